@@ -22,7 +22,7 @@ export class BagFlyToTarget extends Image {
   private _t = 0;
   private _speed = 0;
   /** The time of the last frame; 0 before the first. */
-  private _lastFrame = 0;
+  private _dt = 0;
 
   static create(): BagFlyToTarget {
     return pool.take<BagFlyToTarget>(KIND) ?? new BagFlyToTarget();
@@ -40,7 +40,7 @@ export class BagFlyToTarget extends Image {
     this._way = { from, control, to };
     this._options = options;
     this._speed = speed;
-    this._t = this._lastFrame = 0;
+    this._t = this._dt = 0;
     this.skin = skin;
     this.alpha = this.scale = 1;
     parent.addChild(this).pos(from.x, from.y);
@@ -49,8 +49,8 @@ export class BagFlyToTarget extends Image {
 
   private fly() {
     const now = timer.now();
-    if (this._lastFrame && now - this._lastFrame > HELD_BACK) return this.end();
-    this._lastFrame = now;
+    if (this._dt && now - this._dt > HELD_BACK) return this.end();
+    this._dt = now;
     this._speed *= this.gravitation;
     this._t += this._speed;
     placeOn(this._way, Math.min(this._t, 1), this);

@@ -17,7 +17,7 @@ const captions = { wear: '穿 戴', get: '获 取', raise: '进 阶' } as const;
 
 /** The ten dragon slots. The chosen one is filled from the bag, or its piece is raised. */
 export class DragonEquipMediator extends UIBase<InstanceType<typeof DragonEquipUI>> {
-  private _action: keyof typeof captions = 'get';
+  private _btnway: keyof typeof captions = 'get';
 
   override get mdrName() {
     return 'DragonEquipMediator';
@@ -26,22 +26,22 @@ export class DragonEquipMediator extends UIBase<InstanceType<typeof DragonEquipU
   protected override initMdr() {
     const ui = (this._view = new DragonEquipUI());
     ui.slots.onPick = () => this.showChosen();
-    ui.cost.onPay = () => this.act();
+    ui.cost.onPay = () => this.btnevent();
     ui.btn_suit.on('click', this, () => Global.model.tips.norTips(SUITS));
   }
 
   protected override registerN() {
-    this.subscribe(EventEnum.EQUIP_CHANGE, this.redraw);
-    this.subscribe(EventEnum.BAG_CHANGE, this.redraw);
+    this.subscribe(EventEnum.EQUIP_CHANGE, this.updateView);
+    this.subscribe(EventEnum.BAG_CHANGE, this.updateView);
   }
 
   protected override opened() {
     this._view.slots.selected = EquipPosEnum.LZ_WUQI;
     this._view.figure.showMe();
-    this.redraw();
+    this.updateView();
   }
 
-  private redraw() {
+  private updateView() {
     const { slots, power } = this._view;
     const model = Global.model.dragonEquip;
     slots.show();
@@ -69,20 +69,20 @@ export class DragonEquipMediator extends UIBase<InstanceType<typeof DragonEquipU
 
     const cost = readItemPair(step.propertyValues);
     const isPiece = cost.id in props.equipVos;
-    this._action = worn || !isPiece ? 'raise' : model.spareFor(slot) ? 'wear' : 'get';
-    ui.cost.label = captions[this._action];
-    ui.cost.showGoods(this._action === 'raise' ? [cost] : []);
-    ui.cost.isAllowed = this._action !== 'get';
+    this._btnway = worn || !isPiece ? 'raise' : model.spareFor(slot) ? 'wear' : 'get';
+    ui.cost.label = captions[this._btnway];
+    ui.cost.showGoods(this._btnway === 'raise' ? [cost] : []);
+    ui.cost.isAllowed = this._btnway !== 'get';
     ui.lb_up.visible = !worn && isPiece;
     ui.lb_up.text = `${Lang.get(TEXT_NEEDS)}${next.name}X${cost.count}`;
     ui.lb_up.color = props.getEquipCount(cost.id) ? color.enough : color.short;
   }
 
-  private act() {
+  private btnevent() {
     const { dragonEquip, dragonEquipProxy } = Global.model;
     const slot = this._view.slots.selected;
     const spare = dragonEquip.spareFor(slot);
-    if (this._action === 'raise') dragonEquipProxy.DragonUp(slot);
+    if (this._btnway === 'raise') dragonEquipProxy.DragonUp(slot);
     else if (spare) dragonEquipProxy.DragonPuton(slot, spare.realId, 0);
     else UIManager.jumpPage(UIEnum.DRAGONEQUIP, EXCHANGE_PAGE);
   }

@@ -51,7 +51,7 @@ export class DragonOffer extends DragonOfferUI {
   constructor() {
     super();
     this.prop.hasName = false;
-    this.btn_mix.on('click', this, this.exchange);
+    this.btn_mix.on('click', this, this.exchang);
   }
 
   set dataSource(offer: Offer | undefined) {
@@ -76,7 +76,7 @@ export class DragonOffer extends DragonOfferUI {
     return this._offer?.costValue ? readItemPair(this._offer.costValue) : undefined;
   }
 
-  private exchange() {
+  private exchang() {
     const { props, dragonEquipProxy } = Global.model;
     const { cost, _offer: offer } = this;
     if (!offer) return;

@@ -29,7 +29,7 @@ export class ExchangDragonEquipMediator extends UIBase<InstanceType<typeof Excha
 
   protected override initMdr() {
     const ui = (this._view = new ExchangeDragonUI());
-    ui.list_1.selectHandler = (index) => this.showName(index);
+    ui.list_1.selectHandler = (index) => this.selectequip(index);
     this.links.forEach((link, i) => link.on('click', this, () => this.treasure(i)));
   }
 
@@ -55,7 +55,7 @@ export class ExchangDragonEquipMediator extends UIBase<InstanceType<typeof Excha
     });
   }
 
-  private showName(index: number) {
+  private selectequip(index: number) {
     if (index >= 0) this._view.lb_name.skin = `${Global.uiModulesPath}DragonEquip/Name0${index + 1}.png`;
   }
 

@@ -65,11 +65,11 @@ export class DualBladesMediator extends UIBase<InstanceType<typeof DualBladesUI>
     const { tips, props } = Global.model;
     this._arms = new LoopingEffect(ui.box_arms, Global.weaponcutPath);
     this._raise = ui.cost.repeating(
-      () => this.raise(),
+      () => this.updual(),
       () => tips.showTip(TIP_SHORT, undefined, props.getItemNameById(this.costItem)),
     );
     new HelpNotesHandle(ui.box_help, TIP_RULES);
-    ui.list_blade.selectHandler = (index) => this.lookAt(index);
+    ui.list_blade.selectHandler = (index) => this.selecthandler(index);
     ui.lb_getjmd.on('click', this, () => tips.showFastBuy(this.costItem));
     ui.btn_soul.on('click', this, () =>
       UIManager.show(UIEnum.KNIFE_SOUL, this.isOther ? OF_VIEWED_PLAYER : undefined),
@@ -78,16 +78,16 @@ export class DualBladesMediator extends UIBase<InstanceType<typeof DualBladesUI>
 
   protected override registerN() {
     if (this.isOther) return;
-    this.subscribe(EventEnum.GET_DUALBLADES_INFO, this.onInfo);
-    this.subscribe(EventEnum.DUALBLADES_RESULT, this.onRaised);
+    this.subscribe(EventEnum.GET_DUALBLADES_INFO, this.updateInfo);
+    this.subscribe(EventEnum.DUALBLADES_RESULT, this.refreshinfo);
   }
 
   protected override opened() {
-    this.onInfo();
+    this.updateInfo();
     if (!this.isOther) Global.model.dualBladesProxy.dualBladesRqst();
   }
 
-  private onInfo() {
+  private updateInfo() {
     const { list_blade: list } = this._view;
     const level = this.position?.level ?? 1;
     this.draw();
@@ -95,7 +95,7 @@ export class DualBladesMediator extends UIBase<InstanceType<typeof DualBladesUI>
     else list.scrollTo(0);
   }
 
-  private onRaised() {
+  private refreshinfo() {
     const { list_blade: list, box_arms } = this._view;
     const looked = list.selectedIndex;
     this.draw();
@@ -105,7 +105,7 @@ export class DualBladesMediator extends UIBase<InstanceType<typeof DualBladesUI>
     this._raise.answered(this.isTop);
   }
 
-  private raise(): boolean {
+  private updual(): boolean {
     if (!this.isTop) Global.model.dualBladesProxy.dualBladesUp(FIRST_ROLE);
     return !this.isTop;
   }
@@ -118,7 +118,7 @@ export class DualBladesMediator extends UIBase<InstanceType<typeof DualBladesUI>
       position,
     }));
     ui.list_blade.selectedIndex = (position?.level ?? 1) - 1;
-    this.lookAt(ui.list_blade.selectedIndex);
+    this.selecthandler(ui.list_blade.selectedIndex);
 
     const step = position && model.stepAt(position);
     const next = step && model.stepAfter(position);
@@ -136,7 +136,7 @@ export class DualBladesMediator extends UIBase<InstanceType<typeof DualBladesUI>
     if (!this.isOther) ui.cost.show('consumItem', [step.costitem]);
   }
 
-  private lookAt(index: number) {
+  private selecthandler(index: number) {
     if (index < 0) return;
     const { _view: ui, position } = this;
     const lv = index + 1;

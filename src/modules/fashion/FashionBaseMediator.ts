@@ -54,29 +54,29 @@ export abstract class FashionBaseMediator extends UIBase<InstanceType<typeof Fas
       () => this.curData && void tips.propsTip(fashion.getConsumeInfo(this.curData).id),
     );
     ui.lb_consume.on('out', this, () => tips.hideTips(EQUIPMENT_TOOLTIP));
-    ui.img_up.on('click', this, () => this.scrollBy(1));
-    ui.img_down.on('click', this, () => this.scrollBy(-1));
+    ui.img_up.on('click', this, () => this.imgDirect(1));
+    ui.img_down.on('click', this, () => this.imgDirect(-1));
     ui.list_items.selectHandler = (index) => this.selectItem(index);
     ui.img_stage.skin = `bigImage/Fashion/bg${this.kind}.jpg`;
     ui.img_strip.skin = `bigImage/Fashion/strip${this.kind}.jpg`;
     this._title = new LoopingEffect(ui.box_title, Global.titlePath);
-    watchHoldings(ui, () => this.curData && this.refresh());
+    watchHoldings(ui, () => this.curData && this.onFashionInfo());
   }
 
   protected override registerN() {
-    this.subscribe(EventEnum.FASHION_INFO, this.refresh);
-    this.subscribe(EventEnum.FASHION_LOSE, this.onLost);
-    this.subscribe(EventEnum.FASHION_CHANGE, this.onChanged);
+    this.subscribe(EventEnum.FASHION_INFO, this.onFashionInfo);
+    this.subscribe(EventEnum.FASHION_LOSE, this.onFashionLose);
+    this.subscribe(EventEnum.FASHION_CHANGE, this.onFashionChange);
   }
 
   protected override opened(wanted: string | undefined) {
     const { fashion, fashionProxy } = Global.model;
     this.curData = fashion.vosByType[this.kind]?.find(({ id }) => id === wanted) ?? this.curData;
-    this.refresh();
+    this.onFashionInfo();
     fashionProxy.getFashionInfo();
   }
 
-  private refresh() {
+  private onFashionInfo() {
     const { fashion } = Global.model;
     const { list_items: list, img_up, img_down } = this._view;
     const rows = (list.array = this._rows = fashion.sortFashion(this.kind));
@@ -87,11 +87,11 @@ export abstract class FashionBaseMediator extends UIBase<InstanceType<typeof Fas
     this.setSelect(index);
   }
 
-  private onLost() {
+  private onFashionLose() {
     Global.model.fashionProxy.getFashionInfo();
   }
 
-  private onChanged(action: number) {
+  private onFashionChange(action: number) {
     if (action !== WEAR_TYPE.WEAR) return;
     const row = Global.model.fashion.getHongdianList(this._rows).at(0) ?? this.curData;
     const index = row ? this._rows.indexOf(row) : 0;
@@ -113,10 +113,10 @@ export abstract class FashionBaseMediator extends UIBase<InstanceType<typeof Fas
     this.curData = row;
     ui.lb_name.text = props.getEquipVoById(row.id)?.name ?? '';
     ui.power.value = fashion.getPower(row);
-    this.showTimeLeft(row);
+    this.updateTime(row);
     this.drawFigure(this.updateAvatar(row));
-    this.showCost(row);
-    this.showButton(row);
+    this.updateConsume(row);
+    this.updateOptions(row);
     ui.attributes.show(row);
     ui.img_strip.visible = ui.attributes.y + ui.attributes.height <= STRIP_TOP;
     ui.list_lv.visible = fashion.isActive(row.id) && row.strength === PROMOTE_TYPE.CAN_PROMOTE;
@@ -133,14 +133,14 @@ export abstract class FashionBaseMediator extends UIBase<InstanceType<typeof Fas
     this._title.show(title);
   }
 
-  private showTimeLeft({ id, LimitTime }: TbFanshionType) {
+  private updateTime({ id, LimitTime }: TbFanshionType) {
     const owned = LimitTime > 0 ? Global.model.fashion.fashionInfo.get(id) : undefined;
     const end = owned ? owned.activeTime + owned.continueTime : 0;
     if (end > Global.serverTime) this._view.lb_time.until(end);
     else this._view.lb_time.stop();
   }
 
-  private showCost(row: TbFanshionType) {
+  private updateConsume(row: TbFanshionType) {
     const { fashion, props } = Global.model;
     const { box_consume, lb_consume } = this._view;
     const { id, num } = fashion.getConsumeInfo(row);
@@ -151,7 +151,7 @@ export abstract class FashionBaseMediator extends UIBase<InstanceType<typeof Fas
   }
 
   /** One button shows at a time. */
-  private showButton(row: TbFanshionType) {
+  private updateOptions(row: TbFanshionType) {
     const { _view: ui } = this;
     const { fashion } = Global.model;
     const status = fashion.getStatusById(row.id);
@@ -172,7 +172,7 @@ export abstract class FashionBaseMediator extends UIBase<InstanceType<typeof Fas
   }
 
   /** An arrow points where the rows move. */
-  private scrollBy(step: number) {
+  private imgDirect(step: number) {
     const { list_items: list } = this._view;
     const first = list.startIndex + step;
     if (first >= 0 && first <= list.length - ROWS_IN_VIEW) list.tweenTo(first, SCROLL_MS);

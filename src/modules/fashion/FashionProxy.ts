@@ -17,12 +17,16 @@ export class FashionProxy extends Single {
   private readonly _model = FashionModel.instance;
 
   init() {
-    ClientSocket.listen(m.SC1150_FashionInfoSchema, this, this.onInfo);
-    ClientSocket.listen(m.SC1151_FashionChangeSchema, this, this.onChanged);
-    ClientSocket.listen(m.SC1154_FashionLoseSchema, this, this.onLost);
-    ClientSocket.listen(m.SC1155_FashionActiveOrUpSchema, this, this.onActivated);
-    ClientSocket.listen(m.SC1158_AppearanceSetHistorySchema, this, this.onSeenLooks);
-    ClientSocket.listen(m.SC1159_AppearanceSetHistoryAddSchema, this, this.onSeenLook);
+    ClientSocket.listen(m.SC1150_FashionInfoSchema, this, this.onFashionInfo);
+    ClientSocket.listen(m.SC1151_FashionChangeSchema, this, this.onFashionChange);
+    ClientSocket.listen(m.SC1154_FashionLoseSchema, this, this.onFashioLose);
+    ClientSocket.listen(m.SC1155_FashionActiveOrUpSchema, this, this.onFashionActive);
+    ClientSocket.listen(m.SC1158_AppearanceSetHistorySchema, this, this.reveive1158_AppearanceSetHistory);
+    ClientSocket.listen(
+      m.SC1159_AppearanceSetHistoryAddSchema,
+      this,
+      this.reveive1159_AppearanceSetHistoryAdd,
+    );
   }
 
   getFashionInfo() {
@@ -54,34 +58,34 @@ export class FashionProxy extends Single {
     ClientSocket.send(m.CS1159_AppearanceSetHistoryAddSchema, { id });
   }
 
-  private onInfo({ data, used }: m.SC1150_FashionInfo) {
+  private onFashionInfo({ data, used }: m.SC1150_FashionInfo) {
     this._model.fashionInfo = new Map(data.map((owned) => [owned.id, owned]));
     this._model.wearInfo = new Map(used.map((worn) => [worn.value, worn]));
     this._model.updateGuiseHongdian();
     MessageManager.event(EventEnum.FASHION_INFO);
   }
 
-  private onChanged({ result, type }: m.SC1151_FashionChange) {
+  private onFashionChange({ result, type }: m.SC1151_FashionChange) {
     if (result === ResultTypeEnum.SUCCESS) MessageManager.event(EventEnum.FASHION_CHANGE, type);
   }
 
-  private onLost() {
+  private onFashioLose() {
     MessageManager.event(EventEnum.FASHION_LOSE);
   }
 
   /** A new one counts as owned at once; levels and times come with the next list. */
-  private onActivated({ result, fashionId: id }: m.SC1155_FashionActiveOrUp) {
+  private onFashionActive({ result, fashionId: id }: m.SC1155_FashionActiveOrUp) {
     if (result !== ResultTypeEnum.SUCCESS) return;
     if (!this._model.isActive(id))
       this._model.fashionInfo.set(id, { id, lv: 1, activeTime: 0, continueTime: 0 });
     MessageManager.event(EventEnum.FASHION_ACTIVE);
   }
 
-  private onSeenLooks({ setHistoryList }: m.SC1158_AppearanceSetHistory) {
+  private reveive1158_AppearanceSetHistory({ setHistoryList }: m.SC1158_AppearanceSetHistory) {
     this._model.updateHasClickId(setHistoryList);
   }
 
-  private onSeenLook({ id }: m.SC1159_AppearanceSetHistoryAdd) {
+  private reveive1159_AppearanceSetHistoryAdd({ id }: m.SC1159_AppearanceSetHistoryAdd) {
     this._model.updateHasClickId([id]);
   }
 }

@@ -20,7 +20,7 @@ export class ForgingModule extends UIModule<readonly unknown[] | undefined> {
   }
 
   protected override registerN() {
-    this.subscribe(EventEnum.EQUIP_STRENG, this.onLevels);
+    this.subscribe(EventEnum.EQUIP_STRENG, this.equipinfo);
   }
 
   protected override opened() {
@@ -37,7 +37,7 @@ export class ForgingModule extends UIModule<readonly unknown[] | undefined> {
   }
 
   /** The player may have gone on to another tab meanwhile. A new connection brings them again. */
-  private onLevels() {
+  private equipinfo() {
     const page = this._curPage - 1;
     if (levelTabs[page]) fillAnew(this._view.box_ui, () => super.tabHandler(page));
   }

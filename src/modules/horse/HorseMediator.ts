@@ -25,7 +25,7 @@ export class HorseMediator extends HorsePage<InstanceType<typeof HorseUI>, Horse
   protected makeView() {
     const ui = new HorseUI();
     this._bar = new UIProgressBar(ui.box_blood);
-    const raise = (this._raise = ui.promotion.repeating(() => this.promote()));
+    const raise = (this._raise = ui.promotion.repeating(() => this.tiSheng()));
     raise.repeatsWhenHeld = false;
     raise.pause = AUTO_PAUSE;
     raise.onRepeat = (isOn) => (ui.autoTiShengBtn.label = isOn ? '取消自动' : '自动提升');
@@ -36,8 +36,8 @@ export class HorseMediator extends HorsePage<InstanceType<typeof HorseUI>, Horse
 
   protected override registerN() {
     this.subscribe(EventEnum.HORSE_INFO, this.setCurSelect);
-    this.subscribe(EventEnum.HORSE_UP, this.promoted);
-    this.subscribe(EventEnum.HORSE_SUIT_INFO, this.showSuit);
+    this.subscribe(EventEnum.HORSE_UP, this.setUpdate);
+    this.subscribe(EventEnum.HORSE_SUIT_INFO, this.upPanel);
   }
 
   protected override opened() {
@@ -105,7 +105,7 @@ export class HorseMediator extends HorsePage<InstanceType<typeof HorseUI>, Horse
     table.showLines(lines, limit);
   }
 
-  private promote(): boolean {
+  private tiSheng(): boolean {
     const horse = this.selected;
     if (!horse?.isActivity || horse.limit) return false;
     this._promoted = horse;
@@ -113,7 +113,7 @@ export class HorseMediator extends HorsePage<InstanceType<typeof HorseUI>, Horse
     return true;
   }
 
-  private promoted(gain: number, starChange: number, gradeChange: number) {
+  private setUpdate(gain: number, starChange: number, gradeChange: number) {
     this.setCurSelect();
     const horse = this.selected;
     this._raise.answered(!!gradeChange || !horse || horse.limit);
@@ -134,7 +134,7 @@ export class HorseMediator extends HorsePage<InstanceType<typeof HorseUI>, Horse
     });
   }
 
-  private showSuit() {
+  private upPanel() {
     this._view.dec.html = Global.model.horse.curSuit?.dec.join('<br>') ?? '';
   }
 }

@@ -45,18 +45,18 @@ export class KnifeSoulMediator extends UIBase<InstanceType<typeof KnifeSoulUI>, 
     const ui = (this._view = new KnifeSoulUI());
     this._effect = new LoopingEffect(ui.box_player, Global.weaponcutPath);
     this._raise = ui.cost.repeating(
-      () => this.raise(),
+      () => this.btnUp(),
       () => this.tellShort(),
     );
     new HelpNotesHandle(ui.btn_help, TIP_RULES);
     ui.list_skill.selectHandler = () => this.drawChosen();
-    ui.btn_suit.on('click', this, this.showSuits);
+    ui.btn_suit.on('click', this, this.knifesoulsuit);
   }
 
   protected override registerN() {
     if (this.isOther) return;
     this.subscribe(EventEnum.KNIFESOUL_INFO, this.draw);
-    this.subscribe(EventEnum.UP_KNIFESOUL_INFO, this.onAttempt);
+    this.subscribe(EventEnum.UP_KNIFESOUL_INFO, this.refreshdata);
     this.subscribe(EventEnum.BAG_CHANGE, this.draw);
   }
 
@@ -105,7 +105,7 @@ export class KnifeSoulMediator extends UIBase<InstanceType<typeof KnifeSoulUI>, 
     ui.lb_probability.text = `${Math.floor(state.propbability * 100)}%`;
   }
 
-  private raise(): boolean {
+  private btnUp(): boolean {
     const { knifeSoul, knifeSoulProxy } = Global.model;
     const { chosen } = this;
     if (!chosen || !knifeSoul.nextOf(chosen)) return false;
@@ -120,7 +120,7 @@ export class KnifeSoulMediator extends UIBase<InstanceType<typeof KnifeSoulUI>, 
     if (state) tips.showTip(TIP_SHORT, undefined, props.getItemNameById(state.costvalue.split(',')[0]));
   }
 
-  private onAttempt() {
+  private refreshdata() {
     const { knifeSoul, tips } = Global.model;
     const { _tried: before } = this;
     const after = before && this.souls[before.type - 1];
@@ -132,7 +132,7 @@ export class KnifeSoulMediator extends UIBase<InstanceType<typeof KnifeSoulUI>, 
     else UIHelper.showEffectStar(this._view.box_player, Number(after.level > before.level));
   }
 
-  private showSuits() {
+  private knifesoulsuit() {
     if (this.souls.length) AppModule.getInstance().showView(KnifeSoulSuitMediator, this.souls);
   }
 }

@@ -46,34 +46,34 @@ export class MagicBoxMediator extends UIBase<InstanceType<typeof MagicBoxUI>> {
     );
     this._spin = new Spin(ui, {
       ask: () => magicBoxProxy.sendMagicBoxStart(),
-      move: (value) => this.moveLight(value),
+      move: (value) => this.onUpDateHandler(value),
       confirm: () => magicBoxProxy.sendMagicBoxEnd(),
-      landed: () => this.onLanded(),
+      landed: () => this.onCompleteHandler(),
     });
     ui.box_icon.hasName = false;
-    ui.btn_open.on('click', this, this.press);
-    ui.lb_get.on('click', this, this.offerKey);
-    this.showPrizes();
+    ui.btn_open.on('click', this, this.onClickHandler);
+    ui.lb_get.on('click', this, this.onGetItem);
+    this.onUpDateList();
   }
 
   protected override registerN() {
-    this.subscribe(EventEnum.MAGICBOX_UPDATE_LIST, this.showPrizes);
-    this.subscribe(EventEnum.MAGICBOX_UPDATE_START, this.turn);
-    this.subscribe(EventEnum.BAG_CHANGE, this.showKey);
+    this.subscribe(EventEnum.MAGICBOX_UPDATE_LIST, this.onUpDateList);
+    this.subscribe(EventEnum.MAGICBOX_UPDATE_START, this.startSelect);
+    this.subscribe(EventEnum.BAG_CHANGE, this.onUpDateItem);
     this.subscribe(EventEnum.RESUMED, this.reopen);
   }
 
   protected override opened() {
-    this.lookIntoBox();
+    this.onStart();
   }
 
   /** The server has forgotten which box was being looked at. */
   private reopen() {
-    if ((Global.model.magicBox.curState ?? 0) < BoxState.RUNNING) this.lookIntoBox(false);
+    if ((Global.model.magicBox.curState ?? 0) < BoxState.RUNNING) this.onStart(false);
   }
 
   /** Begins with the box that was used, or with the next of its kind. */
-  private lookIntoBox(isFirst = true) {
+  private onStart(isFirst = true) {
     const { magicBox, magicBoxProxy, props, tabBase, user } = Global.model;
     const item = isFirst
       ? props.getItem(user.curLinkUsePropID ?? '')
@@ -82,12 +82,12 @@ export class MagicBoxMediator extends UIBase<InstanceType<typeof MagicBoxUI>> {
     this._box = tabBase.tbMagicBoxData[item.id];
     magicBox.curState = BoxState.ASKED;
     magicBox.rewardList = [];
-    this.showPrizes();
-    this.showKey();
+    this.onUpDateList();
+    this.onUpDateItem();
     magicBoxProxy.sendMagicBoxOpen(item.realId, item.position);
   }
 
-  private showPrizes() {
+  private onUpDateList() {
     const { magicBox, props } = Global.model;
     const { rewardList } = magicBox;
     const ui = this._view;
@@ -103,7 +103,7 @@ export class MagicBoxMediator extends UIBase<InstanceType<typeof MagicBoxUI>> {
     ui.box_consume.visible = true;
     ui.img_receive.visible = false;
     if (isKnown) magicBox.curState = BoxState.SHOWN;
-    this.light(isKnown ? 0 : -1);
+    this.setSelect(isKnown ? 0 : -1);
   }
 
   // ---------------------------------------------------------------- the key
@@ -112,7 +112,7 @@ export class MagicBoxMediator extends UIBase<InstanceType<typeof MagicBoxUI>> {
     return this._box?.costValues[0] ?? '';
   }
 
-  private showKey() {
+  private onUpDateItem() {
     const { props, shop } = Global.model;
     const key = props.getItemVoById(this.keyId);
     if (!key) return;
@@ -128,23 +128,23 @@ export class MagicBoxMediator extends UIBase<InstanceType<typeof MagicBoxUI>> {
     if (good) ui.lbCost.show(good.moneyType, good.price);
   }
 
-  private offerKey() {
+  private onGetItem() {
     const { shop, tips } = Global.model;
     void tips.propsTip(this.keyId, shop.fastShopVosByPropId[this.keyId]?.shopId, GameEnum.SHOP_FASTBUY);
   }
 
-  private press() {
+  private onClickHandler() {
     const { magicBox, tips } = Global.model;
     if (!this._box || this._spin.isBusy) return;
-    if (magicBox.curState === BoxState.SETTLED) return this.lookIntoBox(false);
+    if (magicBox.curState === BoxState.SETTLED) return this.onStart(false);
     if (checkIdEnoughByStr(this._box.costType, this._box.costValue)) return this._spin.press();
-    this.offerKey();
+    this.onGetItem();
     tips.showTip(TIP_SHORT, null, this.keyId);
   }
 
   // ---------------------------------------------------------------- the light
 
-  private turn() {
+  private startSelect() {
     const { magicBox } = Global.model;
     const { rewardList, randomTurns, curSelIndex, setData } = magicBox;
     magicBox.curState = BoxState.RUNNING;
@@ -153,26 +153,26 @@ export class MagicBoxMediator extends UIBase<InstanceType<typeof MagicBoxUI>> {
     this._spin.turn({ to: rewardList.length * randomTurns + curSelIndex, duration: setData[2] });
   }
 
-  private moveLight(value: number) {
+  private onUpDateHandler(value: number) {
     const { rewardList, setData } = Global.model.magicBox;
     if (Global.serverTime - this._lastMove < setData[3]) return;
     this._lastMove = Global.serverTime;
-    this.light(Math.floor(value) % rewardList.length);
+    this.setSelect(Math.floor(value) % rewardList.length);
   }
 
-  private onLanded() {
+  private onCompleteHandler() {
     const { magicBox, props } = Global.model;
     const ui = this._view;
     const hasNext = props.getPropCount(this._box?.id ?? '') > 0;
     magicBox.curState = BoxState.SETTLED;
-    this.light(magicBox.curSelIndex);
+    this.setSelect(magicBox.curSelIndex);
     ui.img_receive.visible = true;
     ui.btn_open.label = Lang.get(hasNext ? Text.NEXT : Text.NONE_LEFT);
     ui.btn_open.disabled = !hasNext;
   }
 
   /** The light goes out where there is no such slot. */
-  private light(index: number) {
+  private setSelect(index: number) {
     const slot = this._slots[index];
     this._view.boxSelect.visible = !!slot;
     if (slot) this._view.boxSelect.pos(slot.x + LIGHT.x, slot.y + LIGHT.y);

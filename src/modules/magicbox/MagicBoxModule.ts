@@ -11,10 +11,10 @@ export class MagicBoxModule extends UIModule {
   protected override initMdr() {
     super.initMdr();
     this._view.btn_close.offAllCaller(this);
-    new CloseHandle(this, this._view.btn_close, this.askToClose);
+    new CloseHandle(this, this._view.btn_close, this.onChenkCloseHandler);
   }
 
-  private askToClose() {
+  private onChenkCloseHandler() {
     const { magicBox, tips } = Global.model;
     if ((magicBox.curState ?? BoxState.SETTLED) === BoxState.SETTLED) this.hide();
     else tips.showTip(TIP_REALLY_CLOSE, (yes) => yes && this.hide());

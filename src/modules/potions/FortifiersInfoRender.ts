@@ -38,7 +38,7 @@ export class FortifiersInfoRender extends FortifiersItemUI {
   constructor() {
     super();
     this.box_icon.hasName = false;
-    this.btn_use.on('click', this, this.drink);
+    this.btn_use.on('click', this, this.clickHandler);
   }
 
   set dataSource(id: string | undefined) {
@@ -60,7 +60,7 @@ export class FortifiersInfoRender extends FortifiersItemUI {
     setInviting(this.btn_use, fortifiers.canDrink(id));
   }
 
-  private drink() {
+  private clickHandler() {
     const { props, fortifiers, tips } = Global.model;
     if (props.getPropCount(this._id) <= 0) tips.showFastBuy(this._id);
     else if (!fortifiers.canDrink(this._id)) tips.showTip(TIP_POTION_LIMIT);

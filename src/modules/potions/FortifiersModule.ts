@@ -29,7 +29,7 @@ export class FortifiersModule extends UIBase<InstanceType<typeof FortifiersUI>, 
   }
 
   protected override registerN() {
-    this.subscribe(EventEnum.YAOSHUI_INFO, this.onInfo);
+    this.subscribe(EventEnum.YAOSHUI_INFO, this.init);
     this.subscribe(EventEnum.USE_YAOSHUI, this.refresh);
     this.subscribe(EventEnum.BAG_CHANGE, this.refresh);
     this.subscribe(EventEnum.UPDATE_LV, this.refresh);
@@ -42,7 +42,7 @@ export class FortifiersModule extends UIBase<InstanceType<typeof FortifiersUI>, 
     FortifiersProxy.instance.sendFortifiersInfo();
   }
 
-  private onInfo() {
+  private init() {
     const { list_type } = this._view;
     list_type.array = model().getType();
     if (list_type.selectedIndex < 0) list_type.selectedIndex = this._select;

@@ -27,9 +27,9 @@ const RETEST_DELAY = 500;
 export class AutoUsePropModule extends UIBase<InstanceType<typeof AutoUsePropUI>, PromptParams> {
   private _countDown!: CountDownTimer;
   /** A piece has just been put on, and stays to be seen. */
-  private _isShowingOff = false;
+  private _isPlayEffect = false;
   /** Pieces that left with a stronger one for their slot: another slot may take them. */
-  private readonly _rivals: AutoUseVo[] = [];
+  private readonly _nextArr: AutoUseVo[] = [];
 
   constructor() {
     super(layers.layTopContainer);
@@ -50,8 +50,8 @@ export class AutoUsePropModule extends UIBase<InstanceType<typeof AutoUsePropUI>
       button.on('click', this, (input?: PointerInput) => {
         if (!stage.pointer.isRepeated(input)) run();
       });
-    onClick(ui.btn_use, () => this.use());
-    onClick(ui.but_close, () => this.dismiss());
+    onClick(ui.btn_use, () => this.useHandler());
+    onClick(ui.but_close, () => this.onTryHide());
     this._countDown = new CountDownTimer(
       ui,
       (seconds) => (ui.lb_time.text = Lang.get(TEXT_SECONDS_LEFT, seconds || 1)),
@@ -60,10 +60,10 @@ export class AutoUsePropModule extends UIBase<InstanceType<typeof AutoUsePropUI>
   }
 
   protected override registerN() {
-    this.subscribe(EventEnum.BAG_CHANGE, this.onBagChange);
-    this.subscribe(EventEnum.HANDBOOK_UP, () => timer.once(CHECK_DELAY, this, this.onBagChange));
-    this.subscribe(EventEnum.EQUIP_CHANGE, this.onOutfitChange);
-    this.subscribe(EventEnum.GOLD_EQUIPMENT_UPDATE, this.onOutfitChange);
+    this.subscribe(EventEnum.BAG_CHANGE, this.onUpDateItem);
+    this.subscribe(EventEnum.HANDBOOK_UP, () => timer.once(CHECK_DELAY, this, this.onUpDateItem));
+    this.subscribe(EventEnum.EQUIP_CHANGE, this.onUpDateEquip);
+    this.subscribe(EventEnum.GOLD_EQUIPMENT_UPDATE, this.onUpDateEquip);
     this.subscribe(EventEnum.SHOW_OR_HIDE_MAIN, this.makeWay);
   }
 
@@ -81,31 +81,31 @@ export class AutoUsePropModule extends UIBase<InstanceType<typeof AutoUsePropUI>
   }
 
   protected override opened() {
-    timer.callLater(this, this.showFirst);
+    timer.callLater(this, this.onShowItem);
   }
 
   override hide() {
-    for (const pending of [this.onBagChange, this.dismiss]) timer.clear(this, pending);
-    if (this._rivals.length) timer.once(RETEST_DELAY, this, this.offerRivals);
+    for (const pending of [this.onUpDateItem, this.onTryHide]) timer.clear(this, pending);
+    if (this._nextArr.length) timer.once(RETEST_DELAY, this, this.onShowAgain);
     super.hide();
   }
 
   // ---------------------------------------------------------------- what it shows
 
-  private showFirst() {
+  private onShowItem() {
     if (!this.isShow) return;
     const { autoUse } = Global.model;
-    this._isShowingOff = false;
+    this._isPlayEffect = false;
     autoUse.sort();
     const prompt = autoUse.curVo;
     if (!prompt) return this.hide();
-    if (isSpent(prompt)) return this.dismiss(true);
-    if (isOutdone(prompt)) return this.dismiss();
+    if (isSpent(prompt)) return this.onTryHide(true);
+    if (isOutdone(prompt)) return this.onTryHide();
     this.fill(prompt);
     const seconds = secondsOf(prompt);
     this._view.lb_times.visible = seconds !== undefined;
     if (seconds === undefined) this._countDown.stop();
-    else this._countDown.start(seconds, () => this.use());
+    else this._countDown.start(seconds, () => this.useHandler());
   }
 
   private fill(prompt: AutoUseVo) {
@@ -121,47 +121,47 @@ export class AutoUsePropModule extends UIBase<InstanceType<typeof AutoUsePropUI>
     ui.fc_num.value = prompt.fight;
   }
 
-  private onBagChange() {
+  private onUpDateItem() {
     const prompt = Global.model.autoUse.curVo;
-    if (!prompt || this._isShowingOff) return;
-    if (isSpent(prompt)) this.dismiss(true);
+    if (!prompt || this._isPlayEffect) return;
+    if (isSpent(prompt)) this.onTryHide(true);
     else this.fill(prompt);
   }
 
-  private onOutfitChange() {
+  private onUpDateEquip() {
     const prompt = Global.model.autoUse.curVo;
-    if (prompt && !this._isShowingOff && isOutdone(prompt)) this.dismiss();
+    if (prompt && !this._isPlayEffect && isOutdone(prompt)) this.onTryHide();
   }
 
   // ---------------------------------------------------------------- what it does
 
-  private use() {
-    if (this._isShowingOff) return;
+  private useHandler() {
+    if (this._isPlayEffect) return;
     const { autoUse } = Global.model;
     autoUse.sort();
     while (autoUse.curVo && !isHeld(autoUse.curVo)) autoUse.curAutoUseList.shift();
     const prompt = autoUse.curVo;
     if (!prompt) return this.hide();
-    if (!act(prompt) || prompt.autoUseTip !== CELEBRATED) return this.dismiss(true, prompt);
-    this._isShowingOff = true;
+    if (!act(prompt) || prompt.autoUseTip !== CELEBRATED) return this.onTryHide(true, prompt);
+    this._isPlayEffect = true;
     autoUse.curSourcePos = this._view.prop.localToGlobal(0, 0);
-    timer.once(PUT_ON_PAUSE, this, this.dismiss, [true, prompt]);
+    timer.once(PUT_ON_PAUSE, this, this.onTryHide, [true, prompt]);
   }
 
   /** Dismisses a prompt, by default the one that shows, and goes on to the next. */
-  private dismiss(isUse = false, prompt = Global.model.autoUse.curVo) {
+  private onTryHide(isUse = false, prompt = Global.model.autoUse.curVo) {
     const { autoUse } = Global.model;
     if (!prompt) return this.hide();
     const isFirst = prompt === autoUse.curVo;
     const rivals = autoUse.remove(prompt);
-    if (isUse) this._rivals.push(...rivals.filter(isHeld));
+    if (isUse) this._nextArr.push(...rivals.filter(isHeld));
     else decline(prompt);
-    if (isFirst) this.showFirst();
+    if (isFirst) this.onShowItem();
   }
 
-  private offerRivals() {
-    let prompt = this._rivals.shift();
-    while (prompt && !offerAgain(prompt)) prompt = this._rivals.shift();
+  private onShowAgain() {
+    let prompt = this._nextArr.shift();
+    while (prompt && !offerAgain(prompt)) prompt = this._nextArr.shift();
   }
 }
 

@@ -59,15 +59,15 @@ export class ShowNewEquipedItemModule extends UIBase<InstanceType<typeof ShowNew
   }
 
   protected override registerN() {
-    this.subscribe(EventEnum.ONEQIUP_SHOWNEW, this.showWorn);
+    this.subscribe(EventEnum.ONEQIUP_SHOWNEW, this.onEqiupItem);
   }
 
   protected override opened() {
     this.closeSoon();
-    this.showWorn();
+    this.onEqiupItem();
   }
 
-  private showWorn() {
+  private onEqiupItem() {
     const { props, autoUse } = Global.model;
     const piece = props.getEquipVoById(autoUse.curEquipID);
     if (!piece) return;

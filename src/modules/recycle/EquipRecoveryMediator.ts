@@ -36,20 +36,17 @@ const FEW = 5;
 
 const { GREEN_TEXT, BLUE_TEXT, VIOLET_TEXT } = ColorUtils;
 const upTo = (limit: string, color: string) => `${StringUtils.color(limit, color)}及以下`;
-const qualityRows = [
+const arrLvQuality = [
   '所有装备',
   upTo('绿色', GREEN_TEXT),
   upTo('蓝色', BLUE_TEXT),
   upTo('紫色', VIOLET_TEXT),
 ];
-const levelRows = [
-  '任意转生级别',
-  ...Array.from({ length: 10 }, (_, level) => upTo(`${level}转`, GREEN_TEXT)),
-];
+const arrLv = ['任意转生级别', ...Array.from({ length: 10 }, (_, level) => upTo(`${level}转`, GREEN_TEXT))];
 
 /** The pieces of a container with their ticks, the filters that set these, and what recycling would bring. */
 export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecoveryUI>, number | undefined> {
-  private _pieces: readonly ItemInfo[] = [];
+  private _equipAllinfo: readonly ItemInfo[] = [];
 
   override get mdrName() {
     return 'EquipRecovery1Mediator';
@@ -61,13 +58,13 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
     equipRecycleProxy.request();
     equipRecycle.resetSettings();
 
-    this.bindMenu(ui.box_quality, ui.html_quality, qualityRows, 'indexQuality');
-    this.bindMenu(ui.box_level, ui.html_level, levelRows, 'indexLevel');
-    ui.cb_bind.on('click', this, this.applySettings);
-    ui.cb_level.on('click', this, this.applySettings);
+    this.bindMenu(ui.box_quality, ui.html_quality, arrLvQuality, 'indexQuality');
+    this.bindMenu(ui.box_level, ui.html_level, arrLv, 'indexLevel');
+    ui.cb_bind.on('click', this, this.updateView);
+    ui.cb_level.on('click', this, this.updateView);
     ui.cb_recover.on('click', this, this.switchAuto);
     ui.btn_recover.on('click', this, this.recycle);
-    ui.list_equip.clickHandler = (_cell, index) => this.tick(this._pieces[index]);
+    ui.list_equip.clickHandler = (_cell, index) => this.tick(this._equipAllinfo[index]);
     new HelpNotesHandle(ui.img_help, TIP_RULES);
   }
 
@@ -81,7 +78,7 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
     const menu = new UIComboBox(box, EquipRecoveryItemRender, (index) => {
       UIEnum[setting] = index;
       head.html = rows[index];
-      if (this.isShow) this.applySettings();
+      if (this.isShow) this.updateView();
     });
     menu.array = rows.map((row, index) => new UIComboBoxVo(index, index, row));
     menu.curSelIndex = first;
@@ -89,7 +86,7 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
 
   protected override registerN() {
     this.subscribe(EventEnum.BAG_INIT, this.keepTicks);
-    this.subscribe(EventEnum.BAG_CHANGE, this.onBagChange);
+    this.subscribe(EventEnum.BAG_CHANGE, this.bagChangeUpdate);
     this.subscribe(EventEnum.EQUIP_RECYCLE, this.keepTicks);
     this.subscribe(EventEnum.AUTO_RECYCLE, this.recycle);
     this.subscribe(EventEnum.AUTO_RECYCLE_SWITCHED, this.showAuto);
@@ -106,7 +103,7 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
     this.tellSettings(user.isautoRecycle);
     this._view.list_equip.scrollTo(0);
     this.showAuto();
-    this.applySettings();
+    this.updateView();
   }
 
   /** Ticks made by hand go with the page: automatic recycling must not take what the player has only tried. */
@@ -122,7 +119,7 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
   // ---------------------------------------------------------------- what it shows
 
   /** Ticks by the settings. */
-  private applySettings() {
+  private updateView() {
     UIEnum.isBind = this._view.cb_bind.selected;
     UIEnum.isForceHigh = this._view.cb_level.selected;
     this.fill(Global.model.equipRecycle.selectBySettings());
@@ -130,14 +127,14 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
 
   /** Loot may come while the player chooses. */
   private keepTicks() {
-    this.fill(Global.model.equipRecycle.selectNew(this._pieces));
+    this.fill(Global.model.equipRecycle.selectNew(this._equipAllinfo));
   }
 
   /** `taken` is how many pieces the settings want. */
   private fill(taken: number) {
     const { props } = Global.model;
     const ui = this._view;
-    const pieces = (this._pieces = props.sortedRecovery(UIEnum.itemType));
+    const pieces = (this._equipAllinfo = props.sortedRecovery(UIEnum.itemType));
     ui.list_equip.array = Array.from({ length: Math.max(pieces.length, LEAST_CELLS) }, (_, i) => pieces[i]);
     ui.list_equip.visible = pieces.length > 0;
     ui.img_none.showIf(!pieces.length);
@@ -167,7 +164,7 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
     this._view.img_tip_recover.visible = !rewardCard.isPrevilegeValid(AUTO_RECYCLING);
   }
 
-  private onBagChange({ add, change, remove }: SC308_ItemChange) {
+  private bagChangeUpdate({ add, change, remove }: SC308_ItemChange) {
     if ([...add, ...change, ...remove].some(({ id }) => Global.model.props.getEquipVoById(id)))
       this.keepTicks();
   }

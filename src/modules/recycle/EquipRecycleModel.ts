@@ -85,15 +85,15 @@ export class EquipRecycleModel {
   toggle(piece: ItemInfo) {
     const entry = this.entryOf(piece.realId);
     if (entry) entry.isSelect = !entry.isSelect;
-    else this.add(piece);
+    else this.setArrRecovery(piece);
   }
 
   private select(pieces: readonly ItemInfo[]) {
     this._RecoveryArr = [];
-    for (const piece of pieces) this.add(piece);
+    for (const piece of pieces) this.setArrRecovery(piece);
   }
 
-  private add({ realId, id, position }: ItemInfo) {
+  private setArrRecovery({ realId, id, position }: ItemInfo) {
     this._RecoveryArr.push({ realid: realId, id, isSelect: true, pos: position });
   }
 

@@ -46,8 +46,8 @@ export class RuneMediator extends UIBase<InstanceType<typeof RuneUI>> {
       });
       return cell;
     });
-    ui.box_upgrade.onPay = () => this.raise();
-    ui.box_none.onGo = () => this.goToRuneTower();
+    ui.box_upgrade.onPay = () => this.onUpLevelHandler();
+    ui.box_none.onGo = () => this.gotoRuneTower();
     ui.btn_exchange.on('click', this, this.exchange);
     ui.btn_putOn.on('click', this, this.exchange);
     ui.btn_resolve.on('click', this, this.resolve);
@@ -56,41 +56,41 @@ export class RuneMediator extends UIBase<InstanceType<typeof RuneUI>> {
   }
 
   protected override registerN() {
-    this.subscribe(EventEnum.RUNE_UPDATE, this.redraw);
-    this.subscribe(EventEnum.BAG_CHANGE, this.redraw);
-    this.subscribe(EventEnum.TIANGUAN_INFO, this.drawSlots);
+    this.subscribe(EventEnum.RUNE_UPDATE, this.onUpDateList);
+    this.subscribe(EventEnum.BAG_CHANGE, this.onUpDateList);
+    this.subscribe(EventEnum.TIANGUAN_INFO, this.updateinfo);
     this.subscribe(EventEnum.RUNE_PUTON, this.celebrate);
     this.subscribe(EventEnum.RUNE_LVUP, this.celebrate);
   }
 
   protected override opened() {
     this._isFirst = true;
-    this.redraw();
+    this.onUpDateList();
     Global.model.runeTowerProxy.getinfo();
     RuneProxy.instance.sendRuneInfo();
   }
 
-  private drawSlots() {
+  private updateinfo() {
     for (const cell of this._cells) cell.onUpDate();
   }
 
-  private redraw() {
+  private onUpDateList() {
     const { _view: ui } = this;
     const rune = model();
     if (this._isFirst && rune.isInitData) {
       rune.curSelVo = rune.newFirstData;
       this._isFirst = false;
     }
-    this.drawSlots();
+    this.updateinfo();
     ui.fc_1.value = rune.allPower;
     ui.fc_num.text = `属性 +${percent(rune.heartBonus)}%`;
     ui.box_none.showIf(!rune.hasRune);
     ui.box_att.visible = rune.hasRune;
-    this.drawChosen(rune.curSelVo);
+    this.onUpDateInfo(rune.curSelVo);
     this.updateGuides(rune.curSelVo);
   }
 
-  private drawChosen(slot: RuneVo | undefined) {
+  private onUpDateInfo(slot: RuneVo | undefined) {
     const { _view: ui } = this;
     const { candidates, hasRune } = model();
     const template = slot?.levelData && slot.propVo;
@@ -131,7 +131,7 @@ export class RuneMediator extends UIBase<InstanceType<typeof RuneUI>> {
     if (!slot.isOpen) return Global.model.tips.showTip(TIP_SLOT_CLOSED, null, slot.baseData.addExp);
     model().curSelVo = slot;
     this._isFirst = false;
-    this.redraw();
+    this.onUpDateList();
   }
 
   private celebrate() {
@@ -139,7 +139,7 @@ export class RuneMediator extends UIBase<InstanceType<typeof RuneUI>> {
     if (cell) UIHelper.showEffectStar(cell, 0);
   }
 
-  private raise() {
+  private onUpLevelHandler() {
     const slot = model().curSelVo;
     if (slot?.nextData) RuneProxy.instance.sendRuneUpLevel(slot.id);
   }
@@ -153,7 +153,7 @@ export class RuneMediator extends UIBase<InstanceType<typeof RuneUI>> {
     else Global.model.tips.showTip(TIP_NO_RUNE_SET);
   }
 
-  private goToRuneTower() {
+  private gotoRuneTower() {
     if (Global.model.assist.toLink(LINK_RUNE_TOWER)) UIManager.hide(UIEnum.RUNE);
   }
 }

@@ -13,12 +13,12 @@ export class RuneProxy extends Single {
   }
 
   init() {
-    ClientSocket.listen(fuwen.SC2420_FuWenInfoSchema, this, this.onInfo);
-    ClientSocket.listen(fuwen.SC2421_FuWenPutOnSchema, this, this.onPutOn);
-    ClientSocket.listen(fuwen.SC2422_FuWenLvSchema, this, this.onRaised);
+    ClientSocket.listen(fuwen.SC2420_FuWenInfoSchema, this, this.onRuneInfoResult);
+    ClientSocket.listen(fuwen.SC2421_FuWenPutOnSchema, this, this.onRunePutOnResult);
+    ClientSocket.listen(fuwen.SC2422_FuWenLvSchema, this, this.onRuneUpLevelResult);
     // The dialog has shown the tick already.
     ClientSocket.listen(fuwen.SC2423_FuWenResolveSelectSchema, this, () => {});
-    ClientSocket.listen(fuwen.SC2424_FuWenResolveSelectInfoSchema, this, this.onTicks);
+    ClientSocket.listen(fuwen.SC2424_FuWenResolveSelectInfoSchema, this, this.getCKSelectInfo);
   }
 
   sendRuneInfo() {
@@ -43,7 +43,7 @@ export class RuneProxy extends Single {
     ClientSocket.send(fuwen.CS2424_FuWenResolveSelectInfoSchema);
   }
 
-  private onInfo({ heartLv, fuWenData }: fuwen.SC2420_FuWenInfo) {
+  private onRuneInfoResult({ heartLv, fuWenData }: fuwen.SC2420_FuWenInfo) {
     const { rune } = Global.model;
     rune.isInitData = true;
     rune.heartLv = heartLv;
@@ -51,20 +51,20 @@ export class RuneProxy extends Single {
     MessageManager.event(EventEnum.RUNE_UPDATE);
   }
 
-  private onPutOn({ pos, itemId }: fuwen.SC2421_FuWenPutOn) {
+  private onRunePutOnResult({ pos, itemId }: fuwen.SC2421_FuWenPutOn) {
     setSlot(pos, { propID: itemId, level: 1 });
     MessageManager.event(EventEnum.RUNE_UPDATE);
     MessageManager.event(EventEnum.RUNE_PUTON);
   }
 
-  private onRaised({ pos, lv }: fuwen.SC2422_FuWenLv) {
+  private onRuneUpLevelResult({ pos, lv }: fuwen.SC2422_FuWenLv) {
     setSlot(pos, { level: lv });
     Global.model.tips.showTip(TIP_RAISED);
     MessageManager.event(EventEnum.RUNE_UPDATE);
     MessageManager.event(EventEnum.RUNE_LVUP);
   }
 
-  private onTicks({ resolveSelect }: fuwen.SC2424_FuWenResolveSelectInfo) {
+  private getCKSelectInfo({ resolveSelect }: fuwen.SC2424_FuWenResolveSelectInfo) {
     Global.model.rune.ckArr = resolveSelect;
     MessageManager.event(EventEnum.RUNE_RESOLVE_SELECT);
   }

@@ -42,15 +42,15 @@ export class RuneResolveMediator extends RuneDialog<InstanceType<typeof RuneReso
     ui.list_item.renderHandler = ({ img_select, ck_chosen }, index) => {
       img_select.visible = ck_chosen.selected = selection.has(selection.runes[index]);
     };
-    ui.list_check.clickHandler = (_, index) => this.toggleQuality(index);
-    ui.list_item.clickHandler = (_, index) => this.toggleRune(selection.runes[index]);
+    ui.list_check.clickHandler = (_, index) => this.setSelect(index);
+    ui.list_item.clickHandler = (_, index) => this.selectItem(selection.runes[index]);
     ui.btn_resolve.on('click', this, this.resolve);
-    ui.btn_get.on('click', this, this.goForRunes);
+    ui.btn_get.on('click', this, this.getRune);
   }
 
   protected override registerN() {
-    this.subscribe(EventEnum.BAG_CHANGE, this.onBagChange);
-    this.subscribe(EventEnum.RUNE_RESOLVE_SELECT, this.onTicks);
+    this.subscribe(EventEnum.BAG_CHANGE, this.bagChange);
+    this.subscribe(EventEnum.RUNE_RESOLVE_SELECT, this.initView);
     this._hasTicks = this._isResolving = false;
     this._answer.end();
     // What was chosen last time may be gone, or be wanted now.
@@ -59,14 +59,14 @@ export class RuneResolveMediator extends RuneDialog<InstanceType<typeof RuneReso
     this.inquire(() => RuneProxy.instance.getSelectInfo());
   }
 
-  private onTicks() {
+  private initView() {
     const { ckArr, bagRunes } = Global.model.rune;
     this._hasTicks = true;
     this._selection.reset(ckArr, bagRunes);
     this.redraw();
   }
 
-  private onBagChange() {
+  private bagChange() {
     if (this._isResolving) return this.hide();
     if (!this._hasTicks) return;
     this._selection.follow(Global.model.rune.bagRunes);
@@ -86,7 +86,7 @@ export class RuneResolveMediator extends RuneDialog<InstanceType<typeof RuneReso
     setInviting(ui.btn_resolve, runes.length > 0);
   }
 
-  private toggleQuality(index: number) {
+  private setSelect(index: number) {
     this._selection.toggleTab(index);
     this.redraw();
     RuneProxy.instance.sendCkSelect([
@@ -94,7 +94,7 @@ export class RuneResolveMediator extends RuneDialog<InstanceType<typeof RuneReso
     ]);
   }
 
-  private toggleRune(rune: BagRune) {
+  private selectItem(rune: BagRune) {
     const set = (isSelected: boolean) => {
       this._selection.set(rune, isSelected);
       if (this.isShow) this.redraw();
@@ -120,7 +120,7 @@ export class RuneResolveMediator extends RuneDialog<InstanceType<typeof RuneReso
     this._answer.begin();
   }
 
-  private goForRunes() {
+  private getRune() {
     Global.model.assist.toLink(LINK_RUNE_TOWER);
     this.hide();
   }

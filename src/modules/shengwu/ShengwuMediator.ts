@@ -78,7 +78,7 @@ export class ShengwuMediator extends UIBase<InstanceType<typeof tianshengwuUI>, 
   protected override initMdr() {
     const ui = (this._view = new tianshengwuUI());
     const { tips } = Global.model;
-    this._raise = new RepeatingRaise(ui.btn_level, () => this.raise());
+    this._raise = new RepeatingRaise(ui.btn_level, () => this.addstart());
     ui.lb_award.on('click', this, () => this.step && tips.showFastBuy(itemFor(this.step)));
     ui.btn_help.on('click', this, () => tips.showModuleFuncTip(TIP_RULES_1 + this.type - 1));
     ui.list_skill.onPick = (index) => tips.funcSkilltips(Number(this._skills[index]));
@@ -110,7 +110,7 @@ export class ShengwuMediator extends UIBase<InstanceType<typeof tianshengwuUI>, 
     this._raise.answered(!this.next);
   }
 
-  private raise(): boolean {
+  private addstart(): boolean {
     const { tips, user, shengwuProxy } = Global.model;
     const { step } = this;
     if (!step || !this.next) return false;

@@ -25,22 +25,22 @@ export class ShenqiMediator extends UIBase<InstanceType<typeof ShenqiUI>> {
   protected override initMdr() {
     const ui = (this._view = new ShenqiUI());
     this._effect = new LoopingEffect(ui.box_icon, Global.shenqiPath);
-    ui.list_icon.selectHandler = (index) => this.choose(index);
-    ui.btn_geticon.on('click', this, this.activate);
+    ui.list_icon.selectHandler = (index) => this.onListSelHandler(index);
+    ui.btn_geticon.on('click', this, this.shenqiActivate);
     ui.btn_getmoney.on('click', this, () => Global.model.shenqiProxy.sendArtifactOnlineReward(0));
   }
 
   protected override registerN() {
     this.subscribe(EventEnum.SHENQI_INFO, this.informed);
-    this.subscribe(EventEnum.SHENQI_ACTIVE, this.refresh);
-    this.subscribe(EventEnum.SHENQI_ONLINE_REWARD, this.refresh);
-    this.subscribe(EventEnum.VIP_LEVEL_UPDATE, this.refresh);
+    this.subscribe(EventEnum.SHENQI_ACTIVE, this.btnView);
+    this.subscribe(EventEnum.SHENQI_ONLINE_REWARD, this.btnView);
+    this.subscribe(EventEnum.VIP_LEVEL_UPDATE, this.btnView);
   }
 
   protected override opened() {
     this._isInformed = isFilledAnew();
-    if (this._isInformed) this.refresh();
-    else this.chooseFirst();
+    if (this._isInformed) this.btnView();
+    else this.updateView();
     Global.model.shenqiProxy.getArtifactInfo();
   }
 
@@ -50,31 +50,31 @@ export class ShenqiMediator extends UIBase<InstanceType<typeof ShenqiUI>> {
   }
 
   private informed() {
-    if (this._isInformed && !Global.model.shenqi.jumpShenqiId) return this.refresh();
+    if (this._isInformed && !Global.model.shenqi.jumpShenqiId) return this.btnView();
     this._isInformed = true;
-    this.chooseFirst();
+    this.updateView();
   }
 
-  private chooseFirst() {
+  private updateView() {
     const { shenqi } = Global.model;
     const list = this._view.list_icon;
     const index = (shenqi.jumpShenqiId || shenqi.farstID()) - 1;
     list.array = shenqi.shenqiArray();
-    if (list.selectedIndex === index) this.choose(index);
+    if (list.selectedIndex === index) this.onListSelHandler(index);
     else list.selectedIndex = index;
     list.scrollTo(index);
   }
 
-  private choose(index: number) {
+  private onListSelHandler(index: number) {
     const { shenqi } = Global.model;
     shenqi.choosenShenqiId = index + 1;
     const artefact = (this._artefact = shenqi.getShenqiByID(index + 1));
     if (!artefact) return;
-    this.drawArtefact(artefact);
-    this.drawButtons(artefact);
+    this.shenqiInfo(artefact);
+    this.btnInfo(artefact);
   }
 
-  private drawArtefact({
+  private shenqiInfo({
     id,
     type,
     res_url,
@@ -99,12 +99,12 @@ export class ShenqiMediator extends UIBase<InstanceType<typeof ShenqiUI>> {
     ui.box_power.value = powerOf(propertys) + AttributeModel.instance.getPowerByBuffId(buff);
   }
 
-  private refresh() {
+  private btnView() {
     this._view.list_icon.refresh();
-    if (this._artefact) this.drawButtons(this._artefact);
+    if (this._artefact) this.btnInfo(this._artefact);
   }
 
-  private drawButtons(artefact: ShenqiBaseVo) {
+  private btnInfo(artefact: ShenqiBaseVo) {
     const { shenqi } = Global.model;
     const ui = this._view;
     const isOwned = shenqi.isActivate(artefact.id);
@@ -120,7 +120,7 @@ export class ShenqiMediator extends UIBase<InstanceType<typeof ShenqiUI>> {
     ui.lb_num.text = `剩余次数：${shenqi.rewardsLeft}`;
   }
 
-  private activate() {
+  private shenqiActivate() {
     const { shenqi, shenqiProxy } = Global.model;
     const { _artefact: artefact } = this;
     if (!artefact) return;

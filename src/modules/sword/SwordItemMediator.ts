@@ -32,8 +32,8 @@ export class SwordItemMediator extends UIBase<InstanceType<typeof SwordItemUI>, 
   private _effect!: LoopingEffect;
   private _slots: SoulSlot[] = [];
   /** The chosen sword's position, 0 for none, and the chosen soul slot. */
-  private _equipPos = 0;
-  private _slot = 1;
+  private _curEquipPos = 0;
+  private _curPos = 1;
 
   override get mdrName() {
     return this._params?.isOther ? 'OtherSwordItemMediator' : 'SwordItemMediator';
@@ -47,23 +47,23 @@ export class SwordItemMediator extends UIBase<InstanceType<typeof SwordItemUI>, 
     const ui = (this._view = new SwordItemUI());
     this._effect = new LoopingEffect(ui.box_effect, Global.uiEffectPath);
     this._slots = ui.box_souls.children.filter((child) => child instanceof SoulSlot);
-    this._slots.forEach((one, i) => one.on('click', this, () => this.pickSlot(i + 1)));
-    ui.swords.onPick = (equipPos) => this.pickSword(equipPos);
-    ui.cost.onPay = () => Global.model.swordProxy.sendSwordUp(this._equipPos, this._slot);
-    ui.img_add.on('click', this, this.offerSureRaise);
+    this._slots.forEach((one, i) => one.on('click', this, () => this.selectPos(i + 1)));
+    ui.swords.onPick = (equipPos) => this.onListSelHandler(equipPos);
+    ui.cost.onPay = () => Global.model.swordProxy.sendSwordUp(this._curEquipPos, this._curPos);
+    ui.img_add.on('click', this, this.addRate);
     new HelpNotesHandle(ui.btn_help, TIP_RULES);
   }
 
   protected override registerN() {
     if (this.wearer.isOther) return;
-    this.subscribe(EventEnum.SWORD_UP, this.onAttempt);
+    this.subscribe(EventEnum.SWORD_UP, this.attempted);
     this.subscribe(EventEnum.SWORD_UPDATE, this.redraw);
     this.subscribe(EventEnum.BAG_CHANGE, this.redraw);
     this.subscribe(EventEnum.EQUIP_CHANGE, this.redraw);
   }
 
   protected override opened() {
-    this._equipPos = 0;
+    this._curEquipPos = 0;
     this.redraw();
     if (!this.wearer.isOther) Global.model.swordProxy.sendSwordInfo();
   }
@@ -75,12 +75,12 @@ export class SwordItemMediator extends UIBase<InstanceType<typeof SwordItemUI>, 
     return piece && Global.model.props.getEquipVoById(piece.id);
   }
 
-  private openSlots(equipPos = this._equipPos): number[] {
+  private openSlots(equipPos = this._curEquipPos): number[] {
     const sword = this.swordAt(equipPos);
     return sword ? Global.model.sword.openSlots(sword.quality) : [];
   }
 
-  private soulAt(slot: number, equipPos = this._equipPos): ShenJianPosData | undefined {
+  private curPosInfo(slot: number, equipPos = this._curEquipPos): ShenJianPosData | undefined {
     const { isOther, info } = this.wearer;
     const souls = isOther
       ? info?.shenJian.find(({ pos }) => pos === equipPos)?.data
@@ -88,43 +88,43 @@ export class SwordItemMediator extends UIBase<InstanceType<typeof SwordItemUI>, 
     return souls?.find(({ pos }) => pos === slot);
   }
 
-  private levelAt(slot: number, equipPos = this._equipPos): number {
-    return this.soulAt(slot, equipPos)?.lv ?? 0;
+  private posLv(slot: number, equipPos = this._curEquipPos): number {
+    return this.curPosInfo(slot, equipPos)?.lv ?? 0;
   }
 
   /** The open slots that the bag can raise. */
-  private raisableSlots(equipPos: number): number[] {
+  private equipRed(equipPos: number): number[] {
     if (this.wearer.isOther) return [];
     return this.openSlots(equipPos).filter((slot) =>
-      Global.model.sword.swordItemCanUp(equipPos, slot, this.levelAt(slot, equipPos)),
+      Global.model.sword.swordItemCanUp(equipPos, slot, this.posLv(slot, equipPos)),
     );
   }
 
   // ---------------------------------------------------------------- what it does
 
-  private pickSword(equipPos: number) {
+  private onListSelHandler(equipPos: number) {
     const { sword, tips } = Global.model;
     if (!this.swordAt(equipPos)) {
       if (!this.wearer.isOther && !sword.curActivation(equipPos)) tips.swordUnlock(equipPos);
-    } else if (equipPos !== this._equipPos) [this._equipPos, this._slot] = [equipPos, 1];
+    } else if (equipPos !== this._curEquipPos) [this._curEquipPos, this._curPos] = [equipPos, 1];
     this.redraw();
   }
 
-  private pickSlot(slot: number) {
-    if (!this.openSlots().includes(slot)) return this.tellClosed(slot);
-    this._slot = slot;
+  private selectPos(slot: number) {
+    if (!this.openSlots().includes(slot)) return this.selectLock(slot);
+    this._curPos = slot;
     this.redraw();
   }
 
-  private tellClosed(slot: number) {
+  private selectLock(slot: number) {
     if (slot > 1) Global.model.tips.showTip(TIP_SLOT_2_CLOSED + slot - 2);
   }
 
-  private offerSureRaise() {
-    Global.model.tips.swordRateUp(this._equipPos, this._slot, this.levelAt(this._slot));
+  private addRate() {
+    Global.model.tips.swordRateUp(this._curEquipPos, this._curPos, this.posLv(this._curPos));
   }
 
-  private onAttempt() {
+  private attempted() {
     const { sword, tips } = Global.model;
     this.redraw();
     const tip = outcomeTips[sword.success];
@@ -136,29 +136,29 @@ export class SwordItemMediator extends UIBase<InstanceType<typeof SwordItemUI>, 
   private redraw() {
     const ui = this._view;
     // The chosen sword may have been taken off, or changed for one with fewer slots.
-    if (!this.swordAt(this._equipPos)) {
-      this._equipPos = swordPositions.find((equipPos) => this.swordAt(equipPos)) ?? 0;
-      this._slot = 1;
+    if (!this.swordAt(this._curEquipPos)) {
+      this._curEquipPos = swordPositions.find((equipPos) => this.swordAt(equipPos)) ?? 0;
+      this._curPos = 1;
     }
-    if (!this.openSlots().includes(this._slot)) this._slot = 1;
+    if (!this.openSlots().includes(this._curPos)) this._curPos = 1;
     ui.swords.show(this.wearer);
-    ui.swords.selected = this._equipPos;
-    ui.swords.showDots((equipPos) => this.raisableSlots(equipPos).length > 0);
-    ui.note.showIf(!this._equipPos && !this.wearer.isOther);
-    this.showSword();
-    ui.box_detail.visible = this.openSlots().includes(this._slot);
+    ui.swords.selected = this._curEquipPos;
+    ui.swords.showDots((equipPos) => this.equipRed(equipPos).length > 0);
+    ui.note.showIf(!this._curEquipPos && !this.wearer.isOther);
+    this.curSelInfo();
+    ui.box_detail.visible = this.openSlots().includes(this._curPos);
     if (ui.box_detail.visible) this.showSlot();
   }
 
-  private showSword() {
-    const { _view: ui, _equipPos: equipPos } = this;
+  private curSelInfo() {
+    const { _view: ui, _curEquipPos: equipPos } = this;
     const sword = this.swordAt(equipPos);
     const open = this.openSlots();
-    const red = this.raisableSlots(equipPos);
+    const red = this.equipRed(equipPos);
     this._slots.forEach((one, i) => {
       const slot = i + 1;
-      const level = open.includes(slot) ? this.levelAt(slot) : undefined;
-      const isChosen = level !== undefined && slot === this._slot;
+      const level = open.includes(slot) ? this.posLv(slot) : undefined;
+      const isChosen = level !== undefined && slot === this._curPos;
       one.show({ slot, name: slotName(slot), level, isChosen, canRaise: red.includes(slot) });
     });
     ui.box_sword.visible = ui.power.visible = !!sword;
@@ -169,13 +169,13 @@ export class SwordItemMediator extends UIBase<InstanceType<typeof SwordItemUI>, 
     ui.lb_name.color = sword.color;
     ui.img_equip.skin = `${Global.uiModulesPath}Sword/${sword.avatars[0]}.png`;
     ui.power.value = powerOf(
-      open.flatMap((slot) => Global.model.sword.stepOf(equipPos, slot, this.levelAt(slot))?.propertys ?? []),
+      open.flatMap((slot) => Global.model.sword.stepOf(equipPos, slot, this.posLv(slot))?.propertys ?? []),
     );
   }
 
   private showSlot() {
-    const { _view: ui, _equipPos: equipPos, _slot: slot } = this;
-    const level = this.levelAt(slot);
+    const { _view: ui, _curEquipPos: equipPos, _curPos: slot } = this;
+    const level = this.posLv(slot);
     const step = Global.model.sword.stepOf(equipPos, slot, level);
     const next = step?.consumParams ? Global.model.sword.stepOf(equipPos, slot, level + 1) : undefined;
     const heading = (lv: number) => `${slotName(slot)} ${lv} ${Lang.get(TEXT_GRADE)}`;
@@ -187,7 +187,7 @@ export class SwordItemMediator extends UIBase<InstanceType<typeof SwordItemUI>, 
     ui.box_cost.visible = !!step?.consumParams && !this.wearer.isOther;
     if (!step) return;
     ui.attributes.show(step.propertys, next?.propertys);
-    const rate = this.soulAt(slot)?.pro ? SURE : step.successRate;
+    const rate = this.curPosInfo(slot)?.pro ? SURE : step.successRate;
     ui.lb_rate.text = `${rate}%`;
     ui.img_add.visible = rate < SURE;
     ui.cost.show(itemKinds(step.consumParams), step.consumParams);

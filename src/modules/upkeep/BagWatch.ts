@@ -12,7 +12,7 @@ const PAUSE = 1000;
 
 /** Recycles by itself or tells of a full bag, and offers to combine fragments: at most once a second. */
 export class BagWatch {
-  private _checkedAt = -Infinity;
+  private updateItemTime = -Infinity;
 
   constructor() {
     MessageManager.on(EventEnum.BAG_CHANGE, this, this.onChange);
@@ -20,15 +20,15 @@ export class BagWatch {
   }
 
   private onChange() {
-    const wait = this._checkedAt + PAUSE - timer.now();
-    if (wait > 0) timer.once(wait, this, this.check);
-    else this.check();
+    const wait = this.updateItemTime + PAUSE - timer.now();
+    if (wait > 0) timer.once(wait, this, this.updateItem);
+    else this.updateItem();
   }
 
-  private check() {
+  private updateItem() {
     const { props } = Global.model;
-    this._checkedAt = timer.now();
-    timer.clear(this, this.check);
+    this.updateItemTime = timer.now();
+    timer.clear(this, this.updateItem);
     makeRoom();
     const fragments = props.ExpFragment() && props.getItemByID(props.LV_SUIPIAN);
     if (fragments) UIManager.show(UIEnum.AUTO_USE_PROP, [PromptKind.ITEM, 0, 0, fragments]);

@@ -42,7 +42,7 @@ export abstract class StepPage<V extends InstanceType<typeof BoneUI>, S extends 
 
   protected override initMdr() {
     this._view = this.makeView();
-    this._raise = this._view.cost.repeating(() => this.raise());
+    this._raise = this._view.cost.repeating(() => this.starlv());
   }
 
   protected override registerN() {
@@ -51,7 +51,7 @@ export abstract class StepPage<V extends InstanceType<typeof BoneUI>, S extends 
   }
 
   protected override opened() {
-    this.redraw();
+    this.showinfo();
     this.ladder.ask();
   }
 
@@ -66,21 +66,21 @@ export abstract class StepPage<V extends InstanceType<typeof BoneUI>, S extends 
   }
 
   private informed(name: LadderName) {
-    if (name === this.ladder.name) this.redraw();
+    if (name === this.ladder.name) this.showinfo();
   }
 
   private raised(name: LadderName) {
     if (name !== this.ladder.name) return;
-    this.redraw(true);
+    this.showinfo(true);
     this._raise.answered(!this.next);
   }
 
-  private raise(): boolean {
+  private starlv(): boolean {
     if (this.next) this.ladder.raise();
     return !!this.next;
   }
 
-  private redraw(isRaised = false) {
+  private showinfo(isRaised = false) {
     const { _view: ui, ladder, step, next } = this;
     ui.cost.visible = ui.box_stars.visible = !!step && !!next;
     ui.lb_full.visible = !!step && !next;

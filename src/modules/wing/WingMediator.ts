@@ -12,7 +12,7 @@ const GRADE_EFFECT = 1;
 
 /** The player's own wing: he raises it, browses its looks and wears one. */
 export class WingMediator extends WingPage {
-  private readonly _wing = Global.model.wing.role1Winginfo;
+  private readonly _cur = Global.model.wing.role1Winginfo;
   private _raise!: RepeatingRaise;
 
   override get mdrName() {
@@ -22,21 +22,21 @@ export class WingMediator extends WingPage {
   protected override initMdr() {
     super.initMdr();
     const ui = this._view;
-    this._raise = ui.cost.repeating(() => this.raise());
+    this._raise = ui.cost.repeating(() => this.rise());
     ui.btn_arter.on('click', this, () => this.preview(-1));
     ui.btn_front.on('click', this, () => this.preview(1));
     ui.btn_equip.on('click', this, this.switchLook);
-    ui.btn_danyao.on('click', this, this.openPills);
+    ui.btn_danyao.on('click', this, this.onDanyao);
   }
 
   protected override registerN() {
     this.subscribe(EventEnum.WING_UPDATE, this.informed);
     this.subscribe(EventEnum.WING_ADD, this.advanced);
     this.subscribe(EventEnum.WING_PUT, this.putOn);
-    this.subscribe(EventEnum.WING_UNLOAD, this.redraw);
-    this.subscribe(EventEnum.WING_EATDAN, this.redraw);
-    this.subscribe(EventEnum.EQUIP_CHANGE, this.redraw);
-    this.subscribe(EventEnum.BAG_CHANGE, this.showCost);
+    this.subscribe(EventEnum.WING_UNLOAD, this.onUpDateInfo);
+    this.subscribe(EventEnum.WING_EATDAN, this.onUpDateInfo);
+    this.subscribe(EventEnum.EQUIP_CHANGE, this.onUpDateInfo);
+    this.subscribe(EventEnum.BAG_CHANGE, this.upItem);
   }
 
   protected override opened() {
@@ -45,54 +45,54 @@ export class WingMediator extends WingPage {
   }
 
   private informed() {
-    this.redraw();
-    this._view.stars.show(this._wing.curstar);
+    this.onUpDateInfo();
+    this._view.stars.show(this._cur.curstar);
   }
 
   /** A held button pauses at each new grade. */
   private advanced() {
-    const { curstar, nextData } = this._wing;
+    const { curstar, nextData } = this._cur;
     const { stars, cost } = this._view;
-    this.redraw();
+    this.onUpDateInfo();
     stars.kindle(curstar, { from: cost.button });
     this._raise.answered(!curstar || !nextData);
   }
 
   private putOn() {
-    this.redraw();
+    this.onUpDateInfo();
     UIHelper.showEffectStar(this._view.stars, GRADE_EFFECT);
   }
 
-  private redraw() {
-    const { _view: ui, _wing: cur } = this;
+  private onUpDateInfo() {
+    const { _view: ui, _cur: cur } = this;
     ui.box_own.visible = ui.box_jie.visible = !!cur.baseData;
     this.upDate(cur, false);
     this.showLook();
-    this.showCost();
-    if (cur.baseData && Global.model.wing.linkDrugs) this.openPills();
+    this.upItem();
+    if (cur.baseData && Global.model.wing.linkDrugs) this.onDanyao();
   }
 
   private get previewed(): number {
-    return this._wing.curSelData?.grade ?? 0;
+    return this._cur.curSelData?.grade ?? 0;
   }
 
-  private get isWorn(): boolean {
-    return this._wing.avtGrade > 0 && this._wing.avtGrade === this.previewed;
+  private get isSuit(): boolean {
+    return this._cur.avtGrade > 0 && this._cur.avtGrade === this.previewed;
   }
 
   private showLook() {
     const { _view: ui, previewed } = this;
     const { grade } = Global.model.wing;
-    this.onUpDateAvatar(this._wing);
+    this.onUpDateAvatar(this._cur);
     ui.btn_arter.visible = previewed > 1;
     ui.btn_front.disabled = previewed >= grade;
-    ui.btn_front.visible = previewed !== grade || !!this._wing.nextData;
-    ui.btn_equip.label = this.isWorn ? '卸 下' : '穿 戴';
+    ui.btn_front.visible = previewed !== grade || !!this._cur.nextData;
+    ui.btn_equip.label = this.isSuit ? '卸 下' : '穿 戴';
   }
 
-  private showCost() {
+  private upItem() {
     const { cost, btn_danyao } = this._view;
-    const { baseData, nextData, isCanUp } = this._wing;
+    const { baseData, nextData, isCanUp } = this._cur;
     const canEat = PILLS.some((id) => Global.model.wing.canEat(id));
     UIHelper.showBtnRedPoint(btn_danyao, canEat);
     cost.visible = !!nextData;
@@ -104,26 +104,26 @@ export class WingMediator extends WingPage {
     cost.isAllowed = isCanUp;
   }
 
-  private raise(): boolean {
+  private rise(): boolean {
     const { wingProxy, tips } = Global.model;
-    const { baseData, nextData, isCanUp } = this._wing;
+    const { baseData, nextData, isCanUp } = this._cur;
     if (isCanUp) wingProxy.sendWingUpLevel();
     else if (baseData && nextData) tips.showFastBuy(readItemPair(baseData.consumPar).id);
     return isCanUp;
   }
 
   private preview(by: number) {
-    this._wing.curSelID = this._wing.wingGradeIds[this.previewed + by - 1];
+    this._cur.curSelID = this._cur.wingGradeIds[this.previewed + by - 1];
     this.showLook();
   }
 
   private switchLook() {
     const { wingProxy } = Global.model;
-    if (this.isWorn) wingProxy.sendWingUnloadAvatar(this.previewed);
+    if (this.isSuit) wingProxy.sendWingUnloadAvatar(this.previewed);
     else wingProxy.sendWingChangeAvatar(this.previewed);
   }
 
-  private openPills() {
+  private onDanyao() {
     Global.model.wing.linkDrugs = false;
     AppModule.getInstance().showView(WingDrugsItemMediator);
   }

@@ -34,24 +34,24 @@ export class ZhuanshengTaskMediator extends HostedView<InstanceType<typeof Zhuan
   }
 
   protected override registerN() {
-    this.subscribe(EventEnum.ZHUAN_SHENG_INFO, this.redraw);
-    this.subscribe(EventEnum.UPDATE_LV, this.showStages);
+    this.subscribe(EventEnum.ZHUAN_SHENG_INFO, this.updateView);
+    this.subscribe(EventEnum.UPDATE_LV, this.updateTaskStep);
   }
 
   protected override opened() {
-    this.redraw();
+    this.updateView();
   }
 
-  private redraw() {
+  private updateView() {
     const { zhuansheng: model } = Global.model;
     const { _view: ui } = this;
     const { zhuanshengTaskStep: stage, zhuanshengTaskStepStatus: status } = model;
     const isStageDone = status === TaskStatusEnum.COMPLETED;
     const isAllDone = isStageDone && stage === LAST_STAGE;
     const waits = isStageDone && !isAllDone;
-    this.showStages();
+    this.updateTaskStep();
     this._bar.changeValue(model.zhuanshengTaskStepPoint, model.getStage()?.targetPoint ?? 0);
-    this.markReward(status === TaskStatusEnum.ACCEPTED);
+    this.imgCanayuEffect(status === TaskStatusEnum.ACCEPTED);
     ui.list_task.array = model.zhuanshengTask;
     ui.empty.showIf(!model.zhuanshengTask.length);
     ui.btn_openZs.visible = ui.img_title01.visible = isAllDone;
@@ -62,7 +62,7 @@ export class ZhuanshengTaskMediator extends HostedView<InstanceType<typeof Zhuan
       : '';
   }
 
-  private showStages() {
+  private updateTaskStep() {
     const { props, user, zhuansheng: model } = Global.model;
     const { _view: ui } = this;
     for (const i of [0, 1, 2] as const) {
@@ -76,7 +76,7 @@ export class ZhuanshengTaskMediator extends HostedView<InstanceType<typeof Zhuan
   }
 
   /** While the reward waits, a tap takes it, and opens no tooltip. */
-  private markReward(on: boolean) {
+  private imgCanayuEffect(on: boolean) {
     const { img_statusCanyu: mark, propsView: cell } = this._view;
     Tween.stopAll(mark);
     mark.y = this._markY;
@@ -92,7 +92,7 @@ export class ZhuanshengTaskMediator extends HostedView<InstanceType<typeof Zhuan
   }
 
   override hide() {
-    if (this._view) this.markReward(false);
+    if (this._view) this.imgCanayuEffect(false);
     super.hide();
   }
 }

@@ -33,7 +33,7 @@ function barWidth(pieces: number): number {
 export class EquipmentCollectionModule extends UIBase<InstanceType<typeof EquipmentCollectionUI>> {
   protected override _needHideMain = true;
   private _tree!: UITree<EquipmentCollectionVo>;
-  private _stage: EquipmentCollectionVo | undefined;
+  private _ecVo: EquipmentCollectionVo | undefined;
   /** Whether the current stage stays through a redraw: not one that was shown only for want of a better. */
   private _isRemembered = false;
 
@@ -43,7 +43,7 @@ export class EquipmentCollectionModule extends UIBase<InstanceType<typeof Equipm
 
   protected override initMdr() {
     const ui = (this._view = new EquipmentCollectionUI());
-    this._tree = new UITree(ui.panle_list, ECTreeItem, ({ value }) => this.choose(value));
+    this._tree = new UITree(ui.panle_list, ECTreeItem, ({ value }) => this.onTreeSelHandler(value));
     ui.img_rewardbox.hasName = false;
     new HelpNotesHandle(ui.box_help, TIP_RULES);
     new CloseHandle(this, ui.btn_close, () => {
@@ -53,51 +53,51 @@ export class EquipmentCollectionModule extends UIBase<InstanceType<typeof Equipm
     ui.btn_active.on(
       'click',
       this,
-      () => this._stage && Global.model.equipmentProxy.sendActiveEC(this._stage.id),
+      () => this._ecVo && Global.model.equipmentProxy.sendActiveEC(this._ecVo.id),
     );
   }
 
   protected override registerN() {
     LayoutManager.center(this._view);
-    this.subscribe(EventEnum.EquipmentCollectInfo, this.redraw);
-    this.subscribe(EventEnum.UPDATE_LV, this.redraw);
-    this.subscribe(EventEnum.EquipmentCollectActive, this.onActivated);
+    this.subscribe(EventEnum.EquipmentCollectInfo, this.showViewInfo);
+    this.subscribe(EventEnum.UPDATE_LV, this.showViewInfo);
+    this.subscribe(EventEnum.EquipmentCollectActive, this.onActiveRspd);
   }
 
   protected override opened() {
     this._isRemembered = false;
     this.inquire(() => Global.model.equipmentProxy.sendGetECInfo());
-    this.redraw();
+    this.showViewInfo();
   }
 
-  private redraw() {
-    this.fillTree();
+  private showViewInfo() {
+    this.setTreeVos();
     this._view.fc_1.value = Global.model.equipment.collectionPower;
-    this.showStage();
+    this.showCurJieInfo();
   }
 
-  private fillTree() {
+  private setTreeVos() {
     const { equipment: model, user } = Global.model;
     const listed = model.listedStages(user.lv);
     const groups: Record<number, UITreeVo<EquipmentCollectionVo>[]> = {};
     for (const stage of listed) (groups[stage.group] ??= []).push(new UITreeVo(String(stage.id), stage));
-    const choice = model.chooseStage(user.lv, this._isRemembered ? this._stage : undefined);
+    const choice = model.chooseStage(user.lv, this._isRemembered ? this._ecVo : undefined);
     // Before the first answer every stage looks unfinished.
     this._isRemembered = !!choice && model.equipmentCollectInfo.length > 0;
-    this._stage = choice ?? listed[0];
+    this._ecVo = choice ?? listed[0];
     this._tree.dataSource = groups;
     if (!choice) return;
     const entry = groups[choice.group].findIndex(({ value }) => value === choice);
     this._tree.setPos(Object.keys(groups).indexOf(String(choice.group)), entry);
   }
 
-  private choose(stage: EquipmentCollectionVo | undefined) {
-    this._stage = stage;
-    this.showStage();
+  private onTreeSelHandler(stage: EquipmentCollectionVo | undefined) {
+    this._ecVo = stage;
+    this.showCurJieInfo();
   }
 
-  private showStage() {
-    const { _view: ui, _stage: stage } = this;
+  private showCurJieInfo() {
+    const { _view: ui, _ecVo: stage } = this;
     if (!stage) return;
     const { progress = 0, equipIds = [] } =
       Global.model.equipment.getEquipmentCollectDataById(stage.id) ?? {};
@@ -138,8 +138,8 @@ export class EquipmentCollectionModule extends UIBase<InstanceType<typeof Equipm
     });
   }
 
-  private onActivated(id: number) {
-    this.redraw();
+  private onActiveRspd(id: number) {
+    this.showViewInfo();
     if (Global.model.equipment.getEquipmentCollectDataById(id)?.progress !== COLLECTED) return;
     this.playEffect(this._view.box_progeffect, COMPLETE_EFFECT, BAR.width / 2, 0, {
       loop: false,

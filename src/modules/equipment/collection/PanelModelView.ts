@@ -30,11 +30,11 @@ export class PanelModelView extends Node {
     this._picture.skin = type === PICTURE ? `${FOLDER}${text}.png` : '';
     this.showEffect(type === EFFECT ? name : '', more);
     const isWeapon = Number(name) >= weaponModels.first && Number(name) < weaponModels.end;
-    if (type === MODEL || type === OTHER_MODEL) this.showFigure(name, more);
-    else this.showFigure(type === OWN_BODY && isWeapon ? Global.model.figures.ofMe().role : '');
+    if (type === MODEL || type === OTHER_MODEL) this.updateRole(name, more);
+    else this.updateRole(type === OWN_BODY && isWeapon ? Global.model.figures.ofMe().role : '');
   }
 
-  private showFigure(role: string, [rotationX, rotationY, scale]: readonly string[] = []) {
+  private updateRole(role: string, [rotationX, rotationY, scale]: readonly string[] = []) {
     const figure = this._figure;
     figure.size(this.width, this.height);
     figure.visible = !!role;

@@ -26,7 +26,7 @@ const SWITCH_DOT = { fromRight: 25, y: -5 };
 export class EquipmentMediator extends UIBase<InstanceType<typeof EquipmentUI>> {
   protected readonly wearer: Wearer = myself;
   protected _suitType: SuitKind = DRAGON_EQUIP;
-  private _level = 0;
+  private _curSelectZsLv = 0;
   private _power!: PowerClip;
 
   override get mdrName() {
@@ -44,7 +44,7 @@ export class EquipmentMediator extends UIBase<InstanceType<typeof EquipmentUI>> 
     const { assist, tips } = Global.model;
     this._power = new PowerClip(ui.box_power);
     ui.prop_foot.hasName = ui.prop_horse.hasName = false;
-    ui.box_zsbtns.onPick = (level) => this.showLevel(level);
+    ui.box_zsbtns.onPick = (level) => this.showEquipmentByZsIdx(level);
     ui.btn_changEquip.on('click', this, () => this.showBasic(!ui.box_basic.visible));
     ui.btn_special.on('click', this, () => this.showSpecial(ui.box_lattice.visible));
     ui.btn_suit.on('click', this, () => tips.norTips(this.getsuitid(), this.wearer.isOther));
@@ -62,29 +62,29 @@ export class EquipmentMediator extends UIBase<InstanceType<typeof EquipmentUI>> 
   }
 
   protected override registerN() {
-    this.subscribe(EventEnum.UPDATE_POWER, this.showPower);
+    this.subscribe(EventEnum.UPDATE_POWER, this.updatePower);
     this.subscribe(EventEnum.EQUIP_CHANGE, (container) => {
-      if (container === ItemContainerTypeEnum.HeroEquip1) this.redraw();
+      if (container === ItemContainerTypeEnum.HeroEquip1) this.updateView();
     });
-    this.subscribe(EventEnum.BAG_CHANGE, this.redraw);
+    this.subscribe(EventEnum.BAG_CHANGE, this.updateView);
     this.subscribe(EventEnum.EQUIPMEDIATOR_SHOW_HIDE_CHAR, (isShown) => {
       this._view.box_player.visible = isShown;
     });
     if (this.wearer.isOther) return;
-    this.subscribe(EventEnum.UPDATE_MY_AVATAR, this.showFigure);
-    this.subscribe(EventEnum.CHANGE_ROLE_NAME, this.showName);
-    this.subscribe(EventEnum.UPDATE_LV, this.redraw);
-    this.subscribe(EventEnum.UPSTAR_INFO, this.redraw);
-    this.subscribe(EventEnum.EQUIP_PUTON, this.onWorn);
-    this.subscribe(EventEnum.NOTICE_OPERATE, this.showDots);
+    this.subscribe(EventEnum.UPDATE_MY_AVATAR, this.updateAvator);
+    this.subscribe(EventEnum.CHANGE_ROLE_NAME, this.changeName);
+    this.subscribe(EventEnum.UPDATE_LV, this.updateView);
+    this.subscribe(EventEnum.UPSTAR_INFO, this.updateView);
+    this.subscribe(EventEnum.EQUIP_PUTON, this.equipPuton);
+    this.subscribe(EventEnum.NOTICE_OPERATE, this.redPoint);
   }
 
   protected override opened() {
     const isFirst = !isFilledAnew();
-    if (isFirst) this._level = this.wearer.zhuanshengLv;
+    if (isFirst) this._curSelectZsLv = this.wearer.zhuanshengLv;
     this._view.box_player.visible = true;
-    this.showPower();
-    this.redraw();
+    this.updatePower();
+    this.updateView();
     if (isFirst) {
       this.showBasic(true);
       this.showSpecial(false);
@@ -115,53 +115,53 @@ export class EquipmentMediator extends UIBase<InstanceType<typeof EquipmentUI>> 
 
   // ---------------------------------------------------------------- drawing
 
-  private redraw() {
+  private updateView() {
     const { _view: ui, wearer } = this;
     const { horse, foot } = this.looks;
-    this.showFigure();
+    this.updateAvator();
     const hasHorse = showLook(ui.prop_horse, horse);
     showLook(ui.prop_foot, foot);
     ui.box_lattice12.visible = hasHorse;
     ui.box_foot.visible = !!foot;
     ui.lb_noLooks.visible = !hasHorse && !foot;
-    this.showLevel(this._level);
+    this.showEquipmentByZsIdx(this._curSelectZsLv);
     for (const group of [ui.group_tejie, ui.group_dragon, ui.group_guard, ui.group_baihu]) group.show(wearer);
     ui.img_protect.visible = !ui.box_protect.isEmpty;
     ui.box_protect.visible = !ui.box_protect.isEmpty || ui.box_protect.hasAddMark;
-    this.showName();
+    this.changeName();
   }
 
-  private showLevel(level: number) {
+  private showEquipmentByZsIdx(level: number) {
     const { wearer } = this;
-    this._level = level;
+    this._curSelectZsLv = level;
     this._view.box_zsbtns.show(level, { wearer });
     for (const group of this.rebirthGroups) group.show(wearer, level);
   }
 
   private updateEquipStar({ cell, slot }: EquipSlot) {
     const { equipStrengThen: forging } = Global.model;
-    const level = this._level;
+    const level = this._curSelectZsLv;
     const hasStars = !!cell.template && EquipPosEnum.checkShowStarTip(slot, cell.template.quality);
     cell.star = hasStars ? forging.getUpstarLv(level, slot) : 0;
     cell.superStar = hasStars && forging.getUpstarSuperLv(level, slot) > 0;
   }
 
-  private showFigure() {
+  private updateAvator() {
     this._view.box_player.show(this.wearer.look);
   }
 
-  private showPower() {
+  private updatePower() {
     this._power.value = this.wearer.power;
   }
 
-  private showName() {
+  private changeName() {
     const { user } = Global.model;
     const { isOther, lv, name } = this.wearer;
     this._view.lb_name.text = `${isOther ? user.getRoleLvStrByLv(lv) : user.roleLvStr} ${name}`;
   }
 
-  private onWorn({ rct }: EquipVo) {
-    this.showLevel(rct);
+  private equipPuton({ rct }: EquipVo) {
+    this.showEquipmentByZsIdx(rct);
   }
 
   // ---------------------------------------------------------------- switches
@@ -180,7 +180,7 @@ export class EquipmentMediator extends UIBase<InstanceType<typeof EquipmentUI>> 
     ui.box_lattice.visible = ui.lb_name.visible = ui.box_zsbtns.visible = !isSpecial;
     ui.img_special.skin = isSpecial ? 'Bag/zhanzhuang.png' : 'Bag/shenzhuang.png';
     this.showSet(this._suitType);
-    this.showDots();
+    this.redPoint();
   }
 
   private showSet(kind: SuitKind) {
@@ -194,7 +194,7 @@ export class EquipmentMediator extends UIBase<InstanceType<typeof EquipmentUI>> 
     ui.img_totem.skin = specialSets[kind].totem;
   }
 
-  private showDots() {
+  private redPoint() {
     const { btn_special, box_lattice, box_suit2 } = this._view;
     const dots = HongdianManager.instance;
     const isRed = !this.wearer.isOther && dots.checkIsShowHongDian(equipmentDots.baihu);

@@ -45,16 +45,16 @@ export class FenghaoMediator extends FenghaoPage {
   protected override initMdr() {
     super.initMdr();
     const { btn_act, list_item } = this._view;
-    this._raise = new RepeatingRaise(btn_act, () => this.raise());
+    this._raise = new RepeatingRaise(btn_act, () => this.actHandler());
     list_item.renderHandler = (cell, index) => showCost(cell, this.cost[index]);
     list_item.clickHandler = (_cell, index) => currencyOf(idOf(this.cost[index])).tellShort();
   }
 
   protected override registerN() {
     this.subscribe(EventEnum.FENGHAO_INFO, this.updateView);
-    this.subscribe(EventEnum.FENGHAO_UP, this.raised);
+    this.subscribe(EventEnum.FENGHAO_UP, this.onUpRspd);
     for (const event of [EventEnum.UPDATE_HEAVENLYCOIN, EventEnum.BAG_CHANGE, EventEnum.UPDATE_LV] as const)
-      this.subscribe(event, this.showTerms);
+      this.subscribe(event, this.updateCondition);
   }
 
   protected override opened() {
@@ -64,10 +64,10 @@ export class FenghaoMediator extends FenghaoPage {
 
   protected override updateView() {
     super.updateView();
-    this.showTerms();
+    this.updateCondition();
   }
 
-  private raised() {
+  private onUpRspd() {
     const { _view: ui, isMax } = this;
     const title = isMax ? ui.box_nowatt1 : ui.box_nowatt;
     this.updateView();
@@ -77,7 +77,7 @@ export class FenghaoMediator extends FenghaoPage {
     this._raise.answered(isMax);
   }
 
-  private showTerms() {
+  private updateCondition() {
     const { _view: ui, step } = this;
     const { user } = Global.model;
     const neededLv = step?.neededLv;
@@ -88,11 +88,11 @@ export class FenghaoMediator extends FenghaoPage {
       ui.lb_condition1.color = user.lv < neededLv ? color.short : color.enough;
     }
     ui.list_item.array = this.cost;
-    setInviting(ui.btn_act, this.canRaise(false) && this.cost.every(isHeld));
+    setInviting(ui.btn_act, this.checkCanAct(false) && this.cost.every(isHeld));
   }
 
   /** Items are left to the server. */
-  private canRaise(showTip: boolean): boolean {
+  private checkCanAct(showTip: boolean): boolean {
     const { user, tips } = Global.model;
     const { step } = this;
     if (!step) return false;
@@ -105,8 +105,8 @@ export class FenghaoMediator extends FenghaoPage {
     return hasCoins;
   }
 
-  private raise(): boolean {
-    const canAct = this.canRaise(true);
+  private actHandler(): boolean {
+    const canAct = this.checkCanAct(true);
     if (canAct) Global.model.equipmentProxy.fenghaoUpRqst();
     return canAct;
   }

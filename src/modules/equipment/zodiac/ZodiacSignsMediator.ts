@@ -47,27 +47,27 @@ export class ZodiacSignsMediator extends UIBase<InstanceType<typeof ZodiacSignsU
       [ui.lb_link3, bosses],
     ] as const)
       link.on('click', this, () => Global.model.assist.exeLink(GameEnum.OPEN, opens, true, extras));
-    ui.btn_go.on('click', this, this.goToBosses);
+    ui.btn_go.on('click', this, this.goHandler);
     const targets = Global.model.autoUse.getCommonEquipPropsViews(this.mdrName);
     for (const { slot, prop } of this._cells) targets[slot] = prop;
   }
 
   protected override registerN() {
     this.subscribe(EventEnum.EQUIP_CHANGE, (container) => {
-      if (container === ItemContainerTypeEnum.HeroEquip1) this.redraw();
+      if (container === ItemContainerTypeEnum.HeroEquip1) this.refreshdata();
     });
     // A sign that comes into the bag gets its add mark.
-    this.subscribe(EventEnum.BAG_CHANGE, this.redraw);
+    this.subscribe(EventEnum.BAG_CHANGE, this.refreshdata);
   }
 
   protected override opened() {
     const ui = this._view;
     ui.lb_text.text = Global.model.tips.getModuleFuncTip(TIP_ABOUT) ?? '';
-    this.redraw();
+    this.refreshdata();
     this.playEffect(ui.img_eff, 'Bagua', 0, 0, { blend: 'add' });
   }
 
-  private redraw() {
+  private refreshdata() {
     const { _view: ui, wearer } = this;
     const { attack, defense, hp, power } = zodiacSums(wearer.outfit);
     for (const cell of this._cells) cell.show(wearer);
@@ -79,7 +79,7 @@ export class ZodiacSignsMediator extends UIBase<InstanceType<typeof ZodiacSignsU
     setInviting(ui.btn_go, ui.box_go.visible);
   }
 
-  private goToBosses() {
+  private goHandler() {
     AppModule.getInstance().addOpenView(bosses.opens.join(), false, bosses.extras);
     UIManager.hide(UIEnum.EQUIPMENT);
   }

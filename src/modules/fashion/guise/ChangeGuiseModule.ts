@@ -15,8 +15,8 @@ const TIP_SAVED = 898;
 
 /** Chooses the looks of weapon and clothes. It may be shown with a kind and the look to select: "1_E2313001". */
 export class ChangeGuiseModule extends UIBase<InstanceType<typeof ChangeGuiseUI>, string | undefined> {
-  private _kind: number = WEAPON;
-  private _guises: readonly GuiseVo[] = [];
+  private _showType: number = WEAPON;
+  private _selectList: readonly GuiseVo[] = [];
   /** Where the figure differs from the player, by property. */
   private _preview: Record<number, number> = {};
 
@@ -28,31 +28,31 @@ export class ChangeGuiseModule extends UIBase<InstanceType<typeof ChangeGuiseUI>
     return 'ChangeGuiseModule';
   }
 
-  private get selected(): GuiseVo | undefined {
-    return this._guises[this._view.list_guise.selectedIndex];
+  private get selectData(): GuiseVo | undefined {
+    return this._selectList[this._view.list_guise.selectedIndex];
   }
 
   protected override initMdr() {
     const ui = (this._view = new ChangeGuiseUI());
-    ui.btn_weapon.on('click', this, () => this.chooseKind(WEAPON));
-    ui.btn_clothes.on('click', this, () => this.chooseKind(CLOTHES));
-    ui.btn_save.on('click', this, () => this.save(this.selected));
+    ui.btn_weapon.on('click', this, () => this.onSelectType(WEAPON));
+    ui.btn_clothes.on('click', this, () => this.onSelectType(CLOTHES));
+    ui.btn_save.on('click', this, () => this.sendWear(this.selectData));
     ui.btn_back.on('click', this, this.hide);
-    ui.list_guise.selectHandler = () => this.preview();
+    ui.list_guise.selectHandler = () => this.onSelectHandler();
   }
 
   protected override registerN() {
     LayoutManager.center(this._view);
-    this.subscribe(EventEnum.UPDATE_MY_AVATAR, this.onNewLook);
-    this.subscribe(EventEnum.FASHION_CHANGE, this.onSaved);
-    this.subscribe(EventEnum.CHANGE_GUISE_HONGDIAN, this.showDots);
+    this.subscribe(EventEnum.UPDATE_MY_AVATAR, this.updateRoleAvatar);
+    this.subscribe(EventEnum.FASHION_CHANGE, this.onWearSuccess);
+    this.subscribe(EventEnum.CHANGE_GUISE_HONGDIAN, this.updateRedPoint);
   }
 
   protected override opened(params: string | undefined) {
     const [kind, equipId] = params?.split('_') ?? [];
-    this._kind = kind === String(CLOTHES) ? CLOTHES : WEAPON;
-    this.beginAnew();
-    this._view.list_guise.selectedIndex = this._guises.map((one) => one.equipId).lastIndexOf(equipId);
+    this._showType = kind === String(CLOTHES) ? CLOTHES : WEAPON;
+    this.updateView();
+    this._view.list_guise.selectedIndex = this._selectList.map((one) => one.equipId).lastIndexOf(equipId);
   }
 
   override hide() {
@@ -60,50 +60,50 @@ export class ChangeGuiseModule extends UIBase<InstanceType<typeof ChangeGuiseUI>
     else super.hide();
   }
 
-  private beginAnew() {
+  private updateView() {
     this._preview = {};
-    this.showKind(this._kind);
-    this.drawFigure();
+    this.onChangeType(this._showType);
+    this.updateAvator();
   }
 
-  private chooseKind(kind: number) {
-    if (kind !== this._kind) this.offerToSave(() => this.showKind(kind));
+  private onSelectType(kind: number) {
+    if (kind !== this._showType) this.offerToSave(() => this.onChangeType(kind));
   }
 
   /** Asks first while a look that is not in use is selected; either answer goes on. */
   private offerToSave(goOn: () => void) {
-    const guise = this.selected;
+    const guise = this.selectData;
     if (!guise || guise.isInUse) return goOn();
     Global.model.tips.showTip(TIP_SAVE_FIRST, (isConfirmed) => {
-      if (isConfirmed) this.save(guise);
+      if (isConfirmed) this.sendWear(guise);
       goOn();
     });
   }
 
-  private showKind(kind: number) {
+  private onChangeType(kind: number) {
     const { _view: ui } = this;
-    this._kind = kind;
+    this._showType = kind;
     ui.btn_weapon.selected = kind === WEAPON;
     ui.btn_clothes.selected = kind === CLOTHES;
     ui.list_guise.selectedIndex = -1;
-    ui.list_guise.array = this._guises = Global.model.fashion.getGuises(kind);
+    ui.list_guise.array = this._selectList = Global.model.fashion.getGuises(kind);
     ui.list_guise.scrollTo(0);
-    ui.sp_line.visible = ui.btn_save.visible = this._guises.length > 0;
-    ui.lb_noData.showIf(!this._guises.length);
-    this.showDots();
+    ui.sp_line.visible = ui.btn_save.visible = this._selectList.length > 0;
+    ui.lb_noData.showIf(!this._selectList.length);
+    this.updateRedPoint();
   }
 
-  private preview() {
+  private onSelectHandler() {
     const { fashion, fashionProxy } = Global.model;
-    const guise = this.selected;
+    const guise = this.selectData;
     if (!guise) return;
     this._preview[guise.property] = guise.look;
-    this.drawFigure();
+    this.updateAvator();
     if (!fashion.hasClickIdList.has(guise.equipId))
       fashionProxy.send1159_AppearanceSetHistoryAdd(guise.equipId);
   }
 
-  private drawFigure() {
+  private updateAvator() {
     const { vocation, sex, base } = Global.model.user.data;
     const { [PropertyType.avatorBodyId]: avatorBodyId, [PropertyType.avatorWeaponId]: avatorWeaponId } = {
       ...base,
@@ -112,22 +112,22 @@ export class ChangeGuiseModule extends UIBase<InstanceType<typeof ChangeGuiseUI>
     this._view.figure.showPlayer({ vocation, sex, avatorBodyId, avatorWeaponId });
   }
 
-  private onNewLook() {
-    this.drawFigure();
+  private updateRoleAvatar() {
+    this.updateAvator();
     this._view.list_guise.refresh();
   }
 
-  private save(guise: GuiseVo | undefined) {
+  private sendWear(guise: GuiseVo | undefined) {
     if (guise)
       Global.model.fashionProxy.changeFashion(guise.equipId, FashionTypes.WEAR_TYPE.WEAR, guise.type);
   }
 
-  private onSaved() {
-    this.beginAnew();
+  private onWearSuccess() {
+    this.updateView();
     Global.model.tips.showTip(TIP_SAVED);
   }
 
-  private showDots() {
+  private updateRedPoint() {
     const { btn_weapon, btn_clothes, list_guise } = this._view;
     const { fashion } = Global.model;
     list_guise.refresh();

@@ -48,7 +48,7 @@ export class SynthesisMediator extends UIBase<InstanceType<typeof MixtureUI>> {
       );
     };
     ui.list_get1.renderHandler = ({ lb_text1 }, i) => (lb_text1.text = String(ui.list_get1.getItem(i)));
-    ui.hecBtn.on('click', this, this.make);
+    ui.hecBtn.on('click', this, this.judge);
   }
 
   protected override registerN() {
@@ -134,7 +134,7 @@ export class SynthesisMediator extends UIBase<InstanceType<typeof MixtureUI>> {
     setInviting(ui.hecBtn, recipe.maxNum !== 0);
   }
 
-  private make() {
+  private judge() {
     const { props, user, tips, equipRecycle } = Global.model;
     const { _recipe: recipe } = this;
     const times = this._number.value;

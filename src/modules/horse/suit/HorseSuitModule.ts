@@ -33,16 +33,16 @@ export class HorseSuitModule extends UIBase<InstanceType<typeof HorseSuitUI>> {
   }
 
   protected override registerN() {
-    this.subscribe(EventEnum.HORSE_SUIT_INFO, this.redraw);
+    this.subscribe(EventEnum.HORSE_SUIT_INFO, this.upPanel);
   }
 
   protected override opened() {
     this._view.tipsSp.visible = false;
-    this.redraw();
+    this.upPanel();
     this.inquire(() => Global.model.horseProxy.send_1178());
   }
 
-  private redraw() {
+  private upPanel() {
     const { _view: ui, _cells: cells } = this;
     const { shownSuit: row, horseSuitList, totalLv } = Global.model.horse;
     if (!row) return;

@@ -27,22 +27,22 @@ export class WingEquipMediator extends UIBase<InstanceType<typeof WingEquipUI>> 
     const ui = (this._view = new WingEquipUI());
     ui.slots.selected = WING_SLOTS[0];
     ui.slots.onPick = () => this.showChosen();
-    ui.cost.onPay = () => this.act();
-    ui.btn_suit.on('click', this, this.showSuits);
+    ui.cost.onPay = () => this.goHandler();
+    ui.btn_suit.on('click', this, this.showsuitinfo);
     watchHoldings(ui, () => this.redraw());
   }
 
   protected override registerN() {
-    this.subscribe(EventEnum.EQUIP_CHANGE, this.chooseDue);
+    this.subscribe(EventEnum.EQUIP_CHANGE, this.refreshdata);
     this.subscribe(EventEnum.WING_UPDATE, this.redraw);
   }
 
   protected override opened() {
-    this.chooseDue(ItemContainerTypeEnum.HeroEquip1);
+    this.refreshdata(ItemContainerTypeEnum.HeroEquip1);
   }
 
   /** Goes to the first slot that calls for action. */
-  private chooseDue(container: number) {
+  private refreshdata(container: number) {
     if (container !== ItemContainerTypeEnum.HeroEquip1) return;
     this._view.slots.selected = Global.model.wing.arr().find(({ red }) => red)?.pos ?? WING_SLOTS[0];
     this.redraw();
@@ -87,7 +87,7 @@ export class WingEquipMediator extends UIBase<InstanceType<typeof WingEquipUI>> 
     lb_condition2.color = colorOf(props.getPropCount(material.id) >= material.count);
   }
 
-  private act() {
+  private goHandler() {
     const { wing, wingProxy, propsProxy, tips } = Global.model;
     const { slots, cost } = this._view;
     const { pos, spareId } = wing.slotAt(slots.selected);
@@ -96,7 +96,7 @@ export class WingEquipMediator extends UIBase<InstanceType<typeof WingEquipUI>> 
     else tips.showTip(TIP_GRADE_TOO_LOW);
   }
 
-  private showSuits() {
+  private showsuitinfo() {
     UIManager.show(UIEnum.WING_SUIT_TIPS, [Global.model.wing.suitPair, false]);
   }
 }

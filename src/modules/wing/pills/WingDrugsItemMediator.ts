@@ -16,14 +16,14 @@ export class WingDrugsItemMediator extends UIBase<InstanceType<typeof WingDrugsU
   }
 
   protected override registerN() {
-    this.subscribe(EventEnum.WING_EATDAN, this.redraw);
-    this.subscribe(EventEnum.WING_UPDATE, this.redraw);
-    this.subscribe(EventEnum.BAG_CHANGE, this.redraw);
+    this.subscribe(EventEnum.WING_EATDAN, this.init);
+    this.subscribe(EventEnum.WING_UPDATE, this.init);
+    this.subscribe(EventEnum.BAG_CHANGE, this.init);
   }
 
   protected override opened() {
     this.mobileScaleShow(this._view);
-    this.redraw();
+    this.init();
   }
 
   override hide() {
@@ -31,7 +31,7 @@ export class WingDrugsItemMediator extends UIBase<InstanceType<typeof WingDrugsU
     Global.model.wing.linkDrugs = false;
   }
 
-  private redraw() {
+  private init() {
     this._view.list_drug.array = Global.model.wing.role1Winginfo.danYaoData;
   }
 }
