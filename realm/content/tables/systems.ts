@@ -161,6 +161,9 @@ export function links(list: Record<number, Link>): TableRows {
   );
 }
 
+/** Where the red dot of a `mainButton` or a `sideButton` sits. */
+export const onButton = { pos: ['138', '-4'] };
+
 /**
  * Red dots inside windows; `system` makes those of buttons and tabs. The realm calls each by the client's key.
  *

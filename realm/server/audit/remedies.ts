@@ -1,7 +1,7 @@
 // For tests: what a player asks of the realm where a red dot leads him.
 import type { DescMessage, MessageInitShape } from '@bufbuild/protobuf';
 import * as activity from '#proto/activity';
-import { CS2607_ArenaChallengeReceiveSchema } from '#proto/arena';
+import * as arena from '#proto/arena';
 import * as artifact from '#proto/artifact';
 import { RankingTypeEnum } from '#proto/base';
 import * as bless from '#proto/bless';
@@ -74,6 +74,7 @@ import { Pass } from '../game/battlePass/Pass';
 import { firstRows } from '../game/horse/stable';
 import { potionTables } from '../../../src/modules/potions/tables';
 import { EXP_COPY_MAP } from '../../content/maps/places/expCopy';
+import { ARENA_MAP } from '../../content/tables/arenaTiers';
 import { materialCopies } from '../../content/tables/materialCopies';
 import { RUNE_TOWER_MAP } from '../../content/tables/runeLayers';
 import { TRIAL_MAP } from '../../content/tables/trials';
@@ -223,8 +224,12 @@ export const remedies: Record<string, Remedy | undefined> = {
     ...all(dailyTables.huoyueduAwardVos).map(({ value }) => ({ type: HuoyueduOpt.CHEST, param: value })),
     { type: HuoyueduOpt.RISE },
   ]),
-  Daily_2: ask(CS2607_ArenaChallengeReceiveSchema, () =>
-    all(sharedTables.tbArenaChallengeData).map(({ conts }) => ({ count: conts })),
+  Daily_2: both(
+    ask(arena.CS2611_ArenaMatchSchema),
+    win(() => [{ mapId: ARENA_MAP }]),
+    ask(arena.CS2607_ArenaChallengeReceiveSchema, () =>
+      all(sharedTables.tbArenaChallengeData).map(({ conts }) => ({ count: conts })),
+    ),
   ),
   Daily_3: ask(welfare.CS1209_RecoveryResourceSchema, () =>
     [...new Set(all(fuliTables.resources).map(({ id }) => id))].map((recoveryId) => ({
@@ -382,10 +387,8 @@ export const remedies: Record<string, Remedy | undefined> = {
       hero.ask(fuwen.CS2422_FuWenLvSchema, { pos });
     }
   },
-  RuneTower_sweep: both(
-    win(() => [{ mapId: RUNE_TOWER_MAP }]),
-    ask(copymap.CS1301_TianGuanSweepSchema, () => [{ type: SweepType.FREE }]),
-  ),
+  RuneTower_start: win(() => [{ mapId: RUNE_TOWER_MAP }]),
+  RuneTower_sweep: ask(copymap.CS1301_TianGuanSweepSchema, () => [{ type: SweepType.FREE }]),
   RuneTower_wheel: both(
     ask(copymap.CS1306_TianGuanProduceAailySchema),
     ask(copymap.CS1303_TianGuanLotterySchema),
@@ -410,7 +413,7 @@ export const remedies: Record<string, Remedy | undefined> = {
   Treasure_0: ask(lottery.CS683_LotteryDrawSchema, () => [{ drawCount: 1 }]),
   Treasure_1: ask(lottery.CS687_LotteryTakeSchema),
   Turnplate: both(ask(player.CS2391_ZhuanPanOpenSchema), ask(player.CS2392_GetZhuanPanRewardSchema)),
-  VIP_0: win(() =>
+  VIP_trial: win(() =>
     all(sharedTables.tbTrialCopyData).map(({ id }) => ({ mapId: TRIAL_MAP, param: String(id) })),
   ),
   VIP_1: ask(player.CS2381_XiangYaoRewardSchema),

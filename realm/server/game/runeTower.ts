@@ -159,7 +159,9 @@ export function start(game: GameServer) {
 export const newDay = (player: Player) => isOpen(player, SYSTEM) && show(player);
 
 export const redDots = (player: Player) => ({
-  RuneTower_sweep: isOpen(player, SYSTEM) && (!clearedBy(player) || sweepsLeft(player).free > 0),
+  RuneTower_start: isOpen(player, SYSTEM) && !clearedBy(player) && mayFight(player),
+  // There is nothing to sweep before the first layer is cleared.
+  RuneTower_sweep: isOpen(player, SYSTEM) && clearedBy(player) > 0 && sweepsLeft(player).free > 0,
 });
 
 export const rankings: Feature['rankings'] = { [RankingTypeEnum.TIANGUAN]: clearedBy };

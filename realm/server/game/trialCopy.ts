@@ -7,7 +7,6 @@ import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import type { TbTrialCopy } from '../../../src/core/tables/TbTrialCopy';
 import { SECOND } from '../../../src/core/timeUnits';
 import { vipTables } from '../../../src/modules/vip/tables';
-import { UIEnum } from '../../../src/ui/UIEnum';
 import { copySpots } from '../../content/maps/copyMaps';
 import { TRIAL_MAP } from '../../content/tables/trials';
 import type { Monster } from '../combat/Monster';
@@ -121,4 +120,4 @@ export const commands: Feature['commands'] = {
   },
 };
 
-export const redDots = (player: Player) => ({ [`${UIEnum.VIP}_0`]: readyTrials(player).length > 0 });
+export const redDots = (player: Player) => ({ VIP_trial: readyTrials(player).length > 0 });

@@ -7,6 +7,7 @@ import { AppModule } from '../../ui/AppModule';
 import { PropsView } from '../../ui/cells/PropsView';
 import { HelpNotesHandle } from '../../ui/HelpNotesHandle';
 import { UIBase } from '../../ui/UIBase';
+import { UIHelper } from '../../ui/UIHelper';
 import { BuyItemsTipMediator, buyKeys } from './BuyItemsTipMediator';
 import { NewTreasureCommonUI } from './NewTreasureCommonUI';
 import { TIP_STORE_FULL } from './terms';
@@ -80,6 +81,7 @@ export class TreasureMediator extends UIBase<InstanceType<typeof NewTreasureComm
       button.label = `寻宝${draws}次`;
       icon.skin = key ? Global.iconPath + key.icon : '';
       line.text = `${key?.name ?? ''}${held}/${draws}`;
+      UIHelper.showBtnRedPoint(button, held >= draws);
       line.color = held >= draws ? ColorUtils.WHITE_TEXT : ColorUtils.RED_TEXT;
     });
   }

@@ -21,7 +21,7 @@ export default system({
       id: RUNE_TOWER_TAB,
       name: '符文塔',
       level: RUNE_TOWER_LEVEL,
-      dots: ['RuneTower_sweep', 'RuneTower_wheel'],
+      dots: ['RuneTower_start', 'RuneTower_sweep', 'RuneTower_wheel'],
     },
   ],
 });

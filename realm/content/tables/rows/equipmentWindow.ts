@@ -1,6 +1,7 @@
 import { EquipPosEnum } from '../../../../src/core/EquipPosEnum';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { equipmentDots, EquipmentPage, equipmentSystems } from '../../../../src/modules/equipment/tables';
+import { GUISE_DOT } from '../../../../src/modules/fashion/FashionTypes';
 import { POTIONS_DOT } from '../../../../src/modules/potions/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { gearOf } from '../drops';
@@ -63,7 +64,7 @@ export default [
     name: '角色',
     window: UIEnum.EQUIPMENT,
     tabs: [
-      { id: equipmentSystems.panel, name: '角色', dots: [equipmentDots.baihu, POTIONS_DOT] },
+      { id: equipmentSystems.panel, name: '角色', dots: [equipmentDots.baihu, POTIONS_DOT, GUISE_DOT] },
       { id: equipmentSystems.skills, name: '技能激活' },
       { id: equipmentSystems.legend, name: '风云装备', level: 70, dots: [equipmentDots.legend] },
       { id: equipmentSystems.gems, name: '宝石', level: 45, dots: [equipmentDots.gems] },

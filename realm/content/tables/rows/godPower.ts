@@ -72,7 +72,9 @@ export default [
     menu: { place: 'top' },
     dots: ['GodPower_promote'],
   }),
-  redDots([{ id: 'GodPower_promote', MdrName: 'GodPowerMediator', BtnInfo: 'btn_promote' }]),
+  redDots([
+    { id: 'GodPower_promote', MdrName: 'GodPowerMediator', BtnInfo: 'btn_promote', pos: ['122', '-4'] },
+  ]),
   links({
     [GOD_POWER_SYSTEM]: {
       name: '神威',

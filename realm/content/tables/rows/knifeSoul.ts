@@ -4,7 +4,7 @@ import { knifeSoulTables } from '../../../../src/modules/knifeSoul/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { itemCost, ladderSteps, material, type Rates, worth } from '../ladders';
 import { rows, texts, tips } from '../rows';
-import { links, redDots } from '../systems';
+import { links, onButton, redDots } from '../systems';
 
 const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF, ATTACK_ZL_P, DEFENSE_ZL_P, HP_ZL_P } = PropertyType;
 const SYSTEM = GameEnum.ID_DUAL_BLADES;
@@ -55,9 +55,7 @@ export default [
     system: SYSTEM,
   }),
 
-  redDots([
-    { id: UIEnum.KNIFE_SOUL, MdrName: 'DualBladesMediator', BtnInfo: 'btn_soul', pos: ['138', '-4'] },
-  ]),
+  redDots([{ id: UIEnum.KNIFE_SOUL, MdrName: 'DualBladesMediator', BtnInfo: 'btn_soul', ...onButton }]),
   links({
     [LINK]: { name: '刀魂', icon: 'dualBlades', system: SYSTEM, opens: [UIEnum.KNIFE_SOUL] },
     [LINK_OF_VIEWED_PLAYER]: { name: '查看刀魂', opens: [UIEnum.KNIFE_SOUL], extras: [';1'] },

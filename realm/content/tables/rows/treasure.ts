@@ -8,7 +8,7 @@ import { huntingGrounds } from '../../maps/places/treasure';
 import { commonLoot, drops } from '../drops';
 import { rows, texts, tips } from '../rows';
 import { quickBuy, shelve } from '../shelves';
-import { links, system } from '../systems';
+import { links, onButton, redDots, system } from '../systems';
 import { FULL_WISH, TREASURE_KEY as KEY, TREASURE_SYSTEM as SYSTEM, treasurePools } from '../treasurePools';
 import { usableItem } from '../usableItem';
 import { tile } from './maps';
@@ -42,6 +42,15 @@ export default [
       { id: 30_103, name: '仓库' },
     ],
   }),
+  redDots([
+    {
+      id: 'Treasure_take',
+      children: [`${UIEnum.TREASURE}_1`],
+      MdrName: 'TreasureWarehouseMediator',
+      BtnInfo: 'btn_take',
+      ...onButton,
+    },
+  ]),
   links({ [SYSTEM]: { name: '寻宝', icon: 'lottery', system: SYSTEM, opens: [UIEnum.TREASURE, 1] } }),
   rows(propsTables.itemVos, [
     usableItem({

@@ -4,7 +4,7 @@ import { ShowType } from '../../../../src/core/tables/TbSysOpen';
 import { BLESSING_BAG, vipTables } from '../../../../src/modules/vip/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { rows } from '../rows';
-import { system } from '../systems';
+import { onButton, redDots, system } from '../systems';
 import { POINTS_PER_LEVEL, TOP_VIP_LEVEL, trialsOf } from '../tasks/trials';
 
 /** In vouchers. */
@@ -40,14 +40,23 @@ export default [
     icon: 'vip',
     level: 10,
     window: UIEnum.VIP,
-    dots: [UIEnum.LI_LIAN],
     menu: { place: 'top', sort: 905 },
     popup: 'none',
     tabs: [
-      { id: 26_003, name: '贵宾' },
+      { id: 26_003, name: '贵宾', dots: ['VIP_trial', 'VIP_lilian'] },
       { id: GameEnum.ID_VIP_OFFICE, name: '官职', level: 26 },
     ],
   }),
+  redDots([
+    { id: 'VIP_trial', MdrName: 'VIPMediator', BtnInfo: 'btn_enter', ...onButton },
+    {
+      id: 'VIP_lilian',
+      children: [UIEnum.LI_LIAN],
+      MdrName: 'VIPMediator',
+      BtnInfo: 'btn_lilian',
+      ...onButton,
+    },
+  ]),
   ...system({
     id: GameEnum.ID_YUANBAOFUDAI,
     name: '元宝福袋',

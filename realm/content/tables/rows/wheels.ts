@@ -6,7 +6,7 @@ import { Tip } from '../../../../src/modules/turnplateActivity/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { questions, rows, texts, tips } from '../rows';
 import { RUNE_ESSENCE, runeId } from '../runes';
-import { redDots, system } from '../systems';
+import { onButton, redDots, system } from '../systems';
 import { TREASURE_KEY } from '../treasurePools';
 
 /** The best first; the further on, the likelier. No item twice: the wheel tells its sectors by them. */
@@ -65,7 +65,8 @@ export default [
 
   rows(runeTowerTables.runereward, [1, 2].map(runePool)),
   redDots([
-    { id: 'RuneTower_sweep' },
+    { id: 'RuneTower_start' },
+    { id: 'RuneTower_sweep', MdrName: 'NewRuneTowerMediator', BtnInfo: 'btn_combatnum', ...onButton },
     { id: 'RuneTower_wheel', MdrName: 'NewRuneTowerMediator', BtnInfo: 'btn_turnplate' },
   ]),
   tips({ [TIP_NO_DRAW_LEFT]: `没有抽奖次数，每通关${LAYERS_PER_DRAW}层可抽一次` }),

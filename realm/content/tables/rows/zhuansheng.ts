@@ -10,7 +10,7 @@ import { equipmentIcon } from '../../pictures/icons';
 import { rebirthNames, rebirthTitle } from '../../pictures/rebirthNames';
 import { rows, texts } from '../rows';
 import { shopLinks } from '../shelves';
-import { links, system } from '../systems';
+import { links, onButton, redDots, system } from '../systems';
 import { branch, branchTaskId, huntingGround, rewardColumns } from '../tasks/branch';
 import { castingSoulCaps, strengthenCaps } from './forging';
 
@@ -165,6 +165,13 @@ export default [
     icon: 'rebirth',
     window: UIEnum.ZhuanSheng,
   }),
+  // Either button shows only while its step is what the window's dot calls for.
+  redDots(
+    [
+      { id: 'ZhuanSheng_start', MdrName: 'ZhuanshengStartMediator', BtnInfo: 'btn_start' },
+      { id: 'ZhuanSheng_end', MdrName: 'ZhuanshengTaskMediator', BtnInfo: 'btn_openZs' },
+    ].map((dot) => ({ ...dot, children: [UIEnum.ZhuanSheng], ...onButton })),
+  ),
   links({
     4209: { name: '转生', icon: 'rebirth', system: GameEnum.ID_ZHUAN_SHENG, opens: [UIEnum.ZhuanSheng] },
     [MASTER_LINK]: { name: '玄真道长', icon: 'rebirth', does: [GameEnum.MOVE_NPC, MASTER] },

@@ -213,5 +213,5 @@ export const dailyEntries: Feature['dailyEntries'] = {
 };
 
 export const redDots = (player: Player) => ({
-  Daily_2: isOpen(player, dailySystems.arena) && claimable(player).length > 0,
+  Daily_2: isOpen(player, dailySystems.arena) && (today(player).left > 0 || claimable(player).length > 0),
 });

@@ -4,6 +4,7 @@ import { Global } from '../../../core/Global';
 import { ConfigModel } from '../../../core/helpers/ConfigModel';
 import { Lang } from '../../../core/Lang';
 import type { TbMapPublic } from '../../../core/tables/TbMapPublic';
+import { setGlowing } from '../../../ui/widgets/setInviting';
 import { firstOf, stateColor } from '../pageParts';
 import { FirstChallenge, PersonalBossType } from '../terms';
 import { SoloBossPage } from './SoloBossPage';
@@ -51,8 +52,10 @@ export class PersonalBossMediator extends SoloBossPage {
     return `${Lang.get(TEXT_WAIT)}:${time}`;
   }
 
-  protected showTerms(_entry: PersonBossData, map: TbMapPublic) {
+  protected showTerms(entry: PersonBossData, map: TbMapPublic) {
     const ui = this._view;
+    // No boss of this list has a red dot; that of the tab leads to one that glows.
+    setGlowing(ui.challenge_btn, Global.model.battleBoss.canChallenge(entry));
     const mayEnter = map.checkCanEnter(false);
     ui.lb_condition.text = ConfigModel.getLimitStr(map.enterCheckFuncs, map.enterCheckParams);
     ui.lb_condition.color = stateColor(mayEnter);

@@ -7,6 +7,7 @@ import { type EntryOffer, isOpenAtTop, offerEntry } from '../../../ui/copy/Entry
 import { HelpNotesHandle } from '../../../ui/HelpNotesHandle';
 import { UIBase } from '../../../ui/UIBase';
 import { UIEnum } from '../../../ui/UIEnum';
+import { UIHelper } from '../../../ui/UIHelper';
 import { UIManager } from '../../../ui/UIManager';
 import { NewExpCopyUI } from './NewExpCopyUI';
 
@@ -72,9 +73,10 @@ export class NewExpCopyMediator extends UIBase<InstanceType<typeof NewExpCopyUI>
 
   private showEntries() {
     const { copy, noble } = Global.model;
-    const { entries } = this._view;
+    const { btn_go, entries } = this._view;
     const offer = entryOffer();
     const buyVip = Number(constant('buyVip'));
+    UIHelper.showBtnRedPoint(btn_go, copy.expCount > 0);
     if (copy.expCount > 0) entries.show(copy.expCount, offer);
     else if (!copy.buyCount && noble.NobleLv < buyVip)
       entries.show(Lang.get(TEXT_NEEDS_NOBILITY, `贵族${buyVip}`), offer);

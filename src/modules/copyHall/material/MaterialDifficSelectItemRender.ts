@@ -43,6 +43,7 @@ export class MaterialDifficSelectItemRender extends MaterialDifficSelectItemUI {
     const offer = gate ? undefined : offerOf(copy.getCopyUIDataByID(id).materialData ?? level);
     this.txtInfo.show(Lang.get(left > 0 ? TEXT_LEFT : TEXT_NONE_LEFT, left), offer);
     this.btn_go.disabled = left <= 0;
+    UIHelper.showBtnRedPoint(this.btn_go, left > 0);
     this.box_go.visible = !gate;
     this.html_grade.visible = !!gate;
     this.html_grade.text = gate;
