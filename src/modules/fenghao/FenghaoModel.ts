@@ -15,6 +15,6 @@ export class FenghaoModel extends readLater(fenghaoTables) {
   }
 
   mayPass({ title }: Gate): boolean {
-    return !(title > (Global.model.user.data.base[PropertyType.fengHaoId] ?? 0));
+    return title <= (Global.model.user.data.base[PropertyType.fengHaoId] ?? 0);
   }
 }

@@ -26,6 +26,6 @@ export function gatesOf(config: Config): Gate[] {
   const conditions = listOf(config, 'mapTranferCondition');
   return listOf(config, 'buttonNames').map((name, i) => {
     const [kind, level] = conditions[i]?.split(',') ?? [];
-    return { name, transferId: transfers[i] ?? '', title: kind === 'checkFengHao' ? Number(level) : 0 };
+    return { name, transferId: transfers[i] ?? '', title: kind === 'checkFengHao' ? Number(level) || 0 : 0 };
   });
 }
