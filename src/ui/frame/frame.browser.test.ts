@@ -168,6 +168,31 @@ test('a page shows when its code has come, unless the player has gone on; the ne
   window.hide();
 });
 
+test('a window that is shown once more goes back to its first page, which alone gets the parameters', async () => {
+  const log: unknown[] = [];
+  const page = (name: string) => {
+    const type = class extends Page {
+      protected override opened(params: unknown) {
+        log.push([name, params]);
+      }
+    };
+    return async () => type;
+  };
+  const window = new (class extends UIModule {
+    protected override readonly pages = [page('first'), page('second')];
+    protected override readonly turnsOnShow = true;
+    protected override readonly paramsForOnePage = true;
+  })();
+  window.name = 'Returning';
+  window.show('gift');
+  await vi.waitFor(() => expect(log).toEqual([['first', 'gift']]));
+  window.listIndex = 1;
+  await vi.waitFor(() => expect(log.at(-1)).toEqual(['second', undefined]));
+  window.show('more');
+  expect([log.at(-1), window.listIndex]).toEqual([['first', 'more'], 0]);
+  window.hide();
+});
+
 test('a new connection fills the page anew, with what the player has chosen, scrolled and typed', async () => {
   const rows = Array.from({ length: 20 }, (_, i) => i);
   const ui = build(
