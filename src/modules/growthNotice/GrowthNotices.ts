@@ -17,7 +17,7 @@ const pictures = [
 ] as const;
 
 /** "picture#amount" for each rise that has a picture. */
-export const attributeTexts = (rises: Readonly<Record<number, number>>) =>
+const attributeTexts = (rises: Readonly<Record<number, number>>) =>
   pictures.flatMap(([type, picture]) => (rises[type] >= 1 ? `${picture}#${Math.round(rises[type])}` : []));
 
 let loaded: typeof Notices | undefined;

@@ -7,7 +7,7 @@ import { countDown } from '../../../ui/widgets/CountDown';
 import { starRow } from '../../../ui/widgets/StarRow';
 import { tierBadge } from '../TierBadge';
 
-export const portraitSize = { width: 420, height: 420 } as const;
+const portraitSize = { width: 420, height: 420 } as const;
 const FOOT = 464;
 const VALUE_X = 112;
 const small = { width: 120, height: 46, y: FOOT + 36 } as const;

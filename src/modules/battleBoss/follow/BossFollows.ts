@@ -17,7 +17,7 @@ import { UIManager } from '../../../ui/UIManager';
 import { type FieldKind, fieldKinds, FirstChallenge } from '../terms';
 
 /** Watched; due, so that the tip shows it; dismissed until the server tells of that boss again. */
-export type TipState = 'KeepCheck' | 'Tiped' | 'NoTip';
+type TipState = 'KeepCheck' | 'Tiped' | 'NoTip';
 
 export interface BossBattleTipVo {
   readonly type: BossFollowEnum;

@@ -7,7 +7,7 @@ import { box, image, label, richText, view } from '../../../kit/display/layout';
 import { text } from '../../../ui/theme';
 
 const TEXT_RECORD = 2022;
-export const dropRow = { width: 1033, height: 62 } as const;
+const dropRow = { width: 1033, height: 62 } as const;
 export const dropColumns = {
   type: { x: 50, width: 160 },
   time: { x: 220, width: 210 },
