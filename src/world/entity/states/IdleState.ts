@@ -34,8 +34,8 @@ export class IdleState extends IState {
 
   private goOn(isBeginner: boolean, mapId: string) {
     const { user, scene } = Global.model;
-    // He has gone to another map meanwhile, without a step of his own: there the pause begins anew.
-    if (mapId !== scene.currentMapID) user.autoTask = user.isHandUp = true;
+    // Meanwhile he has gone to another map without a step of his own, or reads a window: the pause begins anew.
+    if (mapId !== scene.currentMapID || scene.isHideMainByUI) user.autoTask = user.isHandUp = true;
     else if (isBeginner) this.newHeadTask();
     else this.autoGuaJi();
   }

@@ -1,0 +1,26 @@
+import { expect, test, vi } from 'vitest';
+import { giveModels } from '../../../core/testModels';
+import { timer } from '../../../kit/time/Timer';
+import { IdleState } from './IdleState';
+
+test('an idle beginner goes on with his task, but not while he reads a window', () => {
+  const later = vi.spyOn(timer, 'once').mockReturnValue();
+  const nextTask = vi.fn();
+  const user = { lv: 1, autoTask: true, isHandUp: true, getGameSetVo: () => ({ value: '80' }) };
+  const scene = { isHideMainByUI: false, currentMapID: '1001', currentMap: { autoMainTask: 1 } };
+  giveModels({ user, scene, autoPlay: { myState: 0 }, taskProxy: { nextTask } });
+  const state = new IdleState({ isMain: true } as never);
+  const pause = () => {
+    state.udpate();
+    const [, caller, goOn, values] = later.mock.lastCall!;
+    return () => Reflect.apply(goOn, caller, values!);
+  };
+
+  const end = pause();
+  scene.isHideMainByUI = true;
+  end();
+  expect([nextTask.mock.calls.length, user.autoTask]).toEqual([0, true]);
+  scene.isHideMainByUI = false;
+  pause()();
+  expect([nextTask.mock.calls.length, user.autoTask]).toEqual([1, false]);
+});
