@@ -5,11 +5,11 @@ import { NEW_MARK } from '../src/core/tables/TbMainMenu';
 import { OpenType } from '../src/core/tables/TbSysOpen';
 import { UIEnum } from '../src/ui/UIEnum';
 import { inventSystems } from './harness/inventSystems';
+import { openMenu } from './openMenu';
 import { openRealm, playAs } from './playAs';
 import type { Player } from './Player';
 
-const { POS_TYPE_TOP, ID_ARROW } = GameEnum;
-const SHOP = 'MainMenuMediator > btn205';
+const { POS_TYPE_TOP, ID_ARROW, ID_PRIVILEGE } = GameEnum;
 
 const realm = await openRealm();
 
@@ -28,7 +28,7 @@ async function dismiss(player: Player, popup: string, name: string) {
     .toBeUndefined();
 }
 
-test('the corners tell who and where the player is, and lead to the PK mode, the map and the shop', async () => {
+test('the corners tell who and where the player is, and lead to the PK mode, the map and the menu', async () => {
   const { player, inRealm, command } = await playAs(realm, { lv: 30, gold: 100 });
   const panel = 'MainPlayerPhoneMediator';
   await player.see(`${panel} > lb_lv`, '30级');
@@ -82,8 +82,9 @@ test('the corners tell who and where the player is, and lead to the PK mode, the
   await expect.poll(column).toBeGreaterThan(31);
   await mouse.up();
   // Where there are monsters, the top menu starts folded.
-  await player.click(`btn${ID_ARROW}`, SHOP);
-  await player.see(UIEnum.SHOP);
+  await player.click(`btn${ID_ARROW}`);
+  await openMenu(player, `btn${ID_PRIVILEGE}`, 2);
+  await player.see(UIEnum.PRIVILEGE);
 });
 
 test('systems open one after another; a crowded line overflows, and the arrow folds the menu', async () => {
@@ -116,9 +117,9 @@ test('systems open one after another; a crowded line overflows, and the arrow fo
   await player.click('btn_more2', 'MainExtendSysMediator > btn9017');
   await player.see(UIEnum.SHOP);
   await player.click('btn_back', `btn${ID_ARROW}`);
-  await player.seeGone(`MainMenuMediator > ${SHOP}`);
+  await player.seeGone('MainMenuMediator > btn9001');
   await player.click(`btn${ID_ARROW}`);
-  await player.see(`MainMenuMediator > ${SHOP}`);
+  await player.see('MainMenuMediator > btn9001');
 });
 
 test('levels bring the summoning of the pet and the large popup, each once; a reload shows neither', async () => {

@@ -34,7 +34,7 @@ export default [
     name: '商城',
     icon: 'shop',
     window: UIEnum.SHOP,
-    menu: { place: 'top' },
+    menu: { place: 'bottom' },
     popup: 'none',
     tabs: [
       { id: shopSystems.mall, name: '商城' },
