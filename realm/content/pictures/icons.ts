@@ -462,6 +462,7 @@ export const systemIcons: Record<string, { shape: string; of: MaterialName[]; te
         ['market', 'trade', ['gold', 'jade'], '交易'],
         ['daily', 'calendar', ['paper', 'silk'], '日常'],
         ['welfare', 'present', ['silk', 'gold'], '福利'],
+        ['offline', 'night-sleep', ['sapphire', 'gold'], '离线'],
         ['activity', 'firework-rocket', ['silk', 'gold'], '活动'],
         ['boss', 'daemon-skull', ['bone', 'flame'], '首领'],
         ['copy', 'temple-gate', ['cinnabar', 'gold'], '副本'],

@@ -27,7 +27,7 @@ export const comingSystems = [
   {
     level: 42,
     name: '离线收益',
-    icon: 'welfare',
+    icon: 'offline',
     link: 27_004,
     about: '人不在江湖，修行不停歇',
     hint: '上线后即可领取',
