@@ -2,12 +2,14 @@ import { CS326_BuyGoodsSchema } from '#proto/item';
 import { expect, test } from 'vitest';
 import {
   CS1096_BossZhuWeiBuffSchema,
+  SC1003_HuodongIconOpenOrCloseSchema,
   SC1095_WorldbossDamageRankSchema,
   SC1096_BossZhuWeiBuffSchema,
 } from '#proto/activity';
 import { CS160_InCopyMapSchema, CS161_OutCopyMapSchema, CS3_InitEyeShotSchema } from '#proto/common';
 import { CS723_HuoYueDuInfoSchema, CS724_HuoYueDuOptSchema, SC723_HuoYueDuInfoSchema } from '#proto/huoyuedu';
 import { TaskStatusEnum } from '#proto/task';
+import { ActivityIds } from '../../../src/core/ActivityIds';
 import { midnightOf } from '../../../src/core/helpers/days';
 import { DAY, MINUTE } from '../../../src/core/timeUnits';
 import { HuoyueduOpt } from '../../../src/modules/daily/tables';
@@ -102,4 +104,20 @@ test('inspiration is limited and adds to the damage; all who struck are ranked a
   expect(taskOf(rich, WORLD_BOSS)?.status).toBe(COMPLETED);
   for (const hero of [rich, poor]) hero.ask(CS161_OutCopyMapSchema);
   expect(isInside(enter(rich))).toBe(false);
+});
+
+test('the button of a fallen boss stays away until his section ends, also for who comes later', () => {
+  const realm = realmAt(31);
+  const [hunter, sleeper] = [realm.play({ lv: 40 }), realm.play({ lv: 40 })];
+  const hasButton = (hero: TestClient) =>
+    hero
+      .heard(SC1003_HuodongIconOpenOrCloseSchema)
+      .findLast(({ huodongId }) => huodongId === ActivityIds.WORLD_BOSS)?.isOpen;
+  enter(hunter).ask(CS3_InitEyeShotSchema);
+  hurtBoss(hunter.player, 1e6);
+  expect(hasButton(sleeper)).toBe(false);
+  sleeper.logOut().logIn();
+  expect(hasButton(sleeper)).toBe(false);
+  realm.pass(15 * MINUTE);
+  expect([hunter, sleeper].map(hasButton)).toEqual([true, true]);
 });

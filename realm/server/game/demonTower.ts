@@ -20,7 +20,7 @@ import { countOf } from '../rules/conditions';
 import { did } from '../rules/deeds';
 import { itemPairs } from '../rules/itemPairs';
 import { award } from '../rules/post';
-import { demandSection } from '../rules/schedules';
+import { demandSection, runningSection, showButton } from '../rules/schedules';
 import { TIP_COPY_OVER } from '../rules/tips';
 import { items, trade } from '../rules/trade';
 import { sceneOf } from '../scene/Scene';
@@ -116,6 +116,16 @@ export function slain(monster: Monster, player: Player) {
   tell(player, TIP_TOPPED);
   did(player, { kind: 'demonTower', storey: id });
   activeRun(player)?.finish('won');
+  ready(player);
+}
+
+export function ready(player: Player) {
+  const { end, isBossDown } = climb(player);
+  const isOver =
+    end === runningSection(player.game, ActivityIds.DEMON_TOWER)?.end &&
+    isBossDown &&
+    !storeyOf(player).npcId;
+  showButton(player, ActivityIds.DEMON_TOWER, isOver);
 }
 
 export const messages = [

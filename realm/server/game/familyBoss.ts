@@ -23,7 +23,7 @@ import type { Player } from '../Player';
 import { type Deed, did } from '../rules/deeds';
 import { addFunds, demandGuild, guildById } from '../rules/guilds';
 import { award } from '../rules/post';
-import { demandSection, runningSection } from '../rules/schedules';
+import { demandSection, runningSection, showButton } from '../rules/schedules';
 import { items, trade } from '../rules/trade';
 import type { Instance } from '../scene/Instance';
 import { sceneOf } from '../scene/Scene';
@@ -211,7 +211,11 @@ export function died(victim: Fighter) {
       killCount: 1,
       endTime: game.now() + AFTERMATH,
     });
+  for (const player of game.players.values()) ready(player);
 }
+
+export const ready = (player: Player) =>
+  showButton(player, ActivityIds.GUILD_BOSS, currentFight(player.game).isWon);
 
 export function happened(player: Player, deed: Deed) {
   if (deed.kind === 'leaveGuild' && player.isOnline && isThere(player)) leaveCopy(player);

@@ -11,7 +11,7 @@ import { dropsOn } from '../drops/Drops';
 import { rollLoot } from '../drops/rollLoot';
 import type { Feature } from '../feature';
 import type { Player } from '../Player';
-import { demandSection } from '../rules/schedules';
+import { demandSection, runningSection, showButton } from '../rules/schedules';
 import { TIP_COPY_OVER } from '../rules/tips';
 
 const TIP_DONE = 20203;
@@ -79,6 +79,7 @@ export const entrances: Feature['entrances'] = {
         run.map.closeAfter(stay);
         if (outcome === 'won')
           show(run, { pickUpTime: game.now() + AFTER_BOSS.pickingUp, nextWaveTime: game.now() + stay });
+        ready(player);
       },
     });
     run.wave = cleared;
@@ -88,6 +89,13 @@ export const entrances: Feature['entrances'] = {
     progresses.set(run, { wave: Math.max(cleared, 1), kills, pickUpTime: 0, nextWaveTime: 0 });
   },
 };
+
+export function ready(player: Player) {
+  const { end, cleared } = kept(player);
+  const isOver =
+    end === runningSection(player.game, ActivityIds.GOLD_GOD)?.end && cleared >= wavesOf(GOLD_GOD_MAP).length;
+  showButton(player, ActivityIds.GOLD_GOD, isOver);
+}
 
 export function struck({ target }: Hit) {
   const run = target instanceof Monster && target.template.id === GOLD_GOD ? runOf(target.map) : undefined;

@@ -17,7 +17,7 @@ import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { did } from '../rules/deeds';
 import { award } from '../rules/post';
-import { demandSection } from '../rules/schedules';
+import { demandSection, runningSection, showButton } from '../rules/schedules';
 import { items, trade } from '../rules/trade';
 import type { Instance } from '../scene/Instance';
 import { sceneOf } from '../scene/Scene';
@@ -157,6 +157,13 @@ export function slain({ map }: Monster) {
   showRanking(fight);
   for (const player of fight.map.players) showInspiration(player, fight);
   fight.map.closeAfter(AFTERMATH);
+  for (const player of map.game.players.values()) ready(player);
+}
+
+export function ready(player: Player) {
+  const { game } = player;
+  const section = runningSection(game, ActivityIds.WORLD_BOSS);
+  showButton(player, ActivityIds.WORLD_BOSS, record(game).wonAt === section?.start);
 }
 
 export const dailyDeeds: Feature['dailyDeeds'] = {

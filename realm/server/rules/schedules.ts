@@ -1,3 +1,4 @@
+import { SC1003_HuodongIconOpenOrCloseSchema } from '#proto/activity';
 import { TIP_OPENS_AT_LEVEL } from '../../../src/core/commonWords';
 import { dailyTables } from '../../../src/modules/daily/tables';
 import { refuse } from '../amounts';
@@ -17,4 +18,15 @@ export function demandSection(player: Player, id: string) {
   const { openLv, timeDesc } = rowsOf(dailyTables.huodongVos)[id];
   if (player.common.lv < Number(openLv)) return refuse(player, TIP_OPENS_AT_LEVEL, openLv);
   return runningSection(player.game, id) ?? refuse(player, TIP_CLOSED, timeDesc[0][0]);
+}
+
+/**
+ * What is over for him before its time leaves his main screen until the section ends. To be told at `ready` too, for a
+ * page that was cut off keeps what it has hidden.
+ */
+export function showButton(player: Player, id: string, isOver: boolean) {
+  const section = runningSection(player.game, id);
+  const isOpen = !isOver || !section;
+  player.send(SC1003_HuodongIconOpenOrCloseSchema, { huodongId: id, isOpen });
+  if (!isOpen) player.setAlarm(`button ${id}`, section.end, () => showButton(player, id, false));
 }
