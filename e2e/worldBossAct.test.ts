@@ -35,7 +35,8 @@ test('a timed button leads to the world boss: inspiration, the ranking, his deat
   await player.click('MainMenuMediator > quit');
   await expect.poll(() => inRealm.common.mapId).not.toBe(WORLD_BOSS_MAP);
   await player.see('MainTaskPhoneMediator');
-
-  await command('@time 16');
   await player.seeGone('MAIN_ACTIVITYhd10');
+
+  await command(`@time ${HALF_HOUR}`);
+  await player.see('MAIN_ACTIVITYhd10', /1[0-5]:\d\d/);
 });
