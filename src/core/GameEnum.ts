@@ -130,6 +130,8 @@ export const GameEnum = {
   LINK_ID_WEEKLY_PACKS: 780,
   /** The trials that raise the VIP level. */
   LINK_ID_TRIALS: 624,
+  /** The bosses with a price on their heads. */
+  LINK_ID_BOUNTIES: 702,
   /** From quick buy, when the nobility's allowance is spent. */
   LINK_ID_MORE_PURCHASES: 593,
 

@@ -22,12 +22,11 @@ import {
 import { CS46_UseHuiChengFuSchema, CS47_UseRandomFuSchema } from '#proto/map';
 import { TIP_BAG_FULL, TIP_LEVEL_TO_USE } from '../../../src/core/commonWords';
 import type { EquipVo } from '../../../src/core/tables/EquipVo';
-import { TbValue } from '../../../src/core/tables/simpleRecords';
 import { ItemContainControl } from '../../../src/modules/bag/ItemContainControl';
 import { Outfit } from '../../../src/modules/bag/Outfit';
 import { propsTables } from '../../../src/modules/bag/tables';
 import { TIP_STORE_FULL } from '../../../src/modules/treasure/terms';
-import { BagExtendsVo, priceOfCells } from '../../../src/modules/user/tables';
+import { BagExtendsVo, priceOfCells, userTables } from '../../../src/modules/user/tables';
 import { setAmounts, tell } from '../amounts';
 import { on } from '../feature';
 import { equipTemplate, inventoryOf, itemTemplate } from '../items/Inventory';
@@ -134,7 +133,7 @@ function destroy(player: Player, { itemContainerType: container, position, realI
 }
 
 const mostCells = (player: Player) =>
-  Number(table('unlike_serverConfig_1', TbValue).bagNumMax?.value) - withheldCells(player);
+  Number(rowsOf(userTables.gameSet).bagNumMax?.value) - withheldCells(player);
 
 export const uses: Record<string, Use> = {
   ...plainUses,

@@ -5,8 +5,8 @@ import { CS359_PlayerRebirthSchema } from '#proto/skill';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { RevivePlace } from '../../../src/core/RevivePlace';
 import { MapCfgClientVo } from '../../../src/core/tables/MapCfgClientVo';
-import { TbValue } from '../../../src/core/tables/simpleRecords';
 import { ReviveType } from '../../../src/modules/relive/terms';
+import { userTables } from '../../../src/modules/user/tables';
 import { maps } from '../../content/maps';
 import { setProperties } from '../amounts';
 import { fighterOf } from '../combat/PlayerFighter';
@@ -16,7 +16,7 @@ import { on } from '../feature';
 import type { Player } from '../Player';
 import { type Terms, trade } from '../rules/trade';
 import { tileOf } from '../scene/places';
-import { table } from '../tables';
+import { rowsOf, table } from '../tables';
 import { leaveCopy } from './copy';
 
 declare module '../feature' {
@@ -28,7 +28,7 @@ declare module '../feature' {
 
 function payForSpot(player: Player, cost: Terms | undefined): boolean {
   if (cost) return trade(player, cost);
-  const count = Number(table('unlike_serverConfig_1', TbValue).reBirthGold.value);
+  const count = Number(rowsOf(userTables.gameSet).reBirthGold.value);
   return takeFreeRevival(player) || trade(player, [{ of: 'gold', count }]);
 }
 

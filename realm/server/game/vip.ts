@@ -6,15 +6,15 @@ import {
   SC481_OpenVipPanelSchema,
   SC493_GetGoldBlessingBagInfoSchema,
 } from '#proto/vip';
-import { TbValue } from '../../../src/core/tables/simpleRecords';
 import { MINUTE } from '../../../src/core/timeUnits';
+import { userTables } from '../../../src/modules/user/tables';
 import { vipTables } from '../../../src/modules/vip/tables';
 import { propertyOf, setAmounts } from '../amounts';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
 import { trade } from '../rules/trade';
 import { sceneOf } from '../scene/Scene';
-import { rowsOf, table } from '../tables';
+import { rowsOf } from '../tables';
 
 /** This level opens the rest of the warehouse, whose window says so. */
 const OPENS_WAREHOUSE = 6;
@@ -41,7 +41,7 @@ function showBag(player: Player) {
 }
 
 function warehouseCells({ data, state }: Player): number {
-  const most = Number(table('unlike_serverConfig_1', TbValue).storeNumMax?.value);
+  const most = Number(rowsOf(userTables.gameSet).storeNumMax?.value);
   return data.vipLv < OPENS_WAREHOUSE ? state.storeIndex : Math.max(state.storeIndex, most);
 }
 

@@ -5,16 +5,16 @@ import {
   SC2632_WeekMonthCardInfoSchema,
 } from '#proto/vip';
 import { readEntries } from '../../../src/core/helpers/goods';
-import { TbValue } from '../../../src/core/tables/simpleRecords';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { DAY } from '../../../src/core/timeUnits';
+import { userTables } from '../../../src/modules/user/tables';
 import { WeekMonthCardModel } from '../../../src/modules/weekMonthCard/WeekMonthCardModel';
 import { setAmounts } from '../amounts';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
 import { cardEnds, cardsOf } from '../rules/cards';
 import { trade } from '../rules/trade';
-import { rowsOf, table } from '../tables';
+import { rowsOf } from '../tables';
 
 const { TYPE_WEEK } = WeekMonthCardModel;
 
@@ -34,7 +34,7 @@ function addCells(player: Player) {
   const kept = player.keep('weekCard', () => ({ hasCells: false }));
   if (kept.hasCells) return;
   kept.hasCells = true;
-  const most = Number(table('unlike_serverConfig_1', TbValue).bagNumMax?.value);
+  const most = Number(rowsOf(userTables.gameSet).bagNumMax?.value);
   setAmounts(player, { packIndex: Math.min(player.state.packIndex + grantedCells(player), most) });
 }
 

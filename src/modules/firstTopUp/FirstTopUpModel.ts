@@ -48,7 +48,7 @@ export class FirstTopUpModel extends readLater(firstTopUpTables) {
 
   /** Today's extra reward is still to be earned. */
   checkPayStatus(): boolean {
-    return !(this.payStatus[this.curDay - 1] > ClaimStatus.RUNNING);
+    return (this.payStatus[this.curDay - 1] ?? ClaimStatus.RUNNING) === ClaimStatus.RUNNING;
   }
 
   /** Queues the window, once both flags are set, for who has never topped up. */

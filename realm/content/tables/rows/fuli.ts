@@ -50,7 +50,12 @@ export default [
       system: ID_FULI,
       opens: [UIEnum.FULI, 1],
     },
-    780: { name: '每周礼包', icon: 'welfare', system: ID_FULI, opens: [UIEnum.FULI, 2] },
+    [GameEnum.LINK_ID_WEEKLY_PACKS]: {
+      name: '每周礼包',
+      icon: 'welfare',
+      system: ID_FULI,
+      opens: [UIEnum.FULI, 2],
+    },
     [ID_BLESS]: { name: '祈福', icon: 'welfare', system: ID_BLESS, opens: [UIEnum.FULI, 3] },
     [ID_OFFLINE_REVENUE]: {
       name: '离线收益',

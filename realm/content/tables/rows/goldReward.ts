@@ -1,3 +1,4 @@
+import { GameEnum } from '../../../../src/core/GameEnum';
 import { goldRewardTables, ID_GOLD_REWARD } from '../../../../src/modules/goldReward/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { quarry } from '../quarry';
@@ -5,7 +6,6 @@ import { rows, texts, tips } from '../rows';
 import { links, system } from '../systems';
 import { mainTask } from '../tasks/story';
 
-const LINK_REWARDS = 702;
 const bosses = ['黑风寨主', '镇洞石王', '裂地猪妖', '夜行狼妖', '丹顶蛇妖', '嗜血蝠将'].map(quarry);
 
 export default [
@@ -24,13 +24,15 @@ export default [
     bosses.map(({ id, link, level }, i) => ({
       id: i + 1,
       bossid: [id],
-      linkid: [String(LINK_REWARDS)],
+      linkid: [String(GameEnum.LINK_ID_BOUNTIES)],
       golink: [String(link)],
       rewardKinds: ['e_AddGold'],
       rewardParams: [String(level * 2)],
     })),
   ),
-  links({ [LINK_REWARDS]: { name: '首领悬赏', system: ID_GOLD_REWARD, opens: [UIEnum.GOLD_REWARD] } }),
+  links({
+    [GameEnum.LINK_ID_BOUNTIES]: { name: '首领悬赏', system: ID_GOLD_REWARD, opens: [UIEnum.GOLD_REWARD] },
+  }),
   texts({ 3818: '查看悬赏奖励' }),
   tips({ 709: '这名首领尚未现身，请稍后再来' }),
 ];

@@ -38,6 +38,13 @@ export default [
     window: UIEnum.LI_LIAN,
     tabs: [{ id: 1741, name: '历练' }],
   }),
-  links({ 624: { name: '贵宾历练', icon: 'lilian', system: GameEnum.ID_LIlian, opens: [UIEnum.LI_LIAN] } }),
+  links({
+    [GameEnum.LINK_ID_TRIALS]: {
+      name: '贵宾历练',
+      icon: 'lilian',
+      system: GameEnum.ID_LIlian,
+      opens: [UIEnum.LI_LIAN],
+    },
+  }),
   texts({ 3896: '完成历练 · 晋升{vip}' }),
 ];

@@ -1,4 +1,5 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
+import { MoneyType } from '../../../../src/core/helpers/goods';
 import { limitGiftTables } from '../../../../src/modules/limitGift/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import type { Gift } from '../activities';
@@ -6,13 +7,11 @@ import { healing, iron, luckStones, petFood, starStones, stones } from '../event
 import { rows } from '../rows';
 import { system } from '../systems';
 
-const [GOLD, COINS] = [1, 2];
-
 const good = (name: string, [itemid, count]: Gift, [oldprice, price]: number[], most: number, more = {}) => ({
   name,
   itemid,
   count,
-  moneyType: GOLD,
+  moneyType: MoneyType.GOLD,
   oldprice,
   price,
   discount: String(Math.round((price / oldprice) * 10)),
@@ -23,7 +22,7 @@ const good = (name: string, [itemid, count]: Gift, [oldprice, price]: number[], 
 const noble = (level: number) => ({ checkmagic: 'checkNobleLevel', checkLv: String(level) });
 
 const goods = [
-  good('疗伤补给', healing(10), [20_000, 10_000], 5, { moneyType: COINS }),
+  good('疗伤补给', healing(10), [20_000, 10_000], 5, { moneyType: MoneyType.BIND_MONEY }),
   good('强化特供', stones(10), [100, 40], 5),
   good('玄铁特供', iron(10), [100, 40], 5),
   good('灵宠特供', petFood(10), [120, 48], 5),

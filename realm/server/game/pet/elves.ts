@@ -4,11 +4,11 @@ import { PropertyType as A } from '../../../../src/core/attributes/PropertyType'
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { readEntries } from '../../../../src/core/helpers/goods';
 import { attributes as attributesIn, numbers } from '../../../../src/core/tables/derived';
-import { TbValue } from '../../../../src/core/tables/simpleRecords';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import type { TbElvesBase } from '../../../../src/core/tables/TbElvesBase';
 import { DAY, MINUTE } from '../../../../src/core/timeUnits';
 import { readPetGrade } from '../../../../src/modules/pet/terms';
+import { userTables } from '../../../../src/modules/user/tables';
 import { refuse, setProperties } from '../../amounts';
 import { companionsOf } from '../../companions/Companions';
 import { on } from '../../feature';
@@ -18,7 +18,7 @@ import type { Command } from '../../rules/commands';
 import { demand, meets } from '../../rules/conditions';
 import { demandOpen } from '../../rules/systems';
 import { canPay, trade } from '../../rules/trade';
-import { rowsOf, table } from '../../tables';
+import { rowsOf } from '../../tables';
 
 /** Rows of their skills. The first is theirs from the start; the last runs out. */
 const Skill = { FETCH: 1, BATCH: 2, DROP: 3 } as const;
@@ -149,7 +149,7 @@ export const messages = [
   }),
   on(msg.CS1675_ElfShowOutSchema, (player) => {
     if (rowOf(player) || kept(player).trialEnd || !demandOpen(player, GameEnum.ID_ELVES)) return;
-    lend(player, Number(table('unlike_serverConfig_1', TbValue).ElvesExperience.value));
+    lend(player, Number(rowsOf(userTables.gameSet).ElvesExperience.value));
   }),
 ];
 

@@ -1,4 +1,5 @@
 import { EventEnum } from '../../../core/EventEnum';
+import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
 import { CloseHandle } from '../../../ui/CloseHandle';
@@ -11,7 +12,6 @@ import { BOUNTY, GlodRewardTipUI } from './GlodRewardTipUI';
 
 const TEXT_GO = 2053;
 const TEXT_REWARDS = 3818;
-const LINK_REWARDS = 702;
 /** Left of the buttons at the right edge, and above the prompt to fight back. */
 const PLACE = { x: -248, y: mainPlaces.sideGrid.top };
 
@@ -29,7 +29,7 @@ export class GlodRewardTipMediator extends UIBase<InstanceType<typeof GlodReward
     const ui = (this._view = new GlodRewardTipUI());
     new CloseHandle(this, ui.closeBtn);
     ui.goBtn.text = Lang.get(TEXT_REWARDS);
-    ui.goBtn.on('click', this, () => Global.model.assist.toLink(LINK_REWARDS));
+    ui.goBtn.on('click', this, () => Global.model.assist.toLink(GameEnum.LINK_ID_BOUNTIES));
     this.mobileScaleShow(ui);
     LayoutManager.add(ui, 2, 0, PLACE.x, PLACE.y);
   }
