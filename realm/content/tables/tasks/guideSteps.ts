@@ -33,6 +33,8 @@ const aims = {
   bagRecycle: { window: 'BagMediator', at: [394, 532], side: DIR_RIGHT, off: 74 },
   // The alert has no name of its own: its registered one comes second.
   alertNo: { window: `,${UIEnum.ALERT}`, at: [143, 249], side: DIR_LETF, off: 100 },
+  // The first in the list: the bounty that was taken, or else the easiest.
+  bounty: { window: 'BountyTaskMediator', at: [973, 155], side: DIR_TOP, off: 52 },
   recycle: { window: 'EquipRecovery1Mediator', at: [957, 532], side: DIR_TOP, off: 52 },
   leaveRecycling: { window: 'EquipRecoveryModule', at: [1086, 24], side: DIR_LETF, off: 54 },
 } satisfies Record<string, Aim>;
@@ -174,6 +176,12 @@ export const guideSteps = [
     window: UIEnum.HORSE_MODULE,
     page: 'HorseMediator',
     info: '激活坐骑',
+  }),
+  ...chain(100140, {
+    aim: aims.bounty,
+    openTerm: byWindow('揭榜除害', ACCEPTED),
+    info: '揭榜除害',
+    ends: [click('btn_claim')],
   }),
   ...errand(100100, { title: '羽衣初成', window: UIEnum.WING, page: 'WingMediator', info: '提升羽翼' }),
   ...errand(100110, {
