@@ -51,6 +51,9 @@ declare module '../rules/deeds' {
   }
 }
 
+/** A boss that falls or revives puts out or lights dots of people who have done nothing. */
+const settleDots = ({ players }: GameServer) => players.forEach((player) => player.changed());
+
 /** Those with somebody on their map. */
 export const fightsOf = onePer((_game: GameServer) => new Set<BossFight>());
 
@@ -123,9 +126,11 @@ export class BossFight {
     this.boss = this._owner = undefined;
     revivalsOf(game)[row.id] = game.now() + REVIVAL;
     map.after(REVIVAL, () => this.revive());
-    game.clock.after(REVIVAL, () =>
-      announce(game, Notice.BOSS_REVIVED, boss?.template.name ?? '', map.facts.name),
-    );
+    settleDots(game);
+    game.clock.after(REVIVAL, () => {
+      announce(game, Notice.BOSS_REVIVED, boss?.template.name ?? '', map.facts.name);
+      settleDots(game);
+    });
 
     const owner = ranking.at(0)?.player;
     for (const player of owner ? map.players : []) {

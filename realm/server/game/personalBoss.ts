@@ -64,12 +64,19 @@ function priceOf(player: Player, mapId: string): Terms {
   return [...itemPairs(ticket ?? ''), ...(gold ? [{ of: 'gold', count: Number(gold) } as const] : [])];
 }
 
+/** The red dots hear of each boss that comes back. */
+function awaitReturns(player: Player) {
+  for (const [id, time = 0] of Object.entries(careerOf(player).backAt))
+    if (time > player.game.now()) player.setAlarm(`personal boss ${id}`, time, () => player.changed());
+}
+
 /** Only a victory takes a count. */
 function win(player: Player, row: PersonalBossBaseVo) {
   const { id, type, monsterId, rewardStr } = row;
   const isFree = useFirstChallenge(player, id) && type === PersonalBossType.PERSONAL;
   if (!isFree) winsToday(player)[id] = (winsToday(player)[id] ?? 0) + 1;
   careerOf(player).backAt[id] = player.game.now() + RETURN;
+  awaitReturns(player);
   const spoils = itemPairs(rewardStr);
   giveSpoils(player, monsterId, spoils);
   player.send(SC1040_GetPersonBossRewardSchema, {
@@ -111,6 +118,7 @@ export const messages = [
   }),
 ];
 
+export const ready = awaitReturns;
 export const newDay = show;
 
 const ofType = (type: number) => personalRows().filter((row) => row.type === type);

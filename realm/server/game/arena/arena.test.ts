@@ -33,6 +33,17 @@ test('a challenge is spent on entering, after a match, and comes back with time'
   expect(info(hero.logIn())).toMatchObject({ leftCount: 5, time: 0 });
 });
 
+test('the red dot goes with the last challenge, and comes back with the first, though he asks nothing', () => {
+  const realm = testRealm();
+  const hero = realm.play({ lv: 80 });
+  hero.player.data.nobleLv = 2;
+  hero.ask(arena.CS2606_ArenaFastChallengeSchema, { count: 5 });
+  for (const count of [1, 3, 5]) hero.ask(arena.CS2607_ArenaChallengeReceiveSchema, { count });
+  expect([info(hero)?.leftCount, hero.redDots.Daily_2]).toEqual([0, 0]);
+  realm.pass(HOUR);
+  expect(hero.redDots.Daily_2).toBe(1);
+});
+
 test('the weaker loses a skipped fight, and who falls stands again', () => {
   const realm = testRealm();
   const hero = realm.play({ lv: 45 });

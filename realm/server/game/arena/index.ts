@@ -21,7 +21,16 @@ import { canPay, trade } from '../../rules/trade';
 import { rowsOf } from '../../tables';
 import { showDaily } from '../daily';
 import { chooseOpponent, type Opponent, Rival } from './opponents';
-import { record, seasonOf, setting, settleSeason, spendChallenge, standingOf, today } from './standing';
+import {
+  awaitRecovery,
+  record,
+  seasonOf,
+  setting,
+  settleSeason,
+  spendChallenge,
+  standingOf,
+  today,
+} from './standing';
 
 const RESIDENTS = { fromLevel: 44, winsForAStage: 6 };
 // Milliseconds.
@@ -181,6 +190,7 @@ export const messages = [
   }),
 ];
 
+export const ready = awaitRecovery;
 export const start = settleSeason;
 export const midnight = settleSeason;
 

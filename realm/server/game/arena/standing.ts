@@ -63,6 +63,12 @@ export function spendChallenge(player: Player) {
   const day = today(player);
   day.left--;
   if (day.left < free() && recovery()) day.recoverAt ||= player.game.now() + recovery();
+  awaitRecovery(player);
+}
+
+/** The red dot hears of the first challenge that comes back. */
+export function awaitRecovery(player: Player) {
+  player.setAlarm('arena recovery', today(player).recoverAt || Infinity, () => player.changed());
 }
 
 /** A win is a star, and with all stars lit the next stage. */
