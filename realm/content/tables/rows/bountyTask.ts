@@ -116,8 +116,18 @@ export default [
   }),
   noticeButtons({ [BOUNTY_NOTICE]: { icon: 'bounty', linkID: NoticeAction.BOUNTY } }),
   links({
-    [taskLinks.bounty]: { name: '悬赏任务', icon: 'bounty', opens: [UIEnum.BOUNTY_TASK, 1] },
-    [taskLinks.recycleTask]: { name: '回收任务', icon: 'bounty', opens: [UIEnum.BOUNTY_TASK, 2] },
+    [taskLinks.bounty]: {
+      name: '悬赏任务',
+      icon: 'bounty',
+      system: bounties.tab,
+      opens: [UIEnum.BOUNTY_TASK, 1],
+    },
+    [taskLinks.recycleTask]: {
+      name: '回收任务',
+      icon: 'bounty',
+      system: recycling.tab,
+      opens: [UIEnum.BOUNTY_TASK, 2],
+    },
     [RECYCLER_LINK]: { name: '收甲人老钱', icon: 'recycling', does: [GameEnum.MOVE_NPC, RECYCLER] },
   }),
 ];
