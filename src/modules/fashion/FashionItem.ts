@@ -5,7 +5,7 @@ import type { TbFanshionType } from '../../core/tables/TbFanshionType';
 import { box, embed, image, label, view } from '../../kit/display/layout';
 import { PropsView } from '../../ui/cells/PropsView';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
-import { color, fontSize, text } from '../../ui/theme';
+import { color, text } from '../../ui/theme';
 import { fitText } from '../../ui/widgets/fitText';
 import { FashionTypes } from './FashionTypes';
 
@@ -21,7 +21,7 @@ const FashionItemUI = view(
     image({ name: 'selectBox', skin: 'Common/rowLight.png', ...FASHION_CELL }),
     embed(PropsView, { name: 'icon', x: 21, y: 8 }),
     label({ name: 'lb_name', ...line, color: color.bright, y: 71 }),
-    label({ name: 'lb_status', ...line, fontSize: fontSize.tiny, y: 90 }),
+    label({ name: 'lb_status', ...line, y: 90 }),
     image({ name: 'img_status', skin: 'Fashion/PropLabel01.png', centerX: 0, y: 89 }),
     image({ name: 'img_limit', skin: 'Fashion/limited.png', y: 2 }),
   ]),

@@ -19,7 +19,7 @@ const OtherSpecialEquipUI = view(
   box(size, [
     image({ skin: 'Common/panel.png', ...size }),
     embed(PropsView, { name: 'box', x: gap.edge, y: gap.edge }),
-    richText({ name: 'luckTxt', fontSize: fontSize.tiny, x: 92, width: 240, centerY: 0 }),
+    richText({ name: 'luckTxt', fontSize: fontSize.small, x: 92, width: 240, centerY: 0 }),
     closeButton('but_close'),
   ]),
 );

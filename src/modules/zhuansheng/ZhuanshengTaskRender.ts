@@ -7,7 +7,7 @@ import { Lang } from '../../core/Lang';
 import { TaskConditionType } from '../../core/tasks/TaskConditionType';
 import { box, button, image, label, view } from '../../kit/display/layout';
 import { followLinkFrom } from '../../ui/followLinkFrom';
-import { color, fontSize, text } from '../../ui/theme';
+import { color, text } from '../../ui/theme';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIHelper } from '../../ui/UIHelper';
 import { UIProgressBar } from '../../ui/UIProgressBar';
@@ -24,7 +24,6 @@ const ZhuanshengTaskRenderUI = view(
     label({ name: 'lb_point', ...text.title, x: 10, y: 20, width: 80, align: 'center' }),
     label({
       ...text.overlay,
-      fontSize: fontSize.tiny,
       color: color.text,
       text: '修为',
       x: 10,

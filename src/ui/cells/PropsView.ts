@@ -7,6 +7,8 @@ import { Image } from '../../kit/display/Image';
 import { Label } from '../../kit/display/Label';
 import { playCommonEffect, removeCommonEffect } from '../effects/commonEffects';
 import { HongdianManager } from '../hongdian/HongdianManager';
+import { fontSize } from '../theme';
+import { fitText } from '../widgets/fitText';
 import { isTemplate, type ItemSource, type ItemTemplate, showItemTip, templateOf } from './itemSource';
 import { PropsBaseUI } from './PropsBaseUI';
 import { qualityLooks } from './quality';
@@ -87,6 +89,7 @@ export class PropsView extends PropsBaseUI {
   }
   set hasName(value: boolean) {
     this.lb_name.visible = value;
+    this.drawName();
   }
   get hasBg() {
     return this.img_bg.visible;
@@ -160,8 +163,7 @@ export class PropsView extends PropsBaseUI {
   protected redraw() {
     const { _template: template, record } = this;
     this.img_icon.skin = template?.icon ? Global.iconPath + template.icon : '';
-    this.lb_name.text = template?.name ?? '';
-    this.lb_name.color = template?.color ?? ColorUtils.WHITE_TEXT;
+    this.drawName();
     this.img_bind.visible = !!record?.bind;
     this.img_limit.visible = !!record?.dispearTime;
     this.sp_not.visible = this.showNotSp && template instanceof EquipVo && this.isTooHigh(template);
@@ -173,6 +175,13 @@ export class PropsView extends PropsBaseUI {
     this.drawNum();
     this.drawStars();
     this.drawFresh();
+  }
+
+  private drawName() {
+    const { lb_name: label, _template: template } = this;
+    if (!label.visible) return;
+    label.color = template?.color ?? ColorUtils.WHITE_TEXT;
+    fitText(label, template?.name ?? '', fontSize.small);
   }
 
   protected drawNum() {

@@ -11,7 +11,7 @@ export class PropsViewWithNeedNum1 extends PropsView {
     super();
     this.hasName = false;
     // Both numbers are longer than a count: they stand below the icon.
-    Object.assign(this.html_num, { x: -14, y: 62, width: 90, height: 16, align: 'center', fontSize: 14 });
+    Object.assign(this.html_num, { x: -14, y: 62, width: 90, height: 16, align: 'center' });
   }
 
   /** Counts a worn piece, too. */

@@ -7,7 +7,7 @@ export const FamilyEventItemUI = view(
     richText({
       name: 'html_event',
       ...text.body,
-      fontSize: fontSize.tiny,
+      fontSize: fontSize.small,
       stroke: 1,
       strokeColor: color.outline,
       x: 12,
