@@ -65,6 +65,7 @@ export class EarnDiamondShowMediator extends UIBase<InstanceType<typeof EarnDiam
 
   protected override initMdr() {
     const ui = (this._view = new EarnDiamondShowUI());
+    this.mobileScaleShow(ui);
     ui.btn_buy.button.on('click', this, this.hide);
     new CloseHandle(this, ui.btn_close);
   }

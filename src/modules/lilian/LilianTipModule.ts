@@ -13,6 +13,7 @@ export class LilianTipModule extends UIBase<InstanceType<typeof LilianTipUI>> {
 
   protected override initMdr() {
     const ui = (this._view = new LilianTipUI());
+    this.mobileScaleShow(ui);
     new CloseHandle(this, ui.btn_close, this.goOn);
     new CloseHandle(this, ui.btn_sure, this.goOn);
   }

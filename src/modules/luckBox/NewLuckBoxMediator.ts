@@ -40,6 +40,7 @@ export class NewLuckBoxMediator extends UIBase<InstanceType<typeof LuckyAwardUI>
 
   protected override initMdr() {
     const ui = (this._view = new LuckyAwardUI());
+    this.mobileScaleShow(ui);
     for (const button of [ui.btn_on, ui.lb_open]) button.on('click', this, this.openBox);
     new CloseHandle(this, ui.btn_close);
   }

@@ -33,6 +33,7 @@ export class PushActivityTipMediator extends UIBase<
 
   protected override initMdr() {
     this._view = new PushActivityAwardUI();
+    this.mobileScaleShow(this._view);
     new CloseHandle(this, this._view.btn_confirm);
   }
 

@@ -29,6 +29,7 @@ export class LuckyTurnplateMediator extends UIBase<InstanceType<typeof LuckyTrun
   protected override initMdr() {
     const { runeTower, runeTowerProxy } = Global.model;
     const ui = (this._view = new LuckyTrunplateUI());
+    this.mobileScaleShow(ui);
     this._cells = Array.from({ length: WHEEL_SECTORS }, (_, i) =>
       ui.box_icons.addChild(
         Object.assign(new WheelPrize(), { name: `box_icon${i + 1}` }, sectorPlace(i, WHEEL_SECTORS, RADIUS)),

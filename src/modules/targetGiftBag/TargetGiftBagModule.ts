@@ -28,6 +28,7 @@ export class TargetGiftBagModule extends UIBase<
 
   protected override initMdr() {
     const ui = (this._view = new TargetGiftBagUI());
+    this.mobileScaleShow(ui);
     ui.list_title.renderHandler = ({ btn_title }, index) => {
       btn_title.label = `礼包${index + 1}`;
       btn_title.selected = index === this._tab;

@@ -92,6 +92,6 @@ export const PropsBaseUI = view(
       height: 16,
       visible: false,
     }),
-    label({ name: 'lb_name', x: -9, y: 62, width: 80, align: 'center', stroke: 3 }),
+    label({ name: 'lb_name', x: -9, y: 59, width: 80, align: 'center', stroke: 3 }),
   ]),
 );

@@ -44,6 +44,7 @@ function showLeft(node: Label, left: number, limit: number) {
 export class OAIntegralShopExchangeTip extends UIBase<InstanceType<typeof ChangeTipsUI>, SubState> {
   protected override initMdr() {
     const ui = (this._view = new ChangeTipsUI());
+    this.mobileScaleShow(ui);
     new CloseHandle(this, ui.btn_close);
     new CloseHandle(this, ui.btn_cancel);
     ui.btn_sure.on('click', this, () => {

@@ -32,6 +32,7 @@ export class PetInvalidModule extends UIBase<InstanceType<typeof PetInvalidUI>> 
 
   protected override initMdr() {
     const ui = (this._view = new PetInvalidUI());
+    this.mobileScaleShow(ui);
     new CloseHandle(this, ui.btn_close);
     new CloseHandle(this, ui.btnTry);
     ui.btn_go.on('click', this, () => {
