@@ -1,3 +1,4 @@
+import { ColorUtils } from '../../../../src/core/ColorUtils';
 import { MapCfgClientVo } from '../../../../src/core/tables/MapCfgClientVo';
 import { MonsterResPawnVo, MonsterTempVo } from '../../../../src/core/tables/MonsterTempVo';
 import { NpcVo } from '../../../../src/core/tables/NpcVo';
@@ -137,7 +138,12 @@ export default [
         ...strengthOf(level, model, isBoss),
         movespeed: SPEED,
         monsterScale: size,
-        ...(isBoss && { buffKey: 'steadfast', buffVisible: ['steadfast'] }),
+        ...(isBoss && {
+          buffKey: 'steadfast',
+          buffVisible: ['steadfast'],
+          title: 'boss',
+          monstertag: ['', ColorUtils.ORANGE_TEXT],
+        }),
         bigBloodType: isBoss ? 2 : 0,
         bossHead: headOf(model),
         corpseLastTime: 2000,
