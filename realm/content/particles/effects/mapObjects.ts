@@ -1,4 +1,5 @@
-// What triggers start on the objects of maps.
+// On the objects of maps, and on who handles them.
+import { GATHER_TIME } from '../../tables/tasks/gatherables';
 import { burst, card, type Effects, fade } from '../recipes';
 
 const [gold, amber] = [0xffc94a, 0xff9a1f];
@@ -34,4 +35,32 @@ const hoard = [
   }),
 ];
 
-export default { 'ef/changjing/hoard': hoard } satisfies Effects;
+/** Motes between the hands of who gathers, for as long as that takes. */
+const gathering = [
+  card({
+    picture: 'haze',
+    size: 110,
+    at: [0, 55, 45],
+    color: amber,
+    time: GATHER_TIME,
+    alpha: fade(0.2, 0.6, 0.35),
+  }),
+  burst({
+    picture: 'spark',
+    count: 20,
+    life: 700,
+    over: GATHER_TIME - 500,
+    size: 22,
+    vary: 0.6,
+    growTo: 0.3,
+    color: [gold, amber],
+    alpha: fade(0.15, 0.5),
+    at: [0, 40, 45],
+    from: { disc: 28 },
+    towards: [0, 1, 0],
+    cone: 30,
+    speed: 110,
+  }),
+];
+
+export default { 'ef/changjing/hoard': hoard, 'ef/changjing/gathering': gathering } satisfies Effects;

@@ -13,6 +13,7 @@ export default [
       mapId,
       resId: id,
       time: GATHER_TIME,
+      roleActionEffect: 'gathering',
       posStr: tile(spots[0]).join(),
       transferId: Number(id),
       ishow: true,
