@@ -1,3 +1,4 @@
+import { warnMissing } from '../kit/host/warnMissing';
 import type { ParamsOf, WindowClass } from './UIBase';
 import type { Windows } from './UIEnum';
 
@@ -13,6 +14,20 @@ export const windows = new Map<string, WindowLoader>();
 /** `registerWindows({ [UIEnum.BAG]: async () => (await import('../modules/bag/BagModule')).BagModule })` */
 export function registerWindows(table: Record<string, WindowLoader>) {
   for (const [name, load] of Object.entries(table)) windows.set(name, load);
+}
+
+/** Pages that features lend to the windows of others, by the names of their classes. */
+const lentPages = new Map<string, WindowLoader>();
+
+export function registerPages(table: Record<string, WindowLoader>) {
+  for (const [name, load] of Object.entries(table)) lentPages.set(name, load);
+}
+
+/** A page of another feature, for the `pages` of a window. */
+export function lentPage(name: string): WindowLoader | undefined {
+  const load = lentPages.get(name);
+  if (!load) warnMissing('page', name);
+  return load;
 }
 
 /** What the window of that name is shown with; anything, for a name that is only known at run time. */

@@ -2,8 +2,8 @@ import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { loader } from '../../kit/load/Loader';
 import { addLayers } from '../../ui/layers';
-import { registerWindows } from '../../ui/windows';
-import { gameWindows } from '../game/features';
+import { registerPages, registerWindows } from '../../ui/windows';
+import { gamePages, gameWindows } from '../game/features';
 import { startWindows } from '../startup/startWindows';
 import { bringSamplePlayer } from './samplePlayer';
 
@@ -19,4 +19,5 @@ export async function standWithoutGame() {
   }
   bringSamplePlayer();
   registerWindows({ ...startWindows, ...gameWindows });
+  registerPages(gamePages);
 }

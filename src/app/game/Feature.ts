@@ -7,6 +7,8 @@ export interface Feature extends MainScreenAdditions {
   /** Classes by their names in `Global.model`; each is made when it is first asked for. */
   readonly models?: Record<string, new () => unknown>;
   readonly windows?: Record<string, WindowLoader>;
+  /** Pages that stand in another feature's window, which finds them by `lentPage`. */
+  readonly pages?: Record<string, WindowLoader>;
   /** Folders of the features that have their turn before this one, at each of the moments below. */
   readonly after?: readonly string[];
 

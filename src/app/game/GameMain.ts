@@ -14,14 +14,15 @@ import { RobotRecord } from '../../net/RobotRecord';
 import { addLayers } from '../../ui/layers';
 import { mainScreen } from '../../ui/main/mainScreen';
 import { UiModel } from '../../ui/UiModel';
-import { registerWindows } from '../../ui/windows';
-import { gameMainScreen, gameWindows, tellFeatures } from './features';
+import { registerPages, registerWindows } from '../../ui/windows';
+import { gameMainScreen, gamePages, gameWindows, tellFeatures } from './features';
 import { registerProto } from './registerProto';
 
 /** The running game: made once, after the login, when all its data is there. */
 export class GameMain {
   constructor() {
     registerWindows(gameWindows);
+    registerPages(gamePages);
     Object.assign(mainScreen, gameMainScreen);
     UiModel.makeScene = () => new BaseStage3dSprite();
     registerProto();

@@ -27,6 +27,8 @@ export const gameModels: ModelClasses = { tabBase: TabBaseModel, ...gather((feat
 /** The game's windows: a name and where the code is, so that each comes when it is first shown. */
 export const gameWindows: Record<string, WindowLoader> = gather((feature) => feature.windows);
 
+export const gamePages: Record<string, WindowLoader> = gather((feature) => feature.pages);
+
 export const gameMainScreen: Required<MainScreenAdditions> = {
   mainParts: [...features.values()].flatMap((feature) => feature.mainParts ?? []),
   trackers: [...features.values()].flatMap((feature) => feature.trackers ?? []),

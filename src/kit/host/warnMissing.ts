@@ -5,6 +5,7 @@ type MissingKind =
   | 'file'
   | 'handler'
   | 'notice'
+  | 'page'
   | 'picture'
   | 'table'
   | 'text'

@@ -12,6 +12,8 @@ export const windows = {
   [UIEnum.ARENA_END]: async () => (await import('./fight/ArenaEndMediator')).ArenaEndMediator,
 };
 
+export const pages = { ArenaMediator: async () => (await import('./page/ArenaMediator')).ArenaMediator };
+
 export const copyKinds: CopyKinds = { [GameEnum.MAP_COPY_TYPE_ARENA]: ArenaCopy };
 
 declare module '../../core/ModelFacade' {

@@ -8,6 +8,8 @@ import { PropsProxy } from './PropsProxy';
 
 export const models = { props: PropsModel, propsProxy: PropsProxy };
 export const windows = { [UIEnum.BAG]: async () => (await import('./BagModule')).BagModule };
+export const pages = { BagMediator: async () => (await import('./BagMediator')).BagMediator };
+
 export function start() {
   PropsProxy.instance.init();
   BagEffectModel.instance.init();

@@ -5,6 +5,8 @@ import { BlessProxy } from './BlessProxy';
 
 export const models = { bless: BlessModel, blessProxy: BlessProxy };
 
+export const pages = { BlessMediator: async () => (await import('./BlessMediator')).BlessMediator };
+
 export const start = () => Global.model.blessProxy.init();
 
 declare module '../../core/ModelFacade' {

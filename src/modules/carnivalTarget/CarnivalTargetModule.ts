@@ -1,6 +1,7 @@
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { ActivityModule } from '../../ui/activity/ActivityModule';
+import { lentPage } from '../../ui/windows';
 import { MainId } from '../../ui/activity/terms';
 import { CARNIVAL_GIFTS_PANEL, CarnivalTab } from './terms';
 
@@ -9,8 +10,8 @@ export class CarnivalTargetModule extends ActivityModule {
   protected override readonly pages = [
     async () => (await import('./CarnivalTargetMediator')).CarnivalTargetMediator,
     async () => (await import('./CarnivalTargetRechargeAwardMediator')).CarnivalTargetRechargeAwardMediator,
-    async () => (await import('../newTehui/CumulativeChargeMediator')).CumulativeChargeMediator,
-    async () => (await import('../openActivity/DiscountGiftMediator')).DiscountGiftMediator,
+    lentPage('CumulativeChargeMediator'),
+    lentPage('DiscountGiftMediator'),
   ];
   protected override readonly choices = [
     undefined,

@@ -1,5 +1,6 @@
 import { Global } from '../../core/Global';
 import { UIModule } from '../../ui/frame/UIModule';
+import { lentPage } from '../../ui/windows';
 
 /** A link's list may begin with a material dungeon to point at. */
 export type HallParams = readonly unknown[] | string | undefined;
@@ -9,7 +10,7 @@ export class CopyHallModule extends UIModule<HallParams> {
   protected override readonly pages = [
     async () => (await import('./exp/NewExpCopyMediator')).NewExpCopyMediator,
     async () => (await import('./material/MaterialCopyMediator')).MaterialCopyMediator,
-    async () => (await import('../runeTower/NewRuneTowerMediator')).NewRuneTowerMediator,
+    lentPage('NewRuneTowerMediator'),
   ];
   protected override readonly turnsOnShow = true;
 

@@ -1,6 +1,7 @@
 import { GameEnum } from '../../core/GameEnum';
 import { PageNumberedModule } from '../../ui/activity/ActivityModule';
 import type { ActivityChoice } from '../../ui/activity/ActivityPage';
+import { lentPage } from '../../ui/windows';
 
 /** The festival of the dual blades. The event of each page has the page's number, from 1, as its `tabType`. */
 export class DoubleEdgedActivityModule extends PageNumberedModule {
@@ -8,7 +9,7 @@ export class DoubleEdgedActivityModule extends PageNumberedModule {
     async () => (await import('./DoubleEdgedLoginAwardMediator')).DoubleEdgedLoginAwardMediator,
     async () => (await import('./DoubleEdgedExchangeShopMediator')).DoubleEdgedExchangeShopMediator,
     async () => (await import('./DoubleEdgedCompeteMediator')).DoubleEdgedCompeteMediator,
-    async () => (await import('../turnplateActivity/TurnplateActivityMediator')).TurnplateActivityMediator,
+    lentPage('TurnplateActivityMediator'),
     async () => (await import('./DoubleEdgedRechargeAwardMediator')).DoubleEdgedRechargeAwardMediator,
   ];
 

@@ -1,15 +1,16 @@
 import { Global } from '../../core/Global';
 import { UIModule } from '../../ui/frame/UIModule';
 import { UiModel } from '../../ui/UiModel';
+import { lentPage } from '../../ui/windows';
 
 /** What the character wears, and what grows on it. Its pages stand in the order of `EquipmentPage`. */
 export class EquipmentModule extends UIModule<readonly unknown[] | undefined> {
   protected override _loadAssets = ['Bag', 'RoleSkill'].map((name) => `${UiModel.UI_PATH}${name}.atlas`);
   protected override readonly pages = [
     async () => (await import('./panel/EquipmentMediator')).EquipmentMediator,
-    async () => (await import('../skill/RoleSkillActivationMediator')).RoleSkillActivationMediator,
-    async () => (await import('../legendEquip/LegendEquipMediator')).LegendEquipMediator,
-    async () => (await import('../gem/GemMediator')).GemMediator,
+    lentPage('RoleSkillActivationMediator'),
+    lentPage('LegendEquipMediator'),
+    lentPage('GemMediator'),
     async () => (await import('./titles/FenghaoMediator')).FenghaoMediator,
     async () => (await import('./zodiac/ZodiacSignsMediator')).ZodiacSignsMediator,
   ];

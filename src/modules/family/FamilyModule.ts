@@ -3,6 +3,7 @@ import { Global } from '../../core/Global';
 import { UIModule } from '../../ui/frame/UIModule';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import { lentPage } from '../../ui/windows';
 
 const hasFamily = () => !!Global.model.user.data.commonData.familyId;
 
@@ -11,7 +12,7 @@ export class FamilyModule extends UIModule {
   protected override readonly pages = [
     async () => (await import('./home/FamilyFunctionMediator')).FamilyFunctionMediator,
     async () => (await import('./xinfa/FamilyXinfaMediator')).FamilyXinfaMediator,
-    async () => (await import('../familyActive/FamilyActiveMediator')).FamilyActiveMediator,
+    lentPage('FamilyActiveMediator'),
     async () => (await import('./task/FamilyTaskMediator')).FamilyTaskMediator,
   ];
   /** Quick buy's ways lead from tab to tab. */

@@ -2,6 +2,10 @@ import { GameEnum } from '../../core/GameEnum';
 import type { Tracker } from '../../ui/main/MainPart';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 
+export const pages = {
+  FamilyActiveMediator: async () => (await import('./FamilyActiveMediator')).FamilyActiveMediator,
+};
+
 export const windows = {
   [UIEnum.CopyReady]: async () => (await import('./fengmo/CopyReadyMediator')).CopyReadyMediator,
   [UIEnum.FAMILY_FENGMO_RESULT]: async () =>

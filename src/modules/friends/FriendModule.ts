@@ -1,12 +1,13 @@
 import { UIModule } from '../../ui/frame/UIModule';
+import { lentPage } from '../../ui/windows';
 
 const FRIENDS_PAGE = 2;
 
 /** The social window: mail, team and friends. */
 export class FriendModule extends UIModule {
   protected override readonly pages = [
-    async () => (await import('../mail/EmailMediator')).EmailMediator,
-    async () => (await import('../team/TeamsMediator')).TeamsMediator,
+    lentPage('EmailMediator'),
+    lentPage('TeamsMediator'),
     async () => (await import('./FriendsMediator')).FriendsMediator,
   ];
   protected override readonly turnsOnJump = true;

@@ -1,5 +1,6 @@
 import { Global } from '../../core/Global';
 import { UIModule } from '../../ui/frame/UIModule';
+import { lentPage } from '../../ui/windows';
 
 const WEEKLY_PAGE = 1;
 
@@ -10,8 +11,8 @@ export class FuliModule extends UIModule {
   protected override readonly pages = [
     packs,
     packs,
-    async () => (await import('../bless/BlessMediator')).BlessMediator,
-    async () => (await import('../offlineRevenue/OfflineRevenueMediator')).OfflineRevenueMediator,
+    lentPage('BlessMediator'),
+    lentPage('OfflineRevenueMediator'),
   ];
 
   protected override get firstPage() {

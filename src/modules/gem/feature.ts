@@ -4,6 +4,8 @@ import { GemProxy } from './GemProxy';
 
 export const models = { gem: GemModel };
 
+export const pages = { GemMediator: async () => (await import('./GemMediator')).GemMediator };
+
 export const start = () => GemProxy.ins.init();
 
 declare module '../../core/ModelFacade' {

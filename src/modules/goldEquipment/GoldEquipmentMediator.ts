@@ -8,6 +8,7 @@ import type { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIHelper } from '../../ui/UIHelper';
 import { UIManager } from '../../ui/UIManager';
+import { lentPage } from '../../ui/windows';
 import type { GoldEquipmentVo } from '../bag/GoldEquipmentVo';
 import { GoldBodyPage } from './GoldBodyPage';
 
@@ -62,9 +63,10 @@ export class GoldEquipmentMediator extends GoldBodyPage {
   }
 
   private async showBag() {
-    const code = await loadCode(() => import('../bag/BagMediator'), 'the bag page');
-    if (!code || !this.isShow) return;
-    const bag = (this._bag = AppModule.getInstance().viewOf(code.BagMediator));
+    const load = lentPage('BagMediator');
+    const type = load && (await loadCode(load, 'the bag page'));
+    if (!type || !this.isShow) return;
+    const bag = (this._bag = AppModule.getInstance().viewOf(type));
     // The bag's own window may still hold it.
     UIManager.hide(UIEnum.BAG);
     bag.show([this._view.box_ui]);

@@ -1,6 +1,7 @@
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { ActivityModule } from '../../ui/activity/ActivityModule';
+import { lentPage } from '../../ui/windows';
 import { MainId } from '../../ui/activity/terms';
 import { MergeTab, mergeTab } from './terms';
 
@@ -12,8 +13,8 @@ export class HefuActivityModule extends ActivityModule {
     async () => (await import('./LoginActivityMediator')).LoginActivityMediator,
     async () => (await import('./HefuDiamondResetMediator')).HefuDiamondResetMediator,
     async () => (await import('./HefuChargeMediator')).HefuChargeMediator,
-    async () => (await import('../newTehui/CumulativeChargeMediator')).CumulativeChargeMediator,
-    async () => (await import('../invest/InvestMediator')).InvestMediator,
+    lentPage('CumulativeChargeMediator'),
+    lentPage('InvestMediator'),
   ];
   protected override readonly choices = [
     mergeTab(MergeTab.LOGIN),

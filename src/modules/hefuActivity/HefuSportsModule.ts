@@ -1,16 +1,16 @@
 import { Global } from '../../core/Global';
 import { ActivityModule } from '../../ui/activity/ActivityModule';
+import { lentPage } from '../../ui/windows';
 import { MainId } from '../../ui/activity/terms';
 import { MergeTab, mergeTab } from './terms';
 
 /** The contests that follow a merge of servers. */
 export class HefuSportsModule extends ActivityModule {
   protected override readonly pages = [
-    async () =>
-      (await import('../operationActivity/shows/OACommonTreasureMediator')).OACommonTreasureMediator,
+    lentPage('OACommonTreasureMediator'),
     async () => (await import('./HefuShopMediator')).HefuShopMediator,
     async () => (await import('./HefuConsumeRankMediator')).HefuConsumeRankMediator,
-    async () => (await import('../shobak/ShobakActRewardMediator')).ShobakActRewardMediator,
+    lentPage('ShobakActRewardMediator'),
   ];
   protected override readonly choices = [
     Global.model.tabBase.tbMainActivityData[MainId.MERGE_TREASURE],

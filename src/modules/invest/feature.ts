@@ -6,6 +6,8 @@ import { InvestProxy } from './InvestProxy';
 export const models = { invest: InvestModel, investProxy: InvestProxy };
 
 export const windows = { [UIEnum.INVEST]: async () => (await import('./InvestModule')).InvestModule };
+export const pages = { InvestMediator: async () => (await import('./InvestMediator')).InvestMediator };
+
 export const start = () => Global.model.investProxy.init();
 
 declare module '../../core/ModelFacade' {

@@ -6,6 +6,10 @@ import type { LegendSuitVo } from './LegendSuitVo';
 
 export const models = { legendEquip: LegendEquipModel };
 
+export const pages = {
+  LegendEquipMediator: async () => (await import('./LegendEquipMediator')).LegendEquipMediator,
+};
+
 export const windows = {
   [UIEnum.LEGEND_TIP]: async () => (await import('./tips/LegendEquipTipMediator')).LegendEquipTipMediator,
   [UIEnum.LEGEND_SUIT_TIP]: async () =>

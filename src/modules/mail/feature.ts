@@ -7,6 +7,8 @@ export const models = { email: EmailModel, emailProxy: EmailProxy };
 
 export const windows = { [UIEnum.EMAIL]: async () => (await import('./EmailModule')).EmailModule };
 
+export const pages = { EmailMediator: async () => (await import('./EmailMediator')).EmailMediator };
+
 export const start = () => EmailProxy.instance.init();
 
 declare module '../../core/ModelFacade' {

@@ -4,17 +4,16 @@ import { AppModule } from '../../ui/AppModule';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { loadCode } from '../../ui/loadAtlases';
-import { UIBase, type WindowClass } from '../../ui/UIBase';
+import { UIBase } from '../../ui/UIBase';
+import { lentPage, type WindowLoader } from '../../ui/windows';
 import { NewAtRankUI } from './NewAtRankUI';
 import { atRankPlace, TitleIndex } from './terms';
 
-async function pageOf(title: string): Promise<WindowClass> {
+function pageOf(title: string): WindowLoader | undefined {
   const { newAtRank } = Global.model;
-  if (newAtRank.checkIsMeiritehuiByTitle(title))
-    return (await import('../openActivity/MeiritehuiMediator')).MeiritehuiMediator;
-  if (title === newAtRank.titleArr[TitleIndex.SIEGE])
-    return (await import('../openActivity/ShobakActiveMediator')).ShobakActiveMediator;
-  return (await import('./NewAtRankInfoMediator')).NewAtRankInfoMediator;
+  if (newAtRank.checkIsMeiritehuiByTitle(title)) return lentPage('MeiritehuiMediator');
+  if (title === newAtRank.titleArr[TitleIndex.SIEGE]) return lentPage('ShobakActiveMediator');
+  return async () => (await import('./NewAtRankInfoMediator')).NewAtRankInfoMediator;
 }
 
 /** Contests, the daily special and the siege, under a list of titles. */
@@ -80,8 +79,9 @@ export class NewAtRankModule extends UIBase<InstanceType<typeof NewAtRankUI>> {
     this.showTitles();
     this.hidePage();
     const title = Global.model.newAtRank.activityNams.at(index);
-    if (!title) return;
-    void loadCode(() => pageOf(title), `the page ${title}`).then((type) => {
+    const load = title && pageOf(title);
+    if (!load) return;
+    void loadCode(load, `the page ${title}`).then((type) => {
       if (!type || !this.isShow || this._page || this._selected !== index) return;
       const page = (this._page = AppModule.getInstance().viewOf(type));
       page.parent = this._view.box_ui;

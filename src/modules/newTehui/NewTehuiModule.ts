@@ -2,15 +2,14 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { ActivityChoice } from '../../ui/activity/ActivityPage';
 import { UIModule } from '../../ui/frame/UIModule';
+import { lentPage } from '../../ui/windows';
 
 /** The place of the pack to select, from 1, leads a link's list. */
 type Params = readonly unknown[] | undefined;
 
 /** The special offers. */
 export class NewTehuiModule extends UIModule<Params> {
-  protected override readonly pages = [
-    async () => (await import('../openActivity/DiscountGiftMediator')).DiscountGiftMediator,
-  ];
+  protected override readonly pages = [lentPage('DiscountGiftMediator')];
 
   override jump(page: number, params?: Params) {
     if (params?.length) Global.model.goldReward.curSubType = Number(params[0]) - 1;

@@ -2,6 +2,12 @@ import { UIEnum } from '../../ui/UIEnum';
 
 export const windows = { [UIEnum.NewTehui]: async () => (await import('./NewTehuiModule')).NewTehuiModule };
 
+export const pages = {
+  CumulativeConsumeMediator: async () =>
+    (await import('./CumulativeConsumeMediator')).CumulativeConsumeMediator,
+  CumulativeChargeMediator: async () => (await import('./CumulativeChargeMediator')).CumulativeChargeMediator,
+};
+
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}
 }

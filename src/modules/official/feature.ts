@@ -4,6 +4,8 @@ import { RedPacketProxy } from './RedPacketProxy';
 
 export const models = { redPacket: RedPacketModel, redPacketProxy: RedPacketProxy };
 
+export const pages = { OfficialMediator: async () => (await import('./OfficialMediator')).OfficialMediator };
+
 export const start = () => Global.model.redPacketProxy.init();
 
 declare module '../../core/ModelFacade' {

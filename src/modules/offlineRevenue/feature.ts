@@ -4,6 +4,10 @@ import { OfflineRevenueProxy } from './OfflineRevenueProxy';
 
 export const models = { offlineRevenue: OfflineRevenueModel, offlineRevenueProxy: OfflineRevenueProxy };
 
+export const pages = {
+  OfflineRevenueMediator: async () => (await import('./OfflineRevenueMediator')).OfflineRevenueMediator,
+};
+
 export const start = () => Global.model.offlineRevenueProxy.init();
 
 declare module '../../core/ModelFacade' {

@@ -1,6 +1,7 @@
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { ActivityModule } from '../../ui/activity/ActivityModule';
+import { lentPage } from '../../ui/windows';
 import { MainId } from '../../ui/activity/terms';
 
 /** The offers of a new server. */
@@ -8,8 +9,8 @@ export class OpenActivityModule extends ActivityModule {
   protected override readonly pages = [
     async () => (await import('./NewActivityLoginAwardMediator')).NewActivityLoginAwardMediator,
     async () => (await import('./PetLimitBuyMediator')).PetLimitBuyMediator,
-    async () => (await import('../newTehui/CumulativeConsumeMediator')).CumulativeConsumeMediator,
-    async () => (await import('../newTehui/CumulativeChargeMediator')).CumulativeChargeMediator,
+    lentPage('CumulativeConsumeMediator'),
+    lentPage('CumulativeChargeMediator'),
   ];
   protected override readonly choices = [
     Global.model.tabBase.tbMainActivityData[MainId.LOGIN],

@@ -13,6 +13,13 @@ export const windows = {
   [UIEnum.OPEN_ACTIVITY]: async () => (await import('./OpenActivityModule')).OpenActivityModule,
 };
 
+export const pages = {
+  PetLimitBuyMediator: async () => (await import('./PetLimitBuyMediator')).PetLimitBuyMediator,
+  DiscountGiftMediator: async () => (await import('./DiscountGiftMediator')).DiscountGiftMediator,
+  MeiritehuiMediator: async () => (await import('./MeiritehuiMediator')).MeiritehuiMediator,
+  ShobakActiveMediator: async () => (await import('./ShobakActiveMediator')).ShobakActiveMediator,
+};
+
 export function start() {
   const { openActivity, openActivityProxy } = Global.model;
   openActivityProxy.init();

@@ -4,7 +4,7 @@ import { build } from '../../kit/display/layout';
 import { PageNumberedModule } from '../../ui/activity/ActivityModule';
 import type { ActivityChoice } from '../../ui/activity/ActivityPage';
 import { emptyNote } from '../../ui/widgets/EmptyNote';
-import type { WindowLoader } from '../../ui/windows';
+import { lentPage, type WindowLoader } from '../../ui/windows';
 import { OperationActivityViewType as Kind } from './terms';
 
 const pageKinds: Record<number, WindowLoader | undefined> = {
@@ -28,7 +28,7 @@ const pageKinds: Record<number, WindowLoader | undefined> = {
   [Kind.ACTIVITIES_1]: async () => (await import('./shows/OAActivities1Mediator')).OAActivities1Mediator,
   [Kind.ACTIVITIES_2]: async () => (await import('./shows/OAActivities2Mediator')).OAActivities2Mediator,
   [Kind.NEW_YEAR_KOI]: async () => (await import('./shows/OANewYearKoiMediator')).OANewYearKoiMediator,
-  [Kind.BLESS]: async () => (await import('../bless/BlessMediator')).BlessMediator,
+  [Kind.BLESS]: lentPage('BlessMediator'),
 };
 
 /** The events behind one button of the menu. The number of a page is the `tabSkin` of its event. */

@@ -17,6 +17,11 @@ export const windows = {
     (await import('./shops/OAIntegralShopExchangeTip')).OAIntegralShopExchangeTip,
 };
 
+export const pages = {
+  OACommonTreasureMediator: async () =>
+    (await import('./shows/OACommonTreasureMediator')).OACommonTreasureMediator,
+};
+
 export const menuButtons: Record<string, MenuButtonKind> = {
   [UIEnum.OPERATION_ACTIVITY]: {
     open: ({ data }) => Global.model.operationActivityProxy.sendShowSubTab(Number(data)),

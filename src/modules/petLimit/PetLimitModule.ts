@@ -1,12 +1,13 @@
 import { Global } from '../../core/Global';
 import { ActivityModule } from '../../ui/activity/ActivityModule';
 import { UIEnum } from '../../ui/UIEnum';
+import { lentPage } from '../../ui/windows';
 
 /** Four offers that are each bought once, by a top-up. */
 export class PetLimitModule extends ActivityModule {
   protected override readonly pages = [
-    async () => (await import('../skillsGiftBag/SkillsGiftBagMediator')).SkillsGiftBagMediator,
-    async () => (await import('../openActivity/PetLimitBuyMediator')).PetLimitBuyMediator,
+    lentPage('SkillsGiftBagMediator'),
+    lentPage('PetLimitBuyMediator'),
     async () => (await import('./LCGiftLimitBuyMediator')).LCGiftLimitBuyMediator,
     async () => (await import('./ShenbingGiftBagMediator')).ShenbingGiftBagMediator,
   ];

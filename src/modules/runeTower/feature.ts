@@ -6,6 +6,10 @@ import { RuneTowerProxy } from './RuneTowerProxy';
 
 export const models = { runeTower: RuneTowerModel, runeTowerProxy: RuneTowerProxy };
 
+export const pages = {
+  NewRuneTowerMediator: async () => (await import('./NewRuneTowerMediator')).NewRuneTowerMediator,
+};
+
 export const trackers: Tracker[] = [
   {
     copyType: GameEnum.MAP_COPY_TYPE_RUNE_TOWER,

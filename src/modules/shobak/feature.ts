@@ -13,6 +13,10 @@ export const windows = {
   [UIEnum.SHOBAK_SHOW]: async () => (await import('./ShobakShowModule')).ShobakShowModule,
 };
 
+export const pages = {
+  ShobakActRewardMediator: async () => (await import('./ShobakActRewardMediator')).ShobakActRewardMediator,
+};
+
 export const trackers: Tracker[] = [
   {
     copyType: GameEnum.MAP_COPY_TYPE_SHOBAK,

@@ -8,6 +8,11 @@ import { SkillProxy } from './SkillProxy';
 
 export const models = { skill: SkillModel, skillProxy: SkillProxy };
 
+export const pages = {
+  RoleSkillActivationMediator: async () =>
+    (await import('./RoleSkillActivationMediator')).RoleSkillActivationMediator,
+};
+
 export const windows = {
   [UIEnum.ROLE_SKILL]: async () => (await import('./RoleSkillModule')).RoleSkillModule,
   [UIEnum.SKILL_ACTIVATION]: async () => (await import('./SkillActivationModule')).SkillActivationModule,

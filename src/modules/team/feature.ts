@@ -4,6 +4,8 @@ import { TeamProxy } from './TeamProxy';
 
 export const models = { team: TeamModel, teamProxy: TeamProxy };
 
+export const pages = { TeamsMediator: async () => (await import('./TeamsMediator')).TeamsMediator };
+
 export const start = () => TeamProxy.instance.init();
 
 /** A team outlasts a short absence, and may have ended during it. */

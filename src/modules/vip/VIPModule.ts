@@ -1,9 +1,10 @@
 import { UIModule } from '../../ui/frame/UIModule';
+import { lentPage } from '../../ui/windows';
 
 /** The VIP level with its trials, and the official rank. */
 export class VIPModule extends UIModule {
   protected override readonly pages = [
     async () => (await import('./VIPMediator')).VIPMediator,
-    async () => (await import('../official/OfficialMediator')).OfficialMediator,
+    lentPage('OfficialMediator'),
   ];
 }
