@@ -1,0 +1,3 @@
+export const pages = {
+  SkillsGiftBagMediator: async () => (await import('./SkillsGiftBagMediator')).SkillsGiftBagMediator,
+};

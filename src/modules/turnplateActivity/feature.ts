@@ -1,0 +1,4 @@
+export const pages = {
+  TurnplateActivityMediator: async () =>
+    (await import('./TurnplateActivityMediator')).TurnplateActivityMediator,
+};
