@@ -5,6 +5,7 @@ import { Global } from '../../core/Global';
 import type { LadderPosition } from '../../core/helpers/ladderKeys';
 import { LoopingEffect } from '../../ui/effects/LoopingEffect';
 import { HelpNotesHandle } from '../../ui/HelpNotesHandle';
+import { isFilledAnew } from '../../ui/frame/fillAnew';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIHelper } from '../../ui/UIHelper';
@@ -38,6 +39,8 @@ export class DualBladesMediator extends UIBase<InstanceType<typeof DualBladesUI>
   protected override _loadAssets = [`${UiModel.UI_PATH}UpgradeCommon.atlas`];
   private _raise!: RepeatingRaise;
   private _arms!: LoopingEffect;
+  /** The list stays where the player looks; else it leads to his level. */
+  private _staysPut = false;
 
   override get mdrName() {
     return this.isOther ? 'OtherDualBladesMediator' : 'DualBladesMediator';
@@ -83,6 +86,7 @@ export class DualBladesMediator extends UIBase<InstanceType<typeof DualBladesUI>
   }
 
   protected override opened() {
+    this._staysPut = isFilledAnew() && !!this.position;
     this.updateInfo();
     if (!this.isOther) Global.model.dualBladesProxy.dualBladesRqst();
   }
@@ -90,6 +94,7 @@ export class DualBladesMediator extends UIBase<InstanceType<typeof DualBladesUI>
   private updateInfo() {
     const { list_blade: list } = this._view;
     const level = this.position?.level ?? 1;
+    if (this._staysPut) return this.draw(list.selectedIndex);
     this.draw();
     if (level > LEVELS_AT_START) list.tweenTo(level - 1);
     else list.scrollTo(0);
@@ -110,15 +115,15 @@ export class DualBladesMediator extends UIBase<InstanceType<typeof DualBladesUI>
     return !this.isTop;
   }
 
-  private draw() {
+  private draw(looked = (this.position?.level ?? 1) - 1) {
     const { _view: ui, position } = this;
     const model = Global.model.dualBlades;
     ui.list_blade.array = Object.values(model.dualbladescontent).map((row): BladeEntry => ({
       row,
       position,
     }));
-    ui.list_blade.selectedIndex = (position?.level ?? 1) - 1;
-    this.selecthandler(ui.list_blade.selectedIndex);
+    ui.list_blade.selectedIndex = looked;
+    this.selecthandler(looked);
 
     const step = position && model.stepAt(position);
     const next = step && model.stepAfter(position);

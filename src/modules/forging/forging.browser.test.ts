@@ -15,7 +15,9 @@ import { ForgingTipsModule } from './ForgingTipsModule';
 import { ForgingMediator } from './levels/ForgingMediator';
 import { levelTabs } from './levels/levelTabs';
 import { EquipLuckMediator } from './luck/EquipLuckMediator';
+import type { SlotCellData } from './SlotCell';
 import { StarSlot, starSlots } from './stars/StarSlot';
+import { UpstarMediator } from './stars/UpstarMediator';
 import { UpstarSuperMediator } from './stars/UpstarSuperMediator';
 import { SuccessKind } from './Success';
 import { forgedSlots } from './terms';
@@ -72,6 +74,22 @@ test('the levels arrive late: they show their own tab, and no page over another'
   MessageManager.event(EventEnum.EQUIP_STRENG);
   await expect.poll(() => app.isShow(ForgingMediator)).toBe(true);
   expect(app.viewOf(ForgingMediator).getView().box_qianghua.label).toBe(levelTabs[1].button);
+});
+
+test('a new connection leaves the player at the slot whose stars he looks at', async () => {
+  vi.spyOn(Global.model.systemPrem, 'checkSysOpen').mockReturnValue(true);
+  hold({});
+  const window = app.showView(ForgingModule)!;
+  window.listIndex = 2;
+  await expect.poll(() => app.isShow(UpstarMediator)).toBe(true);
+  MessageManager.event(EventEnum.UPSTAR_INFO);
+  const { chooser } = app.viewOf(UpstarMediator).getView();
+  const selected = () => (chooser.list_equip.array as SlotCellData[]).find((cell) => cell.isSelected)?.slot;
+  const other = starSlots().find((slot) => slot !== selected())!;
+  chooser.onSlot!(other);
+  MessageManager.event(EventEnum.RESUMED);
+  MessageManager.event(EventEnum.UPSTAR_INFO);
+  expect(selected()).toBe(other);
 });
 
 test('one strengthening is on its way at a time, until it is answered or refused', () => {

@@ -6,6 +6,7 @@ import { Lang } from '../../core/Lang';
 import type { Node } from '../../kit/display/Node';
 import { stage } from '../../kit/stage/Stage';
 import { AppModule } from '../../ui/AppModule';
+import { isFilledAnew } from '../../ui/frame/fillAnew';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
@@ -46,8 +47,10 @@ export class FriendsMediator extends UIBase<InstanceType<typeof FriendUI>> {
 
   protected override opened() {
     const { friendsProxy } = Global.model;
-    this._view.list_people.array = [];
-    this._view.note.showIf(false);
+    if (!isFilledAnew()) {
+      this._view.list_people.array = [];
+      this._view.note.showIf(false);
+    }
     friendsProxy.getFriendList();
     friendsProxy.getFriendApplyList();
   }

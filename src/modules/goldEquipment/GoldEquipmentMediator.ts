@@ -63,10 +63,9 @@ export class GoldEquipmentMediator extends GoldBodyPage {
   }
 
   private async showBag() {
-    const load = lentPage('BagMediator');
-    const type = load && (await loadCode(load, 'the bag page'));
-    if (!type || !this.isShow) return;
-    const bag = (this._bag = AppModule.getInstance().viewOf(type));
+    // Later openings don't wait, so that a new connection finds the bag's selection to give back.
+    const bag = (this._bag ??= await fetchBag());
+    if (!bag || !this.isShow) return;
     // The bag's own window may still hold it.
     UIManager.hide(UIEnum.BAG);
     bag.show([this._view.box_ui]);
@@ -100,4 +99,10 @@ export class GoldEquipmentMediator extends GoldBodyPage {
     const best = set?.levelData && props.getEquipItemByPos(slot, set.levelData.gradeArr, true);
     if (best) propsProxy.sendUpDateGoldEquipment(PUT_ON, set.type, slot, best.realId);
   }
+}
+
+async function fetchBag(): Promise<UIBase | undefined> {
+  const load = lentPage('BagMediator');
+  const type = load && (await loadCode(load, 'the bag page'));
+  return type && AppModule.getInstance().viewOf(type);
 }

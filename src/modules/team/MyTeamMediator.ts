@@ -1,5 +1,6 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { isFilledAnew } from '../../ui/frame/fillAnew';
 import { gap } from '../../ui/theme';
 import { TeamTipManage } from './popups/TeamTipManage';
 import { TeamBaseMediator } from './TeamBaseMediator';
@@ -46,7 +47,7 @@ export class MyTeamMediator extends TeamBaseMediator<InstanceType<typeof MyTeamU
   }
 
   protected override opened() {
-    this._view.list_team.selectedIndex = -1;
+    if (!isFilledAnew()) this._view.list_team.selectedIndex = -1;
     this.onUpdateTeamMember();
     Global.model.teamProxy.getTeamMember();
   }

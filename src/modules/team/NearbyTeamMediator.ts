@@ -1,6 +1,7 @@
 import type { NearbyTeamData } from '#proto/team';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { isFilledAnew } from '../../ui/frame/fillAnew';
 import { TeamBaseMediator } from './TeamBaseMediator';
 import { NearbyTeamUI } from './TeamsUI';
 
@@ -20,7 +21,7 @@ export class NearbyTeamMediator extends TeamBaseMediator<InstanceType<typeof Nea
   }
 
   protected override opened() {
-    this.fill([]);
+    if (!isFilledAnew()) this.fill([]);
     Global.model.teamProxy.getNearbyTeams();
   }
 

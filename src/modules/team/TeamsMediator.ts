@@ -1,5 +1,6 @@
 import { Global } from '../../core/Global';
 import { SetType } from '../../core/SetType';
+import { isFilledAnew } from '../../ui/frame/fillAnew';
 import { UIBase } from '../../ui/UIBase';
 import { UiModel } from '../../ui/UiModel';
 import { MyTeamMediator } from './MyTeamMediator';
@@ -47,8 +48,9 @@ export class TeamsMediator extends UIBase<InstanceType<typeof TeamsUI>> {
     const { teamList, refuseList } = this._view;
     const mode = Global.model.settings.getData(SetType.keys.TEAM_ACCEPT);
     refuseList.selectedIndex = modes.findIndex(({ value }) => value === mode);
-    if (teamList.selectedIndex === MY_TEAM) this.showPage(MY_TEAM);
-    else teamList.selectedIndex = MY_TEAM;
+    const tab = isFilledAnew() ? teamList.selectedIndex : MY_TEAM;
+    if (teamList.selectedIndex === tab) this.showPage(tab);
+    else teamList.selectedIndex = tab;
   }
 
   override hide() {

@@ -6,7 +6,10 @@ import { TextInput } from '../../kit/display/TextInput';
 
 let isFilling = false;
 
-/** A page that keeps its selection itself asks this when it opens: what the player has chosen holds then. */
+/**
+ * A page that keeps its selection itself, or empties a list until its answer comes, asks this when it opens: what the
+ * player has chosen holds then.
+ */
 export const isFilledAnew = () => isFilling;
 
 /** Has an open view begin from scratch, and gives back what the player has chosen, scrolled and typed in it. */
@@ -16,11 +19,11 @@ export function fillAnew(view: Node, fill: () => void) {
   isFilling = view.children.length > 0;
   try {
     fill();
+    // Twice, as a choice may fill another list, or open a page within the page.
+    for (const restore of [...choices, ...choices]) restore();
   } finally {
     isFilling = false;
   }
-  // Twice, as a choice may fill another list.
-  for (const restore of [...choices, ...choices]) restore();
 }
 
 function choicesIn(node: Node): (() => void)[] {

@@ -1,6 +1,7 @@
 import { AttributeModel } from '../../../core/attributes/AttributeModel';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
+import { isFilledAnew } from '../../../ui/frame/fillAnew';
 import { UIBase } from '../../../ui/UIBase';
 import { UIProgressBar } from '../../../ui/UIProgressBar';
 import { setInviting } from '../../../ui/widgets/setInviting';
@@ -40,8 +41,10 @@ export class DailyActivitityMediator extends UIBase<InstanceType<typeof DailyAct
   }
 
   protected override opened() {
-    this._today.changeValue(0);
-    this._view.list_task.array = [];
+    if (!isFilledAnew()) {
+      this._today.changeValue(0);
+      this._view.list_task.array = [];
+    }
     Global.model.dailyProxy.huoyueduInfoRqst();
   }
 

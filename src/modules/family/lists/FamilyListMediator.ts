@@ -1,5 +1,7 @@
+import type { FamilyInfo } from '#proto/family';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
+import { isFilledAnew } from '../../../ui/frame/fillAnew';
 import { UIBase } from '../../../ui/UIBase';
 import { ScrollLabel } from '../../../ui/widgets/ScrollLabel';
 import { showDetails } from './familyDirectory';
@@ -31,7 +33,7 @@ export class FamilyListMediator extends UIBase<InstanceType<typeof FamilyListUI>
 
   protected override opened() {
     this.showOwn();
-    this._view.list_1.array = [];
+    if (!isFilledAnew()) this._view.list_1.array = [];
     Global.model.familyProxy.send871_familyList();
   }
 
@@ -45,8 +47,11 @@ export class FamilyListMediator extends UIBase<InstanceType<typeof FamilyListUI>
 
   private fill() {
     const { list_1 } = this._view;
+    const { familyDatas = [] } = Global.model.family;
+    const chosen = (list_1.selectedItem as FamilyInfo | undefined)?.familyId;
     list_1.selectedIndex = -1;
-    list_1.array = Global.model.family.familyDatas;
-    if (list_1.length) list_1.selectedIndex = 0;
+    list_1.array = familyDatas;
+    const index = familyDatas.findIndex(({ familyId }) => familyId === chosen);
+    if (list_1.length) list_1.selectedIndex = Math.max(0, index);
   }
 }

@@ -2,6 +2,7 @@ import { EventEnum } from '../../../core/EventEnum';
 import type { OptPlayerData } from '../../../core/FriendsEnum';
 import { Global } from '../../../core/Global';
 import type { PointerInput } from '../../../kit/display/Node';
+import { isFilledAnew } from '../../../ui/frame/fillAnew';
 import { UIBase } from '../../../ui/UIBase';
 import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
@@ -32,7 +33,7 @@ export class FamilyMemberMediator extends UIBase<InstanceType<typeof FamilyMembe
   }
 
   protected override opened() {
-    this._view.list_1.array = [];
+    if (!isFilledAnew()) this._view.list_1.array = [];
     Global.model.familyProxy.send857_memberList();
   }
 

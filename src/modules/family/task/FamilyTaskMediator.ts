@@ -4,6 +4,7 @@ import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
 import { TaskVo } from '../../../core/tasks/TaskVo';
+import { isFilledAnew } from '../../../ui/frame/fillAnew';
 import { HelpNotesHandle } from '../../../ui/HelpNotesHandle';
 import { UIBase } from '../../../ui/UIBase';
 import { setInviting } from '../../../ui/widgets/setInviting';
@@ -48,8 +49,10 @@ export class FamilyTaskMediator extends UIBase<InstanceType<typeof FamilyTaskUI>
   }
 
   protected override opened() {
-    this._view.list_task.array = [];
-    this._view.list_award.showItems([]);
+    if (!isFilledAnew()) {
+      this._view.list_task.array = [];
+      this._view.list_award.showItems([]);
+    }
     Global.model.familyProxy.send872_familyTaskInfo();
   }
 

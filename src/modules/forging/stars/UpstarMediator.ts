@@ -4,6 +4,7 @@ import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { StringUtils } from '../../../core/helpers/StringUtils';
 import { Lang } from '../../../core/Lang';
+import { isFilledAnew } from '../../../ui/frame/fillAnew';
 import { HelpNotesHandle } from '../../../ui/HelpNotesHandle';
 import { gap } from '../../../ui/theme';
 import { UIBase } from '../../../ui/UIBase';
@@ -53,7 +54,7 @@ export class UpstarMediator extends UIBase<InstanceType<typeof UpStarUI>> {
   }
 
   protected override registerN() {
-    this.subscribe(EventEnum.UPSTAR_INFO, this.moveOn);
+    this.subscribe(EventEnum.UPSTAR_INFO, () => (this._selected ? this.redraw() : this.moveOn()));
     this.subscribe(EventEnum.UPSTAR_RESULT, this.raised);
     this.subscribe(EventEnum.UPSTAR_SUPER_RESULT, this.redraw);
     this.subscribe(EventEnum.BAG_CHANGE, this.redraw);
@@ -61,14 +62,18 @@ export class UpstarMediator extends UIBase<InstanceType<typeof UpStarUI>> {
   }
 
   protected override opened() {
-    const ui = this._view;
     this._slots = starSlots();
-    this._selected = undefined;
     this._answer.end();
+    if (!isFilledAnew()) this.clear();
+    Global.model.equipStrengThenProxy.send1251_RisingStarInfo();
+  }
+
+  private clear() {
+    const ui = this._view;
+    this._selected = undefined;
     ui.box_canUpstar.visible = ui.box_noequip.visible = false;
     ui.list_taozhuang.array = [];
     ui.chooser.show({ slots: [], selected: { rebirths: -1, slot: 0 }, red: undefined, marks: () => ({}) });
-    Global.model.equipStrengThenProxy.send1251_RisingStarInfo();
   }
 
   // ---------------------------------------------------------------- a star

@@ -1,0 +1,73 @@
+import { create } from '@bufbuild/protobuf';
+import { expect, test, vi } from 'vitest';
+import { FamilyInfoSchema } from '#proto/family';
+import { ShenBingDataSchema } from '#proto/shenbing';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import { List } from '../../kit/display/List';
+import type { Node } from '../../kit/display/Node';
+import { Tab } from '../../kit/display/Tab';
+import { testStage } from '../../kit/testing/stage';
+import { ClientSocket } from '../../net/ClientSocket';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+import { UiModel } from '../../ui/UiModel';
+import { standWithoutGame } from './standWithoutGame';
+
+await testStage();
+await standWithoutGame();
+vi.spyOn(ClientSocket, 'send').mockReturnValue();
+const { daily, dualBlades, family, systemPrem, user } = Global.model;
+vi.spyOn(systemPrem, 'checkSysOpen').mockReturnValue(true);
+user.data.commonData.familyId = '1';
+
+const find = (root: Node, name: string): Node | undefined =>
+  root.getChildByName(name) ?? root.children.map((child) => find(child, name)).find((node) => node);
+
+const GUILD_LIST = 2;
+
+/** What each page asks for comes only after it has opened. */
+const answers = {
+  GET_DUALBLADES_INFO: () => (dualBlades.dualBlasdesInfo = create(ShenBingDataSchema, { level: 1, star: 1 })),
+  FAMILY_LIST: () =>
+    (family.familyDatas = ['7', '8', '9'].map((familyId) => create(FamilyInfoSchema, { familyId }))),
+  FAMILY_TASK_INFO: () => (family.taskIds = Array(3).fill(Object.keys(family.familyTask)[0])),
+  HUOYUEDU_INFO: () => daily.initTaskDatas([], new Map(), new Map()),
+};
+
+function answer() {
+  for (const [event, bring] of Object.entries(answers)) {
+    bring();
+    MessageManager.event(event as keyof typeof answers);
+  }
+}
+
+test.for([
+  ['the level of the dual blades', UIEnum.DUAL_BLADES, 1, 'DualBladesMediator', 'list_blade'],
+  ['the tab of the teams', UIEnum.FRIEND, 2, 'TeamsMediator', 'teamList'],
+  ['the place in the daily list', UIEnum.DAILY, 1, 'DailyActivitityMediator', 'list_task'],
+  ['the guild in the list', UIEnum.FAMILY, 1, 'FamilyFunctionMediator', 'list_1'],
+  ["the guild's task", UIEnum.FAMILY, 4, 'FamilyTaskMediator', 'list_task'],
+  ['the tab of the bag beside a gold body', UIEnum.GOLD_EQUIPMENT, 1, 'GoldEquipmentMediator', 'tab_menu'],
+] as const)('a new connection keeps %s', async ([, window, tab, page, name]) => {
+  UIManager.jumpPage(window, tab);
+  const view = () => UiModel.allMdr[page]!.getView() as Node;
+  await vi.waitFor(() => expect(UiModel.allMdr[page]?.isShow).toBe(true));
+  const subTabs = find(view(), 'tab_fmInfo');
+  if (subTabs instanceof Tab) subTabs.selectedIndex = GUILD_LIST;
+  await vi.waitFor(() => expect(find(view(), name)).toBeDefined());
+  answer();
+
+  const node = find(view(), name) as List | Tab;
+  const state = () => [node.selectedIndex, node instanceof List && node.scrollBar.value];
+  const atFirst = state();
+  node.selectedIndex = 1;
+  if (node instanceof List) node.scrollTo(node.length);
+  const chosen = state();
+  expect(chosen).not.toEqual(atFirst);
+  MessageManager.event(EventEnum.RESUMED);
+  answer();
+  expect(state()).toEqual(chosen);
+  UIManager.hide(window);
+});
