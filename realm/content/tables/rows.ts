@@ -53,9 +53,12 @@ export function tips(list: Record<number, string>): TableRows {
   );
 }
 
-/** Tips that ask yes or no, by number. */
-export function questions(list: Record<number, string>): TableRows {
-  const question = { type: 1, btnFlag: 3, yesLabel: '24', noLabel: '25' };
+/**
+ * Tips that ask yes or no, by number. Those that come again and again may be silenced: the player ticks a box, and
+ * until the next login they answer yes by themselves.
+ */
+export function questions(list: Record<number, string>, { mayBeSilenced = false } = {}): TableRows {
+  const question = { type: 1, btnFlag: 3, yesLabel: '24', noLabel: '25', defaultTrue: Number(mayBeSilenced) };
   return rows(
     byKey('tip_1', TipVo),
     Object.entries(list).map(([id, content]) => ({ id: Number(id), content, ...question })),

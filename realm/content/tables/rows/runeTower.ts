@@ -72,5 +72,5 @@ export default [
     [RuneTowerTip.NOTHING_CLEARED]: '通关第1层后才能扫荡',
     [RuneTowerTip.NO_SWEEP_LEFT]: '今日扫荡次数已用完',
   }),
-  questions({ 699: '是否花费{gold}元宝扫荡一次？' }),
+  questions({ 699: '是否花费{gold}元宝扫荡一次？' }, { mayBeSilenced: true }),
 ];

@@ -74,7 +74,6 @@ const asked: Record<number, string> = {
   69: '确定要切换账号吗？',
   153: '元宝不足，是否前往充值？',
   432: '背包已满，是否前往回收装备？',
-  896: '使用需要消耗{num}元宝，确定使用吗？',
   747: '开通特权后可随时打开仓库。是否前往镇上的仓库管理员处？',
   748: '需要{num}点魂值，是否前往野外首领处获取？',
 };
@@ -85,4 +84,5 @@ export default [
     ...Object.entries(gains).map(([id, content]) => ({ id: Number(id), type: GAIN, content })),
   ]),
   questions(asked),
+  questions({ 896: '使用需要消耗{num}元宝，确定使用吗？' }, { mayBeSilenced: true }),
 ];
