@@ -20,7 +20,8 @@ import {
   SC314_InitItemsSchema,
 } from '#proto/item';
 import { CS46_UseHuiChengFuSchema, CS47_UseRandomFuSchema } from '#proto/map';
-import { TIP_BAG_FULL, TIP_LEVEL_TO_USE } from '../../../src/core/commonWords';
+import { TIP_BAG_FULL, TIP_LEVEL_TO_USE, TIP_NONE_LEFT } from '../../../src/core/commonWords';
+import { readEntries } from '../../../src/core/helpers/goods';
 import type { EquipVo } from '../../../src/core/tables/EquipVo';
 import { ItemContainControl } from '../../../src/modules/bag/ItemContainControl';
 import { Outfit } from '../../../src/modules/bag/Outfit';
@@ -74,9 +75,11 @@ function use(
     tell(player, TIP_LEVEL_TO_USE, template.lv);
     return false;
   }
+  const cost = readEntries(template.consumePropertyId, [template.consumePropertyPar.join()]);
   let refusal = 0;
   const isUsed = inventory.transaction(() => {
-    if (!inventory.take(container, position, count)) return false;
+    if (!inventory.take(container, position, count) || !trade(player, cost, [], { times: count }))
+      return false;
     refusal = effect(player, template.useMagicPropar, count, { itemId: template.id, index });
     return !refusal;
   });
@@ -137,11 +140,15 @@ const mostCells = (player: Player) =>
 
 export const uses: Record<string, Use> = {
   ...plainUses,
-  M_BagCells(player, cells) {
-    const { packIndex } = player.state;
+  M_BagCells(player, cells, _count, { itemId }) {
+    const { packIndex, bagExpandCard } = player.state;
     const most = mostCells(player);
     if (packIndex >= most) return TIP_NO_MORE_CELLS;
-    setAmounts(player, { packIndex: Math.min(packIndex + Number(cells), most) });
+    if (bagExpandCard >= (itemTemplate(itemId)?.useCountLife ?? 0)) return TIP_NONE_LEFT;
+    setAmounts(player, {
+      packIndex: Math.min(packIndex + Number(cells), most),
+      bagExpandCard: bagExpandCard + 1,
+    });
     return 0;
   },
 };

@@ -58,11 +58,15 @@ test.each([
   expect(hero.state).toMatchObject({ gold: 500 - cost, packIndex: gridNum });
 });
 
-test('a pouch is kept when the bag can grow no more', () => {
+test.each([
+  ['the bag can grow no more', 270, 0, 280],
+  ['the player has used ten', 80, 9, 100],
+])('a pouch is kept when %s', (_case, packIndex, bagExpandCard, cells) => {
   const pouch = 'I0310201';
-  const hero = realm.play({ packIndex: 270, items: { [pouch]: 2 } });
+  const hero = realm.play({ packIndex, bagExpandCard, items: { [pouch]: 2 } });
   for (let i = 0; i < 2; i++) hero.ask(CS303_ItemsUseSchema, stack(hero.player, pouch));
-  expect([hero.state.packIndex, inventoryOf(hero.player).count(pouch)]).toEqual([280, 1]);
+  expect([hero.state.packIndex, hero.state.bagExpandCard]).toEqual([cells, bagExpandCard + 1]);
+  expect(inventoryOf(hero.player).count(pouch)).toBe(1);
 });
 
 test('the sixth VIP level opens the last page of the warehouse', () => {
@@ -79,6 +83,13 @@ test('a choose-one box gives the option by its index, and is not opened unasked'
   expect(held()).toEqual([3, 0]);
   hero.ask(CS307_BatchItemsUseSchema, { ...stack(hero.player, box), index: 2, count: 2 });
   expect(held()).toEqual([1, 4]);
+});
+
+test('a locked casket costs gold, and stays closed without', () => {
+  const casket = 'I0600004';
+  const hero = realm.play({ gold: 15, items: { [casket]: 2 } });
+  for (let i = 0; i < 2; i++) hero.ask(CS303_ItemsUseSchema, stack(hero.player, casket));
+  expect([hero.state.gold, inventoryOf(hero.player).count(casket)]).toEqual([5, 1]);
 });
 
 test('fragments become a pill only when there are enough', () => {

@@ -1,4 +1,5 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
+import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
 import { ItemVo } from '../../../../src/core/tables/ItemVo';
 import { byKey } from '../../../../src/core/tables/readLater';
 import type { Row } from '../../../../src/core/tables/record';
@@ -8,7 +9,7 @@ import { userTables } from '../../../../src/modules/user/tables';
 import { maps } from '../../maps';
 import { iconFile, type ItemIcon } from '../../pictures/icons';
 import { rows, texts, tips } from '../rows';
-import { shopLinks } from '../shelves';
+import { sell, shopLinks } from '../shelves';
 import { links } from '../systems';
 import { branch, huntingGround, huntingGrounds, rewardColumns, waysToLevel } from '../tasks/branch';
 import { errands } from '../tasks/errands';
@@ -149,16 +150,18 @@ const bookCases = ['上', '中', '下'].map((volume, i) => {
 });
 
 const POUCH_CELLS = 20;
+/** The main line gives three of them. */
+const MOST_POUCHES = 10;
 
 const pouch = usableItem({
   id: POUCH,
   name: '乾坤袋',
-  des: `袋里自有乾坤。使用后背包增加${POUCH_CELLS}格。`,
+  des: `袋里自有乾坤。使用后背包增加${POUCH_CELLS}格，最多可使用${MOST_POUCHES}次。`,
   icon: 'purse',
   quality: 3,
   mainType: 4,
-  subType: BOX,
-  way: [],
+  subType: PropTypeEnum.WAREHOURSE,
+  useCountLife: MOST_POUCHES,
   autoUseTip: 1,
   useMagicProId: 'M_BagCells',
   useMagicPropar: String(POUCH_CELLS),
@@ -167,6 +170,7 @@ const pouch = usableItem({
 export default [
   rows(userTables.taskVos, mainLine),
   rows(byKey('item_item_1', ItemVo), [...armsBoxes, ...bookCases, pouch]),
+  ...sell(POUCH, 150, { when: { checkLevel: 30 } }),
 
   branch(Condition.ZHI_XIAN_KILL, [
     hunt('为民除害', '灰狼', 6, 10, ['I0200001', 3]),

@@ -14,6 +14,10 @@ const { LINK_ID_TREASURE_MAP_USE, TRANSFER, AUTO_MOVE_USE } = GameEnum;
 const COMMON_PRICE = 20_000;
 const ADVANCED_PRICE = 40;
 
+/** Digs bring it. Opening it costs gold, and what it holds is worth more than twice as much. */
+const CASKET = 'I0600004';
+const CASKET_PRICE = 10;
+
 /** A dig brings one entry of `award`. */
 const maps = [
   {
@@ -21,14 +25,14 @@ const maps = [
     name: '藏宝图',
     quality: 2,
     des: '泛黄的旧图，标着一处藏宝之地。',
-    award: `I0200001,3;I0200002,2;I0200003,1;${FIRE_SEED},1;${PRESTIGE_TOKEN},1;I0400001,1`,
+    award: `I0200001,3;I0200002,2;I0200003,1;${FIRE_SEED},1;${PRESTIGE_TOKEN},1;I0400001,1;${CASKET},1`,
   },
   {
     id: 'I0600002',
     name: '高级藏宝图',
     quality: 3,
     des: '前朝秘库的图纸，宝藏更丰，也更容易挖出密室。',
-    award: `I0200001,10;I0200003,3;I0200004,1;${FIRE_SEED},4;${PRESTIGE_TOKEN},5;I0500022,2`,
+    award: `I0200001,10;I0200003,3;I0200004,1;${FIRE_SEED},4;${PRESTIGE_TOKEN},5;I0500022,2;${CASKET},2`,
   },
   {
     id: 'I0600003',
@@ -40,7 +44,22 @@ const maps = [
 ];
 const [common, advanced, supreme] = maps.map(({ id }) => id);
 
+const casket = usableItem({
+  id: CASKET,
+  name: '金锁宝匣',
+  quality: 3,
+  des: `前朝富商埋下的宝匣。花费${CASKET_PRICE}元宝开锁，随机获得一种材料：\n强化石×5，玄铁×15，武学残页×2`,
+  icon: 'lockedBox',
+  mainType: 4,
+  way: [String(fieldLinks.treasure)],
+  useMagicProId: 'M_RandomItem',
+  useMagicPropar: 'I0200001,5;I0200002,15;I0400001,2',
+  consumePropertyId: 'consumGold',
+  consumePropertyPar: [String(CASKET_PRICE)],
+});
+
 export default [
+  rows(propsTables.itemVos, [casket]),
   rows(
     propsTables.itemVos,
     maps.map(({ id, name, quality, des }, i) =>
@@ -107,5 +126,5 @@ export default [
     21_200: '挖出了宝藏密室！',
     21_201: '这里没有宝藏，请重新展开藏宝图',
   }),
-  questions({ 647: '今日还可以挖宝，是否继续？' }),
+  questions({ 647: '今日还可以挖宝，是否继续？' }, { mayBeSilenced: true }),
 ];
