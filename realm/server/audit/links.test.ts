@@ -59,8 +59,9 @@ test('the systems and activities that links, buttons and tabs wait for exist', (
 });
 
 test('every link that a row names exists', async () => {
-  /** Words with their parameters, which the first test knows; what is handed on; and `opentype`s that are kinds. */
-  const others = /^(npc_1 link|task_task_1 link.*|.* linkParams|(systemOpen|huodong|Link)_1 openType)$/;
+  /** Words with their parameters, which the first test knows; what is handed on; captions; kinds of `opentype`. */
+  const others =
+    /^(npc_1 link|task_task_1 link.*|.* linkParams|.* linkName|(systemOpen|huodong|Link)_1 openType)$/;
   const ownActions: number[] = Object.values(NoticeAction);
   const missing = new Set<string>();
   for (const [name, { rows }] of await allRows()) {

@@ -76,6 +76,6 @@ function entryOf({ id, status, completedCount, baseData: row }: CourseTask): Tas
     rewards: [row.rewardIF, row.rewardPars],
     claim: () => CourseTaskProxy.instance.send_771(id),
     go: isLocked ? undefined : goFrom(UIEnum.COURSE, row.linkID),
-    goLabel: row.linkName || undefined,
+    goLabel: isLocked ? undefined : row.linkName || undefined,
   };
 }

@@ -1,6 +1,7 @@
 import { PropertyType as P } from '../../../../src/core/attributes/PropertyType';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { TaskConditionType as Condition } from '../../../../src/core/tasks/TaskConditionType';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { rows, texts, tips } from '../rows';
 import { links, system } from '../systems';
@@ -41,6 +42,15 @@ const courses: [level: number, ...aims: Aim[]][][] = [
   ],
 ];
 
+/** What the button says that leads to where a task is done. */
+const linkNames: Record<number, string> = {
+  [Condition.LEVEL]: '去历练',
+  [Condition.KILL]: '去狩猎',
+  [Condition.HAND_IN]: '去接取',
+  [Condition.RECYCLE]: '去回收',
+  [Condition.PURCHASE]: '去商城',
+};
+
 const gifts = ['I0100001', 'I0200002', 'I0200001', 'I0400001', 'I0200003'];
 
 const tasks = courses.flatMap((rounds, i) =>
@@ -63,6 +73,7 @@ const tasks = courses.flatMap((rounds, i) =>
         extraParam: aim.subject,
         extraParam2: aim.count,
         linkID: aim.link,
+        linkName: linkNames[aim.type],
         sort: place,
         rewardIF,
         rewardPars,
