@@ -49,6 +49,7 @@ test.for([
   ['the place in the daily list', UIEnum.DAILY, 1, 'DailyActivitityMediator', 'list_task'],
   ['the guild in the list', UIEnum.FAMILY, 1, 'FamilyFunctionMediator', 'list_1'],
   ["the guild's task", UIEnum.FAMILY, 4, 'FamilyTaskMediator', 'list_task'],
+  ['the tab of the attributes', UIEnum.EQUIPMENT, 1, 'EquipmentMediator', 'list_select'],
   ['the tab of the bag beside a gold body', UIEnum.GOLD_EQUIPMENT, 1, 'GoldEquipmentMediator', 'tab_menu'],
 ] as const)('a new connection keeps %s', async ([, window, tab, page, name]) => {
   UIManager.jumpPage(window, tab);
@@ -68,6 +69,7 @@ test.for([
   expect(chosen).not.toEqual(atFirst);
   MessageManager.event(EventEnum.RESUMED);
   answer();
+  await vi.waitFor(() => expect(node.onStage).toBe(true));
   expect(state()).toEqual(chosen);
   UIManager.hide(window);
 });
