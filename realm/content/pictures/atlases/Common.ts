@@ -230,6 +230,7 @@ export const pictures: Pictures = {
   'LimitBuy.png': sized(90, 60, (g, w, h) => seal(g, w, h, '已售罄', '#8c8478')),
   'Limit.png': sized(56, 24, (g, w, h) => ribbon(g, w, h, '限购')),
   'label03.png': sized(56, 24, (g, w, h) => ribbon(g, w, h, '限购')),
+  'itemFlag1.png': sized(38, 18, (g, w, h) => ribbon(g, w, h, '自选')),
   'DiscountBg.png': sized(64, 26, (g, w, h) => ribbon(g, w, h, '')),
   'rankIcon01.png': rankBadge(1),
   'rankIcon02.png': rankBadge(2),

@@ -8,6 +8,8 @@ import { usableItem } from '../usableItem';
 
 const CHOOSE = 5114;
 const BOX = 5;
+/** The corner says that the player chooses: "Common/itemFlag1.png". */
+const CHOICE_FLAG = 1;
 
 const boxes = [
   {
@@ -39,6 +41,7 @@ export default [
         batch: 1,
         useMagicProId: 'M_SelectItem',
         openLink: [String(CHOOSE)],
+        funFlags: CHOICE_FLAG,
       }),
     ),
   ),
