@@ -9,7 +9,7 @@ import { userTables } from '../../../../src/modules/user/tables';
 import { maps } from '../../maps';
 import { iconFile, type ItemIcon } from '../../pictures/icons';
 import { rows, texts, tips } from '../rows';
-import { sell, shopLinks } from '../shelves';
+import { shelve, shopLinks } from '../shelves';
 import { links } from '../systems';
 import { branch, huntingGround, huntingGrounds, rewardColumns, waysToLevel } from '../tasks/branch';
 import { errands } from '../tasks/errands';
@@ -150,8 +150,9 @@ const bookCases = ['上', '中', '下'].map((volume, i) => {
 });
 
 const POUCH_CELLS = 20;
-/** The main line gives three of them. */
 const MOST_POUCHES = 10;
+/** The mall sells the others: nobody pays for one that he can't use. */
+const POUCHES_OF_THE_STORY = story.flatMap(({ items = [] }) => items).filter(([id]) => id === POUCH).length;
 
 const pouch = usableItem({
   id: POUCH,
@@ -170,7 +171,10 @@ const pouch = usableItem({
 export default [
   rows(userTables.taskVos, mainLine),
   rows(byKey('item_item_1', ItemVo), [...armsBoxes, ...bookCases, pouch]),
-  ...sell(POUCH, 150, { when: { checkLevel: 30 } }),
+  shelve('mall', POUCH, 150, {
+    limit: { ever: MOST_POUCHES - POUCHES_OF_THE_STORY },
+    when: { checkLevel: 30 },
+  }),
 
   branch(Condition.ZHI_XIAN_KILL, [
     hunt('为民除害', '灰狼', 6, 10, ['I0200001', 3]),
