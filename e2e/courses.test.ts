@@ -5,6 +5,7 @@ import type { Player as Character } from '../realm/server/Player';
 import { type Deed, did } from '../realm/server/rules/deeds';
 import { GameEnum } from '../src/core/GameEnum';
 import { BOUNTY_NOTICE } from '../src/modules/bountyTask/tables';
+import { seeHint } from './harness/seeHint';
 import { openRealm, playAs } from './playAs';
 
 const realm = await openRealm();
@@ -36,6 +37,23 @@ test('a bounty and a task to recycle are taken and finished', async () => {
   await player.see(`BountyTask > ${task('修补农具')}`, /2\/2/);
   await player.click(`BountyTask > ${task('修补农具')} > btn_claim`);
   await player.see('BountyTask > lb_count', /1\/3/);
+});
+
+test('who claims the bounty that the main task asks for is shown the way out of the window', async () => {
+  const { player, inRealm } = await playAs(realm, {
+    lv: 42,
+    guides: true,
+    commands: [`@task ${mainTask('揭榜除害')}`],
+  });
+  await player.click(`MainTaskPhoneMediator > ${task('揭榜')}`);
+  await seeHint(player, 'BountyTaskMediator', '揭榜除害');
+  await player.click(`BountyTask > ${task('黄榜')} > btn_claim`);
+  await player.see(`BountyTask > ${task('黄榜')}`, /已接取/);
+  kills(inRealm, '遗迹石卫', 8);
+  await player.see(`BountyTask > ${task('黄榜')}`, /8\/8/);
+  await player.click(`BountyTask > ${task('黄榜')} > btn_claim`);
+  await seeHint(player, 'BountyTask', '继续任务');
+  await player.shot('bounty-leave');
 });
 
 test('rewards fill the two boxes: the next course begins, and the VIP level rises', async () => {

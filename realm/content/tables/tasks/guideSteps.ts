@@ -101,6 +101,14 @@ const recycling = (firstId: number, openTerm: string) => [
 /** Where the close button stands, by the window's frame. */
 const [WITH_TABS, WITHOUT_TABS] = [1214, 1086];
 
+/** The way out of a window behind which the line goes on. */
+const leaving = (window: string, closeX = WITH_TABS): Step => ({
+  aim: { window, at: [closeX, 24], side: DIR_LETF, off: 54 },
+  info: '关闭，继续任务',
+  autoClose: 9000,
+  hideView: window,
+});
+
 interface Errand {
   title: string;
   window: string;
@@ -110,11 +118,8 @@ interface Errand {
   button?: string;
 }
 
-/** In the window that an errand has opened: its main button, then the way out, for the line goes on behind it. */
-const errand = (
-  firstId: number,
-  { title, window, page, info, closeX = WITH_TABS, button = 'btn_pay' }: Errand,
-) =>
+/** In the window that an errand has opened: its main button, then the way out. */
+const errand = (firstId: number, { title, window, page, info, closeX, button = 'btn_pay' }: Errand) =>
   chain(
     firstId,
     {
@@ -123,12 +128,7 @@ const errand = (
       info,
       ends: [click(button)],
     },
-    {
-      aim: { window, at: [closeX, 24], side: DIR_LETF, off: 54 },
-      info: '关闭，继续任务',
-      autoClose: 9000,
-      hideView: window,
-    },
+    leaving(window, closeX),
   );
 
 export const guideSteps = [
@@ -177,12 +177,12 @@ export const guideSteps = [
     page: 'HorseMediator',
     info: '激活坐骑',
   }),
-  ...chain(100140, {
-    aim: aims.bounty,
-    openTerm: byWindow('揭榜除害', ACCEPTED),
-    info: '揭榜除害',
-    ends: [click('btn_claim')],
-  }),
+  // One button takes the bounty, leads to its monsters, and later claims the reward.
+  ...chain(
+    100140,
+    { aim: aims.bounty, openTerm: byWindow('揭榜除害', ACCEPTED), info: '揭榜除害', ends: [taskChange] },
+    leaving(UIEnum.BOUNTY_TASK),
+  ),
   ...errand(100100, { title: '羽衣初成', window: UIEnum.WING, page: 'WingMediator', info: '提升羽翼' }),
   ...errand(100110, {
     title: '神兵开锋',
