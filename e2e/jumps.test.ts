@@ -106,11 +106,13 @@ test('the little map shows the way and the team; its buttons lead to the cave an
       member('b', '远游', '1002'),
       member(model.user.id, '自己', '1001'),
     ];
-    Object.assign(model.team, { myTeamList });
+    // The answer that he has no team may still be on its way.
+    Object.defineProperty(model.team, 'myTeamList', { get: () => myTeamList, set() {} });
     model.teamProxy.getTeamMember = () => void (document.title = 'asked');
   });
   await player.click(MAP_BOX);
   await player.see('box_nodes > "铁匠老石"');
+  await player.see('box_nodes > "同行"');
   expect((await player.read('box_nodes')).filter((name) => /同行|远游|自己/.test(name))).toEqual(['同行']);
   await player.page.mouse.click(420, 250);
   await player.see('lb_myPos', /^\(\d+,\d+\)$/);
