@@ -8,6 +8,7 @@ const { BACKPACK, WAREHOUSE, HeroEquip1 } = ItemContainerTypeEnum;
 const POTION = 'I0100001';
 const GIFT = 'I0300001';
 const STONE = 'I0200001';
+const CASKET = 'I0600004';
 const HELMET_SLOT = 2;
 
 const realm = await openRealm();
@@ -52,6 +53,10 @@ test('a newcomer opens a gift, stores potions, sorts, buys cells and puts on a h
   await expect.poll(() => inventory.at(HeroEquip1, HELMET_SLOT)?.realId).toBe(helmet[1].realId);
 
   // What the server gives shows at once.
-  inventory.give({ id: 'I0400002' });
-  await player.see('I0400002');
+  inventory.give({ id: CASKET });
+  await choose(CASKET, GameEnum.ITEM_TIP_SHIYONG);
+  await player.see('Start_alert > html_txt', /10元宝/);
+  await player.click('Start_alert > btn_y');
+  await player.seeGone(CASKET);
+  expect(character.state.gold).toBe(480);
 });
