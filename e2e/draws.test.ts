@@ -115,9 +115,12 @@ test('bosses bring a lucky boom and lucky boxes', async () => {
   await player.shot('luck-box-list');
   await player.click('list_show[0]');
   await player.see('lb_xiaohao', '免费');
-  await player.click('list_icon[5]', YES);
+  await player.click('list_icon[5]', 'Start_alert > check_tip');
+  await player.shot('luck-box-question');
+  await player.click(YES);
   await player.see('lb_xiaohao', '幸运币1/1');
-  await player.click('list_icon[0]', YES);
+  // Not asked again.
+  await player.click('list_icon[0]');
   await player.see('lb_xiaohao', '幸运币0/2');
   await player.shot('luck-box');
   await player.click('LuckBoxMediator > btn_close', YES);
