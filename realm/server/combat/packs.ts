@@ -15,10 +15,9 @@ const ASIDE = [0, 45, -45, 90, -90, 135, -135, 180];
 export function placeAround(monster: Monster, foe: Fighter, distance: number): Place {
   const { sprite } = foe;
   const start = towards(sprite, monster, distance);
-  const places = ASIDE.map((degrees) =>
-    monster.map.ground.furthest(sprite.tile, tileAt(turned(start, sprite, degrees))),
-  );
-  return places.find((tile) => hasRoom(monster, middleOf(tile), foe)) ?? places[0];
+  const placeAt = (degrees: number) =>
+    monster.map.ground.furthest(sprite.tile, tileAt(turned(start, sprite, degrees)));
+  return placeAt(ASIDE.find((degrees) => hasRoom(monster, middleOf(placeAt(degrees)), foe)) ?? 0);
 }
 
 /** Whether a monster is seen there, and in nobody's way who has the same foe. */

@@ -58,6 +58,10 @@ export const guildOf = ({ game, common }: Player) =>
 /** Also those who are away. */
 export const membersOf = (game: GameServer, { members }: Guild) => game.findCharacters(members);
 
+/** Those who play now. */
+export const playingMembersOf = (game: GameServer, { members }: Guild): Player[] =>
+  members.flatMap((id) => game.players.get(id) ?? []);
+
 export const leaderOf = (game: GameServer, guild: Guild) =>
   membersOf(game, guild).find(({ common }) => common.familyOffice === FamilyPosition.LEADER);
 
@@ -91,12 +95,12 @@ export function sendToGuild<T extends DescMessage>(
   schema: T,
   fields?: MessageInitShape<T>,
 ) {
-  for (const id of guild.members) game.players.get(id)?.send(schema, fields);
+  for (const member of playingMembersOf(game, guild)) member.send(schema, fields);
 }
 
 /** Has the red dots of those who play looked at again. */
 export function guildChanged(game: GameServer, guild: Guild) {
-  for (const id of guild.members) game.players.get(id)?.changed();
+  for (const member of playingMembersOf(game, guild)) member.changed();
   game.turn.mustSave();
 }
 

@@ -2,6 +2,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { box, image, list, tab, view } from '../../kit/display/layout';
+import { timer } from '../../kit/time/Timer';
 import { rowList } from '../../ui/activity/activityLayout';
 import { pageSize } from '../../ui/frame/CommonModuleUI';
 import { gap } from '../../ui/theme';
@@ -139,12 +140,15 @@ export class CarnivalTargetMediator extends UIBase<InstanceType<typeof CarnivalT
     this._view.list_task.scrollTo(0);
   }
 
+  private askForMilestones() {
+    if (this._progressID) Global.model.openActivityProxy.activityRqst(this._progressID);
+  }
+
   private onUpDateList(mainId?: string) {
-    const { openActivity, openActivityProxy, carnivalTarget } = Global.model;
+    const { openActivity, carnivalTarget } = Global.model;
     const { _view: ui } = this;
-    // The milestones count the targets, so news of any of them is news of the milestones.
-    if (mainId && carnivalTarget.isTarget(mainId) && this._progressID)
-      openActivityProxy.activityRqst(this._progressID);
+    // The milestones count the targets, so news of any of them is news of the milestones. One level may reach several.
+    if (mainId && carnivalTarget.isTarget(mainId)) timer.callLater(this, this.askForMilestones);
     const target = openActivity.getActivityPanelInfoByMainId(this._curMainID);
     target.sortSubActivity();
     ui.list_task.array = target.subActivityInfo;

@@ -72,7 +72,7 @@ export class FamilyProxy extends FamilyRequests {
       noticeButtons.hideNotice(GameEnum.NOTICE_BUTTON_22);
     }
     this._familyId = familyId;
-    // A new position comes as a change of a member too, but that is heard only once the members are known.
+    // A new position comes as a change of a member too, but that may be later.
     if (model.myFamily) model.myFamily.myOffice = familyOffice;
   }
 

@@ -21,7 +21,7 @@ export const RuneItemUI = view(
     image({ name: 'img_unlock', skin: 'GameMain/img_lock.png', ...middle }),
     image({ name: 'selectBox', skin: 'Common/xuanzhong.png', ...middle, width: 89, height: 89 }),
     label({ name: 'img_lv', ...below, color: color.bright }),
-    label({ name: 'img_tip', ...below, color: color.short }),
+    label({ name: 'img_tip', ...below, color: color.bright }),
   ]),
 );
 

@@ -18,7 +18,7 @@ export interface InspireTerms {
 }
 
 const ways = [
-  { type: Inspiration.BY_COINS, money: 'bindMoney', moneyType: 2 },
+  { type: Inspiration.BY_COINS, money: 'bindMoney', moneyType: MoneyType.BIND_MONEY },
   { type: Inspiration.BY_GOLD, money: 'gold', moneyType: MoneyType.GOLD },
 ] as const;
 

@@ -7,7 +7,7 @@ import { UIHelper } from '../UIHelper';
 import { currencyOf } from '../widgets/currency';
 import type { Prices } from '../widgets/GoodsCell';
 import { goodsCellSize, GoodsCellUI, showPrices } from '../widgets/GoodsCell';
-import { BUTTON } from '../widgets/setInviting';
+import { setGlowing } from '../widgets/setInviting';
 import { claimSub, isClaimable, isClaimed, type SubState } from './claims';
 import { reachedColor } from './SubRow';
 
@@ -85,8 +85,7 @@ export abstract class OfferCard<T = SubState> extends GoodsCellUI {
     button.label = offer.label;
     button.disabled = offer.button === 'disabled';
     button.gray = button.disabled || offer.button === 'grey';
-    const glow = { scaleX: button.width / BUTTON.width, scaleY: button.height / BUTTON.height };
-    UIHelper.showBtnEffect(button, this.onStage && offer.button === 'glowing', 'CommBtnEffect01', glow);
+    setGlowing(button, this.onStage && offer.button === 'glowing');
     UIHelper.showBtnRedPoint(button, offer.button === 'free');
   }
 }

@@ -5,14 +5,14 @@ import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { worldLevelTables } from '../../../../src/modules/buff/tables';
 import { color } from '../../../../src/ui/theme';
 import { BuffEffect, buffRows } from '../buffRows';
-import { rows, texts } from '../rows';
+import { marked, rows, texts } from '../rows';
 import { system } from '../systems';
 
 const { PLAYER_BUFF, MONSTER_BUFF } = BuffType;
 const [POISON_SKILL, HEALING_SKILL] = [130100, 130200];
 
-const good = (text: string) => `<font color='${color.enough}'>${text}</font>`;
-const bad = (text: string) => `<font color='${color.short}'>${text}</font>`;
+const good = (text: string) => marked(text, color.enough);
+const bad = (text: string) => marked(text, color.short);
 
 const sources = [
   [PLAYER_BUFF.VIP, 'VIP{lv}加成', 'vip'],

@@ -7,7 +7,7 @@ import { sceneTables } from '../../../../src/world/scene/tables';
 import { maps } from '../../maps';
 import { ABYSS } from '../../maps/places/tips';
 import { noticeButtons } from '../noticeButtons';
-import { rows, texts, tips } from '../rows';
+import { marked, rows, texts, tips } from '../rows';
 import { links, redDots } from '../systems';
 import { tile } from './maps';
 
@@ -20,18 +20,17 @@ const LINK_RECYCLE = 5121;
 
 const packs = { groupSkill: '群攻技能', guardSkill: '护体技能' };
 const abyss = maps.find(({ id }) => id === ABYSS.id)!;
-const gold = (words: string) => `<font color='#ffd24a'>${words}</font>`;
 
 /** A feature lists here what its red dots stand for. Their button shows while any is lit. */
 const prompts = [
-  { id: `${UIEnum.ROLE_SKILL}_0`, des: `有${gold('新技能')}可以激活`, icon: 'skill', linkID: LINK_SKILLS },
+  { id: `${UIEnum.ROLE_SKILL}_0`, des: `有${marked('新技能')}可以激活`, icon: 'skill', linkID: LINK_SKILLS },
   {
     id: `${UIEnum.ROLE_SKILL}_1`,
-    des: `有${gold('技能')}可以升级`,
+    des: `有${marked('技能')}可以升级`,
     icon: 'skill',
     linkID: LINK_RAISE_SKILLS,
   },
-  { id: UIEnum.EQUIPRECOVERY, des: `有${gold('装备')}可以回收`, icon: 'recycling', linkID: LINK_RECYCLE },
+  { id: UIEnum.EQUIPRECOVERY, des: `有${marked('装备')}可以回收`, icon: 'recycling', linkID: LINK_RECYCLE },
 ];
 const ANY_PROMPT = 'RewardPrompt';
 const PROMPT_BUTTON = 30;
@@ -42,7 +41,7 @@ export default [
     {
       id: Notice.BOSS_SLAIN,
       type: SCROLLING,
-      content: `${gold('{player}')}在{map}击败了${gold('{boss}')}，威震四方！`,
+      content: `${marked('{player}')}在{map}击败了${marked('{boss}')}，威震四方！`,
     },
   ]),
   rows(tipTableUses.rewardPrompts, prompts),

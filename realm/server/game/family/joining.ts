@@ -35,6 +35,7 @@ import {
   leaderOf,
   leaveGuild,
   membershipOf,
+  playingMembersOf,
   successorOf,
 } from '../../rules/guilds';
 import { isResident } from '../../rules/residents';
@@ -123,10 +124,8 @@ function showApplicants(player: Player, { applicants }: Guild) {
 
 /** All who may answer them see them come and go. */
 function applicantsChanged(game: GameServer, guild: Guild) {
-  for (const id of guild.members) {
-    const member = game.players.get(id);
-    if (member && hasRight(member, FamilyQuanxian.SAW_APPLY)) showApplicants(member, guild);
-  }
+  for (const member of playingMembersOf(game, guild))
+    if (hasRight(member, FamilyQuanxian.SAW_APPLY)) showApplicants(member, guild);
   guildChanged(game, guild);
 }
 

@@ -5,7 +5,14 @@ import { tell } from '../../amounts';
 import { on } from '../../feature';
 import type { GameServer } from '../../GameServer';
 import type { Player } from '../../Player';
-import { demandGuild, type Guild, guildChanged, guildOf, guildSetting } from '../../rules/guilds';
+import {
+  demandGuild,
+  type Guild,
+  guildChanged,
+  guildOf,
+  guildSetting,
+  playingMembersOf,
+} from '../../rules/guilds';
 import { splitPacket } from '../../rules/redPackets';
 import { trade } from '../../rules/trade';
 
@@ -77,10 +84,7 @@ export function givePacket(giver: Player, amount: number) {
   }
   note(giver, table, HongbaoRecordType.GIVEN, amount);
   // Who has the window open sees it come.
-  for (const id of guild.members) {
-    const member = game.players.get(id);
-    if (member) showPackets(member, guild);
-  }
+  for (const member of playingMembersOf(game, guild)) showPackets(member, guild);
   guildChanged(game, guild);
 }
 

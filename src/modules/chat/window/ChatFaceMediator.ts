@@ -67,8 +67,8 @@ export class ChatFaceMediator extends UIBase<InstanceType<typeof ChatFaceUI>> {
   }
 
   protected override registerN() {
+    // It also comes behind every change of what is worn.
     this.subscribe(EventEnum.BAG_CHANGE, this.refresh);
-    this.subscribe(EventEnum.EQUIP_CHANGE, this.refresh);
   }
 
   protected override opened() {
