@@ -2,6 +2,7 @@ import { create } from '@bufbuild/protobuf';
 import { PlayerDataSchema } from '#proto/common';
 import { type ItemInfo, ItemContainerTypeEnum } from '#proto/item';
 import { SC2_PlayerLoginSchema } from '#proto/login';
+import { contributions } from '../../core/contributions';
 import { itemInfo } from '../../core/helpers/itemInfo';
 import { provideModels } from '../../core/ModelFacade';
 import { PropsModel } from '../../modules/bag/PropsModel';
@@ -17,7 +18,7 @@ import { SkillTemplates } from '../../world/combat/skills/SkillManager';
 import { EntityMgr } from '../../world/entity/EntityMgr';
 import { Figures } from '../../world/entity/figure/Figures';
 import { SceneModel } from '../../world/scene/SceneModel';
-import { gameModels } from '../game/features';
+import { gameContributions, gameModels } from '../game/features';
 
 /** A player who holds some of everything, for windows that are opened without a game. */
 export function bringSamplePlayer() {
@@ -34,6 +35,7 @@ export function bringSamplePlayer() {
     autoPlay: AutoPlay,
     drops: DropManager,
   });
+  Object.assign(contributions, gameContributions);
   const playerData = create(PlayerDataSchema, {
     commonData: { id: '1001', name: '沈青崖', lv: 86 },
     vocation: 1,

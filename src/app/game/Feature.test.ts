@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { Trace } from '../../core/Trace';
-import { type Feature, inOrder, tell } from './Feature';
+import { type Feature, inOrder, tell, together } from './Feature';
 
 const found = (features: Record<string, Feature>) => new Map(Object.entries(features));
 
@@ -16,4 +16,16 @@ test('a feature that fails is reported, and the others start', () => {
   tell(found({ broken: { start: () => JSON.parse('{') }, sound: { start } }), 'start');
   expect(start).toHaveBeenCalledOnce();
   expect(error.mock.calls[0][0]).toContain('broken');
+});
+
+test('what features bring to one list comes together, and two cannot claim one key', () => {
+  const load = async () => class {};
+  const bag = { trackers: [{ load }], menuButtons: { Bag: {} } };
+  const shop = { after: ['bag'], trackers: [{ load, tab: 1 }], menuButtons: { Shop: {} }, start: vi.fn() };
+  const features = { bag, shop } as unknown as Record<string, Feature>;
+  expect(together(found(features))).toEqual({
+    trackers: [{ load }, { load, tab: 1 }],
+    menuButtons: { Bag: {}, Shop: {} },
+  });
+  expect(() => together(found({ ...features, other: { menuButtons: { Bag: {} } } }))).toThrow('"Bag"');
 });

@@ -1,9 +1,9 @@
+import type { Contributions } from '../../core/contributions';
 import { Trace } from '../../core/Trace';
-import type { MainScreenAdditions } from '../../ui/main/mainScreen';
 import type { WindowLoader } from '../../ui/windows';
 
-/** What a feature's door, `modules/<name>/feature.ts`, may export. */
-export interface Feature extends MainScreenAdditions {
+/** What a feature's door, `modules/<name>/feature.ts`, may export; also rows for the lists that others keep. */
+export interface Feature extends Partial<Contributions> {
   /** Classes by their names in `Global.model`; each is made when it is first asked for. */
   readonly models?: Record<string, new () => unknown>;
   readonly windows?: Record<string, WindowLoader>;
@@ -36,6 +36,28 @@ export function inOrder(found: ReadonlyMap<string, Feature>): Map<string, Featur
   };
   for (const name of found.keys()) place(name, []);
   return ordered;
+}
+
+/** Doors' exports that are no list. */
+const own: ReadonlySet<string> = new Set(['after']);
+
+/** The lists that the features export, each with the rows of all. Two must not claim one key: the later would win in silence. */
+export function together(features: ReadonlyMap<string, Feature>): Record<string, object> {
+  const lists: Record<string, object> = {};
+  for (const [folder, feature] of features) {
+    for (const [name, rows] of Object.entries(feature)) {
+      if (typeof rows !== 'object' || own.has(name)) continue;
+      const all = lists[name];
+      if (Array.isArray(rows)) {
+        lists[name] = [...((all as unknown[] | undefined) ?? []), ...rows];
+        continue;
+      }
+      const taken = Object.keys(rows).find((key) => all && key in all);
+      if (taken) throw new Error(`"${taken}" of the feature ${folder} is declared by another one, too`);
+      lists[name] = { ...all, ...rows };
+    }
+  }
+  return lists;
 }
 
 /** A feature that fails is reported, and does not keep the others from their turn. */

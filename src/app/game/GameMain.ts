@@ -12,10 +12,9 @@ import { UserModel } from '../../modules/user/UserModel';
 import { UserProxy } from '../../modules/user/UserProxy';
 import { RobotRecord } from '../../net/RobotRecord';
 import { addLayers } from '../../ui/layers';
-import { mainScreen } from '../../ui/main/mainScreen';
 import { UiModel } from '../../ui/UiModel';
 import { registerPages, registerWindows } from '../../ui/windows';
-import { gameMainScreen, gamePages, gameWindows, tellFeatures } from './features';
+import { gamePages, gameWindows, tellFeatures } from './features';
 import { registerProto } from './registerProto';
 
 /** The running game: made once, after the login, when all its data is there. */
@@ -23,7 +22,6 @@ export class GameMain {
   constructor() {
     registerWindows(gameWindows);
     registerPages(gamePages);
-    Object.assign(mainScreen, gameMainScreen);
     UiModel.makeScene = () => new BaseStage3dSprite();
     registerProto();
     Lang.parser();

@@ -3,6 +3,7 @@ import type { SC1071_MammonCopyDataUpdate, SC1996_MaterialCopyInsideInfo } from 
 import { BuffType } from '../../core/BuffType';
 import { TIP_LEVEL } from '../../core/commonWords';
 import { GameEnum } from '../../core/GameEnum';
+import { contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import { groupBy } from '../../core/helpers/groupBy';
 import { checkIdEnoughByStr } from '../../core/helpers/requirements';
@@ -11,7 +12,6 @@ import type { TbExpCopyAuto } from '../../core/tables/TbExpCopyAuto';
 import type { TbMaterialCopy } from '../../core/tables/TbMaterialCopy';
 import type { TbSingleCopy } from '../../core/tables/TbSingleCopy';
 import { CopyBase } from '../../ui/copy/CopyBase';
-import { mainScreen } from '../../ui/main/mainScreen';
 import { CopyUIVo } from './CopyUIVo';
 import { currentLevel, EXP_BONUS } from './terms';
 import { TrialState } from './TrialState';
@@ -128,7 +128,7 @@ export class CopyModel extends TrialState {
 
   /** Features bring theirs as `copyKinds`. */
   getCopyBaseByType(type: number): CopyBase {
-    return new (mainScreen.copyKinds[type] ?? CopyBase)();
+    return new (contributions.copyKinds?.[type] ?? CopyBase)();
   }
 
   get isFiledOrRareCopy(): boolean {

@@ -1,9 +1,9 @@
 import { TIP_NO_SUCH_PAGE } from '../../core/commonWords';
+import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
-import { mainScreen } from '../../ui/main/mainScreen';
 
 /** What a button of the main menu does, for whoever wants to do the same. */
 export class MainMenuModel {
@@ -17,7 +17,7 @@ export class MainMenuModel {
       systemPrem.setTargetClick(sysID);
       MessageManager.event(EventEnum.SYS_OPEN_CHANGE_MARK, sysID);
     }
-    const kind = mainScreen.menuButtons[row.modName];
+    const kind = contributions.menuButtons?.[row.modName];
     if (kind?.open) return kind.open(row);
     const target = guide.coverModName[sysID] ?? { modName: row.modName, param };
     assist.exeLink(

@@ -1,4 +1,5 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -13,7 +14,6 @@ import { AppModule } from '../../ui/AppModule';
 import { PropsView } from '../../ui/cells/PropsView';
 import { addLayers, layers } from '../../ui/layers';
 import { DisplayFlag } from '../../ui/main/MainPart';
-import { mainScreen } from '../../ui/main/mainScreen';
 import { fakeContent } from '../../ui/testing/fakeContent';
 import { UIBase, type WindowClass } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
@@ -83,7 +83,7 @@ beforeAll(async () => {
   addLayers();
   vi.spyOn(console, 'warn').mockReturnValue();
   giveModels({ scene, user: {} });
-  Object.assign(mainScreen, {
+  Object.assign(contributions, {
     mainParts: [{ load: async () => TaskPart, flag: DisplayFlag.TASKS }],
     trackers: [
       { copyType: MAP_COPY_TYPE_WORLD_BOSS, load: async () => Actions, isOver: () => bossDied },

@@ -1,4 +1,5 @@
 import { beforeAll, expect, test, vi } from 'vitest';
+import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -13,7 +14,6 @@ import { AppModule } from '../../ui/AppModule';
 import { addLayers } from '../../ui/layers';
 import { getLeftTimeStr, getOpenServerTimeStr } from '../../ui/main/leftTime';
 import { MainBtnTime } from '../../ui/main/MainBtnTime';
-import { mainScreen } from '../../ui/main/mainScreen';
 import { fakeContent } from '../../ui/testing/fakeContent';
 import { layOutLines } from './menu/layOutLines';
 import { MainMenuMediator } from './menu/MainMenuMediator';
@@ -62,7 +62,7 @@ beforeAll(async () => {
   giveModels({ tabBase, user, scene, daily: { huodongVos }, dailyLogic: { startDailyCheck() {} } });
   const { SystemPremModel } = await import('../systemOpen/SystemPremModel');
   giveModels({ systemPrem: new SystemPremModel() });
-  mainScreen.menuButtons.Offer = { endTime: () => offerEnd };
+  contributions.menuButtons = { Offer: { endTime: () => offerEnd } };
   app.showView(MainMenuMediator);
   app.showView(MainMiddleMediator);
 });

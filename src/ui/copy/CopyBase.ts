@@ -53,3 +53,9 @@ export class CopyBase extends UIBase {
     this.unSubscribeAll();
   }
 }
+
+declare module '../../core/contributions' {
+  interface Contributions {
+    copyKinds: CopyKinds;
+  }
+}

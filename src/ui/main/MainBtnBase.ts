@@ -1,3 +1,4 @@
+import { contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import { TbMainMenu } from '../../core/tables/TbMainMenu';
 import { FontClip } from '../../kit/display/FontClip';
@@ -5,7 +6,6 @@ import { Image } from '../../kit/display/Image';
 import { playCommonEffect, removeCommonEffectByKey } from '../effects/commonEffects';
 import { removeRedDot } from '../hongdian/redDot';
 import { IconButton } from './IconButton';
-import { mainScreen } from './mainScreen';
 import type { MenuButtonKind } from './MenuButtonKind';
 
 /** A timed activity, as far as its button knows it. */
@@ -54,7 +54,7 @@ export class MainBtnBase extends IconButton {
   }
 
   get kind(): MenuButtonKind | undefined {
-    return this.row && mainScreen.menuButtons[this.row.modName];
+    return this.row && contributions.menuButtons?.[this.row.modName];
   }
 
   /** Stands for another record; its red dot has to be bound again. */

@@ -55,3 +55,10 @@ export function isToBeSeen({ flag, when, staysInSwitch, yieldsToChat }: Visibili
   if (Global.model.scene.isHideMainByUI && !staysInSwitch) return false;
   return (flag === undefined || hasDisplayFlag(flag)) && (!when || when());
 }
+
+declare module '../../core/contributions' {
+  interface Contributions {
+    mainParts: readonly MainPart[];
+    trackers: readonly Tracker[];
+  }
+}

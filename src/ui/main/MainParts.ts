@@ -1,3 +1,4 @@
+import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
@@ -7,7 +8,6 @@ import { AppModule } from '../AppModule';
 import { tellLoadFailed } from '../loadAtlases';
 import { UIBase, type WindowClass } from '../UIBase';
 import { isToBeSeen, type MainPart } from './MainPart';
-import { mainScreen } from './mainScreen';
 
 const changes = [
   EventEnum.SHOW_OR_HIDE_MAIN,
@@ -40,13 +40,13 @@ export class MainParts {
   /** Fetches the code of those that have none yet. What comes after `show` shows when it is there. */
   async load() {
     for (const event of changes) MessageManager.on(event, this, this.updateViewVisible);
-    const missing = mainScreen.mainParts.filter((part) => !this._types.has(part));
+    const missing = contributions.mainParts?.filter((part) => !this._types.has(part)) ?? [];
     await Promise.all(missing.map((part) => this.fetch(part)));
   }
 
   show() {
     this._isShown = true;
-    for (const part of mainScreen.mainParts) this.open(part);
+    for (const part of contributions.mainParts ?? []) this.open(part);
     void this.load();
   }
 

@@ -18,3 +18,10 @@ export interface MenuButtonKind {
   /** A button of its own class, which answers clicks by itself. */
   make?(row: TbMainMenu): MainBtnBase;
 }
+
+declare module '../../core/contributions' {
+  interface Contributions {
+    /** By the window that the buttons' rows open (`modName`). */
+    menuButtons: Record<string, MenuButtonKind>;
+  }
+}

@@ -1,3 +1,4 @@
+import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -6,7 +7,6 @@ import type { TbMainMenu } from '../../core/tables/TbMainMenu';
 import { HongdianManager } from '../hongdian/HongdianManager';
 import { MainBtnBase } from './MainBtnBase';
 import { MainBtnTime } from './MainBtnTime';
-import { mainScreen } from './mainScreen';
 
 export interface MenuButtonsOptions {
   /** The name under which the table of red dots lists those of these buttons. */
@@ -102,7 +102,7 @@ export class MenuButtons {
 
   private make(row: TbMainMenu): MainBtnBase {
     const { areCopies, onClick = (id) => Global.model.mainMenu.mainMenuLink(id) } = this._options;
-    const own = !areCopies && mainScreen.menuButtons[row.modName]?.make?.(row);
+    const own = !areCopies && contributions.menuButtons?.[row.modName]?.make?.(row);
     if (own) return own;
     const isTimed = !areCopies && row.fType === GameEnum.MAIN_BTN_TYPE_TIME;
     const button = isTimed ? new MainBtnTime(row) : new MainBtnBase(row);

@@ -1,3 +1,4 @@
+import { contributions } from '../../../core/contributions';
 import { EventEnum } from '../../../core/EventEnum';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
@@ -6,7 +7,6 @@ import { AppModule } from '../../../ui/AppModule';
 import { layers } from '../../../ui/layers';
 import { loadCode } from '../../../ui/loadAtlases';
 import type { Tracker } from '../../../ui/main/MainPart';
-import { mainScreen } from '../../../ui/main/mainScreen';
 import { gap } from '../../../ui/theme';
 import { UIBase } from '../../../ui/UIBase';
 import { MainTrackUI } from './MainTrackUI';
@@ -18,7 +18,7 @@ const BOUNCE = 2;
 function trackerOf(tab: number): Tracker | undefined {
   const { currentMap, isShowMapTrack } = Global.model.scene;
   if (!isShowMapTrack) return undefined;
-  return mainScreen.trackers.find(
+  return contributions.trackers?.find(
     (one) => one.copyType === currentMap?.copyType && (one.tab ?? 0) === tab && (!one.when || one.when()),
   );
 }
