@@ -2,7 +2,7 @@ import { Global } from '../Global';
 import { Lang } from '../Lang';
 import { Single, single } from '../single';
 import type { TbBloodEffect } from '../tables/TbBloodEffect';
-import { type EntryCondition, entryConditions } from './entryConditions';
+import { type EntryCondition, entryCondition } from './entryConditions';
 
 /** Language entries of the jobs, by their number in the schema. */
 const jobNames = [4, 5, 6, 7];
@@ -33,7 +33,7 @@ export class ConfigModel extends Single {
     for (let i = 0; i < names.length; i++) {
       const name = names[i];
       if (!group && ignores.includes(name)) continue;
-      const condition = entryConditions[name];
+      const condition = entryCondition(name);
       const param = params[i] ?? '';
       if (!condition || condition.isMet(param)) {
         if (group) return true;
@@ -61,7 +61,7 @@ export class ConfigModel extends Single {
     const groupArgs: unknown[] = [];
     names.forEach((name, i) => {
       if (ignores.includes(name)) return;
-      const condition = entryConditions[name];
+      const condition = entryCondition(name);
       const param = params[i] ?? '';
       const args = condition?.viewArgs?.(param) ?? [];
       const piece = condition?.view?.(param) ?? fill(rowOf(name)?.viewStr, args);

@@ -1,4 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { entryConditions } from '../../modules/weekMonthCard/feature';
+import { contributions } from '../contributions';
 import { Lang } from '../Lang';
 import { giveModels } from '../testModels';
 import { DAY } from '../timeUnits';
@@ -11,6 +13,7 @@ const player = { vipLv: 2, commonData: { lv: 60, familyId: '' } };
 
 beforeEach(() => {
   vi.clearAllMocks();
+  contributions.entryConditions = entryConditions;
   Lang.all = { 3: '级', 3585: '月卡' };
   giveModels({
     tips,

@@ -1,10 +1,6 @@
+import { contributions } from '../contributions';
 import { Global } from '../Global';
-import { Lang } from '../Lang';
 import { NumberUtils } from './NumberUtils';
-
-const TEXT_NEEDS_MONTH_CARD = 3585;
-const TEXT_NEEDS_PRIVILEGE = 3741;
-const BOSS_PRIVILEGE = 16;
 
 /** One of the named conditions that guard maps, dungeons and bosses. Its texts are a row of their own table. */
 export interface EntryCondition {
@@ -19,10 +15,17 @@ export interface EntryCondition {
   hasNoTip?: boolean;
 }
 
+declare module '../contributions' {
+  interface Contributions {
+    /** By their names in the tables. */
+    entryConditions: Record<string, EntryCondition>;
+  }
+}
+
 const { model } = Global;
 
 /** The player's value must not be below the parameter; one that is no number demands nothing. */
-function atLeast(value: () => number | undefined): EntryCondition {
+export function atLeast(value: () => number | undefined): EntryCondition {
   return {
     isMet: (param) => !((value() ?? 0) < Number(param)),
     viewArgs: (param) => [param],
@@ -33,7 +36,8 @@ const userData = () => model.user.userData;
 const player = () => userData()?.playerData;
 const itemName = (id: string) => model.props.getPropVoByID(id)?.name ?? '';
 
-export const entryConditions: Record<string, EntryCondition | undefined> = {
+/** Those that the player's own data, his bag and his equipment tell. */
+const ownConditions: Record<string, EntryCondition | undefined> = {
   checkLv: {
     ...atLeast(() => player()?.commonData?.lv),
     view: (param) => model.user.getRoleLvStrByLv(Number(param)),
@@ -59,7 +63,6 @@ export const entryConditions: Record<string, EntryCondition | undefined> = {
     view: suitName,
   },
   checkZhuanShengLv: atLeast(() => userData()?.zhuanshengLv),
-  checkLotteryCount: atLeast(() => model.treasure.myCount),
   checkItem: {
     isMet(param) {
       const [id, count] = param.split(',');
@@ -74,11 +77,6 @@ export const entryConditions: Record<string, EntryCondition | undefined> = {
     isMet: (param) => !!model.user.UseItemInfoMap?.includes(param),
     viewArgs: (param) => [itemName(param)],
   },
-  checkWingLv: {
-    ...atLeast(() => model.wing.role1Winginfo.ID),
-    viewArgs: (param) => [String(model.wing.wingBaseData[param]?.grade ?? '')],
-    tipArgs: (param) => [param],
-  },
   checkGoldIntoRule: {
     isMet: (param) => model.user.checkGoldEnough(Number(param)),
     viewArgs: (param) => [param],
@@ -88,39 +86,15 @@ export const entryConditions: Record<string, EntryCondition | undefined> = {
     viewArgs: (param) => [NumberUtils.getRmbByGold(Number(param))],
   },
   checkVip: atLeast(() => player()?.vipLv),
-  checkActivity: {
-    isMet: (param) => !!model.daily.huodongVos[param]?.isOpen,
-    viewArgs: (param) => [model.daily.huodongVos[param]?.huodongName ?? ''],
-    tipArgs: () => [],
-  },
-  checkEnterSandCityMine: {
-    isMet() {
-      const familyId = player()?.commonData?.familyId;
-      return !!familyId && familyId !== '0' && familyId === model.shobak.familyId;
-    },
-  },
   checkZhandouli: atLeast(() => userData()?.power),
   checkIsHefu: { isMet: () => !!userData()?.hefuTime },
-  checkGuanZhi: {
-    isMet: atLeast(() => player()?.huoyueduId).isMet,
-    tipArgs(param) {
-      const name = model.redPacket.redPacketVo[param]?.name ?? '';
-      return [name.slice(name.indexOf('·') + 1)];
-    },
-  },
-  checkFireBossOpenTime: atLeast(() => model.npcEnter.fireBossFireCount),
-  checkMonthCard: {
-    isMet: () => model.weekMonthCard.hasMonthCard,
-    view: () => Lang.get(TEXT_NEEDS_MONTH_CARD),
-    hasNoTip: true,
-  },
-  checkPrivilegesBoss: {
-    isMet: () => model.rewardCard.isPrevilegeValid(BOSS_PRIVILEGE),
-    view: () => Lang.get(TEXT_NEEDS_PRIVILEGE),
-  },
-  checkNobleLv: atLeast(() => model.noble.NobleLv),
+  checkNobleLv: atLeast(() => player()?.nobleLv),
   checkCourseId: atLeast(() => player()?.courseId),
 };
+
+export function entryCondition(name: string): EntryCondition | undefined {
+  return ownConditions[name] ?? contributions.entryConditions?.[name];
+}
 
 function suitName(param: string): string {
   return model.props.getSuitvoById(param.split(',')[1])?.name ?? '';

@@ -1,14 +1,28 @@
+import { contributions } from '../contributions';
 import { Global } from '../Global';
-import { Lang } from '../Lang';
 import { atLeast, type Standing, type StandingTest, standingTests } from './standing';
 
 // The codes by which tables say what the player must have, reach or pay ("checkLevel", "consumGold"), each with
 // a parameter at the same place of the list beside it.
 
-/** The word behind the number of a trial's stage. */
-const TEXT_STAGE = 3829;
-
 type Param = string | number;
+
+/** A code that one feature knows. */
+export interface Requirement {
+  /** Lacks where the player's own data tell it. */
+  isMet?(param: string): boolean;
+  /** What the player has of it, as shown beside it. */
+  held?(): string | number;
+  /** A required value as text. */
+  inWords?(value: Param): string;
+}
+
+declare module '../contributions' {
+  interface Contributions {
+    /** By the tables' codes. */
+    requirements: Record<string, Requirement>;
+  }
+}
 
 const { model } = Global;
 const userData = () => model.user.userData;
@@ -26,22 +40,15 @@ const standing: Standing = {
   isTaskComplete: (id) => model.user.checkTaskIsComplete(id),
 };
 
-const boughtOnce = (gift: { readonly overBuyNum: number } | undefined) => (gift?.overBuyNum ?? 0) > 0;
-
 const tests: Record<string, StandingTest | undefined> = {
   ...standingTests,
-  checkPetLevel: atLeast(() => model.pet.curPetVo.ID),
-  consumLotteryScore: atLeast(() => model.treasure.integral),
-  checkHasTeam: () => model.team.myTeamList.length > 0,
   // Any text asks for being there, also "0"; the empty one for not being there.
   checkIsInCrossServer: (_, param) => model.login.isInCrossServer === !!param,
   checkPlatform: (_, param) => checkPlatformAct(param),
   checkLilian: atLeast(() => model.user.lilianValue),
-  checkTreasureID: (_, param) => model.treasure.curID === Number(param),
-  checkVipTrialNum: atLeast(() => model.copy.getVipTotalLv()),
-  checkBuyeveryDayGift: (_, param) => boughtOnce(model.fuli.everyDayRewardArr[param]),
-  checkBuyeveryWeekGift: (_, param) => boughtOnce(model.fuli.everyWeekRewardArr[param]),
 };
+
+const rowOf = (code: string) => contributions.requirements?.[code];
 
 /** Whether all requirements are met, or any one of them. No codes ask for nothing; an unknown code is not met. */
 export function checkIsEnough(
@@ -51,7 +58,10 @@ export function checkIsEnough(
 ): boolean {
   if (!codes?.length || (codes.length === 1 && codes[0] === '')) return true;
   // A missing parameter is no number either.
-  const isMet = (code: string, i: number) => tests[code]?.(standing, String(params[i])) ?? false;
+  const isMet = (code: string, i: number) => {
+    const param = String(params[i]);
+    return tests[code]?.(standing, param) ?? rowOf(code)?.isMet?.(param) ?? false;
+  };
   return isAnd ? codes.every(isMet) : codes.some(isMet);
 }
 
@@ -71,16 +81,12 @@ export function getCurValueByMagicType(code: string): string | number {
     case 'checkLv':
     case 'checkLevel':
       return model.user.roleLvStr;
-    case 'checkGuanZhiLv':
-      return rankName(player()?.huoyueduId ?? 0);
     case 'checkVipLevel':
       return String(player()?.vipLv ?? 0);
     case 'checkYaoTaLv':
       return String(userData()?.fuwentaMaxIndex ?? 0);
-    case 'checkVipTrialNum':
-      return model.copy.getVipTotalLv();
     default:
-      return '';
+      return rowOf(code)?.held?.() ?? '';
   }
 }
 
@@ -90,15 +96,11 @@ export function getNameByMagicType(code: string, value: Param): string {
     case 'checkLv':
     case 'checkLevel':
       return model.user.getRoleLvStrByLv(Number(value));
-    case 'checkGuanZhiLv':
-      return rankName(value);
     case 'checkVipLevel':
     case 'checkYaoTaLv':
       return String(value);
-    case 'checkVipTrialNum':
-      return value + Lang.get(TEXT_STAGE);
     default:
-      return '';
+      return rowOf(code)?.inWords?.(value) ?? '';
   }
 }
 
@@ -117,10 +119,4 @@ export function getItemArrByAttAndPar(
     }
   });
   return items;
-}
-
-/** Of "九品·校尉" the second part. */
-function rankName(id: Param): string {
-  const name = model.redPacket.redPacketVo[id]?.name;
-  return name ? (name.split('·')[1] ?? name) : '无';
 }

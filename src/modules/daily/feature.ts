@@ -1,4 +1,5 @@
 import type { RecoveryData } from '#proto/welfare';
+import type { Contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
@@ -10,6 +11,14 @@ import { DailyProxy } from './DailyProxy';
 export const models = { daily: DailyModel, dailyProxy: DailyProxy, dailyLogic: DailyLogicManager };
 
 export const windows = { [UIEnum.DAILY]: async () => (await import('./DailyModule')).DailyModule };
+
+export const entryConditions: Contributions['entryConditions'] = {
+  checkActivity: {
+    isMet: (param) => !!Global.model.daily.huodongVos[param]?.isOpen,
+    viewArgs: (param) => [Global.model.daily.huodongVos[param]?.huodongName ?? ''],
+    tipArgs: () => [],
+  },
+};
 
 export const start = () => DailyProxy.instance.init();
 export const load = () => DailyModel.instance.checkOfflineHongdian();

@@ -1,3 +1,4 @@
+import type { Contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import { UIEnum } from '../../ui/UIEnum';
 import { DailyChargeModel } from './DailyChargeModel';
@@ -8,6 +9,13 @@ export const models = { fuli: FuliModel, fuliProxy: FuliProxy, dailyCharge: Dail
 
 export const windows = {
   [UIEnum.FULI]: async () => (await import('./FuliModule')).FuliModule,
+};
+
+const boughtOnce = (gift: { readonly overBuyNum: number } | undefined) => (gift?.overBuyNum ?? 0) > 0;
+
+export const requirements: Contributions['requirements'] = {
+  checkBuyeveryDayGift: { isMet: (id) => boughtOnce(Global.model.fuli.everyDayRewardArr[id]) },
+  checkBuyeveryWeekGift: { isMet: (id) => boughtOnce(Global.model.fuli.everyWeekRewardArr[id]) },
 };
 
 export const start = () => Global.model.fuliProxy.init();

@@ -1,4 +1,6 @@
+import type { Contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
+import { atLeast } from '../../core/helpers/entryConditions';
 import type { Instances } from '../../core/ModelFacade';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { NpcEnterModel } from './NpcEnterModel';
@@ -10,6 +12,10 @@ export const windows = {
   [UIEnum.NPC_ENTER]: async () => (await import('./NpcEnterModule')).NpcEnterModule,
   [UIEnum.BLOOD_RETURN]: async () => (await import('./BloodReturnModule')).BloodReturnModule,
   [UIEnum.FIRE_BOSS]: async () => (await import('./FireBossModule')).FireBossModule,
+};
+
+export const entryConditions: Contributions['entryConditions'] = {
+  checkFireBossOpenTime: atLeast(() => Global.model.npcEnter.fireBossFireCount),
 };
 
 export const start = () => Global.model.npcEnterProxy.init();

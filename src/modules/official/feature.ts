@@ -1,10 +1,32 @@
+import type { Contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
+import { atLeast } from '../../core/helpers/entryConditions';
+import type { Instances } from '../../core/ModelFacade';
 import { RedPacketModel } from './RedPacketModel';
 import { RedPacketProxy } from './RedPacketProxy';
 
 export const models = { redPacket: RedPacketModel, redPacketProxy: RedPacketProxy };
 
 export const pages = { OfficialMediator: async () => (await import('./OfficialMediator')).OfficialMediator };
+
+/** Of "九品·校尉" the second part. */
+function shortName(rank: string | number): string {
+  const name = Global.model.redPacket.redPacketVo[rank]?.name;
+  return name ? (name.split('·')[1] ?? name) : '无';
+}
+
+export const requirements: Contributions['requirements'] = {
+  checkGuanZhiLv: { held: () => shortName(Global.model.user.data.huoyueduId), inWords: shortName },
+};
+export const entryConditions: Contributions['entryConditions'] = {
+  checkGuanZhi: {
+    isMet: atLeast(() => Global.model.user.data.huoyueduId).isMet,
+    tipArgs(rank) {
+      const name = Global.model.redPacket.redPacketVo[rank]?.name ?? '';
+      return [name.slice(name.indexOf('·') + 1)];
+    },
+  },
+};
 
 export const start = () => Global.model.redPacketProxy.init();
 

@@ -1,3 +1,5 @@
+import type { Contributions } from '../../core/contributions';
+import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { PetModel } from './PetModel';
@@ -10,6 +12,10 @@ export const windows = {
   [UIEnum.PET_SKILL_TIP]: async () => (await import('./tips/PetSkillTipMediator')).PetSkillTipMediator,
   [UIEnum.PET_INVALID]: async () => (await import('./elves/PetInvalidModule')).PetInvalidModule,
   [UIEnum.RED_PACKET_DROP]: async () => (await import('./goddess/RedPacketDropModule')).RedPacketDropModule,
+};
+
+export const requirements: Contributions['requirements'] = {
+  checkPetLevel: { isMet: (level) => Global.model.pet.curPetVo.ID >= Number(level) },
 };
 
 export const start = () => PetProxy.instance.init();

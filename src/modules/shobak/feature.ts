@@ -1,4 +1,5 @@
 import type { SC691_SandCityInfo } from '#proto/sandcity';
+import type { Contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
@@ -24,6 +25,15 @@ export const trackers: Tracker[] = [
     load: async () => (await import('./ShobakTrackMediator')).ShobakTrackMediator,
   },
 ];
+
+export const entryConditions: Contributions['entryConditions'] = {
+  checkEnterSandCityMine: {
+    isMet() {
+      const { familyId } = Global.model.user.data.commonData;
+      return !!familyId && familyId !== '0' && familyId === Global.model.shobak.familyId;
+    },
+  },
+};
 
 export const start = () => ShobakProxy.instance.init();
 

@@ -1,3 +1,5 @@
+import type { Contributions } from '../../core/contributions';
+import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import { TeamModel } from './TeamModel';
 import { TeamProxy } from './TeamProxy';
@@ -5,6 +7,10 @@ import { TeamProxy } from './TeamProxy';
 export const models = { team: TeamModel, teamProxy: TeamProxy };
 
 export const pages = { TeamsMediator: async () => (await import('./TeamsMediator')).TeamsMediator };
+
+export const requirements: Contributions['requirements'] = {
+  checkHasTeam: { isMet: () => Global.model.team.myTeamList.length > 0 },
+};
 
 export const start = () => TeamProxy.instance.init();
 

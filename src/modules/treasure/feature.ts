@@ -1,4 +1,7 @@
 import type { LotteryLogEnum } from '#proto/lottery';
+import type { Contributions } from '../../core/contributions';
+import { Global } from '../../core/Global';
+import { atLeast } from '../../core/helpers/entryConditions';
 import type { Instances } from '../../core/ModelFacade';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { TreasureModel } from './TreasureModel';
@@ -6,6 +9,14 @@ import { TreasureProxy } from './TreasureProxy';
 
 export const models = { treasure: TreasureModel, treasureProxy: TreasureProxy };
 export const windows = { [UIEnum.TREASURE]: async () => (await import('./TreasureModule')).TreasureModule };
+
+export const requirements: Contributions['requirements'] = {
+  consumLotteryScore: { isMet: (score) => Global.model.treasure.integral >= Number(score) },
+  checkTreasureID: { isMet: (pool) => Global.model.treasure.curID === Number(pool) },
+};
+export const entryConditions: Contributions['entryConditions'] = {
+  checkLotteryCount: atLeast(() => Global.model.treasure.myCount),
+};
 
 export const start = () => TreasureProxy.instance.init();
 export const enter = () => TreasureProxy.instance.sendLotteryInfo();

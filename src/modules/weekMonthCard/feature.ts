@@ -1,12 +1,24 @@
+import type { Contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
+import { Lang } from '../../core/Lang';
 import { UIEnum } from '../../ui/UIEnum';
 import { WeekMonthCardModel } from './WeekMonthCardModel';
 import { WeekMonthCardProxy } from './WeekMonthCardProxy';
+
+const TEXT_NEEDS_MONTH_CARD = 3585;
 
 export const models = { weekMonthCard: WeekMonthCardModel, weekMonthCardProxy: WeekMonthCardProxy };
 
 export const windows = {
   [UIEnum.WEEK_MONTH_CARD]: async () => (await import('./WeekMonthCardModule')).WeekMonthCardModule,
+};
+
+export const entryConditions: Contributions['entryConditions'] = {
+  checkMonthCard: {
+    isMet: () => Global.model.weekMonthCard.hasMonthCard,
+    view: () => Lang.get(TEXT_NEEDS_MONTH_CARD),
+    hasNoTip: true,
+  },
 };
 
 export const start = () => Global.model.weekMonthCardProxy.init();

@@ -1,3 +1,6 @@
+import type { Contributions } from '../../core/contributions';
+import { Global } from '../../core/Global';
+import { atLeast } from '../../core/helpers/entryConditions';
 import type { Instances } from '../../core/ModelFacade';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { WingModel } from './WingModel';
@@ -8,6 +11,14 @@ export const models = { wing: WingModel, wingProxy: WingProxy };
 export const windows = {
   [UIEnum.WING]: async () => (await import('./WingModule')).WingModule,
   [UIEnum.OTHERWING]: async () => (await import('./OtherWingModule')).OtherWingModule,
+};
+
+export const entryConditions: Contributions['entryConditions'] = {
+  checkWingLv: {
+    ...atLeast(() => Global.model.wing.role1Winginfo.ID),
+    viewArgs: (param) => [String(Global.model.wing.wingBaseData[param]?.grade ?? '')],
+    tipArgs: (param) => [param],
+  },
 };
 
 export const start = () => WingProxy.instance.init();
