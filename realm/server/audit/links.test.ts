@@ -2,7 +2,7 @@
 import { expect, test } from 'vitest';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
-import { NoticeAction } from '../../../src/core/tables/TbNoticeButton';
+import { NoticeAction } from '../../../src/ui/main/noticeButtons';
 import { dailyTables } from '../../../src/modules/daily/tables';
 import { petLinks } from '../../../src/modules/pet/terms';
 import { userTables } from '../../../src/modules/user/tables';

@@ -2,14 +2,6 @@ import { numbers } from './derived';
 import { i32, i8, str } from './fieldTypes';
 import { record } from './record';
 
-/** What a `linkID` can name beside a link. */
-export const NoticeAction = {
-  BOUNTY: 100_001,
-  LUCK_BOXES: 100_002,
-  REWARD_PROMPTS: 100_003,
-  EXPIRED_PRIVILEGE: 100_004,
-} as const;
-
 /** A notice button of the main screen. */
 export class TbNoticeButton extends record(
   {
@@ -23,7 +15,7 @@ export class TbNoticeButton extends record(
     redpoint: str,
     /** 1: a click hides it, 2: a click clears its red dot. */
     clickHide: i8,
-    /** From 100001 on the main screen's own actions. */
+    /** A link, or from 100001 on a `NoticeAction`. */
     linkID: i32,
     sort: i32,
     /** 1: on phones only, 2: on the desktop only. */

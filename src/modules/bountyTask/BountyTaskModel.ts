@@ -1,4 +1,5 @@
 import { TaskStatusEnum } from '#proto/task';
+import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { single } from '../../core/single';
 import { numbers } from '../../core/tables/derived';
@@ -7,6 +8,9 @@ import type { TaskState } from '../../core/tasks/TaskVo';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { BOUNTY_SETTING, bountyTables, type BountyTaskVo, RECYCLE_SETTING } from './tables';
+
+const TIP_BOUNTY_DONE = 604;
+const TIP_NOT_IN_TRIAL = 727;
 
 const setting = (key: string) => numbers(Global.model.user.gameSet[key]?.value ?? '0,0,0,0');
 
@@ -58,6 +62,14 @@ export class BountyTaskModel extends readLater(bountyTables) {
     const row = task?.status === TaskStatusEnum.ACCEPTED && this.getTaskRow(task.id);
     if (row) this.follow(row);
     else UIManager.jumpPage(UIEnum.BOUNTY_TASK, 1);
+  }
+
+  /** From the button that stands while the player holds a bounty. */
+  openFromNotice() {
+    const { scene, tips } = Global.model;
+    if (scene.currentMap?.copyType === GameEnum.MAP_COPY_TYPE_TRIAL) tips.showTip(TIP_NOT_IN_TRIAL);
+    else if (this.curBountyTask?.status === TaskStatusEnum.COMPLETED) tips.showTip(TIP_BOUNTY_DONE);
+    else this.showTrackTip();
   }
 
   showTrackTip() {

@@ -1,3 +1,6 @@
+import type { Contributions } from '../../core/contributions';
+import { Global } from '../../core/Global';
+import { NoticeAction } from '../../ui/main/noticeButtons';
 import type { Instances } from '../../core/ModelFacade';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { BountyTaskModel } from './BountyTaskModel';
@@ -16,6 +19,10 @@ export function enter() {
   BountyTaskProxy.instance.getBountyTaskInfo();
   BountyTaskProxy.instance.getRecycleTaskInfo();
 }
+
+export const noticeActions: Contributions['noticeActions'] = {
+  [NoticeAction.BOUNTY]: () => Global.model.bountyTask.openFromNotice(),
+};
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}

@@ -1,4 +1,5 @@
 import { beforeAll, expect, test, vi } from 'vitest';
+import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
@@ -27,7 +28,7 @@ const tbNoticeButtonData = Object.fromEntries([
 const notices = new NoticeButtonManager();
 const user = { currentExp: 150, userData: { needExp: 100 }, data: { commonData: { familyId: '' } } };
 const scene = { isInJJC: false };
-const [showTip, teamInviteClickHandler] = [vi.fn(), vi.fn()];
+const [showTip, answerInvitation] = [vi.fn(), vi.fn()];
 let ui: ReturnType<MainChatPhoneMediator['getView']>;
 
 const buttons = () => ui.mcNoticeButton.children[0].children.toSorted((a, b) => a.x - b.x);
@@ -41,7 +42,6 @@ beforeAll(async () => {
   addLayers();
   vi.spyOn(console, 'warn').mockReturnValue();
   giveModels({
-    pet: { ElvesTrialTime: 0 },
     user,
     scene,
     noticeButtons: notices,
@@ -49,9 +49,9 @@ beforeAll(async () => {
     systemPrem: { checkSysOpen: () => false },
     tips: { showTip },
     chat: { showBrief() {} },
-    teamProxy: { teamInviteClickHandler },
-    shenqi: { lwdRewardTime: 90_000 },
   });
+  contributions.noticeActions = { 6: answerInvitation };
+  contributions.noticeClocks = { 10: { end: () => 90_000, isWait: true } };
   for (const kind of [6, 7, 5, 8, 99]) notices.showNotice(kind);
   notices.hideNotice(7);
   ui = AppModule.getInstance().showView(MainChatPhoneMediator)!.getView();
@@ -79,7 +79,7 @@ test('a tap runs the action and takes the button away, but not in the arena', ()
     scene.isInJJC = isInJJC;
     pointer(stage).click(buttonOf(6).localToGlobal(30, 30));
   }
-  expect([showTip.mock.calls, teamInviteClickHandler.mock.calls.length]).toEqual([[[491]], 1]);
+  expect([showTip.mock.calls, answerInvitation.mock.calls.length]).toEqual([[[491]], 1]);
   expect(kinds()).not.toContain(6);
 });
 
@@ -89,7 +89,6 @@ test("red dots bring buttons, and do not set the artefact's count-down back", ()
     const label = buttonOf(kind).getChildByName('lb_time');
     return label instanceof Label && label.text;
   };
-  notices.takeArtefactTime();
   light('relic', true);
   expect(timeOf(10)).toBe('01:30');
   now.mockReturnValue(30_000);

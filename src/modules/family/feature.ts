@@ -1,3 +1,5 @@
+import type { Contributions } from '../../core/contributions';
+import { GameEnum } from '../../core/GameEnum';
 import type { Instances } from '../../core/ModelFacade';
 import { MdrEnum, UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { FamilyModel } from './FamilyModel';
@@ -21,6 +23,10 @@ export const windows = {
 
 export const start = () => FamilyProxy.instance.init();
 export const enter = () => FamilyProxy.instance.enter();
+
+export const noticeActions: Contributions['noticeActions'] = {
+  [GameEnum.NOTICE_BUTTON_21]: () => FamilyProxy.instance.familyInviteClickHandler(),
+};
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}

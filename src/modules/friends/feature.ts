@@ -1,3 +1,5 @@
+import type { Contributions } from '../../core/contributions';
+import { GameEnum } from '../../core/GameEnum';
 import type { OptPlayerData } from '../../core/FriendsEnum';
 import type { Instances } from '../../core/ModelFacade';
 import type { Node } from '../../kit/display/Node';
@@ -22,6 +24,10 @@ export function enter() {
   FriendsProxy.instance.getFriendList();
   FriendsProxy.instance.getFriendApplyList();
 }
+
+export const noticeActions: Contributions['noticeActions'] = {
+  [GameEnum.NOTICE_BUTTON_7]: () => FriendsProxy.instance.familyInviteClickHandler(),
+};
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}

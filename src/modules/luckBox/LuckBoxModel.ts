@@ -1,7 +1,11 @@
 import type { LuckBoxItem } from '#proto/luckbox';
 import { readLater } from '../../core/tables/readLater';
+import type { Node } from '../../kit/display/Node';
+import { timer } from '../../kit/time/Timer';
 import { AppModule } from '../../ui/AppModule';
 import { loadCode } from '../../ui/loadAtlases';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
 import { luckBoxTables, type LuckBoxVo } from './tables';
 
 /** The lucky boxes that wait, and the one that was last asked for. */
@@ -26,6 +30,14 @@ export class LuckBoxModel extends readLater(luckBoxTables) {
   /** The prize that lies open on a card. */
   curIconInfo(position: number): LuckBoxItem | false {
     return this.boxItem.find((prize) => prize.position === position) ?? false;
+  }
+
+  /** From the button that stands while boxes wait. */
+  openWaiting(button: Node) {
+    const [first, second] = this.idArray;
+    // A list that opened within this click would close with it, as a click beside it.
+    if (second) timer.frameOnce(1, button, () => UIManager.show(UIEnum.LUCK_BOX_SHOW, button));
+    else if (first) void this.showBox(first);
   }
 
   async showBox(id: number) {

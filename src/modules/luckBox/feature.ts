@@ -1,3 +1,6 @@
+import type { Contributions } from '../../core/contributions';
+import { Global } from '../../core/Global';
+import { NoticeAction } from '../../ui/main/noticeButtons';
 import type { Instances } from '../../core/ModelFacade';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { LuckBoxModel } from './LuckBoxModel';
@@ -9,6 +12,10 @@ export const windows = {
 };
 
 export const prepare = () => LuckBoxproxy.instance.init();
+
+export const noticeActions: Contributions['noticeActions'] = {
+  [NoticeAction.LUCK_BOXES]: (button) => Global.model.luckBox.openWaiting(button),
+};
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}

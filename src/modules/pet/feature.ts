@@ -4,6 +4,7 @@ import type { Instances } from '../../core/ModelFacade';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { PetModel } from './PetModel';
 import { PetProxy } from './PetProxy';
+import { GameEnum } from '../../core/GameEnum';
 
 export const models = { pet: PetModel, petProxy: PetProxy };
 
@@ -20,6 +21,10 @@ export const requirements: Contributions['requirements'] = {
 
 export const start = () => PetProxy.instance.init();
 export const enter = () => PetProxy.instance.sendPetUpDate();
+
+export const noticeClocks: Contributions['noticeClocks'] = {
+  [GameEnum.NOTICE_BUTTON_9]: { end: () => Global.model.pet.ElvesTrialTime },
+};
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}

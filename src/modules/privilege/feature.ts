@@ -5,6 +5,8 @@ import type { Instances } from '../../core/ModelFacade';
 import { UIEnum } from '../../ui/UIEnum';
 import { PrivilegeModel } from './PrivilegeModel';
 import { RewardCardModel } from './RewardCardModel';
+import { NoticeAction } from '../../ui/main/noticeButtons';
+import { UIManager } from '../../ui/UIManager';
 
 const TEXT_NEEDS_PRIVILEGE = 3741;
 const BOSS_PRIVILEGE = 16;
@@ -21,6 +23,13 @@ export const entryConditions: Contributions['entryConditions'] = {
   checkPrivilegesBoss: {
     isMet: () => Global.model.rewardCard.isPrevilegeValid(BOSS_PRIVILEGE),
     view: () => Lang.get(TEXT_NEEDS_PRIVILEGE),
+  },
+};
+
+export const noticeActions: Contributions['noticeActions'] = {
+  [NoticeAction.EXPIRED_PRIVILEGE]: () => {
+    const [card] = Global.model.rewardCard.getPrevilegeExpireList();
+    if (card) UIManager.show(UIEnum.PREVILEGEEXPIRE, { index: card.cardBagId - 1, listIndex: card.cardId });
   },
 };
 

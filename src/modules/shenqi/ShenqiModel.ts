@@ -22,6 +22,13 @@ export class ShenqiModel extends readLater(shenqiTables) {
   lwdRewardCount = 0;
   /** Milliseconds until the next one, as last told: it is not counted down. */
   lwdRewardTime = 0;
+  /** The server time at which it can be taken. */
+  rewardEnd = 0;
+
+  setRewardTime(left: number) {
+    this.lwdRewardTime = left;
+    this.rewardEnd = Global.serverTime + left;
+  }
 
   getShenqiByID(id: number): ShenqiBaseVo | undefined {
     return this.shenqiDic[id];

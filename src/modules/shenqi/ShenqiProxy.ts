@@ -44,7 +44,7 @@ export class ShenqiProxy extends Single {
   private artifactInfoRspd({ ids, count, time }: SC2200_ArtifactInfo) {
     this._model.haveShenqiIDs = ids;
     this._model.lwdRewardCount = count;
-    this._model.lwdRewardTime = time;
+    this._model.setRewardTime(time);
     MessageManager.event(EventEnum.SHENQI_INFO);
   }
 
@@ -52,13 +52,13 @@ export class ShenqiProxy extends Single {
     const { _model: model } = this;
     const startsClock = !model.isActivate(FIRST_SHENQI) && ids.includes(FIRST_SHENQI);
     model.haveShenqiIDs = ids;
-    if (startsClock) model.lwdRewardTime = model.shenqiOnlineData?.time ?? 0;
-    MessageManager.event(EventEnum.SHENQI_ACTIVE, startsClock);
+    if (startsClock) model.setRewardTime(model.shenqiOnlineData?.time ?? 0);
+    MessageManager.event(EventEnum.SHENQI_ACTIVE);
   }
 
   private artifactOnlineRewardRspd({ count, time }: SC2205_ArtifactOnlineReward) {
     this._model.lwdRewardCount = count;
-    this._model.lwdRewardTime = time;
+    this._model.setRewardTime(time);
     MessageManager.event(EventEnum.SHENQI_ONLINE_REWARD);
   }
 }

@@ -1,3 +1,6 @@
+import type { Contributions } from '../../core/contributions';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { ShenqiModel } from './ShenqiModel';
@@ -13,15 +16,13 @@ export const start = () => ShenqiProxy.instance.init();
 
 export const enter = () => ShenqiProxy.instance.getArtifactInfo();
 
+export const noticeClocks: Contributions['noticeClocks'] = {
+  [GameEnum.NOTICE_BUTTON_10]: { end: () => Global.model.shenqi.rewardEnd, isWait: true },
+};
+
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
 }
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}
-}
-declare module '../../core/EventEnum' {
-  interface EventData {
-    /** True when the first artefact was activated: the wait for its online reward begins. */
-    SHENQI_ACTIVE: [startsClock: boolean];
-  }
 }

@@ -3,6 +3,7 @@ import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import { TeamModel } from './TeamModel';
 import { TeamProxy } from './TeamProxy';
+import { GameEnum } from '../../core/GameEnum';
 
 export const models = { team: TeamModel, teamProxy: TeamProxy };
 
@@ -18,6 +19,10 @@ export const start = () => TeamProxy.instance.init();
 export function enter() {
   TeamProxy.instance.getTeamMember();
 }
+
+export const noticeActions: Contributions['noticeActions'] = {
+  [GameEnum.NOTICE_BUTTON_6]: () => TeamProxy.instance.teamInviteClickHandler(),
+};
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}

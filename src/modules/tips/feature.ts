@@ -1,3 +1,6 @@
+import type { Contributions } from '../../core/contributions';
+import { NoticeAction } from '../../ui/main/noticeButtons';
+import { UIManager } from '../../ui/UIManager';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { NoticeProxy } from './NoticeProxy';
 
@@ -24,6 +27,13 @@ export const windows = {
 };
 
 export const start = () => NoticeProxy.instance.init();
+
+export const noticeActions: Contributions['noticeActions'] = {
+  [NoticeAction.REWARD_PROMPTS]: (button) => {
+    if (UIManager.isShow(UIEnum.REWARD_PROMPT)) UIManager.hide(UIEnum.REWARD_PROMPT);
+    else UIManager.show(UIEnum.REWARD_PROMPT, button);
+  },
+};
 
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}

@@ -1,3 +1,5 @@
+import type { Contributions } from '../../core/contributions';
+import { GameEnum } from '../../core/GameEnum';
 import type { Instances } from '../../core/ModelFacade';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { TradeModel } from './TradeModel';
@@ -7,6 +9,10 @@ export const models = { trade: TradeModel, tradeProxy: TradeProxy };
 export const windows = { [UIEnum.TRADE]: async () => (await import('./TradeModule')).TradeModule };
 
 export const start = () => TradeProxy.instance.init();
+
+export const noticeActions: Contributions['noticeActions'] = {
+  [GameEnum.NOTICE_BUTTON_5]: () => TradeProxy.instance.tradeApplyClickHandler(),
+};
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}

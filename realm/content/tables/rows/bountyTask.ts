@@ -1,5 +1,5 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
-import { NoticeAction } from '../../../../src/core/tables/TbNoticeButton';
+import { NoticeAction } from '../../../../src/ui/main/noticeButtons';
 import { TaskConditionType } from '../../../../src/core/tasks/TaskConditionType';
 import {
   BOUNTY_NOTICE,

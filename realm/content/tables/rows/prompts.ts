@@ -1,6 +1,6 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
-import { NoticeAction } from '../../../../src/core/tables/TbNoticeButton';
+import { NoticeAction } from '../../../../src/ui/main/noticeButtons';
 import { Notice, tipTableUses, URGENT_NOTICE } from '../../../../src/modules/tips/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { sceneTables } from '../../../../src/world/scene/tables';

@@ -6,14 +6,16 @@ import { MessageManager } from '../../../core/MessageManager';
 import type { TbNoticeButton } from '../../../core/tables/TbNoticeButton';
 import { Box } from '../../../kit/display/Box';
 import type { Node, PointerInput } from '../../../kit/display/Node';
+import { contributions } from '../../../core/contributions';
 import { mainPlaces } from '../../../ui/main/mainPlaces';
 import { UIBase } from '../../../ui/UIBase';
-import { elfTrialLeft, MainNoticeButtonRender, noticeSize } from './MainNoticeButtonRender';
-import { runNoticeAction } from './noticeActions';
+import { MainNoticeButtonRender, noticeSize } from './MainNoticeButtonRender';
 import { mayShow, presenceOf } from './presence';
 
 /** `clickHide` of a row. */
 const OnTap = { REMOVE: 1, UNMARK: 2 };
+
+const LAST_LINK = 99_999;
 
 const { width, height } = mainPlaces.notices;
 const cellsOfARow = Math.floor(width / noticeSize);
@@ -85,13 +87,19 @@ export class MainNoticeButtonMediator extends UIBase<Box, Node> {
     if (!cell) return;
     if (Global.model.scene.isInJJC) return void Global.model.tips.showTip(TIP_NOT_HERE);
     const { row } = cell;
-    const ofTrial = elfTrialLeft() > 0 ? OnTap.UNMARK : OnTap.REMOVE;
-    const effect = row.id === GameEnum.NOTICE_BUTTON_9 ? ofTrial : row.clickHide;
+    const clock = contributions.noticeClocks?.[row.id];
+    const whileRunning = clock && clock.end() > Global.serverTime ? OnTap.UNMARK : OnTap.REMOVE;
+    const effect = clock && !clock.isWait ? whileRunning : row.clickHide;
     if (effect === OnTap.REMOVE) this.setPresent(row, false);
     else if (effect === OnTap.UNMARK) {
       row.isShowNotice = false;
       cell.clearNotice();
     }
-    runNoticeAction(row, cell);
+    this.act(row, cell);
+  }
+
+  private act({ id, linkID }: TbNoticeButton, button: Node) {
+    if (linkID > 0 && linkID <= LAST_LINK) Global.model.assist.toLink(linkID);
+    else contributions.noticeActions?.[linkID > 0 ? linkID : id]?.(button);
   }
 }

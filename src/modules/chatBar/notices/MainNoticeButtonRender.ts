@@ -4,37 +4,32 @@ import { DateUtils } from '../../../core/helpers/DateUtils';
 import { Lang } from '../../../core/Lang';
 import { LoaderManager } from '../../../core/load/LoaderManager';
 import type { TbNoticeButton } from '../../../core/tables/TbNoticeButton';
+import { contributions } from '../../../core/contributions';
 import { build, image, label } from '../../../kit/display/layout';
 import { pool } from '../../../kit/events/Pool';
 import { playCommonEffect, removeCommonEffectByKey } from '../../../ui/effects/commonEffects';
 import { HongdianManager } from '../../../ui/hongdian/HongdianManager';
 import { IconButton } from '../../../ui/main/IconButton';
 import { tickingLabel } from '../../../ui/main/TickingLabel';
+import type { NoticeClock } from '../../../ui/main/noticeButtons';
 import { color, fontSize, text } from '../../../ui/theme';
 import { isLit } from './presence';
 
-const {
-  NOTICE_BUTTON_9: ELF_TRIAL,
-  NOTICE_BUTTON_10: ARTEFACT,
-  NOTICE_BUTTON_21,
-  NOTICE_BUTTON_25,
-} = GameEnum;
+const { NOTICE_BUTTON_21, NOTICE_BUTTON_25 } = GameEnum;
 
 export const noticeSize = 60;
 
 const POOL = 'MainNoticeButtonRender';
 const Mark = { EFFECT: '1', COUNT: '2' };
 const CLEAN_TIME = 60_000;
-/** The end of an elf's trial turns red. */
+/** The end of what runs out turns red. */
 const SOON = 10 * DateUtils.ONE_MINUTE_MILLISECONDS;
 const TEXT_READY = 3064;
 
 const centred = { align: 'center', valign: 'middle' } as const;
 const timeBand = { x: -2, y: noticeSize - 2, width: noticeSize + 4, height: 18 };
 
-export const elfTrialLeft = () => Global.model.pet.ElvesTrialTime - Global.serverTime;
-
-/** A notice button, from a pool: its picture, its mark, and the count-down of the two kinds that have one. */
+/** A notice button, from a pool: its picture, its mark, and its count-down, if a feature gave one. */
 export class MainNoticeButtonRender extends IconButton {
   row!: TbNoticeButton;
   private readonly _mark = this.addChild(build(image({ name: 'mark' })));
@@ -73,17 +68,22 @@ export class MainNoticeButtonRender extends IconButton {
     if (isMarked) this.showMark(row);
     else this.clearNotice();
     const isPlain = row.noticeType !== Mark.EFFECT && row.noticeType !== Mark.COUNT;
-    if (row.id === ELF_TRIAL) this._time.follow(() => this.readElfTrial());
-    else if (row.id === ARTEFACT && isMarked && isPlain) this._time.follow(() => this.readArtefact());
+    const { clock } = this;
+    if (clock && !clock.isWait) this._time.follow(() => this.readEnd(clock));
+    else if (clock && isMarked && isPlain) this._time.follow(() => this.readWait(clock));
     return this;
   }
 
-  /** An elf's trial keeps its count-down. */
+  private get clock(): NoticeClock | undefined {
+    return contributions.noticeClocks?.[this.row.id];
+  }
+
+  /** What runs out keeps its count-down. */
   clearNotice() {
     this._mark.skin = this._lb_num.text = '';
     removeCommonEffectByKey(this._effectKey);
     this._effectKey = '';
-    if (this.row.id !== ELF_TRIAL) this.clearTime();
+    if (!this.clock || this.clock.isWait) this.clearTime();
   }
 
   recovery() {
@@ -113,15 +113,15 @@ export class MainNoticeButtonRender extends IconButton {
     this._lb_num.pos(x, y).text = String(HongdianManager.instance.getHongdianNum(key));
   }
 
-  private readElfTrial(): string {
-    const left = elfTrialLeft();
+  private readEnd(clock: NoticeClock): string {
+    const left = clock.end() - Global.serverTime;
     this._time.color = left < SOON ? color.short : color.enough;
     return DateUtils.countDownFormat1(left / 1000);
   }
 
   /** The mark waits for the end. */
-  private readArtefact(): string {
-    const left = Global.model.noticeButtons.artefactEnd - Global.serverTime;
+  private readWait(clock: NoticeClock): string {
+    const left = clock.end() - Global.serverTime;
     this._mark.visible = left <= 0;
     this._time.color = left > 0 ? color.short : color.enough;
     return left > 0 ? DateUtils.countDownFormat(Math.ceil(left / 1000)) : Lang.get(TEXT_READY);

@@ -1,11 +1,8 @@
 import { EventEnum } from '../../../core/EventEnum';
-import { Global } from '../../../core/Global';
 import { MessageManager } from '../../../core/MessageManager';
 
 /** Where features ask for their notice buttons, by the kinds of `GameEnum`. */
 export class NoticeButtonManager {
-  /** The server time at which the artefact's reward can be taken. */
-  artefactEnd = 0;
   /** What was asked for before the row of buttons stood. */
   private _early: Set<number> | undefined = new Set();
 
@@ -24,10 +21,5 @@ export class NoticeButtonManager {
     const kinds = [...(this._early ?? [])];
     this._early = undefined;
     return kinds;
-  }
-
-  /** The artefact's model holds only what was left when the server told. */
-  takeArtefactTime() {
-    this.artefactEnd = Global.serverTime + Global.model.shenqi.lwdRewardTime;
   }
 }
