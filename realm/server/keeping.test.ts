@@ -1,8 +1,8 @@
-import { writeFileSync } from 'node:fs';
+import { openSync, readFileSync, writeFileSync } from 'node:fs';
 import { get } from 'node:http';
 import { join } from 'node:path';
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { CS156_StopMoveSchema } from '#proto/common';
+import { CS154_PlayerMoveSchema, CS156_StopMoveSchema } from '#proto/common';
 import { CS2890_ItemExtendGridSchema, CS316_ItemsMoveSchema, ItemContainerTypeEnum } from '#proto/item';
 import { PropertyType } from '#proto/property';
 import { DAY } from '../../src/core/timeUnits';
@@ -10,6 +10,7 @@ import { inventoryOf } from './items/Inventory';
 import { startRealm } from './main';
 import { calendarOf } from './rules/calendar';
 import { testRealm } from './testRealm';
+import { Store } from './Store';
 import { newFile } from './testFile';
 
 const { BACKPACK, WAREHOUSE } = ItemContainerTypeEnum;
@@ -35,6 +36,24 @@ test('a purchase and a move are on disk before they are confirmed; a step is not
   const { player } = testRealm({ file }).playAs(hero.player.id);
   expect(player.state).toMatchObject({ gold: 480, packIndex: 70 });
   expect(inventoryOf(player).at(WAREHOUSE, 4)?.id).toBe(id);
+});
+
+test('a step is on disk five seconds later; a crash while it is written leaves the file before', () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const file = newFile();
+  const realm = testRealm({ file, stoppedAt: undefined });
+  onTestFinished(() => realm.game.stop());
+  const hero = realm.play();
+  const { mapId, point } = hero.player.common;
+  realm.game.save();
+  const [saved, before] = [readFileSync(file, 'utf8'), openSync(file, 'r')];
+  hero.ask(CS154_PlayerMoveSchema, { mapId, point: [point!, { ...point!, x: point!.x + 1 }] });
+  vi.advanceTimersByTime(5000);
+  const kept = new Store(file).characters.get(hero.player.id)?.state;
+  expect(kept).toMatchObject({ playerData: { commonData: { point: { x: point!.x + 1 } } } });
+  // What was open is not written over.
+  expect(readFileSync(before, 'utf8')).toBe(saved);
 });
 
 test('what cannot be written is not confirmed', () => {

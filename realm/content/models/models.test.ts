@@ -12,6 +12,7 @@ import { figureMaterial, roleFiles, sharedMaterials } from './core/role';
 import { distance } from './core/vec';
 import { taoistMan } from './figures/taoists';
 import { sword } from './props/weapons';
+import { phoenixWings } from './props/wings';
 
 const entry = players.find(({ id }) => id === 'ds_nan_0')!;
 const bytes = (data: Uint8Array) => new Uint8Array(data);
@@ -75,6 +76,18 @@ describe('a player', () => {
 
 /** Where the bones are, frame by frame. */
 const heads = ({ skeleton }: Figure, clip: Clip) => clip.poses.map((pose) => place(skeleton, pose).heads);
+
+it('wings spread behind their wearer, in every motion', () => {
+  const wings = phoenixWings();
+  // A figure looks towards -y.
+  const ways = Object.values(wings.clips).flatMap((clip) =>
+    heads(wings, clip)
+      .flat()
+      .map(([, y]) => y),
+  );
+  for (const { at } of wings.shells) ways.push(at(0.5, 1)[1]);
+  expect(Math.min(...ways)).toBeGreaterThanOrEqual(0);
+});
 
 it('a weapon brings its mesh and its material', async () => {
   const [file, texture] = await groupFiles('500003', sword(), { texture: 128 });

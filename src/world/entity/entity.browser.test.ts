@@ -265,6 +265,19 @@ test('tilting a figure leaves it looking where it did', () => {
   expect([char.rotationX, char.rotationY]).toEqual([30, 135]);
 });
 
+test('wings look where their wearer does, from the start and when he turns', () => {
+  const { char } = player.renderComponent;
+  const look = (x: number, z: number) => {
+    char.watch({ x: char.px + x, z: char.pz + z });
+    char.setWing(7);
+    return [char.rotationY, char.wing?.rotationY];
+  };
+  expect([look(1, 0), look(0, -1)]).toEqual([
+    [90, 90],
+    [180, 180],
+  ]);
+});
+
 test('who leaves takes everything along', () => {
   const { lowSceneContainer, topSceneContainer } = world.scene2d;
   const count = () => [

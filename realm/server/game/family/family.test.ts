@@ -126,6 +126,9 @@ describe('running', () => {
     ).toEqual([Tip.NO_SEAT, Tip.MAY_NOT_APPOINT, Tip.ABOVE_APPOINTING, Tip.MAY_NOT_APPOINT]);
     for (const id of [leader.player.id, 'resident2'])
       expect(vice.ask(family.CS860_ExpelSchema, { id: [id] }).tips).toEqual([Tip.MAY_NOT_EXPEL]);
+    const elite = member(realm);
+    expect(appoint(leader, elite, 5)).toEqual([]);
+    expect(elite.ask(family.CS860_ExpelSchema, { id: [plain.player.id] }).tips).toEqual([Tip.MAY_NOT_EXPEL]);
     expect(vice.ask(family.CS862_FamilyLeaderChangeSchema, { id: plain.player.id }).tips).toEqual([
       Tip.MAY_NOT_TRANSFER,
     ]);
