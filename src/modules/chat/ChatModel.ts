@@ -30,7 +30,7 @@ const TEXT_LEVEL = 3214;
 const TEXT_NO_TEAM = 3215;
 
 /** The rows of the menu at a player's head, in their order, with their texts. */
-const playerActions = { info: 18021, friend: 18022, blacklist: 18023, team: 18024, trade: 3258 };
+const headMenu = { info: 18021, friend: 18022, blacklist: 18023, team: 18024, trade: 3258 };
 
 const settings: Settings = (key) => Global.model.user.getGameSetVo(key)?.value;
 const briefChat = async () => (await import('./ChatBriefMediator')).ChatBriefMediator;
@@ -245,7 +245,7 @@ export class ChatModel extends readLater(chatTables) {
   }
 
   getCheckPlayerTypeArr(): { type: string; name: string }[] {
-    return Object.entries(playerActions)
+    return Object.entries(headMenu)
       .filter(([type]) => type !== 'team' || Global.model.systemPrem.checkSysOpen(GameEnum.ID_TEAM))
       .map(([type, text]) => ({ type, name: Lang.get(text) }));
   }

@@ -1,6 +1,8 @@
+import type { Contributions } from '../../core/contributions';
 import type { Instances } from '../../core/ModelFacade';
 import type { Node } from '../../kit/display/Node';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
 import { ChatEnum } from './ChatEnum';
 import { ChatModel } from './ChatModel';
 import { ChatProxy } from './ChatProxy';
@@ -22,6 +24,11 @@ export const start = () => ChatProxy.instance.init();
 export function enter() {
   for (const channel of [FAMILY, WORLD]) ChatProxy.instance.getChatMsg(channel, KEPT_LINES);
 }
+
+export const playerActions: Contributions['playerActions'] = {
+  whisper: ({ id, name }) =>
+    UIManager.jumpPage(UIEnum.CHAT, ChatEnum.CHANNEL.SECRET, { targetId: id, targetName: name }),
+};
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}

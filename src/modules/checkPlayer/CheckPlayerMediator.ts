@@ -1,3 +1,4 @@
+import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { stage } from '../../kit/stage/Stage';
 import { timer } from '../../kit/time/Timer';
@@ -6,13 +7,14 @@ import { MediatorDisPlayManager } from '../../ui/effects/MediatorDisPlayManager'
 import { layers } from '../../ui/layers';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
+import type { PlayerAtHand } from '../../ui/playerActions';
 import { UIManager } from '../../ui/UIManager';
-import { actions, menuRows, type Target } from './playerActions';
+import { menuRows } from './menuRows';
 
 const FROM_POINTER = 30;
 
 /** A line of the chat, or a player's record. */
-type Source = { readonly senderId: string; readonly senderName: string; readonly lv: number } | Target;
+type Source = { readonly senderId: string; readonly senderName: string; readonly lv: number } | PlayerAtHand;
 
 /** The menu at another player's head in the chat. It stands at the pointer; a click beside it closes it. */
 export class CheckPlayerMediator extends UIBase<InstanceType<typeof CheckPlayerUI>, Source> {
@@ -55,7 +57,7 @@ export class CheckPlayerMediator extends UIBase<InstanceType<typeof CheckPlayerU
     // His record has to come first; the menu stays and waits for it.
     if (type === 'info') this.subscribe(EventEnum.VIEW_PLAYER_INFO, this.showPlayer);
     else this.hide();
-    actions[type]?.(target);
+    contributions.playerActions?.[type]?.(target);
   }
 
   private showPlayer() {

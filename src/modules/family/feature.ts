@@ -28,6 +28,12 @@ export const noticeActions: Contributions['noticeActions'] = {
   [GameEnum.NOTICE_BUTTON_21]: () => FamilyProxy.instance.familyInviteClickHandler(),
 };
 
+export const playerActions: Contributions['playerActions'] = {
+  family: ({ id }) => FamilyProxy.instance.send873_familyInvite(id),
+  joinFamily: ({ familyId }) => familyId && FamilyProxy.instance.send852_familyApplyOrCancel(familyId),
+  expelFromFamily: ({ id }) => FamilyProxy.instance.send860_familyExpel([id]),
+};
+
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
 }

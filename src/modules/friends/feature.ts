@@ -1,12 +1,13 @@
+import { RelationshipEnum } from '#proto/friend';
+import type { FriendInfo } from '#proto/friend';
 import type { Contributions } from '../../core/contributions';
-import { GameEnum } from '../../core/GameEnum';
 import type { OptPlayerData } from '../../core/FriendsEnum';
+import { GameEnum } from '../../core/GameEnum';
 import type { Instances } from '../../core/ModelFacade';
 import type { Node } from '../../kit/display/Node';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { FriendsModel } from './FriendsModel';
 import { FriendsProxy } from './FriendsProxy';
-import type { FriendInfo } from '#proto/friend';
 
 export const models = { friends: FriendsModel, friendsProxy: FriendsProxy };
 
@@ -27,6 +28,11 @@ export function enter() {
 
 export const noticeActions: Contributions['noticeActions'] = {
   [GameEnum.NOTICE_BUTTON_7]: () => FriendsProxy.instance.familyInviteClickHandler(),
+};
+
+export const playerActions: Contributions['playerActions'] = {
+  friend: ({ name }) => FriendsProxy.instance.addFriend(name, RelationshipEnum.FRIEND),
+  blacklist: ({ name }) => FriendsProxy.instance.addFriend(name, RelationshipEnum.BLACKLIST),
 };
 
 declare module '../../core/ModelFacade' {

@@ -1,7 +1,7 @@
 import type { Contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
-import { NoticeAction } from '../../ui/main/noticeButtons';
 import type { Instances } from '../../core/ModelFacade';
+import { NoticeAction } from '../../ui/main/noticeButtons';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { LuckBoxModel } from './LuckBoxModel';
 import { LuckBoxproxy } from './LuckBoxproxy';

@@ -1,10 +1,10 @@
 import type { Contributions } from '../../core/contributions';
+import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { PetModel } from './PetModel';
 import { PetProxy } from './PetProxy';
-import { GameEnum } from '../../core/GameEnum';
 
 export const models = { pet: PetModel, petProxy: PetProxy };
 

@@ -2,11 +2,11 @@ import type { Contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import type { Instances } from '../../core/ModelFacade';
+import { NoticeAction } from '../../ui/main/noticeButtons';
 import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
 import { PrivilegeModel } from './PrivilegeModel';
 import { RewardCardModel } from './RewardCardModel';
-import { NoticeAction } from '../../ui/main/noticeButtons';
-import { UIManager } from '../../ui/UIManager';
 
 const TEXT_NEEDS_PRIVILEGE = 3741;
 const BOSS_PRIVILEGE = 16;

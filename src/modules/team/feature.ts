@@ -1,9 +1,9 @@
 import type { Contributions } from '../../core/contributions';
+import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import { TeamModel } from './TeamModel';
 import { TeamProxy } from './TeamProxy';
-import { GameEnum } from '../../core/GameEnum';
 
 export const models = { team: TeamModel, teamProxy: TeamProxy };
 
@@ -22,6 +22,11 @@ export function enter() {
 
 export const noticeActions: Contributions['noticeActions'] = {
   [GameEnum.NOTICE_BUTTON_6]: () => TeamProxy.instance.teamInviteClickHandler(),
+};
+
+export const playerActions: Contributions['playerActions'] = {
+  team: ({ id, name, lv, teamId = '' }) => Global.model.team.inviteToTeam(String(lv), id, name, teamId),
+  joinTeam: ({ teamId }) => teamId && Global.model.team.applyForTeam(teamId),
 };
 
 declare module '../../core/ModelFacade' {

@@ -1,7 +1,7 @@
 import type { Contributions } from '../../core/contributions';
 import { NoticeAction } from '../../ui/main/noticeButtons';
-import { UIManager } from '../../ui/UIManager';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
 import { NoticeProxy } from './NoticeProxy';
 
 // `TipManager` and the alert are needed before the login: the start-up registers them.

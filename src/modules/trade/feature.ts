@@ -1,5 +1,6 @@
 import type { Contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { TradeModel } from './TradeModel';
@@ -12,6 +13,14 @@ export const start = () => TradeProxy.instance.init();
 
 export const noticeActions: Contributions['noticeActions'] = {
   [GameEnum.NOTICE_BUTTON_5]: () => TradeProxy.instance.tradeApplyClickHandler(),
+};
+
+export const playerActions: Contributions['playerActions'] = {
+  trade({ id, lv }) {
+    const { trade } = Global.model;
+    if (trade.checkEnough(['checkMyTradeOpen', 'checkHisTradeOpen'], ['', String(lv)]))
+      TradeProxy.instance.applyTrade(id);
+  },
 };
 
 declare module '../../core/ModelFacade' {

@@ -1,4 +1,5 @@
 import type { PlayerInfo } from '#proto/player';
+import type { Contributions } from '../../core/contributions';
 import type { Instances } from '../../core/ModelFacade';
 import { ViewPlayerModel } from './ViewPlayerModel';
 import { ViewPlayerProxy } from './ViewPlayerProxy';
@@ -6,6 +7,10 @@ import { ViewPlayerProxy } from './ViewPlayerProxy';
 export const models = { viewPlayer: ViewPlayerModel, viewPlayerProxy: ViewPlayerProxy };
 
 export const start = () => ViewPlayerProxy.instance.init();
+
+export const playerActions: Contributions['playerActions'] = {
+  info: ({ id }) => ViewPlayerProxy.instance.viewPlayerInfo(id),
+};
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}

@@ -1,4 +1,5 @@
 import { RelationshipEnum } from '#proto/friend';
+import { contributions } from '../../../core/contributions';
 import { EventEnum } from '../../../core/EventEnum';
 import type { OptPlayerData, PlayerOption } from '../../../core/FriendsEnum';
 import { Global } from '../../../core/Global';
@@ -16,10 +17,13 @@ interface Option {
   run(player: OptPlayerData): void;
 }
 
+/** What another feature's door offers. */
+const act = (type: string) => (player: OptPlayerData) => contributions.playerActions?.[type]?.(player);
+
 export const playerOptions: Record<PlayerOption, Option> = {
   VIEW_EQUIP: {
     caption: 'ButtonTitle/btnFont_ckzb.png',
-    run: ({ id }) => Global.model.viewPlayerProxy.viewPlayerInfo(id),
+    run: act('info'),
   },
   ADD_FRIEND: {
     caption: 'ButtonTitle/btnFont_tjhy.png',
@@ -58,39 +62,38 @@ export const playerOptions: Record<PlayerOption, Option> = {
   INVITE_TEAM: {
     caption: 'ButtonTitle/btnFont_yqzd.png',
     ifOffline: Tip.OFFLINE_FOR_TEAM,
-    run: ({ lv, id, name, teamId }) => Global.model.team.inviteToTeam(String(lv), id, name, teamId),
+    run: act('team'),
   },
   APPLY_TEAM: {
     caption: 'ButtonTitle/btnFont_sqrd.png',
     ifOffline: Tip.CAPTAIN_OFFLINE,
-    run({ teamId, isLeader }) {
-      const { friends, team } = Global.model;
-      if (friends.checkEnough(['checkHimHasTeam', 'checkHimIsCaptain'], [teamId, String(isLeader)]))
-        team.applyForTeam(teamId);
+    run(player) {
+      const { friends } = Global.model;
+      const terms = [player.teamId, String(player.isLeader)];
+      if (friends.checkEnough(['checkHimHasTeam', 'checkHimIsCaptain'], terms)) act('joinTeam')(player);
     },
   },
   INVITE_FAMILY: {
     caption: 'ButtonTitle/btnFont_yqrm.png',
     ifOffline: Tip.OFFLINE_FOR_FAMILY,
-    run({ id, familyname }) {
-      const { familyProxy, tips, user } = Global.model;
+    run(player) {
+      const { tips, user } = Global.model;
       if (!user.data.commonData.familyId) tips.showTip(Tip.NO_FAMILY);
-      else if (familyname) tips.showTip(Tip.HE_IS_IN_FAMILY);
-      else familyProxy.send873_familyInvite(id);
+      else if (player.familyname) tips.showTip(Tip.HE_IS_IN_FAMILY);
+      else act('family')(player);
     },
   },
   APPLY_FAMILY: {
     caption: 'ButtonTitle/btnFont_sqrm.png',
     ifOffline: Tip.OFFLINE_FOR_FAMILY,
-    run({ familyId }) {
-      const { familyProxy, friends } = Global.model;
-      if (friends.checkEnough(['checkINotHasFamily'])) familyProxy.send852_familyApplyOrCancel(familyId);
+    run(player) {
+      if (Global.model.friends.checkEnough(['checkINotHasFamily'])) act('joinFamily')(player);
     },
   },
   EXPEL_FAMILY: {
     caption: 'ButtonTitle/btnFont_zczm.png',
     ask: Tip.ASK_EXPEL,
-    run: ({ id }) => Global.model.familyProxy.send860_familyExpel([id]),
+    run: act('expelFromFamily'),
   },
 };
 
