@@ -1,11 +1,11 @@
 import type { Node } from '../kit/display/Node';
 import { EventDispatcher } from '../kit/events/EventDispatcher';
 import type { Listener } from '../kit/events/Handler';
-import type { DataOf, EventName } from './EventEnum';
+import type { EventData, EventName } from './EventEnum';
 
 /** Hears an event: gets the arguments that were bound to it, then what the event carries. */
 export type EventListener<K extends EventName, A extends unknown[] = []> = (
-  ...data: [...A, ...DataOf<K>]
+  ...data: [...A, ...EventData[K]]
 ) => unknown;
 
 /**
@@ -36,7 +36,7 @@ export class MessageManager {
   }
 
   /** Listeners get the arguments as they are given here: a list arrives as a list. */
-  static event<K extends EventName>(type: K, ...data: DataOf<K>) {
+  static event<K extends EventName>(type: K, ...data: EventData[K]) {
     this.dispatcher.event(type, data);
   }
 

@@ -25,17 +25,6 @@ export type ParamsOf<W extends { readonly takes: unknown }> = undefined extends 
   ? [params?: W['takes']]
   : [params: W['takes']];
 
-declare module '../core/EventEnum' {
-  interface EventData {
-    SHOW: [window: UIBase];
-    HIDE: [window: UIBase];
-    BACK: [window: UIBase];
-    SHOW_MDR: [mdrName: string];
-    HIDE_MDR: [mdrName: string];
-    WINDOWS_LOADING: [waiting: number];
-  }
-}
-
 interface Subscription {
   readonly caller: unknown;
   readonly listener: Listener;

@@ -1,20 +1,116 @@
-// What the world's events carry.
+import type { SC1179_HorseSuitAttrInfo } from '#proto/horse';
 import type { BuffVo } from './combat/buff/BuffVo';
 import type { GameEntity } from './entity/GameEntity';
 
 declare module '../core/EventEnum' {
   interface EventData {
+    // The map
+    /** The server sends the player to a map: it begins to load. */
+    SWITCH_MAP: [];
+    /** The map is there, with the player on it. */
+    MAP_COMPLETED: [];
+    /** The map that was just left was a dungeon. */
+    Exit_COPY: [];
+    /** The layer of `layUiLimitContainer` looks whether it is to be seen. */
+    CheckIsHideUILimitContainer: [];
+    NEW_DAY: [];
+    /** Icons of activities that the server closed. */
+    ACTIVITY_PRE_ICON_HIDE: [activityIds: string[]];
+
+    // Ways
+    /** The player's own character sets out. */
+    MAIN_CHAR_START: [];
+    /** It is stopped. */
     MAIN_CHAR_STOP: [entityKey: string];
     MAIN_CHAR_ARRIVE: [entityKey: string];
+    MY_POS_CHANGE: [];
+    UPDATE_MOVE_PATH: [];
+    /** The character stands: the way that was drawn for it goes. */
+    CLEAR_MOVE_PATH: [];
+    /** The joystick opens under a held press, and closes with it. */
+    ROCK_MOUSE_DOWN: [];
+    ROCK_MOUSE_UP: [];
+    GET_VIP_XY: [];
+
+    // Automatic play
+    START_AUTO_MOVE: [];
+    STOP_AUTO_MOVE: [];
+    START_AUTO_FIGHT: [];
+    STOP_AUTO_FIGHT: [];
+    START_AUTO_YABIAO: [];
+    STOP_AUTO_YABIAO: [];
+    /** The drops that held the main task up are gone. */
+    CONTINUE_TASK: [waitsForDrops: boolean];
+
+    // Who is there
+    /** Somebody has come, gone, died or risen. */
+    CHANGE_SPRITE: [];
+    /** Somebody has gone out of sight. */
+    NOTICE_TO_LEAVE: [id: string];
+    /**
+     * The player has changed whom he wants to see, or his team or guild has changed. One of `SPRITE_…` in `GameEnum`;
+     * anybody when absent.
+     */
+    SPRITE_CHANGE_BLOCK: [whom?: number];
+    CHANGE_SELECT: [];
+    /** Anybody's guild changed. */
+    FAMILY_Change: [];
+
+    // Fights
+    /** The life of a boss changed. */
+    BOSS_BLOOD: [];
+    /** The life of a player changed. */
+    PLAYER_BLOOD: [];
+    /** A result has hurt somebody. */
+    SCENE_OBJ_HURT: [];
+    /** The player has hurt somebody, or was hurt. */
+    HURT_OTHER_OR_ME: [];
+    /** The list of those who hit the player changed. */
+    CHANGE_HURT_ME_ID: [];
+    /** The player has killed another. */
+    MY_KILL_OTHER: [name: string];
+    LEAD_RELIVE: [];
+    CHANGE_PK_MODE: [];
+    /** The cool-down of a skill changed. */
+    SKILL_CD_UPDATE: [skillId: string];
+
+    // Buffs
+    /** A buff of anybody has come, changed or gone. */
+    BUFF_EVENT_UPDATE: [change: { cm: GameEntity; buff: BuffVo }];
+    /** One was renewed or stacked, or the dice's bonuses have changed. */
+    UPDATE_BUFF_COUNT: [];
+    /** The server has told of one of the player's. */
+    UPDATE_MY_BUFF: [];
+    /** The same of one that gives more experience. */
+    UPDATE_EXPAddRate: [];
+
+    // The player's own record
+    /** Any of the player's properties changed. */
+    UPDATE_ROLE_ATTRI: [];
+    UPDATE_LV: [];
+    UPDATE_HP: [];
+    UPDATE_MP: [];
+    UPDATE_EXP: [];
+    UPDATE_NEED_EXP: [];
+    CHANGE_GOLD: [change: number];
+    UPDATE_BINDMONEY: [change: number];
+    UPDATE_HEAVENLYCOIN: [];
+    UPDATE_SAND_SCORE: [];
+    LILIAN_VALUE: [];
+    BAG_EXTENDS_GIRD: [];
+    UPDATE_MY_AVATAR: [];
+    CHANGE_ROLE_NAME: [];
+    PET_CHANGE_ATTACK_STATE: [];
+    HORSE_SUIT_GAINED: [suit: SC1179_HorseSuitAttrInfo];
+    /** The player's guild changed. */
+    FAMILY_ATTRIBUTE: [];
+    /** The player has left his guild. */
+    FAMILY_EXIT: [];
+
+    // For the notices of growth
     LEVELS_GAINED: [count: number];
     /** By how much, by the properties' numbers. */
     PROPERTIES_RAISED: [rises: Record<number, number>];
-    BUFF_EVENT_UPDATE: [change: { cm: GameEntity; buff: BuffVo }];
-    SKILL_CD_UPDATE: [skillId: string];
-    MY_KILL_OTHER: [name: string];
-    RANDOM_BTN_EFFECT: [glows: boolean];
-    ACTIVITY_PRE_ICON_HIDE: [activityIds: string[]];
-    CHANGE_GOLD: [change: number];
-    UPDATE_BINDMONEY: [change: number];
+    POWER_CHANGED: [];
   }
 }

@@ -11,6 +11,7 @@ declare module '../../ui/UIEnum' {
 }
 declare module '../../core/EventEnum' {
   interface EventData {
+    /** A timed activity begins. */
     NEW_ACTIVITY_OPEN: [activity: HuodongTempVo];
   }
 }

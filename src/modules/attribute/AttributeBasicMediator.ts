@@ -42,6 +42,7 @@ export class AttributeBasicMediator extends UIBase<InstanceType<typeof Attribute
   protected override registerN() {
     this.subscribe(EventEnum.UPDATE_ROLE_ATTRI, this.opened);
     this.subscribe(EventEnum.UPDATE_HP, this.opened);
+    this.subscribe(EventEnum.UPDATE_MP, this.opened);
   }
 
   protected override opened() {

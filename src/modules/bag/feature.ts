@@ -1,6 +1,4 @@
-import type { SC300_RecycleEquip, SC308_ItemChange } from '#proto/item';
 import type { Instances } from '../../core/ModelFacade';
-import type { EquipVo } from '../../core/tables/EquipVo';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { BagEffectModel } from './BagEffectModel';
 import { PropsModel } from './PropsModel';
@@ -25,14 +23,9 @@ declare module '../../ui/UIEnum' {
 }
 declare module '../../core/EventEnum' {
   interface EventData {
-    BAG_CHANGE: [change: SC308_ItemChange];
-    EQUIP_CHANGE: [container: number];
-    EQUIP_PUTON: [template: EquipVo];
-    ONEQIUP_SHOWNEW: [templateId: string];
-    RECYCLE_RESULT: [result: SC300_RecycleEquip];
-    BUY_GOODS: [itemId: string];
-    GET_TREASURE_MAP: [itemId: string];
-    EQUIPMEDIATOR_SHOW_HIDE_CHAR: [isShown: boolean];
+    /** The items of the quick slots changed. */
+    SKILL_PROPS_UPDATE: [];
+    /** The warehouse page asks to be closed. */
     Warehouse_Hide: [needsPrivilege: boolean];
   }
 }

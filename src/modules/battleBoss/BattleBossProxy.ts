@@ -35,13 +35,11 @@ export class BattleBossProxy extends Single {
     );
     ClientSocket.listen(copymap.SC1040_GetPersonBossRewardSchema, this, this.onPersonalBossReward);
     ClientSocket.listen(copymap.SC1044_PersonBossInfoSchema, this, this.onPersonalBossInfo);
-    ClientSocket.listen(copymap.SC1045_RareBossInfoSchema, this, (reply) =>
-      MessageManager.event(EventEnum.RARE_BOSS_INFO, reply),
-    );
     ClientSocket.listen(copymap.SC1048_YeWaiBossInfoSchema, this, this.fieldBossInfo);
     ClientSocket.listen(copymap.SC1049_YeWaiBossClickRemindSchema, this, this.fieldBossRemindInfo);
     ClientSocket.listen(copymap.SC1050_YeWaiBossSettlePanelSchema, this, this.fieldBossResult);
-    // It carries nothing.
+    // What these tell is shown nowhere.
+    ClientSocket.listen(copymap.SC1045_RareBossInfoSchema, this, () => {});
     ClientSocket.listen(copymap.SC1052_YeWaiBossGetPointSchema, this, () => {});
     ClientSocket.listen(copymap.SC1053_YeWaiBossBroadCastBossWuDiSchema, this, this.onBossWuDiRspd);
     ClientSocket.listen(
@@ -151,7 +149,6 @@ export class BattleBossProxy extends Single {
 
   private fieldBossRemindInfo({ remindList }: copymap.SC1049_YeWaiBossClickRemind) {
     Global.model.battleBoss.fieldBossRemindInfo = remindList;
-    MessageManager.event(EventEnum.FIELD_BOSS_REMIND_INFO);
   }
 
   private fieldBossResult(result: copymap.SC1050_YeWaiBossSettlePanel) {
@@ -207,7 +204,6 @@ export class BattleBossProxy extends Single {
     Object.assign(follows, { followList: bossFollowList, personBoss, worldBoss, abyssBoss });
     follows.loopCheckBossTip();
     traceFollows(3106, bossFollowList);
-    MessageManager.event(EventEnum.BossFollowTipsInfo);
   }
 
   private onOptBossFollowList({

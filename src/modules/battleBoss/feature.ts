@@ -1,4 +1,3 @@
-import type { SC1045_RareBossInfo } from '#proto/copymap';
 import type { SC178_JiZhanBossInfo, SC179_JiZhanBossDropRecord } from '#proto/monster';
 import { GameEnum } from '../../core/GameEnum';
 import type { Instances } from '../../core/ModelFacade';
@@ -39,10 +38,12 @@ declare module '../../ui/UIEnum' {
 }
 declare module '../../core/EventEnum' {
   interface EventData {
+    PERSONAL_BOSS_INFO: [];
+    OptBossFollowList: [];
+    BossTipRefresh: [];
     WORLDBOSS_INFO: [reply: SC178_JiZhanBossInfo];
     WORLDBOSS_TYPE_INDEX: [subType: number];
     BOSS_DROP_RECORD: [reply: SC179_JiZhanBossDropRecord];
-    RARE_BOSS_INFO: [reply: SC1045_RareBossInfo];
     FIELD_BOSS_INFO: [type: number];
   }
 }

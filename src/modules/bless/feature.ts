@@ -14,6 +14,7 @@ declare module '../../core/ModelFacade' {
 }
 declare module '../../core/EventEnum' {
   interface EventData {
+    BLESS_INFO: [];
     MONEY_BLESSED: [blessing: SC2861_BlessOnce];
   }
 }

@@ -1,24 +1,19 @@
 import * as bubblepoint from '#proto/bubblepoint';
-import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
-import { MessageManager } from '../../core/MessageManager';
 import { ClientSocket } from '../../net/ClientSocket';
 
 const TIP_GLORY = 414;
 
 export class BubblePointProxy {
   init() {
-    ClientSocket.listen(bubblepoint.SC2400_BubblePointInfoSchema, this, ({ pointData }) =>
-      MessageManager.event(EventEnum.PASSION_BUBBLE_POINT, pointData),
-    );
+    ClientSocket.listen(bubblepoint.SC2400_BubblePointInfoSchema, this, () => {});
     ClientSocket.listen(bubblepoint.SC2401_BubblePointRateSchema, this, this.onRate);
     ClientSocket.listen(bubblepoint.SC2402_BubblePointTraceSchema, this, this.onTrace);
   }
 
   private onRate({ rate }: bubblepoint.SC2401_BubblePointRate) {
     Global.model.bubblePoint.bubblePointRate = rate;
-    MessageManager.event(EventEnum.PASSION_BUBBLE_TRACK);
   }
 
   private onTrace({ glory, killNum, money }: bubblepoint.SC2402_BubblePointTrace) {
@@ -31,6 +26,5 @@ export class BubblePointProxy {
     bubblePoint.bubbleKillNum = killNum;
     bubblePoint.bubblePointGlory = glory;
     bubblePoint.bubblePointMoney = money;
-    MessageManager.event(EventEnum.PASSION_BUBBLE_TRACK);
   }
 }

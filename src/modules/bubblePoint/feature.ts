@@ -1,4 +1,3 @@
-import type { BubblePointData } from '#proto/bubblepoint';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import { BubblePointModel } from './BubblePointModel';
@@ -10,10 +9,4 @@ export const start = () => Global.model.bubblePointProxy.init();
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
-}
-
-declare module '../../core/EventEnum' {
-  interface EventData {
-    PASSION_BUBBLE_POINT: [points: readonly BubblePointData[]];
-  }
 }

@@ -38,6 +38,9 @@ declare module '../../ui/UIEnum' {
 }
 declare module '../../core/EventEnum' {
   interface EventData {
+    CHAT_RESULT: [];
+    CHAT_REFUSED: [];
+    CHAT_ADD_MESSAGE_MSG: [];
     CHAT_PUSH_MSG: [line: ChatLine];
     CHAT_CLICK_HEAD: [cell: Node, entry: ChatUIVo];
     CHAT_CLICK_LINK: [link: string, entry: ChatUIVo];

@@ -13,6 +13,7 @@ declare module '../../core/ModelFacade' {
 }
 declare module '../../core/EventEnum' {
   interface EventData {
+    /** A notice button is asked for, or taken away. */
     NOTICE_BUTTON_CHANGE: [isShown: boolean, kind: number];
   }
 }

@@ -262,7 +262,6 @@ export class CopyProxy extends Single {
 
   private onTrialBosses(bosses: vip.SC489_VipShiLianBossChange) {
     Global.model.copy.trialCopyBoss = bosses;
-    MessageManager.event(EventEnum.TRIAL_COPY_BOSS);
   }
 
   private onFloors({ vipTrialData, isSwitchTab }: vip.SC490_OpenVipTrialPanel) {

@@ -1,4 +1,3 @@
-import type { SC2895_JingyanCopyInfo, SC2896_JingyanCopyFinish } from '#proto/jingyancopy';
 import { GameEnum } from '../../core/GameEnum';
 import type { Instances } from '../../core/ModelFacade';
 import type { CopyKinds } from '../../ui/copy/CopyBase';
@@ -18,11 +17,4 @@ export const start = () => CopyProxy.instance.init();
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
-}
-declare module '../../core/EventEnum' {
-  interface EventData {
-    TRIAL_COPY_EXP_INFO: [progress: SC2895_JingyanCopyInfo];
-    TRIAL_COPY_EXP_RESULT: [result: SC2896_JingyanCopyFinish];
-    VIP_TRIAL_INFO: [isSwitchTab: boolean];
-  }
 }

@@ -1,4 +1,3 @@
-import type { StringIntKeyValue } from '#proto/base';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import { DisplayFlag, type MainPart } from '../../ui/main/MainPart';
@@ -31,7 +30,7 @@ declare module '../../ui/UIEnum' {
 }
 declare module '../../core/EventEnum' {
   interface EventData {
-    COURSE_REWARD: [items: StringIntKeyValue[]];
+    /** A course was finished; with its id. */
     COURSE_TOPO: [courseId: number];
   }
 }

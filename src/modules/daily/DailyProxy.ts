@@ -196,7 +196,6 @@ export class DailyProxy extends Single {
 
   private onArenaQuickChallenge({ resultList }: SC2606_ArenaFastChallenge) {
     Global.model.arena.quickChallengeList = resultList;
-    MessageManager.event(EventEnum.ARENA_QUICK_CHALLENGE);
   }
 
   private onArenaChallengeReward({ count, receiveCounts }: SC2608_ArenaChallengeInfo) {

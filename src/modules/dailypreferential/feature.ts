@@ -21,3 +21,9 @@ declare module '../../core/ModelFacade' {
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}
 }
+declare module '../../core/EventEnum' {
+  interface EventData {
+    DAILY_PRE_BUY_INFO: [];
+    DAILY_PRE_EXCHANGE_INFO: [];
+  }
+}

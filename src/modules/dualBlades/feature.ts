@@ -17,3 +17,9 @@ declare module '../../core/ModelFacade' {
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}
 }
+declare module '../../core/EventEnum' {
+  interface EventData {
+    GET_DUALBLADES_INFO: [];
+    DUALBLADES_RESULT: [];
+  }
+}

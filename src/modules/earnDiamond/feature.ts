@@ -17,3 +17,11 @@ declare module '../../core/ModelFacade' {
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}
 }
+declare module '../../core/EventEnum' {
+  interface EventData {
+    ZHANLING_INFO: [];
+    ZHANLING_REWARD: [];
+    ZHANLING_TASK: [];
+    ZHANLING_BASE_INFO: [];
+  }
+}

@@ -31,3 +31,9 @@ declare module '../../core/ModelFacade' {
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}
 }
+declare module '../../core/EventEnum' {
+  interface EventData {
+    EMPYREAL_UPDATE_RANK: [];
+    EMPYREAL_UPDATE_MY_RANK_INFO: [];
+  }
+}

@@ -24,6 +24,9 @@ declare module '../../ui/UIEnum' {
 }
 declare module '../../core/EventEnum' {
   interface EventData {
+    FENGHAO_INFO: [];
+    FENGHAO_UP: [];
+    EquipmentCollectInfo: [];
     EquipmentCollectActive: [stageId: number];
   }
 }

@@ -125,7 +125,6 @@ export class FamilyActivityReplies {
   private receive893_fengmoInfo({ showLayer, passNum }: family.SC893_FamilyFengMoInfo) {
     this._model.fengmoGrade = showLayer;
     this._model.fengmoPassCount = passNum;
-    MessageManager.event(EventEnum.FAMILY_FENGMO_INFO);
   }
 
   private receive899_fengmoResult({ result }: family.SC899_FamilyFengMoChallengeResult) {
@@ -181,6 +180,5 @@ export class FamilyActivityReplies {
     Global.model.postStation.removeRecord(postStationType, id);
     const isLetter = postStationType === PostStationEnum.FAMILYHELPBOSSREWARD;
     UIManager.hide(isLetter ? UIEnum.FamilyHelpThanksReceive : UIEnum.FamilyHelpSend);
-    MessageManager.event(EventEnum.FAMILY_FamilyHelpGetReward);
   }
 }

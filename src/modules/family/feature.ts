@@ -40,3 +40,23 @@ declare module '../../core/ModelFacade' {
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}
 }
+declare module '../../core/EventEnum' {
+  interface EventData {
+    FAMILY_CREATE: [];
+    FAMILY_APPLY: [];
+    FAMILY_INFO: [];
+    FAMILY_NOTICE: [];
+    FAMILY_MEMBER_LIST: [];
+    FAMILY_MEMBER_CHANGE: [];
+    FAMILY_INFO_CHANGE: [];
+    FAMILY_APPLY_LIST: [];
+    FAMILY_LIST: [];
+    FAMILY_EVENT_RSPD: [];
+    FAMILY_SALARY_INFO: [];
+    FAMILY_TASK_INFO: [];
+    FAMILY_REDPACKET_INFO: [];
+    FAMILY_SHARE_REWARD: [];
+    FAMILY_SHARE_RANK: [];
+    FAMILY_XINFA_INFO: [];
+  }
+}

@@ -1,4 +1,3 @@
-import type { SC944_UpdatePostStation } from '#proto/poststation';
 import type { Instances } from '../../core/ModelFacade';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { PostStationModel } from './thanks/PostStationModel';
@@ -19,11 +18,6 @@ export const enter = () => PostStationProxy.instance.sendGetPostStationInfo();
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
-}
-declare module '../../core/EventEnum' {
-  interface EventData {
-    UpdatePostStation: [update: SC944_UpdatePostStation];
-  }
 }
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}

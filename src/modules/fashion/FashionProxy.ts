@@ -78,7 +78,6 @@ export class FashionProxy extends Single {
     if (result !== ResultTypeEnum.SUCCESS) return;
     if (!this._model.isActive(id))
       this._model.fashionInfo.set(id, { id, lv: 1, activeTime: 0, continueTime: 0 });
-    MessageManager.event(EventEnum.FASHION_ACTIVE);
   }
 
   private reveive1158_AppearanceSetHistory({ setHistoryList }: m.SC1158_AppearanceSetHistory) {

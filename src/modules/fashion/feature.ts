@@ -25,6 +25,9 @@ declare module '../../ui/UIEnum' {
 }
 declare module '../../core/EventEnum' {
   interface EventData {
+    FASHION_INFO: [];
+    FASHION_LOSE: [];
+    CHANGE_GUISE_HONGDIAN: [];
     /** One of `WEAR_TYPE`. */
     FASHION_CHANGE: [action: number];
   }

@@ -117,7 +117,6 @@ export class EquipStrengThenProxy extends Single {
   private castingSoulInfoRspd({ strengthenInfo }: slots.SC1233_CastingSoulPosInfo) {
     this.model.castingSoul.init(strengthenInfo);
     this.model.getinfo = 1;
-    MessageManager.event(EventEnum.CastingSoul_INFO);
   }
 
   private strengresult({ zhuanshengLv, pos, strengthenLv }: slots.SC1237_Strengthen) {

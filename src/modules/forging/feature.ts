@@ -31,3 +31,15 @@ declare module '../../core/ModelFacade' {
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}
 }
+declare module '../../core/EventEnum' {
+  interface EventData {
+    EQUIP_STRENG: [];
+    STRENG_RESULT: [];
+    CastingSoul_RESULT: [];
+    UPSTAR_RESULT: [];
+    UPSTAR_SUPER_RESULT: [];
+    LUCK_INIT: [];
+    LUCK_RESULT: [];
+    PROP_MIX: [];
+  }
+}

@@ -15,14 +15,12 @@ export function keepUnshownGrowth(model: EquipStrengThenModel) {
   ClientSocket.listen(SC1254_SubjoinMagicInfoSchema, model, ({ subjoinMagicData, subjoinMagicSuitLv }) => {
     model.fumoInfo = subjoinMagicData;
     model.fumosuitlv = subjoinMagicSuitLv;
-    MessageManager.event(EventEnum.FUMO_INFO);
   });
   ClientSocket.listen(SC1255_SubjoinMagicSchema, model, ({ posId, subjoinMagicLv, subjoinMagicSuitLv }) => {
     const entry = model.fumoInfo[posId - 1];
     if (entry) entry.subjoinMagicLv = subjoinMagicLv;
     model.fumosuitlv = subjoinMagicSuitLv;
     model.upcount++;
-    MessageManager.event(EventEnum.FUMO_RESULT);
   });
 
   ClientSocket.listen(slots.SC1242_GodCastInfoSchema, model, ({ godcast }) => {
@@ -35,7 +33,6 @@ export function keepUnshownGrowth(model: EquipStrengThenModel) {
   ClientSocket.listen(slots.SC1243_GodCastSchema, model, ({ godCastInfo, pos }) => {
     model.equipgodcastinfo = godCastInfo;
     model.currentstrengpos = pos;
-    MessageManager.event(EventEnum.GODCAST_RESULT);
   });
 
   ClientSocket.listen(slots.SC1246_LingMaiInfoSchema, model, ({ LingmaiInfo }) => {
@@ -43,18 +40,15 @@ export function keepUnshownGrowth(model: EquipStrengThenModel) {
   });
   ClientSocket.listen(slots.SC1247_LingMaiUpSchema, model, ({ Lingmaiinfo: vein }) => {
     if (vein) model.lingmaiInfo[vein.pos - 1] = vein;
-    MessageManager.event(EventEnum.LINGMAI_RESULT);
   });
 
   ClientSocket.listen(slots.SC1248_GodJewelryInfoSchema, model, ({ godjewelryinfo }) => {
     model.godjewelry = godjewelryinfo;
-    MessageManager.event(EventEnum.GODJEWELRY_INFO);
   });
   ClientSocket.listen(slots.SC1249_UpGodJewelrySchema, model, ({ godjewelry: jewel }) => {
     if (jewel) model.godjewelry[jewel.pos - 1] = jewel;
-    MessageManager.event(EventEnum.UPGODJEWELRY_RESULT);
   });
 
-  ClientSocket.listen(SC1253_RisingStarBuySchema, model, () => MessageManager.event(EventEnum.ADDSTART_INFO));
+  ClientSocket.listen(SC1253_RisingStarBuySchema, model, () => {});
   ClientSocket.registerSCProto(messageId(slots.SC1256_NewUpStarSchema), slots.SC1256_NewUpStarSchema);
 }

@@ -43,6 +43,8 @@ declare module '../../ui/UIEnum' {
 }
 declare module '../../core/EventEnum' {
   interface EventData {
+    GET_FRIEND_APPLY: [];
+    UPDATE_FRIEND_CHAT_HONGDIAN: [];
     SHOW_FRIEND_CHAT: [friend: OptPlayerData];
     SHOW_FRIEND_OPEION: [row: Node, friend: FriendInfo];
     DELETE_FRIEND: [id: string];

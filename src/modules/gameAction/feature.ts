@@ -23,6 +23,7 @@ declare module '../../core/ModelFacade' {
 }
 declare module '../../core/EventEnum' {
   interface EventData {
+    /** The server has new advice for the player. */
     GameGuideUpdate: [guideId: number];
   }
 }

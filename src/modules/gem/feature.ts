@@ -11,3 +11,8 @@ export const start = () => GemProxy.ins.init();
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
 }
+declare module '../../core/EventEnum' {
+  interface EventData {
+    GEM_INFO: [];
+  }
+}

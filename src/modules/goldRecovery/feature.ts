@@ -19,6 +19,12 @@ declare module '../../ui/UIEnum' {
 }
 declare module '../../core/EventEnum' {
   interface EventData {
+    ZSRECYCLE_EQUIP_COLLECT_INFO: [];
+    ZSRECYCLE_EQUIP_COLLECT_RECEIVE: [];
+    ZSRECYCLE_BOSS_KILL_INFO: [];
+    ZSRECYCLE_HONGBAO_INFO: [];
+    ZSRECYCLE_GOLD_RANK_INFO: [];
+    /** The guide beside the gold recovery has opened, or closed. */
     RED_PACK: [isGuideOpen: boolean];
   }
 }

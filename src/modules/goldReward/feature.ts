@@ -1,4 +1,3 @@
-import type { SC1320_GetLevelCopyPanel, SC1321_SendLevelCopyInfo } from '#proto/copymap';
 import type { Instances } from '../../core/ModelFacade';
 import { UIEnum } from '../../ui/UIEnum';
 import { GoldRewardModel } from './GoldRewardModel';
@@ -17,10 +16,4 @@ declare module '../../ui/UIEnum' {
 }
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
-}
-declare module '../../core/EventEnum' {
-  interface EventData {
-    EXP_LEVEL_PANEL: [panel: SC1320_GetLevelCopyPanel];
-    EXP_LEVEL_UPDATE: [progress: SC1321_SendLevelCopyInfo];
-  }
 }

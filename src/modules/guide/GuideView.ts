@@ -1,6 +1,4 @@
-import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
-import { MessageManager } from '../../core/MessageManager';
 import type { TbGuide } from '../../core/tables/TbGuide';
 import { Node } from '../../kit/display/Node';
 import { pool } from '../../kit/events/Pool';
@@ -72,7 +70,6 @@ export class GuideView extends Node {
     this._ring = this.uiParent = undefined;
     this.removeSelf();
     if (!this.destroyed) pool.put(POOL, this);
-    MessageManager.event(EventEnum.GUIDE_TO_TASK, false);
   }
 
   /** Behind the arrow; above and below it the words run downwards. */

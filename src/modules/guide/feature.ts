@@ -9,12 +9,9 @@ declare module '../../core/ModelFacade' {
 }
 declare module '../../core/EventEnum' {
   interface EventData {
+    /** Ends a step of the guide. */
     GUIDE_HIDE: [guideId: number, showNext: boolean];
+    /** Shows or hides the steps of the task toolbar. */
     GUIDE_TOOLBAR: [isShown: boolean];
-    GUIDE_TO_TASK: [isOn: boolean];
-    /** A kind of pet and the row to raise it to, joined by ",". */
-    PET_ONE_KEY_UP: [target: string];
-    BOUNTY_TASK_OPT: [value: number];
-    MATERIAL_COPY_AUTO: [copyId: string];
   }
 }

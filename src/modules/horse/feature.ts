@@ -37,8 +37,10 @@ declare module '../../ui/UIEnum' {
 }
 declare module '../../core/EventEnum' {
   interface EventData {
+    HORSE_INFO: [];
+    HORSE_SKIN_INFO: [];
+    HORSE_SUIT_INFO: [];
     /** The gain is 0 when a new row has begun below the old progress. */
     HORSE_UP: [gain: number, starChange: number, gradeChange: number];
-    HORSE_SUIT_GAINED: [suit: SC1179_HorseSuitAttrInfo];
   }
 }

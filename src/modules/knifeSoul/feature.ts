@@ -17,3 +17,9 @@ declare module '../../core/ModelFacade' {
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}
 }
+declare module '../../core/EventEnum' {
+  interface EventData {
+    KNIFESOUL_INFO: [];
+    UP_KNIFESOUL_INFO: [];
+  }
+}

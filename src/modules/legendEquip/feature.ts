@@ -1,5 +1,8 @@
+import { EventEnum } from '../../core/EventEnum';
+import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
 import { LegendEquipModel } from './LegendEquipModel';
 import { LegendProxy } from './LegendProxy';
 import type { LegendSuitVo } from './LegendSuitVo';
@@ -17,7 +20,12 @@ export const windows = {
   [UIEnum.LegendSuitActiveTip]: async () => (await import('./tips/LegendSuitActiveTip')).LegendSuitActiveTip,
 };
 
-export const start = () => LegendProxy.ins.init();
+export const start = () => {
+  LegendProxy.ins.init();
+  MessageManager.on(EventEnum.LEGEND_EQUIP_SUIT_ACTIVE, windows, (suit) =>
+    UIManager.show(UIEnum.LegendSuitActiveTip, suit),
+  );
+};
 
 /** Tooltips show the pieces without asking. */
 export const enter = () => LegendProxy.ins.send1950();
@@ -30,6 +38,7 @@ declare module '../../ui/UIEnum' {
 }
 declare module '../../core/EventEnum' {
   interface EventData {
+    LEGEND_EQUIP: [];
     LEGEND_EQUIP_SUIT_ACTIVE: [suit: LegendSuitVo];
   }
 }

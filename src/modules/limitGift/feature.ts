@@ -23,3 +23,9 @@ declare module '../../core/ModelFacade' {
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}
 }
+declare module '../../core/EventEnum' {
+  interface EventData {
+    LIMITGIFT_INFO: [];
+    LIMITGIFT_RESULT: [];
+  }
+}

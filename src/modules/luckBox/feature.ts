@@ -25,6 +25,7 @@ declare module '../../ui/UIEnum' {
 }
 declare module '../../core/EventEnum' {
   interface EventData {
+    LUCKBOX_ICON: [];
     LUCKBOX_INFO: [replyKind: number];
   }
 }

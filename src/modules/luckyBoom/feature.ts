@@ -28,3 +28,10 @@ declare module '../../core/ModelFacade' {
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}
 }
+declare module '../../core/EventEnum' {
+  interface EventData {
+    LUCKYBOOM_ICON: [];
+    LUCKYBOOM_INFO: [];
+    LUCKYBOOM_NOTICE: [];
+  }
+}

@@ -14,3 +14,9 @@ declare module '../../core/ModelFacade' {
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}
 }
+declare module '../../core/EventEnum' {
+  interface EventData {
+    MAGICBOX_UPDATE_LIST: [];
+    MAGICBOX_UPDATE_START: [];
+  }
+}

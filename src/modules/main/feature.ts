@@ -32,13 +32,3 @@ export const start = () => new GameMainMediator();
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
 }
-declare module '../../core/EventEnum' {
-  interface EventData {
-    SCENE_MASK: [isOn: boolean, alpha?: number];
-    SYS_OPEN_CHANGE_ICON: [menuId: number];
-    SYS_OPEN_CHANGE_MARK: [menuId: number];
-    CHANGE_SYS_BTN_STATE: [menuId: number, isShow: boolean];
-    ACTIVITY_PRE_ICON_SHOW: [activityIds: string[]];
-    TRY_AUTOSHOWPANEL: [window: string, params?: unknown];
-  }
-}

@@ -21,6 +21,8 @@ declare module '../../ui/UIEnum' {
 }
 declare module '../../core/EventEnum' {
   interface EventData {
+    MARKET_MY_DATA: [];
+    MARKET_RECORD: [];
     MARKET_ALL_DATA: [category: string];
   }
 }

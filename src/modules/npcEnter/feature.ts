@@ -32,6 +32,7 @@ declare module '../../ui/UIEnum' {
 
 declare module '../../core/EventEnum' {
   interface EventData {
+    NPC_EXCHANGE_INFO: [];
     FIRE_BOSS_INFO: [isJustLit: boolean];
   }
 }

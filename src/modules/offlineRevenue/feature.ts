@@ -13,3 +13,8 @@ export const start = () => Global.model.offlineRevenueProxy.init();
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
 }
+declare module '../../core/EventEnum' {
+  interface EventData {
+    OFFLINE_REVENUE_INFO: [];
+  }
+}

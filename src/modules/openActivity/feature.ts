@@ -38,10 +38,3 @@ declare module '../../core/ModelFacade' {
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}
 }
-declare module '../../core/EventEnum' {
-  interface EventData {
-    ACTIVITY_INFO: [mainId: string];
-    /** Without an id, when a reward has become claimable. */
-    ACTIVITY_REWARDSTATE: [mainId?: string];
-  }
-}

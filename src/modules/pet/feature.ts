@@ -34,9 +34,9 @@ declare module '../../ui/UIEnum' {
 }
 declare module '../../core/EventEnum' {
   interface EventData {
-    /** `kind`: one of `UpdateKind`, none for news of a single pet. The elves fire it too, without a pet. */
-    PET_UPDATE: [kind?: number, raisedPetId?: number];
+    PET_CHANGE_ATTACK_MODE: [];
+    PET_NV_SHEN_EQUIP: [];
+    PET_NV_SHEN_SWITCH_GRADE: [];
     PET_NV_SHEN_UPDATE: [kind: number];
-    PET_ELVES_UPDATE_STATE: [page: number];
   }
 }

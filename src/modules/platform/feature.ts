@@ -20,3 +20,11 @@ declare module '../../core/ModelFacade' {
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}
 }
+declare module '../../core/EventEnum' {
+  interface EventData {
+    /** The server has answered for a platform's gift. */
+    PLATFORM_INFO: [];
+    /** The page has downloaded the desktop client. */
+    PLATFORM_UPDATE_LIST: [];
+  }
+}

@@ -26,6 +26,9 @@ declare module '../../ui/UIEnum' {
 }
 declare module '../../core/EventEnum' {
   interface EventData {
+    GET_OFFICIAL_RED_PACKET: [];
+    OFFICIAL_RED_PACKET_STATE: [];
+    OFFICIAL_REDPACKET_RECORD: [];
     CLOSE_RED_PACKET: [uid: string];
   }
 }

@@ -20,3 +20,9 @@ declare module '../../core/ModelFacade' {
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}
 }
+declare module '../../core/EventEnum' {
+  interface EventData {
+    YAOSHUI_INFO: [];
+    USE_YAOSHUI: [];
+  }
+}

@@ -27,6 +27,8 @@ declare module '../../ui/UIEnum' {
 }
 declare module '../../core/EventEnum' {
   interface EventData {
+    EQUIP_RECYCLE_CLOSE: [];
+    AUTO_RECYCLE_SWITCHED: [];
     EQUIP_RECYCLE: [reply: SC2150_SaveRecycleItemId];
   }
 }

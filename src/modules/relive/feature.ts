@@ -7,3 +7,9 @@ export const windows = {
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}
 }
+declare module '../../core/EventEnum' {
+  interface EventData {
+    /** Opens the revive window. */
+    SHOW_RELIVE: [];
+  }
+}

@@ -15,3 +15,9 @@ declare module '../../core/ModelFacade' {
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}
 }
+declare module '../../core/EventEnum' {
+  interface EventData {
+    RUNE_UPDATE: [];
+    RUNE_RESOLVE_SELECT: [];
+  }
+}

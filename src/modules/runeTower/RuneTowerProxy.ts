@@ -98,7 +98,6 @@ export class RuneTowerProxy extends Single {
 
   private onDailyReward({ dailyAwardCount }: copymap.SC1305_TianGuanDailyAward) {
     Global.model.runeTower.dailyrewardcount = dailyAwardCount;
-    MessageManager.event(EventEnum.TIANGUAN_DAILY_REWARD);
   }
 
   private onDraw({ lotteryItemIndex }: copymap.SC1306_TianGuanProduceAaily) {

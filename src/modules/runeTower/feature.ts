@@ -24,6 +24,13 @@ declare module '../../core/ModelFacade' {
 }
 declare module '../../core/EventEnum' {
   interface EventData {
+    TIANGUAN_RANK: [];
+    SWEEP_INFO: [];
+    TIANGUAN_DRAW_INFO: [];
+    TIANGUAN_DRAW: [];
+    REFRESH_MONSTER: [];
+    CROSS_INFO: [];
+    OUT_MAP: [];
     BEGING_RUNETOWER: [isNextLayer: boolean];
   }
 }

@@ -1,5 +1,5 @@
 import { CS36_CommonSettingUpdateSchema } from '#proto/common';
-import type { DataOf, EventName, PlainEvent } from '../../core/EventEnum';
+import type { EventData, EventName, PlainEvent } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
 import { timer } from '../../kit/time/Timer';
 import { ClientSocket } from '../../net/ClientSocket';
@@ -34,7 +34,7 @@ export class GameSettingManager {
     value: string,
     save = true,
     event?: K,
-    ...data: DataOf<K>
+    ...data: EventData[K]
   ) {
     this._data.set(key, value);
     if (event) MessageManager.event(event, ...data);

@@ -21,8 +21,3 @@ declare module '../../core/ModelFacade' {
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}
 }
-declare module '../../core/EventEnum' {
-  interface EventData {
-    GAME_SET: [key: number];
-  }
-}

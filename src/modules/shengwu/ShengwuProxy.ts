@@ -55,7 +55,6 @@ export class ShengwuProxy extends Single {
   private ActivateResult({ type, result }: SC223_ShengWuActivateInfo) {
     const entry = this._model.shengwuactivatestate[type - 1];
     if (entry) entry.value = result;
-    MessageManager.event(EventEnum.SHENGWU_ACTIVATE_SUCCESS);
   }
 
   private take(record: ShengWuData) {

@@ -22,6 +22,8 @@ declare module '../../ui/UIEnum' {
 }
 declare module '../../core/EventEnum' {
   interface EventData {
+    SHENGWU_INFO: [];
+    SHENGWUINFO_AGAIN: [];
     SHENGWU_ADD: [raisedType?: number];
   }
 }

@@ -26,3 +26,10 @@ declare module '../../core/ModelFacade' {
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}
 }
+declare module '../../core/EventEnum' {
+  interface EventData {
+    SHENQI_INFO: [];
+    SHENQI_ACTIVE: [];
+    SHENQI_ONLINE_REWARD: [];
+  }
+}

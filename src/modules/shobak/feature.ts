@@ -45,6 +45,7 @@ declare module '../../ui/UIEnum' {
 }
 declare module '../../core/EventEnum' {
   interface EventData {
+    SHOBAK_TRACK_INFO: [];
     SHOBAK_SHOW_INFO: [reply: SC691_SandCityInfo];
     SHOBAK_REWARD_INFO: [rowId: number, claimable: number];
   }

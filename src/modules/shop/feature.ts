@@ -1,4 +1,3 @@
-import type { StringIntKeyValue } from '#proto/base';
 import type { SC1142_ShowShopIdList } from '#proto/shop';
 import type { Instances } from '../../core/ModelFacade';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
@@ -27,7 +26,11 @@ declare module '../../ui/UIEnum' {
 }
 declare module '../../core/EventEnum' {
   interface EventData {
+    /** How many quick exchanges are left, as asked. */
+    FAST_EXCHANGE_INFO: [];
+    /** The same after an exchange. */
+    FAST_EXCHANGE: [];
+    /** The goods of one shop. */
     SHOW_SHOP_ID_LIST: [reply: SC1142_ShowShopIdList];
-    MEIRITEHUI_SHOP_COUNT: [buyCount: StringIntKeyValue[]];
   }
 }

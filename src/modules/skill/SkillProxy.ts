@@ -111,11 +111,9 @@ export class SkillProxy extends Single {
 
   private onWornBooks({ posInfo }: secret.SC505_SecretInfo) {
     Global.model.skill.wearBooks(posInfo);
-    MessageManager.event(EventEnum.SKILL_SECRET_UPDATE);
   }
 
   private onCollection({ itemId }: secret.SC506_SecretTuJianInfo) {
     Global.model.skill.secretItemActivateIDS = itemId;
-    MessageManager.event(EventEnum.SKILL_SECRET_TUJIAN_UPDATE);
   }
 }

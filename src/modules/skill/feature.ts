@@ -39,6 +39,11 @@ declare module '../../ui/UIEnum' {
 }
 declare module '../../core/EventEnum' {
   interface EventData {
+    /** A branch was raised. */
+    ROLE_SKILL_UPDATE_LEVEL: [];
+    /** Another branch was selected. */
+    ROLE_SKILL_UPDATE_TYPE: [];
+    /** A skill was learned, or the levels of the branches have come. */
     ROLE_SKILL_UPDATE: [newSkillId?: string];
   }
 }

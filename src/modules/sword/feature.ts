@@ -21,3 +21,9 @@ declare module '../../core/ModelFacade' {
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}
 }
+declare module '../../core/EventEnum' {
+  interface EventData {
+    SWORD_UPDATE: [];
+    SWORD_UP: [];
+  }
+}

@@ -28,10 +28,9 @@ declare module '../../ui/UIEnum' {
 }
 declare module '../../core/EventEnum' {
   interface EventData {
-    /** With `shown`, only the button was switched. */
-    SYS_OPEN_NO_PLAY: [systemId: number, shown?: boolean];
+    /** The popup of an opening has ended: its icon is to fly. */
     SYS_OPEN_PLAY_FLY_ICON: [systemId: number];
+    /** The opening is over. */
     SYS_OPEN_PLAY_COMPLETE: [systemId: number];
-    SYS_OPENED: [systemId: number];
   }
 }

@@ -5,8 +5,3 @@ export const windows = { [UIEnum.Talk]: async () => (await import('./TalkModule'
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}
 }
-declare module '../../core/EventEnum' {
-  interface EventData {
-    SELECTED_NPC: [npcId: number];
-  }
-}

@@ -1,6 +1,5 @@
 import { EventEnum, type PlainEvent } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
-import { MessageManager } from '../../core/MessageManager';
 import type { List } from '../../kit/display/List';
 import type { Node } from '../../kit/display/Node';
 import { CloseHandle } from '../../ui/CloseHandle';
@@ -53,7 +52,6 @@ export abstract class TargetBar<
     this.subscribe(EventEnum.BUFF_EVENT_UPDATE, ({ cm }) => this.updateBuff(cm));
     this.subscribe(EventEnum.MAIN_MENU_TURNED, this.updateVisible);
     this.subscribe(EventEnum.SHOW_OR_HIDE_MAIN, this.updateVisible);
-    MessageManager.event(EventEnum.UPDATE_MAIN_MENU_STATE);
   }
 
   protected override opened() {
@@ -91,6 +89,5 @@ export abstract class TargetBar<
       scene.delSelObj();
       selection.selectEntity = undefined;
     }
-    MessageManager.event(EventEnum.UPDATE_MAIN_MENU_STATE_DELAY);
   }
 }

@@ -39,6 +39,8 @@ declare module '../../ui/UIEnum' {
 }
 declare module '../../core/EventEnum' {
   interface EventData {
+    GetTargetGiftBagInfo: [];
+    DrawTargetGiftBagReward: [];
     TargetGiftBagNotice: [first: TargetGiftBagData | undefined];
   }
 }

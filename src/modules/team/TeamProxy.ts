@@ -125,7 +125,6 @@ export class TeamProxy extends Single {
     if (result !== SUCCESS) return tipId ? tell(tipId) : undefined;
     Global.model.team.myTeamId = teamId;
     tell(Tip.CREATED);
-    MessageManager.event(EventEnum.CREATE_TEAM);
   }
 
   private onDissolved({ result }: msg.SC553_DissolveTeam) {

@@ -32,3 +32,10 @@ export const playerActions: Contributions['playerActions'] = {
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
 }
+declare module '../../core/EventEnum' {
+  interface EventData {
+    LEAVE_TEAM: [];
+    UPDATE_APPLY_TEAM: [];
+    NEARBY_TEAMS: [];
+  }
+}

@@ -278,9 +278,3 @@ export class TipManager extends TipPopups {
     UIManager.show(UIEnum.FAST_EXCHANGE, exchangeId);
   }
 }
-
-declare module '../../core/EventEnum' {
-  interface EventData {
-    HIDE_ALERT: [alert: { tipId: number }];
-  }
-}

@@ -40,6 +40,7 @@ declare module '../../ui/UIEnum' {
 }
 declare module '../../core/EventEnum' {
   interface EventData {
-    SHOW_TV: [text: string, noticeId: number, values: string[]];
+    /** Closes the question of a tip; with its `tipId`. */
+    HIDE_ALERT: [alert: { tipId: number }];
   }
 }

@@ -31,6 +31,13 @@ declare module '../../ui/UIEnum' {
 }
 declare module '../../core/EventEnum' {
   interface EventData {
-    NOTICE_TO_LEAVE: [id: string];
+    I_TRADE_ADD_ITEM: [];
+    OTHER_TRADE_ADD_ITEM: [];
+    LOCK_MY_TRADE: [];
+    LOCK_OTHER_TRADE: [];
+    ENTER_BEFORE_TRADE: [];
+    I_CONFIRM_TRADE: [];
+    TRADE_SUCCESS: [];
+    TRADE_FAILED: [];
   }
 }

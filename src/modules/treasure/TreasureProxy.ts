@@ -68,7 +68,6 @@ export class TreasureProxy extends Single {
     MessageManager.event(EventEnum.TREASURE_UPDATE_DATA);
     if (!info.itemCounts.length) return;
     treasure.itemCount = info.itemCounts;
-    MessageManager.event(EventEnum.TREASURE_ITEM_NUM);
   }
 
   private onLotteryRecordResult({ type, record }: lottery.SC684_LotteryRecord) {

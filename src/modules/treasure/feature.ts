@@ -29,6 +29,9 @@ declare module '../../ui/UIEnum' {
 }
 declare module '../../core/EventEnum' {
   interface EventData {
+    TREASURE_UPDATE_ID: [];
+    TREASURE_UPDATE_DATA: [];
+    TREASURE_UPDATE_WISH: [];
     TREASURE_RECORD: [kind: LotteryLogEnum];
   }
 }

@@ -16,3 +16,9 @@ declare module '../../core/ModelFacade' {
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}
 }
+declare module '../../core/EventEnum' {
+  interface EventData {
+    TURNPLATE_INFO: [];
+    TURNPLATE_OPEN: [];
+  }
+}

@@ -34,7 +34,10 @@ export function enter() {
 
 declare module '../../core/EventEnum' {
   interface EventData {
-    /** One of `SPRITE_…` in `GameEnum`; anybody when absent. */
-    SPRITE_CHANGE_BLOCK: [whom?: number];
+    /** Grades of the frame rate, from the best. */
+    FPS_GREAT: [];
+    FPS_GOOD: [];
+    FPS_BAD: [];
+    FPS_POOR: [];
   }
 }

@@ -1,4 +1,3 @@
-import type { SC2_PlayerLogin } from '#proto/login';
 import type { Instances } from '../../core/ModelFacade';
 import { RoleLvUpModel } from './RoleLvUpModel';
 import { UserModel } from './UserModel';
@@ -13,11 +12,4 @@ export function enter() {
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
-}
-declare module '../../core/EventEnum' {
-  interface EventData {
-    ENTER_MAP: [login: SC2_PlayerLogin];
-    SERVER_TIP: [id?: number];
-    ZHI_XIAN_TASK_SUBMIT: [taskId: string];
-  }
 }

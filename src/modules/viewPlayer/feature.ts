@@ -1,4 +1,3 @@
-import type { PlayerInfo } from '#proto/player';
 import type { Contributions } from '../../core/contributions';
 import type { Instances } from '../../core/ModelFacade';
 import { ViewPlayerModel } from './ViewPlayerModel';
@@ -14,9 +13,4 @@ export const playerActions: Contributions['playerActions'] = {
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
-}
-declare module '../../core/EventEnum' {
-  interface EventData {
-    VIEW_PLAYER_INFO: [player: PlayerInfo];
-  }
 }

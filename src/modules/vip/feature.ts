@@ -33,3 +33,9 @@ declare module '../../ui/UIEnum' {
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
 }
+declare module '../../core/EventEnum' {
+  interface EventData {
+    /** The blessing bag has changed, or what the VIP level grants of it. */
+    GetGoldBlessingBagInfo: [];
+  }
+}

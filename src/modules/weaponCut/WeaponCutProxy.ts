@@ -64,7 +64,6 @@ export class WeaponCutProxy extends Single {
   private weaponboneinfo({ shenBingData }: SC2350_RemoveBoneInfo) {
     this._model.Boneinfo = shenBingData.at(-1) ?? this._model.Boneinfo;
     MessageManager.event(EventEnum.GET_SHENBING_INFO, 'bone');
-    MessageManager.event(EventEnum.SHENBING_GIFT);
   }
 
   private boneresult({ shenBingData }: SC2351_RemoveBoneUp) {

@@ -29,3 +29,8 @@ declare module '../../core/ModelFacade' {
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}
 }
+declare module '../../core/EventEnum' {
+  interface EventData {
+    WEEK_MONTH_CARD_INFO: [];
+  }
+}

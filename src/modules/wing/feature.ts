@@ -30,3 +30,11 @@ declare module '../../core/ModelFacade' {
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}
 }
+declare module '../../core/EventEnum' {
+  interface EventData {
+    WING_UPDATE: [];
+    WING_PUT: [];
+    WING_UNLOAD: [];
+    WING_EATDAN: [];
+  }
+}

@@ -29,3 +29,9 @@ export const start = () => WorldBossActProxy.instance.init();
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
 }
+declare module '../../core/EventEnum' {
+  interface EventData {
+    /** The ranking of those who fight it. */
+    QMTL_RANK_INFO: [];
+  }
+}

@@ -93,6 +93,5 @@ export class YabiaoProxy extends Single {
 
   private placeRspd({ mapId, x, y }: SC717_AutoYabiaoInfo) {
     Global.model.yabiao.biaochePos = { mapId, x, y };
-    MessageManager.event(EventEnum.GET_BIAOCHE_POS);
   }
 }

@@ -353,6 +353,12 @@ function offerRetryInGame(again: () => void) {
 
 declare module '../../core/EventEnum' {
   interface EventData {
+    /** The account has no character on the chosen server: the player makes one. */
+    CREATE_CHARACTER: [];
+    START_LOAD_RES: [];
+    LOGIN_CHECK_SUCCESS: [];
+    /** The running game has its connection back: log the player in again. */
+    RECONNECT_CHECK_SUCCESS: [];
     REGISTER_ACCOUNT_COMPLETE: [done: boolean];
     IMPORT_SERVER_COMPLETE: [reply: ImportServerReply];
     LOGIN_SERVER_LIST: [reply: ServerListReply];

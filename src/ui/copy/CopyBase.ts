@@ -1,6 +1,4 @@
-import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
-import { MessageManager } from '../../core/MessageManager';
 import { timer } from '../../kit/time/Timer';
 import { UIBase } from '../UIBase';
 import { UIEnum } from '../UIEnum';
@@ -26,7 +24,6 @@ export class CopyBase extends UIBase {
 
   onEnter() {
     this.registerN();
-    MessageManager.event(EventEnum.ENTER_COPY);
   }
 
   /** The result shows also when the player has left in the meantime: it claims his reward. */

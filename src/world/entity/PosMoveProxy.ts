@@ -116,7 +116,6 @@ export class PosMoveProxy extends Single {
     if (!position || id === position.serverAreaId) return;
     position.serverAreaId = id;
     ClientSocket.send(CS170_ChangeAreaSchema, { id, mapId: MapModel.instance.mapID });
-    MessageManager.event(EventEnum.MAIN_CHAR_CHANGE_AREA);
   }
 
   // What the server says

@@ -68,7 +68,6 @@ const ownFields: { [K in PropertyType]?: { field?: NumberField; event?: PlainEve
   [PropertyType.cangBaoTuExtCount]: { field: 'cangBaoTuExtCount' },
   [PropertyType.petOut]: { event: EventEnum.PET_CHANGE_ATTACK_STATE },
   [PropertyType.lilian]: { event: EventEnum.LILIAN_VALUE },
-  [PropertyType.isRideHorse]: { event: EventEnum.RIDE_STATE },
 };
 
 type NumberField = {

@@ -18,7 +18,6 @@ import { ClientSocket } from '../../net/ClientSocket';
 import { LoginModel } from '../../net/login/LoginModel';
 import { offerRetryOrRestart } from '../../net/login/tellPlayer';
 import { UIEnum } from '../../ui/UIEnum';
-import { UIHelper } from '../../ui/UIHelper';
 import { UIManager } from '../../ui/UIManager';
 import { standUp } from '../combat/results/relive';
 import type { MoveToTarget } from '../auto/AutoPlay';
@@ -123,7 +122,6 @@ export class MapProxy extends Single {
   private leave(mapId: string) {
     const scene = SceneModel.instace;
     const { autoPlay, drops, enmity, entityMgr, systems } = Global.model;
-    if (mapId !== UIHelper.getExpMapId()) MessageManager.event(EventEnum.MAP_TRAIL_EXIT);
     // From here on he does not set out, whatever hears of his stop.
     scene.isHideMainByUI = true;
     // Of several orders in a row it was the first that interrupted him.

@@ -126,7 +126,6 @@ export class SceneProxy extends Single {
     autoPlay.lastTarget = undefined;
     autoPlay.stopAll();
     CDManager.prevRandomTime = Global.serverTime;
-    MessageManager.event(EventEnum.RANDOM_BTN_EFFECT, false);
     ClientSocket.send(CS47_UseRandomFuSchema);
   }
 

@@ -1,6 +1,4 @@
 import * as station from '#proto/poststation';
-import { EventEnum } from '../../../core/EventEnum';
-import { MessageManager } from '../../../core/MessageManager';
 import { Single, single } from '../../../core/single';
 import { ClientSocket } from '../../../net/ClientSocket';
 import { PostStationModel } from './PostStationModel';
@@ -26,11 +24,9 @@ export class PostStationProxy extends Single {
 
   private onGetPostStationInfo({ data }: station.SC942_GetPostStationInfo) {
     PostStationModel.instance.replace(data);
-    MessageManager.event(EventEnum.GetPostStationInfo);
   }
 
   private onUpdatePostStation(update: station.SC944_UpdatePostStation) {
     PostStationModel.instance.update(update.delIds, update.datas);
-    MessageManager.event(EventEnum.UpdatePostStation, update);
   }
 }

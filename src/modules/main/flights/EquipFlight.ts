@@ -35,9 +35,6 @@ export class EquipFlight {
     MessageManager.on(EventEnum.SHOW_EQUIP_SUIT_TIP, this, () =>
       onShowSuitTip(Global.model.autoUse.addSuitIDS),
     );
-    MessageManager.on(EventEnum.LEGEND_EQUIP_SUIT_ACTIVE, this, (suit) =>
-      UIManager.show(UIEnum.LegendSuitActiveTip, suit),
-    );
   }
 
   private uiShowHandler(window: UIBase) {

@@ -88,7 +88,6 @@ export class MoveState extends IState {
 
     if (owner.isCameraObj) Global.model.world.onPlayerMoveint(position.x, position.y);
     owner.getComponent(ComponentConst.HEAD)?.updatePos();
-    if (owner.isMain && move.movePathArr.length) MessageManager.event(EventEnum.MAIN_CHAR_MOVE);
     if (owner.isMain) Global.model.systems.areaTriggerSystem.checkClientChangeTriggerArea(owner);
     const gait = motion.getTerrainMotion(EnumMotion.RUN);
     motion.playAnimation(gait === EnumMotion.RUN && speed < STROLL ? EnumMotion.WALK : gait);
