@@ -23,6 +23,12 @@ declare module '../core/EventEnum' {
     /** It is stopped. */
     MAIN_CHAR_STOP: [entityKey: string];
     MAIN_CHAR_ARRIVE: [entityKey: string];
+    /** Before the server is told of the next leg of its walk. */
+    MAIN_CHAR_LEG: [];
+    /** It comes to stand. */
+    MAIN_CHAR_STANDS: [];
+    /** It stands on a map that was built. The server hears of its companions before it is asked for all around. */
+    MAIN_CHAR_PLACED: [];
     MY_POS_CHANGE: [];
     UPDATE_MOVE_PATH: [];
     /** The character stands: the way that was drawn for it goes. */
@@ -45,6 +51,7 @@ declare module '../core/EventEnum' {
     // Who is there
     /** Somebody has come, gone, died or risen. */
     CHANGE_SPRITE: [];
+    MONSTER_CAME: [entityKey: string];
     /** Somebody has gone out of sight. */
     NOTICE_TO_LEAVE: [id: string];
     /**
@@ -57,6 +64,8 @@ declare module '../core/EventEnum' {
     FAMILY_Change: [];
 
     // Fights
+    /** The player casts a skill, is hit, or is about to attack: nobody fights on a mount. */
+    MAIN_CHAR_FIGHTS: [];
     /** The life of a boss changed. */
     BOSS_BLOOD: [];
     /** The life of a player changed. */

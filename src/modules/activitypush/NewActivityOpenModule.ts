@@ -59,9 +59,9 @@ export class NewActivityOpenModule extends UIBase<
   }
 
   private followMap() {
-    const { scene, copy } = Global.model;
+    const { scene } = Global.model;
     this._view.visible =
-      !scene.isInLimitActivity && !HIDDEN_IN.includes(scene.currentMap?.copyType) && !copy.isFiledOrRareCopy;
+      !scene.isInLimitActivity && !HIDDEN_IN.includes(scene.currentMap?.copyType) && !scene.isFiledOrRareCopy;
   }
 
   private go() {

@@ -1,5 +1,7 @@
 import type { SC178_JiZhanBossInfo, SC179_JiZhanBossDropRecord } from '#proto/monster';
+import type { Contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import type { Tracker } from '../../ui/main/MainPart';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
@@ -26,6 +28,10 @@ export const trackers: Tracker[] = [
       (await import('./personal/PersonalBossCopyTrackMediator')).PersonalBossCopyTrackMediator,
   },
 ];
+
+export const entityFacts: Contributions['entityFacts'] = {
+  ownsBoss: (playerId) => Global.model.battleBoss.curOwnID === playerId,
+};
 
 export const start = () => BattleBossProxy.instance.init();
 export const enter = () => BattleBossProxy.instance.sendBossFollowTipsInfo();

@@ -27,6 +27,9 @@ export const mainParts: MainPart[] = [
 ];
 
 export function start() {
+  MessageManager.once(EventEnum.ENTER_MAP, models, ({ quickBarData }) =>
+    Global.model.quickBar.initData(quickBarData),
+  );
   MessageManager.on(EventEnum.SYS_OPENED, null, (id) => id === ID_ZHUAN_SHENG && enter());
 }
 

@@ -1,20 +1,23 @@
+import { BuffInfoSchema } from '#proto/common';
 import { create } from '@bufbuild/protobuf';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { BuffInfoSchema } from '#proto/common';
 import { BuffType } from '../../core/BuffType';
 import { Lang } from '../../core/Lang';
 import { TbBuffDisplayType } from '../../core/tables/simpleRecords';
 import { giveModels, tableOf } from '../../core/testModels';
 import { BufferConfigPropertyProxy } from '../../world/combat/buff/BufferConfigPropertyProxy';
+import { BuffSystem } from '../../world/combat/buff/BuffSystem';
 import { BuffVo } from '../../world/combat/buff/BuffVo';
 import { BuffDisplayModel, WorldLvBuff } from './BuffDisplayModel';
 
 const { VIP, GOLD, SILVER, NOBLE, DICE, PET_DICE, pet_add_damage: PET } = BuffType.PLAYER_BUFF;
 const some = [{ key: 'hp', value: 1 }];
 let model: BuffDisplayModel;
+let buffSystem: BuffSystem;
 
 beforeEach(() => {
   model = new BuffDisplayModel();
+  buffSystem = new BuffSystem();
   const rows = [NOBLE, SILVER, GOLD, VIP, DICE, PET_DICE, PET].map((id) => ({
     id,
     index: id === NOBLE ? 0 : 1,
@@ -22,6 +25,7 @@ beforeEach(() => {
   }));
   giveModels({
     buffDisplay: model,
+    buffSystem,
     tabBase: { tbBuffDisplayTypeData: tableOf(TbBuffDisplayType, 'id', rows) },
     vip: { vipLv: 3, getMaxLv: () => 10 },
     privilege: { PRIVILEGE_TYPE: {}, getPrivilegeInfo: () => true },
@@ -42,9 +46,9 @@ test('bonuses that hold and have a visible row are listed, by index and then in 
 test("the pet's buff is listed whatever its row says, until the server ends it", () => {
   const { displayPar } = Object.assign(new BufferConfigPropertyProxy(), { id: PET });
   const told = (count: number) => Object.assign(new BuffVo(create(BuffInfoSchema), displayPar), { count });
-  model.addSelfPrivateBuff(told(1));
+  buffSystem.addSelfPrivateBuff(told(1));
   expect(lines().at(-1)).toBe(PET);
-  model.addSelfPrivateBuff(told(0));
+  buffSystem.addSelfPrivateBuff(told(0));
   expect(lines()).not.toContain(PET);
 });
 

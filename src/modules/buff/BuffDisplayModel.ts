@@ -42,24 +42,6 @@ export class BuffDisplayModel extends readLater(worldLevelTables) {
     return single(BuffDisplayModel);
   }
 
-  /** The player's buffs that his character does not carry, by id. */
-  private readonly _private = new Map<string, BuffVo>();
-
-  /** In place of one of its kind; one that is over only takes that away. */
-  addSelfPrivateBuff(buff: BuffVo) {
-    if (buff.isOver) this._private.delete(buff.id);
-    else this._private.set(buff.id, buff);
-  }
-
-  /** A login tells all of them anew. */
-  clearSelfPrivateBuffs() {
-    this._private.clear();
-  }
-
-  getSelfPrivateBuffById(id: string): BuffVo | undefined {
-    return this._private.get(id);
-  }
-
   // The player's list
 
   getAllPlayerBuff(): PlayerBuff[] {

@@ -46,7 +46,7 @@ const nobility: BuffSource = {
   level: () => Global.model.noble.NobleLv,
 };
 
-const petBuff = () => Global.model.buffDisplay.getSelfPrivateBuffById(PLAYER_BUFF.pet_add_damage);
+const petBuff = () => Global.model.buffSystem.getSelfPrivateBuffById(PLAYER_BUFF.pet_add_damage);
 const petDamage: BuffSource = {
   holds: () => !!petBuff(),
   attributes() {

@@ -2,8 +2,6 @@ import type { SpritePoint } from '#proto/base';
 import type { SC1071_MammonCopyDataUpdate, SC1996_MaterialCopyInsideInfo } from '#proto/copymap';
 import { BuffType } from '../../core/BuffType';
 import { TIP_LEVEL } from '../../core/commonWords';
-import { GameEnum } from '../../core/GameEnum';
-import { contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import { groupBy } from '../../core/helpers/groupBy';
 import { checkIdEnoughByStr } from '../../core/helpers/requirements';
@@ -11,20 +9,11 @@ import { single } from '../../core/single';
 import type { TbExpCopyAuto } from '../../core/tables/TbExpCopyAuto';
 import type { TbMaterialCopy } from '../../core/tables/TbMaterialCopy';
 import type { TbSingleCopy } from '../../core/tables/TbSingleCopy';
-import { CopyBase } from '../../ui/copy/CopyBase';
 import { CopyUIVo } from './CopyUIVo';
 import { currentLevel, EXP_BONUS } from './terms';
 import { TrialState } from './TrialState';
 
 const TIP_NOTHING_TO_SWEEP = 512;
-
-const bossMaps: readonly (number | undefined)[] = [
-  GameEnum.MAP_COPY_TYPE_FIELD_BOSS,
-  GameEnum.MAP_COPY_TYPE_RARE_BOSS1,
-  GameEnum.MAP_COPY_TYPE_RARE_BOSS2,
-  GameEnum.MAP_COPY_TYPE_RARE_BOSS3,
-  GameEnum.MAP_COPY_TYPE_RARE_BOSS4,
-];
 
 /** One source of more experience in the experience dungeon and the trial. */
 export interface ExpBonus {
@@ -125,15 +114,6 @@ export class CopyModel extends TrialState {
   private _autoList: TbExpCopyAuto[] | undefined;
 
   // ---------------------------------------------------------------- kinds
-
-  /** Features bring theirs as `copyKinds`. */
-  getCopyBaseByType(type: number): CopyBase {
-    return new (contributions.copyKinds?.[type] ?? CopyBase)();
-  }
-
-  get isFiledOrRareCopy(): boolean {
-    return bossMaps.includes(Global.model.scene.currentMap?.copyType);
-  }
 
   /** The name of the monster that a row of the respawn table brings. */
   getSpawnName(spawnId: string): string | undefined {

@@ -1,3 +1,4 @@
+import { type SC1003_HuodongIconOpenOrClose, SC1003_HuodongIconOpenOrCloseSchema } from '#proto/activity';
 import {
   CS2606_ArenaFastChallengeSchema,
   CS2607_ArenaChallengeReceiveSchema,
@@ -78,11 +79,22 @@ export class DailyProxy extends Single {
     ClientSocket.listen(SC2608_ArenaChallengeInfoSchema, this, this.onArenaChallengeReward);
     ClientSocket.listen(SC1208_GetResourceRecoveryLIstSchema, this, this.getresourcelist);
     ClientSocket.listen(SC1209_RecoveryResourceSchema, this, this.refreshrecoverystate);
+    ClientSocket.listen(SC1003_HuodongIconOpenOrCloseSchema, this, this.activityIconRspd);
     MessageManager.on(EventEnum.SYS_OPEN_NO_PLAY, this, this.onSysOpen);
   }
 
   onSysOpen(sysID: number) {
     if (sysID === GameEnum.ID_DAILY) this.huoyueduInfoRqst();
+  }
+
+  private activityIconRspd({ isOpen, huodongId }: SC1003_HuodongIconOpenOrClose) {
+    const closed = Global.model.daily.serverCloseStatus;
+    if (isOpen) {
+      closed.delete(huodongId);
+      return;
+    }
+    closed.add(huodongId);
+    MessageManager.event(EventEnum.ACTIVITY_PRE_ICON_HIDE, [huodongId]);
   }
 
   // ---------------------------------------------------------------- requests

@@ -1,5 +1,7 @@
+import type { Contributions } from '../../core/contributions';
 import type { Instances } from '../../core/ModelFacade';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { keepsToHelp } from './keepsToHelp';
 import { PostStationModel } from './thanks/PostStationModel';
 import { PostStationProxy } from './thanks/PostStationProxy';
 
@@ -11,6 +13,8 @@ export const windows = {
   [UIEnum.FamilyHelpThanksReceive]: async () =>
     (await import('./thanks/FamilyHelpThanksReceiveModule')).FamilyHelpThanksReceiveModule,
 };
+
+export const truces: Contributions['truces'] = [keepsToHelp];
 
 export const after = ['family'];
 export const start = () => PostStationProxy.instance.init();

@@ -5,14 +5,12 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { single } from '../../core/single';
-import { readLater } from '../../core/tables/readLater';
 import type { TbFanshionType } from '../../core/tables/TbFanshionType';
 import type { TbFashionStrength } from '../../core/tables/TbFashionStrength';
 import { Trace } from '../../core/Trace';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { FashionTypes, GUISE_DOT, GuiseType } from './FashionTypes';
 import { GuiseVo } from './GuiseVo';
-import { fashionTables } from './tables';
 
 const { MAIN_TYPE, STATUS, PROMOTE_TYPE } = FashionTypes;
 const STARS = 10;
@@ -23,7 +21,7 @@ export type Owned = Pick<FashionData, 'id' | 'lv' | 'activeTime' | 'continueTime
 const rowOf = (id: string): TbFanshionType | undefined => Global.model.tabBase.tbFanshionTypeData[id];
 
 /** The player's appearances: what he owns, wears and has looked at. */
-export class FashionModel extends readLater(fashionTables) {
+export class FashionModel {
   static get instance(): FashionModel {
     return single(FashionModel);
   }

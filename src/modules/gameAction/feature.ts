@@ -10,8 +10,8 @@ export const mainParts: MainPart[] = [
     load: async () => (await import('./GameActionGuideMediator')).GameActionGuideMediator,
     // A tracker reaches down into its place.
     when() {
-      const { copy, gameAction, scene } = Global.model;
-      return !!gameAction.curObj && !scene.isShowMapTrack && !copy.isFiledOrRareCopy;
+      const { gameAction, scene } = Global.model;
+      return !!gameAction.curObj && !scene.isShowMapTrack && !scene.isFiledOrRareCopy;
     },
   },
 ];

@@ -1,3 +1,5 @@
+import { EventEnum } from '../../core/EventEnum';
+import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { CollectProxy } from './CollectProxy';
@@ -8,7 +10,11 @@ export const windows = {
   [UIEnum.CAIJI_LOAD]: async () => (await import('./CaijiLoadMediator')).CaijiLoadMediator,
 };
 
-export const start = () => CollectProxy.instance.init();
+export function start() {
+  const collect = CollectProxy.instance;
+  collect.init();
+  MessageManager.on(EventEnum.MAIN_CHAR_LEG, collect, () => collect.inCollection && collect.send653());
+}
 /** A gather does not outlast its connection. */
 export const load = () => CollectProxy.instance.abandon();
 

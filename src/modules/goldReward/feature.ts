@@ -1,3 +1,5 @@
+import { EventEnum } from '../../core/EventEnum';
+import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
 import { UIEnum } from '../../ui/UIEnum';
 import { GoldRewardModel } from './GoldRewardModel';
@@ -9,7 +11,12 @@ export const windows = {
   [UIEnum.GOLD_REWARD]: async () => (await import('./GoldRewardModule')).GoldRewardModule,
 };
 
-export const start = () => GoldRewardProxy.instance.init();
+export function start() {
+  const proxy = GoldRewardProxy.instance;
+  proxy.init();
+  MessageManager.on(EventEnum.MAP_COMPLETED, proxy, proxy.GoldRewardinit);
+  MessageManager.on(EventEnum.MONSTER_CAME, proxy, proxy.setMonsterTanHao);
+}
 
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}

@@ -1,5 +1,7 @@
 import type { SC1179_HorseSuitAttrInfo } from '#proto/horse';
+import type { Contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
 import { AppModule } from '../../ui/AppModule';
@@ -16,8 +18,13 @@ export const windows = {
   [UIEnum.HORSE_SUIT]: async () => (await import('./suit/HorseSuitModule')).HorseSuitModule,
 };
 
+export const entityFacts: Contributions['entityFacts'] = {
+  mountModel: (mount) => Global.model.horse.horseList.get(mount)?.baseData.act,
+};
+
 export function start() {
   HorseProxy.instance.init();
+  MessageManager.on(EventEnum.MAIN_CHAR_FIGHTS, models, () => HorseManager.instance.swapRide(true));
   MessageManager.on(EventEnum.HORSE_SUIT_GAINED, models, (suit) => void showGains(suit));
 }
 

@@ -1,6 +1,9 @@
 import type { Contributions } from '../../core/contributions';
+import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { atLeast } from '../../core/helpers/entryConditions';
+import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
 import { RedPacketModel } from './RedPacketModel';
 import { RedPacketProxy } from './RedPacketProxy';
@@ -28,7 +31,17 @@ export const entryConditions: Contributions['entryConditions'] = {
   },
 };
 
-export const start = () => Global.model.redPacketProxy.init();
+export const entityFacts: Contributions['entityFacts'] = {
+  officeName: (rank) => Global.model.redPacket.redPacketVo[rank]?.name,
+};
+
+export function start() {
+  const { redPacketProxy, systemPrem } = Global.model;
+  redPacketProxy.init();
+  MessageManager.once(EventEnum.MAP_COMPLETED, redPacketProxy, () => {
+    if (systemPrem.checkSysOpen(GameEnum.ID_VIP_OFFICE)) redPacketProxy.getRedPacketInfo();
+  });
+}
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}

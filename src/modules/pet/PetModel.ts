@@ -1,11 +1,11 @@
 import type { PetInfoData } from '#proto/common';
 import { PropertyType } from '../../core/attributes/PropertyType';
-import { Trace } from '../../core/Trace';
 import { Dictionary } from '../../core/Dictionary';
 import { Global } from '../../core/Global';
 import { Single, single } from '../../core/single';
 import { numbers } from '../../core/tables/derived';
 import type { TbNvShenEquip } from '../../core/tables/TbNvShenEquip';
+import { Trace } from '../../core/Trace';
 import { PetElvesVo } from './elves/PetElvesVo';
 import { PetNvShenVo } from './goddess/PetNvShenVo';
 import { PetUIVo } from './PetUIVo';
@@ -115,24 +115,6 @@ export class PetModel extends Single {
 
   getElvesConfig(key: string): string {
     return Global.model.tabBase.tbElvesConfigData[key]?.content ?? '';
-  }
-
-  private get pickSettings(): string[] {
-    return this.getElvesConfig('pickItem').split(';');
-  }
-
-  get petPickJob(): number[] {
-    return numbers(this.pickSettings[0]);
-  }
-
-  /** So many drops must lie for a batch. */
-  get petPickMaxCount(): number {
-    return Number(this.pickSettings[1]);
-  }
-
-  /** The items that go into a batch. */
-  get petPickPropIDS(): string[] {
-    return this.pickSettings[2]?.split(',') ?? [];
   }
 
   /** The power of their own attributes; elves on trial have none. */

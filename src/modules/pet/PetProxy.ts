@@ -1,11 +1,11 @@
 import * as elf from '#proto/elf';
 import * as nvshen from '#proto/nvshen';
 import * as pet from '#proto/pet';
-import { Trace } from '../../core/Trace';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
+import { Trace } from '../../core/Trace';
 import { ClientSocket } from '../../net/ClientSocket';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
@@ -75,6 +75,16 @@ export class PetProxy extends Single {
   }
 
   /** Tells the server where the pet stands on a new map. */
+  /** Tells the server where the elf stands, too. */
+  sendElf() {
+    const player = Global.model.entityMgr.getMainChar();
+    if (!player) return;
+    const { tile_x: x, tile_y: y, angle } = player.positionComponent;
+    const index = GameMapUtils.getBlockIndexByTitle(x, y);
+    const SpritePoint = PointUtils.getElvesPoint(x, y, Math.floor(angle / 45) & 7) ?? { x, y };
+    ClientSocket.send(elf.CS1669_ElfNoticeSchema, { index, SpritePoint });
+  }
+
   petOutBroadcast() {
     const player = Global.model.entityMgr.getMainChar();
     if (!player) return;

@@ -1,6 +1,8 @@
 import type { Contributions } from '../../core/contributions';
+import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { PetModel } from './PetModel';
@@ -19,7 +21,19 @@ export const requirements: Contributions['requirements'] = {
   checkPetLevel: { isMet: (level) => Global.model.pet.curPetVo.ID >= Number(level) },
 };
 
-export const start = () => PetProxy.instance.init();
+export const entityFacts: Contributions['entityFacts'] = {
+  pet: (kind) => Global.model.pet.petList.get(kind),
+};
+
+export function start() {
+  const proxy = PetProxy.instance;
+  proxy.init();
+  MessageManager.on(EventEnum.MAIN_CHAR_PLACED, proxy, () => {
+    const { petOut, elfOut } = Global.model.user.data;
+    if (petOut) proxy.petOutBroadcast();
+    if (elfOut) proxy.sendElf();
+  });
+}
 export const enter = () => PetProxy.instance.sendPetUpDate();
 
 export const noticeClocks: Contributions['noticeClocks'] = {

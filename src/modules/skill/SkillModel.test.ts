@@ -1,6 +1,6 @@
+import { LearnedSkillDataSchema } from '#proto/skill';
 import { create } from '@bufbuild/protobuf';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { LearnedSkillDataSchema } from '#proto/skill';
 import { GameEnum } from '../../core/GameEnum';
 import { CDManager } from '../../core/helpers/CDManager';
 import { SetType } from '../../core/SetType';
@@ -41,10 +41,7 @@ const branchRow = (level: number) =>
   });
 
 function learn(...ids: string[]) {
-  SkillManager.init(
-    ids.map((id) => create(LearnedSkillDataSchema, { id, lv: 1 })),
-    [],
-  );
+  SkillManager.init(ids.map((id) => create(LearnedSkillDataSchema, { id, lv: 1 })));
 }
 
 beforeEach(() => {

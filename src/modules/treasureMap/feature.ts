@@ -3,9 +3,9 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
+import { loadCode } from '../../ui/loadAtlases';
 import type { Tracker } from '../../ui/main/MainPart';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
-import { loadCode } from '../../ui/loadAtlases';
 import { TreasureMapModel } from './TreasureMapModel';
 import { TreasureMapProxy } from './TreasureMapProxy';
 
@@ -25,7 +25,14 @@ export const trackers: Tracker[] = [
 ];
 
 export function start() {
-  Global.model.treasureMapProxy.init();
+  const { treasureMap, treasureMapProxy } = Global.model;
+  treasureMapProxy.init();
+  MessageManager.on(EventEnum.MAIN_CHAR_STANDS, treasureMap, () => {
+    if (treasureMap.isInFindTreasure()) treasureMap.changeDigStatus();
+  });
+  MessageManager.on(EventEnum.MAIN_CHAR_LEG, treasureMap, () => {
+    if (treasureMap.isInWaitOrDigging()) treasureMap.seekAgain();
+  });
   MessageManager.on(EventEnum.TREASURE_MAP_CHANGE, null, async () => {
     const showDig = await loadCode(async () => (await import('./dig/showDig')).showDig, 'the compass');
     showDig?.();

@@ -1,3 +1,5 @@
+import { TaskStatusEnum } from '#proto/task';
+import type { Contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
@@ -11,6 +13,18 @@ export const models = { yabiao: YabiaoModel, yabiaoProxy: YabiaoProxy };
 export const windows = {
   [UIEnum.YABIAO]: async () => (await import('./YabiaoModule')).YabiaoModule,
   [UIEnum.ACTIVITY_REWARD]: async () => (await import('./ActivityRewardModule')).ActivityRewardModule,
+};
+
+export const escort: Contributions['escort'] = {
+  isUnderWay: () => Global.model.yabiao.status === TaskStatusEnum.ACCEPTED,
+  cart: (quality) => Global.model.yabiao.yabiaoVos[quality],
+  reach: () => Global.model.yabiao.yabiaoConfig.yabiaoDis,
+  takePlace() {
+    const { yabiao } = Global.model;
+    const place = yabiao.biaochePos;
+    yabiao.biaochePos = undefined;
+    return place;
+  },
 };
 
 export const trackers: Tracker[] = [

@@ -1,3 +1,4 @@
+import { contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import { timer } from '../../kit/time/Timer';
 import { UIBase } from '../UIBase';
@@ -55,4 +56,8 @@ declare module '../../core/contributions' {
   interface Contributions {
     copyKinds: CopyKinds;
   }
+}
+
+export function getCopyBaseByType(type: number): CopyBase {
+  return new (contributions.copyKinds?.[type] ?? CopyBase)();
 }

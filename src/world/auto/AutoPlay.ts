@@ -1,4 +1,3 @@
-import { TaskStatusEnum } from '#proto/task';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -174,8 +173,8 @@ export class AutoPlay {
 
   /** The player has revived: takes up the escort, a walk that waited for this map, or the map's own fight. */
   autoAfterChangeMap() {
-    const { scene, yabiao } = Global.model;
-    if (yabiao.status === TaskStatusEnum.ACCEPTED) return this.startAutoYabiao();
+    const { scene } = Global.model;
+    if (scene.isInYaBiao) return this.startAutoYabiao();
     const waiting = scene.teleportComplete;
     scene.teleportComplete = undefined;
     if (waiting?.nextMapID === scene.currentMapID) this.startAutoMove(waiting);

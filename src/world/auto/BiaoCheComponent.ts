@@ -1,3 +1,4 @@
+import { contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import type { Place } from '../../core/helpers/tiles';
 import { Component } from '../entity/Component';
@@ -17,19 +18,18 @@ export class BiaoCheComponent extends Component {
 
   /** Its goal is the person who takes carts of its quality. */
   initTargetInfo() {
-    const { yabiao, scene } = Global.model;
     const { dataInfo } = this.entity;
-    const row = dataInfo instanceof SceneBiaoCheData ? yabiao.yabiaoVos[dataInfo.data.quality] : undefined;
-    const npc = row && scene.npcVos[row.submitNpc];
+    const cart =
+      dataInfo instanceof SceneBiaoCheData ? contributions.escort?.cart(dataInfo.data.quality) : undefined;
+    const npc = cart && Global.model.scene.npcVos[cart.submitNpc];
     if (!npc) return;
     this.targetMapId = npc.map;
     this.targetPoint = { x: Number(npc.pos[0]), y: Number(npc.pos[1]) };
   }
 
   get isMainCharNear(): boolean {
-    const { entityMgr, yabiao } = Global.model;
-    const player = entityMgr.getMainChar();
-    const tiles = yabiao.yabiaoConfig.yabiaoDis;
+    const player = Global.model.entityMgr.getMainChar();
+    const tiles = contributions.escort?.reach() ?? 0;
     return !!player && groundDistance(player, this.entity) <= tiles * Global.GRID_WIDTH;
   }
 }

@@ -1,8 +1,9 @@
-import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { PkModeEnum, SpriteTypeEnum } from '#proto/base';
 import { CS163_SwitchMapSchema } from '#proto/common';
 import { CS322_BatchPickItemSchema } from '#proto/item';
 import { PropertyType } from '#proto/property';
+import { describe, expect, onTestFinished, test, vi } from 'vitest';
+import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -13,8 +14,8 @@ import { UIManager } from '../../ui/UIManager';
 import { ComponentConst } from '../entity/ComponentConst';
 import { EntityState } from '../entity/EntityState';
 import { EntityType } from '../entity/EntityType';
-import { FindPathManger } from '../path/FindPathManger';
 import { PosMoveProxy } from '../entity/PosMoveProxy';
+import { FindPathManger } from '../path/FindPathManger';
 import { SUCCESS } from './BehaviorTree';
 import { MainCharFindEnemy } from './nodes/fight';
 import { arrive, at, beast, fall, placeOf, put, testField } from './testField';
@@ -255,20 +256,23 @@ describe('loot', () => {
 });
 
 describe('a cart', () => {
-  function escort(submitNpc: string) {
-    const field = testField({
-      yabiao: { yabiaoVos: { 1: { avatarUrl: 'cart', submitNpc } }, yabiaoConfig: { yabiaoDis: 8 } },
-    });
+  function escort(submitNpc: string, ...seen: { mapId: string; x: number; y: number }[]) {
+    const field = testField();
+    contributions.escort = {
+      isUnderWay: () => true,
+      cart: () => ({ name: '', avatarUrl: 'cart', submitNpc }),
+      reach: () => 8,
+      takePlace: () => seen.pop(),
+    };
     const biaoCheData = { commonData: at('cart', 22, 10), playerId: 'me', quality: 1, MoveSpeed: 150 };
     return { ...field, cart: arrive({ type: SpriteTypeEnum.BIAOCHE, biaoCheData }) };
   }
 
   test('waits for the player, goes with him to its goal, and offers the reward once', () => {
-    const { cart, run } = escort('here');
+    const { cart, run } = escort('here', { mapId: 'm', x: 22, y: 10 });
     const show = vi.spyOn(UIManager, 'show').mockReturnValue();
     run(1000);
     expect(placeOf(cart)).toEqual([22, 10]);
-    model.yabiao!.biaochePos = { mapId: 'm', x: 22, y: 10 };
     model.autoPlay.startAutoYabiao();
     run(8000);
     expect([placeOf(cart), model.autoPlay.myState]).toEqual([[40, 10], GameEnum.HAND_CONTROL]);

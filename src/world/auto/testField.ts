@@ -1,5 +1,3 @@
-import { create, type DescMessage, type MessageInitShape, type MessageShape } from '@bufbuild/protobuf';
-import { vi } from 'vitest';
 import { SpriteTypeEnum } from '#proto/base';
 import {
   PlayerDataSchema,
@@ -8,6 +6,9 @@ import {
   type SpriteDataSchema,
 } from '#proto/common';
 import { PropertyType } from '#proto/property';
+import { create, type DescMessage, type MessageInitShape, type MessageShape } from '@bufbuild/protobuf';
+import { vi } from 'vitest';
+import { contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import { MonsterTempVo } from '../../core/tables/MonsterTempVo';
 import { giveModels } from '../../core/testModels';
@@ -96,19 +97,16 @@ export function testField(models: Parameters<typeof giveModels>[0] = {}) {
       skillGiftBagKeys: [],
       getGameSetVo: (key: string) => (key === 'EnmityInfo' ? { value: '0,0,0,20' } : undefined),
     },
-    pet: {
-      petList: new Map([[1, { baseData: { act: 'wolf', scale: 1 }, petMainSkill: { skillID: '300000' } }]]),
-      getElvesConfig: () => '100',
-      petPickMaxCount: 3,
-      petPickPropIDS: ['Icoin'],
-    },
     tabBase: {
       tbMapPublicData: { m: { isElvesCanDrop: true, avatarDisplayStateArr: [] } },
+      tbElvesConfigData: { MobileDistance: { content: '100' }, pickItem: { content: '1;3;Icoin' } },
       tbElvesBaseData: { 1: { act: 'bat', scaling: 100 } },
       tbSoundVoData: {},
     },
     ...models,
   });
+  const wolf = { baseData: { act: 'wolf', scale: 1 }, petMainSkill: { skillID: '300000' } };
+  contributions.entityFacts = { pet: () => wolf as never };
   scene.currentMapID = MapModel.instance.mapID = 'm';
   DropManager.instace.removeAll();
   EnmityManager.getInstance().removeObj();

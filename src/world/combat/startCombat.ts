@@ -56,9 +56,9 @@ export function startCombat() {
 }
 
 /** At the first login, before the player's character is made. A reconnect keeps all of it. */
-export function setUpCombat({ learnedSkillData, quickBarData }: SC2_PlayerLogin) {
+export function setUpCombat({ learnedSkillData }: SC2_PlayerLogin) {
   SkillConfigManager.init();
-  SkillManager.init(learnedSkillData, quickBarData);
+  SkillManager.init(learnedSkillData);
   TrapConfigManager.init();
   BulletConfigManager.init();
   BuffCfgMgr.singleton.parseConfig();
@@ -71,7 +71,7 @@ export function setUpCombat({ learnedSkillData, quickBarData }: SC2_PlayerLogin)
  */
 export function takeLoginBuffs(player: GameEntity, { buffs }: SC2_PlayerLogin) {
   player.getComponent(ComponentConst.BUFF)?.clearBuff();
-  Global.model.buffDisplay.clearSelfPrivateBuffs();
+  Global.model.buffSystem.clearSelfPrivateBuffs();
   BuffUtils.doBuffArray(buffs, player);
 }
 

@@ -1,9 +1,9 @@
-import { create, type DescMessage, type MessageInitShape } from '@bufbuild/protobuf';
-import { vi } from 'vitest';
 import { SpriteTypeEnum } from '#proto/base';
 import { AttackResultEnum, PlayerDataSchema, SC4_BroadcastSpriteSchema } from '#proto/common';
 import { PropertyType } from '#proto/property';
 import { CS351_UseSkillSchema, SC351_UseSkillSchema } from '#proto/skill';
+import { create, type DescMessage, type MessageInitShape } from '@bufbuild/protobuf';
+import { vi } from 'vitest';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { CDManager } from '../../core/helpers/CDManager';
@@ -69,6 +69,7 @@ const files = {
 const scene = SceneModel.instace;
 const wolfKind = { id: '7', name: '狼', res: 'wolf', monsterScale: 1, monstertag: [''], title: '' };
 Object.defineProperties(scene, {
+  fashionIdToModel: { value: {} },
   mapCfgClient: { value: { m: new MapCfgClientVo() } },
   monsterTemps: { value: tableOf(MonsterTempVo, 'id', [wolfKind]) },
 });
@@ -106,7 +107,7 @@ export function teach({
     row,
   );
   SkillConfigManager.decodeSkillConfig(skills[SKILL]);
-  SkillManager.init([], []);
+  SkillManager.init([]);
   CDManager.setCD(SKILL, -1);
 }
 
@@ -127,7 +128,6 @@ export async function startFight() {
   });
   giveModels({
     ...bystanders,
-    quickBar: { initData() {} },
     music: { playSound() {}, stopSound },
     scene,
     world,
@@ -139,9 +139,6 @@ export async function startFight() {
     sceneCharUtil: new SceneCharUtil(),
     skill: { getAttackSkillid: () => SKILL },
     user: { id: 'me', data, isCanMove: true, getGameSetVo: () => undefined },
-    fashion: { fashionIdToModel: {} },
-    horse: { horseList: new Map() },
-    horseManager: { swapRide() {} },
     tabBase: {
       tbMapPublicData: {},
       tbHorseSkinData: {},

@@ -26,7 +26,7 @@ export class ModelIDUtil {
 
   /** A fashion takes the place of the job's own model. */
   static getPlayerModelByIPlayerInfo({ vocation, sex, avatorBodyId = 0 }: PlayerLooks): string {
-    const fashion = Global.model.fashion.fashionIdToModel[avatorBodyId];
+    const fashion = Global.model.scene.fashionIdToModel[avatorBodyId];
     return fashion?.value ?? this.getPlayerModelID(vocation, sex, avatorBodyId);
   }
 }

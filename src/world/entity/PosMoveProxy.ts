@@ -53,8 +53,7 @@ export class PosMoveProxy extends Single {
   sendMove(entity: GameEntity, walkPath: readonly Place[]) {
     const { mapID: mapId } = MapModel.instance;
     if (entity.isMain) {
-      const { collect } = Global.model;
-      if (collect.inCollection) collect.send653();
+      MessageManager.event(EventEnum.MAIN_CHAR_LEG);
       ClientSocket.send(CS154_PlayerMoveSchema, { mapId, point: [...walkPath] });
       return;
     }

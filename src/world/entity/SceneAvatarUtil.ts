@@ -9,7 +9,7 @@ export const WEAPON_MODELS = 500_000;
 export class SceneAvatarUtil {
   static getModelId({ vocation, sex, renderBodyId = 0 }: SceneEntityData): string {
     return (
-      Global.model.fashion.fashionIdToModel[renderBodyId]?.value ??
+      Global.model.scene.fashionIdToModel[renderBodyId]?.value ??
       (uniformOf(vocation, sex)?.[0] || ModelIDUtil.getPlayerModelID(vocation, sex, renderBodyId))
     );
   }

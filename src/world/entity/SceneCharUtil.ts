@@ -1,4 +1,5 @@
 import { PropertyType } from '#proto/property';
+import { contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import { MapModel } from '../map/MapModel';
 import { ComponentConst } from './ComponentConst';
@@ -26,13 +27,13 @@ export class SceneCharUtil {
     const entity = Global.model.entityMgr.getEntity(key);
     if (!entity?.dataInfo) return;
     const { base, player } = entity.dataInfo;
-    const { horse, tabBase } = Global.model;
+    const { tabBase } = Global.model;
     // Others ride what their record says; it may come without the properties.
     const others = entity.isMain ? undefined : player;
     const mount = others?.equippedHorse ?? base[PropertyType.avatorHorseId] ?? 0;
     const skin = others?.equippedSkin ?? base[PropertyType.equippedSkin] ?? 0;
     const shown = mount
-      ? (horse.horseList.get(mount)?.baseData.act ?? mount)
+      ? (contributions.entityFacts?.mountModel?.(mount) ?? mount)
       : (tabBase.tbHorseSkinData[skin]?.act ?? skin);
     const isHidden = MapModel.instance.getMapRes()?.showHorse === 1;
     entity.renderComponent.char.setMount(isHidden ? 0 : Number(shown));

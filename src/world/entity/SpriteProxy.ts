@@ -23,6 +23,7 @@ import {
 } from '#proto/skill';
 import { BuffType } from '../../core/BuffType';
 import { ColorUtils } from '../../core/ColorUtils';
+import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import type { Place } from '../../core/helpers/tiles';
@@ -185,7 +186,7 @@ export class SpriteProxy extends Single {
     head.updateHp();
     if (!data.death) Global.model.entityUtils.createEntityRefreshEffect(entity);
     enmity.addSprite(monsterData);
-    Global.model.goldRewardProxy.setMonsterTanHao(entity.key);
+    MessageManager.event(EventEnum.MONSTER_CAME, entity.key);
     return entity;
   }
 
@@ -280,9 +281,8 @@ export class SpriteProxy extends Single {
   }
 
   private createBiaoChe(biaoCheData: BiaoCheData): GameEntity | undefined {
-    const { yabiao, scene } = Global.model;
-    const row = yabiao.yabiaoVos[biaoCheData.quality];
-    if (!row || biaoCheData.commonData?.mapId !== scene.currentMapID) return undefined;
+    const row = contributions.escort?.cart(biaoCheData.quality);
+    if (!row || biaoCheData.commonData?.mapId !== Global.model.scene.currentMapID) return undefined;
     const entity = this.createCompanion(
       SpriteTypeEnum.BIAOCHE,
       new SceneBiaoCheData(biaoCheData),

@@ -1,5 +1,3 @@
-import { create, type MessageInitShape } from '@bufbuild/protobuf';
-import { beforeEach, expect, test, vi } from 'vitest';
 import { PkModeEnum, SpriteTypeEnum } from '#proto/base';
 import {
   CS154_PlayerMoveSchema,
@@ -8,13 +6,16 @@ import {
   type SpriteDataSchema,
 } from '#proto/common';
 import { PropertyType } from '#proto/property';
+import { create, type MessageInitShape } from '@bufbuild/protobuf';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { ColorUtils } from '../../core/ColorUtils';
+import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
-import { MonsterTempVo } from '../../core/tables/MonsterTempVo';
-import { MapCfgClientVo } from '../../core/tables/MapCfgClientVo';
 import { SetType } from '../../core/SetType';
+import { MapCfgClientVo } from '../../core/tables/MapCfgClientVo';
+import { MonsterTempVo } from '../../core/tables/MonsterTempVo';
 import { giveModels } from '../../core/testModels';
 import type { Node } from '../../kit/display/Node';
 import { testStage } from '../../kit/testing/stage';
@@ -105,15 +106,17 @@ beforeEach(() => {
       getGameSetVo: () => undefined,
       bikeAction: {},
     },
-    fashion: { fashionIdToModel: {} },
-    horse: { horseList: new Map() },
     tabBase: {
       tbMapPublicData: {},
       tbHorseSkinData: {},
       tbTeleportData: {},
     },
-    pet: { petList: new Map([[3, { baseData: { name: '小狼', act: 'wolf', scale: 1 } }]]) },
   });
+  const wolf = { name: '小狼', act: 'wolf', scale: 1 };
+  contributions.entityFacts = {
+    pet: (kind) => (kind === 3 ? { baseData: wolf as never } : undefined),
+    officeName: (rank) => (rank === 2 ? '里正' : undefined),
+  };
   MapModel.instance.mapID = 'm';
   const lines = Array.from({ length: 40 }, () => '.'.repeat(80));
   MapModel.instance.build({ config: new MapEditorConfig(testGrid(...lines)), miniMap: '', trigger: null });
@@ -466,7 +469,6 @@ test('new properties reach the record, the figure and those who wait for them', 
   expect(heard).toHaveBeenCalledWith(7);
   expect([Global.model.user.userData!.gold, player.renderComponent.modelID]).toEqual([12, 'zs_nan_1']);
   expect([other.dataInfo!.moveSpeed, player.dataInfo!.moveSpeed]).toEqual([77, 200]);
-  giveModels({ redPacket: { redPacketVo: { 2: { name: '里正' } } } });
   const office = () => other.headComponent['_rows'].office;
   update('other', { [PropertyType.huoYueDuId]: 2 });
   expect(office()).toMatchObject({ text: '里正' });

@@ -1,5 +1,5 @@
 import { ColorUtils } from '../../core/ColorUtils';
-import { Global } from '../../core/Global';
+import { contributions } from '../../core/contributions';
 import type { GameEntity } from './GameEntity';
 
 /** The rank with which everybody begins. */
@@ -8,7 +8,7 @@ const NO_OFFICE = 1;
 /** Shows the office that another player holds above him. */
 export function showOffice({ dataInfo, headComponent: head }: GameEntity) {
   const { huoyueduId = 0 } = dataInfo?.player ?? {};
-  const office = huoyueduId > NO_OFFICE ? Global.model.redPacket.redPacketVo[huoyueduId] : undefined;
-  if (office) head.setOfficeName(office.name, ColorUtils.Color_e9a118);
+  const office = huoyueduId > NO_OFFICE ? contributions.entityFacts?.officeName?.(huoyueduId) : undefined;
+  if (office !== undefined) head.setOfficeName(office, ColorUtils.Color_e9a118);
   else head.removeOfficeName();
 }

@@ -1,7 +1,7 @@
-import { create } from '@bufbuild/protobuf';
-import { beforeEach, expect, test, vi } from 'vitest';
 import { PlayerDataSchema, SC158_SwitchMapSchema } from '#proto/common';
 import { SC2_PlayerLoginSchema } from '#proto/login';
+import { create } from '@bufbuild/protobuf';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -15,11 +15,12 @@ import { ClientSocket } from '../../net/ClientSocket';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { startAuto } from '../auto/startAuto';
+import { BuffSystem } from '../combat/buff/BuffSystem';
+import { PkRelations } from '../combat/targets/PKRelationManager';
+import { SelectSpriteMouseManager } from '../combat/targets/SelectSpriteMouseManager';
 import { EntityMgr } from '../entity/EntityMgr';
 import { EntityUtils } from '../entity/EntityUtils';
 import { SceneCharUtil } from '../entity/SceneCharUtil';
-import { PkRelations } from '../combat/targets/PKRelationManager';
-import { SelectSpriteMouseManager } from '../combat/targets/SelectSpriteMouseManager';
 import { MapEditorConfig } from '../map/MapEditorConfig';
 import { type LoadedMap, MapLoader } from '../map/MapLoader';
 import { MapModel } from '../map/MapModel';
@@ -38,6 +39,7 @@ serveFiles({});
 vi.spyOn(console, 'warn').mockReturnValue();
 const scene = SceneModel.instace;
 const mapOf = (res: string) => Object.assign(new MapCfgClientVo(), { res });
+Object.defineProperty(scene, 'fashionIdToModel', { value: {} });
 Object.defineProperty(scene, 'mapCfgClient', {
   value: { 1: mapOf('town'), 2: mapOf('wood'), 3: mapOf('cave') },
 });
@@ -52,8 +54,7 @@ const data = Object.assign(
 );
 giveModels({
   ...bystanders,
-  quickBar: { initData() {} },
-  buffDisplay: { clearSelfPrivateBuffs() {} },
+  buffSystem: new BuffSystem(),
   scene,
   world,
   tips,
@@ -70,7 +71,6 @@ giveModels({
   },
   skill: { skillLvs: {}, getAttackSkillid() {} },
   user: { userData: {}, data, getGameSetVo: () => undefined },
-  fashion: { fashionIdToModel: {} },
   tabBase: { tbSkillData: {}, tbMapPublicData: {}, tbSoundVoData: {}, ExpTrailData: {}, tbHorseSkinData: {} },
 });
 PointUtils.ground = MapModel.instance;

@@ -1,4 +1,3 @@
-import { CS1669_ElfNoticeSchema } from '#proto/elf';
 import { CS19_NoticeOperateSchema, type SC158_SwitchMap, SC158_SwitchMapSchema } from '#proto/common';
 import { type SC1179_HorseSuitAttrInfo, SC1179_HorseSuitAttrInfoSchema } from '#proto/horse';
 import type { SC2_PlayerLogin } from '#proto/login';
@@ -17,17 +16,16 @@ import { PlanarShadowShader } from '../../kv3d/shaders/planarShadow';
 import { ClientSocket } from '../../net/ClientSocket';
 import { LoginModel } from '../../net/login/LoginModel';
 import { offerRetryOrRestart } from '../../net/login/tellPlayer';
+import { getCopyBaseByType } from '../../ui/copy/CopyBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
-import { standUp } from '../combat/results/relive';
 import type { MoveToTarget } from '../auto/AutoPlay';
+import { standUp } from '../combat/results/relive';
 import { setUpCombat, takeLoginBuffs } from '../combat/startCombat';
 import { ComponentConst } from '../entity/ComponentConst';
 import { endTeleport } from '../entity/states/useTeleport';
-import { GameMapUtils } from '../map/GameMapUtils';
 import { type LoadedMap, MapLoader, tellNewRole } from '../map/MapLoader';
 import { MapModel } from '../map/MapModel';
-import { PointUtils } from '../nav/PointUtils';
 import { JumpModel } from '../path/JumpModel';
 import { GameMapLayer } from '../view/GameMapLayer';
 import { MouseService } from './MouseService';
@@ -200,13 +198,11 @@ export class MapProxy extends Single {
     showMainChar(player, this._tile);
     systems.checkViewSystem.setMap(this._mapId);
     systems.checkViewSystem.checkLoadRes(world.getViewRect());
-    if (Global.model.user.data.petOut) Global.model.petProxy.petOutBroadcast();
-    this.sendElf();
+    MessageManager.event(EventEnum.MAIN_CHAR_PLACED);
     SceneProxy.instance.sendIniteyeshot();
     MessageManager.event(EventEnum.SHOW_OR_HIDE_MAIN);
     MessageManager.event(EventEnum.CheckIsHideUILimitContainer);
     if (scene.currentMap?.copyType === GameEnum.MAP_COPY_TYPE_FAMILY_FENGMO) UIManager.show(UIEnum.CopyReady);
-    Global.model.goldRewardProxy.GoldRewardinit();
     if (isFirst) this.enterGame();
     MessageManager.event(EventEnum.MAP_COMPLETED);
     if (!this.isNewMap) entityUtils.createEntityRefreshEffect(player);
@@ -234,19 +230,8 @@ export class MapProxy extends Single {
     }
     const { copyType = 0 } = scene.currentMap ?? {};
     if (copyType <= GameEnum.MAP_COPY_TYPE_NORMAL) return;
-    scene.curCopy = Global.model.copy.getCopyBaseByType(copyType);
-    scene.curCopy?.onEnter();
-  }
-
-  /** Tells the server where the player's elf stands. */
-  private sendElf() {
-    const { user, entityMgr } = Global.model;
-    if (!user.data.elfOut) return;
-    const { x, y } = this._tile;
-    const { angle } = entityMgr.getMainChar()!.getComponent(ComponentConst.POSITION, true);
-    const place = PointUtils.getElvesPoint(x, y, Math.floor(angle / 45) & 7);
-    const index = GameMapUtils.getBlockIndexByTitle(x, y);
-    ClientSocket.send(CS1669_ElfNoticeSchema, { index, SpritePoint: place ?? this._tile });
+    scene.curCopy = getCopyBaseByType(copyType);
+    scene.curCopy.onEnter();
   }
 
   /** Once, on the first map. */
@@ -261,8 +246,6 @@ export class MapProxy extends Single {
     ClientSocket.send(CS19_NoticeOperateSchema);
     // The server expects it again here, as after a reconnect; whoever is known already is passed over.
     SceneProxy.instance.sendIniteyeshot();
-    const { redPacketProxy, systemPrem } = Global.model;
-    if (systemPrem.checkSysOpen(GameEnum.ID_VIP_OFFICE)) redPacketProxy.getRedPacketInfo();
   }
 
   /** Takes up what the way here interrupted, or what it was for. */

@@ -1,8 +1,7 @@
-import type { MonsterData, PlayerData } from '#proto/common';
 import { PkModeEnum } from '#proto/base';
-import { TaskStatusEnum } from '#proto/task';
+import type { MonsterData, PlayerData } from '#proto/common';
+import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
-import type { CopyBase } from '../../ui/copy/CopyBase';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { Place } from '../../core/helpers/tiles';
@@ -12,9 +11,11 @@ import type { MapCfgClientVo } from '../../core/tables/MapCfgClientVo';
 import { readLater } from '../../core/tables/readLater';
 import type { TbTeleport } from '../../core/tables/TbTeleport';
 import { timer } from '../../kit/time/Timer';
+import type { CopyBase } from '../../ui/copy/CopyBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import type { MoveToTarget } from '../auto/AutoPlay';
+import type { Target } from '../contributions';
 import { sceneTables } from './tables';
 
 /** Milliseconds that somebody who hit the player stays in the list, and between two looks at it. */
@@ -25,8 +26,6 @@ const TELEPORT_REACH = 2;
 
 const NOVICE_VILLAGE = 'MaM011001';
 const TIP_OUT_OF_VIEW = 310;
-const TIP_HELPED_AWAY = 884;
-const TIP_HELPER = 888;
 
 const LIMIT_ACTIVITIES: readonly number[] = [
   GameEnum.MAP_COPY_TYPE_GOLD_GOD,
@@ -52,6 +51,14 @@ const BARE_MAPS: readonly number[] = [
   GameEnum.MAP_COPY_TYPE_RARE_BOSS2,
   GameEnum.MAP_COPY_TYPE_FAMILY_FENGMO,
   GameEnum.MAP_COPY_TYPE_FAMILY_BOSS,
+];
+
+const BOSS_MAPS: readonly number[] = [
+  GameEnum.MAP_COPY_TYPE_FIELD_BOSS,
+  GameEnum.MAP_COPY_TYPE_RARE_BOSS1,
+  GameEnum.MAP_COPY_TYPE_RARE_BOSS2,
+  GameEnum.MAP_COPY_TYPE_RARE_BOSS3,
+  GameEnum.MAP_COPY_TYPE_RARE_BOSS4,
 ];
 
 export interface OptAfterSwitch {
@@ -166,7 +173,7 @@ export class SceneModel extends readLater(sceneTables) {
   }
 
   get isInYaBiao(): boolean {
-    return Global.model.yabiao.status === TaskStatusEnum.ACCEPTED;
+    return !!contributions.escort?.isUnderWay();
   }
 
   /** The map has something to track on the main screen. */
@@ -175,12 +182,16 @@ export class SceneModel extends readLater(sceneTables) {
     const { MAP_COPY_TYPE_NORMAL, MAP_COPY_TYPE_PRIVATE, MAP_COPY_TYPE_ARENA } = GameEnum;
     const plain = [MAP_COPY_TYPE_NORMAL, MAP_COPY_TYPE_PRIVATE, MAP_COPY_TYPE_ARENA] as number[];
     if (this.isInYaBiao) return true;
-    return !plain.includes(this.currentMap.copyType) && !Global.model.copy.isFiledOrRareCopy;
+    return !plain.includes(this.currentMap.copyType) && !this.isFiledOrRareCopy;
   }
 
   get isInLimitActivity(): boolean {
     const { currentMap } = this;
     return !!currentMap && (this.isInYaBiao || LIMIT_ACTIVITIES.includes(currentMap.copyType));
+  }
+
+  get isFiledOrRareCopy(): boolean {
+    return !!this.currentMap && BOSS_MAPS.includes(this.currentMap.copyType);
   }
 
   get isInQuanmingtulong(): boolean {
@@ -280,19 +291,9 @@ export class SceneModel extends readLater(sceneTables) {
     if (!this.hurtMeIDs.length) timer.clear(this, this.delHurtMeID);
   }
 
-  /** Whoever helps a guild member at a boss must not attack the other helpers, nor fight on his own there. */
-  checkCanAttack(entity: { readonly dataInfo?: { readonly id: string } }, tip = true): boolean {
-    const { user, family, battleBoss, tips } = Global.model;
-    if (user.data.attackMode !== PkModeEnum.NOLIMIT || !family.isInHelp) return true;
-    const boss = battleBoss.getFieldBossVo(this.currentMapID);
-    if (!boss || boss.id !== family.helpPlayerBossid) return true;
-    if (entity.dataInfo && family.checkIsHelpMember(entity.dataInfo.id)) {
-      if (tip) tips.showTip(TIP_HELPER);
-      return false;
-    }
-    if (!family.helpPlayerId || family.helpLeaderInMap) return true;
-    if (tip) tips.showTip(TIP_HELPED_AWAY);
-    return false;
+  /** Whether no feature keeps the player from it. */
+  checkCanAttack(entity: Target, tip = true): boolean {
+    return !contributions.truces?.some((holds) => holds(entity, tip));
   }
 
   /** Whether automatic fighting aims at a player or monster; `selOnly` leaves the player's PK mode aside. */

@@ -1,10 +1,4 @@
-import {
-  CS815_ChargeTipStatusSchema,
-  type SC820_PetLease,
-  SC820_PetLeaseSchema,
-  type SC1003_HuodongIconOpenOrClose,
-  SC1003_HuodongIconOpenOrCloseSchema,
-} from '#proto/activity';
+import { CS815_ChargeTipStatusSchema, type SC820_PetLease, SC820_PetLeaseSchema } from '#proto/activity';
 import {
   CS3_InitEyeShotSchema,
   CS19_NoticeOperateSchema,
@@ -63,7 +57,6 @@ export class SceneProxy extends Single {
     ClientSocket.listen(SC359_PlayerRebirthSchema, this, this.myBebirthRspd);
     ClientSocket.listen(SC23_ZeroRefreshTimeSchema, this, this.newDay);
     ClientSocket.listen(SC820_PetLeaseSchema, this, this.petLeaseRspd);
-    ClientSocket.listen(SC1003_HuodongIconOpenOrCloseSchema, this, this.activityIconRspd);
   }
 
   // To other maps.
@@ -179,16 +172,6 @@ export class SceneProxy extends Single {
     if (!entityMgr.hasEntity(playerId) || !pet || !model) return;
     if (pet.dataInfo instanceof ScenePetData) pet.dataInfo.petIndex = index;
     pet.getComponent(ComponentConst.RENDER, true).initModelD(String(model));
-  }
-
-  private activityIconRspd({ isOpen, huodongId }: SC1003_HuodongIconOpenOrClose) {
-    const closed = Global.model.daily.serverCloseStatus;
-    if (isOpen) {
-      closed.delete(huodongId);
-      return;
-    }
-    closed.add(huodongId);
-    MessageManager.event(EventEnum.ACTIVITY_PRE_ICON_HIDE, [huodongId]);
   }
 
   /** The player has seen the offer for a first top-up. */

@@ -1,4 +1,5 @@
 import { PropertyType } from '#proto/property';
+import { contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import type { Place } from '../../core/helpers/tiles';
 import { ComponentConst } from '../entity/ComponentConst';
@@ -26,7 +27,7 @@ export function showMainChar(player: GameEntity, { x, y }: Place) {
 }
 
 function showHead(player: GameEntity) {
-  const { user, redPacket } = Global.model;
+  const { user } = Global.model;
   const { base, commonData } = user.data;
   const head = player.headComponent;
   head.isShowBlood = true;
@@ -34,8 +35,8 @@ function showHead(player: GameEntity) {
   head.setName(commonData.name);
   head.updateHp();
   head.updateTitle(base[PropertyType.titleId] ?? 0);
-  const office = redPacket.redPacketVo[user.userData!.xiangYaoId];
-  if (office) head.officeName = office.name;
+  const office = contributions.entityFacts?.officeName?.(user.userData!.xiangYaoId);
+  if (office !== undefined) head.officeName = office;
   else head.removeOfficeName();
   if (commonData.familyId) head.updateFamilyName(commonData.familyName);
   else head.removeFamilyName();

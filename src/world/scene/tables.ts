@@ -32,6 +32,14 @@ export class SceneEffectVo extends record(
   { pos: (row) => ({ x: row.x, y: row.y }) },
 ) {}
 
+/** The model of a body that is no job's own. */
+export class FashionChangeVo extends record({
+  /** As a player's body property has it. */
+  id: str,
+  /** The role's name. */
+  value: str,
+}) {}
+
 /** What a monster or a person may say. */
 export class BubbingVo extends record({ id: i32, typeid: i32, typeinfo: str }) {}
 
@@ -49,5 +57,6 @@ export const sceneTables = {
   npcVos: byKey('npc_1', NpcVo),
   bubbing: byKey('monster_bubbling_1', BubbingVo),
   caijiTemplate: byKey('monster_caijiTemplate_1', CaijiVo),
+  fashionIdToModel: byKey('fashion_3', FashionChangeVo),
   sceneEffects: inOrder('map_mapEffect_1', SceneEffectVo),
 };

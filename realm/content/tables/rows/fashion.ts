@@ -10,8 +10,8 @@ import {
   FashionTypes,
   GUISE_DOT,
 } from '../../../../src/modules/fashion/FashionTypes';
-import { fashionTables } from '../../../../src/modules/fashion/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
+import { sceneTables } from '../../../../src/world/scene/tables';
 import { bodyRole, clothes, type FashionLook, titles, weapons } from '../fashionLooks';
 import { type Rates, worth } from '../ladders';
 import { questions, rows, tips } from '../rows';
@@ -109,7 +109,7 @@ export default [
       .map((row, i) => ({ ...row, id: i + 1 })),
   ),
   rows(
-    fashionTables.fashionIdToModel,
+    sceneTables.fashionIdToModel,
     clothes.flatMap(({ models }) => models.map((body) => ({ id: String(body), value: bodyRole(body) }))),
   ),
   rows(

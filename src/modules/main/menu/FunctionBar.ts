@@ -91,9 +91,9 @@ export class FunctionBar {
 }
 
 function quit() {
-  const { scene, copy } = Global.model;
+  const { scene } = Global.model;
   if (!scene.curCopy) return;
-  if (copy.isFiledOrRareCopy) SceneProxy.instance.exitWorldBossMap();
+  if (scene.isFiledOrRareCopy) SceneProxy.instance.exitWorldBossMap();
   else scene.curCopy.onCloseHandler();
 }
 

@@ -1,6 +1,7 @@
 // The escort: the player's cart on its way, and the player beside it.
 
 import { CS163_SwitchMapSchema } from '#proto/common';
+import { contributions } from '../../../core/contributions';
 import { Global } from '../../../core/Global';
 import { checkInEcllipse, getDistance, type Place } from '../../../core/helpers/tiles';
 import { LimitActivityEnum } from '../../../core/LimitActivityEnum';
@@ -117,10 +118,10 @@ export const BiaoCheIsShowReward: BehaviorNode = () =>
 /** Walks to where the server has last seen the cart. */
 export const YaBiaoMove: BehaviorNode = ({ target }) => {
   if (isMoving(target) || target.isJumping) return RUNNING;
-  const { yabiao, scene, systems } = Global.model;
-  if (!yabiao.biaochePos) return SUCCESS;
-  const { mapId, x, y } = yabiao.biaochePos;
-  yabiao.biaochePos = undefined;
+  const place = contributions.escort?.takePlace();
+  if (!place) return SUCCESS;
+  const { scene, systems } = Global.model;
+  const { mapId, x, y } = place;
   if (mapId === scene.currentMapID) systems.findPathSystem.currMapFindPath(null, { x, y }, STAND_OFF);
   else systems.findPathSystem.crossMapFindPath(null, mapId, { x, y }, STAND_OFF);
   return RUNNING;

@@ -3,6 +3,7 @@
 import type { DropItemData } from '#proto/common';
 import { Global } from '../../../core/Global';
 import { getDis, type Place } from '../../../core/helpers/tiles';
+import { numbers } from '../../../core/tables/derived';
 import type { DropAvatar } from '../../drops/DropAvatar';
 import { DropManager } from '../../drops/DropManager';
 import { Picker, PickupManager } from '../../drops/PickupManager';
@@ -19,6 +20,14 @@ const BATCH_LIMIT = 30;
 const BATCH_AGE = 500;
 /** Milliseconds from one batch to the next. */
 const BATCH_PERIOD = 1000;
+
+const setting = (key: string) => Global.model.tabBase.tbElvesConfigData[key]?.content ?? '';
+
+/** So many drops must lie for a batch, and these items go into one. */
+function pickSettings() {
+  const [jobs = '', count, items = ''] = setting('pickItem').split(';');
+  return { petPickJob: numbers(jobs), petPickMaxCount: Number(count), petPickPropIDS: items.split(',') };
+}
 
 function chosen(): DropAvatar | undefined {
   return DropManager.instace.getSprite(PickupManager.instace.chosenBy(Picker.ELF));
@@ -78,7 +87,7 @@ export const ElvesPickupEnd: BehaviorNode = ({ target }) =>
 
 /** Two nodes that share a batch: many drops of the common kinds fly to the player at once. */
 export function batchPickup() {
-  const { petPickMaxCount, petPickPropIDS } = Global.model.pet;
+  const { petPickMaxCount, petPickPropIDS } = pickSettings();
   let batch: DropItemData[] = [];
   let nextBatchPickDropTime = 0;
 
@@ -114,7 +123,7 @@ export const IsElvesNeedMove: BehaviorNode = ({ target }) => {
   if (!player?.getComponent(ComponentConst.MOVE)?.target) return FAILURE;
   const [own, his] = [target.positionComponent, player.positionComponent];
   const distance = getDis(own.x, own.y, his.x, his.y);
-  const leeway = Number(Global.model.pet.getElvesConfig('MobileDistance'));
+  const leeway = Number(setting('MobileDistance'));
   if (distance <= leeway) return FAILURE;
   setState(target, distance > 2 * leeway ? ElvesState.back : ElvesState.follow);
   const tile = PointUtils.getElvesPoint(his.tile_x, his.tile_y, headingOf(player));

@@ -1,7 +1,9 @@
 // The player's character fights. A node with a cadence of its own is made by a call.
 
+import { EventEnum } from '../../../core/EventEnum';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
+import { MessageManager } from '../../../core/MessageManager';
 import { BuffUtils } from '../../combat/buff/BuffUtils';
 import { EnmityManager } from '../../combat/enmity/EnmityManager';
 import { PKRelationManager } from '../../combat/targets/PKRelationManager';
@@ -47,11 +49,10 @@ export function MainCharAttackMountOff(): BehaviorNode {
   let lastSendTime = 0;
   return ({ target, time }) => {
     if (isMoving(target)) return RUNNING;
-    const { user, horseManager } = Global.model;
-    if (!user.isRiseIng) return SUCCESS;
+    if (!Global.model.user.isRiseIng) return SUCCESS;
     if (time - lastSendTime > DISMOUNT_PERIOD) {
       lastSendTime = time;
-      horseManager.swapRide(true);
+      MessageManager.event(EventEnum.MAIN_CHAR_FIGHTS);
     }
     return RUNNING;
   };

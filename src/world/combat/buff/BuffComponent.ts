@@ -86,7 +86,7 @@ export class BuffComponent extends Component {
     if (buff.id === BuffType.PLAYER_BUFF.pet_add_damage) {
       // That of somebody else is nothing to the player's list.
       if (!this.entity.isMain) return;
-      Global.model.buffDisplay.addSelfPrivateBuff(buff);
+      Global.model.buffSystem.addSelfPrivateBuff(buff);
       this.tell(buff);
       return;
     }

@@ -8,6 +8,24 @@ const allowsJump = ({ res }: BuffVo) => res.canJump;
 
 /** Buffs for all outside combat: `Global.model.buffSystem`. */
 export class BuffSystem {
+  /** The player's buffs that his character does not carry, by id. */
+  private readonly _private = new Map<string, BuffVo>();
+
+  /** In place of one of its kind; one that is over only takes that away. */
+  addSelfPrivateBuff(buff: BuffVo) {
+    if (buff.isOver) this._private.delete(buff.id);
+    else this._private.set(buff.id, buff);
+  }
+
+  /** A login tells all of them anew. */
+  clearSelfPrivateBuffs() {
+    this._private.clear();
+  }
+
+  getSelfPrivateBuffById(id: string): BuffVo | undefined {
+    return this._private.get(id);
+  }
+
   checkBuffMove(entity: GameEntity): boolean {
     return entity.getComponent(ComponentConst.BUFF)?.canMove ?? true;
   }

@@ -1,12 +1,12 @@
-import { create, type MessageInitShape } from '@bufbuild/protobuf';
-import { beforeEach, expect, test, vi } from 'vitest';
 import type { BuffInfoSchema } from '#proto/common';
 import { SC2_PlayerLoginSchema } from '#proto/login';
 import { SC392_UpdateBuffSchema } from '#proto/skill';
+import { create, type MessageInitShape } from '@bufbuild/protobuf';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { MessageManager } from '../../../core/MessageManager';
-import { giveModels, tableOf } from '../../../core/testModels';
+import { tableOf } from '../../../core/testModels';
 import { testStage } from '../../../kit/testing/stage';
 import { CharStateCheck } from '../../entity/CharStateCheck';
 import { ComponentConst } from '../../entity/ComponentConst';
@@ -46,11 +46,7 @@ vi.spyOn(buffTable, 'read').mockReturnValue(tableOf(BufferConfigPropertyProxy, '
 vi.spyOn(Global, 'serverTime', 'get').mockReturnValue(50_000);
 
 let world: ReturnType<typeof bareWorld>;
-const buffDisplay = { addSelfPrivateBuff: vi.fn(), clearSelfPrivateBuffs: vi.fn() };
-beforeEach(() => {
-  world = bareWorld();
-  giveModels({ buffDisplay });
-});
+beforeEach(() => void (world = bareWorld()));
 
 const held = () => world.player.getComponent(ComponentConst.BUFF, true);
 
@@ -118,9 +114,10 @@ test('a root stops a walk though it shows nothing; a new login frees who has mis
 test("the pet's buff is listed for the player only when it is his own", () => {
   world.enemy('other');
   tell('pet_add_damage', {}, 'other');
-  expect(buffDisplay.addSelfPrivateBuff).not.toHaveBeenCalled();
+  const own = () => Global.model.buffSystem.getSelfPrivateBuffById('pet_add_damage');
+  expect(own()).toBeUndefined();
   tell('pet_add_damage');
-  expect(buffDisplay.addSelfPrivateBuff).toHaveBeenCalledOnce();
+  expect(own()).toBeDefined();
   expect(held().buffs).toEqual([]);
 });
 

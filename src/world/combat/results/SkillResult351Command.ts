@@ -41,11 +41,11 @@ export class SkillResult351Command {
   private _isPlayerInFight = false;
 
   execute(message: SC351_UseSkill) {
-    const { entityMgr, systems, horseManager } = Global.model;
+    const { entityMgr, systems } = Global.model;
     const { id, mapId, skillId, attackResultData: elements } = message;
     if (mapId && mapId !== MapModel.instance.mapID) return;
     const isPlayers = id === entityMgr.mainCharKey;
-    if (isPlayers) horseManager.swapRide(true);
+    if (isPlayers) MessageManager.event(EventEnum.MAIN_CHAR_FIGHTS);
     if (!elements.length)
       Trace.log(`服务器返回的空的伤害列表，使用技能id为：-----------------------${skillId}`);
     const player = entityMgr.getMainChar();
@@ -71,12 +71,12 @@ export class SkillResult351Command {
   }
 
   private apply(element: AttackResultData): FightResultVO {
-    const { entityMgr, scene, horseManager } = Global.model;
+    const { entityMgr, scene } = Global.model;
     const { _caster: caster, _player: player, _message: message } = this;
     const entity = entityMgr.getEntity(element.id);
     if (entity === player && caster !== player) {
       if (caster?.entityType === EntityType.PLAYER) scene.setHurtMeID(caster.key);
-      horseManager.swapRide(true);
+      MessageManager.event(EventEnum.MAIN_CHAR_FIGHTS);
     }
     const own = entity === player && caster === player && player.dataInfo?.player;
     if (own && element.nuqi && message.type === Source.CAST) own.nuqi = element.nuqi;

@@ -1,4 +1,4 @@
-import type { LearnedSkillData, QuickBarData } from '#proto/skill';
+import type { LearnedSkillData } from '#proto/skill';
 import { Global } from '../../../core/Global';
 import { CDManager } from '../../../core/helpers/CDManager';
 import { Trace } from '../../../core/Trace';
@@ -13,9 +13,9 @@ export class SkillManager {
   private static _learned: SkillVO[] = [];
   private static readonly _templates = new Map<string, SkillVO>();
 
-  /** Once, with the login's lists. A skill that the tables lack is logged and left out. */
-  static init(skillDatas: readonly LearnedSkillData[], quickBarData: QuickBarData[]) {
-    const { skill, user, quickBar } = Global.model;
+  /** Once, with the login's list. A skill that the tables lack is logged and left out. */
+  static init(skillDatas: readonly LearnedSkillData[]) {
+    const { skill, user } = Global.model;
     this._learned = [];
     this._templates.clear();
     const attack = skill.getAttackSkillid(user.data.vocation);
@@ -32,7 +32,6 @@ export class SkillManager {
       CDManager.setCD(id, READY);
     }
     Trace.log('技能初始化完毕！');
-    quickBar.initData(quickBarData);
   }
 
   static get allLearnSkill(): readonly SkillVO[] {

@@ -1,6 +1,6 @@
+import { LearnedSkillDataSchema } from '#proto/skill';
 import { create } from '@bufbuild/protobuf';
 import { expect, test, vi } from 'vitest';
-import { LearnedSkillDataSchema } from '#proto/skill';
 import { CDManager } from '../../../core/helpers/CDManager';
 import { SkillLvVo } from '../../../core/tables/SkillLvVo';
 import { TbSkill } from '../../../core/tables/TbSkill';
@@ -35,7 +35,6 @@ test('the client parameters are read with their timelines, whatever quotes they 
 
 test('a bad row and an unknown skill of the login leave the others as they are', () => {
   const logged = vi.spyOn(console, 'error').mockReturnValue();
-  const initData = vi.fn();
   const level = { id: '110100', lv: 3, lvUpCondition: 'checkSkillExist;checkLevel', lvUpPars: '1;20' };
   giveModels({
     tabBase: {
@@ -47,14 +46,12 @@ test('a bad row and an unknown skill of the login leave the others as they are',
     },
     skill: { skillLvs: tableOf(SkillLvVo, 'id', [level]), getAttackSkillid: () => '110000' },
     user: { data: { vocation: 1 } },
-    quickBar: { initData },
   });
   SkillConfigManager.init();
   const learned = ['999999', '110100'].map((id) => create(LearnedSkillDataSchema, { id, lv: 3 }));
-  SkillManager.init(learned, []);
+  SkillManager.init(learned);
 
   expect(logged).toHaveBeenCalledTimes(2);
-  expect(initData).toHaveBeenCalledOnce();
   expect(SkillManager.allLearnSkill.map(({ id }) => id)).toEqual(['110000', '110100']);
   const skill = SkillManager.getSkillVo(110100)!;
   expect([skill.bulletTime, skill.lvUpConditionList, skill.lvUpConditionListPar]).toEqual([

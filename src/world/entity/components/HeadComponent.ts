@@ -1,9 +1,10 @@
 import { ColorUtils } from '../../../core/ColorUtils';
+import { contributions } from '../../../core/contributions';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
-import { SetType } from '../../../core/SetType';
 import { Path } from '../../../core/helpers/Path';
 import { MessageManager } from '../../../core/MessageManager';
+import { SetType } from '../../../core/SetType';
 import { Image } from '../../../kit/display/Image';
 import type { Label } from '../../../kit/display/Label';
 import { Node } from '../../../kit/display/Node';
@@ -303,7 +304,7 @@ export class HeadComponent extends Component {
 
   /** Marks whom the spoils of a boss belong to. */
   updateBossOwnerImg() {
-    const isOwner = Global.model.battleBoss.curOwnID === this.entityKey;
+    const isOwner = contributions.entityFacts?.ownsBoss?.(this.entityKey);
     if (isOwner)
       this.show('bossOwner', () => new Image()).skin = `${Global.uiModulesCommonPath}dropBelong.png`;
     else this.clearBossOwnerImg();

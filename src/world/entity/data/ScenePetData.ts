@@ -1,7 +1,8 @@
 import type { PetData } from '#proto/common';
+import { contributions } from '../../../core/contributions';
 import { Global } from '../../../core/Global';
-import { GROUP_SKILL_PACK } from '../../../core/tables/TbPetSkill';
 import type { TbPetBase } from '../../../core/tables/TbPetBase';
+import { GROUP_SKILL_PACK } from '../../../core/tables/TbPetSkill';
 import { SceneEntityData } from './SceneEntityData';
 
 /** It attacks whom its player has selected, or also seeks enemies by itself. */
@@ -12,7 +13,7 @@ export class ScenePetData extends SceneEntityData<PetData> {
   /** How its kind looks and is called: at the step that the player has raised it to, or at its first. */
   get baseData(): TbPetBase | undefined {
     if (this.petIndex) return Global.model.tabBase.tbPetBaseData[this.petIndex];
-    return Global.model.pet.petList.get(this.data.avatarPetId)?.baseData;
+    return contributions.entityFacts?.pet?.(this.data.avatarPetId)?.baseData;
   }
 
   /** The pet that is leased in its place. */
@@ -49,9 +50,10 @@ export class ScenePetData extends SceneEntityData<PetData> {
 
   /** The skill that it strikes with; empty for none. */
   get petNorSkill(): string {
-    const { pet, user } = Global.model;
-    const main = pet.petList.get(this.data.avatarPetId)?.petMainSkill;
-    return (user.skillGiftBagKeys.includes(GROUP_SKILL_PACK) ? main?.qunSkill : main?.skillID) ?? '';
+    const main = contributions.entityFacts?.pet?.(this.data.avatarPetId)?.petMainSkill;
+    return (
+      (Global.model.user.skillGiftBagKeys.includes(GROUP_SKILL_PACK) ? main?.qunSkill : main?.skillID) ?? ''
+    );
   }
 
   /** No pet has one. */

@@ -1,6 +1,8 @@
+import { EventEnum } from '../../../core/EventEnum';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { gameSetNumber } from '../../../core/helpers/gameSetNumber';
+import { MessageManager } from '../../../core/MessageManager';
 import { timer } from '../../../kit/time/Timer';
 import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
@@ -16,8 +18,7 @@ export class IdleState extends IState {
     const { owner } = this;
     // A flight goes on with its own motions.
     if (!owner.isJumping) owner.getComponent(ComponentConst.MOTION)?.playIdleAnimation();
-    const treasureMap = owner.isMain ? Global.model.treasureMap : undefined;
-    if (treasureMap?.isInFindTreasure()) treasureMap.changeDigStatus();
+    if (owner.isMain) MessageManager.event(EventEnum.MAIN_CHAR_STANDS);
   }
 
   override udpate() {

@@ -23,11 +23,6 @@ const STROLL = 180;
 export class MoveState extends IState {
   readonly stateName = EntityState.MOVE;
 
-  override enter() {
-    const treasureMap = this.owner.isMain ? Global.model.treasureMap : undefined;
-    if (treasureMap?.isInWaitOrDigging()) treasureMap.seekAgain();
-  }
-
   override exit() {
     this.owner.getComponent(ComponentConst.MOVE)?.clearPath();
   }

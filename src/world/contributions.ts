@@ -1,0 +1,46 @@
+// What features tell the world. Without them nobody escorts, holds an office or owns a boss.
+import type { TbPetBase } from '../core/tables/TbPetBase';
+import type { TbPetSkill } from '../core/tables/TbPetSkill';
+
+/** A cart of one quality. */
+export interface Cart {
+  readonly name: string;
+  /** Its model. */
+  readonly avatarUrl: string;
+  /** The person at whom it arrives. */
+  readonly submitNpc: string;
+}
+
+/** Whom the player is about to attack. */
+export interface Target {
+  readonly dataInfo?: { readonly id: string };
+}
+
+/** What stands in no record of those on the map. */
+export interface EntityFacts {
+  /** Of an official rank. */
+  officeName(rank: number): string | undefined;
+  /** Of a kind of mount, as far as the player has raised it. */
+  mountModel(mount: number): string | undefined;
+  /** Of a kind, as far as the player has raised it. */
+  pet(kind: number): { readonly baseData: TbPetBase; readonly petMainSkill?: TbPetSkill } | undefined;
+  /** The spoils of a boss belong to him. */
+  ownsBoss(playerId: string): boolean;
+}
+
+declare module '../core/contributions' {
+  interface Contributions {
+    /** The player's way beside a cart. */
+    escort: {
+      isUnderWay(): boolean;
+      cart(quality: number): Cart | undefined;
+      /** Tiles from the player within which his cart moves. */
+      reach(): number;
+      /** The tile where the server has last seen the cart, told once. */
+      takePlace(): { readonly mapId: string; readonly x: number; readonly y: number } | undefined;
+    };
+    entityFacts: Partial<EntityFacts>;
+    /** Rules that keep the player from attacking somebody; with `tip` they tell him why. */
+    truces: ((entity: Target, tip: boolean) => boolean)[];
+  }
+}
