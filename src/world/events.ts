@@ -86,8 +86,8 @@ declare module '../core/EventEnum' {
     // Buffs
     /** A buff of anybody has come, changed or gone. */
     BUFF_EVENT_UPDATE: [change: { cm: GameEntity; buff: BuffVo }];
-    /** One was renewed or stacked, or the dice's bonuses have changed. */
-    UPDATE_BUFF_COUNT: [];
+    /** Each buff that is renewed, on anybody; true when a lasting bonus of the player changed. */
+    UPDATE_BUFF_COUNT: [isLasting?: boolean];
     /** The server has told of one of the player's. */
     UPDATE_MY_BUFF: [];
     /** The same of one that gives more experience. */

@@ -1,12 +1,12 @@
 import { SC2301_GuideIdPushSchema } from '#proto/common';
-import { strategyTables } from '../../../src/modules/strategy/tables';
+import { adviceTables } from '../../../src/modules/gameAction/tables';
 import type { Player } from '../Player';
 import type { Deed } from '../rules/deeds';
 import { rowsOf } from '../tables';
 
 /** The place of the last row whose level he has reached, from 1; 0 for none. */
 const adviceAt = (lv: number) =>
-  rowsOf(strategyTables.StrategyGuideData).findLastIndex(({ index }) => Number(index) <= lv) + 1;
+  rowsOf(adviceTables.StrategyGuideData).findLastIndex(({ index }) => Number(index) <= lv) + 1;
 
 export function ready(player: Player) {
   const id = adviceAt(player.common.lv);

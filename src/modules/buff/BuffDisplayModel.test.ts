@@ -2,12 +2,17 @@ import { BuffInfoSchema } from '#proto/common';
 import { create } from '@bufbuild/protobuf';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { BuffType } from '../../core/BuffType';
+import { contributions } from '../../core/contributions';
 import { Lang } from '../../core/Lang';
 import { TbBuffDisplayType } from '../../core/tables/simpleRecords';
 import { giveModels, tableOf } from '../../core/testModels';
 import { BufferConfigPropertyProxy } from '../../world/combat/buff/BufferConfigPropertyProxy';
 import { BuffSystem } from '../../world/combat/buff/BuffSystem';
 import { BuffVo } from '../../world/combat/buff/BuffVo';
+import { granting } from '../../ui/lastingBonuses';
+import { nobleBonus } from '../noble/lastingBonus';
+import { cardBonus } from '../privilege/cardBonus';
+import { vipBonus } from '../vip/lastingBonus';
 import { BuffDisplayModel, WorldLvBuff } from './BuffDisplayModel';
 
 const { VIP, GOLD, SILVER, NOBLE, DICE, PET_DICE, pet_add_damage: PET } = BuffType.PLAYER_BUFF;
@@ -23,6 +28,14 @@ beforeEach(() => {
     index: id === NOBLE ? 0 : 1,
     buffVisible: id !== PET && id !== GOLD,
   }));
+  contributions.lastingBonuses = {
+    [VIP]: vipBonus,
+    [GOLD]: cardBonus('GOLD'),
+    [SILVER]: cardBonus('SILVER'),
+    [NOBLE]: nobleBonus,
+    [DICE]: granting(() => some),
+    [PET_DICE]: granting(() => []),
+  };
   giveModels({
     buffDisplay: model,
     buffSystem,
@@ -30,7 +43,6 @@ beforeEach(() => {
     vip: { vipLv: 3, getMaxLv: () => 10 },
     privilege: { PRIVILEGE_TYPE: {}, getPrivilegeInfo: () => true },
     noble: { NobleLv: 1, NobleConfigObj: { 1: { propertys: some } } },
-    useItem: { buffProperty: { playPro: some, petPro: [] } },
     systemPrem: { checkSysOpen: () => true },
   });
 });

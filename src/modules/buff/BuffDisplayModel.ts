@@ -1,6 +1,7 @@
 import { AttributeModel, type ShownAttribute } from '../../core/attributes/AttributeModel';
 import { PropertyType } from '../../core/attributes/PropertyType';
 import { BuffType } from '../../core/BuffType';
+import { contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
@@ -9,7 +10,7 @@ import { readLater } from '../../core/tables/readLater';
 import { TbBuffDisplayType } from '../../core/tables/simpleRecords';
 import type { BuffVo } from '../../world/combat/buff/BuffVo';
 import { ComponentConst } from '../../world/entity/ComponentConst';
-import { buffSources } from './buffSources';
+import { bonusOf } from './buffSources';
 import { worldLevelTables } from './tables';
 
 const { pet_add_damage, INSPIRE_EFFECT } = BuffType.PLAYER_BUFF;
@@ -54,9 +55,9 @@ export class BuffDisplayModel extends readLater(worldLevelTables) {
   /** The lasting bonuses that hold. One without a row is left out. */
   getPlayerBuffData(): TbBuffDisplayType[] {
     const rows = Global.model.tabBase.tbBuffDisplayTypeData;
-    return [...buffSources]
-      .filter(([id, source]) => rows[id] && (rows[id].buffVisible || id === pet_add_damage) && source.holds())
-      .map(([id]) => rows[id])
+    return Object.values(BuffType.PLAYER_BUFF)
+      .filter((id) => (rows[id]?.buffVisible || id === pet_add_damage) && rows[id] && bonusOf(id)?.holds())
+      .map((id) => rows[id])
       .sort((a, b) => a.index - b.index);
   }
 
@@ -114,7 +115,9 @@ export class BuffDisplayModel extends readLater(worldLevelTables) {
 }
 
 function inspiration(): DescriptionRow {
-  const { tabBase, worldBossAct } = Global.model;
-  const text = tabBase.tbBuffBaseData[INSPIRE_EFFECT]?.buffDes ?? '';
-  return { key: text.slice(0, text.indexOf(':') + 1), value: `${worldBossAct.inspireEffect}%` };
+  const text = Global.model.tabBase.tbBuffBaseData[INSPIRE_EFFECT]?.buffDes ?? '';
+  return {
+    key: text.slice(0, text.indexOf(':') + 1),
+    value: contributions.buffFigures?.[INSPIRE_EFFECT]?.() ?? '',
+  };
 }

@@ -1,4 +1,3 @@
-import type { SC2628_DiceProperty } from '#proto/base';
 import { BuffType } from '../../core/BuffType';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
@@ -34,8 +33,6 @@ const bonusNews = [
 /** Lists what strengthens or hinders the player, or the selected monster's traits: by a `MAIN_TYPE` of `BuffType`. */
 export class BuffModule extends UIBase<InstanceType<typeof BuffUI>, number | undefined> {
   private readonly _panel = new BuffPanel();
-  /** Those that it shows. */
-  private _diceBonuses: SC2628_DiceProperty | undefined;
 
   override get mdrName() {
     return 'BuffModule';
@@ -54,10 +51,7 @@ export class BuffModule extends UIBase<InstanceType<typeof BuffUI>, number | und
     LayoutManager.add(this._view, 0, 0, PLACE.x, PLACE.y);
     this.subscribe(EventEnum.BUFF_EVENT_UPDATE, ({ cm }) => cm.isMain && this.updateView());
     for (const news of bonusNews) this.subscribe(news, this.updateView);
-    // It brings the bonuses of dice, but in a fight also every buff that is renewed, on anybody.
-    this.subscribe(EventEnum.UPDATE_BUFF_COUNT, () => {
-      if (Global.model.useItem.buffProperty !== this._diceBonuses) this.updateView();
-    });
+    this.subscribe(EventEnum.UPDATE_BUFF_COUNT, (isLasting) => isLasting && this.updateView());
     this.updateView();
   }
 
@@ -73,7 +67,6 @@ export class BuffModule extends UIBase<InstanceType<typeof BuffUI>, number | und
 
   updateView() {
     const { _view: ui, _panel: panel } = this;
-    this._diceBonuses = Global.model.useItem.buffProperty;
     panel.cells = this._params === BuffType.MAIN_TYPE.MONSTER ? monsterLines() : playerLines();
     const last = panel.cells.slice(0, LINES_SHOWN).at(-1);
     ui.lb_nobuff.visible = !last;

@@ -4,7 +4,7 @@ import { TbBuffDisplayType } from '../../core/tables/simpleRecords';
 import type { BuffVo } from '../../world/combat/buff/BuffVo';
 import { OF_A_BUFF } from './BuffDisplayModel';
 import { BuffLine } from './BuffLine';
-import { buffSources } from './buffSources';
+import { bonusOf } from './buffSources';
 import { LINE_HEIGHT } from './BuffUI';
 
 const TEXT_STACKS = 3895;
@@ -21,7 +21,7 @@ export class BuffPlayerItem extends BuffLine {
   }
 
   private showSource({ id, buffTitle, buffIcon }: TbBuffDisplayType) {
-    const source = buffSources.get(id);
+    const source = bonusOf(id);
     this.showHead(source?.level ? Lang.formatContent(buffTitle, [source.level()]) : buffTitle, buffIcon);
     this.showRows(Global.model.buffDisplay.getPlayerBuffDesData(source?.attributes() ?? []));
   }

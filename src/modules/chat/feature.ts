@@ -6,12 +6,13 @@ import { UIManager } from '../../ui/UIManager';
 import { ChatEnum } from './ChatEnum';
 import { ChatModel } from './ChatModel';
 import { ChatProxy } from './ChatProxy';
+import { ChatSender } from './ChatSender';
 import type { ChatLine, ChatUIVo } from './ChatUIVo';
 import { KEPT_LINES } from './terms';
 
 const { FAMILY, WORLD } = ChatEnum.CHANNEL;
 
-export const models = { chat: ChatModel, chatProxy: ChatProxy };
+export const models = { chat: ChatModel, chatProxy: ChatProxy, chatSender: ChatSender };
 
 export const windows = {
   [UIEnum.CHAT]: async () => (await import('./window/ChatModule')).ChatModule,

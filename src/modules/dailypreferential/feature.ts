@@ -1,7 +1,10 @@
+import type { Contributions } from '../../core/contributions';
+import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { UIEnum } from '../../ui/UIEnum';
 import { DailyPreferentialModel } from './DailyPreferentialModel';
 import { DailyPreferentialProxy } from './DailyPreferentialProxy';
+import { exchangeTerms } from './exchangeTerms';
 
 export const models = {
   dailyPreferential: DailyPreferentialModel,
@@ -14,6 +17,10 @@ export const windows = {
 };
 
 export const start = () => Global.model.dailyPreferentialProxy.init();
+
+export const offers: Contributions['offers'] = {
+  [GameEnum.DP_EXCHANGE]: exchangeTerms,
+};
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}

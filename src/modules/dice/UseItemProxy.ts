@@ -38,6 +38,6 @@ export class UseItemProxy extends Single {
 
   private dicePropertyRspd(bonuses: SC2628_DiceProperty) {
     Global.model.useItem.buffProperty = bonuses;
-    MessageManager.event(EventEnum.UPDATE_BUFF_COUNT);
+    MessageManager.event(EventEnum.UPDATE_BUFF_COUNT, true);
   }
 }

@@ -1,4 +1,8 @@
+import { BuffType } from '../../core/BuffType';
+import type { Contributions } from '../../core/contributions';
+import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
+import { granting } from '../../ui/lastingBonuses';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { UseItemModel } from './UseItemModel';
 import { UseItemProxy } from './UseItemProxy';
@@ -7,6 +11,11 @@ export const models = { useItem: UseItemModel };
 export const windows = { [UIEnum.USE_DICE]: async () => (await import('./UseDiceModule')).UseDiceModule };
 
 export const start = () => UseItemProxy.instance.init();
+
+export const lastingBonuses: Contributions['lastingBonuses'] = {
+  [BuffType.PLAYER_BUFF.DICE]: granting(() => Global.model.useItem.buffProperty?.playPro),
+  [BuffType.PLAYER_BUFF.PET_DICE]: granting(() => Global.model.useItem.buffProperty?.petPro),
+};
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}

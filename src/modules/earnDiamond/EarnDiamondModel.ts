@@ -1,4 +1,5 @@
 import type { CertifyAward, CertifyTask } from '#proto/combatcertify';
+import { contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import { Single } from '../../core/single';
 import type { TbZhanlingShow } from '../../core/tables/TbZhanlingShow';
@@ -11,6 +12,16 @@ import {
   type EarnDiamondTaskVo,
 } from './records';
 import { EarnDiamondTaskEnum, entriesOf, Track } from './terms';
+
+/** The systems whose grade is a task's progress. */
+const gradedSystems: Record<number, string | undefined> = {
+  [EarnDiamondTaskEnum.WEAPON_CUT_LEVEL]: 'weaponCut',
+  [EarnDiamondTaskEnum.PET_GRADE]: 'pet',
+  [EarnDiamondTaskEnum.WING_GRADE]: 'wing',
+  [EarnDiamondTaskEnum.NV_SHEN_GRADE]: 'goddess',
+  [EarnDiamondTaskEnum.BONE_GRADE]: 'bone',
+  [EarnDiamondTaskEnum.OFFICIAL_GRADE]: 'official',
+};
 
 const { RUNNING, CLAIMABLE, CLAIMED } = ClaimStatus;
 const waits = ({ state }: EarnDiamondRewardStateVo) => state === CLAIMABLE;
@@ -169,23 +180,8 @@ export class EarnDiamondModel extends Single {
 
   /** A task's progress as it is shown. */
   getTaskCount(kind: number, value: number): number {
-    const { model } = Global;
-    switch (kind) {
-      case EarnDiamondTaskEnum.WEAPON_CUT_LEVEL:
-        return model.weaponCut.WeaponCutDatas[value]?.lv ?? 0;
-      case EarnDiamondTaskEnum.PET_GRADE:
-        return model.tabBase.tbPetBaseData[value]?.grade ?? 0;
-      case EarnDiamondTaskEnum.WING_GRADE:
-        return model.wing.wingBaseData[value]?.grade ?? 0;
-      case EarnDiamondTaskEnum.NV_SHEN_GRADE:
-        return model.tabBase.tbNvShenBaseData[value]?.grade ?? 0;
-      case EarnDiamondTaskEnum.BONE_GRADE:
-        return model.weaponCut.BoneDatas[value]?.lv ?? 0;
-      case EarnDiamondTaskEnum.OFFICIAL_GRADE:
-        return model.redPacket.redPacketVo[value]?.level ?? 0;
-      default:
-        return value;
-    }
+    const system = gradedSystems[kind];
+    return system ? (contributions.grades?.[system]?.(value) ?? 0) : value;
   }
 
   /** In ms, like `seasonLeftTime`; negative once it is over. */

@@ -1,4 +1,6 @@
+import type { Contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import type { CopyKinds } from '../../ui/copy/CopyBase';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
@@ -24,6 +26,17 @@ export function start() {
 }
 
 export const enter = () => CrossServerProxy.instance.followLogin();
+
+export const reviveRules: Contributions['reviveRules'] = {
+  [GameEnum.MAP_COPY_TYPE_EMPYREAL]() {
+    const { empyreal } = Global.model;
+    return {
+      html: empyreal.curReliveInfo,
+      cost: Number(empyreal.getConfig('rebirthConsume')) || 0,
+      hasNoChoice: empyreal.curMapData?.punishModel === 0,
+    };
+  },
+};
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}

@@ -1,7 +1,6 @@
 import { create } from '@bufbuild/protobuf';
 import { ResultTypeEnum } from '#proto/base';
 import * as family from '#proto/family';
-import { PostStationEnum } from '#proto/poststation';
 import { RankInfoSchema } from '#proto/rank';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
@@ -31,7 +30,6 @@ export class FamilyActivityReplies {
     ClientSocket.listen(family.SC911_FamilyGongXiangRankSchema, this, this.receive911_shareRank);
     ClientSocket.listen(family.SC912_FamilyGongXiangPrizeGetSchema, this, this.receive912_shareReward);
     ClientSocket.listen(family.SC941_GetFamilyHelpInfoSchema, this, this.receive941_helpInfo);
-    ClientSocket.listen(family.SC943_FamilyHelpGetRewardSchema, this, this.receive943_thanks);
     ClientSocket.listen(family.SC945_FamilyHelpRequestHelpSchema, this, this.receive945_helpAsked);
     ClientSocket.listen(family.SC946_FamilyHelpJoinOrOutHelpSchema, this, this.receive946_joinOrOutHelp);
     ClientSocket.listen(family.SC947_UpdateFamilyHelpInfoSchema, this, this.receive947_helpUpdate);
@@ -173,12 +171,5 @@ export class FamilyActivityReplies {
 
   private receive948_askerInMap({ inRequestHelpMap }: family.SC948_UpdateRequestHelpPlayerMapInfo) {
     this._model.helpLeaderInMap = inRequestHelpMap === 1;
-  }
-
-  private receive943_thanks({ result, postStationType, id }: family.SC943_FamilyHelpGetReward) {
-    if (result !== SUCCESS) return;
-    Global.model.postStation.removeRecord(postStationType, id);
-    const isLetter = postStationType === PostStationEnum.FAMILYHELPBOSSREWARD;
-    UIManager.hide(isLetter ? UIEnum.FamilyHelpThanksReceive : UIEnum.FamilyHelpSend);
   }
 }

@@ -1,5 +1,7 @@
 import type { Contributions } from '../../core/contributions';
+import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
 import { UIEnum } from '../../ui/UIEnum';
 import { DailyChargeModel } from './DailyChargeModel';
 import { FuliModel } from './FuliModel';
@@ -18,7 +20,10 @@ export const requirements: Contributions['requirements'] = {
   checkBuyeveryWeekGift: { isMet: (id) => boughtOnce(Global.model.fuli.everyWeekRewardArr[id]) },
 };
 
-export const start = () => Global.model.fuliProxy.init();
+export function start() {
+  Global.model.fuliProxy.init();
+  MessageManager.on(EventEnum.NEW_DAY, null, () => Global.model.fuli.resetEveryDayFreeBuyNum());
+}
 /** Conditions anywhere may ask whether a pack was bought. */
 export const enter = () => Global.model.fuliProxy.getPackInfo();
 

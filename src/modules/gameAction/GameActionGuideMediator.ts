@@ -3,7 +3,7 @@ import { Global } from '../../core/Global';
 import { layers } from '../../ui/layers';
 import { UIBase } from '../../ui/UIBase';
 import { UIHelper } from '../../ui/UIHelper';
-import type { StrategyGuideVo } from '../strategy/tables';
+import type { StrategyGuideVo } from './tables';
 import { GameActionGuideUI } from './GameActionGuideUI';
 import { poseOf } from './poseOf';
 

@@ -4,14 +4,20 @@ import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { Browser } from '../../kit/host/Browser';
 import { ClientSocket } from '../../net/ClientSocket';
-import type { StrategyGuideVo } from '../strategy/tables';
+import { readLater } from '../../core/tables/readLater';
+import { adviceTables, type StrategyGuideVo } from './tables';
 
 /** Hears which advice the server has for the player. */
-export class GameActionProxy {
+export class GameActionProxy extends readLater(adviceTables) {
   /** The place of its row, from 1. */
   gameGuideId = 0;
   /** The last advice that could be shown. Phones have none. */
   curObj: StrategyGuideVo | undefined;
+
+  /** The level from which the advice may show. */
+  get _guideLv(): number {
+    return parseInt(Global.model.user.getGameSetVo('strategyLv')?.value ?? '0', 10);
+  }
 
   init() {
     ClientSocket.listen(SC2301_GuideIdPushSchema, this, this.onGuideIdPush);
@@ -20,9 +26,8 @@ export class GameActionProxy {
   private onGuideIdPush({ id }: SC2301_GuideIdPush) {
     if (!id) return;
     this.gameGuideId = id;
-    const { strategy, user } = Global.model;
-    const row: StrategyGuideVo | undefined = strategy.StrategyGuideData[id - 1];
-    if (!row || user.lv < strategy._guideLv || Browser.onMobile) return;
+    const row: StrategyGuideVo | undefined = this.StrategyGuideData[id - 1];
+    if (!row || Global.model.user.lv < this._guideLv || Browser.onMobile) return;
     const isFirst = !this.curObj;
     this.curObj = row;
     if (isFirst) MessageManager.event(EventEnum.SHOW_OR_HIDE_MAIN);

@@ -1,4 +1,4 @@
-import type { StrategyGuideVo } from '../strategy/tables';
+import type { StrategyGuideVo } from './tables';
 
 const WEAPONS = { first: 500_000, end: 600_000 };
 /** In a row: the scale at which a model fills its box, and the angle at which it faces the player. */

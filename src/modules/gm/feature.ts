@@ -1,16 +1,12 @@
-import type { Instances } from '../../core/ModelFacade';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
-import { ChatSender } from './ChatSender';
+import { debugWords } from './debugWords';
 
-export const models = { chatSender: ChatSender };
+export const chatWords = debugWords;
 
 export const windows = {
   [UIEnum.GM_COMMAND]: async () => (await import('./GmCommandModule')).GmCommandModule,
 };
 
-declare module '../../core/ModelFacade' {
-  interface ModelFacade extends Instances<typeof models> {}
-}
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}
 }

@@ -1,7 +1,9 @@
 import { expect, test, vi } from 'vitest';
+import { contributions } from '../../core/contributions';
 import { giveModels } from '../../core/testModels';
 import { ClientSocket } from '../../net/ClientSocket';
-import { ChatSender } from './ChatSender';
+import { ChatSender } from '../chat/ChatSender';
+import { debugWords } from './debugWords';
 import { fillCommand } from './fillCommand';
 
 test.each([
@@ -16,6 +18,7 @@ test.each([
 });
 
 test('debug words stay on the client or go on as well; any other line is sent whole', () => {
+  contributions.chatWords = debugWords;
   const send = vi.spyOn(ClientSocket, 'send').mockReturnValue();
   const user = { autoTask: true };
   const stopAll = vi.fn();

@@ -3,7 +3,6 @@ import type { PlayerInfo } from '#proto/player';
 /** Whose god power is looked at. The levels and the player's own standing are the daily model's. */
 export class GodPowerModel {
   isOther = false;
-  /** Who was picked in the ranking; his record follows with `viewPlayerInfo`. */
   curPlayerId = '';
   curPlayerInfo: PlayerInfo | undefined;
 }

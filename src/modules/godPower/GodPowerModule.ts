@@ -1,3 +1,4 @@
+import type { PlayerInfo } from '#proto/player';
 import { Global } from '../../core/Global';
 import { UIModule } from '../../ui/frame/UIModule';
 import { UIEnum } from '../../ui/UIEnum';
@@ -10,8 +11,8 @@ export class GodPowerModule extends UIModule {
   }
 }
 
-/** Shows `godPower.curPlayerInfo`. */
-export class OtherGodPowerModule extends UIModule {
+/** Shows the player with whose record it opens. */
+export class OtherGodPowerModule extends UIModule<PlayerInfo> {
   protected override readonly pages = [
     async () => (await import('./OtherGodPowerMediator')).OtherGodPowerMediator,
   ];
@@ -21,8 +22,10 @@ export class OtherGodPowerModule extends UIModule {
     this.otherName = UIEnum.GOD_POWER;
   }
 
-  protected override opened() {
-    Global.model.godPower.isOther = true;
+  protected override opened(player?: PlayerInfo) {
+    const { godPower } = Global.model;
+    godPower.isOther = true;
+    if (player) [godPower.curPlayerId, godPower.curPlayerInfo] = [player.id, player];
   }
 
   override hide() {

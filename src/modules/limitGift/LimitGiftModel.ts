@@ -1,5 +1,7 @@
 import type { IntKeyValue } from '#proto/base';
+import { Global } from '../../core/Global';
 import { readLater } from '../../core/tables/readLater';
+import type { Terms } from '../shop/Offer';
 import { limitGiftTables } from './tables';
 
 /** The gift that is on sale for a time. */
@@ -10,4 +12,18 @@ export class LimitGiftModel extends readLater(limitGiftTables) {
   shopid = 0;
   /** Purchases, by the id of the good. */
   buyTimeList: Record<string, IntKeyValue | undefined> = {};
+
+  /** Once a good has been bought, its `maxBuyCount` is its limit. */
+  termsOf(id: string): Terms | undefined {
+    const gift = this.limitgiftshop[id];
+    if (!gift) return undefined;
+    const bought = this.buyTimeList[id];
+    return {
+      paidIn: gift.moneyType,
+      maxBuyCount: gift.maxBuyCount,
+      left: bought ? gift.maxBuyCount - bought.value : gift.personNum || Infinity,
+      total: (count) => gift.price * count,
+      send: (count) => Global.model.limitGiftProxy.buyitem(gift.id, count),
+    };
+  }
 }

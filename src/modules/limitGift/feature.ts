@@ -1,3 +1,5 @@
+import type { Contributions } from '../../core/contributions';
+import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { MenuButtonKind } from '../../ui/main/MenuButtonKind';
 import { UIEnum } from '../../ui/UIEnum';
@@ -16,6 +18,10 @@ export const menuButtons: Record<string, MenuButtonKind> = {
 
 export const start = () => Global.model.limitGiftProxy.init();
 export const enter = () => Global.model.limitGiftProxy.getendtime();
+
+export const offers: Contributions['offers'] = {
+  [GameEnum.SHOP_LIMITGIFT]: (id) => Global.model.limitGift.termsOf(id),
+};
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}

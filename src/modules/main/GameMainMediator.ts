@@ -54,20 +54,15 @@ export class GameMainMediator {
   }
 
   private onNewDay() {
-    const { fuli, gameSetting } = Global.model;
-    fuli.resetEveryDayFreeBuyNum();
+    const { gameSetting } = Global.model;
     gameSetting.setData(GameEnum.ALREADY_CLICK_BOSS_ID, '');
     gameSetting.setData(GameEnum.ALREADY_CLICK_VIP, '');
   }
 
   private switchMap() {
-    const { scene, login, positionRedpacket } = Global.model;
+    const { scene } = Global.model;
     hideReviveWindows();
     if (scene.currentMapID !== scene.prevMapID) ConfigModel.playGameSound('transfer');
-    const packets = UIEnum.MAIN_POSITION_REDPACKET;
-    if (login.isInCrossServer) UIManager.hide(packets);
-    else if (positionRedpacket.allRedPacketkey.keys.length && !UIManager.isShow(packets))
-      UIManager.show(packets);
   }
 
   private onLeadRelive() {

@@ -1,6 +1,9 @@
+import { BuffType } from '../../core/BuffType';
+import type { Contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import { UIEnum } from '../../ui/UIEnum';
+import { nobleBonus } from './lastingBonus';
 import { NobleModel } from './NobleModel';
 import { NobleProxy } from './NobleProxy';
 
@@ -10,6 +13,10 @@ export const windows = { [UIEnum.NOBLE]: async () => (await import('./NobleModul
 
 export const start = () => Global.model.nobleProxy.init();
 export const enter = () => Global.model.nobleProxy.getNobleInfo();
+
+export const lastingBonuses: Contributions['lastingBonuses'] = {
+  [BuffType.PLAYER_BUFF.NOBLE]: nobleBonus,
+};
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}

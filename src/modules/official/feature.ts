@@ -43,6 +43,10 @@ export function start() {
   });
 }
 
+export const grades: Contributions['grades'] = {
+  official: (id) => Global.model.redPacket.redPacketVo[id]?.level,
+};
+
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
 }

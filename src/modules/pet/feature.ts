@@ -40,6 +40,11 @@ export const noticeClocks: Contributions['noticeClocks'] = {
   [GameEnum.NOTICE_BUTTON_9]: { end: () => Global.model.pet.ElvesTrialTime },
 };
 
+export const grades: Contributions['grades'] = {
+  pet: (id) => Global.model.tabBase.tbPetBaseData[id]?.grade,
+  goddess: (id) => Global.model.tabBase.tbNvShenBaseData[id]?.grade,
+};
+
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
 }

@@ -9,7 +9,7 @@ export class PetLimitModule extends ActivityModule {
     lentPage('SkillsGiftBagMediator'),
     lentPage('PetLimitBuyMediator'),
     async () => (await import('./LCGiftLimitBuyMediator')).LCGiftLimitBuyMediator,
-    async () => (await import('./ShenbingGiftBagMediator')).ShenbingGiftBagMediator,
+    lentPage('ShenbingGiftBagMediator'),
   ];
 
   protected override get firstPage(): number {

@@ -1,6 +1,9 @@
+import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
 import { PositionRedpacketModel } from './PositionRedpacketModel';
 import { PositionRedpacketProxy } from './PositionRedpacketProxy';
 
@@ -16,7 +19,18 @@ export const windows = {
     (await import('./PositionRedpacketRecordModule')).PositionRedpacketRecordModule,
 };
 
-export const start = () => Global.model.positionRedpacketProxy.init();
+/** The list of packets stands on every map, but on no other server. */
+function followMap() {
+  const { login, positionRedpacket } = Global.model;
+  const list = UIEnum.MAIN_POSITION_REDPACKET;
+  if (login.isInCrossServer) UIManager.hide(list);
+  else if (positionRedpacket.allRedPacketkey.keys.length && !UIManager.isShow(list)) UIManager.show(list);
+}
+
+export function start() {
+  Global.model.positionRedpacketProxy.init();
+  MessageManager.on(EventEnum.SWITCH_MAP, null, followMap);
+}
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}

@@ -1,3 +1,4 @@
+import { BuffType } from '../../core/BuffType';
 import type { Contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
@@ -5,6 +6,7 @@ import type { Instances } from '../../core/ModelFacade';
 import { NoticeAction } from '../../ui/main/noticeButtons';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import { cardBonus } from './cardBonus';
 import { PrivilegeModel } from './PrivilegeModel';
 import { RewardCardModel } from './RewardCardModel';
 
@@ -31,6 +33,12 @@ export const noticeActions: Contributions['noticeActions'] = {
     const [card] = Global.model.rewardCard.getPrevilegeExpireList();
     if (card) UIManager.show(UIEnum.PREVILEGEEXPIRE, { index: card.cardBagId - 1, listIndex: card.cardId });
   },
+};
+
+export const lastingBonuses: Contributions['lastingBonuses'] = {
+  [BuffType.PLAYER_BUFF.GOLD]: cardBonus('GOLD'),
+  [BuffType.PLAYER_BUFF.SILVER]: cardBonus('SILVER'),
+  [BuffType.PLAYER_BUFF.COPPER]: cardBonus('COPPER'),
 };
 
 declare module '../../ui/UIEnum' {

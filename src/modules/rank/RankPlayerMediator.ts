@@ -48,14 +48,12 @@ export class RankPlayerMediator extends UIBase<
   private ask() {
     if (!this._params) return;
     const { id, kind } = this._params;
-    const { godPower, viewPlayerProxy } = Global.model;
-    if (kind === Kind.SHENWEI) [godPower.isOther, godPower.curPlayerId] = [true, id];
     this.unSubscribeAll();
-    this.subscribe(EventEnum.VIEW_PLAYER_INFO, () => {
+    this.subscribe(EventEnum.VIEW_PLAYER_INFO, (player) => {
       this.hide();
-      if (kind === Kind.SHENWEI) UIManager.show(UIEnum.OTHER_GOD_POWER);
+      if (kind === Kind.SHENWEI) UIManager.show(UIEnum.OTHER_GOD_POWER, player);
       else UIManager.show(UIEnum.VIEW_PLAYER_INFO, `${id};0`);
     });
-    viewPlayerProxy.viewPlayerInfo(id);
+    Global.model.viewPlayerProxy.viewPlayerInfo(id);
   }
 }

@@ -1,3 +1,4 @@
+import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -5,6 +6,7 @@ import { gameSetNumber } from '../../core/helpers/gameSetNumber';
 import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
 import { RevivePlace } from '../../core/RevivePlace';
+import type { ReviveRule } from '../../ui/copy/reviveRules';
 import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';
 import { UIBase } from '../../ui/UIBase';
@@ -55,9 +57,9 @@ export class ReliveModule extends UIBase<InstanceType<typeof ReliveUI>, undefine
     if (user.death) FindPathManger.ins.stop();
     if (killerName)
       ui.lb_killerName.html = Lang.getSafe(TEXT_KILLER, monsterTemps[killerName]?.name ?? killerName);
-    const isEmpyreal = currentMap?.copyType === GameEnum.MAP_COPY_TYPE_EMPYREAL;
-    ui.lb_killerName.visible = !isEmpyreal;
-    ui.htmlInfo.visible = isEmpyreal;
+    const rule = contributions.reviveRules?.[currentMap?.copyType ?? 0]?.();
+    ui.lb_killerName.visible = !rule;
+    ui.htmlInfo.visible = !!rule;
     ui.box_select.visible = currentMap?.copyType !== GameEnum.MAP_COPY_TYPE_SHOBAK;
     if (!ui.box_select.visible) return this.startCount(SIEGE_WAIT, RevivePlace.point);
 
@@ -65,7 +67,7 @@ export class ReliveModule extends UIBase<InstanceType<typeof ReliveUI>, undefine
     this.showCost(freeReliveTime > 0 ? undefined : gameSetNumber('reBirthGold', 0));
     this.startCount(gameSetNumber('autoFreeRebirthTime', 0), RevivePlace.point);
     ui.lb_rebirthCount.value = '';
-    if (isEmpyreal) this.showEmpyrealRule();
+    if (rule) this.follow(rule);
   }
 
   private offer(reviveType: number) {
@@ -86,11 +88,10 @@ export class ReliveModule extends UIBase<InstanceType<typeof ReliveUI>, undefine
     else box_consume.show('consumGold', gold);
   }
 
-  private showEmpyrealRule() {
-    const { empyreal } = Global.model;
-    this._view.htmlInfo.html = empyreal.curReliveInfo;
-    this.showCost(Number(empyreal.getConfig('rebirthConsume')) || 0);
-    if (empyreal.curMapData?.punishModel === 0) this.waitWithoutChoice(RevivePlace.point);
+  private follow({ html, cost, hasNoChoice }: ReviveRule) {
+    this._view.htmlInfo.html = html;
+    this.showCost(cost);
+    if (hasNoChoice) this.waitWithoutChoice(RevivePlace.point);
   }
 
   private stay() {

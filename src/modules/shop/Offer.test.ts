@@ -2,7 +2,10 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import type { Row } from '../../core/tables/record';
 import { TbDailyPreExchange } from '../../core/tables/TbDailyPreExchange';
 import { giveModels } from '../../core/testModels';
-import { exchangeOffer, giftOffer, goodOffer } from './offers';
+import { exchangeTerms } from '../dailypreferential/exchangeTerms';
+import { LimitGiftModel } from '../limitGift/LimitGiftModel';
+import { goodOffer } from './goodOffer';
+import { Offer } from './Offer';
 import { FastShopVo } from './tables';
 
 const showTip = vi.fn();
@@ -24,11 +27,6 @@ giveModels({
     },
   },
   dailyPreferentialProxy: { sendDailyPreExchange: send },
-  limitGift: {
-    limitgiftshop: { 1: { id: 1, price: 10, moneyType: 1, maxBuyCount: 5, personNum: 1 } },
-    buyTimeList: { 1: { value: 2 } },
-  },
-  limitGiftProxy: { buyitem: send },
 });
 
 beforeEach(() => {
@@ -83,9 +81,16 @@ test('a purchase is sent only with room in the bag', () => {
 
 test('an exchange is paid in items, and a gift counts what was bought of it', () => {
   bag.tokens = 9;
-  expect(exchangeOffer('1')?.cap).toBe(3);
+  const exchange = new Offer(exchangeTerms('1')!);
+  expect(exchange.cap).toBe(3);
   bag.tokens = 1;
-  exchangeOffer('1')?.buy(0);
+  exchange.buy(0);
   expect(showTip).toHaveBeenCalledWith(697, null, '令牌');
-  expect(giftOffer('1')?.cap).toBe(3);
+
+  const gifts = new LimitGiftModel();
+  const row = { id: 1, price: 10, moneyType: 1, maxBuyCount: 5, personNum: 1 };
+  Object.defineProperty(gifts, 'limitgiftshop', { value: { 1: row } });
+  expect(new Offer(gifts.termsOf('1')!).cap).toBe(1);
+  Object.assign(gifts, { buyTimeList: { 1: { value: 2 } } });
+  expect(new Offer(gifts.termsOf('1')!).cap).toBe(3);
 });

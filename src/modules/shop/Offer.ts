@@ -13,6 +13,7 @@ const shortTips: Record<number | string, number | undefined> = {
   [MoneyType.POINTS]: 856,
 };
 
+/** What a good is sold for, and how often. */
 export interface Terms {
   /** A money type, or the id of the item that pays. */
   readonly paidIn: number | string;
@@ -24,6 +25,13 @@ export interface Terms {
   readonly limit?: Limit;
   total(count: number): number;
   send(count: number): void;
+}
+
+declare module '../../core/contributions' {
+  interface Contributions {
+    /** Goods of other features that the count panel sells: by `shopType`, from the good's id. */
+    offers: Record<number, (id: string) => Terms | undefined>;
+  }
 }
 
 /** Something that is bought in a quantity: how many the player can have, and why not more. */

@@ -1,5 +1,6 @@
 import { PropertyType } from '#proto/property';
 import { Dictionary } from '../../core/Dictionary';
+import { contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { DateUtils } from '../../core/helpers/DateUtils';
@@ -9,8 +10,8 @@ import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { currencyOf } from '../../ui/widgets/currency';
 import { type Customer, isOfferedTo } from './conditions';
-import type { Offer } from './Offer';
-import { exchangeOffer, giftOffer, goodOffer } from './offers';
+import { Offer } from './Offer';
+import { goodOffer } from './goodOffer';
 import { type FastShopVo, type MeiritehuiVo, shopTables, type ShopVo } from './tables';
 import { type Good, leftOf, limitOf } from './terms';
 
@@ -100,8 +101,11 @@ export class ShopModel extends readLater(shopTables) {
 
   /** A good as the count panel sells it. `shopType` is a `SHOP_…` or `DP_EXCHANGE` of `GameEnum`. */
   getOffer(shopId: string, shopType: number): Offer | undefined {
-    if (shopType === GameEnum.SHOP_LIMITGIFT) return giftOffer(shopId);
-    if (shopType === GameEnum.DP_EXCHANGE) return exchangeOffer(shopId);
+    const termsOf = contributions.offers?.[shopType];
+    if (termsOf) {
+      const terms = termsOf(shopId);
+      return terms && new Offer(terms);
+    }
     const good = shopType === GameEnum.SHOP_FASTBUY ? this.fastShopVos[shopId] : this.shopVos[shopId];
     return good && goodOffer(good, this.getBought(good));
   }

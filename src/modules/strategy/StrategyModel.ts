@@ -30,11 +30,6 @@ export class StrategyModel extends readLater(strategyTables) {
     return this._taskTrackData;
   }
 
-  /** The level from which the advice panel may show. */
-  get _guideLv(): number {
-    return parseInt(Global.model.user.getGameSetVo('strategyLv')?.value ?? '0', 10);
-  }
-
   /** 1 for an entry without a condition, or whose system has no row or no level. */
   getNeedLv({ termType }: StrategyVo): number {
     return parseInt(Global.model.tabBase.tbSysOpenData[termType]?.termValue ?? '', 10) || 1;

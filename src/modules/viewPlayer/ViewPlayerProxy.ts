@@ -25,9 +25,7 @@ export class ViewPlayerProxy extends Single {
 
   private onPlayerInfo({ playerInfo }: SC799_ViewPlayerInfo) {
     if (!playerInfo) return;
-    const { godPower, viewPlayer } = Global.model;
-    if (godPower.curPlayerId === playerInfo.id) godPower.curPlayerInfo = playerInfo;
-    viewPlayer.viewPlayerInfoResult(playerInfo);
+    Global.model.viewPlayer.viewPlayerInfoResult(playerInfo);
     MessageManager.event(EventEnum.VIEW_PLAYER_INFO, playerInfo);
   }
 }

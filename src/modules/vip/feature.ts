@@ -1,8 +1,11 @@
+import { BuffType } from '../../core/BuffType';
+import type { Contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import type { MenuButtonKind } from '../../ui/main/MenuButtonKind';
 import { UIEnum } from '../../ui/UIEnum';
+import { vipBonus } from './lastingBonus';
 import { MainBtnYuanbaofudai } from './MainBtnYuanbaofudai';
 import { BLESSING_BAG } from './tables';
 import { VessmarProxy } from './VessmarProxy';
@@ -26,6 +29,10 @@ export function enter() {
   vip.checkYuanbaofudaiOpen();
   if (systemPrem.checkSysOpen(GameEnum.ID_PRIVILEGE)) vipProxy.getPrivilegeInfo();
 }
+
+export const lastingBonuses: Contributions['lastingBonuses'] = {
+  [BuffType.PLAYER_BUFF.VIP]: vipBonus,
+};
 
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}

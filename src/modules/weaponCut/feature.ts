@@ -1,3 +1,5 @@
+import type { Contributions } from '../../core/contributions';
+import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { type LadderName, WeaponCutModel } from './WeaponCutModel';
@@ -10,6 +12,16 @@ export const windows = {
 };
 
 export const start = () => WeaponCutProxy.instance.init();
+
+export const grades: Contributions['grades'] = {
+  weaponCut: (id) => Global.model.weaponCut.WeaponCutDatas[id]?.lv,
+  bone: (id) => Global.model.weaponCut.BoneDatas[id]?.lv,
+};
+
+/** The offer of the divine weapon stands among the others. */
+export const pages = {
+  ShenbingGiftBagMediator: async () => (await import('./ShenbingGiftBagMediator')).ShenbingGiftBagMediator,
+};
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}

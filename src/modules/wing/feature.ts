@@ -24,6 +24,10 @@ export const entryConditions: Contributions['entryConditions'] = {
 export const start = () => WingProxy.instance.init();
 export const enter = () => WingProxy.instance.sendWingInfo();
 
+export const grades: Contributions['grades'] = {
+  wing: (id) => Global.model.wing.wingBaseData[id]?.grade,
+};
+
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
 }

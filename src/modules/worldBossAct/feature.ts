@@ -1,3 +1,5 @@
+import { BuffType } from '../../core/BuffType';
+import type { Contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
@@ -25,6 +27,10 @@ export const trackers: Tracker[] = [
 ];
 
 export const start = () => WorldBossActProxy.instance.init();
+
+export const buffFigures: Contributions['buffFigures'] = {
+  [BuffType.PLAYER_BUFF.INSPIRE_EFFECT]: () => `${Global.model.worldBossAct.inspireEffect}%`,
+};
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}

@@ -1,4 +1,4 @@
-import { StrategyGuideVo, strategyTables } from '../../../../src/modules/strategy/tables';
+import { StrategyGuideVo, adviceTables } from '../../../../src/modules/gameAction/tables';
 import { rows } from '../rows';
 import { shopLinks } from '../shelves';
 import { huntingGround } from '../tasks/branch';
@@ -17,7 +17,7 @@ const advice: [lv: number, kind: number, icon: string, words: string, link: numb
 
 export default [
   rows(
-    strategyTables.StrategyGuideData,
+    adviceTables.StrategyGuideData,
     advice.map(([lv, isMondel, icon, beginShow, link], i) => ({
       id: i + 1,
       index: String(lv),

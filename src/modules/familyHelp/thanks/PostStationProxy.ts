@@ -1,8 +1,13 @@
+import { ResultTypeEnum } from '#proto/base';
+import { type SC943_FamilyHelpGetReward, SC943_FamilyHelpGetRewardSchema } from '#proto/family';
 import * as station from '#proto/poststation';
 import { Single, single } from '../../../core/single';
 import { ClientSocket } from '../../../net/ClientSocket';
+import { UIEnum } from '../../../ui/UIEnum';
+import { UIManager } from '../../../ui/UIManager';
 import { PostStationModel } from './PostStationModel';
 
+const { SUCCESS } = ResultTypeEnum;
 const { FAMILYHELPBOSSREWARD, FAMILYHELPBOSSTHANKS } = station.PostStationEnum;
 
 /** Thanking and claiming are requests of the guild: `send943_FamilyHelpGetReward`. */
@@ -13,7 +18,15 @@ export class PostStationProxy extends Single {
 
   init() {
     ClientSocket.listen(station.SC942_GetPostStationInfoSchema, this, this.onGetPostStationInfo);
+    ClientSocket.listen(SC943_FamilyHelpGetRewardSchema, this, this.onThanks);
     ClientSocket.listen(station.SC944_UpdatePostStationSchema, this, this.onUpdatePostStation);
+  }
+
+  private onThanks({ result, postStationType, id }: SC943_FamilyHelpGetReward) {
+    if (result !== SUCCESS) return;
+    PostStationModel.instance.removeRecord(postStationType, id);
+    const isLetter = postStationType === FAMILYHELPBOSSREWARD;
+    UIManager.hide(isLetter ? UIEnum.FamilyHelpThanksReceive : UIEnum.FamilyHelpSend);
   }
 
   sendGetPostStationInfo() {

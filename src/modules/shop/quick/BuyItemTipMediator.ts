@@ -12,7 +12,7 @@ import { layers } from '../../../ui/layers';
 import { gap } from '../../../ui/theme';
 import { UIBase } from '../../../ui/UIBase';
 import { UINumBar } from '../../../ui/widgets/UINumBar';
-import { goodOffer } from '../offers';
+import { goodOffer } from '../goodOffer';
 import type { FastShopVo } from '../tables';
 import { fastBuyId, totalOf } from '../terms';
 import { checkPayment } from './payment';

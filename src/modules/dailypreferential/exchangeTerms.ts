@@ -1,0 +1,16 @@
+import { Global } from '../../core/Global';
+import type { Terms } from '../shop/Offer';
+
+/** An exchange of the daily offers, paid in items. */
+export function exchangeTerms(id: string): Terms | undefined {
+  const { tabBase, dailyPreferentialProxy } = Global.model;
+  const exchange = tabBase.tbDailyPreExchangeData[id];
+  if (!exchange) return undefined;
+  return {
+    paidIn: exchange.costParInfo[0],
+    maxBuyCount: exchange.maxBuyCount,
+    left: Infinity,
+    total: (count) => exchange.price * count,
+    send: (count) => dailyPreferentialProxy.sendDailyPreExchange(exchange.id, count),
+  };
+}

@@ -1,0 +1,8 @@
+declare module '../core/contributions' {
+  interface Contributions {
+    /** Of a system whose steps are rows of a table: the grade that players know, from the id of a step's row. */
+    grades: Record<string, (stepId: number) => number | undefined>;
+  }
+}
+
+export {};
