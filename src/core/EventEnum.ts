@@ -1,6 +1,6 @@
 import type { StringIntKeyValue } from '#proto/base';
 import type { SC1320_GetLevelCopyPanel, SC1321_SendLevelCopyInfo } from '#proto/copymap';
-import type { SC300_RecycleEquip, SC308_ItemChange } from '#proto/item';
+import type { ItemInfo, SC308_ItemChange } from '#proto/item';
 import type { SC2895_JingyanCopyInfo, SC2896_JingyanCopyFinish } from '#proto/jingyancopy';
 import type { SC2_PlayerLogin } from '#proto/login';
 import type { PlayerInfo } from '#proto/player';
@@ -84,6 +84,12 @@ export interface EventData {
   /** The server told all that lies in a container. */
   BAG_INIT: [];
   BAG_CHANGE: [change: SC308_ItemChange];
+  /** The bag has changed; at most once a second. */
+  BAG_SETTLED: [];
+  /** The player has gained so many of something, or lost if it is below 0. */
+  ITEM_GAINED: [templateId: string, count: number];
+  /** A piece has come into the bag that is no better than what is worn; `source` is the container that it came from. */
+  PIECE_OUTCLASSED: [piece: ItemInfo, source: number];
   /** Worn equipment changed. */
   EQUIP_CHANGE: [container: number];
   /** The player put on a piece. */
@@ -94,7 +100,6 @@ export interface EventData {
   SHOW_EQUIP_SUIT_TIP: [];
   /** The character beside the bag comes back, or gives way to the warehouse. */
   EQUIPMEDIATOR_SHOW_HIDE_CHAR: [isShown: boolean];
-  RECYCLE_RESULT: [result: SC300_RecycleEquip];
   GOLD_EQUIPMENT_UPDATE: [];
   GOLD_EQUIPMENT_UPLEVEL: [];
   /** The amount is to be shown: after the coins of a gain have flown to it. */

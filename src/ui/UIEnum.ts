@@ -256,17 +256,6 @@ export const UIEnum = {
 
   /** Windows whose opening by themselves waits for a normal map. */
   preventCopyAutoShowPanel: [windows.TargetGiftBag] as readonly string[],
-
-  // The player's choice of what to recycle, which the bag's red dot follows, too.
-
-  /** The container; the bag while it is not set. */
-  itemType: undefined as number | undefined,
-  /** Also pieces that are better than the worn ones. */
-  isForceHigh: false,
-  isBind: false,
-  /** Rows of the quality and rebirth limits. */
-  indexQuality: 3,
-  indexLevel: 0,
 };
 
 /** Names of windows that are opened by name and shown by class as well. */

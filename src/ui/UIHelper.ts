@@ -4,8 +4,6 @@ import type { Label } from '../kit/display/Label';
 import type { List } from '../kit/display/List';
 import type { Node } from '../kit/display/Node';
 import type { RichText } from '../kit/display/RichText';
-import { ClientSocket } from '../net/ClientSocket';
-import { CS299_RecycleAutoCommandSchema, ItemContainerTypeEnum } from '#proto/item';
 import { playCommonEffect, removeCommonEffect } from './effects/commonEffects';
 import { HongdianManager } from './hongdian/HongdianManager';
 
@@ -79,58 +77,6 @@ export class UIHelper {
     return `EquipGrayIcon/qua0${level > 0 ? level : 1} (${index}).png`;
   }
 
-  // ---------------------------------------------------------------- recycling
-
-  /** The best quality that a row of the quality menu takes; 10 for any. */
-  static getLvQuality(row: number): number {
-    return limitOf('zhuangBeiQuality', row);
-  }
-
-  /** The highest rebirth level that a row of the level menu takes; 10 for any. */
-  static getLvRelife(row: number): number {
-    return limitOf('zhuangBeiLevel', row);
-  }
-
-  /** How many pieces of a container the player's choice would recycle. */
-  static canRecycle(
-    container: number = ItemContainerTypeEnum.BACKPACK,
-    forceHigh = false,
-    withUnbound = false,
-    qualityRow = 0,
-    levelRow = 0,
-  ): number {
-    const { props } = Global.model;
-    const filter = this.recycleFilter(forceHigh, withUnbound, qualityRow, levelRow);
-    return props.filterRecovery(props.canRecovery(container), filter).length;
-  }
-
-  /** The player's choice, with the limits that the rows of its menus stand for. */
-  static recycleFilter(withBetter: boolean, withUnbound: boolean, qualityRow: number, levelRow: number) {
-    return {
-      withBetter,
-      withUnbound,
-      quality: this.getLvQuality(qualityRow),
-      rebirthLevel: this.getLvRelife(levelRow),
-    };
-  }
-
-  /** Keeps the player's choice on the server, which recycles by it. */
-  static recycleCmd(
-    isAuto: boolean,
-    isHighPower: boolean,
-    isUnBinded: boolean,
-    quality: number,
-    zhuanShengLv: number,
-  ) {
-    ClientSocket.send(CS299_RecycleAutoCommandSchema, {
-      isAuto,
-      isHighPower,
-      isUnBinded,
-      quality,
-      zhuanShengLv,
-    });
-  }
-
   // ---------------------------------------------------------------- the experience trial
 
   static getExpMapId(): string {
@@ -166,9 +112,6 @@ export class UIHelper {
     );
   }
 }
-
-const limitOf = (kind: string, row: number) =>
-  parseInt(Global.model.props.recyclecontent1[kind]?.content.split(',')[row] ?? '', 10) || 0;
 
 const trialLevels = () =>
   Global.model.tabBase.ExpTrailList.map(({ consumVal }) => parseInt(consumVal, 10) || 0);

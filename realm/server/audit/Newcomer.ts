@@ -5,7 +5,7 @@ import { CS359_PlayerRebirthSchema, CS368_YinchangSchema } from '#proto/skill';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { RevivePlace } from '../../../src/core/RevivePlace';
 import { initialSkills } from '../../../src/core/tables/SkillLvVo';
-import { isRecyclable } from '../../../src/modules/bag/RecycleVo';
+import { isRecyclable } from '../../../src/modules/recycle/terms';
 import { RECYCLER } from '../../../src/modules/recycle/terms';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { type Gate, maps } from '../../content/maps';

@@ -25,7 +25,7 @@ import { fragments, fragmentGain } from '../../../src/modules/shengwu/tables';
 import { swordPositions, baseSwords } from '../../../src/modules/sword/tables';
 import { userTables } from '../../../src/modules/user/tables';
 import { GameEnum } from '../../../src/core/GameEnum';
-import { isRecyclable } from '../../../src/modules/bag/RecycleVo';
+import { isRecyclable } from '../../../src/modules/recycle/terms';
 import { dragonTables } from '../../../src/modules/dragonEquip/tables';
 import { familyTables } from '../../../src/modules/family/tables';
 import { takesStars } from '../../../src/modules/forging/terms';

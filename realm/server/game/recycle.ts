@@ -12,10 +12,10 @@ import { TIP_INVALID } from '../../../src/core/commonWords';
 import { idOf, type Goods } from '../../../src/core/helpers/goods';
 import { NpcVo } from '../../../src/core/tables/NpcVo';
 import { TaskConditionType } from '../../../src/core/tasks/TaskConditionType';
-import { isRecyclable } from '../../../src/modules/bag/RecycleVo';
-import { propsTables } from '../../../src/modules/bag/tables';
+import { recycleTables } from '../../../src/modules/recycle/tables';
 import {
   AUTO_RECYCLING,
+  isRecyclable,
   proceedsOf,
   RECYCLER,
   REMOTE_RECYCLING,
@@ -69,7 +69,7 @@ function recycle(player: Player, container: number, positions: readonly number[]
   if (!isSound || (container !== BACKPACK && container !== LotteryStore)) return refuse(player, TIP_INVALID);
 
   const bonus = Number(rowsOf(vipTables.VIPMainVo)[player.data.vipLv]?.recycleEquip ?? 0);
-  const { money, stones } = proceedsOf(pieces, rowsOf(propsTables.recycleNew), bonus);
+  const { money, stones } = proceedsOf(pieces, rowsOf(recycleTables.recycleNew), bonus);
   const gains: Goods[] = [items(STONE, stones), { of: 'bindMoney', count: money }];
   const isDone = inventory.transaction(
     () => positions.every((position) => inventory.take(container, position, 1)) && trade(player, [], gains),

@@ -1,5 +1,6 @@
 import type { ItemInfo } from '#proto/item';
 import { TIP_BAG_FULL } from '../../core/commonWords';
+import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -48,16 +49,19 @@ export class BagSpace extends Holdings {
   checkBagCellNum(num: number, updateCdTime = false, jumpToRecycle = false): boolean {
     const free = this.emptyCellNum;
     if (UIManager.isShow(UIEnum.EQUIPRECOVERY) || (free > 0 && free >= num)) return true;
-    const { user, equipRecycle } = Global.model;
     if (jumpToRecycle) this.checkAlertFull();
-    const makesRoom = user.isautoRecycle && (equipRecycle.Recycle() || equipRecycle.isRecycleing);
-    if (jumpToRecycle || makesRoom) return false;
+    if (this.makeRoom() || jumpToRecycle) return false;
     const now = Date.now();
     if (updateCdTime && now - this._alertFullShowTime < FULL_TIP_PAUSE) return false;
     this._alertFullShowTime = now;
     Global.model.tips.showTip(TIP_FULL_RECYCLE, openRecycling);
     this.showTipBagFull();
     return false;
+  }
+
+  /** True when room is being made, as the player has settled once and for all. */
+  makeRoom(): boolean {
+    return !!contributions.roomMakers?.some((make) => make());
   }
 
   enoughCell(num: number, tip = true): boolean {

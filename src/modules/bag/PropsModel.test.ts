@@ -1,6 +1,7 @@
 import { create, type MessageInitShape } from '@bufbuild/protobuf';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { ItemContainerTypeEnum, type ItemInfo, ItemInfoSchema } from '#proto/item';
+import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
 import { EquipVo } from '../../core/tables/EquipVo';
@@ -30,7 +31,6 @@ const user = {
   userData: { packIndex: 60, zhuanshengLv: 0, playerData: { commonData: { lv: 30 } } },
   wareHouseCount: 55,
   MaxCell: 300,
-  isautoRecycle: false,
   getGameSetVo: (key: string) => ({ value: settings[key] }),
 };
 
@@ -82,18 +82,13 @@ beforeEach(() => {
   showTip.mockReset();
   vi.mocked(UIManager.show).mockReset();
   giveModels({
-    fashion: { updateGuiseHongdian() {} },
-    toSaleBuy: { toSale() {} },
-    chat: { channelMessagePush() {} },
-    quickBar: { addItemToShortCutar() {} },
     props: model,
     autoUse: { curItemRealIDS: [], getEquipMdrNameByType: () => '', getEquipModuleNameByType: () => '' },
-    equipRecycle: { Recycle: () => false },
     systemPrem: { checkSysOpen: () => true },
     tips: { showTip },
     user,
   });
-  user.isautoRecycle = false;
+  contributions.roomMakers = [];
   user.userData.packIndex = 60;
   model.init();
   model.init();
@@ -247,8 +242,7 @@ describe('room', () => {
   test('a full bag recycles instead when the player wants that', () => {
     fillBag(60);
     const Recycle = vi.fn(() => true);
-    giveModels({ equipRecycle: { Recycle } });
-    user.isautoRecycle = true;
+    contributions.roomMakers = [Recycle];
     expect([model.checkBagCellNum(1), Recycle.mock.calls.length, showTip.mock.calls]).toEqual([false, 1, []]);
     model.checkBagCellNum(1, false, true);
     expect([Recycle.mock.calls.length, showTip.mock.calls[0][0]]).toEqual([2, 7]);

@@ -1,15 +1,16 @@
 import { type ItemInfo, ItemContainerTypeEnum } from '#proto/item';
 import { IfBetter } from '../../core/choosingEquipment';
+import { contributions } from '../../core/contributions';
 import { EquipPosEnum } from '../../core/EquipPosEnum';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { itemInfo, RecordType } from '../../core/helpers/itemInfo';
 import { MessageManager } from '../../core/MessageManager';
-import { PropTypeEnum } from '../../core/PropTypeEnum';
 import { PromptKind } from '../../core/quickUse';
 import { single } from '../../core/single';
 import type { EquipVo } from '../../core/tables/EquipVo';
+import type { ItemVo } from '../../core/tables/ItemVo';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import * as costs from './costs';
@@ -19,7 +20,6 @@ import * as actions from './itemActions';
 import * as display from './itemDisplay';
 import * as levelItems from './levelItems';
 import { countsAs, suitsOf } from './Outfit';
-import * as recycling from './recycling';
 import * as suits from './suits';
 import { useProps } from './useProps';
 
@@ -75,6 +75,7 @@ export class PropsModel extends EquipChoice {
   readonly isBetterByStar = lookups.isBetterByStar;
   readonly synthesisIsBetter = lookups.synthesisIsBetter;
   readonly isresolve = lookups.isresolve;
+  readonly getRecycleVo = lookups.getRecycleVo;
 
   readonly countsAs = countsAs;
   readonly suitsOf = suitsOf;
@@ -85,14 +86,6 @@ export class PropsModel extends EquipChoice {
   readonly checkSuitCanCover = suits.checkSuitCanCover;
   readonly addSuitId = suits.addSuitId;
   readonly filtCoverSuitId = suits.filtCoverSuitId;
-
-  readonly canRecovery = recycling.canRecovery;
-  readonly canRecoveryForce = recycling.canRecoveryForce;
-  readonly sortedRecovery = recycling.sortedRecovery;
-  readonly filterRecovery = recycling.filterRecovery;
-  readonly showinfo = recycling.showinfo;
-  readonly rewardtable = recycling.rewardtable;
-  readonly getRecycleVo = recycling.getRecycleVo;
 
   readonly ExpFragment = levelItems.ExpFragment;
   readonly checkLvPillCanUse = levelItems.checkLvPillCanUse;
@@ -138,10 +131,9 @@ export class PropsModel extends EquipChoice {
     const touched = new Set<number>();
     let module = '';
     for (const record of records) {
-      const { itemContainerType: container, id } = record;
+      const { itemContainerType: container } = record;
       const old = this.put(record);
       if (container === BACKPACK) {
-        Global.model.quickBar.addItemToShortCutar(id);
         if (record.type === RecordType.ITEM) this.gainItem(record, old, kind);
         else this.gainEquipment(record, kind);
       } else if (this.allEquips[container]) {
@@ -155,12 +147,10 @@ export class PropsModel extends EquipChoice {
   }
 
   private tellWorn(containers: ReadonlySet<number>, showTip = false) {
-    if (!containers.size) return;
     for (const container of containers) {
       MessageManager.event(EventEnum.EQUIP_CHANGE, container);
       if (showTip) Global.model.tips.showTip(TIP_EQUIPMENT_CHANGED);
     }
-    Global.model.fashion.updateGuiseHongdian();
   }
 
   // ---------------------------------------------------------------- gains
@@ -170,7 +160,7 @@ export class PropsModel extends EquipChoice {
     const gain = count - (old?.count ?? 0);
     // What only moved is no gain.
     if (kind === NEW || (old && gain > 0 && count > 1)) this.tellGain(TIP_ITEM_GAINED, id, gain);
-    if (!this.offerFortifier(record)) this.onAddProp(record, gain, !old);
+    if (!offerOwn(record, this.itemVos[id])) this.onAddProp(record, gain, !old);
   }
 
   private gainEquipment(record: ItemInfo, kind: ListKind) {
@@ -178,17 +168,18 @@ export class PropsModel extends EquipChoice {
     if (kind === NEW) this.tellGain(TIP_EQUIPMENT_GAINED, id, 1);
     const template = this.equipVos[id];
     if (!template) return;
-    this.offerAppearance(record, template);
+    offerOwn(record, template);
     const source = kind === NEW ? NULL : oldItemContainerType || BACKPACK;
     if (source === BACKPACK || !isRated(template)) return;
-    if (!this.isBetter(record, IfBetter.OFFER, -1, source)) Global.model.toSaleBuy.toSale(record, source);
+    if (!this.isBetter(record, IfBetter.OFFER, -1, source))
+      MessageManager.event(EventEnum.PIECE_OUTCLASSED, record, source);
   }
 
   private tellGain(tip: number, id: string, count: number) {
-    const { tips, chat } = Global.model;
+    const { tips } = Global.model;
     if (tip === TIP_ITEM_GAINED) tips.showTip(tip, null, count, id);
     else tips.showTip(tip, null, id);
-    chat.channelMessagePush({ id, count });
+    MessageManager.event(EventEnum.ITEM_GAINED, id, count);
   }
 
   // ---------------------------------------------------------------- offers
@@ -210,32 +201,12 @@ export class PropsModel extends EquipChoice {
       if (record.itemContainerType !== BACKPACK) continue;
       const template = this.equipVos[record.id];
       if (record.type === RecordType.ITEM) {
-        if (!this.offerFortifier(record)) this.onAddProp(record, record.count, true);
+        if (!offerOwn(record, this.itemVos[record.id])) this.onAddProp(record, record.count, true);
       } else if (template) {
-        this.offerAppearance(record, template);
+        offerOwn(record, template);
         if (isRated(template)) this.isBetter(record, IfBetter.OFFER, -1, 0);
       }
     }
-  }
-
-  /** False when it is none. */
-  private offerFortifier(record: ItemInfo): boolean {
-    const template = this.itemVos[record.id];
-    if (template?.subType !== PropTypeEnum.FORTIFIER) return false;
-    const { fortifiers, fortifiersProxy, user } = Global.model;
-    if (!fortifiers.hasData) fortifiersProxy.sendFortifiersInfo();
-    const { id } = record;
-    if (fortifiers.getValue(id) < fortifiers.getMaxNum(id) && template.lv <= user.lv)
-      offer(PromptKind.FORTIFIER, record);
-    return true;
-  }
-
-  private offerAppearance(record: ItemInfo, { id, typeFlg, subType }: EquipVo) {
-    const { fashion, systemPrem, handBook } = Global.model;
-    const isOpen = systemPrem.checkSysOpen(GameEnum.ID_FASHION);
-    if (typeFlg === 1 && isOpen && !fashion.isActive(id)) offer(PromptKind.FASHION, record);
-    if (subType === GameEnum.HANDBOOK_CARD && handBook._handbookInfo && !handBook.isAtTop(id))
-      offer(PromptKind.CARD, record);
   }
 
   // ---------------------------------------------------------------- newly worn pieces
@@ -269,6 +240,15 @@ export class PropsModel extends EquipChoice {
 /** Pieces with a grade are compared with what is worn; of the others, the spirit of the wings is. */
 function isRated({ phase, poss }: EquipVo): boolean {
   return phase !== 0 || poss[0] === EquipPosEnum.WING_SHENGLING;
+}
+
+/** By the prompts that features have for things of their own; false when none is for it. */
+function offerOwn(record: ItemInfo, template?: ItemVo | EquipVo): boolean {
+  const prompts = Object.entries(contributions.ownPrompts ?? {}).filter(
+    ([, prompt]) => template && prompt.isFor(template),
+  );
+  for (const [kind, prompt] of prompts) if (prompt.isWanted(template!)) offer(Number(kind), record);
+  return !!prompts.length;
 }
 
 function offer(kind: number, record: ItemInfo) {

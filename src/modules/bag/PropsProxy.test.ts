@@ -21,10 +21,6 @@ import { PropsModel } from './PropsModel';
 import { PropsProxy } from './PropsProxy';
 
 vi.mock('../../ui/UIManager', () => ({ UIManager: { show: vi.fn(), isShow: () => false } }));
-vi.mock('../../ui/UIHelper', () => ({ UIHelper: { canRecycle: () => 0 } }));
-vi.mock('../../ui/hongdian/HongdianManager', () => ({
-  HongdianManager: { instance: { updateHongdianList() {} } },
-}));
 
 const { BACKPACK, WAREHOUSE, LotteryStore, runeStore, HeroEquip1 } = ItemContainerTypeEnum;
 const { SUCCESS, FAILURE } = ResultTypeEnum;
@@ -66,8 +62,6 @@ Object.defineProperties(model, {
 });
 
 giveModels({
-  chat: { channelMessagePush() {} },
-  quickBar: { addItemToShortCutar() {} },
   propsProxy: PropsProxy.instance,
   props: model,
   scene: {},

@@ -14,8 +14,6 @@ import {
   ItemChangeSource,
   ItemContainerTypeEnum,
   type ItemInfo,
-  type SC300_RecycleEquip,
-  SC300_RecycleEquipSchema,
   SC303_ItemsUseSchema,
   type SC304_EquipPutOn,
   SC304_EquipPutOnSchema,
@@ -53,9 +51,7 @@ import { CELEBRATED } from '../../core/quickUse';
 import { Single, single } from '../../core/single';
 import { Trace } from '../../core/Trace';
 import { ClientSocket } from '../../net/ClientSocket';
-import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { UIEnum } from '../../ui/UIEnum';
-import { UIHelper } from '../../ui/UIHelper';
 import { UIManager } from '../../ui/UIManager';
 import { commonUseItem } from './commonUseItem';
 import { ItemContainControl } from './ItemContainControl';
@@ -89,7 +85,6 @@ export class PropsProxy extends Single {
     // Answers that say nothing: what they did comes as a change.
     ClientSocket.listen(SC303_ItemsUseSchema, this, () => {});
     ClientSocket.listen(SC305_EquipGetOffSchema, this, () => {});
-    ClientSocket.listen(SC300_RecycleEquipSchema, this, this.recycleresult);
     ClientSocket.listen(SC326_BuyGoodsSchema, this, this.buyGoodsRspd);
     ClientSocket.listen(SC332_UseRandomItemResultSchema, this, this.randomItemRspd);
     ClientSocket.listen(SC2800_JinShenInfoSchema, this, this.onGoldEquipmentInfoRspd);
@@ -241,9 +236,7 @@ export class PropsProxy extends Single {
     items.forEach(toMoment);
     model.fill(itemContainerType, items);
     if (itemContainerType === BACKPACK) model.showBagNotEnoughTip(true);
-    else if (ItemContainControl.isWorn(itemContainerType)) Global.model.fashion.updateGuiseHongdian();
     MessageManager.event(EventEnum.BAG_INIT);
-    this.checkHongdian();
   }
 
   private bagChangeRspd(change: SC308_ItemChange) {
@@ -261,19 +254,8 @@ export class PropsProxy extends Single {
     model.addToBag(change.change, CHANGED);
     if (change.source === ItemChangeSource.ITEMCLEARUP) model.checkAutoUse(change.change);
     model.addToBag(change.add, NEW);
-    this.checkHongdian();
     MessageManager.event(EventEnum.BAG_CHANGE, change);
     if (model.emptyCellNum > free) model.showBagNotEnoughTip(true);
-  }
-
-  /** The red dot of recycling: little room and something to recycle, or a lot of it. */
-  checkHongdian() {
-    const { itemType, isForceHigh, isBind, indexQuality, indexLevel } = UIEnum;
-    const count = UIHelper.canRecycle(itemType, isForceHigh, isBind, indexQuality, indexLevel);
-    const limit = (key: string) => parseInt(Global.model.user.getGameSetVo(key)?.value ?? '', 10);
-    const isFull = PropsModel.Instance.emptyCellNum < limit('BackpackCapacity');
-    const value = (isFull && count > 0) || count > limit('BackpackEquipment') ? 1 : 0;
-    HongdianManager.instance.updateHongdianList([{ key: 'EquipRecovery', value }]);
   }
 
   /** A piece was put on. The change that moved it has come before. */
@@ -293,11 +275,6 @@ export class PropsProxy extends Single {
     if (!isShown || isOnPage) user.targetAutoUseMdrName = autoUse.getEquipMdrNameByType(subType, setType);
     if (isShown || isOnPage) MessageManager.event(EventEnum.ONEQIUP_SHOWNEW, id);
     else UIManager.show(UIEnum.ShowNewEquipedItem);
-  }
-
-  private recycleresult(result: SC300_RecycleEquip) {
-    Global.model.equipRecycle.answer.end();
-    MessageManager.event(EventEnum.RECYCLE_RESULT, result);
   }
 
   private buyGoodsRspd({ itemId }: SC326_BuyGoods) {
@@ -320,7 +297,6 @@ export class PropsProxy extends Single {
       if (id > 0 && sets[index]) sets[index].id = id;
     });
     MessageManager.event(EventEnum.GOLD_EQUIPMENT_UPDATE);
-    this.checkHongdian();
   }
 
   private onGoldEquipmentUpDateRspd({ equipInfo }: SC2801_JinShenUpDate) {

@@ -1,12 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { type ItemInfo, ItemContainerTypeEnum } from '#proto/item';
+import { contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { itemInfo } from '../../core/helpers/itemInfo';
 import { Lang } from '../../core/Lang';
 import { PropTypeEnum } from '../../core/PropTypeEnum';
 import { giveModels } from '../../core/testModels';
-import { UIEnum } from '../../ui/UIEnum';
-import { UIManager } from '../../ui/UIManager';
 import { PropsModel } from './PropsModel';
 
 vi.mock('../../ui/UIManager', () => ({ UIManager: { show: vi.fn() } }));
@@ -110,6 +109,8 @@ test('families of items share a name', () => {
 });
 
 test('an item opens what it points to', () => {
+  const open = vi.fn();
+  contributions.itemUses = { [PropTypeEnum.REWARDCARD]: { open }, M_AddLuckyBoomEnergy: { use: vi.fn() } };
   const answers = ['I1', 'I2', 'I4', ...['I3', 'I4', 'I5', 'I6'].map((id) => itemInfo(id))].map(
     props.useProps,
   );
@@ -117,6 +118,6 @@ test('an item opens what it points to', () => {
     [12, true, ['I1']],
     [0, true, ['I2']],
   ]);
-  expect(vi.mocked(UIManager.show).mock.calls).toEqual([[UIEnum.REWARDCARD, 1]]);
+  expect(open.mock.calls).toEqual([[itemVos.I4, 1]]);
   expect(answers.indexOf(false)).toBe(6);
 });

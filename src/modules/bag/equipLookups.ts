@@ -1,3 +1,4 @@
+import type { RecycleVo } from './RecycleVo';
 // Finding pieces in the bag, and holding them against what is worn. Reached as members of `Global.model.props`.
 
 import { type ItemInfo, ItemContainerTypeEnum } from '#proto/item';
@@ -183,4 +184,11 @@ export function isresolve(id: string): boolean {
   if (!id.includes('E') || template?.phase === 0) return true;
   if (!template || template.subType === NVSHEN_EQUIP || !props.getEquiporItemcount(id)) return false;
   return rivalsOf(template).some((worn) => worn && worn.fight >= template.fight);
+}
+
+/** What a tooltip tells of a piece's worth. */
+export function getRecycleVo({ phase, poss }: EquipVo): RecycleVo | undefined {
+  return Object.values(Global.model.props.recycle).find(
+    ({ lv, pos }) => lv === phase && pos.includes(String(poss[0])),
+  );
 }

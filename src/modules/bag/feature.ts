@@ -1,4 +1,9 @@
+import { ItemContainerTypeEnum } from '#proto/item';
+import type { Contributions } from '../../core/contributions';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
+import { PropTypeEnum } from '../../core/PropTypeEnum';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { BagEffectModel } from './BagEffectModel';
 import { PropsModel } from './PropsModel';
@@ -7,6 +12,18 @@ import { PropsProxy } from './PropsProxy';
 export const models = { props: PropsModel, propsProxy: PropsProxy };
 export const windows = { [UIEnum.BAG]: async () => (await import('./BagModule')).BagModule };
 export const pages = { BagMediator: async () => (await import('./BagMediator')).BagMediator };
+
+export const itemPlaces: Contributions['itemPlaces'] = {
+  [ItemContainerTypeEnum.WAREHOUSE]: { actions: () => [GameEnum.ITEM_TIP_QUCHU] },
+};
+
+const TEXT_USED = 3509;
+
+export const itemFacts: Contributions['itemFacts'] = {
+  [PropTypeEnum.WAREHOURSE]: ({ useCountLife }) => ({
+    uses: { text: TEXT_USED, count: Global.model.user.userData!.bagExpandCard, most: useCountLife },
+  }),
+};
 
 export function start() {
   PropsProxy.instance.init();

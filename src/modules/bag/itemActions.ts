@@ -4,18 +4,18 @@
 import { type ItemInfo, ItemContainerTypeEnum } from '#proto/item';
 import { IfBetter } from '../../core/choosingEquipment';
 import { TIP_BAG_FULL, TIP_LEVEL, TIP_LEVEL_TO_USE } from '../../core/commonWords';
+import { contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { PropTypeEnum } from '../../core/PropTypeEnum';
 import type { EquipVo } from '../../core/tables/EquipVo';
-import { followLink, showRewardCard } from './commonUseItem';
+import { followLink, ownUse } from './commonUseItem';
 
-const { BACKPACK, WAREHOUSE, LotteryStore } = ItemContainerTypeEnum;
+const { BACKPACK, WAREHOUSE } = ItemContainerTypeEnum;
 
 const TIP_DESTROY = 55;
 const TIP_NO_ROOM_BEFORE = 60;
 const TIP_NO_ROOM_BEHIND = 61;
-const TIP_TOO_MANY_OFFERS = 135;
 const TIP_NOBLE_NEEDED = 155;
 const TIP_STORE_FULL = 188;
 
@@ -27,12 +27,9 @@ const actions: Record<number, Action | undefined> = {
   [GameEnum.ITEM_TIP_PAGEUP]: (record) => turnPage(record, -1, TIP_NO_ROOM_BEFORE),
   [GameEnum.ITEM_TIP_PAGEDW]: (record) => turnPage(record, 1, TIP_NO_ROOM_BEHIND),
   [GameEnum.ITEM_TIP_DIUQI]: (record) => Global.model.propsProxy.sendDrop(record),
-  [GameEnum.ITEM_TIP_SALE]: sell,
   [GameEnum.ITEM_TIP_XIAOHUI]: destroy,
   [GameEnum.ITEM_TIP_HECHENG]: synthesise,
   [GameEnum.ITEM_TIP_SHIYONG]: use,
-  [GameEnum.ITEM_TIP_TRADE_IN]: offer,
-  [GameEnum.ITEM_TIP_TRADE_OUT]: withdraw,
   [GameEnum.ITEM_TIP_PLSHIYONG]: useAll,
   [GameEnum.ITEM_TIP_SALES]: (record) => Global.model.propsProxy.useProp(record),
   [GameEnum.EQUIP_TIP_CHUANDAI]: wear,
@@ -41,7 +38,7 @@ const actions: Record<number, Action | undefined> = {
 
 /** An id without an action does nothing. */
 export function runAction(action: number, record: ItemInfo) {
-  actions[action]?.(record);
+  (actions[action] ?? contributions.itemActions?.[action])?.(record);
 }
 
 /** Puts a piece on where it does most good, or else at its first slot. `tab` picks one of its slots. */
@@ -68,8 +65,8 @@ function store(record: ItemInfo) {
 }
 
 function takeOut(record: ItemInfo) {
-  const { props, propsProxy, tips, treasure, user } = Global.model;
-  const noble = record.itemContainerType === LotteryStore ? (treasure.storeNeedNoble ?? 0) : 0;
+  const { props, propsProxy, tips, user } = Global.model;
+  const noble = contributions.itemPlaces?.[record.itemContainerType]?.nobleToTakeOut?.() ?? 0;
   if (props.emptyCellNum <= 0) tips.showTip(TIP_BAG_FULL);
   else if (user.data.nobleLv < noble) tips.showTip(TIP_NOBLE_NEEDED, null, noble);
   else propsProxy.sendMove(record, BACKPACK);
@@ -82,12 +79,6 @@ function turnPage(record: ItemInfo, step: number, noRoomTip: number) {
   const cell = props.getEmptyPosByPage(props.getItemPageByPos(record.position) + step);
   if (cell < 0) tips.showTip(noRoomTip);
   else propsProxy.sendMove(record, WAREHOUSE, cell);
-}
-
-function sell(record: ItemInfo) {
-  const { market, tips } = Global.model;
-  if (market.myData.length >= market.terms.mostListings) tips.showTip(TIP_TOO_MANY_OFFERS);
-  else market.showSale(record);
 }
 
 function destroy(record: ItemInfo) {
@@ -115,8 +106,9 @@ function use(record: ItemInfo) {
 
 /** Appearances and cards are used, not worn. */
 function activate(piece: EquipVo) {
-  const { fashionProxy, systemPrem, user, assist } = Global.model;
-  if (piece.typeFlg === 1 && systemPrem.checkSysOpen(GameEnum.ID_FASHION)) return fashionProxy.useItem(piece);
+  const { user, assist } = Global.model;
+  const own = contributions.pieceUses?.[piece.typeFlg];
+  if (own) return own(piece);
   user.curLinkUsePropID = piece.id;
   assist.toLink(Number(piece.opentype));
 }
@@ -125,19 +117,10 @@ function useAll(record: ItemInfo) {
   const { props } = Global.model;
   const template = props.getItemVoById(record.id);
   const held = props.getPropCount(record.id);
-  if (template?.subType === PropTypeEnum.REWARDCARD) showRewardCard(template, held);
-  else if (template?.openLink[0]) followLink(record, template, held);
-}
-
-function offer({ position }: ItemInfo) {
-  const { trade, tradeProxy } = Global.model;
-  if (trade.checkEnough(['lessThanMaxTradeNum'])) tradeProxy.addItem(position);
-}
-
-function withdraw({ realId }: ItemInfo) {
-  const { trade, tradeProxy } = Global.model;
-  const slot = trade.isInMyProps(realId);
-  if (slot) tradeProxy.removeItem(slot - 1);
+  if (!template) return;
+  const own = ownUse(template);
+  if (own?.open) own.open(template, held);
+  else if (template.openLink[0]) followLink(record, template, held);
 }
 
 function wear(record: ItemInfo) {

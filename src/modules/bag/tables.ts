@@ -1,10 +1,9 @@
 import { EquipVo } from '../../core/tables/EquipVo';
 import { ItemVo } from '../../core/tables/ItemVo';
 import { byKey } from '../../core/tables/readLater';
-import { TbContent } from '../../core/tables/simpleRecords';
 import { SuitVo } from '../../core/tables/SuitVo';
 import { MixtureFuncVo, MixtureItemVo, MixturePagcVo } from './MixtureVo';
-import { RecycleVo, RecycleVoNew } from './RecycleVo';
+import { RecycleVo } from './RecycleVo';
 import { ResolveFuncVo, ResolveItemVo } from './ResolveItemVo';
 
 /** The tables of items and equipment, each read when somebody first asks for it. */
@@ -18,7 +17,4 @@ export const propsTables = {
   mixturepage: byKey('item_mixture_2', MixturePagcVo),
   mixturefunc: byKey('item_mixture_3', MixtureFuncVo),
   recycle: byKey('item_recycle_1', RecycleVo, 'lv_pos'),
-  recycleNew: byKey('item_recycle_7', RecycleVoNew, 'lv_quality'),
-  /** Limits of recycling: lists of numbers by the rows of its menus. */
-  recyclecontent1: byKey('item_recycle_8', TbContent),
 };

@@ -1,3 +1,4 @@
+import { ItemContainerTypeEnum } from '#proto/item';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -30,6 +31,10 @@ export function start() {
   MessageManager.once(EventEnum.ENTER_MAP, models, ({ quickBarData }) =>
     Global.model.quickBar.initData(quickBarData),
   );
+  MessageManager.on(EventEnum.BAG_CHANGE, null, ({ add, change }) => {
+    for (const { itemContainerType, id } of [...change, ...add])
+      if (itemContainerType === ItemContainerTypeEnum.BACKPACK) Global.model.quickBar.addItemToShortCutar(id);
+  });
   MessageManager.on(EventEnum.SYS_OPENED, null, (id) => id === ID_ZHUAN_SHENG && enter());
 }
 

@@ -1,6 +1,8 @@
 import * as bubblepoint from '#proto/bubblepoint';
+import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
 import { ClientSocket } from '../../net/ClientSocket';
 
 const TIP_GLORY = 414;
@@ -17,11 +19,11 @@ export class BubblePointProxy {
   }
 
   private onTrace({ glory, killNum, money }: bubblepoint.SC2402_BubblePointTrace) {
-    const { bubblePoint, chat, tips } = Global.model;
+    const { bubblePoint, tips } = Global.model;
     const gain = glory - bubblePoint.bubblePointGlory;
     if (gain > 0) {
       tips.showTip(TIP_GLORY, null, gain);
-      chat.channelMessagePush({ id: GameEnum.ID_GOD_POWER, count: gain });
+      MessageManager.event(EventEnum.ITEM_GAINED, GameEnum.ID_GOD_POWER, gain);
     }
     bubblePoint.bubbleKillNum = killNum;
     bubblePoint.bubblePointGlory = glory;

@@ -31,8 +31,9 @@ export class ChatProxy extends Single {
     ClientSocket.listen(SC203_PushMessageSchema, this, this.onPushMessage);
     ClientSocket.listen(SC206_getChatMessageSchema, this, this.onChatMessage);
     MessageManager.on(EventEnum.SHOW_TV, this, this.onShowTv);
-    MessageManager.on(EventEnum.CHANGE_GOLD, this, (count) => this.onMoney(standIns.gold, count));
-    MessageManager.on(EventEnum.UPDATE_BINDMONEY, this, (count) => this.onMoney(standIns.bindMoney, count));
+    MessageManager.on(EventEnum.ITEM_GAINED, this, this.onGain);
+    MessageManager.on(EventEnum.CHANGE_GOLD, this, (count) => this.onGain(standIns.gold, count));
+    MessageManager.on(EventEnum.UPDATE_BINDMONEY, this, (count) => this.onGain(standIns.bindMoney, count));
   }
 
   /** Asks for the last lines of a channel. */
@@ -54,7 +55,7 @@ export class ChatProxy extends Single {
     MessageManager.event(EventEnum.GET_CHAT_MSG);
   }
 
-  private onMoney(id: string, count: number) {
+  private onGain(id: string, count: number) {
     Global.model.chat.channelMessagePush({ id, count });
   }
 

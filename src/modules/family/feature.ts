@@ -5,6 +5,8 @@ import { MdrEnum, UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { FamilyModel } from './FamilyModel';
 import { FamilyProxy } from './FamilyProxy';
 
+export { itemUses } from './itemUses';
+
 export const models = { family: FamilyModel, familyProxy: FamilyProxy };
 
 /** Of the popups, those that a link or a reply opens; the information page shows the others by class. */

@@ -1,4 +1,11 @@
+import type { Contributions } from '../../core/contributions';
+import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
+import { PromptKind } from '../../core/quickUse';
+import { EquipVo } from '../../core/tables/EquipVo';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { FashionModel } from './FashionModel';
 import { FashionProxy } from './FashionProxy';
@@ -10,7 +17,28 @@ export const windows = {
   [UIEnum.CHANGEGUISE]: async () => (await import('./guise/ChangeGuiseModule')).ChangeGuiseModule,
 };
 
-export const start = () => FashionProxy.instance.init();
+export const ownPrompts: Contributions['ownPrompts'] = {
+  [PromptKind.FASHION]: {
+    isFor: (template) => template instanceof EquipVo && template.typeFlg === 1,
+    isWanted: ({ id }) =>
+      Global.model.systemPrem.checkSysOpen(GameEnum.ID_FASHION) && !Global.model.fashion.isActive(id),
+  },
+};
+
+/** Appearances in the bag. */
+export const pieceUses: Contributions['pieceUses'] = {
+  1(piece) {
+    const { systemPrem, fashionProxy, assist } = Global.model;
+    if (systemPrem.checkSysOpen(GameEnum.ID_FASHION)) fashionProxy.useItem(piece);
+    else assist.toLink(Number(piece.opentype));
+  },
+};
+
+export function start() {
+  FashionProxy.instance.init();
+  const { fashion } = Global.model;
+  MessageManager.on(EventEnum.EQUIP_CHANGE, fashion, fashion.updateGuiseHongdian);
+}
 
 export function enter() {
   FashionProxy.instance.send1158_AppearanceSetHistory();

@@ -1,4 +1,7 @@
+import type { Contributions } from '../../core/contributions';
+import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { PromptKind } from '../../core/quickUse';
 import { UIEnum } from '../../ui/UIEnum';
 import { HandBookModel } from './HandBookModel';
 import { HandBookProxy } from './HandBookProxy';
@@ -7,6 +10,14 @@ export const models = { handBook: HandBookModel, handBookProxy: HandBookProxy };
 
 export const windows = {
   [UIEnum.HANDBOOK]: async () => (await import('./HandBookModule')).HandBookModule,
+};
+
+export const ownPrompts: Contributions['ownPrompts'] = {
+  [PromptKind.CARD]: {
+    isFor: ({ subType }) => subType === GameEnum.HANDBOOK_CARD,
+    isWanted: ({ id }) => !!Global.model.handBook._handbookInfo && !Global.model.handBook.isAtTop(id),
+    isSpent: (id) => Global.model.handBook.isAtTop(id),
+  },
 };
 
 export const start = () => Global.model.handBookProxy.init();

@@ -26,4 +26,10 @@ export class LuckyBoomModel extends readLater(luckyBoomTables) {
   get ringProgress(): number {
     return this.setting('ringProgress');
   }
+
+  /** Whether so much would fill more rings than the day has left. */
+  wastesEnergy(gain: number): boolean {
+    const { energy, iconcount, limit, ringProgress } = this;
+    return energy + gain > ringProgress && iconcount + Math.floor(gain / ringProgress) >= limit;
+  }
 }

@@ -1,3 +1,4 @@
+import type { Contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
@@ -5,6 +6,8 @@ import type { MenuButtonKind } from '../../ui/main/MenuButtonKind';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { LuckyBoomModel } from './LuckyBoomModel';
 import { LuckyBoomProxy } from './LuckyBoomProxy';
+
+const TIP_ENERGY_WASTED = 568;
 
 export const models = { luckyBoom: LuckyBoomModel, luckyBoomProxy: LuckyBoomProxy };
 
@@ -17,6 +20,18 @@ export const windows = {
 export const menuButtons: Record<string, MenuButtonKind> = {
   [UIEnum.LUCKYBOOM]: {
     count: { read: () => Global.model.luckyBoom.iconcount, changesWith: EventEnum.LUCKYBOOM_ICON },
+  },
+};
+
+export const itemUses: Contributions['itemUses'] = {
+  M_AddLuckyBoomEnergy: {
+    use(charms, template) {
+      const { luckyBoom, propsProxy, tips } = Global.model;
+      const use = (yes: boolean) => yes && propsProxy.useProp(charms);
+      if (luckyBoom.wastesEnergy(Number(template.useMagicPropar) * charms.count))
+        tips.showTip(TIP_ENERGY_WASTED, use);
+      else use(true);
+    },
   },
 };
 

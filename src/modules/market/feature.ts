@@ -1,3 +1,7 @@
+import { ItemContainerTypeEnum } from '#proto/item';
+import type { Contributions } from '../../core/contributions';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { MarketModel } from './MarketModel';
@@ -9,6 +13,20 @@ export const windows = {
   [UIEnum.MARKET]: async () => (await import('./MarketModule')).MarketModule,
   [UIEnum.MARKET_BUY]: async () => (await import('./buy/MarketBuyTipMediator')).MarketBuyTipMediator,
   [UIEnum.MARKET_SALE]: async () => (await import('./sale/MarketSaleTipMediator')).MarketSaleTipMediator,
+};
+
+export const itemPlaces: Contributions['itemPlaces'] = {
+  [ItemContainerTypeEnum.ForSale]: { actions: () => [GameEnum.ITEM_TIP_SALE] },
+};
+
+const TIP_TOO_MANY_OFFERS = 135;
+
+export const itemActions: Contributions['itemActions'] = {
+  [GameEnum.ITEM_TIP_SALE](record) {
+    const { market, tips } = Global.model;
+    if (market.myData.length >= market.terms.mostListings) tips.showTip(TIP_TOO_MANY_OFFERS);
+    else market.showSale(record);
+  },
 };
 
 export const start = () => MarketProxy.instance.init();

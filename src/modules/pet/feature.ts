@@ -34,6 +34,20 @@ export function start() {
     if (elfOut) proxy.sendElf();
   });
 }
+
+const ELF_TRIAL = 'I27010001';
+const TIP_ELF_TRIAL_RUNS = 755;
+
+export const itemUses: Contributions['itemUses'] = {
+  [ELF_TRIAL]: {
+    use(record) {
+      const { pet, tips, propsProxy } = Global.model;
+      if (pet.ElvesTrialTime > 0) tips.showTip(TIP_ELF_TRIAL_RUNS);
+      else propsProxy.useProp(record);
+    },
+  },
+};
+
 export const enter = () => PetProxy.instance.sendPetUpDate();
 
 export const noticeClocks: Contributions['noticeClocks'] = {

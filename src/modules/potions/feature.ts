@@ -1,4 +1,8 @@
+import type { Contributions } from '../../core/contributions';
+import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
+import { PropTypeEnum } from '../../core/PropTypeEnum';
+import { PromptKind } from '../../core/quickUse';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { FortifiersModel } from './FortifiersModel';
 import { FortifiersProxy } from './FortifiersProxy';
@@ -8,6 +12,21 @@ export const models = { fortifiers: FortifiersModel, fortifiersProxy: Fortifiers
 export const windows = {
   [UIEnum.FORTIFIERS]: async () => (await import('./FortifiersModule')).FortifiersModule,
 };
+
+/** What can still be drunk. */
+export const ownPrompts: Contributions['ownPrompts'] = {
+  [PromptKind.FORTIFIER]: {
+    isFor: ({ subType }) => subType === PropTypeEnum.FORTIFIER,
+    isWanted: ({ id, lv }) => lv <= Global.model.user.lv && !isFull(id),
+    isSpent: isFull,
+  },
+};
+
+function isFull(id: string): boolean {
+  const { fortifiers, fortifiersProxy } = Global.model;
+  if (!fortifiers.hasData) fortifiersProxy.sendFortifiersInfo();
+  return fortifiers.getValue(id) >= fortifiers.getMaxNum(id);
+}
 
 export const start = () => FortifiersProxy.instance.init();
 

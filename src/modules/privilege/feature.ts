@@ -3,6 +3,7 @@ import type { Contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import type { Instances } from '../../core/ModelFacade';
+import { PropTypeEnum } from '../../core/PropTypeEnum';
 import { NoticeAction } from '../../ui/main/noticeButtons';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
@@ -39,6 +40,15 @@ export const lastingBonuses: Contributions['lastingBonuses'] = {
   [BuffType.PLAYER_BUFF.GOLD]: cardBonus('GOLD'),
   [BuffType.PLAYER_BUFF.SILVER]: cardBonus('SILVER'),
   [BuffType.PLAYER_BUFF.COPPER]: cardBonus('COPPER'),
+};
+
+export const itemUses: Contributions['itemUses'] = {
+  [PropTypeEnum.REWARDCARD]: {
+    open({ id }, count) {
+      Global.model.rewardCard.itemid = id;
+      UIManager.show(UIEnum.REWARDCARD, count);
+    },
+  },
 };
 
 declare module '../../ui/UIEnum' {

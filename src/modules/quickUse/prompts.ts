@@ -2,6 +2,7 @@
 
 import { IfBetter } from '../../core/choosingEquipment';
 import { TIP_LEVEL_TO_USE } from '../../core/commonWords';
+import { contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { gameSetNumber } from '../../core/helpers/gameSetNumber';
@@ -9,7 +10,7 @@ import { PromptKind, USES_ITSELF } from '../../core/quickUse';
 import { EquipVo } from '../../core/tables/EquipVo';
 import type { AutoUseVo } from './AutoUseVo';
 
-const { ITEM, BETTER, FASHION, LEVEL_PILL, CARD, FORTIFIER } = PromptKind;
+const { ITEM, BETTER, LEVEL_PILL } = PromptKind;
 
 const appearances: readonly string[] = [GameEnum.FASHION_WUQI, GameEnum.FASHION_YIFU, GameEnum.FASHION_TITLE];
 
@@ -29,9 +30,8 @@ export function act({ type, item, propVo, soruce }: AutoUseVo): boolean {
   else if (type === BETTER) return props.isBetter(item, IfBetter.WEAR, -1, soruce);
   else if (type === ITEM || type === LEVEL_PILL) propsProxy.commonUseItem(item);
   else if (propVo instanceof EquipVo) {
-    if (type === CARD) user.curLinkUsePropID = propVo.id;
-    const isNamed = type === FASHION || propVo.subType === GameEnum.HANDBOOK_CARD;
-    assist.toLink(Number(propVo.opentype), true, isNamed ? [propVo.id] : undefined);
+    user.curLinkUsePropID = propVo.id;
+    assist.toLink(Number(propVo.opentype), true, [propVo.id]);
   } else if (user.linkVos[propVo.openLink[0]]) assist.toLink(Number(propVo.openLink[0]));
   return false;
 }
@@ -44,15 +44,12 @@ export function decline({ type, item, propVo, autoUseTip }: AutoUseVo) {
 
 /** Brings its stack up to date, and answers whether it is gone or of no more use. */
 export function isSpent(prompt: AutoUseVo): boolean {
-  const { props, handBook, fortifiers, fortifiersProxy } = Global.model;
+  const { props } = Global.model;
   const { id, realId } = prompt.item;
   if (!isHeld(prompt)) return true;
   prompt.item = props.getItem(realId) ?? prompt.item;
-  if (prompt.type === CARD) return handBook.isAtTop(id);
-  if (prompt.type === FORTIFIER) {
-    if (!fortifiers.hasData) fortifiersProxy.sendFortifiersInfo();
-    return fortifiers.getValue(id) >= fortifiers.getMaxNum(id);
-  }
+  const own = contributions.ownPrompts?.[prompt.type];
+  if (own) return !!own.isSpent?.(id);
   return id === props.LV_SUIPIAN && !props.ExpFragment(true);
 }
 

@@ -74,9 +74,10 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
     rows: readonly string[],
     setting: 'indexQuality' | 'indexLevel',
   ) {
-    const first = UIEnum[setting];
+    const { equipRecycle } = Global.model;
+    const first = equipRecycle[setting];
     const menu = new UIComboBox(box, EquipRecoveryItemRender, (index) => {
-      UIEnum[setting] = index;
+      equipRecycle[setting] = index;
       head.html = rows[index];
       if (this.isShow) this.updateView();
     });
@@ -97,10 +98,10 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
 
   protected override opened(container: number = ItemContainerTypeEnum.BACKPACK) {
     const { equipRecycle, user } = Global.model;
-    UIEnum.itemType = container;
+    equipRecycle.itemType = container;
     equipRecycle.isOnShow = true;
     // Each time: they may have gone down with the last connection.
-    this.tellSettings(user.isautoRecycle);
+    Global.model.equipRecycleProxy.recycleCmd(user.isautoRecycle);
     this._view.list_equip.scrollTo(0);
     this.showAuto();
     this.updateView();
@@ -110,7 +111,7 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
   override hide() {
     const { equipRecycle } = Global.model;
     // What recycles by itself makes room in the bag, whichever container was open here.
-    UIEnum.itemType = ItemContainerTypeEnum.BACKPACK;
+    equipRecycle.itemType = ItemContainerTypeEnum.BACKPACK;
     if (equipRecycle.isOnShow) equipRecycle.selectBySettings();
     equipRecycle.isOnShow = false;
     super.hide();
@@ -120,9 +121,10 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
 
   /** Ticks by the settings. */
   private updateView() {
-    UIEnum.isBind = this._view.cb_bind.selected;
-    UIEnum.isForceHigh = this._view.cb_level.selected;
-    this.fill(Global.model.equipRecycle.selectBySettings());
+    const { equipRecycle } = Global.model;
+    equipRecycle.isBind = this._view.cb_bind.selected;
+    equipRecycle.isForceHigh = this._view.cb_level.selected;
+    this.fill(equipRecycle.selectBySettings());
   }
 
   /** Loot may come while the player chooses. */
@@ -132,9 +134,9 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
 
   /** `taken` is how many pieces the settings want. */
   private fill(taken: number) {
-    const { props } = Global.model;
+    const { props, equipRecycle } = Global.model;
     const ui = this._view;
-    const pieces = (this._equipAllinfo = props.sortedRecovery(UIEnum.itemType));
+    const pieces = (this._equipAllinfo = equipRecycle.sortedRecovery(equipRecycle.itemType));
     ui.list_equip.array = Array.from({ length: Math.max(pieces.length, LEAST_CELLS) }, (_, i) => pieces[i]);
     ui.list_equip.visible = pieces.length > 0;
     ui.img_none.showIf(!pieces.length);
@@ -190,7 +192,8 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
   private switchAuto() {
     const { rewardCard, tips } = Global.model;
     const { cb_recover } = this._view;
-    if (rewardCard.isPrevilegeValid(AUTO_RECYCLING)) return this.tellSettings(cb_recover.selected);
+    if (rewardCard.isPrevilegeValid(AUTO_RECYCLING))
+      return Global.model.equipRecycleProxy.recycleCmd(cb_recover.selected);
     cb_recover.selected = false;
     tips.showTip(TIP_NO_PRIVILEGE);
     tips.showTip(TIP_OFFER_PRIVILEGE, (yes) => {
@@ -198,16 +201,5 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
       UIManager.show(UIEnum.PRIVILEGE);
       MessageManager.event(EventEnum.EQUIP_RECYCLE_CLOSE);
     });
-  }
-
-  private tellSettings(isAuto: boolean) {
-    const { isForceHigh, isBind, indexQuality, indexLevel } = UIEnum;
-    UIHelper.recycleCmd(
-      isAuto,
-      isForceHigh,
-      isBind,
-      UIHelper.getLvQuality(indexQuality),
-      UIHelper.getLvRelife(indexLevel),
-    );
   }
 }

@@ -7,11 +7,7 @@ import { PropsModel } from '../bag/PropsModel';
 import { EquipRecycleModel } from './EquipRecycleModel';
 
 vi.mock('../../ui/UIManager', () => ({ UIManager: {} }));
-vi.mock('../../ui/UIHelper', () => ({
-  UIHelper: {
-    recycleFilter: () => ({ quality: 10, rebirthLevel: 0, withBetter: false, withUnbound: false }),
-  },
-}));
+vi.mock('../../ui/hongdian/HongdianManager', () => ({}));
 
 const { BACKPACK } = ItemContainerTypeEnum;
 const ANY = 10;
@@ -23,6 +19,8 @@ const templates = tableOf(EquipVo, 'id', [
   { id: 'Ecard', subType: '400' },
   { id: 'Ebetter', subType: '0' },
 ]);
+/** What the rows of the window's menus stand for. */
+const limits = { zhuangBeiQuality: { content: `${ANY},1,2,${ANY}` }, zhuangBeiLevel: { content: '0' } };
 const sendRecycle = vi.fn();
 let props: PropsModel;
 let model: EquipRecycleModel;
@@ -33,7 +31,7 @@ const piece = (id: string, position: number, realId = id) =>
 beforeEach(() => {
   props = Object.defineProperty(new PropsModel(), 'equipVos', { value: templates });
   props.isBetter = ({ id }) => id === 'Ebetter';
-  model = new EquipRecycleModel();
+  model = Object.defineProperty(new EquipRecycleModel(), 'recyclecontent1', { value: limits });
   giveModels({ props, equipRecycle: model, equipRecycleProxy: { sendRecycle: sendRecycle.mockReset() } });
   props.fill(
     BACKPACK,
@@ -49,37 +47,59 @@ test.each([
 ])(
   'up to quality %i and rebirth %i, better %s, unbound %s: cells %j',
   (quality, rebirth, better, unbound, cells) => {
-    expect(props.showinfo(quality, rebirth, better, unbound)).toBe(cells.length);
+    expect(model.showinfo(quality, rebirth, better, unbound)).toBe(cells.length);
     expect(model.getArrPos()).toEqual(cells);
   },
 );
 
 test('an old selection follows its pieces, and spares those that lie in their cells now', () => {
-  props.showinfo(ANY, 0, false, false);
+  model.showinfo(ANY, 0, false, false);
   props.take(BACKPACK, 0, piece('Eplain', 0));
   props.take(BACKPACK, 1, piece('Eviolet', 1));
   props.fill(BACKPACK, [piece('Eviolet', 9), piece('Ebetter', 0, 'new'), piece('Ereborn', 1, 'newer')]);
   expect(model.Recycle()).toBe(true);
   // Nor is a piece sent again while its answer is awaited.
-  props.showinfo(ANY, 0, false, false);
+  model.showinfo(ANY, 0, false, false);
   expect(model.Recycle()).toBe(false);
   expect(sendRecycle.mock.calls).toEqual([[[9], BACKPACK]]);
 });
 
 test('what the player has ticked stays while he looks at it', () => {
-  props.showinfo(ANY, 0, false, false);
+  model.showinfo(ANY, 0, false, false);
   model.isOnShow = true;
   model.toggle(piece('Eviolet', 1));
-  expect(props.showinfo(ANY, 0, false, false)).toBe(2);
+  expect(model.showinfo(ANY, 0, false, false)).toBe(2);
   expect(model.getArrPos()).toEqual([0]);
 });
 
 test('loot that comes while the player chooses is ticked by the settings, and changes none of his own ticks', () => {
   model.selectBySettings();
-  const seen = props.sortedRecovery();
+  const seen = model.sortedRecovery();
   model.toggle(piece('Eviolet', 1));
   model.toggle(piece('Ereborn', 2));
   props.fill(BACKPACK, [piece('Eplain', 20, 'loot'), piece('Ebetter', 21, 'better loot')]);
   expect(model.selectNew(seen)).toBe(3);
   expect(model.selected.map(({ realId }) => realId).sort()).toEqual(['Eplain', 'Ereborn', 'loot']);
+});
+
+test.each([
+  ['little room', { free: 10, isauto: true }, [1, 0]],
+  ['many pieces to go', { free: 99, isauto: true, many: 1 }, [1, 0]],
+  ['room enough', { free: 99, isauto: true }, [0, 0]],
+  ['no wish that it goes by itself', { free: 10, isauto: false }, [0, 1]],
+  ['the player choosing', { free: 10, isauto: true, isOnShow: true }, [0, 1]],
+])('with %s, a changed bag is recycled, or its owner told', (_name, one, [requests, questions]) => {
+  const {
+    free,
+    isauto,
+    many = 50,
+    isOnShow = false,
+  } = one as typeof one & { many?: number; isOnShow?: boolean };
+  const values: Record<string, number> = { BagRecovery: 10, EquipRecovery: many };
+  giveModels({ user: { isautoRecycle: isauto, getGameSetVo: (key: string) => ({ value: values[key] }) } });
+  Object.defineProperty(props, 'emptyCellNum', { value: free });
+  const ask = (props.checkBagCellNum = vi.fn());
+  model.isOnShow = isOnShow;
+  model.keepRoom();
+  expect([sendRecycle.mock.calls.length, ask.mock.calls.length]).toEqual([requests, questions]);
 });

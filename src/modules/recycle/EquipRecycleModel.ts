@@ -1,8 +1,12 @@
 import { type ItemInfo, ItemContainerTypeEnum } from '#proto/item';
 import { Global } from '../../core/Global';
 import { single } from '../../core/single';
-import { UIEnum } from '../../ui/UIEnum';
-import { UIHelper } from '../../ui/UIHelper';
+import { gameSetNumber } from '../../core/helpers/gameSetNumber';
+import { readLater } from '../../core/tables/readLater';
+import { HongdianManager } from '../../ui/hongdian/HongdianManager';
+import * as recycling from './recycling';
+import type { RecycleFilter } from './recycling';
+import { recycleTables } from './tables';
 import { AwaitedAnswer } from '../../ui/widgets/AwaitedAnswer';
 import { type Proceeds, proceedsOf } from './terms';
 
@@ -16,11 +20,26 @@ export interface RecycleEntry {
   readonly pos: number;
 }
 
-/** The pieces that the next recycling takes. The settings that select them stand in `UIEnum`. */
-export class EquipRecycleModel {
+/** The pieces that the next recycling takes, and the player's choice that selects them. */
+export class EquipRecycleModel extends readLater(recycleTables) {
   static get instance(): EquipRecycleModel {
     return single(EquipRecycleModel);
   }
+
+  readonly canRecovery = recycling.canRecovery;
+  readonly canRecoveryForce = recycling.canRecoveryForce;
+  readonly sortedRecovery = recycling.sortedRecovery;
+  readonly filterRecovery = recycling.filterRecovery;
+
+  /** The container. */
+  itemType: number = ItemContainerTypeEnum.BACKPACK;
+  /** Also pieces that are better than the worn ones. */
+  isForceHigh = false;
+  /** Also those that are not bound. */
+  isBind = false;
+  /** Rows of the quality and rebirth limits. */
+  indexQuality = FIRST_QUALITY_ROW;
+  indexLevel = 0;
 
   _RecoveryArr: RecycleEntry[] = [];
   /** A request is on its way. */
@@ -34,36 +53,53 @@ export class EquipRecycleModel {
 
   /** Bound pieces that are no better than the worn ones, up to the player's own rebirth level. */
   resetSettings() {
-    UIEnum.isForceHigh = UIEnum.isBind = false;
-    UIEnum.indexQuality = FIRST_QUALITY_ROW;
-    UIEnum.indexLevel = Global.model.user.userData!.zhuanshengLv + 1;
+    this.isForceHigh = this.isBind = false;
+    this.indexQuality = FIRST_QUALITY_ROW;
+    this.indexLevel = Global.model.user.userData!.zhuanshengLv + 1;
+  }
+
+  /** The best quality that a row of the quality menu takes; 10 for any. */
+  getLvQuality(row: number): number {
+    return this.limitOf('zhuangBeiQuality', row);
+  }
+
+  /** The highest rebirth level that a row of the level menu takes; 10 for any. */
+  getLvRelife(row: number): number {
+    return this.limitOf('zhuangBeiLevel', row);
+  }
+
+  private limitOf(kind: string, row: number): number {
+    return parseInt(this.recyclecontent1[kind]?.content.split(',')[row] ?? '', 10) || 0;
+  }
+
+  /** The player's choice, with the limits that the rows of its menus stand for. */
+  get recycleFilter(): RecycleFilter {
+    return {
+      withBetter: this.isForceHigh,
+      withUnbound: this.isBind,
+      quality: this.getLvQuality(this.indexQuality),
+      rebirthLevel: this.getLvRelife(this.indexLevel),
+    };
+  }
+
+  /** How many pieces the player's choice would recycle. */
+  get canRecycle(): number {
+    return this.filterRecovery(this.canRecovery(this.itemType), this.recycleFilter).length;
   }
 
   // ---------------------------------------------------------------- selecting
 
-  /** Selects in the container's order; answers how many. */
+  /** Selects anew, unless the player is choosing himself; answers how many pieces the filter takes. */
   showinfo(quality: number, rebirthLevel: number, withBetter: boolean, withUnbound: boolean): number {
-    const { props } = Global.model;
     const filter = { quality, rebirthLevel, withBetter, withUnbound };
-    return this.preselect(props.filterRecovery(props.canRecovery(UIEnum.itemType), filter));
-  }
-
-  /** Makes these the selection, unless the player is choosing himself; answers how many they are. */
-  preselect(pieces: readonly ItemInfo[]): number {
+    const pieces = this.filterRecovery(this.sortedRecovery(this.itemType), filter);
     if (!this.isOnShow) this.select(pieces);
     return pieces.length;
   }
 
   /** Selects what the settings take, and drops all ticks made by hand; answers how many. */
   selectBySettings(): number {
-    const { props } = Global.model;
-    const filter = UIHelper.recycleFilter(
-      UIEnum.isForceHigh,
-      UIEnum.isBind,
-      UIEnum.indexQuality,
-      UIEnum.indexLevel,
-    );
-    this.select(props.filterRecovery(props.sortedRecovery(UIEnum.itemType), filter));
+    this.select(this.filterRecovery(this.sortedRecovery(this.itemType), this.recycleFilter));
     return this._RecoveryArr.length;
   }
 
@@ -71,7 +107,7 @@ export class EquipRecycleModel {
   selectNew(seen: readonly ItemInfo[]): number {
     const ticks = new Map(seen.map((piece) => [piece.realId, this.isSelected(piece)]));
     const count = this.selectBySettings();
-    for (const piece of Global.model.props.canRecovery(UIEnum.itemType)) {
+    for (const piece of this.canRecovery(this.itemType)) {
       const isSelected = this.isSelected(piece);
       if ((ticks.get(piece.realId) ?? isSelected) !== isSelected) this.toggle(piece);
     }
@@ -105,9 +141,7 @@ export class EquipRecycleModel {
 
   /** The selected pieces as they lie now: since they were selected, they may have moved or gone. */
   get selected(): ItemInfo[] {
-    const held = new Map(
-      Global.model.props.canRecovery(UIEnum.itemType).map((piece) => [piece.realId, piece]),
-    );
+    const held = new Map(this.canRecovery(this.itemType).map((piece) => [piece.realId, piece]));
     return this._RecoveryArr.flatMap(({ realid, isSelect }) => (isSelect && held.get(realid)) || []);
   }
 
@@ -127,7 +161,29 @@ export class EquipRecycleModel {
   get estimate(): Proceeds {
     const { props, vip, user } = Global.model;
     const templates = this.selected.map(({ id }) => props.equipVos[id]);
-    return proceedsOf(templates, props.recycleNew, Number(vip.VIPMainVo[user.data.vipLv]?.recycleEquip ?? 0));
+    return proceedsOf(templates, this.recycleNew, Number(vip.VIPMainVo[user.data.vipLv]?.recycleEquip ?? 0));
+  }
+
+  /** While the bag fills: selects by the settings, and recycles if the player wants that; or else tells him. */
+  keepRoom() {
+    const { props, user } = Global.model;
+    const { quality, rebirthLevel, withBetter, withUnbound } = this.recycleFilter;
+    const selected = this.showinfo(quality, rebirthLevel, withBetter, withUnbound);
+    // What the player is ticking in the window goes only by his own button.
+    const mayRecycle = user.isautoRecycle && !this.isRecycleing && !this.isOnShow;
+    const isFull = props.emptyCellNum <= gameSetNumber('BagRecovery');
+    if (mayRecycle && (isFull || selected > gameSetNumber('EquipRecovery'))) this.Recycle();
+    // Each potion and each raise changes a full bag, too: they must not all end in the same question.
+    else if (isFull) props.checkBagCellNum(1, true);
+  }
+
+  /** The red dot: little room and something to recycle, or a lot of it. */
+  checkHongdian() {
+    const count = this.canRecycle;
+    const limit = (key: string) => parseInt(Global.model.user.getGameSetVo(key)?.value ?? '', 10);
+    const isFull = Global.model.props.emptyCellNum < limit('BackpackCapacity');
+    const value = (isFull && count > 0) || count > limit('BackpackEquipment') ? 1 : 0;
+    HongdianManager.instance.updateHongdianList([{ key: 'EquipRecovery', value }]);
   }
 
   /** Asks to recycle the selection; false when there is none. */
@@ -136,7 +192,7 @@ export class EquipRecycleModel {
     if (!positions.length) return false;
     if (!this.isRecycleing) this._sent.clear();
     for (const { realId } of this.unsent) this._sent.add(realId);
-    Global.model.equipRecycleProxy.sendRecycle(positions, UIEnum.itemType ?? ItemContainerTypeEnum.BACKPACK);
+    Global.model.equipRecycleProxy.sendRecycle(positions, this.itemType);
     this.answer.begin();
     return true;
   }

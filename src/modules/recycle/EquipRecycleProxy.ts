@@ -1,4 +1,7 @@
 import {
+  CS299_RecycleAutoCommandSchema,
+  type SC300_RecycleEquip,
+  SC300_RecycleEquipSchema,
   CS300_RecycleEquipSchema,
   CS2151_GetRecycleItemIdSchema,
   type ItemContainerTypeEnum,
@@ -14,7 +17,6 @@ import { Single, single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
 import { EquipRecycleModel } from './EquipRecycleModel';
 
-/** The requests of recycling. Its result is the bag's news: `PropsProxy` hears it. */
 export class EquipRecycleProxy extends Single {
   static get instance(): EquipRecycleProxy {
     return single(EquipRecycleProxy);
@@ -23,6 +25,7 @@ export class EquipRecycleProxy extends Single {
   init() {
     ClientSocket.listen(SC2150_SaveRecycleItemIdSchema, this, this.getinfo);
     ClientSocket.listen(SC299_RecycleAutoCommandSchema, this, this.autoRecycleRspd);
+    ClientSocket.listen(SC300_RecycleEquipSchema, this, this.recycleresult);
   }
 
   request() {
@@ -31,6 +34,23 @@ export class EquipRecycleProxy extends Single {
 
   sendRecycle(posId: number[], itemContainerType: ItemContainerTypeEnum) {
     ClientSocket.send(CS300_RecycleEquipSchema, { posId, itemContainerType });
+  }
+
+  /** Keeps the player's choice on the server, which recycles by it. */
+  recycleCmd(isAuto: boolean) {
+    const { withBetter, withUnbound, quality, rebirthLevel } = EquipRecycleModel.instance.recycleFilter;
+    ClientSocket.send(CS299_RecycleAutoCommandSchema, {
+      isAuto,
+      isHighPower: withBetter,
+      isUnBinded: withUnbound,
+      quality,
+      zhuanShengLv: rebirthLevel,
+    });
+  }
+
+  private recycleresult(result: SC300_RecycleEquip) {
+    EquipRecycleModel.instance.answer.end();
+    MessageManager.event(EventEnum.RECYCLE_RESULT, result);
   }
 
   private getinfo(reply: SC2150_SaveRecycleItemId) {

@@ -1,4 +1,8 @@
-import type { SC2150_SaveRecycleItemId } from '#proto/item';
+import type { SC2150_SaveRecycleItemId, SC300_RecycleEquip } from '#proto/item';
+import type { Contributions } from '../../core/contributions';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { EquipRecycleModel } from './EquipRecycleModel';
@@ -10,9 +14,22 @@ export const windows = {
   [UIEnum.EQUIPRECOVERY]: async () => (await import('./EquipRecoveryModule')).EquipRecoveryModule,
 };
 
+/** Recycles what the settings select, if the player has chosen that this goes by itself. */
+export const roomMakers: Contributions['roomMakers'] = [
+  () => {
+    const { user, equipRecycle } = Global.model;
+    return user.isautoRecycle && (equipRecycle.Recycle() || equipRecycle.isRecycleing);
+  },
+];
+
 export function start() {
+  const model = EquipRecycleModel.instance;
   EquipRecycleProxy.instance.init();
-  EquipRecycleModel.instance.resetSettings();
+  model.resetSettings();
+  MessageManager.on(EventEnum.BAG_SETTLED, model, model.keepRoom);
+  // What is worn, also in a gold body, decides which pieces may go.
+  for (const event of [EventEnum.BAG_INIT, EventEnum.BAG_CHANGE, EventEnum.GOLD_EQUIPMENT_UPDATE])
+    MessageManager.on(event, model, model.checkHongdian);
 }
 
 export function load() {
@@ -29,6 +46,7 @@ declare module '../../core/EventEnum' {
   interface EventData {
     EQUIP_RECYCLE_CLOSE: [];
     AUTO_RECYCLE_SWITCHED: [];
+    RECYCLE_RESULT: [result: SC300_RecycleEquip];
     EQUIP_RECYCLE: [reply: SC2150_SaveRecycleItemId];
   }
 }

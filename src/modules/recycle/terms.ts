@@ -1,11 +1,18 @@
 // What client and realm must agree on about recycling.
 
+import { GameEnum } from '../../core/GameEnum';
 import type { EquipVo } from '../../core/tables/EquipVo';
 
 /** The person who recycles, and the privileges to do without him and to have it done by itself. */
 export const RECYCLER = 1001;
 export const REMOTE_RECYCLING = 8;
 export const AUTO_RECYCLING = 21;
+
+/** The best quality that it takes. */
+const RECYCLED_QUALITY = 3;
+
+export const isRecyclable = (template?: EquipVo): boolean =>
+  template?.subType === GameEnum.NOMAL_EQUIP && template.quality <= RECYCLED_QUALITY;
 
 /** What recycling gives beside money. */
 export const STONE = 'I3309001';

@@ -1,3 +1,6 @@
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { ToSaleBuyModel } from './ToSaleBuyModel';
@@ -6,6 +9,11 @@ export const models = { toSaleBuy: ToSaleBuyModel };
 export const windows = {
   [UIEnum.TO_SALE_BUY]: async () => (await import('./ToSaleMediator')).ToSaleMediator,
 };
+
+export function start() {
+  const { toSaleBuy } = Global.model;
+  MessageManager.on(EventEnum.PIECE_OUTCLASSED, toSaleBuy, toSaleBuy.toSale);
+}
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}

@@ -1,3 +1,4 @@
+import { ItemContainerTypeEnum } from '#proto/item';
 import type { Contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -8,6 +9,24 @@ import { TradeProxy } from './TradeProxy';
 
 export const models = { trade: TradeModel, tradeProxy: TradeProxy };
 export const windows = { [UIEnum.TRADE]: async () => (await import('./TradeModule')).TradeModule };
+
+export const itemPlaces: Contributions['itemPlaces'] = {
+  [ItemContainerTypeEnum.ForTrade]: {
+    actions: ({ realId }) => [Global.model.trade.getOption(realId)].filter((option) => option !== undefined),
+  },
+};
+
+export const itemActions: Contributions['itemActions'] = {
+  [GameEnum.ITEM_TIP_TRADE_IN]({ position }) {
+    const { trade, tradeProxy } = Global.model;
+    if (trade.checkEnough(['lessThanMaxTradeNum'])) tradeProxy.addItem(position);
+  },
+  [GameEnum.ITEM_TIP_TRADE_OUT]({ realId }) {
+    const { trade, tradeProxy } = Global.model;
+    const slot = trade.isInMyProps(realId);
+    if (slot) tradeProxy.removeItem(slot - 1);
+  },
+};
 
 export const start = () => TradeProxy.instance.init();
 

@@ -1,5 +1,7 @@
+import { ItemContainerTypeEnum } from '#proto/item';
 import type { LotteryLogEnum } from '#proto/lottery';
 import type { Contributions } from '../../core/contributions';
+import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { atLeast } from '../../core/helpers/entryConditions';
 import type { Instances } from '../../core/ModelFacade';
@@ -16,6 +18,13 @@ export const requirements: Contributions['requirements'] = {
 };
 export const entryConditions: Contributions['entryConditions'] = {
   checkLotteryCount: atLeast(() => Global.model.treasure.myCount),
+};
+
+export const itemPlaces: Contributions['itemPlaces'] = {
+  [ItemContainerTypeEnum.LotteryStore]: {
+    actions: () => [GameEnum.ITEM_TIP_QUCHU],
+    nobleToTakeOut: () => Global.model.treasure.storeNeedNoble,
+  },
 };
 
 export const start = () => TreasureProxy.instance.init();

@@ -1,8 +1,10 @@
+import type { Contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
+import { PropTypeEnum } from '../../core/PropTypeEnum';
 import { loadCode } from '../../ui/loadAtlases';
 import type { Tracker } from '../../ui/main/MainPart';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
@@ -23,6 +25,28 @@ export const trackers: Tracker[] = [
     load: async () => (await import('./TreasureMapTrackMediator')).TreasureMapTrackMediator,
   },
 ];
+
+export const itemUses: Contributions['itemUses'] = {
+  [PropTypeEnum.TREASURE_MAP]: {
+    isBeforeLink: true,
+    use(_map, { id, openLink }) {
+      const { treasureMap, props, assist } = Global.model;
+      if (!treasureMap.checkNotInSpecial(true)) return;
+      if (id !== props.SUPPER_TREASURE_MAP && !treasureMap.checkDayCount(true)) return;
+      assist.toLink(Number(openLink[0]), true, [id]);
+    },
+  },
+};
+
+const TEXT_LEFT_TODAY = 3510;
+
+export const itemFacts: Contributions['itemFacts'] = {
+  [PropTypeEnum.TREASURE_MAP]({ id }) {
+    const { treasureMap, props } = Global.model;
+    if (id === props.SUPPER_TREASURE_MAP) return {};
+    return { uses: { text: TEXT_LEFT_TODAY, count: treasureMap.getRemindCount(), most: treasureMap.maxUse } };
+  },
+};
 
 export function start() {
   const { treasureMap, treasureMapProxy } = Global.model;

@@ -9,16 +9,13 @@ import { start } from './feature';
 
 const { keys, mainType, FIRST_PICKUP_KEY } = SetType;
 const base = { [PropertyType.nowHp]: 100, [PropertyType.maxHp]: 100 };
-const limits: Record<string, number> = { BagRecovery: 10, EquipRecovery: 3 };
 const user = {
   data: { base },
   isUseMedicine: false,
   isshowHptips: true,
-  isautoRecycle: true,
   curTaskVo: { id: '10002', guides: '3000;7' },
   mainTaskStatus: 2,
   appointMonBaseID: 'wolf',
-  getGameSetVo: (key: string) => ({ value: limits[key] }),
 };
 const map = { autoUseItemList: ['1', '1', '1'], bloodReturn: 1 };
 const values: Record<number, string> = {};
@@ -28,14 +25,7 @@ const settings = {
   setValueByFps: (key: number, on: boolean) => void (on ? byFps.add(key) : byFps.delete(key)),
 };
 const byFps = new Set<number>();
-const steps: string[] = [];
-const props = {
-  emptyCellNum: 40,
-  recyclecontent1: {},
-  showinfo: () => steps.push('select') && 4,
-  ExpFragment: () => false,
-};
-const equipRecycle = { isOnShow: false, Recycle: () => steps.push('send') };
+const props = { ExpFragment: () => false };
 const guideManager = { onTaskChange() {}, onTryShowGuide: vi.fn() };
 const guideRow = { openTerm: '0' };
 const enmity = { isHasMon: vi.fn() };
@@ -50,7 +40,6 @@ beforeAll(() => {
     user,
     settings,
     props,
-    equipRecycle,
     guideManager,
     enmity,
     scene: { currentMap: {}, curMapPublic: map },
@@ -90,16 +79,14 @@ test('a changed pickup row is written anew; a key without a row changes nothing'
   expect(write.mock.calls).toEqual([[settings.SetVo[FIRST_PICKUP_KEY], '0;1']]);
 });
 
-test('bag changes within a second are handled once, at its end; pieces are selected before they are sent', () => {
-  const change = () => MessageManager.event(EventEnum.BAG_INIT);
-  for (let i = 0; i < 10; i++) change();
-  expect(steps.splice(0)).toEqual(['select', 'send']);
+test('bag changes within a second are told once, at its end', () => {
+  const heard = vi.fn();
+  MessageManager.on(EventEnum.BAG_SETTLED, null, heard);
+  for (let i = 0; i < 10; i++) MessageManager.event(EventEnum.BAG_INIT);
+  expect(heard).toHaveBeenCalledTimes(1);
   pass(1000);
   pass(1000);
-  expect(steps.splice(0)).toEqual(['select', 'send']);
-  equipRecycle.isOnShow = true;
-  change();
-  expect(steps).not.toContain('send');
+  expect(heard).toHaveBeenCalledTimes(2);
 });
 
 test("a task's guide shows after its delay, unless its monsters are near", () => {

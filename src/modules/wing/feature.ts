@@ -2,6 +2,7 @@ import type { Contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import { atLeast } from '../../core/helpers/entryConditions';
 import type { Instances } from '../../core/ModelFacade';
+import { PropTypeEnum } from '../../core/PropTypeEnum';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { WingModel } from './WingModel';
 import { WingProxy } from './WingProxy';
@@ -19,6 +20,10 @@ export const entryConditions: Contributions['entryConditions'] = {
     viewArgs: (param) => [String(Global.model.wing.wingBaseData[param]?.grade ?? '')],
     tipArgs: (param) => [param],
   },
+};
+
+export const itemFacts: Contributions['itemFacts'] = {
+  [PropTypeEnum.WING_DRUGS]: ({ id }) => ({ attributes: Global.model.wing.getDanYaoAtt(id, 1) }),
 };
 
 export const start = () => WingProxy.instance.init();

@@ -3,6 +3,7 @@ import { GameEnum } from '../../../../src/core/GameEnum';
 import { TipVo } from '../../../../src/core/tables/TipVo';
 import { byKey } from '../../../../src/core/tables/readLater';
 import { propsTables } from '../../../../src/modules/bag/tables';
+import { recycleTables } from '../../../../src/modules/recycle/tables';
 import { STONE } from '../../../../src/modules/recycle/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { rows, tips } from '../rows';
@@ -18,12 +19,12 @@ const worth = (quality: number, rebirth = 0) =>
   [200 * 2 ** quality, quality + 1].map((amount) => String(amount * (rebirth + 1)));
 
 export default [
-  rows(propsTables.recyclecontent1, [
+  rows(recycleTables.recyclecontent1, [
     { id: 'zhuangBeiQuality', content: [ANY, 1, 2, 3].join(',') },
     { id: 'zhuangBeiLevel', content: [ANY, ...REBIRTHS].join(',') },
   ]),
   rows(
-    propsTables.recycleNew,
+    recycleTables.recycleNew,
     REBIRTHS.flatMap((lv) =>
       QUALITIES.map((quality) => ({
         id: lv * QUALITIES.length + quality + 1,

@@ -1,4 +1,5 @@
 import { type ItemInfo, ItemContainerTypeEnum } from '#proto/item';
+import { contributions } from '../../../core/contributions';
 import { EquipPosEnum } from '../../../core/EquipPosEnum';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
@@ -7,7 +8,7 @@ import { isTemplate, type ItemSource } from '../../../ui/cells/itemSource';
 import { UIManager } from '../../../ui/UIManager';
 import { ItemContainControl } from '../ItemContainControl';
 
-const { BACKPACK, WAREHOUSE, LotteryStore, ForSale, ForTrade } = ItemContainerTypeEnum;
+const { BACKPACK } = ItemContainerTypeEnum;
 const { ITEM_TIP_SHIYONG: USE, ITEM_TIP_SALES: HAND_IN, ITEM_TIP_XIAOHUI: DESTROY } = GameEnum;
 const { EQUIP_TIP_CHUANDAI: WEAR, EQUIP_TIP_XIEXIA: TAKE_OFF } = GameEnum;
 
@@ -47,9 +48,5 @@ export class MenuManager {
 const storing = () => (UIManager.isShow('WarehouseMdiator') ? [GameEnum.ITEM_TIP_CUNRU] : []);
 
 /** What is neither in the bag nor worn. */
-function elsewhere({ itemContainerType: container, realId }: ItemInfo): number[] {
-  if (container === WAREHOUSE || container === LotteryStore) return [GameEnum.ITEM_TIP_QUCHU];
-  if (container === ForSale) return [GameEnum.ITEM_TIP_SALE];
-  const option = container === ForTrade && Global.model.trade.getOption(realId);
-  return option ? [option] : [];
-}
+const elsewhere = (record: ItemInfo) =>
+  contributions.itemPlaces?.[record.itemContainerType]?.actions(record) ?? [];

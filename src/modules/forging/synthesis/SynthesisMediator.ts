@@ -135,13 +135,13 @@ export class SynthesisMediator extends UIBase<InstanceType<typeof MixtureUI>> {
   }
 
   private judge() {
-    const { props, user, tips, equipRecycle } = Global.model;
+    const { props, user, tips } = Global.model;
     const { _recipe: recipe } = this;
     const times = this._number.value;
     if (!recipe) return;
     if (props.emptyCellNum < times) {
       if (!user.isautoRecycle) return tips.showTip(TIP_BAG_FULL);
-      equipRecycle.Recycle();
+      props.makeRoom();
     }
     const kinds = recipe.consumeitemArr.map((kind, i) => (i ? kind : 'consumItemWear'));
     if (!checkIsEnough(kinds, recipe.consumeitemParArr)) return tips.showTip(TIP_INGREDIENT_SHORT);

@@ -1,9 +1,11 @@
 import type { ItemInfo } from '#proto/item';
 import { AttributeModel } from '../../../core/attributes/AttributeModel';
 import { TIP_LEVEL_TO_USE } from '../../../core/commonWords';
+import { contributions } from '../../../core/contributions';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { StringUtils } from '../../../core/helpers/StringUtils';
+import type { ItemFacts } from '../../../core/items';
 import { Lang } from '../../../core/Lang';
 import { PropTypeEnum } from '../../../core/PropTypeEnum';
 import type { ItemVo } from '../../../core/tables/ItemVo';
@@ -13,7 +15,7 @@ import { ItemTips1UI } from './ItemTips1UI';
 import { PropTip } from './PropTip';
 import type { SectionText } from './TipSection';
 
-const TEXT = { attributes: 2100, used: 3509, leftToday: 3510, ways: 3691, description: 3732 };
+const TEXT = { attributes: 2100, ways: 3691, description: 3732 };
 const WAYS_PER_LINE = 2;
 
 const { ITEM_TIP_SHIYONG: USE, ITEM_TIP_SALES: HAND_IN } = GameEnum;
@@ -38,7 +40,8 @@ export class ItemTipMediator extends PropTip<InstanceType<typeof ItemTips1UI>> {
     ui.box_power.visible = template.subType === PropTypeEnum.SKILL_SECRET;
     if (ui.box_power.visible) ui.fc_1.value = Global.model.skill.getSecretPower(template.id);
     const description = { title: Lang.get(TEXT.description), lines: template.des.split(/\r?\n/) };
-    return [uses(template), wingPill(template), description, ways(template)];
+    const facts = contributions.itemFacts?.[template.subType]?.(template) ?? {};
+    return [uses(facts), attributes(facts), description, ways(template)];
   }
 
   protected override bagActions({ id, useMenus }: ItemVo): number[] {
@@ -60,24 +63,14 @@ export class ItemTipMediator extends PropTip<InstanceType<typeof ItemTips1UI>> {
   }
 }
 
-/** How often the player has used a thing that can't be used for ever. */
-function uses({ subType, id, useCountLife }: ItemVo): SectionText | undefined {
-  const { treasureMap, user, props } = Global.model;
-  const counter = (textId: number, count: number, most: number) => ({
-    lines: [Lang.get(textId) + green(`${count}/${most}`)],
-  });
-  if (subType === PropTypeEnum.WAREHOURSE)
-    return counter(TEXT.used, user.userData!.bagExpandCard, useCountLife);
-  if (subType !== PropTypeEnum.TREASURE_MAP || id === props.SUPPER_TREASURE_MAP) return undefined;
-  return counter(TEXT.leftToday, treasureMap.getRemindCount(), treasureMap.maxUse);
-}
+const uses = ({ uses: used }: ItemFacts): SectionText | undefined =>
+  used && { lines: [Lang.get(used.text) + green(`${used.count}/${used.most}`)] };
 
-function wingPill({ subType, id }: ItemVo): SectionText | undefined {
-  if (subType !== PropTypeEnum.WING_DRUGS) return undefined;
-  const gives = Global.model.wing.getDanYaoAtt(id, 1);
-  const lines = AttributeModel.instance.mergeMaxMinPropertys(gives).map(attributeText);
-  return { title: Lang.get(TEXT.attributes), lines };
-}
+const attributes = ({ attributes: gives }: ItemFacts): SectionText | undefined =>
+  gives && {
+    title: Lang.get(TEXT.attributes),
+    lines: AttributeModel.instance.mergeMaxMinPropertys(gives).map(attributeText),
+  };
 
 function ways({ way }: ItemVo): SectionText | undefined {
   const names = way.map((id) => green(Global.model.user.linkVos[id]?.name ?? ''));

@@ -1,4 +1,5 @@
 import { type ItemInfo, ItemContainerTypeEnum } from '#proto/item';
+import { contributions } from '../../../core/contributions';
 import { EventEnum } from '../../../core/EventEnum';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
@@ -21,8 +22,8 @@ import type { TipButtons } from './TipButtons';
 import { BODY, stack } from './tipLayout';
 import { type SectionText, TipSection } from './TipSection';
 
-const { BACKPACK, WAREHOUSE, LotteryStore, ForSale, ForTrade } = ItemContainerTypeEnum;
-const { ITEM_TIP_CUNRU: STORE, ITEM_TIP_QUCHU: TAKE_OUT, ITEM_TIP_GOUMAI: BUY } = GameEnum;
+const { BACKPACK } = ItemContainerTypeEnum;
+const { ITEM_TIP_CUNRU: STORE, ITEM_TIP_GOUMAI: BUY } = GameEnum;
 
 const TIME_LEFT = 3600;
 
@@ -170,11 +171,7 @@ export abstract class PropTip<V extends TipView> extends UIBase<V> {
 
   protected actionsOf(record: ItemInfo, template: ItemTemplate): number[] {
     const { itemContainerType: container } = record;
-    if (container === WAREHOUSE || container === LotteryStore) return [TAKE_OUT];
-    if (container === ForSale) return [GameEnum.ITEM_TIP_SALE];
-    const inTrade = container === ForTrade && Global.model.trade.getOption(record.realId);
-    if (inTrade) return [inTrade];
-    if (container !== BACKPACK) return [];
+    if (container !== BACKPACK) return contributions.itemPlaces?.[container]?.actions(record) ?? [];
     const store = UIManager.isShow('WarehouseMdiator') ? [STORE] : [];
     return [...store, ...this.bagActions(template)];
   }

@@ -1,11 +1,9 @@
-// Which pieces may be recycled, and which of them the player's settings take. Reached as members of `Global.model.props`.
+// Which pieces may be recycled, and which of them the player's settings take. Reached as members of `Global.model.equipRecycle`.
 
 import { type ItemInfo, ItemContainerTypeEnum } from '#proto/item';
 import { Global } from '../../core/Global';
-import type { EquipVo } from '../../core/tables/EquipVo';
 import { GameEnum } from '../../core/GameEnum';
-import { UIEnum } from '../../ui/UIEnum';
-import { isRecyclable, type RecycleVo, type RecycleVoNew } from './RecycleVo';
+import { isRecyclable } from './terms';
 
 const { BACKPACK, LotteryStore } = ItemContainerTypeEnum;
 
@@ -61,26 +59,4 @@ export function filterRecovery(candidates: readonly ItemInfo[], filter: RecycleF
     if (!allows(filter.quality, quality) || !allows(filter.rebirthLevel, rct)) return false;
     return (filter.withUnbound || piece.bind) && (filter.withBetter || !props.isBetter(piece));
   });
-}
-
-/** Selects anew what is to be recycled, and answers how many pieces that is. */
-export function showinfo(
-  quality: number,
-  rebirthLevel: number,
-  withBetter: boolean,
-  withUnbound: boolean,
-): number {
-  const filter = { quality, rebirthLevel, withBetter, withUnbound };
-  return Global.model.equipRecycle.preselect(filterRecovery(sortedRecovery(UIEnum.itemType), filter));
-}
-
-export function rewardtable(quality: number, rebirthLevel: number): RecycleVoNew | undefined {
-  return Global.model.props.recycleNew[`${rebirthLevel}_${quality}`];
-}
-
-/** What a tooltip tells of a piece's worth. */
-export function getRecycleVo({ phase, poss }: EquipVo): RecycleVo | undefined {
-  return Object.values(Global.model.props.recycle).find(
-    ({ lv, pos }) => lv === phase && pos.includes(String(poss[0])),
-  );
 }

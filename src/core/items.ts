@@ -1,0 +1,58 @@
+// What features tell of items of their own. The bag, the prompts and the tooltips keep the lists and ask them.
+
+import type { ItemInfo } from '#proto/item';
+import type { Attribute } from './attributes/AttributeModel';
+import type { EquipVo } from './tables/EquipVo';
+import type { ItemVo } from './tables/ItemVo';
+
+/** What using a held item does instead of asking the server at once; `propsProxy.useProp` asks it. */
+export interface ItemUse {
+  use?(record: ItemInfo, template: ItemVo): void;
+  /** Or else it opens a window for so many of them. */
+  open?(template: ItemVo, count: number): void;
+  /** It has its turn before a link of the template, which else decides. */
+  isBeforeLink?: boolean;
+}
+
+/** A container that a feature shows. */
+export interface ItemPlace {
+  /** What can be done with a record of it: ids of `GameEnum`. */
+  actions(record: ItemInfo): number[];
+  /** The level of nobility from which things can be taken out. */
+  nobleToTakeOut?(): number | undefined;
+}
+
+/** What a tooltip tells of an item beside its description. */
+export interface ItemFacts {
+  readonly attributes?: readonly Attribute[];
+  /** How often it was used, of how many times; the text says so. */
+  readonly uses?: { readonly text: number; readonly count: number; readonly most: number };
+}
+
+/** A prompt of a feature's own: it offers those things, and no other prompt does. */
+export interface OwnPrompt {
+  isFor(template: ItemVo | EquipVo): boolean;
+  /** Whether the player has use for one that has come into the bag. */
+  isWanted(template: ItemVo | EquipVo): boolean;
+  /** Whether he has none any more. */
+  isSpent?(id: string): boolean;
+}
+
+declare module './contributions' {
+  interface Contributions {
+    /** By what an item does (`useMagicProId`), by its kind (`subType`), or by its id: the first of them that has a row. */
+    itemUses: Record<string, ItemUse>;
+    /** What using a piece of equipment does that is not worn, by its `typeFlg`. */
+    pieceUses: Record<number, (piece: EquipVo) => void>;
+    /** What buttons of tooltips and menus do with a record, by their ids in `GameEnum`. */
+    itemActions: Record<number, (record: ItemInfo) => void>;
+    /** Ways to make room in a full bag without asking the player; true when it is being made. */
+    roomMakers: readonly (() => boolean)[];
+    /** By `ItemContainerTypeEnum`. */
+    itemPlaces: Record<number, ItemPlace>;
+    /** By kind of item (`subType`). */
+    itemFacts: Record<number, (template: ItemVo) => ItemFacts>;
+    /** By `PromptKind`. */
+    ownPrompts: Record<number, OwnPrompt>;
+  }
+}
