@@ -1,6 +1,7 @@
-// The linter's rules for features (see src/modules/README.md). Types and `import()` are free under both.
+// The linter's rules for the house (see docs/architecture.md and src/modules/README.md). Types and `import()` are free.
 import { basename, dirname, resolve } from 'node:path';
 
+const isSpare = (path) => /[\\/]spare[\\/]/.test(path);
 const featureOf = (file) => /[\\/]src[\\/]modules[\\/]([^\\/]+)[\\/]/.exec(file)?.[1];
 
 /** A rule that looks at each import of code from a file of the project: `judge` says what is wrong with it. */
@@ -24,6 +25,11 @@ export default {
       if (!other || other === featureOf(file)) return undefined;
       return `This is code of the feature "${other}". Ask Global.model, move what is shared to ui/, or fetch its page by import().`;
     }),
+    'no-spare': onImports((file, imported) =>
+      isSpare(imported) && !isSpare(file)
+        ? 'The game does not use this yet. Move what you need out of `spare/`, or fetch it by import().'
+        : undefined,
+    ),
     'late-windows': onImports((file, imported) => {
       const isEarly = /^feature\.ts$|(Model|[Pp]roxy)\.ts$/.test(basename(file));
       // The game's controller is a mediator by name only: it has no view.

@@ -5,7 +5,7 @@ import {
   type ProbeArea,
   type QuadTreeData,
   type TerrainTile,
-} from '../../../src/kv3d/files/SceneFile';
+} from '../../../src/kv3d/spare/files/SceneFile';
 import type { Box } from '../../../src/kv3d/math/Box';
 import { noise2 } from '../maps/noise';
 import type { Landscape, Rgb } from './landscapes';

@@ -1,6 +1,6 @@
 import { encodeGroup, encodeModel, ItemType } from '../../../src/kv3d/files/GroupFile';
 import { encodeMaterial, pictureMaterial } from '../../../src/kv3d/files/MaterialFile';
-import { encodeScene, encodeTerrain } from '../../../src/kv3d/files/SceneFile';
+import { encodeScene, encodeTerrain } from '../../../src/kv3d/spare/files/SceneFile';
 import { fileSection, imageSection, SectionTag, type SectionEntry } from '../../../src/kv3d/files/sections';
 import { getMapUrl, getModelUrl, getZipMapUrl } from '../../../src/kv3d/res/UnitFunction';
 import type { Output } from '../building/Job';

@@ -1,5 +1,5 @@
 import { encodeObj } from '../../../src/kv3d/files/ObjFile';
-import { normalsOf } from '../../../src/kv3d/res/completeMesh';
+import { normalsOf } from '../../../src/kv3d/spare/res/completeMesh';
 
 /** The quarters of the buildings' picture. */
 const [PLASTER, TILES, BARK, LEAVES] = [0, 1, 2, 3];

@@ -1,9 +1,8 @@
+import { Trace } from '../../core/Trace';
 import { timer } from '../../kit/time/Timer';
-import { LocalServerManager } from '../../net/local/LocalServerManager';
-import { NetMsgCenter } from '../../net/NetMsgCenter';
 import { BaseInitiator } from './BaseInitiator';
 
-/** Starts the message queue and the second connection's watch. */
+/** A second connection is only for pages whose address names its server: `?serverIp=…`. Others never load it. */
 export class NetInitiator extends BaseInitiator {
   override get name() {
     return 'NetInitiator';
@@ -11,8 +10,12 @@ export class NetInitiator extends BaseInitiator {
 
   override startup(parameters: readonly unknown[]) {
     super.startup(parameters);
-    NetMsgCenter.singleton.init();
-    LocalServerManager.singleton.initialize();
+    if (new URLSearchParams(location.search).has('serverIp')) {
+      import('../../net/spare/startSecondPath').then(
+        ({ startSecondPath }) => startSecondPath(location.href),
+        (error: unknown) => Trace.warn('The second connection has not loaded', error),
+      );
+    }
     timer.frameOnce(1, this, this._allComplete);
   }
 }

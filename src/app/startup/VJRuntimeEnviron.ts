@@ -9,8 +9,6 @@ import { dialogs } from '../../kit/display/DialogManager';
 import { loader } from '../../kit/load/Loader';
 import { throwLater } from '../../kit/host/throwLater';
 import { createStage, stage } from '../../kit/stage/Stage';
-import { NetConfig } from '../../net/local/NetConfig';
-import { URLParam } from '../../net/local/URLParam';
 import { LoginLan } from '../../net/login/LoginLan';
 import { LoginModel } from '../../net/login/LoginModel';
 import { RunGameInfo } from '../../net/login/RunGameInfo';
@@ -71,7 +69,6 @@ export class VJRuntimeEnviron extends BaseInitiator {
       this.readSavedLogin(hasArguments),
     ]);
     if (!hasVersions) Trace.warn('版本列表version.json加载失败，使用默认版本');
-    NetConfig.initByInvoke(new URLParam(location.href));
     this._allComplete();
     if (PlatformUtils.needLoadVsTbl) await this.loadVsTbl();
     return true;

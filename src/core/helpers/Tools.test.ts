@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
-import { BezierUtils } from './BezierUtils';
+import { BezierUtils } from '../spare/BezierUtils';
 import { GameMathUtils } from './GameMathUtils';
 import { Tools } from './Tools';
-import { Vector2D2 } from './Vector2D2';
+import { Vector2D2 } from '../spare/Vector2D2';
 
 test('lists are sorted by their fields, equal records keeping their order', () => {
   const list = [

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Global } from '../Global';
 import { CDManager } from './CDManager';
-import { ObjectPoolItem } from './ObjectPoolItem';
+import { ObjectPoolItem } from '../spare/ObjectPoolItem';
 
 beforeEach(() => {
   vi.useFakeTimers({ now: 1_000_000 });

@@ -2,7 +2,7 @@ import { zlibSync } from 'fflate';
 import { create, toBinary } from '@bufbuild/protobuf';
 import { afterEach, expect, test, vi } from 'vitest';
 import { loader } from '../../kit/load/Loader';
-import { GameConfigMgr } from '../GameConfigMgr';
+import { GameConfigMgr } from '../spare/GameConfigMgr';
 import { Global } from '../Global';
 import { LoaderManager } from './LoaderManager';
 import { PoolUtils } from './PoolUtils';

@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { Scene_data } from '../base/Scene_data';
 import * as Engine from '../Engine';
-import { FBO } from '../gl/FBO';
+import { FBO } from '../spare/gl/FBO';
 import { GpuTexture } from '../gl/GpuTexture';
 import { getCamView } from '../math/MathClass';
 import { Display3dShadow } from './Display3dShadow';

@@ -2,9 +2,9 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { Scene_data } from '../base/Scene_data';
 import * as Engine from '../Engine';
 import { CanvasPostionModel, SCENE_2D_ROTATION_45 } from './CanvasPostionModel';
-import * as Groundposition from './Groundposition';
+import * as Groundposition from '../spare/math/Groundposition';
 import { getCamView } from './MathClass';
-import * as MathUtil from './MathUtil';
+import * as MathUtil from '../spare/math/MathUtil';
 import { Vector2D } from './Vector2D';
 import { Vector3D } from './Vector3D';
 

@@ -1,6 +1,6 @@
 import { Scene_data } from '../base/Scene_data';
 import { StageView } from '../scene/StageView';
-import { StageOverride2dSkillManager } from '../skill/StageOverride2dSkillManager';
+import { StageOverride2dSkillManager } from '../spare/skill/StageOverride2dSkillManager';
 import { clock } from './clock';
 import { EFFECT_FOLDER, Exhibit, type Showing } from './Exhibit';
 import { Ground } from './Ground';

@@ -1,13 +1,13 @@
 import { Scene_data } from '../base/Scene_data';
 import { Display3dMovie } from '../display/Display3dMovie';
 import type { CombineParticle } from '../effect/CombineParticle';
-import { SkillType } from '../files/SkillFile';
+import { SkillType } from '../spare/files/SkillFile';
 import { Vector3D } from '../math/Vector3D';
 import { getRoleUrl, getSkillUrl } from '../res/UnitFunction';
-import type { Skill } from '../skill/Skill';
-import { makeEffect, takeAway } from '../skill/SkillKey';
-import { SkillMulTrajectory } from '../skill/SkillMulTrajectory';
-import type { StageOverride2dSkillManager } from '../skill/StageOverride2dSkillManager';
+import type { Skill } from '../spare/skill/Skill';
+import { makeEffect, takeAway } from '../spare/skill/SkillKey';
+import { SkillMulTrajectory } from '../spare/skill/SkillMulTrajectory';
+import type { StageOverride2dSkillManager } from '../spare/skill/StageOverride2dSkillManager';
 import { clock } from './clock';
 
 /** The built skills, as file and name. One that is `placed` is given places; one that is `helped`, more casters. */

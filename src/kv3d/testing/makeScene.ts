@@ -1,4 +1,4 @@
-import type { AstarDataMesh, SceneDescription, SceneFile } from '../files/SceneFile';
+import type { AstarDataMesh, SceneDescription, SceneFile } from '../spare/files/SceneFile';
 import { fileSection, imageSection, SectionTag } from '../files/sections';
 
 const grey = { x: 1, y: 1, z: 1 };

@@ -1,12 +1,12 @@
 import { Scene_data } from '../../base/Scene_data';
-import { BaseDiplay3dSprite } from '../../display/BaseDiplay3dSprite';
+import { BaseDiplay3dSprite } from '../../spare/display/BaseDiplay3dSprite';
 import { Display3DSprite } from '../../display/Display3DSprite';
-import { Display3DUISprite } from '../../display/Display3DUISprite';
+import { Display3DUISprite } from '../../spare/display/Display3DUISprite';
 import { placeWith, programOf } from '../../gl/fixedPrograms';
 import { Vector3D } from '../../math/Vector3D';
 import { GroupDataManager } from '../../res/GroupDataManager';
 import { getModelUrl } from '../../res/UnitFunction';
-import { BuildShader } from '../../shaders/simpleShaders';
+import { BuildShader } from '../../spare/shaders/simpleShaders';
 import type { Show, Viewer } from './Viewer';
 
 const TINT = [1.5, 0.3, 0.1, 1];

@@ -5,7 +5,7 @@ import { attribute, placeWith } from '../../gl/fixedPrograms';
 import { Matrix3D } from '../../math/Matrix3D';
 import { Vector3D } from '../../math/Vector3D';
 import { ObjData } from '../../res/ObjData';
-import { MaterialBatchAnimShader } from '../../shaders/MaterialBatchAnimShader';
+import { MaterialBatchAnimShader } from '../../spare/shaders/MaterialBatchAnimShader';
 
 const { COPIES } = MaterialBatchAnimShader;
 const reed = { joints: 6, step: 18, sides: 8, radius: 8, apart: 60 };

@@ -3,7 +3,7 @@ import { Display3D } from '../../display/Display3D';
 import { CubeTexture } from '../../gl/CubeTexture';
 import { attribute, placeWith, programOf } from '../../gl/fixedPrograms';
 import { ObjData } from '../../res/ObjData';
-import { SkyShader } from '../../shaders/simpleShaders';
+import { SkyShader } from '../../spare/shaders/simpleShaders';
 
 const SIDE = 64;
 const RADIUS = 2000;

@@ -1,7 +1,7 @@
 import { Scene_data } from '../../base/Scene_data';
 import { Vector3D } from '../../math/Vector3D';
-import { DirectShadowDisplay3DSprite } from '../../staticScene/DirectShadowDisplay3DSprite';
-import { ShadowModel } from '../../staticScene/ShadowModel';
+import { DirectShadowDisplay3DSprite } from '../../spare/staticScene/DirectShadowDisplay3DSprite';
+import { ShadowModel } from '../../spare/staticScene/ShadowModel';
 import { Reeds } from './Reeds';
 import { Sky } from './Sky';
 import type { Show, Viewer } from './Viewer';

@@ -1,12 +1,12 @@
 import { Scene_data } from '../../base/Scene_data';
-import { LineDisplaySprite } from '../../display/LineDisplaySprite';
+import { LineDisplaySprite } from '../../spare/display/LineDisplaySprite';
 import { mathDisplay2Dto3DWorldPos } from '../../math/MathClass';
 import { Vector2D } from '../../math/Vector2D';
 import { Vector3D } from '../../math/Vector3D';
-import { SceneChar } from '../../sceneChar/SceneChar';
-import { AstarUtil } from '../../staticScene/AstarUtil';
-import { SceneRes } from '../../staticScene/SceneRes';
-import { Building, StaticScene } from '../../staticScene/StaticScene';
+import { SceneChar } from '../../spare/sceneChar/SceneChar';
+import { AstarUtil } from '../../spare/staticScene/AstarUtil';
+import { SceneRes } from '../../spare/staticScene/SceneRes';
+import { Building, StaticScene } from '../../spare/staticScene/StaticScene';
 import type { Show, Viewer } from './Viewer';
 
 /** The game's roles are made for a world of stage pixels, which is larger than these scenes. */

@@ -1,5 +1,5 @@
-import { CharModelShow } from '../../sceneChar/CharModelShow';
-import { CharSkillPlayModel } from '../../sceneChar/CharSkillPlayModel';
+import { CharModelShow } from '../../spare/sceneChar/CharModelShow';
+import { CharSkillPlayModel } from '../../spare/sceneChar/CharSkillPlayModel';
 import type { Viewer } from './Viewer';
 
 export function showRider(viewer: Viewer) {

@@ -1,5 +1,5 @@
 // The page for the engine's own scenes and characters: scenes.html?show=walk
-import { FpsMc, FpsStage } from '../../display/FpsStage';
+import { FpsMc, FpsStage } from '../../spare/display/FpsStage';
 import { DisplaysShow } from './DisplaysShow';
 import { showRider, showSkills } from './previews';
 import { SunShow } from './SunShow';

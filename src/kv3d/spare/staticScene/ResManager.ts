@@ -1,0 +1,26 @@
+import { ResGC } from '../../base/ResGC';
+import { SceneRes } from './SceneRes';
+
+let instance: ResManager | undefined;
+
+/** The scene files by their names. The one asked for last stays; the others go after some minutes. */
+export class ResManager extends ResGC<SceneRes> {
+  static getInstance() {
+    return (instance ??= new ResManager());
+  }
+
+  loadSceneRes(...request: Parameters<SceneRes['load']>) {
+    const [name] = request;
+    const scene = this._dic.get(name) ?? new SceneRes();
+    this._dic.set(name, scene);
+    // First, so that it sees for how long it was idle.
+    scene.load(...request);
+    this.clearSceneUse(scene);
+    return scene;
+  }
+
+  clearSceneUse(current: SceneRes) {
+    for (const scene of this._dic.values()) if (scene !== current && scene.useNum > 0) scene.useNum = 0;
+    current.useNum = 1;
+  }
+}
