@@ -1,7 +1,8 @@
+import { contributions } from '../contributions';
 import { Global } from '../Global';
 import { checkIsEnough } from '../helpers/requirements';
 import { single } from '../single';
-import { byKey, inOrder, readLater } from './readLater';
+import { byKey, giveTables, inOrder, readLater, type TableUse } from './readLater';
 import {
   TbActivityIcon,
   TbArenaChallenge,
@@ -115,6 +116,13 @@ import { TbWorldFirstStageReward } from './TbWorldFirstStageReward';
 import { TbZhanlingShow } from './TbZhanlingShow';
 import { TbZhanlingTask } from './TbZhanlingTask';
 import { TbZhiXianTask } from './TbZhiXianTask';
+
+declare module '../contributions' {
+  interface Contributions {
+    /** By their names in `Global.model.tabBase`. */
+    tables: Record<string, TableUse<unknown>>;
+  }
+}
 
 /**
  * The tables that many features share. Maps are walked in the order of whole-number keys, then in that of the
@@ -252,8 +260,21 @@ export const sharedTables = {
   noEquipLinkRows: inOrder('forging_noEquipLink_1', TbForigingNoEquipLinkVo),
 };
 
-/** Reads each of the shared tables when somebody first asks for it, and keeps it. */
+/**
+ * The tables that all may ask for, each read when somebody first does, and kept. One that a single feature reads is
+ * declared there, in its `tables.ts`, and comes here through its door:
+ *
+ *     export const tables = gemTables;
+ *     declare module '../../core/tables/TabBaseModel' {
+ *       interface TabBaseModel extends Read<typeof tables> {}
+ *     }
+ */
 export class TabBaseModel extends readLater(sharedTables) {
+  constructor() {
+    super();
+    giveTables(this, contributions.tables ?? {});
+  }
+
   static get instance() {
     return single(TabBaseModel);
   }

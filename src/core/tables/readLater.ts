@@ -30,13 +30,21 @@ function recordType<C extends RecordClass>(type: C) {
   return type as unknown as new () => InstanceType<C>;
 }
 
+/** What a class with those tables has. */
+export type Read<T extends Record<string, TableUse<unknown>>> = { readonly [K in keyof T]: T[K]['none'] };
+
 /** A class with a property for each table, which is read when somebody first asks for it, and kept. */
-export function readLater<T extends Record<string, TableUse<unknown>>>(
-  tables: T,
-): new () => { readonly [K in keyof T]: T[K]['none'] } {
+export function readLater<T extends Record<string, TableUse<unknown>>>(tables: T): new () => Read<T> {
   class Tables {}
+  giveTables(Tables.prototype, tables);
+  return Tables as never;
+}
+
+/** Gives an object, or all that have it as prototype, those properties. */
+export function giveTables(owner: object, tables: Record<string, TableUse<unknown>>) {
   for (const [name, table] of Object.entries(tables)) {
-    Object.defineProperty(Tables.prototype, name, {
+    Object.defineProperty(owner, name, {
+      configurable: true,
       get() {
         const value = table.read();
         if (value !== undefined) Object.defineProperty(this, name, { value });
@@ -44,5 +52,4 @@ export function readLater<T extends Record<string, TableUse<unknown>>>(
       },
     });
   }
-  return Tables as never;
 }
