@@ -56,6 +56,7 @@ import { ApplicationAnswer } from '../../../src/modules/family/terms';
 import { DayReward } from '../../../src/modules/firstTopUp/tables';
 import { StarType } from '../../../src/modules/forging/terms';
 import { fuliTables } from '../../../src/modules/fuli/tables';
+import { gemTables } from '../../../src/modules/gem/tables';
 import { GemOperation } from '../../../src/modules/gem/terms';
 import { goldRecoveryTables, BossClaim } from '../../../src/modules/goldRecovery/tables';
 import { goldRewardTables } from '../../../src/modules/goldReward/tables';
@@ -274,7 +275,7 @@ export const remedies: Record<string, Remedy | undefined> = {
   Equipment_Fenghao: ask(CS661_FengHaoSchema),
   Equipment_Gems: ask(slots.CS1241_BaoShiSchema, () => [
     { optType: GemOperation.INSET_ALL },
-    ...all(sharedTables.gemData).map(({ id, place }) => ({ id, pos: place, optType: GemOperation.UPGRADE })),
+    ...all(gemTables.gemData).map(({ id, place }) => ({ id, pos: place, optType: GemOperation.UPGRADE })),
   ]),
   Equipment_Legend: ask(CS1952_LegendActivateSchema, () =>
     all(sharedTables.tbLegendEquipData).flatMap(({ zsLv, equipPos, quality }) =>

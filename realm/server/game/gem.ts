@@ -5,9 +5,9 @@ import {
   SC1240_BaoShiInfoSchema,
 } from '#proto/equippos';
 import { ItemContainerTypeEnum } from '#proto/item';
-import { sharedTables } from '../../../src/core/tables/TabBaseModel';
-import type { TbGem } from '../../../src/core/tables/TbGem';
 import { equipmentDots, equipmentSystems } from '../../../src/modules/equipment/tables';
+import { gemTables } from '../../../src/modules/gem/tables';
+import type { TbGem } from '../../../src/modules/gem/TbGem';
 import { GemOperation, materialsOf, upgradesOf } from '../../../src/modules/gem/terms';
 import { refuse } from '../amounts';
 import { on } from '../feature';
@@ -27,7 +27,7 @@ const gemsOf = (player: Player) => player.keep<Record<string, string | undefined
 const keyOf = ({ id, place }: Pick<TbGem, 'id' | 'place'>) => `${id}_${place}`;
 const gemIn = (player: Player, hole: TbGem) => gemsOf(player)[keyOf(hole)];
 
-const allHoles = () => Object.values(rowsOf(sharedTables.gemData));
+const allHoles = () => Object.values(rowsOf(gemTables.gemData));
 const openHoles = (player: Player) =>
   allHoles().filter((hole) => meets(player, hole.openProperty, hole.openPropertyPar));
 const bagOf = (player: Player): Held[] => inventoryOf(player).all([ItemContainerTypeEnum.BACKPACK]);
@@ -38,7 +38,7 @@ let upgrades: Map<string, string> | undefined;
 
 /** What a gem becomes, and what the bag has for that. */
 function upgradeOf(player: Player, gem: string | undefined) {
-  const mixes = rowsOf(sharedTables.gemMixData);
+  const mixes = rowsOf(gemTables.gemMixData);
   const id = gem && (upgrades ??= upgradesOf(mixes)).get(gem);
   if (!id) return undefined;
   return {
@@ -90,7 +90,7 @@ function insetAll(player: Player) {
 function operate(player: Player, { id, pos, optType, realId }: CS1241_BaoShi) {
   if (!demandOpen(player, equipmentSystems.gems)) return;
   if (optType === GemOperation.INSET_ALL) return insetAll(player);
-  const hole: TbGem | undefined = rowsOf(sharedTables.gemData)[keyOf({ id, place: pos })];
+  const hole: TbGem | undefined = rowsOf(gemTables.gemData)[keyOf({ id, place: pos })];
   if (!hole || !demand(player, hole.openProperty, hole.openPropertyPar)) return;
   if (optType === GemOperation.INSET) inset(player, hole, realId);
   else if (optType === GemOperation.UPGRADE) upgrade(player, hole);
@@ -122,7 +122,7 @@ export const attributes = (player: Player) =>
 
 export function redDots(player: Player) {
   if (!isOpen(player, equipmentSystems.gems)) return { [equipmentDots.gems]: false };
-  const types = rowsOf(sharedTables.gemTypeData);
+  const types = rowsOf(gemTables.gemTypeData);
   const bag = bagOf(player).filter(({ id }) => types[itemTemplate(id)?.subType ?? 0]);
   const canGain = (hole: TbGem) =>
     betterGem(player, hole, bag) || upgradeOf(player, gemIn(player, hole))?.isEnough;

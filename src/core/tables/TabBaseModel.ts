@@ -11,8 +11,6 @@ import {
   TbContent,
   TbDailyPreBuy,
   TbEmpyrealMap,
-  TbGemMix,
-  TbGemType,
   TbGoldEquipmentType,
   TbLegendEquipRelation,
   TbLilianAward,
@@ -23,8 +21,6 @@ import {
   TbMapEnterCondition,
   TbMapEnterLgf,
   TbMapEnterTip,
-  TbMarketSort,
-  TbMarketType,
   TbMobileZoom,
   TbParam,
   TbPlace,
@@ -65,7 +61,6 @@ import { TbFashionStrength } from './TbFashionStrength';
 import { TbFieldBoss } from './TbFieldBoss';
 import { TbForigingLuckVo } from './TbForigingLuckVo';
 import { TbForigingUpstarVo } from './TbForigingUpstarVo';
-import { TbGem } from './TbGem';
 import { TbGoldEquipmentUpLevel } from './TbGoldEquipmentUpLevel';
 import { TbGuide } from './TbGuide';
 import { TbHorse } from './TbHorse';
@@ -136,9 +131,6 @@ export const sharedTables = {
   ExpTrailList: inOrder('map_expTrail_1', ExpTrailVo),
   forgingLucks: byKey('forging_luck_1', TbForigingLuckVo, 'zsLv_equipPos_lv'),
   forgingUpstar: byKey('forging_upstar_1', TbForigingUpstarVo, 'zsLv_equipPos_lv'),
-  gemData: byKey('gem_1', TbGem, 'id_place'),
-  gemMixData: byKey('gem_2', TbGemMix),
-  gemTypeData: byKey('gem_3', TbGemType),
   mapEnterLgfVos: byKey('map_enterLgf_1', TbMapEnterLgf),
   npcEnterVos: byKey('npc_enter_1', NpcEnterVo),
   npcExchangeVos: byKey('npc_enter_2', NpcExchangeVo),
@@ -198,8 +190,6 @@ export const sharedTables = {
   tbMapEnterConditionData: byKey('map_public_2', TbMapEnterCondition),
   tbMapEnterTipData: byKey('map_public_3', TbMapEnterTip),
   tbMapPublicData: byKey('map_public_1', TbMapPublic),
-  tbMarketSortList: inOrder('market_2', TbMarketSort),
-  tbMarketTypeList: inOrder('market_1', TbMarketType),
   tbMaterialCopyData: byKey('map_materialCopy_1', TbMaterialCopy, 'childId'),
   tbMobileZoomData: byKey('mobileZoom_1', TbMobileZoom),
   tbNoticeButtonData: byKey('mainMenu_3', TbNoticeButton),

@@ -1,11 +1,14 @@
 import { beforeEach, expect, test } from 'vitest';
+import { contributions } from '../contributions';
 import { Global } from '../Global';
 import { provideModels } from '../ModelFacade';
 import { DAY } from '../timeUnits';
+import { byKey } from './readLater';
 import type { RecordClass, Row, TableRecord } from './record';
 import { TabBaseModel } from './TabBaseModel';
 import { TbGuide } from './TbGuide';
 import { TbMainActivity } from './TbMainActivity';
+import { TbMainMenu } from './TbMainMenu';
 import { TbMapPublic } from './TbMapPublic';
 import { TbSysOpen } from './TbSysOpen';
 import { TbTrialCopy } from './TbTrialCopy';
@@ -91,10 +94,17 @@ test('missing numbers of a text have their defaults', () => {
   expect([scalex, scaley, offsetx, offsety]).toEqual([1.5, 1, 0, 0]);
 });
 
-test('shared tables are read when asked for, and not before they are there', () => {
-  const tables = new TabBaseModel();
-  expect(tables.tbGuideData).toEqual({});
-  Global.initTable(writeTables([['guide_1', writeTable('guide_1', TbGuide, [{ id: 9 }])]]));
-  expect(tables.tbGuideData[9].id).toBe(9);
+test('tables are read when asked for, and not before they are there; also those that features bring', () => {
+  contributions.tables = { menu: byKey('mainMenu_1', TbMainMenu) };
+  const tables = new TabBaseModel() as TabBaseModel & { menu: Record<number, TbMainMenu> };
+  expect([tables.tbGuideData, tables.menu]).toEqual([{}, {}]);
+  Global.initTable(
+    writeTables([
+      ['guide_1', writeTable('guide_1', TbGuide, [{ id: 9 }])],
+      ['mainMenu_1', writeTable('mainMenu_1', TbMainMenu, [{ id: 7 }])],
+    ]),
+  );
+  expect([tables.tbGuideData[9].id, tables.menu[7].id]).toEqual([9, 7]);
   expect(tables.tbGuideData).toBe(tables.tbGuideData);
+  expect(tables.menu).toBe(tables.menu);
 });

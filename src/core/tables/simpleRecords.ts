@@ -121,20 +121,6 @@ export class TbMagicBox extends record(
   { costValues: (row) => row.costValue.split(',') },
 ) {}
 
-/** What a gem is mixed from; the first material is the gem before it. */
-export class TbGemMix extends record({
-  id: str,
-  consumMagic: list(';'),
-  /** Material and count. */
-  consumPar: lists(';', ','),
-}) {}
-
-export class TbGemType extends record({
-  /** Sub type of the items. */
-  id: str,
-  name: str,
-}) {}
-
 /** A kind of gold equipment. */
 export class TbGoldEquipmentType extends record({
   id: i32,
@@ -158,9 +144,6 @@ export class TbForigingNoEquipLinkVo extends record({
   equipPos: str,
   linkId: i32,
 }) {}
-
-export class TbMarketType extends record({ mainType: i32, mainName: str, subType: i32, subName: str }) {}
-export class TbMarketSort extends record({ info: str, skin: str, type: i32 }) {}
 
 // Arena, trials and draws.
 

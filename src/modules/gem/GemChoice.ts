@@ -1,7 +1,6 @@
 import type { ItemInfo } from '#proto/item';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
-import { gemLevel, type TbGem } from '../../core/tables/TbGem';
 import { box, image, label, list, view } from '../../kit/display/layout';
 import { gap, text } from '../../ui/theme';
 import { mainButton, sideButton } from '../../ui/widgets/controls';
@@ -9,6 +8,7 @@ import { emptyNote } from '../../ui/widgets/EmptyNote';
 import { GEM_ROW, GemInsetItem } from './gemRows';
 import { gemOf, gemTypeName } from './gemTexts';
 import { BAND, GEM_PANEL } from './panelParts';
+import { gemLevel, type TbGem } from './TbGem';
 import { LINK_GET_GEMS } from './terms';
 
 const HOLY = '圣石';

@@ -1,8 +1,8 @@
-import type { TbGem } from '../../core/tables/TbGem';
 import { box, button, image, label, view } from '../../kit/display/layout';
 import { color, text } from '../../ui/theme';
 import { UIHelper } from '../../ui/UIHelper';
 import { gemIcon, gemOf, openingLevel } from './gemTexts';
+import type { TbGem } from './TbGem';
 
 export const HOLE = { width: 84, height: 84 } as const;
 const DOT = { x: 62, y: 0 };

@@ -1,7 +1,6 @@
 import type { ItemInfo } from '#proto/item';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
-import type { TbGem } from '../../core/tables/TbGem';
 import type { PointerInput } from '../../kit/display/Node';
 import { UIBase } from '../../ui/UIBase';
 import { UiModel } from '../../ui/UiModel';
@@ -11,6 +10,7 @@ import { GemMediatorUI } from './GemMediatorUI';
 import { GemProxy } from './GemProxy';
 import { gemOf, kindPicture } from './gemTexts';
 import type { GemVo } from './GemVo';
+import type { TbGem } from './TbGem';
 import { GemOperation } from './terms';
 
 const kinds = () => [...Global.model.gem.gemList.values()];

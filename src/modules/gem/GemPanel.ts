@@ -1,7 +1,6 @@
 import { Global } from '../../core/Global';
 import { itemInfo } from '../../core/helpers/itemInfo';
 import type { ItemVo } from '../../core/tables/ItemVo';
-import type { TbGem } from '../../core/tables/TbGem';
 import { AttributeModel } from '../../core/attributes/AttributeModel';
 import { box, button, embed, image, label, list, view } from '../../kit/display/layout';
 import { PropsViewWithNeedNum1 } from '../../ui/cells/PropsViewWithNeedNum1';
@@ -13,6 +12,7 @@ import { mainButton, sideButton } from '../../ui/widgets/controls';
 import { setInviting } from '../../ui/widgets/setInviting';
 import { GEM_PANEL, panelHeading } from './panelParts';
 import { gemOf } from './gemTexts';
+import type { TbGem } from './TbGem';
 
 const ROW = { width: 348, height: 32 } as const;
 const cell = { height: ROW.height, valign: 'middle' } as const;

@@ -1,4 +1,4 @@
-import type { TbGem } from '../../core/tables/TbGem';
+import type { TbGem } from './TbGem';
 
 /** A kind of equipment with its holes. */
 export class GemVo {

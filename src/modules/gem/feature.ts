@@ -1,8 +1,11 @@
 import type { Instances } from '../../core/ModelFacade';
+import type { Read } from '../../core/tables/readLater';
 import { GemModel } from './GemModel';
 import { GemProxy } from './GemProxy';
+import { gemTables } from './tables';
 
 export const models = { gem: GemModel };
+export const tables = gemTables;
 
 export const pages = { GemMediator: async () => (await import('./GemMediator')).GemMediator };
 
@@ -15,4 +18,7 @@ declare module '../../core/EventEnum' {
   interface EventData {
     GEM_INFO: [];
   }
+}
+declare module '../../core/tables/TabBaseModel' {
+  interface TabBaseModel extends Read<typeof tables> {}
 }

@@ -1,10 +1,10 @@
 // The rows of the page's right panel: a hole, and a gem of the bag.
 import type { ItemInfo } from '#proto/item';
-import type { TbGem } from '../../core/tables/TbGem';
 import { box, embed, image, label, view } from '../../kit/display/layout';
 import { PropsView } from '../../ui/cells/PropsView';
 import { color, gap, text } from '../../ui/theme';
 import { describeGem, gemIcon, gemTypeName, openingLevel } from './gemTexts';
+import type { TbGem } from './TbGem';
 
 export const GEM_ROW = { width: 348, height: 76 } as const;
 const icon = { x: gap.item, y: 7, width: 62, height: 62 } as const;

@@ -1,8 +1,8 @@
 import { Global } from '../../core/Global';
-import type { TbGem } from '../../core/tables/TbGem';
 import type { Label } from '../../kit/display/Label';
 import { attributeLines } from '../../ui/widgets/attributeLines';
 import type { GemVo } from './GemVo';
+import type { TbGem } from './TbGem';
 
 export const gemOf = (id: string | undefined) => (id ? Global.model.props.itemVos[id] : undefined);
 

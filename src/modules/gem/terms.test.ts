@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { TbGemMix } from '../../core/tables/simpleRecords';
 import { tableOf } from '../../core/testModels';
+import { TbGemMix } from './tables';
 import { materialsOf } from './terms';
 
 const mix = (id: string, ...costs: string[]) => ({

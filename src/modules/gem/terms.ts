@@ -1,5 +1,5 @@
 // What client and realm agree on.
-import type { TbGemMix } from '../../core/tables/simpleRecords';
+import type { TbGemMix } from './tables';
 
 /** The `optType` of message 1241. */
 export const GemOperation = { INSET: 0, UPGRADE: 1, TAKE_OFF: 2, INSET_ALL: 3 } as const;

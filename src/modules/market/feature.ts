@@ -3,11 +3,14 @@ import type { Contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
+import type { Read } from '../../core/tables/readLater';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { MarketModel } from './MarketModel';
 import { MarketProxy } from './MarketProxy';
+import { marketTables } from './tables';
 
 export const models = { market: MarketModel, marketProxy: MarketProxy };
+export const tables = marketTables;
 
 export const windows = {
   [UIEnum.MARKET]: async () => (await import('./MarketModule')).MarketModule,
@@ -33,6 +36,9 @@ export const start = () => MarketProxy.instance.init();
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../core/tables/TabBaseModel' {
+  interface TabBaseModel extends Read<typeof tables> {}
 }
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}

@@ -1,6 +1,6 @@
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { equipmentSystems } from '../../../../src/modules/equipment/tables';
+import { gemTables } from '../../../../src/modules/gem/tables';
 import { LINK_GET_GEMS } from '../../../../src/modules/gem/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { GEM_LEVELS, gemBearers, gemId, gemLines } from '../gemKinds';
@@ -53,11 +53,11 @@ export default [
     }),
   ),
   rows(
-    sharedTables.gemTypeData,
+    gemTables.gemTypeData,
     gemLines.map(({ type }, i) => ({ id: String(subTypeOf(i + 1)), name: type })),
   ),
   rows(
-    sharedTables.gemMixData,
+    gemTables.gemMixData,
     gems
       .filter(({ lv }) => lv > 1)
       .map(({ id, line, lv }) => ({
@@ -67,7 +67,7 @@ export default [
       })),
   ),
   rows(
-    sharedTables.gemData,
+    gemTables.gemData,
     gemBearers.flatMap(([name], i) =>
       gemLines.map(({ opens }, hole) => ({
         id: i + 1,

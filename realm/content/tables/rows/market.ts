@@ -1,6 +1,6 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { ServerConfigEnum } from '../../../../src/core/ServerConfigEnum';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { marketTables } from '../../../../src/modules/market/tables';
 import { EVERYTHING } from '../../../../src/modules/market/terms';
 import { userTables } from '../../../../src/modules/user/tables';
 import { color } from '../../../../src/ui/theme';
@@ -52,12 +52,12 @@ export default [
   ...system({ id: GameEnum.ID_TO_SALE_BUY, name: '出售推荐', level: LEVEL }),
   links({ 39: { name: '市场', icon: 'bazaar', system: GameEnum.ID_MARKET, opens: [UIEnum.MARKET] } }),
   rows(
-    sharedTables.tbMarketTypeList,
+    marketTables.tbMarketTypeList,
     categories.flatMap(([mainName, subNames], mainType) =>
       ['全部', ...subNames].map((subName, subType) => ({ mainType, mainName, subType, subName })),
     ),
   ),
-  rows(sharedTables.tbMarketSortList, [
+  rows(marketTables.tbMarketSortList, [
     { type: 1, info: '单价从低到高', skin: 'up' },
     { type: 2, info: '单价从高到低', skin: 'down' },
     { type: 3, info: '品阶从低到高', skin: 'up' },

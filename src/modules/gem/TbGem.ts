@@ -1,8 +1,8 @@
 import type { ItemInfo } from '#proto/item';
-import { Global } from '../Global';
-import { checkIsEnough } from '../helpers/requirements';
-import { i8, list, str } from './fieldTypes';
-import { record } from './record';
+import { Global } from '../../core/Global';
+import { checkIsEnough } from '../../core/helpers/requirements';
+import { i8, list, str } from '../../core/tables/fieldTypes';
+import { record } from '../../core/tables/record';
 
 /** A place for a gem. */
 export class TbGem extends record({
