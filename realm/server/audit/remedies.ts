@@ -61,8 +61,11 @@ import { GemOperation } from '../../../src/modules/gem/terms';
 import { goldRecoveryTables, BossClaim } from '../../../src/modules/goldRecovery/tables';
 import { goldRewardTables } from '../../../src/modules/goldReward/tables';
 import { handBookTables } from '../../../src/modules/handBook/tables';
+import { investTables } from '../../../src/modules/invest/tables';
 import { SOULS } from '../../../src/modules/knifeSoul/tables';
+import { legendEquipTables } from '../../../src/modules/legendEquip/tables';
 import { FIRST_STEP } from '../../../src/modules/legendEquip/terms';
+import { lilianTables } from '../../../src/modules/lilian/tables';
 import { orderWarTables } from '../../../src/modules/orderWar/tables';
 import { SweepType } from '../../../src/modules/runeTower/tables';
 import { shenqiTables } from '../../../src/modules/shenqi/tables';
@@ -74,6 +77,9 @@ import { RebirthStep } from '../../../src/modules/zhuansheng/tables';
 import { Pass } from '../game/battlePass/Pass';
 import { firstRows } from '../game/horse/stable';
 import { potionTables } from '../../../src/modules/potions/tables';
+import { runeTables } from '../../../src/modules/rune/tables';
+import { targetTables } from '../../../src/modules/target/tables';
+import { weekMonthCardTables } from '../../../src/modules/weekMonthCard/tables';
 import { EXP_COPY_MAP } from '../../content/maps/places/expCopy';
 import { ARENA_MAP } from '../../content/tables/arenaTiers';
 import { materialCopies } from '../../content/tables/materialCopies';
@@ -195,7 +201,7 @@ const fashion = ask(CS1155_FashionActiveOrUpSchema, (hero) =>
 );
 
 const invest = ask(activity.CS838_InvestReceiceRewardSchema, () =>
-  all(sharedTables.tbInvestData).map(({ id, module }) => ({ id, type: module })),
+  all(investTables.tbInvestData).map(({ id, module }) => ({ id, type: module })),
 );
 
 const relic = (type: number) => ask(player.CS221_ShengWuUpSchema, () => [{ type, orderby: 1 }]);
@@ -278,7 +284,7 @@ export const remedies: Record<string, Remedy | undefined> = {
     ...all(gemTables.gemData).map(({ id, place }) => ({ id, pos: place, optType: GemOperation.UPGRADE })),
   ]),
   Equipment_Legend: ask(CS1952_LegendActivateSchema, () =>
-    all(sharedTables.tbLegendEquipData).flatMap(({ zsLv, equipPos, quality }) =>
+    all(legendEquipTables.tbLegendEquipData).flatMap(({ zsLv, equipPos, quality }) =>
       quality === FIRST_STEP ? { zhuansheng: zsLv, id: equipPos } : [],
     ),
   ),
@@ -382,8 +388,8 @@ export const remedies: Record<string, Remedy | undefined> = {
     ownSkills(hero).flatMap((skillId) => branches.map((type) => ({ skillId, type }))),
   ),
   Rune_slots: (hero) => {
-    const runes = held(hero).filter(({ itemId }) => rowsOf(sharedTables.tbRuneItemData)[itemId]);
-    for (const { id: pos } of all(sharedTables.tbRunePosData)) {
+    const runes = held(hero).filter(({ itemId }) => rowsOf(runeTables.tbRuneItemData)[itemId]);
+    for (const { id: pos } of all(runeTables.tbRunePosData)) {
       runes.some(({ itemId }) => !hero.ask(fuwen.CS2421_FuWenPutOnSchema, { pos, itemId }).tips.length);
       hero.ask(fuwen.CS2422_FuWenLvSchema, { pos });
     }
@@ -409,7 +415,7 @@ export const remedies: Record<string, Remedy | undefined> = {
     souls.map(({ equipPos, slot }) => ({ equipPos, pos: slot })),
   ),
   TargetSystem_popup: ask(task.CS781_TargetSystemRewardSchema, () =>
-    all(sharedTables.tbTargetSystemTaskData).map(({ id }) => ({ taskId: id })),
+    all(targetTables.tbTargetSystemTaskData).map(({ id }) => ({ taskId: id })),
   ),
   Treasure_0: ask(lottery.CS683_LotteryDrawSchema, () => [{ drawCount: 1 }]),
   Treasure_1: ask(lottery.CS687_LotteryTakeSchema),
@@ -419,12 +425,12 @@ export const remedies: Record<string, Remedy | undefined> = {
   ),
   VIP_1: ask(player.CS2381_XiangYaoRewardSchema),
   VipLiLian_0: ask(task.CS752_LilianTaskRewardSchema, () =>
-    all(sharedTables.tbLilianTaskData).map(({ id }) => ({ taskId: id })),
+    all(lilianTables.tbLilianTaskData).map(({ id }) => ({ taskId: id })),
   ),
   WeaponCut_0: ask(shenbing.CS2341_GetWeaponCutUpSchema),
   WeaponCut_1: ask(shenbing.CS2351_RemoveBoneUpSchema),
   WeekMonthCard: ask(vip.CS2634_WeekMonthCardRewardSchema, () =>
-    all(sharedTables.tbWeekMonthCardData).map(({ id }) => ({ id })),
+    all(weekMonthCardTables.tbWeekMonthCardData).map(({ id }) => ({ id })),
   ),
   Wing_0: both(
     ask(wings.CS1681_WingsAdvanceSchema),

@@ -1,6 +1,6 @@
 import { CS160_InCopyMapSchema, CS161_OutCopyMapSchema } from '#proto/common';
 import { CS1056_YeWaiBossOutMapSchema, SC1070_CopyChallengeResultSchema } from '#proto/copymap';
-import { sharedTables } from '../../../src/core/tables/TabBaseModel';
+import { mapEnterTables } from '../../../src/modules/mapEnter/tables';
 import { maps } from '../../content/maps';
 import { tell } from '../amounts';
 import type { Fighter } from '../combat/Fighter';
@@ -33,7 +33,7 @@ const walkIn: Entrance = (player, { mapId }) => void sceneOf(player).switchMap(p
 
 function entranceOf({ game }: Player, mapId: string): Entrance | undefined {
   if (!maps.some(({ id }) => id === mapId)) return undefined;
-  const isOffered = Object.values(rowsOf(sharedTables.mapEnterLgfVos)).some((row) => row.mapId === mapId);
+  const isOffered = Object.values(rowsOf(mapEnterTables.mapEnterLgfVos)).some((row) => row.mapId === mapId);
   const own = game.named('entrances', mapId) ?? game.named('copyEntrances', String(copyTypeOf(mapId)));
   return own ?? (isOffered ? walkIn : undefined);
 }

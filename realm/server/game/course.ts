@@ -9,9 +9,9 @@ import {
 } from '#proto/task';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { idOf, readEntries, readRewards } from '../../../src/core/helpers/goods';
-import { sharedTables } from '../../../src/core/tables/TabBaseModel';
-import type { TbCourse } from '../../../src/core/tables/TbCourse';
 import { courseGoal } from '../../../src/core/tasks/rowGoals';
+import { courseTables } from '../../../src/modules/course/tables';
+import type { TbCourse } from '../../../src/modules/course/tables';
 import { tell } from '../amounts';
 import { on } from '../feature';
 import type { Player } from '../Player';
@@ -27,13 +27,13 @@ const TIP_SHORT_OF_POINTS = 17701;
 
 /** `courseId` of the player's record is the last course that he has finished. */
 const courseOf = ({ data }: Player): TbCourse | undefined =>
-  rowsOf(sharedTables.tbCourseData)[data.courseId + 1];
+  rowsOf(courseTables.tbCourseData)[data.courseId + 1];
 const kept = (player: Player) => player.keep('course', () => ({ progress: 0, tasks: [] as Task[] }));
 const canComplete = (player: Player) => kept(player).progress >= (courseOf(player)?.progress ?? Infinity);
 
 function update(player: Player, deed?: Deed): boolean {
   if (!isOpen(player, GameEnum.ID_COURSE)) return false;
-  const open = Object.values(rowsOf(sharedTables.tbCourseTaskData))
+  const open = Object.values(rowsOf(courseTables.tbCourseTaskData))
     .filter(
       (row) => row.courseId === player.data.courseId + 1 && meets(player, row.conditions1, row.parameter1),
     )
@@ -54,7 +54,7 @@ export const messages = [
 
   on(CS771_CourseTaskRewardSchema, (player, { taskId }) => {
     const task = taskOf(kept(player).tasks, taskId);
-    const row = rowsOf(sharedTables.tbCourseTaskData)[taskId];
+    const row = rowsOf(courseTables.tbCourseTaskData)[taskId];
     if (!task || !row || !handIn(player, task, readEntries(row.rewardIF, row.rewardPars), 'course')) return;
     player.send(SC771_CourseTaskRewardSchema, {
       progress: (kept(player).progress += row.progressValue),
@@ -82,4 +82,4 @@ export function happened(player: Player, deed: Deed) {
 
 /** Those of the last course include the earlier ones'. */
 export const attributes = ({ data }: Player) =>
-  rowsOf(sharedTables.tbCourseData)[data.courseId]?.propertys ?? [];
+  rowsOf(courseTables.tbCourseData)[data.courseId]?.propertys ?? [];

@@ -6,7 +6,7 @@ import {
   SC847_DailyPreExchangeInfoSchema,
 } from '#proto/activity';
 import { readEntries } from '../../../src/core/helpers/goods';
-import { sharedTables } from '../../../src/core/tables/TabBaseModel';
+import { dailypreferentialTables } from '../../../src/modules/dailypreferential/tables';
 import { refuse, tell } from '../amounts';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
@@ -15,8 +15,8 @@ import { TIP_BOUGHT, TIP_NOT_FOR_SALE } from '../rules/tips';
 import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 
-const offers = () => rowsOf(sharedTables.tbDailyPreBuyData);
-const exchanges = () => rowsOf(sharedTables.tbDailyPreExchangeData);
+const offers = () => rowsOf(dailypreferentialTables.tbDailyPreBuyData);
+const exchanges = () => rowsOf(dailypreferentialTables.tbDailyPreExchangeData);
 const bought = (player: Player) => player.daily('dailyOffers', (): number[] => []);
 const exchanged = (player: Player) => player.daily('dailyExchanges', (): Record<number, number> => ({}));
 

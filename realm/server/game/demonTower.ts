@@ -6,9 +6,9 @@ import {
 } from '#proto/copymap';
 import { ActivityIds } from '../../../src/core/ActivityIds';
 import { GameEnum } from '../../../src/core/GameEnum';
-import { sharedTables } from '../../../src/core/tables/TabBaseModel';
-import type { TbDemonTower } from '../../../src/core/tables/TbDemonTower';
 import { HuoYueDuTaskMainEnum } from '../../../src/modules/daily/tables';
+import { demonTowerTables } from '../../../src/modules/demonTower/tables';
+import type { TbDemonTower } from '../../../src/modules/demonTower/tables';
 import { Claim, TIP_BOSS_LIVES } from '../../../src/modules/demonTower/terms';
 import { tell } from '../amounts';
 import type { Monster } from '../combat/Monster';
@@ -43,7 +43,7 @@ const letter = { title: '九层妖塔奖励', content: '背包已满，这是您
 /** How far he has come in the section that ends at `end`; it outlasts leaving. */
 const climb = (player: Player) => player.keep('demonTower', () => ({ end: 0, storey: 1, isBossDown: false }));
 const storeyOf = (player: Player): TbDemonTower =>
-  rowsOf(sharedTables.tbDemonTowerData)[climb(player).storey];
+  rowsOf(demonTowerTables.tbDemonTowerData)[climb(player).storey];
 
 /** While he stands on his storey, and the activity lasts. */
 function activeRun(player: Player) {

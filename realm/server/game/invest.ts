@@ -5,7 +5,7 @@ import {
   SC836_InvestInitInfoSchema,
 } from '#proto/activity';
 import { daysBetween } from '../../../src/core/helpers/days';
-import { sharedTables } from '../../../src/core/tables/TabBaseModel';
+import { investTables } from '../../../src/modules/invest/tables';
 import { isDue, PAID_PLAN } from '../../../src/modules/invest/terms';
 import { userTables } from '../../../src/modules/user/tables';
 import { refuse } from '../amounts';
@@ -32,7 +32,7 @@ function dayOf(player: Player, type: number): number {
 function dueRows(player: Player, type: number) {
   const plan = plans(player)[type];
   if (!plan) return [];
-  return Object.values(rowsOf(sharedTables.tbInvestData))
+  return Object.values(rowsOf(investTables.tbInvestData))
     .filter(({ module, id }) => module === type && !plan.ids.includes(id))
     .filter((row) => isDue(row, dayOf(player, type), (code, value) => meets(player, code, value)));
 }

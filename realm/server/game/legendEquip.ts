@@ -5,9 +5,9 @@ import {
   SC1951_LegendInfoSchema,
 } from '#proto/legend';
 import { readEntries } from '../../../src/core/helpers/goods';
-import { sharedTables } from '../../../src/core/tables/TabBaseModel';
-import type { TbLegendEquip } from '../../../src/core/tables/TbLegendEquip';
 import { equipmentDots, equipmentSystems } from '../../../src/modules/equipment/tables';
+import { legendEquipTables } from '../../../src/modules/legendEquip/tables';
+import type { TbLegendEquip } from '../../../src/modules/legendEquip/TbLegendEquip';
 import { ANSWERS_RAISE, FIRST_STEP } from '../../../src/modules/legendEquip/terms';
 import { tell } from '../amounts';
 import { on } from '../feature';
@@ -24,14 +24,15 @@ const stepOf = (player: Player, level: number, slot: number): number | undefined
   piecesOf(player)[level]?.[slot];
 
 const rowAt = (level: number, slot: number, step: number): TbLegendEquip | undefined =>
-  rowsOf(sharedTables.tbLegendEquipData)[`${level}_${slot}_${step}`];
+  rowsOf(legendEquipTables.tbLegendEquipData)[`${level}_${slot}_${step}`];
 
 /** The row that the next action reaches, and whose cost it takes. */
 const nextRow = (player: Player, level: number, slot: number) =>
   rowAt(level, slot, (stepOf(player, level, slot) ?? FIRST_STEP - 1) + 1);
 
 const costOf = (row: TbLegendEquip) => readEntries(row.costTypeArr, row.costValues);
-const slotsOf = (suitType: number) => rowsOf(sharedTables.tbLegendEquipRelationData)[suitType]?.place ?? [];
+const slotsOf = (suitType: number) =>
+  rowsOf(legendEquipTables.tbLegendEquipRelationData)[suitType]?.place ?? [];
 
 function show(player: Player, type = 0) {
   const LegendEquipInfo1 = Object.entries(piecesOf(player)).map(([level, steps]) => ({
@@ -64,7 +65,7 @@ export function attributes(player: Player) {
     ),
   );
   if (!pieces.length) return [];
-  const suits = Object.values(rowsOf(sharedTables.tbLegendEquipSuitData)).flatMap((suit) => {
+  const suits = Object.values(rowsOf(legendEquipTables.tbLegendEquipSuitData)).flatMap((suit) => {
     const reached = slotsOf(suit.type).filter((slot) => all[suit.zsLv]?.[slot] >= suit.quality).length;
     return suit.suitPropertys.flatMap(({ count, propertys }) => (reached >= count ? propertys : []));
   });
@@ -77,7 +78,7 @@ export function redDots(player: Player) {
   return {
     [equipmentDots.legend]:
       isOpen(player, equipmentSystems.legend) &&
-      Object.values(rowsOf(sharedTables.tbLegendEquipData)).some(
+      Object.values(rowsOf(legendEquipTables.tbLegendEquipData)).some(
         (row) => isNext(row) && canPay(player, costOf(row)),
       ),
   };

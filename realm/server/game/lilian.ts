@@ -6,8 +6,8 @@ import {
 } from '#proto/task';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { readEntries } from '../../../src/core/helpers/goods';
-import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { trialGoal } from '../../../src/core/tasks/rowGoals';
+import { lilianTables } from '../../../src/modules/lilian/tables';
 import { vipTables } from '../../../src/modules/vip/tables';
 import { UIEnum } from '../../../src/ui/UIEnum';
 import { propertyOf, setProperties } from '../amounts';
@@ -39,7 +39,7 @@ function update(player: Player, deed?: Deed): boolean {
     update(player, deed);
     return true;
   }
-  const rows = rowsOf(sharedTables.tbLilianTaskData);
+  const rows = rowsOf(lilianTables.tbLilianTaskData);
   const open = levels.flatMap(({ openTasks }) => openTasks.map((id) => ({ id, goal: trialGoal(rows[id]) })));
   return keepUp(player, trials(player), open, deed);
 }
@@ -61,7 +61,7 @@ export const messages = [
   on(CS751_LilianTaskShowSchema, updateAndShow),
   on(CS752_LilianTaskRewardSchema, (player, { taskId }) => {
     const task = taskOf(trials(player), taskId);
-    const row = rowsOf(sharedTables.tbLilianTaskData)[taskId];
+    const row = rowsOf(lilianTables.tbLilianTaskData)[taskId];
     if (task && row && handIn(player, task, readEntries(row.awardMagic, row.awardPars), 'trial'))
       updateAndShow(player);
   }),

@@ -8,8 +8,8 @@ import {
 } from '#proto/item';
 import { TIP_INVALID } from '../../../src/core/commonWords';
 import { readEntries, readItems } from '../../../src/core/helpers/goods';
-import type { TbMagicBox } from '../../../src/core/tables/simpleRecords';
-import { sharedTables } from '../../../src/core/tables/TabBaseModel';
+import { magicboxTables } from '../../../src/modules/magicbox/tables';
+import type { TbMagicBox } from '../../../src/modules/magicbox/tables';
 import { tell } from '../amounts';
 import { on } from '../feature';
 import { inventoryOf } from '../items/Inventory';
@@ -28,7 +28,7 @@ const prizesOf = (box: TbMagicBox) =>
 
 function show(player: Player, realId: string, position: number) {
   const held = inventoryOf(player).at(ItemContainerTypeEnum.BACKPACK, position);
-  const box = held?.realId === realId ? rowsOf(sharedTables.tbMagicBoxData)[held.id] : undefined;
+  const box = held?.realId === realId ? rowsOf(magicboxTables.tbMagicBoxData)[held.id] : undefined;
   viewing(player).box = box;
   if (!box) return tell(player, TIP_INVALID);
   const itemList = prizesOf(box).map(({ goods }) => ({ key: goods.id, value: goods.count }));

@@ -2,7 +2,7 @@ import * as fuwen from '#proto/fuwen';
 import { ItemContainerTypeEnum } from '#proto/item';
 import { readEntries } from '../../../src/core/helpers/goods';
 import type { TbPlace } from '../../../src/core/tables/simpleRecords';
-import { sharedTables } from '../../../src/core/tables/TabBaseModel';
+import { runeTables } from '../../../src/modules/rune/tables';
 import {
   attributesAt,
   costAt,
@@ -38,12 +38,12 @@ interface Runes {
 
 const runesOf = (player: Player) => player.keep<Runes>('runes', () => ({ slots: {}, ticks: {} }));
 const runeIn = (player: Player, pos: number): Rune | undefined => runesOf(player).slots[pos];
-const setting = (key: string) => rowsOf(sharedTables.tbRuneConfigData)[key].value;
-const typeOf = (itemId: string): number | undefined => rowsOf(sharedTables.tbRuneItemData)[itemId]?.type;
+const setting = (key: string) => rowsOf(runeTables.tbRuneConfigData)[key].value;
+const typeOf = (itemId: string): number | undefined => rowsOf(runeTables.tbRuneItemData)[itemId]?.type;
 const qualityOf = (itemId: string) => itemTemplate(itemId)?.quality ?? 0;
 const columnOf = ({ itemId }: Rune) => qualityOf(itemId) - Number(setting('distinguish'));
 const rowOf = ({ itemId, lv }: Rune, ahead = 0) =>
-  rowsOf(sharedTables.tbRuneUpLevelData)[levelId(typeOf(itemId) ?? 0, lv + ahead)];
+  rowsOf(runeTables.tbRuneUpLevelData)[levelId(typeOf(itemId) ?? 0, lv + ahead)];
 const isSlotOpen = (player: Player, slot: TbPlace) => meets(player, slot.needGod, slot.addExp);
 
 /** Nothing at the top. */
@@ -85,7 +85,7 @@ function setRune(player: Player, pos: number, rune: Rune) {
 }
 
 function putOn(player: Player, { pos, itemId }: fuwen.CS2421_FuWenPutOn) {
-  const slot: TbPlace | undefined = rowsOf(sharedTables.tbRunePosData)[pos];
+  const slot: TbPlace | undefined = rowsOf(runeTables.tbRunePosData)[pos];
   if (!slot || !demandOpen(player, RUNE_SYSTEM)) return;
   if (!isSlotOpen(player, slot)) return tell(player, TIP_SLOT_CLOSED, slot.addExp);
   if (!takes(player, pos, itemId)) return tell(player, TIP_RUNE_UNFIT);
@@ -144,7 +144,6 @@ export function redDots(player: Player) {
     return bag.some(([, { id }]) => takes(player, slot.id, id));
   };
   return {
-    [RUNE_DOT]:
-      isOpen(player, RUNE_SYSTEM) && Object.values(rowsOf(sharedTables.tbRunePosData)).some(canGain),
+    [RUNE_DOT]: isOpen(player, RUNE_SYSTEM) && Object.values(rowsOf(runeTables.tbRunePosData)).some(canGain),
   };
 }

@@ -5,8 +5,8 @@ import {
 } from '#proto/task';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { readEntries } from '../../../src/core/helpers/goods';
-import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { targetGoal } from '../../../src/core/tasks/rowGoals';
+import { targetTables } from '../../../src/modules/target/tables';
 import { UIEnum } from '../../../src/ui/UIEnum';
 import { on } from '../feature';
 import type { Player } from '../Player';
@@ -23,7 +23,7 @@ const targets = (player: Player) => player.keep<Task[]>('targets', () => []);
 function update(player: Player, deed?: Deed): boolean {
   if (!isOpen(player, GameEnum.ID_TARGET_SYSTEM)) return false;
   const today = serverDay(player.game);
-  const open = Object.values(rowsOf(sharedTables.tbTargetSystemTaskData))
+  const open = Object.values(rowsOf(targetTables.tbTargetSystemTaskData))
     .filter(({ day }) => day <= today)
     .map((row) => ({ id: String(row.id), goal: targetGoal(row) }));
   return keepUp(player, targets(player), open, deed);
@@ -38,7 +38,7 @@ export const messages = [
   }),
   on(CS781_TargetSystemRewardSchema, (player, { taskId }) => {
     const task = taskOf(targets(player), taskId);
-    const row = rowsOf(sharedTables.tbTargetSystemTaskData)[taskId];
+    const row = rowsOf(targetTables.tbTargetSystemTaskData)[taskId];
     if (task && row && handIn(player, task, readEntries(row.awardMagic, row.awardParam), 'target'))
       show(player);
   }),

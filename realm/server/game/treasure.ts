@@ -3,8 +3,8 @@ import * as lottery from '#proto/lottery';
 import { TIP_BAG_FULL, TIP_INVALID } from '../../../src/core/commonWords';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { nested } from '../../../src/core/tables/derived';
-import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { nobleTables } from '../../../src/modules/noble/tables';
+import { treasureTables } from '../../../src/modules/treasure/tables';
 import { nobleFor, TIP_NOBLE_NEEDED, TIP_STORE_FULL, wishStage } from '../../../src/modules/treasure/terms';
 import { huntingGrounds } from '../../content/maps/places/treasure';
 import {
@@ -74,7 +74,7 @@ function show(player: Player) {
 
 function drawOne(player: Player): TreasurePrize {
   const hunt = huntOf(player);
-  const stages = rowsOf(sharedTables.tbLotteryConfigData).probability.content;
+  const stages = rowsOf(treasureTables.tbLotteryConfigData).probability.content;
   const favour = Number(nested(stages)[wishStage(stages, hunt.wish) - 1][1]);
   const isCertain = hunt.wish + 1 >= FULL_WISH;
   const prizes = poolOf(player)
@@ -87,7 +87,7 @@ function drawOne(player: Player): TreasurePrize {
 }
 
 function draw(player: Player, count: number) {
-  const cost = rowsOf(sharedTables.tbLotteryCostData)[count];
+  const cost = rowsOf(treasureTables.tbLotteryCostData)[count];
   if (!cost) return tell(player, TIP_INVALID);
   if (!demandOpen(player, SYSTEM)) return;
   const inventory = inventoryOf(player);
@@ -154,11 +154,11 @@ export const messages = [
     player.send(lottery.SC684_LotteryRecordSchema, { type, record: recordsOf(player, type) }),
   ),
   on(lottery.CS685_LotteryRecyclingSchema, (player, { id }) => {
-    const row = rowsOf(sharedTables.tbLotteryRecycleData)[id];
+    const row = rowsOf(treasureTables.tbLotteryRecycleData)[id];
     if (row?.tab === poolOf(player).id && demandOpen(player, SYSTEM)) swap(player, row);
   }),
   on(lottery.CS686_LotteryExchangeSchema, (player, { id }) => {
-    const row = rowsOf(sharedTables.tbLotteryExchangeData)[id];
+    const row = rowsOf(treasureTables.tbLotteryExchangeData)[id];
     const isOffered = row?.termTypes.some((code, i) => !code || meets(player, code, row.termValues[i]));
     if (isOffered && demandNoble(player, 'digPrecious') && swap(player, row))
       note(player, SERVEREXCHANGE, [row.getValue[0]]);
@@ -168,7 +168,7 @@ export const messages = [
     player.send(lottery.SC688_LotteryWishValueSchema, { wishValue: huntOf(player).wish }),
   ),
   on(lottery.CS689_LotteryRewardSchema, (player) => {
-    const row = rowsOf(sharedTables.tbLotteryCountList).find(({ key }) => key > today(player).rewardId);
+    const row = rowsOf(treasureTables.tbLotteryCountList).find(({ key }) => key > today(player).rewardId);
     if (!row || row.key > today(player).draws || !trade(player, [], readEntries(row.award, row.awardPar)))
       return;
     today(player).rewardId = row.key;

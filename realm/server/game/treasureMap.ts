@@ -2,9 +2,9 @@ import * as cangbaotu from '#proto/cangbaotu';
 import { GameEnum } from '../../../src/core/GameEnum';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { nested } from '../../../src/core/tables/derived';
-import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { TaskConditionType } from '../../../src/core/tasks/TaskConditionType';
 import { MINUTE } from '../../../src/core/timeUnits';
+import { treasureMapTables } from '../../../src/modules/treasureMap/tables';
 import { DIG_TIME, hasUseLeft, TIP_NONE_LEFT, TIP_NOT_HERE } from '../../../src/modules/treasureMap/terms';
 import { chamberChances, chambers, TREASURE_SYSTEM } from '../../content/fieldPlay';
 import { maps } from '../../content/maps';
@@ -58,9 +58,9 @@ interface Hunt {
 const kept = (player: Player) => player.keep<{ hunt?: Hunt; chamber?: number }>('treasureMap', () => ({}));
 const today = (player: Player) => player.daily('treasureMap', () => ({ freeGet: false }));
 
-const setting = (key: string) => rowsOf(sharedTables.tbTreasureMapConfigData)[key].value;
+const setting = (key: string) => rowsOf(treasureMapTables.tbTreasureMapConfigData)[key].value;
 const rowOf = (type: number) =>
-  Object.values(rowsOf(sharedTables.tbTreasureMapEnterData)).find((row) => row.type === type);
+  Object.values(rowsOf(treasureMapTables.tbTreasureMapEnterData)).find((row) => row.type === type);
 const chamberOf = ({ common }: Player) =>
   (chambers.findLast(({ level }) => level <= common.lv) ?? chambers[0]).mapId;
 

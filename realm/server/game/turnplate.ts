@@ -8,7 +8,7 @@ import {
 } from '#proto/player';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { idOf, readRewards } from '../../../src/core/helpers/goods';
-import { sharedTables } from '../../../src/core/tables/TabBaseModel';
+import { turnplateTables } from '../../../src/modules/turnplate/tables';
 import {
   pointsAfter,
   TIP_NO_SPIN_LEFT,
@@ -26,12 +26,12 @@ import { rowsOf } from '../tables';
 const SYSTEM = GameEnum.ID_TURNPLATE;
 const DRAW = 'turnplate';
 
-const setting = (key: string) => rowsOf(sharedTables.tbTurnplateConfigData)[key];
+const setting = (key: string) => rowsOf(turnplateTables.tbTurnplateConfigData)[key];
 const wonBy = (player: Player) => player.keep(DRAW, () => ({ ids: [] as string[] })).ids;
 const isOver = (player: Player) =>
   wonBy(player).length >= Number(setting(TurnplateType.CONFIG.MAX_NUM).parameter);
 const pointsOf = (player: Player) =>
-  pointsAfter(rowsOf(sharedTables.tbTurnplateData), player.state.allRecharge, wonBy(player).length);
+  pointsAfter(rowsOf(turnplateTables.tbTurnplateData), player.state.allRecharge, wonBy(player).length);
 
 const show = (player: Player) =>
   player.send(SC2390_ZhuanPanInfoSchema, { haveIntegral: player.state.allRecharge, itemId: wonBy(player) });

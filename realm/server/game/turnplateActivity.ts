@@ -6,7 +6,7 @@ import {
   SC842_ActivityZhuanPanOptSchema,
 } from '#proto/activity';
 import { readEntries } from '../../../src/core/helpers/goods';
-import { sharedTables } from '../../../src/core/tables/TabBaseModel';
+import { turnplateActivityTables } from '../../../src/modules/turnplateActivity/tables';
 import { Tip, TurnplateOpt } from '../../../src/modules/turnplateActivity/terms';
 import { UIEnum } from '../../../src/ui/UIEnum';
 import { tell } from '../amounts';
@@ -22,7 +22,7 @@ import { rowsOf } from '../tables';
 const DRAW = 'turnplateActivity';
 const RECORDS_KEPT = 10;
 
-const stages = () => Object.values(rowsOf(sharedTables.tbTurnplateActivityData));
+const stages = () => Object.values(rowsOf(turnplateActivityTables.tbTurnplateActivityData));
 const thisWeek = (player: Player) => player.weekly(DRAW, () => ({ recharge: 0, spins: 0 }));
 /** Names, and the gold that they have won. */
 const recordsOf = (game: GameServer) =>

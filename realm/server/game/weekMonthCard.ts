@@ -5,9 +5,9 @@ import {
   SC2632_WeekMonthCardInfoSchema,
 } from '#proto/vip';
 import { readEntries } from '../../../src/core/helpers/goods';
-import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { DAY } from '../../../src/core/timeUnits';
 import { userTables } from '../../../src/modules/user/tables';
+import { weekMonthCardTables } from '../../../src/modules/weekMonthCard/tables';
 import { WeekMonthCardModel } from '../../../src/modules/weekMonthCard/WeekMonthCardModel';
 import { setAmounts } from '../amounts';
 import { type Feature, on } from '../feature';
@@ -18,7 +18,7 @@ import { rowsOf } from '../tables';
 
 const { TYPE_WEEK } = WeekMonthCardModel;
 
-const cards = () => rowsOf(sharedTables.tbWeekMonthCardData);
+const cards = () => rowsOf(weekMonthCardTables.tbWeekMonthCardData);
 const claimed = (player: Player) => player.daily('cardGifts', (): number[] => []);
 const show = (player: Player) => player.send(SC2632_WeekMonthCardInfoSchema, { receiveIds: claimed(player) });
 

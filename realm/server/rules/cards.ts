@@ -1,5 +1,5 @@
 // The week card and the month card, as far as other features ask for what they grant.
-import { sharedTables } from '../../../src/core/tables/TabBaseModel';
+import { weekMonthCardTables } from '../../../src/modules/weekMonthCard/tables';
 import { WeekMonthCardModel } from '../../../src/modules/weekMonthCard/WeekMonthCardModel';
 import type { Player } from '../Player';
 import { rowsOf } from '../tables';
@@ -14,4 +14,4 @@ export const cardEnds = new Map<number, 'weekCardEndTime' | 'monthCardEndTime'>(
 export const cardsOf = ({ game, state }: Player) =>
   [...cardEnds]
     .filter(([, end]) => game.now() < state[end])
-    .map(([id]) => rowsOf(sharedTables.tbWeekMonthCardData)[id]);
+    .map(([id]) => rowsOf(weekMonthCardTables.tbWeekMonthCardData)[id]);

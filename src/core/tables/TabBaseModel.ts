@@ -9,31 +9,17 @@ import {
   TbArenaRank,
   TbBuffDisplayType,
   TbContent,
-  TbDailyPreBuy,
-  TbEmpyrealMap,
   TbGoldEquipmentType,
-  TbLegendEquipRelation,
-  TbLilianAward,
-  TbLotteryCost,
-  TbLotteryCount,
-  TbMagicBox,
   TbMainNotice,
   TbMapEnterCondition,
-  TbMapEnterLgf,
   TbMapEnterTip,
   TbMobileZoom,
   TbParam,
   TbPlace,
   TbPlatformInfo,
   TbRoleSkillDescribe,
-  TbRuneItem,
-  TbSelectItem,
   TbSound,
-  TbTurnplate,
   TbValue,
-  TbZhanlingCycle,
-  TbZhanlingDefaultReward,
-  TbZhanlingReward,
   TbForigingNoEquipLinkVo,
   TbVipCopyGuanqiaVo,
 } from './simpleRecords';
@@ -48,13 +34,8 @@ import { TbAvatarBase } from './TbAvatarBase';
 import { TbBloodEffect } from './TbBloodEffect';
 import { TbBossDiamond } from './TbBossDiamond';
 import { TbBuffBase } from './TbBuffBase';
-import { TbCourse } from './TbCourse';
-import { TbCourseTask } from './TbCourseTask';
-import { TbDailyPreExchange } from './TbDailyPreExchange';
-import { TbDemonTower } from './TbDemonTower';
 import { TbElvesBase } from './TbElvesBase';
 import { TbElvesSkill } from './TbElvesSkill';
-import { TbEmpyrealReward } from './TbEmpyrealReward';
 import { TbExpCopyAuto } from './TbExpCopyAuto';
 import { TbFanshionType } from './TbFanshionType';
 import { TbFashionStrength } from './TbFashionStrength';
@@ -67,14 +48,6 @@ import { TbHorse } from './TbHorse';
 import { TbhorseSkill } from './TbhorseSkill';
 import { TbHorseSkin } from './TbHorseSkin';
 import { TbHorseSuit } from './TbHorseSuit';
-import { TbInvest } from './TbInvest';
-import { TbLegendEquip } from './TbLegendEquip';
-import { TbLegendEquipSuit } from './TbLegendEquipSuit';
-import { TbLilianTask } from './TbLilianTask';
-import { TbLotteryBase } from './TbLotteryBase';
-import { TbLotteryExchange } from './TbLotteryExchange';
-import { TbLotteryItem } from './TbLotteryItem';
-import { TbLotteryRecycle } from './TbLotteryRecycle';
 import { TbMainActivity } from './TbMainActivity';
 import { TbMainMenu } from './TbMainMenu';
 import { TbMapPublic } from './TbMapPublic';
@@ -89,9 +62,6 @@ import { TbPetSkillsGiftBagBase } from './TbPetSkillsGiftBagBase';
 import { TbPetSkillsGiftBagBuy } from './TbPetSkillsGiftBagBuy';
 import { TbPrivilege } from './TbPrivilege';
 import { TbRoleSkill } from './TbRoleSkill';
-import { TbRuneUpLevel } from './TbRuneUpLevel';
-import { TbSandCityExchange } from './TbSandCityExchange';
-import { TbSandCityReward } from './TbSandCityReward';
 import { TbSecretItem } from './TbSecretItem';
 import { TbShenQiOnline } from './TbShenQiOnline';
 import { TbSingleCopy } from './TbSingleCopy';
@@ -99,17 +69,10 @@ import { TbSkill } from './TbSkill';
 import { TbSubActivity } from './TbSubActivity';
 import { TbSysOpen } from './TbSysOpen';
 import { TbSysRelevancy } from './TbSysRelevancy';
-import { TbTargetSystemTask } from './TbTargetSystemTask';
 import { TbTeleport } from './TbTeleport';
-import { TbTreasureMapEnter } from './TbTreasureMapEnter';
 import { TbTrialCopy } from './TbTrialCopy';
-import { TbTurnplateActivity } from './TbTurnplateActivity';
-import { TbTurnplateConfig } from './TbTurnplateConfig';
 import { TbVipCopyVo } from './TbVipCopyVo';
-import { TbWeekMonthCard } from './TbWeekMonthCard';
 import { TbWorldFirstStageReward } from './TbWorldFirstStageReward';
-import { TbZhanlingShow } from './TbZhanlingShow';
-import { TbZhanlingTask } from './TbZhanlingTask';
 import { TbZhiXianTask } from './TbZhiXianTask';
 
 declare module '../contributions' {
@@ -131,7 +94,6 @@ export const sharedTables = {
   ExpTrailList: inOrder('map_expTrail_1', ExpTrailVo),
   forgingLucks: byKey('forging_luck_1', TbForigingLuckVo, 'zsLv_equipPos_lv'),
   forgingUpstar: byKey('forging_upstar_1', TbForigingUpstarVo, 'zsLv_equipPos_lv'),
-  mapEnterLgfVos: byKey('map_enterLgf_1', TbMapEnterLgf),
   npcEnterVos: byKey('npc_enter_1', NpcEnterVo),
   npcExchangeVos: byKey('npc_enter_2', NpcExchangeVo),
   tbActivityIconData: byKey('activities_icon_1', TbActivityIcon),
@@ -145,18 +107,9 @@ export const sharedTables = {
   tbBossDiamondData: byKey('boss_diamond_1', TbBossDiamond),
   tbBuffBaseData: byKey('skill_buffBase_1', TbBuffBase),
   tbBuffDisplayTypeData: byKey('skill_buffBase_2', TbBuffDisplayType),
-  tbCourseData: byKey('task_course_1', TbCourse),
-  tbCourseTaskData: byKey('task_course_2', TbCourseTask),
-  tbDailyPreBuyData: byKey('dailyPreferential_1', TbDailyPreBuy),
-  tbDailyPreExchangeData: byKey('dailyPreferential_2', TbDailyPreExchange),
-  tbDailyPreSetData: byKey('dailyPreferential_3', TbValue),
-  tbDemonTowerData: byKey('map_demonTower_1', TbDemonTower),
   tbElvesBaseData: byKey('elves_1', TbElvesBase),
   tbElvesConfigData: byKey('elves_3', TbContent),
   tbElvesSkillData: byKey('elves_2', TbElvesSkill),
-  tbEmpyrealConfigData: byKey('empyreal_3', TbValue),
-  tbEmpyrealMapData: byKey('empyreal_1', TbEmpyrealMap),
-  tbEmpyrealRewardList: inOrder('empyreal_2', TbEmpyrealReward),
   tbExpCopyAutoData: byKey('map_expCopy_2', TbExpCopyAuto),
   tbExpCopyBaseData: byKey('map_expCopy_3', TbContent),
   tbFanshionTypeData: byKey('fashion_type_1', TbFanshionType),
@@ -170,20 +123,6 @@ export const sharedTables = {
   tbHorseSkillData: byKey('horse_2', TbhorseSkill),
   tbHorseSkinData: byKey('horse_3', TbHorseSkin),
   tbHorseSuitData: byKey('horse_4', TbHorseSuit),
-  tbInvestData: byKey('invest_1', TbInvest),
-  tbLegendEquipData: byKey('item_legendEquip_1', TbLegendEquip, 'zsLv_equipPos_quality'),
-  tbLegendEquipRelationData: byKey('item_legendEquip_3', TbLegendEquipRelation, 'type'),
-  tbLegendEquipSuitData: byKey('item_legendEquip_2', TbLegendEquipSuit, 'zsLv_quality_type'),
-  tbLilianAwardData: byKey('task_lilian_2', TbLilianAward),
-  tbLilianTaskData: byKey('task_lilian_1', TbLilianTask),
-  tbLotteryBaseData: byKey('lottery_1', TbLotteryBase),
-  tbLotteryConfigData: byKey('lottery_7', TbContent),
-  tbLotteryCostData: byKey('lottery_3', TbLotteryCost),
-  tbLotteryCountList: inOrder('lottery_4', TbLotteryCount),
-  tbLotteryExchangeData: byKey('lottery_5', TbLotteryExchange),
-  tbLotteryItemData: byKey('lottery_2', TbLotteryItem),
-  tbLotteryRecycleData: byKey('lottery_6', TbLotteryRecycle),
-  tbMagicBoxData: byKey('item_magicBox_1', TbMagicBox),
   tbMainActivityData: byKey('activities_main_1', TbMainActivity),
   tbMainMenuData: byKey('mainMenu_1', TbMainMenu),
   tbMainNoticeData: byKey('mainMenu_2', TbMainNotice),
@@ -206,16 +145,9 @@ export const sharedTables = {
   tbRoleSkillDescribeList: inOrder('skill_roleSkill_2', TbRoleSkillDescribe),
   tbRoleSkillList: inOrder('skill_roleSkill_1', TbRoleSkill),
   tbRoleSkillSetData: byKey('skill_roleSkill_3', TbValue),
-  tbRuneConfigData: byKey('rune_4', TbValue),
-  tbRuneItemData: byKey('rune_1', TbRuneItem),
-  tbRunePosData: byKey('rune_2', TbPlace),
-  tbRuneUpLevelData: byKey('rune_3', TbRuneUpLevel),
-  tbSandCityExchangeData: byKey('sandCity_1', TbSandCityExchange),
-  tbSandCityRewardData: byKey('sandCity_2', TbSandCityReward),
   tbSecretConfigData: byKey('skill_secret_3', TbValue),
   tbSecretItemData: byKey('skill_secret_1', TbSecretItem),
   tbSecretPosData: byKey('skill_secret_2', TbPlace),
-  tbSelectItemData: byKey('item_selectItem_1', TbSelectItem),
   tbShenQiOnlineList: inOrder('shenqi_online_1', TbShenQiOnline),
   tbSingleCopyList: inOrder('map_singleCopy_1', TbSingleCopy),
   tbSkillData: byKey('skill_skills_1', TbSkill),
@@ -223,26 +155,11 @@ export const sharedTables = {
   tbSubActivityData: byKey('activities_sub_1', TbSubActivity),
   tbSysOpenData: byKey('systemOpen_1', TbSysOpen),
   tbSysRelevancyData: byKey('systemOpen_2', TbSysRelevancy),
-  tbTargetSystemConfigData: byKey('task_targetSystem_2', TbValue),
-  tbTargetSystemTaskData: byKey('task_targetSystem_1', TbTargetSystemTask),
   tbTeleportData: byKey('map_teleport_1', TbTeleport),
-  tbTreasureMapConfigData: byKey('treasureMap_2', TbValue),
-  tbTreasureMapEnterData: byKey('treasureMap_1', TbTreasureMapEnter),
   tbTrialConfigData: byKey('vip_trialConfig_1', TbParam),
   tbTrialCopyData: byKey('map_trialCopy_1', TbTrialCopy),
-  tbTurnplateActivityData: byKey('turnplate_3', TbTurnplateActivity),
-  tbTurnplateConfigData: byKey('turnplate_2', TbTurnplateConfig),
-  tbTurnplateData: byKey('turnplate_1', TbTurnplate),
-  tbWeekMonthCardConfigData: byKey('vip_card_2', TbValue),
-  tbWeekMonthCardData: byKey('vip_card_1', TbWeekMonthCard),
   tbWorldFirstConfigData: byKey('worldFirst_2', TbContent),
   tbWorldFirstStageRewardData: byKey('worldFirst_1', TbWorldFirstStageReward),
-  tbZhanlingConfigData: byKey('zhanling_6', TbValue),
-  tbZhanlingCycleData: byKey('zhanling_5', TbZhanlingCycle, 'season_cycle'),
-  tbZhanlingDefaultRewardData: byKey('zhanling_4', TbZhanlingDefaultReward),
-  tbZhanlingRewardData: byKey('zhanling_3', TbZhanlingReward, 'season_id'),
-  tbZhanlingShowData: byKey('zhanling_2', TbZhanlingShow),
-  tbZhanlingTaskData: byKey('zhanling_1', TbZhanlingTask),
   tbZhiXianTaskData: byKey('task_zhixian_1', TbZhiXianTask),
   /** The floors of the VIP trial. */
   vipCopyVos: byKey('vip_vipTrial_1', TbVipCopyVo),

@@ -1,4 +1,4 @@
-import { flag, i16, i32, i8, list, lists, numeric, optionalList, str } from './fieldTypes';
+import { flag, i32, i8, list, numeric, optionalList, str } from './fieldTypes';
 import { record } from './record';
 
 // Records of a few columns and no rules of their own, read through `TabBaseModel`.
@@ -29,9 +29,6 @@ export class TbMapEnterTip extends record({
   skillName: optionalList(';'),
 }) {}
 
-/** A window that enters a map after so many seconds. */
-export class TbMapEnterLgf extends record({ id: i32, mapId: str, titlePar: str, countDown: i32 }) {}
-
 /** A stage of a floor of the VIP trial. */
 export class TbVipCopyGuanqiaVo extends record({
   /** The floor. */
@@ -43,18 +40,6 @@ export class TbVipCopyGuanqiaVo extends record({
   rewardParam: str,
   /** Spawn of its boss. */
   monsterRefreshId: str,
-}) {}
-
-/** A layer of the tower of the empyreal event. */
-export class TbEmpyrealMap extends record({
-  /** The map. */
-  id: str,
-  layer: i32,
-  /** Kills that lead to the next layer; 0 on the last one. */
-  killNum: i32,
-  /** What death costs there. */
-  punishModel: i32,
-  rewardArr: lists(';', ','),
 }) {}
 
 // Sounds and the main screen.
@@ -101,26 +86,6 @@ export class TbRoleSkillDescribe extends record({ skillID: str, type: i8, descri
 /** A place for a book of a secret skill, or for a rune: what opens it. */
 export class TbPlace extends record({ id: i32, needGod: str, addExp: str }) {}
 
-// Items.
-
-export class TbRuneItem extends record({ id: str, type: i32 }) {}
-
-/** A box that lets the player choose. */
-export class TbSelectItem extends record({ id: str }) {}
-
-export class TbMagicBox extends record(
-  {
-    id: str,
-    costType: str,
-    costValue: str,
-    /** Comes with any prize. */
-    bindMoney: i32,
-    /** Item, count and weight of each; at most eleven, and no item twice. */
-    prizes: lists(';', ','),
-  },
-  { costValues: (row) => row.costValue.split(',') },
-) {}
-
 /** A kind of gold equipment. */
 export class TbGoldEquipmentType extends record({
   id: i32,
@@ -129,12 +94,6 @@ export class TbGoldEquipmentType extends record({
   startID: i32,
   sysID: i32,
 }) {}
-
-/** The positions that make up a suit of legend equipment. */
-export class TbLegendEquipRelation extends record(
-  { type: i32, places: str },
-  { place: (row) => row.places.split(',').map(Number) },
-) {}
 
 /** Where equipment for a position is obtained. */
 export class TbForigingNoEquipLinkVo extends record({
@@ -161,41 +120,3 @@ export class TbArenaRank extends record({
   email: i32,
   title: str,
 }) {}
-
-export class TbLilianAward extends record({ id: i32, lilianValue: i32, award: str, awardPar: str }) {}
-
-export class TbLotteryCost extends record({
-  /** Draws of one press, and the keys they cost. */
-  id: i32,
-  Itemid: str,
-  /** Where the shop sells the key. */
-  shopid: str,
-}) {}
-
-export class TbLotteryCount extends record({ key: i32, award: str, awardPar: str }) {
-  isReceive = false;
-}
-
-export class TbTurnplate extends record({
-  /** The spin. */
-  id: i32,
-  /** Points that all spins up to this one cost. */
-  consumeIntegral: i32,
-}) {}
-
-// Offers and the battle pass.
-
-export class TbDailyPreBuy extends record({
-  id: i32,
-  /** The good of the top-up table. */
-  rechargeId: i32,
-  awardPar: str,
-}) {}
-
-/** A level of the battle pass: free and paid rewards. */
-export class TbZhanlingDefaultReward extends record({ id: i32, normal: str, pay: str, isFixed: i8 }) {}
-
-/** What a season gives instead. */
-export class TbZhanlingReward extends record({ season: i32, id: i32, normal: str, pay: str }) {}
-
-export class TbZhanlingCycle extends record({ season: i16, cycle: i16, taskInfo: str }) {}

@@ -1,7 +1,7 @@
 // The goals of the tasks whose tables have columns of their own for them.
-import type { TbCourseTask } from '../tables/TbCourseTask';
-import type { TbLilianTask } from '../tables/TbLilianTask';
-import type { TbTargetSystemTask } from '../tables/TbTargetSystemTask';
+import type { TbCourseTask } from '../../modules/course/tables';
+import type { TbLilianTask } from '../../modules/lilian/tables';
+import type { TbTargetSystemTask } from '../../modules/target/tables';
 import { goalOf } from './Goal';
 
 export const courseGoal = (row: TbCourseTask) => goalOf(row.conditiontype, [row.extraParam, row.extraParam2]);

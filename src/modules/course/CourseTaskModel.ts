@@ -1,9 +1,9 @@
 import { TaskStatusEnum } from '#proto/task';
 import { Global } from '../../core/Global';
 import { Single, single } from '../../core/single';
-import type { TbCourse } from '../../core/tables/TbCourse';
-import type { TbCourseTask } from '../../core/tables/TbCourseTask';
 import type { TaskState } from '../../core/tasks/TaskVo';
+import type { TbCourseTask } from './tables';
+import type { TbCourse } from './tables';
 
 export interface Course {
   readonly baseData: TbCourse;

@@ -1,11 +1,14 @@
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
+import type { Read } from '../../core/tables/readLater';
 import { DisplayFlag, type MainPart } from '../../ui/main/MainPart';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { CourseTaskModel } from './CourseTaskModel';
 import { CourseTaskProxy } from './CourseTaskProxy';
+import { courseTables } from './tables';
 
 export const models = { course: CourseTaskModel };
+export const tables = courseTables;
 
 export const windows = {
   [UIEnum.COURSE]: async () => (await import('./CourseTaskMediator')).CourseTaskMediator,
@@ -24,6 +27,9 @@ export const enter = () => CourseTaskProxy.instance.send_770();
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../core/tables/TabBaseModel' {
+  interface TabBaseModel extends Read<typeof tables> {}
 }
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}

@@ -1,11 +1,11 @@
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
-import type { TbDailyPreExchange } from '../../core/tables/TbDailyPreExchange';
 import { box, list, view } from '../../kit/display/layout';
 import { UIBase } from '../../ui/UIBase';
 import { price } from '../../ui/widgets/Price';
 import { DailyPreferentialItemUI, page } from './layouts';
+import type { TbDailyPreExchange } from './tables';
 
 class DPExchangeItemRender extends DailyPreferentialItemUI {
   private _row: TbDailyPreExchange | undefined;

@@ -1,7 +1,7 @@
 import type { IntKeyValue } from '#proto/base';
 import { Global } from '../../core/Global';
 import { Single } from '../../core/single';
-import type { TbDailyPreExchange } from '../../core/tables/TbDailyPreExchange';
+import type { TbDailyPreExchange } from './tables';
 
 export class DailyPreferentialModel extends Single {
   /** The offers in their order, each with whether it was bought today. */

@@ -1,15 +1,18 @@
 import type { Contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import type { Read } from '../../core/tables/readLater';
 import { UIEnum } from '../../ui/UIEnum';
 import { DailyPreferentialModel } from './DailyPreferentialModel';
 import { DailyPreferentialProxy } from './DailyPreferentialProxy';
 import { exchangeTerms } from './exchangeTerms';
+import { dailypreferentialTables } from './tables';
 
 export const models = {
   dailyPreferential: DailyPreferentialModel,
   dailyPreferentialProxy: DailyPreferentialProxy,
 };
+export const tables = dailypreferentialTables;
 
 export const windows = {
   [UIEnum.DAILY_PREFERENTIAL]: async () =>
@@ -24,6 +27,9 @@ export const offers: Contributions['offers'] = {
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../core/tables/TabBaseModel' {
+  interface TabBaseModel extends Read<typeof tables> {}
 }
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}

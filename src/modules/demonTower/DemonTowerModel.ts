@@ -1,5 +1,5 @@
 import { Global } from '../../core/Global';
-import type { TbDemonTower } from '../../core/tables/TbDemonTower';
+import type { TbDemonTower } from './tables';
 
 export class DemonTowerModel {
   /** The server has told of a storey. */

@@ -1,11 +1,14 @@
 import { GameEnum } from '../../core/GameEnum';
 import type { Instances } from '../../core/ModelFacade';
+import type { Read } from '../../core/tables/readLater';
 import type { Tracker } from '../../ui/main/MainPart';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { DemonTowerModel } from './DemonTowerModel';
 import { DemonTowerProxy } from './DemonTowerProxy';
+import { demonTowerTables } from './tables';
 
 export const models = { demonTower: DemonTowerModel, demonTowerProxy: DemonTowerProxy };
+export const tables = demonTowerTables;
 
 export const windows = {
   [UIEnum.DEMON_TOWER]: async () => (await import('./DemonTowerTalkMediator')).DemonTowerTalkMediator,
@@ -22,6 +25,9 @@ export const start = () => DemonTowerProxy.instance.init();
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../core/tables/TabBaseModel' {
+  interface TabBaseModel extends Read<typeof tables> {}
 }
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}

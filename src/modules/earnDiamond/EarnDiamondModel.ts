@@ -2,7 +2,6 @@ import type { CertifyAward, CertifyTask } from '#proto/combatcertify';
 import { contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import { Single } from '../../core/single';
-import type { TbZhanlingShow } from '../../core/tables/TbZhanlingShow';
 import { HOUR } from '../../core/timeUnits';
 import { ClaimStatus } from '../../ui/widgets/ClaimButton';
 import {
@@ -11,6 +10,7 @@ import {
   type EarnDiamondRewardVo,
   type EarnDiamondTaskVo,
 } from './records';
+import type { TbZhanlingShow } from './tables';
 import { EarnDiamondTaskEnum, entriesOf, Track } from './terms';
 
 /** The systems whose grade is a task's progress. */

@@ -1,9 +1,12 @@
 import { Global } from '../../core/Global';
+import type { Read } from '../../core/tables/readLater';
 import { UIEnum } from '../../ui/UIEnum';
 import { EarnDiamondModel } from './EarnDiamondModel';
 import { EarnDiamondProxy } from './EarnDiamondProxy';
+import { earnDiamondTables } from './tables';
 
 export const models = { earnDiamond: EarnDiamondModel, earnDiamondProxy: EarnDiamondProxy };
+export const tables = earnDiamondTables;
 
 export const windows = {
   [UIEnum.EARN_DIAMOND]: async () => (await import('./EarnDiamondModule')).EarnDiamondModule,
@@ -13,6 +16,9 @@ export const start = () => Global.model.earnDiamondProxy.init();
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../core/tables/TabBaseModel' {
+  interface TabBaseModel extends Read<typeof tables> {}
 }
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}

@@ -1,4 +1,4 @@
-import type { TbZhanlingTask } from '../../core/tables/TbZhanlingTask';
+import type { TbZhanlingTask } from './tables';
 
 export class EarnDiamondBaseVo {
   curSeason = 0;

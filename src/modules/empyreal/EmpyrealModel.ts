@@ -2,7 +2,7 @@ import type { EmpyrealRankData } from '#proto/empyreal';
 import { ActivityIds } from '../../core/ActivityIds';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
-import type { TbEmpyrealMap } from '../../core/tables/simpleRecords';
+import type { TbEmpyrealMap } from './tables';
 import { rewardOfPlace } from './terms';
 
 /** By `punishModel`. */

@@ -2,14 +2,17 @@ import type { Contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
+import type { Read } from '../../core/tables/readLater';
 import type { CopyKinds } from '../../ui/copy/CopyBase';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { CrossServerProxy } from './CrossServerProxy';
 import { EmpyrealCopy } from './EmpyrealCopy';
 import { EmpyrealModel } from './EmpyrealModel';
 import { EmpyrealProxy } from './EmpyrealProxy';
+import { empyrealTables } from './tables';
 
 export const models = { empyreal: EmpyrealModel, empyrealProxy: EmpyrealProxy };
+export const tables = empyrealTables;
 
 export const windows = {
   [UIEnum.CROSS_HALL]: async () => (await import('./hall/CrossHallModule')).CrossHallModule,
@@ -40,6 +43,9 @@ export const reviveRules: Contributions['reviveRules'] = {
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../core/tables/TabBaseModel' {
+  interface TabBaseModel extends Read<typeof tables> {}
 }
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}

@@ -1,11 +1,11 @@
 import { Global } from '../../core/Global';
-import type { TbInvest } from '../../core/tables/TbInvest';
 import { box, image, label, view } from '../../kit/display/layout';
 import { pageSize } from '../../ui/frame/CommonModuleUI';
 import { gap, text } from '../../ui/theme';
 import { claimButton, claimStatus } from '../../ui/widgets/ClaimButton';
 import { rewardRow } from '../../ui/widgets/RewardRow';
 import type { InvestBaseVo } from './InvestModel';
+import type { TbInvest } from './tables';
 import { InvestType } from './terms';
 
 const half = { width: 521, height: 86 } as const;

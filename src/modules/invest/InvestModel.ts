@@ -2,7 +2,7 @@ import type { InvestData } from '#proto/activity';
 import { Global } from '../../core/Global';
 import { checkIsEnough } from '../../core/helpers/requirements';
 import { Single } from '../../core/single';
-import type { TbInvest } from '../../core/tables/TbInvest';
+import type { TbInvest } from './tables';
 import { InvestType, isDue, PAID_PLAN } from './terms';
 
 const { DAILY_AWARD, VIP_AWARD, POWER_AWARD } = InvestType.MAIN_TYPE;

@@ -1,4 +1,4 @@
-import type { TbInvest } from '../../core/tables/TbInvest';
+import type { TbInvest } from './tables';
 
 export const InvestType = {
   MAIN_TYPE: { DAILY_AWARD: 0, VIP_AWARD: 1, POWER_AWARD: 2, LV_AWARD: 3 },

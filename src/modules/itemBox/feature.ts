@@ -1,4 +1,8 @@
+import type { Read } from '../../core/tables/readLater';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { itemBoxTables } from './tables';
+
+export const tables = itemBoxTables;
 
 export const windows = {
   [UIEnum.ITEM_USE_AWARD]: async () => (await import('./ItemUseAwardModule')).ItemUseAwardModule,
@@ -6,6 +10,9 @@ export const windows = {
     (await import('./TreasureBoxSelectItemModule')).TreasureBoxSelectItemModule,
 };
 
+declare module '../../core/tables/TabBaseModel' {
+  interface TabBaseModel extends Read<typeof tables> {}
+}
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}
 }

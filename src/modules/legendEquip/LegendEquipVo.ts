@@ -1,7 +1,7 @@
 import { Global } from '../../core/Global';
 import { checkIsEnough } from '../../core/helpers/requirements';
 import { powerOf } from '../../core/tables/derived';
-import type { TbLegendEquip } from '../../core/tables/TbLegendEquip';
+import type { TbLegendEquip } from './TbLegendEquip';
 import { FIRST_STEP } from './terms';
 
 export interface LegendAttribute {

@@ -1,7 +1,7 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
-import type { TbLegendEquipSuit } from '../../core/tables/TbLegendEquipSuit';
+import type { TbLegendEquipSuit } from './tables';
 
 /** How far the suit of a rebirth level, quality step and type has come. */
 export class LegendSuitVo {

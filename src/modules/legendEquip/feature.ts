@@ -1,13 +1,16 @@
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
+import type { Read } from '../../core/tables/readLater';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { LegendEquipModel } from './LegendEquipModel';
 import { LegendProxy } from './LegendProxy';
 import type { LegendSuitVo } from './LegendSuitVo';
+import { legendEquipTables } from './tables';
 
 export const models = { legendEquip: LegendEquipModel };
+export const tables = legendEquipTables;
 
 export const pages = {
   LegendEquipMediator: async () => (await import('./LegendEquipMediator')).LegendEquipMediator,
@@ -32,6 +35,9 @@ export const enter = () => LegendProxy.ins.send1950();
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../core/tables/TabBaseModel' {
+  interface TabBaseModel extends Read<typeof tables> {}
 }
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}

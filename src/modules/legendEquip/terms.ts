@@ -1,5 +1,5 @@
 // What client and realm agree on.
-import type { TbLegendEquipRelation } from '../../core/tables/simpleRecords';
+import type { TbLegendEquipRelation } from './tables';
 
 /** The `type` of the suits' and the relations' rows. */
 export const LegendEquipSuitTypeEnum = { NONE: 0, ALL: 1, LEFT: 2, RIGHT: 3 } as const;

@@ -1,10 +1,13 @@
 import type { Instances } from '../../core/ModelFacade';
+import type { Read } from '../../core/tables/readLater';
 import { DisplayFlag, type MainPart } from '../../ui/main/MainPart';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { LilianModel } from './LilianModel';
 import { LilianProxy } from './LilianProxy';
+import { lilianTables } from './tables';
 
 export const models = { lilian: LilianModel };
+export const tables = lilianTables;
 
 export const windows = {
   [UIEnum.LI_LIAN]: async () => (await import('./VipLiLianModule')).VipLiLianModule,
@@ -23,6 +26,9 @@ export const enter = () => LilianProxy.instance.LilianTaskShowRqst();
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../core/tables/TabBaseModel' {
+  interface TabBaseModel extends Read<typeof tables> {}
 }
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}

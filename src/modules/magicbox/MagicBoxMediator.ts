@@ -4,7 +4,6 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { checkIdEnoughByStr } from '../../core/helpers/requirements';
 import { Lang } from '../../core/Lang';
-import type { TbMagicBox } from '../../core/tables/simpleRecords';
 import { Trace } from '../../core/Trace';
 import { PropsView } from '../../ui/cells/PropsView';
 import { color } from '../../ui/theme';
@@ -12,6 +11,7 @@ import { UIBase } from '../../ui/UIBase';
 import { Spin } from '../../ui/widgets/Spin';
 import { BoxState } from './MagicBoxModel';
 import { MagicBoxUI } from './MagicBoxUI';
+import type { TbMagicBox } from './tables';
 
 const Text = { NONE_LEFT: 2070, MONEY: 3279, OPEN: 3283, NEXT: 3347 } as const;
 const ring = { slots: 10, radius: 166, halfCell: 31 } as const;

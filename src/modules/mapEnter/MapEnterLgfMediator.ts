@@ -1,11 +1,11 @@
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
-import type { TbMapEnterLgf } from '../../core/tables/simpleRecords';
 import { SECOND } from '../../core/timeUnits';
 import { Trace } from '../../core/Trace';
 import { timer } from '../../kit/time/Timer';
 import { UIBase } from '../../ui/UIBase';
 import { MapLevelEnterTipUI } from './MapLevelEnterTipUI';
+import type { TbMapEnterLgf } from './tables';
 
 const NAME = 'MapEnterLgfMediator';
 const TEXT_COUNT_DOWN = 3473;

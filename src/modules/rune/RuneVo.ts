@@ -3,8 +3,9 @@ import { Global } from '../../core/Global';
 import { checkIdEnoughByStr } from '../../core/helpers/requirements';
 import { powerOf } from '../../core/tables/derived';
 import type { ItemVo } from '../../core/tables/ItemVo';
-import type { TbPlace, TbRuneItem } from '../../core/tables/simpleRecords';
-import type { TbRuneUpLevel } from '../../core/tables/TbRuneUpLevel';
+import type { TbPlace } from '../../core/tables/simpleRecords';
+import type { TbRuneUpLevel } from './tables';
+import type { TbRuneItem } from './tables';
 import { attributesAt, costAt, levelId } from './terms';
 
 /** A rune slot. */

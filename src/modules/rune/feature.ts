@@ -1,9 +1,12 @@
 import type { Instances } from '../../core/ModelFacade';
+import type { Read } from '../../core/tables/readLater';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { RuneModel } from './RuneModel';
 import { RuneProxy } from './RuneProxy';
+import { runeTables } from './tables';
 
 export const models = { rune: RuneModel };
+export const tables = runeTables;
 
 export const windows = { [UIEnum.RUNE]: async () => (await import('./RuneModule')).RuneModule };
 
@@ -11,6 +14,9 @@ export const start = () => RuneProxy.instance.init();
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../core/tables/TabBaseModel' {
+  interface TabBaseModel extends Read<typeof tables> {}
 }
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}

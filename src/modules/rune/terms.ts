@@ -1,7 +1,7 @@
 // What client and realm agree on.
 import type { Attribute } from '../../core/attributes/AttributeModel';
 import { attributes, nested } from '../../core/tables/derived';
-import type { TbRuneUpLevel } from '../../core/tables/TbRuneUpLevel';
+import type { TbRuneUpLevel } from './tables';
 
 export const RUNE_SYSTEM = 16110;
 export const RUNE_DOT = 'Rune_slots';

@@ -1,7 +1,7 @@
 import type { SC692_SandCityActivityInfo } from '#proto/sandcity';
 import { Global } from '../../core/Global';
 import { ConfigModel } from '../../core/helpers/ConfigModel';
-import type { TbSandCityExchange } from '../../core/tables/TbSandCityExchange';
+import type { TbSandCityExchange } from './tables';
 import { currentRewardRow } from './terms';
 
 /** Who holds the castle, and how the running siege stands. */

@@ -1,9 +1,9 @@
 import { Global } from '../../core/Global';
-import type { TbSandCityExchange } from '../../core/tables/TbSandCityExchange';
 import { box, image, label, view } from '../../kit/display/layout';
 import { color, fontSize, gap, text } from '../../ui/theme';
 import { mainButton } from '../../ui/widgets/controls';
 import { rewardRow } from '../../ui/widgets/RewardRow';
+import type { TbSandCityExchange } from './tables';
 import { ShobakTip } from './terms';
 
 const size = { width: 338, height: 116 } as const;

@@ -3,12 +3,15 @@ import type { Contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
+import type { Read } from '../../core/tables/readLater';
 import type { Tracker } from '../../ui/main/MainPart';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { ShobakModel } from './ShobakModel';
 import { ShobakProxy } from './ShobakProxy';
+import { shobakTables } from './tables';
 
 export const models = { shobak: ShobakModel, shobakProxy: ShobakProxy };
+export const tables = shobakTables;
 
 export const windows = {
   [UIEnum.SHOBAK_SHOW]: async () => (await import('./ShobakShowModule')).ShobakShowModule,
@@ -39,6 +42,9 @@ export const start = () => ShobakProxy.instance.init();
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../core/tables/TabBaseModel' {
+  interface TabBaseModel extends Read<typeof tables> {}
 }
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}

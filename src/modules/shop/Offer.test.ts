@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { Row } from '../../core/tables/record';
-import { TbDailyPreExchange } from '../../core/tables/TbDailyPreExchange';
 import { giveModels } from '../../core/testModels';
 import { exchangeTerms } from '../dailypreferential/exchangeTerms';
+import { TbDailyPreExchange } from '../dailypreferential/tables';
 import { LimitGiftModel } from '../limitGift/LimitGiftModel';
 import { goodOffer } from './goodOffer';
 import { Offer } from './Offer';

@@ -1,7 +1,7 @@
 import { TaskStatusEnum } from '#proto/task';
 import { Global } from '../../core/Global';
-import type { TbTargetSystemTask } from '../../core/tables/TbTargetSystemTask';
 import type { TaskState } from '../../core/tasks/TaskVo';
+import type { TbTargetSystemTask } from './tables';
 
 /** The kind of targets that open day by day, from the server's opening on. */
 export const DAY_TARGETS = 1;

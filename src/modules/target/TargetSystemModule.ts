@@ -1,7 +1,6 @@
 import { TaskStatusEnum } from '#proto/task';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
-import type { TbTargetSystemTask } from '../../core/tables/TbTargetSystemTask';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { layers } from '../../ui/layers';
@@ -9,6 +8,7 @@ import { LayoutManager } from '../../ui/LayoutManager';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { goFrom, type TaskEntry } from '../../ui/widgets/TaskRow';
+import type { TbTargetSystemTask } from './tables';
 import { DAY_TARGETS } from './TargetSystemModel';
 import { TargetSystemProxy } from './TargetSystemProxy';
 import { TargetSystemUI } from './TargetSystemUI';

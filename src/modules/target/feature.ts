@@ -1,9 +1,12 @@
 import type { Instances } from '../../core/ModelFacade';
+import type { Read } from '../../core/tables/readLater';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { targetTables } from './tables';
 import { TargetSystemModel } from './TargetSystemModel';
 import { TargetSystemProxy } from './TargetSystemProxy';
 
 export const models = { targetSystem: TargetSystemModel };
+export const tables = targetTables;
 
 export const windows = {
   [UIEnum.TARGET_SYSTEM]: async () => (await import('./TargetSystemModule')).TargetSystemModule,
@@ -14,6 +17,9 @@ export const start = () => TargetSystemProxy.instance.init();
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../core/tables/TabBaseModel' {
+  interface TabBaseModel extends Read<typeof tables> {}
 }
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}

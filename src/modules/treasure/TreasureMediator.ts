@@ -2,7 +2,6 @@ import { LotteryLogEnum } from '#proto/lottery';
 import { ColorUtils } from '../../core/ColorUtils';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
-import type { TbLotteryCost } from '../../core/tables/simpleRecords';
 import { AppModule } from '../../ui/AppModule';
 import { PropsView } from '../../ui/cells/PropsView';
 import { HelpNotesHandle } from '../../ui/HelpNotesHandle';
@@ -10,6 +9,7 @@ import { UIBase } from '../../ui/UIBase';
 import { UIHelper } from '../../ui/UIHelper';
 import { BuyItemsTipMediator, buyKeys } from './BuyItemsTipMediator';
 import { NewTreasureCommonUI } from './NewTreasureCommonUI';
+import type { TbLotteryCost } from './tables';
 import { TIP_STORE_FULL } from './terms';
 
 const TIP_RULES = 30_100;

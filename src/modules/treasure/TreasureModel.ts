@@ -2,11 +2,11 @@ import type { StringIntKeyValue } from '#proto/base';
 import type { LotteryLogEnum, LotteryRecord } from '#proto/lottery';
 import { Global } from '../../core/Global';
 import { checkIsEnough } from '../../core/helpers/requirements';
-import type { TbLotteryCount } from '../../core/tables/simpleRecords';
-import type { TbLotteryBase } from '../../core/tables/TbLotteryBase';
-import type { TbLotteryExchange } from '../../core/tables/TbLotteryExchange';
-import type { TbLotteryItem } from '../../core/tables/TbLotteryItem';
-import type { TbLotteryRecycle } from '../../core/tables/TbLotteryRecycle';
+import type { TbLotteryRecycle } from './tables';
+import type { TbLotteryItem } from './tables';
+import type { TbLotteryExchange } from './tables';
+import type { TbLotteryBase } from './tables';
+import type { TbLotteryCount } from './tables';
 import { nobleFor, wishStage } from './terms';
 
 /** The treasure hunt, as the server has told it. */

@@ -5,11 +5,14 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { atLeast } from '../../core/helpers/entryConditions';
 import type { Instances } from '../../core/ModelFacade';
+import type { Read } from '../../core/tables/readLater';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { treasureTables } from './tables';
 import { TreasureModel } from './TreasureModel';
 import { TreasureProxy } from './TreasureProxy';
 
 export const models = { treasure: TreasureModel, treasureProxy: TreasureProxy };
+export const tables = treasureTables;
 export const windows = { [UIEnum.TREASURE]: async () => (await import('./TreasureModule')).TreasureModule };
 
 export const requirements: Contributions['requirements'] = {
@@ -32,6 +35,9 @@ export const enter = () => TreasureProxy.instance.sendLotteryInfo();
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../core/tables/TabBaseModel' {
+  interface TabBaseModel extends Read<typeof tables> {}
 }
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}

@@ -1,6 +1,5 @@
 import { TIP_ESCORTING } from '../../core/commonWords';
 import { Global } from '../../core/Global';
-import type { TbTreasureMapEnter } from '../../core/tables/TbTreasureMapEnter';
 import { box, dialog, image, label } from '../../kit/display/layout';
 import { Tween } from '../../kit/time/Tween';
 import { color, fontSize } from '../../ui/theme';
@@ -8,6 +7,7 @@ import { UIBase } from '../../ui/UIBase';
 import { UIHelper } from '../../ui/UIHelper';
 import { mainButton } from '../../ui/widgets/controls';
 import { rewardRow } from '../../ui/widgets/RewardRow';
+import type { TbTreasureMapEnter } from './tables';
 
 const UNROLLING = 500;
 const WIDTH = 440;

@@ -8,10 +8,13 @@ import { PropTypeEnum } from '../../core/PropTypeEnum';
 import { loadCode } from '../../ui/loadAtlases';
 import type { Tracker } from '../../ui/main/MainPart';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import type { Read } from '../../core/tables/readLater';
+import { treasureMapTables } from './tables';
 import { TreasureMapModel } from './TreasureMapModel';
 import { TreasureMapProxy } from './TreasureMapProxy';
 
 export const models = { treasureMap: TreasureMapModel, treasureMapProxy: TreasureMapProxy };
+export const tables = treasureMapTables;
 
 export const windows = {
   [UIEnum.TREASURE_MAP_ENTER]: async () => (await import('./TreasureMapEnterModule')).TreasureMapEnterModule,
@@ -65,6 +68,9 @@ export function start() {
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../core/tables/TabBaseModel' {
+  interface TabBaseModel extends Read<typeof tables> {}
 }
 
 declare module '../../ui/UIEnum' {

@@ -1,9 +1,12 @@
 import type { Instances } from '../../core/ModelFacade';
+import type { Read } from '../../core/tables/readLater';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { turnplateTables } from './tables';
 import { TurnplateModel } from './TurnplateModel';
 import { TurnplateProxy } from './TurnplateProxy';
 
 export const models = { turnplate: TurnplateModel, turnplateProxy: TurnplateProxy };
+export const tables = turnplateTables;
 export const windows = {
   [UIEnum.TURNPLATE]: async () => (await import('./TurnplateModule')).TurnplateModule,
 };
@@ -12,6 +15,9 @@ export const start = () => TurnplateProxy.instance.init();
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../core/tables/TabBaseModel' {
+  interface TabBaseModel extends Read<typeof tables> {}
 }
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}

@@ -1,4 +1,4 @@
-import type { TbTurnplate } from '../../core/tables/simpleRecords';
+import type { TbTurnplate } from './tables';
 
 export const TurnplateType = { CONFIG: { MAX_NUM: 'maxNum', AWARDS: 'awards' } } as const;
 

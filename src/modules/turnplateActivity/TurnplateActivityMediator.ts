@@ -2,7 +2,6 @@ import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { checkIdEnoughByStr } from '../../core/helpers/requirements';
-import type { TbTurnplateActivity } from '../../core/tables/TbTurnplateActivity';
 import { Ease } from '../../kit/time/Ease';
 import { color } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
@@ -11,6 +10,7 @@ import { AwaitedAnswer } from '../../ui/widgets/AwaitedAnswer';
 import { Spin } from '../../ui/widgets/Spin';
 import { FULL_TURN, sectorPlace, turnedTo } from '../../ui/widgets/wheel';
 import { ResultTicker } from './ResultTicker';
+import type { TbTurnplateActivity } from './tables';
 import { SECTORS, Tip, TurnplateOpt } from './terms';
 import { TurnplateActivityItemUI, TurnplateActivityUI } from './TurnplateActivityUI';
 

@@ -1,7 +1,7 @@
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { Single } from '../../core/single';
-import { TbWeekMonthCard } from '../../core/tables/TbWeekMonthCard';
+import { TbWeekMonthCard } from './tables';
 
 /** Stands for a card that the table lacks: it grants nothing. */
 const noCard = new TbWeekMonthCard();

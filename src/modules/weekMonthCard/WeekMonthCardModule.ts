@@ -1,13 +1,13 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MoneyType } from '../../core/helpers/goods';
-import type { TbWeekMonthCard } from '../../core/tables/TbWeekMonthCard';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';
 import { UIBase } from '../../ui/UIBase';
 import { currencyOf } from '../../ui/widgets/currency';
 import type { Pass } from '../../ui/widgets/PassCard';
+import type { TbWeekMonthCard } from './tables';
 import { WeekMonthCardUI } from './WeekMonthCardUI';
 
 const grantsOf = (row: TbWeekMonthCard) => [

@@ -1,13 +1,16 @@
 import type { Contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
+import type { Read } from '../../core/tables/readLater';
 import { UIEnum } from '../../ui/UIEnum';
+import { weekMonthCardTables } from './tables';
 import { WeekMonthCardModel } from './WeekMonthCardModel';
 import { WeekMonthCardProxy } from './WeekMonthCardProxy';
 
 const TEXT_NEEDS_MONTH_CARD = 3585;
 
 export const models = { weekMonthCard: WeekMonthCardModel, weekMonthCardProxy: WeekMonthCardProxy };
+export const tables = weekMonthCardTables;
 
 export const windows = {
   [UIEnum.WEEK_MONTH_CARD]: async () => (await import('./WeekMonthCardModule')).WeekMonthCardModule,
@@ -25,6 +28,9 @@ export const start = () => Global.model.weekMonthCardProxy.init();
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../core/tables/TabBaseModel' {
+  interface TabBaseModel extends Read<typeof tables> {}
 }
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}

@@ -1,5 +1,5 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { earnDiamondTables } from '../../../../src/modules/earnDiamond/tables';
 import {
   BUY_LEVELS,
   DO_PAY_UNLOCK_ZHANLING,
@@ -96,20 +96,20 @@ const settings = {
 };
 
 export default [
-  rows(sharedTables.tbZhanlingConfigData, settingRows(settings)),
+  rows(earnDiamondTables.tbZhanlingConfigData, settingRows(settings)),
   rows(
-    sharedTables.tbZhanlingDefaultRewardData,
+    earnDiamondTables.tbZhanlingDefaultRewardData,
     Array.from({ length: LEVELS }, (_, i) => level(i + 1)),
   ),
-  rows(sharedTables.tbZhanlingRewardData, [
+  rows(earnDiamondTables.tbZhanlingRewardData, [
     { season: 2, id: 15, normal: String(starStones(5)), pay: String(gold(300)) },
   ]),
-  rows(sharedTables.tbZhanlingShowData, [
+  rows(earnDiamondTables.tbZhanlingShowData, [
     { id: bestFree[0], modelRes: 'FirstTopUp/gift', imgRes: 'free', scale: '0.7,0.7' },
     { id: bestPaid[0], modelRes: 'FirstTopUp/chest', imgRes: 'paid', scale: '0.7,0.7' },
   ]),
   rows(
-    sharedTables.tbZhanlingTaskData,
+    earnDiamondTables.tbZhanlingTaskData,
     [...tasks, ...growthTasks].map(({ id, type, taskPar, taskDesc, linkId }) => ({
       id,
       type,
@@ -119,7 +119,7 @@ export default [
     })),
   ),
   rows(
-    sharedTables.tbZhanlingCycleData,
+    earnDiamondTables.tbZhanlingCycleData,
     [1, 2].flatMap((season) =>
       Array.from({ length: CYCLES }, (_, i) => i + 1).map((cycle) => ({
         season,

@@ -1,7 +1,7 @@
 import { PropertyType as P } from '../../../../src/core/attributes/PropertyType';
 import { GameEnum } from '../../../../src/core/GameEnum';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { TaskConditionType as Condition } from '../../../../src/core/tasks/TaskConditionType';
+import { courseTables } from '../../../../src/modules/course/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { rows, texts, tips } from '../rows';
 import { links, system } from '../systems';
@@ -84,7 +84,7 @@ const tasks = courses.flatMap((rounds, i) =>
 
 export default [
   rows(
-    sharedTables.tbCourseData,
+    courseTables.tbCourseData,
     courseNames.map((name, i) => {
       const id = i + 1;
       const sum = (id * (id + 1)) / 2;
@@ -99,7 +99,7 @@ export default [
       };
     }),
   ),
-  rows(sharedTables.tbCourseTaskData, tasks),
+  rows(courseTables.tbCourseTaskData, tasks),
   ...system({
     id: GameEnum.ID_COURSE,
     name: '历程',

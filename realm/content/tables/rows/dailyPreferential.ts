@@ -1,5 +1,5 @@
 import { propsTables } from '../../../../src/modules/bag/tables';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { dailypreferentialTables } from '../../../../src/modules/dailypreferential/tables';
 import { vipTables } from '../../../../src/modules/vip/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import type { Gift } from '../activities';
@@ -45,15 +45,15 @@ export default [
     },
   ]),
   rows(
-    sharedTables.tbDailyPreBuyData,
+    dailypreferentialTables.tbDailyPreBuyData,
     offers.map(({ id, gifts }) => ({ id, rechargeId: ALL_ROW + id, awardPar: gifts.join(';') })),
   ),
-  rows(sharedTables.tbDailyPreSetData, [
+  rows(dailypreferentialTables.tbDailyPreSetData, [
     { id: '1', value: String(ALL_ROW) },
     { id: '3', value: '8' },
   ]),
   rows(
-    sharedTables.tbDailyPreExchangeData,
+    dailypreferentialTables.tbDailyPreExchangeData,
     exchanges.map(([gift, coupons, receiveCount], i) => ({
       id: i + 1,
       cost: 'consumItem',

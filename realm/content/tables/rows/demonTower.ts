@@ -2,8 +2,9 @@ import { ActivityIds } from '../../../../src/core/ActivityIds';
 import { standIns } from '../../../../src/core/helpers/goods';
 import { ItemVo } from '../../../../src/core/tables/ItemVo';
 import { byKey } from '../../../../src/core/tables/readLater';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { demonTowerTables } from '../../../../src/modules/demonTower/tables';
 import { TIP_BOSS_LIVES } from '../../../../src/modules/demonTower/terms';
+import { mapEnterTables } from '../../../../src/modules/mapEnter/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { KEEPER_LINK } from '../../maps/places/demonTower';
 import { DEMON_TOKEN, demonStoreys } from '../demonStoreys';
@@ -17,7 +18,7 @@ const ENTRY = 20201;
 
 export default [
   rows(
-    sharedTables.tbDemonTowerData,
+    demonTowerTables.tbDemonTowerData,
     demonStoreys.map(({ id, mapId, name, npcId, guard, boss }) => ({
       id,
       mapId,
@@ -41,7 +42,7 @@ export default [
       way: [String(DEMON_TOWER_LINK)],
     },
   ]),
-  rows(sharedTables.mapEnterLgfVos, [
+  rows(mapEnterTables.mapEnterLgfVos, [
     { id: ENTRY, mapId: demonStoreys[0].mapId, titlePar: 'yaota', countDown: 5 },
   ]),
   links({

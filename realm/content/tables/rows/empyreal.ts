@@ -1,4 +1,4 @@
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { empyrealTables } from '../../../../src/modules/empyreal/tables';
 import { CROSS_HALL_SYSTEM, EmpyrealTip } from '../../../../src/modules/empyreal/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { empyrealLayers } from '../empyrealLayers';
@@ -16,7 +16,7 @@ const places = [
 
 export default [
   rows(
-    sharedTables.tbEmpyrealMapData,
+    empyrealTables.tbEmpyrealMapData,
     empyrealLayers.map(({ id, layer, killNum, punishModel }) => ({
       id,
       layer,
@@ -26,13 +26,13 @@ export default [
     })),
   ),
   rows(
-    sharedTables.tbEmpyrealRewardList,
+    empyrealTables.tbEmpyrealRewardList,
     places.map(([rank, size]) => ({
       rank,
       reward: [starStones(size), luckStones(size), heavenlyCoins(50 * size)].join(';'),
     })),
   ),
-  rows(sharedTables.tbEmpyrealConfigData, [{ id: 'rebirthConsume', value: '20' }]),
+  rows(empyrealTables.tbEmpyrealConfigData, [{ id: 'rebirthConsume', value: '20' }]),
   ...system({
     id: CROSS_HALL_SYSTEM,
     name: '跨服大厅',

@@ -1,6 +1,6 @@
 import { ActivityIds } from '../../../../src/core/ActivityIds';
 import { standIns } from '../../../../src/core/helpers/goods';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { mapEnterTables } from '../../../../src/modules/mapEnter/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { GOLD_GOD, GOLD_GOD_MAP, WAVE_HOARD } from '../../maps/places/goldGod';
 import { drops, type Throw } from '../drops';
@@ -18,7 +18,9 @@ const hoard = (heaps: number) =>
   ]);
 
 export default [
-  rows(sharedTables.mapEnterLgfVos, [{ id: ENTRY, mapId: GOLD_GOD_MAP, titlePar: 'caishen', countDown: 5 }]),
+  rows(mapEnterTables.mapEnterLgfVos, [
+    { id: ENTRY, mapId: GOLD_GOD_MAP, titlePar: 'caishen', countDown: 5 },
+  ]),
   links({
     [GOLD_GOD_LINK]: {
       name: '钻石财神',

@@ -1,4 +1,4 @@
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { investTables } from '../../../../src/modules/invest/tables';
 import { InvestType, PAID_PLAN, PAID_PLAN_ROW } from '../../../../src/modules/invest/terms';
 import { userTables } from '../../../../src/modules/user/tables';
 import { vipTables } from '../../../../src/modules/vip/tables';
@@ -26,7 +26,7 @@ function payout(module: number, type: number, day: number, conditionParam: numbe
 
 export default [
   rows(
-    sharedTables.tbInvestData,
+    investTables.tbInvestData,
     days.flatMap((day) => [
       payout(0, DAILY_AWARD, day, day, [gold(day === 1 ? 300 : 150), stepGifts(day)[0]]),
       payout(0, VIP_AWARD, day, Math.ceil(day / 2), stepGifts(day, 2).slice(1)),

@@ -1,5 +1,5 @@
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { propsTables } from '../../../../src/modules/bag/tables';
+import { itemBoxTables } from '../../../../src/modules/itemBox/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { rows, texts, tips } from '../rows';
 import { shelve } from '../shelves';
@@ -46,7 +46,7 @@ export default [
     ),
   ),
   rows(
-    sharedTables.tbSelectItemData,
+    itemBoxTables.tbSelectItemData,
     boxes.map(({ id }) => ({ id })),
   ),
   shelve('mall', 'I0500031', 40),

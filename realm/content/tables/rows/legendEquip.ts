@@ -1,6 +1,6 @@
 import { PropertyType as P } from '../../../../src/core/attributes/PropertyType';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { equipmentSystems } from '../../../../src/modules/equipment/tables';
+import { legendEquipTables } from '../../../../src/modules/legendEquip/tables';
 import { LEGEND_STEPS, LegendEquipSuitTypeEnum, SLOT_BASE } from '../../../../src/modules/legendEquip/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { itemCost, material, type Rates, worth } from '../ladders';
@@ -96,9 +96,9 @@ const suits = stages.flatMap(({ zsLv, quality, rank, prefix, times }) => {
 const system = equipmentSystems.legend;
 
 export default [
-  rows(sharedTables.tbLegendEquipData, pieces),
-  rows(sharedTables.tbLegendEquipSuitData, suits),
-  rows(sharedTables.tbLegendEquipRelationData, [
+  rows(legendEquipTables.tbLegendEquipData, pieces),
+  rows(legendEquipTables.tbLegendEquipSuitData, suits),
+  rows(legendEquipTables.tbLegendEquipRelationData, [
     { type: ALL, places: slots.join() },
     { type: LEFT, places: left.join() },
     { type: RIGHT, places: right.join() },

@@ -1,5 +1,5 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { lilianTables } from '../../../../src/modules/lilian/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { rows, texts } from '../rows';
 import { links, system } from '../systems';
@@ -16,7 +16,7 @@ const aimsFor = (vip: number) => [
 
 export default [
   rows(
-    sharedTables.tbLilianTaskData,
+    lilianTables.tbLilianTaskData,
     Array.from({ length: TOP_VIP_LEVEL }, (_, i) => i + 1).flatMap((vip) =>
       aimsFor(vip).map(({ text, type, subject, count, link }, sort) => ({
         id: trialsOf(vip)[sort],

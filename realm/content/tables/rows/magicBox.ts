@@ -1,5 +1,5 @@
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { propsTables } from '../../../../src/modules/bag/tables';
+import { magicboxTables } from '../../../../src/modules/magicbox/tables';
 import { userTables } from '../../../../src/modules/user/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { marketCategories } from '../marketCategories';
@@ -49,7 +49,7 @@ export default [
       useMenus: [],
     }),
   ]),
-  rows(sharedTables.tbMagicBoxData, [
+  rows(magicboxTables.tbMagicBoxData, [
     {
       id: BOX,
       costType: 'consumItem',

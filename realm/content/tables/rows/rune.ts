@@ -1,5 +1,5 @@
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { propsTables } from '../../../../src/modules/bag/tables';
+import { runeTables } from '../../../../src/modules/rune/tables';
 import {
   FLOORS_PER_SLOT,
   levelId,
@@ -64,17 +64,17 @@ export default [
   redDots([{ id: RUNE_DOT }]),
   links({ [RUNE_SYSTEM]: { name: '符文', icon: 'rune', system: RUNE_SYSTEM, opens: [UIEnum.RUNE] } }),
   rows(
-    sharedTables.tbRunePosData,
+    runeTables.tbRunePosData,
     count(SLOTS).map((id) =>
       id > 1 ? { id, needGod: 'checkYaoTaLv', addExp: String((id - 1) * FLOORS_PER_SLOT) } : { id },
     ),
   ),
   rows(
-    sharedTables.tbRuneItemData,
+    runeTables.tbRuneItemData,
     runes.map(({ id, type }) => ({ id, type })),
   ),
-  rows(sharedTables.tbRuneUpLevelData, levels),
-  rows(sharedTables.tbRuneConfigData, [
+  rows(runeTables.tbRuneUpLevelData, levels),
+  rows(runeTables.tbRuneConfigData, [
     { id: 'distinguish', value: '1' },
     {
       id: 'addhurt',

@@ -1,5 +1,5 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { shobakTables } from '../../../../src/modules/shobak/tables';
 import { refusalOf, SHOBAK_SYSTEM, ShobakTip, SiegeReward } from '../../../../src/modules/shobak/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { sceneTables } from '../../../../src/world/scene/tables';
@@ -39,7 +39,7 @@ const offers = [
 
 export default [
   rows(
-    sharedTables.tbSandCityExchangeData,
+    shobakTables.tbSandCityExchangeData,
     offers.map(([name, gift, price, fullPrice], i) => ({
       id: i + 1,
       sortid: i + 1,
@@ -50,7 +50,7 @@ export default [
       getMagicAtt: gift.join(),
     })),
   ),
-  rows(sharedTables.tbSandCityRewardData, [
+  rows(shobakTables.tbSandCityRewardData, [
     {
       id: 1,
       rewardPar1: [gold(200), starStones(5), luckStones(5)].join(';'),

@@ -1,5 +1,5 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { targetTables } from '../../../../src/modules/target/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { rows } from '../rows';
 import { system } from '../systems';
@@ -17,7 +17,7 @@ const targetsOf = (day: number) => [
 
 export default [
   rows(
-    sharedTables.tbTargetSystemTaskData,
+    targetTables.tbTargetSystemTaskData,
     Array.from({ length: DAYS }, (_, i) => i + 1).flatMap((day) =>
       targetsOf(day).map(({ aim, gift: [kind, param] }, i) => ({
         id: day * 100 + i + 1,

@@ -1,6 +1,6 @@
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { DRAGON_SOUL } from '../../../../src/modules/dragonEquip/tables';
+import { treasureTables } from '../../../../src/modules/treasure/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { sceneTables } from '../../../../src/world/scene/tables';
 import { maps } from '../../maps';
@@ -66,20 +66,20 @@ export default [
   shelve('mall', KEY, KEY_PRICE, { when: { checkSystemOpen: SYSTEM } }),
   quickBuy(KEY, KEY_PRICE, { extraItems: 'I0200001,1' }),
 
-  rows(sharedTables.tbLotteryBaseData, pools),
+  rows(treasureTables.tbLotteryBaseData, pools),
   rows(
-    sharedTables.tbLotteryItemData,
+    treasureTables.tbLotteryItemData,
     pools.slice(1).map((pool) => ({ ...pool, languageID: String(pool.languageID) })),
   ),
   rows(
-    sharedTables.tbLotteryCostData,
+    treasureTables.tbLotteryCostData,
     [1, 10].map((id) => ({ id, Itemid: KEY, shopid: KEY })),
   ),
   rows(
-    sharedTables.tbLotteryCountList,
+    treasureTables.tbLotteryCountList,
     [10, 30, 50].map((key) => ({ key, award: 'e_AddItem', awardPar: `${DRAGON_SOUL},${key / 10}` })),
   ),
-  rows(sharedTables.tbLotteryExchangeData, [
+  rows(treasureTables.tbLotteryExchangeData, [
     {
       id: 1,
       sort: 1,
@@ -89,7 +89,7 @@ export default [
     },
   ]),
   rows(
-    sharedTables.tbLotteryRecycleData,
+    treasureTables.tbLotteryRecycleData,
     pools.map(({ id }) => ({
       id,
       tab: id,
@@ -98,7 +98,7 @@ export default [
       getMagicAtt: `${SCORE},5`,
     })),
   ),
-  rows(sharedTables.tbLotteryConfigData, [
+  rows(treasureTables.tbLotteryConfigData, [
     { id: 'maxCapacity', content: '200' },
     // Below that wish value, great prizes weigh so many times as much.
     { id: 'probability', content: `100,1;150,2;${FULL_WISH},4` },

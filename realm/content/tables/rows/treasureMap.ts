@@ -1,7 +1,7 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { propsTables } from '../../../../src/modules/bag/tables';
+import { treasureMapTables } from '../../../../src/modules/treasureMap/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { fieldLinks, FIRE_SEED, people, TREASURE_SYSTEM } from '../../fieldPlay';
 import { PRESTIGE_TOKEN } from '../../godPower';
@@ -77,7 +77,7 @@ export default [
     ),
   ),
   rows(
-    sharedTables.tbTreasureMapEnterData,
+    treasureMapTables.tbTreasureMapEnterData,
     maps.map(({ id, des, award }, i) => ({
       id,
       desc: des,
@@ -88,7 +88,7 @@ export default [
       img_down: `rod0${i + 1}`,
     })),
   ),
-  rows(sharedTables.tbTreasureMapConfigData, [
+  rows(treasureMapTables.tbTreasureMapConfigData, [
     { id: 'maxUse', value: '10' },
     { id: 'itemId', value: `${common};${advanced}` },
     { id: 'freeCount', value: `${common},1` },

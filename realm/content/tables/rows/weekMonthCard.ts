@@ -1,5 +1,5 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { weekMonthCardTables } from '../../../../src/modules/weekMonthCard/tables';
 import { WeekMonthCardModel } from '../../../../src/modules/weekMonthCard/WeekMonthCardModel';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { rows } from '../rows';
@@ -8,7 +8,7 @@ import { links, system } from '../systems';
 const { TYPE_WEEK, TYPE_MONTH } = WeekMonthCardModel;
 
 export default [
-  rows(sharedTables.tbWeekMonthCardData, [
+  rows(weekMonthCardTables.tbWeekMonthCardData, [
     {
       id: TYPE_WEEK,
       costGold: 280,

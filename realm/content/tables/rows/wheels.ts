@@ -1,7 +1,8 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { LAYERS_PER_DRAW, runeTowerTables, TIP_NO_DRAW_LEFT } from '../../../../src/modules/runeTower/tables';
+import { turnplateTables } from '../../../../src/modules/turnplate/tables';
 import { TIP_TOO_FEW_POINTS, TurnplateType } from '../../../../src/modules/turnplate/terms';
+import { turnplateActivityTables } from '../../../../src/modules/turnplateActivity/tables';
 import { Tip } from '../../../../src/modules/turnplateActivity/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { questions, rows, texts, tips } from '../rows';
@@ -53,12 +54,12 @@ export default [
     menu: { place: 'top', lines: 2, sort: 962 },
     popup: 'none',
   }),
-  rows(sharedTables.tbTurnplateConfigData, [
+  rows(turnplateTables.tbTurnplateConfigData, [
     { id: TurnplateType.CONFIG.MAX_NUM, parameter: String(topUpPrizes.length) },
     { id: TurnplateType.CONFIG.AWARDS, parameter: topUpPrizes.join(';') },
   ]),
   rows(
-    sharedTables.tbTurnplateData,
+    turnplateTables.tbTurnplateData,
     topUpSteps.map((consumeIntegral, i) => ({ id: i + 1, consumeIntegral })),
   ),
   tips({ [TIP_TOO_FEW_POINTS]: '积分不足，本次需要{points}积分' }),
@@ -72,7 +73,7 @@ export default [
   tips({ [TIP_NO_DRAW_LEFT]: `没有抽奖次数，每通关${LAYERS_PER_DRAW}层可抽一次` }),
 
   rows(
-    sharedTables.tbTurnplateActivityData,
+    turnplateActivityTables.tbTurnplateActivityData,
     stakes.map(([topUps, stake], i) => ({
       id: i + 1,
       termType: 'totalRecharge',

@@ -1,5 +1,5 @@
 import { ActivityIds } from '../../../../src/core/ActivityIds';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { mapEnterTables } from '../../../../src/modules/mapEnter/tables';
 import { userTables } from '../../../../src/modules/user/tables';
 import { INSPIRE_SETTING } from '../../../../src/modules/worldBossAct/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
@@ -20,7 +20,7 @@ const toWorldBoss: Link = {
 };
 
 export default [
-  rows(sharedTables.mapEnterLgfVos, [
+  rows(mapEnterTables.mapEnterLgfVos, [
     { id: ENTRY, mapId: WORLD_BOSS_MAP, titlePar: 'fengmotai', countDown: 5 },
   ]),
   links({ [WORLD_BOSS_LINK]: toWorldBoss }),

@@ -1,7 +1,7 @@
 import { ActivityRewardStatusEnum } from '#proto/activity';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { mergeGoods } from '../../../../src/core/helpers/goods';
 import { HOUR } from '../../../../src/core/timeUnits';
+import { earnDiamondTables } from '../../../../src/modules/earnDiamond/tables';
 import { entriesOf, Track } from '../../../../src/modules/earnDiamond/terms';
 import type { Player } from '../../Player';
 import { calendarOf } from '../../rules/calendar';
@@ -10,7 +10,7 @@ import { post } from '../../rules/post';
 import { rowsOf } from '../../tables';
 import { rowReached } from './reached';
 
-const passSetting = (key: string) => Number(rowsOf(sharedTables.tbZhanlingConfigData)[key].value);
+const passSetting = (key: string) => Number(rowsOf(earnDiamondTables.tbZhanlingConfigData)[key].value);
 
 /** The tables have rows for so many seasons, which take turns. */
 const DATA_SEASONS = 2;
@@ -25,11 +25,11 @@ const newCycle = (cycle: string) => {
 
 /** Every reward of a season that is reached and not yet claimed. */
 function unclaimed({ season, level, isPaid, claimed }: Season) {
-  return Object.values(rowsOf(sharedTables.tbZhanlingDefaultRewardData))
+  return Object.values(rowsOf(earnDiamondTables.tbZhanlingDefaultRewardData))
     .filter(({ id }) => id <= level)
     .flatMap((row) => {
       const { normal, pay } =
-        rowsOf(sharedTables.tbZhanlingRewardData)[`${dataSeasonOf(season)}_${row.id}`] ?? row;
+        rowsOf(earnDiamondTables.tbZhanlingRewardData)[`${dataSeasonOf(season)}_${row.id}`] ?? row;
       const track = (type: number, list: string) =>
         entriesOf(list).map((pair, index) => ({
           key: `${row.id}_${type}_${index}`,
@@ -66,7 +66,7 @@ export class Pass {
   }
 
   get topLevel(): number {
-    return Object.keys(rowsOf(sharedTables.tbZhanlingDefaultRewardData)).length;
+    return Object.keys(rowsOf(earnDiamondTables.tbZhanlingDefaultRewardData)).length;
   }
 
   get waiting() {
@@ -74,10 +74,10 @@ export class Pass {
   }
 
   get tasks(): PassTask[] {
-    const cycle = rowsOf(sharedTables.tbZhanlingCycleData)[`${this.dataSeason}_${this.cycle}`];
+    const cycle = rowsOf(earnDiamondTables.tbZhanlingCycleData)[`${this.dataSeason}_${this.cycle}`];
     return entriesOf(cycle?.taskInfo ?? '').map((entry) => {
       const [id, most, exp] = entry.map(Number);
-      const { type, taskParArr } = rowsOf(sharedTables.tbZhanlingTaskData)[id];
+      const { type, taskParArr } = rowsOf(earnDiamondTables.tbZhanlingTaskData)[id];
       const count = (this._tasks.counts[id] ??= { done: 0, taken: 0 });
       const [target, reached] = [Number(taskParArr[0]), rowReached[type]];
       if (reached) count.done = Math.min(Number(reached(this._player)?.id ?? 0), target);

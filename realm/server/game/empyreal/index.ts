@@ -3,7 +3,7 @@ import * as empyreal from '#proto/empyreal';
 import { CS453_InterServiceLogoutSchema, SC451_InterServiceLoginPrepareSchema } from '#proto/interservice';
 import { ActivityIds } from '../../../../src/core/ActivityIds';
 import type { Place } from '../../../../src/core/helpers/tiles';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { empyrealTables } from '../../../../src/modules/empyreal/tables';
 import {
   EmpyrealTip,
   FIRST_LAYER,
@@ -96,7 +96,7 @@ export function died(victim: Fighter, { player }: Fighter) {
 }
 
 export const revival: Feature['revival'] = (player) => {
-  const count = Number(rowsOf(sharedTables.tbEmpyrealConfigData).rebirthConsume.value);
+  const count = Number(rowsOf(empyrealTables.tbEmpyrealConfigData).rebirthConsume.value);
   return layerOf(player) && { cost: [{ of: 'gold', count }] };
 };
 

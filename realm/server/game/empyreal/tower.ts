@@ -1,7 +1,7 @@
 // A round of the cross-server tower: who has climbed how far, the transfers, and the end.
 import { SC1112_EmpyrealTransferNextTimeSchema, SC1113_EmpyrealMyRankInfoSchema } from '#proto/empyreal';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
-import type { TbEmpyrealMap } from '../../../../src/core/tables/simpleRecords';
+import { empyrealTables } from '../../../../src/modules/empyreal/tables';
+import type { TbEmpyrealMap } from '../../../../src/modules/empyreal/tables';
 import { rewardOfPlace } from '../../../../src/modules/empyreal/terms';
 import { maps } from '../../../content/maps';
 import { endCrossing } from '../../crossing';
@@ -35,7 +35,7 @@ export const climberOf = ({ game, id }: Player) =>
   (roundOf(game).climbers[id] ??= { score: 0, layer: 1, highest: 1, kills: 0 });
 
 export const layerOf = ({ common }: Player): TbEmpyrealMap | undefined =>
-  rowsOf(sharedTables.tbEmpyrealMapData)[common.mapId];
+  rowsOf(empyrealTables.tbEmpyrealMapData)[common.mapId];
 
 const inTower = (game: GameServer) => [...game.players.values()].filter(layerOf);
 const byScore = (a: { score: number }, b: { score: number }) => b.score - a.score;
@@ -84,7 +84,7 @@ export function showStanding(player: Player, ranked = rankings(player.game)) {
 
 export function moveTo(player: Player, layer: number) {
   const climber = climberOf(player);
-  const row = Object.values(rowsOf(sharedTables.tbEmpyrealMapData)).find((one) => one.layer === layer);
+  const row = Object.values(rowsOf(empyrealTables.tbEmpyrealMapData)).find((one) => one.layer === layer);
   if (!row) return;
   if (layer !== climber.layer) Object.assign(climber, { layer, kills: 0 });
   if (layer > climber.highest) {
@@ -130,7 +130,7 @@ export function awaitTransfer(game: GameServer) {
 }
 
 function payPlace(player: Player, kind: string, place: number) {
-  const row = rewardOfPlace(rowsOf(sharedTables.tbEmpyrealRewardList), place);
+  const row = rewardOfPlace(rowsOf(empyrealTables.tbEmpyrealRewardList), place);
   if (!row) return;
   const reward = itemPairs(row.reward);
   post(player, { title: `至尊塔${kind}奖励`, content: `九天至尊塔${kind}第${place}名的奖励。`, reward });

@@ -2,9 +2,9 @@
 import { PropertyType } from '#proto/property';
 import { SC691_SandCityInfoSchema, SC692_SandCityActivityInfoSchema } from '#proto/sandcity';
 import { GameEnum } from '../../../../src/core/GameEnum';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { MINUTE } from '../../../../src/core/timeUnits';
 import { FamilyPosition } from '../../../../src/modules/family/terms';
+import { shobakTables } from '../../../../src/modules/shobak/tables';
 import { currentRewardRow, OFFICES, ShobakTip, SiegeReward } from '../../../../src/modules/shobak/terms';
 import { maps } from '../../../content/maps';
 import { propertyOf, setAmounts, tell } from '../../amounts';
@@ -128,7 +128,7 @@ function rewardOf({ game, common }: Player): number {
 }
 
 export const rewardRowOf = (player: Player) =>
-  currentRewardRow(Object.values(rowsOf(sharedTables.tbSandCityRewardData)), (kinds, values) =>
+  currentRewardRow(Object.values(rowsOf(shobakTables.tbSandCityRewardData)), (kinds, values) =>
     meets(player, kinds, values),
   );
 

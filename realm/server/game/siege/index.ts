@@ -1,7 +1,7 @@
 import * as sandcity from '#proto/sandcity';
 import { ActivityIds } from '../../../../src/core/ActivityIds';
 import { GameEnum } from '../../../../src/core/GameEnum';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { shobakTables } from '../../../../src/modules/shobak/tables';
 import { SHOBAK_REWARD_DOT, ShobakTip } from '../../../../src/modules/shobak/terms';
 import { refuse, setAmounts, tell } from '../../amounts';
 import type { Fighter } from '../../combat/Fighter';
@@ -47,7 +47,7 @@ function claim(player: Player, type: number) {
 }
 
 function exchange(player: Player, id: number) {
-  const row = rowsOf(sharedTables.tbSandCityExchangeData)[id];
+  const row = rowsOf(shobakTables.tbSandCityExchangeData)[id];
   if (!row) return;
   const left = player.state.sandCityScore - Number(row.consumeMagicAtt);
   if (left < 0) return tell(player, ShobakTip.SHORT_OF_SCORE, row.consumeMagicAtt);

@@ -1,6 +1,7 @@
-import { nested } from './derived';
-import { i32, str } from './fieldTypes';
-import { record } from './record';
+import { nested } from '../../core/tables/derived';
+import { i32, str } from '../../core/tables/fieldTypes';
+import { byKey } from '../../core/tables/readLater';
+import { record } from '../../core/tables/record';
 
 /** A reward of an investment plan. */
 export class TbInvest extends record(
@@ -20,3 +21,7 @@ export class TbInvest extends record(
     awardPars: (row) => nested(row.rewardParam),
   },
 ) {}
+
+export const investTables = {
+  tbInvestData: byKey('invest_1', TbInvest),
+};

@@ -1,5 +1,14 @@
-import { i32, i8, str } from './fieldTypes';
-import { record } from './record';
+import { i32, i8, str } from '../../core/tables/fieldTypes';
+import { byKey } from '../../core/tables/readLater';
+import { record } from '../../core/tables/record';
+import { TbValue } from '../../core/tables/simpleRecords';
+
+export class TbDailyPreBuy extends record({
+  id: i32,
+  /** The good of the top-up table. */
+  rechargeId: i32,
+  awardPar: str,
+}) {}
 
 /** An exchange of the daily offers. */
 export class TbDailyPreExchange extends record(
@@ -30,3 +39,9 @@ export class TbDailyPreExchange extends record(
     return this.receiveCount - this.buyCount;
   }
 }
+
+export const dailypreferentialTables = {
+  tbDailyPreBuyData: byKey('dailyPreferential_1', TbDailyPreBuy),
+  tbDailyPreExchangeData: byKey('dailyPreferential_2', TbDailyPreExchange),
+  tbDailyPreSetData: byKey('dailyPreferential_3', TbValue),
+};

@@ -1,7 +1,9 @@
-import { NumberUtils } from '../helpers/NumberUtils';
-import { nested } from './derived';
-import { i32, str } from './fieldTypes';
-import { record } from './record';
+import { NumberUtils } from '../../core/helpers/NumberUtils';
+import { nested } from '../../core/tables/derived';
+import { i32, str } from '../../core/tables/fieldTypes';
+import { byKey } from '../../core/tables/readLater';
+import { record } from '../../core/tables/record';
+import { TbValue } from '../../core/tables/simpleRecords';
 
 /** The week card or the month card. */
 export class TbWeekMonthCard extends record(
@@ -44,3 +46,8 @@ export class TbWeekMonthCard extends record(
     return NumberUtils.keepDecimal(Number(this.offlineAdd) * 100, 2);
   }
 }
+
+export const weekMonthCardTables = {
+  tbWeekMonthCardData: byKey('vip_card_1', TbWeekMonthCard),
+  tbWeekMonthCardConfigData: byKey('vip_card_2', TbValue),
+};

@@ -1,6 +1,7 @@
-import { nested } from './derived';
-import { i8, str } from './fieldTypes';
-import { record } from './record';
+import { nested } from '../../core/tables/derived';
+import { i8, str } from '../../core/tables/fieldTypes';
+import { byKey } from '../../core/tables/readLater';
+import { record } from '../../core/tables/record';
 
 /** A turn of the turnplate event. */
 export class TbTurnplateActivity extends record(
@@ -18,3 +19,7 @@ export class TbTurnplateActivity extends record(
     lotteryList: (row) => nested(row.lotteryparameter, '|', '#'),
   },
 ) {}
+
+export const turnplateActivityTables = {
+  tbTurnplateActivityData: byKey('turnplate_3', TbTurnplateActivity),
+};

@@ -1,5 +1,9 @@
-import { i32, str } from './fieldTypes';
-import { record } from './record';
+import { str, i32 } from '../../core/tables/fieldTypes';
+import { byKey } from '../../core/tables/readLater';
+import { record } from '../../core/tables/record';
+import { TbPlace, TbValue } from '../../core/tables/simpleRecords';
+
+export class TbRuneItem extends record({ id: str, type: i32 }) {}
 
 /** A level of a kind of rune, with attributes for each of five qualities. */
 export class TbRuneUpLevel extends record(
@@ -26,3 +30,10 @@ export class TbRuneUpLevel extends record(
     getValues: (row) => [row.getValue0, row.getValue1, row.getValue2, row.getValue3, row.getValue4],
   },
 ) {}
+
+export const runeTables = {
+  tbRuneItemData: byKey('rune_1', TbRuneItem),
+  tbRunePosData: byKey('rune_2', TbPlace),
+  tbRuneUpLevelData: byKey('rune_3', TbRuneUpLevel),
+  tbRuneConfigData: byKey('rune_4', TbValue),
+};

@@ -1,7 +1,8 @@
-import { getSplitList } from '../helpers/lists';
-import { paramOf } from './derived';
-import { i16, i8, str } from './fieldTypes';
-import { record } from './record';
+import { getSplitList } from '../../core/helpers/lists';
+import { paramOf } from '../../core/tables/derived';
+import { str, i8, i16, i32 } from '../../core/tables/fieldTypes';
+import { byKey } from '../../core/tables/readLater';
+import { record } from '../../core/tables/record';
 
 /** A task that gives trial points. */
 export class TbLilianTask extends record(
@@ -32,3 +33,10 @@ export class TbLilianTask extends record(
     return paramOf(this.awardMagicArr, this.awardParsArr, 'e_AddLilian') ?? '0';
   }
 }
+
+export class TbLilianAward extends record({ id: i32, lilianValue: i32, award: str, awardPar: str }) {}
+
+export const lilianTables = {
+  tbLilianTaskData: byKey('task_lilian_1', TbLilianTask),
+  tbLilianAwardData: byKey('task_lilian_2', TbLilianAward),
+};

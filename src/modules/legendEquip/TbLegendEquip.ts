@@ -1,9 +1,9 @@
-import { Global } from '../Global';
-import { StringUtils } from '../helpers/StringUtils';
-import { Lang } from '../Lang';
-import { attributeMap, attributes, merged, nested } from './derived';
-import { i32, list, numeric, str } from './fieldTypes';
-import { record } from './record';
+import { Global } from '../../core/Global';
+import { StringUtils } from '../../core/helpers/StringUtils';
+import { Lang } from '../../core/Lang';
+import { attributeMap, attributes, merged, nested } from '../../core/tables/derived';
+import { i32, list, numeric, str } from '../../core/tables/fieldTypes';
+import { record } from '../../core/tables/record';
 
 /** A legend equipment of a rebirth level, position and quality. */
 export class TbLegendEquip extends record(

@@ -1,5 +1,6 @@
-import { i32, str } from './fieldTypes';
-import { record } from './record';
+import { i32, str } from '../../core/tables/fieldTypes';
+import { byKey } from '../../core/tables/readLater';
+import { record } from '../../core/tables/record';
 
 /** A storey of the demon tower. */
 export class TbDemonTower extends record({
@@ -18,3 +19,7 @@ export class TbDemonTower extends record({
   bossIda: str,
   bossIdb: str,
 }) {}
+
+export const demonTowerTables = {
+  tbDemonTowerData: byKey('map_demonTower_1', TbDemonTower),
+};

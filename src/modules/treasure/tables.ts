@@ -1,0 +1,113 @@
+import { Lang } from '../../core/Lang';
+import { nested } from '../../core/tables/derived';
+import { i16, i8, str, i32 } from '../../core/tables/fieldTypes';
+import { byKey, inOrder } from '../../core/tables/readLater';
+import { record } from '../../core/tables/record';
+import { TbContent } from '../../core/tables/simpleRecords';
+
+/** What a treasure lottery shows. */
+export class TbLotteryBase extends record(
+  {
+    id: i16,
+    tab: i8,
+    itemShow: str,
+    itemShow1: str,
+    specialItem: str,
+    languageID: i32,
+  },
+  {
+    itemList: (row) => row.itemShow.split(';'),
+    rightItemList: (row) => row.itemShow1.split(';'),
+    middleItemList: (row) => row.specialItem.split(';'),
+    /** The chances, from a text of the language table. */
+    probabilityList: (row) => nested(Lang.get(row.languageID) ?? ''),
+  },
+) {}
+
+/** What a treasure lottery shows; wins over the `TbLotteryBase` of the same id. */
+export class TbLotteryItem extends record(
+  {
+    id: i32,
+    tab: i8,
+    itemShow: str,
+    itemShow1: str,
+    specialItem: str,
+    languageID: str,
+  },
+  {
+    itemList: (row) => row.itemShow.split(';'),
+    rightItemList: (row) => row.itemShow1.split(';'),
+    middleItemList: (row) => row.specialItem.split(';'),
+    /** The chances, from a text of the language table. */
+    probabilityList: (row) => nested(Lang.get(row.languageID) ?? ''),
+  },
+) {}
+
+export class TbLotteryCost extends record({
+  /** Draws of one press, and the keys they cost. */
+  id: i32,
+  Itemid: str,
+  /** Where the shop sells the key. */
+  shopid: str,
+}) {}
+
+export class TbLotteryCount extends record({ key: i32, award: str, awardPar: str }) {
+  isReceive = false;
+}
+
+/** An item of the lottery's shop. */
+export class TbLotteryExchange extends record(
+  {
+    id: i32,
+    sort: i8,
+    /** Requirements, with their values. */
+    termType: str,
+    termValue: str,
+    consumeMagicId: str,
+    /** Items and counts. */
+    consumeMagicAtt: str,
+    /** Item and count. */
+    getMagicAtt: str,
+  },
+  {
+    termTypes: (row) => row.termType.split(';'),
+    termValues: (row) => row.termValue.split(';'),
+    costType: (row) => row.consumeMagicId.split(';'),
+    costValue: (row) => row.consumeMagicAtt.split(';'),
+    getValue: (row) => row.getMagicAtt.split(','),
+  },
+) {
+  get costItemID() {
+    return this.costValue[0].split(',')[0];
+  }
+}
+
+/** What an item of the lottery can be given back for. */
+export class TbLotteryRecycle extends record({
+  id: i32,
+  /** The lottery. */
+  tab: i32,
+  consumeMagicId: str,
+  /** Item and count. */
+  consumeMagicAtt: str,
+  /** Item and count. */
+  getMagicAtt: str,
+}) {
+  get costItemID() {
+    return this.consumeMagicAtt.split(',')[0];
+  }
+
+  get getItemNum() {
+    return Number(this.getMagicAtt.split(',')[1]);
+  }
+}
+
+export const treasureTables = {
+  tbLotteryBaseData: byKey('lottery_1', TbLotteryBase),
+  tbLotteryItemData: byKey('lottery_2', TbLotteryItem),
+  tbLotteryCostData: byKey('lottery_3', TbLotteryCost),
+  tbLotteryCountList: inOrder('lottery_4', TbLotteryCount),
+  tbLotteryExchangeData: byKey('lottery_5', TbLotteryExchange),
+  tbLotteryRecycleData: byKey('lottery_6', TbLotteryRecycle),
+  tbLotteryConfigData: byKey('lottery_7', TbContent),
+};
