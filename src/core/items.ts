@@ -44,6 +44,8 @@ declare module './contributions' {
     itemUses: Record<string, ItemUse>;
     /** What using a piece of equipment does that is not worn, by its `typeFlg`. */
     pieceUses: Record<number, (piece: EquipVo) => void>;
+    /** Shows a piece that doesn't have the ordinary tooltip, by the `tip` of its template. */
+    pieceTips: Record<number, (piece: EquipVo) => void>;
     /** What buttons of tooltips and menus do with a record, by their ids in `GameEnum`. */
     itemActions: Record<number, (record: ItemInfo) => void>;
     /** Ways to make room in a full bag without asking the player; true when it is being made. */

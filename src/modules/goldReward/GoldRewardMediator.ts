@@ -45,7 +45,7 @@ export class GoldRewardMediator extends UIBase<InstanceType<typeof GoldRewardUI>
   }
 
   private entryOf({ id, killsMonsterId, rewardStatus }: YBRewardMsgVo): TaskEntry | undefined {
-    const { goldReward, goldRewardProxy, scene, tips } = Global.model;
+    const { goldReward, goldRewardProxy, scene } = Global.model;
     const row: GoldRewardVo | undefined = goldReward.bounties[id];
     if (!row) return undefined;
     const bosses = row.bossid.flatMap((boss) => scene.monsterTemps[boss] ?? []);
@@ -59,7 +59,7 @@ export class GoldRewardMediator extends UIBase<InstanceType<typeof GoldRewardUI>
       go: goFrom(UIEnum.GOLD_REWARD, Number(row.golink[atLarge] ?? 0)),
       claim() {
         goldRewardProxy.claim(id);
-        tips.hideGlodReward();
+        goldReward.hideGlodReward();
       },
     };
   }

@@ -1,9 +1,11 @@
 import { create } from '@bufbuild/protobuf';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { YBRewardMsgVoSchema } from '#proto/common';
 import { giveModels, tableOf } from '../../core/testModels';
 import { GoldRewardModel } from './GoldRewardModel';
 import { GoldRewardVo } from './tables';
+
+vi.mock('../../ui/UIManager', () => ({ UIManager: {} }));
 
 test("the map's wanted bosses, the weakest first, once for each bounty that the server has told of", () => {
   const levels = { a: 60, b: 9, c: 40, d: 1, e: 2 };

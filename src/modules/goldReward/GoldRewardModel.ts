@@ -1,6 +1,8 @@
 import type { YBRewardMsgVo } from '#proto/common';
 import { Global } from '../../core/Global';
 import { readLater } from '../../core/tables/readLater';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
 import { goldRewardTables } from './tables';
 
 export interface BountyBoss {
@@ -47,5 +49,14 @@ export class GoldRewardModel extends readLater(goldRewardTables) {
         bossid.map((id, i) => [id, Number(linkid[i])]),
       ),
     );
+  }
+
+  /** The bosses of this map that carry a bounty. */
+  showGlodReward() {
+    if (!UIManager.isShow(UIEnum.GOLD_REWARD_TIP)) UIManager.show(UIEnum.GOLD_REWARD_TIP);
+  }
+
+  hideGlodReward() {
+    UIManager.hide(UIEnum.GOLD_REWARD_TIP);
   }
 }

@@ -98,11 +98,11 @@ export class GoldRewardProxy extends Single {
   }
 
   private getinfo({ vo, rewardCount }: SC2330_GetYBRewardInfo) {
-    const { goldReward, tips } = Global.model;
+    const { goldReward } = Global.model;
     goldReward.GoldRewardInfo = vo;
     goldReward.rewardCount = rewardCount;
     // With nobody to list it would be loaded only to close itself.
-    if (goldReward.monsterListKill.length) tips.showGlodReward();
+    if (goldReward.monsterListKill.length) goldReward.showGlodReward();
     MessageManager.event(EventEnum.GET_GOLD_REWARD_INFO);
   }
 

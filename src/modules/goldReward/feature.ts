@@ -9,6 +9,7 @@ export const models = { goldReward: GoldRewardModel, goldRewardProxy: GoldReward
 
 export const windows = {
   [UIEnum.GOLD_REWARD]: async () => (await import('./GoldRewardModule')).GoldRewardModule,
+  [UIEnum.GOLD_REWARD_TIP]: async () => (await import('./GlodRewardTipMediator')).GlodRewardTipMediator,
 };
 
 export function start() {

@@ -1,8 +1,9 @@
 import type { Attribute } from '../../core/attributes/AttributeModel';
 import { Global } from '../../core/Global';
 import { readLater } from '../../core/tables/readLater';
-import type { HandBookEntryVo, HandBookVo } from './tables';
-import { handBookTables } from './tables';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+import { type HandBookEntryVo, handBookTables, type HandBookVo } from './tables';
 
 export interface HandBookCard {
   readonly itemId: string;
@@ -51,5 +52,10 @@ export class HandBookModel extends readLater(handBookTables) {
     const itemId = this.HandBookListVos2[id]?.typeitemid;
     const row = this.rowOf(id, Math.max(level, 1));
     return itemId && row ? { itemId, propertys: row.propertys } : undefined;
+  }
+
+  handBookTips(id: number, kind: number) {
+    const card = this.getCard(id, kind);
+    if (card) UIManager.show(UIEnum.HAND_BOOK_TIP, card);
   }
 }

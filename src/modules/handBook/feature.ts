@@ -10,6 +10,7 @@ export const models = { handBook: HandBookModel, handBookProxy: HandBookProxy };
 
 export const windows = {
   [UIEnum.HANDBOOK]: async () => (await import('./HandBookModule')).HandBookModule,
+  [UIEnum.HAND_BOOK_TIP]: async () => (await import('./HandBookTipsMediator')).HandBookTipsMediator,
 };
 
 export const ownPrompts: Contributions['ownPrompts'] = {

@@ -136,6 +136,6 @@ export class LegendEquipMediator extends UIBase<InstanceType<typeof LegendEquipU
   }
 
   private showSuit(type: number) {
-    if (this._legendVo) Global.model.tips.showLegendEquipSuitTip(this._legendVo.zsLv, type);
+    if (this._legendVo) Global.model.legendEquip.showLegendEquipSuitTip(this._legendVo.zsLv, type);
   }
 }

@@ -1,11 +1,13 @@
 import { create } from '@bufbuild/protobuf';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { LegendEquipDataSchema } from '#proto/legend';
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';
 import { LegendEquipModel } from './LegendEquipModel';
 import { LEGEND_STEPS, LegendEquipSuitTypeEnum } from './terms';
+
+vi.mock('../../ui/UIManager', () => ({ UIManager: {} }));
 
 const { ALL, LEFT } = LegendEquipSuitTypeEnum;
 const place = [201, 202];

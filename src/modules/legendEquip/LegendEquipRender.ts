@@ -64,6 +64,6 @@ export class LegendEquipRender extends LegendEquipRenderUI {
   private release() {
     const isLong = performance.now() - this._pressedAt > LONG_PRESS;
     this._pressedAt = Infinity;
-    if (isLong && this._piece) Global.model.tips.showLegendEquipTip(this._piece);
+    if (isLong && this._piece) Global.model.legendEquip.showLegendEquipTip(this._piece);
   }
 }

@@ -1,4 +1,6 @@
+import type { Contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
@@ -21,6 +23,14 @@ export const windows = {
   [UIEnum.LEGEND_SUIT_TIP]: async () =>
     (await import('./tips/LegendEquipSuitTipMediator')).LegendEquipSuitTipMediator,
   [UIEnum.LegendSuitActiveTip]: async () => (await import('./tips/LegendSuitActiveTip')).LegendSuitActiveTip,
+};
+
+export const pieceTips: Contributions['pieceTips'] = {
+  2({ rct, poss }) {
+    const { legendEquip } = Global.model;
+    const piece = legendEquip.legendEquipList[`${rct}_${poss[0]}`];
+    if (piece) legendEquip.showLegendEquipTip(piece);
+  },
 };
 
 export const start = () => {

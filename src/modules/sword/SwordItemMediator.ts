@@ -103,9 +103,9 @@ export class SwordItemMediator extends UIBase<InstanceType<typeof SwordItemUI>, 
   // ---------------------------------------------------------------- what it does
 
   private onListSelHandler(equipPos: number) {
-    const { sword, tips } = Global.model;
+    const { sword } = Global.model;
     if (!this.swordAt(equipPos)) {
-      if (!this.wearer.isOther && !sword.curActivation(equipPos)) tips.swordUnlock(equipPos);
+      if (!this.wearer.isOther && !sword.curActivation(equipPos)) sword.swordUnlock(equipPos);
     } else if (equipPos !== this._curEquipPos) [this._curEquipPos, this._curPos] = [equipPos, 1];
     this.redraw();
   }
@@ -121,7 +121,7 @@ export class SwordItemMediator extends UIBase<InstanceType<typeof SwordItemUI>, 
   }
 
   private addRate() {
-    Global.model.tips.swordRateUp(this._curEquipPos, this._curPos, this.posLv(this._curPos));
+    Global.model.sword.swordRateUp(this._curEquipPos, this._curPos, this.posLv(this._curPos));
   }
 
   private attempted() {

@@ -5,6 +5,8 @@ import { giveModels } from '../../core/testModels';
 import { SwordModel } from './SwordModel';
 import { SwordUpVo } from './tables';
 
+vi.mock('../../ui/UIManager', () => ({ UIManager: {} }));
+
 const model = SwordModel.instance;
 
 test('results are filed by sword and slot, and the last one outlasts an older list', () => {

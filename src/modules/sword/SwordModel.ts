@@ -2,6 +2,8 @@ import type { SC2501_ShenJianLv, ShenJianMsgData, ShenJianPosData } from '#proto
 import { Global } from '../../core/Global';
 import { single } from '../../core/single';
 import { readLater } from '../../core/tables/readLater';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
 import {
   baseSwords,
   itemKinds,
@@ -129,5 +131,17 @@ export class SwordModel extends readLater(swordTables) {
 
   swordItemUp(equipPos: number, slot: number, level: number): boolean {
     return !!this.stepOf(equipPos, slot, level)?.consumParamsArr.every(isCovered);
+  }
+
+  swordUnlock(position: number) {
+    const cost = this.getUnlockCost(position);
+    if (cost && !UIManager.isShow(UIEnum.SWORD_TIP)) UIManager.show(UIEnum.SWORD_TIP, { position, ...cost });
+  }
+
+  /** Sells a sure success for the next level of a sword's slot. */
+  swordRateUp(equipPos: number, pos: number, lv: number) {
+    const level = this.swordUpVos[swordStepKey(equipPos, pos, lv)];
+    if (level && !UIManager.isShow(UIEnum.SWORD_RATE_UP))
+      UIManager.show(UIEnum.SWORD_RATE_UP, { equipPos, pos, level });
   }
 }

@@ -7,6 +7,8 @@ export const models = { sword: SwordModel, swordProxy: SwordProxy };
 
 export const windows = {
   [UIEnum.SWORD_ITEM]: async () => (await import('./SwordItemModule')).SwordItemModule,
+  [UIEnum.SWORD_RATE_UP]: async () => (await import('./SwordRateUpTipMediator')).SwordRateUpTipMediator,
+  [UIEnum.SWORD_TIP]: async () => (await import('./SwordTipMediator')).SwordTipMediator,
   [UIEnum.SWORD_RESOLVE]: async () => (await import('./SwordResolveModule')).SwordResolveModule,
 };
 

@@ -1,3 +1,4 @@
+import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -38,8 +39,6 @@ const NOTICE = 3;
 const LEFT_BOTTOM = 4;
 
 const ARENA_ENTRIES = 1;
-/** The `tip` of a piece that has a tooltip of its own. */
-const LEGEND = 2;
 
 /** Kinds of tooltips. */
 const ITEM = 1;
@@ -205,10 +204,8 @@ export class TipManager extends TipPopups {
     const template = item && templateOf(item);
     if (!template) return;
     const piece = 'poss' in template ? template : undefined;
-    if (piece?.tip === LEGEND) {
-      const legend = Global.model.legendEquip.legendEquipList[`${piece.rct}_${piece.poss[0]}`];
-      return legend && this.showLegendEquipTip(legend);
-    }
+    const own = piece && contributions.pieceTips?.[piece.tip];
+    if (own) return own(piece);
     const kind = piece ? EQUIPMENT : ITEM;
     // A second opening is immediate.
     if (!this._tooltips[kind]) {

@@ -1,8 +1,6 @@
-import { Global } from '../../core/Global';
 import { Single } from '../../core/single';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
-import type { LegendEquipVo } from '../legendEquip/LegendEquipVo';
 import type { TaskRewards } from './small/TaskTip';
 
 const bossNotices = () => import('./prompts/bossNotices');
@@ -31,15 +29,6 @@ export class TipPopups extends Single {
     const made = UIManager.allModuleInstance[UIEnum.LOW_HEALTH];
     if (made) made.hide();
     else UIManager.hide(UIEnum.LOW_HEALTH);
-  }
-
-  /** The bosses of this map that carry a bounty. */
-  showGlodReward() {
-    if (!UIManager.isShow(UIEnum.GOLD_REWARD_TIP)) UIManager.show(UIEnum.GOLD_REWARD_TIP);
-  }
-
-  hideGlodReward() {
-    UIManager.hide(UIEnum.GOLD_REWARD_TIP);
   }
 
   async updateNewRareBossTip(bossId: string, isAlive: boolean) {
@@ -114,31 +103,5 @@ export class TipPopups extends Single {
 
   hideUserItemTip() {
     UIManager.hide(UIEnum.USE_ITEM_TIP);
-  }
-
-  swordUnlock(position: number) {
-    const cost = Global.model.sword.getUnlockCost(position);
-    if (cost && !UIManager.isShow(UIEnum.SWORD_TIP)) UIManager.show(UIEnum.SWORD_TIP, { position, ...cost });
-  }
-
-  /** Sells a sure success for the next level of a sword's slot. */
-  swordRateUp(equipPos: number, pos: number, lv: number) {
-    const level = Global.model.sword.swordUpVos[`${equipPos}_${pos}_${lv}`];
-    if (level && !UIManager.isShow(UIEnum.SWORD_RATE_UP))
-      UIManager.show(UIEnum.SWORD_RATE_UP, { equipPos, pos, level });
-  }
-
-  handBookTips(id: number, kind: number) {
-    const card = Global.model.handBook.getCard(id, kind);
-    if (card) UIManager.show(UIEnum.HAND_BOOK_TIP, card);
-  }
-
-  showLegendEquipTip(piece: LegendEquipVo) {
-    if (!UIManager.isShow(UIEnum.LEGEND_TIP)) UIManager.show(UIEnum.LEGEND_TIP, piece);
-  }
-
-  showLegendEquipSuitTip(rebirthLevel: number, kind: number) {
-    if (!UIManager.isShow(UIEnum.LEGEND_SUIT_TIP))
-      UIManager.show(UIEnum.LEGEND_SUIT_TIP, [rebirthLevel, kind]);
   }
 }

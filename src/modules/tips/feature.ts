@@ -13,14 +13,9 @@ export const windows = {
   [UIEnum.MAP_ENTER_TIP]: async () => (await import('./prompts/MapEnterTipMediator')).MapEnterTipMediator,
   [UIEnum.LOW_HEALTH]: async () =>
     (await import('./prompts/BloodInsufficientMediator')).BloodInsufficientMediator,
-  [UIEnum.GOLD_REWARD_TIP]: async () =>
-    (await import('./prompts/GlodRewardTipMediator')).GlodRewardTipMediator,
   [UIEnum.REWARD_PROMPT]: async () => (await import('./rewardPrompt/RewardPromptModule')).RewardPromptModule,
   [UIEnum.SKILL_TIP]: async () => (await import('./small/SkilltipsMediator')).SkilltipsMediator,
   [UIEnum.USE_ITEM_TIP]: async () => (await import('./small/UseItemTipMediator')).UseItemTipMediator,
-  [UIEnum.SWORD_RATE_UP]: async () => (await import('./small/SwordRateUpTipMediator')).SwordRateUpTipMediator,
-  [UIEnum.SWORD_TIP]: async () => (await import('./small/SwordTipMediator')).SwordTipMediator,
-  [UIEnum.HAND_BOOK_TIP]: async () => (await import('./small/HandBookTipsMediator')).HandBookTipsMediator,
   [UIEnum.TEXT_TIP]: async () => (await import('./small/CommonTips')).CommonTips,
   [UIEnum.CHARGE_TIP]: async () => (await import('./small/ChargeTipsMediator')).ChargeTipsMediator,
   [UIEnum.TASK_TIP]: async () => (await import('./small/TaskTip')).TaskTip,

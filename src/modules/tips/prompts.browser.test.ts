@@ -2,7 +2,7 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { giveModels } from '../../core/testModels';
 import { Node } from '../../kit/display/Node';
 import { stage } from '../../kit/stage/Stage';
-import { pointer, testStage } from '../../kit/testing/stage';
+import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
 import { AppModule } from '../../ui/AppModule';
 import { ExpChangeTip } from '../../ui/effects/ExpChangeTip';
@@ -16,7 +16,6 @@ import { CommonTipMediator, FLOATING_END, LINES_TOP } from './lines/CommonTipMed
 import { HudNoticeTip } from './lines/HudNoticeTip';
 import { LeftBottomTipMediator } from './lines/LeftBottomTipMediator';
 import { BloodInsufficientMediator } from './prompts/BloodInsufficientMediator';
-import { GlodRewardTipMediator } from './prompts/GlodRewardTipMediator';
 import { MapEnterTipMediator } from './prompts/MapEnterTipMediator';
 import { BufferTips } from './small/BufferTips';
 import { SuitActivateTipModule } from './suits/SuitActivateTipModule';
@@ -64,21 +63,6 @@ test('a flying number has grown after a quarter of its way, and ends once', () =
   expect([tip.x, tip.y, tip.scaleX].map(Math.round)).toEqual([50, 350, 1]);
   pass(900);
   expect([onEnd.mock.calls.length, tip.parent, ExpChangeTip.create() === tip]).toEqual([1, null, true]);
-});
-
-test('the first click on a row of the bounty tip asks for its boss', () => {
-  const sendGetYBRewardTaskXY = vi.fn();
-  giveModels({
-    goldReward: { monsterListKill: [{ id: 'wolf' }, { id: 'chief' }] },
-    goldRewardProxy: { sendGetYBRewardTaskXY, setOrCancelTanHao() {} },
-    scene: { monsterTemps: { wolf: { name: '狼王' }, chief: { name: '寨主' } } },
-  });
-  const tip = new GlodRewardTipMediator();
-  tip.show();
-  pass(10);
-  pointer(stage).click(tip.getView().list.getCell(1)!.localToGlobal(20, 10));
-  tip.hide();
-  expect(sendGetYBRewardTaskXY.mock.calls).toEqual([['chief']]);
 });
 
 test('the warning of low health keeps away for a moment, for good when told, and from the dead', () => {

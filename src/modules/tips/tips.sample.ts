@@ -1,5 +1,4 @@
 import type { WindowSamples } from '../../app/gallery/windowSamples';
-import { PropertyType } from '../../core/attributes/PropertyType';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { Node } from '../../kit/display/Node';
@@ -36,23 +35,6 @@ export const windowSamples: WindowSamples = {
   [UIEnum.REWARD_PROMPT]: { params: () => layers.layHudContainer.addChild(noticeButton) },
   [UIEnum.SKILL_TIP]: { params: () => [110100, true, 13001] },
   [UIEnum.USE_ITEM_TIP]: { params: () => ['I0100001', Lang.get(3455)] },
-  [UIEnum.SWORD_RATE_UP]: {
-    params: () => ({
-      equipPos: 241,
-      pos: 1,
-      level: { addSuccessMagic: 'consumHeavenlyCoin', addSuccessPar: '5000' },
-    }),
-  },
-  [UIEnum.SWORD_TIP]: { params: () => ({ position: 241, kinds: 'consumItem', params: 'I3309001,20' }) },
-  [UIEnum.HAND_BOOK_TIP]: {
-    params: () => ({
-      itemId: 'I3309001',
-      propertys: [
-        { key: PropertyType.HP, value: 1200 },
-        { key: PropertyType.HURT_RATIO, value: 0.02 },
-      ],
-    }),
-  },
   [UIEnum.TEXT_TIP]: { params: () => 3867 },
   [UIEnum.TASK_TIP]: {
     params: () => [{ name: '灰狼成群', rewards: ['e_TaskExp;e_AddMoney', '1200;500'] }, 280, 0],

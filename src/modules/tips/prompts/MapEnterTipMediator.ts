@@ -4,7 +4,7 @@ import { MediatorDisPlayManager } from '../../../ui/effects/MediatorDisPlayManag
 import { layers } from '../../../ui/layers';
 import { gap } from '../../../ui/theme';
 import { SceneProxy } from '../../../world/scene/SceneProxy';
-import { TipDialog } from '../TipDialog';
+import { TipDialog } from '../../../ui/TipDialog';
 import { MapEnterTipUI, PACK_BUTTON } from './MapEnterTipUI';
 
 const TIP_OWNED = 521;

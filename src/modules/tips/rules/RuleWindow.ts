@@ -3,7 +3,7 @@ import type { Node } from '../../../kit/display/Node';
 import type { RichText } from '../../../kit/display/RichText';
 import { CloseHandle } from '../../../ui/CloseHandle';
 import { UIEnum } from '../../../ui/UIEnum';
-import { TipDialog } from '../TipDialog';
+import { TipDialog } from '../../../ui/TipDialog';
 import { RULES } from './ruleLayout';
 
 /** A rich text up to this height leaves the window as it is. */

@@ -4,7 +4,7 @@ import { Lang } from '../../../core/Lang';
 import { CloseHandle } from '../../../ui/CloseHandle';
 import { dialogInset } from '../../../ui/frame/dialogFrame';
 import { gap } from '../../../ui/theme';
-import { TipDialog } from '../TipDialog';
+import { TipDialog } from '../../../ui/TipDialog';
 import { PetSkillTipUI } from './PetSkillTipUI';
 
 const TEXT_CLOSED = 3605;

@@ -2,7 +2,7 @@ import { Global } from '../../../core/Global';
 import { StringUtils } from '../../../core/helpers/StringUtils';
 import { CloseHandle } from '../../../ui/CloseHandle';
 import { color } from '../../../ui/theme';
-import { TipDialog } from '../TipDialog';
+import { TipDialog } from '../../../ui/TipDialog';
 import { UseItemTipUI } from './UseItemTipUI';
 
 type Params = [itemId: string, text: string];

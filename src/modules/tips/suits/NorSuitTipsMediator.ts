@@ -1,6 +1,6 @@
 import { Global } from '../../../core/Global';
 import type { SuitVo } from '../../../core/tables/SuitVo';
-import { TipDialog } from '../TipDialog';
+import { TipDialog } from '../../../ui/TipDialog';
 import { SUIT_ROW } from './SuitRow';
 import { type SuitState, suitState } from './suitState';
 import { SUITS_APART, SUITS_RIM, SuitTipsUI } from './SuitTipsUI';

@@ -17,7 +17,7 @@ import { gap } from '../../../ui/theme';
 import { UIBase } from '../../../ui/UIBase';
 import { UIManager } from '../../../ui/UIManager';
 import { ShopCountMediator } from '../../../ui/widgets/ShopCountMediator';
-import { TIP_SHADE } from '../TipDialog';
+import { TIP_SHADE } from '../../../ui/TipDialog';
 import type { TipButtons } from './TipButtons';
 import { BODY, stack } from './tipLayout';
 import { type SectionText, TipSection } from './TipSection';

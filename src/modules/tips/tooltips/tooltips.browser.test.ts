@@ -3,6 +3,7 @@ import { type ItemInfo, ItemContainerTypeEnum } from '#proto/item';
 import { bringSamplePlayer } from '../../../app/gallery/samplePlayer';
 import { AttInfoVo } from '../../../core/attributes/AttributeModel';
 import { PropertyType } from '../../../core/attributes/PropertyType';
+import { contributions } from '../../../core/contributions';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { itemInfo } from '../../../core/helpers/itemInfo';
@@ -184,12 +185,11 @@ test('an open tooltip that is filled anew comes to the top', async () => {
   expect([dialogs.topmost, dialogs.maskAlpha]).toEqual([tipView(), 0.8]);
 });
 
-test('a legend piece goes to its own tooltip', async () => {
-  const record = {};
-  const showTip = vi.spyOn(tips, 'showLegendEquipTip').mockReturnValueOnce();
-  giveModels({ legendEquip: { legendEquipList: { '3_2': record } } });
+test('a piece with a tooltip of its own is left to its feature', async () => {
+  const show = vi.fn();
+  contributions.pieceTips = { 2: show };
   await tips.propsTip('E5');
-  expect([showTip.mock.calls, dialogs.topmost]).toEqual([[[record]], undefined]);
+  expect([show.mock.calls, dialogs.topmost]).toEqual([[[Global.model.props.equipVos.E5]], undefined]);
 });
 
 test("strengthening counts for what the player wears, runes for all but another's", () => {

@@ -1,5 +1,5 @@
-import { box, button, image, label, list, view } from '../../../kit/display/layout';
-import { color, fontSize, gap, text } from '../../../ui/theme';
+import { box, button, image, label, list, view } from '../../kit/display/layout';
+import { color, fontSize, gap, text } from '../../ui/theme';
 
 const WIDTH = 251;
 export const BOUNTY = { head: 42, row: 32, foot: 42, rows: 4 } as const;

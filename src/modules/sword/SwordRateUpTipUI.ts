@@ -1,8 +1,8 @@
-import { box, dialog, image, label } from '../../../kit/display/layout';
-import { dialogFrame, dialogInset } from '../../../ui/frame/dialogFrame';
-import { gap, text } from '../../../ui/theme';
-import { mainButton } from '../../../ui/widgets/controls';
-import { price } from '../../../ui/widgets/Price';
+import { box, dialog, image, label } from '../../kit/display/layout';
+import { dialogFrame, dialogInset } from '../../ui/frame/dialogFrame';
+import { gap, text } from '../../ui/theme';
+import { mainButton } from '../../ui/widgets/controls';
+import { price } from '../../ui/widgets/Price';
 
 const { top, side, bottom } = dialogInset;
 

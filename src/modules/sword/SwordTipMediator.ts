@@ -1,11 +1,11 @@
-import { Global } from '../../../core/Global';
-import { box, dialog, embed, image, label } from '../../../kit/display/layout';
-import { Showpiece } from '../../../ui/cells/Showpiece';
-import { CloseHandle } from '../../../ui/CloseHandle';
-import { dialogFrame, dialogInset } from '../../../ui/frame/dialogFrame';
-import { gap, text } from '../../../ui/theme';
-import { costRow } from '../../../ui/widgets/CostRow';
-import { TipDialog } from '../TipDialog';
+import { Global } from '../../core/Global';
+import { box, dialog, embed, image, label } from '../../kit/display/layout';
+import { Showpiece } from '../../ui/cells/Showpiece';
+import { CloseHandle } from '../../ui/CloseHandle';
+import { dialogFrame, dialogInset } from '../../ui/frame/dialogFrame';
+import { gap, text } from '../../ui/theme';
+import { TipDialog } from '../../ui/TipDialog';
+import { costRow } from '../../ui/widgets/CostRow';
 
 const { top, side, bottom } = dialogInset;
 

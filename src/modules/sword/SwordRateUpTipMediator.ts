@@ -1,6 +1,6 @@
-import { Global } from '../../../core/Global';
-import { CloseHandle } from '../../../ui/CloseHandle';
-import { TipDialog } from '../TipDialog';
+import { Global } from '../../core/Global';
+import { CloseHandle } from '../../ui/CloseHandle';
+import { TipDialog } from '../../ui/TipDialog';
 import { SwordRateUpTipUI } from './SwordRateUpTipUI';
 
 const HEAVENLY_COIN = 'consumHeavenlyCoin';

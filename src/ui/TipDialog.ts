@@ -1,7 +1,7 @@
-import type { Dialog } from '../../kit/display/Dialog';
-import { dialogs } from '../../kit/display/DialogManager';
-import { UIBase } from '../../ui/UIBase';
-import { UIEnum } from '../../ui/UIEnum';
+import type { Dialog } from '../kit/display/Dialog';
+import { dialogs } from '../kit/display/DialogManager';
+import { UIBase } from './UIBase';
+import { UIEnum } from './UIEnum';
 
 /** Darker than the usual shade; closing any dialog brings that back. */
 export const TIP_SHADE = 0.8;

@@ -1,13 +1,13 @@
-import { EventEnum } from '../../../core/EventEnum';
-import { GameEnum } from '../../../core/GameEnum';
-import { Global } from '../../../core/Global';
-import { Lang } from '../../../core/Lang';
-import { CloseHandle } from '../../../ui/CloseHandle';
-import { layers } from '../../../ui/layers';
-import { LayoutManager } from '../../../ui/LayoutManager';
-import { mainPlaces } from '../../../ui/main/mainPlaces';
-import { gap } from '../../../ui/theme';
-import { UIBase } from '../../../ui/UIBase';
+import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { Lang } from '../../core/Lang';
+import { CloseHandle } from '../../ui/CloseHandle';
+import { layers } from '../../ui/layers';
+import { LayoutManager } from '../../ui/LayoutManager';
+import { mainPlaces } from '../../ui/main/mainPlaces';
+import { gap } from '../../ui/theme';
+import { UIBase } from '../../ui/UIBase';
 import { BOUNTY, GlodRewardTipUI } from './GlodRewardTipUI';
 
 const TEXT_GO = 2053;

@@ -1,0 +1,26 @@
+import { expect, test, vi } from 'vitest';
+import { giveModels } from '../../core/testModels';
+import { stage } from '../../kit/stage/Stage';
+import { pointer, testStage } from '../../kit/testing/stage';
+import { timer } from '../../kit/time/Timer';
+import { addLayers } from '../../ui/layers';
+import { fakeContent } from '../../ui/testing/fakeContent';
+import { GlodRewardTipMediator } from './GlodRewardTipMediator';
+
+test('the first click on a row of the bounty tip asks for its boss', async () => {
+  await testStage();
+  await fakeContent();
+  addLayers();
+  const sendGetYBRewardTaskXY = vi.fn();
+  giveModels({
+    goldReward: { monsterListKill: [{ id: 'wolf' }, { id: 'chief' }] },
+    goldRewardProxy: { sendGetYBRewardTaskXY, setOrCancelTanHao() {} },
+    scene: { monsterTemps: { wolf: { name: '狼王' }, chief: { name: '寨主' } } },
+  });
+  const tip = new GlodRewardTipMediator();
+  tip.show();
+  timer.update(timer.currTimer + 16);
+  pointer(stage).click(tip.getView().list.getCell(1)!.localToGlobal(20, 10));
+  tip.hide();
+  expect(sendGetYBRewardTaskXY.mock.calls).toEqual([['chief']]);
+});
