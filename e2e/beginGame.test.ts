@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { mainTask } from '../realm/content/tables/tasks/story';
-import { GameEnum } from '../src/core/GameEnum';
+import { ID_STRATEGY } from '../src/modules/strategy/terms';
 import type * as talk from '../src/modules/talk/TalkModule';
 import type * as tasks from '../src/modules/task/TaskProxy';
 import type * as users from '../src/modules/user/UserModel';
@@ -58,13 +58,13 @@ test('a new character follows the arrows from the begin-game screen through his 
   await follow('有备无患');
   await takeReward('炉火正红');
   await player.seeGone('GuideView');
-  await player.see(`btn${GameEnum.ID_STRATEGY}`);
+  await player.see(`btn${ID_STRATEGY}`);
   await follow('炉火正红');
   await takeReward('披挂上身');
 
   await seeHint(player, 'MainMenuMediator', '有疑问看攻略');
   await player.shot('first-3-menu');
-  await player.click(`btn${GameEnum.ID_STRATEGY}`);
+  await player.click(`btn${ID_STRATEGY}`);
   await seeHint(player, 'StrategyMediator', '如何变强');
   await player.shot('first-4-topic');
   await player.click('list_topics["我要变强"]');

@@ -3,6 +3,7 @@ import { PkModeEnum } from '#proto/base';
 import { GameEnum } from '../src/core/GameEnum';
 import { NEW_MARK } from '../src/core/tables/TbMainMenu';
 import { OpenType } from '../src/core/tables/TbSysOpen';
+import { ID_PET } from '../src/modules/pet/terms';
 import { UIEnum } from '../src/ui/UIEnum';
 import { inventSystems } from './harness/inventSystems';
 import { openMenu } from './openMenu';
@@ -127,7 +128,7 @@ test('levels bring the summoning of the pet and the large popup, each once; a re
   const areOpen = () =>
     player.ask(
       ({ systemPrem }, ids: number[]) => ids.every((id) => systemPrem.checkSysOpen(id)),
-      [GameEnum.ID_PET, GameEnum.ID_FASHION],
+      [ID_PET, GameEnum.ID_FASHION],
     );
   await letPopupsWait(player);
   command('@level 15');

@@ -10,18 +10,16 @@ import { SetType } from '../src/core/SetType';
 import type { Node } from '../src/kit/display/Node';
 import { RENAME_CARD } from '../src/modules/rename/terms';
 import type * as ui from '../src/ui/UiModel';
-import type { Player } from './Player';
+import { SEL_TYPE_CLICK } from '../src/world/scene/SceneModel';
 import { openRealm, playAs } from './playAs';
+import type { Player } from './Player';
 
 const realm = await openRealm();
 const LONG = 10 * 60_000;
 
 async function select(player: Player, id: string) {
   await expect.poll(() => player.ask(({ entityMgr }, key) => entityMgr.hasEntity(key), id)).toBe(true);
-  await player.ask(({ scene }, [how, key]) => scene.setSelObj(how, key), [
-    GameEnum.SEL_TYPE_CLICK,
-    id,
-  ] as const);
+  await player.ask(({ scene }, [how, key]) => scene.setSelObj(how, key), [SEL_TYPE_CLICK, id] as const);
 }
 
 const selected = (player: Player) => () => player.ask(({ selection }) => selection.selectEntity?.key ?? '');

@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
 import { huntingGround } from '../realm/content/tables/tasks/branch';
-import { GameEnum } from '../src/core/GameEnum';
+import { ID_STRATEGY } from '../src/modules/strategy/terms';
 import { openRealm, playAs } from './playAs';
 
 const realm = await openRealm();
 
-const BUTTON = `btn${GameEnum.ID_STRATEGY}`;
+const BUTTON = `btn${ID_STRATEGY}`;
 const go = (entry: string) => `list_entries["${entry}"] > btn_enter`;
 
 test('the strategy window tells how he stands, remembers its topic, and leads where he may go', async () => {

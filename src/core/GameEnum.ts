@@ -1,13 +1,8 @@
 /**
- * Numbers that the data tables and the code share: links, system ids, map types and the like. A feature adds
- * the ones it names.
+ * Numbers of the data tables that several features name: links, systems, kinds of maps and the like. One that a feature
+ * names alone stands in its `terms.ts`, where the realm finds it, too.
  */
 export const GameEnum = {
-  /** Kinds of a skill. */
-  SKILL_TYPE_FORWARDLY: 1,
-  /** The pages of the skill window. */
-  SKILL_VIEW_TYPE_ACTIVATION: 0,
-  SKILL_VIEW_TYPE_UPLEVEL: 1,
   /** Who casts: the jobs of characters (as in the schema) and the pet. */
   JOB_TYPE_FUWEN: 1,
   JOB_TYPE_SHOUHU: 2,
@@ -49,12 +44,6 @@ export const GameEnum = {
   /** Maps of the siege: the castle and its palace. */
   MAP_ID_SHOBAK: '3001',
   MAP_ID_SHOBAK_PALACE: '3002',
-  TRANSFER_ID_SHOBAK: 'toSiege',
-  TRANSFER_ID_SHOBAK_TREASURE: 'toSiegeTreasury',
-
-  /** Why something is selected, or no longer; 0 for any other reason. */
-  SEL_TYPE_CLICK: 1,
-  DEL_SEL_TYPE_CHANGE: 1,
 
   /** Who moves the player: the player's own hand, or a kind of automatic play. */
   HAND_CONTROL: 0,
@@ -67,9 +56,6 @@ export const GameEnum = {
   AUTO_MOVE_USE: 1,
   AUTO_MOVE_CAIJI: 2,
   AUTO_MOVE_KILL: 3,
-  /** Whom automatic play may attack. */
-  ENMITY_TYPE_PLAYER: 1,
-  ENMITY_TYPE_MON: 2,
   /** An automatic walk ended at its goal. */
   MOVE_STOP_TYPE_FINISH: 1,
 
@@ -102,57 +88,36 @@ export const GameEnum = {
   TRIAL_KEY_FIRST_TOP_UP: 'firstTopUp',
   TRIAL_KEY_WEEK_CARD: 'weekCard',
 
-  /** `DateUtils.gettimer` counts to a moment, not to an open-server day. */
-  EQUIP_USERTIMER_TYPE: 0,
-
-  /** The `panelType` of timed events: the window that shows them. From 21 on, the buttons of the operation window. */
-  OPEN_ACTIVITY: 3,
+  /** The `panelType` of the timed events that the carnival's window shows. */
   OPEN_CARNIVAL_TARGET: 8,
-  OPEN_NEW_TEHUI: 5,
-  HEFU_ACTIVITY: 6,
-  DOUBLE_EDGED: 7,
-  /** The `tabType` of the special-offer window's gift packs. */
-  OPEN_NEW_TEHUI_0: 1,
 
   /** Links (table "Link_1"). */
   LINK_ID_TOP_UP: 1,
   LINK_ID_YEWAI_BOSS: 2,
-  LINK_ID_WEEK_CARD: 3,
-  LINK_ID_SHEN_QI: 23_150,
   /** Shows what a used item gave. */
   LINK_ID_USE_ITEM_AWARD: 4,
   LINK_ID_NOBLE: 5,
-  LINK_ID_TREASURE_MAP_USE: 21_210,
   LINK_ID_EXP_TRAIL: 20103,
   LINK_ID_OFFICIAL: 26_001,
-  LINK_ID_PACKET_RECORD: 22_110,
   LINK_ID_DAILY_PACKS: 777,
   LINK_ID_WEEKLY_PACKS: 780,
   /** The trials that raise the VIP level. */
   LINK_ID_TRIALS: 624,
   /** The bosses with a price on their heads. */
   LINK_ID_BOUNTIES: 702,
-  /** From quick buy, when the nobility's allowance is spent. */
-  LINK_ID_MORE_PURCHASES: 593,
 
   /** Systems that levels and tasks open (table "systemOpen_1"). */
   ID_FASHION: 1,
   ID_BAG: 2,
   ID_ZHUAN_SHENG: 8,
-  ID_WORLDLEVEL: 259,
   ID_VIP: 260,
   ID_PRIVILEGE: 261,
   ID_YUANBAOFUDAI: 262,
   ID_FIRST_CHARGE: 290,
-  ID_LIMITGIFT: 29_104,
-  ID_TargetGiftBag: 29_121,
   /** The arrow that folds the top menu. */
   ID_ARROW: 9,
   ID_FRIEND: 39,
   ID_TEAM: 40,
-  ID_MARKET: 47,
-  ID_TRADE: 48,
-  ID_TO_SALE_BUY: 49,
   /** No system: it stands for glory in the chat's log of gains. */
   ID_GOD_POWER: 'godPower',
   ID_GOLD_EQUIPMENT_1: 151,
@@ -160,86 +125,21 @@ export const GameEnum = {
   ID_GOLD_EQUIPMENT_3: 153,
   ID_GOLD_EQUIPMENT_4: 154,
   ID_ShenbingGiftBag: 15_153,
-  ID_SKILLS_GIFT_BAG: 28_121,
-  PET_LEASE: 28_122,
-  GENIUS_LEASE: 28_123,
-  ID_PUSH_ACTIVITY: 28_170,
-  ID_DUAL_BLADES: 15_171,
   ID_FUBEN: 200,
   ID_VIP_SHILIAN: 201,
   ID_DENGJISHILIAN: 202,
   ID_CAILIAOFUBEN: 204,
   ID_BOSS: 210,
-  ID_RARE_BOSS: 2103,
-  ID_FIELD_BOSS: 2104,
-  ID_BOUNTY: 171,
-  ID_COURSE: 173,
-  ID_LIlian: 174,
-  ID_TARGET_SYSTEM: 175,
-  ID_DAILY: 220,
   ID_RANK: 225,
-  ID_PET: 230,
   ID_Horse: 240,
   ID_ZHONGMEN: 250,
   ID_ZHONGMEN_HELP: 251,
   ID_RECHARGE: 291,
   ID_ELVES: 235,
   /** The skill of the elves that runs out. */
-  SKILLID_ELVES_DROP: '400004',
   ID_HONGBAO: 265,
   ID_VIP_OFFICE: 266,
   ID_GOLD_RECOVERY: 700,
-  /** The gifts of a hosting platform. */
-  ID_SHARE: 720,
-  ID_FOCUS: 721,
-  ID_BELZ_FOCUS: 722,
-  ID_REAL_NAME: 723,
-  ID_MICRO_CLIENT: 724,
-  ID_STRATEGY: 715,
-  ID_TURNPLATE: 30_110,
-  ID_BIGBOMM_ICON: 30_120,
-
-  // The guide's rows
-  GUIDE_ID_BEGIN_GAME: 100000,
-  /** What opens a step. */
-  GUIDE_OPEN_MAIN_TYPE_TASK: 1,
-  GUIDE_OPEN_MAIN_TYPE_MDR: 2,
-  GUIDE_OPEN_CUSTOM_TASK: 3,
-  GUIDE_OPEN_CUSTOM_MDR: 4,
-  GUIDE_OPEN_COURSE_TASK: 5,
-  /** What ends it. */
-  GUIDE_CLOSE_TYPE_CLICK: 1,
-  GUIDE_CLOSE_TYPE_TASK: 2,
-  GUIDE_CLOSE_TYPE_FUN: 3,
-  GUIDE_CLOSE_TYPE_MDR: 4,
-  /** Functions that it may wait for. */
-  GUIDE_FUN_TYPE_PET: 1,
-  GUIDE_FUN_TYPE_BOUNTY: 2,
-  GUIDE_FUN_TYPE_REDPACKET_BOSS_TYPE: 3,
-  GUIDE_FUN_TYPE_REDPACKET_ALL_KILL: 4,
-  GUIDE_FUN_TYPE_IS_TREASURE: 5,
-  GUIDE_FUN_TYPE_IS_VIPBOSS: 6,
-  GUIDE_FUN_TYPE_RUNE_PUTON: 7,
-  GUIDE_FUN_TYPE_RUNE_LVUP: 8,
-  /** What it may do by itself. */
-  GUIDE_AUTO_LINK: 1,
-  GUIDE_AUTO_UPPET: 2,
-  GUIDE_AUTO_CLOSEMD: 3,
-  GUIDE_AUTO_BOUNTY: 4,
-  GUIDE_AUTO_MAIN_TASK: 5,
-  GUIDE_AUTO_RECOVERY: 6,
-  GUIDE_AUTO_INTENSIFY: 7,
-  GUIDE_AUTO_PERSONBOSS: 8,
-  GUIDE_AUTO_COPY: 9,
-  /** How its arrow follows a button, and what kind of button. */
-  GUIDE_FOLLOW_TARGET_FOLLOW_TYPE_GLOBAL: 1,
-  GUIDE_FOLLOW_TARGET_FOLLOW_TYPE_PARENT: 2,
-  GUIDE_FOLLOW_TARGET_TARGET_TYPE_MAINBTN: 1,
-  /** On which side of its target the arrow stands. */
-  DIR_TOP: 0,
-  DIR_RIGHT: 1,
-  DIR_BOTTOM: 2,
-  DIR_LETF: 3,
 
   /** Places of the main menu's buttons. Left and right together are the middle. */
   POS_TYPE_TOP: 1,
@@ -252,24 +152,17 @@ export const GameEnum = {
   MAIN_BTN_TYPE_TIME: 1,
   MAIN_BTN_TYPE_FUDAI: 2,
 
-  /** Kinds of the notice buttons above the chat bar. Somebody wants to be a friend, to trade, or invites to team or guild: */
-  NOTICE_BUTTON_4: 4,
-  NOTICE_BUTTON_5: 5,
-  NOTICE_BUTTON_6: 6,
+  /** Kinds of the notice buttons above the chat bar. Somebody invites to a guild: */
   NOTICE_BUTTON_7: 7,
-  /** With a count-down: an elf's trial, the artefact's reward. */
+  /** With the count-down of an elf's trial. */
   NOTICE_BUTTON_9: 9,
-  NOTICE_BUTTON_10: 10,
   /** Red dots never bring these two. */
   NOTICE_BUTTON_13: 13,
   NOTICE_BUTTON_14: 14,
-  /** A privilege has run out; luck boxes wait. */
+  /** A privilege has run out. */
   NOTICE_BUTTON_15: 15,
-  NOTICE_BUTTON_17: 17,
-  /** Of the guild: a welcome, its invitations, a new notice. */
-  NOTICE_BUTTON_20: 20,
+  /** The guild's invitations. */
   NOTICE_BUTTON_21: 21,
-  NOTICE_BUTTON_22: 22,
   /** Stands for any of its red dots. */
   NOTICE_BUTTON_23: 23,
   /** There while the player has a guild. */
@@ -278,14 +171,7 @@ export const GameEnum = {
   /** The server asks a guild's leader whether he leaves, and names who follows him. */
   GAMEENUM_TIP_ID783: 783,
 
-  /** Whom a changed setting of the display concerns. */
-  SPRITE_ALL_PLAYER: 1,
-  SPRITE_OTHER_PLAYER: 2,
-  SPRITE_OTHER_PET: 3,
-  SPRITE_OTHER_ELVE: 4,
-
   /** Notes that features keep among the player's settings on the server, apart from the rows of "Set_1". */
-  GAME_SETTING_SHORTCUT_PROP: 10_001,
   ALREADY_CLICK_BOSS_ID: 10_002,
   TIME_CLICK_VIP_BOSS: 10_003,
   ALREADY_CLICK_VIP: 10_004,
@@ -371,11 +257,4 @@ export const GameEnum = {
   OPEN_SERVER_DAY_LINK: 'openserverdaylink',
   CHECK_ITEM: 'checkitem',
   CHECK_SYS_MAX: 'checksysmax',
-
-  /** Red dots that go out once the player has looked. */
-  ONCE_HONGDIAN: 1,
-
-  /** Rows of a tree: groups, and what they hold. */
-  UITREE_TYPE_MAIN: 1,
-  UITREE_TYPE_SUB: 2,
 } as const;

@@ -54,11 +54,8 @@ declare module '../core/EventEnum' {
     MONSTER_CAME: [entityKey: string];
     /** Somebody has gone out of sight. */
     NOTICE_TO_LEAVE: [id: string];
-    /**
-     * The player has changed whom he wants to see, or his team or guild has changed. One of `SPRITE_…` in `GameEnum`;
-     * anybody when absent.
-     */
-    SPRITE_CHANGE_BLOCK: [whom?: number];
+    /** The player has changed whom he wants to see, or his team or guild has changed. */
+    SPRITE_CHANGE_BLOCK: [];
     CHANGE_SELECT: [];
     /** Anybody's guild changed. */
     FAMILY_Change: [];

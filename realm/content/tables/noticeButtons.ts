@@ -16,7 +16,7 @@ interface NoticeButton extends Row<typeof TbNoticeButton> {
   mark?: keyof typeof marks;
 }
 
-/** By kind: `noticeButtons({ [GameEnum.NOTICE_BUTTON_4]: { icon: 'friend', mark: 'glow', linkID: 1801 } })` */
+/** By kind: `noticeButtons({ [NOTICE_BUTTON_4]: { icon: 'friend', mark: 'glow', linkID: 1801 } })` */
 export function noticeButtons(list: Record<number, NoticeButton>): TableRows {
   return rows(
     sharedTables.tbNoticeButtonData,

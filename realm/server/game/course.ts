@@ -7,11 +7,11 @@ import {
   SC771_CourseTaskRewardSchema,
   SC772_CourseCompleteSchema,
 } from '#proto/task';
-import { GameEnum } from '../../../src/core/GameEnum';
 import { idOf, readEntries, readRewards } from '../../../src/core/helpers/goods';
 import { courseGoal } from '../../../src/core/tasks/rowGoals';
 import { courseTables } from '../../../src/modules/course/tables';
 import type { TbCourse } from '../../../src/modules/course/tables';
+import { ID_COURSE } from '../../../src/modules/course/terms';
 import { tell } from '../amounts';
 import { on } from '../feature';
 import type { Player } from '../Player';
@@ -32,7 +32,7 @@ const kept = (player: Player) => player.keep('course', () => ({ progress: 0, tas
 const canComplete = (player: Player) => kept(player).progress >= (courseOf(player)?.progress ?? Infinity);
 
 function update(player: Player, deed?: Deed): boolean {
-  if (!isOpen(player, GameEnum.ID_COURSE)) return false;
+  if (!isOpen(player, ID_COURSE)) return false;
   const open = Object.values(rowsOf(courseTables.tbCourseTaskData))
     .filter(
       (row) => row.courseId === player.data.courseId + 1 && meets(player, row.conditions1, row.parameter1),

@@ -1,7 +1,6 @@
 import { CS723_HuoYueDuInfoSchema, CS724_HuoYueDuOptSchema, SC723_HuoYueDuInfoSchema } from '#proto/huoyuedu';
 import { PropertyType } from '#proto/property';
 import { TaskStatusEnum } from '#proto/task';
-import { GameEnum } from '../../../src/core/GameEnum';
 import { readEntries } from '../../../src/core/helpers/goods';
 import {
   DailyDot,
@@ -11,6 +10,7 @@ import {
   type HuoyueduTaskVo,
   useServerLeftCountType,
 } from '../../../src/modules/daily/tables';
+import { ID_DAILY } from '../../../src/modules/daily/terms';
 import { shopTables } from '../../../src/modules/shop/tables';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
@@ -75,7 +75,7 @@ export function missedYesterday(player: Player, mainType: number): number {
 }
 
 export function showDaily(player: Player) {
-  if (!isOpen(player, GameEnum.ID_DAILY)) return;
+  if (!isOpen(player, ID_DAILY)) return;
   const { points, chests, counts } = today(player);
   const entries = tasks().flatMap((row) => {
     const entriesOf = player.game.named('dailyEntries', String(row.taskMainType));
@@ -131,7 +131,7 @@ function rise(player: Player) {
 export const messages = [
   on(CS723_HuoYueDuInfoSchema, showDaily),
   on(CS724_HuoYueDuOptSchema, (player, { type, param }) => {
-    if (!demandOpen(player, GameEnum.ID_DAILY)) return;
+    if (!demandOpen(player, ID_DAILY)) return;
     if (type === HuoyueduOpt.RISE) rise(player);
     else if (type === HuoyueduOpt.CHEST) claimChest(player, param);
     else if (type === HuoyueduOpt.TASK) claimTask(player, param);
@@ -189,7 +189,7 @@ export const purses: Feature['purses'] = {
 
 export const redDots = (player: Player) => ({
   [DailyDot.TASKS]:
-    isOpen(player, GameEnum.ID_DAILY) &&
+    isOpen(player, ID_DAILY) &&
     (tasks().some((row) => statusOf(player, row) === COMPLETED) ||
       Object.values(rowsOf(dailyTables.huoyueduAwardVos)).some(({ value }) => opensChest(player, value)) ||
       !!nextOffice(player)),

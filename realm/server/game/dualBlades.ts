@@ -6,10 +6,10 @@ import {
 } from '#proto/shenbing';
 import { PropertyType } from '../../../src/core/attributes/PropertyType';
 import { EquipPosEnum } from '../../../src/core/EquipPosEnum';
-import { GameEnum } from '../../../src/core/GameEnum';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { propsTables } from '../../../src/modules/bag/tables';
 import { dualBladesTables } from '../../../src/modules/dualBlades/tables';
+import { ID_DUAL_BLADES } from '../../../src/modules/dualBlades/terms';
 import { on } from '../feature';
 import { inventoryOf } from '../items/Inventory';
 import type { Player } from '../Player';
@@ -18,7 +18,7 @@ import { rowsOf } from '../tables';
 
 export const blades = new Ladder({
   name: 'dualBlades',
-  system: GameEnum.ID_DUAL_BLADES,
+  system: ID_DUAL_BLADES,
   steps: () => Object.values(rowsOf(dualBladesTables.dualblades)),
   cost: (row) => readEntries(row.costmagic, [row.costitem]),
   attributes: (row) => [...row.propertys, { key: row.specialEffectmagic, value: row.specialEffectvalue }],

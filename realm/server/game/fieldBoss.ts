@@ -1,5 +1,4 @@
 import * as copymap from '#proto/copymap';
-import { GameEnum } from '../../../src/core/GameEnum';
 import type { TbFieldBoss } from '../../../src/core/tables/TbFieldBoss';
 import {
   abyssKind,
@@ -7,6 +6,8 @@ import {
   fieldKinds,
   rareKind,
   TIP_COOLING,
+  ID_RARE_BOSS,
+  ID_FIELD_BOSS,
 } from '../../../src/modules/battleBoss/terms';
 import { HuoYueDuTaskMainEnum as Daily } from '../../../src/modules/daily/tables';
 import { nobleTables } from '../../../src/modules/noble/tables';
@@ -31,8 +32,8 @@ import { leaveCopy } from './copy';
 import { showDaily } from './daily';
 
 const kinds = [
-  { type: rareKind.type, system: GameEnum.ID_RARE_BOSS, page: 2, daily: Daily.WORLDBOSS },
-  { type: abyssKind.type, system: GameEnum.ID_FIELD_BOSS, page: 3, daily: Daily.ABYSSBOSS },
+  { type: rareKind.type, system: ID_RARE_BOSS, page: 2, daily: Daily.WORLDBOSS },
+  { type: abyssKind.type, system: ID_FIELD_BOSS, page: 3, daily: Daily.ABYSSBOSS },
 ];
 
 const fightAgainst = (target: Fighter) =>

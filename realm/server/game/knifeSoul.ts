@@ -5,8 +5,8 @@ import {
   SC2345_DaoPoUpSchema,
 } from '#proto/shenbing';
 import { TIP_INVALID } from '../../../src/core/commonWords';
-import { GameEnum } from '../../../src/core/GameEnum';
 import { readEntries } from '../../../src/core/helpers/goods';
+import { ID_DUAL_BLADES } from '../../../src/modules/dualBlades/terms';
 import { knifeSoulTables, SOULS } from '../../../src/modules/knifeSoul/tables';
 import { UIEnum } from '../../../src/ui/UIEnum';
 import { tell } from '../amounts';
@@ -24,7 +24,7 @@ export const souls = Array.from(
   (_, i) =>
     new Ladder({
       name: `knifeSoul${i + 1}`,
-      system: GameEnum.ID_DUAL_BLADES,
+      system: ID_DUAL_BLADES,
       steps: () =>
         Object.values(rowsOf(knifeSoulTables.KnifeSoulVos)).filter(({ type }) => Number(type) === i + 1),
       cost: (row) => readEntries(row.costmagic, row.costvalue),

@@ -4,10 +4,10 @@ import {
   CS752_LilianTaskRewardSchema,
   SC751_LilianTaskShowSchema,
 } from '#proto/task';
-import { GameEnum } from '../../../src/core/GameEnum';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { trialGoal } from '../../../src/core/tasks/rowGoals';
 import { lilianTables } from '../../../src/modules/lilian/tables';
+import { ID_LIlian } from '../../../src/modules/lilian/terms';
 import { vipTables } from '../../../src/modules/vip/tables';
 import { UIEnum } from '../../../src/ui/UIEnum';
 import { propertyOf, setProperties } from '../amounts';
@@ -31,7 +31,7 @@ const levelsInReach = ({ data, common }: Player) =>
 
 /** Takes the levels that the points have earned, and goes on with the tasks. Answers whether anything has changed. */
 function update(player: Player, deed?: Deed): boolean {
-  if (!isOpen(player, GameEnum.ID_LIlian)) return false;
+  if (!isOpen(player, ID_LIlian)) return false;
   const levels = levelsInReach(player);
   const earned = levels.find(({ lv, needExp }) => lv > player.data.vipLv && points(player) >= needExp);
   if (earned) {

@@ -7,15 +7,15 @@ import {
   SC2871_TimeLimitLiBaoSchema,
   SC2872_BuyTimeLimitLiBaoSchema,
 } from '#proto/shop';
-import { GameEnum } from '../../../src/core/GameEnum';
 import { moneyTypes } from '../../../src/core/helpers/goods';
 import { DAY } from '../../../src/core/timeUnits';
 import { limitGiftTables } from '../../../src/modules/limitGift/tables';
-import type { Deed } from '../rules/deeds';
+import { ID_LIMITGIFT } from '../../../src/modules/limitGift/terms';
 import { tell } from '../amounts';
 import { on } from '../feature';
 import type { Player } from '../Player';
 import { demand } from '../rules/conditions';
+import type { Deed } from '../rules/deeds';
 import { itemPairs } from '../rules/itemPairs';
 import { isOpen } from '../rules/systems';
 import { TIP_NOT_FOR_SALE } from '../rules/tips';
@@ -41,7 +41,7 @@ function giftOf({ turn }: Sale) {
 function showEnd(player: Player) {
   const sale = saleOf(player);
   const now = player.game.now();
-  if (isOpen(player, GameEnum.ID_LIMITGIFT)) sale.endTime ||= now + ON_SALE;
+  if (isOpen(player, ID_LIMITGIFT)) sale.endTime ||= now + ON_SALE;
   player.send(SC2870_TimeLimitLiBaoEndTimeSchema, { endTime: sale.endTime > now ? sale.endTime : 0 });
 }
 
@@ -71,8 +71,7 @@ export const messages = [
 ];
 
 export function happened(player: Player, deed: Deed) {
-  if (deed.kind === 'level' && !saleOf(player).endTime && isOpen(player, GameEnum.ID_LIMITGIFT))
-    showEnd(player);
+  if (deed.kind === 'level' && !saleOf(player).endTime && isOpen(player, ID_LIMITGIFT)) showEnd(player);
 }
 
 export const newDay = showEnd;

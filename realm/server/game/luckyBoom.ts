@@ -1,9 +1,10 @@
 import * as boom from '#proto/luckyboom';
-import { GameEnum } from '../../../src/core/GameEnum';
 import { type BoomSetting, luckyBoomTables } from '../../../src/modules/luckyBoom/tables';
+import { ID_BIGBOMM_ICON } from '../../../src/modules/luckyBoom/terms';
 import { TREASURE_KEY } from '../../content/tables/treasurePools';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
+import { cardsOf } from '../rules/cards';
 import type { Deed } from '../rules/deeds';
 import { payPrize, startDraw } from '../rules/draws';
 import { isOpen } from '../rules/systems';
@@ -11,9 +12,8 @@ import { items } from '../rules/trade';
 import { isLucky } from '../rules/windfalls';
 import { rowsOf } from '../tables';
 import { privilegeCardsOf } from './privilege';
-import { cardsOf } from '../rules/cards';
 
-const SYSTEM = GameEnum.ID_BIGBOMM_ICON;
+const SYSTEM = ID_BIGBOMM_ICON;
 const FREE_A_DAY = 1;
 const ODDS = { kill: 0.003, loot: 0.2 };
 

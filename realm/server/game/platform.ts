@@ -5,9 +5,9 @@ import {
   PlatformTalkType,
   SC100_TakePlatformGiftInfoSchema,
 } from '#proto/platform';
-import { GameEnum } from '../../../src/core/GameEnum';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { GIFT_TAKEN } from '../../../src/modules/platform/gifts';
+import { ID_MICRO_CLIENT } from '../../../src/modules/platform/terms';
 import { on } from '../feature';
 import { itemPairs } from '../rules/itemPairs';
 import { demandOpen } from '../rules/systems';
@@ -18,7 +18,7 @@ import { PLATFORM } from '../web/gameConfig';
 export const messages = [
   // Of all a platform's gifts, the realm has only this one.
   on(CS100_TakePlatformGiftSchema, (player, { type }) => {
-    if (type !== PlatformTalkType.miniClient || !demandOpen(player, GameEnum.ID_MICRO_CLIENT)) return;
+    if (type !== PlatformTalkType.miniClient || !demandOpen(player, ID_MICRO_CLIENT)) return;
     if (!player.state.platformData?.miniClient) {
       const gift = itemPairs(rowsOf(sharedTables.tbPlatFormGiftDate)[PLATFORM].miniClientList);
       if (!trade(player, [], gift)) return;

@@ -1,8 +1,8 @@
 import { CS2300_GetSysPushAwardSchema, SC2300_GetSysPushAwardSchema } from '#proto/common';
-import { GameEnum } from '../../../src/core/GameEnum';
 import { readEntries } from '../../../src/core/helpers/goods';
 import type { PushActivityVo } from '../../../src/modules/pushActivity/tables';
 import { pushTables } from '../../../src/modules/pushActivity/tables';
+import { ID_PUSH_ACTIVITY } from '../../../src/modules/pushActivity/terms';
 import { refuse, resultOf } from '../amounts';
 import { on } from '../feature';
 import type { Player } from '../Player';
@@ -15,10 +15,7 @@ import { rowsOf } from '../tables';
 function claim(player: Player, id: number): boolean {
   const row: PushActivityVo | undefined = rowsOf(pushTables.pushActVo)[id];
   if (!row || player.state.sysPushId.includes(id)) return refuse(player, TIP_TAKEN);
-  if (
-    !demandOpen(player, GameEnum.ID_PUSH_ACTIVITY) ||
-    !demand(player, row.condition_type, row.condition_param)
-  )
+  if (!demandOpen(player, ID_PUSH_ACTIVITY) || !demand(player, row.condition_type, row.condition_param))
     return false;
   if (!trade(player, [], readEntries(row.reward_type, row.reward_param))) return false;
   player.state.sysPushId.push(id);

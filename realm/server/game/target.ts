@@ -3,10 +3,10 @@ import {
   CS781_TargetSystemRewardSchema,
   SC780_TargetSystemShowSchema,
 } from '#proto/task';
-import { GameEnum } from '../../../src/core/GameEnum';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { targetGoal } from '../../../src/core/tasks/rowGoals';
 import { targetTables } from '../../../src/modules/target/tables';
+import { ID_TARGET_SYSTEM } from '../../../src/modules/target/terms';
 import { UIEnum } from '../../../src/ui/UIEnum';
 import { on } from '../feature';
 import type { Player } from '../Player';
@@ -21,7 +21,7 @@ const targets = (player: Player) => player.keep<Task[]>('targets', () => []);
 
 /** A day's targets open with that day of the server, and stay open: who comes late has them all. */
 function update(player: Player, deed?: Deed): boolean {
-  if (!isOpen(player, GameEnum.ID_TARGET_SYSTEM)) return false;
+  if (!isOpen(player, ID_TARGET_SYSTEM)) return false;
   const today = serverDay(player.game);
   const open = Object.values(rowsOf(targetTables.tbTargetSystemTaskData))
     .filter(({ day }) => day <= today)

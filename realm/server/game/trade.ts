@@ -1,8 +1,7 @@
 // Two players swap items face to face. What is on offer stays in its bag until both have confirmed.
 import * as common from '#proto/common';
 import { ItemContainerTypeEnum } from '#proto/item';
-import { GameEnum } from '../../../src/core/GameEnum';
-import { MAX_TRADE_NUM, TradeEnum, TradeTip as Tip } from '../../../src/modules/trade/TradeEnum';
+import { MAX_TRADE_NUM, TradeEnum, TradeTip as Tip, ID_TRADE } from '../../../src/modules/trade/TradeEnum';
 import { tell } from '../amounts';
 import { on } from '../feature';
 import { type Held, inventoryOf, itemTypeOf } from '../items/Inventory';
@@ -40,12 +39,12 @@ function sees(player: Player, other: Player): boolean {
 /** The tip that says why not, if there is one. */
 function obstacleTo(player: Player, other: Player): number | undefined {
   if (other === player || !other.isOnline || !sees(player, other)) return Tip.OUT_OF_SIGHT;
-  if (!isOpen(other, GameEnum.ID_TRADE)) return Tip.NOT_OPEN;
+  if (!isOpen(other, ID_TRADE)) return Tip.NOT_OPEN;
   return deskOf(player).side || deskOf(other).side ? Tip.BUSY : undefined;
 }
 
 function invite(player: Player, otherId: string) {
-  if (!demandOpen(player, GameEnum.ID_TRADE)) return;
+  if (!demandOpen(player, ID_TRADE)) return;
   const other = player.game.character(otherId) ?? player;
   const obstacle = obstacleTo(player, other);
   if (obstacle) return tell(player, obstacle);

@@ -6,7 +6,6 @@ import {
   SC2390_ZhuanPanInfoSchema,
   SC2391_ZhuanPanOpenSchema,
 } from '#proto/player';
-import { GameEnum } from '../../../src/core/GameEnum';
 import { idOf, readRewards } from '../../../src/core/helpers/goods';
 import { turnplateTables } from '../../../src/modules/turnplate/tables';
 import {
@@ -14,6 +13,7 @@ import {
   TIP_NO_SPIN_LEFT,
   TIP_TOO_FEW_POINTS,
   TurnplateType,
+  ID_TURNPLATE,
 } from '../../../src/modules/turnplate/terms';
 import { tell } from '../amounts';
 import { on } from '../feature';
@@ -23,7 +23,7 @@ import { payPrize, startDraw } from '../rules/draws';
 import { demandOpen, isOpen } from '../rules/systems';
 import { rowsOf } from '../tables';
 
-const SYSTEM = GameEnum.ID_TURNPLATE;
+const SYSTEM = ID_TURNPLATE;
 const DRAW = 'turnplate';
 
 const setting = (key: string) => rowsOf(turnplateTables.tbTurnplateConfigData)[key];

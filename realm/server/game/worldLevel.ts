@@ -1,6 +1,6 @@
 import { PropertyType } from '../../../src/core/attributes/PropertyType';
-import { GameEnum } from '../../../src/core/GameEnum';
 import { worldBonus, worldLevelTables } from '../../../src/modules/buff/tables';
+import { ID_WORLDLEVEL } from '../../../src/modules/buff/terms';
 import { setAmounts } from '../amounts';
 import type { Player } from '../Player';
 import { serverDay } from '../rules/calendar';
@@ -20,7 +20,7 @@ export const newDay = enter;
 
 /** Who lags behind gains more experience. */
 export function boosts(player: Player) {
-  if (!isOpen(player, GameEnum.ID_WORLDLEVEL)) return [];
+  if (!isOpen(player, ID_WORLDLEVEL)) return [];
   const bonus = worldBonus(rowsOf(worldLevelTables.worldLvVos), worldLv(player) - player.common.lv);
   return [{ key: PropertyType.EXP_RATE, value: bonus / 10_000 }];
 }

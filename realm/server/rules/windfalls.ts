@@ -1,5 +1,5 @@
 // What a fight brings by sheer luck, with a popup: lucky boxes and lucky booms.
-import { GameEnum } from '../../../src/core/GameEnum';
+import { ID_BIGBOMM_ICON } from '../../../src/modules/luckyBoom/terms';
 import type { Player } from '../Player';
 import { chance } from './draws';
 import { isOpen } from './systems';
@@ -9,7 +9,7 @@ export const fortuneOf = (player: Player) => player.keep('fortune', () => ({ fac
 
 /** Whether a windfall of those odds comes now. */
 export function isLucky(player: Player, odds: number): boolean {
-  if (!player.isOnline || !isOpen(player, GameEnum.ID_BIGBOMM_ICON)) return false;
+  if (!player.isOnline || !isOpen(player, ID_BIGBOMM_ICON)) return false;
   const { factor } = fortuneOf(player);
   return factor > 0 && chance(player.game) < odds * factor;
 }

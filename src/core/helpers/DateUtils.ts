@@ -1,9 +1,11 @@
-import { GameEnum } from '../GameEnum';
 import { Global } from '../Global';
 import { Lang } from '../Lang';
 import { SECOND } from '../timeUnits';
 import { dayNumber, midnightOf } from './days';
 import { StringUtils } from './StringUtils';
+
+/** For `gettimer`: it counts to a moment, not to an open-server day. */
+export const EQUIP_USERTIMER_TYPE = 0;
 
 /** Units in the language table. */
 const units = { d: 1070, h: 1095, m: 3333, s: 1073 };
@@ -94,7 +96,7 @@ export class DateUtils {
    * `EQUIP_USERTIMER_TYPE`, as numbers and units; parts that are 0 are left out.
    */
   static gettimer(end: number, type = 1, parts = 'd:h:m:s'): string {
-    const moment = type === GameEnum.EQUIP_USERTIMER_TYPE ? end : this.getTimeByOpenserver(end + 1);
+    const moment = type === EQUIP_USERTIMER_TYPE ? end : this.getTimeByOpenserver(end + 1);
     const left = split(Math.max(moment - Global.serverTime, 0) / SECOND);
     return (['d', 'h', 'm', 's'] as const)
       .filter((unit) => parts.includes(unit) && left[unit] > 0)

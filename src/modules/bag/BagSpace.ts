@@ -2,7 +2,6 @@ import type { ItemInfo } from '#proto/item';
 import { TIP_BAG_FULL } from '../../core/commonWords';
 import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { CDManager } from '../../core/helpers/CDManager';
 import { gameSetNumber } from '../../core/helpers/gameSetNumber';
@@ -11,6 +10,9 @@ import { BAG_CELL, type PropGridVo, WAREHOUSE_CELL } from '../../ui/cells/PropGr
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { Holdings, isEquipId } from './Holdings';
+
+/** A note among the player's settings: the items of the quick slots. */
+const GAME_SETTING_SHORTCUT_PROP = 10_001;
 
 const TIP_FULL_OFFER = 7;
 const TIP_NEARLY_FULL = 431;
@@ -171,7 +173,7 @@ export class BagSpace extends Holdings {
   /** The items of the quick slots; "" for an empty one. */
   getShortcutProps(): string[] {
     this._shortcutProps ??= ['I0100002', '', ''];
-    const stored = Global.model.gameSetting.getData(GameEnum.GAME_SETTING_SHORTCUT_PROP);
+    const stored = Global.model.gameSetting.getData(GAME_SETTING_SHORTCUT_PROP);
     if (stored) Object.assign(this._shortcutProps, stored.split(';'));
     return this._shortcutProps;
   }
@@ -180,12 +182,7 @@ export class BagSpace extends Holdings {
     const props = this.getShortcutProps();
     props[index] = value;
     const { gameSetting } = Global.model;
-    gameSetting.setData(
-      GameEnum.GAME_SETTING_SHORTCUT_PROP,
-      props.join(';'),
-      true,
-      EventEnum.SKILL_PROPS_UPDATE,
-    );
+    gameSetting.setData(GAME_SETTING_SHORTCUT_PROP, props.join(';'), true, EventEnum.SKILL_PROPS_UPDATE);
   }
 
   /** A record's red dot shows until it is switched off here; that lasts between visits. */

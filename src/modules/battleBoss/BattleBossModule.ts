@@ -1,14 +1,14 @@
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { UIModule } from '../../ui/frame/UIModule';
 import { hideOnNewMap } from '../../world/scene/hideOnNewMap';
+import { ID_RARE_BOSS, ID_FIELD_BOSS } from './terms';
 
 /** Without a row of systems, the drop records have no tab. */
 const PLAIN_TABS = 5;
 /** The pages that a red dot leads to, by preference. */
 const urgent = [
-  { page: 2, system: GameEnum.ID_RARE_BOSS },
-  { page: 3, system: GameEnum.ID_FIELD_BOSS },
+  { page: 2, system: ID_RARE_BOSS },
+  { page: 3, system: ID_FIELD_BOSS },
 ];
 
 /** The boss window. What it is opened with goes to the first page that it shows, and to no other. */

@@ -3,6 +3,10 @@ import { BossFollowEnum } from '#proto/copymap';
 import { GameEnum } from '../../core/GameEnum';
 import type { Allowance } from '../noble/tables';
 
+/** Systems of its pages. */
+export const ID_RARE_BOSS = 2103;
+export const ID_FIELD_BOSS = 2104;
+
 export const PersonalBossType = { PERSONAL: 1, WELFARE: 2 } as const;
 export const FollowOpt = { FOLLOW: 1, UNFOLLOW: 2 } as const;
 /** `firstChallenge` of a boss. While it is open, the challenge needs no count. */

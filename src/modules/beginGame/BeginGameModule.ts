@@ -1,5 +1,4 @@
 import { EventEnum } from '../../core/EventEnum';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { gameSetNumber } from '../../core/helpers/gameSetNumber';
 import { MessageManager } from '../../core/MessageManager';
@@ -9,6 +8,7 @@ import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';
 import { UIBase } from '../../ui/UIBase';
 import { BegingameUI } from './BegingameUI';
+import { GUIDE_ID_BEGIN_GAME } from './terms';
 
 const TICK = 50;
 
@@ -35,7 +35,7 @@ export class BeginGameModule extends UIBase<InstanceType<typeof BegingameUI>> {
     user.autoTask = user.isHandUp = false;
     MessageManager.event(EventEnum.SCENE_MASK, true);
     Global.dot_post(RequestDotEnum.TYPE_SHOW_BEGIN_GAME);
-    guideManager.onShowGuide(GameEnum.GUIDE_ID_BEGIN_GAME);
+    guideManager.onShowGuide(GUIDE_ID_BEGIN_GAME);
   }
 
   private start() {

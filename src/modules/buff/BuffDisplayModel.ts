@@ -12,6 +12,7 @@ import type { BuffVo } from '../../world/combat/buff/BuffVo';
 import { ComponentConst } from '../../world/entity/ComponentConst';
 import { bonusOf } from './buffSources';
 import { worldLevelTables } from './tables';
+import { ID_WORLDLEVEL } from './terms';
 
 const { pet_add_damage, INSPIRE_EFFECT } = BuffType.PLAYER_BUFF;
 const { INCISE_RESIST } = BuffType.MONSTER_BUFF;
@@ -70,7 +71,7 @@ export class BuffDisplayModel extends readLater(worldLevelTables) {
   }
 
   getPlayerWorldBuff(): typeof WorldLvBuff | undefined {
-    const isOpen = Global.model.systemPrem.checkSysOpen(GameEnum.ID_WORLDLEVEL);
+    const isOpen = Global.model.systemPrem.checkSysOpen(ID_WORLDLEVEL);
     return isOpen && Global.model.user.lv < this.worldLv ? WorldLvBuff : undefined;
   }
 

@@ -10,11 +10,11 @@ import {
   SC772_CourseCompleteSchema,
 } from '#proto/task';
 import { EventEnum } from '../../core/EventEnum';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
+import { ID_COURSE } from './terms';
 
 /** Claims tasks, finishes courses, and keeps `CourseTaskModel` as the server tells it. */
 export class CourseTaskProxy extends Single {
@@ -26,12 +26,11 @@ export class CourseTaskProxy extends Single {
     ClientSocket.listen(SC770_CourseTaskShowSchema, this, this.onInfo);
     ClientSocket.listen(SC771_CourseTaskRewardSchema, this, this.onReward);
     ClientSocket.listen(SC772_CourseCompleteSchema, this, this.onComplete);
-    MessageManager.on(EventEnum.SYS_OPENED, this, (id) => id === GameEnum.ID_COURSE && this.send_770());
+    MessageManager.on(EventEnum.SYS_OPENED, this, (id) => id === ID_COURSE && this.send_770());
   }
 
   send_770() {
-    if (Global.model.systemPrem.checkSysOpen(GameEnum.ID_COURSE))
-      ClientSocket.send(CS770_CourseTaskShowSchema);
+    if (Global.model.systemPrem.checkSysOpen(ID_COURSE)) ClientSocket.send(CS770_CourseTaskShowSchema);
   }
 
   send_771(taskId: string) {

@@ -1,10 +1,10 @@
 import { EventEnum } from '../../core/EventEnum';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { mainPlaces } from '../../ui/main/mainPlaces';
 import { TargetBox, type TargetProgress } from '../../ui/main/TargetBox';
 import { MainCourseTargetUI } from './MainCourseTargetUI';
+import { ID_COURSE } from './terms';
 
 const LINK_COURSE = 791;
 const TEXT_TITLE = 3906;
@@ -31,7 +31,7 @@ export class MainCourseTargetMediator extends TargetBox {
 
   protected get progress(): TargetProgress | undefined {
     const { course, systemPrem } = Global.model;
-    const row = systemPrem.checkSysOpen(GameEnum.ID_COURSE) && course.curCourseVo;
+    const row = systemPrem.checkSysOpen(ID_COURSE) && course.curCourseVo;
     if (!row) return undefined;
     const title = Lang.get(TEXT_TITLE, row.id);
     return { title, value: course.curProgress, total: row.progress, isInviting: course.isShowRedPoint };

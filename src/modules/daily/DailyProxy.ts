@@ -51,6 +51,7 @@ import { ClientSocket } from '../../net/ClientSocket';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import type { HuodongTempVo } from './HuodongTempVo';
+import { ID_DAILY } from './terms';
 
 const TIP_CLOSED = 430;
 const TIP_IN_RUNE_TOWER = 439;
@@ -84,7 +85,7 @@ export class DailyProxy extends Single {
   }
 
   onSysOpen(sysID: number) {
-    if (sysID === GameEnum.ID_DAILY) this.huoyueduInfoRqst();
+    if (sysID === ID_DAILY) this.huoyueduInfoRqst();
   }
 
   private activityIconRspd({ isOpen, huodongId }: SC1003_HuodongIconOpenOrClose) {

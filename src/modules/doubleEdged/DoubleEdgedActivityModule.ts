@@ -1,7 +1,7 @@
-import { GameEnum } from '../../core/GameEnum';
 import { PageNumberedModule } from '../../ui/activity/ActivityModule';
 import type { ActivityChoice } from '../../ui/activity/ActivityPage';
 import { lentPage } from '../../ui/windows';
+import { DOUBLE_EDGED } from './terms';
 
 /** The festival of the dual blades. The event of each page has the page's number, from 1, as its `tabType`. */
 export class DoubleEdgedActivityModule extends PageNumberedModule {
@@ -14,6 +14,6 @@ export class DoubleEdgedActivityModule extends PageNumberedModule {
   ];
 
   protected override pageParams(page: number): ActivityChoice {
-    return { tabType: page + 1, panelType: GameEnum.DOUBLE_EDGED };
+    return { tabType: page + 1, panelType: DOUBLE_EDGED };
   }
 }

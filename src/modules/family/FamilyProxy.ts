@@ -16,7 +16,15 @@ import { UIManager } from '../../ui/UIManager';
 import { FamilyActivityReplies } from './FamilyActivityReplies';
 import { FamilyModel } from './FamilyModel';
 import { FamilyRequests } from './FamilyRequests';
-import { FamilyPosition, FamilyTip, InvitationAnswer, MemberChange, REFUSED_AS_FULL } from './terms';
+import {
+  FamilyPosition,
+  FamilyTip,
+  InvitationAnswer,
+  MemberChange,
+  REFUSED_AS_FULL,
+  NOTICE_BUTTON_20,
+  NOTICE_BUTTON_22,
+} from './terms';
 
 const { SUCCESS } = ResultTypeEnum;
 
@@ -68,8 +76,8 @@ export class FamilyProxy extends FamilyRequests {
     // Who had no guild has nothing to forget, and the welcome may have come before the membership.
     if (this._familyId && familyId !== this._familyId) {
       model.clear();
-      noticeButtons.hideNotice(GameEnum.NOTICE_BUTTON_20);
-      noticeButtons.hideNotice(GameEnum.NOTICE_BUTTON_22);
+      noticeButtons.hideNotice(NOTICE_BUTTON_20);
+      noticeButtons.hideNotice(NOTICE_BUTTON_22);
     }
     this._familyId = familyId;
     // A new position comes as a change of a member too, but that may be later.
@@ -101,7 +109,7 @@ export class FamilyProxy extends FamilyRequests {
     this._model.familyWelcomeInfo = welcome;
     if (UIManager.isShow(UIEnum.FAMILYNOIN) || UIManager.isShow(UIEnum.FAMILY))
       UIManager.show(UIEnum.FAMILY_WELCOME);
-    else Global.model.noticeButtons.showNotice(GameEnum.NOTICE_BUTTON_20);
+    else Global.model.noticeButtons.showNotice(NOTICE_BUTTON_20);
   }
 
   /** The server's question to a leader who wants to leave: his successor's position, and the tip's other values. */
@@ -172,7 +180,7 @@ export class FamilyProxy extends FamilyRequests {
     myFamily.familyMoney = money ?? myFamily.familyMoney;
     if (info && info !== myFamily.notice) {
       myFamily.notice = info;
-      Global.model.noticeButtons.showNotice(GameEnum.NOTICE_BUTTON_22);
+      Global.model.noticeButtons.showNotice(NOTICE_BUTTON_22);
     }
     if (count) myFamily.count = count;
     if (applyLevel) myFamily.applyLevel = applyLevel;

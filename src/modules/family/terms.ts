@@ -1,6 +1,12 @@
 // What client and realm agree on.
 import { names } from '../../core/names';
 
+/** The notice button of a welcome. */
+export const NOTICE_BUTTON_20 = 20;
+
+/** The notice button of a new notice. */
+export const NOTICE_BUTTON_22 = 22;
+
 /** A smaller number is a higher position. */
 export const FamilyPosition = {
   LEADER: 1,

@@ -10,7 +10,7 @@ import { MessageManager } from '../../core/MessageManager';
 import { SetType } from '../../core/SetType';
 import { Single, single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
-import { FriendTip as Tip } from './terms';
+import { FriendTip as Tip, NOTICE_BUTTON_4 } from './terms';
 
 const { SUCCESS } = ResultTypeEnum;
 const { FRIEND, BLACKLIST } = friend.RelationshipEnum;
@@ -143,8 +143,8 @@ export class FriendsProxy extends Single {
 
   onUpdateFriendInviteBtn() {
     const { friends, noticeButtons } = Global.model;
-    if (friends.friendApply.length) noticeButtons.showNotice(GameEnum.NOTICE_BUTTON_4);
-    else noticeButtons.hideNotice(GameEnum.NOTICE_BUTTON_4);
+    if (friends.friendApply.length) noticeButtons.showNotice(NOTICE_BUTTON_4);
+    else noticeButtons.hideNotice(NOTICE_BUTTON_4);
   }
 
   // ---------------------------------------------------------------- invitations to a friend's guild

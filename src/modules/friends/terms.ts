@@ -1,5 +1,8 @@
 // What client, rows and realm agree on.
 
+/** The notice button of somebody who wants to be a friend. */
+export const NOTICE_BUTTON_4 = 4;
+
 export const friendDots = { messages: 'Friend_Message', applications: 'Friend_Application' } as const;
 
 export const FriendTip = {

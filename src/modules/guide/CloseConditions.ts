@@ -1,5 +1,5 @@
-import { GameEnum } from '../../core/GameEnum';
 import type { TbGuide } from '../../core/tables/TbGuide';
+import { GuideEnum } from './GuideEnum';
 
 /** What the displayed guides wait for. A click, a function or a window ends one guide: the last that asked for it. */
 export class CloseConditions {
@@ -16,17 +16,17 @@ export class CloseConditions {
     for (const term of row.closeCondition().split(';')) {
       const [kind, subject, value] = term.split(',');
       switch (Number(kind)) {
-        case GameEnum.GUIDE_CLOSE_TYPE_CLICK:
+        case GuideEnum.GUIDE_CLOSE_TYPE_CLICK:
           this._clicks.set(subject, { id, left: value ? Number(value) : Infinity });
           break;
-        case GameEnum.GUIDE_CLOSE_TYPE_TASK:
+        case GuideEnum.GUIDE_CLOSE_TYPE_TASK:
           if (row.openTerm) this._tasks.set(id, row.openCondition);
           break;
-        case GameEnum.GUIDE_CLOSE_TYPE_FUN:
+        case GuideEnum.GUIDE_CLOSE_TYPE_FUN:
           this._functions.set(`${subject}_${value}`, { id, kind: Number(subject), value });
           added.hasFunction = true;
           break;
-        case GameEnum.GUIDE_CLOSE_TYPE_MDR:
+        case GuideEnum.GUIDE_CLOSE_TYPE_MDR:
           this._windows.set(subject, { id });
           added.windows.push(subject);
       }

@@ -1,9 +1,9 @@
 import { EventEnum } from '../../core/EventEnum';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { Node } from '../../kit/display/Node';
 import { autoSteps } from './autoSteps';
 import { finishTests } from './finishTests';
+import { GuideEnum } from './GuideEnum';
 
 /** Marks of armed guides. One that waits for a window's own parameters is shown by that window. */
 const CUSTOM = 1;
@@ -58,8 +58,8 @@ export class GuideModel {
   /** For the guides that a feature shows by itself; `params` are its window's. */
   checkGuideNeedShow(id: number, params?: readonly (string | number)[]): boolean {
     const row = Global.model.tabBase.tbGuideData[id];
-    if (row?.openType === GameEnum.GUIDE_OPEN_CUSTOM_TASK) return row.openCondition === this.curTaskInfo;
-    if (row?.openType !== GameEnum.GUIDE_OPEN_CUSTOM_MDR || !params) return false;
+    if (row?.openType === GuideEnum.GUIDE_OPEN_CUSTOM_TASK) return row.openCondition === this.curTaskInfo;
+    if (row?.openType !== GuideEnum.GUIDE_OPEN_CUSTOM_MDR || !params) return false;
     return row.openInfos.slice(1).every((wanted, i) => wanted === params[i]?.toString());
   }
 
@@ -75,7 +75,7 @@ export class GuideModel {
   actGuide(id: number) {
     const row = Global.model.tabBase.tbGuideData[id];
     if (!row) return;
-    const mark = row.openType === GameEnum.GUIDE_OPEN_CUSTOM_MDR ? CUSTOM : PLAIN;
+    const mark = row.openType === GuideEnum.GUIDE_OPEN_CUSTOM_MDR ? CUSTOM : PLAIN;
     this.actGuideObj.set(row.mdrNameStr, { ...this.actGuideObj.get(row.mdrNameStr), [id]: mark });
   }
 
@@ -97,7 +97,7 @@ export class GuideModel {
   /** "kind,place,system". */
   getFollowTarget(description: string): Node | undefined {
     const [kind, place, system] = description.split(',').map(Number);
-    if (kind !== GameEnum.GUIDE_FOLLOW_TARGET_TARGET_TYPE_MAINBTN) return undefined;
+    if (kind !== GuideEnum.GUIDE_FOLLOW_TARGET_TARGET_TYPE_MAINBTN) return undefined;
     return Global.model.user.menuBtnObj[place]?.[system];
   }
 
@@ -107,9 +107,9 @@ export class GuideModel {
     for (const row of Object.values(Global.model.tabBase.tbGuideData)) {
       const add = (index: Index, key: string) => index.set(key, [...(index.get(key) ?? []), row.id]);
       const { openType, openCondition } = row;
-      if (openType === GameEnum.GUIDE_OPEN_MAIN_TYPE_TASK) add(task, openCondition);
-      if (openType === GameEnum.GUIDE_OPEN_MAIN_TYPE_MDR) add(window, `${row.mdrNameStr}_${openCondition}`);
-      if (openType === GameEnum.GUIDE_OPEN_COURSE_TASK) add(course, `${openCondition}_${row.openInfos[3]}`);
+      if (openType === GuideEnum.GUIDE_OPEN_MAIN_TYPE_TASK) add(task, openCondition);
+      if (openType === GuideEnum.GUIDE_OPEN_MAIN_TYPE_MDR) add(window, `${row.mdrNameStr}_${openCondition}`);
+      if (openType === GuideEnum.GUIDE_OPEN_COURSE_TASK) add(course, `${openCondition}_${row.openInfos[3]}`);
     }
     return (this._indexes = { task, window, course });
   }

@@ -1,8 +1,22 @@
+import { EventEnum } from '../../core/EventEnum';
+import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
 import { GuideManager } from './GuideManager';
 import { GuideModel } from './GuideModel';
+import { onChangeTask } from './taskGuide';
 
 export const models = { guide: GuideModel, guideManager: GuideManager };
+
+/** Systems open before the guide looks at them. */
+export const after = ['systemOpen'];
+
+export function start() {
+  for (const event of [EventEnum.CHANGE_TASK, EventEnum.COURSE_INFO, EventEnum.COURSE_REWARD]) {
+    MessageManager.on(event, null, onChangeTask);
+  }
+}
+
+export const enter = onChangeTask;
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}

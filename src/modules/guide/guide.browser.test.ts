@@ -1,6 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventEnum } from '../../core/EventEnum';
-import { GameEnum } from '../../core/GameEnum';
 import { MessageManager } from '../../core/MessageManager';
 import type { Row } from '../../core/tables/record';
 import { TbGuide } from '../../core/tables/TbGuide';
@@ -13,13 +12,16 @@ import { AppModule } from '../../ui/AppModule';
 import { addLayers } from '../../ui/layers';
 import { fakeContent } from '../../ui/testing/fakeContent';
 import { UIBase } from '../../ui/UIBase';
+import { GuideEnum } from './GuideEnum';
 import { GuideManager } from './GuideManager';
 import { GuideMediator } from './GuideMediator';
 import { GuideModel } from './GuideModel';
 import { GuideView } from './GuideView';
 
-const { GUIDE_CLOSE_TYPE_CLICK: CLICK, GUIDE_CLOSE_TYPE_TASK: TASK } = GameEnum;
-const { GUIDE_CLOSE_TYPE_FUN: FUN, GUIDE_CLOSE_TYPE_MDR: MDR } = GameEnum;
+const TASK = GuideEnum.GUIDE_CLOSE_TYPE_TASK;
+const CLICK = GuideEnum.GUIDE_CLOSE_TYPE_CLICK;
+const MDR = GuideEnum.GUIDE_CLOSE_TYPE_MDR;
+const FUN = GuideEnum.GUIDE_CLOSE_TYPE_FUN;
 
 const page = (name: string) =>
   class extends UIBase<Box> {
@@ -99,7 +101,7 @@ afterEach(() => {
 test('a task shows its guides until it has progress; then a course task has its turn', () => {
   give(
     { id: 10, openTerm: '1,1001,1', closeTerm: `${TASK}` },
-    { id: 20, openTerm: `${GameEnum.GUIDE_OPEN_COURSE_TASK},2,2,1001` },
+    { id: 20, openTerm: `${GuideEnum.GUIDE_OPEN_COURSE_TASK},2,2,1001` },
   );
   changeTask({});
   expect(shown()).toEqual([10]);
@@ -156,8 +158,8 @@ test('a guide ends its neighbours without their chains, and ends at once when it
   give(
     { id: 9, nextId: '50' },
     { id: 10, closeTerm: `${MDR},AMediator`, nextId: '20' },
-    { id: 20, closeTerm: `${FUN},${GameEnum.GUIDE_FUN_TYPE_PET},3`, nextId: '30' },
-    { id: 30, closeTerm: `${FUN},${GameEnum.GUIDE_FUN_TYPE_RUNE_PUTON},0` },
+    { id: 20, closeTerm: `${FUN},${GuideEnum.GUIDE_FUN_TYPE_PET},3`, nextId: '30' },
+    { id: 30, closeTerm: `${FUN},${GuideEnum.GUIDE_FUN_TYPE_RUNE_PUTON},0` },
     { id: 50 },
   );
   showAll(9, 10);
@@ -167,7 +169,7 @@ test('a guide ends its neighbours without their chains, and ends at once when it
 });
 
 test('it acts once, and times out; hidden with the toolbar, its time starts anew', () => {
-  const autoGo = `3000;${GameEnum.GUIDE_AUTO_MAIN_TASK}`;
+  const autoGo = `3000;${GuideEnum.GUIDE_AUTO_MAIN_TASK}`;
   give({ id: 10, autoGo, autoClose: 5000, isContinue: 1, taskType: 1 });
   showAll(10);
   MessageManager.event(EventEnum.GUIDE_TOOLBAR, false);

@@ -1,4 +1,3 @@
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { TbGuide } from '../../core/tables/TbGuide';
 import type { Node } from '../../kit/display/Node';
@@ -6,6 +5,7 @@ import type { UIBase } from '../../ui/UIBase';
 import { UIManager } from '../../ui/UIManager';
 import { UiModel } from '../../ui/UiModel';
 import type { MainMiddleMediator } from '../main/middle/MainMiddleMediator';
+import { GuideEnum } from './GuideEnum';
 
 const MIDDLE_MENU = 'MainMiddleMediator';
 
@@ -42,9 +42,9 @@ export function anchorOf(row: TbGuide, host: UIBase): Anchor | undefined {
   const [kind, description = ''] = row.followTarget.split(';');
   const target = Global.model.guide.getFollowTarget(description);
   if (!target?.parent) return undefined;
-  if (Number(kind) === GameEnum.GUIDE_FOLLOW_TARGET_FOLLOW_TYPE_PARENT)
+  if (Number(kind) === GuideEnum.GUIDE_FOLLOW_TARGET_FOLLOW_TYPE_PARENT)
     return { parent: target.parent, x, y };
-  if (Number(kind) !== GameEnum.GUIDE_FOLLOW_TARGET_FOLLOW_TYPE_GLOBAL) return { parent, x, y };
+  if (Number(kind) !== GuideEnum.GUIDE_FOLLOW_TARGET_FOLLOW_TYPE_GLOBAL) return { parent, x, y };
   for (let node = target; node !== parent; node = node.parent) {
     if (!node.parent) return undefined;
     x += node.x;

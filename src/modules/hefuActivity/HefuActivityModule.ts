@@ -1,9 +1,8 @@
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { ActivityModule } from '../../ui/activity/ActivityModule';
-import { lentPage } from '../../ui/windows';
 import { MainId } from '../../ui/activity/terms';
-import { MergeTab, mergeTab } from './terms';
+import { lentPage } from '../../ui/windows';
+import { MergeTab, mergeTab, HEFU_ACTIVITY } from './terms';
 
 const MERGE_PLAN = 1;
 
@@ -25,6 +24,6 @@ export class HefuActivityModule extends ActivityModule {
   ];
 
   protected override opened() {
-    this.inquire(() => Global.model.openActivityProxy.canRewardIdsRqst(GameEnum.HEFU_ACTIVITY));
+    this.inquire(() => Global.model.openActivityProxy.canRewardIdsRqst(HEFU_ACTIVITY));
   }
 }

@@ -1,8 +1,8 @@
 import { TaskStatusEnum } from '#proto/task';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { Single, single } from '../../core/single';
 import type { TaskState } from '../../core/tasks/TaskVo';
+import { ID_LIlian } from './terms';
 
 /** The trial tasks, whose points raise the VIP level. */
 export class LilianModel extends Single {
@@ -30,7 +30,7 @@ export class LilianModel extends Single {
   /** All tasks that a VIP level opens are done. */
   taskOver(vipLv: number): boolean {
     const { systemPrem, vip } = Global.model;
-    if (!systemPrem.checkSysOpen(GameEnum.ID_LIlian)) return false;
+    if (!systemPrem.checkSysOpen(ID_LIlian)) return false;
     const ids = vip.VIPMainVo[Math.min(vipLv, vip.getMaxLv())]?.openTasks ?? [];
     return ids.every((id) => this.stateOf(id).status >= TaskStatusEnum.COMPLETED);
   }

@@ -5,13 +5,13 @@ import {
   SC751_LilianTaskShowSchema,
 } from '#proto/task';
 import { EventEnum } from '../../core/EventEnum';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import { ID_LIlian } from './terms';
 
 /** Claims trial tasks, and keeps `LilianModel` and the VIP level as the server tells them. */
 export class LilianProxy extends Single {
@@ -24,16 +24,11 @@ export class LilianProxy extends Single {
 
   init() {
     ClientSocket.listen(SC751_LilianTaskShowSchema, this, this.onInfo);
-    MessageManager.on(
-      EventEnum.SYS_OPENED,
-      this,
-      (id) => id === GameEnum.ID_LIlian && this.LilianTaskShowRqst(),
-    );
+    MessageManager.on(EventEnum.SYS_OPENED, this, (id) => id === ID_LIlian && this.LilianTaskShowRqst());
   }
 
   LilianTaskShowRqst() {
-    if (Global.model.systemPrem.checkSysOpen(GameEnum.ID_LIlian))
-      ClientSocket.send(CS751_LilianTaskShowSchema);
+    if (Global.model.systemPrem.checkSysOpen(ID_LIlian)) ClientSocket.send(CS751_LilianTaskShowSchema);
   }
 
   claim(taskId: string) {

@@ -5,6 +5,7 @@ import { Lang } from '../../core/Lang';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { badgeMiddle, TargetBox, type TargetProgress } from '../../ui/main/TargetBox';
 import { MainVipTargetUI } from './LilianUI';
+import { ID_LIlian } from './terms';
 
 const TEXT_TITLE = 3896;
 
@@ -38,7 +39,7 @@ export class MainVipTargetMediator extends TargetBox {
 
   protected get progress(): TargetProgress | undefined {
     const { lilian, systemPrem, vip } = Global.model;
-    if (!systemPrem.checkSysOpen(GameEnum.ID_LIlian)) return undefined;
+    if (!systemPrem.checkSysOpen(ID_LIlian)) return undefined;
     const next = lilian.nextLv;
     if (vip.vipLv >= next && lilian.isActive(next - 1) && lilian.taskOver(next)) return undefined;
     return {

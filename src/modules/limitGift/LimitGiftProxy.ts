@@ -10,11 +10,11 @@ import {
   SC2872_BuyTimeLimitLiBaoSchema,
 } from '#proto/shop';
 import { EventEnum } from '../../core/EventEnum';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { Single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
+import { ID_LIMITGIFT } from './terms';
 
 export class LimitGiftProxy extends Single {
   init() {
@@ -38,7 +38,7 @@ export class LimitGiftProxy extends Single {
 
   private endTimeRspd({ endTime }: SC2870_TimeLimitLiBaoEndTime) {
     Global.model.limitGift.TimeLimit = endTime;
-    Global.model.systemPrem.switchSysBtn(GameEnum.ID_LIMITGIFT, endTime > 0);
+    Global.model.systemPrem.switchSysBtn(ID_LIMITGIFT, endTime > 0);
   }
 
   private infoRspd({ buyTime, libaoId }: SC2871_TimeLimitLiBao) {

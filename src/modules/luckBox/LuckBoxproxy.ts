@@ -8,16 +8,16 @@ import {
   SC2881_LuckBoxInfoSchema,
 } from '#proto/luckbox';
 import { EventEnum } from '../../core/EventEnum';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
 import { messageId } from '../../net/messageId';
 import { AppModule } from '../../ui/AppModule';
-import { loadCode } from '../../ui/loadAtlases';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
+import { loadCode } from '../../ui/loadAtlases';
 import { CARDS } from './tables';
+import { NOTICE_BUTTON_17 } from './terms';
 
 export class LuckBoxproxy extends Single {
   static get instance(): LuckBoxproxy {
@@ -58,8 +58,8 @@ export class LuckBoxproxy extends Single {
     const { luckBox, noticeButtons } = Global.model;
     luckBox.idArray = ids;
     HongdianManager.instance.changeHongDian('luckyBtn', ids.length > 0);
-    if (ids.length) noticeButtons.showNotice(GameEnum.NOTICE_BUTTON_17);
-    else noticeButtons.hideNotice(GameEnum.NOTICE_BUTTON_17);
+    if (ids.length) noticeButtons.showNotice(NOTICE_BUTTON_17);
+    else noticeButtons.hideNotice(NOTICE_BUTTON_17);
     MessageManager.event(EventEnum.LUCKBOX_ICON);
     if (!id) return;
     const code = await loadCode(() => import('./NewLuckBoxMediator'), 'the new lucky box');

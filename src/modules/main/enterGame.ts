@@ -1,5 +1,4 @@
 import { EventEnum } from '../../core/EventEnum';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { NativeShellManager } from '../../core/NativeShellManager';
@@ -8,6 +7,12 @@ import { showStatistics } from '../../kit/host/showStatistics';
 import { AppModule } from '../../ui/AppModule';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+
+/** Systems that a hosting platform's gifts open. */
+const ID_SHARE = 720;
+const ID_FOCUS = 721;
+const ID_BELZ_FOCUS = 722;
+const ID_REAL_NAME = 723;
 
 const OFFLINE_REVENUE_PAGE = 5;
 /** This platform has a follow button of its own. */
@@ -37,13 +42,13 @@ export function upPlatformData() {
   const gifts = tabBase.tbPlatFormGiftDate[login.pid];
   if (!login.pid || !gifts) return;
   const taken = user.takePlats;
-  if (!login.is_share) systemPrem.switchSysBtn(GameEnum.ID_SHARE, false);
-  else if (gifts.share) systemPrem.switchSysBtn(GameEnum.ID_SHARE, true);
+  if (!login.is_share) systemPrem.switchSysBtn(ID_SHARE, false);
+  else if (gifts.share) systemPrem.switchSysBtn(ID_SHARE, true);
   if (login.is_focus && !taken?.focus) {
-    if (login.pid === OWN_FOCUS_PLATFORM) systemPrem.switchSysBtn(GameEnum.ID_BELZ_FOCUS, true);
-    else if (gifts.follow) systemPrem.switchSysBtn(GameEnum.ID_FOCUS, true);
+    if (login.pid === OWN_FOCUS_PLATFORM) systemPrem.switchSysBtn(ID_BELZ_FOCUS, true);
+    else if (gifts.follow) systemPrem.switchSysBtn(ID_FOCUS, true);
   }
   if (login.is_realverify && !taken?.realName && gifts.realName) {
-    systemPrem.switchSysBtn(GameEnum.ID_REAL_NAME, true);
+    systemPrem.switchSysBtn(ID_REAL_NAME, true);
   }
 }

@@ -2,6 +2,9 @@
 import { ServerConfigEnum } from '../../core/ServerConfigEnum';
 import { MINUTE } from '../../core/timeUnits';
 
+/** The system of the market. */
+export const ID_MARKET = 47;
+
 /** What a request 666 asks for. */
 export const AuctionShowType = { CATEGORY: 0, MINE: 1, RECORDS: 2 } as const;
 export const RecordType = { BOUGHT: 0, SOLD: 1 } as const;

@@ -1,8 +1,8 @@
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { ActivityChoice } from '../../ui/activity/ActivityPage';
 import { UIModule } from '../../ui/frame/UIModule';
 import { lentPage } from '../../ui/windows';
+import { OPEN_NEW_TEHUI, OPEN_NEW_TEHUI_0 } from './terms';
 
 /** The place of the pack to select, from 1, leads a link's list. */
 type Params = readonly unknown[] | undefined;
@@ -21,6 +21,6 @@ export class NewTehuiModule extends UIModule<Params> {
   }
 
   protected override pageParams(): ActivityChoice {
-    return { tabType: GameEnum.OPEN_NEW_TEHUI_0, panelType: GameEnum.OPEN_NEW_TEHUI };
+    return { tabType: OPEN_NEW_TEHUI_0, panelType: OPEN_NEW_TEHUI };
   }
 }

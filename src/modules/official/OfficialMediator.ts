@@ -1,12 +1,12 @@
 import { TaskStatusEnum } from '#proto/task';
 import { EventEnum } from '../../core/EventEnum';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { UIBase } from '../../ui/UIBase';
 import type { TaskEntry } from '../../ui/widgets/TaskRow';
 import { OfficialUI } from './OfficialUI';
 import type { RedPacketVo } from './tables';
 import { KillType } from './tables';
+import { LINK_ID_PACKET_RECORD } from './terms';
 
 const typeNames: Record<number, string | undefined> = { [KillType.MONSTER]: '怪物', [KillType.BOSS]: '首领' };
 
@@ -19,9 +19,7 @@ export class OfficialMediator extends UIBase<InstanceType<typeof OfficialUI>> {
   protected override initMdr() {
     this._view = new OfficialUI();
     this._view.img_banner.skin = 'bigImage/VIP/official.jpg';
-    this._view.btn_packets.on('click', this, () =>
-      Global.model.assist.toLink(GameEnum.LINK_ID_PACKET_RECORD),
-    );
+    this._view.btn_packets.on('click', this, () => Global.model.assist.toLink(LINK_ID_PACKET_RECORD));
   }
 
   protected override registerN() {

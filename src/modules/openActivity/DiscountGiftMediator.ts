@@ -1,4 +1,3 @@
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { box, image, label, list, view } from '../../kit/display/layout';
 import { type ActivityChoice, ActivityPage } from '../../ui/activity/ActivityPage';
@@ -10,6 +9,7 @@ import { emptyNote } from '../../ui/widgets/EmptyNote';
 import { price } from '../../ui/widgets/Price';
 import { rewardRow } from '../../ui/widgets/RewardRow';
 import { setInviting } from '../../ui/widgets/setInviting';
+import { OPEN_ACTIVITY } from './terms';
 
 const TIP_CONFIRM = 166;
 const PACK = { width: 250, height: 110 } as const;
@@ -82,7 +82,7 @@ export class DiscountGiftMediator extends ActivityPage<InstanceType<typeof Disco
     ui.btn_award.on('click', this, this.buy);
   }
 
-  protected override initData(choice: ActivityChoice = { tabType: 1, panelType: GameEnum.OPEN_ACTIVITY }) {
+  protected override initData(choice: ActivityChoice = { tabType: 1, panelType: OPEN_ACTIVITY }) {
     Global.model.goldReward.curTrySubIndex = -1;
     this._view.list_activity.array = [];
     super.initData(choice);

@@ -13,10 +13,6 @@ import { MessageManager } from '../../core/MessageManager';
 import type { TbMainActivity } from '../../core/tables/TbMainActivity';
 import type { TbSubActivity } from '../../core/tables/TbSubActivity';
 import { timer } from '../../kit/time/Timer';
-import { HongdianManager } from '../../ui/hongdian/HongdianManager';
-import { UIEnum } from '../../ui/UIEnum';
-import { UIManager } from '../../ui/UIManager';
-import { ActivityPanelVo } from './ActivityPanelVo';
 import {
   DAILY_SPECIAL,
   GiftPack,
@@ -24,6 +20,11 @@ import {
   SIEGE_LIST_TYPE,
   SKILLS_GIFT_BAG_BUY,
 } from '../../ui/activity/terms';
+import { HongdianManager, ONCE_HONGDIAN } from '../../ui/hongdian/HongdianManager';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+import { ActivityPanelVo } from './ActivityPanelVo';
+import { ID_SKILLS_GIFT_BAG, PET_LEASE, GENIUS_LEASE } from './terms';
 
 const PET_LIMIT_DELAY = 2000;
 
@@ -165,14 +166,14 @@ export class OpenActivityModel {
     };
     const offers = [
       { tab: 3, system: GameEnum.ID_ShenbingGiftBag, isLeft: lacks(GiftPack.WEAPON) },
-      { tab: 0, system: GameEnum.ID_SKILLS_GIFT_BAG, isLeft: lacks(GiftPack.SKILLS) },
-      { tab: 2, system: GameEnum.GENIUS_LEASE, isLeft: !this.hasGeniusLease },
-      { tab: 1, system: GameEnum.PET_LEASE, isLeft: !this.hasPetLease },
+      { tab: 0, system: ID_SKILLS_GIFT_BAG, isLeft: lacks(GiftPack.SKILLS) },
+      { tab: 2, system: GENIUS_LEASE, isLeft: !this.hasGeniusLease },
+      { tab: 1, system: PET_LEASE, isLeft: !this.hasPetLease },
     ];
     const dots = offers
       .filter(({ system, isLeft }) => isLeft && systemPrem.checkSysOpen(system))
       .map(({ tab }) => ({ key: `${UIEnum.PET_LIMIT}_${tab}`, value: 1 }));
-    HongdianManager.instance.updateHongdianList(dots, false, GameEnum.ONCE_HONGDIAN);
+    HongdianManager.instance.updateHongdianList(dots, false, ONCE_HONGDIAN);
   }
 
   /** A burst of replies ends in one check. */

@@ -1,8 +1,8 @@
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { ActivityModule } from '../../ui/activity/ActivityModule';
-import { lentPage } from '../../ui/windows';
 import { MainId } from '../../ui/activity/terms';
+import { lentPage } from '../../ui/windows';
+import { OPEN_ACTIVITY, GENIUS_LEASE } from './terms';
 
 /** The offers of a new server. */
 export class OpenActivityModule extends ActivityModule {
@@ -31,7 +31,7 @@ export class OpenActivityModule extends ActivityModule {
 
   protected override opened() {
     const { systemPrem, openActivity, openActivityProxy } = Global.model;
-    systemPrem.setSysBtn(GameEnum.GENIUS_LEASE, !openActivity.hasGeniusLease);
-    this.inquire(() => openActivityProxy.canRewardIdsRqst(GameEnum.OPEN_ACTIVITY));
+    systemPrem.setSysBtn(GENIUS_LEASE, !openActivity.hasGeniusLease);
+    this.inquire(() => openActivityProxy.canRewardIdsRqst(OPEN_ACTIVITY));
   }
 }

@@ -1,5 +1,11 @@
 // Rules of pets, elves and goddess that client and realm must agree on.
 
+/** The skill of the elves that runs out. */
+export const SKILLID_ELVES_DROP = '400004';
+
+/** The system of the pets. */
+export const ID_PET = 230;
+
 /** What has changed, as `PET_UPDATE` and `PET_NV_SHEN_UPDATE` tell it; a page redraws its stars by it. */
 export const UpdateKind = { OTHER: 0, INFO: 1, LEVEL_UP: 2, AVATAR: 3 } as const;
 

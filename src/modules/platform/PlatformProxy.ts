@@ -7,11 +7,11 @@ import {
   SC100_TakePlatformGiftInfoSchema,
 } from '#proto/platform';
 import { EventEnum } from '../../core/EventEnum';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { ClientSocket } from '../../net/ClientSocket';
 import { GIFT_TAKEN } from './gifts';
+import { ID_MICRO_CLIENT } from './terms';
 
 /** The gifts of the hosting platform. */
 export class PlatformProxy {
@@ -26,7 +26,7 @@ export class PlatformProxy {
   /** A gift that was taken has no button. */
   updateButtons() {
     const { user, systemPrem } = Global.model;
-    if (user.takePlats?.miniClient) systemPrem.switchSysBtn(GameEnum.ID_MICRO_CLIENT, false);
+    if (user.takePlats?.miniClient) systemPrem.switchSysBtn(ID_MICRO_CLIENT, false);
   }
 
   private takePlatRspd({ type, status }: SC100_TakePlatformGiftInfo) {

@@ -1,5 +1,4 @@
 import type { ItemInfo } from '#proto/item';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { readRewards } from '../../core/helpers/goods';
 import { goodsInfo } from '../../core/helpers/itemInfo';
@@ -7,6 +6,7 @@ import { checkIsEnough } from '../../core/helpers/requirements';
 import { readLater } from '../../core/tables/readLater';
 import type { PushActivityVo } from './tables';
 import { pushTables } from './tables';
+import { ID_PUSH_ACTIVITY } from './terms';
 
 /** The ladder of systems to come. Which rewards were taken stands in the player's login data. */
 export class PushActivityModel extends readLater(pushTables) {
@@ -69,7 +69,7 @@ export class PushActivityModel extends readLater(pushTables) {
   /** From the end of the first main task, until every reward is taken. */
   isShowBtn(): boolean {
     const { systemPrem, user } = Global.model;
-    if (!systemPrem.checkSysOpen(GameEnum.ID_PUSH_ACTIVITY)) return false;
+    if (!systemPrem.checkSysOpen(ID_PUSH_ACTIVITY)) return false;
     this._openTaskId ??= Object.values(user.taskVos).find(({ sortID }) => sortID === 1)?.id;
     if (this._openTaskId && user.curTaskVo && !user.checkTaskIsComplete(this._openTaskId)) return false;
     return this.getHadReceivedIds().length < this.rows.length;

@@ -1,10 +1,10 @@
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { Tools } from '../../core/helpers/Tools';
 import { single } from '../../core/single';
 import { readLater } from '../../core/tables/readLater';
 import type { TbShenQiOnline } from '../../core/tables/TbShenQiOnline';
 import { FIRST_SHENQI, type ShenqiBaseVo, shenqiTables } from './tables';
+import { LINK_ID_SHEN_QI } from './terms';
 
 const TIP_WITHIN_REACH = 584;
 
@@ -81,7 +81,7 @@ export class ShenqiModel extends readLater(shenqiTables) {
   offerAt(vipLv: number) {
     const id = this.canActiveShenqi(vipLv);
     const { tips, assist, user } = Global.model;
-    if (id < 0 || this.isActivate(id) || !user.linkVos[GameEnum.LINK_ID_SHEN_QI]?.checkOpen(false)) return;
-    tips.showTip(TIP_WITHIN_REACH, (yes) => yes && assist.toLink(GameEnum.LINK_ID_SHEN_QI, true, [id]));
+    if (id < 0 || this.isActivate(id) || !user.linkVos[LINK_ID_SHEN_QI]?.checkOpen(false)) return;
+    tips.showTip(TIP_WITHIN_REACH, (yes) => yes && assist.toLink(LINK_ID_SHEN_QI, true, [id]));
   }
 }

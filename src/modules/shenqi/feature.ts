@@ -1,10 +1,10 @@
 import type { Contributions } from '../../core/contributions';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { ShenqiModel } from './ShenqiModel';
 import { ShenqiProxy } from './ShenqiProxy';
+import { NOTICE_BUTTON_10 } from './terms';
 
 export const models = { shenqi: ShenqiModel, shenqiProxy: ShenqiProxy };
 
@@ -17,7 +17,7 @@ export const start = () => ShenqiProxy.instance.init();
 export const enter = () => ShenqiProxy.instance.getArtifactInfo();
 
 export const noticeClocks: Contributions['noticeClocks'] = {
-  [GameEnum.NOTICE_BUTTON_10]: { end: () => Global.model.shenqi.rewardEnd, isWait: true },
+  [NOTICE_BUTTON_10]: { end: () => Global.model.shenqi.rewardEnd, isWait: true },
 };
 
 declare module '../../core/ModelFacade' {

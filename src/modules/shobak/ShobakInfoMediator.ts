@@ -1,6 +1,5 @@
 import type { SC691_SandCityInfo } from '#proto/sandcity';
 import { EventEnum } from '../../core/EventEnum';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { UIBase } from '../../ui/UIBase';
@@ -8,7 +7,7 @@ import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { SceneProxy } from '../../world/scene/SceneProxy';
 import { ShobakShowUI } from './ShobakShowUI';
-import { ShobakTip } from './terms';
+import { ShobakTip, TRANSFER_ID_SHOBAK, TRANSFER_ID_SHOBAK_TREASURE } from './terms';
 
 const TEXT_NEXT_SIEGE = 3860;
 
@@ -67,14 +66,14 @@ export class ShobakInfoMediator extends UIBase<InstanceType<typeof ShobakShowUI>
   private enter() {
     const { daily, tips } = Global.model;
     if (!daily.nowShobakHuodong) tips.showTip(ShobakTip.CLOSED);
-    else transfer(GameEnum.TRANSFER_ID_SHOBAK);
+    else transfer(TRANSFER_ID_SHOBAK);
   }
 
   private enterTreasury() {
     const { tips, user } = Global.model;
     if (this._holderId === undefined) return;
     if (this._holderId && this._holderId === user.data.commonData.familyId)
-      transfer(GameEnum.TRANSFER_ID_SHOBAK_TREASURE);
+      transfer(TRANSFER_ID_SHOBAK_TREASURE);
     else tips.showTip(ShobakTip.NOT_A_HOLDER);
   }
 }

@@ -1,3 +1,7 @@
+/** Transfers into the siege, and to its treasury. */
+export const TRANSFER_ID_SHOBAK = 'toSiege';
+export const TRANSFER_ID_SHOBAK_TREASURE = 'toSiegeTreasury';
+
 export const SHOBAK_SYSTEM = 31_010;
 
 export const SHOBAK_REWARD_DOT = 'ShobakShow_2';

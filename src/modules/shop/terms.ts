@@ -2,6 +2,9 @@
 import { GameEnum } from '../../core/GameEnum';
 import { FastShopVo, type MeiritehuiVo, type ScretShopVo, type ShopVo } from './tables';
 
+/** Where quick buy leads when the nobility's allowance is spent. */
+export const LINK_ID_MORE_PURCHASES = 593;
+
 export type Good = ShopVo | FastShopVo | ScretShopVo | MeiritehuiVo;
 
 export interface Limit {

@@ -1,5 +1,4 @@
 import { TIP_LEVEL } from '../../core/commonWords';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { color } from '../../ui/theme';
 import { SkillManager } from '../../world/combat/skills/SkillManager';
@@ -7,14 +6,14 @@ import { SkillDataConst } from '../../world/entity/SkillDataConst';
 import { RoleSkillPage } from './RoleSkillPage';
 import type { SkillData } from './SkillData';
 import { coolDownText } from './SkillDescTipMediator';
-import { branches, branchNames } from './terms';
+import { branches, branchNames, SKILL_VIEW_TYPE_ACTIVATION } from './terms';
 
 const bookOf = ({ ID }: SkillData) =>
   Global.model.props.getItemVoById(Global.model.skill.skillLvs[`${ID}_0`]?.lvUpCostPars.split(',')[0]);
 
 /** Learning a skill, by using its book. */
 export class RoleSkillActivationMediator extends RoleSkillPage {
-  protected readonly viewType = GameEnum.SKILL_VIEW_TYPE_ACTIVATION;
+  protected readonly viewType = SKILL_VIEW_TYPE_ACTIVATION;
 
   override get mdrName() {
     return 'RoleSkillActivationMediator';

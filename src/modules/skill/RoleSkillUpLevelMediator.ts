@@ -1,18 +1,17 @@
 import { EventEnum } from '../../core/EventEnum';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import type { BranchOf } from './BranchItem';
 import { RoleSkillPage } from './RoleSkillPage';
 import type { SkillData } from './SkillData';
-import { branches } from './terms';
+import { branches, SKILL_VIEW_TYPE_UPLEVEL } from './terms';
 
 const TIP_NOT_ACTIVE = 13004;
 const FLASH = 'shengjie';
 
 /** Raising the branches of a learned skill. */
 export class RoleSkillUpLevelMediator extends RoleSkillPage {
-  protected readonly viewType = GameEnum.SKILL_VIEW_TYPE_UPLEVEL;
+  protected readonly viewType = SKILL_VIEW_TYPE_UPLEVEL;
 
   override get mdrName() {
     return 'RoleSkillUpLevelMediator';

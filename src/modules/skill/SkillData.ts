@@ -1,4 +1,3 @@
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { CDManager } from '../../core/helpers/CDManager';
 import { StringUtils } from '../../core/helpers/StringUtils';
@@ -6,7 +5,7 @@ import type { SkillLvVo } from '../../core/tables/SkillLvVo';
 import type { TbRoleSkill } from '../../core/tables/TbRoleSkill';
 import type { TbSkill } from '../../core/tables/TbSkill';
 import { SkillDataConst } from '../../world/entity/SkillDataConst';
-import { branches } from './terms';
+import { branches, SKILL_VIEW_TYPE_ACTIVATION } from './terms';
 
 /** An item's id, and a count. */
 type Cost = readonly string[];
@@ -93,7 +92,7 @@ export class SkillData {
 
   /** Whatever the window's present page does. */
   get isCanUp(): boolean {
-    const isActivating = Global.model.skill.curViewType === GameEnum.SKILL_VIEW_TYPE_ACTIVATION;
+    const isActivating = Global.model.skill.curViewType === SKILL_VIEW_TYPE_ACTIVATION;
     return isActivating ? this.isCanActivation : this.isCanUpLevel;
   }
 

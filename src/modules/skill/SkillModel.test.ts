@@ -1,7 +1,6 @@
-import { LearnedSkillDataSchema } from '#proto/skill';
 import { create } from '@bufbuild/protobuf';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { GameEnum } from '../../core/GameEnum';
+import { LearnedSkillDataSchema } from '#proto/skill';
 import { CDManager } from '../../core/helpers/CDManager';
 import { SetType } from '../../core/SetType';
 import { TbPlace } from '../../core/tables/simpleRecords';
@@ -14,6 +13,7 @@ import { UIEnum } from '../../ui/UIEnum';
 import { SkillManager } from '../../world/combat/skills/SkillManager';
 import { SkillModel } from './SkillModel';
 import { SkillProxy } from './SkillProxy';
+import { SKILL_TYPE_FORWARDLY, SKILL_VIEW_TYPE_UPLEVEL } from './terms';
 
 const shown = vi.hoisted(() => vi.fn());
 vi.mock('../../ui/UIManager', () => ({ UIManager: { show: shown } }));
@@ -51,7 +51,7 @@ beforeEach(() => {
     id: Number(id),
     pos,
     pro: 1,
-    type: GameEnum.SKILL_TYPE_FORWARDLY,
+    type: SKILL_TYPE_FORWARDLY,
   }));
   Object.defineProperties(model, {
     userInitialSkills: { value: { '1_1': { skillid: `${ATTACK}1` }, '1_5': { skillid: `${ATTACK}2` } } },
@@ -136,7 +136,7 @@ test('each page selects the first skill that the bag pays for; a level costs wha
   expect(model.firstCanUpIndex).toBe(2);
   bag = { book: 1, page: 4 };
   expect(model.firstCanUpIndex).toBe(1);
-  model.curViewType = GameEnum.SKILL_VIEW_TYPE_UPLEVEL;
+  model.curViewType = SKILL_VIEW_TYPE_UPLEVEL;
   expect([model.firstCanUpIndex, skill.firstCanUpIndex, skill.getCostArr(2)]).toEqual([0, 2, ['page', '4']]);
   skill.curSelType = 2;
   expect([skill.curlevelInfo, skill.nextlevelInfo]).toEqual(['+40%', '+50%']);

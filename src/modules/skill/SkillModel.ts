@@ -10,6 +10,7 @@ import { SkillUtils } from '../../world/combat/targets/SkillUtils';
 import { ComponentConst } from '../../world/entity/ComponentConst';
 import { SkillBooks } from './SkillBooks';
 import { SkillData } from './SkillData';
+import { SKILL_TYPE_FORWARDLY, SKILL_VIEW_TYPE_ACTIVATION } from './terms';
 
 type ByKey<T> = Record<string, T | undefined>;
 
@@ -30,7 +31,7 @@ export class SkillModel extends SkillBooks {
   /** What `getAutoPlayNextSkillId` answered last. */
   nextSkillId: string | undefined;
   /** The window's page, and the skill that is selected there. */
-  curViewType: number = GameEnum.SKILL_VIEW_TYPE_ACTIVATION;
+  curViewType: number = SKILL_VIEW_TYPE_ACTIVATION;
   curSelVo: SkillData | undefined;
 
   private _rotation = -1;
@@ -176,7 +177,7 @@ export class SkillModel extends SkillBooks {
   private skillsOf(job: number): SkillData[] {
     if (!this._ofJobs) {
       const listed = Object.values(Global.model.tabBase.tbSkillData)
-        .filter(({ type, pos }) => type === GameEnum.SKILL_TYPE_FORWARDLY && pos)
+        .filter(({ type, pos }) => type === SKILL_TYPE_FORWARDLY && pos)
         .sort((a, b) => a.id - b.id);
       const recordsOf = (one: number) =>
         listed.filter(({ pro }) => pro === one).map(({ id }) => this.getSkillDataByID(id));

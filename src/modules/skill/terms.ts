@@ -1,3 +1,10 @@
+/** The `type` of the skills that are learned; one of none is a pet's, a monster's or an item's. */
+export const SKILL_TYPE_FORWARDLY = 1;
+
+/** Pages of the skill window. */
+export const SKILL_VIEW_TYPE_ACTIVATION = 0;
+export const SKILL_VIEW_TYPE_UPLEVEL = 1;
+
 /** The three ways in which a learned skill grows. The first parameter of a level's row is a percentage. */
 export const Branch = {
   /** The skill is stronger by that much. */

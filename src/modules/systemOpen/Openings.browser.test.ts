@@ -13,6 +13,7 @@ import { IconButton } from '../../ui/main/IconButton';
 import { fakeContent } from '../../ui/testing/fakeContent';
 import { UIManager } from '../../ui/UIManager';
 import { UiModel } from '../../ui/UiModel';
+import { ID_PET } from '../pet/terms';
 import { Openings } from './Openings';
 import { SysOpenIconMediator } from './popups/SysOpenIconMediator';
 import { SysOpenModule } from './popups/SysOpenModule';
@@ -78,7 +79,7 @@ test('who rests sees no summoning, but gets his first pet all the same', () => {
     user: {},
   });
   Global.isRest = true;
-  openings.announce([GameEnum.ID_PET]);
+  openings.announce([ID_PET]);
   Global.isRest = false;
   expect(sendPetOut).toHaveBeenCalledOnce();
 });

@@ -1,9 +1,9 @@
 import { RewardStatusEnum } from '#proto/base';
 import type { TargetGiftBagData } from '#proto/welfare';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { readLater } from '../../core/tables/readLater';
 import { targetGiftBagTables } from './tables';
+import { ID_TargetGiftBag } from './terms';
 
 export const isBought = (pack: TargetGiftBagData) => pack.rewardEnum === RewardStatusEnum.RECEIVE;
 export const isOnSale = (pack: TargetGiftBagData) => !isBought(pack) && pack.expireTime > Global.serverTime;
@@ -37,7 +37,7 @@ export class TargetGiftBagModel extends readLater(targetGiftBagTables) {
   }
 
   checkTargetGifgBagOpen() {
-    Global.model.systemPrem.switchSysBtn(GameEnum.ID_TargetGiftBag, this.activeList.some(isOnSale));
+    Global.model.systemPrem.switchSysBtn(ID_TargetGiftBag, this.activeList.some(isOnSale));
   }
 
   /** A rest is added to the time of the packs, up to their full time. */

@@ -1,6 +1,9 @@
 import type { TeamMemberData } from '#proto/team';
 import { names } from '../../core/names';
 
+/** The notice button of an invitation to a team. */
+export const NOTICE_BUTTON_6 = 6;
+
 export const TeamEnum = {
   /** The buttons below the team pages. */
   AUTHORITY_TYPE: names([

@@ -1,14 +1,13 @@
 import { ResultTypeEnum } from '#proto/base';
 import * as msg from '#proto/team';
 import { EventEnum } from '../../core/EventEnum';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { InvitationQueue } from '../../core/helpers/InvitationQueue';
 import { MessageManager } from '../../core/MessageManager';
 import { SetType } from '../../core/SetType';
 import { Single, single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
-import { TeamEnum, TeamTip as Tip } from './TeamEnum';
+import { TeamEnum, TeamTip as Tip, NOTICE_BUTTON_6 } from './TeamEnum';
 
 const { SUCCESS } = ResultTypeEnum;
 const { REFUSE, AUTO } = TeamEnum.MODE;
@@ -22,7 +21,7 @@ export class TeamProxy extends Single {
   }
 
   private readonly receiveInviteInfo = new InvitationQueue<msg.SC557_InviteTeam>({
-    notice: GameEnum.NOTICE_BUTTON_6,
+    notice: NOTICE_BUTTON_6,
     keyOf: ({ chrId }) => chrId,
     question: ({ name }) => [Tip.ASK_JOIN, name],
     answer: ({ chrId, name }, yes) => {

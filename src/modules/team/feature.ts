@@ -1,7 +1,7 @@
 import type { Contributions } from '../../core/contributions';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
+import { NOTICE_BUTTON_6 } from './TeamEnum';
 import { TeamModel } from './TeamModel';
 import { TeamProxy } from './TeamProxy';
 
@@ -21,7 +21,7 @@ export function enter() {
 }
 
 export const noticeActions: Contributions['noticeActions'] = {
-  [GameEnum.NOTICE_BUTTON_6]: () => TeamProxy.instance.teamInviteClickHandler(),
+  [NOTICE_BUTTON_6]: () => TeamProxy.instance.teamInviteClickHandler(),
 };
 
 export const playerActions: Contributions['playerActions'] = {

@@ -8,6 +8,7 @@ import { Single, single } from '../../core/single';
 import type { EquipVo } from '../../core/tables/EquipVo';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import { ID_TO_SALE_BUY } from './terms';
 
 const setting = (key: string) => Global.model.user.getGameSetVo(key)?.value ?? '';
 const isWithin = (phase: number, [lowest, highest]: readonly number[]) => lowest <= phase && phase <= highest;
@@ -41,7 +42,7 @@ export class ToSaleBuyModel extends Single {
   private get maySuggest(): boolean {
     const { market, systemPrem } = Global.model;
     if (this.curSaleItem || market.saleIsMax || this.todayNotShowSale) return false;
-    return systemPrem.checkSysOpen(GameEnum.ID_TO_SALE_BUY) && Global.serverTime > this.nextSaleTime;
+    return systemPrem.checkSysOpen(ID_TO_SALE_BUY) && Global.serverTime > this.nextSaleTime;
   }
 
   private isSellable({ id, subType, phase, marketInfo }: EquipVo): boolean {

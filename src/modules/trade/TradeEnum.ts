@@ -1,3 +1,9 @@
+/** The notice button of an invitation to trade. */
+export const NOTICE_BUTTON_5 = 5;
+
+/** The system that opens it. */
+export const ID_TRADE = 48;
+
 export const TradeEnum = {
   /** Of one side; in the order in which a trade goes through them. */
   STATUS: { BEFORE_LOCK: 0, LOCK: 1, BEFORE_TRADE: 2, TRADE: 3, TRADE_SUCCESS: 4 },

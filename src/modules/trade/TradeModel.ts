@@ -6,7 +6,7 @@ import { checkIdEnoughByStr } from '../../core/helpers/requirements';
 import { copyFor, tradableItems } from '../../core/helpers/tradable';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
-import { MAX_TRADE_NUM, TradeEnum, TradeTip as Tip } from './TradeEnum';
+import { MAX_TRADE_NUM, TradeEnum, TradeTip as Tip, ID_TRADE } from './TradeEnum';
 
 const { STATUS, CONTAINER_TYPE } = TradeEnum;
 const { ForTrade } = ItemContainerTypeEnum;
@@ -83,7 +83,7 @@ export class TradeModel extends Single {
 
   private check(code: TradeCheck, value: string): [passes: boolean, tip: number, ...args: unknown[]] {
     const { model } = Global;
-    const opening = () => model.tabBase.tbSysOpenData[GameEnum.ID_TRADE];
+    const opening = () => model.tabBase.tbSysOpenData[ID_TRADE];
     switch (code) {
       case 'checkMyTradeOpen':
         return [

@@ -1,6 +1,5 @@
 import * as common from '#proto/common';
 import { EventEnum } from '../../core/EventEnum';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { SetType } from '../../core/SetType';
@@ -8,7 +7,7 @@ import { Single, single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
-import { TradeEnum, TradeTip as Tip } from './TradeEnum';
+import { TradeEnum, TradeTip as Tip, NOTICE_BUTTON_5 } from './TradeEnum';
 import type { Trader } from './TradeModel';
 
 const { STATUS, CONFIRM_TYPE, COMPLETE_STATUS } = TradeEnum;
@@ -81,8 +80,8 @@ export class TradeProxy extends Single {
 
   updateTradeApplyBtn() {
     const { trade, noticeButtons } = Global.model;
-    if (trade.applyInfo.length) noticeButtons.showNotice(GameEnum.NOTICE_BUTTON_5);
-    else noticeButtons.hideNotice(GameEnum.NOTICE_BUTTON_5);
+    if (trade.applyInfo.length) noticeButtons.showNotice(NOTICE_BUTTON_5);
+    else noticeButtons.hideNotice(NOTICE_BUTTON_5);
   }
 
   private rspdApplyTrade() {

@@ -4,6 +4,7 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { NOTICE_BUTTON_5 } from './TradeEnum';
 import { TradeModel } from './TradeModel';
 import { TradeProxy } from './TradeProxy';
 
@@ -31,7 +32,7 @@ export const itemActions: Contributions['itemActions'] = {
 export const start = () => TradeProxy.instance.init();
 
 export const noticeActions: Contributions['noticeActions'] = {
-  [GameEnum.NOTICE_BUTTON_5]: () => TradeProxy.instance.tradeApplyClickHandler(),
+  [NOTICE_BUTTON_5]: () => TradeProxy.instance.tradeApplyClickHandler(),
 };
 
 export const playerActions: Contributions['playerActions'] = {

@@ -1,9 +1,9 @@
 import { EventEnum } from '../../core/EventEnum';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { UIBase } from '../../ui/UIBase';
+import { LINK_ID_TREASURE_MAP_USE } from './terms';
 import { TreasureMapEnterUI } from './TreasureMapEnterUI';
 
 const TEXT_FREE = 3513;
@@ -55,7 +55,7 @@ export class TreasureMapEnterModule extends UIBase<InstanceType<typeof TreasureM
 
   private unroll(itemId: string) {
     this.hide();
-    Global.model.assist.toLink(GameEnum.LINK_ID_TREASURE_MAP_USE, true, [itemId]);
+    Global.model.assist.toLink(LINK_ID_TREASURE_MAP_USE, true, [itemId]);
   }
 }
 

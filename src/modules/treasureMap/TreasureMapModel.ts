@@ -7,7 +7,14 @@ import { itemInfo } from '../../core/helpers/itemInfo';
 import type { Place } from '../../core/helpers/tiles';
 import { MessageManager } from '../../core/MessageManager';
 import { FindPathManger } from '../../world/path/FindPathManger';
-import { DigStatus, hasUseLeft, LINK_MORE_MAPS, TIP_NONE_LEFT, TIP_NOT_HERE } from './terms';
+import {
+  DigStatus,
+  hasUseLeft,
+  LINK_MORE_MAPS,
+  TIP_NONE_LEFT,
+  TIP_NOT_HERE,
+  LINK_ID_TREASURE_MAP_USE,
+} from './terms';
 
 const { NONE, SEEK_TREASURE, WAIT_DIG, DIGGING } = DigStatus;
 const TIP_NEXT_MAP = 647;
@@ -154,7 +161,7 @@ export class TreasureMapModel {
     tips.showTip(TIP_NEXT_MAP, (yes) => {
       if (!yes) return;
       const map = this.getMyTreasureMap();
-      if (map) assist.toLink(GameEnum.LINK_ID_TREASURE_MAP_USE, true, [map.id]);
+      if (map) assist.toLink(LINK_ID_TREASURE_MAP_USE, true, [map.id]);
       else assist.toLink(LINK_MORE_MAPS);
     });
   }

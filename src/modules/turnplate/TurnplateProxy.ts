@@ -8,11 +8,11 @@ import {
   SC2391_ZhuanPanOpenSchema,
 } from '#proto/player';
 import { EventEnum } from '../../core/EventEnum';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
+import { ID_TURNPLATE } from './terms';
 
 export class TurnplateProxy extends Single {
   static get instance(): TurnplateProxy {
@@ -42,9 +42,8 @@ export class TurnplateProxy extends Single {
     turnplate.haveIntegral = haveIntegral;
     turnplate.receivedIds = itemId;
     MessageManager.event(EventEnum.TURNPLATE_INFO);
-    systemPrem.setSysBtn(GameEnum.ID_TURNPLATE, true);
-    if (systemPrem.checkSysOpen(GameEnum.ID_TURNPLATE))
-      systemPrem.switchSysBtn(GameEnum.ID_TURNPLATE, turnplate.spinsLeft > 0);
+    systemPrem.setSysBtn(ID_TURNPLATE, true);
+    if (systemPrem.checkSysOpen(ID_TURNPLATE)) systemPrem.switchSysBtn(ID_TURNPLATE, turnplate.spinsLeft > 0);
   }
 
   private onTurnplateOpen({ haveIntegral, itemId }: SC2391_ZhuanPanOpen) {

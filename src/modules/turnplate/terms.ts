@@ -1,5 +1,8 @@
 import type { TbTurnplate } from './tables';
 
+/** The system of the top-up wheel. */
+export const ID_TURNPLATE = 30_110;
+
 export const TurnplateType = { CONFIG: { MAX_NUM: 'maxNum', AWARDS: 'awards' } } as const;
 
 export const TIP_NO_SPIN_LEFT = 33;

@@ -7,10 +7,9 @@ import { BagWatch } from './BagWatch';
 import { onUpDateElves, UpdateChargeBtnState } from './buttons';
 import { upDateAutoUseItem, watchHealth } from './health';
 import { onUpDateDropSet, watchFrameRate, watchSettings } from './settings';
-import { onChangeTask } from './taskGuide';
 
-/** Recycling sets its filter first, and systems open before the guide looks at them. */
-export const after = ['recycle', 'systemOpen'];
+/** It sets its filter first. */
+export const after = ['recycle'];
 
 export function start() {
   watchHealth();
@@ -19,15 +18,11 @@ export function start() {
   MessageManager.on(EventEnum.PET_ELVES_UPDATE_STATE, null, onUpDateElves);
   MessageManager.on(EventEnum.ACTIVITY_INFO, null, UpdateChargeBtnState);
   MessageManager.on(EventEnum.ACTIVITY_REWARDSTATE, null, UpdateChargeBtnState);
-  for (const event of [EventEnum.CHANGE_TASK, EventEnum.COURSE_INFO, EventEnum.COURSE_REWARD]) {
-    MessageManager.on(event, null, onChangeTask);
-  }
 }
 
 export function enter() {
   upDateAutoUseItem();
   onUpDateDropSet();
-  onChangeTask();
   if (Global.model.systemPrem.checkSysOpen(GameEnum.ID_ELVES)) onUpDateElves();
   if (Browser.onMobile) watchFrameRate();
 }

@@ -1,6 +1,5 @@
 // What follows from the player's settings, and the settings that follow the frame rate.
 import { EventEnum } from '../../core/EventEnum';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { SetType } from '../../core/SetType';
@@ -13,16 +12,16 @@ const { keys, mainType } = SetType;
 
 const autoUses: readonly number[] = [keys.USE_MEDICINE, keys.USE_RANDOM_ITEM, keys.USE_BACK_ITEM];
 
-/** Whom each switch of the display concerns. */
-const blocks: Record<number, number | undefined> = {
-  [keys.BLOCK_TITLE]: GameEnum.SPRITE_ALL_PLAYER,
-  [keys.BLOCK_OTHER_PLAYER]: GameEnum.SPRITE_OTHER_PLAYER,
-  [keys.BLOCK_OTHER_WING]: GameEnum.SPRITE_OTHER_PLAYER,
-  [keys.BLOCK_SAME_FAMILY]: GameEnum.SPRITE_OTHER_PLAYER,
-  [keys.BLOCK_SAME_TEAM]: GameEnum.SPRITE_OTHER_PLAYER,
-  [keys.BLOCK_OTHER_PET]: GameEnum.SPRITE_OTHER_PET,
-  [keys.BLOCK_OTHER_ELVE]: GameEnum.SPRITE_OTHER_ELVE,
-};
+/** The switches that say whom the player sees, and how much of him. */
+const blocks: readonly number[] = [
+  keys.BLOCK_TITLE,
+  keys.BLOCK_OTHER_PLAYER,
+  keys.BLOCK_OTHER_WING,
+  keys.BLOCK_SAME_FAMILY,
+  keys.BLOCK_SAME_TEAM,
+  keys.BLOCK_OTHER_PET,
+  keys.BLOCK_OTHER_ELVE,
+];
 
 /** Slow frames switch on the first, very slow ones both. Only the second come back. */
 const light = [
@@ -62,7 +61,7 @@ function onChangeSet(key: number) {
   const row = Global.model.settings.SetVo[key];
   if (!row) return;
   if (autoUses.includes(key)) upDateAutoUseItem();
-  else if (blocks[key]) MessageManager.event(EventEnum.SPRITE_CHANGE_BLOCK, blocks[key]);
+  else if (blocks.includes(key)) MessageManager.event(EventEnum.SPRITE_CHANGE_BLOCK);
   else if (row.mainType === mainType.pickup) onUpDateDropSet([row]);
 }
 

@@ -13,9 +13,6 @@ const user = {
   data: { base },
   isUseMedicine: false,
   isshowHptips: true,
-  curTaskVo: { id: '10002', guides: '3000;7' },
-  mainTaskStatus: 2,
-  appointMonBaseID: 'wolf',
 };
 const map = { autoUseItemList: ['1', '1', '1'], bloodReturn: 1 };
 const values: Record<number, string> = {};
@@ -26,9 +23,6 @@ const settings = {
 };
 const byFps = new Set<number>();
 const props = { ExpFragment: () => false };
-const guideManager = { onTaskChange() {}, onTryShowGuide: vi.fn() };
-const guideRow = { openTerm: '0' };
-const enmity = { isHasMon: vi.fn() };
 const write = vi.fn();
 let isWarned = false;
 
@@ -40,11 +34,8 @@ beforeAll(() => {
     user,
     settings,
     props,
-    guideManager,
-    enmity,
     scene: { currentMap: {}, curMapPublic: map },
     drops: { dropSet: { write } },
-    tabBase: { tbGuideData: { 7: guideRow } },
     tips: { showhptips: () => (isWarned = true), hidehptips: () => (isWarned = false) },
   });
   start();
@@ -87,15 +78,4 @@ test('bag changes within a second are told once, at its end', () => {
   pass(1000);
   pass(1000);
   expect(heard).toHaveBeenCalledTimes(2);
-});
-
-test("a task's guide shows after its delay, unless its monsters are near", () => {
-  for (const isNear of [true, false]) {
-    enmity.isHasMon.mockReturnValue(isNear);
-    MessageManager.event(EventEnum.CHANGE_TASK);
-    pass(2999);
-    expect(guideManager.onTryShowGuide).not.toHaveBeenCalled();
-    pass(1);
-  }
-  expect([guideManager.onTryShowGuide.mock.calls, guideRow.openTerm]).toEqual([[[7]], '1,10002,2']);
 });

@@ -1,7 +1,7 @@
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { Single } from '../../core/single';
 import { TbWeekMonthCard } from './tables';
+import { LINK_ID_WEEK_CARD } from './terms';
 
 /** Stands for a card that the table lacks: it grants nothing. */
 const noCard = new TbWeekMonthCard();
@@ -36,7 +36,7 @@ export class WeekMonthCardModel extends Single {
     const { bagExtend } = this.weekVo;
     const cells = user.userData?.packIndex ?? 0;
     if (this.hasWeekCard || bagExtend <= 0 || cells < user.MaxCell - bagExtend) return false;
-    assist.toLink(GameEnum.LINK_ID_WEEK_CARD);
+    assist.toLink(LINK_ID_WEEK_CARD);
     return true;
   }
 }

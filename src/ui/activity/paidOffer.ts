@@ -1,6 +1,5 @@
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
-import { DateUtils } from '../../core/helpers/DateUtils';
+import { DateUtils, EQUIP_USERTIMER_TYPE } from '../../core/helpers/DateUtils';
 import { box, image, label, view } from '../../kit/display/layout';
 import { pageSize } from '../frame/CommonModuleUI';
 import { color, gap, text } from '../theme';
@@ -67,8 +66,7 @@ export abstract class LeasePage extends ActivityPage<PaidOfferView> {
     const { _view: ui } = this;
     this._countDown ??= new CountDownTimer(ui, () => {
       const { endTime } = this;
-      const left =
-        endTime === undefined ? LASTING : DateUtils.gettimer(endTime, GameEnum.EQUIP_USERTIMER_TYPE);
+      const left = endTime === undefined ? LASTING : DateUtils.gettimer(endTime, EQUIP_USERTIMER_TYPE);
       ui.lb_countdown.text = left && `活动时间：${left}`;
     });
     this._countDown.until(this.endTime ?? 0);

@@ -1,12 +1,11 @@
 import { EventEnum } from '../../core/EventEnum';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import type { TbSysRelevancy } from '../../core/tables/TbSysRelevancy';
 import type { Image } from '../../kit/display/Image';
 import { build } from '../../kit/display/layout';
 import { CloseHandle } from '../CloseHandle';
-import { HongdianManager } from '../hongdian/HongdianManager';
+import { HongdianManager, ONCE_HONGDIAN } from '../hongdian/HongdianManager';
 import { CommonModuleUI, frameWidth, rebirthGround, tabsWidth } from './CommonModuleUI';
 import { fillAnew } from './fillAnew';
 import { MainModuleBtn } from './MainModuleBtn';
@@ -127,7 +126,7 @@ export class CommonModule {
     this.view.img_title.skin = `${Global.uiCommonModulesPath}${this._window.otherName}/title/${title}.png`;
     const key = this.keyOf(page);
     if (this.isOnceRed(page)) Global.model.systemPrem.setTargetClick(key);
-    HongdianManager.instance.updateHongdianList([{ key, value: 0 }], false, GameEnum.ONCE_HONGDIAN);
+    HongdianManager.instance.updateHongdianList([{ key, value: 0 }], false, ONCE_HONGDIAN);
     return true;
   }
 

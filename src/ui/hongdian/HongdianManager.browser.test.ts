@@ -1,13 +1,12 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventEnum } from '../../core/EventEnum';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { writeTable, writeTables } from '../../core/tables/writeTable';
 import { giveModels } from '../../core/testModels';
 import { Node } from '../../kit/display/Node';
 import { fakeContent } from '../testing/fakeContent';
-import { HongdianManager } from './HongdianManager';
+import { HongdianManager, ONCE_HONGDIAN } from './HongdianManager';
 import { NoticeOperateVo } from './NoticeOperateVo';
 import { hasRedDot } from './redDot';
 
@@ -51,7 +50,7 @@ beforeEach(() => {
   closedSystem = 0;
   for (const key of ['Daily_0', 'Daily_4', 'Recycle']) {
     dots.changeHongDian(key, false);
-    dots.updateHongdianList([{ key, value: 0 }], false, GameEnum.ONCE_HONGDIAN);
+    dots.updateHongdianList([{ key, value: 0 }], false, ONCE_HONGDIAN);
   }
   changed.mockClear();
   MessageManager.on(EventEnum.NOTICE_OPERATE, null, changed);
@@ -62,7 +61,7 @@ test('a dot is lit by its own value, by a one-time value, or by any of its child
   expect([dots.getHongdianNum('Daily_4'), dots.getHongdianNum('Daily')]).toEqual([3, 1]);
   expect(dots.getMdrHongDianIndexByName('Daily')).toBe(4);
   dots.changeHongDian('Daily_4', false);
-  dots.updateHongdianList([{ key: 'Daily_0', value: 1 }], false, GameEnum.ONCE_HONGDIAN);
+  dots.updateHongdianList([{ key: 'Daily_0', value: 1 }], false, ONCE_HONGDIAN);
   expect([dots.checkIsShowHongDian('Daily_0'), dots.checkIsShowHongDian('Daily')]).toEqual([true, true]);
   closedSystem = 12;
   expect(dots.checkIsShowHongDian('Daily')).toBe(false);

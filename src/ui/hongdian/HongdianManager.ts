@@ -1,5 +1,4 @@
 import { EventEnum } from '../../core/EventEnum';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
@@ -8,6 +7,9 @@ import type { Node } from '../../kit/display/Node';
 import { warnMissing } from '../../kit/host/warnMissing';
 import { type NoticeOperateVo, noticeTable } from './NoticeOperateVo';
 import { addRedDot, removeRedDot } from './redDot';
+
+/** Red dots that go out once the player has looked. */
+export const ONCE_HONGDIAN = 1;
 
 const Tables = readLater({ noticeVos: noticeTable });
 
@@ -95,7 +97,7 @@ export class HongdianManager extends Single {
 
   /** `force` redraws also what did not change. */
   updateHongdianList(list: readonly Entry[], force = false, type?: number) {
-    const values = type === GameEnum.ONCE_HONGDIAN ? this._once : this._values;
+    const values = type === ONCE_HONGDIAN ? this._once : this._values;
     const changed = new Set<string>();
     for (const { key, value } of list) {
       if (!force && values.get(key) === value) continue;

@@ -1,8 +1,7 @@
-import { GameEnum } from '../../core/GameEnum';
 import type { Panel } from '../../kit/display/Panel';
 import { timer } from '../../kit/time/Timer';
 import type { UITreeItem } from './UITreeItem';
-import { UITreeVo } from './UITreeVo';
+import { UITreeVo, UITREE_TYPE_MAIN } from './UITreeVo';
 
 /** Changes within so many ms are drawn together. */
 const redrawDelay = 10;
@@ -32,9 +31,7 @@ export class UITree<T = unknown> {
 
   /** Entries by the names of their groups. The first entry of the first group is selected. */
   set dataSource(groups: Readonly<Record<string, readonly UITreeVo<T>[]>>) {
-    this._groups = Object.keys(groups).map(
-      (key) => new UITreeVo<T>(key, undefined, GameEnum.UITREE_TYPE_MAIN),
-    );
+    this._groups = Object.keys(groups).map((key) => new UITreeVo<T>(key, undefined, UITREE_TYPE_MAIN));
     this._entries = Object.values(groups);
     this._group = this._entry = -1;
     this._panel.scrollTo(0, 0);

@@ -1,7 +1,7 @@
-import { GameEnum } from '../../core/GameEnum';
 import { Button } from '../../kit/display/Button';
 import type { Label } from '../../kit/display/Label';
 import { Node } from '../../kit/display/Node';
+import { UITREE_TYPE_MAIN } from './UITreeVo';
 import type { UITreeVo } from './UITreeVo';
 
 /**
@@ -24,7 +24,7 @@ export class UITreeItem<T = unknown> extends Node {
 
   setData(vo: UITreeVo<T>) {
     this._vo = vo;
-    const kind = vo.type === GameEnum.UITREE_TYPE_MAIN ? 'main' : 'sub';
+    const kind = vo.type === UITREE_TYPE_MAIN ? 'main' : 'sub';
     for (const name of ['main', 'sub']) {
       const box = this.ui.getChildByName(name);
       if (!box) continue;

@@ -1,4 +1,6 @@
-import { GameEnum } from '../../core/GameEnum';
+/** Rows of a tree: groups, and what they hold. */
+export const UITREE_TYPE_MAIN = 1;
+const UITREE_TYPE_SUB = 2;
 
 /** An entry of a tree: a group, or something in one. */
 export class UITreeVo<T = unknown> {
@@ -7,6 +9,6 @@ export class UITreeVo<T = unknown> {
   constructor(
     readonly key: string,
     readonly value?: T,
-    readonly type: number = GameEnum.UITREE_TYPE_SUB,
+    readonly type: number = UITREE_TYPE_SUB,
   ) {}
 }

@@ -1,8 +1,8 @@
+import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { PkModeEnum, SpriteTypeEnum } from '#proto/base';
 import { CS163_SwitchMapSchema } from '#proto/common';
 import { CS322_BatchPickItemSchema } from '#proto/item';
 import { PropertyType } from '#proto/property';
-import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
@@ -16,6 +16,7 @@ import { EntityState } from '../entity/EntityState';
 import { EntityType } from '../entity/EntityType';
 import { PosMoveProxy } from '../entity/PosMoveProxy';
 import { FindPathManger } from '../path/FindPathManger';
+import { SEL_TYPE_CLICK } from '../scene/SceneModel';
 import { SUCCESS } from './BehaviorTree';
 import { MainCharFindEnemy } from './nodes/fight';
 import { arrive, at, beast, fall, placeOf, put, testField } from './testField';
@@ -178,7 +179,7 @@ test('an automatic fight turns from a person whom the player has talked to, to a
   const person = put(model.entityMgr.createEntity('Npc7'), 11, 10);
   person.entityType = EntityType.NPC;
   beast('wolf', at('wolf', 14, 10));
-  model.scene.setSelObj(GameEnum.SEL_TYPE_CLICK, person.key);
+  model.scene.setSelObj(SEL_TYPE_CLICK, person.key);
   expect(MainCharFindEnemy({ target: player, count: 1, time: 0 })).toBe(SUCCESS);
   expect(model.selection.selectEntity?.key).toBe('wolf');
 });

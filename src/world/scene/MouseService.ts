@@ -16,7 +16,7 @@ import type { GameEntity } from '../entity/GameEntity';
 import { MapConst } from '../map/MapConst';
 import { FindPathManger } from '../path/FindPathManger';
 import type { GameMapLayer } from '../view/GameMapLayer';
-import { SceneModel } from './SceneModel';
+import { SceneModel, SEL_TYPE_CLICK } from './SceneModel';
 
 /** Milliseconds after which a press steers by the joystick. */
 const HOLD_TIME = 200;
@@ -154,7 +154,7 @@ export class MouseService extends Single {
       default:
         isFight = hadSelection;
     }
-    scene.setSelObj(GameEnum.SEL_TYPE_CLICK, entity.key);
+    scene.setSelObj(SEL_TYPE_CLICK, entity.key);
     if (isFight) autoPlay.startAutoFight();
   }
 

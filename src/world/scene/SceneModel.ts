@@ -18,6 +18,10 @@ import type { MoveToTarget } from '../auto/AutoPlay';
 import type { Target } from '../contributions';
 import { sceneTables } from './tables';
 
+/** Why something is selected, or no longer; 0 for any other reason. */
+const DEL_SEL_TYPE_CHANGE = 1;
+export const SEL_TYPE_CLICK = 1;
+
 /** Milliseconds that somebody who hit the player stays in the list, and between two looks at it. */
 const HURT_TIME = 5000;
 const HURT_CHECK = 1000;
@@ -233,8 +237,8 @@ export class SceneModel extends readLater(sceneTables) {
   }
 
   setSelObj(type = 0, id = '') {
-    if (id !== this._selectId) this.delSelObj(GameEnum.DEL_SEL_TYPE_CHANGE);
-    else if (type !== GameEnum.SEL_TYPE_CLICK) return;
+    if (id !== this._selectId) this.delSelObj(DEL_SEL_TYPE_CHANGE);
+    else if (type !== SEL_TYPE_CLICK) return;
     const entity = Global.model.entityMgr.getEntity(id);
     if (!entity) return;
     this._selectId = id;

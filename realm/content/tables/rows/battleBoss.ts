@@ -3,7 +3,13 @@ import { ServerConfigEnum } from '../../../../src/core/ServerConfigEnum';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { bossTables } from '../../../../src/modules/battleBoss/tables';
-import { PersonalBossType, TIP_COOLING, worldBossTransfer } from '../../../../src/modules/battleBoss/terms';
+import {
+  PersonalBossType,
+  TIP_COOLING,
+  worldBossTransfer,
+  ID_RARE_BOSS,
+  ID_FIELD_BOSS,
+} from '../../../../src/modules/battleBoss/terms';
 import { Notice, tipTableUses } from '../../../../src/modules/tips/tables';
 import { userTables } from '../../../../src/modules/user/tables';
 import { color } from '../../../../src/ui/theme';
@@ -44,8 +50,8 @@ const SCROLLING = 3;
 const tabs = [
   { id: 2101, name: '世界首领' },
   { id: 2102, name: '个人首领' },
-  { id: GameEnum.ID_RARE_BOSS, name: '稀有首领', level: rareBosses[0].level },
-  { id: GameEnum.ID_FIELD_BOSS, name: '深渊首领', level: abyssBosses[0].level },
+  { id: ID_RARE_BOSS, name: '稀有首领', level: rareBosses[0].level },
+  { id: ID_FIELD_BOSS, name: '深渊首领', level: abyssBosses[0].level },
   { id: 2105, name: '福利首领', level: welfareBosses[0].level },
   { id: 2106, name: '掉落记录' },
 ];

@@ -2,6 +2,7 @@ import { GameEnum } from '../../../../src/core/GameEnum';
 import { byKey } from '../../../../src/core/tables/readLater';
 import { TbValue } from '../../../../src/core/tables/simpleRecords';
 import { forgingSystems } from '../../../../src/modules/forging/terms';
+import { ID_PET } from '../../../../src/modules/pet/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { rows, texts } from '../rows';
 import { links } from '../systems';
@@ -18,7 +19,7 @@ export const barRows = [
   { withSkills: [BAG, SKILLS, SHOP], inMenu: [BAG, forgingSystems.window] },
   {
     withSkills: ['assist', 'pickUp', 'target', 'backHome'],
-    inMenu: ['assist', GameEnum.ID_PET, GameEnum.ID_Horse, GameEnum.ID_FASHION],
+    inMenu: ['assist', ID_PET, GameEnum.ID_Horse, GameEnum.ID_FASHION],
   },
   { withSkills: [], inMenu: [SKILLS, SHOP] },
 ];

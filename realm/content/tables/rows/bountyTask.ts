@@ -1,5 +1,4 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
-import { NoticeAction } from '../../../../src/ui/main/noticeButtons';
 import { TaskConditionType } from '../../../../src/core/tasks/TaskConditionType';
 import {
   BOUNTY_NOTICE,
@@ -9,6 +8,7 @@ import {
 } from '../../../../src/modules/bountyTask/tables';
 import { RECYCLER } from '../../../../src/modules/recycle/terms';
 import { userTables } from '../../../../src/modules/user/tables';
+import { NoticeAction } from '../../../../src/ui/main/noticeButtons';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { noticeButtons } from '../noticeButtons';
 import { rows } from '../rows';
@@ -16,6 +16,9 @@ import { links, system } from '../systems';
 import { groundsFor, RECYCLER_LINK, taskLinks } from '../tasks/aims';
 import { type Reward, rewardColumns } from '../tasks/branch';
 import { needExp } from './levels';
+
+/** The system of the bounties. */
+const ID_BOUNTY = 171;
 
 export const BOUNTIES_PER_DAY = 10;
 
@@ -103,7 +106,7 @@ export default [
     { id: RECYCLE_SETTING, value: `${recycling.perDay},0,0,${recycling.level}` },
   ]),
   ...system({
-    id: GameEnum.ID_BOUNTY,
+    id: ID_BOUNTY,
     name: '悬赏',
     level: bounties.level,
     icon: 'bounty',

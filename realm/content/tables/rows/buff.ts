@@ -1,8 +1,8 @@
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
 import { BuffType } from '../../../../src/core/BuffType';
-import { GameEnum } from '../../../../src/core/GameEnum';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { worldLevelTables } from '../../../../src/modules/buff/tables';
+import { ID_WORLDLEVEL } from '../../../../src/modules/buff/terms';
 import { color } from '../../../../src/ui/theme';
 import { BuffEffect, buffRows } from '../buffRows';
 import { marked, rows, texts } from '../rows';
@@ -123,7 +123,7 @@ export default [
     { minLv: 21, maxLv: 40, bfb: 6000 },
     { minLv: 41, maxLv: 9999, bfb: 10_000 },
   ]),
-  ...system({ id: GameEnum.ID_WORLDLEVEL, name: '世界等级', level: 30 }),
+  ...system({ id: ID_WORLDLEVEL, name: '世界等级', level: 30 }),
   texts({
     3013: '攻击提升',
     3368: '所受切割伤害降低:{share}',

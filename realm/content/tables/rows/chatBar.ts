@@ -1,4 +1,7 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
+import { NOTICE_BUTTON_17 } from '../../../../src/modules/luckBox/terms';
+import { NOTICE_BUTTON_6 } from '../../../../src/modules/team/TeamEnum';
+import { NOTICE_BUTTON_5 } from '../../../../src/modules/trade/TradeEnum';
 import { NoticeAction } from '../../../../src/ui/main/noticeButtons';
 import { noticeButtons } from '../noticeButtons';
 import { texts, tips } from '../rows';
@@ -7,8 +10,8 @@ import { redDots } from '../systems';
 /** The notice buttons whose taps the main screen knows by itself. Those with a link stand with their features. */
 export default [
   noticeButtons({
-    [GameEnum.NOTICE_BUTTON_5]: { icon: 'trade', mark: 'glow' },
-    [GameEnum.NOTICE_BUTTON_6]: { icon: 'team', mark: 'glow' },
+    [NOTICE_BUTTON_5]: { icon: 'trade', mark: 'glow' },
+    [NOTICE_BUTTON_6]: { icon: 'team', mark: 'glow' },
     [GameEnum.NOTICE_BUTTON_7]: { icon: 'family', mark: 'glow' },
     [GameEnum.NOTICE_BUTTON_9]: { icon: 'elf', mark: 'dot', linkID: 504 },
     [GameEnum.NOTICE_BUTTON_15]: {
@@ -17,7 +20,7 @@ export default [
       clickHide: 2,
       linkID: NoticeAction.EXPIRED_PRIVILEGE,
     },
-    [GameEnum.NOTICE_BUTTON_17]: { icon: 'luckBox', mark: 'glow', linkID: NoticeAction.LUCK_BOXES },
+    [NOTICE_BUTTON_17]: { icon: 'luckBox', mark: 'glow', linkID: NoticeAction.LUCK_BOXES },
     [GameEnum.NOTICE_BUTTON_21]: { icon: 'family', mark: 'count', noticeID: 'Family_Invite' },
   }),
   redDots([{ id: 'Family_Invite' }, { id: 'luckyBtn' }]),

@@ -1,7 +1,7 @@
 import { PropertyType as P } from '../../../../src/core/attributes/PropertyType';
-import { GameEnum } from '../../../../src/core/GameEnum';
 import { TaskConditionType as Condition } from '../../../../src/core/tasks/TaskConditionType';
 import { courseTables } from '../../../../src/modules/course/tables';
+import { ID_COURSE } from '../../../../src/modules/course/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { rows, texts, tips } from '../rows';
 import { links, system } from '../systems';
@@ -101,14 +101,14 @@ export default [
   ),
   rows(courseTables.tbCourseTaskData, tasks),
   ...system({
-    id: GameEnum.ID_COURSE,
+    id: ID_COURSE,
     name: '历程',
     level: OPENS_AT,
     icon: 'course',
     window: UIEnum.COURSE,
     tabs: [{ id: 1731, name: '历程' }],
   }),
-  links({ 791: { name: '历程', icon: 'course', system: GameEnum.ID_COURSE, opens: [UIEnum.COURSE] } }),
+  links({ 791: { name: '历程', icon: 'course', system: ID_COURSE, opens: [UIEnum.COURSE] } }),
   texts({ 3906: '江湖历程 · 第{n}程' }),
   tips({ 17701: '历程点数不足，先完成本程的任务吧' }),
 ];

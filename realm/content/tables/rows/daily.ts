@@ -10,6 +10,7 @@ import {
   dailyTables,
   HuoYueDuTaskMainEnum as Main,
 } from '../../../../src/modules/daily/tables';
+import { ID_DAILY } from '../../../../src/modules/daily/terms';
 import { awardItemIds } from '../../../../src/modules/yabiao/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { abyssBosses, personalBosses, rareBosses, welfareBosses } from '../../bosses';
@@ -20,9 +21,9 @@ import { rows, texts, tips } from '../rows';
 import { links, system } from '../systems';
 import { taskLinks } from '../tasks/aims';
 import { BOUNTIES_PER_DAY } from './bountyTask';
+import { DEMON_TOWER_LINK } from './demonTower';
 import { FAMILY_LEVEL, familyLinks } from './family';
 import { GUILD_BOSS_LINK, guildBossRewards } from './familyActive';
-import { DEMON_TOWER_LINK } from './demonTower';
 import { GOLD_GOD_LINK } from './goldGod';
 import { siegeEntry } from './shobak';
 import { WORLD_BOSS_LINK } from './worldBossAct';
@@ -238,7 +239,7 @@ export default [
     })),
   ),
   ...system({
-    id: GameEnum.ID_DAILY,
+    id: ID_DAILY,
     name: '日常',
     level: 20,
     icon: 'daily',

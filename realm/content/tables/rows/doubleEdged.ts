@@ -1,15 +1,15 @@
-import { GameEnum } from '../../../../src/core/GameEnum';
+import { DOUBLE_EDGED } from '../../../../src/modules/doubleEdged/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { activity, type Gift, type Reward, weekly } from '../activities';
 import { coins, loginWeek, luckStones, rechargeDays, starStones, stepGifts, tiers } from '../eventGifts';
-import { system } from '../systems';
 import { texts } from '../rows';
+import { system } from '../systems';
 
 const SYSTEM = 28_140;
 
 const steel = (count: number): Gift => ['I1515003', count];
 const onPage = (page: number) => ({
-  panel: GameEnum.DOUBLE_EDGED,
+  panel: DOUBLE_EDGED,
   tab: page + 1,
   dot: `${UIEnum.DOUBLE_EDGED_ACTIVITY}_${page}`,
 });

@@ -1,7 +1,7 @@
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
-import { GameEnum } from '../../../../src/core/GameEnum';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { dualBladesTables } from '../../../../src/modules/dualBlades/tables';
+import { ID_DUAL_BLADES } from '../../../../src/modules/dualBlades/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { blades } from '../bladeLooks';
 import { itemCost, ladderSteps, material, worth } from '../ladders';
@@ -10,7 +10,7 @@ import { links, redDots, system } from '../systems';
 import { powerRateOf } from './attributes';
 
 const { ADD_RHAND_ATTRPER, ATTACKSPEED_ZL_P, IGNORE_DEFENSE } = PropertyType;
-const SYSTEM = GameEnum.ID_DUAL_BLADES;
+const SYSTEM = ID_DUAL_BLADES;
 const LINK_OF_VIEWED_PLAYER = 15_172;
 const STEEL = 'I1515003';
 const STARS = 10;

@@ -4,7 +4,7 @@ import { ItemVo } from '../../../../src/core/tables/ItemVo';
 import { byKey } from '../../../../src/core/tables/readLater';
 import { TbValue } from '../../../../src/core/tables/simpleRecords';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
-import { petLinks } from '../../../../src/modules/pet/terms';
+import { petLinks, SKILLID_ELVES_DROP } from '../../../../src/modules/pet/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { buffRows } from '../buffRows';
 import { rows, texts, tips } from '../rows';
@@ -56,7 +56,7 @@ const skills = [
   },
   {
     skill: {
-      id: GameEnum.SKILLID_ELVES_DROP,
+      id: SKILLID_ELVES_DROP,
       name: '招财进宝',
       icon: 'elfLuck',
       desc: '掉宝率提高20%，每枚灵符生效7天。',

@@ -13,7 +13,10 @@ import {
   GUIDE_ONE_KEY,
   LINK_FAMILY_SHOP,
   TASKS_PER_LEVEL,
+  NOTICE_BUTTON_20,
+  NOTICE_BUTTON_22,
 } from '../../../../src/modules/family/terms';
+import { GuideEnum } from '../../../../src/modules/guide/GuideEnum';
 import { color } from '../../../../src/ui/theme';
 import { MdrEnum, UIEnum } from '../../../../src/ui/UIEnum';
 import { worldTypes } from '../../bosses';
@@ -198,23 +201,23 @@ export default [
     {
       id: GUIDE_ONE_KEY,
       mdrName: 'FamilyNoInModule',
-      openTerm: `${GameEnum.GUIDE_OPEN_CUSTOM_MDR},${FAMILY_LEVEL}`,
-      pos: `${GameEnum.DIR_TOP},513,548`,
+      openTerm: `${GuideEnum.GUIDE_OPEN_CUSTOM_MDR},${FAMILY_LEVEL}`,
+      pos: `${GuideEnum.DIR_TOP},513,548`,
       effectInfo: '1,1,56',
       closeTerm: ['btn_onkeyApply', 'btn_apply', 'btn_create']
-        .map((name) => `${GameEnum.GUIDE_CLOSE_TYPE_CLICK},${name},1`)
+        .map((name) => `${GuideEnum.GUIDE_CLOSE_TYPE_CLICK},${name},1`)
         .join(';'),
       info: '一键加入宗门',
     },
   ]),
   noticeButtons({
-    [GameEnum.NOTICE_BUTTON_20]: {
+    [NOTICE_BUTTON_20]: {
       icon: 'familyWelcome',
       mark: 'glow',
       clickHide: 1,
       linkID: familyLinks.welcome,
     },
-    [GameEnum.NOTICE_BUTTON_22]: {
+    [NOTICE_BUTTON_22]: {
       icon: 'familyNotice',
       mark: 'dot',
       clickHide: 1,

@@ -3,6 +3,7 @@ import { propsTables } from '../../../../src/modules/bag/tables';
 import { ID_BLESS } from '../../../../src/modules/bless/tables';
 import { Collect, goldRecoveryTables, LogKind } from '../../../../src/modules/goldRecovery/tables';
 import { ID_HANDBOOK } from '../../../../src/modules/handBook/tables';
+import { LINK_ID_WEEK_CARD } from '../../../../src/modules/weekMonthCard/terms';
 import { color } from '../../../../src/ui/theme';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { firstKillBosses, firstKillTypes } from '../firstKillBosses';
@@ -68,7 +69,7 @@ const tasks = REBIRTHS.flatMap((zsLevel) =>
 const ways = (type: number) =>
   [
     { subType: 1, icon: 'forging', linkIds: [LINK.strengthen, LINK.stars] },
-    { subType: 1, icon: 'noble', linkIds: [LINK.noble, GameEnum.LINK_ID_WEEK_CARD] },
+    { subType: 1, icon: 'noble', linkIds: [LINK.noble, LINK_ID_WEEK_CARD] },
     { subType: 1, icon: 'shop', linkIds: [shopLinks.mall, ID_HANDBOOK] },
     { subType: 2, icon: 'boss', linkIds: [LINK.bounties, GameEnum.LINK_ID_OFFICIAL] },
     { subType: 2, icon: 'welfare', linkIds: [GameEnum.LINK_ID_DAILY_PACKS, ID_BLESS] },

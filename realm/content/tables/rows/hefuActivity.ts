@@ -1,10 +1,9 @@
-import { GameEnum } from '../../../../src/core/GameEnum';
-import { MergeTab } from '../../../../src/modules/hefuActivity/terms';
+import { MergeTab, HEFU_ACTIVITY } from '../../../../src/modules/hefuActivity/terms';
 import { MainId } from '../../../../src/ui/activity/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { activity, afterMerge, type Gift, type Reward } from '../activities';
-import { gold } from '../eventGifts';
 import {
+  gold,
   coins,
   loginWeek,
   luckStones,
@@ -16,8 +15,8 @@ import {
   stones,
   tiers,
 } from '../eventGifts';
-import { system } from '../systems';
 import { texts } from '../rows';
+import { system } from '../systems';
 
 const SYSTEM = 28_150;
 const SPORTS = 28_156;
@@ -32,7 +31,7 @@ const tabs = (first: number, ...names: string[]) => names.map((name, i) => ({ id
 
 /** `page` is the tab of the merge window that its red dot lights. */
 const merge = (tab: number, page?: number) => ({
-  panel: GameEnum.HEFU_ACTIVITY,
+  panel: HEFU_ACTIVITY,
   tab,
   runs: afterMerge(DAYS),
   dot: page === undefined ? undefined : `${UIEnum.HefuActivity}_${page}`,

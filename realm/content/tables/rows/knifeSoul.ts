@@ -1,5 +1,5 @@
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
-import { GameEnum } from '../../../../src/core/GameEnum';
+import { ID_DUAL_BLADES } from '../../../../src/modules/dualBlades/terms';
 import { knifeSoulTables } from '../../../../src/modules/knifeSoul/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { itemCost, ladderSteps, material, type Rates, worth } from '../ladders';
@@ -7,7 +7,7 @@ import { rows, texts, tips } from '../rows';
 import { links, onButton, redDots } from '../systems';
 
 const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF, ATTACK_ZL_P, DEFENSE_ZL_P, HP_ZL_P } = PropertyType;
-const SYSTEM = GameEnum.ID_DUAL_BLADES;
+const SYSTEM = ID_DUAL_BLADES;
 const LINK = 15_173;
 const LINK_OF_VIEWED_PLAYER = 15_174;
 const ESSENCE = 'I1515004';

@@ -1,5 +1,6 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { lilianTables } from '../../../../src/modules/lilian/tables';
+import { ID_LIlian } from '../../../../src/modules/lilian/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { rows, texts } from '../rows';
 import { links, system } from '../systems';
@@ -31,7 +32,7 @@ export default [
     ),
   ),
   ...system({
-    id: GameEnum.ID_LIlian,
+    id: ID_LIlian,
     name: '贵宾历练',
     level: 10,
     icon: 'lilian',
@@ -42,7 +43,7 @@ export default [
     [GameEnum.LINK_ID_TRIALS]: {
       name: '贵宾历练',
       icon: 'lilian',
-      system: GameEnum.ID_LIlian,
+      system: ID_LIlian,
       opens: [UIEnum.LI_LIAN],
     },
   }),

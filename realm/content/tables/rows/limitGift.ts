@@ -1,6 +1,7 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { MoneyType } from '../../../../src/core/helpers/goods';
 import { limitGiftTables } from '../../../../src/modules/limitGift/tables';
+import { ID_LIMITGIFT } from '../../../../src/modules/limitGift/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import type { Gift } from '../activities';
 import { healing, iron, luckStones, petFood, starStones, stones } from '../eventGifts';
@@ -40,7 +41,7 @@ export default [
     { id: 2, idlist: ['1', '4', '2', '5', '6'] },
   ]),
   ...system({
-    id: GameEnum.ID_LIMITGIFT,
+    id: ID_LIMITGIFT,
     name: '限时礼包',
     level: 33,
     icon: 'limitGift',

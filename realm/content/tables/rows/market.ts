@@ -1,7 +1,7 @@
-import { GameEnum } from '../../../../src/core/GameEnum';
 import { ServerConfigEnum } from '../../../../src/core/ServerConfigEnum';
 import { marketTables } from '../../../../src/modules/market/tables';
-import { EVERYTHING } from '../../../../src/modules/market/terms';
+import { EVERYTHING, ID_MARKET } from '../../../../src/modules/market/terms';
+import { ID_TO_SALE_BUY } from '../../../../src/modules/tosalebuy/terms';
 import { userTables } from '../../../../src/modules/user/tables';
 import { color } from '../../../../src/ui/theme';
 import { UIEnum } from '../../../../src/ui/UIEnum';
@@ -42,15 +42,15 @@ const sum = marked('{param1}');
 
 export default [
   ...system({
-    id: GameEnum.ID_MARKET,
+    id: ID_MARKET,
     name: '市场',
     level: LEVEL,
     icon: 'bazaar',
     window: UIEnum.MARKET,
     menu: { place: 'top', sort: 230 },
   }),
-  ...system({ id: GameEnum.ID_TO_SALE_BUY, name: '出售推荐', level: LEVEL }),
-  links({ 39: { name: '市场', icon: 'bazaar', system: GameEnum.ID_MARKET, opens: [UIEnum.MARKET] } }),
+  ...system({ id: ID_TO_SALE_BUY, name: '出售推荐', level: LEVEL }),
+  links({ 39: { name: '市场', icon: 'bazaar', system: ID_MARKET, opens: [UIEnum.MARKET] } }),
   rows(
     marketTables.tbMarketTypeList,
     categories.flatMap(([mainName, subNames], mainType) =>

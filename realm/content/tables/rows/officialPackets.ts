@@ -1,4 +1,5 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
+import { LINK_ID_PACKET_RECORD } from '../../../../src/modules/official/terms';
 import {
   PACKET_OF_MONEY,
   PacketSetting,
@@ -36,7 +37,7 @@ export default [
     { id: PacketSetting.PURCHASES, value: '3;2,4,6' },
   ]),
   links({
-    [GameEnum.LINK_ID_PACKET_RECORD]: {
+    [LINK_ID_PACKET_RECORD]: {
       name: '红包记录',
       icon: 'vip',
       system: GameEnum.ID_VIP_OFFICE,

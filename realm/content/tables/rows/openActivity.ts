@@ -2,6 +2,15 @@ import { PropertyType as P } from '../../../../src/core/attributes/PropertyType'
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { CARNIVAL_GIFTS_PANEL, CarnivalTab } from '../../../../src/modules/carnivalTarget/terms';
+import { OPEN_NEW_TEHUI, OPEN_NEW_TEHUI_0 } from '../../../../src/modules/newTehui/terms';
+import {
+  OPEN_ACTIVITY,
+  ID_SKILLS_GIFT_BAG,
+  PET_LEASE,
+  GENIUS_LEASE,
+} from '../../../../src/modules/openActivity/terms';
+import { petLinks } from '../../../../src/modules/pet/terms';
+import { vipTables } from '../../../../src/modules/vip/tables';
 import {
   DAILY_SPECIAL,
   LEASED_PET,
@@ -9,8 +18,6 @@ import {
   MainId,
   SIEGE_LIST_TYPE,
 } from '../../../../src/ui/activity/terms';
-import { petLinks } from '../../../../src/modules/pet/terms';
-import { vipTables } from '../../../../src/modules/vip/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { activity, fromDay, type Gift, lasting, type Reward, type TimedEvent, weekly } from '../activities';
 import {
@@ -26,8 +33,8 @@ import {
   tiers,
 } from '../eventGifts';
 import type { giftPackNames } from '../giftPacks';
-import { system } from '../systems';
 import { questions, rows, texts, tips } from '../rows';
+import { system } from '../systems';
 
 const SYSTEM = 28_110;
 const PET_OFFERS = 28_120;
@@ -36,7 +43,7 @@ const RANKINGS = 11;
 const UNLISTED = 12;
 
 const inWindow = (tab: number) => ({
-  panel: GameEnum.OPEN_ACTIVITY,
+  panel: OPEN_ACTIVITY,
   tab,
   dot: `${UIEnum.OPEN_ACTIVITY}_${tab - 1}`,
 });
@@ -111,9 +118,9 @@ export default [
     menu: { place: 'top', lines: 2, sort: 926 },
     popup: 'none',
     tabs: [
-      { id: GameEnum.ID_SKILLS_GIFT_BAG, name: '灵宠礼包' },
-      { id: GameEnum.PET_LEASE, name: '灵宠租借' },
-      { id: GameEnum.GENIUS_LEASE, name: '精灵礼包' },
+      { id: ID_SKILLS_GIFT_BAG, name: '灵宠礼包' },
+      { id: PET_LEASE, name: '灵宠租借' },
+      { id: GENIUS_LEASE, name: '精灵礼包' },
       { id: GameEnum.ID_ShenbingGiftBag, name: '破军礼包', level: 38 },
     ],
   }),
@@ -164,8 +171,8 @@ export default [
   ...activity({
     id: 'xqth02',
     title: '特惠礼包',
-    panel: GameEnum.OPEN_NEW_TEHUI,
-    tab: GameEnum.OPEN_NEW_TEHUI_0,
+    panel: OPEN_NEW_TEHUI,
+    tab: OPEN_NEW_TEHUI_0,
     runs: weekly(),
     subs: [
       pack('forge', [68, 240], stones(20), iron(20)),

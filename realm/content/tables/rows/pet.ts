@@ -1,7 +1,7 @@
 import { PropertyType as P } from '../../../../src/core/attributes/PropertyType';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
-import { petLinks } from '../../../../src/modules/pet/terms';
+import { petLinks, ID_PET } from '../../../../src/modules/pet/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { GODDESS } from '../goddess';
 import { material } from '../ladders';
@@ -163,7 +163,7 @@ function rowsOfKind(kind: Kind, index: number) {
 
 export default [
   ...system({
-    id: GameEnum.ID_PET,
+    id: ID_PET,
     name: '灵宠',
     icon: 'pet',
     level: 15,
@@ -177,7 +177,7 @@ export default [
     ],
   }),
   links({
-    [petLinks.raisePet]: { name: '培养灵宠', icon: 'pet', system: GameEnum.ID_PET, opens: [UIEnum.PET, 1] },
+    [petLinks.raisePet]: { name: '培养灵宠', icon: 'pet', system: ID_PET, opens: [UIEnum.PET, 1] },
     [petLinks.raiseGoddess]: { name: '培养女神', icon: 'pet', system: GODDESS, opens: [UIEnum.PET, 3] },
   }),
   ...kinds.flatMap(rowsOfKind),
@@ -210,7 +210,7 @@ export default [
       price: 1280,
       des: '香气传得很远，用于激活灵宠翠竹熊猫。',
     },
-  ].flatMap((item) => material({ ...item, system: GameEnum.ID_PET })),
+  ].flatMap((item) => material({ ...item, system: ID_PET })),
 
   texts({ 3772: '主动技能', 3773: '被动技能' }),
   tips({

@@ -1,5 +1,5 @@
-import { GameEnum } from '../../../../src/core/GameEnum';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { ID_MICRO_CLIENT } from '../../../../src/modules/platform/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { PLATFORM } from '../../../server/web/gameConfig';
 import { GROUP_NUMBER, GROUP_PAGE } from '../../pages/group';
@@ -21,7 +21,7 @@ export default [
     },
   ]),
   ...system({
-    id: GameEnum.ID_MICRO_CLIENT,
+    id: ID_MICRO_CLIENT,
     name: '微端礼包',
     level: 18,
     icon: 'microClient',

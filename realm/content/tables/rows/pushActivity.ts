@@ -1,13 +1,13 @@
-import { GameEnum } from '../../../../src/core/GameEnum';
 import { pushTables } from '../../../../src/modules/pushActivity/tables';
+import { ID_PUSH_ACTIVITY } from '../../../../src/modules/pushActivity/terms';
 import { giftColumns } from '../activities';
 import { comingSystems } from '../comingSystems';
 import { stepGifts } from '../eventGifts';
-import { system } from '../systems';
 import { rows, texts } from '../rows';
+import { system } from '../systems';
 
 export default [
-  ...system({ id: GameEnum.ID_PUSH_ACTIVITY, name: '功能预告', level: 11 }),
+  ...system({ id: ID_PUSH_ACTIVITY, name: '功能预告', level: 11 }),
   rows(
     pushTables.pushActVo,
     comingSystems.map(({ level, name, icon, link, about, hint }, i) => {

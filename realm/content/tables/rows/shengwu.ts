@@ -1,5 +1,4 @@
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
-import { GameEnum } from '../../../../src/core/GameEnum';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import {
   FRAGMENT_ITEMS,
@@ -10,6 +9,7 @@ import {
   SHENGWU_SYSTEM,
   shengwuTables,
 } from '../../../../src/modules/shengwu/tables';
+import { LINK_ID_SHEN_QI } from '../../../../src/modules/shenqi/terms';
 import { userTables } from '../../../../src/modules/user/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { ladderSteps, type Rates, worth } from '../ladders';
@@ -112,7 +112,7 @@ function relicRows(index: number) {
         des: `使用后获得${WORTH}点${name}碎片，用于提升${title}。`,
         useMagicProId: fragmentGain(type),
         useMagicPropar: String(WORTH),
-        way: [shopLinks.mall, GameEnum.LINK_ID_SHEN_QI].map(String),
+        way: [shopLinks.mall, LINK_ID_SHEN_QI].map(String),
       }),
     ]),
     shelve('mall', item, PRICE, { when: { checkSystemOpen: SHENGWU_SYSTEM } }),
@@ -150,7 +150,7 @@ export default [
       des: '打开后获得四种圣物碎片各一枚。',
       useMagicProId: 'M_AddItems',
       useMagicPropar: relics.map((_, i) => `${itemOf(i + 1)},1`).join(';'),
-      way: [String(GameEnum.LINK_ID_SHEN_QI)],
+      way: [String(LINK_ID_SHEN_QI)],
     }),
   ]),
   ...system({

@@ -1,7 +1,7 @@
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
-import { GameEnum } from '../../../../src/core/GameEnum';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { SHENQI_SYSTEM, shenqiDots, shenqiTables } from '../../../../src/modules/shenqi/tables';
+import { NOTICE_BUTTON_10, LINK_ID_SHEN_QI } from '../../../../src/modules/shenqi/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { type Rates, worth } from '../ladders';
 import { noticeButtons } from '../noticeButtons';
@@ -81,15 +81,15 @@ export default [
   }),
   redDots([{ id: waiting }, { id: reward }, { id: activate }]),
   noticeButtons({
-    [GameEnum.NOTICE_BUTTON_10]: {
+    [NOTICE_BUTTON_10]: {
       icon: 'artefact',
       mark: 'dot',
       noticeID: `${waiting},${waiting}`,
-      linkID: GameEnum.LINK_ID_SHEN_QI,
+      linkID: LINK_ID_SHEN_QI,
     },
   }),
   links({
-    [GameEnum.LINK_ID_SHEN_QI]: {
+    [LINK_ID_SHEN_QI]: {
       name: '神器',
       icon: 'artefact',
       system: SHENQI_SYSTEM,

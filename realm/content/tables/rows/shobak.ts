@@ -1,6 +1,13 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { shobakTables } from '../../../../src/modules/shobak/tables';
-import { refusalOf, SHOBAK_SYSTEM, ShobakTip, SiegeReward } from '../../../../src/modules/shobak/terms';
+import {
+  refusalOf,
+  SHOBAK_SYSTEM,
+  ShobakTip,
+  SiegeReward,
+  TRANSFER_ID_SHOBAK,
+  TRANSFER_ID_SHOBAK_TREASURE,
+} from '../../../../src/modules/shobak/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { sceneTables } from '../../../../src/world/scene/tables';
 import { copySpots } from '../../maps/copyMaps';
@@ -61,8 +68,8 @@ export default [
   rows(
     sceneTables.transferData,
     [
-      [GameEnum.TRANSFER_ID_SHOBAK, GameEnum.MAP_ID_SHOBAK],
-      [GameEnum.TRANSFER_ID_SHOBAK_TREASURE, TREASURY],
+      [TRANSFER_ID_SHOBAK, GameEnum.MAP_ID_SHOBAK],
+      [TRANSFER_ID_SHOBAK_TREASURE, TREASURY],
     ].map(([id, mapID]) => ({ id, mapID, places: tile(copySpots.entrance).join() })),
   ),
   ...system({

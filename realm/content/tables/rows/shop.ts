@@ -1,6 +1,7 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { standIns } from '../../../../src/core/helpers/goods';
 import { MeiritehuiVo, shopTables } from '../../../../src/modules/shop/tables';
+import { LINK_ID_MORE_PURCHASES } from '../../../../src/modules/shop/terms';
 import { userTables } from '../../../../src/modules/user/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { rows, texts, tips } from '../rows';
@@ -56,7 +57,7 @@ export default [
       system: shopSystems.points,
       opens: [UIEnum.SHOP, 3],
     },
-    [GameEnum.LINK_ID_MORE_PURCHASES]: { name: '贵族', icon: 'noble', opens: [UIEnum.NOBLE, 1] },
+    [LINK_ID_MORE_PURCHASES]: { name: '贵族', icon: 'noble', opens: [UIEnum.NOBLE, 1] },
     [shopLinks.contribution]: { name: '宗门', icon: 'family', opens: [UIEnum.FAMILY] },
   }),
 

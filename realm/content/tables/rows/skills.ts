@@ -3,7 +3,7 @@ import { ItemVo } from '../../../../src/core/tables/ItemVo';
 import { byKey } from '../../../../src/core/tables/readLater';
 import { initialSkills } from '../../../../src/core/tables/SkillLvVo';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
-import { Branch, branches } from '../../../../src/modules/skill/terms';
+import { Branch, branches, SKILL_TYPE_FORWARDLY } from '../../../../src/modules/skill/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { rows, texts, tips } from '../rows';
 import { quickBuy } from '../shelves';
@@ -47,7 +47,7 @@ const growth: Record<number, { about: string; describe: string; param(level: num
   },
 };
 
-const ofJob = (job: number) => ({ type: GameEnum.SKILL_TYPE_FORWARDLY, pro: job });
+const ofJob = (job: number) => ({ type: SKILL_TYPE_FORWARDLY, pro: job });
 
 export default [
   ...skillRows([
@@ -62,7 +62,7 @@ export default [
         lvUpCostPars: `${book},1`,
       },
     })),
-    { ...meteor, row: { type: GameEnum.SKILL_TYPE_FORWARDLY, isplayname: '1' } },
+    { ...meteor, row: { type: SKILL_TYPE_FORWARDLY, isplayname: '1' } },
     ...monsterSkills,
   ]),
   rows(

@@ -1,5 +1,5 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
-import { FriendTip, friendDots } from '../../../../src/modules/friends/terms';
+import { FriendTip, friendDots, NOTICE_BUTTON_4 } from '../../../../src/modules/friends/terms';
 import { MAIL_DOT, mailTables } from '../../../../src/modules/mail/tables';
 import { RECRUIT_LINE, TEAM_DOT, TeamTip } from '../../../../src/modules/team/TeamEnum';
 import { UIEnum } from '../../../../src/ui/UIEnum';
@@ -43,7 +43,7 @@ export default [
   links({
     [LINK_APPLICATIONS]: { name: '好友申请', system: GameEnum.ID_FRIEND, opens: [UIEnum.FRIEND_APPLICATION] },
   }),
-  noticeButtons({ [GameEnum.NOTICE_BUTTON_4]: { icon: 'friend', mark: 'glow', linkID: LINK_APPLICATIONS } }),
+  noticeButtons({ [NOTICE_BUTTON_4]: { icon: 'friend', mark: 'glow', linkID: LINK_APPLICATIONS } }),
   rows(mailTables.emailVo, [
     {
       id: 1,

@@ -1,5 +1,6 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { StrategyVo, strategyTables } from '../../../../src/modules/strategy/tables';
+import { ID_STRATEGY } from '../../../../src/modules/strategy/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import type { StrategySign } from '../../pictures/atlases/Strategy';
 import { rows, texts } from '../rows';
@@ -85,7 +86,7 @@ const topics: Record<string, Entry[]> = {
 
 export default [
   ...system({
-    id: GameEnum.ID_STRATEGY,
+    id: ID_STRATEGY,
     name: '攻略',
     level: 3,
     icon: 'strategy',

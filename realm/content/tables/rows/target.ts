@@ -1,5 +1,5 @@
-import { GameEnum } from '../../../../src/core/GameEnum';
 import { targetTables } from '../../../../src/modules/target/tables';
+import { ID_TARGET_SYSTEM } from '../../../../src/modules/target/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { rows } from '../rows';
 import { system } from '../systems';
@@ -34,7 +34,7 @@ export default [
     ),
   ),
   ...system({
-    id: GameEnum.ID_TARGET_SYSTEM,
+    id: ID_TARGET_SYSTEM,
     name: '七日目标',
     level: 22,
     icon: 'targets',

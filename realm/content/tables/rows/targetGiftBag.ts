@@ -1,5 +1,6 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { TARGET_GIFT_BAG_BUY, targetGiftBagTables } from '../../../../src/modules/targetGiftBag/tables';
+import { ID_TargetGiftBag } from '../../../../src/modules/targetGiftBag/terms';
 import { vipTables } from '../../../../src/modules/vip/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { gold, stepGifts } from '../eventGifts';
@@ -41,7 +42,7 @@ export default [
     })),
   ),
   ...system({
-    id: GameEnum.ID_TargetGiftBag,
+    id: ID_TargetGiftBag,
     name: '目标礼包',
     icon: 'targetGift',
     window: UIEnum.TargetGiftBag,

@@ -1,11 +1,10 @@
-import { GameEnum } from '../../../../src/core/GameEnum';
-import { TradeTip } from '../../../../src/modules/trade/TradeEnum';
+import { TradeTip, ID_TRADE } from '../../../../src/modules/trade/TradeEnum';
 import { questions, texts, tips } from '../rows';
 import { system } from '../systems';
 
 export default [
   // The level is its only term: the client holds the other player's level against it.
-  ...system({ id: GameEnum.ID_TRADE, name: '交易', level: 25 }),
+  ...system({ id: ID_TRADE, name: '交易', level: 25 }),
   texts({ 3265: '的交易物品' }),
   questions({ [TradeTip.ASK]: '{name}想与你交易，是否同意？' }),
   tips({

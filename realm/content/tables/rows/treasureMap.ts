@@ -2,6 +2,7 @@ import { GameEnum } from '../../../../src/core/GameEnum';
 import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { treasureMapTables } from '../../../../src/modules/treasureMap/tables';
+import { LINK_ID_TREASURE_MAP_USE } from '../../../../src/modules/treasureMap/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { fieldLinks, FIRE_SEED, people, TREASURE_SYSTEM } from '../../fieldPlay';
 import { PRESTIGE_TOKEN } from '../../godPower';
@@ -10,7 +11,7 @@ import { quickBuy, shelve } from '../shelves';
 import { links, system } from '../systems';
 import { usableItem } from '../usableItem';
 
-const { LINK_ID_TREASURE_MAP_USE, TRANSFER, AUTO_MOVE_USE } = GameEnum;
+const { TRANSFER, AUTO_MOVE_USE } = GameEnum;
 const COMMON_PRICE = 20_000;
 const ADVANCED_PRICE = 40;
 

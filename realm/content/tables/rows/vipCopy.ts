@@ -1,6 +1,7 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { LINK_SHIELD_PET } from '../../../../src/core/shieldPet';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { ID_PET } from '../../../../src/modules/pet/terms';
 import { FAIL_LINKS } from '../../../../src/modules/vipCopy/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { BuffEffect, buffRows } from '../buffRows';
@@ -71,7 +72,7 @@ export default [
   ]),
   links({
     [WINDOW_LINK]: { name: '贵宾试炼', icon: 'vipTrial', system: SYSTEM, opens: [UIEnum.DIAMOND_COPY] },
-    [LINK_SHIELD_PET]: { name: '破盾灵宠', icon: 'pet', system: GameEnum.ID_PET, opens: [UIEnum.PET, 1] },
+    [LINK_SHIELD_PET]: { name: '破盾灵宠', icon: 'pet', system: ID_PET, opens: [UIEnum.PET, 1] },
     [FORGE]: { name: '锻造', icon: 'forging', system: STRENGTHENING, opens: [UIEnum.FORGING, 1] },
     [SHOP]: { name: '商城', icon: 'shop', system: shopSystems.mall, opens: [UIEnum.SHOP, 1] },
   }),

@@ -1,5 +1,5 @@
-import { GameEnum } from '../../../../src/core/GameEnum';
 import { weekMonthCardTables } from '../../../../src/modules/weekMonthCard/tables';
+import { LINK_ID_WEEK_CARD } from '../../../../src/modules/weekMonthCard/terms';
 import { WeekMonthCardModel } from '../../../../src/modules/weekMonthCard/WeekMonthCardModel';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { rows } from '../rows';
@@ -39,6 +39,6 @@ export default [
     menu: { place: 'top', lines: 2, sort: 902 },
   }),
   links({
-    [GameEnum.LINK_ID_WEEK_CARD]: { name: '周卡', icon: 'weekCard', opens: [UIEnum.WEEK_MONTH_CARD] },
+    [LINK_ID_WEEK_CARD]: { name: '周卡', icon: 'weekCard', opens: [UIEnum.WEEK_MONTH_CARD] },
   }),
 ];

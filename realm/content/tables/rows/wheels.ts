@@ -1,7 +1,6 @@
-import { GameEnum } from '../../../../src/core/GameEnum';
 import { LAYERS_PER_DRAW, runeTowerTables, TIP_NO_DRAW_LEFT } from '../../../../src/modules/runeTower/tables';
 import { turnplateTables } from '../../../../src/modules/turnplate/tables';
-import { TIP_TOO_FEW_POINTS, TurnplateType } from '../../../../src/modules/turnplate/terms';
+import { TIP_TOO_FEW_POINTS, TurnplateType, ID_TURNPLATE } from '../../../../src/modules/turnplate/terms';
 import { turnplateActivityTables } from '../../../../src/modules/turnplateActivity/tables';
 import { Tip } from '../../../../src/modules/turnplateActivity/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
@@ -46,7 +45,7 @@ const runePool = (id: number) => ({
 
 export default [
   ...system({
-    id: GameEnum.ID_TURNPLATE,
+    id: ID_TURNPLATE,
     name: '充值转盘',
     level: 68,
     icon: 'turnplate',

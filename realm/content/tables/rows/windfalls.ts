@@ -4,7 +4,9 @@ import { ServerConfigEnum } from '../../../../src/core/ServerConfigEnum';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { CARDS, luckBoxTables, LUCKY_COIN } from '../../../../src/modules/luckBox/tables';
 import { luckyBoomTables } from '../../../../src/modules/luckyBoom/tables';
+import { ID_BIGBOMM_ICON } from '../../../../src/modules/luckyBoom/terms';
 import { userTables } from '../../../../src/modules/user/tables';
+import { LINK_ID_WEEK_CARD } from '../../../../src/modules/weekMonthCard/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { questions, rows, texts, tips } from '../rows';
 import { sell } from '../shelves';
@@ -38,8 +40,8 @@ export default [
       useMagicPropar: '100',
     }),
   ]),
-  ...sell(LUCKY_COIN, 5, { when: { checkSystemOpen: GameEnum.ID_BIGBOMM_ICON } }),
-  ...sell(CHARM, 10, { when: { checkSystemOpen: GameEnum.ID_BIGBOMM_ICON } }),
+  ...sell(LUCKY_COIN, 5, { when: { checkSystemOpen: ID_BIGBOMM_ICON } }),
+  ...sell(CHARM, 10, { when: { checkSystemOpen: ID_BIGBOMM_ICON } }),
 
   rows(
     luckBoxTables.luckBoxDic,
@@ -54,7 +56,7 @@ export default [
   questions({ 649: '确定翻开这张卡牌吗？' }, { mayBeSilenced: true }),
 
   ...system({
-    id: GameEnum.ID_BIGBOMM_ICON,
+    id: ID_BIGBOMM_ICON,
     name: '幸运大爆',
     level: 64,
     icon: 'luckyBoom',
@@ -70,7 +72,7 @@ export default [
     { id: ServerConfigEnum.luckyequip, value: '30120;30121;30122;30123' },
     {
       id: ServerConfigEnum.access,
-      value: `大爆特权,698;周卡月卡,${GameEnum.LINK_ID_WEEK_CARD};挑战首领,${GameEnum.LINK_ID_YEWAI_BOSS}`,
+      value: `大爆特权,698;周卡月卡,${LINK_ID_WEEK_CARD};挑战首领,${GameEnum.LINK_ID_YEWAI_BOSS}`,
     },
   ]),
   texts({

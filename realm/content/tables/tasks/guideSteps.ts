@@ -3,11 +3,14 @@ import { TaskStatusEnum } from '#proto/task';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import type { Row } from '../../../../src/core/tables/record';
 import type { TbGuide } from '../../../../src/core/tables/TbGuide';
+import { GUIDE_ID_BEGIN_GAME } from '../../../../src/modules/beginGame/terms';
+import { GuideEnum } from '../../../../src/modules/guide/GuideEnum';
+import { ID_STRATEGY } from '../../../../src/modules/strategy/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { mainTask } from './story';
 
 const { ACCEPTED, COMPLETED } = TaskStatusEnum;
-const { DIR_TOP, DIR_RIGHT, DIR_BOTTOM, DIR_LETF } = GameEnum;
+const { DIR_TOP, DIR_RIGHT, DIR_BOTTOM, DIR_LETF } = GuideEnum;
 
 /** The middle of a control in its window's view, the side on which the arrow stands, and how far off. */
 interface Aim {
@@ -40,13 +43,13 @@ const aims = {
 } satisfies Record<string, Aim>;
 
 const byTask = (title: string, status: number) =>
-  [GameEnum.GUIDE_OPEN_MAIN_TYPE_TASK, mainTask(title), status].join();
+  [GuideEnum.GUIDE_OPEN_MAIN_TYPE_TASK, mainTask(title), status].join();
 const byWindow = (title: string, status: number) =>
-  [GameEnum.GUIDE_OPEN_MAIN_TYPE_MDR, mainTask(title), status].join();
+  [GuideEnum.GUIDE_OPEN_MAIN_TYPE_MDR, mainTask(title), status].join();
 
-const click = (node: string, count = 1) => [GameEnum.GUIDE_CLOSE_TYPE_CLICK, node, count].join();
-const opening = (window: string) => [GameEnum.GUIDE_CLOSE_TYPE_MDR, window].join();
-const taskChange = String(GameEnum.GUIDE_CLOSE_TYPE_TASK);
+const click = (node: string, count = 1) => [GuideEnum.GUIDE_CLOSE_TYPE_CLICK, node, count].join();
+const opening = (window: string) => [GuideEnum.GUIDE_CLOSE_TYPE_MDR, window].join();
+const taskChange = String(GuideEnum.GUIDE_CLOSE_TYPE_TASK);
 
 /** Steps that follow each other. */
 const chain = (firstId: number, ...steps: Step[]): Row<typeof TbGuide>[] =>
@@ -85,7 +88,7 @@ const recycling = (firstId: number, openTerm: string) => [
       openTerm,
       info: '回收旧装备',
       ends: [click('btn_recover'), opening('RecycleArtTipsMediator')],
-      autoGo: `8000;${GameEnum.GUIDE_AUTO_RECOVERY}`,
+      autoGo: `8000;${GuideEnum.GUIDE_AUTO_RECOVERY}`,
       autoClose: 10_000,
     },
     {
@@ -132,7 +135,7 @@ const errand = (firstId: number, { title, window, page, info, closeX, button = '
   );
 
 export const guideSteps = [
-  ...chain(GameEnum.GUIDE_ID_BEGIN_GAME, { aim: aims.start, info: '点击开始', ends: [click('btn_start')] }),
+  ...chain(GUIDE_ID_BEGIN_GAME, { aim: aims.start, info: '点击开始', ends: [click('btn_start')] }),
   ...chain(100010, {
     aim: aims.reward,
     openTerm: byWindow('初入西山', COMPLETED),
@@ -150,9 +153,9 @@ export const guideSteps = [
     {
       aim: aims.menuButton,
       openTerm: byTask('披挂上身', ACCEPTED),
-      followTarget: `${GameEnum.GUIDE_FOLLOW_TARGET_FOLLOW_TYPE_GLOBAL};${[GameEnum.GUIDE_FOLLOW_TARGET_TARGET_TYPE_MAINBTN, GameEnum.POS_TYPE_TOP, GameEnum.ID_STRATEGY].join()}`,
+      followTarget: `${GuideEnum.GUIDE_FOLLOW_TARGET_FOLLOW_TYPE_GLOBAL};${[GuideEnum.GUIDE_FOLLOW_TARGET_TARGET_TYPE_MAINBTN, GameEnum.POS_TYPE_TOP, ID_STRATEGY].join()}`,
       info: '有疑问看攻略',
-      ends: [click(`btn${GameEnum.ID_STRATEGY}`), taskChange],
+      ends: [click(`btn${ID_STRATEGY}`), taskChange],
     },
     { aim: aims.topic, info: '看看如何变强', ends: [click('btn_topic')] },
     { aim: aims.leaveStrategy, info: '看完了，点此关闭', autoClose: 6000 },

@@ -1,5 +1,6 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { CarnivalTab } from '../../../../src/modules/carnivalTarget/terms';
+import { ID_DUAL_BLADES } from '../../../../src/modules/dualBlades/terms';
 import { Activity, type ActivityKind, type Goal } from '../../activities/Activity';
 import { isOpen } from '../../rules/systems';
 import { blades } from '../dualBlades';
@@ -19,7 +20,7 @@ export const carnivalGoals: Record<string, Goal> = {
   /** The id of a row of her table. */
   reachGoddess: ({ player }, [id]) => [goddessOf(player).id, Number(id)],
   reachBladeOrder: ({ player }, [order]) => [
-    isOpen(player, GameEnum.ID_DUAL_BLADES) ? (blades.at(player)?.lv ?? 0) : 0,
+    isOpen(player, ID_DUAL_BLADES) ? (blades.at(player)?.lv ?? 0) : 0,
     Number(order),
   ],
 };

@@ -1,8 +1,7 @@
 import * as auction from '#proto/auction';
 import { ItemContainerTypeEnum } from '#proto/item';
 import { TIP_INVALID } from '../../../../src/core/commonWords';
-import { GameEnum } from '../../../../src/core/GameEnum';
-import { AuctionShowType, EVERYTHING, RecordType } from '../../../../src/modules/market/terms';
+import { AuctionShowType, EVERYTHING, RecordType, ID_MARKET } from '../../../../src/modules/market/terms';
 import { refuse, tell } from '../../amounts';
 import { on } from '../../feature';
 import type { GameServer } from '../../GameServer';
@@ -73,7 +72,7 @@ function buy(buyer: Player, id: string, seenPrice: number) {
   const { game } = buyer;
   const listing = marketOf(game).listings.find((one) => one.id === id);
   const seller = listing && game.character(listing.sellerId);
-  if (!demandOpen(buyer, GameEnum.ID_MARKET)) return;
+  if (!demandOpen(buyer, ID_MARKET)) return;
   if (!seller || !isOnSale(game, listing)) return tell(buyer, Tip.GONE);
   if (seller === buyer) return tell(buyer, Tip.OWN);
   if (listing.price !== seenPrice) return tell(buyer, Tip.PRICE_CHANGED);
@@ -119,7 +118,7 @@ const isPrice = (price: number) => isCount(price) && price <= terms.highestPrice
 
 function sell(player: Player, { indexX, indexY, count, price }: auction.CS671_AuctionSell) {
   const inventory = inventoryOf(player);
-  if (!demandOpen(player, GameEnum.ID_MARKET)) return;
+  if (!demandOpen(player, ID_MARKET)) return;
   if (indexX !== BACKPACK || !isPrice(price)) return tell(player, TIP_INVALID);
   if (!isTradable(inventory.at(BACKPACK, indexY))) return tell(player, TIP_NOT_TRADABLE);
   if (isAtLimit(player)) return tell(player, Tip.TOO_MANY);

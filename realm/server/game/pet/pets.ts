@@ -1,8 +1,8 @@
 import * as msg from '#proto/pet';
-import { GameEnum } from '../../../../src/core/GameEnum';
 import { readEntries } from '../../../../src/core/helpers/goods';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import type { TbPetBase } from '../../../../src/core/tables/TbPetBase';
+import { ID_PET } from '../../../../src/modules/pet/terms';
 import { refuse } from '../../amounts';
 import { companionsOf } from '../../companions/Companions';
 import { on } from '../../feature';
@@ -87,7 +87,7 @@ function raise(player: Player, { petId, targetId }: msg.CS522_PetLevelUp) {
 
 function activate(player: Player, { petId }: msg.CS524_PetActivate) {
   const row = rowOf(player, petId);
-  const next = row && !row.star && demandOpen(player, GameEnum.ID_PET) && climb(player, row);
+  const next = row && !row.star && demandOpen(player, ID_PET) && climb(player, row);
   if (next) player.send(msg.SC524_PetActivateSchema, { petInfoData: infoOf(next) });
 }
 
@@ -112,7 +112,7 @@ export const messages = [
     const row = rowOf(player, petId);
     if (!petOut) recall(player);
     else if (!row || (!row.star && petId !== FIRST_PET)) refuse(player, TIP_NOT_ACTIVATED);
-    else if (demandOpen(player, GameEnum.ID_PET)) sendOut(player, row);
+    else if (demandOpen(player, ID_PET)) sendOut(player, row);
   }),
   // Every grade of a kind has the same look.
   on(msg.CS523_PetChangeAvatarSchema, (player, { step }) => {
@@ -133,7 +133,7 @@ export function attributes(player: Player) {
 }
 
 export const canRaise = (player: Player) =>
-  isOpen(player, GameEnum.ID_PET) &&
+  isOpen(player, ID_PET) &&
   currentRows(player).some((row) => nextOf(row) && player.common.lv >= row.lv && canPay(player, costOf(row)));
 
 export const conditions = {

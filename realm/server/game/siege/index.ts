@@ -2,7 +2,7 @@ import * as sandcity from '#proto/sandcity';
 import { ActivityIds } from '../../../../src/core/ActivityIds';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { shobakTables } from '../../../../src/modules/shobak/tables';
-import { SHOBAK_REWARD_DOT, ShobakTip } from '../../../../src/modules/shobak/terms';
+import { SHOBAK_REWARD_DOT, ShobakTip, TRANSFER_ID_SHOBAK } from '../../../../src/modules/shobak/terms';
 import { refuse, setAmounts, tell } from '../../amounts';
 import type { Fighter } from '../../combat/Fighter';
 import { PlayerFighter } from '../../combat/PlayerFighter';
@@ -72,7 +72,7 @@ export function start(game: GameServer) {
 export const ready = showHolders;
 
 export function mayTransfer(player: Player, transferId: string): boolean {
-  if (transferId !== GameEnum.TRANSFER_ID_SHOBAK) return true;
+  if (transferId !== TRANSFER_ID_SHOBAK) return true;
   return sectionOf(player.game) ? !!demandGuild(player) : refuse(player, ShobakTip.CLOSED);
 }
 

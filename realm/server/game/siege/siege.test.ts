@@ -4,7 +4,12 @@ import * as sandcity from '#proto/sandcity';
 import { ActivityIds } from '../../../../src/core/ActivityIds';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { MINUTE } from '../../../../src/core/timeUnits';
-import { ShobakTip, SiegeReward } from '../../../../src/modules/shobak/terms';
+import {
+  ShobakTip,
+  SiegeReward,
+  TRANSFER_ID_SHOBAK,
+  TRANSFER_ID_SHOBAK_TREASURE,
+} from '../../../../src/modules/shobak/terms';
 import { TREASURY } from '../../../content/maps/places/shobak';
 import { fighterOf } from '../../combat/PlayerFighter';
 import { strike } from '../../combat/strike';
@@ -22,8 +27,7 @@ test('the guild alone in the palace takes it, is protected, and each side is rew
   const { game } = realm;
   const [red, blue, loner] = [1, 2, 3].map(() => realm.play({ lv: 90 }));
   const [reds, blues] = game.turn.run(() => [foundGuild(red.player, '赤'), foundGuild(blue.player, '蓝')]);
-  const enter = (hero: TestClient) =>
-    hero.ask(CS157_SwitchMapFreeSchema, { id: GameEnum.TRANSFER_ID_SHOBAK });
+  const enter = (hero: TestClient) => hero.ask(CS157_SwitchMapFreeSchema, { id: TRANSFER_ID_SHOBAK });
   const storm = (hero: TestClient) => {
     enter(hero).ask(CS3_InitEyeShotSchema);
     game.turn.run(() => sceneOf(game).switchMap(hero.player, GameEnum.MAP_ID_SHOBAK_PALACE));
@@ -97,7 +101,7 @@ test('a siege goes on after a restart; then only its winners may enter the treas
   expect(castleOf(realm.game).rewards).toEqual({ [lord.player.id]: SiegeReward.LORD });
 
   const reached = [back, outsider].map((hero) => {
-    hero.logIn().ask(CS157_SwitchMapFreeSchema, { id: GameEnum.TRANSFER_ID_SHOBAK_TREASURE });
+    hero.logIn().ask(CS157_SwitchMapFreeSchema, { id: TRANSFER_ID_SHOBAK_TREASURE });
     return hero.player.common.mapId;
   });
   expect(reached).toEqual([TREASURY, '1001']);

@@ -1,8 +1,8 @@
-import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { box, button, image, label, view } from '../../../kit/display/layout';
 import { color, gap, text } from '../../../ui/theme';
 import { UITreeItem } from '../../../ui/widgets/UITreeItem';
+import { UITREE_TYPE_MAIN } from '../../../ui/widgets/UITreeVo';
 import type { MixtureItemVo } from '../../bag/MixtureVo';
 import { canMake, type Leaf } from './SynthesisModel';
 
@@ -40,7 +40,7 @@ export class SynthMenuPanel extends UITreeItem<MixtureItemVo> {
     const { synthesis, props } = Global.model;
     const { _row: row } = this;
     row.height = this.height;
-    if (vo.type === GameEnum.UITREE_TYPE_MAIN) {
+    if (vo.type === UITREE_TYPE_MAIN) {
       const [page, name] = vo.key.split('_');
       row.mainLabel.text = name;
       row.img_listicon.skin = vo.selected ? 'Common/BtnTree04.png' : 'Common/BtnTree03.png';

@@ -14,6 +14,7 @@ import { menuCell, menuDot } from '../../../ui/main/mainPlaces';
 import { MenuButtons } from '../../../ui/main/MenuButtons';
 import { UIBase } from '../../../ui/UIBase';
 import { UIHelper } from '../../../ui/UIHelper';
+import { SEL_TYPE_CLICK } from '../../../world/scene/SceneModel';
 import { FunctionBar } from './FunctionBar';
 import { CELLS_OF_A_LINE, layOutLines, type Line } from './layOutLines';
 import { MainExtendSysMediator } from './MainExtendSysMediator';
@@ -188,7 +189,7 @@ export class MainMenuMediator extends UIBase<InstanceType<typeof MainMenuUI>> {
       this._isExpanded = !this._isExpanded;
       this.onUpDateState();
       // A boss's health bar has room only now.
-      if (!this._isExpanded && scene.selectId) scene.setSelObj(GameEnum.SEL_TYPE_CLICK, scene.selectId);
+      if (!this._isExpanded && scene.selectId) scene.setSelObj(SEL_TYPE_CLICK, scene.selectId);
     } else if (dungeonSystems.includes(id) && scene.curMapPublic?.type === GameEnum.MAP_TYPE_COPY) {
       tips.showTip(TIP_LEAVE_FIRST);
     } else mainMenu.mainMenuLink(id);

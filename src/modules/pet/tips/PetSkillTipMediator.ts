@@ -1,4 +1,3 @@
-import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { DateUtils } from '../../../core/helpers/DateUtils';
 import { checkIdEnoughByStr } from '../../../core/helpers/requirements';
@@ -12,6 +11,7 @@ import { LayoutManager } from '../../../ui/LayoutManager';
 import { color, gap } from '../../../ui/theme';
 import { UIBase } from '../../../ui/UIBase';
 import { UIEnum } from '../../../ui/UIEnum';
+import { SKILLID_ELVES_DROP } from '../terms';
 import { PetNewSkillTipsUI } from './tipLayouts';
 
 export type CompanionSkill = TbPetSkill | TbElvesSkill | TbNvShenSkill;
@@ -116,7 +116,7 @@ export class PetSkillTipMediator extends UIBase<InstanceType<typeof PetNewSkillT
 
 /** Empty for a skill that doesn't run out. */
 function timeLeftOf(skillID: string): string {
-  if (skillID !== GameEnum.SKILLID_ELVES_DROP) return '';
+  if (skillID !== SKILLID_ELVES_DROP) return '';
   const left = (Global.model.pet.curElves.skillData[skillID] ?? 0) - Global.serverTime;
   return left > 0 ? `剩余${DateUtils.twoUnits(left / 1000)}` : '';
 }

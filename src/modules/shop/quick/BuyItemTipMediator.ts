@@ -14,7 +14,7 @@ import { UIBase } from '../../../ui/UIBase';
 import { UINumBar } from '../../../ui/widgets/UINumBar';
 import { goodOffer } from '../goodOffer';
 import type { FastShopVo } from '../tables';
-import { fastBuyId, totalOf } from '../terms';
+import { fastBuyId, totalOf, LINK_ID_MORE_PURCHASES } from '../terms';
 import { checkPayment } from './payment';
 import { ShenBingTipsUI } from './ShenBingTipsUI';
 
@@ -149,7 +149,7 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
 
   private goToNobility() {
     this.hide();
-    Global.model.assist.toLink(GameEnum.LINK_ID_MORE_PURCHASES);
+    Global.model.assist.toLink(LINK_ID_MORE_PURCHASES);
   }
 
   // ---------------------------------------------------------------- the ways

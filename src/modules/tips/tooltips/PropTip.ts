@@ -3,7 +3,7 @@ import { contributions } from '../../../core/contributions';
 import { EventEnum } from '../../../core/EventEnum';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
-import { DateUtils } from '../../../core/helpers/DateUtils';
+import { DateUtils, EQUIP_USERTIMER_TYPE } from '../../../core/helpers/DateUtils';
 import { Lang } from '../../../core/Lang';
 import type { Dialog } from '../../../kit/display/Dialog';
 import { dialogs } from '../../../kit/display/DialogManager';
@@ -157,7 +157,7 @@ export abstract class PropTip<V extends TipView> extends UIBase<V> {
     const { record, _view: ui } = this;
     if (!this.isShow || !record) timer.clear(this, this.updateTime);
     else {
-      const left = DateUtils.gettimer(record.dispearTime, GameEnum.EQUIP_USERTIMER_TYPE);
+      const left = DateUtils.gettimer(record.dispearTime, EQUIP_USERTIMER_TYPE);
       ui.lb_timer.text = Lang.get(TIME_LEFT, left);
     }
   }

@@ -11,7 +11,7 @@ import { EntityType } from '../../entity/EntityType';
 import type { GameEntity } from '../../entity/GameEntity';
 import { tilesBetween } from '../../entity/tileOf';
 import { PKRelationManager } from '../targets/PKRelationManager';
-import { EnmityVo } from './EnmityVo';
+import { EnmityVo, ENMITY_TYPE_MON, ENMITY_TYPE_PLAYER } from './EnmityVo';
 
 /** Tiles within which enemies are sought, and the points for each tile that one is nearer. */
 const HORIZON = 50;
@@ -47,7 +47,7 @@ export class EnmityManager extends Single {
     const { id, group } = record.commonData;
     const isMonster = record.$typeName === 'msg.common.MonsterData';
     if (isMonster && group && group !== '0') return;
-    const type = isMonster ? GameEnum.ENMITY_TYPE_MON : GameEnum.ENMITY_TYPE_PLAYER;
+    const type = isMonster ? ENMITY_TYPE_MON : ENMITY_TYPE_PLAYER;
     this._entries.set(id, new EnmityVo(id, record, type, isMonster ? MONSTER_BASE : 0));
     timer.callLater(this, this.tellChange);
   }
@@ -122,7 +122,7 @@ export class EnmityManager extends Single {
   private score(entry: EnmityVo, distance: number) {
     const { user, scene } = Global.model;
     const isForPlayer = this._job === GameEnum.JOB_TYPE_ZHANSHI;
-    if (entry.enmityType === GameEnum.ENMITY_TYPE_MON) {
+    if (entry.enmityType === ENMITY_TYPE_MON) {
       const isAppointed = user.appointMonBaseID === templateOf(entry) || user.appointID === entry.id;
       entry.appointDstV = isAppointed ? APPOINTED : 0;
       entry.findMaxPos = (isForPlayer && this.horizons[PLAYER_HORIZON]) || HORIZON;

@@ -1,5 +1,9 @@
 import type { MonsterData, PlayerData } from '#proto/common';
 
+/** Whom automatic play may attack. */
+export const ENMITY_TYPE_PLAYER = 1;
+export const ENMITY_TYPE_MON = 2;
+
 /** Somebody in view whom automatic play may choose to attack. */
 export class EnmityVo {
   // Set by each scoring.
@@ -18,7 +22,7 @@ export class EnmityVo {
   constructor(
     readonly id: string,
     readonly data: PlayerData | MonsterData,
-    /** `GameEnum.ENMITY_TYPE_PLAYER` or `ENMITY_TYPE_MON`. */
+    /** `ENMITY_TYPE_PLAYER` or `ENMITY_TYPE_MON`. */
     readonly enmityType: number,
     readonly enmityBV: number,
   ) {}

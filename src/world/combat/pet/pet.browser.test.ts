@@ -11,6 +11,7 @@ import { groundDistance } from '../../auto/nodes/measures';
 import { arrive, at, beast, placeOf, put, testField } from '../../auto/testField';
 import { PetAttackMode } from '../../entity/data/ScenePetData';
 import { EntityType } from '../../entity/EntityType';
+import { SEL_TYPE_CLICK } from '../../scene/SceneModel';
 import { SkillConfigManager } from '../skills/SkillConfigManager';
 import { READY, SkillTemplates } from '../skills/SkillManager';
 
@@ -74,7 +75,7 @@ test('a hunting pet hunts on while its owner has somebody selected whom nobody f
   const { run, casts } = withPet(PetAttackMode.HUNTS);
   const person = put(model.entityMgr.createEntity('Npc7'), 11, 10);
   person.entityType = EntityType.NPC;
-  model.scene.setSelObj(GameEnum.SEL_TYPE_CLICK, person.key);
+  model.scene.setSelObj(SEL_TYPE_CLICK, person.key);
   beast('wolf', at('wolf', 12, 10));
   run(1000);
   expect(casts()[0]?.targetId).toEqual(['wolf']);

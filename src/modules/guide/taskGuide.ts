@@ -1,6 +1,6 @@
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { timer } from '../../kit/time/Timer';
+import { GuideEnum } from './GuideEnum';
 
 /** A task may name a guide that shows after a while: "3000;100001". */
 export function onChangeTask() {
@@ -17,6 +17,6 @@ function showTaskGuide(guideId: number) {
   if (user.appointMonBaseID && enmity.isHasMon(user.appointMonBaseID)) return;
   const row = tabBase.tbGuideData[guideId];
   if (!row) return;
-  row.openTerm = [GameEnum.GUIDE_OPEN_MAIN_TYPE_TASK, user.curTaskVo.id, user.mainTaskStatus].join();
+  row.openTerm = [GuideEnum.GUIDE_OPEN_MAIN_TYPE_TASK, user.curTaskVo.id, user.mainTaskStatus].join();
   guideManager.onTryShowGuide(guideId);
 }

@@ -1,0 +1,2 @@
+/** The guide's first step. */
+export const GUIDE_ID_BEGIN_GAME = 100000;

@@ -1,0 +1,2 @@
+/** The system of the world level. */
+export const ID_WORLDLEVEL = 259;

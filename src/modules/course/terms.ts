@@ -1,0 +1,2 @@
+/** The system of the careers. */
+export const ID_COURSE = 173;

@@ -1,0 +1,2 @@
+/** The system of the daily window. */
+export const ID_DAILY = 220;

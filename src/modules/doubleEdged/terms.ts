@@ -1,0 +1,2 @@
+/** The `panelType` of the timed events that its window shows. */
+export const DOUBLE_EDGED = 7;

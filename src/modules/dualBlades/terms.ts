@@ -1,0 +1,2 @@
+/** The system of the dual blades. */
+export const ID_DUAL_BLADES = 15_171;

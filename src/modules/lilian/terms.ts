@@ -1,0 +1,2 @@
+/** The system of the trials that raise the VIP level. */
+export const ID_LIlian = 174;

@@ -1,0 +1,2 @@
+/** The system of the goods for a limited time. */
+export const ID_LIMITGIFT = 29_104;

@@ -1,0 +1,2 @@
+/** The system of the windfalls. */
+export const ID_BIGBOMM_ICON = 30_120;

@@ -1,0 +1,2 @@
+/** The link to the record of red packets. */
+export const LINK_ID_PACKET_RECORD = 22_110;

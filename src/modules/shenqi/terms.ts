@@ -1,0 +1,5 @@
+/** The notice button that counts down to the online reward. */
+export const NOTICE_BUTTON_10 = 10;
+
+/** The link to its window. */
+export const LINK_ID_SHEN_QI = 23_150;

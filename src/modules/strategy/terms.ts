@@ -1,0 +1,2 @@
+/** The system of the advice. */
+export const ID_STRATEGY = 715;

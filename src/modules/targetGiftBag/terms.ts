@@ -1,0 +1,2 @@
+/** The system of the packs that a new level brings. */
+export const ID_TargetGiftBag = 29_121;

@@ -1,0 +1,2 @@
+/** The link to the week card. */
+export const LINK_ID_WEEK_CARD = 3;
