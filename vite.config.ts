@@ -58,10 +58,9 @@ export default defineConfig({
     rolldownOptions: { input: { index: 'index.html' } },
   },
   test: {
-    // Limits are there to end a test that hangs, not one that is slow on a busy machine.
-    testTimeout: 180_000,
-    hookTimeout: 180_000,
-    expect: { poll: { timeout: 60_000 } },
+    // Limits are there to end a test that hangs, not one that is slow on a busy machine. No wait counts seconds either.
+    testTimeout: 600_000,
+    hookTimeout: 600_000,
     setupFiles: ['tools/patience.ts'],
     // Tests with made-up content miss a lot; the stories, which have the real one, fail on it.
     onConsoleLog: (log) => !log.startsWith(MISSING),
@@ -93,6 +92,7 @@ export default defineConfig({
             viewport: { width: 1280, height: 720 },
             provider: playwright({ launchOptions: testBrowser }),
             instances: [{ browser: 'chromium' }],
+            connectTimeout: 600_000,
           },
         },
       },
@@ -104,7 +104,7 @@ export default defineConfig({
           // Each has a realm and a browser.
           maxWorkers: Math.ceil(availableParallelism() * 0.75),
           // A long story takes two minutes on an idle machine.
-          testTimeout: 600_000,
+          testTimeout: 1_800_000,
           retry,
           globalSetup: ['e2e/harness/bundle.ts'],
           environment: 'node',

@@ -1,11 +1,13 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
+import { setTimeout as nextTurn } from 'node:timers/promises';
 import type { BrowserContextOptions, Page } from 'playwright';
 import type * as guide from '../src/modules/guide/GuideManager';
 import type * as idle from '../src/world/entity/states/IdleState';
 import type * as core from '../src/core/Global';
 import { MISSING } from '../src/kit/host/warnMissing';
 import type * as manager from '../src/ui/UIManager';
+import { type Living, living, patience } from '../tools/persist';
 import { newDevice } from './harness/browser';
 import { isComplaint } from './harness/complaint';
 import { Eyes, type Found, type Wish } from './harness/Eyes';
@@ -17,8 +19,6 @@ export interface Seat extends BrowserContextOptions {
 
 export const shotsFolder = join(import.meta.dirname, '../build/shots');
 
-/** Milliseconds that a busy machine may take for a step. */
-const PATIENCE = Number(process.env.PATIENCE) || 30_000;
 /** Milliseconds. Many buttons are disabled until the realm has answered; one that stays so is pressed all the same. */
 const ANSWER = 8000;
 
@@ -28,12 +28,14 @@ const NOT_FOUND = 404;
  * Somebody who plays the client in a browser: sees what is on the stage, clicks and types. Nodes are named by paths
  * such as `Shop > list_goods[2] > btn_buy`: see the README.
  */
-export class Player {
+export class Player implements Living {
   /** All who have sat down, until the story's end takes them out. */
   static readonly present: Player[] = [];
 
   /** Errors that the page did not catch, and what it missed. */
   readonly errors: string[] = [];
+
+  lived = 0;
 
   /** How he gets from the login form into the game after `reload`. */
   comeBack = async () => {};
@@ -43,6 +45,7 @@ export class Player {
     private readonly hasTouch = false,
   ) {
     Player.present.push(this);
+    void this.live();
     page.on('pageerror', (error) => {
       const text = String(error.stack ?? error);
       // The development server's own client misses its socket, which tests switch off.
@@ -137,8 +140,8 @@ export class Player {
       const reach = async () => (await this.waitFor({ path, clickable: true }))!;
       let found = await reach();
       // From when it shows: its window may have been long in coming.
-      const end = Date.now() + ANSWER;
-      while (found.disabled && Date.now() < end) found = await reach();
+      const isPatient = patience(ANSWER);
+      while (found.disabled && isPatient()) found = await reach();
       const { x, y } = found;
       await (this.hasTouch ? this.page.touchscreen.tap(x, y) : this.page.mouse.click(x, y));
     }
@@ -205,8 +208,8 @@ export class Player {
 
   /** Waits until the loading screen has made way for the world. */
   async seeWorld() {
-    await this.waitFor({ path: 'layHudContainer' }, 2 * PATIENCE);
-    await this.waitFor({ path: 'img_load', gone: true }, 2 * PATIENCE);
+    await this.see('layHudContainer');
+    await this.seeGone('img_load');
   }
 
   // ---------------------------------------------------------------- behind the screen
@@ -240,11 +243,19 @@ export class Player {
     await this.see(name);
   }
 
-  private async waitFor(wish: Wish, timeout = PATIENCE): Promise<Found | undefined> {
-    const end = Date.now() + timeout;
-    for (;;) {
+  /** Counts the time that the page really has. Also the realm has to run for it: they take turns. */
+  private async live() {
+    living.add(this);
+    while (!this.page.isClosed())
+      // Nothing answers while the page loads anew.
+      this.lived += await this.page.evaluate(() => eyes.live()).catch(() => nextTurn(50, 0));
+    living.delete(this);
+  }
+
+  private async waitFor(wish: Wish): Promise<Found | undefined> {
+    for (const isPatient = patience(); ;) {
       const outcome = await this.page
-        .evaluate(([one, time]) => eyes.waitFor(one, time), [wish, end - Date.now()] as const)
+        .evaluate(([one, frames]) => eyes.waitFor(one, frames), [wish, 30] as const)
         .catch((error: Error) => {
           // Nothing answers while the page loads anew.
           if (this.page.isClosed() || !/context was destroyed|Failed to fetch/.test(error.message))
@@ -252,7 +263,7 @@ export class Player {
           return error.message;
         });
       if (typeof outcome !== 'string') return outcome;
-      if (Date.now() < end) continue;
+      if (isPatient()) continue;
       const wanted = `${wish.path}${wish.text ? ` to say ${wish.text}` : ''}${wish.gone ? ' to go' : ''}`;
       throw new Error([`Waited for ${wanted}, but ${outcome}`, ...this.errors].join('\n'));
     }

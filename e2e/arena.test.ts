@@ -20,7 +20,7 @@ test('a noble fights in the arena, has fights decided, and claims his reward', a
   await player.see('ArenaMediator > lb_num', '5次');
   await player.shot('arena-page');
   await player.click('btn_match');
-  await expect.poll(() => runOf(inRealm)?.monsters.size, { timeout: 60_000 }).toBe(1);
+  await expect.poll(() => runOf(inRealm)?.monsters.size).toBe(1);
   // Neither can end this fight: it is to be skipped.
   const [rival] = runOf(inRealm)!.monsters;
   Object.assign(rival, { hp: 1e9, maxHp: 1e9, busyUntil: Infinity });

@@ -10,8 +10,6 @@ import { Player } from './Player';
 
 const realm = await openRealm();
 
-/** Walks take longer where frames are few. */
-const longWay = { timeout: 120_000 };
 const PANEL = 'MainTaskPhoneMediator';
 
 /** The game goes on by itself at every turn; a story on a busy machine would lose that race. */
@@ -42,7 +40,7 @@ test('a new character follows the arrows from the begin-game screen through his 
   const [inRealm] = realm.game.players.values();
   const follow = (title: string) => player.click(`${PANEL} > list_task["${title}"]`);
   const takeReward = async (next: string) => {
-    await expect.poll(() => player.find('Talk > btn_re'), longWay).toBeDefined();
+    await expect.poll(() => player.find('Talk > btn_re')).toBeDefined();
     await player.click('Talk > btn_re');
     await expect.poll(() => inRealm.state.taskData?.id).toBe(mainTask(next));
   };
@@ -73,7 +71,7 @@ test('a new character follows the arrows from the begin-game screen through his 
   await player.click('Strategy > btn_close');
 
   await follow('披挂上身');
-  await expect.poll(() => inRealm.state.taskData?.completedCount, longWay).toBe(1);
+  await expect.poll(() => inRealm.state.taskData?.completedCount).toBe(1);
   await follow('披挂上身');
   await takeReward('掌柜的心事');
   await seeHint(player, PANEL, '跟着主线');

@@ -123,7 +123,9 @@ test('two players fight for a rare boss', async () => {
   await player.click('RareBossMediator > btn_add', 'BuyItemTipMediator > btn_buy');
   await player.see('RareBossMediator > lb_leftTime', '4/3');
   // The news has left him at the boss that he has picked.
-  expect(await player.find('RareBossMediator > boss_list[1] > btn_name')).toMatchObject({ selected: true });
+  await expect
+    .poll(() => player.find('RareBossMediator > boss_list[1] > btn_name'))
+    .toMatchObject({ selected: true });
   await player.click('RareBossMediator > boss_list[0]');
   await player.click('btn_challenge');
   await player.see('FieldBossTrackModule > lb_boss', boss.name);
@@ -139,7 +141,7 @@ test('two players fight for a rare boss', async () => {
   hurtBoss(rival.inRealm, 300);
   await player.see('list_competion[0] > lb_name', '夺宝客');
   await player.see('lb_mydamage', '100');
-  expect(await player.ask((model) => model.battleBoss.curOwnID)).toBe(rival.inRealm.id);
+  await expect.poll(() => player.ask((model) => model.battleBoss.curOwnID)).toBe(rival.inRealm.id);
   await player.click('btn_guishujiangli');
   await player.see('FieldAwardViewMediator > list_award[0]');
   await player.shot('bosses-field-award');

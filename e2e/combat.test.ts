@@ -176,7 +176,7 @@ test.each([RUNE_MASTER, GUARDIAN, EXORCIST])(
         () => me.cooldowns.has(String(id)),
       );
       await sees(player, '', { isCasting: false });
-      if (hurt) expect(boar.hp).toBeLessThan(boar.maxHp);
+      if (hurt) await expect.poll(() => boar.hp).toBeLessThan(boar.maxHp);
       // Charges and knocks leave both sides of one mind.
       await expect.poll(async () => distance((await look(player))!.tile, me.sprite.tile)).toBeLessThan(2);
       await expect.poll(async () => distance((await look(player, boar.id))!.tile, boar.tile)).toBeLessThan(2);

@@ -127,5 +127,5 @@ test('a new and merged realm: login, lease, carnival, merge and the push button'
   await player.see('fc_tip', '恭喜获得');
   await player.shot('events-push');
   await player.click('btn_confirm');
-  expect(inRealm.state.sysPushId).toEqual([1]);
+  await expect.poll(() => inRealm.state.sysPushId).toEqual([1]);
 });

@@ -128,7 +128,7 @@ test('a guild mate helps at a rare boss, and is thanked', async () => {
   await ann.shot('familyHelp-words');
   await ann.click('box_chatselect > list["喝酒"]', 'box_goto');
   await ann.shot('familyHelp-thanks');
-  expect((await ann.find('img_btnlb'))?.skin).toContain('btnFont_ytj');
+  await expect.poll(async () => (await ann.find('img_btnlb'))?.skin).toContain('btnFont_ytj');
   await ann.click('box_send');
   await ann.seeGone('notice19141');
 

@@ -21,7 +21,7 @@ test('only the knob opens the lock, also after the window was resized', async ()
   const bar = await player.see('Lock > bg');
   await player.drag('suo', bar);
   await player.shot('lock-half');
-  expect(Math.abs((await player.see('suo')).x - bar.x)).toBeLessThan(3);
+  await expect.poll(async () => Math.abs((await player.see('suo')).x - bar.x)).toBeLessThan(3);
 
   await player.drag('suo', { x: 1000, y: bar.y });
   await player.seeGone('Lock');

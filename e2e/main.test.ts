@@ -137,5 +137,6 @@ test('levels bring the summoning of the pet and the large popup, each once; a re
   await dismiss(player, 'SysOpenAvatarMediator', '时装');
   await expect.poll(areOpen).toBe(true);
   await player.reload();
-  expect([await areOpen(), await player.find('SysOpenAvatarMediator')]).toEqual([true, undefined]);
+  await expect.poll(areOpen).toBe(true);
+  expect(await player.find('SysOpenAvatarMediator')).toBeUndefined();
 });

@@ -48,7 +48,7 @@ test('a target pack, a limited gift and the daily offers are bought', async () =
   await openMenu(player, 'btn29120', 2);
   await player.click('DailyPreferential > btn2 > btn_pay');
   await player.see('DailyPreferential > btn2', '已购买');
-  expect(await player.find('btnBuy > btn_pay')).toMatchObject({ disabled: true });
+  await expect.poll(() => player.find('btnBuy > btn_pay')).toMatchObject({ disabled: true });
   await player.shot('daily-offers');
   await player.click('DailyPreferential > btnRight', 'DailyPreferentialExchangeMediator > list[0]', BUY);
   await held('I2900001').toBe(2);

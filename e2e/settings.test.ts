@@ -16,7 +16,7 @@ test('a setting survives a reload at once, and one made while the connection is 
   expect(await isOn(BLOCK_TITLE)).toBe(false);
   await player.ask(({ settings }, key: number) => settings.setting(key, '1'), BLOCK_TITLE);
   await player.reload();
-  expect(await isOn(BLOCK_TITLE)).toBe(true);
+  await expect.poll(() => isOn(BLOCK_TITLE)).toBe(true);
 
   await player.page.evaluate(async (key) => {
     const { ClientSocket } = await eyes.load<typeof socket>('/src/net/ClientSocket.ts');
@@ -47,7 +47,7 @@ test('slider, kinds and filter are kept over a reload; the defaults come back, a
   await player.click(kind('材料'), 'box_pick', whiteGear, 'list_0["金创药"] > btn_check1');
   await player.shot('settings-filter');
   await player.click('PickupSetMediator > btn_close');
-  expect(await isSelected(player, kind('药品'))).toBe(false);
+  await expect.poll(() => isSelected(player, kind('药品'))).toBe(false);
 
   await player.reload();
   await battlePage();
@@ -57,10 +57,10 @@ test('slider, kinds and filter are kept over a reload; the defaults come back, a
     true,
   ]);
   await player.click('box_pick');
-  expect(await isSelected(player, whiteGear)).toBe(false);
+  await expect.poll(() => isSelected(player, whiteGear)).toBe(false);
   await player.click('PickupSetMediator > btn_close', 'box_default', 'btn_y');
   await player.see(`${potion} > lb_num`, '60%');
-  expect(await isSelected(player, kind('材料'))).toBe(true);
+  await expect.poll(() => isSelected(player, kind('材料'))).toBe(true);
 
   await player.click('box_change', 'btn_y');
   await player.seeGone('layHudContainer');
@@ -84,14 +84,14 @@ test('a map has its music, which the switch stops and starts; other players vani
   await player.click('btn_set');
   await expect.poll(music).toBe('xishan');
   await player.click('list_sound["音乐"]');
-  expect(await music()).toBe('silence');
+  await expect.poll(music).toBe('silence');
   await player.click('list_sound["音乐"]');
   await expect.poll(music).toBe('xishan');
 
   await playAs(realm);
   await expect.poll(othersSeen).toBeGreaterThan(0);
   await player.click('Set > box_tabs[2]', 'list_set["隐藏其他玩家"]');
-  expect(await othersSeen()).toBe(0);
+  await expect.poll(othersSeen).toBe(0);
 
   const effect = player.page.waitForResponse(/sound\/transfer\.mp3/);
   command('@teleport 1002');

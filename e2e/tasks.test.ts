@@ -9,9 +9,6 @@ import { openRealm, playAs } from './playAs';
 
 const realm = await openRealm();
 
-/** Walks take longer where frames are few. */
-const longWay = { timeout: 120_000 };
-
 const row = (words: string) => `MainTaskPhoneMediator > list_task["${words}"]`;
 /** At that task of the main line, at a tile of a map. */
 const at = (title: string, mapId: string, x: number, y: number): Pick<Role, 'commands' | 'prepare'> => ({
@@ -26,7 +23,7 @@ test('a newcomer who does nothing is led to the elder, and on to the next task',
   const { player, inRealm } = await playAs(realm, { actsWhenIdle: true });
   await player.see(row('初入西山'), /拜访镇长李伯/);
   await player.shot('task-panel');
-  await expect.poll(() => inRealm.state.taskData?.id, longWay).toBe(mainTask('有备无患'));
+  await expect.poll(() => inRealm.state.taskData?.id).toBe(mainTask('有备无患'));
   await player.see(row('有备无患'));
   await player.shot('task-chapter');
   expect([inRealm.common.lv, inventoryOf(inRealm).count('I0300001') > 0]).toEqual([2, true]);
@@ -47,24 +44,23 @@ test('he gathers, hears what the smith has to say, and takes his reward', async 
   const selected = () => player.ask(({ selection }) => selection.selectEntity?.key ?? '');
   await player.show('Talk', 1102);
   await player.see('Talk > lb_ins1', /好铁要经百炼/);
-  // Only now: whatever the last task still had to do would let go of him, too.
-  await player.ask(({ scene }) => scene.setSelObj(0, 'Npc1102'));
-  expect(await selected()).toBe('Npc1102');
-  await expect
-    .poll(async () => {
-      await player.page.mouse.click(640, 20);
-      return player.ask(() =>
-        eyes.load<typeof windows>('/src/ui/UIManager.ts').then(({ UIManager }) => UIManager.isShow('Talk')),
-      );
-    })
-    .toBe(false);
-  expect(await selected()).toBe('');
+  const isTalking = () =>
+    player.use('/src/ui/UIManager.ts', ({ UIManager }: typeof windows) => UIManager.isShow('Talk'));
+  const clickBeside = async () => {
+    if (!(await isTalking())) return false;
+    // Each time: whatever the last task still has to do lets go of him, too.
+    await player.ask(({ scene }) => scene.setSelObj(0, 'Npc1102'));
+    await player.page.mouse.click(640, 20);
+    return isTalking();
+  };
+  await expect.poll(clickBeside).toBe(false);
+  await expect.poll(selected).toBe('');
 });
 
 test('a task leads across maps to its monsters, and their deaths count', async () => {
   const { player, inRealm } = await playAs(realm, { lv: 60, ...at('横冲直撞', '1001', 276, 125) });
   await player.click(row('横冲直撞'));
-  await expect.poll(() => inRealm.state.taskData?.completedCount, longWay).toBeGreaterThan(0);
+  await expect.poll(() => inRealm.state.taskData?.completedCount).toBeGreaterThan(0);
   await player.see(row('横冲直撞'), /[1-4]\/4/);
   await player.shot('task-hunt');
 });

@@ -17,6 +17,7 @@ const disturbing = [
 /** How tests start the browser. All but WebGL is drawn much faster without the make-believe graphics card. */
 export const testBrowser = {
   executablePath: chromiumPath,
+  timeout: 0,
   args: [
     ...softwareGl,
     '--disable-gpu-compositing',

@@ -1,8 +1,38 @@
-import { vi } from 'vitest';
+// What tests wait with counts no seconds: it gives up when whoever they wait for has run for long enough.
+import { expect, type ExpectPollOptions, vi } from 'vitest';
+import { persist } from './persist';
 
-/** Milliseconds. A busy machine may take its time over what tests wait for: they need name no limits of their own. */
-const PATIENCE = 60_000;
+type Matchers = Record<string, (...expected: unknown[]) => void>;
 
-const { waitFor } = vi;
-vi.waitFor = (check, options = {}) =>
-  waitFor(check, typeof options === 'number' ? options : { timeout: PATIENCE, ...options });
+vi.waitFor = (check, options) => {
+  const { interval = 50 } = typeof options === 'object' ? options : {};
+  return persist(() => {
+    if (vi.isFakeTimers()) vi.advanceTimersByTime(interval);
+    return check();
+  }, interval);
+};
+
+function poll(look: () => unknown, { interval, message }: ExpectPollOptions = {}, isNot = false): object {
+  return new Proxy(
+    {},
+    {
+      get(_, matcher: string) {
+        if (matcher === 'not') return poll(look, { interval, message }, !isNot);
+        return function matches(...expected: unknown[]) {
+          const here = new Error('here');
+          Error.captureStackTrace(here, matches);
+          const attempt = async () => {
+            const assertion = expect(await look(), message);
+            ((isNot ? assertion.not : assertion) as unknown as Matchers)[matcher](...expected);
+          };
+          return persist(attempt, interval).catch((error: Error) => {
+            // Leads to the line that waits.
+            error.stack = here.stack!.replace(here.message, error.message);
+            throw error;
+          });
+        };
+      },
+    },
+  );
+}
+expect.poll = poll as typeof expect.poll;

@@ -9,14 +9,13 @@ import { sceneOf } from '../../realm/server/scene/Scene';
 import { Wanderer } from '../../realm/server/scene/Wanderer';
 import type * as guide from '../../src/app/gallery/tourGuide';
 import type { Place } from '../../src/core/helpers/tiles';
+import { persist } from '../../tools/persist';
 import { type Playing, playAs } from './playAs';
 import { type Stock, takeStock } from './takeStock';
 import { veteran } from './veteran';
 
 const GUIDE = '/src/app/gallery/tourGuide.ts';
 const BOAR = '20001';
-/** Milliseconds. */
-const [POLL_TIME, PATIENCE] = [50, 120_000];
 
 /** Where monsters live, the two maps in turn. */
 export const huntingGrounds = youdong.monsters.flatMap((_, i) =>
@@ -83,7 +82,7 @@ export class Outing {
   }
 }
 
-async function until(what: string, isSo: () => boolean) {
-  for (const end = Date.now() + PATIENCE; !isSo(); await new Promise((next) => setTimeout(next, POLL_TIME)))
-    if (Date.now() > end) throw new Error(`Waited in vain for ${what}`);
-}
+const until = (what: string, isSo: () => boolean) =>
+  persist(() => {
+    if (!isSo()) throw new Error(`Waited in vain for ${what}`);
+  });

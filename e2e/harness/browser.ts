@@ -9,7 +9,12 @@ export function startBrowser(): Promise<Browser> {
 
 /** A device of its own: no storage, no cache. */
 export async function newDevice(device: BrowserContextOptions) {
-  return (await startBrowser()).newContext({ viewport: { width: 1280, height: 720 }, ...device });
+  const context = await (
+    await startBrowser()
+  ).newContext({ viewport: { width: 1280, height: 720 }, ...device });
+  // Playwright's own limits count seconds.
+  context.setDefaultTimeout(0);
+  return context;
 }
 
 /** Everybody leaves: pages that go on running would slow the next test. */

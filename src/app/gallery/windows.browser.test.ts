@@ -26,8 +26,7 @@ let time = 1e7;
 let loading = 0;
 MessageManager.on(EventEnum.WINDOWS_LOADING, null, (count) => (loading = count));
 
-const until = (isSo: () => unknown) =>
-  vi.waitFor(() => expect(isSo()).toBeTruthy(), { interval: 5, timeout: 60_000 });
+const until = (isSo: () => unknown) => vi.waitFor(() => expect(isSo()).toBeTruthy(), { interval: 5 });
 
 async function frames() {
   await until(() => !loading && !loader.isBusy);

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { entryConditions } from '../../modules/weekMonthCard/feature';
 import { contributions } from '../contributions';
 import { Lang } from '../Lang';
@@ -12,6 +12,8 @@ const tips = { showCommonTip: vi.fn(), showFastBuy: vi.fn(), showTip: vi.fn() };
 const player = { vipLv: 2, commonData: { lv: 60, familyId: '' } };
 
 beforeEach(() => {
+  // Far from midnight and from any change of the clocks.
+  vi.setSystemTime(new Date(2027, 0, 6, 12));
   vi.clearAllMocks();
   contributions.entryConditions = entryConditions;
   Lang.all = { 3: '级', 3585: '月卡' };
@@ -42,6 +44,8 @@ beforeEach(() => {
     login: { isInCrossServer: false },
   });
 });
+
+afterEach(() => void vi.useRealTimers());
 
 test.each([
   ['', '', true],

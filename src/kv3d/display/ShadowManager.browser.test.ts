@@ -20,7 +20,7 @@ beforeAll(() => {
 });
 afterAll(() => expect(gl.getError()).toBe(gl.NO_ERROR));
 
-test('draws round shadows into a picture, thirty at a time, each where it was put', () => {
+test('draws round shadows into a picture, thirty at a time, each where it was put', async () => {
   const manager = ShadowManager.getInstance();
   const shadows = Array.from({ length: 31 }, () => manager.addShadow());
   // The middle of the stage lies at 0; the ground is seen from above.
@@ -39,18 +39,17 @@ test('draws round shadows into a picture, thirty at a time, each where it was pu
     gl.readPixels(x, height / 2, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, colour);
     return colour[0] === 0;
   };
-  let seen: boolean[] = [];
   // The program may need a moment.
-  for (const end = performance.now() + 60_000; !seen[0] && performance.now() < end;) {
+  await vi.waitFor(() => {
     countDraw.mockClear();
     context3D.begin();
     picture.begin();
     manager.update();
-    seen = [32, 42, 52, 62].map(dark);
+    const seen = [32, 42, 52, 62].map(dark);
     picture.end();
     context3D.end();
-  }
-  expect(seen).toEqual([true, false, true, false]);
+    expect(seen).toEqual([true, false, true, false]);
+  });
   expect(countDraw).toHaveBeenCalledTimes(2);
   expect(gl.getParameter(gl.FRAMEBUFFER_BINDING)).toBe(null);
   picture.destory();

@@ -10,7 +10,7 @@ const told = vi.spyOn(output, 'write').mockReturnValue();
 
 test('every mixture of a material’s options compiles, with all that its fragment text may read', async () => {
   Engine.init({ gl, stageWidth: 1, stageHeight: 1 });
-  const waiting = new Set<InstanceType<typeof MaterialShader | typeof MaterialAnimShader>>();
+  const shaders: InstanceType<typeof MaterialShader | typeof MaterialAnimShader>[] = [];
   for (let bits = 0; bits < 64; bits++) {
     const [usePbr, useNormal, lightProbe, directLight, noLight, fog] = [1, 2, 4, 8, 16, 32].map((bit) =>
       Boolean(bits & bit),
@@ -32,16 +32,13 @@ ${parts.includes('v2.x') ? `varying vec${lit ? 3 : 2} v2;` : ''}
 ${usePbr ? `varying ${useNormal ? 'mat3' : 'vec3'} v4;` : ''}
 void main() { gl_FragColor = vec4(${parts.join(' + ')}); }`;
       shader.encode();
-      waiting.add(shader);
+      shaders.push(shader);
     }
   }
-  for (
-    const end = performance.now() + 120_000;
-    waiting.size && performance.now() < end && !told.mock.calls.length;
-  ) {
-    for (const shader of waiting) if (shader.program!.isReady(Scene_data.context3D)) waiting.delete(shader);
-    await new Promise((done) => setTimeout(done, 20));
+  // Each has a wait of its own: together they may take minutes.
+  for (const { program } of shaders) {
+    const isDone = () => program!.isReady(Scene_data.context3D) || told.mock.calls.length > 0;
+    await expect.poll(isDone).toBe(true);
   }
   expect(told.mock.calls).toEqual([]);
-  expect(waiting.size).toBe(0);
 });
