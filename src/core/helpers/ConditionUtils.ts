@@ -1,5 +1,3 @@
-import { GameEnum } from '../GameEnum';
-import { TIP_SHORT_OF_GOLD } from '../commonWords';
 import { Global } from '../Global';
 
 const TIP_NEEDS_VIP_LEVEL = 150;
@@ -17,13 +15,11 @@ export class ConditionUtils {
   }
 
   static checkCondition(type: string, value: number): boolean {
-    const { user, tips, assist } = Global.model;
+    const { user, tips } = Global.model;
     switch (type) {
       case 'consumGold':
         if (Number(user.gold) >= value) return true;
-        tips.showTip(TIP_SHORT_OF_GOLD, (yes) => {
-          if (yes) assist.toLink(GameEnum.LINK_ID_TOP_UP);
-        });
+        user.diamondNotEnoughTip();
         return false;
       case 'checkVipLv':
         if ((user.userData?.playerData?.vipLv ?? 0) >= value) return true;

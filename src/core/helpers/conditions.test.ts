@@ -29,6 +29,7 @@ beforeEach(() => {
       },
     },
     user: {
+      diamondNotEnoughTip: () => tips.showTip(153),
       gold: '99',
       money: 5,
       userData: {

@@ -1,6 +1,4 @@
 import { ColorUtils } from '../../core/ColorUtils';
-import { TIP_SHORT_OF_GOLD } from '../../core/commonWords';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { UIBase } from '../../ui/UIBase';
@@ -69,9 +67,9 @@ export class BagExtendTipMediator extends UIBase<InstanceType<typeof ExtendBagTi
   }
 
   private buy() {
-    const { user, tips, assist } = Global.model;
+    const { user } = Global.model;
     if (user.checkGoldEnough(this.cost)) PropsProxy.instance.sendExtendGrid(this.total);
-    else tips.showTip(TIP_SHORT_OF_GOLD, (yes) => yes && assist.toLink(GameEnum.LINK_ID_TOP_UP));
+    else user.diamondNotEnoughTip();
     this.hide();
   }
 }

@@ -6,6 +6,7 @@ import { itemInfo } from '../../core/helpers/itemInfo';
 import { Lang } from '../../core/Lang';
 import { PropTypeEnum } from '../../core/PropTypeEnum';
 import { giveModels } from '../../core/testModels';
+import { UserModel } from '../user/UserModel';
 import { PropsModel } from './PropsModel';
 
 vi.mock('../../ui/UIManager', () => ({ UIManager: { show: vi.fn() } }));
@@ -30,7 +31,10 @@ giveModels({
   props,
   tips,
   assist: { toLink },
-  user: { userData: { gold: 50, bindMoney: 500, money: 9000 } },
+  user: {
+    userData: { gold: 50, bindMoney: 500, money: 9000 },
+    diamondNotEnoughTip: UserModel.prototype.diamondNotEnoughTip,
+  },
 });
 for (const [position, id] of ['I1', 'I2'].entries()) {
   props.put(

@@ -1,5 +1,3 @@
-import { TIP_SHORT_OF_GOLD } from '../../core/commonWords';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { CloseHandle } from '../../ui/CloseHandle';
@@ -35,13 +33,12 @@ export class DemonTowerTalkMediator extends UIBase<InstanceType<typeof DemonTowe
   }
 
   private claim(type: Claim) {
-    const { assist, demonTower, demonTowerProxy, tips, user } = Global.model;
+    const { demonTower, demonTowerProxy, tips, user } = Global.model;
     const { bossStatus, row, tokens } = demonTower;
     if (!bossStatus || !row) return tips.showTip(TIP_BOSS_LIVES);
     if (type === Claim.SINGLE && tokens.held < tokens.needed)
       return tips.showTip(TIP_SHORT_OF_TOKENS, null, tokens.needed);
-    if (type === Claim.DOUBLE && !user.checkGoldEnough(row.needGold))
-      return tips.showTip(TIP_SHORT_OF_GOLD, (yes) => yes && assist.toLink(GameEnum.LINK_ID_TOP_UP));
+    if (type === Claim.DOUBLE && !user.checkGoldEnough(row.needGold)) return user.diamondNotEnoughTip();
     demonTowerProxy.sendReword(type);
     this.hide();
   }

@@ -3,6 +3,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { FriendsEnum, type OptPlayerData } from '../../core/FriendsEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
+import { MessageManager } from '../../core/MessageManager';
 import type { Node } from '../../kit/display/Node';
 import { stage } from '../../kit/stage/Stage';
 import { AppModule } from '../../ui/AppModule';
@@ -35,6 +36,8 @@ export class FriendsMediator extends UIBase<InstanceType<typeof FriendUI>> {
       const relation = this.isBlacklist ? RelationshipEnum.BLACKLIST : RelationshipEnum.FRIEND;
       AppModule.getInstance().showView(FriendsSearchMediator, relation);
     });
+    // Also while the page is closed: it would open again with him.
+    MessageManager.on(EventEnum.DELETE_FRIEND, this, this.friendDeleted);
   }
 
   protected override registerN() {
@@ -42,7 +45,6 @@ export class FriendsMediator extends UIBase<InstanceType<typeof FriendUI>> {
     this.subscribe(EventEnum.SHOW_FRIEND_CHAT, this.openChat);
     this.subscribe(EventEnum.SHOW_FRIEND_OPEION, this.openOptions);
     this.subscribe(EventEnum.UPDATE_FRIEND_CHAT_HONGDIAN, this.fill);
-    this.subscribe(EventEnum.DELETE_FRIEND, this.friendDeleted);
   }
 
   protected override opened() {
@@ -69,6 +71,8 @@ export class FriendsMediator extends UIBase<InstanceType<typeof FriendUI>> {
   }
 
   private listArrived() {
+    const { _partner: partner } = this;
+    if (partner && Global.model.friends.isInMyBlacklist(partner.id)) this.friendDeleted(partner.id);
     const { tab_friend } = this._view;
     const index = Global.model.friends.curType - 1;
     if (tab_friend.selectedIndex === index) this.tabHandler(index);

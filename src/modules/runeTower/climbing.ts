@@ -1,6 +1,4 @@
 // What the tower's page and its windows have in common.
-import { TIP_SHORT_OF_GOLD } from '../../core/commonWords';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { RuneTowerTip, type RuneTowerVo, SweepType } from './tables';
 
@@ -25,15 +23,12 @@ export const sweepLabel = () => (Global.model.runeTower.Residualtimes ? '免费�
 
 /** A free sweep, else a paid one after a question. Who is short of gold is offered the top-up, after `giveUp`. */
 export function offerSweep(sweep: (type: SweepType) => void, giveUp: () => void) {
-  const { assist, runeTower, tips, user } = Global.model;
+  const { runeTower, tips, user } = Global.model;
   if (runeTower.Residualtimes) return sweep(SweepType.FREE);
   if (!runeTower.payResidualtimes) return tips.showTip(RuneTowerTip.NO_SWEEP_LEFT);
   const pay = () => {
     if (user.checkGoldEnough(runeTower.sweepCost)) return sweep(SweepType.PAID);
-    tips.showTip(TIP_SHORT_OF_GOLD, (yes) => {
-      giveUp();
-      if (yes) assist.toLink(GameEnum.LINK_ID_TOP_UP);
-    });
+    user.diamondNotEnoughTip(giveUp);
   };
   tips.showTip(TIP_PAY, (yes) => yes && pay(), runeTower.sweepCost);
 }

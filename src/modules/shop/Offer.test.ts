@@ -13,7 +13,7 @@ const send = vi.fn();
 const bag = { hasRoom: true, tokens: 0 };
 
 giveModels({
-  user: { userData: { gold: 250, familyMoney: 250, points: 0 } },
+  user: { userData: { gold: 250, familyMoney: 250, points: 0 }, diamondNotEnoughTip: () => showTip(153) },
   tips: { showTip },
   shopProxy: { buyGoodsRqst: send },
   props: {

@@ -78,6 +78,10 @@ export class TargetGiftBagModule extends UIBase<
       const { text } = ui.lb_time;
       ui.lb_time.stop();
       ui.lb_time.text = text;
-    } else ui.lb_time.until(isOnSale(pack) ? pack.expireTime : 0, () => ui.btn_buy.close('已过期'));
+      return;
+    }
+    const close = () => ui.btn_buy.close('已过期');
+    ui.lb_time.until(isOnSale(pack) ? pack.expireTime : 0, close);
+    if (!isOnSale(pack)) close();
   }
 }

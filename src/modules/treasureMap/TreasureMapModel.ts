@@ -1,5 +1,4 @@
 import type { ItemInfo } from '#proto/item';
-import { TIP_SHORT_OF_GOLD } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -71,13 +70,13 @@ export class TreasureMapModel {
   }
 
   checkConsume(condition: string, amount: string, showTip = false): boolean {
-    const { assist, props, tips, user } = Global.model;
+    const { props, tips, user } = Global.model;
     if (condition === 'consumBindMoney' && !user.checkMoneyEnough(Number(amount))) {
       if (showTip) tips.showFastBuy(props.fast_coin_id);
       return false;
     }
     if (condition === 'consumGold' && !user.checkGoldEnough(Number(amount))) {
-      if (showTip) tips.showTip(TIP_SHORT_OF_GOLD, (yes) => yes && assist.toLink(GameEnum.LINK_ID_TOP_UP));
+      if (showTip) user.diamondNotEnoughTip();
       return false;
     }
     return true;

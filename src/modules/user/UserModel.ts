@@ -239,8 +239,13 @@ export class UserModel extends readLater(userTables) {
     return this.userData!.points >= points;
   }
 
+  /** Tells that gold is short, and leads to the top-up on yes. The handler hears either answer, and before that. */
   diamondNotEnoughTip(callBack?: (yes: boolean) => void) {
-    Global.model.tips.showTip(TIP_SHORT_OF_GOLD, callBack);
+    const { assist, tips } = Global.model;
+    tips.showTip(TIP_SHORT_OF_GOLD, (yes) => {
+      callBack?.(yes);
+      if (yes) assist.toLink(GameEnum.LINK_ID_TOP_UP);
+    });
   }
 
   /** Starts a payment in the hosting page. What comes of it, the server tells. */

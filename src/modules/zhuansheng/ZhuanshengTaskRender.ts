@@ -1,7 +1,6 @@
 import { TaskStatusEnum } from '#proto/task';
 import type { ZhuanShengTaskData } from '#proto/zhuansheng';
 import { TEXT_TIMES } from '../../core/commonWords';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { TaskConditionType } from '../../core/tasks/TaskConditionType';
@@ -81,12 +80,12 @@ export class ZhuanshengTaskRender extends ZhuanshengTaskRenderUI {
   }
 
   private act() {
-    const { assist, user, zhuansheng, zhuanshengProxy: proxy } = Global.model;
+    const { user, zhuansheng, zhuanshengProxy: proxy } = Global.model;
     if (!this._task || this._task.status === TaskStatusEnum.SUBMIT) return;
     const { id, type, taskCount, linkID } = zhuansheng.zhuanshengTaskVos[this._task.id];
     if (this._task.status === TaskStatusEnum.COMPLETED) proxy.send216_ZhuanShengSubmitTask(id);
     else if (type !== TaskConditionType.SUBMIT_GOLD) followLinkFrom(UIEnum.ZhuanSheng, linkID);
     else if (user.checkGoldEnough(taskCount)) proxy.send760_SubmitGoldTask(id, taskCount);
-    else user.diamondNotEnoughTip((yes) => yes && assist.toLink(GameEnum.LINK_ID_TOP_UP));
+    else user.diamondNotEnoughTip();
   }
 }

@@ -24,8 +24,9 @@ export class CountDownTimer {
   private _end = 0;
   private _onEnd: (() => void) | undefined;
   private _isRunning = false;
-  /** The server time whose end has run. */
+  /** The server time whose end ran last, and when it did, on the page's clock. */
   private _reached = NaN;
+  private _reachedAt = 0;
 
   constructor(
     private readonly _owner: Node,
@@ -50,11 +51,11 @@ export class CountDownTimer {
   }
 
   /**
-   * Counts to a server time, in ms. One that has passed ends with the next frame, but no time ends twice: an end may
-   * ask the server, and the answer may set the same time again.
+   * Counts to a server time, in ms. One that has passed ends with the next frame. Set again after its end, it ends again
+   * a second after that: an end may ask a server whose clock is not there yet, and the answer sets the same time.
    */
   until(time: number, onEnd?: () => void) {
-    this.run(serverTime, time, time === this._reached ? undefined : onEnd);
+    this.run(serverTime, time, onEnd);
   }
 
   /** The end doesn't run. */
@@ -66,6 +67,12 @@ export class CountDownTimer {
 
   private get msLeft(): number {
     return Math.max(this._end - this._clock(), 0) || 0;
+  }
+
+  /** What is left of the second after the same end, in ms. */
+  private get pause(): number {
+    const isRepeated = this._clock === serverTime && this._end === this._reached;
+    return isRepeated ? Math.max(this._reachedAt + SECOND - pageTime(), 0) : 0;
   }
 
   private run(clock: () => number, end: number, onEnd: (() => void) | undefined) {
@@ -81,7 +88,7 @@ export class CountDownTimer {
     const { msLeft } = this;
     this._lastTick = this._clock();
     // Wakes when the number changes, so it neither skips a second nor shows one twice.
-    if (this._owner.onStage) timer.once(msLeft && (msLeft % SECOND || SECOND), this, this.tick);
+    if (this._owner.onStage) timer.once(msLeft ? msLeft % SECOND || SECOND : this.pause, this, this.tick);
     this._show?.(Math.ceil(msLeft / SECOND));
   }
 
@@ -90,7 +97,10 @@ export class CountDownTimer {
     if (this.waitsForPage && pause >= HELD_BACK && this._end > this._lastTick) this._end += pause;
     if (this.msLeft > 0) return this.resume();
     const onEnd = this._onEnd;
-    if (onEnd && this._clock === serverTime) this._reached = this._end;
+    if (onEnd && this._clock === serverTime) {
+      this._reached = this._end;
+      this._reachedAt = pageTime();
+    }
     this.stop();
     this._show?.(0);
     onEnd?.();

@@ -1,6 +1,5 @@
-import { TIP_SHORT, TIP_SHORT_OF_GOLD } from '../../core/commonWords';
+import { TIP_SHORT } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import {
   costKinds,
@@ -71,14 +70,10 @@ export class Currency {
 
   /** Tells that it is short, and offers more where there is a way: the top-up, or quick buying. */
   tellShort(window?: Hidable) {
-    const { tips, props } = Global.model;
+    const { tips, props, user } = Global.model;
     switch (this._of) {
       case 'gold':
-        return tips.showTip(TIP_SHORT_OF_GOLD, (yes) => {
-          if (!yes) return;
-          window?.hide();
-          Global.model.assist.toLink(GameEnum.LINK_ID_TOP_UP);
-        });
+        return user.diamondNotEnoughTip((yes) => yes && window?.hide());
       case 'bindMoney':
         return tips.showFastBuy(props.fast_coin_id);
       case 'heavenlyCoin':

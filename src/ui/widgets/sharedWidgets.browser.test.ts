@@ -48,7 +48,12 @@ const props = {
 beforeAll(async () => {
   stage = await testStage();
   await fakeContent();
-  giveModels({ props, tips, user: { userData, topUp }, vip: { topUpVo: { 7: { id: 30, index: 7 } } } });
+  giveModels({
+    props,
+    tips,
+    user: { userData, topUp, diamondNotEnoughTip: () => tips.showTip(153) },
+    vip: { topUpVo: { 7: { id: 30, index: 7 } } },
+  });
   Object.assign(Lang.all, {
     1070: '天',
     2010: '领取',
@@ -81,7 +86,7 @@ const textsOf = (node: Node): string[] =>
   !node.visible ? [] : node instanceof Label ? [node.text].filter(Boolean) : node.children.flatMap(textsOf);
 
 describe('a count-down', () => {
-  test('changes on the second, and ends once', () => {
+  test('changes on the second, ends once, and a second later when the same time is set again', () => {
     const label = put(countDown({ format: 'seconds', pattern: '{time}后关闭', endText: '完' }));
     const end = vi.fn();
     label.until(time + 2300, end);
@@ -89,8 +94,11 @@ describe('a count-down', () => {
     expect(seen).toEqual(['3s后关闭', '3s后关闭', '2s后关闭', '1s后关闭', '1s后关闭', '完']);
     // The window refreshes with the answer to what its end has asked.
     label.until(time, end);
-    pass(5000);
+    pass(999);
     expect(end).toHaveBeenCalledOnce();
+    pass(1);
+    pass(5000);
+    expect(end).toHaveBeenCalledTimes(2);
   });
 
   test('catches up after the page was hidden', () => {

@@ -1,6 +1,4 @@
 import type { AuctionData } from '#proto/auction';
-import { TIP_SHORT_OF_GOLD } from '../../../core/commonWords';
-import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { standIns } from '../../../core/helpers/goods';
 import { Lang } from '../../../core/Lang';
@@ -56,8 +54,7 @@ export class MarketBuyTipMediator extends UIBase<InstanceType<typeof BuyTipsUI>,
   }
 
   private offerTopUp() {
-    const { tips, assist } = Global.model;
-    tips.showTip(TIP_SHORT_OF_GOLD, (yes) => yes && assist.toLink(GameEnum.LINK_ID_TOP_UP));
+    Global.model.user.diamondNotEnoughTip();
   }
 
   private buy({ id, singleprice }: AuctionData) {
