@@ -14,6 +14,8 @@ export const BuffType = {
     /** Also a buff of the server's, which no entity holds. */
     pet_add_damage: 'pet_add_damage',
 
+    /** A fight with another player; it ends a while after the last blow. */
+    IN_PK: 'pkzhuangtai',
     /** The encouragement at a world boss: the key of an attribute, and a row of the buff base table. */
     INSPIRE_EFFECT: 'inspireEffect',
     // Buffs of the experience dungeon.

@@ -9,7 +9,10 @@ import { SetType } from '../../../src/core/SetType';
 import { DAY } from '../../../src/core/timeUnits';
 import { FashionTypes, GuiseType } from '../../../src/modules/fashion/FashionTypes';
 import { propertyOf } from '../amounts';
+import { EquipVo } from '../../../src/core/tables/EquipVo';
 import { inventoryOf } from '../items/Inventory';
+import { dress } from '../items/looks';
+import { table } from '../tables';
 import { type TestClient, testRealm } from '../testRealm';
 
 const [SWORD, SABRE, NEWCOMER] = ['E2313011', 'E2313012', 'E2313021'];
@@ -67,6 +70,20 @@ test('a chosen look outlasts the equipment, and hides with its switch', () => {
   show(SetType.state.on);
   hero.ask(CS305_EquipGetOffSchema, { itemContainerType: HeroEquip1, position: EquipPosEnum.WUQI, realId });
   expect([look(), wear(hero, id, GuiseType.ZS_EQUIP)]).toEqual([21, FAILURE]);
+});
+
+test("the look of one's own weapon is no choice: the next weapon shows", () => {
+  const hero = testRealm().play({ lv: 30, items: { [SWORD]: 1 } });
+  const look = () => propertyOf(hero.player, PropertyType.avatorWeaponId);
+  const [own, { id }] = [look(), inventoryOf(hero.player).at(HeroEquip1, EquipPosEnum.WUQI)!];
+  const next = Object.values(table('item_equip_1', EquipVo)).find(
+    ({ poss, avatars }) => poss.includes(EquipPosEnum.WUQI) && Number(avatars[0]) > own,
+  )!;
+  raise(hero, SWORD, true);
+  wear(hero, SWORD);
+  wear(hero, id, GuiseType.ZS_EQUIP);
+  dress(hero.player, [[EquipPosEnum.WUQI, next.id]]);
+  expect(look()).toBe(Number(next.avatars[0]));
 });
 
 test.each(['here', 'away'])('a limited title is lost with all that it gave, while he is %s', (where) => {

@@ -1,4 +1,5 @@
 import * as m from '#proto/fashion';
+import { ItemContainerTypeEnum } from '#proto/item';
 import { PropertyType } from '#proto/property';
 import type { ShownAttribute } from '../../../src/core/attributes/AttributeModel';
 import { EquipPosEnum } from '../../../src/core/EquipPosEnum';
@@ -122,11 +123,17 @@ function kindOf(player: Player, id: string, source: number): number | undefined 
   return isWorn ? slots.find(({ slot }) => equipTemplate(id)?.poss.includes(slot))?.kind : undefined;
 }
 
+const showsByItself = (player: Player, id: string) =>
+  slots.some(({ slot }) => inventoryOf(player).at(ItemContainerTypeEnum.HeroEquip1, slot)?.id === id);
+
 function change(player: Player, { fashionId: id, type, fashionType }: m.CS1151_FashionChange): boolean {
   const { chosen } = wardrobeOf(player);
   const kind = kindOf(player, id, fashionType);
   if (!kind) return refuse(player, TIP_NOT_ACTIVATED);
-  if (type === WEAR_TYPE.WEAR) chosen[kind] = id;
+  // What shows by itself is no choice: it would hide the next piece that he puts on.
+  const isOwnLook = fashionType === GuiseType.ZS_EQUIP && showsByItself(player, id);
+  if (type === WEAR_TYPE.WEAR && isOwnLook) delete chosen[kind];
+  else if (type === WEAR_TYPE.WEAR) chosen[kind] = id;
   else if (type === WEAR_TYPE.TAKE_OFF && chosen[kind] === id) delete chosen[kind];
   else return false;
   showLooks(player);

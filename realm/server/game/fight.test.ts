@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { PkModeEnum, ResultTypeEnum } from '#proto/base';
 import { CS154_PlayerMoveSchema, CS3_InitEyeShotSchema, SC155_CorrectPositionSchema } from '#proto/common';
 import * as skill from '#proto/skill';
+import { hasBuff } from '../combat/buffs';
 import type { Fighter } from '../combat/Fighter';
 import { Monster } from '../combat/Monster';
 import { fighterOf } from '../combat/PlayerFighter';
@@ -195,6 +196,11 @@ test('players hurt each other only in a mode that allows it, and not in a safe a
     true,
     true,
   ]);
+  // Both know that they fight each other, until a while after the last blow.
+  const inDuel = () => [hero, other].map(({ player }) => hasBuff(fighterOf(player), 'pkzhuangtai'));
+  expect(inDuel()).toEqual([true, true]);
+  realm.pass(10_000);
+  expect(inDuel()).toEqual([false, false]);
   for (const one of [hero, other]) one.command('@teleport 1002').ask(CS3_InitEyeShotSchema);
   expect(hurts(PkModeEnum.NOLIMIT)).toBe(false);
   expect(hero.tips).toEqual([13001]);

@@ -15,13 +15,17 @@ import {
   SC373_SkillJueXueShowSceneSchema,
   SC401_UpdateSkillCdSchema,
 } from '#proto/skill';
+import { BuffType } from '../../../src/core/BuffType';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { MapCfgClientVo } from '../../../src/core/tables/MapCfgClientVo';
 import { Branch } from '../../../src/modules/skill/terms';
 import { tell } from '../amounts';
+import { buffRow, giveBuff } from '../combat/buffs';
+import { buffsOf } from '../combat/carriedBuffs';
 import { rollBranches } from '../combat/branches';
 import { beginChant, cast, isReady, LEEWAY, manaFor, mayCast } from '../combat/casts';
 import type { Fighter } from '../combat/Fighter';
+import type { Hit } from '../combat/hooks';
 import { Monster } from '../combat/Monster';
 import { fighterOf, PlayerFighter } from '../combat/PlayerFighter';
 import { isSafe, rulingOn } from '../combat/relations';
@@ -142,6 +146,17 @@ function chant(player: Player, { skillId, point, receiveId }: CS368_Yinchang) {
   if (!skill || !mayCast(fighter, skill)) return;
   const targets = receiveId.slice(0, MOST_WISHES).map((id) => id.slice(0, LONGEST_ECHO));
   beginChant(fighter, skill, point ?? fighter.sprite, targets);
+}
+
+/** Two players who fight are marked as such, until neither has struck for a while. */
+export function struck({ caster: { player: attacker }, target: { player: victim }, amount }: Hit) {
+  if (!attacker || !victim || attacker === victim || amount <= 0) return;
+  const { IN_PK } = BuffType.PLAYER_BUFF;
+  for (const fighter of [fighterOf(attacker), fighterOf(victim)]) {
+    const { endsAt = 0 } = buffsOf(fighter)[IN_PK] ?? {};
+    // Not with every blow: all around are told of it.
+    if (endsAt < attacker.game.now() + Number(buffRow(IN_PK).lasttime) / 2) giveBuff(fighter, IN_PK);
+  }
 }
 
 // ---------------------------------------------------------------- PK modes

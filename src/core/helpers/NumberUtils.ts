@@ -26,6 +26,12 @@ export class NumberUtils {
     return Math.round(number * scale) / scale;
   }
 
+  /** Without what is behind that many decimals. 0.29 × 100 is a hair below 29, and 0.07 × 10000 a hair above 700. */
+  static cut(value: number, decimals = 0): number {
+    const scale = 10 ** decimals;
+    return Math.floor(Number((value * scale).toFixed(6))) / scale;
+  }
+
   static isNan(value: unknown): boolean {
     return value == null || isNaN(Number(value));
   }

@@ -58,6 +58,9 @@ test('gold is turned into money without rounding up', () => {
     NumberUtils.keepDecimal('x'),
     NumberUtils.parseInt('12px'),
   ]).toEqual([2.3, 0, 12]);
+  const shares = [0.07, 0.29, 0.57, 0.291, 0.28999];
+  expect(shares.map((share) => NumberUtils.cut(share * 100))).toEqual([7, 29, 57, 29, 28]);
+  expect([NumberUtils.cut(0.0525 * 100, 2), NumberUtils.cut(0.07, 4)]).toEqual([5.25, 0.07]);
 });
 
 test('placeholders are filled in order, and a wrong number of arguments is reported', () => {

@@ -38,6 +38,7 @@ import {
   type SC2802_JinShenUpLevel,
   SC2802_JinShenUpLevelSchema,
 } from '#proto/jinshen';
+import { BuffType } from '../../core/BuffType';
 import { TIP_MONEY_SHORT } from '../../core/commonWords';
 import { EquipPosEnum } from '../../core/EquipPosEnum';
 import { EventEnum } from '../../core/EventEnum';
@@ -67,9 +68,8 @@ const TIP_REBIRTH_TO_WEAR = 882;
 const ANYWHERE = -1;
 /** As a count. */
 const WHOLE_STACK = -1;
-/** The healing potion, and the buff of a fight between players, during which it is not drunk. */
+/** The healing potion: it is not drunk in a fight with another player. */
 const POTION = 'I0100001';
-const IN_PK = 'pkzhuangtai';
 
 /** Asks the server for all that can be done with held items, and keeps `PropsModel` as the server tells it. */
 export class PropsProxy extends Single {
@@ -135,7 +135,7 @@ export class PropsProxy extends Single {
   /** Uses the first item of a template in the bag, if there is one. */
   usePropByBaseID(id: string, count = WHOLE_STACK) {
     const hero = id === POTION && Global.model.entityMgr.getMainChar();
-    if (hero && Global.model.buffSystem.checkHasBuff(hero, IN_PK)) return;
+    if (hero && Global.model.buffSystem.checkHasBuff(hero, BuffType.PLAYER_BUFF.IN_PK)) return;
     const record = PropsModel.Instance.getItemByID(id);
     if (record) this.useProp(record, 0, count);
   }

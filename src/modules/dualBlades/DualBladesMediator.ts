@@ -3,6 +3,7 @@ import { PropertyType } from '../../core/attributes/PropertyType';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import type { LadderPosition } from '../../core/helpers/ladderKeys';
+import { NumberUtils } from '../../core/helpers/NumberUtils';
 import { LoopingEffect } from '../../ui/effects/LoopingEffect';
 import { HelpNotesHandle } from '../../ui/HelpNotesHandle';
 import { isFilledAnew } from '../../ui/frame/fillAnew';
@@ -31,7 +32,7 @@ const percentOf = (step: DualBladesVo, key: string) =>
 const values: Record<string, (step: DualBladesVo) => string> = {
   [ADD_RHAND_ATTRPER]: (step) => `${percentOf(step, ADD_RHAND_ATTRPER).toFixed(1)}%`,
   [ATTACKSPEED_ZL_P]: (step) => `${Math.round(percentOf(step, ATTACKSPEED_ZL_P))}%`,
-  [IGNORE_DEFENSE]: (step) => `${Math.floor(step.specialEffectvalue * 100)}%`,
+  [IGNORE_DEFENSE]: (step) => `${NumberUtils.cut(step.specialEffectvalue * 100)}%`,
 };
 
 /** Somebody's dual blades. The list only chooses what is looked at: the values are always those of his position. */

@@ -3,6 +3,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { powerOf } from '../../core/tables/derived';
+import { NumberUtils } from '../../core/helpers/NumberUtils';
 import { AppModule } from '../../ui/AppModule';
 import { UIBase } from '../../ui/UIBase';
 import { GodPowerTipMediator } from './GodPowerTipMediator';
@@ -38,8 +39,7 @@ export abstract class GodPowerPage extends UIBase<InstanceType<typeof GodPowerUI
     const row = daily.getVoByLv(level);
     if (!row) return;
     const top = daily.getMaxLv();
-    // A product such as 0.29 * 100 falls short of its whole number.
-    const bonus = Math.floor(Number((Number(daily.getBuffValue(level)) * 100).toFixed(6)));
+    const bonus = NumberUtils.cut(Number(daily.getBuffValue(level)) * 100);
     ui.lb_time.text = Lang.get(TEXT_DEDUCTION, `${row.deductValue / 100}%`);
     ui.lb_buff.text = `${Lang.get(TEXT_BONUS)} ${bonus}%`;
     ui.box_power.value = powerOf(row.propertys);

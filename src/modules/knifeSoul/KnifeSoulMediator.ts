@@ -1,6 +1,7 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { powerOf } from '../../core/tables/derived';
+import { NumberUtils } from '../../core/helpers/NumberUtils';
 import { AppModule } from '../../ui/AppModule';
 import { LoopingEffect } from '../../ui/effects/LoopingEffect';
 import { HelpNotesHandle } from '../../ui/HelpNotesHandle';
@@ -102,7 +103,7 @@ export class KnifeSoulMediator extends UIBase<InstanceType<typeof KnifeSoulUI>, 
     ui.attributes.show(model.totalOf(souls), next && model.totalOf(souls, chosen));
     if (this.isOther) return;
     ui.cost.show('consumItem', state.costvalue);
-    ui.lb_probability.text = `${Math.floor(state.propbability * 100)}%`;
+    ui.lb_probability.text = `${NumberUtils.cut(state.propbability * 100)}%`;
   }
 
   private btnUp(): boolean {

@@ -2,6 +2,7 @@ import { PropertyType } from '../../core/attributes/PropertyType';
 import { ColorUtils } from '../../core/ColorUtils';
 import { TEXT_ACTIVE, TEXT_INACTIVE } from '../../core/commonWords';
 import { Lang } from '../../core/Lang';
+import { NumberUtils } from '../../core/helpers/NumberUtils';
 import { box, image, label, view } from '../../kit/display/layout';
 import { color, gap, text } from '../../ui/theme';
 import { type KnifeSoulSuitVo, SOULS } from './tables';
@@ -37,7 +38,7 @@ export interface SuitEntry {
   readonly isFirst: boolean;
 }
 
-const percent = (fraction = 0) => Math.floor(fraction * 100);
+const percent = (fraction = 0) => NumberUtils.cut(fraction * 100);
 
 export class KnifeSuitRow extends KnifeSuitItemUI {
   private _entry: SuitEntry | undefined;

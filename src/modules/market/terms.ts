@@ -1,6 +1,7 @@
 // The market's rules that client and realm must agree on.
 import { ServerConfigEnum } from '../../core/ServerConfigEnum';
 import { MINUTE } from '../../core/timeUnits';
+import { NumberUtils } from '../../core/helpers/NumberUtils';
 
 /** The system of the market. */
 export const ID_MARKET = 47;
@@ -34,7 +35,7 @@ export class MarketTerms {
   }
 
   feeOf(total: number): number {
-    return Math.floor(total * this.number('AuctionPoundage')) || 1;
+    return NumberUtils.cut(total * this.number('AuctionPoundage')) || 1;
   }
 
   /** The gold that makes up for so much missing money, and the money that it brings. */

@@ -1,6 +1,6 @@
 import { type Attribute, AttributeModel } from '../../core/attributes/AttributeModel';
 import { merged } from '../../core/tables/derived';
-import { cut } from './terms';
+import { NumberUtils } from '../../core/helpers/NumberUtils';
 
 /** Mere power is no attribute to tell of. */
 const POWER = 'extraZhanDouLi';
@@ -10,7 +10,7 @@ export interface RuneLine {
   readonly value: string;
 }
 
-export const percent = (share: number) => cut(share * 100, 2);
+export const percent = (share: number) => NumberUtils.cut(share * 100, 2);
 
 /** Attributes as the runes' windows show them: what is below 1 is a rate. Mere power leaves its line empty. */
 export function runeLines(attributes: readonly Attribute[]): (RuneLine | undefined)[] {

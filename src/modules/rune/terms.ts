@@ -2,6 +2,7 @@
 import type { Attribute } from '../../core/attributes/AttributeModel';
 import { attributes, nested } from '../../core/tables/derived';
 import type { TbRuneUpLevel } from './tables';
+import { NumberUtils } from '../../core/helpers/NumberUtils';
 
 export const RUNE_SYSTEM = 16110;
 export const RUNE_DOT = 'Rune_slots';
@@ -35,10 +36,6 @@ export function runeTotals(all: readonly Attribute[], bonus: number): Attribute[
   for (const { key, value } of all) sums.set(key, (sums.get(key) ?? 0) + value);
   return [...sums].map(([key, sum]) => ({
     key,
-    value: cut(sum * (1 + bonus), Number.isInteger(sum) ? 0 : 4),
+    value: NumberUtils.cut(sum * (1 + bonus), Number.isInteger(sum) ? 0 : 4),
   }));
 }
-
-/** Drops the further places. 0.07 × 10000 is a little more than 700, and 0.57 × 10000 a little less than 5700. */
-export const cut = (value: number, places: number) =>
-  Math.floor(Number((value * 10 ** places).toFixed(6))) / 10 ** places;

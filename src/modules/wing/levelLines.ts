@@ -10,8 +10,8 @@ export const MOST_LINES = 4;
 /** Of a range, its least. */
 export const amountText = (value: number | string) => String(NumberUtils.keepDecimal(value, 1));
 
-/** Rounded down to a hundredth of a percent; but 0.0003 × 10000 is a hair below 3. */
-export const shareText = (share: number | string) => `${Math.floor(Number(share) * 10_000 + 1e-6) / 100}%`;
+/** Rounded down to a hundredth of a percent. */
+export const shareText = (share: number | string) => `${NumberUtils.cut(Number(share) * 100, 2)}%`;
 
 const isShare = (key: string) => key === PropertyType.RHURT_RATIO;
 

@@ -2,6 +2,7 @@
 import { type Attribute, AttributeModel } from '../../core/attributes/AttributeModel';
 import { PropertyType } from '../../core/attributes/PropertyType';
 import { type Amount, type Items, readItemPair } from '../../core/helpers/goods';
+import { NumberUtils } from '../../core/helpers/NumberUtils';
 import { ACTIVATION_PHASE, type WingBaseVo, type WingDanYaoVo, type WingEquioVo } from './tables';
 
 const { ATTRIBUTEALL, RHURT_RATIO } = PropertyType;
@@ -29,7 +30,7 @@ export function pillBonus(level: WingBaseVo, ofPills: readonly Attribute[]): Att
   const share = valueOf(ATTRIBUTEALL, summed(ofPills));
   const added = level.propertys.map(({ key, value }) => ({
     key,
-    value: key === RHURT_RATIO || key === ATTRIBUTEALL ? value * share : Math.floor(value * share),
+    value: key === RHURT_RATIO || key === ATTRIBUTEALL ? value * share : NumberUtils.cut(value * share),
   }));
   return summed(share > 0 ? [...ofPills, ...added] : ofPills);
 }

@@ -12,6 +12,7 @@ import { loginWebServer } from './loginWebServer';
 const showLoginTip = vi.fn<(text: string, confirm: () => void, cancel?: () => void) => void>();
 const reload = vi.spyOn(Global, 'reloadGame').mockImplementation(() => {});
 let now = 0;
+const STEADY = 60_000;
 
 function wait(ms: number) {
   timer.update((now += ms));
@@ -36,6 +37,7 @@ afterEach(() => {
   FakeWebSocket.last.drop();
   Global.abnormalStatus = 0;
   AutoReloadLogic.reloadSuccess();
+  wait(STEADY);
   vi.clearAllMocks();
 });
 
@@ -116,6 +118,24 @@ test('a passed login check ends the reconnect, also while the next attempt is wa
   AutoReloadLogic.reloadSuccess();
   wait(5000);
   expect(attempts()).toBe(2);
+});
+
+test('a server that admits and then drops is asked after growing pauses, until a connection has lasted', () => {
+  const pauseAfterDrop = () => {
+    const before = attempts();
+    FakeWebSocket.last.open();
+    AutoReloadLogic.reloadSuccess();
+    FakeWebSocket.last.drop();
+    for (let ms = 0; ; ms += 500, wait(500)) if (attempts() > before) return ms;
+  };
+  const pauses = Array.from({ length: 9 }, pauseAfterDrop);
+  expect(pauses).toEqual([0, 500, 1000, 2000, 4000, 8000, 16_000, 30_000, 30_000]);
+  FakeWebSocket.last.open();
+  AutoReloadLogic.reloadSuccess();
+  wait(STEADY);
+  const steady = attempts();
+  FakeWebSocket.last.drop();
+  expect(attempts()).toBe(steady + 1);
 });
 
 test('after a login elsewhere nothing is tried', () => {

@@ -8,6 +8,9 @@ import { offerRetryOrRestart, tellAndRestart } from './tellPlayer';
 const ATTEMPTS = 3;
 /** Milliseconds from a failed attempt to the next one. */
 const PAUSE = 500;
+/** A connection that has lasted so long was no mere moment between two drops. */
+const STEADY = 60_000;
+const LONGEST_PAUSE = 30_000;
 
 /**
  * Brings a lost connection back: three attempts by itself, one more when the player asks for it, then a fresh
@@ -19,6 +22,9 @@ export class AutoReloadLogic {
   private static _tipStatus = 1;
   /** False between attempts, when there is nothing that could fail. */
   private static isTrying = false;
+  /** When the login check passed last, and how often the connection was lost soon after that. */
+  private static _admittedAt = -Infinity;
+  private static _drops = 0;
 
   /** The connection was closed. While a reconnect runs, that is its attempt failing. */
   static startAutoReload() {
@@ -26,8 +32,16 @@ export class AutoReloadLogic {
       this.reloadError();
     } else if (!isLoggedOut()) {
       this.begin();
-      this.tryReconnect();
+      const { pause } = this;
+      if (pause) timer.once(pause, this, this.tryReconnect);
+      else this.tryReconnect();
     }
+  }
+
+  /** None at first; but a server that admits and then drops would be asked without end. */
+  private static get pause(): number {
+    if (timer.now() - this._admittedAt >= STEADY) this._drops = 0;
+    return this._drops++ ? Math.min(PAUSE * 2 ** (this._drops - 2), LONGEST_PAUSE) : 0;
   }
 
   /** A connection could not be made. The very first one counts as the first of the attempts. */
@@ -49,6 +63,7 @@ export class AutoReloadLogic {
     this._autoReloadCount = 0;
     this._isReloading = false;
     this.isTrying = false;
+    this._admittedAt = timer.now();
     timer.clearAll(this);
   }
 

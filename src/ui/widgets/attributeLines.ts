@@ -1,4 +1,5 @@
 import { type Attribute, AttributeModel } from '../../core/attributes/AttributeModel';
+import { NumberUtils } from '../../core/helpers/NumberUtils';
 
 const LEADING = 3;
 /** Adds to the power, and is no attribute to be read. */
@@ -43,5 +44,4 @@ export function leadingLines(attributes: readonly Attribute[]): AttributeLine[] 
     });
 }
 
-/** Cut off behind two decimals; 0.0525 times 10000 is a hair below 525. */
-const percent = (rate: number) => `${Math.floor(Number((rate * 10_000).toFixed(6))) / 100}%`;
+const percent = (rate: number) => `${NumberUtils.cut(rate * 100, 2)}%`;

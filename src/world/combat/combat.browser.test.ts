@@ -13,6 +13,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { CDManager } from '../../core/helpers/CDManager';
 import { MessageManager } from '../../core/MessageManager';
+import { Trace } from '../../core/Trace';
 import { UIEnum } from '../../ui/UIEnum';
 import { ComponentConst } from '../entity/ComponentConst';
 import { EntityState } from '../entity/EntityState';
@@ -21,6 +22,7 @@ import { CastRequests } from './cast/CastRequests';
 import { SkillEffect } from './display/SkillEffect';
 import { MOST_NUMBERS } from './results/BloodEffect';
 import { SkillManager } from './skills/SkillManager';
+import { SkillVO } from './skills/SkillVO';
 import { SkillUtils } from './targets/SkillUtils';
 import {
   AVOID,
@@ -80,6 +82,19 @@ describe("the player's cast", () => {
     expect(cast()).toBe(true);
     player.renderComponent.char.updateFrame(5000);
     expect(motionOf(player)).toBe('stand');
+  });
+
+  test('a bullet that the table lacks is reported, and the cast ends', async () => {
+    const report = vi.spyOn(Trace, 'error').mockReturnValue();
+    const bullets = vi
+      .spyOn(SkillVO.prototype, 'bulletPars', 'get')
+      .mockReturnValue([['line'], ['none', '1']]);
+    await selectedWolf();
+    cast();
+    run(1000);
+    expect([report.mock.calls.length, casting().hasSkillContorl]).toEqual([1, false]);
+    report.mockRestore();
+    bullets.mockRestore();
   });
 
   test('two answers before the blow are both played, and one after it at once', async () => {

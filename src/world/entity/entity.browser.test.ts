@@ -55,12 +55,12 @@ const role = (name: string) => {
   const url = `role/${name}_base.txt`;
   return [
     url,
-    makeRoleFile({ url, texture: 'skin.png', actions: ['stand', 'run', 'strike', 'end'] }),
+    makeRoleFile({ url, texture: 'skin.png', actions: ['stand', 'run', 'strike', 'end', 'death'] }),
   ] as const;
 };
 const files = {
   'skin.png': picture('#fff'),
-  ...Object.fromEntries(['zs_nan_0', 'zs_nan_1', 'fss_nv_0', 'wolf'].map(role)),
+  ...Object.fromEntries(['zs_nan_0', 'zs_nan_1', 'zs_nv_0', 'fss_nv_0', 'wolf'].map(role)),
 };
 vi.spyOn(console, 'warn').mockReturnValue();
 const sent = vi.spyOn(ClientSocket, 'send').mockReturnValue();
@@ -232,8 +232,18 @@ test('the dead can neither be seen nor clicked, and do not move', () => {
   expect([visible, mouseEnabled, place(dead)]).toEqual([false, false, [137.5, 137.5]]);
 });
 
-test('a player who is dead when he comes is seen', () => {
-  const { visible, mouseEnabled } = arrive(stranger({}, { death: true }))!.renderComponent;
+test('a player who is dead when he comes is seen, and lies also when his role comes later', async () => {
+  const { visible, mouseEnabled, char } = arrive(stranger({ sex: 0 }, { death: true }))!.renderComponent;
+  expect(char.skinMesh).toBeNull();
+  await vi.waitUntil(
+    async () => {
+      timer.update(timer.now() + 16);
+      await settle(1);
+      return char.skinMesh;
+    },
+    { interval: 1, timeout: 30_000 },
+  );
+  expect(char.getCurrentAction()).toBe('death');
   expect([visible, mouseEnabled]).toEqual([true, true]);
 });
 

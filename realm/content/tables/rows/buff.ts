@@ -87,6 +87,14 @@ export default [
       ofAFight: true,
     },
     {
+      id: PLAYER_BUFF.IN_PK,
+      name: '决斗',
+      icon: 'rage',
+      des: `正与他人交手，${bad('无法骑乘和服用金创药')}`,
+      lasts: 10_000,
+      ofAFight: true,
+    },
+    {
       id: PLAYER_BUFF.pet_add_damage,
       name: '宠物助战',
       icon: 'pet',

@@ -1,4 +1,5 @@
 import type { Place } from '../../../core/helpers/tiles';
+import { Trace } from '../../../core/Trace';
 import { timer } from '../../../kit/time/Timer';
 import type { GameEntity } from '../../entity/GameEntity';
 import { BulletUtils } from '../bullet/BulletUtils';
@@ -48,6 +49,11 @@ export class CastBullets {
     const { _caster: caster, _skill: skill, _tp: tp } = this;
     if (caster.isDestroy()) return;
     const halfBody = caster.renderComponent.meshMiddleHeight;
-    BulletUtils.shootBulletByPars(pars, caster.getCurrent2DPoint(), tp, caster, { halfBody, dis, skill });
+    try {
+      BulletUtils.shootBulletByPars(pars, caster.getCurrent2DPoint(), tp, caster, { halfBody, dis, skill });
+    } catch (error) {
+      // A bullet that the table lacks must not keep the cast from its end.
+      Trace.error(`The skill ${skill.id} cannot shoot`, error);
+    }
   }
 }

@@ -131,7 +131,10 @@ export class MotionComponent extends Component {
     const shown = nearestOf(char, this._currMotion);
     this.listen();
     if (shown) this.show(char, shown);
-    else char.play(EnumMotion.STAND);
+    else {
+      this._shown = '';
+      char.play(EnumMotion.STAND);
+    }
     if (this.entity.isMain) Global.model.user.isWait = (shown ?? this._currMotion) === EnumMotion.STAND;
   }
 
@@ -154,7 +157,11 @@ export class MotionComponent extends Component {
 
   private actionPlayComCallBack() {
     // The same event tells that a role has come, as after a change of clothes: no motion has ended then.
-    if (!this.sceneChar?.isLoaded) return;
+    if (!this.sceneChar?.isLoaded) {
+      // Nobody asks again for what lasts: who was dead before his role came would stand.
+      if (!this._shown && this._currMotion && this.isEndless) this.tryPlayAnimation();
+      return;
+    }
     if (this._actionQueues.length) {
       this.playQueues();
       return;
