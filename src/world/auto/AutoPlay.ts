@@ -32,7 +32,7 @@ export class AutoPlay {
   myState: number = HAND_CONTROL;
   /** Runs once, when the walk has ended. */
   moveEndHandler: ((stopType: number) => void) | undefined;
-  /** The skill pressed on the quick bar, until its cast is sent. */
+  /** The skill pressed on the quick bar, until its cast is sent or he goes elsewhere. */
   attackSkillId = '';
   private _lastTarget: MoveToTarget | undefined;
 
@@ -165,8 +165,9 @@ export class AutoPlay {
     this.stopAutoYabiao();
   }
 
-  /** Also forgets what the walk was for. */
+  /** Also forgets what the walk was for, and the skill that was pressed. */
   stopMove() {
+    this.attackSkillId = '';
     this.moveEndHandler = this.lastTarget = undefined;
     this.stopAll();
   }

@@ -140,12 +140,52 @@ describe("the player's cast", () => {
 
   test('without a selection he aims ahead, also at the far edge of the map, and selects whom he hits', () => {
     teach({ role: 5, distance: 50 });
-    wolf('w', 28, 26);
+    wolf('w', 17, 26);
     player.positionComponent.moveTo(1400, 1400);
     player.positionComponent.angle = 90;
     cast();
     expect(requests()[0].mousePoint).toMatchObject({ x: 1450, y: 1400 });
     expect(Global.model.selection.selectEntity?.key).toBe('w');
+  });
+
+  test('a skill that is pressed during a cast follows it, once', async () => {
+    await selectedWolf();
+    const { autoPlay } = Global.model;
+    cast();
+    result([hit('w', 60)]);
+    autoPlay.attackSkillId = SKILL;
+    expect(cast()).toBe(true);
+    CDManager.setCD(SKILL, Global.serverTime + 600);
+    run(580);
+    expect([requests().length, autoPlay.attackSkillId]).toEqual([1, SKILL]);
+    CDManager.setCD(SKILL, -1);
+    run(40);
+    expect([requests().length, autoPlay.attackSkillId]).toEqual([2, '']);
+    result([hit('w', 40)]);
+    run(2000);
+    expect(requests()).toHaveLength(2);
+  });
+
+  test.each([
+    ['on foot', false, ['near']],
+    ['with the joystick', true, ['within']],
+  ])('without a selection he strikes the nearest foe beside him, %s', async (_name, isSteering, struck) => {
+    teach({ distance: 50 });
+    for (const [id, x, y, group] of [
+      ['friend', 1, 0, 'friend'],
+      ['near', 0, 5, ''],
+      ['far', 12, 0, ''],
+    ] as const)
+      wolf(id, x, y, group);
+    if (isSteering) wolf('within', 0, 1);
+    await figures();
+    Object.assign(Global.model.scene, { isRockerMoving: isSteering });
+    cast();
+    expect(requests()).toHaveLength(isSteering ? 1 : 0);
+    run(3000);
+    if (!isSteering) cast();
+    expect(requests().map(({ chooseTargetId }) => chooseTargetId)).toEqual(struck);
+    Object.assign(Global.model.scene, { isRockerMoving: false });
   });
 
   test('a chant is told first, and lasts as its display does', async () => {

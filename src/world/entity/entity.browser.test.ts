@@ -60,7 +60,7 @@ const role = (name: string) => {
 };
 const files = {
   'skin.png': picture('#fff'),
-  ...Object.fromEntries(['zs_nan_0', 'zs_nan_1', 'zs_nv_0', 'fss_nv_0', 'wolf'].map(role)),
+  ...Object.fromEntries(['zs_nan_0', 'zs_nan_1', 'fss_nv_0', 'wolf', 'robe'].map(role)),
 };
 vi.spyOn(console, 'warn').mockReturnValue();
 const sent = vi.spyOn(ClientSocket, 'send').mockReturnValue();
@@ -68,6 +68,7 @@ const scene = SceneModel.instace;
 const wolf = Object.assign(new MonsterTempVo(), { id: '7', name: '狼', res: 'wolf', monsterScale: 1 });
 Object.defineProperties(scene, {
   mapCfgClient: { value: { m: new MapCfgClientVo() } },
+  fashionIdToModel: { value: { 9: { value: 'robe' } } },
   monsterTemps: { value: { 7: Object.assign(wolf, { monstertag: [''], title: '' }) } },
 });
 const world = new GameView3d();
@@ -233,7 +234,9 @@ test('the dead can neither be seen nor clicked, and do not move', () => {
 });
 
 test('a player who is dead when he comes is seen, and lies also when his role comes later', async () => {
-  const { visible, mouseEnabled, char } = arrive(stranger({ sex: 0 }, { death: true }))!.renderComponent;
+  const { visible, mouseEnabled, char } = arrive(
+    stranger({}, { death: true, propertyInfo: [{ type: PropertyType.avatorBodyId, value: 9 }] }),
+  )!.renderComponent;
   expect(char.skinMesh).toBeNull();
   await vi.waitUntil(
     async () => {

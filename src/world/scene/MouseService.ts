@@ -79,17 +79,22 @@ export class MouseService extends Single {
   /** The press lasts: from now on the joystick steers. */
   private holdOn() {
     this._isHold = true;
-    this.stopAttackOrMove();
+    this.takeOver();
     SceneModel.instace.isRockerMoving = true;
     MessageManager.event(EventEnum.ROCK_MOUSE_DOWN);
   }
 
   private stopAttackOrMove() {
+    if (this.takeOver()) this.moveToPoint();
+  }
+
+  /** Ends automatic play and its walk; false while he flies. */
+  private takeOver(): boolean {
     const player = Global.model.entityMgr.getMainChar();
-    if (player?.getComponent(ComponentConst.STATE)?.isJumping) return;
+    if (player?.getComponent(ComponentConst.STATE)?.isJumping) return false;
     Global.model.autoPlay.stopAll();
     FindPathManger.ins.stop();
-    this.moveToPoint();
+    return true;
   }
 
   private onMouseUp({ finger }: PointerInput) {

@@ -7,16 +7,15 @@ import { timer } from '../../../kit/time/Timer';
 import { layers } from '../../../ui/layers';
 import { UIBase } from '../../../ui/UIBase';
 import { ComponentConst } from '../../../world/entity/ComponentConst';
+import { PosMoveProxy } from '../../../world/entity/PosMoveProxy';
 import { EntityState } from '../../../world/entity/EntityState';
 import { MoveState } from '../../../world/entity/states/MoveState';
 import { CellType } from '../../../world/map/MapConfigFile';
 import { MapModel } from '../../../world/map/MapModel';
 import { SceneModel } from '../../../world/scene/SceneModel';
-import { steer } from './steer';
+import { steer, stretch } from './steer';
 import { MainRockerUI } from './MainRockerUI';
 
-/** Tiles walked at a time. */
-const STRETCH = 11;
 /** Pixels from the press point up to which no arrow shows. */
 const ARROW_FROM = 20;
 /** Sand may be left only by this path area. */
@@ -92,12 +91,9 @@ export class MainRockerPhoneMediator extends UIBase<InstanceType<typeof MainRock
     const map = MapModel.instance;
     const { tile_x, tile_y } = player.positionComponent;
     if (map.isSandy(tile_x, tile_y) && map.getTileArea(tile_x, tile_y) !== SAND_EXIT) return;
-    let steps = 0;
-    while (steps < STRETCH && isFree(tile_x + direction.x * (steps + 1), tile_y + direction.y * (steps + 1)))
-      steps++;
-    if (!steps) return;
+    const target = stretch({ x: tile_x, y: tile_y }, direction, isFree);
+    if (!target) return;
     SceneModel.instace.isRockerMoving = true;
-    const target = { x: tile_x + direction.x * steps, y: tile_y + direction.y * steps };
     Global.model.systems.findPathSystem.currMapFindPath(null, target);
   }
 
@@ -122,7 +118,11 @@ export class MainRockerPhoneMediator extends UIBase<InstanceType<typeof MainRock
 
   /** Also one that waits for the end of a cast. */
   private endWalk() {
-    this.player?.getComponent(ComponentConst.MOVE)?.clearPath();
+    const move = this.player?.getComponent(ComponentConst.MOVE);
+    const wasWalking = !!move?.movePathArr.length;
+    move?.clearPath();
+    // The server would go on with it, and pull him after it.
+    if (wasWalking) PosMoveProxy.instance.send156(false);
     const skill = this.player?.getComponent(ComponentConst.SKILL);
     if (skill) skill.skillEndFun = null;
   }

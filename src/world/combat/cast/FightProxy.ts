@@ -81,7 +81,8 @@ export class FightProxy extends Single {
     for (let i = targets.length - 1; i >= 0; i--) {
       if (isBreakable(targets[i])) breakObject(targets.splice(i, 1)[0]);
     }
-    autoPlay.attackSkillId = '';
+    // Another may have been pressed while this one was chanted.
+    if (autoPlay.attackSkillId === skillId) autoPlay.attackSkillId = '';
 
     const targetId = targets.map(({ key }) => key).filter(Boolean);
     if (!targetId.length) {

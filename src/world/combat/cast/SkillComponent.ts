@@ -1,5 +1,6 @@
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
+import { CDManager } from '../../../core/helpers/CDManager';
 import { Component } from '../../entity/Component';
 import { ComponentConst } from '../../entity/ComponentConst';
 import { EntityType } from '../../entity/EntityType';
@@ -9,6 +10,13 @@ import { SelectSpriteMouseManager } from '../targets/SelectSpriteMouseManager';
 import { SkillUtils } from '../targets/SkillUtils';
 import { CastRequests } from './CastRequests';
 import { SelfSkillControl } from './SelfSkillControl';
+
+/** A target that runs away is followed so often for one press. */
+const MOST_WALKS = 3;
+/** Milliseconds for which a pressed skill waits until it has cooled down. */
+const SOON = 1000;
+
+const coolingLeft = (sid: string) => (CDManager.getCD(sid) ?? 0) - Global.serverTime;
 
 /** Casts the skills of the player's own character, one at a time. */
 export class SkillComponent extends Component {
@@ -20,6 +28,9 @@ export class SkillComponent extends Component {
     return !!this._control;
   }
 
+  /** How often the pressed skill has led to a walk. */
+  private _walks = 0;
+
   /**
    * False when it is refused. True also when it only leads to a walk into range, and while another cast runs: the
    * same skill is then noted as the combo, any other is dropped.
@@ -28,7 +39,7 @@ export class SkillComponent extends Component {
     const { entity } = this;
     const { scene, autoFight, entityUtils } = Global.model;
     const { selectEntity } = SelectSpriteMouseManager.instance;
-    if (selectEntity && !scene.checkCanAttack(selectEntity)) return false;
+    if (selectEntity && !scene.checkCanAttack(selectEntity)) return this.refuse(sid);
     const user =
       entity.entityType === EntityType.PET ? GameEnum.JOB_TYPE_PET : (entity.dataInfo?.vocation ?? 0);
     if (CastRequests.isOut(user)) return false;
@@ -41,17 +52,38 @@ export class SkillComponent extends Component {
     if (!skill || !SkillUtils.checkCanUseSkill(entity, skill)) {
       const isInSkill = entity.getComponent(ComponentConst.MOTION)?.currMotion.includes('skill');
       if (isInSkill) entityUtils.playAnimation(entity, EnumMotion.STAND);
-      return false;
+      return this.refuse(sid);
     }
     const control = (this._control = new SelfSkillControl(entity, skill));
     control.onbreak = () => this.destroy();
     control.onfinish = () => this.skillControlFinish();
     control.begin(useDir);
+    if (this._control) this._walks = 0;
+    else if (++this._walks > MOST_WALKS) this.refuse(sid);
     return true;
   }
 
+  /** What can't be cast soon is not cast later, when the player has forgotten it. */
+  private refuse(sid: string): false {
+    const { autoPlay } = Global.model;
+    const left = coolingLeft(sid);
+    if (autoPlay.attackSkillId === sid && (left <= 0 || left > SOON)) autoPlay.attackSkillId = '';
+    this._walks = 0;
+    return false;
+  }
+
   override step() {
-    this._control?.run();
+    if (this._control) this._control.run();
+    else this.castPressed();
+  }
+
+  /** A skill that was pressed during a cast, or out of range, follows it before automatic play chooses the next. */
+  private castPressed() {
+    const { entity } = this;
+    const { autoPlay, scene } = Global.model;
+    if (!autoPlay.attackSkillId || !entity.isMain || coolingLeft(autoPlay.attackSkillId) > 0) return;
+    if (entity.getComponent(ComponentConst.MOVE)?.movePathArr.length && !scene.isRockerMoving) return;
+    this.useSkill(autoPlay.attackSkillId, true);
   }
 
   isCanBreck(): boolean {

@@ -12,6 +12,7 @@ import { BulletSystem } from '../bullet/BulletSystem';
 import { SkillManager } from '../skills/SkillManager';
 import type { SkillVO } from '../skills/SkillVO';
 import { SelectSpriteMouseManager } from '../targets/SelectSpriteMouseManager';
+import { isAgainstFoes } from '../targets/getRangeTarget';
 import { SkillUtils } from '../targets/SkillUtils';
 import { TrapConfigManager } from '../trap/TrapConfigManager';
 
@@ -20,6 +21,8 @@ import { TrapConfigManager } from '../trap/TrapConfigManager';
 const { Default_HitOffsetMin: NEAR } = SkillDataConst;
 /** How far short of its target a skill of `TARGET_ROLE_7` is chanted. */
 const CHANT_GAP = 100;
+/** Within it a foe is beside the player, whatever the skill's range. */
+const BESIDE = 200;
 
 /** A cast that is being aimed. */
 export interface Aiming {
@@ -49,9 +52,35 @@ function facingPoint(caster: GameEntity, length: number): Place {
   return point;
 }
 
-/** Along the caster's facing, or at the pointer. Automatic fight points at its target. */
+const reachOf = (skill: SkillVO, target: GameEntity) =>
+  skill.distance + (target.entityType === EntityType.MONSTER ? target.infoComponent.hitOffsetMin : 0);
+
+/**
+ * Whoever presses a skill means the foe beside him, and need not tap that one first. Who steers himself is not made to
+ * walk: he strikes whom he can reach.
+ */
+export function chooseFoe(caster: GameEntity, skill: SkillVO) {
+  const { entityMgr, scene } = Global.model;
+  const distanceTo = (one: GameEntity) => planeDistance(caster.positionComponent, one.positionComponent);
+  const target = selected();
+  if (!isAgainstFoes(skill)) return;
+  if (target && (!scene.isRockerMoving || distanceTo(target) <= reachOf(skill, target))) return;
+  let [nearest, least] = [target, Infinity];
+  for (const one of entityMgr.list) {
+    if (one.entityType !== EntityType.MONSTER || one.dataInfo?.death) continue;
+    if (one.infoComponent.pkRelation !== SkillDataConst.PK_RELATION_ENEMY) continue;
+    const distance = distanceTo(one);
+    const reach = reachOf(skill, one);
+    if (distance >= least || distance > (scene.isRockerMoving ? reach : Math.max(reach, BESIDE))) continue;
+    [nearest, least] = [one, distance];
+  }
+  SelectSpriteMouseManager.instance.selectEntity = nearest;
+}
+
+/** At the target of who fights automatically or presses a skill; else along the caster's facing, or at the pointer. */
 export function aimPoint(caster: GameEntity, skill: SkillVO, useDir: boolean): Place {
-  const target = Global.model.autoPlay.myState === GameEnum.AUTO_FIGHT && selected();
+  const isAutomatic = Global.model.autoPlay.myState === GameEnum.AUTO_FIGHT;
+  const target = (isAutomatic || useDir) && selected();
   if (target) return target.getCurrent2DPoint();
   const aim = useDir ? facingPoint(caster, skill.distance + NEAR) : { ...Global.model.world.getMousePoint() };
   return SkillUtils.isFixMouse(skill) ? walkRay(caster.positionComponent, aim, skill.crossBlock) : aim;
@@ -65,8 +94,7 @@ export function wayIntoRange({ caster, skill, aim }: Aiming): { to: Place; reach
   const { TARGET_ROLE_1, TARGET_ROLE_2, TARGET_ROLE_4, TARGET_ROLE_7 } = SkillDataConst;
   let way;
   if (target && (role === TARGET_ROLE_1 || role === TARGET_ROLE_2 || role === TARGET_ROLE_7)) {
-    const rim = target.entityType === EntityType.MONSTER ? target.infoComponent.hitOffsetMin : 0;
-    way = { to: target.getCurrent2DPoint(), reach: skill.distance + rim };
+    way = { to: target.getCurrent2DPoint(), reach: reachOf(skill, target) };
   } else if (role === TARGET_ROLE_2 || role === TARGET_ROLE_4) way = { to: aim, reach: NEAR };
   return way && planeDistance(caster.positionComponent, way.to) > way.reach ? way : undefined;
 }

@@ -47,6 +47,8 @@ const relations: Record<string, number | undefined> = {
   [SkillDataConst.RANGE_T100]: PK_RELATION_ENEMY,
 };
 
+export const isAgainstFoes = ({ rangeType }: Range) => relations[rangeType] === PK_RELATION_ENEMY;
+
 /** The entities that a range takes, in order. */
 export function getRangeTarget(range: Range, place: RangePlace): GameEntity[] {
   const { rangeType, rangePars = [] } = range;
