@@ -14,7 +14,7 @@ import { sceneOf } from '../realm/server/scene/Scene';
 import { Wanderer } from '../realm/server/scene/Wanderer';
 import { GameEnum } from '../src/core/GameEnum';
 import { getDistance, type Place } from '../src/core/helpers/tiles';
-import { GROUP_SKILL_PACK } from '../src/core/tables/TbPetSkill';
+import { GROUP_SKILL_PACK } from '../src/core/tables/TbPetBase';
 import { openRealm, playAs } from './playAs';
 import type { Player } from './Player';
 

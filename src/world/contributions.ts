@@ -1,6 +1,6 @@
 // What features tell the world. Without them nobody escorts, holds an office or owns a boss.
 import type { TbPetBase } from '../core/tables/TbPetBase';
-import type { TbPetSkill } from '../core/tables/TbPetSkill';
+import type { TbPetSkill } from '../modules/pet/tables';
 
 /** A cart of one quality. */
 export interface Cart {

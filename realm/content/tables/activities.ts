@@ -2,7 +2,8 @@
 import type { Row } from '../../../src/core/tables/record';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import type { TbMainActivity } from '../../../src/core/tables/TbMainActivity';
-import type { TbSubActivity } from '../../../src/core/tables/TbSubActivity';
+import { openActivityTables } from '../../../src/modules/openActivity/tables';
+import type { TbSubActivity } from '../../../src/modules/openActivity/tables';
 import { rows, type TableRows } from './rows';
 
 type MainRow = Row<typeof TbMainActivity>;
@@ -79,7 +80,7 @@ export function activity(event: TimedEvent): TableRows[] {
       { ...main, ...runs, completeCondition: kind, otherparam: dot, ...more },
     ]),
     rows(
-      sharedTables.tbSubActivityData,
+      openActivityTables.tbSubActivityData,
       subs.map(({ needs = {}, gives = [], times = 1, otherparam = '', clientParam = '', ...columns }, i) => {
         const { kinds, params } = giftColumns(gives);
         return {

@@ -1,6 +1,6 @@
 import type { Row } from '../../../src/core/tables/record';
-import { sharedTables } from '../../../src/core/tables/TabBaseModel';
-import type { TbNoticeButton } from '../../../src/core/tables/TbNoticeButton';
+import { chatBarTables } from '../../../src/modules/chatBar/tables';
+import type { TbNoticeButton } from '../../../src/modules/chatBar/tables';
 import { rows, type TableRows } from './rows';
 
 const marks = {
@@ -19,7 +19,7 @@ interface NoticeButton extends Row<typeof TbNoticeButton> {
 /** By kind: `noticeButtons({ [NOTICE_BUTTON_4]: { icon: 'friend', mark: 'glow', linkID: 1801 } })` */
 export function noticeButtons(list: Record<number, NoticeButton>): TableRows {
   return rows(
-    sharedTables.tbNoticeButtonData,
+    chatBarTables.tbNoticeButtonData,
     Object.entries(list).map(([kind, { icon, mark, ...columns }]) => ({
       id: Number(kind),
       sort: Number(kind),

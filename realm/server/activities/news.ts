@@ -6,7 +6,7 @@ import {
   SC844_ActivityShowSubTabSchema,
 } from '#proto/activity';
 import { ResultTypeEnum } from '#proto/base';
-import { sharedTables } from '../../../src/core/tables/TabBaseModel';
+import { systemOpenTables } from '../../../src/modules/systemOpen/tables';
 import type { Player } from '../Player';
 import { isOpen } from '../rules/systems';
 import { rowsOf } from '../tables';
@@ -48,7 +48,7 @@ export function tellTabs(player: Player, panelType: number) {
 }
 
 function tellIcons(player: Player) {
-  const list = Object.values(rowsOf(sharedTables.tbActivityIconData)).flatMap(({ id, sysID }) => {
+  const list = Object.values(rowsOf(systemOpenTables.tbActivityIconData)).flatMap(({ id, sysID }) => {
     const events = inPanel(player, Number(id));
     const value = events.filter(([, subs]) => subs.length).length;
     return events.length && isOpen(player, sysID) ? [{ key: Number(id), value }] : [];

@@ -2,8 +2,9 @@ import { midnightOf, mondayOf } from '../../../src/core/helpers/days';
 import { groupBy } from '../../../src/core/helpers/groupBy';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import type { TbMainActivity } from '../../../src/core/tables/TbMainActivity';
-import type { TbSubActivity } from '../../../src/core/tables/TbSubActivity';
 import { HOUR } from '../../../src/core/timeUnits';
+import { openActivityTables } from '../../../src/modules/openActivity/tables';
+import type { TbSubActivity } from '../../../src/modules/openActivity/tables';
 import type { GameServer } from '../GameServer';
 import { calendarOf } from '../rules/calendar';
 import { rowsOf } from '../tables';
@@ -16,7 +17,7 @@ let subsByMain: Map<string, TbSubActivity[]> | undefined;
 
 export function subRows(mainId: string): readonly TbSubActivity[] {
   subsByMain ??= groupBy(
-    Object.values(rowsOf(sharedTables.tbSubActivityData)).sort((a, b) => a.sort - b.sort),
+    Object.values(rowsOf(openActivityTables.tbSubActivityData)).sort((a, b) => a.sort - b.sort),
     (row) => row.mainId,
   );
   return subsByMain.get(mainId) ?? [];

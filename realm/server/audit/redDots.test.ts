@@ -25,6 +25,7 @@ import { fragments, fragmentGain } from '../../../src/modules/shengwu/tables';
 import { swordPositions, baseSwords } from '../../../src/modules/sword/tables';
 import { userTables } from '../../../src/modules/user/tables';
 import { GameEnum } from '../../../src/core/GameEnum';
+import { chatBarTables } from '../../../src/modules/chatBar/tables';
 import { isRecyclable } from '../../../src/modules/recycle/terms';
 import { dragonTables } from '../../../src/modules/dragonEquip/tables';
 import { familyTables } from '../../../src/modules/family/tables';
@@ -68,7 +69,7 @@ const client = codeOf('src');
 const parentsOf = (key: string) => Object.values(rows).filter(({ childIDs }) => childIDs.includes(key));
 /** Parts of the main screen ask for these by themselves. */
 const asked = ['GoldRecovery', 'ZhuanSheng', 'Family'];
-const notices = Object.values(rowsOf(sharedTables.tbNoticeButtonData)).flatMap(({ noticeID }) =>
+const notices = Object.values(rowsOf(chatBarTables.tbNoticeButtonData)).flatMap(({ noticeID }) =>
   noticeID.split(','),
 );
 const isOnMainScreen = (key: string): boolean =>

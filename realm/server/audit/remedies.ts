@@ -53,6 +53,7 @@ import { dragonTables } from '../../../src/modules/dragonEquip/tables';
 import { equipmentTables } from '../../../src/modules/equipment/tables';
 import { familyTables } from '../../../src/modules/family/tables';
 import { ApplicationAnswer } from '../../../src/modules/family/terms';
+import { fashionTables } from '../../../src/modules/fashion/tables';
 import { DayReward } from '../../../src/modules/firstTopUp/tables';
 import { StarType } from '../../../src/modules/forging/terms';
 import { fuliTables } from '../../../src/modules/fuli/tables';
@@ -61,6 +62,7 @@ import { GemOperation } from '../../../src/modules/gem/terms';
 import { goldRecoveryTables, BossClaim } from '../../../src/modules/goldRecovery/tables';
 import { goldRewardTables } from '../../../src/modules/goldReward/tables';
 import { handBookTables } from '../../../src/modules/handBook/tables';
+import { horseTables } from '../../../src/modules/horse/tables';
 import { investTables } from '../../../src/modules/invest/tables';
 import { SOULS } from '../../../src/modules/knifeSoul/tables';
 import { legendEquipTables } from '../../../src/modules/legendEquip/tables';
@@ -195,7 +197,7 @@ const packs = (isWeekly: boolean) =>
   );
 
 const fashion = ask(CS1155_FashionActiveOrUpSchema, (hero) =>
-  all(sharedTables.tbFanshionTypeData)
+  all(fashionTables.tbFanshionTypeData)
     .filter(({ id }) => hero.count(id))
     .flatMap(({ id }) => [true, false].map((active) => ({ fashionId: id, active }))),
 );
@@ -353,7 +355,7 @@ export const remedies: Record<string, Remedy | undefined> = {
     all(sharedTables.tbHorseSkinData).map(({ id }) => ({ skinId: id })),
   ),
   Horse_suit: ask(horse.CS1179_HorseSuitActivateSchema, () =>
-    all(sharedTables.tbHorseSuitData).map(({ id }) => ({ suitId: id })),
+    all(horseTables.tbHorseSuitData).map(({ id }) => ({ suitId: id })),
   ),
   Horse_up: both(
     ask(horse.CS1171_HorseActivateSchema, () => firstRows().map(({ id }) => ({ horseId: id }))),

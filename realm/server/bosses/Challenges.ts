@@ -1,5 +1,5 @@
-import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { HOUR } from '../../../src/core/timeUnits';
+import { battleBossTabBase } from '../../../src/modules/battleBoss/tables';
 import { valueForType } from '../../../src/modules/battleBoss/terms';
 import type { Player } from '../Player';
 import { rowsOf } from '../tables';
@@ -8,7 +8,7 @@ import { rowsOf } from '../tables';
 export const RECOVERY = 2 * HOUR;
 const RECOVERIES = 2;
 
-export const fieldSetting = (key: string) => rowsOf(sharedTables.tbFieldBossConfigData)[key].value;
+export const fieldSetting = (key: string) => rowsOf(battleBossTabBase.tbFieldBossConfigData)[key].value;
 
 /** A player's challenges of one type of shared bosses. Each day begins with all. It holds nothing itself. */
 export class Challenges {

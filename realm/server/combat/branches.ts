@@ -1,5 +1,4 @@
-import { sharedTables } from '../../../src/core/tables/TabBaseModel';
-import { TbRoleSkill } from '../../../src/core/tables/TbRoleSkill';
+import { TbRoleSkill, skillTables } from '../../../src/modules/skill/tables';
 import { Branch } from '../../../src/modules/skill/terms';
 import type { Player } from '../Player';
 import { table } from '../tables';
@@ -9,7 +8,7 @@ export const branchesOf = (player: Player) =>
   player.keep<Record<string, Record<number, number | undefined> | undefined>>('skillBranches', () => ({}));
 
 export function branchRow(skillId: string, type: number, level: number): TbRoleSkill | undefined {
-  return table(sharedTables.tbRoleSkillList.name, TbRoleSkill, 'skillID_type_level')[
+  return table(skillTables.tbRoleSkillList.name, TbRoleSkill, 'skillID_type_level')[
     `${skillId}_${type}_${level}`
   ];
 }

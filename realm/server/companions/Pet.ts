@@ -1,8 +1,8 @@
 import { SpriteTypeEnum } from '#proto/base';
 import { PropertyType } from '#proto/property';
 import type { Place } from '../../../src/core/helpers/tiles';
-import { sharedTables } from '../../../src/core/tables/TabBaseModel';
-import { GROUP_SKILL_PACK } from '../../../src/core/tables/TbPetSkill';
+import { GROUP_SKILL_PACK } from '../../../src/core/tables/TbPetBase';
+import { petTables } from '../../../src/modules/pet/tables';
 import { propertyInfo, propertyOf } from '../amounts';
 import type { Fighter, Stats } from '../combat/Fighter';
 import { fighterOf } from '../combat/PlayerFighter';
@@ -38,7 +38,7 @@ export class Pet extends Companion implements Fighter {
   }
 
   skill(id: string): Skill | undefined {
-    const main = Object.values(rowsOf(sharedTables.tbPetSkillData)).find(
+    const main = Object.values(rowsOf(petTables.tbPetSkillData)).find(
       (row) => row.petId === this.kind && row.skillType,
     );
     const strikesGroups = giftBagKeys(this.player).includes(GROUP_SKILL_PACK);

@@ -9,7 +9,7 @@ import {
 } from '#proto/activity';
 import { midnightOf } from '../../../src/core/helpers/days';
 import { standIns } from '../../../src/core/helpers/goods';
-import { sharedTables } from '../../../src/core/tables/TabBaseModel';
+import { systemOpenTables } from '../../../src/modules/systemOpen/tables';
 import { Activity, type Goal, talliesOf } from '../activities/Activity';
 import { beginNews, review, tellClaimable, tellTabs, waitingFor } from '../activities/news';
 import { mainRow, mainRows, runningRounds, subRows } from '../activities/schedule';
@@ -134,7 +134,7 @@ function open(player: Player, id: string) {
 
 /** Where the table of buttons has its window, an event opens with that button. */
 function demandWindow({ player, row }: Activity): boolean {
-  const button = rowsOf(sharedTables.tbActivityIconData)[row.panelType];
+  const button = rowsOf(systemOpenTables.tbActivityIconData)[row.panelType];
   return !button || demandOpen(player, button.sysID);
 }
 

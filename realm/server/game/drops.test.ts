@@ -15,9 +15,9 @@ import {
 } from '#proto/item';
 import { WAVE_HOARD } from '../../content/maps/places/goldGod';
 import { CS351_UseSkillSchema, SC351_UseSkillSchema } from '#proto/skill';
-import { GROUP_SKILL_PACK } from '../../../src/core/tables/TbPetSkill';
 import { giftBagKeys } from '../rules/giftBags';
 import { MonsterTempVo } from '../../../src/core/tables/MonsterTempVo';
+import { GROUP_SKILL_PACK } from '../../../src/core/tables/TbPetBase';
 import { fighterOf } from '../combat/PlayerFighter';
 import { strike } from '../combat/strike';
 import { companionsOf } from '../companions/Companions';

@@ -4,9 +4,6 @@ import { PropertyType } from '#proto/property';
 import type { ShownAttribute } from '../../../src/core/attributes/AttributeModel';
 import { EquipPosEnum } from '../../../src/core/EquipPosEnum';
 import { SetType } from '../../../src/core/SetType';
-import { sharedTables } from '../../../src/core/tables/TabBaseModel';
-import type { TbFanshionType } from '../../../src/core/tables/TbFanshionType';
-import type { TbFashionStrength } from '../../../src/core/tables/TbFashionStrength';
 import { SECOND } from '../../../src/core/timeUnits';
 import {
   FASHION_SYSTEM,
@@ -14,6 +11,9 @@ import {
   FashionTypes,
   GuiseType,
 } from '../../../src/modules/fashion/FashionTypes';
+import { fashionTables } from '../../../src/modules/fashion/tables';
+import type { TbFashionStrength } from '../../../src/modules/fashion/tables';
+import type { TbFanshionType } from '../../../src/modules/fashion/tables';
 import { UIEnum } from '../../../src/ui/UIEnum';
 import { refuse, resultOf, tell } from '../amounts';
 import { on } from '../feature';
@@ -60,7 +60,7 @@ let levels: Map<string, TbFashionStrength> | undefined;
 
 function levelRow(id: string, lv: number) {
   levels ??= new Map(
-    Object.values(rowsOf(sharedTables.tbFashionStrengthData)).map((row) => [
+    Object.values(rowsOf(fashionTables.tbFashionStrengthData)).map((row) => [
       `${row.itemId}_${row.level}`,
       row,
     ]),
@@ -68,7 +68,7 @@ function levelRow(id: string, lv: number) {
   return levels.get(`${id}_${lv}`);
 }
 
-const appearances = () => Object.values(rowsOf(sharedTables.tbFanshionTypeData));
+const appearances = () => Object.values(rowsOf(fashionTables.tbFanshionTypeData));
 const rowOf = (id: string | undefined): TbFanshionType | undefined =>
   appearances().find((row) => row.id === id);
 

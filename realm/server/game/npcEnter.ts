@@ -7,7 +7,6 @@ import {
 } from '#proto/npc';
 import { PropertyType } from '#proto/property';
 import { readEntries } from '../../../src/core/helpers/goods';
-import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { MINUTE } from '../../../src/core/timeUnits';
 import {
   healingFee,
@@ -15,6 +14,7 @@ import {
   npcEnterTables,
   TIP_HEALTHY,
   TIP_NO_EXCHANGE_LEFT,
+  npcEnterTabBase,
 } from '../../../src/modules/npcEnter/tables';
 import { userTables } from '../../../src/modules/user/tables';
 import { FIRE_GROUND, people } from '../../content/fieldPlay';
@@ -44,14 +44,14 @@ const exchanged = (player: Player) =>
   player.daily<Record<number, number | undefined>>('npcExchange', () => ({}));
 
 const exchangesLeft = (player: Player, id: number) =>
-  (rowsOf(sharedTables.npcExchangeVos)[id]?.dayLimit ?? 0) - (exchanged(player)[id] ?? 0);
+  (rowsOf(npcEnterTabBase.npcExchangeVos)[id]?.dayLimit ?? 0) - (exchanged(player)[id] ?? 0);
 
 const showExchange = (player: Player, id: number) =>
   player.send(SC405_NpcExchangeOpenSchema, { leftCount: exchangesLeft(player, id) });
 
 function exchange(player: Player, id: number, type: number) {
   if (exchangesLeft(player, id) <= 0) return tell(player, TIP_NO_EXCHANGE_LEFT);
-  const row = rowsOf(sharedTables.npcExchangeVos)[id];
+  const row = rowsOf(npcEnterTabBase.npcExchangeVos)[id];
   const isDouble = type === DOUBLE;
   const cost = isDouble
     ? readEntries(row.doubleCostType, row.doubleCostValue)

@@ -9,7 +9,11 @@ import { readEntries } from '../../../src/core/helpers/goods';
 import { paramOf } from '../../../src/core/tables/derived';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { MINUTE } from '../../../src/core/timeUnits';
-import { bossTables, type PersonalBossBaseVo } from '../../../src/modules/battleBoss/tables';
+import {
+  bossTables,
+  type PersonalBossBaseVo,
+  battleBossTabBase,
+} from '../../../src/modules/battleBoss/tables';
 import { EntryPrice, PersonalBossType } from '../../../src/modules/battleBoss/terms';
 import { HuoYueDuTaskMainEnum as Daily } from '../../../src/modules/daily/tables';
 import { UIEnum } from '../../../src/ui/UIEnum';
@@ -110,7 +114,7 @@ export const messages = [
   on(CS1044_PersonBossInfoSchema, show),
   /** As many trades as he can make; with too few for one, he is told so. */
   on(CS1041_PersonBossRecycleSchema, (player, { id }) => {
-    const row = rowsOf(sharedTables.tbBossDiamondData)[id];
+    const row = rowsOf(battleBossTabBase.tbBossDiamondData)[id];
     if (!row) return;
     const [itemId, needed] = row.counsumePars;
     const times = Math.max(Math.floor(countOf(player, itemId) / Number(needed)), 1);

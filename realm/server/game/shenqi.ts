@@ -8,8 +8,13 @@ import {
 } from '#proto/artifact';
 import { TIP_INVALID } from '../../../src/core/commonWords';
 import { readEntries } from '../../../src/core/helpers/goods';
-import { sharedTables } from '../../../src/core/tables/TabBaseModel';
-import { FIRST_SHENQI, SHENQI_SYSTEM, shenqiDots, shenqiTables } from '../../../src/modules/shenqi/tables';
+import {
+  FIRST_SHENQI,
+  SHENQI_SYSTEM,
+  shenqiDots,
+  shenqiTables,
+  shenqiTabBase,
+} from '../../../src/modules/shenqi/tables';
 import { tell } from '../amounts';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
@@ -21,7 +26,7 @@ import { rowsOf } from '../tables';
 const TIP_NO_REWARD = 23_150;
 
 const artefacts = () => rowsOf(shenqiTables.shenqiDic);
-const online = () => rowsOf(sharedTables.tbShenQiOnlineList)[0];
+const online = () => rowsOf(shenqiTabBase.tbShenQiOnlineList)[0];
 
 /** `left`: milliseconds that he still has to play for the next reward, as of when the clock was last stopped. */
 const kept = (player: Player) => player.keep('shenqi', () => ({ ids: [] as number[], left: online().time }));

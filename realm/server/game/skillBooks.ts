@@ -7,8 +7,8 @@ import {
   SC506_SecretTuJianInfoSchema,
 } from '#proto/secret';
 import { TIP_BAG_FULL } from '../../../src/core/commonWords';
-import { sharedTables } from '../../../src/core/tables/TabBaseModel';
-import type { TbSecretItem } from '../../../src/core/tables/TbSecretItem';
+import { skillTables } from '../../../src/modules/skill/tables';
+import type { TbSecretItem } from '../../../src/modules/skill/tables';
 import { refuse, tell } from '../amounts';
 import { on } from '../feature';
 import { inventoryOf } from '../items/Inventory';
@@ -29,8 +29,8 @@ const booksOf = (player: Player) =>
     collected: [] as string[],
   }));
 
-const bookOf = (id = ''): TbSecretItem | undefined => rowsOf(sharedTables.tbSecretItemData)[id];
-const places = () => Object.values(rowsOf(sharedTables.tbSecretPosData));
+const bookOf = (id = ''): TbSecretItem | undefined => rowsOf(skillTables.tbSecretItemData)[id];
+const places = () => Object.values(rowsOf(skillTables.tbSecretPosData));
 
 function showWorn(player: Player) {
   const { worn } = booksOf(player);

@@ -4,75 +4,48 @@ import { checkIsEnough } from '../helpers/requirements';
 import { single } from '../single';
 import { byKey, giveTables, inOrder, readLater, type TableUse } from './readLater';
 import {
-  TbActivityIcon,
   TbArenaChallenge,
   TbArenaRank,
-  TbBuffDisplayType,
   TbContent,
   TbGoldEquipmentType,
-  TbMainNotice,
   TbMapEnterCondition,
   TbMapEnterTip,
   TbMobileZoom,
   TbParam,
-  TbPlace,
   TbPlatformInfo,
-  TbRoleSkillDescribe,
   TbSound,
-  TbValue,
   TbForigingNoEquipLinkVo,
   TbVipCopyGuanqiaVo,
 } from './simpleRecords';
 import { ExpCopyBase } from './ExpCopyBase';
 import { ExpTrailVo } from './ExpTrailVo';
-import { NpcEnterVo } from './NpcEnterVo';
-import { NpcExchangeVo } from './NpcExchangeVo';
 import { PlatformGiftVo } from './PlatformGiftVo';
 import { TbArenaLevel } from './TbArenaLevel';
 import { TbArenaRobot } from './TbArenaRobot';
 import { TbAvatarBase } from './TbAvatarBase';
 import { TbBloodEffect } from './TbBloodEffect';
-import { TbBossDiamond } from './TbBossDiamond';
-import { TbBuffBase } from './TbBuffBase';
 import { TbElvesBase } from './TbElvesBase';
-import { TbElvesSkill } from './TbElvesSkill';
 import { TbExpCopyAuto } from './TbExpCopyAuto';
-import { TbFanshionType } from './TbFanshionType';
-import { TbFashionStrength } from './TbFashionStrength';
 import { TbFieldBoss } from './TbFieldBoss';
-import { TbForigingLuckVo } from './TbForigingLuckVo';
-import { TbForigingUpstarVo } from './TbForigingUpstarVo';
 import { TbGoldEquipmentUpLevel } from './TbGoldEquipmentUpLevel';
 import { TbGuide } from './TbGuide';
-import { TbHorse } from './TbHorse';
-import { TbhorseSkill } from './TbhorseSkill';
 import { TbHorseSkin } from './TbHorseSkin';
-import { TbHorseSuit } from './TbHorseSuit';
 import { TbMainActivity } from './TbMainActivity';
 import { TbMainMenu } from './TbMainMenu';
 import { TbMapPublic } from './TbMapPublic';
 import { TbMaterialCopy } from './TbMaterialCopy';
-import { TbNoticeButton } from './TbNoticeButton';
 import { TbNvShenBase } from './TbNvShenBase';
-import { TbNvShenEquip } from './TbNvShenEquip';
-import { TbNvShenSkill } from './TbNvShenSkill';
 import { TbPetBase } from './TbPetBase';
-import { TbPetSkill } from './TbPetSkill';
 import { TbPetSkillsGiftBagBase } from './TbPetSkillsGiftBagBase';
 import { TbPetSkillsGiftBagBuy } from './TbPetSkillsGiftBagBuy';
 import { TbPrivilege } from './TbPrivilege';
-import { TbRoleSkill } from './TbRoleSkill';
-import { TbSecretItem } from './TbSecretItem';
-import { TbShenQiOnline } from './TbShenQiOnline';
 import { TbSingleCopy } from './TbSingleCopy';
 import { TbSkill } from './TbSkill';
-import { TbSubActivity } from './TbSubActivity';
 import { TbSysOpen } from './TbSysOpen';
 import { TbSysRelevancy } from './TbSysRelevancy';
 import { TbTeleport } from './TbTeleport';
 import { TbTrialCopy } from './TbTrialCopy';
 import { TbVipCopyVo } from './TbVipCopyVo';
-import { TbWorldFirstStageReward } from './TbWorldFirstStageReward';
 import { TbZhiXianTask } from './TbZhiXianTask';
 
 declare module '../contributions' {
@@ -87,16 +60,10 @@ declare module '../contributions' {
  * table.
  */
 export const sharedTables = {
-  colorConfigVos: byKey('colorConfig_1', TbValue),
   ExpCopyBaseData: byKey('map_expCopy_1', ExpCopyBase),
   ExpCopyConstantData: byKey('map_expCopy_4', TbContent),
   ExpTrailData: byKey('map_expTrail_2', TbContent),
   ExpTrailList: inOrder('map_expTrail_1', ExpTrailVo),
-  forgingLucks: byKey('forging_luck_1', TbForigingLuckVo, 'zsLv_equipPos_lv'),
-  forgingUpstar: byKey('forging_upstar_1', TbForigingUpstarVo, 'zsLv_equipPos_lv'),
-  npcEnterVos: byKey('npc_enter_1', NpcEnterVo),
-  npcExchangeVos: byKey('npc_enter_2', NpcExchangeVo),
-  tbActivityIconData: byKey('activities_icon_1', TbActivityIcon),
   tbArenaChallengeData: byKey('arena_3', TbArenaChallenge),
   tbArenaConfigData: byKey('arena_5', TbContent),
   tbArenaLevelData: byKey('arena_1', TbArenaLevel),
@@ -104,62 +71,37 @@ export const sharedTables = {
   tbArenaRobotData: byKey('arena_4', TbArenaRobot),
   tbAvatarBaseData: byKey('avatarBase_1', TbAvatarBase),
   tbBloodEffectData: byKey('bloodEffect_1', TbBloodEffect),
-  tbBossDiamondData: byKey('boss_diamond_1', TbBossDiamond),
-  tbBuffBaseData: byKey('skill_buffBase_1', TbBuffBase),
-  tbBuffDisplayTypeData: byKey('skill_buffBase_2', TbBuffDisplayType),
   tbElvesBaseData: byKey('elves_1', TbElvesBase),
   tbElvesConfigData: byKey('elves_3', TbContent),
-  tbElvesSkillData: byKey('elves_2', TbElvesSkill),
   tbExpCopyAutoData: byKey('map_expCopy_2', TbExpCopyAuto),
   tbExpCopyBaseData: byKey('map_expCopy_3', TbContent),
-  tbFanshionTypeData: byKey('fashion_type_1', TbFanshionType),
-  tbFashionStrengthData: byKey('fashion_type_2', TbFashionStrength),
-  tbFieldBossConfigData: byKey('boss_field_2', TbValue),
   tbFieldBossData: byKey('boss_field_1', TbFieldBoss),
   tbGoldEquipmentTypeData: byKey('item_goldEquip_1', TbGoldEquipmentType),
   tbGoldEquipmentUpLevelData: byKey('item_goldEquip_2', TbGoldEquipmentUpLevel),
   tbGuideData: byKey('guide_1', TbGuide),
-  tbHorseBaseData: byKey('horse_1', TbHorse),
-  tbHorseSkillData: byKey('horse_2', TbhorseSkill),
   tbHorseSkinData: byKey('horse_3', TbHorseSkin),
-  tbHorseSuitData: byKey('horse_4', TbHorseSuit),
   tbMainActivityData: byKey('activities_main_1', TbMainActivity),
   tbMainMenuData: byKey('mainMenu_1', TbMainMenu),
-  tbMainNoticeData: byKey('mainMenu_2', TbMainNotice),
   tbMapEnterConditionData: byKey('map_public_2', TbMapEnterCondition),
   tbMapEnterTipData: byKey('map_public_3', TbMapEnterTip),
   tbMapPublicData: byKey('map_public_1', TbMapPublic),
   tbMaterialCopyData: byKey('map_materialCopy_1', TbMaterialCopy, 'childId'),
   tbMobileZoomData: byKey('mobileZoom_1', TbMobileZoom),
-  tbNoticeButtonData: byKey('mainMenu_3', TbNoticeButton),
   tbNvShenBaseData: byKey('nvshen_1', TbNvShenBase),
-  tbNvShenEquipData: byKey('nvshen_2', TbNvShenEquip),
-  tbNvShenSkillData: byKey('nvshen_3', TbNvShenSkill),
   tbPetBaseData: byKey('pet_1', TbPetBase),
-  tbPetSkillData: byKey('pet_2', TbPetSkill),
   tbPetSkillsGiftBagBaseData: byKey('pet_giftBag_1', TbPetSkillsGiftBagBase),
   tbPetSkillsGiftBagBuyData: byKey('pet_giftBag_2', TbPetSkillsGiftBagBuy),
   tbPlatFormGiftDate: byKey('platform_1', PlatformGiftVo, 'identity'),
   tbPlatformInfoData: byKey('platform_2', TbPlatformInfo),
   tbPrivilegeList: byKey('vip_privilege_1', TbPrivilege, 'type'),
-  tbRoleSkillDescribeList: inOrder('skill_roleSkill_2', TbRoleSkillDescribe),
-  tbRoleSkillList: inOrder('skill_roleSkill_1', TbRoleSkill),
-  tbRoleSkillSetData: byKey('skill_roleSkill_3', TbValue),
-  tbSecretConfigData: byKey('skill_secret_3', TbValue),
-  tbSecretItemData: byKey('skill_secret_1', TbSecretItem),
-  tbSecretPosData: byKey('skill_secret_2', TbPlace),
-  tbShenQiOnlineList: inOrder('shenqi_online_1', TbShenQiOnline),
   tbSingleCopyList: inOrder('map_singleCopy_1', TbSingleCopy),
   tbSkillData: byKey('skill_skills_1', TbSkill),
   tbSoundVoData: byKey('sound_1', TbSound),
-  tbSubActivityData: byKey('activities_sub_1', TbSubActivity),
   tbSysOpenData: byKey('systemOpen_1', TbSysOpen),
   tbSysRelevancyData: byKey('systemOpen_2', TbSysRelevancy),
   tbTeleportData: byKey('map_teleport_1', TbTeleport),
   tbTrialConfigData: byKey('vip_trialConfig_1', TbParam),
   tbTrialCopyData: byKey('map_trialCopy_1', TbTrialCopy),
-  tbWorldFirstConfigData: byKey('worldFirst_2', TbContent),
-  tbWorldFirstStageRewardData: byKey('worldFirst_1', TbWorldFirstStageReward),
   tbZhiXianTaskData: byKey('task_zhixian_1', TbZhiXianTask),
   /** The floors of the VIP trial. */
   vipCopyVos: byKey('vip_vipTrial_1', TbVipCopyVo),

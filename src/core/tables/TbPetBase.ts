@@ -38,3 +38,6 @@ export class TbPetBase extends record(
     return Number(this.magicPar1.split(';').at(-2) ?? 0);
   }
 }
+
+/** The gift pack with which a pet casts its `qunSkill`, against groups. */
+export const GROUP_SKILL_PACK = '2';

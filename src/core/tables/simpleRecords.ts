@@ -1,4 +1,4 @@
-import { flag, i32, i8, list, numeric, optionalList, str } from './fieldTypes';
+import { i32, i8, list, numeric, optionalList, str } from './fieldTypes';
 import { record } from './record';
 
 // Records of a few columns and no rules of their own, read through `TabBaseModel`.
@@ -56,32 +56,11 @@ export class TbSound extends record({
   cd: i32,
 }) {}
 
-export class TbActivityIcon extends record({ id: str, sysID: i32, iconSkin: str }) {}
-
-export class TbMainNotice extends record({ id: i32, name: str, linkID: i32, sort: i32 }) {
-  /** Its red dot is on. */
-  isShowHongDian = false;
-}
-
 /** How much larger a window is on phones. */
 export class TbMobileZoom extends record({ id: str, zoom: numeric }) {}
 
 /** What an edition of a publishing platform takes part in; an empty platform means any. */
 export class TbPlatformInfo extends record({ id: i32, pid: str, subpid: str, actIds: list(',') }) {}
-
-// Skills and buffs.
-
-export class TbBuffDisplayType extends record({
-  /** One of `PLAYER_BUFF` in `BuffType`. */
-  id: str,
-  index: i32,
-  buffVisible: flag,
-  buffTitle: str,
-  buffIcon: str,
-  exType: str,
-}) {}
-
-export class TbRoleSkillDescribe extends record({ skillID: str, type: i8, describe: str }) {}
 
 /** A place for a book of a secret skill, or for a rune: what opens it. */
 export class TbPlace extends record({ id: i32, needGod: str, addExp: str }) {}

@@ -7,7 +7,7 @@ import { itemInfo } from '../../core/helpers/itemInfo';
 import { checkIsEnough } from '../../core/helpers/requirements';
 import { single } from '../../core/single';
 import { readLater } from '../../core/tables/readLater';
-import type { TbBossDiamond } from '../../core/tables/TbBossDiamond';
+import type { TbBossDiamond } from './tables';
 import type { TbFieldBoss } from '../../core/tables/TbFieldBoss';
 import type { PropWithAffiliationVo } from '../../ui/cells/PropsViewWithAffiliation';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';

@@ -3,12 +3,15 @@ import type { Contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
+import type { Read } from '../../core/tables/readLater';
 import type { Tracker } from '../../ui/main/MainPart';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { BattleBossModel } from './BattleBossModel';
 import { BattleBossProxy } from './BattleBossProxy';
+import { battleBossTabBase } from './tables';
 
 export const models = { battleBoss: BattleBossModel, battleBossProxy: BattleBossProxy };
+export const tables = battleBossTabBase;
 
 export const windows = {
   [UIEnum.BATTLE_BOSS]: async () => (await import('./BattleBossModule')).BattleBossModule,
@@ -38,6 +41,9 @@ export const enter = () => BattleBossProxy.instance.sendBossFollowTipsInfo();
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../core/tables/TabBaseModel' {
+  interface TabBaseModel extends Read<typeof tables> {}
 }
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}

@@ -1,6 +1,7 @@
 import { i8, list, str, u32 } from '../../core/tables/fieldTypes';
 import { byKey, inOrder } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
+import { TbValue } from '../../core/tables/simpleRecords';
 
 /** A type of bosses: the `subType` of their monsters. */
 export class WorldBossDataVo extends record(
@@ -45,4 +46,26 @@ export class PersonalBossBaseVo extends record({
 export const bossTables = {
   worldBossRows: inOrder('boss_3', WorldBossDataVo),
   personalBossDic: byKey('boss_1', PersonalBossBaseVo),
+};
+
+/** An exchange of the boss diamond. */
+export class TbBossDiamond extends record(
+  {
+    id: i8,
+    cost: str,
+    costPar: str,
+    award: str,
+    awardPar: str,
+    icon: str,
+  },
+  {
+    counsumePars: (row) => row.costPar.split(','),
+    awardPars: (row) => row.awardPar.split(','),
+  },
+) {}
+
+export const battleBossTabBase = {
+  tbBossDiamondData: byKey('boss_diamond_1', TbBossDiamond),
+  tbFieldBossConfigData: byKey('boss_field_2', TbValue),
+  colorConfigVos: byKey('colorConfig_1', TbValue),
 };

@@ -4,7 +4,6 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { BuffType } from '../../core/BuffType';
 import { contributions } from '../../core/contributions';
 import { Lang } from '../../core/Lang';
-import { TbBuffDisplayType } from '../../core/tables/simpleRecords';
 import { giveModels, tableOf } from '../../core/testModels';
 import { BufferConfigPropertyProxy } from '../../world/combat/buff/BufferConfigPropertyProxy';
 import { BuffSystem } from '../../world/combat/buff/BuffSystem';
@@ -14,6 +13,7 @@ import { nobleBonus } from '../noble/lastingBonus';
 import { cardBonus } from '../privilege/cardBonus';
 import { vipBonus } from '../vip/lastingBonus';
 import { BuffDisplayModel, WorldLvBuff } from './BuffDisplayModel';
+import { TbBuffDisplayType } from './tables';
 
 const { VIP, GOLD, SILVER, NOBLE, DICE, PET_DICE, pet_add_damage: PET } = BuffType.PLAYER_BUFF;
 const some = [{ key: 'hp', value: 1 }];

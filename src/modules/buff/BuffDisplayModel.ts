@@ -7,7 +7,7 @@ import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { single } from '../../core/single';
 import { readLater } from '../../core/tables/readLater';
-import { TbBuffDisplayType } from '../../core/tables/simpleRecords';
+import { TbBuffDisplayType } from './tables';
 import type { BuffVo } from '../../world/combat/buff/BuffVo';
 import { ComponentConst } from '../../world/entity/ComponentConst';
 import { bonusOf } from './buffSources';

@@ -1,11 +1,11 @@
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
-import { TbBuffDisplayType } from '../../core/tables/simpleRecords';
 import type { BuffVo } from '../../world/combat/buff/BuffVo';
 import { OF_A_BUFF } from './BuffDisplayModel';
 import { BuffLine } from './BuffLine';
 import { bonusOf } from './buffSources';
 import { LINE_HEIGHT } from './BuffUI';
+import { TbBuffDisplayType } from './tables';
 
 const TEXT_STACKS = 3895;
 /** Between a description and the end of its line, beside the stacks' label. */

@@ -3,7 +3,6 @@ import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
-import { TbNoticeButton } from '../../core/tables/TbNoticeButton';
 import { giveModels } from '../../core/testModels';
 import { Label } from '../../kit/display/Label';
 import { stage } from '../../kit/stage/Stage';
@@ -14,6 +13,7 @@ import { addLayers } from '../../ui/layers';
 import { fakeContent } from '../../ui/testing/fakeContent';
 import { MainChatPhoneMediator } from './MainChatPhoneMediator';
 import { NoticeButtonManager } from './notices/NoticeButtonManager';
+import { TbNoticeButton } from './tables';
 
 const row = (id: number, columns: Partial<TbNoticeButton> = {}) =>
   [id, Object.assign(new TbNoticeButton(), { id, skin: 'a.png', sort: 5, ...columns })] as const;

@@ -1,12 +1,12 @@
 import { Global } from '../../core/Global';
 import { StringUtils } from '../../core/helpers/StringUtils';
-import type { TbFanshionType } from '../../core/tables/TbFanshionType';
 import { box, build, richText } from '../../kit/display/layout';
 import { Node } from '../../kit/display/Node';
 import { raiseAreas, raiseHeading } from '../../ui/frame/raisePage';
 import { color, gap, text } from '../../ui/theme';
 import { attributeTable } from '../../ui/widgets/AttributeTable';
 import { FashionTypes } from './FashionTypes';
+import type { TbFanshionType } from './tables';
 
 export const SHEET_WIDTH = raiseAreas.extra.width;
 const BELOW_HEADING = 40;

@@ -1,7 +1,6 @@
 import { PropertyType } from '#proto/property';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
-import type { TbFanshionType } from '../../core/tables/TbFanshionType';
 import { LoopingEffect } from '../../ui/effects/LoopingEffect';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { color } from '../../ui/theme';
@@ -11,6 +10,7 @@ import { UIManager } from '../../ui/UIManager';
 import { watchHoldings } from '../../ui/widgets/currency';
 import { FashionTypes, GuiseType } from './FashionTypes';
 import { FashionUI, ROWS_IN_VIEW, STRIP_TOP } from './FashionUI';
+import type { TbFanshionType } from './tables';
 
 const { STATUS, PROMOTE_TYPE, WEAR_TYPE, MAIN_TYPE } = FashionTypes;
 const TIP_NOT_ENOUGH = 400;

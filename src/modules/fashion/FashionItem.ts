@@ -1,13 +1,13 @@
 import { TEXT_ACTIVE, TEXT_INACTIVE } from '../../core/commonWords';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
-import type { TbFanshionType } from '../../core/tables/TbFanshionType';
 import { box, embed, image, label, view } from '../../kit/display/layout';
 import { PropsView } from '../../ui/cells/PropsView';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { color, text } from '../../ui/theme';
 import { fitText } from '../../ui/widgets/fitText';
 import { FashionTypes } from './FashionTypes';
+import type { TbFanshionType } from './tables';
 
 const { STATUS, PROMOTE_TYPE } = FashionTypes;
 

@@ -5,12 +5,12 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { single } from '../../core/single';
-import type { TbFanshionType } from '../../core/tables/TbFanshionType';
-import type { TbFashionStrength } from '../../core/tables/TbFashionStrength';
 import { Trace } from '../../core/Trace';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { FashionTypes, GUISE_DOT, GuiseType } from './FashionTypes';
 import { GuiseVo } from './GuiseVo';
+import type { TbFashionStrength } from './tables';
+import type { TbFanshionType } from './tables';
 
 const { MAIN_TYPE, STATUS, PROMOTE_TYPE } = FashionTypes;
 const STARS = 10;

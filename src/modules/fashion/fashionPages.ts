@@ -1,8 +1,8 @@
 // The three pages differ only in their kind and in what the figure wears.
 import { Global } from '../../core/Global';
-import type { TbFanshionType } from '../../core/tables/TbFanshionType';
 import { FashionBaseMediator, type Preview } from './FashionBaseMediator';
 import { FashionTypes } from './FashionTypes';
+import type { TbFanshionType } from './tables';
 
 const { MAIN_TYPE } = FashionTypes;
 

@@ -6,11 +6,14 @@ import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
 import { PromptKind } from '../../core/quickUse';
 import { EquipVo } from '../../core/tables/EquipVo';
+import type { Read } from '../../core/tables/readLater';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { FashionModel } from './FashionModel';
 import { FashionProxy } from './FashionProxy';
+import { fashionTables } from './tables';
 
 export const models = { fashion: FashionModel, fashionProxy: FashionProxy };
+export const tables = fashionTables;
 
 export const windows = {
   [UIEnum.FASHION]: async () => (await import('./FashionModule')).FashionModule,
@@ -47,6 +50,9 @@ export function enter() {
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../core/tables/TabBaseModel' {
+  interface TabBaseModel extends Read<typeof tables> {}
 }
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}

@@ -1,15 +1,18 @@
 import type { Instances } from '../../core/ModelFacade';
+import type { Read } from '../../core/tables/readLater';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { EquipStrengThenModel } from './EquipStrengThenModel';
 import { EquipStrengThenProxy } from './EquipStrengThenProxy';
 import { SynthesisModel } from './synthesis/SynthesisModel';
 import { SynthesisProxy } from './synthesis/SynthesisProxy';
+import { forgingTabBase } from './tables';
 
 export const models = {
   equipStrengThen: EquipStrengThenModel,
   equipStrengThenProxy: EquipStrengThenProxy,
   synthesis: SynthesisModel,
 };
+export const tables = forgingTabBase;
 
 export const windows = {
   [UIEnum.FORGING]: async () => (await import('./ForgingModule')).ForgingModule,
@@ -27,6 +30,9 @@ export const enter = () => EquipStrengThenProxy.instance.askAll();
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../core/tables/TabBaseModel' {
+  interface TabBaseModel extends Read<typeof tables> {}
 }
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}

@@ -1,5 +1,7 @@
+import type { ShownAttribute } from '../../core/attributes/AttributeModel';
+import { NumberUtils } from '../../core/helpers/NumberUtils';
 import { attributes, merged } from '../../core/tables/derived';
-import { i8, list, lists, optionalList, str, u32 } from '../../core/tables/fieldTypes';
+import { i32, i8, list, lists, optionalList, str, u32 } from '../../core/tables/fieldTypes';
 import { byKey, inOrder } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 
@@ -73,4 +75,77 @@ export const forgingTables = {
   upStartSuitVos: byKey('forging_roleUpStart_2', UpStartSuitVo),
   runeVos: byKey('forging_roleRune_2', RoleRuneVo, 'itemid_lv'),
   runeOpenVos: byKey('forging_roleRune_1', RoleRuneOpenVo),
+};
+
+/** A luck level of an equipment position. */
+export class TbForigingLuckVo extends record(
+  {
+    /** Rebirth level of the equipment. */
+    zsLv: i32,
+    equipPos: i32,
+    lv: i32,
+    conditionType: str,
+    conditionTypePar: str,
+    linkId: list(';'),
+    /** What the next level costs. */
+    parameterStr: str,
+    materialsPar: str,
+    MagicPropertyId: list(';'),
+    MagicPropertyPar: list(';'),
+  },
+  {
+    propertys0: (row) => attributes(row.MagicPropertyId, row.MagicPropertyPar),
+    mergePropertys0: (row) => merged(attributes(row.MagicPropertyId, row.MagicPropertyPar)),
+  },
+) {}
+
+/** A star of an equipment position: a normal and a super one, each with cost, basic and further attributes. */
+export class TbForigingUpstarVo extends record(
+  {
+    id: i32,
+    /** Rebirth level of the equipment. */
+    zsLv: i32,
+    /** Its position. */
+    equipPos: i32,
+    /** Star. */
+    lv: i32,
+    conditionType: str,
+    conditionTypePar: str,
+    linkId: str,
+    consumeMagic: str,
+    consumeParam: str,
+    /** Equipment that it uses up. */
+    consumeEquip: str,
+    basicProperty: list(';'),
+    basicPropertyValue: list(';'),
+    otherProperty: list(';'),
+    otherPropertyValue: list(';'),
+    consumeMagicSuper: str,
+    consumeParamSuper: str,
+    consumeEquipSuper: str,
+    basicPropertySuper: list(';'),
+    basicPropertyValueSuper: list(';'),
+    otherPropertySuper: list(';'),
+    otherPropertyValueSuper: list(';'),
+  },
+  {
+    propertys0: (row) => attributes(row.basicProperty, row.basicPropertyValue),
+    mergePropertys0: (row) => merged(attributes(row.basicProperty, row.basicPropertyValue)),
+    propertys1: (row) => attributes(row.otherProperty, row.otherPropertyValue),
+    mergePropertys1: (row) => merged(attributes(row.otherProperty, row.otherPropertyValue)),
+    propertysSuper0: (row) => attributes(row.basicPropertySuper, row.basicPropertyValueSuper),
+    mergePropertysSuper0: (row) => merged(attributes(row.basicPropertySuper, row.basicPropertyValueSuper)),
+    propertysSuper1: (row) => attributes(row.otherPropertySuper, row.otherPropertyValueSuper),
+    mergePropertysSuper1: (row) => merged(attributes(row.otherPropertySuper, row.otherPropertyValueSuper)),
+  },
+) {
+  /** The value of an attribute in such a list; 0 without it. */
+  getPropertyValue(list: readonly ShownAttribute[], key: string): number {
+    return NumberUtils.parseInt(list.findLast((one) => one.key === key)?.value ?? 0);
+  }
+}
+
+export const forgingTabBase = {
+  forgingLucks: byKey('forging_luck_1', TbForigingLuckVo, 'zsLv_equipPos_lv'),
+  forgingUpstar: byKey('forging_upstar_1', TbForigingUpstarVo, 'zsLv_equipPos_lv'),
 };

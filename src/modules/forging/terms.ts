@@ -1,7 +1,7 @@
 // The rules of forging that client and realm agree on.
 import type { Attribute } from '../../core/attributes/AttributeModel';
 import { EquipPosEnum } from '../../core/EquipPosEnum';
-import type { TbForigingUpstarVo } from '../../core/tables/TbForigingUpstarVo';
+import type { TbForigingUpstarVo } from './tables';
 
 const { baseEquipPos, zhuxianEquipPos, shejiEquipPos } = EquipPosEnum;
 

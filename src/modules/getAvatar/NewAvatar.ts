@@ -1,7 +1,7 @@
 // What the showcase reads of a pet and of a mount.
 import type { ShownAttribute } from '../../core/attributes/AttributeModel';
-import type { TbPetSkill } from '../../core/tables/TbPetSkill';
 import type { skillTemplate } from '../../ui/cells/SkillIcon';
+import type { TbPetSkill } from '../pet/tables';
 
 interface Look {
   /** Its model. */

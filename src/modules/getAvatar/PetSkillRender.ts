@@ -1,8 +1,8 @@
-import type { TbPetSkill } from '../../core/tables/TbPetSkill';
 import { PropsBaseUI } from '../../ui/cells/PropsBaseUI';
 import { skillPicture } from '../../ui/cells/SkillIcon';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import type { TbPetSkill } from '../pet/tables';
 
 /** A pet's skill in an item's cell. A click opens its tip. */
 export class PetSkillRender extends PropsBaseUI {

@@ -3,9 +3,9 @@ import { Dictionary } from '../../core/Dictionary';
 import { Global } from '../../core/Global';
 import { Single, single } from '../../core/single';
 import type { TbHorseSkin } from '../../core/tables/TbHorseSkin';
-import type { TbHorseSuit } from '../../core/tables/TbHorseSuit';
 import { HorseSuitVo } from './HorseSuitVo';
 import { HorseVo } from './HorseVo';
+import type { TbHorseSuit } from './TbHorseSuit';
 
 /** Which nodes of a page are meant. Both parts hold the last activated node. */
 export const SuitPart = { ALL: 0, ACTIVATED: 1, REST: 2 } as const;

@@ -1,5 +1,4 @@
 import { Global } from '../../core/Global';
-import type { TbHorse } from '../../core/tables/TbHorse';
 import { isFilledAnew } from '../../ui/frame/fillAnew';
 import { HelpNotesHandle } from '../../ui/HelpNotesHandle';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
@@ -9,6 +8,7 @@ import { watchHoldings } from '../../ui/widgets/currency';
 import type { SkillSlot } from '../../ui/widgets/SkillSlots';
 import type { HorseEntry } from './HorseItem';
 import { type HorseSkinUI, STAGE } from './HorseUI';
+import type { TbHorse } from './tables';
 import { TIP_HORSE_RULES } from './terms';
 
 type PageView = Pick<

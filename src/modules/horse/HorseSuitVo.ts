@@ -1,5 +1,5 @@
 import { Dictionary } from '../../core/Dictionary';
-import type { TbHorseSuit } from '../../core/tables/TbHorseSuit';
+import type { TbHorseSuit } from './TbHorseSuit';
 
 /** One constellation of suit nodes. */
 export class HorseSuitVo {

@@ -3,8 +3,8 @@ import { PropertyType } from '../../core/attributes/PropertyType';
 import { Dictionary } from '../../core/Dictionary';
 import { Global } from '../../core/Global';
 import { checkIsEnough } from '../../core/helpers/requirements';
-import type { TbHorse } from '../../core/tables/TbHorse';
-import type { TbhorseSkill } from '../../core/tables/TbhorseSkill';
+import type { TbhorseSkill } from './tables';
+import type { TbHorse } from './tables';
 
 const isSpeed = ({ key }: Attribute) => Number(key === PropertyType.MOVESPEED);
 

@@ -4,14 +4,17 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
+import type { Read } from '../../core/tables/readLater';
 import { AppModule } from '../../ui/AppModule';
 import { loadCode } from '../../ui/loadAtlases';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { HorseManager } from './HorseManager';
 import { HorseModel } from './HorseModel';
 import { HorseProxy } from './HorseProxy';
+import { horseTables } from './tables';
 
 export const models = { horse: HorseModel, horseProxy: HorseProxy, horseManager: HorseManager };
+export const tables = horseTables;
 
 export const windows = {
   [UIEnum.HORSE_MODULE]: async () => (await import('./HorseModule')).HorseModule,
@@ -38,6 +41,9 @@ async function showGains(suit: SC1179_HorseSuitAttrInfo) {
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../core/tables/TabBaseModel' {
+  interface TabBaseModel extends Read<typeof tables> {}
 }
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}

@@ -1,10 +1,13 @@
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
+import type { Read } from '../../core/tables/readLater';
 import { DisplayFlag, type MainPart } from '../../ui/main/MainPart';
 import { GameMainMediator } from './GameMainMediator';
 import { MainMenuModel } from './MainMenuModel';
+import { mainTables } from './tables';
 
 export const models = { mainMenu: MainMenuModel };
+export const tables = mainTables;
 
 /** One download for all. */
 const frame = () => import('./frame');
@@ -31,4 +34,7 @@ export const start = () => new GameMainMediator();
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../core/tables/TabBaseModel' {
+  interface TabBaseModel extends Read<typeof tables> {}
 }

@@ -2,7 +2,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { ConfigModel } from '../../core/helpers/ConfigModel';
 import { Lang } from '../../core/Lang';
-import type { NpcEnterVo } from '../../core/tables/NpcEnterVo';
+import type { NpcEnterVo } from './tables';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { dialogInset } from '../../ui/frame/dialogFrame';
 import { UIBase } from '../../ui/UIBase';

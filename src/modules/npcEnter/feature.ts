@@ -2,11 +2,14 @@ import type { Contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import { atLeast } from '../../core/helpers/entryConditions';
 import type { Instances } from '../../core/ModelFacade';
+import type { Read } from '../../core/tables/readLater';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { NpcEnterModel } from './NpcEnterModel';
 import { NpcEnterProxy } from './NpcEnterProxy';
+import { npcEnterTabBase } from './tables';
 
 export const models = { npcEnter: NpcEnterModel, npcEnterProxy: NpcEnterProxy };
+export const tables = npcEnterTabBase;
 
 export const windows = {
   [UIEnum.NPC_ENTER]: async () => (await import('./NpcEnterModule')).NpcEnterModule,
@@ -24,6 +27,9 @@ export const enter = () => Global.model.npcEnterProxy.fireBossInfoRqst();
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../core/tables/TabBaseModel' {
+  interface TabBaseModel extends Read<typeof tables> {}
 }
 
 declare module '../../ui/UIEnum' {

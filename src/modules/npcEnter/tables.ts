@@ -1,5 +1,8 @@
+import { Global } from '../../core/Global';
+import { ConditionUtils } from '../../core/helpers/ConditionUtils';
+import { checkIsEnough } from '../../core/helpers/requirements';
 import { nested } from '../../core/tables/derived';
-import { i8, str } from '../../core/tables/fieldTypes';
+import { i16, i32, i8, str } from '../../core/tables/fieldTypes';
 import { byKey } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 import { TbValue } from '../../core/tables/simpleRecords';
@@ -36,3 +39,63 @@ export function healingFee(setting: string, level: number): number {
   const [from, , fee = 0] = setting.split(';').map(Number);
   return level >= from ? fee : 0;
 }
+
+/** A window that an NPC opens, with up to a few buttons. */
+export class NpcEnterVo extends record(
+  {
+    id: i16,
+    /** What its buttons do: 1 teleport, 2 enter a dungeon, 3 exchange. */
+    type: i8,
+    /** Items shown as drops. */
+    drops: str,
+    btn_names: str,
+    /** Per button: a teleport, a map, or an exchange and its kind. */
+    transfers: str,
+    /** For limited activities: help tip and title picture. */
+    conditions: str,
+    /** Rich text. */
+    describe: str,
+  },
+  {
+    dropItems: (row) => row.drops.split(';'),
+    btnArrs: (row) => row.btn_names.split(';'),
+    btnTransfers: (row) => row.transfers.split(';'),
+    enterConditions: (row) => row.conditions.split(';'),
+  },
+) {}
+
+/** An exchange with an NPC: a normal and a double one, each with cost and reward. */
+export class NpcExchangeVo extends record({
+  id: i32,
+  costType: str,
+  costValue: str,
+  rewardType: str,
+  rewardValue: str,
+  doubleCostType: str,
+  doubleCostValue: str,
+  doubleRewardType: str,
+  doubleRewardValue: str,
+  /** Exchanges per day. */
+  dayLimit: i32,
+}) {
+  /** Whether the player can pay for it: kind 1 is the normal exchange, 2 the double one. */
+  checkExchange(kind: number, showTip?: boolean): boolean {
+    const isDouble = kind === 2;
+    const codes = (isDouble ? this.doubleCostType : this.costType).split(';');
+    const params = (isDouble ? this.doubleCostValue : this.costValue).split(';');
+    if (checkIsEnough(codes, params)) return true;
+    if (showTip) tellMissing(codes, params);
+    return false;
+  }
+}
+
+function tellMissing(codes: readonly string[], params: readonly string[]) {
+  const index = codes.findIndex((code, i) => !checkIsEnough([code], [params[i]]));
+  if (codes[index] === 'consumItem') Global.model.tips.showFastBuy(params[index].split(',')[0]);
+  else ConditionUtils.checkCondition(codes[index], Number(params[index]));
+}
+
+export const npcEnterTabBase = {
+  npcEnterVos: byKey('npc_enter_1', NpcEnterVo),
+  npcExchangeVos: byKey('npc_enter_2', NpcExchangeVo),
+};

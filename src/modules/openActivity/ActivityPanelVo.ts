@@ -1,7 +1,7 @@
 import { type ActivityPlayerRankInfo, ActivityRewardStatusEnum, type SC816_OpenPanel } from '#proto/activity';
 import { Global } from '../../core/Global';
 import type { TbMainActivity } from '../../core/tables/TbMainActivity';
-import type { TbSubActivity } from '../../core/tables/TbSubActivity';
+import type { TbSubActivity } from './tables';
 
 const { UNDERWAY, NORECEIVE, RECEIVE } = ActivityRewardStatusEnum;
 

@@ -6,12 +6,12 @@ import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import type { Row } from '../../core/tables/record';
 import { TbMainActivity } from '../../core/tables/TbMainActivity';
-import { TbSubActivity } from '../../core/tables/TbSubActivity';
 import { giveModels } from '../../core/testModels';
 import { HOUR } from '../../core/timeUnits';
 import { DAILY_SPECIAL, SIEGE_LIST_TYPE } from '../../ui/activity/terms';
 import { ActivityPanelVo } from './ActivityPanelVo';
 import { OpenActivityModel } from './OpenActivityModel';
+import { TbSubActivity } from './tables';
 
 test('a reply changes only the rewards that it names; before the first, no status is taken', () => {
   const subs = ['a', 'b', 'c'].map((id, sort) => Object.assign(new TbSubActivity(), { id, sort }));

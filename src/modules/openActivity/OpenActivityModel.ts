@@ -11,7 +11,6 @@ import { Global } from '../../core/Global';
 import { groupBy } from '../../core/helpers/groupBy';
 import { MessageManager } from '../../core/MessageManager';
 import type { TbMainActivity } from '../../core/tables/TbMainActivity';
-import type { TbSubActivity } from '../../core/tables/TbSubActivity';
 import { timer } from '../../kit/time/Timer';
 import {
   DAILY_SPECIAL,
@@ -24,6 +23,7 @@ import { HongdianManager, ONCE_HONGDIAN } from '../../ui/hongdian/HongdianManage
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { ActivityPanelVo } from './ActivityPanelVo';
+import type { TbSubActivity } from './tables';
 import { ID_SKILLS_GIFT_BAG, PET_LEASE, GENIUS_LEASE } from './terms';
 
 const PET_LIMIT_DELAY = 2000;

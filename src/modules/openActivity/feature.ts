@@ -2,12 +2,15 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
+import type { Read } from '../../core/tables/readLater';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { OpenActivityModel } from './OpenActivityModel';
 import { OpenActivityProxy } from './OpenActivityProxy';
 import { MainId } from '../../ui/activity/terms';
+import { openActivityTables } from './tables';
 
 export const models = { openActivity: OpenActivityModel, openActivityProxy: OpenActivityProxy };
+export const tables = openActivityTables;
 
 export const windows = {
   [UIEnum.OPEN_ACTIVITY]: async () => (await import('./OpenActivityModule')).OpenActivityModule,
@@ -34,6 +37,9 @@ export function enter() {
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../core/tables/TabBaseModel' {
+  interface TabBaseModel extends Read<typeof tables> {}
 }
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}

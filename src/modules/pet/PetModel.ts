@@ -4,12 +4,12 @@ import { Dictionary } from '../../core/Dictionary';
 import { Global } from '../../core/Global';
 import { Single, single } from '../../core/single';
 import { numbers } from '../../core/tables/derived';
-import type { TbNvShenEquip } from '../../core/tables/TbNvShenEquip';
 import { Trace } from '../../core/Trace';
 import { PetElvesVo } from './elves/PetElvesVo';
 import { PetNvShenVo } from './goddess/PetNvShenVo';
 import { PetUIVo } from './PetUIVo';
 import { PetVo } from './PetVo';
+import type { TbNvShenEquip } from './tables';
 import { isFilled } from './terms';
 
 type PetInfo = Pick<PetInfoData, 'petId' | 'id' | 'skillIds'>;

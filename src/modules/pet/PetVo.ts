@@ -2,7 +2,7 @@ import { AttributeModel } from '../../core/attributes/AttributeModel';
 import { Dictionary } from '../../core/Dictionary';
 import { checkIsEnough } from '../../core/helpers/requirements';
 import type { TbPetBase } from '../../core/tables/TbPetBase';
-import type { TbPetSkill } from '../../core/tables/TbPetSkill';
+import type { TbPetSkill } from './tables';
 
 /** One kind of pet, and how far the player has raised it. */
 export class PetVo {

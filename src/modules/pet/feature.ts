@@ -4,11 +4,14 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
+import type { Read } from '../../core/tables/readLater';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { PetModel } from './PetModel';
 import { PetProxy } from './PetProxy';
+import { petTables } from './tables';
 
 export const models = { pet: PetModel, petProxy: PetProxy };
+export const tables = petTables;
 
 export const windows = {
   [UIEnum.PET]: async () => (await import('./PetModule')).PetModule,
@@ -61,6 +64,9 @@ export const grades: Contributions['grades'] = {
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../core/tables/TabBaseModel' {
+  interface TabBaseModel extends Read<typeof tables> {}
 }
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}

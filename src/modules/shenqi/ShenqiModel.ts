@@ -2,7 +2,7 @@ import { Global } from '../../core/Global';
 import { Tools } from '../../core/helpers/Tools';
 import { single } from '../../core/single';
 import { readLater } from '../../core/tables/readLater';
-import type { TbShenQiOnline } from '../../core/tables/TbShenQiOnline';
+import type { TbShenQiOnline } from './tables';
 import { FIRST_SHENQI, type ShenqiBaseVo, shenqiTables } from './tables';
 import { LINK_ID_SHEN_QI } from './terms';
 

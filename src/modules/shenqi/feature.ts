@@ -1,12 +1,15 @@
 import type { Contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
+import type { Read } from '../../core/tables/readLater';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { ShenqiModel } from './ShenqiModel';
 import { ShenqiProxy } from './ShenqiProxy';
+import { shenqiTabBase } from './tables';
 import { NOTICE_BUTTON_10 } from './terms';
 
 export const models = { shenqi: ShenqiModel, shenqiProxy: ShenqiProxy };
+export const tables = shenqiTabBase;
 
 export const windows = {
   [UIEnum.SHENQI]: async () => (await import('./ShenqiModule')).ShenqiModule,
@@ -22,6 +25,9 @@ export const noticeClocks: Contributions['noticeClocks'] = {
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../core/tables/TabBaseModel' {
+  interface TabBaseModel extends Read<typeof tables> {}
 }
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}

@@ -1,6 +1,6 @@
 import { attributeMap, attributes } from '../../core/tables/derived';
-import { i8, str } from '../../core/tables/fieldTypes';
-import { byKey } from '../../core/tables/readLater';
+import { i32, i8, str } from '../../core/tables/fieldTypes';
+import { byKey, inOrder } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 
 export const SHENQI_SYSTEM = 23_150;
@@ -44,3 +44,20 @@ export class ShenqiBaseVo extends record(
 ) {}
 
 export const shenqiTables = { shenqiDic: byKey('shenqi_4', ShenqiBaseVo) };
+
+/** What artefacts give for staying online. */
+export class TbShenQiOnline extends record({
+  /** Rewards per day. */
+  count: i32,
+  /** Milliseconds until the next one. */
+  time: i32,
+  reward: str,
+  reward_param: str,
+  vip_reward: str,
+  vip_reward_param: str,
+  vip_cost: i8,
+}) {}
+
+export const shenqiTabBase = {
+  tbShenQiOnlineList: inOrder('shenqi_online_1', TbShenQiOnline),
+};

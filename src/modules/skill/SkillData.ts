@@ -2,9 +2,9 @@ import { Global } from '../../core/Global';
 import { CDManager } from '../../core/helpers/CDManager';
 import { StringUtils } from '../../core/helpers/StringUtils';
 import type { SkillLvVo } from '../../core/tables/SkillLvVo';
-import type { TbRoleSkill } from '../../core/tables/TbRoleSkill';
 import type { TbSkill } from '../../core/tables/TbSkill';
 import { SkillDataConst } from '../../world/entity/SkillDataConst';
+import type { TbRoleSkill } from './tables';
 import { branches, SKILL_VIEW_TYPE_ACTIVATION } from './terms';
 
 /** An item's id, and a count. */

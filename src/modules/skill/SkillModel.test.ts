@@ -5,14 +5,13 @@ import { CDManager } from '../../core/helpers/CDManager';
 import { SetType } from '../../core/SetType';
 import { TbPlace } from '../../core/tables/simpleRecords';
 import { SkillLvVo } from '../../core/tables/SkillLvVo';
-import { TbRoleSkill } from '../../core/tables/TbRoleSkill';
-import { TbSecretItem } from '../../core/tables/TbSecretItem';
 import { TbSkill } from '../../core/tables/TbSkill';
 import { giveModels, tableOf } from '../../core/testModels';
 import { UIEnum } from '../../ui/UIEnum';
 import { SkillManager } from '../../world/combat/skills/SkillManager';
 import { SkillModel } from './SkillModel';
 import { SkillProxy } from './SkillProxy';
+import { TbSecretItem, TbRoleSkill } from './tables';
 import { SKILL_TYPE_FORWARDLY, SKILL_VIEW_TYPE_UPLEVEL } from './terms';
 
 const shown = vi.hoisted(() => vi.fn());

@@ -2,14 +2,13 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { CDManager } from '../../core/helpers/CDManager';
 import { SetType } from '../../core/SetType';
-import type { TbRoleSkillDescribe } from '../../core/tables/simpleRecords';
-import type { TbRoleSkill } from '../../core/tables/TbRoleSkill';
 import { SkillManager } from '../../world/combat/skills/SkillManager';
 import { PREFIX_LENGTH, type SkillVO } from '../../world/combat/skills/SkillVO';
 import { SkillUtils } from '../../world/combat/targets/SkillUtils';
 import { ComponentConst } from '../../world/entity/ComponentConst';
 import { SkillBooks } from './SkillBooks';
 import { SkillData } from './SkillData';
+import type { TbRoleSkill, TbRoleSkillDescribe } from './tables';
 import { SKILL_TYPE_FORWARDLY, SKILL_VIEW_TYPE_ACTIVATION } from './terms';
 
 type ByKey<T> = Record<string, T | undefined>;

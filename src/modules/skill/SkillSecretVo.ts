@@ -1,7 +1,7 @@
 import { Global } from '../../core/Global';
 import { checkIsEnough } from '../../core/helpers/requirements';
 import type { TbPlace } from '../../core/tables/simpleRecords';
-import type { TbSecretItem } from '../../core/tables/TbSecretItem';
+import type { TbSecretItem } from './tables';
 
 /** A place in which a skill book is worn. */
 export class SkillSecretVo {

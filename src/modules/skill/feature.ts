@@ -1,12 +1,15 @@
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
+import type { Read } from '../../core/tables/readLater';
 import { SkillIconView } from '../../ui/cells/SkillIconView';
 import { loadCode } from '../../ui/loadAtlases';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { SkillModel } from './SkillModel';
 import { SkillProxy } from './SkillProxy';
+import { skillTables } from './tables';
 
 export const models = { skill: SkillModel, skillProxy: SkillProxy };
+export const tables = skillTables;
 
 export const pages = {
   RoleSkillActivationMediator: async () =>
@@ -33,6 +36,9 @@ export function enter() {
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../core/tables/TabBaseModel' {
+  interface TabBaseModel extends Read<typeof tables> {}
 }
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}

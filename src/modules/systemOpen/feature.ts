@@ -1,14 +1,17 @@
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
+import type { Read } from '../../core/tables/readLater';
 import { watchActivityIcons } from './activityIcons';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { onSysOpen } from './followUps';
 import { Openings } from './Openings';
 import { watchSystems } from './openSystems';
 import { SystemPremModel } from './SystemPremModel';
+import { systemOpenTables } from './tables';
 
 export const models = { systemPrem: SystemPremModel, openings: Openings };
+export const tables = systemOpenTables;
 
 export const windows = {
   [UIEnum.SYS_OPEN]: async () => (await import('./popups/SysOpenModule')).SysOpenModule,
@@ -22,6 +25,9 @@ export function start() {
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../core/tables/TabBaseModel' {
+  interface TabBaseModel extends Read<typeof tables> {}
 }
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}

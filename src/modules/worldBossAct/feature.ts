@@ -3,11 +3,14 @@ import type { Contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
+import type { Read } from '../../core/tables/readLater';
 import type { Tracker } from '../../ui/main/MainPart';
+import { worldBossActTables } from './tables';
 import { WorldBossActModel } from './WorldBossActModel';
 import { WorldBossActProxy } from './WorldBossActProxy';
 
 export const models = { worldBossAct: WorldBossActModel };
+export const tables = worldBossActTables;
 
 export const trackers: Tracker[] = [
   {
@@ -34,6 +37,9 @@ export const buffFigures: Contributions['buffFigures'] = {
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../core/tables/TabBaseModel' {
+  interface TabBaseModel extends Read<typeof tables> {}
 }
 declare module '../../core/EventEnum' {
   interface EventData {

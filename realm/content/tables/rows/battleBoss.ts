@@ -2,7 +2,7 @@ import { GameEnum } from '../../../../src/core/GameEnum';
 import { ServerConfigEnum } from '../../../../src/core/ServerConfigEnum';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { propsTables } from '../../../../src/modules/bag/tables';
-import { bossTables } from '../../../../src/modules/battleBoss/tables';
+import { bossTables, battleBossTabBase } from '../../../../src/modules/battleBoss/tables';
 import {
   PersonalBossType,
   TIP_COOLING,
@@ -181,7 +181,7 @@ export default [
     { bossType: BossType.ABYSS, name: '深渊首领' },
   ]),
   rows(
-    sharedTables.colorConfigVos,
+    battleBossTabBase.colorConfigVos,
     settingRows({
       bossMapOpen: color.bright,
       bossMapShut: color.faint,
@@ -248,7 +248,7 @@ export default [
     ),
   ),
   rows(
-    sharedTables.tbFieldBossConfigData,
+    battleBossTabBase.tbFieldBossConfigData,
     settingRows({
       // By type.
       NumberLimit: '3,0,0,0,2,0',
@@ -298,7 +298,7 @@ export default [
   quickBuy(bossItems.rare, 30, { noble: 'worldBuy', rise: 10 }),
   quickBuy(bossItems.abyss, 80, { noble: 'abyssBuy', rise: 20 }),
   rows(
-    sharedTables.tbBossDiamondData,
+    battleBossTabBase.tbBossDiamondData,
     trophies.map(({ id, icon, needed, gold }, i) => ({
       id: i + 1,
       cost: 'consumItem',

@@ -1,7 +1,6 @@
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
 import { BuffType } from '../../../../src/core/BuffType';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
-import { worldLevelTables } from '../../../../src/modules/buff/tables';
+import { worldLevelTables, buffTables } from '../../../../src/modules/buff/tables';
 import { ID_WORLDLEVEL } from '../../../../src/modules/buff/terms';
 import { color } from '../../../../src/ui/theme';
 import { BuffEffect, buffRows } from '../buffRows';
@@ -103,7 +102,7 @@ export default [
     },
   ]),
   rows(
-    sharedTables.tbBuffDisplayTypeData,
+    buffTables.tbBuffDisplayTypeData,
     sources.map(([id, buffTitle, buffIcon], index) => ({
       id,
       index,
@@ -114,7 +113,7 @@ export default [
       buffIcon,
     })),
   ),
-  rows(sharedTables.tbBuffBaseData, [
+  rows(buffTables.tbBuffBaseData, [
     { id: MONSTER_BUFF.INCISE_RESIST, buffTitle: '切割抗性', buffIcon: 'reflect' },
     { id: PLAYER_BUFF.INSPIRE_EFFECT, buffTitle: '鼓舞', buffDes: '伤害提升:', buffIcon: 'rage' },
     {

@@ -4,6 +4,7 @@ import { ItemVo } from '../../../../src/core/tables/ItemVo';
 import { byKey } from '../../../../src/core/tables/readLater';
 import { TbValue } from '../../../../src/core/tables/simpleRecords';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { petTables } from '../../../../src/modules/pet/tables';
 import { petLinks, SKILLID_ELVES_DROP } from '../../../../src/modules/pet/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { buffRows } from '../buffRows';
@@ -72,7 +73,7 @@ export default [
     Array.from({ length: grades.length * STARS + 1 }, (_, step) => stepRow(step)),
   ),
   rows(
-    sharedTables.tbElvesSkillData,
+    petTables.tbElvesSkillData,
     skills.map(({ skill, ...columns }, i) => ({ id: i + 1, skillID: String(skill.id), ...columns })),
   ),
   ...passiveSkills(skills.map(({ skill }) => skill)),

@@ -2,7 +2,6 @@ import { PropertyType } from '../../../../src/core/attributes/PropertyType';
 import { EquipPosEnum } from '../../../../src/core/EquipPosEnum';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { DateUtils } from '../../../../src/core/helpers/DateUtils';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import {
   FASHION_SYSTEM,
@@ -10,6 +9,7 @@ import {
   FashionTypes,
   GUISE_DOT,
 } from '../../../../src/modules/fashion/FashionTypes';
+import { fashionTables } from '../../../../src/modules/fashion/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { sceneTables } from '../../../../src/world/scene/tables';
 import { bodyRole, clothes, type FashionLook, titles, weapons } from '../fashionLooks';
@@ -93,7 +93,7 @@ function levelRow({ id, price, days, kind }: (typeof all)[number], level: number
 
 export default [
   rows(
-    sharedTables.tbFanshionTypeData,
+    fashionTables.tbFanshionTypeData,
     all.map(({ id, tab, levels, models, days = 0 }) => ({
       id,
       mainType: tab.kind,
@@ -103,7 +103,7 @@ export default [
     })),
   ),
   rows(
-    sharedTables.tbFashionStrengthData,
+    fashionTables.tbFashionStrengthData,
     all
       .flatMap((one) => Array.from({ length: one.levels }, (_, i) => levelRow(one, i + 1)))
       .map((row, i) => ({ ...row, id: i + 1 })),

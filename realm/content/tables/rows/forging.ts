@@ -1,8 +1,7 @@
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
 import { EquipPosEnum } from '../../../../src/core/EquipPosEnum';
 import { nested } from '../../../../src/core/tables/derived';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
-import { forgingTables } from '../../../../src/modules/forging/tables';
+import { forgingTables, forgingTabBase } from '../../../../src/modules/forging/tables';
 import { forgedSlots, forgingSystems } from '../../../../src/modules/forging/terms';
 import { userTables } from '../../../../src/modules/user/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
@@ -166,7 +165,7 @@ export default [
     }),
   ),
   rows(
-    sharedTables.forgingUpstar,
+    forgingTabBase.forgingUpstar,
     range(0, LAST_REBIRTH).flatMap((zsLv) =>
       (zsLv > LAST_SUITED ? treasureSlots : forgedSlots).flatMap((slot) =>
         range(1, STARS).map((lv) => starRow(zsLv, slot, lv)),
@@ -174,7 +173,7 @@ export default [
     ),
   ),
   rows(
-    sharedTables.forgingLucks,
+    forgingTabBase.forgingLucks,
     range(0, LAST_REBIRTH).flatMap((zsLv) =>
       luckSlots.flatMap((slot) => range(1, LUCK_LEVELS).map((lv) => luckRow(zsLv, slot, lv))),
     ),

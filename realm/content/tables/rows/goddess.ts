@@ -3,6 +3,7 @@ import { ItemVo } from '../../../../src/core/tables/ItemVo';
 import { MonsterTempVo } from '../../../../src/core/tables/MonsterTempVo';
 import { byKey } from '../../../../src/core/tables/readLater';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { petTables } from '../../../../src/modules/pet/tables';
 import { GoddessSkill } from '../../../../src/modules/pet/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { headOf } from '../figures';
@@ -78,7 +79,7 @@ export default [
   ...skills.flatMap(({ id, itemId, name, icon, effect, desc }) => {
     const [skillID, linkID] = [String(400004 + id), 23100 + id];
     return [
-      rows(sharedTables.tbNvShenSkillData, [
+      rows(petTables.tbNvShenSkillData, [
         { id, costType: 'consumItem', costValue: `${itemId},1`, effect, skillID, linkID },
       ]),
       ...passiveSkills([{ id: skillID, name, icon, desc }]),
@@ -107,7 +108,7 @@ export default [
     ];
   }),
   rows(
-    sharedTables.tbNvShenEquipData,
+    petTables.tbNvShenEquipData,
     ['神女神饰', '瑶池神饰'].map((title, i) => ({
       id: i + 1,
       title,

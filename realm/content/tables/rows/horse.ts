@@ -1,5 +1,6 @@
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { horseTables } from '../../../../src/modules/horse/tables';
 import {
   HORSE_STARS,
   horseDots,
@@ -114,9 +115,9 @@ const suitRows = constellations
   });
 
 export default [
-  rows(sharedTables.tbHorseBaseData, levelRows),
+  rows(horseTables.tbHorseBaseData, levelRows),
   rows(
-    sharedTables.tbHorseSkillData,
+    horseTables.tbHorseSkillData,
     mountSkills.flatMap((skills, index) =>
       skills.map(({ id }, i) => ({
         id: Number(id),
@@ -143,7 +144,7 @@ export default [
       };
     }),
   ),
-  rows(sharedTables.tbHorseSuitData, suitRows),
+  rows(horseTables.tbHorseSuitData, suitRows),
   rows(
     userTables.bikeAction,
     [...mountTypes, ...mountSkins].map(({ model }) => ({

@@ -1,6 +1,5 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
-import { EntryKind, npcEnterTables } from '../../../../src/modules/npcEnter/tables';
+import { EntryKind, npcEnterTables, npcEnterTabBase } from '../../../../src/modules/npcEnter/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { sceneTables } from '../../../../src/world/scene/tables';
 import { BUBBLE_MAP, entries, fieldLinks, FIRE_GROUND, FIRE_SEED, people } from '../../fieldPlay';
@@ -28,7 +27,7 @@ const visit = (name: string, id: number, icon?: string): Link => ({
 });
 
 export default [
-  rows(sharedTables.npcEnterVos, [
+  rows(npcEnterTabBase.npcEnterVos, [
     {
       id: entries.transfer,
       type: EntryKind.TRANSFER,
@@ -54,7 +53,7 @@ export default [
       transfers: `${EXCHANGE},1;${EXCHANGE},2`,
     },
   ]),
-  rows(sharedTables.npcExchangeVos, [
+  rows(npcEnterTabBase.npcExchangeVos, [
     {
       id: EXCHANGE,
       costType: 'consumItem',

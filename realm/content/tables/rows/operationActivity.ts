@@ -1,5 +1,4 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import {
   mouse_gold,
@@ -8,6 +7,7 @@ import {
 } from '../../../../src/modules/operationActivity/terms';
 import { shopTables } from '../../../../src/modules/shop/tables';
 import { ShowType } from '../../../../src/core/tables/TbSysOpen';
+import { systemOpenTables } from '../../../../src/modules/systemOpen/tables';
 import { menuDot } from '../../../../src/ui/main/mainPlaces';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import {
@@ -119,7 +119,9 @@ export default [
       popup: 'none',
       menu: { place: 'top', lines: 2, sort: 922 + i, modName: UIEnum.OPERATION_ACTIVITY },
     }),
-    rows(sharedTables.tbActivityIconData, [{ id: String(panel), sysID: button.id, iconSkin: button.icon }]),
+    rows(systemOpenTables.tbActivityIconData, [
+      { id: String(panel), sysID: button.id, iconSkin: button.icon },
+    ]),
     redDots([
       {
         id: `${UIEnum.OPERATION_ACTIVITY}_${button.id}`,

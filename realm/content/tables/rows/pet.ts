@@ -1,6 +1,7 @@
 import { PropertyType as P } from '../../../../src/core/attributes/PropertyType';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { petTables } from '../../../../src/modules/pet/tables';
 import { petLinks, ID_PET } from '../../../../src/modules/pet/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { GODDESS } from '../goddess';
@@ -129,7 +130,7 @@ function rowsOfKind(kind: Kind, index: number) {
       sharedTables.tbPetBaseData,
       Array.from({ length: gradeLevels.length * STARS + 1 }, (_, step) => stepRow(kind, petId, step)),
     ),
-    rows(sharedTables.tbPetSkillData, [
+    rows(petTables.tbPetSkillData, [
       { id: petId * 10, petId, skillType: 1, skillID: String(single), qunSkill: String(group) },
       ...passives.map(({ id, step }, i) => ({
         id: petId * 10 + i + 1,

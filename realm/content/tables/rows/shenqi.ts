@@ -1,6 +1,10 @@
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
-import { SHENQI_SYSTEM, shenqiDots, shenqiTables } from '../../../../src/modules/shenqi/tables';
+import {
+  SHENQI_SYSTEM,
+  shenqiDots,
+  shenqiTables,
+  shenqiTabBase,
+} from '../../../../src/modules/shenqi/tables';
 import { NOTICE_BUTTON_10, LINK_ID_SHEN_QI } from '../../../../src/modules/shenqi/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { type Rates, worth } from '../ladders';
@@ -61,7 +65,7 @@ export default [
       };
     }),
   ),
-  rows(sharedTables.tbShenQiOnlineList, [
+  rows(shenqiTabBase.tbShenQiOnlineList, [
     {
       count: 3,
       time: 10 * MINUTE,

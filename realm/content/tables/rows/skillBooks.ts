@@ -3,7 +3,7 @@ import { GameEnum } from '../../../../src/core/GameEnum';
 import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
 import { ItemVo } from '../../../../src/core/tables/ItemVo';
 import { byKey } from '../../../../src/core/tables/readLater';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { skillTables } from '../../../../src/modules/skill/tables';
 import { BookGrade } from '../../../../src/modules/skill/terms';
 import { rows, tips } from '../rows';
 import { sell, shopLinks } from '../shelves';
@@ -63,7 +63,7 @@ export default [
   ]),
   ...grades.flatMap(({ box, price }) => sell(box, price)),
   rows(
-    sharedTables.tbSecretItemData,
+    skillTables.tbSecretItemData,
     books.map(({ id, type, kind, grade: { grade, times } }) => ({
       id,
       type,
@@ -75,10 +75,10 @@ export default [
     })),
   ),
   rows(
-    sharedTables.tbSecretPosData,
+    skillTables.tbSecretPosData,
     places.map((terms, i) => ({ id: i + 1, needGod: 'checkLevel;checkVipLevel', addExp: terms.join(';') })),
   ),
-  rows(sharedTables.tbSecretConfigData, [
+  rows(skillTables.tbSecretConfigData, [
     ...grades.map(({ setting, box }) => ({ id: setting, value: `${box}#1` })),
     { id: 'LinkID', value: String(shopLinks.mall) },
   ]),

@@ -2,7 +2,7 @@ import { GameEnum } from '../../../../src/core/GameEnum';
 import { ItemVo } from '../../../../src/core/tables/ItemVo';
 import { byKey } from '../../../../src/core/tables/readLater';
 import { initialSkills } from '../../../../src/core/tables/SkillLvVo';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { skillTables } from '../../../../src/modules/skill/tables';
 import { Branch, branches, SKILL_TYPE_FORWARDLY } from '../../../../src/modules/skill/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { rows, texts, tips } from '../rows';
@@ -95,7 +95,7 @@ export default [
   ...learnt.map(({ book, price }) => quickBuy(book, price, { money: 'bindMoney' })),
 
   rows(
-    sharedTables.tbRoleSkillList,
+    skillTables.tbRoleSkillList,
     learnt.flatMap(({ skill }) =>
       branches.flatMap((type) =>
         Array.from({ length: BRANCH_LEVELS + 1 }, (_, level) => ({
@@ -109,13 +109,13 @@ export default [
     ),
   ),
   rows(
-    sharedTables.tbRoleSkillDescribeList,
+    skillTables.tbRoleSkillDescribeList,
     learnt.flatMap(({ skill }) =>
       branches.map((type) => ({ skillID: String(skill.id), type, describe: growth[type].describe })),
     ),
   ),
   rows(
-    sharedTables.tbRoleSkillSetData,
+    skillTables.tbRoleSkillSetData,
     branches.map((type) => ({ id: `branch${type}`, value: growth[type].about })),
   ),
 

@@ -1,6 +1,6 @@
 import { readEntries } from '../../../../src/core/helpers/goods';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
-import type { TbForigingLuckVo } from '../../../../src/core/tables/TbForigingLuckVo';
+import { forgingTabBase } from '../../../../src/modules/forging/tables';
+import type { TbForigingLuckVo } from '../../../../src/modules/forging/tables';
 import type { Player } from '../../Player';
 import { rowsOf } from '../../tables';
 import { levelAt, type Place, wornPlaces } from './slots';
@@ -9,7 +9,7 @@ import { SlotSteps } from './SlotSteps';
 /** Of the slot's level, or of so many above it. */
 function rowAt(player: Player, place: Place, above = 0): TbForigingLuckVo | undefined {
   const lv = levelAt(player, 'luck', place) + above;
-  return rowsOf(sharedTables.forgingLucks)[`${place.zhuanshengLv}_${place.pos}_${lv}`];
+  return rowsOf(forgingTabBase.forgingLucks)[`${place.zhuanshengLv}_${place.pos}_${lv}`];
 }
 
 class Luck extends SlotSteps {

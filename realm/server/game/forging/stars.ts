@@ -2,8 +2,8 @@ import { ItemContainerTypeEnum } from '#proto/item';
 import { EquipPosEnum } from '../../../../src/core/EquipPosEnum';
 import { readEntries } from '../../../../src/core/helpers/goods';
 import type { EquipVo } from '../../../../src/core/tables/EquipVo';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
-import type { TbForigingUpstarVo } from '../../../../src/core/tables/TbForigingUpstarVo';
+import { forgingTabBase } from '../../../../src/modules/forging/tables';
+import type { TbForigingUpstarVo } from '../../../../src/modules/forging/tables';
 import {
   forgedSlots,
   forgingSystems,
@@ -39,7 +39,7 @@ const TIP_NO_MATERIAL = 16_104;
 const artOf = (type: number) => (type === StarType.SUPER ? 'superStar' : 'star');
 
 const rowAt = ({ zhuanshengLv, pos }: Place, star: number): TbForigingUpstarVo | undefined =>
-  rowsOf(sharedTables.forgingUpstar)[`${zhuanshengLv}_${pos}_${star}`];
+  rowsOf(forgingTabBase.forgingUpstar)[`${zhuanshengLv}_${pos}_${star}`];
 
 /** Nothing at the top, and for a super star that would pass the normal one. */
 function nextPrice(player: Player, place: Place, type: number): StarPrice | undefined {

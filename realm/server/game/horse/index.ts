@@ -4,7 +4,8 @@ import type { Attribute } from '../../../../src/core/attributes/AttributeModel';
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
 import { readEntries } from '../../../../src/core/helpers/goods';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
-import type { TbHorse } from '../../../../src/core/tables/TbHorse';
+import { horseTables } from '../../../../src/modules/horse/tables';
+import type { TbHorse } from '../../../../src/modules/horse/tables';
 import { horseDots, horseSystems, NONE_WORN } from '../../../../src/modules/horse/terms';
 import { tell } from '../../amounts';
 import type { Fighter } from '../../combat/Fighter';
@@ -146,7 +147,7 @@ const isSpeed = ({ key }: Attribute) => key === PropertyType.MOVESPEED;
 export function attributes(player: Player): Attribute[] {
   const rows = mountsOf(player).map(({ row }) => row);
   const skins = skinsOf(player);
-  const skills = Object.values(rowsOf(sharedTables.tbHorseSkillData))
+  const skills = Object.values(rowsOf(horseTables.tbHorseSkillData))
     .filter(({ type, costValue }) =>
       rows.some(({ id, horseId }) => horseId === type && id >= Number(costValue)),
     )

@@ -1,8 +1,9 @@
 // What a player owns of mounts, and what he sits on.
 import { PropertyType } from '#proto/property';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
-import type { TbHorse } from '../../../../src/core/tables/TbHorse';
 import type { TbHorseSkin } from '../../../../src/core/tables/TbHorseSkin';
+import { horseTables } from '../../../../src/modules/horse/tables';
+import type { TbHorse } from '../../../../src/modules/horse/tables';
 import type { Player } from '../../Player';
 import { sceneOf } from '../../scene/Scene';
 import { rowsOf } from '../../tables';
@@ -35,14 +36,14 @@ export const stableOf = (player: Player) =>
     suitId: 0,
   }));
 
-export const levelRow = (id: number): TbHorse | undefined => rowsOf(sharedTables.tbHorseBaseData)[id];
+export const levelRow = (id: number): TbHorse | undefined => rowsOf(horseTables.tbHorseBaseData)[id];
 export const skinRow = (id: number): TbHorseSkin | undefined => rowsOf(sharedTables.tbHorseSkinData)[id];
 
 let firsts: TbHorse[] | undefined;
 
 /** Of each type the row whose cost activates it. */
 export const firstRows = () =>
-  (firsts ??= Object.values(rowsOf(sharedTables.tbHorseBaseData)).filter(
+  (firsts ??= Object.values(rowsOf(horseTables.tbHorseBaseData)).filter(
     ({ id, horseId }) => levelRow(id - 1)?.horseId !== horseId,
   ));
 

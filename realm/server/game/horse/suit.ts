@@ -6,8 +6,8 @@ import {
 } from '#proto/horse';
 import type { Attribute } from '../../../../src/core/attributes/AttributeModel';
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
-import type { TbHorseSuit } from '../../../../src/core/tables/TbHorseSuit';
+import { horseTables } from '../../../../src/modules/horse/tables';
+import type { TbHorseSuit } from '../../../../src/modules/horse/TbHorseSuit';
 import { suitBuffs } from '../../../../src/modules/horse/terms';
 import { buffTable } from '../../../../src/world/combat/buff/BufferConfigPropertyProxy';
 import { tell } from '../../amounts';
@@ -21,7 +21,7 @@ const TIP_TOTAL_LEVEL = 23_123;
 /** What the first effect counts as 100%. */
 const WHOLE = 10_000;
 
-const nodeAt = (id: number): TbHorseSuit | undefined => rowsOf(sharedTables.tbHorseSuitData)[id];
+const nodeAt = (id: number): TbHorseSuit | undefined => rowsOf(horseTables.tbHorseSuitData)[id];
 const totalLevel = (player: Player) => mountsOf(player).reduce((sum, { row }) => sum + levelOf(row), 0);
 
 function valuesOf(node: TbHorseSuit, buffId: string): number[] {

@@ -7,6 +7,7 @@ import { attributes as attributesIn, numbers } from '../../../../src/core/tables
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import type { TbElvesBase } from '../../../../src/core/tables/TbElvesBase';
 import { DAY, MINUTE } from '../../../../src/core/timeUnits';
+import { petTables } from '../../../../src/modules/pet/tables';
 import { readPetGrade } from '../../../../src/modules/pet/terms';
 import { userTables } from '../../../../src/modules/user/tables';
 import { refuse, setProperties } from '../../amounts';
@@ -41,7 +42,7 @@ const kept = (player: Player) =>
   }));
 
 const rows = () => rowsOf(sharedTables.tbElvesBaseData);
-const skillRows = () => rowsOf(sharedTables.tbElvesSkillData);
+const skillRows = () => rowsOf(petTables.tbElvesSkillData);
 const rowOf = (player: Player): TbElvesBase | undefined => rows()[player.state.elfId];
 const costOf = (row: TbElvesBase) => readEntries(row.costType, row.costValue);
 const levellingTerms = () => readPetGrade(rowsOf(sharedTables.tbElvesConfigData).petGrade.content);

@@ -4,6 +4,7 @@ import { readEntries } from '../../../../src/core/helpers/goods';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import type { TbNvShenBase } from '../../../../src/core/tables/TbNvShenBase';
 import { MINUTE } from '../../../../src/core/timeUnits';
+import { petTables } from '../../../../src/modules/pet/tables';
 import { GoddessSkill, isFilled } from '../../../../src/modules/pet/terms';
 import { GODDESS, goddessBossOf, goddessSpoils } from '../../../content/tables/goddess';
 import { tell } from '../../amounts';
@@ -43,11 +44,11 @@ const ladder = new Ladder<TbNvShenBase>({
   attributes: (row) => row.propertys,
 });
 
-const sets = () => Object.values(rowsOf(sharedTables.tbNvShenEquipData));
+const sets = () => Object.values(rowsOf(petTables.tbNvShenEquipData));
 export const rowOf = (player: Player) => ladder.steps[ladder.step(player)];
 
 const effectOf = (player: Player, skill: number) =>
-  kept(player).skills.includes(skill) ? Number(rowsOf(sharedTables.tbNvShenSkillData)[skill].effect) : 0;
+  kept(player).skills.includes(skill) ? Number(rowsOf(petTables.tbNvShenSkillData)[skill].effect) : 0;
 
 const summonsLeft = (player: Player) =>
   Math.max(rowOf(player).callCount + effectOf(player, GoddessSkill.SUMMON_COUNT) - today(player).count, 0);

@@ -2,6 +2,7 @@ import * as msg from '#proto/pet';
 import { readEntries } from '../../../../src/core/helpers/goods';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import type { TbPetBase } from '../../../../src/core/tables/TbPetBase';
+import { petTables } from '../../../../src/modules/pet/tables';
 import { ID_PET } from '../../../../src/modules/pet/terms';
 import { refuse } from '../../amounts';
 import { companionsOf } from '../../companions/Companions';
@@ -42,7 +43,7 @@ export function bestPetRow(player: Player): TbPetBase | undefined {
 
 /** The passive skills that a row has reached; their `costValue` is a row too. */
 const skillsAt = ({ id, petId }: TbPetBase) =>
-  Object.values(rowsOf(sharedTables.tbPetSkillData))
+  Object.values(rowsOf(petTables.tbPetSkillData))
     .filter((skill) => skill.petId === petId && !skill.skillType)
     .filter(({ costType, costValue }) => costType === 'checkPetLv' && id >= Number(costValue))
     .map(({ skillID }) => skillID);

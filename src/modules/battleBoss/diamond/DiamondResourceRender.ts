@@ -1,10 +1,10 @@
 import { Global } from '../../../core/Global';
-import type { TbBossDiamond } from '../../../core/tables/TbBossDiamond';
 import { box, button, embed, image, label, view } from '../../../kit/display/layout';
 import { Showpiece } from '../../../ui/cells/Showpiece';
 import { gap, text } from '../../../ui/theme';
 import { UIHelper } from '../../../ui/UIHelper';
 import { stateColor } from '../pageParts';
+import type { TbBossDiamond } from '../tables';
 
 export const tradeCell = { width: 170, height: 262 } as const;
 const COIN = 30;

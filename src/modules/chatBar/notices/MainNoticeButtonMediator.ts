@@ -3,12 +3,12 @@ import { EventEnum } from '../../../core/EventEnum';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { MessageManager } from '../../../core/MessageManager';
-import type { TbNoticeButton } from '../../../core/tables/TbNoticeButton';
 import { Box } from '../../../kit/display/Box';
 import type { Node, PointerInput } from '../../../kit/display/Node';
 import { contributions } from '../../../core/contributions';
 import { mainPlaces } from '../../../ui/main/mainPlaces';
 import { UIBase } from '../../../ui/UIBase';
+import type { TbNoticeButton } from '../tables';
 import { MainNoticeButtonRender, noticeSize } from './MainNoticeButtonRender';
 import { mayShow, presenceOf } from './presence';
 

@@ -3,7 +3,6 @@ import { Global } from '../../../core/Global';
 import { DateUtils } from '../../../core/helpers/DateUtils';
 import { Lang } from '../../../core/Lang';
 import { LoaderManager } from '../../../core/load/LoaderManager';
-import type { TbNoticeButton } from '../../../core/tables/TbNoticeButton';
 import { contributions } from '../../../core/contributions';
 import { build, image, label } from '../../../kit/display/layout';
 import { pool } from '../../../kit/events/Pool';
@@ -13,6 +12,7 @@ import { IconButton } from '../../../ui/main/IconButton';
 import { tickingLabel } from '../../../ui/main/TickingLabel';
 import type { NoticeClock } from '../../../ui/main/noticeButtons';
 import { color, fontSize, text } from '../../../ui/theme';
+import type { TbNoticeButton } from '../tables';
 import { isLit } from './presence';
 
 const { NOTICE_BUTTON_21, NOTICE_BUTTON_25 } = GameEnum;

@@ -1,7 +1,7 @@
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
-import type { TbNoticeButton } from '../../../core/tables/TbNoticeButton';
 import { HongdianManager } from '../../../ui/hongdian/HongdianManager';
+import type { TbNoticeButton } from '../tables';
 
 const { NOTICE_BUTTON_13, NOTICE_BUTTON_14, NOTICE_BUTTON_21, NOTICE_BUTTON_23 } = GameEnum;
 const DESKTOP_ONLY = 2;

@@ -1,8 +1,8 @@
 import { Global } from '../../../core/Global';
-import type { TbHorseSuit } from '../../../core/tables/TbHorseSuit';
 import { box, image, label, view } from '../../../kit/display/layout';
 import { Tween } from '../../../kit/time/Tween';
 import { text } from '../../../ui/theme';
+import type { TbHorseSuit } from '../TbHorseSuit';
 
 const SIZE = 90;
 const size = { width: SIZE, height: SIZE } as const;

@@ -1,13 +1,13 @@
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import type { Place } from '../../../core/helpers/tiles';
-import type { TbHorseSuit } from '../../../core/tables/TbHorseSuit';
 import { Image } from '../../../kit/display/Image';
 import type { PointerInput } from '../../../kit/display/Node';
 import { CloseHandle } from '../../../ui/CloseHandle';
 import { gap } from '../../../ui/theme';
 import { UIBase } from '../../../ui/UIBase';
 import { SuitPart } from '../HorseModel';
+import type { TbHorseSuit } from '../TbHorseSuit';
 import { HorseSuitItem } from './HorseSuitItem';
 import { HorseSuitUI } from './HorseSuitUI';
 

@@ -1,8 +1,8 @@
-import type { TbElvesSkill } from '../../../core/tables/TbElvesSkill';
 import { box, image, label, richText, view } from '../../../kit/display/layout';
 import { skillPicture, skillTemplate } from '../../../ui/cells/SkillIcon';
 import { fontSize, text } from '../../../ui/theme';
 import { inSheet } from '../layoutParts';
+import type { TbElvesSkill } from '../tables';
 
 const SkillCardUI = view(
   'ui.modules.Pet.SkillCardUI',

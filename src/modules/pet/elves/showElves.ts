@@ -1,11 +1,11 @@
 // What all views of the elves draw alike.
 import { Global } from '../../../core/Global';
 import { DateUtils } from '../../../core/helpers/DateUtils';
-import type { TbElvesSkill } from '../../../core/tables/TbElvesSkill';
 import type { Image } from '../../../kit/display/Image';
 import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
 import type { FigureBox } from '../../../ui/widgets/FigureBox';
+import type { TbElvesSkill } from '../tables';
 
 /** Without the second that has begun. */
 export const trialClock = (seconds: number) => DateUtils.secondsFormat('h:m:s', Math.max(seconds - 1, 0));

@@ -1,8 +1,8 @@
 import { Global } from '../../../core/Global';
-import type { TbNvShenEquip } from '../../../core/tables/TbNvShenEquip';
 import { box, embed, image, label, view } from '../../../kit/display/layout';
 import { PropsView } from '../../../ui/cells/PropsView';
 import { color, text } from '../../../ui/theme';
+import type { TbNvShenEquip } from '../tables';
 
 const card = { width: 121, height: 141 } as const;
 const line = { width: card.width, align: 'center' } as const;

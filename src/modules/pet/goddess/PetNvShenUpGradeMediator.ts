@@ -4,7 +4,6 @@ import { NumberUtils } from '../../../core/helpers/NumberUtils';
 import { Lang } from '../../../core/Lang';
 import { MessageManager } from '../../../core/MessageManager';
 import type { TbNvShenBase } from '../../../core/tables/TbNvShenBase';
-import type { TbNvShenSkill } from '../../../core/tables/TbNvShenSkill';
 import { HelpNotesHandle } from '../../../ui/HelpNotesHandle';
 import { HostedView } from '../../../ui/HostedView';
 import { gap } from '../../../ui/theme';
@@ -14,6 +13,7 @@ import { UIHelper } from '../../../ui/UIHelper';
 import { UIManager } from '../../../ui/UIManager';
 import { RepeatingRaise } from '../../../ui/widgets/RepeatingRaise';
 import { setInviting } from '../../../ui/widgets/setInviting';
+import type { TbNvShenSkill } from '../tables';
 import { GoddessSkill, UpdateKind } from '../terms';
 import { GoddessAttributesUI } from './goddessLayouts';
 

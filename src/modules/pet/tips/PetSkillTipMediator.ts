@@ -2,15 +2,13 @@ import { Global } from '../../../core/Global';
 import { DateUtils } from '../../../core/helpers/DateUtils';
 import { checkIdEnoughByStr } from '../../../core/helpers/requirements';
 import { Lang } from '../../../core/Lang';
-import { TbElvesSkill } from '../../../core/tables/TbElvesSkill';
-import type { TbNvShenSkill } from '../../../core/tables/TbNvShenSkill';
-import { TbPetSkill } from '../../../core/tables/TbPetSkill';
 import { skillPicture, skillTemplate } from '../../../ui/cells/SkillIcon';
 import { CloseHandle } from '../../../ui/CloseHandle';
 import { LayoutManager } from '../../../ui/LayoutManager';
 import { color, gap } from '../../../ui/theme';
 import { UIBase } from '../../../ui/UIBase';
 import { UIEnum } from '../../../ui/UIEnum';
+import { TbPetSkill, type TbNvShenSkill, TbElvesSkill } from '../tables';
 import { SKILLID_ELVES_DROP } from '../terms';
 import { PetNewSkillTipsUI } from './tipLayouts';
 

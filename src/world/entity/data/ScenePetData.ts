@@ -2,7 +2,7 @@ import type { PetData } from '#proto/common';
 import { contributions } from '../../../core/contributions';
 import { Global } from '../../../core/Global';
 import type { TbPetBase } from '../../../core/tables/TbPetBase';
-import { GROUP_SKILL_PACK } from '../../../core/tables/TbPetSkill';
+import { GROUP_SKILL_PACK } from '../../../core/tables/TbPetBase';
 import { SceneEntityData } from './SceneEntityData';
 
 /** It attacks whom its player has selected, or also seeks enemies by itself. */

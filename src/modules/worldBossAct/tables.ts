@@ -1,6 +1,8 @@
-import { nested, rewards } from './derived';
-import { i32, str } from './fieldTypes';
-import { record } from './record';
+import { nested, rewards } from '../../core/tables/derived';
+import { i32, str } from '../../core/tables/fieldTypes';
+import { byKey } from '../../core/tables/readLater';
+import { record } from '../../core/tables/record';
+import { TbContent } from '../../core/tables/simpleRecords';
 
 /** The reward for a range of scores. */
 export class TbWorldFirstStageReward extends record(
@@ -24,3 +26,8 @@ export class TbWorldFirstStageReward extends record(
     },
   },
 ) {}
+
+export const worldBossActTables = {
+  tbWorldFirstConfigData: byKey('worldFirst_2', TbContent),
+  tbWorldFirstStageRewardData: byKey('worldFirst_1', TbWorldFirstStageReward),
+};

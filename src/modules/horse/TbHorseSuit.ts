@@ -1,9 +1,9 @@
-import { AttributeModel } from '../attributes/AttributeModel';
-import { Global } from '../Global';
-import { Lang } from '../Lang';
-import { attributes, merged, numbers, powerOf } from './derived';
-import { str, u32 } from './fieldTypes';
-import { record } from './record';
+import { AttributeModel } from '../../core/attributes/AttributeModel';
+import { Global } from '../../core/Global';
+import { Lang } from '../../core/Lang';
+import { attributes, merged, numbers, powerOf } from '../../core/tables/derived';
+import { str, u32 } from '../../core/tables/fieldTypes';
+import { record } from '../../core/tables/record';
 
 /** A suit of the mount. */
 export class TbHorseSuit extends record(

@@ -1,7 +1,27 @@
-import { AttributeModel } from '../attributes/AttributeModel';
-import { attributeMap, attributes } from './derived';
-import { i32, list, str } from './fieldTypes';
-import { record } from './record';
+import { AttributeModel } from '../../core/attributes/AttributeModel';
+import { Global } from '../../core/Global';
+import { attributes, attributeMap } from '../../core/tables/derived';
+import { str, i8, i32, list } from '../../core/tables/fieldTypes';
+import { byKey } from '../../core/tables/readLater';
+import { record } from '../../core/tables/record';
+
+/** An appearance: clothes, a weapon, a title and so on. */
+export class TbFanshionType extends record({
+  /** Also its item. */
+  id: str,
+  mainType: i8,
+  /** Whether it has stars. */
+  strength: i8,
+  /** Clothes have one for men and one for women. */
+  modelId: str,
+  /** Above 0: it lasts for a time. */
+  LimitTime: i32,
+}) {
+  getModelIdBySex(sex = Global.model.user.userData?.playerData?.sex ?? 0): string | null {
+    const ids = this.modelId.split(';');
+    return ids[sex] || ids[0] || null;
+  }
+}
 
 /** A star of an appearance: what it costs and gives. */
 export class TbFashionStrength extends record(
@@ -46,3 +66,8 @@ export class TbFashionStrength extends record(
 function texts(names: string[], values: string[]) {
   return AttributeModel.instance.formatPropertyStringObj(names, values);
 }
+
+export const fashionTables = {
+  tbFanshionTypeData: byKey('fashion_type_1', TbFanshionType),
+  tbFashionStrengthData: byKey('fashion_type_2', TbFashionStrength),
+};

@@ -1,6 +1,7 @@
-import { numbers } from './derived';
-import { i32, i8, str } from './fieldTypes';
-import { record } from './record';
+import { numbers } from '../../core/tables/derived';
+import { i32, str, i8 } from '../../core/tables/fieldTypes';
+import { byKey } from '../../core/tables/readLater';
+import { record } from '../../core/tables/record';
 
 /** A notice button of the main screen. */
 export class TbNoticeButton extends record(
@@ -43,3 +44,7 @@ export class TbNoticeButton extends record(
     return Number(this.noticeParts[3]);
   }
 }
+
+export const chatBarTables = {
+  tbNoticeButtonData: byKey('mainMenu_3', TbNoticeButton),
+};

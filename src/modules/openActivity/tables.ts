@@ -1,6 +1,7 @@
-import { nested, rewards } from './derived';
-import { i32, i8, str } from './fieldTypes';
-import { record } from './record';
+import { nested, rewards } from '../../core/tables/derived';
+import { str, i32, i8 } from '../../core/tables/fieldTypes';
+import { byKey } from '../../core/tables/readLater';
+import { record } from '../../core/tables/record';
 
 /** One offer, task or reward of a timed event. */
 export class TbSubActivity extends record(
@@ -37,3 +38,7 @@ export class TbSubActivity extends record(
     consumeItems: (row) => rewards(row.completeCondition.split(';'), nested(row.completeConditionPar)),
   },
 ) {}
+
+export const openActivityTables = {
+  tbSubActivityData: byKey('activities_sub_1', TbSubActivity),
+};

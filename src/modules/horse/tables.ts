@@ -1,6 +1,9 @@
-import { attributeMap, attributes, merged, nested } from './derived';
-import { i32, list, str } from './fieldTypes';
-import { record } from './record';
+import { Global } from '../../core/Global';
+import { attributeMap, merged, attributes, nested } from '../../core/tables/derived';
+import { i32, str, list, u32 } from '../../core/tables/fieldTypes';
+import { byKey } from '../../core/tables/readLater';
+import { record } from '../../core/tables/record';
+import { TbHorseSuit } from './TbHorseSuit';
 
 /** A step in the growth of a mount. */
 export class TbHorse extends record(
@@ -45,3 +48,31 @@ export class TbHorse extends record(
     return attributes(this.magicName2, this.magicPar2);
   }
 }
+
+/** A skill of a mount. */
+export class TbhorseSkill extends record({
+  id: u32,
+  /** The mount. */
+  type: u32,
+  skillID: str,
+  costType: str,
+  /** The step of the mount that activates it. */
+  costValue: str,
+}) {
+  get skillVO() {
+    return Global.model.skillConfig.getSkillTemplate(this.skillID);
+  }
+
+  get isActivite(): boolean {
+    const { tabBase, horse } = Global.model;
+    const step = tabBase.tbHorseBaseData[this.costValue];
+    const mount = step && horse.horseList.get(step.horseId);
+    return !!mount && mount.curId >= Number(this.costValue);
+  }
+}
+
+export const horseTables = {
+  tbHorseBaseData: byKey('horse_1', TbHorse),
+  tbHorseSkillData: byKey('horse_2', TbhorseSkill),
+  tbHorseSuitData: byKey('horse_4', TbHorseSuit),
+};
