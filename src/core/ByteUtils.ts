@@ -11,21 +11,6 @@ export class ByteUtils {
     if (packed.readU32() !== adler32(bytes)) throw new Error('The compressed data is damaged');
     return new ByteStream(bytes, false);
   }
-
-  /** Reads a text such as "1,2;3" as [["1", "2"], ["3"]]. */
-  static readStringArray(bytes: ByteStream, outer = ';', inner = ','): string[][] {
-    return bytes
-      .readString()
-      .split(outer)
-      .map((part) => part.split(inner));
-  }
-
-  /** An unsigned 64-bit number, exact up to 2^53. */
-  static readQword(bytes: ByteStream): number {
-    const first = bytes.readU32();
-    const second = bytes.readU32();
-    return bytes.littleEndian ? second * 2 ** 32 + first : first * 2 ** 32 + second;
-  }
 }
 
 function adler32(bytes: Uint8Array): number {

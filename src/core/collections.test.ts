@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { ByteStream } from '../kit/bytes/ByteStream';
-import { ByteUtils } from './ByteUtils';
+import { ByteUtils } from './spare/ByteUtils';
 import { Dictionary } from './Dictionary';
 
 test('a dictionary keeps the order of its keys and tells 5 from "5"', () => {

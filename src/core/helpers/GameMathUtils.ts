@@ -1,7 +1,7 @@
 import { Scene_data } from '../../kv3d/base/Scene_data';
 import type { Place } from './tiles';
 
-const DEGREE = Math.PI / 180;
+export const DEGREE = Math.PI / 180;
 
 /** Written anew by each `fixMousePoint2`. */
 const tempP: Place = { x: 0, y: 0 };
@@ -11,10 +11,6 @@ const tempP: Place = { x: 0, y: 0 };
  * map in perspective, with depth z = −y × `SCALE_Z`; its distances are what a player sees.
  */
 export class GameMathUtils {
-  static absNum(value: number): number {
-    return Math.abs(value);
-  }
-
   /** From low up to high, with fractions. */
   static intRange(low: number, high: number): number {
     return low + Math.random() * (high - low);
@@ -48,10 +44,6 @@ export class GameMathUtils {
     return -y * Scene_data.SCALE_Z;
   }
 
-  static getMapYFrom3dZ(z: number): number {
-    return -z / Scene_data.SCALE_Z;
-  }
-
   static get3dDistanceFromTowPixelPoint(from: Place, to: Place): number {
     return this.getDisSquare(from.x, this.get3dZFromMapY(from.y), to.x, this.get3dZFromMapY(to.y));
   }
@@ -63,12 +55,6 @@ export class GameMathUtils {
     };
   }
 
-  /** Directions count from 0 (down the screen) against the clock to 7. */
-  static getPostionByDirDistance(from: Place, direction: number, distance: number): Place {
-    const angle = (direction / 4) * Math.PI;
-    return { x: from.x + Math.sin(angle) * distance, y: from.y + Math.cos(angle) * distance };
-  }
-
   /** 0 to the right, 90 up, 180 to the left, 270 down. */
   static getAngelByPoins(from: Place, to: Place): number {
     return this.fixAngle(Math.atan2(from.y - to.y, to.x - from.x) / DEGREE);
@@ -77,12 +63,6 @@ export class GameMathUtils {
   /** 0 to the right, 90 down, 180 to the left, 270 up. */
   static getTowPointsAngle2(x1: number, y1: number, x2: number, y2: number): number {
     return this.fixAngle(Math.atan2(y2 - y1, x2 - x1) / DEGREE);
-  }
-
-  /** A direction on the map as the angle of a figure in the 3D view. */
-  static getAngelThreeByAngleTwo(angle: number): number {
-    const [x, y] = [Math.cos(angle * DEGREE), Math.sin(angle * DEGREE)];
-    return this.getTowPointsAngle2(0, 0, x, this.get3dZFromMapY(y)) - 90;
   }
 
   /** From the target towards the source, by the radius at most. The next call overwrites the point. */
@@ -105,27 +85,5 @@ export class GameMathUtils {
     const distance = this.get3dDistanceFromTowPixelPoint(start, aim);
     const share = distance ? length / distance : 0;
     return { x: start.x + (aim.x - start.x) * share, y: start.y + (aim.y - start.y) * share };
-  }
-
-  /** The corners of a rectangle that reaches from the start towards a point; null without a direction. */
-  static getRectByValue(
-    start: Place,
-    toward: Place,
-    length: number,
-    halfWidth: number,
-  ): [Place, Place, Place, Place] | null {
-    const [vx, vy] = [toward.x - start.x, toward.y - start.y];
-    const size = Math.hypot(vx, vy);
-    if (!size) return null;
-    const [sideX, sideY] = [(-vy / size) * halfWidth, (vx / size) * halfWidth];
-    const [alongX, alongY] = [(vx / size) * length, (vy / size) * length];
-    const near = { x: start.x + sideX, y: start.y + sideY };
-    const other = { x: start.x - sideX, y: start.y - sideY };
-    return [
-      near,
-      { x: near.x + alongX, y: near.y + alongY },
-      { x: other.x + alongX, y: other.y + alongY },
-      other,
-    ];
   }
 }

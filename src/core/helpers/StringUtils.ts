@@ -1,4 +1,3 @@
-import { Global } from '../Global';
 import { Lang } from '../Lang';
 import { Trace } from '../Trace';
 
@@ -21,41 +20,8 @@ export class StringUtils {
     return `<font color='${color}'>${text}</font>`;
   }
 
-  static font(size: string | number, text: string): string {
-    return `<font SIZE="${size}">${text}</font>`;
-  }
-
-  static bold(text: string): string {
-    return `<b>${text}</b>`;
-  }
-
   static underline(text: string): string {
     return `<u>${text}</u>`;
-  }
-
-  static leading(text: string, value = 0): string {
-    return `<textformat leading='${value}'>${text}</textformat>`;
-  }
-
-  static letterspacing(text: string, value: number): string {
-    return `<font LETTERSPACING='${value}'>${text}</font>`;
-  }
-
-  static br(text: string): string {
-    return `${text}\n`;
-  }
-
-  static center(text: string): string {
-    return `<p align="center">${text}</p>`;
-  }
-
-  static align(text: string, alignment: string): string {
-    return `<P ALIGN="${alignment}">${text}</P>`;
-  }
-
-  /** A link whose click delivers the event name. */
-  static href(text: string, event: string, underline = false): string {
-    return `<a href='event:${event}'>${underline ? this.underline(text) : text}</a>`;
   }
 
   // Numbers.
@@ -131,19 +97,6 @@ export class StringUtils {
     return inner ? parts.map((part) => part.split(inner)) : parts;
   }
 
-  static cutString(text: string, outer: string, inner: string): string[][] {
-    return this.stringToArray(text, outer, inner);
-  }
-
-  static replaceSpace(text: string): string {
-    return text.replace(/\s+/g, '');
-  }
-
-  /** What follows the last "." of an address. */
-  static getSuffix(address: string): string {
-    return address.slice(address.lastIndexOf('.') + 1);
-  }
-
   /** Random characters, the first of them never the alphabet's first; a pair is the range of lengths. */
   static randomStr(length: number | readonly [min: number, max: number], alphabet = '0123456789'): string {
     const below = (count: number) => Math.floor(Math.random() * count);
@@ -152,11 +105,5 @@ export class StringUtils {
     for (; count > 0; count--)
       text += alphabet[text ? below(alphabet.length) : 1 + below(alphabet.length - 1)];
     return text;
-  }
-
-  /** "name*count" of an item; nothing when there is no such item. */
-  static getItemInfo([id, count]: readonly [id: string, count: string | number]): string | undefined {
-    const item = Global.model.props.itemVos[id];
-    return item && `${item.name}*${count}`;
   }
 }

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { BezierUtils } from '../spare/BezierUtils';
-import { GameMathUtils } from './GameMathUtils';
-import { Tools } from './Tools';
+import { GameMathUtils } from '../spare/GameMathUtils';
+import { Tools } from '../spare/Tools';
 import { Vector2D2 } from '../spare/Vector2D2';
 
 test('lists are sorted by their fields, equal records keeping their order', () => {

@@ -6,7 +6,7 @@ import type { Stage } from '../../kit/stage/Stage';
 import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
 import { Global } from '../Global';
-import { ViewTools } from './ViewTools';
+import { ViewTools } from '../spare/ViewTools';
 
 let stage: Stage;
 beforeAll(async () => {

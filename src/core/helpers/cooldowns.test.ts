@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Global } from '../Global';
-import { CDManager } from './CDManager';
+import { CDManager } from '../spare/CDManager';
 import { ObjectPoolItem } from '../spare/ObjectPoolItem';
 
 beforeEach(() => {

@@ -2,8 +2,8 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { Lang } from '../Lang';
 import { giveModels } from '../testModels';
 import { NumberUtils } from './NumberUtils';
-import { StringUtils } from './StringUtils';
-import { StringUtils2 } from './StringUtils2';
+import { StringUtils } from '../spare/StringUtils';
+import { StringUtils2 } from '../spare/StringUtils2';
 
 beforeAll(() => {
   Lang.all = {

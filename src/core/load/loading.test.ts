@@ -4,7 +4,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { loader } from '../../kit/load/Loader';
 import { GameConfigMgr } from '../spare/GameConfigMgr';
 import { Global } from '../Global';
-import { LoaderManager } from './LoaderManager';
+import { LoaderManager } from '../spare/LoaderManager';
 import { PoolUtils } from './PoolUtils';
 import { SC314_InitItemsSchema } from '#proto/item';
 

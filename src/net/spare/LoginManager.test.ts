@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Global } from '../../core/Global';
 import { LoginManager } from './LoginManager';
-import { LoginModel } from './LoginModel';
-import { LoginProxy } from './LoginProxy';
+import { LoginModel } from '../login/LoginModel';
+import { LoginProxy } from '../login/LoginProxy';
 
 const send = vi.spyOn(LoginProxy.instance, 'LoginServer').mockImplementation(() => {});
 const given = { server_id: '7', qid: 'a%20b', sign: 's%2B', time: '9', platCode: 'other' };

@@ -1,8 +1,8 @@
 import { Global } from '../../core/Global';
 import { pageSetting } from '../../core/page';
 import { Single, single } from '../../core/single';
-import { LoginModel } from './LoginModel';
-import { LoginProxy } from './LoginProxy';
+import { LoginModel } from '../login/LoginModel';
+import { LoginProxy } from '../login/LoginProxy';
 
 /** How a publishing platform runs the page. */
 export const RunGameType = { debug: 'debug', internal: 'internal', official: 'official' } as const;
