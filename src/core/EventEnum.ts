@@ -1,7 +1,5 @@
 import type { StringIntKeyValue } from '#proto/base';
-import type { SC1320_GetLevelCopyPanel, SC1321_SendLevelCopyInfo } from '#proto/copymap';
 import type { ItemInfo, SC308_ItemChange } from '#proto/item';
-import type { SC2895_JingyanCopyInfo, SC2896_JingyanCopyFinish } from '#proto/jingyancopy';
 import type { SC2_PlayerLogin } from '#proto/login';
 import type { PlayerInfo } from '#proto/player';
 import type { EquipVo } from './tables/EquipVo';
@@ -154,11 +152,6 @@ export interface EventData {
   EXP_COPY_UPDATE: [];
   TRIAL_COPY_INFO: [];
   TRIAL_COPY_RESULT: [];
-  TRIAL_COPY_EXP_INFO: [progress: SC2895_JingyanCopyInfo];
-  TRIAL_COPY_EXP_RESULT: [result: SC2896_JingyanCopyFinish];
-  EXP_LEVEL_PANEL: [panel: SC1320_GetLevelCopyPanel];
-  EXP_LEVEL_UPDATE: [progress: SC1321_SendLevelCopyInfo];
-  VIP_TRIAL_INFO: [isSwitchTab: boolean];
   TIANGUAN_INFO: [];
   RareBossPushPanel: [];
   FIELD_BOSS_ShowInfo: [];

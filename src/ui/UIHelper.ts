@@ -77,31 +77,6 @@ export class UIHelper {
     return `EquipGrayIcon/qua0${level > 0 ? level : 1} (${index}).png`;
   }
 
-  // ---------------------------------------------------------------- the experience trial
-
-  static getExpMapId(): string {
-    return Global.model.tabBase.ExpTrailData.mapid?.content ?? '';
-  }
-
-  static getExpSkillId(): string {
-    return Global.model.tabBase.ExpTrailData.firemeteor?.content ?? '';
-  }
-
-  /** How many layers the player's level has opened. */
-  static getExpLayerLv(): number {
-    const closed = trialLevels().findIndex((level) => level > playerLevel());
-    return closed < 0 ? trialLevels().length : closed;
-  }
-
-  /** The level that opens the next layer, or opened the last. */
-  static getExpLv(): number {
-    return trialLevels()[this.getExpLayerLv()] ?? trialLevels().at(-1) ?? 0;
-  }
-
-  static isExpMax(): boolean {
-    return playerLevel() >= (trialLevels().at(-1) ?? 0);
-  }
-
   // ---------------------------------------------------------------- rankings
 
   /** The tab of the first ranking whose leader the player can still worship, else -1. */
@@ -112,8 +87,3 @@ export class UIHelper {
     );
   }
 }
-
-const trialLevels = () =>
-  Global.model.tabBase.ExpTrailList.map(({ consumVal }) => parseInt(consumVal, 10) || 0);
-
-const playerLevel = () => Global.model.user.userData?.playerData?.commonData?.lv ?? 0;

@@ -12,7 +12,7 @@ import { GameEnum } from '../../../src/core/GameEnum';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import type { TbMaterialCopy } from '../../../src/core/tables/TbMaterialCopy';
 import { MINUTE } from '../../../src/core/timeUnits';
-import { copyWithNoble, currentLevel } from '../../../src/modules/copy/terms';
+import { copyWithNoble, currentLevel } from '../../../src/modules/materialCopy/terms';
 import { HuoYueDuTaskMainEnum } from '../../../src/modules/daily/tables';
 import { tell } from '../amounts';
 import { type CopyRun, startCopy } from '../copies/CopyRun';

@@ -86,9 +86,9 @@ export class TbTrialCopy extends record(
 
   /** Whether the player has the soul points; if not, offers the way to them. */
   checkSoulEnough(showTip?: boolean, callBack?: () => void): boolean {
-    const { copy, tips, assist } = Global.model;
-    const needed = copy.getNeedSoulNum(this.id);
-    if (copy.getCurSoulNum(this.id) >= needed) return true;
+    const { tips, assist, trialCopy } = Global.model;
+    const needed = trialCopy.getNeedSoulNum(this.id);
+    if (trialCopy.getCurSoulNum(this.id) >= needed) return true;
     const tip = tips.tipVos[TIP_SOULS_SHORT];
     if (showTip && tip) {
       const answer = (yes: boolean) => {

@@ -4,11 +4,13 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
+import type { CopyKinds } from '../../ui/copy/CopyBase';
 import type { Tracker } from '../../ui/main/MainPart';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { BattleBossModel } from './BattleBossModel';
 import { BattleBossProxy } from './BattleBossProxy';
 import { battleBossTabBase } from './tables';
+import { PersonalBossCopy } from './personal/PersonalBossCopy';
 
 export const models = { battleBoss: BattleBossModel, battleBossProxy: BattleBossProxy };
 export const tables = battleBossTabBase;
@@ -23,6 +25,8 @@ export const windows = {
   [UIEnum.PERSONAL_BOSS_FAIL]: async () =>
     (await import('./personal/PersonalFailMediator')).PersonalFailMediator,
 };
+
+export const copyKinds: CopyKinds = { [GameEnum.MAP_COPY_TYPE_PERSONAL_BOSS]: PersonalBossCopy };
 
 export const trackers: Tracker[] = [
   {

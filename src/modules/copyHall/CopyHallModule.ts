@@ -8,8 +8,8 @@ export type HallParams = readonly unknown[] | string | undefined;
 /** The window from which dungeons are entered. */
 export class CopyHallModule extends UIModule<HallParams> {
   protected override readonly pages = [
-    async () => (await import('./exp/NewExpCopyMediator')).NewExpCopyMediator,
-    async () => (await import('./material/MaterialCopyMediator')).MaterialCopyMediator,
+    lentPage('NewExpCopyMediator'),
+    lentPage('MaterialCopyMediator'),
     lentPage('NewRuneTowerMediator'),
   ];
   protected override readonly turnsOnShow = true;

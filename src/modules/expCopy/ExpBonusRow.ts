@@ -3,7 +3,7 @@ import { box, embed, image, label, view } from '../../kit/display/layout';
 import { PropsView } from '../../ui/cells/PropsView';
 import { color, fontSize, gap, text } from '../../ui/theme';
 import { mainButton } from '../../ui/widgets/controls';
-import type { ExpBonus } from '../copy/CopyModel';
+import type { ExpBonus } from './ExpCopyModel';
 
 export const bonusRow = { width: 480, height: 84 } as const;
 

@@ -28,7 +28,7 @@ export class ExpBuffActiveMediator extends UIBase<InstanceType<typeof ExpBuffAct
   }
 
   protected override opened() {
-    const { firstTopUp, goldCard, weeklyGift } = Global.model.copy.expBonuses;
+    const { firstTopUp, goldCard, weeklyGift } = Global.model.expCopy.expBonuses;
     const rows: ShownBonus[] = [
       { bonus: firstTopUp, name: '激活首充', itemId: 'I27010006' },
       { bonus: goldCard, name: '激活王者特权', itemId: 'I27010005' },

@@ -44,13 +44,13 @@ export class ExpCopyTrackSorceMediator extends CopyTracker<InstanceType<typeof K
 
   private showCounters() {
     const ui = this._view;
-    const { copy } = Global.model;
-    ui.lb_count.text = `${copy.monsterkillNum}/${parseInt(copy.getexpConstantByKey('successNum'))}`;
-    ui.fc_getValue.text = String(copy.refreshTime);
+    const { expCopy } = Global.model;
+    ui.lb_count.text = `${expCopy.monsterkillNum}/${parseInt(expCopy.getexpConstantByKey('successNum'))}`;
+    ui.fc_getValue.text = String(expCopy.refreshTime);
     ui.fc_addLv.text = String(this.levelsGained);
   }
 
   private showResult({ stayTime }: SC2896_JingyanCopyFinish) {
-    UIManager.show(UIEnum.EXP_COPY_VICTORY, [stayTime, Global.model.copy.refreshTime, this.levelsGained]);
+    UIManager.show(UIEnum.EXP_COPY_VICTORY, [stayTime, Global.model.expCopy.refreshTime, this.levelsGained]);
   }
 }

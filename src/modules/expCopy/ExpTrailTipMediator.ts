@@ -33,7 +33,7 @@ export class ExpTrailTipMediator extends UIBase<InstanceType<typeof ExpTrailTips
 
   protected override opened() {
     const { img_tip1, img_tip2, img_tip3 } = this._view;
-    const { firstTopUp, weeklyGift, goldCard } = Global.model.copy.expBonuses;
+    const { firstTopUp, weeklyGift, goldCard } = Global.model.expCopy.expBonuses;
     const bonuses = [firstTopUp, weeklyGift, goldCard];
     const hint = bonuses.findIndex((bonus) => !bonus.isActive());
     if (hint < 0) return this.hide();

@@ -1,8 +1,15 @@
+import type { SC1320_GetLevelCopyPanel, SC1321_SendLevelCopyInfo } from '#proto/copymap';
+import type { SC2895_JingyanCopyInfo, SC2896_JingyanCopyFinish } from '#proto/jingyancopy';
 import { GameEnum } from '../../core/GameEnum';
+import type { Instances } from '../../core/ModelFacade';
 import type { CopyKinds } from '../../ui/copy/CopyBase';
 import type { Tracker } from '../../ui/main/MainPart';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { ExpCopyModel } from './ExpCopyModel';
+import { ExpCopyProxy } from './ExpCopyProxy';
 import { ExpCopy, ExpTrailCopy } from './kinds';
+
+export const models = { expCopy: ExpCopyModel, expCopyProxy: ExpCopyProxy };
 
 export const windows = {
   [UIEnum.EXP_COPY_COUNT_DOWN]: async () =>
@@ -12,6 +19,10 @@ export const windows = {
   [UIEnum.ExpTrailTip]: async () => (await import('./ExpTrailTipMediator')).ExpTrailTipMediator,
   [UIEnum.EXP_TRAIL]: async () => (await import('./trail/ExpTrailModule')).ExpTrailModule,
   [UIEnum.EXP_TRAIL_SETTLE]: async () => (await import('./trail/ExpSettleMediator')).ExpSettleMediator,
+};
+
+export const pages = {
+  NewExpCopyMediator: async () => (await import('./page/NewExpCopyMediator')).NewExpCopyMediator,
 };
 
 export const copyKinds: CopyKinds = {
@@ -30,6 +41,19 @@ export const trackers: Tracker[] = [
   },
 ];
 
+export const start = () => ExpCopyProxy.instance.init();
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}
+}
+declare module '../../core/EventEnum' {
+  interface EventData {
+    EXP_LEVEL_PANEL: [panel: SC1320_GetLevelCopyPanel];
+    EXP_LEVEL_UPDATE: [progress: SC1321_SendLevelCopyInfo];
+    TRIAL_COPY_EXP_INFO: [progress: SC2895_JingyanCopyInfo];
+    TRIAL_COPY_EXP_RESULT: [result: SC2896_JingyanCopyFinish];
+  }
 }

@@ -3,6 +3,7 @@ import { SetType } from '../../core/SetType';
 import { CopyBase } from '../../ui/copy/CopyBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import { WAVE_WARNING } from './terms';
 
 export class ExpTrailCopy extends CopyBase {
   override onExit() {
@@ -12,23 +13,33 @@ export class ExpTrailCopy extends CopyBase {
 }
 
 const { keys, state } = SetType;
+const HALL_PAGE = 1;
 
 /** What its monsters drop is picked up by itself, whatever the player has set. */
 export class ExpCopy extends ExpTrailCopy {
   override onEnter() {
     super.onEnter();
-    const { copy, gameSetting, settings } = Global.model;
+    const { copy, expCopy, gameSetting, settings } = Global.model;
     // With the wave of the last stay, none of this one would be announced.
-    copy.curMonIndex = copy.monsterkillNum = copy.refreshTime = 0;
-    copy.ischangeSet = settings.getData(keys.AUTO_PICK_UP) === state.off;
-    if (copy.ischangeSet) gameSetting.setData(keys.AUTO_PICK_UP, state.on, false);
+    copy.curMonIndex = expCopy.monsterkillNum = expCopy.refreshTime = 0;
+    expCopy.ischangeSet = settings.getData(keys.AUTO_PICK_UP) === state.off;
+    if (expCopy.ischangeSet) gameSetting.setData(keys.AUTO_PICK_UP, state.on, false);
   }
 
   override onExit() {
     super.onExit();
-    const { copy, gameSetting } = Global.model;
-    if (copy.ischangeSet) gameSetting.setData(keys.AUTO_PICK_UP, state.off, false);
-    copy.ischangeSet = false;
+    const { expCopy, gameSetting } = Global.model;
+    if (expCopy.ischangeSet) gameSetting.setData(keys.AUTO_PICK_UP, state.off, false);
+    expCopy.ischangeSet = false;
     UIManager.hide(UIEnum.EXP_COPY_COUNT_DOWN);
+  }
+
+  override onWave(wave: number) {
+    if (wave > Global.model.copy.curMonIndex) UIManager.show(UIEnum.EXP_COPY_COUNT_DOWN, [WAVE_WARNING]);
+  }
+
+  /** Not after one that was finished. */
+  override reopenEntrance() {
+    if (!Global.model.expCopy.isActive) UIManager.jumpPage(UIEnum.COPY_HALL, HALL_PAGE);
   }
 }

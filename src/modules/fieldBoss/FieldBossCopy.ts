@@ -1,6 +1,17 @@
+import { GameEnum } from '../../core/GameEnum';
 import { CopyBase } from '../../ui/copy/CopyBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+
+const RARE_PAGE = 3;
+const ABYSS_PAGE = 4;
+/** In the order of their page's tabs. */
+const rareBosses: readonly number[] = [
+  GameEnum.MAP_COPY_TYPE_RARE_BOSS1,
+  GameEnum.MAP_COPY_TYPE_RARE_BOSS2,
+  GameEnum.MAP_COPY_TYPE_RARE_BOSS3,
+  GameEnum.MAP_COPY_TYPE_RARE_BOSS4,
+];
 
 /** The map of a rare or an abyss boss, which all share. */
 export class FieldBossCopy extends CopyBase {
@@ -14,5 +25,11 @@ export class FieldBossCopy extends CopyBase {
   override onExit() {
     super.onExit();
     UIManager.hide(UIEnum.FIELD_BOSS_TRACK);
+  }
+
+  override reopenEntrance(copyType: number) {
+    const tab = rareBosses.indexOf(copyType);
+    if (tab < 0) UIManager.jumpPage(UIEnum.BATTLE_BOSS, ABYSS_PAGE);
+    else UIManager.jumpPage(UIEnum.BATTLE_BOSS, RARE_PAGE, [tab]);
   }
 }

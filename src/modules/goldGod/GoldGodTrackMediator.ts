@@ -56,11 +56,11 @@ export class GoldGodTrackMediator extends HostedView<InstanceType<typeof Goldgod
 
   private showWave() {
     const ui = this._view;
-    const { copy } = Global.model;
-    const info = copy.goldGodCopyInfo;
+    const { goldGod } = Global.model;
+    const info = goldGod.goldGodCopyInfo;
     ui.box_info.visible = !!info;
     if (!info) return;
-    const rows = copy.getCopyRefreshByWave(info.wave);
+    const rows = goldGod.getCopyRefreshByWave(info.wave);
     const isBoss = rows.length === 1;
     ui.box_bossHp.visible = isBoss;
     ui.html_info.html = Lang.get(isBoss ? TEXT_BOSS : TEXT_WAVE);
@@ -86,10 +86,10 @@ export class GoldGodTrackMediator extends HostedView<InstanceType<typeof Goldgod
   }
 
   private showPhase() {
-    const { copy, selection } = Global.model;
-    const info = copy.goldGodCopyInfo;
+    const { goldGod, selection } = Global.model;
+    const info = goldGod.goldGodCopyInfo;
     if (!info || this._phase === Phase.CLOSING) return;
-    const state = phaseOf(info, copy.getCopyRefreshByWave(info.wave), Global.serverTime);
+    const state = phaseOf(info, goldGod.getCopyRefreshByWave(info.wave), Global.serverTime);
     [this._phase] = state;
     const isFighting = this._phase === Phase.NONE || (this._phase === Phase.BOSS && selection.selectEntity);
     if (isFighting) AppModule.getInstance().hideView(GoldGodCountDown);
@@ -107,8 +107,8 @@ export class GoldGodTrackMediator extends HostedView<InstanceType<typeof Goldgod
 function showKind(name: Label, count: Label, row: TbSingleCopy | undefined) {
   name.text = count.text = '';
   if (!row) return;
-  const { copy, scene } = Global.model;
-  const kills = copy.goldGodKillMonsters[scene.mosterresPawn[row.monsterId]?.monstermodelid ?? ''] ?? 0;
+  const { copy, goldGod, scene } = Global.model;
+  const kills = goldGod.goldGodKillMonsters[scene.mosterresPawn[row.monsterId]?.monstermodelid ?? ''] ?? 0;
   name.text = `${copy.getSpawnName(row.monsterId) ?? ''}: `;
   count.text = `${row.refreshCount - kills}/${row.refreshCount}`;
 }

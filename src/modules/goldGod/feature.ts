@@ -1,5 +1,14 @@
 import { GameEnum } from '../../core/GameEnum';
+import type { Instances } from '../../core/ModelFacade';
+import type { CopyKinds } from '../../ui/copy/CopyBase';
 import type { Tracker } from '../../ui/main/MainPart';
+import { GoldGodCopy } from './GoldGodCopy';
+import { GoldGodModel } from './GoldGodModel';
+import { GoldGodProxy } from './GoldGodProxy';
+
+export const models = { goldGod: GoldGodModel };
+
+export const copyKinds: CopyKinds = { [GameEnum.MAP_COPY_TYPE_GOLD_GOD]: GoldGodCopy };
 
 export const trackers: Tracker[] = [
   {
@@ -7,3 +16,9 @@ export const trackers: Tracker[] = [
     load: async () => (await import('./GoldGodTrackMediator')).GoldGodTrackMediator,
   },
 ];
+
+export const start = () => GoldGodProxy.instance.init();
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}

@@ -18,8 +18,6 @@ export class GoldRewardModel extends readLater(goldRewardTables) {
   curSubType = -1;
   /** The pack that was last selected among the discount gifts; -1 for none. */
   curTrySubIndex = -1;
-  /** The level with which the player began the experience trial. */
-  preLv: number | undefined;
 
   /** The bosses of the current map, once for each bounty on them. */
   get monsterList(): BountyBoss[] {

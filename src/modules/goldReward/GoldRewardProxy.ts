@@ -10,14 +10,6 @@ import {
   type SC2332_GetYBRewardTaskXY,
   SC2332_GetYBRewardTaskXYSchema,
 } from '#proto/common';
-import {
-  CS1320_GetLevelCopyPanelSchema,
-  CS1321_SendLevelCopyInfoSchema,
-  SC1320_GetLevelCopyPanelSchema,
-  SC1321_SendLevelCopyInfoSchema,
-  type SC1322_SendLevelCopyResult,
-  SC1322_SendLevelCopyResultSchema,
-} from '#proto/copymap';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -42,22 +34,6 @@ export class GoldRewardProxy extends Single {
     ClientSocket.listen(SC2330_GetYBRewardInfoSchema, this, this.getinfo);
     ClientSocket.listen(SC2331_GetYBRewardSchema, this, this.result);
     ClientSocket.listen(SC2332_GetYBRewardTaskXYSchema, this, this.onGetYBRewardTaskXY);
-    ClientSocket.listen(SC1320_GetLevelCopyPanelSchema, this, (panel) =>
-      MessageManager.event(EventEnum.EXP_LEVEL_PANEL, panel),
-    );
-    ClientSocket.listen(SC1321_SendLevelCopyInfoSchema, this, (progress) =>
-      MessageManager.event(EventEnum.EXP_LEVEL_UPDATE, progress),
-    );
-    ClientSocket.listen(SC1322_SendLevelCopyResultSchema, this, this.onLevelCopyResult);
-  }
-
-  /** Of the experience trial: what its page shows, and its progress. */
-  sendLevelCopyPanel() {
-    ClientSocket.send(CS1320_GetLevelCopyPanelSchema);
-  }
-
-  sendLevelCopyInfo() {
-    ClientSocket.send(CS1321_SendLevelCopyInfoSchema);
   }
 
   GoldRewardinit() {
@@ -89,12 +65,6 @@ export class GoldRewardProxy extends Single {
     const monster = entityMgr.getEntity(key);
     const isWanted = goldReward.monsterListKill.some(({ id }) => id === monster?.dataInfo?.templateId);
     if (isWanted && !monster?.dataInfo?.death) monster?.headComponent.setTaskSign('accepted');
-  }
-
-  private onLevelCopyResult({ stayTime, getExp, consumeActivity }: SC1322_SendLevelCopyResult) {
-    const { goldReward, user } = Global.model;
-    const levels = user.lv - (goldReward.preLv ?? user.lv);
-    UIManager.show(UIEnum.EXP_TRAIL_SETTLE, [stayTime, getExp, levels, consumeActivity]);
   }
 
   private getinfo({ vo, rewardCount }: SC2330_GetYBRewardInfo) {

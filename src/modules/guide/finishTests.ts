@@ -14,7 +14,7 @@ export const finishTests = new Map<number, FinishTest>([
   [GuideEnum.GUIDE_FUN_TYPE_REDPACKET_BOSS_TYPE, (type) => model.redPacket.getNotCompleteBossType() !== type],
   [GuideEnum.GUIDE_FUN_TYPE_REDPACKET_ALL_KILL, () => !model.redPacket.isComplete()],
   [GuideEnum.GUIDE_FUN_TYPE_IS_TREASURE, () => model.treasureMap.isInActive(false)],
-  [GuideEnum.GUIDE_FUN_TYPE_IS_VIPBOSS, (id) => model.copy.getTrialCopyFirstId() >= id],
+  [GuideEnum.GUIDE_FUN_TYPE_IS_VIPBOSS, (id) => model.trialCopy.getTrialCopyFirstId() >= id],
   [GuideEnum.GUIDE_FUN_TYPE_RUNE_PUTON, byItsEvent],
   [GuideEnum.GUIDE_FUN_TYPE_RUNE_LVUP, byItsEvent],
 ]);

@@ -2,21 +2,15 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { SC1670_ElfInfoSchema, SC1673_ElfTrialTimeSchema } from '#proto/elf';
 import { SC1937_NvShenEquipSchema, SC1938_SendNvShenRewardSchema } from '#proto/nvshen';
 import { SC521_PetInfoSchema } from '#proto/pet';
-import { create, type DescMessage, type MessageInitShape } from '@bufbuild/protobuf';
 import { Global } from '../../core/Global';
 import { giveModels } from '../../core/testModels';
-import { ClientSocket } from '../../net/ClientSocket';
+import { fakeServer } from '../../net/testMessages';
 import { PetModel } from './PetModel';
 import { PetProxy } from './PetProxy';
 
 vi.mock('../../ui/UIManager', () => ({ UIManager: { show() {} } }));
 
-const handlers = new Map<DescMessage, (message: never) => void>();
-vi.spyOn(ClientSocket, 'listen').mockImplementation((schema, caller, handler) => {
-  handlers.set(schema, handler.bind(caller));
-});
-const hear = <T extends DescMessage>(schema: T, fields: MessageInitShape<T>) =>
-  handlers.get(schema)!(create(schema, fields) as never);
+const hear = fakeServer();
 
 const pet = PetModel.instance;
 const toLink = vi.fn();

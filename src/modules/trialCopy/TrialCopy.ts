@@ -6,16 +6,24 @@ import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { currentTrial } from './currentTrial';
 
+const VIP_PAGE = 1;
+
 export class TrialCopy extends CopyBase {
+  override reopenEntrance() {
+    UIManager.jumpPage(UIEnum.VIP, VIP_PAGE);
+  }
+
   /** At once, and by the grade that the server has given. */
   override showResult() {
-    const { autoPlay, copy, gameSetting } = Global.model;
+    const { autoPlay, copy, gameSetting, trialCopy } = Global.model;
     const trial = currentTrial();
     autoPlay.stopAutoFight();
     if (!trial) return;
-    copy.trialCopyOverTime = Global.serverTime + copy.overCd * SECOND;
+    trialCopy.trialCopyOverTime = Global.serverTime + copy.overCd * SECOND;
     UIManager.show(
-      copy.trialCopyResult?.type === trial.passCondition ? UIEnum.TRIAL_COPY_PASS : UIEnum.TRIAL_COPY_FAIL,
+      trialCopy.trialCopyResult?.type === trial.passCondition
+        ? UIEnum.TRIAL_COPY_PASS
+        : UIEnum.TRIAL_COPY_FAIL,
     );
 
     const clicked = gameSetting.getData(GameEnum.ALREADY_CLICK_BOSS_ID)?.split(',') ?? [];

@@ -65,10 +65,10 @@ export class TrialCopyFailMediator extends CopyResultWindow<InstanceType<typeof 
 
   protected fill() {
     const ui = this._view;
-    const { copy, vip } = Global.model;
+    const { trialCopy, vip } = Global.model;
     const trial = currentTrial();
     if (!trial) return;
-    const keys = copy.getTrialCopyFailKey(trial.id);
+    const keys = trialCopy.getTrialCopyFailKey(trial.id);
     const first = vip.getTrialCopyAReward(trial);
     this._links = keys.map((key) => trial.getLink(key));
     showFailLinks(

@@ -6,8 +6,8 @@ import { SECOND } from '../../core/timeUnits';
 export const TEXT_CONFIRM = 3409;
 
 export const currentTrial = (): TbTrialCopy | undefined =>
-  Global.model.tabBase.tbTrialCopyData[Global.model.copy.curTrialCopyId];
+  Global.model.tabBase.tbTrialCopyData[Global.model.trialCopy.curTrialCopyId];
 
 /** All windows of a result count to the same moment. */
 export const secondsLeft = () =>
-  Math.max(Math.round((Global.model.copy.trialCopyOverTime - Global.serverTime) / SECOND), 0);
+  Math.max(Math.round((Global.model.trialCopy.trialCopyOverTime - Global.serverTime) / SECOND), 0);

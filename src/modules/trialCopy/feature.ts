@@ -1,7 +1,12 @@
 import { GameEnum } from '../../core/GameEnum';
+import type { Instances } from '../../core/ModelFacade';
 import type { CopyKinds } from '../../ui/copy/CopyBase';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { TrialCopy } from './TrialCopy';
+import { TrialCopyModel } from './TrialCopyModel';
+import { TrialCopyProxy } from './TrialCopyProxy';
+
+export const models = { trialCopy: TrialCopyModel, trialCopyProxy: TrialCopyProxy };
 
 export const copyKinds: CopyKinds = { [GameEnum.MAP_COPY_TYPE_TRIAL]: TrialCopy };
 
@@ -10,6 +15,11 @@ export const windows = {
   [UIEnum.TRIAL_COPY_PASS]: async () => (await import('./TrialCopySPassMediator')).TrialCopySPassMediator,
 };
 
+export const start = () => TrialCopyProxy.instance.init();
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}
 }

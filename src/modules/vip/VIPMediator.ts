@@ -35,14 +35,14 @@ export class VIPMediator extends UIBase<InstanceType<typeof VIPUI>> {
   }
 
   protected override opened() {
-    const { copy, copyProxy, vipProxy, gameSetting } = Global.model;
+    const { vipProxy, gameSetting, trialCopyProxy, trialCopy } = Global.model;
     this.refresh();
     vipProxy.getVIPInfo();
-    copyProxy.getTrialCopyInfo();
-    if (!copy.hasShowGuidMain) return;
-    copy.hasShowGuidMain = false;
-    copy.rewriteMainVipGuidSet();
-    gameSetting.setData(GameEnum.TIME_CLICK_VIP, copy.getSaveTime());
+    trialCopyProxy.getTrialCopyInfo();
+    if (!trialCopy.hasShowGuidMain) return;
+    trialCopy.hasShowGuidMain = false;
+    trialCopy.rewriteMainVipGuidSet();
+    gameSetting.setData(GameEnum.TIME_CLICK_VIP, trialCopy.getSaveTime());
   }
 
   private refresh() {
@@ -68,20 +68,23 @@ export class VIPMediator extends UIBase<InstanceType<typeof VIPUI>> {
   }
 
   private trialsArrived() {
-    const { copy, guideManager } = Global.model;
+    const { guideManager, trialCopy } = Global.model;
     this.showTrial();
-    for (const id of copy.getGuidId()) guideManager.onTryShowGuide(id);
+    for (const id of trialCopy.getGuidId()) guideManager.onTryShowGuide(id);
   }
 
   private showTrial() {
     const ui = this._view;
-    const { copy, vip, scene } = Global.model;
-    const trial = (this._trial = copy.getTrialCopyData().at(0));
+    const { vip, scene, trialCopy } = Global.model;
+    const trial = (this._trial = trialCopy.getTrialCopyData().at(0));
     ui.note.showIf(!trial);
     ui.box_trial.visible = !!trial;
     if (!trial) return ui.figure.clear();
     const first = vip.getTrialCopyAReward(trial);
-    const [soul, needed] = [Math.max(copy.getCurSoulNum(trial.id), 0), copy.getNeedSoulNum(trial.id)];
+    const [soul, needed] = [
+      Math.max(trialCopy.getCurSoulNum(trial.id), 0),
+      trialCopy.getNeedSoulNum(trial.id),
+    ];
     ui.lb_boss.text = scene.monsterTemps[trial.BossId]?.name ?? '';
     ui.figure.showMonster(trial.BossId);
     ui.list_a.showItems(first.map(({ data }) => data));
@@ -93,11 +96,11 @@ export class VIPMediator extends UIBase<InstanceType<typeof VIPUI>> {
   }
 
   private enter() {
-    const { copy, copyProxy, tabBase } = Global.model;
+    const { copyProxy, tabBase, trialCopy } = Global.model;
     const trial = this._trial;
     const close = () => UIManager.hide(UIEnum.VIP);
     if (!trial?.checkSoulEnough(true, close) || !trial.checkCanEnter(true)) return;
-    copy.curTrialCopyId = trial.id;
+    trialCopy.curTrialCopyId = trial.id;
     copyProxy.sendInCopyMap(tabBase.tbTrialConfigData.mapId?.param ?? '', String(trial.id));
     close();
   }

@@ -45,7 +45,7 @@ export class VIPModel extends readLater(vipTables) {
     ARewardMagic,
     ARewardParam,
   }: TbTrialCopy): { data: ItemInfo; received: boolean }[] {
-    const received = Global.model.copy.hasPassedTrial(id, GameEnum.TRIAL_CONDITION_A);
+    const received = Global.model.trialCopy.hasPassedTrial(id, GameEnum.TRIAL_CONDITION_A);
     return rewards(ARewardMagic, ARewardParam).map((data) => ({ data, received }));
   }
 

@@ -54,6 +54,6 @@ export class Floor {
   }
 
   private get record() {
-    return Global.model.copy.getVipTrialInfo(this.row.id);
+    return Global.model.vipCopy.getVipTrialInfo(this.row.id);
   }
 }

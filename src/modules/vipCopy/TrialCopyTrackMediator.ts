@@ -61,8 +61,8 @@ export class TrialCopyTrackMediator extends CopyTracker<InstanceType<typeof Offi
 
   private showTrialBoss() {
     const ui = this._view;
-    const { copy, scene, tabBase, vip } = Global.model;
-    const trial = tabBase.tbTrialCopyData[copy.curTrialCopyId];
+    const { scene, tabBase, trialCopy, vip } = Global.model;
+    const trial = tabBase.tbTrialCopyData[trialCopy.curTrialCopyId];
     ui.lb_title.text = scene.currentMap?.name ?? '';
     ui.boss_name.text = scene.monsterTemps[trial?.BossId]?.name ?? '';
     ui.list_award.showItems(trial ? vip.getTrialCopySReward(trial) : []);

@@ -42,7 +42,7 @@ export class VipCopyMediator extends UIBase<InstanceType<typeof VipCopyUI>, Floo
   protected override opened(param: FloorParam) {
     this._wanted = parseInt(String(param)) || 0;
     this.listFloors();
-    Global.model.copyProxy.send490_OpenVipTrialPanel();
+    Global.model.vipCopyProxy.send490_OpenVipTrialPanel();
   }
 
   private listFloors() {
@@ -93,6 +93,6 @@ export class VipCopyMediator extends UIBase<InstanceType<typeof VipCopyUI>, Floo
     const floor = this._floors[this._chosen];
     const threshold = floor.thresholds[place];
     if (floor.statusOf(threshold) === ClaimStatus.CLAIMABLE)
-      Global.model.copyProxy.send491_ReceiveVipTrial(floor.row.id, threshold);
+      Global.model.vipCopyProxy.send491_ReceiveVipTrial(floor.row.id, threshold);
   }
 }

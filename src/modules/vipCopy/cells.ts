@@ -69,7 +69,7 @@ export class StageCard extends StageCardUI {
   set dataSource(stage: TbVipCopyGuanqiaVo | undefined) {
     this._stage = stage;
     if (!stage) return;
-    const next = (Global.model.copy.getVipTrialInfo(stage.ceng)?.guanka ?? 0) + 1;
+    const next = (Global.model.vipCopy.getVipTrialInfo(stage.ceng)?.guanka ?? 0) + 1;
     this.lb_name.text = Lang.get(TEXT_STAGE) + stage.id;
     this.img_boss.skin = `VipCopy/stage${(stage.id - 1) % STAGE_PICTURES}.png`;
     this.list_award.show(stage.rewardMagic, stage.rewardParam);

@@ -2,8 +2,13 @@ import type { Contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
+import type { Instances } from '../../core/ModelFacade';
 import type { Tracker } from '../../ui/main/MainPart';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { VipCopyModel } from './VipCopyModel';
+import { VipCopyProxy } from './VipCopyProxy';
+
+export const models = { vipCopy: VipCopyModel, vipCopyProxy: VipCopyProxy };
 
 /** The word behind the number of a trial's stage. */
 const TEXT_STAGE = 3829;
@@ -23,12 +28,22 @@ export const trackers: Tracker[] = [
 
 export const requirements: Contributions['requirements'] = {
   checkVipTrialNum: {
-    isMet: (count) => Global.model.copy.getVipTotalLv() >= Number(count),
-    held: () => Global.model.copy.getVipTotalLv(),
+    isMet: (count) => Global.model.vipCopy.getVipTotalLv() >= Number(count),
+    held: () => Global.model.vipCopy.getVipTotalLv(),
     inWords: (count) => count + Lang.get(TEXT_STAGE),
   },
 };
 
+export const start = () => VipCopyProxy.instance.init();
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}
+}
+declare module '../../core/EventEnum' {
+  interface EventData {
+    VIP_TRIAL_INFO: [isSwitchTab: boolean];
+  }
 }

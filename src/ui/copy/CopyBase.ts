@@ -27,6 +27,9 @@ export class CopyBase extends UIBase {
     this.registerN();
   }
 
+  /** A wave is told, `copy.curMonIndex` is still the one before. */
+  onWave(_wave: number) {}
+
   /** The result shows also when the player has left in the meantime: it claims his reward. */
   showResult() {
     Global.model.autoPlay.stopAutoFight();
@@ -50,6 +53,9 @@ export class CopyBase extends UIBase {
   onExit() {
     this.unSubscribeAll();
   }
+
+  /** The player has left a dungeon of this kind: opens the window that led into it. Asked of a new object. */
+  reopenEntrance(_copyType: number) {}
 }
 
 declare module '../../core/contributions' {

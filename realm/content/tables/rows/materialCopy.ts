@@ -2,7 +2,7 @@ import { GameEnum } from '../../../../src/core/GameEnum';
 import { ItemVo } from '../../../../src/core/tables/ItemVo';
 import { byKey } from '../../../../src/core/tables/readLater';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
-import { copyWithNoble } from '../../../../src/modules/copy/terms';
+import { copyWithNoble } from '../../../../src/modules/materialCopy/terms';
 import { dailyTables, HuoYueDuTaskMainEnum } from '../../../../src/modules/daily/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { color } from '../../../../src/ui/theme';

@@ -1,5 +1,5 @@
 import { BuffType } from '../../../../src/core/BuffType';
-import { EXP_BONUS } from '../../../../src/modules/copy/terms';
+import { EXP_BONUS } from '../../../../src/modules/expCopy/terms';
 import { levelTable } from '../../../../src/modules/user/LevelVo';
 import { giveBuff, hasBuff } from '../../combat/buffs';
 import { fighterOf } from '../../combat/PlayerFighter';

@@ -6,7 +6,7 @@ import {
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { SECOND } from '../../../../src/core/timeUnits';
-import { WAVE_WARNING } from '../../../../src/modules/copy/terms';
+import { WAVE_WARNING } from '../../../../src/modules/expCopy/terms';
 import { type CopyRun, startCopy } from '../../copies/CopyRun';
 import { DailyEntries } from '../../copies/DailyEntries';
 import { packOf } from '../../copies/waves';

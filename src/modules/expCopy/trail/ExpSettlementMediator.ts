@@ -7,7 +7,6 @@ import { Lang } from '../../../core/Lang';
 import { paramOf } from '../../../core/tables/derived';
 import { UIBase } from '../../../ui/UIBase';
 import { UIEnum } from '../../../ui/UIEnum';
-import { UIHelper } from '../../../ui/UIHelper';
 import { UIManager } from '../../../ui/UIManager';
 import { SkillManager } from '../../../world/combat/skills/SkillManager';
 import { ExpSettlementUI } from './ExpSettlementUI';
@@ -20,7 +19,7 @@ const TEXT_GIVES_LEVELS = 3921;
 const TRIAL_PRIVILEGE = 20;
 
 function pointsNeeded(): number {
-  const map = Global.model.tabBase.tbMapPublicData[UIHelper.getExpMapId()];
+  const map = Global.model.tabBase.tbMapPublicData[Global.model.expCopy.getExpMapId()];
   return Number((map && paramOf(map.enterCheckFuncs, map.enterCheckParams, 'checkHuoYueDu')) ?? 1);
 }
 
@@ -43,23 +42,26 @@ export class ExpSettlementMediator extends UIBase<InstanceType<typeof ExpSettlem
   protected override registerN() {
     this.subscribe(EventEnum.EXP_LEVEL_PANEL, this.refresh);
     // What a trial gives depends on the level, and only the server knows it.
-    this.subscribe(EventEnum.UPDATE_LV, () => Global.model.goldRewardProxy.sendLevelCopyPanel());
+    this.subscribe(EventEnum.UPDATE_LV, () => Global.model.expCopyProxy.sendLevelCopyPanel());
   }
 
   protected override opened() {
     this.refresh({ activity: 0, showExp: 0 });
     this._canEnter = false;
-    Global.model.goldRewardProxy.sendLevelCopyPanel();
+    Global.model.expCopyProxy.sendLevelCopyPanel();
   }
 
   private refresh({ activity, showExp }: Pick<SC1320_GetLevelCopyPanel, 'activity' | 'showExp'>) {
     const ui = this._view;
     this._canEnter = activity >= pointsNeeded();
     ui.btn_enter.gray = !this._canEnter;
-    ui.fc_level.value = stageNumeral(UIHelper.getExpLayerLv());
+    ui.fc_level.value = stageNumeral(Global.model.expCopy.getExpLayerLv());
     ui.lal_active.text = String(activity);
-    ui.lal_next_con.visible = ui.lal_lv_title.visible = ui.lal_level.visible = !UIHelper.isExpMax();
-    ui.lal_level.text = `${UIHelper.getExpLv()}级`;
+    ui.lal_next_con.visible =
+      ui.lal_lv_title.visible =
+      ui.lal_level.visible =
+        !Global.model.expCopy.isExpMax();
+    ui.lal_level.text = `${Global.model.expCopy.getExpLv()}级`;
     const levels = Global.model.roleLvUp.getCanUpLvCount(showExp);
     ui.lbl_getexp.text = levels
       ? `${Lang.get(TEXT_GIVES_LEVELS)}：${levels}${Lang.get(TEXT_LEVEL)}`
@@ -70,7 +72,7 @@ export class ExpSettlementMediator extends UIBase<InstanceType<typeof ExpSettlem
     const { copyProxy, tips } = Global.model;
     if (!this._canEnter) return tips.showTip(TIP_TOO_FEW_POINTS, (yes) => yes && this.earnPoints());
     UIManager.hide(UIEnum.EXP_TRAIL);
-    copyProxy.sendInCopyMap(UIHelper.getExpMapId(), undefined, true);
+    copyProxy.sendInCopyMap(Global.model.expCopy.getExpMapId(), undefined, true);
   }
 
   private earnPoints() {
@@ -79,7 +81,7 @@ export class ExpSettlementMediator extends UIBase<InstanceType<typeof ExpSettlem
   }
 
   private activate() {
-    if (!SkillManager.getSkillVo(UIHelper.getExpSkillId())) UIManager.show(UIEnum.FIRST_CHARGE);
+    if (!SkillManager.getSkillVo(Global.model.expCopy.getExpSkillId())) UIManager.show(UIEnum.FIRST_CHARGE);
     else if (!Global.model.rewardCard.isPrevilegeValid(TRIAL_PRIVILEGE)) UIManager.show(UIEnum.PRIVILEGE);
   }
 }

@@ -27,12 +27,12 @@ export class ExpTrailTrackMediator extends CopyTracker<InstanceType<typeof ExpTr
   }
 
   protected override opened() {
-    Global.model.goldRewardProxy.sendLevelCopyInfo();
+    Global.model.expCopyProxy.sendLevelCopyInfo();
     this.refresh();
   }
 
   protected override refresh() {
-    this._view.box_rate.visible = Global.model.copy.expBonuses.goldCard.isActive();
+    this._view.box_rate.visible = Global.model.expCopy.expBonuses.goldCard.isActive();
   }
 
   protected override onBack() {
@@ -48,12 +48,12 @@ export class ExpTrailTrackMediator extends CopyTracker<InstanceType<typeof ExpTr
 
   private progressed({ activity, leftTime, count, floor }: SC1321_SendLevelCopyInfo) {
     const ui = this._view;
-    const { goldReward, user } = Global.model;
+    const { expCopy, user } = Global.model;
     ui.lb_time.text = String(activity);
     ui.lb_active.text = String(leftTime);
     ui.fc_getValue.text = String(count);
     ui.fc_addLv.text = String(user.lv - floor);
-    goldReward.preLv = floor;
+    expCopy.preLv = floor;
     this.refresh();
   }
 }

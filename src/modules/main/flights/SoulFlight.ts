@@ -23,13 +23,13 @@ export class SoulFlight {
   }
 
   private particleHandler() {
-    const { copy, scene } = Global.model;
-    if (this._particle || !copy.changeSoulValue.length) return;
+    const { scene, trialCopy } = Global.model;
+    if (this._particle || !trialCopy.changeSoulValue.length) return;
     const button = scene.getVIPBtnXY();
     // What is gained unseen would else all fly at once, much later.
-    if (!button) return void (copy.changeSoulValue.length = copy.changeSoulLen.length = 0);
+    if (!button) return void (trialCopy.changeSoulValue.length = trialCopy.changeSoulLen.length = 0);
     this._particle = true;
-    this.createParticle(button, copy.changeSoulValue.shift()!, copy.changeSoulLen.shift() ?? 1);
+    this.createParticle(button, trialCopy.changeSoulValue.shift()!, trialCopy.changeSoulLen.shift() ?? 1);
   }
 
   private createParticle(button: Point, gain: number, count: number) {

@@ -80,7 +80,7 @@ export class FunctionBar {
   }
 
   private updateExpRate() {
-    const rate = Global.model.copy.getExpCopyAddRate();
+    const rate = Global.model.expCopy.getExpCopyAddRate();
     this._expLabel.text = rate ? `+${Number(rate.toFixed(2))}%` : '';
   }
 

@@ -1,7 +1,7 @@
-import { Global } from '../../../core/Global';
-import { Lang } from '../../../core/Lang';
-import type { TbMaterialCopy } from '../../../core/tables/TbMaterialCopy';
-import { UIHelper } from '../../../ui/UIHelper';
+import { Global } from '../../core/Global';
+import { Lang } from '../../core/Lang';
+import type { TbMaterialCopy } from '../../core/tables/TbMaterialCopy';
+import { UIHelper } from '../../ui/UIHelper';
 import { challenge, gateOf, leftOf, nameSkin, offerOf } from './challenges';
 import { MaterialDifficSelectItemUI } from './MaterialDifficSelectItemUI';
 
@@ -26,13 +26,13 @@ export class MaterialDifficSelectItemRender extends MaterialDifficSelectItemUI {
   set dataSource(level: TbMaterialCopy | undefined) {
     this._level = level;
     if (!level) return;
-    const { copy, user } = Global.model;
+    const { materialCopy, user } = Global.model;
     const { id, index } = level;
     this.img_name.skin = nameSkin(id);
     this.img_type.skin = `assets/ui/module/MaterialCopy/CopyType${id}.png`;
     this.list_award.showItems(level.reward);
 
-    const next = copy.getNextMaterialCopyByType(id, index);
+    const next = materialCopy.getNextMaterialCopyByType(id, index);
     this.html_index.html = Lang.get(next ? TEXT_LEVEL : TEXT_LAST_LEVEL, index);
     this.html_condition.html = next
       ? Lang.get(TEXT_NEXT_LEVEL, user.getRoleLvStrByLv(Number(next.conditionParam), false))
@@ -40,7 +40,7 @@ export class MaterialDifficSelectItemRender extends MaterialDifficSelectItemUI {
 
     const left = leftOf(id);
     const gate = gateOf(id);
-    const offer = gate ? undefined : offerOf(copy.getCopyUIDataByID(id).materialData ?? level);
+    const offer = gate ? undefined : offerOf(materialCopy.getCopyUIDataByID(id).materialData ?? level);
     this.txtInfo.show(Lang.get(left > 0 ? TEXT_LEFT : TEXT_NONE_LEFT, left), offer);
     this.btn_go.disabled = left <= 0;
     UIHelper.showBtnRedPoint(this.btn_go, left > 0);

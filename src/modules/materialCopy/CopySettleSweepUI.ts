@@ -1,8 +1,8 @@
-import { box, dialog, image, list } from '../../../kit/display/layout';
-import { PropsView } from '../../../ui/cells/PropsView';
-import { resultFrame, resultHeading, resultInset, resultSize } from '../../../ui/copy/resultFrame';
-import { gap } from '../../../ui/theme';
-import { mainButton } from '../../../ui/widgets/controls';
+import { box, dialog, image, list } from '../../kit/display/layout';
+import { PropsView } from '../../ui/cells/PropsView';
+import { resultFrame, resultHeading, resultInset, resultSize } from '../../ui/copy/resultFrame';
+import { gap } from '../../ui/theme';
+import { mainButton } from '../../ui/widgets/controls';
 
 export const CopySettleSweepUI = dialog(
   'ui.modules.CopySettleAccounts.CopySettleSweepUI',

@@ -1,6 +1,6 @@
-import { box, dialog, list } from '../../../kit/display/layout';
-import { dialogFrame, dialogInset } from '../../../ui/frame/dialogFrame';
-import { mainButton } from '../../../ui/widgets/controls';
+import { box, dialog, list } from '../../kit/display/layout';
+import { dialogFrame, dialogInset } from '../../ui/frame/dialogFrame';
+import { mainButton } from '../../ui/widgets/controls';
 import { MaterialSweepItemRender } from './MaterialSweepItemRender';
 import { sweepRow } from './MaterialSweepListItemUI';
 

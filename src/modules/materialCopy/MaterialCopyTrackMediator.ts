@@ -1,9 +1,9 @@
-import { EventEnum } from '../../../core/EventEnum';
-import { Global } from '../../../core/Global';
-import { CopyTracker } from '../../../ui/copy/CopyTracker';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { CopyTracker } from '../../ui/copy/CopyTracker';
 import { MaterialCopyTrackUI } from './MaterialCopyTrackUI';
 
-const record = () => Global.model.copy.getCopyUIDataByID(Global.model.scene.currentMapID);
+const record = () => Global.model.materialCopy.getCopyUIDataByID(Global.model.scene.currentMapID);
 
 /** It counts the level's own time, and leaves when that is up. */
 export class MaterialCopyTrackMediator extends CopyTracker<InstanceType<typeof MaterialCopyTrackUI>> {
@@ -27,7 +27,7 @@ export class MaterialCopyTrackMediator extends CopyTracker<InstanceType<typeof M
 
   protected override opened() {
     const { mapData, reward = [] } = record();
-    Global.model.copyProxy.sendMaterialCopyInfo();
+    Global.model.materialCopyProxy.sendMaterialCopyInfo();
     this._view.lb_title.text = mapData?.name ?? '';
     this._view.list.showItems(reward);
     super.opened();
@@ -35,9 +35,9 @@ export class MaterialCopyTrackMediator extends CopyTracker<InstanceType<typeof M
 
   protected override refresh() {
     const ui = this._view;
-    const { copy, scene } = Global.model;
-    if (copy.materialInfo) {
-      const { wave, allWave, bossRefreshId } = copy.materialInfo;
+    const { copy, materialCopy, scene } = Global.model;
+    if (materialCopy.materialInfo) {
+      const { wave, allWave, bossRefreshId } = materialCopy.materialInfo;
       ui.lb_wave.text = `${wave}/${allWave}波`;
       ui.lb_boss.text = copy.getSpawnName(bossRefreshId) ?? ui.lb_boss.text;
     }

@@ -1,12 +1,12 @@
-import { box, view } from '../../../kit/display/layout';
+import { box, view } from '../../kit/display/layout';
 import {
   TRACKER_WIDTH,
   trackerFrame,
   trackerHeading,
   trackerInset,
   trackerLine,
-} from '../../../ui/copy/trackerFrame';
-import { rewardRow } from '../../../ui/widgets/RewardRow';
+} from '../../ui/copy/trackerFrame';
+import { rewardRow } from '../../ui/widgets/RewardRow';
 
 const { top, side } = trackerInset;
 

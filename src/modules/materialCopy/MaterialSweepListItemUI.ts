@@ -1,8 +1,8 @@
-import { box, embed, image, label, view } from '../../../kit/display/layout';
-import { PropsView } from '../../../ui/cells/PropsView';
-import { entriesLeft } from '../../../ui/copy/EntriesLeft';
-import { color, fontSize, gap, text } from '../../../ui/theme';
-import { sideButton } from '../../../ui/widgets/controls';
+import { box, embed, image, label, view } from '../../kit/display/layout';
+import { PropsView } from '../../ui/cells/PropsView';
+import { entriesLeft } from '../../ui/copy/EntriesLeft';
+import { color, fontSize, gap, text } from '../../ui/theme';
+import { sideButton } from '../../ui/widgets/controls';
 
 export const sweepRow = { width: 680, height: 88 } as const;
 

@@ -1,8 +1,8 @@
-import { box, image, label, richText, view } from '../../../kit/display/layout';
-import { entriesLeft } from '../../../ui/copy/EntriesLeft';
-import { color, fontSize, text } from '../../../ui/theme';
-import { mainButton } from '../../../ui/widgets/controls';
-import { rewardRow } from '../../../ui/widgets/RewardRow';
+import { box, image, label, richText, view } from '../../kit/display/layout';
+import { entriesLeft } from '../../ui/copy/EntriesLeft';
+import { color, fontSize, text } from '../../ui/theme';
+import { mainButton } from '../../ui/widgets/controls';
+import { rewardRow } from '../../ui/widgets/RewardRow';
 
 export const card = { width: 262, height: 512 } as const;
 const line = { ...text.body, fontSize: fontSize.small, width: card.width, align: 'center' } as const;

@@ -14,9 +14,3 @@ export function currentLevel<L>(levels: readonly L[], isMet: (level: L) => boole
   const closed = levels.findIndex((level, i) => i > 0 && !isMet(level));
   return levels.at(closed < 0 ? -1 : closed - 1);
 }
-
-/** Seconds by which a wave of the experience dungeon is announced. */
-export const WAVE_WARNING = 5;
-
-/** Percent more experience in the experience dungeon and the trial. */
-export const EXP_BONUS = { firstTopUp: 15, goldCard: 30, weeklyGift: 50 } as const;

@@ -1,9 +1,9 @@
-import { EventEnum } from '../../../core/EventEnum';
-import { GameEnum } from '../../../core/GameEnum';
-import { Global } from '../../../core/Global';
-import { CloseHandle } from '../../../ui/CloseHandle';
-import { UIBase } from '../../../ui/UIBase';
-import { UiModel } from '../../../ui/UiModel';
+import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { CloseHandle } from '../../ui/CloseHandle';
+import { UIBase } from '../../ui/UIBase';
+import { UiModel } from '../../ui/UiModel';
 import { currentLevels, gateOf, leftOf, maySweep, sweep } from './challenges';
 import { MaterialSweepUI } from './MaterialSweepUI';
 
@@ -39,11 +39,11 @@ export class MaterialSweepMediator extends UIBase<InstanceType<typeof MaterialSw
 
   private allSweepHandler() {
     if (!maySweep()) return;
-    const { copy, tips } = Global.model;
+    const { materialCopy, tips } = Global.model;
     if (!currentLevels().some(({ id }) => leftOf(id) > 0 && !gateOf(id)))
       return tips.showTip(TIP_NOTHING_TO_SWEEP);
-    copy.curSweepID = GameEnum.ALL_COPIES;
-    copy.isSweepIng = true;
+    materialCopy.curSweepID = GameEnum.ALL_COPIES;
+    materialCopy.isSweepIng = true;
     sweep(GameEnum.ALL_COPIES);
   }
 }

@@ -3,7 +3,7 @@ import { entriesLeft } from '../../../ui/copy/EntriesLeft';
 import { pageSize } from '../../../ui/frame/CommonModuleUI';
 import { color, gap, text } from '../../../ui/theme';
 import { mainButton, sideButton } from '../../../ui/widgets/controls';
-import { ExpTierCell } from './ExpTierCell';
+import { ExpTierCell } from '../../expCopy/page/ExpTierCell';
 
 const main = { x: 294, width: 757 } as const;
 

@@ -1,12 +1,12 @@
 // What the cards, the sweep window and the result window of the material dungeons have in common.
-import { TIP_ESCORTING } from '../../../core/commonWords';
-import { GameEnum } from '../../../core/GameEnum';
-import { Global } from '../../../core/Global';
-import { Lang } from '../../../core/Lang';
-import type { TbMaterialCopy } from '../../../core/tables/TbMaterialCopy';
-import type { EntryOffer } from '../../../ui/copy/EntryOffer';
-import { UIEnum } from '../../../ui/UIEnum';
-import { UIManager } from '../../../ui/UIManager';
+import { TIP_ESCORTING } from '../../core/commonWords';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { Lang } from '../../core/Lang';
+import type { TbMaterialCopy } from '../../core/tables/TbMaterialCopy';
+import type { EntryOffer } from '../../ui/copy/EntryOffer';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
 
 const TIP_NO_PRIVILEGE = 761;
 const TEXT_OPENS = 3850;
@@ -19,23 +19,23 @@ export const nameSkin = (id: string) => `assets/ui/module/MaterialCopy/CopyName$
 
 /** Of all dungeons, in their order as it is now. */
 export function currentLevels(): TbMaterialCopy[] {
-  const { copy } = Global.model;
-  return copy.getMaterialCopyInfos(copy.getMaterialCopyList(true).map(({ id }) => id));
+  const { materialCopy } = Global.model;
+  return materialCopy.getMaterialCopyInfos(materialCopy.getMaterialCopyList(true).map(({ id }) => id));
 }
 
-export const leftOf = (id: string) => Global.model.copy.getCopyUIDataByID(id).leftChallengeCount ?? 0;
+export const leftOf = (id: string) => Global.model.materialCopy.getCopyUIDataByID(id).leftChallengeCount ?? 0;
 
 /** "40级开启" while the player is too young for it, else empty. */
 export function gateOf(id: string): string {
-  const { copy, user } = Global.model;
-  const { limitLevel } = copy.getCopyUIDataByID(id);
+  const { materialCopy, user } = Global.model;
+  const { limitLevel } = materialCopy.getCopyUIDataByID(id);
   return limitLevel > user.lv ? user.getRoleLvStrByLv(limitLevel) + Lang.get(TEXT_OPENS) : '';
 }
 
 export function offerOf({ id, buyArr: [itemId, count] }: TbMaterialCopy): EntryOffer {
-  const { copy, copyProxy } = Global.model;
-  const allowance = copy.getCopyUIDataByID(id).copyWithNoble[id];
-  return { itemId, count: Number(count), allowance, buy: () => copyProxy.materialBuyCount(id) };
+  const { materialCopy, materialCopyProxy } = Global.model;
+  const allowance = materialCopy.getCopyUIDataByID(id).copyWithNoble[id];
+  return { itemId, count: Number(count), allowance, buy: () => materialCopyProxy.materialBuyCount(id) };
 }
 
 export function challenge({ id, childId }: TbMaterialCopy) {
@@ -60,12 +60,12 @@ export function maySweep(): boolean {
  * day's last challenge.
  */
 export function settleRewards(isSweep: boolean): Reward[] {
-  const { copy, tabBase } = Global.model;
-  const isAll = copy.settleMapID === GameEnum.ALL_COPIES;
+  const { materialCopy, tabBase } = Global.model;
+  const isAll = materialCopy.settleMapID === GameEnum.ALL_COPIES;
   const ids = isAll
-    ? copy.getMaterialCopyList().map(({ id }) => id)
-    : [tabBase.tbMaterialCopyData[copy.settleMapID]?.id ?? ''];
-  return copy.getMaterialCopyInfos(ids).flatMap(({ id, rewardArr }) => {
+    ? materialCopy.getMaterialCopyList().map(({ id }) => id)
+    : [tabBase.tbMaterialCopyData[materialCopy.settleMapID]?.id ?? ''];
+  return materialCopy.getMaterialCopyInfos(ids).flatMap(({ id, rewardArr }) => {
     const times = !isSweep && !isAll ? 1 : gateOf(id) ? 0 : leftOf(id);
     return times > 0 ? rewardArr.map(([itemId, count = '1']): Reward => [itemId, Number(count) * times]) : [];
   });
@@ -73,9 +73,9 @@ export function settleRewards(isSweep: boolean): Reward[] {
 
 /** One dungeon, or all. The rewards are worked out now: by the time their window stands, the counts are gone. */
 export function sweep(id: string) {
-  const { copy, copyProxy } = Global.model;
-  copyProxy.sendSweepCopy(id);
-  copy.settleSuccess = true;
-  copy.settleMapID = id;
+  const { materialCopy, materialCopyProxy } = Global.model;
+  materialCopyProxy.sendSweepCopy(id);
+  materialCopy.settleSuccess = true;
+  materialCopy.settleMapID = id;
   UIManager.show(UIEnum.COPY_SETTLE_SWEEP, { swept: settleRewards(true) });
 }

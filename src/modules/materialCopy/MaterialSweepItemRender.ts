@@ -1,9 +1,9 @@
-import { Global } from '../../../core/Global';
-import { itemInfo } from '../../../core/helpers/itemInfo';
-import { StringUtils } from '../../../core/helpers/StringUtils';
-import { Lang } from '../../../core/Lang';
-import type { TbMaterialCopy } from '../../../core/tables/TbMaterialCopy';
-import { color } from '../../../ui/theme';
+import { Global } from '../../core/Global';
+import { itemInfo } from '../../core/helpers/itemInfo';
+import { StringUtils } from '../../core/helpers/StringUtils';
+import { Lang } from '../../core/Lang';
+import type { TbMaterialCopy } from '../../core/tables/TbMaterialCopy';
+import { color } from '../../ui/theme';
 import { gateOf, leftOf, maySweep, nameSkin, offerOf, sweep } from './challenges';
 import { MaterialSweepListItemUI } from './MaterialSweepListItemUI';
 
@@ -39,15 +39,15 @@ export class MaterialSweepItemRender extends MaterialSweepListItemUI {
 
   private onSweepHandler() {
     if (!this._level || !maySweep()) return;
-    const { copy, tips } = Global.model;
+    const { materialCopy, tips } = Global.model;
     const { id, buyCount } = this._level;
-    const record = copy.getCopyUIDataByID(id);
+    const record = materialCopy.getCopyUIDataByID(id);
     if (leftOf(id) <= 0) {
       if (record.buyCount >= buyCount) return tips.showCommonTip(NOTHING_LEFT);
       this.lal_count.onAddHandler();
     }
-    copy.curSweepID = id;
-    copy.isSweepIng = true;
+    materialCopy.curSweepID = id;
+    materialCopy.isSweepIng = true;
     if (leftOf(id) > 0 && record.isInSweep) sweep(id);
   }
 }

@@ -1,17 +1,16 @@
-import { EventEnum } from '../../../core/EventEnum';
-import { Global } from '../../../core/Global';
-import { TaskConditionType } from '../../../core/tasks/TaskConditionType';
-import { AppModule } from '../../../ui/AppModule';
-import { UIBase } from '../../../ui/UIBase';
-import { UIEnum } from '../../../ui/UIEnum';
-import { UIManager } from '../../../ui/UIManager';
-import type { HallParams } from '../CopyHallModule';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { TaskConditionType } from '../../core/tasks/TaskConditionType';
+import { AppModule } from '../../ui/AppModule';
+import { UIBase } from '../../ui/UIBase';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
 import { challenge, currentLevels, maySweep } from './challenges';
 import { CARDS_IN_VIEW, MaterialCopyUI } from './MaterialCopyUI';
 import { MaterialSweepMediator } from './MaterialSweepMediator';
 
 /** The hall's page of the material dungeons. */
-export class MaterialCopyMediator extends UIBase<InstanceType<typeof MaterialCopyUI>, HallParams> {
+export class MaterialCopyMediator extends UIBase<InstanceType<typeof MaterialCopyUI>, unknown> {
   /** The dungeon that a link points at. */
   private _wanted = '';
 
@@ -36,13 +35,13 @@ export class MaterialCopyMediator extends UIBase<InstanceType<typeof MaterialCop
     this.subscribe(EventEnum.MATERIAL_COPY_AUTO, this.onGuide);
   }
 
-  protected override opened(params: HallParams) {
-    const { copy, copyProxy, user } = Global.model;
+  protected override opened(params: unknown) {
+    const { materialCopy, materialCopyProxy, user } = Global.model;
     const [first] = [params].flat();
     [this._wanted] = typeof first === 'string' ? first.split(',') : [''];
     if (user.curTaskVo?.conditiontype === TaskConditionType.TIAOZHANZHANQI)
-      copy.isShowMaterialCopyForOutCopy = false;
-    copyProxy.sendMaterialCopyInfo();
+      materialCopy.isShowMaterialCopyForOutCopy = false;
+    materialCopyProxy.sendMaterialCopyInfo();
     this.onUpdateList();
     this._view.list_copy.scrollTo(
       Math.max(
@@ -53,7 +52,7 @@ export class MaterialCopyMediator extends UIBase<InstanceType<typeof MaterialCop
   }
 
   override hide() {
-    Global.model.copy.isSweepIng = false;
+    Global.model.materialCopy.isSweepIng = false;
     super.hide();
   }
 
@@ -68,7 +67,7 @@ export class MaterialCopyMediator extends UIBase<InstanceType<typeof MaterialCop
   }
 
   private onGuide(copyId: string) {
-    const level = Global.model.copy.getCurMaterialCopyByType(copyId);
+    const level = Global.model.materialCopy.getCurMaterialCopyByType(copyId);
     if (level) challenge(level);
   }
 

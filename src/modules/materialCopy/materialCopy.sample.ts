@@ -1,6 +1,6 @@
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { UIEnum } from '../../ui/UIEnum';
-import { MaterialSweepMediator } from './material/MaterialSweepMediator';
+import { MaterialSweepMediator } from './MaterialSweepMediator';
 
 export const windowSamples: WindowSamples = {
   [UIEnum.COPY_SETTLE_SWEEP]: {

@@ -18,7 +18,7 @@ const TEXT_NEEDS_NOBILITY = 3726;
 const TEXT_ALL_USED = 3728;
 const EXP_POPUP = 2;
 
-const constant = (key: string) => Global.model.copy.getexpConstantByKey(key);
+const constant = (key: string) => Global.model.expCopy.getexpConstantByKey(key);
 const tiers = () => Object.values(Global.model.tabBase.ExpCopyBaseData);
 /** Its place among the tiers; their number when all are open. */
 function nextTier(): number {
@@ -28,7 +28,7 @@ function nextTier(): number {
 
 function entryOffer(): EntryOffer {
   const [itemId, count] = constant('buyCost').split(',');
-  const buy = () => Global.model.copyProxy.copyBuyCount();
+  const buy = () => Global.model.expCopyProxy.copyBuyCount();
   return { itemId, count: Number(count), allowance: 'expCopy', popupType: EXP_POPUP, buy };
 }
 
@@ -40,7 +40,7 @@ export class NewExpCopyMediator extends UIBase<InstanceType<typeof NewExpCopyUI>
 
   protected override initMdr() {
     const ui = (this._view = new NewExpCopyUI());
-    Global.model.copy.expID = constant('mapid');
+    Global.model.expCopy.expID = constant('mapid');
     ui.list_level.renderHandler = (cell, index) => (cell.isCurrent = index === nextTier() - 1);
     ui.btn_go.on('click', this, this.enter);
     ui.btn_trail.on('click', this, () => Global.model.assist.toLink(GameEnum.LINK_ID_EXP_TRAIL));
@@ -55,8 +55,7 @@ export class NewExpCopyMediator extends UIBase<InstanceType<typeof NewExpCopyUI>
   }
 
   protected override opened() {
-    Global.model.copy.curCroessCell = -1;
-    Global.model.copyProxy.ExpCopyInfoRequst();
+    Global.model.expCopyProxy.ExpCopyInfoRequst();
     this.refresh();
     this._view.list_level.scrollTo(nextTier() - 1);
   }
@@ -72,26 +71,26 @@ export class NewExpCopyMediator extends UIBase<InstanceType<typeof NewExpCopyUI>
   }
 
   private showEntries() {
-    const { copy, noble } = Global.model;
+    const { expCopy, noble } = Global.model;
     const { btn_go, entries } = this._view;
     const offer = entryOffer();
     const buyVip = Number(constant('buyVip'));
-    UIHelper.showBtnRedPoint(btn_go, copy.expCount > 0);
-    if (copy.expCount > 0) entries.show(copy.expCount, offer);
-    else if (!copy.buyCount && noble.NobleLv < buyVip)
+    UIHelper.showBtnRedPoint(btn_go, expCopy.expCount > 0);
+    if (expCopy.expCount > 0) entries.show(expCopy.expCount, offer);
+    else if (!expCopy.buyCount && noble.NobleLv < buyVip)
       entries.show(Lang.get(TEXT_NEEDS_NOBILITY, `贵族${buyVip}`), offer);
-    else if (isOpenAtTop(offer)) entries.show(copy.expCount, offer);
+    else if (isOpenAtTop(offer)) entries.show(expCopy.expCount, offer);
     else entries.show(Lang.get(TEXT_ALL_USED));
   }
 
   private enter() {
-    const { copy, copyProxy, props, scene, tips } = Global.model;
-    if (copy.expCount <= 0)
+    const { copyProxy, expCopy, props, scene, tips } = Global.model;
+    if (expCopy.expCount <= 0)
       return isOpenAtTop(entryOffer()) ? offerEntry(entryOffer()) : tips.showTip(TIP_NONE_LEFT);
-    if (copy.expID === scene.currentMapID) return tips.showTip(TIP_ALREADY_THERE);
+    if (expCopy.expID === scene.currentMapID) return tips.showTip(TIP_ALREADY_THERE);
     if (props.emptyCellNum < Number(constant('bagNum')))
       return tips.showTip(TIP_NO_ROOM, (yes) => yes && UIManager.show(UIEnum.BAG));
-    copyProxy.sendInCopyMap(copy.expID);
+    copyProxy.sendInCopyMap(expCopy.expID);
     UIManager.hide(UIEnum.COPY_HALL);
   }
 }

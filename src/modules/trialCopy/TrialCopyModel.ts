@@ -1,6 +1,6 @@
 import type { ShiLianBoss } from '#proto/copymap';
 import type { SC2382_XiangYaoBossLv } from '#proto/player';
-import type { SC489_VipShiLianBossChange, VipTrialData } from '#proto/vip';
+import type { SC489_VipShiLianBossChange } from '#proto/vip';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { DateUtils } from '../../core/helpers/DateUtils';
@@ -18,9 +18,8 @@ const trials = (): TbTrialCopy[] =>
 const trialOf = (id: number): TbTrialCopy | undefined => Global.model.tabBase.tbTrialCopyData[id];
 const isToday = (time: number) => DateUtils.curDayStartTime(time) === DateUtils.curDayStartTime();
 
-/** The part of `CopyModel` that knows the trial bosses and the floors of the VIP trial. */
-export class TrialState {
-  trialCopyInfoArr: readonly ShiLianBoss[] = [];
+/** The trial bosses, and the soul that they are fought for. */
+export class TrialCopyModel {
   trialCopyInfoObj: Record<number, ShiLianBoss | undefined> = {};
   /** Nothing until the server has told. */
   trialCopySoul: number | undefined;
@@ -33,14 +32,11 @@ export class TrialState {
   /** The server time at which a trial's result windows close. */
   trialCopyOverTime = 0;
   hasShowGuidMain = false;
-  private readonly _floors = new Map<number, VipTrialData>();
 
   clearChangeSoul() {
     this.changeSoulValue = [];
     this.changeSoulLen = [];
   }
-
-  // ---------------------------------------------------------------- trial bosses
 
   getTrialStatus(id: number, condition: number): number {
     const entry = this.trialCopyInfoObj[id]?.lvStatus.find(({ key }) => key === condition);
@@ -97,22 +93,6 @@ export class TrialState {
       key === GameEnum.TRIAL_KEY_FIRST_TOP_UP ? !hasToppedUp() : key !== GameEnum.TRIAL_KEY_WEEK_CARD,
     );
     return [...gifts.slice(0, 1), ...others].slice(0, FAIL_KEYS);
-  }
-
-  // ---------------------------------------------------------------- floors
-
-  updateVipTrialInfo(list: readonly VipTrialData[]) {
-    for (const floor of list) this._floors.set(floor.ceng, floor);
-  }
-
-  getVipTrialInfo(ceng: number): VipTrialData | undefined {
-    return this._floors.get(ceng);
-  }
-
-  /** Stages cleared on all floors. */
-  getVipTotalLv(): number {
-    const { vipCopyCengs } = Global.model.tabBase;
-    return vipCopyCengs.reduce((sum, ceng) => sum + (this._floors.get(ceng)?.guanka ?? 0), 0);
   }
 
   // ---------------------------------------------------------------- what the player has looked at today

@@ -21,7 +21,7 @@ export class CopyUIVo {
 
   /** Nothing until the server has told; 0 for a later level. */
   get leftChallengeCount(): number | undefined {
-    return Global.model.copy.materialCopyTypeMap.has(this.id) ? this._left : 0;
+    return Global.model.materialCopy.materialCopyTypeMap.has(this.id) ? this._left : 0;
   }
   set leftChallengeCount(value: number | undefined) {
     this._left = value;
@@ -52,7 +52,7 @@ export class CopyUIVo {
   }
 
   get isInSweep(): boolean {
-    const { isSweepIng, curSweepID } = Global.model.copy;
+    const { isSweepIng, curSweepID } = Global.model.materialCopy;
     return this.isMaterial && isSweepIng && curSweepID === this.id;
   }
 

@@ -1,7 +1,7 @@
-import { box, button, image, label, list, view } from '../../../kit/display/layout';
-import { pageSize } from '../../../ui/frame/CommonModuleUI';
-import { color, gap, text } from '../../../ui/theme';
-import { mainButton } from '../../../ui/widgets/controls';
+import { box, button, image, label, list, view } from '../../kit/display/layout';
+import { pageSize } from '../../ui/frame/CommonModuleUI';
+import { color, gap, text } from '../../ui/theme';
+import { mainButton } from '../../ui/widgets/controls';
 import { MaterialDifficSelectItemRender } from './MaterialDifficSelectItemRender';
 import { card } from './MaterialDifficSelectItemUI';
 

@@ -1,8 +1,8 @@
-import { Global } from '../../../core/Global';
-import { ConfigModel } from '../../../core/helpers/ConfigModel';
-import { itemInfo } from '../../../core/helpers/itemInfo';
-import { CopyResultWindow } from '../../../ui/copy/CopyResultWindow';
-import { resultInset, resultLooks, resultSize } from '../../../ui/copy/resultFrame';
+import { Global } from '../../core/Global';
+import { ConfigModel } from '../../core/helpers/ConfigModel';
+import { itemInfo } from '../../core/helpers/itemInfo';
+import { CopyResultWindow } from '../../ui/copy/CopyResultWindow';
+import { resultInset, resultLooks, resultSize } from '../../ui/copy/resultFrame';
 import { type Reward, settleRewards } from './challenges';
 import { CopySettleSweepUI } from './CopySettleSweepUI';
 
@@ -37,12 +37,12 @@ export class CopySettleSweepModule extends CopyResultWindow<InstanceType<typeof 
   }
 
   protected override settle() {
-    Global.model.copyProxy.sendCopyDouble(Global.model.copy.settleMapID, SINGLE);
+    Global.model.materialCopyProxy.sendCopyDouble(Global.model.materialCopy.settleMapID, SINGLE);
   }
 
   /** Only after a victory: a sweep is settled under a dungeon's first map, where the player may be fighting. */
   protected override leave() {
-    const { copy, scene } = Global.model;
-    if (!this._params && scene.currentMapID === copy.settleMapID) super.leave();
+    const { materialCopy, scene } = Global.model;
+    if (!this._params && scene.currentMapID === materialCopy.settleMapID) super.leave();
   }
 }

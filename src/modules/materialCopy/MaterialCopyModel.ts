@@ -1,0 +1,82 @@
+import type { SC1996_MaterialCopyInsideInfo } from '#proto/copymap';
+import { TIP_LEVEL } from '../../core/commonWords';
+import { Global } from '../../core/Global';
+import { groupBy } from '../../core/helpers/groupBy';
+import { checkIdEnoughByStr } from '../../core/helpers/requirements';
+import type { TbMaterialCopy } from '../../core/tables/TbMaterialCopy';
+import { CopyUIVo } from './CopyUIVo';
+import { currentLevel } from './terms';
+
+const TIP_NOTHING_TO_SWEEP = 512;
+
+/** The material dungeons: the day's counts, their levels, and the last result. */
+export class MaterialCopyModel {
+  /** Of the dungeon that the player is in. */
+  materialInfo: SC1996_MaterialCopyInsideInfo | undefined;
+
+  settleSuccess = false;
+  /** A level's map, a material dungeon, or `GameEnum.ALL_COPIES`. */
+  settleMapID = '';
+  isSweepIng = false;
+  curSweepID = '';
+  /** False: the hall stays closed once, after the next material dungeon. */
+  isShowMaterialCopyForOutCopy = true;
+
+  private readonly _records = new Map<string, CopyUIVo>();
+  private _levels: Map<string, TbMaterialCopy[]> | undefined;
+  private _materialList: CopyUIVo[] | undefined;
+
+  getCopyUIDataByID(id: string): CopyUIVo {
+    let record = this._records.get(id);
+    if (!record) this._records.set(id, (record = new CopyUIVo(id)));
+    return record;
+  }
+
+  /** The levels of each. */
+  get materialCopyTypeMap(): ReadonlyMap<string, readonly TbMaterialCopy[]> {
+    return (this._levels ??= groupBy(
+      Object.values(Global.model.tabBase.tbMaterialCopyData),
+      (level) => level.id,
+    ));
+  }
+
+  /** Numbers the table's own rows. */
+  getCopyChildList(id: string): readonly TbMaterialCopy[] {
+    const levels = this.materialCopyTypeMap.get(id) ?? [];
+    levels.forEach((level, i) => (level.index = i + 1));
+    return levels;
+  }
+
+  getCurMaterialCopyByType(id: string): TbMaterialCopy | undefined {
+    return currentLevel(this.materialCopyTypeMap.get(id) ?? [], (level) =>
+      checkIdEnoughByStr(level.condition, level.conditionParam),
+    );
+  }
+
+  getMaterialCopyInfos(ids: readonly string[]): TbMaterialCopy[] {
+    return ids.flatMap((id) => this.getCurMaterialCopyByType(id) ?? []);
+  }
+
+  getNextMaterialCopyByType(id: string, index: number): TbMaterialCopy | undefined {
+    return this.materialCopyTypeMap.get(id)?.find((level) => level.index === index + 1);
+  }
+
+  /** In the order that they had when it was last forced. */
+  getMaterialCopyList(force = false): readonly CopyUIVo[] {
+    if (force || !this._materialList) {
+      const records = [...this.materialCopyTypeMap.keys()].map((id) => this.getCopyUIDataByID(id));
+      this._materialList = records.sort((a, b) => a.sort - b.sort);
+    }
+    return this._materialList;
+  }
+
+  /** Empty when the first with a challenge left is too high, or there is none. */
+  getFirstCanSweepID(isShowTip = false): string {
+    const { tips, user } = Global.model;
+    const first = this.getMaterialCopyList().find(({ leftChallengeCount = 1 }) => leftChallengeCount > 0);
+    if (first && first.limitLevel <= user.lv) return first.id;
+    if (isShowTip && first) tips.showTip(TIP_LEVEL, null, first.limitLevel);
+    else if (isShowTip) tips.showTip(TIP_NOTHING_TO_SWEEP);
+    return '';
+  }
+}

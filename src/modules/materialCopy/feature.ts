@@ -1,0 +1,37 @@
+import { GameEnum } from '../../core/GameEnum';
+import type { Instances } from '../../core/ModelFacade';
+import type { CopyKinds } from '../../ui/copy/CopyBase';
+import type { Tracker } from '../../ui/main/MainPart';
+import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { MaterialCopy } from './MaterialCopy';
+import { MaterialCopyModel } from './MaterialCopyModel';
+import { MaterialCopyProxy } from './MaterialCopyProxy';
+
+export const models = { materialCopy: MaterialCopyModel, materialCopyProxy: MaterialCopyProxy };
+
+export const windows = {
+  [UIEnum.COPY_SETTLE_SWEEP]: async () => (await import('./CopySettleSweepModule')).CopySettleSweepModule,
+};
+
+export const pages = {
+  MaterialCopyMediator: async () => (await import('./MaterialCopyMediator')).MaterialCopyMediator,
+};
+
+export const copyKinds: CopyKinds = { [GameEnum.MAP_COPY_TYPE_MATERIAL]: MaterialCopy };
+
+export const trackers: Tracker[] = [
+  {
+    copyType: GameEnum.MAP_COPY_TYPE_MATERIAL,
+    load: async () => (await import('./MaterialCopyTrackMediator')).MaterialCopyTrackMediator,
+  },
+];
+
+export const start = () => MaterialCopyProxy.instance.init();
+export const load = () => MaterialCopyProxy.instance.sendMaterialCopyInfo();
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../ui/UIEnum' {
+  interface Windows extends WindowsOf<typeof windows> {}
+}

@@ -1,0 +1,69 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import * as copymap from '#proto/copymap';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { TbMaterialCopy } from '../../core/tables/TbMaterialCopy';
+import { giveModels, tableOf } from '../../core/testModels';
+import { fakeServer } from '../../net/testMessages';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+import { MaterialCopy } from './MaterialCopy';
+import { MaterialCopyModel } from './MaterialCopyModel';
+import { MaterialCopyProxy } from './MaterialCopyProxy';
+import { currentLevel } from './terms';
+
+const hear = fakeServer();
+const shown = vi.spyOn(UIManager, 'show').mockReturnValue();
+MaterialCopyProxy.instance.init();
+
+const copyType = GameEnum.MAP_COPY_TYPE_MATERIAL;
+const material = (id: string, soft: number) => ({ id, childId: id, soft, magicParam: 'key,1' });
+
+let materialCopy: MaterialCopyModel;
+beforeEach(() => {
+  vi.clearAllMocks();
+  giveModels({
+    materialCopy: (materialCopy = new MaterialCopyModel()),
+    scene: { mapCfgClient: { F400: { copyType }, F401: { copyType } } },
+    tabBase: {
+      tbMaterialCopyData: tableOf(TbMaterialCopy, 'childId', [material('F400', 1), material('F401', 2)]),
+    },
+    noble: { MaxLv: 15, getAllowance: () => 1 },
+    shop: { limitShopCount: new Map() },
+  });
+});
+
+test('the hall opens again after a stay, but once not when it is held back', () => {
+  const jumped = vi.spyOn(UIManager, 'jumpPage').mockReturnValue();
+  materialCopy.isShowMaterialCopyForOutCopy = false;
+  new MaterialCopy().reopenEntrance();
+  expect(jumped).not.toHaveBeenCalled();
+  new MaterialCopy().reopenEntrance();
+  expect(jumped.mock.calls).toEqual([[UIEnum.COPY_HALL, 2]]);
+});
+
+test("an answer to a sweep takes nothing from its rewards' window", () => {
+  const answer = () =>
+    hear(copymap.SC1992_MaterialCopySuccessOrFailSchema, { isSuccess: true, mapId: 'F400' });
+  materialCopy.isSweepIng = true;
+  answer();
+  expect(shown).not.toHaveBeenCalled();
+  materialCopy.isSweepIng = false;
+  answer();
+  expect(shown).toHaveBeenCalledWith(UIEnum.COPY_SETTLE_SWEEP);
+});
+
+test('a material dungeon sinks to the end when it has no challenge and none can be bought', () => {
+  const order = () => materialCopy.getMaterialCopyList(true).map(({ id }) => id);
+  hear(copymap.SC1990_MaterialCopyInfoSchema, { info: [{ mapId: 'F400', leftChallengeCount: 0 }] });
+  expect(order()).toEqual(['F400', 'F401']);
+  Global.model.shop.limitShopCount.set('FASTBUY_key', 1);
+  expect(order()).toEqual(['F401', 'F400']);
+});
+
+test('the current level is the first at least, and none behind one that fails', () => {
+  const reached = (...met: boolean[]) => currentLevel([0, 1, 2], (level) => met[level]);
+  expect([reached(false, false, true), reached(false, true, false), reached(true, true, true)]).toEqual([
+    0, 1, 2,
+  ]);
+});
