@@ -130,7 +130,6 @@ export interface EventData {
   VIP_LEVEL_UPDATE: [];
   NOBLE_INFO: [];
   PRIVILEGE_INFO: [];
-  GOD_POWER_INIT: [];
 
   // Tasks
   /** The server told of the main task. */
@@ -176,8 +175,6 @@ export interface EventData {
   FAMILY_UpdateFamilyHelpInfo: [];
   RANK_INFO: [];
   ARENA_INIT: [];
-  ARENA_MATCH: [];
-  ARENA_CHALLENGE_REWARD: [];
   RED_PACKET_INIT: [];
   OFFICIAL_RED_PACKET_INFO: [];
 

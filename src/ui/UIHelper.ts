@@ -1,5 +1,3 @@
-import { RankingTypeEnum } from '#proto/base';
-import { Global } from '../core/Global';
 import type { Label } from '../kit/display/Label';
 import type { List } from '../kit/display/List';
 import type { Node } from '../kit/display/Node';
@@ -75,15 +73,5 @@ export class UIHelper {
   /** The grey sign of a zodiac slot. */
   static getZodiacIcon(index: number, level = 1): string {
     return `EquipGrayIcon/qua0${level > 0 ? level : 1} (${index}).png`;
-  }
-
-  // ---------------------------------------------------------------- rankings
-
-  /** The tab of the first ranking whose leader the player can still worship, else -1. */
-  static getRankRewardIndex(): number {
-    const { PLAYERPOWER, PLAYERLV, PLAYERWING, SHENWEI, FENGHAO } = RankingTypeEnum;
-    return [PLAYERPOWER, PLAYERLV, PLAYERWING, SHENWEI, FENGHAO].findIndex((type) =>
-      Global.model.rank.canMoBai(type),
-    );
   }
 }

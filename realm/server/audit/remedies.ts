@@ -58,6 +58,7 @@ import { DayReward } from '../../../src/modules/firstTopUp/tables';
 import { StarType } from '../../../src/modules/forging/terms';
 import { fuliTables } from '../../../src/modules/fuli/tables';
 import { gemTables } from '../../../src/modules/gem/tables';
+import { recoveryTables } from '../../../src/modules/recovery/tables';
 import { GemOperation } from '../../../src/modules/gem/terms';
 import { goldRecoveryTables, BossClaim } from '../../../src/modules/goldRecovery/tables';
 import { goldRewardTables } from '../../../src/modules/goldReward/tables';
@@ -241,7 +242,7 @@ export const remedies: Record<string, Remedy | undefined> = {
     ),
   ),
   Daily_3: ask(welfare.CS1209_RecoveryResourceSchema, () =>
-    [...new Set(all(fuliTables.resources).map(({ id }) => id))].map((recoveryId) => ({
+    [...new Set(all(recoveryTables.resources).map(({ id }) => id))].map((recoveryId) => ({
       recoveryId,
       recoveryNum: 1,
     })),

@@ -4,7 +4,7 @@ import {
   CS2361_ShenWeiLvUpSchema,
   SC2360_GetShenWeiInfoSchema,
 } from '#proto/shenbing';
-import { dailyTables } from '../../../src/modules/daily/tables';
+import { godPowerTables } from '../../../src/modules/godPower/tables';
 import { buffTable } from '../../../src/world/combat/buff/BufferConfigPropertyProxy';
 import { GOD_POWER_SYSTEM } from '../../content/godPower';
 import { tell } from '../amounts';
@@ -26,7 +26,7 @@ const RESIDENT_LEVELS = 20;
 export const godPower = new Ladder({
   name: 'godPower',
   system: GOD_POWER_SYSTEM,
-  steps: () => Object.values(rowsOf(dailyTables.godPowerVos)),
+  steps: () => Object.values(rowsOf(godPowerTables.godPowerVos)),
   cost: () => [],
   attributes: (row) => row.propertys,
 });

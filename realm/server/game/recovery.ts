@@ -5,9 +5,9 @@ import {
   SC1209_RecoveryResourceSchema,
 } from '#proto/welfare';
 import { readEntries } from '../../../src/core/helpers/goods';
-import { isExtra } from '../../../src/modules/daily/recovery/Recovery';
-import { DailyDot, dailySystems } from '../../../src/modules/daily/tables';
-import { fuliTables } from '../../../src/modules/fuli/tables';
+import { isExtra } from '../../../src/modules/recovery/Recovery';
+import { dailySystems } from '../../../src/modules/daily/tables';
+import { RECOVERY_DOT, recoveryTables } from '../../../src/modules/recovery/tables';
 import { on } from '../feature';
 import type { Player } from '../Player';
 import { demandOpen, isOpen } from '../rules/systems';
@@ -31,7 +31,7 @@ const today = (player: Player) =>
 
 /** The row of each recovery for the player's level. */
 function bandsOf(player: Player) {
-  const reached = rowsOf(fuliTables.resources).filter(({ level }) => level <= player.common.lv);
+  const reached = rowsOf(recoveryTables.resources).filter(({ level }) => level <= player.common.lv);
   return new Map(reached.map((row) => [row.id, row]));
 }
 
@@ -62,6 +62,6 @@ export const messages = [
 ];
 
 export const redDots = (player: Player) => ({
-  [DailyDot.RECOVERY]:
+  [RECOVERY_DOT]:
     isOpen(player, dailySystems.recovery) && today(player).list.some(({ recoveryNum }) => recoveryNum > 0),
 });

@@ -49,3 +49,16 @@ export function powerOf(list: readonly Attribute[]): number {
 export function rewards(codes: readonly string[], params: readonly (readonly string[])[]): ItemInfo[] {
   return Global.model.props.formatReward(codes, params);
 }
+
+interface WithAttributes {
+  readonly magicName: string;
+  readonly magicPar: string;
+}
+
+const attributesOf = (row: WithAttributes) => (row.magicName ? attributes(row.magicName, row.magicPar) : []);
+/** For records with these columns. */
+export const derivedAttributes = {
+  propertys: attributesOf,
+  propertyObj: (row: WithAttributes) => (row.magicName ? attributeMap(row.magicName, row.magicPar) : {}),
+  mergePropertys: (row: WithAttributes) => merged(attributesOf(row)),
+};

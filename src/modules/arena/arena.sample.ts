@@ -31,7 +31,7 @@ class SampleResults extends ArenaQuickChallengeMediator {
 }
 
 const fought = (success: boolean) => () => {
-  Global.model.daily.arenaResult = create(SC1066_CopyFightResultSchema, { success, items: spoils });
+  Global.model.arena.arenaResult = create(SC1066_CopyFightResultSchema, { success, items: spoils });
 };
 
 export const windowSamples: WindowSamples = {

@@ -1,20 +1,11 @@
-import type { SC2610_ArenaInfo, SC2611_ArenaMatch } from '#proto/arena';
-import { SpriteSexEnum } from '#proto/base';
-import type { SC1066_CopyFightResult } from '#proto/copymap';
 import type { HuoYueDuTaskData } from '#proto/huoyuedu';
-import type { SC2360_GetShenWeiInfo } from '#proto/shenbing';
-import type { RecoveryData } from '#proto/welfare';
 import { ActivityIds } from '../../core/ActivityIds';
 import { Global } from '../../core/Global';
 import { single } from '../../core/single';
-import { nested, rewards } from '../../core/tables/derived';
 import { readLater } from '../../core/tables/readLater';
-import type { TbArenaLevel } from '../../core/tables/TbArenaLevel';
-import type { TbArenaRobot } from '../../core/tables/TbArenaRobot';
-import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import type { HuodongTempVo } from './HuodongTempVo';
 import { HuoyueduTaskViewVo } from './HuoyueduTaskViewVo';
-import { BOUNTY_TASK_TYPE, DailyDot, dailyTables, type GodPowerVo } from './tables';
+import { BOUNTY_TASK_TYPE, dailyTables } from './tables';
 
 type TaskNews = Pick<HuoYueDuTaskData, 'id' | 'status' | 'completedCount'>;
 
@@ -27,17 +18,8 @@ const TELLS_WHEN_CLOSED: readonly string[] = [
 const TRACKED_TASKS = 3;
 /** So many offices ahead are searched for one with a second reward. */
 const OFFICES_AHEAD = 19;
-/** The bounty that stands for a band of levels, the highest first. */
-const BOUNTY_BANDS = [
-  [600, 'TD041'],
-  [500, 'TD031'],
-  [400, 'TD021'],
-  [300, 'TD011'],
-  [200, 'TD001'],
-] as const;
-const FIRST_GOD_POWER_BUFF = 'SK_shenwei1';
 
-/** What the server has told of the day's play: activity points, timed activities, god power, the arena, recovery. */
+/** What the server has told of the day's play: activity points and timed activities. */
 export class DailyModel extends readLater(dailyTables) {
   static get instance(): DailyModel {
     return single(DailyModel);
@@ -52,8 +34,6 @@ export class DailyModel extends readLater(dailyTables) {
   dailyHuoyuedu = -1;
   /** The chests that were claimed today, by their `value`. */
   dayRewardMark: readonly number[] = [];
-  /** The points as the guild's salary counts them. */
-  curHasHuoYueDu: number | undefined;
 
   private _tasks: Map<number, HuoyueduTaskViewVo> | undefined;
 
@@ -121,19 +101,6 @@ export class DailyModel extends readLater(dailyTables) {
     return ahead.find((index) => this.huoyueduVos[index]?.officeAward.length);
   }
 
-  checkOfflineHongdian() {
-    const waits = (Global.model.user.userData?.offlineRevenueTotalTime ?? 0) > 0;
-    HongdianManager.instance.updateHongdianList([{ key: DailyDot.OFFLINE, value: waits ? 1 : 0 }]);
-  }
-
-  /** Nothing below the first band. */
-  get bountyTaskreward() {
-    const { bountyTask, user } = Global.model;
-    const [, id = ''] = BOUNTY_BANDS.find(([level]) => user.lv >= level) ?? [];
-    const row = bountyTask.getTaskRow(id);
-    return row ? rewards(row.rewardIF, row.rewardPars) : [];
-  }
-
   // ---------------------------------------------------------------- timed activities
 
   /** Activities whose buttons the server has closed. */
@@ -182,101 +149,4 @@ export class DailyModel extends readLater(dailyTables) {
   running(id: string): HuodongTempVo | undefined {
     return this.checkIsOpen(id) ? this.huodongVos[id] : undefined;
   }
-
-  // ---------------------------------------------------------------- god power
-
-  godPowerData: Pick<SC2360_GetShenWeiInfo, 'level' | 'exp'> | undefined;
-
-  godPowerInfoInit(reply: SC2360_GetShenWeiInfo) {
-    this.godPowerData = reply;
-  }
-
-  getCurLv(): number {
-    return this.godPowerData?.level ?? 0;
-  }
-
-  getNextLv(): number {
-    return this.getCurLv() + 1;
-  }
-
-  getMaxLv(): number {
-    return Object.values(this.godPowerVos).at(-1)?.lv ?? 0;
-  }
-
-  getVoByLv(lv: number): GodPowerVo | undefined {
-    return this.godPowerVos[Math.min(lv, this.getMaxLv())];
-  }
-
-  getPreviewArr(): GodPowerVo[] {
-    return Object.values(this.godPowerVos).slice(1);
-  }
-
-  getTitleByLv(lv: number): string {
-    return lv ? `${Global.uiModulesPath}daily/S${lv}.png` : '';
-  }
-
-  /** The bonus of a level, as a fraction. */
-  getBuffValue(lv = this.getCurLv()): string {
-    const [buffId] = (this.getVoByLv(lv)?.effect_param || FIRST_GOD_POWER_BUFF).split(',');
-    return Global.model.buffConfig.getResByID(buffId)?.effectFirstMagicParam.split(';')[0] ?? '0';
-  }
-
-  // ---------------------------------------------------------------- the arena
-
-  /** The tiers, as `level` of the arena's table numbers them. */
-  readonly arenaCopper = 1;
-  readonly arenaSilver = 2;
-  readonly arenaGold = 3;
-  readonly arenaKing = 4;
-  /** In `matchRule`: a group of robots follows. */
-  readonly arenaTypeRobot = '1';
-
-  arenaInitInfo: SC2610_ArenaInfo | undefined;
-  arenaMatchInfo: SC2611_ArenaMatch | undefined;
-  /** Those who slide by in a match, the opponent last: robots by their ids, a player by the reply. */
-  arenaMatchPlayer: (string | SC2611_ArenaMatch)[] | undefined;
-  arenaResult: SC1066_CopyFightResult | undefined;
-  isMatching = false;
-
-  /** The first row of each tier. */
-  getArenaLevelAward(): TbArenaLevel[] {
-    const firsts: TbArenaLevel[] = [];
-    for (const row of Object.values(Global.model.tabBase.tbArenaLevelData))
-      if (row.level > (firsts.at(-1)?.level ?? 0)) firsts.push(row);
-    return firsts;
-  }
-
-  /** The group of robots for the player's level in the arena. */
-  getRobotId(): number {
-    const rules = Global.model.tabBase.tbArenaLevelData[this.arenaInitInfo?.id ?? 0]?.matchRule ?? '';
-    return Number(nested(rules, '|', '#').find(([type]) => type === this.arenaTypeRobot)?.[1] ?? 1);
-  }
-
-  getVoByRobotId(id: string): TbArenaRobot | undefined {
-    return Object.values(Global.model.tabBase.tbArenaRobotData).find((row) => row.templateIds.includes(id));
-  }
-
-  /** Also by the id of its monster. */
-  getSexByRobotId(id: string): number {
-    const groups = Object.values(Global.model.tabBase.tbArenaRobotData);
-    for (const column of ['templateIds', 'realTemplateIds'] as const) {
-      const group = groups.find((row) => row[column].includes(id));
-      if (group) return Number(group.sexs[group[column].indexOf(id)]);
-    }
-    return SpriteSexEnum.female;
-  }
-
-  getRoleImgBySex(sex: number): string {
-    return `${Global.uiModulesPath}daily/character0${sex === SpriteSexEnum.female ? 1 : 2}.png`;
-  }
-
-  inLimitMap(mapId: string | number): boolean {
-    const ids = Global.model.tabBase.tbArenaConfigData.limitMap?.content ?? '';
-    return ids.split(/[,;|#]/).includes(String(mapId));
-  }
-
-  // ---------------------------------------------------------------- recovery
-
-  /** What can be bought back of the days that were missed, by its id. */
-  readonly resourceDic = new Map<number, RecoveryData>();
 }

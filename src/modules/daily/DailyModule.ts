@@ -8,7 +8,7 @@ export class DailyModule extends UIModule {
     async () => (await import('./tasks/DailyActivitityMediator')).DailyActivitityMediator,
     async () => (await import('./timed/LimitActivityMediator')).LimitActivityMediator,
     lentPage('ArenaMediator'),
-    async () => (await import('./recovery/ResourceMediator')).ResourceMediator,
+    lentPage('ResourceMediator'),
     lentPage('OfflineRevenueMediator'),
   ];
   /** The links of its tasks may lead to its own tabs. */
@@ -19,6 +19,6 @@ export class DailyModule extends UIModule {
   }
 
   protected override registerN() {
-    this.inquire(() => Global.model.dailyProxy.resourcelist());
+    this.inquire(() => Global.model.recoveryProxy.resourcelist());
   }
 }

@@ -135,8 +135,3 @@ describe('the daily tasks', () => {
     expect(daily.taskDatas[0]).toMatchObject({ buyStatus, countInfo, count: 2 });
   });
 });
-
-test('the arena’s limited maps are whole ids', () => {
-  giveModels({ tabBase: { tbArenaConfigData: { limitMap: { content: '1001,2002' } } } });
-  expect([100, 1001, '2002'].map((id) => new DailyModel().inLimitMap(id))).toEqual([false, true, true]);
-});

@@ -1,5 +1,5 @@
 import { Global } from '../../core/Global';
-import { attributeMap, attributes, merged, nested, rewards } from '../../core/tables/derived';
+import { derivedAttributes, nested, rewards } from '../../core/tables/derived';
 import { str, u32, u8 } from '../../core/tables/fieldTypes';
 import { byKey } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
@@ -50,7 +50,7 @@ export const dailySystems = {
   recovery: 22_103,
   offline: 22_104,
 } as const;
-export const DailyDot = { TASKS: 'Daily_0', RECOVERY: 'Daily_3', OFFLINE: 'Daily_4' } as const;
+export const DailyDot = { TASKS: 'Daily_0' } as const;
 
 /** `count` of a task whose times are not shown. */
 export const UNCOUNTED = 99_999;
@@ -59,17 +59,6 @@ export const HuoyueduOpt = { RISE: 0, CHEST: 2, TASK: 3 } as const;
 /** `taskType` of the task whose count is that of the day's bounties. */
 export const BOUNTY_TASK_TYPE = 3;
 
-interface WithAttributes {
-  readonly magicName: string;
-  readonly magicPar: string;
-}
-
-const attributesOf = (row: WithAttributes) => (row.magicName ? attributes(row.magicName, row.magicPar) : []);
-const derivedAttributes = {
-  propertys: attributesOf,
-  propertyObj: (row: WithAttributes) => (row.magicName ? attributeMap(row.magicName, row.magicPar) : {}),
-  mergePropertys: (row: WithAttributes) => merged(attributesOf(row)),
-};
 const awards = (kinds: string, params: string) => (kinds ? rewards(kinds.split(';'), nested(params)) : []);
 
 /** An office: a rung of the ladder that activity points lead up. */
@@ -162,30 +151,9 @@ export class HuoyueduAwardVo extends record(
   },
 ) {}
 
-/** A level of god power. */
-export class GodPowerVo extends record(
-  {
-    lv: u32,
-    /** To rise from it. */
-    needExp: u32,
-    name: str,
-    magicName: str,
-    magicPar: str,
-    /** In ten-thousandths. */
-    deductValue: u32,
-    effect: str,
-    /** Buffs; the first is the level's own. */
-    effect_param: str,
-    /** What is offered when experience is short. */
-    consumeItem: str,
-  },
-  derivedAttributes,
-) {}
-
 export const dailyTables = {
   huoyueduVos: byKey('huoyuedu_1', HuoyueduVo),
   huoyueduTaskVos: byKey('huoyuedu_2', HuoyueduTaskVo),
   huoyueduAwardVos: byKey('huoyuedu_3', HuoyueduAwardVo, 'value'),
   huodongVos: byKey('huodong_1', HuodongTempVo),
-  godPowerVos: byKey('shenWei_1', GodPowerVo, 'lv'),
 };

@@ -40,7 +40,7 @@ export class FamilyActivityReplies {
   // ---------------------------------------------------------------- salary, red packets, sharing, xinfa
 
   private receive856_familySalaryInfo({ huoyuedu, status }: family.SC856_FamilySalaryInfo) {
-    Global.model.daily.curHasHuoYueDu = huoyuedu;
+    Global.model.family.curHasHuoYueDu = huoyuedu;
     this._model.isAwardSalary = status;
     MessageManager.event(EventEnum.FAMILY_SALARY_INFO);
   }

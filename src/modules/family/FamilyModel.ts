@@ -71,6 +71,8 @@ export class FamilyModel extends FamilyHelpState {
 
   /** Not 0 once the day's salary is taken. */
   isAwardSalary: number | undefined;
+  /** The activity points, as the guild's salary counts them. */
+  curHasHuoYueDu: number | undefined;
   hongbaoList: family.FamilyHongbaoData[] | undefined;
   hongbaoRecordList: family.FamilyHongbaoRecordData[] | undefined;
   /** What the player has taken from red packets today, and the extra that waits for him. */

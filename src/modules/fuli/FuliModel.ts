@@ -1,6 +1,5 @@
 import { readLater } from '../../core/tables/readLater';
-import type { PackVo, ResourceVo } from './tables';
-import { fuliTables } from './tables';
+import { fuliTables, type PackVo } from './tables';
 
 /** A pack, and how often it was bought in this day or week. */
 export class Pack {
@@ -23,35 +22,10 @@ const onShow = (packs: Packs): Pack[] =>
     .filter((pack) => pack !== undefined)
     .sort((a, b) => Number(a.overBuyMax) - Number(b.overBuyMax));
 
-/** The rows of one resource as one, with a list for each column that differs by level. */
-function mergeBands(bands: readonly ResourceVo[]) {
-  const each = <K extends keyof ResourceVo>(column: K) => bands.map((band) => band[column]);
-  const [{ id, name, level, taskType, par }] = bands;
-  return {
-    id,
-    name,
-    level,
-    taskType,
-    par,
-    levels: each('level'),
-    basisTypesA: each('basisTypes'),
-    basisParamA: each('basisParam'),
-    basisBackA: each('basisBack'),
-    basisBackParamA: each('basisBackParam'),
-    vipTypesA: each('vipTypes'),
-    vipParamA: each('vipParam'),
-    vipBackA: each('vipBack'),
-    vipBackParamA: each('vipBackParam'),
-  };
-}
-
-export type Resource = ReturnType<typeof mergeBands>;
-
-/** The packs of the welfare window, and the resources that can be had back. */
+/** The packs of the welfare window. */
 export class FuliModel extends readLater(fuliTables) {
   private _day: Packs | undefined;
   private _week: Packs | undefined;
-  private _resources: Resource[] | undefined;
 
   /** By id. */
   get everyDayRewardArr(): Packs {
@@ -69,15 +43,6 @@ export class FuliModel extends readLater(fuliTables) {
 
   get everyWeekArr(): Pack[] {
     return onShow(this.everyWeekRewardArr);
-  }
-
-  /** Resource k stands at k - 1. */
-  get recycleresourceArr(): Resource[] {
-    if (this._resources) return this._resources;
-    const merged: Resource[] = [];
-    for (const { id } of this.resources)
-      merged[id - 1] ??= mergeBands(this.resources.filter((row) => row.id === id));
-    return (this._resources = merged);
   }
 
   resetEveryDayFreeBuyNum() {

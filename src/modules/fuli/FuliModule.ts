@@ -24,6 +24,6 @@ export class FuliModule extends UIModule {
   }
 
   protected override opened() {
-    this.inquire(() => Global.model.dailyProxy.resourcelist());
+    this.inquire(() => Global.model.recoveryProxy.resourcelist());
   }
 }

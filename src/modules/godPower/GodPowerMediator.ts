@@ -40,12 +40,12 @@ export class GodPowerMediator extends GodPowerPage {
   }
 
   private refresh() {
-    const { daily } = Global.model;
+    const { godPower } = Global.model;
     const ui = this._view;
-    if (!daily.godPowerData) return;
-    const { level, exp } = daily.godPowerData;
-    const isTop = level >= daily.getMaxLv();
-    const need = daily.getVoByLv(level)?.needExp ?? 0;
+    if (!godPower.godPowerData) return;
+    const { level, exp } = godPower.godPowerData;
+    const isTop = level >= godPower.getMaxLv();
+    const need = godPower.getVoByLv(level)?.needExp ?? 0;
     this.showLevel(level);
     ui.btn_promote.visible = ui.box_blood.visible = !isTop;
     ui.lb_num.text = `${exp}/${need}`;
@@ -54,16 +54,16 @@ export class GodPowerMediator extends GodPowerPage {
   }
 }
 
-const ask = () => Global.model.dailyProxy.godPowerInfoRqst();
+const ask = () => Global.model.godPowerProxy.godPowerInfoRqst();
 
 function promote(): boolean {
-  const { daily, dailyProxy, tips } = Global.model;
-  const standing = daily.godPowerData;
-  const row = standing && standing.level < daily.getMaxLv() && daily.getVoByLv(standing.level);
+  const { godPower, godPowerProxy, tips } = Global.model;
+  const standing = godPower.godPowerData;
+  const row = standing && standing.level < godPower.getMaxLv() && godPower.getVoByLv(standing.level);
   if (!row) return false;
   const isEnough = standing.exp >= row.needExp;
   if (isEnough) {
-    dailyProxy.godPowerPromote();
+    godPowerProxy.godPowerPromote();
     // A promotion has no answer of its own.
     ask();
   } else tips.showFastBuy(row.consumeItem);

@@ -34,20 +34,20 @@ export abstract class GodPowerPage extends UIBase<InstanceType<typeof GodPowerUI
   }
 
   protected showLevel(level: number) {
-    const { daily } = Global.model;
+    const { godPower } = Global.model;
     const ui = this._view;
-    const row = daily.getVoByLv(level);
+    const row = godPower.getVoByLv(level);
     if (!row) return;
-    const top = daily.getMaxLv();
-    const bonus = NumberUtils.cut(Number(daily.getBuffValue(level)) * 100);
+    const top = godPower.getMaxLv();
+    const bonus = NumberUtils.cut(Number(godPower.getBuffValue(level)) * 100);
     ui.lb_time.text = Lang.get(TEXT_DEDUCTION, `${row.deductValue / 100}%`);
     ui.lb_buff.text = `${Lang.get(TEXT_BONUS)} ${bonus}%`;
     ui.box_power.value = powerOf(row.propertys);
-    ui.img_now.skin = daily.getTitleByLv(level);
-    ui.img_next.skin = daily.getTitleByLv(Math.min(level + 1, top));
+    ui.img_now.skin = godPower.getTitleByLv(level);
+    ui.img_next.skin = godPower.getTitleByLv(Math.min(level + 1, top));
     ui.lb_nonactivated.visible = level === 0;
     ui.img_full_lv.visible = level >= top;
     if (level >= top) ui.attributes.showOnly(row.propertys);
-    else ui.attributes.show(row.propertys, daily.getVoByLv(level + 1)?.propertys);
+    else ui.attributes.show(row.propertys, godPower.getVoByLv(level + 1)?.propertys);
   }
 }

@@ -48,10 +48,10 @@ export class GodPowerTipMediator extends UIBase<InstanceType<typeof GodPowerTipU
   }
 
   protected override opened() {
-    const { daily } = Global.model;
-    const levels = daily.getPreviewArr();
+    const { godPower } = Global.model;
+    const levels = godPower.getPreviewArr();
     this._view.list.renderHandler = ({ img_title, lb_need }, index) => {
-      img_title.skin = daily.getTitleByLv(levels[index].lv);
+      img_title.skin = godPower.getTitleByLv(levels[index].lv);
       lb_need.text = String(levels[index].needExp);
     };
     this._view.list.array = levels;

@@ -63,7 +63,7 @@ export class Podium {
     if (place < 0) return;
     const { figure, img_title, lb_name } = this._slots[place];
     lb_name.text = player.viewName;
-    img_title.skin = Global.model.daily.getTitleByLv(this._entries[place].counter);
+    img_title.skin = Global.model.godPower.getTitleByLv(this._entries[place].counter);
     figure.showPlayer(player);
   }
 }

@@ -1,14 +1,22 @@
 import type { Instances } from '../../core/ModelFacade';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { GodPowerModel } from './GodPowerModel';
+import { GodPowerProxy } from './GodPowerProxy';
 
-export const models = { godPower: GodPowerModel };
+export const models = { godPower: GodPowerModel, godPowerProxy: GodPowerProxy };
 
 export const windows = {
   [UIEnum.GOD_POWER]: async () => (await import('./GodPowerModule')).GodPowerModule,
   [UIEnum.OTHER_GOD_POWER]: async () => (await import('./GodPowerModule')).OtherGodPowerModule,
 };
 
+export const start = () => GodPowerProxy.instance.init();
+
+declare module '../../core/EventEnum' {
+  interface EventData {
+    GOD_POWER_INIT: [];
+  }
+}
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
 }

@@ -1,7 +1,8 @@
 import type { StringIntKeyValue } from '#proto/base';
 import { Global } from '../../core/Global';
 import { Single } from '../../core/single';
-import { ID_OFFLINE_REVENUE } from './terms';
+import { HongdianManager } from '../../ui/hongdian/HongdianManager';
+import { ID_OFFLINE_REVENUE, OFFLINE_DOT } from './terms';
 
 /** What the time away has yielded. */
 export class OfflineRevenueModel extends Single {
@@ -10,6 +11,10 @@ export class OfflineRevenueModel extends Single {
   /** Milliseconds that can be paid out. */
   get totalTime(): number {
     return Global.model.user.userData?.offlineRevenueTotalTime ?? 0;
+  }
+
+  checkOfflineHongdian() {
+    HongdianManager.instance.updateHongdianList([{ key: OFFLINE_DOT, value: this.totalTime > 0 ? 1 : 0 }]);
   }
 
   /** Asks for the revenue; where there can be none, the offer for the first top-up has its turn. */

@@ -26,10 +26,10 @@ export class OfflineRevenueProxy extends Single {
   }
 
   private infoRspd({ totalTime, items }: SC2600_OfflineRevenueInfo) {
-    const { user, offlineRevenue, daily } = Global.model;
+    const { user, offlineRevenue } = Global.model;
     if (user.userData) user.userData.offlineRevenueTotalTime = totalTime;
     offlineRevenue.items = items;
-    daily.checkOfflineHongdian();
+    offlineRevenue.checkOfflineHongdian();
     MessageManager.event(EventEnum.OFFLINE_REVENUE_INFO);
   }
 }

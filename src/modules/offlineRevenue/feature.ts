@@ -9,6 +9,7 @@ export const pages = {
 };
 
 export const start = () => Global.model.offlineRevenueProxy.init();
+export const load = () => Global.model.offlineRevenue.checkOfflineHongdian();
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}

@@ -2,3 +2,6 @@ export const ID_OFFLINE_REVENUE = 27_004;
 
 /** Time away beyond this yields nothing more. */
 export const MOST_HOURS = 12;
+
+/** The red dot of the daily window's tab. */
+export const OFFLINE_DOT = 'Daily_4';

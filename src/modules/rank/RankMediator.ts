@@ -9,7 +9,6 @@ import { ServerConfigEnum } from '../../core/ServerConfigEnum';
 import { AppModule } from '../../ui/AppModule';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { UIBase } from '../../ui/UIBase';
-import { UIHelper } from '../../ui/UIHelper';
 import { LvRankUI } from './LvRankUI';
 import { RankPlayerMediator } from './RankPlayerMediator';
 import { type RankTab, rankTabs } from './rankTabs';
@@ -90,7 +89,7 @@ export class RankMediator extends UIBase<InstanceType<typeof LvRankUI>, RankTab>
 
   private worshipped() {
     this.showWorship();
-    const next = this._tab.kind === Kind.PLAYERPOWER ? -1 : UIHelper.getRankRewardIndex();
+    const next = this._tab.kind === Kind.PLAYERPOWER ? -1 : Global.model.rank.getRankRewardIndex();
     if (next >= 0) MessageManager.event(EventEnum.RANK_SWITCH_PAGE, next);
   }
 }

@@ -27,6 +27,6 @@ export const rankTabs: readonly RankTab[] = [
     kind: Kind.SHENWEI,
     honour: 'R10004',
     label: 3158,
-    valueOf: ({ counter }) => (counter && Global.model.daily.godPowerVos[counter]?.name) || '',
+    valueOf: ({ counter }) => (counter && Global.model.godPower.godPowerVos[counter]?.name) || '',
   },
 ];

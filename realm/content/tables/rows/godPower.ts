@@ -1,6 +1,6 @@
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
 import { propsTables } from '../../../../src/modules/bag/tables';
-import { dailyTables } from '../../../../src/modules/daily/tables';
+import { godPowerTables } from '../../../../src/modules/godPower/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { GOD_POWER_SYSTEM, godTitles, PRESTIGE_TOKEN } from '../../godPower';
 import { buffRows } from '../buffRows';
@@ -20,7 +20,7 @@ const titles = ['无称号', ...godTitles];
 
 export default [
   rows(
-    dailyTables.godPowerVos,
+    godPowerTables.godPowerVos,
     titles.map((name, lv) => {
       const rates = { [MIN_ATK]: 5, [MAX_ATK]: 8, [MIN_DEF]: 3, [MAX_DEF]: 5, [HP]: 80 };
       const [names, values] = worth(rates, lv * (lv + 2));

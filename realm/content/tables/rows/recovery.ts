@@ -1,5 +1,5 @@
 import { HuoYueDuTaskMainEnum as Main } from '../../../../src/modules/daily/tables';
-import { fuliTables } from '../../../../src/modules/fuli/tables';
+import { recoveryTables } from '../../../../src/modules/recovery/tables';
 import { EXP_COPY_LEVEL } from '../../maps/places/expCopy';
 import { ESCORT_LEVEL } from '../carts';
 import { rows } from '../rows';
@@ -32,7 +32,7 @@ const params = (rewards: Reward[], times: number) =>
 // A normal recovery gives about half of what was missed, for coins; an extra one all of it, for gold.
 export default [
   rows(
-    fuliTables.resources,
+    recoveryTables.resources,
     recoveries.flatMap(([name, taskType, first, rewards], i) =>
       [first, ...BANDS].map((level, band) => ({
         id: i + 1,

@@ -45,11 +45,11 @@ export class ArenaEndMediator extends CopyResultWindow<InstanceType<typeof Arena
 
   protected fill() {
     const ui = this._view;
-    const { autoPlay, daily, scene } = Global.model;
-    const look = resultLooks[daily.arenaResult?.success ? 'won' : 'lost'];
+    const { arena, autoPlay, scene } = Global.model;
+    const look = resultLooks[arena.arenaResult?.success ? 'won' : 'lost'];
     ui.img_bg.skin = look.ground;
     ui.img_title.skin = look.title;
-    ui.list_award.showItems(daily.arenaResult?.items.join(';') ?? '');
+    ui.list_award.showItems(arena.arenaResult?.items.join(';') ?? '');
     UIManager.hide(UIEnum.RELIVE);
     ConfigModel.playGameSound('setelement_1');
     if (scene.curCopy) autoPlay.stopMove();
@@ -57,7 +57,7 @@ export class ArenaEndMediator extends CopyResultWindow<InstanceType<typeof Arena
 
   /** The server puts out who has lost and lies dead. */
   protected override leave() {
-    const { daily, user } = Global.model;
-    if (daily.arenaResult?.success || !user.death) super.leave();
+    const { arena, user } = Global.model;
+    if (arena.arenaResult?.success || !user.death) super.leave();
   }
 }

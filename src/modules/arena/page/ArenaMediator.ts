@@ -58,14 +58,14 @@ export class ArenaMediator extends UIBase<InstanceType<typeof ArenaUI>> {
 
   protected override opened() {
     const { img_role, img_vs, btn_match, lb_name } = this._view;
-    const { dailyProxy, user } = Global.model;
+    const { arenaProxy, user } = Global.model;
     this._isMatching = false;
     img_role.skin = `bigImage/Daily/Avatar0${user.data.sex + 1}.png`;
     lb_name.text = user.playerName;
     this.playEffect(img_vs, 'VS', img_vs.width / 2, img_vs.height / 2);
     this.playEffect(btn_match, 'CombatStart', btn_match.width / 2, btn_match.height / 2);
-    dailyProxy.arenaInit();
-    dailyProxy.send_2608();
+    arenaProxy.arenaInit();
+    arenaProxy.send_2608();
   }
 
   override hide() {
@@ -77,7 +77,7 @@ export class ArenaMediator extends UIBase<InstanceType<typeof ArenaUI>> {
 
   private refresh() {
     const ui = this._view;
-    const info = Global.model.daily.arenaInitInfo;
+    const info = Global.model.arena.arenaInitInfo;
     if (!info) return;
     const { leftCount, winCount, seasonAllCount } = info;
     ui.badge.show(info, ui.box_star);
@@ -94,15 +94,15 @@ export class ArenaMediator extends UIBase<InstanceType<typeof ArenaUI>> {
 
   private showRecovery({ time, leftCount }: SC2610_ArenaInfo) {
     const { box_time, lb_time } = this._view;
-    const { arena, dailyProxy } = Global.model;
+    const { arena, arenaProxy } = Global.model;
     const recovers = Number(arena.setting('replyCountTime')) > 0;
     const isPending = recovers && time !== 0 && leftCount < Number(arena.setting('challengeNumber'));
     box_time.visible = isPending && time > Global.serverTime;
     lb_time.stop();
-    if (box_time.visible) lb_time.until(time, () => dailyProxy.recoverArenaCount());
+    if (box_time.visible) lb_time.until(time, () => arenaProxy.recoverArenaCount());
     else if (isPending && !this._hasAskedRecovery) {
       this._hasAskedRecovery = true;
-      dailyProxy.recoverArenaCount();
+      arenaProxy.recoverArenaCount();
     }
   }
 
@@ -129,7 +129,7 @@ export class ArenaMediator extends UIBase<InstanceType<typeof ArenaUI>> {
   }
 
   private slide() {
-    const candidates = Global.model.daily.arenaMatchPlayer?.splice(0) ?? [];
+    const candidates = Global.model.arena.arenaMatchPlayer?.splice(0) ?? [];
     this._slide?.play(candidates, () => timer.once(BEFORE_ENTERING, this, this.enter));
   }
 

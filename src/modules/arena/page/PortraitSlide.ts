@@ -12,9 +12,9 @@ const AWAY = 600;
 type Candidate = string | SC2611_ArenaMatch;
 
 function portraitOf(candidate: Candidate): string {
-  const { daily } = Global.model;
-  if (typeof candidate !== 'string') return daily.getRoleImgBySex(candidate.sex);
-  return daily.getVoByRobotId(candidate) ? daily.getRoleImgBySex(daily.getSexByRobotId(candidate)) : '';
+  const { arena } = Global.model;
+  if (typeof candidate !== 'string') return arena.getRoleImgBySex(candidate.sex);
+  return arena.getVoByRobotId(candidate) ? arena.getRoleImgBySex(arena.getSexByRobotId(candidate)) : '';
 }
 
 /** The portraits of a match, which pass through a box from below. The last one stays. */

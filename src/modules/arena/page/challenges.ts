@@ -19,8 +19,8 @@ const ARENA_ENTRIES = 1;
 
 /** Asks for an opponent; answers whether it has. */
 export function askForMatch(): boolean {
-  const { arena, autoPlay, daily, dailyProxy, scene, systemPrem, teamProxy } = Global.model;
-  const info = daily.arenaInitInfo;
+  const { arena, arenaProxy, autoPlay, scene, systemPrem, teamProxy } = Global.model;
+  const info = arena.arenaInitInfo;
   if (!info) return false;
   if (arena.isClosed) return refuse(ArenaTip.CLOSED);
   if (info.leftCount <= 0) {
@@ -31,7 +31,7 @@ export function askForMatch(): boolean {
   if (!mayLeaveMap()) return false;
   autoPlay.stopMove();
   if (systemPrem.checkSysOpen(GameEnum.ID_TEAM)) teamProxy.leaveTeam();
-  dailyProxy.arenaMatch();
+  arenaProxy.arenaMatch();
   return true;
 }
 
@@ -43,8 +43,8 @@ export function enterArena() {
 }
 
 function mayLeaveMap(): boolean {
-  const { daily, scene, tips } = Global.model;
-  if (!daily.inLimitMap(scene.currentMapID)) return !scene.isPkState || refuse(TIP_IN_PK);
+  const { arena, scene, tips } = Global.model;
+  if (!arena.inLimitMap(scene.currentMapID)) return !scene.isPkState || refuse(TIP_IN_PK);
   tips.showTip(TIP_GO_TO_TOWN, (yes) => yes && goToTown());
   return false;
 }
@@ -56,27 +56,27 @@ function goToTown() {
 
 /** Its limit is the arena's own; that of the plus button is the nobility's. */
 function offerOne(bought: number) {
-  const { arena, dailyProxy, tips, user } = Global.model;
+  const { arena, arenaProxy, tips, user } = Global.model;
   const most = Number(arena.setting('buyNumber'));
   if (bought >= most) return tips.showTip(TIP_NO_PURCHASE_LEFT);
   const price = arena.getPriceByNum(bought + 1);
   const buy = () =>
-    checkIsEnough(['consumGold'], [price]) ? dailyProxy.arenaByCount(1) : user.diamondNotEnoughTip();
+    checkIsEnough(['consumGold'], [price]) ? arenaProxy.arenaByCount(1) : user.diamondNotEnoughTip();
   tips.showTip(TIP_BUY_ONE, (yes) => yes && buy(), price, `${bought}/${most}`);
 }
 
 export function offerChallenges() {
-  const { arena, daily, noble, tips } = Global.model;
+  const { arena, noble, tips } = Global.model;
   if (arena.isClosed) tips.showTip(ArenaTip.CLOSED_FOR_BUYING);
-  else if ((daily.arenaInitInfo?.buyCount ?? 0) >= noble.getAllowance('arenaBuy'))
+  else if ((arena.arenaInitInfo?.buyCount ?? 0) >= noble.getAllowance('arenaBuy'))
     tips.showTip(ArenaTip.BOUGHT_ALL);
   else tips.showBuyCount('', ARENA_ENTRIES);
 }
 
 export function mayChallengeQuickly(): boolean {
-  const { arena, daily, noble, user } = Global.model;
+  const { arena, noble, user } = Global.model;
   if (!noble.NobleConfigObj[user.data.nobleLv]?.arenaCanQuick) return refuse(ArenaTip.NOT_NOBLE);
-  if (!daily.arenaInitInfo?.leftCount) return refuse(ArenaTip.NONE_LEFT);
+  if (!arena.arenaInitInfo?.leftCount) return refuse(ArenaTip.NONE_LEFT);
   const costs = quickCosts(arena.setting('fastChallenge'));
   return costs.some(([code, value]) => checkIsEnough([code], [value])) || refuse(ArenaTip.SHORT);
 }

@@ -35,12 +35,12 @@ export class ArenaQuickChallengeMediator extends UIBase<InstanceType<typeof Aren
   /** Asks for a number of fights, and has them fought. */
   static prompt() {
     const app = AppModule.getInstance();
-    const { daily, dailyProxy } = Global.model;
+    const { arena, arenaProxy } = Global.model;
     app.showView(ArenaQuickChallengePrompt, {
-      most: daily.arenaInitInfo?.leftCount ?? 0,
+      most: arena.arenaInitInfo?.leftCount ?? 0,
       challenge(count) {
         app.showView(ArenaQuickChallengeMediator);
-        if (count) dailyProxy.send_2606(count);
+        if (count) arenaProxy.send_2606(count);
       },
     });
   }
@@ -71,13 +71,13 @@ export class ArenaQuickChallengeMediator extends UIBase<InstanceType<typeof Aren
 
   private reveal(count: number) {
     const { list: results, btn_jixu, btn_challenge } = this._view;
-    const { arena, daily } = Global.model;
+    const { arena } = Global.model;
     timer.clearAll(this);
     results.array = arena.quickChallengeList.slice(0, count);
     results.scrollTo(count - 1);
     if (count < arena.quickChallengeList.length)
       return timer.once(REVEAL, this, () => this.reveal(count + 1));
-    btn_jixu.visible = !!daily.arenaInitInfo?.leftCount;
+    btn_jixu.visible = !!arena.arenaInitInfo?.leftCount;
     btn_challenge.centerX = btn_jixu.visible ? BESIDE : 0;
   }
 }

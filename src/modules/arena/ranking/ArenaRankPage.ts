@@ -40,16 +40,16 @@ export abstract class ArenaRanking<V extends RankingView> extends UIBase<V> {
 
   /** A link may lead here before the arena's page has ever asked for the standing. */
   protected override opened() {
-    const { daily, dailyProxy, rankProxy } = Global.model;
+    const { arena, arenaProxy, rankProxy } = Global.model;
     this.inquire(() => {
-      if (!daily.arenaInitInfo) dailyProxy.arenaInit();
+      if (!arena.arenaInitInfo) arenaProxy.arenaInit();
       rankProxy.sendPeakRankInfo(RankingTypeEnum.ARENARANK);
     });
   }
 
   private refresh() {
-    const { arena, daily, rank, tabBase } = Global.model;
-    if (!daily.arenaInitInfo) return;
+    const { arena, rank, tabBase } = Global.model;
+    if (!arena.arenaInitInfo) return;
     const { rows, place } = rank.of(RankingTypeEnum.ARENARANK);
     const entries = rows
       .slice(0, Number(arena.setting('rankingNumber')))
@@ -58,7 +58,7 @@ export abstract class ArenaRanking<V extends RankingView> extends UIBase<V> {
         texts: [name, tabBase.tbArenaLevelData[counter]?.lvTxt ?? '', value + Lang.get(TEXT_WINS)],
       }));
     this._view.lb_rank.text = place > 0 ? place : Lang.get(TEXT_UNRANKED);
-    this._view.lb_win.text = daily.arenaInitInfo.winCount;
+    this._view.lb_win.text = arena.arenaInitInfo.winCount;
     this._view.list_rank.show({ entries, rewards: rewardsOf });
   }
 }

@@ -68,11 +68,11 @@ export class ArenaRewardMediator extends UIBase<InstanceType<typeof ArenaRewardU
   }
 
   protected override opened() {
-    const { daily, dailyProxy } = Global.model;
-    this._view.list_reward.array = daily.getArenaLevelAward();
+    const { arena, arenaProxy } = Global.model;
+    this._view.list_reward.array = arena.getArenaLevelAward();
     this._view.tab.selectedIndex = 0;
     this.refresh();
-    this.inquire(() => dailyProxy.send_2608());
+    this.inquire(() => arenaProxy.send_2608());
   }
 
   private refresh() {

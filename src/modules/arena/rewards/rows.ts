@@ -52,7 +52,7 @@ export class ArenaEveryDayRewardItem extends ArenaEveryDayRewardItemUI {
     this.list_item.showItems(row.awardParam);
     this.btn_sweep.show({
       status: claimStatus(alreadyNum >= conts, alreadyRewardReward.includes(conts)),
-      claim: () => Global.model.dailyProxy.send_2607(conts),
+      claim: () => Global.model.arenaProxy.send_2607(conts),
     });
   }
 }

@@ -11,7 +11,7 @@ import { FamilySalaryUI } from './FamilySalaryUI';
 const TEXT_ACTIVITY = 3760;
 const ACTIVITY_MET = '#d2b288';
 
-const points = () => Global.model.daily.curHasHuoYueDu ?? 0;
+const points = () => Global.model.family.curHasHuoYueDu ?? 0;
 const needed = () => Number(Global.model.family.familyConfig.salaryHuoyuedu);
 const level = () => Global.model.family.myFamily?.lv ?? 1;
 

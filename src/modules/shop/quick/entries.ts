@@ -22,8 +22,8 @@ export function entriesOf(itemId: string, mode: number): Entries {
 }
 
 function arenaEntries(): Entries {
-  const { daily, dailyProxy, arena, noble } = Global.model;
-  const bought = daily.arenaInitInfo?.buyCount ?? 0;
+  const { arena, noble, arenaProxy } = Global.model;
+  const bought = arena.arenaInitInfo?.buyCount ?? 0;
   const left = Math.max(0, noble.getAllowance('arenaBuy') - bought);
   return {
     title: '竞技场',
@@ -31,7 +31,7 @@ function arenaEntries(): Entries {
     left,
     leftText: `今日可购买次数：${left}`,
     total: (count) => sumPrices((n) => arena.getPriceByNum(n), bought, count),
-    buy: (count) => dailyProxy.arenaByCount(count),
+    buy: (count) => arenaProxy.arenaByCount(count),
   };
 }
 

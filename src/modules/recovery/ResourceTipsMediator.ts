@@ -1,17 +1,17 @@
-import { EventEnum } from '../../../core/EventEnum';
-import { Global } from '../../../core/Global';
-import { ConditionUtils } from '../../../core/helpers/ConditionUtils';
-import { standsFor } from '../../../core/helpers/goods';
-import { dialogs } from '../../../kit/display/DialogManager';
-import { box, button, dialog, image, label } from '../../../kit/display/layout';
-import { CloseHandle } from '../../../ui/CloseHandle';
-import { dialogFrame, dialogInset } from '../../../ui/frame/dialogFrame';
-import { gap, text } from '../../../ui/theme';
-import { UIBase } from '../../../ui/UIBase';
-import { UiModel } from '../../../ui/UiModel';
-import { mainButton, sideButton } from '../../../ui/widgets/controls';
-import { price } from '../../../ui/widgets/Price';
-import { rewardRow } from '../../../ui/widgets/RewardRow';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { ConditionUtils } from '../../core/helpers/ConditionUtils';
+import { standsFor } from '../../core/helpers/goods';
+import { dialogs } from '../../kit/display/DialogManager';
+import { box, button, dialog, image, label } from '../../kit/display/layout';
+import { CloseHandle } from '../../ui/CloseHandle';
+import { dialogFrame, dialogInset } from '../../ui/frame/dialogFrame';
+import { gap, text } from '../../ui/theme';
+import { UIBase } from '../../ui/UIBase';
+import { UiModel } from '../../ui/UiModel';
+import { mainButton, sideButton } from '../../ui/widgets/controls';
+import { price } from '../../ui/widgets/Price';
+import { rewardRow } from '../../ui/widgets/RewardRow';
 import { recoveries, type Recovery } from './Recovery';
 
 const SHADE = 0.8;
@@ -105,11 +105,11 @@ export class ResourceTipsMediator extends UIBase<InstanceType<typeof ResourceTip
   }
 
   private buy() {
-    const { dailyProxy, props } = Global.model;
+    const { props, recoveryProxy } = Global.model;
     if (!this.canPay(this._count)) return;
     const cells = this._view.list_reward.items.filter(({ id }) => !standsFor(id)).length;
     this.hide();
     if (!cells || props.checkBagCellNum(cells))
-      dailyProxy.resourcerecovery(this._recovery.resource, this._count);
+      recoveryProxy.resourcerecovery(this._recovery.resource, this._count);
   }
 }

@@ -1,8 +1,8 @@
-import { box, button, image, label, view } from '../../../kit/display/layout';
-import { AppModule } from '../../../ui/AppModule';
-import { color, gap, text } from '../../../ui/theme';
-import { price } from '../../../ui/widgets/Price';
-import { rewardRow } from '../../../ui/widgets/RewardRow';
+import { box, button, image, label, view } from '../../kit/display/layout';
+import { AppModule } from '../../ui/AppModule';
+import { color, gap, text } from '../../ui/theme';
+import { price } from '../../ui/widgets/Price';
+import { rewardRow } from '../../ui/widgets/RewardRow';
 import type { Recovery } from './Recovery';
 import { ResourceTipsMediator } from './ResourceTipsMediator';
 

@@ -1,11 +1,11 @@
-import { EventEnum } from '../../../core/EventEnum';
-import { box, image, label, list, view } from '../../../kit/display/layout';
-import { pageSize } from '../../../ui/frame/CommonModuleUI';
-import { HongdianManager } from '../../../ui/hongdian/HongdianManager';
-import { text } from '../../../ui/theme';
-import { UIBase } from '../../../ui/UIBase';
-import { emptyNote } from '../../../ui/widgets/EmptyNote';
-import { DailyDot } from '../tables';
+import { EventEnum } from '../../core/EventEnum';
+import { box, image, label, list, view } from '../../kit/display/layout';
+import { pageSize } from '../../ui/frame/CommonModuleUI';
+import { HongdianManager } from '../../ui/hongdian/HongdianManager';
+import { text } from '../../ui/theme';
+import { UIBase } from '../../ui/UIBase';
+import { emptyNote } from '../../ui/widgets/EmptyNote';
+import { RECOVERY_DOT } from './tables';
 import { recoveries } from './Recovery';
 import { ResourceRender } from './ResourceRender';
 
@@ -55,7 +55,7 @@ export class ResourceMediator extends UIBase<InstanceType<typeof ResourceUI>> {
 
   protected override opened() {
     this.refresh();
-    HongdianManager.instance.changeHongDian(DailyDot.RECOVERY, false);
+    HongdianManager.instance.changeHongDian(RECOVERY_DOT, false);
   }
 
   private refresh() {

@@ -1,6 +1,6 @@
 import type { RecoveryData } from '#proto/welfare';
-import { Global } from '../../../core/Global';
-import type { Resource } from '../../fuli/FuliModel';
+import { Global } from '../../core/Global';
+import type { Resource } from './RecoveryModel';
 
 type Counts = Omit<RecoveryData, '$typeName' | 'recoveryid'>;
 
@@ -45,10 +45,10 @@ export class Recovery {
 
 /** As the page lists them. */
 export function recoveries(): Recovery[] {
-  const { fuli, daily, user } = Global.model;
-  return fuli.recycleresourceArr
+  const { user, recovery } = Global.model;
+  return recovery.recycleresourceArr
     .flatMap((resource) => {
-      const counts = daily.resourceDic.get(resource.id);
+      const counts = recovery.resourceDic.get(resource.id);
       const hasAny = counts && (counts.recoveryTotalNum > 0 || counts.vipRecoveryTotalNum > 0);
       return hasAny && resource.level <= user.lv ? new Recovery(resource, counts, user.lv) : [];
     })

@@ -1,0 +1,22 @@
+import type { RecoveryData } from '#proto/welfare';
+import type { Instances } from '../../core/ModelFacade';
+import { RecoveryModel } from './RecoveryModel';
+import { RecoveryProxy } from './RecoveryProxy';
+
+export const models = { recovery: RecoveryModel, recoveryProxy: RecoveryProxy };
+
+export const pages = {
+  ResourceMediator: async () => (await import('./ResourceMediator')).ResourceMediator,
+};
+
+export const start = () => RecoveryProxy.instance.init();
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../core/EventEnum' {
+  interface EventData {
+    RESOURCE_RECOVERY: [];
+    REFRESH_RESOURCE_RECOVERY: [record: RecoveryData];
+  }
+}
