@@ -2,7 +2,9 @@ import { EventEnum } from '../core/EventEnum';
 import { Global } from '../core/Global';
 import { MessageManager } from '../core/MessageManager';
 import { warnMissing } from '../kit/host/warnMissing';
+import { dialogs } from '../kit/display/DialogManager';
 import { stage } from '../kit/stage/Stage';
+import { layers } from './layers';
 import { loadAtlases, loadCode } from './loadAtlases';
 import { MainParts } from './main/MainParts';
 import { UIBase } from './UIBase';
@@ -73,6 +75,12 @@ export class UIManager {
     if (waiting) waiting.push({ event, data });
     else if (this.allModuleInstance[name]) MessageManager.dispatcher.event(event, data);
     else void this.make(name, { event, data });
+  }
+
+  /** The player reads a window, writes in the chat or answers a question: nothing may lead him away meanwhile. */
+  static get isOccupied(): boolean {
+    const hasWindow = layers.layUiContainer.children.some(({ visible }) => visible);
+    return hasWindow || this.mainParts.isCovered || !!dialogs.topmost;
   }
 
   // ---------------------------------------------------------------- the main screen

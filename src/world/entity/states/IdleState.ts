@@ -3,12 +3,16 @@ import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { gameSetNumber } from '../../../core/helpers/gameSetNumber';
 import { MessageManager } from '../../../core/MessageManager';
+import { MINUTE } from '../../../core/timeUnits';
 import { timer } from '../../../kit/time/Timer';
 import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
 import { ComponentConst } from '../ComponentConst';
 import { EntityState } from '../EntityState';
 import { IState } from './IState';
+
+/** After so long somebody at a high level is away, and not only looking, talking or waiting for a friend. */
+const AWAY = 5 * MINUTE;
 
 /** Stands. A player who does nothing for a while goes on with his main task, or at high levels to a hunting ground. */
 export class IdleState extends IState {
@@ -28,15 +32,17 @@ export class IdleState extends IState {
     const isBeginner = user.lv <= gameSetNumber('autoTaskLevel');
     // Nobody is led out of a dungeon.
     if (isBeginner ? !scene.currentMap?.autoMainTask : !user.isHandUp || !scene.checkShow()) return;
-    timer.once(gameSetNumber('autoTaskTime'), this, this.goOn, [isBeginner, scene.currentMapID]);
+    const pause = isBeginner ? gameSetNumber('autoTaskTime') : AWAY;
+    timer.once(pause, this, this.goOn, [isBeginner, scene.currentMapID]);
     user.autoTask = false;
     if (!isBeginner) user.isHandUp = false;
   }
 
   private goOn(isBeginner: boolean, mapId: string) {
     const { user, scene } = Global.model;
+    const isBusy = UIManager.isOccupied || (!isBeginner && hasCompany());
     // Meanwhile he has gone to another map without a step of his own, or reads a window: the pause begins anew.
-    if (mapId !== scene.currentMapID || scene.isHideMainByUI) user.autoTask = user.isHandUp = true;
+    if (mapId !== scene.currentMapID || scene.isHideMainByUI || isBusy) user.autoTask = user.isHandUp = true;
     else if (isBeginner) this.newHeadTask();
     else this.autoGuaJi();
   }
@@ -54,4 +60,10 @@ export class IdleState extends IState {
   override clearTime() {
     timer.clearAll(this);
   }
+}
+
+/** He belongs to a team, or looks at somebody. */
+function hasCompany(): boolean {
+  const { selection, user } = Global.model;
+  return !!user.data.teamId || !!selection.selectEntity;
 }
