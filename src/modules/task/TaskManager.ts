@@ -182,6 +182,7 @@ export class TaskManager extends Single {
       autoPlay.myState = GameEnum.AUTO_FIGHT;
     }
     const goal = { targetType: GameEnum.AUTO_MOVE_KILL, targetID: monsterId, targetMap: mapId, x, y };
+    autoPlay.hunt = { ...goal, transfer: false };
     this.walk(goal, offset, () => fight(monsterId));
   }
 

@@ -27,6 +27,7 @@ import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { UiModel } from '../../ui/UiModel';
 import { EntityType } from '../../world/entity/EntityType';
+import { PickupManager } from '../../world/drops/PickupManager';
 import { MapProxy } from '../../world/scene/MapProxy';
 
 const { ACCEPTED, COMPLETED } = TaskStatusEnum;
@@ -215,6 +216,7 @@ function isPickingUp(): boolean {
   return (
     autoPlay.myState === GameEnum.AUTO_FIGHT &&
     drops.isDrop &&
+    PickupManager.instace.hasNear &&
     // Without an elf he does it himself.
     (user.data.pickItem !== ONLY_ELF_PICKS || !entityMgr.getMainElvesChar()) &&
     settings.isOn(SetType.keys.AUTO_PICK_UP) &&

@@ -34,6 +34,8 @@ export class AutoPlay {
   moveEndHandler: ((stopType: number) => void) | undefined;
   /** The skill pressed on the quick bar, until its cast is sent or he goes elsewhere. */
   attackSkillId = '';
+  /** What the running fight was begun for: a kind of monster, and where it lives. */
+  hunt: MoveToTarget | undefined;
   private _lastTarget: MoveToTarget | undefined;
 
   /** The walk that the next map takes up. It also takes the place of what a teleport was for that has not come. */
@@ -116,6 +118,7 @@ export class AutoPlay {
     if (this.myState !== AUTO_FIGHT) return;
     const { user } = Global.model;
     this.myState = HAND_CONTROL;
+    this.hunt = undefined;
     user.noFindEnemy = 0;
     user.taskStatueChange = false;
     // The fight may have been on its way only, and would begin at the end of the next walk, whatever that is for.

@@ -17,7 +17,7 @@ import { EntityType } from '../entity/EntityType';
 import { PosMoveProxy } from '../entity/PosMoveProxy';
 import { FindPathManger } from '../path/FindPathManger';
 import { SEL_TYPE_CLICK } from '../scene/SceneModel';
-import { SUCCESS } from './BehaviorTree';
+import { FAILURE, SUCCESS } from './BehaviorTree';
 import { MainCharFindEnemy } from './nodes/fight';
 import { arrive, at, beast, fall, placeOf, put, testField } from './testField';
 
@@ -184,6 +184,23 @@ test('an automatic fight turns from a person whom the player has talked to, to a
   expect(model.selection.selectEntity?.key).toBe('wolf');
 });
 
+test('who hunts passes the time with neighbours, but goes back before he strays', () => {
+  const { player, run } = testField();
+  const startAutoMove = vi.spyOn(model.autoPlay, 'startAutoMove').mockReturnValue(true);
+  const pass = () => MainCharFindEnemy({ target: player, count: 1, time: 0 });
+  const chosen = () => model.selection.selectEntity?.key;
+  const wolf = beast('wolf', at('wolf', 18, 10));
+  const hunt = { targetType: GameEnum.AUTO_MOVE_KILL, targetID: 'boar', targetMap: 'm', x: 12, y: 10 };
+  model.autoPlay.hunt = { ...hunt, transfer: false };
+  expect([pass(), chosen()]).toEqual([SUCCESS, wolf.key]);
+  model.selection.selectEntity = undefined;
+  put(player, 40, 10);
+  expect([pass(), startAutoMove.mock.calls.length]).toEqual([FAILURE, 1]);
+  beast('boar', at('boar', 45, 10));
+  run(20);
+  expect([pass(), chosen()]).toEqual([SUCCESS, 'boar']);
+});
+
 describe('loot', () => {
   test("is fetched nearest first; another's waits for its release, and keeps no task waiting", () => {
     const field = testField();
@@ -201,6 +218,18 @@ describe('loot', () => {
     model.drops.changeDropPermission('Ihis');
     field.run(1500);
     expect(askedFor(field).at(-1)).toBe('Ihis');
+  });
+
+  test('that lies far behind is left, and keeps no task waiting', () => {
+    const field = testField();
+    const heard = hear('CONTINUE_TASK');
+    fall('Ibehind', 30, 10);
+    fall('Ihere', 12, 10);
+    model.autoPlay.startAutoFight();
+    field.run(2500);
+    expect(askedFor(field)).toEqual(['Ihere']);
+    model.drops.removeDrop('Ihere');
+    expect([model.drops.isDrop, heard.length]).toEqual([false, 1]);
   });
 
   test('that no way leads to keeps nobody from the rest', () => {

@@ -69,7 +69,7 @@ export class DropManager extends Single {
     if (!this.allDrop.delete(id)) return;
     this.removeSceneObj(id);
     PickupManager.instace.removeDrop(id);
-    if (PickupManager.instace.dropIDS.length && Global.model.props.emptyCellNum > 0) return;
+    if (PickupManager.instace.hasNear && Global.model.props.emptyCellNum > 0) return;
     this.isDrop = false;
     MessageManager.event(EventEnum.CONTINUE_TASK, false);
   }

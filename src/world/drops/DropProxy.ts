@@ -48,7 +48,7 @@ export class DropProxy extends Single {
     const sound = Object.values(SOUNDS).findLast((one) => sounds.includes(one))!;
     timer.once(SOUND_DELAY, this, () => ConfigModel.playGameSound(sound));
     drops.addDrop(item);
-    drops.isDrop = PickupManager.instace.dropIDS.length > 0;
+    drops.isDrop = PickupManager.instace.hasNear;
   }
 }
 

@@ -9,6 +9,9 @@ import { ANSWER_TIME } from './DropAvatar';
 export const Picker = { PLAYER: 0, ELF: 1 } as const;
 type Picker = (typeof Picker)[keyof typeof Picker];
 
+/** Tiles: half of what the player sees of the map from side to side. */
+const SIGHT = 16;
+
 interface Wanted {
   readonly tile: Place;
   /** How often it was put aside, and until when. */
@@ -48,6 +51,15 @@ export class PickupManager extends Single {
     return timer.currTimer < (this._wanted.get(id)?.asideUntil ?? 0);
   }
 
+  /** There is something that the player would go for, now or after others. */
+  get hasNear(): boolean {
+    const from = Global.model.entityMgr.getMainChar()?.positionComponent;
+    if (!from) return false;
+    for (const { tile } of this._wanted.values())
+      if (getDis(from.tile_x, from.tile_y, tile.x, tile.y) < SIGHT) return true;
+    return false;
+  }
+
   /** The nearest that nobody goes for; of equals, the earlier one. */
   findCanPickup(isForElf = false): string | undefined {
     const { entityMgr, scene } = Global.model;
@@ -56,7 +68,8 @@ export class PickupManager extends Single {
       : entityMgr.getMainChar()?.positionComponent;
     if (!from) return undefined;
     let nearest: string | undefined;
-    let least = Infinity;
+    // The elf flies; but the player would leave his task, and the fight, for what he has long passed.
+    let least = isForElf ? Infinity : SIGHT;
     for (const [id, { tile }] of this._wanted) {
       const distance = getDis(from.tile_x, from.tile_y, tile.x, tile.y);
       if (distance >= least || scene.selectDropIDS.includes(id) || this.isPutAside(id)) continue;

@@ -4,6 +4,7 @@ import { EventEnum } from '../../../core/EventEnum';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { MessageManager } from '../../../core/MessageManager';
+import { getDis } from '../../../core/helpers/tiles';
 import { BuffUtils } from '../../combat/buff/BuffUtils';
 import { EnmityManager } from '../../combat/enmity/EnmityManager';
 import { PKRelationManager } from '../../combat/targets/PKRelationManager';
@@ -18,6 +19,8 @@ import { isFighter, isMoving } from './measures';
 /** Milliseconds: from deciding on a cast to making it, and between two requests to dismount. */
 const CAST_PAUSE = 50;
 const DISMOUNT_PERIOD = 1000;
+/** Tiles from where the hunted live. */
+const STRAY = 20;
 /** Map pixels from its enemy at which a character who can't cast waits. */
 const STAND_OFF = 90;
 
@@ -39,11 +42,23 @@ export const MainCharFindEnemy: BehaviorNode = ({ target }) => {
 
   const { entityMgr, scene } = Global.model;
   const enemy = entityMgr.getEntity(EnmityManager.getInstance().findTargetID(GameEnum.JOB_TYPE_ZHANSHI));
+  if (returnsToHunt(target, enemy)) return FAILURE;
   if (!enemy || enemy.dataInfo?.death || !PKRelationManager.checkPKState(target, enemy)) return FAILURE;
   deselect();
   scene.setSelObj(0, enemy.key);
   return SUCCESS;
 };
+
+/** Who hunts bandits passes the time with their neighbours, but doesn't stray to the wolves. */
+function returnsToHunt(player: GameEntity, enemy: GameEntity | undefined): boolean {
+  const { autoPlay, scene } = Global.model;
+  const { hunt } = autoPlay;
+  if (!hunt || hunt.targetMap !== scene.currentMapID || enemy?.dataInfo?.templateId === hunt.targetID)
+    return false;
+  const { tile_x, tile_y } = player.positionComponent;
+  if (getDis(tile_x, tile_y, hunt.x, hunt.y) <= STRAY) return false;
+  return autoPlay.startAutoMove(hunt);
+}
 
 export function MainCharAttackMountOff(): BehaviorNode {
   let lastSendTime = 0;
