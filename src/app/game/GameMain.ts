@@ -15,7 +15,6 @@ import { addLayers } from '../../ui/layers';
 import { UiModel } from '../../ui/UiModel';
 import { registerPages, registerWindows } from '../../ui/windows';
 import { gamePages, gameWindows, tellFeatures } from './features';
-import { registerProto } from './registerProto';
 
 /** The running game: made once, after the login, when all its data is there. */
 export class GameMain {
@@ -23,7 +22,6 @@ export class GameMain {
     registerWindows(gameWindows);
     registerPages(gamePages);
     UiModel.makeScene = () => new BaseStage3dSprite();
-    registerProto();
     Lang.parser();
     UserModel.instance.isMobile = Browser.onMobile;
     tellFeatures('prepare');
