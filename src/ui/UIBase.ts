@@ -310,8 +310,9 @@ export class UIBase<V extends Node = Node, P = unknown> {
   }
 
   /** Plays an effect on the middle of a node, in that node's parent. */
-  playSpriteEffect(parent: Node, name: string, target: Node): string {
-    return this.playEffect(parent, name, target.x + target.width / 2, target.y + target.height / 2);
+  playSpriteEffect(parent: Node, name: string, target: Node, options?: CommonEffectOptions): string {
+    const [x, y] = [target.x + target.width / 2, target.y + target.height / 2];
+    return this.playEffect(parent, name, x, y, options);
   }
 
   removeEffect(name: string, id = 0, parent: Node = this._view) {

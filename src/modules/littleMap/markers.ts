@@ -1,5 +1,6 @@
 import { ColorUtils } from '../../core/ColorUtils';
 import { Global } from '../../core/Global';
+import { groupBy } from '../../core/helpers/groupBy';
 import { type Place, tile2world } from '../../core/helpers/tiles';
 import { BOSS_QUALITY } from '../../world/entity/data/SceneMonsterData';
 import { SceneModel } from '../../world/scene/SceneModel';
@@ -23,7 +24,13 @@ export function mapMarkers(): Marker[] {
 
 function monsters(): Marker[] {
   const { monsterMap, monsterTemps, currentMapID } = SceneModel.instace;
-  return (monsterMap[currentMapID] ?? []).flatMap(({ showLittleMap, monstermodelid, pos }) => {
+  const { entityMgr } = Global.model;
+  // The floors of a tower share their map, and each has its own boss on the same place: only one of them is there.
+  const byPlace = groupBy(monsterMap[currentMapID] ?? [], ({ pos }) => pos.join());
+  const present = [...byPlace.values()].map(
+    (rows) => rows.find(({ monstermodelid }) => entityMgr.getEntityByID(monstermodelid)) ?? rows[0],
+  );
+  return present.flatMap(({ showLittleMap, monstermodelid, pos }) => {
     const kind = monsterTemps[monstermodelid];
     if (showLittleMap !== 1 || !kind) return [];
     const icon = kind.quality === BOSS_QUALITY ? 'MapIcon03' : 'MapIcon04';

@@ -5,7 +5,7 @@ import { AppModule } from '../../ui/AppModule';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
-import { challenge, currentLevels, maySweep } from './challenges';
+import { challenge, currentLevels, hasSweeping, maySweep } from './challenges';
 import { CARDS_IN_VIEW, MaterialCopyUI } from './MaterialCopyUI';
 import { MaterialSweepMediator } from './MaterialSweepMediator';
 
@@ -32,6 +32,7 @@ export class MaterialCopyMediator extends UIBase<InstanceType<typeof MaterialCop
     this.subscribe(EventEnum.LIMIT_SHOP_COUNT, this.onUpdateList);
     this.subscribe(EventEnum.BAG_CHANGE, this.onUpdateList);
     this.subscribe(EventEnum.UPDATE_LV, this.onUpdateList);
+    this.subscribe(EventEnum.PRIVILEGE_INFO, this.showOffer);
     this.subscribe(EventEnum.MATERIAL_COPY_AUTO, this.onGuide);
   }
 
@@ -42,6 +43,7 @@ export class MaterialCopyMediator extends UIBase<InstanceType<typeof MaterialCop
     if (user.curTaskVo?.conditiontype === TaskConditionType.TIAOZHANZHANQI)
       materialCopy.isShowMaterialCopyForOutCopy = false;
     materialCopyProxy.sendMaterialCopyInfo();
+    this.showOffer();
     this.onUpdateList();
     this._view.list_copy.scrollTo(
       Math.max(
@@ -54,6 +56,10 @@ export class MaterialCopyMediator extends UIBase<InstanceType<typeof MaterialCop
   override hide() {
     Global.model.materialCopy.isSweepIng = false;
     super.hide();
+  }
+
+  private showOffer() {
+    this._view.lal_go.visible = !hasSweeping();
   }
 
   private onUpdateList() {

@@ -47,10 +47,12 @@ export function challenge({ id, childId }: TbMaterialCopy) {
 }
 
 /** Tells why not. */
+export const hasSweeping = () => Global.model.rewardCard.isPrevilegeValid(SWEEPING);
+
 export function maySweep(): boolean {
-  const { rewardCard, scene, tips } = Global.model;
+  const { scene, tips } = Global.model;
   if (scene.isInYaBiao) tips.showTip(TIP_ESCORTING);
-  else if (rewardCard.isPrevilegeValid(SWEEPING)) return true;
+  else if (hasSweeping()) return true;
   else tips.showTip(TIP_NO_PRIVILEGE, (yes) => yes && UIManager.show(UIEnum.PRIVILEGE));
   return false;
 }

@@ -45,7 +45,7 @@ export class BranchItem extends BranchItemUI {
     this.img_sign.gray = !skill.isActivation;
     this.lb_name.text = `${branchNames[type]} ${skill.levelArr[type]}重`;
     this.lb_now.text = skill.levelArr[type] ? skill.branchInfo(type) : '尚未修炼';
-    this.lb_next.text = next ? `下重：${next}` : '已臻化境';
+    this.lb_next.text = next ? `下一重：${next}` : '已臻化境';
     this.img_dot.visible = skill.getIsCanUpByType(type);
   }
 }

@@ -52,6 +52,6 @@ export class RoleSkillUpLevelMediator extends RoleSkillPage {
   private flash() {
     const type = Global.model.skill.curSelVo?.curSelType;
     const cell = this._view.list_branches.cells.find(({ dataSource }) => dataSource?.type === type);
-    if (cell) this.playSpriteEffect(cell, FLASH, cell.img_sign);
+    if (cell) this.playSpriteEffect(cell, FLASH, cell.img_sign, { loop: false });
   }
 }

@@ -1,7 +1,10 @@
+import { create } from '@bufbuild/protobuf';
 import { expect, test, vi } from 'vitest';
+import { SC3002_OpenCangBaoTuSchema } from '#proto/cangbaotu';
 import { giveModels } from '../../core/testModels';
 import { DigStatus } from './terms';
 import { TreasureMapModel } from './TreasureMapModel';
+import { TreasureMapProxy } from './TreasureMapProxy';
 
 vi.mock('../../world/path/FindPathManger', () => ({ FindPathManger: { ins: { stop() {} } } }));
 
@@ -25,4 +28,18 @@ test('the compass leads to the spot, and digs at once for who stands on it', () 
   positionComponent.tile_y = 6;
   hunt.goToTreasure();
   expect([walk.mock.calls.length, hunt.digStatus]).toEqual([1, DigStatus.DIGGING]);
+});
+
+test('who was brought to the map by his compass is led on', () => {
+  const scene = { currentMapID: 'town', checkShow: () => true, delSelObj() {} };
+  const walk = vi.fn();
+  const hunt = new TreasureMapModel();
+  giveModels({ treasureMap: hunt, scene, systems: { findPathSystem: { crossMapFindPath: walk } } });
+  const told = create(SC3002_OpenCangBaoTuSchema, { mapId: 'field', point: { x: 4, y: 6 }, openType: 1 });
+  const open = () => new TreasureMapProxy()['treasureMapOpenRspd'](told);
+  open();
+  expect([hunt.digStatus, walk.mock.calls.length]).toEqual([DigStatus.SEEK_TREASURE, 0]);
+  scene.currentMapID = 'field';
+  open();
+  expect(walk).toHaveBeenCalledOnce();
 });

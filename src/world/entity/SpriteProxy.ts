@@ -252,8 +252,8 @@ export class SpriteProxy extends Single {
     const row = data.baseData;
     if (!row) return undefined;
     const entity = this.createCompanion(EntityType.PET, data, row.act, row.scale);
-    const frost = data.base[PropertyType.mbLevel] ?? 0;
-    entity?.headComponent.setName(row.name, ColorUtils.Color_ffff00, `冰冻等级:${frost}级`);
+    const owner = Global.model.entityMgr.getEntity(petData.playerId)?.dataInfo?.name ?? '';
+    entity?.headComponent.setName(row.name, ColorUtils.Color_ffff00, owner);
     return entity;
   }
 

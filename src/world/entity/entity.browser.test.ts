@@ -250,14 +250,14 @@ test('a player who is dead when he comes is seen, and lies also when his role co
   expect([visible, mouseEnabled]).toEqual([true, true]);
 });
 
-test("the player's own pet comes with its frost line, is known in its block, and hears of his new name", () => {
+test("the player's own pet tells whose it is, is known in its block, and hears of his new name", () => {
   const commonData = { id: 'LW_me', point: { x: 40, y: 25 } };
   const petData = { commonData, playerId: 'me', avatarPetId: 3 };
   sprites['spriteViewMsgHandler'](
     create(SC4_BroadcastSpriteSchema, { list: [{ type: SpriteTypeEnum.PET, petData }] }),
   );
   const pet = mgr.getMainPet()!;
-  expect(pet.headComponent.owName?.text).toBe('冰冻等级:0级');
+  expect(pet.headComponent.owName?.text).toBe('剑客');
   moves.checkBlock(pet);
   expect(sent).not.toHaveBeenCalled();
   roles['changeResult']({ id: 'me', changeName: '刀客' } as never);
@@ -513,7 +513,7 @@ test.each([
 
 test('what stands above a head does not overlap', () => {
   const head = player.headComponent;
-  head.setName('剑客', undefined, '冰冻等级:3级');
+  head.setName('剑客', undefined, '刀客');
   head.updateHp();
   head.officeName = '太守';
   head.updateFamilyName('清风寨');
