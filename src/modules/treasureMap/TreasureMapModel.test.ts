@@ -6,6 +6,7 @@ import { DigStatus } from './terms';
 import { TreasureMapModel } from './TreasureMapModel';
 import { TreasureMapProxy } from './TreasureMapProxy';
 
+vi.mock('../../ui/UIManager', () => ({ UIManager: {} }));
 vi.mock('../../world/path/FindPathManger', () => ({ FindPathManger: { ins: { stop() {} } } }));
 
 test('the compass leads to the spot, and digs at once for who stands on it', () => {
