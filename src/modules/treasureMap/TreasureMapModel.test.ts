@@ -36,7 +36,7 @@ test('who was brought to the map by his compass is led on', () => {
   const walk = vi.fn();
   const hunt = new TreasureMapModel();
   giveModels({ treasureMap: hunt, scene, systems: { findPathSystem: { crossMapFindPath: walk } } });
-  const told = create(SC3002_OpenCangBaoTuSchema, { mapId: 'field', point: { x: 4, y: 6 }, openType: 1 });
+  const told = create(SC3002_OpenCangBaoTuSchema, { mapId: 'field', point: { x: 9, y: 9 }, openType: 1 });
   const open = () => new TreasureMapProxy()['treasureMapOpenRspd'](told);
   open();
   expect([hunt.digStatus, walk.mock.calls.length]).toEqual([DigStatus.SEEK_TREASURE, 0]);
