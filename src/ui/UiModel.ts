@@ -17,6 +17,9 @@ export class UiModel {
   /** Every window and page that was made, by its own name (`mdrName`). */
   static readonly allMdr: Record<string, UIBase | undefined> = {};
 
+  /** A page of the chat window shows: parts of the main screen give way. */
+  static isPageShown = false;
+
   /** Makes 3D views; the start-up sets it once the 3D engine is there. */
   static makeScene: (() => SceneView) | undefined;
 

@@ -1,4 +1,5 @@
 import { Global } from '../Global';
+import { showNotice, hideNotice } from '../notices';
 
 export interface InvitationKind<T> {
   /** The kind of the notice button that shows while some wait. */
@@ -35,9 +36,8 @@ export class InvitationQueue<T> {
   }
 
   updateButton() {
-    const { noticeButtons } = Global.model;
-    if (this._waiting.length) noticeButtons.showNotice(this.kind.notice);
-    else noticeButtons.hideNotice(this.kind.notice);
+    if (this._waiting.length) showNotice(this.kind.notice);
+    else hideNotice(this.kind.notice);
   }
 
   private answered(invitation: T, yes: boolean) {

@@ -13,6 +13,7 @@ import {
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
+import { showNotice, hideNotice } from '../../core/notices';
 import { Single, single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
 import { BOUNTY_NOTICE } from './tables';
@@ -59,11 +60,11 @@ export class BountyTaskProxy extends Single {
   }
 
   private onBountyTask({ taskData, count }: SC728_BountyTaskShow) {
-    const { bountyTask, guideManager, noticeButtons } = Global.model;
+    const { bountyTask, guideManager } = Global.model;
     bountyTask.curBountyTask = taskData;
     bountyTask.bountyTaskCount = count;
-    if (bountyTask.haveBountyTask) noticeButtons.showNotice(BOUNTY_NOTICE);
-    else noticeButtons.hideNotice(BOUNTY_NOTICE);
+    if (bountyTask.haveBountyTask) showNotice(BOUNTY_NOTICE);
+    else hideNotice(BOUNTY_NOTICE);
     MessageManager.event(EventEnum.BOUNTY_TASK);
     if (!this._hasHeard) guideManager.onTaskChange();
     this._hasHeard = true;

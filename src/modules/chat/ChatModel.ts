@@ -1,5 +1,5 @@
-import { create } from '@bufbuild/protobuf';
 import { ChatChannelMessageSchema } from '#proto/chat';
+import { create } from '@bufbuild/protobuf';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -55,8 +55,6 @@ export class ChatModel extends readLater(chatTables) {
   /** Whom the private page writes to. */
   targetId = '';
   targetName = '';
-  /** A page of the chat window shows: parts of the main screen give way. */
-  isPageShown = false;
   /** Private lines since the login, by the other player's id. */
   readonly secretMsg = new Map<string, ChatLine[]>();
 

@@ -3,6 +3,7 @@ import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
+import { showNotice, hideNotice } from '../../core/notices';
 import { giveModels } from '../../core/testModels';
 import { Label } from '../../kit/display/Label';
 import { stage } from '../../kit/stage/Stage';
@@ -52,8 +53,9 @@ beforeAll(async () => {
   });
   contributions.noticeActions = { 6: answerInvitation };
   contributions.noticeClocks = { 10: { end: () => 90_000, isWait: true } };
-  for (const kind of [6, 7, 5, 8, 99]) notices.showNotice(kind);
-  notices.hideNotice(7);
+  notices.init();
+  for (const kind of [6, 7, 5, 8, 99]) showNotice(kind);
+  hideNotice(7);
   ui = AppModule.getInstance().showView(MainChatPhoneMediator)!.getView();
 });
 
@@ -69,7 +71,7 @@ test.each([
 
 test('requests from before the bar are kept; a lower sort goes in front of equal ones', () => {
   expect(kinds()).toEqual([6, 5]);
-  notices.showNotice(7);
+  showNotice(7);
   expect(kinds()).toEqual([7, 6, 5]);
 });
 
@@ -97,6 +99,6 @@ test("red dots bring buttons, and do not set the artefact's count-down back", ()
 
   // Its cell serves the next button as a new one.
   light('relic', false);
-  notices.showNotice(6);
+  showNotice(6);
   expect(timeOf(6)).toBe('');
 });

@@ -1,3 +1,4 @@
+import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
 import type { MainPart } from '../../ui/main/MainPart';
@@ -11,15 +12,11 @@ export const mainParts: MainPart[] = [
   { load: async () => (await import('./MainChatPhoneMediator')).MainChatPhoneMediator, yieldsToChat: true },
 ];
 
+export const start = () => Global.model.noticeButtons.init();
+
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
 }
 declare module '../../core/tables/TabBaseModel' {
   interface TabBaseModel extends Read<typeof tables> {}
-}
-declare module '../../core/EventEnum' {
-  interface EventData {
-    /** A notice button is asked for, or taken away. */
-    NOTICE_BUTTON_CHANGE: [isShown: boolean, kind: number];
-  }
 }

@@ -1,5 +1,5 @@
 import { Global } from '../../core/Global';
-import type { Terms } from '../shop/Offer';
+import type { Terms } from '../../ui/widgets/Offer';
 
 /** An exchange of the daily offers, paid in items. */
 export function exchangeTerms(id: string): Terms | undefined {

@@ -1,3 +1,4 @@
+import { showNotice, hideNotice } from '../../core/notices';
 import { ResultTypeEnum } from '#proto/base';
 import * as family from '#proto/family';
 import { CommonLan } from '../../core/CommonLan';
@@ -71,13 +72,13 @@ export class FamilyProxy extends FamilyRequests {
 
   private followMembership() {
     const { _model: model } = this;
-    const { noticeButtons, user } = Global.model;
+    const { user } = Global.model;
     const { familyId, familyOffice } = user.data.commonData;
     // Who had no guild has nothing to forget, and the welcome may have come before the membership.
     if (this._familyId && familyId !== this._familyId) {
       model.clear();
-      noticeButtons.hideNotice(NOTICE_BUTTON_20);
-      noticeButtons.hideNotice(NOTICE_BUTTON_22);
+      hideNotice(NOTICE_BUTTON_20);
+      hideNotice(NOTICE_BUTTON_22);
     }
     this._familyId = familyId;
     // A new position comes as a change of a member too, but that may be later.
@@ -109,7 +110,7 @@ export class FamilyProxy extends FamilyRequests {
     this._model.familyWelcomeInfo = welcome;
     if (UIManager.isShow(UIEnum.FAMILYNOIN) || UIManager.isShow(UIEnum.FAMILY))
       UIManager.show(UIEnum.FAMILY_WELCOME);
-    else Global.model.noticeButtons.showNotice(NOTICE_BUTTON_20);
+    else showNotice(NOTICE_BUTTON_20);
   }
 
   /** The server's question to a leader who wants to leave: his successor's position, and the tip's other values. */
@@ -180,7 +181,7 @@ export class FamilyProxy extends FamilyRequests {
     myFamily.familyMoney = money ?? myFamily.familyMoney;
     if (info && info !== myFamily.notice) {
       myFamily.notice = info;
-      Global.model.noticeButtons.showNotice(NOTICE_BUTTON_22);
+      showNotice(NOTICE_BUTTON_22);
     }
     if (count) myFamily.count = count;
     if (applyLevel) myFamily.applyLevel = applyLevel;

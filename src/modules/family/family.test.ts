@@ -1,9 +1,9 @@
-import { create, type DescMessage, type MessageInitShape } from '@bufbuild/protobuf';
-import { beforeEach, expect, test, vi } from 'vitest';
 import { RewardStatusEnum } from '#proto/base';
 import * as family from '#proto/family';
-import { FengmoChallenge } from '../../core/FengmoChallenge';
+import { create, type DescMessage, type MessageInitShape } from '@bufbuild/protobuf';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { EventEnum } from '../../core/EventEnum';
+import { FengmoChallenge } from '../../core/FengmoChallenge';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
@@ -78,6 +78,7 @@ Object.assign(Lang.all, {
   3738: '{t}|{a}|{b}|{c}',
 });
 proxy.init();
+MessageManager.on(EventEnum.NOTICE_BUTTON_CHANGE, null, showNotice);
 
 beforeEach(() => {
   vi.spyOn(Global, 'serverTime', 'get').mockReturnValue(1000);
@@ -87,7 +88,6 @@ beforeEach(() => {
     settings: { isOn: () => false },
     tips: { showTip },
     assist: { toLink },
-    noticeButtons: { showNotice, hideNotice() {} },
     user: { id: 'me', lv: 40, userData: { power: 500 }, data: { commonData } },
   });
   become('', 0);
@@ -156,7 +156,7 @@ test('a change of the guild takes what is present, also funds of 0', () => {
   expect(model.myFamily).toMatchObject({ familyMoney: 900, notice: 'old', applyZhandouli: 5 });
   hear(family.SC905_NoticeFamilyInfoChangeSchema, { lv: 2, money: 0, info: 'new', applyZhandouli: 0 });
   expect(model.myFamily).toMatchObject({ lv: 2, familyMoney: 0, notice: 'new', applyZhandouli: 0 });
-  expect([showTip.mock.calls, showNotice.mock.calls]).toEqual([[[FamilyTip.UPGRADED]], [[22]]]);
+  expect([showTip.mock.calls, showNotice.mock.calls]).toEqual([[[FamilyTip.UPGRADED]], [[true, 22]]]);
 });
 
 test('another guild forgets members, rights and help; without a record no reply throws', () => {

@@ -1,7 +1,8 @@
+import { FriendInfoSchema, SC610_FriendListSchema } from '#proto/friend';
 import { create } from '@bufbuild/protobuf';
 import { expect, test, vi } from 'vitest';
-import { FriendInfoSchema, SC610_FriendListSchema } from '#proto/friend';
 import { Global } from '../../core/Global';
+import { formatOfflineDate } from '../../core/helpers/formatOfflineDate';
 import { giveModels } from '../../core/testModels';
 import { timer } from '../../kit/time/Timer';
 import { FriendsModel } from './FriendsModel';
@@ -43,7 +44,7 @@ test('the dot is lit by applications and unread lines, but not by the open chat 
 });
 
 test('time away is told in its largest whole unit, and minutes are rounded up', () => {
-  expect([0, 1, 3_599_999, 7_199_999, 86_400_000].map((ms) => friends.formatOfflineDate(ms))).toEqual([
+  expect([0, 1, 3_599_999, 7_199_999, 86_400_000].map((ms) => formatOfflineDate(ms))).toEqual([
     '',
     '1m',
     '60m',

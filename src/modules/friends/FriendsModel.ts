@@ -8,15 +8,10 @@ import { type Check, refuse, runChecks } from '../../core/helpers/checks';
 import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
-import { DAY, HOUR, MINUTE } from '../../core/timeUnits';
 import { timer } from '../../kit/time/Timer';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { FriendTip, friendDots } from './terms';
 
-const TEXT_OFFLINE = 3127;
-const TEXT_DAYS = 1070;
-const TEXT_HOURS = 1071;
-const TEXT_MINUTES = 1072;
 const TEXT_HIS_CHAT_LEVEL = 3722;
 /** After an application's time, until the list is asked for again. */
 const ASK_AFTER = 1000;
@@ -133,16 +128,6 @@ export class FriendsModel extends Single {
     isAnd = true,
   ): boolean {
     return runChecks(checks, names, values, isAnd);
-  }
-
-  /** "离线3天", for so many milliseconds; empty for none. */
-  formatOfflineDate(duration: number): string {
-    if (duration <= 0) return '';
-    const days = Math.floor(duration / DAY);
-    const hours = Math.floor(duration / HOUR);
-    const minutes = Math.ceil(duration / MINUTE);
-    const unit = days ? TEXT_DAYS : hours ? TEXT_HOURS : TEXT_MINUTES;
-    return Lang.get(TEXT_OFFLINE) + (days || hours || minutes) + Lang.get(unit);
   }
 
   // ---------------------------------------------------------------- private lines

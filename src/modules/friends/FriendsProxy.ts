@@ -1,3 +1,4 @@
+import { showNotice, hideNotice } from '../../core/notices';
 import { ResultTypeEnum } from '#proto/base';
 import * as friend from '#proto/friend';
 import { EventEnum } from '../../core/EventEnum';
@@ -142,9 +143,9 @@ export class FriendsProxy extends Single {
   }
 
   onUpdateFriendInviteBtn() {
-    const { friends, noticeButtons } = Global.model;
-    if (friends.friendApply.length) noticeButtons.showNotice(NOTICE_BUTTON_4);
-    else noticeButtons.hideNotice(NOTICE_BUTTON_4);
+    const { friends } = Global.model;
+    if (friends.friendApply.length) showNotice(NOTICE_BUTTON_4);
+    else hideNotice(NOTICE_BUTTON_4);
   }
 
   // ---------------------------------------------------------------- invitations to a friend's guild

@@ -1,7 +1,7 @@
 import type { IntKeyValue } from '#proto/base';
 import { Global } from '../../core/Global';
 import { readLater } from '../../core/tables/readLater';
-import type { Terms } from '../shop/Offer';
+import type { Terms } from '../../ui/widgets/Offer';
 import { limitGiftTables } from './tables';
 
 /** The gift that is on sale for a time. */

@@ -1,3 +1,4 @@
+import { showNotice, hideNotice } from '../../core/notices';
 import {
   CS2881_LuckBoxInfoSchema,
   CS2882_LuckBoxLotterySchema,
@@ -55,11 +56,11 @@ export class LuckBoxproxy extends Single {
   }
 
   private async luckBoxIconRspd({ ids, id }: SC2880_LuckBoxIcon) {
-    const { luckBox, noticeButtons } = Global.model;
+    const { luckBox } = Global.model;
     luckBox.idArray = ids;
     HongdianManager.instance.changeHongDian('luckyBtn', ids.length > 0);
-    if (ids.length) noticeButtons.showNotice(NOTICE_BUTTON_17);
-    else noticeButtons.hideNotice(NOTICE_BUTTON_17);
+    if (ids.length) showNotice(NOTICE_BUTTON_17);
+    else hideNotice(NOTICE_BUTTON_17);
     MessageManager.event(EventEnum.LUCKBOX_ICON);
     if (!id) return;
     const code = await loadCode(() => import('./NewLuckBoxMediator'), 'the new lucky box');

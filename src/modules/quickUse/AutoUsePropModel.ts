@@ -44,8 +44,7 @@ export class AutoUsePropModel {
   /** Where on the stage its flight into a page starts, and the cells that fly. */
   curSourcePos: Point | undefined;
   readonly flyProps: PropsView[] = [];
-  /** Where flights end: pages enter their cells here, by their names or their gold-body sets. */
-  readonly commonEquipPropsView: Record<string, CellsBySlot | undefined> = {};
+  /** Where flights end: the page of gold bodies enters its cells here, by their sets. */
   readonly goldEquipPropsView: Record<number, CellsBySlot | undefined> = {};
 
   // ---------------------------------------------------------------- the queue
@@ -105,14 +104,6 @@ export class AutoUsePropModel {
     if (setType >= 0) return GOLD_PAGE;
     if (onEquipmentPage.includes(subType)) return UIManager.isShow(EQUIPMENT_PAGE) ? EQUIPMENT_PAGE : '';
     return ownPages[subType] ?? '';
-  }
-
-  getTargetPropViewByPos(slot: number, page: string): PropsView | undefined {
-    return this.commonEquipPropsView[page]?.[slot];
-  }
-
-  getCommonEquipPropsViews(page: string): CellsBySlot {
-    return (this.commonEquipPropsView[page] ??= {});
   }
 
   /** The suits that it has completed. */

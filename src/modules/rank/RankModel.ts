@@ -1,7 +1,6 @@
 import { RankingTypeEnum as Kind } from '#proto/base';
 import type { PlayerInfo } from '#proto/player';
 import type { RankInfo, SC750_ShowRanking } from '#proto/rank';
-import { Global } from '../../core/Global';
 import { worshipped } from './terms';
 
 export interface Ranking {
@@ -58,12 +57,6 @@ export class RankModel {
   }
 
   /** Body, weapon and wings of the figure on a place that nobody holds. */
-  get defaultAvatar(): number[] {
-    const { user } = Global.model;
-    const parts = user.getGameSetVo('Listdefaultdisplay')?.value.split(';') ?? [];
-    // A part has one look for all, or one for each sex.
-    return parts.map((part) => Number(part.split(',')[user.data.sex] ?? part));
-  }
 
   /** Somebody leads that ranking, and the player may still worship him. */
   canMoBai(kind: Kind): boolean {

@@ -4,7 +4,6 @@ import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
 import { box, label, view } from '../../kit/display/layout';
 import { AppModule } from '../../ui/AppModule';
-import { CopyFaileMediator } from '../../ui/copy/CopyFaileMediator';
 import { CopyTracker } from '../../ui/copy/CopyTracker';
 import {
   TRACKER_WIDTH,
@@ -18,6 +17,7 @@ import { color, text } from '../../ui/theme';
 import { fitText } from '../../ui/widgets/fitText';
 import { rewardRow } from '../../ui/widgets/RewardRow';
 import { TIP_RULES } from './climbing';
+import { CopyFaileMediator } from './CopyFaileMediator';
 import { NewRuneTowerRewardMediator } from './NewRuneTowerRewardMediator';
 import { LAYER_BY_LAYER, type RuneTowerVo } from './tables';
 

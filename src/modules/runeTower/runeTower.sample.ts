@@ -1,12 +1,13 @@
-import { create } from '@bufbuild/protobuf';
 import { type CrossLayerInfo, CrossLayerInfoSchema, TianGuanRankDataSchema } from '#proto/copymap';
+import { create } from '@bufbuild/protobuf';
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { Global } from '../../core/Global';
+import { CopyFaileMediator } from './CopyFaileMediator';
 import { LuckyTurnplateMediator } from './LuckyTurnplateMediator';
 import { NewRuneTowerRewardMediator } from './NewRuneTowerRewardMediator';
+import type { RuneTowerModel } from './RuneTowerModel';
 import { RuneTowerRankMediator } from './RuneTowerRankMediator';
 import { RunetowerSweepMediator } from './RunetowerSweepMediator';
-import type { RuneTowerModel } from './RuneTowerModel';
 import { SweepType } from './tables';
 
 const told = (news: Partial<RuneTowerModel>) => void Object.assign(Global.model.runeTower, news);
@@ -29,6 +30,7 @@ class SampleSweep extends RunetowerSweepMediator {
 }
 
 export const windowSamples: WindowSamples = {
+  CopyFaileMediator: { type: CopyFaileMediator },
   LuckyTurnplate: {
     type: LuckyTurnplateMediator,
     params: () => told({ lotteryPond: 1, idlist: [3, 8], rewardcount: 2 }),

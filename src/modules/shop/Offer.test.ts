@@ -1,11 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { Row } from '../../core/tables/record';
 import { giveModels } from '../../core/testModels';
+import { Offer } from '../../ui/widgets/Offer';
 import { exchangeTerms } from '../dailypreferential/exchangeTerms';
 import { TbDailyPreExchange } from '../dailypreferential/tables';
 import { LimitGiftModel } from '../limitGift/LimitGiftModel';
 import { goodOffer } from './goodOffer';
-import { Offer } from './Offer';
 import { FastShopVo } from './tables';
 
 const showTip = vi.fn();

@@ -1,6 +1,6 @@
 import { PropertyType } from '#proto/property';
-import { Dictionary } from '../../core/Dictionary';
 import { contributions } from '../../core/contributions';
+import { Dictionary } from '../../core/Dictionary';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { DateUtils } from '../../core/helpers/DateUtils';
@@ -9,8 +9,8 @@ import { readLater } from '../../core/tables/readLater';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { currencyOf } from '../../ui/widgets/currency';
+import { Offer } from '../../ui/widgets/Offer';
 import { type Customer, isOfferedTo } from './conditions';
-import { Offer } from './Offer';
 import { goodOffer } from './goodOffer';
 import { type FastShopVo, type MeiritehuiVo, shopTables, type ShopVo } from './tables';
 import { type Good, leftOf, limitOf } from './terms';

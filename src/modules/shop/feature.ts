@@ -1,8 +1,11 @@
 import type { SC1142_ShowShopIdList } from '#proto/shop';
+import type { Contributions } from '../../core/contributions';
+import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { ShopModel } from './ShopModel';
 import { ShopProxy } from './ShopProxy';
+import { fastBuyId } from './terms';
 
 export const models = { shop: ShopModel, shopProxy: ShopProxy };
 
@@ -12,6 +15,12 @@ export const windows = {
   [UIEnum.FAST_BUY]: async () => (await import('./quick/BuyItemTipMediator')).BuyItemTipMediator,
   [UIEnum.BUY_COUNT]: async () => (await import('./quick/BuyCountMediator')).BuyCountMediator,
   [UIEnum.FAST_EXCHANGE]: async () => (await import('./quick/FastExchangeMediator')).FastExchangeMediator,
+};
+
+export const store: Contributions['store'] = {
+  getOffer: (shopId, shopType) => Global.model.shop.getOffer(shopId, shopType),
+  boughtToday: (itemId) => Global.model.shop.limitShopCount.get(fastBuyId(itemId)) ?? 0,
+  buy: (shopId, count) => Global.model.shopProxy.buyGoodsRqst(shopId, count),
 };
 
 export const start = () => ShopProxy.instance.init();

@@ -1,6 +1,6 @@
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
-import { Offer } from './Offer';
+import { Offer } from '../../ui/widgets/Offer';
 import { ShopVo } from './tables';
 import { type Good, leftOf, limitOf, totalOf } from './terms';
 

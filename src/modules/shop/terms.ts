@@ -1,16 +1,12 @@
 // What a good costs and how often it may be bought. The realm sells by these very functions.
 import { GameEnum } from '../../core/GameEnum';
+import type { Limit } from '../../ui/widgets/limitLine';
 import { FastShopVo, type MeiritehuiVo, type ScretShopVo, type ShopVo } from './tables';
 
 /** Where quick buy leads when the nobility's allowance is spent. */
 export const LINK_ID_MORE_PURCHASES = 593;
 
 export type Good = ShopVo | FastShopVo | ScretShopVo | MeiritehuiVo;
-
-export interface Limit {
-  readonly period: 'day' | 'week' | 'ever';
-  readonly most: number;
-}
 
 /** The `shopId` of an item in quick buy. */
 export const fastBuyId = (itemId: string) => `FASTBUY_${itemId}`;

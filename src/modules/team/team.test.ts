@@ -1,6 +1,8 @@
+import * as msg from '#proto/team';
 import { create, type MessageInitShape } from '@bufbuild/protobuf';
 import { beforeEach, expect, test, vi } from 'vitest';
-import * as msg from '#proto/team';
+import { EventEnum } from '../../core/EventEnum';
+import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';
 import { ClientSocket } from '../../net/ClientSocket';
 import { TeamEnum, TeamTip as Tip } from './TeamEnum';
@@ -18,6 +20,7 @@ const send = vi.spyOn(ClientSocket, 'send').mockReturnValue();
 const showTip = vi.fn<(id: number, answer?: ((yes: boolean) => void) | null) => void>();
 const near = { teamId: '' };
 const state = { mode: MANUAL as string, hasNotice: false };
+MessageManager.on(EventEnum.NOTICE_BUTTON_CHANGE, null, (isShown) => (state.hasNotice = isShown));
 const gameSet: Record<string, string> = { teamlv: '10', teamPM: '5' };
 
 giveModels({
@@ -32,7 +35,6 @@ giveModels({
     hasEntity: (id: string) => id !== 'far',
     getEntity: (id: string) => id === 'near' && { dataInfo: { player: near } },
   },
-  noticeButtons: { showNotice: () => (state.hasNotice = true), hideNotice: () => (state.hasNotice = false) },
 });
 
 const update = (fields: MessageInitShape<typeof msg.SC556_UpdateTeamMemberMsgSchema>) =>

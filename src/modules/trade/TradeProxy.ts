@@ -1,3 +1,4 @@
+import { showNotice, hideNotice } from '../../core/notices';
 import * as common from '#proto/common';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
@@ -79,9 +80,9 @@ export class TradeProxy extends Single {
   }
 
   updateTradeApplyBtn() {
-    const { trade, noticeButtons } = Global.model;
-    if (trade.applyInfo.length) noticeButtons.showNotice(NOTICE_BUTTON_5);
-    else noticeButtons.hideNotice(NOTICE_BUTTON_5);
+    const { trade } = Global.model;
+    if (trade.applyInfo.length) showNotice(NOTICE_BUTTON_5);
+    else hideNotice(NOTICE_BUTTON_5);
   }
 
   private rspdApplyTrade() {

@@ -1,5 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { EventEnum } from '../../core/EventEnum';
 import { itemInfo } from '../../core/helpers/itemInfo';
+import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';
 import { ClientSocket } from '../../net/ClientSocket';
 import { TradeModel } from './TradeModel';
@@ -19,8 +21,8 @@ giveModels({
   props: { emptyCellNum: 1 },
   settings: { isOn: () => scene.isForbidden },
   entityMgr: { getEntity: (id: string) => id === 'near' },
-  noticeButtons: { showNotice: () => (scene.hasNotice = true), hideNotice: () => (scene.hasNotice = false) },
 });
+MessageManager.on(EventEnum.NOTICE_BUTTON_CHANGE, null, (isShown) => (scene.hasNotice = isShown));
 beforeEach(() => void vi.clearAllMocks());
 
 const invite = (playerId: string) => proxy['receiveTradeApply']({ playerId, playerName: playerId });

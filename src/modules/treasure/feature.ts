@@ -15,6 +15,7 @@ export const models = { treasure: TreasureModel, treasureProxy: TreasureProxy };
 export const tables = treasureTables;
 export const windows = { [UIEnum.TREASURE]: async () => (await import('./TreasureModule')).TreasureModule };
 
+export const purses: Contributions['purses'] = { lotteryScore: () => Global.model.treasure.integral };
 export const requirements: Contributions['requirements'] = {
   consumLotteryScore: { isMet: (score) => Global.model.treasure.integral >= Number(score) },
   checkTreasureID: { isMet: (pool) => Global.model.treasure.curID === Number(pool) },

@@ -1,3 +1,4 @@
+import { showNotice, hideNotice } from '../../core/notices';
 // Two buttons of the main screen that follow other features.
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -14,7 +15,7 @@ export function UpdateChargeBtnState(activityId?: string) {
 }
 
 export function onUpDateElves() {
-  const { noticeButtons, pet } = Global.model;
-  if (pet.ElvesTrialTime > 0) noticeButtons.showNotice(GameEnum.NOTICE_BUTTON_9);
-  else noticeButtons.hideNotice(GameEnum.NOTICE_BUTTON_9);
+  const { pet } = Global.model;
+  if (pet.ElvesTrialTime > 0) showNotice(GameEnum.NOTICE_BUTTON_9);
+  else hideNotice(GameEnum.NOTICE_BUTTON_9);
 }

@@ -17,6 +17,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
+import { showNotice, hideNotice } from '../../core/notices';
 import { Single } from '../../core/single';
 import { timer } from '../../kit/time/Timer';
 import { ClientSocket } from '../../net/ClientSocket';
@@ -85,9 +86,9 @@ export class VIPProxy extends Single {
   }
 
   private noticeExpiry() {
-    const { rewardCard, noticeButtons } = Global.model;
-    if (rewardCard.getPrevilegeExpireList().length) noticeButtons.showNotice(GameEnum.NOTICE_BUTTON_15);
-    else noticeButtons.hideNotice(GameEnum.NOTICE_BUTTON_15);
+    const { rewardCard } = Global.model;
+    if (rewardCard.getPrevilegeExpireList().length) showNotice(GameEnum.NOTICE_BUTTON_15);
+    else hideNotice(GameEnum.NOTICE_BUTTON_15);
   }
 
   /** The level and the sum of top-ups are properties of the player, which any message may change. */

@@ -1,4 +1,5 @@
 import type { Contributions } from '../../core/contributions';
+import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import type { Read } from '../../core/tables/readLater';
@@ -22,6 +23,10 @@ export const entryConditions: Contributions['entryConditions'] = {
     view: () => Lang.get(TEXT_NEEDS_MONTH_CARD),
     hasNoTip: true,
   },
+};
+
+export const takenRemedies: Contributions['takenRemedies'] = {
+  [GameEnum.TRIAL_KEY_WEEK_CARD]: () => Global.model.weekMonthCard.hasWeekCard,
 };
 
 export const start = () => Global.model.weekMonthCardProxy.init();

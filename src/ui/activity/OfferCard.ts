@@ -1,3 +1,4 @@
+import { contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import { moneyTypes } from '../../core/helpers/goods';
 import { Lang } from '../../core/Lang';
@@ -117,7 +118,7 @@ export class TokenOfferCard extends OfferCard {
 
 /** Buys one of a row of the shop's tables, or shows the way to the money that is short. */
 export function buyOne(row: { shopId: string; moneyType: number; price: number }) {
-  const { props, shopProxy } = Global.model;
+  const { props } = Global.model;
   if (moneyTypes[row.moneyType] && currencyOf(row.moneyType).check(row.price) && props.checkBagCellNum(1))
-    shopProxy.buyGoodsRqst(row.shopId, 1);
+    contributions.store?.buy(row.shopId, 1);
 }

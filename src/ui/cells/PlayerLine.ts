@@ -1,5 +1,6 @@
 import type { PlatformInfo } from '#proto/platform';
 import { Global } from '../../core/Global';
+import { formatOfflineDate } from '../../core/helpers/formatOfflineDate';
 import { getPlatformIcon } from '../../core/helpers/shortcuts';
 import { ViewTools } from '../../core/helpers/ViewTools';
 import { Lang } from '../../core/Lang';
@@ -55,7 +56,7 @@ export class PlayerLine extends Node {
     { name, sex, lv, familyname = '', online, offlineTime = 0, platformInfo }: LinePlayer,
     hasNews = false,
   ) {
-    const { friends, user } = Global.model;
+    const { user } = Global.model;
     const { _ui: ui } = this;
     ui.img_head.skin = user.getroleicon(sex, HEAD_JOB);
     ui.box_platform.removeChildren();
@@ -68,7 +69,7 @@ export class PlayerLine extends Node {
     ui.lb_online.visible = online !== undefined;
     ui.lb_online.color = online ? color.enough : color.caption;
     if (online) ui.lb_online.text = Lang.get(TEXT_ONLINE);
-    else if (ui.gray) ui.lb_online.text = friends.formatOfflineDate(Global.serverTime - offlineTime);
+    else if (ui.gray) ui.lb_online.text = formatOfflineDate(Global.serverTime - offlineTime);
     if (online && hasNews)
       HongdianManager.instance.showHongdian(ui.box_head, 'GameMain/RedPoint02.png', 46, -2);
     else HongdianManager.instance.removeHongdian(ui.box_head);

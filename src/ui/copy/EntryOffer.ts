@@ -1,18 +1,31 @@
+import { contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
-import type { Allowance } from '../../modules/noble/tables';
 
 const TIP_USE_ITEM = 749;
 const ALL_BOUGHT = '今日购买次数已用完';
 const RAISE_NOBILITY = '提升贵族等级可购买更多次数';
+
+/** What the nobility lets a player buy more of in a day; its door names them. */
+export interface Allowances {}
+
+declare module '../../core/contributions' {
+  interface Contributions {
+    allowances: {
+      today(of: keyof Allowances): number;
+      /** At the highest nobility. */
+      atTop(of: keyof Allowances): number;
+    };
+  }
+}
 
 /** How one more entry of a dungeon is had. */
 export interface EntryOffer {
   readonly itemId: string;
   /** Items for one entry. */
   readonly count: number;
-  /** The nobility's column that limits the day's purchases. */
-  readonly allowance: Allowance | undefined;
+  /** What limits the day's purchases. */
+  readonly allowance: keyof Allowances | undefined;
   /** For `showBuyCount`. */
   readonly popupType?: number;
   /** Asks the server to take the items from the bag. */
@@ -24,18 +37,18 @@ type Limited = Pick<EntryOffer, 'itemId' | 'allowance'>;
 export const AddState = { OPEN: 0, NEEDS_NOBILITY: 1, SPENT: 2 } as const;
 export type AddState = (typeof AddState)[keyof typeof AddState];
 
-const boughtOf = ({ itemId }: Limited) => Global.model.shop.limitShopCount.get(`FASTBUY_${itemId}`) ?? 0;
-const allowedOf = ({ allowance }: Limited, lv?: number) =>
-  allowance ? Global.model.noble.getAllowance(allowance, lv) : 0;
+const boughtOf = ({ itemId }: Limited) => contributions.store?.boughtToday(itemId) ?? 0;
+const allowedOf = ({ allowance }: Limited, when: 'today' | 'atTop' = 'today') =>
+  (allowance && contributions.allowances?.[when](allowance)) ?? 0;
 
 export function addStateOf(offer: Limited): AddState {
   const allowed = allowedOf(offer);
   if (boughtOf(offer) < allowed) return AddState.OPEN;
-  return allowedOf(offer, Global.model.noble.MaxLv) > allowed ? AddState.NEEDS_NOBILITY : AddState.SPENT;
+  return allowedOf(offer, 'atTop') > allowed ? AddState.NEEDS_NOBILITY : AddState.SPENT;
 }
 
 /** The highest nobility could still buy one today. */
-export const isOpenAtTop = (offer: Limited) => boughtOf(offer) < allowedOf(offer, Global.model.noble.MaxLv);
+export const isOpenAtTop = (offer: Limited) => boughtOf(offer) < allowedOf(offer, 'atTop');
 
 /** What the plus button does: asks before it takes the items, sells them when they are missing, or says why not. */
 export function offerEntry(offer: EntryOffer) {

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { MessageManager } from '../../core/MessageManager';
@@ -10,7 +11,6 @@ import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
 import { BossFailBaseMediator } from './BossFailBaseMediator';
 import { CopyBase } from './CopyBase';
-import { CopyFaileMediator } from './CopyFaileMediator';
 import { CopyTracker } from './CopyTracker';
 import { CopyTrackUI } from './CopyTrackUI';
 import { AddState, addStateOf } from './EntryOffer';
@@ -34,8 +34,8 @@ giveModels({
   copyProxy: { reviveOrLeave: () => done.push('leave'), sendOutCopyMap: () => done.push('leave') },
   tips: { showTip: (_: number, callback: typeof answer) => (answer = callback) },
   user: { skillGiftBagKeys: ['pet1'] },
-  weekMonthCard: { hasWeekCard: true },
 });
+contributions.takenRemedies = { [GameEnum.TRIAL_KEY_WEEK_CARD]: () => true };
 
 class Result extends BossFailBaseMediator {
   protected override settle() {
@@ -62,24 +62,6 @@ test.each<[string, () => void, string[]]>([
   expect(result.isShow).toBe(false);
   result.hide();
   expect(done).toEqual(expected);
-});
-
-test("a lost layer of the tower shows that layer's links, for the tower's own time", () => {
-  const layer = { failgiftkey: ['forge'], failgifticon: ['forging'], failygiftlink: ['7'] };
-  giveModels({
-    runeTower: { currentchallenge: 2, runeinfo: { 2: layer }, runecontent: { outTime: { content: '3000' } } },
-  });
-  const failure = new CopyFaileMediator();
-  failure.show();
-  pass(2900);
-  expect([failure.getView().list_method.length, failure.isShow]).toEqual([1, true]);
-  pass(200);
-  expect(done).toEqual(['leave']);
-
-  giveModels({ assist: { toLink: (id: number) => done.push(`link ${id}, covered: ${failure.isShow}`) } });
-  failure.show();
-  failure.getView().list_method.selectedIndex = 0;
-  expect(done.slice(1)).toEqual(['leave', 'link 7, covered: false']);
 });
 
 test('a yes to leaving counts only in the dungeon that asked', () => {
@@ -121,9 +103,7 @@ test.each([
   [0, 0, AddState.NEEDS_NOBILITY],
   [15, 15, AddState.SPENT],
 ])('with nobility %i and %i bought, the plus button has state %i', (own, bought, state) => {
-  giveModels({
-    noble: { MaxLv: 15, getAllowance: (_: string, lv = own) => lv },
-    shop: { limitShopCount: new Map([['FASTBUY_key', bought]]) },
-  });
+  contributions.allowances = { today: () => own, atTop: () => 15 };
+  contributions.store = { boughtToday: () => bought } as never;
   expect(addStateOf({ itemId: 'key', allowance: 'expCopy' })).toBe(state);
 });

@@ -1,6 +1,5 @@
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { BossFailBaseMediator } from './BossFailBaseMediator';
-import { CopyFaileMediator } from './CopyFaileMediator';
 import type { CopyTrackUI } from './CopyTrackUI';
 import { readFailLinks } from './failLinks';
 
@@ -16,7 +15,6 @@ class SampleFailure extends BossFailBaseMediator {
 
 export const windowSamples: WindowSamples = {
   CopyFailure: { type: SampleFailure },
-  CopyFaileMediator: { type: CopyFaileMediator },
 };
 
 export const samples = {

@@ -1,3 +1,4 @@
+import { contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { checkIsEnough } from '../../core/helpers/requirements';
@@ -7,6 +8,13 @@ export interface BossFailBaseVo {
   readonly key: string;
   readonly icon: string;
   readonly linkID: string;
+}
+
+declare module '../../core/contributions' {
+  interface Contributions {
+    /** By their keys: whether the player has taken it already. */
+    takenRemedies: Record<string, () => boolean>;
+  }
 }
 
 /** From a table's three columns; none when the first key is empty. */
@@ -22,10 +30,10 @@ export const hasToppedUp = () => checkIsEnough(['checkAlreadyFirstRecharge'], ['
 
 /** Without those that the player has taken already. */
 export function openFailLinks(links: readonly BossFailBaseVo[]): BossFailBaseVo[] {
-  const { user, weekMonthCard } = Global.model;
+  const { user } = Global.model;
   return links.flatMap((link) => {
     if (link.key === GameEnum.TRIAL_KEY_FIRST_TOP_UP) return hasToppedUp() ? [] : link;
-    if (link.key === GameEnum.TRIAL_KEY_WEEK_CARD) return weekMonthCard.hasWeekCard ? [] : link;
+    if (contributions.takenRemedies?.[link.key]?.()) return [];
     if (!link.key.includes('pet')) return link;
     const keys = link.key.split(',');
     const first = keys.findIndex((key) => !user.skillGiftBagKeys.includes(key));

@@ -1,4 +1,5 @@
 import { Global } from '../../core/Global';
+import { UiModel } from '../UiModel';
 import type { WindowLoader } from '../windows';
 
 /** What a map may switch off: the places in `mainDisplayState` of its public row. */
@@ -51,7 +52,7 @@ export const hasDisplayFlag = (flag: DisplayFlag) =>
 
 /** The one rule by which parts of the main screen, and groups inside them, are seen. */
 export function isToBeSeen({ flag, when, staysInSwitch, yieldsToChat }: Visibility): boolean {
-  if (yieldsToChat && Global.model.chat.isPageShown) return false;
+  if (yieldsToChat && UiModel.isPageShown) return false;
   if (Global.model.scene.isHideMainByUI && !staysInSwitch) return false;
   return (flag === undefined || hasDisplayFlag(flag)) && (!when || when());
 }

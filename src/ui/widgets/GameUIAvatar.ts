@@ -7,6 +7,13 @@ import { FigureBox } from './FigureBox';
 /** Ranks tell only how somebody looks; the first job's model then stands for him. */
 const ANY_JOB = 1;
 
+function defaultAvatar(): number[] {
+  const { user } = Global.model;
+  const parts = user.getGameSetVo('Listdefaultdisplay')?.value.split(';') ?? [];
+  // A part has one look for all, or one for each sex.
+  return parts.map((part) => Number(part.split(',')[user.data.sex] ?? part));
+}
+
 /** A player's figure that fills a plain box of a layout. A new layout takes `figureBox` instead. */
 export class GameUIAvatar {
   readonly figureBox = new FigureBox();
@@ -21,7 +28,7 @@ export class GameUIAvatar {
 
   /** Without a record, the figure that stands on an empty place of a ranking. */
   showPlayerByPlayerInfo(player?: PlayerInfo) {
-    const [avatorBodyId, avatorWeaponId, avatorWingId] = player ? [] : Global.model.rank.defaultAvatar;
+    const [avatorBodyId, avatorWeaponId, avatorWingId] = player ? [] : defaultAvatar();
     this.showPlayerByObj(
       player ?? { sex: Global.model.user.data.sex, avatorBodyId, avatorWeaponId, avatorWingId },
     );

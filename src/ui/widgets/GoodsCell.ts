@@ -1,13 +1,12 @@
 import { Global } from '../../core/Global';
 import { type Kinds, type Params, cellsFor } from '../../core/helpers/goods';
 import { box, embed, image, label, view } from '../../kit/display/layout';
-import type { Limit } from '../../modules/shop/terms';
 import { Showpiece } from '../cells/Showpiece';
 import { color, fontSize, gap, text } from '../theme';
 import { UIHelper } from '../UIHelper';
 import { mainButton } from './controls';
 import type { CurrencyKind } from './currency';
-import { showLimit } from './limitLine';
+import { type Limit, showLimit } from './limitLine';
 import { payButton } from './PayButton';
 import { price } from './Price';
 import { rewardRow } from './RewardRow';

@@ -1,8 +1,8 @@
-import { Global } from '../../core/Global';
+import { contributions } from '../../core/contributions';
 import { pool } from '../../kit/events/Pool';
-import type { Offer } from '../../modules/shop/Offer';
 import { watchHoldings } from './currency';
 import { showLimit } from './limitLine';
+import type { Offer } from './Offer';
 import { ShopCountUI } from './ShopCountUI';
 import { UINumBarEx } from './UINumBar';
 
@@ -36,7 +36,7 @@ export class ShopCountMediator extends ShopCountUI {
 
   /** `shopType` is a `SHOP_…` or `DP_EXCHANGE` of `GameEnum`. */
   initShop(shopId: string, shopType: number, count = 1) {
-    const offer = Global.model.shop.getOffer(shopId, shopType);
+    const offer = contributions.store?.getOffer(shopId, shopType);
     this._wanted = count;
     this.choose(offer, count);
 

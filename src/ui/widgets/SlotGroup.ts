@@ -1,6 +1,6 @@
-import { Global } from '../../core/Global';
 import { control } from '../../kit/display/layout';
 import { Node, type NodeProps } from '../../kit/display/Node';
+import { getCommonEquipPropsViews } from '../flightTargets';
 import { myself, type Wearer } from '../Wearer';
 import { EquipSlot } from './EquipSlot';
 
@@ -57,7 +57,7 @@ export class SlotGroup extends Node {
 
   /** Pieces that are put on fly into these slots while the page of that name shows. */
   receiveFlights(mdrName: string) {
-    const targets = Global.model.autoUse.getCommonEquipPropsViews(mdrName);
+    const targets = getCommonEquipPropsViews(mdrName);
     for (const { slot, cell } of this.slots) targets[slot] = cell;
   }
 

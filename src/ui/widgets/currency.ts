@@ -1,4 +1,6 @@
 import { TIP_SHORT } from '../../core/commonWords';
+
+import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import {
@@ -33,6 +35,13 @@ const moneyIcons: Record<Money, string> = {
   points: 'Common/Main_Money09.png',
 };
 
+declare module '../../core/contributions' {
+  interface Contributions {
+    /** How much the player has of what is neither in his bag nor in his own data. */
+    purses: Partial<Record<Counted, () => number>>;
+  }
+}
+
 const isMoney = (of: Counted | undefined): of is Money => !!of && of in moneyIcons;
 
 /** What something is paid with: a kind of money, or an item. */
@@ -56,9 +65,10 @@ export class Currency {
 
   /** How much of it the player has. */
   get held(): number {
-    const { user, props, treasure } = Global.model;
+    const { user, props } = Global.model;
     if (isMoney(this._of)) return user.userData?.[this._of] ?? 0;
-    return this._of === 'lotteryScore' ? treasure.integral : props.getPropCount(this.id);
+    const purse = this._of && contributions.purses?.[this._of];
+    return purse ? purse() : props.getPropCount(this.id);
   }
 
   /** Whether the player has so much; if not, he is shown the way to more. */

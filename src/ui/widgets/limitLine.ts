@@ -1,7 +1,11 @@
 import { Lang } from '../../core/Lang';
 import type { Label } from '../../kit/display/Label';
-import type { Limit } from '../../modules/shop/terms';
 import { color } from '../theme';
+
+export interface Limit {
+  readonly period: 'day' | 'week' | 'ever';
+  readonly most: number;
+}
 
 const periodTexts = { day: 3160, week: 3161, ever: 3704 };
 

@@ -8,6 +8,7 @@ import { layers } from '../../../ui/layers';
 import { LayoutManager } from '../../../ui/LayoutManager';
 import { color } from '../../../ui/theme';
 import { UIBase } from '../../../ui/UIBase';
+import { UiModel } from '../../../ui/UiModel';
 import { ChatEnum } from '../ChatEnum';
 import type { ChatVoA } from '../tables';
 import { channelPages } from './channelPages';
@@ -116,9 +117,8 @@ export class ChatModule extends UIBase<InstanceType<typeof ChatUI>, ChatParams |
   }
 
   private coverMain(isCovered: boolean) {
-    const { chat } = Global.model;
-    if (chat.isPageShown === isCovered) return;
-    chat.isPageShown = isCovered;
+    if (UiModel.isPageShown === isCovered) return;
+    UiModel.isPageShown = isCovered;
     MessageManager.event(EventEnum.SHOW_OR_HIDE_MAIN);
   }
 }

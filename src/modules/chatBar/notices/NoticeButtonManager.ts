@@ -1,25 +1,22 @@
 import { EventEnum } from '../../../core/EventEnum';
 import { MessageManager } from '../../../core/MessageManager';
 
-/** Where features ask for their notice buttons, by the kinds of `GameEnum`. */
+/** Keeps the notice buttons that features ask for before the row of buttons stands. */
 export class NoticeButtonManager {
-  /** What was asked for before the row of buttons stood. */
-  private _early: Set<number> | undefined = new Set();
+  private readonly _early = new Set<number>();
 
-  showNotice(kind: number) {
-    this._early?.add(kind);
-    MessageManager.event(EventEnum.NOTICE_BUTTON_CHANGE, true, kind);
+  init() {
+    MessageManager.on(EventEnum.NOTICE_BUTTON_CHANGE, this, this.request);
   }
 
-  hideNotice(kind: number) {
-    this._early?.delete(kind);
-    MessageManager.event(EventEnum.NOTICE_BUTTON_CHANGE, false, kind);
+  private request(isShown: boolean, kind: number) {
+    if (isShown) this._early.add(kind);
+    else this._early.delete(kind);
   }
 
   /** Once, for the row: from then on it hears each request by itself. */
   takeEarlyRequests(): number[] {
-    const kinds = [...(this._early ?? [])];
-    this._early = undefined;
-    return kinds;
+    MessageManager.off(EventEnum.NOTICE_BUTTON_CHANGE, this, this.request);
+    return [...this._early];
   }
 }

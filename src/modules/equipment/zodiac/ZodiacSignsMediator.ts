@@ -4,6 +4,7 @@ import { EventEnum } from '../../../core/EventEnum';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { AppModule } from '../../../ui/AppModule';
+import { getCommonEquipPropsViews } from '../../../ui/flightTargets';
 import { UIBase } from '../../../ui/UIBase';
 import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
@@ -48,7 +49,7 @@ export class ZodiacSignsMediator extends UIBase<InstanceType<typeof ZodiacSignsU
     ] as const)
       link.on('click', this, () => Global.model.assist.exeLink(GameEnum.OPEN, opens, true, extras));
     ui.btn_go.on('click', this, this.goHandler);
-    const targets = Global.model.autoUse.getCommonEquipPropsViews(this.mdrName);
+    const targets = getCommonEquipPropsViews(this.mdrName);
     for (const { slot, prop } of this._cells) targets[slot] = prop;
   }
 

@@ -8,6 +8,7 @@ import { timer } from '../../../kit/time/Timer';
 import { Tween } from '../../../kit/time/Tween';
 import { PropsView } from '../../../ui/cells/PropsView';
 import { playCommonEffect } from '../../../ui/effects/commonEffects';
+import { getTargetPropViewByPos } from '../../../ui/flightTargets';
 import { layers } from '../../../ui/layers';
 import { UIBase } from '../../../ui/UIBase';
 import { UIEnum } from '../../../ui/UIEnum';
@@ -57,7 +58,7 @@ export class EquipFlight {
     const template = props.equipVos[id];
     if (!template) return;
     const page = autoUse.getEquipMdrNameByType(template.subType);
-    const slot = UIManager.isShow(page) && autoUse.getTargetPropViewByPos(template.poss[0], page);
+    const slot = UIManager.isShow(page) && getTargetPropViewByPos(template.poss[0], page);
     if (!slot) return;
     slot.dataSource = undefined;
     this.fly(id, { x: stage.mouseX - GRIP, y: stage.mouseY - GRIP }, slot, template.poss[0]);
@@ -70,7 +71,7 @@ export class EquipFlight {
     const source = autoUse.curSourcePos;
     if (!source) return this.end();
     void loader.load([`${Global.uiEffectPath}${LANDING}.atlas`], { type: 'atlas' });
-    const slot = autoUse.getTargetPropViewByPos(autoUse.curEquipPos, user.targetAutoUseMdrName ?? '');
+    const slot = getTargetPropViewByPos(autoUse.curEquipPos, user.targetAutoUseMdrName ?? '');
     if (slot || retry > RETRIES) autoUse.curSourcePos = undefined;
     if (!slot) return timer.once(RETRY, this, this.onShowMdrHandler, [retry + 1]);
     slot.dataSource = props.equipVos[autoUse.oldEquipID];

@@ -1,8 +1,8 @@
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { SECOND } from '../../core/timeUnits';
-import { BossFailBaseMediator } from './BossFailBaseMediator';
-import { readFailLinks } from './failLinks';
+import { BossFailBaseMediator } from '../../ui/copy/BossFailBaseMediator';
+import { readFailLinks } from '../../ui/copy/failLinks';
 
 const TEXT_LEAVE = 3613;
 

@@ -1,8 +1,8 @@
 import { TIP_MONEY_SHORT, TIP_SOLD_OUT } from '../../core/commonWords';
 import { Global } from '../../core/Global';
 import { MoneyType } from '../../core/helpers/goods';
-import { type Currency, currencyOf } from '../../ui/widgets/currency';
-import type { Limit } from './terms';
+import { type Currency, currencyOf } from './currency';
+import type { Limit } from './limitLine';
 
 const TIP_TOO_MANY = 99;
 const TIP_ITEM_SHORT = 697;
@@ -31,6 +31,14 @@ declare module '../../core/contributions' {
   interface Contributions {
     /** Goods of other features that the count panel sells: by `shopType`, from the good's id. */
     offers: Record<number, (id: string) => Terms | undefined>;
+    /** Who sells: the shop. */
+    store: {
+      /** `shopType` is a `SHOP_…` or `DP_EXCHANGE` of `GameEnum`. */
+      getOffer(shopId: string, shopType: number): Offer | undefined;
+      /** Of an item in quick buy. */
+      boughtToday(itemId: string): number;
+      buy(shopId: string, count: number): void;
+    };
   }
 }
 

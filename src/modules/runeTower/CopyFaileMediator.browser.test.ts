@@ -1,0 +1,41 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { giveModels } from '../../core/testModels';
+import { testStage } from '../../kit/testing/stage';
+import { timer } from '../../kit/time/Timer';
+import { CopyBase } from '../../ui/copy/CopyBase';
+import { CopyFaileMediator } from './CopyFaileMediator';
+
+await testStage();
+vi.spyOn(console, 'warn').mockReturnValue();
+let now = timer.now();
+timer.update(now);
+function pass(ms: number) {
+  for (let passed = 0; passed < ms; passed += 50) timer.update((now += 50));
+}
+
+let done: string[] = [];
+const scene = { curCopy: new CopyBase(), isHideMainByUI: false };
+giveModels({
+  scene,
+  copyProxy: { reviveOrLeave: () => done.push('leave') },
+  user: { skillGiftBagKeys: [] },
+});
+beforeEach(() => void (done = []));
+
+test("a lost layer of the tower shows that layer's links, for the tower's own time", () => {
+  const layer = { failgiftkey: ['forge'], failgifticon: ['forging'], failygiftlink: ['7'] };
+  giveModels({
+    runeTower: { currentchallenge: 2, runeinfo: { 2: layer }, runecontent: { outTime: { content: '3000' } } },
+  });
+  const failure = new CopyFaileMediator();
+  failure.show();
+  pass(2900);
+  expect([failure.getView().list_method.length, failure.isShow]).toEqual([1, true]);
+  pass(200);
+  expect(done).toEqual(['leave']);
+
+  giveModels({ assist: { toLink: (id: number) => done.push(`link ${id}, covered: ${failure.isShow}`) } });
+  failure.show();
+  failure.getView().list_method.selectedIndex = 0;
+  expect(done.slice(1)).toEqual(['leave', 'link 7, covered: false']);
+});
