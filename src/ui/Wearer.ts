@@ -1,5 +1,6 @@
 import type { ItemInfo } from '#proto/item';
 import type { PlayerInfo } from '#proto/player';
+import { contributions } from '../core/contributions';
 import { Global } from '../core/Global';
 import type { Outfit } from '../modules/bag/Outfit';
 import type { FigureLook } from '../world/entity/figure/WindowFigure';
@@ -31,6 +32,13 @@ export interface Wearer {
   worn(rebirthLevel?: number): Worn;
 }
 
+declare module '../core/contributions' {
+  interface Contributions {
+    /** The player whose record was asked for last. */
+    viewedPlayer: { info(): PlayerInfo | undefined; worn(container: number): Worn };
+  }
+}
+
 export const myself: Wearer = {
   isOther: false,
   info: undefined,
@@ -58,11 +66,10 @@ export const myself: Wearer = {
   worn: (rebirthLevel = 0) => Global.model.props.getEquipmentsByZslv(rebirthLevel) ?? {},
 };
 
-/** The player whose record was asked for last (`viewPlayerProxy.viewPlayerInfo`). */
 export const viewedPlayer: Wearer = {
   isOther: true,
   get info() {
-    return Global.model.viewPlayer.sourceData;
+    return contributions.viewedPlayer?.info();
   },
   get name() {
     return this.info?.viewName ?? '';
@@ -86,8 +93,8 @@ export const viewedPlayer: Wearer = {
     return Global.model.props.getOutfit(true);
   },
   worn(rct = 0) {
-    const { props, viewPlayer } = Global.model;
-    return viewPlayer.getEquipsByZs(props.getEquipContainerType({ rct }));
+    const container = Global.model.props.getEquipContainerType({ rct });
+    return contributions.viewedPlayer?.worn(container) ?? {};
   },
 };
 

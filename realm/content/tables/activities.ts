@@ -3,7 +3,7 @@ import type { Row } from '../../../src/core/tables/record';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import type { TbMainActivity } from '../../../src/core/tables/TbMainActivity';
 import { openActivityTables } from '../../../src/modules/openActivity/tables';
-import type { TbSubActivity } from '../../../src/modules/openActivity/tables';
+import type { TbSubActivity } from '../../../src/ui/activity/TbSubActivity';
 import { rows, type TableRows } from './rows';
 
 type MainRow = Row<typeof TbMainActivity>;

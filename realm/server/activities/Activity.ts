@@ -2,7 +2,7 @@ import type { MessageInitShape } from '@bufbuild/protobuf';
 import { ActivityRewardStatusEnum, SC816_OpenPanelSchema } from '#proto/activity';
 import { type Entry, mergeGoods, readEntries, readRewards } from '../../../src/core/helpers/goods';
 import type { TbMainActivity } from '../../../src/core/tables/TbMainActivity';
-import type { TbSubActivity } from '../../../src/modules/openActivity/tables';
+import type { TbSubActivity } from '../../../src/ui/activity/TbSubActivity';
 import { refuse } from '../amounts';
 import type { GameServer } from '../GameServer';
 import { onePer } from '../onePer';

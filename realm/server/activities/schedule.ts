@@ -4,7 +4,7 @@ import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import type { TbMainActivity } from '../../../src/core/tables/TbMainActivity';
 import { HOUR } from '../../../src/core/timeUnits';
 import { openActivityTables } from '../../../src/modules/openActivity/tables';
-import type { TbSubActivity } from '../../../src/modules/openActivity/tables';
+import type { TbSubActivity } from '../../../src/ui/activity/TbSubActivity';
 import type { GameServer } from '../GameServer';
 import { calendarOf } from '../rules/calendar';
 import { rowsOf } from '../tables';

@@ -9,7 +9,6 @@ import { readItemPair, standsFor, TOPUP_ITEM } from '../../../src/core/helpers/g
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { DAY } from '../../../src/core/timeUnits';
 import { propsTables } from '../../../src/modules/bag/tables';
-import { vipTables } from '../../../src/modules/vip/tables';
 import { noticeTable } from '../../../src/ui/hongdian/NoticeOperateVo';
 import { random } from '../../content/maps/random';
 import { mainRows } from '../activities/schedule';
@@ -156,7 +155,7 @@ function hunt(hero: TestClient, kinds: string[]) {
 }
 
 function topUpEverything(hero: TestClient) {
-  for (const [giftId, { id: price }] of Object.entries(rowsOf(vipTables.topUpVo))) {
+  for (const [giftId, { id: price }] of Object.entries(rowsOf(userTables.topUpVo))) {
     topUp(hero.command(`@item ${TOPUP_ITEM} ${price}`).player, giftId);
     emptyBag(hero);
   }

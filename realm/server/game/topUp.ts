@@ -1,8 +1,8 @@
+import type { TopUpVo } from '../../../src/modules/user/tables';
 // No money changes hands here: a top-up is paid with vouchers.
 import { TIP_INVALID } from '../../../src/core/commonWords';
 import { readEntries, TOPUP_ITEM } from '../../../src/core/helpers/goods';
 import { userTables } from '../../../src/modules/user/tables';
-import { type TopUpVo, vipTables } from '../../../src/modules/vip/tables';
 import { refuse, setAmounts } from '../amounts';
 import type { Feature } from '../feature';
 import type { Player } from '../Player';
@@ -15,7 +15,7 @@ const LOOPBACK = /^(::1|(::ffff:)?127\.\d+\.\d+\.\d+)$/;
 /** Buys a row of the top-up table. */
 export function topUp(player: Player, giftId: string): boolean {
   const { game, state } = player;
-  const row: TopUpVo | undefined = rowsOf(vipTables.topUpVo)[giftId];
+  const row: TopUpVo | undefined = rowsOf(userTables.topUpVo)[giftId];
   if (!row) return refuse(player, TIP_INVALID);
   return game.turn.run(() => {
     const extras = readEntries(row.doSomethingMagicName, row.doSomethingMagicParam);

@@ -11,12 +11,13 @@ import {
 import { GameEnum } from '../../../src/core/GameEnum';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { TaskConditionType } from '../../../src/core/tasks/TaskConditionType';
+import type { ZhuanshengVo } from '../../../src/modules/user/tables';
+import { userTables } from '../../../src/modules/user/tables';
 import {
   LAST_STAGE,
   RebirthStep,
   type ZhuanshengStepVo,
   zhuanshengTables,
-  type ZhuanshengVo,
 } from '../../../src/modules/zhuansheng/tables';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
@@ -51,8 +52,7 @@ const atStage = (stage: number) => ({ stage, points: 0, status: NONE, tasks: [] 
 const newRun = (): Run => ({ step: RebirthStep.START, ...atStage(1) });
 const runOf = (player: Player) => player.keep('rebirth', newRun);
 
-const rebirthRow = (rebirths: number): ZhuanshengVo | undefined =>
-  rowsOf(zhuanshengTables.zhuanshengVos)[rebirths];
+const rebirthRow = (rebirths: number): ZhuanshengVo | undefined => rowsOf(userTables.zhuanshengVos)[rebirths];
 const stageRow = ({ state }: Player, stage: number): ZhuanshengStepVo | undefined =>
   rowsOf(zhuanshengTables.zhuanshengStepVos)[`${state.zhuanshengLv}_${stage}`];
 const taskRow = (id: string) => rowsOf(zhuanshengTables.zhuanshengTaskVos)[id];

@@ -4,8 +4,8 @@ import { checkPlatformAct } from './requirements';
 
 /** Pays for a good of the top-up table. */
 export function doPay(goodsIndex: number | string) {
-  const { vip, user } = Global.model;
-  const goods = vip.topUpVo[goodsIndex];
+  const { user } = Global.model;
+  const goods = user.topUpVo[goodsIndex];
   if (goods) user.topUp(goods.id, goods.diamondNum, goods.index);
 }
 

@@ -1,5 +1,6 @@
 import { TaskStatusEnum } from '#proto/task';
 import { ColorUtils } from '../ColorUtils';
+import { contributions } from '../contributions';
 import { GameEnum } from '../GameEnum';
 import { Global } from '../Global';
 import { StringUtils } from '../helpers/StringUtils';
@@ -125,17 +126,15 @@ export function progressColor(status: TaskStatusEnum): string {
 }
 
 function rowOf(type: number, id: string): TaskRow | undefined {
-  const { model } = Global;
-  switch (type) {
-    case GameEnum.TASK_TYPE_MAIN:
-      return model.user.taskVos[id];
-    case GameEnum.TASK_TYPE_BOUNTY:
-      return model.bountyTask.getTaskRow(id);
-    case GameEnum.TASK_TYPE_FAMILY:
-      return model.family.familyTask[id];
-    case GameEnum.TASK_TYPE_ORDERWAR:
-      return model.orderWar.datasTask[id];
-    default:
-      return model.tabBase.tbZhiXianTaskData[id];
+  const { user, tabBase } = Global.model;
+  if (type === GameEnum.TASK_TYPE_MAIN) return user.taskVos[id];
+  const ofFeature = contributions.taskRows?.[type];
+  return ofFeature ? ofFeature(id) : tabBase.tbZhiXianTaskData[id];
+}
+
+declare module '../contributions' {
+  interface Contributions {
+    /** The row of a task, by the `TASK_TYPE_…` of `GameEnum` that one feature gives out. */
+    taskRows: Record<number, (id: string) => TaskRow | undefined>;
   }
 }

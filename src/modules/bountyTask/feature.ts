@@ -1,4 +1,5 @@
 import type { Contributions } from '../../core/contributions';
+import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import { NoticeAction } from '../../ui/main/noticeButtons';
@@ -11,6 +12,10 @@ export const models = { bountyTask: BountyTaskModel };
 export const windows = {
   [UIEnum.BOUNTY_TASK]: async () => (await import('./BountyTaskModule')).BountyTaskModule,
   [UIEnum.BountyTaskTrackTip]: async () => (await import('./BountyTaskTrackTip')).BountyTaskTrackTip,
+};
+
+export const taskRows: Contributions['taskRows'] = {
+  [GameEnum.TASK_TYPE_BOUNTY]: (id) => Global.model.bountyTask.getTaskRow(id),
 };
 
 export const start = () => BountyTaskProxy.instance.init();

@@ -34,10 +34,10 @@ class EarnDiamondByLvRender extends EarnDiamondLevelAwardItemUI {
     this._levels = levels;
     this.visible = !!levels;
     if (!levels) return;
-    const { earnDiamond, vip } = Global.model;
+    const { earnDiamond, user } = Global.model;
     this.htm_lv.text = Lang.get(TEXT_RISE, levels);
     this.list_award.showItems(asItems(earnDiamond.getPreviewRewardByLv(levels)));
-    this.btn_num.show(vip.topUpVoDic[`${BUY_LEVELS}-${levels}`]?.index ?? 0);
+    this.btn_num.show(user.topUpVoDic[`${BUY_LEVELS}-${levels}`]?.index ?? 0);
   }
 }
 

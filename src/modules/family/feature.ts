@@ -1,5 +1,6 @@
 import type { Contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import { MdrEnum, UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { FamilyModel } from './FamilyModel';
@@ -21,6 +22,10 @@ export const windows = {
     (await import('./welfare/FamilyHongbaoMediator')).FamilyHongbaoMediator,
   [UIEnum.FAMILY_HONGBAO_DETAIL]: async () =>
     (await import('./welfare/FamilyHongbaoDetailMediator')).FamilyHongbaoDetailMediator,
+};
+
+export const taskRows: Contributions['taskRows'] = {
+  [GameEnum.TASK_TYPE_FAMILY]: (id) => Global.model.family.familyTask[id],
 };
 
 export const start = () => FamilyProxy.instance.init();

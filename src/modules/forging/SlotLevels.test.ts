@@ -1,6 +1,6 @@
+import { EquipPosLevelInfoSchema } from '#proto/equippos';
 import { create } from '@bufbuild/protobuf';
 import { expect, test } from 'vitest';
-import { EquipPosLevelInfoSchema } from '#proto/equippos';
 import { giveModels } from '../../core/testModels';
 import { Readiness, SlotLevels } from './SlotLevels';
 import { RoleEquipStrengVo } from './tables';
@@ -15,8 +15,10 @@ type Worn = Record<number, number>[];
 let worn: Worn = [];
 
 giveModels({
-  user: { userData: { zhuanshengLv: 2 } },
-  zhuansheng: { getZhuanshengVo: () => ({ strengthenLimitLv: `${CAP};${LAST}` }) },
+  user: {
+    userData: { zhuanshengLv: 2 },
+    getZhuanshengVo: () => ({ strengthenLimitLv: `${CAP};${LAST}` }),
+  },
   props: {
     getEquipmentsByZslv: (rebirths: number) =>
       Object.fromEntries(Object.keys(worn[rebirths] ?? {}).map((slot) => [slot, {}])),

@@ -87,7 +87,7 @@ export class SlotLevels {
   }
 
   capOf(rebirths: number, slot: number): number {
-    return capOf(Global.model.zhuansheng.getZhuanshengVo(rebirths)?.[this._source.caps], slot);
+    return capOf(Global.model.user.getZhuanshengVo(rebirths)?.[this._source.caps], slot);
   }
 
   /** Whether every slot stands at its cap. The server's entries are paired with the slots by their order. */
@@ -185,7 +185,7 @@ export class SlotLevels {
   }
 
   private candidates(rebirths: number, slots: readonly number[], cap?: number): Candidate[] {
-    if (!Global.model.zhuansheng.getZhuanshengVo(rebirths)) return [];
+    if (!Global.model.user.getZhuanshengVo(rebirths)) return [];
     return slots.flatMap((slot, index) => {
       if (!wornAt(rebirths, slot)) return [];
       const lv = this.lvOf(rebirths, slot);

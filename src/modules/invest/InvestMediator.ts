@@ -65,13 +65,13 @@ export class InvestMediator extends UIBase<InstanceType<typeof InvestUI>, number
 
   override flushData(type = 0) {
     const ui = this._view;
-    const { vip, investProxy } = Global.model;
+    const { investProxy, user } = Global.model;
     this._type = type;
     const isPaid = type === PAID_PLAN;
     ui.img_bg.skin = `bigImage/Invest/plan${Number(isPaid)}.png`;
     ui.price.visible = !isPaid;
     ui.price.show(MoneyType.GOLD, this.goldPrice);
-    ui.lb_diamond_num.text = isPaid ? `${vip.topUpVo[PAID_PLAN_ROW]?.id}${Lang.get(TEXT_CURRENCY)}` : '';
+    ui.lb_diamond_num.text = isPaid ? `${user.topUpVo[PAID_PLAN_ROW]?.id}${Lang.get(TEXT_CURRENCY)}` : '';
     ui.list_daily_lv_award.array = [];
     // Until the answer, the model may hold the other plan.
     ui.btn_invest.disabled = true;

@@ -12,6 +12,7 @@ import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
 import { AppModule } from '../../ui/AppModule';
 import { PropsView } from '../../ui/cells/PropsView';
+import { getCommonEquipPropsViews } from '../../ui/flightTargets';
 import { addLayers, layers } from '../../ui/layers';
 import { DisplayFlag } from '../../ui/main/MainPart';
 import { fakeContent } from '../../ui/testing/fakeContent';
@@ -235,11 +236,14 @@ test.each(['lands', 'is cut short'])(
       get addSuitIDS() {
         return this.curEquipID ? [7] : [];
       },
-      getTargetPropViewByPos() {
+    };
+    Object.defineProperty(getCommonEquipPropsViews('EquipmentMediator'), autoUse.curEquipPos, {
+      configurable: true,
+      get() {
         if (how !== 'lands') queueMicrotask(() => app.hideView(EquipmentPage));
         return slot;
       },
-    };
+    });
     giveModels({ user, autoUse, props: { equipVos, allEquips: {}, color: [] } });
     app.showView(EquipmentPage);
     await expect.poll(() => show).toHaveBeenCalledWith(UIEnum.SUIT_ACTIVATE_TIP, { array: [7] });

@@ -12,7 +12,7 @@ export class NewTehuiModule extends UIModule<Params> {
   protected override readonly pages = [lentPage('DiscountGiftMediator')];
 
   override jump(page: number, params?: Params) {
-    if (params?.length) Global.model.goldReward.curSubType = Number(params[0]) - 1;
+    if (params?.length) Global.model.openActivity.curSubType = Number(params[0]) - 1;
     super.jump(page, params);
   }
 

@@ -3,7 +3,7 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { TOPUP_ITEM } from '../../core/helpers/goods';
 import { UIBase } from '../../ui/UIBase';
-import type { TopUpVo } from '../vip/tables';
+import type { TopUpVo } from '../user/tables';
 import { TopUpUI } from './TopUpUI';
 
 /** Pictures of ever larger heaps. */
@@ -34,7 +34,7 @@ export class TopUpMediator extends UIBase<InstanceType<typeof TopUpUI>> {
   }
 
   protected override opened() {
-    this._rows = Object.values(Global.model.vip.topUpVo)
+    this._rows = Object.values(Global.model.user.topUpVo)
       .filter((row) => row.diamondNum && !row.doSomethingMagicName)
       .sort((a, b) => a.id - b.id);
     this._view.list_topUp.array = this._rows;

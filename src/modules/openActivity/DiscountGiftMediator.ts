@@ -90,13 +90,13 @@ export class DiscountGiftMediator extends ActivityPage<InstanceType<typeof Disco
 
   /** A state that follows a purchase leaves the choice where it is. */
   protected onUpDateInfo(mainId?: string) {
-    const { goldReward } = Global.model;
+    const { openActivity } = Global.model;
     const { list_activity: packs, note } = this._view;
     packs.array = this.subs;
     note.showIf(!this.subs.length);
     if (mainId && packs.selectedIndex < 0) {
-      packs.selectedIndex = this.subs[goldReward.curSubType] ? goldReward.curSubType : 0;
-      goldReward.curSubType = -1;
+      packs.selectedIndex = this.subs[openActivity.curSubType] ? openActivity.curSubType : 0;
+      openActivity.curSubType = -1;
     }
     this.showPack();
   }

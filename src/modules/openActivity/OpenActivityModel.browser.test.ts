@@ -1,6 +1,6 @@
+import { SC816_OpenPanelSchema } from '#proto/activity';
 import { create } from '@bufbuild/protobuf';
 import { expect, test, vi } from 'vitest';
-import { SC816_OpenPanelSchema } from '#proto/activity';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
@@ -8,10 +8,10 @@ import type { Row } from '../../core/tables/record';
 import { TbMainActivity } from '../../core/tables/TbMainActivity';
 import { giveModels } from '../../core/testModels';
 import { HOUR } from '../../core/timeUnits';
+import { ActivityPanelVo } from '../../ui/activity/ActivityPanelVo';
+import { TbSubActivity } from '../../ui/activity/TbSubActivity';
 import { DAILY_SPECIAL, SIEGE_LIST_TYPE } from '../../ui/activity/terms';
-import { ActivityPanelVo } from './ActivityPanelVo';
 import { OpenActivityModel } from './OpenActivityModel';
-import { TbSubActivity } from './tables';
 
 test('a reply changes only the rewards that it names; before the first, no status is taken', () => {
   const subs = ['a', 'b', 'c'].map((id, sort) => Object.assign(new TbSubActivity(), { id, sort }));

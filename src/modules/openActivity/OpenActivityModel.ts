@@ -12,6 +12,8 @@ import { groupBy } from '../../core/helpers/groupBy';
 import { MessageManager } from '../../core/MessageManager';
 import type { TbMainActivity } from '../../core/tables/TbMainActivity';
 import { timer } from '../../kit/time/Timer';
+import { ActivityPanelVo } from '../../ui/activity/ActivityPanelVo';
+import type { TbSubActivity } from '../../ui/activity/TbSubActivity';
 import {
   DAILY_SPECIAL,
   GiftPack,
@@ -22,8 +24,6 @@ import {
 import { HongdianManager, ONCE_HONGDIAN } from '../../ui/hongdian/HongdianManager';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
-import { ActivityPanelVo } from './ActivityPanelVo';
-import type { TbSubActivity } from './tables';
 import { ID_SKILLS_GIFT_BAG, PET_LEASE, GENIUS_LEASE } from './terms';
 
 const PET_LIMIT_DELAY = 2000;
@@ -41,6 +41,9 @@ export class OpenActivityModel {
   canRewardMainids: Map<string, string[]> | undefined;
   readonly activityStateObj = new Map<string, ActivityStatusEnum>();
   scretShopInfo: SC824_MysteryShopInfo | undefined;
+
+  /** Which of several offers a link has asked for; −1 for none. */
+  curSubType = -1;
 
   // The turntable.
   rechargeGold = 0;

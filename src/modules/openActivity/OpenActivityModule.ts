@@ -21,7 +21,7 @@ export class OpenActivityModule extends ActivityModule {
   protected override readonly keepsLateJump = true;
 
   override jump(page: number, params?: unknown) {
-    if (params) Global.model.goldReward.curSubType = Number([params].flat()[0]) - 1;
+    if (params) Global.model.openActivity.curSubType = Number([params].flat()[0]) - 1;
     super.jump(page, params);
   }
 

@@ -1,12 +1,13 @@
+import type { Contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
+import { MainId } from '../../ui/activity/terms';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { OpenActivityModel } from './OpenActivityModel';
 import { OpenActivityProxy } from './OpenActivityProxy';
-import { MainId } from '../../ui/activity/terms';
 import { openActivityTables } from './tables';
 
 export const models = { openActivity: OpenActivityModel, openActivityProxy: OpenActivityProxy };
@@ -21,6 +22,15 @@ export const pages = {
   DiscountGiftMediator: async () => (await import('./DiscountGiftMediator')).DiscountGiftMediator,
   MeiritehuiMediator: async () => (await import('./MeiritehuiMediator')).MeiritehuiMediator,
   ShobakActiveMediator: async () => (await import('./ShobakActiveMediator')).ShobakActiveMediator,
+};
+
+export const timedEvents: Contributions['timedEvents'] = {
+  getMainDataByTabAndView: (...tab) => Global.model.openActivity.getMainDataByTabAndView(...tab),
+  checkMainCondition: (row) => Global.model.openActivity.checkMainCondition(row),
+  getActivityPanelInfoByMainId: (id) => Global.model.openActivity.getActivityPanelInfoByMainId(id),
+  activityRqst: (id) => Global.model.openActivityProxy.activityRqst(id),
+  rewardActivity: (...claim) => Global.model.openActivityProxy.rewardActivity(...claim),
+  forgetChoice: () => void (Global.model.openActivity.curSubType = -1),
 };
 
 export function start() {

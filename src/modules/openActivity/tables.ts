@@ -1,43 +1,5 @@
-import { nested, rewards } from '../../core/tables/derived';
-import { str, i32, i8 } from '../../core/tables/fieldTypes';
 import { byKey } from '../../core/tables/readLater';
-import { record } from '../../core/tables/record';
-
-/** One offer, task or reward of a timed event. */
-export class TbSubActivity extends record(
-  {
-    /** Its `TbMainActivity`. */
-    mainId: str,
-    id: str,
-    nextid: str,
-    /** What completes it or what it costs, with parameters. */
-    completeCondition: str,
-    completeConditionPar: str,
-    award: str,
-    awardPar: str,
-    /** How often it can be taken. */
-    receiveCount: i32,
-    receiveNotice: i32,
-    noticePar: str,
-    sort: i32,
-    /** What this is depends on the window. */
-    clientParam: str,
-    otherparam: str,
-    /** Pictures. */
-    titleIcon: str,
-    /** 1: marked as the best offer. */
-    isBest: i8,
-    linkID: i32,
-  },
-  {
-    consumes: (row) => row.completeCondition.split(';'),
-    awards: (row) => row.award.split(';'),
-    consumePars: (row) => nested(row.completeConditionPar),
-    awardPars: (row) => nested(row.awardPar),
-    awardItems: (row) => rewards(row.award.split(';'), nested(row.awardPar)),
-    consumeItems: (row) => rewards(row.completeCondition.split(';'), nested(row.completeConditionPar)),
-  },
-) {}
+import { TbSubActivity } from '../../ui/activity/TbSubActivity';
 
 export const openActivityTables = {
   tbSubActivityData: byKey('activities_sub_1', TbSubActivity),

@@ -1,3 +1,6 @@
+import type { Contributions } from '../../core/contributions';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { OrderWarModel } from './OrderWarModel';
@@ -10,6 +13,10 @@ export const windows = {
 };
 
 export const prepare = () => OrderWarProxy.instance.init();
+
+export const taskRows: Contributions['taskRows'] = {
+  [GameEnum.TASK_TYPE_ORDERWAR]: (id) => Global.model.orderWar.datasTask[id],
+};
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { contributions } from '../../core/contributions';
 import { giveModels } from '../../core/testModels';
 import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
@@ -17,9 +18,9 @@ let done: string[] = [];
 const scene = { curCopy: new CopyBase(), isHideMainByUI: false };
 giveModels({
   scene,
-  copyProxy: { reviveOrLeave: () => done.push('leave') },
   user: { skillGiftBagKeys: [] },
 });
+contributions.copies = { reviveOrLeave: () => void done.push('leave') } as never;
 beforeEach(() => void (done = []));
 
 test("a lost layer of the tower shows that layer's links, for the tower's own time", () => {

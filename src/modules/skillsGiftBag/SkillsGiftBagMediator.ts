@@ -38,7 +38,7 @@ export class SkillsGiftBagMediator extends UIBase<InstanceType<typeof SkillsGift
 
   private showPage(page: number) {
     const ui = this._view;
-    const { tabBase, vip, openActivity, pet } = Global.model;
+    const { openActivity, pet, tabBase, user } = Global.model;
     const row = tabBase.tbPetSkillsGiftBagBaseData[(this._curPage = page)];
     const pack = tabBase.tbPetSkillsGiftBagBuyData[row?.buyID];
     if (!pack) return;
@@ -50,7 +50,7 @@ export class SkillsGiftBagMediator extends UIBase<InstanceType<typeof SkillsGift
     if (!row.sysSort) ui.boxMenu.visible = false;
     this._cells = pack.addValueList.length;
     ui.list_icon.showItems(pack.addValue);
-    ui.btn_buy.show(vip.topUpVoDic[`${openActivity.e_SkillsGiftBagBuy}-${pack.id}`]?.index ?? 0, '购买');
+    ui.btn_buy.show(user.topUpVoDic[`${openActivity.e_SkillsGiftBagBuy}-${pack.id}`]?.index ?? 0, '购买');
     ui.buyOver.visible = owns(pack.id);
     ui.btn_buy.visible = !ui.buyOver.visible;
     const role = pet.petList.get(pack.petId)?.baseData.act;

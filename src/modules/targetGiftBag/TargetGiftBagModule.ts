@@ -64,7 +64,7 @@ export class TargetGiftBagModule extends UIBase<
 
   private showTab(index: number) {
     const ui = this._view;
-    const { targetGiftBag, vip } = Global.model;
+    const { targetGiftBag, user } = Global.model;
     const pack = this._tabs[(this._tab = index)];
     const row = targetGiftBag.targetGiftBagVos[pack.id];
     ui.list_title.refresh();
@@ -73,7 +73,7 @@ export class TargetGiftBagModule extends UIBase<
     ui.list_award.show(row.itemMagicId, row.itemMagicPar);
     ui.img_yigoumai.visible = isBought(pack);
     ui.btn_buy.visible = !isBought(pack);
-    ui.btn_buy.show(vip.topUpVoDic[`${TARGET_GIFT_BAG_BUY}-${pack.id}`]?.index ?? 0, '购买');
+    ui.btn_buy.show(user.topUpVoDic[`${TARGET_GIFT_BAG_BUY}-${pack.id}`]?.index ?? 0, '购买');
     if (targetGiftBag.isRest) {
       const { text } = ui.lb_time;
       ui.lb_time.stop();

@@ -1,6 +1,8 @@
-import { beforeEach, expect, test, vi } from 'vitest';
 import { TaskStatusEnum } from '#proto/task';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
 import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
 import { TaskBaseVo } from '../../core/tables/TaskBaseVo';
@@ -40,12 +42,16 @@ const user = UserModel.instance;
 const exeLink = vi.fn(() => true);
 const state = (id: string, status: TaskStatusEnum, completedCount = 0) => ({ id, status, completedCount });
 const setMain = (id: string, status: TaskStatusEnum) =>
-  Object.assign(user, { userData: { taskData: state(id, status, 2) } });
+  Object.assign(user, { userData: { taskData: state(id, status, 2), zhuanshengLv: 0 } });
 const ids = () => taskObj(1).map(({ id }) => id);
+
+const guideTo = (guideTaskIds: string) =>
+  Object.defineProperty(user, 'zhuanshengVos', { value: { 0: { guideTaskIds } }, configurable: true });
 
 beforeEach(() => {
   vi.spyOn(Lang, 'get').mockReturnValue('【主线】');
   Object.defineProperty(user, 'taskVos', { value: taskVos, configurable: true });
+  guideTo('x;guide');
   user.curZxTaskData = user.zsGuideTask = undefined;
   exeLink.mockClear();
   setMain('hunt', ACCEPTED);
@@ -54,7 +60,6 @@ beforeEach(() => {
     assist: { exeLink },
     tabBase: { tbZhiXianTaskData },
     scene: { monsterTemps: { wolf: { name: '灰狼' } } },
-    zhuansheng: { getZhuanshengVo: () => ({ guideTaskIds: 'x;guide' }) },
     bountyTask: {},
   });
 });
@@ -89,9 +94,9 @@ test('the panel lists the main task, then what is done, then what runs', () => {
     curBountyTask: state('TD', ACCEPTED),
     bountyTaskCount: 0,
     dayLimit: 1,
-    getTaskRow: () => taskVos.hunt,
   };
   giveModels({ bountyTask });
+  contributions.taskRows = { [GameEnum.TASK_TYPE_BOUNTY]: () => taskVos.hunt };
   user.onUpDateZxTask([
     state('c1', COMPLETED),
     state('a1', ACCEPTED),
@@ -106,7 +111,7 @@ test('the panel lists the main task, then what is done, then what runs', () => {
   bountyTask.bountyTaskCount = 1;
   setMain('look', SUBMIT);
   // Also when he was reborn in the meantime.
-  giveModels({ zhuansheng: { getZhuanshengVo: () => ({ guideTaskIds: 'next' }) } });
+  guideTo('next');
   user.onUpDateZxTask([state('guide', SUBMIT)]);
   expect(ids()).toEqual(['b1', 'c1', 'a1']);
 });

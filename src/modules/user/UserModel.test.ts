@@ -1,13 +1,13 @@
-import { create } from '@bufbuild/protobuf';
-import { beforeEach, expect, test, vi } from 'vitest';
 import { SC2_PlayerLoginSchema } from '#proto/login';
 import { TaskStatusEnum } from '#proto/task';
+import { create } from '@bufbuild/protobuf';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { Lang } from '../../core/Lang';
 import { LinkVo } from '../../core/tables/LinkVo';
-import { TaskBaseVo } from '../../core/tables/TaskBaseVo';
 import { TbValue } from '../../core/tables/simpleRecords';
+import { TaskBaseVo } from '../../core/tables/TaskBaseVo';
 import { giveModels } from '../../core/testModels';
-import { BagExtendsVo } from './tables';
+import { BagExtendsVo, ZhuanshengVo } from './tables';
 import { type UserData, UserModel } from './UserModel';
 
 const model = UserModel.instance;
@@ -24,13 +24,10 @@ function give<T extends object>(table: string, type: new () => T, rows: Record<s
 beforeEach(() => {
   vi.clearAllMocks();
   Lang.all = { 2: '转', 3: '级' };
-  const caps = [80, 90, 0];
+  give('zhuanshengVos', ZhuanshengVo, { 0: { kadengji: 80 }, 1: { kadengji: 90 }, 2: { kadengji: 0 } });
   giveModels({
     tips: { showTip },
     props: { TOPUP_ITEM: 'I1', getPropCount: () => 30 },
-    zhuansheng: {
-      getZhuanshengVo: (level: number) => (level in caps ? { kadengji: caps[level] } : undefined),
-    },
     weekMonthCard: { hasWeekCard: false, weekVo: { bagExtend: 10 } },
   });
   model.userData = create(SC2_PlayerLoginSchema, {

@@ -16,8 +16,8 @@ import { type TaskState, TaskVo } from '../../core/tasks/TaskVo';
 import { Trace } from '../../core/Trace';
 import { LoginModel } from '../../net/login/LoginModel';
 import type { MainBtnBase } from '../../ui/main/MainBtnBase';
-import { priceOfCells, userTables } from './tables';
 import { ComponentConst } from '../../world/entity/ComponentConst';
+import { priceOfCells, userTables, type ZhuanshengVo, type TopUpVo } from './tables';
 
 const HOLDING_BUFFS = ['SK_jingjichang', 'SK_PalsyBuff', 'SK_DingShenBuff'];
 
@@ -40,6 +40,8 @@ export class UserModel extends readLater(userTables) {
 
   /** Nothing before the player's login; a reconnect replaces it. */
   userData?: UserData;
+
+  private _topUpVoDic?: Record<string, TopUpVo | undefined>;
 
   // Shared by several features; the model only holds them. A reconnect leaves them as they are.
 
@@ -137,10 +139,14 @@ export class UserModel extends readLater(userTables) {
     return currentExp + zhuanshengExp;
   }
 
+  getZhuanshengVo(rebirths: number): ZhuanshengVo | undefined {
+    return this.zhuanshengVos[rebirths];
+  }
+
   /** Rebirths and level; each rebirth takes its level cap off the level shown. */
   get roleLvStr(): string {
     const { zhuanshengLv } = this.userData!;
-    const cap = Global.model.zhuansheng.getZhuanshengVo(zhuanshengLv - 1)?.kadengji;
+    const cap = this.getZhuanshengVo(zhuanshengLv - 1)?.kadengji;
     return cap === undefined ? levelText(this.lv) : levelText(this.lv - cap, zhuanshengLv);
   }
 
@@ -149,7 +155,7 @@ export class UserModel extends readLater(userTables) {
     let rebirths = 0;
     let passed = 0;
     for (;;) {
-      const cap = Global.model.zhuansheng.getZhuanshengVo(rebirths)?.kadengji;
+      const cap = this.getZhuanshengVo(rebirths)?.kadengji;
       if (!cap || cap >= lv) return levelText(lv - passed, rebirths, ji);
       passed = cap;
       rebirths++;
@@ -185,6 +191,16 @@ export class UserModel extends readLater(userTables) {
   }
 
   // What the player has.
+
+  /** The goods by what they bring: "e_PetLease-1". */
+  get topUpVoDic() {
+    return (this._topUpVoDic ??= Object.fromEntries(
+      Object.values(this.topUpVo).map((row) => [
+        `${row.doSomethingMagicName}-${row.doSomethingMagicParam}`,
+        row,
+      ]),
+    ));
+  }
 
   get gold(): string {
     return String(this.userData!.gold);
@@ -380,7 +396,7 @@ export class UserModel extends readLater(userTables) {
 
   /** Answers whether the task is one that guides to the next rebirth. */
   tryUpdateZsTask(data: TaskState): boolean {
-    const rebirth = Global.model.zhuansheng.getZhuanshengVo(this.userData!.zhuanshengLv);
+    const rebirth = this.getZhuanshengVo(this.userData!.zhuanshengLv);
     // One that he holds may end only after the rebirth.
     const isHeld = this.zsGuideTask?.data.id === data.id;
     if (!isHeld && !rebirth?.guideTaskIds?.split(';').includes(data.id)) return false;

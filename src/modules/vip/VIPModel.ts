@@ -4,7 +4,7 @@ import { Global } from '../../core/Global';
 import { rewards } from '../../core/tables/derived';
 import { readLater } from '../../core/tables/readLater';
 import type { TbTrialCopy } from '../../core/tables/TbTrialCopy';
-import { type TopUpVo, type VIPVo, vipTables } from './tables';
+import { type VIPVo, vipTables } from './tables';
 
 /** The player's VIP level with what it grants, and the goods of the top-up. */
 export class VIPModel extends readLater(vipTables) {
@@ -14,8 +14,6 @@ export class VIPModel extends readLater(vipTables) {
   receiveIds: readonly number[] = [];
   /** Blessing bags: how many were taken today, and the server time of the next; 0 while none is coming. */
   blessingBag = { taken: 0, endTime: 0 };
-
-  private _topUpVoDic?: Record<string, TopUpVo | undefined>;
 
   get vipLv(): number {
     return Global.model.user.data.vipLv;
@@ -27,16 +25,6 @@ export class VIPModel extends readLater(vipTables) {
 
   getMaxLv(): number {
     return Math.max(0, ...Object.values(this.VIPMainVo).map(({ lv }) => lv));
-  }
-
-  /** The goods by what they bring: "e_PetLease-1". */
-  get topUpVoDic() {
-    return (this._topUpVoDic ??= Object.fromEntries(
-      Object.values(this.topUpVo).map((row) => [
-        `${row.doSomethingMagicName}-${row.doSomethingMagicParam}`,
-        row,
-      ]),
-    ));
   }
 
   /** What a trial gives once, for an A. */

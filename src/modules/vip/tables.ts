@@ -24,24 +24,9 @@ export class VIPVo extends record(
   { propertys: (row) => attributes(row.magicName, row.magicPar) },
 ) {}
 
-/** Something that is paid for with a top-up. */
-export class TopUpVo extends record({
-  index: u32,
-  /** The price. */
-  id: u32,
-  diamondNum: u32,
-  /** What an offer is worth, in percent of its price; 0 for plain diamonds. */
-  rate: u32,
-  tags: str,
-  /** What it brings besides: a reward code and its parameter. */
-  doSomethingMagicName: str,
-  doSomethingMagicParam: str,
-}) {}
-
 export const vipTables = {
   /** By level. */
   VIPMainVo: byKey('vip_vipConfig_1', VIPVo, 'lv'),
-  topUpVo: byKey('recharge_1', TopUpVo, 'index'),
 };
 
 /** Stands in the blessing bag's menu row in place of a window. */

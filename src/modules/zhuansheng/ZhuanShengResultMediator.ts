@@ -29,12 +29,12 @@ export class ZhuanShengResultMediator extends UIBase<InstanceType<typeof ZhuanSh
   }
 
   private updateView() {
-    const { user, zhuansheng } = Global.model;
+    const { user } = Global.model;
     const { _view: ui } = this;
     const rebirths = Math.max(user.userData!.zhuanshengLv, 1);
-    const before = zhuansheng.getZhuanshengVo(rebirths - 1);
+    const before = user.getZhuanshengVo(rebirths - 1);
     ui.img_zsTitle.skin = `ZhuanSheng/img_zsTitle${rebirths}.png`;
-    ui.attributes.show(before?.propertys ?? [], zhuansheng.getZhuanshengVo(rebirths)?.propertys);
+    ui.attributes.show(before?.propertys ?? [], user.getZhuanshengVo(rebirths)?.propertys);
     ui.rewards.showItems(before?.awardEquips.map((id) => `${id},1`).join(';') ?? '');
   }
 }

@@ -3,7 +3,7 @@ import type { ZhuanShengTaskData } from '#proto/zhuansheng';
 import { Global } from '../../core/Global';
 import { readLater } from '../../core/tables/readLater';
 import { Trace } from '../../core/Trace';
-import { RebirthStep, type ZhuanshengStepVo, zhuanshengTables, type ZhuanshengVo } from './tables';
+import { RebirthStep, type ZhuanshengStepVo, zhuanshengTables } from './tables';
 
 /** Added to a task's id for its place in the list. */
 const Rank = { DONE: 0, RUNNING: 2000, HANDED_IN: 3000, USED_UP: 4000 };
@@ -20,12 +20,8 @@ export class ZhuanshengModel extends readLater(zhuanshengTables) {
   zhuanshengTaskRound: Record<number, number | undefined> = {};
   zhuanshengTask: ZhuanShengTaskData[] = [];
 
-  getZhuanshengVo(rebirths: number): ZhuanshengVo | undefined {
-    return this.zhuanshengVos[rebirths];
-  }
-
   get maxZsLv(): number {
-    return Math.max(0, ...Object.keys(this.zhuanshengVos).map(Number));
+    return Math.max(0, ...Object.keys(Global.model.user.zhuanshengVos).map(Number));
   }
 
   /** A stage of the player's own run; by default the one that he is in. */

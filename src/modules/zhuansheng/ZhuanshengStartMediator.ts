@@ -28,11 +28,11 @@ export class ZhuanshengStartMediator extends HostedView<InstanceType<typeof Zhua
   }
 
   protected override opened() {
-    const { user, zhuansheng } = Global.model;
+    const { user } = Global.model;
     const { _view: ui } = this;
     const rebirths = user.userData!.zhuanshengLv;
-    const now = zhuansheng.getZhuanshengVo(rebirths);
-    const next = zhuansheng.getZhuanshengVo(rebirths + 1);
+    const now = user.getZhuanshengVo(rebirths);
+    const next = user.getZhuanshengVo(rebirths + 1);
     // Who has had them all looks at his last.
     const shown = next ? rebirths + 1 : rebirths;
     ui.fc_zhuansheng.value = `0${shown}`;

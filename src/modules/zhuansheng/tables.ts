@@ -7,29 +7,6 @@ import { goalOf } from '../../core/tasks/Goal';
 export const RebirthStep = { UNKNOWN: -1, START: 0, TASKS: 1, WAITING: 2, FINAL: 3 } as const;
 export const LAST_STAGE = 3;
 
-/** What holds for who has been reborn `id` times, and what his next rebirth brings. */
-export class ZhuanshengVo extends record(
-  {
-    id: u16,
-    title: str,
-    /** The level that he cannot pass; 0 in the last row. */
-    kadengji: u32,
-    desc: str,
-    awardEquips: optionalList(';'),
-    /** Branch tasks that lead to the next rebirth, joined by ";". */
-    guideTaskIds: str,
-    /** All that his rebirths add. */
-    attributeNames: optionalList(';'),
-    attributeValues: optionalList(';'),
-    /** Highest levels of forging, by the kind of suit, joined by ";". */
-    strengthenLimitLv: str,
-    castingSoulLimitLv: str,
-  },
-  {
-    propertys: (row) => row.attributeNames.map((key, i) => ({ key, value: Number(row.attributeValues[i]) })),
-  },
-) {}
-
 /** One of the three stages of a run. */
 export class ZhuanshengStepVo extends record({
   lv: u16,
@@ -59,7 +36,6 @@ export class ZhuanshengTaskVo extends record(
 ) {}
 
 export const zhuanshengTables = {
-  zhuanshengVos: byKey('zhuansheng_1', ZhuanshengVo),
   zhuanshengStepVos: byKey('zhuansheng_2', ZhuanshengStepVo, 'lv_step'),
   zhuanshengTaskVos: byKey('zhuansheng_3', ZhuanshengTaskVo),
 };

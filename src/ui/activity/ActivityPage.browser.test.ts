@@ -1,11 +1,14 @@
 import { beforeAll, expect, test } from 'vitest';
+import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
+import { TbMainActivity } from '../../core/tables/TbMainActivity';
 import { giveModels } from '../../core/testModels';
 import { box, view } from '../../kit/display/layout';
 import type { Stage } from '../../kit/stage/Stage';
 import { testStage } from '../../kit/testing/stage';
 import { ActivityPage } from './ActivityPage';
+import { ActivityPanelVo } from './ActivityPanelVo';
 
 const PageUI = view('test.ActivityPageUI', box({ width: 100, height: 100 }));
 
@@ -22,13 +25,15 @@ beforeAll(async () => void (stage = await testStage()));
 test('at midnight an open page turns to the event that its tab lists now, and asks how it stands', () => {
   const asked: string[] = [];
   let listed = ['yesterday'];
-  giveModels({
-    openActivity: {
-      getMainDataByTabAndView: () => listed.map((id) => ({ id })),
-      getActivityPanelInfoByMainId: (mainId: string) => ({ mainId, subActivityInfo: [] }),
-    },
-    openActivityProxy: { activityRqst: (id: string) => asked.push(id) },
-  });
+  contributions.timedEvents = {
+    getMainDataByTabAndView: () => listed.map((id) => Object.assign(new TbMainActivity(), { id })),
+    getActivityPanelInfoByMainId: (mainId) => new ActivityPanelVo(mainId, []),
+    activityRqst: (id) => void asked.push(id),
+    checkMainCondition: () => true,
+    rewardActivity() {},
+    forgetChoice() {},
+  };
+  giveModels({ tabBase: { tbMainActivityData: {} } });
   const page = new Page(stage);
   page.show({ tabType: 1, panelType: 1 });
   listed = ['today'];

@@ -5,6 +5,7 @@ import type { Label } from '../../kit/display/Label';
 import type { Node } from '../../kit/display/Node';
 import { UIBase } from '../UIBase';
 import { activityTime, shownDates } from './activityTexts';
+import { timedEvents } from './claims';
 import type { PanelState, SubState } from './claims';
 
 /** An event by its id; or a window's tab, which stands for the first event that it lists. A main row is such a tab. */
@@ -36,7 +37,7 @@ export abstract class ActivityPage<V extends Node = Node> extends UIBase<V, Acti
   /** By its dates. */
   protected get isRunning(): boolean {
     const row = this._panelVo.mainData;
-    return !!row && Global.model.openActivity.checkMainCondition(row);
+    return !!row && timedEvents().checkMainCondition(row);
   }
 
   /** When the round that runs ends; nothing for an event that has no end in sight. */
@@ -64,17 +65,17 @@ export abstract class ActivityPage<V extends Node = Node> extends UIBase<V, Acti
   }
 
   protected initData(choice: ActivityChoice) {
-    const { openActivity } = Global.model;
     const isTab = typeof choice === 'object';
-    this._activityDatas = isTab ? openActivity.getMainDataByTabAndView(choice.tabType, choice.panelType) : [];
+    this._activityDatas = isTab
+      ? timedEvents().getMainDataByTabAndView(choice.tabType, choice.panelType)
+      : [];
     this.turnTo(isTab ? this._activityDatas[0]?.id : choice);
   }
 
   /** Makes an event the page's own, and asks how it stands. */
   protected turnTo(mainId = '') {
-    const { openActivity, openActivityProxy } = Global.model;
-    this._panelVo = openActivity.getActivityPanelInfoByMainId(mainId);
-    if (mainId) openActivityProxy.activityRqst(mainId);
+    this._panelVo = timedEvents().getActivityPanelInfoByMainId(mainId);
+    if (mainId) timedEvents().activityRqst(mainId);
   }
 
   protected showHeading() {

@@ -1,12 +1,36 @@
 import { ActivityRewardStatusEnum } from '#proto/activity';
+import { contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
-import type { ModelFacade } from '../../core/ModelFacade';
+import type { TbMainActivity } from '../../core/tables/TbMainActivity';
 import type { Claim } from '../widgets/ClaimButton';
+import type { ActivityPanelVo, OpenActivitySubInfo } from './ActivityPanelVo';
 
-/** `ActivityPanelVo`, and the `OpenActivitySubInfo` of one of its rewards. */
-export type PanelState = ReturnType<ModelFacade['openActivity']['getActivityPanelInfoByMainId']>;
-export type SubState = PanelState['subActivityInfo'][number];
+/** Who knows the timed events. Their pages open only with him. */
+export interface TimedEvents {
+  /** The events of a window's tab that run. */
+  getMainDataByTabAndView(tabType: number, panelType: number): TbMainActivity[];
+  /** By its dates. */
+  checkMainCondition(row: TbMainActivity): boolean;
+  getActivityPanelInfoByMainId(mainId: string): ActivityPanelVo;
+  /** Asks the server how an event stands. */
+  activityRqst(mainId: string): void;
+  /** Claims or buys, if the bag has `rewardNum` free cells. */
+  rewardActivity(mainId: string, subId: string, rewardNum: number): void;
+  /** The window was opened for one of several offers: whoever shows them takes it, or forgets it. */
+  forgetChoice(): void;
+}
+
+declare module '../../core/contributions' {
+  interface Contributions {
+    timedEvents: TimedEvents;
+  }
+}
+
+export const timedEvents = () => contributions.timedEvents!;
+
+export type PanelState = ActivityPanelVo;
+export type SubState = OpenActivitySubInfo;
 
 export const isClaimable = (sub: SubState | undefined) => sub?.status === ActivityRewardStatusEnum.NORECEIVE;
 export const isClaimed = (sub: SubState | undefined) => sub?.status === ActivityRewardStatusEnum.RECEIVE;
@@ -15,7 +39,7 @@ export const isClaimed = (sub: SubState | undefined) => sub?.status === Activity
 export function claimSub(sub: SubState | undefined) {
   if (!sub || !isClaimable(sub)) return;
   const { mainId, awards } = sub.subData;
-  Global.model.openActivityProxy.rewardActivity(mainId, sub.subid, awards.length);
+  timedEvents().rewardActivity(mainId, sub.subid, awards.length);
 }
 
 /** What a `claimButton` is shown with. */

@@ -9,6 +9,7 @@ import { payButton } from '../widgets/PayButton';
 import { rewardRow } from '../widgets/RewardRow';
 import { ActivityPage } from './ActivityPage';
 import { LASTING } from './activityTexts';
+import { timedEvents } from './claims';
 
 const STAGE = 500;
 const right = { x: STAGE + gap.item, width: pageSize.width - STAGE - gap.item } as const;
@@ -52,7 +53,7 @@ export type PaidOfferView = InstanceType<ReturnType<typeof paidOfferView>>;
 
 /** `key` is that of its row in the top-up table. */
 export function showPayment(ui: PaidOfferView, key: string, isBought: boolean) {
-  ui.btn_buy.show(Global.model.vip.topUpVoDic[key]?.index ?? 0, '购买');
+  ui.btn_buy.show(Global.model.user.topUpVoDic[key]?.index ?? 0, '购买');
   ui.btn_buy.visible = !isBought;
   ui.img_has.visible = isBought;
 }
@@ -73,7 +74,7 @@ export abstract class LeasePage extends ActivityPage<PaidOfferView> {
   }
 
   override hide() {
-    Global.model.goldReward.curSubType = -1;
+    timedEvents().forgetChoice();
     super.hide();
   }
 }

@@ -1,4 +1,4 @@
-import { Global } from '../../core/Global';
+import { contributions } from '../../core/contributions';
 import { CopyResultWindow } from './CopyResultWindow';
 import { showFailLinks } from './FailLinkCell';
 import { type BossFailBaseVo, openFailLinks } from './failLinks';
@@ -56,6 +56,6 @@ export class BossFailBaseMediator<P = unknown> extends CopyResultWindow<
   }
 
   protected override leave() {
-    Global.model.copyProxy.reviveOrLeave();
+    contributions.copies?.reviveOrLeave();
   }
 }

@@ -47,7 +47,7 @@ export class CopyBase extends UIBase {
 
   /** Only from its own map: a late request would throw the player out of the next dungeon. */
   leave() {
-    if (this.isCurrent) Global.model.copyProxy.sendOutCopyMap();
+    if (this.isCurrent) contributions.copies?.sendOutCopyMap();
   }
 
   onExit() {
@@ -61,6 +61,16 @@ export class CopyBase extends UIBase {
 declare module '../../core/contributions' {
   interface Contributions {
     copyKinds: CopyKinds;
+    /** The way into dungeons and out of them. */
+    copies: {
+      sendInCopyMap(mapId: string): void;
+      sendOutCopyMap(): void;
+      /** Who is dead revives instead. */
+      reviveOrLeave(): void;
+      /** The server has told of the one that was asked for last. */
+      isInformed(): boolean;
+      endTime(): number;
+    };
   }
 }
 

@@ -1,3 +1,4 @@
+import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { ViewTools } from '../../core/helpers/ViewTools';
@@ -45,7 +46,7 @@ export abstract class CopyResultWindow<V extends ResultView, P = unknown> extend
 
   /** After that, and only on the map where it opened. */
   protected leave() {
-    Global.model.copyProxy.sendOutCopyMap();
+    contributions.copies?.sendOutCopyMap();
   }
 
   /** Closes without leaving: the player goes on to the next stage. */

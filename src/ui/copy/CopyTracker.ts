@@ -1,3 +1,4 @@
+import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import type { Node } from '../../kit/display/Node';
@@ -17,7 +18,7 @@ export abstract class CopyTracker<V extends TrackerView> extends HostedView<V> {
 
   /** With each `COPY_INFO_NOTICE`, but not before message 180: until then the model tells of the last dungeon. */
   protected refresh() {
-    this._view.lb_time.until(Global.model.copy.endTime);
+    this._view.lb_time.until(contributions.copies?.endTime() ?? 0);
   }
 
   /** The exit was pressed. */
@@ -46,7 +47,7 @@ export abstract class CopyTracker<V extends TrackerView> extends HostedView<V> {
 
   private informed() {
     // A refused request for another dungeon takes the model's flag back, but not what is known of this one.
-    this._isInformed ||= Global.model.copy.copyInfoFlag;
+    this._isInformed ||= !!contributions.copies?.isInformed();
     if (this._isInformed) this.refresh();
   }
 }

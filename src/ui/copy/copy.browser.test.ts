@@ -30,11 +30,16 @@ const scene = { curCopy: new CopyBase(), isHideMainByUI: false };
 const copy = { copyInfoFlag: false };
 giveModels({
   scene,
-  copy,
-  copyProxy: { reviveOrLeave: () => done.push('leave'), sendOutCopyMap: () => done.push('leave') },
   tips: { showTip: (_: number, callback: typeof answer) => (answer = callback) },
   user: { skillGiftBagKeys: ['pet1'] },
 });
+contributions.copies = {
+  sendInCopyMap() {},
+  reviveOrLeave: () => void done.push('leave'),
+  sendOutCopyMap: () => void done.push('leave'),
+  isInformed: () => copy.copyInfoFlag,
+  endTime: () => 0,
+};
 contributions.takenRemedies = { [GameEnum.TRIAL_KEY_WEEK_CARD]: () => true };
 
 class Result extends BossFailBaseMediator {

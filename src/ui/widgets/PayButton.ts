@@ -5,7 +5,6 @@ import { Lang } from '../../core/Lang';
 import { build, control } from '../../kit/display/layout';
 import { Node, type NodeProps, type PointerInput } from '../../kit/display/Node';
 import { stage } from '../../kit/stage/Stage';
-import type { TopUpVo } from '../../modules/vip/tables';
 import { fontSize } from '../theme';
 import { mainButton } from './controls';
 import { BUTTON } from './setInviting';
@@ -25,7 +24,7 @@ export class PayButton extends Node {
 
   /** `index` is the row's; `verb` stands behind the price: "30元 续费". */
   show(index: number, verb = '') {
-    const row: TopUpVo | undefined = Global.model.vip.topUpVo[index];
+    const row = Global.model.user.topUpVo[index];
     this._index = index;
     this.button.disabled = !row;
     this.button.label = `${row?.id ?? '--'}${Lang.get(TEXT_CURRENCY)} ${verb}`.trim();

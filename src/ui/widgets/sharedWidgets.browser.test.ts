@@ -51,8 +51,12 @@ beforeAll(async () => {
   giveModels({
     props,
     tips,
-    user: { userData, topUp, diamondNotEnoughTip: () => tips.showTip(153) },
-    vip: { topUpVo: { 7: { id: 30, index: 7 } } },
+    user: {
+      userData,
+      topUp,
+      topUpVo: { 7: { id: 30, index: 7 } },
+      diamondNotEnoughTip: () => tips.showTip(153),
+    },
   });
   Object.assign(Lang.all, {
     1070: '天',

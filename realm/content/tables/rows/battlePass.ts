@@ -6,7 +6,7 @@ import {
   EarnDiamondTaskEnum as Kind,
 } from '../../../../src/modules/earnDiamond/terms';
 import { petLinks } from '../../../../src/modules/pet/terms';
-import { vipTables } from '../../../../src/modules/vip/tables';
+import { userTables } from '../../../../src/modules/user/tables';
 import { weaponCutSystems } from '../../../../src/modules/weaponCut/tables';
 import { wingSystems } from '../../../../src/modules/wing/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
@@ -130,7 +130,7 @@ export default [
       })),
     ),
   ),
-  rows(vipTables.topUpVo, [
+  rows(userTables.topUpVo, [
     {
       index: DO_PAY_UNLOCK_ZHANLING,
       id: 68,

@@ -1,6 +1,6 @@
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { dailypreferentialTables } from '../../../../src/modules/dailypreferential/tables';
-import { vipTables } from '../../../../src/modules/vip/tables';
+import { userTables } from '../../../../src/modules/user/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import type { Gift } from '../activities';
 import { gold, iron, luckStones, petFood, starStones, stones } from '../eventGifts';
@@ -63,7 +63,7 @@ export default [
       receiveCount,
     })),
   ),
-  rows(vipTables.topUpVo, [
+  rows(userTables.topUpVo, [
     sale(
       ALL_ROW,
       8,

@@ -1,12 +1,11 @@
-import { rows, texts, tips } from '../rows';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { FIRST_TOP_UP_ROW, firstTopUpTables, Preview } from '../../../../src/modules/firstTopUp/tables';
 import { userTables } from '../../../../src/modules/user/tables';
-import { vipTables } from '../../../../src/modules/vip/tables';
 import { MainId } from '../../../../src/ui/activity/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { activity, type Gift } from '../activities';
 import { coins, gold, iron, luckStones, petFood, starStones, stepGifts, stones } from '../eventGifts';
+import { rows, texts, tips } from '../rows';
 import { METEOR_BOOK } from '../skills/jobSkills';
 import { system } from '../systems';
 
@@ -60,7 +59,7 @@ export default [
     firstTopUpTables.days,
     [1, 2].flatMap((period) => Array.from({ length: DAYS }, (_, i) => day(period, i + 1))),
   ),
-  rows(vipTables.topUpVo, [
+  rows(userTables.topUpVo, [
     {
       index: FIRST_TOP_UP_ROW,
       id: 6,

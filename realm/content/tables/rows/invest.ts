@@ -1,7 +1,6 @@
 import { investTables } from '../../../../src/modules/invest/tables';
 import { InvestType, PAID_PLAN, PAID_PLAN_ROW } from '../../../../src/modules/invest/terms';
 import { userTables } from '../../../../src/modules/user/tables';
-import { vipTables } from '../../../../src/modules/vip/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { type Gift, giftColumns } from '../activities';
 import { gold, stepGifts } from '../eventGifts';
@@ -35,7 +34,7 @@ export default [
     ]),
   ),
   rows(userTables.gameSet, [{ id: 'investDiamondNum', value: '680' }]),
-  rows(vipTables.topUpVo, [
+  rows(userTables.topUpVo, [
     {
       index: PAID_PLAN_ROW,
       id: 30,

@@ -10,7 +10,7 @@ import {
   GENIUS_LEASE,
 } from '../../../../src/modules/openActivity/terms';
 import { petLinks } from '../../../../src/modules/pet/terms';
-import { vipTables } from '../../../../src/modules/vip/tables';
+import { userTables } from '../../../../src/modules/user/tables';
 import {
   DAILY_SPECIAL,
   LEASED_PET,
@@ -146,7 +146,7 @@ export default [
       },
     ],
   }),
-  rows(vipTables.topUpVo, [
+  rows(userTables.topUpVo, [
     { index: 28_101, id: 30, doSomethingMagicName: 'e_PetLease', doSomethingMagicParam: '1' },
     {
       index: 28_102,

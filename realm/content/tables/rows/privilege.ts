@@ -6,7 +6,7 @@ import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import type { TbPrivilege } from '../../../../src/core/tables/TbPrivilege';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { VIPEnum } from '../../../../src/modules/privilege/VIPEnum';
-import { vipTables } from '../../../../src/modules/vip/tables';
+import { userTables } from '../../../../src/modules/user/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { rows } from '../rows';
 import { system } from '../systems';
@@ -59,7 +59,7 @@ const cards = [
 export default [
   rows(sharedTables.tbPrivilegeList, cards),
   rows(
-    vipTables.topUpVo,
+    userTables.topUpVo,
     cards.map(({ type, buyMagicParam, rechargeId }) => ({
       index: rechargeId,
       id: buyMagicParam,

@@ -1,8 +1,8 @@
-import { rows } from '../rows';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
-import { vipTables } from '../../../../src/modules/vip/tables';
+import { userTables } from '../../../../src/modules/user/tables';
 import { SKILLS_GIFT_BAG_BUY } from '../../../../src/ui/activity/terms';
 import { coins, iron, luckStones, petFood, starStones, stones } from '../eventGifts';
+import { rows } from '../rows';
 
 /** `shown` is a kind of pet; for the weapon's pack, a step of the cutting. `brings` are the keys that come with it. */
 const packs = [
@@ -45,7 +45,7 @@ export default [
     packs.map(({ id, shown, power, gifts }) => ({ id, petId: shown, power, addValue: gifts.join(';') })),
   ),
   rows(
-    vipTables.topUpVo,
+    userTables.topUpVo,
     packs.map(({ id, price }) => ({
       index: 29_010 + id,
       id: price,

@@ -1,7 +1,7 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { TARGET_GIFT_BAG_BUY, targetGiftBagTables } from '../../../../src/modules/targetGiftBag/tables';
 import { ID_TargetGiftBag } from '../../../../src/modules/targetGiftBag/terms';
-import { vipTables } from '../../../../src/modules/vip/tables';
+import { userTables } from '../../../../src/modules/user/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { gold, stepGifts } from '../eventGifts';
 import { rows } from '../rows';
@@ -33,7 +33,7 @@ export default [
     }),
   ),
   rows(
-    vipTables.topUpVo,
+    userTables.topUpVo,
     packs.map(({ id, price }) => ({
       index: 29_040 + id,
       id: price,

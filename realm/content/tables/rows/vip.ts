@@ -1,6 +1,7 @@
 import { PropertyType as P } from '../../../../src/core/attributes/PropertyType';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { ShowType } from '../../../../src/core/tables/TbSysOpen';
+import { userTables } from '../../../../src/modules/user/tables';
 import { BLESSING_BAG, vipTables } from '../../../../src/modules/vip/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { rows } from '../rows';
@@ -31,7 +32,7 @@ export default [
     })),
   ),
   rows(
-    vipTables.topUpVo,
+    userTables.topUpVo,
     prices.map((id, i) => ({ index: i + 1, id, diamondNum: id * GOLD_PER_VOUCHER })),
   ),
   ...system({

@@ -3,6 +3,7 @@ import { GameEnum } from '../../../../src/core/GameEnum';
 import { standIns } from '../../../../src/core/helpers/goods';
 import { TaskConditionType } from '../../../../src/core/tasks/TaskConditionType';
 import { propsTables } from '../../../../src/modules/bag/tables';
+import { userTables } from '../../../../src/modules/user/tables';
 import { zhuanshengTables } from '../../../../src/modules/zhuansheng/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { dropEffectOf } from '../../effects/dropEffectOf';
@@ -98,7 +99,7 @@ export default [
     })),
   ),
   rows(
-    zhuanshengTables.zhuanshengVos,
+    userTables.zhuanshengVos,
     [...runs, LAST].map((id) => {
       const worth = id * (id + 3);
       return {

@@ -1,7 +1,7 @@
 import { PropertyType } from '#proto/property';
 import { readEntries } from '../../../../src/core/helpers/goods';
 import type { TbMainActivity } from '../../../../src/core/tables/TbMainActivity';
-import type { TbSubActivity } from '../../../../src/modules/openActivity/tables';
+import type { TbSubActivity } from '../../../../src/ui/activity/TbSubActivity';
 import {
   type Activity,
   type ActivityKind,

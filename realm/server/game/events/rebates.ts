@@ -1,6 +1,6 @@
 import { mergeGoods, readRewards } from '../../../../src/core/helpers/goods';
 import type { TbMainActivity } from '../../../../src/core/tables/TbMainActivity';
-import type { TbSubActivity } from '../../../../src/modules/openActivity/tables';
+import type { TbSubActivity } from '../../../../src/ui/activity/TbSubActivity';
 import type { Activity, ActivityKind, Tally } from '../../activities/Activity';
 import { subRows } from '../../activities/schedule';
 import { post } from '../../rules/post';

@@ -3,7 +3,7 @@ import { readEntries } from '../../../../src/core/helpers/goods';
 import type { LevelSource } from '../../../../src/modules/forging/SlotLevels';
 import { forgingTables } from '../../../../src/modules/forging/tables';
 import { capOf } from '../../../../src/modules/forging/terms';
-import { zhuanshengTables } from '../../../../src/modules/zhuansheng/tables';
+import { userTables } from '../../../../src/modules/user/tables';
 import type { Player } from '../../Player';
 import { rowsOf } from '../../tables';
 import { levelAt, pieceAt, type Place, rebirthLevels, wornPlaces } from './slots';
@@ -20,7 +20,7 @@ class CappedLevels extends SlotSteps {
 
   protected priceOf(player: Player, place: Place) {
     const lv = levelAt(player, this.art, place);
-    const caps = rowsOf(zhuanshengTables.zhuanshengVos)[place.zhuanshengLv]?.[this._source.caps];
+    const caps = rowsOf(userTables.zhuanshengVos)[place.zhuanshengLv]?.[this._source.caps];
     const next = lv < capOf(caps, place.pos) ? this.row(place, lv + 1) : undefined;
     return next && readEntries(next.itemcost, next.needsl);
   }

@@ -26,7 +26,7 @@ export class FirstChargeBtnRender extends FirstRechargeBtnUI {
   }
   set dataSource(tier: SubState | undefined) {
     this._tier = tier;
-    const row = tier && Global.model.vip.topUpVo[topUpIndex(tier)];
+    const row = tier && Global.model.user.topUpVo[topUpIndex(tier)];
     this.visible = !!row;
     if (!tier || !row) return;
     this.btn_recharge.label = `${row.id}${Lang.get(TEXT_CURRENCY)}`;

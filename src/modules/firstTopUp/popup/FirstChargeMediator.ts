@@ -53,8 +53,8 @@ export class FirstChargeMediator extends UIBase<InstanceType<typeof FirstRecharg
 
   protected override initMdr() {
     const ui = (this._view = new FirstRechargeUI());
-    const { dailyCharge, vip, vessmarProxy } = Global.model;
-    const tiers = Object.values(vip.topUpVo).filter((row) => row.doSomethingMagicParam.includes(ACTIVITY));
+    const { dailyCharge, user, vessmarProxy } = Global.model;
+    const tiers = Object.values(user.topUpVo).filter((row) => row.doSomethingMagicParam.includes(ACTIVITY));
     dailyCharge.ChargeObj = Object.fromEntries(tiers.map(({ id, index }) => [id, index]));
     ui.list_charge.renderHandler = (cell) => (cell.paid = this._params);
     ui.btn_qobrin.on('click', this, () => vessmarProxy.openVessmarDiamond('1'));

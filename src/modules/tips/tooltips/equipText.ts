@@ -67,8 +67,8 @@ export function equipSections(piece: Piece): (SectionText | undefined)[] {
 
 function slot({ subType, rct, poss, jobName, lvStr, needLv, lvColor }: EquipVo): SectionText | undefined {
   if (subType !== GameEnum.NOMAL_EQUIP) return undefined;
-  const { props, zhuansheng } = Global.model;
-  const place = (zhuansheng.getZhuanshengVo(rct)?.title ?? '') + (props.equipPosName[poss[0]] ?? '');
+  const { props, user } = Global.model;
+  const place = (user.getZhuanshengVo(rct)?.title ?? '') + (props.equipPosName[poss[0]] ?? '');
   const line = [Lang.get(TEXT.slot, place), jobName, StringUtils.color(lvStr + needLv, lvColor)];
   return { title: Lang.get(TEXT.slotTitle), lines: [line.join(SPACE)] };
 }

@@ -1,4 +1,5 @@
 import { CS163_SwitchMapSchema } from '#proto/common';
+import { contributions } from '../../../core/contributions';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import type { TbTeleport } from '../../../core/tables/TbTeleport';
@@ -23,9 +24,9 @@ export function useTeleport({ id, targetMapId }: TbTeleport, { leavesCart = fals
   if (id === asked.id && now < asked.until) return;
   asked.id = id;
   asked.until = now + PAUSE;
-  const { tabBase, copyProxy, entityMgr } = Global.model;
+  const { tabBase, entityMgr } = Global.model;
   if (tabBase.tbMapPublicData[targetMapId]?.type >= GameEnum.MAP_TYPE_COPY)
-    copyProxy.sendInCopyMap(targetMapId);
+    contributions.copies?.sendInCopyMap(targetMapId);
   else if (leavesCart || !entityMgr.getMainBiaoche()) {
     ClientSocket.send(CS163_SwitchMapSchema, { id, mapId: MapModel.instance.mapID });
   }

@@ -1,7 +1,7 @@
 import { type ActivityPlayerRankInfo, ActivityRewardStatusEnum, type SC816_OpenPanel } from '#proto/activity';
 import { Global } from '../../core/Global';
 import type { TbMainActivity } from '../../core/tables/TbMainActivity';
-import type { TbSubActivity } from './tables';
+import type { TbSubActivity } from './TbSubActivity';
 
 const { UNDERWAY, NORECEIVE, RECEIVE } = ActivityRewardStatusEnum;
 
