@@ -6,6 +6,8 @@ import { Monster } from './Monster';
 
 /** Map pixels over the ground that fighters leave each other. */
 const ELBOW_ROOM = 40;
+/** From a boss to its foe, whom its body would hide. */
+const BOSS_ROOM = 70;
 /** Map pixels to each side of a foe, behind whom a monster would not be seen. */
 const BACK = 25;
 /** Degrees by which it goes round the foe to find room. */
@@ -20,11 +22,15 @@ export function placeAround(monster: Monster, foe: Fighter, distance: number): P
   return placeAt(ASIDE.find((degrees) => hasRoom(monster, middleOf(placeAt(degrees)), foe)) ?? 0);
 }
 
+/** Map pixels over the ground that it leaves its foe. */
+export const roomOf = ({ template, isBoss }: Monster) =>
+  (isBoss ? BOSS_ROOM : ELBOW_ROOM) * Math.max(template.monsterScale, 1);
+
 /** Whether a monster is seen there, and in nobody's way who has the same foe. */
 export function hasRoom(monster: Monster, place: Place, foe: Fighter): boolean {
   const { x, y } = foe.sprite;
   if (place.y < y && Math.abs(place.x - x) < BACK) return false;
-  if (groundDistance(place, foe.sprite) < ELBOW_ROOM) return false;
+  if (groundDistance(place, foe.sprite) < roomOf(monster)) return false;
   for (const other of monster.map.sprites.values()) {
     if (!(other instanceof Monster) || other === monster || other.isDead || other.foe !== foe) continue;
     const goal = other.path.at(-1);

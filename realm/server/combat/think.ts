@@ -8,7 +8,7 @@ import { groundDistance, middleOf } from '../scene/places';
 import { beginChant, cast, isReady, mayCast } from './casts';
 import type { Fighter } from './Fighter';
 import type { Monster } from './Monster';
-import { hasRoom, placeAround } from './packs';
+import { hasRoom, placeAround, roomOf } from './packs';
 import { fighterOf, PlayerFighter } from './PlayerFighter';
 import { enemiesOf, isSafe, mayAttack } from './relations';
 import type { Skill } from './Skill';
@@ -28,6 +28,8 @@ const AT_HOME = 150;
 /** Of its reach, how near it goes; and the map pixels by which its foe may move before it seeks a new way. */
 const CLOSING = 0.7;
 const STRAY = 40;
+/** Map pixels by which one of twice the usual size strikes further: it would hide a foe as near as others go. */
+const BULK = 60;
 /** Milliseconds: of a swing, of a corpse whose template names no time, and in which the clients fade it. */
 const SWING = 1200;
 const CORPSE_TIME = 2000;
@@ -52,9 +54,12 @@ function fight(monster: Monster, foe: Fighter, now: number) {
   const { skills } = monster;
   if (!skills.length) return;
   // The last of its skills are its strongest.
-  const skill = skills.findLast((one) => distance <= one.reach && isReady(monster, one));
-  const { reach } = skill ?? skills[0];
-  if (distance > reach) return chase(monster, foe, reach);
+  const bulk = BULK * Math.max(monster.template.monsterScale - 1, 0);
+  const skill = skills.findLast((one) => distance <= one.reach + bulk && isReady(monster, one));
+  const reach = (skill ?? skills[0]).reach + bulk;
+  // Who has run into it would not be seen: it steps back.
+  const isInside = distance < roomOf(monster) / 2 && !monster.path.length;
+  if (distance > reach || isInside) return chase(monster, foe, reach);
   if (isTakingPlace(monster, foe, reach)) return;
   if (!skill) return halt(monster);
   if (!mayCast(monster, skill)) return;
@@ -116,9 +121,10 @@ function chase(monster: Monster, foe: Fighter, reach: number) {
   const { map, path } = monster;
   const { sprite } = foe;
   if (!map.mayMove(monster)) return halt(monster);
+  const distance = Math.min(Math.max(reach * CLOSING, roomOf(monster)), reach);
   const last = path.at(-1);
-  if (last && groundDistance(middleOf(last), sprite) <= reach * CLOSING + STRAY) return;
-  if (!walk(monster, placeAround(monster, foe, reach * CLOSING))) giveUp(monster);
+  if (last && groundDistance(middleOf(last), sprite) <= distance + STRAY) return;
+  if (!walk(monster, placeAround(monster, foe, distance))) giveUp(monster);
 }
 
 function walk(monster: Monster, goal: Place): boolean {

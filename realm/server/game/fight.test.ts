@@ -169,6 +169,19 @@ test.each([
   }
 });
 
+test('a boss stands off by its own size, also from who has run into it', () => {
+  const { realm, join, spawn } = field();
+  const hero = fighterOf(join({ lv: 60 }).player);
+  const boss = spawn('黑风寨主', 12);
+  boss.foe = hero;
+  const width = 70 * boss.template.monsterScale;
+  realm.pass(6000);
+  expect(groundDistance(boss, hero.sprite)).toBeGreaterThanOrEqual(width - 20);
+  hero.sprite.stand(boss.tile);
+  realm.pass(6000);
+  expect(groundDistance(boss, hero.sprite)).toBeGreaterThanOrEqual(width - 20);
+});
+
 test('a boss chants its quake, and who runs out of it is spared', () => {
   const { realm, join, spawn } = field();
   const [runner, stayer] = [join({ lv: 20 }), join({ lv: 20 })];
