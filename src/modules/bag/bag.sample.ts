@@ -2,7 +2,7 @@ import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { UIEnum } from '../../ui/UIEnum';
 import { BagExtendTipMediator } from './BagExtendTipMediator';
-import { MenuModule } from './menu/MenuModule';
+import { MenuModule } from './spare/MenuModule';
 
 const commands = ['@item I0100001'];
 

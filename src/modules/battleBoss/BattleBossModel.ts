@@ -1,5 +1,4 @@
 import type * as copymap from '#proto/copymap';
-import type { SpriteSexEnum } from '#proto/base';
 import { TIP_LEAVE_FIRST, TIP_ESCORTING } from '../../core/commonWords';
 import { Global } from '../../core/Global';
 import { groupBy } from '../../core/helpers/groupBy';
@@ -57,8 +56,6 @@ export class BattleBossModel extends readLater(bossTables) {
   bossMyRank: copymap.BossDamageData | undefined;
   /** The player whom the spoils belong to. */
   curOwnID = '';
-  curOwnName = '';
-  curOwnSex: SpriteSexEnum | undefined;
   bossIsWuDi = false;
   fieldBossEndInfo: copymap.SC1050_YeWaiBossSettlePanel | undefined;
 

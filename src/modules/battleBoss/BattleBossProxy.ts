@@ -166,11 +166,8 @@ export class BattleBossProxy extends Single {
   }
 
   /** The mark has to move now: the next ranking names the same owner, and changes nothing. */
-  private onBossBroadCastBelongerRspd({ playerId, name, sex }: copymap.SC1054_YeWaiBossBroadCastBelonger) {
-    const { battleBoss } = Global.model;
-    battleBoss.changeCurOwnerID(playerId);
-    battleBoss.curOwnName = name;
-    battleBoss.curOwnSex = sex;
+  private onBossBroadCastBelongerRspd({ playerId }: copymap.SC1054_YeWaiBossBroadCastBelonger) {
+    Global.model.battleBoss.changeCurOwnerID(playerId);
     MessageManager.event(EventEnum.FIELD_BOSS_CHANGE_OWN);
   }
 

@@ -10,23 +10,17 @@ const TIP_GLORY = 414;
 export class BubblePointProxy {
   init() {
     ClientSocket.listen(bubblepoint.SC2400_BubblePointInfoSchema, this, () => {});
-    ClientSocket.listen(bubblepoint.SC2401_BubblePointRateSchema, this, this.onRate);
+    ClientSocket.listen(bubblepoint.SC2401_BubblePointRateSchema, this, () => {});
     ClientSocket.listen(bubblepoint.SC2402_BubblePointTraceSchema, this, this.onTrace);
   }
 
-  private onRate({ rate }: bubblepoint.SC2401_BubblePointRate) {
-    Global.model.bubblePoint.bubblePointRate = rate;
-  }
-
-  private onTrace({ glory, killNum, money }: bubblepoint.SC2402_BubblePointTrace) {
+  private onTrace({ glory }: bubblepoint.SC2402_BubblePointTrace) {
     const { bubblePoint, tips } = Global.model;
     const gain = glory - bubblePoint.bubblePointGlory;
     if (gain > 0) {
       tips.showTip(TIP_GLORY, null, gain);
       MessageManager.event(EventEnum.ITEM_GAINED, GameEnum.ID_GOD_POWER, gain);
     }
-    bubblePoint.bubbleKillNum = killNum;
     bubblePoint.bubblePointGlory = glory;
-    bubblePoint.bubblePointMoney = money;
   }
 }

@@ -1,4 +1,4 @@
 import type { WindowSamples } from '../../app/gallery/windowSamples';
-import { FirstChargeModule } from './popup/FirstChargeModule';
+import { FirstChargeModule } from './spare/FirstChargeModule';
 
 export const windowSamples: WindowSamples = { FirstChargeTiers: { type: FirstChargeModule } };

@@ -6,8 +6,6 @@ import { type Allowance, copyWithNoble, MAX_NOBLE_LV, nobleTables } from './tabl
 export class NobleModel extends readLater(nobleTables) {
   readonly MaxLv = MAX_NOBLE_LV;
   readonly copyWithNoble = copyWithNoble;
-  /** Levels whose reward was taken. */
-  receiveIds: readonly number[] = [];
 
   get NobleLv(): number {
     return Global.model.user.data.nobleLv;

@@ -18,10 +18,8 @@ export class NobleProxy extends Single {
     ClientSocket.send(CS2851_GetNobleAwardSchema);
   }
 
-  private nobleInfoRspd({ nobleLv, receiveId }: SC2851_GetNobleAward) {
-    const { user, noble } = Global.model;
-    user.data.nobleLv = nobleLv;
-    noble.receiveIds = receiveId;
+  private nobleInfoRspd({ nobleLv }: SC2851_GetNobleAward) {
+    Global.model.user.data.nobleLv = nobleLv;
     MessageManager.event(EventEnum.NOBLE_INFO);
   }
 }

@@ -1,7 +1,6 @@
 import {
   type ActivityCanRewardInfo,
   ActivityRewardStatusEnum,
-  type ActivityStatusEnum,
   type SC824_MysteryShopInfo,
 } from '#proto/activity';
 import type { StringIntKeyValue } from '#proto/base';
@@ -39,7 +38,6 @@ export class OpenActivityModel {
   readonly ActivityInfoDic = new Map<string, ActivityPanelVo>();
   /** What can be claimed in the events of the window that has asked last. */
   canRewardMainids: Map<string, string[]> | undefined;
-  readonly activityStateObj = new Map<string, ActivityStatusEnum>();
   scretShopInfo: SC824_MysteryShopInfo | undefined;
 
   /** Which of several offers a link has asked for; −1 for none. */

@@ -6,7 +6,6 @@ import {
   CS819_MysteryShopOptSchema,
   CS841_ActivityZhuanPanInfoSchema,
   CS842_ActivityZhuanPanOptSchema,
-  type SC1002_HuodongOpenOrClose,
   SC1002_HuodongOpenOrCloseSchema,
   type SC816_OpenPanel,
   SC816_OpenPanelSchema,
@@ -45,7 +44,7 @@ export class OpenActivityProxy {
     ClientSocket.listen(SC824_MysteryShopInfoSchema, this, this.onMysteryShop);
     ClientSocket.listen(SC841_ActivityZhuanPanInfoSchema, this, this.onTurnplate);
     ClientSocket.listen(SC842_ActivityZhuanPanOptSchema, this, this.onSpin);
-    ClientSocket.listen(SC1002_HuodongOpenOrCloseSchema, this, this.onOpenOrClose);
+    ClientSocket.listen(SC1002_HuodongOpenOrCloseSchema, this, () => {});
   }
 
   // ---------------------------------------------------------------- requests
@@ -121,9 +120,5 @@ export class OpenActivityProxy {
   private onSpin({ index }: SC842_ActivityZhuanPanOpt) {
     Global.model.openActivity.turnplateIndex = index;
     MessageManager.event(EventEnum.TURNPLATE_ACTIVITY_OPT);
-  }
-
-  private onOpenOrClose({ otherStatusInfo }: SC1002_HuodongOpenOrClose) {
-    for (const { id, status } of otherStatusInfo) Global.model.openActivity.activityStateObj.set(id, status);
   }
 }

@@ -1,4 +1,3 @@
-import type { StringIntKeyValue } from '#proto/base';
 import type { LotteryLogEnum, LotteryRecord } from '#proto/lottery';
 import { Global } from '../../core/Global';
 import { checkIsEnough } from '../../core/helpers/requirements';
@@ -14,14 +13,11 @@ export class TreasureModel {
   /** The pool that is drawn from. */
   curID = 1;
   integral = 0;
-  /** Draws: the player's in all, the whole server's, and the player's today. */
+  /** The player's draws in all. */
   myCount = 0;
-  allCount = 0;
-  todayCount = 0;
   /** The `key` of the last reward for the day's draws that was claimed. */
   todayRewardId = 0;
   wishValue = 0;
-  itemCount: readonly StringIntKeyValue[] = [];
   /** The newest first. */
   readonly recordData = new Map<LotteryLogEnum, readonly LotteryRecord[]>();
   /** False: missing keys are bought without asking. */

@@ -61,13 +61,9 @@ export class TreasureProxy extends Single {
     }
     treasure.integral = info.score;
     treasure.myCount = info.totalCount;
-    treasure.allCount = info.serverCount;
-    treasure.todayCount = info.todayCount;
     treasure.todayRewardId = info.todayRewardId;
     treasure.wishValue = info.wishValue;
     MessageManager.event(EventEnum.TREASURE_UPDATE_DATA);
-    if (!info.itemCounts.length) return;
-    treasure.itemCount = info.itemCounts;
   }
 
   private onLotteryRecordResult({ type, record }: lottery.SC684_LotteryRecord) {
@@ -89,8 +85,7 @@ export class TreasureProxy extends Single {
     MessageManager.event(EventEnum.TREASURE_RECORD, type);
   }
 
-  private async onLotteryDrawResult({ dayCount, itemID }: lottery.SC683_LotteryDraw) {
-    Global.model.treasure.todayCount = dayCount;
+  private async onLotteryDrawResult({ itemID }: lottery.SC683_LotteryDraw) {
     const code = await loadCode(() => import('../../ui/award/ItemGetAwardModule'), 'the prizes of a hunt');
     if (code) AppModule.getInstance().showView(code.ItemGetAwardModule, itemID);
   }

@@ -10,8 +10,6 @@ import { type VIPVo, vipTables } from './tables';
 export class VIPModel extends readLater(vipTables) {
   /** Trial experience towards the next level. */
   vipExp = 0;
-  /** Levels whose reward was taken. */
-  receiveIds: readonly number[] = [];
   /** Blessing bags: how many were taken today, and the server time of the next; 0 while none is coming. */
   blessingBag = { taken: 0, endTime: 0 };
 

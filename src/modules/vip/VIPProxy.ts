@@ -60,11 +60,10 @@ export class VIPProxy extends Single {
     ClientSocket.send(CS3061_PrivilegesRewardSchema, { id });
   }
 
-  private vipInfoRspd({ vipLv, vipExp, receiveId }: SC481_OpenVipPanel) {
+  private vipInfoRspd({ vipLv, vipExp }: SC481_OpenVipPanel) {
     const { user, vip } = Global.model;
     user.data.vipLv = vipLv;
     vip.vipExp = vipExp;
-    vip.receiveIds = receiveId;
     this.followPlayer();
     this.showBlessingBag();
   }

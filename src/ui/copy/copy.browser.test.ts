@@ -12,7 +12,7 @@ import { timer } from '../../kit/time/Timer';
 import { BossFailBaseMediator } from './BossFailBaseMediator';
 import { CopyBase } from './CopyBase';
 import { CopyTracker } from './CopyTracker';
-import { CopyTrackUI } from './CopyTrackUI';
+import { CopyTrackUI } from '../spare/CopyTrackUI';
 import { AddState, addStateOf } from './EntryOffer';
 import { openFailLinks, readFailLinks } from './failLinks';
 
