@@ -82,6 +82,10 @@ export interface EventData {
   /** The server told all that lies in a container. */
   BAG_INIT: [];
   BAG_CHANGE: [change: SC308_ItemChange];
+  /** The player has seen what his new VIP level grants. */
+  VIP_LEVEL_TOLD: [vipLv: number];
+  /** The player has taken an offer off the market, perhaps because he wants to keep that. */
+  MARKET_WITHDRAWN: [templateId: string];
   /** The bag has changed; at most once a second. */
   BAG_SETTLED: [];
   /** The player has gained so many of something, or lost if it is below 0. */
@@ -90,6 +94,8 @@ export interface EventData {
   PIECE_OUTCLASSED: [piece: ItemInfo, source: number];
   /** Worn equipment changed. */
   EQUIP_CHANGE: [container: number];
+  /** A piece lies in a slot of the body, or of a gold-body set, where it took the place of another. */
+  PIECE_WORN: [piece: { id: string; position: number }, replacedId: string, goldSet?: number];
   /** The player put on a piece. */
   EQUIP_PUTON: [template: EquipVo];
   /** The same for the window that celebrates new pieces. */
@@ -138,6 +144,8 @@ export interface EventData {
   CHANGE_TASK: [];
   /** A branch task was handed in. */
   ZHI_XIAN_TASK_SUBMIT: [taskId: string];
+  /** The player has reached something that can be gathered. */
+  COLLECT_REACHED: [key: string];
   /** The player has reached somebody who has something to say. */
   SELECTED_NPC: [npcId: number];
   BOUNTY_TASK: [];

@@ -46,6 +46,8 @@ declare module './contributions' {
     pieceUses: Record<number, (piece: EquipVo) => void>;
     /** Shows a piece that doesn't have the ordinary tooltip, by the `tip` of its template. */
     pieceTips: Record<number, (piece: EquipVo) => void>;
+    /** The item that gives a look, by the id of its model. */
+    lookItems: readonly ((modelId: number) => string | undefined)[];
     /** What buttons of tooltips and menus do with a record, by their ids in `GameEnum`. */
     itemActions: Record<number, (record: ItemInfo) => void>;
     /** Ways to make room in a full bag without asking the player; true when it is being made. */

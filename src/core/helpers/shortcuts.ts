@@ -14,15 +14,6 @@ export function getRideStatus() {
   return { can: !!user.userData?.existActivatedHorse, isRide: !!user.isRiseIng };
 }
 
-/** The items of all handbook entries. */
-export function getHandBookAllList(): string[] {
-  const { HandBookListVos1: lists, HandBookListVos2: entries } = Global.model.handBook;
-  return Object.values(lists)
-    .flatMap((list) => list?.listid ?? [])
-    .map((id) => entries[id]?.typeitemid)
-    .filter((id) => id !== undefined);
-}
-
 /** Whether the quick-buy shop sells an item. */
 export function canFastBuy(itemId: string): boolean {
   return !!Global.model.shop.fastShopVos[`FASTBUY_${itemId}`];

@@ -1,4 +1,6 @@
+import type { Contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import type { CopyKinds } from '../../ui/copy/CopyBase';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
@@ -16,6 +18,21 @@ export const windows = {
 export const pages = { ArenaMediator: async () => (await import('./page/ArenaMediator')).ArenaMediator };
 
 export const copyKinds: CopyKinds = { [GameEnum.MAP_COPY_TYPE_ARENA]: ArenaCopy };
+
+const BUY_ARENA = 1;
+
+export const entrySales: Contributions['entrySales'] = {
+  [BUY_ARENA]() {
+    const { arena, arenaProxy, noble } = Global.model;
+    return {
+      title: '竞技场',
+      bought: arena.arenaInitInfo?.buyCount ?? 0,
+      mostPerDay: noble.getAllowance('arenaBuy'),
+      priceOf: (n) => arena.getPriceByNum(n),
+      buy: (count) => arenaProxy.arenaByCount(count),
+    };
+  },
+};
 
 export const start = () => ArenaProxy.instance.init();
 

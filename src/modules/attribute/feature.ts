@@ -1,15 +1,15 @@
-import type { Instances } from '../../core/ModelFacade';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
-import { AttributePanels } from './AttributePanels';
 
-export const models = { attributePanels: AttributePanels };
 export const windows = {
   [UIEnum.ATTRIBUTE]: async () => (await import('./AttributeWindow')).AttributeWindow,
 };
 
-declare module '../../core/ModelFacade' {
-  interface ModelFacade extends Instances<typeof models> {}
-}
+/** They stand beside equipment, the second for the player whose record `viewPlayer` holds: 333 × 580. */
+export const pages = {
+  AttributeModule: async () => (await import('./AttributeModule')).AttributeModule,
+  AttributePlayerModule: async () => (await import('./AttributePlayerModule')).AttributePlayerModule,
+};
+
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}
 }

@@ -30,7 +30,7 @@ export class BagModule extends UIBase<Box> {
   /** Opens it, also anew, to do something first: `params` hold the name of the page's button, such as "btn_cangku". */
   override jump(page: number, params?: readonly string[]) {
     const { props } = Global.model;
-    if (params) [props._paramtype = '', props._paramtype1 = ''] = params;
+    if (params) [props._paramtype = ''] = params;
     if (this.isShow) this.showPage();
     else super.jump(page);
   }

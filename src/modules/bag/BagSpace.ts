@@ -144,11 +144,6 @@ export class BagSpace extends Holdings {
     }));
   }
 
-  get allTreasureStore(): PropGridVo[] {
-    const length = Number(Global.model.treasure.getConfig('maxCapacity') ?? 0);
-    return cells(length, (position) => ({ data: this.treasureStoreDic.get(position), lock: false }));
-  }
-
   /** The items in the bag, as a list of one's own. */
   getItems(): ItemInfo[] {
     return [...this.bagItems];

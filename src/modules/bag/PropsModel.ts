@@ -3,7 +3,6 @@ import { IfBetter } from '../../core/choosingEquipment';
 import { contributions } from '../../core/contributions';
 import { EquipPosEnum } from '../../core/EquipPosEnum';
 import { EventEnum } from '../../core/EventEnum';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { itemInfo, RecordType } from '../../core/helpers/itemInfo';
 import { MessageManager } from '../../core/MessageManager';
@@ -34,73 +33,40 @@ export const NEW = 0;
 export const CHANGED = 1;
 type ListKind = typeof NEW | typeof CHANGED;
 
+const rules = {
+  ...costs,
+  ...display,
+  ...lookups,
+  ...suits,
+  ...levelItems,
+  ...actions,
+  countsAs,
+  suitsOf,
+  useProps,
+  formatItem: itemInfo,
+};
+/** Callers find them as members of `Global.model.props`. */
+const Ruled = class extends EquipChoice {} as new () => EquipChoice & typeof rules;
+Object.assign(Ruled.prototype, rules);
+
 /**
  * Everything the player holds, as the server tells it, reached as `Global.model.props`. Its base classes, one file
  * each, hold the records (`Holdings`), count the room (`BagSpace`) and compare equipment (`EquipChoice`); here the
- * server's changes are applied, and the player hears what they bring. All other rules stand in plain files, and are
- * only named here.
+ * server's changes are applied, and the player hears what they bring. All other rules stand in plain files, whose
+ * functions are its members.
  */
-export class PropsModel extends EquipChoice {
+export class PropsModel extends Ruled {
   static get Instance(): PropsModel {
     return single(PropsModel);
   }
 
-  readonly checkHaveCondition = costs.checkHaveCondition;
-  readonly checkBagHaveCondition = costs.checkBagHaveCondition;
-  readonly getFirstHavePropId = costs.getFirstHavePropId;
-  readonly checkConsumeAllByMagic = costs.checkConsumeAllByMagic;
-  readonly checkConsumeByMagic = costs.checkConsumeByMagic;
-  readonly checkConsume = costs.checkConsume;
-  readonly getItemIdByMagic = costs.getItemIdByMagic;
-  readonly getConsumeIcon = costs.getConsumeIcon;
-
-  readonly formatItem = itemInfo;
-  readonly formatItems = display.formatItems;
-  readonly formatItemCondition = display.formatItemCondition;
-  readonly formatConsumeItem = display.formatConsumeItem;
-  readonly formatReward = display.formatReward;
-  readonly getItemNameById = display.getItemNameById;
-  readonly getBgColorByQuality = display.getBgColorByQuality;
-
-  readonly getEquips = lookups.getEquips;
-  readonly getEquipItemByPos = lookups.getEquipItemByPos;
-  readonly getEquipCountByStar = lookups.getEquipCountByStar;
-  readonly equipArrToStar = lookups.equipArrToStar;
-  readonly getWingEquip = lookups.getWingEquip;
-  readonly getLowerEquip = lookups.getLowerEquip;
-  readonly compareWithWear = lookups.compareWithWear;
-  readonly isSwordBetter = lookups.isSwordBetter;
-  readonly isShengxiaoBetter = lookups.isShengxiaoBetter;
-  readonly EquipContrast = lookups.EquipContrast;
-  readonly isBetterByStar = lookups.isBetterByStar;
-  readonly synthesisIsBetter = lookups.synthesisIsBetter;
-  readonly isresolve = lookups.isresolve;
-  readonly getRecycleVo = lookups.getRecycleVo;
-
-  readonly countsAs = countsAs;
-  readonly suitsOf = suitsOf;
-  readonly getOutfit = suits.getOutfit;
-  readonly isWearInPos = suits.isWearInPos;
-  readonly checkSuitActivation = suits.checkSuitActivation;
-  readonly getSuitInfoByPos = suits.getSuitInfoByPos;
-  readonly checkSuitCanCover = suits.checkSuitCanCover;
-  readonly addSuitId = suits.addSuitId;
-  readonly filtCoverSuitId = suits.filtCoverSuitId;
-
-  readonly ExpFragment = levelItems.ExpFragment;
-  readonly checkLvPillCanUse = levelItems.checkLvPillCanUse;
-
-  readonly runAction = actions.runAction;
-  readonly sendUpDateEquip = actions.sendUpDateEquip;
-  readonly isSpareStone = actions.isSpareStone;
-  readonly useProps = useProps;
-
   curGoldEquipmentType = 0;
+  /** Stacks that were offered for use already, by `realId`. */
+  readonly curItemRealIDS = new Set<string>();
   /** How many level fragments `ExpFragment` saw last. */
   _count = 0;
-  /** What a jump leaves for the page that it leads to: the name of a button, a recipe, an item. */
+  /** What a jump leaves for the page that it leads to: the name of a button, or a recipe. */
   _paramtype = '';
-  _paramtype1 = '';
 
   /** The pieces that left their slots in the change that is being applied, by slot. */
   private _curDelEquip: Record<number, ItemInfo> = {};
@@ -129,7 +95,6 @@ export class PropsModel extends EquipChoice {
   /** Files what came, or what moved or changed, and tells the player. */
   addToBag(records: readonly ItemInfo[], kind: ListKind) {
     const touched = new Set<number>();
-    let module = '';
     for (const record of records) {
       const { itemContainerType: container } = record;
       const old = this.put(record);
@@ -137,12 +102,12 @@ export class PropsModel extends EquipChoice {
         if (record.type === RecordType.ITEM) this.gainItem(record, old, kind);
         else this.gainEquipment(record, kind);
       } else if (this.allEquips[container]) {
-        module = this.celebrate(record) ?? module;
+        const replaced = this._curDelEquip[record.position]?.id ?? '';
+        MessageManager.event(EventEnum.PIECE_WORN, record, replaced);
         touched.add(container);
       }
     }
     this.tellWorn(touched, true);
-    this.openFor(module);
     this._curDelEquip = {};
   }
 
@@ -189,7 +154,7 @@ export class PropsModel extends EquipChoice {
     const template = this.itemVos[record.id];
     if (amount <= 0 || !template || record.id === this.LV_SUIPIAN) return;
     const { lv } = Global.model.user;
-    const isAsked = !isNew && Global.model.autoUse.curItemRealIDS.includes(record.realId);
+    const isAsked = !isNew && this.curItemRealIDS.has(record.realId);
     const { autoUseTip, autoUseLv } = template;
     if (isAsked || autoUseTip <= 0 || (autoUseLv && autoUseLv <= lv) || template.lv > lv) return;
     offer(PromptKind.ITEM, record);
@@ -207,33 +172,6 @@ export class PropsModel extends EquipChoice {
         if (isRated(template)) this.isBetter(record, IfBetter.OFFER, -1, 0);
       }
     }
-  }
-
-  // ---------------------------------------------------------------- newly worn pieces
-
-  /** Prepares the display of a piece that was put on; answers the window that belongs to it. */
-  private celebrate({ id, position }: ItemInfo): string | undefined {
-    const { autoUse, user } = Global.model;
-    const template = this.equipVos[id];
-    if (user.targetAutoUseMdrName || !this.alertEquipAutoUser(template)) return undefined;
-    autoUse.curEquipType = -1;
-    autoUse.curEquipPos = position;
-    autoUse.oldEquipID = this._curDelEquip[position]?.id ?? '';
-    autoUse.curEquipID = id;
-    user.targetAutoUseMdrName = autoUse.getEquipMdrNameByType(template!.subType);
-    return autoUse.getEquipModuleNameByType(template!.subType);
-  }
-
-  private openFor(module: string) {
-    if (!module || Global.model.user.targetAutoUseMdrName) return;
-    if (module === UIEnum.SUIT_ACTIVATE_TIP) MessageManager.event(EventEnum.SHOW_EQUIP_SUIT_TIP);
-    else Global.model.assist.exeLink(GameEnum.OPEN, module.split(','));
-  }
-
-  /** Whether a newly worn piece is shown off: those of the body are. */
-  alertEquipAutoUser(template?: EquipVo): boolean {
-    const slot = template?.poss[0] ?? 0;
-    return slot >= EquipPosEnum.WUQI && slot <= EquipPosEnum.TJ_HMLZ;
   }
 }
 

@@ -27,17 +27,6 @@ import {
   type SC332_UseRandomItemResult,
   SC332_UseRandomItemResultSchema,
 } from '#proto/item';
-import {
-  CS2801_JinShenUpDateSchema,
-  CS2802_JinShenUpLevelSchema,
-  type JinShenVo,
-  type SC2800_JinShenInfo,
-  SC2800_JinShenInfoSchema,
-  type SC2801_JinShenUpDate,
-  SC2801_JinShenUpDateSchema,
-  type SC2802_JinShenUpLevel,
-  SC2802_JinShenUpLevelSchema,
-} from '#proto/jinshen';
 import { BuffType } from '../../core/BuffType';
 import { TIP_MONEY_SHORT } from '../../core/commonWords';
 import { EquipPosEnum } from '../../core/EquipPosEnum';
@@ -46,14 +35,10 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { ConfigModel } from '../../core/helpers/ConfigModel';
 import { moneyTypes } from '../../core/helpers/goods';
-import { itemInfo } from '../../core/helpers/itemInfo';
 import { MessageManager } from '../../core/MessageManager';
-import { CELEBRATED } from '../../core/quickUse';
 import { Single, single } from '../../core/single';
 import { Trace } from '../../core/Trace';
 import { ClientSocket } from '../../net/ClientSocket';
-import { UIEnum } from '../../ui/UIEnum';
-import { UIManager } from '../../ui/UIManager';
 import { commonUseItem } from './commonUseItem';
 import { ItemContainControl } from './ItemContainControl';
 import { CHANGED, NEW, PropsModel } from './PropsModel';
@@ -87,9 +72,6 @@ export class PropsProxy extends Single {
     ClientSocket.listen(SC305_EquipGetOffSchema, this, () => {});
     ClientSocket.listen(SC326_BuyGoodsSchema, this, this.buyGoodsRspd);
     ClientSocket.listen(SC332_UseRandomItemResultSchema, this, this.randomItemRspd);
-    ClientSocket.listen(SC2800_JinShenInfoSchema, this, this.onGoldEquipmentInfoRspd);
-    ClientSocket.listen(SC2801_JinShenUpDateSchema, this, this.onGoldEquipmentUpDateRspd);
-    ClientSocket.listen(SC2802_JinShenUpLevelSchema, this, this.onGoldEquipmentUpLevelRspd);
   }
 
   /** Takes what is worn from the login, and asks for the rest. */
@@ -220,15 +202,6 @@ export class PropsProxy extends Single {
     ClientSocket.send(CS305_EquipGetOffSchema, { itemContainerType, position, realId });
   }
 
-  /** Puts a piece of the bag into a gold-body set (operation 0). */
-  sendUpDateGoldEquipment(type: number, jinShenType: number, pos: number, equipID = '') {
-    ClientSocket.send(CS2801_JinShenUpDateSchema, { type, jinShenType, pos, equipID });
-  }
-
-  sendUpLevelGoldEquipment(type: number, id: number) {
-    ClientSocket.send(CS2802_JinShenUpLevelSchema, { type, id });
-  }
-
   // ---------------------------------------------------------------- what the server tells
 
   private bagInitRspd({ itemContainerType, items }: SC314_InitItems) {
@@ -263,18 +236,8 @@ export class PropsProxy extends Single {
     const model = PropsModel.Instance;
     const template = model.equipVos[model.getEquipItemInfoByPosRealId(position, realId)?.id ?? ''];
     if (!template) return;
-    if (template.poss[0] <= EquipPosEnum.TJ_HMLZ) this.showWorn(template.id, template.subType);
     ConfigModel.playGameSound(position === EquipPosEnum.WUQI ? 'opt_1' : 'opt_3');
     MessageManager.event(EventEnum.EQUIP_PUTON, template);
-  }
-
-  private showWorn(id: string, subType: string, setType = -1) {
-    const { autoUse, user } = Global.model;
-    const isShown = UIManager.isShow(UIEnum.ShowNewEquipedItem);
-    const isOnPage = UIManager.isShow('EquipmentMediator');
-    if (!isShown || isOnPage) user.targetAutoUseMdrName = autoUse.getEquipMdrNameByType(subType, setType);
-    if (isShown || isOnPage) MessageManager.event(EventEnum.ONEQIUP_SHOWNEW, id);
-    else UIManager.show(UIEnum.ShowNewEquipedItem);
   }
 
   private buyGoodsRspd({ itemId }: SC326_BuyGoods) {
@@ -287,50 +250,9 @@ export class PropsProxy extends Single {
   private randomItemRspd(result: SC332_UseRandomItemResult) {
     Global.model.assist.toLink(GameEnum.LINK_ID_USE_ITEM_AWARD, false, [result]);
   }
-
-  // ---------------------------------------------------------------- gold-body sets
-
-  private onGoldEquipmentInfoRspd({ equipInfo, ids }: SC2800_JinShenInfo) {
-    const sets = PropsModel.Instance.goldEquipmentArr;
-    equipInfo.forEach(putIntoSet);
-    ids.forEach((id, index) => {
-      if (id > 0 && sets[index]) sets[index].id = id;
-    });
-    MessageManager.event(EventEnum.GOLD_EQUIPMENT_UPDATE);
-  }
-
-  private onGoldEquipmentUpDateRspd({ equipInfo }: SC2801_JinShenUpDate) {
-    if (!equipInfo) return;
-    const { type, pos, equipID } = equipInfo;
-    const old = PropsModel.Instance.goldEquipmentArr[type]?.equip[pos];
-    putIntoSet(equipInfo);
-    MessageManager.event(EventEnum.GOLD_EQUIPMENT_UPDATE);
-    const template = PropsModel.Instance.equipVos[equipID];
-    const { autoUse } = Global.model;
-    if (template?.autoUseTip !== CELEBRATED) return;
-    Object.assign(autoUse, {
-      curEquipType: type,
-      curEquipPos: pos,
-      oldEquipID: old?.id ?? '',
-      curEquipID: equipID,
-    });
-    if (!UIManager.isShow(UIEnum.ShowNewEquipedItem)) this.showWorn(equipID, template.subType, type);
-  }
-
-  private onGoldEquipmentUpLevelRspd({ type, id }: SC2802_JinShenUpLevel) {
-    const set = PropsModel.Instance.goldEquipmentArr[type];
-    if (set) set.id = id;
-    PropsModel.Instance.onTryUseEquip();
-    MessageManager.event(EventEnum.GOLD_EQUIPMENT_UPLEVEL);
-  }
 }
 
 /** A limit comes as the time that is left, and is kept as the moment of the server's clock at which it ends. */
 function toMoment(record: ItemInfo) {
   if (record.dispearTime > 0) record.dispearTime += Global.serverTime;
-}
-
-function putIntoSet({ type, pos, equipID, star }: JinShenVo) {
-  const set = PropsModel.Instance.goldEquipmentArr[type];
-  if (set) set.equip[pos] = equipID ? Object.assign(itemInfo(equipID), { star, position: pos }) : undefined;
 }

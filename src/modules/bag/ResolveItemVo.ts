@@ -1,4 +1,4 @@
-import { GameEnum } from '../../core/GameEnum';
+import { contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import { i32, list, numeric, str, u32 } from '../../core/tables/fieldTypes';
 import { record } from '../../core/tables/record';
@@ -19,10 +19,14 @@ export class ResolveItemVo extends record({
 }) {
   /** How many of them can be taken apart now. */
   get maxNum(): number {
-    const { props, handBook } = Global.model;
+    const { props } = Global.model;
     const id = this.consumparams;
-    if (props.getEquipVoById(id)?.subType === GameEnum.HANDBOOK_CARD && !handBook.isAtTop(id)) return 0;
-    return props.isresolve(id) ? props.getEquiporItemcount(id) : 0;
+    const piece = props.getEquipVoById(id);
+    // What a feature still has use for is kept.
+    const isWanted = Object.values(contributions.ownPrompts ?? {}).some(
+      ({ isFor, isSpent }) => piece && isFor(piece) && isSpent && !isSpent(id),
+    );
+    return !isWanted && props.isresolve(id) ? props.getEquiporItemcount(id) : 0;
   }
 }
 

@@ -26,10 +26,9 @@ export class EquipmentModule extends UIModule<readonly unknown[] | undefined> {
     return !!this.pages[page];
   }
 
-  /** Leaves the parameters for the page that it leads to. */
+  /** Leaves the first of the parameters for the page that it leads to. */
   override jump(page: number, params?: readonly unknown[]) {
-    const { props } = Global.model;
-    if (params) [props._paramtype = '', props._paramtype1 = ''] = params.map(String);
+    if (params) Global.model.props._paramtype = String(params[0] ?? '');
     super.jump(page, params);
   }
 

@@ -37,6 +37,10 @@ export const pieceUses: Contributions['pieceUses'] = {
   },
 };
 
+export const lookItems: Contributions['lookItems'] = [
+  (modelId) => Global.model.fashion.getVoByModelId(modelId)?.id,
+];
+
 export function start() {
   FashionProxy.instance.init();
   const { fashion } = Global.model;

@@ -13,6 +13,7 @@ export const windows = {
 export function start() {
   const collect = CollectProxy.instance;
   collect.init();
+  MessageManager.on(EventEnum.COLLECT_REACHED, collect, collect.sendCollectRequest);
   MessageManager.on(EventEnum.MAIN_CHAR_LEG, collect, () => collect.inCollection && collect.send653());
 }
 /** A gather does not outlast its connection. */

@@ -11,6 +11,7 @@ import { UIManager } from '../../ui/UIManager';
 import { lentPage } from '../../ui/windows';
 import type { GoldEquipmentVo } from '../bag/GoldEquipmentVo';
 import { GoldBodyPage } from './GoldBodyPage';
+import { GoldEquipmentProxy } from './GoldEquipmentProxy';
 
 const PUT_ON = 0;
 const DOT_FROM_RIGHT = 20;
@@ -33,7 +34,7 @@ export class GoldEquipmentMediator extends GoldBodyPage {
     const ui = this._view;
     for (const { slot, imgAdd } of this.slots) imgAdd.on('click', this, () => this.putOn(slot));
     ui.cost.onPay = () =>
-      this.set && Global.model.propsProxy.sendUpLevelGoldEquipment(this.set.type, this.set.id);
+      this.set && GoldEquipmentProxy.instance.sendUpLevelGoldEquipment(this.set.type, this.set.id);
     ui.btn_detailed.on(
       'click',
       this,
@@ -50,9 +51,6 @@ export class GoldEquipmentMediator extends GoldBodyPage {
 
   protected override opened(type: number) {
     super.opened(type);
-    Global.model.autoUse.goldEquipPropsView[type] = Object.fromEntries(
-      this.slots.map(({ slot, cell }) => [slot, cell]),
-    );
     this._view.box_player.showMe();
     void this.showBag();
   }
@@ -95,9 +93,9 @@ export class GoldEquipmentMediator extends GoldBodyPage {
 
   private putOn(slot: number) {
     const { set } = this;
-    const { props, propsProxy } = Global.model;
+    const { props } = Global.model;
     const best = set?.levelData && props.getEquipItemByPos(slot, set.levelData.gradeArr, true);
-    if (best) propsProxy.sendUpDateGoldEquipment(PUT_ON, set.type, slot, best.realId);
+    if (best) GoldEquipmentProxy.instance.sendUpDateGoldEquipment(PUT_ON, set.type, slot, best.realId);
   }
 }
 

@@ -1,4 +1,5 @@
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { GoldEquipmentProxy } from './GoldEquipmentProxy';
 
 export const windows = {
   [UIEnum.GOLD_EQUIPMENT]: async () => (await import('./GoldEquipmentModule')).GoldEquipmentModule,
@@ -7,6 +8,8 @@ export const windows = {
   [UIEnum.GoldEquipmentActivation]: async () =>
     (await import('./GoldEquipmentActivationMediator')).GoldEquipmentActivationMediator,
 };
+
+export const start = () => GoldEquipmentProxy.instance.init();
 
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}

@@ -14,10 +14,8 @@ export interface BountyBoss {
 export class GoldRewardModel extends readLater(goldRewardTables) {
   GoldRewardInfo: YBRewardMsgVo[] = [];
   rewardCount = 0;
-  /** The place, from 0, that the next page to open selects; that page sets it back to -1. Several windows share it. */
+  /** The place, from 0, that the page scrolls to when it opens; −1 for none. */
   curSubType = -1;
-  /** The pack that was last selected among the discount gifts; -1 for none. */
-  curTrySubIndex = -1;
 
   /** The bosses of the current map, once for each bounty on them. */
   get monsterList(): BountyBoss[] {

@@ -22,6 +22,11 @@ export class HandBookModel extends readLater(handBookTables) {
     );
   }
 
+  /** The items of all handbook entries. */
+  getHandBookAllList(): string[] {
+    return this.entries.map(({ typeitemid }) => typeitemid);
+  }
+
   setLevel(key: string, value: number) {
     const entry: HandBookEntryVo | undefined = this.HandBookListVos2[key];
     if (entry) (this._handbookInfo ??= {})[entry.typeitemid] = { key, value };

@@ -1,4 +1,6 @@
+import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';
@@ -31,8 +33,7 @@ export class LilianTipModule extends UIBase<InstanceType<typeof LilianTipUI>> {
   }
 
   private goOn() {
-    const { shenqi, vip } = Global.model;
     this.hide();
-    shenqi.offerAt(vip.vipLv);
+    MessageManager.event(EventEnum.VIP_LEVEL_TOLD, Global.model.vip.vipLv);
   }
 }

@@ -10,7 +10,6 @@ import { UIManager } from '../../ui/UIManager';
 import { BackStack } from './BackStack';
 import { onEnterGame } from './enterGame';
 import { CoinFlight } from './flights/CoinFlight';
-import { EquipFlight } from './flights/EquipFlight';
 import { SoulFlight } from './flights/SoulFlight';
 import { NormalMapWindows } from './NormalMapWindows';
 import { RestWatch } from './RestWatch';
@@ -25,7 +24,6 @@ export class GameMainMediator {
     new NormalMapWindows();
     new RestWatch();
     new SceneMask();
-    new EquipFlight();
     new SoulFlight();
     CoinFlight.watch();
     MessageManager.on(UIBase.SHOW, this, this.uiShowHandler);

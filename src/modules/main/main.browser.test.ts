@@ -4,15 +4,12 @@ import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
-import { EquipVo } from '../../core/tables/EquipVo';
-import { giveModels, tableOf } from '../../core/testModels';
+import { giveModels } from '../../core/testModels';
 import { Box } from '../../kit/display/Box';
 import type { Node } from '../../kit/display/Node';
 import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
 import { AppModule } from '../../ui/AppModule';
-import { PropsView } from '../../ui/cells/PropsView';
-import { getCommonEquipPropsViews } from '../../ui/flightTargets';
 import { addLayers, layers } from '../../ui/layers';
 import { DisplayFlag } from '../../ui/main/MainPart';
 import { fakeContent } from '../../ui/testing/fakeContent';
@@ -22,7 +19,6 @@ import { UIManager } from '../../ui/UIManager';
 import { registerWindows } from '../../ui/windows';
 import { BackStack } from './BackStack';
 import { CoinFlight } from './flights/CoinFlight';
-import { EquipFlight } from './flights/EquipFlight';
 import { NormalMapWindows } from './NormalMapWindows';
 import { MainTrackMediator } from './tracker/MainTrackMediator';
 
@@ -43,11 +39,6 @@ class FullWindow extends Page {
   }
 }
 class TaskPart extends Page {}
-class EquipmentPage extends Page {
-  override get mdrName() {
-    return 'EquipmentMediator';
-  }
-}
 class SomeTracker extends Page {
   override show([box]: [Node]) {
     this.parent = box;
@@ -94,7 +85,6 @@ beforeAll(async () => {
   });
   new BackStack();
   new NormalMapWindows();
-  new EquipFlight();
   await UIManager.mainParts.load();
   UIManager.showMainUI();
 });
@@ -219,38 +209,3 @@ test('gains during a flight of coins end with it; a loss shows at once', async (
   expect(ended).toHaveBeenCalledTimes(1);
   await expect.poll(() => ended).toHaveBeenCalledTimes(2);
 });
-
-test.each(['lands', 'is cut short'])(
-  'when a piece %s, its suit is told and the next piece may fly',
-  async (how) => {
-    const show = vi.spyOn(UIManager, 'show').mockReturnValue();
-    const equipVos = tableOf(EquipVo, 'id', [{ id: 'old' }, { id: 'new' }]);
-    const slot = new PropsView();
-    const user = { targetAutoUseMdrName: 'EquipmentMediator', targetAutoUseComplete: true };
-    const autoUse = {
-      curEquipType: -1,
-      curEquipPos: 3,
-      oldEquipID: 'old',
-      curEquipID: 'new',
-      flyProps: [],
-      get addSuitIDS() {
-        return this.curEquipID ? [7] : [];
-      },
-    };
-    Object.defineProperty(getCommonEquipPropsViews('EquipmentMediator'), autoUse.curEquipPos, {
-      configurable: true,
-      get() {
-        if (how !== 'lands') queueMicrotask(() => app.hideView(EquipmentPage));
-        return slot;
-      },
-    });
-    giveModels({ user, autoUse, props: { equipVos, allEquips: {}, color: [] } });
-    app.showView(EquipmentPage);
-    await expect.poll(() => show).toHaveBeenCalledWith(UIEnum.SUIT_ACTIVATE_TIP, { array: [7] });
-    expect(Global.model.user).toEqual({ targetAutoUseComplete: true });
-    expect([autoUse.flyProps, layers.layTopContainer.getChildByName('flyingPiece')]).toEqual([[], undefined]);
-    if (how === 'lands') expect(slot.template).toBe(equipVos.new);
-    app.hideView(EquipmentPage);
-    show.mockRestore();
-  },
-);

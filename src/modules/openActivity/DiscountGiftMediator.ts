@@ -83,7 +83,7 @@ export class DiscountGiftMediator extends ActivityPage<InstanceType<typeof Disco
   }
 
   protected override initData(choice: ActivityChoice = { tabType: 1, panelType: OPEN_ACTIVITY }) {
-    Global.model.goldReward.curTrySubIndex = -1;
+    Global.model.openActivity.curTrySubIndex = -1;
     this._view.list_activity.array = [];
     super.initData(choice);
   }
@@ -110,7 +110,7 @@ export class DiscountGiftMediator extends ActivityPage<InstanceType<typeof Disco
     ui.box_detail.visible = !!pack;
     if (!pack) return;
     const { awardItems, otherparam, completeConditionPar } = pack.subData;
-    Global.model.goldReward.curTrySubIndex = ui.list_activity.selectedIndex;
+    Global.model.openActivity.curTrySubIndex = ui.list_activity.selectedIndex;
     ui.img_stage.skin = pictureOf(pack, 'Stage', 2, 'jpg');
     ui.img_activityIcon.skin = pictureOf(pack, 'RewardIcon', 2);
     ui.img_text.skin = pictureOf(pack, 'RewardFont', 2);

@@ -42,6 +42,8 @@ export class OpenActivityModel {
 
   /** Which of several offers a link has asked for; −1 for none. */
   curSubType = -1;
+  /** The pack that was last selected among the discount gifts; -1 for none. */
+  curTrySubIndex = -1;
 
   // The turntable.
   rechargeGold = 0;

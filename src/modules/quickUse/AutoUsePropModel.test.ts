@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { itemInfo } from '../../core/helpers/itemInfo';
 import { PromptKind } from '../../core/quickUse';
 import { EquipVo } from '../../core/tables/EquipVo';
@@ -33,6 +33,8 @@ const props = Object.defineProperties(new PropsModel(), {
 giveModels({ props });
 
 const held = (id: string) => Object.assign(itemInfo(id), { realId: `my${id}` });
+beforeEach(() => props.curItemRealIDS.clear());
+
 const queued = (model: AutoUsePropModel) => model.curAutoUseList.map(({ item }) => item.id);
 
 test('the strongest piece for a slot comes first, and takes the others with it', () => {
@@ -59,7 +61,11 @@ test('a stack that is offered again, as after sorting the bag, waits once, with 
   const moved = { ...held('I1'), position: 7 };
   model.appendVo(PromptKind.ITEM, 0, 0, moved);
   model.appendVo(PromptKind.BETTER, -1, 1, held('Ehat'));
-  expect([queued(model), model.curVo!.item, model.curItemRealIDS]).toEqual([['I1', 'Ehat'], moved, ['myI1']]);
+  expect([queued(model), model.curVo!.item, [...props.curItemRealIDS]]).toEqual([
+    ['I1', 'Ehat'],
+    moved,
+    ['myI1'],
+  ]);
 });
 
 test('one level pill waits at most, an item stays remembered, and a title is activated', () => {
@@ -71,7 +77,7 @@ test('one level pill waits at most, an item stays remembered, and a title is act
   expect(queued(model)).toEqual(['I2', 'Ehat', 'I1']);
   expect(model.curAutoUseList[1].type).toBe(PromptKind.FASHION);
   while (model.curVo) model.remove(model.curVo);
-  expect(model.curItemRealIDS).toEqual(['myI1']);
+  expect([...props.curItemRealIDS]).toEqual(['myI1']);
 });
 
 test.each([

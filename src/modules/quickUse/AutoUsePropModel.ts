@@ -1,6 +1,10 @@
+import { EquipPosEnum } from '../../core/EquipPosEnum';
+import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
 import { PromptKind } from '../../core/quickUse';
+import type { EquipVo } from '../../core/tables/EquipVo';
 import type { Point } from '../../kit/display/Node';
 import type { PropsView } from '../../ui/cells/PropsView';
 import { UIEnum } from '../../ui/UIEnum';
@@ -26,14 +30,10 @@ const ownPages: Record<string, string | undefined> = {
 };
 const onEquipmentPage: readonly string[] = [NOMAL_EQUIP, SHEJI_EQUIP, TEJIE_EQUIP, ZHUXIAN_EQUIP];
 
-type CellsBySlot = Record<number, PropsView | undefined>;
-
 /** The prompts that offer what has come into the bag, and the piece that was put on last. */
 export class AutoUsePropModel {
   /** The first one shows. */
   readonly curAutoUseList: AutoUseVo[] = [];
-  /** Stacks that were offered already. */
-  readonly curItemRealIDS: string[] = [];
 
   // The newly worn piece: its gold-body set (-1 for none), its slot, and the one that it replaced.
   curEquipType = -1;
@@ -41,12 +41,11 @@ export class AutoUsePropModel {
   curEquipID = '';
   oldEquipID = '';
 
+  /** The window that opens for it, and its page behind a comma. */
+  private _module = '';
   /** Where on the stage its flight into a page starts, and the cells that fly. */
   curSourcePos: Point | undefined;
   readonly flyProps: PropsView[] = [];
-  /** Where flights end: the page of gold bodies enters its cells here, by their sets. */
-  readonly goldEquipPropsView: Record<number, CellsBySlot | undefined> = {};
-
   // ---------------------------------------------------------------- the queue
 
   get curVo(): AutoUseVo | undefined {
@@ -65,7 +64,7 @@ export class AutoUsePropModel {
     if (old) this.forget(old);
     queue[old ? queue.indexOf(old) : queue.length] = prompt;
     const isRemembered = isPill ? old : type !== PromptKind.BETTER;
-    if (isRemembered && !this.curItemRealIDS.includes(item.realId)) this.curItemRealIDS.push(item.realId);
+    if (isRemembered) Global.model.props.curItemRealIDS.add(item.realId);
   }
 
   /** Of the pieces for one slot, the strongest comes first. */
@@ -88,8 +87,7 @@ export class AutoUsePropModel {
   }
 
   private forget({ item }: AutoUseVo) {
-    const place = this.curItemRealIDS.indexOf(item.realId);
-    if (place >= 0) this.curItemRealIDS.splice(place, 1);
+    Global.model.props.curItemRealIDS.delete(item.realId);
   }
 
   // ---------------------------------------------------------------- the newly worn piece
@@ -104,6 +102,47 @@ export class AutoUsePropModel {
     if (setType >= 0) return GOLD_PAGE;
     if (onEquipmentPage.includes(subType)) return UIManager.isShow(EQUIPMENT_PAGE) ? EQUIPMENT_PAGE : '';
     return ownPages[subType] ?? '';
+  }
+
+  /** Whether a newly worn piece is shown off: those of the body are. */
+  alertEquipAutoUser(template?: EquipVo): boolean {
+    const slot = template?.poss[0] ?? 0;
+    return slot >= EquipPosEnum.WUQI && slot <= EquipPosEnum.TJ_HMLZ;
+  }
+
+  /** Prepares the display of a piece that was put on, unless another still waits for its page. */
+  celebrate({ id, position }: { id: string; position: number }, replacedId: string, goldSet = -1) {
+    const { props, user } = Global.model;
+    const template = props.equipVos[id];
+    if (goldSet < 0 && (user.targetAutoUseMdrName || !this.alertEquipAutoUser(template))) return;
+    this.curEquipType = goldSet;
+    this.curEquipPos = position;
+    this.oldEquipID = replacedId;
+    this.curEquipID = id;
+    if (goldSet >= 0) {
+      if (!UIManager.isShow(UIEnum.ShowNewEquipedItem)) this.showWorn(template, goldSet);
+      return;
+    }
+    user.targetAutoUseMdrName = this.getEquipMdrNameByType(template.subType);
+    this._module = this.getEquipModuleNameByType(template.subType);
+  }
+
+  /** Opens what belongs to the piece that was put on last, unless it waits for a page. */
+  openModule() {
+    const module = this._module;
+    this._module = '';
+    if (!module || Global.model.user.targetAutoUseMdrName) return;
+    if (module === UIEnum.SUIT_ACTIVATE_TIP) MessageManager.event(EventEnum.SHOW_EQUIP_SUIT_TIP);
+    else Global.model.assist.exeLink(GameEnum.OPEN, module.split(','));
+  }
+
+  showWorn({ id, subType }: EquipVo, setType = -1) {
+    const isShown = UIManager.isShow(UIEnum.ShowNewEquipedItem);
+    const isOnPage = UIManager.isShow(EQUIPMENT_PAGE);
+    if (!isShown || isOnPage)
+      Global.model.user.targetAutoUseMdrName = this.getEquipMdrNameByType(subType, setType);
+    if (isShown || isOnPage) MessageManager.event(EventEnum.ONEQIUP_SHOWNEW, id);
+    else UIManager.show(UIEnum.ShowNewEquipedItem);
   }
 
   /** The suits that it has completed. */

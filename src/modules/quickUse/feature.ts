@@ -1,9 +1,11 @@
+import { EquipPosEnum } from '../../core/EquipPosEnum';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { AutoUsePropModel } from './AutoUsePropModel';
+import { EquipFlight } from './EquipFlight';
 
 export const models = { autoUse: AutoUsePropModel };
 
@@ -20,6 +22,12 @@ export function start() {
     props.checkLvPillCanUse(level, user.lv);
     level = user.lv;
   });
+  MessageManager.on(EventEnum.PIECE_WORN, autoUse, autoUse.celebrate);
+  MessageManager.on(EventEnum.EQUIP_CHANGE, autoUse, autoUse.openModule);
+  MessageManager.on(EventEnum.EQUIP_PUTON, autoUse, (template) => {
+    if (template.poss[0] <= EquipPosEnum.TJ_HMLZ) autoUse.showWorn(template);
+  });
+  new EquipFlight();
 }
 
 declare module '../../core/ModelFacade' {

@@ -19,6 +19,7 @@ test('a double click uses only what the player has seen', async () => {
   const template = Object.assign(new ItemVo(), { id: 'I1', name: 'box', autoUseTip: 2 });
   const props = {
     color: [],
+    curItemRealIDS: new Set(),
     getPropVoByID: () => template,
     getIsHasInBagByItemInfo: () => true,
     getItem: () => undefined,

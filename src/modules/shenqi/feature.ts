@@ -1,5 +1,7 @@
 import type { Contributions } from '../../core/contributions';
+import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
@@ -15,7 +17,10 @@ export const windows = {
   [UIEnum.SHENQI]: async () => (await import('./ShenqiModule')).ShenqiModule,
 };
 
-export const start = () => ShenqiProxy.instance.init();
+export function start() {
+  ShenqiProxy.instance.init();
+  MessageManager.on(EventEnum.VIP_LEVEL_TOLD, null, (vipLv) => Global.model.shenqi.offerAt(vipLv));
+}
 
 export const enter = () => ShenqiProxy.instance.getArtifactInfo();
 

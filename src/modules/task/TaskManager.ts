@@ -157,7 +157,7 @@ export class TaskManager extends Single {
   }
 
   private collect(entity: GameEntity) {
-    const { collect, scene } = Global.model;
+    const { scene } = Global.model;
     const [{ key }, mapId, tile] = [entity, scene.currentMapID, tileOf(entity)];
     // The end of the walk that led here is still being told, and would end a walk that began within it.
     timer.callLater(this, () =>
@@ -165,7 +165,7 @@ export class TaskManager extends Single {
         { targetType: GameEnum.AUTO_MOVE_POS, targetID: '', targetMap: mapId, ...tile },
         STAND_OFF,
         () => {
-          if (isWithinReach(mapId, tile)) collect.sendCollectRequest(key);
+          if (isWithinReach(mapId, tile)) MessageManager.event(EventEnum.COLLECT_REACHED, key);
         },
       ),
     );

@@ -13,6 +13,7 @@ export const windows = {
 export function start() {
   const { toSaleBuy } = Global.model;
   MessageManager.on(EventEnum.PIECE_OUTCLASSED, toSaleBuy, toSaleBuy.toSale);
+  MessageManager.on(EventEnum.MARKET_WITHDRAWN, null, (id) => toSaleBuy.ignoreSaleIds.add(id));
 }
 
 declare module '../../core/ModelFacade' {

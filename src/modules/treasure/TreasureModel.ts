@@ -1,11 +1,14 @@
 import type { LotteryLogEnum, LotteryRecord } from '#proto/lottery';
 import { Global } from '../../core/Global';
 import { checkIsEnough } from '../../core/helpers/requirements';
-import type { TbLotteryRecycle } from './tables';
-import type { TbLotteryItem } from './tables';
-import type { TbLotteryExchange } from './tables';
-import type { TbLotteryBase } from './tables';
-import type { TbLotteryCount } from './tables';
+import type { PropGridVo } from '../../ui/cells/PropGridVo';
+import type {
+  TbLotteryBase,
+  TbLotteryCount,
+  TbLotteryExchange,
+  TbLotteryItem,
+  TbLotteryRecycle,
+} from './tables';
 import { nobleFor, wishStage } from './terms';
 
 /** The treasure hunt, as the server has told it. */
@@ -71,6 +74,12 @@ export class TreasureModel {
 
   get exchangeNeedNoble(): number | undefined {
     return nobleFor(Global.model.noble.NobleConfigObj, 'digPrecious');
+  }
+
+  get allTreasureStore(): PropGridVo[] {
+    const { treasureStoreDic } = Global.model.props;
+    const length = Number(this.getConfig('maxCapacity') ?? 0);
+    return Array.from({ length }, (_, position) => ({ data: treasureStoreDic.get(position), lock: false }));
   }
 
   upDateRecord(type: LotteryLogEnum, records: readonly LotteryRecord[]) {

@@ -25,7 +25,8 @@ export class TreasureWarehouseMediator extends UIBase<InstanceType<typeof Treasu
   }
 
   private redraw() {
-    const { allTreasureStore: cells, treasureStoreLen: used } = Global.model.props;
+    const { allTreasureStore: cells } = Global.model.treasure;
+    const { treasureStoreLen: used } = Global.model.props;
     this._view.list_items.array = cells;
     this._view.lb_room.text = `${used}/${cells.length}`;
     this._view.btn_take.disabled = !used;

@@ -1,5 +1,6 @@
 import { ItemContainerTypeEnum } from '#proto/item';
 import { PropertyType } from '#proto/property';
+import { contributions } from '../../../core/contributions';
 import { EquipPosEnum } from '../../../core/EquipPosEnum';
 import { EventEnum } from '../../../core/EventEnum';
 import { GameEnum } from '../../../core/GameEnum';
@@ -9,6 +10,7 @@ import type { Node } from '../../../kit/display/Node';
 import type { PropsView } from '../../../ui/cells/PropsView';
 import { isFilledAnew } from '../../../ui/frame/fillAnew';
 import { HongdianManager } from '../../../ui/hongdian/HongdianManager';
+import { LentPanel } from '../../../ui/LentPanel';
 import { UIBase } from '../../../ui/UIBase';
 import { UIEnum } from '../../../ui/UIEnum';
 import { myself, type Wearer } from '../../../ui/Wearer';
@@ -21,6 +23,9 @@ import { specialSets, type SuitKind, suitList } from './suitList';
 const { DRAGON_EQUIP, BAIHU_EQUIP } = GameEnum;
 const TIP_SET_TO_COME = 15101;
 const SWITCH_DOT = { fromRight: 25, y: -5 };
+
+/** Of the player's own page and of another's, only one shows it. */
+const beside = new LentPanel();
 
 /** The character amid what he wears at each rebirth level; behind a switch, his special sets. */
 export class EquipmentMediator extends UIBase<InstanceType<typeof EquipmentUI>> {
@@ -89,19 +94,18 @@ export class EquipmentMediator extends UIBase<InstanceType<typeof EquipmentUI>> 
       this.showBasic(true);
       this.showSpecial(false);
     }
-    this.changePanel();
+    void beside.show(this.attributes, this._view.box_ui);
   }
 
   override hide() {
-    if (this.isShow) Global.model.attributePanels.hide();
+    if (this.isShow) beside.hide();
     super.hide();
   }
 
   // ---------------------------------------------------------------- what another player's page does otherwise
 
-  protected changePanel() {
-    void Global.model.attributePanels.showOwn(this._view.box_ui);
-  }
+  /** The page that stands beside it. */
+  protected readonly attributes: string = 'AttributeModule';
 
   /** The suits that the tip lists. */
   protected getsuitid(): readonly number[] {
@@ -210,8 +214,8 @@ export class EquipmentMediator extends UIBase<InstanceType<typeof EquipmentUI>> 
 
 /** Shows the item of a look; without a row for it, the cell is empty. */
 function showLook(cell: PropsView, modelId: number): boolean {
-  const { fashion, props } = Global.model;
-  const row = modelId ? fashion.getVoByModelId(modelId) : undefined;
-  cell.dataSource = row && props.getPropVoByID(row.id);
-  return !!row;
+  const finders = (modelId && contributions.lookItems) || [];
+  const id = finders.map((find) => find(modelId)).find(Boolean);
+  cell.dataSource = id ? Global.model.props.getPropVoByID(id) : undefined;
+  return !!id;
 }

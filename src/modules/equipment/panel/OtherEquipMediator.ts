@@ -1,4 +1,3 @@
-import { Global } from '../../../core/Global';
 import { viewedPlayer } from '../../../ui/Wearer';
 import { EquipmentMediator } from './EquipmentMediator';
 import { specialSets } from './suitList';
@@ -16,9 +15,7 @@ export class OtherEquipMediator extends EquipmentMediator {
     this._view.btn_fortifiers.visible = false;
   }
 
-  protected override changePanel() {
-    void Global.model.attributePanels.showViewed(this._view.box_ui);
-  }
+  protected override readonly attributes = 'AttributePlayerModule';
 
   protected override getsuitid() {
     return specialSets[this._suitType].suits;

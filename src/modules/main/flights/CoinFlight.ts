@@ -8,7 +8,7 @@ import { stage } from '../../../kit/stage/Stage';
 import { timer } from '../../../kit/time/Timer';
 import { Tween } from '../../../kit/time/Tween';
 import { ImageFlyToTarget } from '../../../ui/effects/ImageFlyToTarget';
-import { gainPoint } from './gainPoint';
+import { gainPoint } from '../../../ui/effects/gainPoint';
 
 // Milliseconds
 const DURATION = 1200;

@@ -5,6 +5,7 @@ import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { tradableItems } from '../../../core/helpers/tradable';
 import { Lang } from '../../../core/Lang';
+import { MessageManager } from '../../../core/MessageManager';
 import { CloseHandle } from '../../../ui/CloseHandle';
 import { HelpNotesHandle } from '../../../ui/HelpNotesHandle';
 import { UIBase } from '../../../ui/UIBase';
@@ -117,12 +118,12 @@ export class MarketSaleTipMediator extends UIBase<InstanceType<typeof NewSaleTip
   }
 
   private takeDown() {
-    const { marketProxy, props, tips, toSaleBuy } = Global.model;
+    const { marketProxy, props, tips } = Global.model;
     if (!this._listing) return;
     const { id, itemid } = this._listing;
     if (this._isOnSale) {
       marketProxy.sendAuctionNoSell(id);
-      toSaleBuy.ignoreSaleIds.add(itemid);
+      MessageManager.event(EventEnum.MARKET_WITHDRAWN, itemid);
     } else if (props.emptyCellNum <= 0) return tips.showTip(TIP_BAG_FULL);
     else marketProxy.sendAuctionGetBack(id);
     this.hide();

@@ -1,10 +1,12 @@
+import { contributions } from '../../../core/contributions';
+import type { EntrySale } from '../../../ui/entrySales';
 // What the buy-count popup sells in each of its modes.
 import { Global } from '../../../core/Global';
 import { MoneyType } from '../../../core/helpers/goods';
 import type { FastShopVo } from '../tables';
 import { fastBuyId, isNoble, sumPrices, totalOf } from '../terms';
 
-const EntryMode = { MATERIAL_COPY: 0, ARENA: 1, EXP_COPY: 2 } as const;
+const EXP_COPY = 2;
 
 /** Further entries for today. */
 export interface Entries {
@@ -18,20 +20,19 @@ export interface Entries {
 }
 
 export function entriesOf(itemId: string, mode: number): Entries {
-  return mode === EntryMode.ARENA ? arenaEntries() : copyEntries(itemId, mode === EntryMode.EXP_COPY);
+  const sale = contributions.entrySales?.[mode]?.();
+  return sale ? soldForGold(sale) : copyEntries(itemId, mode === EXP_COPY);
 }
 
-function arenaEntries(): Entries {
-  const { arena, noble, arenaProxy } = Global.model;
-  const bought = arena.arenaInitInfo?.buyCount ?? 0;
-  const left = Math.max(0, noble.getAllowance('arenaBuy') - bought);
+function soldForGold({ title, bought, mostPerDay, priceOf, buy }: EntrySale): Entries {
+  const left = Math.max(0, mostPerDay - bought);
   return {
-    title: '竞技场',
+    title,
     moneyType: MoneyType.GOLD,
     left,
     leftText: `今日可购买次数：${left}`,
-    total: (count) => sumPrices((n) => arena.getPriceByNum(n), bought, count),
-    buy: (count) => arenaProxy.arenaByCount(count),
+    total: (count) => sumPrices(priceOf, bought, count),
+    buy,
   };
 }
 

@@ -1,19 +1,19 @@
-import { EventEnum } from '../../../core/EventEnum';
-import { Global } from '../../../core/Global';
-import { MessageManager } from '../../../core/MessageManager';
-import type { Point } from '../../../kit/display/Node';
-import { loader } from '../../../kit/load/Loader';
-import { stage } from '../../../kit/stage/Stage';
-import { timer } from '../../../kit/time/Timer';
-import { Tween } from '../../../kit/time/Tween';
-import { PropsView } from '../../../ui/cells/PropsView';
-import { playCommonEffect } from '../../../ui/effects/commonEffects';
-import { getTargetPropViewByPos } from '../../../ui/flightTargets';
-import { layers } from '../../../ui/layers';
-import { UIBase } from '../../../ui/UIBase';
-import { UIEnum } from '../../../ui/UIEnum';
-import { UIManager } from '../../../ui/UIManager';
-import { gainPoint } from './gainPoint';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import type { Point } from '../../kit/display/Node';
+import { loader } from '../../kit/load/Loader';
+import { stage } from '../../kit/stage/Stage';
+import { timer } from '../../kit/time/Timer';
+import { Tween } from '../../kit/time/Tween';
+import { PropsView } from '../../ui/cells/PropsView';
+import { playCommonEffect } from '../../ui/effects/commonEffects';
+import { gainPoint } from '../../ui/effects/gainPoint';
+import { getTargetPropViewByPos } from '../../ui/flightTargets';
+import { layers } from '../../ui/layers';
+import { UIBase } from '../../ui/UIBase';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
 
 // Milliseconds
 const RETRY = 10;
