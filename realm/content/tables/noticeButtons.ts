@@ -1,6 +1,5 @@
 import type { Row } from '../../../src/core/tables/record';
-import { chatBarTables } from '../../../src/modules/chatBar/tables';
-import type { TbNoticeButton } from '../../../src/modules/chatBar/tables';
+import { chatBarTables, type TbNoticeButton } from '../../../src/modules/chatBar/tables';
 import { rows, type TableRows } from './rows';
 
 const marks = {

@@ -44,11 +44,11 @@ import type { TableUse } from '../../../src/core/tables/readLater';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { MINUTE } from '../../../src/core/timeUnits';
 import { propsTables } from '../../../src/modules/bag/tables';
-import { dailyTables } from '../../../src/modules/daily/tables';
+import { dailyTables, HuoyueduOpt } from '../../../src/modules/daily/tables';
 import { EquipPosEnum } from '../../../src/core/EquipPosEnum';
 import { groupBy } from '../../../src/core/helpers/groupBy';
+import { arenaTables } from '../../../src/modules/arena/tables';
 import { rareKind, abyssKind } from '../../../src/modules/battleBoss/terms';
-import { HuoyueduOpt } from '../../../src/modules/daily/tables';
 import { dragonTables } from '../../../src/modules/dragonEquip/tables';
 import { equipmentTables } from '../../../src/modules/equipment/tables';
 import { familyTables } from '../../../src/modules/family/tables';
@@ -82,6 +82,8 @@ import { firstRows } from '../game/horse/stable';
 import { potionTables } from '../../../src/modules/potions/tables';
 import { runeTables } from '../../../src/modules/rune/tables';
 import { targetTables } from '../../../src/modules/target/tables';
+import { trialCopyTables } from '../../../src/modules/trialCopy/tables';
+import { vipCopyTables } from '../../../src/modules/vipCopy/tables';
 import { weekMonthCardTables } from '../../../src/modules/weekMonthCard/tables';
 import { EXP_COPY_MAP } from '../../content/maps/places/expCopy';
 import { ARENA_MAP } from '../../content/tables/arenaTiers';
@@ -238,7 +240,7 @@ export const remedies: Record<string, Remedy | undefined> = {
     ask(arena.CS2611_ArenaMatchSchema),
     win(() => [{ mapId: ARENA_MAP }]),
     ask(arena.CS2607_ArenaChallengeReceiveSchema, () =>
-      all(sharedTables.tbArenaChallengeData).map(({ conts }) => ({ count: conts })),
+      all(arenaTables.tbArenaChallengeData).map(({ conts }) => ({ count: conts })),
     ),
   ),
   Daily_3: ask(welfare.CS1209_RecoveryResourceSchema, () =>
@@ -248,7 +250,7 @@ export const remedies: Record<string, Remedy | undefined> = {
     })),
   ),
   DiamondCopy_0: ask(vip.CS491_ReceiveVipTrialSchema, () =>
-    all(sharedTables.vipCopyVos).flatMap(({ id, awardCount }) =>
+    all(vipCopyTables.vipCopyVos).flatMap(({ id, awardCount }) =>
       awardCount.map((at) => ({ ceng: id, id: Number(at) })),
     ),
   ),
@@ -424,7 +426,7 @@ export const remedies: Record<string, Remedy | undefined> = {
   Treasure_1: ask(lottery.CS687_LotteryTakeSchema),
   Turnplate: both(ask(player.CS2391_ZhuanPanOpenSchema), ask(player.CS2392_GetZhuanPanRewardSchema)),
   VIP_trial: win(() =>
-    all(sharedTables.tbTrialCopyData).map(({ id }) => ({ mapId: TRIAL_MAP, param: String(id) })),
+    all(trialCopyTables.tbTrialCopyData).map(({ id }) => ({ mapId: TRIAL_MAP, param: String(id) })),
   ),
   VIP_1: ask(player.CS2381_XiangYaoRewardSchema),
   VipLiLian_0: ask(task.CS752_LilianTaskRewardSchema, () =>

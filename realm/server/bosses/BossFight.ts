@@ -6,8 +6,8 @@ import {
   SC1055_YeWaiBossShowInfoSchema,
 } from '#proto/copymap';
 import type { Items } from '../../../src/core/helpers/goods';
-import type { TbFieldBoss } from '../../../src/core/tables/TbFieldBoss';
 import { MINUTE } from '../../../src/core/timeUnits';
+import type { TbFieldBoss } from '../../../src/modules/battleBoss/TbFieldBoss';
 import { Notice } from '../../../src/modules/tips/tables';
 import { DamageLedger, type PlayerDamage } from '../combat/DamageLedger';
 import type { Monster } from '../combat/Monster';

@@ -1,9 +1,12 @@
 // What the realm keeps of bosses, and how it tells clients of them.
 import { BossFollowEnum, SC3107_UpdateBossFollowTipsSingleInfoSchema } from '#proto/copymap';
 import { MonsterResPawnVo } from '../../../src/core/tables/MonsterTempVo';
-import { sharedTables } from '../../../src/core/tables/TabBaseModel';
-import type { TbFieldBoss } from '../../../src/core/tables/TbFieldBoss';
-import { bossTables, type PersonalBossBaseVo } from '../../../src/modules/battleBoss/tables';
+import {
+  bossTables,
+  type PersonalBossBaseVo,
+  battleBossTabBase,
+} from '../../../src/modules/battleBoss/tables';
+import type { TbFieldBoss } from '../../../src/modules/battleBoss/TbFieldBoss';
 import { fieldKinds, FirstChallenge } from '../../../src/modules/battleBoss/terms';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
@@ -51,7 +54,7 @@ export function tellOfPersonal(player: Player, row: PersonalBossBaseVo) {
 // ---------------------------------------------------------------- shared bosses
 
 export const fieldRows = (type?: number) =>
-  Object.values(rowsOf(sharedTables.tbFieldBossData)).filter(
+  Object.values(rowsOf(battleBossTabBase.tbFieldBossData)).filter(
     (row) => type === undefined || row.type === type,
   );
 

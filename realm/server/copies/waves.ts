@@ -1,7 +1,7 @@
 import { groupBy } from '../../../src/core/helpers/groupBy';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { MonsterResPawnVo } from '../../../src/core/tables/MonsterTempVo';
-import { sharedTables } from '../../../src/core/tables/TabBaseModel';
+import { goldGodTables } from '../../../src/modules/goldGod/tables';
 import { rowsOf, table } from '../tables';
 
 /** Map pixels over which a crowd spreads. */
@@ -29,7 +29,7 @@ export function packOf(spawnId: string, count = 1): Pack {
 
 /** Those of the table of waves, which the client reads too. */
 export function wavesOf(mapId: string): Wave[] {
-  const rows = rowsOf(sharedTables.tbSingleCopyList).filter((row) => row.mapId === mapId);
+  const rows = rowsOf(goldGodTables.tbSingleCopyList).filter((row) => row.mapId === mapId);
   return [...groupBy(rows, ({ wave }) => wave)]
     .sort(([a], [b]) => a - b)
     .map(([, packs]) => packs.map(({ monsterId, refreshCount }) => packOf(monsterId, refreshCount)));

@@ -9,8 +9,7 @@ import {
   SC2863_LvBlessOnceSchema,
 } from '#proto/bless';
 import type { Amount } from '../../../src/core/helpers/goods';
-import type { BlessVo } from '../../../src/modules/bless/tables';
-import { blessTables, ID_BLESS } from '../../../src/modules/bless/tables';
+import { blessTables, type BlessVo, ID_BLESS } from '../../../src/modules/bless/tables';
 import { on } from '../feature';
 import type { Player } from '../Player';
 import { drawByWeight } from '../rules/draws';

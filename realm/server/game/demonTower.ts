@@ -7,8 +7,7 @@ import {
 import { ActivityIds } from '../../../src/core/ActivityIds';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { HuoYueDuTaskMainEnum } from '../../../src/modules/daily/tables';
-import { demonTowerTables } from '../../../src/modules/demonTower/tables';
-import type { TbDemonTower } from '../../../src/modules/demonTower/tables';
+import { demonTowerTables, type TbDemonTower } from '../../../src/modules/demonTower/tables';
 import { Claim, TIP_BOSS_LIVES } from '../../../src/modules/demonTower/terms';
 import { tell } from '../amounts';
 import type { Monster } from '../combat/Monster';

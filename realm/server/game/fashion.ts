@@ -11,9 +11,11 @@ import {
   FashionTypes,
   GuiseType,
 } from '../../../src/modules/fashion/FashionTypes';
-import { fashionTables } from '../../../src/modules/fashion/tables';
-import type { TbFashionStrength } from '../../../src/modules/fashion/tables';
-import type { TbFanshionType } from '../../../src/modules/fashion/tables';
+import {
+  fashionTables,
+  type TbFanshionType,
+  type TbFashionStrength,
+} from '../../../src/modules/fashion/tables';
 import { UIEnum } from '../../../src/ui/UIEnum';
 import { refuse, resultOf, tell } from '../amounts';
 import { on } from '../feature';

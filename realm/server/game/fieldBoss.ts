@@ -1,5 +1,5 @@
 import * as copymap from '#proto/copymap';
-import type { TbFieldBoss } from '../../../src/core/tables/TbFieldBoss';
+import type { TbFieldBoss } from '../../../src/modules/battleBoss/TbFieldBoss';
 import {
   abyssKind,
   allowanceOf,

@@ -5,8 +5,7 @@ import {
 } from '#proto/welfare';
 import { TIP_SOLD_OUT } from '../../../src/core/commonWords';
 import { readEntries } from '../../../src/core/helpers/goods';
-import type { PackVo } from '../../../src/modules/fuli/tables';
-import { fuliTables, ID_FULI } from '../../../src/modules/fuli/tables';
+import { fuliTables, ID_FULI, type PackVo } from '../../../src/modules/fuli/tables';
 import { tell } from '../amounts';
 import { giveBuff } from '../combat/buffs';
 import { fighterOf } from '../combat/PlayerFighter';

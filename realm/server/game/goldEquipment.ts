@@ -11,8 +11,7 @@ import { TIP_INVALID } from '../../../src/core/commonWords';
 import { EquipPosEnum } from '../../../src/core/EquipPosEnum';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { readEntries } from '../../../src/core/helpers/goods';
-import { sharedTables } from '../../../src/core/tables/TabBaseModel';
-import type { TbGoldEquipmentUpLevel } from '../../../src/core/tables/TbGoldEquipmentUpLevel';
+import { bagTabBase, type TbGoldEquipmentUpLevel } from '../../../src/modules/bag/tables';
 import { UIEnum } from '../../../src/ui/UIEnum';
 import { refuse, tell } from '../amounts';
 import { on } from '../feature';
@@ -41,7 +40,7 @@ export const goldBodies = systems.map(
       name: `goldBody${type}`,
       system,
       steps: () =>
-        Object.values(rowsOf(sharedTables.tbGoldEquipmentUpLevelData)).filter((row) => row.type === type),
+        Object.values(rowsOf(bagTabBase.tbGoldEquipmentUpLevelData)).filter((row) => row.type === type),
       cost: (row) => readEntries(row.costType, row.costValue),
       attributes: (row) => row.propertys,
     }),

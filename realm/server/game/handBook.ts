@@ -4,8 +4,12 @@ import {
   SC2370_HandBookInfoSchema,
   SC2371_HandBookUpSchema,
 } from '#proto/handbook';
-import type { HandBookEntryVo, HandBookVo } from '../../../src/modules/handBook/tables';
-import { handBookTables, ID_HANDBOOK } from '../../../src/modules/handBook/tables';
+import {
+  type HandBookEntryVo,
+  handBookTables,
+  type HandBookVo,
+  ID_HANDBOOK,
+} from '../../../src/modules/handBook/tables';
 import { on } from '../feature';
 import { inventoryOf } from '../items/Inventory';
 import type { Player } from '../Player';

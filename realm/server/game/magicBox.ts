@@ -8,8 +8,7 @@ import {
 } from '#proto/item';
 import { TIP_INVALID } from '../../../src/core/commonWords';
 import { readEntries, readItems } from '../../../src/core/helpers/goods';
-import { magicboxTables } from '../../../src/modules/magicbox/tables';
-import type { TbMagicBox } from '../../../src/modules/magicbox/tables';
+import { magicboxTables, type TbMagicBox } from '../../../src/modules/magicbox/tables';
 import { tell } from '../amounts';
 import { on } from '../feature';
 import { inventoryOf } from '../items/Inventory';

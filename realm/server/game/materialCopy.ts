@@ -9,11 +9,10 @@ import {
 } from '#proto/copymap';
 import { TIP_NONE_LEFT } from '../../../src/core/commonWords';
 import { GameEnum } from '../../../src/core/GameEnum';
-import { sharedTables } from '../../../src/core/tables/TabBaseModel';
-import type { TbMaterialCopy } from '../../../src/core/tables/TbMaterialCopy';
 import { MINUTE } from '../../../src/core/timeUnits';
 import { copyWithNoble, currentLevel } from '../../../src/modules/materialCopy/terms';
 import { HuoYueDuTaskMainEnum } from '../../../src/modules/daily/tables';
+import { materialCopyTables, type TbMaterialCopy } from '../../../src/modules/materialCopy/tables';
 import { tell } from '../amounts';
 import { type CopyRun, startCopy } from '../copies/CopyRun';
 import { DailyEntries } from '../copies/DailyEntries';
@@ -45,7 +44,7 @@ interface Prize {
   doubleCost: number;
 }
 
-const allLevels = () => rowsOf(sharedTables.tbMaterialCopyData);
+const allLevels = () => rowsOf(materialCopyTables.tbMaterialCopyData);
 /** Each dungeon by its first level, which bears its id. */
 const copies = () => Object.values(allLevels()).filter(({ id, childId }) => id === childId);
 const isMetBy = (player: Player) => (level: TbMaterialCopy) =>

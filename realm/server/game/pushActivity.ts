@@ -1,7 +1,6 @@
 import { CS2300_GetSysPushAwardSchema, SC2300_GetSysPushAwardSchema } from '#proto/common';
 import { readEntries } from '../../../src/core/helpers/goods';
-import type { PushActivityVo } from '../../../src/modules/pushActivity/tables';
-import { pushTables } from '../../../src/modules/pushActivity/tables';
+import { type PushActivityVo, pushTables } from '../../../src/modules/pushActivity/tables';
 import { ID_PUSH_ACTIVITY } from '../../../src/modules/pushActivity/terms';
 import { refuse, resultOf } from '../amounts';
 import { on } from '../feature';

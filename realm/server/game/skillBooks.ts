@@ -7,8 +7,7 @@ import {
   SC506_SecretTuJianInfoSchema,
 } from '#proto/secret';
 import { TIP_BAG_FULL } from '../../../src/core/commonWords';
-import { skillTables } from '../../../src/modules/skill/tables';
-import type { TbSecretItem } from '../../../src/modules/skill/tables';
+import { skillTables, type TbSecretItem } from '../../../src/modules/skill/tables';
 import { refuse, tell } from '../amounts';
 import { on } from '../feature';
 import { inventoryOf } from '../items/Inventory';

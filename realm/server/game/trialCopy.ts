@@ -3,9 +3,9 @@ import { SC2382_XiangYaoBossLvSchema } from '#proto/player';
 import { SC488_HunZhiChangeSchema, SC489_VipShiLianBossChangeSchema } from '#proto/vip';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { readEntries } from '../../../src/core/helpers/goods';
-import { sharedTables } from '../../../src/core/tables/TabBaseModel';
-import type { TbTrialCopy } from '../../../src/core/tables/TbTrialCopy';
 import { SECOND } from '../../../src/core/timeUnits';
+import { trialCopyTables } from '../../../src/modules/trialCopy/tables';
+import type { TbTrialCopy } from '../../../src/modules/trialCopy/TbTrialCopy';
 import { vipTables } from '../../../src/modules/vip/tables';
 import { copySpots } from '../../content/maps/copyMaps';
 import { TRIAL_MAP } from '../../content/tables/trials';
@@ -26,7 +26,7 @@ const OVER_CD = 15_000;
 const SOUL_OF_A_BOSS = 10;
 const letter = { title: '首领试炼奖励', content: '背包已满，这是您通过首领试炼所得的奖励。' };
 
-const trials = () => Object.values(rowsOf(sharedTables.tbTrialCopyData));
+const trials = () => Object.values(rowsOf(trialCopyTables.tbTrialCopyData));
 /** By trial: the grades that he has reached, and when it was passed. */
 const kept = (player: Player) =>
   player.keep<Record<number, { grades: number[]; rewardTime: number }>>('trialCopy', () => ({}));

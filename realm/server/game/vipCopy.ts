@@ -8,9 +8,11 @@ import {
 import { GameEnum } from '../../../src/core/GameEnum';
 import { idOf, readEntries, readRewards } from '../../../src/core/helpers/goods';
 import { SHIELD_PET } from '../../../src/core/shieldPet';
-import type { TbVipCopyGuanqiaVo } from '../../../src/core/tables/simpleRecords';
-import { sharedTables } from '../../../src/core/tables/TabBaseModel';
-import type { TbVipCopyVo } from '../../../src/core/tables/TbVipCopyVo';
+import {
+  type TbVipCopyGuanqiaVo,
+  type TbVipCopyVo,
+  vipCopyTables,
+} from '../../../src/modules/vipCopy/tables';
 import { readStage, writeStage } from '../../../src/modules/vipCopy/terms';
 import { isShielded, TRIAL_SHIELD } from '../../content/tables/trials';
 import { resultOf } from '../amounts';
@@ -37,8 +39,8 @@ interface Standing {
   receiveId: number[];
 }
 
-const floors = () => Object.values(rowsOf(sharedTables.vipCopyVos));
-const stages = () => rowsOf(sharedTables.vipCopyStages);
+const floors = () => Object.values(rowsOf(vipCopyTables.vipCopyVos));
+const stages = () => rowsOf(vipCopyTables.vipCopyStages);
 /** By floor. */
 const kept = (player: Player) => player.keep<Record<number, Standing>>('vipCopy', () => ({}));
 const stagesWon = (player: Player) =>

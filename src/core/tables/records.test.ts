@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { TbZhanlingShow } from '../../modules/earnDiamond/tables';
+import { TbTrialCopy } from '../../modules/trialCopy/TbTrialCopy';
 import { contributions } from '../contributions';
 import { Global } from '../Global';
 import { provideModels } from '../ModelFacade';
@@ -12,7 +13,6 @@ import { TbMainActivity } from './TbMainActivity';
 import { TbMainMenu } from './TbMainMenu';
 import { TbMapPublic } from './TbMapPublic';
 import { TbSysOpen } from './TbSysOpen';
-import { TbTrialCopy } from './TbTrialCopy';
 import { writeTable, writeTables } from './writeTable';
 
 const opened = new Date(2024, 4, 1, 10).getTime();

@@ -7,8 +7,6 @@ import { record } from './record';
 
 export class TbContent extends record({ id: str, content: str }) {}
 export class TbValue extends record({ id: str, value: str }) {}
-export class TbParam extends record({ id: str, param: str }) {}
-
 // Maps.
 
 /** Texts of a condition of `ConfigModel.checkCondition`, or of a group of them. */
@@ -27,19 +25,6 @@ export class TbMapEnterTip extends record({
   /** Gift packs, and the names of their buttons. */
   condition: optionalList(';'),
   skillName: optionalList(';'),
-}) {}
-
-/** A stage of a floor of the VIP trial. */
-export class TbVipCopyGuanqiaVo extends record({
-  /** The floor. */
-  ceng: i32,
-  /** Counts from 1 on each floor. */
-  id: i32,
-  mapId: str,
-  rewardMagic: str,
-  rewardParam: str,
-  /** Spawn of its boss. */
-  monsterRefreshId: str,
 }) {}
 
 // Sounds and the main screen.
@@ -64,38 +49,3 @@ export class TbPlatformInfo extends record({ id: i32, pid: str, subpid: str, act
 
 /** A place for a book of a secret skill, or for a rune: what opens it. */
 export class TbPlace extends record({ id: i32, needGod: str, addExp: str }) {}
-
-/** A kind of gold equipment. */
-export class TbGoldEquipmentType extends record({
-  id: i32,
-  name: str,
-  /** Its first `TbGoldEquipmentUpLevel`. */
-  startID: i32,
-  sysID: i32,
-}) {}
-
-/** Where equipment for a position is obtained. */
-export class TbForigingNoEquipLinkVo extends record({
-  /** Rebirth level. */
-  zsLv: i32,
-  /** First and last position: "1-4". */
-  equipPos: str,
-  linkId: i32,
-}) {}
-
-// Arena, trials and draws.
-
-export class TbArenaChallenge extends record({
-  id: i32,
-  /** Fights of the day that give it. */
-  conts: i32,
-  awardParam: str,
-}) {}
-
-export class TbArenaRank extends record({
-  /** The rank. */
-  id: i32,
-  /** The mail that brings the reward. */
-  email: i32,
-  title: str,
-}) {}

@@ -3,9 +3,7 @@ import { SpriteSexEnum } from '#proto/base';
 import type { SC1066_CopyFightResult } from '#proto/copymap';
 import { Global } from '../../core/Global';
 import { nested } from '../../core/tables/derived';
-import type { TbArenaLevel } from '../../core/tables/TbArenaLevel';
-import type { TbArenaRobot } from '../../core/tables/TbArenaRobot';
-import type { TbArenaChallenge } from '../../core/tables/simpleRecords';
+import type { TbArenaChallenge, TbArenaLevel, TbArenaRobot } from './tables';
 import { type ArenaSetting, isClosedAt, priceOf } from './terms';
 
 /** The arena's rules, the player's standing, the match, and the day's rewards. */

@@ -2,13 +2,16 @@ import type { Contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
+import type { Read } from '../../core/tables/readLater';
 import type { CopyKinds } from '../../ui/copy/CopyBase';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { ArenaModel } from './ArenaModel';
 import { ArenaProxy } from './ArenaProxy';
 import { ArenaCopy } from './fight/ArenaCopy';
+import { arenaTables } from './tables';
 
 export const models = { arena: ArenaModel, arenaProxy: ArenaProxy };
+export const tables = arenaTables;
 
 export const windows = {
   [UIEnum.ARENA_RANK]: async () => (await import('./ranking/ArenaRankModule')).ArenaRankModule,
@@ -38,6 +41,9 @@ export const start = () => ArenaProxy.instance.init();
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../core/tables/TabBaseModel' {
+  interface TabBaseModel extends Read<typeof tables> {}
 }
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}

@@ -2,8 +2,7 @@ import type { ItemInfo } from '#proto/item';
 import { Global } from '../../core/Global';
 import { Tools } from '../../core/helpers/Tools';
 import { Lang } from '../../core/Lang';
-import type { TbGoldEquipmentType } from '../../core/tables/simpleRecords';
-import type { TbGoldEquipmentUpLevel } from '../../core/tables/TbGoldEquipmentUpLevel';
+import type { TbGoldEquipmentType, TbGoldEquipmentUpLevel } from './tables';
 
 const VIP_TERM = 'checkVipLevel';
 

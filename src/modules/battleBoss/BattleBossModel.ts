@@ -6,8 +6,7 @@ import { itemInfo } from '../../core/helpers/itemInfo';
 import { checkIsEnough } from '../../core/helpers/requirements';
 import { single } from '../../core/single';
 import { readLater } from '../../core/tables/readLater';
-import type { TbBossDiamond } from './tables';
-import type { TbFieldBoss } from '../../core/tables/TbFieldBoss';
+import { bossTables, type TbBossDiamond, type WorldBossDataVo } from './tables';
 import type { PropWithAffiliationVo } from '../../ui/cells/PropsViewWithAffiliation';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { UIEnum } from '../../ui/UIEnum';
@@ -15,7 +14,7 @@ import { ComponentConst } from '../../world/entity/ComponentConst';
 import { SceneProxy } from '../../world/scene/SceneProxy';
 import { canEnterExceptLevel, getLimitStrExceptLevel } from './conditions';
 import { BossFollows } from './follow/BossFollows';
-import { bossTables, type WorldBossDataVo } from './tables';
+import type { TbFieldBoss } from './TbFieldBoss';
 import { allowanceOf, FirstChallenge, TIP_COOLING, valueForType } from './terms';
 
 const TIP_NONE_LEFT = 603;

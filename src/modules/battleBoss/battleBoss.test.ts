@@ -2,12 +2,12 @@ import { create, type DescMessage, type MessageInitShape } from '@bufbuild/proto
 import { beforeEach, expect, test, vi } from 'vitest';
 import * as copymap from '#proto/copymap';
 import { Global } from '../../core/Global';
-import { TbFieldBoss } from '../../core/tables/TbFieldBoss';
 import { giveModels } from '../../core/testModels';
 import { timer } from '../../kit/time/Timer';
 import { UIEnum } from '../../ui/UIEnum';
 import { BattleBossModel } from './BattleBossModel';
 import { BattleBossProxy } from './BattleBossProxy';
+import { TbFieldBoss } from './TbFieldBoss';
 import { orderMaps } from './world/mapOrder';
 
 const { handlers, shown, transfer } = vi.hoisted(() => ({

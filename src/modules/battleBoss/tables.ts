@@ -2,6 +2,7 @@ import { i8, list, str, u32 } from '../../core/tables/fieldTypes';
 import { byKey, inOrder } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 import { TbValue } from '../../core/tables/simpleRecords';
+import { TbFieldBoss } from './TbFieldBoss';
 
 /** A type of bosses: the `subType` of their monsters. */
 export class WorldBossDataVo extends record(
@@ -68,4 +69,5 @@ export const battleBossTabBase = {
   tbBossDiamondData: byKey('boss_diamond_1', TbBossDiamond),
   tbFieldBossConfigData: byKey('boss_field_2', TbValue),
   colorConfigVos: byKey('colorConfig_1', TbValue),
+  tbFieldBossData: byKey('boss_field_1', TbFieldBoss),
 };

@@ -1,6 +1,5 @@
 import { readLater } from '../../core/tables/readLater';
-import type { BlessVo } from './tables';
-import { blessTables } from './tables';
+import { blessTables, type BlessVo } from './tables';
 
 /** Today's blessings for money and for experience. */
 export class BlessModel extends readLater(blessTables) {

@@ -2,8 +2,7 @@ import { TaskStatusEnum } from '#proto/task';
 import { Global } from '../../core/Global';
 import { Single, single } from '../../core/single';
 import type { TaskState } from '../../core/tasks/TaskVo';
-import type { TbCourseTask } from './tables';
-import type { TbCourse } from './tables';
+import type { TbCourse, TbCourseTask } from './tables';
 
 export interface Course {
   readonly baseData: TbCourse;

@@ -2,14 +2,17 @@ import type { SC1320_GetLevelCopyPanel, SC1321_SendLevelCopyInfo } from '#proto/
 import type { SC2895_JingyanCopyInfo, SC2896_JingyanCopyFinish } from '#proto/jingyancopy';
 import { GameEnum } from '../../core/GameEnum';
 import type { Instances } from '../../core/ModelFacade';
+import type { Read } from '../../core/tables/readLater';
 import type { CopyKinds } from '../../ui/copy/CopyBase';
 import type { Tracker } from '../../ui/main/MainPart';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { ExpCopyModel } from './ExpCopyModel';
 import { ExpCopyProxy } from './ExpCopyProxy';
 import { ExpCopy, ExpTrailCopy } from './kinds';
+import { expCopyTables } from './tables';
 
 export const models = { expCopy: ExpCopyModel, expCopyProxy: ExpCopyProxy };
+export const tables = expCopyTables;
 
 export const windows = {
   [UIEnum.EXP_COPY_COUNT_DOWN]: async () =>
@@ -45,6 +48,9 @@ export const start = () => ExpCopyProxy.instance.init();
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../core/tables/TabBaseModel' {
+  interface TabBaseModel extends Read<typeof tables> {}
 }
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}

@@ -9,8 +9,7 @@ import { Trace } from '../../core/Trace';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { FashionTypes, GUISE_DOT, GuiseType } from './FashionTypes';
 import { GuiseVo } from './GuiseVo';
-import type { TbFashionStrength } from './tables';
-import type { TbFanshionType } from './tables';
+import type { TbFanshionType, TbFashionStrength } from './tables';
 
 const { MAIN_TYPE, STATUS, PROMOTE_TYPE } = FashionTypes;
 const STARS = 10;

@@ -1,6 +1,5 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
-import type { TbFieldBoss } from '../../core/tables/TbFieldBoss';
 import { box, dialog, image, label, list } from '../../kit/display/layout';
 import { PropsViewWithAffiliation } from '../../ui/cells/PropsViewWithAffiliation';
 import { CloseHandle } from '../../ui/CloseHandle';
@@ -8,6 +7,7 @@ import { dialogFrame, dialogInset } from '../../ui/frame/dialogFrame';
 import { color, gap, text } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { UiModel } from '../../ui/UiModel';
+import type { TbFieldBoss } from '../battleBoss/TbFieldBoss';
 import { OWNER_RULE } from './FieldBossTrackUI';
 
 const WIDTH = 480;

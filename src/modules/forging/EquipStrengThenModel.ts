@@ -9,11 +9,9 @@ import { single } from '../../core/single';
 import { powerOf } from '../../core/tables/derived';
 import type { EquipVo } from '../../core/tables/EquipVo';
 import { readLater } from '../../core/tables/readLater';
-import type { TbForigingLuckVo } from './tables';
-import type { TbForigingUpstarVo } from './tables';
+import { forgingTables, type TbForigingLuckVo, type TbForigingUpstarVo, type UpStartSuitVo } from './tables';
 import { NumbersBySlot } from './NumbersBySlot';
 import { SlotLevels } from './SlotLevels';
-import { forgingTables, type UpStartSuitVo } from './tables';
 
 type ById<T> = Record<number, T | undefined>;
 export type SetRune = Pick<EquipPosRuneSubData, 'index' | 'lv' | 'itemId'>;

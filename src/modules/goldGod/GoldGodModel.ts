@@ -1,6 +1,6 @@
 import type { SC1071_MammonCopyDataUpdate } from '#proto/copymap';
 import { Global } from '../../core/Global';
-import type { TbSingleCopy } from '../../core/tables/TbSingleCopy';
+import type { TbSingleCopy } from './tables';
 
 /** The wave of the gold god's dungeon that the player is in. */
 export class GoldGodModel {

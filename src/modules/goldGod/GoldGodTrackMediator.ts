@@ -4,7 +4,6 @@ import { Global } from '../../core/Global';
 import { DateUtils } from '../../core/helpers/DateUtils';
 import { ViewTools } from '../../core/helpers/ViewTools';
 import { Lang } from '../../core/Lang';
-import type { TbSingleCopy } from '../../core/tables/TbSingleCopy';
 import { SECOND } from '../../core/timeUnits';
 import type { Label } from '../../kit/display/Label';
 import { timer } from '../../kit/time/Timer';
@@ -15,6 +14,7 @@ import { UiModel } from '../../ui/UiModel';
 import { GoldGodCountDown } from './GoldGodCountDown';
 import { GoldgodTrackUI } from './GoldgodTrackUI';
 import { Phase, phaseOf } from './phases';
+import type { TbSingleCopy } from './tables';
 
 const TIP_RULES = 339;
 const TEXT_WAVE = 3847;

@@ -13,8 +13,7 @@ import { UIHelper } from '../../ui/UIHelper';
 import { showActivityTime } from './activityTime';
 import type { BossCellUI } from './BossFirstKillUI';
 import { BOSS_LIST_HEIGHT, BossFirstKillUI, JOIN_SIGN_Y } from './BossFirstKillUI';
-import type { BossFirstKillVo } from './tables';
-import { BossClaim, BossReward } from './tables';
+import { BossClaim, type BossFirstKillVo, BossReward } from './tables';
 
 const TEXT_KILLER = 1052;
 const TEXT_NOBODY = 3652;

@@ -10,8 +10,7 @@ import { UIEnum } from '../../ui/UIEnum';
 import { UIHelper } from '../../ui/UIHelper';
 import type { CollectionTaskUI } from './EquipCollectionUI';
 import { EquipCollectionUI } from './EquipCollectionUI';
-import type { EquipCollectionTaskVo } from './tables';
-import { Collect } from './tables';
+import { Collect, type EquipCollectionTaskVo } from './tables';
 
 const CHOSEN = '#7a3a1a';
 const NOT_CHOSEN = '#d2b283';

@@ -7,8 +7,14 @@ import type {
 } from '#proto/zsrecycle';
 import { Global } from '../../core/Global';
 import { readLater } from '../../core/tables/readLater';
-import type { BossFirstKillVo, EquipCollectionTaskVo, RecoveryGonglueVo } from './tables';
-import { BossReward, goldRecoveryTables, ID_RECOVERY_END } from './tables';
+import {
+  type BossFirstKillVo,
+  BossReward,
+  type EquipCollectionTaskVo,
+  goldRecoveryTables,
+  ID_RECOVERY_END,
+  type RecoveryGonglueVo,
+} from './tables';
 
 type Lists<T> = Record<number, T[] | undefined>;
 

@@ -3,8 +3,7 @@ import { PropertyType } from '../../core/attributes/PropertyType';
 import { Dictionary } from '../../core/Dictionary';
 import { Global } from '../../core/Global';
 import { checkIsEnough } from '../../core/helpers/requirements';
-import type { TbhorseSkill } from './tables';
-import type { TbHorse } from './tables';
+import type { TbHorse, TbhorseSkill } from './tables';
 
 const isSpeed = ({ key }: Attribute) => Number(key === PropertyType.MOVESPEED);
 

@@ -1,8 +1,8 @@
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { TbMapPublic } from '../../core/tables/TbMapPublic';
-import type { TbMaterialCopy } from '../../core/tables/TbMaterialCopy';
 import { AddState, addStateOf } from '../../ui/copy/EntryOffer';
+import type { TbMaterialCopy } from './tables';
 import { copyWithNoble } from './terms';
 
 /** Added to the place of a dungeon that offers nothing more today. */

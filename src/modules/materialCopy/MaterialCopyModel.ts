@@ -3,8 +3,8 @@ import { TIP_LEVEL } from '../../core/commonWords';
 import { Global } from '../../core/Global';
 import { groupBy } from '../../core/helpers/groupBy';
 import { checkIdEnoughByStr } from '../../core/helpers/requirements';
-import type { TbMaterialCopy } from '../../core/tables/TbMaterialCopy';
 import { CopyUIVo } from './CopyUIVo';
+import type { TbMaterialCopy } from './tables';
 import { currentLevel } from './terms';
 
 const TIP_NOTHING_TO_SWEEP = 512;

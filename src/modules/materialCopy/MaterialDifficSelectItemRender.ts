@@ -1,9 +1,9 @@
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
-import type { TbMaterialCopy } from '../../core/tables/TbMaterialCopy';
 import { UIHelper } from '../../ui/UIHelper';
 import { challenge, gateOf, leftOf, nameSkin, offerOf } from './challenges';
 import { MaterialDifficSelectItemUI } from './MaterialDifficSelectItemUI';
+import type { TbMaterialCopy } from './tables';
 
 const TEXT_LEVEL = 3824;
 const TEXT_NEXT_LEVEL = 3825;

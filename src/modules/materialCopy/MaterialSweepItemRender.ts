@@ -2,10 +2,10 @@ import { Global } from '../../core/Global';
 import { itemInfo } from '../../core/helpers/itemInfo';
 import { StringUtils } from '../../core/helpers/StringUtils';
 import { Lang } from '../../core/Lang';
-import type { TbMaterialCopy } from '../../core/tables/TbMaterialCopy';
 import { color } from '../../ui/theme';
 import { gateOf, leftOf, maySweep, nameSkin, offerOf, sweep } from './challenges';
 import { MaterialSweepListItemUI } from './MaterialSweepListItemUI';
+import type { TbMaterialCopy } from './tables';
 
 const TEXT_LEVEL = 3713;
 const TEXT_LEFT = 3718;

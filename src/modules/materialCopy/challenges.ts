@@ -3,10 +3,10 @@ import { TIP_ESCORTING } from '../../core/commonWords';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
-import type { TbMaterialCopy } from '../../core/tables/TbMaterialCopy';
 import type { EntryOffer } from '../../ui/copy/EntryOffer';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import type { TbMaterialCopy } from './tables';
 
 const TIP_NO_PRIVILEGE = 761;
 const TEXT_OPENS = 3850;

@@ -1,13 +1,16 @@
 import { GameEnum } from '../../core/GameEnum';
 import type { Instances } from '../../core/ModelFacade';
+import type { Read } from '../../core/tables/readLater';
 import type { CopyKinds } from '../../ui/copy/CopyBase';
 import type { Tracker } from '../../ui/main/MainPart';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { MaterialCopy } from './MaterialCopy';
 import { MaterialCopyModel } from './MaterialCopyModel';
 import { MaterialCopyProxy } from './MaterialCopyProxy';
+import { materialCopyTables } from './tables';
 
 export const models = { materialCopy: MaterialCopyModel, materialCopyProxy: MaterialCopyProxy };
+export const tables = materialCopyTables;
 
 export const windows = {
   [UIEnum.COPY_SETTLE_SWEEP]: async () => (await import('./CopySettleSweepModule')).CopySettleSweepModule,
@@ -31,6 +34,9 @@ export const load = () => MaterialCopyProxy.instance.sendMaterialCopyInfo();
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../core/tables/TabBaseModel' {
+  interface TabBaseModel extends Read<typeof tables> {}
 }
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}

@@ -2,7 +2,6 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import * as copymap from '#proto/copymap';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
-import { TbMaterialCopy } from '../../core/tables/TbMaterialCopy';
 import { giveModels, tableOf } from '../../core/testModels';
 import { fakeServer } from '../../net/testMessages';
 import { UIEnum } from '../../ui/UIEnum';
@@ -10,6 +9,7 @@ import { UIManager } from '../../ui/UIManager';
 import { MaterialCopy } from './MaterialCopy';
 import { MaterialCopyModel } from './MaterialCopyModel';
 import { MaterialCopyProxy } from './MaterialCopyProxy';
+import { TbMaterialCopy } from './tables';
 import { currentLevel } from './terms';
 
 const hear = fakeServer();

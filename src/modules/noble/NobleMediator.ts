@@ -6,8 +6,7 @@ import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { crownOf } from './NobleHead';
 import { NobleUI } from './NobleUI';
-import type { NobleVo } from './tables';
-import { type Allowance } from './tables';
+import type { Allowance, NobleVo } from './tables';
 
 const TOP_UP_PAGE = 2;
 

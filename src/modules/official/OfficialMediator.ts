@@ -4,8 +4,7 @@ import { Global } from '../../core/Global';
 import { UIBase } from '../../ui/UIBase';
 import type { TaskEntry } from '../../ui/widgets/TaskRow';
 import { OfficialUI } from './OfficialUI';
-import type { RedPacketVo } from './tables';
-import { KillType } from './tables';
+import { KillType, type RedPacketVo } from './tables';
 import { LINK_ID_PACKET_RECORD } from './terms';
 
 const typeNames: Record<number, string | undefined> = { [KillType.MONSTER]: '怪物', [KillType.BOSS]: '首领' };

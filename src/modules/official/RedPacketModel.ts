@@ -1,7 +1,6 @@
 import { Global } from '../../core/Global';
 import { readLater } from '../../core/tables/readLater';
-import type { RedPacketVo } from './tables';
-import { FIRST_RANK, officialTables } from './tables';
+import { FIRST_RANK, officialTables, type RedPacketVo } from './tables';
 
 /** The ladder of official ranks, and the player's kills towards the next. */
 export class RedPacketModel extends readLater(officialTables) {

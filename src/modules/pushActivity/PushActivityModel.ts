@@ -4,8 +4,7 @@ import { readRewards } from '../../core/helpers/goods';
 import { goodsInfo } from '../../core/helpers/itemInfo';
 import { checkIsEnough } from '../../core/helpers/requirements';
 import { readLater } from '../../core/tables/readLater';
-import type { PushActivityVo } from './tables';
-import { pushTables } from './tables';
+import { type PushActivityVo, pushTables } from './tables';
 import { ID_PUSH_ACTIVITY } from './terms';
 
 /** The ladder of systems to come. Which rewards were taken stands in the player's login data. */

@@ -4,8 +4,7 @@ import { checkIdEnoughByStr } from '../../core/helpers/requirements';
 import { powerOf } from '../../core/tables/derived';
 import type { ItemVo } from '../../core/tables/ItemVo';
 import type { TbPlace } from '../../core/tables/simpleRecords';
-import type { TbRuneUpLevel } from './tables';
-import type { TbRuneItem } from './tables';
+import type { TbRuneItem, TbRuneUpLevel } from './tables';
 import { attributesAt, costAt, levelId } from './terms';
 
 /** A rune slot. */

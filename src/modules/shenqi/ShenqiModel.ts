@@ -2,8 +2,7 @@ import { Global } from '../../core/Global';
 import { Tools } from '../../core/helpers/Tools';
 import { single } from '../../core/single';
 import { readLater } from '../../core/tables/readLater';
-import type { TbShenQiOnline } from './tables';
-import { FIRST_SHENQI, type ShenqiBaseVo, shenqiTables } from './tables';
+import { FIRST_SHENQI, type ShenqiBaseVo, shenqiTables, type TbShenQiOnline } from './tables';
 import { LINK_ID_SHEN_QI } from './terms';
 
 const TIP_WITHIN_REACH = 584;

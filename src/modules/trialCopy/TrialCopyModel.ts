@@ -4,9 +4,9 @@ import type { SC489_VipShiLianBossChange } from '#proto/vip';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { DateUtils } from '../../core/helpers/DateUtils';
-import type { TbTrialCopy } from '../../core/tables/TbTrialCopy';
 import { MINUTE } from '../../core/timeUnits';
 import { hasToppedUp } from '../../ui/copy/failLinks';
+import type { TbTrialCopy } from './TbTrialCopy';
 
 const SHOWN_TRIALS = 3;
 const FAIL_KEYS = 4;

@@ -2,7 +2,6 @@ import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { ViewTools } from '../../core/helpers/ViewTools';
-import type { TbTrialCopy } from '../../core/tables/TbTrialCopy';
 import { box, dialog } from '../../kit/display/layout';
 import type { Node } from '../../kit/display/Node';
 import { Ease } from '../../kit/time/Ease';
@@ -12,6 +11,7 @@ import { AppModule } from '../../ui/AppModule';
 import { CommonEffect } from '../../ui/effects/CommonEffect';
 import { UIBase } from '../../ui/UIBase';
 import { currentTrial } from './currentTrial';
+import type { TbTrialCopy } from './TbTrialCopy';
 import { TrialCopySuccessMediator } from './TrialCopySuccessMediator';
 
 // Milliseconds.

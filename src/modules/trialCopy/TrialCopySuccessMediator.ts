@@ -1,13 +1,13 @@
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
-import type { TbTrialCopy } from '../../core/tables/TbTrialCopy';
 import { box, dialog } from '../../kit/display/layout';
 import { CopyResultWindow } from '../../ui/copy/CopyResultWindow';
 import { resultFrame, resultHeading, resultInset, resultSize } from '../../ui/copy/resultFrame';
 import { mainButton } from '../../ui/widgets/controls';
 import { rewardRow } from '../../ui/widgets/RewardRow';
 import { secondsLeft, TEXT_CONFIRM } from './currentTrial';
+import type { TbTrialCopy } from './TbTrialCopy';
 
 const { top, side, buttons } = resultInset;
 

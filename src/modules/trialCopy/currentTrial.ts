@@ -1,6 +1,6 @@
 import { Global } from '../../core/Global';
-import type { TbTrialCopy } from '../../core/tables/TbTrialCopy';
 import { SECOND } from '../../core/timeUnits';
+import type { TbTrialCopy } from './TbTrialCopy';
 
 /** Of the button that closes a result, with its seconds. */
 export const TEXT_CONFIRM = 3409;

@@ -1,12 +1,15 @@
 import { GameEnum } from '../../core/GameEnum';
 import type { Instances } from '../../core/ModelFacade';
+import type { Read } from '../../core/tables/readLater';
 import type { CopyKinds } from '../../ui/copy/CopyBase';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { trialCopyTables } from './tables';
 import { TrialCopy } from './TrialCopy';
 import { TrialCopyModel } from './TrialCopyModel';
 import { TrialCopyProxy } from './TrialCopyProxy';
 
 export const models = { trialCopy: TrialCopyModel, trialCopyProxy: TrialCopyProxy };
+export const tables = trialCopyTables;
 
 export const copyKinds: CopyKinds = { [GameEnum.MAP_COPY_TYPE_TRIAL]: TrialCopy };
 
@@ -19,6 +22,9 @@ export const start = () => TrialCopyProxy.instance.init();
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../core/tables/TabBaseModel' {
+  interface TabBaseModel extends Read<typeof tables> {}
 }
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}

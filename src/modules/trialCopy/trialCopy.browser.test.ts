@@ -3,9 +3,9 @@ import { SC2830_ShiLianBossInfoSchema } from '#proto/copymap';
 import { SC488_HunZhiChangeSchema } from '#proto/vip';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
-import { TbTrialCopy } from '../../core/tables/TbTrialCopy';
 import { giveModels, tableOf } from '../../core/testModels';
 import { fakeServer } from '../../net/testMessages';
+import { TbTrialCopy } from './TbTrialCopy';
 import { TrialCopyModel } from './TrialCopyModel';
 import { TrialCopyProxy } from './TrialCopyProxy';
 

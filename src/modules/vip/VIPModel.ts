@@ -3,7 +3,7 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { rewards } from '../../core/tables/derived';
 import { readLater } from '../../core/tables/readLater';
-import type { TbTrialCopy } from '../../core/tables/TbTrialCopy';
+import type { TbTrialCopy } from '../trialCopy/TbTrialCopy';
 import { type VIPVo, vipTables } from './tables';
 
 /** The player's VIP level with what it grants, and the goods of the top-up. */

@@ -1,15 +1,15 @@
 import { Global } from '../../core/Global';
 import { checkIsEnough } from '../../core/helpers/requirements';
-import type { TbVipCopyVo } from '../../core/tables/TbVipCopyVo';
 import { ClaimStatus } from '../../ui/widgets/ClaimButton';
+import type { TbVipCopyVo } from './tables';
 import { progressOf } from './terms';
 
 /** A floor as the player stands on it now. It holds nothing but its row. */
 export class Floor {
   /** Every open floor, and the first locked one. */
   static listed(): Floor[] {
-    const { canEnterVipCengs, vipCopyVos } = Global.model.tabBase;
-    return canEnterVipCengs.map((id) => new Floor(vipCopyVos[id]));
+    const { tabBase, vipCopy } = Global.model;
+    return vipCopy.canEnterVipCengs.map((id) => new Floor(tabBase.vipCopyVos[id]));
   }
 
   constructor(readonly row: TbVipCopyVo) {}
@@ -19,7 +19,7 @@ export class Floor {
   }
 
   get stages() {
-    return Global.model.tabBase.vipCopyLevelVos[this.row.id] ?? [];
+    return Global.model.vipCopy.vipCopyLevelVos[this.row.id] ?? [];
   }
 
   get cleared(): number {

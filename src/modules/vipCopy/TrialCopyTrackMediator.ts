@@ -48,9 +48,9 @@ export class TrialCopyTrackMediator extends CopyTracker<InstanceType<typeof Offi
   protected override refresh() {
     super.refresh();
     const ui = this._view;
-    const { copy, tabBase } = Global.model;
+    const { copy, vipCopy } = Global.model;
     const { floor, stage, hasShield } = readStage(copy.extraParam);
-    const row = tabBase.vipCopyLevelVos[floor]?.find(({ id }) => id === stage);
+    const row = vipCopy.vipCopyLevelVos[floor]?.find(({ id }) => id === stage);
     if (hasShield) AppModule.getInstance().showView(VipCopyDunTipMediator);
     else AppModule.getInstance().hideView(VipCopyDunTipMediator);
     if (!row) return this.showTrialBoss();

@@ -1,9 +1,33 @@
 import type { VipTrialData } from '#proto/vip';
 import { Global } from '../../core/Global';
+import { groupBy } from '../../core/helpers/groupBy';
+import { checkIsEnough } from '../../core/helpers/requirements';
+import type { TbVipCopyGuanqiaVo } from './tables';
 
 /** The floors of the VIP trial. */
 export class VipCopyModel {
   private readonly _floors = new Map<number, VipTrialData>();
+
+  private _stages: Record<number, TbVipCopyGuanqiaVo[]> | undefined;
+
+  get vipCopyCengs(): number[] {
+    return Object.values(Global.model.tabBase.vipCopyVos).map((floor) => floor.id);
+  }
+
+  /** The stages by floor. */
+  get vipCopyLevelVos(): Record<number, TbVipCopyGuanqiaVo[] | undefined> {
+    const { vipCopyStages } = Global.model.tabBase;
+    return (this._stages ??= Object.fromEntries(groupBy(vipCopyStages, ({ ceng }) => ceng)));
+  }
+
+  /** The open floors and the first closed one. */
+  get canEnterVipCengs(): number[] {
+    const floors = Object.values(Global.model.tabBase.vipCopyVos);
+    const closed = floors.findIndex(
+      ({ openMagic, openParam }) => !checkIsEnough(openMagic.split(';'), openParam.split(';')),
+    );
+    return (closed < 0 ? floors : floors.slice(0, closed + 1)).map((floor) => floor.id);
+  }
 
   updateVipTrialInfo(list: readonly VipTrialData[]) {
     for (const floor of list) this._floors.set(floor.ceng, floor);
@@ -15,7 +39,6 @@ export class VipCopyModel {
 
   /** Stages cleared on all floors. */
   getVipTotalLv(): number {
-    const { vipCopyCengs } = Global.model.tabBase;
-    return vipCopyCengs.reduce((sum, ceng) => sum + (this._floors.get(ceng)?.guanka ?? 0), 0);
+    return this.vipCopyCengs.reduce((sum, ceng) => sum + (this._floors.get(ceng)?.guanka ?? 0), 0);
   }
 }

@@ -40,7 +40,7 @@ export class VipCopyResultMediator extends CopyResultWindow<InstanceType<typeof 
 
   protected fill([result, rewards]: Params) {
     const ui = this._view;
-    const { autoPlay, copy, pet, tabBase, user } = Global.model;
+    const { autoPlay, copy, pet, user, vipCopy } = Global.model;
     const isWon = result === ResultTypeEnum.SUCCESS;
     const { floor, stage } = readStage(copy.extraParam);
     const look = resultLooks[isWon ? 'won' : 'lost'];
@@ -56,7 +56,7 @@ export class VipCopyResultMediator extends CopyResultWindow<InstanceType<typeof 
       this._links.map((id) => ({ icon: user.linkVos[id]?.iconStr ?? '' })),
     );
 
-    ui.btn_next.visible = isWon && stage < (tabBase.vipCopyLevelVos[floor]?.at(-1)?.id ?? 0);
+    ui.btn_next.visible = isWon && stage < (vipCopy.vipCopyLevelVos[floor]?.at(-1)?.id ?? 0);
     ui.btn_close.centerX = ui.btn_next.visible ? BESIDE : 0;
   }
 

@@ -3,7 +3,6 @@ import { Global } from '../../core/Global';
 import { readRewards } from '../../core/helpers/goods';
 import { goodsInfo } from '../../core/helpers/itemInfo';
 import { Lang } from '../../core/Lang';
-import type { TbVipCopyGuanqiaVo } from '../../core/tables/simpleRecords';
 import { box, embed, image, label, view } from '../../kit/display/layout';
 import { PropsView } from '../../ui/cells/PropsView';
 import { color, gap, text } from '../../ui/theme';
@@ -12,6 +11,7 @@ import { ClaimStatus } from '../../ui/widgets/ClaimButton';
 import { mainButton } from '../../ui/widgets/controls';
 import { rewardRow } from '../../ui/widgets/RewardRow';
 import type { Floor } from './Floor';
+import type { TbVipCopyGuanqiaVo } from './tables';
 
 const TEXT_STAGE = 3820;
 const TEXT_THRESHOLD = 3821;

@@ -3,12 +3,15 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import type { Instances } from '../../core/ModelFacade';
+import type { Read } from '../../core/tables/readLater';
 import type { Tracker } from '../../ui/main/MainPart';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { vipCopyTables } from './tables';
 import { VipCopyModel } from './VipCopyModel';
 import { VipCopyProxy } from './VipCopyProxy';
 
 export const models = { vipCopy: VipCopyModel, vipCopyProxy: VipCopyProxy };
+export const tables = vipCopyTables;
 
 /** The word behind the number of a trial's stage. */
 const TEXT_STAGE = 3829;
@@ -38,6 +41,9 @@ export const start = () => VipCopyProxy.instance.init();
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../core/tables/TabBaseModel' {
+  interface TabBaseModel extends Read<typeof tables> {}
 }
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}

@@ -1,5 +1,5 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { arenaTables } from '../../../../src/modules/arena/tables';
 import { ARENA_LINK, type ArenaSetting, ArenaTip } from '../../../../src/modules/arena/terms';
 import { dailySystems, dailyTables, HuoYueDuTaskMainEnum } from '../../../../src/modules/daily/tables';
 import { mailTables } from '../../../../src/modules/mail/tables';
@@ -41,11 +41,11 @@ const places = Array.from({ length: PLACES }, (_, i) => i + 1);
 
 export default [
   rows(
-    sharedTables.tbArenaConfigData,
+    arenaTables.tbArenaConfigData,
     Object.entries(settings).map(([id, content]) => ({ id, content: String(content) })),
   ),
   rows(
-    sharedTables.tbArenaLevelData,
+    arenaTables.tbArenaLevelData,
     arenaTiers.flatMap(({ name, stars }, tier) =>
       STAGES.map((numeral, i) => {
         const level = tier + 1;
@@ -67,7 +67,7 @@ export default [
     ),
   ),
   rows(
-    sharedTables.tbArenaRobotData,
+    arenaTables.tbArenaRobotData,
     arenaTiers.map((_, tier) => {
       const robots = arenaRobots.filter(({ group }) => group === tier + 1);
       return {
@@ -77,14 +77,14 @@ export default [
       };
     }),
   ),
-  rows(sharedTables.tbArenaChallengeData, [
+  rows(arenaTables.tbArenaChallengeData, [
     { id: 1, conts: 1, awardParam: `${COINS},5000;I0200002,3` },
     { id: 2, conts: 3, awardParam: `${COINS},10000;I0200001,3` },
     { id: 3, conts: 5, awardParam: `${GOLD},5;I0400001,2` },
     { id: 4, conts: 10, awardParam: `${GOLD},10;I0200003,1;I0200004,1` },
   ]),
   rows(
-    sharedTables.tbArenaRankData,
+    arenaTables.tbArenaRankData,
     places.map((id) => ({ id, email: FIRST_MAIL + id - 1 })),
   ),
   rows(

@@ -1,6 +1,5 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { ServerConfigEnum } from '../../../../src/core/ServerConfigEnum';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { bossTables, battleBossTabBase } from '../../../../src/modules/battleBoss/tables';
 import {
@@ -223,7 +222,7 @@ export default [
   ]),
 
   rows(
-    sharedTables.tbFieldBossData,
+    battleBossTabBase.tbFieldBossData,
     fieldBosses.flatMap(({ type, subType, bosses }) =>
       bosses.map((boss, index) => ({
         id: boss.id,

@@ -1,5 +1,5 @@
 import { groupBy } from '../../../../src/core/helpers/groupBy';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { goldGodTables } from '../../../../src/modules/goldGod/tables';
 import { rows, texts, tips } from '../rows';
 import { spawns, tile } from './maps';
 
@@ -10,7 +10,7 @@ const waves = groupBy(
 
 export default [
   rows(
-    sharedTables.tbSingleCopyList,
+    goldGodTables.tbSingleCopyList,
     [...waves.values()].flatMap((packs) =>
       packs.map(({ id, map, ground }, index) => ({
         mapId: map.id,

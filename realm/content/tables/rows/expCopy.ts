@@ -2,8 +2,8 @@ import { BuffType } from '../../../../src/core/BuffType';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { ItemVo } from '../../../../src/core/tables/ItemVo';
 import { byKey } from '../../../../src/core/tables/readLater';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { dailyTables, HuoYueDuTaskMainEnum } from '../../../../src/modules/daily/tables';
+import { expCopyTables } from '../../../../src/modules/expCopy/tables';
 import { color } from '../../../../src/ui/theme';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { EXP_COPY_LEVEL, EXP_COPY_MAP, EXP_TRAIL_LEVEL, EXP_TRAIL_MAP } from '../../maps/places/expCopy';
@@ -36,7 +36,7 @@ const bonus = (id: string, name: string, icon: string, percent: number) => ({
 
 export default [
   rows(
-    sharedTables.ExpCopyBaseData,
+    expCopyTables.ExpCopyBaseData,
     tiersOf(EXP_COPY_MAP).map(({ id, ground }, i) => ({
       id: i + 1,
       checkmagic: 'checkLevel',
@@ -45,12 +45,12 @@ export default [
     })),
   ),
   rows(
-    sharedTables.ExpCopyConstantData,
+    expCopyTables.ExpCopyConstantData,
     constants({ mapid: EXP_COPY_MAP, buyCost: `${TICKET},1`, buyVip: 0, bagNum: 5, successNum: 32 }),
   ),
-  rows(sharedTables.tbExpCopyBaseData, constants({ fightCount: FREE })),
+  rows(expCopyTables.tbExpCopyBaseData, constants({ fightCount: FREE })),
   rows(
-    sharedTables.ExpTrailList,
+    expCopyTables.ExpTrailList,
     tiersOf(EXP_TRAIL_MAP).map(({ id, ground }, i) => ({
       id: i + 1,
       name: ground.name,
@@ -59,7 +59,7 @@ export default [
       monsterId: id,
     })),
   ),
-  rows(sharedTables.ExpTrailData, constants({ mapid: EXP_TRAIL_MAP, firemeteor: meteor.id })),
+  rows(expCopyTables.ExpTrailData, constants({ mapid: EXP_TRAIL_MAP, firemeteor: meteor.id })),
 
   rows(byKey('item_item_1', ItemVo), [
     entryTicket(TICKET, '经验副本', 'expTicket'),

@@ -1,8 +1,8 @@
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { ShowType } from '../../../../src/core/tables/TbSysOpen';
+import { bagTabBase } from '../../../../src/modules/bag/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { itemCost, material, worth } from '../ladders';
 import { rows, texts, tips } from '../rows';
@@ -27,11 +27,11 @@ const bodies = [
 
 export default [
   rows(
-    sharedTables.tbGoldEquipmentTypeData,
+    bagTabBase.tbGoldEquipmentTypeData,
     bodies.map(({ type, name, startID, sysID }) => ({ id: type, name, startID, sysID })),
   ),
   rows(
-    sharedTables.tbGoldEquipmentUpLevelData,
+    bagTabBase.tbGoldEquipmentUpLevelData,
     bodies.flatMap(({ type, startID }) =>
       grades.map((grade, step) => {
         const level = step + 1;

@@ -1,9 +1,9 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { ItemVo } from '../../../../src/core/tables/ItemVo';
 import { byKey } from '../../../../src/core/tables/readLater';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { copyWithNoble } from '../../../../src/modules/materialCopy/terms';
 import { dailyTables, HuoYueDuTaskMainEnum } from '../../../../src/modules/daily/tables';
+import { materialCopyTables } from '../../../../src/modules/materialCopy/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { color } from '../../../../src/ui/theme';
 import { entryTicket } from '../entryTicket';
@@ -29,7 +29,7 @@ const toPage: Link = {
 
 export default [
   rows(
-    sharedTables.tbMaterialCopyData,
+    materialCopyTables.tbMaterialCopyData,
     materialCopies.flatMap((copy, place) =>
       difficultiesOf(copy).map(({ index, mapId, level }) => ({
         id: copy.id,

@@ -1,6 +1,6 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { LINK_SHIELD_PET } from '../../../../src/core/shieldPet';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { trialCopyTables } from '../../../../src/modules/trialCopy/tables';
 import { FAIL_LINKS } from '../../../../src/modules/vipCopy/terms';
 import { rows, texts } from '../rows';
 import { TRIAL_MAP, trialBosses } from '../trials';
@@ -10,9 +10,9 @@ const FIRST_TOP_UP_LINK = 621;
 const BURST = 11040;
 
 export default [
-  rows(sharedTables.tbTrialConfigData, [{ id: 'mapId', param: TRIAL_MAP }]),
+  rows(trialCopyTables.tbTrialConfigData, [{ id: 'mapId', param: TRIAL_MAP }]),
   rows(
-    sharedTables.tbTrialCopyData,
+    trialCopyTables.tbTrialCopyData,
     trialBosses.map(({ id, boss }) => ({
       id,
       BossId: boss.id,

@@ -1,7 +1,7 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { LINK_SHIELD_PET } from '../../../../src/core/shieldPet';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { ID_PET } from '../../../../src/modules/pet/terms';
+import { vipCopyTables } from '../../../../src/modules/vipCopy/tables';
 import { FAIL_LINKS } from '../../../../src/modules/vipCopy/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { BuffEffect, buffRows } from '../buffRows';
@@ -36,7 +36,7 @@ export default [
     tabs: [{ id: TAB, name: '贵宾试炼' }],
   }),
   rows(
-    sharedTables.vipCopyVos,
+    vipCopyTables.vipCopyVos,
     vipFloors.map(({ id, vip }) => ({
       id,
       openMagic: 'checkVipLevel',
@@ -47,7 +47,7 @@ export default [
     })),
   ),
   rows(
-    sharedTables.vipCopyStages,
+    vipCopyTables.vipCopyStages,
     vipFloors.flatMap(({ id: ceng, mapId, stages }) =>
       stages.map(({ id, boss }) => ({
         ceng,

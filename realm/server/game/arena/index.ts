@@ -3,7 +3,7 @@ import { RankingTypeEnum } from '#proto/base';
 import { SC1066_CopyFightResultSchema } from '#proto/copymap';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { readEntries } from '../../../../src/core/helpers/goods';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { arenaTables } from '../../../../src/modules/arena/tables';
 import { ArenaTip, isClosedAt, priceOf, quickCosts } from '../../../../src/modules/arena/terms';
 import { dailySystems, HuoYueDuTaskMainEnum } from '../../../../src/modules/daily/tables';
 import { nobleTables } from '../../../../src/modules/noble/tables';
@@ -50,7 +50,7 @@ const buyable = (player: Player) =>
 
 function claimable(player: Player) {
   const { fights, claimed } = today(player);
-  return Object.values(rowsOf(sharedTables.tbArenaChallengeData)).filter(
+  return Object.values(rowsOf(arenaTables.tbArenaChallengeData)).filter(
     ({ conts }) => conts <= fights && !claimed.includes(conts),
   );
 }

@@ -1,7 +1,7 @@
 import { PropertyType } from '#proto/property';
 import { PropertyType as A } from '../../../../src/core/attributes/PropertyType';
 import { MonsterTempVo } from '../../../../src/core/tables/MonsterTempVo';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { arenaTables } from '../../../../src/modules/arena/tables';
 import { propertyInfo, propertyOf } from '../../amounts';
 import type { Stats } from '../../combat/Fighter';
 import { Monster } from '../../combat/Monster';
@@ -36,7 +36,7 @@ const templateOf = ({ templateId }: Pack) => table('monster_monsterTemplate_1', 
 export function chooseOpponent(player: Player): Opponent {
   const { game } = player;
   const { id, matchRule } = levelOf(player);
-  const group = rowsOf(sharedTables.tbArenaRobotData)[Number(matchRule.split('#')[1])];
+  const group = rowsOf(arenaTables.tbArenaRobotData)[Number(matchRule.split('#')[1])];
   const robot = Math.floor(chance(game) * group.templateIds.length);
   const spawnId = group.templateIds[robot];
   const peers = game.characters.filter(

@@ -2,7 +2,7 @@
 import { RankingTypeEnum } from '#proto/base';
 import { midnightOf, mondayOf } from '../../../../src/core/helpers/days';
 import { readEntries } from '../../../../src/core/helpers/goods';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { arenaTables } from '../../../../src/modules/arena/tables';
 import type { ArenaSetting } from '../../../../src/modules/arena/terms';
 import type { GameServer } from '../../GameServer';
 import type { Player } from '../../Player';
@@ -22,9 +22,9 @@ declare module '../../rules/deeds' {
 const DAYS_OF_A_SEASON = 7;
 const noRoom = { title: '竞技场奖励', content: '这是您在竞技场切磋所得的奖励，请查收。' };
 
-export const setting = (key: ArenaSetting) => rowsOf(sharedTables.tbArenaConfigData)[key].content;
+export const setting = (key: ArenaSetting) => rowsOf(arenaTables.tbArenaConfigData)[key].content;
 
-const levels = () => rowsOf(sharedTables.tbArenaLevelData);
+const levels = () => rowsOf(arenaTables.tbArenaLevelData);
 const beginner = () => ({ id: 1, star: 0, winCount: 0, seasonAllCount: 0 });
 
 export const standingOf = (player: Player) => player.keep('arena', beginner);
@@ -115,7 +115,7 @@ export function settleSeason(game: GameServer) {
   if (game.now() < season.end) return;
   season.end = nextEnd(game);
   rankingOf(game, RankingTypeEnum.ARENARANK).forEach(({ player }, i) => {
-    const row = rowsOf(sharedTables.tbArenaRankData)[i + 1];
+    const row = rowsOf(arenaTables.tbArenaRankData)[i + 1];
     const letter = row && letterOf(row.email);
     if (letter && !isResident(player)) post(player, letter);
   });

@@ -1,7 +1,6 @@
 // A round of the cross-server tower: who has climbed how far, the transfers, and the end.
 import { SC1112_EmpyrealTransferNextTimeSchema, SC1113_EmpyrealMyRankInfoSchema } from '#proto/empyreal';
-import { empyrealTables } from '../../../../src/modules/empyreal/tables';
-import type { TbEmpyrealMap } from '../../../../src/modules/empyreal/tables';
+import { empyrealTables, type TbEmpyrealMap } from '../../../../src/modules/empyreal/tables';
 import { rewardOfPlace } from '../../../../src/modules/empyreal/terms';
 import { maps } from '../../../content/maps';
 import { endCrossing } from '../../crossing';

@@ -4,8 +4,8 @@ import {
   SC2897_JingyanCopyDataSchema,
 } from '#proto/jingyancopy';
 import { GameEnum } from '../../../../src/core/GameEnum';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { SECOND } from '../../../../src/core/timeUnits';
+import { expCopyTables } from '../../../../src/modules/expCopy/tables';
 import { WAVE_WARNING } from '../../../../src/modules/expCopy/terms';
 import { type CopyRun, startCopy } from '../../copies/CopyRun';
 import { DailyEntries } from '../../copies/DailyEntries';
@@ -21,11 +21,11 @@ const WAVES = 4;
 /** What all its monsters are worth together, beside what any monster gives. */
 const LEVELS = 1;
 
-export const constant = (key: string) => rowsOf(sharedTables.ExpCopyConstantData)[key].content;
+export const constant = (key: string) => rowsOf(expCopyTables.ExpCopyConstantData)[key].content;
 
 export function entriesOf(player: Player): DailyEntries {
   const [itemId, count] = constant('buyCost').split(',');
-  const free = Number(rowsOf(sharedTables.tbExpCopyBaseData).fightCount.content);
+  const free = Number(rowsOf(expCopyTables.tbExpCopyBaseData).fightCount.content);
   return new DailyEntries(player, 'expCopy', { free, itemId, count: Number(count), allowance: 'expCopy' });
 }
 
@@ -37,7 +37,7 @@ export function showEntries(player: Player) {
 }
 
 export function enterDungeon(player: Player, mapId: string) {
-  const tier = Object.values(rowsOf(sharedTables.ExpCopyBaseData)).findLast(
+  const tier = Object.values(rowsOf(expCopyTables.ExpCopyBaseData)).findLast(
     ({ checklv }) => Number(checklv) <= player.common.lv,
   );
   if (!tier || !demandOpen(player, GameEnum.ID_FUBEN) || !entriesOf(player).take()) return;

@@ -4,8 +4,8 @@ import {
   SC1322_SendLevelCopyResultSchema,
 } from '#proto/copymap';
 import { GameEnum } from '../../../../src/core/GameEnum';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { SECOND } from '../../../../src/core/timeUnits';
+import { expCopyTables } from '../../../../src/modules/expCopy/tables';
 import { type CopyRun, runOf, startCopy } from '../../copies/CopyRun';
 import { packOf } from '../../copies/waves';
 import type { Player } from '../../Player';
@@ -65,7 +65,7 @@ function tick(player: Player, run: CopyRun, trial: Trial, second: number) {
 }
 
 export function enterTrial(player: Player, mapId: string) {
-  const stage = rowsOf(sharedTables.ExpTrailList).findLast(
+  const stage = rowsOf(expCopyTables.ExpTrailList).findLast(
     ({ consumVal }) => Number(consumVal) <= player.common.lv,
   );
   if (!stage || !demandOpen(player, GameEnum.ID_DENGJISHILIAN)) return;

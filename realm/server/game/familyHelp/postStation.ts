@@ -1,7 +1,7 @@
 // Thanks that a player owes, and letters of thanks. They wait also for who is away.
 import { CS943_FamilyHelpGetRewardSchema, SC943_FamilyHelpGetRewardSchema } from '#proto/family';
 import * as station from '#proto/poststation';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { battleBossTabBase } from '../../../../src/modules/battleBoss/tables';
 import { familyTables } from '../../../../src/modules/family/tables';
 import {
   bossKindOf,
@@ -33,7 +33,7 @@ export const helpSetting = (key: string) => rowsOf(familyTables.helpSet)[key].va
 
 /** Of a setting with a column for each kind of boss. */
 export const settingFor = (key: string, bossId: string) =>
-  columnOf(helpSetting(key), bossKindOf(rowsOf(sharedTables.tbFieldBossData)[bossId]));
+  columnOf(helpSetting(key), bossKindOf(rowsOf(battleBossTabBase.tbFieldBossData)[bossId]));
 
 const personOf = ({ id, common, data }: Player): HelpPerson => ({
   id,

@@ -1,6 +1,5 @@
 import { readEntries } from '../../../../src/core/helpers/goods';
-import { forgingTabBase } from '../../../../src/modules/forging/tables';
-import type { TbForigingLuckVo } from '../../../../src/modules/forging/tables';
+import { forgingTabBase, type TbForigingLuckVo } from '../../../../src/modules/forging/tables';
 import type { Player } from '../../Player';
 import { rowsOf } from '../../tables';
 import { levelAt, type Place, wornPlaces } from './slots';

@@ -2,8 +2,7 @@ import { ItemContainerTypeEnum } from '#proto/item';
 import { EquipPosEnum } from '../../../../src/core/EquipPosEnum';
 import { readEntries } from '../../../../src/core/helpers/goods';
 import type { EquipVo } from '../../../../src/core/tables/EquipVo';
-import { forgingTabBase } from '../../../../src/modules/forging/tables';
-import type { TbForigingUpstarVo } from '../../../../src/modules/forging/tables';
+import { forgingTabBase, type TbForigingUpstarVo } from '../../../../src/modules/forging/tables';
 import {
   forgedSlots,
   forgingSystems,

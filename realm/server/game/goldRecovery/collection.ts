@@ -8,8 +8,12 @@ import {
 } from '#proto/zsrecycle';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { readEntries } from '../../../../src/core/helpers/goods';
-import type { EquipCollectionTaskVo } from '../../../../src/modules/goldRecovery/tables';
-import { Collect, goldRecoveryTables, LogKind } from '../../../../src/modules/goldRecovery/tables';
+import {
+  Collect,
+  type EquipCollectionTaskVo,
+  goldRecoveryTables,
+  LogKind,
+} from '../../../../src/modules/goldRecovery/tables';
 import { on } from '../../feature';
 import type { Player } from '../../Player';
 import { demandOpen } from '../../rules/systems';

@@ -2,8 +2,7 @@
 import { PropertyType } from '#proto/property';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import type { TbHorseSkin } from '../../../../src/core/tables/TbHorseSkin';
-import { horseTables } from '../../../../src/modules/horse/tables';
-import type { TbHorse } from '../../../../src/modules/horse/tables';
+import { horseTables, type TbHorse } from '../../../../src/modules/horse/tables';
 import type { Player } from '../../Player';
 import { sceneOf } from '../../scene/Scene';
 import { rowsOf } from '../../tables';

@@ -1,12 +1,11 @@
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
-import type { TbArenaChallenge } from '../../../core/tables/simpleRecords';
-import type { TbArenaLevel } from '../../../core/tables/TbArenaLevel';
 import { box, image, label, view } from '../../../kit/display/layout';
 import { gap, text } from '../../../ui/theme';
 import { claimButton, claimStatus } from '../../../ui/widgets/ClaimButton';
 import { rewardRow } from '../../../ui/widgets/RewardRow';
 import { tierPicture } from '../look';
+import type { TbArenaChallenge, TbArenaLevel } from '../tables';
 
 const TEXT_FIGHTS = 3838;
 

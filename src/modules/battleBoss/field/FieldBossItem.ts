@@ -1,10 +1,10 @@
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
-import type { TbFieldBoss } from '../../../core/tables/TbFieldBoss';
 import { box, label, view } from '../../../kit/display/layout';
 import { text } from '../../../ui/theme';
 import { UIHelper } from '../../../ui/UIHelper';
 import { nameButton, nameTab } from '../pageParts';
+import type { TbFieldBoss } from '../TbFieldBoss';
 
 const centred = { ...nameTab, align: 'center', valign: 'middle' } as const;
 

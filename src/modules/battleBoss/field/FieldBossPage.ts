@@ -2,9 +2,9 @@ import { TEXT_PEOPLE } from '../../../core/commonWords';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
-import type { TbFieldBoss } from '../../../core/tables/TbFieldBoss';
 import { UIBase } from '../../../ui/UIBase';
 import { firstOf, namePicture, stateColor } from '../pageParts';
+import type { TbFieldBoss } from '../TbFieldBoss';
 import { type FieldKind, FirstChallenge } from '../terms';
 import { RareBossNewUI } from './RareBossNewUI';
 

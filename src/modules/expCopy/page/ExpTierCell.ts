@@ -1,8 +1,8 @@
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
-import type { ExpCopyBase } from '../../../core/tables/ExpCopyBase';
 import { box, image, label, view } from '../../../kit/display/layout';
 import { color, gap, text } from '../../../ui/theme';
+import type { ExpCopyBase } from '../tables';
 
 const TEXT_TIER = 3328;
 const size = { width: 262, height: 58 } as const;

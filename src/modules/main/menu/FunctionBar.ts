@@ -104,9 +104,9 @@ function showRules() {
 }
 
 function offerShieldBreak() {
-  const { assist, copy, scene, tabBase, tips } = Global.model;
+  const { assist, copy, scene, tips, vipCopy } = Global.model;
   const [floor, stageId] = (copy?.extraParam ?? '').split(',').map(Number);
-  const trial = tabBase.vipCopyLevelVos[floor]?.find(({ id }) => id === stageId);
+  const trial = vipCopy.vipCopyLevelVos[floor]?.find(({ id }) => id === stageId);
   const spawn = trial && scene.mosterresPawn[trial.monsterRefreshId];
   const boss = spawn && scene.monsterTemps[spawn.monstermodelid];
   if (!boss) return;

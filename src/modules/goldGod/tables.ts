@@ -1,6 +1,7 @@
-import { numbers } from './derived';
-import { i32, str } from './fieldTypes';
-import { record } from './record';
+import { numbers } from '../../core/tables/derived';
+import { str, i32 } from '../../core/tables/fieldTypes';
+import { inOrder } from '../../core/tables/readLater';
+import { record } from '../../core/tables/record';
 
 /** One group of monsters in a wave of a dungeon. */
 export class TbSingleCopy extends record(
@@ -21,3 +22,7 @@ export class TbSingleCopy extends record(
     },
   },
 ) {}
+
+export const goldGodTables = {
+  tbSingleCopyList: inOrder('map_singleCopy_1', TbSingleCopy),
+};

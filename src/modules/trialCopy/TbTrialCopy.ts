@@ -1,10 +1,10 @@
-import { GameEnum } from '../GameEnum';
-import { Global } from '../Global';
-import { ConfigModel } from '../helpers/ConfigModel';
-import { Lang } from '../Lang';
-import { nested, paramOf } from './derived';
-import { i32, list, lists, str } from './fieldTypes';
-import { record } from './record';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { ConfigModel } from '../../core/helpers/ConfigModel';
+import { Lang } from '../../core/Lang';
+import { nested, paramOf } from '../../core/tables/derived';
+import { i32, list, lists, str } from '../../core/tables/fieldTypes';
+import { record } from '../../core/tables/record';
 
 /** Asks whether to go where soul points are won; takes how many are needed. */
 const TIP_SOULS_SHORT = 748;

@@ -1,6 +1,7 @@
-import { nested } from './derived';
-import { i16, i32, str } from './fieldTypes';
-import { record } from './record';
+import { nested } from '../../core/tables/derived';
+import { str, i32, i16 } from '../../core/tables/fieldTypes';
+import { byKey } from '../../core/tables/readLater';
+import { record } from '../../core/tables/record';
 
 /** One difficulty of a material dungeon. */
 export class TbMaterialCopy extends record(
@@ -39,3 +40,7 @@ export class TbMaterialCopy extends record(
     return first + second;
   }
 }
+
+export const materialCopyTables = {
+  tbMaterialCopyData: byKey('map_materialCopy_1', TbMaterialCopy, 'childId'),
+};

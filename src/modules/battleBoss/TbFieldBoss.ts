@@ -1,9 +1,9 @@
-import { TEXT_LEVEL } from '../commonWords';
-import { Global } from '../Global';
-import { Lang } from '../Lang';
-import { paramOf } from './derived';
-import { i32, i8, numeric, str } from './fieldTypes';
-import { record } from './record';
+import { TEXT_LEVEL } from '../../core/commonWords';
+import { Global } from '../../core/Global';
+import { Lang } from '../../core/Lang';
+import { paramOf } from '../../core/tables/derived';
+import { i32, i8, numeric, str } from '../../core/tables/fieldTypes';
+import { record } from '../../core/tables/record';
 
 /** An item that a boss drops. */
 export interface BossAward {

@@ -1,7 +1,7 @@
 import { Global } from '../Global';
-import { nested, rewards } from './derived';
-import { i16, i8, str } from './fieldTypes';
-import { record } from './record';
+import { nested, rewards } from '../tables/derived';
+import { i16, i8, str } from '../tables/fieldTypes';
+import { record } from '../tables/record';
 
 /** A reward that a guild member can receive. */
 export class TbFamilyReceive extends record(

@@ -1,0 +1,41 @@
+import { i32, str } from '../../core/tables/fieldTypes';
+import { byKey, inOrder } from '../../core/tables/readLater';
+import { record } from '../../core/tables/record';
+
+/** A floor of the VIP trial. Its rewards are lists at "#", one entry per reward. */
+export class TbVipCopyVo extends record(
+  {
+    id: i32,
+    /** Requirements, with their values. */
+    openMagic: str,
+    openParam: str,
+    /** Cleared stages that give a reward. */
+    guankaReward: str,
+    guankaRewardMagic: str,
+    guankaRewardParam: str,
+  },
+  {
+    awardCount: (row) => row.guankaReward.split('#'),
+    awardMagics: (row) => row.guankaRewardMagic.split('#'),
+    awardParams: (row) => row.guankaRewardParam.split('#'),
+  },
+) {}
+
+/** A stage of a floor of the VIP trial. */
+export class TbVipCopyGuanqiaVo extends record({
+  /** The floor. */
+  ceng: i32,
+  /** Counts from 1 on each floor. */
+  id: i32,
+  mapId: str,
+  rewardMagic: str,
+  rewardParam: str,
+  /** Spawn of its boss. */
+  monsterRefreshId: str,
+}) {}
+
+export const vipCopyTables = {
+  /** The floors of the VIP trial. */
+  vipCopyVos: byKey('vip_vipTrial_1', TbVipCopyVo),
+  vipCopyStages: inOrder('vip_vipTrial_2', TbVipCopyGuanqiaVo),
+};
