@@ -1,3 +1,4 @@
+import { contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
@@ -18,7 +19,7 @@ export const mainParts: MainPart[] = [
   {
     load: async () => (await import('./MainCourseTargetMediator')).MainCourseTargetMediator,
     flag: DisplayFlag.TASKS,
-    when: () => Global.model.scene.checkShow() && !Global.model.yabiao.status,
+    when: () => Global.model.scene.checkShow() && !contributions.escort?.isUnderWay(),
   },
 ];
 

@@ -1,5 +1,5 @@
 import { TEXT_GRADE } from '../../core/commonWords';
-import { Global } from '../../core/Global';
+import { contributions } from '../../core/contributions';
 import { Lang } from '../../core/Lang';
 import { box, list, view } from '../../kit/display/layout';
 import { activityBody, activityHead, rowList } from '../../ui/activity/activityLayout';
@@ -10,7 +10,7 @@ import { pageSize } from '../../ui/frame/CommonModuleUI';
 
 export class DoubleEdgedCompeteItemRender extends SubRow {
   protected describe({ subData: { otherparam } }: SubState): SubText {
-    const title = Global.model.dualBlades.dualbladesName(Number(otherparam));
+    const title = contributions.gradeNames?.dualBlades?.(Number(otherparam)) ?? '';
     return { title, note: `(${otherparam}${Lang.get(TEXT_GRADE)})` };
   }
 }

@@ -1,3 +1,5 @@
+import type { Contributions } from '../../core/contributions';
+import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { DualBladesModel } from './DualBladesModel';
@@ -10,6 +12,10 @@ export const windows = {
 };
 
 export const start = () => DualBladesProxy.instance.init();
+
+export const gradeNames: Contributions['gradeNames'] = {
+  dualBlades: (level) => Global.model.dualBlades.dualbladesName(level),
+};
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}

@@ -8,7 +8,7 @@ import { CloseHandle } from '../../ui/CloseHandle';
 import { layers } from '../../ui/layers';
 import { UIBase } from '../../ui/UIBase';
 import { GetAvatarUI } from './GetAvatarUI';
-import type { MountSkill, NewAvatar, NewMount, NewPet } from './NewAvatar';
+import type { MountSkill, NewAvatar, NewMount, NewPet } from '../../ui/NewAvatar';
 
 const MASK_ALPHA = 0.9;
 /** Degrees: a pet looks at the player, a mount shows its flank. */

@@ -1,3 +1,5 @@
+import type { Contributions } from '../../core/contributions';
+import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { GodPowerModel } from './GodPowerModel';
@@ -11,6 +13,10 @@ export const windows = {
 };
 
 export const start = () => GodPowerProxy.instance.init();
+
+export const gradeNames: Contributions['gradeNames'] = {
+  godPower: (level) => Global.model.godPower.godPowerVos[level]?.name,
+};
 
 declare module '../../core/EventEnum' {
   interface EventData {

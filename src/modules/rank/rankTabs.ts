@@ -1,3 +1,4 @@
+import { contributions } from '../../core/contributions';
 import { RankingTypeEnum as Kind } from '#proto/base';
 import type { RankInfo } from '#proto/rank';
 import { Global } from '../../core/Global';
@@ -27,6 +28,6 @@ export const rankTabs: readonly RankTab[] = [
     kind: Kind.SHENWEI,
     honour: 'R10004',
     label: 3158,
-    valueOf: ({ counter }) => (counter && Global.model.godPower.godPowerVos[counter]?.name) || '',
+    valueOf: ({ counter }) => (counter && contributions.gradeNames?.godPower?.(counter)) || '',
   },
 ];

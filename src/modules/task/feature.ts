@@ -1,3 +1,4 @@
+import { contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import { DisplayFlag, type MainPart } from '../../ui/main/MainPart';
@@ -15,7 +16,7 @@ export const mainParts: MainPart[] = [
   {
     load: async () => (await import('./MainTaskPhoneMediator')).MainTaskPhoneMediator,
     flag: DisplayFlag.TASKS,
-    when: () => Global.model.scene.checkShow() && !Global.model.yabiao.status,
+    when: () => Global.model.scene.checkShow() && !contributions.escort?.isUnderWay(),
   },
 ];
 

@@ -45,7 +45,6 @@ export class MainTrackMediator extends UIBase<InstanceType<typeof MainTrackUI>> 
     this.subscribe(EventEnum.SHOW_OR_HIDE_MAIN, this.updateTackMediator);
     this.subscribe(EventEnum.YABIAO_START, this.updateTackMediator);
     this.subscribe(EventEnum.YABIAO_END, this.updateTackMediator);
-    this.subscribe(EventEnum.NEW_ACTIVITY_OPEN, this.updateTackMediator);
     this.subscribe(EventEnum.QMTL_ZHANWEI_INFO, () => trackerOf(0)?.isOver?.() && this.select(1));
   }
 

@@ -1,7 +1,7 @@
 // What the showcase reads of a pet and of a mount.
-import type { ShownAttribute } from '../../core/attributes/AttributeModel';
-import type { skillTemplate } from '../../ui/cells/SkillIcon';
-import type { TbPetSkill } from '../pet/tables';
+import type { ShownAttribute } from '../core/attributes/AttributeModel';
+import type { skillTemplate } from './cells/SkillIcon';
+import type { TbPetSkill } from '../modules/pet/tables';
 
 interface Look {
   /** Its model. */
@@ -30,3 +30,10 @@ export interface NewMount {
 }
 
 export type NewAvatar = [kind: 'pet', record: NewPet] | [kind: 'horse', record: NewMount];
+
+declare module '../core/EventEnum' {
+  interface EventData {
+    /** Send it with `UIManager.dispatch(UIEnum.GET_AVATAR, …)`, which makes the window that listens. */
+    GET_NEW_AVATAR: NewAvatar;
+  }
+}
