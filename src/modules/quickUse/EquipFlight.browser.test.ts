@@ -28,7 +28,7 @@ class EquipmentPage extends UIBase<Box, unknown> {
 const app = AppModule.getInstance();
 
 beforeAll(async () => {
-  await testStage();
+  (await testStage()).start();
   await fakeContent();
   addLayers();
   new EquipFlight();
