@@ -1,7 +1,8 @@
 import type { MessageInitShape } from '@bufbuild/protobuf';
 import { type MailDataSchema, SC807_NewMailSchema } from '#proto/mail';
 import { idOf, readEntries } from '../../../src/core/helpers/goods';
-import { type EmailVo, mailTables } from '../../../src/modules/mail/tables';
+import { mailTables } from '../../../src/core/tables/EmailVo';
+import { type EmailVo } from '../../../src/core/tables/EmailVo';
 import { rowsOf } from '../tables';
 import { inventoryOf, itemTypeOf } from '../items/Inventory';
 import type { Player } from '../Player';

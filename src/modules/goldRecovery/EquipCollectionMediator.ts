@@ -61,9 +61,9 @@ export class EquipCollectionMediator extends UIBase<InstanceType<typeof EquipCol
   }
 
   protected override opened() {
-    const { zhuansheng, goldRecoveryProxy } = Global.model;
+    const { user, goldRecoveryProxy } = Global.model;
     const { list_zs: levels } = this._view;
-    levels.array = Array.from({ length: zhuansheng.maxZsLv + 1 }, (_, level) => level);
+    levels.array = Array.from({ length: user.maxZsLv + 1 }, (_, level) => level);
     levels.selectedIndex = this.zsSelectIndex = 0;
     levels.scrollTo(0);
     this.refresh();

@@ -1,11 +1,9 @@
 import type { MailData } from '#proto/mail';
 import { single } from '../../core/single';
-import { readLater } from '../../core/tables/readLater';
-import { mailTables } from './tables';
 
 export const holdsItems = ({ items, isReceive }: MailData) => items.length > 0 && !isReceive;
 
-export class EmailModel extends readLater(mailTables) {
+export class EmailModel {
   static get instance(): EmailModel {
     return single(EmailModel);
   }

@@ -46,6 +46,7 @@ export class AutoUsePropModel {
   /** Where on the stage its flight into a page starts, and the cells that fly. */
   curSourcePos: Point | undefined;
   readonly flyProps: PropsView[] = [];
+
   // ---------------------------------------------------------------- the queue
 
   get curVo(): AutoUseVo | undefined {

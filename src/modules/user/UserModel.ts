@@ -139,6 +139,10 @@ export class UserModel extends readLater(userTables) {
     return currentExp + zhuanshengExp;
   }
 
+  get maxZsLv(): number {
+    return Math.max(0, ...Object.keys(this.zhuanshengVos).map(Number));
+  }
+
   getZhuanshengVo(rebirths: number): ZhuanshengVo | undefined {
     return this.zhuanshengVos[rebirths];
   }

@@ -20,10 +20,6 @@ export class ZhuanshengModel extends readLater(zhuanshengTables) {
   zhuanshengTaskRound: Record<number, number | undefined> = {};
   zhuanshengTask: ZhuanShengTaskData[] = [];
 
-  get maxZsLv(): number {
-    return Math.max(0, ...Object.keys(Global.model.user.zhuanshengVos).map(Number));
-  }
-
   /** A stage of the player's own run; by default the one that he is in. */
   getStage(stage = this.zhuanshengTaskStep): ZhuanshengStepVo | undefined {
     return this.zhuanshengStepVos[`${Global.model.user.userData!.zhuanshengLv}_${stage}`];

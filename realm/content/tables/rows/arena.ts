@@ -2,7 +2,7 @@ import { GameEnum } from '../../../../src/core/GameEnum';
 import { arenaTables } from '../../../../src/modules/arena/tables';
 import { ARENA_LINK, type ArenaSetting, ArenaTip } from '../../../../src/modules/arena/terms';
 import { dailySystems, dailyTables, HuoYueDuTaskMainEnum } from '../../../../src/modules/daily/tables';
-import { mailTables } from '../../../../src/modules/mail/tables';
+import { mailTables } from '../../../../src/core/tables/EmailVo';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { maps } from '../../maps';
 import { copySpots } from '../../maps/copyMaps';

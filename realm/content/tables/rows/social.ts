@@ -1,6 +1,7 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { FriendTip, friendDots, NOTICE_BUTTON_4 } from '../../../../src/modules/friends/terms';
-import { MAIL_DOT, mailTables } from '../../../../src/modules/mail/tables';
+import { MAIL_DOT } from '../../../../src/modules/mail/tables';
+import { mailTables } from '../../../../src/core/tables/EmailVo';
 import { RECRUIT_LINE, TEAM_DOT, TeamTip } from '../../../../src/modules/team/TeamEnum';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { noticeButtons } from '../noticeButtons';

@@ -3,6 +3,8 @@ import { TEXT_UNRANKED } from '../../../core/commonWords';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
+import { mailTables } from '../../../core/tables/EmailVo';
+import { readLater } from '../../../core/tables/readLater';
 import type { Label } from '../../../kit/display/Label';
 import { box, label, view } from '../../../kit/display/layout';
 import type { Node } from '../../../kit/display/Node';
@@ -26,10 +28,12 @@ export const arenaRanking = (x: number, y: number, width: number, height: number
 
 type RankingView = Node & { readonly list_rank: RankList; readonly lb_rank: Label; readonly lb_win: Label };
 
+/** A place's reward comes by mail. */
+const mails = new (readLater(mailTables))();
+
 function rewardsOf(place: number): string | undefined {
-  const { email, tabBase } = Global.model;
-  const row = tabBase.tbArenaRankData[place];
-  return row && email.emailVo[row.email]?.reward;
+  const row = Global.model.tabBase.tbArenaRankData[place];
+  return row && mails.emailVo[row.email]?.reward;
 }
 
 /** Fills a layout that has the `arenaRanking`. */
