@@ -1,43 +1,30 @@
-import type { Contributions } from '../../core/contributions';
 import { DebugTools } from '../../core/debug/DebugTools';
 import { DebugUtils } from '../../core/debug/DebugUtils';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { stage } from '../../kit/stage/Stage';
-import type { ChatWord } from '../../ui/chatWords';
-import { loadCode } from '../../ui/loadAtlases';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { ComponentConst } from '../../world/entity/ComponentConst';
-import type { MapOverlays } from '../../world/view/MapOverlays';
+import { MapOverlays } from '../../world/view/MapOverlays';
 import { tell } from './tell';
 
-const dump = (text: () => string): ChatWord => ({ run: () => console.log(text()) });
-
-const overlay = (draw: (overlays: typeof MapOverlays, param: string) => void): ChatWord => ({
-  run(param) {
-    const load = async () => (await import('../../world/view/MapOverlays')).MapOverlays;
-    void loadCode(load, "the map's overlays").then((overlays) => overlays && draw(overlays, param));
-  },
-});
-
-export const debugWords: Contributions['chatWords'] = {
-  '@version': { run: () => tell(`版本 ${Global.version}`) },
-  '@gm': { run: () => UIManager.show(UIEnum.GM_COMMAND) },
-  '@debug': { run: (param) => DebugUtils.instance.isOpen(param !== '0') },
-  '@timers': dump(() => DebugTools.traceTimer()),
-  '@events': dump(() => DebugTools.trackMessage()),
-  '@windows': dump(() => DebugTools.trackUIBaseMessage()),
-  '@stage': dump(() => DebugTools.trackStage(stage)),
-  '@resetSet': { run: forgetSettings },
-  '@autoTask': { run: toggleAutoTask },
-  '@changeMask': overlay((overlays) => overlays.changeMapMask()),
-  '@changedrawRect': overlay((overlays) => overlays.changeLineRect()),
-  '@blocks': overlay((overlays, param) => overlays.show9ScreenLine(param !== '0')),
-  '@keys': { run: showKeys },
-  // Or he would walk back at once.
-  '@teleport': { run: () => Global.model.autoPlay.stopAll(), isSent: true },
+/** With what follows the word's "#", "_" or space. */
+export const debugWords = {
+  '@version': () => tell(`版本 ${Global.version}`),
+  '@gm': () => UIManager.show(UIEnum.GM_COMMAND),
+  '@debug': (param: string) => DebugUtils.instance.isOpen(param !== '0'),
+  '@timers': () => console.log(DebugTools.traceTimer()),
+  '@events': () => console.log(DebugTools.trackMessage()),
+  '@windows': () => console.log(DebugTools.trackUIBaseMessage()),
+  '@stage': () => console.log(DebugTools.trackStage(stage)),
+  '@resetSet': forgetSettings,
+  '@autoTask': toggleAutoTask,
+  '@changeMask': () => MapOverlays.changeMapMask(),
+  '@changedrawRect': () => MapOverlays.changeLineRect(),
+  '@blocks': (param: string) => MapOverlays.show9ScreenLine(param !== '0'),
+  '@keys': showKeys,
 };
 
 function forgetSettings() {

@@ -3,7 +3,7 @@ import { contributions } from '../../core/contributions';
 import { giveModels } from '../../core/testModels';
 import { ClientSocket } from '../../net/ClientSocket';
 import { ChatSender } from '../chat/ChatSender';
-import { debugWords } from './debugWords';
+import { chatWords } from './feature';
 import { fillCommand } from './fillCommand';
 
 test.each([
@@ -17,8 +17,8 @@ test.each([
   expect(fillCommand(template, params)).toBe(expected);
 });
 
-test('debug words stay on the client or go on as well; any other line is sent whole', () => {
-  contributions.chatWords = debugWords;
+test('debug words stay on the client or go on as well; any other line is sent whole', async () => {
+  contributions.chatWords = chatWords;
   const send = vi.spyOn(ClientSocket, 'send').mockReturnValue();
   const user = { autoTask: true };
   const stopAll = vi.fn();
@@ -29,5 +29,6 @@ test('debug words stay on the client or go on as well; any other line is sent wh
   }));
   for (const line of lines) new ChatSender().sendChat(line);
   expect(send.mock.calls.map(([, line]) => line)).toEqual(lines.slice(1));
-  expect([user.autoTask, stopAll.mock.calls.length]).toEqual([false, 1]);
+  expect(stopAll).toHaveBeenCalledOnce();
+  await vi.waitFor(() => expect(user.autoTask).toBe(false));
 });
