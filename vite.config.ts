@@ -55,7 +55,11 @@ export default defineConfig({
   build: {
     outDir: 'build/client',
     target: 'es2022',
-    rolldownOptions: { input: { index: 'index.html' } },
+    rolldownOptions: {
+      input: { index: 'index.html' },
+      // A feature's numbers and names stand beside its rules: who needs one of them does not load the others.
+      optimization: { inlineConst: { mode: 'all', pass: 2 } },
+    },
   },
   test: {
     // Limits are there to end a test that hangs, not one that is slow on a busy machine. No wait counts seconds either.

@@ -3,6 +3,7 @@ import { fighterOf } from '../realm/server/combat/PlayerFighter';
 import { strike } from '../realm/server/combat/strike';
 import { runOf } from '../realm/server/copies/CopyRun';
 import { standingOf } from '../realm/server/game/arena/standing';
+import { ARENA_RANK } from '../src/modules/arena/terms';
 import { UIEnum } from '../src/ui/UIEnum';
 import { openMenu } from './openMenu';
 import { openRealm, playAs } from './playAs';
@@ -65,7 +66,7 @@ test('a noble fights in the arena, has fights decided, and claims his reward', a
   await player.shot('arena-rankWindow');
 
   // He falls, is put out alive, and is back at the page.
-  await player.click(`${UIEnum.ARENA_RANK} > btn_close`);
+  await player.click(`${ARENA_RANK} > btn_close`);
   await player.ask((model) => void model.assist.toLink(88));
   await player.click('btn_match');
   await player.see('btn_skip');

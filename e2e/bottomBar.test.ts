@@ -8,6 +8,8 @@ import { fighterOf } from '../realm/server/combat/PlayerFighter';
 import { inventoryOf } from '../realm/server/items/Inventory';
 import type { Player as Character } from '../realm/server/Player';
 import { GameEnum } from '../src/core/GameEnum';
+import { ROLE_SKILL } from '../src/modules/skill/terms';
+import { LOW_HEALTH } from '../src/modules/tips/terms';
 import { UIEnum } from '../src/ui/UIEnum';
 import { openRealm, playAs } from './playAs';
 import type { Player } from './Player';
@@ -65,7 +67,7 @@ test('the row swipes to further skills, a slot casts and cools down, and the swi
   await player.seeGone('auto_attack');
 
   await player.click('box_skill7');
-  await player.click(`${UIEnum.ROLE_SKILL} > btn_close`, 'btn_qiehuan');
+  await player.click(`${ROLE_SKILL} > btn_close`, 'btn_qiehuan');
   await player.seeGone('box_skill');
   await player.click('box_line3 > btn205');
   await player.see(UIEnum.SHOP);
@@ -100,7 +102,7 @@ test('level 150 brings the extra buttons; the bag warns at five free cells, and 
   await player.ask(({ user }) => (user.isshowHptips = true));
   // A potion may end the warning before it was seen.
   const hurt = setInterval(() => setProperties(inRealm, { [PropertyType.nowHp]: 1 }), 1000);
-  await player.see(UIEnum.LOW_HEALTH).finally(() => clearInterval(hurt));
+  await player.see(LOW_HEALTH).finally(() => clearInterval(hurt));
 });
 
 test("another player's blows show his head, a tap on it strikes back, and low life drinks a potion", async () => {

@@ -8,6 +8,8 @@ import { GameEnum } from '../src/core/GameEnum';
 import type * as core from '../src/core/Global';
 import { sharedTables } from '../src/core/tables/TabBaseModel';
 import { propsTables } from '../src/modules/bag/tables';
+import { TREASURE_BOX_SELECT_ITEM } from '../src/modules/itemBox/terms';
+import { MAGIC_BOX } from '../src/modules/magicbox/terms';
 import { userTables } from '../src/modules/user/tables';
 import type * as socket from '../src/net/ClientSocket';
 import { UIEnum } from '../src/ui/UIEnum';
@@ -132,7 +134,7 @@ test('a veteran is led somewhere by every button of the menus and every link', a
   for (const { id, magicPars, openType } of opening) {
     const [window, page] = magicPars;
     const item = items.find(({ openLink, way }) => [openLink[0], ...way].includes(String(id)));
-    if (window === UIEnum.TREASURE_BOX_SELECT_ITEM || window === UIEnum.MAGIC_BOX) {
+    if (window === TREASURE_BOX_SELECT_ITEM || window === MAGIC_BOX) {
       // They open the stack that the player has chosen.
       command(`@item ${item!.id}`);
       await expect

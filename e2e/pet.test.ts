@@ -5,9 +5,10 @@ import { fighterOf } from '../realm/server/combat/PlayerFighter';
 import { strike } from '../realm/server/combat/strike';
 import { companionsOf } from '../realm/server/companions/Companions';
 import { inventoryOf } from '../realm/server/items/Inventory';
+import { PET } from '../src/modules/pet/terms';
 import { UIEnum } from '../src/ui/UIEnum';
-import type { Player } from './Player';
 import { openRealm, playAs } from './playAs';
+import type { Player } from './Player';
 
 const realm = await openRealm();
 const [FOOD, EGG, SCROLL, MIRROR] = ['I2310001', 'I2310002', 'I2310005', 'I2310011'];
@@ -87,7 +88,7 @@ test('owned elves and the goddess are raised; her boss leaves its spoils', async
     heavenlyCoin: 110,
     commands: ['@pet', '@elf', '@goddess 10', ...[SCROLL, MIRROR, CROWN].map((id) => `@item ${id} 1`)],
   });
-  await player.show(UIEnum.PET);
+  await player.show(PET);
   await player.click('Pet > box_tabs[1]', 'list_skill["风卷残云"]');
   await player.shot('elves-skill');
   await player.click('jihuoBtn', 'check_withdraw');

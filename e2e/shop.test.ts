@@ -3,7 +3,7 @@ import { command } from '../realm/server/rules/commands';
 import { countOf } from '../realm/server/rules/conditions';
 import { trade } from '../realm/server/rules/trade';
 import { GameEnum } from '../src/core/GameEnum';
-import { UIEnum } from '../src/ui/UIEnum';
+import { PET } from '../src/modules/pet/terms';
 import { openRealm, playAs } from './playAs';
 
 const realm = await openRealm();
@@ -93,7 +93,7 @@ test('heavenly coins are exchanged until none are left for the day, and then bou
   });
   // The goddess is raised with them.
   const miss = () => player.click('PetNvShenUpGradeMediator > btn_Rise');
-  await player.show(UIEnum.PET);
+  await player.show(PET);
   await player.click('Pet > box_tabs[2]');
 
   await miss();

@@ -5,7 +5,7 @@ import { fighterOf } from '../realm/server/combat/PlayerFighter';
 import { strike } from '../realm/server/combat/strike';
 import { inventoryOf } from '../realm/server/items/Inventory';
 import { sceneOf } from '../realm/server/scene/Scene';
-import { UIEnum } from '../src/ui/UIEnum';
+import { HANDBOOK } from '../src/modules/handBook/terms';
 import { openRealm, playAs } from './playAs';
 
 const realm = await openRealm();
@@ -20,7 +20,7 @@ test('packs, blessings and the handbook; then the gold recovery', async () => {
   await player.see('money > lb_left', /7/);
   await player.click('Fuli > btn_close');
 
-  await player.show(UIEnum.HANDBOOK);
+  await player.show(HANDBOOK);
   await player.click('HandBookMediator > btn_pay', 'BuyItemTipMediator > btn_buy');
   await expect.poll(() => held('E9401')).toBe(1);
   await player.click('HandBookMediator > btn_pay');

@@ -2,6 +2,7 @@ import type { StringIntKeyValue } from '#proto/base';
 import type { ItemInfo, SC308_ItemChange } from '#proto/item';
 import type { SC2_PlayerLogin } from '#proto/login';
 import type { PlayerInfo } from '#proto/player';
+import type { WindowName } from '../ui/windows';
 import type { EquipVo } from './tables/EquipVo';
 
 /**
@@ -53,7 +54,7 @@ export interface EventData {
   ACTIVITY_PRE_ICON_SHOW: [activityIds: string[]];
   NEW_ACTIVITY_CLOSE: [activityIds: string[]];
   /** A window would open by itself; some wait for a normal map. */
-  TRY_AUTOSHOWPANEL: [window: string, params?: unknown];
+  TRY_AUTOSHOWPANEL: [window: WindowName, params?: unknown];
   /** Darkens the map and the main screen, or ends that. */
   SCENE_MASK: [isOn: boolean, alpha?: number];
   /** A line that runs across the screen. */

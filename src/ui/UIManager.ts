@@ -1,8 +1,9 @@
+import { contributions } from '../core/contributions';
 import { EventEnum } from '../core/EventEnum';
 import { Global } from '../core/Global';
 import { MessageManager } from '../core/MessageManager';
-import { warnMissing } from '../kit/host/warnMissing';
 import { dialogs } from '../kit/display/DialogManager';
+import { warnMissing } from '../kit/host/warnMissing';
 import { stage } from '../kit/stage/Stage';
 import { layers } from './layers';
 import { loadAtlases, loadCode } from './loadAtlases';
@@ -11,7 +12,7 @@ import { UIBase } from './UIBase';
 import { UIEnum } from './UIEnum';
 import { UiModel } from './UiModel';
 import './waitSpinner';
-import { type ParamsByName, windows } from './windows';
+import { type AnyWindow, type ParamsByName, type WindowName, anyWindow, windows } from './windows';
 
 interface Request {
   readonly event: string;
@@ -33,43 +34,43 @@ export class UIManager {
 
   private static readonly _waiting = new Map<string, Request[]>();
 
-  static show<N extends string>(name: N, ...params: ParamsByName<N>) {
+  static show<N extends AnyWindow>(name: N, ...params: ParamsByName<N>) {
     if (this.mayOpen(name)) this.dispatch(name, name + UIBase.SHOW, ...params);
   }
 
   /** Opens a window at a page, counted from 1. An open window stays as it is. */
-  static jumpPage<N extends string>(name: N, page: number, ...params: ParamsByName<N>) {
+  static jumpPage<N extends AnyWindow>(name: N, page: number, ...params: ParamsByName<N>) {
     if (this.mayOpen(name, page)) this.dispatch(name, name + UIBase.JUMP, page, ...params);
   }
 
   /** Opens a closed window and closes an open one. */
-  static swap<N extends string>(name: N, ...params: ParamsByName<N>) {
+  static swap<N extends AnyWindow>(name: N, ...params: ParamsByName<N>) {
     if (this.mayOpen(name)) this.dispatch(name, name + UIBase.SWAP, ...params);
   }
 
-  static hide(name: string) {
+  static hide(name: AnyWindow) {
     const waiting = this._waiting.get(name);
     if (waiting) waiting.push({ event: name + UIBase.HIDE, data: [] });
     else if (this.allModuleInstance[name]?.isShow) MessageManager.dispatcher.event(name + UIBase.HIDE);
   }
 
   /** Also for pages, by their own names. */
-  static isShow(name: string): boolean {
+  static isShow(name: AnyWindow): boolean {
     return !!(this.allModuleInstance[name]?.isShow || UiModel.allMdr[name]?.isShow);
   }
 
   /** It was asked for, and its code or its atlas is still on the way. */
-  static isLoading(name: string): boolean {
+  static isLoading(name: AnyWindow): boolean {
     return this._waiting.has(name);
   }
 
   static hideAllUI() {
     for (const name of new Set([...this._waiting.keys(), ...Object.keys(this.allModuleInstance)]))
-      this.hide(name);
+      this.hide(anyWindow(name));
   }
 
   /** Fires an event that a window listens to, and makes the window first when there is none. */
-  static dispatch(name: string, event: string, ...data: unknown[]) {
+  static dispatch(name: AnyWindow, event: string, ...data: unknown[]) {
     if (this.isOff(name)) return;
     const waiting = this._waiting.get(name);
     if (waiting) waiting.push({ event, data });
@@ -123,7 +124,9 @@ export class UIManager {
     }
     const requests = [first];
     this._waiting.set(name, requests);
-    const atlas = UIEnum.ignoreLoad.has(name) ? [] : [`${UiModel.UI_PATH}${name.split('_')[0]}.atlas`];
+    const atlas = contributions.ignoreLoad?.includes(name as WindowName)
+      ? []
+      : [`${UiModel.UI_PATH}${name.split('_')[0]}.atlas`];
     const code = loadCode(load, `the window ${name}`);
     const [type, hasAtlas = true] = await Promise.all([code, loadAtlases(atlas)]);
     this._waiting.delete(name);

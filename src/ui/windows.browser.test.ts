@@ -13,7 +13,7 @@ import { fakeContent } from './testing/fakeContent';
 import { wearOut } from './testing/leftovers';
 import { UIBase, type WindowClass } from './UIBase';
 import { UIManager } from './UIManager';
-import { registerWindows } from './windows';
+import { type AnyWindow, anyWindow, registerWindows } from './windows';
 
 const ShelfUI = view(
   'test.ShelfUI',
@@ -71,22 +71,23 @@ afterEach(() => {
   missing = Global.hideUI = false;
 });
 
-const shown = (name: string) => vi.waitFor(() => expect(UIManager.isShow(name)).toBe(true));
+const [shelf, large, small] = ['Shelf', 'ShelfLarge', 'Shelf_small'].map(anyWindow);
+const shown = (name: AnyWindow) => vi.waitFor(() => expect(UIManager.isShow(name)).toBe(true));
 
 test('what is asked of a window before it is there reaches it in order, and a second opening is immediate', async () => {
   registerWindows({ Shelf: async () => ShelfModule });
-  UIManager.show('Shelf', ['a', 'b']);
-  UIManager.hide('Shelf');
-  UIManager.jumpPage('Shelf', 2, ['c']);
+  UIManager.show(shelf, ['a', 'b']);
+  UIManager.hide(shelf);
+  UIManager.jumpPage(shelf, 2, ['c']);
   expect(log).toEqual([]);
-  await shown('Shelf');
+  await shown(shelf);
   expect(log).toEqual([['show', ['a', 'b']], 'made', ['jump', 2, ['c']], ['show', ['c']]]);
   expect(requests).toEqual(['res/atlas/Shelf.atlas', 'res/atlas/Shelf.png']);
 
-  UIManager.hide('Shelf');
-  expect(UIManager.isShow('Shelf')).toBe(false);
-  UIManager.show('Shelf');
-  expect(UIManager.isShow('Shelf')).toBe(true);
+  UIManager.hide(shelf);
+  expect(UIManager.isShow(shelf)).toBe(false);
+  UIManager.show(shelf);
+  expect(UIManager.isShow(shelf)).toBe(true);
   expect(requests).toHaveLength(2);
 });
 
@@ -103,16 +104,16 @@ test('after an atlas or the code failed, the next click opens the window', async
   const showCommonTip = vi.fn();
   giveModels({ tips: { showCommonTip } });
   missing = true;
-  UIManager.show('ShelfLarge');
-  UIManager.show('Shelf_small');
+  UIManager.show(large);
+  UIManager.show(small);
   await vi.waitFor(() => expect(UIManager['_waiting'].size).toBe(0));
   expect(showCommonTip).toHaveBeenCalledTimes(2);
-  expect([UIManager.isShow('ShelfLarge'), UIManager.isShow('Shelf_small')]).toEqual([false, false]);
+  expect([UIManager.isShow(large), UIManager.isShow(small)]).toEqual([false, false]);
   missing = codeMissing = false;
-  UIManager.show('ShelfLarge');
-  UIManager.show('Shelf_small');
-  await shown('ShelfLarge');
-  await shown('Shelf_small');
+  UIManager.show(large);
+  UIManager.show(small);
+  await shown(large);
+  await shown(small);
 });
 
 test('a closed window hears nothing, also when the player closed its dialog', () => {
@@ -150,13 +151,13 @@ test('an open window asks again with a new connection and a new day, each time o
 
 test('nothing opens while the interface is off or a check refuses', async () => {
   Global.hideUI = true;
-  UIManager.show('Shelf');
+  UIManager.show(shelf);
   expect(AppModule.getInstance().showView(QuestionModule)).toBeUndefined();
   Global.hideUI = false;
   UIManager.checkFunction = (name) => name !== 'Shelf';
-  UIManager.swap('Shelf');
+  UIManager.swap(shelf);
   UIManager.checkFunction = undefined;
-  expect([UIManager.isShow('Shelf'), dialogs.topmost]).toEqual([false, undefined]);
+  expect([UIManager.isShow(shelf), dialogs.topmost]).toEqual([false, undefined]);
 });
 
 test('a window leaves nothing behind, however often it opens', async () => {

@@ -30,7 +30,28 @@ export function lentPage(name: string): WindowLoader | undefined {
   return load;
 }
 
-/** What the window of that name is shown with; anything, for a name that is only known at run time. */
+/** The names of all windows: each feature's door adds its own. */
+export type WindowName = keyof Windows;
+
+declare const unchecked: unique symbol;
+type UncheckedName = string & { readonly [unchecked]: true };
+
+/**
+ * For a name that only a table, a link or a page's class tells: `UIManager.show(anyWindow(row.window))`. The compiler
+ * cannot know whether there is such a window.
+ */
+export const anyWindow = (name: string) => name as UncheckedName;
+
+export type AnyWindow = WindowName | UncheckedName;
+
+/** What the window of that name is shown with. */
 export type ParamsByName<N extends string> = N extends keyof Windows
   ? ParamsOf<Windows[N]>
   : [params?: unknown];
+
+declare module '../core/contributions' {
+  interface Contributions {
+    /** Windows without an atlas of their own: nothing is loaded for them but their code. */
+    ignoreLoad: readonly WindowName[];
+  }
+}

@@ -16,7 +16,7 @@ import {
   type TbFanshionType,
   type TbFashionStrength,
 } from '../../../src/modules/fashion/tables';
-import { UIEnum } from '../../../src/ui/UIEnum';
+import { FASHION } from '../../../src/modules/fashion/terms';
 import { refuse, resultOf, tell } from '../amounts';
 import { on } from '../feature';
 import { equipTemplate, inventoryOf } from '../items/Inventory';
@@ -234,7 +234,7 @@ export function redDots(player: Player) {
   };
   return Object.fromEntries(
     fashionTabs.map(({ kind }, tab) => [
-      `${UIEnum.FASHION}_${tab}`,
+      `${FASHION}_${tab}`,
       rows.some((row) => row.mainType === kind && canRaise(row)),
     ]),
   );

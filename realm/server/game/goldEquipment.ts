@@ -12,7 +12,7 @@ import { EquipPosEnum } from '../../../src/core/EquipPosEnum';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { bagTabBase, type TbGoldEquipmentUpLevel } from '../../../src/modules/bag/tables';
-import { UIEnum } from '../../../src/ui/UIEnum';
+import { GOLD_EQUIPMENT } from '../../../src/modules/goldEquipment/terms';
 import { refuse, tell } from '../amounts';
 import { on } from '../feature';
 import { equipTemplate, type Held, inventoryOf } from '../items/Inventory';
@@ -112,7 +112,7 @@ export const attributes = (player: Player) => [
 ];
 
 export const redDots = (player: Player) => ({
-  [UIEnum.GOLD_EQUIPMENT]: goldBodies.some((body) => body.canRaise(player)),
+  [GOLD_EQUIPMENT]: goldBodies.some((body) => body.canRaise(player)),
 });
 
 export const viewed = (player: Player) => ({

@@ -15,7 +15,7 @@ import {
   shengwuTables,
   type ShengwuVo,
 } from '../../../src/modules/shengwu/tables';
-import { UIEnum } from '../../../src/ui/UIEnum';
+import { Shengwu } from '../../../src/modules/shengwu/terms';
 import { refuse, tell } from '../amounts';
 import { type Feature, on } from '../feature';
 import { isCount } from '../items/Inventory';
@@ -102,6 +102,6 @@ export const uses: Feature['uses'] = perType((i) => [
 export const attributes = (player: Player) => relics.flatMap((relic) => relic.attributes(player));
 
 export const redDots = (player: Player) =>
-  Object.fromEntries(relics.map((relic, i) => [`${UIEnum.Shengwu}_${i}`, relic.canRaise(player)]));
+  Object.fromEntries(relics.map((relic, i) => [`${Shengwu}_${i}`, relic.canRaise(player)]));
 
 export const viewed = (player: Player) => ({ shengwuData: recordsOf(player) });

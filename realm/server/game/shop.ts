@@ -20,12 +20,12 @@ import {
 import { TIP_NONE_LEFT_TODAY, TIP_SOLD_OUT } from '../../../src/core/commonWords';
 import { dayNumber, midnightOf } from '../../../src/core/helpers/days';
 import { moneyTypes, readEntries, readItems } from '../../../src/core/helpers/goods';
+import { NEW_AT_RANK } from '../../../src/modules/newAtRank/terms';
 import { copyWithNoble, nobleTables } from '../../../src/modules/noble/tables';
 import { type Customer, isOfferedTo } from '../../../src/modules/shop/conditions';
 import { FastShopVo, MeiritehuiVo, ScretShopVo, shopTables, ShopVo } from '../../../src/modules/shop/tables';
 import { ExchangeType, type Good, isNoble, leftOf, limitOf, totalOf } from '../../../src/modules/shop/terms';
 import { userTables } from '../../../src/modules/user/tables';
-import { UIEnum } from '../../../src/ui/UIEnum';
 import { shopSystems } from '../../content/tables/shelves';
 import { propertyOf, refuse, tell } from '../amounts';
 import { on } from '../feature';
@@ -227,7 +227,7 @@ export function redDots(player: Player) {
     !special.price &&
     leftOf(special, countsFor(player, special)?.[special.shopId] ?? 0) > 0 &&
     isOnSale(player, special);
-  return { [UIEnum.NEW_AT_RANK]: rowsOf(meiritehuiShopVos).some(waits) };
+  return { [NEW_AT_RANK]: rowsOf(meiritehuiShopVos).some(waits) };
 }
 
 export const messages = [

@@ -21,8 +21,8 @@ import {
   swordTables,
   type SwordUpVo,
 } from '../../../src/modules/sword/tables';
+import { SWORD_ITEM } from '../../../src/modules/sword/terms';
 import { ProtoIDEnums } from '../../../src/net/ProtoIDEnums';
-import { UIEnum } from '../../../src/ui/UIEnum';
 import { tell } from '../amounts';
 import { on } from '../feature';
 import { equipTemplate, inventoryOf } from '../items/Inventory';
@@ -152,7 +152,7 @@ export const attributes = (player: Player) =>
   openSouls(player).flatMap(({ ladder }) => ladder.attributes(player));
 
 export const redDots = (player: Player) => ({
-  [UIEnum.SWORD_ITEM]: openSouls(player).some(({ ladder }) => ladder.canRaise(player)),
+  [SWORD_ITEM]: openSouls(player).some(({ ladder }) => ladder.canRaise(player)),
 });
 
 export const viewed = (player: Player) => ({ shenJian: swordsOf(player) });

@@ -6,8 +6,7 @@ import {
 import { readEntries } from '../../../src/core/helpers/goods';
 import { targetGoal } from '../../../src/core/tasks/rowGoals';
 import { targetTables } from '../../../src/modules/target/tables';
-import { ID_TARGET_SYSTEM } from '../../../src/modules/target/terms';
-import { UIEnum } from '../../../src/ui/UIEnum';
+import { ID_TARGET_SYSTEM, TARGET_SYSTEM } from '../../../src/modules/target/terms';
 import { on } from '../feature';
 import type { Player } from '../Player';
 import { serverDay } from '../rules/calendar';
@@ -52,4 +51,4 @@ export function newDay(player: Player) {
   if (update(player)) show(player);
 }
 
-export const redDots = (player: Player) => ({ [UIEnum.TARGET_SYSTEM]: hasClaimable(targets(player)) });
+export const redDots = (player: Player) => ({ [TARGET_SYSTEM]: hasClaimable(targets(player)) });

@@ -6,9 +6,9 @@ import {
   SC842_ActivityZhuanPanOptSchema,
 } from '#proto/activity';
 import { readEntries } from '../../../src/core/helpers/goods';
+import { DOUBLE_EDGED_ACTIVITY } from '../../../src/modules/doubleEdged/terms';
 import { turnplateActivityTables } from '../../../src/modules/turnplateActivity/tables';
 import { Tip, TurnplateOpt } from '../../../src/modules/turnplateActivity/terms';
-import { UIEnum } from '../../../src/ui/UIEnum';
 import { tell } from '../amounts';
 import { on } from '../feature';
 import type { GameServer } from '../GameServer';
@@ -95,7 +95,6 @@ export function happened(player: Player, deed: Deed) {
 export function redDots(player: Player) {
   const stage = spinsLeft(player) > 0 && stages()[thisWeek(player).spins];
   return {
-    [`${UIEnum.DOUBLE_EDGED_ACTIVITY}_3`]:
-      stage && canPay(player, readEntries(stage.costType, stage.costValue)),
+    [`${DOUBLE_EDGED_ACTIVITY}_3`]: stage && canPay(player, readEntries(stage.costType, stage.costValue)),
   };
 }

@@ -12,7 +12,7 @@ import {
 } from '#proto/shenbing';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { giftPacks, weaponCutSystems, weaponCutTables } from '../../../src/modules/weaponCut/tables';
-import { UIEnum } from '../../../src/ui/UIEnum';
+import { WEAPONCUT } from '../../../src/modules/weaponCut/terms';
 import { propertyOf } from '../amounts';
 import type { Hit } from '../combat/hooks';
 import { Monster } from '../combat/Monster';
@@ -20,9 +20,9 @@ import { ownBlowOf } from '../combat/ownBlowOf';
 import { on } from '../feature';
 import type { Player } from '../Player';
 import { chance } from '../rules/draws';
+import { giftBagKeys } from '../rules/giftBags';
 import { Ladder } from '../rules/Ladder';
 import { rowsOf } from '../tables';
-import { giftBagKeys } from '../rules/giftBags';
 
 export const cutting = new Ladder({
   name: 'weaponCut',
@@ -83,8 +83,8 @@ export const attributes = (player: Player) => [
 ];
 
 export const redDots = (player: Player) => ({
-  [`${UIEnum.WEAPONCUT}_0`]: cutting.canRaise(player),
-  [`${UIEnum.WEAPONCUT}_1`]: bone.canRaise(player),
+  [`${WEAPONCUT}_0`]: cutting.canRaise(player),
+  [`${WEAPONCUT}_1`]: bone.canRaise(player),
 });
 
 /** Now and then a blow on a monster is a cut, and counts several times. Its resistance lessens what that adds. */

@@ -25,8 +25,14 @@ import {
   wingSystems,
   wingTables,
 } from '../../../src/modules/wing/tables';
-import { lookOfGrade, pillAttributes, pillBonus, slotStep, valueOf } from '../../../src/modules/wing/terms';
-import { UIEnum } from '../../../src/ui/UIEnum';
+import {
+  lookOfGrade,
+  pillAttributes,
+  pillBonus,
+  slotStep,
+  valueOf,
+  WING,
+} from '../../../src/modules/wing/terms';
 import { refuse, tell } from '../amounts';
 import { type Feature, on } from '../feature';
 import { inventoryOf } from '../items/Inventory';
@@ -155,8 +161,8 @@ export function attributes(player: Player) {
 export function redDots(player: Player) {
   const canEat = (id: string) => hasRoomFor(player, id) && inventoryOf(player).count(id) > 0;
   return {
-    [`${UIEnum.WING}_0`]: wing.canRaise(player) || (isOpen(player, wingSystems.wing) && PILLS.some(canEat)),
-    [`${UIEnum.WING}_1`]: isOpen(player, wingSystems.equipment) && hasSlotToTend(player),
+    [`${WING}_0`]: wing.canRaise(player) || (isOpen(player, wingSystems.wing) && PILLS.some(canEat)),
+    [`${WING}_1`]: isOpen(player, wingSystems.equipment) && hasSlotToTend(player),
   };
 }
 

@@ -9,6 +9,8 @@ import { List } from '../../kit/display/List';
 import type { Node } from '../../kit/display/Node';
 import { Tab } from '../../kit/display/Tab';
 import { testStage } from '../../kit/testing/stage';
+import { DUAL_BLADES } from '../../modules/dualBlades/terms';
+import { GOLD_EQUIPMENT } from '../../modules/goldEquipment/terms';
 import { ClientSocket } from '../../net/ClientSocket';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
@@ -44,13 +46,13 @@ function answer() {
 }
 
 test.for([
-  ['the level of the dual blades', UIEnum.DUAL_BLADES, 1, 'DualBladesMediator', 'list_blade'],
+  ['the level of the dual blades', DUAL_BLADES, 1, 'DualBladesMediator', 'list_blade'],
   ['the tab of the teams', UIEnum.FRIEND, 2, 'TeamsMediator', 'teamList'],
   ['the place in the daily list', UIEnum.DAILY, 1, 'DailyActivitityMediator', 'list_task'],
   ['the guild in the list', UIEnum.FAMILY, 1, 'FamilyFunctionMediator', 'list_1'],
   ["the guild's task", UIEnum.FAMILY, 4, 'FamilyTaskMediator', 'list_task'],
   ['the tab of the attributes', UIEnum.EQUIPMENT, 1, 'EquipmentMediator', 'list_select'],
-  ['the tab of the bag beside a gold body', UIEnum.GOLD_EQUIPMENT, 1, 'GoldEquipmentMediator', 'tab_menu'],
+  ['the tab of the bag beside a gold body', GOLD_EQUIPMENT, 1, 'GoldEquipmentMediator', 'tab_menu'],
 ] as const)('a new connection keeps %s', async ([, window, tab, page, name]) => {
   UIManager.jumpPage(window, tab);
   const view = () => UiModel.allMdr[page]!.getView() as Node;

@@ -1,9 +1,10 @@
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import type { HuodongTempVo } from '../daily/HuodongTempVo';
+import { NEW_ACTIVITY } from './terms';
 
 export const windows = {
   [UIEnum.ACTIVITY_PUSH]: async () => (await import('./ActivityPushModule')).ActivityPushModule,
-  [UIEnum.NEW_ACTIVITY]: async () => (await import('./NewActivityOpenModule')).NewActivityOpenModule,
+  [NEW_ACTIVITY]: async () => (await import('./NewActivityOpenModule')).NewActivityOpenModule,
 };
 
 declare module '../../ui/UIEnum' {

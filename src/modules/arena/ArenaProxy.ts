@@ -18,12 +18,12 @@ import {
 import { type SC1066_CopyFightResult, SC1066_CopyFightResultSchema } from '#proto/copymap';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { sortArrayRandom } from '../../core/helpers/lists';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
-import { sortArrayRandom } from '../../core/helpers/lists';
-import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import { ARENA_END } from './terms';
 
 export class ArenaProxy extends Single {
   static get instance(): ArenaProxy {
@@ -88,7 +88,7 @@ export class ArenaProxy extends Single {
 
   private onArenaResult(reply: SC1066_CopyFightResult) {
     Global.model.arena.arenaResult = reply;
-    UIManager.show(UIEnum.ARENA_END);
+    UIManager.show(ARENA_END);
   }
 
   private onArenaQuickChallenge({ resultList }: SC2606_ArenaFastChallenge) {

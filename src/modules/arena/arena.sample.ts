@@ -3,13 +3,13 @@ import { ArenaFastChallengeDataSchema } from '#proto/arena';
 import { SC1066_CopyFightResultSchema } from '#proto/copymap';
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { Global } from '../../core/Global';
-import { UIEnum } from '../../ui/UIEnum';
 import { ArenaCountDownTime } from './fight/ArenaCountDownTime';
 import { ArenaSkipMediator } from './fight/ArenaSkipMediator';
 import { ArenaQuickChallengeMediator } from './quick/ArenaQuickChallengeMediator';
 import { ArenaQuickChallengePrompt } from './quick/ArenaQuickChallengePrompt';
 import { ArenaRankMediator2 } from './ranking/ArenaRankMediator2';
 import { ArenaRewardMediator } from './rewards/ArenaRewardMediator';
+import { ARENA_END } from './terms';
 
 const spoils = ['I0200001,5', 'I0200003,2'];
 
@@ -35,8 +35,8 @@ const fought = (success: boolean) => () => {
 };
 
 export const windowSamples: WindowSamples = {
-  [UIEnum.ARENA_END]: { params: fought(true) },
-  ArenaLost: { of: UIEnum.ARENA_END, params: fought(false) },
+  [ARENA_END]: { params: fought(true) },
+  ArenaLost: { of: ARENA_END, params: fought(false) },
   ArenaCountDown: { type: ArenaCountDownTime, params: () => ({ seconds: 600 }) },
   ArenaSkip: { type: ArenaSkipMediator },
   ArenaQuickPrompt: { type: ArenaQuickChallengePrompt, params: () => ({ most: 5 }) },

@@ -4,18 +4,19 @@ import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
 import type { CopyKinds } from '../../ui/copy/CopyBase';
-import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import type { WindowsOf } from '../../ui/UIEnum';
 import { ArenaModel } from './ArenaModel';
 import { ArenaProxy } from './ArenaProxy';
 import { ArenaCopy } from './fight/ArenaCopy';
 import { arenaTables } from './tables';
+import { ARENA_RANK, ARENA_END } from './terms';
 
 export const models = { arena: ArenaModel, arenaProxy: ArenaProxy };
 export const tables = arenaTables;
 
 export const windows = {
-  [UIEnum.ARENA_RANK]: async () => (await import('./ranking/ArenaRankModule')).ArenaRankModule,
-  [UIEnum.ARENA_END]: async () => (await import('./fight/ArenaEndMediator')).ArenaEndMediator,
+  [ARENA_RANK]: async () => (await import('./ranking/ArenaRankModule')).ArenaRankModule,
+  [ARENA_END]: async () => (await import('./fight/ArenaEndMediator')).ArenaEndMediator,
 };
 
 export const pages = { ArenaMediator: async () => (await import('./page/ArenaMediator')).ArenaMediator };

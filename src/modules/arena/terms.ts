@@ -1,5 +1,9 @@
 import { mondayOf } from '../../core/helpers/days';
 
+/** Windows that no other feature opens. */
+export const ARENA_END = 'Arena_End';
+export const ARENA_RANK = 'ArenaRank';
+
 /** Leads to the arena's tab of the daily window. */
 export const ARENA_LINK = 88;
 

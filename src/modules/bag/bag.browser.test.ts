@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { gameWindows } from '../../app/game/features';
 import { bringSamplePlayer } from '../../app/gallery/samplePlayer';
+import { gameWindows } from '../../app/game/features';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
@@ -16,7 +16,7 @@ import { addLayers } from '../../ui/layers';
 import { fakeContent } from '../../ui/testing/fakeContent';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
-import { registerWindows } from '../../ui/windows';
+import { registerWindows, anyWindow } from '../../ui/windows';
 import { BagExtendsVo } from '../user/tables';
 import { BagExtendTipMediator } from './BagExtendTipMediator';
 import { BagMediator } from './BagMediator';
@@ -76,20 +76,23 @@ test('every opening begins with all items, and without the warehouse', async () 
   click(ui.item1);
   expect([ui.list_0.visible, ui.list_1.visible]).toEqual([false, true]);
   click(ui.btn_cangku);
-  expect(UIManager.isShow('WarehouseMdiator')).toBe(true);
+  expect(UIManager.isShow(anyWindow('WarehouseMdiator'))).toBe(true);
   click(ui.btn_close);
-  expect([UIManager.isShow('WarehouseMdiator'), UIManager.isShow(UIEnum.BAG)]).toEqual([false, false]);
+  expect([UIManager.isShow(anyWindow('WarehouseMdiator')), UIManager.isShow(UIEnum.BAG)]).toEqual([
+    false,
+    false,
+  ]);
   ui = await openBag();
-  expect([ui.list_0.visible, UIManager.isShow('WarehouseMdiator')]).toEqual([true, false]);
+  expect([ui.list_0.visible, UIManager.isShow(anyWindow('WarehouseMdiator'))]).toEqual([true, false]);
 });
 
 test('without the privilege the warehouse opens to its keeper only', async () => {
   const showTip = vi.spyOn(Global.model.tips, 'showTip').mockReturnValue();
   giveModels({ rewardCard: { isPrevilegeValid: () => false } });
   click((await openBag()).btn_cangku);
-  expect([UIManager.isShow('WarehouseMdiator'), showTip.mock.lastCall?.[0]]).toEqual([false, 747]);
+  expect([UIManager.isShow(anyWindow('WarehouseMdiator')), showTip.mock.lastCall?.[0]]).toEqual([false, 747]);
   await openBag('btn_cangku');
-  expect(UIManager.isShow('WarehouseMdiator')).toBe(true);
+  expect(UIManager.isShow(anyWindow('WarehouseMdiator'))).toBe(true);
 });
 
 test('a top-up that was paid while the line was down shows with the next connection', async () => {

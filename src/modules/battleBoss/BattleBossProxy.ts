@@ -1,17 +1,24 @@
 import { CS157_SwitchMapFreeSchema } from '#proto/common';
 import * as copymap from '#proto/copymap';
 import * as monster from '#proto/monster';
-import { Trace } from '../../core/Trace';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { sumByKey } from '../../core/helpers/lists';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
+import { Trace } from '../../core/Trace';
 import { ClientSocket } from '../../net/ClientSocket';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
-import { abyssKind, FollowOpt, rareKind, worldBossTransfer } from './terms';
+import {
+  abyssKind,
+  FollowOpt,
+  rareKind,
+  worldBossTransfer,
+  PERSONAL_BOSS_FAIL,
+  PERSONAL_BOSS_REWARD,
+} from './terms';
 
 const { PERSON, WORLD } = copymap.BossFollowEnum;
 /** For a guild member whose request is gone. */
@@ -130,9 +137,9 @@ export class BattleBossProxy extends Single {
   }
 
   private onPersonalBossReward({ success, items }: copymap.SC1040_GetPersonBossReward) {
-    if (!success) return UIManager.show(UIEnum.PERSONAL_BOSS_FAIL);
+    if (!success) return UIManager.show(PERSONAL_BOSS_FAIL);
     Global.model.battleBoss.personalBossReward = Array.from(sumByKey(items), (pair) => pair.join());
-    UIManager.show(UIEnum.PERSONAL_BOSS_REWARD);
+    UIManager.show(PERSONAL_BOSS_REWARD);
   }
 
   // ---------------------------------------------------------------- shared bosses

@@ -8,6 +8,7 @@ import { UIEnum } from '../../ui/UIEnum';
 import { BattleBossModel } from './BattleBossModel';
 import { BattleBossProxy } from './BattleBossProxy';
 import { TbFieldBoss } from './TbFieldBoss';
+import { BOSSBATTLETIP } from './terms';
 import { orderMaps } from './world/mapOrder';
 
 const { handlers, shown, transfer } = vi.hoisted(() => ({
@@ -136,7 +137,7 @@ test('a tip comes in its time, stays dismissed until news of its boss, and goes 
   const wake = vi.spyOn(timer, 'once').mockImplementation(() => {});
   const { follows } = model;
   const worldBoss = { leftCount: 1, yeWaiBossData: [{ id: 'a', time: NOW + 400_000, firstChallenge: 1 }] };
-  const isShown = () => shown.has(UIEnum.BOSSBATTLETIP);
+  const isShown = () => shown.has(BOSSBATTLETIP);
   hear(copymap.SC3106_BossFollowTipsInfoSchema, {
     bossFollowList: [{ bossFollowType: WORLD, bossId: ['a'] }],
     worldBoss,

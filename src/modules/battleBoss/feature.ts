@@ -9,21 +9,20 @@ import type { Tracker } from '../../ui/main/MainPart';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { BattleBossModel } from './BattleBossModel';
 import { BattleBossProxy } from './BattleBossProxy';
-import { battleBossTabBase } from './tables';
 import { PersonalBossCopy } from './personal/PersonalBossCopy';
+import { battleBossTabBase } from './tables';
+import { PERSONAL_BOSS_FAIL, PERSONAL_BOSS_REWARD, BOSSBATTLETIP, BOSS_DIAMOND } from './terms';
 
 export const models = { battleBoss: BattleBossModel, battleBossProxy: BattleBossProxy };
 export const tables = battleBossTabBase;
 
 export const windows = {
   [UIEnum.BATTLE_BOSS]: async () => (await import('./BattleBossModule')).BattleBossModule,
-  [UIEnum.BOSSBATTLETIP]: async () => (await import('./follow/BossBattleTipModule')).BossBattleTipModule,
-  [UIEnum.BOSS_DIAMOND]: async () =>
-    (await import('./diamond/DiamondResourceMediator')).DiamondResourceMediator,
-  [UIEnum.PERSONAL_BOSS_REWARD]: async () =>
+  [BOSSBATTLETIP]: async () => (await import('./follow/BossBattleTipModule')).BossBattleTipModule,
+  [BOSS_DIAMOND]: async () => (await import('./diamond/DiamondResourceMediator')).DiamondResourceMediator,
+  [PERSONAL_BOSS_REWARD]: async () =>
     (await import('./personal/PersonalRewardMediator')).PersonalRewardMediator,
-  [UIEnum.PERSONAL_BOSS_FAIL]: async () =>
-    (await import('./personal/PersonalFailMediator')).PersonalFailMediator,
+  [PERSONAL_BOSS_FAIL]: async () => (await import('./personal/PersonalFailMediator')).PersonalFailMediator,
 };
 
 export const copyKinds: CopyKinds = { [GameEnum.MAP_COPY_TYPE_PERSONAL_BOSS]: PersonalBossCopy };

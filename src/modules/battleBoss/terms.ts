@@ -3,6 +3,12 @@ import { BossFollowEnum } from '#proto/copymap';
 import { GameEnum } from '../../core/GameEnum';
 import type { Allowance } from '../noble/tables';
 
+/** Windows that no other feature opens. */
+export const PERSONAL_BOSS_FAIL = 'Common_personalBossFail';
+export const PERSONAL_BOSS_REWARD = 'Common_personalBossReward';
+export const BOSSBATTLETIP = 'BossBattleTip_popup';
+export const BOSS_DIAMOND = 'DiamondResoure_popup';
+
 /** Systems of its pages. */
 export const ID_RARE_BOSS = 2103;
 export const ID_FIELD_BOSS = 2104;

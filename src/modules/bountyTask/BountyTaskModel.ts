@@ -8,6 +8,7 @@ import type { TaskState } from '../../core/tasks/TaskVo';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { BOUNTY_SETTING, bountyTables, type BountyTaskVo, RECYCLE_SETTING } from './tables';
+import { BountyTaskTrackTip } from './terms';
 
 const TIP_BOUNTY_DONE = 604;
 const TIP_NOT_IN_TRIAL = 727;
@@ -73,7 +74,7 @@ export class BountyTaskModel extends readLater(bountyTables) {
   }
 
   showTrackTip() {
-    UIManager.show(UIEnum.BountyTaskTrackTip);
+    UIManager.show(BountyTaskTrackTip);
   }
 
   /** Leads to where a task is done. */
@@ -81,7 +82,7 @@ export class BountyTaskModel extends readLater(bountyTables) {
     const { assist, scene } = Global.model;
     scene.teleportComplete = undefined;
     UIManager.hide(UIEnum.BOUNTY_TASK);
-    UIManager.hide(UIEnum.BountyTaskTrackTip);
+    UIManager.hide(BountyTaskTrackTip);
     assist.toLink(row.link);
   }
 }

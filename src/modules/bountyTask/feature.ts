@@ -6,12 +6,13 @@ import { NoticeAction } from '../../ui/main/noticeButtons';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { BountyTaskModel } from './BountyTaskModel';
 import { BountyTaskProxy } from './BountyTaskProxy';
+import { BountyTaskTrackTip } from './terms';
 
 export const models = { bountyTask: BountyTaskModel };
 
 export const windows = {
   [UIEnum.BOUNTY_TASK]: async () => (await import('./BountyTaskModule')).BountyTaskModule,
-  [UIEnum.BountyTaskTrackTip]: async () => (await import('./BountyTaskTrackTip')).BountyTaskTrackTip,
+  [BountyTaskTrackTip]: async () => (await import('./BountyTaskTrackTip')).BountyTaskTrackTip,
 };
 
 export const taskRows: Contributions['taskRows'] = {

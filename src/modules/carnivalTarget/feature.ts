@@ -1,11 +1,12 @@
 import type { Instances } from '../../core/ModelFacade';
-import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import type { WindowsOf } from '../../ui/UIEnum';
 import { CarnivalTargetModel } from './CarnivalTargetModel';
+import { CARNIVAL_TARGET } from './terms';
 
 export const models = { carnivalTarget: CarnivalTargetModel };
 
 export const windows = {
-  [UIEnum.CARNIVAL_TARGET]: async () => (await import('./CarnivalTargetModule')).CarnivalTargetModule,
+  [CARNIVAL_TARGET]: async () => (await import('./CarnivalTargetModule')).CarnivalTargetModule,
 };
 
 declare module '../../core/ModelFacade' {

@@ -5,11 +5,11 @@ import type { Node } from '../../kit/display/Node';
 import { timer } from '../../kit/time/Timer';
 import { gap } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
-import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { ChatBriefItemUI, ChatBriefUI } from './ChatBriefUI';
 import { ChatEnum } from './ChatEnum';
 import { withFaceSize } from './chatMarkup';
+import { CHAT } from './terms';
 
 const { MESSAGE } = ChatEnum.CHANNEL;
 
@@ -84,6 +84,6 @@ export class ChatBriefMediator extends UIBase<InstanceType<typeof ChatBriefUI>, 
 
   private openWindow() {
     if (Global.model.scene.isInJJC) Global.model.tips.showTip(TIP_NOT_HERE);
-    else UIManager.show(UIEnum.CHAT, { suspension: this._view });
+    else UIManager.show(CHAT, { suspension: this._view });
   }
 }

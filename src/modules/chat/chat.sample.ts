@@ -1,6 +1,6 @@
 import type { WindowSamples } from '../../app/gallery/windowSamples';
-import { UIEnum } from '../../ui/UIEnum';
+import { CHAT } from './terms';
 
 export const windowSamples: WindowSamples = {
-  ChatFaces: { of: UIEnum.CHAT, clicks: ['btn_expression'], veteranOnly: true },
+  ChatFaces: { of: CHAT, clicks: ['btn_expression'], veteranOnly: true },
 };

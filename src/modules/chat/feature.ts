@@ -8,14 +8,14 @@ import { ChatModel } from './ChatModel';
 import { ChatProxy } from './ChatProxy';
 import { ChatSender } from './ChatSender';
 import type { ChatLine, ChatUIVo } from './ChatUIVo';
-import { KEPT_LINES } from './terms';
+import { KEPT_LINES, CHAT } from './terms';
 
 const { FAMILY, WORLD } = ChatEnum.CHANNEL;
 
 export const models = { chat: ChatModel, chatProxy: ChatProxy, chatSender: ChatSender };
 
 export const windows = {
-  [UIEnum.CHAT]: async () => (await import('./window/ChatModule')).ChatModule,
+  [CHAT]: async () => (await import('./window/ChatModule')).ChatModule,
   [UIEnum.FRIEND_CHAT]: async () => (await import('./window/FriendsChatNewMediator')).FriendsChatNewMediator,
 };
 
@@ -28,7 +28,7 @@ export function enter() {
 
 export const playerActions: Contributions['playerActions'] = {
   whisper: ({ id, name }) =>
-    UIManager.jumpPage(UIEnum.CHAT, ChatEnum.CHANNEL.SECRET, { targetId: id, targetName: name }),
+    UIManager.jumpPage(CHAT, ChatEnum.CHANNEL.SECRET, { targetId: id, targetName: name }),
 };
 
 declare module '../../core/ModelFacade' {

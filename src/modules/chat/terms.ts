@@ -1,6 +1,9 @@
 // Who may write where, and how often. The client and the realm both ask here.
 import { ChatEnum } from './ChatEnum';
 
+/** A window that no other feature opens. */
+export const CHAT = 'Chat';
+
 const { ALL, WORLD, CROSS, SECRET, FAMILY, TEAM } = ChatEnum.CHANNEL;
 
 /** Of a line, in characters; a token counts with all of its own. */

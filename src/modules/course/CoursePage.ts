@@ -4,13 +4,13 @@ import { Global } from '../../core/Global';
 import { courseGoal } from '../../core/tasks/rowGoals';
 import { playCommonEffect } from '../../ui/effects/commonEffects';
 import { UIBase } from '../../ui/UIBase';
-import { UIEnum } from '../../ui/UIEnum';
 import { UIProgressBar } from '../../ui/UIProgressBar';
 import { setInviting } from '../../ui/widgets/setInviting';
 import { goFrom, type TaskEntry } from '../../ui/widgets/TaskRow';
 import type { CourseTask } from './CourseTaskModel';
 import { CourseTaskProxy } from './CourseTaskProxy';
 import { CourseTaskUI } from './CourseTaskUI';
+import { COURSE } from './terms';
 
 const TIP_SHORT_OF_POINTS = 17701;
 /** On the emblem of the painted side. */
@@ -75,7 +75,7 @@ function entryOf({ id, status, completedCount, baseData: row }: CourseTask): Tas
     target: courseGoal(row).target,
     rewards: [row.rewardIF, row.rewardPars],
     claim: () => CourseTaskProxy.instance.send_771(id),
-    go: isLocked ? undefined : goFrom(UIEnum.COURSE, row.linkID),
+    go: isLocked ? undefined : goFrom(COURSE, row.linkID),
     goLabel: isLocked ? undefined : row.linkName || undefined,
   };
 }

@@ -3,16 +3,17 @@ import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
 import { DisplayFlag, type MainPart } from '../../ui/main/MainPart';
-import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import type { WindowsOf } from '../../ui/UIEnum';
 import { CourseTaskModel } from './CourseTaskModel';
 import { CourseTaskProxy } from './CourseTaskProxy';
 import { courseTables } from './tables';
+import { COURSE } from './terms';
 
 export const models = { course: CourseTaskModel };
 export const tables = courseTables;
 
 export const windows = {
-  [UIEnum.COURSE]: async () => (await import('./CourseTaskMediator')).CourseTaskMediator,
+  [COURSE]: async () => (await import('./CourseTaskMediator')).CourseTaskMediator,
 };
 
 export const mainParts: MainPart[] = [

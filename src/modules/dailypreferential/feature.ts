@@ -2,11 +2,11 @@ import type { Contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { Read } from '../../core/tables/readLater';
-import { UIEnum } from '../../ui/UIEnum';
 import { DailyPreferentialModel } from './DailyPreferentialModel';
 import { DailyPreferentialProxy } from './DailyPreferentialProxy';
 import { exchangeTerms } from './exchangeTerms';
 import { dailypreferentialTables } from './tables';
+import { DAILY_PREFERENTIAL } from './terms';
 
 export const models = {
   dailyPreferential: DailyPreferentialModel,
@@ -15,8 +15,7 @@ export const models = {
 export const tables = dailypreferentialTables;
 
 export const windows = {
-  [UIEnum.DAILY_PREFERENTIAL]: async () =>
-    (await import('./DailyPreferentialModule')).DailyPreferentialModule,
+  [DAILY_PREFERENTIAL]: async () => (await import('./DailyPreferentialModule')).DailyPreferentialModule,
 };
 
 export const start = () => Global.model.dailyPreferentialProxy.init();

@@ -1,9 +1,9 @@
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { Global } from '../../core/Global';
-import { UIEnum } from '../../ui/UIEnum';
+import { DEMON_TOWER } from './terms';
 
 export const windowSamples: WindowSamples = {
-  [UIEnum.DEMON_TOWER]: {
+  [DEMON_TOWER]: {
     params: () => void Object.assign(Global.model.demonTower, { storey: 3, bossStatus: true }),
   },
 };

@@ -2,16 +2,17 @@ import { GameEnum } from '../../core/GameEnum';
 import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
 import type { Tracker } from '../../ui/main/MainPart';
-import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import type { WindowsOf } from '../../ui/UIEnum';
 import { DemonTowerModel } from './DemonTowerModel';
 import { DemonTowerProxy } from './DemonTowerProxy';
 import { demonTowerTables } from './tables';
+import { DEMON_TOWER } from './terms';
 
 export const models = { demonTower: DemonTowerModel, demonTowerProxy: DemonTowerProxy };
 export const tables = demonTowerTables;
 
 export const windows = {
-  [UIEnum.DEMON_TOWER]: async () => (await import('./DemonTowerTalkMediator')).DemonTowerTalkMediator,
+  [DEMON_TOWER]: async () => (await import('./DemonTowerTalkMediator')).DemonTowerTalkMediator,
 };
 
 export const trackers: Tracker[] = [

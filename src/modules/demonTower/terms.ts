@@ -1,3 +1,6 @@
+/** Its window. */
+export const DEMON_TOWER = 'DemonTower_talk';
+
 /** `type` of message 1312, and so many times the reward. */
 export const Claim = { SINGLE: 1, DOUBLE: 2 } as const;
 export type Claim = (typeof Claim)[keyof typeof Claim];

@@ -1,4 +1,4 @@
 import type { WindowSamples } from '../../app/gallery/windowSamples';
-import { UIEnum } from '../../ui/UIEnum';
+import { USE_DICE } from './terms';
 
-export const windowSamples: WindowSamples = { [UIEnum.USE_DICE]: { params: () => 'I0500021' } };
+export const windowSamples: WindowSamples = { [USE_DICE]: { params: () => 'I0500021' } };

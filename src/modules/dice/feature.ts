@@ -3,12 +3,13 @@ import type { Contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import { granting } from '../../ui/lastingBonuses';
-import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import type { WindowsOf } from '../../ui/UIEnum';
+import { USE_DICE } from './terms';
 import { UseItemModel } from './UseItemModel';
 import { UseItemProxy } from './UseItemProxy';
 
 export const models = { useItem: UseItemModel };
-export const windows = { [UIEnum.USE_DICE]: async () => (await import('./UseDiceModule')).UseDiceModule };
+export const windows = { [USE_DICE]: async () => (await import('./UseDiceModule')).UseDiceModule };
 
 export const start = () => UseItemProxy.instance.init();
 

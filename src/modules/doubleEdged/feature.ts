@@ -1,7 +1,8 @@
-import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import type { WindowsOf } from '../../ui/UIEnum';
+import { DOUBLE_EDGED_ACTIVITY } from './terms';
 
 export const windows = {
-  [UIEnum.DOUBLE_EDGED_ACTIVITY]: async () =>
+  [DOUBLE_EDGED_ACTIVITY]: async () =>
     (await import('./DoubleEdgedActivityModule')).DoubleEdgedActivityModule,
 };
 

@@ -1,14 +1,15 @@
 import type { Contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
-import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import type { WindowsOf } from '../../ui/UIEnum';
 import { DualBladesModel } from './DualBladesModel';
 import { DualBladesProxy } from './DualBladesProxy';
+import { DUAL_BLADES } from './terms';
 
 export const models = { dualBlades: DualBladesModel, dualBladesProxy: DualBladesProxy };
 
 export const windows = {
-  [UIEnum.DUAL_BLADES]: async () => (await import('./DualBladesModule')).DualBladesModule,
+  [DUAL_BLADES]: async () => (await import('./DualBladesModule')).DualBladesModule,
 };
 
 export const start = () => DualBladesProxy.instance.init();

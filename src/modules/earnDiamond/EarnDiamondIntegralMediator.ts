@@ -5,12 +5,12 @@ import { Lang } from '../../core/Lang';
 import { box, label, view } from '../../kit/display/layout';
 import { gap, text } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
-import { UIEnum } from '../../ui/UIEnum';
 import { taskList } from '../../ui/widgets/TaskList';
 import { goFrom, type TaskEntry } from '../../ui/widgets/TaskRow';
 import { passPage } from './EarnDiamondMainUI';
 import { timeText } from './passTexts';
 import type { EarnDiamondTaskVo } from './records';
+import { EARN_DIAMOND } from './terms';
 
 const TEXT_LIMIT = 3590;
 
@@ -41,7 +41,7 @@ function entryOf({
     target: earnDiamond.getTaskCount(baseData.type, Number(baseData.taskParArr[0])),
     rewards: [[], []],
     claim: () => earnDiamondProxy.CertifyReceiveExpRqst(id),
-    go: goFrom(UIEnum.EARN_DIAMOND, baseData.linkId),
+    go: goFrom(EARN_DIAMOND, baseData.linkId),
   };
 }
 

@@ -1,10 +1,10 @@
 import type { WindowSamples } from '../../app/gallery/windowSamples';
-import { UIEnum } from '../../ui/UIEnum';
+import { EARN_DIAMOND } from './terms';
 
 export const windowSamples: WindowSamples = {
-  [UIEnum.EARN_DIAMOND]: { tabs: ['box_tab'] },
+  [EARN_DIAMOND]: { tabs: ['box_tab'] },
   EarnDiamondUnlock: {
-    of: UIEnum.EARN_DIAMOND,
+    of: EARN_DIAMOND,
     clicks: ['EarnDiamondWarOrderMediator > btn_buy'],
     veteranOnly: true,
   },

@@ -1,15 +1,15 @@
 import { Global } from '../../core/Global';
 import type { Read } from '../../core/tables/readLater';
-import { UIEnum } from '../../ui/UIEnum';
 import { EarnDiamondModel } from './EarnDiamondModel';
 import { EarnDiamondProxy } from './EarnDiamondProxy';
 import { earnDiamondTables } from './tables';
+import { EARN_DIAMOND } from './terms';
 
 export const models = { earnDiamond: EarnDiamondModel, earnDiamondProxy: EarnDiamondProxy };
 export const tables = earnDiamondTables;
 
 export const windows = {
-  [UIEnum.EARN_DIAMOND]: async () => (await import('./EarnDiamondModule')).EarnDiamondModule,
+  [EARN_DIAMOND]: async () => (await import('./EarnDiamondModule')).EarnDiamondModule,
 };
 
 export const start = () => Global.model.earnDiamondProxy.init();

@@ -1,5 +1,8 @@
 // What client, rows and realm agree on about the battle pass.
 
+/** Its window. */
+export const EARN_DIAMOND = 'EarnDiamond';
+
 export const EarnDiamondTaskEnum = {
   LOGIN: 1,
   KILL: 2,

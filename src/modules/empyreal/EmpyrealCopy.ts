@@ -1,16 +1,16 @@
 import { CopyBase } from '../../ui/copy/CopyBase';
-import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import { EMPYREAL_TRACK } from './terms';
 
 /** A layer of the tower. */
 export class EmpyrealCopy extends CopyBase {
   override onEnter() {
     super.onEnter();
-    UIManager.show(UIEnum.EMPYREAL_TRACK);
+    UIManager.show(EMPYREAL_TRACK);
   }
 
   override onExit() {
-    UIManager.hide(UIEnum.EMPYREAL_TRACK);
+    UIManager.hide(EMPYREAL_TRACK);
     super.onExit();
   }
 }

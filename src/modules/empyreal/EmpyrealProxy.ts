@@ -4,9 +4,8 @@ import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
-import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
-import { RankMode } from './terms';
+import { RankMode, EMPYREAL_SETTLE_ACCOUNTS } from './terms';
 
 export class EmpyrealProxy extends Single {
   static get instance(): EmpyrealProxy {
@@ -44,6 +43,6 @@ export class EmpyrealProxy extends Single {
     const { personRank, personScore, familyRank, familyScore, kills } = info;
     Object.assign(Global.model.empyreal, { personRank, personScore, familyRank, familyScore, kills });
     MessageManager.event(EventEnum.EMPYREAL_UPDATE_MY_RANK_INFO);
-    if (info.isEnd) UIManager.show(UIEnum.EMPYREAL_SETTLE_ACCOUNTS);
+    if (info.isEnd) UIManager.show(EMPYREAL_SETTLE_ACCOUNTS);
   }
 }

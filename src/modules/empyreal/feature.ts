@@ -4,20 +4,21 @@ import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
 import type { CopyKinds } from '../../ui/copy/CopyBase';
-import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import type { WindowsOf } from '../../ui/UIEnum';
 import { CrossServerProxy } from './CrossServerProxy';
 import { EmpyrealCopy } from './EmpyrealCopy';
 import { EmpyrealModel } from './EmpyrealModel';
 import { EmpyrealProxy } from './EmpyrealProxy';
 import { empyrealTables } from './tables';
+import { EMPYREAL_TRACK, EMPYREAL_SETTLE_ACCOUNTS, CROSS_HALL } from './terms';
 
 export const models = { empyreal: EmpyrealModel, empyrealProxy: EmpyrealProxy };
 export const tables = empyrealTables;
 
 export const windows = {
-  [UIEnum.CROSS_HALL]: async () => (await import('./hall/CrossHallModule')).CrossHallModule,
-  [UIEnum.EMPYREAL_TRACK]: async () => (await import('./track/EmpyrealTrackModule')).EmpyrealTrackModule,
-  [UIEnum.EMPYREAL_SETTLE_ACCOUNTS]: async () =>
+  [CROSS_HALL]: async () => (await import('./hall/CrossHallModule')).CrossHallModule,
+  [EMPYREAL_TRACK]: async () => (await import('./track/EmpyrealTrackModule')).EmpyrealTrackModule,
+  [EMPYREAL_SETTLE_ACCOUNTS]: async () =>
     (await import('./track/EmpyrealSettleAccountsModule')).EmpyrealSettleAccountsModule,
 };
 

@@ -1,3 +1,8 @@
+/** Its windows. */
+export const EMPYREAL_TRACK = 'Empyreal_track';
+export const EMPYREAL_SETTLE_ACCOUNTS = 'Empyreal_settle';
+export const CROSS_HALL = 'CrossHall';
+
 export const CROSS_HALL_SYSTEM = 31_030;
 
 export const FIRST_LAYER = 'JTZZ001';

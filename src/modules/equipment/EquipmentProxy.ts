@@ -19,9 +19,9 @@ import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
-import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { COLLECTED } from './tables';
+import { GET_EQUIPMENTCOLLECTION_RESULT } from './terms';
 
 export class EquipmentProxy extends Single {
   static get instance(): EquipmentProxy {
@@ -74,7 +74,7 @@ export class EquipmentProxy extends Single {
     model.equipmentCollectInfo = model.equipmentCollectInfo.map((old) => (old.id === data.id ? data : old));
     if (data.progress === COLLECTED) {
       model.ecDataResult = model.getEquipmentCollectVoById(data.id);
-      UIManager.show(UIEnum.GET_EQUIPMENTCOLLECTION_RESULT);
+      UIManager.show(GET_EQUIPMENTCOLLECTION_RESULT);
     }
     MessageManager.event(EventEnum.EquipmentCollectActive, data.id);
   }

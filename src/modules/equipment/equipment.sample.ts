@@ -3,6 +3,7 @@ import { PlayerInfoSchema } from '#proto/player';
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { UIEnum } from '../../ui/UIEnum';
+import { GET_EQUIPMENTCOLLECTION_RESULT } from './terms';
 
 export const windowSamples: WindowSamples = {
   EquipmentSpecial: { of: UIEnum.EQUIPMENT, clicks: ['btn_special'] },
@@ -12,7 +13,7 @@ export const windowSamples: WindowSamples = {
       Global.model.viewPlayer.viewPlayerInfoResult(create(PlayerInfoSchema, record));
     },
   },
-  [UIEnum.GET_EQUIPMENTCOLLECTION_RESULT]: {
+  [GET_EQUIPMENTCOLLECTION_RESULT]: {
     params() {
       const { equipment } = Global.model;
       [equipment.ecDataResult] = equipment.equipmentCollectVos;

@@ -1,20 +1,24 @@
+import type { Contributions } from '../../core/contributions';
 import type { Instances } from '../../core/ModelFacade';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { EquipmentModel } from './EquipmentModel';
 import { EquipmentProxy } from './EquipmentProxy';
+import { GET_EQUIPMENTCOLLECTION_RESULT, EQUIPMENT_COLLECTION } from './terms';
 
 export const models = { equipment: EquipmentModel, equipmentProxy: EquipmentProxy };
 
 export const windows = {
   [UIEnum.EQUIPMENT]: async () => (await import('./EquipmentModule')).EquipmentModule,
   [UIEnum.VIEW_PLAYER_INFO]: async () => (await import('./ViewPlayerInfoModule')).ViewPlayerInfoModule,
-  [UIEnum.EQUIPMENT_COLLECTION]: async () =>
+  [EQUIPMENT_COLLECTION]: async () =>
     (await import('./collection/EquipmentCollectionModule')).EquipmentCollectionModule,
-  [UIEnum.GET_EQUIPMENTCOLLECTION_RESULT]: async () =>
+  [GET_EQUIPMENTCOLLECTION_RESULT]: async () =>
     (await import('./collection/EquipmentCollectionResultMediator')).EquipmentCollectionResultMediator,
 };
 
 export const start = () => EquipmentProxy.instance.init();
+
+export const ignoreLoad: Contributions['ignoreLoad'] = [UIEnum.VIEW_PLAYER_INFO];
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}

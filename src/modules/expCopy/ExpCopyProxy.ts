@@ -13,8 +13,8 @@ import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
-import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import { EXP_TRAIL_SETTLE } from './terms';
 
 export class ExpCopyProxy extends Single {
   static get instance(): ExpCopyProxy {
@@ -86,6 +86,6 @@ export class ExpCopyProxy extends Single {
   private onTrialResult({ stayTime, getExp, consumeActivity }: SC1322_SendLevelCopyResult) {
     const { expCopy, user } = Global.model;
     const levels = user.lv - (expCopy.preLv ?? user.lv);
-    UIManager.show(UIEnum.EXP_TRAIL_SETTLE, [stayTime, getExp, levels, consumeActivity]);
+    UIManager.show(EXP_TRAIL_SETTLE, [stayTime, getExp, levels, consumeActivity]);
   }
 }

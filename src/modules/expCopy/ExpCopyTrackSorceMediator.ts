@@ -5,6 +5,7 @@ import { CopyTracker } from '../../ui/copy/CopyTracker';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { KillNumAndAwardUI } from './KillNumAndAwardUI';
+import { EXP_COPY_VICTORY } from './terms';
 
 /** The tracker of the experience dungeon. It also opens the result. */
 export class ExpCopyTrackSorceMediator extends CopyTracker<InstanceType<typeof KillNumAndAwardUI>> {
@@ -51,6 +52,6 @@ export class ExpCopyTrackSorceMediator extends CopyTracker<InstanceType<typeof K
   }
 
   private showResult({ stayTime }: SC2896_JingyanCopyFinish) {
-    UIManager.show(UIEnum.EXP_COPY_VICTORY, [stayTime, Global.model.expCopy.refreshTime, this.levelsGained]);
+    UIManager.show(EXP_COPY_VICTORY, [stayTime, Global.model.expCopy.refreshTime, this.levelsGained]);
   }
 }

@@ -7,6 +7,7 @@ import { UIManager } from '../../ui/UIManager';
 import { ExpCopyModel } from './ExpCopyModel';
 import { ExpCopyProxy } from './ExpCopyProxy';
 import { ExpCopy } from './kinds';
+import { EXP_COPY_COUNT_DOWN } from './terms';
 
 const hear = fakeServer();
 ExpCopyProxy.instance.init();
@@ -18,7 +19,7 @@ test('only a later wave is counted down, and an end time of 0 is no news', () =>
   hear(SC2895_JingyanCopyInfoSchema, { wave: 1 });
   expect(copy).toEqual({ curMonIndex: 1, endTime: 500 });
   for (const wave of [1, 2]) new ExpCopy().onWave(wave);
-  expect(shown.mock.calls).toEqual([[UIEnum.EXP_COPY_COUNT_DOWN, [5]]]);
+  expect(shown.mock.calls).toEqual([[EXP_COPY_COUNT_DOWN, [5]]]);
 });
 
 test('its page opens again for who has left, but not once a stay was finished', () => {

@@ -10,18 +10,18 @@ import { ExpCopyModel } from './ExpCopyModel';
 import { ExpCopyProxy } from './ExpCopyProxy';
 import { ExpCopy, ExpTrailCopy } from './kinds';
 import { expCopyTables } from './tables';
+import { EXP_COPY_COUNT_DOWN, EXP_COPY_VICTORY, EXP_TRAIL, EXP_TRAIL_SETTLE } from './terms';
 
 export const models = { expCopy: ExpCopyModel, expCopyProxy: ExpCopyProxy };
 export const tables = expCopyTables;
 
 export const windows = {
-  [UIEnum.EXP_COPY_COUNT_DOWN]: async () =>
-    (await import('./ExpCopyTrackCountDownTime')).ExpCopyTrackCountDownTime,
-  [UIEnum.EXP_COPY_VICTORY]: async () => (await import('./ExpCopyVictoryModule')).ExpCopyVictoryModule,
+  [EXP_COPY_COUNT_DOWN]: async () => (await import('./ExpCopyTrackCountDownTime')).ExpCopyTrackCountDownTime,
+  [EXP_COPY_VICTORY]: async () => (await import('./ExpCopyVictoryModule')).ExpCopyVictoryModule,
   [UIEnum.ExpBuffActive]: async () => (await import('./ExpBuffActiveMediator')).ExpBuffActiveMediator,
   [UIEnum.ExpTrailTip]: async () => (await import('./ExpTrailTipMediator')).ExpTrailTipMediator,
-  [UIEnum.EXP_TRAIL]: async () => (await import('./trail/ExpTrailModule')).ExpTrailModule,
-  [UIEnum.EXP_TRAIL_SETTLE]: async () => (await import('./trail/ExpSettleMediator')).ExpSettleMediator,
+  [EXP_TRAIL]: async () => (await import('./trail/ExpTrailModule')).ExpTrailModule,
+  [EXP_TRAIL_SETTLE]: async () => (await import('./trail/ExpSettleMediator')).ExpSettleMediator,
 };
 
 export const pages = {

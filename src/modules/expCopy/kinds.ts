@@ -3,7 +3,7 @@ import { SetType } from '../../core/SetType';
 import { CopyBase } from '../../ui/copy/CopyBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
-import { WAVE_WARNING } from './terms';
+import { WAVE_WARNING, EXP_COPY_COUNT_DOWN } from './terms';
 
 export class ExpTrailCopy extends CopyBase {
   override onExit() {
@@ -31,11 +31,11 @@ export class ExpCopy extends ExpTrailCopy {
     const { expCopy, gameSetting } = Global.model;
     if (expCopy.ischangeSet) gameSetting.setData(keys.AUTO_PICK_UP, state.off, false);
     expCopy.ischangeSet = false;
-    UIManager.hide(UIEnum.EXP_COPY_COUNT_DOWN);
+    UIManager.hide(EXP_COPY_COUNT_DOWN);
   }
 
   override onWave(wave: number) {
-    if (wave > Global.model.copy.curMonIndex) UIManager.show(UIEnum.EXP_COPY_COUNT_DOWN, [WAVE_WARNING]);
+    if (wave > Global.model.copy.curMonIndex) UIManager.show(EXP_COPY_COUNT_DOWN, [WAVE_WARNING]);
   }
 
   /** Not after one that was finished. */

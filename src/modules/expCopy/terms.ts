@@ -1,3 +1,9 @@
+/** Its windows. */
+export const EXP_TRAIL_SETTLE = 'ExpTrailSettle_trail';
+export const EXP_COPY_VICTORY = 'ExpTrailSettle_victory';
+export const EXP_COPY_COUNT_DOWN = 'ExpCopyTrack_countDown';
+export const EXP_TRAIL = 'ExpTrail';
+
 /** Seconds by which a wave of the experience dungeon is announced. */
 export const WAVE_WARNING = 5;
 

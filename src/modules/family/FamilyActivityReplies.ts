@@ -9,7 +9,7 @@ import { ClientSocket } from '../../net/ClientSocket';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { FamilyModel } from './FamilyModel';
-import { FamilyTip, HongbaoDetail } from './terms';
+import { FamilyTip, HongbaoDetail, FAMILY_HONGBAO_DETAIL } from './terms';
 
 const { SUCCESS } = ResultTypeEnum;
 
@@ -58,7 +58,7 @@ export class FamilyActivityReplies {
 
   private receive897_redPacketTaken({ robValue, additional }: family.SC897_FamilyRedPacketReceive) {
     this._model.exRewardHongbao = additional;
-    UIManager.show(UIEnum.FAMILY_HONGBAO_DETAIL, [HongbaoDetail.JUST_TAKEN, robValue]);
+    UIManager.show(FAMILY_HONGBAO_DETAIL, [HongbaoDetail.JUST_TAKEN, robValue]);
   }
 
   private receive910_shareRewards({ myVal, rewardVo }: family.SC910_FamilyGongXiangPrizeList) {

@@ -1,12 +1,12 @@
 import type { WindowSample, WindowSamples } from '../../app/gallery/windowSamples';
 import { Global } from '../../core/Global';
-import { MdrEnum, UIEnum } from '../../ui/UIEnum';
+import { UIEnum } from '../../ui/UIEnum';
 import { FamilyEditNameMediator } from './running/FamilyEditNameMediator';
 import { FamilyEventMediator } from './running/FamilyEventMediator';
 import { FamilyManageMediator } from './running/FamilyManageMediator';
 import { FamilyUpgradeMediator } from './running/FamilyUpgradeMediator';
 import { FamilyShareMediator } from './share/FamilyShareMediator';
-import { HongbaoDetail } from './terms';
+import { HongbaoDetail, FAMILY_HONGBAO_DETAIL, MdrEnum } from './terms';
 import { FamilySalaryMediator } from './welfare/FamilySalaryMediator';
 
 const asLeader: WindowSample = {
@@ -26,7 +26,7 @@ export const windowSamples: WindowSamples = {
   [UIEnum.FAMILY_WELCOME]: asLeader,
   [UIEnum.FAMILY_NOTICE]: asLeader,
   [MdrEnum.FamilyHongbaoMediator]: asLeader,
-  [UIEnum.FAMILY_HONGBAO_DETAIL]: { params: () => [HongbaoDetail.JUST_TAKEN, 18] },
+  [FAMILY_HONGBAO_DETAIL]: { params: () => [HongbaoDetail.JUST_TAKEN, 18] },
   FamilyManage: { ...asLeader, type: FamilyManageMediator },
   FamilyUpgrade: { ...asLeader, type: FamilyUpgradeMediator },
   FamilyEvent: { ...asLeader, type: FamilyEventMediator },

@@ -2,9 +2,10 @@ import type { Contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
-import { MdrEnum, UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { FamilyModel } from './FamilyModel';
 import { FamilyProxy } from './FamilyProxy';
+import { FAMILY_HONGBAO_DETAIL, MdrEnum } from './terms';
 
 export { itemUses } from './itemUses';
 
@@ -20,7 +21,7 @@ export const windows = {
     (await import('./running/FamilyEditNoticeMediator')).FamilyEditNoticeMediator,
   [MdrEnum.FamilyHongbaoMediator]: async () =>
     (await import('./welfare/FamilyHongbaoMediator')).FamilyHongbaoMediator,
-  [UIEnum.FAMILY_HONGBAO_DETAIL]: async () =>
+  [FAMILY_HONGBAO_DETAIL]: async () =>
     (await import('./welfare/FamilyHongbaoDetailMediator')).FamilyHongbaoDetailMediator,
 };
 

@@ -1,6 +1,9 @@
 // What client and realm agree on.
 import { names } from '../../core/names';
 
+/** A window that no other feature opens. */
+export const FAMILY_HONGBAO_DETAIL = 'Family_hongbaoDetail';
+
 /** The notice button of a welcome. */
 export const NOTICE_BUTTON_20 = 20;
 
@@ -154,3 +157,7 @@ export function refreshCost(text: string, n: number): Demand {
 
 /** A task's id is the level from which it is offered, and two digits more. */
 export const TASKS_PER_LEVEL = 100;
+/** Names of windows that are opened by name and shown by class as well. */
+export const MdrEnum = {
+  FamilyHongbaoMediator: 'Family_hongbao',
+} as const;

@@ -3,9 +3,8 @@ import { FamilyHelpBossDataSchema } from '#proto/family';
 import { PostStationEnum, PostStationInfoSchema } from '#proto/poststation';
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { Global } from '../../core/Global';
-import { UIEnum } from '../../ui/UIEnum';
 import { FamilyHelpAlertMediator } from './FamilyHelpAlertMediator';
-import { writeLetter, writeThanks } from './terms';
+import { writeLetter, writeThanks, FamilyHelpSend, FamilyHelpThanksReceive } from './terms';
 
 const people = [
   '独孤求一败',
@@ -35,10 +34,10 @@ export const windowSamples: WindowSamples = {
     type: FamilyHelpAlertMediator,
     params: () => [create(FamilyHelpBossDataSchema, { name: people[0].name, bossId: bossId() })],
   },
-  [UIEnum.FamilyHelpSend]: {
+  [FamilyHelpSend]: {
     params: () => keep(PostStationEnum.FAMILYHELPBOSSTHANKS, writeThanks(bossId(), people)),
   },
-  [UIEnum.FamilyHelpThanksReceive]: {
+  [FamilyHelpThanksReceive]: {
     params() {
       const textId = Number.parseInt(Global.model.family.getHelpValueByKey('helperwords'));
       keep(PostStationEnum.FAMILYHELPBOSSREWARD, writeLetter(people[0], textId));

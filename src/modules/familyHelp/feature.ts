@@ -2,6 +2,7 @@ import type { Contributions } from '../../core/contributions';
 import type { Instances } from '../../core/ModelFacade';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { keepsToHelp } from './keepsToHelp';
+import { FamilyHelpSend, FamilyHelpThanksReceive } from './terms';
 import { PostStationModel } from './thanks/PostStationModel';
 import { PostStationProxy } from './thanks/PostStationProxy';
 
@@ -9,8 +10,8 @@ export const models = { postStation: PostStationModel };
 
 export const windows = {
   [UIEnum.FamilyHelp]: async () => (await import('./FamilyHelpModule')).FamilyHelpModule,
-  [UIEnum.FamilyHelpSend]: async () => (await import('./thanks/FamilyHelpSendModule')).FamilyHelpSendModule,
-  [UIEnum.FamilyHelpThanksReceive]: async () =>
+  [FamilyHelpSend]: async () => (await import('./thanks/FamilyHelpSendModule')).FamilyHelpSendModule,
+  [FamilyHelpThanksReceive]: async () =>
     (await import('./thanks/FamilyHelpThanksReceiveModule')).FamilyHelpThanksReceiveModule,
 };
 

@@ -1,6 +1,10 @@
 // What client and realm agree on.
 import { GameEnum } from '../../core/GameEnum';
 
+/** Its windows. */
+export const FamilyHelpSend = 'FamilyHelp_send';
+export const FamilyHelpThanksReceive = 'FamilyHelp_thanks';
+
 export const HelpJoin = { LEAVE: 0, JOIN: 1 } as const;
 
 export const HelpTip = {

@@ -11,12 +11,13 @@ import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { FashionModel } from './FashionModel';
 import { FashionProxy } from './FashionProxy';
 import { fashionTables } from './tables';
+import { FASHION } from './terms';
 
 export const models = { fashion: FashionModel, fashionProxy: FashionProxy };
 export const tables = fashionTables;
 
 export const windows = {
-  [UIEnum.FASHION]: async () => (await import('./FashionModule')).FashionModule,
+  [FASHION]: async () => (await import('./FashionModule')).FashionModule,
   [UIEnum.CHANGEGUISE]: async () => (await import('./guise/ChangeGuiseModule')).ChangeGuiseModule,
 };
 

@@ -1,10 +1,11 @@
 import type { Instances } from '../../core/ModelFacade';
-import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import type { WindowsOf } from '../../ui/UIEnum';
 import { FenghaoModel } from './FenghaoModel';
+import { FenghaoEnter } from './terms';
 
 export const models = { fenghao: FenghaoModel };
 export const windows = {
-  [UIEnum.FenghaoEnter]: async () => (await import('./FenghaoEnterModule')).FenghaoEnterModule,
+  [FenghaoEnter]: async () => (await import('./FenghaoEnterModule')).FenghaoEnterModule,
 };
 
 declare module '../../core/ModelFacade' {

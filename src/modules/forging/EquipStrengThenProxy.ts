@@ -8,19 +8,18 @@ import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
-import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { keepUnshownGrowth } from './keepUnshownGrowth';
 import type { SlotLevels } from './SlotLevels';
 import { type Success, SuccessKind } from './Success';
-import { StarType } from './terms';
+import { StarType, FORGING_TIPS } from './terms';
 
 const TEXT = { runeSet: 3616, strengthened: 3791, runeRaised: 3796, soulCast: 3805 } as const;
 /** A suit is celebrated at every fifth level. */
 const TIER = 5;
 
 const say = (text: number) => Global.model.tips.showCommonTip(Lang.get(text));
-const celebrate = (...success: Success) => UIManager.show(UIEnum.FORGING_TIPS, success);
+const celebrate = (...success: Success) => UIManager.show(FORGING_TIPS, success);
 
 /** Carries the steps of forging to the server, and its answers into the model. The pages test the costs. */
 export class EquipStrengThenProxy extends Single {

@@ -6,6 +6,7 @@ import { EquipStrengThenProxy } from './EquipStrengThenProxy';
 import { SynthesisModel } from './synthesis/SynthesisModel';
 import { SynthesisProxy } from './synthesis/SynthesisProxy';
 import { forgingTabBase } from './tables';
+import { FORGING_TIPS, FORGING_SUPER_STAR } from './terms';
 
 export const models = {
   equipStrengThen: EquipStrengThenModel,
@@ -16,8 +17,8 @@ export const tables = forgingTabBase;
 
 export const windows = {
   [UIEnum.FORGING]: async () => (await import('./ForgingModule')).ForgingModule,
-  [UIEnum.FORGING_SUPER_STAR]: async () => (await import('./stars/UpstarSuperMediator')).UpstarSuperMediator,
-  [UIEnum.FORGING_TIPS]: async () => (await import('./ForgingTipsModule')).ForgingTipsModule,
+  [FORGING_SUPER_STAR]: async () => (await import('./stars/UpstarSuperMediator')).UpstarSuperMediator,
+  [FORGING_TIPS]: async () => (await import('./ForgingTipsModule')).ForgingTipsModule,
 };
 
 export function start() {

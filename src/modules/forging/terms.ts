@@ -3,6 +3,10 @@ import type { Attribute } from '../../core/attributes/AttributeModel';
 import { EquipPosEnum } from '../../core/EquipPosEnum';
 import type { TbForigingUpstarVo } from './tables';
 
+/** Windows that no other feature opens. */
+export const FORGING_TIPS = 'Forging_tips';
+export const FORGING_SUPER_STAR = 'Forging_superStar';
+
 const { baseEquipPos, zhuxianEquipPos, shejiEquipPos } = EquipPosEnum;
 
 /** The systems that open the window and its tabs. */

@@ -13,6 +13,7 @@ import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { FriendsSearchMediator } from './FriendsSearchMediator';
 import { FriendUI } from './FriendUI';
+import { FRIEND_APPLICATION } from './terms';
 
 const { RECENT, FRIEND, BLACKLIST } = FriendsEnum.SELECT_TYPE;
 /** Why a tab is empty: the texts follow it, by `SELECT_TYPE`. */
@@ -31,7 +32,7 @@ export class FriendsMediator extends UIBase<InstanceType<typeof FriendUI>> {
   protected override initMdr() {
     const ui = (this._view = new FriendUI());
     ui.tab_friend.selectHandler = (index) => this.tabHandler(index);
-    ui.btn_application.on('click', this, () => UIManager.show(UIEnum.FRIEND_APPLICATION));
+    ui.btn_application.on('click', this, () => UIManager.show(FRIEND_APPLICATION));
     ui.btn_add.on('click', this, () => {
       const relation = this.isBlacklist ? RelationshipEnum.BLACKLIST : RelationshipEnum.FRIEND;
       AppModule.getInstance().showView(FriendsSearchMediator, relation);

@@ -8,12 +8,13 @@ import type { Node } from '../../kit/display/Node';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { FriendsModel } from './FriendsModel';
 import { FriendsProxy } from './FriendsProxy';
+import { FRIEND_APPLICATION } from './terms';
 
 export const models = { friends: FriendsModel, friendsProxy: FriendsProxy };
 
 export const windows = {
   [UIEnum.FRIEND]: async () => (await import('./FriendModule')).FriendModule,
-  [UIEnum.FRIEND_APPLICATION]: async () =>
+  [FRIEND_APPLICATION]: async () =>
     (await import('./applications/FriendApplicationModule')).FriendApplicationModule,
   [UIEnum.PLAYER_OPTIONS]: async () => (await import('./options/OptionsMediator')).OptionsMediator,
 };

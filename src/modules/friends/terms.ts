@@ -1,5 +1,8 @@
 // What client, rows and realm agree on.
 
+/** A window that no other feature opens. */
+export const FRIEND_APPLICATION = 'Friend_application';
+
 /** The notice button of somebody who wants to be a friend. */
 export const NOTICE_BUTTON_4 = 4;
 

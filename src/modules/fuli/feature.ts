@@ -2,15 +2,15 @@ import type { Contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
-import { UIEnum } from '../../ui/UIEnum';
 import { DailyChargeModel } from './DailyChargeModel';
 import { FuliModel } from './FuliModel';
 import { FuliProxy } from './FuliProxy';
+import { FULI } from './terms';
 
 export const models = { fuli: FuliModel, fuliProxy: FuliProxy, dailyCharge: DailyChargeModel };
 
 export const windows = {
-  [UIEnum.FULI]: async () => (await import('./FuliModule')).FuliModule,
+  [FULI]: async () => (await import('./FuliModule')).FuliModule,
 };
 
 const boughtOnce = (gift: { readonly overBuyNum: number } | undefined) => (gift?.overBuyNum ?? 0) > 0;

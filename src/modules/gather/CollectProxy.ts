@@ -15,9 +15,9 @@ import { Single, single } from '../../core/single';
 import { Trace } from '../../core/Trace';
 import { timer } from '../../kit/time/Timer';
 import { ClientSocket } from '../../net/ClientSocket';
-import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { endGathering, loadDresses, playSceneEffect, showGathering, showOwnGathering } from './gathering';
+import { CAIJI_LOAD } from './terms';
 
 /** The gatherable that gives a newcomer his dress. */
 const WARDROBE = 'Mon2000101';
@@ -62,7 +62,7 @@ export class CollectProxy extends Single {
   }
 
   private standUp() {
-    UIManager.hide(UIEnum.CAIJI_LOAD);
+    UIManager.hide(CAIJI_LOAD);
     const player = Global.model.entityMgr.getMainChar();
     if (player) endGathering(player);
   }
@@ -79,7 +79,7 @@ export class CollectProxy extends Single {
     const template = scene.caijiTemplate[templateId];
     this.inCollection &&= !!template;
     if (!this.inCollection || !player) return this.send653();
-    UIManager.show(UIEnum.CAIJI_LOAD, [template.title, template.time]);
+    UIManager.show(CAIJI_LOAD, [template.title, template.time]);
     timer.once(template.time, this, this.send652, [id]);
     showOwnGathering(player, plant, template);
   }

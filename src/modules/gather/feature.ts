@@ -1,13 +1,14 @@
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
-import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import type { WindowsOf } from '../../ui/UIEnum';
 import { CollectProxy } from './CollectProxy';
+import { CAIJI_LOAD } from './terms';
 
 export const models = { collect: CollectProxy };
 
 export const windows = {
-  [UIEnum.CAIJI_LOAD]: async () => (await import('./CaijiLoadMediator')).CaijiLoadMediator,
+  [CAIJI_LOAD]: async () => (await import('./CaijiLoadMediator')).CaijiLoadMediator,
 };
 
 export function start() {

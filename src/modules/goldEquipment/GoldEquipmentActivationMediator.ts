@@ -2,9 +2,9 @@ import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { UIBase } from '../../ui/UIBase';
-import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { GoldEquipmentActivationUI } from './GoldEquipmentActivationUI';
+import { GOLD_EQUIPMENT } from './terms';
 
 const TEXT_GRADES = 3573;
 const TEXT_LEVELS = 3574;
@@ -48,6 +48,6 @@ export class GoldEquipmentActivationMediator extends UIBase<
 
   private go() {
     this.hide();
-    UIManager.show(UIEnum.GOLD_EQUIPMENT, this._type);
+    UIManager.show(GOLD_EQUIPMENT, this._type);
   }
 }

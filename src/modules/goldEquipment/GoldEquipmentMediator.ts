@@ -12,6 +12,7 @@ import { lentPage } from '../../ui/windows';
 import type { GoldEquipmentVo } from '../bag/GoldEquipmentVo';
 import { GoldBodyPage } from './GoldBodyPage';
 import { GoldEquipmentProxy } from './GoldEquipmentProxy';
+import { GOLD_EQUIPMENT } from './terms';
 
 const PUT_ON = 0;
 const DOT_FROM_RIGHT = 20;
@@ -87,7 +88,7 @@ export class GoldEquipmentMediator extends GoldBodyPage {
   protected pickType(type: number) {
     const { isOpen, tipId, sysID } = this.sets[type];
     const { tips, tabBase } = Global.model;
-    if (isOpen) UIManager.show(UIEnum.GOLD_EQUIPMENT, type);
+    if (isOpen) UIManager.show(GOLD_EQUIPMENT, type);
     else tips.showTip(tipId, undefined, tabBase.tbSysOpenData[sysID].termValue);
   }
 

@@ -3,10 +3,10 @@ import { Lang } from '../../core/Lang';
 import type { Button } from '../../kit/display/Button';
 import type { Label } from '../../kit/display/Label';
 import { pageSize } from '../../ui/frame/CommonModuleUI';
-import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import type { GoldEquipmentVo } from '../bag/GoldEquipmentVo';
 import { GoldBodyPage } from './GoldBodyPage';
+import { OTHER_GOLD_EQUIPMENT } from './terms';
 
 const TEXT_NEEDS_VIP = 3433;
 const TEXT_NEEDS_POINTS = 3633;
@@ -47,7 +47,7 @@ export class OtherGoldEquipmentMediator extends GoldBodyPage {
   }
 
   protected pickType(type: number) {
-    if (isOpenToViewer(type)) UIManager.show(UIEnum.OTHER_GOLD_EQUIPMENT, type);
+    if (isOpenToViewer(type)) UIManager.show(OTHER_GOLD_EQUIPMENT, type);
     else Global.model.tips.showCommonTip('该金身还未开启');
   }
 }

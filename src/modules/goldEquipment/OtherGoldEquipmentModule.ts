@@ -1,5 +1,5 @@
-import { UIEnum } from '../../ui/UIEnum';
 import { GoldEquipmentModule } from './GoldEquipmentModule';
+import { GOLD_EQUIPMENT } from './terms';
 
 /** The gold bodies of the player whose record was asked for last. */
 export class OtherGoldEquipmentModule extends GoldEquipmentModule {
@@ -10,6 +10,6 @@ export class OtherGoldEquipmentModule extends GoldEquipmentModule {
 
   constructor() {
     super();
-    this.otherName = UIEnum.GOLD_EQUIPMENT;
+    this.otherName = GOLD_EQUIPMENT;
   }
 }

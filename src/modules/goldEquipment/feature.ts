@@ -1,10 +1,10 @@
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { GoldEquipmentProxy } from './GoldEquipmentProxy';
+import { GOLD_EQUIPMENT, OTHER_GOLD_EQUIPMENT } from './terms';
 
 export const windows = {
-  [UIEnum.GOLD_EQUIPMENT]: async () => (await import('./GoldEquipmentModule')).GoldEquipmentModule,
-  [UIEnum.OTHER_GOLD_EQUIPMENT]: async () =>
-    (await import('./OtherGoldEquipmentModule')).OtherGoldEquipmentModule,
+  [GOLD_EQUIPMENT]: async () => (await import('./GoldEquipmentModule')).GoldEquipmentModule,
+  [OTHER_GOLD_EQUIPMENT]: async () => (await import('./OtherGoldEquipmentModule')).OtherGoldEquipmentModule,
   [UIEnum.GoldEquipmentActivation]: async () =>
     (await import('./GoldEquipmentActivationMediator')).GoldEquipmentActivationMediator,
 };

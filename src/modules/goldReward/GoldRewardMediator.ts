@@ -4,10 +4,10 @@ import { TaskStatusEnum } from '#proto/task';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { UIBase } from '../../ui/UIBase';
-import { UIEnum } from '../../ui/UIEnum';
 import { goFrom, type TaskEntry } from '../../ui/widgets/TaskRow';
 import { GoldRewardUI } from './GoldRewardUI';
 import type { GoldRewardVo } from './tables';
+import { GOLD_REWARD } from './terms';
 
 const statuses: Record<number, TaskStatusEnum | undefined> = {
   [RewardStatusEnum.NORECEIVE]: TaskStatusEnum.COMPLETED,
@@ -56,7 +56,7 @@ export class GoldRewardMediator extends UIBase<InstanceType<typeof GoldRewardUI>
       count: killsMonsterId.length,
       target: row.bossid.length,
       rewards: [row.rewardKinds, row.rewardParams],
-      go: goFrom(UIEnum.GOLD_REWARD, Number(row.golink[atLarge] ?? 0)),
+      go: goFrom(GOLD_REWARD, Number(row.golink[atLarge] ?? 0)),
       claim() {
         goldRewardProxy.claim(id);
         goldReward.hideGlodReward();

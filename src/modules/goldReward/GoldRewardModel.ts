@@ -1,9 +1,9 @@
 import type { YBRewardMsgVo } from '#proto/common';
 import { Global } from '../../core/Global';
 import { readLater } from '../../core/tables/readLater';
-import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { goldRewardTables } from './tables';
+import { GOLD_REWARD_TIP } from './terms';
 
 export interface BountyBoss {
   readonly id: string;
@@ -49,10 +49,10 @@ export class GoldRewardModel extends readLater(goldRewardTables) {
 
   /** The bosses of this map that carry a bounty. */
   showGlodReward() {
-    if (!UIManager.isShow(UIEnum.GOLD_REWARD_TIP)) UIManager.show(UIEnum.GOLD_REWARD_TIP);
+    if (!UIManager.isShow(GOLD_REWARD_TIP)) UIManager.show(GOLD_REWARD_TIP);
   }
 
   hideGlodReward() {
-    UIManager.hide(UIEnum.GOLD_REWARD_TIP);
+    UIManager.hide(GOLD_REWARD_TIP);
   }
 }

@@ -16,14 +16,14 @@ import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { single, Single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
-import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { EntityType } from '../../world/entity/EntityType';
+import { GOLD_REWARD_TIP } from './terms';
 
 const TIP_NOT_FOUND = 709;
 
 /** Bosses are sought and marked only while the bounty tip shows. */
-const isHunting = () => UIManager.isShow(UIEnum.GOLD_REWARD_TIP);
+const isHunting = () => UIManager.isShow(GOLD_REWARD_TIP);
 
 export class GoldRewardProxy extends Single {
   static get instance(): GoldRewardProxy {

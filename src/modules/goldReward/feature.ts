@@ -1,15 +1,15 @@
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
-import { UIEnum } from '../../ui/UIEnum';
 import { GoldRewardModel } from './GoldRewardModel';
 import { GoldRewardProxy } from './GoldRewardProxy';
+import { GOLD_REWARD, GOLD_REWARD_TIP } from './terms';
 
 export const models = { goldReward: GoldRewardModel, goldRewardProxy: GoldRewardProxy };
 
 export const windows = {
-  [UIEnum.GOLD_REWARD]: async () => (await import('./GoldRewardModule')).GoldRewardModule,
-  [UIEnum.GOLD_REWARD_TIP]: async () => (await import('./GlodRewardTipMediator')).GlodRewardTipMediator,
+  [GOLD_REWARD]: async () => (await import('./GoldRewardModule')).GoldRewardModule,
+  [GOLD_REWARD_TIP]: async () => (await import('./GlodRewardTipMediator')).GlodRewardTipMediator,
 };
 
 export function start() {

@@ -1,8 +1,8 @@
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { Global } from '../../core/Global';
-import { UIEnum } from '../../ui/UIEnum';
+import { GOLD_REWARD_TIP } from './terms';
 
-export const windowSamples: WindowSamples = { [UIEnum.GOLD_REWARD_TIP]: { params: wantSomebody } };
+export const windowSamples: WindowSamples = { [GOLD_REWARD_TIP]: { params: wantSomebody } };
 
 /** Whatever the map, the tip has somebody to list until the page is left. */
 function wantSomebody() {

@@ -8,6 +8,7 @@ import { layers } from '../../ui/layers';
 import { UIBase } from '../../ui/UIBase';
 import { UIManager } from '../../ui/UIManager';
 import { UiModel } from '../../ui/UiModel';
+import { anyWindow } from '../../ui/windows';
 import { CloseConditions } from './CloseConditions';
 import { GuideView } from './GuideView';
 import { anchorOf, hostOf, shownWindow, windowNamed } from './hosts';
@@ -181,6 +182,6 @@ export class GuideMediator extends UIBase<Node, number> {
     const { hideView } = row;
     if (!hideView) this.leave(row);
     else if (hideView.includes('Mediator')) UiModel.allMdr[hideView]?.hide();
-    else UIManager.hide(hideView);
+    else UIManager.hide(anyWindow(hideView));
   }
 }

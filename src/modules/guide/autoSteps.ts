@@ -2,13 +2,14 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { UIManager } from '../../ui/UIManager';
+import { anyWindow } from '../../ui/windows';
 import { GuideEnum } from './GuideEnum';
 
 /** What a guide does for a player who has not done it himself. */
 export const autoSteps = new Map<number, (value: string) => unknown>([
   [GuideEnum.GUIDE_AUTO_LINK, (id) => Global.model.assist.toLink(id)],
   [GuideEnum.GUIDE_AUTO_UPPET, (value) => MessageManager.event(EventEnum.PET_ONE_KEY_UP, value)],
-  [GuideEnum.GUIDE_AUTO_CLOSEMD, (name) => UIManager.hide(name)],
+  [GuideEnum.GUIDE_AUTO_CLOSEMD, (name) => UIManager.hide(anyWindow(name))],
   [GuideEnum.GUIDE_AUTO_BOUNTY, (value) => MessageManager.event(EventEnum.BOUNTY_TASK_OPT, Number(value))],
   [GuideEnum.GUIDE_AUTO_MAIN_TASK, () => Global.model.user.goOnTask(true)],
   [GuideEnum.GUIDE_AUTO_RECOVERY, () => MessageManager.event(EventEnum.AUTO_RECYCLE)],

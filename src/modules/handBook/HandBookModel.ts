@@ -1,9 +1,9 @@
 import type { Attribute } from '../../core/attributes/AttributeModel';
 import { Global } from '../../core/Global';
 import { readLater } from '../../core/tables/readLater';
-import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { type HandBookEntryVo, handBookTables, type HandBookVo } from './tables';
+import { HAND_BOOK_TIP } from './terms';
 
 export interface HandBookCard {
   readonly itemId: string;
@@ -61,6 +61,6 @@ export class HandBookModel extends readLater(handBookTables) {
 
   handBookTips(id: number, kind: number) {
     const card = this.getCard(id, kind);
-    if (card) UIManager.show(UIEnum.HAND_BOOK_TIP, card);
+    if (card) UIManager.show(HAND_BOOK_TIP, card);
   }
 }

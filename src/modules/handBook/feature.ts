@@ -2,15 +2,15 @@ import type { Contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { PromptKind } from '../../core/quickUse';
-import { UIEnum } from '../../ui/UIEnum';
 import { HandBookModel } from './HandBookModel';
 import { HandBookProxy } from './HandBookProxy';
+import { HAND_BOOK_TIP, HANDBOOK } from './terms';
 
 export const models = { handBook: HandBookModel, handBookProxy: HandBookProxy };
 
 export const windows = {
-  [UIEnum.HANDBOOK]: async () => (await import('./HandBookModule')).HandBookModule,
-  [UIEnum.HAND_BOOK_TIP]: async () => (await import('./HandBookTipsMediator')).HandBookTipsMediator,
+  [HANDBOOK]: async () => (await import('./HandBookModule')).HandBookModule,
+  [HAND_BOOK_TIP]: async () => (await import('./HandBookTipsMediator')).HandBookTipsMediator,
 };
 
 export const ownPrompts: Contributions['ownPrompts'] = {

@@ -1,9 +1,9 @@
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { PropertyType } from '../../core/attributes/PropertyType';
-import { UIEnum } from '../../ui/UIEnum';
+import { HAND_BOOK_TIP } from './terms';
 
 export const windowSamples: WindowSamples = {
-  [UIEnum.HAND_BOOK_TIP]: {
+  [HAND_BOOK_TIP]: {
     params: () => ({
       itemId: 'I3309001',
       propertys: [

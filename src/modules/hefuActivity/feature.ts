@@ -1,8 +1,9 @@
-import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import type { WindowsOf } from '../../ui/UIEnum';
+import { HefuActivity, HefuSports } from './terms';
 
 export const windows = {
-  [UIEnum.HefuActivity]: async () => (await import('./HefuActivityModule')).HefuActivityModule,
-  [UIEnum.HefuSports]: async () => (await import('./HefuSportsModule')).HefuSportsModule,
+  [HefuActivity]: async () => (await import('./HefuActivityModule')).HefuActivityModule,
+  [HefuSports]: async () => (await import('./HefuSportsModule')).HefuSportsModule,
 };
 
 declare module '../../ui/UIEnum' {

@@ -1,3 +1,7 @@
+/** Its windows. */
+export const HefuActivity = 'HefuActivity';
+export const HefuSports = 'HefuSports';
+
 /** The `panelType` of the timed events that its window shows. */
 export const HEFU_ACTIVITY = 6;
 

@@ -3,7 +3,6 @@ import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { playRiseTxtAnimation } from '../../ui/effects/playRiseTxtAnimation';
 import { color, fontSize, text } from '../../ui/theme';
-import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { UIProgressBar } from '../../ui/UIProgressBar';
 import { attributeLines } from '../../ui/widgets/attributeLines';
@@ -11,6 +10,7 @@ import type { RepeatingRaise } from '../../ui/widgets/RepeatingRaise';
 import { HorsePage } from './HorsePage';
 import { HorseUI } from './HorseUI';
 import type { HorseVo } from './HorseVo';
+import { HORSE_SUIT } from './terms';
 
 const TEXT_MULTIPLE = 3804;
 /** Milliseconds from an answer to the next automatic promotion. */
@@ -30,7 +30,7 @@ export class HorseMediator extends HorsePage<InstanceType<typeof HorseUI>, Horse
     raise.pause = AUTO_PAUSE;
     raise.onRepeat = (isOn) => (ui.autoTiShengBtn.label = isOn ? '取消自动' : '自动提升');
     ui.autoTiShengBtn.on('click', this, () => (raise.isRepeating ? raise.stop() : raise.start()));
-    ui.horseSuitBtn.on('click', this, () => UIManager.show(UIEnum.HORSE_SUIT));
+    ui.horseSuitBtn.on('click', this, () => UIManager.show(HORSE_SUIT));
     return ui;
   }
 
@@ -47,7 +47,7 @@ export class HorseMediator extends HorsePage<InstanceType<typeof HorseUI>, Horse
   }
 
   override hide() {
-    UIManager.hide(UIEnum.HORSE_SUIT);
+    UIManager.hide(HORSE_SUIT);
     super.hide();
   }
 

@@ -12,13 +12,14 @@ import { HorseManager } from './HorseManager';
 import { HorseModel } from './HorseModel';
 import { HorseProxy } from './HorseProxy';
 import { horseTables } from './tables';
+import { HORSE_SUIT } from './terms';
 
 export const models = { horse: HorseModel, horseProxy: HorseProxy, horseManager: HorseManager };
 export const tables = horseTables;
 
 export const windows = {
   [UIEnum.HORSE_MODULE]: async () => (await import('./HorseModule')).HorseModule,
-  [UIEnum.HORSE_SUIT]: async () => (await import('./suit/HorseSuitModule')).HorseSuitModule,
+  [HORSE_SUIT]: async () => (await import('./suit/HorseSuitModule')).HorseSuitModule,
 };
 
 export const entityFacts: Contributions['entityFacts'] = {

@@ -1,6 +1,9 @@
 // What the client and the realm agree on.
 import { GameEnum } from '../../core/GameEnum';
 
+/** Its window. */
+export const HORSE_SUIT = 'HorseSuit';
+
 export const horseSystems = { window: GameEnum.ID_Horse, mounts: 23_121, skins: 23_122 } as const;
 
 export const horseDots = { up: 'Horse_up', suit: 'Horse_suit', skins: 'Horse_1' } as const;

@@ -1,14 +1,14 @@
 import { Global } from '../../core/Global';
 import type { Read } from '../../core/tables/readLater';
-import { UIEnum } from '../../ui/UIEnum';
 import { InvestModel } from './InvestModel';
 import { InvestProxy } from './InvestProxy';
 import { investTables } from './tables';
+import { INVEST } from './terms';
 
 export const models = { invest: InvestModel, investProxy: InvestProxy };
 export const tables = investTables;
 
-export const windows = { [UIEnum.INVEST]: async () => (await import('./InvestModule')).InvestModule };
+export const windows = { [INVEST]: async () => (await import('./InvestModule')).InvestModule };
 export const pages = { InvestMediator: async () => (await import('./InvestMediator')).InvestMediator };
 
 export const start = () => Global.model.investProxy.init();

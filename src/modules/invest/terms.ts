@@ -1,5 +1,8 @@
 import type { TbInvest } from './tables';
 
+/** Its window. */
+export const INVEST = 'Invest';
+
 export const InvestType = {
   MAIN_TYPE: { DAILY_AWARD: 0, VIP_AWARD: 1, POWER_AWARD: 2, LV_AWARD: 3 },
 } as const;

@@ -1,12 +1,13 @@
 import type { Read } from '../../core/tables/readLater';
-import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import type { WindowsOf } from '../../ui/UIEnum';
 import { itemBoxTables } from './tables';
+import { ITEM_USE_AWARD, TREASURE_BOX_SELECT_ITEM } from './terms';
 
 export const tables = itemBoxTables;
 
 export const windows = {
-  [UIEnum.ITEM_USE_AWARD]: async () => (await import('./ItemUseAwardModule')).ItemUseAwardModule,
-  [UIEnum.TREASURE_BOX_SELECT_ITEM]: async () =>
+  [ITEM_USE_AWARD]: async () => (await import('./ItemUseAwardModule')).ItemUseAwardModule,
+  [TREASURE_BOX_SELECT_ITEM]: async () =>
     (await import('./TreasureBoxSelectItemModule')).TreasureBoxSelectItemModule,
 };
 

@@ -1,12 +1,12 @@
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { ItemGetAwardModule } from '../../ui/award/ItemGetAwardModule';
-import { UIEnum } from '../../ui/UIEnum';
+import { ITEM_USE_AWARD, TREASURE_BOX_SELECT_ITEM } from './terms';
 
 const BOX = 'I0500031';
 
 export const windowSamples: WindowSamples = {
-  [UIEnum.ITEM_USE_AWARD]: {
+  [ITEM_USE_AWARD]: {
     params: () => ({
       itemId: 'I0300002',
       count: 5,
@@ -17,7 +17,7 @@ export const windowSamples: WindowSamples = {
     type: ItemGetAwardModule,
     params: () => Object.keys(Global.model.props.equipVos).slice(0, 12),
   },
-  [UIEnum.TREASURE_BOX_SELECT_ITEM]: {
+  [TREASURE_BOX_SELECT_ITEM]: {
     commands: [`@item ${BOX} 2`],
     params: () => {
       const { props, user } = Global.model;

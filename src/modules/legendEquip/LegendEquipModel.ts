@@ -2,11 +2,10 @@ import type { LegendEquipData } from '#proto/legend';
 import { Global } from '../../core/Global';
 import { Single, single } from '../../core/single';
 import { Trace } from '../../core/Trace';
-import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { LegendEquipVo } from './LegendEquipVo';
 import { LegendSuitVo } from './LegendSuitVo';
-import { LegendEquipSuitTypeEnum, suitTypeOf } from './terms';
+import { LegendEquipSuitTypeEnum, suitTypeOf, LEGEND_TIP, LEGEND_SUIT_TIP } from './terms';
 
 export class LegendEquipModel extends Single {
   static get instance(): LegendEquipModel {
@@ -79,11 +78,10 @@ export class LegendEquipModel extends Single {
   }
 
   showLegendEquipTip(piece: LegendEquipVo) {
-    if (!UIManager.isShow(UIEnum.LEGEND_TIP)) UIManager.show(UIEnum.LEGEND_TIP, piece);
+    if (!UIManager.isShow(LEGEND_TIP)) UIManager.show(LEGEND_TIP, piece);
   }
 
   showLegendEquipSuitTip(rebirthLevel: number, kind: number) {
-    if (!UIManager.isShow(UIEnum.LEGEND_SUIT_TIP))
-      UIManager.show(UIEnum.LEGEND_SUIT_TIP, [rebirthLevel, kind]);
+    if (!UIManager.isShow(LEGEND_SUIT_TIP)) UIManager.show(LEGEND_SUIT_TIP, [rebirthLevel, kind]);
   }
 }

@@ -4,12 +4,13 @@ import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
-import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import type { WindowsOf } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { LegendEquipModel } from './LegendEquipModel';
 import { LegendProxy } from './LegendProxy';
 import type { LegendSuitVo } from './LegendSuitVo';
 import { legendEquipTables } from './tables';
+import { LEGEND_TIP, LEGEND_SUIT_TIP, LegendSuitActiveTip } from './terms';
 
 export const models = { legendEquip: LegendEquipModel };
 export const tables = legendEquipTables;
@@ -19,10 +20,10 @@ export const pages = {
 };
 
 export const windows = {
-  [UIEnum.LEGEND_TIP]: async () => (await import('./tips/LegendEquipTipMediator')).LegendEquipTipMediator,
-  [UIEnum.LEGEND_SUIT_TIP]: async () =>
+  [LEGEND_TIP]: async () => (await import('./tips/LegendEquipTipMediator')).LegendEquipTipMediator,
+  [LEGEND_SUIT_TIP]: async () =>
     (await import('./tips/LegendEquipSuitTipMediator')).LegendEquipSuitTipMediator,
-  [UIEnum.LegendSuitActiveTip]: async () => (await import('./tips/LegendSuitActiveTip')).LegendSuitActiveTip,
+  [LegendSuitActiveTip]: async () => (await import('./tips/LegendSuitActiveTip')).LegendSuitActiveTip,
 };
 
 export const pieceTips: Contributions['pieceTips'] = {
@@ -36,7 +37,7 @@ export const pieceTips: Contributions['pieceTips'] = {
 export const start = () => {
   LegendProxy.ins.init();
   MessageManager.on(EventEnum.LEGEND_EQUIP_SUIT_ACTIVE, windows, (suit) =>
-    UIManager.show(UIEnum.LegendSuitActiveTip, suit),
+    UIManager.show(LegendSuitActiveTip, suit),
   );
 };
 

@@ -1,6 +1,11 @@
 // What client and realm agree on.
 import type { TbLegendEquipRelation } from './tables';
 
+/** Its windows. */
+export const LEGEND_TIP = 'Tipscommon_legend';
+export const LEGEND_SUIT_TIP = 'Tipscommon_legendSuits';
+export const LegendSuitActiveTip = 'SuitActivateTip_legend';
+
 /** The `type` of the suits' and the relations' rows. */
 export const LegendEquipSuitTypeEnum = { NONE: 0, ALL: 1, LEFT: 2, RIGHT: 3 } as const;
 

@@ -9,9 +9,8 @@ import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
-import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
-import { ID_LIlian } from './terms';
+import { ID_LIlian, LilianTip } from './terms';
 
 /** Claims trial tasks, and keeps `LilianModel` and the VIP level as the server tells them. */
 export class LilianProxy extends Single {
@@ -43,6 +42,6 @@ export class LilianProxy extends Single {
     lilian.states = new Map(taskList.map((task) => [task.id, task]));
     vipProxy.followPlayer();
     MessageManager.event(EventEnum.LILIAN_TASK_INFO);
-    if (isEarned) UIManager.show(UIEnum.LilianTip);
+    if (isEarned) UIManager.show(LilianTip);
   }
 }

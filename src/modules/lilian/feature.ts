@@ -5,13 +5,14 @@ import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { LilianModel } from './LilianModel';
 import { LilianProxy } from './LilianProxy';
 import { lilianTables } from './tables';
+import { LilianTip } from './terms';
 
 export const models = { lilian: LilianModel };
 export const tables = lilianTables;
 
 export const windows = {
   [UIEnum.LI_LIAN]: async () => (await import('./VipLiLianModule')).VipLiLianModule,
-  [UIEnum.LilianTip]: async () => (await import('./LilianTipModule')).LilianTipModule,
+  [LilianTip]: async () => (await import('./LilianTipModule')).LilianTipModule,
 };
 
 export const mainParts: MainPart[] = [

@@ -1,6 +1,6 @@
 import type { WindowSamples } from '../../app/gallery/windowSamples';
-import { UIEnum } from '../../ui/UIEnum';
+import { LilianTip } from './terms';
 
 export const windowSamples: WindowSamples = {
-  [UIEnum.LilianTip]: { commands: ['@vip 3'] },
+  [LilianTip]: { commands: ['@vip 3'] },
 };

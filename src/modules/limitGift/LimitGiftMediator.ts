@@ -5,11 +5,11 @@ import { box, image, label, list, view } from '../../kit/display/layout';
 import { pageSize } from '../../ui/frame/CommonModuleUI';
 import { gap, text } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
-import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { countDown } from '../../ui/widgets/CountDown';
 import { type Good, GoodsCell, goodsCellSize } from '../../ui/widgets/GoodsCell';
 import type { TimeLimitGiftShopVo } from './tables';
+import { LIMITGIFT } from './terms';
 
 const TIP_NOBLE_LEVEL = 601;
 const { width } = pageSize;
@@ -93,7 +93,7 @@ export class LimitGiftMediator extends UIBase<InstanceType<typeof LimitGiftUI>> 
 
   private showGift() {
     this.showGoods();
-    this._view.lb_time.until(Global.model.limitGift.TimeLimit, () => UIManager.hide(UIEnum.LIMITGIFT));
+    this._view.lb_time.until(Global.model.limitGift.TimeLimit, () => UIManager.hide(LIMITGIFT));
   }
 
   private showGoods() {

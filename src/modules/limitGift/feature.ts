@@ -2,18 +2,18 @@ import type { Contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { MenuButtonKind } from '../../ui/main/MenuButtonKind';
-import { UIEnum } from '../../ui/UIEnum';
 import { LimitGiftModel } from './LimitGiftModel';
 import { LimitGiftProxy } from './LimitGiftProxy';
+import { LIMITGIFT } from './terms';
 
 export const models = { limitGift: LimitGiftModel, limitGiftProxy: LimitGiftProxy };
 
 export const windows = {
-  [UIEnum.LIMITGIFT]: async () => (await import('./LimitGiftModule')).LimitGiftModule,
+  [LIMITGIFT]: async () => (await import('./LimitGiftModule')).LimitGiftModule,
 };
 
 export const menuButtons: Record<string, MenuButtonKind> = {
-  [UIEnum.LIMITGIFT]: { endTime: () => Global.model.limitGift.TimeLimit },
+  [LIMITGIFT]: { endTime: () => Global.model.limitGift.TimeLimit },
 };
 
 export const start = () => Global.model.limitGiftProxy.init();

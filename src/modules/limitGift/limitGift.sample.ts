@@ -1,4 +1,4 @@
 import type { WindowSamples } from '../../app/gallery/windowSamples';
-import { UIEnum } from '../../ui/UIEnum';
+import { LIMITGIFT } from './terms';
 
-export const windowSamples: WindowSamples = { [UIEnum.LIMITGIFT]: { veteranOnly: true } };
+export const windowSamples: WindowSamples = { [LIMITGIFT]: { veteranOnly: true } };

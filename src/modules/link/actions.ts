@@ -1,6 +1,7 @@
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { UIManager } from '../../ui/UIManager';
+import { anyWindow } from '../../ui/windows';
 import { openWindow } from './openWindow';
 
 /** What a link's row says of its action. */
@@ -19,8 +20,8 @@ const { model } = Global;
 /** What the words of links do. */
 export const actions = new Map<string, Action>([
   [GameEnum.OPEN, openWindow],
-  [GameEnum.OPEN_MDR, ([name]) => UIManager.show(name)],
-  [GameEnum.CLOSE, ([name]) => UIManager.hide(name)],
+  [GameEnum.OPEN_MDR, ([name]) => UIManager.show(anyWindow(name))],
+  [GameEnum.CLOSE, ([name]) => UIManager.hide(anyWindow(name))],
   [GameEnum.OPEN_RECHARGE_EX, () => model.user.showChargeWindow()],
   [GameEnum.GUIDE, ([id]) => model.guideManager.onTryShowGuide(Number(id))],
   [GameEnum.USE_ITEM, useItem],
@@ -46,7 +47,7 @@ function useItem(params: Params) {
 function enterCopy([mapId]: Params, [window]: Extras): boolean {
   if (mapId === model.scene.currentMapID) return false;
   model.copyProxy.sendInCopyMap(mapId);
-  if (window) UIManager.hide(String(window));
+  if (window) UIManager.hide(anyWindow(String(window)));
   return true;
 }
 

@@ -3,7 +3,7 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
-import { windows } from '../../ui/windows';
+import { windows, anyWindow } from '../../ui/windows';
 import type { Extras, Params } from './actions';
 
 const TIP_NOTHING_TO_OPEN = 21;
@@ -22,16 +22,16 @@ export function openWindow(params: Params, extras: Extras): boolean {
     if (name === 'FamilyWelcome') UIManager.show(UIEnum.FAMILY_WELCOME);
     else UIManager.show(orTell(name), extras[0]);
   } else if (name === 'FamilyNotice') UIManager.show(UIEnum.FAMILY_NOTICE, page);
-  else if (windows.has(`${name}_${page}`)) UIManager.show(`${name}_${page}`, extras[0]);
+  else if (windows.has(`${name}_${page}`)) UIManager.show(anyWindow(`${name}_${page}`), extras[0]);
   else if (name === UIEnum.SDKMAIN) UIManager.show(orTell(name), page);
   else UIManager.jumpPage(orTell(name), parseInt(page, 10), extras.length ? extras : undefined);
   return true;
 }
 
 /** A table may name a window that this client lacks: then the tap is answered in words. */
-function orTell(name: string): string {
+function orTell(name: string) {
   if (!windows.has(name)) Global.model.tips.showTip(TIP_NO_SUCH_PAGE);
-  return name;
+  return anyWindow(name);
 }
 
 /** The window and page that really open; nothing when that is refused. */

@@ -24,7 +24,7 @@ const phases: Record<number, string> = {
  * Covers the stage while the game loads, at the start and on the way to a new map. May be shown with a phase, as
  * `LOADING_TIP` names it later: that event misses a window whose code is still on its way.
  */
-export class LoadingMediator extends UIBase<InstanceType<typeof LoadingUI>, number> {
+export class LoadingMediator extends UIBase<InstanceType<typeof LoadingUI>, number | undefined> {
   percent = 0;
   private tipStr = phases[2];
   private _bar!: UIProgressBar;

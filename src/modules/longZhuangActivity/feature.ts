@@ -1,8 +1,8 @@
-import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import type { WindowsOf } from '../../ui/UIEnum';
+import { Long_Zhuang_Activity } from './terms';
 
 export const windows = {
-  [UIEnum.Long_Zhuang_Activity]: async () =>
-    (await import('./LongZhuangActivityModule')).LongZhuangActivityModule,
+  [Long_Zhuang_Activity]: async () => (await import('./LongZhuangActivityModule')).LongZhuangActivityModule,
 };
 
 declare module '../../ui/UIEnum' {

@@ -1,3 +1,6 @@
+/** Its window. */
+export const Long_Zhuang_Activity = 'LongZhuangActivity';
+
 export const DRAGON_EVENT_SYSTEM = 31_021;
 
 /** The `tabType` of its events, in the carnival's panel and in the order of the pages. */

@@ -4,9 +4,9 @@ import type { Node } from '../../kit/display/Node';
 import { timer } from '../../kit/time/Timer';
 import { AppModule } from '../../ui/AppModule';
 import { loadCode } from '../../ui/loadAtlases';
-import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { luckBoxTables, type LuckBoxVo } from './tables';
+import { LUCK_BOX_SHOW } from './terms';
 
 /** The lucky boxes that wait, and the one that was last asked for. */
 export class LuckBoxModel extends readLater(luckBoxTables) {
@@ -36,7 +36,7 @@ export class LuckBoxModel extends readLater(luckBoxTables) {
   openWaiting(button: Node) {
     const [first, second] = this.idArray;
     // A list that opened within this click would close with it, as a click beside it.
-    if (second) timer.frameOnce(1, button, () => UIManager.show(UIEnum.LUCK_BOX_SHOW, button));
+    if (second) timer.frameOnce(1, button, () => UIManager.show(LUCK_BOX_SHOW, button));
     else if (first) void this.showBox(first);
   }
 

@@ -2,13 +2,14 @@ import type { Contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import { NoticeAction } from '../../ui/main/noticeButtons';
-import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import type { WindowsOf } from '../../ui/UIEnum';
 import { LuckBoxModel } from './LuckBoxModel';
 import { LuckBoxproxy } from './LuckBoxproxy';
+import { LUCK_BOX_SHOW } from './terms';
 
 export const models = { luckBox: LuckBoxModel, luckBoxProxy: LuckBoxproxy };
 export const windows = {
-  [UIEnum.LUCK_BOX_SHOW]: async () => (await import('./LuckBoxTipMediator')).LuckBoxTipMediator,
+  [LUCK_BOX_SHOW]: async () => (await import('./LuckBoxTipMediator')).LuckBoxTipMediator,
 };
 
 export const prepare = () => LuckBoxproxy.instance.init();

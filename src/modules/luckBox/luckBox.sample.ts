@@ -4,10 +4,10 @@ import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { MINUTE } from '../../core/timeUnits';
 import { Node } from '../../kit/display/Node';
-import { UIEnum } from '../../ui/UIEnum';
 import { LuckBoxMediator } from './LuckBoxMediator';
 import { NewLuckBoxMediator } from './NewLuckBoxMediator';
 import { CARDS } from './tables';
+import { LUCK_BOX_SHOW } from './terms';
 
 const goods = ['I0400002', 'I0300003', 'I1600001', 'I0200004', 'I2510002', 'I0200003'];
 /** Of the prizes, the card that each lies open on. */
@@ -28,7 +28,7 @@ class SampleBox extends LuckBoxMediator {
 export const windowSamples: WindowSamples = {
   NewLuckBox: { type: NewLuckBoxMediator, params: () => 1 },
   LuckBox: { type: SampleBox, params: () => 0 },
-  [UIEnum.LUCK_BOX_SHOW]: {
+  [LUCK_BOX_SHOW]: {
     params() {
       Global.model.luckBox.idArray = [1, 2];
       return new Node().addChild(new Node().pos(600, 500));

@@ -4,8 +4,8 @@ import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
-import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import { LUCKYBOOMDROP } from './terms';
 
 export class LuckyBoomProxy extends Single {
   static get instance(): LuckyBoomProxy {
@@ -58,7 +58,7 @@ export class LuckyBoomProxy extends Single {
 
   private onDrop({ itemId }: boom.SC336_LuckyBoomAppear) {
     Global.model.luckyBoom.GetRewardList.push(itemId);
-    if (!UIManager.isShow(UIEnum.LUCKYBOOMDROP)) UIManager.show(UIEnum.LUCKYBOOMDROP);
+    if (!UIManager.isShow(LUCKYBOOMDROP)) UIManager.show(LUCKYBOOMDROP);
   }
 
   private onNotice({ playerName, monsterId, itemId }: boom.SC338_LuckyBoomNotice) {

@@ -3,22 +3,23 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import type { MenuButtonKind } from '../../ui/main/MenuButtonKind';
-import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import type { WindowsOf } from '../../ui/UIEnum';
 import { LuckyBoomModel } from './LuckyBoomModel';
 import { LuckyBoomProxy } from './LuckyBoomProxy';
+import { LUCKYBOOMDROP, LUCKYBOOM, LUCKY_BOOM_NOTICE } from './terms';
 
 const TIP_ENERGY_WASTED = 568;
 
 export const models = { luckyBoom: LuckyBoomModel, luckyBoomProxy: LuckyBoomProxy };
 
 export const windows = {
-  [UIEnum.LUCKYBOOM]: async () => (await import('./LuckyBoomMediator')).LuckyBoomMediator,
-  [UIEnum.LUCKYBOOMDROP]: async () => (await import('./LuckyBoomDropModule')).LuckyBoomDropModule,
-  [UIEnum.LUCKY_BOOM_NOTICE]: async () => (await import('./OtherSpecialEquipModule')).OtherSpecialEquipModule,
+  [LUCKYBOOM]: async () => (await import('./LuckyBoomMediator')).LuckyBoomMediator,
+  [LUCKYBOOMDROP]: async () => (await import('./LuckyBoomDropModule')).LuckyBoomDropModule,
+  [LUCKY_BOOM_NOTICE]: async () => (await import('./OtherSpecialEquipModule')).OtherSpecialEquipModule,
 };
 
 export const menuButtons: Record<string, MenuButtonKind> = {
-  [UIEnum.LUCKYBOOM]: {
+  [LUCKYBOOM]: {
     count: { read: () => Global.model.luckyBoom.iconcount, changesWith: EventEnum.LUCKYBOOM_ICON },
   },
 };

@@ -1,13 +1,14 @@
 import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
-import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import type { WindowsOf } from '../../ui/UIEnum';
 import { MagicBoxModel } from './MagicBoxModel';
 import { MagicBoxProxy } from './MagicBoxProxy';
 import { magicboxTables } from './tables';
+import { MAGIC_BOX } from './terms';
 
 export const models = { magicBox: MagicBoxModel, magicBoxProxy: MagicBoxProxy };
 export const tables = magicboxTables;
-export const windows = { [UIEnum.MAGIC_BOX]: async () => (await import('./MagicBoxModule')).MagicBoxModule };
+export const windows = { [MAGIC_BOX]: async () => (await import('./MagicBoxModule')).MagicBoxModule };
 
 export const start = () => MagicBoxProxy.instance.init();
 

@@ -1,11 +1,11 @@
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { Global } from '../../core/Global';
-import { UIEnum } from '../../ui/UIEnum';
+import { MAGIC_BOX } from './terms';
 
 const BOX = 'I2510001';
 
 export const windowSamples: WindowSamples = {
-  [UIEnum.MAGIC_BOX]: {
+  [MAGIC_BOX]: {
     commands: [`@item ${BOX} 2`],
     params: () => {
       const { props, user } = Global.model;

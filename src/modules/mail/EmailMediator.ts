@@ -5,11 +5,11 @@ import { DateUtils } from '../../core/helpers/DateUtils';
 import { Lang } from '../../core/Lang';
 import { color, fontSize } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
-import { UIEnum } from '../../ui/UIEnum';
 import { UiModel } from '../../ui/UiModel';
 import { fitText } from '../../ui/widgets/fitText';
 import { holdsItems } from './EmailModel';
 import { EmailUI } from './EmailUI';
+import { EMAIL } from './terms';
 
 const MAILS_ASKED = 300;
 const TIP_NOTHING_TO_TAKE = 18_220;
@@ -23,7 +23,7 @@ const signOf = (mail: MailData) =>
 
 /** The mails, and beside them the one that is open. */
 export class EmailMediator extends UIBase<InstanceType<typeof EmailUI>> {
-  protected override _loadAssets = [`${UiModel.UI_PATH}${UIEnum.EMAIL}.atlas`];
+  protected override _loadAssets = [`${UiModel.UI_PATH}${EMAIL}.atlas`];
   private _mail: MailData | undefined;
 
   override get mdrName() {

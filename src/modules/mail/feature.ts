@@ -1,11 +1,12 @@
 import type { Instances } from '../../core/ModelFacade';
-import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import type { WindowsOf } from '../../ui/UIEnum';
 import { EmailModel } from './EmailModel';
 import { EmailProxy } from './EmailProxy';
+import { EMAIL } from './terms';
 
 export const models = { email: EmailModel, emailProxy: EmailProxy };
 
-export const windows = { [UIEnum.EMAIL]: async () => (await import('./EmailModule')).EmailModule };
+export const windows = { [EMAIL]: async () => (await import('./EmailModule')).EmailModule };
 
 export const pages = { EmailMediator: async () => (await import('./EmailMediator')).EmailMediator };
 

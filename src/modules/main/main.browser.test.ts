@@ -14,9 +14,9 @@ import { addLayers, layers } from '../../ui/layers';
 import { DisplayFlag } from '../../ui/main/MainPart';
 import { fakeContent } from '../../ui/testing/fakeContent';
 import { UIBase, type WindowClass } from '../../ui/UIBase';
-import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
-import { registerWindows } from '../../ui/windows';
+import { registerWindows, anyWindow } from '../../ui/windows';
+import { TargetGiftBag } from '../targetGiftBag/terms';
 import { BackStack } from './BackStack';
 import { CoinFlight } from './flights/CoinFlight';
 import { NormalMapWindows } from './NormalMapWindows';
@@ -157,26 +157,28 @@ test('what comes up by itself waits for a window whose code is on its way', asyn
   let arrive!: (type: WindowClass) => void;
   const code = new Promise<WindowClass>((resolve) => (arrive = resolve));
   registerWindows({ Slow: () => code });
+  const slow = anyWindow('Slow');
   const comesUp = vi.fn();
-  UIManager.show('Slow');
+  UIManager.show(slow);
   UIManager.mainParts.whenUncovered(comesUp, comesUp);
   arrive(FullWindow);
-  await expect.poll(() => UIManager.isShow('Slow')).toBe(true);
+  await expect.poll(() => UIManager.isShow(slow)).toBe(true);
   await new Promise<void>((done) => timer.callLater(done, done));
   expect(comesUp).not.toHaveBeenCalled();
-  UIManager.hide('Slow');
+  UIManager.hide(slow);
   await expect.poll(() => comesUp.mock.calls.length).toBe(1);
 });
 
 test('a gift that arrives in a dungeon opens on the next normal map, once and with its last data', () => {
+  contributions.preventCopyAutoShowPanel = [TargetGiftBag];
   const show = vi.spyOn(UIManager, 'show').mockReturnValue();
   arrive(MAP_COPY_TYPE_EXP);
-  for (const data of [1, 2]) MessageManager.event(EventEnum.TRY_AUTOSHOWPANEL, UIEnum.TargetGiftBag, data);
+  for (const data of [1, 2]) MessageManager.event(EventEnum.TRY_AUTOSHOWPANEL, TargetGiftBag, data);
   arrive(MAP_COPY_TYPE_LUCKY);
   expect([show.mock.calls, layers.layUiLimitContainer.visible]).toEqual([[], false]);
   arrive(MAP_COPY_TYPE_NORMAL);
   arrive(MAP_COPY_TYPE_NORMAL);
-  expect([show.mock.calls, layers.layUiLimitContainer.visible]).toEqual([[[UIEnum.TargetGiftBag, 2]], true]);
+  expect([show.mock.calls, layers.layUiLimitContainer.visible]).toEqual([[[TargetGiftBag, 2]], true]);
   show.mockRestore();
 });
 

@@ -4,10 +4,9 @@ import { Global } from '../../core/Global';
 import { copyFor, tradableItems } from '../../core/helpers/tradable';
 import { Single, single } from '../../core/single';
 import type { PropGridVo } from '../../ui/cells/PropGridVo';
-import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { UIComboBoxVo } from '../../ui/widgets/UIComboBox';
-import { MarketTerms } from './terms';
+import { MarketTerms, MARKET_SALE } from './terms';
 
 /** Its quality is the grade of a piece, or the level of an item. */
 export type Listing = AuctionData & { quality: number };
@@ -117,6 +116,6 @@ export class MarketModel extends Single {
 
   /** Opens the sell dialog, on an item of the bag or on an own listing. */
   showSale(subject: ItemInfo | AuctionData) {
-    UIManager.show(UIEnum.MARKET_SALE, subject);
+    UIManager.show(MARKET_SALE, subject);
   }
 }

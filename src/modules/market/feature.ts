@@ -4,18 +4,19 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
-import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import type { WindowsOf } from '../../ui/UIEnum';
 import { MarketModel } from './MarketModel';
 import { MarketProxy } from './MarketProxy';
 import { marketTables } from './tables';
+import { MARKET_SALE, MARKET_BUY, MARKET } from './terms';
 
 export const models = { market: MarketModel, marketProxy: MarketProxy };
 export const tables = marketTables;
 
 export const windows = {
-  [UIEnum.MARKET]: async () => (await import('./MarketModule')).MarketModule,
-  [UIEnum.MARKET_BUY]: async () => (await import('./buy/MarketBuyTipMediator')).MarketBuyTipMediator,
-  [UIEnum.MARKET_SALE]: async () => (await import('./sale/MarketSaleTipMediator')).MarketSaleTipMediator,
+  [MARKET]: async () => (await import('./MarketModule')).MarketModule,
+  [MARKET_BUY]: async () => (await import('./buy/MarketBuyTipMediator')).MarketBuyTipMediator,
+  [MARKET_SALE]: async () => (await import('./sale/MarketSaleTipMediator')).MarketSaleTipMediator,
 };
 
 export const itemPlaces: Contributions['itemPlaces'] = {

@@ -1,7 +1,12 @@
 // The market's rules that client and realm must agree on.
+import { NumberUtils } from '../../core/helpers/NumberUtils';
 import { ServerConfigEnum } from '../../core/ServerConfigEnum';
 import { MINUTE } from '../../core/timeUnits';
-import { NumberUtils } from '../../core/helpers/NumberUtils';
+
+/** Its windows. */
+export const MARKET_SALE = 'Market_sale';
+export const MARKET_BUY = 'Market_buy';
+export const MARKET = 'Market';
 
 /** The system of the market. */
 export const ID_MARKET = 47;

@@ -1,11 +1,12 @@
 import type { Instances } from '../../core/ModelFacade';
-import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import type { WindowsOf } from '../../ui/UIEnum';
 import { NewAtRankModel } from './NewAtRankModel';
+import { NEW_AT_RANK } from './terms';
 
 export const models = { newAtRank: NewAtRankModel };
 
 export const windows = {
-  [UIEnum.NEW_AT_RANK]: async () => (await import('./NewAtRankModule')).NewAtRankModule,
+  [NEW_AT_RANK]: async () => (await import('./NewAtRankModule')).NewAtRankModule,
 };
 
 declare module '../../core/ModelFacade' {

@@ -1,3 +1,6 @@
+/** Its window. */
+export const NEW_AT_RANK = 'NewAtRank';
+
 export const AT_RANK_SYSTEM = 31_020;
 
 /** Where its events stand. */

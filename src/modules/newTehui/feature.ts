@@ -1,6 +1,6 @@
-import { UIEnum } from '../../ui/UIEnum';
+import { NewTehui } from './terms';
 
-export const windows = { [UIEnum.NewTehui]: async () => (await import('./NewTehuiModule')).NewTehuiModule };
+export const windows = { [NewTehui]: async () => (await import('./NewTehuiModule')).NewTehuiModule };
 
 export const pages = {
   CumulativeConsumeMediator: async () =>

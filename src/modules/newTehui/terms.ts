@@ -1,3 +1,6 @@
+/** Its window. */
+export const NewTehui = 'NewTehui';
+
 /** The `panelType` of the timed events that its window shows. */
 export const OPEN_NEW_TEHUI = 5;
 

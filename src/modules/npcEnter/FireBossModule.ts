@@ -7,10 +7,10 @@ import { dialogFrame, dialogInset } from '../../ui/frame/dialogFrame';
 import { HelpNotesHandle } from '../../ui/HelpNotesHandle';
 import { fontSize, gap, text } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
-import { UIEnum } from '../../ui/UIEnum';
 import { mainButton, sideButton } from '../../ui/widgets/controls';
 import { SceneProxy } from '../../world/scene/SceneProxy';
 import { FIRES } from './tables';
+import { FIRE_BOSS } from './terms';
 
 const TEXT_FIRE = 3423;
 const TIP_SHORT = 543;
@@ -86,10 +86,7 @@ export class FireBossModule extends UIBase<InstanceType<typeof FireBossUI>> {
     ui.list_text.renderHandler = ({ htm_text }, index) => (htm_text.html = termsOf(index + 1));
     ui.btn_fire.on('click', this, light);
     ui.btn_combat.on('click', this, () =>
-      SceneProxy.instance.sendSwitchMapFree(
-        Global.model.npcEnter.fireBossConfig.transferId ?? '',
-        UIEnum.FIRE_BOSS,
-      ),
+      SceneProxy.instance.sendSwitchMapFree(Global.model.npcEnter.fireBossConfig.transferId ?? '', FIRE_BOSS),
     );
   }
 

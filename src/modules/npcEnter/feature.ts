@@ -7,14 +7,15 @@ import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { NpcEnterModel } from './NpcEnterModel';
 import { NpcEnterProxy } from './NpcEnterProxy';
 import { npcEnterTabBase } from './tables';
+import { FIRE_BOSS, BLOOD_RETURN } from './terms';
 
 export const models = { npcEnter: NpcEnterModel, npcEnterProxy: NpcEnterProxy };
 export const tables = npcEnterTabBase;
 
 export const windows = {
   [UIEnum.NPC_ENTER]: async () => (await import('./NpcEnterModule')).NpcEnterModule,
-  [UIEnum.BLOOD_RETURN]: async () => (await import('./BloodReturnModule')).BloodReturnModule,
-  [UIEnum.FIRE_BOSS]: async () => (await import('./FireBossModule')).FireBossModule,
+  [BLOOD_RETURN]: async () => (await import('./BloodReturnModule')).BloodReturnModule,
+  [FIRE_BOSS]: async () => (await import('./FireBossModule')).FireBossModule,
 };
 
 export const entryConditions: Contributions['entryConditions'] = {

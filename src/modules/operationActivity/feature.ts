@@ -4,6 +4,7 @@ import type { MenuButtonKind } from '../../ui/main/MenuButtonKind';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { OperationActivityModel } from './OperationActivityModel';
 import { OperationActivityProxy } from './OperationActivityProxy';
+import { OPERATION_EXCHANGE } from './terms';
 
 export const models = {
   operationActivity: OperationActivityModel,
@@ -13,7 +14,7 @@ export const models = {
 export const windows = {
   [UIEnum.OPERATION_ACTIVITY]: async () =>
     (await import('./OperationActivityModule')).OperationActivityModule,
-  [UIEnum.OPERATION_EXCHANGE]: async () =>
+  [OPERATION_EXCHANGE]: async () =>
     (await import('./shops/OAIntegralShopExchangeTip')).OAIntegralShopExchangeTip,
 };
 

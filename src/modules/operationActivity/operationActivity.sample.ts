@@ -1,6 +1,7 @@
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { UIEnum } from '../../ui/UIEnum';
+import { OPERATION_EXCHANGE } from './terms';
 
 /** It opens with the realm's answer: `commands` leave it to the tour. */
 const panel = (panelType: number) => ({
@@ -14,7 +15,7 @@ export const windowSamples: WindowSamples = {
   OperationRebates: panel(21),
   OperationFestival: panel(22),
   OperationFair: panel(23),
-  [UIEnum.OPERATION_EXCHANGE]: {
+  [OPERATION_EXCHANGE]: {
     params: () => Global.model.openActivity.getActivityPanelInfoByMainId('yyhd04').subActivityInfo[0],
   },
 };

@@ -1,3 +1,6 @@
+/** Its window. */
+export const OPERATION_EXCHANGE = 'OperationActivity_exchange';
+
 /** The `viewType` of an event: which page shows it. */
 export const OperationActivityViewType = {
   DAILY_CHARGE: 1,

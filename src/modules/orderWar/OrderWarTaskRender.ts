@@ -5,8 +5,8 @@ import { progressColor, type TaskVo } from '../../core/tasks/TaskVo';
 import { box, image, label, richText, view } from '../../kit/display/layout';
 import { followLinkFrom } from '../../ui/followLinkFrom';
 import { color, fontSize, gap, text } from '../../ui/theme';
-import { UIEnum } from '../../ui/UIEnum';
 import { mainButton, sideButton } from '../../ui/widgets/controls';
+import { ORDER_WAR } from './terms';
 
 const size = { width: 770, height: 82 } as const;
 const action = { right: gap.edge, centerY: 0, width: 130, height: 46, labelSize: fontSize.body } as const;
@@ -30,7 +30,7 @@ export class OrderWarTaskRender extends OrderWarTaskRenderUI {
 
   constructor() {
     super();
-    this.goBtn.on('click', this, () => this.row && followLinkFrom(UIEnum.ORDER_WAR, this.row.linkId));
+    this.goBtn.on('click', this, () => this.row && followLinkFrom(ORDER_WAR, this.row.linkId));
     this.getBtn.on('click', this, () => this.row && Global.model.orderWarProxy.sendReceiveTask(this.row.id));
   }
 

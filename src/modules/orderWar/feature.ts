@@ -2,14 +2,15 @@ import type { Contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
-import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import type { WindowsOf } from '../../ui/UIEnum';
 import { OrderWarModel } from './OrderWarModel';
 import { OrderWarProxy } from './OrderWarProxy';
+import { ORDER_WAR } from './terms';
 
 export const models = { orderWar: OrderWarModel, orderWarProxy: OrderWarProxy };
 
 export const windows = {
-  [UIEnum.ORDER_WAR]: async () => (await import('./OrderWarModule')).OrderWarModule,
+  [ORDER_WAR]: async () => (await import('./OrderWarModule')).OrderWarModule,
 };
 
 export const prepare = () => OrderWarProxy.instance.init();

@@ -1,3 +1,6 @@
+/** Its window. */
+export const ORDER_WAR = 'OrderWar';
+
 export const ORDER_WAR_SYSTEM = 31_000;
 
 export const TaskClass = { DAILY: 1, WEEKLY: 2, ONCE: 3 } as const;

@@ -13,7 +13,7 @@ import { ScenePetData } from '../../world/entity/data/ScenePetData';
 import { headingOf } from '../../world/entity/headingOf';
 import { GameMapUtils } from '../../world/map/GameMapUtils';
 import { PointUtils } from '../../world/nav/PointUtils';
-import { isFilled, petLinks, UpdateKind } from './terms';
+import { isFilled, petLinks, UpdateKind, RED_PACKET_DROP } from './terms';
 
 const TIP_GODDESS_RAISED = 235;
 const TIP_ACTIVATED = 800;
@@ -236,6 +236,6 @@ export class PetProxy extends Single {
     model.nvShenDrop = [...counts].map((entry) => entry.join(','));
     model.curNvShenBossID = templateId;
     MessageManager.event(EventEnum.PET_NV_SHEN_EQUIP);
-    UIManager.show(UIEnum.RED_PACKET_DROP);
+    UIManager.show(RED_PACKET_DROP);
   }
 }

@@ -9,15 +9,16 @@ import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { PetModel } from './PetModel';
 import { PetProxy } from './PetProxy';
 import { petTables } from './tables';
+import { RED_PACKET_DROP, PET } from './terms';
 
 export const models = { pet: PetModel, petProxy: PetProxy };
 export const tables = petTables;
 
 export const windows = {
-  [UIEnum.PET]: async () => (await import('./PetModule')).PetModule,
+  [PET]: async () => (await import('./PetModule')).PetModule,
   [UIEnum.PET_SKILL_TIP]: async () => (await import('./tips/PetSkillTipMediator')).PetSkillTipMediator,
   [UIEnum.PET_INVALID]: async () => (await import('./elves/PetInvalidModule')).PetInvalidModule,
-  [UIEnum.RED_PACKET_DROP]: async () => (await import('./goddess/RedPacketDropModule')).RedPacketDropModule,
+  [RED_PACKET_DROP]: async () => (await import('./goddess/RedPacketDropModule')).RedPacketDropModule,
 };
 
 export const requirements: Contributions['requirements'] = {

@@ -3,6 +3,7 @@ import { Global } from '../../core/Global';
 import { MINUTE } from '../../core/timeUnits';
 import { UIEnum } from '../../ui/UIEnum';
 import { PetInvalidModule } from './elves/PetInvalidModule';
+import { RED_PACKET_DROP } from './terms';
 import { PetMbSkillTipMediator } from './tips/PetMbSkillTipMediator';
 import { PetSkillTipModule } from './tips/PetSkillTipModule';
 
@@ -22,7 +23,7 @@ export const windowSamples: WindowSamples = {
   [UIEnum.PET_INVALID]: { type: SampleTrial },
   PetFreezeTip: { type: PetMbSkillTipMediator, params: () => 1024 },
   PetSkillDescription: { type: PetSkillTipModule, params: () => Global.model.pet.petList.values[0] },
-  [UIEnum.RED_PACKET_DROP]: {
+  [RED_PACKET_DROP]: {
     params: () =>
       void Object.assign(Global.model.pet, {
         nvShenDrop: ['I2310008,3', 'I0102004,1'],

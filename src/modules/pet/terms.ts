@@ -1,5 +1,9 @@
 // Rules of pets, elves and goddess that client and realm must agree on.
 
+/** Windows that no other feature opens. */
+export const RED_PACKET_DROP = 'RedPacketDrop_popup';
+export const PET = 'Pet';
+
 /** The skill of the elves that runs out. */
 export const SKILLID_ELVES_DROP = '400004';
 

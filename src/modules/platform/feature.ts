@@ -1,13 +1,14 @@
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
-import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import type { WindowsOf } from '../../ui/UIEnum';
 import { PlatformProxy } from './PlatformProxy';
+import { MICRO_CLIENT, ZEMLO_QUN } from './terms';
 
 export const models = { platformProxy: PlatformProxy };
 
 export const windows = {
-  [UIEnum.MICRO_CLIENT]: async () => (await import('./MicroClientModule')).MicroClientModule,
-  [UIEnum.ZEMLO_QUN]: async () => (await import('./ZemloqunModule')).ZemloqunModule,
+  [MICRO_CLIENT]: async () => (await import('./MicroClientModule')).MicroClientModule,
+  [ZEMLO_QUN]: async () => (await import('./ZemloqunModule')).ZemloqunModule,
 };
 
 export const prepare = () => Global.model.tabBase.initPlatFormActIds();

@@ -5,13 +5,13 @@ import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { UIBase } from '../../ui/UIBase';
-import { UIEnum } from '../../ui/UIEnum';
 import { UIHelper } from '../../ui/UIHelper';
 import { UIManager } from '../../ui/UIManager';
 import { UiModel } from '../../ui/UiModel';
 import { showAmount } from './packetParts';
 import { NOT_GRABBED } from './PositionRedpacketModel';
 import { PositionRedpacketUI } from './PositionRedpacketUI';
+import { MAIN_POSITION_REDPACKET } from './terms';
 
 const TEXT_GREETING = 3410;
 const TIP_NO_PACKET = 532;
@@ -69,7 +69,7 @@ export class PositionRedpacketMediator extends UIBase<InstanceType<typeof Positi
     if (isGrabbed) this.showResult(info);
     ui.lb_num.text = `${kind.count - info.list.length}/${kind.count}`;
     ui.lb_now.text = packets.grabsLeftText(info.count);
-    if (info.count >= packets.max) UIManager.hide(UIEnum.MAIN_POSITION_REDPACKET);
+    if (info.count >= packets.max) UIManager.hide(MAIN_POSITION_REDPACKET);
     this.invite(!isGrabbed);
   }
 

@@ -18,10 +18,10 @@ import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { Single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
-import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import { MAIN_POSITION_REDPACKET } from './terms';
 
-const BUTTON = UIEnum.MAIN_POSITION_REDPACKET;
+const BUTTON = MAIN_POSITION_REDPACKET;
 
 /** The requests of the officials' red packets. On the cross server what arrives is kept, but not shown. */
 export class PositionRedpacketProxy extends Single {

@@ -2,10 +2,11 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
-import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import type { WindowsOf } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { PositionRedpacketModel } from './PositionRedpacketModel';
 import { PositionRedpacketProxy } from './PositionRedpacketProxy';
+import { MAIN_POSITION_REDPACKET, OFFICIAL_RECORD } from './terms';
 
 export const models = {
   positionRedpacket: PositionRedpacketModel,
@@ -13,16 +14,16 @@ export const models = {
 };
 
 export const windows = {
-  [UIEnum.MAIN_POSITION_REDPACKET]: async () =>
+  [MAIN_POSITION_REDPACKET]: async () =>
     (await import('./MainPositionRedpacketModule')).MainPositionRedpacketModule,
-  [UIEnum.OFFICIAL_RECORD]: async () =>
+  [OFFICIAL_RECORD]: async () =>
     (await import('./PositionRedpacketRecordModule')).PositionRedpacketRecordModule,
 };
 
 /** The list of packets stands on every map, but on no other server. */
 function followMap() {
   const { login, positionRedpacket } = Global.model;
-  const list = UIEnum.MAIN_POSITION_REDPACKET;
+  const list = MAIN_POSITION_REDPACKET;
   if (login.isInCrossServer) UIManager.hide(list);
   else if (positionRedpacket.allRedPacketkey.keys.length && !UIManager.isShow(list)) UIManager.show(list);
 }

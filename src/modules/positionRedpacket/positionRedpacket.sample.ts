@@ -1,4 +1,4 @@
 import type { WindowSamples } from '../../app/gallery/windowSamples';
-import { UIEnum } from '../../ui/UIEnum';
+import { MAIN_POSITION_REDPACKET } from './terms';
 
-export const windowSamples: WindowSamples = { [UIEnum.MAIN_POSITION_REDPACKET]: { storiesOnly: true } };
+export const windowSamples: WindowSamples = { [MAIN_POSITION_REDPACKET]: { storiesOnly: true } };

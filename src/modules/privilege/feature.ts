@@ -10,6 +10,7 @@ import { UIManager } from '../../ui/UIManager';
 import { cardBonus } from './cardBonus';
 import { PrivilegeModel } from './PrivilegeModel';
 import { RewardCardModel } from './RewardCardModel';
+import { PREVILEGEEXPIRE, REWARDCARD } from './terms';
 
 const TEXT_NEEDS_PRIVILEGE = 3741;
 const BOSS_PRIVILEGE = 16;
@@ -18,8 +19,8 @@ export const models = { privilege: PrivilegeModel, rewardCard: RewardCardModel }
 
 export const windows = {
   [UIEnum.PRIVILEGE]: async () => (await import('./PrivilegeMediator')).PrivilegeMediator,
-  [UIEnum.PREVILEGEEXPIRE]: async () => (await import('./PrevilegeExpireModule')).PrevilegeExpireModule,
-  [UIEnum.REWARDCARD]: async () => (await import('./RewardCardModule')).RewardCardModule,
+  [PREVILEGEEXPIRE]: async () => (await import('./PrevilegeExpireModule')).PrevilegeExpireModule,
+  [REWARDCARD]: async () => (await import('./RewardCardModule')).RewardCardModule,
 };
 
 export const entryConditions: Contributions['entryConditions'] = {
@@ -32,7 +33,7 @@ export const entryConditions: Contributions['entryConditions'] = {
 export const noticeActions: Contributions['noticeActions'] = {
   [NoticeAction.EXPIRED_PRIVILEGE]: () => {
     const [card] = Global.model.rewardCard.getPrevilegeExpireList();
-    if (card) UIManager.show(UIEnum.PREVILEGEEXPIRE, { index: card.cardBagId - 1, listIndex: card.cardId });
+    if (card) UIManager.show(PREVILEGEEXPIRE, { index: card.cardBagId - 1, listIndex: card.cardId });
   },
 };
 
@@ -46,7 +47,7 @@ export const itemUses: Contributions['itemUses'] = {
   [PropTypeEnum.REWARDCARD]: {
     open({ id }, count) {
       Global.model.rewardCard.itemid = id;
-      UIManager.show(UIEnum.REWARDCARD, count);
+      UIManager.show(REWARDCARD, count);
     },
   },
 };

@@ -6,8 +6,8 @@ import { layers } from '../../ui/layers';
 import { mainPlaces } from '../../ui/main/mainPlaces';
 import { color, fontSize, text } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
-import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import { PUSH_ACTIVITY } from './terms';
 
 const TEXT_LEVELS_TO_GO = 3660;
 const place = mainPlaces.pushActivity;
@@ -36,7 +36,7 @@ export class PushActivityBtnMediator extends UIBase<InstanceType<typeof PushActi
 
   protected override initMdr() {
     this._view = new PushActivityMobileBtnUI();
-    this._view.box_syspush.on('click', this, () => UIManager.show(UIEnum.PUSH_ACTIVITY));
+    this._view.box_syspush.on('click', this, () => UIManager.show(PUSH_ACTIVITY));
   }
 
   protected override registerN() {

@@ -8,8 +8,8 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { ClientSocket } from '../../net/ClientSocket';
-import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import { PUSH_ACTIVITY_AWARD } from './terms';
 
 export class PushActivityProxy {
   init() {
@@ -25,7 +25,7 @@ export class PushActivityProxy {
     const { pushActivity } = Global.model;
     pushActivity.getPushAwardResult(reply);
     if (pushActivity.pushActVo[reply.id]?.notOpenRewardView === 0)
-      UIManager.show(UIEnum.PUSH_ACTIVITY_AWARD, pushActivity.getAwardArr(reply.id));
+      UIManager.show(PUSH_ACTIVITY_AWARD, pushActivity.getAwardArr(reply.id));
     MessageManager.event(EventEnum.PUSH_ACT_AWARD_RESULT);
   }
 }

@@ -3,16 +3,16 @@ import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
 import { DisplayFlag, hasDisplayFlag, type MainPart } from '../../ui/main/MainPart';
-import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import type { WindowsOf } from '../../ui/UIEnum';
 import { PushActivityModel } from './PushActivityModel';
 import { PushActivityProxy } from './PushActivityProxy';
+import { PUSH_ACTIVITY, PUSH_ACTIVITY_AWARD } from './terms';
 
 export const models = { pushActivity: PushActivityModel, pushActivityProxy: PushActivityProxy };
 
 export const windows = {
-  [UIEnum.PUSH_ACTIVITY]: async () => (await import('./PushActivityModule')).PushActivityModule,
-  [UIEnum.PUSH_ACTIVITY_AWARD]: async () =>
-    (await import('./PushActivityTipMediator')).PushActivityTipMediator,
+  [PUSH_ACTIVITY]: async () => (await import('./PushActivityModule')).PushActivityModule,
+  [PUSH_ACTIVITY_AWARD]: async () => (await import('./PushActivityTipMediator')).PushActivityTipMediator,
 };
 
 function hasButton(): boolean {

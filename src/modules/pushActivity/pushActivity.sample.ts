@@ -1,7 +1,7 @@
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { itemInfo } from '../../core/helpers/itemInfo';
-import { UIEnum } from '../../ui/UIEnum';
+import { PUSH_ACTIVITY_AWARD } from './terms';
 
 export const windowSamples: WindowSamples = {
-  [UIEnum.PUSH_ACTIVITY_AWARD]: { params: () => [itemInfo('I0200001', 5), itemInfo('I0200003')] },
+  [PUSH_ACTIVITY_AWARD]: { params: () => [itemInfo('I0200001', 5), itemInfo('I0200003')] },
 };

@@ -1,2 +1,6 @@
+/** Its windows. */
+export const PUSH_ACTIVITY = 'PushActivity';
+export const PUSH_ACTIVITY_AWARD = 'PushActivity_award';
+
 /** The system of the rewards for systems still to open. */
 export const ID_PUSH_ACTIVITY = 28_170;

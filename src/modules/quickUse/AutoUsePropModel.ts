@@ -9,6 +9,7 @@ import type { Point } from '../../kit/display/Node';
 import type { PropsView } from '../../ui/cells/PropsView';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import { anyWindow } from '../../ui/windows';
 import { AutoUseVo, type PromptParams } from './AutoUseVo';
 import { completedSuits } from './completedSuits';
 
@@ -101,7 +102,8 @@ export class AutoUsePropModel {
   /** The page that its icon flies into; empty for none. */
   getEquipMdrNameByType(subType: string, setType = -1): string {
     if (setType >= 0) return GOLD_PAGE;
-    if (onEquipmentPage.includes(subType)) return UIManager.isShow(EQUIPMENT_PAGE) ? EQUIPMENT_PAGE : '';
+    if (onEquipmentPage.includes(subType))
+      return UIManager.isShow(anyWindow(EQUIPMENT_PAGE)) ? EQUIPMENT_PAGE : '';
     return ownPages[subType] ?? '';
   }
 
@@ -139,7 +141,7 @@ export class AutoUsePropModel {
 
   showWorn({ id, subType }: EquipVo, setType = -1) {
     const isShown = UIManager.isShow(UIEnum.ShowNewEquipedItem);
-    const isOnPage = UIManager.isShow(EQUIPMENT_PAGE);
+    const isOnPage = UIManager.isShow(anyWindow(EQUIPMENT_PAGE));
     if (!isShown || isOnPage)
       Global.model.user.targetAutoUseMdrName = this.getEquipMdrNameByType(subType, setType);
     if (isShown || isOnPage) MessageManager.event(EventEnum.ONEQIUP_SHOWNEW, id);

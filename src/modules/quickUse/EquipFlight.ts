@@ -14,6 +14,7 @@ import { layers } from '../../ui/layers';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import { anyWindow } from '../../ui/windows';
 
 // Milliseconds
 const RETRY = 10;
@@ -58,7 +59,7 @@ export class EquipFlight {
     const template = props.equipVos[id];
     if (!template) return;
     const page = autoUse.getEquipMdrNameByType(template.subType);
-    const slot = UIManager.isShow(page) && getTargetPropViewByPos(template.poss[0], page);
+    const slot = UIManager.isShow(anyWindow(page)) && getTargetPropViewByPos(template.poss[0], page);
     if (!slot) return;
     slot.dataSource = undefined;
     this.fly(id, { x: stage.mouseX - GRIP, y: stage.mouseY - GRIP }, slot, template.poss[0]);

@@ -1,7 +1,10 @@
-import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import type { WindowsOf } from '../../ui/UIEnum';
+
+/** Its window. */
+const GAMEREST = 'GameMain_rest';
 
 export const windows = {
-  [UIEnum.GAMEREST]: async () => (await import('./GameRestMediator')).GameRestMediator,
+  [GAMEREST]: async () => (await import('./GameRestMediator')).GameRestMediator,
 };
 
 declare module '../../ui/UIEnum' {

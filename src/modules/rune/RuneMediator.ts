@@ -3,7 +3,6 @@ import { Global } from '../../core/Global';
 import { AppModule } from '../../ui/AppModule';
 import { color } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
-import { UIEnum } from '../../ui/UIEnum';
 import { UIHelper } from '../../ui/UIHelper';
 import { UIManager } from '../../ui/UIManager';
 import { setInviting } from '../../ui/widgets/setInviting';
@@ -16,7 +15,7 @@ import { RuneProxy } from './RuneProxy';
 import { RuneResolveMediator } from './RuneResolveMediator';
 import { RuneUI } from './RuneUI';
 import type { RuneVo } from './RuneVo';
-import { LINK_RUNE_TOWER, TIP_SLOT_CLOSED } from './terms';
+import { LINK_RUNE_TOWER, TIP_SLOT_CLOSED, RUNE } from './terms';
 
 const TIP_NO_RUNE_SET = 711;
 
@@ -154,6 +153,6 @@ export class RuneMediator extends UIBase<InstanceType<typeof RuneUI>> {
   }
 
   private gotoRuneTower() {
-    if (Global.model.assist.toLink(LINK_RUNE_TOWER)) UIManager.hide(UIEnum.RUNE);
+    if (Global.model.assist.toLink(LINK_RUNE_TOWER)) UIManager.hide(RUNE);
   }
 }

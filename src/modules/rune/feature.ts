@@ -1,14 +1,15 @@
 import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
-import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import type { WindowsOf } from '../../ui/UIEnum';
 import { RuneModel } from './RuneModel';
 import { RuneProxy } from './RuneProxy';
 import { runeTables } from './tables';
+import { RUNE } from './terms';
 
 export const models = { rune: RuneModel };
 export const tables = runeTables;
 
-export const windows = { [UIEnum.RUNE]: async () => (await import('./RuneModule')).RuneModule };
+export const windows = { [RUNE]: async () => (await import('./RuneModule')).RuneModule };
 
 export const start = () => RuneProxy.instance.init();
 

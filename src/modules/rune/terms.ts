@@ -1,8 +1,11 @@
 // What client and realm agree on.
 import type { Attribute } from '../../core/attributes/AttributeModel';
+import { NumberUtils } from '../../core/helpers/NumberUtils';
 import { attributes, nested } from '../../core/tables/derived';
 import type { TbRuneUpLevel } from './tables';
-import { NumberUtils } from '../../core/helpers/NumberUtils';
+
+/** Its window. */
+export const RUNE = 'Rune';
 
 export const RUNE_SYSTEM = 16110;
 export const RUNE_DOT = 'Rune_slots';

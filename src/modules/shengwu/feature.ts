@@ -1,12 +1,13 @@
 import type { Instances } from '../../core/ModelFacade';
-import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import type { WindowsOf } from '../../ui/UIEnum';
 import { ShengwuModel } from './ShengwuModel';
 import { ShengwuProxy } from './ShengwuProxy';
+import { Shengwu } from './terms';
 
 export const models = { shengwu: ShengwuModel, shengwuProxy: ShengwuProxy };
 
 export const windows = {
-  [UIEnum.Shengwu]: async () => (await import('./ShengwuModule')).ShengwuModule,
+  [Shengwu]: async () => (await import('./ShengwuModule')).ShengwuModule,
 };
 
 export const start = () => ShengwuProxy.instance.init();

@@ -4,17 +4,17 @@ import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
-import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import type { WindowsOf } from '../../ui/UIEnum';
 import { ShenqiModel } from './ShenqiModel';
 import { ShenqiProxy } from './ShenqiProxy';
 import { shenqiTabBase } from './tables';
-import { NOTICE_BUTTON_10 } from './terms';
+import { NOTICE_BUTTON_10, SHENQI } from './terms';
 
 export const models = { shenqi: ShenqiModel, shenqiProxy: ShenqiProxy };
 export const tables = shenqiTabBase;
 
 export const windows = {
-  [UIEnum.SHENQI]: async () => (await import('./ShenqiModule')).ShenqiModule,
+  [SHENQI]: async () => (await import('./ShenqiModule')).ShenqiModule,
 };
 
 export function start() {

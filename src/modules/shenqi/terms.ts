@@ -1,3 +1,6 @@
+/** Its window. */
+export const SHENQI = 'Shenqi';
+
 /** The notice button that counts down to the online reward. */
 export const NOTICE_BUTTON_10 = 10;
 

@@ -6,14 +6,13 @@ import { Global } from '../../core/Global';
 import { DateUtils } from '../../core/helpers/DateUtils';
 import { single } from '../../core/single';
 import { readLater } from '../../core/tables/readLater';
-import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { currencyOf } from '../../ui/widgets/currency';
 import { Offer } from '../../ui/widgets/Offer';
 import { type Customer, isOfferedTo } from './conditions';
 import { goodOffer } from './goodOffer';
 import { type FastShopVo, type MeiritehuiVo, shopTables, type ShopVo } from './tables';
-import { type Good, leftOf, limitOf } from './terms';
+import { type Good, leftOf, limitOf, SHOP_BUY } from './terms';
 
 /** All that can be bought for money, and how much of it the player has bought. */
 export class ShopModel extends readLater(shopTables) {
@@ -112,8 +111,7 @@ export class ShopModel extends readLater(shopTables) {
 
   /** Opens the buy dialog for a good of `shopVos`, unless it is open. */
   showFastBuy(shopId: string, shopType: number = GameEnum.SHOP_COMMON, count = 1) {
-    if (shopId && !UIManager.isShow(UIEnum.SHOP_BUY))
-      UIManager.show(UIEnum.SHOP_BUY, [shopId, shopType, count]);
+    if (shopId && !UIManager.isShow(SHOP_BUY)) UIManager.show(SHOP_BUY, [shopId, shopType, count]);
   }
 }
 

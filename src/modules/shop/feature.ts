@@ -5,13 +5,13 @@ import type { Instances } from '../../core/ModelFacade';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { ShopModel } from './ShopModel';
 import { ShopProxy } from './ShopProxy';
-import { fastBuyId } from './terms';
+import { fastBuyId, SHOP_BUY } from './terms';
 
 export const models = { shop: ShopModel, shopProxy: ShopProxy };
 
 export const windows = {
   [UIEnum.SHOP]: async () => (await import('./ShopModule')).ShopModule,
-  [UIEnum.SHOP_BUY]: async () => (await import('./ShopBuyTipsModule')).ShopBuyTipsModule,
+  [SHOP_BUY]: async () => (await import('./ShopBuyTipsModule')).ShopBuyTipsModule,
   [UIEnum.FAST_BUY]: async () => (await import('./quick/BuyItemTipMediator')).BuyItemTipMediator,
   [UIEnum.BUY_COUNT]: async () => (await import('./quick/BuyCountMediator')).BuyCountMediator,
   [UIEnum.FAST_EXCHANGE]: async () => (await import('./quick/FastExchangeMediator')).FastExchangeMediator,

@@ -3,6 +3,9 @@ import { GameEnum } from '../../core/GameEnum';
 import type { Limit } from '../../ui/widgets/limitLine';
 import { FastShopVo, type MeiritehuiVo, type ScretShopVo, type ShopVo } from './tables';
 
+/** A window that no other feature opens. */
+export const SHOP_BUY = 'Shop_buy';
+
 /** Where quick buy leads when the nobility's allowance is spent. */
 export const LINK_ID_MORE_PURCHASES = 593;
 

@@ -7,12 +7,11 @@ import { TbPlace } from '../../core/tables/simpleRecords';
 import { SkillLvVo } from '../../core/tables/SkillLvVo';
 import { TbSkill } from '../../core/tables/TbSkill';
 import { giveModels, tableOf } from '../../core/testModels';
-import { UIEnum } from '../../ui/UIEnum';
 import { SkillManager } from '../../world/combat/skills/SkillManager';
 import { SkillModel } from './SkillModel';
 import { SkillProxy } from './SkillProxy';
 import { TbSecretItem, TbRoleSkill } from './tables';
-import { SKILL_TYPE_FORWARDLY, SKILL_VIEW_TYPE_UPLEVEL } from './terms';
+import { SKILL_TYPE_FORWARDLY, SKILL_VIEW_TYPE_UPLEVEL, SKILL_ACTIVATION } from './terms';
 
 const shown = vi.hoisted(() => vi.fn());
 vi.mock('../../ui/UIManager', () => ({ UIManager: { show: shown } }));
@@ -113,7 +112,7 @@ test('a login that tells of skills learned meanwhile activates them, and announc
   SkillProxy.instance.learn([{ id: A }]);
   expect(shown).not.toHaveBeenCalled();
   SkillProxy.instance.learn([A, B, SPECIAL].map((id) => ({ id })));
-  expect(shown.mock.calls).toEqual([[UIEnum.SKILL_ACTIVATION, SPECIAL]]);
+  expect(shown.mock.calls).toEqual([[SKILL_ACTIVATION, SPECIAL]]);
   expect(SkillManager.allLearnSkill.map(({ id }) => id)).toEqual([ATTACK, A, B, SPECIAL]);
   expect(model.getSkillDataByID(B)).toMatchObject({ isActivation: true, lv: 1 });
 });

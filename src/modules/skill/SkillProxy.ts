@@ -10,9 +10,9 @@ import { Trace } from '../../core/Trace';
 import { ClientSocket } from '../../net/ClientSocket';
 import { AppModule } from '../../ui/AppModule';
 import { loadCode } from '../../ui/loadAtlases';
-import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { SkillManager } from '../../world/combat/skills/SkillManager';
+import { SKILL_ACTIVATION } from './terms';
 
 const TIP_RAISED = 708;
 
@@ -82,7 +82,7 @@ export class SkillProxy extends Single {
       Global.model.skill.activateState = newest = id;
     }
     MessageManager.event(EventEnum.ROLE_SKILL_UPDATE, newest);
-    if (newest) UIManager.show(UIEnum.SKILL_ACTIVATION, newest);
+    if (newest) UIManager.show(SKILL_ACTIVATION, newest);
   }
 
   private onCoolDown({ skillId }: skill.SC401_UpdateSkillCd) {

@@ -3,10 +3,11 @@ import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
 import { SkillIconView } from '../../ui/cells/SkillIconView';
 import { loadCode } from '../../ui/loadAtlases';
-import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import type { WindowsOf } from '../../ui/UIEnum';
 import { SkillModel } from './SkillModel';
 import { SkillProxy } from './SkillProxy';
 import { skillTables } from './tables';
+import { SKILL_ACTIVATION, ROLE_SKILL } from './terms';
 
 export const models = { skill: SkillModel, skillProxy: SkillProxy };
 export const tables = skillTables;
@@ -17,8 +18,8 @@ export const pages = {
 };
 
 export const windows = {
-  [UIEnum.ROLE_SKILL]: async () => (await import('./RoleSkillModule')).RoleSkillModule,
-  [UIEnum.SKILL_ACTIVATION]: async () => (await import('./SkillActivationModule')).SkillActivationModule,
+  [ROLE_SKILL]: async () => (await import('./RoleSkillModule')).RoleSkillModule,
+  [SKILL_ACTIVATION]: async () => (await import('./SkillActivationModule')).SkillActivationModule,
 };
 
 export function start() {

@@ -1,3 +1,7 @@
+/** Windows that no other feature opens. */
+export const SKILL_ACTIVATION = 'RoleSkill_activation';
+export const ROLE_SKILL = 'RoleSkill';
+
 /** The `type` of the skills that are learned; one of none is a pet's, a monster's or an item's. */
 export const SKILL_TYPE_FORWARDLY = 1;
 

@@ -1,10 +1,10 @@
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { color } from '../../ui/theme';
-import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { StrategyInfoUI, words } from './StrategyInfoUI';
 import { StrategyVo } from './tables';
+import { STRATEGY } from './terms';
 
 const TIP_NO_LINK = 21;
 const TIP_LEVEL = 52;
@@ -47,5 +47,5 @@ function go(row: StrategyVo) {
   const kind = row.task_trace.toLowerCase();
   if (kind !== GameEnum.OPEN && kind !== GameEnum.TRANSFER) return;
   assist.exeLink(kind, row.task_trace_param.split(','));
-  if (kind === GameEnum.TRANSFER) UIManager.hide(UIEnum.STRATEGY);
+  if (kind === GameEnum.TRANSFER) UIManager.hide(STRATEGY);
 }

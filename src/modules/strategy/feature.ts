@@ -1,11 +1,12 @@
 import type { Instances } from '../../core/ModelFacade';
-import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import type { WindowsOf } from '../../ui/UIEnum';
 import { StrategyModel } from './StrategyModel';
+import { STRATEGY } from './terms';
 
 export const models = { strategy: StrategyModel };
 
 export const windows = {
-  [UIEnum.STRATEGY]: async () => (await import('./StrategyModule')).StrategyModule,
+  [STRATEGY]: async () => (await import('./StrategyModule')).StrategyModule,
 };
 
 declare module '../../core/ModelFacade' {

@@ -2,7 +2,6 @@ import type { SC2501_ShenJianLv, ShenJianMsgData, ShenJianPosData } from '#proto
 import { Global } from '../../core/Global';
 import { single } from '../../core/single';
 import { readLater } from '../../core/tables/readLater';
-import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import {
   baseSwords,
@@ -13,6 +12,7 @@ import {
   swordTables,
   type SwordUpVo,
 } from './tables';
+import { SWORD_TIP, SWORD_RATE_UP } from './terms';
 
 export interface SwordBaseVo {
   readonly equipPos: number;
@@ -135,13 +135,12 @@ export class SwordModel extends readLater(swordTables) {
 
   swordUnlock(position: number) {
     const cost = this.getUnlockCost(position);
-    if (cost && !UIManager.isShow(UIEnum.SWORD_TIP)) UIManager.show(UIEnum.SWORD_TIP, { position, ...cost });
+    if (cost && !UIManager.isShow(SWORD_TIP)) UIManager.show(SWORD_TIP, { position, ...cost });
   }
 
   /** Sells a sure success for the next level of a sword's slot. */
   swordRateUp(equipPos: number, pos: number, lv: number) {
     const level = this.swordUpVos[swordStepKey(equipPos, pos, lv)];
-    if (level && !UIManager.isShow(UIEnum.SWORD_RATE_UP))
-      UIManager.show(UIEnum.SWORD_RATE_UP, { equipPos, pos, level });
+    if (level && !UIManager.isShow(SWORD_RATE_UP)) UIManager.show(SWORD_RATE_UP, { equipPos, pos, level });
   }
 }

@@ -1,15 +1,16 @@
 import type { Instances } from '../../core/ModelFacade';
-import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import type { WindowsOf } from '../../ui/UIEnum';
 import { SwordModel } from './SwordModel';
 import { SwordProxy } from './SwordProxy';
+import { SWORD_TIP, SWORD_RATE_UP, SWORD_ITEM, SWORD_RESOLVE } from './terms';
 
 export const models = { sword: SwordModel, swordProxy: SwordProxy };
 
 export const windows = {
-  [UIEnum.SWORD_ITEM]: async () => (await import('./SwordItemModule')).SwordItemModule,
-  [UIEnum.SWORD_RATE_UP]: async () => (await import('./SwordRateUpTipMediator')).SwordRateUpTipMediator,
-  [UIEnum.SWORD_TIP]: async () => (await import('./SwordTipMediator')).SwordTipMediator,
-  [UIEnum.SWORD_RESOLVE]: async () => (await import('./SwordResolveModule')).SwordResolveModule,
+  [SWORD_ITEM]: async () => (await import('./SwordItemModule')).SwordItemModule,
+  [SWORD_RATE_UP]: async () => (await import('./SwordRateUpTipMediator')).SwordRateUpTipMediator,
+  [SWORD_TIP]: async () => (await import('./SwordTipMediator')).SwordTipMediator,
+  [SWORD_RESOLVE]: async () => (await import('./SwordResolveModule')).SwordResolveModule,
 };
 
 export const start = () => SwordProxy.instance.init();

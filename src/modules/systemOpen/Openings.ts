@@ -8,11 +8,11 @@ import { timer } from '../../kit/time/Timer';
 import { Tween } from '../../kit/time/Tween';
 import { loadAtlases, loadCode } from '../../ui/loadAtlases';
 import type { IconButton } from '../../ui/main/IconButton';
-import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { UiModel } from '../../ui/UiModel';
 import { windows } from '../../ui/windows';
 import type { MainBottomPhoneMediator } from '../bottomBar/MainBottomPhoneMediator';
+import { SYS_OPEN } from './terms';
 
 // Milliseconds
 const FLIGHT = 500;
@@ -55,7 +55,7 @@ export class Openings {
     const openType = systemPrem.curBaseData?.openType ?? OpenType.SILENT;
     const isWanted = withPopup.includes(openType) && !Global.isRest;
     if (isWanted && (await loadPopups()) && !Global.hideUI) {
-      UIManager.show(UIEnum.SYS_OPEN);
+      UIManager.show(SYS_OPEN);
       ConfigModel.playGameSound('opt_13');
       return;
     }
@@ -117,7 +117,7 @@ function tellOpened(id: number) {
 
 /** Beforehand, because a window that fails to load tells nobody, and all later openings would wait for it. */
 async function loadPopups(): Promise<boolean> {
-  const load = windows.get(UIEnum.SYS_OPEN);
+  const load = windows.get(SYS_OPEN);
   if (!load) return false;
   const atlas = loadAtlases([`${UiModel.UI_PATH}SysOpen.atlas`]);
   const [type, hasAtlas = true] = await Promise.all([loadCode(load, 'the popups of openings'), atlas]);

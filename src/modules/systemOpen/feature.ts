@@ -2,19 +2,20 @@ import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
+import type { WindowsOf } from '../../ui/UIEnum';
 import { watchActivityIcons } from './activityIcons';
-import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { onSysOpen } from './followUps';
 import { Openings } from './Openings';
 import { watchSystems } from './openSystems';
 import { SystemPremModel } from './SystemPremModel';
 import { systemOpenTables } from './tables';
+import { SYS_OPEN } from './terms';
 
 export const models = { systemPrem: SystemPremModel, openings: Openings };
 export const tables = systemOpenTables;
 
 export const windows = {
-  [UIEnum.SYS_OPEN]: async () => (await import('./popups/SysOpenModule')).SysOpenModule,
+  [SYS_OPEN]: async () => (await import('./popups/SysOpenModule')).SysOpenModule,
 };
 
 export function start() {

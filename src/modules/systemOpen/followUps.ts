@@ -21,8 +21,6 @@ export function onSysOpen(id: number) {
       return UIManager.show(UIEnum.GoldEquipmentActivation, id);
     case GameEnum.ID_ELVES:
       return UIManager.jumpPage(UIEnum.PET_INVALID, id);
-    case GameEnum.ID_VIP:
-      return UIManager.hide(UIEnum.GET_VIP);
     case GameEnum.ID_FASHION: {
       const [title] = props.getEquipsByPos(GameEnum.FASHION_TITLE);
       if (title) UIManager.show(UIEnum.AUTO_USE_PROP, [PromptKind.ITEM, 0, 0, title]);

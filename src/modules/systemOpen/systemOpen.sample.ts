@@ -2,10 +2,10 @@ import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { OpenType } from '../../core/tables/TbSysOpen';
-import { UIEnum } from '../../ui/UIEnum';
+import { SYS_OPEN } from './terms';
 
 const popup = (kind: number) => ({
-  of: UIEnum.SYS_OPEN,
+  of: SYS_OPEN,
   params() {
     Global.model.systemPrem.curActSysID = GameEnum.ID_BAG;
     return kind;
@@ -13,6 +13,6 @@ const popup = (kind: number) => ({
 });
 
 export const windowSamples: WindowSamples = {
-  [UIEnum.SYS_OPEN]: popup(OpenType.ICON),
+  [SYS_OPEN]: popup(OpenType.ICON),
   SysOpenAvatar: popup(OpenType.AVATAR),
 };

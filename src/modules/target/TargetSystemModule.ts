@@ -6,12 +6,12 @@ import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';
 import { UIBase } from '../../ui/UIBase';
-import { UIEnum } from '../../ui/UIEnum';
 import { goFrom, type TaskEntry } from '../../ui/widgets/TaskRow';
 import type { TbTargetSystemTask } from './tables';
 import { DAY_TARGETS } from './TargetSystemModel';
 import { TargetSystemProxy } from './TargetSystemProxy';
 import { TargetSystemUI } from './TargetSystemUI';
+import { TARGET_SYSTEM } from './terms';
 
 const { NONE, ACCEPTED, COMPLETED } = TaskStatusEnum;
 const TAB_DOT = { x: 102, y: -4 };
@@ -78,6 +78,6 @@ function entryOf(row: TbTargetSystemTask): TaskEntry {
     target: row.needCount,
     rewards: [row.awardMagic, row.awardParam],
     claim: () => TargetSystemProxy.instance.claim(row.id),
-    go: status === NONE ? undefined : goFrom(UIEnum.TARGET_SYSTEM, row.link),
+    go: status === NONE ? undefined : goFrom(TARGET_SYSTEM, row.link),
   };
 }

@@ -4,12 +4,13 @@ import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { targetTables } from './tables';
 import { TargetSystemModel } from './TargetSystemModel';
 import { TargetSystemProxy } from './TargetSystemProxy';
+import { TARGET_SYSTEM } from './terms';
 
 export const models = { targetSystem: TargetSystemModel };
 export const tables = targetTables;
 
 export const windows = {
-  [UIEnum.TARGET_SYSTEM]: async () => (await import('./TargetSystemModule')).TargetSystemModule,
+  [TARGET_SYSTEM]: async () => (await import('./TargetSystemModule')).TargetSystemModule,
   [UIEnum.TARGET]: async () => (await import('./TargetModule')).TargetModule,
 };
 

@@ -13,8 +13,8 @@ import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { Single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
-import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import { TargetGiftBag } from './terms';
 
 export class TargetGiftBagProxy extends Single {
   init() {
@@ -53,7 +53,7 @@ export class TargetGiftBagProxy extends Single {
   private noticeRspd({ newDataList }: SC3103_TargetGiftBagNotice) {
     Global.model.targetGiftBag.put(newDataList);
     const [first] = newDataList;
-    if (UIManager.isShow(UIEnum.TargetGiftBag)) MessageManager.event(EventEnum.TargetGiftBagNotice, first);
-    else MessageManager.event(EventEnum.TRY_AUTOSHOWPANEL, UIEnum.TargetGiftBag, first);
+    if (UIManager.isShow(TargetGiftBag)) MessageManager.event(EventEnum.TargetGiftBagNotice, first);
+    else MessageManager.event(EventEnum.TRY_AUTOSHOWPANEL, TargetGiftBag, first);
   }
 }

@@ -1,20 +1,21 @@
 import type { TargetGiftBagData } from '#proto/welfare';
+import type { Contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import type { MenuButtonKind } from '../../ui/main/MenuButtonKind';
-import { UIEnum } from '../../ui/UIEnum';
 import { TargetGiftBagModel } from './TargetGiftBagModel';
 import { TargetGiftBagProxy } from './TargetGiftBagProxy';
+import { TargetGiftBag } from './terms';
 
 export const models = { targetGiftBag: TargetGiftBagModel, targetGiftBagProxy: TargetGiftBagProxy };
 
 export const windows = {
-  [UIEnum.TargetGiftBag]: async () => (await import('./TargetGiftBagModule')).TargetGiftBagModule,
+  [TargetGiftBag]: async () => (await import('./TargetGiftBagModule')).TargetGiftBagModule,
 };
 
 export const menuButtons: Record<string, MenuButtonKind> = {
-  [UIEnum.TargetGiftBag]: {
+  [TargetGiftBag]: {
     endTime: () => Global.model.targetGiftBag.nextEnd,
     isPaused: () => Global.model.targetGiftBag.isRest,
   },
@@ -30,6 +31,8 @@ export function enter() {
   Global.model.targetGiftBag.checkTargetGifgBagOpen();
   Global.model.targetGiftBagProxy.sendGetTargetGiftBagInfo();
 }
+
+export const preventCopyAutoShowPanel: Contributions['preventCopyAutoShowPanel'] = [TargetGiftBag];
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}

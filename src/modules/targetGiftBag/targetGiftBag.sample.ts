@@ -1,4 +1,4 @@
 import type { WindowSamples } from '../../app/gallery/windowSamples';
-import { UIEnum } from '../../ui/UIEnum';
+import { TargetGiftBag } from './terms';
 
-export const windowSamples: WindowSamples = { [UIEnum.TargetGiftBag]: { storiesOnly: true } };
+export const windowSamples: WindowSamples = { [TargetGiftBag]: { storiesOnly: true } };

@@ -26,9 +26,11 @@ import { layers } from '../../ui/layers';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { UiModel } from '../../ui/UiModel';
-import { EntityType } from '../../world/entity/EntityType';
+import { anyWindow } from '../../ui/windows';
 import { PickupManager } from '../../world/drops/PickupManager';
+import { EntityType } from '../../world/entity/EntityType';
 import { MapProxy } from '../../world/scene/MapProxy';
+import { TASK_ZX_AWARD } from './terms';
 
 const { ACCEPTED, COMPLETED } = TaskStatusEnum;
 
@@ -54,9 +56,7 @@ export class TaskProxy extends Single {
     ClientSocket.listen(SC727_ZhiXianTaskPushSchema, this, this.onZhiXianRspd);
     MessageManager.on(EventEnum.SWITCH_MAP, this, this.clearMessage);
     MessageManager.on(EventEnum.STOP_AUTO_FIGHT, this, this.clearMessage);
-    MessageManager.on(EventEnum.ZHI_XIAN_TASK_SUBMIT, this, (id) =>
-      UIManager.show(UIEnum.TASK_ZX_AWARD, [id]),
-    );
+    MessageManager.on(EventEnum.ZHI_XIAN_TASK_SUBMIT, this, (id) => UIManager.show(TASK_ZX_AWARD, [id]));
   }
 
   resetDelay() {
@@ -205,7 +205,7 @@ function opensItsOwnWay({ magic, magicPars, conditiontype, acceptInterrupt }: Ta
     UIManager.show(UIEnum.MAP_ENTER_LGF, value);
   else if (conditiontype === TaskConditionType.KNOW_TREASURE && treasureMap.isInTreasureMap)
     treasureMap.goToTreasure();
-  else if (kind === Interrupt.WINDOW) UIManager.show(value);
+  else if (kind === Interrupt.WINDOW) UIManager.show(anyWindow(value));
   else return false;
   return true;
 }

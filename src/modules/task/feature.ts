@@ -2,14 +2,15 @@ import { contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import { DisplayFlag, type MainPart } from '../../ui/main/MainPart';
-import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import type { WindowsOf } from '../../ui/UIEnum';
 import { TaskManager } from './TaskManager';
 import { TaskProxy } from './TaskProxy';
+import { TASK_ZX_AWARD } from './terms';
 
 export const models = { task: TaskManager, taskProxy: TaskProxy };
 
 export const windows = {
-  [UIEnum.TASK_ZX_AWARD]: async () => (await import('./TaskZxAwardMediator')).TaskZxAwardMediator,
+  [TASK_ZX_AWARD]: async () => (await import('./TaskZxAwardMediator')).TaskZxAwardMediator,
 };
 
 export const mainParts: MainPart[] = [

@@ -1,9 +1,9 @@
 import type { WindowSamples } from '../../app/gallery/windowSamples';
-import { UIEnum } from '../../ui/UIEnum';
 import { MainPhoneTaskUpLvPro } from './MainPhoneTaskUpLvPro';
+import { TASK_ZX_AWARD } from './terms';
 
 export const windowSamples: WindowSamples = {
-  [UIEnum.TASK_ZX_AWARD]: { params: () => ['ZX4101'] },
+  [TASK_ZX_AWARD]: { params: () => ['ZX4101'] },
   WaysToLevel: {
     type: MainPhoneTaskUpLvPro,
     params: () => 'btnFont_yewaishaguai,1700;btnFont_xuanshangrenwu,18',

@@ -1,7 +1,16 @@
 import { Single } from '../../core/single';
-import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import type { TaskRewards } from './small/TaskTip';
+import {
+  MAP_ENTER_TIP,
+  LOW_HEALTH,
+  TEXT_TIP,
+  CHARGE_TIP,
+  TASK_TIP,
+  SUIT_TIPS,
+  SKILL_TIP,
+  USE_ITEM_TIP,
+} from './terms';
 
 const bossNotices = () => import('./prompts/bossNotices');
 const bagFullTip = () => import('./small/bagFullTip');
@@ -12,23 +21,23 @@ export class TipPopups extends Single {
 
   /** Recommends gift packs for a map; the transfer goes on from there. */
   showMapEnterTip(enterTipId: number, transferId: string | number) {
-    UIManager.show(UIEnum.MAP_ENTER_TIP, [enterTipId, transferId]);
+    UIManager.show(MAP_ENTER_TIP, [enterTipId, transferId]);
   }
 
   hideMapEnterTip() {
-    UIManager.hide(UIEnum.MAP_ENTER_TIP);
+    UIManager.hide(MAP_ENTER_TIP);
   }
 
   /** Warns of low health. The caller asks `user.isshowHptips` first. */
   showhptips() {
-    if (!UIManager.isShow(UIEnum.LOW_HEALTH)) UIManager.show(UIEnum.LOW_HEALTH);
+    if (!UIManager.isShow(LOW_HEALTH)) UIManager.show(LOW_HEALTH);
   }
 
   /** Once the warning has been seen, this also keeps it away for a moment when it is closed already. */
   hidehptips() {
-    const made = UIManager.allModuleInstance[UIEnum.LOW_HEALTH];
+    const made = UIManager.allModuleInstance[LOW_HEALTH];
     if (made) made.hide();
-    else UIManager.hide(UIEnum.LOW_HEALTH);
+    else UIManager.hide(LOW_HEALTH);
   }
 
   async updateNewRareBossTip(bossId: string, isAlive: boolean) {
@@ -51,19 +60,19 @@ export class TipPopups extends Single {
 
   /** A text of the language table, at the pointer. */
   showCommonTips(textId: number) {
-    if (!UIManager.isShow(UIEnum.TEXT_TIP)) UIManager.show(UIEnum.TEXT_TIP, textId);
+    if (!UIManager.isShow(TEXT_TIP)) UIManager.show(TEXT_TIP, textId);
   }
 
   hideCommonTips() {
-    UIManager.hide(UIEnum.TEXT_TIP);
+    UIManager.hide(TEXT_TIP);
   }
 
   chargeTips() {
-    if (!UIManager.isShow(UIEnum.CHARGE_TIP)) UIManager.show(UIEnum.CHARGE_TIP);
+    if (!UIManager.isShow(CHARGE_TIP)) UIManager.show(CHARGE_TIP);
   }
 
   hideChargeTips() {
-    UIManager.hide(UIEnum.CHARGE_TIP);
+    UIManager.hide(CHARGE_TIP);
   }
 
   /** A bubble above a point of the stage. */
@@ -77,31 +86,31 @@ export class TipPopups extends Single {
 
   /** What a task gives, beside the task panel. `side` is the edge of the stage that the offset counts from. */
   showPcTaskTip(task: TaskRewards, offset = -248, side: 0 | 1 | 2 = 2) {
-    if (!UIManager.isShow(UIEnum.TASK_TIP)) UIManager.show(UIEnum.TASK_TIP, [task, offset, side]);
+    if (!UIManager.isShow(TASK_TIP)) UIManager.show(TASK_TIP, [task, offset, side]);
   }
 
   hidePcTaskTip() {
-    UIManager.hide(UIEnum.TASK_TIP);
+    UIManager.hide(TASK_TIP);
   }
 
   // ---------------------------------------------------------------- from the windows of features
 
   /** Suits, and how much of each the player wears; or the one whom he looks at. */
   norTips(suitIds: readonly number[], isOther = false) {
-    UIManager.show(UIEnum.SUIT_TIPS, [suitIds, isOther]);
+    UIManager.show(SUIT_TIPS, [suitIds, isOther]);
   }
 
   /** A skill's description. With `showBuy` a button follows the skill's own link, or else the given one. */
   funcSkilltips(skillId: number, showBuy = false, linkId = 0) {
-    UIManager.show(UIEnum.SKILL_TIP, [skillId, showBuy, linkId]);
+    UIManager.show(SKILL_TIP, [skillId, showBuy, linkId]);
   }
 
   /** Offers to use one of an item. */
   showUserItemTip(itemId: string, text: string) {
-    UIManager.show(UIEnum.USE_ITEM_TIP, [itemId, text]);
+    UIManager.show(USE_ITEM_TIP, [itemId, text]);
   }
 
   hideUserItemTip() {
-    UIManager.hide(UIEnum.USE_ITEM_TIP);
+    UIManager.hide(USE_ITEM_TIP);
   }
 }

@@ -1,8 +1,9 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import { provideModels } from '../../core/ModelFacade';
-import { giveModels } from '../../core/testModels';
 import { TipVo } from '../../core/tables/TipVo';
+import { giveModels } from '../../core/testModels';
 import { dialogs } from '../../kit/display/DialogManager';
 import type { Node } from '../../kit/display/Node';
 import type { Stage } from '../../kit/stage/Stage';
@@ -12,11 +13,11 @@ import { AppModule } from '../../ui/AppModule';
 import { UIEnum } from '../../ui/UIEnum';
 import { registerWindows } from '../../ui/windows';
 import { AlertModule } from './alert/AlertModule';
-import { CommonTipMediator } from './lines/CommonTipMediator';
 import type { LoginTipUI } from './alert/LoginTipUI';
 import type { PopupUI } from './alert/PopupUI';
-import { TipManager } from './TipManager';
+import { CommonTipMediator } from './lines/CommonTipMediator';
 import { tipTables } from './tables';
+import { TipManager } from './TipManager';
 
 let stage: Stage;
 let time = 1e8;
@@ -35,7 +36,7 @@ beforeAll(async () => {
   provideModels({ tips: TipManager });
   giveModels({ guide: { getIsShowByMdr() {} } });
   registerWindows({ [UIEnum.ALERT]: async () => AlertModule });
-  UIEnum.ignoreLoad.add(UIEnum.ALERT);
+  contributions.ignoreLoad = [UIEnum.ALERT];
   Object.defineProperty(tipTables, 'tips', {
     value: {
       5: tip(5, { content: '丢弃{name}吗？', defaultTrue: 2 }),

@@ -8,6 +8,15 @@ import { NewRareBossMediator } from './prompts/BossNotice';
 import { ModuleDescTip } from './rules/ModuleDescTip';
 import { ModuleFuncTipMediator } from './rules/ModuleFuncTipMediator';
 import { ShobakRuleMediator } from './rules/ShobakRuleMediator';
+import {
+  MAP_ENTER_TIP,
+  TEXT_TIP,
+  TASK_TIP,
+  SUIT_TIPS,
+  SKILL_TIP,
+  USE_ITEM_TIP,
+  REWARD_PROMPT,
+} from './terms';
 
 const rules = [
   '1. 强化可以提升装备部位的属性。',
@@ -29,14 +38,14 @@ export const windowSamples: WindowSamples = {
   Description: { type: ModuleDescTip, params: () => rules.slice(0, 3).join('<br>') },
   SiegeRules: { type: ShobakRuleMediator },
   [UIEnum.ALERT]: { params: () => ({ content: '确定要离开宗门吗？<br>离开后一天内不能加入其他宗门。' }) },
-  [UIEnum.SUIT_TIPS]: { params: () => [[101, 102, 201, 202], false] },
+  [SUIT_TIPS]: { params: () => [[101, 102, 201, 202], false] },
   [UIEnum.SUIT_ACTIVATE_TIP]: { params: () => ({ array: [201] }) },
-  [UIEnum.MAP_ENTER_TIP]: { params: () => [1, 'to6115'] },
-  [UIEnum.REWARD_PROMPT]: { params: () => layers.layHudContainer.addChild(noticeButton) },
-  [UIEnum.SKILL_TIP]: { params: () => [110100, true, 13001] },
-  [UIEnum.USE_ITEM_TIP]: { params: () => ['I0100001', Lang.get(3455)] },
-  [UIEnum.TEXT_TIP]: { params: () => 3867 },
-  [UIEnum.TASK_TIP]: {
+  [MAP_ENTER_TIP]: { params: () => [1, 'to6115'] },
+  [REWARD_PROMPT]: { params: () => layers.layHudContainer.addChild(noticeButton) },
+  [SKILL_TIP]: { params: () => [110100, true, 13001] },
+  [USE_ITEM_TIP]: { params: () => ['I0100001', Lang.get(3455)] },
+  [TEXT_TIP]: { params: () => 3867 },
+  [TASK_TIP]: {
     params: () => [{ name: '灰狼成群', rewards: ['e_TaskExp;e_AddMoney', '1200;500'] }, 280, 0],
   },
   BossNotice: {

@@ -6,9 +6,8 @@ import { RecordType } from '../../core/helpers/itemInfo';
 import { ServerConfigEnum } from '../../core/ServerConfigEnum';
 import { Single, single } from '../../core/single';
 import type { EquipVo } from '../../core/tables/EquipVo';
-import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
-import { ID_TO_SALE_BUY } from './terms';
+import { ID_TO_SALE_BUY, TO_SALE_BUY } from './terms';
 
 const setting = (key: string) => Global.model.user.getGameSetVo(key)?.value ?? '';
 const isWithin = (phase: number, [lowest, highest]: readonly number[]) => lowest <= phase && phase <= highest;
@@ -34,9 +33,9 @@ export class ToSaleBuyModel extends Single {
     const template = props.getEquipVoById(item.id);
     if (!template || !this.maySuggest || item.type !== RecordType.EQUIPMENT || item.bind) return;
     if (!this.isSellable(template) || props.checkIsNormalEquipCont(source)) return;
-    if (!isOutclassed(template, item.star) || UIManager.isShow(UIEnum.TO_SALE_BUY)) return;
+    if (!isOutclassed(template, item.star) || UIManager.isShow(TO_SALE_BUY)) return;
     this.curSaleItem = item;
-    UIManager.show(UIEnum.TO_SALE_BUY);
+    UIManager.show(TO_SALE_BUY);
   }
 
   private get maySuggest(): boolean {

@@ -2,12 +2,13 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
-import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import type { WindowsOf } from '../../ui/UIEnum';
+import { TO_SALE_BUY } from './terms';
 import { ToSaleBuyModel } from './ToSaleBuyModel';
 
 export const models = { toSaleBuy: ToSaleBuyModel };
 export const windows = {
-  [UIEnum.TO_SALE_BUY]: async () => (await import('./ToSaleMediator')).ToSaleMediator,
+  [TO_SALE_BUY]: async () => (await import('./ToSaleMediator')).ToSaleMediator,
 };
 
 export function start() {

@@ -1,2 +1,5 @@
+/** Its window. */
+export const TO_SALE_BUY = 'ToSaleBuy_tip';
+
 /** The system that suggests a sale. */
 export const ID_TO_SALE_BUY = 49;

@@ -1,13 +1,13 @@
-import { showNotice, hideNotice } from '../../core/notices';
 import * as common from '#proto/common';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
+import { showNotice, hideNotice } from '../../core/notices';
 import { SetType } from '../../core/SetType';
 import { Single, single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
-import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import { TRADE } from './terms';
 import { TradeEnum, TradeTip as Tip, NOTICE_BUTTON_5 } from './TradeEnum';
 import type { Trader } from './TradeModel';
 
@@ -112,7 +112,7 @@ export class TradeProxy extends Single {
     tips.showTip(tip, null, answer.playerName);
     if (!answer.type) return;
     trade.curTradeTarget = answer;
-    UIManager.show(UIEnum.TRADE);
+    UIManager.show(TRADE);
   }
 
   // ---------------------------------------------------------------- the offers

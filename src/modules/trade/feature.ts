@@ -3,13 +3,14 @@ import type { Contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
-import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import type { WindowsOf } from '../../ui/UIEnum';
+import { TRADE } from './terms';
 import { NOTICE_BUTTON_5 } from './TradeEnum';
 import { TradeModel } from './TradeModel';
 import { TradeProxy } from './TradeProxy';
 
 export const models = { trade: TradeModel, tradeProxy: TradeProxy };
-export const windows = { [UIEnum.TRADE]: async () => (await import('./TradeModule')).TradeModule };
+export const windows = { [TRADE]: async () => (await import('./TradeModule')).TradeModule };
 
 export const itemPlaces: Contributions['itemPlaces'] = {
   [ItemContainerTypeEnum.ForTrade]: {

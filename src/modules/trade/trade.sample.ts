@@ -1,10 +1,10 @@
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { itemInfo } from '../../core/helpers/itemInfo';
-import { UIEnum } from '../../ui/UIEnum';
+import { TRADE } from './terms';
 
 export const windowSamples: WindowSamples = {
-  [UIEnum.TRADE]: {
+  [TRADE]: {
     params: () => {
       const { trade } = Global.model;
       trade.curTradeTarget = { playerId: 'sample', playerName: '东方未明' };

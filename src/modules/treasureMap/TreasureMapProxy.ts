@@ -4,9 +4,8 @@ import { Global } from '../../core/Global';
 import { sumByKey } from '../../core/helpers/lists';
 import { MessageManager } from '../../core/MessageManager';
 import { ClientSocket } from '../../net/ClientSocket';
-import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
-import { DigStatus } from './terms';
+import { DigStatus, TREASURE_MAP_END } from './terms';
 
 /** The `enterMapID` of a map that is entered as a dungeon. */
 const AS_COPY = 1;
@@ -63,6 +62,6 @@ export class TreasureMapProxy {
 
   private treasureMapEnd({ itemNum }: cangbaotu.SC3005_OpenCangBaoTuToGet) {
     Global.model.treasureMap.award = sumByKey(itemNum);
-    UIManager.show(UIEnum.TREASURE_MAP_END);
+    UIManager.show(TREASURE_MAP_END);
   }
 }

@@ -5,11 +5,12 @@ import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
 import { PropTypeEnum } from '../../core/PropTypeEnum';
+import type { Read } from '../../core/tables/readLater';
 import { loadCode } from '../../ui/loadAtlases';
 import type { Tracker } from '../../ui/main/MainPart';
-import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
-import type { Read } from '../../core/tables/readLater';
+import type { WindowsOf } from '../../ui/UIEnum';
 import { treasureMapTables } from './tables';
+import { TREASURE_MAP_END, TREASURE_MAP_ENTER, TREASURE_MAP_USE } from './terms';
 import { TreasureMapModel } from './TreasureMapModel';
 import { TreasureMapProxy } from './TreasureMapProxy';
 
@@ -17,9 +18,9 @@ export const models = { treasureMap: TreasureMapModel, treasureMapProxy: Treasur
 export const tables = treasureMapTables;
 
 export const windows = {
-  [UIEnum.TREASURE_MAP_ENTER]: async () => (await import('./TreasureMapEnterModule')).TreasureMapEnterModule,
-  [UIEnum.TREASURE_MAP_USE]: async () => (await import('./TreasureMapUseModule')).TreasureMapUseModule,
-  [UIEnum.TREASURE_MAP_END]: async () => (await import('./DigTreasureEndMediator')).DigTreasureEndMediator,
+  [TREASURE_MAP_ENTER]: async () => (await import('./TreasureMapEnterModule')).TreasureMapEnterModule,
+  [TREASURE_MAP_USE]: async () => (await import('./TreasureMapUseModule')).TreasureMapUseModule,
+  [TREASURE_MAP_END]: async () => (await import('./DigTreasureEndMediator')).DigTreasureEndMediator,
 };
 
 export const trackers: Tracker[] = [

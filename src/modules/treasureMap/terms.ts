@@ -1,3 +1,8 @@
+/** Its windows. */
+export const TREASURE_MAP_END = 'Common_treasureMapEnd';
+export const TREASURE_MAP_ENTER = 'TreasureMapUse_enter';
+export const TREASURE_MAP_USE = 'TreasureMapUse_use';
+
 /** The link of a treasure map that is used. */
 export const LINK_ID_TREASURE_MAP_USE = 21_210;
 

@@ -1,8 +1,8 @@
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { Global } from '../../core/Global';
-import { UIEnum } from '../../ui/UIEnum';
+import { TREASURE_MAP_END, TREASURE_MAP_USE } from './terms';
 
 export const windowSamples: WindowSamples = {
-  [UIEnum.TREASURE_MAP_USE]: { params: () => Global.model.props.ADVENCED_TREASURE_MAP },
-  [UIEnum.TREASURE_MAP_END]: { storiesOnly: true },
+  [TREASURE_MAP_USE]: { params: () => Global.model.props.ADVENCED_TREASURE_MAP },
+  [TREASURE_MAP_END]: { storiesOnly: true },
 };

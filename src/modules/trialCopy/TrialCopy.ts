@@ -5,6 +5,7 @@ import { CopyBase } from '../../ui/copy/CopyBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { currentTrial } from './currentTrial';
+import { TRIAL_COPY_PASS, TRIAL_COPY_FAIL } from './terms';
 
 const VIP_PAGE = 1;
 
@@ -21,9 +22,7 @@ export class TrialCopy extends CopyBase {
     if (!trial) return;
     trialCopy.trialCopyOverTime = Global.serverTime + copy.overCd * SECOND;
     UIManager.show(
-      trialCopy.trialCopyResult?.type === trial.passCondition
-        ? UIEnum.TRIAL_COPY_PASS
-        : UIEnum.TRIAL_COPY_FAIL,
+      trialCopy.trialCopyResult?.type === trial.passCondition ? TRIAL_COPY_PASS : TRIAL_COPY_FAIL,
     );
 
     const clicked = gameSetting.getData(GameEnum.ALREADY_CLICK_BOSS_ID)?.split(',') ?? [];

@@ -2,8 +2,9 @@ import { GameEnum } from '../../core/GameEnum';
 import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
 import type { CopyKinds } from '../../ui/copy/CopyBase';
-import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { type WindowsOf } from '../../ui/UIEnum';
 import { trialCopyTables } from './tables';
+import { TRIAL_COPY_FAIL, TRIAL_COPY_PASS } from './terms';
 import { TrialCopy } from './TrialCopy';
 import { TrialCopyModel } from './TrialCopyModel';
 import { TrialCopyProxy } from './TrialCopyProxy';
@@ -14,8 +15,8 @@ export const tables = trialCopyTables;
 export const copyKinds: CopyKinds = { [GameEnum.MAP_COPY_TYPE_TRIAL]: TrialCopy };
 
 export const windows = {
-  [UIEnum.TRIAL_COPY_FAIL]: async () => (await import('./TrialCopyFailMediator')).TrialCopyFailMediator,
-  [UIEnum.TRIAL_COPY_PASS]: async () => (await import('./TrialCopySPassMediator')).TrialCopySPassMediator,
+  [TRIAL_COPY_FAIL]: async () => (await import('./TrialCopyFailMediator')).TrialCopyFailMediator,
+  [TRIAL_COPY_PASS]: async () => (await import('./TrialCopySPassMediator')).TrialCopySPassMediator,
 };
 
 export const start = () => TrialCopyProxy.instance.init();

@@ -1,7 +1,7 @@
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { MINUTE } from '../../core/timeUnits';
-import { UIEnum } from '../../ui/UIEnum';
+import { TRIAL_COPY_PASS, TRIAL_COPY_FAIL } from './terms';
 import { TrialCopySuccessMediator } from './TrialCopySuccessMediator';
 
 /** The first trial has just ended. */
@@ -13,7 +13,7 @@ function fought() {
 }
 
 export const windowSamples: WindowSamples = {
-  [UIEnum.TRIAL_COPY_FAIL]: { params: () => void fought() },
-  [UIEnum.TRIAL_COPY_PASS]: { storiesOnly: true },
+  [TRIAL_COPY_FAIL]: { params: () => void fought() },
+  [TRIAL_COPY_PASS]: { storiesOnly: true },
   TrialCopySuccess: { type: TrialCopySuccessMediator, params: fought },
 };

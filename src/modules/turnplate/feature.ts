@@ -1,14 +1,15 @@
 import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
-import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import type { WindowsOf } from '../../ui/UIEnum';
 import { turnplateTables } from './tables';
+import { TURNPLATE } from './terms';
 import { TurnplateModel } from './TurnplateModel';
 import { TurnplateProxy } from './TurnplateProxy';
 
 export const models = { turnplate: TurnplateModel, turnplateProxy: TurnplateProxy };
 export const tables = turnplateTables;
 export const windows = {
-  [UIEnum.TURNPLATE]: async () => (await import('./TurnplateModule')).TurnplateModule,
+  [TURNPLATE]: async () => (await import('./TurnplateModule')).TurnplateModule,
 };
 
 export const start = () => TurnplateProxy.instance.init();

@@ -1,5 +1,8 @@
 import type { TbTurnplate } from './tables';
 
+/** Its window. */
+export const TURNPLATE = 'Turnplate';
+
 /** The system of the top-up wheel. */
 export const ID_TURNPLATE = 30_110;
 

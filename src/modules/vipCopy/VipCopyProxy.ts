@@ -1,11 +1,11 @@
 import * as vip from '#proto/vip';
+import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
-import { EventEnum } from '../../core/EventEnum';
 import { Single, single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
-import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import { VIP_COPY_RESULT } from './terms';
 
 export class VipCopyProxy extends Single {
   static get instance(): VipCopyProxy {
@@ -32,6 +32,6 @@ export class VipCopyProxy extends Single {
   }
 
   private receive492_VipTrialCopyResult({ result, rewards }: vip.SC492_VipTrialCopyResult) {
-    UIManager.show(UIEnum.VIP_COPY_RESULT, [result, rewards]);
+    UIManager.show(VIP_COPY_RESULT, [result, rewards]);
   }
 }

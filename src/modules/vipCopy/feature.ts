@@ -7,6 +7,7 @@ import type { Read } from '../../core/tables/readLater';
 import type { Tracker } from '../../ui/main/MainPart';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { vipCopyTables } from './tables';
+import { DIAMOND_COPY, VIP_COPY_RESULT } from './terms';
 import { VipCopyModel } from './VipCopyModel';
 import { VipCopyProxy } from './VipCopyProxy';
 
@@ -17,8 +18,8 @@ export const tables = vipCopyTables;
 const TEXT_STAGE = 3829;
 
 export const windows = {
-  [UIEnum.DIAMOND_COPY]: async () => (await import('./DiamondCopyModule')).DiamondCopyModule,
-  [UIEnum.VIP_COPY_RESULT]: async () => (await import('./VipCopyResultMediator')).VipCopyResultMediator,
+  [DIAMOND_COPY]: async () => (await import('./DiamondCopyModule')).DiamondCopyModule,
+  [VIP_COPY_RESULT]: async () => (await import('./VipCopyResultMediator')).VipCopyResultMediator,
   [UIEnum.VipCopyTip]: async () => (await import('./notices')).VipCopyTipMediator,
 };
 

@@ -1,3 +1,7 @@
+/** Its windows. */
+export const VIP_COPY_RESULT = 'OfficialCopyTrack_result';
+export const DIAMOND_COPY = 'DiamondCopy';
+
 /** Offered after every failure. */
 export const FAIL_LINKS = [6, 619] as const;
 

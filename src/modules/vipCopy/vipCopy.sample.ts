@@ -1,10 +1,10 @@
 import { ResultTypeEnum } from '#proto/base';
 import type { WindowSamples } from '../../app/gallery/windowSamples';
-import { UIEnum } from '../../ui/UIEnum';
 import { VipCopyDunTipMediator } from './notices';
+import { VIP_COPY_RESULT } from './terms';
 
 export const windowSamples: WindowSamples = {
-  [UIEnum.VIP_COPY_RESULT]: { params: () => [ResultTypeEnum.SUCCESS, [{ id: 'I0200001', result: 6 }]] },
-  VipCopyFailure: { of: UIEnum.VIP_COPY_RESULT, params: () => [ResultTypeEnum.FAILURE, []] },
+  [VIP_COPY_RESULT]: { params: () => [ResultTypeEnum.SUCCESS, [{ id: 'I0200001', result: 6 }]] },
+  VipCopyFailure: { of: VIP_COPY_RESULT, params: () => [ResultTypeEnum.FAILURE, []] },
   VipCopyDunTip: { type: VipCopyDunTipMediator },
 };

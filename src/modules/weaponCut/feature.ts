@@ -1,14 +1,15 @@
 import type { Contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
-import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import type { WindowsOf } from '../../ui/UIEnum';
+import { WEAPONCUT } from './terms';
 import { type LadderName, WeaponCutModel } from './WeaponCutModel';
 import { WeaponCutProxy } from './WeaponCutProxy';
 
 export const models = { weaponCut: WeaponCutModel, weaponCutProxy: WeaponCutProxy };
 
 export const windows = {
-  [UIEnum.WEAPONCUT]: async () => (await import('./WeaponCutModule')).WeaponCutModule,
+  [WEAPONCUT]: async () => (await import('./WeaponCutModule')).WeaponCutModule,
 };
 
 export const start = () => WeaponCutProxy.instance.init();

@@ -3,8 +3,8 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import type { Read } from '../../core/tables/readLater';
-import { UIEnum } from '../../ui/UIEnum';
 import { weekMonthCardTables } from './tables';
+import { WEEK_MONTH_CARD } from './terms';
 import { WeekMonthCardModel } from './WeekMonthCardModel';
 import { WeekMonthCardProxy } from './WeekMonthCardProxy';
 
@@ -14,7 +14,7 @@ export const models = { weekMonthCard: WeekMonthCardModel, weekMonthCardProxy: W
 export const tables = weekMonthCardTables;
 
 export const windows = {
-  [UIEnum.WEEK_MONTH_CARD]: async () => (await import('./WeekMonthCardModule')).WeekMonthCardModule,
+  [WEEK_MONTH_CARD]: async () => (await import('./WeekMonthCardModule')).WeekMonthCardModule,
 };
 
 export const entryConditions: Contributions['entryConditions'] = {

@@ -1,5 +1,5 @@
 import { UIModule } from '../../ui/frame/UIModule';
-import { UIEnum } from '../../ui/UIEnum';
+import { WING } from './terms';
 
 /** The wing of the player whose record was asked for last (`viewPlayerProxy.viewPlayerInfo`). */
 export class OtherWingModule extends UIModule {
@@ -7,6 +7,6 @@ export class OtherWingModule extends UIModule {
 
   constructor() {
     super();
-    this.otherName = UIEnum.WING;
+    this.otherName = WING;
   }
 }

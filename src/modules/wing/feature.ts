@@ -3,15 +3,16 @@ import { Global } from '../../core/Global';
 import { atLeast } from '../../core/helpers/entryConditions';
 import type { Instances } from '../../core/ModelFacade';
 import { PropTypeEnum } from '../../core/PropTypeEnum';
-import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import type { WindowsOf } from '../../ui/UIEnum';
+import { WING, OTHERWING } from './terms';
 import { WingModel } from './WingModel';
 import { WingProxy } from './WingProxy';
 
 export const models = { wing: WingModel, wingProxy: WingProxy };
 
 export const windows = {
-  [UIEnum.WING]: async () => (await import('./WingModule')).WingModule,
-  [UIEnum.OTHERWING]: async () => (await import('./OtherWingModule')).OtherWingModule,
+  [WING]: async () => (await import('./WingModule')).WingModule,
+  [OTHERWING]: async () => (await import('./OtherWingModule')).OtherWingModule,
 };
 
 export const entryConditions: Contributions['entryConditions'] = {

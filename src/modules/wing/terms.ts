@@ -5,6 +5,10 @@ import { type Amount, type Items, readItemPair } from '../../core/helpers/goods'
 import { NumberUtils } from '../../core/helpers/NumberUtils';
 import { ACTIVATION_PHASE, type WingBaseVo, type WingDanYaoVo, type WingEquioVo } from './tables';
 
+/** Its windows. */
+export const WING = 'Wing';
+export const OTHERWING = 'Wing_other';
+
 const { ATTRIBUTEALL, RHURT_RATIO } = PropertyType;
 
 /** The number of a grade's look, which is also the name of its model. */

@@ -14,9 +14,9 @@ import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
-import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { RebirthStep } from './tables';
+import { ZHUAN_SHENG_RESULT } from './terms';
 
 /** But for the rebirth itself, every request is answered by the whole state of the run. */
 export class ZhuanshengProxy extends Single {
@@ -71,7 +71,7 @@ export class ZhuanshengProxy extends Single {
   }
 
   private onReborn() {
-    UIManager.show(UIEnum.ZHUAN_SHENG_RESULT);
+    UIManager.show(ZHUAN_SHENG_RESULT);
     MessageManager.event(EventEnum.ZHUAN_SHENG);
   }
 }

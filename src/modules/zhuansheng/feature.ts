@@ -1,5 +1,6 @@
 import type { Instances } from '../../core/ModelFacade';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { ZHUAN_SHENG_RESULT } from './terms';
 import { ZhuanshengModel } from './ZhuanshengModel';
 import { ZhuanshengProxy } from './ZhuanshengProxy';
 
@@ -7,8 +8,7 @@ export const models = { zhuansheng: ZhuanshengModel, zhuanshengProxy: Zhuansheng
 
 export const windows = {
   [UIEnum.ZhuanSheng]: async () => (await import('./ZhuanShengModule')).ZhuanShengModule,
-  [UIEnum.ZHUAN_SHENG_RESULT]: async () =>
-    (await import('./ZhuanShengResultMediator')).ZhuanShengResultMediator,
+  [ZHUAN_SHENG_RESULT]: async () => (await import('./ZhuanShengResultMediator')).ZhuanShengResultMediator,
 };
 
 export const start = () => ZhuanshengProxy.instance.init();

@@ -7,6 +7,7 @@ import { Tween } from '../../kit/time/Tween';
 import { AppModule } from '../AppModule';
 import type { UIBase, WindowClass } from '../UIBase';
 import { UIManager } from '../UIManager';
+import { anyWindow } from '../windows';
 import { playCommonEffect, removeCommonEffect, removeCommonEffectByKey } from './commonEffects';
 
 /** A pop-up that hangs from a control and closes with a click outside both. */
@@ -88,7 +89,7 @@ export class MediatorDisPlayManager {
   /** Hides the windows, known by name, that stand in these layers. */
   static removeModuleByParent(parents: readonly Node[]) {
     for (const [name, window] of Object.entries(UIManager.allModuleInstance)) {
-      if (window?.parent && parents.includes(window.parent)) UIManager.hide(name);
+      if (window?.parent && parents.includes(window.parent)) UIManager.hide(anyWindow(name));
     }
   }
 

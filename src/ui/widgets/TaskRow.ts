@@ -5,6 +5,7 @@ import { StringUtils } from '../../core/helpers/StringUtils';
 import { box, image, label, view } from '../../kit/display/layout';
 import { color, fontSize, gap, text } from '../theme';
 import { UIManager } from '../UIManager';
+import type { WindowName } from '../windows';
 import { claimButton, claimStatus } from './ClaimButton';
 import { rewardRow } from './RewardRow';
 
@@ -30,7 +31,7 @@ export interface TaskEntry {
 }
 
 /** The `go` of a task that has a link: its window makes way. */
-export function goFrom(window: string, link: number): TaskEntry['go'] {
+export function goFrom(window: WindowName, link: number): TaskEntry['go'] {
   if (!link) return undefined;
   return () => {
     UIManager.hide(window);

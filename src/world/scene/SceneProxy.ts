@@ -18,6 +18,7 @@ import { Single, single } from '../../core/single';
 import { Trace } from '../../core/Trace';
 import { ClientSocket } from '../../net/ClientSocket';
 import { UIManager } from '../../ui/UIManager';
+import type { AnyWindow } from '../../ui/windows';
 import { ComponentConst } from '../entity/ComponentConst';
 import { ScenePetData } from '../entity/data/ScenePetData';
 import { EntityState } from '../entity/EntityState';
@@ -65,7 +66,7 @@ export class SceneProxy extends Single {
    * Asks for a transfer, and closes the window that it was asked from. A map that recommends something first shows
    * that, and goes on from there. False when the transfer is refused.
    */
-  sendSwitchMapFree(transferId: string | number, hideUiName = ''): boolean {
+  sendSwitchMapFree(transferId: string | number, hideUiName?: AnyWindow): boolean {
     const transfer = SceneModel.instace.transferData[transferId];
     if (!transfer) {
       Trace.log(`传送点id不存在：${transferId}`);

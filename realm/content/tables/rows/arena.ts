@@ -1,8 +1,8 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
-import { arenaTables } from '../../../../src/modules/arena/tables';
-import { ARENA_LINK, type ArenaSetting, ArenaTip } from '../../../../src/modules/arena/terms';
-import { dailySystems, dailyTables, HuoYueDuTaskMainEnum } from '../../../../src/modules/daily/tables';
 import { mailTables } from '../../../../src/core/tables/EmailVo';
+import { arenaTables } from '../../../../src/modules/arena/tables';
+import { ARENA_LINK, type ArenaSetting, ArenaTip, ARENA_RANK } from '../../../../src/modules/arena/terms';
+import { dailySystems, dailyTables, HuoYueDuTaskMainEnum } from '../../../../src/modules/daily/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { maps } from '../../maps';
 import { copySpots } from '../../maps/copyMaps';
@@ -128,7 +128,7 @@ export default [
   ]),
   links({
     [ARENA_LINK]: { name: '竞技场', icon: 'arena', system: dailySystems.arena, opens: [UIEnum.DAILY, 3] },
-    [RANK_LINK]: { name: '竞技排行', icon: 'arena', system: dailySystems.arena, opens: [UIEnum.ARENA_RANK] },
+    [RANK_LINK]: { name: '竞技排行', icon: 'arena', system: dailySystems.arena, opens: [ARENA_RANK] },
   }),
   texts({
     3395: '胜场',

@@ -4,12 +4,12 @@ import {
   BUY_LEVELS,
   DO_PAY_UNLOCK_ZHANLING,
   EarnDiamondTaskEnum as Kind,
+  EARN_DIAMOND,
 } from '../../../../src/modules/earnDiamond/terms';
 import { petLinks } from '../../../../src/modules/pet/terms';
 import { userTables } from '../../../../src/modules/user/tables';
 import { weaponCutSystems } from '../../../../src/modules/weaponCut/tables';
 import { wingSystems } from '../../../../src/modules/wing/tables';
-import { UIEnum } from '../../../../src/ui/UIEnum';
 import { gold, luckStones, starStones, stepGifts } from '../eventGifts';
 import { rows, settingRows, texts, tips } from '../rows';
 import { shopLinks } from '../shelves';
@@ -149,7 +149,7 @@ export default [
     name: '战令',
     level: 32,
     icon: 'battlePass',
-    window: UIEnum.EARN_DIAMOND,
+    window: EARN_DIAMOND,
     menu: { place: 'top', lines: 2, sort: 940 },
     popup: 'none',
   }),

@@ -3,7 +3,7 @@ import { byKey } from '../../../../src/core/tables/readLater';
 import { TbValue } from '../../../../src/core/tables/simpleRecords';
 import { forgingSystems } from '../../../../src/modules/forging/terms';
 import { ID_PET } from '../../../../src/modules/pet/terms';
-import { UIEnum } from '../../../../src/ui/UIEnum';
+import { ROLE_SKILL } from '../../../../src/modules/skill/terms';
 import { rows, texts } from '../rows';
 import { links } from '../systems';
 
@@ -33,6 +33,6 @@ export default [
     })),
   ),
   // An empty slot.
-  links({ 820: { name: '学习技能', icon: 'skill', system: SKILLS, opens: [UIEnum.ROLE_SKILL, 1] } }),
+  links({ 820: { name: '学习技能', icon: 'skill', system: SKILLS, opens: [ROLE_SKILL, 1] } }),
   texts({ 3933: '与其他玩家交战时不能骑乘' }),
 ];

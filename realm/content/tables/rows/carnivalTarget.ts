@@ -1,11 +1,10 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
-import { CarnivalTab } from '../../../../src/modules/carnivalTarget/terms';
+import { CarnivalTab, CARNIVAL_TARGET } from '../../../../src/modules/carnivalTarget/terms';
 import { MainId } from '../../../../src/ui/activity/terms';
-import { UIEnum } from '../../../../src/ui/UIEnum';
 import { activity, fromDay } from '../activities';
 import { coins, luckStones, petFood, rechargeDays, starStones, stones, tiers } from '../eventGifts';
-import { system } from '../systems';
 import { texts } from '../rows';
+import { system } from '../systems';
 
 const SYSTEM = 28_161;
 const TEXTS = 28_160;
@@ -51,7 +50,7 @@ const textOf = (kind: string) => TEXTS + Object.keys(kinds).indexOf(kind);
 const onPage = (tab: number, page: number) => ({
   panel: GameEnum.OPEN_CARNIVAL_TARGET,
   tab,
-  dot: `${UIEnum.CARNIVAL_TARGET}_${page}`,
+  dot: `${CARNIVAL_TARGET}_${page}`,
 });
 const milestones = [coins(100_000), stones(30), luckStones(6), petFood(40), starStones(10)];
 
@@ -61,7 +60,7 @@ export default [
     name: '开服狂欢',
     level: 25,
     icon: 'carnival',
-    window: UIEnum.CARNIVAL_TARGET,
+    window: CARNIVAL_TARGET,
     menu: { place: 'top', lines: 2, sort: 921 },
     popup: 'none',
     tabs: ['狂欢目标', '连充豪礼', '累计充值', '狂欢礼包'].map((name, i) => ({ id: SYSTEM + 1 + i, name })),

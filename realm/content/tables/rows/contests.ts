@@ -1,25 +1,26 @@
 // The contests of the ranking window, and the event of the dragon equipment.
+import { EquipPosEnum } from '../../../../src/core/EquipPosEnum';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { DRAGON_SOUL, dragonSystems } from '../../../../src/modules/dragonEquip/tables';
 import {
   DRAGON_EVENT_SYSTEM,
   DragonTab,
   TIP_BOSS_RANK_RULES,
+  Long_Zhuang_Activity,
 } from '../../../../src/modules/longZhuangActivity/terms';
 import {
   AT_RANK_SYSTEM,
   atRankPlace,
   TEXT_TITLES,
   TitleIndex,
+  NEW_AT_RANK,
 } from '../../../../src/modules/newAtRank/terms';
-import { UIEnum } from '../../../../src/ui/UIEnum';
 import { activity, every, lasting, type Reward, type TimedEvent } from '../activities';
 import { dragonTargets } from '../dragonTargets';
 import { heavenlyCoins, luckStones, starStones, stepGifts } from '../eventGifts';
 import { texts, tips } from '../rows';
 import { system } from '../systems';
 import { pieceId } from './equipmentSets';
-import { EquipPosEnum } from '../../../../src/core/EquipPosEnum';
 
 const LEVEL = 88;
 const weekLong = every(7);
@@ -54,7 +55,7 @@ function contest({ key, name, unit, goal, targets, text }: (typeof contests)[num
       about: `上榜条件：${name}达到${targets[0]}${unit}`,
       kind: 'contestTargets',
       runs: lasting,
-      dot: UIEnum.NEW_AT_RANK,
+      dot: NEW_AT_RANK,
       more: { sort: 10 + 2 * i },
       subs: targets.map((target, step) => ({
         needs: { [goal]: target },
@@ -91,7 +92,7 @@ export default [
     name: '冲榜竞技',
     level: LEVEL,
     icon: 'atRank',
-    window: UIEnum.NEW_AT_RANK,
+    window: NEW_AT_RANK,
     ...quiet,
   }),
 
@@ -106,7 +107,7 @@ export default [
     title: '龙装目标',
     about: '所穿龙装的战力达到目标即可领取。',
     runs: lasting,
-    dot: `${UIEnum.Long_Zhuang_Activity}_1`,
+    dot: `${Long_Zhuang_Activity}_1`,
     subs: dragonTargets.map((power, step) => ({
       needs: { reachDragonPower: power },
       gives: [[DRAGON_SOUL, 10 * (step + 1)], ...stepGifts(step)],
@@ -133,7 +134,7 @@ export default [
     name: '龙装盛典',
     level: LEVEL,
     icon: 'dragonEvent',
-    window: UIEnum.Long_Zhuang_Activity,
+    window: Long_Zhuang_Activity,
     tabs: ['龙装竞赛', '龙装目标', '龙装寻宝', '首领排行'].map((name, i) => ({
       id: DRAGON_EVENT_SYSTEM + 1 + i,
       name,

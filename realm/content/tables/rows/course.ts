@@ -1,8 +1,7 @@
 import { PropertyType as P } from '../../../../src/core/attributes/PropertyType';
 import { TaskConditionType as Condition } from '../../../../src/core/tasks/TaskConditionType';
 import { courseTables } from '../../../../src/modules/course/tables';
-import { ID_COURSE } from '../../../../src/modules/course/terms';
-import { UIEnum } from '../../../../src/ui/UIEnum';
+import { ID_COURSE, COURSE } from '../../../../src/modules/course/terms';
 import { rows, texts, tips } from '../rows';
 import { links, system } from '../systems';
 import { type Aim, aims } from '../tasks/aims';
@@ -105,10 +104,10 @@ export default [
     name: '历程',
     level: OPENS_AT,
     icon: 'course',
-    window: UIEnum.COURSE,
+    window: COURSE,
     tabs: [{ id: 1731, name: '历程' }],
   }),
-  links({ 791: { name: '历程', icon: 'course', system: ID_COURSE, opens: [UIEnum.COURSE] } }),
+  links({ 791: { name: '历程', icon: 'course', system: ID_COURSE, opens: [COURSE] } }),
   texts({ 3906: '江湖历程 · 第{n}程' }),
   tips({ 17701: '历程点数不足，先完成本程的任务吧' }),
 ];

@@ -1,7 +1,7 @@
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { dailypreferentialTables } from '../../../../src/modules/dailypreferential/tables';
+import { DAILY_PREFERENTIAL } from '../../../../src/modules/dailypreferential/terms';
 import { userTables } from '../../../../src/modules/user/tables';
-import { UIEnum } from '../../../../src/ui/UIEnum';
 import type { Gift } from '../activities';
 import { gold, iron, luckStones, petFood, starStones, stones } from '../eventGifts';
 import { rows } from '../rows';
@@ -76,7 +76,7 @@ export default [
     name: '每日特惠',
     level: 24,
     icon: 'dailyOffers',
-    window: UIEnum.DAILY_PREFERENTIAL,
+    window: DAILY_PREFERENTIAL,
     menu: { place: 'top', lines: 2, sort: 941 },
     popup: 'none',
   }),
@@ -85,7 +85,7 @@ export default [
       name: '每日特惠',
       icon: 'dailyOffers',
       system: ID_DAILY_OFFERS,
-      opens: [UIEnum.DAILY_PREFERENTIAL],
+      opens: [DAILY_PREFERENTIAL],
     },
   }),
 ];

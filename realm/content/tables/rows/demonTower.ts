@@ -3,7 +3,7 @@ import { standIns } from '../../../../src/core/helpers/goods';
 import { ItemVo } from '../../../../src/core/tables/ItemVo';
 import { byKey } from '../../../../src/core/tables/readLater';
 import { demonTowerTables } from '../../../../src/modules/demonTower/tables';
-import { TIP_BOSS_LIVES } from '../../../../src/modules/demonTower/terms';
+import { TIP_BOSS_LIVES, DEMON_TOWER } from '../../../../src/modules/demonTower/terms';
 import { mapEnterTables } from '../../../../src/modules/mapEnter/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { KEEPER_LINK } from '../../maps/places/demonTower';
@@ -53,7 +53,7 @@ export default [
       opens: [UIEnum.MAP_ENTER_LGF],
       extras: [ENTRY],
     },
-    [KEEPER_LINK]: { name: '守塔道人', opens: [UIEnum.DEMON_TOWER] },
+    [KEEPER_LINK]: { name: '守塔道人', opens: [DEMON_TOWER] },
   }),
   texts({
     3280: '击败本层妖将后，交出{needed}枚镇妖令（现有{held}枚），即可领取{count}经验等奖励并登上一层；也可不交令牌，花费{gold}元宝领取双倍。',

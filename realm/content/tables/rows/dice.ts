@@ -1,6 +1,6 @@
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
 import { propsTables } from '../../../../src/modules/bag/tables';
-import { UIEnum } from '../../../../src/ui/UIEnum';
+import { USE_DICE } from '../../../../src/modules/dice/terms';
 import { rows, texts, tips } from '../rows';
 import { sell } from '../shelves';
 import { links } from '../systems';
@@ -33,7 +33,7 @@ export default [
     ),
   ),
   ...dice.flatMap(({ id }) => sell(id, 10)),
-  links({ [ROLL]: { name: '摇骰', opens: [UIEnum.USE_DICE] } }),
+  links({ [ROLL]: { name: '摇骰', opens: [USE_DICE] } }),
   texts({ 3180: '百分比' }),
   tips({
     546: '骰子不足，可在商城购买',

@@ -1,5 +1,4 @@
-import { DOUBLE_EDGED } from '../../../../src/modules/doubleEdged/terms';
-import { UIEnum } from '../../../../src/ui/UIEnum';
+import { DOUBLE_EDGED, DOUBLE_EDGED_ACTIVITY } from '../../../../src/modules/doubleEdged/terms';
 import { activity, type Gift, type Reward, weekly } from '../activities';
 import { coins, loginWeek, luckStones, rechargeDays, starStones, stepGifts, tiers } from '../eventGifts';
 import { texts } from '../rows';
@@ -11,7 +10,7 @@ const steel = (count: number): Gift => ['I1515003', count];
 const onPage = (page: number) => ({
   panel: DOUBLE_EDGED,
   tab: page + 1,
-  dot: `${UIEnum.DOUBLE_EDGED_ACTIVITY}_${page}`,
+  dot: `${DOUBLE_EDGED_ACTIVITY}_${page}`,
 });
 const good = (points: number, gives: Gift, times: number): Reward => ({
   otherparam: points,
@@ -25,7 +24,7 @@ export default [
     name: '双刃庆典',
     level: 74,
     icon: 'bladeFestival',
-    window: UIEnum.DOUBLE_EDGED_ACTIVITY,
+    window: DOUBLE_EDGED_ACTIVITY,
     menu: { place: 'top', lines: 2, sort: 927 },
     popup: 'none',
     tabs: ['登录送礼', '积分商店', '双刃竞技', '幸运转盘', '连充豪礼'].map((name, i) => ({

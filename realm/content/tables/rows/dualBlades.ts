@@ -1,7 +1,7 @@
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { dualBladesTables } from '../../../../src/modules/dualBlades/tables';
-import { ID_DUAL_BLADES } from '../../../../src/modules/dualBlades/terms';
+import { ID_DUAL_BLADES, DUAL_BLADES } from '../../../../src/modules/dualBlades/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { blades } from '../bladeLooks';
 import { itemCost, ladderSteps, material, worth } from '../ladders';
@@ -81,13 +81,13 @@ export default [
     name: '双刃',
     level: 74,
     icon: 'dualBlades',
-    window: UIEnum.DUAL_BLADES,
+    window: DUAL_BLADES,
     menu: { place: 'top' },
     dots: ['DualBlades_up', UIEnum.KNIFE_SOUL],
   }),
   links({
-    [SYSTEM]: { name: '双刃', icon: 'dualBlades', system: SYSTEM, opens: [UIEnum.DUAL_BLADES] },
-    [LINK_OF_VIEWED_PLAYER]: { name: '查看双刃', opens: [UIEnum.DUAL_BLADES, 1], extras: [';1'] },
+    [SYSTEM]: { name: '双刃', icon: 'dualBlades', system: SYSTEM, opens: [DUAL_BLADES] },
+    [LINK_OF_VIEWED_PLAYER]: { name: '查看双刃', opens: [DUAL_BLADES, 1], extras: [';1'] },
   }),
   redDots([{ id: 'DualBlades_up' }]),
   texts({ 3346: '{name} {stars} 重可进阶' }),

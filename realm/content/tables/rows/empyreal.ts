@@ -1,6 +1,5 @@
 import { empyrealTables } from '../../../../src/modules/empyreal/tables';
-import { CROSS_HALL_SYSTEM, EmpyrealTip } from '../../../../src/modules/empyreal/terms';
-import { UIEnum } from '../../../../src/ui/UIEnum';
+import { CROSS_HALL_SYSTEM, EmpyrealTip, CROSS_HALL } from '../../../../src/modules/empyreal/terms';
 import { empyrealLayers } from '../empyrealLayers';
 import { heavenlyCoins, luckStones, starStones, stepGifts } from '../eventGifts';
 import { rows, texts, tips } from '../rows';
@@ -38,7 +37,7 @@ export default [
     name: '跨服大厅',
     level: 85,
     icon: 'crossHall',
-    window: UIEnum.CROSS_HALL,
+    window: CROSS_HALL,
     menu: { place: 'top' },
     popup: 'none',
   }),
@@ -47,7 +46,7 @@ export default [
       name: '跨服大厅',
       icon: 'crossHall',
       system: CROSS_HALL_SYSTEM,
-      opens: [UIEnum.CROSS_HALL, 1],
+      opens: [CROSS_HALL, 1],
     },
   }),
   texts({

@@ -6,6 +6,7 @@ import {
   equipmentTables,
   STAGES_PER_GROUP,
 } from '../../../../src/modules/equipment/tables';
+import { EQUIPMENT_COLLECTION } from '../../../../src/modules/equipment/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { GATE_LINK } from '../../maps/places/fenghao';
 import { collectionStages } from '../../pictures/collectionStages';
@@ -80,7 +81,7 @@ export default [
     name: '装备收集',
     level: 23,
     icon: 'gearCollection',
-    window: UIEnum.EQUIPMENT_COLLECTION,
+    window: EQUIPMENT_COLLECTION,
     menu: { place: 'top' },
     dots: [equipmentDots.collection],
   }),
@@ -90,7 +91,7 @@ export default [
       name: '装备收集',
       icon: 'gearCollection',
       system: equipmentSystems.collection,
-      opens: [UIEnum.EQUIPMENT_COLLECTION],
+      opens: [EQUIPMENT_COLLECTION],
     },
     ...Object.fromEntries(
       Object.entries(chestLinks).map(([name, id]) => [

@@ -4,6 +4,7 @@ import { ItemVo } from '../../../../src/core/tables/ItemVo';
 import { byKey } from '../../../../src/core/tables/readLater';
 import { dailyTables, HuoYueDuTaskMainEnum } from '../../../../src/modules/daily/tables';
 import { expCopyTables } from '../../../../src/modules/expCopy/tables';
+import { EXP_TRAIL } from '../../../../src/modules/expCopy/terms';
 import { color } from '../../../../src/ui/theme';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { EXP_COPY_LEVEL, EXP_COPY_MAP, EXP_TRAIL_LEVEL, EXP_TRAIL_MAP } from '../../maps/places/expCopy';
@@ -91,7 +92,7 @@ export default [
       name: '经验试炼',
       icon: 'expTrail',
       system: GameEnum.ID_DENGJISHILIAN,
-      opens: [UIEnum.EXP_TRAIL],
+      opens: [EXP_TRAIL],
     },
     621: { name: '首充', icon: 'firstCharge', opens: [UIEnum.FIRST_CHARGE] },
     785: { name: '特权', icon: 'title', system: GameEnum.ID_PRIVILEGE, opens: [UIEnum.PRIVILEGE] },

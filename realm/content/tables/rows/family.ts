@@ -15,10 +15,11 @@ import {
   TASKS_PER_LEVEL,
   NOTICE_BUTTON_20,
   NOTICE_BUTTON_22,
+  MdrEnum,
 } from '../../../../src/modules/family/terms';
 import { GuideEnum } from '../../../../src/modules/guide/GuideEnum';
 import { color } from '../../../../src/ui/theme';
-import { MdrEnum, UIEnum } from '../../../../src/ui/UIEnum';
+import { UIEnum } from '../../../../src/ui/UIEnum';
 import { worldTypes } from '../../bosses';
 import { worth } from '../ladders';
 import { noticeButtons } from '../noticeButtons';

@@ -1,6 +1,10 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { familyTables } from '../../../../src/modules/family/tables';
-import { HelpTip as Tip } from '../../../../src/modules/familyHelp/terms';
+import {
+  HelpTip as Tip,
+  FamilyHelpSend,
+  FamilyHelpThanksReceive,
+} from '../../../../src/modules/familyHelp/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { noticeButtons } from '../noticeButtons';
 import { marked, rows, settingRows, texts, tips } from '../rows';
@@ -35,8 +39,8 @@ export default [
   redDots([{ id: 'Family_Help_Boss' }, { id: 'Family_Thanks' }, { id: 'Family_ThanksReceive' }]),
   links({
     [HELP]: { name: '宗门协助', icon: 'family', opens: [UIEnum.FamilyHelp] },
-    [THANKS]: { name: '感谢同门', opens: [UIEnum.FamilyHelpSend] },
-    [LETTER]: { name: '感谢信', opens: [UIEnum.FamilyHelpThanksReceive] },
+    [THANKS]: { name: '感谢同门', opens: [FamilyHelpSend] },
+    [LETTER]: { name: '感谢信', opens: [FamilyHelpThanksReceive] },
   }),
   noticeButtons({
     [GameEnum.NOTICE_BUTTON_25]: {

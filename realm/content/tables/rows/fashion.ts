@@ -10,7 +10,7 @@ import {
   GUISE_DOT,
 } from '../../../../src/modules/fashion/FashionTypes';
 import { fashionTables } from '../../../../src/modules/fashion/tables';
-import { UIEnum } from '../../../../src/ui/UIEnum';
+import { FASHION } from '../../../../src/modules/fashion/terms';
 import { sceneTables } from '../../../../src/world/scene/tables';
 import { bodyRole, clothes, type FashionLook, titles, weapons } from '../fashionLooks';
 import { type Rates, worth } from '../ladders';
@@ -138,12 +138,12 @@ export default [
     icon: 'fashion',
     level: 20,
     popup: 'avatar',
-    window: UIEnum.FASHION,
+    window: FASHION,
     menu: { place: 'bottom' },
     tabs: kinds.map(({ name }, tab) => ({ id: fashionTabs[tab].system, name })),
   }),
   ...fashionTabs.map(({ system }, tab) =>
-    links({ [system]: { name: kinds[tab].name, icon: 'fashion', system, opens: [UIEnum.FASHION, tab + 1] } }),
+    links({ [system]: { name: kinds[tab].name, icon: 'fashion', system, opens: [FASHION, tab + 1] } }),
   ),
   redDots([{ id: GUISE_DOT, MdrName: 'EquipmentMediator', BtnInfo: 'btn_changeguise' }]),
   questions({ 897: '当前预览的外形尚未保存，是否保存？' }),

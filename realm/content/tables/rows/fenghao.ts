@@ -2,6 +2,7 @@ import { PropertyType } from '../../../../src/core/attributes/PropertyType';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { equipmentSystems, EquipmentPage, equipmentTables } from '../../../../src/modules/equipment/tables';
 import { fenghaoTables, TIP_TITLE_TOO_LOW } from '../../../../src/modules/fenghao/tables';
+import { FenghaoEnter } from '../../../../src/modules/fenghao/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { sceneTables } from '../../../../src/world/scene/tables';
 import { maps } from '../../maps';
@@ -102,6 +103,6 @@ export default [
       hoard.map((item) => [item, 0.3 + title * 0.1]),
     ),
   ]),
-  links({ [GATE_LINK]: { name: '爵位禁地', opens: [UIEnum.FenghaoEnter] } }),
+  links({ [GATE_LINK]: { name: '爵位禁地', opens: [FenghaoEnter] } }),
   tips({ [TIP_TITLE_TOO_LOW]: '爵位不足，无法进入{name}' }),
 ];

@@ -3,8 +3,8 @@ import { GameEnum } from '../../../../src/core/GameEnum';
 import { TOPUP_ITEM } from '../../../../src/core/helpers/goods';
 import { ID_BLESS } from '../../../../src/modules/bless/tables';
 import { fuliTables, ID_FULI } from '../../../../src/modules/fuli/tables';
+import { FULI } from '../../../../src/modules/fuli/terms';
 import { ID_OFFLINE_REVENUE } from '../../../../src/modules/offlineRevenue/terms';
-import { UIEnum } from '../../../../src/ui/UIEnum';
 import { handBookCards } from '../handBookCards';
 import { redPackets } from '../redPackets';
 import { rows } from '../rows';
@@ -33,7 +33,7 @@ export default [
     name: '福利',
     level: 12,
     icon: 'welfare',
-    window: UIEnum.FULI,
+    window: FULI,
     menu: { place: 'top', lines: 2, sort: 900 },
     popup: 'none',
     tabs: [
@@ -48,20 +48,20 @@ export default [
       name: '每日礼包',
       icon: 'welfare',
       system: ID_FULI,
-      opens: [UIEnum.FULI, 1],
+      opens: [FULI, 1],
     },
     [GameEnum.LINK_ID_WEEKLY_PACKS]: {
       name: '每周礼包',
       icon: 'welfare',
       system: ID_FULI,
-      opens: [UIEnum.FULI, 2],
+      opens: [FULI, 2],
     },
-    [ID_BLESS]: { name: '祈福', icon: 'welfare', system: ID_BLESS, opens: [UIEnum.FULI, 3] },
+    [ID_BLESS]: { name: '祈福', icon: 'welfare', system: ID_BLESS, opens: [FULI, 3] },
     [ID_OFFLINE_REVENUE]: {
       name: '离线收益',
       icon: 'welfare',
       system: ID_OFFLINE_REVENUE,
-      opens: [UIEnum.FULI, 4],
+      opens: [FULI, 4],
     },
   }),
   rows(

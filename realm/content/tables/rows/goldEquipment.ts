@@ -3,7 +3,7 @@ import { GameEnum } from '../../../../src/core/GameEnum';
 import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
 import { ShowType } from '../../../../src/core/tables/TbSysOpen';
 import { bagTabBase } from '../../../../src/modules/bag/tables';
-import { UIEnum } from '../../../../src/ui/UIEnum';
+import { GOLD_EQUIPMENT, OTHER_GOLD_EQUIPMENT } from '../../../../src/modules/goldEquipment/terms';
 import { itemCost, material, worth } from '../ladders';
 import { rows, texts, tips } from '../rows';
 import { links, system } from '../systems';
@@ -63,13 +63,13 @@ export default [
       icon: 'goldBody',
       popup: 'none',
       ...(sysID === FIRST
-        ? { window: UIEnum.GOLD_EQUIPMENT, menu: { place: 'top', sort: LINK } }
+        ? { window: GOLD_EQUIPMENT, menu: { place: 'top', sort: LINK } }
         : { show: ShowType.ALWAYS }),
     }),
   ),
   links({
-    [LINK]: { name: '金身', icon: 'goldBody', system: FIRST, opens: [UIEnum.GOLD_EQUIPMENT] },
-    [LINK_OF_VIEWED_PLAYER]: { name: '查看金身', opens: [UIEnum.OTHER_GOLD_EQUIPMENT] },
+    [LINK]: { name: '金身', icon: 'goldBody', system: FIRST, opens: [GOLD_EQUIPMENT] },
+    [LINK_OF_VIEWED_PLAYER]: { name: '查看金身', opens: [OTHER_GOLD_EQUIPMENT] },
   }),
   texts({
     3433: 'VIP{lv}开启',

@@ -1,6 +1,6 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { goldRewardTables, ID_GOLD_REWARD } from '../../../../src/modules/goldReward/tables';
-import { UIEnum } from '../../../../src/ui/UIEnum';
+import { GOLD_REWARD } from '../../../../src/modules/goldReward/terms';
 import { quarry } from '../quarry';
 import { rows, texts, tips } from '../rows';
 import { links, system } from '../systems';
@@ -14,7 +14,7 @@ export default [
     name: '首领悬赏',
     task: mainTask('夜闯黑风寨'),
     icon: 'goldReward',
-    window: UIEnum.GOLD_REWARD,
+    window: GOLD_REWARD,
     menu: { place: 'top', sort: 903 },
     popup: 'none',
     tabs: [{ id: 27_005, name: '首领悬赏' }],
@@ -31,7 +31,7 @@ export default [
     })),
   ),
   links({
-    [GameEnum.LINK_ID_BOUNTIES]: { name: '首领悬赏', system: ID_GOLD_REWARD, opens: [UIEnum.GOLD_REWARD] },
+    [GameEnum.LINK_ID_BOUNTIES]: { name: '首领悬赏', system: ID_GOLD_REWARD, opens: [GOLD_REWARD] },
   }),
   texts({ 3818: '查看悬赏奖励' }),
   tips({ 709: '这名首领尚未现身，请稍后再来' }),

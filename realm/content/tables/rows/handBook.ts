@@ -2,7 +2,7 @@ import { PropertyType as P } from '../../../../src/core/attributes/PropertyType'
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { handBookTables, ID_HANDBOOK } from '../../../../src/modules/handBook/tables';
-import { UIEnum } from '../../../../src/ui/UIEnum';
+import { HANDBOOK } from '../../../../src/modules/handBook/terms';
 import { handBookCards } from '../handBookCards';
 import { rows } from '../rows';
 import { quickBuy } from '../shelves';
@@ -18,11 +18,11 @@ export default [
     name: '图鉴',
     level: 56,
     icon: 'handBook',
-    window: UIEnum.HANDBOOK,
+    window: HANDBOOK,
     menu: { place: 'top', sort: 904 },
     tabs: [{ id: 26_005, name: '图鉴' }],
   }),
-  links({ [LINK]: { name: '图鉴', icon: 'handBook', system: ID_HANDBOOK, opens: [UIEnum.HANDBOOK, 1] } }),
+  links({ [LINK]: { name: '图鉴', icon: 'handBook', system: ID_HANDBOOK, opens: [HANDBOOK, 1] } }),
   rows(
     handBookTables.HandBookListVos1,
     chapters.map((name, i) => ({

@@ -1,6 +1,10 @@
-import { MergeTab, HEFU_ACTIVITY } from '../../../../src/modules/hefuActivity/terms';
+import {
+  MergeTab,
+  HEFU_ACTIVITY,
+  HefuActivity,
+  HefuSports,
+} from '../../../../src/modules/hefuActivity/terms';
 import { MainId } from '../../../../src/ui/activity/terms';
-import { UIEnum } from '../../../../src/ui/UIEnum';
 import { activity, afterMerge, type Gift, type Reward } from '../activities';
 import {
   gold,
@@ -34,7 +38,7 @@ const merge = (tab: number, page?: number) => ({
   panel: HEFU_ACTIVITY,
   tab,
   runs: afterMerge(DAYS),
-  dot: page === undefined ? undefined : `${UIEnum.HefuActivity}_${page}`,
+  dot: page === undefined ? undefined : `${HefuActivity}_${page}`,
 });
 
 const good = (tokens: number, gives: Gift, times: number): Reward => ({
@@ -48,7 +52,7 @@ export default [
     id: SYSTEM,
     name: '合服活动',
     icon: 'merge',
-    window: UIEnum.HefuActivity,
+    window: HefuActivity,
     menu: { place: 'top', lines: 2, sort: 910 },
     tabs: tabs(SYSTEM + 1, '登录有礼', '元宝重置', '合服充值', '累计充值', '投资'),
     ...opening,
@@ -57,7 +61,7 @@ export default [
     id: SPORTS,
     name: '合服竞技',
     icon: 'mergeSports',
-    window: UIEnum.HefuSports,
+    window: HefuSports,
     menu: { place: 'top', lines: 2, sort: 911 },
     tabs: tabs(28_181, '合服寻宝', '合服商店', '消费排行', '攻城奖励'),
     ...opening,

@@ -1,7 +1,6 @@
 import { investTables } from '../../../../src/modules/invest/tables';
-import { InvestType, PAID_PLAN, PAID_PLAN_ROW } from '../../../../src/modules/invest/terms';
+import { InvestType, PAID_PLAN, PAID_PLAN_ROW, INVEST } from '../../../../src/modules/invest/terms';
 import { userTables } from '../../../../src/modules/user/tables';
-import { UIEnum } from '../../../../src/ui/UIEnum';
 import { type Gift, giftColumns } from '../activities';
 import { gold, stepGifts } from '../eventGifts';
 import { questions, rows } from '../rows';
@@ -47,7 +46,7 @@ export default [
     name: '投资',
     level: 28,
     icon: 'invest',
-    window: UIEnum.INVEST,
+    window: INVEST,
     menu: { place: 'top', lines: 2, sort: 942 },
     popup: 'none',
     tabs: [

@@ -1,6 +1,6 @@
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { itemBoxTables } from '../../../../src/modules/itemBox/tables';
-import { UIEnum } from '../../../../src/ui/UIEnum';
+import { TREASURE_BOX_SELECT_ITEM } from '../../../../src/modules/itemBox/terms';
 import { rows, texts, tips } from '../rows';
 import { shelve } from '../shelves';
 import { links } from '../systems';
@@ -51,7 +51,7 @@ export default [
   ),
   shelve('mall', 'I0500031', 40),
   shelve('mall', 'I0500032', 288, { when: { checkLevel: 30 } }),
-  links({ [CHOOSE]: { name: '自选宝箱', opens: [UIEnum.TREASURE_BOX_SELECT_ITEM] } }),
+  links({ [CHOOSE]: { name: '自选宝箱', opens: [TREASURE_BOX_SELECT_ITEM] } }),
   texts({ 3472: '打开{count}个{name}，获得以下物品' }),
   tips({ 457: '请先选择一份奖励' }),
 ];

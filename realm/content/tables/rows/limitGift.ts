@@ -1,8 +1,7 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { MoneyType } from '../../../../src/core/helpers/goods';
 import { limitGiftTables } from '../../../../src/modules/limitGift/tables';
-import { ID_LIMITGIFT } from '../../../../src/modules/limitGift/terms';
-import { UIEnum } from '../../../../src/ui/UIEnum';
+import { ID_LIMITGIFT, LIMITGIFT } from '../../../../src/modules/limitGift/terms';
 import type { Gift } from '../activities';
 import { healing, iron, luckStones, petFood, starStones, stones } from '../eventGifts';
 import { rows } from '../rows';
@@ -45,7 +44,7 @@ export default [
     name: '限时礼包',
     level: 33,
     icon: 'limitGift',
-    window: UIEnum.LIMITGIFT,
+    window: LIMITGIFT,
     menu: { place: 'left', lines: 2, sort: 2, fType: GameEnum.MAIN_BTN_TYPE_TIME },
     popup: 'none',
   }),

@@ -1,8 +1,6 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
-import { UIEnum } from '../../../../src/ui/UIEnum';
+import { ITEM_USE_AWARD } from '../../../../src/modules/itemBox/terms';
 import { links } from '../systems';
 
 /** The links that belong to no feature. */
-export default [
-  links({ [GameEnum.LINK_ID_USE_ITEM_AWARD]: { name: '获得奖励', opens: [UIEnum.ITEM_USE_AWARD] } }),
-];
+export default [links({ [GameEnum.LINK_ID_USE_ITEM_AWARD]: { name: '获得奖励', opens: [ITEM_USE_AWARD] } })];

@@ -1,7 +1,7 @@
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { magicboxTables } from '../../../../src/modules/magicbox/tables';
+import { MAGIC_BOX } from '../../../../src/modules/magicbox/terms';
 import { userTables } from '../../../../src/modules/user/tables';
-import { UIEnum } from '../../../../src/ui/UIEnum';
 import { marketCategories } from '../marketCategories';
 import { questions, rows, texts } from '../rows';
 import { sell } from '../shelves';
@@ -60,7 +60,7 @@ export default [
   ]),
   ...sell(BOX, 10),
   ...sell(KEY, 25),
-  links({ [OPEN_BOX]: { name: '魔盒', opens: [UIEnum.MAGIC_BOX] } }),
+  links({ [OPEN_BOX]: { name: '魔盒', opens: [MAGIC_BOX] } }),
   rows(userTables.gameSet, [{ id: 'magicBoxSet', value: '2,4,4000,40' }]),
   texts({ 2070: '宝盒已用完', 3279: '每次开启另得{num}绑定铜钱', 3283: '开 启', 3347: '再开一个' }),
   questions({ 388: '宝盒还没有开完，确定要离开吗？' }),

@@ -1,10 +1,9 @@
 import { ServerConfigEnum } from '../../../../src/core/ServerConfigEnum';
 import { marketTables } from '../../../../src/modules/market/tables';
-import { EVERYTHING, ID_MARKET } from '../../../../src/modules/market/terms';
+import { EVERYTHING, ID_MARKET, MARKET } from '../../../../src/modules/market/terms';
 import { ID_TO_SALE_BUY } from '../../../../src/modules/tosalebuy/terms';
 import { userTables } from '../../../../src/modules/user/tables';
 import { color } from '../../../../src/ui/theme';
-import { UIEnum } from '../../../../src/ui/UIEnum';
 import { marked, questions, rows, settingRows, texts, tips } from '../rows';
 import { links, system } from '../systems';
 
@@ -46,11 +45,11 @@ export default [
     name: '市场',
     level: LEVEL,
     icon: 'bazaar',
-    window: UIEnum.MARKET,
+    window: MARKET,
     menu: { place: 'top', sort: 230 },
   }),
   ...system({ id: ID_TO_SALE_BUY, name: '出售推荐', level: LEVEL }),
-  links({ 39: { name: '市场', icon: 'bazaar', system: ID_MARKET, opens: [UIEnum.MARKET] } }),
+  links({ 39: { name: '市场', icon: 'bazaar', system: ID_MARKET, opens: [MARKET] } }),
   rows(
     marketTables.tbMarketTypeList,
     categories.flatMap(([mainName, subNames], mainType) =>

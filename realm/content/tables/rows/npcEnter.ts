@@ -1,6 +1,6 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { EntryKind, npcEnterTables, npcEnterTabBase } from '../../../../src/modules/npcEnter/tables';
-import { UIEnum } from '../../../../src/ui/UIEnum';
+import { FIRE_BOSS, BLOOD_RETURN } from '../../../../src/modules/npcEnter/terms';
 import { sceneTables } from '../../../../src/world/scene/tables';
 import { BUBBLE_MAP, entries, fieldLinks, FIRE_GROUND, FIRE_SEED, people } from '../../fieldPlay';
 import { maps } from '../../maps';
@@ -99,8 +99,8 @@ export default [
     [people.trader]: visit('以物易物', people.trader, 'shop'),
     [people.healer]: visit('郎中疗伤', people.healer),
     [people.fireKeeper]: visit('圣火禁地', people.fireKeeper, 'holyFire'),
-    [fieldLinks.healing]: { name: '疗伤', opens: [UIEnum.BLOOD_RETURN] },
-    [fieldLinks.fires]: { name: '圣火禁地', opens: [UIEnum.FIRE_BOSS] },
+    [fieldLinks.healing]: { name: '疗伤', opens: [BLOOD_RETURN] },
+    [fieldLinks.fires]: { name: '圣火禁地', opens: [FIRE_BOSS] },
   }),
   texts({
     3338: '今日剩余兑换次数：',

@@ -6,9 +6,9 @@ import {
   packetTables,
   TIP_PACKET_GONE,
 } from '../../../../src/modules/positionRedpacket/tables';
+import { OFFICIAL_RECORD } from '../../../../src/modules/positionRedpacket/terms';
 import { userTables } from '../../../../src/modules/user/tables';
 import { color } from '../../../../src/ui/theme';
-import { UIEnum } from '../../../../src/ui/UIEnum';
 import { offices } from '../activityLooks';
 import { marked, questions, rows, texts, tips } from '../rows';
 import { links } from '../systems';
@@ -41,7 +41,7 @@ export default [
       name: '红包记录',
       icon: 'vip',
       system: GameEnum.ID_VIP_OFFICE,
-      opens: [UIEnum.OFFICIAL_RECORD],
+      opens: [OFFICIAL_RECORD],
     },
   }),
   texts({

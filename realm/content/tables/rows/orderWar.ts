@@ -8,8 +8,8 @@ import {
   OrderWarTip,
   ShowcaseType,
   TaskClass,
+  ORDER_WAR,
 } from '../../../../src/modules/orderWar/terms';
-import { UIEnum } from '../../../../src/ui/UIEnum';
 import { gold, luckStones, starStones, stepGifts } from '../eventGifts';
 import { questions, rows, texts, tips } from '../rows';
 import { redDots, system } from '../systems';
@@ -108,7 +108,7 @@ export default [
     name: '秩序之战',
     level: 72,
     icon: 'orderWar',
-    window: UIEnum.ORDER_WAR,
+    window: ORDER_WAR,
     menu: { place: 'top', lines: 2 },
     popup: 'none',
     dots: Object.values(OrderWarDot),

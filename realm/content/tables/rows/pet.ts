@@ -2,8 +2,7 @@ import { PropertyType as P } from '../../../../src/core/attributes/PropertyType'
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { petTables } from '../../../../src/modules/pet/tables';
-import { petLinks, ID_PET } from '../../../../src/modules/pet/terms';
-import { UIEnum } from '../../../../src/ui/UIEnum';
+import { petLinks, ID_PET, PET } from '../../../../src/modules/pet/terms';
 import { GODDESS } from '../goddess';
 import { material } from '../ladders';
 import { rows, texts, tips } from '../rows';
@@ -169,7 +168,7 @@ export default [
     icon: 'pet',
     level: 15,
     popup: 'pet',
-    window: UIEnum.PET,
+    window: PET,
     menu: { place: 'bottom' },
     tabs: [
       { id: 2301, name: '灵宠' },
@@ -178,8 +177,8 @@ export default [
     ],
   }),
   links({
-    [petLinks.raisePet]: { name: '培养灵宠', icon: 'pet', system: ID_PET, opens: [UIEnum.PET, 1] },
-    [petLinks.raiseGoddess]: { name: '培养女神', icon: 'pet', system: GODDESS, opens: [UIEnum.PET, 3] },
+    [petLinks.raisePet]: { name: '培养灵宠', icon: 'pet', system: ID_PET, opens: [PET, 1] },
+    [petLinks.raiseGoddess]: { name: '培养女神', icon: 'pet', system: GODDESS, opens: [PET, 3] },
   }),
   ...kinds.flatMap(rowsOfKind),
   ...passiveSkills([

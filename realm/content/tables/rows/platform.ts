@@ -1,6 +1,5 @@
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
-import { ID_MICRO_CLIENT } from '../../../../src/modules/platform/terms';
-import { UIEnum } from '../../../../src/ui/UIEnum';
+import { ID_MICRO_CLIENT, MICRO_CLIENT, ZEMLO_QUN } from '../../../../src/modules/platform/terms';
 import { PLATFORM } from '../../../server/web/gameConfig';
 import { GROUP_NUMBER, GROUP_PAGE } from '../../pages/group';
 import { rows, texts } from '../rows';
@@ -25,7 +24,7 @@ export default [
     name: '微端礼包',
     level: 18,
     icon: 'microClient',
-    window: UIEnum.MICRO_CLIENT,
+    window: MICRO_CLIENT,
     ...quiet,
   }),
   ...system({
@@ -33,7 +32,7 @@ export default [
     name: '玩家群',
     level: 25,
     icon: 'chatGroup',
-    window: UIEnum.ZEMLO_QUN,
+    window: ZEMLO_QUN,
     ...quiet,
   }),
   texts({ 3711: `web/${GROUP_PAGE}` }),

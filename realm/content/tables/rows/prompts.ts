@@ -1,7 +1,8 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
-import { NoticeAction } from '../../../../src/ui/main/noticeButtons';
+import { ROLE_SKILL } from '../../../../src/modules/skill/terms';
 import { Notice, tipTableUses, URGENT_NOTICE } from '../../../../src/modules/tips/tables';
+import { NoticeAction } from '../../../../src/ui/main/noticeButtons';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { sceneTables } from '../../../../src/world/scene/tables';
 import { maps } from '../../maps';
@@ -23,9 +24,9 @@ const abyss = maps.find(({ id }) => id === ABYSS.id)!;
 
 /** A feature lists here what its red dots stand for. Their button shows while any is lit. */
 const prompts = [
-  { id: `${UIEnum.ROLE_SKILL}_0`, des: `有${marked('新技能')}可以激活`, icon: 'skill', linkID: LINK_SKILLS },
+  { id: `${ROLE_SKILL}_0`, des: `有${marked('新技能')}可以激活`, icon: 'skill', linkID: LINK_SKILLS },
   {
-    id: `${UIEnum.ROLE_SKILL}_1`,
+    id: `${ROLE_SKILL}_1`,
     des: `有${marked('技能')}可以升级`,
     icon: 'skill',
     linkID: LINK_RAISE_SKILLS,

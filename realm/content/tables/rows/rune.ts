@@ -6,8 +6,8 @@ import {
   LINK_RUNE_TOWER,
   RUNE_DOT,
   RUNE_SYSTEM,
+  RUNE,
 } from '../../../../src/modules/rune/terms';
-import { UIEnum } from '../../../../src/ui/UIEnum';
 import { material, worth } from '../ladders';
 import { questions, rows, texts, tips } from '../rows';
 import { RUNE_ESSENCE, RUNE_QUALITIES, runeId, runeKinds } from '../runes';
@@ -57,12 +57,12 @@ export default [
     name: '符文',
     level: 36,
     icon: 'rune',
-    window: UIEnum.RUNE,
+    window: RUNE,
     menu: { place: 'top' },
     dots: [RUNE_DOT],
   }),
   redDots([{ id: RUNE_DOT }]),
-  links({ [RUNE_SYSTEM]: { name: '符文', icon: 'rune', system: RUNE_SYSTEM, opens: [UIEnum.RUNE] } }),
+  links({ [RUNE_SYSTEM]: { name: '符文', icon: 'rune', system: RUNE_SYSTEM, opens: [RUNE] } }),
   rows(
     runeTables.tbRunePosData,
     count(SLOTS).map((id) =>

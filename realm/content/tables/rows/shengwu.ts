@@ -9,9 +9,9 @@ import {
   SHENGWU_SYSTEM,
   shengwuTables,
 } from '../../../../src/modules/shengwu/tables';
+import { Shengwu } from '../../../../src/modules/shengwu/terms';
 import { LINK_ID_SHEN_QI } from '../../../../src/modules/shenqi/terms';
 import { userTables } from '../../../../src/modules/user/tables';
-import { UIEnum } from '../../../../src/ui/UIEnum';
 import { ladderSteps, type Rates, worth } from '../ladders';
 import { rows, texts, tips } from '../rows';
 import { quickBuy, shelve, shopLinks } from '../shelves';
@@ -122,7 +122,7 @@ function relicRows(index: number) {
         name: title,
         icon: 'relic',
         system: SHENGWU_SYSTEM + type,
-        opens: [UIEnum.Shengwu, type],
+        opens: [Shengwu, type],
       },
     }),
     texts({ [fragments[index].text]: `${name}碎片：` }),
@@ -158,7 +158,7 @@ export default [
     name: '圣物',
     level: OPENS_AT,
     icon: 'relic',
-    window: UIEnum.Shengwu,
+    window: Shengwu,
     menu: { place: 'top' },
     tabs: relics.map(({ name }, i) => ({ id: SHENGWU_SYSTEM + i + 1, name })),
   }),

@@ -5,8 +5,7 @@ import {
   shenqiTables,
   shenqiTabBase,
 } from '../../../../src/modules/shenqi/tables';
-import { NOTICE_BUTTON_10, LINK_ID_SHEN_QI } from '../../../../src/modules/shenqi/terms';
-import { UIEnum } from '../../../../src/ui/UIEnum';
+import { NOTICE_BUTTON_10, LINK_ID_SHEN_QI, SHENQI } from '../../../../src/modules/shenqi/terms';
 import { type Rates, worth } from '../ladders';
 import { noticeButtons } from '../noticeButtons';
 import { questions, rows, tips } from '../rows';
@@ -79,7 +78,7 @@ export default [
     name: '神器',
     level: 44,
     icon: 'artefact',
-    window: UIEnum.SHENQI,
+    window: SHENQI,
     menu: { place: 'top' },
     dots: [reward, activate],
   }),
@@ -97,7 +96,7 @@ export default [
       name: '神器',
       icon: 'artefact',
       system: SHENQI_SYSTEM,
-      opens: [UIEnum.SHENQI, 1],
+      opens: [SHENQI, 1],
     },
   }),
   questions({ 584: '有新的神器可以激活，是否前往？' }),

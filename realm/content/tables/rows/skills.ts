@@ -3,8 +3,7 @@ import { ItemVo } from '../../../../src/core/tables/ItemVo';
 import { byKey } from '../../../../src/core/tables/readLater';
 import { initialSkills } from '../../../../src/core/tables/SkillLvVo';
 import { skillTables } from '../../../../src/modules/skill/tables';
-import { Branch, branches, SKILL_TYPE_FORWARDLY } from '../../../../src/modules/skill/terms';
-import { UIEnum } from '../../../../src/ui/UIEnum';
+import { Branch, branches, SKILL_TYPE_FORWARDLY, ROLE_SKILL } from '../../../../src/modules/skill/terms';
 import { rows, texts, tips } from '../rows';
 import { quickBuy } from '../shelves';
 import { jobSkills, meteor, METEOR_BOOK } from '../skills/jobSkills';
@@ -123,7 +122,7 @@ export default [
     id: SYSTEM,
     name: '技能',
     icon: 'skill',
-    window: UIEnum.ROLE_SKILL,
+    window: ROLE_SKILL,
     menu: { place: 'bottom' },
     popup: 'none',
     tabs: [
@@ -132,8 +131,8 @@ export default [
     ],
   }),
   links({
-    13001: { name: '激活技能', icon: 'skill', system: SYSTEM, opens: [UIEnum.ROLE_SKILL, 1] },
-    13002: { name: '升级技能', icon: 'skill', system: SYSTEM, opens: [UIEnum.ROLE_SKILL, 2] },
+    13001: { name: '激活技能', icon: 'skill', system: SYSTEM, opens: [ROLE_SKILL, 1] },
+    13002: { name: '升级技能', icon: 'skill', system: SYSTEM, opens: [ROLE_SKILL, 2] },
   }),
   tips({
     301: '所需道具不足',

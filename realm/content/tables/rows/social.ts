@@ -1,7 +1,12 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
-import { FriendTip, friendDots, NOTICE_BUTTON_4 } from '../../../../src/modules/friends/terms';
-import { MAIL_DOT } from '../../../../src/modules/mail/tables';
 import { mailTables } from '../../../../src/core/tables/EmailVo';
+import {
+  FriendTip,
+  friendDots,
+  NOTICE_BUTTON_4,
+  FRIEND_APPLICATION,
+} from '../../../../src/modules/friends/terms';
+import { MAIL_DOT } from '../../../../src/modules/mail/tables';
 import { RECRUIT_LINE, TEAM_DOT, TeamTip } from '../../../../src/modules/team/TeamEnum';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { noticeButtons } from '../noticeButtons';
@@ -42,7 +47,7 @@ export default [
     },
   ]),
   links({
-    [LINK_APPLICATIONS]: { name: '好友申请', system: GameEnum.ID_FRIEND, opens: [UIEnum.FRIEND_APPLICATION] },
+    [LINK_APPLICATIONS]: { name: '好友申请', system: GameEnum.ID_FRIEND, opens: [FRIEND_APPLICATION] },
   }),
   noticeButtons({ [NOTICE_BUTTON_4]: { icon: 'friend', mark: 'glow', linkID: LINK_APPLICATIONS } }),
   rows(mailTables.emailVo, [

@@ -1,6 +1,7 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
+import { ROLE_SKILL } from '../../../../src/modules/skill/terms';
 import { StrategyVo, strategyTables } from '../../../../src/modules/strategy/tables';
-import { ID_STRATEGY } from '../../../../src/modules/strategy/terms';
+import { ID_STRATEGY, STRATEGY } from '../../../../src/modules/strategy/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import type { StrategySign } from '../../pictures/atlases/Strategy';
 import { rows, texts } from '../rows';
@@ -59,8 +60,8 @@ const topics: Record<string, Entry[]> = {
     hunt('蚀光蝠', 'bat', '盘踞旧梦幽洞，转生之前的好去处。'),
   ],
   我要变强: [
-    tell('激活技能', 'book', '8级、16级、26级各可研读一本技能书。', opens(UIEnum.ROLE_SKILL, 1)),
-    tell('修炼技能', 'skill', '每个技能各有三脉，以武学残页修炼。', opens(UIEnum.ROLE_SKILL, 2)),
+    tell('激活技能', 'book', '8级、16级、26级各可研读一本技能书。', opens(ROLE_SKILL, 1)),
+    tell('修炼技能', 'skill', '每个技能各有三脉，以武学残页修炼。', opens(ROLE_SKILL, 2)),
     tell('更换装备', 'armour', '背包里若有更好的装备，记得换上。', opens(UIEnum.BAG)),
     tell('备足丹药', 'potion', '丹药与武学残页，商城里都有。', opens(UIEnum.SHOP, 1)),
     {
@@ -90,7 +91,7 @@ export default [
     name: '攻略',
     level: 3,
     icon: 'strategy',
-    window: UIEnum.STRATEGY,
+    window: STRATEGY,
     menu: { place: 'top', lines: 2 },
   }),
   ...dangers.flatMap((name) => system({ id: gateOf(name)!, name, level: huntingGround(name).level })),

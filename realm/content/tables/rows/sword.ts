@@ -10,7 +10,7 @@ import {
   swordSystems,
   swordTables,
 } from '../../../../src/modules/sword/tables';
-import { UIEnum } from '../../../../src/ui/UIEnum';
+import { SWORD_ITEM, SWORD_RESOLVE } from '../../../../src/modules/sword/terms';
 import { material, type Rates, worth } from '../ladders';
 import { rows, texts, tips } from '../rows';
 import { shelve, shopLinks } from '../shelves';
@@ -176,20 +176,20 @@ export default [
     name: '神剑',
     level: OPENS_AT,
     icon: 'divineSword',
-    window: UIEnum.SWORD_ITEM,
+    window: SWORD_ITEM,
     menu: { place: 'top' },
   }),
   links({
-    [window]: { name: '神剑', icon: 'divineSword', system: window, opens: [UIEnum.SWORD_ITEM] },
-    [resolve]: { name: '神剑分解', icon: 'swordResolve', system: resolve, opens: [UIEnum.SWORD_RESOLVE] },
-    [LINK_OF_VIEWED_PLAYER]: { name: '查看神剑', opens: [UIEnum.SWORD_ITEM], extras: [';1'] },
+    [window]: { name: '神剑', icon: 'divineSword', system: window, opens: [SWORD_ITEM] },
+    [resolve]: { name: '神剑分解', icon: 'swordResolve', system: resolve, opens: [SWORD_RESOLVE] },
+    [LINK_OF_VIEWED_PLAYER]: { name: '查看神剑', opens: [SWORD_ITEM], extras: [';1'] },
   }),
   ...system({
     id: resolve,
     name: '神剑分解',
     level: 68,
     icon: 'swordResolve',
-    window: UIEnum.SWORD_RESOLVE,
+    window: SWORD_RESOLVE,
     menu: { place: 'top' },
   }),
   texts(Object.fromEntries(swordSouls.map(({ name }, i) => [3379 + i, name]))),

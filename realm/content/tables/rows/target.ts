@@ -1,6 +1,5 @@
 import { targetTables } from '../../../../src/modules/target/tables';
-import { ID_TARGET_SYSTEM } from '../../../../src/modules/target/terms';
-import { UIEnum } from '../../../../src/ui/UIEnum';
+import { ID_TARGET_SYSTEM, TARGET_SYSTEM } from '../../../../src/modules/target/terms';
 import { rows } from '../rows';
 import { system } from '../systems';
 import { aims } from '../tasks/aims';
@@ -38,7 +37,7 @@ export default [
     name: '七日目标',
     level: 22,
     icon: 'targets',
-    window: UIEnum.TARGET_SYSTEM,
+    window: TARGET_SYSTEM,
     menu: { place: 'top', lines: 2 },
   }),
 ];

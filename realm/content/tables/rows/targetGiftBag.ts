@@ -1,8 +1,7 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { TARGET_GIFT_BAG_BUY, targetGiftBagTables } from '../../../../src/modules/targetGiftBag/tables';
-import { ID_TargetGiftBag } from '../../../../src/modules/targetGiftBag/terms';
+import { ID_TargetGiftBag, TargetGiftBag } from '../../../../src/modules/targetGiftBag/terms';
 import { userTables } from '../../../../src/modules/user/tables';
-import { UIEnum } from '../../../../src/ui/UIEnum';
 import { gold, stepGifts } from '../eventGifts';
 import { rows } from '../rows';
 import { system } from '../systems';
@@ -45,7 +44,7 @@ export default [
     id: ID_TargetGiftBag,
     name: '目标礼包',
     icon: 'targetGift',
-    window: UIEnum.TargetGiftBag,
+    window: TargetGiftBag,
     menu: { place: 'left', lines: 2, sort: 3, fType: GameEnum.MAIN_BTN_TYPE_TIME },
     popup: 'none',
   }),

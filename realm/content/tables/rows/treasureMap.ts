@@ -2,8 +2,11 @@ import { GameEnum } from '../../../../src/core/GameEnum';
 import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { treasureMapTables } from '../../../../src/modules/treasureMap/tables';
-import { LINK_ID_TREASURE_MAP_USE } from '../../../../src/modules/treasureMap/terms';
-import { UIEnum } from '../../../../src/ui/UIEnum';
+import {
+  LINK_ID_TREASURE_MAP_USE,
+  TREASURE_MAP_ENTER,
+  TREASURE_MAP_USE,
+} from '../../../../src/modules/treasureMap/terms';
 import { fieldLinks, FIRE_SEED, people, TREASURE_SYSTEM } from '../../fieldPlay';
 import { PRESTIGE_TOKEN } from '../../godPower';
 import { questions, rows, texts, tips } from '../rows';
@@ -111,12 +114,12 @@ export default [
     [fieldLinks.treasureWindow]: {
       name: '藏宝图',
       system: TREASURE_SYSTEM,
-      opens: [UIEnum.TREASURE_MAP_ENTER],
+      opens: [TREASURE_MAP_ENTER],
     },
     [LINK_ID_TREASURE_MAP_USE]: {
       name: '展开藏宝图',
       system: TREASURE_SYSTEM,
-      opens: [UIEnum.TREASURE_MAP_USE],
+      opens: [TREASURE_MAP_USE],
     },
   }),
   texts({ 3513: '今日赠送{count}张{name}', 3522: '通过藏宝图挖宝获得以下物品' }),

@@ -1,8 +1,8 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { LINK_SHIELD_PET } from '../../../../src/core/shieldPet';
-import { ID_PET } from '../../../../src/modules/pet/terms';
+import { ID_PET, PET } from '../../../../src/modules/pet/terms';
 import { vipCopyTables } from '../../../../src/modules/vipCopy/tables';
-import { FAIL_LINKS } from '../../../../src/modules/vipCopy/terms';
+import { FAIL_LINKS, DIAMOND_COPY } from '../../../../src/modules/vipCopy/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { BuffEffect, buffRows } from '../buffRows';
 import { rows, texts, tips } from '../rows';
@@ -31,7 +31,7 @@ export default [
     name: '贵宾试炼',
     level: VIP_COPY_LEVEL,
     icon: 'vipTrial',
-    window: UIEnum.DIAMOND_COPY,
+    window: DIAMOND_COPY,
     menu: { place: 'top', sort: 950 },
     tabs: [{ id: TAB, name: '贵宾试炼' }],
   }),
@@ -71,8 +71,8 @@ export default [
     },
   ]),
   links({
-    [WINDOW_LINK]: { name: '贵宾试炼', icon: 'vipTrial', system: SYSTEM, opens: [UIEnum.DIAMOND_COPY] },
-    [LINK_SHIELD_PET]: { name: '破盾灵宠', icon: 'pet', system: ID_PET, opens: [UIEnum.PET, 1] },
+    [WINDOW_LINK]: { name: '贵宾试炼', icon: 'vipTrial', system: SYSTEM, opens: [DIAMOND_COPY] },
+    [LINK_SHIELD_PET]: { name: '破盾灵宠', icon: 'pet', system: ID_PET, opens: [PET, 1] },
     [FORGE]: { name: '锻造', icon: 'forging', system: STRENGTHENING, opens: [UIEnum.FORGING, 1] },
     [SHOP]: { name: '商城', icon: 'shop', system: shopSystems.mall, opens: [UIEnum.SHOP, 1] },
   }),

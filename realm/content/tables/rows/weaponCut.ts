@@ -7,6 +7,7 @@ import {
   weaponCutSystems,
   weaponCutTables,
 } from '../../../../src/modules/weaponCut/tables';
+import { WEAPONCUT } from '../../../../src/modules/weaponCut/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { boneNames, cuttingNames } from '../bladeLooks';
 import { itemCost, type LadderStep, ladderSteps, material, worth } from '../ladders';
@@ -118,7 +119,7 @@ export default [
     name: '神兵',
     level: OPENS_AT,
     icon: 'weaponCut',
-    window: UIEnum.WEAPONCUT,
+    window: WEAPONCUT,
     menu: { place: 'top' },
     tabs: [
       { id: cutting, name: '切割' },
@@ -126,8 +127,8 @@ export default [
     ],
   }),
   links({
-    [cutting]: { name: '神兵切割', icon: 'weaponCut', system: cutting, opens: [UIEnum.WEAPONCUT, 1] },
-    [bone]: { name: '剔骨', icon: 'weaponCut', system: bone, opens: [UIEnum.WEAPONCUT, 2] },
+    [cutting]: { name: '神兵切割', icon: 'weaponCut', system: cutting, opens: [WEAPONCUT, 1] },
+    [bone]: { name: '剔骨', icon: 'weaponCut', system: bone, opens: [WEAPONCUT, 2] },
     [LINK_WEAPON_GIFT]: {
       name: '破军礼包',
       icon: 'weaponCut',

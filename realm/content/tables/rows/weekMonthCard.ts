@@ -1,7 +1,6 @@
 import { weekMonthCardTables } from '../../../../src/modules/weekMonthCard/tables';
-import { LINK_ID_WEEK_CARD } from '../../../../src/modules/weekMonthCard/terms';
+import { LINK_ID_WEEK_CARD, WEEK_MONTH_CARD } from '../../../../src/modules/weekMonthCard/terms';
 import { WeekMonthCardModel } from '../../../../src/modules/weekMonthCard/WeekMonthCardModel';
-import { UIEnum } from '../../../../src/ui/UIEnum';
 import { rows } from '../rows';
 import { links, system } from '../systems';
 
@@ -35,10 +34,10 @@ export default [
     name: '周卡月卡',
     level: 38,
     icon: 'weekCard',
-    window: UIEnum.WEEK_MONTH_CARD,
+    window: WEEK_MONTH_CARD,
     menu: { place: 'top', lines: 2, sort: 902 },
   }),
   links({
-    [LINK_ID_WEEK_CARD]: { name: '周卡', icon: 'weekCard', opens: [UIEnum.WEEK_MONTH_CARD] },
+    [LINK_ID_WEEK_CARD]: { name: '周卡', icon: 'weekCard', opens: [WEEK_MONTH_CARD] },
   }),
 ];

@@ -1,9 +1,13 @@
 import { LAYERS_PER_DRAW, runeTowerTables, TIP_NO_DRAW_LEFT } from '../../../../src/modules/runeTower/tables';
 import { turnplateTables } from '../../../../src/modules/turnplate/tables';
-import { TIP_TOO_FEW_POINTS, TurnplateType, ID_TURNPLATE } from '../../../../src/modules/turnplate/terms';
+import {
+  TIP_TOO_FEW_POINTS,
+  TurnplateType,
+  ID_TURNPLATE,
+  TURNPLATE,
+} from '../../../../src/modules/turnplate/terms';
 import { turnplateActivityTables } from '../../../../src/modules/turnplateActivity/tables';
 import { Tip } from '../../../../src/modules/turnplateActivity/terms';
-import { UIEnum } from '../../../../src/ui/UIEnum';
 import { questions, rows, texts, tips } from '../rows';
 import { RUNE_ESSENCE, runeId } from '../runes';
 import { onButton, redDots, system } from '../systems';
@@ -49,7 +53,7 @@ export default [
     name: '充值转盘',
     level: 68,
     icon: 'turnplate',
-    window: UIEnum.TURNPLATE,
+    window: TURNPLATE,
     menu: { place: 'top', lines: 2, sort: 962 },
     popup: 'none',
   }),

@@ -4,10 +4,9 @@ import { ServerConfigEnum } from '../../../../src/core/ServerConfigEnum';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { CARDS, luckBoxTables, LUCKY_COIN } from '../../../../src/modules/luckBox/tables';
 import { luckyBoomTables } from '../../../../src/modules/luckyBoom/tables';
-import { ID_BIGBOMM_ICON } from '../../../../src/modules/luckyBoom/terms';
+import { ID_BIGBOMM_ICON, LUCKYBOOM } from '../../../../src/modules/luckyBoom/terms';
 import { userTables } from '../../../../src/modules/user/tables';
 import { LINK_ID_WEEK_CARD } from '../../../../src/modules/weekMonthCard/terms';
-import { UIEnum } from '../../../../src/ui/UIEnum';
 import { questions, rows, texts, tips } from '../rows';
 import { sell } from '../shelves';
 import { system } from '../systems';
@@ -60,7 +59,7 @@ export default [
     name: '幸运大爆',
     level: 64,
     icon: 'luckyBoom',
-    window: UIEnum.LUCKYBOOM,
+    window: LUCKYBOOM,
     menu: { place: 'top', lines: 2, sort: 961 },
     popup: 'none',
   }),

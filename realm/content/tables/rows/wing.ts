@@ -12,7 +12,7 @@ import {
   wingSystems,
   wingTables,
 } from '../../../../src/modules/wing/tables';
-import { UIEnum } from '../../../../src/ui/UIEnum';
+import { WING, OTHERWING } from '../../../../src/modules/wing/terms';
 import { ladderSteps, material, type Rates, worth } from '../ladders';
 import { rows, texts, tips } from '../rows';
 import { sell, shelve, shopLinks } from '../shelves';
@@ -160,7 +160,7 @@ export default [
     name: '羽翼',
     level: 28,
     icon: 'wing',
-    window: UIEnum.WING,
+    window: WING,
     menu: { place: 'top' },
     tabs: [
       { id: wing, name: '羽翼' },
@@ -168,9 +168,9 @@ export default [
     ],
   }),
   links({
-    [wing]: { name: '羽翼', icon: 'wing', system: wing, opens: [UIEnum.WING, 1] },
-    [equipment]: { name: '羽装', icon: 'wing', system: equipment, opens: [UIEnum.WING, 2] },
-    [LINK_VIEWED_WING]: { name: '查看羽翼', icon: 'wing', opens: [UIEnum.OTHERWING] },
+    [wing]: { name: '羽翼', icon: 'wing', system: wing, opens: [WING, 1] },
+    [equipment]: { name: '羽装', icon: 'wing', system: equipment, opens: [WING, 2] },
+    [LINK_VIEWED_WING]: { name: '查看羽翼', icon: 'wing', opens: [OTHERWING] },
   }),
   texts({ 3273: '羽翼达到', 3594: '已服用：{count}' }),
   tips({

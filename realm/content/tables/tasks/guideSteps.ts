@@ -4,8 +4,11 @@ import { GameEnum } from '../../../../src/core/GameEnum';
 import type { Row } from '../../../../src/core/tables/record';
 import type { TbGuide } from '../../../../src/core/tables/TbGuide';
 import { GUIDE_ID_BEGIN_GAME } from '../../../../src/modules/beginGame/terms';
+import { DUAL_BLADES } from '../../../../src/modules/dualBlades/terms';
 import { GuideEnum } from '../../../../src/modules/guide/GuideEnum';
-import { ID_STRATEGY } from '../../../../src/modules/strategy/terms';
+import { ID_STRATEGY, STRATEGY } from '../../../../src/modules/strategy/terms';
+import { WEAPONCUT } from '../../../../src/modules/weaponCut/terms';
+import { WING } from '../../../../src/modules/wing/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { mainTask } from './story';
 
@@ -31,7 +34,7 @@ const aims = {
   reward: { window: 'TalkModule', at: [912, 296], side: DIR_LETF, off: 100 },
   menuButton: { window: 'MainMenuMediator', at: [39, 34], side: DIR_BOTTOM, off: 70 },
   topic: { window: 'StrategyMediator', at: [250, 362], side: DIR_RIGHT, off: 70 },
-  leaveStrategy: { window: UIEnum.STRATEGY, at: [1086, 24], side: DIR_LETF, off: 54 },
+  leaveStrategy: { window: STRATEGY, at: [1086, 24], side: DIR_LETF, off: 54 },
   bag: { window: 'MainBottomPhoneMediator', at: [478, 34], side: DIR_TOP, off: 62 },
   bagRecycle: { window: 'BagMediator', at: [394, 532], side: DIR_RIGHT, off: 74 },
   // The alert has no name of its own: its registered one comes second.
@@ -186,10 +189,10 @@ export const guideSteps = [
     { aim: aims.bounty, openTerm: byWindow('揭榜除害', ACCEPTED), info: '揭榜除害', ends: [taskChange] },
     leaving(UIEnum.BOUNTY_TASK),
   ),
-  ...errand(100100, { title: '羽衣初成', window: UIEnum.WING, page: 'WingMediator', info: '提升羽翼' }),
+  ...errand(100100, { title: '羽衣初成', window: WING, page: 'WingMediator', info: '提升羽翼' }),
   ...errand(100110, {
     title: '神兵开锋',
-    window: UIEnum.WEAPONCUT,
+    window: WEAPONCUT,
     page: 'WeaponCutMediator',
     info: '提升切割',
   }),
@@ -203,7 +206,7 @@ export const guideSteps = [
   }),
   ...errand(100130, {
     title: '双刃相托',
-    window: UIEnum.DUAL_BLADES,
+    window: DUAL_BLADES,
     page: 'DualBladesMediator',
     info: '提升双刃',
     closeX: WITHOUT_TABS,

@@ -6,6 +6,7 @@ import { Global } from '../../../core/Global';
 import { single } from '../../../core/single';
 import { isTemplate, type ItemSource } from '../../../ui/cells/itemSource';
 import { UIManager } from '../../../ui/UIManager';
+import { anyWindow } from '../../../ui/windows';
 import { ItemContainControl } from '../ItemContainControl';
 
 const { BACKPACK } = ItemContainerTypeEnum;
@@ -45,7 +46,7 @@ export class MenuManager {
   }
 }
 
-const storing = () => (UIManager.isShow('WarehouseMdiator') ? [GameEnum.ITEM_TIP_CUNRU] : []);
+const storing = () => (UIManager.isShow(anyWindow('WarehouseMdiator')) ? [GameEnum.ITEM_TIP_CUNRU] : []);
 
 /** What is neither in the bag nor worn. */
 const elsewhere = (record: ItemInfo) =>

@@ -12,9 +12,8 @@ import { MessageManager } from '../../../core/MessageManager';
 import { ServerConfigEnum } from '../../../core/ServerConfigEnum';
 import { SECOND } from '../../../core/timeUnits';
 import { timer } from '../../../kit/time/Timer';
-import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
-import { type FieldKind, fieldKinds, FirstChallenge } from '../terms';
+import { type FieldKind, fieldKinds, FirstChallenge, BOSSBATTLETIP } from '../terms';
 
 /** Watched; due, so that the tip shows it; dismissed until the server tells of that boss again. */
 type TipState = 'KeepCheck' | 'Tiped' | 'NoTip';
@@ -101,9 +100,9 @@ export class BossFollows {
     for (const type of [BossFollowEnum.PERSON, BossFollowEnum.WORLD, BossFollowEnum.ABYSS])
       this.checkKind(type);
 
-    if (!this.firstDue) UIManager.hide(UIEnum.BOSSBATTLETIP);
-    else if (UIManager.isShow(UIEnum.BOSSBATTLETIP)) MessageManager.event(EventEnum.BossTipRefresh);
-    else UIManager.show(UIEnum.BOSSBATTLETIP);
+    if (!this.firstDue) UIManager.hide(BOSSBATTLETIP);
+    else if (UIManager.isShow(BOSSBATTLETIP)) MessageManager.event(EventEnum.BossTipRefresh);
+    else UIManager.show(BOSSBATTLETIP);
   }
 
   private checkKind(type: BossFollowEnum) {

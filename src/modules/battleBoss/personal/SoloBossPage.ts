@@ -8,7 +8,7 @@ import { UIBase } from '../../../ui/UIBase';
 import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
 import { figure, namePicture, stateColor } from '../pageParts';
-import { FirstChallenge } from '../terms';
+import { FirstChallenge, BOSS_DIAMOND } from '../terms';
 import { NewPersonalBossUI } from './NewPersonalBossUI';
 import { personalBossOf } from './personalBossOf';
 
@@ -40,7 +40,7 @@ export abstract class SoloBossPage extends UIBase<InstanceType<typeof NewPersona
     ui.boss_list.selectHandler = () => this.showDetails();
     ui.lb_time.format = (seconds) => this.waitText(DateUtils.countDownFormat(seconds));
     ui.challenge_btn.on('click', this, this.challenge);
-    ui.btn_recovery.on('click', this, () => UIManager.show(UIEnum.BOSS_DIAMOND));
+    ui.btn_recovery.on('click', this, () => UIManager.show(BOSS_DIAMOND));
   }
 
   protected override registerN() {

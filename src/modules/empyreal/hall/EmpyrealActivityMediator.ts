@@ -1,10 +1,9 @@
 import { Global } from '../../../core/Global';
 import { AppModule } from '../../../ui/AppModule';
 import { UIBase } from '../../../ui/UIBase';
-import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
 import { showTowerRules } from '../showTowerRules';
-import { EmpyrealTip, FIRST_LAYER } from '../terms';
+import { EmpyrealTip, FIRST_LAYER, CROSS_HALL } from '../terms';
 import { EmpyrealActivityUI } from './EmpyrealActivityUI';
 import { EmpyrealRankMediator } from './EmpyrealRankMediator';
 
@@ -35,6 +34,6 @@ export class EmpyrealActivityMediator extends UIBase<InstanceType<typeof Empyrea
     const { empyreal, copyProxy, tips } = Global.model;
     if (!empyreal.curActivity.isOpen) return tips.showTip(EmpyrealTip.CLOSED);
     copyProxy.sendInCopyMap(FIRST_LAYER);
-    UIManager.hide(UIEnum.CROSS_HALL);
+    UIManager.hide(CROSS_HALL);
   }
 }

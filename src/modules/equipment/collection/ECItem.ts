@@ -4,8 +4,8 @@ import { readReward } from '../../../ui/cells/itemSource';
 import { PropsView } from '../../../ui/cells/PropsView';
 import { followLinkFrom } from '../../../ui/followLinkFrom';
 import { color, fontSize } from '../../../ui/theme';
-import { UIEnum } from '../../../ui/UIEnum';
 import { fitText } from '../../../ui/widgets/fitText';
+import { EQUIPMENT_COLLECTION } from '../terms';
 
 const WIDTH = 82;
 
@@ -42,7 +42,7 @@ export class ECItem extends EquipmentCollectionItemUI {
   constructor() {
     super();
     this.itembox.hasName = this.itembox.showNotSp = false;
-    this.lb_link.on('click', this, () => followLinkFrom(UIEnum.EQUIPMENT_COLLECTION, this._link));
+    this.lb_link.on('click', this, () => followLinkFrom(EQUIPMENT_COLLECTION, this._link));
   }
 
   set dataSource(piece: WantedPiece | undefined) {

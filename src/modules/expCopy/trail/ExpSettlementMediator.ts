@@ -9,6 +9,7 @@ import { UIBase } from '../../../ui/UIBase';
 import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
 import { SkillManager } from '../../../world/combat/skills/SkillManager';
+import { EXP_TRAIL } from '../terms';
 import { ExpSettlementUI } from './ExpSettlementUI';
 import { stageNumeral } from './stageNumeral';
 
@@ -71,12 +72,12 @@ export class ExpSettlementMediator extends UIBase<InstanceType<typeof ExpSettlem
   private enter() {
     const { copyProxy, tips } = Global.model;
     if (!this._canEnter) return tips.showTip(TIP_TOO_FEW_POINTS, (yes) => yes && this.earnPoints());
-    UIManager.hide(UIEnum.EXP_TRAIL);
+    UIManager.hide(EXP_TRAIL);
     copyProxy.sendInCopyMap(Global.model.expCopy.getExpMapId(), undefined, true);
   }
 
   private earnPoints() {
-    UIManager.hide(UIEnum.EXP_TRAIL);
+    UIManager.hide(EXP_TRAIL);
     UIManager.show(UIEnum.DAILY);
   }
 

@@ -6,7 +6,7 @@ import type { Node } from '../../../kit/display/Node';
 import { AppModule } from '../../../ui/AppModule';
 import { fontSize } from '../../../ui/theme';
 import { UIBase, type WindowClass } from '../../../ui/UIBase';
-import { MdrEnum, UIEnum } from '../../../ui/UIEnum';
+import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
 import { fitText } from '../../../ui/widgets/fitText';
 import { ScrollLabel } from '../../../ui/widgets/ScrollLabel';
@@ -15,7 +15,13 @@ import { FamilyEventMediator } from '../running/FamilyEventMediator';
 import { FamilyManageMediator } from '../running/FamilyManageMediator';
 import { FamilyUpgradeMediator } from '../running/FamilyUpgradeMediator';
 import { FamilyShareMediator } from '../share/FamilyShareMediator';
-import { FamilyQuanxian as Right, FamilyTip, LINK_FAMILY_SHOP } from '../terms';
+import {
+  FamilyQuanxian as Right,
+  FamilyTip,
+  LINK_FAMILY_SHOP,
+  FAMILY_HONGBAO_DETAIL,
+  MdrEnum,
+} from '../terms';
 import { FamilySalaryMediator } from '../welfare/FamilySalaryMediator';
 import { FamilyInfoUI } from './FamilyInfoUI';
 
@@ -29,7 +35,7 @@ const popups: readonly WindowClass[] = [
   FamilyEditNameMediator,
   FamilySalaryMediator,
 ];
-const namedPopups = [UIEnum.FAMILY_NOTICE, MdrEnum.FamilyHongbaoMediator, UIEnum.FAMILY_HONGBAO_DETAIL];
+const namedPopups = [UIEnum.FAMILY_NOTICE, MdrEnum.FamilyHongbaoMediator, FAMILY_HONGBAO_DETAIL] as const;
 
 const open = (type: WindowClass) => AppModule.getInstance().showView(type);
 const may = (right: number, tip: number) => Global.model.family.hasRight(right) || refuse(tip);

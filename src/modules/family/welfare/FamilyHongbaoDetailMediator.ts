@@ -1,9 +1,8 @@
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
-import { MdrEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
 import { FamilyPopup } from '../FamilyPopup';
-import { HongbaoDetail } from '../terms';
+import { HongbaoDetail, MdrEnum } from '../terms';
 import { FamilyHongbaoDetailUI } from './FamilyHongbaoDetailUI';
 
 /** `kind` is a `HongbaoDetail`. */

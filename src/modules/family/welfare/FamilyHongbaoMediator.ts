@@ -2,10 +2,9 @@ import type { FamilyHongbaoRecordData } from '#proto/family';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
-import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
 import { FamilyPopup } from '../FamilyPopup';
-import { HongbaoDetail } from '../terms';
+import { HongbaoDetail, FAMILY_HONGBAO_DETAIL } from '../terms';
 import { FamilyHongbaoRecordItem } from './FamilyHongbaoRecordItem';
 import { FamilyHongbaoUI } from './FamilyHongbaoUI';
 
@@ -21,10 +20,7 @@ export class FamilyHongbaoMediator extends FamilyPopup<InstanceType<typeof Famil
   protected override initMdr() {
     const ui = this.use(new FamilyHongbaoUI(), (view) => [view.btn_close]);
     ui.btn_exReward.on('click', this, () =>
-      UIManager.show(UIEnum.FAMILY_HONGBAO_DETAIL, [
-        HongbaoDetail.TODAY,
-        Global.model.family.hasRewardHongbao ?? 0,
-      ]),
+      UIManager.show(FAMILY_HONGBAO_DETAIL, [HongbaoDetail.TODAY, Global.model.family.hasRewardHongbao ?? 0]),
     );
   }
 
@@ -45,7 +41,7 @@ export class FamilyHongbaoMediator extends FamilyPopup<InstanceType<typeof Famil
 
   override hide() {
     if (this._view) this._view.list_hongbao.array = [];
-    UIManager.hide(UIEnum.FAMILY_HONGBAO_DETAIL);
+    UIManager.hide(FAMILY_HONGBAO_DETAIL);
     super.hide();
   }
 

@@ -3,8 +3,8 @@ import { type SC943_FamilyHelpGetReward, SC943_FamilyHelpGetRewardSchema } from 
 import * as station from '#proto/poststation';
 import { Single, single } from '../../../core/single';
 import { ClientSocket } from '../../../net/ClientSocket';
-import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
+import { FamilyHelpSend, FamilyHelpThanksReceive } from '../terms';
 import { PostStationModel } from './PostStationModel';
 
 const { SUCCESS } = ResultTypeEnum;
@@ -26,7 +26,7 @@ export class PostStationProxy extends Single {
     if (result !== SUCCESS) return;
     PostStationModel.instance.removeRecord(postStationType, id);
     const isLetter = postStationType === FAMILYHELPBOSSREWARD;
-    UIManager.hide(isLetter ? UIEnum.FamilyHelpThanksReceive : UIEnum.FamilyHelpSend);
+    UIManager.hide(isLetter ? FamilyHelpThanksReceive : FamilyHelpSend);
   }
 
   sendGetPostStationInfo() {

@@ -8,13 +8,12 @@ import { isFilledAnew } from '../../../ui/frame/fillAnew';
 import { HelpNotesHandle } from '../../../ui/HelpNotesHandle';
 import { gap } from '../../../ui/theme';
 import { UIBase } from '../../../ui/UIBase';
-import { UIEnum } from '../../../ui/UIEnum';
 import { UIHelper } from '../../../ui/UIHelper';
 import { UIManager } from '../../../ui/UIManager';
 import { AwaitedAnswer } from '../../../ui/widgets/AwaitedAnswer';
 import { setInviting } from '../../../ui/widgets/setInviting';
 import type { Place } from '../SlotChooser';
-import { StarType } from '../terms';
+import { StarType, FORGING_SUPER_STAR } from '../terms';
 import { firstWorn, ownRebirths, rebirthLevels } from '../worn';
 import type { StarLineData } from './StarLine';
 import { StarSlot, starSlots } from './StarSlot';
@@ -47,7 +46,7 @@ export class UpstarMediator extends UIBase<InstanceType<typeof UpStarUI>> {
     ui.box_consume.watchClicks(ui);
     ui.btn_upStar.on('click', this, this.raise);
     ui.btn_upstarSuper.on('click', this, () => {
-      if (this._selected) UIManager.show(UIEnum.FORGING_SUPER_STAR, this._selected);
+      if (this._selected) UIManager.show(FORGING_SUPER_STAR, this._selected);
     });
     ui.btn_bosses.on('click', this, () => Global.model.assist.toLink(GameEnum.LINK_ID_YEWAI_BOSS));
     new HelpNotesHandle(ui.box_help, TIP_RULES);

@@ -71,6 +71,6 @@ export class MainMapPhoneMediator extends UIBase<InstanceType<typeof MainMapUI>>
   }
 }
 
-function openSystem(systemId: number, window: string) {
+function openSystem(systemId: number, window: typeof UIEnum.FRIEND | typeof UIEnum.GOLD_RECOVERY) {
   if (Global.model.systemPrem.checkSysOpen(systemId, true)) UIManager.show(window);
 }

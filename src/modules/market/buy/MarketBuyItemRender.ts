@@ -1,9 +1,9 @@
 import type { AuctionData } from '#proto/auction';
 import { box, view } from '../../../kit/display/layout';
-import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
 import { mainButton } from '../../../ui/widgets/controls';
 import { listingColumns, rowButton, rowSize, showListing } from '../listingRow';
+import { MARKET_BUY } from '../terms';
 
 const BuyItem3UI = view(
   'ui.modules.Market.BuyItem3UI',
@@ -16,7 +16,7 @@ export class MarketBuyItemRender extends BuyItem3UI {
 
   constructor() {
     super();
-    this.btn_buy.on('click', this, () => this._listing && UIManager.show(UIEnum.MARKET_BUY, this._listing));
+    this.btn_buy.on('click', this, () => this._listing && UIManager.show(MARKET_BUY, this._listing));
   }
 
   get dataSource(): AuctionData | undefined {

@@ -3,11 +3,10 @@ import { Global } from '../../../core/Global';
 import { standIns } from '../../../core/helpers/goods';
 import { Lang } from '../../../core/Lang';
 import { UIBase } from '../../../ui/UIBase';
-import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
 import { NewPageList } from '../../../ui/widgets/NewPageList';
 import { UIComboBox } from '../../../ui/widgets/UIComboBox';
-import { AuctionShowType, EVERYTHING } from '../terms';
+import { AuctionShowType, EVERYTHING, MARKET_BUY } from '../terms';
 import { BuyUI } from './BuyUI';
 import { MarketBuyItemSortRender, MarketBuyItemTypeRender } from './choiceRows';
 import type { MarketBuyItemRender } from './MarketBuyItemRender';
@@ -61,7 +60,7 @@ export class MarketBuyMediator extends UIBase<InstanceType<typeof BuyUI>> {
 
   override hide() {
     Global.model.market.linkParam = undefined;
-    UIManager.hide(UIEnum.MARKET_BUY);
+    UIManager.hide(MARKET_BUY);
     super.hide();
   }
 

@@ -2,10 +2,9 @@ import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import type { PropsViewWithBg } from '../../../ui/cells/PropsViewWithBg';
 import { UIBase } from '../../../ui/UIBase';
-import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
 import { NewPageList } from '../../../ui/widgets/NewPageList';
-import { AuctionShowType } from '../terms';
+import { AuctionShowType, MARKET_SALE } from '../terms';
 import type { MarketSaleItemRender } from './MarketSaleItemRender';
 import { SaleUI } from './SaleUI';
 
@@ -42,7 +41,7 @@ export class MarketSaleMediator extends UIBase<InstanceType<typeof SaleUI>> {
   }
 
   override hide() {
-    UIManager.hide(UIEnum.MARKET_SALE);
+    UIManager.hide(MARKET_SALE);
     super.hide();
   }
 

@@ -6,9 +6,9 @@ import { isClaimable, isClaimed, type SubState } from '../../../ui/activity/clai
 import { type CardOffer, claimedOffer, LIMITED, OfferCard } from '../../../ui/activity/OfferCard';
 import { pageSize } from '../../../ui/frame/CommonModuleUI';
 import { gap, text } from '../../../ui/theme';
-import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
 import { price } from '../../../ui/widgets/Price';
+import { OPERATION_EXCHANGE } from '../terms';
 import { integralTerms } from './integralTerms';
 
 export class OAIntegralShopRender extends OfferCard {
@@ -21,7 +21,7 @@ export class OAIntegralShopRender extends OfferCard {
       limit: undefined,
       mark: sub.subData.receiveCount > 0 || secondLimit > 0 ? LIMITED : undefined,
       button: isClaimable(sub) || isClaimed(sub) ? offer.button : 'plain',
-      press: () => UIManager.show(UIEnum.OPERATION_EXCHANGE, sub),
+      press: () => UIManager.show(OPERATION_EXCHANGE, sub),
     };
   }
 }

@@ -10,7 +10,7 @@ import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
 import { RepeatingRaise } from '../../../ui/widgets/RepeatingRaise';
 import { setInviting } from '../../../ui/widgets/setInviting';
-import { petLinks, readPetGrade, UpdateKind } from '../terms';
+import { petLinks, readPetGrade, UpdateKind, PET } from '../terms';
 import { GeniusUI } from './elvesLayouts';
 import { elvesSkills, showElves, showSkillTip } from './showElves';
 
@@ -118,7 +118,7 @@ export class PetElvesMediator extends UIBase<InstanceType<typeof GeniusUI>> {
     if (!pet.curElves.isActivation) return void assist.toLink(petLinks.ownElves);
     if (mayUnlock()) return petProxy.sendElvesActivateLevelUp();
     tips.showCommonTip(Lang.get(TEXT_NOT_YET));
-    UIManager.hide(UIEnum.PET);
+    UIManager.hide(PET);
     assist.toLink(petLinks.raisePet);
   }
 

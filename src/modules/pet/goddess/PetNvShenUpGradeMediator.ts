@@ -14,7 +14,7 @@ import { UIManager } from '../../../ui/UIManager';
 import { RepeatingRaise } from '../../../ui/widgets/RepeatingRaise';
 import { setInviting } from '../../../ui/widgets/setInviting';
 import type { TbNvShenSkill } from '../tables';
-import { GoddessSkill, UpdateKind } from '../terms';
+import { GoddessSkill, UpdateKind, PET } from '../terms';
 import { GoddessAttributesUI } from './goddessLayouts';
 
 const TIP_RULES = 257;
@@ -119,7 +119,7 @@ export class PetNvShenUpGradeMediator extends HostedView<InstanceType<typeof God
     const skills = (this._skills = goddessSkills());
     slots.show(skills.map(({ skillID, isActivation }) => ({ skillId: skillID, isActive: isActivation })));
     skills.forEach(({ skillID, isActivation }, i) => {
-      const isUnseen = !isActivation && !Global.model.systemPrem.checkIsClickTarget(UIEnum.PET + skillID);
+      const isUnseen = !isActivation && !Global.model.systemPrem.checkIsClickTarget(PET + skillID);
       UIHelper.showBtnEffectWithoutRedDot(slots.at(i)!, isUnseen, UNSEEN.effect, UNSEEN.place);
     });
   }

@@ -7,9 +7,8 @@ import { CloseHandle } from '../../../ui/CloseHandle';
 import { LayoutManager } from '../../../ui/LayoutManager';
 import { color, gap } from '../../../ui/theme';
 import { UIBase } from '../../../ui/UIBase';
-import { UIEnum } from '../../../ui/UIEnum';
 import { TbPetSkill, type TbNvShenSkill, TbElvesSkill } from '../tables';
-import { SKILLID_ELVES_DROP } from '../terms';
+import { SKILLID_ELVES_DROP, PET } from '../terms';
 import { PetNewSkillTipsUI } from './tipLayouts';
 
 export type CompanionSkill = TbPetSkill | TbElvesSkill | TbNvShenSkill;
@@ -49,7 +48,7 @@ export class PetSkillTipMediator extends UIBase<InstanceType<typeof PetNewSkillT
     const ui = this._view;
     const { skillID, isActivation, costType, costValue, linkID } = (this._record = record);
     const skill = skillTemplate(skillID);
-    Global.model.systemPrem.setTargetClick(UIEnum.PET + skillID);
+    Global.model.systemPrem.setTargetClick(PET + skillID);
     ui.skillIcon.skin = skillPicture(skill);
     ui.lb_name.text = skill?.name ?? '';
     ui.txtInfo.html = skill?.desc1 ?? '';

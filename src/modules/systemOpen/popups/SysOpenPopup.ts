@@ -5,8 +5,8 @@ import type { Dialog } from '../../../kit/display/Dialog';
 import { dialogs } from '../../../kit/display/DialogManager';
 import { timer } from '../../../kit/time/Timer';
 import { UIBase } from '../../../ui/UIBase';
-import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
+import { SYS_OPEN } from '../terms';
 
 const SHADE_OVER_WINDOW = 0.9;
 
@@ -51,7 +51,7 @@ export abstract class SysOpenPopup<V extends Dialog> extends UIBase<V> {
     timer.clearAll(this);
     super.hide();
     if (systemId === undefined) return;
-    UIManager.hide(UIEnum.SYS_OPEN);
+    UIManager.hide(SYS_OPEN);
     Global.model.systemPrem.setSysOpen(systemId);
     this.ended(systemId);
   }

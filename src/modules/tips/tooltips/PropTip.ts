@@ -14,10 +14,11 @@ import { timer } from '../../../kit/time/Timer';
 import { isTemplate, type ItemSource, type ItemTemplate, templateOf } from '../../../ui/cells/itemSource';
 import { PropsView } from '../../../ui/cells/PropsView';
 import { gap } from '../../../ui/theme';
+import { TIP_SHADE } from '../../../ui/TipDialog';
 import { UIBase } from '../../../ui/UIBase';
 import { UIManager } from '../../../ui/UIManager';
 import { ShopCountMediator } from '../../../ui/widgets/ShopCountMediator';
-import { TIP_SHADE } from '../../../ui/TipDialog';
+import { anyWindow } from '../../../ui/windows';
 import type { TipButtons } from './TipButtons';
 import { BODY, stack } from './tipLayout';
 import { type SectionText, TipSection } from './TipSection';
@@ -172,7 +173,7 @@ export abstract class PropTip<V extends TipView> extends UIBase<V> {
   protected actionsOf(record: ItemInfo, template: ItemTemplate): number[] {
     const { itemContainerType: container } = record;
     if (container !== BACKPACK) return contributions.itemPlaces?.[container]?.actions(record) ?? [];
-    const store = UIManager.isShow('WarehouseMdiator') ? [STORE] : [];
+    const store = UIManager.isShow(anyWindow('WarehouseMdiator')) ? [STORE] : [];
     return [...store, ...this.bagActions(template)];
   }
 

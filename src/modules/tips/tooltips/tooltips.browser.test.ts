@@ -10,10 +10,10 @@ import { itemInfo } from '../../../core/helpers/itemInfo';
 import { Lang } from '../../../core/Lang';
 import { PropTypeEnum } from '../../../core/PropTypeEnum';
 import { EquipVo } from '../../../core/tables/EquipVo';
-import { SuitVo } from '../../../core/tables/SuitVo';
-import { giveModels } from '../../../core/testModels';
 import { ItemVo } from '../../../core/tables/ItemVo';
+import { SuitVo } from '../../../core/tables/SuitVo';
 import { writeTable, writeTables } from '../../../core/tables/writeTable';
+import { giveModels } from '../../../core/testModels';
 import { Dialog } from '../../../kit/display/Dialog';
 import { dialogs } from '../../../kit/display/DialogManager';
 import type { Stage } from '../../../kit/stage/Stage';
@@ -21,12 +21,12 @@ import { pointer, testStage } from '../../../kit/testing/stage';
 import { timer } from '../../../kit/time/Timer';
 import { fakeContent } from '../../../ui/testing/fakeContent';
 import { wearOut } from '../../../ui/testing/leftovers';
-import { UIManager } from '../../../ui/UIManager';
 import { color } from '../../../ui/theme';
+import { UIManager } from '../../../ui/UIManager';
 import { suitState } from '../suits/suitState';
+import { TipManager } from '../TipManager';
 import { equipSections, pieceOf, powerOf } from './equipText';
 import type { ItemTipMediator } from './ItemTipMediator';
-import { TipManager } from '../TipManager';
 
 const { BACKPACK, WAREHOUSE, HeroEquip1, ShengXiao, ForSale } = ItemContainerTypeEnum;
 const {
@@ -112,7 +112,9 @@ beforeAll(async () => {
     held('E1', HeroEquip1),
     held('E4', HeroEquip1, { position: 5, realId: 'ring' }),
   ]);
-  vi.spyOn(UIManager, 'isShow').mockImplementation((name) => isWarehouseOpen && name === 'WarehouseMdiator');
+  vi.spyOn(UIManager, 'isShow').mockImplementation(
+    (name) => isWarehouseOpen && String(name) === 'WarehouseMdiator',
+  );
 });
 beforeEach(() => {
   dialogs.closeAll();

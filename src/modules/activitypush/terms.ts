@@ -1,0 +1,2 @@
+/** Its window. */
+export const NEW_ACTIVITY = 'NewActivity_open';

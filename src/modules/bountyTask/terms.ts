@@ -1,0 +1,2 @@
+/** Its window. */
+export const BountyTaskTrackTip = 'BountyTask_track';

@@ -1,0 +1,2 @@
+/** Its window. */
+export const USE_DICE = 'UseDice_roll';

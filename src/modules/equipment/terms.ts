@@ -1,0 +1,3 @@
+/** Windows that no other feature opens. */
+export const GET_EQUIPMENTCOLLECTION_RESULT = 'EquipmentCollection_result';
+export const EQUIPMENT_COLLECTION = 'EquipmentCollection';

@@ -1,0 +1,2 @@
+/** A window that no other feature opens. */
+export const FASHION = 'Fashion';

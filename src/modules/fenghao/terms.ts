@@ -1,0 +1,2 @@
+/** Its window. */
+export const FenghaoEnter = 'Common_fenghaoEnter';

@@ -1,0 +1,2 @@
+/** Its window. */
+export const CAIJI_LOAD = 'Caiji_progress';

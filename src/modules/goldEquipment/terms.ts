@@ -1,0 +1,3 @@
+/** Its windows. */
+export const GOLD_EQUIPMENT = 'GoldEquipment';
+export const OTHER_GOLD_EQUIPMENT = 'GoldEquipment_other';

@@ -1,0 +1,3 @@
+/** Its windows. */
+export const GOLD_REWARD = 'GoldReward';
+export const GOLD_REWARD_TIP = 'Tipscommon_bounty';

@@ -1,0 +1,3 @@
+/** Its windows. */
+export const HAND_BOOK_TIP = 'Tipscommon_handBook';
+export const HANDBOOK = 'HandBook';

@@ -1,0 +1,2 @@
+/** Its window. */
+export const MAGIC_BOX = 'MagicBox';

@@ -1,0 +1,3 @@
+/** Its windows. */
+export const FIRE_BOSS = 'FireBoss';
+export const BLOOD_RETURN = 'BloodReturn';

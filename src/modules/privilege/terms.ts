@@ -1,0 +1,3 @@
+/** Its windows. */
+export const PREVILEGEEXPIRE = 'Privilege_expire';
+export const REWARDCARD = 'RewardCard';

@@ -1,0 +1,2 @@
+/** Its window. */
+export const SYS_OPEN = 'SysOpen_popup';

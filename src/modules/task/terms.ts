@@ -1,0 +1,2 @@
+/** Its window. */
+export const TASK_ZX_AWARD = 'Task_award';

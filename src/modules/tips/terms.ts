@@ -1,0 +1,10 @@
+/** Windows that no other feature opens. */
+export const MAP_ENTER_TIP = 'MapEnter_advice';
+export const LOW_HEALTH = 'Tipscommon_lowHealth';
+export const TEXT_TIP = 'Tipscommon_text';
+export const CHARGE_TIP = 'Tipscommon_charge';
+export const TASK_TIP = 'Tipscommon_task';
+export const SUIT_TIPS = 'Tipscommon_suits';
+export const SKILL_TIP = 'Tipscommon_skill';
+export const USE_ITEM_TIP = 'Tipscommon_useItem';
+export const REWARD_PROMPT = 'rewardPrompt_popup';

@@ -1,0 +1,2 @@
+/** Its window. */
+export const ZHUAN_SHENG_RESULT = 'ZhuanSheng_result';
