@@ -1,7 +1,7 @@
 import { userTables } from '../../../../src/modules/user/tables';
 import { rows, tips } from '../rows';
 
-/** By group. Those of the last one are the client's own (`ChatSender`), all others the realm's. */
+/** By group. Those of the last one are the client's own (`debugWords.ts`), all others the realm's. */
 const commands: Record<string, [title: string, command: string, param?: string][]> = {
   角色: [
     ['设置等级', '@level {0}', '80'],
