@@ -1,4 +1,5 @@
-// The linter's rules for the house (see docs/architecture.md and src/modules/README.md). Types and `import()` are free.
+// The linter's rules for the house (see docs/architecture.md and src/modules/README.md). Types and `import()` are free under all but `no-feature`.
+import { readFileSync } from 'node:fs';
 import { basename, dirname, resolve } from 'node:path';
 
 const isSpare = (path) => /[\\/]spare[\\/]/.test(path);
@@ -17,9 +18,56 @@ const onImports = (judge) => ({
   },
 });
 
+/** The features on which all others stand, and what shared code asks of them. Keep both short. */
+const bases = new Set(
+  'user bag tips link task main systemOpen login settings music skill equipment'.split(' '),
+);
+const baseModels =
+  'user userProxy props propsProxy assist task taskProxy mainMenu systemPrem settings music skill equipment';
+/** Those of the layers themselves stand in the facade; features add theirs from outside. */
+const facade = readFileSync(new URL('../src/core/ModelFacade.ts', import.meta.url), 'utf8');
+const askable = new Set([
+  ...baseModels.split(' '),
+  ...[...facade.matchAll(/^ {2}readonly (\w+):/gm)].map(([, name]) => name),
+]);
+
+const belongs = (what) =>
+  `${what}, and shared code knows none. Keep a list here that its feature.ts adds to (core/contributions.ts), or tell an event that it hears.`;
+
+/** Shared code asks no feature's model, not even for a type, but those on which all stand. */
+const noFeature = {
+  create(context) {
+    /** The file begins with `const { model } = Global`. */
+    let hasShort = false;
+    const isModel = (node) =>
+      node?.type === 'MemberExpression'
+        ? node.object.name === 'Global' && node.property.name === 'model'
+        : hasShort && node?.type === 'Identifier' && node.name === 'model';
+    const checkName = (node) => {
+      if (node?.type !== 'Identifier' || askable.has(node.name)) return;
+      context.report({ node, message: belongs(`"${node.name}" is a feature's`) });
+    };
+    const checkPath = (node, path) => {
+      const feature = featureOf(resolve(dirname(context.filename), path));
+      if (feature && !bases.has(feature))
+        context.report({ node, message: belongs(`This is of the feature "${feature}"`) });
+    };
+    return {
+      MemberExpression: (node) => !node.computed && isModel(node.object) && checkName(node.property),
+      VariableDeclarator({ id, init }) {
+        if (id.type !== 'ObjectPattern') return;
+        if (init?.name === 'Global') hasShort ||= id.properties.some(({ key }) => key?.name === 'model');
+        if (isModel(init)) for (const { key } of id.properties) checkName(key);
+      },
+      ImportDeclaration: (node) => node.source.value.startsWith('.') && checkPath(node, node.source.value),
+    };
+  },
+};
+
 export default {
   meta: { name: 'house' },
   rules: {
+    'no-feature': noFeature,
     'one-door': onImports((file, imported) => {
       const other = featureOf(imported);
       if (!other || other === featureOf(file)) return undefined;

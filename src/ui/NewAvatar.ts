@@ -1,7 +1,6 @@
 // What the showcase reads of a pet and of a mount.
 import type { ShownAttribute } from '../core/attributes/AttributeModel';
 import type { skillTemplate } from './cells/SkillIcon';
-import type { TbPetSkill } from '../modules/pet/tables';
 
 interface Look {
   /** Its model. */
@@ -9,11 +8,17 @@ interface Look {
   readonly mergePropertys: readonly ShownAttribute[];
 }
 
+/** What its cell shows of a skill's record. */
+export interface PetSkill {
+  readonly skillVO: ReturnType<typeof skillTemplate>;
+  readonly isActivation: boolean;
+}
+
 export interface NewPet {
   readonly petId: number;
   readonly baseData: Look;
   readonly curPower: number;
-  readonly petPassiveSkill: { readonly values: readonly TbPetSkill[] };
+  readonly petPassiveSkill: { readonly values: readonly PetSkill[] };
 }
 
 export interface MountSkill {

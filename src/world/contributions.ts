@@ -1,6 +1,5 @@
 // What features tell the world. Without them nobody escorts, holds an office or owns a boss.
 import type { TbPetBase } from '../core/tables/TbPetBase';
-import type { TbPetSkill } from '../modules/pet/tables';
 
 /** A cart of one quality. */
 export interface Cart {
@@ -9,6 +8,12 @@ export interface Cart {
   readonly avatarUrl: string;
   /** The person at whom it arrives. */
   readonly submitNpc: string;
+}
+
+/** What a pet strikes with: against one, and against groups. */
+export interface PetSkill {
+  readonly skillID: string;
+  readonly qunSkill: string;
 }
 
 /** Whom the player is about to attack. */
@@ -22,8 +27,9 @@ export interface EntityFacts {
   officeName(rank: number): string | undefined;
   /** Of a kind of mount, as far as the player has raised it. */
   mountModel(mount: number): string | undefined;
+  skinModel(skin: number): string | undefined;
   /** Of a kind, as far as the player has raised it. */
-  pet(kind: number): { readonly baseData: TbPetBase; readonly petMainSkill?: TbPetSkill } | undefined;
+  pet(kind: number): { readonly baseData: TbPetBase; readonly petMainSkill?: PetSkill } | undefined;
   /** The spoils of a boss belong to him. */
   ownsBoss(playerId: string): boolean;
 }

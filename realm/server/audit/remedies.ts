@@ -355,7 +355,7 @@ export const remedies: Record<string, Remedy | undefined> = {
     all(handBookTables.HandBookListVos2).map(({ id }) => ({ key: id })),
   ),
   Horse_1: ask(horse.CS1175_SkinActivateSchema, () =>
-    all(sharedTables.tbHorseSkinData).map(({ id }) => ({ skinId: id })),
+    all(horseTables.tbHorseSkinData).map(({ id }) => ({ skinId: id })),
   ),
   Horse_suit: ask(horse.CS1179_HorseSuitActivateSchema, () =>
     all(horseTables.tbHorseSuitData).map(({ id }) => ({ suitId: id })),

@@ -5,7 +5,7 @@ import {
   SC751_LilianTaskShowSchema,
 } from '#proto/task';
 import { readEntries } from '../../../src/core/helpers/goods';
-import { trialGoal } from '../../../src/core/tasks/rowGoals';
+import { trialGoal } from '../../../src/modules/lilian/terms';
 import { lilianTables } from '../../../src/modules/lilian/tables';
 import { ID_LIlian } from '../../../src/modules/lilian/terms';
 import { vipTables } from '../../../src/modules/vip/tables';

@@ -14,11 +14,6 @@ export function getRideStatus() {
   return { can: !!user.userData?.existActivatedHorse, isRide: !!user.isRiseIng };
 }
 
-/** Whether the quick-buy shop sells an item. */
-export function canFastBuy(itemId: string): boolean {
-  return !!Global.model.shop.fastShopVos[`FASTBUY_${itemId}`];
-}
-
 /** Whether the item's template names a way to get it. */
 export function canObtain(itemId: string): boolean {
   return !!Global.model.props.getPropVoByID(itemId)?.way.length;

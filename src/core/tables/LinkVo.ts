@@ -1,16 +1,22 @@
+import { contributions } from '../contributions';
 import { GameEnum } from '../GameEnum';
 import { Global } from '../Global';
 import { list, lists, optionalList, str, u16 } from './fieldTypes';
 import { record } from './record';
 
-const TIP_ACTIVITY_TIME = 430;
+declare module '../contributions' {
+  interface Contributions {
+    /** By `openType`: whether links with that parameter may be followed; with `showTip` it tells why not. */
+    linkTerms: Record<string, (param: string, showTip: boolean) => boolean>;
+  }
+}
 
 /** An action that tables name by its number: open a window, walk to somebody, go to an event. */
 export class LinkVo extends record({
   id: u16,
   /** Name, and after ";" a text that takes parameters. */
   label: str,
-  /** "checkSys" or "checkActivity"; else it is always open. */
+  /** "checkSys", or one of `linkTerms`; else it is always open. */
   openType: str,
   openPar: str,
   showMagics: list(';'),
@@ -42,12 +48,7 @@ export class LinkVo extends record({
 
   /** Whether it may be followed now. */
   checkOpen(showTip = false): boolean {
-    const { systemPrem, daily, tips } = Global.model;
-    if (this.openType === 'checkSys') return systemPrem.checkSysOpen(this.sysID, showTip);
-    if (this.openType !== 'checkActivity') return true;
-    const activity = daily.huodongVos[this.openPar];
-    if (activity?.isOpen) return true;
-    if (showTip) tips.showTip(TIP_ACTIVITY_TIME, null, activity?.timeDescArr[0] ?? '');
-    return false;
+    if (this.openType === 'checkSys') return Global.model.systemPrem.checkSysOpen(this.sysID, showTip);
+    return contributions.linkTerms?.[this.openType]?.(this.openPar, showTip) ?? true;
   }
 }

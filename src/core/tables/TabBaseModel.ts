@@ -15,7 +15,6 @@ import { TbAvatarBase } from './TbAvatarBase';
 import { TbBloodEffect } from './TbBloodEffect';
 import { TbElvesBase } from './TbElvesBase';
 import { TbGuide } from './TbGuide';
-import { TbHorseSkin } from './TbHorseSkin';
 import { TbMainActivity } from './TbMainActivity';
 import { TbMainMenu } from './TbMainMenu';
 import { TbMapPublic } from './TbMapPublic';
@@ -47,7 +46,6 @@ export const sharedTables = {
   tbElvesBaseData: byKey('elves_1', TbElvesBase),
   tbElvesConfigData: byKey('elves_3', TbContent),
   tbGuideData: byKey('guide_1', TbGuide),
-  tbHorseSkinData: byKey('horse_3', TbHorseSkin),
   tbMainActivityData: byKey('activities_main_1', TbMainActivity),
   tbMainMenuData: byKey('mainMenu_1', TbMainMenu),
   tbMapEnterConditionData: byKey('map_public_2', TbMapEnterCondition),

@@ -1,7 +1,7 @@
 import { TaskStatusEnum } from '#proto/task';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
-import { courseGoal } from '../../core/tasks/rowGoals';
+import { courseGoal } from './terms';
 import { playCommonEffect } from '../../ui/effects/commonEffects';
 import { UIBase } from '../../ui/UIBase';
 import { UIProgressBar } from '../../ui/UIProgressBar';

@@ -7,10 +7,20 @@ import { DailyModel } from './DailyModel';
 import { DailyProxy } from './DailyProxy';
 import { ID_DAILY } from './terms';
 
+const TIP_ACTIVITY_TIME = 430;
+
 export const models = { daily: DailyModel, dailyProxy: DailyProxy, dailyLogic: DailyLogicManager };
 
 export const windows = { [UIEnum.DAILY]: async () => (await import('./DailyModule')).DailyModule };
 
+export const linkTerms: Contributions['linkTerms'] = {
+  checkActivity(id, showTip) {
+    const activity = Global.model.daily.huodongVos[id];
+    if (activity?.isOpen) return true;
+    if (showTip) Global.model.tips.showTip(TIP_ACTIVITY_TIME, null, activity?.timeDescArr[0] ?? '');
+    return false;
+  },
+};
 export const entryConditions: Contributions['entryConditions'] = {
   checkActivity: {
     isMet: (param) => !!Global.model.daily.huodongVos[param]?.isOpen,

@@ -2,7 +2,7 @@ import type { HorseInfo } from '#proto/horse';
 import { Dictionary } from '../../core/Dictionary';
 import { Global } from '../../core/Global';
 import { Single, single } from '../../core/single';
-import type { TbHorseSkin } from '../../core/tables/TbHorseSkin';
+import type { TbHorseSkin } from './tables';
 import { HorseSuitVo } from './HorseSuitVo';
 import { HorseVo } from './HorseVo';
 import type { TbHorseSuit } from './TbHorseSuit';

@@ -1,6 +1,6 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
-import type { TbHorseSkin } from '../../core/tables/TbHorseSkin';
+import type { TbHorseSkin } from './tables';
 import { HorsePage } from './HorsePage';
 import { HorseSkinUI } from './HorseUI';
 

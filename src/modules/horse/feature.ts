@@ -24,6 +24,7 @@ export const windows = {
 
 export const entityFacts: Contributions['entityFacts'] = {
   mountModel: (mount) => Global.model.horse.horseList.get(mount)?.baseData.act,
+  skinModel: (skin) => Global.model.tabBase.tbHorseSkinData[skin]?.act,
 };
 
 export function start() {

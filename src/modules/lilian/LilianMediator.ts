@@ -1,7 +1,7 @@
 import { TaskStatusEnum } from '#proto/task';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
-import { trialGoal } from '../../core/tasks/rowGoals';
+import { trialGoal } from './terms';
 import type { TaskState } from '../../core/tasks/TaskVo';
 import { color } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';

@@ -1,13 +1,8 @@
 import { GameEnum } from '../../core/GameEnum';
-import { Global } from '../../core/Global';
 import { ConfigModel } from '../../core/helpers/ConfigModel';
-import { Lang } from '../../core/Lang';
 import { nested, paramOf } from '../../core/tables/derived';
 import { i32, list, lists, str } from '../../core/tables/fieldTypes';
 import { record } from '../../core/tables/record';
-
-/** Asks whether to go where soul points are won; takes how many are needed. */
-const TIP_SOULS_SHORT = 748;
 
 /** A trial against a boss, with a reward for each grade. */
 export class TbTrialCopy extends record(
@@ -82,22 +77,5 @@ export class TbTrialCopy extends record(
   getLink(key: string): number {
     const group = this.failKeys.findIndex((keys) => keys.includes(key));
     return group < 0 ? 0 : Number(this.failLinks[group]?.[this.failKeys[group].indexOf(key)] ?? 0);
-  }
-
-  /** Whether the player has the soul points; if not, offers the way to them. */
-  checkSoulEnough(showTip?: boolean, callBack?: () => void): boolean {
-    const { tips, assist, trialCopy } = Global.model;
-    const needed = trialCopy.getNeedSoulNum(this.id);
-    if (trialCopy.getCurSoulNum(this.id) >= needed) return true;
-    const tip = tips.tipVos[TIP_SOULS_SHORT];
-    if (showTip && tip) {
-      const answer = (yes: boolean) => {
-        if (!yes) return;
-        assist.toLink(GameEnum.LINK_ID_YEWAI_BOSS);
-        callBack?.();
-      };
-      tips.showAlert(Lang.formatContent(tip.content, [needed]), answer, tip);
-    }
-    return false;
   }
 }

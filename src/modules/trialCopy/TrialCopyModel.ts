@@ -1,3 +1,4 @@
+import { Lang } from '../../core/Lang';
 import type { ShiLianBoss } from '#proto/copymap';
 import type { SC2382_XiangYaoBossLv } from '#proto/player';
 import type { SC489_VipShiLianBossChange } from '#proto/vip';
@@ -8,6 +9,8 @@ import { MINUTE } from '../../core/timeUnits';
 import { hasToppedUp } from '../../ui/copy/failLinks';
 import type { TbTrialCopy } from './TbTrialCopy';
 
+/** Asks whether to go where soul is won; takes how much is needed. */
+const TIP_SOULS_SHORT = 748;
 const SHOWN_TRIALS = 3;
 const FAIL_KEYS = 4;
 /** Stamps count the minutes since then. */
@@ -75,6 +78,23 @@ export class TrialCopyModel {
       left -= trial.soulNum;
     }
     return Math.max(left, 0);
+  }
+
+  /** Whether the player has the soul for a trial; if not, offers the way to more. */
+  checkSoulEnough(id: number, showTip?: boolean, callBack?: () => void): boolean {
+    const { tips, assist } = Global.model;
+    const needed = this.getNeedSoulNum(id);
+    if (this.getCurSoulNum(id) >= needed) return true;
+    const tip = tips.tipVos[TIP_SOULS_SHORT];
+    if (showTip && tip) {
+      const answer = (yes: boolean) => {
+        if (!yes) return;
+        assist.toLink(GameEnum.LINK_ID_YEWAI_BOSS);
+        callBack?.();
+      };
+      tips.showAlert(Lang.formatContent(tip.content, [needed]), answer, tip);
+    }
+    return false;
   }
 
   /** Those that are open, or were passed today. */

@@ -99,7 +99,7 @@ export class VIPMediator extends UIBase<InstanceType<typeof VIPUI>> {
     const { copyProxy, tabBase, trialCopy } = Global.model;
     const trial = this._trial;
     const close = () => UIManager.hide(UIEnum.VIP);
-    if (!trial?.checkSoulEnough(true, close) || !trial.checkCanEnter(true)) return;
+    if (!trial || !trialCopy.checkSoulEnough(trial.id, true, close) || !trial.checkCanEnter(true)) return;
     trialCopy.curTrialCopyId = trial.id;
     copyProxy.sendInCopyMap(tabBase.tbTrialConfigData.mapId?.param ?? '', String(trial.id));
     close();

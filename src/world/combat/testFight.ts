@@ -141,7 +141,6 @@ export async function startFight() {
     user: { id: 'me', data, isCanMove: true, getGameSetVo: () => undefined },
     tabBase: {
       tbMapPublicData: {},
-      tbHorseSkinData: {},
       tbTeleportData: {},
       tbSkillData: skills,
       tbBloodEffectData: tableOf(

@@ -27,14 +27,13 @@ export class SceneCharUtil {
     const entity = Global.model.entityMgr.getEntity(key);
     if (!entity?.dataInfo) return;
     const { base, player } = entity.dataInfo;
-    const { tabBase } = Global.model;
     // Others ride what their record says; it may come without the properties.
     const others = entity.isMain ? undefined : player;
     const mount = others?.equippedHorse ?? base[PropertyType.avatorHorseId] ?? 0;
     const skin = others?.equippedSkin ?? base[PropertyType.equippedSkin] ?? 0;
     const shown = mount
       ? (contributions.entityFacts?.mountModel?.(mount) ?? mount)
-      : (tabBase.tbHorseSkinData[skin]?.act ?? skin);
+      : (contributions.entityFacts?.skinModel?.(skin) ?? skin);
     const isHidden = MapModel.instance.getMapRes()?.showHorse === 1;
     entity.renderComponent.char.setMount(isHidden ? 0 : Number(shown));
   }

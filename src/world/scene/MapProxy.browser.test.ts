@@ -71,7 +71,7 @@ giveModels({
   },
   skill: { skillLvs: {}, getAttackSkillid() {} },
   user: { userData: {}, data, getGameSetVo: () => undefined },
-  tabBase: { tbSkillData: {}, tbMapPublicData: {}, tbSoundVoData: {}, ExpTrailData: {}, tbHorseSkinData: {} },
+  tabBase: { tbSkillData: {}, tbMapPublicData: {}, tbSoundVoData: {}, ExpTrailData: {} },
 });
 PointUtils.ground = MapModel.instance;
 

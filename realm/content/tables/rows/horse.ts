@@ -1,5 +1,4 @@
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { horseTables } from '../../../../src/modules/horse/tables';
 import {
   HORSE_STARS,
@@ -128,7 +127,7 @@ export default [
     ),
   ),
   rows(
-    sharedTables.tbHorseSkinData,
+    horseTables.tbHorseSkinData,
     mountSkins.map((skin, i) => {
       const { magicName, magicPar } = columns(BASE, 20 * (i + 1));
       return {

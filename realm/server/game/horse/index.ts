@@ -3,8 +3,8 @@ import * as m from '#proto/horse';
 import type { Attribute } from '../../../../src/core/attributes/AttributeModel';
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
 import { readEntries } from '../../../../src/core/helpers/goods';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
-import { horseTables, type TbHorse } from '../../../../src/modules/horse/tables';
+import { horseTables } from '../../../../src/modules/horse/tables';
+import type { TbHorse } from '../../../../src/modules/horse/tables';
 import { horseDots, horseSystems, NONE_WORN } from '../../../../src/modules/horse/terms';
 import { tell } from '../../amounts';
 import type { Fighter } from '../../combat/Fighter';
@@ -179,7 +179,7 @@ export function redDots(player: Player) {
     [horseDots.suit]: hasReachedNode(player),
     [horseDots.skins]: mayBuy(
       horseSystems.skins,
-      Object.values(rowsOf(sharedTables.tbHorseSkinData)).filter(({ id }) => !skins.includes(id)),
+      Object.values(rowsOf(horseTables.tbHorseSkinData)).filter(({ id }) => !skins.includes(id)),
     ),
   };
 }

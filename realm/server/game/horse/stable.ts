@@ -1,8 +1,8 @@
 // What a player owns of mounts, and what he sits on.
 import { PropertyType } from '#proto/property';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
-import type { TbHorseSkin } from '../../../../src/core/tables/TbHorseSkin';
-import { horseTables, type TbHorse } from '../../../../src/modules/horse/tables';
+import type { TbHorseSkin } from '../../../../src/modules/horse/tables';
+import { horseTables } from '../../../../src/modules/horse/tables';
+import type { TbHorse } from '../../../../src/modules/horse/tables';
 import type { Player } from '../../Player';
 import { sceneOf } from '../../scene/Scene';
 import { rowsOf } from '../../tables';
@@ -36,7 +36,7 @@ export const stableOf = (player: Player) =>
   }));
 
 export const levelRow = (id: number): TbHorse | undefined => rowsOf(horseTables.tbHorseBaseData)[id];
-export const skinRow = (id: number): TbHorseSkin | undefined => rowsOf(sharedTables.tbHorseSkinData)[id];
+export const skinRow = (id: number): TbHorseSkin | undefined => rowsOf(horseTables.tbHorseSkinData)[id];
 
 let firsts: TbHorse[] | undefined;
 
