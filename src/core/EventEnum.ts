@@ -99,14 +99,9 @@ export interface EventData {
   PIECE_WORN: [piece: { id: string; position: number }, replacedId: string, goldSet?: number];
   /** The player put on a piece. */
   EQUIP_PUTON: [template: EquipVo];
-  /** The same for the window that celebrates new pieces. */
-  ONEQIUP_SHOWNEW: [templateId: string];
-  /** A piece completed a suit. */
-  SHOW_EQUIP_SUIT_TIP: [];
   /** The character beside the bag comes back, or gives way to the warehouse. */
   EQUIPMEDIATOR_SHOW_HIDE_CHAR: [isShown: boolean];
   GOLD_EQUIPMENT_UPDATE: [];
-  GOLD_EQUIPMENT_UPLEVEL: [];
   /** The amount is to be shown: after the coins of a gain have flown to it. */
   UPDATE_GOLD: [];
   SOUL_CHANGE: [];
@@ -156,8 +151,6 @@ export interface EventData {
 
   // Dungeons, bosses and the field
   COPY_INFO_NOTICE: [];
-  MATERIAL_COPY_UPDATE: [];
-  EXP_COPY_UPDATE: [];
   TRIAL_COPY_INFO: [];
   TRIAL_COPY_RESULT: [];
   TIANGUAN_INFO: [];
@@ -167,7 +160,6 @@ export interface EventData {
   FIELD_BOSS_CHANGE_OWN: [];
   /** News of the world boss. */
   QMTL_ZHANWEI_INFO: [];
-  GET_GOLD_REWARD_INFO: [];
   TREASURE_MAP_CHANGE: [];
   YABIAO_START: [];
   YABIAO_END: [];

@@ -57,6 +57,7 @@ declare module '../../ui/UIEnum' {
 }
 declare module '../../core/EventEnum' {
   interface EventData {
+    EXP_COPY_UPDATE: [];
     EXP_LEVEL_PANEL: [panel: SC1320_GetLevelCopyPanel];
     EXP_LEVEL_UPDATE: [progress: SC1321_SendLevelCopyInfo];
     TRIAL_COPY_EXP_INFO: [progress: SC2895_JingyanCopyInfo];

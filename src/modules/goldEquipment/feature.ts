@@ -14,3 +14,8 @@ export const start = () => GoldEquipmentProxy.instance.init();
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}
 }
+declare module '../../core/EventEnum' {
+  interface EventData {
+    GOLD_EQUIPMENT_UPLEVEL: [];
+  }
+}

@@ -25,3 +25,8 @@ declare module '../../ui/UIEnum' {
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
 }
+declare module '../../core/EventEnum' {
+  interface EventData {
+    GET_GOLD_REWARD_INFO: [];
+  }
+}

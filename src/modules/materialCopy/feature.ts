@@ -41,3 +41,8 @@ declare module '../../core/tables/TabBaseModel' {
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}
 }
+declare module '../../core/EventEnum' {
+  interface EventData {
+    MATERIAL_COPY_UPDATE: [];
+  }
+}

@@ -36,3 +36,11 @@ declare module '../../core/ModelFacade' {
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}
 }
+declare module '../../core/EventEnum' {
+  interface EventData {
+    /** The player put on a piece that a window is to celebrate. */
+    ONEQIUP_SHOWNEW: [templateId: string];
+    /** A piece completed a suit. */
+    SHOW_EQUIP_SUIT_TIP: [];
+  }
+}
