@@ -5,13 +5,12 @@ import type { Realm } from '../../realm/server/main';
 import { command } from '../../realm/server/rules/commands';
 import { seedDraws } from '../../realm/server/rules/draws';
 import { sceneOf } from '../../realm/server/scene/Scene';
-import { table } from '../../realm/server/tables';
+import { rowsOf } from '../../realm/server/tables';
 import type { Place } from '../../src/app/gallery/rough/desk';
 import type * as hands from '../../src/app/gallery/rough/hands';
-import { EquipVo } from '../../src/core/tables/EquipVo';
-import { ItemVo } from '../../src/core/tables/ItemVo';
 import { SECOND } from '../../src/core/timeUnits';
 import { MISSING } from '../../src/kit/host/warnMissing';
+import { propsTables } from '../../src/modules/bag/tables';
 import { Player } from '../Player';
 import { playAs, type Playing, type Role } from './playAs';
 
@@ -171,7 +170,7 @@ export class Ruffian {
   /** With whole stacks of anything there is. */
   private fillBag(random: () => number) {
     const inventory = inventoryOf(this.inRealm);
-    const kinds = [table('item_item_1', ItemVo), table('item_equip_1', EquipVo)].map(Object.keys);
+    const kinds = [rowsOf(propsTables.itemVos), rowsOf(propsTables.equipVos)].map(Object.keys);
     inventory.transaction(() => {
       while (inventory.freeCell(BACKPACK) !== undefined) {
         const ids = kinds[Number(random() < 1 / 4)];

@@ -1,11 +1,9 @@
 import { highestLevel } from '../../realm/server/rules/growth';
-import { table } from '../../realm/server/tables';
-import { TaskBaseVo } from '../../src/core/tables/TaskBaseVo';
+import { rowsOf } from '../../realm/server/tables';
+import { userTables } from '../../src/modules/user/tables';
 import type { Role } from './playAs';
 
-const lastTask = Object.values(table('task_task_1', TaskBaseVo)).reduce((a, b) =>
-  b.sortID > a.sortID ? b : a,
-);
+const lastTask = Object.values(rowsOf(userTables.taskVos)).reduce((a, b) => (b.sortID > a.sortID ? b : a));
 
 /** Somebody to whom the whole game is open: `playAs(realm, veteran)`. His amounts are long, as layouts fear them. */
 export const veteran: Role = {

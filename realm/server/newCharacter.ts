@@ -3,11 +3,11 @@ import { ResultTypeEnum, SpriteSexEnum } from '#proto/base';
 import { SC2_PlayerLoginSchema } from '#proto/login';
 import { PropertyType } from '#proto/property';
 import { TaskStatusEnum } from '#proto/task';
-import { TaskBaseVo } from '../../src/core/tables/TaskBaseVo';
+import { userTables } from '../../src/modules/user/tables';
 import { maps } from '../content/maps';
 import { tileOf } from './scene/places';
 import type { Character } from './Store';
-import { table } from './tables';
+import { rowsOf } from './tables';
 
 /** The other properties follow from level and gear. */
 const properties = { [PropertyType.attackSpeed]: 1 };
@@ -23,7 +23,7 @@ interface Choice {
 
 export function newCharacter(id: string, { account, serverId, name, vocation, gender }: Choice): Character {
   const [map] = maps;
-  const [firstTask] = Object.values(table('task_task_1', TaskBaseVo)).sort((a, b) => a.sortID - b.sortID);
+  const [firstTask] = Object.values(rowsOf(userTables.taskVos)).sort((a, b) => a.sortID - b.sortID);
   const state = create(SC2_PlayerLoginSchema, {
     result: ResultTypeEnum.SUCCESS,
     gold: 500,

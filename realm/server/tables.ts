@@ -2,17 +2,16 @@ import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { TableUse } from '../../src/core/tables/readLater';
 import type { TableRecord } from '../../src/core/tables/record';
-import type { TableName } from '../../src/core/tables/tableNames';
 import { keyReader, TableStore } from '../../src/core/tables/TableStore';
 import { contentFolder } from '../content/building/folders';
 
 const store = new TableStore();
-const lists = new Map<TableName, TableRecord[]>();
+const lists = new Map<string, TableRecord[]>();
 const maps = new Map<string, Record<string, TableRecord>>();
 let isLoaded = false;
 
 /** The rows that the client reads too, in their order; none when the built content lacks the table. */
-export function tableRows<T extends TableRecord>(name: TableName, type: new () => T): T[] {
+export function tableRows<T extends TableRecord>(name: string, type: new () => T): T[] {
   if (!isLoaded) {
     const file = join(contentFolder, 'assets/data/all.data');
     if (existsSync(file)) store.load(readFileSync(file));
@@ -24,11 +23,7 @@ export function tableRows<T extends TableRecord>(name: TableName, type: new () =
 }
 
 /** The same rows by their key. Any text may be asked for: "constructor" is no row. */
-export function table<T extends TableRecord>(
-  name: TableName,
-  type: new () => T,
-  key = 'id',
-): Record<string, T> {
+export function table<T extends TableRecord>(name: string, type: new () => T, key = 'id'): Record<string, T> {
   const list = tableRows(name, type);
   let rows = maps.get(`${name} ${key}`);
   if (!rows) {

@@ -9,7 +9,6 @@ import { PlatformUtils } from './PlatformUtils';
 import { type RequestDot, RequestDotEnum } from './RequestDotEnum';
 import { serverClock } from './ServerClock';
 import type { TableRecord } from './tables/record';
-import type { TableName } from './tables/tableNames';
 import { TableStore } from './tables/TableStore';
 import { SECOND } from './timeUnits';
 import { Trace } from './Trace';
@@ -143,17 +142,17 @@ export class Global {
     this.allTable.load(data);
   }
 
-  static getTable(name: TableName): ByteStream | undefined {
+  static getTable(name: string): ByteStream | undefined {
     return this.allTable.take(name);
   }
 
-  static tableToArray<T extends TableRecord>(name: TableName, type: new () => T): T[] | undefined {
+  static tableToArray<T extends TableRecord>(name: string, type: new () => T): T[] | undefined {
     return this.allTable.toArray(name, type);
   }
 
   /** By one field, or by several whose names are joined by "_", as their values are in the keys. */
   static tableToObject<T extends TableRecord>(
-    name: TableName,
+    name: string,
     type: new () => T,
     key?: string,
     split?: string,
@@ -162,7 +161,7 @@ export class Global {
   }
 
   static tableToDictionary<T extends TableRecord>(
-    name: TableName,
+    name: string,
     type: new () => T,
     key?: string,
     split?: string,

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { TbSound } from '../../../src/core/tables/simpleRecords';
-import { table } from '../../server/tables';
+import { sharedTables } from '../../../src/core/tables/TabBaseModel';
+import { rowsOf } from '../../server/tables';
 import { jobSkills } from '../tables/skills/jobSkills';
 import { monsterSkills } from '../tables/skills/monsterSkills';
 import { withSounds } from '../tables/skills/timeline';
@@ -20,7 +20,7 @@ test('every sound is heard, has room below full scale, and begins and ends witho
 });
 
 test('every row of the sound table has its file, and no skill is silent', () => {
-  const rows = Object.values(table('sound_1', TbSound));
+  const rows = Object.values(rowsOf(sharedTables.tbSoundVoData));
   expect(rows.filter(({ res }) => !all.some(({ name }) => name === res))).toEqual([]);
   const skills = [...[...jobSkills.values()].flat(), ...monsterSkills];
   const silent = skills.filter(({ shows }) => withSounds(shows).length === shows.length);

@@ -1,16 +1,12 @@
-import { tableNames } from '../../../src/core/tables/tableNames';
-import type { TableName } from '../../../src/core/tables/tableNames';
 import { writeTable, writeTables } from '../../../src/core/tables/writeTable';
 import type { Job, WriteFile } from '../building/Job';
 import { modulesIn } from '../building/modulesIn';
 import type { TableRows } from './rows';
 
-const EMPTY = new Uint8Array(2);
-
 /** Every file in rows/ exports a list of `TableRows`; a new file needs no entry anywhere. */
-export async function allRows(): Promise<Map<TableName, TableRows>> {
+export async function allRows(): Promise<Map<string, TableRows>> {
   const files = await modulesIn<{ default: TableRows[] }>(new URL('./rows/', import.meta.url));
-  const tables = new Map<TableName, TableRows>();
+  const tables = new Map<string, TableRows>();
   for (const { name: file, exports } of files) {
     for (const part of exports.default) {
       const known = tables.get(part.name);
@@ -28,14 +24,13 @@ export const jobs = (): Job[] => [{ name: 'all', sources: [new URL(import.meta.u
 
 export async function build(write: WriteFile) {
   const tables = await allRows();
-  const written = tableNames.map((name) => {
-    const table = tables.get(name);
-    return [name, table ? writeTable(name, table.type, table.rows) : EMPTY] as const;
-  });
+  const written = [...tables.values()].map(
+    ({ name, type, rows }) => [name, writeTable(name, type, rows)] as const,
+  );
   write('assets/data/all.data', writeTables(written));
 }
 
-function refuseRepeated(name: TableName, key: string, rows: readonly object[]) {
+function refuseRepeated(name: string, key: string, rows: readonly object[]) {
   const fields = key.split('_');
   const seen = new Set<string>();
   for (const row of rows) {

@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
 import { GameEnum } from '../../../src/core/GameEnum';
-import { TbMainMenu } from '../../../src/core/tables/TbMainMenu';
-import { table } from '../../server/tables';
+import { sharedTables } from '../../../src/core/tables/TabBaseModel';
+import { rowsOf } from '../../server/tables';
 import { barRows } from './rows/bottomBar';
 
-const rows = Object.values(table('mainMenu_1', TbMainMenu)).filter(
+const rows = Object.values(rowsOf(sharedTables.tbMainMenuData)).filter(
   ({ id, groupID }) => !groupID || groupID === id,
 );
 

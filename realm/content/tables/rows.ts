@@ -1,14 +1,13 @@
 import { TbLanguage } from '../../../src/core/Lang';
 import type { RecordClass, Row } from '../../../src/core/tables/record';
 import { byKey, type TableUse } from '../../../src/core/tables/readLater';
-import type { TableName } from '../../../src/core/tables/tableNames';
 import { chatTables } from '../../../src/modules/chat/tables';
-import { TipVo } from '../../../src/core/tables/TipVo';
+import { tipTableUses } from '../../../src/modules/tips/tables';
 import { color } from '../../../src/ui/theme';
 
 /** Rows for one table. Several files may have rows for the same table. */
 export interface TableRows {
-  readonly name: TableName;
+  readonly name: string;
   readonly type: RecordClass;
   readonly key?: string;
   readonly rows: readonly object[];
@@ -19,7 +18,7 @@ export interface TableRows {
  * that the client makes of it:
  *
  *     rows(sharedTables.tbGuideData, [{ id: 1, info: '…' }])
- *     rows(byKey('npc_1', NpcVo), [{ id: 1101, name: '…' }])
+ *     rows(sceneTables.npcVos, [{ id: 1101, name: '…' }])
  */
 export function rows<C extends RecordClass>(
   { name, type, key }: TableUse<unknown, C>,
@@ -48,7 +47,7 @@ export function texts(list: Record<number, string>): TableRows {
 export function tips(list: Record<number, string>): TableRows {
   const LINE = 2;
   return rows(
-    byKey('tip_1', TipVo),
+    tipTableUses.tips,
     Object.entries(list).map(([id, content]) => ({ id: Number(id), type: LINE, content })),
   );
 }
@@ -60,7 +59,7 @@ export function tips(list: Record<number, string>): TableRows {
 export function questions(list: Record<number, string>, { mayBeSilenced = false } = {}): TableRows {
   const question = { type: 1, btnFlag: 3, yesLabel: '24', noLabel: '25', defaultTrue: Number(mayBeSilenced) };
   return rows(
-    byKey('tip_1', TipVo),
+    tipTableUses.tips,
     Object.entries(list).map(([id, content]) => ({ id: Number(id), content, ...question })),
   );
 }

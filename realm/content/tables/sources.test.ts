@@ -1,7 +1,6 @@
 // Whatever something costs can be had by playing: by drops, tasks and rewards, and by paying with what those bring.
 import { expect, test } from 'vitest';
 import { costKinds, moneyTypes, rewardKinds, standIns, TOPUP_ITEM } from '../../../src/core/helpers/goods';
-import type { TableName } from '../../../src/core/tables/tableNames';
 import { LUCKY_COIN } from '../../../src/modules/luckBox/tables';
 import { STONE } from '../../../src/modules/recycle/terms';
 import { RENAME_CARD } from '../../../src/modules/rename/terms';
@@ -10,7 +9,7 @@ import { allRows } from './build';
 import { goddessPieces } from './goddess';
 import { TREASURE_KEY, treasurePools } from './treasurePools';
 
-type Columns = Partial<Record<TableName, string>>;
+type Columns = Partial<Record<string, string>>;
 
 /** The columns whose goods the realm really gives, whenever one plays; those that only show goods are left out. */
 const sources: Columns = {
@@ -42,7 +41,7 @@ const sources: Columns = {
 };
 
 /** Events pay for what they ask, but for nothing else: they end. */
-const EVENTS: TableName = 'activities_sub_1';
+const EVENTS = 'activities_sub_1';
 const duringEvents: Columns = { [EVENTS]: 'awardPar', shop_4: 'itemId' };
 
 /** Most costs are known by their column's name. What is taken apart ("consumparams") is no cost. */
@@ -138,13 +137,13 @@ function withinReach(all: Deal[]): Set<string> {
 
 test('every column that is named here holds goods', () => {
   const named = [sources, duringEvents, otherCosts].flatMap((columns) =>
-    [...tables.values()].flatMap(
-      (table) => columns[table.name]?.split(' ').map((column) => ({ table, column })) ?? [],
+    Object.entries(columns).flatMap(([table, names = '']) =>
+      names.split(' ').map((column) => ({ table, column })),
     ),
   );
   const isEmpty = ({ table, column }: (typeof named)[number]) =>
-    !table.rows.some((row) => goodsIn(Reflect.get(row, column), rewardKinds).length);
-  expect(named.filter(isEmpty).map(({ table, column }) => `${table.name}.${column}`)).toEqual([]);
+    !tables.get(table)?.rows.some((row) => goodsIn(Reflect.get(row, column), rewardKinds).length);
+  expect(named.filter(isEmpty).map(({ table, column }) => `${table}.${column}`)).toEqual([]);
 });
 
 test('every cost has a source', () => {

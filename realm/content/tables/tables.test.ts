@@ -1,19 +1,14 @@
+import { initialSkills, skillLevels } from '../../../src/core/tables/SkillLvVo';
 import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 import { beforeAll, expect, test } from 'vitest';
 import { EquipPosEnum } from '../../../src/core/EquipPosEnum';
-import { EquipVo } from '../../../src/core/tables/EquipVo';
-import { ItemVo } from '../../../src/core/tables/ItemVo';
-import { LinkVo } from '../../../src/core/tables/LinkVo';
-import { MonsterTempVo } from '../../../src/core/tables/MonsterTempVo';
-import { NpcVo } from '../../../src/core/tables/NpcVo';
-import { byKey, readLater } from '../../../src/core/tables/readLater';
-import { SkillLvVo, UserSkillInitialVo } from '../../../src/core/tables/SkillLvVo';
-import { SuitVo } from '../../../src/core/tables/SuitVo';
+import { readLater } from '../../../src/core/tables/readLater';
 import { TabBaseModel } from '../../../src/core/tables/TabBaseModel';
-import { tableNames } from '../../../src/core/tables/tableNames';
-import { TaskBaseVo } from '../../../src/core/tables/TaskBaseVo';
 import { Global } from '../../../src/core/Global';
+import { propsTables } from '../../../src/modules/bag/tables';
+import { userTables } from '../../../src/modules/user/tables';
+import { sceneTables } from '../../../src/world/scene/tables';
 import { contentFolder } from '../building/folders';
 import { models } from '../models/catalogue';
 import { build } from './build';
@@ -22,25 +17,21 @@ import { build } from './build';
 const isBuilt = (path: string) => existsSync(join(contentFolder, path));
 
 const Tables = readLater({
-  items: byKey('item_item_1', ItemVo),
-  equipment: byKey('item_equip_1', EquipVo),
-  suits: byKey('item_suit_1', SuitVo),
-  levels: byKey('skill_skills_2', SkillLvVo, 'id_lv'),
-  starts: byKey('player_playerInitial_2', UserSkillInitialVo, 'job_lv'),
-  npcs: byKey('npc_1', NpcVo),
-  monsters: byKey('monster_monsterTemplate_1', MonsterTempVo),
-  links: byKey('Link_1', LinkVo),
-  tasks: byKey('task_task_1', TaskBaseVo),
+  items: propsTables.itemVos,
+  equipment: propsTables.equipVos,
+  suits: propsTables.suitVos,
+  levels: skillLevels,
+  starts: initialSkills,
+  npcs: sceneTables.npcVos,
+  monsters: sceneTables.monsterTemps,
+  links: userTables.linkVos,
+  tasks: userTables.taskVos,
 });
 const tables = new Tables();
 const shared = new TabBaseModel();
 
 beforeAll(async () => {
   await build((_path, data) => Global.initTable(data as Uint8Array));
-});
-
-test('the container holds every table', () => {
-  expect(Global.allTable.names.sort()).toEqual([...tableNames].sort());
 });
 
 test('every job has an attack skill with its level, and equipment for every slot', () => {

@@ -6,6 +6,7 @@ import { ItemContainerTypeEnum, SC308_ItemChangeSchema } from '#proto/item';
 import { moneyTypes } from '../../../src/core/helpers/goods';
 import { ItemVo } from '../../../src/core/tables/ItemVo';
 import { HOUR } from '../../../src/core/timeUnits';
+import { propsTables } from '../../../src/modules/bag/tables';
 import { messageId } from '../../../src/net/messageId';
 import { setAmounts } from '../amounts';
 import { type MessageHandler, on } from '../feature';
@@ -62,7 +63,7 @@ function besiege(targets: MessageHandler[], rounds: number, planted: MessageHand
   const realm = testRealm({ features: [ledger.feature, { messages: planted }] });
   const wealth = Object.fromEntries(Object.values(moneyTypes).map((money) => [money, 1_000_000]));
   const clients = [realm.play(), realm.play({ lv: 80, packIndex: 200, ...wealth })];
-  const stock = tableRows('item_item_1', ItemVo);
+  const stock = tableRows(propsTables.itemVos.name, ItemVo);
   // As one turn: what is worked out after each is the dear part.
   inventoryOf(clients[1].player).transaction(() => {
     for (let i = 0; i < 100; i++) trade(clients[1].player, [], [items(forger.pick(stock).id, 20)]);

@@ -1,6 +1,5 @@
 // What the realm keeps of bosses, and how it tells clients of them.
 import { BossFollowEnum, SC3107_UpdateBossFollowTipsSingleInfoSchema } from '#proto/copymap';
-import { MonsterResPawnVo } from '../../../src/core/tables/MonsterTempVo';
 import {
   bossTables,
   type PersonalBossBaseVo,
@@ -8,9 +7,10 @@ import {
 } from '../../../src/modules/battleBoss/tables';
 import type { TbFieldBoss } from '../../../src/modules/battleBoss/TbFieldBoss';
 import { fieldKinds, FirstChallenge } from '../../../src/modules/battleBoss/terms';
+import { sceneTables } from '../../../src/world/scene/tables';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
-import { rowsOf, table } from '../tables';
+import { rowsOf } from '../tables';
 import { Challenges } from './Challenges';
 
 type ByBoss = Record<string, number | undefined>;
@@ -58,7 +58,7 @@ export const fieldRows = (type?: number) =>
     (row) => type === undefined || row.type === type,
   );
 
-export const mapOf = ({ id }: TbFieldBoss) => table('monster_monsterRespawn_1', MonsterResPawnVo)[id].mapid;
+export const mapOf = ({ id }: TbFieldBoss) => rowsOf(sceneTables.mosterresPawn)[id].mapid;
 
 /** When each lives again. */
 export const revivalsOf = (game: GameServer) => game.keep('boss revivals', (): ByBoss => ({}));

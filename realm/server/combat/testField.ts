@@ -3,6 +3,7 @@ import { CS3_InitEyeShotSchema } from '#proto/common';
 import * as skill from '#proto/skill';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { MonsterTempVo } from '../../../src/core/tables/MonsterTempVo';
+import { sceneTables } from '../../../src/world/scene/tables';
 import { maps } from '../../content/maps';
 import { tileOf } from '../scene/places';
 import type { Fighter } from './Fighter';
@@ -26,7 +27,7 @@ export const FIELD = Array.from({ length: 900 }, (_, i) => {
   ]),
 )!;
 export const kindOf = (name: string) =>
-  tableRows('monster_monsterTemplate_1', MonsterTempVo).find((kind) => kind.name === name)!.id;
+  tableRows(sceneTables.monsterTemps.name, MonsterTempVo).find((kind) => kind.name === name)!.id;
 
 /** For tests: an empty field, with players who know all their skills. Restore the mocks after it. */
 export function field(feature: Feature = {}) {

@@ -1,8 +1,8 @@
 import { groupBy } from '../../../src/core/helpers/groupBy';
 import type { Place } from '../../../src/core/helpers/tiles';
-import { MonsterResPawnVo } from '../../../src/core/tables/MonsterTempVo';
 import { goldGodTables } from '../../../src/modules/goldGod/tables';
-import { rowsOf, table } from '../tables';
+import { sceneTables } from '../../../src/world/scene/tables';
+import { rowsOf } from '../tables';
 
 /** Map pixels over which a crowd spreads. */
 const SPREAD = 190;
@@ -22,7 +22,7 @@ export type Wave = readonly Pack[];
 
 /** So many of what a row of the respawn table names, at its place. */
 export function packOf(spawnId: string, count = 1): Pack {
-  const { monstermodelid, pos } = table('monster_monsterRespawn_1', MonsterResPawnVo)[spawnId];
+  const { monstermodelid, pos } = rowsOf(sceneTables.mosterresPawn)[spawnId];
   const tile = { x: Number(pos[0]), y: Number(pos[1]) };
   return { spawnId, templateId: monstermodelid, count, tile, radius: count > 1 ? SPREAD : 0 };
 }

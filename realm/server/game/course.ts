@@ -9,8 +9,7 @@ import {
 } from '#proto/task';
 import { idOf, readEntries, readRewards } from '../../../src/core/helpers/goods';
 import { courseGoal } from '../../../src/modules/course/terms';
-import { courseTables } from '../../../src/modules/course/tables';
-import type { TbCourse } from '../../../src/modules/course/tables';
+import { courseTables, type TbCourse } from '../../../src/modules/course/tables';
 import { ID_COURSE } from '../../../src/modules/course/terms';
 import { tell } from '../amounts';
 import { on } from '../feature';

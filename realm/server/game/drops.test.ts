@@ -16,8 +16,8 @@ import {
 import { WAVE_HOARD } from '../../content/maps/places/goldGod';
 import { CS351_UseSkillSchema, SC351_UseSkillSchema } from '#proto/skill';
 import { giftBagKeys } from '../rules/giftBags';
-import { MonsterTempVo } from '../../../src/core/tables/MonsterTempVo';
 import { GROUP_SKILL_PACK } from '../../../src/core/tables/TbPetBase';
+import { sceneTables } from '../../../src/world/scene/tables';
 import { fighterOf } from '../combat/PlayerFighter';
 import { strike } from '../combat/strike';
 import { companionsOf } from '../companions/Companions';
@@ -25,11 +25,11 @@ import { dropsOn, LASTS, OWNED } from '../drops/Drops';
 import { dropTable } from '../drops/DropVo';
 import { inventoryOf, templateOf } from '../items/Inventory';
 import { sceneOf } from '../scene/Scene';
-import { rowsOf, table } from '../tables';
+import { rowsOf } from '../tables';
 import { type TestClient, testRealm } from '../testRealm';
 
 const STAR = 'I0200004';
-const kinds = table('monster_monsterTemplate_1', MonsterTempVo);
+const kinds = rowsOf(sceneTables.monsterTemps);
 const kindOf = (name: string) => Object.values(kinds).find((kind) => kind.name === name)!.id;
 
 function field() {

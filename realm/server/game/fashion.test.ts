@@ -7,12 +7,12 @@ import { PropertyType } from '#proto/property';
 import { EquipPosEnum } from '../../../src/core/EquipPosEnum';
 import { SetType } from '../../../src/core/SetType';
 import { DAY } from '../../../src/core/timeUnits';
+import { propsTables } from '../../../src/modules/bag/tables';
 import { FashionTypes, GuiseType } from '../../../src/modules/fashion/FashionTypes';
 import { propertyOf } from '../amounts';
-import { EquipVo } from '../../../src/core/tables/EquipVo';
 import { inventoryOf } from '../items/Inventory';
 import { dress } from '../items/looks';
-import { table } from '../tables';
+import { rowsOf } from '../tables';
 import { type TestClient, testRealm } from '../testRealm';
 
 const [SWORD, SABRE, NEWCOMER] = ['E2313011', 'E2313012', 'E2313021'];
@@ -76,7 +76,7 @@ test("the look of one's own weapon is no choice: the next weapon shows", () => {
   const hero = testRealm().play({ lv: 30, items: { [SWORD]: 1 } });
   const look = () => propertyOf(hero.player, PropertyType.avatorWeaponId);
   const [own, { id }] = [look(), inventoryOf(hero.player).at(HeroEquip1, EquipPosEnum.WUQI)!];
-  const next = Object.values(table('item_equip_1', EquipVo)).find(
+  const next = Object.values(rowsOf(propsTables.equipVos)).find(
     ({ poss, avatars }) => poss.includes(EquipPosEnum.WUQI) && Number(avatars[0]) > own,
   )!;
   raise(hero, SWORD, true);

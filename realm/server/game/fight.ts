@@ -17,8 +17,8 @@ import {
 } from '#proto/skill';
 import { BuffType } from '../../../src/core/BuffType';
 import type { Place } from '../../../src/core/helpers/tiles';
-import { MapCfgClientVo } from '../../../src/core/tables/MapCfgClientVo';
 import { Branch } from '../../../src/modules/skill/terms';
+import { sceneTables } from '../../../src/world/scene/tables';
 import { tell } from '../amounts';
 import { buffRow, giveBuff } from '../combat/buffs';
 import { buffsOf } from '../combat/carriedBuffs';
@@ -37,7 +37,7 @@ import type { Player } from '../Player';
 import { groundDistance, tileAt } from '../scene/places';
 import { sceneOf } from '../scene/Scene';
 import type { SceneMap } from '../scene/SceneMap';
-import { table } from '../tables';
+import { rowsOf } from '../tables';
 
 const TIP_SAFE_AREA = 13001;
 const TIP_NO_SUCH_MODE = 13002;
@@ -162,7 +162,7 @@ export function struck({ caster: { player: attacker }, target: { player: victim 
 // ---------------------------------------------------------------- PK modes
 
 function modesAt(mapId: string): PkModeEnum[] {
-  const listed = table('map_common_mapCfg_Client_1', MapCfgClientVo)[mapId]?.pkmodes;
+  const listed = rowsOf(sceneTables.mapCfgClient)[mapId]?.pkmodes;
   return listed ? listed.split(/[;,]/).map(Number) : USUAL_MODES;
 }
 

@@ -27,7 +27,7 @@ import { ItemContainControl } from '../../../src/modules/bag/ItemContainControl'
 import { Outfit } from '../../../src/modules/bag/Outfit';
 import { propsTables } from '../../../src/modules/bag/tables';
 import { TIP_STORE_FULL } from '../../../src/modules/treasure/terms';
-import { BagExtendsVo, priceOfCells, userTables } from '../../../src/modules/user/tables';
+import { priceOfCells, userTables } from '../../../src/modules/user/tables';
 import { setAmounts, tell } from '../amounts';
 import { on } from '../feature';
 import { equipTemplate, inventoryOf, itemTemplate } from '../items/Inventory';
@@ -38,7 +38,7 @@ import type { Player } from '../Player';
 import { did } from '../rules/deeds';
 import { trade } from '../rules/trade';
 import { sceneOf } from '../scene/Scene';
-import { rowsOf, table } from '../tables';
+import { rowsOf } from '../tables';
 import { mayEmptyStore } from './treasure';
 import { grantedCells, withheldCells } from './weekMonthCard';
 
@@ -156,7 +156,7 @@ export const uses: Record<string, Use> = {
 /** Buys bag cells, up to a number of them. */
 function extend(player: Player, cells: number) {
   const { packIndex } = player.state;
-  const prices = table('beibaokuochong_1', BagExtendsVo);
+  const prices = rowsOf(userTables.bagExtends);
   if (!(cells > packIndex)) return;
   if (cells > mostCells(player)) return void tell(player, TIP_NO_MORE_CELLS);
   const cost = priceOfCells(prices, packIndex, cells, grantedCells(player));

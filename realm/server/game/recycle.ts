@@ -10,7 +10,6 @@ import {
 } from '#proto/item';
 import { TIP_INVALID } from '../../../src/core/commonWords';
 import { idOf, type Goods } from '../../../src/core/helpers/goods';
-import { NpcVo } from '../../../src/core/tables/NpcVo';
 import { TaskConditionType } from '../../../src/core/tasks/TaskConditionType';
 import { recycleTables } from '../../../src/modules/recycle/tables';
 import {
@@ -22,6 +21,7 @@ import {
   STONE,
 } from '../../../src/modules/recycle/terms';
 import { vipTables } from '../../../src/modules/vip/tables';
+import { sceneTables } from '../../../src/world/scene/tables';
 import { refuse, tell } from '../amounts';
 import { on } from '../feature';
 import { equipTemplate, inventoryOf } from '../items/Inventory';
@@ -30,7 +30,7 @@ import { did } from '../rules/deeds';
 import { deeds } from '../rules/tasks';
 import { items, trade } from '../rules/trade';
 import { tilesBetween } from '../scene/places';
-import { rowsOf, table } from '../tables';
+import { rowsOf } from '../tables';
 import { hasPrivilege } from './privilege';
 
 const { BACKPACK, LotteryStore } = ItemContainerTypeEnum;
@@ -54,7 +54,7 @@ const kept = (player: Player) => player.keep('recycling', () => ({ itemId: [] as
 const isAuto = (player: Player) => !!kept(player).isAuto && hasPrivilege(player, AUTO_RECYCLING);
 
 function isAtRecycler({ common: { mapId, point } }: Player): boolean {
-  const { map, commonData } = table('npc_1', NpcVo)[RECYCLER];
+  const { map, commonData } = rowsOf(sceneTables.npcVos)[RECYCLER];
   return mapId === map && !!point && tilesBetween(point, commonData.point) <= REACH;
 }
 

@@ -4,9 +4,9 @@ import { PropertyType } from '#proto/property';
 import { CS359_PlayerRebirthSchema } from '#proto/skill';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { RevivePlace } from '../../../src/core/RevivePlace';
-import { MapCfgClientVo } from '../../../src/core/tables/MapCfgClientVo';
 import { ReviveType } from '../../../src/modules/relive/terms';
 import { userTables } from '../../../src/modules/user/tables';
+import { sceneTables } from '../../../src/world/scene/tables';
 import { maps } from '../../content/maps';
 import { setProperties } from '../amounts';
 import { fighterOf } from '../combat/PlayerFighter';
@@ -16,7 +16,7 @@ import { on } from '../feature';
 import type { Player } from '../Player';
 import { type Terms, trade } from '../rules/trade';
 import { tileOf } from '../scene/places';
-import { rowsOf, table } from '../tables';
+import { rowsOf } from '../tables';
 import { leaveCopy } from './copy';
 
 declare module '../feature' {
@@ -37,7 +37,7 @@ function relive(player: Player, type: number) {
   const { isDead, map } = fighterOf(player);
   if (!isDead) return;
   const rules = player.game.firstAnswer('revival', (rulesFor) => rulesFor(player));
-  const { reviveType } = table('map_common_mapCfg_Client_1', MapCfgClientVo)[map.facts.id];
+  const { reviveType } = rowsOf(sceneTables.mapCfgClient)[map.facts.id];
   // There the window of the failure asks only for his revival. To stay is worth nothing, and costs nothing.
   const hasLost = () => runOf(player)?.outcome === 'lost';
   const mayStay = type === RevivePlace.spot && reviveType !== ReviveType.pointOnly && !hasLost();

@@ -1,6 +1,6 @@
 import * as monster from '#proto/monster';
-import { MonsterTempVo } from '../../../src/core/tables/MonsterTempVo';
 import { bossTables } from '../../../src/modules/battleBoss/tables';
+import { sceneTables } from '../../../src/world/scene/tables';
 import { maps } from '../../content/maps';
 import { Monster } from '../combat/Monster';
 import { on } from '../feature';
@@ -9,7 +9,7 @@ import { templateOf } from '../items/Inventory';
 import type { Player } from '../Player';
 import type { Deed } from '../rules/deeds';
 import { sceneOf } from '../scene/Scene';
-import { rowsOf, table } from '../tables';
+import { rowsOf } from '../tables';
 
 const KEPT = 50;
 /** Qualities from which a drop is recorded, and from which it is marked. */
@@ -60,8 +60,7 @@ export const messages = [
 
 /** Only bosses with a type are recorded. */
 export function happened({ game, common }: Player, deed: Deed) {
-  if (deed.kind !== 'loot' || !table('monster_monsterTemplate_1', MonsterTempVo)[deed.monsterId]?.subType)
-    return;
+  if (deed.kind !== 'loot' || !rowsOf(sceneTables.monsterTemps)[deed.monsterId]?.subType) return;
   const news = deed.itemIds.flatMap((itemId) => {
     const quality = templateOf(itemId)?.quality ?? 0;
     if (quality < NOTABLE) return [];

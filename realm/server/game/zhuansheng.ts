@@ -11,8 +11,7 @@ import {
 import { GameEnum } from '../../../src/core/GameEnum';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { TaskConditionType } from '../../../src/core/tasks/TaskConditionType';
-import type { ZhuanshengVo } from '../../../src/modules/user/tables';
-import { userTables } from '../../../src/modules/user/tables';
+import { userTables, type ZhuanshengVo } from '../../../src/modules/user/tables';
 import {
   LAST_STAGE,
   RebirthStep,

@@ -6,13 +6,14 @@ import {
   type ItemInfoSchema,
   SC308_ItemChangeSchema,
 } from '#proto/item';
-import { EquipVo } from '../../../src/core/tables/EquipVo';
-import { ItemVo } from '../../../src/core/tables/ItemVo';
+import type { EquipVo } from '../../../src/core/tables/EquipVo';
+import type { ItemVo } from '../../../src/core/tables/ItemVo';
 import { ItemContainControl } from '../../../src/modules/bag/ItemContainControl';
+import { propsTables } from '../../../src/modules/bag/tables';
 import { onePer } from '../onePer';
 import type { Player } from '../Player';
 import { did } from '../rules/deeds';
-import { table } from '../tables';
+import { rowsOf } from '../tables';
 
 const { BACKPACK, WAREHOUSE, LotteryStore, HeroEquip1, NULL } = ItemContainerTypeEnum;
 
@@ -53,8 +54,8 @@ const ITEM = 1;
 const EQUIPMENT = 2;
 const CHANGEABLE = ['container', 'position', 'id', 'count', 'bind', 'star'] as const;
 
-export const itemTemplate = (id: string): ItemVo | undefined => table('item_item_1', ItemVo)[id];
-export const equipTemplate = (id: string): EquipVo | undefined => table('item_equip_1', EquipVo)[id];
+export const itemTemplate = (id: string): ItemVo | undefined => rowsOf(propsTables.itemVos)[id];
+export const equipTemplate = (id: string): EquipVo | undefined => rowsOf(propsTables.equipVos)[id];
 const isEquipment = (id: string) => id.startsWith('E');
 
 export const templateOf = (id: string) => (isEquipment(id) ? equipTemplate(id) : itemTemplate(id));

@@ -1,8 +1,9 @@
 import { TOPUP_ITEM } from '../../../src/core/helpers/goods';
-import { EquipVo } from '../../../src/core/tables/EquipVo';
+import type { EquipVo } from '../../../src/core/tables/EquipVo';
 import { DAY } from '../../../src/core/timeUnits';
+import { propsTables } from '../../../src/modules/bag/tables';
 import type { Player } from '../Player';
-import { table } from '../tables';
+import { rowsOf } from '../tables';
 import type { Gift } from './Inventory';
 
 const WEAPON = 1;
@@ -10,7 +11,7 @@ const ARMOUR = 3;
 
 /** The plainest piece for a slot that suits the player. */
 function plainPiece({ data }: Player, slot: number): EquipVo | undefined {
-  return Object.values(table('item_equip_1', EquipVo))
+  return Object.values(rowsOf(propsTables.equipVos))
     .filter(({ poss, jobs, rct }) => poss.includes(slot) && !rct && (!jobs || jobs === data.vocation))
     .sort((a, b) => a.lv - b.lv)[0];
 }
@@ -25,7 +26,7 @@ export function starterGear(player: Player): [slot: number, id: string][] {
 
 /** The best that the player's level and job allow, by slot. */
 export function bestGear({ data, common }: Player, slots: readonly number[]): [slot: number, id: string][] {
-  const pieces = Object.values(table('item_equip_1', EquipVo))
+  const pieces = Object.values(rowsOf(propsTables.equipVos))
     .filter(({ jobs, rct, lv }) => !rct && lv <= common.lv && (!jobs || jobs === data.vocation))
     .sort((a, b) => b.lv - a.lv);
   return slots.flatMap((slot): [number, string][] => {
@@ -36,7 +37,7 @@ export function bestGear({ data, common }: Player, slots: readonly number[]): [s
 
 /** What everybody brings along: something to drink, to open, to wear, and to dream of. */
 export function starterBag(player: Player): Gift[] {
-  const rarities = Object.values(table('item_equip_1', EquipVo)).filter(
+  const rarities = Object.values(rowsOf(propsTables.equipVos)).filter(
     ({ poss, lv, jobs }) =>
       (!jobs || jobs === player.data.vocation) && lv / 10 === poss[0] - 1 && poss[0] > 1,
   );

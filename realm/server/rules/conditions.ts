@@ -9,11 +9,11 @@ import {
   standingTests,
   within,
 } from '../../../src/core/helpers/standing';
-import { TaskBaseVo } from '../../../src/core/tables/TaskBaseVo';
+import { userTables } from '../../../src/modules/user/tables';
 import { propertyOf, refuse } from '../amounts';
 import { inventoryOf } from '../items/Inventory';
 import type { Player } from '../Player';
-import { table } from '../tables';
+import { rowsOf } from '../tables';
 import { purseOf } from './purses';
 import { TIP_NOT_MET, TIP_VIP } from './tips';
 
@@ -76,7 +76,7 @@ function standingOf(player: Player): Standing {
     isTaskComplete(id) {
       const current = player.state.taskData;
       if (id === current?.id) return current.status > TaskStatusEnum.COMPLETED;
-      const tasks = table('task_task_1', TaskBaseVo);
+      const tasks = rowsOf(userTables.taskVos);
       return !!tasks[id] && tasks[id].sortID < (tasks[current?.id ?? '']?.sortID ?? Infinity);
     },
   };

@@ -25,6 +25,7 @@ import { command } from './commands';
 import { meets } from './conditions';
 import type { Deed } from './deeds';
 import { levelTable } from '../../../src/modules/user/LevelVo';
+import { userTables } from '../../../src/modules/user/tables';
 import { residentsOf } from './residents';
 
 const { nowHp, maxHp, maxAttack } = PropertyType;
@@ -173,7 +174,7 @@ describe('commands', () => {
 
   test('give items, tasks and places, and move the clock', () => {
     const hero = testRealm().play();
-    const [now, task] = [hero.realm.game.now(), tableRows('task_task_1', TaskBaseVo)[2].id];
+    const [now, task] = [hero.realm.game.now(), tableRows(userTables.taskVos.name, TaskBaseVo)[2].id];
     for (const text of ['@item I0200004,3', `@task ${task}`, '@teleport 1002', '@time 90'])
       hero.command(text);
     expect([hero.count('I0200004'), hero.player.common.mapId, hero.state.taskData?.id]).toEqual([

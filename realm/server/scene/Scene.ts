@@ -9,7 +9,7 @@ import {
   SC353_UpdateAttributeSchema,
 } from '#proto/common';
 import type { Place } from '../../../src/core/helpers/tiles';
-import { TbTeleport } from '../../../src/core/tables/TbTeleport';
+import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { maps } from '../../content/maps';
 import { type Properties, propertyInfo, setProperties } from '../amounts';
 import { beforeTraps } from '../combat/Trap';
@@ -18,7 +18,7 @@ import { onePer } from '../onePer';
 import type { Player } from '../Player';
 import type { Timer } from '../rules/Clock';
 import { residentsOf } from '../rules/residents';
-import { table } from '../tables';
+import { rowsOf } from '../tables';
 import { Instance, type InstanceRules } from './Instance';
 import { tileOf, tilesBetween } from './places';
 import { SceneMap } from './SceneMap';
@@ -156,7 +156,7 @@ export class Scene {
   /** Takes the player through a teleport that he stands at. */
   teleport(player: Player, id: string) {
     const traveller = this._travellers.get(player)!;
-    const teleport = table('map_teleport_1', TbTeleport)[id];
+    const teleport = rowsOf(sharedTables.tbTeleportData)[id];
     if (teleport?.mapId !== traveller.mapId) return;
     if (tilesBetween(traveller.tile, teleport) <= TELEPORT_REACH && !player.common.death)
       this.switchMap(player, teleport.targetMapId, { x: teleport.targetx, y: teleport.targetY });

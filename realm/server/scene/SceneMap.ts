@@ -4,12 +4,13 @@ import {
   SC173_NoticeMultipleToLeaveSchema,
 } from '#proto/common';
 import type { Place } from '../../../src/core/helpers/tiles';
-import { MonsterResPawnVo, MonsterTempVo } from '../../../src/core/tables/MonsterTempVo';
+import { MonsterResPawnVo } from '../../../src/core/tables/MonsterTempVo';
+import { sceneTables } from '../../../src/world/scene/tables';
 import type { MapFacts } from '../../content/maps';
 import { Monster, type MonsterOptions } from '../combat/Monster';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
-import { table, tableRows } from '../tables';
+import { rowsOf, tableRows } from '../tables';
 import { Ground } from './Ground';
 import { tileOf } from './places';
 import type { Sprite } from './Sprite';
@@ -47,7 +48,7 @@ export class SceneMap {
     readonly game: GameServer,
   ) {
     this.ground = Ground.of(facts);
-    const spawns = tableRows('monster_monsterRespawn_1', MonsterResPawnVo).filter(
+    const spawns = tableRows(sceneTables.mosterresPawn.name, MonsterResPawnVo).filter(
       ({ mapid }) => mapid === facts.id,
     );
     for (const { at, radius, count, wave } of facts.monsters) {
@@ -71,7 +72,7 @@ export class SceneMap {
 
   /** A monster of a template, which stays within so many map pixels of a tile. Every monster is made here. */
   spawn(templateId: string, tile: Place, radius = 0, options?: MonsterOptions): Monster {
-    const template = table('monster_monsterTemplate_1', MonsterTempVo)[templateId];
+    const template = rowsOf(sceneTables.monsterTemps)[templateId];
     if (!template) throw new Error(`There is no monster ${templateId}`);
     return this.add(new Monster(`m${++lastId}`, template, this, { tile, radius }, options));
   }

@@ -13,10 +13,12 @@ import {
 import { PropertyType } from '#proto/property';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { MonsterTempVo } from '../../../src/core/tables/MonsterTempVo';
+import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { TbTeleport } from '../../../src/core/tables/TbTeleport';
 import { MINUTE } from '../../../src/core/timeUnits';
 import { MapConst } from '../../../src/world/map/MapConst';
 import { testGrid } from '../../../src/world/map/testGrid';
+import { sceneTables } from '../../../src/world/scene/tables';
 import { maps } from '../../content/maps';
 import { tableRows } from '../tables';
 import { type TestClient, type TestRealm, testRealm } from '../testRealm';
@@ -136,7 +138,7 @@ test('who is taken elsewhere on his own map is seen there, and no longer where h
 });
 
 test('a teleport takes who stands at it to its other end', () => {
-  const gate = tableRows('map_teleport_1', TbTeleport).find(({ mapId }) => mapId === TOWN)!;
+  const gate = tableRows(sharedTables.tbTeleportData.name, TbTeleport).find(({ mapId }) => mapId === TOWN)!;
   // His client is there already: the realm has heard of the walk late.
   const [far, near] = [join(), join({ x: gate.x, y: gate.y - 9 })];
   for (const client of [far, near]) client.ask(CS163_SwitchMapSchema, { id: gate.id });
@@ -163,7 +165,7 @@ describe('instances', () => {
     const shared = enter(host, CAVE, { key: 'guild' });
     expect(enter(guest, CAVE, { key: 'guild' })).toBe(shared);
     enter(loner, CAVE);
-    const [{ id: kind }] = tableRows('monster_monsterTemplate_1', MonsterTempVo);
+    const [{ id: kind }] = tableRows(sceneTables.monsterTemps.name, MonsterTempVo);
     const boss = shared.spawn(kind, scene.travellerOf(host.player)!.tile);
     realm.pass(STEP);
     expect(shown(guest)).toEqual(expect.arrayContaining([host.player.id, boss.id]));

@@ -3,7 +3,6 @@ import { warnMissing, warnTwice } from '../../kit/host/warnMissing';
 import { ByteUtils } from '../ByteUtils';
 import { Dictionary } from '../Dictionary';
 import type { TableRecord } from './record';
-import type { TableName } from './tableNames';
 
 /** A table begins with the number of its rows. */
 const COUNT_BYTES = 2;
@@ -32,7 +31,7 @@ export class TableStore {
     return [...this._tables.keys()];
   }
 
-  take(name: TableName): ByteStream | undefined {
+  take(name: string): ByteStream | undefined {
     // The windows of the login ask for red dots before any table is there.
     if (!this._tables.size && !this._taken.size) return undefined;
     const bytes = this._tables.get(name);
@@ -43,7 +42,7 @@ export class TableStore {
   }
 
   /** The records in the order of the table. */
-  toArray<T extends TableRecord>(name: TableName, type: new () => T): T[] | undefined {
+  toArray<T extends TableRecord>(name: string, type: new () => T): T[] | undefined {
     const bytes = this.take(name);
     if (!bytes) return undefined;
     const records: T[] = Array.from({ length: bytes.readU16() });
@@ -56,7 +55,7 @@ export class TableStore {
 
   /** The records by one field, or by several whose names and values are joined by `split`: "zsLv_step". */
   toObject<T extends TableRecord>(
-    name: TableName,
+    name: string,
     type: new () => T,
     key = 'id',
     split = '_',
@@ -71,7 +70,7 @@ export class TableStore {
 
   /** As `toObject`, in the order of the table; a single field keeps its type as key. */
   toDictionary<T extends TableRecord>(
-    name: TableName,
+    name: string,
     type: new () => T,
     key = 'id',
     split = '_',

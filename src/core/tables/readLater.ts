@@ -1,10 +1,9 @@
 import { Global } from '../Global';
 import type { RecordClass } from './record';
-import type { TableName } from './tableNames';
 
 /** What becomes of a table: its records by key, or in order. */
 export interface TableUse<T, C extends RecordClass = RecordClass> {
-  readonly name: TableName;
+  readonly name: string;
   readonly type: C;
   /** Fields that tell the records apart, joined by "_"; none when the order counts. */
   readonly key?: string;
@@ -15,14 +14,14 @@ export interface TableUse<T, C extends RecordClass = RecordClass> {
 
 /** Records by one field, or by several whose names are joined by "_", as their values are in the keys. */
 export function byKey<C extends RecordClass>(
-  name: TableName,
+  name: string,
   type: C,
   key = 'id',
 ): TableUse<Record<string, InstanceType<C>>, C> {
   return { name, type, key, read: () => Global.tableToObject(name, recordType(type), key), none: {} };
 }
 
-export function inOrder<C extends RecordClass>(name: TableName, type: C): TableUse<InstanceType<C>[], C> {
+export function inOrder<C extends RecordClass>(name: string, type: C): TableUse<InstanceType<C>[], C> {
   return { name, type, read: () => Global.tableToArray(name, recordType(type)), none: [] };
 }
 

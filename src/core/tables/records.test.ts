@@ -1,6 +1,4 @@
 import { beforeEach, expect, test } from 'vitest';
-import { TbZhanlingShow } from '../../modules/earnDiamond/tables';
-import { TbTrialCopy } from '../../modules/trialCopy/TbTrialCopy';
 import { contributions } from '../contributions';
 import { Global } from '../Global';
 import { provideModels } from '../ModelFacade';
@@ -62,24 +60,6 @@ test('a guide step takes the entry for phones', () => {
   expect([step.mobilePos, step.getNextId(), step.closeCondition()]).toEqual(['1,2,3', 36, 'a']);
 });
 
-test('a trial knows its grades, gifts and price', () => {
-  const trial = read(TbTrialCopy, {
-    ACondition: 5,
-    condition: 'checkLv;checkHunZhi',
-    conditionParam: '1;40,2',
-    failGiftKey: 'a;b,c',
-    failGiftIcon: 'x;y',
-    failGiftLink: '1;2,3',
-  });
-  expect([trial.conditions, trial.passCondition, trial.soulNum]).toEqual([[1], 1, 40]);
-  expect([trial.getLink('c'), trial.getIcon('c'), trial.getLink('d'), trial.otherKey]).toEqual([
-    3,
-    'y',
-    0,
-    ['b', 'c'],
-  ]);
-});
-
 test.each([
   ['1', '2', [opened + 2 * DAY, opened + 2 * DAY, opened + 3 * DAY]],
   ['3', '2024-6-9', [0, 2 * DAY, 3 * DAY].map((time) => new Date(2024, 5, 9).getTime() + time)],
@@ -87,11 +67,6 @@ test.each([
 ])('an event of type %s has its dates', (activityType, startTimeInfo, dates) => {
   const event = read(TbMainActivity, { activityType, startTimeInfo, endtime: 48, closetime: 72 });
   expect([event.startDate, event.endDate, event.closeDate]).toEqual(dates);
-});
-
-test('missing numbers of a text have their defaults', () => {
-  const { scalex, scaley, offsetx, offsety } = read(TbZhanlingShow, { scale: '1.5', offset: '' });
-  expect([scalex, scaley, offsetx, offsety]).toEqual([1.5, 1, 0, 0]);
 });
 
 test('tables are read when asked for, and not before they are there; also those that features bring', () => {

@@ -1,13 +1,11 @@
 import { i32, i8, list, numeric, optionalList, str } from './fieldTypes';
 import { record } from './record';
 
-// Records of a few columns and no rules of their own, read through `TabBaseModel`.
+// Records of a few columns and no rules of their own.
 
-// Named settings.
-
+/** Named settings. */
 export class TbContent extends record({ id: str, content: str }) {}
 export class TbValue extends record({ id: str, value: str }) {}
-// Maps.
 
 /** Texts of a condition of `ConfigModel.checkCondition`, or of a group of them. */
 export class TbMapEnterCondition extends record({
@@ -26,8 +24,6 @@ export class TbMapEnterTip extends record({
   condition: optionalList(';'),
   skillName: optionalList(';'),
 }) {}
-
-// Sounds and the main screen.
 
 export class TbSound extends record({
   id: str,

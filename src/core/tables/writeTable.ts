@@ -1,11 +1,10 @@
 import { zlibSync } from 'fflate';
 import { ByteStream } from '../../kit/bytes/ByteStream';
 import type { RecordClass, Row } from './record';
-import type { TableName } from './tableNames';
 
 /** The bytes of one table. Throws, naming table, row and field, when the format cannot hold a value. */
 export function writeTable<C extends RecordClass>(
-  name: TableName,
+  name: string,
   type: C,
   rows: readonly Row<C>[],
 ): Uint8Array {
@@ -28,7 +27,7 @@ export function writeTable<C extends RecordClass>(
 }
 
 /** The container "all.data". */
-export function writeTables(tables: Iterable<readonly [name: TableName, table: Uint8Array]>): Uint8Array {
+export function writeTables(tables: Iterable<readonly [name: string, table: Uint8Array]>): Uint8Array {
   const bytes = new ByteStream(1 << 20, false);
   for (const [name, table] of tables) {
     bytes.writeString(name);

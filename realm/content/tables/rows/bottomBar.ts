@@ -1,9 +1,8 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
-import { byKey } from '../../../../src/core/tables/readLater';
-import { TbValue } from '../../../../src/core/tables/simpleRecords';
 import { forgingSystems } from '../../../../src/modules/forging/terms';
 import { ID_PET } from '../../../../src/modules/pet/terms';
 import { ROLE_SKILL } from '../../../../src/modules/skill/terms';
+import { userTables } from '../../../../src/modules/user/tables';
 import { rows, texts } from '../rows';
 import { links } from '../systems';
 
@@ -26,7 +25,7 @@ export const barRows = [
 
 export default [
   rows(
-    byKey('unlike_serverConfig_1', TbValue),
+    userTables.gameSet,
     barRows.map(({ withSkills, inMenu }, i) => ({
       id: `MainSysStatus${i + 1}`,
       value: `${withSkills.join(',')};${inMenu.join(',')}`,

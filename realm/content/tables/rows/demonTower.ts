@@ -1,7 +1,6 @@
 import { ActivityIds } from '../../../../src/core/ActivityIds';
 import { standIns } from '../../../../src/core/helpers/goods';
-import { ItemVo } from '../../../../src/core/tables/ItemVo';
-import { byKey } from '../../../../src/core/tables/readLater';
+import { propsTables } from '../../../../src/modules/bag/tables';
 import { demonTowerTables } from '../../../../src/modules/demonTower/tables';
 import { TIP_BOSS_LIVES, DEMON_TOWER } from '../../../../src/modules/demonTower/terms';
 import { mapEnterTables } from '../../../../src/modules/mapEnter/tables';
@@ -35,7 +34,7 @@ export default [
       bossIdb: spawnOf(guard.id),
     })),
   ),
-  rows(byKey('item_item_1', ItemVo), [
+  rows(propsTables.itemVos, [
     {
       ...entryTicket(DEMON_TOKEN, '镇妖', 'demonToken'),
       des: '九层妖塔中的妖物所携，可向守塔道人换取奖励。',

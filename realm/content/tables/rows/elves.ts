@@ -1,11 +1,10 @@
 import { PropertyType as P } from '../../../../src/core/attributes/PropertyType';
 import { GameEnum } from '../../../../src/core/GameEnum';
-import { ItemVo } from '../../../../src/core/tables/ItemVo';
-import { byKey } from '../../../../src/core/tables/readLater';
-import { TbValue } from '../../../../src/core/tables/simpleRecords';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { propsTables } from '../../../../src/modules/bag/tables';
 import { petTables } from '../../../../src/modules/pet/tables';
 import { petLinks, SKILLID_ELVES_DROP } from '../../../../src/modules/pet/terms';
+import { userTables } from '../../../../src/modules/user/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { buffRows } from '../buffRows';
 import { rows, texts, tips } from '../rows';
@@ -85,7 +84,7 @@ export default [
     { id: 'petGrade', content: `checkLevel,${LEVELLING_FROM}` },
   ]),
   // Minutes of the trial.
-  rows(byKey('unlike_serverConfig_1', TbValue), [{ id: 'ElvesExperience', value: '30' }]),
+  rows(userTables.gameSet, [{ id: 'ElvesExperience', value: '30' }]),
   buffRows([
     {
       id: 'frozen',
@@ -98,7 +97,7 @@ export default [
     },
   ]),
 
-  rows(byKey('item_item_1', ItemVo), [
+  rows(propsTables.itemVos, [
     usableItem({
       id: PACT,
       name: '龙灵契约',

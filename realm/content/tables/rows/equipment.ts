@@ -1,9 +1,8 @@
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
 import { EquipPosEnum } from '../../../../src/core/EquipPosEnum';
-import { EquipVo } from '../../../../src/core/tables/EquipVo';
-import { byKey } from '../../../../src/core/tables/readLater';
+import type { EquipVo } from '../../../../src/core/tables/EquipVo';
 import type { Row } from '../../../../src/core/tables/record';
-import { SuitVo } from '../../../../src/core/tables/SuitVo';
+import { propsTables } from '../../../../src/modules/bag/tables';
 import { equipmentIcon, type EquipmentKind } from '../../pictures/icons';
 import { dropEffectOf } from '../../effects/dropEffectOf';
 import { equipmentCategory } from '../marketCategories';
@@ -115,13 +114,13 @@ const membersOf = (tier: number) =>
 
 export default [
   rows(
-    byKey('item_equip_1', EquipVo),
+    propsTables.equipVos,
     places.flatMap(({ names }, i) =>
       (names.length > 1 ? JOBS : [0]).flatMap((job) => allTiers.map((_, tier) => piece(job, i + 1, tier))),
     ),
   ),
   rows(
-    byKey('item_suit_1', SuitVo),
+    propsTables.suitVos,
     tiers.map(({ name, level }, tier) => ({
       id: suitId(tier),
       name: `${name}套装`,

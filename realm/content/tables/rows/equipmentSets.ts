@@ -1,10 +1,10 @@
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
 import { EquipPosEnum } from '../../../../src/core/EquipPosEnum';
 import { GameEnum } from '../../../../src/core/GameEnum';
-import { EquipVo } from '../../../../src/core/tables/EquipVo';
-import { byKey } from '../../../../src/core/tables/readLater';
+import type { EquipVo } from '../../../../src/core/tables/EquipVo';
 import type { Row } from '../../../../src/core/tables/record';
-import { SuitVo } from '../../../../src/core/tables/SuitVo';
+import type { SuitVo } from '../../../../src/core/tables/SuitVo';
+import { propsTables } from '../../../../src/modules/bag/tables';
 import { ACTIVATION_PHASE } from '../../../../src/modules/wing/tables';
 import { equipmentIcon, type EquipmentKind } from '../../pictures/icons';
 import { rows } from '../rows';
@@ -268,6 +268,6 @@ function pieceRows(set: EquipmentSet): Row<typeof EquipVo>[] {
 }
 
 export default [
-  rows(byKey('item_suit_1', SuitVo), sets.flatMap(suitRows)),
-  rows(byKey('item_equip_1', EquipVo), sets.flatMap(pieceRows)),
+  rows(propsTables.suitVos, sets.flatMap(suitRows)),
+  rows(propsTables.equipVos, sets.flatMap(pieceRows)),
 ];

@@ -1,7 +1,6 @@
 import { BuffType } from '../../../../src/core/BuffType';
 import { GameEnum } from '../../../../src/core/GameEnum';
-import { ItemVo } from '../../../../src/core/tables/ItemVo';
-import { byKey } from '../../../../src/core/tables/readLater';
+import { propsTables } from '../../../../src/modules/bag/tables';
 import { dailyTables, HuoYueDuTaskMainEnum } from '../../../../src/modules/daily/tables';
 import { expCopyTables } from '../../../../src/modules/expCopy/tables';
 import { EXP_TRAIL } from '../../../../src/modules/expCopy/terms';
@@ -62,7 +61,7 @@ export default [
   ),
   rows(expCopyTables.ExpTrailData, constants({ mapid: EXP_TRAIL_MAP, firemeteor: meteor.id })),
 
-  rows(byKey('item_item_1', ItemVo), [
+  rows(propsTables.itemVos, [
     entryTicket(TICKET, '经验副本', 'expTicket'),
     bonus('I27010005', '特权加成', 'expByCard', 30),
     bonus('I27010006', '首充加成', 'expByTopUp', 15),

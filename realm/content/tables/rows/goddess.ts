@@ -1,11 +1,10 @@
 import { PropertyType as P } from '../../../../src/core/attributes/PropertyType';
-import { ItemVo } from '../../../../src/core/tables/ItemVo';
-import { MonsterTempVo } from '../../../../src/core/tables/MonsterTempVo';
-import { byKey } from '../../../../src/core/tables/readLater';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { propsTables } from '../../../../src/modules/bag/tables';
 import { petTables } from '../../../../src/modules/pet/tables';
 import { GoddessSkill } from '../../../../src/modules/pet/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
+import { sceneTables } from '../../../../src/world/scene/tables';
 import { headOf } from '../figures';
 import { GODDESS, GODDESS_TEAR, goddessBossOf, goddessPieces } from '../goddess';
 import { material } from '../ladders';
@@ -83,7 +82,7 @@ export default [
         { id, costType: 'consumItem', costValue: `${itemId},1`, effect, skillID, linkID },
       ]),
       ...passiveSkills([{ id: skillID, name, icon, desc }]),
-      rows(byKey('item_item_1', ItemVo), [
+      rows(propsTables.itemVos, [
         usableItem({
           id: itemId,
           name,
@@ -118,7 +117,7 @@ export default [
     })),
   ),
   rows(
-    byKey('monster_monsterTemplate_1', MonsterTempVo),
+    sceneTables.monsterTemps,
     grades.map(([, name], i) => ({
       id: goddessBossOf(i + 1),
       name,
@@ -138,7 +137,7 @@ export default [
     })),
   ),
 
-  rows(byKey('item_item_1', ItemVo), [
+  rows(propsTables.itemVos, [
     usableItem({
       id: CASKET,
       name: '神饰宝匣',

@@ -1,8 +1,8 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
-import { byKey } from '../../../../src/core/tables/readLater';
-import { ItemVo } from '../../../../src/core/tables/ItemVo';
+import type { ItemVo } from '../../../../src/core/tables/ItemVo';
 import type { Row } from '../../../../src/core/tables/record';
+import { propsTables } from '../../../../src/modules/bag/tables';
 import { dropEffectOf } from '../../effects/dropEffectOf';
 import { iconFile, type ItemIcon } from '../../pictures/icons';
 import { marketCategories as market } from '../marketCategories';
@@ -56,7 +56,7 @@ const everywhere = (copyId: string) => ({
 const sundry = { marketInfo: market.sundries };
 
 export default [
-  rows(byKey('item_item_1', ItemVo), [
+  rows(propsTables.itemVos, [
     ...items(
       [
         [

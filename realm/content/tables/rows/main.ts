@@ -1,7 +1,6 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
-import { byKey } from '../../../../src/core/tables/readLater';
 import { ShowType } from '../../../../src/core/tables/TbSysOpen';
-import { TipVo } from '../../../../src/core/tables/TipVo';
+import { tipTableUses } from '../../../../src/modules/tips/tables';
 import { rows, texts, tips } from '../rows';
 import { system } from '../systems';
 
@@ -22,7 +21,7 @@ export default [
     146: '请先加入一个宗门',
     591: '请先离开当前副本',
   }),
-  rows(byKey('tip_1', TipVo), [
+  rows(tipTableUses.tips, [
     { id: 853, type: QUESTION, content: '这位{lv}级首领有护盾护体，破盾灵宠可将其击碎。是否前往获取？' },
     { id: 854, type: QUESTION, content: '灵宠越强，越快击碎{lv}级首领的护盾。是否前往培养？' },
   ]),

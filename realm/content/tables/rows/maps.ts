@@ -1,10 +1,6 @@
+import { sceneTables } from '../../../../src/world/scene/tables';
 import { ColorUtils } from '../../../../src/core/ColorUtils';
-import { MapCfgClientVo } from '../../../../src/core/tables/MapCfgClientVo';
-import { MonsterResPawnVo, MonsterTempVo } from '../../../../src/core/tables/MonsterTempVo';
-import { NpcVo } from '../../../../src/core/tables/NpcVo';
-import { byKey } from '../../../../src/core/tables/readLater';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
-import { BubbingVo } from '../../../../src/world/scene/tables';
 import { type MapFacts, maps } from '../../maps';
 import { layouts } from '../../maps/layout/layouts';
 import { DREAM_CAVE, DREAM_WILD } from '../../maps/places/dream';
@@ -55,7 +51,7 @@ export const monsterKinds = [...kinds.values()];
 
 export default [
   rows(
-    byKey('map_common_mapCfg_Client_1', MapCfgClientVo),
+    sceneTables.mapCfgClient,
     maps.map((map) => ({
       id: map.id,
       name: map.name,
@@ -102,7 +98,7 @@ export default [
     ),
   ),
   rows(
-    byKey('npc_1', NpcVo),
+    sceneTables.npcVos,
     maps.flatMap((map) =>
       map.npcs.map((npc) => ({
         id: npc.id,
@@ -121,9 +117,9 @@ export default [
       })),
     ),
   ),
-  rows(byKey('monster_bubbling_1', BubbingVo), speechRows),
+  rows(sceneTables.bubbing, speechRows),
   rows(
-    byKey('monster_monsterTemplate_1', MonsterTempVo),
+    sceneTables.monsterTemps,
     monsterKinds.map(({ id, kind, name, level, count, template }) => {
       const isBoss = count === 1;
       const { model, size } = figureOf(kind);
@@ -154,7 +150,7 @@ export default [
     }),
   ),
   rows(
-    byKey('monster_monsterRespawn_1', MonsterResPawnVo),
+    sceneTables.mosterresPawn,
     spawns.map(({ id, map, ground, kind }) => ({
       id,
       mapid: map.id,

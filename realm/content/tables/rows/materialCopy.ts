@@ -1,6 +1,5 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
-import { ItemVo } from '../../../../src/core/tables/ItemVo';
-import { byKey } from '../../../../src/core/tables/readLater';
+import { propsTables } from '../../../../src/modules/bag/tables';
 import { copyWithNoble } from '../../../../src/modules/materialCopy/terms';
 import { dailyTables, HuoYueDuTaskMainEnum } from '../../../../src/modules/daily/tables';
 import { materialCopyTables } from '../../../../src/modules/materialCopy/tables';
@@ -48,7 +47,7 @@ export default [
     ),
   ),
   rows(
-    byKey('item_item_1', ItemVo),
+    propsTables.itemVos,
     materialCopies.map(({ id, name }) => entryTicket(ticketOf(id), name, 'materialTicket')),
   ),
   ...materialCopies.map(({ id }) => quickBuy(ticketOf(id), 20, { noble: copyWithNoble[id], rise: 10 })),

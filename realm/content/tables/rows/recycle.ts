@@ -1,10 +1,9 @@
 import { EquipPosEnum } from '../../../../src/core/EquipPosEnum';
 import { GameEnum } from '../../../../src/core/GameEnum';
-import { TipVo } from '../../../../src/core/tables/TipVo';
-import { byKey } from '../../../../src/core/tables/readLater';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { recycleTables } from '../../../../src/modules/recycle/tables';
 import { STONE } from '../../../../src/modules/recycle/terms';
+import { tipTableUses } from '../../../../src/modules/tips/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { rows, tips } from '../rows';
 import { links } from '../systems';
@@ -74,7 +73,7 @@ export default [
     ].join('\\n'),
     5121: '请到西山镇的回收商人处回收装备',
   }),
-  rows(byKey('tip_1', TipVo), [
+  rows(tipTableUses.tips, [
     {
       id: 781,
       ...QUESTION,

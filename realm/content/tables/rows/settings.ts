@@ -1,6 +1,4 @@
-import { TbValue } from '../../../../src/core/tables/simpleRecords';
-import { byKey } from '../../../../src/core/tables/readLater';
-import { BagExtendsVo } from '../../../../src/modules/user/tables';
+import { userTables } from '../../../../src/modules/user/tables';
 import { rows, settingRows } from '../rows';
 
 /** The game's named settings. Times are in seconds unless told otherwise. */
@@ -78,7 +76,4 @@ const bagCells = Array.from({ length: Number(settings.bagNumMax) - 60 }, (_, i) 
   costValue: 2 + Math.floor(i / 20),
 }));
 
-export default [
-  rows(byKey('beibaokuochong_1', BagExtendsVo), bagCells),
-  rows(byKey('unlike_serverConfig_1', TbValue), settingRows(settings)),
-];
+export default [rows(userTables.bagExtends, bagCells), rows(userTables.gameSet, settingRows(settings))];

@@ -1,8 +1,7 @@
 import { PropertyType as A } from '../../../../src/core/attributes/PropertyType';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
-import { ItemVo } from '../../../../src/core/tables/ItemVo';
-import { byKey } from '../../../../src/core/tables/readLater';
+import { propsTables } from '../../../../src/modules/bag/tables';
 import { skillTables } from '../../../../src/modules/skill/tables';
 import { BookGrade } from '../../../../src/modules/skill/terms';
 import { rows, tips } from '../rows';
@@ -43,7 +42,7 @@ const item = (icon: string, quality: number) => ({
 });
 
 export default [
-  rows(byKey('item_item_1', ItemVo), [
+  rows(propsTables.itemVos, [
     ...books.map(({ id, kind, grade }) => ({
       ...item(`secretBook${grade.grade}`, grade.quality),
       id,

@@ -1,7 +1,6 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
-import { ItemVo } from '../../../../src/core/tables/ItemVo';
-import { byKey } from '../../../../src/core/tables/readLater';
 import { initialSkills } from '../../../../src/core/tables/SkillLvVo';
+import { propsTables } from '../../../../src/modules/bag/tables';
 import { skillTables } from '../../../../src/modules/skill/tables';
 import { Branch, branches, SKILL_TYPE_FORWARDLY, ROLE_SKILL } from '../../../../src/modules/skill/terms';
 import { rows, texts, tips } from '../rows';
@@ -72,7 +71,7 @@ export default [
   ),
 
   rows(
-    byKey('item_item_1', ItemVo),
+    propsTables.itemVos,
     [...learnt, { job: GameEnum.JOB_TYPE_FUWEN, skill: meteor, slot: 5, book: METEOR_BOOK, lv: 1 }].map(
       ({ job, skill, slot, book, lv }) => ({
         id: book,

@@ -1,7 +1,5 @@
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
 import { GameEnum } from '../../../../src/core/GameEnum';
-import { EquipVo } from '../../../../src/core/tables/EquipVo';
-import { byKey } from '../../../../src/core/tables/readLater';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import {
   baseSwords,
@@ -66,7 +64,7 @@ const costAt = (lv: number) =>
 
 export default [
   rows(
-    byKey('item_equip_1', EquipVo),
+    propsTables.equipVos,
     pieces.map(({ id, name, quality, look, slot }) => {
       const [attributeNames, attributeValues] = worth({ [MIN_ATK]: 20, [MAX_ATK]: 30, [HP]: 150 }, quality);
       return {

@@ -1,10 +1,10 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
-import { ItemVo } from '../../../../src/core/tables/ItemVo';
-import { byKey } from '../../../../src/core/tables/readLater';
+import type { ItemVo } from '../../../../src/core/tables/ItemVo';
 import type { Row } from '../../../../src/core/tables/record';
 import { Interrupt, type TaskBaseVo } from '../../../../src/core/tables/TaskBaseVo';
 import { TaskConditionType as Condition } from '../../../../src/core/tasks/TaskConditionType';
+import { propsTables } from '../../../../src/modules/bag/tables';
 import { userTables } from '../../../../src/modules/user/tables';
 import { maps } from '../../maps';
 import { iconFile, type ItemIcon } from '../../pictures/icons';
@@ -170,7 +170,7 @@ const pouch = usableItem({
 
 export default [
   rows(userTables.taskVos, mainLine),
-  rows(byKey('item_item_1', ItemVo), [...armsBoxes, ...bookCases, pouch]),
+  rows(propsTables.itemVos, [...armsBoxes, ...bookCases, pouch]),
   shelve('mall', POUCH, 150, {
     limit: { ever: MOST_POUCHES - POUCHES_OF_THE_STORY },
     when: { checkLevel: 30 },

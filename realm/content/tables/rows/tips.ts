@@ -1,5 +1,4 @@
-import { byKey } from '../../../../src/core/tables/readLater';
-import { TipVo } from '../../../../src/core/tables/TipVo';
+import { tipTableUses } from '../../../../src/modules/tips/tables';
 import { questions, rows } from '../rows';
 
 const LINE = 2;
@@ -79,7 +78,7 @@ const asked: Record<number, string> = {
 };
 
 export default [
-  rows(byKey('tip_1', TipVo), [
+  rows(tipTableUses.tips, [
     ...Object.entries(lines).map(([id, content]) => ({ id: Number(id), type: LINE, content })),
     ...Object.entries(gains).map(([id, content]) => ({ id: Number(id), type: GAIN, content })),
   ]),

@@ -1,7 +1,7 @@
 import { PropertyType } from '#proto/property';
 import { PropertyType as A } from '../../../../src/core/attributes/PropertyType';
-import { MonsterTempVo } from '../../../../src/core/tables/MonsterTempVo';
 import { arenaTables } from '../../../../src/modules/arena/tables';
+import { sceneTables } from '../../../../src/world/scene/tables';
 import { propertyInfo, propertyOf } from '../../amounts';
 import type { Stats } from '../../combat/Fighter';
 import { Monster } from '../../combat/Monster';
@@ -11,7 +11,7 @@ import { powerOfSums } from '../../rules/attributes';
 import { chance, oneOf } from '../../rules/draws';
 import type { SceneMap } from '../../scene/SceneMap';
 import type { SpriteInfo } from '../../scene/Sprite';
-import { rowsOf, table } from '../../tables';
+import { rowsOf } from '../../tables';
 import { levelOf, standingOf } from './standing';
 
 /** How often another player is chosen where there is one, and by how many stages he may differ. */
@@ -30,7 +30,7 @@ export interface Opponent {
   power: number;
 }
 
-const templateOf = ({ templateId }: Pack) => table('monster_monsterTemplate_1', MonsterTempVo)[templateId];
+const templateOf = ({ templateId }: Pack) => rowsOf(sceneTables.monsterTemps)[templateId];
 
 /** A robot of his level's group, or the double of somebody who stands near him this season. */
 export function chooseOpponent(player: Player): Opponent {

@@ -14,7 +14,7 @@ import { ActivityIds } from '../../../../src/core/ActivityIds';
 import { TIP_ESCORTING } from '../../../../src/core/commonWords';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { readEntries } from '../../../../src/core/helpers/goods';
-import { TbTeleport } from '../../../../src/core/tables/TbTeleport';
+import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { HuoYueDuTaskMainEnum } from '../../../../src/modules/daily/tables';
 import { TIP_NO_ESCORT_LEFT, yabiaoTables } from '../../../../src/modules/yabiao/tables';
 import { sceneTables } from '../../../../src/world/scene/tables';
@@ -27,7 +27,7 @@ import { demandSection } from '../../rules/schedules';
 import { items, trade } from '../../rules/trade';
 import { isNear } from '../../scene/isNear';
 import { sceneOf } from '../../scene/Scene';
-import { rowsOf, table } from '../../tables';
+import { rowsOf } from '../../tables';
 import type { Cart } from './Cart';
 import { escortConfig, escortOf } from './Escort';
 
@@ -105,7 +105,7 @@ function finish(player: Player) {
 
 export function cartTeleports(player: Player, id: string) {
   const escort = escortOf(player);
-  const teleport = table('map_teleport_1', TbTeleport)[id];
+  const teleport = rowsOf(sharedTables.tbTeleportData)[id];
   const { cart } = escort;
   if (!cart || !teleport || player.common.death) return;
   if (cart.isAt(teleport.mapId, teleport, LAG) && isBeside(player, cart))

@@ -6,13 +6,13 @@ import {
 } from '#proto/zsrecycle';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { readEntries, readRewards } from '../../../../src/core/helpers/goods';
-import { MonsterTempVo } from '../../../../src/core/tables/MonsterTempVo';
 import {
   BossClaim,
   BossReward,
   goldRecoveryTables,
   LogKind,
 } from '../../../../src/modules/goldRecovery/tables';
+import { sceneTables } from '../../../../src/world/scene/tables';
 import type { Monster } from '../../combat/Monster';
 import { on } from '../../feature';
 import type { GameServer } from '../../GameServer';
@@ -20,7 +20,7 @@ import type { Player } from '../../Player';
 import { post } from '../../rules/post';
 import { demandOpen } from '../../rules/systems';
 import { trade } from '../../rules/trade';
-import { rowsOf, table } from '../../tables';
+import { rowsOf } from '../../tables';
 import { enterGain } from './ledger';
 
 const { NONE, CLAIMABLE, CLAIMED } = BossReward;
@@ -91,7 +91,7 @@ export const firstKillMessages = [
       return;
     shareIn(player, monsterId)[status] = CLAIMED;
     const gold = readRewards(kinds, params).find(({ of }) => of === 'gold')?.count;
-    const { lv, name } = table('monster_monsterTemplate_1', MonsterTempVo)[monsterId];
+    const { lv, name } = rowsOf(sceneTables.monsterTemps)[monsterId];
     if (gold) enterGain(player, { type: LogKind.BOSS, params: [String(lv), name], gold });
     show(player);
   }),

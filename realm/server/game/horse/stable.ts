@@ -1,8 +1,6 @@
 // What a player owns of mounts, and what he sits on.
 import { PropertyType } from '#proto/property';
-import type { TbHorseSkin } from '../../../../src/modules/horse/tables';
-import { horseTables } from '../../../../src/modules/horse/tables';
-import type { TbHorse } from '../../../../src/modules/horse/tables';
+import { horseTables, type TbHorse, type TbHorseSkin } from '../../../../src/modules/horse/tables';
 import type { Player } from '../../Player';
 import { sceneOf } from '../../scene/Scene';
 import { rowsOf } from '../../tables';
