@@ -133,6 +133,11 @@ export interface EventData {
   NOBLE_INFO: [];
   PRIVILEGE_INFO: [];
 
+  /** The player wants to see what lies on him. */
+  SHOW_BUFFS: [];
+  /** The daily window or the welfare window stands: their pages' news is wanted. */
+  DAILY_NEWS_WANTED: [];
+
   // Tasks
   /** The server told of the main task. */
   UPDATE_TASK: [];

@@ -30,6 +30,10 @@ export const noticeActions: Contributions['noticeActions'] = {
   [NoticeAction.BOUNTY]: () => Global.model.bountyTask.openFromNotice(),
 };
 
+export const guideGoals: Contributions['guideGoals'] = {
+  bounty: (status) => Global.model.bountyTask.curBountyTask?.status !== status,
+};
+
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
 }

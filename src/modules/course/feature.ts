@@ -1,4 +1,4 @@
-import { contributions } from '../../core/contributions';
+import { type Contributions, contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
@@ -26,6 +26,8 @@ export const mainParts: MainPart[] = [
 
 export const start = () => CourseTaskProxy.instance.init();
 export const enter = () => CourseTaskProxy.instance.send_770();
+
+export const guidedTasks: Contributions['guidedTasks'] = [() => Global.model.course.curAllCourseTaskList];
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}

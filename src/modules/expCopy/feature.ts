@@ -1,11 +1,13 @@
 import type { SC1320_GetLevelCopyPanel, SC1321_SendLevelCopyInfo } from '#proto/copymap';
 import type { SC2895_JingyanCopyInfo, SC2896_JingyanCopyFinish } from '#proto/jingyancopy';
+import type { Contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
 import type { CopyKinds } from '../../ui/copy/CopyBase';
 import type { Tracker } from '../../ui/main/MainPart';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { expButtons } from './buttons';
 import { ExpCopyModel } from './ExpCopyModel';
 import { ExpCopyProxy } from './ExpCopyProxy';
 import { ExpCopy, ExpTrailCopy } from './kinds';
@@ -43,6 +45,8 @@ export const trackers: Tracker[] = [
     load: async () => (await import('./trail/ExpTrailTrackMediator')).ExpTrailTrackMediator,
   },
 ];
+
+export const dungeonButtons: Contributions['dungeonButtons'] = expButtons;
 
 export const start = () => ExpCopyProxy.instance.init();
 

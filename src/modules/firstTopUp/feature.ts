@@ -1,13 +1,31 @@
+import type { Contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
+import { UIManager } from '../../ui/UIManager';
 import { UIEnum } from '../../ui/UIEnum';
+import { DailyChargeModel } from './DailyChargeModel';
 import { FirstTopUpModel } from './FirstTopUpModel';
 import { FirstTopUpProxy } from './FirstTopUpProxy';
 
-export const models = { firstTopUp: FirstTopUpModel, firstTopUpProxy: FirstTopUpProxy };
+export const models = {
+  firstTopUp: FirstTopUpModel,
+  firstTopUpProxy: FirstTopUpProxy,
+  dailyCharge: DailyChargeModel,
+};
 
 export const windows = {
   [UIEnum.FIRST_CHARGE]: async () => (await import('./FirstTopUpModule')).FirstTopUpModule,
 };
+
+export const topUpOffers: Contributions['topUpOffers'] = [
+  {
+    place: 1,
+    open() {
+      const isOpen = Global.model.firstTopUp.checkPayStatus();
+      if (isOpen) UIManager.show(UIEnum.FIRST_CHARGE);
+      return isOpen;
+    },
+  },
+];
 
 export const start = () => Global.model.firstTopUpProxy.init();
 /** The top-up shortcut asks whether today is paid. */

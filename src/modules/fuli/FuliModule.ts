@@ -1,4 +1,5 @@
-import { Global } from '../../core/Global';
+import { EventEnum } from '../../core/EventEnum';
+import { MessageManager } from '../../core/MessageManager';
 import { UIModule } from '../../ui/frame/UIModule';
 import { lentPage } from '../../ui/windows';
 
@@ -24,6 +25,6 @@ export class FuliModule extends UIModule {
   }
 
   protected override opened() {
-    this.inquire(() => Global.model.recoveryProxy.resourcelist());
+    this.inquire(() => MessageManager.event(EventEnum.DAILY_NEWS_WANTED));
   }
 }

@@ -1,8 +1,9 @@
 import { EventEnum } from '../../core/EventEnum';
+import { contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import type { Node } from '../../kit/display/Node';
 import { autoSteps } from './autoSteps';
-import { finishTests } from './finishTests';
+import { isDone } from './finishTests';
 import { GuideEnum } from './GuideEnum';
 
 /** Marks of armed guides. One that waits for a window's own parameters is shown by that window. */
@@ -39,15 +40,14 @@ export class GuideModel {
 
   /** Those of the main task; else those of the first course task that has any. */
   getIsShowByTask(): readonly number[] | undefined {
-    const { user, course } = Global.model;
+    const { user } = Global.model;
     const mainTask = user.userData?.taskData;
     if (!mainTask) return undefined;
     const { curTaskInfo, indexes } = this;
     const own = curTaskInfo && indexes.task.get(curTaskInfo);
     if (own) return own;
-    return course.curAllCourseTaskList
-      .map(({ id, status }) => indexes.course.get(`${id}_${status}_${mainTask.id}`))
-      .find(Boolean);
+    const tasks = contributions.guidedTasks?.flatMap((list) => list()) ?? [];
+    return tasks.map(({ id, status }) => indexes.course.get(`${id}_${status}_${mainTask.id}`)).find(Boolean);
   }
 
   getIsShowByMdr(name: string): readonly number[] | undefined {
@@ -64,7 +64,7 @@ export class GuideModel {
   }
 
   isFunFinish(kind: number, value: string | number, fromEvent = false): boolean {
-    return finishTests.get(kind)?.(Number(value), fromEvent) ?? false;
+    return isDone(kind, Number(value), fromEvent);
   }
 
   autoGoFun(kind: number, value: string) {

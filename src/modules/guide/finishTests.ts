@@ -1,20 +1,24 @@
-import { Global } from '../../core/Global';
+import { contributions } from '../../core/contributions';
+import type { GuideGoals } from '../../ui/guideGoals';
 import { GuideEnum } from './GuideEnum';
 
-type FinishTest = (value: number, fromEvent: boolean) => boolean | undefined;
-
-const { model } = Global;
-
-const byItsEvent: FinishTest = (_, fromEvent) => fromEvent;
+const goals: Record<number, keyof GuideGoals | undefined> = {
+  [GuideEnum.GUIDE_FUN_TYPE_PET]: 'pet',
+  [GuideEnum.GUIDE_FUN_TYPE_BOUNTY]: 'bounty',
+  [GuideEnum.GUIDE_FUN_TYPE_REDPACKET_BOSS_TYPE]: 'rankKills',
+  [GuideEnum.GUIDE_FUN_TYPE_REDPACKET_ALL_KILL]: 'rankOpen',
+  [GuideEnum.GUIDE_FUN_TYPE_IS_TREASURE]: 'treasureMap',
+  [GuideEnum.GUIDE_FUN_TYPE_IS_VIPBOSS]: 'trial',
+};
+/** The event that the guide waits for is all that it asks. */
+const byTheirEvent: readonly number[] = [
+  GuideEnum.GUIDE_FUN_TYPE_RUNE_PUTON,
+  GuideEnum.GUIDE_FUN_TYPE_RUNE_LVUP,
+];
 
 /** Whether the player has done what a guide asks of him. Of a feature that is not there, nothing is ever done. */
-export const finishTests = new Map<number, FinishTest>([
-  [GuideEnum.GUIDE_FUN_TYPE_PET, (id) => model.pet.curPetVo.ID >= id],
-  [GuideEnum.GUIDE_FUN_TYPE_BOUNTY, (status) => model.bountyTask.curBountyTask?.status !== status],
-  [GuideEnum.GUIDE_FUN_TYPE_REDPACKET_BOSS_TYPE, (type) => model.redPacket.getNotCompleteBossType() !== type],
-  [GuideEnum.GUIDE_FUN_TYPE_REDPACKET_ALL_KILL, () => !model.redPacket.isComplete()],
-  [GuideEnum.GUIDE_FUN_TYPE_IS_TREASURE, () => model.treasureMap.isInActive(false)],
-  [GuideEnum.GUIDE_FUN_TYPE_IS_VIPBOSS, (id) => model.trialCopy.getTrialCopyFirstId() >= id],
-  [GuideEnum.GUIDE_FUN_TYPE_RUNE_PUTON, byItsEvent],
-  [GuideEnum.GUIDE_FUN_TYPE_RUNE_LVUP, byItsEvent],
-]);
+export function isDone(kind: number, value: number, fromEvent: boolean): boolean {
+  const goal = goals[kind];
+  if (!goal) return fromEvent && byTheirEvent.includes(kind);
+  return contributions.guideGoals?.[goal]?.(value) ?? false;
+}

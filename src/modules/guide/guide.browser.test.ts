@@ -1,4 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
 import type { Row } from '../../core/tables/record';
@@ -82,7 +83,8 @@ beforeAll(async () => {
   vi.useFakeTimers({ toFake: ['Date', 'performance'] });
   vi.spyOn(Trace, 'warn').mockReturnValue();
   vi.spyOn(console, 'warn').mockReturnValue();
-  giveModels({ user, course: { curAllCourseTaskList: [1, 2].map((id) => ({ id, status: 2 })) } });
+  giveModels({ user });
+  contributions.guidedTasks = [() => [1, 2].map((id) => ({ id, status: 2 }))];
   MessageManager.on(EventEnum.SHOW_MDR, manager, manager.onShowMdr);
   MessageManager.on(EventEnum.HIDE_MDR, manager, manager.onHideMdr);
 });
@@ -154,7 +156,7 @@ test('a guide that goes leaves the others of its task to end with it', () => {
 });
 
 test('a guide ends its neighbours without their chains, and ends at once when its wish is met already', () => {
-  giveModels({ pet: { curPetVo: { ID: 3 } } });
+  contributions.guideGoals = { pet: (id) => id <= 3 };
   give(
     { id: 9, nextId: '50' },
     { id: 10, closeTerm: `${MDR},AMediator`, nextId: '20' },

@@ -41,10 +41,20 @@ export function start() {
   MessageManager.once(EventEnum.MAP_COMPLETED, redPacketProxy, () => {
     if (systemPrem.checkSysOpen(GameEnum.ID_VIP_OFFICE)) redPacketProxy.getRedPacketInfo();
   });
+  MessageManager.on(EventEnum.SYS_OPENED, redPacketProxy, (id: number) => {
+    if (id !== GameEnum.ID_HONGBAO) return;
+    redPacketProxy.getRedPacketInfo();
+    MessageManager.event(EventEnum.NOTICE_OPERATE);
+  });
 }
 
 export const grades: Contributions['grades'] = {
   official: (id) => Global.model.redPacket.redPacketVo[id]?.level,
+};
+
+export const guideGoals: Contributions['guideGoals'] = {
+  rankKills: (type) => Global.model.redPacket.getNotCompleteBossType() !== type,
+  rankOpen: () => !Global.model.redPacket.isComplete(),
 };
 
 declare module '../../core/ModelFacade' {

@@ -4,6 +4,7 @@ import {
   type SC824_MysteryShopInfo,
 } from '#proto/activity';
 import type { StringIntKeyValue } from '#proto/base';
+import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -22,7 +23,6 @@ import {
 } from '../../ui/activity/terms';
 import { HongdianManager, ONCE_HONGDIAN } from '../../ui/hongdian/HongdianManager';
 import { UIEnum } from '../../ui/UIEnum';
-import { UIManager } from '../../ui/UIManager';
 import { ID_SKILLS_GIFT_BAG, PET_LEASE, GENIUS_LEASE } from './terms';
 
 const PET_LIMIT_DELAY = 2000;
@@ -139,13 +139,8 @@ export class OpenActivityModel {
 
   /** Opens the best offer for who wants to top up. */
   openChargePanel() {
-    const { firstTopUp, fuli, assist } = Global.model;
-    if (firstTopUp.checkPayStatus()) return UIManager.show(UIEnum.FIRST_CHARGE);
-    // Who is too young for the packs is not turned away with a tip.
-    const offers = (packs: typeof fuli.everyDayArr, link: number) =>
-      packs.some((pack) => !pack.overBuyMax) && assist.toLink(link, false);
-    if (offers(fuli.everyDayArr, GameEnum.LINK_ID_DAILY_PACKS)) return;
-    if (!offers(fuli.everyWeekArr, GameEnum.LINK_ID_WEEKLY_PACKS)) assist.toLink(GameEnum.LINK_ID_TOP_UP);
+    const offers = (contributions.topUpOffers ?? []).toSorted((a, b) => a.place - b.place);
+    if (!offers.some((offer) => offer.open())) Global.model.assist.toLink(GameEnum.LINK_ID_TOP_UP);
   }
 
   /** The elves' gift has been bought. */

@@ -63,6 +63,10 @@ export const grades: Contributions['grades'] = {
   goddess: (id) => Global.model.tabBase.tbNvShenBaseData[id]?.grade,
 };
 
+export const guideGoals: Contributions['guideGoals'] = {
+  pet: (id) => Global.model.pet.curPetVo.ID >= id,
+};
+
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
 }

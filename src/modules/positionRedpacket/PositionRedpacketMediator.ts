@@ -1,4 +1,5 @@
 import type { RedPacketData } from '#proto/redpacket';
+import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
@@ -55,14 +56,14 @@ export class PositionRedpacketMediator extends UIBase<InstanceType<typeof Positi
 
   private refresh() {
     const ui = this._view;
-    const { positionRedpacket: packets, redPacket, user } = Global.model;
+    const { positionRedpacket: packets, user } = Global.model;
     const info = packets.currentInfo;
     const kind = info && packets.OfficialRedPacket[info.id];
     if (!kind) return;
     const isGrabbed = packets.goldnum !== NOT_GRABBED;
     ui.img_head.skin = user.getroleicon(info.sex, ANY_JOB);
     ui.lb_name.text = info.name;
-    ui.lb_position.text = redPacket.redPacketVo[info.param]?.name ?? '';
+    ui.lb_position.text = contributions.entityFacts?.officeName?.(Number(info.param)) ?? '';
     ui.lb_text.text = Lang.get(TEXT_GREETING);
     ui.box_robredpacket.visible = !isGrabbed;
     ui.box_record.visible = isGrabbed;

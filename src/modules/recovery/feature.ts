@@ -1,4 +1,6 @@
 import type { RecoveryData } from '#proto/welfare';
+import { EventEnum } from '../../core/EventEnum';
+import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
 import { RecoveryModel } from './RecoveryModel';
 import { RecoveryProxy } from './RecoveryProxy';
@@ -9,7 +11,11 @@ export const pages = {
   ResourceMediator: async () => (await import('./ResourceMediator')).ResourceMediator,
 };
 
-export const start = () => RecoveryProxy.instance.init();
+export function start() {
+  const proxy = RecoveryProxy.instance;
+  proxy.init();
+  MessageManager.on(EventEnum.DAILY_NEWS_WANTED, proxy, proxy.resourcelist);
+}
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}

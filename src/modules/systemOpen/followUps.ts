@@ -1,18 +1,13 @@
-import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
-import { MessageManager } from '../../core/MessageManager';
 import { PromptKind } from '../../core/quickUse';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 
 /** What follows the opening of some systems. A feature may as well listen to `SYS_OPENED` itself. */
 export function onSysOpen(id: number) {
-  const { props, redPacketProxy } = Global.model;
+  const { props } = Global.model;
   switch (id) {
-    case GameEnum.ID_HONGBAO:
-      redPacketProxy.getRedPacketInfo();
-      return MessageManager.event(EventEnum.NOTICE_OPERATE);
     case GameEnum.ID_GOLD_EQUIPMENT_1:
     case GameEnum.ID_GOLD_EQUIPMENT_2:
     case GameEnum.ID_GOLD_EQUIPMENT_3:

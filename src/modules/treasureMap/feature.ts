@@ -67,6 +67,10 @@ export function start() {
   });
 }
 
+export const guideGoals: Contributions['guideGoals'] = {
+  treasureMap: () => Global.model.treasureMap.isInActive(false),
+};
+
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
 }

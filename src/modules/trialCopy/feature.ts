@@ -1,3 +1,5 @@
+import { Global } from '../../core/Global';
+import type { Contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
@@ -20,6 +22,10 @@ export const windows = {
 };
 
 export const start = () => TrialCopyProxy.instance.init();
+
+export const guideGoals: Contributions['guideGoals'] = {
+  trial: (id) => Global.model.trialCopy.getTrialCopyFirstId() >= id,
+};
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}

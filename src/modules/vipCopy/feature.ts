@@ -1,13 +1,16 @@
 import type { Contributions } from '../../core/contributions';
+import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
+import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
 import type { Tracker } from '../../ui/main/MainPart';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { vipCopyTables } from './tables';
 import { DIAMOND_COPY, VIP_COPY_RESULT } from './terms';
+import { hintAtPet, shieldButton } from './shieldBreak';
 import { VipCopyModel } from './VipCopyModel';
 import { VipCopyProxy } from './VipCopyProxy';
 
@@ -38,7 +41,12 @@ export const requirements: Contributions['requirements'] = {
   },
 };
 
-export const start = () => VipCopyProxy.instance.init();
+export const dungeonButtons: Contributions['dungeonButtons'] = [shieldButton];
+
+export function start() {
+  VipCopyProxy.instance.init();
+  MessageManager.on(EventEnum.PET_UPDATE, null, () => hintAtPet());
+}
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}

@@ -1,5 +1,5 @@
 // What is checked before the arena's page asks the server. Each tells the player why not.
-import { GameEnum } from '../../../core/GameEnum';
+import { contributions } from '../../../core/contributions';
 import { Global } from '../../../core/Global';
 import { refuse } from '../../../core/helpers/checks';
 import { checkIsEnough } from '../../../core/helpers/requirements';
@@ -13,13 +13,13 @@ const TIP_GO_TO_TOWN = 484;
 const TIP_BUY_ONE = 492;
 const TIP_NO_PURCHASE_LEFT = 502;
 const TIP_NOT_WITH_A_CART = 533;
-const TOWN = 'ZC_born';
 /** The buy-count window's mode for the arena. */
 const ARENA_ENTRIES = 1;
+const TOWN = 'ZC_born';
 
 /** Asks for an opponent; answers whether it has. */
 export function askForMatch(): boolean {
-  const { arena, arenaProxy, autoPlay, scene, systemPrem, teamProxy } = Global.model;
+  const { arena, arenaProxy, autoPlay, scene } = Global.model;
   const info = arena.arenaInitInfo;
   if (!info) return false;
   if (arena.isClosed) return refuse(ArenaTip.CLOSED);
@@ -30,16 +30,16 @@ export function askForMatch(): boolean {
   if (scene.isInYaBiao) return refuse(TIP_NOT_WITH_A_CART);
   if (!mayLeaveMap()) return false;
   autoPlay.stopMove();
-  if (systemPrem.checkSysOpen(GameEnum.ID_TEAM)) teamProxy.leaveTeam();
+  contributions.arenaRules?.leaveOthers?.();
   arenaProxy.arenaMatch();
   return true;
 }
 
 export function enterArena() {
-  const { arena, copyProxy, tips, user } = Global.model;
+  const { arena, tips, user } = Global.model;
   if (!mayLeaveMap() || user.death) return;
   tips.hidehptips();
-  copyProxy.sendInCopyMap(arena.setting('mapId'));
+  contributions.copies?.sendInCopyMap(arena.setting('mapId'));
 }
 
 function mayLeaveMap(): boolean {
@@ -66,16 +66,16 @@ function offerOne(bought: number) {
 }
 
 export function offerChallenges() {
-  const { arena, noble, tips } = Global.model;
+  const { arena, tips } = Global.model;
   if (arena.isClosed) tips.showTip(ArenaTip.CLOSED_FOR_BUYING);
-  else if ((arena.arenaInitInfo?.buyCount ?? 0) >= noble.getAllowance('arenaBuy'))
+  else if ((arena.arenaInitInfo?.buyCount ?? 0) >= (contributions.arenaRules?.purchases?.() ?? 0))
     tips.showTip(ArenaTip.BOUGHT_ALL);
   else tips.showBuyCount('', ARENA_ENTRIES);
 }
 
 export function mayChallengeQuickly(): boolean {
-  const { arena, noble, user } = Global.model;
-  if (!noble.NobleConfigObj[user.data.nobleLv]?.arenaCanQuick) return refuse(ArenaTip.NOT_NOBLE);
+  const { arena } = Global.model;
+  if (!contributions.arenaRules?.isQuickAllowed?.()) return refuse(ArenaTip.NOT_NOBLE);
   if (!arena.arenaInitInfo?.leftCount) return refuse(ArenaTip.NONE_LEFT);
   const costs = quickCosts(arena.setting('fastChallenge'));
   return costs.some(([code, value]) => checkIsEnough([code], [value])) || refuse(ArenaTip.SHORT);

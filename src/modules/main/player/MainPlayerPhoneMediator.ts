@@ -1,8 +1,6 @@
-import { BuffType } from '../../../core/BuffType';
 import { EventEnum } from '../../../core/EventEnum';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
-import { Lang } from '../../../core/Lang';
 import { MessageManager } from '../../../core/MessageManager';
 import type { Button } from '../../../kit/display/Button';
 import type { Node, PointerInput } from '../../../kit/display/Node';
@@ -21,8 +19,6 @@ import { PlayerPkStateMediator } from './PlayerPkStateMediator';
 // Milliseconds
 const DOUBLE_TAP = 400;
 const BUFF_DELAY = 500;
-
-const TEXT_NO_BUFFS = 3833;
 
 /** The corner with the player's portrait, level, power and gold, his PK mode and his buffs. */
 export class MainPlayerPhoneMediator extends UIBase<InstanceType<typeof MainPlayerUI>> {
@@ -104,8 +100,6 @@ export class MainPlayerPhoneMediator extends UIBase<InstanceType<typeof MainPlay
   }
 
   private delayShowBuf() {
-    const { buffDisplay, tips } = Global.model;
-    if (buffDisplay.getAllPlayerBuff().length) UIManager.show(UIEnum.BUFF, BuffType.MAIN_TYPE.PLAYER);
-    else tips.showCommonTip(Lang.get(TEXT_NO_BUFFS));
+    MessageManager.event(EventEnum.SHOW_BUFFS);
   }
 }

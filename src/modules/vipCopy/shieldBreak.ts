@@ -1,0 +1,37 @@
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { LINK_SHIELD_PET, SHIELD_PET } from '../../core/shieldPet';
+import type { DungeonButton } from '../../ui/main/dungeonButtons';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+import { readStage } from './terms';
+
+/** What is asked with and without the pet that breaks shields, and where a yes leads. */
+const withPet = { tip: 854, link: 49 };
+const withoutPet = { tip: 853, link: LINK_SHIELD_PET };
+
+const isInTrial = () => Global.model.scene.currentMap?.copyType === GameEnum.MAP_COPY_TYPE_TRIAL;
+const hasShieldPet = () => Global.model.pet.isActivePet(SHIELD_PET);
+
+/** Points at the button while the player lacks the pet. */
+export function hintAtPet(isShown = isInTrial()) {
+  if (isShown && !hasShieldPet()) UIManager.show(UIEnum.VipCopyTip);
+  else UIManager.hide(UIEnum.VipCopyTip);
+}
+
+export const shieldButton: DungeonButton = {
+  name: 'podun',
+  icon: 'icon3',
+  when: isInTrial,
+  hint: hintAtPet,
+  run() {
+    const { assist, copy, scene, tips, vipCopy } = Global.model;
+    const { floor, stage } = readStage(copy.extraParam);
+    const trial = vipCopy.vipCopyLevelVos[floor]?.find(({ id }) => id === stage);
+    const spawn = trial && scene.mosterresPawn[trial.monsterRefreshId];
+    const boss = spawn && scene.monsterTemps[spawn.monstermodelid];
+    if (!boss) return;
+    const { tip, link } = hasShieldPet() ? withPet : withoutPet;
+    tips.showTip(tip, (yes) => yes && assist.toLink(link), boss.lv);
+  },
+};
