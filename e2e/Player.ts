@@ -1,16 +1,16 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
-import { setTimeout as nextTurn } from 'node:timers/promises';
 import type { BrowserContextOptions, Page } from 'playwright';
 import type * as guide from '../src/modules/guide/GuideManager';
 import type * as idle from '../src/world/entity/states/IdleState';
 import type * as core from '../src/core/Global';
 import { MISSING } from '../src/kit/host/warnMissing';
 import type * as manager from '../src/ui/UIManager';
-import { type Living, living, patience } from '../tools/persist';
+import { patience } from '../tools/persist';
 import { newDevice } from './harness/browser';
 import { isComplaint } from './harness/complaint';
 import { Eyes, type Found, type Wish } from './harness/Eyes';
+import { PageLife } from './harness/PageLife';
 
 export interface Seat extends BrowserContextOptions {
   /** Whether GL draws every frame. It costs several cores; pictures can be taken without it. */
@@ -28,14 +28,12 @@ const NOT_FOUND = 404;
  * Somebody who plays the client in a browser: sees what is on the stage, clicks and types. Nodes are named by paths
  * such as `Shop > list_goods[2] > btn_buy`: see the README.
  */
-export class Player implements Living {
+export class Player {
   /** All who have sat down, until the story's end takes them out. */
   static readonly present: Player[] = [];
 
   /** Errors that the page did not catch, and what it missed. */
   readonly errors: string[] = [];
-
-  lived = 0;
 
   /** How he gets from the login form into the game after `reload`. */
   comeBack = async () => {};
@@ -45,7 +43,7 @@ export class Player implements Living {
     private readonly hasTouch = false,
   ) {
     Player.present.push(this);
-    void this.live();
+    new PageLife(page);
     page.on('pageerror', (error) => {
       const text = String(error.stack ?? error);
       // The development server's own client misses its socket, which tests switch off.
@@ -241,15 +239,6 @@ export class Player implements Living {
       params === undefined ? [name] : [name, params],
     );
     await this.see(name);
-  }
-
-  /** Counts the time that the page really has. Also the realm has to run for it: they take turns. */
-  private async live() {
-    living.add(this);
-    while (!this.page.isClosed())
-      // Nothing answers while the page loads anew.
-      this.lived += await this.page.evaluate(() => eyes.live()).catch(() => nextTurn(50, 0));
-    living.delete(this);
   }
 
   private async waitFor(wish: Wish): Promise<Found | undefined> {

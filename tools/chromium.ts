@@ -14,10 +14,13 @@ const disturbing = [
   'Translate',
 ];
 
+/** Milliseconds: ends what hangs, also on a machine that is ten times slower. */
+export const HANGING = 300_000;
+
 /** How tests start the browser. All but WebGL is drawn much faster without the make-believe graphics card. */
 export const testBrowser = {
   executablePath: chromiumPath,
-  timeout: 0,
+  timeout: HANGING,
   args: [
     ...softwareGl,
     '--disable-gpu-compositing',

@@ -40,10 +40,8 @@ export class Eyes {
   private stage: Stage | undefined;
   private windows: (typeof manager & typeof model & typeof app) | undefined;
   private lastDraw = 0;
-  /** Files that are on their way. */
+  /** Those of the 3D engine that are on their way. */
   private requests = 0;
-  /** The client has asked the realm for something lately. */
-  private isActive = false;
 
   /** Without `draws`, the client still prepares some frames a second, but GL fills in nothing. */
   constructor(public draws: boolean) {
@@ -62,45 +60,13 @@ export class Eyes {
         if (isOn()) Reflect.apply(call, this, values);
       };
     }
-    this.noteRequests();
-  }
-
-  private noteRequests() {
-    const note = (change: number) => (this.requests += change);
     const { send } = XMLHttpRequest.prototype;
+    const count = (change: number) => (this.requests += change);
     XMLHttpRequest.prototype.send = function (body) {
-      note(1);
-      this.addEventListener('loadend', () => note(-1));
+      count(1);
+      this.addEventListener('loadend', () => count(-1));
       send.call(this, body);
     };
-    const { fetch } = window;
-    window.fetch = (...request) => {
-      note(1);
-      return fetch(...request).finally(() => note(-1));
-    };
-    const { send: tell } = WebSocket.prototype;
-    const hear = (frame: unknown) => {
-      const isPing = frame instanceof Uint8Array && frame[3] === 0 && frame[4] === 6;
-      if (!isPing) this.isActive = true;
-    };
-    WebSocket.prototype.send = function (frame) {
-      hear(frame);
-      tell.call(this, frame);
-    };
-  }
-
-  /**
-   * Half a second in which the page really runs. Answers how much of it counts for somebody who waits: a file that
-   * comes, or a character who acts, may still bring what he waits for; but not for ever.
-   */
-  async live(): Promise<number> {
-    let isIdle = true;
-    this.isActive = false;
-    for (let frames = 0; frames < 30; frames++) {
-      await this.frame();
-      if (this.requests || this.isActive || document.readyState !== 'complete') isIdle = false;
-    }
-    return isIdle ? 500 : 50;
   }
 
   async load<M>(path: string): Promise<M> {
@@ -164,6 +130,10 @@ export class Eyes {
 
   frame(): Promise<number> {
     return new Promise(requestAnimationFrame);
+  }
+
+  async pass(frames: number) {
+    while (frames--) await this.frame();
   }
 
   /** The visible nodes that a path means, the topmost first. */

@@ -1,5 +1,5 @@
 import { type Browser, type BrowserContextOptions, chromium } from 'playwright';
-import { testBrowser } from '../../tools/chromium';
+import { HANGING, testBrowser } from '../../tools/chromium';
 
 let browser: Promise<Browser> | undefined;
 
@@ -12,8 +12,7 @@ export async function newDevice(device: BrowserContextOptions) {
   const context = await (
     await startBrowser()
   ).newContext({ viewport: { width: 1280, height: 720 }, ...device });
-  // Playwright's own limits count seconds.
-  context.setDefaultTimeout(0);
+  context.setDefaultTimeout(HANGING);
   return context;
 }
 

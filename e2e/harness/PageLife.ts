@@ -1,0 +1,51 @@
+import { setTimeout as pause } from 'node:timers/promises';
+import type { Page, Request } from 'playwright';
+import { CS6_PingSchema } from '#proto/common';
+import { readFrames } from '../../realm/server/frames';
+import { messageId } from '../../src/net/messageId';
+import { type Living, living } from '../../tools/persist';
+
+/** Drawn in half a second, where nothing is in the way. */
+const FRAMES = 30;
+/** Milliseconds that they count for. While something goes on that may still bring what a story waits for, it is less. */
+const [IDLE, BUSY] = [500, 50];
+
+/** Counts the time that a page really has: frames that it has drawn, with a turn for the realm between them. */
+export class PageLife implements Living {
+  lived = 0;
+  private readonly _requests = new Set<Request>();
+  private _isBusy = false;
+
+  constructor(private readonly _page: Page) {
+    _page.on('request', (request) => {
+      this._requests.add(request);
+      this._isBusy = true;
+    });
+    _page.on('requestfinished', (request) => this._requests.delete(request));
+    _page.on('requestfailed', (request) => this._requests.delete(request));
+    _page.on('websocket', (socket) =>
+      socket.on('framesent', ({ payload }) => {
+        // Who walks or fights asks the realm for something all the time; who only stands there sends pings.
+        if (typeof payload !== 'string')
+          readFrames(payload, (id) => (this._isBusy ||= id !== messageId(CS6_PingSchema)));
+      }),
+    );
+    void this.live();
+  }
+
+  private async live() {
+    living.add(this);
+    while (!this._page.isClosed()) {
+      this._isBusy = false;
+      const hasRun = await this._page
+        .evaluate((frames) => eyes.pass(frames), FRAMES)
+        .then(
+          () => true,
+          // Nothing answers while the page loads anew.
+          () => pause(IDLE / FRAMES, false),
+        );
+      if (hasRun) this.lived += this._isBusy || this._requests.size ? BUSY : IDLE;
+    }
+    living.delete(this);
+  }
+}
