@@ -134,25 +134,37 @@ export class Player {
 
   /** Presses each in turn, once it shows, stands still and lies under nothing else. */
   async click(...paths: string[]) {
-    for (const path of paths) {
-      const reach = async () => (await this.waitFor({ path, clickable: true }))!;
+    for (const path of paths)
+      await this.press(path, ({ x, y }) =>
+        this.hasTouch ? this.page.touchscreen.tap(x, y) : this.page.mouse.click(x, y),
+      );
+  }
+
+  /** Pulls it with the mouse to a point of the page. */
+  drag(path: string, to: { x: number; y: number }) {
+    const { mouse } = this.page;
+    return this.press(path, async ({ x, y }) => {
+      await mouse.move(x, y);
+      await mouse.down();
+      await mouse.move(to.x, to.y, { steps: 4 });
+      await mouse.up();
+    });
+  }
+
+  /** Again, if it was no longer there when the press came. */
+  private async press(path: string, act: (at: Found) => Promise<void>) {
+    const reach = async () => (await this.waitFor({ path, clickable: true }))!;
+    for (const hasHope = patience(); ;) {
       let found = await reach();
       // From when it shows: its window may have been long in coming.
       const isPatient = patience(ANSWER);
       while (found.disabled && isPatient()) found = await reach();
-      const { x, y } = found;
-      await (this.hasTouch ? this.page.touchscreen.tap(x, y) : this.page.mouse.click(x, y));
+      await act(found);
+      // A press may load the page anew.
+      const hasMissed = await this.page.evaluate(() => eyes.missed()).catch(() => false);
+      if (!hasMissed) return;
+      if (!hasHope()) throw new Error(`${path} was gone from its place whenever it was pressed`);
     }
-  }
-
-  /** Pulls it with the mouse to a point of the page. */
-  async drag(path: string, to: { x: number; y: number }) {
-    const { x, y } = (await this.waitFor({ path, clickable: true }))!;
-    const { mouse } = this.page;
-    await mouse.move(x, y);
-    await mouse.down();
-    await mouse.move(to.x, to.y, { steps: 4 });
-    await mouse.up();
   }
 
   async type(path: string, text: string) {

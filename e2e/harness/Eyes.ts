@@ -42,6 +42,9 @@ export class Eyes {
   private lastDraw = 0;
   /** Those of the 3D engine that are on their way. */
   private requests = 0;
+  /** The path of what is to be pressed next. */
+  private aim = '';
+  private hasMissed = false;
 
   /** Without `draws`, the client still prepares some frames a second, but GL fills in nothing. */
   constructor(public draws: boolean) {
@@ -67,6 +70,28 @@ export class Eyes {
       this.addEventListener('loadend', () => count(-1));
       send.call(this, body);
     };
+    window.addEventListener('pointerdown', (press) => this.guard(press), { capture: true });
+  }
+
+  /** Since it was found, something may have moved or come over it: such a press reaches nobody. */
+  private guard(press: PointerEvent) {
+    if (!this.aim) return;
+    const at = this.stage!.fromPage(press.clientX, press.clientY);
+    this.hasMissed = !this.all(this.aim).some((node) => {
+      const { x, y } = this.middleOf(node);
+      const reach = Math.max(4, Math.min(node.width, node.height) / 2);
+      return Math.hypot(x - at.x, y - at.y) < reach && !this.coverOf(node, at);
+    });
+    this.aim = '';
+    if (this.hasMissed) press.stopImmediatePropagation();
+  }
+
+  /** Whether the last press has gone astray. */
+  missed(): boolean {
+    const { hasMissed } = this;
+    this.aim = '';
+    this.hasMissed = false;
+    return hasMissed;
   }
 
   async load<M>(path: string): Promise<M> {
@@ -90,7 +115,11 @@ export class Eyes {
       if (!outcome) return undefined;
       if (typeof outcome !== 'string') {
         const moved = before ? Math.hypot(outcome.x - before.x, outcome.y - before.y) : Infinity;
-        if (!wish.clickable || moved < 1) return outcome;
+        if (!wish.clickable) return outcome;
+        if (moved < 1) {
+          this.aim = wish.path;
+          return outcome;
+        }
         before = outcome;
       }
       if (!frames--) return typeof outcome === 'string' ? outcome : 'it keeps moving';
@@ -213,9 +242,8 @@ export class Eyes {
     return x >= 0 && y >= 0 && x < this.stage!.width && y < this.stage!.height;
   }
 
-  /** What would get a click on its middle instead, because it is drawn later. */
-  private coverOf(node: Node): Node | undefined {
-    const { x, y } = this.middleOf(node);
+  /** What would get a click there instead, because it is drawn later. */
+  private coverOf(node: Node, { x, y } = this.middleOf(node)): Node | undefined {
     const hit = this.stage!.hitAt(x, y);
     if (node.contains(hit) || hit.contains(node)) return undefined;
     let shared = hit.parent!;
