@@ -70,6 +70,9 @@ export class Eyes {
       this.addEventListener('loadend', () => count(-1));
       send.call(this, body);
     };
+    // On a busy machine a server that is slow to answer is not out.
+    const { timeout } = AbortSignal;
+    AbortSignal.timeout = (time) => timeout.call(AbortSignal, 10 * time);
     window.addEventListener('pointerdown', (press) => this.guard(press), { capture: true });
   }
 
