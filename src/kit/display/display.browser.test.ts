@@ -269,8 +269,7 @@ test('dialogs: centred at once, closed by a click beside, telling how', () => {
 test('a double click does not close the dialog that its first half has opened', () => {
   const ask = new AskUI();
   stage.addChild(Object.assign(square(40), { mouseEnabled: true })).on('click', null, () => ask.popup());
-  mouse.click({ x: 20, y: 20 });
-  mouse.click({ x: 22, y: 20 });
+  mouse.doubleClick({ x: 20, y: 20 }, { x: 22, y: 20 });
   expect(ask.isPopup).toBe(true);
   mouse.click({ x: 60, y: 20 });
   expect(ask.isPopup).toBe(false);

@@ -31,18 +31,19 @@ export function pointer(stage: Stage) {
     type: string,
     { x, y, finger = 0, touch = false }: Press,
     buttons = type === 'pointerup' ? 0 : 1,
+    time?: number,
   ) => {
     const scale = parseFloat(stage.canvas.style.width) / stage.width;
-    stage.canvas.dispatchEvent(
-      new PointerEvent(type, {
-        pointerId: finger + 1,
-        pointerType: touch ? 'touch' : 'mouse',
-        clientX: x * scale,
-        clientY: y * scale,
-        buttons,
-        bubbles: true,
-      }),
-    );
+    const event = new PointerEvent(type, {
+      pointerId: finger + 1,
+      pointerType: touch ? 'touch' : 'mouse',
+      clientX: x * scale,
+      clientY: y * scale,
+      buttons,
+      bubbles: true,
+    });
+    if (time !== undefined) Object.defineProperty(event, 'timeStamp', { value: time });
+    stage.canvas.dispatchEvent(event);
   };
   return {
     down: (press: Press) => send('pointerdown', press),
@@ -53,6 +54,14 @@ export function pointer(stage: Stage) {
     click(press: Press) {
       send('pointerdown', press);
       send('pointerup', press);
+    },
+    /** The second half follows at once, however slow the machine. */
+    doubleClick(first: Press, second = first) {
+      const now = performance.now();
+      for (const press of [first, second]) {
+        send('pointerdown', press, 1, now);
+        send('pointerup', press, 0, now);
+      }
     },
     drag(from: Press, to: Press, steps = 5) {
       send('pointerdown', from);

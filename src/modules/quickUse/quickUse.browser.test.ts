@@ -33,7 +33,6 @@ test('a double click uses only what the player has seen', async () => {
   timer.update(timer.currTimer + 16);
   const button = window.getView().btn_use;
   const place = button.localToGlobal(button.width / 2, button.height / 2);
-  pointer(stage).click(place);
-  pointer(stage).click(place);
+  pointer(stage).doubleClick(place);
   expect(commonUseItem.mock.calls.map(([{ realId }]) => realId)).toEqual(['seen']);
 });

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { Lang } from '../../core/Lang';
 import { giveModels } from '../../core/testModels';
@@ -8,6 +9,7 @@ import { timer } from '../../kit/time/Timer';
 import { Price } from '../../ui/widgets/Price';
 import { FindPathManger } from '../../world/path/FindPathManger';
 import { SceneProxy } from '../../world/scene/SceneProxy';
+import { reviveRules } from '../empyreal/feature';
 import { ReliveModule } from './ReliveModule';
 
 await testStage();
@@ -17,6 +19,7 @@ const shownCost = vi.spyOn(Price.prototype, 'show').mockReturnValue();
 const asked = vi.spyOn(SceneProxy.prototype, 'myReliveRqst').mockReturnValue();
 const diamondNotEnoughTip = vi.fn();
 Lang.all[3936] = '{0}';
+contributions.reviveRules = reviveRules;
 const window = new ReliveModule();
 window.parent = stage;
 let now = timer.now();

@@ -173,9 +173,7 @@ test('a cost row pays only what is held in full, and glows while it is', () => {
 test('a double click pays once', () => {
   const pay = stage.addChild(build(payButton({})));
   pay.show(7);
-  const mouse = pointer(stage);
-  mouse.click({ x: 20, y: 20 });
-  mouse.click({ x: 20, y: 20 });
+  pointer(stage).doubleClick({ x: 20, y: 20 });
   expect(topUp).toHaveBeenCalledOnce();
 });
 
