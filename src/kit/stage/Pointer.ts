@@ -1,4 +1,5 @@
 import type { Node, PointerInput } from '../display/Node';
+import { nearControl } from './nearControl';
 import type { Stage } from './Stage';
 
 /** One finger, or the mouse. */
@@ -69,7 +70,7 @@ export class Pointer {
     const taken = new Set([...this._fingers.values()].map((finger) => finger.index));
     let index = 0;
     while (taken.has(index)) index++;
-    const target = this.hit(event, index);
+    const target = this.hit(event, index, true);
     this._fingers.set(event.pointerId, { index, pressed: target, clickable: true });
     if (index === 0) this.setOver(target, event);
     this.send('down', target, event, index);
@@ -81,7 +82,8 @@ export class Pointer {
     const finger = this._fingers.get(event.pointerId);
     if (!finger && event.pointerType !== 'mouse') return;
     const index = finger?.index ?? 0;
-    const target = event.target === this._stage.canvas || finger ? this.hit(event, index) : undefined;
+    const target =
+      event.target === this._stage.canvas || finger ? this.hit(event, index, finger?.clickable) : undefined;
     if (!target) return;
     if (index === 0) this.setOver(target, event);
     this.send('move', target, event, index);
@@ -91,7 +93,7 @@ export class Pointer {
     const finger = this._fingers.get(event.pointerId);
     if (!finger) return;
     this._fingers.delete(event.pointerId);
-    const target = this.hit(event, finger.index);
+    const target = this.hit(event, finger.index, finger.clickable);
     this.send('up', target, event, finger.index);
     if (finger.clickable) this.click(finger, target, event);
     this.forget(finger);
@@ -133,14 +135,17 @@ export class Pointer {
     this.send('wheel', this.hit(event, 0), event, 0);
   }
 
-  private hit(event: MouseEvent, finger: number): Node {
+  /** A mouse hits what lies under it. A finger that may still click is wider. */
+  private hit(event: MouseEvent, finger: number, mayClick = false): Node {
     const stage = this._stage;
     const point = stage.fromPage(event.clientX, event.clientY);
     if (finger === this._followed) {
       stage.mouseX = point.x;
       stage.mouseY = point.y;
     }
-    return stage.hitAt(point.x, point.y);
+    const hit = stage.hitAt(point.x, point.y);
+    const isWide = mayClick && event instanceof PointerEvent && event.pointerType === 'touch';
+    return isWide ? nearControl(stage, hit, point.x, point.y) : hit;
   }
 
   /** "over" and "out" go to each node that the pointer entered or left, without passing on. */

@@ -1,0 +1,60 @@
+import { expect, test } from 'vitest';
+import { Node } from '../display/Node';
+import { View } from '../display/View';
+import { pointer, testStage } from '../testing/stage';
+
+const stage = await testStage();
+const finger = pointer(stage);
+const clicked: string[] = [];
+
+function area(name: string, x: number, y: number, width: number, height: number, parent: Node = stage) {
+  const node = parent.addChild(new Node());
+  node.on('click', null, () => clicked.push(name));
+  return node.pos(x, y).size(width, height);
+}
+
+/** A tap so many page pixels beside a stage point. */
+function tap(x: number, y: number, pagePixels = 0, touch = true) {
+  finger.click({ x: x + pagePixels * stage.pageScale, y, touch });
+  return clicked.splice(0);
+}
+
+function windowAt(x: number) {
+  const window = stage.addChild(new View());
+  window.pos(x, 100).size(400, 300);
+  return window;
+}
+
+test('a finger that just misses a control of a window presses it, and a mouse does not', () => {
+  const window = windowAt(100);
+  const near = area('near', 100, 100, 20, 20, window);
+  const other = area('other', 140, 100, 20, 20, window);
+  const edge = { x: 100 + near.x + near.width, y: 210 };
+  expect(tap(edge.x, edge.y, 6)).toEqual(['near']);
+  expect(tap(edge.x, edge.y, 12, false)).toEqual([]);
+  expect(tap(edge.x, edge.y, 6, false)).toEqual([]);
+  expect(tap(100 + other.x, edge.y, -2)).toEqual(['other']);
+  expect(tap(100 + other.x + other.width, edge.y, 12)).toEqual([]);
+  near.disabled = true;
+  expect(tap(edge.x, edge.y, 2)).toEqual([]);
+  window.destroy();
+});
+
+test('it reaches neither through a window, nor from the map to what stands on it, nor past what it hits', () => {
+  const ground = stage.addChild(Object.assign(new Node(), { mouseEnabled: true }));
+  ground.size(1280, 720).on('down', null, () => clicked.push('ground'));
+  area('hud', 480, 200, 18, 20);
+  expect(tap(498, 210, 4)).toEqual(['ground']);
+
+  const window = windowAt(500);
+  expect(tap(500, 210, 2)).toEqual([]);
+  area('hidden', 200, 100, 20, 20, window);
+  const above = stage.addChild(new View());
+  above.pos(690, 150).size(40, 100);
+  expect(tap(690, 210, -2)).toEqual([]);
+  above.destroy();
+
+  area('row', 0, 200, 400, 40, window);
+  area('button', 100, 240, 40, 40, window);
+  expect(tap(620, 338)).toEqual(['row']);
+});
