@@ -1,6 +1,8 @@
 import { Browser } from '../host/Browser';
+import { stage } from '../stage/Stage';
 import { Image, type ImageProps } from './Image';
 import { Label } from './Label';
+import type { PointerInput } from './Node';
 
 export interface ButtonProps extends ImageProps {
   label?: string;
@@ -15,6 +17,8 @@ export interface ButtonProps extends ImageProps {
   selected?: boolean;
   /** Each click selects or deselects it. */
   toggle?: boolean;
+  /** A double click presses it once: for what spends without a question. */
+  singleClick?: boolean;
   /** Read by the content builder, which paints the picture with so many states. The button counts them itself. */
   stateNum?: number;
 }
@@ -23,9 +27,14 @@ const pressedTint = 0xc8c8c8;
 /** What a finger still hits, in the button's pixels, however small the picture is. */
 const fingerSize = Browser.onMobile ? 48 : 0;
 
+/** Milliseconds for which a button is new: the second half of a double click was meant for what was there before. */
+const newFor = 300;
+
 /** A picture to press. The picture brings up to three states: normal, over, pressed. */
 export class Button extends Image {
   toggle = false;
+  singleClick = false;
+  private _shownAt = 0;
   private _label: Label | undefined;
   private _colors = ['#f2ceaa'];
   private _selected = false;
@@ -39,6 +48,7 @@ export class Button extends Image {
     this.on('out', this, () => this.change(false, false));
     this.on('down', this, () => this.change(this._over, true));
     this.on('up', this, () => this.change(this._over, false));
+    this.on('display', this, () => (this._shownAt = performance.now()));
     this.on('undisplay', this, () => this.change(false, false));
     this.on('click', this, () => {
       if (this.toggle) this.selected = !this._selected;
@@ -111,6 +121,14 @@ export class Button extends Image {
     this._selected = value;
     this.showState();
     this.event('change');
+  }
+
+  /** Who clicks twice would also answer the question that the first click has opened under the pointer. */
+  override event(type: string, data?: unknown): boolean {
+    const click = type === 'click' ? (data as PointerInput | undefined) : undefined;
+    const isNew = !!click && click.time - this._shownAt < newFor;
+    if ((isNew || this.singleClick) && stage.pointer.isRepeated(click)) return false;
+    return super.event(type, data);
   }
 
   override hitTest(x: number, y: number): boolean {

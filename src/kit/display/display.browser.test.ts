@@ -1,11 +1,11 @@
-import { afterEach, beforeAll, expect, test } from 'vitest';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import type { Stage } from '../stage/Stage';
 import { pointer, testStage } from '../testing/stage';
 import { glyphs } from '../text/GlyphAtlas';
 import { timer } from '../time/Timer';
 import { Tween } from '../time/Tween';
 import { dialogs } from './DialogManager';
-import { box, build, dialog, label, list, panel, richText, textInput, view } from './layout';
+import { box, build, button, dialog, label, list, panel, richText, textInput, view } from './layout';
 import { Node, type PointerInput } from './Node';
 
 let stage: Stage;
@@ -273,6 +273,23 @@ test('a double click does not close the dialog that its first half has opened', 
   expect(ask.isPopup).toBe(true);
   mouse.click({ x: 60, y: 20 });
   expect(ask.isPopup).toBe(false);
+});
+
+test('a double click presses no button that its first half has brought, and one for single clicks once', () => {
+  const place = { x: 300, width: 50, height: 50 };
+  const pressed = vi.fn();
+  const [ask, yes, pay] = [{}, { y: 10 }, { y: 200, singleClick: true }].map((props) =>
+    build(button({ ...place, ...props })),
+  );
+  stage.addChildren(ask, pay);
+  ask.on('click', null, () => stage.addChild(yes));
+  yes.on('click', null, () => pressed('yes'));
+  pay.on('click', null, () => pressed('pay'));
+  mouse.doubleClick({ x: 320, y: 30 });
+  expect(pressed).not.toHaveBeenCalled();
+  mouse.click({ x: 320, y: 30 });
+  mouse.doubleClick({ x: 320, y: 220 });
+  expect(pressed.mock.calls).toEqual([['yes'], ['pay']]);
 });
 
 test('text sizes are known at once, with breaks between Chinese characters and around words', () => {

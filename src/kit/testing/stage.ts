@@ -51,7 +51,9 @@ export function pointer(stage: Stage) {
     /** Moves with no button held. */
     hover: (place: Press) => send('pointermove', place, 0),
     up: (press: Press) => send('pointerup', press),
+    /** A click by itself, however fast the test is. */
     click(press: Press) {
+      stage.pointer['_lastClick'] = undefined;
       send('pointerdown', press);
       send('pointerup', press);
     },

@@ -16,7 +16,7 @@ export const AltarUI = view(
     label({ name: 'lb_note', ...text.hint, ...centred, y: 418 }),
     label({ name: 'lb_left', ...text.body, ...centred, y: 452 }),
     price({ name: 'price', caption: '香火：', right: 356, y: 511 }),
-    mainButton({ name: 'btn_bless', centerX: 0, y: 500 }),
+    mainButton({ name: 'btn_bless', singleClick: true, centerX: 0, y: 500 }),
   ]),
 );
 

@@ -32,7 +32,7 @@ const DragonOfferUI = view(
     label({ name: 'lb_equipname', ...text.heading, x, y: 13 }),
     price({ name: 'lb_num', x, y: 46 }),
     label({ name: 'lb_way', text: '寻宝获得', ...text.caption, x, y: 50 }),
-    mainButton({ name: 'btn_mix', right: gap.edge, centerY: 0, width: 130, height: 46 }),
+    mainButton({ name: 'btn_mix', singleClick: true, right: gap.edge, centerY: 0, width: 130, height: 46 }),
     label({
       name: 'img_has',
       text: '已拥有',

@@ -27,6 +27,7 @@ export const ShobakShopItemUI = view(
     ]),
     mainButton({
       name: 'btn_change',
+      singleClick: true,
       label: '兑换',
       labelSize: fontSize.body,
       right: gap.edge,

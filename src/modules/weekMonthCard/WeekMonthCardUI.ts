@@ -17,9 +17,9 @@ export const WeekMonthCardUI = view(
     dialogFrame('WeekMonthCard/title.png'),
     embed(PassCard, { name: 'week', x: side, y: top }),
     price({ name: 'weekPrice', ...cost(side) }),
-    mainButton({ name: 'btn_week', ...foot(side) }),
+    mainButton({ name: 'btn_week', singleClick: true, ...foot(side) }),
     embed(PassCard, { name: 'month', x: second, y: top }),
     price({ name: 'monthPrice', ...cost(second) }),
-    mainButton({ name: 'btn_month', ...foot(second) }),
+    mainButton({ name: 'btn_month', singleClick: true, ...foot(second) }),
   ]),
 );

@@ -38,7 +38,15 @@ const inspiration = <const N extends string>(name: N, title: string, y: number) 
   box({ y, width, height: 56 }, [
     price({ name: `price_${name}` as const, x: gap.edge, y: 0 }),
     label({ name: `lb_${name}` as const, ...text.hint, color: color.caption, x: gap.edge, y: 32 }),
-    mainButton({ name: `btn_${name}` as const, label: title, ...small, width: 104, right: gap.item, y: 4 }),
+    mainButton({
+      name: `btn_${name}` as const,
+      singleClick: true,
+      label: title,
+      ...small,
+      width: 104,
+      right: gap.item,
+      y: 4,
+    }),
   ]);
 
 export const WorldBossOptUI = view(

@@ -50,7 +50,7 @@ export const GoodsCellUI = view(
     price({ name: 'price', y: 196 }),
     label({ name: 'lb_oldPrice', ...small, color: color.faint, y: 199 }),
     image({ name: 'img_struck', skin: 'Common/barRed.png', y: 210, height: 2 }),
-    mainButton({ name: 'btn_buy', labelSize: fontSize.body, ...foot }),
+    mainButton({ name: 'btn_buy', singleClick: true, labelSize: fontSize.body, ...foot }),
     payButton({ name: 'pay', ...foot }),
   ]),
 );

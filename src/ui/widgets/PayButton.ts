@@ -3,15 +3,16 @@ import { Global } from '../../core/Global';
 import { doPay } from '../../core/helpers/shortcuts';
 import { Lang } from '../../core/Lang';
 import { build, control } from '../../kit/display/layout';
-import { Node, type NodeProps, type PointerInput } from '../../kit/display/Node';
-import { stage } from '../../kit/stage/Stage';
+import { Node, type NodeProps } from '../../kit/display/Node';
 import { fontSize } from '../theme';
 import { mainButton } from './controls';
 import { BUTTON } from './setInviting';
 
 /** Buys a row of the top-up table, and says its price. */
 export class PayButton extends Node {
-  readonly button = this.addChild(build(mainButton({ name: 'btn_pay', labelSize: fontSize.body })));
+  readonly button = this.addChild(
+    build(mainButton({ name: 'btn_pay', singleClick: true, labelSize: fontSize.body })),
+  );
   /** Asked before anything is paid: room in the bag, for example. */
   isAllowed: (() => boolean) | undefined;
   private _index = 0;
@@ -41,9 +42,7 @@ export class PayButton extends Node {
     super.sizeChanged();
   }
 
-  /** A double click pays once: some goods can be bought again and again. */
-  private pay(input?: PointerInput) {
-    if (stage.pointer.isRepeated(input)) return;
+  private pay() {
     if (this.isAllowed?.() ?? true) doPay(this._index);
   }
 }

@@ -22,7 +22,7 @@ export const FamilyBossGuwuUI = dialog(
     label({ name: 'lb_left', ...text.hint, y: 236, width: WIDTH, align: 'center' }),
     cost('img_money01', 'lb_gold', LEFT),
     cost('img_money02', 'lb_diamond', RIGHT),
-    sideButton({ name: 'btn1', label: '铜钱鼓舞', x: LEFT, bottom }),
-    mainButton({ name: 'btn2', label: '元宝鼓舞', x: RIGHT, bottom }),
+    sideButton({ name: 'btn1', singleClick: true, label: '铜钱鼓舞', x: LEFT, bottom }),
+    mainButton({ name: 'btn2', singleClick: true, label: '元宝鼓舞', x: RIGHT, bottom }),
   ]),
 );

@@ -19,7 +19,7 @@ export const FastExchangeUI = dialog(
     label({ ...line, text: '今日剩余:', x: 88 }),
     label({ name: 'lb_surplusnum', ...line, color: color.enough, x: 174 }),
     price({ name: 'price', caption: '另付: ', centerX: 120, y: line.y }),
-    sideButton({ name: 'btn_exchange', label: '兑 换', x: 72, bottom }),
-    mainButton({ name: 'btn_doubleexchange', label: '双倍兑换', right: 72, bottom }),
+    sideButton({ name: 'btn_exchange', singleClick: true, label: '兑 换', x: 72, bottom }),
+    mainButton({ name: 'btn_doubleexchange', singleClick: true, label: '双倍兑换', right: 72, bottom }),
   ]),
 );
