@@ -1,4 +1,4 @@
-import type { Node } from '../kit/display/Node';
+import type { Area, Node } from '../kit/display/Node';
 import { stage } from '../kit/stage/Stage';
 
 /** 0 is the left or top edge, 1 the middle, 2 the right or bottom edge. */
@@ -9,9 +9,8 @@ interface Place {
   vertical: Anchor;
   x: number;
   y: number;
-  /** The stage's size when it was placed last. */
-  width: number;
-  height: number;
+  /** The stage's safe area when it was placed last. */
+  area: Area | undefined;
 }
 
 /** Keeps views at their place on the stage while its size changes. */
@@ -21,11 +20,11 @@ export class LayoutManager {
   private static readonly _views = new Set<Node>();
 
   /**
-   * Places a view at an anchor of the stage, moved by the offsets, now and whenever the stage's size changes. A
-   * child named "mc_bg" gives the size that counts.
+   * Places a view at an anchor of the stage's safe area, moved by the offsets, now and whenever that changes. A child
+   * named "mc_bg" gives the size that counts.
    */
   static add(view: Node, horizontal: Anchor = 0, vertical: Anchor = 0, x = 0, y = 0) {
-    this._places.set(view, { horizontal, vertical, x, y, width: 0, height: 0 });
+    this._places.set(view, { horizontal, vertical, x, y, area: undefined });
     view.on('display', this, this.enter, [view]);
     view.on('undisplay', this, this.leave, [view]);
     if (view.onStage) this._views.add(view);
@@ -53,7 +52,7 @@ export class LayoutManager {
     this._views.add(view);
     const place = this._places.get(view);
     // What was moved since stays where it is, unless the stage changed while the view was away.
-    if (place && (place.width !== stage.width || place.height !== stage.height)) this.place(view);
+    if (place && place.area !== stage.safeArea) this.place(view);
   }
 
   private static leave(view: Node) {
@@ -63,17 +62,14 @@ export class LayoutManager {
   private static place(view: Node) {
     const place = this._places.get(view);
     if (!place) return;
-    place.width = stage.width;
-    place.height = stage.height;
+    const area = (place.area = stage.safeArea);
     const { width, height } = view.getChildByName('mc_bg') ?? view;
     const at = (anchor: Anchor, space: number, size: number) => ((space - size) / 2) * anchor;
+    const x = area.x + at(place.horizontal, area.width, width * view.scaleX);
+    const y = area.y + at(place.vertical, area.height, height * view.scaleY);
     view.pos(
-      Math.round(
-        at(place.horizontal, stage.width, width * view.scaleX) + place.x + view.pivotX * view.scaleX,
-      ),
-      Math.round(
-        at(place.vertical, stage.height, height * view.scaleY) + place.y + view.pivotY * view.scaleY,
-      ),
+      Math.round(x + place.x + view.pivotX * view.scaleX),
+      Math.round(y + place.y + view.pivotY * view.scaleY),
     );
   }
 }

@@ -25,10 +25,16 @@ export const layers = {
   layTipContainer: layer('layTipContainer', { zOrder: Number.MAX_SAFE_INTEGER }),
 } as const;
 
-/** Puts the layers onto the stage, above what it holds already. They keep its size, so that parts can dock. */
+/**
+ * Puts the layers onto the stage, above what it holds already. They keep its size, and what docks in them stays clear of
+ * notch and home bar.
+ */
 export function addLayers() {
   const fit = () => {
-    for (const one of Object.values(layers)) one.size(stage.width, stage.height);
+    for (const one of Object.values(layers)) {
+      one.dockArea = stage.safeArea;
+      one.size(stage.width, stage.height);
+    }
   };
   fit();
   stage.on('resize', layers, fit);

@@ -20,16 +20,14 @@ export class DialogManager extends Node {
   /** A click on the shade. */
   clickBeside = (topmost: Dialog) => topmost.close('side');
 
-  /** Puts a dialog in the middle of the stage. */
+  /** Puts a dialog in the middle of what can be seen and pressed of the stage. */
   center = (dialog: Dialog) => {
     const scale = dialog.clientScale || 1;
     dialog.scale = scale;
-    const place = (stageSize: number, size: number, pivot: number) =>
-      Math.round(Math.trunc(stageSize / 2) - scale * (Math.trunc(size / 2) - pivot));
-    dialog.pos(
-      place(stage.width, dialog.width, dialog.pivotX),
-      place(stage.height, dialog.height, dialog.pivotY),
-    );
+    const place = (start: number, room: number, size: number, pivot: number) =>
+      Math.round(start + Math.trunc(room / 2) - scale * (Math.trunc(size / 2) - pivot));
+    const { x, y, width, height } = stage.safeArea;
+    dialog.pos(place(x, width, dialog.width, dialog.pivotX), place(y, height, dialog.height, dialog.pivotY));
   };
 
   openEffect = (dialog: Dialog) => {

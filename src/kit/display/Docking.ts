@@ -15,14 +15,21 @@ export const dockingEdges = ['left', 'right', 'top', 'bottom', 'centerX', 'cente
 /** What is docked beyond its parent's far edge is no part of the parent's size: each would push the other on for ever. */
 export const hangsOver = (distanceToEnd: number) => distanceToEnd < 0;
 
-/** Puts a node where its docking wants it in its parent. Two opposite edges stretch it. */
+/**
+ * Puts a node where its docking wants it in its parent, or in the parent's `dockArea`. Two opposite edges stretch it;
+ * with all four it covers the parent whole.
+ */
 export function dock(node: Node, parent: Node, { left, right, top, bottom, centerX, centerY }: Docking) {
-  if (left !== undefined && right !== undefined) node.width = (parent.width - left - right) / node.scaleX;
-  if (top !== undefined && bottom !== undefined) node.height = (parent.height - top - bottom) / node.scaleY;
-  const x = along(left, right, centerX, parent.width, node.displayWidth);
-  const y = along(top, bottom, centerY, parent.height, node.displayHeight);
-  if (x !== undefined) node.x = x + node.pivotX * node.scaleX;
-  if (y !== undefined) node.y = y + node.pivotY * node.scaleY;
+  const isWide = left !== undefined && right !== undefined;
+  const isHigh = top !== undefined && bottom !== undefined;
+  const area = isWide && isHigh ? undefined : parent.dockArea;
+  const { width, height } = area ?? parent;
+  if (isWide) node.width = (width - left - right) / node.scaleX;
+  if (isHigh) node.height = (height - top - bottom) / node.scaleY;
+  const x = along(left, right, centerX, width, node.displayWidth);
+  const y = along(top, bottom, centerY, height, node.displayHeight);
+  if (x !== undefined) node.x = x + (area?.x ?? 0) + node.pivotX * node.scaleX;
+  if (y !== undefined) node.y = y + (area?.y ?? 0) + node.pivotY * node.scaleY;
 }
 
 function along(

@@ -108,6 +108,7 @@ export class Node extends EventDispatcher {
   private _disabled = false;
   private _onStage = false;
   private _docking: Docking | undefined;
+  private _dockArea: Area | undefined;
   private _clip: ScissorClip | undefined;
   private _clipArea: Area | undefined;
   private _destroyed = false;
@@ -354,6 +355,15 @@ export class Node extends EventDispatcher {
         },
       });
     }
+  }
+
+  /** The part of it in which its children dock; the whole of it when undefined. */
+  get dockArea() {
+    return this._dockArea;
+  }
+  set dockArea(value: Area | undefined) {
+    this._dockArea = value;
+    for (const child of this.children) child.dock();
   }
 
   private dock() {

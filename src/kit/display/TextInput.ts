@@ -184,6 +184,7 @@ export class TextInput extends Node {
     this.show();
     field.focus({ preventScroll: true });
     stage.on('resize', this, this.placeField);
+    stage.keyboard.open(field);
     this.event('focus');
   }
 
@@ -192,6 +193,7 @@ export class TextInput extends Node {
     if (!field) return;
     this._field = undefined;
     stage.off('resize', this, this.placeField);
+    stage.keyboard.close(field);
     field.remove();
     this.show();
     this.event('blur');
@@ -218,7 +220,7 @@ export class TextInput extends Node {
     Object.assign(field.style, {
       position: 'absolute',
       left: '0',
-      top: '0',
+      top: canvas.style.top,
       width: `${this.width}px`,
       height: `${this.height}px`,
       transformOrigin: '0 0',

@@ -12,11 +12,13 @@ import {
   Ticker,
   WebGLRenderer,
 } from 'pixi.js';
-import { Node, type Point } from '../display/Node';
+import { type Area, Node, type Point } from '../display/Node';
 import { glyphs } from '../text/GlyphAtlas';
 import { timer } from '../time/Timer';
 import { LayerUniforms } from './LayerUniforms';
+import { Keyboard } from './Keyboard';
 import { Pointer } from './Pointer';
+import { type Insets, ScreenEdges } from './ScreenEdges';
 // The loader brings it in with the first picture; a stage needs one at once.
 import '../load/Pictures';
 
@@ -27,7 +29,7 @@ const TIDYING = 1000;
 
 export interface StageOptions {
   canvas: HTMLCanvasElement;
-  /** The size that layouts are made for, in stage pixels. */
+  /** The size that layouts are made for, in stage pixels. Neither a notch nor the home bar takes from it. */
   designWidth: number;
   designHeight: number;
   background?: string;
@@ -42,7 +44,8 @@ export interface KeyInput {
 
 /**
  * The root of everything shown, and the frame: timers first, then drawing. It keeps the design's width or height
- * and extends the other, so that it always fills the page; on a portrait page the canvas lies a quarter turn.
+ * and extends the other, so that it always fills the page; on a portrait page the canvas lies a quarter turn. While
+ * a field is typed in, it keeps its size: see `Keyboard`.
  * Events besides those of nodes: "resize", "keydown" and "keyup".
  */
 export class Stage extends Node {
@@ -54,6 +57,11 @@ export class Stage extends Node {
   mouseY = 0;
   /** True while the canvas lies a quarter turn. */
   turned = false;
+  readonly keyboard = new Keyboard(this);
+  private _edges!: ScreenEdges;
+  /** In stage pixels. */
+  private _insets: Insets = { left: 0, right: 0, top: 0, bottom: 0 };
+  private _safeArea: Area = { x: 0, y: 0, width: 0, height: 0 };
   private _running = false;
   private _hiddenTicks: ReturnType<typeof setInterval> | undefined;
   private readonly _design: { width: number; height: number };
@@ -109,6 +117,7 @@ export class Stage extends Node {
     renderer.renderTarget.renderStart(this._frame);
     renderer.runners.renderStart.remove(renderer.renderTarget);
     this.pointer = new Pointer(this);
+    this._edges = new ScreenEdges(() => this.fit());
     this.fit();
     window.addEventListener('resize', () => this.fit());
     window.addEventListener('keydown', (event) => this.key(event));
@@ -149,24 +158,27 @@ export class Stage extends Node {
     this.renderer.render(this._frame);
   }
 
-  /** Takes the page's size. */
+  /** Takes the page's size, unless only a keyboard has made it lower. */
   fit() {
+    if (this.keyboard.takesRoom()) return;
     const pageWidth = Math.max(1, window.innerWidth);
     const pageHeight = Math.max(1, window.innerHeight);
     this.turned = pageHeight > pageWidth;
     const width = this.turned ? pageHeight : pageWidth;
     const height = this.turned ? pageWidth : pageHeight;
     const { width: designWidth, height: designHeight } = this._design;
-    const byHeight = width / height > designWidth / designHeight;
-    const stageWidth = byHeight ? Math.round((designHeight * width) / height) : designWidth;
-    const stageHeight = byHeight ? designHeight : Math.round((designWidth * height) / width);
+    const { left, right, top, bottom } = this._edges.measure(this.turned);
+    const scale = Math.max(designWidth / (width - left - right), designHeight / (height - top - bottom));
+    const stageWidth = Math.round(width * scale);
+    const stageHeight = Math.round(height * scale);
 
     const ratio = window.devicePixelRatio || 1;
     const canvasWidth = Math.round(width * ratio);
     const canvasHeight = Math.round(height * ratio);
     const { style } = this.canvas;
     style.position = 'absolute';
-    style.left = style.top = '0';
+    style.left = '0';
+    style.top = `${-this.keyboard.lift}px`;
     style.width = `${width}px`;
     style.height = `${height}px`;
     style.transformOrigin = '0 0';
@@ -175,7 +187,31 @@ export class Stage extends Node {
     this.renderer.renderTarget.bind(this._frame);
     this.view.scale.set(canvasWidth / stageWidth, canvasHeight / stageHeight);
     glyphs.setDensity(canvasWidth / stageWidth);
-    this.size(stageWidth, stageHeight);
+    this._insets = { left: left * scale, right: right * scale, top: top * scale, bottom: bottom * scale };
+    if (stageWidth !== this.width || stageHeight !== this.height) this.size(stageWidth, stageHeight);
+    else this.sizeChanged();
+  }
+
+  /** What neither a notch nor the home bar covers. It is another object after each "resize". */
+  get safeArea(): Area {
+    return this._safeArea;
+  }
+
+  /** The place nearest to a point where a node of the stage's scale lies whole in the safe area. */
+  placeFor({ width, height }: Node, nearX: number, nearY: number): Point {
+    const { x, y, width: roomX, height: roomY } = this._safeArea;
+    return {
+      x: Math.max(x, Math.min(nearX, x + roomX - width)),
+      y: Math.max(y, Math.min(nearY, y + roomY - height)),
+    };
+  }
+
+  protected override sizeChanged() {
+    const { left, right, top, bottom } = this._insets;
+    const [x, y] = [Math.ceil(left), Math.ceil(top)];
+    const [width, height] = [Math.floor(this.width - right) - x, Math.floor(this.height - bottom) - y];
+    this._safeArea = { x, y, width, height };
+    super.sizeChanged();
   }
 
   /** Stage pixels for one of the page. */
@@ -186,8 +222,9 @@ export class Stage extends Node {
   /** From page pixels to stage pixels. */
   fromPage(pageX: number, pageY: number): Point {
     const { pageScale: scale } = this;
-    const x = this.turned ? pageY : pageX;
-    const y = this.turned ? window.innerWidth - pageX : pageY;
+    const fromTop = pageY + this.keyboard.lift;
+    const x = this.turned ? fromTop : pageX;
+    const y = this.turned ? window.innerWidth - pageX : fromTop;
     return { x: x * scale, y: y * scale };
   }
 

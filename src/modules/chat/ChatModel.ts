@@ -55,6 +55,8 @@ export class ChatModel extends readLater(chatTables) {
   /** Whom the private page writes to. */
   targetId = '';
   targetName = '';
+  /** The player has just chosen him, so what was begun to another gives way. */
+  isTargetChosen = false;
   /** Private lines since the login, by the other player's id. */
   readonly secretMsg = new Map<string, ChatLine[]>();
 

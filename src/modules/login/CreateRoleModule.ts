@@ -169,6 +169,7 @@ export class CreateRoleModule extends UIBase<InstanceType<typeof CreateRoleUI>> 
   }
 
   private fit() {
+    this._view.dockArea = stage.safeArea;
     this._view.size(stage.width, stage.height);
     coverStage(this._view.img_bg);
   }

@@ -1,4 +1,5 @@
 import { box, button, embed, image, label, textInput, view } from '../../kit/display/layout';
+import { cover } from './coverStage';
 import { Petals } from './Petals';
 
 /** One of the two figures: in colour when chosen, else grey. */
@@ -41,7 +42,7 @@ export const CreateRoleUI = view(
         button({ name: 'btn_woman', skin: 'prevLoad/btn_woman.png', y: 124 }),
       ]),
     ]),
-    image({ skin: 'Start/bottom.png', left: 0, right: 0, bottom: 0, height: 230 }),
+    box({ ...cover }, [image({ skin: 'Start/bottom.png', left: 0, right: 0, bottom: 0, height: 230 })]),
     box({ width: 800, height: 160, centerX: 0, bottom: 10 }, [
       image({ skin: 'LoginGame/input.png', centerX: 0, width: 340, height: 52 }),
       textInput({

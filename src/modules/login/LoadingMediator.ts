@@ -102,6 +102,8 @@ export class LoadingMediator extends UIBase<InstanceType<typeof LoadingUI>, numb
     coverStage(ui.mc_bg);
     ui.img_bottomBlack.width = stage.width + 4;
     ui.img_bottomBlack.x = Math.round((ui.box_bottom.width - ui.img_bottomBlack.width) / 2);
-    ui.box_bottom.y = Math.ceil((stage.height - ui.height) / 2 + ui.height - ui.box_bottom.height);
+    const { y, height } = stage.safeArea;
+    ui.box_bottom.y = y + height - ui.y - ui.box_bottom.height;
+    ui.img_bottomBlack.height = stage.height - ui.y - ui.box_bottom.y - ui.img_bottomBlack.y;
   }
 }

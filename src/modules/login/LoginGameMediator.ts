@@ -97,6 +97,7 @@ export class LoginGameMediator extends Single {
   }
 
   private fit() {
+    this._view.dockArea = stage.safeArea;
     this._view.size(stage.width, stage.height);
     coverStage(this._view.bg);
   }

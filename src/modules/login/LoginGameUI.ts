@@ -1,4 +1,5 @@
 import { box, button, embed, image, label, textInput, view } from '../../kit/display/layout';
+import { cover } from './coverStage';
 import { Petals } from './Petals';
 
 const width = 480;
@@ -64,7 +65,7 @@ export const LoginGameUI = view(
   'ui.LoginGameUI',
   box({}, [
     image({ name: 'bg' }),
-    image({ skin: 'Start/bottom.png', left: 0, right: 0, bottom: 0, height: 120 }),
+    box({ ...cover }, [image({ skin: 'Start/bottom.png', left: 0, right: 0, bottom: 0, height: 120 })]),
     embed(Petals, {}),
     image({ name: 'img_logo', skin: 'bigImage/LoginGame/logo.png', centerX: 0, top: 36 }),
 

@@ -1,6 +1,9 @@
 import type { Image } from '../../kit/display/Image';
 import { stage } from '../../kit/stage/Stage';
 
+/** Docked so, a part reaches under notch and home bar. */
+export const cover = { left: 0, right: 0, top: 0, bottom: 0 } as const;
+
 /** Scales and centres a background picture so that it covers the whole stage. */
 export function coverStage(background: Image) {
   const { picture, parent } = background;

@@ -40,7 +40,8 @@ export class RankPlayerMediator extends UIBase<
     const ui = this._view;
     this.showTime = timer.now();
     this.unSubscribeAll();
-    ui.pos(Math.min(stage.mouseX, stage.width - ui.width), Math.min(stage.mouseY, stage.height - ui.height));
+    const { x, y } = stage.placeFor(ui, stage.mouseX, stage.mouseY);
+    ui.pos(x, y);
     MediatorDisPlayManager.addsuspensionMdr(ui, this);
   }
 

@@ -244,15 +244,16 @@ export class TipManager extends TipPopups {
     this.curTooltip?.hide();
   }
 
-  /** Puts the tooltip beside the pointer, where the stage has room for it. */
+  /** Puts the tooltip beside the pointer, where the screen has room for it. */
   updateTooltipPosition() {
     const view = this.curTooltip?.getView();
     if (!view) return;
-    const place = (pointer: number, size: number, stageSize: number) =>
-      pointer + 24 + size <= stageSize ? pointer + 24 : Math.max(0, pointer - size - 8);
+    const place = (pointer: number, size: number, start: number, room: number) =>
+      pointer + 24 + size <= start + room ? pointer + 24 : Math.max(start, pointer - size - 8);
+    const { x, y, width, height } = stage.safeArea;
     view.pos(
-      place(stage.mouseX, view.displayWidth, stage.width),
-      place(stage.mouseY, view.displayHeight, stage.height),
+      place(stage.mouseX, view.displayWidth, x, width),
+      place(stage.mouseY, view.displayHeight, y, height),
     );
   }
 

@@ -92,7 +92,7 @@ export abstract class ChatBaseMediator<P = unknown> extends UIBase<PageView, P> 
   protected override opened() {
     this.initChatContent();
     this.updateLimit();
-    this.initInput();
+    this.restoreDraft();
     this._sent = undefined;
   }
 
@@ -186,6 +186,11 @@ export abstract class ChatBaseMediator<P = unknown> extends UIBase<PageView, P> 
     box_limit.visible = limit && !chat.isOpenChat;
     box_input.visible = btn_location.visible = !box_limit.visible;
     lb_limit.text = info;
+  }
+
+  /** What is half written waits for the player, however the window has closed. */
+  protected restoreDraft() {
+    if (!this._view.input_text.text) this.initInput();
   }
 
   protected initInput() {

@@ -71,6 +71,7 @@ export class ChatModule extends UIBase<InstanceType<typeof ChatUI>, ChatParams |
       if (chat.curChannel === ChatEnum.CHANNEL.SECRET && targetId && targetName) {
         chat.targetId = targetId;
         chat.targetName = targetName;
+        chat.isTargetChosen = true;
       }
     }
     if (isTab || !this.isShow) this.show();

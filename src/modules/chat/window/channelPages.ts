@@ -101,6 +101,14 @@ class ChatSecretMediator extends ChatBaseMediator {
     return 'ChatSecretMediator';
   }
 
+  /** Somebody who has written meanwhile takes no line that is begun to another. */
+  protected override restoreDraft() {
+    const { chat } = Global.model;
+    const isForOther = chat.isTargetChosen && chat.targetId !== this._target.targetId;
+    chat.isTargetChosen = false;
+    if (isForOther || this._view.input_text.text === this._prefix) this.initInput();
+  }
+
   protected override initInput() {
     const { chat } = Global.model;
     const { targetId, targetName } = chat;

@@ -71,6 +71,29 @@ test('what is half written waits for the same friend, but not for another', () =
   expect(input().text).toBe('');
 });
 
+test('what is half written outlives the window, unless the player turns to another', () => {
+  const { SECRET, WORLD } = ChatEnum.CHANNEL;
+  Object.assign(model, { targetId: 'bob', targetName: 'Bob' });
+  const half = { [WORLD]: 'half', [SECRET]: '/Bob half' };
+  const pages = [WORLD, SECRET].map((channel) => {
+    const page = new channelPages[channel]!(host);
+    page.show();
+    page.getView().input_text.text = half[channel];
+    page.hide();
+    return page;
+  });
+  const reopened = () =>
+    pages.map((page) => {
+      page.show();
+      page.hide();
+      return page.getView().input_text.text;
+    });
+  Object.assign(model, { targetId: 'ann', targetName: 'Ann' });
+  expect(reopened()).toEqual(['half', '/Bob half']);
+  model.isTargetChosen = true;
+  expect(reopened()).toEqual(['half', '/Ann ']);
+});
+
 test('a private line goes to whom it names, also when another has written since it was begun', () => {
   chat.hide();
   Object.assign(model, { targetId: 'bob', targetName: 'Bob' });

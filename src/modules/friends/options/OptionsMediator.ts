@@ -98,11 +98,9 @@ export class OptionsMediator extends UIBase<InstanceType<typeof OptionsUI>, Opti
 
   private place(dx: number, dy: number) {
     const { _view: ui } = this;
-    const within = (at: number, room: number) => Math.max(0, Math.min(at, room));
-    const { x, y } = ui.parent!.globalToLocal(
-      within(stage.mouseX + dx * ui.width, stage.width - ui.width),
-      within(stage.mouseY + dy * ui.list_option.height, stage.height - ui.height),
-    );
+    const [nearX, nearY] = [stage.mouseX + dx * ui.width, stage.mouseY + dy * ui.list_option.height];
+    const place = stage.placeFor(ui, nearX, nearY);
+    const { x, y } = ui.parent!.globalToLocal(place.x, place.y);
     ui.pos(x, y);
   }
 

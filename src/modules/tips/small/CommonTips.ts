@@ -1,7 +1,6 @@
 import { Lang } from '../../../core/Lang';
 import { box, dialog, image, richText } from '../../../kit/display/layout';
 import { stage } from '../../../kit/stage/Stage';
-import { LayoutManager } from '../../../ui/LayoutManager';
 import { color, fontSize, text } from '../../../ui/theme';
 import { UIBase } from '../../../ui/UIBase';
 
@@ -38,8 +37,7 @@ export class CommonTips extends UIBase<InstanceType<typeof CommonTipsUI>, number
     const ui = this._view;
     ui.lbl.html = Lang.get(textId);
     ui.height = Math.max(ui.lbl.textHeight, LEAST_TEXT) + 2 * RIM;
-    const x = Math.min(stage.mouseX + FROM_POINTER, stage.width - ui.width);
-    const y = Math.min(stage.mouseY + FROM_POINTER, stage.height - ui.height);
-    LayoutManager.add(ui, 0, 0, x, y);
+    const { x, y } = stage.placeFor(ui, stage.mouseX + FROM_POINTER, stage.mouseY + FROM_POINTER);
+    ui.pos(x, y);
   }
 }

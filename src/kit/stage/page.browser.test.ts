@@ -1,0 +1,86 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { dialogs } from '../display/DialogManager';
+import { Dialog } from '../display/Dialog';
+import { Node } from '../display/Node';
+import { TextInput } from '../display/TextInput';
+import { testStage } from '../testing/stage';
+import { timer } from '../time/Timer';
+
+const stage = await testStage();
+const page = vi.spyOn(window, 'innerWidth', 'get');
+const height = vi.spyOn(window, 'innerHeight', 'get');
+const probe = document.getElementById('screenEdges')!;
+
+function turnPage(toWidth: number, toHeight: number) {
+  page.mockReturnValue(toWidth);
+  height.mockReturnValue(toHeight);
+  stage.fit();
+}
+
+afterEach(() => {
+  probe.style.padding = '0';
+  turnPage(1280, 720);
+});
+
+test('what a notch and the home bar leave holds the whole design, in any turn of the phone', () => {
+  probe.style.padding = '0px 47px 21px 47px';
+  turnPage(844, 390);
+  const { x, y, width, height: high } = stage.safeArea;
+  expect([x, y, stage.width - x - width, stage.height - high]).toEqual([92, 0, 92, 41]);
+  expect(width).toBeGreaterThan(1280);
+  expect(high).toBe(720);
+
+  probe.style.padding = '47px 0px 34px 0px';
+  turnPage(390, 844);
+  expect([stage.safeArea.x, stage.safeArea.y]).toEqual([Math.ceil(47 * stage.pageScale), 0]);
+  expect([stage.safeArea.height, stage.height]).toEqual([720, 720]);
+});
+
+test('a notch that comes to the other side moves what is docked, but not what covers all', async () => {
+  const layer = stage.addChild(new Node());
+  stage.on('resize', layer, () => {
+    layer.dockArea = stage.safeArea;
+    layer.size(stage.width, stage.height);
+  });
+  const part = layer.addChild(Object.assign(new Node(), { width: 100, height: 50, left: 10, bottom: 0 }));
+  const cover = layer.addChild(Object.assign(new Node(), { left: 0, right: 0, top: 0, bottom: 0 }));
+  const dialog = new Dialog();
+  dialog.size(200, 100).popup(false, false);
+  probe.style.padding = '0px 0px 20px 40px';
+  turnPage(844, 390);
+  const inset = stage.safeArea.x;
+  expect([part.x, part.y + 50, cover.x, cover.width]).toEqual([inset + 10, 720, 0, stage.width]);
+  const middle = dialog.x + 100;
+  probe.style.padding = '0px 40px 20px 0px';
+  await expect.poll(() => part.x).toBe(10);
+  expect(middle - dialog.x - 100).toBe(inset);
+  dialogs.closeAll();
+  stage.offAllCaller(layer);
+  layer.destroy();
+});
+
+test('a keyboard leaves the stage as it is, and the field stands above it', () => {
+  turnPage(390, 844);
+  const before = [stage.width, stage.height, stage.turned];
+  const room = vi.spyOn(window.visualViewport!, 'height', 'get').mockReturnValue(300);
+  const input = stage.addChild(new TextInput());
+  input.size(200, 40).pos(1300, 600);
+  input.focus = true;
+  turnPage(390, 370);
+  expect([stage.width, stage.height, stage.turned]).toEqual(before);
+  const field = document.querySelector('input')!.getBoundingClientRect();
+  expect(field.bottom).toBeLessThanOrEqual(300);
+  expect(field.top).toBeGreaterThan(0);
+  const corner = stage.fromPage(field.right, field.top);
+  expect([corner.x, corner.y]).toEqual([expect.closeTo(1300, 0), expect.closeTo(600, 0)]);
+
+  input.focus = false;
+  expect([stage.keyboard.lift, stage.turned]).toEqual([0, true]);
+  stage.fit();
+  expect(stage.turned).toBe(true);
+  // What stays that low is no keyboard's doing.
+  timer.update(timer.currTimer + 1000);
+  expect(stage.turned).toBe(false);
+  room.mockRestore();
+  input.destroy();
+});
