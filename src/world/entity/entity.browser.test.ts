@@ -500,7 +500,8 @@ test.each([
   [PkModeEnum.TEAM, { teamId: 't' }, {}, ColorUtils.GREEN_TEXT],
   [PkModeEnum.FAMILY, {}, {}, ColorUtils.ORANGE_TEXT],
   [PkModeEnum.FAMILY, {}, { familyId: 'f' }, ColorUtils.RED_TEXT],
-  [PkModeEnum.NOLIMIT, { teamId: 't' }, {}, ColorUtils.RED_TEXT],
+  [PkModeEnum.NOLIMIT, {}, {}, ColorUtils.RED_TEXT],
+  [PkModeEnum.NOLIMIT, { teamId: 't' }, {}, ColorUtils.GREEN_TEXT],
 ])('in PK mode %i a name shows whom one may attack', (type, fields, common, color) => {
   Global.model.user.data.teamId = 't';
   const other = arrive(stranger(fields, common))!;

@@ -7,15 +7,16 @@ import type { SceneEntityData } from './data/SceneEntityData';
 export function nameColor({ teamId, commonData }: SceneEntityData): string {
   const own = Global.model.user.data;
   const { GREEN_TEXT, ORANGE_TEXT, RED_TEXT, WHITE_TEXT, Color_ffffff } = ColorUtils;
+  // He is a friend in every mode, also in those that would let one hurt him.
+  if (teamId && teamId === own.teamId) return GREEN_TEXT;
   switch (own.attackMode) {
     case PkModeEnum.PEACE:
       return WHITE_TEXT;
     case PkModeEnum.TEAM:
-      return teamId && teamId === own.teamId ? GREEN_TEXT : RED_TEXT;
-    case PkModeEnum.FAMILY:
-      return commonData.familyId === own.commonData.familyId ? ORANGE_TEXT : RED_TEXT;
     case PkModeEnum.NOLIMIT:
       return RED_TEXT;
+    case PkModeEnum.FAMILY:
+      return commonData.familyId === own.commonData.familyId ? ORANGE_TEXT : RED_TEXT;
     default:
       return Color_ffffff;
   }

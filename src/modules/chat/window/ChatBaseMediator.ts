@@ -208,7 +208,8 @@ export abstract class ChatBaseMediator<P = unknown> extends UIBase<PageView, P> 
   private addLocation() {
     const { scene, entityMgr } = Global.model;
     const chatId = scene.currentMap?.chatId;
-    const me = entityMgr.getMainChar()?.dataInfo;
+    // His record keeps the place where he came onto the map.
+    const me = entityMgr.getMainChar()?.positionComponent;
     if (chatId && me)
       this.append(Lang.get(TEXT_PLACE, linkToken(PARAM_TYPE.MAP, chatId, me.tile_x, me.tile_y)));
   }

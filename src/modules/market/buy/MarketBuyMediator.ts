@@ -38,8 +38,8 @@ export class MarketBuyMediator extends UIBase<InstanceType<typeof BuyUI>> {
     this._sortBox = new UIComboBox(ui.comboBox3, MarketBuyItemSortRender, () => this.onUpDateSearchInfo());
     this._pager = new NewPageList(ui.list_0);
     ui.txt_search.prompt = Lang.get(TEXT_SEARCH);
-    ui.txt_search.on('enter', this, this.onUpDateSearchInfo);
-    ui.btn_search.on('click', this, this.onUpDateSearchInfo);
+    ui.txt_search.on('enter', this, this.search);
+    ui.btn_search.on('click', this, this.search);
     ui.purse.showHeld(standIns.money);
   }
 
@@ -83,6 +83,12 @@ export class MarketBuyMediator extends UIBase<InstanceType<typeof BuyUI>> {
     if (this._isChosen) this._sortBox.curSelIndex = 0;
     else this.fill('refreshData');
     this._isChosen = false;
+  }
+
+  /** Among what is known, and then among what has been listed since. */
+  private search() {
+    this.onUpDateSearchInfo();
+    this.ask();
   }
 
   private onUpDateSearchInfo() {
