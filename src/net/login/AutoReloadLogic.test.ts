@@ -128,8 +128,11 @@ test('a server that admits and then drops is asked after growing pauses, until a
     FakeWebSocket.last.drop();
     for (let ms = 0; ; ms += 500, wait(500)) if (attempts() > before) return ms;
   };
-  const pauses = Array.from({ length: 9 }, pauseAfterDrop);
-  expect(pauses).toEqual([0, 500, 1000, 2000, 4000, 8000, 16_000, 30_000, 30_000]);
+  FakeWebSocket.last.open();
+  FakeWebSocket.last.drop();
+  expect(attempts()).toBe(2);
+  const pauses = Array.from({ length: 8 }, pauseAfterDrop);
+  expect(pauses).toEqual([500, 1000, 2000, 4000, 8000, 16_000, 30_000, 30_000]);
   FakeWebSocket.last.open();
   AutoReloadLogic.reloadSuccess();
   wait(STEADY);
