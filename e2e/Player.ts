@@ -9,6 +9,7 @@ import type * as manager from '../src/ui/UIManager';
 import { patience } from '../tools/persist';
 import { newDevice } from './harness/browser';
 import { isComplaint } from './harness/complaint';
+import { UnseenPage } from './harness/UnseenPage';
 import { Eyes, type Found, type Wish } from './harness/Eyes';
 import { PageLife } from './harness/PageLife';
 
@@ -71,10 +72,14 @@ export class Player {
   /** Somebody new, with an empty page and a device of their own. */
   static async sitDown({ draws = false, ...device }: Seat = {}): Promise<Player> {
     const context = await newDevice(device);
+    // Benchmarks and pictures have the page as it is.
+    const isUnseen = !draws && process.env.VITEST && !process.env.SHOTS;
     // Some runners of TypeScript leave calls to `__name` in what is sent to the page.
-    await context.addInitScript(
-      `globalThis.__name = (work) => work; globalThis.eyes = new (${Eyes})(${draws});`,
-    );
+    await context.addInitScript(`
+      globalThis.__name = (work) => work;
+      globalThis.eyes = new (${Eyes})(${draws});
+      ${isUnseen ? `globalThis.unseenPage = new (${UnseenPage})();` : ''}
+    `);
     return new Player(await context.newPage(), device.hasTouch);
   }
 

@@ -1,4 +1,4 @@
-import { createReadStream, statSync } from 'node:fs';
+import { readFile, statSync } from 'node:fs';
 import type { RequestListener } from 'node:http';
 import { extname, join, sep } from 'node:path';
 
@@ -35,8 +35,7 @@ export function serveFiles(folders: Record<string, string>): RequestListener {
     if (!file) return void response.writeHead(404).end();
     response.setHeader('Content-Type', types[extname(file)] ?? 'application/octet-stream');
     response.setHeader('Cache-Control', 'no-cache');
-    createReadStream(file)
-      .on('error', () => response.destroy())
-      .pipe(response);
+    // In one piece: the largest has a few megabytes, and a page asks for hundreds of small ones.
+    readFile(file, (error, bytes) => (error ? response.destroy() : response.end(bytes)));
   };
 }

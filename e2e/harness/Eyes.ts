@@ -156,6 +156,11 @@ export class Eyes {
     if (!stage) return '';
     this.draws = true;
     stage.draw();
+    if (globalThis.unseenPage) {
+      // Drawing has told which pictures show.
+      await unseenPage!.develop();
+      stage.draw();
+    }
     this.draws = draws;
     return stage.canvas.toDataURL().split(',')[1];
   }

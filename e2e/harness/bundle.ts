@@ -15,8 +15,10 @@ const root = join(import.meta.dirname, '../..');
 
 /** Every module stays within reach of `Player.use`, and still runs only once somebody imports it. */
 const modules = `globalThis.clientModules = import.meta.glob([
-  '/src/**/*.ts', '!**/*.test.ts', '!**/*.d.ts', '!**/testing/**', '!/src/app/Main.ts', '!/src/app/gallery/main.ts',
+  '/src/**/*.ts', '!**/*.test.ts', '!**/*.d.ts', '!**/testing/**', '!**/test[A-Z]*.ts', '!/src/app/Main.ts', '!/src/app/gallery/main.ts',
 ]);`;
+
+const escaped = (letter: string) => `\\u${letter.charCodeAt(0).toString(16).padStart(4, '0')}`;
 
 export async function bundleClient(outDir: string) {
   await build({
@@ -27,6 +29,11 @@ export async function bundleClient(outDir: string) {
         name: 'modules-by-path',
         enforce: 'pre',
         transform: { filter: { id: /src\/app\/Main\.ts$/ }, handler: (code) => `${modules}\n${code}` },
+        // A script of plain letters takes half the memory, and is read sooner.
+        generateBundle(_, files) {
+          for (const file of Object.values(files))
+            if (file.type === 'chunk') file.code = file.code.replace(/[^\0-\x7f]/g, escaped);
+        },
       },
     ],
     build: {
@@ -34,7 +41,7 @@ export async function bundleClient(outDir: string) {
       minify: false,
       modulePreload: false,
       reportCompressedSize: false,
-      rolldownOptions: { output: { codeSplitting: false } },
+      rolldownOptions: { output: { codeSplitting: false, comments: false } },
     },
   });
 }

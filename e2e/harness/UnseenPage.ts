@@ -1,0 +1,115 @@
+type Gl = WebGL2RenderingContext;
+type Call = (this: Gl, ...values: unknown[]) => void;
+
+declare global {
+  var unseenPage: UnseenPage | undefined;
+}
+
+/**
+ * Spares a page what only a screen needs. A file becomes a picture that knows its size, and its pixels reach the
+ * graphics card when somebody looks; frames come by a timer, without the browser's own painting.
+ * It gets into the page as text, before the client: it can import types only.
+ */
+export class UnseenPage {
+  private readonly files = new WeakMap<object, { file: Blob; options?: ImageBitmapOptions }>();
+  /** The calls that would have filled each texture. */
+  private readonly owed = new Map<WebGLTexture, { gl: Gl; call: Call; values: unknown[] }[]>();
+  private readonly decode = window.createImageBitmap.bind(window) as (
+    ...values: unknown[]
+  ) => Promise<ImageBitmap>;
+
+  constructor() {
+    // 30 frames a second are what a cheap phone has.
+    const pace = 33;
+    window.requestAnimationFrame = (work) => window.setTimeout(() => work(performance.now()), pace);
+    window.cancelAnimationFrame = (id) => clearTimeout(id);
+    window.createImageBitmap = (source: ImageBitmapSource, ...more: unknown[]) =>
+      source instanceof Blob && more.length < 2
+        ? this.open(source, more[0] as ImageBitmapOptions)
+        : this.decode(source, ...more);
+    const still = new CSSStyleSheet();
+    still.replaceSync('* { animation: none !important; }');
+    document.adoptedStyleSheets = [still];
+    this.putOff('texImage2D');
+    this.putOff('texSubImage2D');
+    this.putOff('generateMipmap');
+    const { owed } = this;
+    const { deleteTexture } = WebGL2RenderingContext.prototype;
+    WebGL2RenderingContext.prototype.deleteTexture = function (texture) {
+      if (texture) owed.delete(texture);
+      deleteTexture.call(this, texture);
+    };
+  }
+
+  /** Gives all textures what they are owed. */
+  async develop() {
+    const calls = [...this.owed].flatMap(([texture, list]) => list.map((one) => ({ texture, ...one })));
+    this.owed.clear();
+    const ready = await Promise.all(
+      calls.map(async ({ values, ...call }) => {
+        const last = values.at(-1);
+        const known = this.files.get(last as object);
+        return {
+          ...call,
+          values: known ? [...values.slice(0, -1), await this.decode(known.file, known.options)] : values,
+        };
+      }),
+    );
+    for (const { gl, texture, call, values } of ready) {
+      const bound = gl.getParameter(gl.TEXTURE_BINDING_2D) as WebGLTexture | null;
+      gl.bindTexture(gl.TEXTURE_2D, texture);
+      call.apply(gl, values);
+      gl.bindTexture(gl.TEXTURE_2D, bound);
+      const last = values.at(-1);
+      if (last instanceof ImageBitmap) last.close();
+    }
+  }
+
+  private async open(file: Blob, options?: ImageBitmapOptions): Promise<ImageBitmap> {
+    const size = this.sizeOf(new DataView(await file.slice(0, 2 ** 16).arrayBuffer()));
+    if (!size) return this.decode(file, options);
+    const picture = Object.assign(document.createElement('canvas'), size, { close() {} });
+    this.files.set(picture, { file, options });
+    return picture as unknown as ImageBitmap;
+  }
+
+  /** As the first bytes of a PNG, WebP or JPEG tell it. */
+  private sizeOf(bytes: DataView): { width: number; height: number } | undefined {
+    const [start, kind] = bytes.byteLength > 32 ? [bytes.getUint32(0), bytes.getUint32(12)] : [];
+    if (start === 0x89504e47) return { width: bytes.getUint32(16), height: bytes.getUint32(20) };
+    if (kind === 0x56503820) {
+      const [width, height] = [26, 28].map((at) => bytes.getUint16(at, true) & 0x3fff);
+      return { width, height };
+    }
+    if (kind === 0x5650384c) {
+      const bits = bytes.getUint32(21, true);
+      return { width: (bits & 0x3fff) + 1, height: ((bits >>> 14) & 0x3fff) + 1 };
+    }
+    if (kind === 0x56503858) {
+      const [width, height] = [24, 27].map((at) => (bytes.getUint32(at, true) & 0xffffff) + 1);
+      return { width, height };
+    }
+    if (start === undefined || start >>> 16 !== 0xffd8) return undefined;
+    for (let at = 2; at + 9 < bytes.byteLength; at += 2 + bytes.getUint16(at + 2)) {
+      const mark = bytes.getUint8(at + 1);
+      const isFrame = mark >= 0xc0 && mark <= 0xc3;
+      if (isFrame) return { width: bytes.getUint16(at + 7), height: bytes.getUint16(at + 5) };
+    }
+    return undefined;
+  }
+
+  private putOff(name: 'texImage2D' | 'texSubImage2D' | 'generateMipmap') {
+    const { files, owed } = this;
+    const call = WebGL2RenderingContext.prototype[name] as Call;
+    WebGL2RenderingContext.prototype[name] = function (this: Gl, ...values: unknown[]) {
+      const texture =
+        values[0] === this.TEXTURE_2D
+          ? (this.getParameter(this.TEXTURE_BINDING_2D) as WebGLTexture | null)
+          : null;
+      if (texture && name === 'texImage2D') owed.delete(texture);
+      const isLate = files.has(values.at(-1) as object) || (!!texture && owed.has(texture));
+      if (!texture || !isLate) return call.apply(this, values);
+      owed.set(texture, [...(owed.get(texture) ?? []), { gl: this, call, values }]);
+    };
+  }
+}
