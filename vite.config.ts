@@ -4,7 +4,9 @@ import type { Plugin, PreviewServer, ViteDevServer } from 'vite';
 import { defineConfig } from 'vitest/config';
 import { MISSING } from './src/kit/host/warnMissing.ts';
 import { testBrowser } from './tools/chromium.ts';
+import { LongestFirst } from './tools/longestFirst.ts';
 import { contentFolder, serveFiles } from './tools/serveFiles.ts';
+import { tellFailures } from './tools/tellFailures.ts';
 import { tellRetries } from './tools/tellRetries.ts';
 
 /** Serves what the content builder made under /web/, where the page configuration looks for it. */
@@ -69,7 +71,8 @@ export default defineConfig({
     // Tests with made-up content miss a lot; the stories, which have the real one, fail on it.
     onConsoleLog: (log) => !log.startsWith(MISSING),
     chaiConfig: { truncateThreshold: 0 },
-    reporters: ['default', tellRetries],
+    reporters: ['default', tellRetries, tellFailures],
+    sequence: { sequencer: LongestFirst },
     projects: [
       {
         extends: true,

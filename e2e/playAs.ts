@@ -38,7 +38,10 @@ export async function openRealm(): Promise<Realm> {
     if (task.result?.state === 'fail') {
       const name = task.name.replace(/[^\p{L}\d]+/gu, '-').slice(0, 60);
       for (const [index, player] of players.entries()) {
-        await player.savePicture(`failed/${name}-${index + 1}`).then(console.log, () => {});
+        await player.savePicture(`failed/${name}-${index + 1}`).then(
+          (file) => (task.meta.pictures ??= []).push(file),
+          () => {},
+        );
       }
     }
     const errors = [...early.splice(0), ...players.flatMap((player) => player.errors)];

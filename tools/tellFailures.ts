@@ -1,0 +1,55 @@
+import { relative } from 'node:path';
+import type { Reporter, SerializedError, TestCase, TestModule, TestSuite } from 'vitest/node';
+
+declare module 'vitest' {
+  interface TaskMeta {
+    /** Files that show what a failed story has seen. */
+    pictures?: string[];
+  }
+}
+
+const LINES = 5;
+const WIDTH = 400;
+
+const short = (file: string) => relative(process.cwd(), file);
+
+/** What went wrong, in a few lines that lead to the place. */
+export function tellError({ message = '', stacks = [] }: Partial<SerializedError>, file: string): string {
+  const step = stacks.find((frame) => frame.file === file) ?? stacks[0];
+  const place = step ? `${short(step.file)}:${step.line}` : short(file);
+  const lines = message.split('\n').filter((line) => line.trim());
+  const told = lines.slice(0, LINES).map((line) => `    ${line.slice(0, WIDTH)}`);
+  return [`  at ${place}`, ...told].join('\n');
+}
+
+function* failures(modules: readonly TestModule[]): Generator<string> {
+  const tell = (
+    one: TestModule | TestSuite | TestCase,
+    errors: readonly SerializedError[],
+    more: string[] = [],
+  ) => {
+    const file = one.type === 'module' ? one.moduleId : one.module.moduleId;
+    const name = one.type === 'module' ? short(file) : `${short(file)} > ${one.fullName}`;
+    return [name, ...errors.map((error) => tellError(error, file)), ...more].join('\n');
+  };
+  for (const module of modules) {
+    if (module.errors().length) yield tell(module, module.errors());
+    for (const suite of module.children.allSuites())
+      if (suite.errors().length) yield tell(suite, suite.errors());
+    for (const test of module.children.allTests('failed')) {
+      const pictures = (test.meta().pictures ?? []).map((file) => `    picture: ${short(file)}`);
+      yield tell(test, test.result().errors ?? [], pictures);
+    }
+  }
+}
+
+/** At the very end: whoever scrolls back no further finds what failed, where, and what it looked like. */
+export const tellFailures: Reporter = {
+  onTestRunEnd(modules, unhandled) {
+    const told = [
+      ...failures(modules),
+      ...unhandled.map((error) => `Outside of a test\n${tellError(error, '')}`),
+    ];
+    if (told.length) console.log(`\nWhat failed (${told.length}):\n\n${told.join('\n\n')}\n`);
+  },
+};
