@@ -19,9 +19,11 @@ export class UnseenPage {
   ) => Promise<ImageBitmap>;
 
   constructor() {
-    // 30 frames a second are what a cheap phone has.
-    const pace = 33;
-    window.requestAnimationFrame = (work) => window.setTimeout(() => work(performance.now()), pace);
+    const pace = 16;
+    // As they are now: a story may stop the page's clock.
+    const now = performance.now.bind(performance);
+    const { setTimeout, clearTimeout } = window;
+    window.requestAnimationFrame = (work) => setTimeout(() => work(now()), pace);
     window.cancelAnimationFrame = (id) => clearTimeout(id);
     window.createImageBitmap = (source: ImageBitmapSource, ...more: unknown[]) =>
       source instanceof Blob && more.length < 2
