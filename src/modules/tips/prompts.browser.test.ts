@@ -67,7 +67,7 @@ test('a flying number has grown after a quarter of its way, and ends once', () =
 
 test('the warning of low health keeps away for a moment, for good when told, and from the dead', () => {
   const user = { isshowHptips: true, death: false };
-  giveModels({ user });
+  giveModels({ user, assist: { toLink() {} } });
   const warning = new BloodInsufficientMediator();
   const flagAfterClosing = () => {
     warning.hide();
@@ -77,6 +77,12 @@ test('the warning of low health keeps away for a moment, for good when told, and
   };
   warning.show();
   expect(flagAfterClosing()).toEqual([false, true]);
+  warning.show();
+  warning.getView().btn_sure.event('click');
+  pass(20_000);
+  expect(user.isshowHptips).toBe(false);
+  pass(11_000);
+  expect(user.isshowHptips).toBe(true);
   warning.show();
   warning.getView().btn_select.event('click');
   expect(flagAfterClosing()).toEqual([false, false]);

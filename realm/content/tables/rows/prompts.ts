@@ -5,6 +5,7 @@ import { Notice, tipTableUses, URGENT_NOTICE } from '../../../../src/modules/tip
 import { NoticeAction } from '../../../../src/ui/main/noticeButtons';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { sceneTables } from '../../../../src/world/scene/tables';
+import { people } from '../../fieldPlay';
 import { maps } from '../../maps';
 import { ABYSS } from '../../maps/places/tips';
 import { noticeButtons } from '../noticeButtons';
@@ -13,7 +14,6 @@ import { links, redDots } from '../systems';
 import { tile } from './maps';
 
 const SCROLLING = 3;
-const HEALER = 1103;
 const ABYSS_GUIDE = 6115;
 const LINK_SKILLS = 13001;
 const LINK_RAISE_SKILLS = 13002;
@@ -72,7 +72,7 @@ export default [
     { id: `to${ABYSS.id}`, mapID: ABYSS.id, places: tile(abyss.spawn).join() },
   ]),
   links({
-    35: { name: '寻访药师', does: [GameEnum.TRANSFER, HEALER, GameEnum.AUTO_MOVE_USE, HEALER] },
+    35: { name: '寻访郎中', does: [GameEnum.TRANSFER, people.healer, GameEnum.AUTO_MOVE_USE, people.healer] },
     [ABYSS.linkThere]: { name: abyss.name, does: [GameEnum.TRANSFER, `to${ABYSS.id}`] },
     [ABYSS.linkBack]: { name: '返回西山', does: [GameEnum.TRANSFER, ABYSS_GUIDE] },
   }),
@@ -85,7 +85,7 @@ export default [
     3048: '不可回收',
     3455: '使用后可增加一次首领挑战次数，是否使用？',
     3605: '该功能尚未开放',
-    3724: "你的生命已不足<font color='#ff5a4a'>四分之一</font>，是否回镇上寻访药师？",
+    3724: "你的生命已不足<font color='#ff5a4a'>四分之一</font>，是否回镇上寻访郎中？",
     3781: '强化',
     3803: '装备',
     3867: '福袋还在积攒元宝，请稍后再来领取。',

@@ -9,8 +9,9 @@ import { HptipUI } from './HptipUI';
 
 const TEXT_LOW_HEALTH = 3724;
 const LINK_HEALER = 35;
-/** Milliseconds for which it stays away once it has been closed. */
+/** Milliseconds for which it stays away once it has been closed, and from who is on his way to the healer. */
 const QUIET = 3000;
+const ON_THE_WAY = 30_000;
 
 /** Warns of low health, and offers the way to the healer. The fight goes on around it. */
 export class BloodInsufficientMediator extends UIBase<InstanceType<typeof HptipUI>, void> {
@@ -60,5 +61,6 @@ export class BloodInsufficientMediator extends UIBase<InstanceType<typeof HptipU
   private go() {
     Global.model.assist.toLink(LINK_HEALER);
     this.hide();
+    if (!this._view.btn_select.selected) timer.once(ON_THE_WAY, this, this.allow);
   }
 }
