@@ -48,6 +48,11 @@ export class DailyEntries {
     return isEnough;
   }
 
+  /** One that was taken is free again, unless it was yesterday's. */
+  giveBack() {
+    this.today.used = Math.max(this.today.used - 1, 0);
+  }
+
   /** For items from the bag. */
   buy(entries = 1): boolean {
     const { itemId, count = 1 } = this._terms;

@@ -179,6 +179,24 @@ describe('the experience dungeon', () => {
     expect([won, hero.player.common.lv > 30]).toEqual([[EXP_COPY_MAP], true]);
   });
 
+  test('costs no entry until it is cleared, and gives nothing twice', () => {
+    const { realm, hero, won } = play({ lv: 60 });
+    enterCopy(hero, EXP_COPY_MAP);
+    realm.pass(5000);
+    fellWave(hero.player);
+    const once = hero.last(SC2895_JingyanCopyInfoSchema)!.refreshTime;
+    const back = hero.logOut().logIn();
+    expect([entries(back)?.dayFightCount, won]).toEqual([2, []]);
+
+    enterCopy(back, EXP_COPY_MAP);
+    realm.pass(5000);
+    fellWave(back.player);
+    const again = back.last(SC2895_JingyanCopyInfoSchema)!;
+    expect([again.entryCount, again.refreshTime < once / 2]).toEqual([1, true]);
+    fellAll(back);
+    expect([entries(back)?.dayFightCount, won]).toEqual([1, [EXP_COPY_MAP]]);
+  });
+
   test('gives more with a bonus', () => {
     const [plain, privileged] = [[], ['@privilege 3']].map((commands) => {
       const { realm, hero } = play({ lv: 60 });

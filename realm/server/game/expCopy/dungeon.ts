@@ -29,6 +29,8 @@ export function entriesOf(player: Player): DailyEntries {
   return new DailyEntries(player, 'expCopy', { free, itemId, count: Number(count), allowance: 'expCopy' });
 }
 
+/** What he has felled in runs that he did not clear: nobody earns by the same monsters twice. */
+const unfinished = (player: Player) => player.daily('expCopyUnfinished', () => ({ kills: 0 }));
 const record = (player: Player) => player.keep('expCopy', () => ({ finishLayer: 0 }));
 
 export function showEntries(player: Player) {
@@ -63,11 +65,23 @@ export function enterDungeon(player: Player, mapId: string) {
       showProgress(run);
     },
     killed(run) {
-      stay.give(LEVELS / target);
+      const felled = unfinished(player);
+      if (run.kills > felled.kills) {
+        felled.kills = run.kills;
+        stay.give(LEVELS / target);
+      }
       showProgress(run);
     },
+    // Only a cleared run costs its entry: the main line asks for one, and a page may be loaded anew in the midst of it.
     ended(run, outcome) {
-      if (outcome === 'won') record(player).finishLayer = Math.max(record(player).finishLayer, tier.id);
+      if (outcome === 'won') {
+        record(player).finishLayer = Math.max(record(player).finishLayer, tier.id);
+        unfinished(player).kills = 0;
+      } else {
+        entriesOf(player).giveBack();
+        showEntries(player);
+        showDaily(player);
+      }
       run.send(SC2896_JingyanCopyFinishSchema, { stayTime: run.elapsed });
     },
   });
