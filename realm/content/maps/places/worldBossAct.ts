@@ -16,6 +16,7 @@ export default {
         randomfly: 0,
         backcity: 0,
         autoMainTask: false,
+        autoTime: 1000,
       },
       monsters: [
         {
