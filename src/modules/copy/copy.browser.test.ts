@@ -1,6 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import * as copymap from '#proto/copymap';
+import { TaskStatusEnum } from '#proto/task';
 import { contributions } from '../../core/contributions';
+import { TaskConditionType } from '../../core/tasks/TaskConditionType';
 import { giveModels } from '../../core/testModels';
 import { fakeServer } from '../../net/testMessages';
 import { CopyBase } from '../../ui/copy/CopyBase';
@@ -8,6 +10,7 @@ import { UIManager } from '../../ui/UIManager';
 import { CopyModel } from './CopyModel';
 import { CopyProxy } from './CopyProxy';
 
+const { ACCEPTED, COMPLETED } = TaskStatusEnum;
 const hear = fakeServer();
 CopyProxy.instance.init();
 
@@ -31,16 +34,20 @@ test('an end time of 0 is no news in 180, but in 1067, whose wave is counted aft
   ]);
 });
 
-test('the way in opens again for who has left a dungeon, but not over another window', () => {
+test('the way in opens again for who has left a dungeon, but not over another window or a task that it has completed', () => {
   const reopened = vi.fn();
   contributions.copyKinds = {
     5: class extends CopyBase {
       override reopenEntrance = reopened;
     },
   };
-  giveModels({ scene: { mapCfgClient: { rare: { copyType: 5 } } } });
+  const curTaskVo = { conditiontype: TaskConditionType.TRIED };
+  const user = { curTaskVo, mainTaskStatus: COMPLETED as TaskStatusEnum };
+  giveModels({ user, scene: { mapCfgClient: { rare: { copyType: 5 } } } });
   const leave = (mapId: string, status = true) =>
     hear(copymap.SC1070_CopyChallengeResultSchema, { mapId, status });
+  leave('rare');
+  user.mainTaskStatus = ACCEPTED;
   leave('rare', false);
   UIManager.mainParts.isCovered = true;
   leave('rare');

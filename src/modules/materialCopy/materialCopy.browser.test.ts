@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import * as copymap from '#proto/copymap';
+import { contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { giveModels, tableOf } from '../../core/testModels';
@@ -22,13 +23,13 @@ const material = (id: string, soft: number) => ({ id, childId: id, soft, magicPa
 let materialCopy: MaterialCopyModel;
 beforeEach(() => {
   vi.clearAllMocks();
+  contributions.allowances = { today: () => 1, atTop: () => 1 };
   giveModels({
     materialCopy: (materialCopy = new MaterialCopyModel()),
     scene: { mapCfgClient: { F400: { copyType }, F401: { copyType } } },
     tabBase: {
       tbMaterialCopyData: tableOf(TbMaterialCopy, 'childId', [material('F400', 1), material('F401', 2)]),
     },
-    noble: { MaxLv: 15, getAllowance: () => 1 },
     shop: { limitShopCount: new Map() },
   });
 });

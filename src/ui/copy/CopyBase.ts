@@ -1,5 +1,7 @@
+import { TaskStatusEnum } from '#proto/task';
 import { contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
+import { TaskConditionType } from '../../core/tasks/TaskConditionType';
 import { timer } from '../../kit/time/Timer';
 import { UIBase } from '../UIBase';
 import { UIEnum } from '../UIEnum';
@@ -56,6 +58,12 @@ export class CopyBase extends UIBase {
 
   /** The player has left a dungeon of this kind: opens the window that led into it. Asked of a new object. */
   reopenEntrance(_copyType: number) {}
+}
+
+/** The main line had him try something, and has it: its way on shows now, and no window in front of it. */
+export function isErrandDone(): boolean {
+  const { curTaskVo, mainTaskStatus } = Global.model.user;
+  return curTaskVo?.conditiontype === TaskConditionType.TRIED && mainTaskStatus === TaskStatusEnum.COMPLETED;
 }
 
 declare module '../../core/contributions' {

@@ -2,7 +2,7 @@ import { Global } from '../../../core/Global';
 import { Trace } from '../../../core/Trace';
 import { timer } from '../../../kit/time/Timer';
 import { AppModule } from '../../../ui/AppModule';
-import { CopyBase } from '../../../ui/copy/CopyBase';
+import { CopyBase, isErrandDone } from '../../../ui/copy/CopyBase';
 import { ComponentConst } from '../../../world/entity/ComponentConst';
 import { ARENA_LINK } from '../terms';
 import { ArenaCountDownTime } from './ArenaCountDownTime';
@@ -42,7 +42,7 @@ export class ArenaCopy extends CopyBase {
     timer.clearAll(this);
     app.hideView(ArenaCountDownTime);
     app.hideView(ArenaSkipMediator);
-    Global.model.assist.toLink(ARENA_LINK);
+    if (!isErrandDone()) Global.model.assist.toLink(ARENA_LINK);
   }
 
   private walk() {
