@@ -32,6 +32,14 @@ const textSection = (heading: string, ink: string) =>
     }),
   ]);
 
+/** What leads there is a link. */
+function wayLines(id: string): string[] {
+  const { equiptxt = [], way = [] } = Global.model.props.getEquipVoById(id) ?? {};
+  return equiptxt
+    .filter(Boolean)
+    .map((line, i) => (way[i] ? `<a href="event:${way[i]}"><u>${line}</u></a>` : line));
+}
+
 function bestLine(line: string): string {
   const [name, value] = line.split(COLON);
   return value === undefined ? name : StringUtils.color(name + COLON, color.link) + value;
@@ -44,13 +52,17 @@ export class FashionAttribute extends Node {
   private readonly _special = this.addChild(build(textSection('特殊效果', color.gold)));
   private readonly _ways = this.addChild(build(textSection('获取途径', color.caption)));
 
+  private _id = '';
+
   constructor() {
     super();
     for (const section of [this._basic, this._best, this._special, this._ways]) section.visible = false;
+    this._ways.body.on('link', this, (link: string) => Global.model.assist.toLink(link, true, [this._id]));
   }
 
   show({ id, strength }: TbFanshionType) {
-    const { fashion, props } = Global.model;
+    const { fashion } = Global.model;
+    this._id = id;
     const hasStars = strength === FashionTypes.PROMOTE_TYPE.CAN_PROMOTE;
     const level = fashion.strengthenVo[id]?.[hasStars ? Math.max(1, fashion.getLvById(id)) : 1];
     this._basic.visible = !!level?.getMagic;
@@ -58,7 +70,7 @@ export class FashionAttribute extends Node {
     const texts = [
       [this._best, level?.greatDescs.map(bestLine)],
       [this._special, level?.specialDescs],
-      [this._ways, props.getEquipVoById(id)?.equiptxt.filter(Boolean)],
+      [this._ways, wayLines(id)],
     ] as const;
     let y = this._basic.visible ? BELOW_HEADING + this._basic.body.height + gap.item : 0;
     for (const [section, lines = []] of texts) {

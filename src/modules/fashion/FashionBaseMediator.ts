@@ -165,10 +165,11 @@ export abstract class FashionBaseMediator extends UIBase<InstanceType<typeof Fas
     HongdianManager.instance.setHongdian(shown, shown === ui.btn_promote || status === STATUS.NOT_ACTIVE);
   }
 
-  private activate({ id }: TbFanshionType) {
+  private activate(row: TbFanshionType) {
     const { fashion, fashionProxy, tips } = Global.model;
-    if (fashion.getStatusById(id) === STATUS.NOT_ACTIVE) fashionProxy.activeFashion(id, true);
-    else tips.showTip(TIP_NOT_ENOUGH);
+    if (fashion.getStatusById(row.id) === STATUS.NOT_ACTIVE) return fashionProxy.activeFashion(row.id, true);
+    tips.showTip(TIP_NOT_ENOUGH);
+    tips.showFastBuy(fashion.getConsumeInfo(row).id);
   }
 
   /** An arrow points where the rows move. */

@@ -2,6 +2,7 @@
 import type { ItemInfo } from '#proto/item';
 import { Global } from '../../core/Global';
 import type { EquipVo } from '../../core/tables/EquipVo';
+import { currencyOf } from '../../ui/widgets/currency';
 
 export const ownRebirths = () => Global.model.user.userData!.zhuanshengLv;
 
@@ -27,10 +28,10 @@ export const slotsOfKeys = (rows: object, part: number) => [
 export const firstWorn = (rebirths: number, slots: readonly number[]) =>
   slots.find((slot) => wornAt(rebirths, slot)) ?? slots[0];
 
-/** Whether the player has the items and the bound money of a cost; `showTip` names the first that is short. */
-export function holdsAll(kinds: string, params: string, showTip = false): boolean {
+/** Whether the player has the items and the bound money of a cost; `offersMore` leads to the first that is short. */
+export function holdsAll(kinds: string, params: string, offersMore = false): boolean {
   const { props } = Global.model;
   return props
     .formatConsumeItem(kinds, params)
-    .every(({ id, count }) => props.checkItemEnough(id, count, showTip));
+    .every(({ id, count }) => (offersMore ? currencyOf(id).check(count) : props.checkItemEnough(id, count)));
 }

@@ -7,7 +7,7 @@ import { userTables } from '../../../../src/modules/user/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { rebirthNames } from '../../pictures/rebirthNames';
 import { itemCost, material, type Rates, worth } from '../ladders';
-import { rows, texts, tips } from '../rows';
+import { questions, rows, texts, tips } from '../rows';
 import { links, system } from '../systems';
 
 const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF, APPEND_DAM, CRIT_DAM, CRIT_DEF, HURT_RATIO, RHURT_RATIO } =
@@ -233,6 +233,7 @@ export default [
     3900: '全套铸魂',
     16_100: '幸运 +{lv}',
   }),
+  questions({ 821: '需要{count}件闲置的{lv}转{quality}色{suit}，是否前往挑战首领？' }),
   tips({
     387: [
       '1. 橙色及以上的普通装备、紫色及以上的社稷与诛仙装备可以升星。',
@@ -251,7 +252,6 @@ export default [
       '2. 每一转的装备各有铸魂上限。',
       '3. 同一套系全部穿戴，且每铸魂5级，激活一组套装属性，各组属性叠加。',
     ].join('\\n'),
-    821: '需要{count}件闲置的{lv}转{quality}色{suit}',
     857: [
       '1. 神话升星提升基础属性，并使对应星级的升星属性翻倍。',
       '2. 神话星级不能超过普通星级。',

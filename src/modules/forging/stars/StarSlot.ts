@@ -1,9 +1,11 @@
 import type { ItemInfo } from '#proto/item';
 import type { Attribute } from '../../../core/attributes/AttributeModel';
 import { EquipPosEnum } from '../../../core/EquipPosEnum';
+import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
 import { powerOf } from '../../../core/tables/derived';
+import { dialogs } from '../../../kit/display/DialogManager';
 import type { SlotMarks } from '../SlotCell';
 import type { Place } from '../SlotChooser';
 import { starBase, starOwn, type StarPrice, starPrice, StarType, takesStars } from '../terms';
@@ -11,6 +13,12 @@ import { holdsAll, rebirthLevels, slotsOfKeys, templateAt, wornAt, wornSlots } f
 
 const TEXT = { rebirth: 2, material: 2138, qualities: 3812, colour: 3813 } as const;
 const TIP_TOO_FEW_PIECES = 821;
+
+/** Bosses drop them. */
+function seekPieces() {
+  dialogs.closeAll();
+  Global.model.assist.toLink(GameEnum.LINK_ID_YEWAI_BOSS);
+}
 
 const qualityName = (quality: number) => Lang.getByIndex(TEXT.qualities, ',', quality);
 
@@ -114,7 +122,7 @@ export class StarSlot implements Place {
     if (!price || !holdsAll(price.kinds, price.params, showTip)) return false;
     if (this.materials(price).length >= price.count) return true;
     const words = [price.count, this.rebirths, qualityName(price.quality), this.suitName];
-    if (showTip) Global.model.tips.showTip(TIP_TOO_FEW_PIECES, null, ...words);
+    if (showTip) Global.model.tips.showTip(TIP_TOO_FEW_PIECES, (yes) => yes && seekPieces(), ...words);
     return false;
   }
 
