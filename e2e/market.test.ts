@@ -60,6 +60,9 @@ test('two players meet on the market, and then face to face', async () => {
   await ann.see('lb_obtain', /已下架/);
   await ann.click(manage, 'btn_down');
   await ann.see('MarketSaleMediator > img_empty');
+  await ann.click(`MarketSaleMediator > ${STAR_STONE}`, action(GameEnum.ITEM_TIP_SALE));
+  await ann.see('box_single_price > lb_value', '200');
+  await ann.click('Market_sale > btn_close');
   await list('4', '50');
 
   const first = 'MarketBuyMediator > list_0[0]';

@@ -33,6 +33,8 @@ export class MarketSaleTipMediator extends UIBase<InstanceType<typeof NewSaleTip
   private _category = '';
   /** The lowest price on the market, as far as one is known. */
   private _reference = 1;
+  /** By item: what the player asked for it last. Who takes a sale back and puts it up again means the same price. */
+  private readonly _asked = new Map<string, number>();
 
   override get mdrName() {
     return 'MarketSaleTipMediator';
@@ -64,7 +66,7 @@ export class MarketSaleTipMediator extends UIBase<InstanceType<typeof NewSaleTip
     this._isOnSale = !!listing && listing.state !== OFF_SALE && !market.getIsOverdue(listing);
     this._reference = listing?.singleprice ?? (props.getEquipVoById(this._itemId)?.auctionDefaultPrice || 1);
     this._count.maxNum = subject.count;
-    this._price.value = this._reference;
+    this._price.value = listing?.singleprice ?? this._asked.get(this._itemId) ?? this._reference;
     this._view.box_item.show(this._itemId, subject.count);
     this.showMode();
     this.inquire(() => marketProxy.sendAuctionShow(AuctionShowType.CATEGORY, this._category));
@@ -112,6 +114,7 @@ export class MarketSaleTipMediator extends UIBase<InstanceType<typeof NewSaleTip
   private putUp() {
     const { marketProxy } = Global.model;
     const { _listing: listing, _item: item } = this;
+    this._asked.set(this._itemId, this._price.value);
     if (listing) marketProxy.sendAuctionAgainSell(listing.id, this._price.value);
     else if (item) marketProxy.sendAuctionSell(item.position, this._count.value, this._price.value);
     this.hide();
@@ -120,7 +123,8 @@ export class MarketSaleTipMediator extends UIBase<InstanceType<typeof NewSaleTip
   private takeDown() {
     const { marketProxy, props, tips } = Global.model;
     if (!this._listing) return;
-    const { id, itemid } = this._listing;
+    const { id, itemid, singleprice } = this._listing;
+    this._asked.set(itemid, singleprice);
     if (this._isOnSale) {
       marketProxy.sendAuctionNoSell(id);
       MessageManager.event(EventEnum.MARKET_WITHDRAWN, itemid);
