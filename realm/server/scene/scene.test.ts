@@ -23,6 +23,7 @@ import { maps } from '../../content/maps';
 import { tableRows } from '../tables';
 import { type TestClient, type TestRealm, testRealm } from '../testRealm';
 import { Ground } from './Ground';
+import { tilesBetween } from './places';
 import { type Scene, sceneOf } from './Scene';
 
 const [TOWN, FIELD, CAVE] = maps.map(({ id }) => id);
@@ -135,6 +136,14 @@ test('who is taken elsewhere on his own map is seen there, and no longer where h
   scene.switchMap(other.player, TOWN, { x: 36, y: 30 });
   realm.pass(STEP);
   expect([lost(one).slice(gone), shown(one).slice(news)]).toEqual([[id], [id]]);
+});
+
+test('those who arrive at one place stand beside each other', () => {
+  const place = { x: 30, y: 30 };
+  const tiles = Array.from({ length: 4 }, () => join(place).player.common.point!);
+  expect(tiles[0]).toMatchObject(place);
+  for (const [i, one] of tiles.entries())
+    for (const other of tiles.slice(i + 1)) expect(tilesBetween(one, other)).toBeGreaterThan(1);
 });
 
 test('a teleport takes who stands at it to its other end', () => {
