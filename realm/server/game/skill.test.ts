@@ -36,7 +36,9 @@ test('branches cost pages up to their last level, and change the cast', () => {
   const raise = (type: number, skillId = ICE_SPEAR) =>
     hero.ask(skill.CS367_SkillJueXueLevelUpSchema, { skillId, type });
   const pages = hero.count(PAGE);
+  const { power } = hero.state;
   for (let i = 0; i < 12; i++) raise(2);
+  expect(hero.state.power).toBeGreaterThan(power);
   raise(4);
   raise(1, THUNDER);
   expect(raise(3).last(skill.SC366_SkillJueXueInfoSchema)).toMatchObject({

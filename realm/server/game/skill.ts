@@ -42,6 +42,8 @@ const LONGEST_ID = 20;
 /** The slots that the screen shows, and the `type` of one with a skill. */
 const SKILL_SLOTS = [1, 2, 3, 4, 5, 6, 7];
 const SKILL_SLOT = 2;
+/** What each level of a branch adds to the player's power: about a hundredth of a level 40's. */
+const BRANCH_POWER = 12;
 
 // ---------------------------------------------------------------- learning
 
@@ -111,6 +113,11 @@ function costOf(player: Player, skillId: string, type: number) {
   const level = branchesOf(player)[skillId]?.[type] ?? 0;
   const cost = branchRow(skillId, type, level + 1) && branchRow(skillId, type, level)?.upCostArr;
   return cost && [items(cost[0], Number(cost[1]))];
+}
+
+export function power(player: Player): number {
+  const levels = Object.values(branchesOf(player)).flatMap((branches = {}) => Object.values(branches));
+  return levels.reduce<number>((sum, level = 0) => sum + level * BRANCH_POWER, 0);
 }
 
 function showBranches(player: Player, isLvUp = false) {

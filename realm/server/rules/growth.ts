@@ -12,6 +12,8 @@ declare module '../feature' {
   interface Feature {
     /** The level that the player cannot pass for now. Experience gathers there, and counts when the cap rises. */
     levelCap?(player: Player): number;
+    /** What makes him stronger without being an attribute, valued as his power is. */
+    power?(player: Player): number;
   }
 }
 
@@ -60,6 +62,11 @@ export function settleGrowth(player: Player) {
   workOutProperties(player, false);
 }
 
+function powerOf(player: Player): number {
+  const own = player.game.hooks('power').reduce((sum, power) => sum + power(player), 0);
+  return powerOfSums(attributesOf(player, { withBoosts: false })) + own;
+}
+
 function workOutProperties(player: Player, heals: boolean) {
   const sums = attributesOf(player);
   const properties = propertiesOf(player.common.lv, sums);
@@ -70,7 +77,7 @@ function workOutProperties(player: Player, heals: boolean) {
     properties[now] = isFull ? after : Math.min(left, after);
   }
   // Who looks at him learns his power, too.
-  const power = (properties[PropertyType.power] = powerOfSums(attributesOf(player, { withBoosts: false })));
+  const power = (properties[PropertyType.power] = powerOf(player));
   const news: Properties = Object.fromEntries(
     Object.entries(properties).filter(([type, value]) => value !== propertyOf(player, Number(type))),
   );
