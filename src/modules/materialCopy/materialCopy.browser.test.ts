@@ -2,7 +2,6 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import * as copymap from '#proto/copymap';
 import { contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
-import { Global } from '../../core/Global';
 import { giveModels, tableOf } from '../../core/testModels';
 import { fakeServer } from '../../net/testMessages';
 import { UIEnum } from '../../ui/UIEnum';
@@ -21,16 +20,18 @@ const copyType = GameEnum.MAP_COPY_TYPE_MATERIAL;
 const material = (id: string, soft: number) => ({ id, childId: id, soft, magicParam: 'key,1' });
 
 let materialCopy: MaterialCopyModel;
+let bought = 0;
 beforeEach(() => {
   vi.clearAllMocks();
   contributions.allowances = { today: () => 1, atTop: () => 1 };
+  contributions.store = { boughtToday: () => bought } as never;
+  bought = 0;
   giveModels({
     materialCopy: (materialCopy = new MaterialCopyModel()),
     scene: { mapCfgClient: { F400: { copyType }, F401: { copyType } } },
     tabBase: {
       tbMaterialCopyData: tableOf(TbMaterialCopy, 'childId', [material('F400', 1), material('F401', 2)]),
     },
-    shop: { limitShopCount: new Map() },
   });
 });
 
@@ -58,7 +59,7 @@ test('a material dungeon sinks to the end when it has no challenge and none can 
   const order = () => materialCopy.getMaterialCopyList(true).map(({ id }) => id);
   hear(copymap.SC1990_MaterialCopyInfoSchema, { info: [{ mapId: 'F400', leftChallengeCount: 0 }] });
   expect(order()).toEqual(['F400', 'F401']);
-  Global.model.shop.limitShopCount.set('FASTBUY_key', 1);
+  bought = 1;
   expect(order()).toEqual(['F401', 'F400']);
 });
 
