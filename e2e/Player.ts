@@ -23,7 +23,7 @@ export interface Seat extends BrowserContextOptions {
 export const shotsFolder = join(import.meta.dirname, '../build/shots');
 
 /** Milliseconds. Many buttons are disabled until the realm has answered; one that stays so is pressed all the same. */
-const ANSWER = 8000;
+const ANSWER = 4000;
 
 const NOT_FOUND = 404;
 

@@ -5,8 +5,8 @@ import { readFrames } from '../../realm/server/frames';
 import { messageId } from '../../src/net/messageId';
 import { type Living, living } from '../../tools/persist';
 
-/** Drawn in half a second, where nothing is in the way. */
-const FRAMES = 30;
+/** They take a second, where nothing is in the way. A busy machine holds up the realm more than an unseen page. */
+const FRAMES = 60;
 /** Milliseconds that they count for. While something goes on that may still bring what a story waits for, it is less. */
 const [IDLE, BUSY] = [500, 50];
 
