@@ -1,6 +1,7 @@
 // What client and realm must agree on about recycling.
 
 import { GameEnum } from '../../core/GameEnum';
+import { NumberUtils } from '../../core/helpers/NumberUtils';
 import type { EquipVo } from '../../core/tables/EquipVo';
 
 /** The person who recycles, and the privileges to do without him and to have it done by itself. */
@@ -35,7 +36,7 @@ export function proceedsOf(pieces: readonly EquipVo[], table: Rewards, bonus: nu
       (all, row) => all + (parseInt(row.reward[row.rewardname.indexOf(kind)], 10) || 0),
       0,
     );
-    return Math.floor(sum * (1 + bonus));
+    return NumberUtils.cut(sum * (1 + bonus));
   };
   return { money: total('e_AddMoney'), stones: total('e_AddPlayerExp') };
 }

@@ -86,8 +86,6 @@ export class SceneModel extends readLater(sceneTables) {
   /** Set once the first map is there. */
   isEnterGame = false;
 
-  /** He fights other players, and may not go to the arena. No message tells of it so far. */
-  isPkState = false;
   /** Who hit the player lately. */
   hurtMeID = '';
   readonly hurtMeIDs: string[] = [];

@@ -43,8 +43,8 @@ export function enterArena() {
 }
 
 function mayLeaveMap(): boolean {
-  const { arena, scene, tips } = Global.model;
-  if (!arena.inLimitMap(scene.currentMapID)) return !scene.isPkState || refuse(TIP_IN_PK);
+  const { arena, scene, tips, user } = Global.model;
+  if (!arena.inLimitMap(scene.currentMapID)) return !user.data.pkCombat || refuse(TIP_IN_PK);
   tips.showTip(TIP_GO_TO_TOWN, (yes) => yes && goToTown());
   return false;
 }

@@ -1,6 +1,7 @@
 import { AttributeModel } from '../../../core/attributes/AttributeModel';
 import { PropertyType } from '../../../core/attributes/PropertyType';
 import { EquipPosEnum } from '../../../core/EquipPosEnum';
+import { NumberUtils } from '../../../core/helpers/NumberUtils';
 import type { Outfit } from '../../bag/Outfit';
 
 const { MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF, HP } = PropertyType;
@@ -21,5 +22,5 @@ export function zodiacSums(outfit: Outfit) {
 /** A fraction is a rate. */
 function returnStr(value: number | string): string {
   const isRate = typeof value === 'number' && value > 0 && value < 1;
-  return isRate ? `${Math.floor(value * 10_000) / 100}%` : String(value);
+  return isRate ? `${NumberUtils.cut(value * 100, 2)}%` : String(value);
 }

@@ -130,7 +130,7 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
     if (!good) return;
     ui.price.show(good.moneyType, this.totalOf(good));
     const template = props.itemVos[this._itemid];
-    const worth = Math.floor((Number(template?.useMagicPropar) / WORTH_UNIT) * count);
+    const worth = Math.floor((Number(template?.useMagicPropar) * count) / WORTH_UNIT);
     const worthText = this._itemid === props.fast_coin_id ? TEXT_WORTH_BOUND : TEXT_WORTH;
     ui.lb_money.text = template?.subType === PropTypeEnum.GOLD && worth ? Lang.get(worthText, worth) : '';
   }
