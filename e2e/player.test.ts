@@ -10,7 +10,7 @@ import { SetType } from '../src/core/SetType';
 import type { Node } from '../src/kit/display/Node';
 import { RENAME_CARD } from '../src/modules/rename/terms';
 import type * as ui from '../src/ui/UiModel';
-import { SEL_TYPE_CLICK } from '../src/world/scene/SceneModel';
+import { SEL_TYPE_CLICK } from '../src/world/scene/selTypes';
 import { openRealm, playAs } from './playAs';
 import type { Player } from './Player';
 

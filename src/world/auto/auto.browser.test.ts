@@ -16,7 +16,7 @@ import { EntityState } from '../entity/EntityState';
 import { EntityType } from '../entity/EntityType';
 import { PosMoveProxy } from '../entity/PosMoveProxy';
 import { FindPathManger } from '../path/FindPathManger';
-import { SEL_TYPE_CLICK } from '../scene/SceneModel';
+import { SEL_TYPE_CLICK } from '../scene/selTypes';
 import { FAILURE, SUCCESS } from './BehaviorTree';
 import { MainCharFindEnemy } from './nodes/fight';
 import { arrive, at, beast, fall, placeOf, put, testField } from './testField';

@@ -16,7 +16,8 @@ import type { GameEntity } from '../entity/GameEntity';
 import { MapConst } from '../map/MapConst';
 import { FindPathManger } from '../path/FindPathManger';
 import type { GameMapLayer } from '../view/GameMapLayer';
-import { SceneModel, SEL_TYPE_CLICK } from './SceneModel';
+import { SceneModel } from './SceneModel';
+import { SEL_TYPE_CLICK } from './selTypes';
 
 /** Milliseconds after which a press steers by the joystick. */
 const HOLD_TIME = 200;

@@ -16,12 +16,11 @@ import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import type { MoveToTarget } from '../auto/AutoPlay';
 import type { Target } from '../contributions';
+import { SEL_TYPE_CLICK } from './selTypes';
 import { sceneTables } from './tables';
 
 /** Why something is selected, or no longer; 0 for any other reason. */
 const DEL_SEL_TYPE_CHANGE = 1;
-export const SEL_TYPE_CLICK = 1;
-
 /** Milliseconds that somebody who hit the player stays in the list, and between two looks at it. */
 const HURT_TIME = 5000;
 const HURT_CHECK = 1000;

@@ -14,7 +14,7 @@ import { menuCell, menuDot } from '../../../ui/main/mainPlaces';
 import { MenuButtons } from '../../../ui/main/MenuButtons';
 import { UIBase } from '../../../ui/UIBase';
 import { UIHelper } from '../../../ui/UIHelper';
-import { SEL_TYPE_CLICK } from '../../../world/scene/SceneModel';
+import { SEL_TYPE_CLICK } from '../../../world/scene/selTypes';
 import { FunctionBar } from './FunctionBar';
 import { CELLS_OF_A_LINE, layOutLines, type Line } from './layOutLines';
 import { MainExtendSysMediator } from './MainExtendSysMediator';

@@ -11,7 +11,7 @@ import { groundDistance } from '../../auto/nodes/measures';
 import { arrive, at, beast, placeOf, put, testField } from '../../auto/testField';
 import { PetAttackMode } from '../../entity/data/ScenePetData';
 import { EntityType } from '../../entity/EntityType';
-import { SEL_TYPE_CLICK } from '../../scene/SceneModel';
+import { SEL_TYPE_CLICK } from '../../scene/selTypes';
 import { SkillConfigManager } from '../skills/SkillConfigManager';
 import { READY, SkillTemplates } from '../skills/SkillManager';
 
