@@ -18,6 +18,8 @@ export class PageLife implements Living {
 
   constructor(private readonly _page: Page) {
     _page.on('request', (request) => {
+      // Music comes as it is heard: its file is always on its way.
+      if (request.resourceType() === 'media') return;
       this._requests.add(request);
       this._isBusy = true;
     });
