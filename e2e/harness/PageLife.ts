@@ -10,6 +10,9 @@ const FRAMES = 60;
 /** Milliseconds that they count for. While something goes on that may still bring what a story waits for, it is less. */
 const [IDLE, BUSY] = [500, 50];
 
+/** The kinds of requests that a story may wait for. */
+const AWAITED = new Set(['document', 'script', 'xhr', 'fetch']);
+
 /** Counts the time that a page really has: frames that it has drawn, with a turn for the realm between them. */
 export class PageLife implements Living {
   lived = 0;
@@ -18,12 +21,13 @@ export class PageLife implements Living {
 
   constructor(private readonly _page: Page) {
     _page.on('request', (request) => {
-      // Music comes as it is heard: its file is always on its way.
-      if (request.resourceType() === 'media') return;
+      // Music comes as it is heard: its file would always be on its way.
+      if (!AWAITED.has(request.resourceType())) return;
       this._requests.add(request);
       this._isBusy = true;
     });
-    _page.on('requestfinished', (request) => this._requests.delete(request));
+    // Not its end: who reads no answer leaves it open.
+    _page.on('response', (response) => this._requests.delete(response.request()));
     _page.on('requestfailed', (request) => this._requests.delete(request));
     _page.on('websocket', (socket) =>
       socket.on('framesent', ({ payload }) => {
