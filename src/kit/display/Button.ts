@@ -127,8 +127,11 @@ export class Button extends Image {
   override event(type: string, data?: unknown): boolean {
     const click = type === 'click' ? (data as PointerInput | undefined) : undefined;
     const isNew = !!click && click.time - this._shownAt < newFor;
-    if ((isNew || this.singleClick) && stage.pointer.isRepeated(click)) return false;
-    return super.event(type, data);
+    if (!click || !(isNew || this.singleClick) || !stage.pointer.isRepeated(click))
+      return super.event(type, data);
+    // Nor does the list whose cell it is in hear of it.
+    click.stopPropagation();
+    return false;
   }
 
   override hitTest(x: number, y: number): boolean {

@@ -281,7 +281,10 @@ test('a double click presses no button that its first half has brought, and one 
   const [ask, yes, pay] = [{}, { y: 10 }, { y: 200, singleClick: true }].map((props) =>
     build(button({ ...place, ...props })),
   );
+  const longAgo = vi.spyOn(performance, 'now').mockReturnValue(-1000);
   stage.addChildren(ask, pay);
+  longAgo.mockRestore();
+  stage.on('click', null, ({ target }: PointerInput) => target === pay && pressed('its row'));
   ask.on('click', null, () => stage.addChild(yes));
   yes.on('click', null, () => pressed('yes'));
   pay.on('click', null, () => pressed('pay'));
@@ -289,7 +292,7 @@ test('a double click presses no button that its first half has brought, and one 
   expect(pressed).not.toHaveBeenCalled();
   mouse.click({ x: 320, y: 30 });
   mouse.doubleClick({ x: 320, y: 220 });
-  expect(pressed.mock.calls).toEqual([['yes'], ['pay']]);
+  expect(pressed.mock.calls).toEqual([['yes'], ['pay'], ['its row']]);
 });
 
 test('text sizes are known at once, with breaks between Chinese characters and around words', () => {

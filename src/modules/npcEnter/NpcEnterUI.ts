@@ -54,6 +54,7 @@ export const NpcEnterModuleUI = dialog(
       cell: box({ width: actions.width, height: actions.height }, [
         mainButton({
           name: 'btn_1',
+          singleClick: true,
           label: '进入活动',
           width: actions.width,
           height: actions.height,

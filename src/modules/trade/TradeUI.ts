@@ -52,7 +52,7 @@ export const TradeUI = view(
       label({ ...text.hint, text: '双击物品可放入或取回', centerX: 0, bottom: gap.edge }),
     ]),
     box({ name: 'box_lock', x: 772, y: 520, width: 190, height: 56 }, [
-      button({ name: 'btn_lock', skin: 'Common/btn_red.png', width: 190, height: 56 }),
+      button({ name: 'btn_lock', singleClick: true, skin: 'Common/btn_red.png', width: 190, height: 56 }),
       image({ name: 'img_lock', skin: 'Trade/suoding.png', centerX: 0, centerY: 0, mouseEnabled: false }),
     ]),
   ]),

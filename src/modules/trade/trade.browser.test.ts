@@ -1,0 +1,35 @@
+import { expect, test, vi } from 'vitest';
+import { giveModels } from '../../core/testModels';
+import { stage } from '../../kit/stage/Stage';
+import { pointer, testStage } from '../../kit/testing/stage';
+import { TradeEnum } from './TradeEnum';
+import { TradeMediator } from './TradeMediator';
+
+const { BEFORE_LOCK, BEFORE_TRADE } = TradeEnum.STATUS;
+
+test('a double click locks the offer, and does not confirm the trade with it', async () => {
+  await testStage();
+  vi.spyOn(console, 'warn').mockReturnValue();
+  const items = () => [];
+  const trade = {
+    myStatus: BEFORE_LOCK as number,
+    getForSaleArr: items,
+    getMyProps: items,
+    getOtherProps: items,
+    checkEnough: () => true,
+  };
+  const confirmTrade = vi.fn();
+  // The other side has locked, and the answer is quick.
+  giveModels({ trade, tradeProxy: { lockTrade: () => (trade.myStatus = BEFORE_TRADE), confirmTrade } });
+  const page = new TradeMediator();
+  page.parent = stage;
+  const longAgo = vi.spyOn(performance, 'now').mockReturnValue(-1000);
+  page.show();
+  longAgo.mockRestore();
+  const { btn_lock: button } = page.getView();
+  const place = button.localToGlobal(button.width / 2, button.height / 2);
+  pointer(stage).doubleClick(place);
+  expect([trade.myStatus, confirmTrade.mock.calls.length]).toEqual([BEFORE_TRADE, 0]);
+  pointer(stage).click(place);
+  expect(confirmTrade).toHaveBeenCalledOnce();
+});
