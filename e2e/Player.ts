@@ -25,6 +25,10 @@ export const shotsFolder = join(import.meta.dirname, '../build/shots');
 /** Milliseconds. Many buttons are disabled until the realm has answered; one that stays so is pressed all the same. */
 const ANSWER = 4000;
 
+/** Two presses on one spot are a double click unless so many milliseconds lie between them. */
+const DOUBLE_CLICK = 350;
+const SPOT = 40;
+
 const NOT_FOUND = 404;
 
 /**
@@ -40,6 +44,8 @@ export class Player {
 
   /** How he gets from the login form into the game after `reload`. */
   comeBack = async () => {};
+
+  private _lastPress = { x: 0, y: 0, time: 0 };
 
   private constructor(
     readonly page: Page,
@@ -158,6 +164,12 @@ export class Player {
     });
   }
 
+  private async keepApart({ x, y }: Found) {
+    const last = this._lastPress;
+    const early = last.time + DOUBLE_CLICK - Date.now();
+    if (early > 0 && Math.hypot(x - last.x, y - last.y) < SPOT) await this.page.waitForTimeout(early);
+  }
+
   /** Again, if it was no longer there when the press came. */
   private async press(path: string, act: (at: Found) => Promise<void>) {
     const reach = async () => (await this.waitFor({ path, clickable: true }))!;
@@ -166,7 +178,9 @@ export class Player {
       // From when it shows: its window may have been long in coming.
       const isPatient = patience(ANSWER);
       while (found.disabled && isPatient()) found = await reach();
+      await this.keepApart(found);
       await act(found);
+      this._lastPress = { x: found.x, y: found.y, time: Date.now() };
       // A press may load the page anew.
       const hasMissed = await this.page.evaluate(() => eyes.missed()).catch(() => false);
       if (!hasMissed) return;

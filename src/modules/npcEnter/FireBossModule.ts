@@ -67,7 +67,7 @@ export const FireBossUI = dialog(
       spaceX: gap.item,
       selectEnable: false,
     }),
-    sideButton({ name: 'btn_fire', label: '点亮圣火', centerX: -110, bottom }),
+    sideButton({ name: 'btn_fire', singleClick: true, label: '点亮圣火', centerX: -110, bottom }),
     mainButton({ name: 'btn_combat', label: '挑战禁地', centerX: 110, bottom }),
   ]),
 );

@@ -14,7 +14,7 @@ type Params = readonly [type: SweepType];
 
 /** Sweeps once with each showing, shows what that has brought, and offers the next. */
 export class RunetowerSweepMediator extends AwardBaseMediator<Params> {
-  private readonly _again = build(mainButton({ name: 'btn_again', centerX: 0, y: 322 }));
+  private readonly _again = build(mainButton({ name: 'btn_again', singleClick: true, centerX: 0, y: 322 }));
 
   override get mdrName() {
     return 'RunetowerSweepMediator';

@@ -43,7 +43,7 @@ export const FamilyTaskUI = view(
       rewardRow({ name: 'list_award', x: 762, y: 22, width: 260, align: 'left', names: true }),
       image({ skin: 'Common/line.png', left: gap.edge, right: gap.edge, y: 116 }),
       box({ y: 138, width: pageSize.width, height: action.height }, [
-        sideButton({ name: 'btn_refresh', label: '刷 新', x: 2 * gap.edge, ...action }),
+        sideButton({ name: 'btn_refresh', singleClick: true, label: '刷 新', x: 2 * gap.edge, ...action }),
         label({ name: 'lb_freeRefresh', ...text.body, x: 180, centerY: 0 }),
         image({ name: 'img_money', x: 180, centerY: 0, width: 28, height: 28 }),
         label({ name: 'lb_money', ...text.value, x: 212, centerY: 0 }),
