@@ -43,6 +43,9 @@ test('the advice changes as he rises, folds away, and follows its link', async (
   await player.shot('advice-folded');
 
   command('@level 26');
+  await expect.poll(() => player.ask((model) => model.gameAction.gameGuideId)).toBe(2);
+  expect(await player.find(`${PANEL} > box_syspush`)).toBeUndefined();
+  await player.click(`${PANEL} > btn`);
   await player.see(`${PANEL} > img_box > CommonEffect`);
   await player.shot('advice-effect');
   command('@level 32');
@@ -51,9 +54,8 @@ test('the advice changes as he rises, folds away, and follows its link', async (
   await player.shot('advice-model');
 });
 
-test('a phone shows no advice', async () => {
-  const userAgent = 'Mozilla/5.0 (Linux; Android 14) Mobile';
-  const { player } = await playAs(realm, { lv: 20, seat: { hasTouch: true, userAgent } });
+test('a phone shows no advice, also one that asks for the pages of desktops', async () => {
+  const { player } = await playAs(realm, { lv: 20, seat: { hasTouch: true, isMobile: true } });
   await expect.poll(() => player.ask((model) => model.gameAction.gameGuideId)).toBe(1);
   await player.see('MainTaskPhoneMediator');
   expect(await player.find('GameActionGuideMediator')).toBeUndefined();

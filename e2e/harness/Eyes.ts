@@ -45,6 +45,9 @@ export class Eyes {
   /** The path of what is to be pressed next. */
   private aim = '';
   private hasMissed = false;
+  /** Who has waited for what he presses does not lose the press to what has come since. */
+  private hasLooked = false;
+  private isTooEarly: Stage['pointer']['isTooEarly'] = () => false;
 
   /** Without `draws`, the client still prepares some frames a second, but GL fills in nothing. */
   constructor(public draws: boolean) {
@@ -112,11 +115,13 @@ export class Eyes {
   /** Answers with the node once the wish is met, or with what is in the way after so many frames. */
   async waitFor(wish: Wish, frames: number): Promise<Found | string | undefined> {
     let before: Found | undefined;
+    this.hasLooked = false;
     for (; ; await this.frame()) {
       await this.open();
       const outcome = this.check(wish);
       if (!outcome) return undefined;
       if (typeof outcome !== 'string') {
+        this.hasLooked = true;
         const moved = before ? Math.hypot(outcome.x - before.x, outcome.y - before.y) : Infinity;
         if (!wish.clickable) return outcome;
         if (moved < 1) {
@@ -195,6 +200,10 @@ export class Eyes {
     const saying = nodes.filter(says);
     if (!saying.length) return `it says "${this.textOf(nodes[0])}"`;
     const free = clickable ? saying.find((node) => this.isInView(node) && !this.coverOf(node)) : saying[0];
+    if (free && clickable) {
+      const { x, y } = this.middleOf(free);
+      if (this.isTooEarly(x, y)) return 'something has just come or gone there';
+    }
     if (free) return this.describe(free);
     const cover = this.coverOf(saying[0]);
     return cover ? `it lies under ${this.pathOf(cover)}` : 'it lies off the screen';
@@ -318,7 +327,11 @@ export class Eyes {
         ...(await this.load<typeof model>('/src/ui/UiModel.ts')),
       };
     }
-    if (!this.stage) this.spareDraws((this.stage = stage));
+    if (this.stage) return;
+    this.spareDraws((this.stage = stage));
+    const { pointer } = stage;
+    this.isTooEarly = pointer.isTooEarly.bind(pointer);
+    pointer.isTooEarly = (x: number, y: number) => !this.hasLooked && this.isTooEarly(x, y);
   }
 
   private spareDraws(stage: Stage) {

@@ -1,17 +1,23 @@
-import { expect, test } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
+import { EventEnum } from '../core/EventEnum';
+import { MessageManager } from '../core/MessageManager';
 import { Box } from '../kit/display/Box';
 import { testStage } from '../kit/testing/stage';
 import { addLayers } from './layers';
+import { WAITING_NOTICE } from './main/noticeButtons';
 import { Turns } from './Turns';
 import { UIBase } from './UIBase';
 import { UIManager } from './UIManager';
 
 class Talk extends UIBase<Box, string> {
+  constructor(private readonly isExpected = true) {
+    super();
+  }
   protected override initMdr() {
     this._view = new Box();
   }
   override show(words: string) {
-    Turns.take(this, () => super.show(words));
+    Turns.take(this, () => super.show(words), this.isExpected);
   }
   protected override opened(words: string) {
     if (!words) this.hide();
@@ -21,9 +27,12 @@ class Talk extends UIBase<Box, string> {
   }
 }
 
-test('pop-ups come one after another, each with its newest words, and not over a full window', async () => {
+beforeAll(async () => {
   (await testStage()).start();
   addLayers();
+});
+
+test('pop-ups come one after another, each with its newest words, and not over a full window', async () => {
   const [elder, smith, mute, hunter] = [new Talk(), new Talk(), new Talk(), new Talk()];
   const heard = () => [elder, smith, hunter].map(({ words }) => words);
   elder.show('hello');
@@ -42,4 +51,31 @@ test('pop-ups come one after another, each with its newest words, and not over a
   expect(heard()).toEqual([false, false, false]);
   UIManager.changeMainUIVisible(true);
   await expect.poll(heard).toEqual([false, false, 'wolves']);
+  hunter.hide();
+});
+
+test('an offer waits for the end of a fight and of a window, with a sign that brings it; a talk does not', async () => {
+  const signs: [boolean, number][] = [];
+  MessageManager.on(EventEnum.NOTICE_BUTTON_CHANGE, signs, (...sign) => signs.push(sign));
+  let isFighting = true;
+  Turns.isFighting = () => isFighting;
+  const [offer, gift, talk, window] = [new Talk(false), new Talk(false), new Talk(), new UIBase<Box>()];
+  const areOpen = () => [offer, gift, talk].map(({ isShow }) => isShow);
+  offer.show('a sale');
+  gift.show('a gift');
+  expect([areOpen(), signs]).toEqual([[false, false, false], [[true, WAITING_NOTICE]]]);
+  talk.show('hello');
+  expect(areOpen()).toEqual([false, false, true]);
+  talk.hide();
+  Turns.showWaiting();
+  expect(areOpen()).toEqual([true, false, false]);
+
+  Object.assign(window, { _view: new Box() }).show();
+  isFighting = false;
+  offer.hide();
+  await new Promise((done) => setTimeout(done, 1600));
+  expect(areOpen()).toEqual([false, false, false]);
+  window.hide();
+  await expect.poll(areOpen).toEqual([false, true, false]);
+  expect(signs.at(-1)).toEqual([false, WAITING_NOTICE]);
 });

@@ -1,44 +1,95 @@
+import { hideNotice, showNotice } from '../core/notices';
 import { MessageManager } from '../core/MessageManager';
+import { SECOND } from '../core/timeUnits';
 import { timer } from '../kit/time/Timer';
+import { WAITING_NOTICE } from './main/noticeButtons';
 import { UIBase } from './UIBase';
 import { UIManager } from './UIManager';
 
+/** A pop-up, or whoever else can tell whether it is up. */
+type Popup = Pick<UIBase, 'isShow'>;
+
+interface Turn {
+  readonly show: () => void;
+  /** The player has led to it, as to a talk by walking up to somebody: only full windows keep it waiting. */
+  readonly isExpected: boolean;
+}
+
 /**
- * Pop-ups that come up by themselves, and go by themselves, take turns: none lies over another of them, nor over a full
- * window that the player has opened. In the class of such a pop-up:
+ * What comes up by itself takes turns: none comes over another of its kind, a window that is open, or a fight. While
+ * one has to wait, a notice button tells so, and a tap on that brings it. In the class of such a pop-up:
  *
  *     override show(params: P) {
  *       Turns.take(this, () => super.show(params));
  *     }
  */
 export class Turns {
-  /** Of each pop-up only the newest call waits. */
-  private static readonly _waiting = new Map<UIBase, () => void>();
-  private static _current: UIBase | undefined;
+  /** The player has his hands full. The main screen tells. */
+  static isFighting: () => boolean = () => false;
 
-  static take(popup: UIBase, show: () => void) {
+  /** Of each pop-up only the newest call waits. */
+  private static readonly _waiting = new Map<Popup, Turn>();
+  private static _current: Popup | undefined;
+  /** Before that the player is left alone. */
+  private static _nextAt = 0;
+  private static _isTold = false;
+
+  static take(popup: Popup, show: () => void, isExpected = false) {
     if (popup.isShow) return show();
-    this._waiting.set(popup, show);
+    this._waiting.set(popup, { show, isExpected });
     this.next();
+  }
+
+  /** For what also answers steps that the player takes in a full window: over that it comes at once. */
+  static answer(popup: Popup, show: () => void) {
+    if (UIManager.mainParts.isCovered) show();
+    else this.take(popup, show);
+  }
+
+  /** The player asks for what waits, whatever he is doing. */
+  static showWaiting() {
+    const [popup] = this._waiting.keys();
+    if (popup && !this._current?.isShow) this.begin(popup);
   }
 
   private static next() {
     if (!this._current?.isShow && this._waiting.size)
-      UIManager.mainParts.whenUncovered(this, () => this.begin());
+      UIManager.mainParts.whenUncovered(this, () => this.choose());
   }
 
-  private static begin() {
-    const [popup, show] = [...this._waiting][0];
+  private static choose() {
+    const all = [...this._waiting];
+    const isBusy = UIManager.isOccupied || this.isFighting();
+    const isFree = !isBusy && timer.now() >= this._nextAt;
+    const [popup] = all.find(([, turn]) => turn.isExpected) ?? (isFree ? all[0] : []);
+    if (popup) return this.begin(popup);
+    if (!all.length) return;
+    if (isBusy) this.tell(true);
+    timer.once(SECOND / 2, this, this.next);
+  }
+
+  private static begin(popup: Popup) {
+    const { show } = this._waiting.get(popup)!;
     this._waiting.delete(popup);
+    if (!this._waiting.size) this.tell(false);
     this._current = popup;
     show();
     // It may have had nothing to show.
     if (!popup.isShow) this.next();
   }
 
+  private static tell(hasWaiting: boolean) {
+    if (hasWaiting === this._isTold) return;
+    this._isTold = hasWaiting;
+    (hasWaiting ? showNotice : hideNotice)(WAITING_NOTICE);
+  }
+
   static {
-    MessageManager.on(UIBase.HIDE, this, (window) => {
-      if (window === this._current) timer.callLater(this, this.next);
+    MessageManager.on(UIBase.HIDE, this, () => {
+      if (!this._current || this._current.isShow) return;
+      this._current = undefined;
+      this._nextAt = timer.now() + SECOND;
+      timer.callLater(this, this.next);
     });
   }
 }

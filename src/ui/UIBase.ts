@@ -73,6 +73,8 @@ export class UIBase<V extends Node = Node, P = unknown> {
   private _open = false;
   private _removing = false;
   private _popped = false;
+  /** That of the stage in which its view stands. */
+  private _stageLayer: Node | undefined;
   /** Counts requests to show, so that one which was taken back opens nothing when its pictures arrive. */
   private _loading = 0;
   private _lastLoad = 0;
@@ -229,11 +231,16 @@ export class UIBase<V extends Node = Node, P = unknown> {
   }
 
   private entered() {
+    const { parent } = this._view;
+    // A page comes with a press on its tab, and covers nothing else.
+    this._stageLayer = parent?.parent === stage ? parent : undefined;
+    if (this._stageLayer) stage.pointer.spare(this._view, this._stageLayer);
     MessageManager.event(EventEnum.SHOW_MDR, this.mdrName);
     this.registerN();
   }
 
   private left() {
+    if (this._stageLayer) stage.pointer.spare(this._view, this._stageLayer);
     this.unSubscribeAll();
     this.cleanAllEffect();
     MessageManager.event(EventEnum.HIDE_MDR, this.mdrName);

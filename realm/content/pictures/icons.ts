@@ -485,7 +485,8 @@ export const systemIcons: Record<string, { shape: string; of: MaterialName[]; te
         ['artefact', 'holy-grail', ['gold', 'sapphire'], '神器'],
         ['worldBoss', 'spiked-dragon-head', ['jade', 'gold'], '世界首领'],
         ['rebirth', 'fire-tail', ['flame', 'gold'], '转生'],
-        ['more', 'divided-square', ['gold'], '更多'],
+        ['more', 'divided-square', ['gold'], '更多玩法'],
+        ['moreGifts', 'present', ['cinnabar', 'gold'], '更多福利'],
       ] as [string, string, MaterialName[], string][]
     ).map(([name, shape, of, text]) => [name, { shape, of, text }]),
   );

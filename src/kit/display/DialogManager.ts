@@ -109,6 +109,7 @@ export class DialogManager extends Node {
 
   private placeShade() {
     const modal = this._open.findLast((dialog) => dialog.isModal);
+    if (!!modal !== !!this._shade.parent) stage.pointer.spare(this._shade, this);
     if (!modal) {
       this._shade.removeSelf();
       return;

@@ -295,6 +295,33 @@ test('a double click presses no button that its first half has brought, and one 
   expect(pressed.mock.calls).toEqual([['yes'], ['pay'], ['its row']]);
 });
 
+test('where a window has just come or gone, nothing takes a press for a moment', async () => {
+  const { pointer } = stage;
+  const allowed = pointer.isTooEarly;
+  Reflect.deleteProperty(pointer, 'isTooEarly');
+  const [layer, below, above] = [new Node(), square(200), square(100, 50, 50)];
+  stage.addChild(layer).addChildren(below, above);
+  const log: string[] = [];
+  below.on('click', null, () => log.push('below'));
+  above.on('click', null, () => log.push('above'));
+  const later = () => new Promise((done) => setTimeout(done, 350));
+
+  await later();
+  pointer.spare(above, layer);
+  for (const at of [60, 10]) mouse.click({ x: at, y: at });
+  expect(log.splice(0)).toEqual(['below']);
+  await later();
+  mouse.click({ x: 60, y: 60 });
+  above.removeSelf();
+  pointer.spare(above, layer);
+  for (const at of [60, 10]) mouse.click({ x: at, y: at });
+  expect(log.splice(0)).toEqual(['above', 'below']);
+  await later();
+  mouse.click({ x: 60, y: 60 });
+  expect(log).toEqual(['below']);
+  pointer.isTooEarly = allowed;
+});
+
 test('text sizes are known at once, with breaks between Chinese characters and around words', () => {
   const text = build(label({ text: '一二三四', fontSize: 20 }));
   expect([text.width, text.height]).toEqual([80, 24]);

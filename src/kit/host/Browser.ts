@@ -11,6 +11,11 @@ export const Browser = {
     return Browser.onIOS || /Android|Mobile|HarmonyOS/.test(host().userAgent);
   },
 
+  /** Played with fingers in the first place, whatever the browser calls itself. */
+  get isTouched(): boolean {
+    return Browser.onMobile || !!globalThis.matchMedia?.('(pointer: coarse)').matches;
+  },
+
   get onDesktop(): boolean {
     return !Browser.onMobile && !Browser.nativeShell;
   },

@@ -14,8 +14,20 @@ interface Finger {
 const doubleClickTime = 300;
 /** Stage pixels between two clicks that are on one spot. */
 const SPOT = 16;
+/**
+ * Milliseconds in which a place takes no press after something has come or gone there: whoever presses has aimed at
+ * what was there before.
+ */
+const FIRST_MOMENT = 300;
 /** Pixels in a wheel's unit: pixels, lines or pages, as the browser counts them. */
 const wheelUnits = [1, 33, 400];
+
+/** What has just come to its parent, or gone from it. */
+interface Change {
+  readonly view: Node;
+  readonly parent: Node;
+  readonly until: number;
+}
 
 /**
  * Turns the page's pointer events into events of the nodes under them. Every event goes to the node that was
@@ -28,6 +40,8 @@ export class Pointer {
   private _followed = 0;
   private _over: Node[] = [];
   private _lastClick: { target: Node; time: number; x: number; y: number } | undefined;
+
+  private _changes: Change[] = [];
 
   constructor(private readonly _stage: Stage) {
     const { canvas } = _stage;
@@ -65,8 +79,27 @@ export class Pointer {
     return time - last.time < doubleClickTime && Math.hypot(stageX - last.x, stageY - last.y) < SPOT;
   }
 
+  /** Something that covers others has come, or goes: for a moment no press is taken where it takes any. */
+  spare(view: Node, parent: Node) {
+    const now = performance.now();
+    this._changes = this._changes.filter((change) => change.until > now && change.view !== view);
+    this._changes.push({ view, parent, until: now + FIRST_MOMENT });
+  }
+
+  /** Whether a press at that point of the stage would still be meant for something else. */
+  isTooEarly(x: number, y: number): boolean {
+    const now = performance.now();
+    return this._changes.some(({ view, parent, until }) => {
+      if (until <= now) return false;
+      const place = parent.globalToLocal(x, y);
+      return !!view.hit(place.x, place.y);
+    });
+  }
+
   private down(event: PointerEvent) {
     this.cancel(event);
+    const { x, y } = this._stage.fromPage(event.clientX, event.clientY);
+    if (this.isTooEarly(x, y)) return;
     const taken = new Set([...this._fingers.values()].map((finger) => finger.index));
     let index = 0;
     while (taken.has(index)) index++;

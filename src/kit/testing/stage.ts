@@ -13,7 +13,10 @@ export function testStage(): Promise<Stage> {
     timer.update(AHEAD);
     document.body.style.margin = '0';
     const canvas = document.body.appendChild(document.createElement('canvas'));
-    return createStage({ canvas, designWidth: 1280, designHeight: 720 });
+    const stage = await createStage({ canvas, designWidth: 1280, designHeight: 720 });
+    // A test presses what it has just opened.
+    stage.pointer.isTooEarly = () => false;
+    return stage;
   })();
   return shared;
 }

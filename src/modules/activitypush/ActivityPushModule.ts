@@ -8,8 +8,8 @@ import { dialogFrame, dialogInset } from '../../ui/frame/dialogFrame';
 import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';
 import { text } from '../../ui/theme';
+import { Turns } from '../../ui/Turns';
 import { UIBase } from '../../ui/UIBase';
-import { UIManager } from '../../ui/UIManager';
 import { countDown } from '../../ui/widgets/CountDown';
 import { rewardRow } from '../../ui/widgets/RewardRow';
 import type { HuodongTempVo } from '../daily/HuodongTempVo';
@@ -43,8 +43,8 @@ const ActivityPushUI = view(
 );
 
 /**
- * Announces a timed activity, given by its id, that has just begun. A later one takes its place. It comes unasked,
- * perhaps in the middle of a fight: so it is no dialog, and lies below what people say.
+ * Announces a timed activity, given by its id, that has just begun. A later one takes its place. It comes unasked: so
+ * it is no dialog, and lies below what people say.
  */
 export class ActivityPushModule extends UIBase<InstanceType<typeof ActivityPushUI>, string> {
   private _activity: HuodongTempVo | undefined;
@@ -58,7 +58,7 @@ export class ActivityPushModule extends UIBase<InstanceType<typeof ActivityPushU
   }
 
   override show(id: string) {
-    UIManager.mainParts.whenUncovered(this, () => super.show(id));
+    Turns.take(this, () => super.show(id));
   }
 
   override hide() {

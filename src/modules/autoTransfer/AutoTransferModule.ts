@@ -20,9 +20,10 @@ export class AutoTransferModule extends UIBase<InstanceType<typeof AutomaticChan
   override show() {
     const { scene, user } = Global.model;
     const [task, map] = [user.curTaskVo, scene.currentMapID];
-    Turns.take(this, () => {
+    const show = () => {
       if (user.curTaskVo === task && scene.currentMapID === map) super.show();
-    });
+    };
+    Turns.take(this, show, true);
   }
 
   protected override initMdr() {

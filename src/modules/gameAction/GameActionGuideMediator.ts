@@ -1,5 +1,6 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { storage } from '../../kit/host/Storage';
 import { layers } from '../../ui/layers';
 import { UIBase } from '../../ui/UIBase';
 import { UIHelper } from '../../ui/UIHelper';
@@ -7,11 +8,12 @@ import type { StrategyGuideVo } from './tables';
 import { GameActionGuideUI } from './GameActionGuideUI';
 import { poseOf } from './poseOf';
 
+const FOLDED = 'isAdviceFolded';
 const PICTURES = 'assets/ui/module/Noble/';
 /** Values of a row's `isMondel`. */
 const [PICTURE, MODEL, EFFECT] = [0, 1, 2];
 
-/** What the server advises the player to do next. New advice unfolds it again. */
+/** What the server advises the player to do next. Once he has folded it, new advice only lights its dot. */
 export class GameActionGuideMediator extends UIBase<InstanceType<typeof GameActionGuideUI>> {
   constructor() {
     super(layers.layHudContainer);
@@ -24,7 +26,12 @@ export class GameActionGuideMediator extends UIBase<InstanceType<typeof GameActi
   protected override initMdr() {
     const ui = (this._view = new GameActionGuideUI());
     ui.box_syspush.on('click', this, this.follow);
-    ui.btn.on('click', this, () => this.showAdvice(!ui.box_syspush.visible));
+    ui.btn.on('click', this, () => {
+      const isFolded = ui.box_syspush.visible;
+      if (isFolded) storage.set(FOLDED, '1');
+      else storage.remove(FOLDED);
+      this.showAdvice(!isFolded);
+    });
   }
 
   protected override registerN() {
@@ -32,7 +39,7 @@ export class GameActionGuideMediator extends UIBase<InstanceType<typeof GameActi
   }
 
   protected override opened() {
-    this.showAdvice(true);
+    this.showAdvice(!storage.get(FOLDED));
   }
 
   /** Folded, it lets go of its model and its effect. */

@@ -11,7 +11,7 @@ import { adviceTables, type StrategyGuideVo } from './tables';
 export class GameActionProxy extends readLater(adviceTables) {
   /** The place of its row, from 1. */
   gameGuideId = 0;
-  /** The last advice that could be shown. Phones have none. */
+  /** The last advice that could be shown. Who plays with his thumbs has none: its place is the left one's. */
   curObj: StrategyGuideVo | undefined;
 
   /** The level from which the advice may show. */
@@ -27,7 +27,7 @@ export class GameActionProxy extends readLater(adviceTables) {
     if (!id) return;
     this.gameGuideId = id;
     const row: StrategyGuideVo | undefined = this.StrategyGuideData[id - 1];
-    if (!row || Global.model.user.lv < this._guideLv || Browser.onMobile) return;
+    if (!row || Global.model.user.lv < this._guideLv || Browser.isTouched) return;
     const isFirst = !this.curObj;
     this.curObj = row;
     if (isFirst) MessageManager.event(EventEnum.SHOW_OR_HIDE_MAIN);

@@ -1,6 +1,7 @@
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { CloseHandle } from '../../ui/CloseHandle';
+import { Turns } from '../../ui/Turns';
 import { UIBase } from '../../ui/UIBase';
 import { UIManager } from '../../ui/UIManager';
 import { GoldEquipmentActivationUI } from './GoldEquipmentActivationUI';
@@ -23,7 +24,7 @@ export class GoldEquipmentActivationMediator extends UIBase<
 
   /** One that opens meanwhile does not take the place of the first. */
   override show(sysID: number) {
-    if (!this.isShow) super.show(sysID);
+    if (!this.isShow) Turns.take(this, () => super.show(sysID));
   }
 
   protected override initMdr() {

@@ -4,6 +4,7 @@ import { MessageManager } from '../../core/MessageManager';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';
+import { Turns } from '../../ui/Turns';
 import { UIBase } from '../../ui/UIBase';
 import { LilianTipUI } from './LilianUI';
 
@@ -11,6 +12,10 @@ import { LilianTipUI } from './LilianUI';
 export class LilianTipModule extends UIBase<InstanceType<typeof LilianTipUI>> {
   constructor() {
     super(layers.layTopContainer);
+  }
+
+  override show() {
+    Turns.answer(this, () => super.show());
   }
 
   protected override initMdr() {

@@ -3,6 +3,7 @@ import { box, dialog, embed, image } from '../../kit/display/layout';
 import { timer } from '../../kit/time/Timer';
 import { PropsView } from '../../ui/cells/PropsView';
 import { CloseHandle } from '../../ui/CloseHandle';
+import { Turns } from '../../ui/Turns';
 import { UIBase } from '../../ui/UIBase';
 import { mainButton } from '../../ui/widgets/controls';
 import { countDown } from '../../ui/widgets/CountDown';
@@ -31,6 +32,10 @@ const LuckBoomBoxUI = dialog(
 
 /** Shows the oldest drop that waits. However it closes, that drop is claimed. */
 export class LuckyBoomDropModule extends UIBase<InstanceType<typeof LuckBoomBoxUI>> {
+  override show() {
+    Turns.take(this, () => super.show());
+  }
+
   protected override initMdr() {
     const ui = (this._view = new LuckBoomBoxUI());
     ui.box_icon.hasName = ui.box_icon.hasBg = false;

@@ -9,6 +9,7 @@ import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { BackStack } from './BackStack';
 import { onEnterGame } from './enterGame';
+import { FightWatch } from './FightWatch';
 import { CoinFlight } from './flights/CoinFlight';
 import { SoulFlight } from './flights/SoulFlight';
 import { NormalMapWindows } from './NormalMapWindows';
@@ -23,6 +24,7 @@ export class GameMainMediator {
     new BackStack();
     new NormalMapWindows();
     new RestWatch();
+    new FightWatch();
     new SceneMask();
     new SoulFlight();
     CoinFlight.watch();

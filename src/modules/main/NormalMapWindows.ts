@@ -4,15 +4,18 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { layers } from '../../ui/layers';
+import { Turns } from '../../ui/Turns';
 import { UIManager } from '../../ui/UIManager';
 import { type WindowName, anyWindow } from '../../ui/windows';
 
-const isNormalMap = () => Global.model.scene.currentMap?.copyType === GameEnum.MAP_COPY_TYPE_NORMAL;
+export const isNormalMap = () => Global.model.scene.currentMap?.copyType === GameEnum.MAP_COPY_TYPE_NORMAL;
 
 /** Keeps out of dungeons what would only disturb there: a layer, and windows that want to open by themselves. */
 export class NormalMapWindows {
   /** What each waiting window is to be shown with. */
   private readonly preventPanels = new Map<WindowName, unknown>();
+
+  private readonly _turns = new Map<WindowName, { readonly isShow: boolean }>();
 
   constructor() {
     MessageManager.on(EventEnum.CheckIsHideUILimitContainer, this, this.checkIsHideUILimitContainer);
@@ -24,13 +27,24 @@ export class NormalMapWindows {
     if (!isNormalMap()) return;
     const waiting = [...this.preventPanels];
     this.preventPanels.clear();
-    for (const [name, data] of waiting) UIManager.show(anyWindow(name), data);
+    for (const [name, data] of waiting) this.offer(name, data);
   }
 
   private tryAutoShowCopyPreventPanel(name: WindowName, data?: unknown) {
-    if (isNormalMap() || !contributions.preventCopyAutoShowPanel?.includes(name))
-      UIManager.show(anyWindow(name), data);
+    if (isNormalMap() || !contributions.preventCopyAutoShowPanel?.includes(name)) this.offer(name, data);
     else this.preventPanels.set(name, data);
+  }
+
+  /** Not before its turn: the player has not asked for it. */
+  private offer(name: WindowName, data: unknown) {
+    const window = anyWindow(name);
+    const turn = this._turns.get(name) ?? {
+      get isShow() {
+        return UIManager.isShow(window) || UIManager.isLoading(window);
+      },
+    };
+    this._turns.set(name, turn);
+    Turns.take(turn, () => UIManager.show(window, data));
   }
 }
 

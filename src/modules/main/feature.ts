@@ -1,7 +1,10 @@
 import { Global } from '../../core/Global';
+import type { Contributions } from '../../core/contributions';
 import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
 import { DisplayFlag, type MainPart } from '../../ui/main/MainPart';
+import { NoticeAction } from '../../ui/main/noticeButtons';
+import { Turns } from '../../ui/Turns';
 import { GameMainMediator } from './GameMainMediator';
 import { MainMenuModel } from './MainMenuModel';
 import { mainTables } from './tables';
@@ -29,6 +32,10 @@ export const mainParts: MainPart[] = [
     when: () => Global.model.scene.isShowMapTrack,
   },
 ];
+
+export const noticeActions: Contributions['noticeActions'] = {
+  [NoticeAction.WAITING]: () => Turns.showWaiting(),
+};
 
 export const start = () => new GameMainMediator();
 

@@ -38,7 +38,9 @@ class FullWindow extends Page {
     this._curPage = Math.max(this._jumpPage, 1);
   }
 }
-class TaskPart extends Page {}
+class TaskPart extends Page {
+  override parent = layers.layHudContainer;
+}
 class SomeTracker extends Page {
   override show([box]: [Node]) {
     this.parent = box;

@@ -14,6 +14,9 @@ import { AppModule } from '../../ui/AppModule';
 import { addLayers } from '../../ui/layers';
 import { getLeftTimeStr, getOpenServerTimeStr } from '../../ui/main/leftTime';
 import { MainBtnTime } from '../../ui/main/MainBtnTime';
+import { UIBase } from '../../ui/UIBase';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
 import { fakeContent } from '../../ui/testing/fakeContent';
 import { layOutLines } from './menu/layOutLines';
 import { MainMenuMediator } from './menu/MainMenuMediator';
@@ -27,6 +30,7 @@ const rows: Partial<TbMainMenu>[] = [
   { id: 301, groupID: 300, posType: TOP },
   { id: 302, groupID: 300, posType: TOP },
   { id: 310, posType: TOP, fType: GameEnum.MAIN_BTN_TYPE_TIME, modName: 'Offer' },
+  { id: GameEnum.ID_ARROW, posType: TOP },
   { id: 401, posType: LEFT, sort: 20 },
   { id: 402, posType: LEFT, sort: 10 },
   { id: 403, posType: LEFT, sort: 5, lines: 2 },
@@ -58,8 +62,18 @@ beforeAll(async () => {
       rows.map(({ id }) => ({ id, mainID: id })),
     ),
   };
-  const scene = { curMapPublic: { mainDisplayStateArr: Array(10).fill(true) } };
-  giveModels({ tabBase, user, scene, daily: { huodongVos }, dailyLogic: { startDailyCheck() {} } });
+  const scene = {
+    curMapPublic: { mainDisplayStateArr: Array(10).fill(true) },
+    currentMap: { copyType: GameEnum.MAP_COPY_TYPE_NORMAL },
+  };
+  giveModels({
+    tabBase,
+    user,
+    scene,
+    expCopy: { getExpCopyAddRate: () => 0 },
+    daily: { huodongVos },
+    dailyLogic: { startDailyCheck() {} },
+  });
   const { SystemPremModel } = await import('../systemOpen/SystemPremModel');
   giveModels({ systemPrem: new SystemPremModel() });
   contributions.menuButtons = { Offer: { endTime: () => offerEnd } };
@@ -84,6 +98,32 @@ test('a group shows its head, its only member, or nothing', () => {
   expect([shown(), systemPrem.mainShowSysIds.includes(300)]).toEqual([undefined, false]);
   systemPrem.switchSysBtn(301, true);
   expect([shown(), buttonOf(TOP, 300)?.displayed]).toEqual([301, true]);
+});
+
+test('the menu stays as he has left it, but gives way to the health of a boss', () => {
+  const { box_buttons: buttons } = app.fetchView(MainMenuMediator)!.getView();
+  const isUnfolded = () => buttons.visible;
+  const arriveWhere = (unfolds: boolean, copyType: number = GameEnum.MAP_COPY_TYPE_NORMAL) => {
+    Object.assign(Global.model.scene, {
+      curMapPublic: { mainDisplayStateArr: Array(10).fill(unfolds) },
+      currentMap: { copyType },
+    });
+    MessageManager.event(EventEnum.MAP_COMPLETED);
+    return isUnfolded();
+  };
+  expect([arriveWhere(true), arriveWhere(false)]).toEqual([true, false]);
+  buttonOf(TOP, GameEnum.ID_ARROW)!.event('click');
+  MessageManager.event(EventEnum.SHOW_OR_HIDE_MAIN);
+  expect(isUnfolded()).toBe(true);
+  const bar = Object.assign(new UIBase(), { name: UIEnum.BOSS_BLOOD });
+  const isShow = vi.spyOn(UIManager, 'isShow').mockImplementation((name) => name === bar.name);
+  MessageManager.event(UIBase.SHOW, bar);
+  expect(isUnfolded()).toBe(false);
+  isShow.mockRestore();
+  MessageManager.event(UIBase.HIDE, bar);
+  expect(isUnfolded()).toBe(true);
+  expect(arriveWhere(false, GameEnum.MAP_COPY_TYPE_MATERIAL)).toBe(false);
+  expect(arriveWhere(false)).toBe(true);
 });
 
 test('the grid grows from the edge by line and order, keeps a hidden place and closes a gap', () => {

@@ -5,6 +5,7 @@ import type { Node } from '../../kit/display/Node';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';
+import { Turns } from '../../ui/Turns';
 import { UIBase } from '../../ui/UIBase';
 import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
 import { ShowNewEquipedItemUI } from './ShowNewEquipedItemUI';
@@ -33,6 +34,10 @@ export class ShowNewEquipedItemModule extends UIBase<InstanceType<typeof ShowNew
 
   override get mdrName() {
     return 'ShowNewEquipedItemModule';
+  }
+
+  override show() {
+    Turns.answer(this, () => super.show());
   }
 
   protected override initMdr() {

@@ -4,6 +4,7 @@ import { MessageManager } from '../../core/MessageManager';
 import { Node } from '../../kit/display/Node';
 import { skillPicture } from '../../ui/cells/SkillIcon';
 import { FlyUtils } from '../../ui/effects/FlyUtils';
+import { Turns } from '../../ui/Turns';
 import { UIBase } from '../../ui/UIBase';
 import { UiModel } from '../../ui/UiModel';
 import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
@@ -20,6 +21,12 @@ export class SkillActivationModule extends UIBase<InstanceType<typeof SkillActiv
   private _closing!: CountDownTimer;
   /** The skill that it shows, until that has its slot. */
   private _skillId = '';
+
+  override show(skillId: string) {
+    Turns.answer(this, () => super.show(skillId));
+    // Only the news of it waits: a fight is where it is wanted.
+    if (!this.isShow) this.putIntoBar(skillId, false);
+  }
 
   protected override initMdr() {
     const ui = (this._view = new SkillActivationUI());
@@ -47,9 +54,8 @@ export class SkillActivationModule extends UIBase<InstanceType<typeof SkillActiv
   }
 
   /** The bar hears of it once the icon has flown to its slot; at once where that has no place on the screen. */
-  private putIntoBar() {
+  private putIntoBar(skillId = this._skillId, flies = true) {
     const { quickBar } = Global.model;
-    const skillId = this._skillId;
     this._skillId = '';
     if (!skillId || quickBar.shortCutarArr.some((slot) => slot?.id === skillId)) return;
     const index = quickBar.getFreeItemBy();
@@ -60,7 +66,7 @@ export class SkillActivationModule extends UIBase<InstanceType<typeof SkillActiv
     const onArrive = () => MessageManager.event(EventEnum.SKILL_SHORTCUT_UPDATE);
     const bar = UiModel.allMdr.MainBottomPhoneMediator?.getView();
     const slot: unknown = bar && Reflect.get(bar, `box_skill${index}`);
-    if (!(slot instanceof Node)) return onArrive();
+    if (!flies || !(slot instanceof Node)) return onArrive();
     const { img_icon } = this._view;
     FlyUtils.flyImg({
       from: middleOf(img_icon),

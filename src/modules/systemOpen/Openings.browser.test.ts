@@ -95,9 +95,11 @@ test('an opening that waited for a window ends also while the interface is switc
   });
   const window = new SysOpenModule();
   UIManager.mainParts.isCovered = true;
-  Global.hideUI = true;
   window.show();
-  Global.hideUI = UIManager.mainParts.isCovered = false;
+  Global.hideUI = true;
+  UIManager.mainParts.isCovered = false;
+  timer.update(timer.currTimer + 1);
+  Global.hideUI = false;
   dialogs.closeAll();
   expect(setSysOpen.mock.calls).toEqual([[7]]);
   window.hide();

@@ -49,9 +49,10 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
   override show(npcId: number) {
     const { scene, task } = Global.model;
     let isAtOnce = true;
-    Turns.take(this, () => {
+    const show = () => {
       if (isAtOnce || task.isNear(scene.npcVos[npcId])) super.show(npcId);
-    });
+    };
+    Turns.take(this, show, true);
     isAtOnce = false;
   }
 

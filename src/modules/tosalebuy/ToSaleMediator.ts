@@ -7,6 +7,7 @@ import { timer } from '../../kit/time/Timer';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';
+import { Turns } from '../../ui/Turns';
 import { UIBase } from '../../ui/UIBase';
 import { SaleBuyUI } from './SaleBuyUI';
 
@@ -27,6 +28,10 @@ export class ToSaleMediator extends UIBase<InstanceType<typeof SaleBuyUI>> {
 
   override get mdrName() {
     return 'ToSaleMediator';
+  }
+
+  override show() {
+    Turns.take(this, () => super.show());
   }
 
   protected override initMdr() {

@@ -112,6 +112,7 @@ export class MediatorDisPlayManager {
 
   static removeMaskLayer() {
     if (!this._mask) return;
+    if (this._mask.parent) stage.pointer.spare(this._mask, this._mask.parent);
     stage.offAllCaller(this._mask);
     this._mask.clear().removeSelf();
   }

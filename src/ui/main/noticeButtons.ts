@@ -6,7 +6,12 @@ export const NoticeAction = {
   LUCK_BOXES: 100_002,
   REWARD_PROMPTS: 100_003,
   EXPIRED_PRIVILEGE: 100_004,
+  /** Brings what waits for its turn. */
+  WAITING: 100_005,
 } as const;
+
+/** The notice button that stands while something waits for its turn. */
+export const WAITING_NOTICE = 32;
 
 /** The count-down below a notice button. */
 export interface NoticeClock {

@@ -18,4 +18,4 @@ export const pictures: Pictures = {
   }),
 };
 
-export const systemIcons: SystemIcons = { orderWar: { ...pass, text: '战令' } };
+export const systemIcons: SystemIcons = { orderWar: { ...pass, text: '秩序' } };

@@ -2,7 +2,7 @@ import { GameEnum } from '../../../../src/core/GameEnum';
 import { NOTICE_BUTTON_17 } from '../../../../src/modules/luckBox/terms';
 import { NOTICE_BUTTON_6 } from '../../../../src/modules/team/TeamEnum';
 import { NOTICE_BUTTON_5 } from '../../../../src/modules/trade/TradeEnum';
-import { NoticeAction } from '../../../../src/ui/main/noticeButtons';
+import { NoticeAction, WAITING_NOTICE } from '../../../../src/ui/main/noticeButtons';
 import { noticeButtons } from '../noticeButtons';
 import { texts, tips } from '../rows';
 import { redDots } from '../systems';
@@ -21,6 +21,7 @@ export default [
       linkID: NoticeAction.EXPIRED_PRIVILEGE,
     },
     [NOTICE_BUTTON_17]: { icon: 'luckBox', mark: 'glow', linkID: NoticeAction.LUCK_BOXES },
+    [WAITING_NOTICE]: { icon: 'waiting', mark: 'dot', linkID: NoticeAction.WAITING },
     [GameEnum.NOTICE_BUTTON_21]: { icon: 'family', mark: 'count', noticeID: 'Family_Invite' },
   }),
   redDots([{ id: 'Family_Invite' }, { id: 'luckyBtn' }]),

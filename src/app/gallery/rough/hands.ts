@@ -22,6 +22,8 @@ export { expectReconnect, quiet, wait } from './time';
 Global.reloadGame = () => {};
 window.open = () => null;
 Trace.isLocal = false;
+// Between two taps the clock stands still.
+stage.pointer.isTooEarly = () => false;
 // A busy machine is no lost connection.
 LoginProxy.instance['heartHandler'] = () => {};
 

@@ -1,6 +1,7 @@
 import { box, dialog, image } from '../../../kit/display/layout';
 import { CloseHandle } from '../../../ui/CloseHandle';
 import { color, gap, text } from '../../../ui/theme';
+import { Turns } from '../../../ui/Turns';
 import { UIBase } from '../../../ui/UIBase';
 import { mainButton } from '../../../ui/widgets/controls';
 import { countDown } from '../../../ui/widgets/CountDown';
@@ -47,7 +48,7 @@ export class LegendSuitActiveTip extends UIBase<InstanceType<typeof LegendSuitAc
 
   /** Of several tiers that one step reaches, the first is shown. */
   override show(suit?: LegendSuitVo) {
-    if (!this.isShow) super.show(suit);
+    if (!this.isShow) Turns.answer(this, () => super.show(suit));
   }
 
   protected override opened(suit: LegendSuitVo) {

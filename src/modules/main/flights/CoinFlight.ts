@@ -4,11 +4,11 @@ import { MessageManager } from '../../../core/MessageManager';
 import { Image } from '../../../kit/display/Image';
 import type { Point } from '../../../kit/display/Node';
 import { pool } from '../../../kit/events/Pool';
-import { stage } from '../../../kit/stage/Stage';
 import { timer } from '../../../kit/time/Timer';
 import { Tween } from '../../../kit/time/Tween';
 import { ImageFlyToTarget } from '../../../ui/effects/ImageFlyToTarget';
 import { gainPoint } from '../../../ui/effects/gainPoint';
+import { layers } from '../../../ui/layers';
 
 // Milliseconds
 const DURATION = 1200;
@@ -24,7 +24,7 @@ const WAITING = 'waitingCoin';
 
 const upTo = (limit: number) => Math.floor(Math.random() * limit);
 
-/** A handful of coins that appear with a gain, and fly to the player's portrait. */
+/** A handful of coins that appear with a gain, and fly to the player's portrait: below windows, and unseen behind full ones. */
 export class CoinFlight {
   private _isChange = false;
 
@@ -48,7 +48,7 @@ export class CoinFlight {
     this._isChange = true;
     timer.once(DURATION, this, this.end);
     const portrait = Global.model.scene.playerGoldPos;
-    if (!portrait) return;
+    if (!portrait || Global.moduleIsShow) return;
     const count = FEWEST + upTo(FEWEST);
     for (let i = 1; i <= count; i++) timer.once(i * BETWEEN_COINS, this, () => this.appear(portrait));
   }
@@ -63,7 +63,7 @@ export class CoinFlight {
     const [x, y] = [start.x + upTo(2 * SCATTER) - SCATTER, start.y + upTo(2 * SCATTER) - SCATTER];
     const coin = pool.take<Image>(WAITING) ?? new Image();
     Object.assign(coin, { name: 'coin', skin: this._skin, anchorX: 0.5, anchorY: 0.5, alpha: 0, scale: 0 });
-    stage.addChild(coin.pos(x - 10, y - 20));
+    layers.layHudContainer.addChild(coin.pos(x - 10, y - 20));
     Tween.to(coin, { x, y, alpha: 1, scale: SWOLLEN }, STEP);
     Tween.to(coin, { scale: 1 }, STEP, { delay: 2 * STEP });
     timer.once(TAKE_OFF, coin, () => this.fly(coin, portrait));
@@ -78,6 +78,9 @@ export class CoinFlight {
       x: from.x + upTo(Math.min(WIDEST_BEND, (from.x - to.x) / 2)),
       y: from.y + upTo((from.y - to.y) / 2),
     };
-    ImageFlyToTarget.create().start(stage, this._skin, from, to, { control, speed: 0.005 }).gravitation = 1.1;
+    ImageFlyToTarget.create().start(layers.layHudContainer, this._skin, from, to, {
+      control,
+      speed: 0.005,
+    }).gravitation = 1.1;
   }
 }

@@ -13,9 +13,12 @@ import { DisplayFlag, hasDisplayFlag } from '../../../ui/main/MainPart';
 import { menuCell, menuDot } from '../../../ui/main/mainPlaces';
 import { MenuButtons } from '../../../ui/main/MenuButtons';
 import { UIBase } from '../../../ui/UIBase';
+import { UIEnum } from '../../../ui/UIEnum';
 import { UIHelper } from '../../../ui/UIHelper';
+import { UIManager } from '../../../ui/UIManager';
 import { SEL_TYPE_CLICK } from '../../../world/scene/selTypes';
 import { FunctionBar } from './FunctionBar';
+import { isNormalMap } from '../NormalMapWindows';
 import { CELLS_OF_A_LINE, layOutLines, type Line } from './layOutLines';
 import { MainExtendSysMediator } from './MainExtendSysMediator';
 import { MainMenuUI } from './MainMenuUI';
@@ -29,6 +32,9 @@ const dungeonSystems: readonly number[] = [
   GameEnum.ID_CAILIAOFUBEN,
   GameEnum.ID_BOSS,
 ];
+/** By line: no two buttons have one name. */
+const overflowIcons: Record<number, string> = { 2: 'gengduo2' };
+const bossBars = [UIEnum.BOSS_BLOOD, UIEnum.INVINCIBLE_BOSS_BLOOD] as const;
 /** The arrow is drawn smaller than its cell, and takes only the room up to the map box. */
 const arrowArea = { x: 13, y: 0, width: 52, height: 64 };
 
@@ -39,6 +45,8 @@ export class MainMenuMediator extends UIBase<InstanceType<typeof MainMenuUI>> {
   private _lines = new Map<number, Line>();
   private _functions!: FunctionBar;
   private _isExpanded = true;
+  /** How the player has left it: on normal maps for good, in a dungeon until he goes. */
+  private readonly _choices = new Map<boolean, boolean>();
 
   constructor() {
     super(layers.layHudContainer);
@@ -58,9 +66,13 @@ export class MainMenuMediator extends UIBase<InstanceType<typeof MainMenuUI>> {
     this.onUpDateMobileBtnPos();
     MessageManager.on(EventEnum.SYS_OPEN_NO_PLAY, this, this.onUpDateMenu);
     MessageManager.on(EventEnum.SHOW_OR_HIDE_MAIN, this, this.onUpDateDisplayState);
-    MessageManager.on(EventEnum.MAP_COMPLETED, this, this.onUpDateDisplayState);
+    MessageManager.on(EventEnum.MAP_COMPLETED, this, () => {
+      this._choices.delete(false);
+      this.onUpDateDisplayState();
+    });
     MessageManager.on(EventEnum.NOTICE_OPERATE, this, this.onUpDateHongDian);
     MessageManager.on(UIBase.HIDE, this, this.takeDotsBack);
+    for (const change of [UIBase.SHOW, UIBase.HIDE] as const) MessageManager.on(change, this, this.makeWay);
   }
 
   protected override opened() {
@@ -132,7 +144,11 @@ export class MainMenuMediator extends UIBase<InstanceType<typeof MainMenuUI>> {
     const known = this._overflowButtons.get(line);
     if (known) return known;
     const button = this._view.box_buttons.addChild(new Button());
-    Object.assign(button, { name: `btn_more${line}`, skin: systemIconUrl('gengduo'), ...menuCell });
+    Object.assign(button, {
+      name: `btn_more${line}`,
+      skin: systemIconUrl(overflowIcons[line] ?? 'gengduo'),
+      ...menuCell,
+    });
     // Later, or this very click would count as one beside the popup.
     button.on('click', this, () => timer.callLater(this, this.showOverflow, [line, button]));
     this._overflowButtons.set(line, button);
@@ -151,9 +167,15 @@ export class MainMenuMediator extends UIBase<InstanceType<typeof MainMenuUI>> {
   // ---------------------------------------------------------------- folded or not
 
   private onUpDateDisplayState() {
-    this._isExpanded = hasDisplayFlag(DisplayFlag.MENU_UNFOLDED);
+    const isUnfolded = this._choices.get(isNormalMap()) ?? hasDisplayFlag(DisplayFlag.MENU_UNFOLDED);
+    this._isExpanded = isUnfolded && !bossBars.some((bar) => UIManager.isShow(bar));
     this.onUpDateState();
     this._functions.onUpdateFuncContainer();
+  }
+
+  /** A boss's health is to be seen while he is fought: the menu comes back after him. */
+  private makeWay({ name }: UIBase) {
+    if (bossBars.some((bar) => bar === name)) this.onUpDateDisplayState();
   }
 
   private onUpDateState() {
@@ -187,6 +209,7 @@ export class MainMenuMediator extends UIBase<InstanceType<typeof MainMenuUI>> {
     const { mainMenu, scene, tips } = Global.model;
     if (id === ID_ARROW) {
       this._isExpanded = !this._isExpanded;
+      this._choices.set(isNormalMap(), this._isExpanded);
       this.onUpDateState();
       // A boss's health bar has room only now.
       if (!this._isExpanded && scene.selectId) scene.setSelObj(SEL_TYPE_CLICK, scene.selectId);

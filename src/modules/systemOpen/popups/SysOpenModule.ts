@@ -6,7 +6,6 @@ import { AppModule } from '../../../ui/AppModule';
 import { layers } from '../../../ui/layers';
 import { Turns } from '../../../ui/Turns';
 import { UIBase, type WindowClass } from '../../../ui/UIBase';
-import { UIManager } from '../../../ui/UIManager';
 import { SysOpenAvatarMediator } from './SysOpenAvatarMediator';
 import { SysOpenIconMediator } from './SysOpenIconMediator';
 import { SysOpenPetMediator } from './SysOpenPetMediator';
@@ -28,10 +27,8 @@ export class SysOpenModule extends UIBase<Node, number | undefined> {
     super(layers.layUiContainer);
   }
 
-  /** A full window keeps all others waiting, but not this: the system stays closed until it has shown. */
   override show(kind?: number) {
-    if (UIManager.mainParts.isCovered) super.show(kind);
-    else Turns.take(this, () => super.show(kind));
+    Turns.take(this, () => super.show(kind));
   }
 
   protected override initMdr() {

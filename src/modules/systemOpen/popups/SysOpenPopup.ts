@@ -2,13 +2,10 @@ import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import type { TbSysOpen } from '../../../core/tables/TbSysOpen';
 import type { Dialog } from '../../../kit/display/Dialog';
-import { dialogs } from '../../../kit/display/DialogManager';
 import { timer } from '../../../kit/time/Timer';
 import { UIBase } from '../../../ui/UIBase';
 import { UIManager } from '../../../ui/UIManager';
 import { SYS_OPEN } from '../terms';
-
-const SHADE_OVER_WINDOW = 0.9;
 
 /**
  * What the three popups share. However one goes (by its time, a click beside it, or a hide from elsewhere), its system
@@ -34,8 +31,6 @@ export abstract class SysOpenPopup<V extends Dialog> extends UIBase<V> {
     const hint = this._view.getChildByName('hint');
     if (hint) hint.visible = isModal;
     super.addToParent();
-    // It has no ground of its own.
-    if (isModal && UIManager.mainParts.isCovered) dialogs.maskAlpha = SHADE_OVER_WINDOW;
   }
 
   protected override opened() {

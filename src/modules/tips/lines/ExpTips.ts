@@ -9,13 +9,13 @@ const TOP = 300;
 const FADE = 2000;
 const MOST_WAITING = 5;
 
-/** Gains of experience in painted digits, one at a time. */
+/** Gains of experience in painted digits, one at a time. They stay below windows. */
 export class ExpTips extends UIBase<InstanceType<typeof ExpTipsUI>, string> {
   private readonly _waiting: string[] = [];
   private _isFading = false;
 
   constructor() {
-    super(layers.layTopContainer);
+    super(layers.layHudContainer);
   }
 
   protected override initMdr() {

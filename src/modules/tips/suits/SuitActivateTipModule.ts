@@ -5,6 +5,7 @@ import { StringUtils } from '../../../core/helpers/StringUtils';
 import type { SuitVo } from '../../../core/tables/SuitVo';
 import { CloseHandle } from '../../../ui/CloseHandle';
 import { color } from '../../../ui/theme';
+import { Turns } from '../../../ui/Turns';
 import { UIBase } from '../../../ui/UIBase';
 import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
@@ -22,6 +23,10 @@ type Params = { readonly array: readonly (string | number)[] };
 /** Announces the suits that a piece has completed, one after another. */
 export class SuitActivateTipModule extends UIBase<InstanceType<typeof SuitActivateTipUI>, Params> {
   private _suitList: number[] = [];
+
+  override show(params: Params) {
+    Turns.answer(this, () => super.show(params));
+  }
 
   protected override initMdr() {
     const ui = (this._view = new SuitActivateTipUI());

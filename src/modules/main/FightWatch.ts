@@ -1,0 +1,21 @@
+import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import { SECOND } from '../../core/timeUnits';
+import { timer } from '../../kit/time/Timer';
+import { Turns } from '../../ui/Turns';
+
+/** So long after the last blow, given or taken, a fight is over. */
+const CALM = 4 * SECOND;
+
+/** Keeps what comes up by itself away from fights. One that goes on while the player is away bothers nobody. */
+export class FightWatch {
+  private _calmAt = 0;
+
+  constructor() {
+    MessageManager.on(EventEnum.MAIN_CHAR_FIGHTS, this, () => (this._calmAt = timer.now() + CALM));
+    Turns.isFighting = () =>
+      !Global.isRest && (Global.model.autoPlay.myState === GameEnum.AUTO_FIGHT || timer.now() < this._calmAt);
+  }
+}
