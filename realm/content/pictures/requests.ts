@@ -94,11 +94,26 @@ function allRequests(): PictureRequest[] {
 function windowAtlases(): string[] {
   const file = join(sources, 'ui/UIEnum.ts');
   if (!existsSync(file)) return [];
-  const names = [...readFileSync(file, 'utf8').matchAll(/: '([A-Za-z]+)(?:_\w+)?'/g)].map(
-    (match) => match[1],
-  );
-  return [...new Set(names)].sort();
+  const shared = windowNames(readFileSync(file, 'utf8'));
+  const names = [...shared.values()];
+  // A feature names its own windows in one of its files, and registers them in its door.
+  for (const feature of readdirSync(join(sources, 'modules'))) {
+    const folder = join(sources, 'modules', feature);
+    const door = join(folder, 'feature.ts');
+    if (!existsSync(door)) continue;
+    const files = (readdirSync(folder, { recursive: true }) as string[]).filter((name) =>
+      name.endsWith('.ts'),
+    );
+    const own = windowNames(files.map((name) => readFileSync(join(folder, name), 'utf8')).join('\n'));
+    for (const [, key] of readFileSync(door, 'utf8').matchAll(/\[(\w+)\]:/g)) names.push(own.get(key) ?? '');
+  }
+  return [...new Set(names)].filter(Boolean).sort();
 }
+
+const windowNames = (text: string) =>
+  new Map(
+    [...text.matchAll(/(\w+)(?::| =) '([A-Za-z]+)(?:_\w+)?'/g)].map(([, key, name]) => [key, name] as const),
+  );
 
 /** All that the client's sources ask of this builder. */
 export interface Wishes {
