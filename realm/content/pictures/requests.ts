@@ -105,7 +105,9 @@ function windowAtlases(): string[] {
       name.endsWith('.ts'),
     );
     const own = windowNames(files.map((name) => readFileSync(join(folder, name), 'utf8')).join('\n'));
-    for (const [, key] of readFileSync(door, 'utf8').matchAll(/\[(\w+)\]:/g)) names.push(own.get(key) ?? '');
+    const [, table = ''] = /windows = \{(.*?)\n?\};/s.exec(readFileSync(door, 'utf8')) ?? [];
+    for (const [, constant, name] of table.matchAll(/(?:\[(\w+)\]|'?([A-Za-z]+)(?:_\w+)?'?): async/g))
+      names.push(constant ? (own.get(constant) ?? '') : name);
   }
   return [...new Set(names)].filter(Boolean).sort();
 }
