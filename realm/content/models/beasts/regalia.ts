@@ -57,6 +57,38 @@ export const horns =
     ),
   ];
 
+/** From the nape to the loins of a wolf: the bone, backwards, upwards, and the length, in centimetres. */
+const ridge: readonly [bone: string, y: number, z: number, length: number][] = [
+  ['neck2', -57, 95, 17],
+  ['neck', -47, 93, 22],
+  ['neck', -36, 86, 24],
+  ['chest', -23, 82, 21],
+  ['chest', -9, 79, 18],
+  ['hips', 6, 76, 15],
+];
+const SIDE = 8;
+
+/** Raised hackles with glowing tips, for a wolf. */
+export const hackles = (glow: string) => (): Shell[] =>
+  ridge.flatMap(([bone, y, z, length]) =>
+    [0, SIDE].map((x): Shell => {
+      const [low, short] = x ? [4, 0.75] : [0, 1];
+      const along = (way: number, r: number): Ring => [
+        x * (1 + way * 0.9),
+        y + way * 1.25 * length * short,
+        z - low + (way * 0.62 - 0.1) * length * short,
+        r,
+        r,
+      ];
+      const paint = (p: Paint) => {
+        p.base('#1c1a2e', { gloss: 0.3 });
+        p.band(p.h * 0.72, p.h, glow, { glow: 0.9 });
+      };
+      const rings = [along(0, 5.5), along(0.5, 3.2), along(1, 0.1)];
+      return { ...loft({ rings, bones: [bone], paint, follow: true, cols: 5, mirror: !!x }), lit: 0.85 };
+    }),
+  );
+
 const PRONGS = 7;
 
 /** A golden band with prongs, each tipped with a jewel's light. */

@@ -1,4 +1,4 @@
-import { crown, horns } from '../beasts/regalia';
+import { crown, hackles, horns } from '../beasts/regalia';
 import type { Variant } from '../Sculptor';
 
 const king = (
@@ -43,8 +43,8 @@ export default [
     'shuanglang',
     '狼王',
     'thunder',
-    'hue-rotate(55deg) saturate(1.8) brightness(0.72)',
-    horns('#c9a8ff', { size: 0.8 }),
+    'hue-rotate(22deg) saturate(2.2) brightness(0.62)',
+    hackles('#c9a8ff'),
   ),
   king(
     'shehou',
