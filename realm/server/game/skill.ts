@@ -9,9 +9,11 @@ import {
   SC361_LearnSkillSchema,
   SC366_SkillJueXueInfoSchema,
 } from '#proto/skill';
+import { TIP_BAG_FULL } from '../../../src/core/commonWords';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { initialSkills, skillLevels } from '../../../src/core/tables/SkillLvVo';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
+import { propsTables } from '../../../src/modules/bag/tables';
 import { branches } from '../../../src/modules/skill/terms';
 import { tell } from '../amounts';
 import { branchesOf, branchRow } from '../combat/branches';
@@ -103,6 +105,16 @@ export const uses: Record<string, Use> = {
     const tip = isForAll && !knows(player, id) ? 0 : hindrance(player, id);
     if (!tip) learn(player, id);
     return tip;
+  },
+  /** "I1;I2;I3": of the books, that of the player's job is read at once. Who can't learn from it yet, or knows it, gets it. */
+  M_ReadJobBook(player, parameter) {
+    const book = parameter.split(';')[player.data.vocation - 1];
+    const id = rowsOf(propsTables.itemVos)[book].useMagicPropar;
+    const { lvUpCondition, lvUpPars } = termsOf(id);
+    if (hindrance(player, id) || !meets(player, lvUpCondition, lvUpPars))
+      return trade(player, [], [items(book)]) ? 0 : TIP_BAG_FULL;
+    learn(player, id);
+    return 0;
   },
 };
 

@@ -116,17 +116,27 @@ test('an errand that was run before the line asks for it is done, but not by a d
   expect([statusAt('矿洞寻石'), statusAt('闭关修行')]).toEqual([COMPLETED, ACCEPTED]);
 });
 
-test('a box gives what fits the job of who opens it', () => {
+test.for([
+  { lv: 1, books: 1, skills: [] },
+  { lv: 8, books: 0, skills: ['120200'] },
+])('at level $lv a box gives what fits the job, and its book is read by who can', ({ lv, books, skills }) => {
   const boxes = [armsBox(1), bookCase(2)];
-  const hero = testRealm().play({ items: Object.fromEntries(boxes.map((id) => [id, 1])) });
+  const hero = testRealm().play({ lv, items: Object.fromEntries(boxes.map((id) => [id, 1])) });
   hero.player.data.vocation = 2;
+  const known = hero.state.learnedSkillData.length;
   for (const id of boxes) {
     const { container, position, realId } = inventoryOf(hero.player)
       .all()
       .find((cell) => cell.id === id)!;
     hero.ask(CS303_ItemsUseSchema, { itemContainerType: container, position, realId });
   }
-  expect(['E2010001', 'E2030001', 'I0410202', 'E3010001'].map((id) => hero.count(id))).toEqual([1, 1, 1, 0]);
+  expect(['E2010001', 'E2030001', 'I0410202', 'E3010001'].map((id) => hero.count(id))).toEqual([
+    1,
+    1,
+    books,
+    0,
+  ]);
+  expect(hero.state.learnedSkillData.slice(known).map(({ id }) => id)).toEqual(skills);
 });
 
 test('a branch gives one task at a time, from its level on, and rewards each once', () => {

@@ -1,5 +1,4 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
-import { USES_ITSELF } from '../../../../src/core/quickUse';
 import { initialSkills } from '../../../../src/core/tables/SkillLvVo';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { skillTables } from '../../../../src/modules/skill/tables';
@@ -86,7 +85,6 @@ export default [
         maxNum: 99,
         use: 1,
         useMenus: [GameEnum.ITEM_TIP_SHIYONG, GameEnum.ITEM_TIP_XIAOHUI].map(String),
-        autoUseTip: USES_ITSELF,
         useMagicProId: 'M_LearnSkill',
         useMagicPropar: String(skill.id),
       }),

@@ -143,8 +143,9 @@ const bookCases = ['上', '中', '下'].map((volume, i) => {
   const row = {
     id: bookCase(slot),
     name: `师门秘籍·${volume}`,
-    des: '打开后获得本职业的一本技能书。',
+    des: '打开后研读本职业的一本技能书，习得其中的技能。',
     quality: slot,
+    useMagicProId: 'M_ReadJobBook',
   };
   return jobBox(row, 'rareSkillBook', (job) => [skillBook(job, slot)]);
 });
