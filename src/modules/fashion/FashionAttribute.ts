@@ -37,7 +37,9 @@ function wayLines(id: string): string[] {
   const { equiptxt = [], way = [] } = Global.model.props.getEquipVoById(id) ?? {};
   return equiptxt
     .filter(Boolean)
-    .map((line, i) => (way[i] ? `<a href="event:${way[i]}"><u>${line}</u></a>` : line));
+    .map((line, i) =>
+      way[i] ? `<a href="event:${way[i]}"><u>${StringUtils.color(line, color.link)}</u></a>` : line,
+    );
 }
 
 function bestLine(line: string): string {

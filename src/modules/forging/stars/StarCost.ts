@@ -76,7 +76,7 @@ interface SummaryLine {
   readonly cost: number;
 }
 
-/** What the next star takes: a cell for each of the goods and for each spare piece, and their sums in words. */
+/** What the next star takes: a cell for each of the goods and for each spare piece, and how many there are of each. */
 export class StarCost extends StarCostUI {
   private _lines: readonly SummaryLine[] = [];
 
@@ -87,7 +87,7 @@ export class StarCost extends StarCostUI {
       if (!line) return;
       const { name, held, cost } = line;
       lb_name.text = `${name}：`;
-      lb_count.text = `x${cost}`;
+      lb_count.text = `${held}/${cost}`;
       lb_count.color = cost > held ? color.short : color.gold;
       UIHelper.resetNodePosX(lb_name, lb_count);
     };
@@ -107,7 +107,8 @@ export class StarCost extends StarCostUI {
     const goods = props.formatConsumeItem(price.kinds, price.params);
     const pieces = slot.materials(price);
     const all: PropGridVo[] = [
-      ...goods.map((data) => ({ data: Object.assign(data, { bind: false }), showBagNum: true })),
+      // The lines beside them have the numbers.
+      ...goods.map((data) => ({ data: { ...data, bind: false, count: 1 } })),
       ...pieces.map((data) => ({ data })),
     ];
     const overflows = all.length > IN_ROW;
