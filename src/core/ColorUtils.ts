@@ -47,10 +47,6 @@ export const ColorUtils = {
   FontWeiRuanYaHei: 'Microsoft YaHei',
   FontArial: 'Arial',
 
-  FontSize10: 10,
-  FontSize12: 12,
-  FontSize14: 14,
-  FontSize16: 16,
   FontSize18: 18,
   FontSize20: 20,
   FontSize24: 24,

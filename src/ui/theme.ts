@@ -34,8 +34,11 @@ export const color = {
   inkGreen: '#1d6b2c',
 } as const;
 
-/** In stage pixels. A phone shows the stage at about half its size: `tiny` is only for counts on icons. */
-export const fontSize = { tiny: 14, small: 16, body: 18, heading: 22, title: 28, huge: 40 } as const;
+/**
+ * In stage pixels. A phone of 844 × 390 shows them at 0.54 of their size, where nobody reads a text below 9: `tiny` is
+ * the least, and only for counts on icons.
+ */
+export const fontSize = { tiny: 17, small: 18, body: 20, heading: 22, title: 28, huge: 40 } as const;
 
 export const gap = {
   /** Between an icon and its text. */

@@ -25,7 +25,7 @@ export interface ButtonProps extends ImageProps {
 
 const pressedTint = 0xc8c8c8;
 /** What a finger still hits, in the button's pixels, however small the picture is. */
-const fingerSize = Browser.onMobile ? 48 : 0;
+const fingerSize = Browser.isTouched ? 48 : 0;
 
 /** Milliseconds for which a button is new: the second half of a double click was meant for what was there before. */
 const newFor = 300;

@@ -19,12 +19,19 @@ function answersClick(node: Node, surface: Node): boolean {
 /**
  * What a finger means that has hit nothing to press: the nearest control of the same window, and only where it is seen.
  * The map is a surface of its own, without controls, so a tap beside a button of the main screen stays on the map.
+ * `pageScale` is that of the stage, or of the page that one asks about.
  */
-export function nearControl(stage: Stage, hit: Node, x: number, y: number): Node {
+export function nearControl(
+  stage: Stage,
+  hit: Node,
+  x: number,
+  y: number,
+  pageScale = stage.pageScale,
+): Node {
   let surface = hit;
   for (let one = hit.parent; one && one !== stage; one = one.parent) if (one.catchesPointer) surface = one;
   if (hit === stage || answersClick(hit, surface)) return hit;
-  const step = (REACH * stage.pageScale) / RINGS;
+  const step = (REACH * pageScale) / RINGS;
   for (let ring = 1; ring <= RINGS; ring++) {
     for (let direction = 0; direction < DIRECTIONS; direction++) {
       const angle = (direction * 2 * Math.PI) / DIRECTIONS;

@@ -1,7 +1,7 @@
 import { box, button, image, label, list, view } from '../../kit/display/layout';
 import { BuffItem } from '../../ui/cells/BuffItem';
 import { mainPlaces } from '../../ui/main/mainPlaces';
-import { color, fontSize, text } from '../../ui/theme';
+import { color, fontSize, gap, text } from '../../ui/theme';
 
 const bar = { x: 66, y: 34, width: 154, height: 18 };
 
@@ -40,6 +40,13 @@ export const PlayerBloodUI = view(
     label({ name: 'lb_name', ...text.overlay, color: color.bright, x: 70, y: 10 }),
     box({ name: 'box_platform', width: 0, height: 0 }),
     list({ name: 'buffList', cell: BuffItem, x: 72, y: 59, width: 150, height: 26, repeatY: 1, spaceX: 4 }),
-    button({ name: 'btn_close', skin: 'Common/btn_close.png', x: 200, y: -4, width: 34, height: 34 }),
+    button({
+      name: 'btn_close',
+      skin: 'Common/btn_close.png',
+      x: 196,
+      y: -8,
+      width: gap.thumb,
+      height: gap.thumb,
+    }),
   ]),
 );

@@ -1,6 +1,6 @@
 // What the two bars of bosses have in common.
 import { button, image, label } from '../../kit/display/layout';
-import { color, fontSize, text } from '../../ui/theme';
+import { color, fontSize, gap, text } from '../../ui/theme';
 
 export const bossBar = { x: 90, y: 38, width: 350, height: 22 } as const;
 export const bossHead = { x: 8, y: 8, width: 76, height: 76 } as const;
@@ -33,8 +33,8 @@ export const bossHealth = label({
 export const bossClose = button({
   name: 'btn_close',
   skin: 'Common/btn_close.png',
-  right: -4,
-  y: -2,
-  width: 36,
-  height: 36,
+  right: -6,
+  y: -6,
+  width: gap.thumb,
+  height: gap.thumb,
 });

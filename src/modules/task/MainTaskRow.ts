@@ -12,8 +12,8 @@ import { RowKind, SPACE, type TaskLine } from './taskObj';
 const LINK_BOUNTY = 18;
 const GLOW = 'MissionEffect';
 
-const { LITTLE_WHITE, Color_07e907: AIM, GREEN_TEXT, FontSize16 } = ColorUtils;
-const tinted = (text: string, color: string) => StringUtils.formatHtml(text, color, FontSize16);
+const { LITTLE_WHITE, Color_07e907: AIM, GREEN_TEXT, FontSize18 } = ColorUtils;
+const tinted = (text: string, color: string) => StringUtils.formatHtml(text, color, FontSize18);
 
 /** A row of the task panel. A click carries its task on. */
 export class MainTaskRow extends MainTaskRowUI {

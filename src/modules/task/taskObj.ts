@@ -10,7 +10,7 @@ import { progressColor, TaskVo } from '../../core/tasks/TaskVo';
 const TEXT_MAIN = 3662;
 const TEXT_BOUNTY = 3858;
 const TITLE_COLOR = '#FFBB4F';
-const TITLE_SIZES = [ColorUtils.FontSize14, ColorUtils.FontSize18];
+const TITLE_SIZES = [ColorUtils.FontSize18, ColorUtils.FontSize20];
 
 export const SPACE = '\u00a0';
 

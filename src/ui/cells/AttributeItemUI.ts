@@ -1,4 +1,5 @@
 import { box, label, view } from '../../kit/display/layout';
+import { fontSize } from '../theme';
 
 /** A row with the name of an attribute and its value. */
 export const AttributeItemUI = view(
@@ -9,7 +10,7 @@ export const AttributeItemUI = view(
       text: '生命恢复：',
       height: 22,
       valign: 'middle',
-      fontSize: 16,
+      fontSize: fontSize.small,
       color: '#c7baaa',
       stroke: 2,
     }),
@@ -19,7 +20,7 @@ export const AttributeItemUI = view(
       x: 90,
       height: 22,
       valign: 'middle',
-      fontSize: 16,
+      fontSize: fontSize.small,
       color: '#f2ceaa',
       stroke: 2,
     }),

@@ -1,5 +1,5 @@
 import { box, button, image, label, view } from '../../kit/display/layout';
-import { color, text } from '../theme';
+import { color, fontSize, text } from '../theme';
 
 const size = { width: 85, height: 36 } as const;
 
@@ -12,6 +12,7 @@ export const EquipmentZSTabItemUI = view(
         name: 'lbl_name',
         text: '0 转',
         ...text.overlay,
+        fontSize: fontSize.body,
         color: color.bright,
         ...size,
         align: 'center',

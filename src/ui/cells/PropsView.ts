@@ -229,8 +229,8 @@ export class PropsView extends PropsBaseUI {
     Object.assign(number, {
       text: star,
       x: 15,
-      y: 0,
-      fontSize: 12,
+      y: -3,
+      fontSize: fontSize.tiny,
       color: ColorUtils.YELLOW_TEXT,
       stroke: 2,
     });

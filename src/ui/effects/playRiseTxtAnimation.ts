@@ -1,6 +1,7 @@
 import { Label } from '../../kit/display/Label';
 import type { Node } from '../../kit/display/Node';
 import { type RiseOptions, UIRiseAnimationVo } from './UIRiseAnimationVo';
+import { fontSize } from '../theme';
 
 const rising = new WeakMap<Node, UIRiseAnimationVo>();
 
@@ -9,6 +10,6 @@ export function playRiseTxtAnimation(target: Node, content: string, options: Ris
   let texts = rising.get(target);
   if (!texts) rising.set(target, (texts = new UIRiseAnimationVo(target, () => rising.delete(target))));
   const label = Object.assign(new Label(), { text: content, align: 'center', bold: true });
-  texts.addAndPlayGoUpTxt(label, { moveHeight: 80, fontSize: 12, ...options });
+  texts.addAndPlayGoUpTxt(label, { moveHeight: 80, fontSize: fontSize.small, ...options });
   return label;
 }

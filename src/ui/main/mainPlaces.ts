@@ -24,7 +24,7 @@ const aboveExperience = 24;
  */
 export const mainPlaces = {
   // Along the top, from the left
-  player: { left: 0, top: 0, width: 336, height: 116 },
+  player: { left: 0, top: 0, width: 336, height: 120 },
   /** The health of a selected player. */
   playerTarget: { left: 340, top: 8, width: 228, height: 84 },
   /** The health of a boss; it shows only while the menu is folded. */

@@ -167,7 +167,7 @@ function centredImage(size: number): Image {
 
 function newLabel(): Label {
   return Object.assign(new Label(), {
-    fontSize: ColorUtils.FontSize12,
+    fontSize: ColorUtils.FontSize18,
     anchorX: 0.5,
     stroke: 2,
     strokeColor: ColorUtils.Color_2d2d2d,

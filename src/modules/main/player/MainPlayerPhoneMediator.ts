@@ -20,6 +20,9 @@ import { PlayerPkStateMediator } from './PlayerPkStateMediator';
 const DOUBLE_TAP = 400;
 const BUFF_DELAY = 500;
 
+/** Of the number: with the word before it, and all the room above the money. */
+const powerArea = { x: -52, y: -7, width: 200, height: 46 };
+
 /** The corner with the player's portrait, level, power and gold, his PK mode and his buffs. */
 export class MainPlayerPhoneMediator extends UIBase<InstanceType<typeof MainPlayerUI>> {
   private _power!: FontclipEffect;
@@ -39,6 +42,7 @@ export class MainPlayerPhoneMediator extends UIBase<InstanceType<typeof MainPlay
     this._power = new FontclipEffect(ui.fc_combatnum);
     ui.img_role.skin = user.getroleicon(user.data.sex, user.data.vocation);
     ui.img_role.on('click', this, () => assist.exeLink(GameEnum.OPEN, [UIEnum.EQUIPMENT]));
+    ui.fc_combatnum.hitArea = powerArea;
     ui.fc_combatnum.on('click', this, () => UIManager.show(UIEnum.ATTRIBUTE));
     ui.img_state.on('click', this, () => assist.toLink(GameEnum.LINK_ID_NOBLE));
     ui.btn_add2.on('click', this, () => user.showChargeWindow());

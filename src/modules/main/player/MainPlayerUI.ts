@@ -4,7 +4,7 @@ import { color, fontSize, gap, text } from '../../../ui/theme';
 
 const tag = { y: 78, width: 68, height: 30 };
 /** A thumb needs more than the tag shows. */
-const touch = { y: 72, width: 72, height: gap.thumb };
+const touch = { y: 70, width: 72, height: 50 };
 
 export const MainPlayerUI = view(
   'ui.main.MainOnPhone.MainPlayerUI',
@@ -45,6 +45,13 @@ export const MainPlayerUI = view(
     box({ name: 'vipMarkBtn', x: 110, ...touch }),
     button({ name: 'btn_jingjian', skin: 'NewGameMain/btn_buff.png', x: 184, ...tag }),
     box({ name: 'buffMarkBtn', x: 182, ...touch }),
-    image({ name: 'img_state', skin: 'NewGameMain/btn_noble.png', x: 254, ...touch }),
+    image({
+      name: 'img_state',
+      skin: 'NewGameMain/btn_noble.png',
+      x: 254,
+      y: 72,
+      width: 72,
+      height: gap.thumb,
+    }),
   ]),
 );

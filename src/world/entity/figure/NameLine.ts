@@ -7,7 +7,7 @@ import { Node } from '../../../kit/display/Node';
 export function headLabel(): Label {
   const label = new Label();
   label.font = ColorUtils.FontWeiRuanYaHei;
-  label.fontSize = ColorUtils.FontSize14;
+  label.fontSize = ColorUtils.FontSize18;
   label.stroke = 2;
   return label;
 }

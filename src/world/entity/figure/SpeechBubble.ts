@@ -4,7 +4,7 @@ import { Label } from '../../../kit/display/Label';
 import { Node } from '../../../kit/display/Node';
 
 /** Stage pixels. */
-const WIDEST = 258;
+const WIDEST = 320;
 const PADDING = 10;
 /** Of the tail under the text. */
 const TAIL = 9;
@@ -21,7 +21,7 @@ export class SpeechBubble extends Node {
     this._ground.skin = 'GameMain/enemy.png';
     this._ground.sizeGrid = '15,13,22,28';
     this._text.font = ColorUtils.FontSongTi;
-    this._text.fontSize = ColorUtils.FontSize12;
+    this._text.fontSize = ColorUtils.FontSize20;
     this._text.color = ColorUtils.WHITE_TEXT;
     this._text.stroke = 1;
     this._text.pos(PADDING, PADDING);
