@@ -27,14 +27,10 @@ const pressedTint = 0xc8c8c8;
 /** What a finger still hits, in the button's pixels, however small the picture is. */
 const fingerSize = Browser.isTouched ? 48 : 0;
 
-/** Milliseconds for which a button is new: the second half of a double click was meant for what was there before. */
-const newFor = 300;
-
 /** A picture to press. The picture brings up to three states: normal, over, pressed. */
 export class Button extends Image {
   toggle = false;
   singleClick = false;
-  private _shownAt = 0;
   private _label: Label | undefined;
   private _colors = ['#f2ceaa'];
   private _selected = false;
@@ -48,7 +44,6 @@ export class Button extends Image {
     this.on('out', this, () => this.change(false, false));
     this.on('down', this, () => this.change(this._over, true));
     this.on('up', this, () => this.change(this._over, false));
-    this.on('display', this, () => (this._shownAt = performance.now()));
     this.on('undisplay', this, () => this.change(false, false));
     this.on('click', this, () => {
       if (this.toggle) this.selected = !this._selected;
@@ -123,12 +118,9 @@ export class Button extends Image {
     this.event('change');
   }
 
-  /** Who clicks twice would also answer the question that the first click has opened under the pointer. */
   override event(type: string, data?: unknown): boolean {
-    const click = type === 'click' ? (data as PointerInput | undefined) : undefined;
-    const isNew = !!click && click.time - this._shownAt < newFor;
-    if (!click || !(isNew || this.singleClick) || !stage.pointer.isRepeated(click))
-      return super.event(type, data);
+    const click = this.singleClick && type === 'click' ? (data as PointerInput | undefined) : undefined;
+    if (!click || !stage.pointer.isRepeated(click)) return super.event(type, data);
     // Nor does the list whose cell it is in hear of it.
     click.stopPropagation();
     return false;

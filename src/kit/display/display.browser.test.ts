@@ -275,24 +275,15 @@ test('a double click does not close the dialog that its first half has opened', 
   expect(ask.isPopup).toBe(false);
 });
 
-test('a double click presses no button that its first half has brought, and one for single clicks once', () => {
-  const place = { x: 300, width: 50, height: 50 };
+test('a double click presses a button for single clicks once, and so does the row that it is in', () => {
   const pressed = vi.fn();
-  const [ask, yes, pay] = [{}, { y: 10 }, { y: 200, singleClick: true }].map((props) =>
-    build(button({ ...place, ...props })),
-  );
-  const longAgo = vi.spyOn(performance, 'now').mockReturnValue(-1000);
-  stage.addChildren(ask, pay);
-  longAgo.mockRestore();
-  stage.on('click', null, ({ target }: PointerInput) => target === pay && pressed('its row'));
-  ask.on('click', null, () => stage.addChild(yes));
-  yes.on('click', null, () => pressed('yes'));
+  const pay = stage.addChild(build(button({ width: 50, height: 50, singleClick: true })));
   pay.on('click', null, () => pressed('pay'));
-  mouse.doubleClick({ x: 320, y: 30 });
-  expect(pressed).not.toHaveBeenCalled();
-  mouse.click({ x: 320, y: 30 });
-  mouse.doubleClick({ x: 320, y: 220 });
-  expect(pressed.mock.calls).toEqual([['yes'], ['pay'], ['its row']]);
+  stage.on('click', null, () => pressed('row'));
+  mouse.doubleClick({ x: 20, y: 20 });
+  expect(pressed.mock.calls).toEqual([['pay'], ['row']]);
+  mouse.click({ x: 20, y: 20 });
+  expect(pressed).toHaveBeenCalledTimes(4);
 });
 
 test('where a window has just come or gone, nothing takes a press for a moment', async () => {

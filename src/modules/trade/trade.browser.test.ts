@@ -23,9 +23,7 @@ test('a double click locks the offer, and does not confirm the trade with it', a
   giveModels({ trade, tradeProxy: { lockTrade: () => (trade.myStatus = BEFORE_TRADE), confirmTrade } });
   const page = new TradeMediator();
   page.parent = stage;
-  const longAgo = vi.spyOn(performance, 'now').mockReturnValue(-1000);
   page.show();
-  longAgo.mockRestore();
   const { btn_lock: button } = page.getView();
   const place = button.localToGlobal(button.width / 2, button.height / 2);
   pointer(stage).doubleClick(place);
