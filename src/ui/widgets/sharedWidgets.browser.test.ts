@@ -22,6 +22,7 @@ import { costRow } from './CostRow';
 import { countDown } from './CountDown';
 import { CountDownTimer } from './CountDownTimer';
 import { amountText, currencyOf } from './currency';
+import { GoodsCell } from './GoodsCell';
 import { payButton } from './PayButton';
 import { price } from './Price';
 import { rankList } from './RankList';
@@ -175,6 +176,12 @@ test('a double click pays once', () => {
   pay.show(7);
   pointer(stage).doubleClick({ x: 20, y: 20 });
   expect(topUp).toHaveBeenCalledOnce();
+  pay.removeSelf();
+  const buy = vi.fn();
+  const goods = stage.addChild(new GoodsCell());
+  goods.dataSource = { rewards: ['e_AddMoney', '5'], cost: { currency: 'consumGold', price: 1, buy } };
+  pointer(stage).doubleClick(goods.btn_buy.localToGlobal(20, 20));
+  expect(buy).toHaveBeenCalledOnce();
 });
 
 test('rewards are merged, and stand in the middle unless they fill the row', () => {
