@@ -17,12 +17,13 @@ export const hangsOver = (distanceToEnd: number) => distanceToEnd < 0;
 
 /**
  * Puts a node where its docking wants it in its parent, or in the parent's `dockArea`. Two opposite edges stretch it;
- * with all four it covers the parent whole.
+ * with all four it covers the parent whole, and what docks in it keeps to the same area.
  */
 export function dock(node: Node, parent: Node, { left, right, top, bottom, centerX, centerY }: Docking) {
   const isWide = left !== undefined && right !== undefined;
   const isHigh = top !== undefined && bottom !== undefined;
   const area = isWide && isHigh ? undefined : parent.dockArea;
+  if (!area && parent.dockArea && !left && !right && !top && !bottom) node.dockArea = parent.dockArea;
   const { width, height } = area ?? parent;
   if (isWide) node.width = (width - left - right) / node.scaleX;
   if (isHigh) node.height = (height - top - bottom) / node.scaleY;

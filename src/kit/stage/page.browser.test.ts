@@ -44,12 +44,14 @@ test('a notch that comes to the other side moves what is docked, but not what co
   });
   const part = layer.addChild(Object.assign(new Node(), { width: 100, height: 50, left: 10, bottom: 0 }));
   const cover = layer.addChild(Object.assign(new Node(), { left: 0, right: 0, top: 0, bottom: 0 }));
+  const inner = cover.addChild(Object.assign(new Node(), { width: 10, height: 10, left: 0, top: 0 }));
   const dialog = new Dialog();
   dialog.size(200, 100).popup(false, false);
   probe.style.padding = '0px 0px 20px 40px';
   turnPage(844, 390);
   const inset = stage.safeArea.x;
-  expect([part.x, part.y + 50, cover.x, cover.width]).toEqual([inset + 10, 720, 0, stage.width]);
+  expect([part.x, part.y + 50, inner.x]).toEqual([inset + 10, 720, inset]);
+  expect([cover.x, cover.width]).toEqual([0, stage.width]);
   const middle = dialog.x + 100;
   probe.style.padding = '0px 40px 20px 0px';
   await expect.poll(() => part.x).toBe(10);

@@ -1,8 +1,8 @@
 import type { Image } from '../../kit/display/Image';
 import { stage } from '../../kit/stage/Stage';
 
-/** Docked so, a part reaches under notch and home bar. */
-export const cover = { left: 0, right: 0, top: 0, bottom: 0 } as const;
+/** Docked so, a part reaches under notch and home bar with all it holds: what is larger than the stage has no safe area. */
+export const cover = { left: -1, right: -1, top: -1, bottom: -1 } as const;
 
 /** Scales and centres a background picture so that it covers the whole stage. */
 export function coverStage(background: Image) {
