@@ -4,6 +4,7 @@ import { GameEnum } from '../src/core/GameEnum';
 import { NEW_MARK } from '../src/core/tables/TbMainMenu';
 import { OpenType } from '../src/core/tables/TbSysOpen';
 import { ID_PET } from '../src/modules/pet/terms';
+import { WAITING_NOTICE } from '../src/ui/main/noticeButtons';
 import { UIEnum } from '../src/ui/UIEnum';
 import { inventSystems } from './harness/inventSystems';
 import { openMenu } from './openMenu';
@@ -123,7 +124,7 @@ test('systems open one after another; a crowded line overflows, and the arrow fo
   await player.see('MainMenuMediator > btn9001');
 });
 
-test('levels bring the summoning of the pet and the large popup, each once; a reload shows neither', async () => {
+test('after a fight, levels bring the summoning of the pet and the large popup, each once; a reload shows neither', async () => {
   const { player, inRealm, command } = await playAs(realm, { lv: 14, popups: true });
   const areOpen = () =>
     player.ask(
@@ -131,9 +132,19 @@ test('levels bring the summoning of the pet and the large popup, each once; a re
       [ID_PET, GameEnum.ID_FASHION],
     );
   await letPopupsWait(player);
+  // Over a fight nothing comes unless he asks for it.
+  command('@teleport 1002 30 40');
+  await player.see('MainMapPhoneMediator > label_name', /^(?!西山镇)./);
+  await player.ask(({ autoPlay }) => autoPlay.startAutoFight());
   command('@level 15');
+  await player.see(`notice${WAITING_NOTICE}`);
+  await player.shot('main-waiting');
+  await player.click(`notice${WAITING_NOTICE}`);
   await expect.poll(() => inRealm.data.petOut).toBe(1);
   command('@level 20');
+  await player.see(`notice${WAITING_NOTICE}`);
+  expect(await player.find('SysOpenAvatarMediator')).toBeUndefined();
+  await player.click(`notice${WAITING_NOTICE}`);
   await dismiss(player, 'SysOpenAvatarMediator', '时装');
   await expect.poll(areOpen).toBe(true);
   await player.reload();
