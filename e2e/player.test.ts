@@ -68,7 +68,6 @@ test('a selected player and a boss have their bars, which follow health and buff
   const boss = hero.map.spawn(kindOf('镇洞石王'), hero.sprite.tile, 0, { sight: 0 });
   await select(player, boss.id);
   await player.seeGone('PlayerBloodModule');
-  await player.click(`btn${GameEnum.ID_ARROW}`);
   await player.see('BossBloodModule > num_fc', 'x5');
   strike(hero, [boss], { skillId: '110000', amount: Math.round(boss.maxHp / 2) });
 

@@ -6,9 +6,9 @@ import { TrialCopySuccessMediator } from './TrialCopySuccessMediator';
 
 /** The first trial has just ended. */
 function fought() {
-  const { copy, tabBase } = Global.model;
+  const { tabBase, trialCopy } = Global.model;
   const [trial] = Object.values(tabBase.tbTrialCopyData);
-  Object.assign(copy, { curTrialCopyId: trial.id, trialCopyOverTime: Global.serverTime + MINUTE });
+  Object.assign(trialCopy, { curTrialCopyId: trial.id, trialCopyOverTime: Global.serverTime + MINUTE });
   return trial;
 }
 
