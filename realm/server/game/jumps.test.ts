@@ -20,8 +20,11 @@ const realm = testRealm();
 
 function standAt(tile: Place) {
   const hero = realm.play();
-  sceneOf(hero.player).switchMap(hero.player, mapId, tile);
+  const scene = sceneOf(hero.player);
+  scene.switchMap(hero.player, mapId, tile);
   hero.ask(CS3_InitEyeShotSchema);
+  // Not beside those who came before.
+  scene.travellerOf(hero.player)!.stand(tile);
   return hero;
 }
 
