@@ -163,7 +163,8 @@ test('a tap walks; during automatic play it takes two, or a held press', () => {
   timer.update(timer.now() + 1000);
   press.down(point);
   timer.update(timer.now() + 250);
-  expect([walk(), scene.isRockerMoving]).toEqual([goal, true]);
+  // The joystick has taken over: nobody walks to where the thumb lies.
+  expect([walk(), scene.isRockerMoving]).toEqual([undefined, true]);
   press.up(point);
   expect(scene.isRockerMoving).toBe(false);
 });

@@ -7,14 +7,14 @@ import { RuleWindow } from './RuleWindow';
 /** How the tables mark the end of a line: a backslash and an "n". */
 const LINE_MARK = '\\n';
 /** Between two lines, at the least. */
-const APART = 4;
+const APART = 1;
 
 const line = label({
   ...ruleText,
   font: ColorUtils.FontArial,
   width: RULES.textWidth,
   valign: 'middle',
-  leading: 3,
+  leading: 1,
   stroke: 1,
 });
 

@@ -3,7 +3,7 @@ import { ruleFrame, RULES, ruleText } from './ruleLayout';
 
 /** Lines that are seen without scrolling, and the least height of one. */
 const LINES = 8;
-export const LINE_HEIGHT = 21;
+export const LINE_HEIGHT = 22;
 /** The scroll bar stands beside the text. */
 const BAR = 11;
 

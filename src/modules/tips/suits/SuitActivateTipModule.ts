@@ -25,7 +25,9 @@ export class SuitActivateTipModule extends UIBase<InstanceType<typeof SuitActiva
   private _suitList: number[] = [];
 
   override show(params: Params) {
-    Turns.answer(this, () => super.show(params));
+    // The next of several suits belongs to the same turn.
+    if (this._suitList.length) super.show(params);
+    else Turns.answer(this, () => super.show(params));
   }
 
   protected override initMdr() {
