@@ -119,9 +119,9 @@ export class Eyes {
     for (; ; await this.frame()) {
       await this.open();
       const outcome = this.check(wish);
+      this.hasLooked = typeof outcome !== 'string';
       if (!outcome) return undefined;
       if (typeof outcome !== 'string') {
-        this.hasLooked = true;
         const moved = before ? Math.hypot(outcome.x - before.x, outcome.y - before.y) : Infinity;
         if (!wish.clickable) return outcome;
         if (moved < 1) {
