@@ -6,6 +6,7 @@ import { loader } from '../../../kit/load/Loader';
 import { stage } from '../../../kit/stage/Stage';
 import { timer } from '../../../kit/time/Timer';
 import { ClientSocket } from '../../../net/ClientSocket';
+import { AutoReloadLogic } from '../../../net/login/AutoReloadLogic';
 import { MapProxy } from '../../../world/scene/MapProxy';
 import { echo, overhear, pause } from './line';
 
@@ -37,6 +38,8 @@ export function pass(time: number) {
 /** The connection is about to be cut: there is no quiet until the player is back. */
 export function expectReconnect() {
   isReconnecting = true;
+  // As if the last cut were long ago: of a server that drops again and again the client asks ever more rarely.
+  AutoReloadLogic['_drops'] = 0;
 }
 
 function waitsFor(): string | undefined {
