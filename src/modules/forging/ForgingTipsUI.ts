@@ -24,6 +24,6 @@ export const ForgingTipsUI = dialog(
     }),
     mainButton({ name: 'btn_sure', label: '确 定', centerX: 0, y: 246 }),
     label({ text: '自动关闭倒计时：', ...text.overlay, x: 524, y: 264 }),
-    countDown({ name: 'lal_count', format: 'seconds', ...text.overlay, color: color.gold, x: 654, y: 264 }),
+    countDown({ name: 'lal_count', format: 'seconds', ...text.overlay, color: color.gold, x: 670, y: 264 }),
   ]),
 );
