@@ -8,7 +8,7 @@ import { OPEN_ACTIVITY, GENIUS_LEASE } from './terms';
 export class OpenActivityModule extends ActivityModule {
   protected override readonly pages = [
     async () => (await import('./NewActivityLoginAwardMediator')).NewActivityLoginAwardMediator,
-    async () => (await import('./PetLimitBuyMediator')).PetLimitBuyMediator,
+    async () => (await import('../petLimit/PetLimitBuyMediator')).PetLimitBuyMediator,
     lentPage('CumulativeConsumeMediator'),
     lentPage('CumulativeChargeMediator'),
   ];

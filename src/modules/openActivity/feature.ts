@@ -18,10 +18,10 @@ export const windows = {
 };
 
 export const pages = {
-  PetLimitBuyMediator: async () => (await import('./PetLimitBuyMediator')).PetLimitBuyMediator,
-  DiscountGiftMediator: async () => (await import('./DiscountGiftMediator')).DiscountGiftMediator,
-  MeiritehuiMediator: async () => (await import('./MeiritehuiMediator')).MeiritehuiMediator,
-  ShobakActiveMediator: async () => (await import('./ShobakActiveMediator')).ShobakActiveMediator,
+  PetLimitBuyMediator: async () => (await import('../petLimit/PetLimitBuyMediator')).PetLimitBuyMediator,
+  DiscountGiftMediator: async () => (await import('../newTehui/DiscountGiftMediator')).DiscountGiftMediator,
+  MeiritehuiMediator: async () => (await import('../newAtRank/MeiritehuiMediator')).MeiritehuiMediator,
+  ShobakActiveMediator: async () => (await import('../newAtRank/ShobakActiveMediator')).ShobakActiveMediator,
 };
 
 export const timedEvents: Contributions['timedEvents'] = {

@@ -9,7 +9,7 @@ import { emptyNote } from '../../ui/widgets/EmptyNote';
 import { price } from '../../ui/widgets/Price';
 import { rewardRow } from '../../ui/widgets/RewardRow';
 import { setInviting } from '../../ui/widgets/setInviting';
-import { OPEN_ACTIVITY } from './terms';
+import { OPEN_ACTIVITY } from '../openActivity/terms';
 
 const TIP_CONFIRM = 166;
 const PACK = { width: 250, height: 110 } as const;
