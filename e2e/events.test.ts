@@ -47,7 +47,7 @@ test('the operation window shows every kind of page; its rewards are claimed and
   await player.click('btn_sure');
   await player.see('lb_integralnum', '0');
   await turnTo(2, 'OADiscountShopMediator');
-  const shelvedUntil = () => player.ask(({ openActivity }) => openActivity.scretShopInfo?.leftTime);
+  const shelvedUntil = () => player.ask(({ operationActivity }) => operationActivity.scretShopInfo?.leftTime);
   const before = await shelvedUntil();
   await player.click('btn_refresh', 'img_y');
   await expect.poll(shelvedUntil).not.toBe(before);

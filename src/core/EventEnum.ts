@@ -114,7 +114,6 @@ export interface EventData {
   LIMIT_SHOP_COUNT: [];
   /** How many of each daily special he has bought. */
   MEIRITEHUI_SHOP_COUNT: [buyCount: StringIntKeyValue[]];
-  SECRET_SHOP_INFO: [];
 
   // Growth and standing
   /** The notice of a change of power has ended: the numbers follow now. */
@@ -189,8 +188,6 @@ export interface EventData {
   /** Without an id, when a reward has become claimable. */
   ACTIVITY_REWARDSTATE: [mainId?: string];
   ACTIVITY_HONGDIAN: [];
-  TURNPLATE_ACTIVITY_UPDATE: [];
-  TURNPLATE_ACTIVITY_OPT: [];
   FIRSTCHAR_TIPS: [];
   UPDATE_SKILL_GIFTBAG_ICON: [];
 }

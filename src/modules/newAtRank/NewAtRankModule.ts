@@ -5,14 +5,16 @@ import { CloseHandle } from '../../ui/CloseHandle';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { loadCode } from '../../ui/loadAtlases';
 import { UIBase } from '../../ui/UIBase';
-import { lentPage, type WindowLoader } from '../../ui/windows';
+import type { WindowLoader } from '../../ui/windows';
 import { NewAtRankUI } from './NewAtRankUI';
 import { atRankPlace, TitleIndex } from './terms';
 
 function pageOf(title: string): WindowLoader | undefined {
   const { newAtRank } = Global.model;
-  if (newAtRank.checkIsMeiritehuiByTitle(title)) return lentPage('MeiritehuiMediator');
-  if (title === newAtRank.titleArr[TitleIndex.SIEGE]) return lentPage('ShobakActiveMediator');
+  if (newAtRank.checkIsMeiritehuiByTitle(title))
+    return async () => (await import('./MeiritehuiMediator')).MeiritehuiMediator;
+  if (title === newAtRank.titleArr[TitleIndex.SIEGE])
+    return async () => (await import('./ShobakActiveMediator')).ShobakActiveMediator;
   return async () => (await import('./NewAtRankInfoMediator')).NewAtRankInfoMediator;
 }
 

@@ -9,7 +9,6 @@ import { emptyNote } from '../../ui/widgets/EmptyNote';
 import { price } from '../../ui/widgets/Price';
 import { rewardRow } from '../../ui/widgets/RewardRow';
 import { setInviting } from '../../ui/widgets/setInviting';
-import { OPEN_ACTIVITY } from '../openActivity/terms';
 
 const TIP_CONFIRM = 166;
 const PACK = { width: 250, height: 110 } as const;
@@ -82,7 +81,7 @@ export class DiscountGiftMediator extends ActivityPage<InstanceType<typeof Disco
     ui.btn_award.on('click', this, this.buy);
   }
 
-  protected override initData(choice: ActivityChoice = { tabType: 1, panelType: OPEN_ACTIVITY }) {
+  protected override initData(choice: ActivityChoice) {
     Global.model.openActivity.curTrySubIndex = -1;
     this._view.list_activity.array = [];
     super.initData(choice);

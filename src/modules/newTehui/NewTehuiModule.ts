@@ -1,7 +1,6 @@
 import { Global } from '../../core/Global';
 import type { ActivityChoice } from '../../ui/activity/ActivityPage';
 import { UIModule } from '../../ui/frame/UIModule';
-import { lentPage } from '../../ui/windows';
 import { OPEN_NEW_TEHUI, OPEN_NEW_TEHUI_0 } from './terms';
 
 /** The place of the pack to select, from 1, leads a link's list. */
@@ -9,7 +8,9 @@ type Params = readonly unknown[] | undefined;
 
 /** The special offers. */
 export class NewTehuiModule extends UIModule<Params> {
-  protected override readonly pages = [lentPage('DiscountGiftMediator')];
+  protected override readonly pages = [
+    async () => (await import('./DiscountGiftMediator')).DiscountGiftMediator,
+  ];
 
   override jump(page: number, params?: Params) {
     if (params?.length) Global.model.openActivity.curSubType = Number(params[0]) - 1;

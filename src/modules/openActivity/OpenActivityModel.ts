@@ -1,9 +1,4 @@
-import {
-  type ActivityCanRewardInfo,
-  ActivityRewardStatusEnum,
-  type SC824_MysteryShopInfo,
-} from '#proto/activity';
-import type { StringIntKeyValue } from '#proto/base';
+import type { ActivityCanRewardInfo } from '#proto/activity';
 import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
@@ -11,21 +6,9 @@ import { Global } from '../../core/Global';
 import { groupBy } from '../../core/helpers/groupBy';
 import { MessageManager } from '../../core/MessageManager';
 import type { TbMainActivity } from '../../core/tables/TbMainActivity';
-import { timer } from '../../kit/time/Timer';
 import { ActivityPanelVo } from '../../ui/activity/ActivityPanelVo';
 import type { TbSubActivity } from '../../ui/activity/TbSubActivity';
-import {
-  DAILY_SPECIAL,
-  GiftPack,
-  MainId,
-  SIEGE_LIST_TYPE,
-  SKILLS_GIFT_BAG_BUY,
-} from '../../ui/activity/terms';
-import { HongdianManager, ONCE_HONGDIAN } from '../../ui/hongdian/HongdianManager';
-import { UIEnum } from '../../ui/UIEnum';
-import { ID_SKILLS_GIFT_BAG, PET_LEASE, GENIUS_LEASE } from './terms';
-
-const PET_LIMIT_DELAY = 2000;
+import { DAILY_SPECIAL, SIEGE_LIST_TYPE, SKILLS_GIFT_BAG_BUY } from '../../ui/activity/terms';
 
 const bySort = (a: { sort: number }, b: { sort: number }) => a.sort - b.sort;
 
@@ -38,24 +21,14 @@ export class OpenActivityModel {
   readonly ActivityInfoDic = new Map<string, ActivityPanelVo>();
   /** What can be claimed in the events of the window that has asked last. */
   canRewardMainids: Map<string, string[]> | undefined;
-  scretShopInfo: SC824_MysteryShopInfo | undefined;
 
   /** Which of several offers a link has asked for; −1 for none. */
   curSubType = -1;
   /** The pack that was last selected among the discount gifts; -1 for none. */
   curTrySubIndex = -1;
 
-  // The turntable.
-  rechargeGold = 0;
-  turnplateID = 0;
-  leftCount = 0;
-  needRecharge = 0;
-  turnplateIndex = 0;
-  recordList: readonly StringIntKeyValue[] | undefined;
-
   private _byTab: Map<string, TbMainActivity[]> | undefined;
   private _byMain: Map<string, TbSubActivity[]> | undefined;
-  private _isPetLimitChecked = false;
 
   // ---------------------------------------------------------------- rows
 
@@ -141,41 +114,5 @@ export class OpenActivityModel {
   openChargePanel() {
     const offers = (contributions.topUpOffers ?? []).toSorted((a, b) => a.place - b.place);
     if (!offers.some((offer) => offer.open())) Global.model.assist.toLink(GameEnum.LINK_ID_TOP_UP);
-  }
-
-  /** The elves' gift has been bought. */
-  get hasGeniusLease(): boolean {
-    const [gift] = this.getActivityPanelInfoByMainId(MainId.GENIUS_LEASE).subActivityInfo;
-    return gift?.status === ActivityRewardStatusEnum.RECEIVE;
-  }
-
-  get hasPetLease(): boolean {
-    return this.getActivityPanelInfoByMainId(MainId.PET_LEASE).count > 0;
-  }
-
-  /** Once in a visit, the tabs of the pet offers that are still to be had get a red dot. */
-  checkPetLimitHongdian() {
-    if (this._isPetLimitChecked) return;
-    this._isPetLimitChecked = true;
-    const { systemPrem, tabBase, user } = Global.model;
-    const lacks = (pack: number) => {
-      const row = tabBase.tbPetSkillsGiftBagBuyData[tabBase.tbPetSkillsGiftBagBaseData[pack]?.buyID];
-      return !!row && !user.skillGiftBagKeys.includes(String(row.id));
-    };
-    const offers = [
-      { tab: 3, system: GameEnum.ID_ShenbingGiftBag, isLeft: lacks(GiftPack.WEAPON) },
-      { tab: 0, system: ID_SKILLS_GIFT_BAG, isLeft: lacks(GiftPack.SKILLS) },
-      { tab: 2, system: GENIUS_LEASE, isLeft: !this.hasGeniusLease },
-      { tab: 1, system: PET_LEASE, isLeft: !this.hasPetLease },
-    ];
-    const dots = offers
-      .filter(({ system, isLeft }) => isLeft && systemPrem.checkSysOpen(system))
-      .map(({ tab }) => ({ key: `${UIEnum.PET_LIMIT}_${tab}`, value: 1 }));
-    HongdianManager.instance.updateHongdianList(dots, false, ONCE_HONGDIAN);
-  }
-
-  /** A burst of replies ends in one check. */
-  delayCheckPetLimitHongdian() {
-    if (!this._isPetLimitChecked) timer.once(PET_LIMIT_DELAY, this, this.checkPetLimitHongdian);
   }
 }

@@ -2,13 +2,13 @@ import { Global } from '../../core/Global';
 import { ActivityModule } from '../../ui/activity/ActivityModule';
 import { MainId } from '../../ui/activity/terms';
 import { lentPage } from '../../ui/windows';
-import { OPEN_ACTIVITY, GENIUS_LEASE } from './terms';
+import { OPEN_ACTIVITY } from './terms';
 
 /** The offers of a new server. */
 export class OpenActivityModule extends ActivityModule {
   protected override readonly pages = [
     async () => (await import('./NewActivityLoginAwardMediator')).NewActivityLoginAwardMediator,
-    async () => (await import('../petLimit/PetLimitBuyMediator')).PetLimitBuyMediator,
+    lentPage('PetLimitBuyMediator'),
     lentPage('CumulativeConsumeMediator'),
     lentPage('CumulativeChargeMediator'),
   ];
@@ -30,8 +30,8 @@ export class OpenActivityModule extends ActivityModule {
   }
 
   protected override opened() {
-    const { systemPrem, openActivity, openActivityProxy } = Global.model;
-    systemPrem.setSysBtn(GENIUS_LEASE, !openActivity.hasGeniusLease);
+    const { petLimit, openActivityProxy } = Global.model;
+    petLimit.showGeniusTab();
     this.inquire(() => openActivityProxy.canRewardIdsRqst(OPEN_ACTIVITY));
   }
 }

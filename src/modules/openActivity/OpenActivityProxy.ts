@@ -3,9 +3,6 @@ import {
   CS816_OpenPanelSchema,
   CS817_ReciveRewardSchema,
   CS818_CanRewardIdsSchema,
-  CS819_MysteryShopOptSchema,
-  CS841_ActivityZhuanPanInfoSchema,
-  CS842_ActivityZhuanPanOptSchema,
   SC1002_HuodongOpenOrCloseSchema,
   type SC816_OpenPanel,
   SC816_OpenPanelSchema,
@@ -15,12 +12,6 @@ import {
   SC818_CanRewardIdsSchema,
   type SC822_NoticeCanReward,
   SC822_NoticeCanRewardSchema,
-  type SC824_MysteryShopInfo,
-  SC824_MysteryShopInfoSchema,
-  type SC841_ActivityZhuanPanInfo,
-  SC841_ActivityZhuanPanInfoSchema,
-  type SC842_ActivityZhuanPanOpt,
-  SC842_ActivityZhuanPanOptSchema,
 } from '#proto/activity';
 import { ResultTypeEnum } from '#proto/base';
 import { EventEnum } from '../../core/EventEnum';
@@ -41,9 +32,6 @@ export class OpenActivityProxy {
     ClientSocket.listen(SC817_ReciveRewardSchema, this, this.onReward);
     ClientSocket.listen(SC818_CanRewardIdsSchema, this, this.onCanRewardIds);
     ClientSocket.listen(SC822_NoticeCanRewardSchema, this, this.onCanReward);
-    ClientSocket.listen(SC824_MysteryShopInfoSchema, this, this.onMysteryShop);
-    ClientSocket.listen(SC841_ActivityZhuanPanInfoSchema, this, this.onTurnplate);
-    ClientSocket.listen(SC842_ActivityZhuanPanOptSchema, this, this.onSpin);
     ClientSocket.listen(SC1002_HuodongOpenOrCloseSchema, this, () => {});
   }
 
@@ -62,19 +50,6 @@ export class OpenActivityProxy {
   /** `viewType` is the panel type of the window that asks. */
   canRewardIdsRqst(viewType: number) {
     ClientSocket.send(CS818_CanRewardIdsSchema, { viewType });
-  }
-
-  refreshSecretShop(activityId: string) {
-    ClientSocket.send(CS819_MysteryShopOptSchema, { activityId });
-  }
-
-  sendTurnplateActivityInfo() {
-    ClientSocket.send(CS841_ActivityZhuanPanInfoSchema);
-  }
-
-  /** Type 0 asks for a spin, 1 tells that it has been shown. */
-  sendTurnplateActivityOpt(isJumpAni: boolean, type: number) {
-    ClientSocket.send(CS842_ActivityZhuanPanOptSchema, { isJumpAni, type });
   }
 
   // ---------------------------------------------------------------- what the server tells
@@ -100,25 +75,5 @@ export class OpenActivityProxy {
   private onCanReward({ id, index }: SC822_NoticeCanReward) {
     panelOf(id).updateSubActivity(index, ActivityRewardStatusEnum.NORECEIVE);
     MessageManager.event(EventEnum.ACTIVITY_REWARDSTATE);
-  }
-
-  private onMysteryShop(report: SC824_MysteryShopInfo) {
-    Global.model.openActivity.scretShopInfo = report;
-    MessageManager.event(EventEnum.SECRET_SHOP_INFO);
-  }
-
-  private onTurnplate({ id, rechargeGold, leftCount, needRecharge, recordList }: SC841_ActivityZhuanPanInfo) {
-    const { openActivity } = Global.model;
-    openActivity.turnplateID = id;
-    openActivity.rechargeGold = rechargeGold;
-    openActivity.leftCount = leftCount;
-    openActivity.needRecharge = needRecharge;
-    openActivity.recordList = recordList;
-    MessageManager.event(EventEnum.TURNPLATE_ACTIVITY_UPDATE);
-  }
-
-  private onSpin({ index }: SC842_ActivityZhuanPanOpt) {
-    Global.model.openActivity.turnplateIndex = index;
-    MessageManager.event(EventEnum.TURNPLATE_ACTIVITY_OPT);
   }
 }

@@ -1,10 +1,7 @@
 import type { Contributions } from '../../core/contributions';
-import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
-import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
-import { MainId } from '../../ui/activity/terms';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { OpenActivityModel } from './OpenActivityModel';
 import { OpenActivityProxy } from './OpenActivityProxy';
@@ -17,13 +14,6 @@ export const windows = {
   [UIEnum.OPEN_ACTIVITY]: async () => (await import('./OpenActivityModule')).OpenActivityModule,
 };
 
-export const pages = {
-  PetLimitBuyMediator: async () => (await import('../petLimit/PetLimitBuyMediator')).PetLimitBuyMediator,
-  DiscountGiftMediator: async () => (await import('../newTehui/DiscountGiftMediator')).DiscountGiftMediator,
-  MeiritehuiMediator: async () => (await import('../newAtRank/MeiritehuiMediator')).MeiritehuiMediator,
-  ShobakActiveMediator: async () => (await import('../newAtRank/ShobakActiveMediator')).ShobakActiveMediator,
-};
-
 export const timedEvents: Contributions['timedEvents'] = {
   getMainDataByTabAndView: (...tab) => Global.model.openActivity.getMainDataByTabAndView(...tab),
   checkMainCondition: (row) => Global.model.openActivity.checkMainCondition(row),
@@ -33,17 +23,7 @@ export const timedEvents: Contributions['timedEvents'] = {
   forgetChoice: () => void (Global.model.openActivity.curSubType = -1),
 };
 
-export function start() {
-  const { openActivity, openActivityProxy } = Global.model;
-  openActivityProxy.init();
-  MessageManager.on(EventEnum.ACTIVITY_INFO, openActivity, openActivity.delayCheckPetLimitHongdian);
-}
-
-/** Buttons and red dots of the main screen follow these three. */
-export function enter() {
-  for (const id of [MainId.FIRST_TOP_UP, MainId.PET_LEASE, MainId.GENIUS_LEASE])
-    Global.model.openActivityProxy.activityRqst(id);
-}
+export const start = () => Global.model.openActivityProxy.init();
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}

@@ -1,3 +1,4 @@
+import type { SC824_MysteryShopInfo } from '#proto/activity';
 import type { StringIntKeyValue } from '#proto/base';
 import { Global } from '../../core/Global';
 import { groupBy } from '../../core/helpers/groupBy';
@@ -14,6 +15,7 @@ export class OperationActivityModel {
   /** One event for each tab, and the number of its page. */
   tbMainList: readonly TbMainActivity[] = [];
   tabData: readonly number[] = [];
+  scretShopInfo: SC824_MysteryShopInfo | undefined;
 
   /** Events of one `tabType` make one tab, whose red dot is lit by any of them. Unknown ones are left out. */
   onInitCurType(list: readonly Pick<StringIntKeyValue, 'key' | 'value'>[]) {

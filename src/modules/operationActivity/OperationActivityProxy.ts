@@ -1,5 +1,8 @@
 import {
+  CS819_MysteryShopOptSchema,
   CS844_ActivityShowSubTabSchema,
+  type SC824_MysteryShopInfo,
+  SC824_MysteryShopInfoSchema,
   type SC844_ActivityShowSubTab,
   SC844_ActivityShowSubTabSchema,
 } from '#proto/activity';
@@ -13,6 +16,7 @@ import { UIManager } from '../../ui/UIManager';
 export class OperationActivityProxy {
   init() {
     ClientSocket.listen(SC844_ActivityShowSubTabSchema, this, this.onShowSubTab);
+    ClientSocket.listen(SC824_MysteryShopInfoSchema, this, this.onMysteryShop);
     // An answer that went down with the last connection never comes, and no later list may open the window for it.
     MessageManager.on(EventEnum.RESUMED, this, () => (Global.model.operationActivity.isTryOpen = false));
   }
@@ -23,6 +27,15 @@ export class OperationActivityProxy {
     model.curPanelType = panelType;
     model.isTryOpen = true;
     ClientSocket.send(CS844_ActivityShowSubTabSchema, { panelType });
+  }
+
+  refreshSecretShop(activityId: string) {
+    ClientSocket.send(CS819_MysteryShopOptSchema, { activityId });
+  }
+
+  private onMysteryShop(report: SC824_MysteryShopInfo) {
+    Global.model.operationActivity.scretShopInfo = report;
+    MessageManager.event(EventEnum.SECRET_SHOP_INFO);
   }
 
   private onShowSubTab({ panelType, list }: SC844_ActivityShowSubTab) {

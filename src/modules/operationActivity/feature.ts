@@ -37,3 +37,8 @@ declare module '../../core/ModelFacade' {
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}
 }
+declare module '../../core/EventEnum' {
+  interface EventData {
+    SECRET_SHOP_INFO: [];
+  }
+}

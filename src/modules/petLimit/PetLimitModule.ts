@@ -7,7 +7,7 @@ import { lentPage } from '../../ui/windows';
 export class PetLimitModule extends ActivityModule {
   protected override readonly pages = [
     lentPage('SkillsGiftBagMediator'),
-    lentPage('PetLimitBuyMediator'),
+    async () => (await import('./PetLimitBuyMediator')).PetLimitBuyMediator,
     async () => (await import('./LCGiftLimitBuyMediator')).LCGiftLimitBuyMediator,
     lentPage('ShenbingGiftBagMediator'),
   ];
@@ -17,9 +17,9 @@ export class PetLimitModule extends ActivityModule {
   }
 
   protected override showView() {
-    const { openActivity, systemPrem } = Global.model;
+    const { petLimit, systemPrem } = Global.model;
     this.getCommonModule().useSameTitle = true;
-    if (openActivity.hasPetLease) systemPrem.setTargetClick(`${UIEnum.PET_LIMIT}_1`);
+    if (petLimit.hasPetLease) systemPrem.setTargetClick(`${UIEnum.PET_LIMIT}_1`);
     super.showView();
   }
 }

@@ -18,7 +18,7 @@ const RADIUS = 160;
 const TURNS = 2;
 const DURATION = 3000;
 
-const wonAngle = () => (Global.model.openActivity.turnplateIndex * FULL_TURN) / SECTORS;
+const wonAngle = () => (Global.model.turnplateActivity.turnplateIndex * FULL_TURN) / SECTORS;
 const offerTopUp = (yes: boolean) => yes && Global.model.assist.toLink(GameEnum.LINK_ID_TOP_UP);
 
 /** Top-ups earn spins, and each spin multiplies the gold that is staked on it. */
@@ -39,7 +39,7 @@ export class TurnplateActivityMediator extends UIBase<InstanceType<typeof Turnpl
   protected override initMdr() {
     const ui = (this._view = new TurnplateActivityUI());
     const send = (type: number) =>
-      Global.model.openActivityProxy.sendTurnplateActivityOpt(ui.mcCheck.selected, type);
+      Global.model.turnplateActivityProxy.sendTurnplateActivityOpt(ui.mcCheck.selected, type);
     this._sectors = Array.from({ length: SECTORS }, (_, i) =>
       ui.box_nums.addChild(
         Object.assign(
@@ -68,13 +68,13 @@ export class TurnplateActivityMediator extends UIBase<InstanceType<typeof Turnpl
   }
 
   protected override opened() {
-    Global.model.openActivity.turnplateIndex = 0;
-    this.inquire(() => Global.model.openActivityProxy.sendTurnplateActivityInfo());
+    Global.model.turnplateActivity.turnplateIndex = 0;
+    this.inquire(() => Global.model.turnplateActivityProxy.sendTurnplateActivityInfo());
     this.fill();
   }
 
   private fill() {
-    const { turnplateID, rechargeGold, leftCount, needRecharge, recordList } = Global.model.openActivity;
+    const { turnplateID, rechargeGold, leftCount, needRecharge, recordList } = Global.model.turnplateActivity;
     const stages = Global.model.tabBase.tbTurnplateActivityData;
     const next: TbTurnplateActivity | undefined = stages[turnplateID + 1];
     const ui = this._view;
@@ -100,8 +100,8 @@ export class TurnplateActivityMediator extends UIBase<InstanceType<typeof Turnpl
   }
 
   private start() {
-    const { openActivity, tips } = Global.model;
-    const { turnplateID, leftCount, needRecharge } = openActivity;
+    const { turnplateActivity, tips } = Global.model;
+    const { turnplateID, leftCount, needRecharge } = turnplateActivity;
     const stage = this._baseData;
     if (!stage) return turnplateID > 0 && tips.showTip(Tip.ALL_SPUN);
     if (this._spin.isBusy || this._counts.isWaiting) return;

@@ -2,15 +2,16 @@ import { showNotice, hideNotice } from '../../core/notices';
 // Two buttons of the main screen that follow other features.
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { timedEvents } from '../../ui/activity/claims';
+import { MainId } from '../../ui/activity/terms';
 
-const FIRST_TOP_UP = 'kfhd19';
 const REWARD_TAKEN = 2;
 
 /** The button of the first top-up goes with the first reward that is taken. */
 export function UpdateChargeBtnState(activityId?: string) {
-  if (activityId !== FIRST_TOP_UP) return;
-  const { openActivity, systemPrem } = Global.model;
-  const tiers = openActivity.getActivityPanelInfoByMainId(activityId).subActivityInfo;
+  if (activityId !== MainId.FIRST_TOP_UP) return;
+  const { systemPrem } = Global.model;
+  const tiers = timedEvents().getActivityPanelInfoByMainId(activityId).subActivityInfo;
   systemPrem.switchSysBtn(GameEnum.ID_RECHARGE, !tiers.some(({ status }) => status === REWARD_TAKEN));
 }
 

@@ -1,6 +1,8 @@
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { timedEvents } from '../../ui/activity/claims';
+import { MainId } from '../../ui/activity/terms';
 import { MessageManager } from '../../core/MessageManager';
 import { Browser } from '../../kit/host/Browser';
 import { BagWatch } from './BagWatch';
@@ -25,6 +27,7 @@ export function enter() {
   onUpDateDropSet();
   if (Global.model.systemPrem.checkSysOpen(GameEnum.ID_ELVES)) onUpDateElves();
   if (Browser.onMobile) watchFrameRate();
+  timedEvents().activityRqst(MainId.FIRST_TOP_UP);
 }
 
 declare module '../../core/EventEnum' {

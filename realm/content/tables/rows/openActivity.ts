@@ -1,23 +1,7 @@
-import { PropertyType as P } from '../../../../src/core/attributes/PropertyType';
-import { GameEnum } from '../../../../src/core/GameEnum';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { CARNIVAL_GIFTS_PANEL, CarnivalTab } from '../../../../src/modules/carnivalTarget/terms';
 import { OPEN_NEW_TEHUI, OPEN_NEW_TEHUI_0 } from '../../../../src/modules/newTehui/terms';
-import {
-  OPEN_ACTIVITY,
-  ID_SKILLS_GIFT_BAG,
-  PET_LEASE,
-  GENIUS_LEASE,
-} from '../../../../src/modules/openActivity/terms';
-import { petLinks } from '../../../../src/modules/pet/terms';
-import { userTables } from '../../../../src/modules/user/tables';
-import {
-  DAILY_SPECIAL,
-  LEASED_PET,
-  LEASED_PET_ROW,
-  MainId,
-  SIEGE_LIST_TYPE,
-} from '../../../../src/ui/activity/terms';
+import { OPEN_ACTIVITY } from '../../../../src/modules/openActivity/terms';
+import { DAILY_SPECIAL, MainId, SIEGE_LIST_TYPE } from '../../../../src/ui/activity/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { activity, fromDay, type Gift, lasting, type Reward, type TimedEvent, weekly } from '../activities';
 import {
@@ -33,14 +17,12 @@ import {
   tiers,
 } from '../eventGifts';
 import type { giftPackNames } from '../giftPacks';
-import { questions, rows, texts, tips } from '../rows';
+import { questions, texts, tips } from '../rows';
 import { system } from '../systems';
 
 const SYSTEM = 28_110;
-const PET_OFFERS = 28_120;
-/** The panel of the activity ranking window, and one for events that no window lists. */
+/** The panel of the activity ranking window. */
 const RANKINGS = 11;
-const UNLISTED = 12;
 
 const inWindow = (tab: number) => ({
   panel: OPEN_ACTIVITY,
@@ -56,7 +38,6 @@ const pack = (look: keyof typeof giftPackNames, [price, was]: number[], ...gives
   gives,
 });
 
-const leaseGifts = [petFood(30), luckStones(2), coins(100_000)];
 const siegeGifts = [starStones(10), luckStones(10), heavenlyCoins(500), coins(500_000)];
 
 const siege = (id: string, runs: TimedEvent['runs'], place: number) =>
@@ -108,65 +89,6 @@ export default [
     ...inWindow(4),
     subs: tiers('totalRecharge', [60, 300, 980, 3280, 6480], 2),
   }),
-
-  ...system({
-    id: PET_OFFERS,
-    name: '限时灵宠',
-    level: 36,
-    icon: 'petOffers',
-    window: UIEnum.PET_LIMIT,
-    menu: { place: 'top', lines: 2, sort: 926 },
-    popup: 'none',
-    tabs: [
-      { id: ID_SKILLS_GIFT_BAG, name: '灵宠礼包' },
-      { id: PET_LEASE, name: '灵宠租借' },
-      { id: GENIUS_LEASE, name: '精灵礼包' },
-      { id: GameEnum.ID_ShenbingGiftBag, name: '破军礼包', level: 38 },
-    ],
-  }),
-  ...activity({
-    id: MainId.PET_LEASE,
-    title: '灵宠租借',
-    panel: UNLISTED,
-    tab: 1,
-    kind: 'petLease',
-    subs: [{ needs: { never: 0 }, gives: leaseGifts, clientParam: leaseGifts.join(';') }],
-  }),
-  ...activity({
-    id: MainId.GENIUS_LEASE,
-    title: '精灵礼包',
-    panel: UNLISTED,
-    tab: 2,
-    subs: [
-      {
-        id: 'lwzl01_2',
-        needs: { never: 0 },
-        gives: [['I2310005', 1], ['I2310006', 4], coins(300_000)],
-        linkID: petLinks.ownElves,
-      },
-    ],
-  }),
-  rows(userTables.topUpVo, [
-    { index: 28_101, id: 30, doSomethingMagicName: 'e_PetLease', doSomethingMagicParam: '1' },
-    {
-      index: 28_102,
-      id: 68,
-      doSomethingMagicName: 'e_ActivityDraw',
-      doSomethingMagicParam: 'lwzl02,lwzl01_2',
-    },
-  ]),
-  // It is of no kind, and has a star so that it is no kind's first row.
-  rows(sharedTables.tbPetBaseData, [
-    {
-      id: LEASED_PET_ROW,
-      star: 1,
-      name: '小蓝蓝',
-      act: LEASED_PET,
-      scale: 0.72,
-      magicName1: `${P.HP};${P.MAX_ATK};`,
-      magicPar1: '500;40;',
-    },
-  ]),
 
   ...activity({
     id: 'xqth02',

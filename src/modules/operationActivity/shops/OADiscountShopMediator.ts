@@ -72,7 +72,7 @@ export class OADiscountShopMediator extends ActivityPage<InstanceType<typeof Dis
   }
 
   protected onUpDateInfo() {
-    const report = Global.model.openActivity.scretShopInfo;
+    const report = Global.model.operationActivity.scretShopInfo;
     if (!report) return;
     // The first entry is no good.
     this._view.list_shop.array = report.shopList.slice(1);
@@ -80,13 +80,14 @@ export class OADiscountShopMediator extends ActivityPage<InstanceType<typeof Dis
   }
 
   private refresh() {
-    const { tips, openActivityProxy } = Global.model;
+    const { tips, operationActivityProxy } = Global.model;
     if (!this.firstSub) return;
     const { mainId, otherparam } = this.firstSub.subData;
     const cost = Number(otherparam.split(',')[1]);
     tips.showTip(
       TIP_REFRESH,
-      (yes) => yes && currencyOf('consumGold').check(cost) && openActivityProxy.refreshSecretShop(mainId),
+      (yes) =>
+        yes && currencyOf('consumGold').check(cost) && operationActivityProxy.refreshSecretShop(mainId),
       cost,
     );
   }
