@@ -9,6 +9,7 @@ import { ObjData } from '../res/ObjData';
 import { byteUrl } from '../base/Util';
 import { MaterialAnimShader } from '../shaders/MaterialAnimShader';
 import { invertBindPoses } from './Pose';
+import { PoseTexture } from './PoseTexture';
 
 const attributes = [
   { slot: 0, width: 3, offset: 0 },
@@ -24,6 +25,7 @@ export class MeshData extends ObjData {
   /** `SKIN_STRIDE` numbers each, the place first. The same that its buffer keeps. */
   readonly vertices: Float32Array;
   readonly invertBind: Float64Array;
+  readonly poses = new PoseTexture();
   readonly particleAry: RoleMesh['particleAry'];
   readonly materialUrl: string;
   /** Absent until it has come, or when it can't be had. */
@@ -84,6 +86,7 @@ export class MeshData extends ObjData {
 
   override destory() {
     super.destory();
+    this.poses.destory();
     this._destroyed = true;
     this.materialParam?.destory();
     this.material?.clearUseNum();

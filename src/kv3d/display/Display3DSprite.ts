@@ -19,6 +19,7 @@ import { PictureAt } from '../res/PictureSlot';
 import type { TexItem } from '../res/TexItem';
 import { MaterialShader } from '../shaders/MaterialShader';
 import { PlanarShadowShader, useShadowShader } from '../shaders/planarShadow';
+import { batch } from './Batch';
 import { Display3D } from './Display3D';
 
 /** A static mesh with a material. It can follow a socket of somebody else: a weapon in a hand. */
@@ -136,19 +137,42 @@ export class Display3DSprite extends Display3D {
   protected updateMaterial() {
     const { material, objData, _shader: shader } = this;
     if (!material?.ready || !objData || !shader || this.materialParam?.ready === false) return;
+    this.updateBind();
+    batch.add(this, objData);
+  }
+
+  looksLike(other: Display3DSprite) {
+    return this.material === other.material && this.isPlain && other.isPlain;
+  }
+
+  /** Whether it shows its material as it is. */
+  private get isPlain() {
+    return !this.materialParam && !this._rotationData && !this._lightMap && !this.time;
+  }
+
+  setLook(_mesh: ObjData): Shader3D | null {
+    const { material, _shader: shader } = this;
     const context = Scene_data.context3D;
-    if (!context.setProgram(shader.program)) return;
+    if (!material || !shader || !context.setProgram(shader.program)) return null;
     context.setBlendParticleFactors(material.blendMode);
     context.cullFaceBack(material.backCull);
     context.setWriteDepth(material.writeZbuffer);
-    this.updateBind();
-    context.setVcMatrix4fv(shader, 'posMatrix3D', this.posMatrix.m);
-    this.setCam(shader);
-    this.setMaterialVc(material, shader, this.materialParam);
-    this.setMaterialTexture(material, shader, this.materialParam);
-    this.setDirectLight(material, shader);
+    this.setSurface(material, shader, this.materialParam);
     if (this._rotationData) context.setVcMatrix3fv(shader, 'rotationMatrix3D', this._rotationData);
-    this.drawMesh(objData);
+    return shader;
+  }
+
+  /** Sends camera, constants, pictures and light. */
+  protected setSurface(material: Material, shader: Shader3D, param: MaterialBaseParam | null) {
+    this.setCam(shader);
+    this.setMaterialVc(material, shader, param);
+    this.setMaterialTexture(material, shader, param);
+    this.setDirectLight(material, shader);
+  }
+
+  setShadowLook(_mesh: ObjData): Shader3D | null {
+    const shader = PlanarShadowShader.getInst();
+    return useShadowShader(shader) ? shader : null;
   }
 
   protected drawMesh({ _bufferState, treNum }: ObjData) {
@@ -161,7 +185,7 @@ export class Display3DSprite extends Display3D {
   renderShadow() {
     if (!this.objData || !this.material || !this.isShadowCaster()) return;
     this.updateBind();
-    if (useShadowShader(PlanarShadowShader.getInst(), this.posMatrix)) this.drawMesh(this.objData);
+    batch.add(this, this.objData);
   }
 
   isShadowCaster() {

@@ -12,6 +12,7 @@ import { Matrix3D } from '../math/Matrix3D';
 import { Vector3D } from '../math/Vector3D';
 import { GroupDataManager, type GroupRes } from '../res/GroupDataManager';
 import { AnimPlanarShadowShader, useShadowShader } from '../shaders/planarShadow';
+import { batch } from './Batch';
 import { Display3DSprite } from './Display3DSprite';
 import { ShadowManager, type Shadow } from './ShadowManager';
 
@@ -28,6 +29,9 @@ export const CompleteState = {
 
 /** Something that a character carries. */
 export type PartItem = CombineParticle | Display3DSprite;
+
+/** Of the poses: the pictures of materials have those below. */
+const POSES_UNIT = 7;
 
 const bone = new Matrix3D();
 const followed = new Matrix3D();
@@ -423,34 +427,31 @@ export class Display3dMovie extends Display3DSprite {
 
   /** Draws one mesh once everything that belongs to it has come. */
   updateMaterialMesh(mesh: MeshData) {
-    const { material, shader } = mesh;
-    if (!mesh.ready || !material || !shader) return;
-    const context = Scene_data.context3D;
-    if (!context.setProgram(shader.program)) return;
-    this.setVcMatrix(shader);
-    // The same mesh was often drawn right before, for another character.
-    if (context.look !== mesh) {
-      context.cullFaceBack(false);
-      context.setBlendParticleFactors(material.blendMode);
-      this.setMaterialVc(material, shader, mesh.materialParam);
-      this.setMaterialTexture(material, shader, mesh.materialParam);
-      this.setDirectLight(material, shader);
-      context.look = mesh;
-    }
-    this.drawSkin(mesh, shader);
+    if (mesh.ready && mesh.material) this.drawSkin(mesh);
   }
 
-  protected setVcMatrix(shader: Shader3D) {
-    this.setCam(shader);
-    Scene_data.context3D.setVcMatrix4fv(shader, 'posMatrix3D', this.posMatrix.m);
-  }
-
-  /** Draws a mesh in its pose with the current program. */
-  protected drawSkin(mesh: MeshData, shader: Shader3D) {
+  /** Draws a mesh in its pose. */
+  private drawSkin(mesh: MeshData) {
     const clip = this._clip;
-    if (!clip?.frameCount) return;
-    Scene_data.context3D.setBones(shader, clip.boneQPAry[mesh.uid]!, this.frameOf(clip));
-    this.drawMesh(mesh);
+    if (clip?.frameCount) batch.addSkin(this, mesh, clip.boneQPAry[mesh.uid]!, this.frameOf(clip));
+  }
+
+  override setLook(mesh: MeshData): Shader3D | null {
+    const { material, shader, materialParam } = mesh;
+    const context = Scene_data.context3D;
+    if (!material || !shader || !context.setProgram(shader.program)) return null;
+    context.cullFaceBack(false);
+    context.setBlendParticleFactors(material.blendMode);
+    this.setSurface(material, shader, materialParam);
+    this.setPoses(mesh, shader);
+    return shader;
+  }
+
+  protected setPoses(mesh: MeshData, shader: Shader3D) {
+    const context = Scene_data.context3D;
+    if (!context.isWebGL2) return;
+    context.setRenderTexture(shader, 'poses', mesh.poses, POSES_UNIT);
+    context.setVc1fv(shader, 'poseRows', mesh.poses.rows);
   }
 
   getIsShadow() {
@@ -471,9 +472,14 @@ export class Display3dMovie extends Display3DSprite {
   }
 
   override renderShadow() {
+    for (const mesh of this._skinMesh!.meshAry) if (mesh.material && mesh.ready) this.drawSkin(mesh);
+  }
+
+  override setShadowLook(mesh: MeshData): Shader3D | null {
     const shader = AnimPlanarShadowShader.getInst();
-    if (!useShadowShader(shader, this.posMatrix)) return;
-    for (const mesh of this._skinMesh!.meshAry) if (mesh.material && mesh.ready) this.drawSkin(mesh, shader);
+    if (!useShadowShader(shader)) return null;
+    this.setPoses(mesh, shader);
+    return shader;
   }
 
   override destory() {

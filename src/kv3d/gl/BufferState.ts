@@ -59,13 +59,14 @@ export class BufferState {
 
   private upload(context: Context3D) {
     const gl = context.renderContext;
+    this._changed = false;
     if (this._generation !== context.generation) {
       this._vertexArray = context.vertexArrays.create();
       this._buffers = [];
       this._generation = context.generation;
-    }
-    this._changed = false;
-    context.vertexArrays.bind(this._vertexArray);
+      context.vertexArrays.bind(this._vertexArray);
+      context.feedMembers();
+    } else context.vertexArrays.bind(this._vertexArray);
     this._streams.forEach(({ data, stride, attributes }, i) => {
       gl.bindBuffer(gl.ARRAY_BUFFER, (this._buffers[i] ??= gl.createBuffer()!));
       gl.bufferData(gl.ARRAY_BUFFER, data, gl.STATIC_DRAW);

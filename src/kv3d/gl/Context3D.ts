@@ -8,6 +8,11 @@ import type { Shader3D } from './Shader3D';
 
 type Floats = Float32Array | number[];
 
+/** So many can be drawn by one call. Four vectors for each leave a quarter of what every device has to other uniforms. */
+export const MEMBERS = 48;
+/** Of the attribute `member`; no mesh has so many attributes of its own. */
+export const MEMBER_SLOT = 7;
+
 /** A value that no state has: whatever is asked for next reaches the GL. */
 const UNKNOWN = -1000;
 
@@ -40,6 +45,9 @@ export class Context3D {
   private _cull: boolean | null = null;
   private _depthTest: boolean | null = null;
   private _depthMask: boolean | null = null;
+  /** Numbers those who are drawn by one call; see `feedMembers`. */
+  private _memberNumbers: WebGLBuffer | null = null;
+  private _hasMemberNumbers = false;
   /** Stands in for a picture that can't be had. */
   private _blank: WebGLTexture | null = null;
   private _blankGeneration = 0;
@@ -48,18 +56,21 @@ export class Context3D {
     const gl = _host.gl as WebGL2RenderingContext;
     this.renderContext = gl;
     this.isWebGL2 = 'texStorage2D' in gl;
-    this.findExtensions();
+    this.takeUp();
     gl.canvas.addEventListener('webglcontextrestored', () => {
       this.generation++;
-      this.findExtensions();
+      this.takeUp();
     });
   }
 
-  private findExtensions() {
+  /** For a new context, or one that the browser gives back. */
+  private takeUp() {
     const gl = this.renderContext;
     this.parallelCompile = gl.getExtension('KHR_parallel_shader_compile');
     this.anisotropic = gl.getExtension('EXT_texture_filter_anisotropic');
     this.vertexArrays = this.isWebGL2 ? nativeVertexArrays(gl) : extensionVertexArrays(gl);
+    this._memberNumbers = gl.createBuffer();
+    this._hasMemberNumbers = false;
   }
 
   /** A view's turn begins. False while the browser has taken the context away. */
@@ -147,6 +158,11 @@ export class Context3D {
     program.constants = material;
     program.constantsVersion = material.version;
     this.setVc4fv(shader, 'fc', material.fcData);
+  }
+
+  /** Sends as many of the floats about the members of a draw as there are. */
+  setMembers(shader: Shader3D, members: Float32Array, floats: number) {
+    this.renderContext.uniform4fv(shader.getWebGLUniformLocation('members'), members, 0, floats);
   }
 
   /** Sends the rotations and places of a mesh's bones in one frame, straight out of the clip's tables. */
@@ -289,6 +305,27 @@ export class Context3D {
     gl.disable(gl.STENCIL_TEST);
   }
 
+  /**
+   * Lets the bound vertex array tell programs which of those it is that are drawn by one call: the attribute `member`
+   * counts them from 0. WebGL 1 draws each alone.
+   */
+  feedMembers() {
+    if (!this.isWebGL2) return;
+    const gl = this.renderContext;
+    gl.bindBuffer(gl.ARRAY_BUFFER, this._memberNumbers);
+    if (!this._hasMemberNumbers) {
+      gl.bufferData(
+        gl.ARRAY_BUFFER,
+        Float32Array.from({ length: MEMBERS }, (_, i) => i),
+        gl.STATIC_DRAW,
+      );
+      this._hasMemberNumbers = true;
+    }
+    gl.enableVertexAttribArray(MEMBER_SLOT);
+    gl.vertexAttribPointer(MEMBER_SLOT, 1, gl.FLOAT, false, 0, 0);
+    gl.vertexAttribDivisor(MEMBER_SLOT, 1);
+  }
+
   bindVertices(vertices: BufferState) {
     if (this._vertices === vertices) return;
     this.vertexArrays.bind(vertices.vertexArray(this));
@@ -303,6 +340,13 @@ export class Context3D {
   drawCallL3d(count: number) {
     const gl = this.renderContext;
     gl.drawElements(gl.TRIANGLES, count, this._vertices!.indexType, 0);
+    this._host.countDraw?.();
+  }
+
+  /** The same for several members at once; for WebGL 2 only. */
+  drawMembers(count: number, members: number) {
+    const gl = this.renderContext;
+    gl.drawElementsInstanced(gl.TRIANGLES, count, this._vertices!.indexType, 0, members);
     this._host.countDraw?.();
   }
 

@@ -1,5 +1,5 @@
 import { logProblem } from '../base/log';
-import type { Context3D } from './Context3D';
+import { MEMBER_SLOT, type Context3D } from './Context3D';
 
 /** Attribute names and the slots that the vertices feed. */
 export type AttributeSlots = Readonly<Record<string, number>>;
@@ -87,12 +87,13 @@ export class GpuProgram {
     this._shaders = [[gl.VERTEX_SHADER, vertex] as const, [gl.FRAGMENT_SHADER, fragment] as const].map(
       ([type, text]) => {
         const shader = gl.createShader(type)!;
-        gl.shaderSource(shader, text);
+        gl.shaderSource(shader, context.isWebGL2 ? `#define BATCHED\n${text}` : text);
         gl.compileShader(shader);
         gl.attachShader(program, shader);
         return shader;
       },
     );
+    gl.bindAttribLocation(program, MEMBER_SLOT, 'member');
     for (const [name, slot] of Object.entries(slots)) gl.bindAttribLocation(program, slot, name);
     gl.linkProgram(program);
   }

@@ -19,8 +19,8 @@ const powerOfTwo = (size: number) => 2 ** Math.ceil(Math.log2(size));
  * With a way to get its picture again it doesn't keep it.
  */
 export class GpuTexture {
-  private _texture: WebGLTexture | null = null;
-  private _generation = 0;
+  protected _texture: WebGLTexture | null = null;
+  protected _generation = 0;
   private _waiting = false;
 
   constructor(

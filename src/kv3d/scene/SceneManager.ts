@@ -3,6 +3,7 @@ import { logProblem } from '../base/log';
 import { scaleWorld } from '../base/Object3D';
 import { Scene_data } from '../base/Scene_data';
 import * as TimeUtil from '../base/TimeUtil';
+import { batch } from '../display/Batch';
 import type { Display3D } from '../display/Display3D';
 import type { Display3dMovie } from '../display/Display3dMovie';
 import type { Display3DSprite } from '../display/Display3DSprite';
@@ -184,24 +185,32 @@ export class SceneManager {
   private updateTranslucent() {
     const characters = this._drawList;
     const sprites = this._displaySpriteList;
+    batch.begin();
     for (let i = 0; i < characters.length; i++) if (characters[i]!.translucent) characters[i]!.update();
     for (let i = 0; i < sprites.length; i++) if (sprites[i]!.translucent) sprites[i]!.update();
+    batch.end();
   }
 
   /** Draws shadows on the ground; where several lie, it gets no darker than under one. */
   renderShadow() {
     const { context3D } = Scene_data;
-    const characters = this._displayRoleList;
+    // Those of one role follow each other here, too.
+    const characters = this._drawList;
     const sprites = this._displaySpriteList;
     let drawn = false;
     for (let i = 0; i < characters.length + sprites.length; i++) {
       const display = i < characters.length ? characters[i]! : sprites[i - characters.length]!;
       if (!display.sceneVisible || !display.isShadowCaster()) continue;
-      if (!drawn) context3D.beginOncePerPixel();
+      if (!drawn) {
+        context3D.beginOncePerPixel();
+        batch.begin(true);
+      }
       drawn = true;
       display.renderShadow();
     }
-    if (drawn) context3D.endOncePerPixel();
+    if (!drawn) return;
+    batch.end();
+    context3D.endOncePerPixel();
   }
 
   /** Plays the effects of a group file once. */
@@ -229,7 +238,9 @@ export class SceneManager {
 }
 
 function drawSolid(list: readonly Display3DSprite[]) {
+  batch.begin();
   for (let i = 0; i < list.length; i++) if (!list[i]!.translucent) list[i]!.update();
+  batch.end();
 }
 
 /** Characters of one role share buffers, pictures and programs. */

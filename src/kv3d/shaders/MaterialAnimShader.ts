@@ -1,5 +1,32 @@
 import { Shader3D } from '../gl/Shader3D';
+import { POSE_WIDTH } from '../char/PoseTexture';
 import { MAX_BONES } from '../files/RoleFile';
+import { placeOf } from './members';
+
+/** How a bone turns and shifts, out of uniforms. */
+const bonesOfOne = `
+vec4 turnOf(float bone) {
+  return boneQ[int(bone)];
+}
+vec3 shiftOf(float bone) {
+  return boneD[int(bone)];
+}`;
+
+/** The same for many figures in poses of their own, out of a texture with two texels a bone. */
+const bonesOfMany = `
+uniform highp sampler2D poses;
+uniform float poseRows;
+vec4 texel(float index) {
+  float row = floor(index / ${POSE_WIDTH}.0);
+  vec2 place = vec2(index - row * ${POSE_WIDTH}.0, row) + 0.5;
+  return texture2D(poses, place / vec2(${POSE_WIDTH}.0, poseRows));
+}
+vec4 turnOf(float bone) {
+  return texel(members[int(member) * 4].w + bone * 2.0);
+}
+vec3 shiftOf(float bone) {
+  return texel(members[int(member) * 4].w + bone * 2.0 + 1.0).xyz;
+}`;
 
 /** Moves a vertex with its four bones: each turns it, then shifts it, and their weights blend the results. */
 const skinning = `
@@ -8,8 +35,7 @@ vec3 turn(vec4 q, vec3 p) {
   return p + q.w * t + cross(q.xyz, t);
 }
 vec4 qdv(float bone, vec3 p) {
-  int i = int(bone);
-  return vec4(turn(boneQ[i], p) + boneD[i], 1.0);
+  return vec4(turn(turnOf(bone), p) + shiftOf(bone), 1.0);
 }
 vec4 getQDdata(vec3 p) {
   vec4 sum = qdv(boneID.x, p) * boneWeight.x + qdv(boneID.y, p) * boneWeight.y
@@ -21,7 +47,7 @@ vec4 getQDdata(vec3 p) {
 /** The same for a direction. A mesh without normals stays without. */
 const skinningOfNormals = `
 vec4 qdvNrm(float bone, vec3 p) {
-  return vec4(turn(boneQ[int(bone)], p), 1.0);
+  return vec4(turn(turnOf(bone), p), 1.0);
 }
 vec4 getQDdataNrm(vec3 p) {
   vec4 sum = qdvNrm(boneID.x, p) * boneWeight.x + qdvNrm(boneID.y, p) * boneWeight.y
@@ -54,7 +80,7 @@ export class MaterialAnimShader extends Shader3D {
 
   /** For programs that skin vertices themselves; they declare boneQ, boneD, boneID and boneWeight before it. */
   static getMd5M44Str() {
-    return skinning;
+    return bonesOfOne + skinning;
   }
   static getMd5M44NrmStr() {
     return skinningOfNormals;
@@ -78,13 +104,23 @@ export class MaterialAnimShader extends Shader3D {
     };
   }
 
-  protected static readonly bones = `
+  /** Declares what a skinned vertex has, and moves it. The uniform is that of `placeOf`. */
+  protected static skin(matrix: string) {
+    return `
 attribute vec4 pos;
 attribute vec2 v2Uv;
 attribute vec4 boneID;
 attribute vec4 boneWeight;
+${placeOf(matrix)}
+#ifdef BATCHED
+${bonesOfMany}
+#else
 uniform vec4 boneQ[${MAX_BONES}];
-uniform vec3 boneD[${MAX_BONES}];`;
+uniform vec3 boneD[${MAX_BONES}];
+${bonesOfOne}
+#endif
+${skinning}`;
+  }
 
   override getVertexShaderString() {
     const { usePbr, useNormal, lightProbe, directLight, noLight } = this.options;
@@ -92,9 +128,8 @@ uniform vec3 boneD[${MAX_BONES}];`;
     const normals = usePbr || lightProbe || directLight;
     const lines = (...parts: [unknown, string][]) =>
       parts.flatMap(([wanted, text]) => (wanted ? [text] : [])).join('\n');
-    return `${MaterialAnimShader.bones}
+    return `${MaterialAnimShader.skin('posMatrix3D')}
 uniform mat4 vpMatrix3D;
-uniform mat4 posMatrix3D;
 varying vec2 v0;
 ${lines(
   [lightProbe, 'uniform vec3 sh[9];'],
@@ -105,15 +140,14 @@ ${lines(
   [usePbr, `varying vec3 v1;\nvarying ${useNormal ? 'mat3' : 'vec3'} v4;`],
   [frame, 'attribute vec4 tangent;\nattribute vec4 bitangent;'],
 )}
-${skinning}
 ${lines([normals, skinningOfNormals], [lightProbe, probes])}
 void main() {
   v0 = v2Uv;
-  vec4 place = posMatrix3D * getQDdata(pos.xyz);
-  gl_Position = vpMatrix3D * place;
+  vec4 point = place() * getQDdata(pos.xyz);
+  gl_Position = vpMatrix3D * point;
 ${lines(
   [normals, '  vec3 n = world(normal);'],
-  [usePbr, '  v1 = place.xyz;'],
+  [usePbr, '  v1 = point.xyz;'],
   [usePbr, frame ? '  v4 = mat3(world(tangent), world(bitangent), n);' : '  v4 = n;'],
   [lightProbe, '  v2 = probeLight(n);'],
   [directLight && !lightProbe, '  v2 = sunColor * clamp(dot(n, sunDirect), 0.0, 1.0) + ambientColor;'],

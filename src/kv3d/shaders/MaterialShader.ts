@@ -1,4 +1,5 @@
 import { Shader3D } from '../gl/Shader3D';
+import { placeOf } from './members';
 
 /** Draws static meshes; the fragment text comes from the material. */
 export class MaterialShader extends Shader3D {
@@ -23,26 +24,26 @@ export class MaterialShader extends Shader3D {
 
   override getVertexShaderString() {
     const { usePbr, useNormal, directLight, lightMapped, fogMode } = this.options;
-    const place = usePbr || fogMode;
+    const needsPlace = usePbr || fogMode;
     const when = (wanted: unknown, text: string) => (wanted ? text : '');
     return `
 attribute vec3 v3Position;
 attribute vec2 v2CubeTexST;
 varying vec2 v0;
-${when(place, 'varying vec3 v1;')}
+${when(needsPlace, 'varying vec3 v1;')}
 ${when(lightMapped, 'attribute vec2 v2lightuv;\nvarying vec2 v2;')}
 ${when(directLight, 'varying vec3 v2;\nuniform vec3 sunDirect;\nuniform vec3 sunColor;\nuniform vec3 ambientColor;')}
 ${when(usePbr || directLight, 'attribute vec3 v3Normal;')}
 ${when(usePbr, `varying ${useNormal ? 'mat3' : 'vec3'} v4;`)}
 ${when(usePbr && useNormal, 'attribute vec3 v3Tangent;\nattribute vec3 v3Bitangent;')}
 uniform mat4 vpMatrix3D;
-uniform mat4 posMatrix3D;
+${placeOf('posMatrix3D')}
 uniform mat3 rotationMatrix3D;
 void main() {
   v0 = v2CubeTexST;
-  vec4 place = posMatrix3D * vec4(v3Position, 1.0);
-  gl_Position = vpMatrix3D * place;
-  ${when(place, 'v1 = place.xyz;')}
+  vec4 point = place() * vec4(v3Position, 1.0);
+  gl_Position = vpMatrix3D * point;
+  ${when(needsPlace, 'v1 = point.xyz;')}
   ${when(lightMapped, 'v2 = v2lightuv;')}
   ${when(usePbr || directLight, 'vec3 n = rotationMatrix3D * v3Normal;')}
   ${when(usePbr && useNormal, 'v4 = mat3(rotationMatrix3D * v3Tangent, rotationMatrix3D * v3Bitangent, n);')}

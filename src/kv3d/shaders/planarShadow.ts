@@ -1,17 +1,19 @@
 import { Scene_data } from '../base/Scene_data';
 import { Shader3D } from '../gl/Shader3D';
-import type { Matrix3D } from '../math/Matrix3D';
+import { Matrix3D } from '../math/Matrix3D';
 import type { Vector3D } from '../math/Vector3D';
 import { MaterialAnimShader } from './MaterialAnimShader';
+import { placeOf } from './members';
 
 /** Slides a point along its ray of light until it meets the ground, just above height 0. */
 const projection = `
-uniform mat4 uMMatrix;
 uniform mat4 uMProjCameraMatrix;
 uniform vec3 uLightLocation;
 vec4 onGround(vec4 p) {
-  vec3 ray = (uMMatrix * vec4(p.xyz / p.w, 1.0)).xyz - uLightLocation;
-  vec3 ground = uLightLocation + ray * ((0.1 - uLightLocation.y) / ray.y);
+  mat4 caster = place();
+  vec3 light = uLightLocation + vec3(caster[3].x, 0.0, caster[3].z);
+  vec3 ray = (caster * vec4(p.xyz / p.w, 1.0)).xyz - light;
+  vec3 ground = light + ray * ((0.1 - light.y) / ray.y);
   return uMProjCameraMatrix * vec4(ground, 1.0);
 }`;
 
@@ -62,6 +64,7 @@ export class PlanarShadowShader extends Shader3D {
 
   override getVertexShaderString() {
     return `attribute vec3 v3Position;
+${placeOf('uMMatrix')}
 ${projection}
 void main() {
   gl_Position = onGround(vec4(v3Position, 1.0));
@@ -86,8 +89,7 @@ export class AnimPlanarShadowShader extends MaterialAnimShader {
   }
 
   override getVertexShaderString() {
-    return `${MaterialAnimShader.bones}
-${MaterialAnimShader.getMd5M44Str()}
+    return `${MaterialAnimShader.skin('uMMatrix')}
 ${projection}
 void main() {
   gl_Position = onGround(getQDdata(pos.xyz));
@@ -99,12 +101,14 @@ void main() {
   }
 }
 
-/** Makes a shadow program current for one caster; false while it can't draw yet. */
-export function useShadowShader(shader: Shader3D, posMatrix: Matrix3D) {
+const origin = new Matrix3D();
+
+/** Makes a shadow program current; false while it can't draw yet. */
+export function useShadowShader(shader: Shader3D) {
   const context = Scene_data.context3D;
   if (!context.setProgram(shader.program)) return false;
   context.setVcMatrix4fv(shader, 'uMProjCameraMatrix', Scene_data.vpMatrix.m);
-  context.setVcMatrix4fv(shader, 'uMMatrix', posMatrix.m);
-  context.setVc3fv(shader, 'uLightLocation', PlanarShadowShader.getLightPosArry(posMatrix));
+  // As it stands for a caster at the origin: the program moves it along with each.
+  context.setVc3fv(shader, 'uLightLocation', PlanarShadowShader.getLightPosArry(origin));
   return true;
 }

@@ -51,8 +51,13 @@ export class SceneBaseChar extends Display3dMovie {
     super.update();
   }
 
-  protected override setVcMatrix(shader: Shader3D) {
-    super.setVcMatrix(shader);
+  /** Each stands in a light of its own. */
+  override looksLike(other: SceneBaseChar) {
+    return !this.lightProbe && !other.lightProbe && super.looksLike(other);
+  }
+
+  protected override setCam(shader: Shader3D) {
+    super.setCam(shader);
     // Only a material that is lit by probes has it; from the next frame on, they are asked.
     if (!shader.getWebGLUniformLocation('sh')) return;
     this.lightProbe = true;

@@ -3,6 +3,7 @@ import { Scene_data } from '../../../kv3d/base/Scene_data';
 import type { MeshData } from '../../../kv3d/char/MeshData';
 import { roleActions } from '../../../kv3d/char/readRole';
 import { Display3dMovie } from '../../../kv3d/display/Display3dMovie';
+import type { Shader3D } from '../../../kv3d/gl/Shader3D';
 import { EnumMotion } from '../EnumMotion';
 import { AlphaShader } from './AlphaShader';
 import { whenRoleReady } from './whenRoleReady';
@@ -68,25 +69,33 @@ export class StageSceneBaseChar extends Display3dMovie {
     return clip ? Math.trunc((clip.frameCount * 1000) / FRAMES_PER_SECOND) : NO_MOTION;
   }
 
-  override updateMaterialMesh(mesh: MeshData) {
+  private get isTinted() {
     const colour = this.changeColor;
-    if (colour[0] === 1 && colour[1] === 1 && colour[2] === 1 && colour[3] === 1) {
-      super.updateMaterialMesh(mesh);
-      return;
-    }
+    return colour[0] !== 1 || colour[1] !== 1 || colour[2] !== 1 || colour[3] !== 1;
+  }
+
+  override looksLike(other: StageSceneBaseChar): boolean {
+    const { changeColor: a } = this;
+    const { changeColor: b } = other;
+    return a[0] === b[0] && a[1] === b[1] && a[2] === b[2] && a[3] === b[3];
+  }
+
+  override setLook(mesh: MeshData): Shader3D | null {
+    if (!this.isTinted) return super.setLook(mesh);
     const { material, materialParam } = mesh;
     const shader = AlphaShader.getInst();
     const context = Scene_data.context3D;
-    if (!mesh.ready || !material || !context.setProgram(shader.program)) return;
+    if (!material || !context.setProgram(shader.program)) return null;
     context.cullFaceBack(false);
     context.setBlendParticleFactors(BLEND_ALPHA);
-    this.setVcMatrix(shader);
+    this.setCam(shader);
+    this.setPoses(mesh, shader);
     for (const item of material.texList) {
       if (!item.isMain) continue;
       const { texture } = materialParam?.replacement(item) ?? item;
       context.setRenderTexture(shader, 'alphatexture', texture, 0);
     }
-    context.setVc4fv(shader, 'alphadata', colour);
-    this.drawSkin(mesh, shader);
+    context.setVc4fv(shader, 'alphadata', this.changeColor);
+    return shader;
   }
 }

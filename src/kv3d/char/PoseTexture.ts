@@ -1,0 +1,78 @@
+import { GpuTexture } from '../gl/GpuTexture';
+import type { Context3D } from '../gl/Context3D';
+import type { BoneTable } from './BoneTable';
+
+/** Texels of a row. */
+export const POSE_WIDTH = 512;
+/** Rows at first: some clips of a figure. It grows with those that are shown. */
+const ROWS = 16;
+
+/** A mesh's poses in all clips that have been shown, for programs that skin several figures at once. */
+export class PoseTexture extends GpuTexture {
+  /** How many rows it has, as the uniform takes it. */
+  readonly rows = new Float32Array([ROWS]);
+  /** By their clips' tables: the first texel. */
+  private _places = new Map<BoneTable, number>();
+  private _used = 0;
+  /** Tables that the graphics card has. */
+  private _sent = 0;
+
+  constructor() {
+    super(null);
+  }
+
+  /** Where the pose of a frame begins. */
+  texelOf(table: BoneTable, frame: number) {
+    let first = this._places.get(table);
+    if (first === undefined) {
+      first = this._used * POSE_WIDTH;
+      this._places.set(table, first);
+      this._used += Math.ceil(table.quat.length / 2 / POSE_WIDTH);
+    }
+    return first + frame * table.slots * 2;
+  }
+
+  override handle(context: Context3D) {
+    if (this._generation !== context.generation || this._used > this.rows[0]!) this.make(context);
+    if (this._sent < this._places.size) this.send(context);
+    return this._texture;
+  }
+
+  private make(context: Context3D) {
+    const gl = context.renderContext;
+    if (this._generation === context.generation) gl.deleteTexture(this._texture);
+    this._texture = gl.createTexture();
+    this._generation = context.generation;
+    this._sent = 0;
+    while (this.rows[0]! < this._used) this.rows[0]! *= 2;
+    context.bindTexture(this._texture);
+    gl.texStorage2D(gl.TEXTURE_2D, 1, gl.RGBA32F, POSE_WIDTH, this.rows[0]!);
+    gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_MAG_FILTER, gl.NEAREST);
+    gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_MIN_FILTER, gl.NEAREST);
+  }
+
+  private send(context: Context3D) {
+    const gl = context.renderContext;
+    context.bindTexture(this._texture);
+    context.readyForPictures();
+    let number = 0;
+    for (const [table, first] of this._places) {
+      if (number++ < this._sent) continue;
+      const texels = interleave(table);
+      const [row, rows] = [first / POSE_WIDTH, texels.length / 4 / POSE_WIDTH];
+      gl.texSubImage2D(gl.TEXTURE_2D, 0, 0, row, POSE_WIDTH, rows, gl.RGBA, gl.FLOAT, texels);
+    }
+    this._sent = number;
+  }
+}
+
+/** Whole rows, with the turn and the shift of each bone side by side. */
+function interleave({ quat, pos }: BoneTable) {
+  const row = POSE_WIDTH * 4;
+  const texels = new Float32Array(Math.ceil((quat.length * 2) / row) * row);
+  for (let bone = 0; bone * 4 < quat.length; bone++) {
+    for (let i = 0; i < 4; i++) texels[bone * 8 + i] = quat[bone * 4 + i]!;
+    for (let i = 0; i < 3; i++) texels[bone * 8 + 4 + i] = pos[bone * 3 + i]!;
+  }
+  return texels;
+}
