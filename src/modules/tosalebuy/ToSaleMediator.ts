@@ -51,7 +51,8 @@ export class ToSaleMediator extends UIBase<InstanceType<typeof SaleBuyUI>> {
   protected override opened() {
     const { toSaleBuy, props } = Global.model;
     const item = toSaleBuy.curSaleItem;
-    if (!item) return this.hide();
+    // While it waited its turn, the piece may have been recycled, for example.
+    if (!item || !props.getIsHasInBagByItemInfo(item)) return this.hide();
     toSaleBuy.nextSaleTime = Global.serverTime + millisecondsOf(ServerConfigEnum.saleCD);
     this._view.box_prop.show(item.id);
     this._view.fc_num.value = props.getEquipVoById(item.id)?.starFight(item.star) ?? 0;
