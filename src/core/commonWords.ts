@@ -16,6 +16,7 @@ export const TIP_SOLD_OUT = 139;
 /** A question that leads to the top-up. */
 export const TIP_SHORT_OF_GOLD = 153;
 export const TIP_ESCORTING = 233;
+export const TIP_BLACKLISTED = 265;
 /** Takes the level that the item needs. */
 export const TIP_LEVEL_TO_USE = 401;
 /** On maps where windows stay closed, like the arena's. */

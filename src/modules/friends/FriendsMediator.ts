@@ -3,7 +3,6 @@ import { EventEnum } from '../../core/EventEnum';
 import { FriendsEnum, type OptPlayerData } from '../../core/FriendsEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
-import { MessageManager } from '../../core/MessageManager';
 import type { Node } from '../../kit/display/Node';
 import { stage } from '../../kit/stage/Stage';
 import { AppModule } from '../../ui/AppModule';
@@ -37,8 +36,6 @@ export class FriendsMediator extends UIBase<InstanceType<typeof FriendUI>> {
       const relation = this.isBlacklist ? RelationshipEnum.BLACKLIST : RelationshipEnum.FRIEND;
       AppModule.getInstance().showView(FriendsSearchMediator, relation);
     });
-    // Also while the page is closed: it would open again with him.
-    MessageManager.on(EventEnum.DELETE_FRIEND, this, this.friendDeleted);
   }
 
   protected override registerN() {
@@ -72,8 +69,11 @@ export class FriendsMediator extends UIBase<InstanceType<typeof FriendUI>> {
   }
 
   private listArrived() {
-    const { _partner: partner } = this;
-    if (partner && Global.model.friends.isInMyBlacklist(partner.id)) this.friendDeleted(partner.id);
+    // Either of them may have ended the friendship, also while the page was closed.
+    if (this._partner && !Global.model.friends.isMyFriend(this._partner.id)) {
+      this.hideChat();
+      this._partner = undefined;
+    }
     const { tab_friend } = this._view;
     const index = Global.model.friends.curType - 1;
     if (tab_friend.selectedIndex === index) this.tabHandler(index);
@@ -125,12 +125,6 @@ export class FriendsMediator extends UIBase<InstanceType<typeof FriendUI>> {
     UIManager.hide(UIEnum.FRIEND_CHAT);
     this._view.img_idle.visible = true;
     Global.model.friends._checkId = '';
-  }
-
-  private friendDeleted(id: string) {
-    if (id !== this._partner?.id) return;
-    this.hideChat();
-    this._partner = undefined;
   }
 
   private openOptions(anchor: Node, player: FriendInfo) {

@@ -98,7 +98,6 @@ export class FriendsProxy extends Single {
       tell(Tip.DELETED, name);
       // His row is gone, and with it the way to put out its dot.
       Global.model.friends.setHasNewMsg(id, false);
-      MessageManager.event(EventEnum.DELETE_FRIEND, id);
     } else if (type === BLACKLIST) tell(Tip.PARDONED, name);
     this.getFriendList();
   }

@@ -1,4 +1,5 @@
 import type { FriendInfo } from '#proto/friend';
+import { TIP_BLACKLISTED } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
@@ -36,6 +37,7 @@ export class PeopleItem extends PeopleItemUI {
     const friend = this._friend;
     if (!friend) return;
     if (target === this.btn_chat) MessageManager.event(EventEnum.SHOW_FRIEND_OPEION, this, friend);
+    else if (friends.isInMyBlacklist(friend.id)) tips.showTip(TIP_BLACKLISTED);
     else if (!friend.online) tips.showTip(FriendTip.OFFLINE);
     else if (friends.checkEnough(['checkSecretChatLv'], [`${friend.lv};${friend.vipLv}`]))
       MessageManager.event(EventEnum.SHOW_FRIEND_CHAT, friend);

@@ -48,6 +48,5 @@ declare module '../../core/EventEnum' {
     UPDATE_FRIEND_CHAT_HONGDIAN: [];
     SHOW_FRIEND_CHAT: [friend: OptPlayerData];
     SHOW_FRIEND_OPEION: [row: Node, friend: FriendInfo];
-    DELETE_FRIEND: [id: string];
   }
 }

@@ -1,6 +1,7 @@
 import { create } from '@bufbuild/protobuf';
 import { expect, test, vi } from 'vitest';
 import { FriendInfoSchema } from '#proto/friend';
+import { TIP_BLACKLISTED } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';
@@ -10,6 +11,7 @@ import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { FriendsMediator } from './FriendsMediator';
 import { FriendsModel } from './FriendsModel';
+import { PeopleItem } from './PeopleItem';
 
 await testStage();
 vi.spyOn(console, 'warn').mockReturnValue();
@@ -17,7 +19,11 @@ vi.spyOn(UIManager, 'hide').mockReturnValue();
 const show = vi.spyOn(UIManager, 'show').mockReturnValue();
 
 const friends = FriendsModel.instance;
-giveModels({ friends, friendsProxy: { getFriendList() {}, getFriendApplyList() {} } });
+giveModels({
+  friends,
+  friendsProxy: { getFriendList() {}, getFriendApplyList() {} },
+  chat: { secretMsg: new Map() },
+});
 const page = new FriendsMediator();
 page.parent = stage;
 
@@ -31,19 +37,29 @@ function open() {
     .map(([, params]) => (params as { friend: { id: string } }).friend.id);
 }
 
-test('the page opens with its last chat, but not with whom the player has parted from since', () => {
-  const partings = {
-    deleted: () => MessageManager.event(EventEnum.DELETE_FRIEND, 'deleted'),
-    blacklisted: () => void (friends.blackList = [create(FriendInfoSchema, { id: 'blacklisted' })]),
-  };
-  for (const [id, part] of Object.entries(partings)) {
-    open();
-    MessageManager.event(EventEnum.SHOW_FRIEND_CHAT, { id } as never);
-    page.hide();
-    expect(open()).toEqual([id]);
-    page.hide();
-    part();
-    expect(open()).toEqual([]);
-    page.hide();
-  }
+test('the page opens with its last chat, but not with whom is no friend any more', () => {
+  friends.friendList = [create(FriendInfoSchema, { id: 'pal' })];
+  open();
+  MessageManager.event(EventEnum.SHOW_FRIEND_CHAT, friends.friendList[0]);
+  page.hide();
+  expect(open()).toEqual(['pal']);
+  page.hide();
+  friends.friendList = [];
+  expect(open()).toEqual([]);
+  page.hide();
+});
+
+test('a tap on somebody blacklisted opens no chat', () => {
+  const showTip = vi.fn();
+  const chat = vi.fn();
+  const foe = create(FriendInfoSchema, { id: 'foe', online: true });
+  friends.blackList = [foe];
+  giveModels({ tips: { showTip } });
+  MessageManager.on(EventEnum.SHOW_FRIEND_CHAT, null, chat);
+  const row = new PeopleItem();
+  vi.spyOn(row.player, 'show').mockReturnValue();
+  row.dataSource = foe;
+  row.event('click', [{ target: row }]);
+  expect(showTip).toHaveBeenCalledWith(TIP_BLACKLISTED);
+  expect(chat).not.toHaveBeenCalled();
 });

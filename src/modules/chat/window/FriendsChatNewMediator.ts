@@ -1,3 +1,4 @@
+import { TIP_BLACKLISTED } from '../../../core/commonWords';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
 import type { Node } from '../../../kit/display/Node';
@@ -9,7 +10,6 @@ import { ChatBaseMediator } from './ChatBaseMediator';
 import { FriendChatUI } from './ChatChannelUI';
 
 const { SECRET } = ChatEnum.CHANNEL;
-const TIP_BLACKLISTED = 265;
 const TEXT_MY_LEVEL = 3721;
 const AFTER_NAME = 3;
 

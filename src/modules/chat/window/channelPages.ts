@@ -1,4 +1,5 @@
 // The pages of the chat window: what each does otherwise than their base.
+import { TIP_BLACKLISTED } from '../../../core/commonWords';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import type { Node } from '../../../kit/display/Node';
@@ -10,7 +11,6 @@ import { ChatBaseMediator } from './ChatBaseMediator';
 const { ALL, SYSTEM, WORLD, FAMILY, TEAM, SECRET, CROSS, MESSAGE } = ChatEnum.CHANNEL;
 
 const TIP_NO_PREFIX = 57;
-const TIP_BLACKLISTED = 265;
 
 /** Reads every channel and writes to the world. */
 class ChatAllMediator extends ChatBaseMediator {
