@@ -2,15 +2,18 @@ import { box, button, embed, image, label, textInput, view } from '../../kit/dis
 import { cover } from './coverStage';
 import { Petals } from './Petals';
 
+/** From head to foot they fill the screen; name and start button lie over their hems. */
+const portrait = { width: 427, height: 720 } as const;
+
 /** One of the two figures: in colour when chosen, else grey. */
 const figure = <const B extends string, const C extends string, const G extends string>(
   names: { box: B; colour: C; gray: G },
   skin: string,
   x: number,
 ) =>
-  box({ name: names.box, x, y: 30, width: 400, height: 600 }, [
-    image({ name: names.gray, skin, gray: true, centerX: 0, bottom: 0 }),
-    image({ name: names.colour, skin, centerX: 0, bottom: 0 }),
+  box({ name: names.box, x, ...portrait }, [
+    image({ name: names.gray, skin, gray: true, ...portrait }),
+    image({ name: names.colour, skin, ...portrait }),
   ]);
 
 const job = <const N extends string>(name: N, skin: string, caption: string, y: number) =>
@@ -24,13 +27,13 @@ export const CreateRoleUI = view(
     box({ width: 1280, height: 720, centerX: 0, centerY: 0 }, [
       figure(
         { box: 'box_role1', colour: 'img_role1', gray: 'img_role1_gray' },
-        'bigImage/CreateRole/fuwenshi1.png',
-        220,
+        'bigImage/CreateRole/fuwenshi1.webp',
+        213,
       ),
       figure(
         { box: 'box_role0', colour: 'img_role0', gray: 'img_role0_gray' },
-        'bigImage/CreateRole/fuwenshi2.png',
-        620,
+        'bigImage/CreateRole/fuwenshi2.webp',
+        640,
       ),
       box({ x: 32, y: 170 }, [
         job('btn_fuwen', 'prevLoad/job1.png', '符文师', 0),

@@ -9,17 +9,30 @@ import { add, clamp, cross, normalize, scale, smooth, sub, type Vec } from './ve
 const SUN: Vec = normalize([0.08, -0.34, 0.93]);
 /** From where the highlights are seen: the game looks down at 45 degrees. */
 const EYE: Vec = normalize([0.15, -0.75, 0.7]);
-const HALF: Vec = normalize(add(SUN, EYE));
+
+/** Unit vectors towards the light, towards who looks, and between the two. */
+export class Light {
+  readonly half: Vec;
+
+  constructor(
+    readonly sun: Vec,
+    readonly eye: Vec,
+  ) {
+    this.half = normalize(add(sun, eye));
+  }
+}
+
+const daylight = new Light(SUN, EYE);
 
 /**
  * Paints every patch and lights it; the result is RGBA, `size` by `size`.
  * `ground` is how far below the origin the ground lies, for things that are held in a hand.
  */
-export function bake(patches: Patch[], corners: Float32Array, size: number, ground = 0) {
-  const shade = new Shade(corners, SUN);
+export function bake(patches: Patch[], corners: Float32Array, size: number, ground = 0, light = daylight) {
+  const shade = new Shade(corners, light.sun);
   const pixels = new Uint8ClampedArray(size * size * 4);
   for (let i = 3; i < pixels.length; i += 4) pixels[i] = 255;
-  for (const patch of patches) bakePatch(patch, shade, pixels, size, ground);
+  for (const patch of patches) bakePatch(patch, shade, pixels, size, { ground, light });
   return pixels;
 }
 
@@ -48,7 +61,13 @@ function survey(shell: Shell, columns: number, rows: number, shade: Shade) {
   return samples;
 }
 
-function bakePatch(patch: Patch, shade: Shade, pixels: Uint8ClampedArray, size: number, ground: number) {
+function bakePatch(
+  patch: Patch,
+  shade: Shade,
+  pixels: Uint8ClampedArray,
+  size: number,
+  { ground, light }: { ground: number; light: Light },
+) {
   const { shell, pixelWidth, pixelHeight } = patch;
   const paint = new Paint(patch.width, patch.height, pixelWidth, pixelHeight);
   shell.paint(paint);
@@ -108,7 +127,7 @@ function bakePatch(patch: Patch, shade: Shade, pixels: Uint8ClampedArray, size: 
       spot.gloss = matter[from + 1]! / 255;
       spot.glow = matter[from + 2]! / 255;
       spot.grain = grain;
-      light(pixels, ((patch.y - MARGIN + y) * size + patch.x - MARGIN + x) * 4, color, from, spot);
+      shine(light, pixels, ((patch.y - MARGIN + y) * size + patch.x - MARGIN + x) * 4, color, from, spot);
     }
   }
 }
@@ -185,7 +204,14 @@ function mirrored(z: number) {
 }
 
 /** Runs for every pixel, so it makes no objects. */
-function light(out: Uint8ClampedArray, to: number, color: Uint8ClampedArray, from: number, spot: Spot) {
+function shine(
+  { sun: SUN, eye: EYE, half: HALF }: Light,
+  out: Uint8ClampedArray,
+  to: number,
+  color: Uint8ClampedArray,
+  from: number,
+  spot: Spot,
+) {
   const { x, y, z, sky, sun, ridge, metal, gloss, glow } = spot;
   const open = sky ** 1.25;
   const dome = 0.3 + 0.34 * (0.5 + 0.5 * z);

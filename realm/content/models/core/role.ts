@@ -22,7 +22,7 @@ export interface OutputFile {
 export const figureMaterial = 'role/material/figure_byte.txt';
 export const spiritMaterial = 'role/material/spirit_byte.txt';
 
-interface Surface {
+export interface Surface {
   positions: Vec[];
   uvs: [number, number][];
   /** The shell behind each vertex, and whether it is the mirrored one. */

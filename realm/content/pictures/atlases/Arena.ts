@@ -1,10 +1,13 @@
+import { dyed } from '../../models/core/dye';
+import type { Figure } from '../../models/core/Figure';
+import { mageMan, mageWoman } from '../../models/figures/mages';
+import { staff } from '../../models/props/weapons';
 import { arenaTiers } from '../../tables/arenaTiers';
 import { banner, crest, type CrestLook } from '../banners/banner';
-import type { Ctx } from '../paint/board';
-import { runeMaster, runeMistress } from '../paintings/people';
 import { digits } from '../parts/digits';
 import { caption, sized } from '../parts/makers';
 import { seal } from '../parts/marks';
+import { portrait, type Sitting } from '../parts/portrait';
 import type { Pictures } from '../Picture';
 
 const FOLDER = 'assets/ui/module/daily';
@@ -16,19 +19,33 @@ const badges: CrestLook[] = [
   { emblem: { shape: 'crown', of: ['gold', 'cinnabar'] }, colours: 'vermilion', setting: 'wings' },
 ];
 
-/** A fighter from the knees up. The figures are painted for a sheet of 400 x 600. */
-const portrait = (paint: (g: Ctx) => void, isUnknown = false) =>
+const man: Sitting['feet'] = [226, 650];
+const woman: Sitting['feet'] = [226, 620];
+
+/** A fighter from the knees up, who looks to the right, or as an opponent to the left. */
+const fighter = (sitter: () => Figure, feet: Sitting['feet'], { isFoe = false, isUnknown = false } = {}) =>
   sized(420, 420, (g, w, h) => {
-    g.save();
-    g.translate(10, 6);
-    paint(g);
-    g.restore();
+    const side = isFoe ? -1 : 1;
+    portrait(g, w, h, {
+      figure: sitter(),
+      staff: staff(),
+      scale: 3,
+      feet,
+      turn: 20 * side,
+      moon: side,
+      texture: 1024,
+    });
     if (!isUnknown) return;
     g.globalCompositeOperation = 'source-in';
     g.fillStyle = 'rgba(14, 8, 12, 0.88)';
     g.fillRect(0, 0, w, h);
     g.globalCompositeOperation = 'source-over';
   });
+
+const inOtherSilk = (sitter: () => Figure) => () => {
+  const figure = sitter();
+  return { ...figure, shells: dyed(figure.shells, 'hue-rotate(50deg)') };
+};
 
 /** The tier's name; the client writes the stage behind it. */
 const plate = (name: string) =>
@@ -49,11 +66,11 @@ const upright = { face: 'serif', step: 0.62, weight: 0.7 } as const;
 
 export const pictures: Pictures = {
   'bigImage/Arena/ground.png': banner(1051, 580, { colours: 'vermilion', motif: ['storm', 'war'] }),
-  'bigImage/Daily/Avatar01.png': portrait(runeMaster),
-  'bigImage/Daily/Avatar02.png': portrait(runeMistress),
-  'bigImage/Daily/BlackMask.png': portrait(runeMaster, true),
-  [`${FOLDER}/character01.png`]: portrait((g) => runeMistress(g, ['#d8e8ff', '#6f9ad8', '#27407e'])),
-  [`${FOLDER}/character02.png`]: portrait(runeMaster),
+  'bigImage/Daily/Avatar01.png': fighter(mageMan, man),
+  'bigImage/Daily/Avatar02.png': fighter(mageWoman, woman),
+  'bigImage/Daily/BlackMask.png': fighter(mageMan, man, { isFoe: true, isUnknown: true }),
+  [`${FOLDER}/character01.png`]: fighter(inOtherSilk(mageWoman), woman, { isFoe: true }),
+  [`${FOLDER}/character02.png`]: fighter(inOtherSilk(mageMan), man, { isFoe: true }),
   ...Object.fromEntries(
     arenaTiers.flatMap(({ name }, i) => [
       [`${FOLDER}/Badge0${i + 1}.png`, crest(150, badges[i])],
