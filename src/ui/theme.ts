@@ -35,10 +35,10 @@ export const color = {
 } as const;
 
 /**
- * In stage pixels. A phone of 844 × 390 shows them at 0.54 of their size, where nobody reads a text below 9: `tiny` is
- * the least, and only for counts on icons.
+ * In stage pixels. A phone of 844 × 390 shows them at 0.54 of their size, with a home bar at 0.51. Nobody reads a text
+ * below 9 there, so `small` is the least.
  */
-export const fontSize = { tiny: 17, small: 18, body: 20, heading: 22, title: 28, huge: 40 } as const;
+export const fontSize = { small: 18, body: 21, heading: 22, title: 28, huge: 40 } as const;
 
 export const gap = {
   /** Between an icon and its text. */

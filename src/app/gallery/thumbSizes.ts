@@ -6,8 +6,9 @@ import { TextNode } from '../../kit/display/TextNode';
 import { nearControl } from '../../kit/stage/nearControl';
 import { stage } from '../../kit/stage/Stage';
 
-/** Stage pixels for one of the page, on a phone of 844 × 390. */
+/** Stage pixels for one of the page, on a phone of 844 × 390; and where a home bar takes 21 of its height. */
 const PHONE_SCALE = 720 / 390;
+const PHONE_SCALE_WITH_BAR = 720 / (390 - 21);
 /** Page pixels. */
 const LEAST_TOUCH = 24;
 const LEAST_TEXT = 9;
@@ -65,7 +66,7 @@ function touchSize(control: Node): string | undefined {
 function textSize(node: TextNode): string | undefined {
   const { text, html } = node as { text?: unknown; html?: unknown };
   const shown = String(text || html || '').replace(/<[^>]*>/g, '');
-  const size = (node.fontSize * scaleOf(node)) / PHONE_SCALE;
+  const size = (node.fontSize * scaleOf(node)) / PHONE_SCALE_WITH_BAR;
   return shown.trim() && size < LEAST_TEXT ? `${size.toFixed(1)} ${shown.slice(0, 12)}` : undefined;
 }
 

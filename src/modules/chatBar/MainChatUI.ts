@@ -1,6 +1,6 @@
 import { box, button, image, label, view } from '../../kit/display/layout';
 import { mainPlaces } from '../../ui/main/mainPlaces';
-import { color, fontSize, text } from '../../ui/theme';
+import { color, text } from '../../ui/theme';
 
 /** On each side of the bar of experience: room for the clock, and for the bonus. */
 export const barMargin = 120;
@@ -9,7 +9,6 @@ const { height } = mainPlaces.experience;
 const whole = { left: 0, right: 0, top: 0, bottom: 0 };
 const words = {
   ...text.overlay,
-  fontSize: fontSize.tiny,
   y: 1,
   height,
   align: 'center',

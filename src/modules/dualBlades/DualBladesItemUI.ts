@@ -1,6 +1,6 @@
 import { box, embed, image, label, view } from '../../kit/display/layout';
 import { PropsView } from '../../ui/cells/PropsView';
-import { fontSize, text } from '../../ui/theme';
+import { text } from '../../ui/theme';
 
 const size = { width: 226, height: 93 } as const;
 const x = 82;
@@ -12,7 +12,7 @@ export const DualBladesItemUI = view(
     image({ name: 'selectBox', skin: 'Common/rowLight.png', ...size }),
     embed(PropsView, { name: 'box_icon', x: 12, y: 15 }),
     label({ name: 'lb_name', text: '绝世好剑', ...text.heading, x, y: 16 }),
-    label({ name: 'lb_text', text: '血饮狂刀 10 重可进阶', ...text.hint, fontSize: fontSize.tiny, x, y: 54 }),
+    label({ name: 'lb_text', text: '血饮狂刀 10 重可进阶', ...text.hint, x, y: 54 }),
     box({ name: 'list_promote', x, y: 50 }),
   ]),
 );

@@ -1,13 +1,13 @@
 import { box, image, label, list, view } from '../../kit/display/layout';
 import { mainPlaces } from '../../ui/main/mainPlaces';
-import { color, fontSize, text } from '../../ui/theme';
+import { color, text } from '../../ui/theme';
 
 const { width, height } = mainPlaces.fightBack;
 
 export const MOST_HEADS = 5;
 export const cellWidth = width / MOST_HEADS;
 
-const words = { ...text.overlay, fontSize: fontSize.tiny, width: cellWidth, align: 'center' } as const;
+const words = { ...text.overlay, width: cellWidth, align: 'center' } as const;
 
 export const FightBackAlertUI = view(
   'ui.main.FightBackAlertUI',

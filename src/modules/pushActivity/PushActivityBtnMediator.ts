@@ -4,14 +4,14 @@ import { Lang } from '../../core/Lang';
 import { box, image, label, richText, view } from '../../kit/display/layout';
 import { layers } from '../../ui/layers';
 import { mainPlaces } from '../../ui/main/mainPlaces';
-import { color, fontSize, text } from '../../ui/theme';
+import { color, text } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { UIManager } from '../../ui/UIManager';
 import { PUSH_ACTIVITY } from './terms';
 
 const TEXT_LEVELS_TO_GO = 3660;
 const place = mainPlaces.pushActivity;
-const line = { ...text.overlay, fontSize: fontSize.tiny, x: -11, width: 100, align: 'center' } as const;
+const line = { ...text.overlay, x: -11, width: 100, align: 'center' } as const;
 
 const PushActivityMobileBtnUI = view(
   'ui.modules.PushActivityMobileBtn.PushActivityMobileBtnUI',

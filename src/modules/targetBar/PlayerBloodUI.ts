@@ -1,7 +1,7 @@
 import { box, button, image, label, list, view } from '../../kit/display/layout';
 import { BuffItem } from '../../ui/cells/BuffItem';
 import { mainPlaces } from '../../ui/main/mainPlaces';
-import { color, fontSize, gap, text } from '../../ui/theme';
+import { color, gap, text } from '../../ui/theme';
 
 const bar = { x: 66, y: 34, width: 154, height: 18 };
 
@@ -14,7 +14,6 @@ export const PlayerBloodUI = view(
     label({
       name: 'lb_num',
       ...text.overlay,
-      fontSize: fontSize.tiny,
       ...bar,
       align: 'center',
       valign: 'middle',
@@ -31,7 +30,6 @@ export const PlayerBloodUI = view(
     label({
       name: 'lb_lv',
       ...text.overlay,
-      fontSize: fontSize.tiny,
       x: -3,
       y: 60,
       width: 72,

@@ -6,11 +6,12 @@ import { StringUtils } from '../../core/helpers/StringUtils';
 import { Lang } from '../../core/Lang';
 import type { TaskBaseVo } from '../../core/tables/TaskBaseVo';
 import { progressColor, TaskVo } from '../../core/tasks/TaskVo';
+import { fontSize } from '../../ui/theme';
 
 const TEXT_MAIN = 3662;
 const TEXT_BOUNTY = 3858;
 const TITLE_COLOR = '#FFBB4F';
-const TITLE_SIZES = [ColorUtils.FontSize18, ColorUtils.FontSize20];
+const TITLE_SIZES = [fontSize.small, fontSize.body];
 
 export const SPACE = '\u00a0';
 

@@ -52,7 +52,6 @@ const actionRow = () =>
           name: 'lb_count',
           ...text.overlay,
           color: color.white,
-          fontSize: fontSize.tiny,
           centerX: 0,
           centerY: 0,
         }),

@@ -2,7 +2,7 @@ import { Global } from '../../core/Global';
 import { box, image, label, view } from '../../kit/display/layout';
 import type { BuffVo } from '../../world/combat/buff/BuffVo';
 import { MediatorDisPlayManager } from '../effects/MediatorDisPlayManager';
-import { fontSize, text } from '../theme';
+import { text } from '../theme';
 
 const SIZE = 26;
 
@@ -10,7 +10,7 @@ const BuffItemUI = view(
   'ui.main.BuffItemUI',
   box({ width: SIZE, height: SIZE }, [
     image({ name: 'icon', width: SIZE, height: SIZE }),
-    label({ name: 'num', ...text.overlay, fontSize: fontSize.tiny, right: 0, bottom: 0 }),
+    label({ name: 'num', ...text.overlay, right: 0, bottom: 0 }),
   ]),
 );
 

@@ -230,7 +230,7 @@ export class PropsView extends PropsBaseUI {
       text: star,
       x: 15,
       y: -3,
-      fontSize: fontSize.tiny,
+      fontSize: fontSize.small,
       color: ColorUtils.YELLOW_TEXT,
       stroke: 2,
     });

@@ -19,7 +19,7 @@ export class TickingLabel extends Label {
 
   constructor() {
     super();
-    this.fontSize = fontSize.tiny;
+    this.fontSize = fontSize.small;
     this.color = color.enough;
     this.bold = true;
     this.align = 'center';

@@ -6,7 +6,7 @@ export function fitText(label: Label, text: string, size: number = fontSize.body
   label.text = text;
   label.fontSize = size;
   if (label.textWidth <= label.width) return;
-  label.fontSize = Math.max(fontSize.tiny, Math.floor((size * label.width) / label.textWidth));
+  label.fontSize = Math.max(fontSize.small, Math.floor((size * label.width) / label.textWidth));
   const signs = Array.from(text);
   while (label.textWidth > label.width && signs.pop()) label.text = `${signs.join('')}…`;
 }

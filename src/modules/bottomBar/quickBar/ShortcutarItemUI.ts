@@ -1,5 +1,5 @@
 import { box, image, label, view } from '../../../kit/display/layout';
-import { color, fontSize, text } from '../../../ui/theme';
+import { color, text } from '../../../ui/theme';
 
 /** A slot with its ring, and the icon within that. */
 export const slotSize = 84;
@@ -18,6 +18,6 @@ export const ShortcutarItemUI = view(
     image({ skin: 'NewGameMain/skillRing.png', ...whole }),
     image({ name: 'img_ready', skin: 'NewGameMain/skillReady.png', ...whole, alpha: 0, visible: false }),
     label({ name: 'lb_cd', ...text.title, color: color.white, ...whole, align: 'center', valign: 'middle' }),
-    label({ name: 'html_num', ...text.overlay, fontSize: fontSize.tiny, y: 60, width: 72, align: 'right' }),
+    label({ name: 'html_num', ...text.overlay, y: 60, width: 72, align: 'right' }),
   ]),
 );

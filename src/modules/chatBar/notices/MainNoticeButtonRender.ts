@@ -11,7 +11,7 @@ import { HongdianManager } from '../../../ui/hongdian/HongdianManager';
 import { IconButton } from '../../../ui/main/IconButton';
 import { tickingLabel } from '../../../ui/main/TickingLabel';
 import type { NoticeClock } from '../../../ui/main/noticeButtons';
-import { color, fontSize, text } from '../../../ui/theme';
+import { color, text } from '../../../ui/theme';
 import type { TbNoticeButton } from '../tables';
 import { isLit } from './presence';
 
@@ -34,9 +34,7 @@ export class MainNoticeButtonRender extends IconButton {
   row!: TbNoticeButton;
   private readonly _mark = this.addChild(build(image({ name: 'mark' })));
   private readonly _lb_num = this.addChild(
-    build(
-      label({ name: 'lb_num', ...text.overlay, ...centred, fontSize: fontSize.tiny, width: 20, height: 22 }),
-    ),
+    build(label({ name: 'lb_num', ...text.overlay, ...centred, width: 20, height: 22 })),
   );
   private readonly _time_bg = this.addChild(build(image(timeBand)));
   private readonly _time = this.addChild(build(tickingLabel({ name: 'lb_time', ...timeBand, ...centred })));

@@ -11,7 +11,7 @@ export const MainMapUI = view(
     image({ name: 'img_map', skin: 'NewGameMain/dituxinxi.png', x: 2, y: 2, width: 180, height: 56 }),
     image({ skin: 'NewGameMain/biao_ditu.png', x: 10, y: 10 }),
     label({ name: 'label_name', ...words, y: 8, fontSize: fontSize.body, color: color.bright }),
-    label({ name: 'lb_pos', ...words, y: 32, fontSize: fontSize.tiny, color: color.caption }),
+    label({ name: 'lb_pos', ...words, y: 32, fontSize: fontSize.small, color: color.caption }),
     button({ name: 'btn_rank', skin: 'NewGameMain/bang.png', ...round(0) }),
     button({ name: 'btn_friend', skin: 'NewGameMain/haoyou.png', ...round(1) }),
     button({ name: 'btn_set', skin: 'NewGameMain/sz.png', ...round(2) }),

@@ -14,7 +14,7 @@ export const RULES = {
 } as const;
 
 export const ruleText = {
-  fontSize: fontSize.tiny,
+  fontSize: fontSize.small,
   color: color.text,
   wordWrap: true,
 } as const;

@@ -2,6 +2,7 @@ import { ColorUtils } from '../../../core/ColorUtils';
 import { Image } from '../../../kit/display/Image';
 import { Label } from '../../../kit/display/Label';
 import { Node } from '../../../kit/display/Node';
+import { fontSize } from '../../../ui/theme';
 
 /** Stage pixels. */
 const WIDEST = 320;
@@ -21,7 +22,7 @@ export class SpeechBubble extends Node {
     this._ground.skin = 'GameMain/enemy.png';
     this._ground.sizeGrid = '15,13,22,28';
     this._text.font = ColorUtils.FontSongTi;
-    this._text.fontSize = ColorUtils.FontSize20;
+    this._text.fontSize = fontSize.body;
     this._text.color = ColorUtils.WHITE_TEXT;
     this._text.stroke = 1;
     this._text.pos(PADDING, PADDING);
