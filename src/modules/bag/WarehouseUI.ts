@@ -11,7 +11,7 @@ export const WarehouseUI = view(
     chestGround,
     list({ name: 'list_0', ...cellGrid }),
     label({ text: '仓库格子：', ...statusLine, color: color.caption, x: 40 }),
-    label({ name: 'lb_num', text: '30/300', ...text.value, ...statusLine, x: 118 }),
+    label({ name: 'lb_num', text: '30/300', ...text.value, ...statusLine, x: 126 }),
     label({ name: 'lb_text', text: 'VIP6可免费开启后 30 格', ...text.hint, ...statusLine, right: 40 }),
     label({ text: '点击物品，即可存入或取出', ...text.hint, x: 40, y: footButton.y + 12 }),
     box(

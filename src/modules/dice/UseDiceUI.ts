@@ -22,7 +22,7 @@ export const UseDiceUI = dialog(
     label({ name: 'lb_property', ...text.heading, ...inner, ...footLine, y: 444, align: 'center' }),
     box({ name: 'box_consume', x: 290, bottom, width: 170, height: footLine.height }, [
       label({ text: '消耗骰子：', ...text.caption, ...footLine }),
-      label({ name: 'lb_consume', ...text.value, ...footLine, x: 92 }),
+      label({ name: 'lb_consume', ...text.value, ...footLine, x: 99 }),
     ]),
     mainButton({ name: 'box_roll', label: '摇 骰', right: side, bottom }),
   ]),

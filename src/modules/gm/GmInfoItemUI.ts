@@ -11,7 +11,7 @@ export const GmInfoItemUI = view(
     image({ skin: 'Common/row.png', ...size }),
     label({ name: 'lb_Info', ...text.value, x: gap.edge, y: gap.edge }),
     label({ name: 'lb_parem', ...text.caption, ...line, text: '参数：', x: gap.edge }),
-    image({ name: 'img_input', skin: 'Common/input.png', x: 72, y: line.y, width: 284, height: line.height }),
+    image({ name: 'img_input', skin: 'Common/input.png', x: 73, y: line.y, width: 284, height: line.height }),
     textInput({ name: 'txt_input', ...text.body, ...line, x: 82, width: 264 }),
     mainButton({
       name: 'button',

@@ -46,7 +46,7 @@ export const KnifeSoulUI = view(
     ]),
     box({ name: 'box_probability', x: 630, y: 502 }, [
       label({ text: '成功率：', ...text.caption }),
-      label({ name: 'lb_probability', ...text.value, color: color.enough, x: 72 }),
+      label({ name: 'lb_probability', ...text.value, color: color.enough, x: 78 }),
     ]),
   ]),
 );

@@ -28,7 +28,7 @@ const LimitGiftUI = view(
       text: '活动期间，满足条件即可购买超值礼包',
     }),
     label({ ...text.caption, ...line, x: 760, text: '剩余时间：' }),
-    countDown({ name: 'lb_time', format: 'words', ...line, x: 852 }),
+    countDown({ name: 'lb_time', format: 'words', ...line, x: 859 }),
     list({
       name: 'list_content',
       cell: GoodsCell,

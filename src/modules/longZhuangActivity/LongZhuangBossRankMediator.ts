@@ -24,9 +24,9 @@ const CarnivalBossRankUI = view(
     rankList({ name: 'list_reward', ...area, columns: ['名次'] }),
     rankList({ name: 'list_rank', ...area, columns: ['名字', '击败首领'] }),
     label({ ...text.caption, text: '我的击败数：', x: gap.edge, y: 542 }),
-    label({ name: 'lb_num', ...text.value, x: 128, y: 542 }),
+    label({ name: 'lb_num', ...text.value, x: 136, y: 542 }),
     label({ ...text.caption, text: '我的排名：', x: 260, y: 542 }),
-    label({ name: 'lb_rank', ...text.value, x: 352, y: 542 }),
+    label({ name: 'lb_rank', ...text.value, x: 359, y: 542 }),
     sideButton({ name: 'btn_rank', right: 0, bottom: 2 }),
   ]),
 );

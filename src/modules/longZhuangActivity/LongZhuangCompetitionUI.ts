@@ -31,7 +31,7 @@ export const LongZhuangCompetitionUI = view(
     rewardRow({ name: 'list_award', y: 494, width: STAGE }),
     label({ ...text.title, text: '龙装战力竞赛', x: RIGHT, y: gap.item }),
     label({ ...text.caption, text: '剩余时间：', x: RIGHT, y: 56 }),
-    label({ name: 'lb_time', ...text.body, color: color.enough, x: RIGHT + 92, y: 56 }),
+    label({ name: 'lb_time', ...text.body, color: color.enough, x: RIGHT + 99, y: 56 }),
     list({
       name: 'list_rank',
       cell: LongZhuangCompetitionItemUI,
@@ -42,9 +42,9 @@ export const LongZhuangCompetitionUI = view(
       ...rowList,
     }),
     label({ ...text.caption, text: '我的龙装战力：', x: RIGHT, y: 542 }),
-    label({ name: 'lb_combatnum1', ...text.value, x: RIGHT + 130, y: 542 }),
+    label({ name: 'lb_combatnum1', ...text.value, x: RIGHT + 141, y: 542 }),
     label({ name: 'lb_text2', ...text.caption, text: '我的排名：', x: RIGHT + 250, y: 542 }),
-    label({ name: 'lb_combatnum2', ...text.value, x: RIGHT + 342, y: 542 }),
+    label({ name: 'lb_combatnum2', ...text.value, x: RIGHT + 349, y: 542 }),
     mainButton({ name: 'btn_road', label: '提升龙装', right: 0, bottom: 2 }),
   ]),
 );

@@ -60,7 +60,7 @@ export const LuckBoxUI = dialog(
     }),
     box({ name: 'box_effect', x: 334, y: top + 4 }),
     label({ ...text.caption, text: '活动倒计时：', x: 44, y: 528 }),
-    countDown({ name: 'lb_time', x: 154, y: 528 }),
+    countDown({ name: 'lb_time', x: 164, y: 528 }),
     label({ ...text.caption, text: '当前消耗：', x: 470, y: 528 }),
     image({ name: 'img_icon', x: 558, y: 519, width: 36, height: 36 }),
     label({ name: 'lb_xiaohao', ...text.value, x: 600, y: 528 }),

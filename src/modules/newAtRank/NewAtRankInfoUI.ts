@@ -41,7 +41,7 @@ export const NewAtRankInfoUI = view(
     list({ name: 'list_rank', cell: NewAtRankNumUI, ...lists }),
     list({ name: 'list_allaward', cell: NewAtRankAllAwardItemUI, ...lists, x: HALF + gap.item }),
     label({ ...text.caption, text: '我的排名：', x: gap.item, y: 556 }),
-    label({ name: 'lb_myranknum', ...text.value, x: 100, y: 556 }),
+    label({ name: 'lb_myranknum', ...text.value, x: 107, y: 556 }),
     richText({ name: 'lb_mine', ...text.value, x: HALF + gap.edge, y: 556, width: 380 }),
   ]),
 );

@@ -25,7 +25,7 @@ const PositionRedpacketRecordUI = dialog(
     grabList(224, 264),
     emptyNote({ name: 'empty', y: 216, width: packetSize.width, height: 280, text: '还没有抢到过红包' }),
     label({ ...text.body, ...foot, text: '今日次数：', x: 36 }),
-    label({ name: 'lb_now', ...text.value, ...foot, x: 126 }),
+    label({ name: 'lb_now', ...text.value, ...foot, x: 135 }),
     button({ name: 'btn_add', skin: 'Common/btn_more.png', x: 170, y: foot.y, width: 44, height: 44 }),
     label({
       name: 'lb_go',

@@ -32,9 +32,9 @@ export const PositionRedpacketUI = dialog(
       grabList(294, 200),
     ]),
     label({ ...foot, ...text.body, text: '剩余红包：', x: 36 }),
-    label({ name: 'lb_num', ...foot, x: 126 }),
+    label({ name: 'lb_num', ...foot, x: 135 }),
     label({ ...foot, ...text.body, text: '今日次数：', x: 268 }),
-    label({ name: 'lb_now', ...foot, x: 358 }),
+    label({ name: 'lb_now', ...foot, x: 367 }),
     closeButton('btn_close'),
   ]),
 );

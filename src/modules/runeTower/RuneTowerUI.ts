@@ -70,7 +70,7 @@ export const RuneTowerUI = view(
       rankList({ name: 'list_rank', x: 14, y: 68, width: 366, height: 330, columns: ['名字', '层数'] }),
       image({ skin: 'Common/line.png', left: gap.edge, right: gap.edge, y: 420 }),
       label({ ...text.caption, text: '我的排名：', x: gap.wide, y: 452 }),
-      label({ name: 'lb_rank', ...text.value, x: 116, y: 452 }),
+      label({ name: 'lb_rank', ...text.value, x: 123, y: 452 }),
       label({
         name: 'lb_look',
         ...text.body,

@@ -15,8 +15,8 @@ export const SkillTipsUI = view(
     label({ name: 'lb_lv', ...value, right: 20, y: 27 }),
     label({ ...caption, text: '攻击距离：', x: 124, y: 54 }),
     label({ ...caption, text: '冷却时间：', x: 124, y: 76 }),
-    label({ name: 'lb_dis', ...value, x: 206, y: 54 }),
-    label({ name: 'lb_cd', ...value, x: 206, y: 76 }),
+    label({ name: 'lb_dis', ...value, x: 210, y: 54 }),
+    label({ name: 'lb_cd', ...value, x: 210, y: 76 }),
     richText({ name: 'html_desc', ...text.body, x: 41, y: 124, width: 260, wordWrap: true, leading: 4 }),
   ]),
 );

@@ -70,7 +70,7 @@ export const SwordItemUI = view(
         box({ name: 'box_cost', y: 256, width: panel.width, height: 164 }, [
           image({ skin: 'Common/line.png', ...inner, y: 44 }),
           label({ text: '成功率：', ...text.caption, x: 150, y: 12 }),
-          label({ name: 'lb_rate', ...text.value, x: 222, y: 12 }),
+          label({ name: 'lb_rate', ...text.value, x: 228, y: 12 }),
           button({
             name: 'img_add',
             skin: 'Common/btn_more.png',

@@ -27,7 +27,7 @@ export const TreasureWarehouseUI = view(
     box({ ...shelf, y: 508, height: 72 }, [
       image({ skin: 'Common/row.png', width: shelf.width, height: 72 }),
       label({ ...text.caption, text: '容量：', x: gap.wide, centerY: 0 }),
-      label({ name: 'lb_room', ...text.value, x: 80, centerY: 0 }),
+      label({ name: 'lb_room', ...text.value, x: 81, centerY: 0 }),
       mainButton({ name: 'btn_take', label: '全部取出', right: gap.edge, centerY: 0 }),
     ]),
   ]),

@@ -43,6 +43,6 @@ export const activityHead = (skin?: string, timeCaption = '活动时间：') =>
     image({ name: 'img_bg', skin, ...activityBanner }),
     image({ skin: 'Common/row.png', y: line.y, width: pageSize.width, height: line.height }),
     label({ ...text.caption, ...line, x: gap.edge, text: timeCaption }),
-    label({ name: 'lb_time', ...text.value, ...line, color: color.enough, x: 96 }),
+    label({ name: 'lb_time', ...text.value, ...line, color: color.enough, x: 101 }),
     label({ name: 'lb_text', ...text.body, ...line, right: gap.edge, width: 590, align: 'right' }),
   ] as const;

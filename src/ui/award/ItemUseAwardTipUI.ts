@@ -14,7 +14,7 @@ export const ItemUseAwardTipUI = dialog(
       list({ name: 'list_award', cell: PropsView, spaceX: 20, spaceY: 10, elastic: 60, selectEnable: false }),
     ]),
     label({ name: 'guanbi', text: '自动关闭倒计时：', ...text.caption, x: 318, y: 346 }),
-    countDown({ name: 'lb_CountDown', x: 464, y: 346 }),
+    countDown({ name: 'lb_CountDown', x: 480, y: 346 }),
     button({ name: 'btn_close', skin: 'Common/btn_close.png', right: 70, y: 52, width: 52, height: 52 }),
   ]),
 );

@@ -18,7 +18,7 @@ const ResolveRowUI = view(
       embed(PropsView, { name: 'box_item', x: 14, y: 14 }),
       label({ name: 'lb_name', ...text.value, x, y: gap.edge }),
       label({ text: '拥有：', ...text.caption, x, y: 50 }),
-      label({ name: 'lb_hascount', ...text.value, x: x + 54, y: 50 }),
+      label({ name: 'lb_hascount', ...text.value, x: x + 57, y: 50 }),
       image({ name: 'img_resolveicon', x: 206, y: 44, width: 30, height: 30 }),
       label({ name: 'lb_count', ...text.value, x: 240, y: 50 }),
     ]),

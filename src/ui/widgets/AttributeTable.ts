@@ -7,7 +7,7 @@ import { fitText } from './fitText';
 
 const WIDTH = 400;
 const ROW = gap.line + gap.tight;
-const NAME = 100;
+const NAME = 108;
 const ARROW = 22;
 
 const cell = { height: ROW, valign: 'middle' } as const;

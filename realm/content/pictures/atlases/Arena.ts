@@ -1,4 +1,3 @@
-import { dyed } from '../../models/core/dye';
 import type { Figure } from '../../models/core/Figure';
 import { mageMan, mageWoman } from '../../models/figures/mages';
 import { staff } from '../../models/props/weapons';
@@ -33,6 +32,7 @@ const fighter = (sitter: () => Figure, feet: Sitting['feet'], { isFoe = false, i
       feet,
       turn: 20 * side,
       moon: side,
+      ...(isFoe && { dye: 'hue-rotate(50deg)' }),
       texture: 1024,
     });
     if (!isUnknown) return;
@@ -41,11 +41,6 @@ const fighter = (sitter: () => Figure, feet: Sitting['feet'], { isFoe = false, i
     g.fillRect(0, 0, w, h);
     g.globalCompositeOperation = 'source-over';
   });
-
-const inOtherSilk = (sitter: () => Figure) => () => {
-  const figure = sitter();
-  return { ...figure, shells: dyed(figure.shells, 'hue-rotate(50deg)') };
-};
 
 /** The tier's name; the client writes the stage behind it. */
 const plate = (name: string) =>
@@ -69,8 +64,8 @@ export const pictures: Pictures = {
   'bigImage/Daily/Avatar01.png': fighter(mageMan, man),
   'bigImage/Daily/Avatar02.png': fighter(mageWoman, woman),
   'bigImage/Daily/BlackMask.png': fighter(mageMan, man, { isFoe: true, isUnknown: true }),
-  [`${FOLDER}/character01.png`]: fighter(inOtherSilk(mageWoman), woman, { isFoe: true }),
-  [`${FOLDER}/character02.png`]: fighter(inOtherSilk(mageMan), man, { isFoe: true }),
+  [`${FOLDER}/character01.png`]: fighter(mageWoman, woman, { isFoe: true }),
+  [`${FOLDER}/character02.png`]: fighter(mageMan, man, { isFoe: true }),
   ...Object.fromEntries(
     arenaTiers.flatMap(({ name }, i) => [
       [`${FOLDER}/Badge0${i + 1}.png`, crest(150, badges[i])],

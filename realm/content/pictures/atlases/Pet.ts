@@ -39,11 +39,21 @@ const pets: { name: string; motto: string; tint: string; head: Emblem }[] = [
 const elves = { qinglong: '碧玉龙灵', jinlong: '赤金龙灵', zilong: '紫霄龙灵' };
 
 const goddesses: ({ name: string } & Omit<GoddessLook, 'grade'>)[] = [
-  { name: '桃夭仙子', light: '#ffa8c8', throne: 'silk', silks: ['#ffc4d6', '#ee7fa4', '#a83a68'] },
-  { name: '凌波仙子', light: '#8cf0d0', throne: 'jade', silks: ['#a4ecd4', '#3fb496', '#17645a'] },
-  { name: '广寒仙子', light: '#9fd0ff', throne: 'frost', silks: ['#c4e0ff', '#5c94e0', '#27408c'] },
-  { name: '紫微元君', light: '#d0a8ff', throne: 'amethyst', silks: ['#d8b4ff', '#8f56d8', '#48208a'] },
-  { name: '九天玄女', light: '#ffd470', throne: 'gold', silks: ['#ffe08c', '#eaa22c', '#a8401a'] },
+  { name: '桃夭仙子', light: '#ffa8c8', throne: 'silk', silk: 'sepia(0.8) saturate(2.4) hue-rotate(-60deg)' },
+  { name: '凌波仙子', light: '#8cf0d0', throne: 'jade', silk: 'sepia(0.8) saturate(1.8) hue-rotate(120deg)' },
+  {
+    name: '广寒仙子',
+    light: '#9fd0ff',
+    throne: 'frost',
+    silk: 'sepia(0.8) saturate(1.8) hue-rotate(175deg)',
+  },
+  {
+    name: '紫微元君',
+    light: '#d0a8ff',
+    throne: 'amethyst',
+    silk: 'sepia(0.8) saturate(2) hue-rotate(225deg)',
+  },
+  { name: '九天玄女', light: '#ffd470', throne: 'gold', silk: 'sepia(0.8) saturate(2.6)' },
 ];
 
 const qualities: Record<number, [material: MaterialName, tint: string]> = {

@@ -1,15 +1,17 @@
+import { mageWoman } from '../../models/figures/mages';
 import { type Ctx, layer, withState } from '../paint/board';
 import type { MaterialName } from '../paint/materials';
 import { cloud, stamp } from '../paint/ornaments';
 import { raise } from '../paint/relief';
+import { portrait } from '../parts/portrait';
 import { glow } from '../parts/surfaces';
 import { fade } from '../theme';
-import { runeMistress, type Silks } from './people';
 
 export interface GoddessLook {
   /** From 1: each adds to her glory. */
   grade: number;
-  silks: Silks;
+  /** What dyes her sky-blue dress: a filter as in CSS. */
+  silk: string;
   light: string;
   /** The stone of her lotus. */
   throne: MaterialName;
@@ -72,11 +74,15 @@ function plumes(g: Ctx, { grade, light }: GoddessLook) {
 export function goddess(g: Ctx, look: GoddessLook) {
   plumes(g, look);
   halo(g, look);
-  withState(g, () => {
-    g.translate(MIDDLE - 201 * 0.68, 48);
-    g.scale(0.68, 0.68);
-    layer(g, 400, 600, (own) => runeMistress(own, look.silks));
-  });
+  layer(g, GODDESS_SIZE, GODDESS_SIZE, (own) =>
+    portrait(own, GODDESS_SIZE, GODDESS_SIZE, {
+      figure: mageWoman(),
+      dye: look.silk,
+      scale: 2.25,
+      feet: [MIDDLE, 462],
+      texture: 1024,
+    }),
+  );
   for (const across of [-104, 104, -56, 56, 0]) {
     const size = 84 - Math.abs(across) * 0.16;
     raise(g, { material: look.throne, bevel: 4, tone: 0.3 }, (s) =>

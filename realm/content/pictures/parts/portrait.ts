@@ -1,3 +1,4 @@
+import { dyed } from '../../models/core/dye';
 import type { Figure } from '../../models/core/Figure';
 import { sockets } from '../../models/core/measures';
 import type { Shell } from '../../models/core/Shell';
@@ -7,6 +8,8 @@ import { type Ctx, withState } from '../paint/board';
 
 export interface Sitting {
   figure: Figure;
+  /** Clothes in other colours: a filter as in CSS. */
+  dye?: string;
   /** In the right hand; its crystal, which shines, comes last. */
   staff?: Shell[];
   /** Pixels for a centimetre. */
@@ -29,10 +32,16 @@ const SLIDE = 38;
 const SAMPLES = 3;
 
 /** Paints somebody of the game's world, taken of the model. */
-export function portrait(g: Ctx, w: number, h: number, { figure, staff = [], turn = 0, ...look }: Sitting) {
+export function portrait(
+  g: Ctx,
+  w: number,
+  h: number,
+  { figure, dye, staff = [], turn = 0, ...look }: Sitting,
+) {
   const pose = nodding(figure, figure.clips.stand.poses[0], NOD);
+  const clad = dye ? { ...figure, shells: dyed(figure.shells, dye) } : figure;
   const held = carried(figure, pose, sockets.weapon, staff, SLIDE);
-  const shells = turned([...posed(figure, pose), ...held], turn);
+  const shells = turned([...posed(clad, pose), ...held], turn);
   const [x, y] = look.feet;
   const view: StillView = { ...look, width: w, height: h, x, y };
   withState(g, () => {

@@ -55,7 +55,7 @@ export default [
     [KEEPER_LINK]: { name: '守塔道人', opens: [DEMON_TOWER] },
   }),
   texts({
-    3280: '击败本层妖将后，交出{needed}枚镇妖令（现有{held}枚），即可领取{count}经验等奖励并登上一层；也可不交令牌，花费{gold}元宝领取双倍。',
+    3280: '击败本层妖将后，交出{needed}枚镇妖令（现有{held}枚），可领{count}经验等奖励并登上一层；也可花{gold}元宝领取双倍。',
   }),
   tips({
     389: '需要{num}枚镇妖令，击杀塔中妖物可得',

@@ -95,7 +95,7 @@ export const RareBossNewUI = view(
       ]),
       box({ y: -24 }, [
         label({ ...text.caption, ...countLine, text: '剩余次数：', x: 76 }),
-        label({ name: 'lb_leftTime', ...text.body, ...countLine, x: 170 }),
+        label({ name: 'lb_leftTime', ...text.body, ...countLine, x: 175 }),
         button({
           name: 'btn_add',
           skin: 'Common/btn_more.png',

@@ -57,7 +57,7 @@ export const NewPersonalBossUI = view(
         label({ name: 'lb_condition1', ...text.body, ...centred, y: 46 + gap.line }),
       ]),
       label({ ...text.caption, ...countLine, text: '今日剩余次数：', x: 76 }),
-      label({ name: 'lb_leftTime', ...text.body, ...countLine, x: 210 }),
+      label({ name: 'lb_leftTime', ...text.body, ...countLine, x: 217 }),
       button({ name: 'challenge_btn', skin: 'ButtonTitle/btn_red01.png', ...challenge }, [
         image({ name: 'img_btn', skin: 'ButtonTitle/btnFont_tz.png', centerX: 0, centerY: 0 }),
       ]),

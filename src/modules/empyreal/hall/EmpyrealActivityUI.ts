@@ -4,7 +4,7 @@ import { gap, text } from '../../../ui/theme';
 import { mainButton, sideButton } from '../../../ui/widgets/controls';
 import { rewardRow } from '../../../ui/widgets/RewardRow';
 
-const VALUE = 160;
+const VALUE = 168;
 
 export const EmpyrealActivityUI = view(
   'ui.modules.CrossHall.EmpyrealActivityUI',

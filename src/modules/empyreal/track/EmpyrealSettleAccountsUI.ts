@@ -14,9 +14,9 @@ export const EmpyrealSettleAccountsUI = dialog(
   box({ ...resultSize }, [
     resultFrame('won'),
     label({ ...text.caption, text: '我的排名：', x: LEFT + 90, y: 196 }),
-    label({ name: 'lb_rank', ...text.heading, x: LEFT + 184, y: 193 }),
+    label({ name: 'lb_rank', ...text.heading, x: LEFT + 189, y: 193 }),
     label({ ...text.caption, text: '我的积分：', x: RIGHT + 90, y: 196 }),
-    label({ name: 'lb_integral', ...text.heading, x: RIGHT + 184, y: 193 }),
+    label({ name: 'lb_integral', ...text.heading, x: RIGHT + 189, y: 193 }),
     label({ ...heading, text: '个人排名奖励（邮件发放）', x: LEFT }),
     rewardRow({ name: 'list_award1', x: LEFT, y: 276, width: HALF }),
     label({ name: 'lb_none1', ...none, x: LEFT }),

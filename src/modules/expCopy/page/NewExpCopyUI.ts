@@ -23,7 +23,7 @@ export const NewExpCopyUI = view(
       selectEnable: false,
     }),
     label({ name: 'lb_tip', ...text.caption, text: '下一层开启：', x: gap.wide, y: 538 }),
-    label({ name: 'lb_lv', ...text.value, color: color.enough, x: 136, y: 538 }),
+    label({ name: 'lb_lv', ...text.value, color: color.enough, x: 144, y: 538 }),
     label({ name: 'lb_max', ...text.value, text: '已开启全部层数', y: 538, width: 286, align: 'center' }),
 
     image({ skin: 'CopyHall/expBanner.png', ...main, height: 380 }),

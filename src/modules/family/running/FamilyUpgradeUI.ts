@@ -39,7 +39,7 @@ export const FamilyUpgradeUI = dialog(
       label({ name: 'lb_tangCount2', ...value, color: color.enough, y: 248 }),
     ]),
     label({ text: '宗门资金：', ...text.caption, x: 60, y: 378 }),
-    label({ name: 'lb_gonxian1', ...text.value, x: 152, y: 378 }),
+    label({ name: 'lb_gonxian1', ...text.value, x: 159, y: 378 }),
     label({ name: 'lb_gonxian2', ...text.value, y: 378 }),
     mainButton({ name: 'btn_upGrade', label: '升 级', right: 77, bottom }),
   ]),

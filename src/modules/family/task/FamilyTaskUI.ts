@@ -48,7 +48,7 @@ export const FamilyTaskUI = view(
         image({ name: 'img_money', x: 180, centerY: 0, width: 28, height: 28 }),
         label({ name: 'lb_money', ...text.value, x: 212, centerY: 0 }),
         label({ text: '今日剩余：', ...text.caption, x: 590, centerY: 0 }),
-        label({ name: 'lb_challengeTime', ...text.value, x: 682, centerY: 0 }),
+        label({ name: 'lb_challengeTime', ...text.value, x: 689, centerY: 0 }),
         box({ x: 100 }, [
           titledButton(
             { name: 'btn_taskInfo1', x: ACTION_X.alone, ...action },

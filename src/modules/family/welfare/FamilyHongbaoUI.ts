@@ -33,7 +33,7 @@ export const FamilyHongbaoUI = dialog(
     box({ right: side, y: top, width: 300, height: HEIGHT }, [
       image({ skin: 'Common/panel.png', ...whole }),
       heading('红包记录', 12),
-      box({ name: 'box_record', x: gap.edge, y: 56, width: 268, height: 282 }),
+      box({ name: 'box_record', x: 12, y: 56, width: 276, height: 282 }),
     ]),
     label({ name: 'lb_tip1', ...text.caption, x: side + gap.edge, y: 420 }),
     label({ name: 'lb_money', ...text.value, y: 420 }),

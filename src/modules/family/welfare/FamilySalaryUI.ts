@@ -17,7 +17,7 @@ export const FamilySalaryUI = dialog(
     box({ name: 'box_award', x: side, y: 204, width: WIDTH, height: 170 }, [
       image({ skin: 'Common/panel.png', ...whole }),
       label({ text: '宗门等级：', ...text.caption, x: gap.wide, y: 18 }),
-      label({ name: 'lb_lv', ...text.value, x: 116, y: 18 }),
+      label({ name: 'lb_lv', ...text.value, x: 123, y: 18 }),
       label({
         name: 'lb_more',
         text: '各级俸禄',

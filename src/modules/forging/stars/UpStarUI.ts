@@ -47,7 +47,7 @@ export const UpStarUI = view(
         ]),
         image({ skin: 'Common/panel.png', ...below }),
         label({
-          text: '星级属于部位：\n换上品质足够的装备后，已有的星级依然有效。',
+          text: '星级属于部位：\n换上品质足够的装备，星级依然有效。',
           ...text.body,
           ...below,
           leading: gap.item,

@@ -20,7 +20,7 @@ const ChargeRebateUI = view(
     embed(Showpiece, { name: 'box_icon', x: 540, y: 392 }),
     label({ name: 'lb_money', ...text.body, x: 710, y: 392 }),
     label({ ...text.body, text: '可领取：', x: 710, y: 440 }),
-    label({ name: 'lb_key', ...text.title, x: 786, y: 433 }),
+    label({ name: 'lb_key', ...text.title, x: 788, y: 433 }),
     mainButton({ name: 'btn_go', ...posterButton }),
   ]),
 );

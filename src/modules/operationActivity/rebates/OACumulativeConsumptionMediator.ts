@@ -17,7 +17,7 @@ const CumulativeConsumeUI = view(
   box(pageSize, [
     ...activityHead('bigImage/OperationActivity/consume.jpg'),
     label({ ...text.overlay, text: '已消费元宝：', x: gap.wide, y: 116 }),
-    label({ name: 'lb_num', ...text.overlay, color: color.gold, x: 124, y: 116 }),
+    label({ name: 'lb_num', ...text.overlay, color: color.gold, x: 126, y: 116 }),
     list({ name: 'list_award', cell: OACumulativeConsumptionRender, ...activityBody, ...rowList }),
   ]),
 );

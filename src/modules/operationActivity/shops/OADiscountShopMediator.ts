@@ -46,7 +46,7 @@ const DistcountShopUI = view(
       name: 'lb_refreshtime',
       ...text.value,
       color: color.urgent,
-      x: 108,
+      x: 115,
       y: activityBody.y + 26,
       format: (seconds: number) => DateUtils.secondsFormat('h:m:s', seconds),
     }),

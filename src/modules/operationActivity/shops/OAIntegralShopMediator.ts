@@ -31,7 +31,7 @@ const IntegralShopUI = view(
   box(pageSize, [
     ...activityHead('bigImage/OperationActivity/points.jpg'),
     label({ ...text.caption, text: '我的积分：', x: gap.edge, y: activityBody.y + 26 }),
-    label({ name: 'lb_integralnum', ...text.value, x: 108, y: activityBody.y + 26 }),
+    label({ name: 'lb_integralnum', ...text.value, x: 115, y: activityBody.y + 26 }),
     price({ name: 'lb_money', caption: '感恩币：', x: 232, y: activityBody.y + 20 }),
     list({ name: 'list_shop', cell: OAIntegralShopRender, ...cardRow }),
   ]),

@@ -55,10 +55,10 @@ export const GoddessAttributesUI = view(
       valueRow('row_summon', '召唤几率：', 94),
       valueRow('row_drop', '神饰掉率：', 132),
       label({ ...text.caption, text: '每日召唤：', x: 28, y: 184 }),
-      fontClip({ name: 'fc_num', ...digits, x: 118, y: 178 }),
+      fontClip({ name: 'fc_num', ...digits, x: 127, y: 178 }),
       label({ name: 'lb_num', ...text.value, color: color.enough, y: 184 }),
       label({ ...text.caption, text: '今日剩余：', x: 250, y: 184 }),
-      label({ name: 'lb_callnum', ...text.value, x: 344, y: 184 }),
+      label({ name: 'lb_callnum', ...text.value, x: 349, y: 184 }),
       heading('女神技能', 222),
       skillSlots({ name: 'list_skill', centerX: 0, y: 266 }),
       box({ name: 'box_rise', y: 370, width: sheet.width, height: 210 }, [
