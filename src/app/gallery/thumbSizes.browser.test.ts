@@ -5,6 +5,7 @@ import { loader } from '../../kit/load/Loader';
 import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
 import { standWithoutGame } from './standWithoutGame';
+import { textOverlaps } from './textOverlaps';
 import { tooSmall } from './thumbSizes';
 
 /** What may stay small, and why. */
@@ -36,7 +37,9 @@ async function settle() {
 test('on a phone every control fits a thumb, and every text can be read', { timeout: 600_000 }, async () => {
   const found = new Map<string, string>();
   const measure = (name: string) => {
-    for (const { path, what } of tooSmall()) found.set(path, `${what} (${name})`);
+    // The main screen below a window is none of its texts.
+    const overlaps = stage.children.flatMap((layer) => layer.children.flatMap(textOverlaps));
+    for (const { path, what } of [...tooSmall(), ...overlaps]) found.set(path, `${what} (${name})`);
   };
   // What is only reached by clicks or with the realm's help has the same parts.
   for (const { name, clicks, commands } of stops) {

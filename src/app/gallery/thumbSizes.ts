@@ -16,7 +16,7 @@ const LEAST_TEXT = 9;
 const LEAST_BUTTON = 48;
 const STEP = 2;
 
-export interface TooSmall {
+export interface Unfit {
   /** Names from the window down, without the numbers of cells. */
   path: string;
   /** "13 × 13", or a text with its size. */
@@ -28,7 +28,7 @@ const scaleOf = (node: Node): number => {
   return Math.hypot(b.x - a.x, b.y - a.y) / 100;
 };
 
-function pathOf(node: Node): string {
+export function pathOf(node: Node): string {
   const steps: string[] = [];
   for (let one: Node | null = node; one?.parent; one = one.parent)
     if (one.name || one === node) steps.unshift(one.name || one.constructor.name);
@@ -78,7 +78,7 @@ function isIdleCell(node: Node): boolean {
 }
 
 /** All that shows now and is too small to be pressed or read. */
-export function tooSmall(node: Node = stage, found: TooSmall[] = []): TooSmall[] {
+export function tooSmall(node: Node = stage, found: Unfit[] = []): Unfit[] {
   if (!node.visible || !node.alpha) return found;
   const isControl = node.catchesPointer && node.listeners.has('click') && !isIdleCell(node);
   const touch = isControl && !node.disabled && node !== stage ? touchSize(node) : undefined;

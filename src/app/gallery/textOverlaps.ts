@@ -1,0 +1,63 @@
+// Finds texts that lie over each other, such as a value on the words before it.
+import type { Node } from '../../kit/display/Node';
+import { TextNode } from '../../kit/display/TextNode';
+import { stage } from '../../kit/stage/Stage';
+import { pathOf, type Unfit } from './thumbSizes';
+
+/** On the stage. */
+interface Box {
+  left: number;
+  right: number;
+  top: number;
+  bottom: number;
+}
+
+interface Words extends Box {
+  node: TextNode;
+  text: string;
+}
+
+/** Signs fill so much of their line, and end so far above it. */
+const INK = { height: 0.62, top: 0.18 };
+/** Stage pixels that nobody sees. */
+const TOUCH = 2;
+
+const shared = (a: Box, b: Box): Box => ({
+  left: Math.max(a.left, b.left),
+  right: Math.min(a.right, b.right),
+  top: Math.max(a.top, b.top),
+  bottom: Math.min(a.bottom, b.bottom),
+});
+const isSeen = ({ left, right, top, bottom }: Box) => right - left > TOUCH && bottom - top > TOUCH;
+
+function boxOf(node: Node, x = 0, y = 0, width = node.width, height = node.height): Box {
+  const [from, to] = [node.localToGlobal(x, y), node.localToGlobal(x + width, y + height)];
+  return { left: from.x, right: to.x, top: from.y, bottom: to.y };
+}
+
+function collect(node: Node, window: Box, found: Words[]) {
+  if (!node.visible || !node.alpha) return;
+  const seen = node.clip ? shared(window, boxOf(node)) : window;
+  if (node instanceof TextNode) {
+    node['eachPiece'](({ run, text, width }, x, y, line) => {
+      if (run.picture || !text.trim()) return;
+      // The right half of a wide colon or comma is empty.
+      const ink = /[：，。；]$/.test(text) ? width - node.fontSize / 2 : width;
+      const box = boxOf(node, x, y - node.scrollY + line.height * INK.top, ink, line.height * INK.height);
+      if (isSeen(shared(box, seen))) found.push({ node, text, ...shared(box, seen) });
+    });
+  }
+  for (const child of node.children) collect(child, seen, found);
+}
+
+/** Of all that shows in a node. */
+export function textOverlaps(root: Node): Unfit[] {
+  const words: Words[] = [];
+  collect(root, { left: 0, top: 0, right: stage.width, bottom: stage.height }, words);
+  return words.flatMap((one, i) =>
+    words
+      .slice(i + 1)
+      .filter((other) => other.node !== one.node && isSeen(shared(one, other)))
+      .map((other) => ({ path: pathOf(other.node), what: `"${other.text}" lies over "${one.text}"` })),
+  );
+}
