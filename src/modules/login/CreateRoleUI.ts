@@ -5,6 +5,9 @@ import { Petals } from './Petals';
 /** From head to foot they fill the screen; name and start button lie over their hems. */
 const portrait = { width: 427, height: 720 } as const;
 
+/** Lies on whoever is not chosen, so that white silk doesn't outshine the other. */
+const SHADE = 0x8c96ac;
+
 /** One of the two figures: in colour when chosen, else grey. */
 const figure = <const B extends string, const C extends string, const G extends string>(
   names: { box: B; colour: C; gray: G },
@@ -12,7 +15,7 @@ const figure = <const B extends string, const C extends string, const G extends 
   x: number,
 ) =>
   box({ name: names.box, x, ...portrait }, [
-    image({ name: names.gray, skin, gray: true, ...portrait }),
+    image({ name: names.gray, skin, gray: true, tint: SHADE, ...portrait }),
     image({ name: names.colour, skin, ...portrait }),
   ]);
 
