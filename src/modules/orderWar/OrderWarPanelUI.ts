@@ -23,7 +23,7 @@ export const OrderWarPanelUI = view(
     passTab('btnWar', '战令奖励', RIGHT, 58),
     passTab('btnTask', '战令任务', RIGHT + 128, 58),
     label({ ...text.caption, text: '战令等级', x: 600, y: 72 }),
-    label({ name: 'warLv', ...text.title, x: 680, y: 65 }),
+    label({ name: 'warLv', ...text.title, x: 692, y: 65 }),
     box({ name: 'proBar', x: 790, y: 68, width: 280, height: 26 }, [
       image({ skin: 'Common/barBg.png', width: 280, height: 26 }),
       image({ name: 'progress', skin: 'Common/barGold.png', x: 3, y: 3, width: 274, height: 20 }),

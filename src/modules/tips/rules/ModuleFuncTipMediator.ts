@@ -6,8 +6,6 @@ import { RuleWindow } from './RuleWindow';
 
 /** How the tables mark the end of a line: a backslash and an "n". */
 const LINE_MARK = '\\n';
-/** Between two lines, at the least. */
-const APART = 1;
 
 const line = label({
   ...ruleText,
@@ -42,7 +40,7 @@ export class ModuleFuncTipMediator extends RuleWindow<InstanceType<typeof Module
       const cell = build(line);
       cell.text = words;
       cell.y = y;
-      y += cell.height = Math.max(LINE_HEIGHT, cell.textHeight + APART);
+      y += cell.height = Math.max(LINE_HEIGHT, cell.textHeight);
       panel.addChild(cell);
     }
     panel.scrollTo(0, 0);
