@@ -12,7 +12,7 @@ export const ShopCountUI = view(
   box({ width: 276, height: 118 }, [
     box({ name: 'box_limit', height: 32 }, [
       label({ name: 'lb_limitName', ...caption, text: '每日限购:', height: gap.line }),
-      label({ name: 'lb_limit', ...caption, text: '3/5', x: 88, height: gap.line }),
+      label({ name: 'lb_limit', ...caption, text: '3/5', x: 94, height: gap.line }),
     ]),
     box({ name: 'box_count', y: 32, width: 276, height: 86 }, [
       label({ ...caption, text: '数量:', height: gap.thumb }),

@@ -24,7 +24,7 @@ const heading = (words: string, y: number) =>
 const line = <const N extends string>(caption: string, name: N, x: number, y: number, value = '') =>
   box({ x, y }, [
     label({ ...text.caption, text: caption }),
-    label({ name, ...text.value, text: value, x: 92 }),
+    label({ name, ...text.value, text: value, x: 100 }),
   ]);
 
 const DailyActivitityTipUI = dialog(

@@ -15,7 +15,7 @@ import { integralTerms } from './integralTerms';
 
 const x = 230;
 const caption = (words: string, y: number) => label({ ...text.caption, text: words, x, y });
-const value = { ...text.value, x: x + 92 } as const;
+const value = { ...text.value, x: x + 100 } as const;
 
 const ChangeTipsUI = dialog(
   'ui.tips.ChangeTipsUI',
