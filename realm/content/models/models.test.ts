@@ -8,7 +8,10 @@ import { models, players, runSpeed, sockets, walkSpeed, weapons } from './catalo
 import { FRAME_RATE, place, type Clip } from './core/Clip';
 import type { Figure } from './core/Figure';
 import { groupFiles } from './core/group';
+import { carried, posed } from './core/posing';
 import { figureMaterial, roleFiles, sharedMaterials } from './core/role';
+import type { Shell } from './core/Shell';
+import { still } from './core/Still';
 import { distance } from './core/vec';
 import { taoistMan } from './figures/taoists';
 import { sword } from './props/weapons';
@@ -61,6 +64,23 @@ describe('a player', () => {
     });
     expect(slides.length).toBeGreaterThan(3);
     for (const slide of slides) expect(Math.abs(slide - speed / FRAME_RATE)).toBeLessThan(1.2);
+  });
+
+  it('stands whole in a portrait, on the ground, with its sword in the right hand', () => {
+    const [pose] = figure.clips.stand!.poses;
+    const [ground, middle, scale] = [100, 50, 0.5];
+    const view = { width: 100, height: 110, scale, x: middle, y: ground, texture: 256 };
+    const dotsOf = (shells: Shell[]) => {
+      const { data } = still(shells, view, 1).getContext('2d').getImageData(0, 0, view.width, view.height);
+      const dots = Array.from({ length: data.length / 4 }, (_, i) => i).filter((i) => data[i * 4 + 3]);
+      return { xs: dots.map((i) => i % view.width), ys: dots.map((i) => Math.floor(i / view.width)) };
+    };
+    const { ys } = dotsOf(posed(figure, pose!));
+    expect(Math.abs(Math.max(...ys) - ground)).toBeLessThan(4);
+    expect(Math.abs(ground - Math.min(...ys) - entry.height * scale)).toBeLessThan(8);
+    const { xs } = dotsOf(carried(figure, pose!, sockets.weapon, sword()));
+    expect(xs.length).toBeGreaterThan(10);
+    expect(Math.max(...xs)).toBeLessThan(middle);
   });
 
   it('moves on without a jerk where a loop begins again', () => {

@@ -13,7 +13,7 @@ export const LoadingUI = view(
         centerX: 0,
         y: 10,
         align: 'center',
-        fontSize: 20,
+        fontSize: 21,
         color: '#ffe2a6',
         stroke: 2,
       }),

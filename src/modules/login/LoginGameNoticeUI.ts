@@ -11,7 +11,7 @@ export const LoginGameNoticeUI = dialog(
         name: 'html_notice',
         width: 810,
         wordWrap: true,
-        fontSize: 20,
+        fontSize: 21,
         color: '#f2ceaa',
         leading: 8,
       }),

@@ -9,8 +9,8 @@ const ServerCell = box({ width: 306, height: 62 }, [
   image({ name: 'img_state', skin: 'LoginGame/img_serverState0.png', x: 14, y: 16 }),
   label({ name: 'lb_serverName', x: 46, height: 56, valign: 'middle', fontSize: 19, color: '#ffe9c2' }),
   image({ name: 'sp_player', skin: 'LoginGame/sp_player.png', x: 44, y: 27, visible: false }),
-  label({ name: 'lb_roleName', x: 72, y: 31, fontSize: 17, color: '#e3c48e' }),
-  label({ name: 'lb_roleLv', x: 194, y: 31, width: 98, align: 'right', fontSize: 17, color: '#b8a27a' }),
+  label({ name: 'lb_roleName', x: 72, y: 31, fontSize: 18, color: '#e3c48e' }),
+  label({ name: 'lb_roleLv', x: 194, y: 31, width: 98, align: 'right', fontSize: 18, color: '#b8a27a' }),
   image({ name: 'sp_tuijian', skin: 'LoginGame/sp_tuijian.png', x: 256, y: 0, visible: false }),
 ]);
 
