@@ -2,8 +2,20 @@
 
 import { DAY } from '../timeUnits';
 
+/** The day that was asked for last: countdowns ask for today's beginning many times a second. */
+const latest = { begin: 0, end: 0 };
+
 /** The midnight with which a moment's day began, or that of so many days later. */
 export function midnightOf(time: number, daysLater = 0): number {
+  if (daysLater) return findMidnight(time, daysLater);
+  if (!(time >= latest.begin && time < latest.end)) {
+    latest.begin = findMidnight(time, 0);
+    latest.end = findMidnight(time, 1);
+  }
+  return latest.begin;
+}
+
+function findMidnight(time: number, daysLater: number): number {
   const date = new Date(time);
   date.setDate(date.getDate() + daysLater);
   return date.setHours(0, 0, 0, 0);

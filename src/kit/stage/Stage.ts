@@ -15,6 +15,7 @@ import {
 import { type Area, Node, type Point } from '../display/Node';
 import { glyphs } from '../text/GlyphAtlas';
 import { timer } from '../time/Timer';
+import { findChangesByDepth } from './changedNodes';
 import { LayerUniforms } from './LayerUniforms';
 import { Keyboard } from './Keyboard';
 import { Pointer } from './Pointer';
@@ -113,6 +114,7 @@ export class Stage extends Node {
     // No `GlView` changes what this would forget.
     renderer.runners.resetState.remove(renderer.renderTarget);
     Object.assign(renderer, { globalUniforms: new LayerUniforms(renderer) });
+    findChangesByDepth(renderer);
     // All is drawn on one canvas: it is bound here and by `fit`, not in each frame.
     renderer.renderTarget.renderStart(this._frame);
     renderer.runners.renderStart.remove(renderer.renderTarget);

@@ -14,6 +14,7 @@ export class PoseTexture extends GpuTexture {
   /** By their clips' tables: the first texel. */
   private _places = new Map<BoneTable, number>();
   private _used = 0;
+  private _height = ROWS;
   /** Tables that the graphics card has. */
   private _sent = 0;
 
@@ -33,7 +34,7 @@ export class PoseTexture extends GpuTexture {
   }
 
   override handle(context: Context3D) {
-    if (this._generation !== context.generation || this._used > this.rows[0]!) this.make(context);
+    if (this._generation !== context.generation || this._used > this._height) this.make(context);
     if (this._sent < this._places.size) this.send(context);
     return this._texture;
   }
@@ -44,9 +45,10 @@ export class PoseTexture extends GpuTexture {
     this._texture = gl.createTexture();
     this._generation = context.generation;
     this._sent = 0;
-    while (this.rows[0]! < this._used) this.rows[0]! *= 2;
+    while (this._height < this._used) this._height *= 2;
+    this.rows[0] = this._height;
     context.bindTexture(this._texture);
-    gl.texStorage2D(gl.TEXTURE_2D, 1, gl.RGBA32F, POSE_WIDTH, this.rows[0]!);
+    gl.texStorage2D(gl.TEXTURE_2D, 1, gl.RGBA32F, POSE_WIDTH, this._height);
     gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_MAG_FILTER, gl.NEAREST);
     gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_MIN_FILTER, gl.NEAREST);
   }

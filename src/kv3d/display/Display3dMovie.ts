@@ -425,15 +425,15 @@ export class Display3dMovie extends Display3DSprite {
     for (let i = 0; i < meshAry.length; i++) this.updateMaterialMesh(meshAry[i]!);
   }
 
-  /** Draws one mesh once everything that belongs to it has come. */
   updateMaterialMesh(mesh: MeshData) {
-    if (mesh.ready && mesh.material) this.drawSkin(mesh);
+    this.drawSkin(mesh);
   }
 
-  /** Draws a mesh in its pose. */
+  /** Draws one mesh in its pose once everything that belongs to it has come. */
   private drawSkin(mesh: MeshData) {
     const clip = this._clip;
-    if (clip?.frameCount) batch.addSkin(this, mesh, clip.boneQPAry[mesh.uid]!, this.frameOf(clip));
+    if (mesh.ready && mesh.material && clip?.frameCount)
+      batch.addSkin(this, mesh, clip.boneQPAry[mesh.uid]!, this.frameOf(clip));
   }
 
   override setLook(mesh: MeshData): Shader3D | null {
@@ -472,7 +472,8 @@ export class Display3dMovie extends Display3DSprite {
   }
 
   override renderShadow() {
-    for (const mesh of this._skinMesh!.meshAry) if (mesh.material && mesh.ready) this.drawSkin(mesh);
+    const { meshAry } = this._skinMesh!;
+    for (let i = 0; i < meshAry.length; i++) this.drawSkin(meshAry[i]!);
   }
 
   override setShadowLook(mesh: MeshData): Shader3D | null {

@@ -100,7 +100,7 @@ export class Context3D {
   clearTest() {
     this.turn++;
     this._program = this._vertices = this.look = null;
-    this._textures.fill(undefined);
+    for (let unit = 0; unit < this._textures.length; unit++) this._textures[unit] = undefined;
     this._unit = this._blend = UNKNOWN;
     this._cull = this._depthTest = this._depthMask = null;
   }

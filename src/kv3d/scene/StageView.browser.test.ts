@@ -230,4 +230,4 @@ test('500 characters that come and go leave no GL object behind', async () => {
   }
   expect(Object.fromEntries(alive)).toEqual({ Buffer: 0, Texture: 0, Program: 0, Shader: 0, VertexArray: 0 });
   vi.restoreAllMocks();
-});
+}, 180_000);

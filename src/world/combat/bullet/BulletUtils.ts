@@ -59,7 +59,7 @@ export class BulletUtils {
         return;
       }
       const radian = way.radian < 0 ? way.radian + FULL_TURN : way.radian;
-      const model = kind.clone();
+      const model = i ? kind.clone() : kind;
       const stopsShort = dis && skill?.spRole === SkillDataConst.SP_ROLE_0;
       if (stopsShort) model.distance = distanceShortOf(target, from, radian, model.bottomPointY);
       const bullet = new Display({

@@ -90,7 +90,8 @@ export class StageSceneBaseChar extends Display3dMovie {
     context.setBlendParticleFactors(BLEND_ALPHA);
     this.setCam(shader);
     this.setPoses(mesh, shader);
-    for (const item of material.texList) {
+    for (let i = 0; i < material.texList.length; i++) {
+      const item = material.texList[i];
       if (!item.isMain) continue;
       const { texture } = materialParam?.replacement(item) ?? item;
       context.setRenderTexture(shader, 'alphatexture', texture, 0);
