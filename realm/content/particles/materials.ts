@@ -1,28 +1,34 @@
-import { pictureMaterial, type MaterialFile } from '../../../src/kv3d/files/MaterialFile';
+import {
+  pictureMaterial,
+  type MaterialConstant,
+  type MaterialFile,
+} from '../../../src/kv3d/files/MaterialFile';
 import { EFFECT_FOLDER } from './effectUrl';
 
 /** The names by which an item fills a material. */
 export const Param = { picture: 'main', ramp: 'ramp', tint: 'tint' } as const;
 
-/** Where the colour comes from; all are multiplied by their alpha. Each kind of item feeds only some varyings. */
+/**
+ * The item's animated constant and its ramp: over each particle's life, or along a ribbon. What a kind of item doesn't
+ * have is white, so that nearly all share one text, and with it a program and their draw calls.
+ */
+const colour = 'texture2D(fs1, v1) * fc[0]';
+
 const sources = {
-  /** An animated constant: cards, models, trails and skinned meshes. */
-  plain: { ramp: false, tint: true, v2: false, colour: 'fc[0]' },
-  /** The ramp, over each particle's life. */
-  cloud: { ramp: true, tint: false, v2: false, colour: 'texture2D(fs1, v1)' },
-  /** The same, times each particle's own colour. */
-  confetti: { ramp: true, tint: false, v2: true, colour: 'texture2D(fs1, v1) * vec4(v2.rgb, 1.0) * v2.a' },
-  /** The ramp along the ribbon and the constant over time, faded and cut off behind the front. */
-  ribbon: { ramp: true, tint: true, v2: true, colour: 'texture2D(fs1, v1) * fc[0] * v2.w * step(0.0, v2.x)' },
+  plain: `${colour} * vec4(v2.rgb, 1.0) * v2.a`,
+  /** Clouds whose particles have their own colours. */
+  confetti: `${colour} * vec4(v2.rgb, 1.0) * v2.a`,
+  /** Faded and cut off behind the front. */
+  ribbon: `${colour} * v2.w * step(0.0, v2.x)`,
 };
 
-/** What the blend mode expects. */
+/** What the blend mode expects, in the two numbers that the text reads: see `fc[1]`. */
 const outputs = {
-  light: 'vec4(light, cover)',
+  light: { x: 0, y: 0 },
   /** For the modes that multiply by alpha themselves. */
-  paint: 'vec4(light / max(cover, 0.004), cover)',
+  paint: { x: 1, y: 0 },
   /** For multiplying: white where nothing is. */
-  shade: 'vec4(light + 1.0 - cover, 1.0)',
+  shade: { x: 0, y: 1 },
 };
 
 export const blends = {
@@ -47,40 +53,42 @@ export const materialUrl = ({ source, output }: EffectMaterial) =>
   `${EFFECT_FOLDER}material/${source}_${output}_byte.txt`;
 
 export function materialFile({ source, output }: EffectMaterial): MaterialFile {
-  const { ramp, tint, v2, colour } = sources[source];
-  const lines = [
-    'precision mediump float;',
-    'uniform sampler2D fs0;',
-    'varying vec2 v0;',
-    ramp && 'uniform sampler2D fs1;\nvarying vec2 v1;',
-    tint && 'uniform vec4 fc[1];',
-    v2 && 'varying vec4 v2;',
-    'void main() {',
-    '  vec3 picture = texture2D(fs0, v0).rgb;',
-    `  vec4 colour = ${colour};`,
-    '  vec3 light = colour.rgb * picture.r + colour.a * picture.g;',
-    '  float cover = colour.a * picture.b;',
-    `  gl_FragColor = ${outputs[output]};`,
-    '}',
-  ];
-  const file = pictureMaterial(lines.filter(Boolean).join('\n'));
+  const file = pictureMaterial(`precision mediump float;
+uniform sampler2D fs0;
+uniform sampler2D fs1;
+uniform vec4 fc[2];
+varying vec2 v0;
+varying vec2 v1;
+varying vec4 v2;
+void main() {
+  vec3 picture = texture2D(fs0, v0).rgb;
+  vec4 colour = ${sources[source]};
+  vec3 light = colour.rgb * picture.r + colour.a * picture.g;
+  float cover = colour.a * picture.b;
+  light = light / mix(1.0, max(cover, 0.004), fc[1].x) + (1.0 - cover) * fc[1].y;
+  gl_FragColor = vec4(light, mix(cover, 1.0, fc[1].y));
+}`);
   const [picture] = file.texList;
   const rampSlot = { ...picture, id: 1, paramName: Param.ramp, isMain: false, isParticleColor: true };
   return {
     ...file,
     writeZbuffer: false,
     hasVertexColor: source === 'confetti',
-    texList: ramp ? [picture, rampSlot] : [picture],
-    fcNum: tint ? 1 : 0,
-    constList: tint ? [tintConstant] : [],
+    texList: [picture, rampSlot],
+    fcNum: 2,
+    constList: [
+      constant(0, { x: 1, y: 1, z: 1, w: 1 }, Param.tint),
+      constant(1, { ...outputs[output], z: 0, w: 0 }),
+    ],
   };
 }
 
-const tintConstant = {
-  id: 0,
-  value: { x: 1, y: 1, z: 1, w: 1 },
-  paramName0: Param.tint,
-  param0Type: 4,
+/** A vector that items can animate if it has a name. */
+const constant = (id: number, value: MaterialConstant['value'], name = ''): MaterialConstant => ({
+  id,
+  value,
+  paramName0: name,
+  param0Type: name ? 4 : 0,
   param0Index: 0,
   paramName1: '',
   param1Type: 0,
@@ -91,4 +99,4 @@ const tintConstant = {
   paramName3: '',
   param3Type: 0,
   param3Index: 0,
-};
+});

@@ -1,7 +1,6 @@
 import { scaleWorld } from '../base/Object3D';
 import { Scene_data } from '../base/Scene_data';
 import { ITEM_UNIT } from '../files/EffectFile';
-import type { Shader3D } from '../gl/Shader3D';
 import { Matrix3D } from '../math/Matrix3D';
 import { DRAW_FLOATS, Draw } from '../shaders/particles/ParticleShader';
 import { EffectPlace } from './EffectPlace';
@@ -20,6 +19,10 @@ export abstract class Display3DParticle<Data extends ParticleData = ParticleData
   readonly timeline: TimeLine;
   /** Milliseconds since the item's first key, plus its delay. */
   time = 0;
+  /** Where each follower was born, or the cross-sections of a trail: three floats each. */
+  readonly places: Float32Array | null = null;
+  /** The frame that a skinned mesh shows of its clip. */
+  boneFrame = 0;
   /** Where its effect stands. */
   protected place = nowhere;
 
@@ -58,21 +61,18 @@ export abstract class Display3DParticle<Data extends ParticleData = ParticleData
   update() {
     if (!this.timeline.visible || this.cantUseEffectsLev) return;
     const { data } = this;
-    const shader = data.bind();
-    if (!shader) return;
-    const context = Scene_data.context3D;
+    if (!data.painter.begin(data)) return;
     this.updateMatrix();
     rotationMatrix.identity();
-    this.setVc(shader);
+    this.setVc();
     vcmatData.set(modelMatrix.m, Draw.model);
     vcmatData.set(rotationMatrix.m, Draw.rotation);
-    context.setVcMatrix4fv(shader, 'vcmat', vcmatData);
-    data.materialParam!.setMaterialVc(shader, this);
-    context.drawCallL3d(data.objData.treNum);
+    data.materialParam!.update(this);
+    data.painter.draw(data, this);
   }
 
-  /** Turns `rotationMatrix`, writes the kind's values into `vcmatData`, and sends what else its program takes. */
-  protected abstract setVc(shader: Shader3D): void;
+  /** Turns `rotationMatrix`, and writes the kind's values into `vcmatData`. */
+  protected abstract setVc(): void;
 
   /** Builds `modelMatrix`: the item in its effect, then the effect's turn, the world's scale and the effect's place. */
   protected updateMatrix() {

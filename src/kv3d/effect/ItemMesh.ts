@@ -1,5 +1,7 @@
 import type { ItemCommon } from '../files/effectCommon';
+import type { VertexStream } from '../gl/BufferState';
 import { ObjData } from '../res/ObjData';
+import { quadsOf } from './painting/QuadStream';
 
 export interface Attribute {
   slot: number;
@@ -12,6 +14,9 @@ export interface Attribute {
 export class ItemMesh extends ObjData {
   /** Nothing is drawn further from the item's origin. */
   radius = 0;
+  /** The vertices, and the same triangles as `treNum` indices, joined to quads. */
+  stream: VertexStream | null = null;
+  quads = new Uint16Array();
 
   /** The first attribute holds the positions. */
   fill(attributes: readonly Attribute[], indices: readonly number[]) {
@@ -31,7 +36,9 @@ export class ItemMesh extends ObjData {
         data[Math.floor(i / width) * stride + offset + (i % width)] = values[i]!;
       return { slot, width, offset };
     });
-    this._setBuffer([{ data, stride, attributes: layout }], Uint16Array.from(indices));
+    this.stream = { data, stride, attributes: layout };
+    this.quads = quadsOf(indices);
+    this._setBuffer([this.stream], Uint16Array.from(indices));
     this.radius = longest(positions, 3);
   }
 }

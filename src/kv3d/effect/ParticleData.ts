@@ -1,19 +1,23 @@
 import { attempt } from '../base/log';
 import { Scene_data } from '../base/Scene_data';
+import type { BoneTable } from '../char/BoneTable';
 import { byteUrl } from '../base/Util';
 import type { ItemCommon } from '../files/effectCommon';
 import { ITEM_UNIT } from '../files/EffectFile';
 import { ProgramManager } from '../gl/ProgramManager';
-import type { Shader3D } from '../gl/Shader3D';
 import { Matrix3D } from '../math/Matrix3D';
 import { Vector3D } from '../math/Vector3D';
-import type { Material, ShaderKind } from '../res/Material';
+import type { Material } from '../res/Material';
 import { MaterialManager } from '../res/MaterialManager';
-import { Item, ITEM_FLOATS } from '../shaders/particles/ParticleShader';
+import { BatchShader, blendingOf, type Blending } from '../shaders/particles/BatchShader';
+import { Item, ITEM_FLOATS, type ParticleShaderKind } from '../shaders/particles/ParticleShader';
 import type { Display3DParticle } from './Display3DParticle';
-import { facing } from './facing';
 import { ItemMesh } from './ItemMesh';
 import { MaterialParam } from './material/MaterialParam';
+import { batchPainter } from './painting/BatchPainter';
+import { ItemTable } from './painting/ItemTable';
+import type { Painter } from './painting/Painter';
+import { singlePainter } from './painting/SinglePainter';
 import { TimeLineData } from './timeline/TimeLineData';
 
 /** Frames of life above which it has no end. */
@@ -37,11 +41,22 @@ export abstract class ParticleData {
   /** There once the material has come. */
   materialParam: MaterialParam | null = null;
   /** What the program takes that is the same for all who play the item. */
-  protected readonly itemConstants = new Float32Array(ITEM_FLOATS);
+  readonly itemConstants = new Float32Array(ITEM_FLOATS);
+  /** The clip of a skinned mesh. */
+  readonly bones: BoneTable | null = null;
+  abstract readonly shaderKind: ParticleShaderKind;
+  painter: Painter = singlePainter;
+  /** The blend mode; a file's 0 stands for the one that multiplies by alpha. */
+  readonly alphaMode: number;
+  readonly blending: Blending;
+  /** Its place in the table of items that are drawn in batches. */
+  readonly entry = { edition: 0, start: 0, bones: 0 };
   private _state: 'idle' | 'loading' | 'dropped' = 'idle';
 
   constructor(readonly common: ItemCommon) {
     this.timelineData = new TimeLineData(common.keys);
+    this.alphaMode = common.alphaMode || -1;
+    this.blending = blendingOf(this.alphaMode);
     this.startTime = Math.floor(this.timelineData.beginTime - common.delayedTime);
     this.life = common.life > LONGEST_LIFE ? Scene_data.MAX_NUMBER : common.life;
     const { x, y, z } = common.ziZhuanAngly;
@@ -56,11 +71,22 @@ export abstract class ParticleData {
   /** A display for one effect. */
   abstract creatPartilce(): Display3DParticle;
 
-  /** Chooses the program, now that the material is known. */
-  protected abstract regShader(material: Material): Shader3D;
+  /** Builds what depends on the material, which has come now. */
+  protected prepare(_material: Material) {}
 
-  protected getProgram(kind: ShaderKind, material: Material, flags: readonly number[] | null = null) {
-    return ProgramManager.getInstance().getMaterialProgram(kind.key, kind, material, flags);
+  /** Whether it looks the same in a batch. */
+  protected fitsBatch(_material: Material) {
+    return ItemTable.holds(this);
+  }
+
+  /** Chooses how it is drawn. */
+  private regShader(material: Material) {
+    const programs = ProgramManager.getInstance();
+    const options =
+      Scene_data.context3D?.isWebGL2 && this.fitsBatch(material) && BatchShader.options(material);
+    if (!options) return programs.getMaterialProgram(this.shaderKind.key, this.shaderKind, material);
+    this.painter = batchPainter;
+    return programs.getMaterialProgram(BatchShader.key, BatchShader, material, options);
   }
 
   /** Nothing of it is drawn further from its effect's place, in the world's units. */
@@ -71,7 +97,7 @@ export abstract class ParticleData {
     return own * Math.abs(overAllScale) * ITEM_UNIT;
   }
 
-  protected get writesDepth() {
+  get writesDepth() {
     return false;
   }
 
@@ -103,32 +129,10 @@ export abstract class ParticleData {
 
   private onMaterialLoad(material: Material) {
     const param = new MaterialParam(material, this.common.materialParamData, this.life);
+    this.prepare(material);
     param.shader = this.regShader(material);
     param.loadTextures();
     return (this.materialParam = param);
-  }
-
-  /** Sets what all displays of the item share, unless it is still set. Answers with the program if it can draw. */
-  bind() {
-    const context = Scene_data.context3D;
-    const param = this.materialParam;
-    const vertices = this.objData._bufferState;
-    if (!param?.shader || !vertices?.count) return null;
-    const { shader } = param;
-    if (context.look !== this) {
-      if (!param.isTexReady() || !context.setProgram(shader.program)) return null;
-      context.setBlendParticleFactors(this.common.alphaMode || -1);
-      context.cullFaceBack(param.material.backCull);
-      context.setVpMatrix(shader, Scene_data.vpMatrix);
-      const camera = facing().m;
-      for (let i = 0; i < 3; i++) this.itemConstants[Item.toEye * 4 + i] = -camera[8 + i]!;
-      context.setVc4fv(shader, 'vcitem', this.itemConstants);
-      param.setMaterialTexture(shader);
-      context.look = this;
-    }
-    context.setWriteDepth(this.writesDepth);
-    vertices.bind();
-    return shader;
   }
 
   protected setConstant(slot: keyof typeof Item, values: readonly number[]) {

@@ -5,6 +5,7 @@ import { CombineParticle } from './CombineParticle';
 import type { CombineParticleData } from './CombineParticleData';
 import { EffectFiles } from './EffectFiles';
 import { EffectList } from './EffectList';
+import { batchPainter } from './painting/BatchPainter';
 
 /** The effects of one file. */
 class DrawGroup extends EffectList {
@@ -134,6 +135,7 @@ export class ParticleManager {
   /** Draws the effects, and leaves depth writing off. */
   update() {
     for (let i = 0; i < this._groups.length; i++) this._groups[i]!.draw();
+    batchPainter.flush();
     Scene_data.context3D.setWriteDepth(false);
   }
 }

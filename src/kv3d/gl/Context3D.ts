@@ -1,6 +1,5 @@
 import type { Matrix3D } from '../math/Matrix3D';
 import type { Host } from '../Host';
-import type { BufferState } from './BufferState';
 import type { CubeTexture } from './CubeTexture';
 import type { GpuProgram } from './GpuProgram';
 import type { GpuTexture } from './GpuTexture';
@@ -12,6 +11,13 @@ type Floats = Float32Array | number[];
 export const MEMBERS = 48;
 /** Of the attribute `member`; no mesh has so many attributes of its own. */
 export const MEMBER_SLOT = 7;
+
+/** Buffers that are bound as one, and made or filled when they are. */
+export interface Vertices {
+  /** Of the indices. */
+  readonly indexType: number;
+  vertexArray(context: Context3D): WebGLVertexArrayObject | null;
+}
 
 /** A value that no state has: whatever is asked for next reaches the GL. */
 const UNKNOWN = -1000;
@@ -36,7 +42,7 @@ export class Context3D {
   look: unknown = null;
 
   private _program: GpuProgram | null = null;
-  private _vertices: BufferState | null = null;
+  private _vertices: Vertices | null = null;
   private _textures: (WebGLTexture | null | undefined)[] = [];
   private _unit = UNKNOWN;
   /** The unit of the sampler that is being set: an upload on another would take that one's picture away. */
@@ -326,20 +332,20 @@ export class Context3D {
     gl.vertexAttribDivisor(MEMBER_SLOT, 1);
   }
 
-  bindVertices(vertices: BufferState) {
+  bindVertices(vertices: Vertices) {
     if (this._vertices === vertices) return;
     this.vertexArrays.bind(vertices.vertexArray(this));
     this._vertices = vertices;
   }
 
-  releaseVertices(vertices: BufferState) {
+  releaseVertices(vertices: Vertices) {
     if (this._vertices === vertices) this._vertices = null;
   }
 
-  /** Draws triangles out of the bound vertices. */
-  drawCallL3d(count: number) {
+  /** Draws triangles out of the bound vertices, from a byte of their indices on. */
+  drawCallL3d(count: number, from = 0) {
     const gl = this.renderContext;
-    gl.drawElements(gl.TRIANGLES, count, this._vertices!.indexType, 0);
+    gl.drawElements(gl.TRIANGLES, count, this._vertices!.indexType, from);
     this._host.countDraw?.();
   }
 

@@ -87,7 +87,9 @@ export class GpuProgram {
     this._shaders = [[gl.VERTEX_SHADER, vertex] as const, [gl.FRAGMENT_SHADER, fragment] as const].map(
       ([type, text]) => {
         const shader = gl.createShader(type)!;
-        gl.shaderSource(shader, context.isWebGL2 ? `#define BATCHED\n${text}` : text);
+        // A text that names its version does so in its first line, and knows what it can count on.
+        const takesBatches = context.isWebGL2 && !text.startsWith('#version');
+        gl.shaderSource(shader, takesBatches ? `#define BATCHED\n${text}` : text);
         gl.compileShader(shader);
         gl.attachShader(program, shader);
         return shader;

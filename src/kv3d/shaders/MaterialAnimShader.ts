@@ -78,9 +78,12 @@ vec3 probeLight(vec3 n) {
 export class MaterialAnimShader extends Shader3D {
   static readonly key: string = 'MaterialAnimShader';
 
-  /** For programs that skin vertices themselves; they declare boneQ, boneD, boneID and boneWeight before it. */
-  static getMd5M44Str() {
-    return bonesOfOne + skinning;
+  /**
+   * For programs that skin vertices themselves; they declare boneID and boneWeight before it, and boneQ and boneD, or
+   * give their own `turnOf` and `shiftOf`.
+   */
+  static getMd5M44Str(bones = bonesOfOne) {
+    return bones + skinning;
   }
   static getMd5M44NrmStr() {
     return skinningOfNormals;

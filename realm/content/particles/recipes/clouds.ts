@@ -135,7 +135,7 @@ function cloudParts(cloud: Cloud) {
       watchEye: lie === 'facing',
       ziZhuanAngly: spin,
     },
-    { source: cloud.colors ? 'confetti' : 'cloud', ramp: colorCurve(frames(life), color, alpha) },
+    { source: cloud.colors ? 'confetti' : 'plain', ramp: colorCurve(frames(life), color, alpha) },
   );
   return { ...parts, head: ballOf(cloud, lasting) };
 }

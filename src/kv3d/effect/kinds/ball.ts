@@ -2,16 +2,15 @@ import { Scene_data } from '../../base/Scene_data';
 import type { ItemCommon } from '../../files/effectCommon';
 import { MAX_BALLS } from '../../files/EffectFile';
 import type { BallHead } from '../../files/effectKinds';
-import type { Shader3D } from '../../gl/Shader3D';
 import { Matrix3D } from '../../math/Matrix3D';
 import { Vector3D } from '../../math/Vector3D';
-import type { Material, ShaderKind } from '../../res/Material';
-import { Display3DBallShader, UvType } from '../../shaders/particles/Display3DBallShader';
-import { Draw } from '../../shaders/particles/ParticleShader';
+import type { Material } from '../../res/Material';
+import { Display3DBallShader } from '../../shaders/particles/Display3DBallShader';
+import { Draw, type ParticleShaderKind } from '../../shaders/particles/ParticleShader';
 import * as ColorTransition from '../ColorTransition';
 import { Display3DParticle, rotationMatrix, vcmatData } from '../Display3DParticle';
 import { facing } from '../facing';
-import { longest, makeRectangleData, QUAD_INDICES, type Attribute } from '../ItemMesh';
+import { longest, makeRectangleData, QUAD_INDICES } from '../ItemMesh';
 import { ParticleData } from '../ParticleData';
 import { flightDirection, randomColor, shapePoint, spin } from './ballBirths';
 
@@ -21,7 +20,7 @@ import { flightDirection, randomColor, shapePoint, spin } from './ballBirths';
  */
 export class ParticleBallData extends ParticleData {
   readonly count: number;
-  protected readonly shaderKind: ShaderKind = Display3DBallShader;
+  readonly shaderKind: ParticleShaderKind = Display3DBallShader;
   private _force: Vector3D;
 
   constructor(
@@ -35,16 +34,16 @@ export class ParticleBallData extends ParticleData {
     this._force = new Vector3D(addforce.x, addforce.y, addforce.z, addforce.w);
     this._force.scaleByW();
     this.setConstant('motion', [head.acceleration, this.life, head.isLoop ? 1 : -1]);
-    this.setConstant('force', [this._force.x, this._force.y, this._force.z]);
+    this.setConstant('force', [this._force.x, this._force.y, this._force.z, head.is3Dlizi ? 1 : 0]);
     this.setConstant('scale', [head.toscale, waveform.x, waveform.y, head.beginScale]);
-    const free = [head.widthFixed ? 0 : 1, head.heightFixed ? 0 : 1];
+    const free = [head.widthFixed, head.heightFixed].map((fixed) => (fixed || !this.needScale ? 0 : 1));
     this.setConstant('scaleCtrl', [...free, head.paticleMaxScale - 1, head.paticleMinScale - 1]);
-    this.setConstant('animCtrl', [
-      common.animLine,
-      common.animRow,
-      common.animInterval || Scene_data.MAX_NUMBER,
-    ]);
-    this.setConstant('uvCtrl', [common.uSpeed, common.vSpeed]);
+    // A sheet doesn't scroll.
+    const { animLine, animRow, animInterval, uSpeed, vSpeed } = common;
+    const isSheet = animRow !== 1 || animLine !== 1;
+    const interval = (isSheet && animInterval) || Scene_data.MAX_NUMBER;
+    this.setConstant('animCtrl', [animLine, animRow, interval]);
+    if (!isSheet) this.setConstant('uvCtrl', [uSpeed, vSpeed]);
   }
 
   creatPartilce(): Display3DParticle {
@@ -62,18 +61,8 @@ export class ParticleBallData extends ParticleData {
   }
 
   /** The mesh is built only now: the material decides whether its vertices have a colour. */
-  protected regShader(material: Material) {
-    this.uploadGpu(material.hasVertexColor);
-    return this.getProgram(this.shaderKind, material, this.getShaderParam(material));
-  }
-
-  private getShaderParam({ hasParticleColor, hasVertexColor }: Material) {
-    const { head, common } = this;
-    const needAddSpeed = head.acceleration !== 0 || this._force.length !== 0;
-    const flags = [hasParticleColor, hasVertexColor, head.is3Dlizi, this.needSelfRotation, this.needScale];
-    const scrolling = common.uSpeed || common.vSpeed ? UvType.SCROLL : UvType.STILL;
-    const uvType = common.animRow !== 1 || common.animLine !== 1 ? UvType.SHEET : scrolling;
-    return [...flags, needAddSpeed, uvType].map(Number);
+  protected override prepare({ hasVertexColor }: Material) {
+    this.uploadGpu(hasVertexColor);
   }
 
   /** Where a particle is born, before the base position is added. */
@@ -101,8 +90,8 @@ export class ParticleBallData extends ParticleData {
       const speed = this.direction(i, place);
       speed.normalize();
       speed.scaleBy(head.isSendRandom ? head.speed * Math.random() : head.speed);
-      const turn = needSelfRotation ? spin(common.ziZhuanAngly) : [];
-      const color = gradient ? randomColor(gradient) : [];
+      const turn = needSelfRotation ? spin(common.ziZhuanAngly) : [0, 0];
+      const color = gradient ? randomColor(gradient) : [1, 1, 1, 1];
       for (let corner = 0; corner < 4; corner++) {
         vertices.push(quad.vertices[corner * 3]! * size, quad.vertices[corner * 3 + 1]! * size, 0);
         uvs.push(quad.uvs[corner * 2]!, quad.uvs[corner * 2 + 1]!, i);
@@ -114,9 +103,8 @@ export class ParticleBallData extends ParticleData {
       for (const corner of QUAD_INDICES) indices.push(i * 4 + corner);
     }
     const widths = [3, 3, 4, 3, 2, 4];
-    const attributes = lists.map((values, slot): Attribute => ({ slot, width: widths[slot]!, values }));
     this.objData.fill(
-      attributes.filter(({ slot, values }) => slot === 0 || values.length),
+      lists.map((values, slot) => ({ slot, width: widths[slot]!, values })),
       indices,
     );
     const grown = this.needScale ? Math.max(head.paticleMaxScale, head.paticleMinScale, 1) : 1;
@@ -140,7 +128,7 @@ export class Display3DBallPartilce extends Display3DParticle<ParticleBallData> {
   /** False where the model matrix doesn't hold the effect's turn, so that there is none to undo. */
   protected readonly turnsWithEffect: boolean = true;
 
-  protected setVc(_shader: Shader3D) {
+  protected setVc() {
     const { head, count, life } = this.data;
     this.updateWatchCaramMatrix();
     if (head.is3Dlizi) this.updateAllRotationMatrix();

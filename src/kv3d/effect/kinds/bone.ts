@@ -3,8 +3,6 @@ import { boneTable, type BoneTable } from '../../char/BoneTable';
 import type { ItemCommon } from '../../files/effectCommon';
 import type { BoneHead } from '../../files/effectKinds';
 import { MAX_BONES } from '../../files/RoleFile';
-import type { Shader3D } from '../../gl/Shader3D';
-import type { Material } from '../../res/Material';
 import { Display3DBoneShader } from '../../shaders/particles/Display3DBoneShader';
 import { Display3DParticle } from '../Display3DParticle';
 import { longest } from '../ItemMesh';
@@ -12,7 +10,8 @@ import { ParticleData } from '../ParticleData';
 
 /** A small skinned mesh with one clip that loops. */
 export class ParticleBoneData extends ParticleData {
-  readonly bones: BoneTable;
+  readonly shaderKind = Display3DBoneShader;
+  override readonly bones: BoneTable;
   readonly frameCount: number;
 
   constructor(
@@ -46,17 +45,12 @@ export class ParticleBoneData extends ParticleData {
   creatPartilce(): Display3DParticle {
     return new Display3DBonePartilce(this);
   }
-
-  protected regShader(material: Material) {
-    return this.getProgram(Display3DBoneShader, material);
-  }
 }
 
 export class Display3DBonePartilce extends Display3DParticle<ParticleBoneData> {
-  protected setVc(shader: Shader3D) {
-    const { bones, frameCount } = this.data;
+  protected setVc() {
     // A clip's frame lasts two of the engine's.
-    const frame = Math.max(Math.trunc(this.time / Scene_data.frameTime / 2), 0) % frameCount;
-    Scene_data.context3D.setBones(shader, bones, frame);
+    const frame = Math.max(Math.trunc(this.time / Scene_data.frameTime / 2), 0);
+    this.boneFrame = frame % this.data.frameCount;
   }
 }

@@ -2,7 +2,6 @@ import { Scene_data } from '../../base/Scene_data';
 import type { ItemCommon } from '../../files/effectCommon';
 import type { FacetHead } from '../../files/effectKinds';
 import { Vector3D } from '../../math/Vector3D';
-import type { Material } from '../../res/Material';
 import { Display3DFacetShader } from '../../shaders/particles/Display3DFacetShader';
 import { Draw } from '../../shaders/particles/ParticleShader';
 import { Display3DParticle, rotationMatrix, vcmatData } from '../Display3DParticle';
@@ -12,6 +11,8 @@ import { ParticleData } from '../ParticleData';
 
 /** A card: one quad that can face the viewer, spin, and play a sprite sheet. */
 export class ParticleFacetData extends ParticleData {
+  readonly shaderKind = Display3DFacetShader;
+
   constructor(
     readonly head: FacetHead,
     common: ItemCommon,
@@ -27,10 +28,6 @@ export class ParticleFacetData extends ParticleData {
 
   creatPartilce(): Display3DParticle {
     return new Display3DFacetParticle(this);
-  }
-
-  protected regShader(material: Material) {
-    return this.getProgram(Display3DFacetShader, material);
   }
 }
 

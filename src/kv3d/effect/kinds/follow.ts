@@ -3,7 +3,6 @@ import { Scene_data } from '../../base/Scene_data';
 import type { ItemCommon } from '../../files/effectCommon';
 import { MAX_FOLLOWERS } from '../../files/EffectFile';
 import type { BallHead } from '../../files/effectKinds';
-import type { Shader3D } from '../../gl/Shader3D';
 import { Display3DFollowShader } from '../../shaders/particles/Display3DBallShader';
 import { modelMatrix, type Display3DParticle } from '../Display3DParticle';
 import { Display3DBallPartilce, ParticleBallData } from './ball';
@@ -13,7 +12,7 @@ export const WAKE = 400;
 
 /** A cloud whose particles stay where they were born while the effect moves on. */
 export class ParticleFollowData extends ParticleBallData {
-  protected override readonly shaderKind = Display3DFollowShader;
+  override readonly shaderKind = Display3DFollowShader;
 
   constructor(head: BallHead, common: ItemCommon) {
     super(head, common);
@@ -32,13 +31,13 @@ export class ParticleFollowData extends ParticleBallData {
 export class Display3DFollowPartilce extends Display3DBallPartilce {
   protected override readonly turnsWithEffect = false;
   /** Where the effect was when each particle's life began. */
-  private _bindMatrixAry = new Float32Array(this.data.count * 3);
+  override readonly places = new Float32Array(this.data.count * 3);
   /** The lives that each has begun. */
   private _bindFlagAry = new Float64Array(this.data.count);
 
   override reset() {
     super.reset();
-    this._bindMatrixAry.fill(0);
+    this.places.fill(0);
     this._bindFlagAry.fill(0);
   }
 
@@ -48,15 +47,14 @@ export class Display3DFollowPartilce extends Display3DBallPartilce {
     modelMatrix.appendScale(scaleWorld.x, scaleWorld.y, scaleWorld.z);
   }
 
-  protected override setVc(shader: Shader3D) {
-    super.setVc(shader);
+  protected override setVc() {
+    super.setVc();
     this.updateBind();
-    Scene_data.context3D.setVc3fv(shader, 'bindpos', this._bindMatrixAry);
   }
 
   private updateBind() {
     const { head, count, life } = this.data;
-    const { _bindMatrixAry: places, _bindFlagAry: begun } = this;
+    const { places, _bindFlagAry: begun } = this;
     const { x, y, z } = this.place.bindVecter3d;
     // The clock that the program ages them by.
     const frame = (this.time / Scene_data.frameTime) * head.playSpeed;

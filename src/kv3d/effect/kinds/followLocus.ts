@@ -1,10 +1,7 @@
 import { scaleWorld } from '../../base/Object3D';
-import { Scene_data } from '../../base/Scene_data';
 import type { ItemCommon } from '../../files/effectCommon';
 import { MAX_SEGMENTS } from '../../files/EffectFile';
 import type { FollowLocusHead } from '../../files/effectKinds';
-import type { Shader3D } from '../../gl/Shader3D';
-import type { Material } from '../../res/Material';
 import { Display3DFollowLocusShader } from '../../shaders/particles/Display3DFollowLocusShader';
 import { Draw } from '../../shaders/particles/ParticleShader';
 import { Display3DParticle, modelMatrix, vcmatData } from '../Display3DParticle';
@@ -19,6 +16,7 @@ const SECTION = 6;
 
 /** A ribbon through the places where the effect has just been. Only the world's scale applies to it. */
 export class ParticleFollowLocusData extends ParticleData {
+  readonly shaderKind = Display3DFollowLocusShader;
   /** One more than its segments. */
   readonly sections: number;
 
@@ -53,10 +51,6 @@ export class ParticleFollowLocusData extends ParticleData {
   creatPartilce(): Display3DParticle {
     return new Display3DFollowLocusPartilce(this);
   }
-
-  protected regShader(material: Material) {
-    return this.getProgram(Display3DFollowLocusShader, material);
-  }
 }
 
 export class Display3DFollowLocusPartilce extends Display3DParticle<ParticleFollowLocusData> {
@@ -64,7 +58,7 @@ export class Display3DFollowLocusPartilce extends Display3DParticle<ParticleFoll
   static readonly waitCdTime = 15;
 
   /** A ring of cross-sections; the newest is at `_front`, the older ones follow it. */
-  private _bindPosAry = new Float32Array(this.data.sections * SECTION);
+  override readonly places = new Float32Array(this.data.sections * SECTION);
   private _front = 0;
   /** The item's time at the last step. */
   private _flag = 0;
@@ -85,18 +79,17 @@ export class Display3DFollowLocusPartilce extends Display3DParticle<ParticleFoll
     modelMatrix.appendScale(scaleWorld.x, scaleWorld.y, scaleWorld.z);
   }
 
-  protected setVc(shader: Shader3D) {
+  protected setVc() {
     if (!this._placed) this.collapse();
     else if (this.time - this._flag >= Display3DFollowLocusPartilce.waitCdTime) this.step();
     vcmatData[Draw.own] = this._front;
     vcmatData[Draw.own + 1] = this.data.sections;
-    Scene_data.context3D.setVc3fv(shader, 'bindpos', this._bindPosAry);
   }
 
   private collapse() {
     const { x, y, z } = this.place.bindVecter3d;
     // Without a direction it has no width either, so it opens from a point.
-    const trail = this._bindPosAry.fill(0);
+    const trail = this.places.fill(0);
     for (let i = 0; i < trail.length; i += SECTION) {
       trail[i] = x;
       trail[i + 1] = y;
@@ -108,7 +101,7 @@ export class Display3DFollowLocusPartilce extends Display3DParticle<ParticleFoll
 
   /** The oldest cross-section becomes the newest. */
   private step() {
-    const trail = this._bindPosAry;
+    const trail = this.places;
     const { sections } = this.data;
     const { x, y, z } = this.place.bindVecter3d;
     const before = this._front * SECTION;

@@ -10,14 +10,19 @@ import { ParticleData } from '../ParticleData';
 /** The fade of a ribbon without a life: so long that it doesn't show. */
 const NO_FADE = 99;
 
+/** The share of a ribbon between two vertices up to which a straight line does for its ramp. */
+const COARSEST = 1 / 40;
+
 /** A ribbon along a fixed path. A front flows along it, from u = 0 to 1, and a stretch behind the front shows. */
 export class ParticleLocusData extends ParticleData {
+  readonly shaderKind = Display3DLocusShader;
   readonly flow: Pick<LocusHead, 'isLoop' | 'speed' | 'density' | 'isEnd'>;
   /** The length behind the front over which it fades; its life counts hundredths of the ribbon. */
   readonly fade: number;
   /** Minus the length behind the front at which it is cut off. */
   readonly cutOff: number;
-  private _facing: boolean;
+  /** Whether its vertices lie close enough for its ramp. */
+  private _isFine: boolean;
 
   constructor({ vertices, uvs, sides, indices, ...flow }: LocusHead, common: ItemCommon) {
     super(common);
@@ -26,8 +31,13 @@ export class ParticleLocusData extends ParticleData {
     this.fade = stretch || NO_FADE;
     this.cutOff = flow.isLoop ? -stretch || -2 : -1;
     // Without side vectors it has no way to turn.
-    this._facing = common.watchEye && sides !== null;
-    this.setConstant('isUv', [common.isU ? -1 : 1, common.isV ? -1 : 1, common.isUV ? 1 : -1]);
+    const faces = common.watchEye && sides !== null;
+    const { isU, isV, isUV } = common;
+    this.setConstant('isUv', [isU ? -1 : 1, isV ? -1 : 1, isUV ? 1 : -1, faces ? 1 : 0]);
+    this._isFine = indices.every((vertex, i) => {
+      const next = indices[i % 3 === 2 ? i - 2 : i + 1]!;
+      return Math.abs(uvs[vertex * 2]! - uvs[next * 2]!) <= COARSEST;
+    });
     const attributes = [
       { slot: 0, width: 3, values: vertices },
       { slot: 1, width: 2, values: uvs },
@@ -37,14 +47,13 @@ export class ParticleLocusData extends ParticleData {
     this.objData.radius += sides?.reduce((most, value) => Math.max(most, Math.abs(value)), 0) ?? 0;
   }
 
-  creatPartilce(): Display3DParticle {
-    return new Display3DLocusPartilce(this);
+  /** A batch reads the ramp only at the vertices. */
+  protected override fitsBatch(material: Material) {
+    return super.fitsBatch(material) && (this._isFine || !material.hasParticleColor);
   }
 
-  protected regShader(material: Material) {
-    const { isU, isV, isUV } = this.common;
-    const flags = [this._facing, isU || isV || isUV, material.hasParticleColor];
-    return this.getProgram(Display3DLocusShader, material, flags.map(Number));
+  creatPartilce(): Display3DParticle {
+    return new Display3DLocusPartilce(this);
   }
 }
 

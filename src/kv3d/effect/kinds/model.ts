@@ -11,6 +11,7 @@ import { ParticleData } from '../ParticleData';
 
 /** A small mesh whose picture scrolls or plays a sprite sheet. */
 export class ParticleModelData extends ParticleData {
+  readonly shaderKind = Display3DFacetShader;
   /** The frame at which its sheet stops; only an animated model's does. */
   readonly lastFrame: number;
   /** Whether all pictures repeat, so that whole turns of the scrolling can be left out. */
@@ -32,7 +33,7 @@ export class ParticleModelData extends ParticleData {
     this.objData.fill(attributes, indices);
   }
 
-  protected override get writesDepth() {
+  override get writesDepth() {
     return this._depthMode === 1;
   }
 
@@ -40,9 +41,8 @@ export class ParticleModelData extends ParticleData {
     return new Display3DModelPartilce(this);
   }
 
-  protected regShader(material: Material) {
-    this.repeats = material.texList.every((slot) => !slot.isParticleColor && (slot.isDynamic || !slot.wrap));
-    return this.getProgram(Display3DFacetShader, material);
+  protected override prepare({ texList }: Material) {
+    this.repeats = texList.every((slot) => !slot.isParticleColor && (slot.isDynamic || !slot.wrap));
   }
 }
 

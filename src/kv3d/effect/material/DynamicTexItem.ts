@@ -39,6 +39,11 @@ export class DynamicTexItem extends DynamicBaseTexItem {
     }));
   }
 
+  /** RGBA bytes. */
+  get ramp() {
+    return this._ramp;
+  }
+
   creatTextureByCurve(curve: Curve, life: number) {
     this._ramp = rampBytes(curve, life);
   }

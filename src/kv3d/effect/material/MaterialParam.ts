@@ -46,6 +46,20 @@ export class MaterialParam {
     return this.material.ready && allReady(this.dynamicTexList);
   }
 
+  /** The samples of the item's colour ramp, if its material has one. */
+  get ramp() {
+    return this.dynamicTexList.find(({ isParticleColor }) => isParticleColor)?.ramp ?? null;
+  }
+
+  /** What the only slot shows that is no ramp. */
+  get picture() {
+    for (let i = 0; i < this.dynamicTexList.length; i++)
+      if (!this.dynamicTexList[i]!.isParticleColor) return this.dynamicTexList[i]!.texture;
+    const { texList } = this.material;
+    for (let i = 0; i < texList.length; i++) if (!texList[i]!.isParticleColor) return texList[i]!.texture;
+    return null;
+  }
+
   setMaterialTexture(shader: Shader3D) {
     const context = Scene_data.context3D;
     const { texList } = this.material;
@@ -62,20 +76,13 @@ export class MaterialParam {
   /** Brings the material's constants to a moment of an item's clock. Others share them, so do it before each draw. */
   update(clock: { readonly time: number }) {
     const { material, dynamicConstList } = this;
+    if (material.fcNum <= 0) return;
     const { frameTime } = Scene_data;
     const time = this._life ? clock.time % (frameTime * this._life) : clock.time;
     const frame = Math.trunc(time / frameTime);
     for (let i = 0; i < dynamicConstList.length; i++)
       if (dynamicConstList[i]!.update(frame)) material.version++;
     material.update(material.hasTime ? time * material.timeSpeed : 0);
-  }
-
-  /** Sends the constants, unless the program has them already. */
-  setMaterialVc(shader: Shader3D, clock: { readonly time: number }) {
-    const { material } = this;
-    if (material.fcNum <= 0) return;
-    this.update(clock);
-    Scene_data.context3D.setConstants(shader, material);
   }
 
   destory() {

@@ -1,28 +1,24 @@
 import { MAX_BONES } from '../../files/RoleFile';
 import { MaterialAnimShader } from '../MaterialAnimShader';
-import { ParticleShader, prelude } from './ParticleShader';
+import { ParticleShader, type VertexText } from './ParticleShader';
+
+export const boneText: VertexText = {
+  inputs: { pos: 'vec3', v2uv: 'vec2', boneWeight: 'vec4', boneID: 'vec4' },
+  skinned: true,
+  // Weights of one byte don't quite add up to 1, and a place far out on the map would show it.
+  body: `v0 = v2uv;
+  gl_Position = vpMatrix3D * (modelMatrix * vec4(getQDdata(pos).xyz, 1.0));`,
+};
 
 /** Draws the small skinned meshes of effects, by the same rule as characters. */
 export class Display3DBoneShader extends ParticleShader {
   static readonly key = 'Display3DBoneShader';
 
-  override binLocation() {
-    return { pos: 0, v2uv: 1, boneWeight: 2, boneID: 3 };
-  }
+  static readonly text = boneText;
 
-  override getVertexShaderString() {
-    return `${prelude}
-attribute vec3 pos;
-attribute vec2 v2uv;
-attribute vec4 boneWeight;
-attribute vec4 boneID;
-uniform vec4 boneQ[${MAX_BONES}];
+  protected override get declarations() {
+    return `uniform vec4 boneQ[${MAX_BONES}];
 uniform vec3 boneD[${MAX_BONES}];
-${MaterialAnimShader.getMd5M44Str()}
-void main() {
-  v0 = v2uv;
-  // Weights of one byte don't quite add up to 1, and a place far out on the map would show it.
-  gl_Position = vpMatrix3D * (modelMatrix * vec4(getQDdata(pos).xyz, 1.0));
-}`;
+${MaterialAnimShader.getMd5M44Str()}`;
   }
 }

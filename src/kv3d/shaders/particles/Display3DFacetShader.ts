@@ -1,16 +1,15 @@
-import { ParticleShader, prelude } from './ParticleShader';
+import { ParticleShader, type VertexText } from './ParticleShader';
 
-/** Draws cards and models. Its own values are the picture's offset. */
+/** The own values are the picture's offset. */
+export const facetText: VertexText = {
+  inputs: { v3Position: 'vec4', v2TexCoord: 'vec2' },
+  body: `v0 = v2TexCoord + own.xy;
+  gl_Position = vpMatrix3D * (modelMatrix * (rotationMatrix * v3Position));`,
+};
+
+/** Draws cards and models. */
 export class Display3DFacetShader extends ParticleShader {
   static readonly key = 'Display3D_Facet_Shader';
 
-  override getVertexShaderString() {
-    return `${prelude}
-attribute vec4 v3Position;
-attribute vec2 v2TexCoord;
-void main() {
-  v0 = v2TexCoord + own.xy;
-  gl_Position = vpMatrix3D * (modelMatrix * (rotationMatrix * v3Position));
-}`;
-  }
+  static readonly text = facetText;
 }
