@@ -36,6 +36,7 @@ export class CheckPlayerMediator extends UIBase<InstanceType<typeof CheckPlayerU
   }
 
   protected override opened() {
+    this.unSubscribeAll();
     const ui = this._view;
     const rows = menuRows();
     this._types = rows.map(({ type }) => type);
@@ -55,13 +56,18 @@ export class CheckPlayerMediator extends UIBase<InstanceType<typeof CheckPlayerU
     const target =
       'senderId' in source ? { id: source.senderId, name: source.senderName, lv: source.lv } : source;
     // His record has to come first; the menu stays and waits for it.
-    if (type === 'info') this.subscribe(EventEnum.VIEW_PLAYER_INFO, this.showPlayer);
+    if (type === 'info') this.showRecordOf(target.id);
     else this.hide();
     contributions.playerActions?.[type]?.(target);
   }
 
-  private showPlayer() {
-    this.hide();
-    UIManager.show(UIEnum.VIEW_PLAYER_INFO);
+  /** When it comes: that of somebody chosen before may be on its way, too. */
+  private showRecordOf(id: string) {
+    this.unSubscribeAll();
+    this.subscribe(EventEnum.VIEW_PLAYER_INFO, (player) => {
+      if (player.id !== id) return;
+      this.hide();
+      UIManager.show(UIEnum.VIEW_PLAYER_INFO);
+    });
   }
 }

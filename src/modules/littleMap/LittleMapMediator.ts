@@ -56,6 +56,7 @@ export class LittleMapMediator extends UIBase<InstanceType<typeof LittleMapUI>> 
     this.subscribe(EventEnum.SWITCH_MAP, this.mapChange);
     this.subscribe(EventEnum.MAP_COMPLETED, this.initView);
     this.subscribe(EventEnum.UPDATE_TEAM_MEMBER, this.addTeammate);
+    this.subscribe(EventEnum.TEAM_RESET, this.addTeammate);
   }
 
   protected override opened() {

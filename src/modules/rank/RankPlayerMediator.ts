@@ -51,6 +51,7 @@ export class RankPlayerMediator extends UIBase<
     const { id, kind } = this._params;
     this.unSubscribeAll();
     this.subscribe(EventEnum.VIEW_PLAYER_INFO, (player) => {
+      if (player.id !== id) return;
       this.hide();
       if (kind === Kind.SHENWEI) UIManager.show(UIEnum.OTHER_GOD_POWER, player);
       else UIManager.show(UIEnum.VIEW_PLAYER_INFO, `${id};0`);
