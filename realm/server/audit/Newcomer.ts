@@ -9,6 +9,7 @@ import { isRecyclable } from '../../../src/modules/recycle/terms';
 import { RECYCLER } from '../../../src/modules/recycle/terms';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { type Gate, maps } from '../../content/maps';
+import { QUAKE } from '../../content/tables/skills/monsterSkills';
 import { isReady } from '../combat/casts';
 import { Monster } from '../combat/Monster';
 import { fighterOf, PREFIX_LENGTH } from '../combat/PlayerFighter';
@@ -16,7 +17,7 @@ import { use } from '../combat/testField';
 import { dropsOn } from '../drops/Drops';
 import { Gatherable } from '../game/gather';
 import { equipTemplate, inventoryOf, itemTemplate } from '../items/Inventory';
-import { groundDistance, tileOf, tilesBetween } from '../scene/places';
+import { groundDistance, middleOf, tileAt, tileOf, tilesBetween } from '../scene/places';
 import { rowsOf } from '../tables';
 import type { TestClient } from '../testRealm';
 
@@ -34,12 +35,14 @@ const POTION = { id: 'I0100001', shopId: 'SUISHEN_I0100001', below: 0.6, pause: 
 const USES_ITSELF = 1;
 
 /**
- * For tests: plays by the client's messages as a player does who leaves all to the automatic fight. He walks, fights
- * without ever dodging, picks up, and takes what the prompts offer; he buys nothing but potions, and his pet only
- * watches. The realm's clock moves as he goes.
+ * For tests: plays by the client's messages as a player does who leaves all to the automatic fight, and only runs out
+ * of the circles that bosses mark. He walks, fights, picks up, and takes what the prompts offer; he buys nothing but
+ * the small potions, and his pet only watches. The realm's clock moves as he goes.
  */
 export class Newcomer {
   deaths = 0;
+  /** Without it he stands still, whatever comes down upon him. */
+  stepsAside = true;
   /** When he gives up: nothing else could end a test that waits for nobody. */
   deadline = Infinity;
   private _drunkAt = -Infinity;
@@ -139,9 +142,28 @@ export class Newcomer {
     const wanted = monsters.filter(({ template }) => !monsterId || template.id === monsterId);
     const foe = this.nearest(monsters.filter((one) => one.foe === fighter)) ?? this.nearest(wanted);
     this.drink();
+    if (this.stepAside()) return;
     if (!foe) return this.wait(SWING);
     this.attack(foe);
     if (foe.isDead && !fighter.isDead) this.pickUp();
+  }
+
+  private stepAside(): boolean {
+    const { sprite, map } = this.fighter;
+    const marker = [...map.sprites.values()].find(
+      (one): one is Monster => one instanceof Monster && !!one.chant,
+    );
+    if (!this.stepsAside || !marker || groundDistance(marker, sprite) > QUAKE.radius) return false;
+    const far = (tile: Place) => groundDistance(middleOf(tile), marker);
+    const ways = Array.from({ length: 8 }, (_, i) => {
+      const [x, y] = [Math.cos((i * Math.PI) / 4), Math.sin((i * Math.PI) / 4)].map(
+        (part) => part * QUAKE.radius,
+      );
+      return map.ground.furthest(sprite.tile, tileAt({ x: sprite.x + x, y: sprite.y + y }));
+    });
+    this.setOut(ways.reduce((best, way) => (far(way) > far(best) ? way : best)));
+    while (marker.chant && !this.fighter.isDead) this.wait(STEP);
+    return true;
   }
 
   private attack(foe: Monster) {
@@ -162,6 +184,7 @@ export class Newcomer {
     if (skill.row.chantTime) {
       client.ask(CS368_YinchangSchema, { skillId: skill.id, receiveId: [foe.id] });
       this.wait(skill.row.chantTime);
+      if (this.stepAside()) return;
     }
     use(client, skill.id, foe);
     this.wait(SWING);

@@ -16,6 +16,7 @@ import { materialCopies } from '../../content/tables/materialCopies';
 import { RUNE_TOWER_MAP } from '../../content/tables/runeLayers';
 import { story } from '../../content/tables/tasks/story';
 import { TRIAL_MAP, trialBosses, vipFloors } from '../../content/tables/trials';
+import { Monster } from '../combat/Monster';
 import { startCopy } from '../copies/CopyRun';
 import { newCharacter } from '../newCharacter';
 import { seedDraws } from '../rules/draws';
@@ -131,7 +132,12 @@ describe.each(JOBS)('job %i, with only what the line has given him', (job) => {
     [
       '世界首领',
       opening('世界首领'),
-      ({ player }) => sceneOf(player).send(player, sceneOf(player).open(worldTypes[0].bosses[0].mapId)),
+      ({ player }) => {
+        const cave = sceneOf(player).open(worldTypes[0].bosses[0].mapId);
+        // The open map keeps its two apart.
+        cave.remove([...cave.sprites.values()].find((one) => one instanceof Monster)!);
+        sceneOf(player).send(player, cave);
+      },
     ],
     ['符文塔', opening('符文塔'), copy(RUNE_TOWER_MAP)],
     ['首领试炼', trialBosses[0].boss.level - 4, after('@soul 10', copy(TRIAL_MAP, '1'))],
@@ -152,5 +158,12 @@ describe.each(JOBS)('job %i, with only what the line has given him', (job) => {
     enter(hero);
     expect(fightItOut(hero)).toBe(true);
     hero.client.logOut();
+  });
+
+  test('falls to a boss from whose circles he does not run', () => {
+    const hero = atLevel(45);
+    hero.stepsAside = false;
+    transfer(rareBosses[0].id)(hero);
+    expect(fightItOut(hero)).toBe(false);
   });
 });

@@ -17,8 +17,9 @@ export class Skill {
   readonly mostTargets: number;
   readonly mana: number;
   /**
-   * What it does besides the damage, with the parameters of each. Known here: heal (percent of the health), repel
-   * and hitFly (map pixels), pull (to so many map pixels from the caster), dash. The rest is for the hook `cast`.
+   * What it does besides the damage, with the parameters of each. Known here: heal and crush (percent of the health
+   * that it gives, or takes at least), repel and hitFly (map pixels), pull (to so many map pixels from the caster),
+   * dash. The rest is for the hook `cast`.
    */
   readonly effects: ReadonlyMap<string, readonly string[]>;
 

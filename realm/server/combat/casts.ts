@@ -101,7 +101,7 @@ function blowOf({ caster, skill, origin, power }: Cast, kind?: AttackResultEnum)
   const { effects, level } = skill;
   const of = (effect: string) => Number(effects.get(effect)?.[0] ?? 0);
   if (skill.isOnSelf) return { amount: (-caster.maxHp * of('heal') * power) / 100 };
-  const blow = { ratio: level.hurtRatio * power, kind };
+  const blow = { ratio: level.hurtRatio * power, crush: of('crush'), kind };
   const knock = (['repel', 'hitFly', 'pull'] as const).find((name) => effects.has(name));
   if (!knock) return blow;
   const to = ({ sprite }: Fighter) => {

@@ -10,13 +10,17 @@ const DUEL_FACTOR = 0.5;
 
 const between = (least: number, most: number) => least + Math.random() * Math.max(0, most - least);
 
-/** What a blow of `ratio` percent of the attack does. It is at least 1: no change would show as a miss. */
-export function rollDamage(caster: Fighter, target: Fighter, ratio: number) {
+/**
+ * What a blow of `ratio` percent of the attack does. It is at least 1: no change would show as a miss. Of a player it
+ * takes `crush` percent of all his health or more, however well he is armed.
+ */
+export function rollDamage(caster: Fighter, target: Fighter, ratio: number, crush = 0) {
   const [own, other] = [caster.statsAgainst(target), target.statsAgainst(caster)];
   const attack = between(own.minAttack, own.maxAttack);
   const defense = between(other.minDefense, other.maxDefense) * (1 - (own.piercing ?? 0));
   const through = Math.max(attack - defense, attack * LEAST_SHARE);
   let amount = (through * ratio) / 100;
+  if (target.player) amount = Math.max(amount, (target.maxHp * crush) / 100);
   const isCrit = Math.random() < (own.critChance ?? 0);
   if (isCrit) {
     amount = Math.max(amount, amount * CRIT_FACTOR + (own.critDamage ?? 0) - (other.critDefense ?? 0));

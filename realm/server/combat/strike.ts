@@ -24,6 +24,8 @@ type Element = Exclude<MessageInitShape<typeof AttackResultDataSchema>, AttackRe
 export interface Blow extends Pick<Hit, 'skillId' | 'buffId' | 'trapId'> {
   /** Damage in percent of the caster's attack. */
   ratio?: number;
+  /** Percent of a player's whole health, which it takes at least. */
+  crush?: number;
   /** Or health as it stands, whatever the defence; below 0 it heals. */
   amount?: number;
   /** The look of its number, where that is not the usual one. */
@@ -98,9 +100,9 @@ export function breakChant(fighter: Fighter) {
 }
 
 function land(caster: Fighter, target: Fighter, { skillId, buffId, trapId, ...blow }: Blow): Hit {
-  const { amount = 0, ratio } = blow;
+  const { amount = 0, ratio, crush } = blow;
   const usual = amount < 0 ? AttackResultEnum.RESTOREHP : AttackResultEnum.HIT;
-  const rolled = ratio ? rollDamage(caster, target, ratio) : { amount, kind: usual };
+  const rolled = ratio ? rollDamage(caster, target, ratio, crush) : { amount, kind: usual };
   const hit: Hit = { caster, target, skillId, buffId, trapId, ...rolled, lost: 0 };
   hit.kind = blow.kind ?? hit.kind;
   if (hit.amount > 0) for (const softens of target.map.game.hooks('softens')) softens(hit);

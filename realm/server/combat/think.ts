@@ -57,8 +57,8 @@ function fight(monster: Monster, foe: Fighter, now: number) {
   const bulk = BULK * Math.max(monster.template.monsterScale - 1, 0);
   const skill = skills.findLast((one) => distance <= one.reach + bulk && isReady(monster, one));
   const reach = (skill ?? skills[0]).reach + bulk;
-  // Who has run into it would not be seen: it steps back.
-  const isInside = distance < roomOf(monster) / 2 && !monster.path.length;
+  // Who has run into it would not be seen: between two blows it steps back.
+  const isInside = !skill && distance < roomOf(monster) / 2 && !monster.path.length;
   if (distance > reach || isInside) return chase(monster, foe, reach);
   if (isTakingPlace(monster, foe, reach)) return;
   if (!skill) return halt(monster);

@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { PkModeEnum, ResultTypeEnum } from '#proto/base';
 import { CS154_PlayerMoveSchema, CS3_InitEyeShotSchema, SC155_CorrectPositionSchema } from '#proto/common';
 import * as skill from '#proto/skill';
+import { QUAKE as MARKED } from '../../content/tables/skills/monsterSkills';
 import { hasBuff } from '../combat/buffs';
 import type { Fighter } from '../combat/Fighter';
 import { Monster } from '../combat/Monster';
@@ -23,7 +24,7 @@ test('a newcomer fells a boar in a few blows; it fights back, lies, goes and ret
   const deeds: Deed[] = [];
   const slain = vi.fn();
   const { realm, map, join, spawn } = field({ happened: (_, deed) => deeds.push(deed), slain });
-  const [hero, onlooker] = [join(), join()];
+  const [hero, onlooker] = [join({ lv: 7 }), join()];
   const boar = spawn('野猪', 8, 0, { respawn: 12_000 });
 
   expect(use(hero, FIREBALL, boar)).toMatchObject({ result: 1, realId: '0.5', currentPoint: FIELD });
@@ -189,8 +190,10 @@ test('a boss chants its quake, and who runs out of it is spared', () => {
   realm.pass(400);
   expect(stayer.last(skill.SC368_YinchangSchema)?.skillId).toBe('200200');
   fighterOf(runner.player).sprite.stand({ x: FIELD.x - 14, y: FIELD.y });
-  realm.pass(1600);
+  realm.pass(MARKED.chant + 200);
   expect(hurtIn(stayer.last(skill.SC351_UseSkillSchema)!)).toEqual([stayer.player.id]);
+  const { hp, maxHp } = fighterOf(stayer.player);
+  expect(hp / maxHp).toBeLessThan(0.6);
 });
 
 test('players hurt each other only in a mode that allows it, and not in a safe area', () => {

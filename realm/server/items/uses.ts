@@ -25,13 +25,16 @@ export interface Usage {
 /** Runs for so many units, in the transaction that takes them; answers the tip that says why not, else 0. */
 export type Use = (player: Player, parameter: string, count: number, usage: Usage) => number;
 
+/** So much, or of a strong player the share in percent that stands behind it. */
 const restore =
   (now: PropertyType, max: PropertyType, tip: number): Use =>
   (player, parameter, count) => {
     const [value, most] = [propertyOf(player, now), propertyOf(player, max)];
     if (player.common.death) return TIP_NOT_NOW;
     if (value >= most) return tip;
-    sceneOf(player).change(player, { [now]: Math.min(most, value + Number(parameter) * count) });
+    const [least, percent = 0] = parameter.split(',').map(Number);
+    const gain = Math.max(least, Math.round((most * percent) / 100));
+    sceneOf(player).change(player, { [now]: Math.min(most, value + gain * count) });
     return 0;
   };
 

@@ -1,4 +1,5 @@
 // What monsters do. Red on the ground means: get away from here.
+import { QUAKE } from '../../tables/skills/monsterSkills';
 import { emblems } from '../emblems';
 import {
   blade,
@@ -54,12 +55,11 @@ const spitImpact = [
   motes(slime, 50, { picture: 'bubble', size: 18, growTo: 1.4, speed: 70, count: 7 }),
 ];
 
-/** The inner circle reaches the rim when the blow falls. */
-const QUAKE = { radius: 340, chant: 1500 };
 const warning = { picture: emblems.disc, time: 500, lasting: true, blend: 'cover' } as const;
 const across = QUAKE.radius * 2.13;
 const bossQuakeChant = [
   ground({ ...warning, size: across, color: blood.deep, alpha: breathe(0.7, 0.95) }),
+  // It reaches the rim when the blow falls.
   ground({
     ...warning,
     size: across / 8,

@@ -4,6 +4,12 @@ import { atAim, atCaster, blow, clip, shake, stop } from './timeline';
 /** Their ids, for the column `skills` of a template: the plain attack first, the strongest last. */
 export const monsterSkill = { bite: 200000, spit: 200100, quake: 200200, sweep: 200300 } as const;
 
+/**
+ * The circle that a boss marks on the ground. Who has just begun a blow of a second still has the time to run out of
+ * it; who stays loses half his health.
+ */
+export const QUAKE = { radius: 340, chant: 2500 };
+
 export const monsterSkills: SkillFacts[] = [
   {
     id: monsterSkill.bite,
@@ -31,16 +37,16 @@ export const monsterSkills: SkillFacts[] = [
     name: '震地',
     icon: 'quake',
     distance: 220,
-    cd: 14000,
+    cd: 9000,
     hurt: 220,
-    area: circle(340, 20),
-    effects: { hitFly: [110] },
+    area: circle(QUAKE.radius, 20),
+    effects: { hitFly: [110], crush: [50] },
     chant: {
-      lasts: 1500,
+      lasts: QUAKE.chant,
       shows: [
-        clip('skill_01', { lasts: 1500 }),
+        clip('skill_01', { lasts: QUAKE.chant }),
         atCaster(0, 'skill/bossQuake_chant', { isHeld: true }),
-        stop(1400, 'skill/bossQuake_chant'),
+        stop(QUAKE.chant - 100, 'skill/bossQuake_chant'),
       ],
     },
     shows: [

@@ -3,19 +3,20 @@ import { monsterSkill } from './monsterSkills';
 /** Those that attack from afar, by their models. */
 const SPITTERS = ['bilinshe', 'jingbeizhu', 'guihuo'];
 /** A boss has so many times the health and the attack of a monster. */
-const BOSS = { hp: 12, atk: 1.3 };
+const BOSS = { hp: 9, atk: 1.25 };
 
 /**
- * How a monster of a level fights. A player of that level, in the gear of that level, fells it with three or four
- * plain blows, and could stand a score of its own.
+ * How a monster of a level fights. A player with the gear of his tasks fells it in some three seconds, and loses a
+ * hundredth of his life with each of its blows, whatever his level. A boss lasts half a minute or more, and is won by
+ * running out of the circles that it marks. `npm run bench -- balance` plays the main line and prints all that.
  */
 export function strengthOf(level: number, model: string, isBoss: boolean) {
   const { bite, spit, sweep, quake } = monsterSkill;
   const plain = SPITTERS.includes(model) ? spit : bite;
   const def = Math.round(level * 0.7);
   return {
-    hp: String(Math.round((20 + level * 14 + level ** 2 * 0.7) * (isBoss ? BOSS.hp : 1))),
-    atk: Math.round((7 + level * 2.2 + level ** 2 * 0.04) * (isBoss ? BOSS.atk : 1)),
+    hp: String(Math.round((10 + level * 38 + level ** 2 * 0.45) * (isBoss ? BOSS.hp : 1))),
+    atk: Math.round((10 + level * 7) * (isBoss ? BOSS.atk : 1)),
     def,
     magicdef: def,
     skills: (isBoss ? [plain, sweep, quake] : [plain]).join(';'),
