@@ -16,7 +16,9 @@ const ASIDE = [0, 45, -45, 90, -90, 135, -135, 180];
 /** The tile at a distance from its foe where a monster stands best: on its own side, but not in another's place. */
 export function placeAround(monster: Monster, foe: Fighter, distance: number): Place {
   const { sprite } = foe;
-  const start = towards(sprite, monster, distance);
+  // On the very same spot no side is its own: it goes to the front.
+  const side = groundDistance(sprite, monster) ? monster : { x: sprite.x, y: sprite.y + 1 };
+  const start = towards(sprite, side, distance);
   const placeAt = (degrees: number) =>
     monster.map.ground.furthest(sprite.tile, tileAt(turned(start, sprite, degrees)));
   return placeAt(ASIDE.find((degrees) => hasRoom(monster, middleOf(placeAt(degrees)), foe)) ?? 0);

@@ -179,7 +179,8 @@ test('a boss stands off by its own size, also from who has run into it', () => {
   realm.pass(6000);
   expect(groundDistance(boss, hero.sprite)).toBeGreaterThanOrEqual(width - 20);
   hero.sprite.stand(boss.tile);
-  realm.pass(6000);
+  // First it strikes with all that it has.
+  realm.pass(10_000);
   expect(groundDistance(boss, hero.sprite)).toBeGreaterThanOrEqual(width - 20);
 });
 
