@@ -1,5 +1,4 @@
 import { Global } from '../core/Global';
-import { RequestDotEnum } from '../core/RequestDotEnum';
 import { FQApp } from './startup/FQApp';
 import { NetInitiator } from './startup/NetInitiator';
 import { VJRuntimeEnviron } from './startup/VJRuntimeEnviron';
@@ -11,7 +10,7 @@ export class Main {
     app.addInitiator(new VJRuntimeEnviron());
     app.addInitiator(new NetInitiator());
     app.startup([]);
-    Global.dot_post(RequestDotEnum.TYPE_MAIN_INIT);
+    Global.dot_post('TYPE_MAIN_INIT');
   }
 }
 

@@ -6,7 +6,6 @@ import { MessageManager } from './MessageManager';
 import { modelFacade } from './ModelFacade';
 import { pageFunction, pageValue, urlArgument } from './page';
 import { PlatformUtils } from './PlatformUtils';
-import { type RequestDot, RequestDotEnum } from './RequestDotEnum';
 import { serverClock } from './ServerClock';
 import type { TableRecord } from './tables/record';
 import { TableStore } from './tables/TableStore';
@@ -180,8 +179,8 @@ export class Global {
     return PlatformUtils.nativeShell;
   }
 
-  /** Tells the hosting page, when it wants to know, which step the player has reached. */
-  static dot_post(type: RequestDot, areaID: number | string = 0) {
+  /** Tells the hosting page, when it wants to know, which step the player has reached. Who takes a step names it. */
+  static dot_post(type: `TYPE_${string}`, areaID: number | string = 0) {
     const { login, scene } = this.model;
     pageFunction('api_post')?.(
       pageValue('purl'),
@@ -190,7 +189,7 @@ export class Global {
       this.userid || urlArgument('qid'),
       type,
       login.isNewRole ? 0 : 1,
-      type === RequestDotEnum.TYPE_LOG_REPORT ? scene.currentMapID : '',
+      type === 'TYPE_LOG_REPORT' ? scene.currentMapID : '',
       areaID,
     );
   }

@@ -13,8 +13,6 @@ export const TIP_NO_SUCH_PAGE = 54;
 export const TIP_SHORT = 58;
 export const TIP_BAG_FULL = 121;
 export const TIP_SOLD_OUT = 139;
-/** A question that leads to the top-up. */
-export const TIP_SHORT_OF_GOLD = 153;
 export const TIP_ESCORTING = 233;
 export const TIP_BLACKLISTED = 265;
 /** Takes the level that the item needs. */
@@ -45,7 +43,5 @@ export const TEXT_PLACE = 3321;
 export const TEXT_TIMES = 3385;
 export const TEXT_PEOPLE = 3465;
 export const TEXT_UNRANKED = 3393;
-/** Of a skill that is still locked. */
-export const TEXT_CONDITION_UNMET = 3808;
 /** The word behind the price of a top-up. */
 export const TEXT_CURRENCY = 3421;

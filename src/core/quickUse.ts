@@ -3,6 +3,4 @@
 /** What a prompt offers. */
 export const PromptKind = { ITEM: 0, BETTER: 1, FASHION: 3, LEVEL_PILL: 4, CARD: 5, FORTIFIER: 6 } as const;
 
-/** Values of a template's `autoUseTip`: it is used unless the player is quicker; putting it on is shown off. */
-export const USES_ITSELF = 1;
 export const CELEBRATED = 3;

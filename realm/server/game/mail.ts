@@ -1,7 +1,6 @@
 // The mailbox. Others write into it by `post` (rules/post.ts); what still holds something is never deleted.
 import { ResultTypeEnum } from '#proto/base';
 import * as msg from '#proto/mail';
-import { ServerConfigEnum } from '../../../src/core/ServerConfigEnum';
 import { DAY } from '../../../src/core/timeUnits';
 import { MAIL_DOT } from '../../../src/modules/mail/tables';
 import { userTables } from '../../../src/modules/user/tables';
@@ -59,7 +58,8 @@ export const redDots = (player: Player) => ({
 });
 
 export function newDay(player: Player) {
-  const days = Number(rowsOf(userTables.gameSet)[ServerConfigEnum.MailDeleteTime]?.value);
+  // Without the setting none goes.
+  const days = Number(rowsOf(userTables.gameSet).MailDeleteTime?.value);
   const id = discard(player, ({ time }) => time < player.game.now() - days * DAY);
   if (id.length) player.send(msg.SC806_DeleteMailSchema, { result: SUCCESS, id });
 }

@@ -3,8 +3,7 @@ import { PropertyType } from '#proto/property';
 import * as rank from '#proto/rank';
 import { TIP_NONE_LEFT_TODAY } from '../../../src/core/commonWords';
 import { GameEnum } from '../../../src/core/GameEnum';
-import { ServerConfigEnum } from '../../../src/core/ServerConfigEnum';
-import { worshipped } from '../../../src/modules/rank/terms';
+import { worshipped, WORSHIP_GIFTS } from '../../../src/modules/rank/terms';
 import { userTables } from '../../../src/modules/user/tables';
 import { propertyOf, tell } from '../amounts';
 import { type Feature, on } from '../feature';
@@ -41,7 +40,7 @@ function worship(player: Player, kind: RankingTypeEnum, id: string) {
   if (!demandOpen(player, GameEnum.ID_RANK)) return;
   if (!worshipsLeft(player, kind)) return tell(player, TIP_NONE_LEFT_TODAY);
   if (rankingOf(player.game, kind)[0]?.player.id !== id) return tell(player, TIP_DETHRONED);
-  const gifts = rowsOf(userTables.gameSet)[ServerConfigEnum.MoBai].value.split(';');
+  const gifts = rowsOf(userTables.gameSet)[WORSHIP_GIFTS].value.split(';');
   const reward = gifts.map((gift) => gift.split(',')).map(([kind, ...parts]) => ({ kind, parts }));
   if (!trade(player, [], reward)) return;
   honoured(player).push(kind);

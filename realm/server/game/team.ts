@@ -4,7 +4,6 @@ import { ChatChannelEnum } from '#proto/chat';
 import { PropertyType } from '#proto/property';
 import * as msg from '#proto/team';
 import { GameEnum } from '../../../src/core/GameEnum';
-import { ServerConfigEnum } from '../../../src/core/ServerConfigEnum';
 import { MINUTE } from '../../../src/core/timeUnits';
 import { RECRUIT_LINE, TeamTip as Tip } from '../../../src/modules/team/TeamEnum';
 import { userTables } from '../../../src/modules/user/tables';
@@ -18,6 +17,7 @@ import { isAbout, relationsOf, shuns } from '../rules/friends';
 import { isResident, residentsOf } from '../rules/residents';
 import { membersOf, type Team, teamById, teamOf, teamsOf } from '../rules/teams';
 import { sceneOf } from '../scene/Scene';
+import { TeamSetting } from '../../../src/modules/team/terms';
 
 const { SUCCESS, FAILURE } = ResultTypeEnum;
 export const AWAY_LIMIT = MINUTE;
@@ -26,8 +26,8 @@ const STANDING = [2, 3];
 const siegeMaps: readonly string[] = [GameEnum.MAP_ID_SHOBAK, GameEnum.MAP_ID_SHOBAK_PALACE];
 
 const setting = (key: string) => Number(rowsOf(userTables.gameSet)[key]?.value);
-const lowestLevel = () => setting(ServerConfigEnum.teamlv);
-const isFull = (team: Team) => team.members.length >= setting(ServerConfigEnum.teamPM);
+const lowestLevel = () => setting(TeamSetting.teamlv);
+const isFull = (team: Team) => team.members.length >= setting(TeamSetting.teamPM);
 const calls = (player: Player) => player.keep('recruit', () => ({ at: 0 }));
 const without = (ids: readonly string[], id: string) => ids.filter((other) => other !== id);
 
@@ -144,8 +144,7 @@ function recruit(player: Player): boolean {
   const { game } = player;
   const team = teamOf(player);
   if (!team || isFull(team)) return false;
-  const wait =
-    Math.max(team.recruitedAt, calls(player).at) + setting(ServerConfigEnum.teamRecruitCD) - game.now();
+  const wait = Math.max(team.recruitedAt, calls(player).at) + setting(TeamSetting.teamRecruitCD) - game.now();
   if (wait > 0) return refuse(player, Tip.RECRUIT_WAIT, Math.ceil(wait / 1000));
   team.recruitedAt = calls(player).at = game.now();
   systemLine(game, { channel: ChatChannelEnum.WORD }, RECRUIT_LINE, nameLink(player), team.id);

@@ -7,7 +7,7 @@ import {
 } from '#proto/vip';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { idOf, readEntries, readRewards } from '../../../src/core/helpers/goods';
-import { SHIELD_PET } from '../../../src/core/shieldPet';
+import { SHIELD_PET } from '../../../src/modules/vipCopy/terms';
 import {
   type TbVipCopyGuanqiaVo,
   type TbVipCopyVo,

@@ -3,7 +3,6 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
-import { RequestDotEnum } from '../../core/RequestDotEnum';
 import { Button } from '../../kit/display/Button';
 import type { PointerInput } from '../../kit/display/Node';
 import { Browser } from '../../kit/host/Browser';
@@ -30,7 +29,7 @@ export class GameMain {
     stage.on('click', this, ({ target }: PointerInput) =>
       MessageManager.event(EventEnum.CLICK_TARGET, target.name),
     );
-    Global.dot_post(RequestDotEnum.TYPE_GAMEMAIN_INIT);
+    Global.dot_post('TYPE_GAMEMAIN_INIT');
   }
 
   userDataCompleted() {
@@ -40,7 +39,7 @@ export class GameMain {
     MessageManager.once(EventEnum.ENTER_GAME, this, this.enterGame);
     tellFeatures('start');
     tellFeatures('load');
-    Global.dot_post(RequestDotEnum.TYPE_USER_DATA_COMPLETED);
+    Global.dot_post('TYPE_USER_DATA_COMPLETED');
     if (RobotRecord.isOn) this.addSaveButton();
   }
 

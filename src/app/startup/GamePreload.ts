@@ -1,7 +1,6 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
-import { RequestDotEnum } from '../../core/RequestDotEnum';
 import { Trace } from '../../core/Trace';
 import { type LoadItem, loader } from '../../kit/load/Loader';
 import { LoginLan } from '../../net/login/LoginLan';
@@ -44,7 +43,7 @@ export class GamePreload {
     }
     if (this._started) return;
     this._started = true;
-    Global.dot_post(RequestDotEnum.TYPE_START_LOAD_RES);
+    Global.dot_post('TYPE_START_LOAD_RES');
     void this.load();
   }
 

@@ -2,7 +2,6 @@ import { Global } from '../../core/Global';
 import { provideModels } from '../../core/ModelFacade';
 import { pageFunction, pageValue } from '../../core/page';
 import { PlatformUtils } from '../../core/PlatformUtils';
-import { RequestDotEnum } from '../../core/RequestDotEnum';
 import { Trace } from '../../core/Trace';
 import { LoaderManager } from '../../core/load/LoaderManager';
 import { dialogs } from '../../kit/display/DialogManager';
@@ -63,7 +62,7 @@ export class VJRuntimeEnviron extends BaseInitiator {
     analysisGameConfig(config);
     installPageGlue();
     const hasArguments = analysisArgs();
-    Global.dot_post(RequestDotEnum.TYPE_VJRUNTIMEENVIRON_INIT);
+    Global.dot_post('TYPE_VJRUNTIMEENVIRON_INIT');
     const [hasVersions] = await Promise.all([
       loader.useVersions('version.json'),
       this.readSavedLogin(hasArguments),
@@ -115,7 +114,7 @@ export class VJRuntimeEnviron extends BaseInitiator {
 
   /** The versions of all files. Without them everything is asked for in its default version. */
   private async loadVsTbl() {
-    Global.dot_post(RequestDotEnum.TYPE_LOAD_VS_TBL);
+    Global.dot_post('TYPE_LOAD_VS_TBL');
     const table = await loader.load(`vs.tbl?v=${Global.version}`, { type: 'bytes', cache: false });
     try {
       if (!table) throw new Error('vs.tbl加载失败');
@@ -152,14 +151,14 @@ export class VJRuntimeEnviron extends BaseInitiator {
 
   /** In a chat app the game's package has to arrive first; its own code may bring another `GameInit`. */
   private async enterPackage(runtime: MiniGame) {
-    Global.dot_post(RequestDotEnum.TYPE_MINI_GAME);
+    Global.dot_post('TYPE_MINI_GAME');
     Object.assign(globalThis, { GameInit: pageValue('GameInit') ?? (() => this.loadGame()) });
     (await import('./miniGame')).enterSubpackage(runtime);
   }
 
   private loadGame() {
     this._preload ??= new GamePreload(async () => (await import('../game/startGame')).startGame);
-    Global.dot_post(RequestDotEnum.TYPE_LOAD_PREV_UI);
+    Global.dot_post('TYPE_LOAD_PREV_UI');
     // Nothing to wait for: who has to make a character gets the pictures for it with that window.
     LoginProxy.instance.queryAccount(LoginModel.instance.rungameInfo.sid ?? '');
   }

@@ -2,6 +2,7 @@
 import { BossFollowEnum } from '#proto/copymap';
 import { GameEnum } from '../../core/GameEnum';
 import type { Allowance } from '../noble/tables';
+import { names } from '../../core/names';
 
 /** Windows that no other feature opens. */
 export const PERSONAL_BOSS_FAIL = 'Common_personalBossFail';
@@ -51,3 +52,6 @@ export const worldBossTransfer = (mapId: string) => `worldBossMap_${mapId}`;
 
 /** Between two entries; takes the seconds. */
 export const TIP_COOLING = 597;
+
+/** The settings of the bosses: the seconds of a result; from which level, and how many seconds ahead, a followed one is announced. */
+export const BossSetting = names(['personalBoss', 'BossFollowListTipsOpenLv', 'BossFollowListTipsTime']);

@@ -2,7 +2,6 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { gameSetNumber } from '../../core/helpers/gameSetNumber';
 import { MessageManager } from '../../core/MessageManager';
-import { RequestDotEnum } from '../../core/RequestDotEnum';
 import { timer } from '../../kit/time/Timer';
 import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';
@@ -34,12 +33,12 @@ export class BeginGameModule extends UIBase<InstanceType<typeof BegingameUI>> {
     const { user, guideManager } = Global.model;
     user.autoTask = user.isHandUp = false;
     MessageManager.event(EventEnum.SCENE_MASK, true);
-    Global.dot_post(RequestDotEnum.TYPE_SHOW_BEGIN_GAME);
+    Global.dot_post('TYPE_SHOW_BEGIN_GAME');
     guideManager.onShowGuide(GUIDE_ID_BEGIN_GAME);
   }
 
   private start() {
-    Global.dot_post(RequestDotEnum.TYPE_START_GAME);
+    Global.dot_post('TYPE_START_GAME');
     Global.model.user.goOnTask(true);
     this.hide();
   }

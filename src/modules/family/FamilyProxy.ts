@@ -1,7 +1,6 @@
 import { showNotice, hideNotice } from '../../core/notices';
 import { ResultTypeEnum } from '#proto/base';
 import * as family from '#proto/family';
-import { CommonLan } from '../../core/CommonLan';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -25,6 +24,7 @@ import {
   REFUSED_AS_FULL,
   NOTICE_BUTTON_20,
   NOTICE_BUTTON_22,
+  TEXT_FAMILY_FULL,
 } from './terms';
 
 const { SUCCESS } = ResultTypeEnum;
@@ -103,7 +103,7 @@ export class FamilyProxy extends FamilyRequests {
       for (const guild of this._model.familyDatas ?? []) guild.apply ||= guild.familyId === id;
       MessageManager.event(EventEnum.FAMILY_APPLY);
       tips.showTip(FamilyTip.APPLIED);
-    } else if (msg === REFUSED_AS_FULL) tips.showCommonTip(Lang.get(CommonLan.ID_5));
+    } else if (msg === REFUSED_AS_FULL) tips.showCommonTip(Lang.get(TEXT_FAMILY_FULL));
   }
 
   private receive884_familyWelcome(welcome: family.SC884_FamilyWelcome) {

@@ -161,3 +161,6 @@ export const TASKS_PER_LEVEL = 100;
 export const MdrEnum = {
   FamilyHongbaoMediator: 'Family_hongbao',
 } as const;
+
+/** What a refusal as full says. */
+export const TEXT_FAMILY_FULL = 19_100;

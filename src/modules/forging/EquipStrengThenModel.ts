@@ -4,7 +4,6 @@ import type { RisingStarData } from '#proto/risingstar';
 import type { SubjoinMagicData } from '#proto/subjoinmagic';
 import { Global } from '../../core/Global';
 import { gameSetNumber } from '../../core/helpers/gameSetNumber';
-import { ServerConfigEnum } from '../../core/ServerConfigEnum';
 import { single } from '../../core/single';
 import { powerOf } from '../../core/tables/derived';
 import type { EquipVo } from '../../core/tables/EquipVo';
@@ -12,6 +11,7 @@ import { readLater } from '../../core/tables/readLater';
 import { forgingTables, type TbForigingLuckVo, type TbForigingUpstarVo, type UpStartSuitVo } from './tables';
 import { NumbersBySlot } from './NumbersBySlot';
 import { SlotLevels } from './SlotLevels';
+import { LEAST_STAR_QUALITY } from './terms';
 
 type ById<T> = Record<number, T | undefined>;
 export type SetRune = Pick<EquipPosRuneSubData, 'index' | 'lv' | 'itemId'>;
@@ -102,7 +102,7 @@ export class EquipStrengThenModel extends readLater(forgingTables) {
 
   /** Whether a piece is good enough to bear stars of its own. */
   getQualityLimitUpStar(template: EquipVo | undefined): boolean {
-    const least = gameSetNumber(ServerConfigEnum.equipRisingStaColor);
+    const least = gameSetNumber(LEAST_STAR_QUALITY);
     return !!template && template.quality >= least;
   }
 

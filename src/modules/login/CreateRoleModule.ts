@@ -2,7 +2,6 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { NativeShellManager } from '../../core/NativeShellManager';
-import { RequestDotEnum } from '../../core/RequestDotEnum';
 import type { Node } from '../../kit/display/Node';
 import { stage } from '../../kit/stage/Stage';
 import { timer } from '../../kit/time/Timer';
@@ -79,7 +78,7 @@ export class CreateRoleModule extends UIBase<InstanceType<typeof CreateRoleUI>> 
     this.fit();
     UIManager.hide(UIEnum.LOADING);
     Global.solvik_post('arriveCreateRoleLog', {});
-    Global.dot_post(RequestDotEnum.TYPE_SHOW_CREATE_ROLE);
+    Global.dot_post('TYPE_SHOW_CREATE_ROLE');
   }
 
   /** Shown once in a page's life. */
@@ -90,7 +89,7 @@ export class CreateRoleModule extends UIBase<InstanceType<typeof CreateRoleUI>> 
     super.hide();
     if (!shown) return;
     this._view.destroy();
-    Global.dot_post(RequestDotEnum.TYPE_HIDE_CREATE_ROLE);
+    Global.dot_post('TYPE_HIDE_CREATE_ROLE');
   }
 
   updateAvatar(sex: number) {
@@ -125,14 +124,14 @@ export class CreateRoleModule extends UIBase<InstanceType<typeof CreateRoleUI>> 
     const name = input.text;
     if (!name) return tell(LoginLan.ID_4);
     if (name.length > longestName) return tell(LoginLan.ID_6);
-    Global.dot_post(RequestDotEnum.TYPE_CLICK_CREATE_ROLE);
+    Global.dot_post('TYPE_CLICK_CREATE_ROLE');
     const creation = loginWebServer.createAccount(name, this.job, this.sex).catch(() => undefined);
     const reply = await greyUntil(creation, button);
     if (reply?.success) {
       this.created(String(reply.chrId), name);
       return;
     }
-    Global.dot_post(RequestDotEnum.TYPE_CREATE_ROLE_ERROR);
+    Global.dot_post('TYPE_CREATE_ROLE_ERROR');
     if (reply) tell(reply.errorMes || LoginLan.BUSY);
     else offerRetryOrRestart(LoginLan.ID_5, () => this.askAccount());
   }
@@ -144,7 +143,7 @@ export class CreateRoleModule extends UIBase<InstanceType<typeof CreateRoleUI>> 
 
   private created(chrId: string, nickname: string) {
     const { area, serverId } = LoginModel.instance;
-    Global.dot_post(RequestDotEnum.TYPE_CREATE_ROLE_SUCCESS);
+    Global.dot_post('TYPE_CREATE_ROLE_SUCCESS');
     LoginProxy.instance.getServerHostForHttp(chrId);
     UIManager.hide(UIEnum.CREATE_ROLE);
     MessageManager.event(EventEnum.START_LOAD_RES);

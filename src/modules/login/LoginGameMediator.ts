@@ -2,7 +2,6 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { StringUtils } from '../../core/helpers/StringUtils';
 import { MessageManager } from '../../core/MessageManager';
-import { RequestDotEnum } from '../../core/RequestDotEnum';
 import { Single, single } from '../../core/single';
 import type { Node } from '../../kit/display/Node';
 import { loader } from '../../kit/load/Loader';
@@ -31,7 +30,7 @@ export class LoginGameMediator extends Single {
   }
 
   static async show() {
-    Global.dot_post(RequestDotEnum.TYPE_SHOW_LOGIN);
+    Global.dot_post('TYPE_SHOW_LOGIN');
     const atlas = `${loader.atlasPath}LoginGame.atlas`;
     if (!loader.get(atlas)) await loader.load(atlas);
     this.instance.open();

@@ -1,6 +1,5 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
-import { ServerConfigEnum } from '../../core/ServerConfigEnum';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';
@@ -8,6 +7,7 @@ import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { LuckyBoomUI, PAGE } from './LuckyBoomUI';
+import { LuckySetting } from './terms';
 
 const WAY_TO_PRIVILEGE = '698';
 
@@ -33,8 +33,8 @@ export class LuckyBoomMediator extends UIBase<InstanceType<typeof LuckyBoomUI>> 
     new CloseHandle(this, ui.btn_close);
     ui.leftBtn.on('click', this, () => this.turnPage(-1));
     ui.rightBtn.on('click', this, () => this.turnPage(1));
-    ui.list_dec.array = entriesOf(ServerConfigEnum.luckyequip);
-    const ways = entriesOf(ServerConfigEnum.access);
+    ui.list_dec.array = entriesOf(LuckySetting.luckyequip);
+    const ways = entriesOf(LuckySetting.access);
     [ui.getWayTxt0, ui.getWayTxt1, ui.getWayTxt2].slice(0, ways.length).forEach((way, i) => {
       const [words, link] = ways[i].split(',');
       way.text = words;

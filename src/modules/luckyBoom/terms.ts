@@ -1,3 +1,4 @@
+import { names } from '../../core/names';
 /** Its windows. */
 export const LUCKYBOOMDROP = 'LuckyBoom_drop';
 export const LUCKYBOOM = 'LuckyBoom_hud';
@@ -5,3 +6,6 @@ export const LUCKY_BOOM_NOTICE = 'LuckyBoom_notice';
 
 /** The system of the windfalls. */
 export const ID_BIGBOMM_ICON = 30_120;
+
+/** The settings with the texts that describe it, and with the ways to more, as label and link. */
+export const LuckySetting = names(['luckyequip', 'access']);

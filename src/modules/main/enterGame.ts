@@ -2,7 +2,6 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { NativeShellManager } from '../../core/NativeShellManager';
-import { RequestDotEnum } from '../../core/RequestDotEnum';
 import { showStatistics } from '../../kit/host/showStatistics';
 import { AppModule } from '../../ui/AppModule';
 import { UIEnum } from '../../ui/UIEnum';
@@ -26,7 +25,7 @@ export function onEnterGame() {
   UIManager.showMainUI();
   NativeShellManager.instance.keepScreenOn();
   upPlatformData();
-  Global.dot_post(RequestDotEnum.TYPE_ENTER_GAME);
+  Global.dot_post('TYPE_ENTER_GAME');
   if (Global.isLocal && Global.isDevelop) {
     user.isautoRecycle = true;
     void showStatistics();

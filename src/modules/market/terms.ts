@@ -1,7 +1,7 @@
 // The market's rules that client and realm must agree on.
 import { NumberUtils } from '../../core/helpers/NumberUtils';
-import { ServerConfigEnum } from '../../core/ServerConfigEnum';
 import { MINUTE } from '../../core/timeUnits';
+import { names } from '../../core/names';
 
 /** Its windows. */
 export const MARKET_SALE = 'Market_sale';
@@ -45,12 +45,15 @@ export class MarketTerms {
 
   /** The gold that makes up for so much missing money, and the money that it brings. */
   exchangeFor(shortfall: number): { gold: number; money: number } {
-    const unit = this.number(ServerConfigEnum.TreasureRatio);
+    const unit = this.number(MarketSetting.TreasureRatio);
     const units = Math.ceil(shortfall / unit);
-    return { gold: units * this.number(ServerConfigEnum.DiamondRatio), money: units * unit };
+    return { gold: units * this.number(MarketSetting.DiamondRatio), money: units * unit };
   }
 
   private number(key: string): number {
     return Number(this._setting(key));
   }
 }
+
+/** So much money is had for so much gold, when a purchase needs it. */
+export const MarketSetting = names(['TreasureRatio', 'DiamondRatio']);

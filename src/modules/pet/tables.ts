@@ -1,4 +1,5 @@
-import { TEXT_CONDITION_UNMET, TEXT_INACTIVE } from '../../core/commonWords';
+import { TEXT_INACTIVE } from '../../core/commonWords';
+import { TEXT_CONDITION_UNMET } from './terms';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { i32, str } from '../../core/tables/fieldTypes';

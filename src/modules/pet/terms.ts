@@ -26,3 +26,5 @@ export function readPetGrade(text: string): [codes: string, values: string] {
 
 /** A slot of a set of the goddess, as the server tells it. */
 export const isFilled = (itemId: string | undefined) => !!itemId && itemId !== '0';
+/** Of a skill that is still locked. */
+export const TEXT_CONDITION_UNMET = 3808;

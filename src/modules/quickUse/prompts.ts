@@ -6,7 +6,8 @@ import { contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { gameSetNumber } from '../../core/helpers/gameSetNumber';
-import { PromptKind, USES_ITSELF } from '../../core/quickUse';
+import { PromptKind } from '../../core/quickUse';
+import { USES_ITSELF } from './terms';
 import { EquipVo } from '../../core/tables/EquipVo';
 import type { AutoUseVo } from './AutoUseVo';
 

@@ -5,13 +5,13 @@ import { Global } from '../../core/Global';
 import { getPlatformIcon } from '../../core/helpers/shortcuts';
 import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
-import { ServerConfigEnum } from '../../core/ServerConfigEnum';
 import { AppModule } from '../../ui/AppModule';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { UIBase } from '../../ui/UIBase';
 import { LvRankUI } from './LvRankUI';
 import { RankPlayerMediator } from './RankPlayerMediator';
 import { type RankTab, rankTabs } from './rankTabs';
+import { WORSHIP_GIFTS } from './terms';
 
 const TIP_NO_WORSHIP = 712;
 
@@ -41,7 +41,7 @@ export class RankMediator extends UIBase<InstanceType<typeof LvRankUI>, RankTab>
     ui.img_name.skin = `${Global.uiModulesPath}Rank/${tab.honour}.png`;
     ui.list_2.columns = ['名字', Lang.get(tab.label).trim()];
     ui.box_mobai.visible = tab.kind === Kind.PLAYERPOWER;
-    ui.lb_num.text = user.getGameSetVo(ServerConfigEnum.MoBai)?.value.split(';')[0].split(',')[2] ?? '';
+    ui.lb_num.text = user.getGameSetVo(WORSHIP_GIFTS)?.value.split(';')[0].split(',')[2] ?? '';
     this.refresh();
     rankProxy.sendPeakRankInfo(tab.kind);
   }

@@ -10,3 +10,6 @@ export const worshipped: readonly Kind[] = [
   Kind.ARENARANK,
   Kind.VIPTRIAL,
 ];
+
+/** The setting with what worshipping the first gives: kind, item and count. */
+export const WORSHIP_GIFTS = 'MoBai';

@@ -5,15 +5,15 @@ import { Global } from '../../core/Global';
 import { type Check, refuse, runChecks } from '../../core/helpers/checks';
 import { gameSetNumber } from '../../core/helpers/gameSetNumber';
 import { MessageManager } from '../../core/MessageManager';
-import { ServerConfigEnum } from '../../core/ServerConfigEnum';
 import { Single, single } from '../../core/single';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { type Seat, TEAM_DOT, type TeamAuthorityData, TeamEnum, TeamTip as Tip } from './TeamEnum';
+import { TeamSetting } from './terms';
 
 const SEATS_IN_A_ROW = 3;
 
 const reaches = (lv: number, tip: number) => {
-  const needed = gameSetNumber(ServerConfigEnum.teamlv);
+  const needed = gameSetNumber(TeamSetting.teamlv);
   return lv >= needed || refuse(tip, needed);
 };
 
@@ -52,7 +52,7 @@ export class TeamModel extends Single {
   myRecruitCD = 0;
 
   get maxMembers(): number {
-    return gameSetNumber(ServerConfigEnum.teamPM);
+    return gameSetNumber(TeamSetting.teamPM);
   }
 
   get freeSeats(): number {
@@ -62,7 +62,7 @@ export class TeamModel extends Single {
   /** Milliseconds until he may call for members again. */
   get recruitWait(): number {
     const last = Math.max(this.recruitCD, this.myRecruitCD);
-    return Math.max(0, last + gameSetNumber(ServerConfigEnum.teamRecruitCD) - Global.serverTime);
+    return Math.max(0, last + gameSetNumber(TeamSetting.teamRecruitCD) - Global.serverTime);
   }
 
   isCaptain(id: string): boolean {

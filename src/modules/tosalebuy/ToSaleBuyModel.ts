@@ -3,11 +3,10 @@ import { EquipPosEnum } from '../../core/EquipPosEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { RecordType } from '../../core/helpers/itemInfo';
-import { ServerConfigEnum } from '../../core/ServerConfigEnum';
 import { Single, single } from '../../core/single';
 import type { EquipVo } from '../../core/tables/EquipVo';
 import { UIManager } from '../../ui/UIManager';
-import { ID_TO_SALE_BUY, TO_SALE_BUY } from './terms';
+import { ID_TO_SALE_BUY, TO_SALE_BUY, SaleSetting } from './terms';
 
 const setting = (key: string) => Global.model.user.getGameSetVo(key)?.value ?? '';
 const isWithin = (phase: number, [lowest, highest]: readonly number[]) => lowest <= phase && phase <= highest;
@@ -46,7 +45,7 @@ export class ToSaleBuyModel extends Single {
 
   private isSellable({ id, subType, phase, marketInfo }: EquipVo): boolean {
     if (this.ignoreSaleIds.has(id) || subType !== GameEnum.NOMAL_EQUIP || !marketInfo) return false;
-    return isWithin(phase, setting(ServerConfigEnum.salePhase).split(',').map(Number));
+    return isWithin(phase, setting(SaleSetting.salePhase).split(',').map(Number));
   }
 }
 
@@ -54,7 +53,7 @@ export class ToSaleBuyModel extends Single {
 function isOutclassed(template: EquipVo, star: number): boolean {
   const { props, user } = Global.model;
   const { phase, poss } = template;
-  const lead = Number(setting(ServerConfigEnum.recommendLimiting));
+  const lead = Number(setting(SaleSetting.recommendLimiting));
   // Of all others, the bag has compared the power already.
   const countsPower = template.autoUseTip <= 0 || template.lv > user.lv;
   const beats = (piece: ItemInfo | undefined) => {

@@ -2,7 +2,6 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { gameSetNumber } from '../../core/helpers/gameSetNumber';
 import { Lang } from '../../core/Lang';
-import { ServerConfigEnum } from '../../core/ServerConfigEnum';
 import { timer } from '../../kit/time/Timer';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { layers } from '../../ui/layers';
@@ -10,6 +9,7 @@ import { LayoutManager } from '../../ui/LayoutManager';
 import { Turns } from '../../ui/Turns';
 import { UIBase } from '../../ui/UIBase';
 import { SaleBuyUI } from './SaleBuyUI';
+import { SaleSetting } from './terms';
 
 const TEXT_WHY = 3529;
 const TEXT_GO = 3530;
@@ -53,10 +53,10 @@ export class ToSaleMediator extends UIBase<InstanceType<typeof SaleBuyUI>> {
     const item = toSaleBuy.curSaleItem;
     // While it waited its turn, the piece may have been recycled, for example.
     if (!item || !props.getIsHasInBagByItemInfo(item)) return this.hide();
-    toSaleBuy.nextSaleTime = Global.serverTime + millisecondsOf(ServerConfigEnum.saleCD);
+    toSaleBuy.nextSaleTime = Global.serverTime + millisecondsOf(SaleSetting.saleCD);
     this._view.box_prop.show(item.id);
     this._view.fc_num.value = props.getEquipVoById(item.id)?.starFight(item.star) ?? 0;
-    timer.once(millisecondsOf(ServerConfigEnum.toSaleCloseCD), this, this.hide);
+    timer.once(millisecondsOf(SaleSetting.toSaleCloseCD), this, this.hide);
   }
 
   override hide() {

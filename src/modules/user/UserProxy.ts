@@ -16,7 +16,7 @@ import {
   SC510_SkillGiftBagInfoSchema,
 } from '#proto/player';
 import { parserProperty } from '../../core/attributes/parserProperty';
-import { TIP_SHORT_OF_GOLD } from '../../core/commonWords';
+import { TIP_SHORT_OF_GOLD } from './terms';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';

@@ -1,6 +1,6 @@
 // Two strips over the map of a trial.
 import { Global } from '../../core/Global';
-import { LINK_SHIELD_PET } from '../../core/shieldPet';
+import { LINK_SHIELD_PET } from './terms';
 import { box, image, label, view } from '../../kit/display/layout';
 import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';

@@ -1,6 +1,7 @@
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
-import { LINK_SHIELD_PET, SHIELD_PET } from '../../core/shieldPet';
+import { LINK_SHIELD_PET } from './terms';
+import { SHIELD_PET } from './terms';
 import type { DungeonButton } from '../../ui/main/dungeonButtons';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';

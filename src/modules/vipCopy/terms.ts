@@ -22,3 +22,6 @@ export function progressOf(cleared: number, thresholds: readonly number[]): numb
   const before = thresholds[next - 1] ?? 0;
   return (next + (cleared - before) / (thresholds[next] - before)) / thresholds.length;
 }
+/** The pet that breaks the shields of the trials' bosses, and the link that leads to it. */
+export const SHIELD_PET = 2;
+export const LINK_SHIELD_PET = 207;

@@ -11,7 +11,6 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { pageFunction } from '../../core/page';
-import { RequestDotEnum } from '../../core/RequestDotEnum';
 import { Single, single } from '../../core/single';
 import { Trace } from '../../core/Trace';
 import { throwLater } from '../../kit/host/throwLater';
@@ -73,7 +72,7 @@ export class LoginProxy extends Single {
 
   /** Logs the account of `Global` in. Fires `IMPORT_SERVER_COMPLETE` with the reply. */
   onHttpCheckLoginComplete() {
-    Global.dot_post(RequestDotEnum.TYPE_IMPORT_SERVER);
+    Global.dot_post('TYPE_IMPORT_SERVER');
     const { userid, password } = Global;
     return this.ask(loginWebServer.importServer, (reply) => {
       const { status, data } = reply;
@@ -108,7 +107,7 @@ export class LoginProxy extends Single {
   queryAccount(serverId: string) {
     const model = LoginModel.instance;
     model.serverId = serverId;
-    Global.dot_post(RequestDotEnum.TYPE_ROLE_INFO);
+    Global.dot_post('TYPE_ROLE_INFO');
     this.ask(
       () => loginWebServer.queryAccount(serverId),
       ({ success, errorMes, datas }) => {
@@ -117,7 +116,7 @@ export class LoginProxy extends Single {
           this.enterWith(parseDatas(model.queryAccountUrl, datas));
         else {
           tellAndRestart(errorMes || LoginLan.ID_3);
-          Global.dot_post(RequestDotEnum.TYPE_ROLE_INFO_ERROR);
+          Global.dot_post('TYPE_ROLE_INFO_ERROR');
         }
       },
       offerRetryInGame,
@@ -131,7 +130,7 @@ export class LoginProxy extends Single {
       this.requestTokenUrl();
       return;
     }
-    Global.dot_post(RequestDotEnum.TYPE_SERVER_HOST);
+    Global.dot_post('TYPE_SERVER_HOST');
     this.ask(
       () => loginWebServer.gameServer(model.roleId),
       ({ gameSvrAddr, gameSvrPort }) => {
@@ -144,7 +143,7 @@ export class LoginProxy extends Single {
   }
 
   requestTokenUrl() {
-    Global.dot_post(RequestDotEnum.TYPE_REGISTER_TOKEN);
+    Global.dot_post('TYPE_REGISTER_TOKEN');
     const request = ++this.tokenRequest;
     const isNewest = () => request === this.tokenRequest;
     this.ask(
@@ -185,7 +184,7 @@ export class LoginProxy extends Single {
       return;
     }
     Trace.log('无角色信息前往创角>>>');
-    Global.dot_post(RequestDotEnum.TYPE_CREATE_ROLE);
+    Global.dot_post('TYPE_CREATE_ROLE');
     LoginModel.instance.isNewRole = true;
     MessageManager.event(EventEnum.CREATE_CHARACTER);
   }
@@ -209,7 +208,7 @@ export class LoginProxy extends Single {
     const { serverHost } = LoginModel.instance;
     ClientSocket.websocket.connect(serverHost);
     Trace.log('连接socket ==> ', serverHost);
-    Global.dot_post(RequestDotEnum.TYPE_SOCKET_CONNECT);
+    Global.dot_post('TYPE_SOCKET_CONNECT');
   }
 
   private connectHandler() {
@@ -223,17 +222,17 @@ export class LoginProxy extends Single {
     ClientSocket.send(CS1_LoginCheckSchema, { id: roleId, name: 'test', token });
     timer.once(CHECK_TIME, this, this.onNetworkError);
     Trace.log('登陆验证:', roleId);
-    Global.dot_post(RequestDotEnum.TYPE_LOGIN_CHECK);
+    Global.dot_post('TYPE_LOGIN_CHECK');
   }
 
   private checkRspd({ result }: SC1_LoginCheck) {
     timer.clear(this, this.onNetworkError);
     if (result === ResultTypeEnum.SUCCESS) this.onLoginChecked();
     else if (result === ResultTypeEnum.FAILURE) {
-      Global.dot_post(RequestDotEnum.TYPE_LOGIN_CHECK_FAILURE);
+      Global.dot_post('TYPE_LOGIN_CHECK_FAILURE');
       this.end(LoginLan.ID_2);
     } else {
-      Global.dot_post(RequestDotEnum.TYPE_LOGIN_CHECK_EXCEPTION);
+      Global.dot_post('TYPE_LOGIN_CHECK_EXCEPTION');
       this.end(LoginLan.ID_3);
     }
   }
@@ -247,11 +246,11 @@ export class LoginProxy extends Single {
     Trace.log('登录验证成功');
     if (model.isGameMainInit) {
       MessageManager.event(EventEnum.RECONNECT_CHECK_SUCCESS);
-      Global.dot_post(RequestDotEnum.TYPE_SOCKET_RECONNECT_SUCCESS);
+      Global.dot_post('TYPE_SOCKET_RECONNECT_SUCCESS');
     } else {
       // The game has yet to begin: nothing of it can be taken up again.
       Global.isReconnect = false;
-      Global.dot_post(RequestDotEnum.TYPE_LOGIN_CHECK_SUCCESS);
+      Global.dot_post('TYPE_LOGIN_CHECK_SUCCESS');
       MessageManager.event(EventEnum.LOGIN_CHECK_SUCCESS);
     }
   }
@@ -276,7 +275,7 @@ export class LoginProxy extends Single {
   private receive14_DoubleLoginTips() {
     // First of all: no reconnect may follow the close.
     Global.abnormalStatus = 1;
-    Global.dot_post(RequestDotEnum.TYPE_LOGIN_CHECK_EXCEPTION);
+    Global.dot_post('TYPE_LOGIN_CHECK_EXCEPTION');
     tellAndRestart(LoginLan.ID_13);
     ClientSocket.websocket.close();
   }
@@ -286,7 +285,7 @@ export class LoginProxy extends Single {
     Global.isSocketConnect = false;
     this.tokenRequest++;
     Trace.error('服务器连接已断开', type);
-    Global.dot_post(RequestDotEnum.TYPE_SOCKET_CLOSE);
+    Global.dot_post('TYPE_SOCKET_CLOSE');
     if (type === 0) AutoReloadLogic.startAutoReload();
     else AutoReloadLogic.reloadError();
   }

@@ -1,10 +1,9 @@
 import { Global } from '../../core/Global';
-import { RequestDotEnum } from '../../core/RequestDotEnum';
 import { LoginLan } from './LoginLan';
 
 /** The page loads again and shows the login form. */
 function restart() {
-  Global.dot_post(RequestDotEnum.TYPE_SOCKET_RECONNECT);
+  Global.dot_post('TYPE_SOCKET_RECONNECT');
   Global.reloadGame();
 }
 

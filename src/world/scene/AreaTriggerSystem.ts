@@ -1,5 +1,4 @@
 import { Global } from '../../core/Global';
-import { RequestDotEnum } from '../../core/RequestDotEnum';
 import { Trace } from '../../core/Trace';
 import { ComponentConst } from '../entity/ComponentConst';
 import type { MotionItem } from '../entity/components/MotionComponent';
@@ -47,7 +46,7 @@ export class AreaTriggerSystem {
     if (this.LogDir.has(key)) return;
     this.LogDir.add(key);
     Trace.log('日志上报~~~~~~~~~~~~：', key);
-    Global.dot_post(RequestDotEnum.TYPE_LOG_REPORT, area);
+    Global.dot_post('TYPE_LOG_REPORT', area);
   }
 }
 

@@ -1,5 +1,4 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
-import { ServerConfigEnum } from '../../../../src/core/ServerConfigEnum';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { bossTables, battleBossTabBase } from '../../../../src/modules/battleBoss/tables';
 import {
@@ -8,6 +7,7 @@ import {
   worldBossTransfer,
   ID_RARE_BOSS,
   ID_FIELD_BOSS,
+  BossSetting,
 } from '../../../../src/modules/battleBoss/terms';
 import { Notice, tipTableUses } from '../../../../src/modules/tips/tables';
 import { userTables } from '../../../../src/modules/user/tables';
@@ -268,9 +268,9 @@ export default [
   rows(
     userTables.gameSet,
     settingRows({
-      [ServerConfigEnum.personalBoss]: 10,
-      [ServerConfigEnum.BossFollowListTipsOpenLv]: personalBosses[0].level,
-      [ServerConfigEnum.BossFollowListTipsTime]: 120,
+      [BossSetting.personalBoss]: 10,
+      [BossSetting.BossFollowListTipsOpenLv]: personalBosses[0].level,
+      [BossSetting.BossFollowListTipsTime]: 120,
     }),
   ),
 

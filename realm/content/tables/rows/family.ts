@@ -1,5 +1,4 @@
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
-import { CommonLan } from '../../../../src/core/CommonLan';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
@@ -16,6 +15,7 @@ import {
   NOTICE_BUTTON_20,
   NOTICE_BUTTON_22,
   MdrEnum,
+  TEXT_FAMILY_FULL,
 } from '../../../../src/modules/family/terms';
 import { GuideEnum } from '../../../../src/modules/guide/GuideEnum';
 import { color } from '../../../../src/ui/theme';
@@ -369,7 +369,7 @@ export default [
     [Tip.NO_EXTRA]: '暂无额外红包，先去抢红包吧',
   }),
   texts({
-    [CommonLan.ID_5]: '该宗门人数已满',
+    [TEXT_FAMILY_FULL]: '该宗门人数已满',
     3128: '{hours}小时前',
     3137: '{lv}级',
     3606: '{minutes}分钟前',

@@ -1,7 +1,6 @@
-import { ServerConfigEnum } from '../../../../src/core/ServerConfigEnum';
 import { marketTables } from '../../../../src/modules/market/tables';
-import { EVERYTHING, ID_MARKET, MARKET } from '../../../../src/modules/market/terms';
-import { ID_TO_SALE_BUY } from '../../../../src/modules/tosalebuy/terms';
+import { EVERYTHING, ID_MARKET, MARKET, MarketSetting } from '../../../../src/modules/market/terms';
+import { ID_TO_SALE_BUY, SaleSetting } from '../../../../src/modules/tosalebuy/terms';
 import { userTables } from '../../../../src/modules/user/tables';
 import { color } from '../../../../src/ui/theme';
 import { marked, questions, rows, settingRows, texts, tips } from '../rows';
@@ -26,12 +25,12 @@ const settings = {
   AuctionSellPriceMax: 99_999,
   AuctionPoundage: FEE_PERCENT / 100,
   AuctionMaxCount: MOST_LISTINGS,
-  [ServerConfigEnum.TreasureRatio]: 500,
-  [ServerConfigEnum.DiamondRatio]: 1,
-  [ServerConfigEnum.salePhase]: '3,20',
-  [ServerConfigEnum.recommendLimiting]: 1,
-  [ServerConfigEnum.saleCD]: 300,
-  [ServerConfigEnum.toSaleCloseCD]: 20,
+  [MarketSetting.TreasureRatio]: 500,
+  [MarketSetting.DiamondRatio]: 1,
+  [SaleSetting.salePhase]: '3,20',
+  [SaleSetting.recommendLimiting]: 1,
+  [SaleSetting.saleCD]: 300,
+  [SaleSetting.toSaleCloseCD]: 20,
 };
 
 const when = marked('{time}', color.faint);

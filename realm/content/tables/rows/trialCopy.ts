@@ -1,5 +1,5 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
-import { LINK_SHIELD_PET } from '../../../../src/core/shieldPet';
+import { LINK_SHIELD_PET } from '../../../../src/modules/vipCopy/terms';
 import { trialCopyTables } from '../../../../src/modules/trialCopy/tables';
 import { FAIL_LINKS } from '../../../../src/modules/vipCopy/terms';
 import { rows, texts } from '../rows';

@@ -1,5 +1,5 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
-import { LINK_SHIELD_PET } from '../../../../src/core/shieldPet';
+import { LINK_SHIELD_PET } from '../../../../src/modules/vipCopy/terms';
 import { ID_PET, PET } from '../../../../src/modules/pet/terms';
 import { vipCopyTables } from '../../../../src/modules/vipCopy/tables';
 import { FAIL_LINKS, DIAMOND_COPY } from '../../../../src/modules/vipCopy/terms';

@@ -1,10 +1,9 @@
 // What a fight may bring by sheer luck: lucky boxes and lucky booms.
 import { GameEnum } from '../../../../src/core/GameEnum';
-import { ServerConfigEnum } from '../../../../src/core/ServerConfigEnum';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { CARDS, luckBoxTables, LUCKY_COIN } from '../../../../src/modules/luckBox/tables';
 import { luckyBoomTables } from '../../../../src/modules/luckyBoom/tables';
-import { ID_BIGBOMM_ICON, LUCKYBOOM } from '../../../../src/modules/luckyBoom/terms';
+import { ID_BIGBOMM_ICON, LUCKYBOOM, LuckySetting } from '../../../../src/modules/luckyBoom/terms';
 import { userTables } from '../../../../src/modules/user/tables';
 import { LINK_ID_WEEK_CARD } from '../../../../src/modules/weekMonthCard/terms';
 import { questions, rows, texts, tips } from '../rows';
@@ -68,9 +67,9 @@ export default [
     Object.entries(boom).map(([id, value]) => ({ id, value })),
   ),
   rows(userTables.gameSet, [
-    { id: ServerConfigEnum.luckyequip, value: '30120;30121;30122;30123' },
+    { id: LuckySetting.luckyequip, value: '30120;30121;30122;30123' },
     {
-      id: ServerConfigEnum.access,
+      id: LuckySetting.access,
       value: `大爆特权,698;周卡月卡,${LINK_ID_WEEK_CARD};挑战首领,${GameEnum.LINK_ID_YEWAI_BOSS}`,
     },
   ]),

@@ -9,11 +9,10 @@ import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { gameSetNumber } from '../../../core/helpers/gameSetNumber';
 import { MessageManager } from '../../../core/MessageManager';
-import { ServerConfigEnum } from '../../../core/ServerConfigEnum';
 import { SECOND } from '../../../core/timeUnits';
 import { timer } from '../../../kit/time/Timer';
 import { UIManager } from '../../../ui/UIManager';
-import { type FieldKind, fieldKinds, FirstChallenge, BOSSBATTLETIP } from '../terms';
+import { type FieldKind, fieldKinds, FirstChallenge, BOSSBATTLETIP, BossSetting } from '../terms';
 
 /** Watched; due, so that the tip shows it; dismissed until the server tells of that boss again. */
 type TipState = 'KeepCheck' | 'Tiped' | 'NoTip';
@@ -47,11 +46,11 @@ export class BossFollows {
 
   /** Milliseconds before a revival at which its tip comes. */
   get reliveTime(): number {
-    return gameSetNumber(ServerConfigEnum.BossFollowListTipsTime, 0) * SECOND;
+    return gameSetNumber(BossSetting.BossFollowListTipsTime, 0) * SECOND;
   }
 
   get bossTipLv(): number {
-    return gameSetNumber(ServerConfigEnum.BossFollowListTipsOpenLv, 0);
+    return gameSetNumber(BossSetting.BossFollowListTipsOpenLv, 0);
   }
 
   get firstDue(): BossBattleTipVo | undefined {

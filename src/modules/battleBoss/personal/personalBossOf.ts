@@ -1,7 +1,7 @@
 import { Global } from '../../../core/Global';
 import { gameSetNumber } from '../../../core/helpers/gameSetNumber';
-import { ServerConfigEnum } from '../../../core/ServerConfigEnum';
 import type { PersonalBossBaseVo } from '../tables';
+import { BossSetting } from '../terms';
 
 /** What the tables say of the boss of a map; by default of the one that the player is on. */
 export function personalBossOf(mapId = Global.model.scene.currentMapID) {
@@ -14,4 +14,4 @@ export function personalBossOf(mapId = Global.model.scene.currentMapID) {
 }
 
 /** For which a result shows. */
-export const resultSeconds = () => gameSetNumber(ServerConfigEnum.personalBoss, 0);
+export const resultSeconds = () => gameSetNumber(BossSetting.personalBoss, 0);
