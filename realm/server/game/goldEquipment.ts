@@ -11,7 +11,8 @@ import { TIP_INVALID } from '../../../src/core/commonWords';
 import { EquipPosEnum } from '../../../src/core/EquipPosEnum';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { readEntries } from '../../../src/core/helpers/goods';
-import { bagTabBase, type TbGoldEquipmentUpLevel } from '../../../src/modules/bag/tables';
+import { goldEquipmentTables } from '../../../src/modules/goldEquipment/tables';
+import { type TbGoldEquipmentUpLevel } from '../../../src/modules/goldEquipment/tables';
 import { GOLD_EQUIPMENT } from '../../../src/modules/goldEquipment/terms';
 import { refuse, tell } from '../amounts';
 import { on } from '../feature';
@@ -40,7 +41,9 @@ export const goldBodies = systems.map(
       name: `goldBody${type}`,
       system,
       steps: () =>
-        Object.values(rowsOf(bagTabBase.tbGoldEquipmentUpLevelData)).filter((row) => row.type === type),
+        Object.values(rowsOf(goldEquipmentTables.tbGoldEquipmentUpLevelData)).filter(
+          (row) => row.type === type,
+        ),
       cost: (row) => readEntries(row.costType, row.costValue),
       attributes: (row) => row.propertys,
     }),

@@ -8,7 +8,7 @@ import { Lang } from '../../core/Lang';
 import type { EquipVo } from '../../core/tables/EquipVo';
 import type { ItemVo } from '../../core/tables/ItemVo';
 import { equipPosNames } from './equipPosNames';
-import { GoldEquipmentVo } from './GoldEquipmentVo';
+import { GoldEquipmentVo } from '../goldEquipment/GoldEquipmentVo';
 import { ItemContainControl } from './ItemContainControl';
 import { ItemIds } from './ItemIds';
 

@@ -9,10 +9,10 @@ import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { BagEffectModel } from './BagEffectModel';
 import { PropsModel } from './PropsModel';
 import { PropsProxy } from './PropsProxy';
-import { bagTabBase } from './tables';
+import { goldEquipmentTables } from '../goldEquipment/tables';
 
 export const models = { props: PropsModel, propsProxy: PropsProxy };
-export const tables = bagTabBase;
+export const tables = goldEquipmentTables;
 export const windows = { [UIEnum.BAG]: async () => (await import('./BagModule')).BagModule };
 export const pages = { BagMediator: async () => (await import('./BagMediator')).BagMediator };
 

@@ -5,7 +5,7 @@ import type { Button } from '../../kit/display/Button';
 import type { Label } from '../../kit/display/Label';
 import { AppModule } from '../../ui/AppModule';
 import { UIBase } from '../../ui/UIBase';
-import type { GoldEquipmentVo } from '../bag/GoldEquipmentVo';
+import type { GoldEquipmentVo } from './GoldEquipmentVo';
 import { GoldEquipmentAttributeMediator } from './GoldEquipmentAttributeMediator';
 import { GoldEquipmentUI } from './GoldEquipmentUI';
 import { GoldSlot } from './GoldSlot';

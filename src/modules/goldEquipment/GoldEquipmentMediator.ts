@@ -9,7 +9,7 @@ import { UIEnum } from '../../ui/UIEnum';
 import { UIHelper } from '../../ui/UIHelper';
 import { UIManager } from '../../ui/UIManager';
 import { lentPage } from '../../ui/windows';
-import type { GoldEquipmentVo } from '../bag/GoldEquipmentVo';
+import type { GoldEquipmentVo } from './GoldEquipmentVo';
 import { GoldBodyPage } from './GoldBodyPage';
 import { GoldEquipmentProxy } from './GoldEquipmentProxy';
 import { GOLD_EQUIPMENT } from './terms';

@@ -4,7 +4,7 @@ import type { Button } from '../../kit/display/Button';
 import type { Label } from '../../kit/display/Label';
 import { pageSize } from '../../ui/frame/CommonModuleUI';
 import { UIManager } from '../../ui/UIManager';
-import type { GoldEquipmentVo } from '../bag/GoldEquipmentVo';
+import type { GoldEquipmentVo } from './GoldEquipmentVo';
 import { GoldBodyPage } from './GoldBodyPage';
 import { OTHER_GOLD_EQUIPMENT } from './terms';
 

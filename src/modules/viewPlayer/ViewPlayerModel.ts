@@ -2,7 +2,7 @@ import type { ItemInfo } from '#proto/item';
 import type { PlayerInfo } from '#proto/player';
 import { Global } from '../../core/Global';
 import { itemInfo, RecordType } from '../../core/helpers/itemInfo';
-import type { GoldEquipmentVo } from '../bag/GoldEquipmentVo';
+import type { GoldEquipmentVo } from '../goldEquipment/GoldEquipmentVo';
 
 /** Pieces by their slots. */
 type Worn = Record<number, (ItemInfo & { isOther: boolean }) | undefined>;

@@ -2,7 +2,7 @@ import { PropertyType } from '../../../../src/core/attributes/PropertyType';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
 import { ShowType } from '../../../../src/core/tables/TbSysOpen';
-import { bagTabBase } from '../../../../src/modules/bag/tables';
+import { goldEquipmentTables } from '../../../../src/modules/goldEquipment/tables';
 import { GOLD_EQUIPMENT, OTHER_GOLD_EQUIPMENT } from '../../../../src/modules/goldEquipment/terms';
 import { itemCost, material, worth } from '../ladders';
 import { rows, texts, tips } from '../rows';
@@ -27,11 +27,11 @@ const bodies = [
 
 export default [
   rows(
-    bagTabBase.tbGoldEquipmentTypeData,
+    goldEquipmentTables.tbGoldEquipmentTypeData,
     bodies.map(({ type, name, startID, sysID }) => ({ id: type, name, startID, sysID })),
   ),
   rows(
-    bagTabBase.tbGoldEquipmentUpLevelData,
+    goldEquipmentTables.tbGoldEquipmentUpLevelData,
     bodies.flatMap(({ type, startID }) =>
       grades.map((grade, step) => {
         const level = step + 1;

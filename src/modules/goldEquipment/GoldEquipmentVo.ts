@@ -2,7 +2,8 @@ import type { ItemInfo } from '#proto/item';
 import { Global } from '../../core/Global';
 import { Tools } from '../../core/helpers/Tools';
 import { Lang } from '../../core/Lang';
-import type { TbGoldEquipmentType, TbGoldEquipmentUpLevel } from './tables';
+import type { TbGoldEquipmentUpLevel } from './tables';
+import type { TbGoldEquipmentType } from './tables';
 
 const VIP_TERM = 'checkVipLevel';
 
