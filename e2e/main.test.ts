@@ -10,8 +10,9 @@ import { inventSystems } from './harness/inventSystems';
 import { openMenu } from './openMenu';
 import { openRealm, playAs } from './playAs';
 import type { Player } from './Player';
+import { ID_PRIVILEGE } from '../src/modules/vip/terms';
 
-const { POS_TYPE_TOP, ID_ARROW, ID_PRIVILEGE } = GameEnum;
+const { POS_TYPE_TOP, ID_ARROW } = GameEnum;
 
 const realm = await openRealm();
 

@@ -37,7 +37,6 @@ export const GameEnum = {
   MAP_COPY_TYPE_RARE_BOSS2: 17,
   MAP_COPY_TYPE_FAMILY_FENGMO: 18,
   MAP_COPY_TYPE_FAMILY_BOSS: 19,
-  MAP_COPY_TYPE_EMPYREAL: 20,
   MAP_COPY_TYPE_RARE_BOSS1: 21,
   MAP_COPY_TYPE_RARE_BOSS3: 22,
   MAP_COPY_TYPE_RARE_BOSS4: 23,
@@ -64,10 +63,6 @@ export const GameEnum = {
   TASK_TYPE_ZS_GUIDE: 1002,
   TASK_TYPE_BOUNTY: 1003,
   TASK_TYPE_FAMILY: 1004,
-  TASK_TYPE_ORDERWAR: 1005,
-
-  /** In place of a material dungeon's id: all of them. */
-  ALL_COPIES: 'all',
 
   /** Types of shared bosses; less 1, their places in the lists of their settings. */
   BATTLE_RARE_BOSS1: 1,
@@ -80,10 +75,6 @@ export const GameEnum = {
   /** Grades of a trial. */
   TRIAL_CONDITION_A: 1,
   TRIAL_CONDITION_S: 2,
-  /** How far a grade is. */
-  TRIAL_STATUS_NOT_START: 0,
-  TRIAL_STATUS_SUCCESS: 1,
-  TRIAL_STATUS_FAIL: 2,
   /** Keys among the offers after a failure that go once they are taken. */
   TRIAL_KEY_FIRST_TOP_UP: 'firstTopUp',
   TRIAL_KEY_WEEK_CARD: 'weekCard',
@@ -94,52 +85,38 @@ export const GameEnum = {
   /** Links (table "Link_1"). */
   LINK_ID_TOP_UP: 1,
   LINK_ID_YEWAI_BOSS: 2,
-  /** Shows what a used item gave. */
-  LINK_ID_USE_ITEM_AWARD: 4,
   LINK_ID_NOBLE: 5,
-  LINK_ID_EXP_TRAIL: 20103,
   LINK_ID_OFFICIAL: 26_001,
   LINK_ID_DAILY_PACKS: 777,
-  LINK_ID_WEEKLY_PACKS: 780,
   /** The trials that raise the VIP level. */
   LINK_ID_TRIALS: 624,
-  /** The bosses with a price on their heads. */
-  LINK_ID_BOUNTIES: 702,
 
   /** Systems that levels and tasks open (table "systemOpen_1"). */
   ID_FASHION: 1,
   ID_BAG: 2,
   ID_ZHUAN_SHENG: 8,
-  ID_VIP: 260,
-  ID_PRIVILEGE: 261,
-  ID_YUANBAOFUDAI: 262,
-  ID_FIRST_CHARGE: 290,
   /** The arrow that folds the top menu. */
   ID_ARROW: 9,
   ID_FRIEND: 39,
   ID_TEAM: 40,
-  /** No system: it stands for glory in the chat's log of gains. */
-  ID_GOD_POWER: 'godPower',
-  ID_GOLD_EQUIPMENT_1: 151,
-  ID_GOLD_EQUIPMENT_2: 152,
-  ID_GOLD_EQUIPMENT_3: 153,
-  ID_GOLD_EQUIPMENT_4: 154,
-  ID_ShenbingGiftBag: 15_153,
   ID_FUBEN: 200,
   ID_VIP_SHILIAN: 201,
   ID_DENGJISHILIAN: 202,
   ID_CAILIAOFUBEN: 204,
   ID_BOSS: 210,
   ID_RANK: 225,
+  ID_ELVES: 235,
   ID_Horse: 240,
   ID_ZHONGMEN: 250,
   ID_ZHONGMEN_HELP: 251,
-  ID_RECHARGE: 291,
-  ID_ELVES: 235,
-  /** The skill of the elves that runs out. */
-  ID_HONGBAO: 265,
+  ID_VIP: 260,
   ID_VIP_OFFICE: 266,
+  ID_FIRST_CHARGE: 290,
+  ID_RECHARGE: 291,
   ID_GOLD_RECOVERY: 700,
+  ID_ShenbingGiftBag: 15_153,
+  /** No system: it stands for glory in the chat's log of gains. */
+  ID_GOD_POWER: 'godPower',
 
   /** Places of the main menu's buttons. Left and right together are the middle. */
   POS_TYPE_TOP: 1,
@@ -152,28 +129,16 @@ export const GameEnum = {
   MAIN_BTN_TYPE_TIME: 1,
   MAIN_BTN_TYPE_FUDAI: 2,
 
-  /** Kinds of the notice buttons above the chat bar. Somebody invites to a guild: */
-  NOTICE_BUTTON_7: 7,
-  /** With the count-down of an elf's trial. */
+  /** Kinds of the notice buttons above the chat bar. With the count-down of an elf's trial: */
   NOTICE_BUTTON_9: 9,
-  /** Red dots never bring these two. */
-  NOTICE_BUTTON_13: 13,
-  NOTICE_BUTTON_14: 14,
-  /** A privilege has run out. */
-  NOTICE_BUTTON_15: 15,
   /** The guild's invitations. */
   NOTICE_BUTTON_21: 21,
-  /** Stands for any of its red dots. */
-  NOTICE_BUTTON_23: 23,
-  /** There while the player has a guild. */
-  NOTICE_BUTTON_25: 25,
 
   /** The server asks a guild's leader whether he leaves, and names who follows him. */
   GAMEENUM_TIP_ID783: 783,
 
   /** Notes that features keep among the player's settings on the server, apart from the rows of "Set_1". */
   ALREADY_CLICK_BOSS_ID: 10_002,
-  TIME_CLICK_VIP_BOSS: 10_003,
   ALREADY_CLICK_VIP: 10_004,
   TIME_CLICK_VIP: 10_005,
 
@@ -192,8 +157,6 @@ export const GameEnum = {
   WING_EQUIP: '8',
   SWORD_EQUIP: '9',
   BAIHU_EQUIP: '10',
-  GUARD_EQUIP: '406',
-  HANDBOOK_CARD: '400',
   FASHION_WUQI: '401',
   FASHION_YIFU: '402',
   FASHION_TITLE: '403',
@@ -227,9 +190,7 @@ export const GameEnum = {
   /** Shops that an item can be bought in. */
   SHOP_COMMON: 1,
   SHOP_FASTBUY: 2,
-  SHOP_LIMITGIFT: 3,
   SHOP_FAMILY: 4,
-  DP_EXCHANGE: 5,
   /** The `type` of a limited good; also the number of the mall, which asks for its counts after each purchase. */
   LIMIT_SHOP: 2,
   /** The quick exchange that brings heavenly coins. */

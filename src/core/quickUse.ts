@@ -3,4 +3,5 @@
 /** What a prompt offers. */
 export const PromptKind = { ITEM: 0, BETTER: 1, FASHION: 3, LEVEL_PILL: 4, CARD: 5, FORTIFIER: 6 } as const;
 
+/** A template's `autoUseTip`: putting it on is shown off. */
 export const CELEBRATED = 3;

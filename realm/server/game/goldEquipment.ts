@@ -13,7 +13,7 @@ import { GameEnum } from '../../../src/core/GameEnum';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { goldEquipmentTables } from '../../../src/modules/goldEquipment/tables';
 import { type TbGoldEquipmentUpLevel } from '../../../src/modules/goldEquipment/tables';
-import { GOLD_EQUIPMENT } from '../../../src/modules/goldEquipment/terms';
+import { GOLD_EQUIPMENT, goldSystems } from '../../../src/modules/goldEquipment/terms';
 import { refuse, tell } from '../amounts';
 import { on } from '../feature';
 import { equipTemplate, type Held, inventoryOf } from '../items/Inventory';
@@ -27,15 +27,8 @@ const { BACKPACK } = ItemContainerTypeEnum;
 const PUT_ON = 0;
 const TIP_UNFIT = 24_120;
 
-const systems = [
-  GameEnum.ID_GOLD_EQUIPMENT_1,
-  GameEnum.ID_GOLD_EQUIPMENT_2,
-  GameEnum.ID_GOLD_EQUIPMENT_3,
-  GameEnum.ID_GOLD_EQUIPMENT_4,
-];
-
 /** By type. */
-export const goldBodies = systems.map(
+export const goldBodies = goldSystems.map(
   (system, type) =>
     new Ladder<TbGoldEquipmentUpLevel>({
       name: `goldBody${type}`,
@@ -73,7 +66,7 @@ function putOn(
 ): boolean {
   const level = goldBodies[type]?.at(player);
   if (action !== PUT_ON || !level) return refuse(player, TIP_INVALID);
-  if (!demandOpen(player, systems[type])) return false;
+  if (!demandOpen(player, goldSystems[type])) return false;
   const inventory = inventoryOf(player);
   const cell = inventory.all([BACKPACK]).find(({ realId }) => realId === equipID);
   const held = cell && fits(cell, pos, level) && inventory.takeOut(BACKPACK, cell.position, 1);
@@ -110,7 +103,7 @@ export const ready = (player: Player) =>
 export const attributes = (player: Player) => [
   ...goldBodies.flatMap((body) => body.attributes(player)),
   ...piecesOf(player)
-    .filter(({ type }) => isOpen(player, systems[type]))
+    .filter(({ type }) => isOpen(player, goldSystems[type]))
     .flatMap(({ id }) => equipTemplate(id)?.propertys ?? []),
 ];
 

@@ -10,7 +10,7 @@ import {
 import { TIP_NONE_LEFT } from '../../../src/core/commonWords';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { MINUTE } from '../../../src/core/timeUnits';
-import { copyWithNoble, currentLevel } from '../../../src/modules/materialCopy/terms';
+import { copyWithNoble, currentLevel, ALL_COPIES } from '../../../src/modules/materialCopy/terms';
 import { HuoYueDuTaskMainEnum } from '../../../src/modules/daily/tables';
 import { materialCopyTables, type TbMaterialCopy } from '../../../src/modules/materialCopy/tables';
 import { tell } from '../amounts';
@@ -28,7 +28,7 @@ import { rowsOf } from '../tables';
 import { showDaily } from './daily';
 import { hasPrivilege } from './privilege';
 
-const { ID_CAILIAOFUBEN: SYSTEM, ALL_COPIES } = GameEnum;
+const SYSTEM = GameEnum.ID_CAILIAOFUBEN;
 const TIP_TIME_UP = 20102;
 const TIP_NO_PRIVILEGE = 20103;
 const SWEEPING = 10;

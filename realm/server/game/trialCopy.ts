@@ -18,6 +18,7 @@ import { award } from '../rules/post';
 import { demandOpen, isOpen } from '../rules/systems';
 import { tileOf } from '../scene/places';
 import { rowsOf } from '../tables';
+import { TRIAL_STATUS_SUCCESS } from '../../../src/modules/trialCopy/terms';
 
 const { TRIAL_CONDITION_A: A, TRIAL_CONDITION_S: S, ID_VIP: SYSTEM } = GameEnum;
 const NO_GRADE = 0;
@@ -45,7 +46,7 @@ function readyTrials(player: Player): number[] {
 function show(player: Player) {
   const boss = Object.entries(kept(player)).map(([id, { grades, rewardTime }]) => ({
     fuBenId: Number(id),
-    lvStatus: grades.map((key) => ({ key, value: GameEnum.TRIAL_STATUS_SUCCESS })),
+    lvStatus: grades.map((key) => ({ key, value: TRIAL_STATUS_SUCCESS })),
     rewardTime,
   }));
   player.send(SC2830_ShiLianBossInfoSchema, { boss, hunZhi: soul(player).gained });

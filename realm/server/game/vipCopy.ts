@@ -30,7 +30,7 @@ import { demandOpen, isOpen } from '../rules/systems';
 import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 
-const { ID_VIP_SHILIAN: SYSTEM } = GameEnum;
+const SYSTEM = GameEnum.ID_VIP_SHILIAN;
 const STAGE_TIME = 120_000;
 const letter = { title: '贵宾试炼奖励', content: '背包已满，这是您通关贵宾试炼所得的奖励。' };
 

@@ -8,7 +8,6 @@ import { Lang } from '../../core/Lang';
 import type { EquipVo } from '../../core/tables/EquipVo';
 import type { ItemVo } from '../../core/tables/ItemVo';
 import { equipPosNames } from './equipPosNames';
-import { GoldEquipmentVo } from '../goldEquipment/GoldEquipmentVo';
 import { ItemContainControl } from './ItemContainControl';
 import { ItemIds } from './ItemIds';
 
@@ -45,7 +44,6 @@ export class Holdings extends ItemIds {
 
   private readonly _bagItemDic = new Dictionary<string, ItemInfo>();
   private readonly _itemNum: Record<string, number> = {};
-  private _goldEquipments: GoldEquipmentVo[] | undefined;
   private readonly _equipDics = new Map<string, Dictionary<string, ItemInfo>>([
     [GameEnum.NOMAL_EQUIP, this.bagEquipDic],
     [GameEnum.SHENGXIAO_EQUIP, this.bagSxEquipDic],
@@ -320,20 +318,8 @@ export class Holdings extends ItemIds {
 
   /** The piece at a slot; a number from 0 on as the first argument asks for that gold-body set. */
   getIsWear(setIndex: number, slot: number, container: number = NULL): ItemInfo | undefined {
-    if (setIndex >= 0) return this.goldEquipmentArr[setIndex]?.equip[slot];
+    if (setIndex >= 0) return Global.model.goldEquipment.goldEquipmentArr[setIndex]?.equip[slot];
     return this.getEquipByTypePos(container || HeroEquip1, slot);
-  }
-
-  /** The gold-body sets by their type. */
-  get goldEquipmentArr(): readonly GoldEquipmentVo[] {
-    return (this._goldEquipments ??= this.makeGoldSets());
-  }
-
-  /** One of each kind, without pieces. */
-  makeGoldSets(): GoldEquipmentVo[] {
-    return Object.values(Global.model.tabBase.tbGoldEquipmentTypeData)
-      .map((kind) => new GoldEquipmentVo(kind))
-      .sort((a, b) => a.type - b.type);
   }
 
   /** 1 when a piece of that template is worn at one of its slots. */

@@ -60,7 +60,6 @@ export class PropsModel extends Ruled {
     return single(PropsModel);
   }
 
-  curGoldEquipmentType = 0;
   /** Stacks that were offered for use already, by `realId`. */
   readonly curItemRealIDS = new Set<string>();
   /** How many level fragments `ExpFragment` saw last. */

@@ -42,6 +42,7 @@ import { ClientSocket } from '../../net/ClientSocket';
 import { commonUseItem } from './commonUseItem';
 import { ItemContainControl } from './ItemContainControl';
 import { CHANGED, NEW, PropsModel } from './PropsModel';
+import { LINK_ID_USE_ITEM_AWARD } from './terms';
 
 const { BACKPACK, WAREHOUSE, LotteryStore, runeStore } = ItemContainerTypeEnum;
 
@@ -248,7 +249,7 @@ export class PropsProxy extends Single {
   }
 
   private randomItemRspd(result: SC332_UseRandomItemResult) {
-    Global.model.assist.toLink(GameEnum.LINK_ID_USE_ITEM_AWARD, false, [result]);
+    Global.model.assist.toLink(LINK_ID_USE_ITEM_AWARD, false, [result]);
   }
 }
 

@@ -4,15 +4,12 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import { PropTypeEnum } from '../../core/PropTypeEnum';
-import type { Read } from '../../core/tables/readLater';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { BagEffectModel } from './BagEffectModel';
 import { PropsModel } from './PropsModel';
 import { PropsProxy } from './PropsProxy';
-import { goldEquipmentTables } from '../goldEquipment/tables';
 
 export const models = { props: PropsModel, propsProxy: PropsProxy };
-export const tables = goldEquipmentTables;
 export const windows = { [UIEnum.BAG]: async () => (await import('./BagModule')).BagModule };
 export const pages = { BagMediator: async () => (await import('./BagMediator')).BagMediator };
 
@@ -37,9 +34,6 @@ export const load = () => PropsProxy.instance.load();
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
-}
-declare module '../../core/tables/TabBaseModel' {
-  interface TabBaseModel extends Read<typeof tables> {}
 }
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}

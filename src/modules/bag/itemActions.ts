@@ -51,9 +51,9 @@ export function sendUpDateEquip(record: ItemInfo, tab = -1) {
 
 /** A stone that raised a gold-body set which is now at its top: it can only be handed in. */
 export function isSpareStone(id: string): boolean {
-  const { props } = Global.model;
+  const { goldEquipment, props } = Global.model;
   if (props.getItemVoById(id)?.subType !== PropTypeEnum.JINSHEN_STONE) return false;
-  return props.goldEquipmentArr.some(
+  return goldEquipment.goldEquipmentArr.some(
     (set) => set.isOpen && !set.nextLevel && !set.levelData?.costValue && set.lastLevel?.costValues[0] === id,
   );
 }

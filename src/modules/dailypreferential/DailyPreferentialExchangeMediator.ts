@@ -1,11 +1,11 @@
 import { EventEnum } from '../../core/EventEnum';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { box, list, view } from '../../kit/display/layout';
 import { UIBase } from '../../ui/UIBase';
 import { price } from '../../ui/widgets/Price';
 import { DailyPreferentialItemUI, page } from './layouts';
 import type { TbDailyPreExchange } from './tables';
+import { DP_EXCHANGE } from './terms';
 
 class DPExchangeItemRender extends DailyPreferentialItemUI {
   private _row: TbDailyPreExchange | undefined;
@@ -49,7 +49,7 @@ export class DailyPreferentialExchangeMediator extends UIBase<InstanceType<typeo
     this._view.list.clickHandler = ({ dataSource: row }) => {
       if (!row) return;
       const count = Number(row.maxBuyCount > 0);
-      void Global.model.tips.propsTip(row.awardParInfo[0], String(row.id), GameEnum.DP_EXCHANGE, count);
+      void Global.model.tips.propsTip(row.awardParInfo[0], String(row.id), DP_EXCHANGE, count);
     };
   }
 

@@ -1,12 +1,11 @@
 import type { Contributions } from '../../core/contributions';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { Read } from '../../core/tables/readLater';
 import { DailyPreferentialModel } from './DailyPreferentialModel';
 import { DailyPreferentialProxy } from './DailyPreferentialProxy';
 import { exchangeTerms } from './exchangeTerms';
 import { dailypreferentialTables } from './tables';
-import { DAILY_PREFERENTIAL } from './terms';
+import { DAILY_PREFERENTIAL, DP_EXCHANGE } from './terms';
 
 export const models = {
   dailyPreferential: DailyPreferentialModel,
@@ -21,7 +20,7 @@ export const windows = {
 export const start = () => Global.model.dailyPreferentialProxy.init();
 
 export const offers: Contributions['offers'] = {
-  [GameEnum.DP_EXCHANGE]: exchangeTerms,
+  [DP_EXCHANGE]: exchangeTerms,
 };
 
 declare module '../../core/ModelFacade' {

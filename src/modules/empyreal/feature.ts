@@ -1,5 +1,4 @@
 import type { Contributions } from '../../core/contributions';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
@@ -10,7 +9,7 @@ import { EmpyrealCopy } from './EmpyrealCopy';
 import { EmpyrealModel } from './EmpyrealModel';
 import { EmpyrealProxy } from './EmpyrealProxy';
 import { empyrealTables } from './tables';
-import { EMPYREAL_TRACK, EMPYREAL_SETTLE_ACCOUNTS, CROSS_HALL } from './terms';
+import { EMPYREAL_TRACK, EMPYREAL_SETTLE_ACCOUNTS, CROSS_HALL, MAP_COPY_TYPE_EMPYREAL } from './terms';
 
 export const models = { empyreal: EmpyrealModel, empyrealProxy: EmpyrealProxy };
 export const tables = empyrealTables;
@@ -22,7 +21,7 @@ export const windows = {
     (await import('./track/EmpyrealSettleAccountsModule')).EmpyrealSettleAccountsModule,
 };
 
-export const copyKinds: CopyKinds = { [GameEnum.MAP_COPY_TYPE_EMPYREAL]: EmpyrealCopy };
+export const copyKinds: CopyKinds = { [MAP_COPY_TYPE_EMPYREAL]: EmpyrealCopy };
 
 export function start() {
   EmpyrealProxy.instance.init();
@@ -32,7 +31,7 @@ export function start() {
 export const enter = () => CrossServerProxy.instance.followLogin();
 
 export const reviveRules: Contributions['reviveRules'] = {
-  [GameEnum.MAP_COPY_TYPE_EMPYREAL]() {
+  [MAP_COPY_TYPE_EMPYREAL]() {
     const { empyreal } = Global.model;
     return {
       html: empyreal.curReliveInfo,

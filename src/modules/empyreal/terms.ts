@@ -27,3 +27,6 @@ export const rewardOfPlace = <R extends { readonly rankArr: readonly number[] }>
   rows: readonly R[],
   place: number,
 ) => rows.findLast(({ rankArr: [first, last] }) => first <= place && place <= last);
+
+/** The kind of its map (`copyType` of the map table). */
+export const MAP_COPY_TYPE_EMPYREAL = 20;

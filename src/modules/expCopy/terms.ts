@@ -9,3 +9,6 @@ export const WAVE_WARNING = 5;
 
 /** Percent more experience in the experience dungeon and the trial. */
 export const EXP_BONUS = { firstTopUp: 15, goldCard: 30, weeklyGift: 50 } as const;
+
+/** The link to the experience trial. */
+export const LINK_ID_EXP_TRAIL = 20103;

@@ -12,6 +12,7 @@ import { FashionModel } from './FashionModel';
 import { FashionProxy } from './FashionProxy';
 import { fashionTables } from './tables';
 import { FASHION } from './terms';
+import { UIManager } from '../../ui/UIManager';
 
 export const models = { fashion: FashionModel, fashionProxy: FashionProxy };
 export const tables = fashionTables;
@@ -46,6 +47,13 @@ export function start() {
   FashionProxy.instance.init();
   const { fashion } = Global.model;
   MessageManager.on(EventEnum.EQUIP_CHANGE, fashion, fashion.updateGuiseHongdian);
+  MessageManager.on(EventEnum.SYS_OPENED, null, (id) => id === GameEnum.ID_FASHION && offerTitle());
+}
+
+/** A title that has waited in the bag can now be worn. */
+function offerTitle() {
+  const [title] = Global.model.props.getEquipsByPos(GameEnum.FASHION_TITLE);
+  if (title) UIManager.show(UIEnum.AUTO_USE_PROP, [PromptKind.ITEM, 0, 0, title]);
 }
 
 export function enter() {

@@ -3,7 +3,6 @@ import { ResultTypeEnum } from '#proto/base';
 import * as friend from '#proto/friend';
 import { EventEnum } from '../../core/EventEnum';
 import { FriendsEnum } from '../../core/FriendsEnum';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { refuse } from '../../core/helpers/checks';
 import { InvitationQueue } from '../../core/helpers/InvitationQueue';
@@ -11,7 +10,7 @@ import { MessageManager } from '../../core/MessageManager';
 import { SetType } from '../../core/SetType';
 import { Single, single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
-import { FriendTip as Tip, NOTICE_BUTTON_4 } from './terms';
+import { FriendTip as Tip, NOTICE_BUTTON_4, NOTICE_BUTTON_7 } from './terms';
 
 const { SUCCESS } = ResultTypeEnum;
 const { FRIEND, BLACKLIST } = friend.RelationshipEnum;
@@ -25,7 +24,7 @@ export class FriendsProxy extends Single {
   }
 
   private readonly _familyInvites = new InvitationQueue<friend.SC621_NoticeInviteFamily>({
-    notice: GameEnum.NOTICE_BUTTON_7,
+    notice: NOTICE_BUTTON_7,
     keyOf: ({ id }) => id,
     question: ({ name, familyName }) => [Tip.ASK_FAMILY, name, familyName],
     answer: (invitation, yes) => this.rspdInviteFamilyTipHandler(invitation, yes),

@@ -2,13 +2,12 @@ import { RelationshipEnum } from '#proto/friend';
 import type { FriendInfo } from '#proto/friend';
 import type { Contributions } from '../../core/contributions';
 import type { OptPlayerData } from '../../core/FriendsEnum';
-import { GameEnum } from '../../core/GameEnum';
 import type { Instances } from '../../core/ModelFacade';
 import type { Node } from '../../kit/display/Node';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { FriendsModel } from './FriendsModel';
 import { FriendsProxy } from './FriendsProxy';
-import { FRIEND_APPLICATION } from './terms';
+import { FRIEND_APPLICATION, NOTICE_BUTTON_7 } from './terms';
 
 export const models = { friends: FriendsModel, friendsProxy: FriendsProxy };
 
@@ -28,7 +27,7 @@ export function enter() {
 }
 
 export const noticeActions: Contributions['noticeActions'] = {
-  [GameEnum.NOTICE_BUTTON_7]: () => FriendsProxy.instance.familyInviteClickHandler(),
+  [NOTICE_BUTTON_7]: () => FriendsProxy.instance.familyInviteClickHandler(),
 };
 
 export const playerActions: Contributions['playerActions'] = {

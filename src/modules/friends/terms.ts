@@ -44,3 +44,6 @@ export const FriendTip = {
   MY_LIST_FULL: 18_201,
   HIS_LIST_FULL: 18_202,
 } as const;
+
+/** The notice button of an invitation to a guild. */
+export const NOTICE_BUTTON_7 = 7;

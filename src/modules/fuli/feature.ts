@@ -5,7 +5,7 @@ import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { FuliModel } from './FuliModel';
 import { FuliProxy } from './FuliProxy';
-import { FULI } from './terms';
+import { FULI, LINK_ID_WEEKLY_PACKS } from './terms';
 
 export const models = { fuli: FuliModel, fuliProxy: FuliProxy };
 
@@ -26,7 +26,7 @@ const offers = (packs: FuliModel['everyDayArr'], link: number) =>
 
 export const topUpOffers: Contributions['topUpOffers'] = [
   { place: 2, open: () => offers(Global.model.fuli.everyDayArr, GameEnum.LINK_ID_DAILY_PACKS) },
-  { place: 3, open: () => offers(Global.model.fuli.everyWeekArr, GameEnum.LINK_ID_WEEKLY_PACKS) },
+  { place: 3, open: () => offers(Global.model.fuli.everyWeekArr, LINK_ID_WEEKLY_PACKS) },
 ];
 
 export function start() {

@@ -43,7 +43,7 @@ export abstract class GoldBodyPage extends UIBase<InstanceType<typeof GoldEquipm
   }
 
   protected override opened(type: number) {
-    Global.model.props.curGoldEquipmentType = type;
+    Global.model.goldEquipment.curGoldEquipmentType = type;
     this.redraw();
   }
 

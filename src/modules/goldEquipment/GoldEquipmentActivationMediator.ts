@@ -34,9 +34,9 @@ export class GoldEquipmentActivationMediator extends UIBase<
   }
 
   protected override opened(sysID: number) {
-    const { props } = Global.model;
+    const { goldEquipment, props } = Global.model;
     const ui = this._view;
-    const set = props.goldEquipmentArr.find((one) => one.sysID === sysID);
+    const set = goldEquipment.goldEquipmentArr.find((one) => one.sysID === sysID);
     if (!set?.levelData) return this.hide();
     const { type, typeName, levelData, maxLevel } = set;
     this._type = type;

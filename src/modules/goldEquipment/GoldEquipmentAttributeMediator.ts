@@ -43,10 +43,10 @@ export class GoldEquipmentAttributeMediator extends UIBase<
   }
 
   protected override opened([button, isOther]: Params) {
-    const { props, viewPlayer } = Global.model;
+    const { goldEquipment, viewPlayer } = Global.model;
     const ui = this._view;
-    const set = (isOther ? viewPlayer.otherGoldEquipmentArr : props.goldEquipmentArr).at(
-      props.curGoldEquipmentType,
+    const set = (isOther ? viewPlayer.otherGoldEquipmentArr : goldEquipment.goldEquipmentArr).at(
+      goldEquipment.curGoldEquipmentType,
     );
     const { x, y } = button.localToGlobal(0, button.height);
     ui.pos(x - BESIDE - ui.width, y - ui.height);

@@ -27,7 +27,7 @@ export class GoldEquipmentMediator extends GoldBodyPage {
   }
 
   protected get sets() {
-    return Global.model.props.goldEquipmentArr;
+    return Global.model.goldEquipment.goldEquipmentArr;
   }
 
   protected override initMdr() {

@@ -17,7 +17,7 @@ import { CELEBRATED } from '../../core/quickUse';
 import { Single, single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
 
-/** The gold-body sets, which the bag holds with all else that is worn. */
+/** Keeps the sets as the server tells them, and asks for their changes. */
 export class GoldEquipmentProxy extends Single {
   static get instance(): GoldEquipmentProxy {
     return single(GoldEquipmentProxy);
@@ -39,7 +39,7 @@ export class GoldEquipmentProxy extends Single {
   }
 
   private onGoldEquipmentInfoRspd({ equipInfo, ids }: SC2800_JinShenInfo) {
-    const sets = Global.model.props.goldEquipmentArr;
+    const sets = Global.model.goldEquipment.goldEquipmentArr;
     equipInfo.forEach(putIntoSet);
     ids.forEach((id, index) => {
       if (id > 0 && sets[index]) sets[index].id = id;
@@ -50,8 +50,8 @@ export class GoldEquipmentProxy extends Single {
   private onGoldEquipmentUpDateRspd({ equipInfo }: SC2801_JinShenUpDate) {
     if (!equipInfo) return;
     const { type, pos: position, equipID: id } = equipInfo;
-    const { props } = Global.model;
-    const old = props.goldEquipmentArr[type]?.equip[position];
+    const { goldEquipment, props } = Global.model;
+    const old = goldEquipment.goldEquipmentArr[type]?.equip[position];
     putIntoSet(equipInfo);
     MessageManager.event(EventEnum.GOLD_EQUIPMENT_UPDATE);
     if (props.equipVos[id]?.autoUseTip === CELEBRATED)
@@ -59,8 +59,8 @@ export class GoldEquipmentProxy extends Single {
   }
 
   private onGoldEquipmentUpLevelRspd({ type, id }: SC2802_JinShenUpLevel) {
-    const { props } = Global.model;
-    const set = props.goldEquipmentArr[type];
+    const { goldEquipment, props } = Global.model;
+    const set = goldEquipment.goldEquipmentArr[type];
     if (set) set.id = id;
     props.onTryUseEquip();
     MessageManager.event(EventEnum.GOLD_EQUIPMENT_UPLEVEL);
@@ -68,6 +68,6 @@ export class GoldEquipmentProxy extends Single {
 }
 
 function putIntoSet({ type, pos, equipID, star }: JinShenVo) {
-  const set = Global.model.props.goldEquipmentArr[type];
+  const set = Global.model.goldEquipment.goldEquipmentArr[type];
   if (set) set.equip[pos] = equipID ? Object.assign(itemInfo(equipID), { star, position: pos }) : undefined;
 }

@@ -11,7 +11,7 @@ import { OTHER_GOLD_EQUIPMENT } from './terms';
 const TEXT_NEEDS_VIP = 3433;
 const TEXT_NEEDS_POINTS = 3633;
 
-const isOpenToViewer = (type: number) => !!Global.model.props.goldEquipmentArr[type]?.isOpen;
+const isOpenToViewer = (type: number) => !!Global.model.goldEquipment.goldEquipmentArr[type]?.isOpen;
 
 /** The viewed player's gold bodies; one can look only at those that one has oneself. */
 export class OtherGoldEquipmentMediator extends GoldBodyPage {

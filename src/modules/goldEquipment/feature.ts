@@ -1,6 +1,17 @@
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import type { Instances } from '../../core/ModelFacade';
+import type { Read } from '../../core/tables/readLater';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+import { GoldEquipmentModel } from './GoldEquipmentModel';
 import { GoldEquipmentProxy } from './GoldEquipmentProxy';
-import { GOLD_EQUIPMENT, OTHER_GOLD_EQUIPMENT } from './terms';
+import { goldEquipmentTables } from './tables';
+import { GOLD_EQUIPMENT, goldSystems, OTHER_GOLD_EQUIPMENT } from './terms';
+
+export const models = { goldEquipment: GoldEquipmentModel };
+export const tables = goldEquipmentTables;
 
 export const windows = {
   [GOLD_EQUIPMENT]: async () => (await import('./GoldEquipmentModule')).GoldEquipmentModule,
@@ -9,8 +20,21 @@ export const windows = {
     (await import('./GoldEquipmentActivationMediator')).GoldEquipmentActivationMediator,
 };
 
-export const start = () => GoldEquipmentProxy.instance.init();
+export function start() {
+  GoldEquipmentProxy.instance.init();
+  MessageManager.on(EventEnum.SYS_OPENED, null, (id: number) => {
+    if (!goldSystems.some((system) => system === id)) return;
+    Global.model.props.onTryUseEquip();
+    UIManager.show(UIEnum.GoldEquipmentActivation, id);
+  });
+}
 
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../core/tables/TabBaseModel' {
+  interface TabBaseModel extends Read<typeof tables> {}
+}
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}
 }

@@ -4,7 +4,6 @@ import { byKey } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 
 /** A kind of gold equipment. */
-
 export class TbGoldEquipmentType extends record({
   id: i32,
   name: str,
@@ -14,7 +13,6 @@ export class TbGoldEquipmentType extends record({
 }) {}
 
 /** A level of a gold equipment. The levels of one kind have ids in a row. */
-
 export class TbGoldEquipmentUpLevel extends record(
   {
     id: i32,

@@ -1,3 +1,6 @@
 /** Its windows. */
 export const GOLD_EQUIPMENT = 'GoldEquipment';
 export const OTHER_GOLD_EQUIPMENT = 'GoldEquipment_other';
+
+/** The systems of the sets, by their type. */
+export const goldSystems = [151, 152, 153, 154] as const;

@@ -1,5 +1,4 @@
 import { EventEnum } from '../../core/EventEnum';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { CloseHandle } from '../../ui/CloseHandle';
@@ -9,6 +8,7 @@ import { mainPlaces } from '../../ui/main/mainPlaces';
 import { gap } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { BOUNTY, GlodRewardTipUI } from './GlodRewardTipUI';
+import { LINK_ID_BOUNTIES } from './terms';
 
 const TEXT_GO = 2053;
 const TEXT_REWARDS = 3818;
@@ -29,7 +29,7 @@ export class GlodRewardTipMediator extends UIBase<InstanceType<typeof GlodReward
     const ui = (this._view = new GlodRewardTipUI());
     new CloseHandle(this, ui.closeBtn);
     ui.goBtn.text = Lang.get(TEXT_REWARDS);
-    ui.goBtn.on('click', this, () => Global.model.assist.toLink(GameEnum.LINK_ID_BOUNTIES));
+    ui.goBtn.on('click', this, () => Global.model.assist.toLink(LINK_ID_BOUNTIES));
     this.mobileScaleShow(ui);
     LayoutManager.add(ui, 2, 0, PLACE.x, PLACE.y);
   }

@@ -1,3 +1,6 @@
 /** Its windows. */
 export const GOLD_REWARD = 'GoldReward';
 export const GOLD_REWARD_TIP = 'Tipscommon_bounty';
+
+/** The link to the bosses with a price on their heads. */
+export const LINK_ID_BOUNTIES = 702;

@@ -1,10 +1,9 @@
 import type { Contributions } from '../../core/contributions';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { PromptKind } from '../../core/quickUse';
 import { HandBookModel } from './HandBookModel';
 import { HandBookProxy } from './HandBookProxy';
-import { HAND_BOOK_TIP, HANDBOOK } from './terms';
+import { HAND_BOOK_TIP, HANDBOOK, HANDBOOK_CARD } from './terms';
 
 export const models = { handBook: HandBookModel, handBookProxy: HandBookProxy };
 
@@ -15,7 +14,7 @@ export const windows = {
 
 export const ownPrompts: Contributions['ownPrompts'] = {
   [PromptKind.CARD]: {
-    isFor: ({ subType }) => subType === GameEnum.HANDBOOK_CARD,
+    isFor: ({ subType }) => subType === HANDBOOK_CARD,
     isWanted: ({ id }) => !!Global.model.handBook._handbookInfo && !Global.model.handBook.isAtTop(id),
     isSpent: (id) => Global.model.handBook.isAtTop(id),
   },

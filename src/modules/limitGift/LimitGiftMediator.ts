@@ -9,7 +9,7 @@ import { UIManager } from '../../ui/UIManager';
 import { countDown } from '../../ui/widgets/CountDown';
 import { type Good, GoodsCell, goodsCellSize } from '../../ui/widgets/GoodsCell';
 import type { TimeLimitGiftShopVo } from './tables';
-import { LIMITGIFT } from './terms';
+import { LIMITGIFT, SHOP_LIMITGIFT } from './terms';
 
 const TIP_NOBLE_LEVEL = 601;
 const { width } = pageSize;
@@ -55,7 +55,7 @@ function offer({ id, itemid, checkmagic, checkLv }: TimeLimitGiftShopVo) {
   const { tips, user, assist } = Global.model;
   if (checkmagic === 'checkNobleLevel' && Number(checkLv) > user.data.nobleLv)
     return tips.showTip(TIP_NOBLE_LEVEL, (yes) => yes && assist.toLink(GameEnum.LINK_ID_TOP_UP), checkLv);
-  void tips.propsTip(itemid, id, GameEnum.SHOP_LIMITGIFT, 1);
+  void tips.propsTip(itemid, id, SHOP_LIMITGIFT, 1);
 }
 
 function goodOf(row: TimeLimitGiftShopVo): Good {

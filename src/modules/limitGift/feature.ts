@@ -1,10 +1,9 @@
 import type { Contributions } from '../../core/contributions';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { MenuButtonKind } from '../../ui/main/MenuButtonKind';
 import { LimitGiftModel } from './LimitGiftModel';
 import { LimitGiftProxy } from './LimitGiftProxy';
-import { LIMITGIFT } from './terms';
+import { LIMITGIFT, SHOP_LIMITGIFT } from './terms';
 
 export const models = { limitGift: LimitGiftModel, limitGiftProxy: LimitGiftProxy };
 
@@ -20,7 +19,7 @@ export const start = () => Global.model.limitGiftProxy.init();
 export const enter = () => Global.model.limitGiftProxy.getendtime();
 
 export const offers: Contributions['offers'] = {
-  [GameEnum.SHOP_LIMITGIFT]: (id) => Global.model.limitGift.termsOf(id),
+  [SHOP_LIMITGIFT]: (id) => Global.model.limitGift.termsOf(id),
 };
 
 declare module '../../core/ModelFacade' {

@@ -15,7 +15,7 @@ export class MaterialCopyModel {
   materialInfo: SC1996_MaterialCopyInsideInfo | undefined;
 
   settleSuccess = false;
-  /** A level's map, a material dungeon, or `GameEnum.ALL_COPIES`. */
+  /** A level's map, a material dungeon, or `ALL_COPIES`. */
   settleMapID = '';
   isSweepIng = false;
   curSweepID = '';

@@ -1,11 +1,11 @@
 import { EventEnum } from '../../core/EventEnum';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { UIBase } from '../../ui/UIBase';
 import { UiModel } from '../../ui/UiModel';
 import { currentLevels, gateOf, leftOf, maySweep, sweep } from './challenges';
 import { MaterialSweepUI } from './MaterialSweepUI';
+import { ALL_COPIES } from './terms';
 
 const TIP_NOTHING_TO_SWEEP = 603;
 
@@ -42,8 +42,8 @@ export class MaterialSweepMediator extends UIBase<InstanceType<typeof MaterialSw
     const { materialCopy, tips } = Global.model;
     if (!currentLevels().some(({ id }) => leftOf(id) > 0 && !gateOf(id)))
       return tips.showTip(TIP_NOTHING_TO_SWEEP);
-    materialCopy.curSweepID = GameEnum.ALL_COPIES;
+    materialCopy.curSweepID = ALL_COPIES;
     materialCopy.isSweepIng = true;
-    sweep(GameEnum.ALL_COPIES);
+    sweep(ALL_COPIES);
   }
 }

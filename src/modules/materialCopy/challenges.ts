@@ -1,12 +1,12 @@
 // What the cards, the sweep window and the result window of the material dungeons have in common.
 import { TIP_ESCORTING } from '../../core/commonWords';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import type { EntryOffer } from '../../ui/copy/EntryOffer';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import type { TbMaterialCopy } from './tables';
+import { ALL_COPIES } from './terms';
 
 const TIP_NO_PRIVILEGE = 761;
 const TEXT_OPENS = 3850;
@@ -63,7 +63,7 @@ export function maySweep(): boolean {
  */
 export function settleRewards(isSweep: boolean): Reward[] {
   const { materialCopy, tabBase } = Global.model;
-  const isAll = materialCopy.settleMapID === GameEnum.ALL_COPIES;
+  const isAll = materialCopy.settleMapID === ALL_COPIES;
   const ids = isAll
     ? materialCopy.getMaterialCopyList().map(({ id }) => id)
     : [tabBase.tbMaterialCopyData[materialCopy.settleMapID]?.id ?? ''];

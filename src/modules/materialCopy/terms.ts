@@ -14,3 +14,6 @@ export function currentLevel<L>(levels: readonly L[], isMet: (level: L) => boole
   const closed = levels.findIndex((level, i) => i > 0 && !isMet(level));
   return levels.at(closed < 0 ? -1 : closed - 1);
 }
+
+/** In place of a dungeon's id: all of them. */
+export const ALL_COPIES = 'all';

@@ -7,6 +7,7 @@ import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
 import { RedPacketModel } from './RedPacketModel';
 import { RedPacketProxy } from './RedPacketProxy';
+import { ID_HONGBAO } from './terms';
 
 export const models = { redPacket: RedPacketModel, redPacketProxy: RedPacketProxy };
 
@@ -42,7 +43,7 @@ export function start() {
     if (systemPrem.checkSysOpen(GameEnum.ID_VIP_OFFICE)) redPacketProxy.getRedPacketInfo();
   });
   MessageManager.on(EventEnum.SYS_OPENED, redPacketProxy, (id: number) => {
-    if (id !== GameEnum.ID_HONGBAO) return;
+    if (id !== ID_HONGBAO) return;
     redPacketProxy.getRedPacketInfo();
     MessageManager.event(EventEnum.NOTICE_OPERATE);
   });

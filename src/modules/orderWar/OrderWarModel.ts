@@ -1,10 +1,9 @@
 import type { SC1400_OpenOrderWarPanel } from '#proto/orderwar';
 import { TaskStatusEnum } from '#proto/task';
-import { GameEnum } from '../../core/GameEnum';
 import { readLater } from '../../core/tables/readLater';
 import { TaskVo } from '../../core/tasks/TaskVo';
 import { type OrderWarAwardShowVo, orderWarTables, type OrderWarVo } from './tables';
-import { LevelState } from './terms';
+import { LevelState, TASK_TYPE_ORDERWAR } from './terms';
 
 const { LOCKED, CLAIMABLE, CLAIMED } = LevelState;
 const TASK_ORDER = [TaskStatusEnum.SUBMIT, TaskStatusEnum.ACCEPTED, TaskStatusEnum.COMPLETED];
@@ -61,7 +60,7 @@ export class OrderWarModel extends readLater(orderWarTables) {
     return (this._taskVos ??= new Map(
       Object.keys(this.datasTask).map((id) => [
         id,
-        new TaskVo(GameEnum.TASK_TYPE_ORDERWAR, { id, completedCount: 0, status: TaskStatusEnum.ACCEPTED }),
+        new TaskVo(TASK_TYPE_ORDERWAR, { id, completedCount: 0, status: TaskStatusEnum.ACCEPTED }),
       ]),
     ));
   }

@@ -1,11 +1,10 @@
 import type { Contributions } from '../../core/contributions';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import type { WindowsOf } from '../../ui/UIEnum';
 import { OrderWarModel } from './OrderWarModel';
 import { OrderWarProxy } from './OrderWarProxy';
-import { ORDER_WAR } from './terms';
+import { ORDER_WAR, TASK_TYPE_ORDERWAR } from './terms';
 
 export const models = { orderWar: OrderWarModel, orderWarProxy: OrderWarProxy };
 
@@ -16,7 +15,7 @@ export const windows = {
 export const prepare = () => OrderWarProxy.instance.init();
 
 export const taskRows: Contributions['taskRows'] = {
-  [GameEnum.TASK_TYPE_ORDERWAR]: (id) => Global.model.orderWar.datasTask[id],
+  [TASK_TYPE_ORDERWAR]: (id) => Global.model.orderWar.datasTask[id],
 };
 
 declare module '../../core/ModelFacade' {

@@ -10,6 +10,7 @@ import { PetModel } from './PetModel';
 import { PetProxy } from './PetProxy';
 import { petTables } from './tables';
 import { RED_PACKET_DROP, PET } from './terms';
+import { UIManager } from '../../ui/UIManager';
 
 export const models = { pet: PetModel, petProxy: PetProxy };
 export const tables = petTables;
@@ -36,6 +37,9 @@ export function start() {
     const { petOut, elfOut } = Global.model.user.data;
     if (petOut) proxy.petOutBroadcast();
     if (elfOut) proxy.sendElf();
+  });
+  MessageManager.on(EventEnum.SYS_OPENED, null, (id) => {
+    if (id === GameEnum.ID_ELVES) UIManager.jumpPage(UIEnum.PET_INVALID, id);
   });
 }
 

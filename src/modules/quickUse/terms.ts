@@ -1,3 +1,2 @@
-/** Values of a template's `autoUseTip`: it is used unless the player is quicker; putting it on is shown off. */
-
+/** A template's `autoUseTip`: it is used unless the player is quicker. */
 export const USES_ITSELF = 1;

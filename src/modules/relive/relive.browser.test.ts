@@ -11,6 +11,7 @@ import { FindPathManger } from '../../world/path/FindPathManger';
 import { SceneProxy } from '../../world/scene/SceneProxy';
 import { reviveRules } from '../empyreal/feature';
 import { ReliveModule } from './ReliveModule';
+import { MAP_COPY_TYPE_EMPYREAL } from '../empyreal/terms';
 
 await testStage();
 vi.spyOn(console, 'warn').mockReturnValue();
@@ -56,7 +57,7 @@ test.each([
   ['an ordinary map, after that', {}, [1, 2], 10],
   ['a map with a revive point only', { reviveType: 1 }, [1], 10],
   ['a map without one', { reviveType: 2 }, [2], 10],
-  ['an empyreal map without a choice', { copyType: GameEnum.MAP_COPY_TYPE_EMPYREAL, punishModel: 0 }, [], 3],
+  ['an empyreal map without a choice', { copyType: MAP_COPY_TYPE_EMPYREAL, punishModel: 0 }, [], 3],
 ])('on %s it has its buttons, and goes to the revive point in its time', (_name, where, buttons, seconds) => {
   const ui = die(where);
   const shown = [ui.box_1, ui.box_2].flatMap((box, i) => (ui.box_select.visible && box.visible ? i + 1 : []));
@@ -71,11 +72,7 @@ test.each([
   ['a free revival', { free: 1 }, true],
   ['too little gold', { gold: 9 }, false],
   ['enough gold', { gold: 10 }, true],
-  [
-    'less than an empyreal map shows',
-    { gold: 49, free: 1, copyType: GameEnum.MAP_COPY_TYPE_EMPYREAL },
-    false,
-  ],
+  ['less than an empyreal map shows', { gold: 49, free: 1, copyType: MAP_COPY_TYPE_EMPYREAL }, false],
 ])('reviving on the spot with %s', (_name, means, goes) => {
   die(means).btn_2.event('click');
   pass(3200);

@@ -1,10 +1,7 @@
-import { EventEnum } from '../../core/EventEnum';
-import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
 import type { WindowsOf } from '../../ui/UIEnum';
 import { watchActivityIcons } from './activityIcons';
-import { onSysOpen } from './followUps';
 import { Openings } from './Openings';
 import { watchSystems } from './openSystems';
 import { SystemPremModel } from './SystemPremModel';
@@ -20,7 +17,6 @@ export const windows = {
 
 export function start() {
   watchSystems();
-  MessageManager.on(EventEnum.SYS_OPENED, null, onSysOpen);
   watchActivityIcons();
 }
 

@@ -40,6 +40,8 @@ test.for<[string, Partial<typeof usual>, boolean]>([
       checkIsNormalEquipCont: (container: number) => container === WORN,
       getEquipContainerType: () => WORN,
       allEquips: { [WORN]: { 2: piece(worn) } },
+    },
+    goldEquipment: {
       goldEquipmentArr: [{ isOpen: true, levelData: { gradeArr: goldRange }, equip: { 2: piece(gold) } }],
     },
   });

@@ -61,9 +61,9 @@ function isOutclassed(template: EquipVo, star: number): boolean {
     if (!other || other.phase - phase <= lead) return false;
     return !countsPower || template.starFight(star) <= other.starFight(piece.star);
   };
-  const sets = (poss[0] <= EquipPosEnum.COMMON_EQUIP_POS_LIST.length ? props.goldEquipmentArr : []).filter(
-    ({ isOpen, levelData }) => isOpen && levelData && isWithin(phase, levelData.gradeArr),
-  );
+  const sets = (
+    poss[0] <= EquipPosEnum.COMMON_EQUIP_POS_LIST.length ? Global.model.goldEquipment.goldEquipmentArr : []
+  ).filter(({ isOpen, levelData }) => isOpen && levelData && isWithin(phase, levelData.gradeArr));
   const outfits = [props.allEquips[props.getEquipContainerType(template)], ...sets.map(({ equip }) => equip)];
   return outfits.every((outfit) => poss.every((slot) => beats(outfit?.[slot])));
 }

@@ -8,6 +8,7 @@ import { DateUtils } from '../../core/helpers/DateUtils';
 import { MINUTE } from '../../core/timeUnits';
 import { hasToppedUp } from '../../ui/copy/failLinks';
 import type { TbTrialCopy } from './TbTrialCopy';
+import { TRIAL_STATUS_NOT_START, TRIAL_STATUS_SUCCESS, TIME_CLICK_VIP_BOSS } from './terms';
 
 /** Asks whether to go where soul is won; takes how much is needed. */
 const TIP_SOULS_SHORT = 748;
@@ -43,11 +44,11 @@ export class TrialCopyModel {
 
   getTrialStatus(id: number, condition: number): number {
     const entry = this.trialCopyInfoObj[id]?.lvStatus.find(({ key }) => key === condition);
-    return entry?.value ?? GameEnum.TRIAL_STATUS_NOT_START;
+    return entry?.value ?? TRIAL_STATUS_NOT_START;
   }
 
   hasPassedTrial(id: number, condition: number): boolean {
-    return this.getTrialStatus(id, condition) === GameEnum.TRIAL_STATUS_SUCCESS;
+    return this.getTrialStatus(id, condition) === TRIAL_STATUS_SUCCESS;
   }
 
   /** The first few that lack their S. */
@@ -141,7 +142,7 @@ export class TrialCopyModel {
 
   /** The guides of the VIP page: no trial has one. */
   getGuidId(): number[] {
-    this.expire(GameEnum.ALREADY_CLICK_BOSS_ID, GameEnum.TIME_CLICK_VIP_BOSS);
+    this.expire(GameEnum.ALREADY_CLICK_BOSS_ID, TIME_CLICK_VIP_BOSS);
     return [];
   }
 

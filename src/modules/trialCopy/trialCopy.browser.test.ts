@@ -8,6 +8,7 @@ import { fakeServer } from '../../net/testMessages';
 import { TbTrialCopy } from './TbTrialCopy';
 import { TrialCopyModel } from './TrialCopyModel';
 import { TrialCopyProxy } from './TrialCopyProxy';
+import { TRIAL_STATUS_SUCCESS } from './terms';
 
 const hear = fakeServer();
 TrialCopyProxy.instance.init();
@@ -33,7 +34,7 @@ test('only gains of soul after the first value are queued', () => {
 });
 
 test("the soul goes to today's trials in their order; one passed on an earlier day takes none", () => {
-  const lvStatus = [{ key: GameEnum.TRIAL_CONDITION_S, value: GameEnum.TRIAL_STATUS_SUCCESS }];
+  const lvStatus = [{ key: GameEnum.TRIAL_CONDITION_S, value: TRIAL_STATUS_SUCCESS }];
   const souls = (rewardTime: number) => {
     hear(SC2830_ShiLianBossInfoSchema, { hunZhi: 60, boss: [{ fuBenId: 1, lvStatus, rewardTime }] });
     return [2, 3].map((id) => trialCopy.getCurSoulNum(id));

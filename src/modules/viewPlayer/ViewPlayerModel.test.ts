@@ -5,7 +5,7 @@ import { giveModels } from '../../core/testModels';
 import { ViewPlayerModel } from './ViewPlayerModel';
 
 test('pieces are filed by slot and container, marked as those of another, and gone with the next record', () => {
-  giveModels({ props: { makeGoldSets: () => [{ type: 1, id: 100, equip: {} }] } });
+  giveModels({ goldEquipment: { makeGoldSets: () => [{ type: 1, id: 100, equip: {} }] } });
   const model = new ViewPlayerModel();
   const heroEquip1 = [
     { id: 'E1', position: 4, itemContainerType: 3 },

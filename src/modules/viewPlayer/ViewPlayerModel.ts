@@ -58,7 +58,7 @@ export class ViewPlayerModel {
 }
 
 function goldSetsOf({ jsEquipInfo, ids }: PlayerInfo): GoldEquipmentVo[] {
-  const sets = Global.model.props.makeGoldSets();
+  const sets = Global.model.goldEquipment.makeGoldSets();
   for (const { type, pos, equipID, star } of jsEquipInfo) {
     const set = sets.find((one) => one.type === type);
     if (set)

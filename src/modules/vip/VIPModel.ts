@@ -5,6 +5,7 @@ import { rewards } from '../../core/tables/derived';
 import { readLater } from '../../core/tables/readLater';
 import type { TbTrialCopy } from '../trialCopy/TbTrialCopy';
 import { type VIPVo, vipTables } from './tables';
+import { ID_YUANBAOFUDAI } from './terms';
 
 /** The player's VIP level with what it grants, and the goods of the top-up. */
 export class VIPModel extends readLater(vipTables) {
@@ -45,6 +46,6 @@ export class VIPModel extends readLater(vipTables) {
   checkYuanbaofudaiOpen() {
     const { taken, endTime } = this.blessingBag;
     const isComing = taken < (this.curVipVo?.blessingBags ?? 0) && endTime > 0;
-    Global.model.systemPrem.switchSysBtn(GameEnum.ID_YUANBAOFUDAI, isComing);
+    Global.model.systemPrem.switchSysBtn(ID_YUANBAOFUDAI, isComing);
   }
 }

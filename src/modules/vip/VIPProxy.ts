@@ -21,6 +21,7 @@ import { showNotice, hideNotice } from '../../core/notices';
 import { Single } from '../../core/single';
 import { timer } from '../../kit/time/Timer';
 import { ClientSocket } from '../../net/ClientSocket';
+import { NOTICE_BUTTON_15 } from './terms';
 
 /** Milliseconds between two looks whether a privilege has run out. */
 const EXPIRY_PERIOD = 1000;
@@ -86,8 +87,8 @@ export class VIPProxy extends Single {
 
   private noticeExpiry() {
     const { rewardCard } = Global.model;
-    if (rewardCard.getPrevilegeExpireList().length) showNotice(GameEnum.NOTICE_BUTTON_15);
-    else hideNotice(GameEnum.NOTICE_BUTTON_15);
+    if (rewardCard.getPrevilegeExpireList().length) showNotice(NOTICE_BUTTON_15);
+    else hideNotice(NOTICE_BUTTON_15);
   }
 
   /** The level and the sum of top-ups are properties of the player, which any message may change. */

@@ -1,6 +1,5 @@
 import { BuffType } from '../../core/BuffType';
 import type { Contributions } from '../../core/contributions';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import type { MenuButtonKind } from '../../ui/main/MenuButtonKind';
@@ -11,6 +10,7 @@ import { BLESSING_BAG } from './tables';
 import { VessmarProxy } from './VessmarProxy';
 import { VIPModel } from './VIPModel';
 import { VIPProxy } from './VIPProxy';
+import { ID_PRIVILEGE } from './terms';
 
 export const models = { vip: VIPModel, vipProxy: VIPProxy, vessmarProxy: VessmarProxy };
 
@@ -27,7 +27,7 @@ export function enter() {
   vipProxy.getVIPInfo();
   vipProxy.sendGetGoldBlessingBagInfo();
   vip.checkYuanbaofudaiOpen();
-  if (systemPrem.checkSysOpen(GameEnum.ID_PRIVILEGE)) vipProxy.getPrivilegeInfo();
+  if (systemPrem.checkSysOpen(ID_PRIVILEGE)) vipProxy.getPrivilegeInfo();
 }
 
 export const lastingBonuses: Contributions['lastingBonuses'] = {

@@ -1,8 +1,8 @@
 import { PkModeEnum } from '#proto/base';
-import { GameEnum } from '../../../../src/core/GameEnum';
 import { empyrealLayers } from '../../tables/empyrealLayers';
 import { copyMap, crowd } from '../copyMaps';
 import type { Places } from '../Places';
+import { MAP_COPY_TYPE_EMPYREAL } from '../../../../src/modules/empyreal/terms';
 
 export default {
   maps: empyrealLayers.map(({ id, layer, kind, guard, killNum }) =>
@@ -10,7 +10,7 @@ export default {
       id,
       name: `至尊塔第${layer}层`,
       ground: killNum ? 'towerFloor' : 'altar',
-      copyType: GameEnum.MAP_COPY_TYPE_EMPYREAL,
+      copyType: MAP_COPY_TYPE_EMPYREAL,
       config: { pkmodes: String(PkModeEnum.FAMILY), backcity: 1 },
       monsters: [{ ...crowd(`310300${layer}`, kind, guard, 50 + layer * 8), radius: 160 }],
     }),

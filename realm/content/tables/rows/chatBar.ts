@@ -6,15 +6,17 @@ import { NoticeAction, WAITING_NOTICE } from '../../../../src/ui/main/noticeButt
 import { noticeButtons } from '../noticeButtons';
 import { texts, tips } from '../rows';
 import { redDots } from '../systems';
+import { NOTICE_BUTTON_7 } from '../../../../src/modules/friends/terms';
+import { NOTICE_BUTTON_15 } from '../../../../src/modules/vip/terms';
 
 /** The notice buttons whose taps the main screen knows by itself. Those with a link stand with their features. */
 export default [
   noticeButtons({
     [NOTICE_BUTTON_5]: { icon: 'trade', mark: 'glow' },
     [NOTICE_BUTTON_6]: { icon: 'team', mark: 'glow' },
-    [GameEnum.NOTICE_BUTTON_7]: { icon: 'family', mark: 'glow' },
+    [NOTICE_BUTTON_7]: { icon: 'family', mark: 'glow' },
     [GameEnum.NOTICE_BUTTON_9]: { icon: 'elf', mark: 'dot', linkID: 504 },
-    [GameEnum.NOTICE_BUTTON_15]: {
+    [NOTICE_BUTTON_15]: {
       icon: 'privilege',
       mark: 'dot',
       clickHide: 2,

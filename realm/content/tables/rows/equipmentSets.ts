@@ -8,6 +8,7 @@ import { propsTables } from '../../../../src/modules/bag/tables';
 import { ACTIVATION_PHASE } from '../../../../src/modules/wing/tables';
 import { equipmentIcon, type EquipmentKind } from '../../pictures/icons';
 import { rows } from '../rows';
+import { GUARD_EQUIP } from '../../../../src/modules/equipment/terms';
 
 interface Phase {
   /** Stands before the piece's name. */
@@ -197,7 +198,7 @@ const sets: EquipmentSet[] = [
     ],
   },
   {
-    subType: GameEnum.GUARD_EQUIP,
+    subType: GUARD_EQUIP,
     firstSlot: EquipPosEnum.GUARD,
     level: 35,
     pieces: [['shield', '玄武守护']],

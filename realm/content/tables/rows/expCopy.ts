@@ -3,7 +3,7 @@ import { GameEnum } from '../../../../src/core/GameEnum';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { dailyTables, HuoYueDuTaskMainEnum } from '../../../../src/modules/daily/tables';
 import { expCopyTables } from '../../../../src/modules/expCopy/tables';
-import { EXP_TRAIL } from '../../../../src/modules/expCopy/terms';
+import { EXP_TRAIL, LINK_ID_EXP_TRAIL } from '../../../../src/modules/expCopy/terms';
 import { color } from '../../../../src/ui/theme';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { EXP_COPY_LEVEL, EXP_COPY_MAP, EXP_TRAIL_LEVEL, EXP_TRAIL_MAP } from '../../maps/places/expCopy';
@@ -14,6 +14,7 @@ import { quickBuy } from '../shelves';
 import { meteor } from '../skills/jobSkills';
 import { links, system } from '../systems';
 import { spawns } from './maps';
+import { ID_PRIVILEGE } from '../../../../src/modules/vip/terms';
 
 const TICKET = 'I2001001';
 const PAGE_LINK = 20101;
@@ -87,14 +88,14 @@ export default [
   ...system({ id: GameEnum.ID_DENGJISHILIAN, name: '经验试炼', level: EXP_TRAIL_LEVEL, icon: 'expTrail' }),
   links({
     [PAGE_LINK]: { name: '经验副本', icon: 'copy', system: GameEnum.ID_FUBEN, opens: [UIEnum.COPY_HALL, 1] },
-    [GameEnum.LINK_ID_EXP_TRAIL]: {
+    [LINK_ID_EXP_TRAIL]: {
       name: '经验试炼',
       icon: 'expTrail',
       system: GameEnum.ID_DENGJISHILIAN,
       opens: [EXP_TRAIL],
     },
     621: { name: '首充', icon: 'firstCharge', opens: [UIEnum.FIRST_CHARGE] },
-    785: { name: '特权', icon: 'title', system: GameEnum.ID_PRIVILEGE, opens: [UIEnum.PRIVILEGE] },
+    785: { name: '特权', icon: 'title', system: ID_PRIVILEGE, opens: [UIEnum.PRIVILEGE] },
   }),
   rows(dailyTables.huoyueduTaskVos, [
     {

@@ -10,6 +10,7 @@ import { noticeButtons } from '../noticeButtons';
 import { marked, rows, settingRows, texts, tips } from '../rows';
 import { links, redDots, system } from '../systems';
 import { FAMILY_LEVEL } from './family';
+import { NOTICE_BUTTON_25 } from '../../../../src/modules/chatBar/terms';
 
 const [STONE, LUCKY_STONE, STAR_STONE] = ['I0200001', 'I0200003', 'I0200004'];
 /** Links; the last two are the kinds of their notice buttons too. */
@@ -43,7 +44,7 @@ export default [
     [LETTER]: { name: '感谢信', opens: [FamilyHelpThanksReceive] },
   }),
   noticeButtons({
-    [GameEnum.NOTICE_BUTTON_25]: {
+    [NOTICE_BUTTON_25]: {
       icon: 'familyHelp',
       mark: 'dot',
       sysopenID: String(GameEnum.ID_ZHONGMEN_HELP),

@@ -3,7 +3,7 @@ import { GameEnum } from '../../../../src/core/GameEnum';
 import { TOPUP_ITEM } from '../../../../src/core/helpers/goods';
 import { ID_BLESS } from '../../../../src/modules/bless/tables';
 import { fuliTables, ID_FULI } from '../../../../src/modules/fuli/tables';
-import { FULI } from '../../../../src/modules/fuli/terms';
+import { FULI, LINK_ID_WEEKLY_PACKS } from '../../../../src/modules/fuli/terms';
 import { ID_OFFLINE_REVENUE } from '../../../../src/modules/offlineRevenue/terms';
 import { handBookCards } from '../handBookCards';
 import { redPackets } from '../redPackets';
@@ -50,7 +50,7 @@ export default [
       system: ID_FULI,
       opens: [FULI, 1],
     },
-    [GameEnum.LINK_ID_WEEKLY_PACKS]: {
+    [LINK_ID_WEEKLY_PACKS]: {
       name: '每周礼包',
       icon: 'welfare',
       system: ID_FULI,

@@ -1,16 +1,19 @@
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
-import { GameEnum } from '../../../../src/core/GameEnum';
 import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
 import { ShowType } from '../../../../src/core/tables/TbSysOpen';
 import { goldEquipmentTables } from '../../../../src/modules/goldEquipment/tables';
-import { GOLD_EQUIPMENT, OTHER_GOLD_EQUIPMENT } from '../../../../src/modules/goldEquipment/terms';
+import {
+  GOLD_EQUIPMENT,
+  OTHER_GOLD_EQUIPMENT,
+  goldSystems,
+} from '../../../../src/modules/goldEquipment/terms';
 import { itemCost, material, worth } from '../ladders';
 import { rows, texts, tips } from '../rows';
 import { links, system } from '../systems';
 import { goldBodyNames } from '../treasureLooks';
 
 const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF } = PropertyType;
-const FIRST = GameEnum.ID_GOLD_EQUIPMENT_1;
+const FIRST = goldSystems[0];
 const LINK = 24_120;
 const LINK_OF_VIEWED_PLAYER = 24_121;
 const STONE = 'I2412001';
@@ -20,9 +23,9 @@ const grades = [3, 4, 5, 6, 7, 8, 9];
 
 const bodies = [
   { sysID: FIRST, vip: 4 },
-  { sysID: GameEnum.ID_GOLD_EQUIPMENT_2, vip: 6 },
-  { sysID: GameEnum.ID_GOLD_EQUIPMENT_3, vip: 8 },
-  { sysID: GameEnum.ID_GOLD_EQUIPMENT_4, vip: 10 },
+  { sysID: goldSystems[1], vip: 6 },
+  { sysID: goldSystems[2], vip: 8 },
+  { sysID: goldSystems[3], vip: 10 },
 ].map((body, type) => ({ ...body, type, name: goldBodyNames[type], startID: (type + 1) * 100 + 1 }));
 
 export default [

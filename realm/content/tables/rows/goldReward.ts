@@ -1,6 +1,5 @@
-import { GameEnum } from '../../../../src/core/GameEnum';
 import { goldRewardTables, ID_GOLD_REWARD } from '../../../../src/modules/goldReward/tables';
-import { GOLD_REWARD } from '../../../../src/modules/goldReward/terms';
+import { GOLD_REWARD, LINK_ID_BOUNTIES } from '../../../../src/modules/goldReward/terms';
 import { quarry } from '../quarry';
 import { rows, texts, tips } from '../rows';
 import { links, system } from '../systems';
@@ -24,14 +23,14 @@ export default [
     bosses.map(({ id, link, level }, i) => ({
       id: i + 1,
       bossid: [id],
-      linkid: [String(GameEnum.LINK_ID_BOUNTIES)],
+      linkid: [String(LINK_ID_BOUNTIES)],
       golink: [String(link)],
       rewardKinds: ['e_AddGold'],
       rewardParams: [String(level * 2)],
     })),
   ),
   links({
-    [GameEnum.LINK_ID_BOUNTIES]: { name: '首领悬赏', system: ID_GOLD_REWARD, opens: [GOLD_REWARD] },
+    [LINK_ID_BOUNTIES]: { name: '首领悬赏', system: ID_GOLD_REWARD, opens: [GOLD_REWARD] },
   }),
   texts({ 3818: '查看悬赏奖励' }),
   tips({ 709: '这名首领尚未现身，请稍后再来' }),

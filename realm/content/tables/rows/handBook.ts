@@ -1,8 +1,7 @@
 import { PropertyType as P } from '../../../../src/core/attributes/PropertyType';
-import { GameEnum } from '../../../../src/core/GameEnum';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { handBookTables, ID_HANDBOOK } from '../../../../src/modules/handBook/tables';
-import { HANDBOOK } from '../../../../src/modules/handBook/terms';
+import { HANDBOOK, HANDBOOK_CARD } from '../../../../src/modules/handBook/terms';
 import { handBookCards } from '../handBookCards';
 import { rows } from '../rows';
 import { quickBuy } from '../shelves';
@@ -58,7 +57,7 @@ export default [
       id: itemId,
       name: `${name}图鉴`,
       quality,
-      subType: GameEnum.HANDBOOK_CARD,
+      subType: HANDBOOK_CARD,
       opentype: String(LINK),
       icon: `handBookCard${quality}.png`,
       dropicon: `handBookCard${quality}.png`,

@@ -11,6 +11,7 @@ import { UIEnum } from '../../../../src/ui/UIEnum';
 import { rows } from '../rows';
 import { system } from '../systems';
 import { usableItem } from '../usableItem';
+import { ID_PRIVILEGE } from '../../../../src/modules/vip/terms';
 
 const { ALL, COPPER, SILVER, GOLD } = VIPEnum.PRIVILEGE_TYPE;
 /** The goods of the top-up that buy the cards count from here. */
@@ -68,7 +69,7 @@ export default [
     })),
   ),
   ...system({
-    id: GameEnum.ID_PRIVILEGE,
+    id: ID_PRIVILEGE,
     name: '特权',
     icon: 'privilege',
     window: UIEnum.PRIVILEGE,

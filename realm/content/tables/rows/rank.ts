@@ -4,13 +4,12 @@ import { UIEnum } from '../../../../src/ui/UIEnum';
 import { rows, texts, tips } from '../rows';
 import { links, redDots, system } from '../systems';
 
-const { ID_RANK } = GameEnum;
 /** The god power window asks for this one. */
 const GOD_POWER_TAB = 26;
 
 export default [
   ...system({
-    id: ID_RANK,
+    id: GameEnum.ID_RANK,
     name: '排行榜',
     level: 15,
     window: UIEnum.PEAKRANK,
@@ -23,7 +22,7 @@ export default [
     ],
   }),
   // Its button is the one by the small map, so it has a place in no menu.
-  rows(sharedTables.tbMainMenuData, [{ id: ID_RANK, modName: UIEnum.PEAKRANK }]),
+  rows(sharedTables.tbMainMenuData, [{ id: GameEnum.ID_RANK, modName: UIEnum.PEAKRANK }]),
   redDots([
     {
       id: 'PeakRank_button',
@@ -33,7 +32,7 @@ export default [
       pos: ['32', '0'],
     },
   ]),
-  links({ 22_201: { name: '排行榜', icon: 'arena', system: ID_RANK, opens: [UIEnum.PEAKRANK] } }),
+  links({ 22_201: { name: '排行榜', icon: 'arena', system: GameEnum.ID_RANK, opens: [UIEnum.PEAKRANK] } }),
   texts({ 2127: '玩家信息', 3157: '战斗力', 3158: '等级' }),
   tips({ 712: '今日已膜拜过，明日再来吧' }),
 ];

@@ -7,6 +7,7 @@ import { UIEnum } from '../../../../src/ui/UIEnum';
 import { rows } from '../rows';
 import { onButton, redDots, system } from '../systems';
 import { POINTS_PER_LEVEL, TOP_VIP_LEVEL, trialsOf } from '../tasks/trials';
+import { ID_YUANBAOFUDAI } from '../../../../src/modules/vip/terms';
 
 /** In vouchers. */
 const prices = [6, 30, 68, 98, 198, 328, 648, 1000];
@@ -59,7 +60,7 @@ export default [
     },
   ]),
   ...system({
-    id: GameEnum.ID_YUANBAOFUDAI,
+    id: ID_YUANBAOFUDAI,
     name: '元宝福袋',
     icon: 'blessingBag',
     show: ShowType.WHEN_TOLD,

@@ -11,7 +11,7 @@ import { links, system } from '../systems';
 import { isShielded, TRIAL_SHIELD, VIP_COPY_LEVEL, vipFloors } from '../trials';
 import { spawnOf } from './maps';
 
-const { ID_VIP_SHILIAN: SYSTEM } = GameEnum;
+const SYSTEM = GameEnum.ID_VIP_SHILIAN;
 const TAB = 20201;
 const WINDOW_LINK = 20200;
 const STRENGTHENING = 16101;

@@ -1,6 +1,5 @@
 import { TIP_NOT_HERE } from '../../../core/commonWords';
 import { EventEnum } from '../../../core/EventEnum';
-import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { MessageManager } from '../../../core/MessageManager';
 import { Box } from '../../../kit/display/Box';
@@ -11,6 +10,7 @@ import { UIBase } from '../../../ui/UIBase';
 import type { TbNoticeButton } from '../tables';
 import { MainNoticeButtonRender, noticeSize } from './MainNoticeButtonRender';
 import { mayShow, presenceOf } from './presence';
+import { NOTICE_BUTTON_25 } from '../terms';
 
 /** `clickHide` of a row. */
 const OnTap = { REMOVE: 1, UNMARK: 2 };
@@ -65,7 +65,7 @@ export class MainNoticeButtonMediator extends UIBase<Box, Node> {
   }
 
   private followFamily() {
-    this.request(!!Global.model.user.data.commonData.familyId, GameEnum.NOTICE_BUTTON_25);
+    this.request(!!Global.model.user.data.commonData.familyId, NOTICE_BUTTON_25);
   }
 
   private request(isShown: boolean, kind: number) {

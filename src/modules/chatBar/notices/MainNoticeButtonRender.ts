@@ -14,8 +14,9 @@ import type { NoticeClock } from '../../../ui/main/noticeButtons';
 import { color, text } from '../../../ui/theme';
 import type { TbNoticeButton } from '../tables';
 import { isLit } from './presence';
+import { NOTICE_BUTTON_25 } from '../terms';
 
-const { NOTICE_BUTTON_21, NOTICE_BUTTON_25 } = GameEnum;
+const { NOTICE_BUTTON_21 } = GameEnum;
 
 export const noticeSize = 60;
 

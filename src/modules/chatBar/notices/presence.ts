@@ -2,8 +2,9 @@ import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { HongdianManager } from '../../../ui/hongdian/HongdianManager';
 import type { TbNoticeButton } from '../tables';
+import { NOTICE_BUTTON_13, NOTICE_BUTTON_14, NOTICE_BUTTON_23 } from '../terms';
 
-const { NOTICE_BUTTON_13, NOTICE_BUTTON_14, NOTICE_BUTTON_21, NOTICE_BUTTON_23 } = GameEnum;
+const { NOTICE_BUTTON_21 } = GameEnum;
 const DESKTOP_ONLY = 2;
 
 export const mayShow = (row: TbNoticeButton) => row.showType !== DESKTOP_ONLY;

@@ -10,6 +10,7 @@ import { rebirthTabs } from '../../../ui/widgets/RebirthTabs';
 import { slotGroup } from '../../../ui/widgets/SlotGroup';
 import { powerBox } from '../powerLayout';
 import { hall } from './hall';
+import { GUARD_EQUIP } from '../terms';
 
 const MIDDLE = hall.width / 2;
 const area = { width: hall.width, height: hall.height, mouseThrough: true } as const;
@@ -161,7 +162,7 @@ export const EquipmentUI = view(
           equipSlot({ name: 'box_dragon9', slot: Pos.LZ_YAODAI, ...left(4) }),
           equipSlot({ name: 'box_dragon10', slot: Pos.LZ_XIEZI, ...right(4) }),
         ]),
-        slotGroup({ name: 'group_guard', kind: GameEnum.GUARD_EQUIP, ...area }, [
+        slotGroup({ name: 'group_guard', kind: GUARD_EQUIP, ...area }, [
           equipSlot({ name: 'box_protect', slot: Pos.GUARD, x: gap.edge, y: left(2).y + gap.tight }, [
             image({ name: 'img_protect', skin: 'Equipment/guarding.png', centerX: 0, y: -24 }),
           ]),

@@ -1,6 +1,5 @@
 import { TIP_NONE_LEFT } from '../../../core/commonWords';
 import { EventEnum } from '../../../core/EventEnum';
-import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
 import { type EntryOffer, isOpenAtTop, offerEntry } from '../../../ui/copy/EntryOffer';
@@ -10,6 +9,7 @@ import { UIEnum } from '../../../ui/UIEnum';
 import { UIHelper } from '../../../ui/UIHelper';
 import { UIManager } from '../../../ui/UIManager';
 import { NewExpCopyUI } from './NewExpCopyUI';
+import { LINK_ID_EXP_TRAIL } from '../terms';
 
 const TIP_RULES = 282;
 const TIP_ALREADY_THERE = 531;
@@ -43,7 +43,7 @@ export class NewExpCopyMediator extends UIBase<InstanceType<typeof NewExpCopyUI>
     Global.model.expCopy.expID = constant('mapid');
     ui.list_level.renderHandler = (cell, index) => (cell.isCurrent = index === nextTier() - 1);
     ui.btn_go.on('click', this, this.enter);
-    ui.btn_trail.on('click', this, () => Global.model.assist.toLink(GameEnum.LINK_ID_EXP_TRAIL));
+    ui.btn_trail.on('click', this, () => Global.model.assist.toLink(LINK_ID_EXP_TRAIL));
     new HelpNotesHandle(ui.btn_help, TIP_RULES);
   }
 
