@@ -1,7 +1,7 @@
 import { SpriteTypeEnum } from '#proto/base';
 import { PropertyType } from '#proto/property';
 import type { Place } from '../../../src/core/helpers/tiles';
-import type { MonsterTempVo } from '../../../src/core/tables/MonsterTempVo';
+import type { MonsterTempVo } from '../../../src/world/scene/MonsterTempVo';
 import { MapConst } from '../../../src/world/map/MapConst';
 import { propertyInfo } from '../amounts';
 import type { SceneMap } from '../scene/SceneMap';

@@ -2,7 +2,7 @@ import { vi } from 'vitest';
 import { CS3_InitEyeShotSchema } from '#proto/common';
 import * as skill from '#proto/skill';
 import type { Place } from '../../../src/core/helpers/tiles';
-import { MonsterTempVo } from '../../../src/core/tables/MonsterTempVo';
+import { MonsterTempVo } from '../../../src/world/scene/MonsterTempVo';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { maps } from '../../content/maps';
 import { tileOf } from '../scene/places';

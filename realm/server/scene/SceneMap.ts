@@ -4,7 +4,7 @@ import {
   SC173_NoticeMultipleToLeaveSchema,
 } from '#proto/common';
 import type { Place } from '../../../src/core/helpers/tiles';
-import { MonsterResPawnVo } from '../../../src/core/tables/MonsterTempVo';
+import { MonsterResPawnVo } from '../../../src/world/scene/MonsterTempVo';
 import { sceneTables } from '../../../src/world/scene/tables';
 import type { MapFacts } from '../../content/maps';
 import { Monster, type MonsterOptions } from '../combat/Monster';

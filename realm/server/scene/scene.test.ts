@@ -12,7 +12,7 @@ import {
 } from '#proto/common';
 import { PropertyType } from '#proto/property';
 import type { Place } from '../../../src/core/helpers/tiles';
-import { MonsterTempVo } from '../../../src/core/tables/MonsterTempVo';
+import { MonsterTempVo } from '../../../src/world/scene/MonsterTempVo';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { TbTeleport } from '../../../src/core/tables/TbTeleport';
 import { MINUTE } from '../../../src/core/timeUnits';

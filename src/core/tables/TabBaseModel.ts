@@ -10,7 +10,7 @@ import {
   TbPlatformInfo,
   TbSound,
 } from './simpleRecords';
-import { PlatformGiftVo } from './PlatformGiftVo';
+import { PlatformGiftVo } from '../../modules/platform/PlatformGiftVo';
 import { TbAvatarBase } from './TbAvatarBase';
 import { TbBloodEffect } from './TbBloodEffect';
 import { TbElvesBase } from './TbElvesBase';
@@ -18,11 +18,11 @@ import { TbGuide } from './TbGuide';
 import { TbMainActivity } from './TbMainActivity';
 import { TbMainMenu } from './TbMainMenu';
 import { TbMapPublic } from './TbMapPublic';
-import { TbNvShenBase } from './TbNvShenBase';
+import { TbNvShenBase } from '../../modules/pet/goddess/TbNvShenBase';
 import { TbPetBase } from './TbPetBase';
-import { TbPetSkillsGiftBagBase } from './TbPetSkillsGiftBagBase';
-import { TbPetSkillsGiftBagBuy } from './TbPetSkillsGiftBagBuy';
-import { TbPrivilege } from './TbPrivilege';
+import { TbPetSkillsGiftBagBase } from '../../modules/skillsGiftBag/TbPetSkillsGiftBagBase';
+import { TbPetSkillsGiftBagBuy } from '../../modules/skillsGiftBag/TbPetSkillsGiftBagBuy';
+import { TbPrivilege } from '../../modules/privilege/TbPrivilege';
 import { TbSkill } from './TbSkill';
 import { TbSysOpen } from './TbSysOpen';
 import { TbSysRelevancy } from './TbSysRelevancy';

@@ -8,7 +8,7 @@ import { checkIdEnoughByStr } from '../../core/helpers/requirements';
 import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
 import { single } from '../../core/single';
-import type { MapCfgClientVo } from '../../core/tables/MapCfgClientVo';
+import type { MapCfgClientVo } from '../../world/scene/MapCfgClientVo';
 import { readLater } from '../../core/tables/readLater';
 import type { Node } from '../../kit/display/Node';
 import { warnMissing } from '../../kit/host/warnMissing';

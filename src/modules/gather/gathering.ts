@@ -1,6 +1,6 @@
 // What a gather looks like on the map.
 import { Global } from '../../core/Global';
-import type { CaijiVo } from '../../core/tables/CaijiVo';
+import type { CaijiVo } from '../../world/scene/CaijiVo';
 import { CompleteState } from '../../kv3d/display/Display3dMovie';
 import { ComponentConst } from '../../world/entity/ComponentConst';
 import type { MotionItem } from '../../world/entity/components/MotionComponent';

@@ -1,5 +1,5 @@
 import { Global } from '../../core/Global';
-import type { TbPrivilege } from '../../core/tables/TbPrivilege';
+import type { TbPrivilege } from './TbPrivilege';
 import { attributeLines } from '../../ui/widgets/attributeLines';
 import type { PassCard } from '../../ui/widgets/PassCard';
 import type { PayButton } from '../../ui/widgets/PayButton';

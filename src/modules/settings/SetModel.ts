@@ -4,7 +4,7 @@ import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { SetType } from '../../core/SetType';
 import { readLater } from '../../core/tables/readLater';
-import type { SetVo } from '../../core/tables/SetVo';
+import type { SetVo } from './SetVo';
 import { settingsTables } from './tables';
 
 const { keys, mainType, subType, state } = SetType;

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
 import { SetType } from '../../core/SetType';
-import { SetVo } from '../../core/tables/SetVo';
+import { SetVo } from './SetVo';
 import { giveModels, tableOf } from '../../core/testModels';
 import { timer } from '../../kit/time/Timer';
 import { ClientSocket } from '../../net/ClientSocket';

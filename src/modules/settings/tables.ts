@@ -1,5 +1,5 @@
 import { byKey } from '../../core/tables/readLater';
-import { SetVo } from '../../core/tables/SetVo';
+import { SetVo } from './SetVo';
 
 export const settingsTables = {
   /** All settings by their keys. */

@@ -6,7 +6,7 @@ import { playerText } from '../../core/helpers/playerText';
 import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
 import { single } from '../../core/single';
-import type { TipBaseVo, TipVo } from '../../core/tables/TipVo';
+import type { TipBaseVo, TipVo } from './TipVo';
 import { warnMissing } from '../../kit/host/warnMissing';
 import { stage } from '../../kit/stage/Stage';
 import { AppModule } from '../../ui/AppModule';

@@ -1,7 +1,7 @@
 import { i32, str } from '../../core/tables/fieldTypes';
 import { byKey, inOrder, readLater } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
-import { TipBaseVo, TipVo } from '../../core/tables/TipVo';
+import { TipBaseVo, TipVo } from './TipVo';
 
 /** A line of the reward prompt. */
 export class RewardPromptVo extends record({

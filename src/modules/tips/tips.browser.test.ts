@@ -2,7 +2,7 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import { provideModels } from '../../core/ModelFacade';
-import { TipVo } from '../../core/tables/TipVo';
+import { TipVo } from './TipVo';
 import { giveModels } from '../../core/testModels';
 import { dialogs } from '../../kit/display/DialogManager';
 import type { Node } from '../../kit/display/Node';

@@ -12,7 +12,7 @@ import { MessageManager } from '../../core/MessageManager';
 import { pageFunction } from '../../core/page';
 import { single } from '../../core/single';
 import { readLater } from '../../core/tables/readLater';
-import type { TbPetSkillsGiftBagBase } from '../../core/tables/TbPetSkillsGiftBagBase';
+import type { TbPetSkillsGiftBagBase } from '../skillsGiftBag/TbPetSkillsGiftBagBase';
 import { type TaskState, TaskVo } from '../../core/tasks/TaskVo';
 import { Trace } from '../../core/Trace';
 import { LoginModel } from '../../net/login/LoginModel';

@@ -1,5 +1,5 @@
 import { Global } from '../../core/Global';
-import type { BoneVo } from '../../core/tables/BoneVo';
+import type { BoneVo } from './BoneVo';
 import { powerOf } from '../../core/tables/derived';
 import { type PageLadder, StepPage } from './StepPage';
 import { giftPacks, STARS } from './tables';

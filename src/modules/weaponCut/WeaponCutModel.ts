@@ -1,6 +1,6 @@
 import type { ShenBingData } from '#proto/shenbing';
 import { single } from '../../core/single';
-import type { BoneVo } from '../../core/tables/BoneVo';
+import type { BoneVo } from './BoneVo';
 import { readLater } from '../../core/tables/readLater';
 import { weaponCutTables, type WeaponCutVo } from './tables';
 

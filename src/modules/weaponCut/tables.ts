@@ -1,6 +1,6 @@
 import type { Attribute } from '../../core/attributes/AttributeModel';
 import { PropertyType } from '../../core/attributes/PropertyType';
-import { BoneVo } from '../../core/tables/BoneVo';
+import { BoneVo } from './BoneVo';
 import { attributes, merged } from '../../core/tables/derived';
 import { list, numeric, str, u32 } from '../../core/tables/fieldTypes';
 import { byKey } from '../../core/tables/readLater';

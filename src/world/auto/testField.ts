@@ -10,7 +10,7 @@ import { create, type DescMessage, type MessageInitShape, type MessageShape } fr
 import { vi } from 'vitest';
 import { contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
-import { MonsterTempVo } from '../../core/tables/MonsterTempVo';
+import { MonsterTempVo } from '../scene/MonsterTempVo';
 import { giveModels } from '../../core/testModels';
 import { timer } from '../../kit/time/Timer';
 import { serveFiles } from '../../kv3d/testing/memoryFiles';

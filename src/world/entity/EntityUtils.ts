@@ -1,6 +1,6 @@
 import { ColorUtils } from '../../core/ColorUtils';
 import { Global } from '../../core/Global';
-import type { NpcVo } from '../../core/tables/NpcVo';
+import type { NpcVo } from '../scene/NpcVo';
 import type { TbTeleport } from '../../core/tables/TbTeleport';
 import type { StaticObject } from '../map/TriggerFile';
 import type { SceneEffectVo } from '../scene/tables';

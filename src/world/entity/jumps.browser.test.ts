@@ -11,7 +11,7 @@ import { PropertyType } from '#proto/property';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
-import { MapCfgClientVo } from '../../core/tables/MapCfgClientVo';
+import { MapCfgClientVo } from '../scene/MapCfgClientVo';
 import { giveModels } from '../../core/testModels';
 import { testStage } from '../../kit/testing/stage';
 import { serveFiles } from '../../kv3d/testing/memoryFiles';

@@ -1,7 +1,7 @@
 import { Global } from '../../core/Global';
 import type { Place } from '../../core/helpers/tiles';
 import { Single, single } from '../../core/single';
-import type { MapCfgPointVo } from '../../core/tables/MapCfgClientVo';
+import type { MapCfgPointVo } from '../scene/MapCfgClientVo';
 import { Trace } from '../../core/Trace';
 import { MapModel } from '../map/MapModel';
 

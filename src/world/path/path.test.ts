@@ -4,7 +4,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';
-import { MapCfgPointVo } from '../../core/tables/MapCfgClientVo';
+import { MapCfgPointVo } from '../scene/MapCfgClientVo';
 import { ClientSocket } from '../../net/ClientSocket';
 import { EntityState } from '../entity/EntityState';
 import type { GameEntity } from '../entity/GameEntity';

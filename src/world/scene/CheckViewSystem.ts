@@ -1,5 +1,5 @@
 import { Global } from '../../core/Global';
-import type { NpcVo } from '../../core/tables/NpcVo';
+import type { NpcVo } from './NpcVo';
 import type { TbTeleport } from '../../core/tables/TbTeleport';
 import { Trace } from '../../core/Trace';
 import type { Area } from '../../kit/display/Node';

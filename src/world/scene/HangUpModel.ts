@@ -1,6 +1,6 @@
 import { Global } from '../../core/Global';
 import { Single, single } from '../../core/single';
-import type { TbHangUpData } from '../../core/tables/MapCfgClientVo';
+import type { TbHangUpData } from './MapCfgClientVo';
 
 /** Where a player of some level goes to fight monsters. */
 export class HangUpModel extends Single {

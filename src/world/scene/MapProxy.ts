@@ -8,7 +8,7 @@ import { ConfigModel } from '../../core/helpers/ConfigModel';
 import type { Place } from '../../core/helpers/tiles';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
-import type { NpcVo } from '../../core/tables/NpcVo';
+import type { NpcVo } from './NpcVo';
 import { Trace } from '../../core/Trace';
 import { timer } from '../../kit/time/Timer';
 import { Vector3D } from '../../kv3d/math/Vector3D';

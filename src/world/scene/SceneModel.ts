@@ -7,7 +7,7 @@ import { Global } from '../../core/Global';
 import type { Place } from '../../core/helpers/tiles';
 import { MessageManager } from '../../core/MessageManager';
 import { single } from '../../core/single';
-import type { MapCfgClientVo } from '../../core/tables/MapCfgClientVo';
+import type { MapCfgClientVo } from './MapCfgClientVo';
 import { readLater } from '../../core/tables/readLater';
 import type { TbTeleport } from '../../core/tables/TbTeleport';
 import { timer } from '../../kit/time/Timer';

@@ -1,9 +1,9 @@
-import { CaijiVo } from '../../core/tables/CaijiVo';
+import { CaijiVo } from './CaijiVo';
 import { nested } from '../../core/tables/derived';
 import { i32, numeric, str } from '../../core/tables/fieldTypes';
-import { MapCfgClientVo, MapCfgPointVo, TbHangUpData } from '../../core/tables/MapCfgClientVo';
-import { MonsterResPawnVo, MonsterTempVo } from '../../core/tables/MonsterTempVo';
-import { NpcVo } from '../../core/tables/NpcVo';
+import { MapCfgClientVo, MapCfgPointVo, TbHangUpData } from './MapCfgClientVo';
+import { MonsterResPawnVo, MonsterTempVo } from './MonsterTempVo';
+import { NpcVo } from './NpcVo';
 import { byKey, inOrder } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 

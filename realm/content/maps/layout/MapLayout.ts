@@ -1,6 +1,6 @@
-import type { MapCfgClientVo } from '../../../../src/core/tables/MapCfgClientVo';
-import type { MonsterResPawnVo, MonsterTempVo } from '../../../../src/core/tables/MonsterTempVo';
-import type { NpcVo } from '../../../../src/core/tables/NpcVo';
+import type { MapCfgClientVo } from '../../../../src/world/scene/MapCfgClientVo';
+import type { MonsterResPawnVo, MonsterTempVo } from '../../../../src/world/scene/MonsterTempVo';
+import type { NpcVo } from '../../../../src/world/scene/NpcVo';
 import type { Row } from '../../../../src/core/tables/record';
 import type { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import type { TriggerArea } from '../../../../src/world/map/TriggerFile';

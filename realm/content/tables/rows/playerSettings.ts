@@ -1,7 +1,7 @@
 import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
 import { SetType } from '../../../../src/core/SetType';
 import type { Row } from '../../../../src/core/tables/record';
-import type { SetVo } from '../../../../src/core/tables/SetVo';
+import type { SetVo } from '../../../../src/modules/settings/SetVo';
 import { settingsTables } from '../../../../src/modules/settings/tables';
 import { rows, texts } from '../rows';
 

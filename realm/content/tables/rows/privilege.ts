@@ -3,7 +3,7 @@ import { GameEnum } from '../../../../src/core/GameEnum';
 import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
 import type { Row } from '../../../../src/core/tables/record';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
-import type { TbPrivilege } from '../../../../src/core/tables/TbPrivilege';
+import type { TbPrivilege } from '../../../../src/modules/privilege/TbPrivilege';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { VIPEnum } from '../../../../src/modules/privilege/VIPEnum';
 import { userTables } from '../../../../src/modules/user/tables';

@@ -2,7 +2,7 @@ import { ItemContainerTypeEnum } from '#proto/item';
 import * as msg from '#proto/nvshen';
 import { readEntries } from '../../../../src/core/helpers/goods';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
-import type { TbNvShenBase } from '../../../../src/core/tables/TbNvShenBase';
+import type { TbNvShenBase } from '../../../../src/modules/pet/goddess/TbNvShenBase';
 import { MINUTE } from '../../../../src/core/timeUnits';
 import { petTables } from '../../../../src/modules/pet/tables';
 import { GoddessSkill, isFilled } from '../../../../src/modules/pet/terms';

@@ -3,7 +3,7 @@ import { Global } from '../../../core/Global';
 import { NumberUtils } from '../../../core/helpers/NumberUtils';
 import { Lang } from '../../../core/Lang';
 import { MessageManager } from '../../../core/MessageManager';
-import type { TbNvShenBase } from '../../../core/tables/TbNvShenBase';
+import type { TbNvShenBase } from './TbNvShenBase';
 import { HelpNotesHandle } from '../../../ui/HelpNotesHandle';
 import { HostedView } from '../../../ui/HostedView';
 import { gap } from '../../../ui/theme';

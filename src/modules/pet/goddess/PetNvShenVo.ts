@@ -1,7 +1,7 @@
 import { AttributeModel } from '../../../core/attributes/AttributeModel';
 import { Global } from '../../../core/Global';
 import { checkIdEnoughByStr } from '../../../core/helpers/requirements';
-import type { TbNvShenBase } from '../../../core/tables/TbNvShenBase';
+import type { TbNvShenBase } from './TbNvShenBase';
 
 const rows = () => Global.model.tabBase.tbNvShenBaseData;
 

@@ -1,6 +1,6 @@
 import { Lang } from '../../../core/Lang';
 import { Global } from '../../../core/Global';
-import type { SetVo } from '../../../core/tables/SetVo';
+import type { SetVo } from '../SetVo';
 import { gap } from '../../../ui/theme';
 import { HorizontalDrag } from '../../../ui/widgets/HorizontalDrag';
 import { BattleSetItemUI } from './BattleSetItemUI';

@@ -1,6 +1,6 @@
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
-import type { SetVo } from '../../../core/tables/SetVo';
+import type { SetVo } from '../SetVo';
 import { CommonSetItemUI } from './CommonSetItemUI';
 import { fieldsOf, setFields } from './values';
 

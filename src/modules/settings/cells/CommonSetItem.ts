@@ -1,7 +1,7 @@
 import { Global } from '../../../core/Global';
 import { Tools } from '../../../core/helpers/Tools';
 import { SetType } from '../../../core/SetType';
-import type { SetVo } from '../../../core/tables/SetVo';
+import type { SetVo } from '../SetVo';
 import { HongdianManager } from '../../../ui/hongdian/HongdianManager';
 import { UIEnum } from '../../../ui/UIEnum';
 import { CommonSetItemUI } from './CommonSetItemUI';

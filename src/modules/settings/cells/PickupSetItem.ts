@@ -1,7 +1,7 @@
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
 import { SetType } from '../../../core/SetType';
-import type { SetVo } from '../../../core/tables/SetVo';
+import type { SetVo } from '../SetVo';
 import type { Button } from '../../../kit/display/Button';
 import { color } from '../../../ui/theme';
 import { PickupSetItemUI } from './PickupSetItemUI';

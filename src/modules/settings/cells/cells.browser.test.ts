@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { Tools } from '../../../core/helpers/Tools';
 import { Lang } from '../../../core/Lang';
 import { SetType } from '../../../core/SetType';
-import { SetVo } from '../../../core/tables/SetVo';
+import { SetVo } from '../SetVo';
 import { giveModels } from '../../../core/testModels';
 import { pointer, testStage } from '../../../kit/testing/stage';
 import { BattleSetItem } from './BattleSetItem';

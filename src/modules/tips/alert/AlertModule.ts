@@ -1,7 +1,7 @@
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
-import type { TipVo } from '../../../core/tables/TipVo';
+import type { TipVo } from '../TipVo';
 import { UIBase } from '../../../ui/UIBase';
 import { UIEnum } from '../../../ui/UIEnum';
 import { PopupUI } from './PopupUI';

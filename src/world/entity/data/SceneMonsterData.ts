@@ -1,6 +1,6 @@
 import type { MonsterData } from '#proto/common';
 import { Global } from '../../../core/Global';
-import type { MonsterTempVo } from '../../../core/tables/MonsterTempVo';
+import type { MonsterTempVo } from '../../scene/MonsterTempVo';
 import { SceneEntityData } from './SceneEntityData';
 
 const STEP = 45;

@@ -1,6 +1,6 @@
 import { create } from '@bufbuild/protobuf';
 import { SpriteCommonDataSchema } from '#proto/common';
-import type { NpcVo } from '../../../core/tables/NpcVo';
+import type { NpcVo } from '../../scene/NpcVo';
 import { SceneEntityData } from './SceneEntityData';
 
 /** Somebody of the map's own table. */

@@ -1,5 +1,5 @@
-import { flag, i16, i8, stored, str, u16 } from './fieldTypes';
-import { record } from './record';
+import { flag, i16, i8, stored, str, u16 } from '../../core/tables/fieldTypes';
+import { record } from '../../core/tables/record';
 
 /** Where the light stands that throws the shadows. */
 const light = stored<string, { x: number; y: number; z: number }>(

@@ -1,6 +1,6 @@
-import { nested, rewards } from './derived';
-import { str } from './fieldTypes';
-import { record } from './record';
+import { nested, rewards } from '../../core/tables/derived';
+import { str } from '../../core/tables/fieldTypes';
+import { record } from '../../core/tables/record';
 
 /** What a publishing platform gives, and its notice. Its tasks are lists of rewards. */
 export class PlatformGiftVo extends record(

@@ -1,6 +1,6 @@
-import { attributes, merged } from './derived';
-import { list, str, u32 } from './fieldTypes';
-import { record } from './record';
+import { attributes, merged } from '../../core/tables/derived';
+import { list, str, u32 } from '../../core/tables/fieldTypes';
+import { record } from '../../core/tables/record';
 
 /** A star of a bone level in weapon cutting, with what the next one costs. */
 export class BoneVo extends record(

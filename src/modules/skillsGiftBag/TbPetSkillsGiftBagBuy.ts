@@ -1,5 +1,5 @@
-import { i32, str } from './fieldTypes';
-import { record } from './record';
+import { i32, str } from '../../core/tables/fieldTypes';
+import { record } from '../../core/tables/record';
 
 /** What a gift pack of skills costs and holds. */
 export class TbPetSkillsGiftBagBuy extends record(

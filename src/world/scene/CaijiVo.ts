@@ -1,6 +1,6 @@
-import { i16, i32, stored, str, u32 } from './fieldTypes';
-import { nested } from './derived';
-import { record } from './record';
+import { i16, i32, stored, str, u32 } from '../../core/tables/fieldTypes';
+import { nested } from '../../core/tables/derived';
+import { record } from '../../core/tables/record';
 
 /** Something that can be gathered; the NPC of the same id stands for it. */
 export class CaijiVo extends record(

@@ -1,6 +1,6 @@
-import { Global } from '../Global';
-import { i8, list, percentText, str, u16, u32 } from './fieldTypes';
-import { record } from './record';
+import { Global } from '../../core/Global';
+import { i8, list, percentText, str, u16, u32 } from '../../core/tables/fieldTypes';
+import { record } from '../../core/tables/record';
 
 /** The one person who only gives a hint. */
 const RIDDLER = 1022;

@@ -1,5 +1,5 @@
-import { i8, str, u32 } from './fieldTypes';
-import { record } from './record';
+import { i8, str, u32 } from '../../core/tables/fieldTypes';
+import { record } from '../../core/tables/record';
 
 /** A setting of the player. */
 export class SetVo extends record({

@@ -1,5 +1,5 @@
-import { i8, str, u16 } from './fieldTypes';
-import { record } from './record';
+import { i8, str, u16 } from '../../core/tables/fieldTypes';
+import { record } from '../../core/tables/record';
 
 /** A notice of the server. */
 export class TipBaseVo extends record({ id: u16, type: i8, content: str }) {}

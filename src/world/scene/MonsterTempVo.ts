@@ -1,5 +1,5 @@
-import { i32, i8, list, percentText, str, u16, u32 } from './fieldTypes';
-import { record } from './record';
+import { i32, i8, list, percentText, str, u16, u32 } from '../../core/tables/fieldTypes';
+import { record } from '../../core/tables/record';
 
 /** A kind of monster. */
 export class MonsterTempVo extends record({

@@ -1,5 +1,5 @@
-import { i32, i8, str } from './fieldTypes';
-import { record } from './record';
+import { i32, i8, str } from '../../core/tables/fieldTypes';
+import { record } from '../../core/tables/record';
 
 /** A gift pack of skills. */
 export class TbPetSkillsGiftBagBase extends record({

@@ -1,7 +1,7 @@
-import { NumberUtils } from '../helpers/NumberUtils';
-import { attributeMap, attributes } from './derived';
-import { i32, str } from './fieldTypes';
-import { record } from './record';
+import { NumberUtils } from '../../../core/helpers/NumberUtils';
+import { attributeMap, attributes } from '../../../core/tables/derived';
+import { i32, str } from '../../../core/tables/fieldTypes';
+import { record } from '../../../core/tables/record';
 
 /** A step in the growth of a goddess. The next one has the next id. */
 export class TbNvShenBase extends record(

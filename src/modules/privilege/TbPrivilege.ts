@@ -1,6 +1,6 @@
-import { attributes, merged } from './derived';
-import { i32, numeric, str } from './fieldTypes';
-import { record } from './record';
+import { attributes, merged } from '../../core/tables/derived';
+import { i32, numeric, str } from '../../core/tables/fieldTypes';
+import { record } from '../../core/tables/record';
 
 /** A privilege card; type 0 is all of them together. */
 export class TbPrivilege extends record(
