@@ -134,9 +134,6 @@ export const GameEnum = {
   /** The guild's invitations. */
   NOTICE_BUTTON_21: 21,
 
-  /** The server asks a guild's leader whether he leaves, and names who follows him. */
-  GAMEENUM_TIP_ID783: 783,
-
   /** Notes that features keep among the player's settings on the server, apart from the rows of "Set_1". */
   ALREADY_CLICK_BOSS_ID: 10_002,
   ALREADY_CLICK_VIP: 10_004,

@@ -104,6 +104,7 @@ import { rankingOf } from '../rules/rankings';
 import { sceneOf } from '../scene/Scene';
 import { rowsOf } from '../tables';
 import type { TestClient } from '../testRealm';
+import { privilegeTables } from '../../../src/modules/privilege/tables';
 
 const { BACKPACK, HeroEquip1 } = item.ItemContainerTypeEnum;
 
@@ -386,7 +387,7 @@ export const remedies: Record<string, Remedy | undefined> = {
   Pet_1: both(ask(elf.CS1674_ElfActivateLevelUpSchema), ask(elf.CS1671_ElfLevelUpSchema)),
   Pet_2: ask(CS1936_NvShenLevelUpSchema),
   Privilege: ask(activity.CS3061_PrivilegesRewardSchema, () =>
-    all(sharedTables.tbPrivilegeList).map(({ type }) => ({ id: type })),
+    all(privilegeTables.tbPrivilegeList).map(({ type }) => ({ id: type })),
   ),
   RoleSkill_0: ask(skill.CS361_LearnSkillSchema, (hero) => ownSkills(hero).map((id) => ({ id }))),
   RoleSkill_1: ask(skill.CS367_SkillJueXueLevelUpSchema, (hero) =>

@@ -27,7 +27,8 @@ import { ItemContainControl } from '../../../src/modules/bag/ItemContainControl'
 import { Outfit } from '../../../src/modules/bag/Outfit';
 import { propsTables } from '../../../src/modules/bag/tables';
 import { TIP_STORE_FULL } from '../../../src/modules/treasure/terms';
-import { priceOfCells, userTables } from '../../../src/modules/user/tables';
+import { userTables } from '../../../src/modules/user/tables';
+import { priceOfCells } from '../../../src/modules/bag/tables';
 import { setAmounts, tell } from '../amounts';
 import { on } from '../feature';
 import { equipTemplate, inventoryOf, itemTemplate } from '../items/Inventory';
@@ -156,7 +157,7 @@ export const uses: Record<string, Use> = {
 /** Buys bag cells, up to a number of them. */
 function extend(player: Player, cells: number) {
   const { packIndex } = player.state;
-  const prices = rowsOf(userTables.bagExtends);
+  const prices = rowsOf(propsTables.bagExtends);
   if (!(cells > packIndex)) return;
   if (cells > mostCells(player)) return void tell(player, TIP_NO_MORE_CELLS);
   const cost = priceOfCells(prices, packIndex, cells, grantedCells(player));

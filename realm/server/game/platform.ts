@@ -5,7 +5,6 @@ import {
   PlatformTalkType,
   SC100_TakePlatformGiftInfoSchema,
 } from '#proto/platform';
-import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { GIFT_TAKEN } from '../../../src/modules/platform/gifts';
 import { ID_MICRO_CLIENT } from '../../../src/modules/platform/terms';
 import { on } from '../feature';
@@ -14,13 +13,14 @@ import { demandOpen } from '../rules/systems';
 import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 import { PLATFORM } from '../web/gameConfig';
+import { platformTables } from '../../../src/modules/platform/tables';
 
 export const messages = [
   // Of all a platform's gifts, the realm has only this one.
   on(CS100_TakePlatformGiftSchema, (player, { type }) => {
     if (type !== PlatformTalkType.miniClient || !demandOpen(player, ID_MICRO_CLIENT)) return;
     if (!player.state.platformData?.miniClient) {
-      const gift = itemPairs(rowsOf(sharedTables.tbPlatFormGiftDate)[PLATFORM].miniClientList);
+      const gift = itemPairs(rowsOf(platformTables.tbPlatFormGiftDate)[PLATFORM].miniClientList);
       if (!trade(player, [], gift)) return;
       (player.state.platformData ??= create(PlatformDataSchema)).miniClient = true;
     }

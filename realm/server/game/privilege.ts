@@ -7,7 +7,6 @@ import {
 import { PropertyType } from '../../../src/core/attributes/PropertyType';
 import { TIP_INVALID } from '../../../src/core/commonWords';
 import { readEntries } from '../../../src/core/helpers/goods';
-import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { DAY } from '../../../src/core/timeUnits';
 import { cardOf, VIPEnum } from '../../../src/modules/privilege/VIPEnum';
 import { refuse } from '../amounts';
@@ -16,6 +15,7 @@ import type { Player } from '../Player';
 import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 import { topUp } from './topUp';
+import { privilegeTables } from '../../../src/modules/privilege/tables';
 
 const { ALL, COPPER, SILVER, GOLD } = VIPEnum.PRIVILEGE_TYPE;
 const TYPES = [COPPER, SILVER, GOLD];
@@ -23,7 +23,7 @@ const TYPES = [COPPER, SILVER, GOLD];
 const TRIAL_DAYS = 7;
 const PRIVILEGED_BOSSES = 16;
 
-const cards = () => rowsOf(sharedTables.tbPrivilegeList);
+const cards = () => rowsOf(privilegeTables.tbPrivilegeList);
 /** When the player's cards end, by their types. */
 const endsOf = (player: Player) => player.keep<Record<number, number | undefined>>('privileges', () => ({}));
 /** The cards whose gift he has taken today. */

@@ -1,4 +1,3 @@
-import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { refuse } from '../amounts';
 import type { Feature } from '../feature';
 import { giftBagKeys } from '../rules/giftBags';
@@ -7,15 +6,16 @@ import { TIP_BOUGHT } from '../rules/tips';
 import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 import { showGiftBags } from './user';
+import { skillsGiftBagTables } from '../../../src/modules/skillsGiftBag/tables';
 
 export const rewards: Feature['rewards'] = {
   /** A pack is sold once, and brings the keys of its whole group. */
   e_SkillsGiftBagBuy(player, [id]) {
     const keys = giftBagKeys(player);
-    const pack = rowsOf(sharedTables.tbPetSkillsGiftBagBuyData)[id];
+    const pack = rowsOf(skillsGiftBagTables.tbPetSkillsGiftBagBuyData)[id];
     if (!pack || keys.includes(id)) return refuse(player, TIP_BOUGHT);
     if (!trade(player, [], itemPairs(pack.addValue))) return false;
-    const pages = Object.values(rowsOf(sharedTables.tbPetSkillsGiftBagBaseData));
+    const pages = Object.values(rowsOf(skillsGiftBagTables.tbPetSkillsGiftBagBaseData));
     const group = pages.find(({ buyID }) => buyID === pack.id)?.buyGroupInfo || id;
     keys.push(...group.split(';').filter((key) => !keys.includes(key)));
     showGiftBags(player);

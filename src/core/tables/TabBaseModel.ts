@@ -10,7 +10,6 @@ import {
   TbPlatformInfo,
   TbSound,
 } from './simpleRecords';
-import { PlatformGiftVo } from '../../modules/platform/PlatformGiftVo';
 import { TbAvatarBase } from './TbAvatarBase';
 import { TbBloodEffect } from './TbBloodEffect';
 import { TbElvesBase } from './TbElvesBase';
@@ -18,11 +17,7 @@ import { TbGuide } from './TbGuide';
 import { TbMainActivity } from './TbMainActivity';
 import { TbMainMenu } from './TbMainMenu';
 import { TbMapPublic } from './TbMapPublic';
-import { TbNvShenBase } from '../../modules/pet/goddess/TbNvShenBase';
 import { TbPetBase } from './TbPetBase';
-import { TbPetSkillsGiftBagBase } from '../../modules/skillsGiftBag/TbPetSkillsGiftBagBase';
-import { TbPetSkillsGiftBagBuy } from '../../modules/skillsGiftBag/TbPetSkillsGiftBagBuy';
-import { TbPrivilege } from '../../modules/privilege/TbPrivilege';
 import { TbSkill } from './TbSkill';
 import { TbSysOpen } from './TbSysOpen';
 import { TbSysRelevancy } from './TbSysRelevancy';
@@ -52,13 +47,8 @@ export const sharedTables = {
   tbMapEnterTipData: byKey('map_public_3', TbMapEnterTip),
   tbMapPublicData: byKey('map_public_1', TbMapPublic),
   tbMobileZoomData: byKey('mobileZoom_1', TbMobileZoom),
-  tbNvShenBaseData: byKey('nvshen_1', TbNvShenBase),
   tbPetBaseData: byKey('pet_1', TbPetBase),
-  tbPetSkillsGiftBagBaseData: byKey('pet_giftBag_1', TbPetSkillsGiftBagBase),
-  tbPetSkillsGiftBagBuyData: byKey('pet_giftBag_2', TbPetSkillsGiftBagBuy),
-  tbPlatFormGiftDate: byKey('platform_1', PlatformGiftVo, 'identity'),
   tbPlatformInfoData: byKey('platform_2', TbPlatformInfo),
-  tbPrivilegeList: byKey('vip_privilege_1', TbPrivilege, 'type'),
   tbSkillData: byKey('skill_skills_1', TbSkill),
   tbSoundVoData: byKey('sound_1', TbSound),
   tbSysOpenData: byKey('systemOpen_1', TbSysOpen),

@@ -36,8 +36,8 @@ export class BagExtendTipMediator extends UIBase<InstanceType<typeof ExtendBagTi
 
   /** How many the player can still buy. */
   private get free(): number {
-    const { user } = Global.model;
-    return user.bagCanExtendNum - user.userData!.packIndex;
+    const { props, user } = Global.model;
+    return props.bagCanExtendNum - user.userData!.packIndex;
   }
 
   /** How many the bag is to have. */
@@ -47,8 +47,8 @@ export class BagExtendTipMediator extends UIBase<InstanceType<typeof ExtendBagTi
 
   /** The cells that come with the week card cost nothing. */
   private get cost(): number {
-    const { user, weekMonthCard: card } = Global.model;
-    return user.costGoldNumber(this.total, card.hasWeekCard ? card.weekVo.bagExtend : 0);
+    const { props, weekMonthCard: card } = Global.model;
+    return props.costGoldNumber(this.total, card.hasWeekCard ? card.weekVo.bagExtend : 0);
   }
 
   private choose(num: number) {

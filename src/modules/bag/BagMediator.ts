@@ -104,7 +104,7 @@ export class BagMediator extends HostedView<InstanceType<typeof BagUI>> {
     const ui = this._view;
     this.fillList(ui.tab_menu.selectedIndex);
     ui.lb_num.text = `${props.allBags.keys.length}/${packIndex}`;
-    ui.btn_add.visible = packIndex !== user.MaxCell;
+    ui.btn_add.visible = packIndex !== props.MaxCell;
     ui.btn_add.x = ui.lb_num.x + ui.lb_num.textWidth + 4;
   }
 

@@ -10,6 +10,7 @@ import { BAG_CELL, type PropGridVo, WAREHOUSE_CELL } from '../../ui/cells/PropGr
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { Holdings, isEquipId } from './Holdings';
+import { priceOfCells } from './tables';
 
 /** A note among the player's settings: the items of the quick slots. */
 const GAME_SETTING_SHORTCUT_PROP = 10_001;
@@ -37,8 +38,28 @@ export class BagSpace extends Holdings {
     return Global.model.user.userData!.packIndex - this.allBags.keys.length;
   }
 
+  get wareHouseCount(): number {
+    return Global.model.user.userData!.storeIndex;
+  }
+
+  /** The most cells that a bag can have. */
+  get MaxCell(): number {
+    return Number(Global.model.user.getGameSetVo('bagNumMax')?.value);
+  }
+
+  /** Without the week card, its own cells stay out of reach. */
+  get bagCanExtendNum(): number {
+    const card = Global.model.weekMonthCard;
+    return this.MaxCell - (card.hasWeekCard ? 0 : card.weekVo.bagExtend);
+  }
+
+  /** Gold for a bag of `cell` cells, of which `extend` come with the week card for nothing. */
+  costGoldNumber(cell: number, extend: number): number {
+    return priceOfCells(this.bagExtends, Global.model.user.userData!.packIndex, cell, extend);
+  }
+
   get emptyWarehouseCellNum(): number {
-    return Global.model.user.wareHouseCount - this.warehousePosDic.keys.length;
+    return this.wareHouseCount - this.warehousePosDic.keys.length;
   }
 
   // ---------------------------------------------------------------- is there room?
@@ -99,7 +120,7 @@ export class BagSpace extends Holdings {
   /** A free cell of that page, from 0 on; below 0 when there is none. */
   getEmptyPosByPage(page: number): number {
     const { pageSize } = this;
-    const end = Math.min((page + 1) * pageSize, Global.model.user.wareHouseCount);
+    const end = Math.min((page + 1) * pageSize, this.wareHouseCount);
     for (let position = page * pageSize; position < end; position++)
       if (!this.warehousePosDic.get(position)) return position;
     return -1;
@@ -110,7 +131,7 @@ export class BagSpace extends Holdings {
   }
 
   getTotalPage(): number {
-    return Math.ceil(Global.model.user.wareHouseCount / this.pageSize);
+    return Math.ceil(this.wareHouseCount / this.pageSize);
   }
 
   // ---------------------------------------------------------------- grids
@@ -118,7 +139,7 @@ export class BagSpace extends Holdings {
   /** Every place of the bag, also those still locked. */
   get allBag(): PropGridVo[] {
     const { packIndex } = Global.model.user.userData!;
-    return cells(Global.model.user.MaxCell, (position) => ({
+    return cells(this.MaxCell, (position) => ({
       data: this.allBags.get(position),
       lock: position >= packIndex,
       pos: position + 1 - packIndex,
@@ -136,7 +157,7 @@ export class BagSpace extends Holdings {
   }
 
   get allWarehouse(): PropGridVo[] {
-    const { wareHouseCount } = Global.model.user;
+    const { wareHouseCount } = this;
     return cells(gameSetNumber('storeNumMax', 0), (position) => ({
       data: this.warehousePosDic.get(position),
       lock: position >= wareHouseCount,

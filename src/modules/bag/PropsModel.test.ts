@@ -6,11 +6,12 @@ import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
 import { EquipVo } from '../../core/tables/EquipVo';
 import { ItemVo } from '../../core/tables/ItemVo';
-import { giveModels } from '../../core/testModels';
+import { giveModels, tableOf } from '../../core/testModels';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { ItemContainControl } from './ItemContainControl';
 import { CHANGED, NEW, PropsModel } from './PropsModel';
+import { BagExtendsVo } from './tables';
 
 vi.mock('../../ui/UIManager', () => ({ UIManager: { show: vi.fn(), isShow: () => false } }));
 
@@ -28,9 +29,7 @@ const user = {
   id: 'me',
   lv: 30,
   data: { vocation: 1 },
-  userData: { packIndex: 60, zhuanshengLv: 0, playerData: { commonData: { lv: 30 } } },
-  wareHouseCount: 55,
-  MaxCell: 300,
+  userData: { packIndex: 60, storeIndex: 55, zhuanshengLv: 0, playerData: { commonData: { lv: 30 } } },
   getGameSetVo: (key: string) => ({ value: settings[key] }),
 };
 
@@ -302,4 +301,16 @@ test('each rebirth level wears in a container of its own', () => {
     false,
     false,
   ]);
+});
+
+test('bag cells cost what their rows say, and those of the week card nothing', () => {
+  const cells = Array.from({ length: 60 }, (_, i) => ({ id: i + 1, costValue: 10 ** (i % 5) }));
+  Object.defineProperty(model, 'bagExtends', { value: tableOf(BagExtendsVo, 'id', cells) });
+  giveModels({
+    user: { ...user, userData: { ...user.userData, packIndex: 40 } },
+    weekMonthCard: { hasWeekCard: false, weekVo: { bagExtend: 10 } },
+  });
+  expect(model.bagCanExtendNum).toBe(290);
+  expect(model.costGoldNumber(42, 0)).toBe(11);
+  expect(model.costGoldNumber(43, 10)).toBe(111);
 });

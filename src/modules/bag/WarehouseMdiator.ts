@@ -21,7 +21,7 @@ export class WarehouseMdiator extends HostedView<InstanceType<typeof WarehouseUI
   protected override initMdr() {
     const ui = (this._view = new WarehouseUI());
     ui.btn_arrange.on('click', this, () =>
-      PropsProxy.instance.sendClearUp(ItemContainerTypeEnum.WAREHOUSE, Global.model.user.wareHouseCount),
+      PropsProxy.instance.sendClearUp(ItemContainerTypeEnum.WAREHOUSE, Global.model.props.wareHouseCount),
     );
     // The bag closes it, and takes its place again.
     ui.btn_close.on('click', this, () => MessageManager.event(EventEnum.Warehouse_Hide, false));
@@ -38,8 +38,8 @@ export class WarehouseMdiator extends HostedView<InstanceType<typeof WarehouseUI
   }
 
   private refresh() {
-    const { props, user } = Global.model;
+    const { props } = Global.model;
     this._view.list_0.array = props.allWarehouse;
-    this._view.lb_num.text = `${props.warehousePosDic.keys.length}/${user.wareHouseCount}`;
+    this._view.lb_num.text = `${props.warehousePosDic.keys.length}/${props.wareHouseCount}`;
   }
 }

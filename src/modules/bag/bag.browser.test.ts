@@ -17,7 +17,7 @@ import { fakeContent } from '../../ui/testing/fakeContent';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { registerWindows, anyWindow } from '../../ui/windows';
-import { BagExtendsVo } from '../user/tables';
+import { BagExtendsVo } from './tables';
 import { BagExtendTipMediator } from './BagExtendTipMediator';
 import { BagMediator } from './BagMediator';
 import { PropsProxy } from './PropsProxy';

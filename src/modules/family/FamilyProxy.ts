@@ -2,7 +2,6 @@ import { showNotice, hideNotice } from '../../core/notices';
 import { ResultTypeEnum } from '#proto/base';
 import * as family from '#proto/family';
 import { EventEnum } from '../../core/EventEnum';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { refuse } from '../../core/helpers/checks';
 import { Lang } from '../../core/Lang';
@@ -25,6 +24,7 @@ import {
   NOTICE_BUTTON_20,
   NOTICE_BUTTON_22,
   TEXT_FAMILY_FULL,
+  GAMEENUM_TIP_ID783,
 } from './terms';
 
 const { SUCCESS } = ResultTypeEnum;
@@ -116,12 +116,7 @@ export class FamilyProxy extends FamilyRequests {
   /** The server's question to a leader who wants to leave: his successor's position, and the tip's other values. */
   askToLeaveTo([position, ...values]: string[]) {
     const answered = (yes: boolean) => yes && this.send865_familyLeave();
-    Global.model.tips.showTip(
-      GameEnum.GAMEENUM_TIP_ID783,
-      answered,
-      this._model.getPositionName(position),
-      ...values,
-    );
+    Global.model.tips.showTip(GAMEENUM_TIP_ID783, answered, this._model.getPositionName(position), ...values);
   }
 
   // ---------------------------------------------------------------- invitations

@@ -5,7 +5,7 @@ import type { Instances } from '../../core/ModelFacade';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { FamilyModel } from './FamilyModel';
 import { FamilyProxy } from './FamilyProxy';
-import { FAMILY_HONGBAO_DETAIL, MdrEnum } from './terms';
+import { FAMILY_HONGBAO_DETAIL, MdrEnum, GAMEENUM_TIP_ID783 } from './terms';
 
 export { itemUses } from './itemUses';
 
@@ -27,6 +27,10 @@ export const windows = {
 
 export const taskRows: Contributions['taskRows'] = {
   [GameEnum.TASK_TYPE_FAMILY]: (id) => Global.model.family.familyTask[id],
+};
+
+export const serverQuestions: Contributions['serverQuestions'] = {
+  [GAMEENUM_TIP_ID783]: (words) => FamilyProxy.instance.askToLeaveTo(words),
 };
 
 export const start = () => FamilyProxy.instance.init();

@@ -2,6 +2,9 @@ import { GameEnum } from '../../core/GameEnum';
 import type { CopyKinds } from '../../ui/copy/CopyBase';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { FieldBossCopy } from './FieldBossCopy';
+import { EventEnum } from '../../core/EventEnum';
+import { MessageManager } from '../../core/MessageManager';
+import { UIManager } from '../../ui/UIManager';
 
 export const windows = {
   [UIEnum.FIELD_BOSS_TRACK]: async () => (await import('./FieldBossTrackModule')).FieldBossTrackModule,
@@ -18,6 +21,12 @@ export const copyKinds: CopyKinds = {
   [GameEnum.MAP_COPY_TYPE_RARE_BOSS3]: FieldBossCopy,
   [GameEnum.MAP_COPY_TYPE_RARE_BOSS4]: FieldBossCopy,
 };
+
+/** A dungeon, a teleport or the revival has taken the player away from where he died. */
+export function start() {
+  for (const event of [EventEnum.SWITCH_MAP, EventEnum.LEAD_RELIVE])
+    MessageManager.on(event, null, () => UIManager.hide(UIEnum.FIELD_BOSS_REVIVE));
+}
 
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}

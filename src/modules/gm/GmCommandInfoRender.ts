@@ -1,5 +1,5 @@
 import { Global } from '../../core/Global';
-import type { GmCommandBaseVo } from '../user/tables';
+import type { GmCommandBaseVo } from './tables';
 import { fillCommand, FIRST_PARAM } from './fillCommand';
 import { GmInfoItemUI } from './GmInfoItemUI';
 import { tell } from './tell';

@@ -36,12 +36,12 @@ export class FightChangeMediator extends UIBase<InstanceType<typeof FightChangeU
   }
 
   protected override opened() {
-    const { user } = Global.model;
+    const { growthNotices, user } = Global.model;
     const { _view: ui } = this;
     const { power } = user.userData!;
-    this._dPower = power - user.prePower;
+    this._dPower = power - growthNotices.prePower;
     if (!this._dPower) return this.hide();
-    user.prePower = power;
+    growthNotices.prePower = power;
     ui.fc_1.value = `${this._dPower > 0 ? '+' : ''}${this._dPower}`;
     this.playEffect(ui.box_effect, EFFECT, 0, 0, { loop: false });
     LayoutManager.add(ui, 1, 2, 0, -180);

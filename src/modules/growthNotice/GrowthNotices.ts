@@ -25,6 +25,9 @@ const notices = async () => (loaded ??= await loadCode(() => import('./notices')
 
 /** Shows the notices, whose code comes with the first of them. */
 export class GrowthNotices {
+  /** Combat power when its change was last shown. */
+  prePower = 0;
+
   async showLevels(count: number) {
     const code = await notices();
     if (code) AppModule.getInstance().showView(code.RoleLvUpTipMediator, count);
@@ -40,8 +43,7 @@ export class GrowthNotices {
     const code = await notices();
     if (code && AppModule.getInstance().showView(code.FightChangeMediator)) return;
     // Without the notice nobody would tell the power numbers.
-    const { user } = Global.model;
-    user.prePower = user.userData!.power;
+    this.prePower = Global.model.user.userData!.power;
     MessageManager.event(EventEnum.UPDATE_POWER);
   }
 }

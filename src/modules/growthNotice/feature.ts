@@ -1,10 +1,13 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
+import type { Instances } from '../../core/ModelFacade';
 import { GrowthNotices } from './GrowthNotices';
 
+export const models = { growthNotices: GrowthNotices };
+
 export function start() {
-  const notices = new GrowthNotices();
+  const { growthNotices: notices } = Global.model;
   MessageManager.on(EventEnum.LEVELS_GAINED, notices, notices.showLevels);
   MessageManager.on(EventEnum.PROPERTIES_RAISED, notices, notices.showAttributes);
   MessageManager.on(EventEnum.POWER_CHANGED, notices, notices.showPower);
@@ -12,6 +15,10 @@ export function start() {
 
 /** The power that he logs in with is no gain. */
 export function load() {
-  const { user } = Global.model;
-  user.prePower = user.userData!.power;
+  const { growthNotices, user } = Global.model;
+  growthNotices.prePower = user.userData!.power;
+}
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
 }

@@ -4,6 +4,8 @@ import type { Instances } from '../../core/ModelFacade';
 import { GuideManager } from './GuideManager';
 import { GuideModel } from './GuideModel';
 import { onChangeTask } from './taskGuide';
+import { UIBase } from '../../ui/UIBase';
+import { Global } from '../../core/Global';
 
 export const models = { guide: GuideModel, guideManager: GuideManager };
 
@@ -11,6 +13,11 @@ export const models = { guide: GuideModel, guideManager: GuideManager };
 export const after = ['systemOpen'];
 
 export function start() {
+  const { guideManager } = Global.model;
+  MessageManager.on(EventEnum.SHOW_MDR, guideManager, guideManager.onShowMdr);
+  MessageManager.on(EventEnum.HIDE_MDR, guideManager, guideManager.onHideMdr);
+  MessageManager.on(UIBase.SHOW, guideManager, ({ name }: UIBase) => name && guideManager.onShowMdr(name));
+  MessageManager.on(UIBase.HIDE, guideManager, ({ name }: UIBase) => name && guideManager.onHideMdr(name));
   for (const event of [EventEnum.CHANGE_TASK, EventEnum.COURSE_INFO, EventEnum.COURSE_REWARD]) {
     MessageManager.on(event, null, onChangeTask);
   }

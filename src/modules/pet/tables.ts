@@ -5,6 +5,7 @@ import { Lang } from '../../core/Lang';
 import { i32, str } from '../../core/tables/fieldTypes';
 import { byKey } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
+import { TbNvShenBase } from './goddess/TbNvShenBase';
 
 /** Behind the name of a place: "可获得". */
 const TEXT_GIVES_IT = 3774;
@@ -106,6 +107,7 @@ export class TbNvShenEquip extends record(
 }
 
 export const petTables = {
+  tbNvShenBaseData: byKey('nvshen_1', TbNvShenBase),
   tbPetSkillData: byKey('pet_2', TbPetSkill),
   tbElvesSkillData: byKey('elves_2', TbElvesSkill),
   tbNvShenSkillData: byKey('nvshen_3', TbNvShenSkill),

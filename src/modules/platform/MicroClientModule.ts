@@ -7,13 +7,15 @@ import { CloseHandle } from '../../ui/CloseHandle';
 import { UIBase } from '../../ui/UIBase';
 import { MicroClientUI } from './MicroClientUI';
 
-/** Values of `curSdkState`; with any other, the gift is offered. */
+/** What the window offers; with any other value, the gift. */
 const UNDECIDED = -1;
 const DOWNLOAD = 1;
 const TIP_ASKED = 424;
 
 /** The gift for playing in the desktop client, or its download. */
 export class MicroClientModule extends UIBase<InstanceType<typeof MicroClientUI>> {
+  private _state = UNDECIDED;
+
   protected override initMdr() {
     const ui = (this._view = new MicroClientUI());
     new CloseHandle(this, ui.btn_close);
@@ -26,7 +28,7 @@ export class MicroClientModule extends UIBase<InstanceType<typeof MicroClientUI>
   }
 
   protected override opened() {
-    Global.model.user.curSdkState = UNDECIDED;
+    this._state = UNDECIDED;
     this.refresh();
   }
 
@@ -38,14 +40,14 @@ export class MicroClientModule extends UIBase<InstanceType<typeof MicroClientUI>
     list_award.repeatX = gifts.miniClientList.length;
     list_award.array = gifts.miniClientList;
     list_award.centerX = 0;
-    if (user.curSdkState === UNDECIDED) user.curSdkState = login.has_micro_client;
-    if (user.curSdkState === DOWNLOAD) img_award.skin = 'MicroClient/xiazaiweiduan.png';
+    if (this._state === UNDECIDED) this._state = login.has_micro_client;
+    if (this._state === DOWNLOAD) img_award.skin = 'MicroClient/xiazaiweiduan.png';
     else btn_award.disabled = !!user.takePlats?.miniClient;
   }
 
   private act() {
     const { user, platformProxy, tips } = Global.model;
-    if (user.curSdkState === DOWNLOAD) pageFunction('downloadMicroClient')?.(downloaded);
+    if (this._state === DOWNLOAD) pageFunction('downloadMicroClient')?.(downloaded);
     else if (!user.takePlats?.miniClient) {
       platformProxy.sendTakePlat(PlatformTalkType.miniClient);
       tips.showTip(TIP_ASKED);

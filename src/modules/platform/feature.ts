@@ -3,8 +3,12 @@ import type { Instances } from '../../core/ModelFacade';
 import type { WindowsOf } from '../../ui/UIEnum';
 import { PlatformProxy } from './PlatformProxy';
 import { MICRO_CLIENT, ZEMLO_QUN } from './terms';
+import { platformTables } from './tables';
+import type { Read } from '../../core/tables/readLater';
+import { upPlatformData } from './platformButtons';
 
 export const models = { platformProxy: PlatformProxy };
+export const tables = platformTables;
 
 export const windows = {
   [MICRO_CLIENT]: async () => (await import('./MicroClientModule')).MicroClientModule,
@@ -13,7 +17,10 @@ export const windows = {
 
 export const prepare = () => Global.model.tabBase.initPlatFormActIds();
 export const start = () => Global.model.platformProxy.init();
-export const enter = () => Global.model.platformProxy.updateButtons();
+export function enter() {
+  upPlatformData();
+  Global.model.platformProxy.updateButtons();
+}
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
@@ -28,4 +35,7 @@ declare module '../../core/EventEnum' {
     /** The page has downloaded the desktop client. */
     PLATFORM_UPDATE_LIST: [];
   }
+}
+declare module '../../core/tables/TabBaseModel' {
+  interface TabBaseModel extends Read<typeof tables> {}
 }

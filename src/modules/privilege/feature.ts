@@ -11,11 +11,14 @@ import { cardBonus } from './cardBonus';
 import { PrivilegeModel } from './PrivilegeModel';
 import { RewardCardModel } from './RewardCardModel';
 import { PREVILEGEEXPIRE, REWARDCARD } from './terms';
+import { privilegeTables } from './tables';
+import type { Read } from '../../core/tables/readLater';
 
 const TEXT_NEEDS_PRIVILEGE = 3741;
 const BOSS_PRIVILEGE = 16;
 
 export const models = { privilege: PrivilegeModel, rewardCard: RewardCardModel };
+export const tables = privilegeTables;
 
 export const windows = {
   [UIEnum.PRIVILEGE]: async () => (await import('./PrivilegeMediator')).PrivilegeMediator,
@@ -57,4 +60,7 @@ declare module '../../ui/UIEnum' {
 }
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../core/tables/TabBaseModel' {
+  interface TabBaseModel extends Read<typeof tables> {}
 }

@@ -42,6 +42,10 @@ export class AutoUsePropModel {
   curEquipID = '';
   oldEquipID = '';
 
+  /** The window that it flies into, and whether the last flight is over. */
+  targetAutoUseMdrName?: string;
+  targetAutoUseComplete = true;
+
   /** The window that opens for it, and its page behind a comma. */
   private _module = '';
   /** Where on the stage its flight into a page starts, and the cells that fly. */
@@ -115,9 +119,9 @@ export class AutoUsePropModel {
 
   /** Prepares the display of a piece that was put on, unless another still waits for its page. */
   celebrate({ id, position }: { id: string; position: number }, replacedId: string, goldSet = -1) {
-    const { props, user } = Global.model;
+    const { props } = Global.model;
     const template = props.equipVos[id];
-    if (goldSet < 0 && (user.targetAutoUseMdrName || !this.alertEquipAutoUser(template))) return;
+    if (goldSet < 0 && (this.targetAutoUseMdrName || !this.alertEquipAutoUser(template))) return;
     this.curEquipType = goldSet;
     this.curEquipPos = position;
     this.oldEquipID = replacedId;
@@ -126,7 +130,7 @@ export class AutoUsePropModel {
       if (!UIManager.isShow(UIEnum.ShowNewEquipedItem)) this.showWorn(template, goldSet);
       return;
     }
-    user.targetAutoUseMdrName = this.getEquipMdrNameByType(template.subType);
+    this.targetAutoUseMdrName = this.getEquipMdrNameByType(template.subType);
     this._module = this.getEquipModuleNameByType(template.subType);
   }
 
@@ -134,7 +138,7 @@ export class AutoUsePropModel {
   openModule() {
     const module = this._module;
     this._module = '';
-    if (!module || Global.model.user.targetAutoUseMdrName) return;
+    if (!module || this.targetAutoUseMdrName) return;
     if (module === UIEnum.SUIT_ACTIVATE_TIP) MessageManager.event(EventEnum.SHOW_EQUIP_SUIT_TIP);
     else Global.model.assist.exeLink(GameEnum.OPEN, module.split(','));
   }
@@ -142,8 +146,7 @@ export class AutoUsePropModel {
   showWorn({ id, subType }: EquipVo, setType = -1) {
     const isShown = UIManager.isShow(UIEnum.ShowNewEquipedItem);
     const isOnPage = UIManager.isShow(anyWindow(EQUIPMENT_PAGE));
-    if (!isShown || isOnPage)
-      Global.model.user.targetAutoUseMdrName = this.getEquipMdrNameByType(subType, setType);
+    if (!isShown || isOnPage) this.targetAutoUseMdrName = this.getEquipMdrNameByType(subType, setType);
     if (isShown || isOnPage) MessageManager.event(EventEnum.ONEQIUP_SHOWNEW, id);
     else UIManager.show(UIEnum.ShowNewEquipedItem);
   }

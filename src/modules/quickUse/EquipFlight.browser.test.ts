@@ -40,8 +40,9 @@ test.each(['lands', 'is cut short'])(
     const show = vi.spyOn(UIManager, 'show').mockReturnValue();
     const equipVos = tableOf(EquipVo, 'id', [{ id: 'old' }, { id: 'new' }]);
     const slot = new PropsView();
-    const user = { targetAutoUseMdrName: 'EquipmentMediator', targetAutoUseComplete: true };
     const autoUse = {
+      targetAutoUseMdrName: 'EquipmentMediator' as string | undefined,
+      targetAutoUseComplete: true,
       curEquipType: -1,
       curEquipPos: 3,
       oldEquipID: 'old',
@@ -58,10 +59,11 @@ test.each(['lands', 'is cut short'])(
         return slot;
       },
     });
-    giveModels({ user, autoUse, props: { equipVos, allEquips: {}, color: [] } });
+    giveModels({ user: {}, autoUse, props: { equipVos, allEquips: {}, color: [] } });
     app.showView(EquipmentPage);
     await expect.poll(() => show).toHaveBeenCalledWith(UIEnum.SUIT_ACTIVATE_TIP, { array: [7] });
-    expect(Global.model.user).toEqual({ targetAutoUseComplete: true });
+    expect([autoUse.targetAutoUseMdrName, autoUse.targetAutoUseComplete]).toEqual([undefined, true]);
+    expect(Global.model.user).toEqual({});
     expect([autoUse.flyProps, layers.layTopContainer.getChildByName('flyingPiece')]).toEqual([[], undefined]);
     if (how === 'lands') expect(slot.template).toBe(equipVos.new);
     app.hideView(EquipmentPage);

@@ -40,9 +40,9 @@ export class EquipFlight {
   }
 
   private uiShowHandler(window: UIBase) {
-    const { user } = Global.model;
-    if (!user.targetAutoUseComplete || !isTarget(window)) return;
-    user.targetAutoUseComplete = false;
+    const { autoUse } = Global.model;
+    if (!autoUse.targetAutoUseComplete || !isTarget(window)) return;
+    autoUse.targetAutoUseComplete = false;
     timer.clear(this, this.onHideMdrHandler);
     timer.once(RETRY, this, this.onShowMdrHandler, [0]);
   }
@@ -72,7 +72,7 @@ export class EquipFlight {
     const source = autoUse.curSourcePos;
     if (!source) return this.end();
     void loader.load([`${Global.uiEffectPath}${LANDING}.atlas`], { type: 'atlas' });
-    const slot = getTargetPropViewByPos(autoUse.curEquipPos, user.targetAutoUseMdrName ?? '');
+    const slot = getTargetPropViewByPos(autoUse.curEquipPos, autoUse.targetAutoUseMdrName ?? '');
     if (slot || retry > RETRIES) autoUse.curSourcePos = undefined;
     if (!slot) return timer.once(RETRY, this, this.onShowMdrHandler, [retry + 1]);
     slot.dataSource = props.equipVos[autoUse.oldEquipID];
@@ -116,19 +116,19 @@ export class EquipFlight {
   }
 
   private end() {
-    const { autoUse, user } = Global.model;
+    const { autoUse } = Global.model;
     // The suits follow from the two pieces, which are forgotten here.
     if (autoUse.curEquipType === ORDINARY)
       timer.once(BEFORE_SUIT_TIP, this, onShowSuitTip, [autoUse.addSuitIDS]);
     autoUse.oldEquipID = autoUse.curEquipID = '';
     autoUse.curSourcePos = undefined;
-    user.targetAutoUseMdrName = undefined;
-    user.targetAutoUseComplete = true;
+    autoUse.targetAutoUseMdrName = undefined;
+    autoUse.targetAutoUseComplete = true;
   }
 }
 
 function isTarget({ mdrName }: UIBase): boolean {
-  return !!mdrName && mdrName === Global.model.user.targetAutoUseMdrName;
+  return !!mdrName && mdrName === Global.model.autoUse.targetAutoUseMdrName;
 }
 
 function onShowSuitTip(suitIds: readonly (string | number)[] = []) {

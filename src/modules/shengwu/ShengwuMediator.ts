@@ -37,7 +37,7 @@ function specialLines(step: ShengwuVo, next: ShengwuVo | undefined): AttributeLi
   });
 }
 
-const heldFor = (step: ShengwuVo) => Global.model.user[fragments[step.fragmentIndex].counter];
+const heldFor = (step: ShengwuVo) => Global.model.shengwu[fragments[step.fragmentIndex].counter];
 const itemFor = (step: ShengwuVo) =>
   Global.model.user.getGameSetVo(FRAGMENT_ITEMS)?.value.split(';')[step.fragmentIndex] ?? '';
 

@@ -10,6 +10,12 @@ export class ShengwuModel extends readLater(shengwuTables) {
     return single(ShengwuModel);
   }
 
+  // The fragments of each type.
+  shengDingValue = 0;
+  tianShuValue = 0;
+  longYinValue = 0;
+  moZhuValue = 0;
+
   readonly role1Shengwuinfo: (ShengWuData | undefined)[] = [];
   readonly role2Shengwuinfo: (ShengWuData | undefined)[] = [];
   readonly role3Shengwuinfo: (ShengWuData | undefined)[] = [];

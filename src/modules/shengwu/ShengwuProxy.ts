@@ -10,7 +10,6 @@ import {
   SC223_ShengWuActivateInfoSchema,
 } from '#proto/player';
 import { EventEnum } from '../../core/EventEnum';
-import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
@@ -60,6 +59,6 @@ export class ShengwuProxy extends Single {
   private take(record: ShengWuData) {
     this._model.store(record);
     const kind = fragments[record.type - 1];
-    if (kind) Global.model.user[kind.counter] = record.shengWuVal;
+    if (kind) this._model[kind.counter] = record.shengWuVal;
   }
 }

@@ -17,7 +17,7 @@ export const SHENGWU_SYSTEM = 23_160;
 /** The setting that lists the fragments' items. */
 export const FRAGMENT_ITEMS = 'baowuItem';
 
-/** Type n stands at n − 1: the cost word of its fragments, their counter in `UserModel`, and the text of their name. */
+/** Type n stands at n − 1: the cost word of its fragments, their counter in `ShengwuModel`, and the text of their name. */
 export const fragments = [
   { word: 'consumeShengDing', counter: 'shengDingValue', text: 3074 },
   { word: 'consumeTianShu', counter: 'tianShuValue', text: 3075 },

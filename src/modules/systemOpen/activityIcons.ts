@@ -6,20 +6,23 @@ import { ClientSocket } from '../../net/ClientSocket';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { UIEnum } from '../../ui/UIEnum';
 
+/** The buttons of those that ran when the server last told. */
+let operationIconList: readonly number[] = [];
+
 export function watchActivityIcons() {
   ClientSocket.listen(SC843_ActivityShowIconSchema, watchActivityIcons, onActivityShowIconRspd);
 }
 
 /** The server names all operation activities that run: each has a button of the menu, and no others have. */
 export function onActivityShowIconRspd({ list }: SC843_ActivityShowIcon) {
-  const { systemPrem, tabBase, user } = Global.model;
-  const before = user.operationIconList ?? [];
+  const { systemPrem, tabBase } = Global.model;
+  const before = operationIconList;
   const running = list.flatMap(({ key, value }) => {
     const icon = tabBase.tbActivityIconData[key];
     const row = icon && tabBase.tbMainMenuData[icon.sysID];
     return row ? [{ icon, row, isLit: value > 0 }] : [];
   });
-  const ids = (user.operationIconList = running.map(({ row }) => row.id));
+  const ids = (operationIconList = running.map(({ row }) => row.id));
   for (const { icon, row, isLit } of running) {
     row.dynamicIcon = icon.iconSkin;
     row.data = icon.id;

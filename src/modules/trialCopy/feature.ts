@@ -10,6 +10,9 @@ import { TRIAL_COPY_FAIL, TRIAL_COPY_PASS } from './terms';
 import { TrialCopy } from './TrialCopy';
 import { TrialCopyModel } from './TrialCopyModel';
 import { TrialCopyProxy } from './TrialCopyProxy';
+import { SoulFlight } from './SoulFlight';
+import { MessageManager } from '../../core/MessageManager';
+import { EventEnum } from '../../core/EventEnum';
 
 export const models = { trialCopy: TrialCopyModel, trialCopyProxy: TrialCopyProxy };
 export const tables = trialCopyTables;
@@ -21,7 +24,15 @@ export const windows = {
   [TRIAL_COPY_PASS]: async () => (await import('./TrialCopySPassMediator')).TrialCopySPassMediator,
 };
 
-export const start = () => TrialCopyProxy.instance.init();
+export function start() {
+  TrialCopyProxy.instance.init();
+  new SoulFlight();
+  const { gameSetting } = Global.model;
+  MessageManager.on(EventEnum.NEW_DAY, null, () => {
+    gameSetting.setData(GameEnum.ALREADY_CLICK_BOSS_ID, '');
+    gameSetting.setData(GameEnum.ALREADY_CLICK_VIP, '');
+  });
+}
 
 export const guideGoals: Contributions['guideGoals'] = {
   trial: (id) => Global.model.trialCopy.getTrialCopyFirstId() >= id,

@@ -3,11 +3,10 @@ import { TaskStatusEnum } from '#proto/task';
 import { create } from '@bufbuild/protobuf';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Lang } from '../../core/Lang';
-import { LinkVo } from '../../core/tables/LinkVo';
-import { TbValue } from '../../core/tables/simpleRecords';
 import { TaskBaseVo } from '../../core/tables/TaskBaseVo';
 import { giveModels } from '../../core/testModels';
-import { BagExtendsVo, ZhuanshengVo } from './tables';
+import { ZhuanshengVo } from './tables';
+import {} from '../bag/tables';
 import { type UserData, UserModel } from './UserModel';
 
 const model = UserModel.instance;
@@ -28,7 +27,6 @@ beforeEach(() => {
   giveModels({
     tips: { showTip },
     props: { TOPUP_ITEM: 'I1', getPropCount: () => 30 },
-    weekMonthCard: { hasWeekCard: false, weekVo: { bagExtend: 10 } },
   });
   model.userData = create(SC2_PlayerLoginSchema, {
     gold: 100,
@@ -52,15 +50,6 @@ test('amounts: bound and unbound money apart, and an equal amount is enough', ()
   expect([model.checkGoldEnough(100), model.checkGoldEnough(101)]).toEqual([true, false]);
 });
 
-test('bag cells cost what their rows say, and those of the week card nothing', () => {
-  give('gameSet', TbValue, { bagNumMax: { value: '300' } });
-  const cells = Array.from({ length: 60 }, (_, i) => [i + 1, { costValue: 10 ** (i % 5) }]);
-  give('bagExtends', BagExtendsVo, Object.fromEntries(cells));
-  expect(model.bagCanExtendNum).toBe(290);
-  expect(model.costGoldNumber(42, 0)).toBe(11);
-  expect(model.costGoldNumber(43, 10)).toBe(111);
-});
-
 test('a payment needs the items for it', () => {
   const dopay = vi.fn();
   vi.stubGlobal('dopay', dopay);
@@ -77,29 +66,4 @@ test('a main task is complete when it was handed in, or lies behind the current 
   expect([complete(), model.mainTaskOver]).toEqual([[true, false, false], false]);
   model.userData!.taskData!.status = TaskStatusEnum.SUBMIT;
   expect([complete(), model.mainTaskOver]).toEqual([[true, true, false], true]);
-});
-
-test('the first skill gift pack not yet bought is offered, once its link is open', () => {
-  const checkSysOpen = vi.fn().mockReturnValue(false);
-  const pack = (id: number, sysSort: number, link = 0) => ({
-    id,
-    sysKey: `k${id}`,
-    sysIcon: 'i',
-    sysSort,
-    link,
-  });
-  giveModels({
-    systemPrem: { checkSysOpen },
-    tabBase: {
-      tbPetSkillsGiftBagBaseData: { 1: pack(1, 2, 5), 2: pack(2, 1), 3: { ...pack(3, 0), noticeID: 0 } },
-    },
-  });
-  give('linkVos', LinkVo, { 5: { openType: 'checkSys', openPar: '44' } });
-  expect([model.curSkillGiftBagSysID, model.curSkillGiftBagNoticeID]).toEqual([2, 0]);
-  model.skillGiftBagKeys = ['k2'];
-  expect([model.curSkillGiftBagSysID, model.showIconNeedSysIDS]).toEqual([0, [44]]);
-  checkSysOpen.mockReturnValue(true);
-  expect(model.curSkillGiftBagSysID).toBe(1);
-  model.skillGiftBagKeys = ['k1', 'k2'];
-  expect(model.curSkillGiftBagSysID).toBe(0);
 });

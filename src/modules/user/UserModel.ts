@@ -12,13 +12,12 @@ import { MessageManager } from '../../core/MessageManager';
 import { pageFunction } from '../../core/page';
 import { single } from '../../core/single';
 import { readLater } from '../../core/tables/readLater';
-import type { TbPetSkillsGiftBagBase } from '../skillsGiftBag/TbPetSkillsGiftBagBase';
 import { type TaskState, TaskVo } from '../../core/tasks/TaskVo';
 import { Trace } from '../../core/Trace';
 import { LoginModel } from '../../net/login/LoginModel';
 import type { MainBtnBase } from '../../ui/main/MainBtnBase';
 import { ComponentConst } from '../../world/entity/ComponentConst';
-import { priceOfCells, userTables, type ZhuanshengVo, type TopUpVo } from './tables';
+import { userTables, type ZhuanshengVo, type TopUpVo } from './tables';
 
 const HOLDING_BUFFS = ['SK_jingjichang', 'SK_PalsyBuff', 'SK_DingShenBuff'];
 
@@ -46,19 +45,13 @@ export class UserModel extends readLater(userTables) {
 
   // Shared by several features; the model only holds them. A reconnect leaves them as they are.
 
-  /** Combat power when its change was last shown. */
-  prePower = 0;
   /** The main screen's menu buttons, by place and system. */
   menuBtnObj: Record<number, Record<number, MainBtnBase | undefined> | undefined> = {};
   /** Skill gift packs that the player has bought. */
   skillGiftBagKeys: string[] = [];
-  /** Systems whose opening changes which skill gift pack shows. */
-  showIconNeedSysIDS: number[] = [];
   isautoRecycle = false;
-  /** Window and slot that a newly worn item flies to. */
-  targetAutoUseMdrName?: string;
+  /** The slot that a newly worn item flies to. */
   targetAutoUsePos?: number;
-  targetAutoUseComplete = true;
   /** The item that a link was followed for, and how many the player has. */
   curLinkUsePropID?: string;
   userAllCount?: number;
@@ -68,13 +61,6 @@ export class UserModel extends readLater(userTables) {
   isUseBackItem = false;
   isshowHptips = true;
   isMobile = false;
-  operationIconList?: number[];
-  /** The four holy relics. */
-  shengDingValue = 0;
-  tianShuValue = 0;
-  longYinValue = 0;
-  moZhuValue = 0;
-  curSdkState = -1;
   /** An idle player goes on with the main task, or starts to fight. */
   autoTask = true;
   isHandUp = false;
@@ -95,8 +81,6 @@ export class UserModel extends readLater(userTables) {
   curZxTaskData?: TaskVo[];
   /** The task that leads to the next rebirth. */
   zsGuideTask?: TaskVo;
-
-  private _giftBags?: { icons: TbPetSkillsGiftBagBase[]; notices: TbPetSkillsGiftBagBase[] };
 
   // Who the player is.
 
@@ -179,10 +163,6 @@ export class UserModel extends readLater(userTables) {
 
   getroleicon(sex: number, job: number): string {
     return `${Global.RoleIconPath}Head${sex}${job}.png`;
-  }
-
-  getRoleUrl(name: string): string {
-    return `role/${name}_base.txt`;
   }
 
   /** The picture of a title; empty for none. */
@@ -293,7 +273,7 @@ export class UserModel extends readLater(userTables) {
     Global.model.openActivity.openChargePanel();
   }
 
-  // Settings, bag and warehouse.
+  // Settings.
 
   getGameSetVo(key: string) {
     return this.gameSet[key];
@@ -302,26 +282,6 @@ export class UserModel extends readLater(userTables) {
   /** Gold per unit of currency. */
   get chargeRatio(): number {
     return Number(this.getGameSetVo('chargeRatio')?.value);
-  }
-
-  get wareHouseCount(): number {
-    return this.userData!.storeIndex;
-  }
-
-  /** The most cells that a bag can have. */
-  get MaxCell(): number {
-    return Number(this.getGameSetVo('bagNumMax')?.value);
-  }
-
-  /** Without the week card, its own cells stay out of reach. */
-  get bagCanExtendNum(): number {
-    const card = Global.model.weekMonthCard;
-    return this.MaxCell - (card.hasWeekCard ? 0 : card.weekVo.bagExtend);
-  }
-
-  /** Gold for a bag of `cell` cells, of which `extend` come with the week card for nothing. */
-  costGoldNumber(cell: number, extend: number): number {
-    return priceOfCells(this.bagExtends, this.userData!.packIndex, cell, extend);
   }
 
   // The main task.
@@ -408,56 +368,6 @@ export class UserModel extends readLater(userTables) {
     const task = new TaskVo(GameEnum.TASK_TYPE_ZS_GUIDE, data);
     this.zsGuideTask = task.isShow ? task : undefined;
     return true;
-  }
-
-  // Skill gift packs on the main screen.
-
-  /** The pack to offer by a button; 0 for none. */
-  get curSkillGiftBagSysID(): number {
-    return this.nextGiftBag(this.giftBags.icons);
-  }
-
-  /** The pack to offer by a notice; 0 for none. */
-  get curSkillGiftBagNoticeID(): number {
-    return this.nextGiftBag(this.giftBags.notices);
-  }
-
-  private get giftBags() {
-    if (!this._giftBags) {
-      const packs = Object.values(Global.model.tabBase.tbPetSkillsGiftBagBaseData);
-      this._giftBags = {
-        icons: packs.filter((one) => one.sysIcon && one.sysSort > 0).sort((a, b) => a.sysSort - b.sysSort),
-        notices: packs
-          .filter((one) => one.noticeID > 0 && one.noticeSort > 0)
-          .sort((a, b) => a.noticeSort - b.noticeSort),
-      };
-    }
-    return this._giftBags;
-  }
-
-  private nextGiftBag(packs: readonly TbPetSkillsGiftBagBase[]): number {
-    const pack = packs.find(({ sysKey }) => !this.skillGiftBagKeys.includes(sysKey));
-    const link = pack?.link ? this.linkVos[pack.link] : undefined;
-    if (link && !link.checkOpen()) {
-      this.showIconNeedSysIDS.push(link.sysID);
-      return 0;
-    }
-    return pack?.id ?? 0;
-  }
-
-  // The developers' commands.
-
-  get gmCommandMainTypeList(): string[] {
-    return [...new Set(this.gmCommands.map(({ mainType }) => mainType))];
-  }
-
-  get gmCommandData() {
-    return Object.fromEntries(
-      this.gmCommandMainTypeList.map((type) => [
-        type,
-        this.gmCommands.filter(({ mainType }) => mainType === type),
-      ]),
-    );
   }
 }
 

@@ -32,6 +32,7 @@ import { tellAndRestart } from '../../net/login/tellPlayer';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { type UserData, UserModel } from './UserModel';
+import { contributions } from '../../core/contributions';
 
 const BAG_FULL = 7;
 /** The same in other words; it leads to the bag. */
@@ -46,6 +47,13 @@ const offers: Record<number, (() => void) | undefined> = {
   [BAG_FULL_TOO]: () => UIManager.show(UIEnum.BAG),
   [RELOAD]: () => Global.reloadGame(),
 };
+
+declare module '../../core/contributions' {
+  interface Contributions {
+    /** Tips of the server that are a feature's own question, by their numbers; `words` fill it. */
+    serverQuestions: Record<number, (words: string[]) => void>;
+  }
+}
 
 /** Logs the player in, and keeps the player's state up to date. */
 export class UserProxy extends Single {
@@ -149,7 +157,8 @@ export class UserProxy extends Single {
     const { tips } = Global.model;
     const offer = offers[id];
     MessageManager.event(EventEnum.SERVER_TIP, id);
-    if (msg && id === GameEnum.GAMEENUM_TIP_ID783) Global.model.familyProxy.askToLeaveTo(msg.split(';'));
+    const ask = contributions.serverQuestions?.[id];
+    if (msg && ask) ask(msg.split(';'));
     else if (msg) tips.showTip(id, null, msg.split(';'));
     else if (id !== BAG_FULL || !UIManager.isShow(UIEnum.EQUIPRECOVERY)) {
       tips.showTip(id, offer && ((yes) => (yes || id === RELOAD) && offer()));

@@ -1,36 +1,15 @@
 import { i32, list, optionalList, str, u16, u32, u8 } from '../../core/tables/fieldTypes';
 import { LinkVo } from '../../core/tables/LinkVo';
-import { byKey, inOrder } from '../../core/tables/readLater';
+import { byKey } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 import { TbValue } from '../../core/tables/simpleRecords';
 import { TaskBaseVo } from '../../core/tables/TaskBaseVo';
-
-/** A cell that the bag can be extended by: its number and what it costs in gold. */
-export class BagExtendsVo extends record({ id: i32, costValue: i32 }) {}
-
-/** Gold to extend a bag from `owned` to `wanted` cells, of which `granted` come with the week card for nothing. */
-export function priceOfCells(
-  prices: Readonly<Record<number, BagExtendsVo | undefined>>,
-  owned: number,
-  wanted: number,
-  granted: number,
-): number {
-  let gold = 0;
-  for (let id = owned - granted + 1; id <= wanted - granted; id++) gold += prices[id]?.costValue ?? 0;
-  return gold;
-}
 
 /** What the shop that the player carries along sells. */
 export class SuishenShopVo extends record({ shopId: str, index: u8, price: i32 }) {}
 
 /** How a rider stands and moves on a mount. */
 export class BikeActionVo extends record({ id: str, action: list(';') }) {}
-
-/** A command of the developers' window. */
-export class GmCommandBaseVo extends record({ mainType: str, title: str, command: str, param: str }) {
-  /** The parameters that it was last sent with. */
-  declare dynamicParam?: string;
-}
 
 /** What holds for who has been reborn `id` times, and what his next rebirth brings. */
 export class ZhuanshengVo extends record(
@@ -73,7 +52,6 @@ export class TopUpVo extends record({
 export const userTables = {
   /** The game's named settings. */
   gameSet: byKey('unlike_serverConfig_1', TbValue),
-  bagExtends: byKey('beibaokuochong_1', BagExtendsVo),
   linkVos: byKey('Link_1', LinkVo),
   /** The tasks of the main line. */
   taskVos: byKey('task_task_1', TaskBaseVo),
@@ -81,5 +59,4 @@ export const userTables = {
   bikeAction: byKey('item_bikeaction_1', BikeActionVo),
   zhuanshengVos: byKey('zhuansheng_1', ZhuanshengVo),
   topUpVo: byKey('recharge_1', TopUpVo, 'index'),
-  gmCommands: inOrder('Gm_1', GmCommandBaseVo),
 };

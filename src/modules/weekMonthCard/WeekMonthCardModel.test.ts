@@ -16,7 +16,8 @@ test.each([
   const toLink = vi.fn();
   giveModels({
     assist: { toLink },
-    user: { MaxCell: 300, userData: { packIndex, weekCardEndTime } },
+    props: { MaxCell: 300 },
+    user: { userData: { packIndex, weekCardEndTime } },
     tabBase: { tbWeekMonthCardData: { [WeekMonthCardModel.TYPE_WEEK]: { bagExtend: 20 } } },
   });
   expect([cards.showBagExtend(), toLink.mock.calls.length]).toEqual([isOffered, Number(isOffered)]);

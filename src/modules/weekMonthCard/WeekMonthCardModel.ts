@@ -32,10 +32,10 @@ export class WeekMonthCardModel extends Single {
 
   /** Offers the week card when only that can bring more cells to the bag; answers whether it did. */
   showBagExtend(): boolean {
-    const { user, assist } = Global.model;
+    const { props, user, assist } = Global.model;
     const { bagExtend } = this.weekVo;
     const cells = user.userData?.packIndex ?? 0;
-    if (this.hasWeekCard || bagExtend <= 0 || cells < user.MaxCell - bagExtend) return false;
+    if (this.hasWeekCard || bagExtend <= 0 || cells < props.MaxCell - bagExtend) return false;
     assist.toLink(LINK_ID_WEEK_CARD);
     return true;
   }

@@ -16,6 +16,7 @@ import {
   NOTICE_BUTTON_22,
   MdrEnum,
   TEXT_FAMILY_FULL,
+  GAMEENUM_TIP_ID783,
 } from '../../../../src/modules/family/terms';
 import { GuideEnum } from '../../../../src/modules/guide/GuideEnum';
 import { color } from '../../../../src/ui/theme';
@@ -312,7 +313,7 @@ export default [
     [Tip.ASK_TRANSFER]: '确定将{position}之位让给{name}吗？',
     [Tip.ASK_CREATE]: '确定花费{gold}元宝创建宗门吗？',
     [Tip.ASK_RENAME]: '确定花费{gold}元宝，将宗门改名为{name}吗？',
-    [GameEnum.GAMEENUM_TIP_ID783]: '您退出后，将由{position}{name}接任宗主。确定退出吗？',
+    [GAMEENUM_TIP_ID783]: '您退出后，将由{position}{name}接任宗主。确定退出吗？',
     [Tip.ASK_GIVE_UP]: '放弃任务将失去已有的进度，确定放弃吗？',
   }),
   tips({

@@ -1,5 +1,5 @@
-import { userTables } from '../../../../src/modules/user/tables';
 import { rows, tips } from '../rows';
+import { gmTables } from '../../../../src/modules/gm/tables';
 
 /** By group. Those of the last one are the client's own (`debugWords.ts`), all others the realm's. */
 const commands: Record<string, [title: string, command: string, param?: string][]> = {
@@ -47,7 +47,7 @@ const commands: Record<string, [title: string, command: string, param?: string][
 
 export default [
   rows(
-    userTables.gmCommands,
+    gmTables.gmCommands,
     Object.entries(commands).flatMap(([mainType, list]) =>
       list.map(([title, command, param]) => ({ mainType, title, command, param })),
     ),

@@ -1,5 +1,4 @@
 import { PropertyType as P } from '../../../../src/core/attributes/PropertyType';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { petTables } from '../../../../src/modules/pet/tables';
 import { GoddessSkill } from '../../../../src/modules/pet/terms';
@@ -72,7 +71,7 @@ const skills = [
 
 export default [
   rows(
-    sharedTables.tbNvShenBaseData,
+    petTables.tbNvShenBaseData,
     Array.from({ length: grades.length * STARS + 1 }, (_, step) => stepRow(step)),
   ),
   ...skills.flatMap(({ id, itemId, name, icon, effect, desc }) => {

@@ -4,6 +4,7 @@ import { PLATFORM } from '../../../server/web/gameConfig';
 import { GROUP_NUMBER, GROUP_PAGE } from '../../pages/group';
 import { rows, texts } from '../rows';
 import { system } from '../systems';
+import { platformTables } from '../../../../src/modules/platform/tables';
 
 const ID_GROUP = 725;
 /** Behind the game's own gifts, and without a fanfare. */
@@ -11,7 +12,7 @@ const quiet = { menu: { place: 'top', lines: 2 }, popup: 'none' } as const;
 
 export default [
   rows(sharedTables.tbPlatformInfoData, [{ id: 1, pid: PLATFORM }]),
-  rows(sharedTables.tbPlatFormGiftDate, [
+  rows(platformTables.tbPlatFormGiftDate, [
     {
       identity: PLATFORM,
       name: '官方',

@@ -2,7 +2,6 @@ import { PropertyType as P } from '../../../../src/core/attributes/PropertyType'
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
 import type { Row } from '../../../../src/core/tables/record';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import type { TbPrivilege } from '../../../../src/modules/privilege/TbPrivilege';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { VIPEnum } from '../../../../src/modules/privilege/VIPEnum';
@@ -12,6 +11,7 @@ import { rows } from '../rows';
 import { system } from '../systems';
 import { usableItem } from '../usableItem';
 import { ID_PRIVILEGE } from '../../../../src/modules/vip/terms';
+import { privilegeTables } from '../../../../src/modules/privilege/tables';
 
 const { ALL, COPPER, SILVER, GOLD } = VIPEnum.PRIVILEGE_TYPE;
 /** The goods of the top-up that buy the cards count from here. */
@@ -58,7 +58,7 @@ const cards = [
 ];
 
 export default [
-  rows(sharedTables.tbPrivilegeList, cards),
+  rows(privilegeTables.tbPrivilegeList, cards),
   rows(
     userTables.topUpVo,
     cards.map(({ type, buyMagicParam, rechargeId }) => ({

@@ -12,6 +12,7 @@ import { noticeButtons } from '../noticeButtons';
 import { marked, rows, texts, tips } from '../rows';
 import { links, redDots } from '../systems';
 import { tile } from './maps';
+import { skillsGiftBagTables } from '../../../../src/modules/skillsGiftBag/tables';
 
 const SCROLLING = 3;
 const ABYSS_GUIDE = 6115;
@@ -65,7 +66,7 @@ export default [
     },
   ]),
   rows(
-    sharedTables.tbPetSkillsGiftBagBaseData,
+    skillsGiftBagTables.tbPetSkillsGiftBagBaseData,
     Object.keys(packs).map((sysKey, i) => ({ id: 101 + i, sysKey, link: LINK_SKILLS })),
   ),
   rows(sceneTables.transferData, [

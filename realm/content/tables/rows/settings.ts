@@ -1,5 +1,6 @@
 import { userTables } from '../../../../src/modules/user/tables';
 import { rows, settingRows } from '../rows';
+import { propsTables } from '../../../../src/modules/bag/tables';
 
 /** The game's named settings. Times are in seconds unless told otherwise. */
 const settings: Record<string, string> = {
@@ -76,4 +77,4 @@ const bagCells = Array.from({ length: Number(settings.bagNumMax) - 60 }, (_, i) 
   costValue: 2 + Math.floor(i / 20),
 }));
 
-export default [rows(userTables.bagExtends, bagCells), rows(userTables.gameSet, settingRows(settings))];
+export default [rows(propsTables.bagExtends, bagCells), rows(userTables.gameSet, settingRows(settings))];

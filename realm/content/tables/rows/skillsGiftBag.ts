@@ -1,8 +1,8 @@
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { userTables } from '../../../../src/modules/user/tables';
 import { SKILLS_GIFT_BAG_BUY } from '../../../../src/ui/activity/terms';
 import { coins, iron, luckStones, petFood, starStones, stones } from '../eventGifts';
 import { rows } from '../rows';
+import { skillsGiftBagTables } from '../../../../src/modules/skillsGiftBag/tables';
 
 /** `shown` is a kind of pet; for the weapon's pack, a step of the cutting. `brings` are the keys that come with it. */
 const packs = [
@@ -31,7 +31,7 @@ const packs = [
 
 export default [
   rows(
-    sharedTables.tbPetSkillsGiftBagBaseData,
+    skillsGiftBagTables.tbPetSkillsGiftBagBaseData,
     packs.map(({ id, page, place, brings = [] }) => ({
       id: page,
       sysKey: String(id),
@@ -41,7 +41,7 @@ export default [
     })),
   ),
   rows(
-    sharedTables.tbPetSkillsGiftBagBuyData,
+    skillsGiftBagTables.tbPetSkillsGiftBagBuyData,
     packs.map(({ id, shown, power, gifts }) => ({ id, petId: shown, power, addValue: gifts.join(';') })),
   ),
   rows(

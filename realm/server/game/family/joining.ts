@@ -11,6 +11,7 @@ import {
   InvitationAnswer,
   readCreateOptions,
   REFUSED_AS_FULL,
+  GAMEENUM_TIP_ID783,
 } from '../../../../src/modules/family/terms';
 import { TIP_NAME_TAKEN, TIP_NO_NAME } from '../../../../src/modules/rename/terms';
 import { refuse, tell } from '../../amounts';
@@ -228,7 +229,7 @@ export const joiningMessages = [
     if (!guild) return;
     // The last of the others may have left a moment ago.
     const { familyOffice, name } = (successorOf(player.game, guild) ?? player).common;
-    tell(player, GameEnum.GAMEENUM_TIP_ID783, familyOffice, name);
+    tell(player, GAMEENUM_TIP_ID783, familyOffice, name);
   }),
   on(family.CS865_FamilyLeaveSchema, (player) => {
     const guild = demandGuild(player);

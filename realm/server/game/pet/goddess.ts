@@ -1,7 +1,6 @@
 import { ItemContainerTypeEnum } from '#proto/item';
 import * as msg from '#proto/nvshen';
 import { readEntries } from '../../../../src/core/helpers/goods';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import type { TbNvShenBase } from '../../../../src/modules/pet/goddess/TbNvShenBase';
 import { MINUTE } from '../../../../src/core/timeUnits';
 import { petTables } from '../../../../src/modules/pet/tables';
@@ -39,7 +38,7 @@ const today = (player: Player) => player.daily('goddessSummons', () => ({ count:
 const ladder = new Ladder<TbNvShenBase>({
   name: 'goddess',
   system: GODDESS,
-  steps: () => Object.values(rowsOf(sharedTables.tbNvShenBaseData)),
+  steps: () => Object.values(rowsOf(petTables.tbNvShenBaseData)),
   cost: (row) => readEntries(row.costType, row.costValue),
   attributes: (row) => row.propertys,
 });

@@ -1,11 +1,11 @@
-import { EventEnum } from '../../../core/EventEnum';
-import { Global } from '../../../core/Global';
-import { MessageManager } from '../../../core/MessageManager';
-import type { Point } from '../../../kit/display/Node';
-import { timer } from '../../../kit/time/Timer';
-import { ExpChangeTip } from '../../../ui/effects/ExpChangeTip';
-import { ImageFlyToTarget } from '../../../ui/effects/ImageFlyToTarget';
-import { layers } from '../../../ui/layers';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import type { Point } from '../../kit/display/Node';
+import { timer } from '../../kit/time/Timer';
+import { ExpChangeTip } from '../../ui/effects/ExpChangeTip';
+import { ImageFlyToTarget } from '../../ui/effects/ImageFlyToTarget';
+import { layers } from '../../ui/layers';
 
 const BETWEEN_PARTICLES = 200;
 /** Above the player's feet. */
