@@ -45,3 +45,7 @@ export class TbPlatformInfo extends record({ id: i32, pid: str, subpid: str, act
 
 /** A place for a book of a secret skill, or for a rune: what opens it. */
 export class TbPlace extends record({ id: i32, needGod: str, addExp: str }) {}
+
+/** A table of settings as texts by their keys. */
+export const settingsOf = (rows: Record<string, TbValue>): Record<string, string> =>
+  Object.fromEntries(Object.values(rows).map(({ id, value }) => [id, value]));

@@ -2,7 +2,7 @@ import type { StringIntKeyValue } from '#proto/base';
 import type * as family from '#proto/family';
 import type { RankInfo } from '#proto/rank';
 import type { TaskData } from '#proto/task';
-import { FengmoChallenge } from '../../core/FengmoChallenge';
+import { FengmoChallenge } from '../familyActive/terms';
 import type { PlayerOption } from '../../core/FriendsEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -10,8 +10,10 @@ import { refuse } from '../../core/helpers/checks';
 import { Tools } from '../../core/helpers/Tools';
 import { Lang } from '../../core/Lang';
 import { single } from '../../core/single';
-import { FamilyHelpState } from './FamilyHelpState';
-import { type FamilyFengmoVo, type FamilyLvVo, settingsOf, type TbFamilyShare } from './tables';
+import { FamilyHelpModel } from '../familyHelp/FamilyHelpModel';
+import { type FamilyLvVo, type TbFamilyShare } from './tables';
+import { settingsOf } from '../../core/tables/simpleRecords';
+import { type FamilyFengmoVo } from '../familyActive/tables';
 import { FamilyApplyStatus, FamilyPosition, FamilyQuanxian, FamilyTip } from './terms';
 
 const TEXT_TEN_THOUSAND = 3331;
@@ -33,7 +35,7 @@ export interface FamilyShareRankVo {
 }
 
 /** The player's guild, what he does in it, and the rules. Whether he has one at all is told by `UserModel`. */
-export class FamilyModel extends FamilyHelpState {
+export class FamilyModel extends FamilyHelpModel {
   static get instance(): FamilyModel {
     return single(FamilyModel);
   }

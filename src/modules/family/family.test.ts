@@ -3,7 +3,7 @@ import * as family from '#proto/family';
 import { create, type DescMessage, type MessageInitShape } from '@bufbuild/protobuf';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { EventEnum } from '../../core/EventEnum';
-import { FengmoChallenge } from '../../core/FengmoChallenge';
+import { FengmoChallenge } from '../familyActive/terms';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';

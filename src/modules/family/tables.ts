@@ -4,6 +4,7 @@ import { i32, list, lists, optionalList, stored, str, u32 } from '../../core/tab
 import { byKey } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 import { TbValue } from '../../core/tables/simpleRecords';
+import { FamilyBossGuwuVo, FamilyBossVo, FamilyFengmoVo } from '../familyActive/tables';
 
 export class FamilyPositionVo extends record({
   /** One of `FamilyPosition`. */
@@ -62,26 +63,6 @@ export class FamilyTaskVo extends record(
   },
 ) {}
 
-/** A layer of the sealing of demons. */
-export class FamilyFengmoVo extends record({
-  id: i32,
-  name: str,
-  bossId: str,
-  rewardPars: list(';'),
-  rewardValues: lists(';', ','),
-  conditionPars: list(';'),
-  conditionValues: list(';'),
-  count: i32,
-  /** Shown in the buff list while the player is there. */
-  buff: str,
-  /** The time limit, in seconds. */
-  countDown: i32,
-  /** What is suggested after a failure. */
-  giftKeys: list(';'),
-  icon: list(';'),
-  link: list(';'),
-}) {}
-
 /** A level of the xinfa. Conditions and cost are those of leaving it. */
 export class FamilyXinfaVo extends record(
   {
@@ -101,28 +82,6 @@ export class FamilyXinfaVo extends record(
     cost: (row) => Number(row.consumePars[0]),
   },
 ) {}
-
-export class FamilyBossVo extends record({
-  id: i32,
-  mapId: str,
-  monsterId: str,
-  /** Ids of items. */
-  familyReward: optionalList(';'),
-  personReward: optionalList(';'),
-}) {}
-
-/** An inspire at the guild boss. */
-export class FamilyBossGuwuVo extends record({
-  /** 0 for coins, 1 for gold. */
-  type: i32,
-  /** Which purchase of its type it is, from 1. */
-  count: i32,
-  costMagic: str,
-  costParam: str,
-  /** Its second part is the attribute that is raised. */
-  rewardMagic: str,
-  rewardParam: str,
-}) {}
 
 /** Added to the ids of claimed rewards, to sort them last. */
 const CLAIMED_SORT = 10_000;
@@ -171,7 +130,3 @@ export const familyTables = {
   familyShareRule: byKey('family_familygongxiang_2', TbFamilyShareRule),
   helpSet: byKey('family_familyHelp_1', TbValue),
 };
-
-/** A table of settings as texts by their keys. */
-export const settingsOf = (rows: Record<string, TbValue>): Record<string, string> =>
-  Object.fromEntries(Object.values(rows).map(({ id, value }) => [id, value]));

@@ -1,6 +1,6 @@
 import { AttributeModel } from '../../../core/attributes/AttributeModel';
 import { Global } from '../../../core/Global';
-import type { FamilyBossGuwuVo } from '../../family/tables';
+import type { FamilyBossGuwuVo } from '../tables';
 import { inspiredAttribute, inspireKey, InspireKind } from '../terms';
 
 /** The row of a kind's next purchase; with `ahead` 0, that of its last. */

@@ -1,5 +1,5 @@
 import { ResultTypeEnum } from '#proto/base';
-import { FengmoChallenge } from '../../../core/FengmoChallenge';
+import { FengmoChallenge } from '../terms';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
 import { CopyResultWindow } from '../../../ui/copy/CopyResultWindow';

@@ -1,6 +1,6 @@
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
-import type { FamilyFengmoVo } from '../../family/tables';
+import type { FamilyFengmoVo } from '../tables';
 
 const TEXT_LAYER = 3748;
 

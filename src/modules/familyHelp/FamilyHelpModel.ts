@@ -2,10 +2,10 @@ import type { FamilyHelpBossData } from '#proto/family';
 import { Global } from '../../core/Global';
 import { readLater } from '../../core/tables/readLater';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
-import { familyTables } from './tables';
+import { familyTables } from '../family/tables';
 
 /** The part of `FamilyModel` that knows who asks for help at a boss, and who gives it. */
-export class FamilyHelpState extends readLater(familyTables) {
+export class FamilyHelpModel extends readLater(familyTables) {
   // Keys of red dots.
   readonly Family_Help_Boss = 'Family_Help_Boss';
   readonly Family_Thanks = 'Family_Thanks';

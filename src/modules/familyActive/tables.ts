@@ -1,0 +1,44 @@
+import { i32, str, list, lists, optionalList } from '../../core/tables/fieldTypes';
+import { record } from '../../core/tables/record';
+
+/** A layer of the sealing of demons. */
+export class FamilyFengmoVo extends record({
+  id: i32,
+  name: str,
+  bossId: str,
+  rewardPars: list(';'),
+  rewardValues: lists(';', ','),
+  conditionPars: list(';'),
+  conditionValues: list(';'),
+  count: i32,
+  /** Shown in the buff list while the player is there. */
+  buff: str,
+  /** The time limit, in seconds. */
+  countDown: i32,
+  /** What is suggested after a failure. */
+  giftKeys: list(';'),
+  icon: list(';'),
+  link: list(';'),
+}) {}
+
+export class FamilyBossVo extends record({
+  id: i32,
+  mapId: str,
+  monsterId: str,
+  /** Ids of items. */
+  familyReward: optionalList(';'),
+  personReward: optionalList(';'),
+}) {}
+
+/** An inspire at the guild boss. */
+export class FamilyBossGuwuVo extends record({
+  /** 0 for coins, 1 for gold. */
+  type: i32,
+  /** Which purchase of its type it is, from 1. */
+  count: i32,
+  costMagic: str,
+  costParam: str,
+  /** Its second part is the attribute that is raised. */
+  rewardMagic: str,
+  rewardParam: str,
+}) {}
