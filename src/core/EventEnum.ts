@@ -173,8 +173,8 @@ export interface EventData {
   FRIEND_LSIT_INIT: [];
   UPDATE_TEAM_MEMBER: [];
   TEAM_RESET: [];
-  FAMILY_BOSS_INFO: [];
-  FAMILY_BOSS_GUWU: [];
+  /** The player is no longer in the guild that he was in. */
+  FAMILY_LEFT: [];
   FAMILY_GetFamilyHelpInfo: [];
   FAMILY_FamilyHelpJoinOrOutHelp: [];
   FAMILY_UpdateFamilyHelpInfo: [];

@@ -4,7 +4,6 @@ import * as family from '#proto/family';
 import { ActivityIds } from '../../../src/core/ActivityIds';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { readEntries } from '../../../src/core/helpers/goods';
-import { familyTables } from '../../../src/modules/family/tables';
 import {
   FAMILY_BOSS,
   FamilyActiveTip as Tip,
@@ -29,6 +28,7 @@ import type { Instance } from '../scene/Instance';
 import { sceneOf } from '../scene/Scene';
 import { rowsOf } from '../tables';
 import { leaveCopy } from './copy';
+import { familyActiveTables } from '../../../src/modules/familyActive/tables';
 
 declare module '../rules/deeds' {
   interface Deeds {
@@ -47,8 +47,9 @@ const SHARES = [5, 3, 2];
 /** For a guild, with each share. */
 const FUNDS = 200;
 
-const bossRow = () => rowsOf(familyTables.familyBosss)[FAMILY_BOSS];
-const inspireRow = (kind: number, count: number) => rowsOf(familyTables.familyGuwus)[inspireKey(kind, count)];
+const bossRow = () => rowsOf(familyActiveTables.familyBosss)[FAMILY_BOSS];
+const inspireRow = (kind: number, count: number) =>
+  rowsOf(familyActiveTables.familyGuwus)[inspireKey(kind, count)];
 const shareOf = (rank: number) => SHARES[rank - 1] ?? 1;
 
 /** The boss of an instance. */
@@ -125,7 +126,7 @@ function inspire(player: Player, kind: number) {
   const fight = fightOf(player.game);
   const counts = inspiresOf(player);
   const next = inspireRow(kind, counts[kind] + 1);
-  const most = Number(rowsOf(familyTables.bossConstRows).inspire.value);
+  const most = Number(rowsOf(familyActiveTables.bossConstRows).inspire.value);
   if (fight.isWon) tell(player, Tip.BOSS_DEAD);
   else if (!next || boughtRows(player).length >= most) tell(player, Tip.FULLY_INSPIRED);
   else if (trade(player, readEntries(next.costMagic, next.costParam)))

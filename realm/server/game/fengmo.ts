@@ -4,8 +4,7 @@ import { PropertyType } from '../../../src/core/attributes/PropertyType';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { SECOND } from '../../../src/core/timeUnits';
-import { familyTables } from '../../../src/modules/family/tables';
-import { type FamilyFengmoVo } from '../../../src/modules/familyActive/tables';
+import { type FamilyFengmoVo, familyActiveTables } from '../../../src/modules/familyActive/tables';
 import { FamilyActiveTip as Tip } from '../../../src/modules/familyActive/terms';
 import { buffTable } from '../../../src/world/combat/buff/BufferConfigPropertyProxy';
 import { FENGMO_MAP, FENGMO_READY } from '../../content/maps/places/familyActive';
@@ -23,7 +22,7 @@ import { leaveCopy } from './copy';
 
 const progress = (player: Player) => player.weekly('fengmo', () => ({ passed: 0 }));
 const layerRow = (layer: number | string): FamilyFengmoVo | undefined =>
-  rowsOf(familyTables.familyFengmoVos)[layer];
+  rowsOf(familyActiveTables.familyFengmoVos)[layer];
 
 function end(run: CopyRun, outcome: Outcome, { id, rewardPars, rewardValues }: FamilyFengmoVo) {
   for (const player of outcome === 'won' ? run.players : []) {

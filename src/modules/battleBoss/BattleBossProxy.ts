@@ -159,11 +159,11 @@ export class BattleBossProxy extends Single {
   }
 
   private fieldBossResult(result: copymap.SC1050_YeWaiBossSettlePanel) {
-    const { battleBoss, family } = Global.model;
+    const { battleBoss, familyHelp } = Global.model;
     battleBoss.fieldBossEndInfo = result;
-    if (!family.helpPlayerId) return UIManager.show(UIEnum.FIELD_BOSS_END);
+    if (!familyHelp.helpPlayerId) return UIManager.show(UIEnum.FIELD_BOSS_END);
     UIManager.show(UIEnum.FIELD_BOSS_HELP_SUCCESS, [
-      family.getHelpDataByPlayerId(family.helpPlayerId)?.name ?? NO_NAME,
+      familyHelp.getHelpDataByPlayerId(familyHelp.helpPlayerId)?.name ?? NO_NAME,
     ]);
   }
 
@@ -183,7 +183,7 @@ export class BattleBossProxy extends Single {
     helperDamageRank,
     inRequestHelpMap,
   }: copymap.SC1055_YeWaiBossShowInfo) {
-    const { battleBoss, family, user } = Global.model;
+    const { battleBoss, user, familyHelp } = Global.model;
     const helpers = helperDamageRank
       .toSorted((a, b) => b.damage - a.damage)
       .map((one, rank) => ({ ...one, rank }));
@@ -191,8 +191,8 @@ export class BattleBossProxy extends Single {
     battleBoss.helperDamageRank = helpers;
     battleBoss.bossMyRank = totalDamageRank.find(({ id }) => id === user.data.commonData.id);
     if (UIManager.isShow(UIEnum.FIELD_BOSS_TRACK)) battleBoss.changeCurOwnerID(totalDamageRank[0]?.id ?? '');
-    family.helpLeaderInMap = inRequestHelpMap === 1;
-    family.helpMemebers = [family.helpPlayerId, ...helpers.map(({ id }) => id)].filter(Boolean);
+    familyHelp.helpLeaderInMap = inRequestHelpMap === 1;
+    familyHelp.helpMemebers = [familyHelp.helpPlayerId, ...helpers.map(({ id }) => id)].filter(Boolean);
     MessageManager.event(EventEnum.FIELD_BOSS_ShowInfo);
   }
 

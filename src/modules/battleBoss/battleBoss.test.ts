@@ -54,7 +54,7 @@ beforeEach(() => {
   setNow(NOW);
   giveModels({
     battleBoss: model,
-    family: { helpPlayerId: '' },
+    familyHelp: { helpPlayerId: '' },
     tips: { showTip },
     noble: { getAllowance: () => 0 },
     shop: { limitShopCount: new Map() },
@@ -122,13 +122,13 @@ test('a shield is that of the boss of this map only', () => {
 });
 
 test('a helper knows his side, and gets the result of a helper', () => {
-  const family = { helpPlayerId: 'chief', getHelpDataByPlayerId: () => ({ name: '掌门' }) };
-  giveModels({ family });
+  const familyHelp = { helpPlayerId: 'chief', getHelpDataByPlayerId: () => ({ name: '掌门' }) };
+  giveModels({ familyHelp });
   hear(copymap.SC1055_YeWaiBossShowInfoSchema, { totalDamageRank: [{ id: 'me' }] });
   const helperDamageRank = [5, 20, 7].map((damage) => ({ id: `h${damage}`, damage }));
   hear(copymap.SC1055_YeWaiBossShowInfoSchema, { helperDamageRank, inRequestHelpMap: 1 });
   expect(model.bossMyRank).toBeUndefined();
-  expect(family).toMatchObject({ helpLeaderInMap: true, helpMemebers: ['chief', 'h20', 'h7', 'h5'] });
+  expect(familyHelp).toMatchObject({ helpLeaderInMap: true, helpMemebers: ['chief', 'h20', 'h7', 'h5'] });
   hear(copymap.SC1050_YeWaiBossSettlePanelSchema, {});
   expect([...shown]).toEqual([[UIEnum.FIELD_BOSS_HELP_SUCCESS, ['掌门']]]);
 });

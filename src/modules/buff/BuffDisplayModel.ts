@@ -63,9 +63,9 @@ export class BuffDisplayModel extends readLater(worldLevelTables) {
 
   /** The buff of the guild's sealing of demons, while the player takes part. */
   getPlayerBuffEx(): TbBuffDisplayType[] {
-    const { scene, family, copy } = Global.model;
+    const { scene, familyActive, copy } = Global.model;
     if (scene.currentMap?.copyType !== GameEnum.MAP_COPY_TYPE_FAMILY_FENGMO) return [];
-    const event = copy && family.familyFengmoVos[copy.extraParam];
+    const event = copy && familyActive.familyFengmoVos[copy.extraParam];
     return event ? [Object.assign(new TbBuffDisplayType(), { id: event.buff, exType: OF_A_BUFF })] : [];
   }
 

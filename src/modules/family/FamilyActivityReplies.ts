@@ -1,5 +1,4 @@
 import { create } from '@bufbuild/protobuf';
-import { ResultTypeEnum } from '#proto/base';
 import * as family from '#proto/family';
 import { RankInfoSchema } from '#proto/rank';
 import { EventEnum } from '../../core/EventEnum';
@@ -9,31 +8,20 @@ import { ClientSocket } from '../../net/ClientSocket';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { FamilyModel } from './FamilyModel';
-import { FamilyTip, HongbaoDetail, FAMILY_HONGBAO_DETAIL } from './terms';
+import { HongbaoDetail, FAMILY_HONGBAO_DETAIL } from './terms';
 
-const { SUCCESS } = ResultTypeEnum;
-
-/** The part of `FamilyProxy` that hears of what members do: salary, red packets, tasks, copies, sharing, xinfa, help. */
+/** The part of `FamilyProxy` that hears of what members do: salary, red packets, tasks, sharing, xinfa. */
 export class FamilyActivityReplies {
   constructor(private readonly _model: FamilyModel) {}
 
   listen() {
     ClientSocket.listen(family.SC856_FamilySalaryInfoSchema, this, this.receive856_familySalaryInfo);
     ClientSocket.listen(family.SC872_FamilyTaskInfoSchema, this, this.receive872_familyTaskInfo);
-    ClientSocket.listen(family.SC889_FamilyBossInfoSchema, this, this.receive889_bossInfo);
-    ClientSocket.listen(family.SC890_FamilyBossInspireCountSchema, this, this.receive890_inspires);
-    ClientSocket.listen(family.SC893_FamilyFengMoInfoSchema, this, this.receive893_fengmoInfo);
     ClientSocket.listen(family.SC894_FamilyRedPacketInfoSchema, this, this.receive894_redPackets);
     ClientSocket.listen(family.SC897_FamilyRedPacketReceiveSchema, this, this.receive897_redPacketTaken);
-    ClientSocket.listen(family.SC899_FamilyFengMoChallengeResultSchema, this, this.receive899_fengmoResult);
     ClientSocket.listen(family.SC910_FamilyGongXiangPrizeListSchema, this, this.receive910_shareRewards);
     ClientSocket.listen(family.SC911_FamilyGongXiangRankSchema, this, this.receive911_shareRank);
     ClientSocket.listen(family.SC912_FamilyGongXiangPrizeGetSchema, this, this.receive912_shareReward);
-    ClientSocket.listen(family.SC941_GetFamilyHelpInfoSchema, this, this.receive941_helpInfo);
-    ClientSocket.listen(family.SC945_FamilyHelpRequestHelpSchema, this, this.receive945_helpAsked);
-    ClientSocket.listen(family.SC946_FamilyHelpJoinOrOutHelpSchema, this, this.receive946_joinOrOutHelp);
-    ClientSocket.listen(family.SC947_UpdateFamilyHelpInfoSchema, this, this.receive947_helpUpdate);
-    ClientSocket.listen(family.SC948_UpdateRequestHelpPlayerMapInfoSchema, this, this.receive948_askerInMap);
     ClientSocket.listen(family.SC980_FamilyXinfaInfoSchema, this, this.receive980_xinfaInfo);
   }
 
@@ -105,71 +93,5 @@ export class FamilyActivityReplies {
     model.familyTaskRefreshCount = reply.familyTaskRefreshCount;
     model.isCompleteOnceTask = reply.isCompleteOnceTask;
     MessageManager.event(EventEnum.FAMILY_TASK_INFO);
-  }
-
-  // ---------------------------------------------------------------- boss and fengmo
-
-  private receive889_bossInfo(reply: family.SC889_FamilyBossInfo) {
-    this._model.bossInfo = reply;
-    MessageManager.event(EventEnum.FAMILY_BOSS_INFO);
-  }
-
-  private receive890_inspires({ myBuffCount, buffCount }: family.SC890_FamilyBossInspireCount) {
-    for (const { key, value } of myBuffCount) this._model.bossGuwu[key] = value;
-    this._model.bossGuwuAttri = buffCount;
-    MessageManager.event(EventEnum.FAMILY_BOSS_GUWU);
-  }
-
-  private receive893_fengmoInfo({ showLayer, passNum }: family.SC893_FamilyFengMoInfo) {
-    this._model.fengmoGrade = showLayer;
-    this._model.fengmoPassCount = passNum;
-  }
-
-  private receive899_fengmoResult({ result }: family.SC899_FamilyFengMoChallengeResult) {
-    UIManager.show(UIEnum.FAMILY_FENGMO_RESULT, result);
-  }
-
-  // ---------------------------------------------------------------- help at bosses
-
-  private receive941_helpInfo({ helpList, helpValue, helperHelpPlayerId }: family.SC941_GetFamilyHelpInfo) {
-    this._model.helpList = helpList;
-    this._model.helpValue = helpValue;
-    this.helpChanged(helperHelpPlayerId);
-    MessageManager.event(EventEnum.FAMILY_GetFamilyHelpInfo);
-  }
-
-  private receive947_helpUpdate({ addInfo, delInfo, helperHelpPlayerId }: family.SC947_UpdateFamilyHelpInfo) {
-    const { helpList, familyHelpOldHongdian } = this._model;
-    if (addInfo) helpList.push(addInfo);
-    if (delInfo) {
-      const index = helpList.findIndex(({ playerId }) => playerId === delInfo.playerId);
-      if (index >= 0) helpList.splice(index, 1);
-      delete familyHelpOldHongdian[delInfo.playerId];
-    }
-    this.helpChanged(helperHelpPlayerId);
-    MessageManager.event(EventEnum.FAMILY_UpdateFamilyHelpInfo);
-  }
-
-  private receive945_helpAsked({ result }: family.SC945_FamilyHelpRequestHelp) {
-    if (result === SUCCESS) Global.model.tips.showTip(FamilyTip.HELP_ASKED);
-  }
-
-  private receive946_joinOrOutHelp({ result, join, requestPlayerId }: family.SC946_FamilyHelpJoinOrOutHelp) {
-    if (result !== SUCCESS) return;
-    this.helpChanged(join ? requestPlayerId : '');
-    const request = join ? this._model.getHelpDataByPlayerId(requestPlayerId) : undefined;
-    const { battleBoss, tabBase } = Global.model;
-    if (request) battleBoss.challengeWorldBossHandler(tabBase.tbFieldBossData[request.bossId], true, false);
-    MessageManager.event(EventEnum.FAMILY_FamilyHelpJoinOrOutHelp);
-  }
-
-  private helpChanged(helpedId: string) {
-    this._model.helpPlayerId = helpedId;
-    this._model.refreshHelpInfo();
-    this._model.checkFamilyHelpHongdian();
-  }
-
-  private receive948_askerInMap({ inRequestHelpMap }: family.SC948_UpdateRequestHelpPlayerMapInfo) {
-    this._model.helpLeaderInMap = inRequestHelpMap === 1;
   }
 }

@@ -1,20 +1,16 @@
-import type { StringIntKeyValue } from '#proto/base';
 import type * as family from '#proto/family';
 import type { RankInfo } from '#proto/rank';
 import type { TaskData } from '#proto/task';
-import { FengmoChallenge } from '../familyActive/terms';
 import type { PlayerOption } from '../../core/FriendsEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { refuse } from '../../core/helpers/checks';
-import { Tools } from '../../core/helpers/Tools';
 import { Lang } from '../../core/Lang';
 import { single } from '../../core/single';
-import { FamilyHelpModel } from '../familyHelp/FamilyHelpModel';
-import { type FamilyLvVo, type TbFamilyShare } from './tables';
+import { type FamilyLvVo, type TbFamilyShare, familyTables } from './tables';
 import { settingsOf } from '../../core/tables/simpleRecords';
-import { type FamilyFengmoVo } from '../familyActive/tables';
 import { FamilyApplyStatus, FamilyPosition, FamilyQuanxian, FamilyTip } from './terms';
+import { readLater } from '../../core/tables/readLater';
 
 const TEXT_TEN_THOUSAND = 3331;
 const TEXT_HUNDRED_MILLION = 3527;
@@ -35,7 +31,7 @@ export interface FamilyShareRankVo {
 }
 
 /** The player's guild, what he does in it, and the rules. Whether he has one at all is told by `UserModel`. */
-export class FamilyModel extends FamilyHelpModel {
+export class FamilyModel extends readLater(familyTables) {
   static get instance(): FamilyModel {
     return single(FamilyModel);
   }
@@ -89,13 +85,6 @@ export class FamilyModel extends FamilyHelpModel {
   familyTaskRefreshCount: number | undefined;
   isCompleteOnceTask: boolean | undefined;
 
-  fengmoGrade = 1;
-  fengmoPassCount = 3;
-  bossInfo: family.SC889_FamilyBossInfo | undefined;
-  /** The player's inspires, by their type. */
-  bossGuwu = [0, 0];
-  bossGuwuAttri: StringIntKeyValue[] | undefined;
-
   personalFamilyMoney: number | undefined;
   xinfaLevel: number | undefined;
 
@@ -104,7 +93,6 @@ export class FamilyModel extends FamilyHelpModel {
   familyShareList: FamilyShareRankVo[] | undefined;
 
   private _config: Record<string, string> | undefined;
-  private _bossConst: Record<string, string> | undefined;
 
   /** Forgets what belongs to the guild that the player was in. */
   clear() {
@@ -114,21 +102,15 @@ export class FamilyModel extends FamilyHelpModel {
       this.familyEventList =
       this.familyWelcomeInfo =
         undefined;
-    this.hongbaoList = this.hongbaoRecordList = this.bossInfo = this.bossGuwuAttri = undefined;
+    this.hongbaoList = this.hongbaoRecordList = undefined;
     this.taskIds = this.curTaskIndex = this.curTaskData = undefined;
     this.myFamilyShareRank = this.familyShareList = undefined;
-    this.bossGuwu = [0, 0];
-    this.clearHelp();
   }
 
   // ---------------------------------------------------------------- tables
 
   get familyConfig(): Record<string, string> {
     return (this._config ??= settingsOf(this.configRows));
-  }
-
-  get familyBossConst(): Record<string, string> {
-    return (this._bossConst ??= settingsOf(this.bossConstRows));
   }
 
   get familyLvArr(): FamilyLvVo[] {
@@ -138,10 +120,6 @@ export class FamilyModel extends FamilyHelpModel {
   /** Of the player's guild. */
   get myLvVo(): FamilyLvVo | undefined {
     return this.myFamily && this.familyLvs[this.myFamily.lv];
-  }
-
-  get curFengmoVo(): FamilyFengmoVo | undefined {
-    return this.familyFengmoVos[this.fengmoGrade];
   }
 
   getPositionName(position: number | string): string {
@@ -241,16 +219,6 @@ export class FamilyModel extends FamilyHelpModel {
   }
 
   // ---------------------------------------------------------------- activities
-
-  /** One of `FengmoChallenge`. */
-  checkChallengeFengmo(layer: number): number {
-    if (layer > (this.myLvVo?.fengmoLimit ?? 0)) return FengmoChallenge.FAMILY_TOO_LOW;
-    const row = this.familyFengmoVos[layer];
-    if (!row) return FengmoChallenge.ALL_PASSED;
-    return Tools.checkIsEnough(row.conditionPars, row.conditionValues)
-      ? FengmoChallenge.OPEN
-      : FengmoChallenge.CONDITIONS_UNMET;
-  }
 
   /** Today's. */
   get tasksLeft(): number {

@@ -67,7 +67,6 @@ export class FamilyProxy extends FamilyRequests {
   enter() {
     this.followMembership();
     this.send853_familyInfo();
-    this.send941_GetFamilyHelpInfo();
   }
 
   private followMembership() {
@@ -77,6 +76,7 @@ export class FamilyProxy extends FamilyRequests {
     // Who had no guild has nothing to forget, and the welcome may have come before the membership.
     if (this._familyId && familyId !== this._familyId) {
       model.clear();
+      MessageManager.event(EventEnum.FAMILY_LEFT);
       hideNotice(NOTICE_BUTTON_20);
       hideNotice(NOTICE_BUTTON_22);
     }

@@ -1,5 +1,4 @@
 import * as family from '#proto/family';
-import type { PostStationEnum } from '#proto/poststation';
 import { Global } from '../../core/Global';
 import { Single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
@@ -165,42 +164,5 @@ export class FamilyRequests extends Single {
 
   send881_FamilyTaskRefresh() {
     ClientSocket.send(family.CS881_FamilyTaskRefreshSchema);
-  }
-
-  // ---------------------------------------------------------------- boss, fengmo and help
-
-  send889_FamilyBossInfo() {
-    ClientSocket.send(family.CS889_FamilyBossInfoSchema);
-  }
-
-  send891_FamilyBossInspire(type: number) {
-    ClientSocket.send(family.CS891_FamilyBossInspireSchema, { type });
-  }
-
-  send893_familyFengmoInfo() {
-    ClientSocket.send(family.CS893_FamilyFengMoInfoSchema);
-  }
-
-  send901_familyFengMoNextLayer() {
-    ClientSocket.send(family.CS901_FamilyFengMoNextLayerSchema);
-  }
-
-  send941_GetFamilyHelpInfo() {
-    ClientSocket.send(family.CS941_GetFamilyHelpInfoSchema);
-  }
-
-  /** Sends thanks with the text `param`, or claims a letter of thanks. */
-  send943_FamilyHelpGetReward(id: string, postStationType: PostStationEnum, param = 0) {
-    ClientSocket.send(family.CS943_FamilyHelpGetRewardSchema, { id, postStationType, param });
-  }
-
-  /** Asks the guild for help against the boss of this map. */
-  send945_FamilyHelpRequestHelp() {
-    ClientSocket.send(family.CS945_FamilyHelpRequestHelpSchema);
-  }
-
-  /** `join` is 1 to help, 0 to stop. */
-  send946_FamilyHelpJoinOrOutHelp(join: number, requestPlayerId: string) {
-    ClientSocket.send(family.CS946_FamilyHelpJoinOrOutHelpSchema, { join, requestPlayerId });
   }
 }

@@ -3,12 +3,10 @@ import * as family from '#proto/family';
 import { create, type DescMessage, type MessageInitShape } from '@bufbuild/protobuf';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { EventEnum } from '../../core/EventEnum';
-import { FengmoChallenge } from '../familyActive/terms';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
 import { SetType } from '../../core/SetType';
-import { TbValue } from '../../core/tables/simpleRecords';
 import { giveModels, tableOf } from '../../core/testModels';
 import { FamilyModel } from './FamilyModel';
 import { FamilyProxy } from './FamilyProxy';
@@ -61,11 +59,6 @@ const tables = {
     'id',
     [1, 2, 3].map((id) => ({ id, shareValue: 10 * id })),
   ),
-  familyFengmoVos: {},
-  helpSet: tableOf(TbValue, 'id', [
-    { id: 'helperreward', value: '30#50' },
-    { id: 'maxValue', value: '100' },
-  ]),
 };
 for (const [name, value] of Object.entries(tables)) Object.defineProperty(model, name, { value });
 Object.assign(Lang.all, {
@@ -159,19 +152,17 @@ test('a change of the guild takes what is present, also funds of 0', () => {
   expect([showTip.mock.calls, showNotice.mock.calls]).toEqual([[[FamilyTip.UPGRADED]], [[true, 22]]]);
 });
 
-test('another guild forgets members, rights and help; without a record no reply throws', () => {
+test('another guild forgets members and rights, and is told; without a record no reply throws', () => {
   hear(family.SC857_FamilyMemberSchema, { familyData: [{ id: 'me', rank: 1 }] });
-  hear(family.SC941_GetFamilyHelpInfoSchema, { helpList: [{ playerId: 'me', bossId: 'b' }] });
+  const left = vi.fn();
+  MessageManager.on(EventEnum.FAMILY_LEFT, null, left);
   become('theirs', 6);
-  expect([model.memberDatas, model.isInHelp, model.hasRight(1)]).toEqual([undefined, false, false]);
+  expect([model.memberDatas, left.mock.calls.length, model.hasRight(1)]).toEqual([undefined, 1, false]);
   hear(family.SC854_FamilyNoticeUpdateSchema, { result: 1, info: 'x' });
   hear(family.SC857_FamilyMemberSchema, { familyData: [{ id: 'me', rank: 6 }] });
   hear(family.SC866_FamilyAutoSchema, { type: 1 });
   hear(family.SC925_FamilyModifyNameSchema, { name: 'x' });
-  expect([model.myFamily, model.checkChallengeFengmo(1)]).toEqual([
-    undefined,
-    FengmoChallenge.FAMILY_TOO_LOW,
-  ]);
+  expect(model.myFamily).toBeUndefined();
 });
 
 test('what the guild tells a newcomer before his membership has come is kept', () => {
@@ -230,19 +221,6 @@ test('empty packets and claimed rewards come last', () => {
     [3, 0],
     [1, 2],
   ]);
-});
-
-test('a request for help lights the dot until it is seen, and anew when it comes again; asking is told on success', () => {
-  const request = { playerId: 'a', bossId: 'b' };
-  model.familyHelpOldHongdian.a = 1;
-  hear(family.SC941_GetFamilyHelpInfoSchema, { helpList: [request], helpValue: 60 });
-  expect([dots.Family_Help_Boss, model.getHelpLeftValue(0), model.getHelpLeftValue(1)]).toEqual([0, 30, 40]);
-  hear(family.SC947_UpdateFamilyHelpInfoSchema, { addInfo: request, delInfo: request });
-  expect([dots.Family_Help_Boss, model.helpList.length]).toEqual([1, 1]);
-  hear(family.SC947_UpdateFamilyHelpInfoSchema, { helperHelpPlayerId: 'a' });
-  expect([dots.Family_Help_Boss, model.helpPlayerBossid, model.helpBossid]).toEqual([0, 'b', '']);
-  for (const result of [0, 1]) hear(family.SC945_FamilyHelpRequestHelpSchema, { result });
-  expect(showTip.mock.calls).toEqual([[FamilyTip.HELP_ASKED]]);
 });
 
 test('numbers and lines as the windows show them', () => {

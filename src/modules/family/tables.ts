@@ -4,7 +4,6 @@ import { i32, list, lists, optionalList, stored, str, u32 } from '../../core/tab
 import { byKey } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 import { TbValue } from '../../core/tables/simpleRecords';
-import { FamilyBossGuwuVo, FamilyBossVo, FamilyFengmoVo } from '../familyActive/tables';
 
 export class FamilyPositionVo extends record({
   /** One of `FamilyPosition`. */
@@ -121,12 +120,7 @@ export const familyTables = {
   familyLvs: byKey('family_family_3', FamilyLvVo, 'lv'),
   configRows: byKey('family_family_4', TbValue),
   familyTask: byKey('family_family_6', FamilyTaskVo),
-  familyFengmoVos: byKey('family_familyHuodong_1', FamilyFengmoVo),
   familyXinfas: byKey('family_familyXinfa_1', FamilyXinfaVo),
-  familyBosss: byKey('family_familyboss_1', FamilyBossVo),
-  familyGuwus: byKey('family_familyboss_2', FamilyBossGuwuVo, 'type_count'),
-  bossConstRows: byKey('family_familyboss_3', TbValue),
   familyShare: byKey('family_familygongxiang_1', TbFamilyShare),
   familyShareRule: byKey('family_familygongxiang_2', TbFamilyShareRule),
-  helpSet: byKey('family_familyHelp_1', TbValue),
 };

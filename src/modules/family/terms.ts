@@ -89,7 +89,6 @@ export const FamilyTip = {
   ASK_GIVE_UP: 805,
   TASK_RULES: 807,
   SHARE_RULES: 877,
-  HELP_ASKED: 904,
   // Only the realm says these.
   PENALTY: 19_100,
   FULL: 19_101,

@@ -1,6 +1,14 @@
 import { GameEnum } from '../../core/GameEnum';
+import type { Instances } from '../../core/ModelFacade';
 import type { Tracker } from '../../ui/main/MainPart';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import { FamilyActiveModel } from './FamilyActiveModel';
+import { FamilyActiveProxy } from './FamilyActiveProxy';
+
+export const models = { familyActive: FamilyActiveModel, familyActiveProxy: FamilyActiveProxy };
 
 export const pages = {
   FamilyActiveMediator: async () => (await import('./FamilyActiveMediator')).FamilyActiveMediator,
@@ -23,6 +31,21 @@ export const trackers: Tracker[] = [
   },
 ];
 
+export function start() {
+  const { familyActive, familyActiveProxy } = Global.model;
+  familyActiveProxy.init();
+  MessageManager.on(EventEnum.FAMILY_LEFT, familyActive, familyActive.clear);
+}
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../core/EventEnum' {
+  interface EventData {
+    FAMILY_BOSS_INFO: [];
+    FAMILY_BOSS_GUWU: [];
+  }
+}
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}
 }

@@ -1,5 +1,7 @@
 import { i32, str, list, lists, optionalList } from '../../core/tables/fieldTypes';
 import { record } from '../../core/tables/record';
+import { byKey } from '../../core/tables/readLater';
+import { TbValue } from '../../core/tables/simpleRecords';
 
 /** A layer of the sealing of demons. */
 export class FamilyFengmoVo extends record({
@@ -42,3 +44,10 @@ export class FamilyBossGuwuVo extends record({
   rewardMagic: str,
   rewardParam: str,
 }) {}
+
+export const familyActiveTables = {
+  familyFengmoVos: byKey('family_familyHuodong_1', FamilyFengmoVo),
+  familyBosss: byKey('family_familyboss_1', FamilyBossVo),
+  familyGuwus: byKey('family_familyboss_2', FamilyBossGuwuVo, 'type_count'),
+  bossConstRows: byKey('family_familyboss_3', TbValue),
+};

@@ -18,5 +18,6 @@ export const FamilyActiveTip = {
   FAMILY_TOO_LOW: 19_134,
   ALL_PASSED: 19_135,
 } as const;
-/** What the guild's `checkChallengeFengmo` answers. */
+
+/** What `checkChallengeFengmo` answers. */
 export const FengmoChallenge = { OPEN: 0, FAMILY_TOO_LOW: 1, CONDITIONS_UNMET: 2, ALL_PASSED: 3 } as const;

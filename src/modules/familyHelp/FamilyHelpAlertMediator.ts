@@ -28,14 +28,14 @@ export class FamilyHelpAlertMediator extends UIBase<InstanceType<typeof FamilyHe
     for (const button of [ui.btn_close, ui.btn_cancel]) new CloseHandle(this, button);
     ui.btn_buy.on('click', this, () => {
       this.hide();
-      Global.model.familyProxy.send946_FamilyHelpJoinOrOutHelp(HelpJoin.JOIN, this._askerId);
+      Global.model.familyHelpProxy.send946_FamilyHelpJoinOrOutHelp(HelpJoin.JOIN, this._askerId);
     });
   }
 
   protected override opened([{ playerId, name, bossId }]: Params) {
-    const { battleBoss, family } = Global.model;
+    const { battleBoss, familyHelp } = Global.model;
     const boss = battleBoss.getFieldBossVoById(bossId);
-    const left = boss ? family.getHelpLeftValue(bossKindOf(boss)) : 0;
+    const left = boss ? familyHelp.getHelpLeftValue(bossKindOf(boss)) : 0;
     this._askerId = playerId;
     this._view.html_desc.html = Lang.getSafe(TEXT_EARNS_NOTHING, name, boss?.bossName ?? '');
     this._view.list_prop.dataSource = goodsInfo({ of: 'familyMoney', count: Math.max(left, 0) });

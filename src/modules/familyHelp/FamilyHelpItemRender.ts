@@ -23,18 +23,18 @@ export class FamilyHelpItemRender extends FamilyHelpItemUI {
   set dataSource(request: FamilyHelpBossData | undefined) {
     this._request = request;
     if (!request) return;
-    const { battleBoss, family, tabBase, user } = Global.model;
+    const { battleBoss, tabBase, user, familyHelp } = Global.model;
     const boss = battleBoss.getFieldBossVoById(request.bossId);
     this.img_head.skin = boss ? user.getroleicon(request.sex, request.vocation) : '';
     this.lbl_bosstype.text = boss ? kindText(boss) : '';
     this.lbl_bossinfo.text = boss ? `${boss.bossName}Lv.${boss.level}` : '';
     this.list_item1.showItems(
-      boss ? columnOf(family.getHelpValueByKey('neederreward'), bossKindOf(boss)) : [],
+      boss ? columnOf(familyHelp.getHelpValueByKey('neederreward'), bossKindOf(boss)) : [],
     );
     this.lbl_name.text = request.name;
     this.lbl_lv.text = user.getRoleLvStrByLv(request.lev);
     this.img_btn.skin =
-      family.helpPlayerId === request.playerId
+      familyHelp.helpPlayerId === request.playerId
         ? 'ButtonTitle/quxiaoxiezhu.png'
         : 'ButtonTitle/qianwangxiezhu.png';
 
@@ -46,16 +46,16 @@ export class FamilyHelpItemRender extends FamilyHelpItemUI {
   }
 
   private answer(request: FamilyHelpBossData) {
-    const { battleBoss, family, familyProxy, tips, user } = Global.model;
+    const { battleBoss, tips, user, familyHelp, familyHelpProxy } = Global.model;
     const { playerId, bossId } = request;
     if (playerId === user.id) return tips.showTip(HelpTip.OWN_REQUEST);
-    if (family.helpPlayerId === playerId)
-      return familyProxy.send946_FamilyHelpJoinOrOutHelp(HelpJoin.LEAVE, playerId);
-    if (family.helpPlayerId) return tips.showTip(HelpTip.HELPS_ANOTHER);
+    if (familyHelp.helpPlayerId === playerId)
+      return familyHelpProxy.send946_FamilyHelpJoinOrOutHelp(HelpJoin.LEAVE, playerId);
+    if (familyHelp.helpPlayerId) return tips.showTip(HelpTip.HELPS_ANOTHER);
     const boss = battleBoss.getFieldBossVoById(bossId);
     if (!boss || !battleBoss.challengeWorldBossHandler(boss, false, false)) return;
-    if (family.getHelpLeftValue(bossKindOf(boss)) > 0 || family.isSelectHelpNotip)
-      familyProxy.send946_FamilyHelpJoinOrOutHelp(HelpJoin.JOIN, playerId);
+    if (familyHelp.getHelpLeftValue(bossKindOf(boss)) > 0 || familyHelp.isSelectHelpNotip)
+      familyHelpProxy.send946_FamilyHelpJoinOrOutHelp(HelpJoin.JOIN, playerId);
     else AppModule.getInstance().showView(FamilyHelpAlertMediator, [request]);
   }
 }

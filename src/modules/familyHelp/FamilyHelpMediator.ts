@@ -16,10 +16,10 @@ export class FamilyHelpMediator extends UIBase<InstanceType<typeof FamilyHelpUI>
 
   protected override initMdr() {
     const ui = (this._view = new FamilyHelpUI());
-    const { family, tips } = Global.model;
+    const { tips, familyHelp } = Global.model;
     ui.sp_help.on('click', this, () => tips.showModuleFuncTip(HelpTip.RULES));
     ui.check_remind.on('click', this, () => {
-      ui.check_remind.selected = family.isSelectHelpNotip = !family.isSelectHelpNotip;
+      ui.check_remind.selected = familyHelp.isSelectHelpNotip = !familyHelp.isSelectHelpNotip;
     });
   }
 
@@ -30,9 +30,9 @@ export class FamilyHelpMediator extends UIBase<InstanceType<typeof FamilyHelpUI>
   }
 
   protected override opened() {
-    const { battleBossProxy, familyProxy } = Global.model;
+    const { battleBossProxy, familyHelpProxy } = Global.model;
     this.redraw();
-    familyProxy.send941_GetFamilyHelpInfo();
+    familyHelpProxy.send941_GetFamilyHelpInfo();
     // Without these, no boss can be entered.
     battleBossProxy.getFieldBossInfo(GameEnum.BATTLE_RARE_BOSS1);
     battleBossProxy.getFieldBossInfo(GameEnum.BATTLE_SHENYUAN_BOSS);
@@ -41,16 +41,16 @@ export class FamilyHelpMediator extends UIBase<InstanceType<typeof FamilyHelpUI>
   /** What it lists has been seen. */
   private redraw() {
     const ui = this._view;
-    const { family } = Global.model;
-    const { helpList, helpValue } = family;
+    const { familyHelp } = Global.model;
+    const { helpList, helpValue } = familyHelp;
     ui.list_item1.visible = helpList.length > 0;
     ui.list_item1.array = [...helpList];
     ui.img_noResource.showIf(!helpList.length);
-    ui.check_remind.selected = family.isSelectHelpNotip;
+    ui.check_remind.selected = familyHelp.isSelectHelpNotip;
     ui.lb_reward.html =
       StringUtils.formatHtml(String(helpValue), color.enough, fontSize.body) +
-      StringUtils.formatHtml(`/${family.getHelpValueByKey('maxValue')}`, color.white, fontSize.body);
-    for (const { playerId } of helpList) family.familyHelpOldHongdian[playerId] = 1;
-    HongdianManager.instance.changeHongDian(family.Family_Help_Boss, false);
+      StringUtils.formatHtml(`/${familyHelp.getHelpValueByKey('maxValue')}`, color.white, fontSize.body);
+    for (const { playerId } of helpList) familyHelp.familyHelpOldHongdian[playerId] = 1;
+    HongdianManager.instance.changeHongDian(familyHelp.Family_Help_Boss, false);
   }
 }

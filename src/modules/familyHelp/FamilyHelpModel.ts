@@ -2,10 +2,10 @@ import type { FamilyHelpBossData } from '#proto/family';
 import { Global } from '../../core/Global';
 import { readLater } from '../../core/tables/readLater';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
-import { familyTables } from '../family/tables';
+import { familyHelpTables } from './tables';
 
-/** The part of `FamilyModel` that knows who asks for help at a boss, and who gives it. */
-export class FamilyHelpModel extends readLater(familyTables) {
+/** Who of the guild asks for help at a boss, and who gives it. */
+export class FamilyHelpModel extends readLater(familyHelpTables) {
   // Keys of red dots.
   readonly Family_Help_Boss = 'Family_Help_Boss';
   readonly Family_Thanks = 'Family_Thanks';
@@ -28,7 +28,7 @@ export class FamilyHelpModel extends readLater(familyTables) {
   familyHelpOldHongdian: Record<string, 1 | undefined> = {};
 
   /** With the guild, all its requests are gone. */
-  protected clearHelp() {
+  clearHelp() {
     this.helpList = [];
     this.helpMemebers = [];
     this.helpPlayerId = this.helpBossid = this.helpPlayerBossid = '';

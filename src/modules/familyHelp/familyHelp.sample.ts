@@ -39,7 +39,7 @@ export const windowSamples: WindowSamples = {
   },
   [FamilyHelpThanksReceive]: {
     params() {
-      const textId = Number.parseInt(Global.model.family.getHelpValueByKey('helperwords'));
+      const textId = Number.parseInt(Global.model.familyHelp.getHelpValueByKey('helperwords'));
       keep(PostStationEnum.FAMILYHELPBOSSREWARD, writeLetter(people[0], textId));
     },
   },

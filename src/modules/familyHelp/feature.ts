@@ -5,8 +5,17 @@ import { keepsToHelp } from './keepsToHelp';
 import { FamilyHelpSend, FamilyHelpThanksReceive } from './terms';
 import { PostStationModel } from './thanks/PostStationModel';
 import { PostStationProxy } from './thanks/PostStationProxy';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import { FamilyHelpModel } from './FamilyHelpModel';
+import { FamilyHelpProxy } from './FamilyHelpProxy';
 
-export const models = { postStation: PostStationModel };
+export const models = {
+  familyHelp: FamilyHelpModel,
+  familyHelpProxy: FamilyHelpProxy,
+  postStation: PostStationModel,
+};
 
 export const windows = {
   [UIEnum.FamilyHelp]: async () => (await import('./FamilyHelpModule')).FamilyHelpModule,
@@ -18,8 +27,18 @@ export const windows = {
 export const truces: Contributions['truces'] = [keepsToHelp];
 
 export const after = ['family'];
-export const start = () => PostStationProxy.instance.init();
-export const enter = () => PostStationProxy.instance.sendGetPostStationInfo();
+
+export function start() {
+  const { familyHelp, familyHelpProxy } = Global.model;
+  PostStationProxy.instance.init();
+  familyHelpProxy.init();
+  MessageManager.on(EventEnum.FAMILY_LEFT, familyHelp, familyHelp.clearHelp);
+}
+
+export function enter() {
+  Global.model.familyHelpProxy.send941_GetFamilyHelpInfo();
+  PostStationProxy.instance.sendGetPostStationInfo();
+}
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}

@@ -7,12 +7,12 @@ const TIP_HELPER = 888;
 
 /** Whoever helps a guild member at a boss must not attack the other helpers, nor fight on his own there. */
 export function keepsToHelp({ dataInfo }: Target, tip: boolean): boolean {
-  const { user, scene, family, battleBoss, tips } = Global.model;
-  if (user.data.attackMode !== PkModeEnum.NOLIMIT || !family.isInHelp) return false;
+  const { user, scene, battleBoss, tips, familyHelp } = Global.model;
+  if (user.data.attackMode !== PkModeEnum.NOLIMIT || !familyHelp.isInHelp) return false;
   const boss = battleBoss.getFieldBossVo(scene.currentMapID);
-  if (!boss || boss.id !== family.helpPlayerBossid) return false;
-  const isHelper = !!dataInfo && family.checkIsHelpMember(dataInfo.id);
-  if (!isHelper && (!family.helpPlayerId || family.helpLeaderInMap)) return false;
+  if (!boss || boss.id !== familyHelp.helpPlayerBossid) return false;
+  const isHelper = !!dataInfo && familyHelp.checkIsHelpMember(dataInfo.id);
+  if (!isHelper && (!familyHelp.helpPlayerId || familyHelp.helpLeaderInMap)) return false;
   if (tip) tips.showTip(isHelper ? TIP_HELPER : TIP_HELPED_AWAY);
   return true;
 }

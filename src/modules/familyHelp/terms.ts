@@ -11,6 +11,7 @@ export const HelpTip = {
   OWN_REQUEST: 883,
   ASKER_AWAY: 884,
   RULES: 893,
+  ASKED: 904,
   ASKED_ALREADY: 905,
   HELPS_ANOTHER: 906,
   // Only the realm says these.

@@ -69,13 +69,15 @@ export class FieldBossTrackModule extends UIBase<InstanceType<typeof FieldBossTr
   }
 
   private refresh() {
-    const { battleBoss, family, user } = Global.model;
+    const { battleBoss, user, familyHelp } = Global.model;
     const { totalDamageRank, helperDamageRank, bossMyRank } = battleBoss;
     const ui = this._view;
     ui.list_competion.array = totalDamageRank;
     ui.list_xiezhu.array = helperDamageRank;
     const asHelper = helperDamageRank.find(({ id }) => id === user.data.commonData.id);
-    ui.lb_mydamage.text = String(family.helpPlayerId ? (asHelper?.damage ?? '') : (bossMyRank?.damage ?? 0));
+    ui.lb_mydamage.text = String(
+      familyHelp.helpPlayerId ? (asHelper?.damage ?? '') : (bossMyRank?.damage ?? 0),
+    );
   }
 
   private onHurt() {
@@ -86,7 +88,7 @@ export class FieldBossTrackModule extends UIBase<InstanceType<typeof FieldBossTr
   }
 
   private updateView() {
-    const { helpBossid, helpPlayerId } = Global.model.family;
+    const { helpBossid, helpPlayerId } = Global.model.familyHelp;
     const ui = this._view;
     ui.box_xiezhu.visible = !!helpBossid && helpBossid === bossHere()?.id;
     ui.btn_qqxz.disabled = !!helpPlayerId;
@@ -98,10 +100,10 @@ export class FieldBossTrackModule extends UIBase<InstanceType<typeof FieldBossTr
   }
 
   private askForHelp() {
-    const { family, familyProxy, tips, user } = Global.model;
+    const { tips, user, familyHelp, familyHelpProxy } = Global.model;
     if (!user.data.commonData.familyId) return tips.showTip(TIP_NO_GUILD);
-    if (family.helpBossid) return tips.showTip(TIP_ASKED_ALREADY);
-    if (family.helpPlayerId) return;
-    familyProxy.send945_FamilyHelpRequestHelp();
+    if (familyHelp.helpBossid) return tips.showTip(TIP_ASKED_ALREADY);
+    if (familyHelp.helpPlayerId) return;
+    familyHelpProxy.send945_FamilyHelpRequestHelp();
   }
 }

@@ -54,13 +54,13 @@ export class FieldBossTrackCompetitorsRender extends FieldBossTrackItemUI {
 
   set dataSource(entry: BossDamageData | undefined) {
     if (!entry) return;
-    const { family, scene, user } = Global.model;
+    const { scene, user, familyHelp } = Global.model;
     const { id, desc } = entry;
     if (!desc) Trace.error(`Player ${id} has no name in the damage ranking`);
     this._playerId = id;
     showPlace(this, entry);
     this.btn_fight.skin = scene.hurtMeIDs.includes(id) ? 'Common/gj1.png' : 'Common/gj2.png';
-    this.btn_fight.visible = id !== user.data.commonData.id && id !== family.helpPlayerId;
+    this.btn_fight.visible = id !== user.data.commonData.id && id !== familyHelp.helpPlayerId;
   }
 }
 

@@ -1,6 +1,5 @@
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
 import { GameEnum } from '../../../../src/core/GameEnum';
-import { familyTables } from '../../../../src/modules/family/tables';
 import { FAMILY_BOSS, FamilyActiveTip as Tip, InspireKind } from '../../../../src/modules/familyActive/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import {
@@ -14,6 +13,7 @@ import { buffRows } from '../buffRows';
 import { rows, texts, tips } from '../rows';
 import { shopLinks } from '../shelves';
 import { links } from '../systems';
+import { familyActiveTables } from '../../../../src/modules/familyActive/tables';
 
 const [TOKEN, STONE, LUCKY_STONE, STAR_STONE, SKILL_PAGE, BRONZE_BOX] = [
   'I1910001',
@@ -58,11 +58,11 @@ export default [
     },
   }),
 
-  rows(familyTables.familyBosss, [
+  rows(familyActiveTables.familyBosss, [
     { id: FAMILY_BOSS, mapId: GUILD_BOSS_MAP, monsterId: guildBoss.id, ...guildBossRewards },
   ]),
   rows(
-    familyTables.familyGuwus,
+    familyActiveTables.familyGuwus,
     inspires.flatMap(({ type, times, costMagic, price }) =>
       Array.from({ length: times }, (_, i) => ({
         type,
@@ -74,13 +74,13 @@ export default [
       })),
     ),
   ),
-  rows(familyTables.bossConstRows, [
+  rows(familyActiveTables.bossConstRows, [
     { id: 'inspire', value: String(MOST_INSPIRES) },
     { id: 'helpTip', value: String(Tip.BOSS_RULES) },
   ]),
 
   rows(
-    familyTables.familyFengmoVos,
+    familyActiveTables.familyFengmoVos,
     fengmoLayers.map(({ layer, name, bossId, level }) => ({
       id: layer,
       name,

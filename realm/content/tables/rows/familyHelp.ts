@@ -1,5 +1,4 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
-import { familyTables } from '../../../../src/modules/family/tables';
 import {
   HelpTip as Tip,
   FamilyHelpSend,
@@ -11,6 +10,7 @@ import { marked, rows, settingRows, texts, tips } from '../rows';
 import { links, redDots, system } from '../systems';
 import { FAMILY_LEVEL } from './family';
 import { NOTICE_BUTTON_25 } from '../../../../src/modules/chatBar/terms';
+import { familyHelpTables } from '../../../../src/modules/familyHelp/tables';
 
 const [STONE, LUCKY_STONE, STAR_STONE] = ['I0200001', 'I0200003', 'I0200004'];
 /** Links; the last two are the kinds of their notice buttons too. */
@@ -54,7 +54,7 @@ export default [
     [THANKS]: { icon: 'familyThanks', ...counted('Family_Thanks'), linkID: THANKS },
     [LETTER]: { icon: 'familyLetter', ...counted('Family_ThanksReceive'), linkID: LETTER },
   }),
-  rows(familyTables.helpSet, settingRows(settings)),
+  rows(familyHelpTables.helpSet, settingRows(settings)),
   tips({
     [Tip.OWN_REQUEST]: '这是您自己发起的求助',
     [Tip.HELPS_ANOTHER]: '您正在协助另一位同门',

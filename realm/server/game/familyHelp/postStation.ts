@@ -2,7 +2,6 @@
 import { CS943_FamilyHelpGetRewardSchema, SC943_FamilyHelpGetRewardSchema } from '#proto/family';
 import * as station from '#proto/poststation';
 import { battleBossTabBase } from '../../../../src/modules/battleBoss/tables';
-import { familyTables } from '../../../../src/modules/family/tables';
 import {
   bossKindOf,
   columnOf,
@@ -17,6 +16,7 @@ import type { Player } from '../../Player';
 import { itemPairs } from '../../rules/itemPairs';
 import { trade } from '../../rules/trade';
 import { rowsOf } from '../../tables';
+import { familyHelpTables } from '../../../../src/modules/familyHelp/tables';
 
 const { FAMILYHELPBOSSREWARD: LETTER, FAMILYHELPBOSSTHANKS: THANKS } = station.PostStationEnum;
 
@@ -29,7 +29,7 @@ interface StationRecord {
 const stationOf = (player: Player) =>
   player.keep('postStation', () => ({ records: [] as StationRecord[], lastId: 0 }));
 
-export const helpSetting = (key: string) => rowsOf(familyTables.helpSet)[key].value;
+export const helpSetting = (key: string) => rowsOf(familyHelpTables.helpSet)[key].value;
 
 /** Of a setting with a column for each kind of boss. */
 export const settingFor = (key: string, bossId: string) =>

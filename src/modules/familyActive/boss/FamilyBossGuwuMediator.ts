@@ -50,9 +50,9 @@ export class FamilyBossGuwuMediator extends UIBase<InstanceType<typeof FamilyBos
   }
 
   private inspire(kind: number) {
-    const { familyProxy, props } = Global.model;
+    const { props, familyActiveProxy } = Global.model;
     const next = inspireRow(kind);
     if (next && props.checkConsumeAllByMagic(next.costMagic, next.costParam, true))
-      familyProxy.send891_FamilyBossInspire(kind);
+      familyActiveProxy.send891_FamilyBossInspire(kind);
   }
 }

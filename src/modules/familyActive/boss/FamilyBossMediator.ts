@@ -18,7 +18,7 @@ const TEXT_OPENS_IN = 3842;
 /** By tab. */
 const rankings: readonly (RankingKind | undefined)[] = [undefined, 'family', 'player'];
 
-const boss = () => Global.model.family.familyBosss[FAMILY_BOSS];
+const boss = () => Global.model.familyActive.familyBosss[FAMILY_BOSS];
 
 /** The guild boss, its rewards and rankings. Whether it can be fought is for the server to say. */
 export class FamilyBossMediator extends HostedView<InstanceType<typeof FamilyBossUI>> {
@@ -28,9 +28,9 @@ export class FamilyBossMediator extends HostedView<InstanceType<typeof FamilyBos
 
   protected override initMdr() {
     const ui = (this._view = new FamilyBossUI());
-    const { copyProxy, family, tips } = Global.model;
+    const { copyProxy, tips, familyActive } = Global.model;
     ui.tab_type.selectHandler = () => this.showTab();
-    ui.btn_help.on('click', this, () => tips.showModuleFuncTip(Number(family.familyBossConst.helpTip)));
+    ui.btn_help.on('click', this, () => tips.showModuleFuncTip(Number(familyActive.familyBossConst.helpTip)));
     ui.btn_go.on('click', this, () => copyProxy.sendInCopyMap(boss().mapId));
   }
 
@@ -45,14 +45,14 @@ export class FamilyBossMediator extends HostedView<InstanceType<typeof FamilyBos
 
   protected override opened() {
     const ui = this._view;
-    const { familyProxy, scene } = Global.model;
+    const { scene, familyActiveProxy } = Global.model;
     const { monsterId, familyReward, personReward } = boss();
     ui.img_name.skin = `${Global.uiModulesPath}Family/Boss/bossName_${monsterId}.png`;
     ui.box_boss.showMonster(scene.mosterresPawn[monsterId]?.monstermodelid ?? '');
     ui.list_familyReward.showItems(familyReward.map((id) => [id]));
     ui.list_personReward.showItems(personReward.map((id) => [id]));
     ui.tab_type.selectedIndex = 0;
-    familyProxy.send889_FamilyBossInfo();
+    familyActiveProxy.send889_FamilyBossInfo();
     this.showStatus();
     timer.loop(SECOND, this, this.showStatus);
   }
@@ -71,10 +71,10 @@ export class FamilyBossMediator extends HostedView<InstanceType<typeof FamilyBos
 
   private showStatus() {
     const { lb_status, lb_time } = this._view;
-    const { daily, family } = Global.model;
+    const { daily, familyActive } = Global.model;
     const activity = daily.huodongVos[ActivityIds.GUILD_BOSS];
-    if (!family.bossInfo) lb_status.text = lb_time.text = '';
-    else if (family.bossInfo.isBossDeath || !activity?.isOpen) {
+    if (!familyActive.bossInfo) lb_status.text = lb_time.text = '';
+    else if (familyActive.bossInfo.isBossDeath || !activity?.isOpen) {
       const seconds = Math.floor(((activity?.nextOpenTimeStamp ?? 0) - Global.serverTime) / SECOND);
       lb_status.text = Lang.get(TEXT_OPENS_IN);
       lb_time.text = DateUtils.countDownFormat1(seconds);

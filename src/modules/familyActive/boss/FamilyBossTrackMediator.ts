@@ -46,7 +46,7 @@ export class FamilyBossTrackMediator extends CopyTracker<InstanceType<typeof Fam
   }
 
   private poll() {
-    Global.model.familyProxy.send889_FamilyBossInfo();
+    Global.model.familyActiveProxy.send889_FamilyBossInfo();
   }
 
   private showRanking() {

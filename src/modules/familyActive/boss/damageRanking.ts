@@ -95,7 +95,7 @@ type RankingView = Record<'lb_tip1' | 'lb_tip2' | 'lb_rank' | 'lb_hurt' | 'lb_no
 
 /** It stays empty until the server has told of the boss. */
 export function fillRanking(ui: RankingView, kind: RankingKind) {
-  const { bossInfo } = Global.model.family;
+  const { bossInfo } = Global.model.familyActive;
   const { captions, own, all } = kinds[kind];
   const { rank = 0, damage = 0 } = bossInfo?.[own] ?? {};
   const lines = (bossInfo?.[all] ?? []).map((entry): RankLine => ({ ...entry, isOwn: entry.rank === rank }));

@@ -17,13 +17,14 @@ const TEXT_ALL_PASSED = 3754;
 
 /** Nothing when the layer may be entered. */
 function obstacleOf(layer: number): string | undefined {
-  const { family } = Global.model;
-  switch (family.checkChallengeFengmo(layer)) {
+  const { family, familyActive } = Global.model;
+  switch (familyActive.checkChallengeFengmo(layer)) {
     case FengmoChallenge.FAMILY_TOO_LOW:
       return Lang.get(TEXT_NEEDS_FAMILY_LEVEL, (family.myFamily?.lv ?? 0) + 1) + Lang.get(TEXT_NEXT);
     case FengmoChallenge.CONDITIONS_UNMET:
       return (
-        Lang.get(TEXT_NEEDS_LEVEL, family.familyFengmoVos[layer].conditionValues[0]) + Lang.get(TEXT_NEXT)
+        Lang.get(TEXT_NEEDS_LEVEL, familyActive.familyFengmoVos[layer].conditionValues[0]) +
+        Lang.get(TEXT_NEXT)
       );
     case FengmoChallenge.ALL_PASSED:
       return Lang.get(TEXT_ALL_PASSED);

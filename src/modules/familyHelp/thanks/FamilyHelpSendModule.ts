@@ -33,7 +33,7 @@ export class FamilyHelpSendModule extends UIBase<InstanceType<typeof FamilyHelpT
     new CloseHandle(this, ui.but_close);
     ui.box_goto.on('click', this, this.befriendAll);
     ui.box_send.on('click', this, this.send);
-    const textIds = Global.model.family.getHelpValueByKey('helperwords').split(';');
+    const textIds = Global.model.familyHelp.getHelpValueByKey('helperwords').split(';');
     this._words = new UIComboBox(ui.box_chatselect, choiceRow('FamilyHelp/choice.png', CHOICE_WIDTH));
     this._words.array = textIds.map((id, index) => new UIComboBoxVo(index, id, Lang.get(Number(id))));
   }
@@ -44,7 +44,7 @@ export class FamilyHelpSendModule extends UIBase<InstanceType<typeof FamilyHelpT
 
   protected override opened() {
     const ui = this._view;
-    const { battleBoss, family, friends, friendsProxy, postStation } = Global.model;
+    const { battleBoss, friends, friendsProxy, postStation, familyHelp } = Global.model;
     if (!friends.friendList.length) friendsProxy.getFriendList();
     this._record = postStation.getListByType(KIND)?.at(0);
     const { bossId, helpers } = readThanks(this._record?.store ?? '');
@@ -61,8 +61,8 @@ export class FamilyHelpSendModule extends UIBase<InstanceType<typeof FamilyHelpT
     ui.lbl_title.text = boss
       ? `${Lang.get(TEXT_HELPED_AT)}：${kindText(boss)}${boss.bossName}LV.${boss.level}`
       : '';
-    ui.cell_own.dataSource = boss && columnOf(family.getHelpValueByKey('neederreward'), bossKindOf(boss));
-    ui.cell_helpers.dataSource = boss && family.getHelpValueByKey('helpboxid');
+    ui.cell_own.dataSource = boss && columnOf(familyHelp.getHelpValueByKey('neederreward'), bossKindOf(boss));
+    ui.cell_helpers.dataSource = boss && familyHelp.getHelpValueByKey('helpboxid');
   }
 
   private showHelpers() {
@@ -76,7 +76,7 @@ export class FamilyHelpSendModule extends UIBase<InstanceType<typeof FamilyHelpT
 
   private send() {
     const textId = Number(this._words.selectedItem?.type);
-    if (this._record) Global.model.familyProxy.send943_FamilyHelpGetReward(this._record.id, KIND, textId);
+    if (this._record) Global.model.familyHelpProxy.send943_FamilyHelpGetReward(this._record.id, KIND, textId);
     this.hide();
   }
 }

@@ -27,20 +27,20 @@ export class FamilyHelpThanksReceiveModule extends UIBase<InstanceType<typeof Fa
 
   protected override opened() {
     const ui = this._view;
-    const { family, postStation, user } = Global.model;
+    const { postStation, user, familyHelp } = Global.model;
     this._record = postStation.getListByType(KIND)?.at(0);
     const letter = this._record && readLetter(this._record.store);
     ui.img_head.skin = letter ? user.getroleicon(letter.sender.sex, letter.sender.job) : '';
     ui.lbl_lv.text = letter ? user.getRoleLvStrByLv(letter.sender.lv) : '';
     ui.lbl_name.text = letter?.sender.name ?? '';
     ui.lbl_desc.text = letter ? Lang.get(letter.textId) : '';
-    ui.list_item1.showItems(letter ? columnOf(family.getHelpValueByKey('helperemailreward'), 0) : []);
+    ui.list_item1.showItems(letter ? columnOf(familyHelp.getHelpValueByKey('helperemailreward'), 0) : []);
   }
 
   private claim() {
-    const { familyProxy, props } = Global.model;
+    const { props, familyHelpProxy } = Global.model;
     if (!this._record || !props.checkBagCellNum(this._view.list_item1.items.length)) return;
-    familyProxy.send943_FamilyHelpGetReward(this._record.id, KIND);
+    familyHelpProxy.send943_FamilyHelpGetReward(this._record.id, KIND);
     this.hide();
   }
 }

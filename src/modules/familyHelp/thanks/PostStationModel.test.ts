@@ -17,7 +17,7 @@ const records = (postStationType: PostStationEnum, ...ids: string[]) => ({
 });
 
 test('records are deleted first and added behind, and the red dots count them', () => {
-  giveModels({ family: { Family_Thanks: 'thanks', Family_ThanksReceive: 'letters' } });
+  giveModels({ familyHelp: { Family_Thanks: 'thanks', Family_ThanksReceive: 'letters' } });
   const station = PostStationModel.instance;
   const ids = (kind: PostStationEnum) => station.getListByType(kind)?.map(({ id }) => id);
 

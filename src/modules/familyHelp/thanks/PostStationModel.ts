@@ -45,7 +45,7 @@ export class PostStationModel extends Single {
   }
 
   checkHongdian() {
-    const { Family_Thanks, Family_ThanksReceive } = Global.model.family;
+    const { Family_Thanks, Family_ThanksReceive } = Global.model.familyHelp;
     const count = (key: string, kind: PostStationEnum) =>
       HongdianManager.instance.changeHongDianValue(key, this.dataObj.get(kind)?.length ?? 0);
     count(Family_Thanks, PostStationEnum.FAMILYHELPBOSSTHANKS);

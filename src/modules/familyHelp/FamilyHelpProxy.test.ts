@@ -1,0 +1,49 @@
+import * as family from '#proto/family';
+import { create, type DescMessage, type MessageInitShape } from '@bufbuild/protobuf';
+import { expect, test, vi } from 'vitest';
+import { TbValue } from '../../core/tables/simpleRecords';
+import { giveModels, tableOf } from '../../core/testModels';
+import { FamilyHelpModel } from './FamilyHelpModel';
+import { FamilyHelpProxy } from './FamilyHelpProxy';
+import { HelpTip } from './terms';
+
+const { handlers, dots } = vi.hoisted(() => ({
+  handlers: new Map<unknown, (message: unknown) => void>(),
+  dots: {} as Record<string, number>,
+}));
+vi.mock('../../net/ClientSocket', () => ({
+  ClientSocket: {
+    listen: (schema: unknown, caller: unknown, handle: () => void) =>
+      handlers.set(schema, handle.bind(caller)),
+  },
+}));
+vi.mock('../../ui/hongdian/HongdianManager', () => ({
+  HongdianManager: { instance: { changeHongDianValue: (key: string, value: number) => (dots[key] = value) } },
+}));
+
+const hear = <T extends DescMessage>(schema: T, fields: MessageInitShape<T>) =>
+  handlers.get(schema)!(create(schema, fields));
+
+test('a request for help lights the dot until it is seen, and anew when it comes again; asking is told on success', () => {
+  const model = new FamilyHelpModel();
+  const showTip = vi.fn();
+  giveModels({ familyHelp: model, tips: { showTip }, user: { id: 'me' } });
+  const helpSet = tableOf(TbValue, 'id', [
+    { id: 'helperreward', value: '30#50' },
+    { id: 'maxValue', value: '100' },
+  ]);
+  Object.defineProperty(model, 'helpSet', { value: helpSet });
+  new FamilyHelpProxy().init();
+  const request = { playerId: 'a', bossId: 'b' };
+  model.familyHelpOldHongdian.a = 1;
+  hear(family.SC941_GetFamilyHelpInfoSchema, { helpList: [request], helpValue: 60 });
+  expect([dots.Family_Help_Boss, model.getHelpLeftValue(0), model.getHelpLeftValue(1)]).toEqual([0, 30, 40]);
+  hear(family.SC947_UpdateFamilyHelpInfoSchema, { addInfo: request, delInfo: request });
+  expect([dots.Family_Help_Boss, model.helpList.length]).toEqual([1, 1]);
+  hear(family.SC947_UpdateFamilyHelpInfoSchema, { helperHelpPlayerId: 'a' });
+  expect([dots.Family_Help_Boss, model.helpPlayerBossid, model.helpBossid]).toEqual([0, 'b', '']);
+  for (const result of [0, 1]) hear(family.SC945_FamilyHelpRequestHelpSchema, { result });
+  expect(showTip.mock.calls).toEqual([[HelpTip.ASKED]]);
+  model.clearHelp();
+  expect([model.isInHelp, model.helpList]).toEqual([false, []]);
+});
