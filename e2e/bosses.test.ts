@@ -141,7 +141,7 @@ test('two players fight for a rare boss', async () => {
   hurtBoss(rival.inRealm, 300);
   await player.see('list_competion[0] > lb_name', '夺宝客');
   await player.see('lb_mydamage', '100');
-  await expect.poll(() => player.ask((model) => model.battleBoss.curOwnID)).toBe(rival.inRealm.id);
+  await expect.poll(() => player.ask((model) => model.fieldBoss.curOwnID)).toBe(rival.inRealm.id);
   await player.click('btn_guishujiangli');
   await player.see('FieldAwardViewMediator > list_award[0]');
   await player.shot('bosses-field-award');

@@ -2,15 +2,12 @@ import type * as copymap from '#proto/copymap';
 import { TIP_LEAVE_FIRST, TIP_ESCORTING } from '../../core/commonWords';
 import { Global } from '../../core/Global';
 import { groupBy } from '../../core/helpers/groupBy';
-import { itemInfo } from '../../core/helpers/itemInfo';
 import { checkIsEnough } from '../../core/helpers/requirements';
 import { single } from '../../core/single';
 import { readLater } from '../../core/tables/readLater';
 import { bossTables, type TbBossDiamond, type WorldBossDataVo } from './tables';
-import type { PropWithAffiliationVo } from '../../ui/cells/PropsViewWithAffiliation';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { UIEnum } from '../../ui/UIEnum';
-import { ComponentConst } from '../../world/entity/ComponentConst';
 import { SceneProxy } from '../../world/scene/SceneProxy';
 import { canEnterExceptLevel, getLimitStrExceptLevel } from './conditions';
 import { BossFollows } from './follow/BossFollows';
@@ -30,7 +27,7 @@ export interface RareBossTypeVo {
 
 type ById<T> = Record<string | number, T | undefined>;
 
-/** All bosses as the server has told of them, and the fight against the shared one on this map. */
+/** All bosses as the server has told of them. */
 export class BattleBossModel extends readLater(bossTables) {
   static get instance(): BattleBossModel {
     return single(BattleBossModel);
@@ -49,14 +46,6 @@ export class BattleBossModel extends readLater(bossTables) {
   personalBossInfo: readonly copymap.PersonBossData[] = [];
   /** "item,count" of the last victory. */
   personalBossReward: readonly string[] = [];
-
-  totalDamageRank: readonly copymap.BossDamageData[] = [];
-  helperDamageRank: readonly copymap.BossDamageData[] = [];
-  bossMyRank: copymap.BossDamageData | undefined;
-  /** The player whom the spoils belong to. */
-  curOwnID = '';
-  bossIsWuDi = false;
-  fieldBossEndInfo: copymap.SC1050_YeWaiBossSettlePanel | undefined;
 
   readonly canEnterExceptLevel = canEnterExceptLevel;
   readonly getLimitStrExceptLevel = getLimitStrExceptLevel;
@@ -228,37 +217,6 @@ export class BattleBossModel extends readLater(bossTables) {
   enterHandler(yes: boolean) {
     const row = this._tryEnterWorldBossData;
     if (yes && row) SceneProxy.instance.sendSwitchMapFree(row.transferId, UIEnum.BATTLE_BOSS);
-  }
-
-  // ---------------------------------------------------------------- the fight
-
-  /** The monster is this map's shared boss, and can't be hurt for now. */
-  isShielded(templateId: string | undefined): boolean {
-    const boss = this.bossIsWuDi && this.getFieldBossVo(Global.model.scene.currentMapID);
-    return !!boss && boss.id === templateId;
-  }
-
-  /** That of another boss, which the player has left. */
-  forgetRanking() {
-    this.totalDamageRank = this.helperDamageRank = [];
-    this.bossMyRank = undefined;
-  }
-
-  /** The mark over the owner's head moves with it. */
-  changeCurOwnerID(id: string) {
-    const old = this.curOwnID;
-    if (id === old) return;
-    this.curOwnID = id;
-    for (const key of [old, id].filter(Boolean))
-      Global.model.entityMgr.getEntity(key)?.getComponent(ComponentConst.HEAD)?.updateBossOwnerImg();
-  }
-
-  /** The rewards of the last result; for the owner, the first is marked as his. */
-  forMatMyAwards(isAffiliation: boolean): PropWithAffiliationVo[] {
-    return (this.fieldBossEndInfo?.showRewardList ?? []).map(({ id, result }, i) => ({
-      data: itemInfo(id, result),
-      affiliation: isAffiliation && i === 0,
-    }));
   }
 
   // ---------------------------------------------------------------- red dots

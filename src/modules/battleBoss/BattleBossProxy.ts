@@ -9,7 +9,6 @@ import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import { Trace } from '../../core/Trace';
 import { ClientSocket } from '../../net/ClientSocket';
-import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import {
   abyssKind,
@@ -21,8 +20,6 @@ import {
 } from './terms';
 
 const { PERSON, WORLD } = copymap.BossFollowEnum;
-/** For a guild member whose request is gone. */
-const NO_NAME = '  ';
 
 /** Asks the server about bosses of every kind, and keeps `BattleBossModel` as the server tells it. */
 export class BattleBossProxy extends Single {
@@ -44,17 +41,8 @@ export class BattleBossProxy extends Single {
     ClientSocket.listen(copymap.SC1044_PersonBossInfoSchema, this, this.onPersonalBossInfo);
     ClientSocket.listen(copymap.SC1048_YeWaiBossInfoSchema, this, this.fieldBossInfo);
     ClientSocket.listen(copymap.SC1049_YeWaiBossClickRemindSchema, this, this.fieldBossRemindInfo);
-    ClientSocket.listen(copymap.SC1050_YeWaiBossSettlePanelSchema, this, this.fieldBossResult);
-    // What these tell is shown nowhere.
+    // What it tells is shown nowhere.
     ClientSocket.listen(copymap.SC1045_RareBossInfoSchema, this, () => {});
-    ClientSocket.listen(copymap.SC1052_YeWaiBossGetPointSchema, this, () => {});
-    ClientSocket.listen(copymap.SC1053_YeWaiBossBroadCastBossWuDiSchema, this, this.onBossWuDiRspd);
-    ClientSocket.listen(
-      copymap.SC1054_YeWaiBossBroadCastBelongerSchema,
-      this,
-      this.onBossBroadCastBelongerRspd,
-    );
-    ClientSocket.listen(copymap.SC1055_YeWaiBossShowInfoSchema, this, this.onYeWaiBossShowInfoRspd);
     ClientSocket.listen(copymap.SC3105_OptBossFollowListSchema, this, this.onOptBossFollowList);
     ClientSocket.listen(copymap.SC3106_BossFollowTipsInfoSchema, this, this.onBossFollowTipsInfo);
     ClientSocket.listen(
@@ -101,21 +89,6 @@ export class BattleBossProxy extends Single {
     ClientSocket.send(copymap.CS1049_YeWaiBossClickRemindSchema, { id, isClick });
   }
 
-  outFieldBossMap() {
-    ClientSocket.send(copymap.CS1051_OutYeWaiBossMapSchema);
-  }
-
-  sendGetPoint(isPlayer: boolean) {
-    ClientSocket.send(copymap.CS1052_YeWaiBossGetPointSchema, {
-      mapId: Global.model.scene.currentMapID,
-      isPlayer,
-    });
-  }
-
-  rqstYeWaiBossShowInfo() {
-    ClientSocket.send(copymap.CS1055_YeWaiBossShowInfoSchema);
-  }
-
   sendOptBossFollowList(optType: number, bossFollowType: copymap.BossFollowEnum, bossId: string) {
     ClientSocket.send(copymap.CS3105_OptBossFollowListSchema, { optType, bossFollowType, bossId });
   }
@@ -156,44 +129,6 @@ export class BattleBossProxy extends Single {
 
   private fieldBossRemindInfo({ remindList }: copymap.SC1049_YeWaiBossClickRemind) {
     Global.model.battleBoss.fieldBossRemindInfo = remindList;
-  }
-
-  private fieldBossResult(result: copymap.SC1050_YeWaiBossSettlePanel) {
-    const { battleBoss, familyHelp } = Global.model;
-    battleBoss.fieldBossEndInfo = result;
-    if (!familyHelp.helpPlayerId) return UIManager.show(UIEnum.FIELD_BOSS_END);
-    UIManager.show(UIEnum.FIELD_BOSS_HELP_SUCCESS, [
-      familyHelp.getHelpDataByPlayerId(familyHelp.helpPlayerId)?.name ?? NO_NAME,
-    ]);
-  }
-
-  private onBossWuDiRspd({ isWuDi }: copymap.SC1053_YeWaiBossBroadCastBossWuDi) {
-    Global.model.battleBoss.bossIsWuDi = isWuDi;
-    MessageManager.event(EventEnum.FIELD_BOSS_CHANGE_WUDI);
-  }
-
-  /** The mark has to move now: the next ranking names the same owner, and changes nothing. */
-  private onBossBroadCastBelongerRspd({ playerId }: copymap.SC1054_YeWaiBossBroadCastBelonger) {
-    Global.model.battleBoss.changeCurOwnerID(playerId);
-    MessageManager.event(EventEnum.FIELD_BOSS_CHANGE_OWN);
-  }
-
-  private onYeWaiBossShowInfoRspd({
-    totalDamageRank,
-    helperDamageRank,
-    inRequestHelpMap,
-  }: copymap.SC1055_YeWaiBossShowInfo) {
-    const { battleBoss, user, familyHelp } = Global.model;
-    const helpers = helperDamageRank
-      .toSorted((a, b) => b.damage - a.damage)
-      .map((one, rank) => ({ ...one, rank }));
-    battleBoss.totalDamageRank = totalDamageRank;
-    battleBoss.helperDamageRank = helpers;
-    battleBoss.bossMyRank = totalDamageRank.find(({ id }) => id === user.data.commonData.id);
-    if (UIManager.isShow(UIEnum.FIELD_BOSS_TRACK)) battleBoss.changeCurOwnerID(totalDamageRank[0]?.id ?? '');
-    familyHelp.helpLeaderInMap = inRequestHelpMap === 1;
-    familyHelp.helpMemebers = [familyHelp.helpPlayerId, ...helpers.map(({ id }) => id)].filter(Boolean);
-    MessageManager.event(EventEnum.FIELD_BOSS_ShowInfo);
   }
 
   // ---------------------------------------------------------------- followed bosses

@@ -4,7 +4,6 @@ import * as copymap from '#proto/copymap';
 import { Global } from '../../core/Global';
 import { giveModels } from '../../core/testModels';
 import { timer } from '../../kit/time/Timer';
-import { UIEnum } from '../../ui/UIEnum';
 import { BattleBossModel } from './BattleBossModel';
 import { BattleBossProxy } from './BattleBossProxy';
 import { TbFieldBoss } from './TbFieldBoss';
@@ -54,7 +53,6 @@ beforeEach(() => {
   setNow(NOW);
   giveModels({
     battleBoss: model,
-    familyHelp: { helpPlayerId: '' },
     tips: { showTip },
     noble: { getAllowance: () => 0 },
     shop: { limitShopCount: new Map() },
@@ -93,44 +91,10 @@ test.each([
   expect([showTip.mock.calls[0]?.[0], transfer.mock.calls.length]).toEqual([tip, tip ? 0 : 1]);
 });
 
-test('rewards are merged, and an unbound piece is equipment', () => {
+test('the rewards of a personal boss are merged', () => {
   const items = ['A', 'B', 'A'].map((key, i) => ({ key, value: i + 1 }));
   hear(copymap.SC1040_GetPersonBossRewardSchema, { success: true, items });
   expect(model.personalBossReward).toEqual(['A,4', 'B,2']);
-  hear(copymap.SC1050_YeWaiBossSettlePanelSchema, {
-    showRewardList: [
-      { id: '_E1', result: 1 },
-      { id: 'I1', result: 3 },
-    ],
-  });
-  expect(shown.has(UIEnum.FIELD_BOSS_END)).toBe(true);
-  expect(model.forMatMyAwards(true)).toMatchObject([
-    { affiliation: true, data: { id: 'E1', type: 2 } },
-    { affiliation: false, data: { id: 'I1', type: 1, count: 3 } },
-  ]);
-});
-
-test('a shield is that of the boss of this map only', () => {
-  const { scene, tabBase } = Global.model;
-  Object.assign(tabBase, { tbFieldBossData: { a: Object.assign(new TbFieldBoss(), { id: 'a' }) } });
-  scene.currentMapID = 'a';
-  hear(copymap.SC1053_YeWaiBossBroadCastBossWuDiSchema, { isWuDi: true });
-  expect([model.isShielded('a'), model.isShielded('his guard')]).toEqual([true, false]);
-  // No server takes the shield back from a player who has left.
-  scene.currentMapID = 'b';
-  expect([model.isShielded('a'), model.isShielded(undefined)]).toEqual([false, false]);
-});
-
-test('a helper knows his side, and gets the result of a helper', () => {
-  const familyHelp = { helpPlayerId: 'chief', getHelpDataByPlayerId: () => ({ name: '掌门' }) };
-  giveModels({ familyHelp });
-  hear(copymap.SC1055_YeWaiBossShowInfoSchema, { totalDamageRank: [{ id: 'me' }] });
-  const helperDamageRank = [5, 20, 7].map((damage) => ({ id: `h${damage}`, damage }));
-  hear(copymap.SC1055_YeWaiBossShowInfoSchema, { helperDamageRank, inRequestHelpMap: 1 });
-  expect(model.bossMyRank).toBeUndefined();
-  expect(familyHelp).toMatchObject({ helpLeaderInMap: true, helpMemebers: ['chief', 'h20', 'h7', 'h5'] });
-  hear(copymap.SC1050_YeWaiBossSettlePanelSchema, {});
-  expect([...shown]).toEqual([[UIEnum.FIELD_BOSS_HELP_SUCCESS, ['掌门']]]);
 });
 
 test('a tip comes in its time, stays dismissed until news of its boss, and goes with the last followed of its kind', () => {

@@ -1,7 +1,5 @@
 import type { SC178_JiZhanBossInfo, SC179_JiZhanBossDropRecord } from '#proto/monster';
-import type { Contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
-import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
 import type { CopyKinds } from '../../ui/copy/CopyBase';
@@ -34,10 +32,6 @@ export const trackers: Tracker[] = [
       (await import('./personal/PersonalBossCopyTrackMediator')).PersonalBossCopyTrackMediator,
   },
 ];
-
-export const entityFacts: Contributions['entityFacts'] = {
-  ownsBoss: (playerId) => Global.model.battleBoss.curOwnID === playerId,
-};
 
 export const start = () => BattleBossProxy.instance.init();
 export const enter = () => BattleBossProxy.instance.sendBossFollowTipsInfo();

@@ -59,11 +59,11 @@ export class FieldBossEndMediator extends CopyResultWindow<InstanceType<typeof F
   }
 
   protected fill() {
-    const { battleBoss, user } = Global.model;
-    const { fieldBossEndInfo: owner } = battleBoss;
+    const { fieldBoss, user } = Global.model;
+    const { fieldBossEndInfo: owner } = fieldBoss;
     const ui = this._view;
     if (!owner) return;
-    const awards = battleBoss.forMatMyAwards(owner.name === user.data.commonData.name);
+    const awards = fieldBoss.forMatMyAwards(owner.name === user.data.commonData.name);
     ui.img_boss.skin = user.getroleicon(owner.sex, owner.vocation);
     ui.lb_name.text = owner.name;
     ui.list_award.repeatX = Math.min(awards.length, COLUMNS);

@@ -29,7 +29,7 @@ export class FieldBossHelpSuccessMediator extends CopyResultWindow<
   }
 
   protected fill([name]: Params) {
-    const rewards = Global.model.battleBoss.fieldBossEndInfo?.showRewardList ?? [];
+    const rewards = Global.model.fieldBoss.fieldBossEndInfo?.showRewardList ?? [];
     this._view.lb_name.html = Lang.getSafe(TEXT_HELPED, name);
     this._view.list_award.showItems(rewards.slice(0, 1).map(({ id, result }) => [id, result]));
   }

@@ -50,7 +50,7 @@ export class FieldBossTrackModule extends UIBase<InstanceType<typeof FieldBossTr
 
   protected override opened() {
     this._view.lb_boss.text = bossHere()?.bossName ?? '伤害排行';
-    Global.model.battleBoss.forgetRanking();
+    Global.model.fieldBoss.forgetRanking();
     this.refresh();
     this.updateView();
     this.poll();
@@ -61,16 +61,16 @@ export class FieldBossTrackModule extends UIBase<InstanceType<typeof FieldBossTr
     timer.clear(this, this.poll);
     timer.clear(this, this.refresh);
     super.hide();
-    Global.model.battleBoss.changeCurOwnerID('');
+    Global.model.fieldBoss.changeCurOwnerID('');
   }
 
   private poll() {
-    Global.model.battleBossProxy.rqstYeWaiBossShowInfo();
+    Global.model.fieldBossProxy.rqstYeWaiBossShowInfo();
   }
 
   private refresh() {
-    const { battleBoss, user, familyHelp } = Global.model;
-    const { totalDamageRank, helperDamageRank, bossMyRank } = battleBoss;
+    const { fieldBoss, user, familyHelp } = Global.model;
+    const { totalDamageRank, helperDamageRank, bossMyRank } = fieldBoss;
     const ui = this._view;
     ui.list_competion.array = totalDamageRank;
     ui.list_xiezhu.array = helperDamageRank;

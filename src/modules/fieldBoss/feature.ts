@@ -1,3 +1,5 @@
+import type { Contributions } from '../../core/contributions';
+import type { Instances } from '../../core/ModelFacade';
 import { GameEnum } from '../../core/GameEnum';
 import type { CopyKinds } from '../../ui/copy/CopyBase';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
@@ -5,6 +7,11 @@ import { FieldBossCopy } from './FieldBossCopy';
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
 import { UIManager } from '../../ui/UIManager';
+import { Global } from '../../core/Global';
+import { FieldBossModel } from './FieldBossModel';
+import { FieldBossProxy } from './FieldBossProxy';
+
+export const models = { fieldBoss: FieldBossModel, fieldBossProxy: FieldBossProxy };
 
 export const windows = {
   [UIEnum.FIELD_BOSS_TRACK]: async () => (await import('./FieldBossTrackModule')).FieldBossTrackModule,
@@ -12,6 +19,10 @@ export const windows = {
   [UIEnum.FIELD_BOSS_END]: async () => (await import('./FieldBossEndMediator')).FieldBossEndMediator,
   [UIEnum.FIELD_BOSS_HELP_SUCCESS]: async () =>
     (await import('./FieldBossHelpSuccessMediator')).FieldBossHelpSuccessMediator,
+};
+
+export const entityFacts: Contributions['entityFacts'] = {
+  ownsBoss: (playerId) => Global.model.fieldBoss.curOwnID === playerId,
 };
 
 export const copyKinds: CopyKinds = {
@@ -22,12 +33,16 @@ export const copyKinds: CopyKinds = {
   [GameEnum.MAP_COPY_TYPE_RARE_BOSS4]: FieldBossCopy,
 };
 
-/** A dungeon, a teleport or the revival has taken the player away from where he died. */
 export function start() {
+  Global.model.fieldBossProxy.init();
+  // A dungeon, a teleport or the revival has taken the player away from where he died.
   for (const event of [EventEnum.SWITCH_MAP, EventEnum.LEAD_RELIVE])
     MessageManager.on(event, null, () => UIManager.hide(UIEnum.FIELD_BOSS_REVIVE));
 }
 
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}
 }

@@ -11,7 +11,7 @@ const RIVAL = '独孤求一败';
 function settle() {
   const showRewardList = ['I0200004', 'I0200003', 'I0200001'].map((id, i) => ({ id, result: i + 1 }));
   const result = { name: RIVAL, sex: 1, vocation: 1, showRewardList };
-  Global.model.battleBoss.fieldBossEndInfo = create(SC1050_YeWaiBossSettlePanelSchema, result);
+  Global.model.fieldBoss.fieldBossEndInfo = create(SC1050_YeWaiBossSettlePanelSchema, result);
   return [RIVAL];
 }
 

@@ -44,10 +44,10 @@ export class BossBloodModule extends TargetBar<InstanceType<typeof BossBloodUI>>
   }
 
   protected draw(target: TargetData) {
-    const { battleBoss, entityMgr } = Global.model;
+    const { fieldBoss, entityMgr } = Global.model;
     const { _view: ui } = this;
     const { template, head, name, level, health } = monsterFace(target);
-    const owner = entityMgr.getEntity(battleBoss.curOwnID)?.dataInfo?.name;
+    const owner = entityMgr.getEntity(fieldBoss.curOwnID)?.dataInfo?.name;
     ui.img_head.skin = head;
     ui.lb_name.text = name;
     ui.lb_name1.text = template?.monstertag[0] ?? '';
@@ -57,7 +57,7 @@ export class BossBloodModule extends TargetBar<InstanceType<typeof BossBloodUI>>
     ui.lb_player.html = owner ? Lang.getSafe(TEXT_OWNER, owner) : '';
     ui.btn_buff.visible = !!template?.buffVisible[0];
     ui.img_status.visible =
-      target.group === PKRelationManager.WUDI_GROUP || battleBoss.isShielded(template?.id);
+      target.group === PKRelationManager.WUDI_GROUP || fieldBoss.isShielded(template?.id);
     this.drawLayers(layersOf(target, template?.hpPbCount ?? 1));
   }
 
