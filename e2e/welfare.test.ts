@@ -59,7 +59,7 @@ test("a slain boss pays his bounty and the gold recovery's two rewards; a blessi
     strike(fighterOf(inRealm), [boss], { skillId: '110000', amount: boss.hp });
   });
   // His soul flies to the VIP box.
-  await expect.poll(() => player.ask(({ scene }) => scene.VIPBtnXY)).toBeDefined();
+  await expect.poll(() => player.ask(({ trialCopy }) => trialCopy.VIPBtnXY)).toBeDefined();
   await player.click('btn_goldRecovery', 'GoldRecovery > box_tabs[1]');
   await player.see('lb_firstKillName', `首杀玩家：${inRealm.common.name}`);
   await player.shot('recovery-boss');

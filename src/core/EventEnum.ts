@@ -3,6 +3,7 @@ import type { ItemInfo, SC308_ItemChange } from '#proto/item';
 import type { SC2_PlayerLogin } from '#proto/login';
 import type { PlayerInfo } from '#proto/player';
 import type { WindowName } from '../ui/windows';
+import type { Place } from './helpers/tiles';
 import type { EquipVo } from './tables/EquipVo';
 
 /**
@@ -50,6 +51,8 @@ export interface EventData {
   SYS_OPEN_CHANGE_MARK: [menuId: number];
   /** A side button is not to be seen for a while, or again; it keeps its place. */
   CHANGE_SYS_BTN_STATE: [menuId: number, isShow: boolean];
+  /** Whoever shows the VIP badge answers where it stands on the stage. */
+  GET_VIP_XY: [answer: (badge: Place) => void];
   /** Activities that are to have a button. */
   ACTIVITY_PRE_ICON_SHOW: [activityIds: string[]];
   NEW_ACTIVITY_CLOSE: [activityIds: string[]];

@@ -1,4 +1,4 @@
-/** The numbers of the player's settings (table "Set_1"). */
+/** The numbers of the player's settings (table "Set_1"). One that a single feature asks for stands in its `terms.ts`. */
 export const SetType = {
   /** Row ids. The rows of the pickup filter have no names: they count from `FIRST_PICKUP_KEY`. */
   keys: {
@@ -7,7 +7,6 @@ export const SetType = {
     TEAM_ACCEPT: 3,
     FORBID_INVITED_TO_TEAM: 4,
     FORBID_INVITED_TO_SOCIETY: 5,
-    FORBID_TRANSACTION: 6,
     AUTO_PICK_UP: 7,
     DYING_TIP: 8,
 
@@ -15,7 +14,6 @@ export const SetType = {
     USE_BACK_ITEM: 22,
     AUTO_BUY_MEDICINE: 23,
     USE_RANDOM_ITEM: 24,
-    AUTO_USE_SPECIAL_SKILL: 25,
 
     BLOCK_TITLE: 41,
     BLOCK_OTHER_PLAYER: 42,
@@ -27,10 +25,6 @@ export const SetType = {
     BLOCK_SKILL_EFFECT: 48,
     BLOCK_SHAKE: 49,
     SIMPLE_PLAYER: 50,
-
-    FASHION_WEAPON_VISIBLE: 61,
-    FASHION_CLOTH_VISIBLE: 62,
-    FASHION_WING_VISIBLE: 63,
   },
   FIRST_PICKUP_KEY: 101,
 

@@ -36,7 +36,6 @@ declare module '../core/EventEnum' {
     /** The joystick opens under a held press, and closes with it. */
     ROCK_MOUSE_DOWN: [];
     ROCK_MOUSE_UP: [];
-    GET_VIP_XY: [];
 
     // Automatic play
     START_AUTO_MOVE: [];

@@ -14,6 +14,7 @@ import { inventoryOf } from '../items/Inventory';
 import { dress } from '../items/looks';
 import { rowsOf } from '../tables';
 import { type TestClient, testRealm } from '../testRealm';
+import { FASHION_WEAPON_VISIBLE } from '../../../src/modules/attribute/terms';
 
 const [SWORD, SABRE, NEWCOMER] = ['E2313011', 'E2313012', 'E2313021'];
 const { SUCCESS, FAILURE } = ResultTypeEnum;
@@ -51,7 +52,7 @@ test('a chosen look outlasts the equipment, and hides with its switch', () => {
   const look = () => propertyOf(hero.player, PropertyType.avatorWeaponId);
   const show = (value: string) =>
     hero.ask(CS36_CommonSettingUpdateSchema, {
-      setting: [{ key: String(SetType.keys.FASHION_WEAPON_VISIBLE), value }],
+      setting: [{ key: String(FASHION_WEAPON_VISIBLE), value }],
     });
   const { id, realId } = inventoryOf(hero.player).at(HeroEquip1, EquipPosEnum.WUQI)!;
   const own = look();

@@ -29,14 +29,15 @@ import { canPay, items, trade } from '../rules/trade';
 import { sceneOf } from '../scene/Scene';
 import { rowsOf } from '../tables';
 import { TIP_ACTIVATED, TIP_NOT_ACTIVATED } from './horse/stable';
+import { FASHION_WEAPON_VISIBLE, FASHION_CLOTH_VISIBLE } from '../../../src/modules/attribute/terms';
 
 const { MAIN_TYPE, WEAR_TYPE } = FashionTypes;
 const TIP_EXPIRED = 23_130;
 
 /** The kinds that show in place of a piece, and the player's switch that hides each. */
 const slots = [
-  { kind: MAIN_TYPE.WEAPON, slot: EquipPosEnum.WUQI, switchKey: String(SetType.keys.FASHION_WEAPON_VISIBLE) },
-  { kind: MAIN_TYPE.FASHION, slot: EquipPosEnum.YIFU, switchKey: String(SetType.keys.FASHION_CLOTH_VISIBLE) },
+  { kind: MAIN_TYPE.WEAPON, slot: EquipPosEnum.WUQI, switchKey: String(FASHION_WEAPON_VISIBLE) },
+  { kind: MAIN_TYPE.FASHION, slot: EquipPosEnum.YIFU, switchKey: String(FASHION_CLOTH_VISIBLE) },
 ];
 
 interface Owned {

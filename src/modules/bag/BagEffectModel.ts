@@ -24,6 +24,8 @@ export class BagEffectModel extends Single {
   /** The templates that wait, the oldest first. */
   readonly curItem: string[] = [];
   readonly maxLeng = 20;
+  /** Where a desktop layout has the bag's button, on the stage. The phone layout tells of none. */
+  bagBtnXY?: Point;
 
   init() {
     MessageManager.on(EventEnum.BAG_CHANGE, this, ({ add }) => {
@@ -39,7 +41,7 @@ export class BagEffectModel extends Single {
   }
 
   private tick() {
-    const button = Global.model.scene.bagBtnXY;
+    const button = this.bagBtnXY;
     if (button) this.launch(this.curItem.shift() ?? '', button);
     if (!button || !this.curItem.length) timer.clear(this, this.tick);
   }

@@ -1,3 +1,4 @@
+import type { Place } from '../../core/helpers/tiles';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -31,10 +32,9 @@ export class MainVipTargetMediator extends TargetBox {
   }
 
   /** Gains of soul fly to its badge, while that is seen. */
-  private tellPlace() {
+  private tellPlace(answer: (badge: Place) => void) {
     const { visible, vipSp } = this._view;
-    if (visible && vipSp.visible)
-      Global.model.scene.VIPBtnXY = vipSp.localToGlobal(badgeMiddle.x, badgeMiddle.y);
+    if (visible && vipSp.visible) answer(vipSp.localToGlobal(badgeMiddle.x, badgeMiddle.y));
   }
 
   protected get progress(): TargetProgress | undefined {

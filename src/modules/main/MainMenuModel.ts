@@ -7,6 +7,9 @@ import { MessageManager } from '../../core/MessageManager';
 
 /** What a button of the main menu does, for whoever wants to do the same. */
 export class MainMenuModel {
+  /** The top menu is unfolded. */
+  isShowMainMenu = false;
+
   /** Opens a system as its row says; a closed one tells what is missing. */
   mainMenuLink(sysID: number, param?: unknown) {
     const { systemPrem, tabBase, tips, guide, assist } = Global.model;

@@ -9,7 +9,8 @@ import { ClientSocket } from '../../net/ClientSocket';
 import { GameSettingManager } from './GameSettingManager';
 import { SetModel } from './SetModel';
 
-const { SOUND, BLOCK_TITLE: TITLE, BLOCK_OTHER_PLAYER: OTHERS, FASHION_WING_VISIBLE: WINGS } = SetType.keys;
+const { SOUND, BLOCK_TITLE: TITLE, BLOCK_OTHER_PLAYER: OTHERS } = SetType.keys;
+const WINGS = 63;
 const { item } = SetType.subType;
 const rows = tableOf(SetVo, 'id', [
   { id: SOUND, defValue: '1', default: '1' },

@@ -2,7 +2,6 @@ import { create } from '@bufbuild/protobuf';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { LearnedSkillDataSchema } from '#proto/skill';
 import { CDManager } from '../../core/helpers/CDManager';
-import { SetType } from '../../core/SetType';
 import { TbPlace } from '../../core/tables/simpleRecords';
 import { SkillLvVo } from '../../core/tables/SkillLvVo';
 import { TbSkill } from '../../core/tables/TbSkill';
@@ -11,7 +10,12 @@ import { SkillManager } from '../../world/combat/skills/SkillManager';
 import { SkillModel } from './SkillModel';
 import { SkillProxy } from './SkillProxy';
 import { TbSecretItem, TbRoleSkill } from './tables';
-import { SKILL_TYPE_FORWARDLY, SKILL_VIEW_TYPE_UPLEVEL, SKILL_ACTIVATION } from './terms';
+import {
+  SKILL_TYPE_FORWARDLY,
+  SKILL_VIEW_TYPE_UPLEVEL,
+  SKILL_ACTIVATION,
+  AUTO_USE_SPECIAL_SKILL,
+} from './terms';
 
 const shown = vi.hoisted(() => vi.fn());
 vi.mock('../../ui/UIManager', () => ({ UIManager: { show: shown } }));
@@ -65,7 +69,7 @@ beforeEach(() => {
     entityMgr: { getMainChar: () => ({ getComponent: () => ({ getDefaultSkillId: () => ATTACK }) }) },
     settings: {
       getData: () => usesSpecial,
-      SetVo: { [SetType.keys.AUTO_USE_SPECIAL_SKILL]: { itemId: SPECIAL } },
+      SetVo: { [AUTO_USE_SPECIAL_SKILL]: { itemId: SPECIAL } },
     },
     props: {
       getPropCount: (id: string) => bag[id] ?? 0,

@@ -1,7 +1,6 @@
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { CDManager } from '../../core/helpers/CDManager';
-import { SetType } from '../../core/SetType';
 import { SkillManager } from '../../world/combat/skills/SkillManager';
 import { PREFIX_LENGTH, type SkillVO } from '../../world/combat/skills/SkillVO';
 import { SkillUtils } from '../../world/combat/targets/SkillUtils';
@@ -9,7 +8,7 @@ import { ComponentConst } from '../../world/entity/ComponentConst';
 import { SkillBooks } from './SkillBooks';
 import { SkillData } from './SkillData';
 import type { TbRoleSkill, TbRoleSkillDescribe } from './tables';
-import { SKILL_TYPE_FORWARDLY, SKILL_VIEW_TYPE_ACTIVATION } from './terms';
+import { SKILL_TYPE_FORWARDLY, SKILL_VIEW_TYPE_ACTIVATION, AUTO_USE_SPECIAL_SKILL } from './terms';
 
 type ByKey<T> = Record<string, T | undefined>;
 
@@ -110,7 +109,7 @@ export class SkillModel extends SkillBooks {
 
   private rotated(): SkillVO[] {
     const { settings } = Global.model;
-    const key = SetType.keys.AUTO_USE_SPECIAL_SKILL;
+    const key = AUTO_USE_SPECIAL_SKILL;
     const spared = settings.getData(key) === '0' ? settings.SetVo[key]?.itemId : undefined;
     return SkillManager.allLearnSkill.filter(({ id }) => id !== NOT_ROTATED && id !== spared);
   }

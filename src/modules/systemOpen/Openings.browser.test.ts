@@ -48,8 +48,7 @@ test.each([
   };
   giveModels({
     autoPlay: {},
-    mainMenu: {},
-    scene: { isShowMainMenu: true },
+    mainMenu: { isShowMainMenu: true },
     systemPrem,
     tabBase: { tbSysOpenData: { 7: { mainID: 7 } }, tbMainMenuData: { 7: { id: 7, posType, groupID: 0 } } },
     user: { menuBtnObj: { [TOP]: { 7: button } }, getGameSetVo() {} },

@@ -67,7 +67,7 @@ export class Openings {
   }
 
   private onSysOpenPlayFlyIconHandler(id: number) {
-    const { scene, systemPrem, tabBase, user } = Global.model;
+    const { systemPrem, tabBase, user } = Global.model;
     const row = tabBase.tbMainMenuData[tabBase.tbSysOpenData[id]?.mainID];
     if (!row) return this.onSysOpenPlayComplete();
     systemPrem.curSysGroupID = row.groupID || row.id;
@@ -85,7 +85,7 @@ export class Openings {
       button.alpha = 0;
     }
     // A folded menu shows only its arrow.
-    const isFolded = row.posType === GameEnum.POS_TYPE_TOP && !scene.isShowMainMenu;
+    const isFolded = row.posType === GameEnum.POS_TYPE_TOP && !Global.model.mainMenu.isShowMainMenu;
     const { image } = (isFolded && user.menuBtnObj[row.posType]?.[GameEnum.ID_ARROW]) || button;
     const { x, y } = image.localToGlobal(0, 0);
     const scales = { scaleX: image.width / flyIcon.width, scaleY: image.height / flyIcon.height };

@@ -62,7 +62,7 @@ export abstract class TargetBar<
 
   /** Out of sight it stays open: a menu or a window must not cost the player his target. */
   private updateVisible() {
-    const isCrowdedOut = this.yieldsToMenu && Global.model.scene.isShowMainMenu;
+    const isCrowdedOut = this.yieldsToMenu && Global.model.mainMenu.isShowMainMenu;
     this._view.visible = !isCrowdedOut && !UIManager.mainParts.isCovered;
   }
 

@@ -3,11 +3,10 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { showNotice, hideNotice } from '../../core/notices';
-import { SetType } from '../../core/SetType';
 import { Single, single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
 import { UIManager } from '../../ui/UIManager';
-import { TRADE } from './terms';
+import { TRADE, FORBID_TRANSACTION } from './terms';
 import { TradeEnum, TradeTip as Tip, NOTICE_BUTTON_5 } from './TradeEnum';
 import type { Trader } from './TradeModel';
 
@@ -93,8 +92,7 @@ export class TradeProxy extends Single {
     const { trade, tips, settings } = Global.model;
     const { playerId, playerName } = applicant;
     tips.showTip(Tip.HE_INVITES, null, playerName);
-    if (settings.isOn(SetType.keys.FORBID_TRANSACTION))
-      return this.replyTradeApply(playerId, playerName, false);
+    if (settings.isOn(FORBID_TRANSACTION)) return this.replyTradeApply(playerId, playerName, false);
     if (!trade.isRepeatApply(playerId)) trade.applyInfo.push(applicant);
     this.updateTradeApplyBtn();
   }

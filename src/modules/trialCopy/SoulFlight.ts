@@ -23,9 +23,9 @@ export class SoulFlight {
   }
 
   private particleHandler() {
-    const { scene, trialCopy } = Global.model;
+    const { trialCopy } = Global.model;
     if (this._particle || !trialCopy.changeSoulValue.length) return;
-    const button = scene.getVIPBtnXY();
+    const button = trialCopy.getVIPBtnXY();
     // What is gained unseen would else all fly at once, much later.
     if (!button) return void (trialCopy.changeSoulValue.length = trialCopy.changeSoulLen.length = 0);
     this._particle = true;

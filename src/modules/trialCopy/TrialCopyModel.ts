@@ -1,3 +1,4 @@
+import type { Place } from '../../core/helpers/tiles';
 import { Lang } from '../../core/Lang';
 import type { ShiLianBoss } from '#proto/copymap';
 import type { SC2382_XiangYaoBossLv } from '#proto/player';
@@ -9,6 +10,8 @@ import { MINUTE } from '../../core/timeUnits';
 import { hasToppedUp } from '../../ui/copy/failLinks';
 import type { TbTrialCopy } from './TbTrialCopy';
 import { TRIAL_STATUS_NOT_START, TRIAL_STATUS_SUCCESS, TIME_CLICK_VIP_BOSS } from './terms';
+import { EventEnum } from '../../core/EventEnum';
+import { MessageManager } from '../../core/MessageManager';
 
 /** Asks whether to go where soul is won; takes how much is needed. */
 const TIP_SOULS_SHORT = 748;
@@ -24,6 +27,16 @@ const isToday = (time: number) => DateUtils.curDayStartTime(time) === DateUtils.
 
 /** The trial bosses, and the soul that they are fought for. */
 export class TrialCopyModel {
+  /** Where the VIP badge stands on the stage, as the main screen has last answered. */
+  VIPBtnXY?: Place;
+
+  /** Asks the main screen. Nothing while the badge is not seen. */
+  getVIPBtnXY(): Place | undefined {
+    this.VIPBtnXY = undefined;
+    MessageManager.event(EventEnum.GET_VIP_XY, (badge) => (this.VIPBtnXY = badge));
+    return this.VIPBtnXY;
+  }
+
   trialCopyInfoObj: Record<number, ShiLianBoss | undefined> = {};
   /** Nothing until the server has told. */
   trialCopySoul: number | undefined;

@@ -27,7 +27,6 @@ const HURT_CHECK = 1000;
 /** Tiles from which a teleport takes the player, on either axis. */
 const TELEPORT_REACH = 2;
 
-const NOVICE_VILLAGE = 'MaM011001';
 const TIP_OUT_OF_VIEW = 310;
 
 const LIMIT_ACTIVITIES: readonly number[] = [
@@ -93,8 +92,6 @@ export class SceneModel extends readLater(sceneTables) {
 
   // Shared by several features; the model only holds them.
 
-  /** Where a desktop layout has the bag's button, on the stage. The phone layout tells of none. */
-  bagBtnXY: { x: number; y: number } | undefined;
   /** The drops that the player's character and his elf go for; empty for none. */
   readonly selectDropIDS = ['', ''];
   /** Where the last press on the map was, in stage pixels. */
@@ -103,17 +100,11 @@ export class SceneModel extends readLater(sceneTables) {
   isRockerMoving = false;
   /** The player is between two maps: the main screen is hidden, and nobody walks. */
   isHideMainByUI = false;
-  isShowMainMenu = false;
   /** What automatic play does next after a map switch. */
   teleportComplete: (MoveToTarget & { readonly nextMapID: string }) | undefined;
   killerId = '';
   killerName = '';
   freeReliveTime = 0;
-  /** Where flying money and experience go to, in stage pixels. */
-  playerGoldPos?: Place;
-  bottomExpPos?: Place;
-  moduleGoldPos?: Place;
-  VIPBtnXY?: Place;
   /** What is to be done after the next map switch. */
   optAfterSwitch?: OptAfterSwitch;
 
@@ -126,13 +117,6 @@ export class SceneModel extends readLater(sceneTables) {
   /** Type −1 forgets it. */
   setOptAfterSwitch(type: number, data: unknown) {
     this.optAfterSwitch = type === -1 ? undefined : { type, data };
-  }
-
-  /** Asks the main screen, which answers by setting `VIPBtnXY`. Nothing while the button is not seen. */
-  getVIPBtnXY(): Place | undefined {
-    this.VIPBtnXY = undefined;
-    MessageManager.event(EventEnum.GET_VIP_XY);
-    return this.VIPBtnXY;
   }
 
   // The tables by map.
@@ -195,10 +179,6 @@ export class SceneModel extends readLater(sceneTables) {
     return !!this.currentMap && BOSS_MAPS.includes(this.currentMap.copyType);
   }
 
-  get isInQuanmingtulong(): boolean {
-    return this.isType(GameEnum.MAP_COPY_TYPE_WORLD_BOSS);
-  }
-
   get isInWorldFirst(): boolean {
     return this.isType(GameEnum.MAP_COPY_TYPE_WORLD_FIRST);
   }
@@ -214,10 +194,6 @@ export class SceneModel extends readLater(sceneTables) {
 
   get isInRuneTower(): boolean {
     return this.isType(GameEnum.MAP_COPY_TYPE_RUNE_TOWER);
-  }
-
-  get isNoviceVillage(): boolean {
-    return this.currentMapID === NOVICE_VILLAGE;
   }
 
   /** Whether tasks, prompts and the like belong on this map; always on the excepted kinds. */

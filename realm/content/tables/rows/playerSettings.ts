@@ -4,6 +4,13 @@ import type { Row } from '../../../../src/core/tables/record';
 import type { SetVo } from '../../../../src/modules/settings/SetVo';
 import { settingsTables } from '../../../../src/modules/settings/tables';
 import { rows, texts } from '../rows';
+import { FORBID_TRANSACTION } from '../../../../src/modules/trade/terms';
+import { AUTO_USE_SPECIAL_SKILL } from '../../../../src/modules/skill/terms';
+import {
+  FASHION_WEAPON_VISIBLE,
+  FASHION_CLOTH_VISIBLE,
+  FASHION_WING_VISIBLE,
+} from '../../../../src/modules/attribute/terms';
 
 type Setting = Row<typeof SetVo>;
 
@@ -82,7 +89,7 @@ export default [
     ...switches({ mainType: page.main, subType: group.interact }, [
       [keys.FORBID_INVITED_TO_TEAM, '拒绝组队邀请', off],
       [keys.FORBID_INVITED_TO_SOCIETY, '拒绝宗门邀请', off],
-      [keys.FORBID_TRANSACTION, '拒绝交易', off],
+      [FORBID_TRANSACTION, '拒绝交易', off],
     ]),
     ...switches({ mainType: page.main, subType: group.autoFight }, [[keys.AUTO_PICK_UP, '自动拾取', on]]),
 
@@ -92,7 +99,7 @@ export default [
       [keys.AUTO_BUY_MEDICINE, '自动购买药品', on],
     ]),
     ...switches({ mainType: page.battle, subType: group.autoUstSkill }, [
-      [keys.AUTO_USE_SPECIAL_SKILL, '自动施放寒冰护体', on, { itemId: '110400' }],
+      [AUTO_USE_SPECIAL_SKILL, '自动施放寒冰护体', on, { itemId: '110400' }],
     ]),
 
     ...switches({ mainType: page.display }, [
@@ -113,9 +120,9 @@ export default [
       [keys.USE_RANDOM_ITEM, '危急时使用随机传送符', off, { itemId: RANDOM_SCROLL }],
       [keys.BLOCK_SHAKE, '关闭震屏', off],
       [keys.SIMPLE_PLAYER, '简化他人外观', off],
-      [keys.FASHION_WEAPON_VISIBLE, '显示时装武器', on, { forbidRecover: 1 }],
-      [keys.FASHION_CLOTH_VISIBLE, '显示时装衣服', on, { forbidRecover: 1 }],
-      [keys.FASHION_WING_VISIBLE, '显示时装羽翼', on, { forbidRecover: 1 }],
+      [FASHION_WEAPON_VISIBLE, '显示时装武器', on, { forbidRecover: 1 }],
+      [FASHION_CLOTH_VISIBLE, '显示时装衣服', on, { forbidRecover: 1 }],
+      [FASHION_WING_VISIBLE, '显示时装羽翼', on, { forbidRecover: 1 }],
     ]),
 
     ...pickups.map((row, i) => ({

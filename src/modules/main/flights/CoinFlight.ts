@@ -26,6 +26,9 @@ const upTo = (limit: number) => Math.floor(Math.random() * limit);
 
 /** A handful of coins that appear with a gain, and fly to the player's portrait: below windows, and unseen behind full ones. */
 export class CoinFlight {
+  /** Where the player's portrait is, in stage pixels. */
+  static portrait?: Point;
+
   private _isChange = false;
 
   static watch() {
@@ -47,7 +50,7 @@ export class CoinFlight {
     if (change <= 0) return this._onEnd?.();
     this._isChange = true;
     timer.once(DURATION, this, this.end);
-    const portrait = Global.model.scene.playerGoldPos;
+    const { portrait } = CoinFlight;
     if (!portrait || Global.moduleIsShow) return;
     const count = FEWEST + upTo(FEWEST);
     for (let i = 1; i <= count; i++) timer.once(i * BETWEEN_COINS, this, () => this.appear(portrait));

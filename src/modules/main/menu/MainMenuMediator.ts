@@ -179,8 +179,8 @@ export class MainMenuMediator extends UIBase<InstanceType<typeof MainMenuUI>> {
   }
 
   private onUpDateState() {
-    const { scene, tabBase } = Global.model;
-    const isExpanded = (scene.isShowMainMenu = this._isExpanded);
+    const { tabBase } = Global.model;
+    const isExpanded = (Global.model.mainMenu.isShowMainMenu = this._isExpanded);
     const arrow = tabBase.tbMainMenuData[ID_ARROW];
     if (arrow) arrow.dynamicIcon = isExpanded ? 'btn_MainArrow01' : 'btn_MainArrow02';
     this._buttons.get(ID_ARROW)?.onUpDateIcon();

@@ -15,6 +15,7 @@ import { UIManager } from '../../../ui/UIManager';
 import { MainPlayerUI } from './MainPlayerUI';
 import { pkModeSkin } from './PlayerPKStateUI';
 import { PlayerPkStateMediator } from './PlayerPkStateMediator';
+import { CoinFlight } from '../flights/CoinFlight';
 
 // Milliseconds
 const DOUBLE_TAP = 400;
@@ -62,7 +63,7 @@ export class MainPlayerPhoneMediator extends UIBase<InstanceType<typeof MainPlay
     this.updatePower();
     this.updateData();
     this.onUpdatePkMode();
-    Global.model.scene.playerGoldPos = this._view.img_role.localToGlobal(0, 0);
+    CoinFlight.portrait = this._view.img_role.localToGlobal(0, 0);
   }
 
   private connect(area: Node, button: Button, onClick: (input: PointerInput) => void) {
