@@ -34,7 +34,7 @@ import { Newcomer } from './Newcomer';
 import { vipFloors } from '../../content/tables/trials';
 import { fighterOf } from '../combat/PlayerFighter';
 import { mourn } from '../combat/deaths';
-import { castleOf } from '../game/siege/castle';
+import { castleOf } from '../game/shobak/castle';
 import { guildOf } from '../rules/guilds';
 import { trade } from '../rules/trade';
 import { claimEvents, remedies, win } from './remedies';

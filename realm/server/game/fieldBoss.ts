@@ -27,7 +27,7 @@ import { demandOpen, isOpen } from '../rules/systems';
 import { TIP_TOO_FEW_LEFT } from '../rules/tips';
 import { items, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
-import { showFollows } from './bossFollows';
+import { showFollows } from './battleBossFollows';
 import { leaveCopy } from './copy';
 import { showDaily } from './daily';
 

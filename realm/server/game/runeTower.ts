@@ -33,7 +33,7 @@ import { residentsOf } from '../rules/residents';
 import { demandOpen, isOpen } from '../rules/systems';
 import { items, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
-import { dailyAwardsLeft, describeWheel } from './runeWheel';
+import { dailyAwardsLeft, describeWheel } from './runeTowerWheel';
 
 const LAYER_TIME = MINUTE;
 const SWEEPS = { free: 1, paid: 3 };

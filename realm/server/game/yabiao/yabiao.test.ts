@@ -6,7 +6,7 @@ import { ESCORT_TOKEN } from '../../../content/tables/carts';
 import { tileOf } from '../../scene/places';
 import { sceneOf } from '../../scene/Scene';
 import { type TestClient, testRealm } from '../../testRealm';
-import { escortOf } from './Escort';
+import { escortOf } from '../yabiao/Escort';
 
 const { ACCEPTED, NONE } = task.TaskStatusEnum;
 const stoppedAt = new Date(2027, 0, 6, 9).getTime();

@@ -20,7 +20,7 @@ import { mailboxOf } from '../../rules/post';
 import { sceneOf } from '../../scene/Scene';
 import { newFile } from '../../testFile';
 import { type TestClient, testRealm } from '../../testRealm';
-import { castleOf, isAtSiege } from './castle';
+import { castleOf, isAtSiege } from '../shobak/castle';
 
 test('the guild alone in the palace takes it, is protected, and each side is rewarded once', () => {
   const realm = testRealm();

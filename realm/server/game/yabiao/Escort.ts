@@ -6,7 +6,7 @@ import { tell } from '../../amounts';
 import type { Player } from '../../Player';
 import { sceneOf } from '../../scene/Scene';
 import { rowsOf } from '../../tables';
-import { Cart } from './Cart';
+import { Cart } from '../yabiao/Cart';
 
 const TIP_TIME_UP = 22_101;
 const FIRST_QUALITY = 1;

@@ -28,8 +28,8 @@ import { items, trade } from '../../rules/trade';
 import { isNear } from '../../scene/isNear';
 import { sceneOf } from '../../scene/Scene';
 import { rowsOf } from '../../tables';
-import type { Cart } from './Cart';
-import { escortConfig, escortOf } from './Escort';
+import type { Cart } from '../yabiao/Cart';
+import { escortConfig, escortOf } from '../yabiao/Escort';
 
 declare module '../../rules/deeds' {
   interface Deeds {

@@ -28,7 +28,7 @@ import {
   showHolders,
   showSiege,
   spoilsOf,
-} from './castle';
+} from '../shobak/castle';
 
 const FOR_A_KILL = { score: 20, gold: 2 };
 
