@@ -27,7 +27,7 @@ test('the shop, a siege of two guilds, and a reward for each side', async () => 
   await player.shot('siege-shop');
 
   command(`@time ${minutesUntil(game, ActivityIds.SIEGE)}`);
-  await expect.poll(() => player.ask((model) => !!model.daily.nowShobakHuodong)).toBe(true);
+  await expect.poll(() => player.ask((model) => !!model.shobak.nowShobakHuodong)).toBe(true);
   await player.click('ShobakShow > box_tabs[0]', 'ShobakShow > enter_btn');
   await player.see('ShobakTrackMediator > lb_time1', '未刷新');
   await player.shot('siege-city');

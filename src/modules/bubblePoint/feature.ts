@@ -1,9 +1,15 @@
+import type { Contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import { BubblePointModel } from './BubblePointModel';
 import { BubblePointProxy } from './BubblePointProxy';
+import { ActivityIds } from '../../core/ActivityIds';
 
 export const models = { bubblePoint: BubblePointModel, bubblePointProxy: BubblePointProxy };
+
+export const activityRules: Contributions['activityRules'] = {
+  [ActivityIds.BUBBLE_POINT]: { hasNoButton: true },
+};
 
 export const start = () => Global.model.bubblePointProxy.init();
 

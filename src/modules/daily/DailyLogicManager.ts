@@ -1,4 +1,3 @@
-import { ActivityIds } from '../../core/ActivityIds';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
@@ -7,15 +6,11 @@ import { timer } from '../../kit/time/Timer';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import type { HuodongTempVo } from './HuodongTempVo';
+import { activityRule } from './activityRules';
 
 const PERIOD = 10_000;
 /** Activities open on whole minutes: the passes fall a second behind these. */
 const FIRST_SECOND = 61;
-const WITHOUT_BUTTON: readonly string[] = [
-  ActivityIds.GUILD_FEAST,
-  ActivityIds.BUBBLE_POINT,
-  ActivityIds.OWN_LINK,
-];
 
 /** Looks every ten seconds which timed activities have a button on the main screen, and announces their starts. */
 export class DailyLogicManager {
@@ -54,7 +49,7 @@ function check(activity: HuodongTempVo) {
   const { daily, user } = Global.model;
   const { id } = activity;
   if (user.lv < Number(activity.openLv)) return hideButton(id);
-  if (WITHOUT_BUTTON.includes(id)) return;
+  if (activityRule(id).hasNoButton) return;
   if (activity.showBtn && !daily.serverCloseStatus.has(id))
     MessageManager.event(EventEnum.ACTIVITY_PRE_ICON_SHOW, [id]);
   else {

@@ -1,20 +1,15 @@
 import type { HuoYueDuTaskData } from '#proto/huoyuedu';
-import { ActivityIds } from '../../core/ActivityIds';
 import { Global } from '../../core/Global';
 import { single } from '../../core/single';
 import { readLater } from '../../core/tables/readLater';
 import type { HuodongTempVo } from './HuodongTempVo';
 import { HuoyueduTaskViewVo } from './HuoyueduTaskViewVo';
 import { BOUNTY_TASK_TYPE, dailyTables } from './tables';
+import { activityRule } from './activityRules';
 
 type TaskNews = Pick<HuoYueDuTaskData, 'id' | 'status' | 'completedCount'>;
 
 const TIP_NOT_OPEN = 1584;
-const TELLS_WHEN_CLOSED: readonly string[] = [
-  ActivityIds.SIEGE,
-  ActivityIds.SIEGE_AGAIN,
-  ActivityIds.GUILD_FEAST,
-];
 const TRACKED_TASKS = 3;
 /** So many offices ahead are searched for one with a second reward. */
 const OFFICES_AHEAD = 19;
@@ -115,34 +110,8 @@ export class DailyModel extends readLater(dailyTables) {
 
   checkIsOpen(id: string, isShowTip = false): boolean {
     const isOpen = !!this.huodongVos[id]?.isOpen;
-    if (!isOpen && isShowTip && TELLS_WHEN_CLOSED.includes(id)) Global.model.tips.showTip(TIP_NOT_OPEN);
+    if (!isOpen && isShowTip && activityRule(id).tellsWhenClosed) Global.model.tips.showTip(TIP_NOT_OPEN);
     return isOpen;
-  }
-
-  get nowShobakHuodong(): HuodongTempVo | undefined {
-    return this.running(ActivityIds.SIEGE) ?? this.running(ActivityIds.SIEGE_AGAIN);
-  }
-
-  get nextShobakTime(): string {
-    return (
-      this.huodongVos[ActivityIds.SIEGE].nextOpenTime || this.huodongVos[ActivityIds.SIEGE_AGAIN].nextOpenTime
-    );
-  }
-
-  get nowYabiao(): boolean {
-    return this.checkIsOpen(ActivityIds.ESCORT);
-  }
-
-  get nowGoldGodHuodong(): HuodongTempVo | undefined {
-    return this.running(ActivityIds.GOLD_GOD);
-  }
-
-  get nowDemonTowerActivity(): HuodongTempVo | undefined {
-    return this.running(ActivityIds.DEMON_TOWER);
-  }
-
-  get nowBubblePoint(): HuodongTempVo | undefined {
-    return this.running(ActivityIds.BUBBLE_POINT);
   }
 
   /** An activity while it is open; its `closeTime` is then up to date. */

@@ -6,7 +6,6 @@ import {
   type SC723_HuoYueDuInfo,
   SC723_HuoYueDuInfoSchema,
 } from '#proto/huoyuedu';
-import { ActivityIds } from '../../core/ActivityIds';
 import { TIP_OPENS_AT_LEVEL } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
@@ -19,15 +18,12 @@ import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import type { HuodongTempVo } from './HuodongTempVo';
 import { ID_DAILY } from './terms';
+import { activityRule } from './activityRules';
 
 const TIP_CLOSED = 430;
 const TIP_IN_RUNE_TOWER = 439;
 const TIP_TOO_LATE = 453;
 const TIP_NO_GUILD = 874;
-
-const FOR_GUILDS: readonly string[] = [ActivityIds.SIEGE, ActivityIds.SIEGE_AGAIN, ActivityIds.GUILD_BOSS];
-/** The contest for the world's first admits nobody later than so many minutes after its start. */
-const LATE_MINUTES = 5;
 
 const byKey = (list: readonly IntKeyValue[]) => new Map(list.map(({ key, value }) => [key, value]));
 
@@ -99,8 +95,8 @@ function refusalOf(activity: HuodongTempVo): [tip: number, ...values: (string | 
   if (user.lv < Number(openLv)) return [TIP_OPENS_AT_LEVEL, openLv];
   if (!activity.isOpen) return [TIP_CLOSED, activity.timeDescArr[0]];
   const { familyId } = user.data.commonData;
-  if (FOR_GUILDS.includes(id) && (!familyId || familyId === '0')) return [TIP_NO_GUILD];
-  const isLate = Global.serverTime - activity.openTime > LATE_MINUTES * MINUTE;
-  if (id === ActivityIds.WORLD_FIRST && isLate) return [TIP_TOO_LATE, LATE_MINUTES];
+  const { isForGuilds, lateMinutes = Infinity } = activityRule(id);
+  if (isForGuilds && (!familyId || familyId === '0')) return [TIP_NO_GUILD];
+  if (Global.serverTime - activity.openTime > lateMinutes * MINUTE) return [TIP_TOO_LATE, lateMinutes];
   return scene.isInRuneTower ? [TIP_IN_RUNE_TOWER] : undefined;
 }

@@ -6,6 +6,7 @@ import { DailyLogicManager } from './DailyLogicManager';
 import { DailyModel } from './DailyModel';
 import { DailyProxy } from './DailyProxy';
 import { ID_DAILY } from './terms';
+import { ActivityIds } from '../../core/ActivityIds';
 
 const TIP_ACTIVITY_TIME = 430;
 
@@ -27,6 +28,11 @@ export const entryConditions: Contributions['entryConditions'] = {
     viewArgs: (param) => [Global.model.daily.huodongVos[param]?.huodongName ?? ''],
     tipArgs: () => [],
   },
+};
+
+export const activityRules: Contributions['activityRules'] = {
+  [ActivityIds.GUILD_FEAST]: { tellsWhenClosed: true, hasNoButton: true },
+  [ActivityIds.OWN_LINK]: { hasNoButton: true },
 };
 
 export const start = () => DailyProxy.instance.init();

@@ -1,3 +1,4 @@
+import type { Contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import type { Instances } from '../../core/ModelFacade';
 import type { Tracker } from '../../ui/main/MainPart';
@@ -7,6 +8,7 @@ import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { FamilyActiveModel } from './FamilyActiveModel';
 import { FamilyActiveProxy } from './FamilyActiveProxy';
+import { ActivityIds } from '../../core/ActivityIds';
 
 export const models = { familyActive: FamilyActiveModel, familyActiveProxy: FamilyActiveProxy };
 
@@ -30,6 +32,10 @@ export const trackers: Tracker[] = [
     load: async () => (await import('./fengmo/FamilyFengmoTrackMediator')).FamilyFengmoTrackMediator,
   },
 ];
+
+export const activityRules: Contributions['activityRules'] = {
+  [ActivityIds.GUILD_BOSS]: { isForGuilds: true },
+};
 
 export function start() {
   const { familyActive, familyActiveProxy } = Global.model;

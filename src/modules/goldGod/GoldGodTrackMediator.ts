@@ -15,6 +15,7 @@ import { GoldGodCountDown } from './GoldGodCountDown';
 import { GoldgodTrackUI } from './GoldgodTrackUI';
 import { Phase, phaseOf } from './phases';
 import type { TbSingleCopy } from './tables';
+import { ActivityIds } from '../../core/ActivityIds';
 
 const TIP_RULES = 339;
 const TEXT_WAVE = 3847;
@@ -79,7 +80,7 @@ export class GoldGodTrackMediator extends HostedView<InstanceType<typeof Goldgod
 
   private tick() {
     this.showPhase();
-    const closeTime = Global.model.daily.nowGoldGodHuodong?.closeTime ?? 0;
+    const closeTime = Global.model.daily.running(ActivityIds.GOLD_GOD)?.closeTime ?? 0;
     const left = Math.max(Math.floor((closeTime - Global.serverTime) / SECOND), 0);
     this._view.lb_time.text = Lang.get(TEXT_TIME) + DateUtils.countDownFormat1(left);
     if (!left && this._phase === Phase.CLOSING) timer.clear(this, this.tick);

@@ -7,8 +7,14 @@ import type { LinkVo } from '../../core/tables/LinkVo';
 import { UIEnum } from '../../ui/UIEnum';
 import { ComponentConst } from '../../world/entity/ComponentConst';
 import { actions, type Extras, type Params, pairsOf } from './actions';
+import { contributions } from '../../core/contributions';
 
-const TIP_NO_ESCORT = 870;
+declare module '../../core/contributions' {
+  interface Contributions {
+    /** Whether a window may open now, by its name; else the player is told why not. */
+    windowGates: Record<string, () => boolean>;
+  }
+}
 
 /**
  * Runs links: the numbered actions of table "Link_1" by which buttons, tasks and items lead somewhere. All answer
@@ -73,10 +79,7 @@ export class Assist extends Single {
 
   /** Asked before any window opens. */
   checkModuleOpen(name: string): boolean {
-    const { daily, tips } = Global.model;
-    if (name !== UIEnum.YABIAO || daily.nowYabiao) return true;
-    tips.showTip(TIP_NO_ESCORT);
-    return false;
+    return contributions.windowGates?.[name]?.() ?? true;
   }
 }
 

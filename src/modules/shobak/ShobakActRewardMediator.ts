@@ -19,7 +19,7 @@ export class ShobakActRewardMediator extends UIBase<InstanceType<typeof SiegeHeg
   }
 
   protected override opened() {
-    this._view.lb_time.text = Global.model.daily.nextShobakTime;
+    this._view.lb_time.text = Global.model.shobak.nextShobakTime;
     Global.model.shobakProxy.SandCityRewardInfoRqst();
     this.showRewards(0, SiegeReward.NONE);
   }

@@ -59,13 +59,13 @@ export class ShobakInfoMediator extends UIBase<InstanceType<typeof ShobakShowUI>
     this._holderId = familyId;
     const holders = playerData.toSorted((a, b) => a.pos - b.pos);
     ui.lb_holder.text = familyName;
-    ui.lb_startTime.text = Lang.get(TEXT_NEXT_SIEGE) + Global.model.daily.nextShobakTime;
+    ui.lb_startTime.text = Lang.get(TEXT_NEXT_SIEGE) + Global.model.shobak.nextShobakTime;
     [ui.slot1, ui.slot2, ui.slot3, ui.slot4, ui.slot5].forEach((slot, i) => slot.show(holders[i]));
   }
 
   private enter() {
-    const { daily, tips } = Global.model;
-    if (!daily.nowShobakHuodong) tips.showTip(ShobakTip.CLOSED);
+    const { shobak, tips } = Global.model;
+    if (!shobak.nowShobakHuodong) tips.showTip(ShobakTip.CLOSED);
     else transfer(TRANSFER_ID_SHOBAK);
   }
 

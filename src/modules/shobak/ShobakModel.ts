@@ -1,8 +1,10 @@
 import type { SC692_SandCityActivityInfo } from '#proto/sandcity';
 import { Global } from '../../core/Global';
 import { ConfigModel } from '../../core/helpers/ConfigModel';
+import type { HuodongTempVo } from '../daily/HuodongTempVo';
 import type { TbSandCityExchange } from './tables';
 import { currentRewardRow } from './terms';
+import { ActivityIds } from '../../core/ActivityIds';
 
 /** Who holds the castle, and how the running siege stands. */
 export class ShobakModel {
@@ -10,6 +12,17 @@ export class ShobakModel {
   familyId = '';
   familyName = '';
   activityInfo: SC692_SandCityActivityInfo | undefined;
+
+  /** The siege that runs now. */
+  get nowShobakHuodong(): HuodongTempVo | undefined {
+    const { daily } = Global.model;
+    return daily.running(ActivityIds.SIEGE) ?? daily.running(ActivityIds.SIEGE_AGAIN);
+  }
+
+  get nextShobakTime(): string {
+    const { huodongVos } = Global.model.daily;
+    return huodongVos[ActivityIds.SIEGE].nextOpenTime || huodongVos[ActivityIds.SIEGE_AGAIN].nextOpenTime;
+  }
 
   get shobakShopArr(): TbSandCityExchange[] {
     return Object.values(Global.model.tabBase.tbSandCityExchangeData);

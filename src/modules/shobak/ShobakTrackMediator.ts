@@ -30,7 +30,7 @@ export class ShobakTrackMediator extends CopyTracker<InstanceType<typeof ShobakT
   }
 
   protected override opened() {
-    const siege = Global.model.daily.nowShobakHuodong;
+    const siege = Global.model.shobak.nowShobakHuodong;
     if (siege) this._view.lb_time.until(siege.closeTime);
     this.refresh();
   }

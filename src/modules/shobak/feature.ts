@@ -9,6 +9,7 @@ import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { ShobakModel } from './ShobakModel';
 import { ShobakProxy } from './ShobakProxy';
 import { shobakTables } from './tables';
+import { ActivityIds } from '../../core/ActivityIds';
 
 export const models = { shobak: ShobakModel, shobakProxy: ShobakProxy };
 export const tables = shobakTables;
@@ -24,7 +25,7 @@ export const pages = {
 export const trackers: Tracker[] = [
   {
     copyType: GameEnum.MAP_COPY_TYPE_SHOBAK,
-    when: () => !!Global.model.daily.nowShobakHuodong,
+    when: () => !!Global.model.shobak.nowShobakHuodong,
     load: async () => (await import('./ShobakTrackMediator')).ShobakTrackMediator,
   },
 ];
@@ -36,6 +37,11 @@ export const entryConditions: Contributions['entryConditions'] = {
       return !!familyId && familyId !== '0' && familyId === Global.model.shobak.familyId;
     },
   },
+};
+
+export const activityRules: Contributions['activityRules'] = {
+  [ActivityIds.SIEGE]: { tellsWhenClosed: true, isForGuilds: true },
+  [ActivityIds.SIEGE_AGAIN]: { tellsWhenClosed: true, isForGuilds: true },
 };
 
 export const start = () => ShobakProxy.instance.init();

@@ -8,6 +8,7 @@ import type { Tracker } from '../../ui/main/MainPart';
 import { worldBossActTables } from './tables';
 import { WorldBossActModel } from './WorldBossActModel';
 import { WorldBossActProxy } from './WorldBossActProxy';
+import { ActivityIds } from '../../core/ActivityIds';
 
 export const models = { worldBossAct: WorldBossActModel };
 export const tables = worldBossActTables;
@@ -28,6 +29,10 @@ export const trackers: Tracker[] = [
     load: async () => (await import('./WorldFirstTrackMediator')).WorldFirstTrackMediator,
   },
 ];
+
+export const activityRules: Contributions['activityRules'] = {
+  [ActivityIds.WORLD_FIRST]: { lateMinutes: 5 },
+};
 
 export const start = () => WorldBossActProxy.instance.init();
 

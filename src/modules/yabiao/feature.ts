@@ -7,6 +7,7 @@ import type { Tracker } from '../../ui/main/MainPart';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { YabiaoModel } from './YabiaoModel';
 import { YabiaoProxy } from './YabiaoProxy';
+import { ActivityIds } from '../../core/ActivityIds';
 
 export const models = { yabiao: YabiaoModel, yabiaoProxy: YabiaoProxy };
 
@@ -24,6 +25,17 @@ export const escort: Contributions['escort'] = {
     const place = yabiao.biaochePos;
     yabiao.biaochePos = undefined;
     return place;
+  },
+};
+
+const TIP_NO_ESCORT = 870;
+
+export const windowGates: Contributions['windowGates'] = {
+  [UIEnum.YABIAO]() {
+    const { daily, tips } = Global.model;
+    const isOpen = daily.checkIsOpen(ActivityIds.ESCORT);
+    if (!isOpen) tips.showTip(TIP_NO_ESCORT);
+    return isOpen;
   },
 };
 
