@@ -5,7 +5,7 @@ export type PlayerAtHand = Pick<OptPlayerData, 'id' | 'name' | 'lv'> & Partial<O
 
 declare module '../core/contributions' {
   interface Contributions {
-    /** What can be done with another player. The menu at a chat head has the rows of `ChatModel.getCheckPlayerTypeArr`. */
+    /** What can be done with another player. `modules/checkPlayer` has the rows of the menu at a chat head. */
     playerActions: Record<string, (player: PlayerAtHand) => void>;
   }
 }

@@ -3,7 +3,6 @@ import { create } from '@bufbuild/protobuf';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
-import { playerText } from '../../core/helpers/playerText';
 import { checkIdEnoughByStr } from '../../core/helpers/requirements';
 import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
@@ -28,9 +27,6 @@ const TEXT_MESSAGE = 2143;
 const TEXT_NO_FAMILY = 2144;
 const TEXT_LEVEL = 3214;
 const TEXT_NO_TEAM = 3215;
-
-/** The rows of the menu at a player's head, in their order, with their texts. */
-const headMenu = { info: 18021, friend: 18022, blacklist: 18023, team: 18024, trade: 3258 };
 
 const settings: Settings = (key) => Global.model.user.getGameSetVo(key)?.value;
 const briefChat = async () => (await import('./ChatBriefMediator')).ChatBriefMediator;
@@ -217,18 +213,6 @@ export class ChatModel extends readLater(chatTables) {
 
   // ---------------------------------------------------------------- texts and links
 
-  filtration(text: string, replacement = '*'): string {
-    return playerText(text, replacement);
-  }
-
-  /** A notice as rich text; its parameters bring no markup with them. */
-  parseTvMsg(content: string, params: readonly string[]): string {
-    return Lang.formatContent(
-      content,
-      params.map((value) => playerText(value)),
-    );
-  }
-
   isValidLink(text: string, isPlayerInput: boolean): boolean {
     return !!readLink(text, isPlayerInput);
   }
@@ -242,12 +226,6 @@ export class ChatModel extends readLater(chatTables) {
   /** The map that a link names. */
   getMap(id: string): MapCfgClientVo | undefined {
     return this.mapData[id] ?? Global.model.scene.mapCfgClient[id];
-  }
-
-  getCheckPlayerTypeArr(): { type: string; name: string }[] {
-    return Object.entries(headMenu)
-      .filter(([type]) => type !== 'team' || Global.model.systemPrem.checkSysOpen(GameEnum.ID_TEAM))
-      .map(([type, text]) => ({ type, name: Lang.get(text) }));
   }
 
   // ---------------------------------------------------------------- the brief chat

@@ -1,16 +1,25 @@
 import { contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
+import { GameEnum } from '../../core/GameEnum';
 
 const TEXT_WHISPER = 25_101;
 const TEXT_INVITE_TO_FAMILY = 25_102;
 
-/** The chat's rows, between the private channel and, for a member of a guild, the invitation to it. */
+/** The rows that all have, in their order, with their texts. */
+const headMenu = { info: 18021, friend: 18022, blacklist: 18023, team: 18024, trade: 3258 };
+
+const getCheckPlayerTypeArr = () =>
+  Object.entries(headMenu)
+    .filter(([type]) => type !== 'team' || Global.model.systemPrem.checkSysOpen(GameEnum.ID_TEAM))
+    .map(([type, text]) => ({ type, name: Lang.get(text) }));
+
+/** Above them stands the private channel; below, for a member of a guild, the invitation to it. */
 export function menuRows(): { type: string; name: string }[] {
-  const { chat, user } = Global.model;
+  const { user } = Global.model;
   const rows = [
     { type: 'whisper', name: Lang.get(TEXT_WHISPER) },
-    ...chat.getCheckPlayerTypeArr(),
+    ...getCheckPlayerTypeArr(),
     ...(user.data.commonData.familyId ? [{ type: 'family', name: Lang.get(TEXT_INVITE_TO_FAMILY) }] : []),
   ];
   return rows.filter(({ type }) => contributions.playerActions?.[type]);

@@ -4,6 +4,7 @@ import { Lang } from '../../core/Lang';
 import { box, richText, view } from '../../kit/display/layout';
 import { text } from '../../ui/theme';
 import { PACKET_OF_MONEY } from './tables';
+import { playerText } from '../../core/helpers/playerText';
 
 const Text = { LUCKY: 3396, PLAIN: 3398 };
 export const GRAB_WIDTH = 350;
@@ -33,9 +34,9 @@ export class PositionRender extends PositionRedpacketItemUI {
     this._grab = grab;
     this.visible = !!grab;
     if (!grab) return;
-    const { chat, positionRedpacket } = Global.model;
+    const { positionRedpacket } = Global.model;
     const line = grab.amount < positionRedpacket.liminum ? Text.PLAIN : Text.LUCKY;
     const money = Lang.get(grab.type === PACKET_OF_MONEY ? TEXT_BOUND_MONEY : TEXT_GOLD);
-    this.lb_name.html = Lang.getSafe(line, chat.filtration(grab.name), grab.amount, money);
+    this.lb_name.html = Lang.getSafe(line, playerText(grab.name, '*'), grab.amount, money);
   }
 }

@@ -6,6 +6,8 @@ import { Single, single } from '../../core/single';
 import { Trace } from '../../core/Trace';
 import { ClientSocket } from '../../net/ClientSocket';
 import { Notice, URGENT_NOTICE } from './tables';
+import { Lang } from '../../core/Lang';
+import { playerText } from '../../core/helpers/playerText';
 
 /** Hears the server's notices, and lets them scroll by. */
 export class NoticeProxy extends Single {
@@ -18,11 +20,17 @@ export class NoticeProxy extends Single {
   }
 
   private onShowTv({ tvId, tvIdPars }: SC204_ShowTv) {
-    const { tips, chat } = Global.model;
+    const { tips } = Global.model;
     const notice = tips.noticeVos[tvId];
     if (!notice) return Trace.error(`走马灯错误 不存在的id${tvId}`);
     // The values hold names of players; only the operator's own words may carry markup.
-    const text = tvId === Notice.OPERATOR ? (tvIdPars[0] ?? '') : chat.parseTvMsg(notice.content, tvIdPars);
+    const text =
+      tvId === Notice.OPERATOR
+        ? (tvIdPars[0] ?? '')
+        : Lang.formatContent(
+            notice.content,
+            tvIdPars.map((value) => playerText(value)),
+          );
     MessageManager.event(EventEnum.SHOW_TV, text, tvId, tvIdPars);
     void tips.showHudNotice(text, notice.type === URGENT_NOTICE);
   }
