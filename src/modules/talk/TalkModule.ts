@@ -139,6 +139,6 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
 
 /** The task that guides to a rebirth, if it asks for a talk. */
 function guideTalk(): TaskVo | undefined {
-  const task = Global.model.user.zsGuideTask;
+  const task = Global.model.branchTask.zsGuideTask;
   return task?.branch?.type === TaskConditionType.ZHI_XIAN_TALK ? task : undefined;
 }

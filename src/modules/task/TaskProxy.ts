@@ -85,7 +85,7 @@ export class TaskProxy extends Single {
   // What the server tells
 
   private onZhiXianRspd({ taskList }: SC727_ZhiXianTaskPush) {
-    Global.model.user.onUpDateZxTask(taskList);
+    Global.model.branchTask.onUpDateZxTask(taskList);
     MessageManager.event(EventEnum.UPDATE_ZHI_XIAN_TASK);
   }
 

@@ -6,8 +6,9 @@ import type { WindowsOf } from '../../ui/UIEnum';
 import { TaskManager } from './TaskManager';
 import { TaskProxy } from './TaskProxy';
 import { TASK_ZX_AWARD } from './terms';
+import { BranchTaskModel } from './BranchTaskModel';
 
-export const models = { task: TaskManager, taskProxy: TaskProxy };
+export const models = { task: TaskManager, taskProxy: TaskProxy, branchTask: BranchTaskModel };
 
 export const windows = {
   [TASK_ZX_AWARD]: async () => (await import('./TaskZxAwardMediator')).TaskZxAwardMediator,

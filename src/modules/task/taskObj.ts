@@ -38,14 +38,14 @@ type Titled = (text: string) => string;
 
 /** The main task, then those that are done, then the running ones. Size 0 has small titles, 1 large ones. */
 export function taskObj(sizeIndex: number): TaskLine[] {
-  const { user, bountyTask } = Global.model;
+  const { bountyTask, branchTask } = Global.model;
   const titled: Titled = (text) => StringUtils.formatHtml(text, TITLE_COLOR, TITLE_SIZES[sizeIndex]);
   const bounty = bountyLine(titled);
   const isBountyDone = bountyTask.curBountyTask?.status === TaskStatusEnum.COMPLETED;
   const linesOf = (type: number, tasks: readonly TaskVo[], isDone: boolean) =>
     tasks.filter((vo) => vo.isDone === isDone).map((vo) => branchLine(type, vo, titled));
-  const guide = user.zsGuideTask ? [user.zsGuideTask] : [];
-  const branches = user.curZxTaskData ?? [];
+  const guide = branchTask.zsGuideTask ? [branchTask.zsGuideTask] : [];
+  const branches = branchTask.curZxTaskData ?? [];
   return [
     ...mainLine(titled),
     ...(isBountyDone ? bounty : []),

@@ -11,6 +11,7 @@ import { TaskConditionType as Condition } from '../../core/tasks/TaskConditionTy
 import { giveModels, tableOf } from '../../core/testModels';
 import { UserModel } from '../user/UserModel';
 import { taskObj } from './taskObj';
+import { BranchTaskModel } from './BranchTaskModel';
 
 const { ACCEPTED, COMPLETED, SUBMIT } = TaskStatusEnum;
 
@@ -39,6 +40,7 @@ const tbZhiXianTaskData = tableOf(
 );
 
 const user = UserModel.instance;
+let branchTask: BranchTaskModel;
 const exeLink = vi.fn(() => true);
 const state = (id: string, status: TaskStatusEnum, completedCount = 0) => ({ id, status, completedCount });
 const setMain = (id: string, status: TaskStatusEnum) =>
@@ -52,11 +54,12 @@ beforeEach(() => {
   vi.spyOn(Lang, 'get').mockReturnValue('【主线】');
   Object.defineProperty(user, 'taskVos', { value: taskVos, configurable: true });
   guideTo('x;guide');
-  user.curZxTaskData = user.zsGuideTask = undefined;
+  branchTask = new BranchTaskModel();
   exeLink.mockClear();
   setMain('hunt', ACCEPTED);
   giveModels({
     user,
+    branchTask,
     assist: { exeLink },
     tabBase: { tbZhiXianTaskData },
     scene: { monsterTemps: { wolf: { name: '灰狼' } } },
@@ -80,9 +83,14 @@ test.each([
 test('a branch holds one task, and tells once that it was handed in', () => {
   const handedIn = vi.fn();
   MessageManager.on(EventEnum.ZHI_XIAN_TASK_SUBMIT, handedIn, handedIn);
-  user.onUpDateZxTask([state('a1', COMPLETED), state('b1', ACCEPTED), state('unknown', ACCEPTED)]);
-  user.onUpDateZxTask([state('a1', SUBMIT), state('a1', SUBMIT), state('a2', ACCEPTED), state('b1', SUBMIT)]);
-  user.onUpDateZxTask([state('b1', SUBMIT)]);
+  branchTask.onUpDateZxTask([state('a1', COMPLETED), state('b1', ACCEPTED), state('unknown', ACCEPTED)]);
+  branchTask.onUpDateZxTask([
+    state('a1', SUBMIT),
+    state('a1', SUBMIT),
+    state('a2', ACCEPTED),
+    state('b1', SUBMIT),
+  ]);
+  branchTask.onUpDateZxTask([state('b1', SUBMIT)]);
   expect([handedIn.mock.calls.flat(), ids()]).toEqual([
     ['a1', 'b1'],
     ['hunt', 'a2'],
@@ -97,7 +105,7 @@ test('the panel lists the main task, then what is done, then what runs', () => {
   };
   giveModels({ bountyTask });
   contributions.taskRows = { [GameEnum.TASK_TYPE_BOUNTY]: () => taskVos.hunt };
-  user.onUpDateZxTask([
+  branchTask.onUpDateZxTask([
     state('c1', COMPLETED),
     state('a1', ACCEPTED),
     state('guide', ACCEPTED),
@@ -112,6 +120,6 @@ test('the panel lists the main task, then what is done, then what runs', () => {
   setMain('look', SUBMIT);
   // Also when he was reborn in the meantime.
   guideTo('next');
-  user.onUpDateZxTask([state('guide', SUBMIT)]);
+  branchTask.onUpDateZxTask([state('guide', SUBMIT)]);
   expect(ids()).toEqual(['b1', 'c1', 'a1']);
 });

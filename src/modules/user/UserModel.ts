@@ -4,15 +4,12 @@ import { PropertyType } from '#proto/property';
 import { TaskStatusEnum } from '#proto/task';
 import { TEXT_LEVEL, TEXT_REBIRTH, TIP_SHORT } from '../../core/commonWords';
 import { TIP_SHORT_OF_GOLD } from './terms';
-import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
-import { MessageManager } from '../../core/MessageManager';
 import { pageFunction } from '../../core/page';
 import { single } from '../../core/single';
 import { readLater } from '../../core/tables/readLater';
-import { type TaskState, TaskVo } from '../../core/tasks/TaskVo';
 import { Trace } from '../../core/Trace';
 import { LoginModel } from '../../net/login/LoginModel';
 import type { MainBtnBase } from '../../ui/main/MainBtnBase';
@@ -76,11 +73,6 @@ export class UserModel extends readLater(userTables) {
   appointMonBaseID = '';
   /** A monster that automatic play prefers, once. */
   appointID = '';
-
-  /** One of each branch, those that are done first; nothing until the server has told. */
-  curZxTaskData?: TaskVo[];
-  /** The task that leads to the next rebirth. */
-  zsGuideTask?: TaskVo;
 
   // Who the player is.
 
@@ -330,44 +322,6 @@ export class UserModel extends readLater(userTables) {
       return true;
     }
     return !!task && task.sortID < currentTask.sortID;
-  }
-
-  // Branch tasks.
-
-  /** Takes in what the server has pushed; without a list, looks at what it has again. A `type` names their branch. */
-  onUpDateZxTask(taskList?: readonly TaskState[], type = 0) {
-    if (taskList) this.curZxTaskData ??= [];
-    else for (const task of this.curZxTaskData ?? []) task.onUpDateTask();
-    for (const data of taskList ?? []) {
-      const row = Global.model.tabBase.tbZhiXianTaskData[data.id];
-      if (!row) Trace.log(`不存在的支线任务ID：${data.id}`);
-      const branch = type > 0 ? type : row?.type;
-      if (!this.tryUpdateZsTask(data) && branch !== undefined) this.updateBranch(branch, data);
-    }
-    this.curZxTaskData &&= this.curZxTaskData.filter(({ isShow }) => isShow).sort((a, b) => a.sort - b.sort);
-  }
-
-  private updateBranch(type: number, data: TaskState) {
-    const known = this.curZxTaskData?.[this.getTaskIndexByType(type)];
-    if (!known) return void this.curZxTaskData?.push(new TaskVo(type, data));
-    const isHandedIn = data.status === TaskStatusEnum.SUBMIT && known.data.status !== data.status;
-    if (isHandedIn) MessageManager.event(EventEnum.ZHI_XIAN_TASK_SUBMIT, data.id);
-    known.data = data;
-  }
-
-  getTaskIndexByType(type: number): number {
-    return this.curZxTaskData?.findIndex((task) => task.type === type) ?? -1;
-  }
-
-  /** Answers whether the task is one that guides to the next rebirth. */
-  tryUpdateZsTask(data: TaskState): boolean {
-    const rebirth = this.getZhuanshengVo(this.userData!.zhuanshengLv);
-    // One that he holds may end only after the rebirth.
-    const isHeld = this.zsGuideTask?.data.id === data.id;
-    if (!isHeld && !rebirth?.guideTaskIds?.split(';').includes(data.id)) return false;
-    const task = new TaskVo(GameEnum.TASK_TYPE_ZS_GUIDE, data);
-    this.zsGuideTask = task.isShow ? task : undefined;
-    return true;
   }
 }
 
