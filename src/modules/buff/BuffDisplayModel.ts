@@ -2,7 +2,6 @@ import { AttributeModel, type ShownAttribute } from '../../core/attributes/Attri
 import { PropertyType } from '../../core/attributes/PropertyType';
 import { BuffType } from '../../core/BuffType';
 import { contributions } from '../../core/contributions';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { single } from '../../core/single';
@@ -37,6 +36,13 @@ export interface DescriptionRow {
   readonly value: string;
 }
 
+declare module '../../core/contributions' {
+  interface Contributions {
+    /** The buff that lies on whoever is in a kind of dungeon. */
+    copyBuffs: Record<number, () => string | undefined>;
+  }
+}
+
 /** What the buff window lists: lasting bonuses beside the server's buffs. */
 export class BuffDisplayModel extends readLater(worldLevelTables) {
   static get instance(): BuffDisplayModel {
@@ -61,12 +67,10 @@ export class BuffDisplayModel extends readLater(worldLevelTables) {
       .sort((a, b) => a.index - b.index);
   }
 
-  /** The buff of the guild's sealing of demons, while the player takes part. */
+  /** Those of the dungeon that the player is in. */
   getPlayerBuffEx(): TbBuffDisplayType[] {
-    const { scene, familyActive, copy } = Global.model;
-    if (scene.currentMap?.copyType !== GameEnum.MAP_COPY_TYPE_FAMILY_FENGMO) return [];
-    const event = copy && familyActive.familyFengmoVos[copy.extraParam];
-    return event ? [Object.assign(new TbBuffDisplayType(), { id: event.buff, exType: OF_A_BUFF })] : [];
+    const id = contributions.copyBuffs?.[Global.model.scene.currentMap?.copyType ?? 0]?.();
+    return id ? [Object.assign(new TbBuffDisplayType(), { id, exType: OF_A_BUFF })] : [];
   }
 
   getPlayerWorldBuff(): typeof WorldLvBuff | undefined {

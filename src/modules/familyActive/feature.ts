@@ -22,6 +22,13 @@ export const windows = {
     (await import('./fengmo/FamilyFengmoResultMediator')).FamilyFengmoResultMediator,
 };
 
+export const copyBuffs: Contributions['copyBuffs'] = {
+  [GameEnum.MAP_COPY_TYPE_FAMILY_FENGMO]() {
+    const { copy, familyActive } = Global.model;
+    return familyActive.familyFengmoVos[copy.extraParam]?.buff;
+  },
+};
+
 export const trackers: Tracker[] = [
   {
     copyType: GameEnum.MAP_COPY_TYPE_FAMILY_BOSS,

@@ -30,8 +30,7 @@ export class OpenActivityModule extends ActivityModule {
   }
 
   protected override opened() {
-    const { petLimit, openActivityProxy } = Global.model;
-    petLimit.showGeniusTab();
+    const { openActivityProxy } = Global.model;
     this.inquire(() => openActivityProxy.canRewardIdsRqst(OPEN_ACTIVITY));
   }
 }

@@ -6,6 +6,7 @@ import { timedEvents } from '../../ui/activity/claims';
 import { MainId } from '../../ui/activity/terms';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { PetLimitModel } from './PetLimitModel';
+import { UIBase } from '../../ui/UIBase';
 
 export const models = { petLimit: PetLimitModel };
 
@@ -20,6 +21,9 @@ export const pages = {
 export function start() {
   const { petLimit } = Global.model;
   MessageManager.on(EventEnum.ACTIVITY_INFO, petLimit, petLimit.delayCheckPetLimitHongdian);
+  MessageManager.on(UIBase.SHOW, petLimit, ({ name }: UIBase) => {
+    if (name === UIEnum.OPEN_ACTIVITY) petLimit.showGeniusTab();
+  });
 }
 
 /** Red dots of the main screen follow these two. */
