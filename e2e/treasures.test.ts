@@ -146,6 +146,8 @@ test('an artefact is activated and pays for being online; a relic rises across a
 test('a new VIP level offers the artefact that it opens', async () => {
   const { player, inRealm, command } = await playAs(realm, { lv: 80, vipLv: 2 });
   await player.see('MainVipTargetMediator > lb_title', /VIP3/);
+  // The box shows before the realm has told of the trials, and only a level after that is news.
+  await expect.poll(() => player.ask(({ lilian }) => lilian.states.size)).toBeGreaterThan(0);
   inRealm.game.turn.run(() => {
     setProperties(inRealm, { [PropertyType.lilian]: rowsOf(vipTables.VIPMainVo)[3].needExp });
     did(inRealm, { kind: 'recycle', count: 1 });
