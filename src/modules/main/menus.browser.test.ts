@@ -73,6 +73,7 @@ beforeAll(async () => {
     expCopy: { getExpCopyAddRate: () => 0 },
     daily: { huodongVos },
     dailyLogic: { startDailyCheck() {} },
+    mainMenu: {},
   });
   const { SystemPremModel } = await import('../systemOpen/SystemPremModel');
   giveModels({ systemPrem: new SystemPremModel() });
