@@ -1,5 +1,5 @@
 // Installs what a fresh clone lacks. Plain JavaScript: it runs before anything is installed.
-import { execFileSync, spawnSync } from 'node:child_process';
+import { execFileSync, spawn, spawnSync } from 'node:child_process';
 import { existsSync, readFileSync, statSync, writeFileSync, mkdirSync } from 'node:fs';
 import { createHash } from 'node:crypto';
 import { delimiter, dirname, join } from 'node:path';
@@ -17,6 +17,20 @@ export function run(command, args, options = {}) {
   const { status, error } = spawnSync(command, args, { cwd: root, stdio: 'inherit', ...options });
   if (error) fail(`${command} could not be started: ${error.message}`);
   if (status !== 0) process.exit(status ?? 1);
+}
+
+/** Runs them side by side, and goes on when all have succeeded. */
+export async function runTogether(...commands) {
+  const ends = commands.map(
+    ([command, ...args]) =>
+      new Promise((end) => {
+        spawn(command, args, { cwd: root, stdio: 'inherit' })
+          .on('error', (error) => fail(`${command} could not be started: ${error.message}`))
+          .on('close', (code) => end(code ?? 1));
+      }),
+  );
+  const failed = (await Promise.all(ends)).find((code) => code !== 0);
+  if (failed) process.exit(failed);
 }
 
 export const bin = (name) =>
@@ -66,7 +80,16 @@ function findOnPath(...names) {
   return undefined;
 }
 
-const chromiumNames = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+/** The shell comes first: without windows of its own, it costs the tests a tenth less. */
+const chromiumNames = [
+  'chromium-headless-shell',
+  'chromium',
+  'chromium-browser',
+  'google-chrome',
+  'google-chrome-stable',
+];
+/** Of Debian. Others have only the second. */
+const chromiumPackages = ['chromium-headless-shell', 'chromium'];
 
 function hasChineseFont() {
   const list = findOnPath('fc-list');
@@ -75,19 +98,22 @@ function hasChineseFont() {
 
 /** Finds Chromium and a Chinese font, and asks the system's package manager for what is missing. */
 export function ensureBrowser() {
-  const missing = () => {
+  const missing = (chromium = 'chromium') => {
     const packages = [];
-    if (!(process.env.CHROMIUM || findOnPath(...chromiumNames))) packages.push('chromium');
+    if (!(process.env.CHROMIUM || findOnPath(...chromiumNames))) packages.push(chromium);
     if (!hasChineseFont()) packages.push('fonts-noto-cjk');
     return packages;
   };
-  const wanted = missing();
   const apt = findOnPath('apt-get');
-  if (wanted.length && apt && process.getuid?.() === 0) {
-    console.log(`Installing ${wanted.join(' and ')} …`);
+  if (missing().length && apt && process.getuid?.() === 0) {
     const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
     spawnSync(apt, ['update', '-qq'], { stdio: 'inherit', env });
-    spawnSync(apt, ['install', '-y', '-qq', ...wanted], { stdio: ['ignore', 'ignore', 'inherit'], env });
+    for (const chromium of chromiumPackages) {
+      const wanted = missing(chromium);
+      if (!wanted.length) break;
+      console.log(`Installing ${wanted.join(' and ')} …`);
+      spawnSync(apt, ['install', '-y', '-qq', ...wanted], { stdio: ['ignore', 'ignore', 'inherit'], env });
+    }
   }
   const still = missing();
   if (still.length) {

@@ -14,6 +14,8 @@ export const living = new Set<Living>();
 
 // Also while a test has made up its own.
 const { setTimeout } = globalThis;
+/** In a page: where none comes, nobody has got anything drawn or decoded either. */
+const frame: (next: () => void) => unknown = globalThis.requestAnimationFrame ?? queueMicrotask;
 
 /** Answers a question: whether anybody has yet to live for so long from now on. */
 export function patience(time = PATIENCE): () => boolean {
@@ -31,5 +33,6 @@ export async function persist<T>(attempt: () => T | Promise<T>, interval = 50): 
       if (!isPatient() && (living.size || paused >= BLIND_PATIENCE)) throw error;
     }
     await new Promise((next) => setTimeout(next, interval));
+    await new Promise<void>((next) => frame(next));
   }
 }

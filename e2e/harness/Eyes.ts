@@ -336,7 +336,7 @@ export class Eyes {
 
   private spareDraws(stage: Stage) {
     const draw = stage.draw.bind(stage);
-    const pause = 100;
+    const pause = 500;
     stage.draw = () => {
       if (!this.draws && performance.now() - this.lastDraw < pause) return;
       draw();

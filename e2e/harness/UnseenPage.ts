@@ -29,6 +29,21 @@ export class UnseenPage {
       source instanceof Blob && more.length < 2
         ? this.open(source, more[0] as ImageBitmapOptions)
         : this.decode(source, ...more);
+    // Each line goes through three processes, and nobody reads these.
+    console.log = console.info = console.debug = () => {};
+    // Nobody listens either: it may play in large pieces.
+    const { AudioContext } = window;
+    window.AudioContext = class extends AudioContext {
+      constructor() {
+        super({ latencyHint: 1 });
+      }
+    };
+    const { getContext } = HTMLCanvasElement.prototype;
+    // Smooth edges take four times the memory, and each change of size clears all of it.
+    HTMLCanvasElement.prototype.getContext = function (this: HTMLCanvasElement, kind: string, options = {}) {
+      if (kind === 'webgl2') Object.assign(this, { width: innerWidth, height: innerHeight });
+      return Reflect.apply(getContext, this, [kind, { ...options, antialias: false }]);
+    } as typeof getContext;
     const still = new CSSStyleSheet();
     still.replaceSync('* { animation: none !important; }');
     document.adoptedStyleSheets = [still];
@@ -68,7 +83,11 @@ export class UnseenPage {
   }
 
   private async open(file: Blob, options?: ImageBitmapOptions): Promise<ImageBitmap> {
-    const size = this.sizeOf(new DataView(await file.slice(0, 2 ** 16).arrayBuffer()));
+    // A slice would be a file of its own, of which the browser has to be told.
+    const reader = file.stream().getReader();
+    const { value: start } = await reader.read();
+    reader.cancel().catch(() => {});
+    const size = start && this.sizeOf(new DataView(start.buffer, start.byteOffset, start.byteLength));
     if (!size) return this.decode(file, options);
     const picture = Object.assign(document.createElement('canvas'), size, { close() {} });
     this.files.set(picture, { file, options });

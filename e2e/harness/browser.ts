@@ -4,7 +4,9 @@ import { HANGING, testBrowser } from '../../tools/chromium';
 let browser: Promise<Browser> | undefined;
 
 export function startBrowser(): Promise<Browser> {
-  return (browser ??= chromium.launch(testBrowser));
+  // A story is over before the slowest of the compilers pays. Benchmarks have all of them.
+  const args = process.env.VITEST ? [...testBrowser.args, '--js-flags=--no-opt'] : testBrowser.args;
+  return (browser ??= chromium.launch({ ...testBrowser, args }));
 }
 
 /** A device of its own: no storage, no cache. */
