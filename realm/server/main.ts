@@ -69,8 +69,8 @@ export async function startRealm({
           appType: 'spa',
           server: {
             middlewareMode: true,
-            ws: live ? undefined : false,
-            hmr: live && { server: http },
+            ws: live && { server: http },
+            hmr: live,
             watch: live ? {} : null,
           },
         })
