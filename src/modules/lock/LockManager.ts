@@ -10,14 +10,14 @@ export class LockManager {
   /** Seconds without a click until it locks, and how many of them are left. */
   restScreenTime = 0;
   restScreenDownTime = 0;
+  /** Made when it first locks: its pictures would come with the town's. */
   private lockPanel: Lock | undefined;
 
   /** Arms it, once. A game without a time for it never locks. */
   init() {
-    if (this.lockPanel) return;
+    if (this.restScreenTime > 0) return;
     this.restScreenTime = gameSetNumber('LockScreen');
     if (!(this.restScreenTime > 0)) return;
-    this.lockPanel = new Lock(() => this.countAnew());
     this.countAnew();
     MessageManager.on(EventEnum.CLICK_TARGET, this, this.countAnew);
     timer.loop(SECOND, this, this.tick);
@@ -28,6 +28,8 @@ export class LockManager {
   }
 
   private tick() {
-    if (--this.restScreenDownTime <= 0 && !this.lockPanel?.isPopup) this.lockPanel?.show();
+    if (--this.restScreenDownTime > 0) return;
+    this.lockPanel ??= new Lock(() => this.countAnew());
+    if (!this.lockPanel.isPopup) this.lockPanel.show();
   }
 }
