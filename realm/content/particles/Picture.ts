@@ -25,9 +25,14 @@ export interface Picture {
   painter: () => Painter;
 }
 
-export const pictureUrl = ({ name }: Picture) => `${EFFECT_FOLDER}picture/${name}.png`;
+export const pictureUrl = ({ name }: Picture) => `${EFFECT_FOLDER}picture/${name}.webp`;
 
-/** An opaque PNG: red takes the effect's colour, green is white light, blue is the cover. */
+/** Values are rounded to multiples of this, which nobody sees and which saves a third of the bytes. */
+const STEP = 3;
+/** The quality from which on nothing is lost: the channels are numbers of their own, and would mix. */
+const LOSSLESS = 100;
+
+/** An opaque picture: red takes the effect's colour, green is white light, blue is the cover. */
 export function paintPicture({ size: [width, height], cells = 1, painter }: Picture) {
   const canvas = createCanvas(width * cells, height);
   const g = canvas.getContext('2d');
@@ -44,8 +49,9 @@ export function paintPicture({ size: [width, height], cells = 1, painter }: Pict
       );
     }
   }
+  for (let i = 0; i < image.data.length; i++) image.data[i] = Math.round(image.data[i]! / STEP) * STEP;
   g.putImageData(image, 0, 0);
-  return canvas.encode('png');
+  return canvas.encode('webp', LOSSLESS);
 }
 
 /** A square picture out of white lines that glow. `draw` works from -1 to 1, with y downwards. */
