@@ -13,12 +13,12 @@ export class TextureRes extends ResCount {
   constructor(
     picture: Picture,
     private _style?: TextureStyle,
-    url?: string,
+    private _url = '',
   ) {
     super();
     this.width = picture.width;
     this.height = picture.height;
-    this.texture = new GpuTexture(picture, _style, url ? () => this.reload(url) : undefined);
+    this.texture = new GpuTexture(picture, _style, _url ? () => this.reload(this._url) : undefined);
   }
 
   /** False for a picture that a container brought and nobody has wanted yet. */
@@ -38,9 +38,16 @@ export class TextureRes extends ResCount {
     this.texture.replacePicture(picture);
   }
 
+  /** Shows the same picture from an address that has it finer, as soon as it has come. */
+  refine(url: string) {
+    if (url !== this._url) this.reload(url);
+  }
+
   private reload(url: string) {
     LoadManager.getInstance().load(url, LoadManager.IMG_TYPE, (picture) => {
-      if (picture) this.texture.setPicture(picture);
+      if (!picture) return;
+      this._url = url;
+      this.texture.setPicture(picture);
     });
   }
 

@@ -2,6 +2,9 @@ import { getBaseUrl } from '../base/Util';
 
 // Where the engine's files lie below its root.
 
+/** The folder of pictures that have a whole one, of twice the side, above them. */
+export const HALF_SIZE = 'half/';
+
 export function getRoleUrl(name: string | number) {
   return `role/${name}${getBaseUrl()}.txt`;
 }

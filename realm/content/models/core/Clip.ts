@@ -5,6 +5,11 @@ import { add, invert, multiply, rotate, sub, type Quat, type Vec } from './vec';
 /** Clips run at 30 frames a second. */
 export const FRAME_RATE = 30;
 
+/** Turns are rounded to this part of 1, a twentieth of a degree: finer ones are noise that no file gets smaller by. */
+const TURN_STEPS = 2048;
+/** The same of a centimetre, for shifts. */
+const SHIFT_STEPS = 50;
+
 /** One moment: for every bone its turn against its parent, and its shift from the bind pose. */
 export interface Pose {
   turns: Quat[];
@@ -34,6 +39,8 @@ export function place(skeleton: Skeleton, pose: Pose) {
   });
   return { heads, turns };
 }
+
+const rounded = (value: number, steps: number) => Math.round(value * steps) / steps;
 
 export const localTurn = (parent: Quat, turn: Quat) => multiply(invert(parent), turn);
 
@@ -77,7 +84,9 @@ export function clipFile(skeleton: Skeleton, clip: Clip, height: number): ClipFi
     bones,
     translations,
     fine: false,
-    frames: clip.poses.map((_, f) => Float32Array.from(tracks, ({ values }) => values[f]!)),
+    frames: clip.poses.map((_, f) =>
+      Float32Array.from(tracks, ({ moves, values }) => rounded(values[f]!, moves ? SHIFT_STEPS : TURN_STEPS)),
+    ),
     posAry: [],
   };
 }

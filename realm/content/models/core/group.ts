@@ -44,6 +44,6 @@ export async function groupFiles(
   });
   return [
     { path: `model/${id}_base.txt`, data: group },
-    { path: image, data: await picture(pixels, texture, false) },
+    { path: image, data: await picture(pixels, texture, image) },
   ];
 }

@@ -1,7 +1,8 @@
-import { createCanvas } from '@napi-rs/canvas';
+import { type Canvas, createCanvas } from '@napi-rs/canvas';
 import { encodeMaterial, pictureMaterial } from '../../../../src/kv3d/files/MaterialFile';
 import { encodeRole, MAX_BONES, SKIN_STRIDE } from '../../../../src/kv3d/files/RoleFile';
 import { fileSection, imageSection, SectionTag } from '../../../../src/kv3d/files/sections';
+import { HALF_SIZE } from '../../../../src/kv3d/res/UnitFunction';
 import { effectUrl } from '../../particles/effectUrl';
 import type { ModelEntry } from '../catalogue';
 import { pack, type Patch } from './Atlas';
@@ -111,6 +112,9 @@ function nameHeight({ kind, height }: ModelEntry, { positions }: Surface): numbe
   return reach * FORESHORTEN + NAME_GAP;
 }
 
+/** On the map nobody is so large that a finer texture would be seen: windows fetch the whole one. */
+const MAP_TEXTURE = 512;
+
 /** Turns a figure into its role file and its texture. */
 export async function roleFiles(entry: ModelEntry, figure: Figure): Promise<OutputFile[]> {
   const { id, height, width, texture = 512, textureUrl, effect } = entry;
@@ -119,8 +123,10 @@ export async function roleFiles(entry: ModelEntry, figure: Figure): Promise<Outp
   const roleUrl = `role/${id}_base.txt`;
   const patches = pack(figure.shells, texture);
   const surface = surfaceOf(patches, texture);
-  const image = textureUrl ?? `role/texture/${id}.${seeThrough ? 'png' : 'jpg'}`;
-  const pixels = bake(patches, shading(surface), texture);
+  const name = `${id}.${seeThrough ? 'png' : 'jpg'}`;
+  const image = `role/texture/${name}`;
+  const half = texture > MAP_TEXTURE ? `role/texture/${HALF_SIZE}${name}` : undefined;
+  const pixels = canvasOf(bake(patches, shading(surface), texture), texture);
 
   const identityPose = [0, 0, 0];
   const role = encodeRole({
@@ -146,7 +152,7 @@ export async function roleFiles(entry: ModelEntry, figure: Figure): Promise<Outp
             boneNewIDAry: Uint16Array.from(skeleton.bones, (_, i) => i),
           },
           materialUrl: seeThrough ? spiritMaterial : figureMaterial,
-          materialParamData: [{ name: 'main', type: 0, url: image }],
+          materialParamData: [{ name: 'main', type: 0, url: half ?? image }],
           // Without a socket it stands where its owner does.
           particleAry: effect ? [{ url: effectUrl(effect), socketName: '' }] : [],
         },
@@ -172,19 +178,33 @@ export async function roleFiles(entry: ModelEntry, figure: Figure): Promise<Outp
     materials: fileSection(SectionTag.MATERIAL_TYPE),
     particles: fileSection(SectionTag.PARTICLE_TYPE),
   });
-  return [
-    { path: roleUrl, data: role },
-    { path: image, data: await picture(pixels, texture, image.endsWith('png')) },
-  ];
+  const files: OutputFile[] = [{ path: roleUrl, data: role }];
+  for (const path of [image, textureUrl]) if (path) files.push({ path, data: await encode(pixels, path) });
+  if (half) files.push({ path: half, data: await encode(halved(pixels), half) });
+  return files;
 }
 
-export async function picture(pixels: Uint8ClampedArray, size: number, png: boolean) {
+export const picture = (pixels: Uint8ClampedArray, size: number, path: string) =>
+  encode(canvasOf(pixels, size), path);
+
+const encode = (canvas: Canvas, path: string) =>
+  path.endsWith('png') ? canvas.encode('png') : canvas.encode('jpeg', 90);
+
+function canvasOf(pixels: Uint8ClampedArray, size: number): Canvas {
   const canvas = createCanvas(size, size);
   const context = canvas.getContext('2d');
   const data = context.createImageData(size, size);
   data.data.set(pixels);
   context.putImageData(data, 0, 0);
-  return png ? canvas.encode('png') : canvas.encode('jpeg', 90);
+  return canvas;
+}
+
+/** Each pixel is the mean of four. */
+function halved(whole: Canvas): Canvas {
+  const size = whole.width / 2;
+  const canvas = createCanvas(size, size);
+  canvas.getContext('2d').drawImage(whole, 0, 0, size, size);
+  return canvas;
 }
 
 /** A material out of what its shader does with the picture's colour `c`. */

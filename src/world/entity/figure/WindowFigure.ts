@@ -1,4 +1,6 @@
 import { scaleWorld } from '../../../kv3d/base/Object3D';
+import { Scene_data } from '../../../kv3d/base/Scene_data';
+import { HALF_SIZE } from '../../../kv3d/res/UnitFunction';
 import { StageSceneChar } from './StageSceneChar';
 
 const DEGREE = Math.PI / 180;
@@ -20,7 +22,10 @@ export interface FigureLook {
 
 /** A figure in a window. It leans back, so that the scene's high camera sees its face. */
 export class WindowFigure extends StageSceneChar {
+  private _isFine = false;
+
   dress({ role, weapon = 0, wing = 0 }: FigureLook) {
+    this._isFine = false;
     this.setRoleUrl(`role/${role}_base.txt`);
     this.setWeapon(weapon);
     this.setWing(wing);
@@ -45,6 +50,7 @@ export class WindowFigure extends StageSceneChar {
    */
   fit(width: number, height: number): number {
     const body = this.skinMesh?.extent;
+    if (!this._isFine) this.refine();
     const { wing } = this;
     const radius = Math.max(body?.radius ?? 0, (wing?.skinMesh?.extent.radius ?? 0) * WINGS);
     const fitting = body ? Math.min(width / (2 * radius), height / (body.top - body.bottom)) : 0;
@@ -57,5 +63,16 @@ export class WindowFigure extends StageSceneChar {
     }
     const floats = body && -body.bottom > body.top * SUNKEN;
     return floats ? (height - (body.top + body.bottom) * fitting) / 2 : 0;
+  }
+
+  /** The map makes do with pictures of half the size: here one sees the difference. */
+  private refine() {
+    const meshes = this.skinMesh?.meshAry;
+    if (!meshes?.every(({ ready }) => ready)) return;
+    this._isFine = true;
+    for (const { materialParam } of meshes) {
+      for (const { url, textureRes } of materialParam?.dynamicTexList ?? [])
+        if (url.includes(HALF_SIZE)) textureRes?.refine(Scene_data.fileRoot + url.replace(HALF_SIZE, ''));
+    }
   }
 }
