@@ -4,9 +4,9 @@ import type { Canvas } from '@napi-rs/canvas';
 const step = 3;
 
 /** The file of a finished picture, in the format that its name asks for. */
-export function encode(canvas: Canvas, path: string): Promise<Uint8Array> {
+export function encode(canvas: Canvas, path: string, quality = 90): Promise<Uint8Array> {
   if (path.endsWith('.jpg')) return canvas.encode('jpeg', 86);
-  if (path.endsWith('.webp')) return canvas.encode('webp', 90);
+  if (path.endsWith('.webp')) return canvas.encode('webp', quality);
   const g = canvas.getContext('2d');
   const image = g.getImageData(0, 0, canvas.width, canvas.height);
   const { data } = image;

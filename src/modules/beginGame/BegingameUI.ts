@@ -1,6 +1,6 @@
 import { box, button, image, view } from '../../kit/display/layout';
 
-export const SCROLL = 'bigImage/BeginGame/scroll.png';
+export const SCROLL = 'bigImage/BeginGame/scroll.webp';
 export const beginSize = { width: 1018, height: 462 } as const;
 export const startButton = { x: 389, y: 352, width: 240, height: 76 } as const;
 

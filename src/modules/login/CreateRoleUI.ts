@@ -25,7 +25,7 @@ const job = <const N extends string>(name: N, skin: string, caption: string, y: 
 export const CreateRoleUI = view(
   'ui.CreateRoleUI',
   box({}, [
-    image({ name: 'img_bg', skin: 'bigImage/CreateRole/bg.jpg' }),
+    image({ name: 'img_bg', skin: 'bigImage/CreateRole/bg.webp' }),
     embed(Petals, {}),
     box({ width: 1280, height: 720, centerX: 0, centerY: 0 }, [
       figure(

@@ -68,7 +68,8 @@ export class LoadingMediator extends UIBase<InstanceType<typeof LoadingUI>, numb
     const shown = this.isShow;
     super.hide();
     if (!shown) return;
-    loader.releaseTextures(this._view.mc_bg.skin);
+    // As large as the screen, and the next map is far.
+    loader.clear(this._view.mc_bg.skin);
     layers.layHudContainer.visible = true;
   }
 

@@ -3,7 +3,7 @@ import { box, image, label, view } from '../../kit/display/layout';
 export const LoadingUI = view(
   'ui.LoadingUI',
   box({ width: 1280, height: 720 }, [
-    image({ name: 'mc_bg', skin: 'bigImage/Loading/bg.jpg' }),
+    image({ name: 'mc_bg', skin: 'bigImage/Loading/bg.webp' }),
     box({ name: 'box_bottom', width: 1280, height: 110 }, [
       image({ name: 'img_bottomBlack', skin: 'Start/bottom.png', y: -70, width: 1284, height: 180 }),
       image({ name: 'img_load', skin: 'Start/spinner.png', x: 96, y: 52, anchorX: 0.5, anchorY: 0.5 }),

@@ -80,7 +80,7 @@ export class LoginGameMediator extends Single {
     MessageManager.on(EventEnum.REGISTER_ACCOUNT_COMPLETE, this, this.registered);
     MessageManager.on(EventEnum.LOGIN_SERVER_LIST, this, this.showServers);
     this.switchLoginView(true);
-    this._view.bg.skin = 'bigImage/LoginGame/bg.jpg';
+    this._view.bg.skin = 'bigImage/LoginGame/bg.webp';
     this.fit();
   }
 

@@ -67,7 +67,7 @@ export const LoginGameUI = view(
     image({ name: 'bg' }),
     box({ ...cover }, [image({ skin: 'Start/bottom.png', left: 0, right: 0, bottom: 0, height: 120 })]),
     embed(Petals, {}),
-    image({ name: 'img_logo', skin: 'bigImage/LoginGame/logo.png', centerX: 0, top: 36 }),
+    image({ name: 'img_logo', skin: 'bigImage/LoginGame/logo.webp', centerX: 0, top: 36 }),
 
     box({ name: 'box_login', width, height, centerX: 0, centerY: 100 }, [
       image({ skin: 'LoginGame/panel.png', width, height }),

@@ -62,6 +62,6 @@ const scroll = sized(1018, 462, (g, w, h) => {
 });
 
 export const pictures: Pictures = {
-  'bigImage/BeginGame/scroll.png': scroll,
+  'bigImage/BeginGame/scroll.webp': scroll,
   'start.png': caption('开始探索', 36),
 };

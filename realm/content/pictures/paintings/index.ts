@@ -3,10 +3,10 @@ import { loginScene } from './login';
 import { logo } from './logo';
 import { createRoleScene, loadingScene } from './scenes';
 
-/** Big pictures, each painted by a worker of its own; .jpg where nothing shines through. */
+/** Big pictures, each painted by a worker of its own. */
 export const paintings: Record<string, () => Canvas> = {
-  'bigImage/LoginGame/bg.jpg': loginScene,
-  'bigImage/CreateRole/bg.jpg': createRoleScene,
-  'bigImage/Loading/bg.jpg': loadingScene,
-  'bigImage/LoginGame/logo.png': logo,
+  'bigImage/LoginGame/bg.webp': loginScene,
+  'bigImage/CreateRole/bg.webp': createRoleScene,
+  'bigImage/Loading/bg.webp': loadingScene,
+  'bigImage/LoginGame/logo.webp': logo,
 };
