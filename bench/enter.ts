@@ -1,14 +1,21 @@
-// From the login check to standing in the world: somebody comes back to the built client, with an empty browser cache.
+// From the login check to standing in the world, in the built client with an empty browser cache: somebody new, from
+// his first look at the page until nothing more comes, and somebody who comes back.
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { build, preview } from 'vite';
 import { closeBrowser } from '../e2e/harness/browser.ts';
 import { Player } from '../e2e/Player.ts';
 import { startRealm } from '../realm/server/main.ts';
+import { PictureCount } from './PictureCount.ts';
 import type { Figures } from './run.ts';
 
 /** In the page: when the client reached each step, in milliseconds. */
 declare const steps: Record<string, number>;
+
+/** Milliseconds without a file after which all are taken to be there. */
+const QUIET = 3000;
+const MEGA = 1e6;
+const LARGEST = 12;
 
 const outDir = join(import.meta.dirname, '../build/bench-enter');
 
@@ -30,8 +37,71 @@ async function open(address: string) {
     const api_post = (...told: string[]) => (steps[told[4]] ??= performance.now());
     Object.assign(window, { steps, api_post });
   });
+  await player.page.addInitScript(`globalThis.pictureCount = new (${PictureCount})();`);
+  const files: File[] = [];
+  player.page.on('response', (response) => {
+    const body = response.body().catch(() => Buffer.alloc(0));
+    files.push({ name: new URL(response.url()).pathname.replace('/web/', ''), body });
+  });
   await player.page.goto(address);
-  return player;
+  return { player, files };
+}
+
+interface File {
+  name: string;
+  body: Promise<Buffer>;
+}
+
+/** Compressed, where that helps. */
+async function bytesOf(files: File[]): Promise<number> {
+  const bodies = await Promise.all(files.map(({ body }) => body));
+  return bodies.reduce((sum, body) => sum + Math.min(gzipSync(body).length, body.length), 0);
+}
+
+const stands = ({ page }: Player) => page.waitForFunction(() => 'TYPE_ENTER_GAME' in steps);
+
+async function beNew(address: string): Promise<Figures> {
+  const { player, files } = await open(address);
+  const { page } = player;
+  await player.enterAsNewcomer('walker', 'secret1');
+  await stands(player);
+  const first = files.slice();
+  // On a slow machine he sets out before all is there: what that brings doesn't count.
+  const setsOut = page.waitForFunction(() => 'TYPE_START_GAME' in steps).catch(() => {});
+  for (let count = 0; count < files.length;) {
+    count = files.length;
+    await Promise.race([page.waitForTimeout(QUIET), setsOut]);
+  }
+  const { inMemory, onCard } = await page.evaluate(() => {
+    const { inMemory, onCard } = pictureCount;
+    return { inMemory, onCard };
+  });
+  const names = new Map(
+    await Promise.all(files.map(async ({ name, body }) => [(await body).length, name] as const)),
+  );
+  const pixelsOf = (list: typeof onCard) => list.reduce((sum, { pixels }) => sum + pixels, 0) / MEGA;
+  const megabytes = async (list: File[]) => ((await bytesOf(list)) / 2 ** 20).toFixed(1);
+  const result = {
+    'somebody new: loaded until he stands in the town, until it is complete (MB, compressed)': `${await megabytes(first)}, ${await megabytes(files)}`,
+    'files loaded until then': `${first.length}, ${files.length}`,
+    'pictures in memory, on the graphics card (megapixels)': `${pixelsOf(inMemory).toFixed(1)}, ${pixelsOf(onCard).toFixed(1)}`,
+    'the largest on the card': onCard
+      .slice(0, LARGEST)
+      .map(({ bytes, pixels }) => `${names.get(bytes) ?? 'drawn'} ${(pixels / MEGA).toFixed(1)}`)
+      .join(', '),
+  };
+  if (process.env.FILES) {
+    const sizes = await Promise.all(
+      files.map(async (file, i) => ({
+        name: `${i < first.length ? 'before' : 'later'} ${file.name}`,
+        bytes: await bytesOf([file]),
+      })),
+    );
+    for (const { name, bytes } of sizes.sort((a, b) => b.bytes - a.bytes)) console.log(bytes, name);
+    for (const { bytes, pixels } of inMemory) console.log((pixels / MEGA).toFixed(2), names.get(bytes));
+  }
+  await page.context().close();
+  return result;
 }
 
 export async function run(): Promise<Figures> {
@@ -39,27 +109,21 @@ export async function run(): Promise<Figures> {
   const site = await serveClient(realm.address);
   const address = site.resolvedUrls!.local[0];
   try {
-    const newcomer = await open(address);
-    await newcomer.enterAsNewcomer('walker', 'secret1');
-    await newcomer.page.context().close();
-
-    const player = await open(address);
-    const { page } = player;
+    const newcomer = await beNew(address);
+    const { player, files } = await open(address);
     await player.type('input_account', 'walker');
     await player.type('input_password', 'secret1');
     await player.click('btn_enter');
     await player.see('btn_enterGame');
-    const bodies: Promise<Buffer>[] = [];
-    page.on('response', (response) => bodies.push(response.body()));
+    files.length = 0;
     await player.click('btn_enterGame');
-    await page.waitForFunction(() => 'TYPE_ENTER_GAME' in steps);
-    page.removeAllListeners('response');
-    const { TYPE_LOGIN_CHECK: start, TYPE_ENTER_GAME: end } = await page.evaluate(() => steps);
-    const loaded = await Promise.all(bodies);
-    const bytes = loaded.reduce((sum, body) => sum + Math.min(gzipSync(body).length, body.length), 0);
+    await stands(player);
+    const loaded = files.slice();
+    const { TYPE_LOGIN_CHECK: start, TYPE_ENTER_GAME: end } = await player.page.evaluate(() => steps);
     return {
-      'from the login check to standing in the world (ms)': (end - start).toFixed(0),
-      'loaded for it (KB, compressed)': (bytes / 1024).toFixed(0),
+      ...newcomer,
+      'somebody who comes back: from the login check to standing in the world (ms)': (end - start).toFixed(0),
+      'loaded for it (KB, compressed)': ((await bytesOf(loaded)) / 1024).toFixed(0),
       'files loaded for it': loaded.length,
     };
   } finally {
