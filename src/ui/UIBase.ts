@@ -62,6 +62,8 @@ export class UIBase<V extends Node = Node, P = unknown> {
   protected _params: P | undefined;
   /** Addresses of atlases that must be there before it shows. */
   protected _loadAssets: readonly string[] = [];
+  /** It comes by itself in the first minutes, and shows nothing of the rest of the shared atlases. */
+  readonly isEarly: boolean = false;
   protected _needHideMain = false;
   /** The page shown, counted from 1 as in `jump`; -1 while there is none. */
   protected _curPage = -1;

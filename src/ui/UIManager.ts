@@ -3,6 +3,7 @@ import { EventEnum } from '../core/EventEnum';
 import { Global } from '../core/Global';
 import { MessageManager } from '../core/MessageManager';
 import { dialogs } from '../kit/display/DialogManager';
+import { loader } from '../kit/load/Loader';
 import { warnMissing } from '../kit/host/warnMissing';
 import { stage } from '../kit/stage/Stage';
 import { layers } from './layers';
@@ -13,6 +14,17 @@ import { UIEnum } from './UIEnum';
 import { UiModel } from './UiModel';
 import './waitSpinner';
 import { type AnyWindow, type ParamsByName, type WindowName, anyWindow, windows } from './windows';
+
+/** What windows share and the main screen does without. */
+const rests = ['Common', 'GameMain', 'ButtonTitle'].map((name) => `${UiModel.UI_PATH}${name}.rest.atlas`);
+
+/** They come with the first window, which waits only for those that all have. */
+async function loadShared() {
+  // A window of the time before the game has all that it shows.
+  if (!layers.layUiContainer.onStage || rests.every((address) => loader.has(address))) return;
+  await loader.load(rests[0]);
+  void loader.load(rests);
+}
 
 interface Request {
   readonly event: string;
@@ -129,9 +141,10 @@ export class UIManager {
       : [`${UiModel.UI_PATH}${name.split('_')[0]}.atlas`];
     const code = loadCode(load, `the window ${name}`);
     const [type, hasAtlas = true] = await Promise.all([code, loadAtlases(atlas)]);
+    const window = type && hasAtlas ? new type() : undefined;
+    if (window && !window.isEarly) await loadShared();
     this._waiting.delete(name);
-    if (!type || !hasAtlas) return;
-    const window = new type();
+    if (!window) return;
     this.allModuleInstance[name] = window;
     window.name = name;
     for (const { event, data } of requests)

@@ -3,6 +3,8 @@ import { Global } from '../core/Global';
 import { MessageManager } from '../core/MessageManager';
 import { Trace } from '../core/Trace';
 import { loader } from '../kit/load/Loader';
+import type { AtlasFile } from '../kit/stage/AtlasFile';
+import { UiModel } from './UiModel';
 
 /** Tells the player that something could not be loaded. The next try loads it again. */
 export function tellLoadFailed() {
@@ -26,13 +28,19 @@ async function whileLoading<T>(work: Promise<T>): Promise<T> {
  * nothing to wait for.
  */
 export function loadAtlases(addresses: readonly string[]): Promise<boolean> | undefined {
-  const missing = addresses.filter((address) => !loader.has(address));
+  const missing = addresses.flatMap(withRest).filter((address) => !loader.has(address));
   if (!missing.length) return undefined;
   return whileLoading(loader.load(missing, { type: 'atlas' })).then((atlases) => {
     const complete = atlases.every((atlas) => atlas);
     if (!complete) tellLoadFailed();
     return complete;
   });
+}
+
+/** Only what the main screen shows has a rest, and is there long before anybody names it here. */
+function withRest(address: string): string[] {
+  const atlas = loader.get(address) as AtlasFile | undefined;
+  return atlas?.rest ? [address, UiModel.UI_PATH + atlas.rest] : [address];
 }
 
 /** Fetches code that comes on first use. When it does not arrive, the player is told and there is nothing. */

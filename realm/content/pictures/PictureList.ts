@@ -22,6 +22,11 @@ export interface PictureList {
   skillIcons?: TintedIcons;
   buffIcons?: TintedIcons;
   monsterHeads?: TintedIcons;
+  /**
+   * The pictures of an atlas that everybody sees in the first minutes, by their names. The others go to an atlas of
+   * their own, `….rest.atlas`, which the client loads when it shows one of them.
+   */
+  early?: string[];
 }
 
 const lists = new Set<string>([
@@ -33,6 +38,7 @@ const lists = new Set<string>([
   'skillIcons',
   'buffIcons',
   'monsterHeads',
+  'early',
 ] satisfies (keyof PictureList)[]);
 
 /** Whether a path is that of a file of its own, and not of a picture in an atlas. */

@@ -66,13 +66,15 @@ export interface PackOptions {
   scale?: number;
   /** Ending of the pages' names. */
   format?: 'png' | 'webp';
+  /** Beginning of the pages' names, if it is not the atlas's. */
+  file?: string;
 }
 
 /** Paints an atlas: its description and its pages as canvases. */
 export function pack(
   atlas: string,
   pictures: Pictures,
-  { scale = 1, format = 'png' }: PackOptions = {},
+  { scale = 1, format = 'png', file: address = atlas }: PackOptions = {},
 ): { file: AtlasFile; pages: Canvas[] } {
   const pageSize = largestPage / scale;
   const boxes = Object.entries(pictures)
@@ -115,8 +117,8 @@ export function pack(
       ...(grid && { grid }),
     };
   }
-  const file = {
-    pages: pages.map((_, i) => `${atlas}${i ? i + 1 : ''}.${format}`),
+  const file: AtlasFile = {
+    pages: pages.map((_, i) => `${address}${i ? i + 1 : ''}.${format}`),
     ...(scale !== 1 && { scale }),
     frames: sorted(frames),
   };

@@ -1,10 +1,12 @@
+import { halfPage } from '../../../src/kit/stage/AtlasFile';
 import type { Output } from '../building/Job';
 import { encode } from './encode';
 import { imagine } from './imagine';
 import type { Order } from './orders';
 import { pack, render } from './pack';
-import type { Pictures } from './Picture';
-import { isFile, picturesOf } from './PictureList';
+import { reduce } from './paint/board';
+import type { Picture, Pictures } from './Picture';
+import { isFile, type PictureList, picturesOf } from './PictureList';
 
 /**
  * The stage is enlarged on most screens: 1.5 times on phones and at 1920 x 1080. Twice the density in WebP takes no
@@ -30,6 +32,35 @@ export async function picturesFor({ name, list, replaced, requests }: Order): Pr
   return pictures;
 }
 
+/** Shown pixel by pixel, a picture hides less than one that the screen makes smaller. */
+const HALF_QUALITY = 94;
+
+type Entry = [name: string, picture: Picture];
+
+/** One, or two where a list says what is seen early. */
+async function atlasesOf({ name, list }: Order, pictures: Entry[]) {
+  const { early }: PictureList = list ? await import(list) : {};
+  const isEarly = ([one]: Entry) => !early || early.includes(one);
+  const unknown = early?.filter((one) => !pictures.some(([known]) => known === one)) ?? [];
+  if (unknown.length)
+    throw new Error(`${name} is to show early what nobody has drawn: ${unknown.join(', ')}`);
+  const make = (file: string, entries: Entry[]) => ({
+    ...pack(name, Object.fromEntries(entries), { ...atlasLook, file }),
+    address: `res/atlas/${file}.atlas`,
+  });
+  const first = make(name, pictures.filter(isEarly));
+  if (!early) return [first];
+  const rest = `${name}.rest`;
+  first.file.rest = `${rest}.atlas`;
+  return [
+    first,
+    make(
+      rest,
+      pictures.filter((one) => !isEarly(one)),
+    ),
+  ];
+}
+
 export async function work(order: Order): Promise<Output[]> {
   const entries = Object.entries(await picturesFor(order));
   const canvases = entries
@@ -40,10 +71,17 @@ export async function work(order: Order): Promise<Output[]> {
     const { name } = order;
     const own = entries
       .filter(([path]) => !isFile(path))
-      .map(([path, one]) => [path.slice(name.length + 1), one]);
-    const { file, pages } = pack(name, Object.fromEntries(own), atlasLook);
-    outputs.push({ path: `res/atlas/${name}.atlas`, data: new TextEncoder().encode(JSON.stringify(file)) });
-    canvases.push(...pages.map((canvas, i) => ({ path: `res/atlas/${file.pages[i]}`, canvas })));
+      .map(([path, one]): Entry => [path.slice(name.length + 1), one]);
+    for (const { file, pages, address } of await atlasesOf(order, own)) {
+      file.hasHalves = true;
+      outputs.push({ path: address, data: new TextEncoder().encode(JSON.stringify(file)) });
+      for (const [i, canvas] of pages.entries()) {
+        const path = `res/atlas/${file.pages[i]}`;
+        canvases.push({ path, canvas });
+        const half = reduce(canvas, canvas.width / 2, canvas.height / 2);
+        outputs.push({ path: halfPage(path), data: await encode(half, path, HALF_QUALITY) });
+      }
+    }
   }
   for (const { path, canvas } of canvases) outputs.push({ path, data: await encode(canvas, path) });
   return outputs;

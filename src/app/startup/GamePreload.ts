@@ -18,6 +18,9 @@ const firstMap = 'xishan';
 const firstRows = [6, 7];
 const firstColumns = [5, 6, 7, 8];
 
+/** Pictures that only the screens before the game show. */
+const beforeGame = /^(bigImage|res\/atlas)\/(LoginGame|CreateRole|prevLoad)\b/;
+
 const allData = `${Global.dataPath}all.data`;
 
 /**
@@ -32,6 +35,9 @@ export class GamePreload {
   constructor(private readonly _loadCode: () => Promise<() => void>) {
     MessageManager.on(EventEnum.START_LOAD_RES, this, this.startLoad);
     MessageManager.on(EventEnum.LOGIN_CHECK_SUCCESS, this, this.loginChecked);
+    MessageManager.once(EventEnum.ENTER_GAME, this, () => {
+      for (const address of loader.loaded.keys()) if (beforeGame.test(address)) loader.clear(address);
+    });
     MessageManager.on(EventEnum.CREATE_CHARACTER, this, () => UIManager.show(UIEnum.CREATE_ROLE));
   }
 

@@ -1,7 +1,7 @@
 import type { Texture } from 'pixi.js';
 import { call, type Listener } from '../events/Handler';
 import { throwLater } from '../host/throwLater';
-import type { AtlasFile } from '../stage/AtlasFile';
+import { type AtlasFile, halfPage } from '../stage/AtlasFile';
 import { Downloads } from './Downloads';
 import { LoadJob } from './LoadJob';
 import type { Pictures } from './Pictures';
@@ -84,6 +84,9 @@ export class Loader {
   /** What is kept, by address. */
   readonly loaded = new Map<string, Loaded>();
 
+  private _density = Infinity;
+  /** Addresses of images that are there in half size, too. */
+  private readonly halves = new Set<string>();
   private readonly jobs = new Set<LoadJob>();
   private readonly missing = new Map<string, number>();
   /** Addresses of atlases by their skins, for those that are not where skins are looked for. */
@@ -100,6 +103,25 @@ export class Loader {
     const result = typeof what === 'string' ? this.loadOne(what, options) : this.loadAll(what, options);
     if (options.done) result.then(options.done as (result: unknown) => void).catch(throwLater);
     return result;
+  }
+
+  /** Pixels of the canvas for one of the stage: up to 1, atlases come in half size. The stage tells it. */
+  get density(): number {
+    return this._density;
+  }
+  set density(density: number) {
+    const hasOutgrown = this.takesHalves && density > 1;
+    this._density = density;
+    if (!hasOutgrown) return;
+    for (const address of this.halves) {
+      const known = this.loaded.get(address);
+      if (known && this.pictures!.outgrow(known.data as Picture))
+        void this.loadOne(address, { type: 'image' });
+    }
+  }
+
+  private get takesHalves(): boolean {
+    return this._density <= 1;
   }
 
   /** Whether anything is on its way. */
@@ -171,12 +193,21 @@ export class Loader {
   /** Loads the file or the atlas that holds a picture, and calls back whether or not it succeeded. */
   loadPicture(skin: string, caller: unknown, done: Listener): void {
     const atlas = this.atlasOf(skin);
-    this.loadForControl(atlas ?? skin, atlas ? 'atlas' : 'image')
+    (atlas ? this.loadFromAtlas(skin, atlas) : this.loadForControl(skin, 'image'))
       .then(() => call(caller, done, undefined, undefined))
       .catch(throwLater);
   }
 
-  /** Frame animations have their atlases elsewhere; where, is known once they were loaded. */
+  private async loadFromAtlas(skin: string, address: string): Promise<void> {
+    let atlas = this.get(address) as AtlasFile | undefined;
+    // Its own images may sleep: they are not needed for a picture of the rest.
+    if (!atlas || skin in atlas.frames)
+      atlas = (await this.loadForControl(address, 'atlas')) as AtlasFile | undefined;
+    if (atlas?.rest && !(skin in atlas.frames))
+      await this.loadForControl(folderOf(address) + atlas.rest, 'atlas');
+  }
+
+  /** Frame animations have their atlases elsewhere, and some have a rest; where, is known once they were loaded. */
   private atlasOf(skin: string): string | undefined {
     const slash = skin.indexOf('/');
     const folder = skin.slice(0, slash);
@@ -320,40 +351,57 @@ export class Loader {
   }
 
   private async buildPicture(job: LoadJob): Promise<Picture> {
-    const [bitmap, pictures] = await Promise.all([this.read(job, decode), this.usePictures()]);
+    const pictures = this.usePictures();
+    const isHalf = this.takesHalves && this.halves.has(job.address);
+    const bitmap = await this.read(job, decode, 1, isHalf ? halfPage(job.address) : job.address);
     const known = this.loaded.get(job.address);
     if (job.shared && known?.type === 'image') {
       const picture = known.data as Picture;
-      if (pictures.wake(picture, bitmap)) return picture;
+      if (pictures.wake(picture, bitmap, isHalf)) return picture;
     }
-    return pictures.create(job.address, bitmap, job.shared);
+    return pictures.create(job.address, bitmap, { isHalf, cached: job.shared });
   }
 
   private async buildAtlas(job: LoadJob): Promise<AtlasFile> {
     const atlas = await this.read(job, (reply) => reply.json() as Promise<AtlasFile>, 0.1);
-    const folder = job.address.slice(0, job.address.lastIndexOf('/') + 1);
+    const folder = folderOf(job.address);
     job.pages = atlas.pages.map((page) => folder + page);
+    if (atlas.hasHalves) for (const page of job.pages) this.halves.add(page);
     const { priority, fresh } = job;
     const progress = (fraction: number) => job.progress(0.1 + 0.9 * fraction);
     const images = await this.loadAll(job.pages, { type: 'image', priority, fresh, progress });
     if (!images.every((image) => image !== undefined)) throw new Error('one of its images is missing');
-    (await this.usePictures()).addAtlas(atlas, images as Picture[]);
-    if (folder !== this.atlasPath)
-      for (const skin of Object.keys(atlas.frames)) this.homes.set(skin, job.address);
+    this.usePictures().addAtlas(atlas, images as Picture[]);
+    for (const skin of Object.keys(atlas.frames))
+      if (this.atlasOf(skin) !== job.address) this.homes.set(skin, job.address);
     return atlas;
   }
 
   /** `share` is the part of the job's progress that this file makes up. */
-  private read<T>(job: LoadJob, take: (reply: Response) => Promise<T>, share = 1): Promise<T> {
+  private read<T>(
+    job: LoadJob,
+    take: (reply: Response) => Promise<T>,
+    share = 1,
+    address = job.address,
+  ): Promise<T> {
     const progress = (fraction: number) => job.progress(fraction * share);
-    return this.downloads.get(this.format(job.address), job, take, progress);
+    return this.downloads.get(this.format(address), job, take, progress);
   }
 
-  /** PixiJS comes with the first picture, so that code that only loads data also runs without a page. */
-  private async usePictures(): Promise<Pictures> {
-    return (this.pictures ??= (await import('./Pictures')).pictures);
+  private usePictures(): Pictures {
+    if (!provided) throw new Error('there is no stage to show it');
+    return (this.pictures ??= provided);
   }
 }
+
+let provided: Pictures | undefined;
+
+/** They come with the stage: code that only loads data also runs without a page, and without PixiJS. */
+export function providePictures(pictures: Pictures) {
+  provided = pictures;
+}
+
+const folderOf = (address: string) => address.slice(0, address.lastIndexOf('/') + 1);
 
 /** Decodes beside the page's own thread, in the form in which textures need it. */
 async function decode(reply: Response): Promise<ImageBitmap> {

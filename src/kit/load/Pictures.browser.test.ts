@@ -172,3 +172,55 @@ test('pictures of an atlas that lies elsewhere are found there again', async () 
   expect(await show('Common/plate.png')).toBeDefined();
   expect(requests).toEqual(['assets/fx/Common.atlas', 'assets/fx/Common.png']);
 });
+
+test('a screen that does not enlarge the stage gets half pages, and whole ones once it does', async () => {
+  const frame = { page: 0, x: 0, y: 2, w: 2, h: 2 };
+  const dense = { pages: ['Common.png'], scale: 2, hasHalves: true, frames: { 'Common/plate.png': frame } };
+  const whole = await page();
+  const half = new OffscreenCanvas(2, 4);
+  half.getContext('2d')!.drawImage(await createImageBitmap(whole), 0, 0, 2, 4);
+  const files: Record<string, BodyInit> = {
+    'res/atlas/Common.atlas': JSON.stringify(dense),
+    'res/atlas/Common.half.png': await half.convertToBlob(),
+    'res/atlas/Common.png': whole,
+  };
+  const asked: string[] = [];
+  vi.stubGlobal('fetch', async (address: string) => {
+    asked.push(address);
+    return new Response(files[address]);
+  });
+  loader.density = 1;
+  const plate = (await show('Common/plate.png'))!;
+  const { source } = plate.states[0];
+  loader.hold(plate);
+  expect([source.pixelWidth, plate.width, colorOf(plate.states[0])]).toEqual([2, 2, [0, 255, 0]]);
+  loader.density = 1.5;
+  await vi.waitFor(() => expect(source.pixelWidth).toBe(4));
+  expect([loader.picture('Common/plate.png'), colorOf(plate.states[0])]).toEqual([plate, [0, 255, 0]]);
+  expect(asked).toEqual(['res/atlas/Common.atlas', 'res/atlas/Common.half.png', 'res/atlas/Common.png']);
+});
+
+test('what an atlas keeps apart loads when it is first shown, without the rest of the atlas', async () => {
+  const { 'Common/btn.png': button, 'Common/plate.png': plate } = atlas.frames;
+  const files: Record<string, unknown> = {
+    'res/atlas/Common.atlas': {
+      pages: ['Common.png'],
+      rest: 'Common.rest.atlas',
+      frames: { 'Common/btn.png': button },
+    },
+    'res/atlas/Common.rest.atlas': { pages: ['Common.rest.png'], frames: { 'Common/plate.png': plate } },
+  };
+  const png = await page();
+  const asked: string[] = [];
+  vi.stubGlobal('fetch', async (address: string) => {
+    asked.push(address);
+    return new Response(files[address] ? JSON.stringify(files[address]) : png);
+  });
+  await show('Common/btn.png');
+  expect(asked).toEqual(['res/atlas/Common.atlas', 'res/atlas/Common.png']);
+  pictures.idleBytes = 0;
+  loader.releaseUnused();
+  expect(colorOf((await show('Common/plate.png'))!.states[0])).toEqual([0, 255, 0]);
+  expect(asked.slice(2)).toEqual(['res/atlas/Common.rest.atlas', 'res/atlas/Common.rest.png']);
+  expect(await show('Common/missing.png')).toBeUndefined();
+});

@@ -1,12 +1,14 @@
 import { ImageSource, Rectangle, Texture, type TextureSource } from 'pixi.js';
 import type { AtlasFile, AtlasFrame } from '../stage/AtlasFile';
 import { timer } from '../time/Timer';
-import type { Picture } from './Loader';
+import { type Picture, providePictures } from './Loader';
 
 /** One image file: a texture of its own, shared by all pictures cut from it. */
 interface Page {
   readonly address: string;
   readonly source: ImageSource;
+  /** It has half the pixels that its atlas tells. */
+  isHalf: boolean;
   /** Others may ask for it again; without that it belongs to whoever loaded it. */
   cached: boolean;
   /** Nobody will ask for it again: its memory goes with its last user. */
@@ -27,7 +29,7 @@ interface Entry {
 /** Turns images into textures, cuts atlases into pictures, and gives their memory back while nobody shows them. */
 class Pictures {
   /** How many bytes of decoded images are kept for pictures that nobody shows. */
-  idleBytes = 128 * 1024 * 1024;
+  idleBytes = 48 * 1024 * 1024;
 
   private readonly pages = new WeakMap<TextureSource, Page>();
   /** Cached pages without users, the longest unused first. */
@@ -41,11 +43,16 @@ class Pictures {
   }
 
   /** A picture of a whole image file. Only cached ones are released by themselves. */
-  create(address: string, bitmap: ImageBitmap, cached: boolean): Picture {
+  create(
+    address: string,
+    bitmap: ImageBitmap,
+    { cached, isHalf = false }: { cached: boolean; isHalf?: boolean },
+  ): Picture {
     const source = new ImageSource({ resource: bitmap, alphaMode: 'premultiplied-alpha', label: address });
     const page: Page = {
       address,
       source,
+      isHalf,
       cached,
       discarded: false,
       users: 0,
@@ -58,18 +65,36 @@ class Pictures {
   }
 
   /** Gives a sleeping picture its image back; all that show it follow by themselves. False if it is awake. */
-  wake(picture: Picture, bitmap: ImageBitmap): boolean {
+  wake(picture: Picture, bitmap: ImageBitmap, isHalf = false): boolean {
     const page = this.pageOf(picture);
     if (!page?.asleep) return false;
-    page.source.resource = bitmap;
-    page.source.update();
+    const { source } = page;
+    const { width, height, resource } = source;
+    if (resource instanceof ImageBitmap) resource.close();
+    source.resource = bitmap;
+    // It may come back with more pixels, or fewer.
+    if (!source.resize(width, height, bitmap.width / width)) source.update();
+    page.isHalf = isHalf;
     page.asleep = false;
     if (!page.users) this.idle.add(page);
     return true;
   }
 
+  /** The screen has become finer: a half page is to come again, whole. Answers whether it shows, and so is wanted now. */
+  outgrow(picture: Picture): boolean {
+    const page = this.pageOf(picture);
+    if (!page?.isHalf || page.asleep) return false;
+    // Until then it stays as it is.
+    if (page.users) page.asleep = true;
+    else this.putToSleep(page);
+    return page.users > 0;
+  }
+
   addAtlas({ frames, scale = 1 }: AtlasFile, pages: Picture[]): void {
-    for (const { states } of pages) states[0].source.resolution = scale;
+    for (const picture of pages) {
+      const page = this.pageOf(picture)!;
+      page.source.resolution = page.isHalf ? scale / 2 : scale;
+    }
     for (const [skin, frame] of Object.entries(frames)) {
       const page = pages[frame.page];
       // Where only the image had been asleep, the pictures stay what they are.
@@ -182,3 +207,4 @@ function cutOut({ page, frame }: Entry): Picture {
 
 export type { Pictures };
 export const pictures = new Pictures();
+providePictures(pictures);

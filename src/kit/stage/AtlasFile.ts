@@ -18,8 +18,15 @@ export interface AtlasFile {
   pages: string[];
   /** Pixels of the pages for one of the stage, so that pictures stay sharp on dense screens; 1 when absent. */
   scale?: number;
+  /** Every page is there in one pixel for each of the stage, too: see `halfPage`. Only with a scale of 2. */
+  hasHalves?: boolean;
   /** Keys are the skins that layouts name: "Common/btn_close.png". */
   frames: Record<string, AtlasFrame>;
+  /** The atlas beside it with the pictures of its name that are seen later: it loads when one of them shows. */
+  rest?: string;
   /** Milliseconds per picture, when the atlas is a frame animation played in the order of its frames. */
   interval?: number;
 }
+
+/** The page for screens that don't enlarge the stage: "Common.webp" has "Common.half.webp" beside it. */
+export const halfPage = (address: string) => address.replace(/\.\w+$/, '.half$&');

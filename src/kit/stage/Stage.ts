@@ -13,6 +13,7 @@ import {
   WebGLRenderer,
 } from 'pixi.js';
 import { type Area, Node, type Point } from '../display/Node';
+import { loader } from '../load/Loader';
 import { glyphs } from '../text/GlyphAtlas';
 import { timer } from '../time/Timer';
 import { findChangesByDepth } from './changedNodes';
@@ -20,7 +21,7 @@ import { LayerUniforms } from './LayerUniforms';
 import { Keyboard } from './Keyboard';
 import { Pointer } from './Pointer';
 import { type Insets, ScreenEdges } from './ScreenEdges';
-// The loader brings it in with the first picture; a stage needs one at once.
+// What the loader makes its pictures with.
 import '../load/Pictures';
 
 extensions.add(MeshPipe, GraphicsPipe, GraphicsContextSystem, NineSliceSpritePipe);
@@ -188,7 +189,8 @@ export class Stage extends Node {
     this.renderer.resize(canvasWidth, canvasHeight);
     this.renderer.renderTarget.bind(this._frame);
     this.view.scale.set(canvasWidth / stageWidth, canvasHeight / stageHeight);
-    glyphs.setDensity(canvasWidth / stageWidth);
+    loader.density = canvasWidth / stageWidth;
+    glyphs.setDensity(loader.density);
     this._insets = { left: left * scale, right: right * scale, top: top * scale, bottom: bottom * scale };
     if (stageWidth !== this.width || stageHeight !== this.height) this.size(stageWidth, stageHeight);
     else this.sizeChanged();

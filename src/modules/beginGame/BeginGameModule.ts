@@ -13,6 +13,7 @@ const TICK = 50;
 
 /** Greets a new character, and sends him on his first task: at a click, or when he has waited long enough. */
 export class BeginGameModule extends UIBase<InstanceType<typeof BegingameUI>> {
+  override readonly isEarly = true;
   constructor() {
     super(layers.layUiContainer);
   }

@@ -25,6 +25,7 @@ const RETEST_DELAY = 500;
 
 /** Shows the prompts of `AutoUsePropModel` one at a time, and closes behind the last. */
 export class AutoUsePropModule extends UIBase<InstanceType<typeof AutoUsePropUI>, PromptParams> {
+  override readonly isEarly = true;
   private _countDown!: CountDownTimer;
   /** A piece has just been put on, and stays to be seen. */
   private _isPlayEffect = false;

@@ -25,6 +25,7 @@ const MARK = '11035';
 
 /** Shows for a moment all that is worn, and marks the piece that was just put on. */
 export class ShowNewEquipedItemModule extends UIBase<InstanceType<typeof ShowNewEquipedItemUI>> {
+  override readonly isEarly = true;
   private readonly _slots: WornSlot[] = [];
   private _closing!: CountDownTimer;
 

@@ -29,6 +29,7 @@ const ABOVE_MASK = 2000;
 
 /** What a person says. Closing it, in whatever way, hands in the task that he takes. It is shown with his id. */
 export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
+  override readonly isEarly = true;
   private _npcId = 0;
   private _closing!: CountDownTimer;
 

@@ -16,3 +16,6 @@ export const pictures: Pictures = {
   'img_goldGod3.png': caption('距离下一波怪物还有', 26),
   'img_goldGod4.png': caption('距离副本关闭还有', 26),
 };
+
+/** An event's lines come with the event. */
+export const early: string[] = [];

@@ -17,3 +17,6 @@ export const pictures: Pictures = {
       .map(([name, text]) => [`${name}.png`, caption(text, 20)]),
   ),
 };
+
+/** The new weapon's button. */
+export const early = ['btnFont_chuandai01.png'];

@@ -129,3 +129,22 @@ export const pictures: Pictures = {
   'menuBg.png': sized(320, 80, (g, w, h) => veil(g, w, h, '#0c0706', 0.7, false)),
   'combat.png': caption('战力', 22),
 };
+
+/** Not on the screen that everybody sees. */
+const late = [
+  'fbzzbg.png',
+  'menuBg.png',
+  'mapRing.png',
+  'gongnengkaiqi_pc2.png',
+  'skillBig.png',
+  'btn_auto.png',
+  'btn_jump.png',
+  'btn_mount.png',
+  'btn_target.png',
+  'orbHp.png',
+  'orbMp.png',
+  'shuzi.png',
+  'foeRing.png',
+  'foeMark.png',
+];
+export const early = Object.keys(pictures).filter((name) => !late.includes(name));

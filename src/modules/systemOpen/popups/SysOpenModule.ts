@@ -21,6 +21,7 @@ const popups: Record<number, WindowClass | undefined> = {
 
 /** Shows the popup of the system that is opening: the kind that it is given, or else that of the system's row. */
 export class SysOpenModule extends UIBase<Node, number | undefined> {
+  override readonly isEarly = true;
   private _popup: UIBase | undefined;
 
   constructor() {
