@@ -52,7 +52,10 @@ export function startCombat() {
   CommandManager.register(BattleCommandKeys.ACTION_CHANT_END, ActionChantEndCommand);
   void FightProxy.instance;
   MessageManager.on(EventEnum.SWITCH_MAP, null, leaveFight);
-  MessageManager.once(EventEnum.MAP_COMPLETED, null, preloadEffects);
+  MessageManager.once(EventEnum.MAP_COMPLETED, null, () => {
+    preloadEffects();
+    MessageManager.on(EventEnum.ROLE_SKILL_UPDATE, null, preloadEffects);
+  });
 }
 
 /** At the first login, before the player's character is made. A reconnect keeps all of it. */
@@ -90,11 +93,17 @@ function leaveFight() {
   BloodEffect.removeAll();
 }
 
-/** The effects of the job's skills, learned or not: an effect's time runs while its file loads. */
+const preloaded = new Set<string>();
+
+/** The effects of the skills that the player can use: an effect's time runs while its file loads. */
 function preloadEffects() {
   if (!Global.showParticle) return;
-  const { tabBase, user } = Global.model;
-  const skills = Object.values(tabBase.tbSkillData).filter(({ pro }) => pro === user.data.vocation);
+  const { tabBase, user, skill } = Global.model;
+  const { vocation } = user.data;
+  const attack = skill.getAttackSkillid(vocation);
+  const skills = Object.values(tabBase.tbSkillData).filter(
+    ({ id, pro }) => pro === vocation && (String(id) === attack || SkillManager.getSkillByPrefix(id)),
+  );
   if (!skills.length) return;
   const below = SkillDisplayUtils.getAllEffect(skills.map(({ id }) => id));
   const names = new Set<string>([EffectConstant.HIT_EFFECT]);
@@ -107,5 +116,6 @@ function preloadEffects() {
     for (const name of [hitEffect, hitEffectTop, finishEffect, finishEffectTop]) if (name) names.add(name);
   }
   for (const name of below) names.add(EFFECT_FOLDER + name);
-  for (const name of names) SkillEffect.preload(name);
+  for (const name of names) if (!preloaded.has(name)) SkillEffect.preload(name);
+  for (const name of names) preloaded.add(name);
 }
