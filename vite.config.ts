@@ -17,6 +17,20 @@ function gameContent(): Plugin {
   return { name: 'game-content', configureServer: serve, configurePreviewServer: serve };
 }
 
+/** The messages' descriptions stand in their code as base 64, which compresses badly: 20 KB more for the player. */
+function plainDescriptions(): Plugin {
+  const plain = (_: string, base64: string) => `fileDesc(btoa(${JSON.stringify(atob(base64))})`;
+  return {
+    name: 'plain-descriptions',
+    apply: 'build',
+    enforce: 'pre',
+    transform: {
+      filter: { id: /proto\/gen\/\w+_pb\.ts$/ },
+      handler: (code) => ({ code: code.replace(/fileDesc\("([^"]+)"/, plain), map: null }),
+    },
+  };
+}
+
 /**
  * On a shared machine a browser may starve for a minute. There a test that uses one gets a second try, and what the
  * first one met is told; at a desk every failure counts.
@@ -24,7 +38,7 @@ function gameContent(): Plugin {
 const retry = process.env.CI ? 1 : 0;
 
 export default defineConfig({
-  plugins: [gameContent()],
+  plugins: [gameContent(), plainDescriptions()],
   // The built client runs from any folder of a site.
   base: './',
   publicDir: false,

@@ -13,7 +13,7 @@ import type { Figures } from './run.ts';
 declare const steps: Record<string, number>;
 
 /** Milliseconds without a file after which all are taken to be there. */
-const QUIET = 3000;
+const QUIET = 6000;
 const MEGA = 1e6;
 const LARGEST = 12;
 
