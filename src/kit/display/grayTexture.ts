@@ -11,21 +11,28 @@ export function grayTexture(texture: Texture): Texture {
 
 function copyGray(texture: Texture): Texture {
   const { frame, source } = texture;
-  const { resolution } = source;
   const canvas = document.createElement('canvas');
-  canvas.width = Math.max(1, Math.round(frame.width * resolution));
-  canvas.height = Math.max(1, Math.round(frame.height * resolution));
+  const fit = () => {
+    canvas.width = Math.max(1, Math.round(frame.width * source.resolution));
+    canvas.height = Math.max(1, Math.round(frame.height * source.resolution));
+  };
+  fit();
+  const { resolution } = source;
   const gray = new Texture({
     source: new CanvasSource({ resource: canvas, resolution, autoGarbageCollect: true }),
   });
   const draw = () => {
-    const picture = source.resource as HTMLCanvasElement | ImageBitmap;
+    const { resolution, resource } = source;
+    const picture = resource as HTMLCanvasElement | ImageBitmap;
     // An image whose memory was given back is a blank spot until it has been loaded again.
-    if (picture.width < frame.right * resolution || picture.height < frame.bottom * resolution)
-      source.once('update', draw);
-    else drawGray(canvas.getContext('2d')!, picture, texture);
+    if (picture.width < frame.right * resolution || picture.height < frame.bottom * resolution) return;
+    fit();
+    drawGray(canvas.getContext('2d')!, picture, texture);
+    gray.source.resize(canvas.width / resolution, canvas.height / resolution, resolution);
     gray.source.update();
   };
+  // It comes again, perhaps with more pixels.
+  source.on('update', draw);
   draw();
   return gray;
 }

@@ -73,7 +73,8 @@ class Pictures {
     if (resource instanceof ImageBitmap) resource.close();
     source.resource = bitmap;
     // It may come back with more pixels, or fewer.
-    if (!source.resize(width, height, bitmap.width / width)) source.update();
+    source.resize(width, height, bitmap.width / width);
+    source.update();
     page.isHalf = isHalf;
     page.asleep = false;
     if (!page.users) this.idle.add(page);
