@@ -7,6 +7,9 @@ export interface DownloadOrder {
   readonly signal: AbortSignal;
 }
 
+/** Bytes. */
+const SMALL = 64 * 1024;
+
 /** Fetches files: a few at a time, in the order of their priority, trying again after a failure. */
 export class Downloads {
   concurrency = 6;
@@ -75,6 +78,8 @@ export class Downloads {
           : new Error(text);
       }
       const size = Number(reply.headers.get('Content-Length'));
+      // To watch the bytes come costs the page's thread more than all the rest: a small file comes in one piece.
+      if (size && size <= SMALL) return await read(reply);
       let received = 0;
       const counted = reply.body?.pipeThrough(
         new TransformStream<Uint8Array<ArrayBuffer>, Uint8Array<ArrayBuffer>>({
