@@ -7,7 +7,7 @@ import { loader } from '../kit/load/Loader';
 import { warnMissing } from '../kit/host/warnMissing';
 import { stage } from '../kit/stage/Stage';
 import { layers } from './layers';
-import { loadAtlases, loadCode } from './loadAtlases';
+import { loadAtlases, loadCode, restOf } from './loadAtlases';
 import { MainParts } from './main/MainParts';
 import { UIBase } from './UIBase';
 import { UIEnum } from './UIEnum';
@@ -15,15 +15,17 @@ import { UiModel } from './UiModel';
 import './waitSpinner';
 import { type AnyWindow, type ParamsByName, type WindowName, anyWindow, windows } from './windows';
 
-/** What windows share and the main screen does without. */
-const rests = ['Common', 'GameMain', 'ButtonTitle'].map((name) => `${UiModel.UI_PATH}${name}.rest.atlas`);
+const shared = ['Common', 'GameMain', 'ButtonTitle'].map((name) => `${UiModel.UI_PATH}${name}.atlas`);
 
-/** They come with the first window, which waits only for those that all have. */
+/**
+ * What windows share, and the main screen does without, comes with the first of them. It waits only for the frames; a
+ * window of the time before the game for nothing.
+ */
 async function loadShared() {
-  // A window of the time before the game has all that it shows.
-  if (!layers.layUiContainer.onStage || rests.every((address) => loader.has(address))) return;
-  await loader.load(rests[0]);
-  void loader.load(rests);
+  const [frames, ...others] = shared.flatMap(restOf);
+  if (!frames || loader.has(frames) || !layers.layUiContainer.onStage) return;
+  await loader.load(frames);
+  void loader.load(others);
 }
 
 interface Request {

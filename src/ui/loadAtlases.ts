@@ -28,7 +28,7 @@ async function whileLoading<T>(work: Promise<T>): Promise<T> {
  * nothing to wait for.
  */
 export function loadAtlases(addresses: readonly string[]): Promise<boolean> | undefined {
-  const missing = addresses.flatMap(withRest).filter((address) => !loader.has(address));
+  const missing = addresses.flatMap((one) => [one, ...restOf(one)]).filter((address) => !loader.has(address));
   if (!missing.length) return undefined;
   return whileLoading(loader.load(missing, { type: 'atlas' })).then((atlases) => {
     const complete = atlases.every((atlas) => atlas);
@@ -37,10 +37,10 @@ export function loadAtlases(addresses: readonly string[]): Promise<boolean> | un
   });
 }
 
-/** Only what the main screen shows has a rest, and is there long before anybody names it here. */
-function withRest(address: string): string[] {
+/** The atlas with what another keeps apart for later, once that one is there: those that load with the game have one. */
+export function restOf(address: string): string[] {
   const atlas = loader.get(address) as AtlasFile | undefined;
-  return atlas?.rest ? [address, UiModel.UI_PATH + atlas.rest] : [address];
+  return atlas?.rest ? [UiModel.UI_PATH + atlas.rest] : [];
 }
 
 /** Fetches code that comes on first use. When it does not arrive, the player is told and there is nothing. */
