@@ -354,6 +354,8 @@ export class Loader {
     const pictures = this.usePictures();
     const isHalf = this.takesHalves && this.halves.has(job.address);
     const bitmap = await this.read(job, decode, 1, isHalf ? halfPage(job.address) : job.address);
+    // The page may have been enlarged meanwhile.
+    if (isHalf && !this.takesHalves) return this.buildPicture(job);
     const known = this.loaded.get(job.address);
     if (job.shared && known?.type === 'image') {
       const picture = known.data as Picture;
