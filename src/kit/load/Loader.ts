@@ -355,7 +355,10 @@ export class Loader {
     const isHalf = this.takesHalves && this.halves.has(job.address);
     const bitmap = await this.read(job, decode, 1, isHalf ? halfPage(job.address) : job.address);
     // The page may have been enlarged meanwhile.
-    if (isHalf && !this.takesHalves) return this.buildPicture(job);
+    if (isHalf && !this.takesHalves) {
+      bitmap.close();
+      return this.buildPicture(job);
+    }
     const known = this.loaded.get(job.address);
     if (job.shared && known?.type === 'image') {
       const picture = known.data as Picture;
