@@ -6,7 +6,7 @@ import { RowButton } from './RowButton';
 
 const { width, height } = mainPlaces.bottomBar;
 const edge = 6;
-const slotStep = 82;
+const slotStep = slotSize;
 /** Four slots are seen at a time. */
 const panelWidth = 3 * slotStep + slotSize;
 const padWidth = 412;

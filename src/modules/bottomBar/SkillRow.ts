@@ -6,6 +6,7 @@ import { stage } from '../../kit/stage/Stage';
 import { Tween } from '../../kit/time/Tween';
 import type { MainBottomView } from './MainBottomUI';
 import { ShortcutarItem } from './quickBar/ShortcutarItem';
+import { slotSize } from './quickBar/ShortcutarItemUI';
 
 const LINK_LEARN_SKILLS = 820;
 /** Pixels beyond which a swipe turns the page, and the milliseconds in which the row settles. */
@@ -13,6 +14,8 @@ const SWIPE = 50;
 const SETTLE_TIME = 150;
 /** Of the arrow that leads nowhere. */
 const DIMMED = 0.25;
+/** An arrow is a little narrower than a thumb needs. */
+const arrowArea = { x: -5, y: 0, width: 48, height: slotSize };
 
 /** Slots 1 to 7 of the quick bar, on two pages: 1 to 4, and 4 to 7. */
 export class SkillRow {
@@ -27,6 +30,7 @@ export class SkillRow {
     bar.mouseWheelEnable = false;
     bar.on('change', this, this.showArrows);
     panel_skill.on('down', this, this.beginSwipe);
+    btn_first.hitArea = btn_rest.hitArea = arrowArea;
     btn_first.on('click', this, () => this.settle(0));
     btn_rest.on('click', this, () => this.settle(bar.max));
     MessageManager.on(EventEnum.SKILL_SHORTCUT_UPDATE, this, this.initSkill);
