@@ -34,6 +34,8 @@ export class AutoPlay {
   moveEndHandler: ((stopType: number) => void) | undefined;
   /** The skill pressed on the quick bar, until its cast is sent or he goes elsewhere. */
   attackSkillId = '';
+  /** Client time until which a foe gathers for a blow that the ground shows: one tap is enough to step aside. */
+  warnedUntil = 0;
   /** What the running fight was begun for: a kind of monster, and where it lives. */
   hunt: MoveToTarget | undefined;
   private _lastTarget: MoveToTarget | undefined;
@@ -126,6 +128,19 @@ export class AutoPlay {
     mainChar()?.removeComponent(ComponentConst.AI);
     MessageManager.event(EventEnum.STOP_AUTO_FIGHT);
     timer.clear(this, this.startAutoFight);
+  }
+
+  /** One walk by hand; when the blow has fallen, the fight goes on for what it was begun. */
+  stepAside(walk: () => void) {
+    const { hunt } = this;
+    walk();
+    timer.once(this.warnedUntil - timer.currTimer, this, this.fightOn, [hunt]);
+  }
+
+  private fightOn(hunt: MoveToTarget | undefined) {
+    if (this.myState !== HAND_CONTROL) return;
+    this.startAutoFight();
+    this.hunt = hunt;
   }
 
   /** The button of the main screen. */

@@ -9,6 +9,7 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { testStage } from '../../kit/testing/stage';
+import { timer } from '../../kit/time/Timer';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { ComponentConst } from '../entity/ComponentConst';
@@ -86,6 +87,33 @@ describe('the modes', () => {
     run(1500);
     expect(onEnd).toHaveBeenCalledExactlyOnceWith(GameEnum.MOVE_STOP_TYPE_FINISH);
     expect([autoPlay.myState, autoPlay.lastTarget]).toEqual([GameEnum.HAND_CONTROL, undefined]);
+  });
+
+  test('who steps aside from a blow fights on after it, for the same prey', () => {
+    const { player, run } = testField();
+    const { autoPlay } = model;
+    const aside = () => {
+      autoPlay.stopAll();
+      model.systems.findPathSystem.currMapFindPath(null, { x: 20, y: 10 });
+    };
+    autoPlay.startAutoFight();
+    const hunt = (autoPlay.hunt = {
+      targetType: GameEnum.AUTO_MOVE_KILL,
+      targetID: '1',
+      targetMap: 'm',
+      x: 9,
+      y: 9,
+      transfer: false,
+    });
+    autoPlay.warnedUntil = timer.currTimer + 1000;
+    autoPlay.stepAside(aside);
+    run(500);
+    expect([autoPlay.myState, !!player.moveComponent.movePathArr.length]).toEqual([
+      GameEnum.HAND_CONTROL,
+      true,
+    ]);
+    run(600);
+    expect([autoPlay.myState, autoPlay.hunt]).toEqual([GameEnum.AUTO_FIGHT, hunt]);
   });
 
   test('who takes over on the way stands', () => {

@@ -73,7 +73,9 @@ export class MouseService extends Single {
     const now = timer.currTimer;
     const isDouble = now - this._lastMouseDownTime < CLICK_TIME;
     this._lastMouseDownTime = now;
+    const { autoPlay } = Global.model;
     if (isDouble) this.stopAttackOrMove();
+    else if (isFighting() && now < autoPlay.warnedUntil) autoPlay.stepAside(() => this.stopAttackOrMove());
     else Global.model.tips.showTip(isFighting() ? TIP_FIGHTING : TIP_MOVING);
   }
 

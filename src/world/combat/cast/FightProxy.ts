@@ -22,11 +22,14 @@ import type { Place } from '../../../core/helpers/tiles';
 import { MessageManager } from '../../../core/MessageManager';
 import { Single, single } from '../../../core/single';
 import { Trace } from '../../../core/Trace';
+import { timer } from '../../../kit/time/Timer';
 import { ClientSocket } from '../../../net/ClientSocket';
 import { ComponentConst } from '../../entity/ComponentConst';
+import { EntityType } from '../../entity/EntityType';
 import type { GameEntity } from '../../entity/GameEntity';
 import { MapModel } from '../../map/MapModel';
 import { relive } from '../results/relive';
+import { SkillConfigManager } from '../skills/SkillConfigManager';
 import { READY } from '../skills/SkillManager';
 import { PREFIX_LENGTH } from '../skills/SkillVO';
 import { SelectSpriteMouseManager } from '../targets/SelectSpriteMouseManager';
@@ -128,12 +131,16 @@ export class FightProxy extends Single {
   }
 
   private onChant({ id, skillId, point, receiveId }: SC368_Yinchang) {
-    const { entityMgr } = Global.model;
+    const { entityMgr, autoPlay } = Global.model;
     const caster = entityMgr.getEntity(id);
     if (!caster || caster.isMain || caster.dataInfo?.death) return;
     const targets = receiveId.flatMap((key) => entityMgr.getEntity(key) ?? []);
     const tp = point ?? caster.getCurrent2DPoint();
     caster.getComponent(ComponentConst.CRITTER_SKILL, true).enterChant(skillId, tp, targets);
+    if (caster.entityType !== EntityType.MONSTER) return;
+    const { chantTime = 0 } =
+      SkillConfigManager.getSkillConfig(Number(skillId.slice(0, PREFIX_LENGTH))) ?? {};
+    autoPlay.warnedUntil = timer.currTimer + chantTime;
   }
 
   /** A chant goes on, and the dead stay as they lie. */
