@@ -83,11 +83,12 @@ export class Player {
     // Benchmarks and pictures have the page as it is.
     const isUnseen = !isSeen && process.env.VITEST && !process.env.SHOTS;
     // Some runners of TypeScript leave calls to `__name` in what is sent to the page.
-    await context.addInitScript(`
+    // A frame within the page stays as the browser makes it.
+    await context.addInitScript(`if (top === window) {
       globalThis.__name = (work) => work;
       globalThis.eyes = new (${Eyes})(${draws});
       ${isUnseen ? `globalThis.unseenPage = new (${UnseenPage})();` : ''}
-    `);
+    }`);
     return new Player(await context.newPage(), device.hasTouch);
   }
 

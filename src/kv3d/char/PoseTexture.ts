@@ -42,15 +42,10 @@ export class PoseTexture extends GpuTexture {
   private make(context: Context3D) {
     const gl = context.renderContext;
     if (this._generation === context.generation) gl.deleteTexture(this._texture);
-    this._texture = gl.createTexture();
-    this._generation = context.generation;
     this._sent = 0;
     while (this._height < this._used) this._height *= 2;
     this.rows[0] = this._height;
-    context.bindTexture(this._texture);
-    gl.texStorage2D(gl.TEXTURE_2D, 1, gl.RGBA32F, POSE_WIDTH, this._height);
-    gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_MAG_FILTER, gl.NEAREST);
-    gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_MIN_FILTER, gl.NEAREST);
+    this.reserveVectors(context, POSE_WIDTH, this._height);
   }
 
   private send(context: Context3D) {

@@ -34,22 +34,12 @@ export class DataTexture extends GpuTexture {
 
   override handle(context: Context3D) {
     if (this._generation !== context.generation) {
-      this.make(context);
+      this.reserveVectors(context, DATA_WIDTH, this._rows);
       this._from = 0;
       this._to = this._used;
     }
     if (this._from !== this._to) this.send(context);
     return this._texture;
-  }
-
-  private make(context: Context3D) {
-    const gl = context.renderContext;
-    this._texture = gl.createTexture();
-    this._generation = context.generation;
-    context.bindTexture(this._texture);
-    gl.texStorage2D(gl.TEXTURE_2D, 1, gl.RGBA32F, DATA_WIDTH, this._rows);
-    gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_MAG_FILTER, gl.NEAREST);
-    gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_MIN_FILTER, gl.NEAREST);
   }
 
   private send(context: Context3D) {

@@ -84,6 +84,17 @@ export class GpuTexture {
     return this._texture;
   }
 
+  /** Makes room for vectors that vertex programs look up; WebGL 2 only. */
+  protected reserveVectors(context: Context3D, width: number, height: number) {
+    const gl = context.renderContext;
+    this._texture = gl.createTexture();
+    this._generation = context.generation;
+    context.bindTexture(this._texture);
+    gl.texStorage2D(gl.TEXTURE_2D, 1, gl.RGBA32F, width, height);
+    gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_MAG_FILTER, gl.NEAREST);
+    gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_MIN_FILTER, gl.NEAREST);
+  }
+
   private upload(context: Context3D) {
     const gl = context.renderContext;
     const picture = this._picture!;
