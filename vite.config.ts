@@ -5,6 +5,7 @@ import { defineConfig } from 'vitest/config';
 import { MISSING } from './src/kit/host/warnMissing.ts';
 import { testBrowser } from './tools/chromium.ts';
 import { LongestFirst } from './tools/longestFirst.ts';
+import { mockingTests } from './tools/mockingTests.ts';
 import { contentFolder, serveFiles } from './tools/serveFiles.ts';
 import { tellFailures } from './tools/tellFailures.ts';
 import { tellRetries } from './tools/tellRetries.ts';
@@ -36,6 +37,14 @@ function plainDescriptions(): Plugin {
  * first one met is told; at a desk every failure counts.
  */
 const retry = process.env.CI ? 1 : 0;
+
+const logic = ['{src,realm,tools}/**/*.test.ts'];
+const mocking = mockingTests('src', 'realm', 'tools');
+/** Files that follow each other in one process save its start, and still begin with modules of their own. */
+const oneAfterTheOther = {
+  isolate: false,
+  setupFiles: ['tools/ownModules.ts', 'tools/patience.ts', 'tools/leaveNoTrace.ts'],
+};
 
 export default defineConfig({
   plugins: [gameContent(), plainDescriptions()],
@@ -81,7 +90,6 @@ export default defineConfig({
     // Limits are there to end a test that hangs, not one that is slow on a busy machine. No wait counts seconds either.
     testTimeout: 600_000,
     hookTimeout: 600_000,
-    setupFiles: ['tools/patience.ts'],
     // Tests with made-up content miss a lot; the stories, which have the real one, fail on it.
     onConsoleLog: (log) => !log.startsWith(MISSING),
     chaiConfig: { truncateThreshold: 0 },
@@ -94,16 +102,28 @@ export default defineConfig({
           name: 'logic',
           sequence: { groupOrder: 1 },
           environment: 'node',
-          include: ['{src,realm,tools}/**/*.test.ts'],
-          exclude: ['**/*.browser.test.ts', 'node_modules/**'],
+          ...oneAfterTheOther,
+          include: logic,
+          exclude: ['**/*.browser.test.ts', 'node_modules/**', ...mocking],
+        },
+      },
+      {
+        extends: true,
+        test: {
+          name: 'logic-mocks',
+          sequence: { groupOrder: 1 },
+          environment: 'node',
+          setupFiles: ['tools/patience.ts'],
+          include: mocking,
         },
       },
       {
         extends: true,
         test: {
           name: 'browser',
-          // One kind after the other: drawing in software takes all cores.
-          sequence: { groupOrder: 2 },
+          // Beside the logic: one process draws for all pages, and can't fill the cores.
+          sequence: { groupOrder: 1 },
+          setupFiles: ['tools/patience.ts'],
           include: ['src/**/*.browser.test.ts'],
           retry,
           browser: {
@@ -121,9 +141,10 @@ export default defineConfig({
         extends: true,
         test: {
           name: 'play',
-          sequence: { groupOrder: 3 },
+          sequence: { groupOrder: 2 },
           // Each has a realm and a browser.
-          maxWorkers: Math.ceil(availableParallelism() * 0.75),
+          maxWorkers: availableParallelism(),
+          ...oneAfterTheOther,
           // A long story takes two minutes on an idle machine.
           testTimeout: 1_800_000,
           retry,

@@ -2,13 +2,14 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { BrowserContextOptions, Route } from 'playwright';
-import { afterAll, afterEach, beforeAll, expect, inject, onTestFinished, test } from 'vitest';
+import { afterAll, afterEach, beforeAll, expect, onTestFinished, test } from 'vitest';
 import { SC14_DoubleLoginTipsSchema } from '#proto/login';
 import { type Realm, startRealm } from '../realm/server/main';
 import type * as core from '../src/core/Global';
 import { LoginLan } from '../src/net/login/LoginLan';
 import { contentFolder, serveFiles } from '../tools/serveFiles';
 import { closeBrowser, closePages } from './harness/browser';
+import { bundledClient } from './harness/bundledClient';
 import { Player } from './Player';
 
 const folder = mkdtempSync(join(tmpdir(), 'realm-'));
@@ -31,7 +32,7 @@ async function sitDown(device?: BrowserContextOptions): Promise<Player> {
 }
 
 beforeAll(async () => {
-  site = await startRealm({ client: serveFiles({ '/web/': contentFolder, '/': inject('client') }) });
+  site = await startRealm({ client: serveFiles({ '/web/': contentFolder, '/': await bundledClient() }) });
   await start();
 });
 afterEach(closePages);

@@ -1,8 +1,9 @@
 import { format } from 'node:util';
-import { afterAll, afterEach, expect, inject, vi } from 'vitest';
+import { afterAll, afterEach, expect, vi } from 'vitest';
 import { type Realm, startRealm } from '../realm/server/main';
 import { contentFolder, serveFiles } from '../tools/serveFiles';
 import { closeBrowser, closePages, startBrowser } from './harness/browser';
+import { bundledClient } from './harness/bundledClient';
 import { isComplaint } from './harness/complaint';
 import { Player } from './Player';
 
@@ -17,7 +18,7 @@ const QUIET_HOUR = new Date(2027, 0, 6, 12, 17).getTime();
  * story fails if anybody has met an error; of a story that failed, pictures lie in `build/shots/failed/`.
  */
 export async function openRealm(): Promise<Realm> {
-  const client = serveFiles({ '/web/': contentFolder, '/': inject('client') });
+  const client = serveFiles({ '/web/': contentFolder, '/': await bundledClient() });
   // The realm runs in this process. Its warnings are told once, so the first of those present speaks for all.
   const early: string[] = [];
   const note = (error: string) => (Player.present[0]?.errors ?? early).push(`In the realm: ${error}`);

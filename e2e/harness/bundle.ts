@@ -1,5 +1,5 @@
 // Stories play the client as one file, made once for a run: from its sources it would be a thousand requests a page.
-import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, renameSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { build } from 'vite';
 import type { TestProject } from 'vitest/node';
@@ -46,10 +46,21 @@ export async function bundleClient(outDir: string) {
   });
 }
 
-export default async function setup(project: TestProject) {
+/** Begins it, and lets the other tests run meanwhile. */
+export default function setup(project: TestProject) {
   mkdirSync(join(root, 'build'), { recursive: true });
   const folder = mkdtempSync(join(root, 'build/play-'));
-  await bundleClient(folder);
-  project.provide('client', folder);
-  return () => rmSync(folder, { recursive: true });
+  const [unfinished, client] = ['unfinished', 'client'].map((name) => join(folder, name));
+  const making = bundleClient(unfinished).then(
+    () => renameSync(unfinished, client),
+    (error) => {
+      console.error(error);
+      process.exit(1);
+    },
+  );
+  project.provide('client', client);
+  return async () => {
+    await making;
+    rmSync(folder, { recursive: true });
+  };
 }
