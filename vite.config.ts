@@ -90,6 +90,8 @@ export default defineConfig({
     // Limits are there to end a test that hangs, not one that is slow on a busy machine. No wait counts seconds either.
     testTimeout: 600_000,
     hookTimeout: 600_000,
+    // This one is read here, not in the project.
+    browser: { connectTimeout: 600_000 },
     // Tests with made-up content miss a lot; the stories, which have the real one, fail on it.
     onConsoleLog: (log) => !log.startsWith(MISSING),
     chaiConfig: { truncateThreshold: 0 },
@@ -133,7 +135,6 @@ export default defineConfig({
             viewport: { width: 1280, height: 720 },
             provider: playwright({ launchOptions: testBrowser }),
             instances: [{ browser: 'chromium' }],
-            connectTimeout: 600_000,
           },
         },
       },
