@@ -1,4 +1,3 @@
-import { availableParallelism } from 'node:os';
 import { playwright } from '@vitest/browser-playwright';
 import type { Plugin, PreviewServer, ViteDevServer } from 'vite';
 import { defineConfig } from 'vitest/config';
@@ -102,7 +101,6 @@ export default defineConfig({
         extends: true,
         test: {
           name: 'logic',
-          sequence: { groupOrder: 1 },
           environment: 'node',
           ...oneAfterTheOther,
           include: logic,
@@ -113,7 +111,6 @@ export default defineConfig({
         extends: true,
         test: {
           name: 'logic-mocks',
-          sequence: { groupOrder: 1 },
           environment: 'node',
           setupFiles: ['tools/patience.ts'],
           include: mocking,
@@ -123,8 +120,6 @@ export default defineConfig({
         extends: true,
         test: {
           name: 'browser',
-          // Beside the logic: one process draws for all pages, and can't fill the cores.
-          sequence: { groupOrder: 1 },
           setupFiles: ['tools/patience.ts'],
           include: ['src/**/*.browser.test.ts'],
           retry,
@@ -142,9 +137,6 @@ export default defineConfig({
         extends: true,
         test: {
           name: 'play',
-          sequence: { groupOrder: 2 },
-          // Each has a realm and a browser.
-          maxWorkers: availableParallelism(),
           ...oneAfterTheOther,
           // A long story takes two minutes on an idle machine.
           testTimeout: 1_800_000,

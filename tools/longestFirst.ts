@@ -3,10 +3,13 @@ import { BaseSequencer, type TestSpecification } from 'vitest/node';
 /** A file that takes minutes and begins last keeps the whole run waiting. A first run knows only their sizes. */
 const LONG = /\/(audit\/(randomRequests|newcomer|redDots)|e2e\/(rough\w+|tour|lasting|combat))\.test\.ts$/;
 
+/** The short ones fill the gaps at the end. A worker goes on with another file only if it is of the same project. */
+const ORDER = ['play', 'logic', 'logic-mocks'];
+
 export class LongestFirst extends BaseSequencer {
   override async sort(files: TestSpecification[]): Promise<TestSpecification[]> {
-    const sorted = await super.sort(files);
-    const isLong = ({ moduleId }: TestSpecification) => LONG.test(moduleId);
-    return [...sorted.filter(isLong), ...sorted.filter((file) => !isLong(file))];
+    const rank = ({ moduleId, project }: TestSpecification) =>
+      LONG.test(moduleId) ? -1 : ORDER.indexOf(project.name);
+    return (await super.sort(files)).sort((a, b) => rank(a) - rank(b));
   }
 }
