@@ -1,8 +1,15 @@
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { Global } from '../../core/Global';
-import { itemInfo } from '../../core/helpers/itemInfo';
 import { TO_SALE_BUY } from './terms';
 
+const PIECE = 'E0020002';
+
 export const windowSamples: WindowSamples = {
-  [TO_SALE_BUY]: { params: () => void (Global.model.toSaleBuy.curSaleItem = itemInfo('E0020002')) },
+  [TO_SALE_BUY]: {
+    commands: [`@item ${PIECE}`],
+    params: () => {
+      const { props, toSaleBuy } = Global.model;
+      toSaleBuy.curSaleItem = props.getEquipById(PIECE);
+    },
+  },
 };
