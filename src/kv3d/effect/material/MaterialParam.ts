@@ -13,13 +13,16 @@ export class MaterialParam {
   readonly dynamicConstList: DynamicConstItem[];
   /** The item's program; its use is given back with the material's. */
   shader: Shader3D | null = null;
+  /** Milliseconds after which the constants start again. */
+  private _round: number;
 
   /** `life` is in frames: the length of the ramps, and one round of the constants. */
   constructor(
     readonly material: Material,
     { texAry, conAry }: ItemCommon['materialParamData'],
-    private _life: number,
+    life: number,
   ) {
+    this._round = life ? life * Scene_data.frameTime : Infinity;
     this.dynamicTexList = material.texList
       .filter(({ isParticleColor, isDynamic }) => isParticleColor || isDynamic)
       .map((slot) => new DynamicTexItem(slot));
@@ -28,7 +31,7 @@ export class MaterialParam {
     );
     for (const item of this.dynamicTexList) {
       const entry = texAry.findLast(({ paramName }) => named(this.dynamicTexList, paramName) === item);
-      if (item.isParticleColor) item.creatTextureByCurve(new Curve(entry?.curve ?? undefined), _life);
+      if (item.isParticleColor) item.creatTextureByCurve(new Curve(entry?.curve ?? undefined), life);
       else item.url = entry?.url ?? '';
     }
     for (const { paramName, curve } of conAry) {
@@ -78,7 +81,7 @@ export class MaterialParam {
     const { material, dynamicConstList } = this;
     if (material.fcNum <= 0) return;
     const { frameTime } = Scene_data;
-    const time = this._life ? clock.time % (frameTime * this._life) : clock.time;
+    const time = clock.time % this._round;
     const frame = Math.trunc(time / frameTime);
     for (let i = 0; i < dynamicConstList.length; i++)
       if (dynamicConstList[i]!.update(frame)) material.version++;
