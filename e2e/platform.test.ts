@@ -1,12 +1,13 @@
 import { expect, test } from 'vitest';
 import { inventoryOf } from '../realm/server/items/Inventory';
+import { openMenu } from './openMenu';
 import { openRealm, playAs } from './playAs';
 
 const realm = await openRealm();
 
 test('the gift of the desktop client is claimed once, and the link of the group opens a new page', async () => {
   const { player, inRealm } = await playAs(realm, { lv: 25 });
-  await player.click('btn725');
+  await openMenu(player, 'btn725', 2);
   const opened = player.page.context().waitForEvent('page');
   await player.click('lb_enter');
   const page = await opened;
@@ -16,10 +17,12 @@ test('the gift of the desktop client is claimed once, and the link of the group 
   await player.click('ZemloQun > btn_close');
 
   const before = inventoryOf(inRealm).count('I0200001');
-  await player.click('btn724', 'btn_award');
+  await openMenu(player, 'btn724', 2);
+  await player.click('btn_award');
   await player.seeGone('btn724');
   expect(inventoryOf(inRealm).count('I0200001')).toBe(before + 10);
   await player.reload();
+  await player.click('btn_more2');
   await player.see('btn725');
   await player.seeGone('btn724');
 });

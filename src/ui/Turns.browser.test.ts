@@ -79,3 +79,16 @@ test('an offer waits for the end of a fight and of a window, with a sign that br
   await expect.poll(areOpen).toEqual([false, true, false]);
   expect(signs.at(-1)).toEqual([false, WAITING_NOTICE]);
 });
+
+test('a notice at the side waits for the end of the fight only, and not once it is of no more use', async () => {
+  const [risen, fallen] = [new Talk(), new Talk()];
+  const { isFighting } = Turns;
+  Turns.isFighting = () => true;
+  const shown: string[] = [];
+  Turns.afterFight(risen, () => shown.push('risen'));
+  Turns.afterFight(fallen, () => shown.push('fallen'));
+  Turns.forget(fallen);
+  expect(shown).toEqual([]);
+  Turns.isFighting = isFighting;
+  await expect.poll(() => shown, { timeout: 5000 }).toEqual(['risen']);
+});

@@ -29,6 +29,7 @@ export class Turns {
 
   /** Of each pop-up only the newest call waits. */
   private static readonly _waiting = new Map<Popup, Turn>();
+  private static readonly _afterFight = new Map<Popup, () => void>();
   private static _current: Popup | undefined;
   /** Before that the player is left alone. */
   private static _nextAt = 0;
@@ -44,6 +45,23 @@ export class Turns {
   static answer(popup: Popup, show: () => void) {
     if (UIManager.mainParts.isCovered) show();
     else this.take(popup, show);
+  }
+
+  /** For a notice at the side, which may stand long beside others: only a fight keeps it waiting. */
+  static afterFight(notice: Popup, show: () => void) {
+    this._afterFight.set(notice, show);
+    this.endFight();
+  }
+
+  static forget(notice: Popup) {
+    this._afterFight.delete(notice);
+  }
+
+  private static endFight() {
+    if (this.isFighting()) return timer.once(SECOND, this, this.endFight);
+    const shows = [...this._afterFight.values()];
+    this._afterFight.clear();
+    for (const show of shows) show();
   }
 
   /** The player asks for what waits, whatever he is doing. */

@@ -15,7 +15,8 @@ export const STRIP_TOP = 326;
 const { stage } = raiseAreas;
 const panel = { x: stage.width + gap.item, width: 452, height: pageSize.height } as const;
 const arrow = { skin: 'Common/btn_left.png', x: 60, anchorX: 0.5, anchorY: 0.5 } as const;
-const action = { right: gap.wide, y: 494, visible: false } as const;
+/** They take each other's place: the second half of a double click would press the next. */
+const action = { right: gap.wide, y: 494, visible: false, singleClick: true } as const;
 
 export const FashionUI = view(
   'ui.modules.Fashion.FashionUI',

@@ -6,6 +6,7 @@ import { timer } from '../../kit/time/Timer';
 import { SkillIconView } from '../../ui/cells/SkillIconView';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { layers } from '../../ui/layers';
+import { Turns } from '../../ui/Turns';
 import { UIBase } from '../../ui/UIBase';
 import { GetAvatarUI } from './GetAvatarUI';
 import type { MountSkill, NewAvatar, NewMount, NewPet } from '../../ui/NewAvatar';
@@ -35,6 +36,10 @@ export class GetAvatarModule extends UIBase<InstanceType<typeof GetAvatarUI>, Ne
 
   override get mdrName() {
     return 'GetAvatarModule';
+  }
+
+  override show(gained: NewAvatar) {
+    Turns.answer(this, () => super.show(gained));
   }
 
   protected override initMdr() {

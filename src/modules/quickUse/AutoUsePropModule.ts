@@ -7,6 +7,7 @@ import { stage } from '../../kit/stage/Stage';
 import { timer } from '../../kit/time/Timer';
 import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';
+import { Turns } from '../../ui/Turns';
 import { UIBase } from '../../ui/UIBase';
 import { UIManager } from '../../ui/UIManager';
 import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
@@ -20,6 +21,7 @@ const SKILL_BOOK = 317;
 
 // Milliseconds.
 const PUT_ON_PAUSE = 1000;
+const UNSEEN_PAUSE = 2000;
 const CHECK_DELAY = 100;
 const RETEST_DELAY = 500;
 
@@ -71,7 +73,29 @@ export class AutoUsePropModule extends UIBase<InstanceType<typeof AutoUsePropUI>
   /** Queues a prompt. All that come in one frame are looked at together. */
   override show(params: PromptParams) {
     Global.model.autoUse.appendVo(...params);
-    UIManager.mainParts.whenUncovered(this, () => super.show(params));
+    this.showSoon();
+  }
+
+  /** In a fight nothing comes up: what acts by itself does so without its prompt, the rest waits. */
+  private showSoon() {
+    if (this.isShow || !Turns.isFighting()) UIManager.mainParts.whenUncovered(this, () => super.show());
+    else timer.once(UNSEEN_PAUSE, this, this.serveUnseen);
+  }
+
+  private serveUnseen() {
+    const { autoUse } = Global.model;
+    autoUse.sort();
+    const prompt = autoUse.curVo;
+    if (!prompt) return this.hide();
+    if (Turns.isFighting() && secondsOf(prompt) !== undefined) {
+      if (isSpent(prompt)) this.onTryHide(true);
+      else if (isOutdone(prompt)) this.onTryHide();
+      else {
+        act(prompt);
+        this.onTryHide(true, prompt);
+      }
+    }
+    this.showSoon();
   }
 
   /** For a full window. The queue comes back when that has closed. */

@@ -7,6 +7,7 @@ import { giveModels } from '../../core/testModels';
 import { pointer, testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
 import { addLayers } from '../../ui/layers';
+import { Turns } from '../../ui/Turns';
 import { UIManager } from '../../ui/UIManager';
 import { AutoUsePropModel } from './AutoUsePropModel';
 import { AutoUsePropModule } from './AutoUsePropModule';
@@ -35,4 +36,24 @@ test('a double click uses only what the player has seen', async () => {
   const place = button.localToGlobal(button.width / 2, button.height / 2);
   pointer(stage).doubleClick(place);
   expect(commonUseItem.mock.calls.map(([{ realId }]) => realId)).toEqual(['seen']);
+
+  // In a fight it stays away, and what uses itself is used all the same.
+  window.hide();
+  autoUse.curAutoUseList.length = commonUseItem.mock.calls.length = 0;
+  const isFighting = vi.spyOn(Turns, 'isFighting').mockReturnValue(true);
+  const offer = (realId: string) =>
+    window.show([PromptKind.ITEM, 0, 0, Object.assign(itemInfo('I1'), { realId })]);
+  offer('waits');
+  timer.update(timer.currTimer + 2100);
+  expect([window.isShow, commonUseItem.mock.calls.length]).toEqual([false, 0]);
+  template.autoUseTip = 1;
+  offer('uses itself');
+  timer.update(timer.currTimer + 2100);
+  expect([window.isShow, commonUseItem.mock.calls.length]).toEqual([false, 1]);
+  template.autoUseTip = 2;
+  offer('waits');
+  isFighting.mockReturnValue(false);
+  timer.update(timer.currTimer + 2100);
+  timer.update(timer.currTimer + 16);
+  expect(window.isShow).toBe(true);
 });

@@ -19,6 +19,8 @@ import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
 import { TalkUI } from './TalkUI';
 
 const SECONDS = 5;
+/** Characters. */
+const READ_IN_A_SECOND = 7;
 const MOST_REWARDS = 3;
 /** Milliseconds: of the fade, and until a click outside closes it. */
 const FADE_IN = 550;
@@ -94,7 +96,8 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
 
   private offer(kinds: Kinds, params: Params) {
     this._view.list_ins.showItems(Global.model.props.formatReward(kinds, params).slice(0, MOST_REWARDS));
-    this._closing.start(SECONDS, () => this.finish());
+    const { length } = this._view.lb_ins1.text;
+    this._closing.start(Math.max(SECONDS, Math.ceil(length / READ_IN_A_SECOND)), () => this.finish());
   }
 
   /** The main task, if it is done and this person takes it in. */

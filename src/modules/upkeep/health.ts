@@ -5,6 +5,7 @@ import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { SetType } from '../../core/SetType';
 import { timer } from '../../kit/time/Timer';
+import { Turns } from '../../ui/Turns';
 
 const { keys, state } = SetType;
 
@@ -51,7 +52,8 @@ const warnSoon = () => timer.once(WARNING_DELAY, HpTips, HpTips);
 function HpTips() {
   const { scene, tips, user } = Global.model;
   if (!scene.currentMap) return warnSoon();
-  const isLow = shareOfLife() <= LOW && scene.curMapPublic?.bloodReturn === 1;
+  // In a fight it would cover the fight. The first rest after it asks again.
+  const isLow = shareOfLife() <= LOW && scene.curMapPublic?.bloodReturn === 1 && !Turns.isFighting();
   if (isLow && user.isshowHptips && isAlive()) tips.showhptips();
   else tips.hidehptips();
 }

@@ -14,7 +14,7 @@ export default [
     task: mainTask('夜闯黑风寨'),
     icon: 'goldReward',
     window: GOLD_REWARD,
-    menu: { place: 'top', sort: 903 },
+    menu: { place: 'top', sort: 90_001 },
     popup: 'none',
     tabs: [{ id: 27_005, name: '首领悬赏' }],
   }),

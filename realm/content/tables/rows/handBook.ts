@@ -18,7 +18,7 @@ export default [
     level: 56,
     icon: 'handBook',
     window: HANDBOOK,
-    menu: { place: 'top', sort: 904 },
+    menu: { place: 'top', sort: 90_002 },
     tabs: [{ id: 26_005, name: '图鉴' }],
   }),
   links({ [LINK]: { name: '图鉴', icon: 'handBook', system: ID_HANDBOOK, opens: [HANDBOOK, 1] } }),

@@ -8,7 +8,7 @@ import { platformTables } from '../../../../src/modules/platform/tables';
 
 const ID_GROUP = 725;
 /** Behind the game's own gifts, and without a fanfare. */
-const quiet = { menu: { place: 'top', lines: 2 }, popup: 'none' } as const;
+const quiet = { menu: { place: 'top', lines: 2, sort: 980 }, popup: 'none' } as const;
 
 export default [
   rows(sharedTables.tbPlatformInfoData, [{ id: 1, pid: PLATFORM }]),

@@ -73,7 +73,7 @@ export default [
     name: '特权',
     icon: 'privilege',
     window: UIEnum.PRIVILEGE,
-    menu: { place: 'top', lines: 2, sort: 901 },
+    menu: { place: 'top', lines: 2, sort: 944 },
     popup: 'none',
   }),
   rows(propsTables.itemVos, [

@@ -42,7 +42,7 @@ export default [
     icon: 'vip',
     level: 10,
     window: UIEnum.VIP,
-    menu: { place: 'top', sort: 905 },
+    menu: { place: 'top', sort: 90_003 },
     popup: 'none',
     tabs: [
       { id: 26_003, name: '贵宾', dots: ['VIP_trial', 'VIP_lilian'] },

@@ -32,7 +32,7 @@ export default [
     level: VIP_COPY_LEVEL,
     icon: 'vipTrial',
     window: DIAMOND_COPY,
-    menu: { place: 'top', sort: 950 },
+    menu: { place: 'top', sort: 90_004 },
     tabs: [{ id: TAB, name: '贵宾试炼' }],
   }),
   rows(

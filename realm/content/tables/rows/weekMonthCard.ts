@@ -35,7 +35,7 @@ export default [
     level: 38,
     icon: 'weekCard',
     window: WEEK_MONTH_CARD,
-    menu: { place: 'top', lines: 2, sort: 902 },
+    menu: { place: 'top', lines: 2, sort: 945 },
   }),
   links({
     [LINK_ID_WEEK_CARD]: { name: '周卡', icon: 'weekCard', opens: [WEEK_MONTH_CARD] },

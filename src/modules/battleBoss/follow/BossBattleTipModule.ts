@@ -7,6 +7,7 @@ import { layers } from '../../../ui/layers';
 import { LayoutManager } from '../../../ui/LayoutManager';
 import { getLeftTimeStr } from '../../../ui/main/leftTime';
 import { color } from '../../../ui/theme';
+import { Turns } from '../../../ui/Turns';
 import { UIBase } from '../../../ui/UIBase';
 import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
@@ -45,6 +46,10 @@ export class BossBattleTipModule extends UIBase<InstanceType<typeof BossBattleTi
 
   override get mdrName() {
     return 'BossBattleTipModule';
+  }
+
+  override show() {
+    Turns.afterFight(this, () => super.show());
   }
 
   protected override initMdr() {

@@ -4,6 +4,7 @@ import { CloseHandle } from '../../../ui/CloseHandle';
 import { layers } from '../../../ui/layers';
 import { LayoutManager } from '../../../ui/LayoutManager';
 import { gap, text } from '../../../ui/theme';
+import { Turns } from '../../../ui/Turns';
 import { UIBase } from '../../../ui/UIBase';
 import { mainButton } from '../../../ui/widgets/controls';
 import { CountDownTimer } from '../../../ui/widgets/CountDownTimer';
@@ -37,6 +38,16 @@ export abstract class BossNotice extends UIBase<InstanceType<typeof BossNoticeUI
   override flushData(params?: Params) {
     if (params?.[1]) this.show(params);
     else this.hide();
+  }
+
+  override show(params: Params) {
+    Turns.afterFight(this, () => super.show(params));
+  }
+
+  /** Its boss may have fallen before it came up. */
+  override hide() {
+    Turns.forget(this);
+    super.hide();
   }
 
   protected override initMdr() {
