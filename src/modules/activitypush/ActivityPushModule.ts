@@ -69,7 +69,8 @@ export class ActivityPushModule extends UIBase<InstanceType<typeof ActivityPushU
   protected override initMdr() {
     const ui = (this._view = new ActivityPushUI());
     this.mobileScaleShow(ui);
-    LayoutManager.center(ui);
+    // Clear of the prompts at the right, which would cover its close button.
+    LayoutManager.center(ui, -90);
     ui.btn_go.on('click', this, this.go);
     new CloseHandle(this, ui.btn_close);
   }
