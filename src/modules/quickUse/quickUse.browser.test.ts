@@ -25,7 +25,12 @@ test('a double click uses only what the player has seen', async () => {
     getIsHasInBagByItemInfo: () => true,
     getItem: () => undefined,
   };
-  giveModels({ autoUse, props, propsProxy: { commonUseItem }, user: { lv: 1 } });
+  giveModels({
+    autoUse,
+    props,
+    propsProxy: { commonUseItem },
+    user: { lv: 1, getGameSetVo: () => ({ value: '5' }) },
+  });
   vi.spyOn(UIManager.mainParts, 'whenUncovered').mockImplementation((_caller, show) => show());
   addLayers();
   const window = new AutoUsePropModule();
