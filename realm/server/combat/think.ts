@@ -53,8 +53,8 @@ function fight(monster: Monster, foe: Fighter, now: number) {
   const distance = groundDistance(monster, foe.sprite);
   const { skills } = monster;
   if (!skills.length) return;
-  // The last of its skills are its strongest.
   const bulk = BULK * Math.max(monster.template.monsterScale - 1, 0);
+  // The last of its skills are its strongest.
   const skill = skills.findLast((one) => distance <= one.reach + bulk && isReady(monster, one));
   const reach = (skill ?? skills[0]).reach + bulk;
   // Who has run into it would not be seen: between two blows it steps back.

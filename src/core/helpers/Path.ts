@@ -4,10 +4,6 @@ export type Id = string | number | undefined | null;
 
 /** Addresses of pictures and animations, relative to the resource root. */
 export class Path {
-  // Models.
-
-  // Frame animations.
-
   // Small figures and folders, without an ending.
 
   static getRoleTitlePath(id: Id): string {

@@ -13,10 +13,6 @@ const bars = new WeakMap<Node, Shape>();
 
 /** The helpers for display nodes; the others are in `Tools`. */
 export class ViewTools {
-  // The tree.
-
-  // Rows.
-
   // Looks.
 
   static initialHtmlDiv(

@@ -3,8 +3,6 @@ export type Key<T> = keyof T & string;
 /** A list of texts, lists of texts, and so on. */
 export type Nested<T> = (T | Nested<T>)[];
 
-// Sorting is stable and compares field values as numbers.
-
 /** Puts the list itself into random order. */
 export function sortArrayRandom<T>(list: T[]): T[] {
   for (let i = list.length - 1; i > 0; i--) {

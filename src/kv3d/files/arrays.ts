@@ -100,7 +100,7 @@ export function readBytes2ArrayBuffer(
   }
 }
 
-/** The counterpart of readBytes2ArrayBuffer for the first `vertexCount` vertices. */
+/** The counterpart of `readBytes2ArrayBuffer`, for all vertices of the view. */
 export function writeStream(
   byte: Velk3dByteArray,
   view: Float32Array,

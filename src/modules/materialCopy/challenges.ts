@@ -46,9 +46,9 @@ export function challenge({ id, childId }: TbMaterialCopy) {
   UIManager.hide(UIEnum.COPY_HALL);
 }
 
-/** Tells why not. */
 export const hasSweeping = () => Global.model.rewardCard.isPrevilegeValid(SWEEPING);
 
+/** Tells why not. */
 export function maySweep(): boolean {
   const { scene, tips } = Global.model;
   if (scene.isInYaBiao) tips.showTip(TIP_ESCORTING);

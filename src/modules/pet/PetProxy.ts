@@ -74,8 +74,7 @@ export class PetProxy extends Single {
     });
   }
 
-  /** Tells the server where the pet stands on a new map. */
-  /** Tells the server where the elf stands, too. */
+  /** Tells the server where the elf stands on a new map. */
   sendElf() {
     const player = Global.model.entityMgr.getMainChar();
     if (!player) return;
@@ -85,6 +84,7 @@ export class PetProxy extends Single {
     ClientSocket.send(elf.CS1669_ElfNoticeSchema, { index, SpritePoint });
   }
 
+  /** Tells the server where the pet stands on a new map. */
   petOutBroadcast() {
     const player = Global.model.entityMgr.getMainChar();
     if (!player) return;

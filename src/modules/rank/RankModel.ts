@@ -56,8 +56,6 @@ export class RankModel {
     return this.of(Kind.SHENWEI).rows.slice(0, PODIUM);
   }
 
-  /** Body, weapon and wings of the figure on a place that nobody holds. */
-
   /** Somebody leads that ranking, and the player may still worship him. */
   canMoBai(kind: Kind): boolean {
     const { first, worships } = this.of(kind);
