@@ -176,7 +176,7 @@ export interface EventData {
   FRIEND_LSIT_INIT: [];
   UPDATE_TEAM_MEMBER: [];
   TEAM_RESET: [];
-  /** The player is no longer in the guild that he was in. */
+  /** The player is no longer in the guild that he was in. He may be in another. */
   FAMILY_LEFT: [];
   FAMILY_GetFamilyHelpInfo: [];
   FAMILY_FamilyHelpJoinOrOutHelp: [];

@@ -29,7 +29,7 @@ export interface ItemFacts {
   readonly uses?: { readonly text: number; readonly count: number; readonly most: number };
 }
 
-/** A prompt of a feature's own: it offers those things, and no other prompt does. */
+/** A prompt of a feature's own: it offers those things, and no other prompt does. Its button follows the template's link. */
 export interface OwnPrompt {
   isFor(template: ItemVo | EquipVo): boolean;
   /** Whether the player has use for one that has come into the bag. */
@@ -56,7 +56,7 @@ declare module './contributions' {
     itemPlaces: Record<number, ItemPlace>;
     /** By kind of item (`subType`). */
     itemFacts: Record<number, (template: ItemVo) => ItemFacts>;
-    /** By `PromptKind`. */
+    /** By `PromptKind`, where a new one gets its number. */
     ownPrompts: Record<number, OwnPrompt>;
   }
 }

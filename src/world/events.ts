@@ -109,7 +109,7 @@ declare module '../core/EventEnum' {
     HORSE_SUIT_GAINED: [suit: SC1179_HorseSuitAttrInfo];
     /** The player's guild changed. */
     FAMILY_ATTRIBUTE: [];
-    /** The player has left his guild. */
+    /** The player has no guild any more. */
     FAMILY_EXIT: [];
 
     // For the notices of growth
