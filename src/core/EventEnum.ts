@@ -145,8 +145,6 @@ export interface EventData {
   UPDATE_TASK: [];
   /** The main task is another, or has another status. */
   CHANGE_TASK: [];
-  /** A branch task was handed in. */
-  ZHI_XIAN_TASK_SUBMIT: [taskId: string];
   /** The player has reached something that can be gathered. */
   COLLECT_REACHED: [key: string];
   /** The player has reached somebody who has something to say. */
@@ -162,7 +160,6 @@ export interface EventData {
   TRIAL_COPY_RESULT: [];
   TIANGUAN_INFO: [];
   RareBossPushPanel: [];
-  FIELD_BOSS_ShowInfo: [];
   FIELD_BOSS_CHANGE_WUDI: [];
   FIELD_BOSS_CHANGE_OWN: [];
   /** News of the world boss. */

@@ -46,3 +46,8 @@ declare module '../../core/ModelFacade' {
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}
 }
+declare module '../../core/EventEnum' {
+  interface EventData {
+    FIELD_BOSS_ShowInfo: [];
+  }
+}
