@@ -1,5 +1,5 @@
-import { type TopUpVo, userTables } from '../../../src/modules/user/tables';
 // No money changes hands here: a top-up is paid with vouchers.
+import { type TopUpVo, userTables } from '../../../src/modules/user/tables';
 import { TIP_INVALID } from '../../../src/core/commonWords';
 import { readEntries, TOPUP_ITEM } from '../../../src/core/helpers/goods';
 import { refuse, setAmounts } from '../amounts';

@@ -1,5 +1,5 @@
-import type { RecycleVo } from './RecycleVo';
 // Finding pieces in the bag, and holding them against what is worn. Reached as members of `Global.model.props`.
+import type { RecycleVo } from './RecycleVo';
 
 import { type ItemInfo, ItemContainerTypeEnum } from '#proto/item';
 import { PickBy } from '../../core/choosingEquipment';

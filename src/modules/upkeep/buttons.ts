@@ -1,5 +1,5 @@
-import { showNotice, hideNotice } from '../../core/notices';
 // Two buttons of the main screen that follow other features.
+import { showNotice, hideNotice } from '../../core/notices';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { timedEvents } from '../../ui/activity/claims';

@@ -1,6 +1,6 @@
+// What the buy-count popup sells in each of its modes.
 import { contributions } from '../../../core/contributions';
 import type { EntrySale } from '../../../ui/entrySales';
-// What the buy-count popup sells in each of its modes.
 import { Global } from '../../../core/Global';
 import { MoneyType } from '../../../core/helpers/goods';
 import type { FastShopVo } from '../tables';
