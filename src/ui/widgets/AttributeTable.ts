@@ -1,7 +1,8 @@
 import type { Attribute } from '../../core/attributes/AttributeModel';
+import type { Label } from '../../kit/display/Label';
 import { box, build, control, image, label } from '../../kit/display/layout';
 import { Node, type NodeProps } from '../../kit/display/Node';
-import { color, gap, text } from '../theme';
+import { color, fontSize, gap, text } from '../theme';
 import { type AttributeLine, attributeLines } from './attributeLines';
 import { fitText } from './fitText';
 
@@ -68,11 +69,16 @@ export class AttributeTable extends Node {
     const column = hasLevels ? (room - ARROW - gap.edge) / 2 : room;
     while (rows.length < lines.length) rows.push(this.addChild(makeRow()));
     rows.forEach((one, i) => (one.visible = i < lines.length));
+    // What stands in the second column leaves some of it to longer values in the first.
+    const over = Math.max(0, ...lines.map(({ now }, i) => fullWidth(rows[i].lb_now, now) - column));
+    const spare = Math.min(...lines.map(({ next }, i) => column - fullWidth(rows[i].lb_next, next)));
+    const lent = hasLevels ? Math.max(0, Math.min(over, spare)) : 0;
     lines.forEach(({ name, now, next }, i) => {
       const { lb_name, lb_now, img_arrow, lb_next } = rows[i].pos(0, i * ROW).size(width, ROW);
-      lb_now.width = lb_next.width = column;
-      img_arrow.x = lb_now.x + column + gap.edge;
-      lb_next.x = width - gap.edge - column;
+      lb_now.width = column + lent;
+      lb_next.width = column - lent;
+      img_arrow.x = lb_now.x + lb_now.width + gap.edge;
+      lb_next.x = width - gap.edge - lb_next.width;
       fitText(lb_name, name);
       fitText(lb_now, now);
       fitText(lb_next, next);
@@ -82,6 +88,12 @@ export class AttributeTable extends Node {
     });
     this.height = lines.length * ROW;
   }
+}
+
+function fullWidth(label: Label, text: string) {
+  label.fontSize = fontSize.body;
+  label.text = text;
+  return label.textWidth;
 }
 
 export const attributeTable = control<AttributeTable, NodeProps>(AttributeTable);
