@@ -181,7 +181,14 @@ export class AutoUsePropModule extends UIBase<InstanceType<typeof AutoUsePropUI>
     const rivals = autoUse.remove(prompt);
     if (isUse) this._nextArr.push(...rivals.filter(isHeld));
     else decline(prompt);
-    if (isFirst) this.onShowItem();
+    if (isFirst) this.goOn();
+  }
+
+  /** One that was open when a fight began ends in it; the next waits like any other. */
+  private goOn() {
+    if (!this.isShow || !Turns.isFighting()) return this.onShowItem();
+    this.hide();
+    this.showSoon();
   }
 
   private onShowAgain() {

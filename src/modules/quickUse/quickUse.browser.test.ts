@@ -61,4 +61,11 @@ test('a double click uses only what the player has seen', async () => {
   timer.update(timer.currTimer + 2100);
   timer.update(timer.currTimer + 16);
   expect(window.isShow).toBe(true);
+
+  // One that was open when the fight began brings no other.
+  offer('comes after the fight');
+  isFighting.mockReturnValue(true);
+  timer.update(timer.currTimer + 1000);
+  pointer(stage).click(place);
+  expect([window.isShow, !!autoUse.curVo]).toEqual([false, true]);
 });
