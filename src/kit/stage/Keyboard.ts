@@ -27,6 +27,8 @@ export class Keyboard {
 
   open(field: HTMLElement) {
     this._field = field;
+    // It was laid over a stage that came down when the field before it closed.
+    field.style.top = this._stage.canvas.style.top;
     this.showField();
   }
 

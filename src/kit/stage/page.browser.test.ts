@@ -76,7 +76,14 @@ test('a keyboard leaves the stage as it is, and the field stands above it', () =
   const corner = stage.fromPage(field.right, field.top);
   expect([corner.x, corner.y]).toEqual([expect.closeTo(1300, 0), expect.closeTo(600, 0)]);
 
-  input.focus = false;
+  const next = stage.addChild(new TextInput());
+  next.size(200, 40).pos(1500, 600);
+  next.focus = true;
+  const { right, top, bottom } = document.querySelector('input')!.getBoundingClientRect();
+  expect(bottom).toBeLessThanOrEqual(300);
+  expect(stage.fromPage(right, top).x).toBeCloseTo(1500, 0);
+
+  next.focus = false;
   expect([stage.keyboard.lift, stage.turned]).toEqual([0, true]);
   stage.fit();
   expect(stage.turned).toBe(true);
