@@ -11,7 +11,7 @@ const icon = { x: 30, y: 30, width: 72, height: 72 } as const;
 const ground = () =>
   image({ name: 'img_bg_con', skin: 'Common/window.png', left: 0, right: 0, top: 0, bottom: 0 });
 const closer = () => button({ name: 'img_close', skin: 'Common/btn_close.png', right: -6, y: -6 });
-const rule = () => image({ skin: 'Common/line.png', ...column, y: 110, height: 12 });
+const rule = () => image({ skin: 'Common/line.png', left: 30, right: 30, y: 110, height: 12 });
 const description = <const N extends string>(name: N) =>
   richText({ name, ...text.body, ...column, y: 130, leading: gap.item, wordWrap: true });
 
@@ -37,7 +37,7 @@ export const PetNewSkillTipsUI = dialog(
 
 export const PetMbSkillTipUI = dialog(
   'ui.modules.Pet.PetMbSkillTipUI',
-  box({ width: WIDTH, height: 200 }, [
+  box({ width: WIDTH + 60, height: 200 }, [
     ground(),
     image({ name: 'skillIcon', ...icon }),
     label({ name: 'lb_name', ...text.heading, x: 116, y: 36 }),
