@@ -5,6 +5,11 @@ import type { Stage } from './Stage';
 const GAP = 8;
 /** Milliseconds in which a keyboard has gone for certain. */
 const GOING = 700;
+/**
+ * Milliseconds in which the stage stays where it is. After a tap the browser also sends a mouse's press to that place,
+ * and the new field keeps the focus only if it still lies there.
+ */
+const TAP_ENDS = 100;
 
 /**
  * The keyboard that a phone shows while a field has the focus. It covers the page or makes it lower. The stage keeps
@@ -27,9 +32,7 @@ export class Keyboard {
 
   open(field: HTMLElement) {
     this._field = field;
-    // It was laid over a stage that came down when the field before it closed.
-    field.style.top = this._stage.canvas.style.top;
-    this.showField();
+    timer.once(TAP_ENDS, this, this.showField);
   }
 
   close(field: HTMLElement) {
@@ -37,7 +40,7 @@ export class Keyboard {
     this._field = undefined;
     this._isGoing = true;
     timer.once(GOING, this, this.gone);
-    this.showField();
+    timer.once(TAP_ENDS, this, this.showField);
   }
 
   /** Whether a change of the page is only the keyboard's doing. Else notes the size that the stage now takes. */

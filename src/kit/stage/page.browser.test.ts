@@ -67,7 +67,9 @@ test('a keyboard leaves the stage as it is, and the field stands above it', () =
   const room = vi.spyOn(window.visualViewport!, 'height', 'get').mockReturnValue(300);
   const input = stage.addChild(new TextInput());
   input.size(200, 40).pos(1300, 600);
+  const settle = () => timer.update(timer.currTimer + 100);
   input.focus = true;
+  settle();
   turnPage(390, 370);
   expect([stage.width, stage.height, stage.turned]).toEqual(before);
   const field = document.querySelector('input')!.getBoundingClientRect();
@@ -78,12 +80,16 @@ test('a keyboard leaves the stage as it is, and the field stands above it', () =
 
   const next = stage.addChild(new TextInput());
   next.size(200, 40).pos(1500, 600);
+  const { lift } = stage.keyboard;
   next.focus = true;
+  expect(stage.keyboard.lift).toBe(lift);
+  settle();
   const { right, top, bottom } = document.querySelector('input')!.getBoundingClientRect();
   expect(bottom).toBeLessThanOrEqual(300);
   expect(stage.fromPage(right, top).x).toBeCloseTo(1500, 0);
 
   next.focus = false;
+  settle();
   expect([stage.keyboard.lift, stage.turned]).toEqual([0, true]);
   stage.fit();
   expect(stage.turned).toBe(true);
