@@ -1,5 +1,5 @@
 import { box, image, richText, view } from '../../kit/display/layout';
-import { gap, text } from '../../ui/theme';
+import { fontSize, gap, text } from '../../ui/theme';
 
 const fill = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 
@@ -15,6 +15,13 @@ export const ChatBriefItemUI = view(
   'ui.modules.Chat.ChatBriefItemUI',
   box({}, [
     image({ name: 'img_channel', width: 44, height: 22 }),
-    richText({ name: 'lb_content', ...text.overlay, x: 44 + gap.tight, wordWrap: true, leading: 2 }),
+    richText({
+      name: 'lb_content',
+      ...text.overlay,
+      fontSize: fontSize.body,
+      x: 44 + gap.tight,
+      wordWrap: true,
+      leading: 2,
+    }),
   ]),
 );

@@ -4,7 +4,7 @@ import { color, fontSize } from '../../ui/theme';
 export const ROW = { width: 263, height: 59 } as const;
 
 const line = {
-  fontSize: fontSize.small,
+  fontSize: fontSize.body,
   stroke: 2,
   strokeColor: color.outline,
   mouseEnabled: false,
@@ -15,7 +15,7 @@ export const MainTaskRowUI = view(
   box({ ...ROW, mouseEnabled: true }, [
     image({ skin: 'NewGameMain/renwudi01.png', ...ROW }),
     image({ name: 'taskIcon', x: 8, y: 6 }),
-    richText({ name: 'html_task', ...line, x: 48, y: 7, width: 260 }),
-    richText({ name: 'task_content', ...line, x: 12, y: 34, width: 290 }),
+    richText({ name: 'html_task', ...line, x: 48, y: 5, width: 260 }),
+    richText({ name: 'task_content', ...line, x: 12, y: 31, width: 290 }),
   ]),
 );
