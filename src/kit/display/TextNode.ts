@@ -223,12 +223,6 @@ export abstract class TextNode extends Node {
       if (run.picture) return;
       const { face, letterSpacing = 0 } = run;
       const color = gray ? grayOf(run.color) : run.color;
-      if (run.underline) {
-        // Thinner than a pixel of the canvas, it would fall between two rows of them and be gone.
-        const least = Math.max(1, 1 / glyphs.density);
-        const thickness = Math.max(least, Math.round(face.style.size * underlineThickness));
-        mesh.addRect(x, y + line.baseline + 2, width, thickness, color);
-      }
       let pen = x;
       const painted = face.finer(zoom);
       for (const char of text) {
@@ -236,6 +230,12 @@ export abstract class TextNode extends Node {
         mesh.add(glyph, pen, y + line.baseline, color);
         pen += glyph.advance + letterSpacing;
       }
+      if (run.underline === undefined) return;
+      // Thinner than a pixel of the canvas, it would fall between two rows of them and be gone.
+      const least = Math.max(1, 1 / glyphs.density);
+      const thickness = Math.max(least, Math.round(face.style.size * underlineThickness));
+      const lineColor = gray ? grayOf(run.underline) : run.underline;
+      mesh.addRect(x, y + line.baseline + 2, width, thickness, lineColor);
     });
     mesh.end();
   }
@@ -277,7 +277,7 @@ export function runOf(text: string, look: Readonly<TextLook>): Run {
     text,
     face,
     color: black ? color : 0xffffff,
-    underline: look.underline,
+    underline: look.underline ? color : undefined,
     letterSpacing: look.letterSpacing,
   };
 }

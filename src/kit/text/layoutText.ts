@@ -5,7 +5,8 @@ export interface Run {
   text: string;
   face: Face;
   color: number;
-  underline?: boolean;
+  /** Its colour. */
+  underline?: number;
   letterSpacing?: number;
   /** What a click on it delivers. */
   href?: string;

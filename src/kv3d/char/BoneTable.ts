@@ -17,6 +17,14 @@ export function boneTable(frames: number, slots: number): BoneTable {
   };
 }
 
+/** Writes the table as texels for programs that read it from a texture: the turn and the place of each bone side by side. */
+export function writeBones({ quat, pos }: BoneTable, texels: Float32Array, start = 0) {
+  for (let bone = 0; bone * 4 < quat.length; bone++) {
+    for (let i = 0; i < 4; i++) texels[start + bone * 8 + i] = quat[bone * 4 + i]!;
+    for (let i = 0; i < 3; i++) texels[start + bone * 8 + 4 + i] = pos[bone * 3 + i]!;
+  }
+}
+
 /** Sets a matrix to where a bone stands in the character: the skinning program turns x around, so this does too. */
 export function readBone({ slots, quat, pos }: BoneTable, frame: number, slot: number, { m }: Matrix3D) {
   const q = (frame * slots + slot) * 4;

@@ -1,6 +1,6 @@
 import { GpuTexture } from '../gl/GpuTexture';
 import type { Context3D } from '../gl/Context3D';
-import type { BoneTable } from './BoneTable';
+import { type BoneTable, writeBones } from './BoneTable';
 
 /** Texels of a row. */
 export const POSE_WIDTH = 512;
@@ -55,7 +55,7 @@ export class PoseTexture extends GpuTexture {
     let number = 0;
     for (const [table, first] of this._places) {
       if (number++ < this._sent) continue;
-      const texels = interleave(table);
+      const texels = texelsOf(table);
       const [row, rows] = [first / POSE_WIDTH, texels.length / 4 / POSE_WIDTH];
       gl.texSubImage2D(gl.TEXTURE_2D, 0, 0, row, POSE_WIDTH, rows, gl.RGBA, gl.FLOAT, texels);
     }
@@ -63,13 +63,10 @@ export class PoseTexture extends GpuTexture {
   }
 }
 
-/** Whole rows, with the turn and the shift of each bone side by side. */
-function interleave({ quat, pos }: BoneTable) {
+/** In whole rows. */
+function texelsOf(table: BoneTable) {
   const row = POSE_WIDTH * 4;
-  const texels = new Float32Array(Math.ceil((quat.length * 2) / row) * row);
-  for (let bone = 0; bone * 4 < quat.length; bone++) {
-    for (let i = 0; i < 4; i++) texels[bone * 8 + i] = quat[bone * 4 + i]!;
-    for (let i = 0; i < 3; i++) texels[bone * 8 + 4 + i] = pos[bone * 3 + i]!;
-  }
+  const texels = new Float32Array(Math.ceil((table.quat.length * 2) / row) * row);
+  writeBones(table, texels);
   return texels;
 }

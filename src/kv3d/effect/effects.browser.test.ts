@@ -7,7 +7,7 @@ import { ParticleType, type EffectItem } from '../files/EffectFile';
 import type { BallHead } from '../files/effectKinds';
 import { encodeMaterial, pictureMaterial } from '../files/MaterialFile';
 import { StageView } from '../scene/StageView';
-import { ball, common, curve, effectBytes, facet, key, vector } from '../testing/makeEffect';
+import { ball, common, curve, effectBytes, facet, key, ribbon, vector } from '../testing/makeEffect';
 import { makeRoleFile } from '../testing/makeRole';
 import { picture, serveFiles } from '../testing/memoryFiles';
 
@@ -191,18 +191,11 @@ test.each<[string, EffectItem, number, number[] | null]>([
 });
 
 test('a ribbon is revealed along its path', async () => {
-  const us = Array.from({ length: 41 }, (_, i) => i / 40);
-  const head = {
-    isLoop: false,
-    isEnd: true,
-    speed: 10,
-    density: 40,
-    vertices: us.flatMap((u) => [u * 800, 0, 0, u * 800, 0, 0]),
-    uvs: us.flatMap((u) => [u, 0, u, 1]),
-    sides: us.flatMap(() => [1, 0, 0, 50, 1, 0, 0, -50]),
-    indices: us.slice(1).flatMap((_, i) => [0, 1, 2, 1, 3, 2].map((corner) => 2 * i + corner)),
-  };
-  await play({ type: ParticleType.LOCUS, head, common: common({ materialUrl: 'cut.txt' }) });
+  await play({
+    type: ParticleType.LOCUS,
+    head: ribbon(800, 50, 40),
+    common: common({ materialUrl: 'cut.txt' }),
+  });
   draw(10);
   expect(lit()).toEqual(about(0, 20, -5, 5));
   draw(100);

@@ -1,7 +1,7 @@
 import { BASE_VALUES, type AnimValue, type CurveFile } from '../files/effectCommon';
 import { itemCommon, type ItemCommon, type KeyFrameFile } from '../files/effectCommon';
 import { encodeEffect, ParticleType, type EffectItem } from '../files/EffectFile';
-import { ballHead, type BallHead } from '../files/effectKinds';
+import { ballHead, type BallHead, type LocusHead } from '../files/effectKinds';
 import type { Field } from '../files/fields';
 import { Velk3dByteArray } from '../files/Velk3dByteArray';
 
@@ -67,6 +67,21 @@ export function facet(own?: Partial<ItemCommon>): EffectItem {
 /** One particle that stays where it is. */
 export function ball(own: Partial<BallHead> = {}): BallHead {
   return { ...blank(ballHead), totalNum: 1, playSpeed: 1, particleRandomScale: vector(1, 1), ...own };
+}
+
+/** A ribbon along the x axis, `half` wide to each side, which is revealed from its beginning. */
+export function ribbon(length: number, half: number, density: number, parts = density): LocusHead {
+  const along = Array.from({ length: parts + 1 }, (_, i) => i / parts);
+  return {
+    isLoop: false,
+    isEnd: true,
+    speed: 10,
+    density,
+    vertices: along.flatMap((u) => [u * length, 0, 0, u * length, 0, 0]),
+    uvs: along.flatMap((u) => [u, 0, u, 1]),
+    sides: along.flatMap(() => [1, 0, 0, half, 1, 0, 0, -half]),
+    indices: along.slice(1).flatMap((_, i) => [0, 1, 2, 1, 3, 2].map((corner) => 2 * i + corner)),
+  };
 }
 
 export const effectBytes = (...items: EffectItem[]) => encodeEffect({ version: VERSION, items });

@@ -1,3 +1,4 @@
+import { writeBones } from '../../char/BoneTable';
 import { DATA_WIDTH, DataTexture } from '../../gl/DataTexture';
 import { batchedKinds, Entry, RAMP } from '../../shaders/particles/BatchShader';
 import type { ParticleData } from '../ParticleData';
@@ -48,8 +49,7 @@ export class ItemTable extends DataTexture {
       }
     }
     ramp?.forEach((byte, i) => (floats[rampAt * 4 + i] = byte / 255));
-    bones?.quat.forEach((value, i) => (floats[(bonesAt + 2 * Math.floor(i / 4)) * 4 + (i % 4)] = value));
-    bones?.pos.forEach((value, i) => (floats[(bonesAt + 2 * Math.floor(i / 3) + 1) * 4 + (i % 3)] = value));
+    if (bones) writeBones(bones, floats, bonesAt * 4);
     this.changed(start, start + length);
     this._next += length;
     entry.edition = this._edition;

@@ -4,7 +4,7 @@ import { Scene_data } from '../../base/Scene_data';
 import { ParticleType, type EffectItem } from '../../files/EffectFile';
 import { encodeMaterial, pictureMaterial } from '../../files/MaterialFile';
 import { StageView } from '../../scene/StageView';
-import { ball, common, curve, effectBytes, facet, vector } from '../../testing/makeEffect';
+import { ball, common, curve, effectBytes, facet, ribbon, vector } from '../../testing/makeEffect';
 import { picture, serveFiles } from '../../testing/memoryFiles';
 import { PICTURES } from '../../shaders/particles/BatchShader';
 
@@ -91,7 +91,6 @@ const square = {
   vertices: [-300, -300, 0, 300, -300, 0, 300, 300, 0, -300, 300, 0],
   uvs: [0, 0, 1, 0, 1, 1, 0, 1],
 };
-const along = Array.from({ length: 49 }, (_, i) => i / 48);
 const cloud = ball({
   totalNum: 12,
   shootSpeed: 2,
@@ -120,16 +119,7 @@ const items = (): EffectItem[] => [
   { type: ParticleType.FOLLOW_LOCUS, head: { fenduanshu: 6 }, common: own({ width: 3000 }) },
   {
     type: ParticleType.LOCUS,
-    head: {
-      isLoop: false,
-      isEnd: true,
-      speed: 10,
-      density: 30,
-      vertices: along.flatMap((u) => [u * 900, 0, 0, u * 900, 0, 0]),
-      uvs: along.flatMap((u) => [u, 0, u, 1]),
-      sides: along.flatMap(() => [1, 0, 0, 150, 1, 0, 0, -150]),
-      indices: along.slice(1).flatMap((_, i) => [0, 1, 2, 1, 3, 2].map((corner) => 2 * i + corner)),
-    },
+    head: ribbon(900, 150, 30, 48),
     common: own({ materialUrl: 'cut.txt', life: 100 }),
   },
   {
