@@ -8,7 +8,7 @@ import { BAR, CaijiProgressUI } from './CaijiProgressUI';
 type Params = readonly [title: string, milliseconds: number];
 
 /** Stage pixels from the bottom: between the feet of the player and the notice buttons. */
-const RAISED = 190;
+const RAISED = 204;
 const DEGREES_PER_FRAME = 10;
 
 /** The bar that fills while the player gathers. */

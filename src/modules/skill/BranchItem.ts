@@ -15,10 +15,10 @@ const BranchItemUI = view(
   'ui.modules.skill.BranchItemUI',
   box(size, [
     image({ name: 'img_bg', skin: 'Common/row.png', ...size }),
-    image({ name: 'img_sign', skin: 'RoleSkill/branch1.png', centerX: 0, y: gap.item }),
-    label({ name: 'lb_name', ...text.heading, y: 108, width: size.width, align: 'center' }),
-    label({ name: 'lb_now', ...text.body, ...line, y: 142 }),
-    label({ name: 'lb_next', ...text.body, ...line, y: 172, color: color.enough }),
+    image({ name: 'img_sign', skin: 'RoleSkill/branch1.png', centerX: 0, y: gap.tight }),
+    label({ name: 'lb_name', ...text.heading, y: 112, width: size.width, align: 'center' }),
+    label({ name: 'lb_now', ...text.body, ...line, y: 145 }),
+    label({ name: 'lb_next', ...text.body, ...line, y: 174, color: color.enough }),
     image({ name: 'img_dot', skin: 'GameMain/RedPoint.png', right: 10, y: 10 }),
   ]),
 );
@@ -45,7 +45,7 @@ export class BranchItem extends BranchItemUI {
     this.img_sign.gray = !skill.isActivation;
     this.lb_name.text = `${branchNames[type]} ${skill.levelArr[type]}重`;
     this.lb_now.text = skill.levelArr[type] ? skill.branchInfo(type) : '尚未修炼';
-    this.lb_next.text = next ? `下一重：\n${next}` : '已臻化境';
+    this.lb_next.text = next ? `下一重\n${next}` : '已臻化境';
     this.img_dot.visible = skill.getIsCanUpByType(type);
   }
 }
