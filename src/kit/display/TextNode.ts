@@ -1,6 +1,6 @@
 import { Color } from 'pixi.js';
 import { glyphs } from '../text/GlyphAtlas';
-import { layoutText, type Line, type Piece, type Run } from '../text/layoutText';
+import { layoutText, type Line, type Piece, type Run, shorten } from '../text/layoutText';
 import { TextMesh } from '../text/TextMesh';
 import { Node, type NodeProps } from './Node';
 
@@ -19,6 +19,8 @@ export interface TextProps extends NodeProps {
   valign?: 'top' | 'middle' | 'bottom';
   /** Breaks lines at the node's width. */
   wordWrap?: boolean;
+  /** What takes more ends in "…". */
+  maxLines?: number;
   /** Pixels between lines. */
   leading?: number;
   letterSpacing?: number;
@@ -45,6 +47,7 @@ export abstract class TextNode extends Node {
     align: 'left',
     valign: 'top',
     wordWrap: false,
+    maxLines: Infinity,
     leading: 0,
     letterSpacing: 0,
   };
@@ -130,6 +133,12 @@ export abstract class TextNode extends Node {
   set wordWrap(value: boolean) {
     this.set('wordWrap', value);
   }
+  get maxLines() {
+    return this._look.maxLines;
+  }
+  set maxLines(value: number) {
+    this.set('maxLines', value);
+  }
   get leading() {
     return this._look.leading;
   }
@@ -202,7 +211,7 @@ export abstract class TextNode extends Node {
     this._dirty = false;
     this._version = glyphs.version;
     const wrapWidth = this._look.wordWrap && !isNaN(this._width) ? this._width : 0;
-    this.lines = layoutText(this.runs(), wrapWidth);
+    this.lines = shorten(layoutText(this.runs(), wrapWidth), this._look.maxLines, wrapWidth);
   }
 
   /** How much the nodes above enlarge it, in steps that keep the number of painted glyphs low. */

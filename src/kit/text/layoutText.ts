@@ -92,6 +92,27 @@ export function layoutText(runs: readonly Run[], wrapWidth: number): Line[] {
   return lines;
 }
 
+/** Keeps so many lines; "…" ends the last one where more would follow. A `wrapWidth` of 0 leaves it as long as it is. */
+export function shorten(lines: Line[], most: number, wrapWidth: number): Line[] {
+  if (lines.length <= most) return lines;
+  const kept = lines.slice(0, most);
+  const line = kept[most - 1];
+  const { pieces } = line;
+  const run = pieces.findLast((piece) => !piece.run.picture)?.run;
+  if (!run) return kept;
+  const dots = widthOf(run, '…');
+  for (let last = pieces.at(-1); last && wrapWidth && line.width + dots > wrapWidth; last = pieces.at(-1)) {
+    const width = widthOf(last.run, last.text.at(-1)!);
+    last.text = last.text.slice(0, -1);
+    last.width -= width;
+    line.width -= width;
+    if (!last.text) pieces.pop();
+  }
+  pieces.push({ run: { ...run, underline: undefined }, text: '…', x: line.width, width: dots });
+  line.width += dots;
+  return kept;
+}
+
 function widthOf(run: Run, text: string) {
   if (run.picture) return text ? run.picture.width : 0;
   let width = 0;

@@ -13,7 +13,9 @@ import { CHAT } from './terms';
 
 const { MESSAGE } = ChatEnum.CHANNEL;
 
-const LINES = 3;
+const MESSAGES = 3;
+/** The newest may take two lines; of an older one its beginning will do. */
+const linesOf = (age: number) => (age ? 1 : 2);
 const FACE_SIZE = 20;
 
 type Params = [host: Node, style: 0 | 1, unused?: number];
@@ -35,8 +37,9 @@ export class ChatBriefMediator extends UIBase<InstanceType<typeof ChatBriefUI>, 
 
   protected override initMdr() {
     const view = (this._view = new ChatBriefUI());
-    this._items = Array.from({ length: LINES }, () => view.box_lines.addChild(new ChatBriefItemUI()));
+    this._items = Array.from({ length: MESSAGES }, () => view.box_lines.addChild(new ChatBriefItemUI()));
     view.on('click', this, this.openWindow);
+    view.on('resize', this, this.refreshSoon);
   }
 
   protected override registerN() {
@@ -47,8 +50,7 @@ export class ChatBriefMediator extends UIBase<InstanceType<typeof ChatBriefUI>, 
     this.refreshSoon();
   }
 
-  protected override opened([host, style]: Params) {
-    this._view.size(host.width, host.height);
+  protected override opened([, style]: Params) {
     this._view.img_bg.visible = style === 1;
     this.refresh();
   }
@@ -74,6 +76,7 @@ export class ChatBriefMediator extends UIBase<InstanceType<typeof ChatBriefUI>, 
       const sender = entry.senderHtml && `${entry.senderHtml}：`;
       img_channel.skin = entry.channelIcon;
       lb_content.width = this._view.width - 2 * gap.item - lb_content.x;
+      lb_content.maxLines = linesOf(age);
       lb_content.html = sender + withFaceSize(entry.html, FACE_SIZE);
       bottom -= Math.max(lb_content.height, img_channel.height);
       item.y = Math.max(bottom, 0);

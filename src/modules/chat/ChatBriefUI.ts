@@ -5,7 +5,7 @@ const fill = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 
 export const ChatBriefUI = view(
   'ui.modules.Chat.ChatBriefUI',
-  box({ width: 360, height: 92, mouseEnabled: true }, [
+  box({ ...fill, mouseEnabled: true }, [
     image({ name: 'img_bg', skin: 'Common/panel.png', ...fill }),
     box({ name: 'box_lines', ...fill, left: gap.item, right: gap.item, clip: true, mouseEnabled: false }),
   ]),

@@ -11,6 +11,7 @@ import { timer } from '../../kit/time/Timer';
 import { AppModule } from '../../ui/AppModule';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { layers } from '../../ui/layers';
+import { leastWidth, mainPlaces } from '../../ui/main/mainPlaces';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
@@ -18,6 +19,8 @@ import { barMargin, MainChatUI } from './MainChatUI';
 import { MainNoticeButtonMediator } from './notices/MainNoticeButtonMediator';
 
 const SEGMENTS = 10;
+/** Stage pixels by which the brief chat may grow. */
+const MOST_WIDER = 160;
 const BONUS = 'expRate_zl_a';
 const HELP_DOT = 'Family_Help_Boss';
 const LEVEL_GUIDE = 100035;
@@ -75,8 +78,16 @@ export class MainChatPhoneMediator extends UIBase<InstanceType<typeof MainChatUI
   }
 
   private onResize() {
-    this._view.box_marks.children.forEach((mark, i) => (mark.x = ((i + 1) * barLength()) / SEGMENTS));
+    const { box_chat, box_marks, box_pro } = this._view;
+    // A phone has room up to the skills, and most messages then fit one line.
+    const wider = Math.min(MOST_WIDER, Math.round((box_pro.width - leastWidth) / 2));
+    Object.assign(box_chat, { width: mainPlaces.chat.width + wider, centerX: wider / 2 });
+    box_marks.children.forEach((mark, i) => (mark.x = ((i + 1) * this.barLength) / SEGMENTS));
     this.showExp();
+  }
+
+  private get barLength() {
+    return this._view.box_pro.width - 2 * barMargin;
   }
 
   /** At the last level nothing more is needed. */
@@ -85,7 +96,7 @@ export class MainChatPhoneMediator extends UIBase<InstanceType<typeof MainChatUI
     const { currentExp, userData } = Global.model.user;
     const ratio = userData!.needExp > 0 ? currentExp / userData!.needExp : 1;
     label_exp.text = `${(ratio * 100).toFixed(2)}%`;
-    img_pro.width = Math.round(barLength() * Math.min(ratio, 1));
+    img_pro.width = Math.round(this.barLength * Math.min(ratio, 1));
     img_pro.visible = img_pro.width > 0;
   }
 
@@ -116,8 +127,6 @@ export class MainChatPhoneMediator extends UIBase<InstanceType<typeof MainChatUI
     this._view.mcNoticeButton.visible = copyType !== GameEnum.MAP_COPY_TYPE_TRIAL;
   }
 }
-
-const barLength = () => stage.width - 2 * barMargin;
 
 const hasFamily = () => !!Global.model.user.data.commonData.familyId;
 

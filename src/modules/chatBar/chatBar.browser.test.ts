@@ -69,6 +69,15 @@ test.each([
   expect([ui.label_exp.text, ui.img_pro.width]).toEqual([text, Math.round((stage.width - 240) * share)]);
 });
 
+test('beside a notch the full bar ends before the bonus', () => {
+  const { style } = document.getElementById('screenEdges')!;
+  style.padding = '0px 47px 21px 47px';
+  stage.fit();
+  expect(ui.img_pro.x + ui.img_pro.width).toBe(ui.label_add.x);
+  style.padding = '0px';
+  stage.fit();
+});
+
 test('requests from before the bar are kept; a lower sort goes in front of equal ones', () => {
   expect(kinds()).toEqual([6, 5]);
   showNotice(7);

@@ -11,6 +11,9 @@ export const menuCell = { width: 78, height: 80 } as const;
 /** Where its red dot sits. */
 export const menuDot = { x: 52, y: 2 } as const;
 
+/** Of the stage, without notch and home bar. */
+export const leastWidth = 1280;
+
 /** The column on the left: player, target boxes, tasks, trackers. */
 const column = 273;
 const besideColumn = column + 7;
@@ -59,7 +62,8 @@ export const mainPlaces = {
 
   // Along the bottom
   /** With the clock. */
-  experience: { left: 0, right: 0, bottom: 0, width: 1280, height: 22 },
+  experience: { left: 0, right: 0, bottom: 0, width: leastWidth, height: 22 },
+  /** It grows to the right where there is room. */
   chat: { centerX: 0, bottom: aboveExperience, width: chatWidth, height: 92 },
   notices: { centerX: 0, bottom: 122, width: chatWidth, height: 76 },
   guildButtons: { centerX: -(chatWidth + 128) / 2, bottom: aboveExperience, width: 120, height: 64 },
