@@ -1,6 +1,5 @@
 // How hard the main line is: for each hunt, what a newcomer brings with the gear of his tasks, how long a foe lives, and
 // what he takes. `JOB=2` to 3 plays another job, `STILL=1` somebody who never runs out of a boss's circle.
-import { MINUTE } from '../src/core/timeUnits';
 import { random } from '../realm/content/maps/random';
 import { monsterSkill } from '../realm/content/tables/skills/monsterSkills';
 import { story } from '../realm/content/tables/tasks/story';
@@ -11,6 +10,7 @@ import { Monster } from '../realm/server/combat/Monster';
 import { newCharacter } from '../realm/server/newCharacter';
 import { seedDraws } from '../realm/server/rules/draws';
 import { testRealm } from '../realm/server/testRealm';
+import { MINUTE } from '../src/core/timeUnits';
 import type { Figures } from './run.ts';
 
 const percent = (share: number) => `${(share * 100).toFixed(1)}%`;

@@ -1,10 +1,10 @@
 // The same scene drawn by the client's own engine and by three.js: 100 characters of 40 bones and about
 // 1,500 triangles, six different models, all walking about. Runs in the page that characters.ts opens.
 import * as THREE from 'three';
+import { SKIN_STRIDE } from '../src/kv3d/files/RoleFile';
 import * as kv3d from '../src/kv3d/index';
 import { FRAMES, geometry, makeRoleFile, turnOf, type RoleOptions } from '../src/kv3d/testing/makeRole';
 import { picture, serveFiles } from '../src/kv3d/testing/memoryFiles';
-import { SKIN_STRIDE } from '../src/kv3d/files/RoleFile';
 import { fillNothing } from './fillNothing';
 import { canvas, glCalls, height, nextFrame, scriptTime, width, type Scene } from './scenePage';
 

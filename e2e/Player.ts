@@ -1,17 +1,17 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import type { BrowserContextOptions, Page } from 'playwright';
-import type * as guide from '../src/modules/guide/GuideManager';
-import type * as idle from '../src/world/entity/states/IdleState';
 import type * as core from '../src/core/Global';
 import { MISSING } from '../src/kit/host/warnMissing';
+import type * as guide from '../src/modules/guide/GuideManager';
 import type * as manager from '../src/ui/UIManager';
+import type * as idle from '../src/world/entity/states/IdleState';
 import { patience } from '../tools/persist';
 import { newDevice } from './harness/browser';
 import { isComplaint } from './harness/complaint';
-import { UnseenPage } from './harness/UnseenPage';
 import { Eyes, type Found, type Wish } from './harness/Eyes';
 import { PageLife } from './harness/PageLife';
+import { UnseenPage } from './harness/UnseenPage';
 
 export interface Seat extends BrowserContextOptions {
   /** Whether GL draws every frame. It costs several cores; pictures can be taken without it. */

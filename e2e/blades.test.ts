@@ -6,8 +6,8 @@ import { countOf } from '../realm/server/rules/conditions';
 import { items, trade } from '../realm/server/rules/trade';
 import { hold } from './hold';
 import { openMenu } from './openMenu';
-import type { Player } from './Player';
 import { openRealm, playAs } from './playAs';
+import type { Player } from './Player';
 
 const realm = await openRealm();
 

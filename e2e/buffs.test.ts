@@ -8,11 +8,11 @@ import { Trap } from '../realm/server/combat/Trap';
 import type { Player as Character } from '../realm/server/Player';
 import { command } from '../realm/server/rules/commands';
 import { GameEnum } from '../src/core/GameEnum';
-import { ComponentConst } from '../src/world/entity/ComponentConst';
 import type * as bullets from '../src/world/combat/bullet/BulletSystem';
+import { ComponentConst } from '../src/world/entity/ComponentConst';
 import type * as map from '../src/world/map/MapModel';
-import type { Player } from './Player';
 import { openRealm, playAs } from './playAs';
+import type { Player } from './Player';
 
 const realm = await openRealm();
 const LONG = 10 * 60_000;

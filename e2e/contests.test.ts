@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { pieceId } from '../realm/content/tables/rows/equipmentSets';
+import { raiseWorn } from '../realm/server/items/raiseWorn';
 import { countOf } from '../realm/server/rules/conditions';
 import { EquipPosEnum } from '../src/core/EquipPosEnum';
-import { raiseWorn } from '../realm/server/items/raiseWorn';
 import { openMenu } from './openMenu';
 import { openRealm, playAs } from './playAs';
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { TaskStatusEnum } from '#proto/task';
-import { command } from '../realm/server/rules/commands';
 import { topUp } from '../realm/server/game/topUp';
+import { command } from '../realm/server/rules/commands';
 import { openMenu } from './openMenu';
 import { openRealm, playAs } from './playAs';
 

@@ -4,13 +4,13 @@ import { GameEnum } from '../src/core/GameEnum';
 import { NEW_MARK } from '../src/core/tables/TbMainMenu';
 import { OpenType } from '../src/core/tables/TbSysOpen';
 import { ID_PET } from '../src/modules/pet/terms';
+import { ID_PRIVILEGE } from '../src/modules/vip/terms';
 import { WAITING_NOTICE } from '../src/ui/main/noticeButtons';
 import { UIEnum } from '../src/ui/UIEnum';
 import { inventSystems } from './harness/inventSystems';
 import { openMenu } from './openMenu';
 import { openRealm, playAs } from './playAs';
 import type { Player } from './Player';
-import { ID_PRIVILEGE } from '../src/modules/vip/terms';
 
 const { POS_TYPE_TOP, ID_ARROW } = GameEnum;
 

@@ -5,8 +5,8 @@ import { items, trade } from '../realm/server/rules/trade';
 import { UIEnum } from '../src/ui/UIEnum';
 import type * as ui from '../src/ui/UiModel';
 import { openFromBar } from './openFromBar';
-import type { Player } from './Player';
 import { openRealm, playAs } from './playAs';
+import type { Player } from './Player';
 
 const realm = await openRealm();
 

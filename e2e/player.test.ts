@@ -7,12 +7,12 @@ import { strike } from '../realm/server/combat/strike';
 import { kindOf } from '../realm/server/combat/testField';
 import { GameEnum } from '../src/core/GameEnum';
 import type { Node } from '../src/kit/display/Node';
+import { FASHION_WEAPON_VISIBLE } from '../src/modules/attribute/terms';
 import { RENAME_CARD } from '../src/modules/rename/terms';
 import type * as ui from '../src/ui/UiModel';
 import { SEL_TYPE_CLICK } from '../src/world/scene/selTypes';
 import { openRealm, playAs } from './playAs';
 import type { Player } from './Player';
-import { FASHION_WEAPON_VISIBLE } from '../src/modules/attribute/terms';
 
 const realm = await openRealm();
 const LONG = 10 * 60_000;

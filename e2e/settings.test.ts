@@ -4,8 +4,8 @@ import { SetType } from '../src/core/SetType';
 import type * as kitSound from '../src/kit/sound/SoundManager';
 import type * as socket from '../src/net/ClientSocket';
 import { EntityType } from '../src/world/entity/EntityType';
-import type { Player } from './Player';
 import { openRealm, playAs } from './playAs';
+import type { Player } from './Player';
 
 const realm = await openRealm();
 const { BLOCK_TITLE, BLOCK_OTHER_PET } = SetType.keys;

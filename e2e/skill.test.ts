@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { SC369_CearCDSchema } from '#proto/skill';
 import { branchRow } from '../realm/server/combat/branches';
-import { takeFreeRevival } from '../realm/server/combat/revival';
 import { fighterOf } from '../realm/server/combat/PlayerFighter';
+import { takeFreeRevival } from '../realm/server/combat/revival';
 import { strike } from '../realm/server/combat/strike';
 import { GameEnum } from '../src/core/GameEnum';
 import { Branch } from '../src/modules/skill/terms';

@@ -1,6 +1,6 @@
 // Generates proto/gen/ from the .proto files: the message types, and ids.ts with the message ids by name.
-import { existsSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { createHash } from 'node:crypto';
+import { existsSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { bin, fail, root, run } from './ensure.mjs';
 

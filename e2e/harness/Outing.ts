@@ -1,5 +1,5 @@
-import { qingye } from '../../realm/content/maps/layout/qingye';
 import type { MapLayout } from '../../realm/content/maps/layout/MapLayout';
+import { qingye } from '../../realm/content/maps/layout/qingye';
 import { xishan } from '../../realm/content/maps/layout/xishan';
 import { youdong } from '../../realm/content/maps/layout/youdong';
 import { Monster } from '../../realm/server/combat/Monster';

@@ -1,5 +1,5 @@
-import { ResultTypeEnum } from '#proto/base';
 import { create } from '@bufbuild/protobuf';
+import { ResultTypeEnum } from '#proto/base';
 import { SC353_UpdateAttributeSchema, SC8_GameTipSchema } from '#proto/common';
 import { PropertyInfoSchema, PropertyType } from '#proto/property';
 import type { Player } from './Player';

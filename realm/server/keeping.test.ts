@@ -9,9 +9,9 @@ import { DAY } from '../../src/core/timeUnits';
 import { inventoryOf } from './items/Inventory';
 import { startRealm } from './main';
 import { calendarOf } from './rules/calendar';
-import { testRealm } from './testRealm';
 import { Store } from './Store';
 import { newFile } from './testFile';
+import { testRealm } from './testRealm';
 
 const { BACKPACK, WAREHOUSE } = ItemContainerTypeEnum;
 

@@ -2,8 +2,8 @@ import { warnMissing } from '../kit/host/warnMissing';
 import { TEXT_BOUND_MONEY, TEXT_GOLD } from './commonWords';
 import { Global } from './Global';
 import { playerText } from './helpers/playerText';
-import { record } from './tables/record';
 import { str, u16 } from './tables/fieldTypes';
+import { record } from './tables/record';
 import { Trace } from './Trace';
 
 export class TbLanguage extends record({ id: u16, text: str }) {}

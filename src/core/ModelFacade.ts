@@ -1,13 +1,13 @@
 import type { TipManager } from '../modules/tips/TipManager';
 import type { LoginModel } from '../net/login/LoginModel';
+import type { AutoFight } from '../world/auto/AutoFight';
+import type { AutoPlay } from '../world/auto/AutoPlay';
 import type { BuffCfgMgr } from '../world/combat/buff/BuffCfgMgr';
 import type { BuffSystem } from '../world/combat/buff/BuffSystem';
+import type { EnmityManager } from '../world/combat/enmity/EnmityManager';
 import type { SkillTemplates } from '../world/combat/skills/SkillManager';
 import type { PkRelations } from '../world/combat/targets/PKRelationManager';
 import type { SelectSpriteMouseManager } from '../world/combat/targets/SelectSpriteMouseManager';
-import type { AutoFight } from '../world/auto/AutoFight';
-import type { AutoPlay } from '../world/auto/AutoPlay';
-import type { EnmityManager } from '../world/combat/enmity/EnmityManager';
 import type { DropManager } from '../world/drops/DropManager';
 import type { EntityMgr } from '../world/entity/EntityMgr';
 import type { EntityUtils } from '../world/entity/EntityUtils';

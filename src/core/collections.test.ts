@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { ByteStream } from '../kit/bytes/ByteStream';
-import { ByteUtils } from './spare/ByteUtils';
 import { Dictionary } from './Dictionary';
+import { ByteUtils } from './spare/ByteUtils';
 
 test('a dictionary keeps the order of its keys and tells 5 from "5"', () => {
   const map = new Dictionary<unknown, string>();

@@ -1,5 +1,5 @@
-import { hideNotice, showNotice } from '../core/notices';
 import { MessageManager } from '../core/MessageManager';
+import { hideNotice, showNotice } from '../core/notices';
 import { SECOND } from '../core/timeUnits';
 import { timer } from '../kit/time/Timer';
 import { WAITING_NOTICE } from './main/noticeButtons';

@@ -1,9 +1,9 @@
 import { Global } from '../core/Global';
 import { BulletSystem } from './combat/bullet/BulletSystem';
+import { BubbSystem } from './entity/BubbSystem';
 import { ComponentConst } from './entity/ComponentConst';
 import { EntityType } from './entity/EntityType';
 import type { GameEntity } from './entity/GameEntity';
-import { BubbSystem } from './entity/BubbSystem';
 import { FindPathSystem } from './path/FindPathSystem';
 import { AreaTriggerSystem } from './scene/AreaTriggerSystem';
 import { AutoUseItem } from './scene/AutoUseItem';

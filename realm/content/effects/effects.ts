@@ -1,5 +1,5 @@
-import { beacon, burst, type Effect, halo, headSign, type Moment, orbit, sheen, tumble } from './looks';
 import { emblem } from '../pictures/parts/emblems';
+import { beacon, burst, type Effect, halo, headSign, type Moment, orbit, sheen, tumble } from './looks';
 import { marchingWords } from './marchingWords';
 import { trigramRing } from './trigramRing';
 

@@ -1,4 +1,5 @@
 // A landscape as the numbers of a scene file: its grid, terrain, light, probes and boxes.
+import type { Box } from '../../../src/kv3d/math/Box';
 import {
   LeafType,
   type AstarDataMesh,
@@ -6,7 +7,6 @@ import {
   type QuadTreeData,
   type TerrainTile,
 } from '../../../src/kv3d/spare/files/SceneFile';
-import type { Box } from '../../../src/kv3d/math/Box';
 import { noise2 } from '../maps/noise';
 import type { Landscape, Rgb } from './landscapes';
 import { shaded } from './pictures';

@@ -1,8 +1,8 @@
 import { encodeGroup, encodeModel, ItemType } from '../../../src/kv3d/files/GroupFile';
 import { encodeMaterial, pictureMaterial } from '../../../src/kv3d/files/MaterialFile';
-import { encodeScene, encodeTerrain } from '../../../src/kv3d/spare/files/SceneFile';
 import { fileSection, imageSection, SectionTag, type SectionEntry } from '../../../src/kv3d/files/sections';
 import { getMapUrl, getModelUrl, getZipMapUrl } from '../../../src/kv3d/res/UnitFunction';
+import { encodeScene, encodeTerrain } from '../../../src/kv3d/spare/files/SceneFile';
 import type { Output } from '../building/Job';
 import { effectUrl } from '../particles/effectUrl';
 import { lightAt, probeArea, quadTree, SUN, terrainTile, TILE, tileCorners, walkGrid } from './describe';

@@ -1,7 +1,7 @@
 import { encodeMaterial } from '../../../src/kv3d/files/MaterialFile';
 import { fileSection, imageSection, SectionTag } from '../../../src/kv3d/files/sections';
-import { BeginType, encodeSkill, SkillType, type SkillRecord } from '../../../src/kv3d/spare/files/SkillFile';
 import { getSkillUrl } from '../../../src/kv3d/res/UnitFunction';
+import { BeginType, encodeSkill, SkillType, type SkillRecord } from '../../../src/kv3d/spare/files/SkillFile';
 import type { Output } from '../building/Job';
 import { sockets } from '../models/core/measures';
 import common from '../particles/effects/common';

@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import type { MapConfig } from '../../../src/world/map/MapConfigFile';
-import type { Spot } from './ground/Field';
 import { gridOf } from './grids';
+import type { Spot } from './ground/Field';
 import { Terrain } from './ground/Terrain';
 import { maps, walkGrid } from './index';
 import { grounds, layouts } from './layout/layouts';

@@ -2,10 +2,10 @@ import { encodeEffect } from '../../../src/kv3d/files/EffectFile';
 import { encodeMaterial } from '../../../src/kv3d/files/MaterialFile';
 import type { Output } from '../building/Job';
 import { modulesIn } from '../building/modulesIn';
+import { EFFECT_FOLDER, effectUrl } from './effectUrl';
 import { materialFile, materialUrl } from './materials';
 import { paintPicture, pictureUrl, type Picture } from './Picture';
 import type { Effects, Layer } from './recipes';
-import { EFFECT_FOLDER, effectUrl } from './effectUrl';
 
 const FILE_VERSION = 36;
 

@@ -1,6 +1,6 @@
-import { landscape } from './paintings/landscape';
-import { textWidth } from './paint/lettering';
 import { board } from './paint/board';
+import { textWidth } from './paint/lettering';
+import { landscape } from './paintings/landscape';
 import { fill, field, scrollKnob, scrollTrack, spark, trough } from './parts/bars';
 import type { FaceName } from './parts/buttons';
 import { row, selection, slot, veil } from './parts/cells';

@@ -1,6 +1,6 @@
 import { TbLanguage } from '../../../src/core/Lang';
-import type { RecordClass, Row } from '../../../src/core/tables/record';
 import { byKey, type TableUse } from '../../../src/core/tables/readLater';
+import type { RecordClass, Row } from '../../../src/core/tables/record';
 import { chatTables } from '../../../src/modules/chat/tables';
 import { tipTableUses } from '../../../src/modules/tips/tables';
 import { color } from '../../../src/ui/theme';

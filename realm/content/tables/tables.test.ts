@@ -1,11 +1,11 @@
-import { initialSkills, skillLevels } from '../../../src/core/tables/SkillLvVo';
 import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 import { beforeAll, expect, test } from 'vitest';
 import { EquipPosEnum } from '../../../src/core/EquipPosEnum';
-import { readLater } from '../../../src/core/tables/readLater';
-import { TabBaseModel } from '../../../src/core/tables/TabBaseModel';
 import { Global } from '../../../src/core/Global';
+import { readLater } from '../../../src/core/tables/readLater';
+import { initialSkills, skillLevels } from '../../../src/core/tables/SkillLvVo';
+import { TabBaseModel } from '../../../src/core/tables/TabBaseModel';
 import { propsTables } from '../../../src/modules/bag/tables';
 import { userTables } from '../../../src/modules/user/tables';
 import { sceneTables } from '../../../src/world/scene/tables';

@@ -8,8 +8,8 @@ import {
   CS2361_ShenWeiLvUpSchema,
   CS2343_ShuangRenUpSchema,
 } from '#proto/shenbing';
-import { CS1681_WingsAdvanceSchema } from '#proto/wings';
 import * as task from '#proto/task';
+import { CS1681_WingsAdvanceSchema } from '#proto/wings';
 import { HOUR, MINUTE } from '../../../src/core/timeUnits';
 import { bountyTables, offersFor } from '../../../src/modules/bountyTask/tables';
 import { userTables } from '../../../src/modules/user/tables';

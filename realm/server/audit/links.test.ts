@@ -2,11 +2,11 @@
 import { expect, test } from 'vitest';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
-import { NoticeAction } from '../../../src/ui/main/noticeButtons';
 import { dailyTables } from '../../../src/modules/daily/tables';
 import { petLinks } from '../../../src/modules/pet/terms';
 import { userTables } from '../../../src/modules/user/tables';
 import { FAIL_LINKS } from '../../../src/modules/vipCopy/terms';
+import { NoticeAction } from '../../../src/ui/main/noticeButtons';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { allRows } from '../../content/tables/build';
 import { rowsOf } from '../tables';

@@ -1,8 +1,8 @@
 import { SpriteTypeEnum } from '#proto/base';
 import { PropertyType } from '#proto/property';
 import type { Place } from '../../../src/core/helpers/tiles';
-import type { MonsterTempVo } from '../../../src/world/scene/MonsterTempVo';
 import { MapConst } from '../../../src/world/map/MapConst';
+import type { MonsterTempVo } from '../../../src/world/scene/MonsterTempVo';
 import { propertyInfo } from '../amounts';
 import type { SceneMap } from '../scene/SceneMap';
 import { Sprite, type SpriteInfo } from '../scene/Sprite';

@@ -1,9 +1,9 @@
 import { PropertyType } from '#proto/property';
 import { SC355_PlayerDeathSchema } from '#proto/skill';
+import { levelTable } from '../../../src/modules/user/LevelVo';
 import { propertyOf } from '../amounts';
 import type { Player } from '../Player';
 import { did } from '../rules/deeds';
-import { levelTable } from '../../../src/modules/user/LevelVo';
 import { highestLevel } from '../rules/growth';
 import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';

@@ -5,15 +5,15 @@ import type { Place } from '../../../src/core/helpers/tiles';
 import { MonsterTempVo } from '../../../src/world/scene/MonsterTempVo';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { maps } from '../../content/maps';
-import { tileOf } from '../scene/places';
-import type { Fighter } from './Fighter';
-import { type MonsterOptions } from './Monster';
-import { fighterOf } from './PlayerFighter';
 import type { Feature } from '../feature';
 import { Ground } from '../scene/Ground';
+import { tileOf } from '../scene/places';
 import { sceneOf } from '../scene/Scene';
 import { tableRows } from '../tables';
 import { type Seed, type TestClient, testRealm } from '../testRealm';
+import type { Fighter } from './Fighter';
+import { type MonsterOptions } from './Monster';
+import { fighterOf } from './PlayerFighter';
 
 const wild = maps.find(({ id }) => id === '1002')!;
 /** Where the boars live: a tile with free ground to both sides. */

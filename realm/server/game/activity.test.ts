@@ -10,13 +10,13 @@ import {
 } from '#proto/activity';
 import { CS2300_GetSysPushAwardSchema } from '#proto/common';
 import { CS326_BuyGoodsSchema } from '#proto/item';
-import { mouse_gold } from '../../../src/modules/operationActivity/terms';
 import { DAY } from '../../../src/core/timeUnits';
+import { mouse_gold } from '../../../src/modules/operationActivity/terms';
 import { did } from '../rules/deeds';
 import { mailboxOf } from '../rules/post';
 import { trade } from '../rules/trade';
-import { topUp } from './topUp';
 import { type TestClient, testRealm } from '../testRealm';
+import { topUp } from './topUp';
 
 const { UNDERWAY, NORECEIVE, RECEIVE } = ActivityRewardStatusEnum;
 

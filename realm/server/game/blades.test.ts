@@ -7,12 +7,12 @@ import { fighterOf } from '../combat/PlayerFighter';
 import { strike } from '../combat/strike';
 import { field } from '../combat/testField';
 import { seedDraws } from '../rules/draws';
+import { giftBagKeys } from '../rules/giftBags';
 import { Ladder, TIP_LADDER_TOP } from '../rules/Ladder';
 import { items } from '../rules/trade';
 import { type TestClient, testRealm } from '../testRealm';
 import { blades } from './dualBlades';
 import { souls } from './knifeSoul';
-import { giftBagKeys } from '../rules/giftBags';
 import { bone, cutting } from './weaponCut';
 
 const [WHETSTONE, MARROW, STEEL, ESSENCE] = ['I1515001', 'I1515002', 'I1515003', 'I1515004'];

@@ -1,6 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { CS160_InCopyMapSchema, CS161_OutCopyMapSchema, CS3_InitEyeShotSchema } from '#proto/common';
 import * as copymap from '#proto/copymap';
+import { CS326_BuyGoodsSchema } from '#proto/item';
 import {
   CS2897_JingyanCopyDataSchema,
   CS2899_JingyanCopyBuyCountSchema,
@@ -8,7 +9,6 @@ import {
   SC2896_JingyanCopyFinishSchema,
   SC2897_JingyanCopyDataSchema,
 } from '#proto/jingyancopy';
-import { CS326_BuyGoodsSchema } from '#proto/item';
 import { DAY, MINUTE } from '../../../src/core/timeUnits';
 import { EXP_COPY_MAP, EXP_TRAIL_MAP } from '../../content/maps/places/expCopy';
 import { fighterOf } from '../combat/PlayerFighter';

@@ -8,8 +8,8 @@ import {
   SC772_CourseCompleteSchema,
 } from '#proto/task';
 import { idOf, readEntries, readRewards } from '../../../src/core/helpers/goods';
-import { courseGoal } from '../../../src/modules/course/terms';
 import { courseTables, type TbCourse } from '../../../src/modules/course/tables';
+import { courseGoal } from '../../../src/modules/course/terms';
 import { ID_COURSE } from '../../../src/modules/course/terms';
 import { tell } from '../amounts';
 import { on } from '../feature';

@@ -1,4 +1,3 @@
-import { CS326_BuyGoodsSchema } from '#proto/item';
 import { expect, test } from 'vitest';
 import {
   CS1096_BossZhuWeiBuffSchema,
@@ -8,6 +7,7 @@ import {
 } from '#proto/activity';
 import { CS160_InCopyMapSchema, CS161_OutCopyMapSchema, CS3_InitEyeShotSchema } from '#proto/common';
 import { CS723_HuoYueDuInfoSchema, CS724_HuoYueDuOptSchema, SC723_HuoYueDuInfoSchema } from '#proto/huoyuedu';
+import { CS326_BuyGoodsSchema } from '#proto/item';
 import { TaskStatusEnum } from '#proto/task';
 import { ActivityIds } from '../../../src/core/ActivityIds';
 import { midnightOf } from '../../../src/core/helpers/days';

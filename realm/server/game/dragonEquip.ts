@@ -1,4 +1,5 @@
 import { CS327_DragonEquipUpSchema, CS328_DragonChangeSchema } from '#proto/item';
+import { EquipPosEnum } from '../../../src/core/EquipPosEnum';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { readItemPair } from '../../../src/core/helpers/goods';
 import {
@@ -9,7 +10,6 @@ import {
   nextStepKey,
 } from '../../../src/modules/dragonEquip/tables';
 import { UIEnum } from '../../../src/ui/UIEnum';
-import { EquipPosEnum } from '../../../src/core/EquipPosEnum';
 import { tell } from '../amounts';
 import { on } from '../feature';
 import { equipTemplate, inventoryOf } from '../items/Inventory';

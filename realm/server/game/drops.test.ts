@@ -13,17 +13,17 @@ import {
   SC306_RemoveDropItemSchema,
   SC324_ChangePermissionSchema,
 } from '#proto/item';
-import { WAVE_HOARD } from '../../content/maps/places/goldGod';
 import { CS351_UseSkillSchema, SC351_UseSkillSchema } from '#proto/skill';
-import { giftBagKeys } from '../rules/giftBags';
 import { GROUP_SKILL_PACK } from '../../../src/core/tables/TbPetBase';
 import { sceneTables } from '../../../src/world/scene/tables';
+import { WAVE_HOARD } from '../../content/maps/places/goldGod';
 import { fighterOf } from '../combat/PlayerFighter';
 import { strike } from '../combat/strike';
 import { companionsOf } from '../companions/Companions';
 import { dropsOn, LASTS, OWNED } from '../drops/Drops';
 import { dropTable } from '../drops/DropVo';
 import { inventoryOf, templateOf } from '../items/Inventory';
+import { giftBagKeys } from '../rules/giftBags';
 import { sceneOf } from '../scene/Scene';
 import { rowsOf } from '../tables';
 import { type TestClient, testRealm } from '../testRealm';

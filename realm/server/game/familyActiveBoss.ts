@@ -4,6 +4,7 @@ import * as family from '#proto/family';
 import { ActivityIds } from '../../../src/core/ActivityIds';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { readEntries } from '../../../src/core/helpers/goods';
+import { familyActiveTables } from '../../../src/modules/familyActive/tables';
 import {
   FAMILY_BOSS,
   FamilyActiveTip as Tip,
@@ -28,7 +29,6 @@ import type { Instance } from '../scene/Instance';
 import { sceneOf } from '../scene/Scene';
 import { rowsOf } from '../tables';
 import { leaveCopy } from './copy';
-import { familyActiveTables } from '../../../src/modules/familyActive/tables';
 
 declare module '../rules/deeds' {
   interface Deeds {

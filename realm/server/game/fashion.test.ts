@@ -7,6 +7,7 @@ import { PropertyType } from '#proto/property';
 import { EquipPosEnum } from '../../../src/core/EquipPosEnum';
 import { SetType } from '../../../src/core/SetType';
 import { DAY } from '../../../src/core/timeUnits';
+import { FASHION_WEAPON_VISIBLE } from '../../../src/modules/attribute/terms';
 import { propsTables } from '../../../src/modules/bag/tables';
 import { FashionTypes, GuiseType } from '../../../src/modules/fashion/FashionTypes';
 import { propertyOf } from '../amounts';
@@ -14,7 +15,6 @@ import { inventoryOf } from '../items/Inventory';
 import { dress } from '../items/looks';
 import { rowsOf } from '../tables';
 import { type TestClient, testRealm } from '../testRealm';
-import { FASHION_WEAPON_VISIBLE } from '../../../src/modules/attribute/terms';
 
 const [SWORD, SABRE, NEWCOMER] = ['E2313011', 'E2313012', 'E2313021'];
 const { SUCCESS, FAILURE } = ResultTypeEnum;

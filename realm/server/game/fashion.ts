@@ -5,6 +5,7 @@ import type { ShownAttribute } from '../../../src/core/attributes/AttributeModel
 import { EquipPosEnum } from '../../../src/core/EquipPosEnum';
 import { SetType } from '../../../src/core/SetType';
 import { SECOND } from '../../../src/core/timeUnits';
+import { FASHION_WEAPON_VISIBLE, FASHION_CLOTH_VISIBLE } from '../../../src/modules/attribute/terms';
 import {
   FASHION_SYSTEM,
   fashionTabs,
@@ -29,7 +30,6 @@ import { canPay, items, trade } from '../rules/trade';
 import { sceneOf } from '../scene/Scene';
 import { rowsOf } from '../tables';
 import { TIP_ACTIVATED, TIP_NOT_ACTIVATED } from './horse/stable';
-import { FASHION_WEAPON_VISIBLE, FASHION_CLOTH_VISIBLE } from '../../../src/modules/attribute/terms';
 
 const { MAIN_TYPE, WEAR_TYPE } = FashionTypes;
 const TIP_EXPIRED = 23_130;

@@ -8,8 +8,8 @@ import {
   SC654_BroacastCaijiTargetSchema,
 } from '#proto/caiji';
 import type { Place } from '../../../src/core/helpers/tiles';
-import type { CaijiVo } from '../../../src/world/scene/CaijiVo';
 import { TaskConditionType } from '../../../src/core/tasks/TaskConditionType';
+import type { CaijiVo } from '../../../src/world/scene/CaijiVo';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { gatherables } from '../../content/tables/tasks/gatherables';
 import { on } from '../feature';

@@ -5,8 +5,8 @@ import {
   SC751_LilianTaskShowSchema,
 } from '#proto/task';
 import { readEntries } from '../../../src/core/helpers/goods';
-import { trialGoal } from '../../../src/modules/lilian/terms';
 import { lilianTables } from '../../../src/modules/lilian/tables';
+import { trialGoal } from '../../../src/modules/lilian/terms';
 import { ID_LIlian } from '../../../src/modules/lilian/terms';
 import { vipTables } from '../../../src/modules/vip/tables';
 import { UIEnum } from '../../../src/ui/UIEnum';

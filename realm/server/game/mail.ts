@@ -4,10 +4,10 @@ import * as msg from '#proto/mail';
 import { DAY } from '../../../src/core/timeUnits';
 import { MAIL_DOT } from '../../../src/modules/mail/tables';
 import { userTables } from '../../../src/modules/user/tables';
-import { rowsOf } from '../tables';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
 import { collect, describeMail, letterOf, type Mail, mailboxOf, post } from '../rules/post';
+import { rowsOf } from '../tables';
 
 const { SUCCESS, FAILURE } = ResultTypeEnum;
 const LONGEST_PAGE = 300;

@@ -10,9 +10,9 @@ import {
 import { TIP_NONE_LEFT } from '../../../src/core/commonWords';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { MINUTE } from '../../../src/core/timeUnits';
-import { copyWithNoble, currentLevel, ALL_COPIES } from '../../../src/modules/materialCopy/terms';
 import { HuoYueDuTaskMainEnum } from '../../../src/modules/daily/tables';
 import { materialCopyTables, type TbMaterialCopy } from '../../../src/modules/materialCopy/tables';
+import { copyWithNoble, currentLevel, ALL_COPIES } from '../../../src/modules/materialCopy/terms';
 import { tell } from '../amounts';
 import { type CopyRun, startCopy } from '../copies/CopyRun';
 import { DailyEntries } from '../copies/DailyEntries';

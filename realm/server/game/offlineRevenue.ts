@@ -10,9 +10,9 @@ import { ID_OFFLINE_REVENUE, MOST_HOURS } from '../../../src/modules/offlineReve
 import { resultOf } from '../amounts';
 import { on } from '../feature';
 import type { Player } from '../Player';
+import { cardsOf } from '../rules/cards';
 import { isOpen } from '../rules/systems';
 import { trade } from '../rules/trade';
-import { cardsOf } from '../rules/cards';
 
 /** A shorter absence is a lost connection, and doesn't count. */
 const LEAST = 10 * MINUTE;

@@ -6,6 +6,7 @@ import {
   SC100_TakePlatformGiftInfoSchema,
 } from '#proto/platform';
 import { GIFT_TAKEN } from '../../../src/modules/platform/gifts';
+import { platformTables } from '../../../src/modules/platform/tables';
 import { ID_MICRO_CLIENT } from '../../../src/modules/platform/terms';
 import { on } from '../feature';
 import { itemPairs } from '../rules/itemPairs';
@@ -13,7 +14,6 @@ import { demandOpen } from '../rules/systems';
 import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 import { PLATFORM } from '../web/gameConfig';
-import { platformTables } from '../../../src/modules/platform/tables';
 
 export const messages = [
   // Of all a platform's gifts, the realm has only this one.

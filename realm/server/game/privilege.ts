@@ -8,6 +8,7 @@ import { PropertyType } from '../../../src/core/attributes/PropertyType';
 import { TIP_INVALID } from '../../../src/core/commonWords';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { DAY } from '../../../src/core/timeUnits';
+import { privilegeTables } from '../../../src/modules/privilege/tables';
 import { cardOf, VIPEnum } from '../../../src/modules/privilege/VIPEnum';
 import { refuse } from '../amounts';
 import { type Feature, on } from '../feature';
@@ -15,7 +16,6 @@ import type { Player } from '../Player';
 import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 import { topUp } from './topUp';
-import { privilegeTables } from '../../../src/modules/privilege/tables';
 
 const { ALL, COPPER, SILVER, GOLD } = VIPEnum.PRIVILEGE_TYPE;
 const TYPES = [COPPER, SILVER, GOLD];

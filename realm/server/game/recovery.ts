@@ -5,8 +5,8 @@ import {
   SC1209_RecoveryResourceSchema,
 } from '#proto/welfare';
 import { readEntries } from '../../../src/core/helpers/goods';
-import { isExtra } from '../../../src/modules/recovery/Recovery';
 import { dailySystems } from '../../../src/modules/daily/tables';
+import { isExtra } from '../../../src/modules/recovery/Recovery';
 import { RECOVERY_DOT, recoveryTables } from '../../../src/modules/recovery/tables';
 import { on } from '../feature';
 import type { Player } from '../Player';

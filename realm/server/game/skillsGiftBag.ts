@@ -1,3 +1,4 @@
+import { skillsGiftBagTables } from '../../../src/modules/skillsGiftBag/tables';
 import { refuse } from '../amounts';
 import type { Feature } from '../feature';
 import { giftBagKeys } from '../rules/giftBags';
@@ -6,7 +7,6 @@ import { TIP_BOUGHT } from '../rules/tips';
 import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 import { showGiftBags } from './user';
-import { skillsGiftBagTables } from '../../../src/modules/skillsGiftBag/tables';
 
 export const rewards: Feature['rewards'] = {
   /** A pack is sold once, and brings the keys of its whole group. */

@@ -1,6 +1,6 @@
 import { CS2160_SynthesisSchema, ItemContainerTypeEnum, SC2160_SynthesisSchema } from '#proto/item';
-import { readEntries } from '../../../src/core/helpers/goods';
 import { GameEnum } from '../../../src/core/GameEnum';
+import { readEntries } from '../../../src/core/helpers/goods';
 import type { MixtureItemVo } from '../../../src/modules/bag/MixtureVo';
 import { propsTables } from '../../../src/modules/bag/tables';
 import { isOffered } from '../../../src/modules/forging/synthesis/terms';

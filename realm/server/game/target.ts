@@ -4,8 +4,8 @@ import {
   SC780_TargetSystemShowSchema,
 } from '#proto/task';
 import { readEntries } from '../../../src/core/helpers/goods';
-import { targetGoal } from '../../../src/modules/target/terms';
 import { targetTables } from '../../../src/modules/target/tables';
+import { targetGoal } from '../../../src/modules/target/terms';
 import { ID_TARGET_SYSTEM, TARGET_SYSTEM } from '../../../src/modules/target/terms';
 import { on } from '../feature';
 import type { Player } from '../Player';

@@ -8,11 +8,11 @@ import {
 } from '#proto/welfare';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { targetGiftBagTables } from '../../../src/modules/targetGiftBag/tables';
-import type { Deed } from '../rules/deeds';
 import { refuse } from '../amounts';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
 import { meets } from '../rules/conditions';
+import type { Deed } from '../rules/deeds';
 import { TIP_BOUGHT } from '../rules/tips';
 import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';

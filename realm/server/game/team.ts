@@ -6,8 +6,8 @@ import * as msg from '#proto/team';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { MINUTE } from '../../../src/core/timeUnits';
 import { RECRUIT_LINE, TeamTip as Tip } from '../../../src/modules/team/TeamEnum';
+import { TeamSetting } from '../../../src/modules/team/terms';
 import { userTables } from '../../../src/modules/user/tables';
-import { rowsOf } from '../tables';
 import { propertyOf, refuse, tell } from '../amounts';
 import { on } from '../feature';
 import type { GameServer } from '../GameServer';
@@ -17,7 +17,7 @@ import { isAbout, relationsOf, shuns } from '../rules/friends';
 import { isResident, residentsOf } from '../rules/residents';
 import { membersOf, type Team, teamById, teamOf, teamsOf } from '../rules/teams';
 import { sceneOf } from '../scene/Scene';
-import { TeamSetting } from '../../../src/modules/team/terms';
+import { rowsOf } from '../tables';
 
 const { SUCCESS, FAILURE } = ResultTypeEnum;
 export const AWAY_LIMIT = MINUTE;

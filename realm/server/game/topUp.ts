@@ -1,7 +1,7 @@
 // No money changes hands here: a top-up is paid with vouchers.
-import { type TopUpVo, userTables } from '../../../src/modules/user/tables';
 import { TIP_INVALID } from '../../../src/core/commonWords';
 import { readEntries, TOPUP_ITEM } from '../../../src/core/helpers/goods';
+import { type TopUpVo, userTables } from '../../../src/modules/user/tables';
 import { refuse, setAmounts } from '../amounts';
 import type { Feature } from '../feature';
 import type { Player } from '../Player';

@@ -6,6 +6,7 @@ import { readEntries } from '../../../src/core/helpers/goods';
 import { SECOND } from '../../../src/core/timeUnits';
 import { trialCopyTables } from '../../../src/modules/trialCopy/tables';
 import type { TbTrialCopy } from '../../../src/modules/trialCopy/TbTrialCopy';
+import { TRIAL_STATUS_SUCCESS } from '../../../src/modules/trialCopy/terms';
 import { vipTables } from '../../../src/modules/vip/tables';
 import { copySpots } from '../../content/maps/copyMaps';
 import { TRIAL_MAP } from '../../content/tables/trials';
@@ -18,7 +19,6 @@ import { award } from '../rules/post';
 import { demandOpen, isOpen } from '../rules/systems';
 import { tileOf } from '../scene/places';
 import { rowsOf } from '../tables';
-import { TRIAL_STATUS_SUCCESS } from '../../../src/modules/trialCopy/terms';
 
 const { TRIAL_CONDITION_A: A, TRIAL_CONDITION_S: S, ID_VIP: SYSTEM } = GameEnum;
 const NO_GRADE = 0;

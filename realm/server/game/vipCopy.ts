@@ -7,12 +7,12 @@ import {
 } from '#proto/vip';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { idOf, readEntries, readRewards } from '../../../src/core/helpers/goods';
-import { SHIELD_PET } from '../../../src/modules/vipCopy/terms';
 import {
   type TbVipCopyGuanqiaVo,
   type TbVipCopyVo,
   vipCopyTables,
 } from '../../../src/modules/vipCopy/tables';
+import { SHIELD_PET } from '../../../src/modules/vipCopy/terms';
 import { readStage, writeStage } from '../../../src/modules/vipCopy/terms';
 import { isShielded, TRIAL_SHIELD } from '../../content/tables/trials';
 import { resultOf } from '../amounts';

@@ -1,11 +1,11 @@
 import { PropertyType } from '#proto/property';
 import { AttInfoVo, powerOf, type ShownAttribute } from '../../../src/core/attributes/AttributeModel';
 import { PropertyType as A } from '../../../src/core/attributes/PropertyType';
+import { levelTable } from '../../../src/modules/user/LevelVo';
 import { runSpeed } from '../../content/models/catalogue';
 import type { Properties } from '../amounts';
 import type { Player } from '../Player';
 import { rowsOf, table } from '../tables';
-import { levelTable } from '../../../src/modules/user/LevelVo';
 
 /** Sums by the keys that the tables have for attributes, such as "hp_zl_a". Shares are fractions: 0.1 is 10%. */
 export type Sums = Record<string, number | undefined>;

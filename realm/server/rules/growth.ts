@@ -1,12 +1,12 @@
 import { SC17_NoticeAddExpSchema } from '#proto/common';
 import { PropertyType } from '#proto/property';
+import { levelTable, LevelVo } from '../../../src/modules/user/LevelVo';
 import { type Properties, propertyOf, setAmounts } from '../amounts';
 import type { Player } from '../Player';
 import { sceneOf } from '../scene/Scene';
 import { rowsOf, tableRows } from '../tables';
 import { attributesOf, powerOfSums, propertiesOf } from './attributes';
 import { did } from './deeds';
-import { levelTable, LevelVo } from '../../../src/modules/user/LevelVo';
 
 declare module '../feature' {
   interface Feature {

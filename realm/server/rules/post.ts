@@ -3,9 +3,9 @@ import { type MailDataSchema, SC807_NewMailSchema } from '#proto/mail';
 import { idOf, readEntries } from '../../../src/core/helpers/goods';
 import { mailTables } from '../../../src/core/tables/EmailVo';
 import { type EmailVo } from '../../../src/core/tables/EmailVo';
-import { rowsOf } from '../tables';
 import { inventoryOf, itemTypeOf } from '../items/Inventory';
 import type { Player } from '../Player';
+import { rowsOf } from '../tables';
 import { goodsOf, type Terms, trade } from './trade';
 
 export interface Letter {

@@ -14,6 +14,8 @@ import { PropertyType } from '#proto/property';
 import { PropertyType as A } from '../../../src/core/attributes/PropertyType';
 import { TaskBaseVo } from '../../../src/core/tables/TaskBaseVo';
 import { DAY, HOUR, MINUTE } from '../../../src/core/timeUnits';
+import { levelTable } from '../../../src/modules/user/LevelVo';
+import { userTables } from '../../../src/modules/user/tables';
 import { propertyOf, setProperties } from '../amounts';
 import type { Feature } from '../feature';
 import { inventoryOf } from '../items/Inventory';
@@ -24,8 +26,6 @@ import { serverDay } from './calendar';
 import { command } from './commands';
 import { meets } from './conditions';
 import type { Deed } from './deeds';
-import { levelTable } from '../../../src/modules/user/LevelVo';
-import { userTables } from '../../../src/modules/user/tables';
 import { residentsOf } from './residents';
 
 const { nowHp, maxHp, maxAttack } = PropertyType;

@@ -12,12 +12,12 @@ import {
 } from '#proto/common';
 import { PropertyType } from '#proto/property';
 import type { Place } from '../../../src/core/helpers/tiles';
-import { MonsterTempVo } from '../../../src/world/scene/MonsterTempVo';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { TbTeleport } from '../../../src/core/tables/TbTeleport';
 import { MINUTE } from '../../../src/core/timeUnits';
 import { MapConst } from '../../../src/world/map/MapConst';
 import { testGrid } from '../../../src/world/map/testGrid';
+import { MonsterTempVo } from '../../../src/world/scene/MonsterTempVo';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { maps } from '../../content/maps';
 import { tableRows } from '../tables';

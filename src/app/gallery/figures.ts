@@ -3,8 +3,8 @@ import { classes } from '../../kit/display/classes';
 import { build, label } from '../../kit/display/layout';
 import { Node } from '../../kit/display/Node';
 import { stage } from '../../kit/stage/Stage';
-import { Display3dMovie } from '../../kv3d/display/Display3dMovie';
 import { Scene_data } from '../../kv3d/base/Scene_data';
+import { Display3dMovie } from '../../kv3d/display/Display3dMovie';
 
 /** The characters that the content builder has made; only their names are of interest here. */
 const files = import.meta.glob('/build/content/assets/role/*_base.txt', { query: '?url' });

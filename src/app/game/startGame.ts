@@ -1,8 +1,8 @@
 import { contributions } from '../../core/contributions';
 import { provideModels } from '../../core/ModelFacade';
 import { startWorld } from '../../world/startWorld';
-import { GameMain } from './GameMain';
 import { gameContributions, gameModels } from './features';
+import { GameMain } from './GameMain';
 
 /** Everything between the login and the first frame of the world. */
 export function startGame() {

@@ -1,30 +1,30 @@
 import { Global } from '../../core/Global';
+import { LoaderManager } from '../../core/load/LoaderManager';
 import { provideModels } from '../../core/ModelFacade';
 import { pageFunction, pageValue } from '../../core/page';
 import { PlatformUtils } from '../../core/PlatformUtils';
 import { Trace } from '../../core/Trace';
-import { LoaderManager } from '../../core/load/LoaderManager';
 import { dialogs } from '../../kit/display/DialogManager';
-import { loader } from '../../kit/load/Loader';
 import { throwLater } from '../../kit/host/throwLater';
+import { loader } from '../../kit/load/Loader';
 import { createStage, stage } from '../../kit/stage/Stage';
+import { TipManager } from '../../modules/tips/TipManager';
 import { LoginLan } from '../../net/login/LoginLan';
 import { LoginModel } from '../../net/login/LoginModel';
-import { RunGameInfo } from '../../net/login/RunGameInfo';
-import { TipManager } from '../../modules/tips/TipManager';
 import { LoginProxy } from '../../net/login/LoginProxy';
+import { RunGameInfo } from '../../net/login/RunGameInfo';
 import { installPageGlue } from '../../net/pageGlue';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { UiModel } from '../../ui/UiModel';
 import { registerWindows } from '../../ui/windows';
-import { startWindows } from './startWindows';
 import { BaseInitiator } from './BaseInitiator';
-import { GamePreload } from './GamePreload';
 import { w_onerror } from './errorHook';
+import { GamePreload } from './GamePreload';
 import type { MiniGame } from './miniGame';
 import { analysisArgs, analysisGameConfig } from './pageConfig';
 import { showBigImg } from './showBigImg';
+import { startWindows } from './startWindows';
 
 /**
  * The client's link to its page: configuration, stage, saved login, file versions. It reports completion when

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
-import { BYTE_TYPE } from '../../kv3d/res/LoadInfo';
 import { LoaderThread } from '../../kv3d/res/LoaderThread';
+import { BYTE_TYPE } from '../../kv3d/res/LoadInfo';
 import { adaptEngine, enterSubpackage, type MiniGame } from './miniGame';
 
 test('files of the package are read from it, and a missing one is answered', () => {

@@ -1,7 +1,7 @@
 import { pageFunction } from '../../core/page';
 import { Trace } from '../../core/Trace';
-import { IMG_TYPE, type LoadInfo } from '../../kv3d/res/LoadInfo';
 import { LoaderThread } from '../../kv3d/res/LoaderThread';
+import { IMG_TYPE, type LoadInfo } from '../../kv3d/res/LoadInfo';
 
 /** The chat app's runtime, when it hosts the game: the game's files lie in packages, not on a server. */
 export interface MiniGame {

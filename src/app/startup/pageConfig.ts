@@ -1,9 +1,9 @@
-import { pageSetting, pageValue, readUrlArguments } from '../../core/page';
 import { Global } from '../../core/Global';
+import { pageSetting, pageValue, readUrlArguments } from '../../core/page';
 import { PlatformUtils } from '../../core/PlatformUtils';
 import { Trace } from '../../core/Trace';
-import { LoginModel } from '../../net/login/LoginModel';
 import { loader } from '../../kit/load/Loader';
+import { LoginModel } from '../../net/login/LoginModel';
 
 /**
  * Makes every key of "game_config.json" a global of the page. "{{name}}" in a text stands for the value of

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Lang } from '../Lang';
-import { giveModels } from '../testModels';
 import { DateUtils } from '../spare/DateUtils';
+import { giveModels } from '../testModels';
 
 // Clocks are put forward there on 31 March 2024.
 process.env.TZ = 'Europe/Berlin';

@@ -1,9 +1,9 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { Lang } from '../Lang';
-import { giveModels } from '../testModels';
-import { NumberUtils } from './NumberUtils';
 import { StringUtils } from '../spare/StringUtils';
 import { StringUtils2 } from '../spare/StringUtils2';
+import { giveModels } from '../testModels';
+import { NumberUtils } from './NumberUtils';
 
 beforeAll(() => {
   Lang.all = {

@@ -1,12 +1,12 @@
-import { zlibSync } from 'fflate';
 import { create, toBinary } from '@bufbuild/protobuf';
+import { zlibSync } from 'fflate';
 import { afterEach, expect, test, vi } from 'vitest';
+import { SC314_InitItemsSchema } from '#proto/item';
 import { loader } from '../../kit/load/Loader';
-import { GameConfigMgr } from '../spare/GameConfigMgr';
 import { Global } from '../Global';
+import { GameConfigMgr } from '../spare/GameConfigMgr';
 import { LoaderManager } from '../spare/LoaderManager';
 import { PoolUtils } from './PoolUtils';
-import { SC314_InitItemsSchema } from '#proto/item';
 
 afterEach(() => {
   vi.restoreAllMocks();

@@ -1,7 +1,7 @@
 import { Global } from '../Global';
-import { SECOND } from '../timeUnits';
-import { dayNumber } from '../helpers/days';
 import { DateUtils as Used } from '../helpers/DateUtils';
+import { dayNumber } from '../helpers/days';
+import { SECOND } from '../timeUnits';
 
 /** `DateUtils` with those that the game doesn't call. */
 export class DateUtils extends Used {

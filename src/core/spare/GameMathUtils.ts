@@ -1,6 +1,6 @@
 import { Scene_data } from '../../kv3d/base/Scene_data';
-import type { Place } from '../helpers/tiles';
 import { GameMathUtils as Used, DEGREE } from '../helpers/GameMathUtils';
+import type { Place } from '../helpers/tiles';
 
 /** `GameMathUtils` with those that the game doesn't call. */
 export class GameMathUtils extends Used {

@@ -2,8 +2,8 @@ import type { Handler } from '../../kit/events/Handler';
 import { TimeLine } from '../../kit/time/TimeLine';
 import { Tween } from '../../kit/time/Tween';
 import { Global } from '../Global';
-import { Single, single } from '../single';
 import type { Place } from '../helpers/tiles';
+import { Single, single } from '../single';
 
 /** What moves: the position of somebody on the map. */
 interface Mover {

@@ -1,5 +1,5 @@
-import type { Image } from '../../kit/display/Image';
 import type { FontClip } from '../../kit/display/FontClip';
+import type { Image } from '../../kit/display/Image';
 import type { Label } from '../../kit/display/Label';
 import type { List } from '../../kit/display/List';
 import type { Node } from '../../kit/display/Node';

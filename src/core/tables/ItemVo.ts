@@ -1,6 +1,6 @@
-import { Global } from '../Global';
 import { ColorUtils } from '../ColorUtils';
 import { TEXT_LEVEL, TEXT_NO_LIMIT, TEXT_REBIRTH } from '../commonWords';
+import { Global } from '../Global';
 import { StringUtils } from '../helpers/StringUtils';
 import { Lang } from '../Lang';
 import { attributeMap, attributes, merged } from './derived';

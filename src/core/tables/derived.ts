@@ -1,6 +1,6 @@
+import type { ItemInfo } from '#proto/item';
 import { type Attribute, AttributeModel, type ShownAttribute } from '../attributes/AttributeModel';
 import { Global } from '../Global';
-import type { ItemInfo } from '#proto/item';
 
 // For the derived values of table records.
 

@@ -1,9 +1,9 @@
 import type { Container } from 'pixi.js';
 import { EventDispatcher } from '../events/EventDispatcher';
-import { type Docking, dock, dockingEdges, hangsOver } from './Docking';
-import { NodeView } from './NodeView';
 import { ScissorClip } from '../stage/ScissorClip';
 import { Tween } from '../time/Tween';
+import { type Docking, dock, dockingEdges, hangsOver } from './Docking';
+import { NodeView } from './NodeView';
 
 export interface NodeProps extends Docking {
   /** Makes the node a field of its view, and the name a click on it fires. */

@@ -1,7 +1,7 @@
+import { stage } from '../stage/Stage';
 import { Ease } from '../time/Ease';
 import { timer } from '../time/Timer';
 import { Tween } from '../time/Tween';
-import { stage } from '../stage/Stage';
 import { Image } from './Image';
 import { Node, type PointerInput } from './Node';
 

@@ -17,8 +17,8 @@ import { loader } from '../load/Loader';
 import { glyphs } from '../text/GlyphAtlas';
 import { timer } from '../time/Timer';
 import { findChangesByDepth } from './changedNodes';
-import { LayerUniforms } from './LayerUniforms';
 import { Keyboard } from './Keyboard';
+import { LayerUniforms } from './LayerUniforms';
 import { Pointer } from './Pointer';
 import { type Insets, ScreenEdges } from './ScreenEdges';
 // What the loader makes its pictures with.

@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { dialogs } from '../display/DialogManager';
 import { Dialog } from '../display/Dialog';
+import { dialogs } from '../display/DialogManager';
 import { Node } from '../display/Node';
 import { TextInput } from '../display/TextInput';
 import { testStage } from '../testing/stage';

@@ -1,5 +1,5 @@
-import type { Velk3dByteArray } from '../files/Velk3dByteArray';
 import { unzlibSync } from 'fflate';
+import type { Velk3dByteArray } from '../files/Velk3dByteArray';
 import { Vector3D } from '../math/Vector3D';
 import { Scene_data } from './Scene_data';
 import { zeroStr } from './timeTexts';

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { Channel, type ClipFile } from '../files/ClipFile';
 import { Matrix3D } from '../math/Matrix3D';
-import { Quaternion } from '../spare/math/Quaternion';
 import { Vector3D } from '../math/Vector3D';
+import { Quaternion } from '../spare/math/Quaternion';
 import { AnimData } from './AnimData';
 import { invertBindPoses } from './Pose';
 

@@ -1,12 +1,12 @@
 import { logProblem } from '../base/log';
 import { Scene_data } from '../base/Scene_data';
+import { byteUrl } from '../base/Util';
 import { MAX_BONES, SKIN_STRIDE, type RoleMesh } from '../files/RoleFile';
 import type { Shader3D } from '../gl/Shader3D';
 import type { Material } from '../res/Material';
 import { MaterialBaseParam } from '../res/MaterialBaseParam';
 import { MaterialManager } from '../res/MaterialManager';
 import { ObjData } from '../res/ObjData';
-import { byteUrl } from '../base/Util';
 import { MaterialAnimShader } from '../shaders/MaterialAnimShader';
 import { invertBindPoses } from './Pose';
 import { PoseTexture } from './PoseTexture';

@@ -1,5 +1,5 @@
-import { GpuTexture } from '../gl/GpuTexture';
 import type { Context3D } from '../gl/Context3D';
+import { GpuTexture } from '../gl/GpuTexture';
 import { type BoneTable, writeBones } from './BoneTable';
 
 /** Texels of a row. */

@@ -1,3 +1,4 @@
+import { defaultProbeLight } from '../base/defaultProbeLight';
 import { scaleWorld } from '../base/Object3D';
 import { Scene_data } from '../base/Scene_data';
 import * as TimeUtil from '../base/TimeUtil';
@@ -6,7 +7,6 @@ import type { BindTarget } from '../effect/CombineParticle';
 import type { MaterialParam } from '../files/arrays';
 import { TexType } from '../files/MaterialFile';
 import type { Shader3D } from '../gl/Shader3D';
-import { defaultProbeLight } from '../base/defaultProbeLight';
 import { cornersOf, type Box } from '../math/Box';
 import { Matrix3D } from '../math/Matrix3D';
 import { Vector3D } from '../math/Vector3D';

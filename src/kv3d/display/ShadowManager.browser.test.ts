@@ -1,9 +1,9 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { Scene_data } from '../base/Scene_data';
 import * as Engine from '../Engine';
-import { FBO } from '../spare/gl/FBO';
 import { GpuTexture } from '../gl/GpuTexture';
 import { getCamView } from '../math/MathClass';
+import { FBO } from '../spare/gl/FBO';
 import { Display3dShadow } from './Display3dShadow';
 import { ShadowManager } from './ShadowManager';
 

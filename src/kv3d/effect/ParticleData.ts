@@ -1,7 +1,7 @@
 import { attempt } from '../base/log';
 import { Scene_data } from '../base/Scene_data';
-import type { BoneTable } from '../char/BoneTable';
 import { byteUrl } from '../base/Util';
+import type { BoneTable } from '../char/BoneTable';
 import type { ItemCommon } from '../files/effectCommon';
 import { ITEM_UNIT } from '../files/EffectFile';
 import { ProgramManager } from '../gl/ProgramManager';

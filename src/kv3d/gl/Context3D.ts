@@ -1,5 +1,5 @@
-import type { Matrix3D } from '../math/Matrix3D';
 import type { Host } from '../Host';
+import type { Matrix3D } from '../math/Matrix3D';
 import type { CubeTexture } from './CubeTexture';
 import type { GpuProgram } from './GpuProgram';
 import type { GpuTexture } from './GpuTexture';

@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Scene_data } from '../base/Scene_data';
 import * as Engine from '../Engine';
-import { CanvasPostionModel, SCENE_2D_ROTATION_45 } from './CanvasPostionModel';
 import * as Groundposition from '../spare/math/Groundposition';
-import { getCamView } from './MathClass';
 import * as MathUtil from '../spare/math/MathUtil';
+import { CanvasPostionModel, SCENE_2D_ROTATION_45 } from './CanvasPostionModel';
+import { getCamView } from './MathClass';
 import { Vector2D } from './Vector2D';
 import { Vector3D } from './Vector3D';
 

@@ -1,9 +1,9 @@
 import { Scene_data } from '../base/Scene_data';
 import { Display3dMovie } from '../display/Display3dMovie';
 import type { CombineParticle } from '../effect/CombineParticle';
-import { SkillType } from '../spare/files/SkillFile';
 import { Vector3D } from '../math/Vector3D';
 import { getRoleUrl, getSkillUrl } from '../res/UnitFunction';
+import { SkillType } from '../spare/files/SkillFile';
 import type { Skill } from '../spare/skill/Skill';
 import { makeEffect, takeAway } from '../spare/skill/SkillKey';
 import { SkillMulTrajectory } from '../spare/skill/SkillMulTrajectory';

@@ -1,8 +1,8 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { output } from '../base/log';
 import { Scene_data } from '../base/Scene_data';
-import type { LoadInfo } from './LoadInfo';
 import { LoaderThread } from './LoaderThread';
+import type { LoadInfo } from './LoadInfo';
 import { LoadManager } from './LoadManager';
 
 /** What the slots fetch; the test ends each by hand. */

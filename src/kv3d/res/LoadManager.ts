@@ -1,6 +1,6 @@
 import { Scene_data } from '../base/Scene_data';
-import { BYTE_TYPE, IMG_TYPE, XML_TYPE, type LoadInfo } from './LoadInfo';
 import { LoaderThread } from './LoaderThread';
+import { BYTE_TYPE, IMG_TYPE, XML_TYPE, type LoadInfo } from './LoadInfo';
 
 type Answer<T> = (data: T | null, info?: unknown) => void;
 

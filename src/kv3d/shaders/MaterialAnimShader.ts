@@ -1,6 +1,6 @@
-import { Shader3D } from '../gl/Shader3D';
 import { POSE_WIDTH } from '../char/PoseTexture';
 import { MAX_BONES } from '../files/RoleFile';
+import { Shader3D } from '../gl/Shader3D';
 import { placeOf } from './members';
 
 /** How a bone turns and shifts, out of uniforms. */

@@ -1,7 +1,7 @@
-import { fileSection, imageSection, SectionTag } from '../files/sections';
 import { Channel, type ClipFile } from '../files/ClipFile';
 import { encodeMaterial, pictureMaterial } from '../files/MaterialFile';
 import { encodeRole, SKIN_STRIDE, type RoleFile } from '../files/RoleFile';
+import { fileSection, imageSection, SectionTag } from '../files/sections';
 
 // Plain jointed figures for tests, benchmarks and the development page.
 

@@ -1,5 +1,5 @@
-import type { AstarDataMesh, SceneDescription, SceneFile } from '../spare/files/SceneFile';
 import { fileSection, imageSection, SectionTag } from '../files/sections';
+import type { AstarDataMesh, SceneDescription, SceneFile } from '../spare/files/SceneFile';
 
 const grey = { x: 1, y: 1, z: 1 };
 

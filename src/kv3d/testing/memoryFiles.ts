@@ -1,5 +1,5 @@
-import type { LoadInfo } from '../res/LoadInfo';
 import { LoaderThread } from '../res/LoaderThread';
+import type { LoadInfo } from '../res/LoadInfo';
 
 type File = Uint8Array | (() => unknown);
 

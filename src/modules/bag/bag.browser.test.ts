@@ -17,10 +17,10 @@ import { fakeContent } from '../../ui/testing/fakeContent';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { registerWindows, anyWindow } from '../../ui/windows';
-import { BagExtendsVo } from './tables';
 import { BagExtendTipMediator } from './BagExtendTipMediator';
 import { BagMediator } from './BagMediator';
 import { PropsProxy } from './PropsProxy';
+import { BagExtendsVo } from './tables';
 
 const app = AppModule.getInstance();
 let stage: Stage;

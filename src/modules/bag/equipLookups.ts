@@ -1,6 +1,4 @@
 // Finding pieces in the bag, and holding them against what is worn. Reached as members of `Global.model.props`.
-import type { RecycleVo } from './RecycleVo';
-
 import { type ItemInfo, ItemContainerTypeEnum } from '#proto/item';
 import { PickBy } from '../../core/choosingEquipment';
 import { EquipPosEnum } from '../../core/EquipPosEnum';
@@ -8,6 +6,7 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { RecordType } from '../../core/helpers/itemInfo';
 import type { EquipVo } from '../../core/tables/EquipVo';
+import type { RecycleVo } from './RecycleVo';
 
 const { BACKPACK, LotteryStore, HeroEquip1 } = ItemContainerTypeEnum;
 const { NOMAL_EQUIP, SHENGXIAO_EQUIP, SHEJI_EQUIP, TEJIE_EQUIP, ZHUXIAN_EQUIP } = GameEnum;

@@ -5,12 +5,12 @@ import { groupBy } from '../../core/helpers/groupBy';
 import { checkIsEnough } from '../../core/helpers/requirements';
 import { single } from '../../core/single';
 import { readLater } from '../../core/tables/readLater';
-import { bossTables, type TbBossDiamond, type WorldBossDataVo } from './tables';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { UIEnum } from '../../ui/UIEnum';
 import { SceneProxy } from '../../world/scene/SceneProxy';
 import { canEnterExceptLevel, getLimitStrExceptLevel } from './conditions';
 import { BossFollows } from './follow/BossFollows';
+import { bossTables, type TbBossDiamond, type WorldBossDataVo } from './tables';
 import type { TbFieldBoss } from './TbFieldBoss';
 import { allowanceOf, FirstChallenge, TIP_COOLING, valueForType } from './terms';
 

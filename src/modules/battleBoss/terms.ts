@@ -1,8 +1,8 @@
 // What client and realm must agree on.
 import { BossFollowEnum } from '#proto/copymap';
 import { GameEnum } from '../../core/GameEnum';
-import type { Allowance } from '../noble/tables';
 import { names } from '../../core/names';
+import type { Allowance } from '../noble/tables';
 
 /** Windows that no other feature opens. */
 export const PERSONAL_BOSS_FAIL = 'Common_personalBossFail';

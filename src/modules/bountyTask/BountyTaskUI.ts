@@ -1,6 +1,6 @@
 import { box, dialog, label, view } from '../../kit/display/layout';
-import { dialogFrame, dialogInset } from '../../ui/frame/dialogFrame';
 import { pageSize } from '../../ui/frame/CommonModuleUI';
+import { dialogFrame, dialogInset } from '../../ui/frame/dialogFrame';
 import { taskHead, taskPage } from '../../ui/frame/taskPage';
 import { gap, text } from '../../ui/theme';
 import { taskList } from '../../ui/widgets/TaskList';

@@ -1,9 +1,9 @@
+import { ActivityIds } from '../../core/ActivityIds';
 import type { Contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import { BubblePointModel } from './BubblePointModel';
 import { BubblePointProxy } from './BubblePointProxy';
-import { ActivityIds } from '../../core/ActivityIds';
 
 export const models = { bubblePoint: BubblePointModel, bubblePointProxy: BubblePointProxy };
 

@@ -1,14 +1,14 @@
-import { BuffInfoSchema } from '#proto/common';
 import { create } from '@bufbuild/protobuf';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { BuffInfoSchema } from '#proto/common';
 import { BuffType } from '../../core/BuffType';
 import { contributions } from '../../core/contributions';
 import { Lang } from '../../core/Lang';
 import { giveModels, tableOf } from '../../core/testModels';
+import { granting } from '../../ui/lastingBonuses';
 import { BufferConfigPropertyProxy } from '../../world/combat/buff/BufferConfigPropertyProxy';
 import { BuffSystem } from '../../world/combat/buff/BuffSystem';
 import { BuffVo } from '../../world/combat/buff/BuffVo';
-import { granting } from '../../ui/lastingBonuses';
 import { nobleBonus } from '../noble/lastingBonus';
 import { cardBonus } from '../privilege/cardBonus';
 import { vipBonus } from '../vip/lastingBonus';

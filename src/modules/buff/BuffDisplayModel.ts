@@ -6,10 +6,10 @@ import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { single } from '../../core/single';
 import { readLater } from '../../core/tables/readLater';
-import { TbBuffDisplayType, worldLevelTables } from './tables';
 import type { BuffVo } from '../../world/combat/buff/BuffVo';
 import { ComponentConst } from '../../world/entity/ComponentConst';
 import { bonusOf } from './buffSources';
+import { TbBuffDisplayType, worldLevelTables } from './tables';
 import { ID_WORLDLEVEL } from './terms';
 
 const { pet_add_damage, INSPIRE_EFFECT } = BuffType.PLAYER_BUFF;

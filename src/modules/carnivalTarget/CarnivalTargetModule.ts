@@ -1,8 +1,8 @@
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { ActivityModule } from '../../ui/activity/ActivityModule';
-import { lentPage } from '../../ui/windows';
 import { MainId } from '../../ui/activity/terms';
+import { lentPage } from '../../ui/windows';
 import { CARNIVAL_GIFTS_PANEL, CarnivalTab } from './terms';
 
 /** The carnival of a server's first days. */

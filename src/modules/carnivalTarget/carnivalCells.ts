@@ -5,11 +5,11 @@ import { box, embed, image, label, view } from '../../kit/display/layout';
 import { nthDay } from '../../ui/activity/activityTexts';
 import { claimSub, isClaimable, isClaimed, type SubState } from '../../ui/activity/claims';
 import { progressOf, reachedColor, SubRow, type SubText } from '../../ui/activity/SubRow';
+import { MainId } from '../../ui/activity/terms';
 import { PropsView } from '../../ui/cells/PropsView';
 import { pageSize } from '../../ui/frame/CommonModuleUI';
 import { gap, text } from '../../ui/theme';
 import { UIHelper } from '../../ui/UIHelper';
-import { MainId } from '../../ui/activity/terms';
 
 const TEXT_GRADE_AND_STAR = 2020;
 

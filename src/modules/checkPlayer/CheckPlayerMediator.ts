@@ -5,9 +5,9 @@ import { timer } from '../../kit/time/Timer';
 import { CheckPlayerUI, checkRow } from '../../ui/CheckPlayerUI';
 import { MediatorDisPlayManager } from '../../ui/effects/MediatorDisPlayManager';
 import { layers } from '../../ui/layers';
+import type { PlayerAtHand } from '../../ui/playerActions';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
-import type { PlayerAtHand } from '../../ui/playerActions';
 import { UIManager } from '../../ui/UIManager';
 import { menuRows } from './menuRows';
 

@@ -1,7 +1,7 @@
 import { contributions } from '../../core/contributions';
+import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
-import { GameEnum } from '../../core/GameEnum';
 
 const TEXT_WHISPER = 25_101;
 const TEXT_INVITE_TO_FAMILY = 25_102;

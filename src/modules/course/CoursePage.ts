@@ -1,7 +1,6 @@
 import { TaskStatusEnum } from '#proto/task';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
-import { courseGoal } from './terms';
 import { playCommonEffect } from '../../ui/effects/commonEffects';
 import { UIBase } from '../../ui/UIBase';
 import { UIProgressBar } from '../../ui/UIProgressBar';
@@ -10,6 +9,7 @@ import { goFrom, type TaskEntry } from '../../ui/widgets/TaskRow';
 import type { CourseTask } from './CourseTaskModel';
 import { CourseTaskProxy } from './CourseTaskProxy';
 import { CourseTaskUI } from './CourseTaskUI';
+import { courseGoal } from './terms';
 import { COURSE } from './terms';
 
 const TIP_SHORT_OF_POINTS = 17701;

@@ -5,8 +5,8 @@ import { SECOND } from '../../core/timeUnits';
 import { timer } from '../../kit/time/Timer';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
-import type { HuodongTempVo } from './HuodongTempVo';
 import { activityRule } from './activityRules';
+import type { HuodongTempVo } from './HuodongTempVo';
 
 const PERIOD = 10_000;
 /** Activities open on whole minutes: the passes fall a second behind these. */

@@ -2,10 +2,10 @@ import type { HuoYueDuTaskData } from '#proto/huoyuedu';
 import { Global } from '../../core/Global';
 import { single } from '../../core/single';
 import { readLater } from '../../core/tables/readLater';
+import { activityRule } from './activityRules';
 import type { HuodongTempVo } from './HuodongTempVo';
 import { HuoyueduTaskViewVo } from './HuoyueduTaskViewVo';
 import { BOUNTY_TASK_TYPE, dailyTables } from './tables';
-import { activityRule } from './activityRules';
 
 type TaskNews = Pick<HuoYueDuTaskData, 'id' | 'status' | 'completedCount'>;
 

@@ -16,9 +16,9 @@ import { MINUTE } from '../../core/timeUnits';
 import { ClientSocket } from '../../net/ClientSocket';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import { activityRule } from './activityRules';
 import type { HuodongTempVo } from './HuodongTempVo';
 import { ID_DAILY } from './terms';
-import { activityRule } from './activityRules';
 
 const TIP_CLOSED = 430;
 const TIP_IN_RUNE_TOWER = 439;

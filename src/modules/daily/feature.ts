@@ -1,3 +1,4 @@
+import { ActivityIds } from '../../core/ActivityIds';
 import type { Contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
@@ -6,7 +7,6 @@ import { DailyLogicManager } from './DailyLogicManager';
 import { DailyModel } from './DailyModel';
 import { DailyProxy } from './DailyProxy';
 import { ID_DAILY } from './terms';
-import { ActivityIds } from '../../core/ActivityIds';
 
 const TIP_ACTIVITY_TIME = 430;
 

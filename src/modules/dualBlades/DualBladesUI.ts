@@ -2,8 +2,8 @@ import { box, button, fontClip, image, label, list, view } from '../../kit/displ
 import { pageSize } from '../../ui/frame/CommonModuleUI';
 import { raiseAreas, raiseHeading, raisePanel } from '../../ui/frame/raisePage';
 import { color, gap, text } from '../../ui/theme';
-import { lineup } from '../../ui/widgets/Lineup';
 import { sideButton } from '../../ui/widgets/controls';
+import { lineup } from '../../ui/widgets/Lineup';
 import { powerPlate } from '../../ui/widgets/PowerPlate';
 import { DualBladesRender } from './DualBladesRender';
 

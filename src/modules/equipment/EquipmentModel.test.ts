@@ -1,8 +1,8 @@
 import { create } from '@bufbuild/protobuf';
 import { expect, test } from 'vitest';
 import { EquipmentCollectDataSchema } from '#proto/item';
-import { EquipmentModel } from './EquipmentModel';
 import { EquipPosEnum } from '../../core/EquipPosEnum';
+import { EquipmentModel } from './EquipmentModel';
 import { EquipmentCollectionVo, nextStep } from './tables';
 
 const pieces = (count: number) => Array.from({ length: count }, (_, i) => `E${i}`);

@@ -7,10 +7,10 @@ import { Global } from '../../core/Global';
 import { refuse } from '../../core/helpers/checks';
 import { Lang } from '../../core/Lang';
 import { single } from '../../core/single';
-import { type FamilyLvVo, type TbFamilyShare, familyTables } from './tables';
-import { settingsOf } from '../../core/tables/simpleRecords';
-import { FamilyApplyStatus, FamilyPosition, FamilyQuanxian, FamilyTip } from './terms';
 import { readLater } from '../../core/tables/readLater';
+import { settingsOf } from '../../core/tables/simpleRecords';
+import { type FamilyLvVo, type TbFamilyShare, familyTables } from './tables';
+import { FamilyApplyStatus, FamilyPosition, FamilyQuanxian, FamilyTip } from './terms';
 
 const TEXT_TEN_THOUSAND = 3331;
 const TEXT_HUNDRED_MILLION = 3527;

@@ -1,4 +1,3 @@
-import { showNotice, hideNotice } from '../../core/notices';
 import { ResultTypeEnum } from '#proto/base';
 import * as family from '#proto/family';
 import { EventEnum } from '../../core/EventEnum';
@@ -6,6 +5,7 @@ import { Global } from '../../core/Global';
 import { refuse } from '../../core/helpers/checks';
 import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
+import { showNotice, hideNotice } from '../../core/notices';
 import { SetType } from '../../core/SetType';
 import { single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';

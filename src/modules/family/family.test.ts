@@ -1,7 +1,7 @@
-import { RewardStatusEnum } from '#proto/base';
-import * as family from '#proto/family';
 import { create, type DescMessage, type MessageInitShape } from '@bufbuild/protobuf';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { RewardStatusEnum } from '#proto/base';
+import * as family from '#proto/family';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';

@@ -1,14 +1,14 @@
+import { ActivityIds } from '../../core/ActivityIds';
 import type { Contributions } from '../../core/contributions';
+import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
 import type { Tracker } from '../../ui/main/MainPart';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
-import { EventEnum } from '../../core/EventEnum';
-import { Global } from '../../core/Global';
-import { MessageManager } from '../../core/MessageManager';
 import { FamilyActiveModel } from './FamilyActiveModel';
 import { FamilyActiveProxy } from './FamilyActiveProxy';
-import { ActivityIds } from '../../core/ActivityIds';
 
 export const models = { familyActive: FamilyActiveModel, familyActiveProxy: FamilyActiveProxy };
 

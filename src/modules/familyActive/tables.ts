@@ -1,6 +1,6 @@
 import { i32, str, list, lists, optionalList } from '../../core/tables/fieldTypes';
-import { record } from '../../core/tables/record';
 import { byKey } from '../../core/tables/readLater';
+import { record } from '../../core/tables/record';
 import { TbValue } from '../../core/tables/simpleRecords';
 
 /** A layer of the sealing of demons. */

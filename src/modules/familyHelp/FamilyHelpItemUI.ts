@@ -1,6 +1,6 @@
 import { box, image, label, view } from '../../kit/display/layout';
-import { titledButton } from '../../ui/widgets/controls';
 import { color, text } from '../../ui/theme';
+import { titledButton } from '../../ui/widgets/controls';
 import { rewardRow } from '../../ui/widgets/RewardRow';
 import { portrait } from './look';
 

@@ -1,6 +1,6 @@
-import * as family from '#proto/family';
 import { create, type DescMessage, type MessageInitShape } from '@bufbuild/protobuf';
 import { expect, test, vi } from 'vitest';
+import * as family from '#proto/family';
 import { TbValue } from '../../core/tables/simpleRecords';
 import { giveModels, tableOf } from '../../core/testModels';
 import { FamilyHelpModel } from './FamilyHelpModel';

@@ -1,15 +1,15 @@
 import type { Contributions } from '../../core/contributions';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { FamilyHelpModel } from './FamilyHelpModel';
+import { FamilyHelpProxy } from './FamilyHelpProxy';
 import { keepsToHelp } from './keepsToHelp';
 import { FamilyHelpSend, FamilyHelpThanksReceive } from './terms';
 import { PostStationModel } from './thanks/PostStationModel';
 import { PostStationProxy } from './thanks/PostStationProxy';
-import { EventEnum } from '../../core/EventEnum';
-import { Global } from '../../core/Global';
-import { MessageManager } from '../../core/MessageManager';
-import { FamilyHelpModel } from './FamilyHelpModel';
-import { FamilyHelpProxy } from './FamilyHelpProxy';
 
 export const models = {
   familyHelp: FamilyHelpModel,

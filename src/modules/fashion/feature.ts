@@ -8,11 +8,11 @@ import { PromptKind } from '../../core/quickUse';
 import { EquipVo } from '../../core/tables/EquipVo';
 import type { Read } from '../../core/tables/readLater';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
 import { FashionModel } from './FashionModel';
 import { FashionProxy } from './FashionProxy';
 import { fashionTables } from './tables';
 import { FASHION } from './terms';
-import { UIManager } from '../../ui/UIManager';
 
 export const models = { fashion: FashionModel, fashionProxy: FashionProxy };
 export const tables = fashionTables;

@@ -1,7 +1,7 @@
 import type { BossDamageData } from '#proto/copymap';
-import { Trace } from '../../core/Trace';
 import { Global } from '../../core/Global';
 import { StringUtils } from '../../core/helpers/StringUtils';
+import { Trace } from '../../core/Trace';
 import { box, image, label, view } from '../../kit/display/layout';
 import { color, gap, text } from '../../ui/theme';
 

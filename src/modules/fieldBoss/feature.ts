@@ -1,13 +1,13 @@
 import type { Contributions } from '../../core/contributions';
-import type { Instances } from '../../core/ModelFacade';
+import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import type { Instances } from '../../core/ModelFacade';
 import type { CopyKinds } from '../../ui/copy/CopyBase';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
-import { FieldBossCopy } from './FieldBossCopy';
-import { EventEnum } from '../../core/EventEnum';
-import { MessageManager } from '../../core/MessageManager';
 import { UIManager } from '../../ui/UIManager';
-import { Global } from '../../core/Global';
+import { FieldBossCopy } from './FieldBossCopy';
 import { FieldBossModel } from './FieldBossModel';
 import { FieldBossProxy } from './FieldBossProxy';
 

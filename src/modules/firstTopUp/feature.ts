@@ -1,7 +1,7 @@
 import type { Contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
-import { UIManager } from '../../ui/UIManager';
 import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
 import { DailyChargeModel } from './DailyChargeModel';
 import { FirstTopUpModel } from './FirstTopUpModel';
 import { FirstTopUpProxy } from './FirstTopUpProxy';

@@ -8,9 +8,9 @@ import { single } from '../../core/single';
 import { powerOf } from '../../core/tables/derived';
 import type { EquipVo } from '../../core/tables/EquipVo';
 import { readLater } from '../../core/tables/readLater';
-import { forgingTables, type TbForigingLuckVo, type TbForigingUpstarVo, type UpStartSuitVo } from './tables';
 import { NumbersBySlot } from './NumbersBySlot';
 import { SlotLevels } from './SlotLevels';
+import { forgingTables, type TbForigingLuckVo, type TbForigingUpstarVo, type UpStartSuitVo } from './tables';
 import { LEAST_STAR_QUALITY } from './terms';
 
 type ById<T> = Record<number, T | undefined>;

@@ -1,6 +1,6 @@
-import { EquipPosLevelInfoSchema } from '#proto/equippos';
 import { create } from '@bufbuild/protobuf';
 import { expect, test } from 'vitest';
+import { EquipPosLevelInfoSchema } from '#proto/equippos';
 import { giveModels } from '../../core/testModels';
 import { Readiness, SlotLevels } from './SlotLevels';
 import { RoleEquipStrengVo } from './tables';

@@ -1,7 +1,7 @@
 import { create } from '@bufbuild/protobuf';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { ItemContainerTypeEnum } from '#proto/item';
 import { EquipPosLevelInfoSchema } from '#proto/equippos';
+import { ItemContainerTypeEnum } from '#proto/item';
 import { standWithoutGame } from '../../app/gallery/standWithoutGame';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';

@@ -1,6 +1,6 @@
-import { FriendInfoSchema, SC610_FriendListSchema } from '#proto/friend';
 import { create } from '@bufbuild/protobuf';
 import { expect, test, vi } from 'vitest';
+import { FriendInfoSchema, SC610_FriendListSchema } from '#proto/friend';
 import { Global } from '../../core/Global';
 import { formatOfflineDate } from '../../core/helpers/formatOfflineDate';
 import { giveModels } from '../../core/testModels';

@@ -1,4 +1,3 @@
-import { showNotice, hideNotice } from '../../core/notices';
 import { ResultTypeEnum } from '#proto/base';
 import * as friend from '#proto/friend';
 import { EventEnum } from '../../core/EventEnum';
@@ -7,6 +6,7 @@ import { Global } from '../../core/Global';
 import { refuse } from '../../core/helpers/checks';
 import { InvitationQueue } from '../../core/helpers/InvitationQueue';
 import { MessageManager } from '../../core/MessageManager';
+import { showNotice, hideNotice } from '../../core/notices';
 import { SetType } from '../../core/SetType';
 import { Single, single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';

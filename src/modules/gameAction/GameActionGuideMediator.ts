@@ -4,9 +4,9 @@ import { storage } from '../../kit/host/Storage';
 import { layers } from '../../ui/layers';
 import { UIBase } from '../../ui/UIBase';
 import { UIHelper } from '../../ui/UIHelper';
-import type { StrategyGuideVo } from './tables';
 import { GameActionGuideUI } from './GameActionGuideUI';
 import { poseOf } from './poseOf';
+import type { StrategyGuideVo } from './tables';
 
 const FOLDED = 'isAdviceFolded';
 const PICTURES = 'assets/ui/module/Noble/';

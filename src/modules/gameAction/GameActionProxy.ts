@@ -2,9 +2,9 @@ import { type SC2301_GuideIdPush, SC2301_GuideIdPushSchema } from '#proto/common
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
+import { readLater } from '../../core/tables/readLater';
 import { Browser } from '../../kit/host/Browser';
 import { ClientSocket } from '../../net/ClientSocket';
-import { readLater } from '../../core/tables/readLater';
 import { adviceTables, type StrategyGuideVo } from './tables';
 
 /** Hears which advice the server has for the player. */

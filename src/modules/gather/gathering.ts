@@ -1,6 +1,5 @@
 // What a gather looks like on the map.
 import { Global } from '../../core/Global';
-import type { CaijiVo } from '../../world/scene/CaijiVo';
 import { CompleteState } from '../../kv3d/display/Display3dMovie';
 import { ComponentConst } from '../../world/entity/ComponentConst';
 import type { MotionItem } from '../../world/entity/components/MotionComponent';
@@ -8,6 +7,7 @@ import { EnumMotion } from '../../world/entity/EnumMotion';
 import type { GameEntity } from '../../world/entity/GameEntity';
 import { ModelIDUtil } from '../../world/entity/ModelIDUtil';
 import { SkillDataConst } from '../../world/entity/SkillDataConst';
+import type { CaijiVo } from '../../world/scene/CaijiVo';
 
 const SCENE_EFFECTS = 'ef/changjing/';
 /** The template at which one changes into the first dress; the main task waits so many milliseconds for that. */

@@ -1,7 +1,7 @@
+import { AttributeModel } from '../../core/attributes/AttributeModel';
 import { Global } from '../../core/Global';
 import { itemInfo } from '../../core/helpers/itemInfo';
 import type { ItemVo } from '../../core/tables/ItemVo';
-import { AttributeModel } from '../../core/attributes/AttributeModel';
 import { box, button, embed, image, label, list, view } from '../../kit/display/layout';
 import { PropsViewWithNeedNum1 } from '../../ui/cells/PropsViewWithNeedNum1';
 import { Showpiece } from '../../ui/cells/Showpiece';
@@ -10,8 +10,8 @@ import { UIHelper } from '../../ui/UIHelper';
 import { attributeLines } from '../../ui/widgets/attributeLines';
 import { mainButton, sideButton } from '../../ui/widgets/controls';
 import { setInviting } from '../../ui/widgets/setInviting';
-import { GEM_PANEL, panelHeading } from './panelParts';
 import { gemOf } from './gemTexts';
+import { GEM_PANEL, panelHeading } from './panelParts';
 import type { TbGem } from './TbGem';
 
 const ROW = { width: 348, height: 32 } as const;

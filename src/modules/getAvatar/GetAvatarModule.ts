@@ -6,10 +6,10 @@ import { timer } from '../../kit/time/Timer';
 import { SkillIconView } from '../../ui/cells/SkillIconView';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { layers } from '../../ui/layers';
+import type { MountSkill, NewAvatar, NewMount, NewPet } from '../../ui/NewAvatar';
 import { Turns } from '../../ui/Turns';
 import { UIBase } from '../../ui/UIBase';
 import { GetAvatarUI } from './GetAvatarUI';
-import type { MountSkill, NewAvatar, NewMount, NewPet } from '../../ui/NewAvatar';
 
 const MASK_ALPHA = 0.9;
 /** Degrees: a pet looks at the player, a mount shows its flank. */

@@ -1,7 +1,7 @@
 import { Global } from '../../core/Global';
-import type { GmCommandBaseVo } from './tables';
 import { fillCommand, FIRST_PARAM } from './fillCommand';
 import { GmInfoItemUI } from './GmInfoItemUI';
+import type { GmCommandBaseVo } from './tables';
 import { tell } from './tell';
 
 /** A command with the field for its parameters. */

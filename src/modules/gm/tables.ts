@@ -1,6 +1,6 @@
 import { str } from '../../core/tables/fieldTypes';
-import { record } from '../../core/tables/record';
 import { inOrder } from '../../core/tables/readLater';
+import { record } from '../../core/tables/record';
 
 /** A command of the developers' window. */
 export class GmCommandBaseVo extends record({ mainType: str, title: str, command: str, param: str }) {

@@ -1,9 +1,9 @@
 import { RankingTypeEnum } from '#proto/base';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { NumberUtils } from '../../core/helpers/NumberUtils';
 import { Lang } from '../../core/Lang';
 import { powerOf } from '../../core/tables/derived';
-import { NumberUtils } from '../../core/helpers/NumberUtils';
 import { AppModule } from '../../ui/AppModule';
 import { UIBase } from '../../ui/UIBase';
 import { GodPowerTipMediator } from './GodPowerTipMediator';

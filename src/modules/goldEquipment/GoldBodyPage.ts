@@ -5,9 +5,9 @@ import type { Button } from '../../kit/display/Button';
 import type { Label } from '../../kit/display/Label';
 import { AppModule } from '../../ui/AppModule';
 import { UIBase } from '../../ui/UIBase';
-import type { GoldEquipmentVo } from './GoldEquipmentVo';
 import { GoldEquipmentAttributeMediator } from './GoldEquipmentAttributeMediator';
 import { GoldEquipmentUI } from './GoldEquipmentUI';
+import type { GoldEquipmentVo } from './GoldEquipmentVo';
 import { GoldSlot } from './GoldSlot';
 
 const TEXT_GRADE_NOW = 3434;

@@ -9,9 +9,9 @@ import { UIEnum } from '../../ui/UIEnum';
 import { UIHelper } from '../../ui/UIHelper';
 import { UIManager } from '../../ui/UIManager';
 import { lentPage } from '../../ui/windows';
-import type { GoldEquipmentVo } from './GoldEquipmentVo';
 import { GoldBodyPage } from './GoldBodyPage';
 import { GoldEquipmentProxy } from './GoldEquipmentProxy';
+import type { GoldEquipmentVo } from './GoldEquipmentVo';
 import { GOLD_EQUIPMENT } from './terms';
 
 const PUT_ON = 0;

@@ -4,8 +4,8 @@ import type { Button } from '../../kit/display/Button';
 import type { Label } from '../../kit/display/Label';
 import { pageSize } from '../../ui/frame/CommonModuleUI';
 import { UIManager } from '../../ui/UIManager';
-import type { GoldEquipmentVo } from './GoldEquipmentVo';
 import { GoldBodyPage } from './GoldBodyPage';
+import type { GoldEquipmentVo } from './GoldEquipmentVo';
 import { OTHER_GOLD_EQUIPMENT } from './terms';
 
 const TEXT_NEEDS_VIP = 3433;

@@ -1,4 +1,5 @@
 import type { SC1071_MammonCopyDataUpdate } from '#proto/copymap';
+import { ActivityIds } from '../../core/ActivityIds';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { DateUtils } from '../../core/helpers/DateUtils';
@@ -15,7 +16,6 @@ import { GoldGodCountDown } from './GoldGodCountDown';
 import { GoldgodTrackUI } from './GoldgodTrackUI';
 import { Phase, phaseOf } from './phases';
 import type { TbSingleCopy } from './tables';
-import { ActivityIds } from '../../core/ActivityIds';
 
 const TIP_RULES = 339;
 const TEXT_WAVE = 3847;

@@ -1,5 +1,5 @@
-import * as zs from '#proto/zsrecycle';
 import { TaskStatusEnum } from '#proto/task';
+import * as zs from '#proto/zsrecycle';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';

@@ -1,5 +1,5 @@
-import { EventEnum } from '../../core/EventEnum';
 import { contributions } from '../../core/contributions';
+import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import type { Node } from '../../kit/display/Node';
 import { autoSteps } from './autoSteps';

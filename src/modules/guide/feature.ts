@@ -1,11 +1,11 @@
 import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
+import { UIBase } from '../../ui/UIBase';
 import { GuideManager } from './GuideManager';
 import { GuideModel } from './GuideModel';
 import { onChangeTask } from './taskGuide';
-import { UIBase } from '../../ui/UIBase';
-import { Global } from '../../core/Global';
 
 export const models = { guide: GuideModel, guideManager: GuideManager };
 

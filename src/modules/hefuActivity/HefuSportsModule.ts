@@ -1,7 +1,7 @@
 import { Global } from '../../core/Global';
 import { ActivityModule } from '../../ui/activity/ActivityModule';
-import { lentPage } from '../../ui/windows';
 import { MainId } from '../../ui/activity/terms';
+import { lentPage } from '../../ui/windows';
 import { MergeTab, mergeTab } from './terms';
 
 /** The contests that follow a merge of servers. */

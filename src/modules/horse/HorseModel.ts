@@ -2,9 +2,9 @@ import type { HorseInfo } from '#proto/horse';
 import { Dictionary } from '../../core/Dictionary';
 import { Global } from '../../core/Global';
 import { Single, single } from '../../core/single';
-import type { TbHorseSkin } from './tables';
 import { HorseSuitVo } from './HorseSuitVo';
 import { HorseVo } from './HorseVo';
+import type { TbHorseSkin } from './tables';
 import type { TbHorseSuit } from './TbHorseSuit';
 
 /** Which nodes of a page are meant. Both parts hold the last activated node. */

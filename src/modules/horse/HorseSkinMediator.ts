@@ -1,8 +1,8 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
-import type { TbHorseSkin } from './tables';
 import { HorsePage } from './HorsePage';
 import { HorseSkinUI } from './HorseUI';
+import type { TbHorseSkin } from './tables';
 
 /** Skins have no levels: all of their skills come with the activation. */
 export class HorseSkinMediator extends HorsePage<InstanceType<typeof HorseSkinUI>, TbHorseSkin> {

@@ -1,7 +1,7 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
-import { powerOf } from '../../core/tables/derived';
 import { NumberUtils } from '../../core/helpers/NumberUtils';
+import { powerOf } from '../../core/tables/derived';
 import { AppModule } from '../../ui/AppModule';
 import { LoopingEffect } from '../../ui/effects/LoopingEffect';
 import { HelpNotesHandle } from '../../ui/HelpNotesHandle';

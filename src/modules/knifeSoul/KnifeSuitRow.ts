@@ -1,8 +1,8 @@
 import { PropertyType } from '../../core/attributes/PropertyType';
 import { ColorUtils } from '../../core/ColorUtils';
 import { TEXT_ACTIVE, TEXT_INACTIVE } from '../../core/commonWords';
-import { Lang } from '../../core/Lang';
 import { NumberUtils } from '../../core/helpers/NumberUtils';
+import { Lang } from '../../core/Lang';
 import { box, image, label, view } from '../../kit/display/layout';
 import { color, gap, text } from '../../ui/theme';
 import { type KnifeSoulSuitVo, SOULS } from './tables';

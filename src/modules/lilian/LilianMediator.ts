@@ -1,7 +1,6 @@
 import { TaskStatusEnum } from '#proto/task';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
-import { trialGoal } from './terms';
 import type { TaskState } from '../../core/tasks/TaskVo';
 import { color } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
@@ -10,6 +9,7 @@ import { UIProgressBar } from '../../ui/UIProgressBar';
 import { goFrom, type TaskEntry } from '../../ui/widgets/TaskRow';
 import { LilianProxy } from './LilianProxy';
 import { LilianUI } from './LilianUI';
+import { trialGoal } from './terms';
 
 /** The trial tasks towards the next VIP level. */
 export class LilianMediator extends UIBase<InstanceType<typeof LilianUI>> {

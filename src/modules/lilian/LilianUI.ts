@@ -1,6 +1,6 @@
 import { box, dialog, image, label, view } from '../../kit/display/layout';
-import { dialogFrame, dialogInset } from '../../ui/frame/dialogFrame';
 import { pageSize } from '../../ui/frame/CommonModuleUI';
+import { dialogFrame, dialogInset } from '../../ui/frame/dialogFrame';
 import { progressBox, taskHead, taskPage } from '../../ui/frame/taskPage';
 import { mainPlaces } from '../../ui/main/mainPlaces';
 import { targetBoxLayout } from '../../ui/main/TargetBox';

@@ -1,7 +1,7 @@
-import type { Place } from '../../core/helpers/tiles';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import type { Place } from '../../core/helpers/tiles';
 import { Lang } from '../../core/Lang';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { badgeMiddle, TargetBox, type TargetProgress } from '../../ui/main/TargetBox';

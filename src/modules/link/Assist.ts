@@ -1,4 +1,5 @@
 import { TIP_LEAVE_FIRST } from '../../core/commonWords';
+import { contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { DateUtils } from '../../core/helpers/DateUtils';
@@ -7,7 +8,6 @@ import type { LinkVo } from '../../core/tables/LinkVo';
 import { UIEnum } from '../../ui/UIEnum';
 import { ComponentConst } from '../../world/entity/ComponentConst';
 import { actions, type Extras, type Params, pairsOf } from './actions';
-import { contributions } from '../../core/contributions';
 
 declare module '../../core/contributions' {
   interface Contributions {

@@ -1,4 +1,3 @@
-import { showNotice, hideNotice } from '../../core/notices';
 import {
   CS2881_LuckBoxInfoSchema,
   CS2882_LuckBoxLotterySchema,
@@ -11,6 +10,7 @@ import {
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
+import { showNotice, hideNotice } from '../../core/notices';
 import { Single, single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
 import { messageId } from '../../net/messageId';

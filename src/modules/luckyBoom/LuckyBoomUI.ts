@@ -1,8 +1,8 @@
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { box, button, fontClip, image, label, list, richText, view } from '../../kit/display/layout';
-import { PropsView } from '../../ui/cells/PropsView';
 import { View } from '../../kit/display/View';
+import { PropsView } from '../../ui/cells/PropsView';
 import { dialogFrame, dialogInset } from '../../ui/frame/dialogFrame';
 import { color, gap, text } from '../../ui/theme';
 

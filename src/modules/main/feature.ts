@@ -1,5 +1,5 @@
-import { Global } from '../../core/Global';
 import type { Contributions } from '../../core/contributions';
+import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
 import { DisplayFlag, type MainPart } from '../../ui/main/MainPart';

@@ -1,7 +1,7 @@
 // The market's rules that client and realm must agree on.
 import { NumberUtils } from '../../core/helpers/NumberUtils';
-import { MINUTE } from '../../core/timeUnits';
 import { names } from '../../core/names';
+import { MINUTE } from '../../core/timeUnits';
 
 /** Its windows. */
 export const MARKET_SALE = 'Market_sale';

@@ -1,7 +1,7 @@
 import * as copymap from '#proto/copymap';
+import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
-import { EventEnum } from '../../core/EventEnum';
 import { Single, single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
 import { UIEnum } from '../../ui/UIEnum';

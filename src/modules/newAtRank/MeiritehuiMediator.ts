@@ -7,10 +7,10 @@ import { box, image, list, view } from '../../kit/display/layout';
 import { cardRow } from '../../ui/activity/activityLayout';
 import { goTopUp } from '../../ui/activity/claims';
 import { buyOne, type CardOffer, discountOf, OfferCard } from '../../ui/activity/OfferCard';
+import { MainId } from '../../ui/activity/terms';
 import { pageSize } from '../../ui/frame/CommonModuleUI';
 import { UIBase } from '../../ui/UIBase';
 import type { MeiritehuiVo } from '../shop/tables';
-import { MainId } from '../../ui/activity/terms';
 
 const TIP_NOBLE = 601;
 

@@ -1,6 +1,7 @@
 import { Global } from '../../core/Global';
 import { box, image, label, view } from '../../kit/display/layout';
 import { dateSpan } from '../../ui/activity/activityTexts';
+import { MainId } from '../../ui/activity/terms';
 import { color, text } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
@@ -8,7 +9,6 @@ import { UIManager } from '../../ui/UIManager';
 import { mainButton } from '../../ui/widgets/controls';
 import { rewardRow } from '../../ui/widgets/RewardRow';
 import { rankPageSize } from './MeiritehuiMediator';
-import { MainId } from '../../ui/activity/terms';
 
 const { width } = rankPageSize;
 

@@ -2,13 +2,13 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { ConfigModel } from '../../core/helpers/ConfigModel';
 import { Lang } from '../../core/Lang';
-import { EntryKind, type NpcEnterVo, TIP_NO_EXCHANGE_LEFT } from './tables';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { dialogInset } from '../../ui/frame/dialogFrame';
 import { UIBase } from '../../ui/UIBase';
 import { UiModel } from '../../ui/UiModel';
 import { SceneProxy } from '../../world/scene/SceneProxy';
 import { actions, LimitActivityEnterUI, NpcEnterModuleUI } from './NpcEnterUI';
+import { EntryKind, type NpcEnterVo, TIP_NO_EXCHANGE_LEFT } from './tables';
 
 const TEXT_LEFT = 3338;
 

@@ -1,6 +1,6 @@
-import { SC816_OpenPanelSchema } from '#proto/activity';
 import { create } from '@bufbuild/protobuf';
 import { expect, test, vi } from 'vitest';
+import { SC816_OpenPanelSchema } from '#proto/activity';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';

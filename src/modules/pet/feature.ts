@@ -6,11 +6,11 @@ import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
 import { PetModel } from './PetModel';
 import { PetProxy } from './PetProxy';
 import { petTables } from './tables';
 import { RED_PACKET_DROP, PET } from './terms';
-import { UIManager } from '../../ui/UIManager';
 
 export const models = { pet: PetModel, petProxy: PetProxy };
 export const tables = petTables;

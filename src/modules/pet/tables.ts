@@ -1,11 +1,11 @@
 import { TEXT_INACTIVE } from '../../core/commonWords';
-import { TEXT_CONDITION_UNMET } from './terms';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { i32, str } from '../../core/tables/fieldTypes';
 import { byKey } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 import { TbNvShenBase } from './goddess/TbNvShenBase';
+import { TEXT_CONDITION_UNMET } from './terms';
 
 /** Behind the name of a place: "可获得". */
 const TEXT_GIVES_IT = 3774;

@@ -4,9 +4,9 @@ import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
 import { timedEvents } from '../../ui/activity/claims';
 import { MainId } from '../../ui/activity/terms';
+import { UIBase } from '../../ui/UIBase';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { PetLimitModel } from './PetLimitModel';
-import { UIBase } from '../../ui/UIBase';
 
 export const models = { petLimit: PetLimitModel };
 

@@ -1,11 +1,11 @@
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
-import type { WindowsOf } from '../../ui/UIEnum';
-import { PlatformProxy } from './PlatformProxy';
-import { MICRO_CLIENT, ZEMLO_QUN } from './terms';
-import { platformTables } from './tables';
 import type { Read } from '../../core/tables/readLater';
+import type { WindowsOf } from '../../ui/UIEnum';
 import { upPlatformData } from './platformButtons';
+import { PlatformProxy } from './PlatformProxy';
+import { platformTables } from './tables';
+import { MICRO_CLIENT, ZEMLO_QUN } from './terms';
 
 export const models = { platformProxy: PlatformProxy };
 export const tables = platformTables;

@@ -1,10 +1,10 @@
 import { TEXT_BOUND_MONEY, TEXT_GOLD } from '../../core/commonWords';
 import { Global } from '../../core/Global';
+import { playerText } from '../../core/helpers/playerText';
 import { Lang } from '../../core/Lang';
 import { box, richText, view } from '../../kit/display/layout';
 import { text } from '../../ui/theme';
 import { PACKET_OF_MONEY } from './tables';
-import { playerText } from '../../core/helpers/playerText';
 
 const Text = { LUCKY: 3396, PLAIN: 3398 };
 export const GRAB_WIDTH = 350;

@@ -4,15 +4,15 @@ import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import type { Instances } from '../../core/ModelFacade';
 import { PropTypeEnum } from '../../core/PropTypeEnum';
+import type { Read } from '../../core/tables/readLater';
 import { NoticeAction } from '../../ui/main/noticeButtons';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { cardBonus } from './cardBonus';
 import { PrivilegeModel } from './PrivilegeModel';
 import { RewardCardModel } from './RewardCardModel';
-import { PREVILEGEEXPIRE, REWARDCARD } from './terms';
 import { privilegeTables } from './tables';
-import type { Read } from '../../core/tables/readLater';
+import { PREVILEGEEXPIRE, REWARDCARD } from './terms';
 
 const TEXT_NEEDS_PRIVILEGE = 3741;
 const BOSS_PRIVILEGE = 16;

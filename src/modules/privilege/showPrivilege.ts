@@ -1,8 +1,8 @@
 import { Global } from '../../core/Global';
-import type { TbPrivilege } from './TbPrivilege';
 import { attributeLines } from '../../ui/widgets/attributeLines';
 import type { PassCard } from '../../ui/widgets/PassCard';
 import type { PayButton } from '../../ui/widgets/PayButton';
+import type { TbPrivilege } from './TbPrivilege';
 
 const comforts = [
   ['farRecycle', '随时随地回收装备'],

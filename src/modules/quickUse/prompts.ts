@@ -7,9 +7,9 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { gameSetNumber } from '../../core/helpers/gameSetNumber';
 import { PromptKind } from '../../core/quickUse';
-import { USES_ITSELF } from './terms';
 import { EquipVo } from '../../core/tables/EquipVo';
 import type { AutoUseVo } from './AutoUseVo';
+import { USES_ITSELF } from './terms';
 
 const { ITEM, BETTER, LEVEL_PILL } = PromptKind;
 

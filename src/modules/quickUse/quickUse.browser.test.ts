@@ -1,5 +1,4 @@
 import { expect, test, vi } from 'vitest';
-import { fakeContent } from '../../ui/testing/fakeContent';
 import { itemInfo } from '../../core/helpers/itemInfo';
 import { PromptKind } from '../../core/quickUse';
 import { ItemVo } from '../../core/tables/ItemVo';
@@ -7,6 +6,7 @@ import { giveModels } from '../../core/testModels';
 import { pointer, testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
 import { addLayers } from '../../ui/layers';
+import { fakeContent } from '../../ui/testing/fakeContent';
 import { Turns } from '../../ui/Turns';
 import { UIManager } from '../../ui/UIManager';
 import { AutoUsePropModel } from './AutoUsePropModel';

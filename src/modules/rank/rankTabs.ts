@@ -1,6 +1,6 @@
-import { contributions } from '../../core/contributions';
 import { RankingTypeEnum as Kind } from '#proto/base';
 import type { RankInfo } from '#proto/rank';
+import { contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 
 export interface RankTab {

@@ -5,9 +5,9 @@ import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { text } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { emptyNote } from '../../ui/widgets/EmptyNote';
-import { RECOVERY_DOT } from './tables';
 import { recoveries } from './Recovery';
 import { ResourceRender } from './ResourceRender';
+import { RECOVERY_DOT } from './tables';
 
 const rows = { x: 260, width: pageSize.width - 260, height: 540 } as const;
 

@@ -1,13 +1,13 @@
 import { type ItemInfo, ItemContainerTypeEnum } from '#proto/item';
 import { Global } from '../../core/Global';
-import { single } from '../../core/single';
 import { gameSetNumber } from '../../core/helpers/gameSetNumber';
+import { single } from '../../core/single';
 import { readLater } from '../../core/tables/readLater';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
+import { AwaitedAnswer } from '../../ui/widgets/AwaitedAnswer';
 import * as recycling from './recycling';
 import type { RecycleFilter } from './recycling';
 import { recycleTables } from './tables';
-import { AwaitedAnswer } from '../../ui/widgets/AwaitedAnswer';
 import { type Proceeds, proceedsOf } from './terms';
 
 const FIRST_QUALITY_ROW = 3;

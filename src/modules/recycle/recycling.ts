@@ -1,8 +1,8 @@
 // Which pieces may be recycled, and which of them the player's settings take. Reached as members of `Global.model.equipRecycle`.
 
 import { type ItemInfo, ItemContainerTypeEnum } from '#proto/item';
-import { Global } from '../../core/Global';
 import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
 import { isRecyclable } from './terms';
 
 const { BACKPACK, LotteryStore } = ItemContainerTypeEnum;

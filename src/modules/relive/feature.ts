@@ -1,6 +1,6 @@
-import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
+import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 
 export const windows = {

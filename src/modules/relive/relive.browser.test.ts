@@ -10,8 +10,8 @@ import { Price } from '../../ui/widgets/Price';
 import { FindPathManger } from '../../world/path/FindPathManger';
 import { SceneProxy } from '../../world/scene/SceneProxy';
 import { reviveRules } from '../empyreal/feature';
-import { ReliveModule } from './ReliveModule';
 import { MAP_COPY_TYPE_EMPYREAL } from '../empyreal/terms';
+import { ReliveModule } from './ReliveModule';
 
 await testStage();
 vi.spyOn(console, 'warn').mockReturnValue();

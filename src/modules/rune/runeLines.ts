@@ -1,6 +1,6 @@
 import { type Attribute, AttributeModel } from '../../core/attributes/AttributeModel';
-import { merged } from '../../core/tables/derived';
 import { NumberUtils } from '../../core/helpers/NumberUtils';
+import { merged } from '../../core/tables/derived';
 
 /** Mere power is no attribute to tell of. */
 const POWER = 'extraZhanDouLi';

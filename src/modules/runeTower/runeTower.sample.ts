@@ -1,5 +1,5 @@
-import { type CrossLayerInfo, CrossLayerInfoSchema, TianGuanRankDataSchema } from '#proto/copymap';
 import { create } from '@bufbuild/protobuf';
+import { type CrossLayerInfo, CrossLayerInfoSchema, TianGuanRankDataSchema } from '#proto/copymap';
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { CopyFaileMediator } from './CopyFaileMediator';

@@ -2,12 +2,12 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
 import { SetType } from '../../core/SetType';
-import { SetVo } from './SetVo';
 import { giveModels, tableOf } from '../../core/testModels';
 import { timer } from '../../kit/time/Timer';
 import { ClientSocket } from '../../net/ClientSocket';
 import { GameSettingManager } from './GameSettingManager';
 import { SetModel } from './SetModel';
+import { SetVo } from './SetVo';
 
 const { SOUND, BLOCK_TITLE: TITLE, BLOCK_OTHER_PLAYER: OTHERS } = SetType.keys;
 const WINGS = 63;

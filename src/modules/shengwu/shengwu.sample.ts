@@ -1,5 +1,5 @@
-import { PlayerInfoSchema } from '#proto/player';
 import { create } from '@bufbuild/protobuf';
+import { PlayerInfoSchema } from '#proto/player';
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { viewedPlayer, type Wearer } from '../../ui/Wearer';
 import { ShengwuMediator } from './ShengwuMediator';

@@ -1,10 +1,10 @@
 import type { SC692_SandCityActivityInfo } from '#proto/sandcity';
+import { ActivityIds } from '../../core/ActivityIds';
 import { Global } from '../../core/Global';
 import { ConfigModel } from '../../core/helpers/ConfigModel';
 import type { HuodongTempVo } from '../daily/HuodongTempVo';
 import type { TbSandCityExchange } from './tables';
 import { currentRewardRow } from './terms';
-import { ActivityIds } from '../../core/ActivityIds';
 
 /** Who holds the castle, and how the running siege stands. */
 export class ShobakModel {

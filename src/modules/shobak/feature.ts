@@ -1,4 +1,5 @@
 import type { SC691_SandCityInfo } from '#proto/sandcity';
+import { ActivityIds } from '../../core/ActivityIds';
 import type { Contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -9,7 +10,6 @@ import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { ShobakModel } from './ShobakModel';
 import { ShobakProxy } from './ShobakProxy';
 import { shobakTables } from './tables';
-import { ActivityIds } from '../../core/ActivityIds';
 
 export const models = { shobak: ShobakModel, shobakProxy: ShobakProxy };
 export const tables = shobakTables;

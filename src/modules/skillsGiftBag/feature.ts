@@ -1,5 +1,5 @@
-import { skillsGiftBagTables } from './tables';
 import type { Read } from '../../core/tables/readLater';
+import { skillsGiftBagTables } from './tables';
 export const tables = skillsGiftBagTables;
 export const pages = {
   SkillsGiftBagMediator: async () => (await import('./SkillsGiftBagMediator')).SkillsGiftBagMediator,

@@ -6,9 +6,9 @@ import { Global } from '../../core/Global';
 import { getPlatformIcon } from '../../core/helpers/shortcuts';
 import { ViewTools } from '../../core/helpers/ViewTools';
 import { Lang } from '../../core/Lang';
-import { percentOf, shareOf } from './health';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import { percentOf, shareOf } from './health';
 import { PlayerBloodUI } from './PlayerBloodUI';
 import { fillBar, TargetBar, type TargetData } from './TargetBar';
 

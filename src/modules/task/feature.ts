@@ -3,10 +3,10 @@ import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import { DisplayFlag, type MainPart } from '../../ui/main/MainPart';
 import type { WindowsOf } from '../../ui/UIEnum';
+import { BranchTaskModel } from './BranchTaskModel';
 import { TaskManager } from './TaskManager';
 import { TaskProxy } from './TaskProxy';
 import { TASK_ZX_AWARD } from './terms';
-import { BranchTaskModel } from './BranchTaskModel';
 
 export const models = { task: TaskManager, taskProxy: TaskProxy, branchTask: BranchTaskModel };
 

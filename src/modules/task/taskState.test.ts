@@ -1,5 +1,5 @@
-import { TaskStatusEnum } from '#proto/task';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { TaskStatusEnum } from '#proto/task';
 import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
@@ -10,8 +10,8 @@ import { TbZhiXianTask } from '../../core/tables/TbZhiXianTask';
 import { TaskConditionType as Condition } from '../../core/tasks/TaskConditionType';
 import { giveModels, tableOf } from '../../core/testModels';
 import { UserModel } from '../user/UserModel';
-import { taskObj } from './taskObj';
 import { BranchTaskModel } from './BranchTaskModel';
+import { taskObj } from './taskObj';
 
 const { ACCEPTED, COMPLETED, SUBMIT } = TaskStatusEnum;
 

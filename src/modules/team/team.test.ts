@@ -1,6 +1,6 @@
-import * as msg from '#proto/team';
 import { create, type MessageInitShape } from '@bufbuild/protobuf';
 import { beforeEach, expect, test, vi } from 'vitest';
+import * as msg from '#proto/team';
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';

@@ -1,13 +1,13 @@
 import { type SC204_ShowTv, SC204_ShowTvSchema } from '#proto/chat';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { playerText } from '../../core/helpers/playerText';
+import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import { Trace } from '../../core/Trace';
 import { ClientSocket } from '../../net/ClientSocket';
 import { Notice, URGENT_NOTICE } from './tables';
-import { Lang } from '../../core/Lang';
-import { playerText } from '../../core/helpers/playerText';
 
 /** Hears the server's notices, and lets them scroll by. */
 export class NoticeProxy extends Single {

@@ -6,7 +6,6 @@ import { playerText } from '../../core/helpers/playerText';
 import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
 import { single } from '../../core/single';
-import type { TipBaseVo, TipVo } from './TipVo';
 import { warnMissing } from '../../kit/host/warnMissing';
 import { stage } from '../../kit/stage/Stage';
 import { AppModule } from '../../ui/AppModule';
@@ -16,12 +15,13 @@ import { CommonResEnum, UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { UiModel } from '../../ui/UiModel';
 import type { BuffVo } from '../../world/combat/buff/BuffVo';
-import type { BufferTips } from './small/BufferTips';
-import { showTaskTip } from './lines/showTaskTip';
-import { CommonTipMediator } from './lines/CommonTipMediator';
 import { type Captions, LoginTipMediator } from './alert/LoginTipMediator';
+import { CommonTipMediator } from './lines/CommonTipMediator';
+import { showTaskTip } from './lines/showTaskTip';
+import type { BufferTips } from './small/BufferTips';
 import { tipTables } from './tables';
 import { TipPopups } from './TipPopups';
+import type { TipBaseVo, TipVo } from './TipVo';
 
 /** The player's answer: true for yes. Runs at most once. */
 export type Answer = (yes: boolean) => void;

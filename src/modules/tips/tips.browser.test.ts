@@ -2,7 +2,6 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import { provideModels } from '../../core/ModelFacade';
-import { TipVo } from './TipVo';
 import { giveModels } from '../../core/testModels';
 import { dialogs } from '../../kit/display/DialogManager';
 import type { Node } from '../../kit/display/Node';
@@ -18,6 +17,7 @@ import type { PopupUI } from './alert/PopupUI';
 import { CommonTipMediator } from './lines/CommonTipMediator';
 import { tipTables } from './tables';
 import { TipManager } from './TipManager';
+import { TipVo } from './TipVo';
 
 let stage: Stage;
 let time = 1e8;

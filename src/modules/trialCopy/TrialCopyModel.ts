@@ -1,17 +1,17 @@
-import type { Place } from '../../core/helpers/tiles';
-import { Lang } from '../../core/Lang';
 import type { ShiLianBoss } from '#proto/copymap';
 import type { SC2382_XiangYaoBossLv } from '#proto/player';
 import type { SC489_VipShiLianBossChange } from '#proto/vip';
+import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { DateUtils } from '../../core/helpers/DateUtils';
+import type { Place } from '../../core/helpers/tiles';
+import { Lang } from '../../core/Lang';
+import { MessageManager } from '../../core/MessageManager';
 import { MINUTE } from '../../core/timeUnits';
 import { hasToppedUp } from '../../ui/copy/failLinks';
 import type { TbTrialCopy } from './TbTrialCopy';
 import { TRIAL_STATUS_NOT_START, TRIAL_STATUS_SUCCESS, TIME_CLICK_VIP_BOSS } from './terms';
-import { EventEnum } from '../../core/EventEnum';
-import { MessageManager } from '../../core/MessageManager';
 
 /** Asks whether to go where soul is won; takes how much is needed. */
 const TIP_SOULS_SHORT = 748;

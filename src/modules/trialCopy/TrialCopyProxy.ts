@@ -10,10 +10,10 @@ import {
   type SC489_VipShiLianBossChange,
   SC489_VipShiLianBossChangeSchema,
 } from '#proto/vip';
+import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
-import { EventEnum } from '../../core/EventEnum';
 import { Single, single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
 

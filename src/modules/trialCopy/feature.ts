@@ -1,18 +1,18 @@
-import { Global } from '../../core/Global';
 import type { Contributions } from '../../core/contributions';
+import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
 import type { CopyKinds } from '../../ui/copy/CopyBase';
 import { type WindowsOf } from '../../ui/UIEnum';
+import { SoulFlight } from './SoulFlight';
 import { trialCopyTables } from './tables';
 import { TRIAL_COPY_FAIL, TRIAL_COPY_PASS } from './terms';
 import { TrialCopy } from './TrialCopy';
 import { TrialCopyModel } from './TrialCopyModel';
 import { TrialCopyProxy } from './TrialCopyProxy';
-import { SoulFlight } from './SoulFlight';
-import { MessageManager } from '../../core/MessageManager';
-import { EventEnum } from '../../core/EventEnum';
 
 export const models = { trialCopy: TrialCopyModel, trialCopyProxy: TrialCopyProxy };
 export const tables = trialCopyTables;

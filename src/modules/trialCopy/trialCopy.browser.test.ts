@@ -6,9 +6,9 @@ import { Global } from '../../core/Global';
 import { giveModels, tableOf } from '../../core/testModels';
 import { fakeServer } from '../../net/testMessages';
 import { TbTrialCopy } from './TbTrialCopy';
+import { TRIAL_STATUS_SUCCESS } from './terms';
 import { TrialCopyModel } from './TrialCopyModel';
 import { TrialCopyProxy } from './TrialCopyProxy';
-import { TRIAL_STATUS_SUCCESS } from './terms';
 
 const hear = fakeServer();
 TrialCopyProxy.instance.init();

@@ -1,7 +1,7 @@
 // Two buttons of the main screen that follow other features.
-import { showNotice, hideNotice } from '../../core/notices';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { showNotice, hideNotice } from '../../core/notices';
 import { timedEvents } from '../../ui/activity/claims';
 import { MainId } from '../../ui/activity/terms';
 

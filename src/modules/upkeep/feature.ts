@@ -1,10 +1,10 @@
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
-import { timedEvents } from '../../ui/activity/claims';
-import { MainId } from '../../ui/activity/terms';
 import { MessageManager } from '../../core/MessageManager';
 import { Browser } from '../../kit/host/Browser';
+import { timedEvents } from '../../ui/activity/claims';
+import { MainId } from '../../ui/activity/terms';
 import { BagWatch } from './BagWatch';
 import { onUpDateElves, UpdateChargeBtnState } from './buttons';
 import { upDateAutoUseItem, watchHealth } from './health';

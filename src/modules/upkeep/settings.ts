@@ -3,8 +3,8 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { SetType } from '../../core/SetType';
-import type { SetVo } from '../settings/SetVo';
 import { timer } from '../../kit/time/Timer';
+import type { SetVo } from '../settings/SetVo';
 import { FrameRate } from './FrameRate';
 import { upDateAutoUseItem } from './health';
 

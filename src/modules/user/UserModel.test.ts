@@ -1,12 +1,12 @@
-import { SC2_PlayerLoginSchema } from '#proto/login';
-import { TaskStatusEnum } from '#proto/task';
 import { create } from '@bufbuild/protobuf';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { SC2_PlayerLoginSchema } from '#proto/login';
+import { TaskStatusEnum } from '#proto/task';
 import { Lang } from '../../core/Lang';
 import { TaskBaseVo } from '../../core/tables/TaskBaseVo';
 import { giveModels } from '../../core/testModels';
-import { ZhuanshengVo } from './tables';
 import {} from '../bag/tables';
+import { ZhuanshengVo } from './tables';
 import { type UserData, UserModel } from './UserModel';
 
 const model = UserModel.instance;

@@ -3,7 +3,6 @@ import type { SC2_PlayerLogin } from '#proto/login';
 import { PropertyType } from '#proto/property';
 import { TaskStatusEnum } from '#proto/task';
 import { TEXT_LEVEL, TEXT_REBIRTH, TIP_SHORT } from '../../core/commonWords';
-import { TIP_SHORT_OF_GOLD } from './terms';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
@@ -15,6 +14,7 @@ import { LoginModel } from '../../net/login/LoginModel';
 import type { MainBtnBase } from '../../ui/main/MainBtnBase';
 import { ComponentConst } from '../../world/entity/ComponentConst';
 import { userTables, type ZhuanshengVo, type TopUpVo } from './tables';
+import { TIP_SHORT_OF_GOLD } from './terms';
 
 const HOLDING_BUFFS = ['SK_jingjichang', 'SK_PalsyBuff', 'SK_DingShenBuff'];
 

@@ -16,7 +16,7 @@ import {
   SC510_SkillGiftBagInfoSchema,
 } from '#proto/player';
 import { parserProperty } from '../../core/attributes/parserProperty';
-import { TIP_SHORT_OF_GOLD } from './terms';
+import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -31,8 +31,8 @@ import { CHECK_TIME } from '../../net/login/LoginProxy';
 import { tellAndRestart } from '../../net/login/tellPlayer';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import { TIP_SHORT_OF_GOLD } from './terms';
 import { type UserData, UserModel } from './UserModel';
-import { contributions } from '../../core/contributions';
 
 const BAG_FULL = 7;
 /** The same in other words; it leads to the bag. */

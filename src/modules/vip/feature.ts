@@ -7,10 +7,10 @@ import { UIEnum } from '../../ui/UIEnum';
 import { vipBonus } from './lastingBonus';
 import { MainBtnYuanbaofudai } from './MainBtnYuanbaofudai';
 import { BLESSING_BAG } from './tables';
+import { ID_PRIVILEGE } from './terms';
 import { VessmarProxy } from './VessmarProxy';
 import { VIPModel } from './VIPModel';
 import { VIPProxy } from './VIPProxy';
-import { ID_PRIVILEGE } from './terms';
 
 export const models = { vip: VIPModel, vipProxy: VIPProxy, vessmarProxy: VessmarProxy };
 

@@ -2,8 +2,6 @@ import { ResultTypeEnum } from '#proto/base';
 import type { ItemUse } from '#proto/common';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
-import { LINK_SHIELD_PET } from './terms';
-import { SHIELD_PET } from './terms';
 import { dialogs } from '../../kit/display/DialogManager';
 import { CopyResultWindow } from '../../ui/copy/CopyResultWindow';
 import { showFailLinks } from '../../ui/copy/FailLinkCell';
@@ -11,6 +9,8 @@ import { resultLooks } from '../../ui/copy/resultFrame';
 import { VipCopyResultUI } from '../../ui/copy/VipCopyResultUI';
 import { MediatorDisPlayManager } from '../../ui/effects/MediatorDisPlayManager';
 import { layers } from '../../ui/layers';
+import { LINK_SHIELD_PET } from './terms';
+import { SHIELD_PET } from './terms';
 import { FAIL_LINKS, readStage } from './terms';
 
 /** From the middle, when both buttons show. */

@@ -8,9 +8,9 @@ import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
 import type { Tracker } from '../../ui/main/MainPart';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { hintAtPet, shieldButton } from './shieldBreak';
 import { vipCopyTables } from './tables';
 import { DIAMOND_COPY, VIP_COPY_RESULT } from './terms';
-import { hintAtPet, shieldButton } from './shieldBreak';
 import { VipCopyModel } from './VipCopyModel';
 import { VipCopyProxy } from './VipCopyProxy';
 

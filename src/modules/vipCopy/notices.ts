@@ -1,12 +1,12 @@
 // Two strips over the map of a trial.
 import { Global } from '../../core/Global';
-import { LINK_SHIELD_PET } from './terms';
 import { box, image, label, view } from '../../kit/display/layout';
 import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';
 import { color, fontSize, gap, text } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { mainButton } from '../../ui/widgets/controls';
+import { LINK_SHIELD_PET } from './terms';
 
 const BELOW_TOP = 120;
 const ABOVE_BOTTOM = 144;

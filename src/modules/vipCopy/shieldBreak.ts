@@ -1,10 +1,10 @@
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
-import { LINK_SHIELD_PET } from './terms';
-import { SHIELD_PET } from './terms';
 import type { DungeonButton } from '../../ui/main/dungeonButtons';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import { LINK_SHIELD_PET } from './terms';
+import { SHIELD_PET } from './terms';
 import { readStage } from './terms';
 
 /** What is asked with and without the pet that breaks shields, and where a yes leads. */

@@ -1,6 +1,6 @@
 import { Global } from '../../core/Global';
-import type { BoneVo } from './BoneVo';
 import { powerOf } from '../../core/tables/derived';
+import type { BoneVo } from './BoneVo';
 import { type PageLadder, StepPage } from './StepPage';
 import { giftPacks, STARS } from './tables';
 import { BoneUI } from './WeaponCutUI';

@@ -1,8 +1,8 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { paidOfferView, type PaidOfferView, showPayment } from '../../ui/activity/paidOffer';
-import { UIBase } from '../../ui/UIBase';
 import { GiftPack, SKILLS_GIFT_BAG_BUY } from '../../ui/activity/terms';
+import { UIBase } from '../../ui/UIBase';
 
 const ShenbingGiftBagUI = paidOfferView(
   'ui.modules.GameActivity.ShenbingGiftBagUI',

@@ -1,7 +1,7 @@
 import type { ShenBingData } from '#proto/shenbing';
 import { single } from '../../core/single';
-import type { BoneVo } from './BoneVo';
 import { readLater } from '../../core/tables/readLater';
+import type { BoneVo } from './BoneVo';
 import { weaponCutTables, type WeaponCutVo } from './tables';
 
 /** The two ladders, which share their events. */

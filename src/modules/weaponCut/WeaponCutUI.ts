@@ -2,8 +2,8 @@ import { box, fontClip, image, view } from '../../kit/display/layout';
 import { pageSize } from '../../ui/frame/CommonModuleUI';
 import { raiseAreas, raiseHeading, raisePanel, raiseStage } from '../../ui/frame/raisePage';
 import { gap } from '../../ui/theme';
-import { lineup } from '../../ui/widgets/Lineup';
 import { figureBox } from '../../ui/widgets/FigureBox';
+import { lineup } from '../../ui/widgets/Lineup';
 import { skillSlots } from '../../ui/widgets/SkillSlots';
 import { starRow } from '../../ui/widgets/StarRow';
 

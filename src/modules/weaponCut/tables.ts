@@ -1,10 +1,10 @@
 import type { Attribute } from '../../core/attributes/AttributeModel';
 import { PropertyType } from '../../core/attributes/PropertyType';
-import { BoneVo } from './BoneVo';
 import { attributes, merged } from '../../core/tables/derived';
 import { list, numeric, str, u32 } from '../../core/tables/fieldTypes';
 import { byKey } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
+import { BoneVo } from './BoneVo';
 
 export const STARS = 10;
 

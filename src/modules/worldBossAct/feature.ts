@@ -1,3 +1,4 @@
+import { ActivityIds } from '../../core/ActivityIds';
 import { BuffType } from '../../core/BuffType';
 import type { Contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
@@ -8,7 +9,6 @@ import type { Tracker } from '../../ui/main/MainPart';
 import { worldBossActTables } from './tables';
 import { WorldBossActModel } from './WorldBossActModel';
 import { WorldBossActProxy } from './WorldBossActProxy';
-import { ActivityIds } from '../../core/ActivityIds';
 
 export const models = { worldBossAct: WorldBossActModel };
 export const tables = worldBossActTables;

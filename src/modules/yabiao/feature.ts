@@ -1,4 +1,5 @@
 import { TaskStatusEnum } from '#proto/task';
+import { ActivityIds } from '../../core/ActivityIds';
 import type { Contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -7,7 +8,6 @@ import type { Tracker } from '../../ui/main/MainPart';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { YabiaoModel } from './YabiaoModel';
 import { YabiaoProxy } from './YabiaoProxy';
-import { ActivityIds } from '../../core/ActivityIds';
 
 export const models = { yabiao: YabiaoModel, yabiaoProxy: YabiaoProxy };
 

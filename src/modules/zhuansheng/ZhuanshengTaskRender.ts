@@ -6,11 +6,11 @@ import { Lang } from '../../core/Lang';
 import { TaskConditionType } from '../../core/tasks/TaskConditionType';
 import { box, button, image, label, view } from '../../kit/display/layout';
 import { followLinkFrom } from '../../ui/followLinkFrom';
+import { progressBox } from '../../ui/frame/taskPage';
 import { color, text } from '../../ui/theme';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIHelper } from '../../ui/UIHelper';
 import { UIProgressBar } from '../../ui/UIProgressBar';
-import { progressBox } from '../../ui/frame/taskPage';
 
 const TEXT_ROUNDS = 3136;
 const DOT_X = 125;

@@ -1,10 +1,10 @@
 import { box, embed, image, label, list, view } from '../../kit/display/layout';
 import { PropsView } from '../../ui/cells/PropsView';
 import { pageSize } from '../../ui/frame/CommonModuleUI';
+import { progressBox } from '../../ui/frame/taskPage';
 import { color, gap, text } from '../../ui/theme';
 import { mainButton } from '../../ui/widgets/controls';
 import { emptyNote } from '../../ui/widgets/EmptyNote';
-import { progressBox } from '../../ui/frame/taskPage';
 import { ZhuanshengTaskRender } from './ZhuanshengTaskRender';
 
 const SIDE = 300;

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Global } from '../../core/Global';
 import { giveModels } from '../../core/testModels';
-import { timer } from '../../kit/time/Timer';
 import { HttpError } from '../../kit/net/httpGet';
+import { timer } from '../../kit/time/Timer';
 import { ClientSocket } from '../ClientSocket';
 import { FakeWebSocket } from '../testing/FakeWebSocket';
 import { AutoReloadLogic } from './AutoReloadLogic';

@@ -1,5 +1,5 @@
-import { CS6_PingSchema, SC6_PingSchema, type SC6_Ping } from '#proto/common';
 import { ResultTypeEnum } from '#proto/base';
+import { CS6_PingSchema, SC6_PingSchema, type SC6_Ping } from '#proto/common';
 import { CS452_InterServiceLoginSchema, CS453_InterServiceLogoutSchema } from '#proto/interservice';
 import {
   CS1_LoginCheckSchema,

@@ -1,8 +1,8 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { create, toBinary } from '@bufbuild/protobuf';
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { CS1_LoginCheckSchema } from '#proto/login';
 import { type Realm, startRealm } from '../../../realm/server/main';

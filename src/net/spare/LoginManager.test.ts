@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Global } from '../../core/Global';
-import { LoginManager } from './LoginManager';
 import { LoginModel } from '../login/LoginModel';
 import { LoginProxy } from '../login/LoginProxy';
+import { LoginManager } from './LoginManager';
 
 const send = vi.spyOn(LoginProxy.instance, 'LoginServer').mockImplementation(() => {});
 const given = { server_id: '7', qid: 'a%20b', sign: 's%2B', time: '9', platCode: 'other' };

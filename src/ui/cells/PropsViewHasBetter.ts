@@ -1,7 +1,7 @@
+import { ItemContainerTypeEnum } from '#proto/item';
 import { Global } from '../../core/Global';
 import { EquipVo } from '../../core/tables/EquipVo';
 import { meetsLevel } from '../../core/tables/ItemVo';
-import { ItemContainerTypeEnum } from '#proto/item';
 import { PropsView } from './PropsView';
 
 /** Tells by an arrow whether a piece of equipment in the bag, or up for trade, beats what is worn. */

@@ -1,9 +1,9 @@
+import { CS304_EquipPutOnSchema, ItemContainerTypeEnum, type ItemInfo } from '#proto/item';
 import { PickBy } from '../../core/choosingEquipment';
 import { Global } from '../../core/Global';
 import type { EquipVo } from '../../core/tables/EquipVo';
 import { Image } from '../../kit/display/Image';
 import { ClientSocket } from '../../net/ClientSocket';
-import { CS304_EquipPutOnSchema, ItemContainerTypeEnum, type ItemInfo } from '#proto/item';
 import type { ItemSource } from './itemSource';
 import { PropsView } from './PropsView';
 

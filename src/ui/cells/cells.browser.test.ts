@@ -1,4 +1,5 @@
 import { beforeAll, expect, test, vi } from 'vitest';
+import { ItemContainerTypeEnum } from '#proto/item';
 import { itemInfo } from '../../core/helpers/itemInfo';
 import { provideModels } from '../../core/ModelFacade';
 import { EquipVo } from '../../core/tables/EquipVo';
@@ -6,7 +7,6 @@ import { ItemVo } from '../../core/tables/ItemVo';
 import { Image } from '../../kit/display/Image';
 import { stage } from '../../kit/stage/Stage';
 import { pointer, testStage } from '../../kit/testing/stage';
-import { ItemContainerTypeEnum } from '#proto/item';
 import { fakeContent } from '../testing/fakeContent';
 import { PropRender } from './PropRender';
 import { PropsView } from './PropsView';

@@ -1,9 +1,9 @@
+import type { ItemUse } from '#proto/common';
+import type { ItemInfo } from '#proto/item';
 import { Global } from '../../core/Global';
 import { itemInfo } from '../../core/helpers/itemInfo';
 import type { EquipVo } from '../../core/tables/EquipVo';
 import type { ItemVo } from '../../core/tables/ItemVo';
-import type { ItemUse } from '#proto/common';
-import type { ItemInfo } from '#proto/item';
 
 export type ItemTemplate = ItemVo | EquipVo;
 

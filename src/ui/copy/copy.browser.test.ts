@@ -9,10 +9,10 @@ import { Node } from '../../kit/display/Node';
 import { stage } from '../../kit/stage/Stage';
 import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
+import { CopyTrackUI } from '../spare/CopyTrackUI';
 import { BossFailBaseMediator } from './BossFailBaseMediator';
 import { CopyBase } from './CopyBase';
 import { CopyTracker } from './CopyTracker';
-import { CopyTrackUI } from '../spare/CopyTrackUI';
 import { AddState, addStateOf } from './EntryOffer';
 import { openFailLinks, readFailLinks } from './failLinks';
 

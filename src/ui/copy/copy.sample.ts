@@ -1,6 +1,6 @@
 import type { WindowSamples } from '../../app/gallery/windowSamples';
-import { BossFailBaseMediator } from './BossFailBaseMediator';
 import type { CopyTrackUI } from '../spare/CopyTrackUI';
+import { BossFailBaseMediator } from './BossFailBaseMediator';
 import { readFailLinks } from './failLinks';
 
 class SampleFailure extends BossFailBaseMediator {

@@ -1,7 +1,7 @@
 import { Label } from '../../kit/display/Label';
 import type { Node } from '../../kit/display/Node';
-import { type RiseOptions, UIRiseAnimationVo } from './UIRiseAnimationVo';
 import { fontSize } from '../theme';
+import { type RiseOptions, UIRiseAnimationVo } from './UIRiseAnimationVo';
 
 const rising = new WeakMap<Node, UIRiseAnimationVo>();
 

@@ -1,5 +1,5 @@
-import { hasRedDot } from '../hongdian/redDot';
 import { HongdianManager } from '../hongdian/HongdianManager';
+import { hasRedDot } from '../hongdian/redDot';
 import { MainModuleBtnUI } from './MainModuleBtnUI';
 
 /** A tab of the frame. */

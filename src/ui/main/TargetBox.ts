@@ -1,6 +1,6 @@
 import { Global } from '../../core/Global';
-import { box, image, label } from '../../kit/display/layout';
 import type { Label } from '../../kit/display/Label';
+import { box, image, label } from '../../kit/display/layout';
 import type { Node } from '../../kit/display/Node';
 import { playCommonEffect, removeCommonEffect } from '../effects/commonEffects';
 import { progressBox } from '../frame/taskPage';

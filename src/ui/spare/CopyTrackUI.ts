@@ -1,7 +1,7 @@
 import { box, richText, view } from '../../kit/display/layout';
+import { TRACKER_WIDTH, trackerFrame, trackerHeading, trackerInset } from '../copy/trackerFrame';
 import { text } from '../theme';
 import { rewardRow } from '../widgets/RewardRow';
-import { TRACKER_WIDTH, trackerFrame, trackerHeading, trackerInset } from '../copy/trackerFrame';
 
 const { top, side } = trackerInset;
 const inner = { x: side, width: TRACKER_WIDTH - 2 * side } as const;

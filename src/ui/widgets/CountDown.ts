@@ -1,8 +1,8 @@
 import { DateUtils } from '../../core/helpers/DateUtils';
 import { Lang } from '../../core/Lang';
 import { Label } from '../../kit/display/Label';
-import type { TextProps } from '../../kit/display/TextNode';
 import { control } from '../../kit/display/layout';
+import type { TextProps } from '../../kit/display/TextNode';
 import { color, fontSize } from '../theme';
 import { CountDownTimer } from './CountDownTimer';
 

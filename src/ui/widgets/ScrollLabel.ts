@@ -1,5 +1,5 @@
-import type { TextNode } from '../../kit/display/TextNode';
 import type { PointerInput } from '../../kit/display/Node';
+import type { TextNode } from '../../kit/display/TextNode';
 import { stage } from '../../kit/stage/Stage';
 
 /** Lets the player drag a text up and down inside its label. */

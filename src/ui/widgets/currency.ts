@@ -1,5 +1,4 @@
 import { TIP_SHORT } from '../../core/commonWords';
-
 import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';

@@ -1,3 +1,5 @@
+import { create, type DescMessage, type MessageInitShape, type MessageShape } from '@bufbuild/protobuf';
+import { vi } from 'vitest';
 import { SpriteTypeEnum } from '#proto/base';
 import {
   PlayerDataSchema,
@@ -6,11 +8,8 @@ import {
   type SpriteDataSchema,
 } from '#proto/common';
 import { PropertyType } from '#proto/property';
-import { create, type DescMessage, type MessageInitShape, type MessageShape } from '@bufbuild/protobuf';
-import { vi } from 'vitest';
 import { contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
-import { MonsterTempVo } from '../scene/MonsterTempVo';
 import { giveModels } from '../../core/testModels';
 import { timer } from '../../kit/time/Timer';
 import { serveFiles } from '../../kv3d/testing/memoryFiles';
@@ -29,6 +28,7 @@ import { MapModel } from '../map/MapModel';
 import { testGrid } from '../map/testGrid';
 import { PointUtils } from '../nav/PointUtils';
 import { FindPathManger } from '../path/FindPathManger';
+import { MonsterTempVo } from '../scene/MonsterTempVo';
 import { SceneModel } from '../scene/SceneModel';
 import { SystemMgr } from '../SystemMgr';
 import { bystanders } from '../testBystanders';

@@ -1,10 +1,10 @@
+import type { AIComponent } from '../auto/AIComponent';
+import type { BiaoCheComponent } from '../auto/BiaoCheComponent';
 import type { BuffComponent } from '../combat/buff/BuffComponent';
 import type { CritterSKillLogicComponent } from '../combat/cast/CritterSKillLogicComponent';
 import type { SkillComponent } from '../combat/cast/SkillComponent';
-import type { TrapComponent } from '../combat/trap/TrapComponent';
-import type { AIComponent } from '../auto/AIComponent';
-import type { BiaoCheComponent } from '../auto/BiaoCheComponent';
 import type { SelfPetSkillComponent } from '../combat/pet/SelfPetSkillComponent';
+import type { TrapComponent } from '../combat/trap/TrapComponent';
 import type { ComponentConst } from './ComponentConst';
 import type { EffectComponent } from './components/EffectComponent';
 import type { HeadComponent } from './components/HeadComponent';

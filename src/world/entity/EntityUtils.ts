@@ -1,8 +1,8 @@
 import { ColorUtils } from '../../core/ColorUtils';
 import { Global } from '../../core/Global';
-import type { NpcVo } from '../scene/NpcVo';
 import type { TbTeleport } from '../../core/tables/TbTeleport';
 import type { StaticObject } from '../map/TriggerFile';
+import type { NpcVo } from '../scene/NpcVo';
 import type { SceneEffectVo } from '../scene/tables';
 import { ComponentConst } from './ComponentConst';
 import type { MotionItem } from './components/MotionComponent';

@@ -1,3 +1,5 @@
+import { create, type MessageInitShape } from '@bufbuild/protobuf';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { PkModeEnum, SpriteTypeEnum } from '#proto/base';
 import {
   CS154_PlayerMoveSchema,
@@ -6,16 +8,12 @@ import {
   type SpriteDataSchema,
 } from '#proto/common';
 import { PropertyType } from '#proto/property';
-import { create, type MessageInitShape } from '@bufbuild/protobuf';
-import { beforeEach, expect, test, vi } from 'vitest';
 import { ColorUtils } from '../../core/ColorUtils';
 import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { SetType } from '../../core/SetType';
-import { MapCfgClientVo } from '../scene/MapCfgClientVo';
-import { MonsterTempVo } from '../scene/MonsterTempVo';
 import { giveModels } from '../../core/testModels';
 import type { Node } from '../../kit/display/Node';
 import { testStage } from '../../kit/testing/stage';
@@ -34,6 +32,8 @@ import { MapEditorConfig } from '../map/MapEditorConfig';
 import { MapModel } from '../map/MapModel';
 import { testGrid } from '../map/testGrid';
 import { JumpProxy } from '../path/JumpProxy';
+import { MapCfgClientVo } from '../scene/MapCfgClientVo';
+import { MonsterTempVo } from '../scene/MonsterTempVo';
 import { SceneModel } from '../scene/SceneModel';
 import { SystemMgr } from '../SystemMgr';
 import { bystanders } from '../testBystanders';

@@ -1,9 +1,9 @@
 import { Global } from '../../core/Global';
 import type { Place } from '../../core/helpers/tiles';
 import { Single, single } from '../../core/single';
-import type { MapCfgPointVo } from '../scene/MapCfgClientVo';
 import { Trace } from '../../core/Trace';
 import { MapModel } from '../map/MapModel';
+import type { MapCfgPointVo } from '../scene/MapCfgClientVo';
 
 /** A one-way link between two tiles of a map, and the only one between its path areas. */
 export interface JumpVo {

@@ -1,8 +1,8 @@
 import { CS313_BuyItemSchema } from '#proto/item';
 import { Global } from '../../core/Global';
+import { CDManager } from '../../core/helpers/CDManager';
 import { gameSetNumber } from '../../core/helpers/gameSetNumber';
 import { SetType } from '../../core/SetType';
-import { CDManager } from '../../core/helpers/CDManager';
 import { ClientSocket } from '../../net/ClientSocket';
 import { SceneProxy } from './SceneProxy';
 

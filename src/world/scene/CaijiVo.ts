@@ -1,5 +1,5 @@
-import { i16, i32, stored, str, u32 } from '../../core/tables/fieldTypes';
 import { nested } from '../../core/tables/derived';
+import { i16, i32, stored, str, u32 } from '../../core/tables/fieldTypes';
 import { record } from '../../core/tables/record';
 
 /** Something that can be gathered; the NPC of the same id stands for it. */

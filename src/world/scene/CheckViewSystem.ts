@@ -1,5 +1,4 @@
 import { Global } from '../../core/Global';
-import type { NpcVo } from './NpcVo';
 import type { TbTeleport } from '../../core/tables/TbTeleport';
 import { Trace } from '../../core/Trace';
 import type { Area } from '../../kit/display/Node';
@@ -9,6 +8,7 @@ import { MapConst } from '../map/MapConst';
 import { MapModel } from '../map/MapModel';
 import type { StaticObject } from '../map/TriggerFile';
 import { BlockIndex, isInRect } from './BlockIndex';
+import type { NpcVo } from './NpcVo';
 import { SceneModel } from './SceneModel';
 import type { SceneEffectVo } from './tables';
 

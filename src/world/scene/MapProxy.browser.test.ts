@@ -1,12 +1,11 @@
-import { PlayerDataSchema, SC158_SwitchMapSchema } from '#proto/common';
-import { SC2_PlayerLoginSchema } from '#proto/login';
 import { create } from '@bufbuild/protobuf';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { PlayerDataSchema, SC158_SwitchMapSchema } from '#proto/common';
+import { SC2_PlayerLoginSchema } from '#proto/login';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
-import { MapCfgClientVo } from './MapCfgClientVo';
 import { giveModels } from '../../core/testModels';
 import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
@@ -30,6 +29,7 @@ import { FindPathSystem } from '../path/FindPathSystem';
 import { bystanders } from '../testBystanders';
 import { GameView3d } from '../view/GameView3d';
 import { AreaTriggerSystem } from './AreaTriggerSystem';
+import { MapCfgClientVo } from './MapCfgClientVo';
 import { MapProxy } from './MapProxy';
 import { SceneModel } from './SceneModel';
 

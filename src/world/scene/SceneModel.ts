@@ -7,7 +7,6 @@ import { Global } from '../../core/Global';
 import type { Place } from '../../core/helpers/tiles';
 import { MessageManager } from '../../core/MessageManager';
 import { single } from '../../core/single';
-import type { MapCfgClientVo } from './MapCfgClientVo';
 import { readLater } from '../../core/tables/readLater';
 import type { TbTeleport } from '../../core/tables/TbTeleport';
 import { timer } from '../../kit/time/Timer';
@@ -16,6 +15,7 @@ import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import type { MoveToTarget } from '../auto/AutoPlay';
 import type { Target } from '../contributions';
+import type { MapCfgClientVo } from './MapCfgClientVo';
 import { SEL_TYPE_CLICK } from './selTypes';
 import { sceneTables } from './tables';
 

@@ -1,11 +1,11 @@
-import { CaijiVo } from './CaijiVo';
 import { nested } from '../../core/tables/derived';
 import { i32, numeric, str } from '../../core/tables/fieldTypes';
+import { byKey, inOrder } from '../../core/tables/readLater';
+import { record } from '../../core/tables/record';
+import { CaijiVo } from './CaijiVo';
 import { MapCfgClientVo, MapCfgPointVo, TbHangUpData } from './MapCfgClientVo';
 import { MonsterResPawnVo, MonsterTempVo } from './MonsterTempVo';
 import { NpcVo } from './NpcVo';
-import { byKey, inOrder } from '../../core/tables/readLater';
-import { record } from '../../core/tables/record';
 
 /** Where a transfer leads to, which the player asks the server for. */
 export class TransferBaseVo extends record(

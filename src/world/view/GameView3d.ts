@@ -1,5 +1,5 @@
-import type { Place } from '../../core/helpers/tiles';
 import { Global } from '../../core/Global';
+import type { Place } from '../../core/helpers/tiles';
 import { type Area, Node } from '../../kit/display/Node';
 import { stage } from '../../kit/stage/Stage';
 import { TimeLine } from '../../kit/time/TimeLine';

@@ -1,10 +1,10 @@
-import { fractal2 } from '../noise';
-import { clamp, mix, type Random, random } from '../random';
+import type { CoverName, FaceName } from '../layout/MapLayout';
 import { bake } from '../mesh/bake';
 import { blend, Material, Mesh, type Point, type Rgb, rgb, shade, VERTEX } from '../mesh/Mesh';
 import type { Sprite } from '../mesh/Sprite';
-import type { CoverName, FaceName } from '../layout/MapLayout';
+import { fractal2 } from '../noise';
 import { leaf } from '../props/trees';
+import { clamp, mix, type Random, random } from '../random';
 import { FORESHORTEN } from '../view';
 
 /** Pixels along each side of a cover; it continues into itself. */

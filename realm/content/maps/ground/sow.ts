@@ -1,10 +1,10 @@
 import type { Scenery, Scatter, Thing } from '../layout/MapLayout';
 import { noise2 } from '../noise';
-import type { Layers } from './Layers';
 import { kinds } from '../props/kinds';
 import { hash } from '../random';
 import { FORESHORTEN } from '../view';
 import { Field } from './Field';
+import type { Layers } from './Layers';
 import { DRY, type Terrain } from './Terrain';
 
 /** Rows on the plan lie closer together than columns, as everything lies on the ground. */

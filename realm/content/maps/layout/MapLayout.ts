@@ -1,9 +1,9 @@
-import type { MapCfgClientVo } from '../../../../src/world/scene/MapCfgClientVo';
-import type { MonsterResPawnVo, MonsterTempVo } from '../../../../src/world/scene/MonsterTempVo';
-import type { NpcVo } from '../../../../src/world/scene/NpcVo';
 import type { Row } from '../../../../src/core/tables/record';
 import type { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import type { TriggerArea } from '../../../../src/world/map/TriggerFile';
+import type { MapCfgClientVo } from '../../../../src/world/scene/MapCfgClientVo';
+import type { MonsterResPawnVo, MonsterTempVo } from '../../../../src/world/scene/MonsterTempVo';
+import type { NpcVo } from '../../../../src/world/scene/NpcVo';
 import type { Shape, Spot } from '../ground/Field';
 
 /** Kinds of ground, painted by the patches of the same names. */

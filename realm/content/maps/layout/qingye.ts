@@ -1,7 +1,7 @@
 import type { Shape } from '../ground/Field';
-import { spots, standingRoom } from './spots';
 import type { MapLayout } from './MapLayout';
 import { qingyeHeights } from './qingyeHeights';
+import { spots, standingRoom } from './spots';
 
 const road: Shape = {
   width: 105,

@@ -1,6 +1,6 @@
 import type { Shape, Waypoint } from '../ground/Field';
-import { spots, standingRoom } from './spots';
 import type { MapLayout, Thing } from './MapLayout';
+import { spots, standingRoom } from './spots';
 
 const lanes: Shape[] = [
   {

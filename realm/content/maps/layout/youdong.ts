@@ -1,6 +1,6 @@
 import type { Shape } from '../ground/Field';
-import { spots, standingRoom } from './spots';
 import type { MapLayout } from './MapLayout';
+import { spots, standingRoom } from './spots';
 
 /** The halls and ways that are hollow; all around them is rock. */
 const halls: Shape[] = [

@@ -1,3 +1,4 @@
+import { Layers } from '../ground/Layers';
 import { thingsOf } from '../ground/sow';
 import { Terrain } from '../ground/Terrain';
 import type { FaceName, Light, Scenery, Thing } from '../layout/MapLayout';
@@ -7,7 +8,6 @@ import { kinds } from '../props/kinds';
 import { type Mood, moods } from './Mood';
 import type { Grounds } from './paintGround';
 import type { Standing } from './paintThings';
-import { Layers } from '../ground/Layers';
 
 /** A map ready to be painted. */
 export interface Stage {

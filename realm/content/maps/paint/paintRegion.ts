@@ -1,9 +1,9 @@
+import { SHADOW_CELL } from '../mesh/Sprite';
 import { SHADOW } from '../view';
 import { grade } from './grade';
 import { lightPicture } from './lightPicture';
 import { paintAir } from './paintAir';
 import { paintGround } from './paintGround';
-import { SHADOW_CELL } from '../mesh/Sprite';
 import { ContactMap, paintThing, ShadowMap, type Standing } from './paintThings';
 import { MIRROR_REACH, paintWater } from './paintWater';
 import { Picture } from './Picture';

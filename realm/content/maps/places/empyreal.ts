@@ -1,8 +1,8 @@
 import { PkModeEnum } from '#proto/base';
+import { MAP_COPY_TYPE_EMPYREAL } from '../../../../src/modules/empyreal/terms';
 import { empyrealLayers } from '../../tables/empyrealLayers';
 import { copyMap, crowd } from '../copyMaps';
 import type { Places } from '../Places';
-import { MAP_COPY_TYPE_EMPYREAL } from '../../../../src/modules/empyreal/terms';
 
 export default {
   maps: empyrealLayers.map(({ id, layer, kind, guard, killNum }) =>

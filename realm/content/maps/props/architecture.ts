@@ -1,5 +1,5 @@
-import { mix } from '../random';
 import { Material, type Mesh, paint, type Paint, type Point, rgb, shade } from '../mesh/Mesh';
+import { mix } from '../random';
 
 /** What a building is made of. Its front looks towards the eye, along -y. */
 export interface Style {

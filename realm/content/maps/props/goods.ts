@@ -1,6 +1,6 @@
 import { Material, paint, rgb, type Mesh, type Point } from '../mesh/Mesh';
-import { ball } from './parts';
 import { awning } from './buildings';
+import { ball } from './parts';
 
 const timber = paint(Material.wood, 0x7d6040, 0.18);
 const darkWood = paint(Material.wood, 0x5a4230, 0.12);

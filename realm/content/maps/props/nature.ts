@@ -1,4 +1,3 @@
-import { clamp } from '../random';
 import {
   add,
   blend,
@@ -13,6 +12,7 @@ import {
   shade,
   unit,
 } from '../mesh/Mesh';
+import { clamp } from '../random';
 import { boulder } from './parts';
 import { clump, leaf } from './trees';
 

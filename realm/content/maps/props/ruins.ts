@@ -1,6 +1,6 @@
 import { Material, paint, type Mesh } from '../mesh/Mesh';
-import { ball, boulder } from './parts';
 import { roof, styles } from './architecture';
+import { ball, boulder } from './parts';
 
 const old = paint(Material.mossrock, 0xa09a88, 0.1);
 const carved = paint(Material.stone, 0xa39c8b, 0.08);

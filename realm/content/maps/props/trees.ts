@@ -1,5 +1,3 @@
-import { fractal3 } from '../noise';
-import { clamp, mix } from '../random';
 import {
   add,
   blend,
@@ -16,6 +14,8 @@ import {
   sub,
   unit,
 } from '../mesh/Mesh';
+import { fractal3 } from '../noise';
+import { clamp, mix } from '../random';
 
 interface Crown {
   /** Colour in the shade and in the light. */

@@ -1,5 +1,6 @@
-import type { Figure } from '../core/Figure';
 import type { Clip, Pose } from '../core/Clip';
+import type { Figure } from '../core/Figure';
+import { sockets } from '../core/measures';
 import { film, sample, wave, type Keys } from '../core/motion';
 import { noise, type Paint } from '../core/Paint';
 import { fur, shadeOf } from '../core/patterns';
@@ -19,7 +20,6 @@ import {
   type Quat,
   type Vec,
 } from '../core/vec';
-import { sockets } from '../core/measures';
 import { tube } from './hide';
 
 const [coat, ruff, leather, glow, claw] = ['#6a5576', '#d9c4b4', '#70354a', '#b0685a', '#f3e6cf'];

@@ -1,9 +1,9 @@
 import type { Figure } from '../core/Figure';
+import { sockets } from '../core/measures';
 import { noise, type Paint } from '../core/Paint';
 import { fur, shadeOf } from '../core/patterns';
 import type { Shell } from '../core/Shell';
 import { clamp, mix, mixVec, smooth, type Vec } from '../core/vec';
-import { sockets } from '../core/measures';
 import { barrel, leg, tube } from './hide';
 import { Quadruped } from './Quadruped';
 

@@ -1,7 +1,7 @@
 import type { Figure } from '../core/Figure';
-import { cloth, cloud, plate, shadeOf, strands, trim } from '../core/patterns';
-import type { Paint } from '../core/Paint';
 import { sockets } from '../core/measures';
+import type { Paint } from '../core/Paint';
+import { cloth, cloud, plate, shadeOf, strands, trim } from '../core/patterns';
 import { sub, type Vec } from '../core/vec';
 import { barrel, leg, tube, type Barrel } from './hide';
 import { Quadruped } from './Quadruped';

@@ -1,5 +1,6 @@
-import type { Figure } from '../core/Figure';
 import { localTurn, type Clip, type Pose } from '../core/Clip';
+import type { Figure } from '../core/Figure';
+import { sockets } from '../core/measures';
 import { aim, film, wave } from '../core/motion';
 import type { Paint } from '../core/Paint';
 import { scales, shadeOf } from '../core/patterns';
@@ -18,7 +19,6 @@ import {
   type Quat,
   type Vec,
 } from '../core/vec';
-import { sockets } from '../core/measures';
 
 const segments = 15;
 const step = 19;

@@ -1,5 +1,6 @@
-import type { Figure } from '../core/Figure';
 import { localTurn, type Clip, type Pose } from '../core/Clip';
+import type { Figure } from '../core/Figure';
+import { sockets } from '../core/measures';
 import { aim, bend, film, sample, wave, type Keys } from '../core/motion';
 import { mottled, noise, type Paint } from '../core/Paint';
 import { shadeOf } from '../core/patterns';
@@ -24,7 +25,6 @@ import {
   type Quat,
   type Vec,
 } from '../core/vec';
-import { sockets } from '../core/measures';
 import { tube } from './hide';
 import { ahead } from './Quadruped';
 

@@ -1,11 +1,11 @@
 import type { Figure } from '../core/Figure';
-import { act, clipsFor } from '../human/motions';
 import { film, flow, wave } from '../core/motion';
 import { noise, type Paint } from '../core/Paint';
 import { loft, type Ring, type Shell } from '../core/Shell';
 import { add, mix, smooth, type Vec } from '../core/vec';
 import { Body } from '../human/body';
 import { skirt, sleeve } from '../human/clothes';
+import { act, clipsFor } from '../human/motions';
 import { Human, personSockets, pose, relaxed, type Stance } from '../human/rig';
 
 const [deep, flame, pale, bone] = ['#0d3f5e', '#2fd0d8', '#d9fffb', '#e9e6d2'];

@@ -1,6 +1,6 @@
 import type { Figure } from '../core/Figure';
-import { beast, cloth, fur, meander, plate, shadeOf, trim } from '../core/patterns';
 import type { Paint } from '../core/Paint';
+import { beast, cloth, fur, meander, plate, shadeOf, trim } from '../core/patterns';
 import { loft, type Ring } from '../core/Shell';
 import { add, type Vec } from '../core/vec';
 import { pauldron } from '../human/armour';

@@ -8,7 +8,6 @@ import { helmet } from '../human/hats';
 import { Head } from '../human/head';
 import { clipsFor } from '../human/motions';
 import { Human, personSockets, type Stance } from '../human/rig';
-
 import { calm, held } from './townsfolk';
 
 /** The town's guard: mail, helmet and halberd. */

@@ -1,4 +1,5 @@
 import type { Figure } from '../core/Figure';
+import { film, flow, wave } from '../core/motion';
 import { beast, cloth, fur, meander, trim } from '../core/patterns';
 import { loft } from '../core/Shell';
 import { add } from '../core/vec';
@@ -8,7 +9,6 @@ import { shoe } from '../human/dress';
 import { scalp } from '../human/hair';
 import { Head } from '../human/head';
 import { act, clipsFor } from '../human/motions';
-import { film, flow, wave } from '../core/motion';
 import { Human, personSockets, pose, relaxed, type Stance } from '../human/rig';
 
 /** A corpse that hops: official's robe, arms held out, a charm on the forehead. */

@@ -1,12 +1,11 @@
+import { film, flow, wave } from '../core/motion';
 import { blossom, cloth, cloud, meander, medallion } from '../core/patterns';
 import { loft, type Shell } from '../core/Shell';
 import { add, type Vec } from '../core/vec';
 import { bun, lock } from '../human/hair';
 import { cap, scholarHat, strawHat } from '../human/hats';
 import type { Head } from '../human/head';
-import { film, flow, wave } from '../core/motion';
 import { pose, relaxed, type Stance } from '../human/rig';
-
 import { calm, folded, held, skins, townsman, townswoman, wound } from './townsfolk';
 
 /** The hostess of the inn: red silk, one hand on her hip, a fan in the other. */

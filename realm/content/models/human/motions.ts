@@ -1,5 +1,5 @@
-import { runSpeed, walkSpeed } from '../core/measures';
 import type { Clip } from '../core/Clip';
+import { runSpeed, walkSpeed } from '../core/measures';
 import { film, flow, sample, wave, type Keys } from '../core/motion';
 import { add, mix, scale, smooth, type Vec } from '../core/vec';
 import { blend, pose, relaxed, type Human, type Stance } from './rig';

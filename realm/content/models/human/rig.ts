@@ -1,5 +1,5 @@
-import { sockets } from '../core/measures';
 import { localTurn, type Pose } from '../core/Clip';
+import { sockets } from '../core/measures';
 import { aim, bend, type Flow } from '../core/motion';
 import { Skeleton, type Bone, type Socket } from '../core/Skeleton';
 import {

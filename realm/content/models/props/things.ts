@@ -1,5 +1,5 @@
-import type { Figure } from '../core/Figure';
 import type { Pose } from '../core/Clip';
+import type { Figure } from '../core/Figure';
 import { film, wave } from '../core/motion';
 import type { Paint } from '../core/Paint';
 import { beast, cloth, meander, plate, shadeOf, taiji, trim } from '../core/patterns';

@@ -4,8 +4,8 @@ import { surface, type Path } from '../shapes';
 import { valueAt, type Track } from '../Track';
 import { frames, units } from '../units';
 import { verticesOf } from './cards';
-import { colorCurve, layerParts, tintOf, type Basics, type Layer, type Look } from './layer';
 import type { Timing } from './keys';
+import { colorCurve, layerParts, tintOf, type Basics, type Layer, type Look } from './layer';
 
 const SEGMENTS = 48;
 

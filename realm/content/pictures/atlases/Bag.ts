@@ -1,9 +1,9 @@
+import { engrave } from '../paint/lettering';
 import { row } from '../parts/cells';
 import { caption, sized } from '../parts/makers';
 import { padlock } from '../parts/marks';
 import type { Pictures } from '../Picture';
 import type { ItemIcons } from '../PictureList';
-import { engrave } from '../paint/lettering';
 
 export const titles = { Bag: ['背包'] };
 

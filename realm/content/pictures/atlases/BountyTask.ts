@@ -1,6 +1,6 @@
 import { banner } from '../banners/banner';
-import type { SystemIcons } from '../PictureList';
 import type { Pictures } from '../Picture';
+import type { SystemIcons } from '../PictureList';
 
 export const pictures: Pictures = {
   'bounty.png': banner(264, 580, {

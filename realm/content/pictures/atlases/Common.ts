@@ -1,3 +1,17 @@
+import { slotSigns } from '../../../../src/ui/widgets/slotSigns';
+import type { Ctx } from '../paint/board';
+import { engrave } from '../paint/lettering';
+import { rounded } from '../paint/ornaments';
+import { raise } from '../paint/relief';
+import { field, fill, scrollKnob, scrollTrack, spark, trough } from '../parts/bars';
+import { roundButton } from '../parts/buttons';
+import { row, selection, slot, veil } from '../parts/cells';
+import { digits } from '../parts/digits';
+import { emblem } from '../parts/emblems';
+import { innerPanel, paperPanel, titlePlate, windowFrame } from '../parts/frames';
+import { ingot } from '../parts/hall';
+import { rays } from '../parts/hall';
+import { caption, closer, medal, plate, sized, tab } from '../parts/makers';
 import {
   arrow,
   chevrons,
@@ -12,25 +26,11 @@ import {
   star,
   tick,
 } from '../parts/marks';
-import { field, fill, scrollKnob, scrollTrack, spark, trough } from '../parts/bars';
-import { slotSigns } from '../../../../src/ui/widgets/slotSigns';
-import { row, selection, slot, veil } from '../parts/cells';
-import { slotSign } from '../parts/slotSign';
-import { digits } from '../parts/digits';
-import { emblem } from '../parts/emblems';
-import { innerPanel, paperPanel, titlePlate, windowFrame } from '../parts/frames';
-import { ingot } from '../parts/hall';
-import { caption, closer, medal, plate, sized, tab } from '../parts/makers';
-import { roundButton } from '../parts/buttons';
-import { rays } from '../parts/hall';
 import { moduleTab, moduleTitle, tabRail } from '../parts/moduleFrame';
+import { slotSign } from '../parts/slotSign';
 import { spinner } from '../parts/spinner';
-import type { Pictures } from '../Picture';
-import { rounded } from '../paint/ornaments';
-import { raise } from '../paint/relief';
 import { glow } from '../parts/surfaces';
-import { engrave } from '../paint/lettering';
-import type { Ctx } from '../paint/board';
+import type { Pictures } from '../Picture';
 
 const money = (size: number, shape: string, of: Parameters<typeof emblem>[1]['of'], aura?: string) =>
   sized(size, size, (g) => emblem(g, { shape, of, aura }, size / 2, size / 2, size * 0.86));

@@ -1,8 +1,8 @@
 import { courseNames } from '../../tables/tasks/courseNames';
 import { banner } from '../banners/banner';
-import type { SystemIcons } from '../PictureList';
 import { caption } from '../parts/makers';
 import type { Pictures } from '../Picture';
+import type { SystemIcons } from '../PictureList';
 
 export const pictures: Pictures = {
   'side.png': banner(264, 580, {

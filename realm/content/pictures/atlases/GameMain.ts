@@ -1,12 +1,12 @@
-import { padlock, pennant, redDot, star } from '../parts/marks';
 import { rounded } from '../paint/ornaments';
 import { raise } from '../paint/relief';
-import { glow } from '../parts/surfaces';
 import { qualityFrame, slot, veil } from '../parts/cells';
 import { digits } from '../parts/digits';
 import { caption, medal, plate, sized } from '../parts/makers';
-import { speechBubble } from '../parts/scene';
+import { padlock, pennant, redDot, star } from '../parts/marks';
 import { arrow } from '../parts/marks';
+import { speechBubble } from '../parts/scene';
+import { glow } from '../parts/surfaces';
 import type { Pictures } from '../Picture';
 import type { Quality } from '../theme';
 

@@ -1,6 +1,6 @@
 import { engrave } from '../paint/lettering';
-import { digits } from '../parts/digits';
 import { veil } from '../parts/cells';
+import { digits } from '../parts/digits';
 import { glints } from '../parts/hall';
 import { sized } from '../parts/makers';
 import type { Pictures } from '../Picture';

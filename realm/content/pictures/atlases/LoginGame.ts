@@ -1,6 +1,5 @@
 import type { Ctx } from '../paint/board';
 import { engrave } from '../paint/lettering';
-import { fade, mix } from '../theme';
 import { field } from '../parts/bars';
 import { plateButton, roundButton } from '../parts/buttons';
 import { row, slot } from '../parts/cells';
@@ -9,6 +8,7 @@ import { closer, medal, plate, sized, tab } from '../parts/makers';
 import { divider, ribbon, sign, tick } from '../parts/marks';
 import { glow } from '../parts/surfaces';
 import type { Pictures } from '../Picture';
+import { fade, mix } from '../theme';
 
 /** A small lamp: how busy a server is. */
 const lamp = (tint: string) => (g: Ctx, w: number, h: number) => {

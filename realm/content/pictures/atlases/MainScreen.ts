@@ -1,10 +1,10 @@
 import type { Ctx } from '../paint/board';
+import { raise } from '../paint/relief';
 import { roundButton } from '../parts/buttons';
 import { digits } from '../parts/digits';
 import { caption, sized } from '../parts/makers';
 import { ribbon } from '../parts/marks';
 import { glow } from '../parts/surfaces';
-import { raise } from '../paint/relief';
 import type { Pictures } from '../Picture';
 
 /** The button that folds the top menu: level with the faces of the icons, and smaller. */

@@ -1,7 +1,7 @@
 import { swords, swordSouls } from '../../tables/treasureLooks';
 import { banner, crest } from '../banners/banner';
-import { type Emblem, emblem } from '../parts/emblems';
 import { roundButton } from '../parts/buttons';
+import { type Emblem, emblem } from '../parts/emblems';
 import { sized } from '../parts/makers';
 import { glow } from '../parts/surfaces';
 import type { Pictures } from '../Picture';

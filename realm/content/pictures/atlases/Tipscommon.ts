@@ -1,13 +1,13 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { crest } from '../banners/banner';
+import { rounded } from '../paint/ornaments';
 import { row, veil } from '../parts/cells';
 import { innerPanel } from '../parts/frames';
 import { caption, sized } from '../parts/makers';
 import { divider, ribbon, seal } from '../parts/marks';
+import { damask } from '../parts/surfaces';
 import type { Pictures } from '../Picture';
 import { quality } from '../theme';
-import { damask } from '../parts/surfaces';
-import { rounded } from '../paint/ornaments';
 import { fade, mix } from '../theme';
 
 /** The head of an item's tooltip, in the colour of its quality. */

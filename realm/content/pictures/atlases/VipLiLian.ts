@@ -1,7 +1,7 @@
 import { banner, crest } from '../banners/banner';
-import type { SystemIcons } from '../PictureList';
 import type { Emblem } from '../parts/emblems';
 import type { Pictures } from '../Picture';
+import type { SystemIcons } from '../PictureList';
 
 const crown: Emblem = { shape: 'imperial-crown', of: ['gold', 'ruby'] };
 

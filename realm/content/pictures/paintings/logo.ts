@@ -1,9 +1,9 @@
+import { gameMotto, gameName } from '../gameName';
 import { type Canvas, board, reduce } from '../paint/board';
 import { engrave, write } from '../paint/lettering';
 import { fbm } from '../paint/noise';
 import { rounded } from '../paint/ornaments';
 import { glow, grain } from '../parts/surfaces';
-import { gameMotto, gameName } from '../gameName';
 import { fade } from '../theme';
 
 /** The game's name in gilded brush strokes over a breath of mist, with the painter's seal. */

@@ -1,9 +1,9 @@
 import type { Ctx } from '../paint/board';
+import { noise } from '../paint/noise';
 import { rounded } from '../paint/ornaments';
 import { raise } from '../paint/relief';
 import { fade, mix } from '../theme';
 import { cast, grain } from './surfaces';
-import { noise } from '../paint/noise';
 
 /** The trough that a progress bar fills. */
 export function trough(g: Ctx, w: number, h: number) {

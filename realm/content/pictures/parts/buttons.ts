@@ -1,10 +1,10 @@
 import type { Ctx } from '../paint/board';
 import type { MaterialName } from '../paint/materials';
+import { noise } from '../paint/noise';
 import { pointed, rounded, swirl } from '../paint/ornaments';
 import { raise } from '../paint/relief';
 import { fade } from '../theme';
 import { cast, glow, grain } from './surfaces';
-import { noise } from '../paint/noise';
 
 /** 0 as it lies, 1 under the pointer, 2 pressed or selected. */
 export type State = number;

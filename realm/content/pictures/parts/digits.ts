@@ -1,8 +1,8 @@
 import type { Ctx } from '../paint/board';
+import { board } from '../paint/board';
 import { engrave, type Face, textWidth } from '../paint/lettering';
 import type { MaterialName } from '../paint/materials';
 import { type Picture, picture } from '../Picture';
-import { board } from '../paint/board';
 
 export interface DigitStyle {
   size: number;

@@ -1,11 +1,11 @@
 import { createCanvas } from '@napi-rs/canvas';
 import { type Ctx, fine } from '../paint/board';
 import { type MaterialName, materials } from '../paint/materials';
+import { fbm } from '../paint/noise';
 import { shapeOf } from '../paint/ornaments';
 import { emboss } from '../paint/relief';
 import { fade, mix } from '../theme';
 import { glow, grain } from './surfaces';
-import { fbm } from '../paint/noise';
 
 /** How a shape of the icon library becomes a painted thing. */
 export interface Emblem {

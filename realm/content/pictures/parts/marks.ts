@@ -1,9 +1,9 @@
 import type { Ctx } from '../paint/board';
 import { engrave, write } from '../paint/lettering';
 import type { MaterialName } from '../paint/materials';
+import { fbm } from '../paint/noise';
 import { rounded, stamp } from '../paint/ornaments';
 import { raise } from '../paint/relief';
-import { fbm } from '../paint/noise';
 import { fade, mix } from '../theme';
 import { cast, glow } from './surfaces';
 

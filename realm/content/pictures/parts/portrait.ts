@@ -1,8 +1,8 @@
 import { dyed } from '../../models/core/dye';
 import type { Figure } from '../../models/core/Figure';
 import { sockets } from '../../models/core/measures';
-import type { Shell } from '../../models/core/Shell';
 import { carried, nodding, posed, turned } from '../../models/core/posing';
+import type { Shell } from '../../models/core/Shell';
 import { project, still, type StillView } from '../../models/core/Still';
 import { type Ctx, withState } from '../paint/board';
 

@@ -1,13 +1,13 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
+import { NOTICE_BUTTON_7 } from '../../../../src/modules/friends/terms';
 import { NOTICE_BUTTON_17 } from '../../../../src/modules/luckBox/terms';
 import { NOTICE_BUTTON_6 } from '../../../../src/modules/team/TeamEnum';
 import { NOTICE_BUTTON_5 } from '../../../../src/modules/trade/TradeEnum';
+import { NOTICE_BUTTON_15 } from '../../../../src/modules/vip/terms';
 import { NoticeAction, WAITING_NOTICE } from '../../../../src/ui/main/noticeButtons';
 import { noticeButtons } from '../noticeButtons';
 import { texts, tips } from '../rows';
 import { redDots } from '../systems';
-import { NOTICE_BUTTON_7 } from '../../../../src/modules/friends/terms';
-import { NOTICE_BUTTON_15 } from '../../../../src/modules/vip/terms';
 
 /** The notice buttons whose taps the main screen knows by itself. Those with a link stand with their features. */
 export default [

@@ -3,8 +3,8 @@ import { EquipPosEnum } from '../../../../src/core/EquipPosEnum';
 import type { EquipVo } from '../../../../src/core/tables/EquipVo';
 import type { Row } from '../../../../src/core/tables/record';
 import { propsTables } from '../../../../src/modules/bag/tables';
-import { equipmentIcon, type EquipmentKind } from '../../pictures/icons';
 import { dropEffectOf } from '../../effects/dropEffectOf';
+import { equipmentIcon, type EquipmentKind } from '../../pictures/icons';
 import { equipmentCategory } from '../marketCategories';
 import { rows } from '../rows';
 

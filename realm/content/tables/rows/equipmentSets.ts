@@ -5,10 +5,10 @@ import type { EquipVo } from '../../../../src/core/tables/EquipVo';
 import type { Row } from '../../../../src/core/tables/record';
 import type { SuitVo } from '../../../../src/core/tables/SuitVo';
 import { propsTables } from '../../../../src/modules/bag/tables';
+import { GUARD_EQUIP } from '../../../../src/modules/equipment/terms';
 import { ACTIVATION_PHASE } from '../../../../src/modules/wing/tables';
 import { equipmentIcon, type EquipmentKind } from '../../pictures/icons';
 import { rows } from '../rows';
-import { GUARD_EQUIP } from '../../../../src/modules/equipment/terms';
 
 interface Phase {
   /** Stands before the piece's name. */

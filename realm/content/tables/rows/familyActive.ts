@@ -1,5 +1,6 @@
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
 import { GameEnum } from '../../../../src/core/GameEnum';
+import { familyActiveTables } from '../../../../src/modules/familyActive/tables';
 import { FAMILY_BOSS, FamilyActiveTip as Tip, InspireKind } from '../../../../src/modules/familyActive/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import {
@@ -13,7 +14,6 @@ import { buffRows } from '../buffRows';
 import { rows, texts, tips } from '../rows';
 import { shopLinks } from '../shelves';
 import { links } from '../systems';
-import { familyActiveTables } from '../../../../src/modules/familyActive/tables';
 
 const [TOKEN, STONE, LUCKY_STONE, STAR_STONE, SKILL_PAGE, BRONZE_BOX] = [
   'I1910001',

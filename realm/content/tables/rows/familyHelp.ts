@@ -1,4 +1,6 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
+import { NOTICE_BUTTON_25 } from '../../../../src/modules/chatBar/terms';
+import { familyHelpTables } from '../../../../src/modules/familyHelp/tables';
 import {
   HelpTip as Tip,
   FamilyHelpSend,
@@ -9,8 +11,6 @@ import { noticeButtons } from '../noticeButtons';
 import { marked, rows, settingRows, texts, tips } from '../rows';
 import { links, redDots, system } from '../systems';
 import { FAMILY_LEVEL } from './family';
-import { NOTICE_BUTTON_25 } from '../../../../src/modules/chatBar/terms';
-import { familyHelpTables } from '../../../../src/modules/familyHelp/tables';
 
 const [STONE, LUCKY_STONE, STAR_STONE] = ['I0200001', 'I0200003', 'I0200004'];
 /** Links; the last two are the kinds of their notice buttons too. */

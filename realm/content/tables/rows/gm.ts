@@ -1,5 +1,5 @@
-import { rows, tips } from '../rows';
 import { gmTables } from '../../../../src/modules/gm/tables';
+import { rows, tips } from '../rows';
 
 /** By group. Those of the last one are the client's own (`debugWords.ts`), all others the realm's. */
 const commands: Record<string, [title: string, command: string, param?: string][]> = {

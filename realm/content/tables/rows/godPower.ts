@@ -2,6 +2,7 @@ import { PropertyType } from '../../../../src/core/attributes/PropertyType';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { godPowerTables } from '../../../../src/modules/godPower/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
+import { fieldLinks } from '../../fieldPlay';
 import { GOD_POWER_SYSTEM, godTitles, PRESTIGE_TOKEN } from '../../godPower';
 import { buffRows } from '../buffRows';
 import { worth } from '../ladders';
@@ -9,7 +10,6 @@ import { rows, texts, tips } from '../rows';
 import { quickBuy, shelve, shopLinks } from '../shelves';
 import { links, redDots, system } from '../systems';
 import { usableItem } from '../usableItem';
-import { fieldLinks } from '../../fieldPlay';
 
 const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF } = PropertyType;
 const PER_TOKEN = 100;

@@ -1,6 +1,6 @@
-import { sceneTables } from '../../../../src/world/scene/tables';
 import { ColorUtils } from '../../../../src/core/ColorUtils';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { sceneTables } from '../../../../src/world/scene/tables';
 import { type MapFacts, maps } from '../../maps';
 import { layouts } from '../../maps/layout/layouts';
 import { DREAM_CAVE, DREAM_WILD } from '../../maps/places/dream';

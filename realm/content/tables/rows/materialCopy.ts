@@ -1,10 +1,10 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { propsTables } from '../../../../src/modules/bag/tables';
-import { copyWithNoble } from '../../../../src/modules/materialCopy/terms';
 import { dailyTables, HuoYueDuTaskMainEnum } from '../../../../src/modules/daily/tables';
 import { materialCopyTables } from '../../../../src/modules/materialCopy/tables';
-import { UIEnum } from '../../../../src/ui/UIEnum';
+import { copyWithNoble } from '../../../../src/modules/materialCopy/terms';
 import { color } from '../../../../src/ui/theme';
+import { UIEnum } from '../../../../src/ui/UIEnum';
 import { entryTicket } from '../entryTicket';
 import { cardLinkOf, difficultiesOf, materialCopies } from '../materialCopies';
 import { marked, questions, rows, texts, tips } from '../rows';

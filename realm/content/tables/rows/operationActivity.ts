@@ -1,4 +1,5 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
+import { ShowType } from '../../../../src/core/tables/TbSysOpen';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import {
   mouse_gold,
@@ -6,7 +7,6 @@ import {
   OperationActivityViewType as Kind,
 } from '../../../../src/modules/operationActivity/terms';
 import { shopTables } from '../../../../src/modules/shop/tables';
-import { ShowType } from '../../../../src/core/tables/TbSysOpen';
 import { systemOpenTables } from '../../../../src/modules/systemOpen/tables';
 import { menuDot } from '../../../../src/ui/main/mainPlaces';
 import { UIEnum } from '../../../../src/ui/UIEnum';
@@ -38,9 +38,9 @@ import {
   thanksCoins,
   tiers,
 } from '../eventGifts';
+import { questions, rows, texts, tips } from '../rows';
 import { goodRow } from '../shelves';
 import { redDots, system } from '../systems';
-import { questions, rows, texts, tips } from '../rows';
 
 /** The three buttons of the menu: their panel types, and their systems. */
 const buttons = {

@@ -1,10 +1,10 @@
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { platformTables } from '../../../../src/modules/platform/tables';
 import { ID_MICRO_CLIENT, MICRO_CLIENT, ZEMLO_QUN } from '../../../../src/modules/platform/terms';
 import { PLATFORM } from '../../../server/web/gameConfig';
 import { GROUP_NUMBER, GROUP_PAGE } from '../../pages/group';
 import { rows, texts } from '../rows';
 import { system } from '../systems';
-import { platformTables } from '../../../../src/modules/platform/tables';
 
 const ID_GROUP = 725;
 /** Behind the game's own gifts, and without a fanfare. */

@@ -1,16 +1,16 @@
 import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
 import { SetType } from '../../../../src/core/SetType';
 import type { Row } from '../../../../src/core/tables/record';
-import type { SetVo } from '../../../../src/modules/settings/SetVo';
-import { settingsTables } from '../../../../src/modules/settings/tables';
-import { rows, texts } from '../rows';
-import { FORBID_TRANSACTION } from '../../../../src/modules/trade/terms';
-import { AUTO_USE_SPECIAL_SKILL } from '../../../../src/modules/skill/terms';
 import {
   FASHION_WEAPON_VISIBLE,
   FASHION_CLOTH_VISIBLE,
   FASHION_WING_VISIBLE,
 } from '../../../../src/modules/attribute/terms';
+import type { SetVo } from '../../../../src/modules/settings/SetVo';
+import { settingsTables } from '../../../../src/modules/settings/tables';
+import { AUTO_USE_SPECIAL_SKILL } from '../../../../src/modules/skill/terms';
+import { FORBID_TRANSACTION } from '../../../../src/modules/trade/terms';
+import { rows, texts } from '../rows';
 
 type Setting = Row<typeof SetVo>;
 

@@ -2,16 +2,16 @@ import { PropertyType as P } from '../../../../src/core/attributes/PropertyType'
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
 import type { Row } from '../../../../src/core/tables/record';
-import type { TbPrivilege } from '../../../../src/modules/privilege/TbPrivilege';
 import { propsTables } from '../../../../src/modules/bag/tables';
+import { privilegeTables } from '../../../../src/modules/privilege/tables';
+import type { TbPrivilege } from '../../../../src/modules/privilege/TbPrivilege';
 import { VIPEnum } from '../../../../src/modules/privilege/VIPEnum';
 import { userTables } from '../../../../src/modules/user/tables';
+import { ID_PRIVILEGE } from '../../../../src/modules/vip/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { rows } from '../rows';
 import { system } from '../systems';
 import { usableItem } from '../usableItem';
-import { ID_PRIVILEGE } from '../../../../src/modules/vip/terms';
-import { privilegeTables } from '../../../../src/modules/privilege/tables';
 
 const { ALL, COPPER, SILVER, GOLD } = VIPEnum.PRIVILEGE_TYPE;
 /** The goods of the top-up that buy the cards count from here. */

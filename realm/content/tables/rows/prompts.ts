@@ -1,6 +1,7 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { ROLE_SKILL } from '../../../../src/modules/skill/terms';
+import { skillsGiftBagTables } from '../../../../src/modules/skillsGiftBag/tables';
 import { Notice, tipTableUses, URGENT_NOTICE } from '../../../../src/modules/tips/tables';
 import { NoticeAction } from '../../../../src/ui/main/noticeButtons';
 import { UIEnum } from '../../../../src/ui/UIEnum';
@@ -12,7 +13,6 @@ import { noticeButtons } from '../noticeButtons';
 import { marked, rows, texts, tips } from '../rows';
 import { links, redDots } from '../systems';
 import { tile } from './maps';
-import { skillsGiftBagTables } from '../../../../src/modules/skillsGiftBag/tables';
 
 const SCROLLING = 3;
 const ABYSS_GUIDE = 6115;

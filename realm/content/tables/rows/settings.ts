@@ -1,6 +1,6 @@
+import { propsTables } from '../../../../src/modules/bag/tables';
 import { userTables } from '../../../../src/modules/user/tables';
 import { rows, settingRows } from '../rows';
-import { propsTables } from '../../../../src/modules/bag/tables';
 
 /** The game's named settings. Times are in seconds unless told otherwise. */
 const settings: Record<string, string> = {

@@ -1,8 +1,8 @@
+import { skillsGiftBagTables } from '../../../../src/modules/skillsGiftBag/tables';
 import { userTables } from '../../../../src/modules/user/tables';
 import { SKILLS_GIFT_BAG_BUY } from '../../../../src/ui/activity/terms';
 import { coins, iron, luckStones, petFood, starStones, stones } from '../eventGifts';
 import { rows } from '../rows';
-import { skillsGiftBagTables } from '../../../../src/modules/skillsGiftBag/tables';
 
 /** `shown` is a kind of pet; for the weapon's pack, a step of the cutting. `brings` are the keys that come with it. */
 const packs = [

@@ -1,6 +1,6 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
-import { LINK_SHIELD_PET } from '../../../../src/modules/vipCopy/terms';
 import { trialCopyTables } from '../../../../src/modules/trialCopy/tables';
+import { LINK_SHIELD_PET } from '../../../../src/modules/vipCopy/terms';
 import { FAIL_LINKS } from '../../../../src/modules/vipCopy/terms';
 import { rows, texts } from '../rows';
 import { TRIAL_MAP, trialBosses } from '../trials';

@@ -3,11 +3,11 @@ import { GameEnum } from '../../../../src/core/GameEnum';
 import { ShowType } from '../../../../src/core/tables/TbSysOpen';
 import { userTables } from '../../../../src/modules/user/tables';
 import { BLESSING_BAG, vipTables } from '../../../../src/modules/vip/tables';
+import { ID_YUANBAOFUDAI } from '../../../../src/modules/vip/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { rows } from '../rows';
 import { onButton, redDots, system } from '../systems';
 import { POINTS_PER_LEVEL, TOP_VIP_LEVEL, trialsOf } from '../tasks/trials';
-import { ID_YUANBAOFUDAI } from '../../../../src/modules/vip/terms';
 
 /** In vouchers. */
 const prices = [6, 30, 68, 98, 198, 328, 648, 1000];

@@ -1,7 +1,7 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
-import { LINK_SHIELD_PET } from '../../../../src/modules/vipCopy/terms';
 import { ID_PET, PET } from '../../../../src/modules/pet/terms';
 import { vipCopyTables } from '../../../../src/modules/vipCopy/tables';
+import { LINK_SHIELD_PET } from '../../../../src/modules/vipCopy/terms';
 import { FAIL_LINKS, DIAMOND_COPY } from '../../../../src/modules/vipCopy/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { BuffEffect, buffRows } from '../buffRows';

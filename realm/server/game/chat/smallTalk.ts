@@ -1,7 +1,7 @@
 // The realm's own people talk a little, as long as somebody reads it.
 import { ChatChannelEnum } from '#proto/chat';
-import { faceToken, linkToken } from '../../../../src/modules/chat/tokens';
 import { ChatEnum } from '../../../../src/modules/chat/ChatEnum';
+import { faceToken, linkToken } from '../../../../src/modules/chat/tokens';
 import type { GameServer } from '../../GameServer';
 import type { Player } from '../../Player';
 import { historyOf, nameLink, record, type Room, say, sayTo, spokenBy, systemLineTo } from '../../rules/chat';

@@ -2,6 +2,7 @@
 import { CS943_FamilyHelpGetRewardSchema, SC943_FamilyHelpGetRewardSchema } from '#proto/family';
 import * as station from '#proto/poststation';
 import { battleBossTabBase } from '../../../../src/modules/battleBoss/tables';
+import { familyHelpTables } from '../../../../src/modules/familyHelp/tables';
 import {
   bossKindOf,
   columnOf,
@@ -16,7 +17,6 @@ import type { Player } from '../../Player';
 import { itemPairs } from '../../rules/itemPairs';
 import { trade } from '../../rules/trade';
 import { rowsOf } from '../../tables';
-import { familyHelpTables } from '../../../../src/modules/familyHelp/tables';
 
 const { FAMILYHELPBOSSREWARD: LETTER, FAMILYHELPBOSSTHANKS: THANKS } = station.PostStationEnum;
 

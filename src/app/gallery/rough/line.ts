@@ -1,6 +1,6 @@
 // Sits between the client and its sockets: knows when the realm has answered everything, and holds requests back.
-import type { SocketClient } from '../../../kit/net/SocketClient';
 import { CS6_PingSchema } from '#proto/common';
+import type { SocketClient } from '../../../kit/net/SocketClient';
 import { ClientSocket } from '../../../net/ClientSocket';
 import { ProtoIDEnums } from '../../../net/ProtoIDEnums';
 import { readFrames } from '../../../net/readFrames';

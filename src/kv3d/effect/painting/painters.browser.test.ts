@@ -4,9 +4,9 @@ import { Scene_data } from '../../base/Scene_data';
 import { ParticleType, type EffectItem } from '../../files/EffectFile';
 import { encodeMaterial, pictureMaterial } from '../../files/MaterialFile';
 import { StageView } from '../../scene/StageView';
+import { PICTURES } from '../../shaders/particles/BatchShader';
 import { ball, common, curve, effectBytes, facet, ribbon, vector } from '../../testing/makeEffect';
 import { picture, serveFiles } from '../../testing/memoryFiles';
-import { PICTURES } from '../../shaders/particles/BatchShader';
 
 const SIZE = 200;
 const canvas = Object.assign(document.createElement('canvas'), { width: SIZE, height: SIZE });

@@ -1,8 +1,8 @@
 import { Scene_data } from '../../base/Scene_data';
-import { LineDisplaySprite } from '../../spare/display/LineDisplaySprite';
 import { mathDisplay2Dto3DWorldPos } from '../../math/MathClass';
 import { Vector2D } from '../../math/Vector2D';
 import { Vector3D } from '../../math/Vector3D';
+import { LineDisplaySprite } from '../../spare/display/LineDisplaySprite';
 import { SceneChar } from '../../spare/sceneChar/SceneChar';
 import { AstarUtil } from '../../spare/staticScene/AstarUtil';
 import { SceneRes } from '../../spare/staticScene/SceneRes';

@@ -1,11 +1,11 @@
 import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
-import type { BitMapData } from '../../spare/base/BitMapData';
 import { output } from '../../base/log';
 import { Scene_data } from '../../base/Scene_data';
-import { FpsMc, FpsStage } from '../../spare/display/FpsStage';
-import { math3DWorldtoDisplay2DPos as onStage } from '../../spare/math/MathUtil';
 import { Vector3D } from '../../math/Vector3D';
 import { LoadManager } from '../../res/LoadManager';
+import type { BitMapData } from '../../spare/base/BitMapData';
+import { FpsMc, FpsStage } from '../../spare/display/FpsStage';
+import { math3DWorldtoDisplay2DPos as onStage } from '../../spare/math/MathUtil';
 import { CharSkillPlayModel } from '../../spare/sceneChar/CharSkillPlayModel';
 import { AstarUtil } from '../../spare/staticScene/AstarUtil';
 import { GroundDataMesh } from '../../spare/staticScene/GroundDataMesh';

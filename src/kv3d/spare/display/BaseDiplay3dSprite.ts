@@ -1,10 +1,10 @@
 import { Scene_data } from '../../base/Scene_data';
 import * as UIManager from '../../base/UIManager';
+import { Display3D } from '../../display/Display3D';
 import { attribute, placeWith, programOf } from '../../gl/fixedPrograms';
 import { ObjData } from '../../res/ObjData';
 import { TextureManager } from '../../res/TextureManager';
 import { BaseDiplay3dShader } from '../shaders/simpleShaders';
-import { Display3D } from '../../display/Display3D';
 
 const SIDE = 128;
 

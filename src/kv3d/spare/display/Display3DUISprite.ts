@@ -1,12 +1,12 @@
 import { Scene_data } from '../../base/Scene_data';
+import { Display3DSprite } from '../../display/Display3DSprite';
 import { ItemType } from '../../files/GroupFile';
 import type { Shader3D } from '../../gl/Shader3D';
 import { Matrix3D } from '../../math/Matrix3D';
 import { Vector3D } from '../../math/Vector3D';
 import { GroupDataManager, type GroupRes } from '../../res/GroupDataManager';
-import { ModelRes } from '../res/ModelRes';
 import { getModelUrl } from '../../res/UnitFunction';
-import { Display3DSprite } from '../../display/Display3DSprite';
+import { ModelRes } from '../res/ModelRes';
 
 const product = new Matrix3D();
 

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { Velk3dByteArray } from '../../files/Velk3dByteArray';
 import { makeScene } from '../../testing/makeScene';
 import {
   bitList,
@@ -8,7 +9,6 @@ import {
   terrainBlock,
   type AstarDataMesh,
 } from '../files/SceneFile';
-import { Velk3dByteArray } from '../../files/Velk3dByteArray';
 
 const astar: AstarDataMesh = {
   midu: 10,

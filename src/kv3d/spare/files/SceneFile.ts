@@ -1,9 +1,9 @@
-import type { Box } from '../../math/Box';
 import type { MaterialParam } from '../../files/arrays';
 import { at, float, int, readVersion, record, utf, vector3, type Field } from '../../files/fields';
 import { FileFormatError } from '../../files/FileFormatError';
 import { readSection, section, type Section } from '../../files/sections';
 import { Velk3dByteArray } from '../../files/Velk3dByteArray';
+import type { Box } from '../../math/Box';
 
 /** The first versions with bit lists in the walk grid, and with a terrain block. */
 const PACKED_GRID = 25;

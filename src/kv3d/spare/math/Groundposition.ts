@@ -1,7 +1,7 @@
 import { Scene_data } from '../../base/Scene_data';
-import { calPlaneLineIntersectPoint } from '../math/Calculation';
 import { mathDisplay2Dto3DWorldPos } from '../../math/MathClass';
 import { Vector3D } from '../../math/Vector3D';
+import { calPlaneLineIntersectPoint } from '../math/Calculation';
 
 const onGround = new Vector3D(0, -500, 500);
 const down = new Vector3D(0, -1, 0);

@@ -1,5 +1,5 @@
-import { attempt } from '../../base/log';
 import { LightVo } from '../../base/LightVo';
+import { attempt } from '../../base/log';
 import { Scene_data } from '../../base/Scene_data';
 import { decodeModel, type ModelFile } from '../../files/GroupFile';
 import { Vector3D } from '../../math/Vector3D';

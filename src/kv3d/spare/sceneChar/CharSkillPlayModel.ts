@@ -1,8 +1,8 @@
 import * as TimeUtil from '../../base/TimeUtil';
 import { getUrlParam, random } from '../../base/Util';
-import { SkillType } from '../files/SkillFile';
 import { getSkillUrl } from '../../res/UnitFunction';
 import { SceneManager } from '../../scene/SceneManager';
+import { SkillType } from '../files/SkillFile';
 import type { Skill } from '../skill/Skill';
 import { SkillManager } from '../skill/SkillManager';
 import { SceneChar } from './SceneChar';

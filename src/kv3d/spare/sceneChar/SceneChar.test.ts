@@ -1,10 +1,10 @@
 import { expect, test, vi } from 'vitest';
 import { output } from '../../base/log';
-import { TestTriangle } from '../math/TestTriangle';
 import { Vector2D } from '../../math/Vector2D';
 import { Vector3D } from '../../math/Vector3D';
 import { SceneManager } from '../../scene/SceneManager';
 import { serveFiles } from '../../testing/memoryFiles';
+import { TestTriangle } from '../math/TestTriangle';
 import { CharAction } from '../sceneChar/CharAction';
 import { ModelSceneChar } from '../sceneChar/CharModelShow';
 import { classOf } from '../sceneChar/CharSkillPlayModel';

@@ -1,17 +1,17 @@
 import { Scene_data } from '../../base/Scene_data';
 import { randomByItem } from '../../base/Util';
 import { CompleteState } from '../../display/Display3dMovie';
-import { LineDisplaySprite } from '../display/LineDisplaySprite';
-import { math3DWorldtoDisplay2DPos as onStage } from '../math/MathUtil';
-import { TestTriangle } from '../math/TestTriangle';
 import { Vector2D } from '../../math/Vector2D';
 import { Vector3D } from '../../math/Vector3D';
 import { SceneManager } from '../../scene/SceneManager';
+import { LineDisplaySprite } from '../display/LineDisplaySprite';
+import { math3DWorldtoDisplay2DPos as onStage } from '../math/MathUtil';
+import { TestTriangle } from '../math/TestTriangle';
+import { CharAction } from '../sceneChar/CharAction';
+import type { Avatar, SceneBaseChar } from '../sceneChar/SceneBaseChar';
 import { PlayingSkills } from '../skill/PlayingSkills';
 import type { Skill } from '../skill/Skill';
 import { StageOverride2dSkillManager } from '../skill/StageOverride2dSkillManager';
-import { CharAction } from '../sceneChar/CharAction';
-import type { Avatar, SceneBaseChar } from '../sceneChar/SceneBaseChar';
 import { WalkingChar } from './WalkingChar';
 
 /** The hit box's twelve triangles, by its corners. */

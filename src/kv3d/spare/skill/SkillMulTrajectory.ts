@@ -1,7 +1,7 @@
 import { Vector3D } from '../../math/Vector3D';
-import type { Caster } from './actors';
 import { PathKind, PathManager } from '../skill/PathManager';
 import { SkillMulPath } from '../skill/SkillMulPath';
+import type { Caster } from './actors';
 import { SkillTrajectory, type Flight } from './SkillTrajectory';
 
 /** Where a flight starts, from its caster's feet. */

@@ -1,8 +1,8 @@
 import { attempt } from '../../base/log';
 import { Scene_data } from '../../base/Scene_data';
-import { decodeSkill, type SkillRecord } from '../files/SkillFile';
 import { takeSection } from '../../res/container';
 import { LoadManager } from '../../res/LoadManager';
+import { decodeSkill, type SkillRecord } from '../files/SkillFile';
 
 /** Loads a skill file, and hands the effects, materials and pictures that it carries to their caches. */
 export class SkillRes {

@@ -1,13 +1,13 @@
 import { BaseEvent } from '../../base/EventDispatcher';
 import type { CombineParticle } from '../../effect/CombineParticle';
 import type { BindTarget } from '../../effect/EffectPlace';
-import { BeginType } from '../files/SkillFile';
 import { Matrix3D } from '../../math/Matrix3D';
 import { Vector3D } from '../../math/Vector3D';
-import { atSocket, besideCaster, type Caster, type Target } from './actors';
+import { BeginType } from '../files/SkillFile';
 import { PathKind, PathManager } from '../skill/PathManager';
 import { makeEffect, SkillKey, takeAway, type KeyOwner } from '../skill/SkillKey';
 import type { Flyer, SkillPath } from '../skill/SkillPath';
+import { atSocket, besideCaster, type Caster, type Target } from './actors';
 import type { SkillTrajectoryTargetKeyVo } from './SkillVo';
 
 /** What one flight is given. */

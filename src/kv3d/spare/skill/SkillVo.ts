@@ -1,7 +1,7 @@
 import { Scene_data } from '../../base/Scene_data';
+import { Vector3D } from '../../math/Vector3D';
 import { BeginType, DEFAULT_BLOOD_TIME, SkillType } from '../files/SkillFile';
 import type { FixKeyRecord, ShockRecord, SkillRecord, TrajectoryKeyRecord } from '../files/SkillFile';
-import { Vector3D } from '../../math/Vector3D';
 
 const vector = ({ x, y, z } = { x: 0, y: 0, z: 0 }) => new Vector3D(x, y, z);
 

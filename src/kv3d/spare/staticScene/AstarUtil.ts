@@ -1,10 +1,10 @@
 import { Scene_data } from '../../base/Scene_data';
-import type { AstarDataMesh, Xyz } from '../files/SceneFile';
-import { getGroundPos } from '../math/Groundposition';
-import { Rectangle } from '../math/Rectangle';
 import { Vector2D } from '../../math/Vector2D';
 import { Vector3D } from '../../math/Vector3D';
 import { SceneManager } from '../../scene/SceneManager';
+import type { AstarDataMesh, Xyz } from '../files/SceneFile';
+import { getGroundPos } from '../math/Groundposition';
+import { Rectangle } from '../math/Rectangle';
 import { searchCells } from './searchCells';
 
 /** The height of all that lies outside the grid. */

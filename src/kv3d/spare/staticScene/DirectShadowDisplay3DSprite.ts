@@ -5,9 +5,9 @@ import { ItemType } from '../../files/GroupFile';
 import { programOf } from '../../gl/fixedPrograms';
 import { Matrix3D } from '../../math/Matrix3D';
 import { Vector3D } from '../../math/Vector3D';
-import { completeMesh } from '../res/completeMesh';
 import { GroupDataManager } from '../../res/GroupDataManager';
 import { getModelUrl } from '../../res/UnitFunction';
+import { completeMesh } from '../res/completeMesh';
 import { DirectShadowDisplay3DShader } from '../shaders/sunShadow';
 import { ShadowModel, type ShadowCaster } from './ShadowModel';
 

@@ -1,6 +1,6 @@
+import type { Velk3dByteArray } from '../../files/Velk3dByteArray';
 import { BitMapData } from '../base/BitMapData';
 import { layerKeys, terrainBlock, type TerrainTile } from '../files/SceneFile';
-import type { Velk3dByteArray } from '../../files/Velk3dByteArray';
 
 const powerOfTwo = (size: number) => 2 ** Math.ceil(Math.log2(size));
 

@@ -1,6 +1,6 @@
 import { defaultProbeLight } from '../../base/defaultProbeLight';
-import type { Probe, ProbeArea, Xyz } from '../files/SceneFile';
 import { Vector3D } from '../../math/Vector3D';
+import type { Probe, ProbeArea, Xyz } from '../files/SceneFile';
 
 /** Nearer than the root of this, a point is on its probe. */
 const ON_PROBE = 1e-12;

@@ -1,6 +1,6 @@
 import type { Box } from '../../math/Box';
-import type { Ray } from '../math/Ray';
 import type { Vector3D } from '../../math/Vector3D';
+import type { Ray } from '../math/Ray';
 import { reachesInto } from './viewPlanes';
 
 const EPSILON = 0.0001;

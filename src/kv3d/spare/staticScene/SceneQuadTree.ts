@@ -1,9 +1,9 @@
 import { Scene_data } from '../../base/Scene_data';
+import { Vector3D } from '../../math/Vector3D';
 import { LineDisplaySprite } from '../display/LineDisplaySprite';
 import { LeafType, type QuadTreeData } from '../files/SceneFile';
 import { Circle } from '../math/Circle';
 import { Ray } from '../math/Ray';
-import { Vector3D } from '../../math/Vector3D';
 import { QuadTreeNode, type SceneObject } from '../staticScene/QuadTreeNode';
 import { fourPlanes, takeViewPlanes } from './viewPlanes';
 

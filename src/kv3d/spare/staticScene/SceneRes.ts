@@ -2,14 +2,14 @@ import { attempt, guard, logProblem } from '../../base/log';
 import { ResCount } from '../../base/ResCount';
 import { Scene_data } from '../../base/Scene_data';
 import { ItemType } from '../../files/GroupFile';
-import { decodeScene, type AstarDataMesh, type SceneDescription } from '../files/SceneFile';
 import { Velk3dByteArray } from '../../files/Velk3dByteArray';
 import { takeSection } from '../../res/container';
 import { LoadManager } from '../../res/LoadManager';
 import { TextureManager } from '../../res/TextureManager';
 import { getMapUrl, getZipMapUrl } from '../../res/UnitFunction';
-import { fetchParts } from './fetchParts';
+import { decodeScene, type AstarDataMesh, type SceneDescription } from '../files/SceneFile';
 import { GroundDataMesh } from '../staticScene/GroundDataMesh';
+import { fetchParts } from './fetchParts';
 
 /** With fewer collection passes left than these, what a scene brought may be gone from the caches. */
 const PASSES_TO_SPARE = 10;

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { Scene_data } from '../../base/Scene_data';
-import { LeafType, type ProbeArea } from '../files/SceneFile';
 import { Vector3D } from '../../math/Vector3D';
+import { LeafType, type ProbeArea } from '../files/SceneFile';
 import { LightProbeManager } from '../staticScene/LightProbeManager';
 import { SceneQuadTree } from '../staticScene/SceneQuadTree';
 

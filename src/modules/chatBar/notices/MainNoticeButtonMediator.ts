@@ -1,16 +1,16 @@
 import { TIP_NOT_HERE } from '../../../core/commonWords';
+import { contributions } from '../../../core/contributions';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { MessageManager } from '../../../core/MessageManager';
 import { Box } from '../../../kit/display/Box';
 import type { Node, PointerInput } from '../../../kit/display/Node';
-import { contributions } from '../../../core/contributions';
 import { mainPlaces } from '../../../ui/main/mainPlaces';
 import { UIBase } from '../../../ui/UIBase';
 import type { TbNoticeButton } from '../tables';
+import { NOTICE_BUTTON_25 } from '../terms';
 import { MainNoticeButtonRender, noticeSize } from './MainNoticeButtonRender';
 import { mayShow, presenceOf } from './presence';
-import { NOTICE_BUTTON_25 } from '../terms';
 
 /** `clickHide` of a row. */
 const OnTap = { REMOVE: 1, UNMARK: 2 };

@@ -1,20 +1,20 @@
+import { contributions } from '../../../core/contributions';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { DateUtils } from '../../../core/helpers/DateUtils';
 import { Lang } from '../../../core/Lang';
 import { LoaderManager } from '../../../core/load/LoaderManager';
-import { contributions } from '../../../core/contributions';
 import { build, image, label } from '../../../kit/display/layout';
 import { pool } from '../../../kit/events/Pool';
 import { playCommonEffect, removeCommonEffectByKey } from '../../../ui/effects/commonEffects';
 import { HongdianManager } from '../../../ui/hongdian/HongdianManager';
 import { IconButton } from '../../../ui/main/IconButton';
-import { tickingLabel } from '../../../ui/main/TickingLabel';
 import type { NoticeClock } from '../../../ui/main/noticeButtons';
+import { tickingLabel } from '../../../ui/main/TickingLabel';
 import { color, text } from '../../../ui/theme';
 import type { TbNoticeButton } from '../tables';
-import { isLit } from './presence';
 import { NOTICE_BUTTON_25 } from '../terms';
+import { isLit } from './presence';
 
 const { NOTICE_BUTTON_21 } = GameEnum;
 

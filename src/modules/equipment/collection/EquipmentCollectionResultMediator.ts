@@ -1,10 +1,10 @@
 import { TEXT_SECONDS } from '../../../core/commonWords';
 import { Global } from '../../../core/Global';
+import { readItems } from '../../../core/helpers/goods';
 import { Lang } from '../../../core/Lang';
 import { dialogs } from '../../../kit/display/DialogManager';
 import { box, dialog, embed, image, label } from '../../../kit/display/layout';
 import { Showpiece } from '../../../ui/cells/Showpiece';
-import { readItems } from '../../../core/helpers/goods';
 import { color, text } from '../../../ui/theme';
 import { UIBase } from '../../../ui/UIBase';
 import { CountDownTimer } from '../../../ui/widgets/CountDownTimer';

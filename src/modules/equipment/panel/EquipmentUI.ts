@@ -9,8 +9,8 @@ import { figureBox } from '../../../ui/widgets/FigureBox';
 import { rebirthTabs } from '../../../ui/widgets/RebirthTabs';
 import { slotGroup } from '../../../ui/widgets/SlotGroup';
 import { powerBox } from '../powerLayout';
-import { hall } from './hall';
 import { GUARD_EQUIP } from '../terms';
+import { hall } from './hall';
 
 const MIDDLE = hall.width / 2;
 const area = { width: hall.width, height: hall.height, mouseThrough: true } as const;

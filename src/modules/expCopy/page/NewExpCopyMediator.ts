@@ -8,8 +8,8 @@ import { UIBase } from '../../../ui/UIBase';
 import { UIEnum } from '../../../ui/UIEnum';
 import { UIHelper } from '../../../ui/UIHelper';
 import { UIManager } from '../../../ui/UIManager';
-import { NewExpCopyUI } from './NewExpCopyUI';
 import { LINK_ID_EXP_TRAIL } from '../terms';
+import { NewExpCopyUI } from './NewExpCopyUI';
 
 const TIP_RULES = 282;
 const TIP_ALREADY_THERE = 531;

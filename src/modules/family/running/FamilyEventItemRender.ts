@@ -1,6 +1,6 @@
 import type { FamilyItemData } from '#proto/family';
-import { eventText } from './texts';
 import { FamilyEventItemUI } from './FamilyEventItemUI';
+import { eventText } from './texts';
 
 export class FamilyEventItemRender extends FamilyEventItemUI {
   set dataSource(event: FamilyItemData | undefined) {

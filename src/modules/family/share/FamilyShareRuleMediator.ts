@@ -4,8 +4,8 @@ import { Lang } from '../../../core/Lang';
 import { HelpNotesHandle } from '../../../ui/HelpNotesHandle';
 import { UIBase } from '../../../ui/UIBase';
 import { FamilyTip } from '../terms';
-import { TEXT_AND_BELOW } from './FamilyShareRuleRender';
 import { FamilySharedRulesUI } from './FamilySharedRulesUI';
+import { TEXT_AND_BELOW } from './FamilyShareRuleRender';
 
 export class FamilyShareRuleMediator extends UIBase<InstanceType<typeof FamilySharedRulesUI>> {
   override get mdrName() {

@@ -1,8 +1,8 @@
 import { box, image, label, view } from '../../../kit/display/layout';
 import { gap, text } from '../../../ui/theme';
+import { titledButton } from '../../../ui/widgets/controls';
 import { rewardRow } from '../../../ui/widgets/RewardRow';
 import { BUTTON } from '../../../ui/widgets/setInviting';
-import { titledButton } from '../../../ui/widgets/controls';
 import { whole } from '../look';
 
 export const FamilySharedEveryDayRenderUI = view(

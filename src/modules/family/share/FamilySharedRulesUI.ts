@@ -1,9 +1,9 @@
 import { box, button, label, list, view } from '../../../kit/display/layout';
 import { gap, text } from '../../../ui/theme';
 import { columnTitles, fact } from '../look';
+import { ruleColumns } from './FamilySharedRulesRenderUI';
 import { sharePage } from './FamilySharedUI';
 import { FamilyShareRuleRender } from './FamilyShareRuleRender';
-import { ruleColumns } from './FamilySharedRulesRenderUI';
 
 export const FamilySharedRulesUI = view(
   'ui.modules.Family.FamilySharedRulesUI',

@@ -1,11 +1,11 @@
 import { ResultTypeEnum } from '#proto/base';
-import { FengmoChallenge } from '../terms';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
 import { CopyResultWindow } from '../../../ui/copy/CopyResultWindow';
 import { showFailLinks } from '../../../ui/copy/FailLinkCell';
 import { type BossFailBaseVo, openFailLinks, readFailLinks } from '../../../ui/copy/failLinks';
 import { resultLooks } from '../../../ui/copy/resultFrame';
+import { FengmoChallenge } from '../terms';
 import { BESIDE, FamilyFengmoResultUI } from './FamilyFengmoResultUI';
 import { currentLayer } from './layer';
 

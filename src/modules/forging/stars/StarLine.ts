@@ -1,7 +1,7 @@
 import type { Attribute } from '../../../core/attributes/AttributeModel';
 import { Image } from '../../../kit/display/Image';
-import { ECAttributeItemRender } from '../../../ui/cells/ECAttributeItemRender';
 import { View } from '../../../kit/display/View';
+import { ECAttributeItemRender } from '../../../ui/cells/ECAttributeItemRender';
 import { gap } from '../../../ui/theme';
 
 export interface StarLineData {

@@ -6,8 +6,8 @@ import type { Point } from '../../../kit/display/Node';
 import { pool } from '../../../kit/events/Pool';
 import { timer } from '../../../kit/time/Timer';
 import { Tween } from '../../../kit/time/Tween';
-import { ImageFlyToTarget } from '../../../ui/effects/ImageFlyToTarget';
 import { gainPoint } from '../../../ui/effects/gainPoint';
+import { ImageFlyToTarget } from '../../../ui/effects/ImageFlyToTarget';
 import { layers } from '../../../ui/layers';
 
 // Milliseconds

@@ -12,10 +12,10 @@ import { layers } from '../../../ui/layers';
 import { UIBase } from '../../../ui/UIBase';
 import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
-import { MainPlayerUI } from './MainPlayerUI';
-import { pkModeSkin } from './PlayerPKStateUI';
-import { PlayerPkStateMediator } from './PlayerPkStateMediator';
 import { CoinFlight } from '../flights/CoinFlight';
+import { MainPlayerUI } from './MainPlayerUI';
+import { PlayerPkStateMediator } from './PlayerPkStateMediator';
+import { pkModeSkin } from './PlayerPKStateUI';
 
 // Milliseconds
 const DOUBLE_TAP = 400;

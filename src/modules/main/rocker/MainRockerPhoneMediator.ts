@@ -7,14 +7,14 @@ import { timer } from '../../../kit/time/Timer';
 import { layers } from '../../../ui/layers';
 import { UIBase } from '../../../ui/UIBase';
 import { ComponentConst } from '../../../world/entity/ComponentConst';
-import { PosMoveProxy } from '../../../world/entity/PosMoveProxy';
 import { EntityState } from '../../../world/entity/EntityState';
+import { PosMoveProxy } from '../../../world/entity/PosMoveProxy';
 import { MoveState } from '../../../world/entity/states/MoveState';
 import { CellType } from '../../../world/map/MapConfigFile';
 import { MapModel } from '../../../world/map/MapModel';
 import { SceneModel } from '../../../world/scene/SceneModel';
-import { steer, stretch } from './steer';
 import { MainRockerUI } from './MainRockerUI';
+import { steer, stretch } from './steer';
 
 /** Pixels from the press point up to which no arrow shows. */
 const ARROW_FROM = 20;

@@ -9,8 +9,8 @@ import { skillSlots } from '../../../ui/widgets/SkillSlots';
 import { starRow } from '../../../ui/widgets/StarRow';
 import { heading, helpButton, inSheet, lettering, sheet, sheetGround, stageSize } from '../layoutParts';
 import { valueRow } from '../ValueRow';
-import { SkillCard } from './SkillCard';
 import { trialClock } from './showElves';
+import { SkillCard } from './SkillCard';
 
 const elvesStage = () =>
   box(stageSize, [

@@ -3,7 +3,6 @@ import { Global } from '../../../core/Global';
 import { NumberUtils } from '../../../core/helpers/NumberUtils';
 import { Lang } from '../../../core/Lang';
 import { MessageManager } from '../../../core/MessageManager';
-import type { TbNvShenBase } from './TbNvShenBase';
 import { HelpNotesHandle } from '../../../ui/HelpNotesHandle';
 import { HostedView } from '../../../ui/HostedView';
 import { gap } from '../../../ui/theme';
@@ -16,6 +15,7 @@ import { setInviting } from '../../../ui/widgets/setInviting';
 import type { TbNvShenSkill } from '../tables';
 import { GoddessSkill, UpdateKind, PET } from '../terms';
 import { GoddessAttributesUI } from './goddessLayouts';
+import type { TbNvShenBase } from './TbNvShenBase';
 
 const TIP_RULES = 257;
 const TEXT_NEXT_GRADE = 3067;

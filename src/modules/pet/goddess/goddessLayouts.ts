@@ -2,8 +2,8 @@ import { box, button, fontClip, image, label, list, view } from '../../../kit/di
 import { pageSize } from '../../../ui/frame/CommonModuleUI';
 import { color, fontSize, gap, text } from '../../../ui/theme';
 import { mainButton } from '../../../ui/widgets/controls';
-import { price } from '../../../ui/widgets/Price';
 import { powerPlate } from '../../../ui/widgets/PowerPlate';
+import { price } from '../../../ui/widgets/Price';
 import { skillSlots } from '../../../ui/widgets/SkillSlots';
 import { starRow } from '../../../ui/widgets/StarRow';
 import { digits, heading, helpButton, inSheet, sheet, sheetGround, stageSize } from '../layoutParts';

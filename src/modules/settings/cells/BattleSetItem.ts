@@ -1,8 +1,8 @@
-import { Lang } from '../../../core/Lang';
 import { Global } from '../../../core/Global';
-import type { SetVo } from '../SetVo';
+import { Lang } from '../../../core/Lang';
 import { gap } from '../../../ui/theme';
 import { HorizontalDrag } from '../../../ui/widgets/HorizontalDrag';
+import type { SetVo } from '../SetVo';
 import { BattleSetItemUI } from './BattleSetItemUI';
 import { fieldsOf, itemLook, setFields } from './values';
 

@@ -1,9 +1,9 @@
 import { Global } from '../../../core/Global';
 import { Tools } from '../../../core/helpers/Tools';
 import { SetType } from '../../../core/SetType';
-import type { SetVo } from '../SetVo';
 import { HongdianManager } from '../../../ui/hongdian/HongdianManager';
 import { UIEnum } from '../../../ui/UIEnum';
+import type { SetVo } from '../SetVo';
 import { CommonSetItemUI } from './CommonSetItemUI';
 import { fieldsOf, setFields } from './values';
 

@@ -1,9 +1,9 @@
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
 import { SetType } from '../../../core/SetType';
-import type { SetVo } from '../SetVo';
 import type { Button } from '../../../kit/display/Button';
 import { color } from '../../../ui/theme';
+import type { SetVo } from '../SetVo';
 import { PickupSetItemUI } from './PickupSetItemUI';
 import { fieldsOf, itemLook, setFields } from './values';
 

@@ -1,8 +1,8 @@
 // What the buy-count popup sells in each of its modes.
 import { contributions } from '../../../core/contributions';
-import type { EntrySale } from '../../../ui/entrySales';
 import { Global } from '../../../core/Global';
 import { MoneyType } from '../../../core/helpers/goods';
+import type { EntrySale } from '../../../ui/entrySales';
 import type { FastShopVo } from '../tables';
 import { fastBuyId, isNoble, sumPrices, totalOf } from '../terms';
 

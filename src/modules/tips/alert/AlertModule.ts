@@ -1,11 +1,11 @@
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
-import type { TipVo } from '../TipVo';
 import { UIBase } from '../../../ui/UIBase';
 import { UIEnum } from '../../../ui/UIEnum';
-import { PopupUI } from './PopupUI';
 import { type AlertParams, type Answer, TipManager } from '../TipManager';
+import type { TipVo } from '../TipVo';
+import { PopupUI } from './PopupUI';
 
 const YES = 1;
 const NO = 2;

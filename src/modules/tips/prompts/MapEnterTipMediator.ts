@@ -3,8 +3,8 @@ import { CloseHandle } from '../../../ui/CloseHandle';
 import { MediatorDisPlayManager } from '../../../ui/effects/MediatorDisPlayManager';
 import { layers } from '../../../ui/layers';
 import { gap } from '../../../ui/theme';
-import { SceneProxy } from '../../../world/scene/SceneProxy';
 import { TipDialog } from '../../../ui/TipDialog';
+import { SceneProxy } from '../../../world/scene/SceneProxy';
 import { MapEnterTipUI, PACK_BUTTON } from './MapEnterTipUI';
 
 const TIP_OWNED = 521;

@@ -2,8 +2,8 @@ import type { Dialog } from '../../../kit/display/Dialog';
 import type { Node } from '../../../kit/display/Node';
 import type { RichText } from '../../../kit/display/RichText';
 import { CloseHandle } from '../../../ui/CloseHandle';
-import { UIEnum } from '../../../ui/UIEnum';
 import { TipDialog } from '../../../ui/TipDialog';
+import { UIEnum } from '../../../ui/UIEnum';
 import { RULES } from './ruleLayout';
 
 /** A rich text up to this height leaves the window as it is. */

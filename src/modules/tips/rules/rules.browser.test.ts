@@ -7,9 +7,9 @@ import { testStage } from '../../../kit/testing/stage';
 import { AppModule } from '../../../ui/AppModule';
 import { HelpNotesHandle } from '../../../ui/HelpNotesHandle';
 import { fakeContent } from '../../../ui/testing/fakeContent';
-import { ModuleFuncTipMediator } from './ModuleFuncTipMediator';
-import { TipManager } from '../TipManager';
 import { tipTables } from '../tables';
+import { TipManager } from '../TipManager';
+import { ModuleFuncTipMediator } from './ModuleFuncTipMediator';
 
 beforeAll(async () => {
   await testStage();

@@ -3,8 +3,8 @@
 import { EventEnum } from '../../../core/EventEnum';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
-import { MessageManager } from '../../../core/MessageManager';
 import { getDis } from '../../../core/helpers/tiles';
+import { MessageManager } from '../../../core/MessageManager';
 import { BuffUtils } from '../../combat/buff/BuffUtils';
 import { EnmityManager } from '../../combat/enmity/EnmityManager';
 import { PKRelationManager } from '../../combat/targets/PKRelationManager';

@@ -1,8 +1,8 @@
+import { create, type MessageInitShape } from '@bufbuild/protobuf';
+import { beforeEach, expect, test, vi } from 'vitest';
 import type { BuffInfoSchema } from '#proto/common';
 import { SC2_PlayerLoginSchema } from '#proto/login';
 import { SC392_UpdateBuffSchema } from '#proto/skill';
-import { create, type MessageInitShape } from '@bufbuild/protobuf';
-import { beforeEach, expect, test, vi } from 'vitest';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { MessageManager } from '../../../core/MessageManager';

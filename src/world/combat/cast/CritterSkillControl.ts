@@ -1,8 +1,8 @@
 import { Global } from '../../../core/Global';
+import { SkillDataConst } from '../../entity/SkillDataConst';
 import type { DisplayContext } from '../display/actions/SkillDisplayActionBase';
 import { SkillDisplayControl } from '../display/SkillDisplayControl';
 import { FightResultManager } from '../results/FightResultManager';
-import { SkillDataConst } from '../../entity/SkillDataConst';
 import { SkillUtils } from '../targets/SkillUtils';
 import { breakObject, isBreakable } from './breakObject';
 import { CastBullets } from './CastBullets';

@@ -11,8 +11,8 @@ import { MapConst } from '../../map/MapConst';
 import { BulletSystem } from '../bullet/BulletSystem';
 import { SkillManager } from '../skills/SkillManager';
 import type { SkillVO } from '../skills/SkillVO';
-import { SelectSpriteMouseManager } from '../targets/SelectSpriteMouseManager';
 import { isAgainstFoes } from '../targets/getRangeTarget';
+import { SelectSpriteMouseManager } from '../targets/SelectSpriteMouseManager';
 import { SkillUtils } from '../targets/SkillUtils';
 import { TrapConfigManager } from '../trap/TrapConfigManager';
 

@@ -1,6 +1,6 @@
-import { LearnedSkillDataSchema } from '#proto/skill';
 import { create } from '@bufbuild/protobuf';
 import { expect, test, vi } from 'vitest';
+import { LearnedSkillDataSchema } from '#proto/skill';
 import { CDManager } from '../../../core/helpers/CDManager';
 import { SkillLvVo } from '../../../core/tables/SkillLvVo';
 import { TbSkill } from '../../../core/tables/TbSkill';

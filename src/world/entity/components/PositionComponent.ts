@@ -1,8 +1,8 @@
 import type { Place } from '../../../core/helpers/tiles';
-import { MapConst } from '../../map/MapConst';
-import { MapModel } from '../../map/MapModel';
 import { Scene_data } from '../../../kv3d/base/Scene_data';
 import { Vector3D } from '../../../kv3d/math/Vector3D';
+import { MapConst } from '../../map/MapConst';
+import { MapModel } from '../../map/MapModel';
 import { Component } from '../Component';
 import { ComponentConst } from '../ComponentConst';
 import { EntityType } from '../EntityType';

@@ -1,7 +1,7 @@
+import { create } from '@bufbuild/protobuf';
 import { type SpritePoint, SpritePointSchema } from '#proto/base';
 import { type BuffInfo, type PlayerData, type SpriteCommonData, SpriteCommonDataSchema } from '#proto/common';
 import { type PropertyInfo, PropertyType } from '#proto/property';
-import { create } from '@bufbuild/protobuf';
 import { parserProperty } from '../../../core/attributes/parserProperty';
 import { SkillDataConst } from '../SkillDataConst';
 

@@ -1,6 +1,6 @@
 import { Global } from '../../../core/Global';
-import { SetType } from '../../../core/SetType';
 import type { Place } from '../../../core/helpers/tiles';
+import { SetType } from '../../../core/SetType';
 import { Scene_data } from '../../../kv3d/base/Scene_data';
 import type { SkinMesh } from '../../../kv3d/char/SkinMesh';
 import { Display3DSprite } from '../../../kv3d/display/Display3DSprite';

@@ -1,5 +1,5 @@
-import type { Display3dMovie } from '../../../kv3d/display/Display3dMovie';
 import { Scene_data } from '../../../kv3d/base/Scene_data';
+import type { Display3dMovie } from '../../../kv3d/display/Display3dMovie';
 import type { Vector3D } from '../../../kv3d/math/Vector3D';
 import type { SceneManager } from '../../../kv3d/scene/SceneManager';
 
