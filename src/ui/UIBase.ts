@@ -224,6 +224,12 @@ export class UIBase<V extends Node = Node, P = unknown> {
     this.show(params);
   }
 
+  /** Opens it again as it was left: at its page, with what it was shown with. */
+  comeBack(): void {
+    if (this.curPage >= 0) this.jump(this.curPage, this._params);
+    else this.show(this._params);
+  }
+
   /** New data for an open window. */
   flushData(_params?: P): void {}
 

@@ -40,10 +40,8 @@ export class BackStack {
   }
 
   private backHandler(pressed: UIBase) {
-    const before = this._prevModule;
-    if (!before) this._curModule?.hide();
-    else if (before.curPage >= 0) before.jump(before.curPage);
-    else before.show();
+    if (this._prevModule) this._prevModule.comeBack();
+    else this._curModule?.hide();
     this._prevModule = undefined;
     pressed.hide();
   }

@@ -34,7 +34,10 @@ class Page extends UIBase<Box, unknown> {
 }
 class FullWindow extends Page {
   protected override _needHideMain = true;
-  protected override opened() {
+  /** What it was shown with last. */
+  shown: unknown;
+  protected override opened(params: unknown) {
+    this.shown = params;
     this._curPage = Math.max(this._jumpPage, 1);
   }
 }
@@ -108,20 +111,20 @@ test('a part that the first map forbids shows on the first that allows it, but n
   expect(isSeen()).toBe(true);
 });
 
-test('back leads one step, to the page that was left; the screen returns with the last full window', () => {
+test('back leads one step, to the page that was left and what that showed; the screen returns with the last full window', () => {
   const [a, b, c, popup] = ['A', 'B', 'C', 'A_popup'].map((name) =>
     Object.assign(new FullWindow(), { name }),
   );
   const open = () => [a, b, c].filter((one) => one.isShow).map((one) => `${one.name}${one.curPage}`);
   a.show();
-  b.jump(3);
+  b.jump(3, 'a gold body');
   c.show();
   popup.show();
   popup.hide();
   expect([open(), isSeen()]).toEqual([['C1'], false]);
   expect(Global.isCommPb).toBe(true);
   MessageManager.event(EventEnum.BACK, c);
-  expect([open(), isSeen()]).toEqual([['B3'], false]);
+  expect([open(), b.shown, isSeen()]).toEqual([['B3'], 'a gold body', false]);
   MessageManager.event(EventEnum.BACK, b);
   expect([open(), isSeen()]).toEqual([[], true]);
   expect(Global.isCommPb).toBe(false);

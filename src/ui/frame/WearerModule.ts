@@ -10,6 +10,10 @@ export abstract class WearerModule extends UIModule {
     this.show();
   }
 
+  override comeBack() {
+    this.show(this._params);
+  }
+
   protected override pageParams() {
     return wearerOf(this._params);
   }
