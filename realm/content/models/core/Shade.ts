@@ -1,3 +1,4 @@
+import { DepthMap } from './DepthMap';
 import { cross, normalize, type Vec } from './vec';
 
 const SIZE = 160;
@@ -6,8 +7,8 @@ interface View {
   toLight: Vec;
   side: Vec;
   up: Vec;
-  /** Nearest surface to the light in each cell. */
-  depth: Float32Array;
+  /** Seen from the light. */
+  depth: DepthMap;
 }
 
 /** How much of the sky and of the sun reaches a point of the figure. */
@@ -44,15 +45,14 @@ export class Shade {
 
   private view(toLight: Vec, corners: Float32Array): View {
     const side = normalize(cross(toLight, Math.abs(toLight[2]) < 0.9 ? [0, 0, 1] : [0, 1, 0]));
-    const view = { toLight, side, up: cross(side, toLight), depth: new Float32Array(SIZE * SIZE) };
-    view.depth.fill(-Infinity);
+    const view = { toLight, side, up: cross(side, toLight), depth: new DepthMap(SIZE, SIZE) };
     const p = new Float64Array(9);
     for (let i = 0; i < corners.length; i += 9) {
       for (let k = 0; k < 9; k += 3) {
         const [x, y, z] = [corners[i + k]!, corners[i + k + 1]!, corners[i + k + 2]!];
         this.project(view, x, y, z, p, k);
       }
-      fill(view.depth, p);
+      view.depth.add(p);
     }
     return view;
   }
@@ -72,7 +72,7 @@ export class Shade {
     this.project(view, point[0], point[1], point[2], this._at, 0);
     const [x, y, depth] = [this._at[0]! | 0, this._at[1]! | 0, this._at[2]!];
     if (x < 0 || y < 0 || x >= SIZE || y >= SIZE) return true;
-    return view.depth[y * SIZE + x]! < depth + 1.6;
+    return view.depth.nearness[y * SIZE + x]! < depth + 1.6;
   }
 
   /** The open part of the sky over a surface at this point, from 0 to 1. */
@@ -92,36 +92,5 @@ export class Shade {
     let open = 0;
     for (const view of this._sun) if (this.lit(view, point)) open++;
     return open / this._sun.length;
-  }
-}
-
-function fill(depth: Float32Array, p: Float64Array) {
-  const [ax, ay, az, bx, by, bz, cx, cy, cz] = p as unknown as [
-    number,
-    number,
-    number,
-    number,
-    number,
-    number,
-    number,
-    number,
-    number,
-  ];
-  const area = (bx - ax) * (cy - ay) - (by - ay) * (cx - ax);
-  if (Math.abs(area) < 1e-9) return;
-  const top = Math.max(Math.ceil(Math.min(ay, by, cy) - 0.5), 0);
-  const bottom = Math.min(Math.floor(Math.max(ay, by, cy) - 0.5), SIZE - 1);
-  const left = Math.max(Math.ceil(Math.min(ax, bx, cx) - 0.5), 0);
-  const right = Math.min(Math.floor(Math.max(ax, bx, cx) - 0.5), SIZE - 1);
-  for (let y = top; y <= bottom; y++) {
-    for (let x = left; x <= right; x++) {
-      const [px, py] = [x + 0.5, y + 0.5];
-      const b = ((px - ax) * (cy - ay) - (py - ay) * (cx - ax)) / area;
-      const c = ((bx - ax) * (py - ay) - (by - ay) * (px - ax)) / area;
-      if (b < 0 || c < 0 || b + c > 1) continue;
-      const z = az + (bz - az) * b + (cz - az) * c;
-      const at = y * SIZE + x;
-      if (z > depth[at]!) depth[at] = z;
-    }
   }
 }

@@ -1,6 +1,7 @@
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
 import { pack } from './Atlas';
 import { bake, Light } from './Bake';
+import { DepthMap } from './DepthMap';
 import { shading, type Surface, surfaceOf } from './role';
 import type { Shell } from './Shell';
 import { add, clamp, cross, mix, normalize, sub, type Vec } from './vec';
@@ -94,43 +95,27 @@ interface Texture {
 
 /** Keeps of each dot what is nearest to the camera. */
 class Film {
-  private readonly _depth: Float32Array;
+  private readonly _depth: DepthMap;
   private readonly _canvas: Canvas;
   private readonly _dots;
 
   constructor(
-    private readonly _width: number,
-    private readonly _height: number,
+    width: number,
+    height: number,
     private readonly _texture: Texture,
   ) {
-    this._depth = new Float32Array(_width * _height).fill(Infinity);
-    this._canvas = createCanvas(_width, _height);
-    this._dots = this._canvas.getContext('2d').createImageData(_width, _height);
+    this._depth = new DepthMap(width, height);
+    this._canvas = createCanvas(width, height);
+    this._dots = this._canvas.getContext('2d').createImageData(width, height);
   }
 
   fill(a: Corner, b: Corner, c: Corner) {
-    const area = (b.x - a.x) * (c.y - a.y) - (b.y - a.y) * (c.x - a.x);
-    if (Math.abs(area) < 1e-9) return;
-    const left = Math.max(Math.ceil(Math.min(a.x, b.x, c.x) - 0.5), 0);
-    const right = Math.min(Math.floor(Math.max(a.x, b.x, c.x) - 0.5), this._width - 1);
-    const top = Math.max(Math.ceil(Math.min(a.y, b.y, c.y) - 0.5), 0);
-    const bottom = Math.min(Math.floor(Math.max(a.y, b.y, c.y) - 0.5), this._height - 1);
-    for (let y = top; y <= bottom; y++) {
-      for (let x = left; x <= right; x++) {
-        const [px, py] = [x + 0.5 - a.x, y + 0.5 - a.y];
-        const s = (px * (c.y - a.y) - py * (c.x - a.x)) / area;
-        const t = ((b.x - a.x) * py - (b.y - a.y) * px) / area;
-        if (s < 0 || t < 0 || s + t > 1) continue;
-        const r = 1 - s - t;
-        const depth = a.depth * r + b.depth * s + c.depth * t;
-        const at = y * this._width + x;
-        if (depth >= this._depth[at]!) continue;
-        this._depth[at] = depth;
-        const u = a.u * r + b.u * s + c.u * t;
-        const v = a.v * r + b.v * s + c.v * t;
-        this.expose(at * 4, u, v, a.moonlight * r + b.moonlight * s + c.moonlight * t);
-      }
-    }
+    this._depth.add([a.x, a.y, -a.depth, b.x, b.y, -b.depth, c.x, c.y, -c.depth], (at, s, t) => {
+      const r = 1 - s - t;
+      const u = a.u * r + b.u * s + c.u * t;
+      const v = a.v * r + b.v * s + c.v * t;
+      this.expose(at * 4, u, v, a.moonlight * r + b.moonlight * s + c.moonlight * t);
+    });
   }
 
   /** A dot of the texture, between its four nearest pixels, in the moonlight. */
