@@ -16,6 +16,7 @@ import { type Battle, joinBattle } from './battlePage';
 import { battleScript } from './battleScript';
 import type { Bench } from './charactersPage';
 import { openPage } from './openPage';
+import { printTop, timesOf } from './printTop';
 import type { Figures } from './run';
 
 declare const battle: Battle;
@@ -27,8 +28,6 @@ const TIMED = 600;
 const WEIGHED = 300;
 /** Bytes between two samples of the heap's profiler. */
 const SAMPLING = 256;
-/** `PROFILE=1` names those who allocate most, and those who take most time; the browser's tools read the rest in build/. */
-const NAMED = 25;
 
 interface HeapNode {
   callFrame: { functionName: string };
@@ -90,11 +89,7 @@ async function fight(): Promise<Figures> {
       await devTools.send('Profiler.enable');
       await devTools.send('Profiler.start');
       await page.evaluate((frames) => battle.play(frames), WEIGHED);
-      const { nodes } = (await devTools.send('Profiler.stop')).profile;
-      printTop(
-        'ms',
-        nodes.map(({ callFrame, hitCount = 0 }) => [callFrame.functionName, hitCount / WEIGHED]),
-      );
+      printTop('ms', timesOf((await devTools.send('Profiler.stop')).profile, WEIGHED));
     }
     if (player.errors.length) throw new Error(player.errors.join('\n'));
 
@@ -127,11 +122,4 @@ function allocations(
     [`${functionName} < ${caller}`, selfSize / WEIGHED],
     ...children.flatMap((child) => allocations(child, functionName)),
   ];
-}
-
-function printTop(unit: string, shares: [name: string, share: number][]) {
-  const byName = new Map<string, number>();
-  for (const [name, share] of shares) byName.set(name, (byName.get(name) ?? 0) + share);
-  const top = [...byName].sort((a, b) => b[1] - a[1]).slice(0, NAMED);
-  for (const [name, share] of top) console.log(`    ${share.toFixed(2)} ${unit}  ${name}`);
 }

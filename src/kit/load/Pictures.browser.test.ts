@@ -85,6 +85,22 @@ test('cuts an atlas into pictures of one texture, with their states and true col
   expect(loader.picture('Common/btn.png')).toBe(button);
 });
 
+test('a large page reaches the graphics card whole, though in parts', async () => {
+  const colors = Array.from({ length: 10 }, (_, i) => [i * 25, 255 - i * 25, 120]);
+  const canvas = new OffscreenCanvas(1000, 700);
+  const context = canvas.getContext('2d')!;
+  const frames = colors.map((color, i) => {
+    context.fillStyle = `rgb(${color})`;
+    context.fillRect(0, i * 70, 1000, 70);
+    return [`Large/${i}.png`, { page: 0, x: 500, y: i * 70, w: 400, h: 70 }] as const;
+  });
+  const file = JSON.stringify({ pages: ['Large.png'], frames: Object.fromEntries(frames) });
+  const png = await canvas.convertToBlob();
+  vi.stubGlobal('fetch', async (address: string) => new Response(address.endsWith('.atlas') ? file : png));
+  const shown = await Promise.all(frames.map(([skin]) => show(skin)));
+  expect(shown.map((one) => colorOf(one!.states[0]))).toEqual(colors);
+});
+
 test('pictures of a denser atlas have their usual size, also without colour', async () => {
   const frame = { page: 0, x: 0, y: 0, w: 2, h: 1, states: 2 };
   const dense = JSON.stringify({ pages: ['Common.png'], scale: 2, frames: { 'Common/btn.png': frame } });

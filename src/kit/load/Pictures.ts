@@ -1,5 +1,14 @@
-import { ImageSource, Rectangle, Texture, type TextureSource } from 'pixi.js';
+import {
+  extensions,
+  ExtensionType,
+  type GlTexture,
+  ImageSource,
+  Rectangle,
+  Texture,
+  type TextureSource,
+} from 'pixi.js';
 import type { AtlasFile, AtlasFrame } from '../stage/AtlasFile';
+import { sendPicture } from '../stage/sendPicture';
 import { timer } from '../time/Timer';
 import { type Picture, providePictures } from './Loader';
 
@@ -48,7 +57,7 @@ class Pictures {
     bitmap: ImageBitmap,
     { cached, isHalf = false }: { cached: boolean; isHalf?: boolean },
   ): Picture {
-    const source = new ImageSource({ resource: bitmap, alphaMode: 'premultiplied-alpha', label: address });
+    const source = new PictureSource({ resource: bitmap, alphaMode: 'premultiplied-alpha', label: address });
     const page: Page = {
       address,
       source,
@@ -191,6 +200,26 @@ class Pictures {
     return this.pages.get(picture.states[0].source);
   }
 }
+
+const UPLOADER = 'picture';
+
+/** Has PixiJS leave the upload to `sendPicture`. */
+class PictureSource extends ImageSource {
+  override uploadMethodId = UPLOADER;
+}
+
+extensions.add({
+  extension: { type: ExtensionType.TextureUploaderWebGL, name: UPLOADER },
+  upload(source: PictureSource, texture: GlTexture, gl: WebGL2RenderingContext) {
+    const { pixelWidth: width, pixelHeight: height } = source;
+    const { target, internalFormat, format, type } = texture;
+    if (texture.width !== width || texture.height !== height)
+      gl.texImage2D(target, 0, internalFormat, width, height, 0, format, type, null);
+    texture.width = width;
+    texture.height = height;
+    sendPicture(gl, source.resource as ImageBitmap | HTMLCanvasElement);
+  },
+});
 
 function sizeOf({ source }: Page): number {
   return source.pixelWidth * source.pixelHeight * 4;

@@ -45,16 +45,17 @@ export class GlyphPage {
     return { x, y: shelf.y };
   }
 
-  /** Into the bound texture: all of a new one, else only what is new. A whole page takes longer than a frame. */
+  /** Into the bound texture: what it doesn't have yet. A whole page takes longer than a frame. */
   upload(gl: WebGL2RenderingContext, texture: GlTexture) {
     const { target, internalFormat, format, type } = texture;
     const isNew = texture.width !== pageSize;
-    if (isNew) gl.texImage2D(target, 0, internalFormat, format, type, this.canvas);
+    if (isNew) gl.texImage2D(target, 0, internalFormat, pageSize, pageSize, 0, format, type, null);
     texture.width = texture.height = pageSize;
     for (const shelf of this._shelves) {
-      const { sent, x, y, height } = shelf;
+      const { x, y, height } = shelf;
+      const sent = isNew ? 0 : shelf.sent;
       shelf.sent = x;
-      if (isNew || sent === x) continue;
+      if (sent === x) continue;
       gl.texSubImage2D(
         target,
         0,
