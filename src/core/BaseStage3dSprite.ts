@@ -1,4 +1,5 @@
 import { GlView } from '../kit/display/GlView';
+import { sendPicture } from '../kit/stage/sendPicture';
 import { stage } from '../kit/stage/Stage';
 import type { Host } from '../kv3d/Host';
 import { StageView } from '../kv3d/scene/StageView';
@@ -14,6 +15,7 @@ const host: Host = {
   get stageHeight() {
     return stage.height;
   },
+  sendPicture,
   log: (text) => Trace.warn(text),
 };
 

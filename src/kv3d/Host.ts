@@ -5,6 +5,8 @@ export interface Host {
   /** The stage's size now, in its own pixels. Read in every frame; the viewport covers the whole stage. */
   readonly stageWidth: number;
   readonly stageHeight: number;
+  /** Fills the bound texture, which has the picture's size; without it, the engine sends the picture in one piece. */
+  sendPicture?(gl: WebGL2RenderingContext, picture: ImageBitmap | ImageData | HTMLCanvasElement): void;
   /** Told of every draw call, for the statistics. */
   countDraw?(): void;
   /** Told of files that can't be used and of shaders that don't compile. */

@@ -238,6 +238,18 @@ export class Context3D {
     gl.pixelStorei(gl.UNPACK_ALIGNMENT, 4);
   }
 
+  /** Gives the bound texture its size and its picture. */
+  sendPicture(picture: ImageBitmap | ImageData | HTMLCanvasElement) {
+    const gl = this.renderContext;
+    const { width, height } = picture;
+    if (!this._host.sendPicture) {
+      gl.texImage2D(gl.TEXTURE_2D, 0, gl.RGBA, gl.RGBA, gl.UNSIGNED_BYTE, picture);
+      return;
+    }
+    gl.texImage2D(gl.TEXTURE_2D, 0, gl.RGBA, width, height, 0, gl.RGBA, gl.UNSIGNED_BYTE, null);
+    this._host.sendPicture(gl, picture);
+  }
+
   private blank() {
     if (this._blankGeneration === this.generation) return this._blank;
     const gl = this.renderContext;

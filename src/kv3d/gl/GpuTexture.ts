@@ -1,6 +1,5 @@
 import { Scene_data } from '../base/Scene_data';
 import * as UIManager from '../base/UIManager';
-import { sendPicture } from '../../kit/stage/sendPicture';
 import type { Context3D } from './Context3D';
 
 export type Picture = ImageBitmap | ImageData;
@@ -109,8 +108,7 @@ export class GpuTexture {
     context.readyForPictures();
     // A picture of another size is stretched, and then always repeats and has no mipmaps.
     const source = fits ? picture : stretch(picture, width, height);
-    gl.texImage2D(gl.TEXTURE_2D, 0, gl.RGBA, width, height, 0, gl.RGBA, gl.UNSIGNED_BYTE, null);
-    sendPicture(gl, source);
+    context.sendPicture(source);
     const wrap = fits && this.style.wrap ? gl.CLAMP_TO_EDGE : gl.REPEAT;
     const mipmap = fits && this.style.mipmap;
     const filter = this.style.nearest ? gl.NEAREST : gl.LINEAR;
