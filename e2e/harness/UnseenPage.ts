@@ -123,6 +123,10 @@ export class UnseenPage {
     const { files, owed } = this;
     const call = WebGL2RenderingContext.prototype[name] as Call;
     WebGL2RenderingContext.prototype[name] = function (this: Gl, ...values: unknown[]) {
+      const isStrip = name === 'texSubImage2D' && values.length === 9 && files.has(values[8] as object);
+      // What comes in strips is owed once, and whole.
+      if (isStrip && values[3]) return;
+      if (isStrip) values.splice(4, 2);
       const texture =
         values[0] === this.TEXTURE_2D
           ? (this.getParameter(this.TEXTURE_BINDING_2D) as WebGLTexture | null)
