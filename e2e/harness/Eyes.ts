@@ -161,8 +161,8 @@ export class Eyes {
     if (!stage) return '';
     this.draws = true;
     stage.draw();
-    if (globalThis.unseenPage) {
-      // Drawing has told which pictures show.
+    // Drawing tells which pictures show, and more may have come by the time that these are ready.
+    while (globalThis.unseenPage?.owes) {
       await unseenPage!.develop();
       stage.draw();
     }

@@ -58,6 +58,10 @@ export class UnseenPage {
     };
   }
 
+  get owes(): boolean {
+    return this.owed.size > 0;
+  }
+
   /** Gives all textures what they are owed. */
   async develop() {
     const calls = [...this.owed].flatMap(([texture, list]) => list.map((one) => ({ texture, ...one })));
@@ -73,10 +77,13 @@ export class UnseenPage {
       }),
     );
     for (const { gl, texture, call, values } of ready) {
-      const bound = gl.getParameter(gl.TEXTURE_BINDING_2D) as WebGLTexture | null;
-      gl.bindTexture(gl.TEXTURE_2D, texture);
-      call.apply(gl, values);
-      gl.bindTexture(gl.TEXTURE_2D, bound);
+      // One that has been deleted meanwhile can't be bound: its picture would go to another.
+      if (gl.isTexture(texture)) {
+        const bound = gl.getParameter(gl.TEXTURE_BINDING_2D) as WebGLTexture | null;
+        gl.bindTexture(gl.TEXTURE_2D, texture);
+        call.apply(gl, values);
+        gl.bindTexture(gl.TEXTURE_2D, bound);
+      }
       const last = values.at(-1);
       if (last instanceof ImageBitmap) last.close();
     }
