@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { ItemContainerTypeEnum } from '#proto/item';
+import { SC2870_TimeLimitLiBaoEndTimeSchema } from '#proto/shop';
 import { meteor, METEOR_BOOK } from '../realm/content/tables/skills/jobSkills';
 import { inventoryOf } from '../realm/server/items/Inventory';
 import { GameEnum } from '../src/core/GameEnum';
@@ -43,7 +44,9 @@ test('a target pack, a limited gift and the daily offers are bought', async () =
   await player.see('MAIN_BTN29104 > lb_time', /天/);
   await player.click('MAIN_BTN29104', 'list_content["玄铁特供"] > btn_buy', BUY);
   await player.see('list_content["玄铁特供"] > lb_limit', '4/5');
-  await player.click('LimitGift > btn_close');
+  // The sale may end early.
+  inRealm.send(SC2870_TimeLimitLiBaoEndTimeSchema, { endTime: 0 });
+  await player.seeGone('LimitGift');
 
   await openMenu(player, 'btn29120', 2);
   await player.click('DailyPreferential > btn2 > btn_pay');

@@ -17,7 +17,7 @@ export interface ButtonProps extends ImageProps {
   selected?: boolean;
   /** Each click selects or deselects it. */
   toggle?: boolean;
-  /** A double click presses it once: for what spends without a question. */
+  /** A double click presses it once: for what spends without a question, or does something else the next time. */
   singleClick?: boolean;
   /** Read by the content builder, which paints the picture with so many states. The button counts them itself. */
   stateNum?: number;

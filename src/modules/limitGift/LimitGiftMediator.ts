@@ -83,6 +83,8 @@ export class LimitGiftMediator extends UIBase<InstanceType<typeof LimitGiftUI>> 
   protected override registerN() {
     this.subscribe(EventEnum.LIMITGIFT_INFO, this.showGift);
     this.subscribe(EventEnum.LIMITGIFT_RESULT, this.showGoods);
+    // The server has told the end anew.
+    this.subscribe(EventEnum.SYS_OPEN_NO_PLAY, this.count);
   }
 
   protected override opened() {
@@ -93,6 +95,10 @@ export class LimitGiftMediator extends UIBase<InstanceType<typeof LimitGiftUI>> 
 
   private showGift() {
     this.showGoods();
+    this.count();
+  }
+
+  private count() {
     this._view.lb_time.until(Global.model.limitGift.TimeLimit, () => UIManager.hide(LIMITGIFT));
   }
 

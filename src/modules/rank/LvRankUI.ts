@@ -20,7 +20,7 @@ export const LvRankUI = view(
       box({ name: 'box_mobai', x: 70, bottom: gap.edge, width: 300, height: 52 }, [
         image({ name: 'img_icon', skin: 'Common/Main_Money01.png', centerY: 0 }),
         label({ name: 'lb_num', ...text.value, x: 36, centerY: 0 }),
-        mainButton({ name: 'btn_worships', label: '膜拜', x: 116 }),
+        mainButton({ name: 'btn_worships', singleClick: true, label: '膜拜', x: 116 }),
       ]),
     ]),
     rankList({

@@ -32,7 +32,16 @@ const ZhuanshengTaskRenderUI = view(
     }),
     label({ name: 'lb_desc', ...text.value, x: 108, y: 18 }),
     progressBox({ name: 'box_progress', x: 108, y: 50, width: 400 }),
-    button({ name: 'btn_link', skin: 'ZhuanSheng/btn_zhuizong.png', x: 556, y: 12, width: 144, height: 48 }),
+    button({
+      name: 'btn_link',
+      // What has handed a task in may pay for its next round.
+      singleClick: true,
+      skin: 'ZhuanSheng/btn_zhuizong.png',
+      x: 556,
+      y: 12,
+      width: 144,
+      height: 48,
+    }),
     label({
       name: 'lb_round',
       ...text.hint,

@@ -51,7 +51,7 @@ export const FamilyTaskUI = view(
         label({ name: 'lb_challengeTime', ...text.value, x: 689, centerY: 0 }),
         box({ x: 100 }, [
           titledButton(
-            { name: 'btn_taskInfo1', x: ACTION_X.alone, ...action },
+            { name: 'btn_taskInfo1', singleClick: true, x: ACTION_X.alone, ...action },
             'img_taskInfo1',
             'ButtonTitle/btnFont_jqrw.png',
           ),
