@@ -28,10 +28,12 @@ test('a noble fights in the arena, has fights decided, and claims his reward', a
   await player.shot('arena-fight');
   await player.see('btn_skip');
   await player.seeGone('MainMenuMediator > quit');
-  // A hold on the map brings no joystick here.
+  // A hold on the map brings no joystick here: he walks to the finger.
+  const column = () => player.ask(({ entityMgr }) => entityMgr.getMainChar()!.positionComponent.tile_x);
+  const start = await column();
   await player.page.mouse.move(760, 420);
   await player.page.mouse.down();
-  await expect.poll(() => player.ask(({ scene }) => scene.isRockerMoving)).toBe(true);
+  await expect.poll(column).toBeGreaterThan(start);
   expect(await player.find('MainRockerPhoneMediator > btn_control')).toBeUndefined();
   await player.page.mouse.up();
   await player.click('btn_skip');

@@ -6,6 +6,8 @@ import { fighterOf } from '../realm/server/combat/PlayerFighter';
 import { ChatEnum } from '../src/modules/chat/ChatEnum';
 import { CHAT } from '../src/modules/chat/terms';
 import type * as layerModule from '../src/ui/layers';
+import type * as cellModule from '../src/world/map/MapConfigFile';
+import type * as mapModule from '../src/world/map/MapModel';
 import { openRealm, playAs } from './playAs';
 import type { Player } from './Player';
 
@@ -41,8 +43,23 @@ const mainScreen = ({ page }: Player) =>
     };
   });
 
+/** A tile from which a wall stands right across the way to the right, with open ground on the left. */
+const besideWall = ({ page }: Player) =>
+  page.evaluate(async () => {
+    const { MapModel } = await eyes.load<typeof mapModule>('/src/world/map/MapModel.ts');
+    const { CellType } = await eyes.load<typeof cellModule>('/src/world/map/MapConfigFile.ts');
+    const isFree = (x: number, y: number) => MapModel.instance.getCellType(x, y) >= CellType.NORMAL_CANGO;
+    const rows = [-3, -2, -1, 0, 1, 2, 3];
+    for (let y = 100; y < 250; y++)
+      for (let x = 20; x < 150; x++) {
+        const isWall = rows.every((dy) => !isFree(x + 1, y + dy));
+        if (isWall && [0, 1, 2, 3, 4, 5, 6].every((dx) => isFree(x - dx, y))) return { x, y };
+      }
+    throw new Error('This map has no wall.');
+  });
+
 test('one thumb steers while the other casts; notch and home bar cover nothing; a half-typed line stays', async () => {
-  const { player, inRealm } = await playAs(realm, {
+  const { player, inRealm, command } = await playAs(realm, {
     lv: 30,
     commands: ['@skills'],
     // Open ground, far from all monsters.
@@ -77,6 +94,20 @@ test('one thumb steers while the other casts; notch and home bar cover nothing; 
   await expect.poll(column).toBeGreaterThan(there + 1);
   await touch('touchEnd', 0, pulled);
   await player.seeGone('MainRockerPhoneMediator > btn_control');
+
+  // However often he is pushed against a wall, he stays there, and the realm agrees.
+  const wall = await besideWall(player);
+  command(`@teleport 1002 ${wall.x} ${wall.y}`);
+  await expect.poll(column).toBe(wall.x);
+  for (let push = 0; push < 4; push++) {
+    await touch('touchStart', 0, rest);
+    await player.see('MainRockerPhoneMediator > btn_control');
+    await touch('touchMove', 0, pulled);
+    await player.see('MainRockerPhoneMediator > img_dir');
+    await touch('touchEnd', 0, pulled);
+    await player.seeGone('MainRockerPhoneMediator > btn_control');
+    expect([await column(), inRealm.common.point!.x]).toEqual([wall.x, wall.x]);
+  }
 
   await player.ask(({ chat }, world) => void (chat.curChannel = world), ChatEnum.CHANNEL.WORLD);
   await player.show(CHAT);

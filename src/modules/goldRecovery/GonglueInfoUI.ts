@@ -2,9 +2,9 @@ import { box, image, label, list, view } from '../../kit/display/layout';
 import { closeButton } from '../../ui/frame/dialogFrame';
 import { fontSize, gap, text } from '../../ui/theme';
 
-const WIDTH = 300;
+const WIDTH = 320;
 const way = { width: WIDTH - 48, height: 82 } as const;
-const link = { width: 88, height: 38 } as const;
+const link = { width: 98, height: 38 } as const;
 /** One row of links stands in the middle of its way, two fill it. */
 export const linkGrid = { columns: 2, y: 3, yOfOne: (way.height - link.height) / 2 } as const;
 const heading = (words: string, y: number) =>
@@ -35,7 +35,7 @@ export const WayUI = view(
       cell: LinkUI,
       x: 74,
       y: linkGrid.y,
-      width: 176,
+      width: 2 * link.width,
       height: 76,
       repeatX: linkGrid.columns,
       selectEnable: false,

@@ -59,6 +59,9 @@ export abstract class AwardBaseMediator<P> extends UIBase<InstanceType<typeof It
       rows * (CELL.height + list.spaceY) - list.spaceY,
     );
     list.x = Math.floor((box.width - list.width) / 2);
+    // A name is wider than its cell.
+    const margin = list.spaceX / 2;
+    list.clipArea = { x: -margin, y: 0, width: list.width + 2 * margin, height: list.height };
     list.array = records;
     list.scrollTo(0);
     box.y = TOPS[rows - 1];

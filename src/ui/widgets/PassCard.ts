@@ -35,7 +35,7 @@ const PassCardUI = view(
   box(passCardSize, [
     image({ skin: 'Common/panel.png', ...passCardSize }),
     image({ name: 'img_banner', x: 6, y: 6, width: 300, height: 170 }),
-    label({ name: 'lb_grants', ...text.body, x: gap.wide, y: 184, leading: 5 }),
+    label({ name: 'lb_grants', ...text.body, x: gap.wide, y: 182, leading: 1 }),
     image({ skin: 'Common/row.png', x: gap.item, y: 318, width: width - 2 * gap.item, height: 78 }),
     rewardRow({ name: 'list_daily', x: gap.edge, y: 326, width: 140, align: 'left' }),
     claimButton({ name: 'claim', x: 172, y: 335, width: 120, height: gap.thumb }),

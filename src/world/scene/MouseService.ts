@@ -79,10 +79,11 @@ export class MouseService extends Single {
     else Global.model.tips.showTip(isFighting() ? TIP_FIGHTING : TIP_MOVING);
   }
 
-  /** The press lasts: from now on the joystick steers. */
+  /** The press lasts: from now on the joystick steers. The arena has none, so there he walks to the finger. */
   private holdOn() {
     this._isHold = true;
-    this.takeOver();
+    if (SceneModel.instace.isInJJC) this.stopAttackOrMove();
+    else this.takeOver();
     SceneModel.instace.isRockerMoving = true;
     MessageManager.event(EventEnum.ROCK_MOUSE_DOWN);
   }

@@ -1,12 +1,12 @@
 import type { Dialog } from '../../../kit/display/Dialog';
 import type { Node } from '../../../kit/display/Node';
-import type { RichText } from '../../../kit/display/RichText';
+import type { TextNode } from '../../../kit/display/TextNode';
 import { CloseHandle } from '../../../ui/CloseHandle';
 import { TipDialog } from '../../../ui/TipDialog';
 import { UIEnum } from '../../../ui/UIEnum';
 import { RULES } from './ruleLayout';
 
-/** A rich text up to this height leaves the window as it is. */
+/** A text up to this height leaves the window as it is. */
 const LOW_TEXT = 148;
 /** How much higher than a long text its ground, the frame and the window are. */
 const AROUND = { ground: 8, frame: 124, window: 128 };
@@ -35,7 +35,7 @@ export abstract class RuleWindow<V extends RuleView, P = void> extends TipDialog
     ui.height = ui.box_frame.height = RULES.height;
   }
 
-  protected growAround(text: RichText) {
+  protected growAround(text: TextNode) {
     const { _view: ui } = this;
     const height = text.textHeight;
     this.shrink();

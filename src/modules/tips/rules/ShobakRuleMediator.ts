@@ -6,4 +6,8 @@ export class ShobakRuleMediator extends RuleWindow<InstanceType<typeof ShobakSho
   protected makeView() {
     return new ShobakShowTipsUI();
   }
+
+  protected override fill() {
+    this.growAround(this._view.lb_rules);
+  }
 }

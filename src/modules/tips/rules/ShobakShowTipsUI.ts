@@ -15,14 +15,12 @@ export const ShobakShowTipsUI = dialog(
   box({ width: RULES.width, height: RULES.height }, [
     ...ruleFrame('Common/siegeRuleTitle.png'),
     label({
+      name: 'lb_rules',
       ...ruleText,
       text: rules.join('\n'),
       x: RULES.textX,
-      y: RULES.groundY,
       width: RULES.textWidth,
-      height: RULES.ground,
-      valign: 'middle',
-      leading: 14,
+      leading: 8,
     }),
   ]),
 );
