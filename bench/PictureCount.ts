@@ -18,6 +18,8 @@ export class PictureCount {
 
   constructor() {
     const { decoded, textures } = this;
+    // What a worker decodes would be missing here.
+    Reflect.deleteProperty(window, 'Worker');
     const decode = window.createImageBitmap.bind(window) as (...values: unknown[]) => Promise<ImageBitmap>;
     window.createImageBitmap = async (source: ImageBitmapSource, ...more: unknown[]) => {
       const picture = await decode(source, ...more);

@@ -25,6 +25,8 @@ export class UnseenPage {
     const { setTimeout, clearTimeout } = window;
     window.requestAnimationFrame = (work) => setTimeout(() => work(now()), pace);
     window.cancelAnimationFrame = (id) => clearTimeout(id);
+    // A worker would decode them all.
+    Reflect.deleteProperty(window, 'Worker');
     window.createImageBitmap = (source: ImageBitmapSource, ...more: unknown[]) =>
       source instanceof Blob && more.length < 2
         ? this.open(source, more[0] as ImageBitmapOptions)

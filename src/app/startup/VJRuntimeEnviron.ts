@@ -7,6 +7,7 @@ import { Trace } from '../../core/Trace';
 import { dialogs } from '../../kit/display/DialogManager';
 import { throwLater } from '../../kit/host/throwLater';
 import { loader } from '../../kit/load/Loader';
+import { moveToWorker } from '../../kit/load/moveToWorker';
 import { createStage, stage } from '../../kit/stage/Stage';
 import { TipManager } from '../../modules/tips/TipManager';
 import { LoginLan } from '../../net/login/LoginLan';
@@ -50,6 +51,8 @@ export class VJRuntimeEnviron extends BaseInitiator {
     // Making the stage holds the page for a while, and needs nothing of what is on its way meanwhile.
     const [isConfigured] = await Promise.all([this.configure(), this.initStage()]);
     if (isConfigured) await this.enterLogin();
+    // The login screen needs few files, and waits for none of this.
+    moveToWorker(loader.downloads);
   }
 
   /** Reads everything that tells the client where it is. Answers whether it can go on. */

@@ -3,6 +3,7 @@ import { call, type Listener } from '../events/Handler';
 import { throwLater } from '../host/throwLater';
 import { type AtlasFile, halfPage } from '../stage/AtlasFile';
 import { Downloads } from './Downloads';
+import type { FileKind } from './fetchFile';
 import { LoadJob } from './LoadJob';
 import type { Pictures } from './Pictures';
 
@@ -338,11 +339,9 @@ export class Loader {
   private async build(job: LoadJob): Promise<unknown> {
     switch (job.type) {
       case 'bytes':
-        return this.read(job, (reply) => reply.arrayBuffer());
       case 'json':
-        return this.read(job, (reply) => reply.json());
       case 'text':
-        return this.read(job, (reply) => reply.text());
+        return this.read(job, job.type);
       case 'image':
         return this.buildPicture(job);
       case 'atlas':
@@ -353,7 +352,12 @@ export class Loader {
   private async buildPicture(job: LoadJob): Promise<Picture> {
     const pictures = this.usePictures();
     const isHalf = this.takesHalves && this.halves.has(job.address);
-    const bitmap = await this.read(job, decode, 1, isHalf ? halfPage(job.address) : job.address);
+    const bitmap = (await this.read(
+      job,
+      'picture',
+      1,
+      isHalf ? halfPage(job.address) : job.address,
+    )) as ImageBitmap;
     // The page may have been enlarged meanwhile.
     if (isHalf && !this.takesHalves) {
       bitmap.close();
@@ -368,7 +372,7 @@ export class Loader {
   }
 
   private async buildAtlas(job: LoadJob): Promise<AtlasFile> {
-    const atlas = await this.read(job, (reply) => reply.json() as Promise<AtlasFile>, 0.1);
+    const atlas = (await this.read(job, 'json', 0.1)) as AtlasFile;
     const folder = folderOf(job.address);
     job.pages = atlas.pages.map((page) => folder + page);
     if (atlas.hasHalves) for (const page of job.pages) this.halves.add(page);
@@ -383,14 +387,9 @@ export class Loader {
   }
 
   /** `share` is the part of the job's progress that this file makes up. */
-  private read<T>(
-    job: LoadJob,
-    take: (reply: Response) => Promise<T>,
-    share = 1,
-    address = job.address,
-  ): Promise<T> {
+  private read(job: LoadJob, kind: FileKind, share = 1, address = job.address): Promise<unknown> {
     const progress = (fraction: number) => job.progress(fraction * share);
-    return this.downloads.get(this.format(address), job, take, progress);
+    return this.downloads.get(this.format(address), kind, job, progress);
   }
 
   private usePictures(): Pictures {
@@ -407,10 +406,5 @@ export function providePictures(pictures: Pictures) {
 }
 
 const folderOf = (address: string) => address.slice(0, address.lastIndexOf('/') + 1);
-
-/** Decodes beside the page's own thread, in the form in which textures need it. */
-async function decode(reply: Response): Promise<ImageBitmap> {
-  return createImageBitmap(await reply.blob(), { premultiplyAlpha: 'premultiply' });
-}
 
 export const loader = new Loader();

@@ -1,0 +1,41 @@
+// Runs in a thread of its own: see `moveToWorker`.
+import { fetchFile, type FileRequest, RefusedError } from './fetchFile';
+
+/** Without a request it takes one back. */
+export interface ToWorker {
+  readonly id: number;
+  readonly request?: FileRequest;
+}
+
+/** The first one, with the id 0, says that it is ready. */
+export interface FromWorker {
+  readonly id: number;
+  readonly progress?: number;
+  readonly data?: unknown;
+  readonly error?: string;
+  readonly isRefused?: boolean;
+}
+
+const running = new Map<number, AbortController>();
+const answer = (message: FromWorker, transfer: Transferable[] = []) => postMessage(message, { transfer });
+
+async function get(id: number, request: FileRequest) {
+  const stop = new AbortController();
+  running.set(id, stop);
+  try {
+    const data = await fetchFile(request, stop.signal, (progress) => answer({ id, progress }));
+    const isMovable = data instanceof ArrayBuffer || data instanceof ImageBitmap;
+    answer({ id, data }, isMovable ? [data] : []);
+  } catch (error) {
+    answer({ id, error: String(error), isRefused: error instanceof RefusedError });
+  } finally {
+    running.delete(id);
+  }
+}
+
+onmessage = ({ data: { id, request } }: MessageEvent<ToWorker>) => {
+  if (request) void get(id, request);
+  else running.get(id)?.abort();
+};
+
+if ('createImageBitmap' in globalThis) answer({ id: 0 });
