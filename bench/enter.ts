@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { build, preview } from 'vite';
 import { closeBrowser } from '../e2e/harness/browser.ts';
-import { Player } from '../e2e/Player.ts';
+import { Player, type Seat } from '../e2e/Player.ts';
 import { startRealm } from '../realm/server/main.ts';
 import { PictureCount } from './PictureCount.ts';
 import type { Figures } from './run.ts';
@@ -29,8 +29,11 @@ async function serveClient(realm: string) {
   });
 }
 
-async function open(address: string) {
-  const player = await Player.sitDown({ draws: true });
+/** A screen that enlarges the stage, as most do, gets atlases with twice the density. */
+const phone: Seat = { viewport: { width: 844, height: 390 }, deviceScaleFactor: 3 };
+
+async function open(address: string, seat: Seat = {}) {
+  const player = await Player.sitDown({ draws: true, ...seat });
   await player.page.addInitScript(() => {
     const steps: Record<string, number> = {};
     // The client tells the page that hosts it how far it is.
@@ -60,10 +63,10 @@ async function bytesOf(files: File[]): Promise<number> {
 
 const stands = ({ page }: Player) => page.waitForFunction(() => 'TYPE_ENTER_GAME' in steps);
 
-async function beNew(address: string): Promise<Figures> {
-  const { player, files } = await open(address);
+async function beNew(address: string, name: string, seat?: Seat): Promise<Figures> {
+  const { player, files } = await open(address, seat);
   const { page } = player;
-  await player.enterAsNewcomer('walker', 'secret1');
+  await player.enterAsNewcomer(name, 'secret1');
   await stands(player);
   const first = files.slice();
   // On a slow machine he sets out before all is there: what that brings doesn't count.
@@ -82,7 +85,7 @@ async function beNew(address: string): Promise<Figures> {
   const pixelsOf = (list: typeof onCard) => list.reduce((sum, { pixels }) => sum + pixels, 0) / MEGA;
   const megabytes = async (list: File[]) => ((await bytesOf(list)) / 2 ** 20).toFixed(1);
   const result = {
-    'somebody new: loaded until he stands in the town, until it is complete (MB, compressed)': `${await megabytes(first)}, ${await megabytes(files)}`,
+    'loaded until he stands in the town, until it is complete (MB, compressed)': `${await megabytes(first)}, ${await megabytes(files)}`,
     'files loaded until then': `${first.length}, ${files.length}`,
     'pictures in memory, on the graphics card (megapixels)': `${pixelsOf(inMemory).toFixed(1)}, ${pixelsOf(onCard).toFixed(1)}`,
     'the largest on the card': onCard
@@ -104,12 +107,18 @@ async function beNew(address: string): Promise<Figures> {
   return result;
 }
 
+const toldOf = (who: string, figures: Figures): Figures =>
+  Object.fromEntries(Object.entries(figures).map(([name, value]) => [`${who}: ${name}`, value]));
+
 export async function run(): Promise<Figures> {
   const realm = await startRealm({ client: false });
   const site = await serveClient(realm.address);
   const address = site.resolvedUrls!.local[0];
   try {
-    const newcomer = await beNew(address);
+    const newcomer = {
+      ...toldOf('somebody new', await beNew(address, 'walker')),
+      ...toldOf('somebody new with a phone', await beNew(address, 'caller', phone)),
+    };
     const { player, files } = await open(address);
     await player.type('input_account', 'walker');
     await player.type('input_password', 'secret1');

@@ -5,6 +5,8 @@ import { fetchFile, type FileRequest, RefusedError } from './fetchFile';
 export interface ToWorker {
   readonly id: number;
   readonly request?: FileRequest;
+  /** The page's address: the worker's own is another. */
+  readonly base?: string;
 }
 
 /** The first one, with the id 0, says that it is ready. */
@@ -33,8 +35,8 @@ async function get(id: number, request: FileRequest) {
   }
 }
 
-onmessage = ({ data: { id, request } }: MessageEvent<ToWorker>) => {
-  if (request) void get(id, request);
+onmessage = ({ data: { id, request, base } }: MessageEvent<ToWorker>) => {
+  if (request) void get(id, { ...request, address: new URL(request.address, base).href });
   else running.get(id)?.abort();
 };
 

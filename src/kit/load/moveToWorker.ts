@@ -28,7 +28,7 @@ export function moveToWorker(downloads: Downloads) {
   const send = (message: ToWorker) => worker.postMessage(message);
   let lastId = 0;
 
-  const fetchBeside: typeof fetchFile = async ({ address, ...request }, signal, progress) => {
+  const fetchBeside: typeof fetchFile = async (request, signal, progress) => {
     signal.throwIfAborted();
     const id = ++lastId;
     const cancel = () => {
@@ -39,8 +39,7 @@ export function moveToWorker(downloads: Downloads) {
     try {
       return await new Promise((resolve, reject) => {
         waiting.set(id, { resolve, reject, progress });
-        // The worker's own address is another.
-        send({ id, request: { ...request, address: new URL(address, document.baseURI).href } });
+        send({ id, request, base: document.baseURI });
       });
     } finally {
       signal.removeEventListener('abort', cancel);

@@ -17,7 +17,7 @@ interface Effect {
  */
 class SoundManager {
   private context?: AudioContext;
-  private readonly buffers = new Map<string, Promise<AudioBuffer | undefined>>();
+  private readonly buffers = new Map<string, AudioBuffer | Promise<AudioBuffer | undefined>>();
   private readonly effects = new Set<Effect>();
   /** A single element for all music: phones let it play on once a touch has started it. */
   private music?: HTMLAudioElement;
@@ -53,17 +53,13 @@ class SoundManager {
     }
     const effect: Effect = { address };
     this.effects.add(effect);
-    this.start(context, effect, times)
-      .then((started) => {
-        if (!this.effects.has(effect)) return;
-        const end = () => {
-          this.effects.delete(effect);
-          done?.();
-        };
-        if (started) effect.source!.onended = end;
-        else end();
-      })
-      .catch(throwLater);
+    const end = () => {
+      if (this.effects.delete(effect)) done?.();
+    };
+    const buffer = this.load(context, address);
+    // A fight plays the same few again and again: they begin at once, without a promise.
+    if (buffer instanceof AudioBuffer) this.start(context, effect, buffer, times, end);
+    else void this.startLater(context, effect, buffer, times, end).catch(throwLater);
   }
 
   /** Ends all effects; none of them tells its end. Music goes on. */
@@ -83,19 +79,36 @@ class SoundManager {
     effect.source.stop();
   }
 
-  private async start(context: AudioContext, effect: Effect, times: number): Promise<boolean> {
-    const asked = performance.now();
-    const buffer = await this.load(context, effect.address);
-    if (!buffer || !this.effects.has(effect) || performance.now() - asked > LATE) return false;
+  private start(
+    context: AudioContext,
+    effect: Effect,
+    buffer: AudioBuffer,
+    times: number,
+    end: () => void,
+  ): void {
     const source = new AudioBufferSourceNode(context, { buffer, loop: times !== 1 });
     source.connect(context.destination);
     source.start();
     if (times > 1) source.stop(context.currentTime + buffer.duration * times);
+    source.onended = end;
     effect.source = source;
-    return true;
   }
 
-  private load(context: AudioContext, address: string): Promise<AudioBuffer | undefined> {
+  private async startLater(
+    context: AudioContext,
+    effect: Effect,
+    load: Promise<AudioBuffer | undefined>,
+    times: number,
+    end: () => void,
+  ): Promise<void> {
+    const asked = performance.now();
+    const buffer = await load;
+    if (!this.effects.has(effect)) return;
+    if (buffer && performance.now() - asked <= LATE) this.start(context, effect, buffer, times, end);
+    else end();
+  }
+
+  private load(context: AudioContext, address: string): AudioBuffer | Promise<AudioBuffer | undefined> {
     const buffer = this.buffers.get(address) ?? this.decode(context, address);
     // Put at the end, so that the longest unused comes first.
     this.buffers.delete(address);
@@ -107,7 +120,9 @@ class SoundManager {
   private async decode(context: AudioContext, address: string): Promise<AudioBuffer | undefined> {
     const bytes = await loader.load(address, { type: 'bytes', cache: false });
     try {
-      if (bytes) return await context.decodeAudioData(bytes);
+      const buffer = bytes && (await context.decodeAudioData(bytes));
+      if (buffer && this.buffers.has(address)) this.buffers.set(address, buffer);
+      if (buffer) return buffer;
     } catch (error) {
       console.warn(`Could not decode ${address}: ${error}`);
     }

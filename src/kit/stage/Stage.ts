@@ -21,6 +21,7 @@ import { Keyboard } from './Keyboard';
 import { LayerUniforms } from './LayerUniforms';
 import { Pointer } from './Pointer';
 import { type Insets, ScreenEdges } from './ScreenEdges';
+import { spareMemory } from './spareMemory';
 // What the loader makes its pictures with.
 import '../load/Pictures';
 
@@ -116,6 +117,7 @@ export class Stage extends Node {
     renderer.runners.resetState.remove(renderer.renderTarget);
     Object.assign(renderer, { globalUniforms: new LayerUniforms(renderer) });
     findChangesByDepth(renderer);
+    spareMemory(renderer);
     // All is drawn on one canvas: it is bound here and by `fit`, not in each frame.
     renderer.renderTarget.renderStart(this._frame);
     renderer.runners.renderStart.remove(renderer.renderTarget);

@@ -125,15 +125,18 @@ export class GlyphAtlas {
   /** Texts that changed since the last frame. */
   private readonly _changed = new Set<Paintable>();
   private _faces = new Map<string, Face>();
+  private _latest: Face | undefined;
   private _pages: GlyphPage[] = [];
   private _solid: Glyph | undefined;
 
   face(style: FaceStyle): Face {
+    // Mostly the same is asked for again, without a key being written for it.
+    if (this._latest && isSame(this._latest.style, style)) return this._latest;
     const { family, size, bold, italic, stroke, strokeColor, fill } = style;
     const key = `${family}|${size}|${bold ? 1 : 0}${italic ? 1 : 0}|${stroke}|${strokeColor}|${fill}`;
     let face = this._faces.get(key);
     if (!face) this._faces.set(key, (face = new Face({ ...style }, this)));
-    return face;
+    return (this._latest = face);
   }
 
   place(width: number, height: number) {
@@ -192,6 +195,7 @@ export class GlyphAtlas {
     this.density = density;
     this.version++;
     this._faces.clear();
+    this._latest = undefined;
     this._solid = undefined;
     const old = this._pages;
     this._pages = [];
@@ -203,6 +207,18 @@ export class GlyphAtlas {
     page.dirty = true;
     return { page, x: spot.x, y: spot.y };
   }
+}
+
+function isSame(one: FaceStyle, other: FaceStyle) {
+  return (
+    one.size === other.size &&
+    one.family === other.family &&
+    one.bold === other.bold &&
+    one.italic === other.italic &&
+    one.stroke === other.stroke &&
+    one.strokeColor === other.strokeColor &&
+    one.fill === other.fill
+  );
 }
 
 const fallback = '"Microsoft YaHei","PingFang SC","Noto Sans CJK SC","Source Han Sans SC",sans-serif';

@@ -25,7 +25,9 @@ function indicesOf(quads: number) {
 interface Batch {
   page: GlyphPage;
   color: number;
+  /** Eight numbers for each. Written over from the front: an emptied list would give its memory away. */
   quads: number[];
+  length: number;
 }
 
 /** Draws glyphs as quads, one mesh per page and colour. Use: `begin`, `add` for each glyph, `end`. */
@@ -42,22 +44,14 @@ export class TextMesh extends Container {
     if (!glyph.page) return;
     const x = penX + glyph.x;
     const y = penY + glyph.y;
-    this.batchOf(glyph.page, color).quads.push(
-      x,
-      y,
-      x + glyph.width,
-      y + glyph.height,
-      glyph.u0,
-      glyph.v0,
-      glyph.u1,
-      glyph.v1,
-    );
+    const { width, height, u0, v0, u1, v1 } = glyph;
+    put(this.batchOf(glyph.page, color), x, y, x + width, y + height, u0, v0, u1, v1);
   }
 
   /** A filled rectangle, for underlines. */
   addRect(x: number, y: number, width: number, height: number, color: number) {
     const { page, u0: u, v0: v } = glyphs.solid;
-    if (page) this.batchOf(page, color).quads.push(x, y, x + width, y + height, u, v, u, v);
+    if (page) put(this.batchOf(page, color), x, y, x + width, y + height, u, v, u, v);
   }
 
   end() {
@@ -70,11 +64,11 @@ export class TextMesh extends Container {
       const batch = this._batches[i];
       if (batch.page === page && batch.color === color) return batch;
     }
-    const batch = (this._batches[this._used] ??= { page, color, quads: [] });
+    const batch = (this._batches[this._used] ??= { page, color, quads: [], length: 0 });
     this._used++;
     batch.page = page;
     batch.color = color;
-    batch.quads.length = 0;
+    batch.length = 0;
     return batch;
   }
 
@@ -94,13 +88,13 @@ export class TextMesh extends Container {
     return mesh;
   }
 
-  private fill(mesh: Mesh<MeshGeometry>, { page, color, quads }: Batch) {
-    const count = quads.length / 8;
+  private fill(mesh: Mesh<MeshGeometry>, { page, color, quads, length }: Batch) {
+    const count = length / 8;
     const { geometry } = mesh;
     const same = geometry.positions.length === count * 8;
     const positions = same ? geometry.positions : new Float32Array(count * 8);
     const uvs = same ? geometry.uvs : new Float32Array(count * 8);
-    for (let i = 0; i < quads.length; i += 8) {
+    for (let i = 0; i < length; i += 8) {
       corners(positions, i, quads[i], quads[i + 1], quads[i + 2], quads[i + 3]);
       corners(uvs, i, quads[i + 4], quads[i + 5], quads[i + 6], quads[i + 7]);
     }
@@ -116,6 +110,30 @@ export class TextMesh extends Container {
     mesh.tint = color;
     mesh.visible = true;
   }
+}
+
+function put(
+  batch: Batch,
+  x0: number,
+  y0: number,
+  x1: number,
+  y1: number,
+  u0: number,
+  v0: number,
+  u1: number,
+  v1: number,
+) {
+  const { quads } = batch;
+  let at = batch.length;
+  quads[at++] = x0;
+  quads[at++] = y0;
+  quads[at++] = x1;
+  quads[at++] = y1;
+  quads[at++] = u0;
+  quads[at++] = v0;
+  quads[at++] = u1;
+  quads[at++] = v1;
+  batch.length = at;
 }
 
 function corners(out: Float32Array, at: number, x0: number, y0: number, x1: number, y1: number) {

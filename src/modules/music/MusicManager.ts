@@ -29,14 +29,13 @@ export class MusicManager {
   /** Sounds of one `coverStr`, or else of one file, are dropped for `nextDelay` ms after one of them has played. */
   playSound(name: string, loop = 1, coverStr = '', nextDelay = USUAL_DELAY, handler?: () => void) {
     if (!this._canPlaySound) return;
-    const url = soundUrl(name);
     if (nextDelay) {
-      const key = coverStr || url;
+      const key = coverStr || name;
       const now = performance.now();
       if (now <= (this.soundTimeList.get(key) ?? -1)) return;
       this.soundTimeList.set(key, now + nextDelay);
     }
-    sound.playSound(url, loop, handler);
+    sound.playSound(soundUrl(name), loop, handler);
   }
 
   stopSound(name: string) {
