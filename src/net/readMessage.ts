@@ -22,8 +22,8 @@ class MessageReader {
 
   /** By field number. */
   private readonly _fields: (FieldReader | undefined)[] = [];
-  /** Makes a message whose fields have their defaults. A copy in one step takes no room for further ones. */
-  private readonly _empty: () => Fields;
+  /** Makes a message whose fields have their defaults. Objects of one class share a layout. */
+  private readonly _Empty: new () => Fields;
 
   private constructor(schema: DescMessage) {
     // First: a message may hold others of its kind.
@@ -31,15 +31,17 @@ class MessageReader {
     for (const field of schema.fields) this._fields[field.number] = fieldReader(field);
     const defaults = create(schema);
     const lists = schema.fields.filter(({ fieldKind }) => fieldKind === 'list').map((list) => list.localName);
-    this._empty = () => {
-      const message: Fields = { ...defaults };
-      for (let i = 0; i < lists.length; i++) message[lists[i]] = [];
-      return message;
+    this._Empty = class {
+      [name: string]: unknown;
+      constructor() {
+        Object.assign(this, defaults);
+        for (let i = 0; i < lists.length; i++) this[lists[i]] = [];
+      }
     };
   }
 
   /** Up to a place in the reader's bytes. What comes twice is merged into `message`. */
-  read(reader: BinaryReader, end: number, message = this._empty()): Fields {
+  read(reader: BinaryReader, end: number, message = new this._Empty()): Fields {
     while (reader.pos < end) {
       const tag = reader.uint32();
       const number = tag >>> 3;
