@@ -7,7 +7,7 @@ import type * as guide from '../src/modules/guide/GuideManager';
 import type * as manager from '../src/ui/UIManager';
 import type * as idle from '../src/world/entity/states/IdleState';
 import { patience } from '../tools/persist';
-import { newDevice } from './harness/browser';
+import { newPage } from './harness/browser';
 import { isComplaint } from './harness/complaint';
 import { Eyes, type Found, type Wish } from './harness/Eyes';
 import { PageLife } from './harness/PageLife';
@@ -45,6 +45,7 @@ export class Player {
   /** How he gets from the login form into the game after `reload`. */
   comeBack = async () => {};
 
+  private readonly _life: PageLife;
   private _lastPress = { x: 0, y: 0, time: 0 };
 
   private constructor(
@@ -52,7 +53,7 @@ export class Player {
     private readonly hasTouch = false,
   ) {
     Player.present.push(this);
-    new PageLife(page);
+    this._life = new PageLife(page);
     page.on('pageerror', (error) => {
       const text = String(error.stack ?? error);
       // The development server's own client misses its socket, which tests switch off.
@@ -79,17 +80,21 @@ export class Player {
 
   /** Somebody new, with an empty page and a device of their own. */
   static async sitDown({ draws = false, isSeen = draws, ...device }: Seat = {}): Promise<Player> {
-    const context = await newDevice(device);
     // Benchmarks and pictures have the page as it is.
     const isUnseen = !isSeen && process.env.VITEST && !process.env.SHOTS;
     // Some runners of TypeScript leave calls to `__name` in what is sent to the page.
     // A frame within the page stays as the browser makes it.
-    await context.addInitScript(`if (top === window) {
+    const script = `if (top === window) {
       globalThis.__name = (work) => work;
       globalThis.eyes = new (${Eyes})(${draws});
       ${isUnseen ? `globalThis.unseenPage = new (${UnseenPage})();` : ''}
-    }`);
-    return new Player(await context.newPage(), device.hasTouch);
+    }`;
+    return new Player(await newPage(device, script), device.hasTouch);
+  }
+
+  /** His page may go on with somebody else. */
+  leave() {
+    this._life.end();
   }
 
   /** Takes note of a line of the log, if it tells of something missing. */

@@ -2,9 +2,10 @@ import { format } from 'node:util';
 import { afterAll, afterEach, expect, vi } from 'vitest';
 import { type Realm, startRealm } from '../realm/server/main';
 import { contentFolder, serveFiles } from '../tools/serveFiles';
-import { closeBrowser, closePages, startBrowser } from './harness/browser';
+import { closePages, startBrowser } from './harness/browser';
 import { bundledClient } from './harness/bundledClient';
 import { isComplaint } from './harness/complaint';
+import { kept } from './harness/kept';
 import { Player } from './Player';
 
 export { playAs } from './harness/playAs';
@@ -18,7 +19,7 @@ const QUIET_HOUR = new Date(2027, 0, 6, 12, 17).getTime();
  * story fails if anybody has met an error; of a story that failed, pictures lie in `build/shots/failed/`.
  */
 export async function openRealm(): Promise<Realm> {
-  const client = serveFiles({ '/web/': contentFolder, '/': await bundledClient() });
+  const client = serveFiles({ '/web/': contentFolder, '/': await bundledClient() }, true);
   // The realm runs in this process. Its warnings are told once, so the first of those present speaks for all.
   const early: string[] = [];
   const note = (error: string) => (Player.present[0]?.errors ?? early).push(`In the realm: ${error}`);
@@ -30,9 +31,10 @@ export async function openRealm(): Promise<Realm> {
     else warn(...parts);
   });
   const [realm] = await Promise.all([
-    startRealm({ client, development: true, startsAt: QUIET_HOUR }),
+    startRealm({ port: kept.port, client, development: true, startsAt: QUIET_HOUR }),
     startBrowser(),
   ]);
+  kept.port = Number(new URL(realm.address).port);
 
   afterEach(async ({ task }) => {
     const players = Player.present.splice(0);
@@ -46,12 +48,10 @@ export async function openRealm(): Promise<Realm> {
       }
     }
     const errors = [...early.splice(0), ...players.flatMap((player) => player.errors)];
+    for (const player of players) player.leave();
     await closePages();
     expect([...new Set(errors)]).toEqual([]);
   });
-  afterAll(async () => {
-    await closeBrowser();
-    await realm.stop();
-  });
+  afterAll(() => realm.stop());
   return realm;
 }

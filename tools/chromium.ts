@@ -5,7 +5,6 @@ export const softwareGl = ['--use-angle=swiftshader', '--enable-unsafe-swiftshad
 
 /** Pages that Chromium loads for its own address bar, and a process in reserve: two seconds for every device. */
 const costly = ['WebUIOmniboxPopup', 'WebUIOmniboxAimPopup', 'SpareRendererForSitePerProcess'];
-/** Only the last list of features counts, so what matters of Playwright's own stands here again. */
 const disturbing = [
   'DestroyProfileOnBrowserClose',
   'HttpsUpgrades',
@@ -13,6 +12,10 @@ const disturbing = [
   'PaintHolding',
   'Translate',
 ];
+
+/** Only the last list of features counts, so what matters of Playwright's own stands in it again. */
+export const without = (...features: string[]) =>
+  `--disable-features=${[...costly, ...disturbing, ...features].join()}`;
 
 /** Milliseconds: ends what hangs, also on a machine that is ten times slower. */
 export const HANGING = 300_000;
@@ -26,6 +29,6 @@ export const testBrowser = {
     '--disable-gpu-compositing',
     '--disable-gpu-rasterization',
     '--disable-accelerated-2d-canvas',
-    `--disable-features=${[...costly, ...disturbing].join(',')}`,
+    without(),
   ],
 };

@@ -18,8 +18,11 @@ const types: Record<string, string> = {
   '.woff2': 'font/woff2',
 };
 
-/** A plain web server. Each folder stands under the start of its addresses; the first that fits answers. */
-export function serveFiles(folders: Record<string, string>): RequestListener {
+/**
+ * A plain web server. Each folder stands under the start of its addresses; the first that fits answers. Browsers ask
+ * again for what they have, unless the files stay as they are while it runs.
+ */
+export function serveFiles(folders: Record<string, string>, areFixed = false): RequestListener {
   function fileOf(address: string): string | undefined {
     const path = decodeURIComponent(new URL(address, 'http://x').pathname).replace(/\/$/, '/index.html');
     const start = Object.keys(folders).find((one) => path.startsWith(one));
@@ -34,8 +37,17 @@ export function serveFiles(folders: Record<string, string>): RequestListener {
     const file = fileOf(request.url ?? '/');
     if (!file) return void response.writeHead(404).end();
     response.setHeader('Content-Type', types[extname(file)] ?? 'application/octet-stream');
-    response.setHeader('Cache-Control', 'no-cache');
+    response.setHeader('Cache-Control', areFixed ? 'max-age=86400' : 'no-cache');
     // In one piece: the largest has a few megabytes, and a page asks for hundreds of small ones.
-    readFile(file, (error, bytes) => (error ? response.destroy() : response.end(bytes)));
+    readFile(file, (error, bytes) => {
+      if (error) return void response.destroy();
+      const [, start, end] = /^bytes=(\d+)-(\d+)$/.exec(request.headers.range ?? '')?.map(Number) ?? [];
+      const part = start < bytes.length ? bytes.subarray(start, end + 1) : bytes;
+      if (part !== bytes) {
+        response.statusCode = 206;
+        response.setHeader('Content-Range', `bytes ${start}-${start + part.length - 1}/${bytes.length}`);
+      }
+      response.end(part);
+    });
   };
 }

@@ -18,6 +18,7 @@ export class PageLife implements Living {
   lived = 0;
   private readonly _requests = new Set<Request>();
   private _isBusy = false;
+  private _isOver = false;
 
   constructor(private readonly _page: Page) {
     _page.on('request', (request) => {
@@ -39,9 +40,14 @@ export class PageLife implements Living {
     void this.live();
   }
 
+  end() {
+    this._isOver = true;
+    living.delete(this);
+  }
+
   private async live() {
     living.add(this);
-    while (!this._page.isClosed()) {
+    while (!this._isOver && !this._page.isClosed()) {
       this._isBusy = false;
       const hasRun = await this._page
         .evaluate((frames) => eyes.pass(frames), FRAMES)

@@ -82,7 +82,7 @@ export class Ruffian {
     const { player } = (this._playing = await playAs(this._realm, {
       ...this._role,
       name,
-      seat: { isSeen: true },
+      seat: {},
     }));
     player.page.on('console', (message) => {
       if (message.type() === 'error' && !EXPECTED.test(message.text())) player.errors.push(message.text());

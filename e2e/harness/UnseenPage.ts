@@ -1,6 +1,11 @@
 type Gl = WebGL2RenderingContext;
 type Call = (this: Gl, ...values: unknown[]) => void;
 
+interface Size {
+  width: number;
+  height: number;
+}
+
 declare global {
   var unseenPage: UnseenPage | undefined;
 }
@@ -14,6 +19,11 @@ export class UnseenPage {
   private readonly files = new WeakMap<object, { file: Blob; options?: ImageBitmapOptions }>();
   /** The calls that would have filled each texture. */
   private readonly owed = new Map<WebGLTexture, { gl: Gl; call: Call; values: unknown[] }[]>();
+  /** The first bytes of the client's pictures, by their address: of those that it asks for again, nothing has to come. */
+  private readonly starts = new Map<string, Blob>();
+  private readonly addresses = new WeakMap<Blob, string>();
+  private readonly sizes = new WeakMap<Blob, Size>();
+  private readonly fetch = window.fetch.bind(window);
   private readonly decode = window.createImageBitmap.bind(window) as (
     ...values: unknown[]
   ) => Promise<ImageBitmap>;
@@ -31,6 +41,10 @@ export class UnseenPage {
       source instanceof Blob && more.length < 2
         ? this.open(source, more[0] as ImageBitmapOptions)
         : this.decode(source, ...more);
+    window.fetch = (address, options) =>
+      typeof address === 'string' && /\.(png|jpe?g|webp)(\?|$)/.test(address)
+        ? this.fetchStart(address, options)
+        : this.fetch(address, options);
     // Each line goes through three processes, and nobody reads these.
     console.log = console.info = console.debug = () => {};
     // Nobody listens either: it may play in large pieces.
@@ -72,10 +86,8 @@ export class UnseenPage {
       calls.map(async ({ values, ...call }) => {
         const last = values.at(-1);
         const known = this.files.get(last as object);
-        return {
-          ...call,
-          values: known ? [...values.slice(0, -1), await this.decode(known.file, known.options)] : values,
-        };
+        const picture = known && (await this.decode(await this.whole(known.file), known.options));
+        return { ...call, values: picture ? [...values.slice(0, -1), picture] : values };
       }),
     );
     for (const { gl, texture, call, values } of ready) {
@@ -91,20 +103,45 @@ export class UnseenPage {
     }
   }
 
+  private async fetchStart(address: string, options?: RequestInit): Promise<Response> {
+    let start = this.starts.get(address);
+    if (!start) {
+      const reply = await this.fetch(address, { ...options, headers: { Range: 'bytes=0-1023' } });
+      if (reply.status !== 206) return reply;
+      start = await reply.blob();
+      this.starts.set(address, start);
+      this.addresses.set(start, address);
+    }
+    const blob = start;
+    // Whoever takes it out gets the very same, whose address is known.
+    return Object.assign(new Response(blob, { headers: { 'Content-Length': `${blob.size}` } }), {
+      blob: async () => blob,
+    });
+  }
+
+  private async whole(file: Blob): Promise<Blob> {
+    const address = this.addresses.get(file);
+    return address ? (await this.fetch(address)).blob() : file;
+  }
+
   private async open(file: Blob, options?: ImageBitmapOptions): Promise<ImageBitmap> {
-    // A slice would be a file of its own, of which the browser has to be told.
-    const reader = file.stream().getReader();
-    const { value: start } = await reader.read();
-    reader.cancel().catch(() => {});
-    const size = start && this.sizeOf(new DataView(start.buffer, start.byteOffset, start.byteLength));
-    if (!size) return this.decode(file, options);
+    let size = this.sizes.get(file);
+    if (!size) {
+      // A slice would be a file of its own, of which the browser has to be told.
+      const reader = file.stream().getReader();
+      const { value: start } = await reader.read();
+      reader.cancel().catch(() => {});
+      size = start && this.sizeOf(new DataView(start.buffer, start.byteOffset, start.byteLength));
+      if (!size) return this.decode(await this.whole(file), options);
+      this.sizes.set(file, size);
+    }
     const picture = Object.assign(document.createElement('canvas'), size, { close() {} });
     this.files.set(picture, { file, options });
     return picture as unknown as ImageBitmap;
   }
 
   /** As the first bytes of a PNG, WebP or JPEG tell it. */
-  private sizeOf(bytes: DataView): { width: number; height: number } | undefined {
+  private sizeOf(bytes: DataView): Size | undefined {
     const [start, kind] = bytes.byteLength > 32 ? [bytes.getUint32(0), bytes.getUint32(12)] : [];
     if (start === 0x89504e47) return { width: bytes.getUint32(16), height: bytes.getUint32(20) };
     if (kind === 0x56503820) {

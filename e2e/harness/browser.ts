@@ -1,29 +1,89 @@
-import { type Browser, type BrowserContextOptions, chromium } from 'playwright';
-import { HANGING, testBrowser } from '../../tools/chromium';
+import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright';
+import { HANGING, testBrowser, without } from '../../tools/chromium';
+import { kept } from './kept';
 
-let browser: Promise<Browser> | undefined;
+/** What a player listens to in his page. */
+const HEARD = ['console', 'dialog', 'pageerror', 'request', 'requestfailed', 'response', 'websocket'];
+const viewport = { width: 1280, height: 720 };
+/** Milliseconds. A page that cannot be emptied by then is closed. */
+const EMPTYING = 20_000;
+
+/**
+ * A story is over before the slower compilers pay. The one beside the page's thread would compile a script that the page
+ * still knows. Benchmarks have all of them.
+ */
+const forStories = ['--js-flags=--no-opt', without('ScriptStreaming')];
+
+/** By its page, the script that a plain device begins with. */
+const plain = new Map<Page, string>();
 
 export function startBrowser(): Promise<Browser> {
-  // A story is over before the slowest of the compilers pays. Benchmarks have all of them.
-  const args = process.env.VITEST ? [...testBrowser.args, '--js-flags=--no-opt'] : testBrowser.args;
-  return (browser ??= chromium.launch({ ...testBrowser, args }));
+  if (kept.browser) return kept.browser;
+  const args = process.env.VITEST ? [...testBrowser.args, ...forStories] : testBrowser.args;
+  const browser = chromium.launch({ ...testBrowser, args });
+  const forget = () => {
+    kept.browser = undefined;
+    kept.idle = [];
+  };
+  browser.then((one) => one.on('disconnected', forget), forget);
+  return (kept.browser = browser);
 }
 
-/** A device of its own: no storage, no cache. */
-export async function newDevice(device: BrowserContextOptions) {
-  const context = await (
-    await startBrowser()
-  ).newContext({ viewport: { width: 1280, height: 720 }, ...device });
-  context.setDefaultTimeout(HANGING);
-  return context;
+/** An empty page on a device of its own, without storage. The script runs in it before any other. */
+export async function newPage(device: BrowserContextOptions, script: string): Promise<Page> {
+  const isPlain = !Object.keys(device).length;
+  const at = isPlain ? kept.idle.findIndex((one) => one.script === script) : -1;
+  let [page] = at < 0 ? [] : kept.idle.splice(at, 1).map((one) => one.page);
+  if (!page) {
+    const context = await (await startBrowser()).newContext({ viewport, ...device });
+    context.setDefaultTimeout(HANGING);
+    await context.addInitScript(script);
+    page = await context.newPage();
+  }
+  if (isPlain) plain.set(page, script);
+  return page;
 }
 
-/** Everybody leaves: pages that go on running would slow the next test. */
+/**
+ * Everybody leaves: pages that go on running would slow the next test. Who comes next gets a plain page emptied, and with
+ * it the client's compiled script, which is half of his way in.
+ */
 export async function closePages() {
-  await Promise.all(((await browser)?.contexts() ?? []).map((context) => context.close()));
+  const idle = new Set(kept.idle.map(({ page }) => page.context()));
+  const used = ((await kept.browser)?.contexts() ?? []).filter((context) => !idle.has(context));
+  await Promise.all(
+    used.map(async (context) => {
+      const [page, ...others] = context.pages();
+      const script = plain.get(page);
+      await Promise.all(others.map((other) => other.close()));
+      if (script && (await empty(page))) kept.idle.push({ page, script });
+      else await context.close();
+    }),
+  );
+  plain.clear();
+}
+
+/** Nothing is left of who has played there but what the browser has read. Answers whether that worked. */
+async function empty(page: Page): Promise<boolean> {
+  const { origin } = new URL(page.url());
+  const context = page.context();
+  for (const event of HEARD) page.removeAllListeners(event);
+  const work = async () => {
+    await page.unrouteAll({ behavior: 'ignoreErrors' });
+    // A small file of the same server: the process stays.
+    await page.goto(`${origin}/game_config.json`);
+    await page.evaluate(() => sessionStorage.clear());
+    const devTools = await context.newCDPSession(page);
+    await devTools.send('Storage.clearDataForOrigin', { origin, storageTypes: 'all' });
+    await devTools.detach();
+    await context.clearCookies();
+    await page.setViewportSize(viewport);
+    return true;
+  };
+  const late = new Promise<false>((giveUp) => setTimeout(giveUp, EMPTYING, false));
+  return Promise.race([work().catch(() => false), late]);
 }
 
 export async function closeBrowser() {
-  await (await browser)?.close();
-  browser = undefined;
+  await (await kept.browser)?.close();
 }

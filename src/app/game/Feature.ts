@@ -43,18 +43,19 @@ const own: ReadonlySet<string> = new Set(['after']);
 
 /** The lists that the features export, each with the rows of all. Two must not claim one key: the later would win in silence. */
 export function together(features: ReadonlyMap<string, Feature>): Record<string, object> {
-  const lists: Record<string, object> = {};
+  const lists: Record<string, Record<string, unknown> | unknown[]> = {};
   for (const [folder, feature] of features) {
     for (const [name, rows] of Object.entries(feature)) {
       if (typeof rows !== 'object' || own.has(name)) continue;
-      const all = lists[name];
-      if (Array.isArray(rows)) {
-        lists[name] = [...((all as unknown[] | undefined) ?? []), ...rows];
+      // All go into one object: a copy for each of a hundred features would be felt at every start.
+      const all = (lists[name] ??= Array.isArray(rows) ? [] : {});
+      if (Array.isArray(all)) {
+        all.push(...(rows as unknown[]));
         continue;
       }
-      const taken = Object.keys(rows).find((key) => all && key in all);
+      const taken = Object.keys(rows).find((key) => key in all);
       if (taken) throw new Error(`"${taken}" of the feature ${folder} is declared by another one, too`);
-      lists[name] = { ...all, ...rows };
+      Object.assign(all, rows);
     }
   }
   return lists;

@@ -1,0 +1,16 @@
+import type { Browser, Page } from 'playwright';
+
+interface Kept {
+  browser?: Promise<Browser>;
+  /** Emptied pages, by the script that they begin with. */
+  idle: { page: Page; script: string }[];
+  /** Of the last realm: what a browser knows, it knows by its address. */
+  port: number;
+}
+
+declare global {
+  var keptForStories: Kept | undefined;
+}
+
+/** Files that follow each other in a process have modules of their own, but this in common. */
+export const kept = (globalThis.keptForStories ??= { idle: [], port: 0 });
