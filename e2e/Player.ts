@@ -16,8 +16,6 @@ import { UnseenPage } from './harness/UnseenPage';
 export interface Seat extends BrowserContextOptions {
   /** Whether GL draws every frame. It costs several cores; pictures can be taken without it. */
   draws?: boolean;
-  /** Pictures are decoded and frames keep pace with a screen, even where nobody looks. */
-  isSeen?: boolean;
 }
 
 export const shotsFolder = join(import.meta.dirname, '../build/shots');
@@ -79,9 +77,9 @@ export class Player {
   }
 
   /** Somebody new, with an empty page and a device of their own. */
-  static async sitDown({ draws = false, isSeen = draws, ...device }: Seat = {}): Promise<Player> {
+  static async sitDown({ draws = false, ...device }: Seat = {}): Promise<Player> {
     // Benchmarks and pictures have the page as it is.
-    const isUnseen = !isSeen && process.env.VITEST && !process.env.SHOTS;
+    const isUnseen = !draws && process.env.VITEST && !process.env.SHOTS;
     // Some runners of TypeScript leave calls to `__name` in what is sent to the page.
     // A frame within the page stays as the browser makes it.
     const script = `if (top === window) {

@@ -79,11 +79,7 @@ export class Ruffian {
     for (const earlier of Player.present.splice(0)) await earlier.page.context().close();
     // No two characters may have one name.
     const name = this._role.name && `${this._role.name.slice(0, -3)}${this._realm.store.characters.size}`;
-    const { player } = (this._playing = await playAs(this._realm, {
-      ...this._role,
-      name,
-      seat: {},
-    }));
+    const { player } = (this._playing = await playAs(this._realm, { ...this._role, name }));
     player.page.on('console', (message) => {
       if (message.type() === 'error' && !EXPECTED.test(message.text())) player.errors.push(message.text());
     });
