@@ -1,6 +1,7 @@
 import { playwright } from '@vitest/browser-playwright';
 import type { Plugin, PreviewServer, ViteDevServer } from 'vite';
 import { defineConfig } from 'vitest/config';
+import { HOUR } from './src/core/timeUnits.ts';
 import { MISSING } from './src/kit/host/warnMissing.ts';
 import { testBrowser } from './tools/chromium.ts';
 import { LongestFirst } from './tools/longestFirst.ts';
@@ -86,11 +87,12 @@ export default defineConfig({
     },
   },
   test: {
-    // Limits are there to end a test that hangs, not one that is slow on a busy machine. No wait counts seconds either.
-    testTimeout: 600_000,
-    hookTimeout: 600_000,
+    // Limits are there to end a test that hangs, not one that is slow on a busy machine: the longest has taken twenty
+    // minutes. No wait counts seconds either.
+    testTimeout: HOUR,
+    hookTimeout: HOUR,
     // This one is read here, not in the project.
-    browser: { connectTimeout: 600_000 },
+    browser: { connectTimeout: HOUR },
     // Tests with made-up content miss a lot; the stories, which have the real one, fail on it.
     onConsoleLog: (log) => !log.startsWith(MISSING),
     chaiConfig: { truncateThreshold: 0 },
@@ -138,8 +140,6 @@ export default defineConfig({
         test: {
           name: 'play',
           ...oneAfterTheOther,
-          // A long story takes two minutes on an idle machine.
-          testTimeout: 1_800_000,
           retry,
           globalSetup: ['e2e/harness/bundle.ts'],
           environment: 'node',

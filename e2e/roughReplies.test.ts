@@ -19,7 +19,7 @@ async function pressAll(ruffian: Ruffian, stop: Stop, place: Place): Promise<num
   }
 }
 
-test('no button waits for ever, and no window minds a late answer', { timeout: 30 * 60_000 }, async () => {
+test('no button waits for ever, and no window minds a late answer', async () => {
   const ruffian = await Ruffian.enter(realm, veteran);
   let asking = 0;
   for (const stop of ruffian.stops) {

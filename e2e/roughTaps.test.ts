@@ -68,7 +68,7 @@ async function tapThrough(ruffian: Ruffian, stop: Stop | undefined, allTaps: num
 
 test.for(Object.keys(roles).filter((role) => role.includes(AS)))(
   'every window bears the random taps of a %s',
-  { timeout: (30 + TAPS) * 60_000 },
+  { timeout: (60 + TAPS) * 60_000 },
   async (role) => {
     const ruffian = await Ruffian.enter(realm, { ...roles[role], ...(LIVELY && lively) });
     for (const stop of ruffian.stops) await tapThrough(ruffian, stop, TAPS);

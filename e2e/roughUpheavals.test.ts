@@ -52,7 +52,7 @@ async function inCrowds(
   return absent;
 }
 
-test('every window survives what befalls the player', { timeout: 30 * 60_000 }, async () => {
+test('every window survives what befalls the player', async () => {
   const ruffian = await Ruffian.enter(realm, veteran);
   const guests = await inviteAll(ruffian);
 

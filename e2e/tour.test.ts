@@ -71,7 +71,6 @@ async function visit({ player, command }: Playing, stop: Stop, folder: string): 
 
 test.for(Object.keys(roles).filter((role) => role.includes(AS)))(
   'every window opens to a %s, and nothing in it is missing',
-  { timeout: 30 * 60_000 },
   async (role) => {
     if (SHOTS && !ONLY) rmSync(join(shotsFolder, role), { recursive: true, force: true });
     const arrive = () => playAs(realm, { ...roles[role], seat });

@@ -86,7 +86,7 @@ test('the opening day, the moved clock and the people outlive a restart, and a m
   expect(people(again)).toEqual(people(game));
 });
 
-test('the accounts are served by no road', { timeout: 120_000 }, async () => {
+test('the accounts are served by no road', async () => {
   const root = join(import.meta.dirname, '../..');
   const file = newFile(join(root, 'build/realm'));
   // Vite tells of each refusal.

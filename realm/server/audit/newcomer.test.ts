@@ -47,37 +47,33 @@ function arrive(realm: TestRealm, vocation: number): Newcomer {
 
 const systems = Object.values(rowsOf(sharedTables.tbSysOpenData));
 
-test(
-  'who only follows the main line ends it in an evening, and all opens on the way',
-  { timeout: 10 * MINUTE },
-  () => {
-    const hero = arrive(testRealm(), Number(process.env.JOB) || JOBS[0]);
-    const start = hero.now;
-    let closed = systems.filter(({ terms }) =>
-      terms.every((term) => ['', 'checkLevel', 'checkTask'].includes(term)),
-    );
-    const diary = story.map((step) => {
-      const began = hero.now;
-      const hasRecycled = follow(hero, step);
-      const opened = closed.filter(({ id }) => isOpen(hero.player, id));
-      closed = closed.filter((system) => !opened.includes(system));
-      const popups = opened.filter(({ openType }) => openType).length;
-      return { title: step.title, minutes: (hero.now - began) / MINUTE, popups, hasRecycled };
-    });
-    const { lv } = hero.player.common;
+test('who only follows the main line ends it in an evening, and all opens on the way', () => {
+  const hero = arrive(testRealm(), Number(process.env.JOB) || JOBS[0]);
+  const start = hero.now;
+  let closed = systems.filter(({ terms }) =>
+    terms.every((term) => ['', 'checkLevel', 'checkTask'].includes(term)),
+  );
+  const diary = story.map((step) => {
+    const began = hero.now;
+    const hasRecycled = follow(hero, step);
+    const opened = closed.filter(({ id }) => isOpen(hero.player, id));
+    closed = closed.filter((system) => !opened.includes(system));
+    const popups = opened.filter(({ openType }) => openType).length;
+    return { title: step.title, minutes: (hero.now - began) / MINUTE, popups, hasRecycled };
+  });
+  const { lv } = hero.player.common;
 
-    expect(hero.client.state.taskData?.status).toBe(TaskStatusEnum.SUBMIT);
-    expect(hero.now - start).toBeLessThan(EVENING);
-    expect(closed.map(({ name }) => name)).toEqual([]);
-    expect(Object.values(rowsOf(dailyTables.huodongVos)).filter(({ openLv }) => Number(openLv) > lv)).toEqual(
-      [],
-    );
-    // No task is a wall, none brings a flood of popups, and the bag sends him to town only now and then.
-    expect(diary.filter(({ minutes, popups }) => minutes > 20 || popups > 4)).toEqual([]);
-    expect(diary.filter(({ hasRecycled }) => hasRecycled).length).toBeLessThanOrEqual(3);
-    expect(hero.deaths).toBeLessThan(10);
-  },
-);
+  expect(hero.client.state.taskData?.status).toBe(TaskStatusEnum.SUBMIT);
+  expect(hero.now - start).toBeLessThan(EVENING);
+  expect(closed.map(({ name }) => name)).toEqual([]);
+  expect(Object.values(rowsOf(dailyTables.huodongVos)).filter(({ openLv }) => Number(openLv) > lv)).toEqual(
+    [],
+  );
+  // No task is a wall, none brings a flood of popups, and the bag sends him to town only now and then.
+  expect(diary.filter(({ minutes, popups }) => minutes > 20 || popups > 4)).toEqual([]);
+  expect(diary.filter(({ hasRecycled }) => hasRecycled).length).toBeLessThanOrEqual(3);
+  expect(hero.deaths).toBeLessThan(10);
+});
 
 describe.each(JOBS)('job %i, with only what the line has given him', (job) => {
   const realm = testRealm();

@@ -123,7 +123,7 @@ function watchTables(handler: MessageHandler): Set<object> {
   return read;
 }
 
-describe('random requests make no money and no item', { timeout: 600_000 }, () => {
+describe('random requests make no money and no item', () => {
   test.each(handlers.map((handler) => [handler.schema.name, handler] as const))('%s', (_name, handler) => {
     besiege([handler], handler.schema.fields.length ? ROUNDS : 5);
   });

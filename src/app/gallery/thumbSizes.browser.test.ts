@@ -34,7 +34,7 @@ async function settle() {
   stage.draw();
 }
 
-test('on a phone every control fits a thumb, and every text can be read', { timeout: 600_000 }, async () => {
+test('on a phone every control fits a thumb, and every text can be read', async () => {
   const found = new Map<string, string>();
   const measure = (name: string) => {
     // The main screen below a window is none of its texts.
