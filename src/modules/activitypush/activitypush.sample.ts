@@ -2,12 +2,12 @@ import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { ActivityIds } from '../../core/ActivityIds';
 import { Global } from '../../core/Global';
 import { UIEnum } from '../../ui/UIEnum';
-import { NEW_ACTIVITY } from './terms';
+import { NewActivityOpenModule } from './spare/NewActivityOpenModule';
 
 /** It is open day and night. */
 const bossHunt = () => Global.model.daily.running(ActivityIds.OWN_LINK);
 
 export const windowSamples: WindowSamples = {
   [UIEnum.ACTIVITY_PUSH]: { params: () => bossHunt()?.id },
-  [NEW_ACTIVITY]: { params: bossHunt },
+  NewActivity: { type: NewActivityOpenModule, params: bossHunt },
 };

@@ -14,8 +14,6 @@ import { GuideView } from './GuideView';
 import { anchorOf, hostOf, shownWindow, windowNamed } from './hosts';
 
 const TICK = 500;
-/** The `taskType` of the guides that come and go with the task toolbar. */
-const OF_TOOLBAR = 1;
 
 interface Displayed {
   readonly row: TbGuide;
@@ -52,7 +50,6 @@ export class GuideMediator extends UIBase<Node, number> {
     this.subscribe(UIBase.SHOW, ({ name }) => this.finish(conditions.windowShown(name)));
     this.subscribe(EventEnum.CLICK_TARGET, (name) => this.finish(conditions.click(name)));
     this.subscribe(EventEnum.GUIDE_HIDE, this.cleanGuide);
-    this.subscribe(EventEnum.GUIDE_TOOLBAR, this.onToolbar);
   }
 
   protected override opened(id: number) {
@@ -148,14 +145,6 @@ export class GuideMediator extends UIBase<Node, number> {
   private checkFunctions(fromEvent: boolean) {
     const { guide } = Global.model;
     this.finish(this._conditions.functionsDone((kind, value) => guide.isFunFinish(kind, value, fromEvent)));
-  }
-
-  private onToolbar(isShown: boolean) {
-    for (const { row, arrow } of this._displayed.values()) {
-      if (row.taskType !== OF_TOOLBAR) continue;
-      arrow.visible = isShown;
-      if (isShown) this.startClock(row);
-    }
   }
 
   private startClock(row: TbGuide) {

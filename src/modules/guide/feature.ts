@@ -32,7 +32,5 @@ declare module '../../core/EventEnum' {
   interface EventData {
     /** Ends a step of the guide. */
     GUIDE_HIDE: [guideId: number, showNext: boolean];
-    /** Shows or hides the steps of the task toolbar. */
-    GUIDE_TOOLBAR: [isShown: boolean];
   }
 }

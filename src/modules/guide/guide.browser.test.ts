@@ -170,13 +170,10 @@ test('a guide ends its neighbours without their chains, and ends at once when it
   expect(shown()).toEqual([]);
 });
 
-test('it acts once, and times out; hidden with the toolbar, its time starts anew', () => {
+test('it acts once, and times out', () => {
   const autoGo = `3000;${GuideEnum.GUIDE_AUTO_MAIN_TASK}`;
-  give({ id: 10, autoGo, autoClose: 5000, isContinue: 1, taskType: 1 });
+  give({ id: 10, autoGo, autoClose: 5000, isContinue: 1 });
   showAll(10);
-  MessageManager.event(EventEnum.GUIDE_TOOLBAR, false);
-  pass(9000);
-  MessageManager.event(EventEnum.GUIDE_TOOLBAR, true);
   pass(4900);
   expect([shown(), user.goOnTask.mock.calls.length]).toEqual([[10], 1]);
   pass(600);

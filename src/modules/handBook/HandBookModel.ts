@@ -1,14 +1,6 @@
-import type { Attribute } from '../../core/attributes/AttributeModel';
 import { Global } from '../../core/Global';
 import { readLater } from '../../core/tables/readLater';
-import { UIManager } from '../../ui/UIManager';
 import { type HandBookEntryVo, handBookTables, type HandBookVo } from './tables';
-import { HAND_BOOK_TIP } from './terms';
-
-export interface HandBookCard {
-  readonly itemId: string;
-  readonly propertys: readonly Attribute[];
-}
 
 /** The cards that the player has collected. */
 export class HandBookModel extends readLater(handBookTables) {
@@ -20,11 +12,6 @@ export class HandBookModel extends readLater(handBookTables) {
     return Object.values(this.HandBookListVos1).flatMap(({ listid }) =>
       listid.flatMap((id) => this.HandBookListVos2[id] ?? []),
     );
-  }
-
-  /** The items of all handbook entries. */
-  getHandBookAllList(): string[] {
-    return this.entries.map(({ typeitemid }) => typeitemid);
   }
 
   setLevel(key: string, value: number) {
@@ -50,17 +37,5 @@ export class HandBookModel extends readLater(handBookTables) {
   isAtTop(itemId: string): boolean {
     const card = this._handbookInfo?.[itemId];
     return !!card && !this.rowOf(card.key, card.value + 1);
-  }
-
-  /** A card at a level, for its tooltip. */
-  getCard(id: number, level: number): HandBookCard | undefined {
-    const itemId = this.HandBookListVos2[id]?.typeitemid;
-    const row = this.rowOf(id, Math.max(level, 1));
-    return itemId && row ? { itemId, propertys: row.propertys } : undefined;
-  }
-
-  handBookTips(id: number, kind: number) {
-    const card = this.getCard(id, kind);
-    if (card) UIManager.show(HAND_BOOK_TIP, card);
   }
 }

@@ -3,13 +3,12 @@ import { Global } from '../../core/Global';
 import { PromptKind } from '../../core/quickUse';
 import { HandBookModel } from './HandBookModel';
 import { HandBookProxy } from './HandBookProxy';
-import { HAND_BOOK_TIP, HANDBOOK, HANDBOOK_CARD } from './terms';
+import { HANDBOOK, HANDBOOK_CARD } from './terms';
 
 export const models = { handBook: HandBookModel, handBookProxy: HandBookProxy };
 
 export const windows = {
   [HANDBOOK]: async () => (await import('./HandBookModule')).HandBookModule,
-  [HAND_BOOK_TIP]: async () => (await import('./HandBookTipsMediator')).HandBookTipsMediator,
 };
 
 export const ownPrompts: Contributions['ownPrompts'] = {

@@ -1,9 +1,10 @@
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { PropertyType } from '../../core/attributes/PropertyType';
-import { HAND_BOOK_TIP } from './terms';
+import { HandBookTipsMediator } from './spare/HandBookTipsMediator';
 
 export const windowSamples: WindowSamples = {
-  [HAND_BOOK_TIP]: {
+  HandBookTip: {
+    type: HandBookTipsMediator,
     params: () => ({
       itemId: 'I3309001',
       propertys: [

@@ -1,5 +1,4 @@
 /** Its windows. */
-export const HAND_BOOK_TIP = 'Tipscommon_handBook';
 export const HANDBOOK = 'HandBook';
 
 /** Its kind of equipment (`subType` of `EquipVo`). */

@@ -6,7 +6,7 @@ import type { MenuButtonKind } from '../../ui/main/MenuButtonKind';
 import type { WindowsOf } from '../../ui/UIEnum';
 import { LuckyBoomModel } from './LuckyBoomModel';
 import { LuckyBoomProxy } from './LuckyBoomProxy';
-import { LUCKYBOOMDROP, LUCKYBOOM, LUCKY_BOOM_NOTICE } from './terms';
+import { LUCKYBOOMDROP, LUCKYBOOM } from './terms';
 
 const TIP_ENERGY_WASTED = 568;
 
@@ -15,7 +15,6 @@ export const models = { luckyBoom: LuckyBoomModel, luckyBoomProxy: LuckyBoomProx
 export const windows = {
   [LUCKYBOOM]: async () => (await import('./LuckyBoomMediator')).LuckyBoomMediator,
   [LUCKYBOOMDROP]: async () => (await import('./LuckyBoomDropModule')).LuckyBoomDropModule,
-  [LUCKY_BOOM_NOTICE]: async () => (await import('./OtherSpecialEquipModule')).OtherSpecialEquipModule,
 };
 
 export const menuButtons: Record<string, MenuButtonKind> = {

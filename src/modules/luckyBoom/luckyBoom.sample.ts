@@ -1,12 +1,14 @@
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { Global } from '../../core/Global';
-import { LUCKYBOOMDROP, LUCKY_BOOM_NOTICE } from './terms';
+import { OtherSpecialEquipModule } from './spare/OtherSpecialEquipModule';
+import { LUCKYBOOMDROP } from './terms';
 
 export const windowSamples: WindowSamples = {
   [LUCKYBOOMDROP]: {
     params: () => void Global.model.luckyBoom.GetRewardList.splice(0, Infinity, 'I0300003'),
   },
-  [LUCKY_BOOM_NOTICE]: {
+  LuckyBoomNotice: {
+    type: OtherSpecialEquipModule,
     params: () => void (Global.model.luckyBoom.noticeArr = ['一剑<霜寒>', '', 'I0300003']),
   },
 };

@@ -1,10 +1,8 @@
 import { contributions } from '../../core/contributions';
-import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { gameSetNumber } from '../../core/helpers/gameSetNumber';
 import { Lang } from '../../core/Lang';
-import { MessageManager } from '../../core/MessageManager';
 import { RevivePlace } from '../../core/RevivePlace';
 import type { ReviveRule } from '../../ui/copy/reviveRules';
 import { layers } from '../../ui/layers';
@@ -31,7 +29,6 @@ export class ReliveModule extends UIBase<InstanceType<typeof ReliveUI>, undefine
 
   constructor() {
     super(layers.layHudContainer);
-    MessageManager.on(EventEnum.SHOW_RELIVE, this, () => this.show());
   }
 
   protected override initMdr() {

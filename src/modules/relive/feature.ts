@@ -16,9 +16,3 @@ export function start() {
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}
 }
-declare module '../../core/EventEnum' {
-  interface EventData {
-    /** Opens the revive window. */
-    SHOW_RELIVE: [];
-  }
-}

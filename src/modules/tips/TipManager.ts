@@ -1,10 +1,8 @@
 import { contributions } from '../../core/contributions';
-import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { playerText } from '../../core/helpers/playerText';
 import { Lang } from '../../core/Lang';
-import { MessageManager } from '../../core/MessageManager';
 import { single } from '../../core/single';
 import { warnMissing } from '../../kit/host/warnMissing';
 import { stage } from '../../kit/stage/Stage';
@@ -20,6 +18,7 @@ import { CommonTipMediator } from './lines/CommonTipMediator';
 import { showTaskTip } from './lines/showTaskTip';
 import type { BufferTips } from './small/BufferTips';
 import { tipTables } from './tables';
+import { TipKind } from './terms';
 import { TipPopups } from './TipPopups';
 import type { TipBaseVo, TipVo } from './TipVo';
 
@@ -33,10 +32,7 @@ export interface AlertParams {
   tip?: TipVo;
 }
 
-const ALERT = 1;
-const FLOATING = 2;
-const NOTICE = 3;
-const LEFT_BOTTOM = 4;
+const { ALERT, FLOATING, NOTICE, LEFT_BOTTOM } = TipKind;
 
 const ARENA_ENTRIES = 1;
 
@@ -92,23 +88,9 @@ export class TipManager extends TipPopups {
     else this.showLine(tip.type, content);
   }
 
-  /** Shows one of the server's notices. */
-  showNotice(id: number, callback?: Answer | null, ...args: unknown[]) {
-    const notice = this.noticeVos[id];
-    if (!notice) return warnMissing('notice', id);
-    const content = Lang.formatContent(notice.content, args);
-    if (notice.type === ALERT) this.showAlert(content, callback);
-    else this.showLine(notice.type, content);
-  }
-
   /** Asks the player. Without a tip's record both buttons show. */
   showAlert(content: string, callback?: Answer | null, tip?: TipVo) {
     UIManager.show(UIEnum.ALERT, { content, callback, tip } satisfies AlertParams);
-  }
-
-  /** Closes the question if it is that tip's. */
-  hideAlert(tipId: number) {
-    MessageManager.event(EventEnum.HIDE_ALERT, { tipId });
   }
 
   /** A line that rises near the top of the screen and fades. */
@@ -141,11 +123,6 @@ export class TipManager extends TipPopups {
     single(HudNoticeTip).appendText(text, isForced);
   }
 
-  /** A gain of experience in painted digits: "+120". */
-  async showExpTip(amount: string) {
-    AppModule.getInstance().showView((await import('./lines/ExpTips')).ExpTips, amount);
-  }
-
   showTaskTip(image: string, delay: number) {
     showTaskTip(image, delay);
   }
@@ -166,15 +143,6 @@ export class TipManager extends TipPopups {
     const tip = this.tipVos[id];
     if (!tip) warnMissing('tip', id);
     return tip && Lang.formatContent(tip.content, args);
-  }
-
-  hideModuleFuncTip() {
-    void rulesWindow().then((type) => AppModule.getInstance().hideView(type));
-  }
-
-  async showModuleDescTip(html: string) {
-    const { ModuleDescTip } = await import('./rules/ModuleDescTip');
-    AppModule.getInstance().showView(ModuleDescTip, html);
   }
 
   async shabakRuleTip() {
@@ -227,21 +195,12 @@ export class TipManager extends TipPopups {
     this.curTooltip?.hide();
   }
 
-  tryHideItemTip() {
-    this._tooltips[ITEM]?.hide();
-  }
-
   async showBufferTips(buff: BuffVo): Promise<BufferTips> {
     const { BufferTips } = await import('./small/BufferTips');
     const tooltip = (this.curTooltip = this.bufferTips ??= new BufferTips());
     tooltip.show(buff);
     this.updateTooltipPosition();
     return tooltip;
-  }
-
-  hideBufferTips() {
-    this.bufferTips?.hide();
-    this.curTooltip?.hide();
   }
 
   /** Puts the tooltip beside the pointer, where the screen has room for it. */

@@ -7,8 +7,6 @@ import {
   MAP_ENTER_TIP,
   LOW_HEALTH,
   TEXT_TIP,
-  CHARGE_TIP,
-  TASK_TIP,
   SUIT_TIPS,
   SKILL_TIP,
   USE_ITEM_TIP,
@@ -27,8 +25,6 @@ export const windows = {
   [SKILL_TIP]: async () => (await import('./small/SkilltipsMediator')).SkilltipsMediator,
   [USE_ITEM_TIP]: async () => (await import('./small/UseItemTipMediator')).UseItemTipMediator,
   [TEXT_TIP]: async () => (await import('./small/CommonTips')).CommonTips,
-  [CHARGE_TIP]: async () => (await import('./small/ChargeTipsMediator')).ChargeTipsMediator,
-  [TASK_TIP]: async () => (await import('./small/TaskTip')).TaskTip,
 };
 
 export const start = () => NoticeProxy.instance.init();

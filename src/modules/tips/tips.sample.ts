@@ -4,19 +4,12 @@ import { Lang } from '../../core/Lang';
 import { Node } from '../../kit/display/Node';
 import { layers } from '../../ui/layers';
 import { UIEnum } from '../../ui/UIEnum';
-import { NewRareBossMediator } from './prompts/BossNotice';
-import { ModuleDescTip } from './rules/ModuleDescTip';
 import { ModuleFuncTipMediator } from './rules/ModuleFuncTipMediator';
 import { ShobakRuleMediator } from './rules/ShobakRuleMediator';
-import {
-  MAP_ENTER_TIP,
-  TEXT_TIP,
-  TASK_TIP,
-  SUIT_TIPS,
-  SKILL_TIP,
-  USE_ITEM_TIP,
-  REWARD_PROMPT,
-} from './terms';
+import { NewRareBossMediator } from './spare/BossNotice';
+import { ModuleDescTip } from './spare/ModuleDescTip';
+import { TaskTip } from './spare/TaskTip';
+import { MAP_ENTER_TIP, TEXT_TIP, SUIT_TIPS, SKILL_TIP, USE_ITEM_TIP, REWARD_PROMPT } from './terms';
 
 const rules = [
   '1. 强化可以提升装备部位的属性。',
@@ -45,7 +38,8 @@ export const windowSamples: WindowSamples = {
   [SKILL_TIP]: { params: () => [110100, true, 13001] },
   [USE_ITEM_TIP]: { params: () => ['I0100001', Lang.get(3455)] },
   [TEXT_TIP]: { params: () => 3867 },
-  [TASK_TIP]: {
+  TaskTip: {
+    type: TaskTip,
     params: () => [{ name: '灰狼成群', rewards: ['e_TaskExp;e_AddMoney', '1200;500'] }, 280, 0],
   },
   BossNotice: {

@@ -7,6 +7,7 @@ import { testStage } from '../../../kit/testing/stage';
 import { AppModule } from '../../../ui/AppModule';
 import { HelpNotesHandle } from '../../../ui/HelpNotesHandle';
 import { fakeContent } from '../../../ui/testing/fakeContent';
+import { hideModuleFuncTip } from '../spare/openers';
 import { tipTables } from '../tables';
 import { TipManager } from '../TipManager';
 import { ModuleFuncTipMediator } from './ModuleFuncTipMediator';
@@ -34,7 +35,7 @@ test('a help button shows its rules, and the next rules take their place', async
   TipManager.instance.showModuleFuncTip(8, ['<1>', 2]);
   await expect.poll(lines).toEqual(['<1> and 2']);
   expect([dialogs.all.length, dialogs.maskAlpha]).toEqual([1, 0.8]);
-  TipManager.instance.hideModuleFuncTip();
+  hideModuleFuncTip();
   await vi.waitFor(() => expect(dialogs.all).toEqual([]));
   expect(dialogs.maskAlpha).toBe(dialogs.popupBgAlpha);
 });

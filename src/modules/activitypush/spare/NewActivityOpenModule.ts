@@ -1,14 +1,13 @@
-import { EventEnum } from '../../core/EventEnum';
-import { GameEnum } from '../../core/GameEnum';
-import { Global } from '../../core/Global';
-import { MessageManager } from '../../core/MessageManager';
-import { CloseHandle } from '../../ui/CloseHandle';
-import { layers } from '../../ui/layers';
-import { LayoutManager } from '../../ui/LayoutManager';
-import { NewActivityOpenUI } from '../../ui/main/NewActivityOpenUI';
-import { UIBase } from '../../ui/UIBase';
-import { UIEnum } from '../../ui/UIEnum';
-import type { HuodongTempVo } from '../daily/HuodongTempVo';
+import { EventEnum } from '../../../core/EventEnum';
+import { GameEnum } from '../../../core/GameEnum';
+import { Global } from '../../../core/Global';
+import { CloseHandle } from '../../../ui/CloseHandle';
+import { layers } from '../../../ui/layers';
+import { LayoutManager } from '../../../ui/LayoutManager';
+import { UIBase } from '../../../ui/UIBase';
+import { UIEnum } from '../../../ui/UIEnum';
+import type { HuodongTempVo } from '../../daily/HuodongTempVo';
+import { NewActivityOpenUI } from './NewActivityOpenUI';
 
 const ARENA_PAGE = '3';
 /** From the lower right corner of the stage. */
@@ -22,14 +21,13 @@ const HIDDEN_IN: readonly (number | undefined)[] = [
   GameEnum.MAP_COPY_TYPE_TRIAL,
 ];
 
-/** A small notice on the main screen that an activity has opened. Once made, it answers `NEW_ACTIVITY_OPEN`. */
+/** A small notice on the main screen that an activity has opened. The game announces it by `ActivityPushModule`. */
 export class NewActivityOpenModule extends UIBase<
   InstanceType<typeof NewActivityOpenUI>,
   HuodongTempVo | undefined
 > {
   constructor() {
     super(layers.layHudContainer);
-    MessageManager.on(EventEnum.NEW_ACTIVITY_OPEN, this, this.show);
   }
 
   override show(activity = this._params) {

@@ -1,8 +1,8 @@
 import { stage } from '../../kit/stage/Stage';
-import { UIBase } from '../../ui/UIBase';
+import { UIBase } from '../UIBase';
 import { GameRestUI } from './GameRestUI';
 
-/** A cover over the whole stage, shown and hidden by name only. It tells nobody, so the back stack never sees it. */
+/** A cover over the whole stage for an idle game. It tells nobody, so the back stack never sees it. */
 export class GameRestMediator extends UIBase<InstanceType<typeof GameRestUI>> {
   protected override _view = new GameRestUI();
 

@@ -1,5 +1,5 @@
 import { box, dialog, richText } from '../../../kit/display/layout';
-import { ruleFrame, RULES, ruleText } from './ruleLayout';
+import { ruleFrame, RULES, ruleText } from '../rules/ruleLayout';
 
 /** A description as rich text. */
 export const ModuleDescTipUI = dialog(

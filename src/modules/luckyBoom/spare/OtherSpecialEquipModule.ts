@@ -1,16 +1,16 @@
-import { ColorUtils } from '../../core/ColorUtils';
-import { EventEnum } from '../../core/EventEnum';
-import { Global } from '../../core/Global';
-import { playerText } from '../../core/helpers/playerText';
-import { StringUtils } from '../../core/helpers/StringUtils';
-import { box, embed, image, richText, view } from '../../kit/display/layout';
-import { PropsView } from '../../ui/cells/PropsView';
-import { CloseHandle } from '../../ui/CloseHandle';
-import { closeButton } from '../../ui/frame/dialogFrame';
-import { layers } from '../../ui/layers';
-import { LayoutManager } from '../../ui/LayoutManager';
-import { fontSize, gap } from '../../ui/theme';
-import { UIBase } from '../../ui/UIBase';
+import { ColorUtils } from '../../../core/ColorUtils';
+import { EventEnum } from '../../../core/EventEnum';
+import { Global } from '../../../core/Global';
+import { playerText } from '../../../core/helpers/playerText';
+import { StringUtils } from '../../../core/helpers/StringUtils';
+import { box, embed, image, richText, view } from '../../../kit/display/layout';
+import { PropsView } from '../../../ui/cells/PropsView';
+import { CloseHandle } from '../../../ui/CloseHandle';
+import { closeButton } from '../../../ui/frame/dialogFrame';
+import { layers } from '../../../ui/layers';
+import { LayoutManager } from '../../../ui/LayoutManager';
+import { fontSize, gap } from '../../../ui/theme';
+import { UIBase } from '../../../ui/UIBase';
 
 const size = { width: 380, height: 94 } as const;
 
@@ -24,7 +24,7 @@ const OtherSpecialEquipUI = view(
   ]),
 );
 
-/** Tells of another player's lucky boom. */
+/** Tells of another player's lucky boom. Nothing opens it; the last one stands in `noticeArr`. */
 export class OtherSpecialEquipModule extends UIBase<InstanceType<typeof OtherSpecialEquipUI>> {
   constructor() {
     super(layers.layTopContainer);

@@ -1,5 +1,5 @@
+import { RuleWindow } from '../rules/RuleWindow';
 import { ModuleDescTipUI } from './ModuleDescTipUI';
-import { RuleWindow } from './RuleWindow';
 
 /** A description as rich text; its ground grows with it. */
 export class ModuleDescTip extends RuleWindow<InstanceType<typeof ModuleDescTipUI>, string> {

@@ -1,11 +1,11 @@
-import { box, dialog, embed, image } from '../../kit/display/layout';
-import { Showpiece } from '../../ui/cells/Showpiece';
-import { CloseHandle } from '../../ui/CloseHandle';
-import { dialogFrame, dialogInset } from '../../ui/frame/dialogFrame';
-import { gap } from '../../ui/theme';
-import { TipDialog } from '../../ui/TipDialog';
-import { attributeTable } from '../../ui/widgets/AttributeTable';
-import type { HandBookCard } from './HandBookModel';
+import { box, dialog, embed, image } from '../../../kit/display/layout';
+import { Showpiece } from '../../../ui/cells/Showpiece';
+import { CloseHandle } from '../../../ui/CloseHandle';
+import { dialogFrame, dialogInset } from '../../../ui/frame/dialogFrame';
+import { gap } from '../../../ui/theme';
+import { TipDialog } from '../../../ui/TipDialog';
+import { attributeTable } from '../../../ui/widgets/AttributeTable';
+import type { HandBookCard } from './cards';
 
 const { top, side, bottom } = dialogInset;
 

@@ -1,7 +1,7 @@
-import { box, image, label, view } from '../../kit/display/layout';
-import { closeButton } from '../frame/dialogFrame';
-import { fontSize, gap, text } from '../theme';
-import { mainButton } from '../widgets/controls';
+import { box, image, label, view } from '../../../kit/display/layout';
+import { closeButton } from '../../../ui/frame/dialogFrame';
+import { fontSize, gap, text } from '../../../ui/theme';
+import { mainButton } from '../../../ui/widgets/controls';
 
 const size = { width: 219, height: 268 } as const;
 const centred = { width: size.width, align: 'center' } as const;

@@ -1,2 +1,0 @@
-/** Its window. */
-export const NEW_ACTIVITY = 'NewActivity_open';

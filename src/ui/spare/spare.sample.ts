@@ -1,0 +1,4 @@
+import type { WindowSamples } from '../../app/gallery/windowSamples';
+import { GameRestMediator } from './GameRestMediator';
+
+export const windowSamples: WindowSamples = { GameRest: { type: GameRestMediator } };
