@@ -1,7 +1,6 @@
 import type { ItemInfo } from '#proto/item';
 import { TIP_BAG_FULL } from '../../core/commonWords';
 import { contributions } from '../../core/contributions';
-import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { CDManager } from '../../core/helpers/CDManager';
 import { gameSetNumber } from '../../core/helpers/gameSetNumber';
@@ -11,9 +10,6 @@ import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { Holdings, isEquipId } from './Holdings';
 import { priceOfCells } from './tables';
-
-/** A note among the player's settings: the items of the quick slots. */
-const GAME_SETTING_SHORTCUT_PROP = 10_001;
 
 const TIP_FULL_OFFER = 7;
 const TIP_NEARLY_FULL = 431;
@@ -32,7 +28,6 @@ const PACKED_LEAST = 30;
 export class BagSpace extends Holdings {
   private _tipFullShowTime = -Infinity;
   private _alertFullShowTime = -Infinity;
-  private _shortcutProps: string[] | undefined;
 
   get emptyCellNum(): number {
     return Global.model.user.userData!.packIndex - this.allBags.keys.length;
@@ -87,12 +82,6 @@ export class BagSpace extends Holdings {
     return !!contributions.roomMakers?.some((make) => make());
   }
 
-  enoughCell(num: number, tip = true): boolean {
-    const isEnough = this.emptyCellNum >= num;
-    if (!isEnough && tip) this.checkAlertFull();
-    return isEnough;
-  }
-
   checkAlertFull() {
     Global.model.tips.showTip(TIP_FULL_OFFER, openRecycling);
   }
@@ -128,10 +117,6 @@ export class BagSpace extends Holdings {
 
   getItemPageByPos(position: number): number {
     return Math.floor(position / this.pageSize);
-  }
-
-  getTotalPage(): number {
-    return Math.ceil(this.wareHouseCount / this.pageSize);
   }
 
   // ---------------------------------------------------------------- grids
@@ -185,21 +170,6 @@ export class BagSpace extends Holdings {
   }
 
   // ---------------------------------------------------------------- what the player has chosen and seen
-
-  /** The items of the quick slots; "" for an empty one. */
-  getShortcutProps(): string[] {
-    this._shortcutProps ??= ['I0100002', '', ''];
-    const stored = Global.model.gameSetting.getData(GAME_SETTING_SHORTCUT_PROP);
-    if (stored) Object.assign(this._shortcutProps, stored.split(';'));
-    return this._shortcutProps;
-  }
-
-  setShortcutProps(index: number, value: string) {
-    const props = this.getShortcutProps();
-    props[index] = value;
-    const { gameSetting } = Global.model;
-    gameSetting.setData(GAME_SETTING_SHORTCUT_PROP, props.join(';'), true, EventEnum.SKILL_PROPS_UPDATE);
-  }
 
   /** A record's red dot shows until it is switched off here; that lasts between visits. */
   updateBagItemHongdian(realId: string, show = true) {

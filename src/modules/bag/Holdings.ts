@@ -177,21 +177,7 @@ export class Holdings extends ItemIds {
     return isEquipId(id) ? this.equipVos[id] : this.itemVos[id];
   }
 
-  getPropIcon({ id, type }: ItemInfo): string {
-    const template = type === RecordType.ITEM ? this.itemVos[id] : this.equipVos[id];
-    return template ? Global.iconPath + template.icon : '';
-  }
-
-  getEquipQuality(id: string): number | undefined {
-    return this.equipVos[id]?.quality;
-  }
-
   // ---------------------------------------------------------------- items in the bag
-
-  /** How many cells hold items. */
-  get allItemPosNum(): number {
-    return this._bagItemDic.keys.length;
-  }
 
   get treasureStoreLen(): number {
     return this.treasureStoreDic.keys.length;
@@ -208,18 +194,6 @@ export class Holdings extends ItemIds {
 
   getItemByID(id: string): ItemInfo | undefined {
     return this.bagItems.find((item) => item.id === id);
-  }
-
-  getItemByPropId(id: string): ItemInfo | undefined {
-    return this.getItemByID(id);
-  }
-
-  getSkillProps(ids: readonly string[]): ItemInfo[] {
-    return this.bagItems.filter(({ id }) => ids.includes(id));
-  }
-
-  getItemRealIdByIds(ids: readonly string[]): string[] {
-    return this.getSkillProps(ids).map(({ realId }) => realId);
   }
 
   getItemInfoBySubType(subType: number | string): ItemInfo[] {
@@ -312,10 +286,6 @@ export class Holdings extends ItemIds {
     return ItemContainControl.checkIsHero1(container);
   }
 
-  isOnBody(record: ItemInfo): boolean {
-    return Object.values(this.allEquips).some((slots) => Object.values(slots).includes(record));
-  }
-
   /** The piece at a slot; a number from 0 on as the first argument asks for that gold-body set. */
   getIsWear(setIndex: number, slot: number, container: number = NULL): ItemInfo | undefined {
     if (setIndex >= 0) return Global.model.goldEquipment.goldEquipmentArr[setIndex]?.equip[slot];
@@ -338,14 +308,6 @@ export class Holdings extends ItemIds {
 
   getMoneyNameByType(type: number | string): string {
     return { 0: Lang.get(1055), 1: Lang.get(1056) }[type] ?? '';
-  }
-
-  getConsumeIdxByMagic(kind: string): string {
-    return { consumBindMoney: '1', consumGold: '2' }[kind] ?? '';
-  }
-
-  getConsumeNameByMagic(kind: string): string {
-    return { consumBindMoney: Lang.get(1055), consumGold: Lang.get(1056) }[kind] ?? '';
   }
 }
 

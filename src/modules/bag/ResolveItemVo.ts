@@ -1,5 +1,3 @@
-import { contributions } from '../../core/contributions';
-import { Global } from '../../core/Global';
 import { i32, list, numeric, str, u32 } from '../../core/tables/fieldTypes';
 import { record } from '../../core/tables/record';
 
@@ -16,19 +14,7 @@ export class ResolveItemVo extends record({
   costParam: str,
   type: u32,
   subType: u32,
-}) {
-  /** How many of them can be taken apart now. */
-  get maxNum(): number {
-    const { props } = Global.model;
-    const id = this.consumparams;
-    const piece = props.getEquipVoById(id);
-    // What a feature still has use for is kept.
-    const isWanted = Object.values(contributions.ownPrompts ?? {}).some(
-      ({ isFor, isSpent }) => piece && isFor(piece) && isSpent && !isSpent(id),
-    );
-    return !isWanted && props.isresolve(id) ? props.getEquiporItemcount(id) : 0;
-  }
-}
+}) {}
 
 /** A group of things that can be taken apart. */
 export class ResolveFuncVo extends record({

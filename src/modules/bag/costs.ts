@@ -22,16 +22,6 @@ const kindsWithIcon = ['consumNoBindMoney', 'consumBindMoney', 'consumGold', 'co
 
 const isHeld = ([id, count]: Pair) => Global.model.props.getPropCount(String(id)) >= Number(count);
 
-/** Whether any of them is held. */
-export function checkHaveCondition(records?: readonly { readonly id: string }[] | null): boolean {
-  return !!records?.some(({ id }) => isHeld([id, 1]));
-}
-
-/** Whether all of them are held; false for none. */
-export function checkBagHaveCondition(pairs?: readonly Pair[] | null): boolean {
-  return !!pairs?.length && pairs.every(isHeld);
-}
-
 /** Empty when none is held often enough. */
 export function getFirstHavePropId(pairs?: readonly Pair[] | null): string {
   return String(pairs?.find(isHeld)?.[0] ?? '');
@@ -68,11 +58,6 @@ export function checkConsumeByMagic(
   if (showTip && kind === 'consumGold') currency.tellShort(window);
   else if (showTip) Global.model.tips.showTip(TIP_BOUND_MONEY_SHORT);
   return false;
-}
-
-/** For costs that only the server judges. */
-export function checkConsume(_kinds: Kinds, _params: Params, _showTip = false): boolean {
-  return true;
 }
 
 /** The template that shows the currency of an exchange. */

@@ -40,8 +40,6 @@ declare module '../../ui/UIEnum' {
 }
 declare module '../../core/EventEnum' {
   interface EventData {
-    /** The items of the quick slots changed. */
-    SKILL_PROPS_UPDATE: [];
     /** The warehouse page asks to be closed. */
     Warehouse_Hide: [needsPrivilege: boolean];
   }

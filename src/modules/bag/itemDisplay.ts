@@ -11,15 +11,10 @@ import {
   type Params,
   readEntries,
   readGoods,
-  readItems,
   rewardKinds,
 } from '../../core/helpers/goods';
 import { goodsInfo, itemInfo } from '../../core/helpers/itemInfo';
 import { Lang } from '../../core/Lang';
-import type { EquipVo } from '../../core/tables/EquipVo';
-import { qualityLooks } from '../../ui/cells/quality';
-import type { Pair } from './costs';
-import { isEquipId } from './Holdings';
 
 const shownCosts = ['consumItem', 'consumBindMoney'];
 const shownRewards: readonly Goods['of'][] = [
@@ -41,15 +36,6 @@ const familyNames = [
   [/^I140100[0-24-7]$/, 3122],
 ] as const;
 const NAMELESS = 'I35060006';
-
-/** One of each item; equipment as its template. */
-export function formatItemCondition(ids: readonly string[]): (ItemInfo | EquipVo | undefined)[] {
-  return ids.map((id) => (isEquipId(id) ? Global.model.props.getEquipVoById(id) : itemInfo(id)));
-}
-
-export function formatItems(pairs: readonly Pair[]): ItemInfo[] {
-  return pairs.map(([id, count]) => goodsInfo(readItems(String(id), count)));
-}
 
 /** Items and bound money; nothing at all when the cost holds anything else. */
 export function formatConsumeItem(kinds: Kinds, params: Params): ItemInfo[] {
@@ -77,11 +63,4 @@ export function getItemNameById(id: string): string {
   if (id === NAMELESS) return '';
   const text = familyNames.find(([family]) => family.test(id))?.[1];
   return text ? Lang.get(text) : (Global.model.props.getPropVoByID(id)?.name ?? '');
-}
-
-/** The frame of a quality (part 1), its effect (2), or both with "#" between them (0). */
-export function getBgColorByQuality(quality: number, part = 0): string {
-  const { frame, effect } = qualityLooks[quality] ?? qualityLooks[0];
-  if (part === 0) return `${frame}#${effect}`;
-  return part === 1 ? frame : effect;
 }

@@ -2,7 +2,7 @@
 
 import { ItemContainerTypeEnum } from '#proto/item';
 import { Global } from '../../core/Global';
-import { addSuit, Outfit, placeOfCovered, withoutCovered } from './Outfit';
+import { Outfit, placeOfCovered, withoutCovered } from './Outfit';
 
 /** Only what is worn without a rebirth makes suits. */
 export function getOutfit(isOther = false): Outfit {
@@ -31,10 +31,6 @@ export function getSuitInfoByPos(suitId: number | string, slot: number, isOther 
 
 export function checkSuitCanCover(list: readonly number[], suitId: number): number {
   return placeOfCovered(list, suitId, Global.model.props);
-}
-
-export function addSuitId(list: number[], suitId: number) {
-  addSuit(list, suitId, Global.model.props);
 }
 
 export function filtCoverSuitId(list: number[] = []): number[] {
