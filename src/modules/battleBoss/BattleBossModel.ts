@@ -15,7 +15,6 @@ import type { TbFieldBoss } from './TbFieldBoss';
 import { allowanceOf, FirstChallenge, TIP_COOLING, valueForType } from './terms';
 
 const TIP_NONE_LEFT = 603;
-const MARKED_BOSSES = 2;
 
 export const RareStatus = { IDLE: 1, READY: 2 } as const;
 
@@ -40,7 +39,6 @@ export class BattleBossModel extends readLater(bossTables) {
   readonly serverFieldBossDatas: ById<ById<copymap.YeWaiBossData>> = {};
   fieldBossRemindInfo: readonly string[] = [];
   rareBossTypeInfos: readonly RareBossTypeVo[] = [];
-  showHongdianBossIds: string[] = [];
   /** The two best maps of the world page's last list. */
   recommendMap: readonly string[] = [];
   personalBossInfo: readonly copymap.PersonBossData[] = [];
@@ -63,21 +61,9 @@ export class BattleBossModel extends readLater(bossTables) {
     return Object.fromEntries(this.worldBossArr.map((row) => [row.bossType, row]));
   }
 
-  get worldBossIndexByLv(): number {
-    const { lv } = Global.model.user;
-    return Math.max(
-      this.worldBossArr.findIndex(({ minLv, maxLv }) => minLv <= lv && lv <= maxLv),
-      0,
-    );
-  }
-
   /** Also of a type without a tab. */
   getBossTypeName(bossType: number): string | undefined {
     return this.worldBossRows.find((row) => row.bossType === bossType)?.name;
-  }
-
-  battleBossSubTypeStr(subType: number): string {
-    return this.worldBossVos[subType]?.name ?? '';
   }
 
   battleBossSubTypeIndex(subType: number): number {
@@ -96,11 +82,6 @@ export class BattleBossModel extends readLater(bossTables) {
   canChallenge({ id, time, leftCount }: copymap.PersonBossData): boolean {
     const map = Global.model.tabBase.tbMapPublicData[id];
     return leftCount > 0 && time <= Global.serverTime && !!map?.checkCanEnter(false);
-  }
-
-  /** The map of the first that can be fought now. */
-  get getNextPersonak(): string | undefined {
-    return this.personalBossInfo.find((entry) => this.canChallenge(entry))?.id;
   }
 
   get bossDiamondRecoverArr(): TbBossDiamond[] {
@@ -143,16 +124,6 @@ export class BattleBossModel extends readLater(bossTables) {
 
   getFieldBossVoById(id: string): TbFieldBoss | undefined {
     return Global.model.tabBase.tbFieldBossData[id];
-  }
-
-  /** The strongest that the player may visit, unless it is that one. */
-  getBetterFieldBoss(id: string, type: number): TbFieldBoss | undefined {
-    const best = this.getFieldBosssByType(type).findLast((row) => row.checkCanEnter());
-    return best?.id === id ? undefined : best;
-  }
-
-  getRemindStatus(id: string): boolean {
-    return this.fieldBossRemindInfo.includes(id);
   }
 
   checkFieldBossCaneEnter({ id, time }: copymap.YeWaiBossData): boolean {
@@ -220,10 +191,6 @@ export class BattleBossModel extends readLater(bossTables) {
   }
 
   // ---------------------------------------------------------------- red dots
-
-  updateHongdianBossId(id: string) {
-    this.showHongdianBossIds = [...this.showHongdianBossIds, id].slice(-MARKED_BOSSES);
-  }
 
   getBossSubHongdianValue(tab = 0): number {
     return HongdianManager.instance.getHongdianNum(`${UIEnum.BATTLE_BOSS}_${tab}`);

@@ -1,4 +1,3 @@
-import { CS157_SwitchMapFreeSchema } from '#proto/common';
 import * as copymap from '#proto/copymap';
 import * as monster from '#proto/monster';
 import { EventEnum } from '../../core/EventEnum';
@@ -10,14 +9,7 @@ import { Single, single } from '../../core/single';
 import { Trace } from '../../core/Trace';
 import { ClientSocket } from '../../net/ClientSocket';
 import { UIManager } from '../../ui/UIManager';
-import {
-  abyssKind,
-  FollowOpt,
-  rareKind,
-  worldBossTransfer,
-  PERSONAL_BOSS_FAIL,
-  PERSONAL_BOSS_REWARD,
-} from './terms';
+import { abyssKind, FollowOpt, rareKind, PERSONAL_BOSS_FAIL, PERSONAL_BOSS_REWARD } from './terms';
 
 const { PERSON, WORLD } = copymap.BossFollowEnum;
 
@@ -54,12 +46,6 @@ export class BattleBossProxy extends Single {
 
   // ---------------------------------------------------------------- requests
 
-  /** Goes to a map of the world page. */
-  sendMaterialCopyInfo(mapId: string) {
-    Global.model.autoPlay.lastTarget = undefined;
-    ClientSocket.send(CS157_SwitchMapFreeSchema, { id: worldBossTransfer(mapId), mapId });
-  }
-
   sendJiZhanBossInfo(bossSubType: number) {
     ClientSocket.send(monster.CS178_JiZhanBossInfoSchema, { bossSubType });
   }
@@ -83,10 +69,6 @@ export class BattleBossProxy extends Single {
 
   getFieldBossInfo(type: number) {
     ClientSocket.send(copymap.CS1048_YeWaiBossInfoSchema, { type });
-  }
-
-  fieldBossRemind(id: string, isClick: boolean) {
-    ClientSocket.send(copymap.CS1049_YeWaiBossClickRemindSchema, { id, isClick });
   }
 
   sendOptBossFollowList(optType: number, bossFollowType: copymap.BossFollowEnum, bossId: string) {

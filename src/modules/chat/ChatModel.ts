@@ -16,7 +16,6 @@ import { ChatEnum } from './ChatEnum';
 import { type ChatLine, ChatUIVo } from './ChatUIVo';
 import { chatTables, type ChatVoA, gainTemplates } from './tables';
 import { closedBecause, intervalOf, isHighEnough, KEPT_LINES, levelsOf, type Settings } from './terms';
-import { readLink } from './tokens';
 
 const { ALL, SYSTEM, FAMILY, TEAM, SECRET, MESSAGE } = ChatEnum.CHANNEL;
 
@@ -60,17 +59,6 @@ export class ChatModel extends readLater(chatTables) {
   private _mapData: Record<string, MapCfgClientVo | undefined> | undefined;
 
   // ---------------------------------------------------------------- channels
-
-  get chatVoA(): Record<number, ChatVoA | undefined> {
-    const secret = this.channels[SECRET];
-    if (secret) {
-      secret.inputLimit ??= {
-        conditionParam: levelsOf(SECRET, settings).map(Number),
-        interval: this.getInterval(SECRET),
-      };
-    }
-    return this.channels;
-  }
 
   getChannelArr(): ChatVoA[] {
     return Object.values(this.channels)
@@ -212,10 +200,6 @@ export class ChatModel extends readLater(chatTables) {
   }
 
   // ---------------------------------------------------------------- texts and links
-
-  isValidLink(text: string, isPlayerInput: boolean): boolean {
-    return !!readLink(text, isPlayerInput);
-  }
 
   /** Maps by their `chatId`. */
   get mapData(): Record<string, MapCfgClientVo | undefined> {

@@ -7,12 +7,9 @@ import type { HuodongTempVo } from './HuodongTempVo';
 import { HuoyueduTaskViewVo } from './HuoyueduTaskViewVo';
 import { BOUNTY_TASK_TYPE, dailyTables } from './tables';
 
-type TaskNews = Pick<HuoYueDuTaskData, 'id' | 'status' | 'completedCount'>;
+export type TaskNews = Pick<HuoYueDuTaskData, 'id' | 'status' | 'completedCount'>;
 
 const TIP_NOT_OPEN = 1584;
-const TRACKED_TASKS = 3;
-/** So many offices ahead are searched for one with a second reward. */
-const OFFICES_AHEAD = 19;
 
 /** What the server has told of the day's play: activity points and timed activities. */
 export class DailyModel extends readLater(dailyTables) {
@@ -30,7 +27,7 @@ export class DailyModel extends readLater(dailyTables) {
   /** The chests that were claimed today, by their `value`. */
   dayRewardMark: readonly number[] = [];
 
-  private _tasks: Map<number, HuoyueduTaskViewVo> | undefined;
+  protected _tasks: Map<number, HuoyueduTaskViewVo> | undefined;
 
   /** The counts are by task. A task that they leave out keeps what it had. */
   initTaskDatas(
@@ -57,24 +54,9 @@ export class DailyModel extends readLater(dailyTables) {
     }
   }
 
-  updateTaskDatas({ id, status, completedCount }: TaskNews) {
-    const task = this._tasks?.get(id);
-    if (!task) return;
-    task.status = status;
-    task.count = completedCount;
-  }
-
   /** None before the server has told. */
   get taskDatas(): HuoyueduTaskViewVo[] {
     return [...(this._tasks?.values() ?? [])].sort((a, b) => a.realSort - b.realSort);
-  }
-
-  get taskTrackDatas(): HuoyueduTaskViewVo[] | undefined {
-    if (!this._tasks) return undefined;
-    return [...this._tasks.values()]
-      .filter(({ baseData: row, count }) => row.isInTask && row.isOpen && count !== row.count)
-      .sort((a, b) => a.baseData.index - b.baseData.index)
-      .slice(0, TRACKED_TASKS);
   }
 
   getTaskCount(id: number): number {
@@ -89,11 +71,6 @@ export class DailyModel extends readLater(dailyTables) {
   /** Of the chests, ascending. */
   get awardValues(): number[] {
     return Object.values(this.huoyueduAwardVos).map(({ value }) => value);
-  }
-
-  get nexOfficeAwardIndex(): number | undefined {
-    const ahead = Array.from({ length: OFFICES_AHEAD }, (_, i) => this.curOfficeAwardIndex + i + 1);
-    return ahead.find((index) => this.huoyueduVos[index]?.officeAward.length);
   }
 
   // ---------------------------------------------------------------- timed activities

@@ -11,11 +11,6 @@ export class DualBladesModel extends readLater(dualBladesTables) {
 
   /** The player's own position; known once the window has asked. */
   dualBlasdesInfo: ShenBingData | undefined;
-  private _byId: Record<number, DualBladesVo> | undefined;
-
-  get DualBladesDatas(): Record<number, DualBladesVo | undefined> {
-    return (this._byId ??= Object.fromEntries(Object.values(this.dualblades).map((one) => [one.id, one])));
-  }
 
   dualbladesName(level: number): string {
     return this.dualbladescontent[level]?.name ?? '';

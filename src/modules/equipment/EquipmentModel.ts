@@ -1,6 +1,6 @@
 import { create } from '@bufbuild/protobuf';
 import type { EquipmentCollectData } from '#proto/item';
-import { SC210_ZhuanShengInfoSchema, type ZhuanShengTaskData } from '#proto/zhuansheng';
+import { SC210_ZhuanShengInfoSchema } from '#proto/zhuansheng';
 import { powerOf } from '../../core/tables/derived';
 import { readLater } from '../../core/tables/readLater';
 import { COLLECTED, type EquipmentCollectionVo, equipmentTables, type FenghaoLvVo, nextStep } from './tables';
@@ -16,10 +16,6 @@ export class EquipmentModel extends readLater(equipmentTables) {
   ecDataResult: EquipmentCollectionVo | undefined;
   /** A record of a run towards a rebirth; the player's own run is in `Global.model.zhuansheng`. */
   zhuanshengInfo = create(SC210_ZhuanShengInfoSchema, { taskStage: 1 });
-
-  getZhuanshengTaskDataById(id: number): ZhuanShengTaskData | undefined {
-    return this.zhuanshengInfo.taskList.find((task) => task.id === id);
-  }
 
   // ---------------------------------------------------------------- titles
 

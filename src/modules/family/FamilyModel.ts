@@ -225,12 +225,6 @@ export class FamilyModel extends readLater(familyTables) {
     return Number(this.familyConfig.familyTaskCount) - (this.familyTaskCount ?? 0);
   }
 
-  /** Whether a guild task is due on the main screen. */
-  isShowOnMain(): boolean {
-    if (!Global.model.user.data.commonData.familyId) return false;
-    return !!this.curTaskData || (!!this.isCompleteOnceTask && this.tasksLeft > 0);
-  }
-
   isHongbaoMax(): boolean {
     return (this.hasRewardHongbao ?? 0) >= Number(this.familyConfig.dayHongbaoMax);
   }

@@ -4,7 +4,7 @@ import { Global } from '../../core/Global';
 import { Tools } from '../../core/helpers/Tools';
 import { readLater } from '../../core/tables/readLater';
 import { settingsOf } from '../../core/tables/simpleRecords';
-import { type FamilyFengmoVo, familyActiveTables } from './tables';
+import { familyActiveTables } from './tables';
 import { FengmoChallenge } from './terms';
 
 /** How the guild's boss and its fengmo stand. */
@@ -26,10 +26,6 @@ export class FamilyActiveModel extends readLater(familyActiveTables) {
 
   get familyBossConst(): Record<string, string> {
     return (this._bossConst ??= settingsOf(this.bossConstRows));
-  }
-
-  get curFengmoVo(): FamilyFengmoVo | undefined {
-    return this.familyFengmoVos[this.fengmoGrade];
   }
 
   /** One of `FengmoChallenge`. */

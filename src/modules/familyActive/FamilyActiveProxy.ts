@@ -27,14 +27,6 @@ export class FamilyActiveProxy {
     ClientSocket.send(family.CS891_FamilyBossInspireSchema, { type });
   }
 
-  send893_familyFengmoInfo() {
-    ClientSocket.send(family.CS893_FamilyFengMoInfoSchema);
-  }
-
-  send901_familyFengMoNextLayer() {
-    ClientSocket.send(family.CS901_FamilyFengMoNextLayerSchema);
-  }
-
   private receive889_bossInfo(reply: family.SC889_FamilyBossInfo) {
     this._model.bossInfo = reply;
     MessageManager.event(EventEnum.FAMILY_BOSS_INFO);

@@ -66,10 +66,6 @@ export class FashionModel {
     return this.fashionInfo.has(id);
   }
 
-  getMaxLv(id: string): number {
-    return Math.max(0, ...Object.keys(this.strengthenVo[id] ?? {}).map(Number));
-  }
-
   /** The cost of the activation or of the next star; an empty id for none. */
   getConsumeInfo({ id, strength }: TbFanshionType): { id: string; num: number } {
     const hasStep = strength === PROMOTE_TYPE.CAN_PROMOTE || !this.isActive(id);

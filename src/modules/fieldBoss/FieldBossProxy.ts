@@ -24,17 +24,6 @@ export class FieldBossProxy {
     ClientSocket.listen(copymap.SC1055_YeWaiBossShowInfoSchema, this, this.onYeWaiBossShowInfoRspd);
   }
 
-  outFieldBossMap() {
-    ClientSocket.send(copymap.CS1051_OutYeWaiBossMapSchema);
-  }
-
-  sendGetPoint(isPlayer: boolean) {
-    ClientSocket.send(copymap.CS1052_YeWaiBossGetPointSchema, {
-      mapId: Global.model.scene.currentMapID,
-      isPlayer,
-    });
-  }
-
   rqstYeWaiBossShowInfo() {
     ClientSocket.send(copymap.CS1055_YeWaiBossShowInfoSchema);
   }

@@ -3,15 +3,12 @@ import type { EquipPosLevelInfo, EquipPosRuneInfo, EquipPosRuneSubData, GodCastD
 import type { RisingStarData } from '#proto/risingstar';
 import type { SubjoinMagicData } from '#proto/subjoinmagic';
 import { Global } from '../../core/Global';
-import { gameSetNumber } from '../../core/helpers/gameSetNumber';
 import { single } from '../../core/single';
 import { powerOf } from '../../core/tables/derived';
-import type { EquipVo } from '../../core/tables/EquipVo';
 import { readLater } from '../../core/tables/readLater';
 import { NumbersBySlot } from './NumbersBySlot';
 import { SlotLevels } from './SlotLevels';
-import { forgingTables, type TbForigingLuckVo, type TbForigingUpstarVo, type UpStartSuitVo } from './tables';
-import { LEAST_STAR_QUALITY } from './terms';
+import { forgingTables, type TbForigingLuckVo, type TbForigingUpstarVo } from './tables';
 
 type ById<T> = Record<number, T | undefined>;
 export type SetRune = Pick<EquipPosRuneSubData, 'index' | 'lv' | 'itemId'>;
@@ -98,20 +95,6 @@ export class EquipStrengThenModel extends readLater(forgingTables) {
 
   getUpstarVo(rebirths: number, slot: number, star: number): TbForigingUpstarVo | undefined {
     return Global.model.tabBase.forgingUpstar[`${rebirths}_${slot}_${star}`];
-  }
-
-  /** Whether a piece is good enough to bear stars of its own. */
-  getQualityLimitUpStar(template: EquipVo | undefined): boolean {
-    const least = gameSetNumber(LEAST_STAR_QUALITY);
-    return !!template && template.quality >= least;
-  }
-
-  getStarPowByLv(rebirths: number, slot: number, star: number): number {
-    return powerOf(this.upStartVos[`${rebirths}_${slot}_${star}`]?.propertys0 ?? []);
-  }
-
-  getUpstarItemAttrs(ids: readonly (number | string)[]): UpStartSuitVo[] {
-    return ids.flatMap((id) => this.upStartSuitVos[id] ?? []);
   }
 
   // ---------------------------------------------------------------- luck

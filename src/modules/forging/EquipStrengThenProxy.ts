@@ -1,7 +1,5 @@
-import { CS350_ResolveSchema } from '#proto/common';
 import * as slots from '#proto/equippos';
 import * as stars from '#proto/risingstar';
-import { CS1255_SubjoinMagicSchema } from '#proto/subjoinmagic';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
@@ -77,32 +75,12 @@ export class EquipStrengThenProxy extends Single {
     ClientSocket.send(stars.CS1252_RisingStarSchema, { zhuanshengLv, pos, consumeItems, type });
   }
 
-  addStart(posId: number) {
-    ClientSocket.send(stars.CS1253_RisingStarBuySchema, { posId });
-  }
-
   send1244_LuckInfo() {
     ClientSocket.send(slots.CS1244_LuckInfoSchema);
   }
 
   send1245_LuckUp(zhuanshengLv: number, pos: number) {
     ClientSocket.send(slots.CS1245_LuckUpSchema, { zhuanshengLv, pos });
-  }
-
-  sendXiangqianRunes(zhuanshengLv: number, pos: number, index: number, itemId: string) {
-    ClientSocket.send(slots.CS1258_RunePutOnSchema, { zhuanshengLv, pos, index, itemId });
-  }
-
-  sendLevelUpRunes(zhuanshengLv: number, pos: number, index: number) {
-    ClientSocket.send(slots.CS1259_RuneLevelUpSchema, { zhuanshengLv, pos, index });
-  }
-
-  sendResolveRunes(itemId: string[]) {
-    ClientSocket.send(CS350_ResolveSchema, { itemId });
-  }
-
-  equipfumo(posId = 0) {
-    ClientSocket.send(CS1255_SubjoinMagicSchema, { posId });
   }
 
   // ---------------------------------------------------------------- strengthening and souls

@@ -1,5 +1,5 @@
 import type { ChatChannelMessage } from '#proto/chat';
-import { type FriendInfo, RelationshipEnum, type SC610_FriendList } from '#proto/friend';
+import { type FriendInfo, type SC610_FriendList } from '#proto/friend';
 import { EventEnum } from '../../core/EventEnum';
 import { FriendsEnum, type PlayerOption } from '../../core/FriendsEnum';
 import { GameEnum } from '../../core/GameEnum';
@@ -105,12 +105,6 @@ export class FriendsModel extends Single {
 
   isInMyBlacklist(id: string, name?: string): FriendInfo | undefined {
     return find(this.blackList, id, name);
-  }
-
-  /** A `RelationshipEnum`; -1 for a stranger or an enemy. */
-  getRelation(id: string): number {
-    if (this.isMyFriend(id)) return RelationshipEnum.FRIEND;
-    return this.isInMyBlacklist(id) ? RelationshipEnum.BLACKLIST : -1;
   }
 
   getFriendOptions({ id, familyname, teamId }: FriendInfo): PlayerOption[] {

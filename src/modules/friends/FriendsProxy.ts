@@ -154,10 +154,6 @@ export class FriendsProxy extends Single {
     else this._familyInvites.add(invitation);
   }
 
-  onUpdateFamilyInviteBtn() {
-    this._familyInvites.updateButton();
-  }
-
   familyInviteClickHandler() {
     this._familyInvites.ask();
   }

@@ -23,10 +23,6 @@ export class GodPowerModel extends readLater(godPowerTables) {
     return this.godPowerData?.level ?? 0;
   }
 
-  getNextLv(): number {
-    return this.getCurLv() + 1;
-  }
-
   getMaxLv(): number {
     return Object.values(this.godPowerVos).at(-1)?.lv ?? 0;
   }

@@ -44,11 +44,6 @@ export class GuideManager {
     MessageManager.event(EventEnum.GUIDE_HIDE, id, showNext);
   }
 
-  /** Whether it waits for its moment. */
-  isShowGuide(id: number): boolean {
-    return this._tryShow.has(id);
-  }
-
   private checkTask() {
     this.showAll(Global.model.guide.getIsShowByTask());
   }

@@ -23,10 +23,6 @@ export class LuckyBoomProxy extends Single {
     ClientSocket.send(boom.CS334_LuckyBoomOpenPanelSchema);
   }
 
-  addExtraCount() {
-    ClientSocket.send(boom.CS335_LuckyBoomAddCurExtraCountSchema);
-  }
-
   /** Claims the oldest drop that waits. */
   getreward() {
     ClientSocket.send(boom.CS337_LuckyBoomReceiveSchema);

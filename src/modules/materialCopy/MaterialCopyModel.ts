@@ -1,13 +1,10 @@
 import type { SC1996_MaterialCopyInsideInfo } from '#proto/copymap';
-import { TIP_LEVEL } from '../../core/commonWords';
 import { Global } from '../../core/Global';
 import { groupBy } from '../../core/helpers/groupBy';
 import { checkIdEnoughByStr } from '../../core/helpers/requirements';
 import { CopyUIVo } from './CopyUIVo';
 import type { TbMaterialCopy } from './tables';
 import { currentLevel } from './terms';
-
-const TIP_NOTHING_TO_SWEEP = 512;
 
 /** The material dungeons: the day's counts, their levels, and the last result. */
 export class MaterialCopyModel {
@@ -40,13 +37,6 @@ export class MaterialCopyModel {
     ));
   }
 
-  /** Numbers the table's own rows. */
-  getCopyChildList(id: string): readonly TbMaterialCopy[] {
-    const levels = this.materialCopyTypeMap.get(id) ?? [];
-    levels.forEach((level, i) => (level.index = i + 1));
-    return levels;
-  }
-
   getCurMaterialCopyByType(id: string): TbMaterialCopy | undefined {
     return currentLevel(this.materialCopyTypeMap.get(id) ?? [], (level) =>
       checkIdEnoughByStr(level.condition, level.conditionParam),
@@ -68,15 +58,5 @@ export class MaterialCopyModel {
       this._materialList = records.sort((a, b) => a.sort - b.sort);
     }
     return this._materialList;
-  }
-
-  /** Empty when the first with a challenge left is too high, or there is none. */
-  getFirstCanSweepID(isShowTip = false): string {
-    const { tips, user } = Global.model;
-    const first = this.getMaterialCopyList().find(({ leftChallengeCount = 1 }) => leftChallengeCount > 0);
-    if (first && first.limitLevel <= user.lv) return first.id;
-    if (isShowTip && first) tips.showTip(TIP_LEVEL, null, first.limitLevel);
-    else if (isShowTip) tips.showTip(TIP_NOTHING_TO_SWEEP);
-    return '';
   }
 }

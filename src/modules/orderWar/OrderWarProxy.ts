@@ -22,20 +22,12 @@ export class OrderWarProxy extends Single {
     ClientSocket.listen(orderwar.SC1405_ReceiveOrderWarTaskSchema, this, this.orderWarReceiveTask);
   }
 
-  sendInfo() {
-    ClientSocket.send(orderwar.CS1400_OpenOrderWarPanelSchema);
-  }
-
   sendBuyWar() {
     ClientSocket.send(orderwar.CS1401_BuyOrderWarHighSchema);
   }
 
   sendGetReward(isOneKey: boolean, level = 0) {
     ClientSocket.send(orderwar.CS1402_GetOrderWarRewardSchema, { level, isOneKey });
-  }
-
-  sendTaskInfo() {
-    ClientSocket.send(orderwar.CS1404_OpenOrderWarTaskPanelSchema);
   }
 
   sendReceiveTask(taskId: string) {

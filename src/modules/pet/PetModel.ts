@@ -3,7 +3,6 @@ import { PropertyType } from '../../core/attributes/PropertyType';
 import { Dictionary } from '../../core/Dictionary';
 import { Global } from '../../core/Global';
 import { Single, single } from '../../core/single';
-import { numbers } from '../../core/tables/derived';
 import { Trace } from '../../core/Trace';
 import { PetElvesVo } from './elves/PetElvesVo';
 import { PetNvShenVo } from './goddess/PetNvShenVo';
@@ -115,12 +114,6 @@ export class PetModel extends Single {
 
   getElvesConfig(key: string): string {
     return Global.model.tabBase.tbElvesConfigData[key]?.content ?? '';
-  }
-
-  /** The power of their own attributes; elves on trial have none. */
-  getElvesPower(): number {
-    const { isActivation, baseData } = this.curElves;
-    return isActivation && !this.ElvesTrialTime ? sum(numbers(baseData.power, ';')) : 0;
   }
 
   // ---------------------------------------------------------------- goddess

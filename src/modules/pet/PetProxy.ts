@@ -54,10 +54,6 @@ export class PetProxy extends Single {
     ClientSocket.send(pet.CS522_PetLevelUpSchema, { petId, targetId });
   }
 
-  sendPetChangeAvatar(grade: number) {
-    ClientSocket.send(pet.CS523_PetChangeAvatarSchema, { step: grade });
-  }
-
   /** Activates a kind. */
   sendPetAddOther(petId: number) {
     ClientSocket.send(pet.CS524_PetActivateSchema, { petId });
@@ -65,13 +61,6 @@ export class PetProxy extends Single {
 
   sendPetOut(petId = 1, petOut = true) {
     ClientSocket.send(pet.CS531_PetOutSchema, { petId, petOut });
-  }
-
-  /** Asks for the other mode. */
-  sendPetAttackMode() {
-    ClientSocket.send(pet.CS532_PetAttackModeSchema, {
-      attackMode: Number(!Global.model.pet.curPetVo.attackMode),
-    });
   }
 
   /** Tells the server where the elf stands on a new map. */

@@ -75,10 +75,6 @@ export class RuneModel {
     return this.bagRunes.filter((rune) => (slot ? slot.takes(rune) : !set.includes(rune.type)));
   }
 
-  get newCanBattleItems(): string[] {
-    return this.candidates.map(({ realId }) => realId);
-  }
-
   /** The slot that the window opens with. */
   get newFirstData(): RuneVo | undefined {
     return this.slots.find((slot) => slot.isNewHasHongDian) ?? this.posData.get(1);

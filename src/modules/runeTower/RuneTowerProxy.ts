@@ -33,10 +33,6 @@ export class RuneTowerProxy extends Single {
     ClientSocket.send(copymap.CS1301_TianGuanSweepSchema, { type });
   }
 
-  getreward() {
-    ClientSocket.send(copymap.CS1305_TianGuanDailyAwardSchema);
-  }
-
   draw() {
     ClientSocket.send(copymap.CS1306_TianGuanProduceAailySchema);
   }

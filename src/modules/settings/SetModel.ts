@@ -129,17 +129,4 @@ export class SetModel extends readLater(settingsTables) {
   resetHongDian() {
     this._hongDianList.clear();
   }
-
-  /** Models that stand for the weapons and bodies of other players while those are shown simply. */
-  get simplePlayerArms(): string[] {
-    return simpleLooks(0);
-  }
-
-  get simplePlayerBody(): string[] {
-    return simpleLooks(1);
-  }
-}
-
-function simpleLooks(part: number): string[] {
-  return Global.model.user.getGameSetVo('renwujianzhuang')?.value.split(';')[part]?.split('|') ?? [];
 }

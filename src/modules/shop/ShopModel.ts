@@ -7,7 +7,6 @@ import { DateUtils } from '../../core/helpers/DateUtils';
 import { single } from '../../core/single';
 import { readLater } from '../../core/tables/readLater';
 import { UIManager } from '../../ui/UIManager';
-import { currencyOf } from '../../ui/widgets/currency';
 import { Offer } from '../../ui/widgets/Offer';
 import { type Customer, isOfferedTo } from './conditions';
 import { goodOffer } from './goodOffer';
@@ -71,10 +70,6 @@ export class ShopModel extends readLater(shopTables) {
   /** Endless without a limit. */
   getLeft(good: Good): number {
     return leftOf(good, this.getBought(good));
-  }
-
-  getShopIconUrlByType(moneyType: number): string {
-    return currencyOf(moneyType).icon;
   }
 
   // ---------------------------------------------------------------- daily specials

@@ -1,9 +1,7 @@
 import { Global } from '../../core/Global';
-import { CDManager } from '../../core/helpers/CDManager';
 import { StringUtils } from '../../core/helpers/StringUtils';
 import type { SkillLvVo } from '../../core/tables/SkillLvVo';
 import type { TbSkill } from '../../core/tables/TbSkill';
-import { SkillDataConst } from '../../world/entity/SkillDataConst';
 import type { TbRoleSkill } from './tables';
 import { branches, SKILL_VIEW_TYPE_ACTIVATION } from './terms';
 
@@ -32,27 +30,6 @@ export class SkillData {
     return Global.model.skill.skillLvs[`${this.ID}_${this.lv}`];
   }
 
-  get describeData() {
-    return Global.model.skill.roleSkillDescribeObj[`${this.ID}_${this.curSelType}`];
-  }
-
-  /** The row of the selected branch at its level, and at the next. */
-  get levelData() {
-    return this.branchRow(this.curSelType);
-  }
-
-  get nextLevelData() {
-    return this.branchRow(this.curSelType, 1);
-  }
-
-  get curlevelInfo(): string {
-    return this.branchInfo(this.curSelType);
-  }
-
-  get nextlevelInfo(): string {
-    return this.branchInfo(this.curSelType, 1);
-  }
-
   /** What a branch does now, or so many levels later; empty beyond its last level. */
   branchInfo(type: number, later = 0): string {
     const text = Global.model.skill.roleSkillDescribeObj[`${this.ID}_${type}`]?.describe;
@@ -62,10 +39,6 @@ export class SkillData {
 
   get curInfo(): string {
     return StringUtils.replace(this.baseData?.desc1 ?? '', this.LevelBaseData?.dscParams.split(',') ?? []);
-  }
-
-  get isNeedTarget(): boolean {
-    return this.baseData?.rangeType !== SkillDataConst.RANGE_T10;
   }
 
   /** Of the branch's next level, which stands in the row of its present one; nothing at its last. */
@@ -99,10 +72,6 @@ export class SkillData {
   /** The first branch that can be raised, else the first. */
   get firstCanUpIndex(): number {
     return branches.find((type) => this.getIsCanUpByType(type)) ?? branches[0];
-  }
-
-  isCanAtt(_showTip = false): boolean {
-    return this.isActivation && CDManager.isReady(this.ID);
   }
 
   private branchRow(type: number, later = 0): TbRoleSkill | undefined {

@@ -9,6 +9,8 @@ import { giveModels, tableOf } from '../../core/testModels';
 import { SkillManager } from '../../world/combat/skills/SkillManager';
 import { SkillModel } from './SkillModel';
 import { SkillProxy } from './SkillProxy';
+import { isHasCanUseSecretItem, secretBagItem } from './spare/books';
+import { getSkillRealID, isCanAtt } from './spare/skills';
 import { TbSecretItem, TbRoleSkill } from './tables';
 import {
   SKILL_TYPE_FORWARDLY,
@@ -125,9 +127,9 @@ test('a slot shows the learned skill, else the first; active ones lead, and aski
   learn(LATER, SPECIAL);
   CDManager.setCD(SPECIAL, FAR);
   expect(model.mySkillList.map((skill) => skill?.ID)).toEqual([LATER, SPECIAL, B, undefined]);
-  expect(model.getSkillDataByID(`${SPECIAL}003`).isCanAtt()).toBe(false);
+  expect(isCanAtt(model.getSkillDataByID(`${SPECIAL}003`))).toBe(false);
   expect(model.getAllSkillByProAndPos(1, ['1', '2']).map(({ ID }) => ID)).toEqual([LATER]);
-  expect([model.getSkillRealID(ATTACK), model.getSkillRealID(A)]).toEqual([`${ATTACK}2`, `${A}001`]);
+  expect([getSkillRealID(ATTACK), getSkillRealID(A)]).toEqual([`${ATTACK}2`, `${A}001`]);
 });
 
 test('each page selects the first skill that the bag pays for; a level costs what the present row says', () => {
@@ -140,15 +142,14 @@ test('each page selects the first skill that the bag pays for; a level costs wha
   expect(model.firstCanUpIndex).toBe(1);
   model.curViewType = SKILL_VIEW_TYPE_UPLEVEL;
   expect([model.firstCanUpIndex, skill.firstCanUpIndex, skill.getCostArr(2)]).toEqual([0, 2, ['page', '4']]);
-  skill.curSelType = 2;
-  expect([skill.curlevelInfo, skill.nextlevelInfo]).toEqual(['+40%', '+50%']);
+  expect([skill.branchInfo(2), skill.branchInfo(2, 1)]).toEqual(['+40%', '+50%']);
   skill.levelArr[2] = 5;
-  expect([skill.getCostArr(2), skill.isCanUpLevel, skill.nextlevelInfo]).toEqual([undefined, false, '']);
+  expect([skill.getCostArr(2), skill.isCanUpLevel, skill.branchInfo(2, 1)]).toEqual([undefined, false, '']);
 });
 
 test('books: closed places do not count, unnamed ones keep theirs, and the bag comes in full rows', () => {
   bag = { middle: 11, potion: 3 };
-  expect([model.secretBagItem.length, model.isHasCanUseSecretItem]).toEqual([20, false]);
+  expect([secretBagItem().length, isHasCanUseSecretItem()]).toEqual([20, false]);
   model.wearBooks([
     { key: 1, value: 'middle' },
     { key: 9, value: 'senior' },
@@ -157,7 +158,7 @@ test('books: closed places do not count, unnamed ones keep theirs, and the bag c
   model.wearBooks([{ key: 1, value: 'senior' }]);
   model.wearBooks([]);
   expect([model.secretPosArr[0].propID, model.isSecretPosAllSenior]).toEqual(['senior', true]);
-  expect([model.secretBagItem.length, model.isHasCanUseSecretItem]).toEqual([20, true]);
+  expect([secretBagItem().length, isHasCanUseSecretItem()]).toEqual([20, true]);
   bag = {};
-  expect(model.secretBagItem).toHaveLength(10);
+  expect(secretBagItem()).toHaveLength(10);
 });

@@ -19,7 +19,6 @@ const JOBS: readonly number[] = [
 ];
 /** Automatic play casts it only when nothing else is ready. */
 const NOT_ROTATED = '110000';
-const FIRST_LEVEL = '001';
 
 /** Slot and stage of a skill in the window's list; 0 for a skill outside it. */
 const placeOf = (pos = '') => pos.split('_').map((part) => Number(part) || 0);
@@ -37,7 +36,6 @@ export class SkillModel extends SkillBooks {
   private _ofJobs: Map<number, SkillData[]> | undefined;
   private _branchRows: ByKey<TbRoleSkill> | undefined;
   private _branchTexts: ByKey<TbRoleSkillDescribe> | undefined;
-  private _attacks: ReadonlySet<string> | undefined;
 
   // ---------------------------------------------------------------- tables
 
@@ -66,23 +64,6 @@ export class SkillModel extends SkillBooks {
   getAttackSkillid(job: number, lv = 0): string | undefined {
     const id: string | undefined = this.userInitialSkills[`${job}_${Math.max(lv, 1)}`]?.skillid;
     return lv > 0 ? id : id?.slice(0, PREFIX_LENGTH);
-  }
-
-  /** The plain attacks of all jobs. */
-  get skillCommIDS(): ReadonlySet<string> {
-    return (this._attacks ??= new Set(JOBS.flatMap((job) => this.getAttackSkillid(job) ?? [])));
-  }
-
-  /** A skill's id with its level. */
-  getSkillRealID(id: string): string | undefined {
-    return this.skillCommIDS.has(id)
-      ? this.getAttackSkillid(this.curJob, Global.model.user.lv)
-      : id + FIRST_LEVEL;
-  }
-
-  /** Whether it is a later stage of its slot. */
-  isContinue({ pos }: { readonly pos: string }): boolean {
-    return placeOf(pos)[1] > 1;
   }
 
   // ---------------------------------------------------------------- automatic play

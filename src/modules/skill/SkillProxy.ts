@@ -31,10 +31,6 @@ export class SkillProxy extends Single {
     ClientSocket.listen(secret.SC506_SecretTuJianInfoSchema, this, this.onCollection);
   }
 
-  sendUpLevelSkill(id: string) {
-    ClientSocket.send(skill.CS361_LearnSkillSchema, { id, job: 1 });
-  }
-
   /** Asks for the levels of all branches. */
   sendRoleSkillUpDateLevel() {
     ClientSocket.send(skill.CS366_SkillJueXueInfoSchema, {});
@@ -55,14 +51,6 @@ export class SkillProxy extends Single {
 
   sendSecretTuJianData() {
     ClientSocket.send(secret.CS506_SecretTuJianInfoSchema, {});
-  }
-
-  sendSecretReplace(itemId: string[]) {
-    ClientSocket.send(secret.CS507_SecretReplaceSchema, { itemId });
-  }
-
-  sendSecretPutOn(itemId: string) {
-    ClientSocket.send(secret.CS508_SecretPutOnSchema, { itemId });
   }
 
   private onLearned({ type, data }: skill.SC361_LearnSkill) {

@@ -8,7 +8,6 @@ export class StrategyModel extends readLater(strategyTables) {
   _num = 0;
 
   private _topics: Map<string, StrategyVo[]> | undefined;
-  private _taskTrackData: Record<number, Record<string, StrategyVo>> | undefined;
 
   /** In the order of their first rows. */
   get StrategyList(): string[] {
@@ -20,14 +19,6 @@ export class StrategyModel extends readLater(strategyTables) {
     const topics = new Map<string, StrategyVo[]>();
     for (const row of this.entries) topics.set(row.mainType, [...(topics.get(row.mainType) ?? []), row]);
     return (this._topics = topics);
-  }
-
-  /** The recommendations by `id` and `imgsrc`. */
-  get taskTrackData() {
-    if (this._taskTrackData) return this._taskTrackData;
-    this._taskTrackData = {};
-    for (const row of this.recommendations) (this._taskTrackData[row.id] ??= {})[row.imgsrc] = row;
-    return this._taskTrackData;
   }
 
   /** 1 for an entry without a condition, or whose system has no row or no level. */

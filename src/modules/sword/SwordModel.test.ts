@@ -21,7 +21,7 @@ test('results are filed by sword and slot, and the last one outlasts an older li
 
   model.takeInfo(create(SC2500_ShenJianInfoSchema, { data: [{ pos: 241, data: [{ pos: 2, lv: 1 }] }] }).data);
   expect(levels()).toEqual(['2:2']);
-  expect([model.curActivation(241), model.soulActivated(241, 1)]).toEqual([true, false]);
+  expect(model.curActivation(241)).toBe(true);
 });
 
 test.each([

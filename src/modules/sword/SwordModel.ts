@@ -96,10 +96,6 @@ export class SwordModel extends readLater(swordTables) {
     return this._souls.get(equipPos);
   }
 
-  soulActivated(equipPos: number, slot: number): boolean {
-    return !!this.curSoulData(equipPos)?.some(({ pos }) => pos === slot);
-  }
-
   curActivation(equipPos: number): boolean {
     return this._activated.has(equipPos);
   }

@@ -97,12 +97,6 @@ export class SystemPremModel {
     return rowOf(this.curActSysID);
   }
 
-  /** The place in the main line of the task that opens it; 0 when no task does. */
-  getTargetTaskRank(id: number): number {
-    const { terms = [], termValues = [] } = rowOf(id) ?? {};
-    return Global.model.user.taskVos[termValues[terms.indexOf('checkTask')]]?.sortID ?? 0;
-  }
-
   // ---------------------------------------------------------------- buttons
 
   /** Whether the table lets the system's button show. */
@@ -135,11 +129,6 @@ export class SystemPremModel {
   deleShowAct(id: number) {
     const index = this.mainShowSysIds.indexOf(id);
     if (index >= 0) this.mainShowSysIds.splice(index, 1);
-  }
-
-  /** The systems behind the tabs of a window. */
-  getSubIDS(window: string): readonly number[] {
-    return Global.model.tabBase.tbSysRelevancyData[window]?.subIDSArr ?? [];
   }
 
   // ---------------------------------------------------------------- the main menu

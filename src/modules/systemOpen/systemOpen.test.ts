@@ -103,7 +103,6 @@ test('a system opens once, on the change that meets its last term; one on the sc
   levelUp(61);
   expect(told.mock.calls).toEqual([[12]]);
   expect([12, 13, 16].map((id) => systems.checkSysOpen(id))).toEqual([true, false, false]);
-  expect([systems.getTargetTaskRank(12), systems.getTargetTaskRank(10)]).toEqual([4, 0]);
 });
 
 test('what was reached while the connection was down is announced, and stays closed until it has been shown', () => {

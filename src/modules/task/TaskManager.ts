@@ -2,11 +2,9 @@ import { TaskStatusEnum } from '#proto/task';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
-import { StringUtils } from '../../core/helpers/StringUtils';
 import type { Place } from '../../core/helpers/tiles';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
-import { progressColor } from '../../core/tasks/TaskVo';
 import { timer } from '../../kit/time/Timer';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
@@ -38,20 +36,6 @@ export class TaskManager extends Single {
 
   /** The rows of the task panel. */
   readonly taskObj = taskObj;
-
-  /** One line of a list of tasks, with its progress. */
-  getHtml(
-    text: string,
-    color: string,
-    isLink: boolean,
-    status: number,
-    size: number,
-    prefix = '',
-    progress = '',
-  ) {
-    const line = StringUtils.formatHtml(prefix + (isLink ? StringUtils.underline(text) : text), color, size);
-    return line + StringUtils.formatHtml(progress, progressColor(status), size);
-  }
 
   // To a place
 

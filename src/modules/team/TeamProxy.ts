@@ -200,10 +200,6 @@ export class TeamProxy extends Single {
     else if (!type) tell(Tip.INVITATION_REFUSED, name);
   }
 
-  onUpdateTeamInviteBtn() {
-    this.receiveInviteInfo.updateButton();
-  }
-
   teamInviteClickHandler() {
     this.receiveInviteInfo.ask();
   }

@@ -32,25 +32,9 @@ export class TreasureProxy extends Single {
     ClientSocket.send(lottery.CS684_LotteryRecordSchema, { type });
   }
 
-  sendLotteryRecycling(id: number) {
-    ClientSocket.send(lottery.CS685_LotteryRecyclingSchema, { id });
-  }
-
-  sendLotteryExchange(id: number) {
-    ClientSocket.send(lottery.CS686_LotteryExchangeSchema, { id });
-  }
-
   /** Moves as much from the store into the bag as that holds. */
   sendLotteryTake() {
     ClientSocket.send(lottery.CS687_LotteryTakeSchema);
-  }
-
-  sendLotteryWishValue() {
-    ClientSocket.send(lottery.CS688_LotteryWishValueSchema);
-  }
-
-  sendLotteryDayReward() {
-    ClientSocket.send(lottery.CS689_LotteryRewardSchema);
   }
 
   private onLotteryIDResult(info: lottery.SC680_LotteryInfo) {

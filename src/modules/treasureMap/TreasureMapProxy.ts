@@ -34,10 +34,6 @@ export class TreasureMapProxy {
     ClientSocket.send(cangbaotu.CS3003_ReadEndCangBaoTuToSchema);
   }
 
-  stopDigTreasure() {
-    ClientSocket.send(cangbaotu.CS3004_CancelOpenCangBaoTuSchema);
-  }
-
   private treasureMapNpcEnter({ freeGet }: cangbaotu.SC3000_CangBaoTu) {
     const { treasureMap } = Global.model;
     if (treasureMap.haveGetFree === false && freeGet)

@@ -45,8 +45,8 @@ test('levels are told in rebirths', () => {
   expect(model.roleLvStr).toBe('1转5级');
 });
 
-test('amounts: bound and unbound money apart, and an equal amount is enough', () => {
-  expect([model.money, model.unBoundMoney, model.gold]).toEqual(['0', '7', '100']);
+test('an equal amount is enough', () => {
+  expect([model.money, model.gold]).toEqual(['0', '100']);
   expect([model.checkGoldEnough(100), model.checkGoldEnough(101)]).toEqual([true, false]);
 });
 

@@ -188,16 +188,8 @@ export class UserModel extends readLater(userTables) {
     return String(this.userData!.bindMoney);
   }
 
-  get unBoundMoney(): string {
-    return String(this.userData!.money);
-  }
-
   get heavenlyCoin(): string {
     return String(this.userData!.heavenlyCoin);
-  }
-
-  get yiwangbi(): number {
-    return this.userData!.forgottenCoin;
   }
 
   get todayTopUp(): number {
@@ -214,22 +206,6 @@ export class UserModel extends readLater(userTables) {
 
   checkMoneyEnough(money: number): boolean {
     return this.userData!.bindMoney >= money;
-  }
-
-  checkUnBoundkMoneyEnough(money: number): boolean {
-    return this.userData!.money >= money;
-  }
-
-  checkHeavenlyCoinEnough(coins: number): boolean {
-    return this.userData!.heavenlyCoin >= coins;
-  }
-
-  checkFamilyMoneyEnough(money: number): boolean {
-    return this.userData!.familyMoney >= money;
-  }
-
-  checkPointsEnough(points: number): boolean {
-    return this.userData!.points >= points;
   }
 
   /** Tells that gold is short, and leads to the top-up on yes. The handler hears either answer, and before that. */
