@@ -1,5 +1,3 @@
-import type { ByteStream } from '../kit/bytes/ByteStream';
-import type { Dictionary } from './Dictionary';
 import { EventEnum } from './EventEnum';
 import { readVersionTable } from './load/VersionTable';
 import { MessageManager } from './MessageManager';
@@ -141,10 +139,6 @@ export class Global {
     this.allTable.load(data);
   }
 
-  static getTable(name: string): ByteStream | undefined {
-    return this.allTable.take(name);
-  }
-
   static tableToArray<T extends TableRecord>(name: string, type: new () => T): T[] | undefined {
     return this.allTable.toArray(name, type);
   }
@@ -159,25 +153,7 @@ export class Global {
     return this.allTable.toObject(name, type, key, split);
   }
 
-  static tableToDictionary<T extends TableRecord>(
-    name: string,
-    type: new () => T,
-    key?: string,
-    split?: string,
-  ): Dictionary<unknown, T> | undefined {
-    return this.allTable.toDictionary(name, type, key, split);
-  }
-
   // The hosting page.
-
-  static onIos(): boolean {
-    return PlatformUtils.onIos;
-  }
-
-  /** The native app shell's bridge, when the page runs in it. */
-  static get hasNativeShell(): unknown {
-    return PlatformUtils.nativeShell;
-  }
 
   /** Tells the hosting page, when it wants to know, which step the player has reached. Who takes a step names it. */
   static dot_post(type: `TYPE_${string}`, areaID: number | string = 0) {

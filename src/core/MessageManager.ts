@@ -1,4 +1,3 @@
-import type { Node } from '../kit/display/Node';
 import { EventDispatcher } from '../kit/events/EventDispatcher';
 import type { Listener } from '../kit/events/Handler';
 import type { EventData, EventName } from './EventEnum';
@@ -42,14 +41,5 @@ export class MessageManager {
 
   static off(type: EventName, caller: unknown, listener: Listener, onceOnly = false) {
     this.dispatcher.off(type, caller, listener, onceOnly);
-  }
-
-  /** Calls the listener whenever the node leaves the stage, also by way of an ancestor. */
-  static onRemoveFromStage(target: Node, caller: unknown, listener: Listener, args?: unknown[]) {
-    target.on('undisplay', caller, listener, args);
-  }
-
-  static clearRemoveFromStage(target: Node, caller: unknown, listener: Listener) {
-    target.off('undisplay', caller, listener);
   }
 }

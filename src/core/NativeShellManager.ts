@@ -18,20 +18,8 @@ export class NativeShellManager extends Single {
     return single(NativeShellManager);
   }
 
-  testApp() {
-    this.call('testIos', 'testAndroid');
-  }
-
   keepScreenOn() {
     (PlatformUtils.nativeShell as NativeShell | undefined)?.setScreenWakeLock?.(true);
-  }
-
-  sdkLogin() {
-    this.call('sdkLogin', 'sdkLogin');
-  }
-
-  sdkPay(payPars: unknown) {
-    this.call('sdkPay:p:', 'sdkPay', payPars);
   }
 
   /** Server name and id, character name and id, level, time of creation. */
@@ -39,13 +27,8 @@ export class NativeShellManager extends Single {
     this.call('reportUpGrage:p:p:p:p:p:', 'reportUpGrage', ...values);
   }
 
-  /** Amount, order, address of the game's server, server id, zone, character id and name, and what else travels. */
-  tormukPay(...values: [unknown, unknown, unknown, unknown, unknown, unknown, unknown, unknown]) {
-    this.call('TormukPay:p:p:p:p:p:p:p:', 'TormukPay', ...values);
-  }
-
   /** Methods carry their parameter count in their name on iOS. */
-  private call(iosMethod: string, otherMethod: string, ...args: unknown[]) {
+  protected call(iosMethod: string, otherMethod: string, ...args: unknown[]) {
     const shell = PlatformUtils.nativeShell as NativeShell | undefined;
     const { onIos } = PlatformUtils;
     const bridge = shell?.createClass?.(onIos ? 'JsBindUtil' : 'demo.JsBindUtil');

@@ -1,4 +1,3 @@
-import type { SC1179_HorseSuitAttrInfo } from '#proto/horse';
 import type { BuffVo } from './combat/buff/BuffVo';
 import type { GameEntity } from './entity/GameEntity';
 
@@ -106,7 +105,6 @@ declare module '../core/EventEnum' {
     UPDATE_MY_AVATAR: [];
     CHANGE_ROLE_NAME: [];
     PET_CHANGE_ATTACK_STATE: [];
-    HORSE_SUIT_GAINED: [suit: SC1179_HorseSuitAttrInfo];
     /** The player's guild changed. */
     FAMILY_ATTRIBUTE: [];
     /** The player has no guild any more. */

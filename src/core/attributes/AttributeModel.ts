@@ -1,5 +1,4 @@
 import { Global } from '../Global';
-import { StringUtils } from '../helpers/StringUtils';
 import { Single, single } from '../single';
 import { flag, i8, numeric, str } from '../tables/fieldTypes';
 import { record } from '../tables/record';
@@ -166,26 +165,6 @@ export class AttributeModel extends Single {
   /** The player's own value of a server property (a number of the schema's `PropertyType`). */
   getValueStr(property: number): number | undefined {
     return Global.model.user.userData?.playerData?.base[property];
-  }
-
-  /** One line per attribute as rich text. */
-  formatPropertysHtml(
-    list: readonly Attribute[],
-    nameColor: string,
-    valueColor: string,
-    size: number | string,
-    endsWithBreak = true,
-  ): string {
-    const rows = this.mergeMaxMinPropertys(list).map(({ key, value }) => {
-      const shown = typeof value === 'string' ? value : this.getAttValueByType(key, value);
-      const name = StringUtils.formatHtml(
-        `${'&nbsp;'.repeat(6)}${this.getAttName(key)}&nbsp;`,
-        nameColor,
-        size,
-      );
-      return name + StringUtils.formatHtml(shown, valueColor, size);
-    });
-    return rows.join('<br>') + (endsWithBreak && rows.length ? '<br>' : '');
   }
 
   private find(key: string): AttInfoVo | undefined {

@@ -9,12 +9,7 @@ type Param = string | number;
 
 /** A code that one feature knows. */
 export interface Requirement {
-  /** Lacks where the player's own data tell it. */
-  isMet?(param: string): boolean;
-  /** What the player has of it, as shown beside it. */
-  held?(): string | number;
-  /** A required value as text. */
-  inWords?(value: Param): string;
+  isMet(param: string): boolean;
 }
 
 declare module '../contributions' {
@@ -26,7 +21,6 @@ declare module '../contributions' {
 
 const { model } = Global;
 const userData = () => model.user.userData;
-const player = () => userData()?.playerData;
 
 const standing: Standing = {
   get state() {
@@ -60,7 +54,7 @@ export function checkIsEnough(
   // A missing parameter is no number either.
   const isMet = (code: string, i: number) => {
     const param = String(params[i]);
-    return tests[code]?.(standing, param) ?? rowOf(code)?.isMet?.(param) ?? false;
+    return tests[code]?.(standing, param) ?? rowOf(code)?.isMet(param) ?? false;
   };
   return isAnd ? codes.every(isMet) : codes.some(isMet);
 }
@@ -73,50 +67,4 @@ export function checkIdEnoughByStr(codes: string, params: string): boolean {
 /** Whether the page's platform takes part in that activity. */
 export function checkPlatformAct(id: string): boolean {
   return model.tabBase.platFormActIds.includes(id);
-}
-
-/** What the player has of a requirement, as shown beside it. */
-export function getCurValueByMagicType(code: string): string | number {
-  switch (code) {
-    case 'checkLv':
-    case 'checkLevel':
-      return model.user.roleLvStr;
-    case 'checkVipLevel':
-      return String(player()?.vipLv ?? 0);
-    case 'checkYaoTaLv':
-      return String(userData()?.fuwentaMaxIndex ?? 0);
-    default:
-      return rowOf(code)?.held?.() ?? '';
-  }
-}
-
-/** A required value as text. */
-export function getNameByMagicType(code: string, value: Param): string {
-  switch (code) {
-    case 'checkLv':
-    case 'checkLevel':
-      return model.user.getRoleLvStrByLv(Number(value));
-    case 'checkVipLevel':
-    case 'checkYaoTaLv':
-      return String(value);
-    default:
-      return rowOf(code)?.inWords?.(value) ?? '';
-  }
-}
-
-/** The items among costs or rewards, as pairs of id and count. */
-export function getItemArrByAttAndPar(
-  codes: readonly string[],
-  params: readonly string[],
-): [id: string, count: string][] {
-  const items: [string, string][] = [];
-  codes.forEach((code, i) => {
-    if (code === 'e_AddMoney' || code === 'consumBindMoney') {
-      items.push([model.props.coin_id, params[i]]);
-    } else if (code === 'e_AddItem' || code === 'consumItem') {
-      const [id, count] = params[i].split(',');
-      items.push([id, count]);
-    }
-  });
-  return items;
 }

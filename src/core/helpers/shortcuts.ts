@@ -14,11 +14,6 @@ export function getRideStatus() {
   return { can: !!user.userData?.existActivatedHorse, isRide: !!user.isRiseIng };
 }
 
-/** Whether the item's template names a way to get it. */
-export function canObtain(itemId: string): boolean {
-  return !!Global.model.props.getPropVoByID(itemId)?.way.length;
-}
-
 /** The memberships of the platform that a record of another player carries. */
 interface Membership {
   vessmarInfo?: {

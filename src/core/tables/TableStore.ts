@@ -1,7 +1,6 @@
 import { ByteStream } from '../../kit/bytes/ByteStream';
 import { warnMissing, warnTwice } from '../../kit/host/warnMissing';
 import { ByteUtils } from '../ByteUtils';
-import { Dictionary } from '../Dictionary';
 import type { TableRecord } from './record';
 
 /** A table begins with the number of its rows. */
@@ -65,21 +64,6 @@ export class TableStore {
     const keyOf = keyReader(key, split);
     const map: Record<string, T> = Object.create(null);
     for (const record of records) map[keyOf(record) as string] = record;
-    return map;
-  }
-
-  /** As `toObject`, in the order of the table; a single field keeps its type as key. */
-  toDictionary<T extends TableRecord>(
-    name: string,
-    type: new () => T,
-    key = 'id',
-    split = '_',
-  ): Dictionary<unknown, T> | undefined {
-    const records = this.toArray(name, type);
-    if (!records) return undefined;
-    const keyOf = keyReader(key, split);
-    const map = new Dictionary<unknown, T>();
-    for (const record of records) map.set(keyOf(record), record);
     return map;
   }
 }

@@ -2,9 +2,9 @@ import { zlibSync } from 'fflate';
 import { expect, test, vi } from 'vitest';
 import { hex } from '../../kit/testing/hex';
 import { TipVo } from '../../modules/tips/TipVo';
+import { TableStore } from '../spare/TableStore';
 import { flag, i16, i32, i8, list, str, u16, u32 } from './fieldTypes';
 import { record } from './record';
-import { TableStore } from './TableStore';
 import { writeTable, writeTables } from './writeTable';
 
 class TbSword extends record({ id: i32, name: str, gems: list(','), lv: i8, isRare: flag, cost: u32 }) {

@@ -6,6 +6,7 @@ import { giveModels } from '../../core/testModels';
 import { timer } from '../../kit/time/Timer';
 import { BattleBossModel } from './BattleBossModel';
 import { BattleBossProxy } from './BattleBossProxy';
+import { BattleBossModel as WholeModel } from './spare/BattleBossModel';
 import { TbFieldBoss } from './TbFieldBoss';
 import { BOSSBATTLETIP } from './terms';
 import { orderMaps } from './world/mapOrder';
@@ -139,4 +140,21 @@ test('maps that can be entered come first, and the later of those with most boss
     ['c', 'b'],
   ]);
   expect(order({ shut: 1, odd: 1 }).recommended).toEqual(['odd']);
+});
+
+test('a better boss is the last that the player may visit, and two bosses are marked at most', () => {
+  const boss = (id: string, canEnter: boolean) => ({
+    id,
+    type: 1,
+    index: Number(id),
+    checkCanEnter: () => canEnter,
+  });
+  giveModels({ tabBase: { tbFieldBossData: [boss('1', true), boss('2', true), boss('3', false)] } });
+  const bosses = new WholeModel();
+  expect([bosses.getBetterFieldBoss('1', 1)?.id, bosses.getBetterFieldBoss('2', 1)]).toEqual([
+    '2',
+    undefined,
+  ]);
+  for (const id of ['a', 'b', 'c']) bosses.updateHongdianBossId(id);
+  expect(bosses.showHongdianBossIds).toEqual(['b', 'c']);
 });

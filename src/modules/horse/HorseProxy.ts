@@ -4,11 +4,23 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
+import { timer } from '../../kit/time/Timer';
 import { ClientSocket } from '../../net/ClientSocket';
+import { AppModule } from '../../ui/AppModule';
+import { loadCode } from '../../ui/loadAtlases';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { HorseModel } from './HorseModel';
 import { NONE_WORN } from './terms';
+
+/** Milliseconds: the suit's window shows its new node first. */
+const BEFORE_SUIT_TEXT = 1000;
+
+async function showGains(suit: m.SC1179_HorseSuitAttrInfo) {
+  const load = async () => (await import('./suit/HorseAttrFlutterSp')).HorseAttrFlutterSp;
+  const type = await loadCode(load, 'the gains of a mount suit');
+  if (type) AppModule.getInstance().showView(type, suit);
+}
 
 export class HorseProxy extends Single {
   static get instance(): HorseProxy {
@@ -26,6 +38,9 @@ export class HorseProxy extends Single {
     ClientSocket.listen(m.SC1176_SkinChangeSchema, this, this.horseSkinChange);
     ClientSocket.listen(m.SC1177_SkinPanelInfoSchema, this, this.horseSkinInfo);
     ClientSocket.listen(m.SC1178_HorseSuitInfoSchema, this, this.horseSuitInfo);
+    ClientSocket.listen(m.SC1179_HorseSuitAttrInfoSchema, this, (suit) =>
+      timer.once(BEFORE_SUIT_TEXT, this, () => void showGains(suit)),
+    );
   }
 
   /** Asks for the opposite: to get off, or to mount. The answer is a change of properties. */

@@ -1,12 +1,9 @@
-import type { SC1179_HorseSuitAttrInfo } from '#proto/horse';
 import type { Contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
-import { AppModule } from '../../ui/AppModule';
-import { loadCode } from '../../ui/loadAtlases';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { HorseManager } from './HorseManager';
 import { HorseModel } from './HorseModel';
@@ -30,16 +27,9 @@ export const entityFacts: Contributions['entityFacts'] = {
 export function start() {
   HorseProxy.instance.init();
   MessageManager.on(EventEnum.MAIN_CHAR_FIGHTS, models, () => HorseManager.instance.swapRide(true));
-  MessageManager.on(EventEnum.HORSE_SUIT_GAINED, models, (suit) => void showGains(suit));
 }
 
 export const enter = () => HorseManager.instance.start();
-
-async function showGains(suit: SC1179_HorseSuitAttrInfo) {
-  const load = async () => (await import('./suit/HorseAttrFlutterSp')).HorseAttrFlutterSp;
-  const type = await loadCode(load, 'the gains of a mount suit');
-  if (type) AppModule.getInstance().showView(type, suit);
-}
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}

@@ -13,15 +13,6 @@ export const models = { redPacket: RedPacketModel, redPacketProxy: RedPacketProx
 
 export const pages = { OfficialMediator: async () => (await import('./OfficialMediator')).OfficialMediator };
 
-/** Of "九品·校尉" the second part. */
-function shortName(rank: string | number): string {
-  const name = Global.model.redPacket.redPacketVo[rank]?.name;
-  return name ? (name.split('·')[1] ?? name) : '无';
-}
-
-export const requirements: Contributions['requirements'] = {
-  checkGuanZhiLv: { held: () => shortName(Global.model.user.data.huoyueduId), inWords: shortName },
-};
 export const entryConditions: Contributions['entryConditions'] = {
   checkGuanZhi: {
     isMet: atLeast(() => Global.model.user.data.huoyueduId).isMet,

@@ -117,7 +117,7 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
       this.handIn();
       this.clear();
       // While a person is selected, no skill is cast.
-      Global.model.scene.delSelObj(0, `Npc${this._npcId}`);
+      Global.model.scene.delSelObj(`Npc${this._npcId}`);
     }
     super.hide();
   }

@@ -1,7 +1,7 @@
 import type { LotteryLogEnum, LotteryRecord } from '#proto/lottery';
 import { Global } from '../../core/Global';
 import type { PropGridVo } from '../../ui/cells/PropGridVo';
-import type { TbLotteryBase, TbLotteryExchange, TbLotteryItem } from './tables';
+import type { TbLotteryBase, TbLotteryItem } from './tables';
 import { nobleFor } from './terms';
 
 /** The treasure hunt, as the server has told it. */

@@ -2,7 +2,6 @@ import type { Contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
-import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
@@ -16,9 +15,6 @@ import { VipCopyProxy } from './VipCopyProxy';
 
 export const models = { vipCopy: VipCopyModel, vipCopyProxy: VipCopyProxy };
 export const tables = vipCopyTables;
-
-/** The word behind the number of a trial's stage. */
-const TEXT_STAGE = 3829;
 
 export const windows = {
   [DIAMOND_COPY]: async () => (await import('./DiamondCopyModule')).DiamondCopyModule,
@@ -34,11 +30,7 @@ export const trackers: Tracker[] = [
 ];
 
 export const requirements: Contributions['requirements'] = {
-  checkVipTrialNum: {
-    isMet: (count) => Global.model.vipCopy.getVipTotalLv() >= Number(count),
-    held: () => Global.model.vipCopy.getVipTotalLv(),
-    inWords: (count) => count + Lang.get(TEXT_STAGE),
-  },
+  checkVipTrialNum: { isMet: (count) => Global.model.vipCopy.getVipTotalLv() >= Number(count) },
 };
 
 export const dungeonButtons: Contributions['dungeonButtons'] = [shieldButton];

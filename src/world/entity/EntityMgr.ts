@@ -126,7 +126,7 @@ export class EntityMgr {
   }
 
   private drop(entity: GameEntity) {
-    Global.model.scene.delSelObj(0, entity.key);
+    Global.model.scene.delSelObj(entity.key);
     Global.model.selection.clearEntity(entity);
     this._entities.delete(entity.key);
     this._list = undefined;

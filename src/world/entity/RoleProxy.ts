@@ -237,10 +237,7 @@ export class RoleProxy extends Single {
     else if (hasChanged) head?.removeFamilyName();
     if (hasChanged && isOwn) {
       MessageManager.event(EventEnum.FAMILY_ATTRIBUTE);
-      if (!familyId) {
-        MessageManager.event(EventEnum.FAMILY_EXIT);
-        MessageManager.event(EventEnum.FAMILY_Change);
-      }
+      if (!familyId) MessageManager.event(EventEnum.FAMILY_EXIT);
     }
     MessageManager.event(EventEnum.FAMILY_Change);
   }

@@ -1,5 +1,4 @@
 import { CS19_NoticeOperateSchema, type SC158_SwitchMap, SC158_SwitchMapSchema } from '#proto/common';
-import { type SC1179_HorseSuitAttrInfo, SC1179_HorseSuitAttrInfoSchema } from '#proto/horse';
 import type { SC2_PlayerLogin } from '#proto/login';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
@@ -37,7 +36,6 @@ import { showMainChar } from './showMainChar';
 const FIRST_MUSIC = 5000;
 const NEXT_MUSIC = 2000;
 const RESUME_FIGHT = 500;
-const BEFORE_SUIT_TEXT = 1000;
 /** How long a slow ground may keep the loading window up. */
 const LONGEST_COVER = 2000;
 
@@ -70,7 +68,6 @@ export class MapProxy extends Single {
     super();
     MessageManager.on(EventEnum.ENTER_MAP, this, this.init);
     ClientSocket.listen(SC158_SwitchMapSchema, this, this.switchMap);
-    ClientSocket.listen(SC1179_HorseSuitAttrInfoSchema, this, this.onHorseSuit);
   }
 
   /** After the login, and after each reconnect: then the player is in the game already. */
@@ -90,10 +87,6 @@ export class MapProxy extends Single {
   switchMap({ mapId, point }: SC158_SwitchMap) {
     if (point && point.x >= 0 && point.y >= 0) this.order(mapId, point, true);
     else Trace.warn(`切换地图没有落点：${mapId}`);
-  }
-
-  private onHorseSuit(suit: SC1179_HorseSuitAttrInfo) {
-    timer.once(BEFORE_SUIT_TEXT, this, () => MessageManager.event(EventEnum.HORSE_SUIT_GAINED, suit));
   }
 
   private order(mapId: string, tile: Place, isSwitch: boolean) {

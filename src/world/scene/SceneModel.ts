@@ -19,8 +19,6 @@ import type { MapCfgClientVo } from './MapCfgClientVo';
 import { SEL_TYPE_CLICK } from './selTypes';
 import { sceneTables } from './tables';
 
-/** Why something is selected, or no longer; 0 for any other reason. */
-const DEL_SEL_TYPE_CHANGE = 1;
 /** Milliseconds that somebody who hit the player stays in the list, and between two looks at it. */
 const HURT_TIME = 5000;
 const HURT_CHECK = 1000;
@@ -210,7 +208,7 @@ export class SceneModel extends readLater(sceneTables) {
   }
 
   setSelObj(type = 0, id = '') {
-    if (id !== this._selectId) this.delSelObj(DEL_SEL_TYPE_CHANGE);
+    if (id !== this._selectId) this.delSelObj();
     else if (type !== SEL_TYPE_CLICK) return;
     const entity = Global.model.entityMgr.getEntity(id);
     if (!entity) return;
@@ -219,7 +217,8 @@ export class SceneModel extends readLater(sceneTables) {
     MessageManager.event(EventEnum.CHANGE_SELECT);
   }
 
-  delSelObj(_type = 0, id = '') {
+  /** Of that entity only, if one is named. */
+  delSelObj(id = '') {
     if (!this._selectId || (id && id !== this._selectId)) return;
     this._selectId = '';
     Global.model.selection.selectEntity = undefined;

@@ -30,7 +30,7 @@ export class DeathCommand {
       autoFight.comboSkill = '';
       CastRequests.clear(user.data.vocation);
     }
-    scene.delSelObj(0, targetId);
+    scene.delSelObj(targetId);
     entity.renderComponent.mouseEnabled = false;
     if (entity.dataInfo) Object.assign(entity.dataInfo, { death: true, curHp: 0 });
     const head = entity.getComponent(ComponentConst.HEAD);
