@@ -1,5 +1,5 @@
 import { type TaskNews, DailyModel as Used } from '../DailyModel';
-import { HuoyueduTaskViewVo } from '../HuoyueduTaskViewVo';
+import type { HuoyueduTaskViewVo } from '../HuoyueduTaskViewVo';
 
 const TRACKED_TASKS = 3;
 /** So many offices ahead are searched for one with a second reward. */
