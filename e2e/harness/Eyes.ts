@@ -161,8 +161,8 @@ export class Eyes {
     if (!stage) return '';
     this.draws = true;
     stage.draw();
-    // Drawing tells which pictures show, and more may have come by the time that these are ready.
-    while (globalThis.unseenPage?.owes) {
+    // Drawing tells which pictures show, and more may have come by the time that these are ready. Some never end.
+    for (let rounds = 0; rounds < 3 && globalThis.unseenPage?.owes; rounds++) {
       await unseenPage!.develop();
       stage.draw();
     }
