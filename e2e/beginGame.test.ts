@@ -71,9 +71,7 @@ test('a new character follows the arrows from the begin-game screen through his 
   await player.click('Strategy > btn_close');
 
   await follow('披挂上身');
-  await expect.poll(() => inRealm.state.taskData?.completedCount).toBe(1);
-  await follow('披挂上身');
-  await takeReward('掌柜的心事');
+  await expect.poll(() => inRealm.state.taskData?.id).toBe(mainTask('掌柜的心事'));
   await seeHint(player, PANEL, '跟着主线');
   await player.shot('first-5-task');
 });

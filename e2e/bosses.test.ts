@@ -9,6 +9,7 @@ import type { Player } from '../realm/server/Player';
 import { sceneOf } from '../realm/server/scene/Scene';
 import { openMenu } from './openMenu';
 import { openRealm, playAs } from './playAs';
+import { standBy } from './standBy';
 
 const realm = await openRealm();
 
@@ -110,6 +111,7 @@ test('personal and welfare bosses, trophies, drop records, a followed boss, and 
 test('two players fight for a rare boss', async () => {
   const [boss] = rareBosses;
   const { player, inRealm } = await playAs(realm, { lv: 75, gold: 200 });
+  await standBy(player);
   await openMenu(player, 'btn210');
   await player.click(tab(3));
   await player.see('RareBossMediator > boss_list[0]', new RegExp(abyssBosses[0].name));
@@ -132,6 +134,7 @@ test('two players fight for a rare boss', async () => {
   const monster = await tameBoss(inRealm);
 
   const rival = await playAs(realm, { lv: 75, name: '夺宝客' });
+  await standBy(rival.player);
   await openMenu(rival.player, 'btn210');
   // The button does nothing until the realm has listed the bosses.
   await rival.player.see('RareBossMediator > boss_list[0]', new RegExp(boss.name));

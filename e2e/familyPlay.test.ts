@@ -11,6 +11,7 @@ import { countOf } from '../realm/server/rules/conditions';
 import { sceneOf } from '../realm/server/scene/Scene';
 import { openMenu } from './openMenu';
 import { openRealm, playAs } from './playAs';
+import { standBy } from './standBy';
 
 const realm = await openRealm();
 const DEADLY = 1e9;
@@ -91,6 +92,7 @@ test('a guild mate helps at a rare boss, and is thanked', async () => {
   const { player: ann, inRealm: asker } = await playAs(realm, { name: '求助者', lv: 75, commands: [GUILD] });
   const { player: bob, inRealm: helper } = await playAs(realm, { name: '白川', lv: 75, commands: [GUILD] });
   earnedToday(helper).value = 300;
+  await Promise.all([ann, bob].map(standBy));
 
   await bob.click('notice25');
   await bob.see('FamilyHelpMediator > img_noResource');

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { ItemContainerTypeEnum } from '#proto/item';
 import { huntingGround } from '../realm/content/tables/tasks/branch';
 import { mainTask } from '../realm/content/tables/tasks/story';
 import { inventoryOf } from '../realm/server/items/Inventory';
@@ -8,6 +9,7 @@ import type { Role } from './harness/playAs';
 import { openRealm, playAs } from './playAs';
 
 const realm = await openRealm();
+const { HeroEquip1 } = ItemContainerTypeEnum;
 
 const row = (words: string) => `MainTaskPhoneMediator > list_task["${words}"]`;
 /** At that task of the main line, at a tile of a map. */
@@ -29,15 +31,13 @@ test('a newcomer who does nothing is led to the elder, and on to the next task',
   expect([inRealm.common.lv, inventoryOf(inRealm).count('I0300001') > 0]).toEqual([2, true]);
 });
 
-test('he gathers, hears what the smith has to say, and takes his reward', async () => {
-  const { player, inRealm } = await playAs(realm, at('披挂上身', '1001', 102, 164));
+test('he gathers armour, and wears it at once without a prompt; who has no task for him only talks', async () => {
+  const { player, inRealm } = await playAs(realm, { lv: 4, ...at('披挂上身', '1001', 102, 164) });
   await player.click(row('披挂上身'));
-  await player.see(row('披挂上身'), /1\/1/);
-  await player.shot('task-gathered');
-  await player.see('Talk > lb_ins1', /大小正合适/);
-  await player.shot('task-talk');
   await player.see(row('掌柜的心事'));
-  expect(inventoryOf(inRealm).count('E0020000')).toBeGreaterThan(0);
+  await expect.poll(() => inventoryOf(inRealm).at(HeroEquip1, 2)?.id).toBe('E0020000');
+  expect(await player.find('AutoUsePropModule')).toBeUndefined();
+  await player.shot('task-gathered');
 
   // Without a task there is no button: a click beside the dialogue ends it, and lets go of the smith.
   await player.seeGone('Talk > lb_ins1');

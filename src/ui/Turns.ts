@@ -35,6 +35,11 @@ export class Turns {
   private static _nextAt = 0;
   private static _isTold = false;
 
+  /** One of them is up. */
+  static get isTaken(): boolean {
+    return !!this._current?.isShow;
+  }
+
   static take(popup: Popup, show: () => void, isExpected = false) {
     if (popup.isShow) return show();
     this._waiting.set(popup, { show, isExpected });

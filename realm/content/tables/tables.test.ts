@@ -64,7 +64,7 @@ test('what rows name exists', () => {
     for (const id of equipIds) need(`${id} of ${name}`, tables.equipment[id]);
   }
   for (const { title: name, npc, next, rewardIF, rewardPars } of Object.values(tables.tasks)) {
-    need(`person of ${name}`, tables.npcs[npc]);
+    need(`person of ${name}`, !npc || tables.npcs[npc]);
     need(`task after ${name}`, next === '0' || tables.tasks[next]);
     rewardIF.forEach((code, i) => {
       if (code === 'e_AddItem')

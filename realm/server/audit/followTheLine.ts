@@ -112,7 +112,7 @@ export function follow(hero: Newcomer, { title, to, kill, gather, reach, errand 
   const { client } = hero;
   const taskId = mainTask(title);
   hero.deadline = hero.now + HOUR;
-  const isDone = () => client.state.taskData?.status === COMPLETED;
+  const isDone = () => client.state.taskData?.id !== taskId || client.state.taskData.status === COMPLETED;
   const prey = kill?.[0] ?? reach?.[1];
   if (prey) hunt(hero, huntingGround(prey), isDone);
   while (gather && !isDone()) hero.gather(gatherables[gather[0]].id);
@@ -123,10 +123,14 @@ export function follow(hero: Newcomer, { title, to, kill, gather, reach, errand 
   }
   const isFull = hero.freeCells < Math.max(FEW_CELLS, rowsOf(userTables.taskVos)[taskId].rewardCount);
   if (isFull) hero.recycle();
-  hero.visit(to);
-  hero.wait(TALK);
-  const { tips } = client.ask(task.CS701_ClickTaskSchema, { taskId });
-  if (tips.length) throw new Error(`"${title}" was not taken in: tip ${tips.join()}`);
+  if (to) {
+    hero.visit(to);
+    hero.wait(TALK);
+  }
+  if (client.state.taskData?.id === taskId) {
+    const { tips } = client.ask(task.CS701_ClickTaskSchema, { taskId });
+    if (tips.length) throw new Error(`"${title}" was not taken in: tip ${tips.join()}`);
+  }
   hero.takeOffers();
   return isFull;
 }

@@ -1,5 +1,5 @@
 import { create } from '@bufbuild/protobuf';
-import { CS701_ClickTaskSchema, SC701_ClickTaskSchema, TaskDataSchema } from '#proto/task';
+import { CS701_ClickTaskSchema, SC701_ClickTaskSchema, TaskDataSchema, TaskStatusEnum } from '#proto/task';
 import { TIP_BAG_FULL } from '../../../src/core/commonWords';
 import { readEntries } from '../../../src/core/helpers/goods';
 import type { TaskBaseVo } from '../../../src/core/tables/TaskBaseVo';
@@ -62,7 +62,21 @@ export function happened(player: Player, deed?: Deed) {
   if (deed) noteTried(player, deed);
   const task = player.state.taskData;
   const row = rowOf(task?.id);
-  if (task && row && advance(player, task, goal(row), deed)) show(player);
+  if (task && row && advance(player, task, goal(row), deed)) settle(player, row);
+}
+
+/** Tells how his task stands. One that nobody takes in is rewarded on the spot; with a full bag, a click asks again. */
+function settle(player: Player, row: TaskBaseVo) {
+  show(player);
+  if (!row.npc && player.state.taskData?.status === TaskStatusEnum.COMPLETED) submit(player, row);
+}
+
+function submit(player: Player, row: TaskBaseVo) {
+  if (!handIn(player, player.state.taskData!, readEntries(row.rewardIF, row.rewardPars), 'main')) return;
+  const next = rowOf(row.next);
+  if (!next) return show(player);
+  take(player, next);
+  settle(player, next);
 }
 
 /** A newcomer's first task may be done from the start. */
@@ -76,10 +90,7 @@ export const messages = [
     const npc = rowsOf(sceneTables.npcVos)[row.npc];
     if (npc && !isNear(player, npc.map, npc.commonData.point))
       return void refuse(player, TIP_TOO_FAR, npc.name);
-    if (!handIn(player, task, readEntries(row.rewardIF, row.rewardPars), 'main')) return;
-    const next = rowOf(row.next);
-    if (next) take(player, next);
-    show(player);
+    submit(player, row);
   }),
 ];
 
@@ -104,7 +115,7 @@ export const commands: Record<string, Command> = {
     const row = rowOf(id);
     if (!row) return false;
     take(player, row);
-    show(player);
+    settle(player, row);
     return true;
   },
 };

@@ -82,12 +82,15 @@ describe('the main line', () => {
       if (step.reach) hero.command(`@level ${target}`);
       if (step.gather) travel(hero, subject);
       for (let i = 0; step.gather && i < target; i++) gather(hero, subject);
-      travel(hero, row.npc);
-      // Near enough for the client to talk on arrival.
-      const { x, y } = rowsOf(sceneTables.npcVos)[row.npc].commonData.point;
-      const { tile } = travellerOf(hero);
-      expect(Math.max(Math.abs(tile.x - x), Math.abs(tile.y - y)), step.title).toBeLessThan(3);
-      expect([handIn(hero).tips, hero.player.common.lv], step.title).toEqual([[], Math.floor(step.lv)]);
+      if (row.npc) {
+        travel(hero, row.npc);
+        // Near enough for the client to talk on arrival.
+        const { x, y } = rowsOf(sceneTables.npcVos)[row.npc].commonData.point;
+        const { tile } = travellerOf(hero);
+        expect(Math.max(Math.abs(tile.x - x), Math.abs(tile.y - y)), step.title).toBeLessThan(3);
+        expect(handIn(hero).tips, step.title).toEqual([]);
+      }
+      expect(hero.player.common.lv, step.title).toBe(Math.floor(step.lv));
     }
     expect(hero.last(SC701_ClickTaskSchema)?.status).toBe(SUBMIT);
     const { currentExp } = hero.state;
@@ -95,17 +98,33 @@ describe('the main line', () => {
   });
 
   test('counts only its own monsters, and is handed in only when done, on the spot, and with room in the bag', () => {
-    const id = mainTask('横冲直撞');
+    const id = mainTask('赤瞳夜哨');
     const hero = testRealm().play().command(`@task ${id}`);
     kill(hero, huntingGround('灰狼').id);
-    kill(hero, huntingGround('野猪').id, 3);
-    expect(hero.last(SC701_ClickTaskSchema)).toMatchObject({ status: ACCEPTED, completedCount: 3 });
-    expect(handIn(travel(hero, 1201)).state.taskData?.id).toBe(id);
-    kill(hero, huntingGround('野猪').id, 2);
+    kill(hero, huntingGround('赤瞳狼').id, 5);
+    expect(hero.last(SC701_ClickTaskSchema)).toMatchObject({ status: ACCEPTED, completedCount: 5 });
+    expect(handIn(travel(hero, 1205)).state.taskData?.id).toBe(id);
+    kill(hero, huntingGround('赤瞳狼').id, 2);
     expect(handIn(travel(hero, 1101)).tips).toEqual([TIP_TOO_FAR]);
     while (inventoryOf(hero.player).give({ id: 'E0020000', count: 1 }));
-    expect(handIn(travel(hero, 1201)).tips).toEqual([TIP_BAG_FULL]);
-    expect(hero.logOut().logIn().state.taskData).toMatchObject({ id, status: COMPLETED, completedCount: 4 });
+    expect(handIn(travel(hero, 1205)).tips).toEqual([TIP_BAG_FULL]);
+    expect(hero.logOut().logIn().state.taskData).toMatchObject({ id, status: COMPLETED, completedCount: 6 });
+  });
+
+  test('rewards on the spot what nobody takes in, or with a full bag by a click on it', () => {
+    const [id, next] = [mainTask('横冲直撞'), mainTask('北坡药香')];
+    const hunt = (hero: TestClient) => {
+      hero.command(`@task ${id}`);
+      kill(hero, huntingGround('野猪').id, 4);
+      return hero.state.taskData;
+    };
+    expect(hunt(testRealm().play())).toMatchObject({ id: next });
+    const laden = testRealm().play();
+    const inventory = inventoryOf(laden.player);
+    while (inventory.give({ id: 'E0020000', count: 1 }));
+    expect(hunt(laden)).toMatchObject({ id, status: COMPLETED });
+    inventory.transaction(() => inventory.remove('E0020000', 2));
+    expect(handIn(laden).state.taskData).toMatchObject({ id: next });
   });
 });
 

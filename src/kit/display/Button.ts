@@ -34,6 +34,8 @@ export class Button extends Image {
   private _label: Label | undefined;
   private _colors = ['#f2ceaa'];
   private _selected = false;
+  /** It is one of several to choose from, or a switch. */
+  private _isChoice = false;
   private _over = false;
   private _pressed = false;
 
@@ -112,6 +114,7 @@ export class Button extends Image {
     return this._selected;
   }
   set selected(value: boolean) {
+    this._isChoice = true;
     if (value === this._selected) return;
     this._selected = value;
     this.showState();
@@ -154,7 +157,9 @@ export class Button extends Image {
     const down = this._pressed || this._selected;
     const states = this.picture?.states.length ?? 1;
     const state = down ? 2 : this._over ? 1 : 0;
-    this.state = Math.min(state, states - 1);
+    // With two pictures, the second is that of the chosen one: pointing at another must not look like it.
+    const isOnlyOver = this._isChoice && states === 2 && !down;
+    this.state = isOnlyOver ? 0 : Math.min(state, states - 1);
     this.tint = this._pressed && states === 1 ? pressedTint : 0xffffff;
     const { _label: label, _colors: colors } = this;
     if (label) label.color = colors[this.disabled ? 3 : state] ?? colors[state] ?? colors[0];

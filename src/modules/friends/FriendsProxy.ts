@@ -85,6 +85,7 @@ export class FriendsProxy extends Single {
   }
 
   private onAdded({ result, type, name }: friend.SC601_AddRelation) {
+    if (result === SUCCESS) MessageManager.event(EventEnum.RELATION_ADDED);
     if (type === FRIEND) return tell(result === SUCCESS ? Tip.ASKED : Tip.NOT_ASKED);
     if (result !== SUCCESS) return;
     tell(Tip.BLACKLISTED, name);

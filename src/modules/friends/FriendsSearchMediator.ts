@@ -1,4 +1,5 @@
 import { RelationshipEnum } from '#proto/friend';
+import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { CloseHandle } from '../../ui/CloseHandle';
@@ -27,6 +28,11 @@ export class FriendsSearchMediator extends UIBase<InstanceType<typeof FriendsSea
     this.mobileScaleShow(ui);
   }
 
+  protected override registerN() {
+    // A name that nobody has stays, to be mended.
+    this.subscribe(EventEnum.RELATION_ADDED, () => (this._view.input_name.text = ''));
+  }
+
   protected override opened(relation: RelationshipEnum) {
     const { img_title, input_name } = this._view;
     const isFriendly = relation === RelationshipEnum.FRIEND;
@@ -41,6 +47,5 @@ export class FriendsSearchMediator extends UIBase<InstanceType<typeof FriendsSea
     const name = input_name.text.trim();
     if (!name) return tips.showTip(FriendTip.EMPTY);
     friendsProxy.addFriend(name, this._params!);
-    input_name.text = '';
   }
 }

@@ -44,6 +44,8 @@ declare module '../../ui/UIEnum' {
 declare module '../../core/EventEnum' {
   interface EventData {
     GET_FRIEND_APPLY: [];
+    /** Somebody was found by name, and asked or blacklisted. */
+    RELATION_ADDED: [];
     UPDATE_FRIEND_CHAT_HONGDIAN: [];
     SHOW_FRIEND_CHAT: [friend: OptPlayerData];
     SHOW_FRIEND_OPEION: [row: Node, friend: FriendInfo];

@@ -2,6 +2,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { CloseHandle } from '../../ui/CloseHandle';
+import { giveWayToPrompts } from '../../ui/giveWay';
 import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';
 import { mainPlaces } from '../../ui/main/mainPlaces';
@@ -36,6 +37,7 @@ export class GlodRewardTipMediator extends UIBase<InstanceType<typeof GlodReward
 
   protected override registerN() {
     this.subscribe(EventEnum.GET_GOLD_REWARD_INFO, this.setData);
+    giveWayToPrompts(this);
   }
 
   protected override opened() {

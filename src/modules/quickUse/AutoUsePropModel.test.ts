@@ -48,6 +48,8 @@ test('the strongest piece for a slot comes first, and takes the others with it',
   model.sort();
   const first = model.curVo!;
   expect(queued(model)).toEqual(['Ecrown', 'Ehat', 'Eboots']);
+  // One prompt offers the best for every slot.
+  expect(model.together.map(({ item }) => item.id)).toEqual(['Ecrown', 'Eboots']);
   expect(model.remove(first).map(({ item }) => item.id)).toEqual(['Ehat']);
   // A dismissal that comes late takes no other prompt.
   model.remove(first);

@@ -3,7 +3,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
-import { PromptKind } from '../../core/quickUse';
+import { CELEBRATED, PromptKind } from '../../core/quickUse';
 import type { EquipVo } from '../../core/tables/EquipVo';
 import type { Point } from '../../kit/display/Node';
 import type { PropsView } from '../../ui/cells/PropsView';
@@ -35,6 +35,8 @@ const onEquipmentPage: readonly string[] = [NOMAL_EQUIP, SHEJI_EQUIP, TEJIE_EQUI
 export class AutoUsePropModel {
   /** The first one shows. */
   readonly curAutoUseList: AutoUseVo[] = [];
+  /** Templates that a prompt is putting on. They are not shown off: the player has just read of them. */
+  readonly seenPieces = new Set<string>();
 
   // The newly worn piece: its gold-body set (-1 for none), its slot, and the one that it replaced.
   curEquipType = -1;
@@ -77,6 +79,16 @@ export class AutoUsePropModel {
   sort() {
     this.curAutoUseList.sort(
       (a, b) => a.autoUseTip - b.autoUseTip || a.type - b.type || a.pos - b.pos || b.fight - a.fight,
+    );
+  }
+
+  /** What is answered together with the first: with a better piece, those for other slots, the strongest of each. */
+  get together(): AutoUseVo[] {
+    const { curVo: first, curAutoUseList: queue } = this;
+    if (first?.type !== PromptKind.BETTER || first.autoUseTip === CELEBRATED) return first ? [first] : [];
+    const isLike = (one: AutoUseVo) => one.type === first.type && one.autoUseTip === first.autoUseTip;
+    return queue.filter(
+      (one, i) => isLike(one) && queue.findIndex((other) => isLike(other) && other.pos === one.pos) === i,
     );
   }
 
@@ -146,6 +158,7 @@ export class AutoUsePropModel {
   showWorn({ id, subType }: EquipVo, setType = -1) {
     const isShown = UIManager.isShow(UIEnum.ShowNewEquipedItem);
     const isOnPage = UIManager.isShow(anyWindow(EQUIPMENT_PAGE));
+    if (this.seenPieces.delete(id) && !isOnPage) return;
     if (!isShown || isOnPage) this.targetAutoUseMdrName = this.getEquipMdrNameByType(subType, setType);
     if (isShown || isOnPage) MessageManager.event(EventEnum.ONEQIUP_SHOWNEW, id);
     else UIManager.show(UIEnum.ShowNewEquipedItem);

@@ -13,9 +13,10 @@ import { UIManager } from '../../ui/UIManager';
 import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
 import { AutoUsePropUI } from './AutoUsePropUI';
 import type { AutoUseVo, PromptParams } from './AutoUseVo';
-import { act, decline, isHeld, isOutdone, isSpent, offerAgain, secondsOf } from './prompts';
+import { act, decline, isHeld, isOutdone, isSpent, isTaskGift, offerAgain, secondsOf } from './prompts';
 
 const TEXT_SECONDS_LEFT = 3907;
+const TEXT_PIECES = 3908;
 /** The kind of item that teaches a skill. */
 const SKILL_BOOK = 317;
 
@@ -45,8 +46,8 @@ export class AutoUsePropModule extends UIBase<InstanceType<typeof AutoUsePropUI>
   protected override initMdr() {
     const ui = (this._view = new AutoUsePropUI());
     this.mobileScaleShow(ui);
-    // Beside the buttons under the map box.
-    LayoutManager.add(ui, 2, 1, -190, -120);
+    // Beside the buttons under the map box, and clear of those above and below.
+    LayoutManager.add(ui, 2, 1, -190, -64);
     ui.prop.hasName = false;
     // The second half of a double click would hit the next prompt, which the player has not seen.
     const onClick = (button: Node, run: () => void) =>
@@ -54,7 +55,7 @@ export class AutoUsePropModule extends UIBase<InstanceType<typeof AutoUsePropUI>
         if (!stage.pointer.isRepeated(input)) run();
       });
     onClick(ui.btn_use, () => this.useHandler());
-    onClick(ui.but_close, () => this.onTryHide());
+    onClick(ui.but_close, () => this.onClose());
     this._countDown = new CountDownTimer(
       ui,
       (seconds) => (ui.lb_time.text = Lang.get(TEXT_SECONDS_LEFT, seconds || 1)),
@@ -68,17 +69,36 @@ export class AutoUsePropModule extends UIBase<InstanceType<typeof AutoUsePropUI>
     this.subscribe(EventEnum.EQUIP_CHANGE, this.onUpDateEquip);
     this.subscribe(EventEnum.GOLD_EQUIPMENT_UPDATE, this.onUpDateEquip);
     this.subscribe(EventEnum.SHOW_OR_HIDE_MAIN, this.makeWay);
+    this.subscribe(EventEnum.SHOW_MDR, this.stepAside);
   }
 
   /** Queues a prompt. All that come in one frame are looked at together. */
   override show(params: PromptParams) {
-    Global.model.autoUse.appendVo(...params);
-    this.showSoon();
+    const { autoUse } = Global.model;
+    autoUse.appendVo(...params);
+    this.takeGifts();
+    if (autoUse.curVo) this.showSoon();
   }
 
-  /** In a fight nothing comes up: what acts by itself does so without its prompt, the rest waits. */
+  /** What the main task has just given is used or put on at once, without taking the player's time. */
+  private takeGifts() {
+    const { autoUse } = Global.model;
+    const waiting = autoUse.curAutoUseList.slice(this.isShow ? 1 : 0);
+    for (const prompt of waiting) {
+      if (secondsOf(prompt) === undefined || !isTaskGift(prompt)) continue;
+      if (!isSpent(prompt) && !isOutdone(prompt)) act(prompt);
+      this.onTryHide(true, prompt);
+    }
+    if (this._nextArr.length) timer.once(RETEST_DELAY, this, this.onShowAgain);
+  }
+
+  /**
+   * Nothing comes up beside a talk or another pop-up, nor in a fight; there, what acts by itself does so without its
+   * prompt.
+   */
   private showSoon() {
-    if (this.isShow || !Turns.isFighting()) UIManager.mainParts.whenUncovered(this, () => super.show());
+    if (this.isShow || !(Turns.isFighting() || Turns.isTaken))
+      UIManager.mainParts.whenUncovered(this, () => super.show());
     else timer.once(UNSEEN_PAUSE, this, this.serveUnseen);
   }
 
@@ -103,6 +123,12 @@ export class AutoUsePropModule extends UIBase<InstanceType<typeof AutoUsePropUI>
     if (!UIManager.mainParts.isCovered) return;
     this.hide();
     UIManager.mainParts.whenUncovered(this, () => super.show());
+  }
+
+  private stepAside() {
+    if (!Turns.isTaken) return;
+    this.hide();
+    this.showSoon();
   }
 
   protected override opened() {
@@ -136,14 +162,18 @@ export class AutoUsePropModule extends UIBase<InstanceType<typeof AutoUsePropUI>
   private fill(prompt: AutoUseVo) {
     const { item, propVo, type } = prompt;
     const ui = this._view;
+    const { together } = Global.model.autoUse;
+    const isAlone = together.length < 2;
     ui.title.skin = titleOf(prompt);
     ui.useBtn.skin = captionOf(prompt);
+    ui.box.visible = isAlone;
     ui.prop.dataSource = item;
-    ui.lb_baoxiang.text = propVo.name;
+    ui.list_pieces.showItems(isAlone ? [] : together.map((one) => one.item));
+    ui.lb_baoxiang.text = isAlone ? propVo.name : Lang.get(TEXT_PIECES, together.length);
     ui.lb_baoxiang.color = propVo.color;
     ui.img_halo.tint = parseInt(propVo.color.slice(1), 16);
     ui.box_fight.visible = type === PromptKind.BETTER;
-    ui.fc_num.value = prompt.fight;
+    ui.fc_num.value = together.reduce((sum, { fight }) => sum + fight, 0);
   }
 
   private onUpDateItem() {
@@ -167,10 +197,19 @@ export class AutoUsePropModule extends UIBase<InstanceType<typeof AutoUsePropUI>
     while (autoUse.curVo && !isHeld(autoUse.curVo)) autoUse.curAutoUseList.shift();
     const prompt = autoUse.curVo;
     if (!prompt) return this.hide();
+    for (const other of autoUse.together.slice(1)) {
+      act(other);
+      this.onTryHide(true, other);
+    }
     if (!act(prompt) || prompt.autoUseTip !== CELEBRATED) return this.onTryHide(true, prompt);
     this._isPlayEffect = true;
     autoUse.curSourcePos = this._view.prop.localToGlobal(0, 0);
     timer.once(PUT_ON_PAUSE, this, this.onTryHide, [true, prompt]);
+  }
+
+  private onClose() {
+    for (const other of Global.model.autoUse.together.slice(1)) this.onTryHide(false, other);
+    this.onTryHide();
   }
 
   /** Dismisses a prompt, by default the one that shows, and goes on to the next. */

@@ -1,6 +1,7 @@
 import { box, button, embed, fontClip, image, label, view } from '../../kit/display/layout';
 import { PropsViewHasBetter } from '../../ui/cells/PropsViewHasBetter';
-import { color, text } from '../../ui/theme';
+import { color, gap, text } from '../../ui/theme';
+import { rewardRow } from '../../ui/widgets/RewardRow';
 
 const WIDTH = 220;
 const line = { width: WIDTH, align: 'center' } as const;
@@ -12,6 +13,8 @@ export const AutoUsePropUI = view(
     image({ name: 'title', skin: 'GameMain/gongxihuode.png', centerX: 0, centerY: -102, scale: 0.8 }),
     image({ name: 'img_halo', skin: 'Common/halo.png', centerX: 0, y: 18, blend: 'add', alpha: 0.55 }),
     box({ name: 'box', x: 71, y: 54, scale: 1.26 }, [embed(PropsViewHasBetter, { name: 'prop' })]),
+    // Several pieces stand side by side; more than three scroll.
+    rewardRow({ name: 'list_pieces', y: 60, width: WIDTH - 2 * gap.item }),
     label({ name: 'lb_baoxiang', ...text.value, bold: true, ...line, y: 136 }),
     box({ name: 'box_fight', y: 159, width: WIDTH, height: 24 }, [
       label({ text: '战力', ...text.caption, x: 58, height: 24, valign: 'middle' }),

@@ -1,12 +1,13 @@
 // What each kind of prompt does, and when it has nothing more to offer.
 
+import { TaskStatusEnum } from '#proto/task';
 import { IfBetter } from '../../core/choosingEquipment';
 import { TIP_LEVEL_TO_USE } from '../../core/commonWords';
 import { contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { gameSetNumber } from '../../core/helpers/gameSetNumber';
-import { PromptKind } from '../../core/quickUse';
+import { CELEBRATED, PromptKind } from '../../core/quickUse';
 import { EquipVo } from '../../core/tables/EquipVo';
 import type { AutoUseVo } from './AutoUseVo';
 import { USES_ITSELF } from './terms';
@@ -24,12 +25,27 @@ export function secondsOf({ propVo, autoUseTip }: AutoUseVo): number | undefined
   return gameSetNumber(isPiece ? 'AutoUseEquip' : 'AutoUseItem', 0);
 }
 
+/** The last talk of the main line has shown it among its rewards: one that acts by itself does so without a prompt. */
+export function isTaskGift({ item: { id } }: AutoUseVo): boolean {
+  const { props, user } = Global.model;
+  const { curTaskVo: current, mainTaskStatus } = user;
+  // It comes before the news of the next task, but the window may have been long in loading.
+  const rows = Object.values(user.taskVos).filter(({ next }) => next === current?.id);
+  if (current && mainTaskStatus !== TaskStatusEnum.ACCEPTED) rows.push(current);
+  return rows.some(({ rewardIF, rewardPars }) =>
+    props.formatReward(rewardIF, rewardPars).some((reward) => reward.id === id),
+  );
+}
+
 /** Does what it offers. True when a piece is being put on. */
-export function act({ type, item, propVo, soruce }: AutoUseVo): boolean {
-  const { props, propsProxy, user, tips, assist } = Global.model;
+export function act({ type, item, propVo, soruce, autoUseTip }: AutoUseVo): boolean {
+  const { autoUse, props, propsProxy, user, tips, assist } = Global.model;
   if (propVo.lv > user.lv) tips.showTip(TIP_LEVEL_TO_USE, null, propVo.lv);
-  else if (type === BETTER) return props.isBetter(item, IfBetter.WEAR, -1, soruce);
-  else if (type === ITEM || type === LEVEL_PILL) propsProxy.commonUseItem(item);
+  else if (type === BETTER) {
+    const isWorn = props.isBetter(item, IfBetter.WEAR, -1, soruce);
+    if (isWorn && autoUseTip !== CELEBRATED) autoUse.seenPieces.add(propVo.id);
+    return isWorn;
+  } else if (type === ITEM || type === LEVEL_PILL) propsProxy.commonUseItem(item);
   else if (propVo instanceof EquipVo) {
     user.curLinkUsePropID = propVo.id;
     assist.toLink(Number(propVo.opentype), true, [propVo.id]);

@@ -17,6 +17,7 @@ test('a double click uses only what the player has seen', async () => {
   await fakeContent();
   const commonUseItem = vi.fn();
   const autoUse = new AutoUsePropModel();
+  const rewards: { id: string }[] = [];
   const template = Object.assign(new ItemVo(), { id: 'I1', name: 'box', autoUseTip: 2 });
   const props = {
     color: [],
@@ -24,12 +25,18 @@ test('a double click uses only what the player has seen', async () => {
     getPropVoByID: () => template,
     getIsHasInBagByItemInfo: () => true,
     getItem: () => undefined,
+    formatReward: () => rewards,
   };
   giveModels({
     autoUse,
     props,
     propsProxy: { commonUseItem },
-    user: { lv: 1, getGameSetVo: () => ({ value: '5' }) },
+    user: {
+      lv: 1,
+      taskVos: { 1: { next: '2' } },
+      curTaskVo: { id: '2' },
+      getGameSetVo: () => ({ value: '5' }),
+    },
   });
   vi.spyOn(UIManager.mainParts, 'whenUncovered').mockImplementation((_caller, show) => show());
   addLayers();
@@ -68,4 +75,12 @@ test('a double click uses only what the player has seen', async () => {
   timer.update(timer.currTimer + 1000);
   pointer(stage).click(place);
   expect([window.isShow, !!autoUse.curVo]).toEqual([false, true]);
+
+  // What the main task has just given needs none.
+  window.hide();
+  autoUse.curAutoUseList.length = commonUseItem.mock.calls.length = 0;
+  template.autoUseTip = 1;
+  rewards.push({ id: 'I1' });
+  offer('gift');
+  expect([commonUseItem.mock.calls.length, autoUse.curVo]).toEqual([1, undefined]);
 });

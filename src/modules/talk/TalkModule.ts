@@ -25,8 +25,8 @@ const MOST_REWARDS = 3;
 /** Milliseconds: of the fade, and until a click outside closes it. */
 const FADE_IN = 550;
 const GRACE = 100;
-/** Stage pixels from the bottom. */
-const RAISED = 160;
+/** Stage pixels from the bottom: its button stands above those of the main screen, which a late press would open. */
+const RAISED = 220;
 const ABOVE_MASK = 2000;
 
 /** What a person says. Closing it, in whatever way, hands in the task that he takes. It is shown with his id. */

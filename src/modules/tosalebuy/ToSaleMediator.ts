@@ -15,8 +15,8 @@ const TEXT_WHY = 3529;
 const TEXT_GO = 3530;
 const LINK_MARKET = 39;
 const SELLING_TAB = 2;
-/** From the stage's lower right corner. */
-const PLACE = [-82, -422] as const;
+/** From the middle of the stage's right edge: beside the side buttons, and clear of those above and below. */
+const PLACE = [-190, -60] as const;
 
 const millisecondsOf = (key: string) => gameSetNumber(key) * 1000;
 
@@ -41,7 +41,7 @@ export class ToSaleMediator extends UIBase<InstanceType<typeof SaleBuyUI>> {
     ui.btn_go.label = Lang.get(TEXT_GO);
     ui.btn_go.on('click', this, this.go);
     new CloseHandle(this, ui.btn_close);
-    LayoutManager.add(ui, 2, 2, ...PLACE);
+    LayoutManager.add(ui, 2, 1, ...PLACE);
   }
 
   protected override registerN() {

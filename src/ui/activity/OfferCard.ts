@@ -48,8 +48,6 @@ export abstract class OfferCard<T = SubState> extends GoodsCellUI {
   constructor() {
     super();
     this.item.lb_name.visible = this.list_reward.visible = this.pay.visible = false;
-    // In its corner it would cover a long name.
-    this.box_discount.y = this.img_limit.y;
     this.btn_buy.on('click', this, () => this._offer?.press());
     this.on('display', this, this.showButton);
   }

@@ -39,7 +39,8 @@ export const GoodsCellUI = view(
     label({ name: 'lb_name', ...text.value, bold: true, y: 13, width, align: 'center' }),
     embed(Showpiece, { name: 'item', x: 18, y: 36 }),
     rewardRow({ name: 'list_reward', x: 0, centerY: -38, width, columns: 2 }),
-    box({ name: 'box_discount', x: 2, y: 9 }, [
+    // Below the name, of which it would cover a long one.
+    box({ name: 'box_discount', x: 2, y: 38 }, [
       image({ skin: 'Common/DiscountBg.png', width: 50, height: 26 }),
       label({ name: 'lb_discount', ...text.overlay, x: 3, height: 26, valign: 'middle' }),
     ]),

@@ -16,7 +16,14 @@ import * as bottom from '../parts/hudBottom';
 import { heroPlate, mapPlate, nameplate, nobleTag, smallButton, timeBand, topUp } from '../parts/hudCorners';
 import { caption, medal, plate, sized, tab } from '../parts/makers';
 import { ribbon } from '../parts/marks';
+import type { Ctx } from '../paint/board';
 import type { Pictures } from '../Picture';
+
+/** Painted twice: what is behind it, such as names on the map, must not mix with its words. */
+const opaque = (paint: (g: Ctx, w: number, h: number) => void) => (g: Ctx, w: number, h: number) => {
+  paint(g, w, h);
+  paint(g, w, h);
+};
 
 /** The main screen: everything that stays in view while the player walks and fights. */
 export const pictures: Pictures = {
@@ -60,7 +67,7 @@ export const pictures: Pictures = {
   'btn_mount.png': medal(60, 'horse-head', { face: 'green' }),
 
   // The foot of the screen
-  'chatGround.png': sized(120, 60, bottom.chatGround, [14, 36, 20, 14]),
+  'chatGround.png': sized(120, 60, opaque(bottom.chatGround), [14, 36, 20, 14]),
   'expRail.png': sized(24, 22, bottom.experienceRail, [2, 4, 2, 4]),
   'btn_zhanmeng.png': smallButton({ shape: 'vertical-banner', of: ['silk', 'gold'] }, '宗门'),
   'btn_xiezhu.png': smallButton({ shape: 'hunting-horn', of: ['bone', 'gold'] }, '协助'),
@@ -82,7 +89,7 @@ export const pictures: Pictures = {
   'markNew.png': sized(34, 22, (g, w, h) => ribbon(g, w, h, '新')),
 
   // Tasks
-  'renwudi01.png': sized(220, 60, (g, w, h) => row(g, w, h), [12, 12, 12, 12]),
+  'renwudi01.png': sized(220, 60, opaque(row), [12, 12, 12, 12]),
   'fbzzbg.png': sized(230, 200, (g, w, h) => innerPanel(g, w, h, { alpha: 0.7 }), [20, 20, 20, 20]),
   ...Object.fromEntries(
     (

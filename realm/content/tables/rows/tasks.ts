@@ -30,7 +30,7 @@ const CHAPTER_TIME = '2';
 const expAt = (lv: number): number =>
   lv > 1 ? expAt(Math.ceil(lv) - 1) + Math.round(needExp(Math.ceil(lv) - 1) * (lv % 1 || 1)) : 0;
 
-const nameOf = (npcId: number) => maps.flatMap(({ npcs }) => npcs).find(({ id }) => id === npcId)?.name;
+const nameOf = (npcId?: number) => maps.flatMap(({ npcs }) => npcs).find(({ id }) => id === npcId)?.name;
 
 function goalColumns({ to, kill, gather, reach, errand }: Step): Row<typeof TaskBaseVo> {
   const goal = (
@@ -56,13 +56,15 @@ function goalColumns({ to, kill, gather, reach, errand }: Step): Row<typeof Task
     const { text, deed, link } = errands[errand];
     return { ...goal(Condition.TRIED, [deed, 1], [GameEnum.LINK, link]), accept: text };
   }
-  if (!reach) return { ...goal(Condition.TALK, [to, 1], [MOVE_NPC, to]), ...about('拜访', nameOf(to)) };
-  const [lv, prey] = reach;
-  return {
-    ...goal(Condition.LEVEL, [lv], [GameEnum.LINK, huntingGround(prey).link]),
-    accept: `提升到${lv}级`,
-    pushActionMobile: waysToLevel(prey),
-  };
+  if (reach) {
+    const [lv, prey] = reach;
+    return {
+      ...goal(Condition.LEVEL, [lv], [GameEnum.LINK, huntingGround(prey).link]),
+      accept: `提升到${lv}级`,
+      pushActionMobile: waysToLevel(prey),
+    };
+  }
+  return { ...goal(Condition.TALK, [to, 1], [MOVE_NPC, to]), ...about('拜访', nameOf(to)) };
 }
 
 const mainLine = story.map((step, i): Row<typeof TaskBaseVo> => {
@@ -80,8 +82,7 @@ const mainLine = story.map((step, i): Row<typeof TaskBaseVo> => {
     completed: title,
     npc: to,
     talk,
-    link2: MOVE_NPC,
-    linkpars2: [String(to)],
+    ...(to && { link2: MOVE_NPC, linkpars2: [String(to)] }),
     acceptInterrupt: chapter ? [[Interrupt.PICTURE, `chapter${chapter}`, CHAPTER_TIME]] : [],
     autoTransfer: isFar ? 1 : 0,
     guides: taskGuides[title],

@@ -4,9 +4,12 @@ import type { gatherables } from './gatherables';
 
 export interface Step {
   title: string;
-  /** Who takes it in, and what he says then. Without one of the four goals below, it is enough to go to him. */
-  to: number;
-  talk: string;
+  /**
+   * Who takes it in, and what he says then. Without one of the four goals below, it is enough to go to him; with one,
+   * nobody may be needed, and the reward comes on the spot.
+   */
+  to?: number;
+  talk?: string;
   /** A monster's name, and how many. */
   kill?: [name: string, count: number];
   gather?: [what: keyof typeof gatherables, count: number];

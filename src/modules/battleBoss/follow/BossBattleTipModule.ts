@@ -3,6 +3,7 @@ import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
 import { SECOND } from '../../../core/timeUnits';
+import { giveWayToPrompts } from '../../../ui/giveWay';
 import { layers } from '../../../ui/layers';
 import { LayoutManager } from '../../../ui/LayoutManager';
 import { getLeftTimeStr } from '../../../ui/main/leftTime';
@@ -64,6 +65,7 @@ export class BossBattleTipModule extends UIBase<InstanceType<typeof BossBattleTi
     this.mobileScaleShow(this._view);
     LayoutManager.add(this._view, 2, 1, PLACE.x, PLACE.y);
     this.subscribe(EventEnum.BossTipRefresh, this.refresh);
+    giveWayToPrompts(this);
   }
 
   protected override opened() {

@@ -1,3 +1,4 @@
+import { dialogs } from '../../../kit/display/DialogManager';
 import { stage } from '../../../kit/stage/Stage';
 import { AppModule } from '../../../ui/AppModule';
 import { color, gap, text } from '../../../ui/theme';
@@ -33,8 +34,14 @@ export class LeftBottomTipMediator extends CommonTipMediator {
     this._view.x = Math.round(stage.width / 2 - (widest + 20) / 2);
   }
 
-  /** Both kinds have the same place. These step down, and stay there until they have gone. */
+  /**
+   * Both kinds have the same place. These step down, and stay there until they have gone; so they do below a dialog,
+   * whose title mostly tells the same.
+   */
   private giveWay() {
     if (AppModule.getInstance().isShow(CommonTipMediator)) this._view.y = BELOW_FLOATING;
+    const { topmost } = dialogs;
+    const below = topmost ? topmost.localToGlobal(0, topmost.height).y + plain.limit * plain.step : 0;
+    if (below < stage.height) this._view.y = Math.max(this._view.y, below);
   }
 }
