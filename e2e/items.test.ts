@@ -24,6 +24,22 @@ test('what comes into the bag is offered: a better piece, a box, a level pill', 
   command(`@item ${HELMET} 1`);
   await player.see(`${PROMPT} > lb_baoxiang`, '青锋头盔');
   await player.shot('items-better');
+  await expect.poll(() => inventory.at(HeroEquip1, HELMET_SLOT)?.id).toBe(HELMET);
+  expect(inRealm.state.power).toBeGreaterThan(power);
+  expect(await player.find('ShowNewEquipedItemModule')).toBeUndefined();
+
+  // What he chooses himself is shown off.
+  const OTHER = 'E0020000';
+  command(`@item ${OTHER} 1`);
+  await expect
+    .poll(() =>
+      player.ask(({ props }, id) => {
+        const piece = props.bagEquipDic.values.find((one) => one.id === id);
+        if (piece) props.sendUpDateEquip(piece);
+        return !!piece;
+      }, OTHER),
+    )
+    .toBe(true);
   // The grid shows for two seconds only: a busy machine may not look in time, so ask what it has shown.
   const shownHelmet = ({ UIManager }: typeof manager, name: string) => {
     const slot = UIManager.allModuleInstance[name]
@@ -34,10 +50,8 @@ test('what comes into the bag is offered: a better piece, a box, a level pill', 
   };
   await expect
     .poll(() => player.use('/src/ui/UIManager.ts', shownHelmet, UIEnum.ShowNewEquipedItem))
-    .toBe(HELMET);
+    .toBe(OTHER);
   await player.shot('items-worn');
-  expect(inventory.at(HeroEquip1, HELMET_SLOT)?.id).toBe(HELMET);
-  expect(inRealm.state.power).toBeGreaterThan(power);
   await player.seeGone('ShowNewEquipedItemModule');
 
   // So does the box open, and shows what was in it.

@@ -1,3 +1,4 @@
+import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { stage } from '../../kit/stage/Stage';
 import { timer } from '../../kit/time/Timer';
@@ -28,6 +29,11 @@ export class MainPhoneTaskUpLvPro extends UIBase<InstanceType<typeof MainPhoneTa
     this._view = new MainPhoneTaskUpLvProUI();
     this._view.pos(mainPlaces.task.width, mainPlaces.task.top);
     this._view.on('out', this, this.pointerLeft);
+  }
+
+  protected override registerN() {
+    // With the level reached, nobody needs them.
+    this.subscribe(EventEnum.CHANGE_TASK, this.hide);
   }
 
   protected override opened(ways: string) {
