@@ -1,3 +1,4 @@
+import type { Ctx } from '../paint/board';
 import { fill, trough } from '../parts/bars';
 import { row, veil } from '../parts/cells';
 import { digits } from '../parts/digits';
@@ -16,7 +17,6 @@ import * as bottom from '../parts/hudBottom';
 import { heroPlate, mapPlate, nameplate, nobleTag, smallButton, timeBand, topUp } from '../parts/hudCorners';
 import { caption, medal, plate, sized, tab } from '../parts/makers';
 import { ribbon } from '../parts/marks';
-import type { Ctx } from '../paint/board';
 import type { Pictures } from '../Picture';
 
 /** Painted twice: what is behind it, such as names on the map, must not mix with its words. */
