@@ -3,9 +3,11 @@ import { box, dialog, image, label } from '../../kit/display/layout';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { dialogFrame, dialogInset } from '../../ui/frame/dialogFrame';
 import { text } from '../../ui/theme';
+import { Turns } from '../../ui/Turns';
 import { UIBase } from '../../ui/UIBase';
 import { UiModel } from '../../ui/UiModel';
 import { mainButton } from '../../ui/widgets/controls';
+import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
 
 const WIDTH = 440;
 const GIFT = 200;
@@ -30,12 +32,21 @@ const LuckyAwardUI = dialog(
   ]),
 );
 
+/** Nobody has to answer: the box also waits behind its notice button. */
+const SECONDS_SHOWN = 20;
+
 /** Tells of the box that was just won. */
 export class NewLuckBoxMediator extends UIBase<InstanceType<typeof LuckyAwardUI>, number> {
   protected override _loadAssets = [`${UiModel.UI_PATH}LuckBox.atlas`];
 
+  private _closing!: CountDownTimer;
+
   override get mdrName() {
     return 'NewLuckBoxMediator';
+  }
+
+  override show(id: number) {
+    Turns.take(this, () => super.show(id));
   }
 
   protected override initMdr() {
@@ -43,9 +54,11 @@ export class NewLuckBoxMediator extends UIBase<InstanceType<typeof LuckyAwardUI>
     this.mobileScaleShow(ui);
     for (const button of [ui.btn_on, ui.lb_open]) button.on('click', this, this.openBox);
     new CloseHandle(this, ui.btn_close);
+    this._closing = new CountDownTimer(ui);
   }
 
   protected override opened() {
+    this._closing.start(SECONDS_SHOWN, () => this.hide());
     this.playEffect(this._view.box_gift, 'LuckyBox', GIFT / 2, GIFT / 2, { scaleX: 2, scaleY: 2 });
   }
 
