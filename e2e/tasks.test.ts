@@ -57,11 +57,11 @@ test('he gathers armour, and wears it at once without a prompt; who has no task 
   await expect.poll(selected).toBe('');
 });
 
-test('a task leads across maps to its monsters, and their deaths count', async () => {
+test('a task leads across maps to its monsters, and is rewarded on the spot', async () => {
   const { player, inRealm } = await playAs(realm, { lv: 60, ...at('横冲直撞', '1001', 276, 125) });
   await player.click(row('横冲直撞'));
-  await expect.poll(() => inRealm.state.taskData?.completedCount).toBeGreaterThan(0);
-  await player.see(row('横冲直撞'), /[1-4]\/4/);
+  await expect.poll(() => inRealm.state.taskData?.id).toBe(mainTask('北坡药香'));
+  await player.see(row('北坡药香'));
   await player.shot('task-hunt');
 });
 

@@ -125,8 +125,11 @@ export class AutoUsePropModule extends UIBase<InstanceType<typeof AutoUsePropUI>
     UIManager.mainParts.whenUncovered(this, () => super.show());
   }
 
+  /** What acts by itself does so now, and need not come back. */
   private stepAside() {
     if (!Turns.isTaken) return;
+    const prompt = Global.model.autoUse.curVo;
+    if (prompt && secondsOf(prompt) !== undefined) this.useHandler();
     this.hide();
     this.showSoon();
   }

@@ -1,5 +1,6 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { ViewTools } from '../../core/helpers/ViewTools';
 import { MessageManager } from '../../core/MessageManager';
 import { Node } from '../../kit/display/Node';
 import { skillPicture } from '../../ui/cells/SkillIcon';
@@ -12,6 +13,8 @@ import { SkillActivationUI } from './SkillActivationUI';
 
 /** Seconds until it closes by itself: automatic play goes on behind it. */
 const STAY = 8;
+/** For so many milliseconds a press beside it does not close it: the player was pressing his skills. */
+const SHIELD = 1500;
 const FLASH = 'shengjie';
 
 const middleOf = (node: Node) => node.localToGlobal(node.width / 2, node.height / 2);
@@ -45,6 +48,7 @@ export class SkillActivationModule extends UIBase<InstanceType<typeof SkillActiv
     ui.html_desc.html = curInfo;
     this.mobileScaleShow(ui);
     this.playSpriteEffect(ui, FLASH, ui.img_icon);
+    ViewTools.HideDialogOnSide(SHIELD, ui);
     this._closing.start(STAY, () => this.hide());
   }
 
