@@ -4,8 +4,8 @@ import { MessageManager } from '../../core/MessageManager';
 import { loader } from '../../kit/load/Loader';
 import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
+import { misplacedTexts } from './misplacedTexts';
 import { standWithoutGame } from './standWithoutGame';
-import { textOverlaps } from './textOverlaps';
 import { tooSmall } from './thumbSizes';
 
 /** What may stay small, and why. */
@@ -15,6 +15,7 @@ const known: Record<string, string> = {
   'list1 > list_link > type': 'links under each other, in a guide that is read',
   'list2 > list_link > type': 'links under each other, in a guide that is read',
   'list2 > txt_input': 'the window for commands, which no player sees',
+  attrName: 'words that rise from a mount',
   'list > Box': 'lines of a tooltip, which do nothing',
 };
 
@@ -38,8 +39,8 @@ test('on a phone every control fits a thumb, and every text can be read', async 
   const found = new Map<string, string>();
   const measure = (name: string) => {
     // The main screen below a window is none of its texts.
-    const overlaps = stage.children.flatMap((layer) => layer.children.flatMap(textOverlaps));
-    for (const { path, what } of [...tooSmall(), ...overlaps]) found.set(path, `${what} (${name})`);
+    const misplaced = stage.children.flatMap((layer) => layer.children.flatMap(misplacedTexts));
+    for (const { path, what } of [...tooSmall(), ...misplaced]) found.set(path, `${what} (${name})`);
   };
   // What is only reached by clicks or with the realm's help has the same parts.
   for (const { name, clicks, commands } of stops) {

@@ -19,8 +19,8 @@ const FashionItemUI = view(
   box(FASHION_CELL, [
     image({ skin: 'Common/row.png', ...FASHION_CELL }),
     image({ name: 'selectBox', skin: 'Common/rowLight.png', ...FASHION_CELL }),
-    embed(PropsView, { name: 'icon', x: 21, y: 8 }),
-    label({ name: 'lb_name', ...line, color: color.bright, y: 71 }),
+    embed(PropsView, { name: 'icon', x: 21, y: 4 }),
+    label({ name: 'lb_name', ...line, color: color.bright, y: 65 }),
     label({ name: 'lb_status', ...line, y: 90 }),
     image({ name: 'img_status', skin: 'Fashion/PropLabel01.png', centerX: 0, y: 89 }),
     image({ name: 'img_limit', skin: 'Fashion/limited.png', y: 2 }),

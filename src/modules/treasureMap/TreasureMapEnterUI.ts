@@ -23,7 +23,7 @@ export const TreasureMapEnterUI = dialog(
   box({ width: INNER + 2 * side, height: 600 }, [
     dialogFrame('TreasureMapUse/title.png'),
     image({ skin: 'bigImage/TreasureMapEnter/head.png', x: side, y: top, width: INNER, height: 140 }),
-    label({ name: 'lb_desc', ...text.body, text: rules.join('\n'), x: 150, y: 212, leading: 10 }),
+    label({ name: 'lb_desc', ...text.body, text: rules.join('\n'), x: 150, y: 210, leading: 4 }),
     box({ x: side, ...card }, [
       image({ skin: 'Common/panel.png', width: card.width, height: card.height }),
       embed(Showpiece, { name: 'box_prop1', ...piece }),

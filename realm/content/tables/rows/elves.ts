@@ -59,7 +59,7 @@ const skills = [
       id: SKILLID_ELVES_DROP,
       name: '招财进宝',
       icon: 'elfLuck',
-      desc: '掉宝率提高20%，每枚灵符生效7天。',
+      desc: '掉宝率提高20%，每符生效7天。',
     },
     ...byItem(LUCK_CHARM),
     effect: '0.2',

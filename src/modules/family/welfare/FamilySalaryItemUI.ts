@@ -9,6 +9,6 @@ export const FamilySalaryItemUI = view(
     image({ name: 'img_bg', skin: 'Common/row.png', ...whole }),
     label({ name: 'lb_lv', ...text.value, width: 56, align: 'right', centerY: 0 }),
     label({ text: '宗门可领：', ...text.caption, x: 58, centerY: 0 }),
-    rewardRow({ name: 'list_award', x: 148, y: 6, width: 272, align: 'left' }),
+    rewardRow({ name: 'list_award', x: 168, y: 6, width: 252, align: 'left' }),
   ]),
 );

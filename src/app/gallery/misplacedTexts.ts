@@ -1,4 +1,4 @@
-// Finds texts that lie over each other, such as a value on the words before it.
+// Finds texts that lie over each other, such as a value on the words before it, and those that leave their window.
 import type { Node } from '../../kit/display/Node';
 import { TextNode } from '../../kit/display/TextNode';
 import { stage } from '../../kit/stage/Stage';
@@ -19,6 +19,8 @@ interface Words extends Box {
 
 /** Signs fill so much of their line, and end so far above it. */
 const INK = { height: 0.62, top: 0.18 };
+/** Stage pixels by which a frame, or a title on it, may hang over. */
+const RIM = 24;
 /** Stage pixels that nobody sees. */
 const TOUCH = 2;
 
@@ -50,14 +52,21 @@ function collect(node: Node, window: Box, found: Words[]) {
   for (const child of node.children) collect(child, seen, found);
 }
 
-/** Of all that shows in a node. */
-export function textOverlaps(root: Node): Unfit[] {
+/** Of all that shows in a window. */
+export function misplacedTexts(window: Node): Unfit[] {
   const words: Words[] = [];
-  collect(root, { left: 0, top: 0, right: stage.width, bottom: stage.height }, words);
-  return words.flatMap((one, i) =>
+  collect(window, { left: 0, top: 0, right: stage.width, bottom: stage.height }, words);
+  const overlaps = words.flatMap((one, i) =>
     words
       .slice(i + 1)
       .filter((other) => other.node !== one.node && isSeen(shared(one, other)))
       .map((other) => ({ path: pathOf(other.node), what: `"${other.text}" lies over "${one.text}"` })),
   );
+  const frame = boxOf(window, -RIM, -RIM, window.width + 2 * RIM, window.height + 2 * RIM);
+  const isIn = ({ left, right, top, bottom }: Box) =>
+    left >= frame.left && right <= frame.right && top >= frame.top && bottom <= frame.bottom;
+  const outside = words
+    .filter((one) => !isIn(one))
+    .map(({ node, text }) => ({ path: pathOf(node), what: `"${text}" is out of its window` }));
+  return [...overlaps, ...(window.width && window.height ? outside : [])];
 }
