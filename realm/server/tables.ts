@@ -8,6 +8,8 @@ import { contentFolder } from '../content/building/folders';
 const store = new TableStore();
 const lists = new Map<string, TableRecord[]>();
 const maps = new Map<string, Record<string, TableRecord>>();
+/** The same by their declarations: rules ask for them thousands of times in a turn. */
+const declared = new WeakMap<object, unknown>();
 let isLoaded = false;
 
 /** The rows that the client reads too, in their order; none when the built content lacks the table. */
@@ -36,6 +38,12 @@ export function table<T extends TableRecord>(name: string, type: new () => T, ke
 }
 
 /** A table as the client declares it: `rowsOf(userTables.taskVos)[id]`. */
-export function rowsOf<T>({ name, type, key }: TableUse<T>): T {
-  return (key ? table(name, type, key) : tableRows(name, type)) as T;
+export function rowsOf<T>(use: TableUse<T>): T {
+  let rows = declared.get(use) as T | undefined;
+  if (!rows) {
+    const { name, type, key } = use;
+    rows = (key ? table(name, type, key) : tableRows(name, type)) as T;
+    declared.set(use, rows);
+  }
+  return rows;
 }

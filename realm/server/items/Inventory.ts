@@ -114,9 +114,13 @@ export class Inventory {
 
   /** Copies of all that the containers hold; of every container, unless some are named. */
   all(containers: readonly number[] = Object.keys(this._kept.places).map(Number)): Cell[] {
-    return containers.flatMap((container) =>
-      this.cells(container).map(([position, held]) => ({ ...held, container, position })),
-    );
+    const { places } = this._kept;
+    const all: Cell[] = [];
+    for (const container of containers) {
+      const cells = places[container] ?? {};
+      for (const position in cells) all.push({ ...cells[position]!, container, position: Number(position) });
+    }
+    return all;
   }
 
   messages(container: number): ItemMessage[] {
