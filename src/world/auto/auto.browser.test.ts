@@ -12,6 +12,7 @@ import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import { EnmityManager as WholeEnmity } from '../combat/spare/EnmityManager';
 import { ComponentConst } from '../entity/ComponentConst';
 import { EntityState } from '../entity/EntityState';
 import { EntityType } from '../entity/EntityType';
@@ -187,12 +188,11 @@ describe('enmity', () => {
     ] as const) {
       arrive({ type: SpriteTypeEnum.PLAYER, playerData: { commonData: at(id, x, 10) } });
     }
-    expect(enmity.getCompetitors()).toEqual([]);
+    const rivals = () => new WholeEnmity().getCompetitors();
+    expect(rivals()).toEqual([]);
     user.data.attackMode = PkModeEnum.NOLIMIT;
     scene.hurtMeID = 'far';
-    const keys = [enmity.getTargetList(1), enmity.getCompetitors()].map((list) =>
-      list.map(({ key }) => key).join(),
-    );
+    const keys = [enmity.getTargetList(1), rivals()].map((list) => list.map(({ key }) => key).join());
     expect(keys).toEqual(['near,far', 'far,near']);
     expect(enmity.findTargetID(GameEnum.JOB_TYPE_ZHANSHI)).toBe('');
     Object.assign(scene.curMapPublic, { autoAttackPlayer: 1 });

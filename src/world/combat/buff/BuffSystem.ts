@@ -1,10 +1,8 @@
 import type { BuffInfo } from '#proto/common';
 import { ComponentConst } from '../../entity/ComponentConst';
 import type { GameEntity } from '../../entity/GameEntity';
-import { buffsOf, BuffUtils } from './BuffUtils';
+import { BuffUtils } from './BuffUtils';
 import type { BuffVo } from './BuffVo';
-
-const allowsJump = ({ res }: BuffVo) => res.canJump;
 
 /** Buffs for all outside combat: `Global.model.buffSystem`. */
 export class BuffSystem {
@@ -28,11 +26,6 @@ export class BuffSystem {
 
   checkBuffMove(entity: GameEntity): boolean {
     return entity.getComponent(ComponentConst.BUFF)?.canMove ?? true;
-  }
-
-  /** A buff forbids jumping unless its row allows it. Jump points don't ask. */
-  checkBuffJump(entity: GameEntity): boolean {
-    return buffsOf(entity).every(allowsJump);
   }
 
   /** Whether no buff forbids all skills. */

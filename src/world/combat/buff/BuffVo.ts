@@ -84,10 +84,6 @@ export class BuffVo extends BuffFields {
     return this.cfg.icon;
   }
 
-  get iconResIndex(): string {
-    return this.cfg.icon;
-  }
-
   /** The server has taken it away. */
   get isOver(): boolean {
     return this.count < 1 || this.cd === 0;

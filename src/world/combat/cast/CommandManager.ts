@@ -22,21 +22,17 @@ export interface CommandData {
   HORSE_CHANGE_RIDE: boolean;
 }
 
-type Key = keyof CommandData;
+export type Key = keyof CommandData;
 type CommandClass<K extends Key> = new () => { execute(data: CommandData[K]): void };
 
 /** The steps of combat that others call by their key. Each call has a command of its own. */
 export class CommandManager {
-  private static readonly _commands: { [K in Key]?: CommandClass<K> } = {};
+  protected static readonly _commands: { [K in Key]?: CommandClass<K> } = {};
 
   static register<K extends Key>(key: K, command: CommandClass<K>) {
     const commands: { [P in K]?: CommandClass<P> } = this._commands;
     if (commands[key]) Trace.warn(`重复注册Command:${key}`);
     commands[key] = command;
-  }
-
-  static unregister(key: Key) {
-    delete this._commands[key];
   }
 
   static call<K extends Key>(key: K, data: CommandData[K]) {

@@ -1,9 +1,7 @@
 import type { MessageInitShape } from '@bufbuild/protobuf';
 import {
   CS351_UseSkillSchema,
-  CS352_StopUseSkillSchema,
   CS368_YinchangSchema,
-  CS400_ChangePostureSchema,
   SC351_UseSkillSchema,
   type SC352_StopUseSkill,
   SC352_StopUseSkillSchema,
@@ -37,7 +35,7 @@ import { breakObject, isBreakable } from './breakObject';
 import { CastRequests } from './CastRequests';
 import { BattleCommandKeys, CommandManager } from './CommandManager';
 
-const LOG = 'SC-CS:SKILL';
+export const LOG = 'SC-CS:SKILL';
 /** Skills that are only shown. */
 const CLIENT_ONLY = ['170001', '170002', '170003', '170004', '170006', '170007', '170008'];
 
@@ -119,15 +117,6 @@ export class FightProxy extends Single {
   send368(chant: MessageInitShape<typeof CS368_YinchangSchema>) {
     Trace.log(LOG, '>>>368吟唱 >>>>>>');
     ClientSocket.send(CS368_YinchangSchema, chant);
-  }
-
-  send352(stop: MessageInitShape<typeof CS352_StopUseSkillSchema>) {
-    Trace.log(LOG, `>>>352打断技能>>>>>>${JSON.stringify(stop)}`);
-    ClientSocket.send(CS352_StopUseSkillSchema, stop);
-  }
-
-  send400(posture: number) {
-    ClientSocket.send(CS400_ChangePostureSchema, { posture });
   }
 
   private onChant({ id, skillId, point, receiveId }: SC368_Yinchang) {

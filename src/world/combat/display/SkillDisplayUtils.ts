@@ -1,25 +1,20 @@
 import { Global } from '../../../core/Global';
 import { GameMathUtils } from '../../../core/helpers/GameMathUtils';
 import type { Place } from '../../../core/helpers/tiles';
-import { stage } from '../../../kit/stage/Stage';
 import { ComponentConst } from '../../entity/ComponentConst';
 import { EntityType } from '../../entity/EntityType';
 import { EnumMotion } from '../../entity/EnumMotion';
 import type { GameEntity } from '../../entity/GameEntity';
-import { MapModel } from '../../map/MapModel';
 import { ActionKind, type ActionPars, ShadowStart, TargetKind } from '../skills/SkillDisplayActionVO';
 import { SkillManager } from '../skills/SkillManager';
-import { isInQuad } from '../targets/HitArea';
 import * as moves from './bodyMoves';
 import { getAniInfo, getEffectInfo, getGhostInfo, getPositionInfo, numberOf, textOf } from './displayInfo';
-import { NO_SOCKET, SkillEffect } from './SkillEffect';
+import { SkillEffect } from './SkillEffect';
 
 /** Before the names that timelines give their effects. */
 export const EFFECT_FOLDER = 'ef/';
 const wholeNames = new Map<string, string>();
 const SHADOW_ALPHA = 0.6;
-/** The kind of height that is the middle of a figure. */
-const MIDDLE = 1;
 
 /** The whole name of an effect below `EFFECT_FOLDER`; always the same text, as a new one takes memory with each play. */
 export function effectNamed(name: string): string {
@@ -72,26 +67,6 @@ export class SkillDisplayUtils {
     return entity?.hasComponent(ComponentConst.POSITION) ? entity.getCurrent2DPoint() : undefined;
   }
 
-  /** The camera's upper left corner, held on the map. */
-  static getTopPoint(): Place {
-    const { x, y } = Global.model.world.getCameraTopPoint();
-    const { width, height } = MapModel.instance.editorCfg!;
-    return {
-      x: Math.min(Math.max(x, 0), width - stage.width),
-      y: Math.min(Math.max(y, 0), height - stage.height),
-    };
-  }
-
-  /** Whether a corner of the one's hit box lies in the other's. */
-  static isHit(entity: GameEntity, other: GameEntity): boolean {
-    const box = other.hitRectList;
-    return entity.hitRectList.some(({ x, y }) => isInQuad(x, y, box));
-  }
-
-  static getHeightByPos(entity: GameEntity, kind: number): number {
-    return kind === MIDDLE ? entity.renderComponent.meshMiddleHeight : 0;
-  }
-
   // Effects
 
   /** The effects that the attacks of those skills name, below `EFFECT_FOLDER`. */
@@ -128,16 +103,8 @@ export class SkillDisplayUtils {
     return this.addSceneEffect(this.createDisplayEffect(name, true, onPlayed), point);
   }
 
-  static addEffectToEntityByEntity(owner: GameEntity, effect: SkillEffect, tag: string = NO_SOCKET) {
-    return effect.bindTo(owner, tag);
-  }
-
   static addEffectToEntityById(owner: GameEntity, name: string, autoDispose = true): SkillEffect {
     return this.createDisplayEffect(name, autoDispose).bindTo(owner);
-  }
-
-  static getEffectSpeed(entity: GameEntity, timeSpeed: number, lifeTime: number, start: number, end: number) {
-    return ((end > start ? end - start : lifeTime) / timeSpeed) * (entity.dataInfo?.attackSpeed ?? 1);
   }
 
   // Turning and moving
@@ -156,14 +123,6 @@ export class SkillDisplayUtils {
       position.angle = this.getFacing(position, point);
   }
 
-  static getDirectionByPoint(entity: GameEntity, point: Place): number {
-    return this.getFacing(entity.positionComponent, point) - 180;
-  }
-
-  static trunToDirectionByAngle(entity: GameEntity, angle: number) {
-    entity.positionComponent.angle = angle;
-  }
-
   static readonly setpixelPoint = moves.setpixelPoint;
   static readonly critterRepel = moves.critterRepel;
   static readonly critterHitFly = moves.critterHitFly;
@@ -174,11 +133,6 @@ export class SkillDisplayUtils {
 
   static playAnimation(entity: GameEntity, name: string, endState = 0) {
     if (name) Global.model.entityUtils.playAnimation(entity, name, endState);
-  }
-
-  static playStand(entity: GameEntity) {
-    moves.halt(entity);
-    this.playAnimation(entity, EnumMotion.STAND);
   }
 
   /** A pale double of an entity, where that stands. */

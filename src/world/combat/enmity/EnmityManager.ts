@@ -3,7 +3,6 @@ import type { MonsterData, PlayerData } from '#proto/common';
 import { EventEnum } from '../../../core/EventEnum';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
-import type { Place } from '../../../core/helpers/tiles';
 import { MessageManager } from '../../../core/MessageManager';
 import { Single, single } from '../../../core/single';
 import { timer } from '../../../kit/time/Timer';
@@ -19,13 +18,11 @@ const PER_TILE = 10;
 /** Points. */
 const MONSTER_BASE = 500;
 const APPOINTED = 500;
-const Rivalry = { hurtMe: 3000, selected: 2000, otherGuild: 1000 } as const;
 /** The place in "EnmityInfo" of the horizon within which a player seeks monsters. */
 const PLAYER_HORIZON = 3;
 
-/** The job of a pass that only looks who is on the screen, and the milliseconds between two of them. */
-const BOOKKEEPING = -1;
-const BOOKKEEPING_PERIOD = 300;
+/** The job of a pass that only looks who is on the screen. */
+export const BOOKKEEPING = -1;
 const LIST_OF_PLAYERS = 1;
 
 /** The players and monsters in view, and which of them automatic play attacks. `JOB_TYPE_ZHANSHI` stands for any player. */
@@ -34,9 +31,9 @@ export class EnmityManager extends Single {
     return single(EnmityManager);
   }
 
-  private readonly _entries = new Map<string, EnmityVo>();
-  private _job = 0;
-  private _scoredAt = 0;
+  protected readonly _entries = new Map<string, EnmityVo>();
+  protected _job = 0;
+  protected _scoredAt = 0;
   private _horizons: number[] | undefined;
 
   // Who is there
@@ -67,35 +64,16 @@ export class EnmityManager extends Single {
     MessageManager.event(EventEnum.CHANGE_SPRITE);
   }
 
-  get allPlayer(): PlayerData[] {
-    return [...this._entries.values()].flatMap(({ data }) =>
-      data.$typeName === 'msg.common.PlayerData' ? data : [],
-    );
-  }
-
-  getEnmityDataById(id: string): PlayerData | MonsterData | undefined {
-    return this._entries.get(id)?.data;
-  }
-
   isHasMon(templateId: string): boolean {
     return [...this._entries.values()].some((entry) => templateOf(entry) === templateId);
   }
 
   // The automatic target
 
-  findTarget(job: number): PlayerData | MonsterData | undefined {
-    this._job = job;
-    return this.getMaxenmityID()?.data;
-  }
-
   /** Empty for nobody. */
   findTargetID(job = 0): string {
     this._job = job;
     return this.getMaxenmityID()?.id ?? '';
-  }
-
-  onUpDateBlock() {
-    if (Global.currentTime - this._scoredAt >= BOOKKEEPING_PERIOD) this.findTarget(BOOKKEEPING);
   }
 
   /** Scores everybody where he stands now. Of equals, who came first wins. */
@@ -154,41 +132,14 @@ export class EnmityManager extends Single {
       .getEntityByType(EntityType.MONSTER)
       .filter(({ dataInfo }) => !dataInfo?.death);
   }
-
-  /** The players that may be attacked, the worst rival first. */
-  getCompetitors(): GameEntity[] {
-    const { scene, user } = Global.model;
-    const { familyId } = user.data.commonData;
-    return rankPlayers(
-      ({ key, dataInfo }) =>
-        (key === scene.hurtMeID ? Rivalry.hurtMe : 0) +
-        (key === scene.selectId ? Rivalry.selected : 0) +
-        (familyId && familyId === dataInfo?.commonData.familyId ? 0 : Rivalry.otherGuild),
-    );
-  }
-
-  /** Whether a point lies in a sector. Degrees go clockwise from the right, and a sector ends at 0 and at 360. */
-  umbellate(
-    centre: Place,
-    point: Place,
-    sector: { angle: number; opening: number; radius: number },
-  ): boolean {
-    const [dx, dy] = [point.x - centre.x, point.y - centre.y];
-    const direction = ((Math.atan2(dy, dx) * 180) / Math.PI + 360) % 360;
-    return Math.hypot(dx, dy) <= sector.radius && Math.abs(direction - sector.angle) <= sector.opening / 2;
-  }
-
-  /** Enmity adds nobody to a cast: `getRangeTarget` finds whom it takes. */
-  getSkillTargets(): GameEntity[] {
-    return [];
-  }
 }
 
 function templateOf({ data }: EnmityVo): string | undefined {
   return data.$typeName === 'msg.common.MonsterData' ? data.templateId : undefined;
 }
 
-function rankPlayers(bonusOf: (other: GameEntity) => number): GameEntity[] {
+/** The players that may be attacked, those with the most points first. Who is nearer has more. */
+export function rankPlayers(bonusOf: (other: GameEntity) => number): GameEntity[] {
   const { entityMgr, user } = Global.model;
   const player = entityMgr.getMainChar();
   if (!player || user.data.attackMode === PkModeEnum.PEACE) return [];

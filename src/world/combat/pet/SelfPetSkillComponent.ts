@@ -56,11 +56,6 @@ export class SelfPetSkillComponent extends Component {
     );
   }
 
-  /** True when the key is not among them. */
-  checkHasOldAttackTarget(key: string, targets: readonly GameEntity[]): boolean {
-    return targets.every((target) => target.key !== key);
-  }
-
   // Casting
 
   tick() {
@@ -141,10 +136,6 @@ export class SelfPetSkillComponent extends Component {
     if (entity.getComponent(ComponentConst.MOVE)?.movePathArr.length) {
       Global.model.systems.findPathSystem.stopEntityMove(entity);
     }
-  }
-
-  unFollow() {
-    this.breakCurAction();
   }
 }
 

@@ -39,13 +39,6 @@ export class FightResultManager {
     if (records) this.playHit(records);
   }
 
-  /** Takes out the first waiting record of somebody whom the player has killed, and answers his key. */
-  static getDeathId(id: string): string {
-    const records = FightResultPool.Instance.getResult(id) ?? [];
-    const index = records.findIndex(({ isMainCharSource, death }) => isMainCharSource && death);
-    return index < 0 ? '' : records.splice(index, 1)[0].targetId;
-  }
-
   static playHit(records: readonly FightResultVO[]) {
     for (let i = 0; i < records.length; i++) {
       const record = records[i];

@@ -48,7 +48,7 @@ export class SkillConfigManager {
   static readonly SPLIT_FIX_2 = SPLIT_FIX_2;
   static readonly SPLIT_FIX_3 = SPLIT_FIX_3;
 
-  private static readonly _skills = new Map<number, SkillConfigPropertyProxy>();
+  protected static readonly _skills = new Map<number, SkillConfigPropertyProxy>();
   private static readonly _levels = new Map<string, SkillLVConfigPropertyProxy>();
   private static readonly _levelRows = new Map<string, SkillLvVo>();
 
@@ -112,9 +112,5 @@ export class SkillConfigManager {
 
   static getSkillLVConfigPropertyProxy(prefix: number | string, lv: number) {
     return this._levels.get(`${prefix}_${lv}`);
-  }
-
-  static getAllSkill(): SkillConfigPropertyProxy[] {
-    return [...this._skills.values()];
   }
 }

@@ -10,7 +10,7 @@ export const READY = -1;
 
 /** The skills that the player has learned, and a template at level 1 of every other. */
 export class SkillManager {
-  private static _learned: SkillVO[] = [];
+  protected static _learned: SkillVO[] = [];
   private static readonly _templates = new Map<string, SkillVO>();
 
   /** Once, with the login's list. A skill that the tables lack is logged and left out. */
@@ -42,11 +42,6 @@ export class SkillManager {
     if (!this.getSkillVo(skillID)) this._learned.push(this.getSkillTemplate(skillID));
   }
 
-  static editUpdateSkill(record: SkillVO) {
-    const index = this._learned.findIndex(({ id }) => id === record.id);
-    this._learned[index < 0 ? this._learned.length : index] = record;
-  }
-
   /** A learned skill. */
   static getSkillVo(id: string | number): SkillVO | undefined {
     const key = String(id);
@@ -76,11 +71,6 @@ export class SkillManager {
 
   private static isKnown(id: string): boolean {
     return !!SkillConfigManager.getSkillConfig(Number(id.slice(0, PREFIX_LENGTH)));
-  }
-
-  /** Talents change nothing about a skill. */
-  static getModelWidthTalents(id: string | number, _talents?: readonly unknown[]): SkillVO {
-    return this.getSkillTemplate(id);
   }
 
   /** The lists of a skill's row; an id with a level finds none. */

@@ -32,18 +32,6 @@ export class PKRelationManager {
     return 0;
   }
 
-  static updateAroundPKRelation() {
-    const { entityMgr } = Global.model;
-    if (!entityMgr.getMainChar()) return;
-    for (const entity of entityMgr.list) {
-      if (entity.entityType === EntityType.PLAYER) {
-        entity.infoComponent.pkRelation = this.getPKRealtionCharacter(entity);
-      } else if (entity.entityType === EntityType.MONSTER) {
-        entity.infoComponent.pkRelation = this.getPKRealtionAI(entity);
-      }
-    }
-  }
-
   /** Whether the player's PK mode lets him attack somebody. */
   static checkPKState(_owner: GameEntity | undefined, { entityType, dataInfo }: GameEntity): boolean {
     if (entityType !== EntityType.PLAYER) return true;

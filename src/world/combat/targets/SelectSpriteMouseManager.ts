@@ -54,9 +54,6 @@ export class SelectSpriteMouseManager extends Single {
     if (entity === this._selected) this.selectEntity = undefined;
   }
 
-  /** The mark follows its entity by itself. */
-  updateEffect() {}
-
   /** Somebody's life has changed: the large bar of the selected one shows it. */
   updateBar(entity: GameEntity) {
     const bar = entity === this._selected && barOf(entity);

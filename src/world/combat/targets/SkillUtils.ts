@@ -6,9 +6,9 @@ import type { GameEntity } from '../../entity/GameEntity';
 import { SkillDataConst } from '../../entity/SkillDataConst';
 import { BuffUtils } from '../buff/BuffUtils';
 import { SkillManager } from '../skills/SkillManager';
-import { PREFIX_LENGTH, type SkillVO } from '../skills/SkillVO';
+import { type SkillVO } from '../skills/SkillVO';
 import { canHitType, getRangeTarget } from './getRangeTarget';
-import { depthFactor, isInCircle, isInQuad, isInSector } from './HitArea';
+import { depthFactor } from './HitArea';
 
 type Pars = readonly string[];
 
@@ -59,17 +59,9 @@ export class SkillUtils {
     return !crossBlock || (mainMagicId !== MAIN_MAGIC_BULLET && mainMagicId !== MAIN_ZhanWei);
   }
 
-  static checkSkillNeedMove(x1: number, z1: number, x2: number, z2: number, distance: number, hitOffset = 0) {
-    return Math.hypot(x2 - x1, z2 - z1) > distance + hitOffset;
-  }
-
   /** Names one cast: a fraction with so many decimals. */
   static getUniqueId(length = 6): string {
     return Math.random().toFixed(length);
-  }
-
-  static isIDPrefix(id: string): boolean {
-    return id.length <= PREFIX_LENGTH;
   }
 
   static checkPlayEffect(_entityKey?: string): boolean {
@@ -84,18 +76,6 @@ export class SkillUtils {
   /** The share of a reach that counts in the direction from one point to another. */
   static pixFixer(from: Place, to: Place): number {
     return depthFactor(to.x - from.x, to.y - from.y);
-  }
-
-  static pointCircleArea(point: Place, radius: number, origin: Place): boolean {
-    return isInCircle(point.x - origin.x, point.y - origin.y, radius);
-  }
-
-  static pointSectorArea(point: Place, angle: number, radius: number, direction: number, origin: Place) {
-    return isInSector(point.x - origin.x, point.y - origin.y, radius, direction, angle);
-  }
-
-  static pointRectArea(point: Place, corners: readonly Place[]): boolean {
-    return isInQuad(point.x, point.y, corners);
   }
 }
 

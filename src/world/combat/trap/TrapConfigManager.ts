@@ -18,10 +18,6 @@ export class TrapConfigManager {
     this._kinds.set(row.id, new TrapPropertyProxy(row));
   }
 
-  static getTrapPropertyProxy(id: string): TrapPropertyProxy | undefined {
-    return this._kinds.get(id);
-  }
-
   static getTrapConfig(id: string): TRAP_CONFIG | undefined {
     return this._kinds.get(id)?.row;
   }
