@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import { PointUtils } from './PointUtils';
+import { PointUtils as Points } from './spare/PointUtils';
 
 let blocked: string[];
 
@@ -15,11 +16,11 @@ beforeEach(() => {
 describe('PointUtils', () => {
   test('calculates with points and writes into the one given', () => {
     const result = { x: 0, y: 0 };
-    expect(PointUtils.interpolate({ x: 0, y: 0 }, { x: 8, y: 4 }, 0.25, result)).toBe(result);
+    expect(Points.interpolate({ x: 0, y: 0 }, { x: 8, y: 4 }, 0.25, result)).toBe(result);
     expect(result).toEqual({ x: 6, y: 3 });
-    expect(PointUtils.mult({ x: 10, y: 20 }, 5)).toEqual({ x: 2, y: 4 });
-    expect(PointUtils.getBlock(801, 499)).toBe(1);
-    expect(PointUtils.getBlock(799, 500)).toBe(3);
+    expect(Points.mult({ x: 10, y: 20 }, 5)).toEqual({ x: 2, y: 4 });
+    expect(Points.getBlock(801, 499)).toBe(1);
+    expect(Points.getBlock(799, 500)).toBe(3);
   });
 
   test('lets companions follow on free ground', () => {

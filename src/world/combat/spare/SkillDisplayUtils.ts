@@ -6,7 +6,8 @@ import type { GameEntity } from '../../entity/GameEntity';
 import { MapModel } from '../../map/MapModel';
 import * as moves from '../display/bodyMoves';
 import { SkillDisplayUtils as Used } from '../display/SkillDisplayUtils';
-import { NO_SOCKET, SkillEffect } from '../display/SkillEffect';
+import type { SkillEffect } from '../display/SkillEffect';
+import { NO_SOCKET } from '../display/SkillEffect';
 import { isInQuad } from '../targets/HitArea';
 
 /** The kind of height that is the middle of a figure. */

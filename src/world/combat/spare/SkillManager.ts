@@ -1,5 +1,5 @@
 import { SkillManager as Used } from '../skills/SkillManager';
-import { SkillVO } from '../skills/SkillVO';
+import type { SkillVO } from '../skills/SkillVO';
 
 /** `SkillManager` with what no message asks. */
 export class SkillManager extends Used {

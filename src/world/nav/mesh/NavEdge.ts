@@ -30,14 +30,6 @@ export class NavEdge {
   get prevLeftEdge() {
     return this.nextLeftEdge.nextLeftEdge;
   }
-  /** From the destination to the third vertex of the right face. */
-  get nextRightEdge() {
-    return this.oppositeEdge.nextLeftEdge.nextLeftEdge.oppositeEdge;
-  }
-  /** From the third vertex of the right face to the origin. */
-  get prevRightEdge() {
-    return this.oppositeEdge.nextLeftEdge.oppositeEdge;
-  }
   /** The next half-edge out of the same origin, turning through the left face. */
   get rotLeftEdge() {
     return this.nextLeftEdge.nextLeftEdge.oppositeEdge;

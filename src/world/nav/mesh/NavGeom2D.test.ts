@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest';
+import { Geom2D } from '../spare/Geom2D';
 import { NavConstants } from './NavConstants';
 import { NavEdge } from './NavEdge';
 import { NavGeom2D } from './NavGeom2D';
@@ -37,39 +38,39 @@ describe('NavGeom2D', () => {
   });
 
   test('finds where circles, segments and tangents touch', () => {
-    expect(append((to) => NavGeom2D.intersections2Circles(0, 0, 5, 8, 0, 5, to))).toEqual([4, -3, 4, 3]);
-    expect(append((to) => NavGeom2D.intersectionsSegmentCircle(0, 5, 9, 5, 5, 0, 5, to))).toEqual(
+    expect(append((to) => Geom2D.intersections2Circles(0, 0, 5, 8, 0, 5, to))).toEqual([4, -3, 4, 3]);
+    expect(append((to) => Geom2D.intersectionsSegmentCircle(0, 5, 9, 5, 5, 0, 5, to))).toEqual(
       near([5, 5, 5 / 9]),
     );
-    expect(NavGeom2D.intersectionsSegmentCircle(4, 0, 6, 0, 5, 0, 5)).toBe(false);
-    expect(append((to) => NavGeom2D.intersectionsLineCircle(4, 0, 6, 0, 5, 0, 5, to))).toEqual(
+    expect(Geom2D.intersectionsSegmentCircle(4, 0, 6, 0, 5, 0, 5)).toBe(false);
+    expect(append((to) => Geom2D.intersectionsLineCircle(4, 0, 6, 0, 5, 0, 5, to))).toEqual(
       near([10, 0, 3, 0, 0, -2]),
     );
-    expect(append((to) => NavGeom2D.tangentsPointToCircle(0, 0, 5, 0, 3, to))).toEqual(
+    expect(append((to) => Geom2D.tangentsPointToCircle(0, 0, 5, 0, 3, to))).toEqual(
       near([3.2, -2.4, 3.2, 2.4]),
     );
-    expect(append((to) => NavGeom2D.tangentsPointToCircle(4, 0, 5, 0, 3, to))).toEqual([]);
-    expect(append((to) => NavGeom2D.tangentsParalCircleToCircle(2, 0, 0, 10, 0, to))).toEqual(
+    expect(append((to) => Geom2D.tangentsPointToCircle(4, 0, 5, 0, 3, to))).toEqual([]);
+    expect(append((to) => Geom2D.tangentsParalCircleToCircle(2, 0, 0, 10, 0, to))).toEqual(
       near([0, -2, 0, 2, 10, 2, 10, -2]),
     );
-    expect(append((to) => NavGeom2D.tangentsCrossCircleToCircle(3, 0, 0, 10, 0, to))).toEqual(
+    expect(append((to) => Geom2D.tangentsCrossCircleToCircle(3, 0, 0, 10, 0, to))).toEqual(
       near([1.8, -2.4, 1.8, 2.4, 8.2, 2.4, 8.2, -2.4]),
     );
-    expect(append((to) => NavGeom2D.tangentsCrossCircleToCircle(3, 0, 0, 5, 0, to))).toEqual([]);
+    expect(append((to) => Geom2D.tangentsCrossCircleToCircle(3, 0, 0, 5, 0, to))).toEqual([]);
   });
 
   test('clips a segment by a triangle', () => {
     const [a, b] = [new NavPoint2D(), new NavPoint2D()];
     const triangle = [0, 0, 0, 10, 10, 0] as const;
     const clip = (x1: number, y1: number, x2: number, y2: number) =>
-      NavGeom2D.clipSegmentByTriangle(x1, y1, x2, y2, ...triangle, a, b) && [a.x, a.y, b.x, b.y];
+      Geom2D.clipSegmentByTriangle(x1, y1, x2, y2, ...triangle, a, b) && [a.x, a.y, b.x, b.y];
     expect(clip(1, 1, 2, 2)).toEqual([1, 1, 2, 2]);
     expect(clip(-5, 2, 20, 2)).toEqual(near([0, 2, 8, 2]));
     expect(clip(2, 2, 2, -5)).toEqual(near([2, 0, 2, 2]));
     expect(clip(-5, 2, -1, 9)).toBe(false);
     expect(clip(6, 9, 20, 2)).toBe(false);
     const meets = (x1: number, y1: number, x2: number, y2: number) =>
-      NavGeom2D.isSegmentIntersectingTriangle(x1, y1, x2, y2, ...triangle);
+      Geom2D.isSegmentIntersectingTriangle(x1, y1, x2, y2, ...triangle);
     expect([meets(1, 1, 2, 2), meets(-5, 2, 20, 2), meets(-5, 2, -1, 9), meets(6, 9, 20, 2)]).toEqual([
       true,
       true,

@@ -170,30 +170,6 @@ export class NavGeom2D extends Geom2D {
     );
   }
 
-  static intersections2edges(
-    edge1: NavEdge,
-    edge2: NavEdge,
-    position: NavPoint2D | null = null,
-    parameters: number[] | null = null,
-    infiniteLines = false,
-  ): boolean {
-    const [p1, p2] = [edge1.originVertex.pos, edge1.destinationVertex.pos];
-    const [p3, p4] = [edge2.originVertex.pos, edge2.destinationVertex.pos];
-    return Geom2D.intersections2segments(
-      p1.x,
-      p1.y,
-      p2.x,
-      p2.y,
-      p3.x,
-      p3.y,
-      p4.x,
-      p4.y,
-      position,
-      parameters,
-      infiniteLines,
-    );
-  }
-
   /** Moves the point at right angles onto the edge's line, possibly beyond its ends. */
   static projectOrthogonaly(point: NavPoint2D, edge: NavEdge) {
     const a = edge.originVertex.pos;
