@@ -8,22 +8,19 @@ import { DateUtils } from '../../core/helpers/DateUtils';
 import type { Place } from '../../core/helpers/tiles';
 import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
-import { MINUTE } from '../../core/timeUnits';
 import { hasToppedUp } from '../../ui/copy/failLinks';
 import type { TbTrialCopy } from './TbTrialCopy';
-import { TRIAL_STATUS_NOT_START, TRIAL_STATUS_SUCCESS, TIME_CLICK_VIP_BOSS } from './terms';
+import { TRIAL_STATUS_NOT_START, TRIAL_STATUS_SUCCESS } from './terms';
 
 /** Asks whether to go where soul is won; takes how much is needed. */
 const TIP_SOULS_SHORT = 748;
 const SHOWN_TRIALS = 3;
 const FAIL_KEYS = 4;
-/** Stamps count the minutes since then. */
-const STAMP_EPOCH = 1_567_267_200_000;
 
 const trials = (): TbTrialCopy[] =>
   Object.values(Global.model.tabBase.tbTrialCopyData).sort((a, b) => a.id - b.id);
 const trialOf = (id: number): TbTrialCopy | undefined => Global.model.tabBase.tbTrialCopyData[id];
-const isToday = (time: number) => DateUtils.curDayStartTime(time) === DateUtils.curDayStartTime();
+export const isToday = (time: number) => DateUtils.curDayStartTime(time) === DateUtils.curDayStartTime();
 
 /** The trial bosses, and the soul that they are fought for. */
 export class TrialCopyModel {
@@ -48,12 +45,6 @@ export class TrialCopyModel {
   curTrialCopyId = 0;
   /** The server time at which a trial's result windows close. */
   trialCopyOverTime = 0;
-  hasShowGuidMain = false;
-
-  clearChangeSoul() {
-    this.changeSoulValue = [];
-    this.changeSoulLen = [];
-  }
 
   getTrialStatus(id: number, condition: number): number {
     const entry = this.trialCopyInfoObj[id]?.lvStatus.find(({ key }) => key === condition);
@@ -74,10 +65,6 @@ export class TrialCopyModel {
   /** 0 when all have their S. */
   getTrialCopyFirstId(): number {
     return this.getTrialCopyData()[0]?.id ?? 0;
-  }
-
-  getTrialDay(id: number): number {
-    return this.trialCopyInfoObj[id]?.leaveDay ?? 0;
   }
 
   getNeedSoulNum(id: number): number {
@@ -127,41 +114,5 @@ export class TrialCopyModel {
       key === GameEnum.TRIAL_KEY_FIRST_TOP_UP ? !hasToppedUp() : key !== GameEnum.TRIAL_KEY_WEEK_CARD,
     );
     return [...gifts.slice(0, 1), ...others].slice(0, FAIL_KEYS);
-  }
-
-  // ---------------------------------------------------------------- what the player has looked at today
-
-  getSaveTime(): string {
-    return String(Math.floor((Global.serverTime - STAMP_EPOCH) / MINUTE));
-  }
-
-  parseTime(stamp: string): number {
-    return Number(stamp) * MINUTE + STAMP_EPOCH;
-  }
-
-  isShowMainVipGuid(): boolean {
-    const bosses = this.trialCopyBoss?.hunZhi ?? [];
-    if (!bosses.length) return false;
-    this.expire(GameEnum.ALREADY_CLICK_VIP, GameEnum.TIME_CLICK_VIP);
-    const seen = Global.model.gameSetting.getData(GameEnum.ALREADY_CLICK_VIP)?.split(',') ?? [];
-    return bosses.some((boss) => !seen.includes(String(boss)));
-  }
-
-  rewriteMainVipGuidSet() {
-    if (!this.trialCopyBoss) return;
-    const seen = this.trialCopyBoss.hunZhi.map((boss) => `,${boss}`).join('');
-    Global.model.gameSetting.setData(GameEnum.ALREADY_CLICK_VIP, seen);
-  }
-
-  /** The guides of the VIP page: no trial has one. */
-  getGuidId(): number[] {
-    this.expire(GameEnum.ALREADY_CLICK_BOSS_ID, TIME_CLICK_VIP_BOSS);
-    return [];
-  }
-
-  private expire(markKey: number, stampKey: number) {
-    const { gameSetting } = Global.model;
-    const stamp = gameSetting.getData(stampKey);
-    if (stamp && !isToday(this.parseTime(stamp))) gameSetting.setData(markKey, '');
   }
 }

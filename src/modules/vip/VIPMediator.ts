@@ -29,20 +29,16 @@ export class VIPMediator extends UIBase<InstanceType<typeof VIPUI>> {
 
   protected override registerN() {
     this.subscribe(EventEnum.GetGoldBlessingBagInfo, this.showLevel);
-    this.subscribe(EventEnum.TRIAL_COPY_INFO, this.trialsArrived);
+    this.subscribe(EventEnum.TRIAL_COPY_INFO, this.showTrial);
     this.subscribe(EventEnum.SOUL_CHANGE, this.showTrial);
     this.subscribe(EventEnum.VIP_LEVEL_UPDATE, this.refresh);
   }
 
   protected override opened() {
-    const { vipProxy, gameSetting, trialCopyProxy, trialCopy } = Global.model;
+    const { vipProxy, trialCopyProxy } = Global.model;
     this.refresh();
     vipProxy.getVIPInfo();
     trialCopyProxy.getTrialCopyInfo();
-    if (!trialCopy.hasShowGuidMain) return;
-    trialCopy.hasShowGuidMain = false;
-    trialCopy.rewriteMainVipGuidSet();
-    gameSetting.setData(GameEnum.TIME_CLICK_VIP, trialCopy.getSaveTime());
   }
 
   private refresh() {
@@ -65,12 +61,6 @@ export class VIPMediator extends UIBase<InstanceType<typeof VIPUI>> {
       `每日元宝福袋：${grant((row) => `${row?.blessingBags ?? 0} 个`)}`,
       ...(next ? [`晋级需要角色 ${next.openPar} 级`] : []),
     ].join('\n');
-  }
-
-  private trialsArrived() {
-    const { guideManager, trialCopy } = Global.model;
-    this.showTrial();
-    for (const id of trialCopy.getGuidId()) guideManager.onTryShowGuide(id);
   }
 
   private showTrial() {

@@ -188,7 +188,8 @@ describe('enmity', () => {
     ] as const) {
       arrive({ type: SpriteTypeEnum.PLAYER, playerData: { commonData: at(id, x, 10) } });
     }
-    const rivals = () => new WholeEnmity().getCompetitors();
+    const whole = new WholeEnmity();
+    const rivals = () => whole.getCompetitors();
     expect(rivals()).toEqual([]);
     user.data.attackMode = PkModeEnum.NOLIMIT;
     scene.hurtMeID = 'far';
