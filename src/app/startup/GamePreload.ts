@@ -11,7 +11,9 @@ import { UIManager } from '../../ui/UIManager';
 import { UiModel } from '../../ui/UiModel';
 import { GamePath } from '../../world/map/GamePath';
 
-const atlases = ['NewGameMain', 'GameMain', 'CombatText', 'Common', 'ActivityTrack', 'ButtonTitle'];
+const atlases = ['NewGameMain', 'GameMain', 'Common', 'ActivityTrack', 'ButtonTitle'];
+/** Comes when the player stands in the world: nobody fights before. */
+const fightAtlas = 'CombatText';
 
 /** Where every new character begins, and the ground that it sees first. */
 const firstMap = 'xishan';
@@ -37,6 +39,7 @@ export class GamePreload {
     MessageManager.on(EventEnum.LOGIN_CHECK_SUCCESS, this, this.loginChecked);
     MessageManager.once(EventEnum.ENTER_GAME, this, () => {
       for (const address of loader.loaded.keys()) if (beforeGame.test(address)) loader.clear(address);
+      void loader.load(`${UiModel.UI_PATH}${fightAtlas}.atlas`);
     });
     MessageManager.on(EventEnum.CREATE_CHARACTER, this, () => UIManager.show(UIEnum.CREATE_ROLE));
   }

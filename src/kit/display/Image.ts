@@ -64,6 +64,10 @@ export class Image extends Node {
     return this.width;
   }
 
+  protected override stageChanged() {
+    this._holder.stageChanged();
+  }
+
   override destroy() {
     this._holder.letGo();
     super.destroy();

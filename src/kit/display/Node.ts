@@ -518,9 +518,13 @@ export class Node extends EventDispatcher {
     this.view.addChildAt(child.drawn, this._skins + at);
   }
 
+  /** It came onto the stage or left it: what each control of a kind does then, without a listener for each. */
+  protected stageChanged() {}
+
   protected setOnStage(value: boolean) {
     if (value === this._onStage) return;
     this._onStage = value;
+    this.stageChanged();
     this.event(value ? 'display' : 'undisplay');
     for (const child of this.children.slice()) if (child.parent === this) child.setOnStage(value);
   }

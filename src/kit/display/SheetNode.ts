@@ -40,6 +40,10 @@ export abstract class SheetNode extends Node {
     return this._holder.picture;
   }
 
+  protected override stageChanged() {
+    this._holder.stageChanged();
+  }
+
   override destroy() {
     this._holder.letGo();
     super.destroy();

@@ -12,9 +12,12 @@ export class SkinHolder {
   constructor(
     private readonly _node: Node,
     private readonly _changed: () => void,
-  ) {
-    _node.on('display', this, this.find);
-    _node.on('undisplay', this, this.letGo);
+  ) {}
+
+  /** To be called when the node came onto the stage or left it. */
+  stageChanged() {
+    if (this._node.onStage) this.find();
+    else this.letGo();
   }
 
   get skin() {

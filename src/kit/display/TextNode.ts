@@ -55,13 +55,12 @@ export abstract class TextNode extends Node {
   private _dirty = false;
   private _scrollY = 0;
 
-  constructor() {
-    super();
-    this.on('display', this, () => glyphs.show(this));
-    this.on('undisplay', this, () => glyphs.hide(this));
-  }
-
   protected abstract runs(): Run[];
+
+  protected override stageChanged() {
+    if (this.onStage) glyphs.show(this);
+    else glyphs.hide(this);
+  }
 
   protected get look(): Readonly<TextLook> {
     return this._look;

@@ -27,6 +27,7 @@ export interface Layout<N extends Node = Node, Names = unknown> {
   readonly make: () => N;
   readonly props: NodeProps;
   readonly children: readonly Layout[];
+  readonly isRare?: boolean;
   readonly [named]?: Names;
 }
 
@@ -60,6 +61,23 @@ export const frameAnimation = control<FrameAnimation, FrameAnimationProps>(Frame
 export const panel = control<Panel, PanelProps>(Panel);
 export const tab = control<Tab, TabProps>(Tab);
 export const viewStack = control<ViewStack, ViewStackProps>(ViewStack);
+
+/**
+ * A named part, directly in a view, that few of its kind ever show: it is made when its field is first read. `showPart`
+ * hides it without that.
+ */
+export const rare = <L extends Layout>(layout: L): L => ({ ...layout, isRare: true });
+
+export const isMade = (view: Node, part: string) => Object.hasOwn(view, part);
+
+/** Shows or hides a part that may be a rare one. */
+export function showPart<K extends string>(
+  view: Node & { readonly [P in K]: Node },
+  part: K,
+  isShown: boolean,
+) {
+  if (isShown || isMade(view, part)) view[part].visible = isShown;
+}
 
 /** A view inside another layout. */
 export function embed<N extends Node, const P extends NodeProps>(
@@ -98,6 +116,7 @@ export function build<N extends Node, Names>(layout: Layout<N, Names>): N & Name
 
 function fill(node: Node, { props, children }: Layout, fields: object) {
   for (const child of children) {
+    if (child.isRare) continue;
     const made = child.make();
     fill(made, child, fields);
     node.addChild(made);
@@ -108,6 +127,22 @@ function fill(node: Node, { props, children }: Layout, fields: object) {
     (fields as Record<string, Node>)[name] = made;
   }
   Object.assign(node, props);
+}
+
+/** Has each instance of a view make a rare part when it is asked for. */
+function makeLater(prototype: object, { children }: Layout, part: Layout) {
+  const name = part.props.name!;
+  const above = children.slice(children.indexOf(part) + 1).map((one) => one.props.name!);
+  Object.defineProperty(prototype, name, {
+    get(this: Node & Record<string, Node>) {
+      const made = part.make();
+      fill(made, part, this);
+      const next = above.find((one) => isMade(this, one) && this[one].parent === this);
+      this.addChildAt(made, next ? this.getChildIndex(this[next]) : this.children.length);
+      Object.defineProperty(this, name, { value: made });
+      return made;
+    },
+  });
 }
 
 /** The class of a view; its instances have the layout's named nodes as fields. */
@@ -129,6 +164,7 @@ function register<V extends Node, Names>(
       fill(this, layout, this);
     }
   } as unknown as ViewClass<V, Names>;
+  for (const child of layout.children) if (child.isRare) makeLater(type.prototype as object, layout, child);
   classes.register(viewName, type);
   return type;
 }

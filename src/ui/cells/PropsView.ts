@@ -5,6 +5,7 @@ import { EquipVo } from '../../core/tables/EquipVo';
 import { ItemVo } from '../../core/tables/ItemVo';
 import { Image } from '../../kit/display/Image';
 import { Label } from '../../kit/display/Label';
+import { isMade, showPart } from '../../kit/display/layout';
 import { playCommonEffect, removeCommonEffect } from '../effects/commonEffects';
 import { HongdianManager } from '../hongdian/HongdianManager';
 import { fontSize } from '../theme';
@@ -98,10 +99,10 @@ export class PropsView extends PropsBaseUI {
     this.img_bg.visible = value;
   }
   get hasLock() {
-    return this.img_lock.visible;
+    return isMade(this, 'img_lock') && this.img_lock.visible;
   }
   set hasLock(value: boolean) {
-    this.img_lock.visible = value;
+    showPart(this, 'img_lock', value);
   }
   get hasEffect() {
     return this._hasEffect;
@@ -164,11 +165,11 @@ export class PropsView extends PropsBaseUI {
     const { _template: template, record } = this;
     this.img_icon.skin = template?.icon ? Global.iconPath + template.icon : '';
     this.drawName();
-    this.img_bind.visible = !!record?.bind;
-    this.img_limit.visible = !!record?.dispearTime;
-    this.sp_not.visible = this.showNotSp && template instanceof EquipVo && this.isTooHigh(template);
+    showPart(this, 'img_bind', !!record?.bind);
+    showPart(this, 'img_limit', !!record?.dispearTime);
+    showPart(this, 'sp_not', this.showNotSp && template instanceof EquipVo && this.isTooHigh(template));
     const flag = template instanceof ItemVo ? template.funFlags : 0;
-    this.img_itemflag.visible = flag > 0;
+    showPart(this, 'img_itemflag', flag > 0);
     if (flag) this.img_itemflag.skin = `Common/itemFlag${flag}.png`;
     this.drawQuality();
     this.drawPhase();
@@ -208,16 +209,18 @@ export class PropsView extends PropsBaseUI {
   private drawPhase() {
     const phase = this._template?.phase;
     const shown = this._phasevs && !!phase && phase !== '0';
-    this.img_pahse.visible = shown;
-    this.txt_phase.text = shown ? (typeof phase === 'number' ? `${phase}阶` : phase) : '';
+    showPart(this, 'img_pahse', shown);
+    showPart(this, 'txt_phase', shown);
+    if (shown) this.txt_phase.text = typeof phase === 'number' ? `${phase}阶` : phase;
   }
 
   /** Up to three stars each for itself, more as one with their number. */
   private drawStars() {
-    const { box_star: stars, _star: star } = this;
+    const { _star: star } = this;
     const look = `${star}${this._superStar}`;
     if (look === this._drawnStars) return;
     this._drawnStars = look;
+    const { box_star: stars } = this;
     stars.destroyChildren();
     stars.visible = star > 0;
     if (!star) return;

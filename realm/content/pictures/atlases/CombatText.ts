@@ -27,3 +27,18 @@ export const pictures: Pictures = {
   'horseSuitAttNum.png': digits('+-0123456789.%', { size: 24, material: 'jade' }),
   'horseSuit.png': caption('级坐骑套装', 26),
 };
+
+/** Strokes of high levels, and what mounts bring. */
+const late = [
+  'absorb.png',
+  'cut.png',
+  'deadly.png',
+  'horseSuit.png',
+  'horseSuitAttNum.png',
+  'immune.png',
+  'num_multiple.png',
+  'reflect.png',
+  'shuzi.png',
+];
+
+export const early = Object.keys(pictures).filter((name) => !late.includes(name));
