@@ -38,6 +38,7 @@ export class PropsViewWithToBetter extends PropsView {
     return this._zsLv;
   }
   set zsLv(value: number) {
+    if (value === this._zsLv) return;
     this._zsLv = value;
     this.redraw();
   }

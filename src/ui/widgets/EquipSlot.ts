@@ -1,4 +1,5 @@
 import type { ItemInfo } from '#proto/item';
+import type { Image } from '../../kit/display/Image';
 import { box, build, control, image } from '../../kit/display/layout';
 import { Node, type NodeProps } from '../../kit/display/Node';
 import { PropsViewWithToBetter } from '../cells/PropsViewWithToBetter';
@@ -9,6 +10,16 @@ import { signOfSlot, type SlotSign } from './slotSigns';
 export const SLOT = 62;
 const FRAME = 6;
 const DOT = { x: SLOT - 14, y: -6 };
+
+const chosen = image({
+  name: 'img_chosen',
+  skin: 'Common/xuanzhong.png',
+  x: -FRAME,
+  y: -FRAME,
+  width: SLOT + 2 * FRAME,
+  height: SLOT + 2 * FRAME,
+  mouseEnabled: false,
+});
 
 export interface EquipSlotProps extends NodeProps {
   /** One of `EquipPosEnum`. */
@@ -28,9 +39,7 @@ export class EquipSlot extends Node {
     ),
   );
   readonly cell = this.addChild(new PropsViewWithToBetter(0));
-  private readonly _frame = this.addChild(
-    build(image({ name: 'img_chosen', skin: 'Common/xuanzhong.png', visible: false, mouseEnabled: false })),
-  );
+  private _frame: Image | undefined;
 
   constructor() {
     super();
@@ -38,7 +47,6 @@ export class EquipSlot extends Node {
     // What is worn fits its wearer, whoever looks at it.
     this.cell.hasBg = this.cell.showNotSp = false;
     this.cell.on('change', this, () => (this._ground.img_sign.visible = !this.cell.template));
-    this._frame.pos(-FRAME, -FRAME).size(SLOT + 2 * FRAME, SLOT + 2 * FRAME);
   }
 
   get slot(): number {
@@ -63,10 +71,11 @@ export class EquipSlot extends Node {
   }
 
   get selected(): boolean {
-    return this._frame.visible;
+    return !!this._frame?.visible;
   }
   set selected(value: boolean) {
-    this._frame.visible = value;
+    if (value) this._frame ??= this.addChild(build(chosen));
+    if (this._frame) this._frame.visible = value;
   }
 
   set red(value: boolean) {

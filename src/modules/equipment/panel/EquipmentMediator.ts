@@ -120,7 +120,7 @@ export class EquipmentMediator extends UIBase<InstanceType<typeof EquipmentUI>> 
   // ---------------------------------------------------------------- drawing
 
   private updateView() {
-    const { _view: ui, wearer } = this;
+    const { _view: ui } = this;
     const { horse, foot } = this.looks;
     this.updateAvator();
     const hasHorse = showLook(ui.prop_horse, horse);
@@ -129,10 +129,18 @@ export class EquipmentMediator extends UIBase<InstanceType<typeof EquipmentUI>> 
     ui.box_foot.visible = !!foot;
     ui.lb_noLooks.visible = !hasHorse && !foot;
     this.showEquipmentByZsIdx(this._curSelectZsLv);
-    for (const group of [ui.group_tejie, ui.group_dragon, ui.group_guard, ui.group_baihu]) group.show(wearer);
+    this.showSets();
+    this.changeName();
+  }
+
+  /** What stands behind the two switches is filled when it is seen. */
+  private showSets() {
+    const { _view: ui, wearer } = this;
+    if (ui.box_other.visible) ui.group_tejie.show(wearer);
+    if (!ui.box_dragonequip.visible) return;
+    for (const group of [ui.group_dragon, ui.group_guard, ui.group_baihu]) group.show(wearer);
     ui.img_protect.visible = !ui.box_protect.isEmpty;
     ui.box_protect.visible = !ui.box_protect.isEmpty || ui.box_protect.hasAddMark;
-    this.changeName();
   }
 
   private showEquipmentByZsIdx(level: number) {
@@ -175,6 +183,7 @@ export class EquipmentMediator extends UIBase<InstanceType<typeof EquipmentUI>> 
     ui.box_basic.visible = isBasic;
     ui.box_other.visible = !isBasic;
     ui.btn_changEquip.index = Number(isBasic);
+    this.showSets();
   }
 
   /** The power takes the place of the name. The special sets are the same at every rebirth level. */
@@ -184,6 +193,7 @@ export class EquipmentMediator extends UIBase<InstanceType<typeof EquipmentUI>> 
     ui.box_lattice.visible = ui.lb_name.visible = ui.box_zsbtns.visible = !isSpecial;
     ui.img_special.skin = isSpecial ? 'Bag/zhanzhuang.png' : 'Bag/shenzhuang.png';
     this.showSet(this._suitType);
+    this.showSets();
     this.redPoint();
   }
 
