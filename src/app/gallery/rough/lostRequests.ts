@@ -1,5 +1,12 @@
 // What a button does when its request gets no answer, and a window when the answer comes too late.
-import { CS154_PlayerMoveSchema, CS156_StopMoveSchema } from '#proto/common';
+import {
+  CS154_PlayerMoveSchema,
+  CS156_StopMoveSchema,
+  CS162_ChangeBlockSchema,
+  CS170_ChangeAreaSchema,
+} from '#proto/common';
+import { CS1667_ElfChangeBlockSchema } from '#proto/elf';
+import { CS528_PetChangeBlockSchema } from '#proto/pet';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { MessageManager } from '../../../core/MessageManager';
@@ -28,8 +35,16 @@ export interface Pressed {
   hasAsked?: boolean;
 }
 
-/** A button that sends him on his way has nothing to do while he walks. */
-const WALKING = [CS154_PlayerMoveSchema, CS156_StopMoveSchema].map((schema) => messageId(schema));
+/** Where he and his companions are is told whenever they get on, whatever window is open. */
+const WALKING = [
+  CS154_PlayerMoveSchema,
+  CS156_StopMoveSchema,
+  CS162_ChangeBlockSchema,
+  CS170_ChangeAreaSchema,
+  CS528_PetChangeBlockSchema,
+  CS1667_ElfChangeBlockSchema,
+].map((schema) => messageId(schema));
+const isOfWindow = ({ id }: Request) => !WALKING.includes(id);
 
 const tried = new Set<string>();
 let told = 0;
@@ -110,7 +125,8 @@ export async function pressNext(place: Place): Promise<Pressed | undefined> {
   // It gets another turn once he has the item.
   tried.add(lacks && !tried.has(`${key} ${lacks}`) ? `${key} ${lacks}` : key);
   if (!requests.length) return { lacks };
-  if (requests.some(({ id }) => !WALKING.includes(id))) await checkLock(button, requests);
+  // A button that sends him on his way has nothing to do while he walks.
+  if (requests.some(isOfWindow)) await checkLock(button, requests);
   closeAll();
   deliver(requests);
   await quiet();
@@ -137,7 +153,7 @@ export async function openUnheard(place: Place) {
   const requests = isAt(place) ? first : await holdBack(() => turnTo(place));
   unanswered.set(
     place,
-    requests.map(({ id }) => id),
+    requests.filter(isOfWindow).map(({ id }) => id),
   );
 }
 
