@@ -1,7 +1,5 @@
 import type { Label } from '../kit/display/Label';
-import type { List } from '../kit/display/List';
 import type { Node } from '../kit/display/Node';
-import type { RichText } from '../kit/display/RichText';
 import { playCommonEffect, removeCommonEffect } from './effects/commonEffects';
 import { HongdianManager } from './hongdian/HongdianManager';
 
@@ -18,26 +16,9 @@ export interface ButtonEffectOptions {
 
 /** Small things that many windows do to their nodes. */
 export class UIHelper {
-  /** Centres so many cells of a list in a width. */
-  static resetPosX<C extends Node>(
-    list: List<C>,
-    count: number,
-    width: number,
-    leastCellWidth = 62,
-    offset = 0,
-  ) {
-    const cell = Math.max(list.cells[0]?.width ?? 0, leastCellWidth);
-    list.x = (width - ((cell + list.spaceX) * count - list.spaceX)) / 2 + offset;
-  }
-
   /** Puts a node behind the text of a label. */
   static resetNodePosX(label: Label, node: Node, offset = 0) {
     node.x = label.x + label.textWidth + offset;
-  }
-
-  /** Centres a text on its ground. */
-  static resetHtmlPosX(background: Node, html: RichText) {
-    html.x = background.x + (background.displayWidth - html.textWidth) / 2;
   }
 
   static showBtnRedPoint(button: Node, on: boolean, x = 0, y = 0) {
