@@ -12,10 +12,12 @@ import { TIP_PACKET_GONE } from './tables';
 /** Milliseconds. */
 const DROP = 2000;
 const size = { width: 96, height: 116 } as const;
+/** From the middle: there stands the hero, and with him his fight. */
+const ASIDE = 190;
 
 const MainPositionRedpacketUI = view(
   'ui.main.MainPositionRedpacketUI',
-  box({ ...size, centerX: 0 }, [box({ name: 'box_rob', ...size })]),
+  box({ ...size, centerX: ASIDE }, [box({ name: 'box_rob', ...size })]),
 );
 
 /** The red packet that drops onto the main screen, and can be pressed once it has landed. */

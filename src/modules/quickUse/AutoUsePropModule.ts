@@ -136,10 +136,19 @@ export class AutoUsePropModule extends UIBase<InstanceType<typeof AutoUsePropUI>
 
   protected override opened() {
     timer.callLater(this, this.onShowItem);
+    timer.loop(UNSEEN_PAUSE, this, this.leaveFight);
+  }
+
+  /** One that waits for the player would stand in his fight until he has answered. */
+  private leaveFight() {
+    const prompt = Global.model.autoUse.curVo;
+    if (!Turns.isFighting() || !prompt || secondsOf(prompt) !== undefined) return;
+    this.hide();
+    this.showSoon();
   }
 
   override hide() {
-    for (const pending of [this.onUpDateItem, this.onTryHide]) timer.clear(this, pending);
+    for (const pending of [this.onUpDateItem, this.onTryHide, this.leaveFight]) timer.clear(this, pending);
     if (this._nextArr.length) timer.once(RETEST_DELAY, this, this.onShowAgain);
     super.hide();
   }

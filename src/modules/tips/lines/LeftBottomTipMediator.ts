@@ -35,13 +35,13 @@ export class LeftBottomTipMediator extends CommonTipMediator {
   }
 
   /**
-   * Both kinds have the same place. These step down, and stay there until they have gone; so they do below a dialog,
-   * whose title mostly tells the same.
+   * Both kinds have the same place. These step down, and stay there until they have gone. Over a dialog, whose title
+   * mostly tells the same, they stand above it.
    */
   private giveWay() {
     if (AppModule.getInstance().isShow(CommonTipMediator)) this._view.y = BELOW_FLOATING;
     const { topmost } = dialogs;
-    const below = topmost ? topmost.localToGlobal(0, topmost.height).y + plain.limit * plain.step : 0;
-    if (below < stage.height) this._view.y = Math.max(this._view.y, below);
+    const above = topmost ? topmost.localToGlobal(0, 0).y - plain.step : 0;
+    if (above >= (plain.limit - 1) * plain.step) this._view.y = Math.min(this._view.y, above);
   }
 }
