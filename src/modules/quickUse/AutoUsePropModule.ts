@@ -97,8 +97,7 @@ export class AutoUsePropModule extends UIBase<InstanceType<typeof AutoUsePropUI>
    * prompt.
    */
   private showSoon() {
-    if (this.isShow || !(Turns.isFighting() || Turns.isTaken))
-      UIManager.mainParts.whenUncovered(this, () => super.show());
+    if (this.isShow || !mustWait()) UIManager.mainParts.whenUncovered(this, () => super.show());
     else timer.once(UNSEEN_PAUSE, this, this.serveUnseen);
   }
 
@@ -127,7 +126,7 @@ export class AutoUsePropModule extends UIBase<InstanceType<typeof AutoUsePropUI>
 
   /** What acts by itself does so now, and need not come back. */
   private stepAside() {
-    if (!Turns.isTaken) return;
+    if (!mustWait()) return;
     const prompt = Global.model.autoUse.curVo;
     if (prompt && secondsOf(prompt) !== undefined) this.useHandler();
     this.hide();
@@ -136,19 +135,11 @@ export class AutoUsePropModule extends UIBase<InstanceType<typeof AutoUsePropUI>
 
   protected override opened() {
     timer.callLater(this, this.onShowItem);
-    timer.loop(UNSEEN_PAUSE, this, this.leaveFight);
-  }
-
-  /** One that waits for the player would stand in his fight until he has answered. */
-  private leaveFight() {
-    const prompt = Global.model.autoUse.curVo;
-    if (!Turns.isFighting() || !prompt || secondsOf(prompt) !== undefined) return;
-    this.hide();
-    this.showSoon();
+    timer.loop(UNSEEN_PAUSE, this, this.stepAside);
   }
 
   override hide() {
-    for (const pending of [this.onUpDateItem, this.onTryHide, this.leaveFight]) timer.clear(this, pending);
+    for (const pending of [this.onUpDateItem, this.onTryHide, this.stepAside]) timer.clear(this, pending);
     if (this._nextArr.length) timer.once(RETEST_DELAY, this, this.onShowAgain);
     super.hide();
   }
@@ -157,6 +148,8 @@ export class AutoUsePropModule extends UIBase<InstanceType<typeof AutoUsePropUI>
 
   private onShowItem() {
     if (!this.isShow) return;
+    // It may have begun while this window was loading.
+    if (mustWait()) return this.stepAside();
     const { autoUse } = Global.model;
     this._isPlayEffect = false;
     autoUse.sort();
@@ -247,6 +240,9 @@ export class AutoUsePropModule extends UIBase<InstanceType<typeof AutoUsePropUI>
     while (prompt && !offerAgain(prompt)) prompt = this._nextArr.shift();
   }
 }
+
+/** Somebody talks, another pop-up is there, or the player fights. */
+const mustWait = () => Turns.isFighting() || Turns.isTaken;
 
 function titleOf({ type, propVo }: AutoUseVo): string {
   if (type === PromptKind.BETTER) return 'GameMain/huodegenghaozhuangbei.png';

@@ -14,7 +14,7 @@ export const AutoUsePropUI = view(
     image({ name: 'img_halo', skin: 'Common/halo.png', centerX: 0, y: 18, blend: 'add', alpha: 0.55 }),
     box({ name: 'box', x: 71, y: 54, scale: 1.26 }, [embed(PropsViewHasBetter, { name: 'prop' })]),
     // Several pieces stand side by side; more than three scroll.
-    rewardRow({ name: 'list_pieces', y: 60, width: WIDTH - 2 * gap.item }),
+    rewardRow({ name: 'list_pieces', x: gap.edge, y: 64, width: (WIDTH - 2 * gap.edge) / 0.9, scale: 0.9 }),
     label({ name: 'lb_baoxiang', ...text.value, bold: true, ...line, y: 136 }),
     box({ name: 'box_fight', y: 159, width: WIDTH, height: 24 }, [
       label({ text: '战力', ...text.caption, x: 58, height: 24, valign: 'middle' }),

@@ -3,6 +3,8 @@ import { stage } from '../../../kit/stage/Stage';
 import { AppModule } from '../../../ui/AppModule';
 import { color, gap, text } from '../../../ui/theme';
 import { UIBase } from '../../../ui/UIBase';
+import { UIEnum } from '../../../ui/UIEnum';
+import { UIManager } from '../../../ui/UIManager';
 import { CommonTipMediator, FLOATING_END, type LineStyle, LINES_TOP } from './CommonTipMediator';
 
 const plain: LineStyle = {
@@ -35,13 +37,14 @@ export class LeftBottomTipMediator extends CommonTipMediator {
   }
 
   /**
-   * Both kinds have the same place. These step down, and stay there until they have gone. Over a dialog, whose title
-   * mostly tells the same, they stand above it.
+   * Both kinds have the same place. These step down, and stay there until they have gone. A dialog, or somebody's
+   * talk, they would make hard to read: they stand above it.
    */
   private giveWay() {
     if (AppModule.getInstance().isShow(CommonTipMediator)) this._view.y = BELOW_FLOATING;
-    const { topmost } = dialogs;
-    const above = topmost ? topmost.localToGlobal(0, 0).y - plain.step : 0;
+    const talk = UIManager.allModuleInstance[UIEnum.Talk];
+    const read = dialogs.topmost ?? (talk?.isShow ? talk.getView() : undefined);
+    const above = read ? read.localToGlobal(0, 0).y - plain.step : 0;
     if (above >= (plain.limit - 1) * plain.step) this._view.y = Math.min(this._view.y, above);
   }
 }
