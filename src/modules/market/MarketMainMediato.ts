@@ -28,7 +28,8 @@ export class MarketMainMediato extends UIBase<InstanceType<typeof MarketMainUI>,
     const index = market.linkParam ? market.linkParam[1] - 1 : tab;
     if (tab_title.selectedIndex === index) this.onTabSelHandler(index);
     else tab_title.selectedIndex = index;
-    marketProxy.sendAuctionShow(AuctionShowType.CATEGORY, market.terms.defaultCategory);
+    // The buying page asks by itself.
+    if (index) marketProxy.sendAuctionShow(AuctionShowType.CATEGORY, market.terms.defaultCategory);
   }
 
   private onTabSelHandler(index: number) {

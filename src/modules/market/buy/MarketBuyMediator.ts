@@ -2,6 +2,7 @@ import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { standIns } from '../../../core/helpers/goods';
 import { Lang } from '../../../core/Lang';
+import { timer } from '../../../kit/time/Timer';
 import { UIBase } from '../../../ui/UIBase';
 import { UIManager } from '../../../ui/UIManager';
 import { NewPageList } from '../../../ui/widgets/NewPageList';
@@ -68,9 +69,10 @@ export class MarketBuyMediator extends UIBase<InstanceType<typeof BuyUI>> {
     this._subBox.array = Global.model.market.subTypes[this._mainBox.selectedItem?.type ?? ''] ?? [];
   }
 
+  /** One choice may bring others with it: all are asked for at once. */
   private choose() {
     this._isChosen = true;
-    this.ask();
+    timer.callLater(this, this.ask);
   }
 
   private ask() {
