@@ -33,7 +33,7 @@ const LuckyAwardUI = dialog(
 );
 
 /** Nobody has to answer: the box also waits behind its notice button. */
-const SECONDS_SHOWN = 20;
+const SECONDS_SHOWN = 30;
 
 /** Tells of the box that was just won. */
 export class NewLuckBoxMediator extends UIBase<InstanceType<typeof LuckyAwardUI>, number> {
