@@ -75,7 +75,7 @@ test('one thumb steers while the other casts; notch and home bar cover nothing; 
   await player.click('btn_rest');
   const column = () => player.ask(({ entityMgr }) => entityMgr.getMainChar()!.positionComponent.tile_x);
   const start = await column();
-  const [rest, pulled] = [330, 370].map((x) => ({ x, y: 230 }));
+  const [back, rest, pulled] = [290, 330, 370].map((x) => ({ x, y: 230 }));
   await touch('touchStart', 0, rest);
   await player.see('MainRockerPhoneMediator > btn_control');
   await touch('touchMove', 0, pulled);
@@ -90,9 +90,11 @@ test('one thumb steers while the other casts; notch and home bar cover nothing; 
     })
     .toBe(true);
   await player.shot('touch-two-thumbs');
+  // Back where he has come from: ahead, something may have stopped him by now.
   const there = await column();
-  await expect.poll(column).toBeGreaterThan(there + 1);
-  await touch('touchEnd', 0, pulled);
+  await touch('touchMove', 0, back);
+  await expect.poll(column).toBeLessThan(there - 1);
+  await touch('touchEnd', 0, back);
   await player.seeGone('MainRockerPhoneMediator > btn_control');
 
   // However often he is pushed against a wall, he stays there, and the realm agrees.
