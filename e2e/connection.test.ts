@@ -6,6 +6,7 @@ import { afterAll, afterEach, beforeAll, expect, onTestFinished, test } from 'vi
 import { SC14_DoubleLoginTipsSchema } from '#proto/login';
 import { type Realm, startRealm } from '../realm/server/main';
 import type * as core from '../src/core/Global';
+import type * as time from '../src/kit/time/Timer';
 import { LoginLan } from '../src/net/login/LoginLan';
 import { contentFolder, serveFiles } from '../tools/serveFiles';
 import { closeBrowser, closePages } from './harness/browser';
@@ -66,10 +67,21 @@ test('the realm dies under a player, who comes back into the world as it is now'
   await player.confirm(LoginLan.ID_1);
   await expect.poll(isNewWorld).toBe(true);
 
-  // A short outage asks nothing of the player.
+  // A short outage asks nothing of the player. It is short by his clock, however long a busy machine starts a realm.
   await mark();
+  const setClock = (goes: boolean) =>
+    player.use(
+      '/src/kit/time/Timer.ts',
+      ({ timer }: typeof time, isOn) => {
+        if (isOn) Reflect.deleteProperty(timer, 'update');
+        else timer.update = () => {};
+      },
+      goes,
+    );
+  await setClock(false);
   await realm.stop();
   await start();
+  await setClock(true);
   await expect.poll(isNewWorld).toBe(true);
   expect(await player.find('box_sure')).toBeUndefined();
 
