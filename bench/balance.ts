@@ -3,12 +3,10 @@
 import { random } from '../realm/content/maps/random';
 import { monsterSkill } from '../realm/content/tables/skills/monsterSkills';
 import { story } from '../realm/content/tables/tasks/story';
+import { arrive } from '../realm/server/audit/arrive';
 import { follow } from '../realm/server/audit/followTheLine';
-import { Newcomer } from '../realm/server/audit/Newcomer';
 import type { Hit } from '../realm/server/combat/hooks';
 import { Monster } from '../realm/server/combat/Monster';
-import { newCharacter } from '../realm/server/newCharacter';
-import { seedDraws } from '../realm/server/rules/draws';
 import { testRealm } from '../realm/server/testRealm';
 import { MINUTE } from '../src/core/timeUnits';
 import type { Figures } from './run.ts';
@@ -57,14 +55,7 @@ export function run(): Promise<Figures> {
   Math.random = random(1);
   let diary = new Diary();
   const realm = testRealm({ features: [{ struck: (hit) => diary.note(hit) }] });
-  const { characters } = realm.game.store;
-  const id = 'newcomer';
-  seedDraws(realm.game, 1);
-  characters.set(
-    id,
-    newCharacter(id, { account: id, serverId: '1', name: id, vocation: Number(JOB), gender: 1 }),
-  );
-  const hero = new Newcomer(realm.playAs(id));
+  const hero = arrive(realm, Number(JOB));
   hero.stepsAside = !STILL;
   const start = hero.now;
   const figures: Figures = {};

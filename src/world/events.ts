@@ -61,6 +61,10 @@ declare module '../core/EventEnum' {
     // Fights
     /** The player casts a skill, is hit, or is about to attack: nobody fights on a mount. */
     MAIN_CHAR_FIGHTS: [];
+    /** A monster has struck at the player. */
+    MAIN_CHAR_ATTACKED: [monsterId: string];
+    /** A monster gathers for a blow on ground that it has marked. */
+    GROUND_MARKED: [];
     /** The life of a boss changed. */
     BOSS_BLOOD: [];
     /** The life of a player changed. */

@@ -94,6 +94,7 @@ export const effects: Record<string, Effect> = {
   // Below the hero, while he acts by himself
   auto_run: marchingWords('自动寻路中', 'jade', '#3fe0a0'),
   auto_attack: marchingWords('自动战斗中', 'gold', '#ff6a2a'),
+  danger: marchingWords('离开红圈！', 'cinnabar', '#ff2a14'),
   AutoEscort: marchingWords('自动押镖中', 'gold', '#ffc04a'),
 
   dice: { w: 230, h: 230, frames: 12, interval: 45, paint: tumble, folder: 'assets/ui/module/useitem' },

@@ -271,6 +271,28 @@ function drawThorns(g: SKRSContext2D) {
   });
 }
 
+/** The rim of a place to leave: arrowheads that point outwards, in two rows. */
+function drawAlarm(g: SKRSContext2D) {
+  bow(g, 0.045, 0.93);
+  repeat(g, 12, () => {
+    stroke(g, 0.05, [-0.12, -0.66], [0, -0.8], [0.12, -0.66]);
+    stroke(g, 0.035, [-0.08, -0.52], [0, -0.62], [0.08, -0.52]);
+  });
+}
+
+/** An exclamation mark. */
+function drawAlert(g: SKRSContext2D) {
+  g.beginPath();
+  g.moveTo(-0.2, -0.85);
+  g.lineTo(0.2, -0.85);
+  g.lineTo(0.1, 0.3);
+  g.lineTo(-0.1, 0.3);
+  g.fill();
+  g.beginPath();
+  g.arc(0, 0.65, 0.17, 0, TURN);
+  g.fill();
+}
+
 function drawStar(g: SKRSContext2D) {
   g.beginPath();
   repeat(g, 10, (i) => g.lineTo(0, i % 2 ? -0.38 : -0.85));
@@ -300,6 +322,8 @@ export const emblems = {
   rays: painted('rays', [256, 128], rays),
   target: drawn('target', 256, drawTarget),
   thorns: drawn('thorns', 256, drawThorns),
+  alarm: drawn('alarm', 512, drawAlarm),
+  alert: drawn('alert', 128, drawAlert),
   star: drawn('star', 64, drawStar),
   chevrons: drawn('chevrons', 64, drawChevrons),
 } as const;

@@ -7,6 +7,7 @@ import { RevivePlace } from '../../../src/core/RevivePlace';
 import { initialSkills } from '../../../src/core/tables/SkillLvVo';
 import { isRecyclable } from '../../../src/modules/recycle/terms';
 import { RECYCLER } from '../../../src/modules/recycle/terms';
+import { wayOut } from '../../../src/world/combat/targets/wayOut';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { type Gate, maps } from '../../content/maps';
 import { QUAKE } from '../../content/tables/skills/monsterSkills';
@@ -17,7 +18,7 @@ import { use } from '../combat/testField';
 import { dropsOn } from '../drops/Drops';
 import { Gatherable } from '../game/gather';
 import { equipTemplate, inventoryOf, itemTemplate } from '../items/Inventory';
-import { groundDistance, middleOf, tileAt, tileOf, tilesBetween } from '../scene/places';
+import { groundDistance, tileOf, tilesBetween } from '../scene/places';
 import { rowsOf } from '../tables';
 import type { TestClient } from '../testRealm';
 
@@ -31,6 +32,9 @@ const DEAD = 10_000;
 /** Tiles from a drop at which it is picked up. */
 const ARM = 2;
 const POTION = { id: 'I0100001', shopId: 'SUISHEN_I0100001', below: 0.6, pause: 5000 };
+const STRONG_POTION = { id: 'I0100005', below: 0.5, pause: 5000 };
+/** Map pixels that he leaves between himself and a marked circle. */
+const CLEARANCE = 25;
 /** As `autoUseTip`: the prompt uses it by itself. */
 const USES_ITSELF = 1;
 
@@ -43,9 +47,11 @@ export class Newcomer {
   deaths = 0;
   /** Without it he stands still, whatever comes down upon him. */
   stepsAside = true;
+  /** By hand he also drinks the strong potions that his tasks have given him. */
+  drinksAll = false;
   /** When he gives up: nothing else could end a test that waits for nobody. */
   deadline = Infinity;
-  private _drunkAt = -Infinity;
+  private readonly _drunkAt = new Map<string, number>();
 
   constructor(readonly client: TestClient) {}
 
@@ -154,14 +160,11 @@ export class Newcomer {
       (one): one is Monster => one instanceof Monster && !!one.chant,
     );
     if (!this.stepsAside || !marker || groundDistance(marker, sprite) > QUAKE.radius) return false;
-    const far = (tile: Place) => groundDistance(middleOf(tile), marker);
-    const ways = Array.from({ length: 8 }, (_, i) => {
-      const [x, y] = [Math.cos((i * Math.PI) / 4), Math.sin((i * Math.PI) / 4)].map(
-        (part) => part * QUAKE.radius,
-      );
-      return map.ground.furthest(sprite.tile, tileAt({ x: sprite.x + x, y: sprite.y + y }));
-    });
-    this.setOut(ways.reduce((best, way) => (far(way) > far(best) ? way : best)));
+    const { x, y } = marker;
+    const isFree = (tile: Place) => map.ground.isWay([sprite.tile, tile]);
+    const out = wayOut({ x, y, radius: QUAKE.radius + CLEARANCE }, sprite, isFree);
+    if (!out) return false;
+    this.setOut(out);
     while (marker.chant && !this.fighter.isDead) this.wait(STEP);
     return true;
   }
@@ -191,11 +194,14 @@ export class Newcomer {
   }
 
   private drink() {
-    const { hp, maxHp } = this.fighter;
-    if (hp >= maxHp * POTION.below || this.now < this._drunkAt + POTION.pause) return;
-    this._drunkAt = this.now;
     if (!this.client.count(POTION.id)) this.client.ask(item.CS313_BuyItemSchema, { id: POTION.shopId });
-    this.useItem(POTION.id);
+    for (const { id, below, pause } of this.drinksAll ? [POTION, STRONG_POTION] : [POTION]) {
+      const { hp, maxHp } = this.fighter;
+      if (hp >= maxHp * below || this.now < (this._drunkAt.get(id) ?? -Infinity) + pause) continue;
+      if (!this.client.count(id)) continue;
+      this._drunkAt.set(id, this.now);
+      this.useItem(id);
+    }
   }
 
   private pickUp() {

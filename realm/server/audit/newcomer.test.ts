@@ -18,32 +18,19 @@ import { story } from '../../content/tables/tasks/story';
 import { TRIAL_MAP, trialBosses, vipFloors } from '../../content/tables/trials';
 import { Monster } from '../combat/Monster';
 import { startCopy } from '../copies/CopyRun';
-import { newCharacter } from '../newCharacter';
-import { seedDraws } from '../rules/draws';
-import { setLevel } from '../rules/growth';
 import { isOpen } from '../rules/systems';
-import { items, trade } from '../rules/trade';
 import { sceneOf } from '../scene/Scene';
 import { rowsOf } from '../tables';
-import { type TestRealm, testRealm } from '../testRealm';
+import { testRealm } from '../testRealm';
+import { arrive, arriveAt } from './arrive';
 import { fightItOut, follow } from './followTheLine';
-import { Newcomer } from './Newcomer';
+import type { Newcomer } from './Newcomer';
 
 const EVENING = 3 * HOUR;
 const JOBS = [1, 2, 3];
 
 beforeEach(() => void vi.spyOn(Math, 'random').mockImplementation(random(1)));
 afterEach(() => void vi.restoreAllMocks());
-
-function arrive(realm: TestRealm, vocation: number): Newcomer {
-  const id = `newcomer${realm.game.store.characters.size}`;
-  seedDraws(realm.game, 1);
-  realm.game.store.characters.set(
-    id,
-    newCharacter(id, { account: id, serverId: '1', name: id, vocation, gender: 1 }),
-  );
-  return new Newcomer(realm.playAs(id));
-}
 
 const systems = Object.values(rowsOf(sharedTables.tbSysOpenData));
 
@@ -78,21 +65,7 @@ test('who only follows the main line ends it in an evening, and all opens on the
 describe.each(JOBS)('job %i, with only what the line has given him', (job) => {
   const realm = testRealm();
 
-  function atLevel(lv: number): Newcomer {
-    const hero = arrive(realm, job);
-    setLevel(hero.player, lv);
-    // The gifts of the last tasks before it he may not have yet: fights carry him ahead of the line.
-    for (const step of story.filter((one) => one.lv < lv - 2)) {
-      trade(
-        hero.player,
-        [],
-        (step.items ?? []).map(([id, count]) => items(id, count)),
-      );
-      hero.takeOffers();
-    }
-    return hero;
-  }
-
+  const atLevel = (lv: number) => arriveAt(realm, job, lv);
   const opening = (name: string) => {
     const { terms, termValues } = systems.find((system) => system.name === name)!;
     return Number(termValues[terms.indexOf('checkLevel')]);

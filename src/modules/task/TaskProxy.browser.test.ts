@@ -1,8 +1,10 @@
 import { expect, test, vi } from 'vitest';
 import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
 import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';
 import { timer } from '../../kit/time/Timer';
+import { PickupManager } from '../../world/drops/PickupManager';
 import { TaskProxy } from './TaskProxy';
 
 test('the main line does not lead out of a dungeon, and goes on behind it', () => {
@@ -22,4 +24,24 @@ test('the main line does not lead out of a dungeon, and goes on behind it', () =
   MessageManager.event(EventEnum.Exit_COPY);
   aWhile();
   expect(goOnTask).toHaveBeenCalledTimes(1);
+});
+
+test('who has fought by hand fetches his loot before he walks to the next task', () => {
+  vi.spyOn(timer, 'now').mockImplementation(() => timer.currTimer);
+  const goOnTask = vi.fn(() => true);
+  const startAutoFight = vi.fn();
+  vi.spyOn(PickupManager.instace, 'hasNear', 'get').mockReturnValue(true);
+  giveModels({
+    scene: { checkShow: () => true, delSelObj() {} },
+    user: { goOnTask, data: { pickItem: 0 } },
+    autoPlay: { myState: GameEnum.HAND_CONTROL, startAutoFight },
+    drops: { isDrop: true },
+    settings: { isOn: () => true },
+    props: { emptyCellNum: 1 },
+  });
+  TaskProxy.instance.continueTask();
+  timer.update(timer.currTimer + 1000);
+  expect([startAutoFight.mock.calls.length, goOnTask.mock.calls.length]).toEqual([1, 0]);
+  MessageManager.event(EventEnum.CONTINUE_TASK, false);
+  expect(goOnTask).toHaveBeenCalledOnce();
 });

@@ -160,8 +160,11 @@ export class TaskProxy extends Single {
   /** The loot of the last kill may be told of after the task: it is looked for only now. */
   private goOnByItself(waitsForDrops = true) {
     this.clearMessage();
-    if (waitsForDrops && isPickingUp()) MessageManager.on(EventEnum.CONTINUE_TASK, this, this.goOnByItself);
-    else if (Global.model.scene.checkShow()) this.nextTask();
+    if (waitsForDrops && hasLoot()) {
+      MessageManager.on(EventEnum.CONTINUE_TASK, this, this.goOnByItself);
+      // Who has fought by hand would walk away from it, too.
+      if (Global.model.autoPlay.myState === GameEnum.HAND_CONTROL) Global.model.autoPlay.startAutoFight();
+    } else if (Global.model.scene.checkShow()) this.nextTask();
     // A level that is reached in a dungeon must not lead the player out of its fight.
     else MessageManager.on(EventEnum.Exit_COPY, this, this.continueTask);
   }
@@ -210,11 +213,11 @@ function opensItsOwnWay({ magic, magicPars, conditiontype, acceptInterrupt }: Ta
   return true;
 }
 
-/** Only automatic fighting fetches loot: what was left lying must not hold the line up. */
-function isPickingUp(): boolean {
+/** Something lies in sight that the character fetches by himself, if he is left to it. */
+function hasLoot(): boolean {
   const { autoPlay, drops, entityMgr, props, settings, user } = Global.model;
   return (
-    autoPlay.myState === GameEnum.AUTO_FIGHT &&
+    (autoPlay.myState === GameEnum.AUTO_FIGHT || autoPlay.myState === GameEnum.HAND_CONTROL) &&
     drops.isDrop &&
     PickupManager.instace.hasNear &&
     // Without an elf he does it himself.

@@ -4,6 +4,7 @@ import { Global } from '../../core/Global';
 import type { Place } from '../../core/helpers/tiles';
 import { MessageManager } from '../../core/MessageManager';
 import { timer } from '../../kit/time/Timer';
+import { MarkedGround } from '../combat/targets/MarkedGround';
 import { ComponentConst } from '../entity/ComponentConst';
 import type { GameEntity } from '../entity/GameEntity';
 import { Behavior_type, BehaviorConst } from './BehaviorConst';
@@ -34,8 +35,6 @@ export class AutoPlay {
   moveEndHandler: ((stopType: number) => void) | undefined;
   /** The skill pressed on the quick bar, until its cast is sent or he goes elsewhere. */
   attackSkillId = '';
-  /** Client time until which a foe gathers for a blow that the ground shows: one tap is enough to step aside. */
-  warnedUntil = 0;
   /** What the running fight was begun for: a kind of monster, and where it lives. */
   hunt: MoveToTarget | undefined;
   private _lastTarget: MoveToTarget | undefined;
@@ -134,7 +133,7 @@ export class AutoPlay {
   stepAside(walk: () => void) {
     const { hunt } = this;
     walk();
-    timer.once(this.warnedUntil - timer.currTimer, this, this.fightOn, [hunt]);
+    timer.once(MarkedGround.instance.warnedUntil - timer.currTimer, this, this.fightOn, [hunt]);
   }
 
   private fightOn(hunt: MoveToTarget | undefined) {

@@ -8,6 +8,7 @@ import {
   sequence,
 } from './BehaviorTree';
 import * as cart from './nodes/cart';
+import * as danger from './nodes/danger';
 import * as elf from './nodes/elf';
 import * as fight from './nodes/fight';
 import * as pet from './nodes/pet';
@@ -28,9 +29,10 @@ const PET_AT_HEEL = 160;
 const FOLLOW_PERIOD = 400;
 
 const trees: Record<string, (() => BehaviorNode) | undefined> = {
-  // Loot comes before the fight, which would never end by itself. A cast walks into its own range.
+  // His life comes first. Loot comes before the fight, which would never end by itself. A cast walks into its own range.
   [Behavior_type.autoFight]: () =>
     priority(
+      danger.MainCharStepAside,
       memSequence(
         pickup.IsMainCharCanPickup,
         pickup.MainCharFinishCast,

@@ -8,19 +8,27 @@ import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
+import type { TbSkill } from '../../core/tables/TbSkill';
+import { stage } from '../../kit/stage/Stage';
 import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { EnmityManager as WholeEnmity } from '../combat/spare/EnmityManager';
+import { SkillComponent } from '../combat/cast/SkillComponent';
+import { ComponentFactory } from '../entity/ComponentFactory';
+import { SkillConfigManager } from '../combat/skills/SkillConfigManager';
+import { MarkedGround } from '../combat/targets/MarkedGround';
 import { ComponentConst } from '../entity/ComponentConst';
 import { EntityState } from '../entity/EntityState';
 import { EntityType } from '../entity/EntityType';
 import { PosMoveProxy } from '../entity/PosMoveProxy';
 import { FindPathManger } from '../path/FindPathManger';
 import { SEL_TYPE_CLICK } from '../scene/selTypes';
-import { FAILURE, SUCCESS } from './BehaviorTree';
+import { BehaviorTree, FAILURE, RUNNING, SUCCESS } from './BehaviorTree';
+import { MainCharStepAside } from './nodes/danger';
 import { MainCharFindEnemy } from './nodes/fight';
+import { groundDistance } from './nodes/measures';
 import { arrive, at, beast, fall, placeOf, put, testField } from './testField';
 
 await testStage();
@@ -106,7 +114,7 @@ describe('the modes', () => {
       y: 9,
       transfer: false,
     });
-    autoPlay.warnedUntil = timer.currTimer + 1000;
+    vi.spyOn(MarkedGround.instance, 'warnedUntil', 'get').mockReturnValue(timer.currTimer + 1000);
     autoPlay.stepAside(aside);
     run(500);
     expect([autoPlay.myState, !!player.moveComponent.movePathArr.length]).toEqual([
@@ -228,6 +236,48 @@ test('who hunts passes the time with neighbours, but goes back before he strays'
   beast('boar', at('boar', 45, 10));
   run(20);
   expect([pass(), chosen()]).toEqual([SUCCESS, 'boar']);
+});
+
+test('who fights by himself runs out of marked ground, and waits beside it until the blow has fallen', () => {
+  const { player, run } = testField();
+  vi.spyOn(SkillConfigManager, 'getSkillConfig').mockReturnValue({ chantTime: 2000 } as TbSkill);
+  vi.spyOn(SkillConfigManager, 'getPropertyProxy').mockReturnValue({
+    rangePars: [[], ['circle'], ['150']],
+  } as never);
+  const wolf = beast('wolf', at('wolf', 12, 10));
+  const distance = () => groundDistance(player, wolf);
+  const pass = () => MainCharStepAside({ target: player, count: 1, time: 0 });
+  player.getComponent(ComponentConst.AI, true).initTree(new BehaviorTree(MainCharStepAside));
+  MarkedGround.instance.mark(wolf, '200200');
+  run(300);
+  expect(distance()).toBeLessThan(60);
+  run(1500);
+  const outside = distance();
+  expect(outside).toBeGreaterThan(150);
+  run(500);
+  expect([distance(), pass()]).toEqual([outside, RUNNING]);
+  MarkedGround.instance.lift('wolf');
+  expect(pass()).toBe(FAILURE);
+});
+
+test('whom a wolf attacks while he stands idle strikes back until he has his peace, unless he is in hand', () => {
+  const { run } = testField({ skill: { getAutoPlayNextSkillId: () => '' } });
+  ComponentFactory.register(ComponentConst.SKILL, SkillComponent);
+  const { autoPlay, selection } = model;
+  const wolf = beast('wolf', at('wolf', 12, 10));
+  beast('wolf', at('bystander', 13, 10));
+  const state = () => [autoPlay.myState, selection.selectEntity?.key];
+  stage.event('down');
+  run(2000);
+  MessageManager.event(EventEnum.MAIN_CHAR_ATTACKED, 'wolf');
+  expect(state()).toEqual([GameEnum.HAND_CONTROL, undefined]);
+  run(3000);
+  MessageManager.event(EventEnum.MAIN_CHAR_ATTACKED, 'wolf');
+  run(4000);
+  expect(state()).toEqual([GameEnum.AUTO_FIGHT, 'wolf']);
+  wolf.dataInfo!.death = true;
+  run(1000);
+  expect(state()).toEqual([GameEnum.HAND_CONTROL, 'wolf']);
 });
 
 describe('loot', () => {

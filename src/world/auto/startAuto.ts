@@ -9,12 +9,20 @@ import { AIComponent } from './AIComponent';
 import { AutoFight } from './AutoFight';
 import { AutoPlay } from './AutoPlay';
 import { BiaoCheComponent } from './BiaoCheComponent';
+import { SelfDefence } from './SelfDefence';
 
 /** With the world: automatic play, the companions' minds, and the drops. */
 export function startAuto() {
-  provideModels({ autoPlay: AutoPlay, autoFight: AutoFight, enmity: EnmityManager, drops: DropManager });
+  provideModels({
+    autoPlay: AutoPlay,
+    autoFight: AutoFight,
+    enmity: EnmityManager,
+    drops: DropManager,
+    selfDefence: SelfDefence,
+  });
   ComponentFactory.register(ComponentConst.AI, AIComponent);
   ComponentFactory.register(ComponentConst.BIAO_CHE, BiaoCheComponent);
   ComponentFactory.register(ComponentConst.BEAUTY_SKILL, SelfPetSkillComponent);
   void DropProxy.instance;
+  void SelfDefence.instance;
 }

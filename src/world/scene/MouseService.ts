@@ -14,6 +14,7 @@ import { EntityType } from '../entity/EntityType';
 import { StageSceneChar } from '../entity/figure/StageSceneChar';
 import type { GameEntity } from '../entity/GameEntity';
 import { MapConst } from '../map/MapConst';
+import { MarkedGround } from '../combat/targets/MarkedGround';
 import { FindPathManger } from '../path/FindPathManger';
 import type { GameMapLayer } from '../view/GameMapLayer';
 import { SceneModel } from './SceneModel';
@@ -69,13 +70,16 @@ export class MouseService extends Single {
       mouseDownPos.x = stage.mouseX;
       mouseDownPos.y = stage.mouseY;
     }
+    // It only keeps him alive while nobody else does.
+    if (Global.model.selfDefence.isActive) this.takeOver();
     if (!isAutomatic()) return;
     const now = timer.currTimer;
     const isDouble = now - this._lastMouseDownTime < CLICK_TIME;
     this._lastMouseDownTime = now;
     const { autoPlay } = Global.model;
     if (isDouble) this.stopAttackOrMove();
-    else if (isFighting() && now < autoPlay.warnedUntil) autoPlay.stepAside(() => this.stopAttackOrMove());
+    else if (isFighting() && MarkedGround.instance.warnedUntil)
+      autoPlay.stepAside(() => this.stopAttackOrMove());
     else Global.model.tips.showTip(isFighting() ? TIP_FIGHTING : TIP_MOVING);
   }
 

@@ -18,7 +18,7 @@ import {
 import { shockwave, sparks, splash, tail, UP, WIND_UP } from '../motifs';
 import { breathe, card, easeOut, fade, ground, type Effects } from '../recipes';
 
-const { blood, fire } = hues;
+const { blood, fire, gold } = hues;
 const slime = { ...hues.venom, deep: 0x2c7a0c };
 const MAW = [0, 85, 60] as const;
 const drops = { size: [42, 26], gravity: 900, brake: 0 } as const;
@@ -58,7 +58,7 @@ const spitImpact = [
 const warning = { picture: emblems.disc, time: 500, lasting: true, blend: 'cover' } as const;
 const across = QUAKE.radius * 2.13;
 const bossQuakeChant = [
-  ground({ ...warning, size: across, color: blood.deep, alpha: breathe(0.7, 0.95) }),
+  ground({ ...warning, size: across, color: blood.deep, alpha: breathe(0.8, 1) }),
   // It reaches the rim when the blow falls.
   ground({
     ...warning,
@@ -67,7 +67,16 @@ const bossQuakeChant = [
     color: blood.main,
     alpha: 0.6,
   }),
-  ground({ ...warning, picture: emblems.thorns, size: 300, spin: 70, color: blood.main }),
+  // Nothing else on the ground points outwards, or stands still: it is no sign of the chosen target.
+  ground({ ...warning, picture: emblems.alarm, size: across, color: gold.light, alpha: breathe(0.55, 1) }),
+  card({
+    ...warning,
+    picture: emblems.alert,
+    size: 110,
+    at: [0, 330, 0],
+    color: gold.light,
+    alpha: breathe(0.5, 1),
+  }),
   debris(QUAKE.radius * 0.8, {
     lasting: true,
     count: 16,

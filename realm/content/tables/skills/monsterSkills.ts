@@ -8,7 +8,7 @@ export const monsterSkill = { bite: 200000, spit: 200100, quake: 200200, sweep: 
  * The circle that a boss marks on the ground. Who has just begun a blow of a second still has the time to run out of
  * it; who stays loses half his health.
  */
-export const QUAKE = { radius: 340, chant: 2500 };
+export const QUAKE = { radius: 340, chant: 3000 };
 
 export const monsterSkills: SkillFacts[] = [
   {
@@ -37,10 +37,10 @@ export const monsterSkills: SkillFacts[] = [
     name: '震地',
     icon: 'quake',
     distance: 220,
-    cd: 9000,
+    cd: 7500,
     hurt: 220,
     area: circle(QUAKE.radius, 20),
-    effects: { hitFly: [110], crush: [50] },
+    effects: { hitFly: [110], crush: [50], buff: ['stun'] },
     chant: {
       lasts: QUAKE.chant,
       shows: [

@@ -3,7 +3,7 @@ import { monsterSkill } from './monsterSkills';
 /** Those that attack from afar, by their models. */
 const SPITTERS = ['bilinshe', 'jingbeizhu', 'guihuo'];
 /** A boss has so many times the health and the attack of a monster. */
-const BOSS = { hp: 9, atk: 1.25 };
+const BOSS = { hp: 11, atk: 1.25 };
 
 /**
  * How a monster of a level fights. A player with the gear of his tasks fells it in some three seconds, and loses a

@@ -14,6 +14,7 @@ import { ComponentConst } from '../../entity/ComponentConst';
 import type { GameEntity } from '../../entity/GameEntity';
 import { tileOf } from '../../entity/tileOf';
 import { type BehaviorNode, FAILURE, RUNNING, SUCCESS } from '../BehaviorTree';
+import { SelfDefence } from '../SelfDefence';
 import { isFighter, isMoving } from './measures';
 
 /** Milliseconds: from deciding on a cast to making it, and between two requests to dismount. */
@@ -41,7 +42,10 @@ export const MainCharFindEnemy: BehaviorNode = ({ target }) => {
   if (known && isFighter(known) && PKRelationManager.checkPKState(target, known)) return SUCCESS;
 
   const { entityMgr, scene } = Global.model;
-  const enemy = entityMgr.getEntity(EnmityManager.getInstance().findTargetID(GameEnum.JOB_TYPE_ZHANSHI));
+  const defence = SelfDefence.instance;
+  const enemy = defence.isActive
+    ? defence.attacker
+    : entityMgr.getEntity(EnmityManager.getInstance().findTargetID(GameEnum.JOB_TYPE_ZHANSHI));
   if (returnsToHunt(target, enemy)) return FAILURE;
   if (!enemy || enemy.dataInfo?.death || !PKRelationManager.checkPKState(target, enemy)) return FAILURE;
   deselect();

@@ -20,16 +20,15 @@ import type { Place } from '../../../core/helpers/tiles';
 import { MessageManager } from '../../../core/MessageManager';
 import { Single, single } from '../../../core/single';
 import { Trace } from '../../../core/Trace';
-import { timer } from '../../../kit/time/Timer';
 import { ClientSocket } from '../../../net/ClientSocket';
 import { ComponentConst } from '../../entity/ComponentConst';
 import { EntityType } from '../../entity/EntityType';
 import type { GameEntity } from '../../entity/GameEntity';
 import { MapModel } from '../../map/MapModel';
 import { relive } from '../results/relive';
-import { SkillConfigManager } from '../skills/SkillConfigManager';
 import { READY } from '../skills/SkillManager';
 import { PREFIX_LENGTH } from '../skills/SkillVO';
+import { MarkedGround } from '../targets/MarkedGround';
 import { SelectSpriteMouseManager } from '../targets/SelectSpriteMouseManager';
 import { breakObject, isBreakable } from './breakObject';
 import { CastRequests } from './CastRequests';
@@ -120,22 +119,20 @@ export class FightProxy extends Single {
   }
 
   private onChant({ id, skillId, point, receiveId }: SC368_Yinchang) {
-    const { entityMgr, autoPlay } = Global.model;
+    const { entityMgr } = Global.model;
     const caster = entityMgr.getEntity(id);
     if (!caster || caster.isMain || caster.dataInfo?.death) return;
     const targets = receiveId.flatMap((key) => entityMgr.getEntity(key) ?? []);
     const tp = point ?? caster.getCurrent2DPoint();
     caster.getComponent(ComponentConst.CRITTER_SKILL, true).enterChant(skillId, tp, targets);
-    if (caster.entityType !== EntityType.MONSTER) return;
-    const { chantTime = 0 } =
-      SkillConfigManager.getSkillConfig(Number(skillId.slice(0, PREFIX_LENGTH))) ?? {};
-    autoPlay.warnedUntil = timer.currTimer + chantTime;
+    if (caster.entityType === EntityType.MONSTER) MarkedGround.instance.mark(caster, skillId);
   }
 
   /** A chant goes on, and the dead stay as they lie. */
   private onStopSkill({ id, skillId }: SC352_StopUseSkill) {
     const caster = Global.model.entityMgr.getEntity(id);
     const casts = caster?.getComponent(ComponentConst.CRITTER_SKILL);
+    MarkedGround.instance.lift(id);
     if (skillId && !caster?.isMain && casts?.skillControl) casts.breakSkill();
   }
 

@@ -19,6 +19,7 @@ import { BattleCommandKeys, CommandManager } from '../cast/CommandManager';
 import { endGlide, setpixelPoint } from '../display/bodyMoves';
 import { SkillManager } from '../skills/SkillManager';
 import { SkillType } from '../skills/SkillType';
+import { MarkedGround } from '../targets/MarkedGround';
 import { SkillUtils } from '../targets/SkillUtils';
 import { FightResultManager } from './FightResultManager';
 import { FightResultVO, FlyType } from './FightResultVO';
@@ -44,6 +45,7 @@ export class SkillResult351Command {
     const { entityMgr, systems } = Global.model;
     const { id, mapId, skillId, attackResultData: elements } = message;
     if (mapId && mapId !== MapModel.instance.mapID) return;
+    MarkedGround.instance.lift(id);
     const isPlayers = id === entityMgr.mainCharKey;
     if (isPlayers) MessageManager.event(EventEnum.MAIN_CHAR_FIGHTS);
     if (!elements.length)
@@ -77,6 +79,8 @@ export class SkillResult351Command {
     if (entity === player && caster !== player) {
       if (caster?.entityType === EntityType.PLAYER) scene.setHurtMeID(caster.key);
       MessageManager.event(EventEnum.MAIN_CHAR_FIGHTS);
+      if (caster?.entityType === EntityType.MONSTER)
+        MessageManager.event(EventEnum.MAIN_CHAR_ATTACKED, caster.key);
     }
     const own = entity === player && caster === player && player.dataInfo?.player;
     if (own && element.nuqi && message.type === Source.CAST) own.nuqi = element.nuqi;
@@ -120,6 +124,7 @@ export class SkillResult351Command {
     const sourceId = this._message.id;
     const victim = entity?.entityType === EntityType.PLAYER ? entity.dataInfo : undefined;
     const wasAlive = !victim?.death;
+    MarkedGround.instance.lift(targetId);
     CommandManager.call(BattleCommandKeys.DEATH, { targetId, sourceId });
     if (entity === this._player) {
       if (scene.currentMap?.copyType !== GameEnum.MAP_COPY_TYPE_FAMILY_FENGMO)

@@ -1,0 +1,93 @@
+import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import { Single, single } from '../../core/single';
+import { stage } from '../../kit/stage/Stage';
+import { timer } from '../../kit/time/Timer';
+import { Turns } from '../../ui/Turns';
+import { UIManager } from '../../ui/UIManager';
+import { Picker, PickupManager } from '../drops/PickupManager';
+import { ComponentConst } from '../entity/ComponentConst';
+import { EntityState } from '../entity/EntityState';
+import type { GameEntity } from '../entity/GameEntity';
+import { livingPlayer } from './nodes/measures';
+
+/** Milliseconds after the last tap in which the player still has his character in hand. */
+const IN_HAND = 4000;
+/** Milliseconds without a blow after which it is over, and between two looks whether it is. */
+const CALM = 2500;
+const LOOK = 500;
+
+/**
+ * Whom a monster attacks while he stands idle, as at the end of an errand, strikes back until he has his peace. It is no
+ * hunt: one tap takes him in hand again.
+ */
+export class SelfDefence extends Single {
+  static get instance(): SelfDefence {
+    return single(SelfDefence);
+  }
+
+  isActive = false;
+  private _touchedAt = -Infinity;
+  private _hurtAt = -Infinity;
+  private _attacker = '';
+
+  constructor() {
+    super();
+    const touch = () => (this._touchedAt = timer.currTimer);
+    stage.on('down', this, touch);
+    stage.on('keydown', this, touch);
+    MessageManager.on(EventEnum.MAIN_CHAR_ATTACKED, this, this.onAttacked);
+  }
+
+  /** Who still attacks him. */
+  get attacker(): GameEntity | undefined {
+    const entity = this.isCalm ? undefined : Global.model.entityMgr.getEntity(this._attacker);
+    return entity?.dataInfo?.death ? undefined : entity;
+  }
+
+  private get isCalm(): boolean {
+    return timer.currTimer > this._hurtAt + CALM;
+  }
+
+  private onAttacked(monsterId: string) {
+    this._attacker = monsterId;
+    this._hurtAt = timer.currTimer;
+    if (this.isActive || !this.attacker || !isLeftAlone() || this._hurtAt < this._touchedAt + IN_HAND) return;
+    const { autoPlay, scene } = Global.model;
+    scene.setSelObj(0, monsterId);
+    autoPlay.startAutoFight();
+    this.isActive = true;
+    timer.loop(LOOK, this, this.look);
+  }
+
+  private look() {
+    const { autoPlay, selection, user } = Global.model;
+    const isOver = autoPlay.myState !== GameEnum.AUTO_FIGHT || autoPlay.hunt;
+    if (!isOver) {
+      const foe = selection.selectEntity;
+      const isFighting = !!foe && !foe.isDestroy() && !foe.dataInfo?.death;
+      if (isFighting || !this.isCalm || PickupManager.instace.chosenBy(Picker.PLAYER)) return;
+    }
+    this.isActive = false;
+    timer.clear(this, this.look);
+    if (isOver) return;
+    autoPlay.stopAutoFight();
+    // He goes back to his task.
+    user.autoTask = true;
+  }
+}
+
+/** He stands, and the player reads nothing that he has opened himself. */
+function isLeftAlone(): boolean {
+  const { autoPlay, scene } = Global.model;
+  const state = livingPlayer()?.getComponent(ComponentConst.FSM)?.fsm.currStateName;
+  const isReading = UIManager.isOccupied && !Turns.isTaken;
+  return (
+    autoPlay.myState === GameEnum.HAND_CONTROL &&
+    state === EntityState.IDLE &&
+    !scene.isRockerMoving &&
+    !isReading
+  );
+}

@@ -1,0 +1,71 @@
+import { EventEnum } from '../../../core/EventEnum';
+import { GameMathUtils } from '../../../core/helpers/GameMathUtils';
+import type { Place } from '../../../core/helpers/tiles';
+import { MessageManager } from '../../../core/MessageManager';
+import { Single, single } from '../../../core/single';
+import { timer } from '../../../kit/time/Timer';
+import type { GameEntity } from '../../entity/GameEntity';
+import { SkillConfigManager } from '../skills/SkillConfigManager';
+import { PREFIX_LENGTH } from '../skills/SkillVO';
+import type { Circle } from './wayOut';
+
+/** Milliseconds for which a blow may be late. */
+const LATE = 1000;
+
+/** Ground on which a blow is about to fall. */
+export interface Mark extends Circle {
+  /** Client times at which it was marked, and at which the blow is due. */
+  readonly since: number;
+  readonly until: number;
+}
+
+/** What monsters have marked while they gather for a blow. Whoever has left it by then is spared. */
+export class MarkedGround extends Single {
+  static get instance(): MarkedGround {
+    return single(MarkedGround);
+  }
+
+  private readonly _marks = new Map<string, Mark>();
+
+  /** One mark to a monster, around where it stands. */
+  mark(monster: GameEntity, skillId: string) {
+    const prefix = Number(skillId.slice(0, PREFIX_LENGTH));
+    const chantTime = SkillConfigManager.getSkillConfig(prefix)?.chantTime;
+    const radius = Number(SkillConfigManager.getPropertyProxy(prefix)?.rangePars?.[2]?.[0]);
+    if (!chantTime || !radius) return;
+    const now = timer.currTimer;
+    this._marks.set(monster.key, {
+      ...monster.getCurrent2DPoint(),
+      radius,
+      since: now,
+      until: now + chantTime,
+    });
+    MessageManager.event(EventEnum.GROUND_MARKED);
+  }
+
+  /** The blow has fallen, or never will. */
+  lift(monsterId: string) {
+    this._marks.delete(monsterId);
+  }
+
+  get isAnywhere(): boolean {
+    return this._marks.size > 0;
+  }
+
+  /** Client time at which the last blow is due; 0 when none is to come. */
+  get warnedUntil(): number {
+    let last = 0;
+    for (const { until } of this._marks.values()) last = Math.max(last, until);
+    return last > timer.currTimer ? last : 0;
+  }
+
+  /** The first mark that is no further from a place than `margin` map pixels. */
+  near(place: Place, margin: number): Mark | undefined {
+    if (!this._marks.size) return undefined;
+    for (const [id, mark] of this._marks) {
+      if (timer.currTimer > mark.until + LATE) this._marks.delete(id);
+      else if (GameMathUtils.get3dDistanceFromTowPixelPoint(place, mark) <= mark.radius + margin) return mark;
+    }
+    return undefined;
+  }
+}
