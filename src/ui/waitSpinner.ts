@@ -2,6 +2,7 @@ import { EventEnum } from '../core/EventEnum';
 import { MessageManager } from '../core/MessageManager';
 import { timer } from '../kit/time/Timer';
 import { AppModule } from './AppModule';
+import { Turns } from './Turns';
 import { UILoadingMediator } from './UILoadingMediator';
 
 /** Milliseconds after which a wait for a window is felt. */
@@ -24,5 +25,6 @@ const spinner = {
 
 MessageManager.on(EventEnum.WINDOWS_LOADING, spinner, (waiting: number) => {
   if (!waiting) spinner.hide();
-  else if (!spinner.shown) timer.once(patience, spinner, spinner.show);
+  // What loads in a fight has mostly come by itself, and the hero must be seen.
+  else if (!spinner.shown && !Turns.isFighting()) timer.once(patience, spinner, spinner.show);
 });

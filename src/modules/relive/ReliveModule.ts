@@ -9,7 +9,9 @@ import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';
 import { UIBase } from '../../ui/UIBase';
 import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
+import { BOSS_QUALITY } from '../../world/entity/data/SceneMonsterData';
 import { FindPathManger } from '../../world/path/FindPathManger';
+import type { MonsterTempVo } from '../../world/scene/MonsterTempVo';
 import { SceneProxy } from '../../world/scene/SceneProxy';
 import { buttonPlaces, ReliveUI } from './ReliveUI';
 import { ReviveType } from './terms';
@@ -54,6 +56,7 @@ export class ReliveModule extends UIBase<InstanceType<typeof ReliveUI>, undefine
     if (user.death) FindPathManger.ins.stop();
     if (killerName)
       ui.lb_killerName.html = Lang.getSafe(TEXT_KILLER, monsterTemps[killerName]?.name ?? killerName);
+    ui.lb_advice.text = adviceAgainst(monsterTemps[killerName]);
     const rule = contributions.reviveRules?.[currentMap?.copyType ?? 0]?.();
     ui.lb_killerName.visible = !rule;
     ui.htmlInfo.visible = !!rule;
@@ -114,4 +117,12 @@ export class ReliveModule extends UIBase<InstanceType<typeof ReliveUI>, undefine
     SceneProxy.instance.myReliveRqst(Global.model.entityMgr.mainCharKey, place);
     this.hide();
   }
+}
+
+/** What would have helped. */
+function adviceAgainst(killer: MonsterTempVo | undefined): string {
+  if (!killer) return '';
+  return killer.quality === BOSS_QUALITY
+    ? '首领蓄力时地上会亮起红圈，跑出圈外就不会受伤'
+    : '备足金创药，穿上更好的装备，再来一战';
 }

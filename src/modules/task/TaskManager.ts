@@ -17,7 +17,7 @@ import { tileOf } from '../../world/entity/tileOf';
 import type { CaijiVo } from '../../world/scene/CaijiVo';
 import { NpcVo } from '../../world/scene/NpcVo';
 import { SceneProxy } from '../../world/scene/SceneProxy';
-import { isInView, isWithinReach, nearest, nearestGatherable, NPC_TALK_DISTANCE } from './reach';
+import { isInView, isWithinReach, nearest, nearestGatherable, NPC_TALK_DISTANCE, placeBeside } from './reach';
 import { taskObj } from './taskObj';
 
 /** Map pixels from a person or a plant at which a walk ends. */
@@ -71,17 +71,18 @@ export class TaskManager extends Single {
     return !!npc && isWithinReach(npc.map, npc.commonData.point);
   }
 
-  /** One always stops at the same distance from a person, whatever `_offset` asks for. */
+  /** One always stops beside a person, whatever `_offset` asks for. */
   moveToNpc(npc: NpcVo, _offset = 0, transfer = false) {
     if (transfer && this.transferIfFar(npc.npctransfer_id, npc)) return;
     const { point } = npc.commonData;
+    const beside = placeBeside(npc.map, point);
     const goal = {
       targetType: GameEnum.AUTO_MOVE_USE,
       targetID: String(npc.id),
       targetMap: npc.map,
-      ...point,
+      ...(beside ?? point),
     };
-    this.walk(goal, STAND_OFF, (stopType) => this.moveToNpcComplete(stopType, npc));
+    this.walk(goal, beside ? 0 : STAND_OFF, (stopType) => this.moveToNpcComplete(stopType, npc));
   }
 
   moveToNpcComplete(_stopType: number, npc: NpcVo) {

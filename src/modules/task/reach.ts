@@ -1,13 +1,16 @@
 // What is near the player's character.
 import { Global } from '../../core/Global';
-import type { Place } from '../../core/helpers/tiles';
+import { getDisByPos, type Place } from '../../core/helpers/tiles';
 import { EntityType } from '../../world/entity/EntityType';
 import type { GameEntity } from '../../world/entity/GameEntity';
 import { tileOf, tilesBetween } from '../../world/entity/tileOf';
 import { MapConst } from '../../world/map/MapConst';
+import { MapModel } from '../../world/map/MapModel';
 
 /** One talks and gathers from fewer tiles than this, on either axis. */
 export const NPC_TALK_DISTANCE = 3;
+/** Tiles: a little more than somebody's width. */
+const BODY = 2;
 
 export function isWithinReach(mapId: string, { x, y }: Place): boolean {
   const { entityMgr, scene } = Global.model;
@@ -15,6 +18,23 @@ export function isWithinReach(mapId: string, { x, y }: Place): boolean {
   if (!player || mapId !== scene.currentMapID) return false;
   const own = tileOf(player);
   return Math.abs(own.x - x) < NPC_TALK_DISTANCE && Math.abs(own.y - y) < NPC_TALK_DISTANCE;
+}
+
+/**
+ * The nearest tile for a talk with somebody who stands on another: beside him or a little before, where neither hides
+ * the other. Nothing where he stands behind a counter, or on another map.
+ */
+export function placeBeside(mapId: string, { x, y }: Place): Place | undefined {
+  const { entityMgr, scene } = Global.model;
+  const player = entityMgr.getMainChar();
+  if (!player || mapId !== scene.currentMapID) return undefined;
+  const own = tileOf(player);
+  const map = MapModel.instance;
+  const far = (place: Place) => getDisByPos(own.x, own.y, place.x, place.y);
+  return [-BODY, BODY]
+    .flatMap((dx) => [0, 1, 2].map((dy) => ({ x: x + dx, y: y + dy })))
+    .filter((place) => !map.isSolid(place.x, place.y) && !map.hasBarrier(x, y, place.x, place.y))
+    .sort((a, b) => far(a) - far(b))[0];
 }
 
 /** Whether the player sees a place. */

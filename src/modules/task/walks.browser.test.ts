@@ -5,7 +5,7 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { tableOf } from '../../core/testModels';
 import { testStage } from '../../kit/testing/stage';
-import { placeOf, testField } from '../../world/auto/testField';
+import { placeOf, put, testField } from '../../world/auto/testField';
 import { BuffComponent } from '../../world/combat/buff/BuffComponent';
 import { BufferConfigPropertyProxy, buffTable } from '../../world/combat/buff/BufferConfigPropertyProxy';
 import { buffResColumn } from '../../world/combat/buff/BuffRes';
@@ -14,6 +14,7 @@ import { critterHitFly, critterRepel } from '../../world/combat/display/bodyMove
 import { ComponentConst } from '../../world/entity/ComponentConst';
 import { ComponentFactory } from '../../world/entity/ComponentFactory';
 import type { GameEntity } from '../../world/entity/GameEntity';
+import { NpcVo } from '../../world/scene/NpcVo';
 import { SceneProxy } from '../../world/scene/SceneProxy';
 import { TaskManager } from './TaskManager';
 
@@ -42,6 +43,19 @@ test.each([
   }
   autoPlay.moveToTarget('m', 20, 10);
   expect(autoPlay.myState).toBe(GameEnum.AUTO_MOVE);
+});
+
+test.each([
+  ['the left', [10, 10], [18, 10]],
+  ['above', [21, 2], [22, 10]],
+  ['within him', [20, 10], [18, 10]],
+])('who is sent to somebody from %s stops beside him', (_from, [x, y], place) => {
+  const { player, run } = testField({ task: TaskManager.ins });
+  put(player, x, y);
+  const npc = Object.assign(new NpcVo(), { id: 7, map: 'm', pos: ['20', '10'] });
+  TaskManager.ins.moveToNpc(npc);
+  run(3000);
+  expect(placeOf(player)).toEqual(place);
 });
 
 test('a hunt that was called off does not begin at the end of another walk', () => {
