@@ -2,13 +2,13 @@
 // by hand (they leave the marked circles and drink all that they have), with all left to the automatic fight, and
 // standing still in the circles. `FIGHTS=10` for more fights of each job, `BOSS=黑风寨主` for one of them.
 import { random } from '../realm/content/maps/random';
-import { story } from '../realm/content/tables/tasks/story';
 import { huntingGround } from '../realm/content/tables/tasks/branch';
+import { story } from '../realm/content/tables/tasks/story';
 import { arriveAt } from '../realm/server/audit/arrive';
 import type { Newcomer } from '../realm/server/audit/Newcomer';
 import { Monster } from '../realm/server/combat/Monster';
-import { sceneOf } from '../realm/server/scene/Scene';
 import { tileOf } from '../realm/server/scene/places';
+import { sceneOf } from '../realm/server/scene/Scene';
 import { testRealm } from '../realm/server/testRealm';
 import type { Figures } from './run.ts';
 

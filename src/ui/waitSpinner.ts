@@ -2,14 +2,15 @@ import { EventEnum } from '../core/EventEnum';
 import { MessageManager } from '../core/MessageManager';
 import { timer } from '../kit/time/Timer';
 import { AppModule } from './AppModule';
-import { Turns } from './Turns';
 import { UILoadingMediator } from './UILoadingMediator';
 
 /** Milliseconds after which a wait for a window is felt. */
 const patience = 250;
 
-const spinner = {
+export const waitSpinner = {
   shown: false,
+  /** What loads in a fight has mostly come by itself, and the hero must be seen. The main screen tells. */
+  isInTheWay: () => false,
   show() {
     const app = AppModule.getInstance();
     // Somebody else's spinner stays theirs.
@@ -23,8 +24,8 @@ const spinner = {
   },
 };
 
-MessageManager.on(EventEnum.WINDOWS_LOADING, spinner, (waiting: number) => {
-  if (!waiting) spinner.hide();
-  // What loads in a fight has mostly come by itself, and the hero must be seen.
-  else if (!spinner.shown && !Turns.isFighting()) timer.once(patience, spinner, spinner.show);
+MessageManager.on(EventEnum.WINDOWS_LOADING, waitSpinner, (waiting: number) => {
+  if (!waiting) waitSpinner.hide();
+  else if (!waitSpinner.shown && !waitSpinner.isInTheWay())
+    timer.once(patience, waitSpinner, waitSpinner.show);
 });

@@ -5,6 +5,7 @@ import { MessageManager } from '../../core/MessageManager';
 import { SECOND } from '../../core/timeUnits';
 import { timer } from '../../kit/time/Timer';
 import { Turns } from '../../ui/Turns';
+import { waitSpinner } from '../../ui/waitSpinner';
 
 /** So long after the last blow, given or taken, a fight is over. */
 const CALM = 4 * SECOND;
@@ -15,7 +16,7 @@ export class FightWatch {
 
   constructor() {
     MessageManager.on(EventEnum.MAIN_CHAR_FIGHTS, this, () => (this._calmAt = timer.now() + CALM));
-    Turns.isFighting = () =>
+    Turns.isFighting = waitSpinner.isInTheWay = () =>
       !Global.isRest && (Global.model.autoPlay.myState === GameEnum.AUTO_FIGHT || timer.now() < this._calmAt);
   }
 }
