@@ -33,9 +33,9 @@ export const ReliveUI = dialog(
       width: 90,
       align: 'center',
     }),
-    label({ name: 'lb_then', ...text.caption, ...line, y: 300 }),
-    label({ name: 'lb_advice', ...text.caption, color: color.gold, ...line, y: 322 }),
-    box({ name: 'box_select', y: 344, width: WIDTH, height: 96 }, [
+    label({ name: 'lb_then', ...text.caption, ...line, y: 292 }),
+    label({ name: 'lb_advice', ...text.caption, color: color.gold, ...line, y: 316 }),
+    box({ name: 'box_select', y: 352, width: WIDTH, height: 96 }, [
       box({ name: 'box_1', x: buttonPlaces.point, ...choice }, [
         button({ name: 'btn_1', skin: 'ButtonTitle/btn_blue01.png', ...choice }, [
           image({ skin: 'ButtonTitle/btnFont_mffh.png', centerX: 0, centerY: 0 }),
