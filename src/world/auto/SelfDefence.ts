@@ -54,7 +54,11 @@ export class SelfDefence extends Single {
   private onAttacked(monsterId: string) {
     this._attacker = monsterId;
     this._hurtAt = timer.currTimer;
-    if (this.isActive || !this.attacker || !isLeftAlone() || this._hurtAt < this._touchedAt + IN_HAND) return;
+    if (!this.isActive && this.attacker && isLeftAlone() && this._hurtAt >= this._touchedAt + IN_HAND)
+      this.strikeBack(monsterId);
+  }
+
+  strikeBack(monsterId: string) {
     const { autoPlay, scene } = Global.model;
     scene.setSelObj(0, monsterId);
     autoPlay.startAutoFight();
