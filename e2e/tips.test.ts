@@ -12,7 +12,9 @@ test('the last piece of a suit is announced, and the tooltips count it', async (
 
   // Each puts itself on.
   for (const id of SUIT.slice(0, -1)) command(`@item ${id} 1`);
-  await expect.poll(() => player.ask(({ props }) => Object.keys(props.allEquips[3]).length)).toBe(3);
+  await expect
+    .poll(() => player.ask(({ props }) => Object.values(props.allEquips[3]).map((piece) => piece?.id)))
+    .toEqual(expect.arrayContaining(SUIT.slice(0, -1)));
   command(`@item ${SUIT.at(-1)} 1`);
   await player.see('SuitActivateTip_popup > lb_text', '江山社稷已激活');
   await player.seeGone('SuitActivateTip_popup');
@@ -21,7 +23,11 @@ test('the last piece of a suit is announced, and the tooltips count it', async (
   await player.see('NorSuitTipsMediator > lb_num', '4/4(已激活)');
   await player.shot('tips-suit');
   await player.page.mouse.click(1270, 200);
-  await player.ask(({ props, tips }) => tips.propsTip(Object.values(props.allEquips[3]).at(-1)!));
+  await player.ask(
+    ({ props, tips }, id) =>
+      tips.propsTip(Object.values(props.allEquips[3]).find((piece) => piece?.id === id)!),
+    SUIT.at(-1),
+  );
   await player.see('EquipTipMediator > "不可回收"');
   await player.shot('tips-piece');
   await player.click(`EquipTipMediator > ${GameEnum.EQUIP_TIP_XIEXIA}`);
