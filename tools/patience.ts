@@ -12,6 +12,16 @@ vi.waitFor = (check, options) => {
   }, interval);
 };
 
+vi.waitUntil = ((check, options) => {
+  const inVain = new Error('what it waits for never came');
+  Error.captureStackTrace(inVain, vi.waitUntil);
+  return vi.waitFor(async () => {
+    const found = await check();
+    if (!found) throw inVain;
+    return found;
+  }, options);
+}) as typeof vi.waitUntil;
+
 function poll(look: () => unknown, { interval, message }: ExpectPollOptions = {}, isNot = false): object {
   return new Proxy(
     {},

@@ -90,5 +90,5 @@ test('a notice at the side waits for the end of the fight only, and not once it 
   Turns.forget(fallen);
   expect(shown).toEqual([]);
   Turns.isFighting = isFighting;
-  await expect.poll(() => shown, { timeout: 5000 }).toEqual(['risen']);
+  await expect.poll(() => shown).toEqual(['risen']);
 });

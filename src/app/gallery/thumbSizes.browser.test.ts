@@ -30,7 +30,7 @@ MessageManager.on(EventEnum.WINDOWS_LOADING, null, (count) => (loading = count))
 
 async function settle() {
   const isBusy = () => !!loading || loader.isBusy;
-  await vi.waitFor(() => expect(isBusy()).toBe(false), { interval: 5, timeout: 10_000 });
+  await vi.waitFor(() => expect(isBusy()).toBe(false), { interval: 5 });
   for (let i = 0; i < 3; i++) timer.update((time += 500));
   stage.draw();
 }

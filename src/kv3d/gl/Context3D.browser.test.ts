@@ -12,7 +12,7 @@ test("a picture's first use leaves the other samplers of the draw their pictures
   shader.getVertexShaderString = () => 'void main() { gl_Position = vec4(0.0); }';
   shader.fragment = 'void main() { gl_FragColor = vec4(1.0); }';
   shader.encode();
-  await vi.waitUntil(() => context.setProgram(shader.program), 10_000);
+  await vi.waitUntil(() => context.setProgram(shader.program));
 
   const textures = [new GpuTexture(new ImageData(1, 1)), new GpuTexture(new ImageData(1, 1))];
   // The last has no picture, and gets the grey one.

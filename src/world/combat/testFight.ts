@@ -175,7 +175,7 @@ export async function figures() {
     await settle(1);
     return mgr.list.every(({ renderComponent }) => renderComponent.char.hasAnimation('injured'));
   };
-  await vi.waitUntil(areThere, { interval: 1, timeout: 30_000 });
+  await vi.waitUntil(areThere, { interval: 1 });
 }
 
 export function run(ms: number) {

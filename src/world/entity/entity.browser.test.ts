@@ -243,7 +243,7 @@ test('a player who is dead when he comes is seen, and lies also when his role co
       await settle(1);
       return char.skinMesh;
     },
-    { interval: 1, timeout: 30_000 },
+    { interval: 1 },
   );
   expect(char.getCurrentAction()).toBe('death');
   expect([visible, mouseEnabled]).toEqual([true, true]);
