@@ -4,8 +4,10 @@ import { layoutText, type Run, shorten } from './layoutText';
 const face = { lineHeight: 10, ascent: 8, glyph: () => ({ advance: 1 }) };
 
 test.each([
-  ['一二三四五', ['一二三四', '五'], '一二三…'],
+  ['一二三四五', ['一二三', '四五'], '一二三…'],
+  ['一二三四五。', ['一二三', '四五。'], '一二三…'],
   ['一二三四。五', ['一二三', '四。五'], '一二三…'],
+  ['一二三\n四五六七八', ['一二三', '四五六', '七八'], '一二三…'],
   ['一二 abc', ['一二 ', 'abc'], '一二 …'],
   ['一二三四', ['一二三四'], '一二三四'],
 ])('%s breaks into %j; one line says %s', (text, expected, short) => {
@@ -13,4 +15,10 @@ test.each([
   const texts = (some: typeof lines) => some.map(({ pieces }) => pieces.map((piece) => piece.text).join(''));
   expect(texts(lines)).toEqual(expected);
   expect(texts(shorten(lines, 1, 4))).toEqual([short]);
+});
+
+test('a mark stays with its word, whatever the colours', () => {
+  const runs = ['一二三', '四', '。'].map((text) => ({ text, face, color: 0 }) as unknown as Run);
+  const lines = layoutText(runs, 4).map(({ pieces }) => pieces.map((piece) => piece.text));
+  expect(lines).toEqual([['一二三'], ['四', '。']]);
 });

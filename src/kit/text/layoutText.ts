@@ -36,10 +36,19 @@ export interface Line {
 
 /** Latin letters and digits stay together, any other character may end a line, and closing marks begin none. */
 const words = /(?:[\w'’.,:;!?%()[\]/+-]+|.)[，。、；：！？）》」』】”]*/gsu;
+/** A single character, with its marks. */
+const single = /^\S[，。、；：！？）》」』】”]*$/u;
+
+/** What no line divides: usually of one run, of several where a colour or a picture ends within it. */
+interface Word {
+  parts: Pick<Piece, 'run' | 'text' | 'width'>[];
+  text: string;
+  width: number;
+}
 
 /**
  * Splits runs into lines: at line feeds, and where a line is full, between any two Chinese characters or around
- * words. A `wrapWidth` of 0 breaks only at line feeds.
+ * words; a last line gets no single character. A `wrapWidth` of 0 breaks only at line feeds.
  */
 export function layoutText(runs: readonly Run[], wrapWidth: number): Line[] {
   const lines: Line[] = [];
@@ -61,35 +70,70 @@ export function layoutText(runs: readonly Run[], wrapWidth: number): Line[] {
     line.height = Math.max(line.height, run.face.lineHeight + extra);
     line.baseline = Math.max(line.baseline, run.face.ascent + extra);
   };
+  const wrap = ({ parts, text, width }: Word, next?: Word) => {
+    // The last character takes the one before it along, if that leaves more than it takes.
+    const both = width + (next && single.test(next.text) ? next.width : 0);
+    const isFull = line.width + (both <= Math.min(line.width, wrapWidth) ? both : width) > wrapWidth;
+    if (isFull && width <= wrapWidth) {
+      if (line.width) finish();
+      if (text === ' ') return;
+    }
+    for (const part of parts) {
+      if (width <= wrapWidth) {
+        put(part.run, part.text, part.width);
+        continue;
+      }
+      for (const char of part.text) {
+        const one = widthOf(part.run, char);
+        if (line.width && line.width + one > wrapWidth) finish();
+        put(part.run, char, one);
+      }
+    }
+  };
 
+  let paragraph: Pick<Piece, 'run' | 'text'>[] = [];
+  const endParagraph = () => {
+    const all = wordsOf(paragraph);
+    all.forEach((word, index) => wrap(word, index === all.length - 2 ? all[index + 1] : undefined));
+    paragraph = [];
+  };
   for (const run of runs) {
-    const paragraphs = run.text.split('\n');
-    paragraphs.forEach((paragraph, index) => {
-      if (index) finish();
-      if (!wrapWidth) {
-        put(run, paragraph, widthOf(run, paragraph));
-        return;
+    run.text.split('\n').forEach((text, index) => {
+      if (index) {
+        endParagraph();
+        finish();
       }
-      put(run, '', 0);
-      for (const word of paragraph.match(words) ?? []) {
-        const width = widthOf(run, word);
-        if (line.width + width <= wrapWidth) {
-          put(run, word, width);
-        } else if (width <= wrapWidth) {
-          if (line.width) finish();
-          if (word !== ' ') put(run, word, width);
-        } else {
-          for (const char of word) {
-            const one = widthOf(run, char);
-            if (line.width && line.width + one > wrapWidth) finish();
-            put(run, char, one);
-          }
-        }
-      }
+      if (!wrapWidth) put(run, text, widthOf(run, text));
+      else if (text) paragraph.push({ run, text });
+      else put(run, '', 0);
     });
   }
+  endParagraph();
   finish();
   return lines;
+}
+
+function wordsOf(paragraph: readonly Pick<Piece, 'run' | 'text'>[]): Word[] {
+  let index = 0;
+  let from = 0;
+  const whole = paragraph.map(({ text }) => text).join('');
+  return (whole.match(words) ?? []).map((text) => {
+    const word: Word = { parts: [], text, width: 0 };
+    for (let left = text.length; left; ) {
+      const { run, text: all } = paragraph[index];
+      const part = all.slice(from, from + left);
+      const width = widthOf(run, part);
+      word.parts.push({ run, text: part, width });
+      word.width += width;
+      left -= part.length;
+      from += part.length;
+      if (from === all.length) {
+        index++;
+        from = 0;
+      }
+    }
+    return word;
+  });
 }
 
 /** Keeps so many lines; "…" ends the last one where more would follow. A `wrapWidth` of 0 leaves it as long as it is. */
