@@ -43,8 +43,6 @@ test('a limited good is bought up, greys, leaves the shelf, and is back the next
   // The purchase has earned points; their shop's button leads back to the mall.
   await player.click('Shop > box_tabs[2]');
   await player.see('Shop > purse', /26$/);
-  // The button leads to where these goods come from: it has to wait for them.
-  await player.see('Shop > list_goods["每周限购"]');
   await player.click('Shop > btn_earn');
   await player.see('Shop > list_goods[0] > "武学秘卷"');
 

@@ -103,8 +103,13 @@ export class ShopMediator extends UIBase<InstanceType<typeof ShopUI>, ShopPagePa
   }
 
   private earn() {
-    const { assist } = Global.model;
+    const { assist, shop } = Global.model;
     if (this._tab.shopType === ShopTypeEnum.MALLSHOP) assist.exeLink(GameEnum.OPEN_RECHARGE_EX, []);
-    else if (this._goods.length) assist.toLink(this._goods[0].linkId);
+    else {
+      // The shelf may be empty: the goods are on their way, or sold out.
+      const isOurs = (good?: ShopVo) => good?.moneyType === this._tab.moneyType;
+      const good = this._goods[0] ?? Object.values(shop.shopVos).find(isOurs);
+      if (good) assist.toLink(good.linkId);
+    }
   }
 }

@@ -22,7 +22,7 @@ import { FastShopVo } from './tables';
 await testStage();
 await standWithoutGame();
 
-const { shop, user, tips, props, propsProxy, noble } = Global.model;
+const { assist, shop, user, tips, props, propsProxy, noble } = Global.model;
 const send = vi.spyOn(ClientSocket, 'send').mockReturnValue();
 const showTip = vi.spyOn(tips, 'showTip').mockReturnValue();
 const sent = () => send.mock.calls.map(([, fields]) => fields);
@@ -161,6 +161,13 @@ test('a shop is called empty only once the server has said so', () => {
   expect(ui.img_empty.visible).toBe(false);
   answer(ShopTypeEnum.FAMILYSHOP);
   expect(ui.img_empty.visible).toBe(true);
+});
+
+test('an empty shelf tells, too, where its money is earned', () => {
+  const toLink = vi.spyOn(assist, 'toLink').mockReturnValue(true);
+  const ui = open(new ShopMediator(), { tab: shopTabs[2] });
+  ui.btn_earn.event('click');
+  expect(toLink).toHaveBeenCalledExactlyOnceWith(Object.values(shop.pointsVos)[0].linkId);
 });
 
 test('buying for another window tells of missing money and room, and leaves unknown goods to the server', () => {
