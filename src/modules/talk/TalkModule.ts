@@ -64,6 +64,8 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
     ui.zOrder = ABOVE_MASK;
     ui.btn_re.on('click', this, this.finish);
     this._closing = new CountDownTimer(ui, (seconds) => (ui.lb_re1.text = `${seconds}s`));
+    // Who reads what a reward is has not read the talk meanwhile.
+    this._closing.isHeld = () => !!Global.model.tips.curTooltip?.isShow;
     LayoutManager.add(ui, 1, 2, 0, -RAISED);
   }
 

@@ -1,5 +1,6 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { giveModels } from '../../core/testModels';
+import { dialogs } from '../../kit/display/DialogManager';
 import { Node } from '../../kit/display/Node';
 import { stage } from '../../kit/stage/Stage';
 import { testStage } from '../../kit/testing/stage';
@@ -145,6 +146,10 @@ test.each(['destroy', 'removeSelf'] as const)(
       return tip.isShow;
     };
     expect([click(10, 10), click(310, 310)]).toEqual([true, true]);
+    // That click is for a dialog that lies above both.
+    dialogs.event('click');
+    expect(click(500, 500)).toBe(true);
+    pass(10);
     icon[go]();
     expect(click(10, 10)).toBe(false);
   },

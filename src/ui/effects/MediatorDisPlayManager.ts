@@ -1,4 +1,5 @@
 import { Trace } from '../../core/Trace';
+import { dialogs } from '../../kit/display/DialogManager';
 import type { Node } from '../../kit/display/Node';
 import { Shape } from '../../kit/display/Shape';
 import { stage } from '../../kit/stage/Stage';
@@ -44,6 +45,8 @@ export class MediatorDisPlayManager {
   /** The pop-up with further systems; the main screen's own code sets it. */
   static moreSysType: WindowClass | undefined;
 
+  /** Page time of the last click in a dialog, or on the shade below it. */
+  private static _dialogClickedAt = -1;
   private static readonly _slides = new WeakMap<Node, Slide>();
   private static _mask: Shape | undefined;
 
@@ -63,12 +66,14 @@ export class MediatorDisPlayManager {
     delete this.suspensionObj[name];
   }
 
-  /** Closes those that the pointer is beside. */
+  /** Closes those that the pointer is beside. A click that closes a dialog above one is not meant for that one. */
   static checkHideSuspensions() {
+    const isForDialog = this._dialogClickedAt === timer.now();
     for (const [name, entry] of Object.entries(this.suspensionObj)) {
       if (entry?.mdr.isShow) {
         const { display, mdr } = entry;
         const isFresh = mdr.showTime !== undefined && timer.now() - mdr.showTime <= OPENING_CLICK;
+        if (isForDialog && !dialogs.contains(mdr.getView())) continue;
         if (isFresh || isUnderPointer(display) || isUnderPointer(mdr.getView())) continue;
         mdr.hide();
       }
@@ -144,5 +149,9 @@ export class MediatorDisPlayManager {
     view.on('undisplay', slide, end);
     const to = showing ? { off: 0, shown: 1 } : { off: way, shown: 0 };
     Tween.to(slide, to, duration, { replace: true, onUpdate: place, onComplete: end });
+  }
+
+  static {
+    dialogs.on('click', this, () => (this._dialogClickedAt = timer.now()));
   }
 }

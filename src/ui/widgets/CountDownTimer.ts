@@ -19,6 +19,8 @@ const pageTime = () => timer.now();
 export class CountDownTimer {
   /** Time in which the page stood still does not count: for what must not happen unseen. */
   waitsForPage = false;
+  /** Asked with each second: one in which it holds does not count. */
+  isHeld: (() => boolean) | undefined;
   private _lastTick = 0;
   private _clock = pageTime;
   private _end = 0;
@@ -94,7 +96,8 @@ export class CountDownTimer {
 
   private tick() {
     const pause = this._clock() - this._lastTick;
-    if (this.waitsForPage && pause >= HELD_BACK && this._end > this._lastTick) this._end += pause;
+    const isLost = this.isHeld?.() || (this.waitsForPage && pause >= HELD_BACK);
+    if (isLost && this._end > this._lastTick) this._end += pause;
     if (this.msLeft > 0) return this.resume();
     const onEnd = this._onEnd;
     if (onEnd && this._clock === serverTime) {

@@ -106,6 +106,21 @@ describe('a count-down', () => {
     expect(end).toHaveBeenCalledTimes(2);
   });
 
+  test('stands still while it is held', () => {
+    const [node, seen, end] = [put(box({ width: 9, height: 9 }, [])), vi.fn(), vi.fn()];
+    const count = new CountDownTimer(node, seen);
+    let isHeld = false;
+    count.isHeld = () => isHeld;
+    count.start(2, end);
+    pass(1000);
+    isHeld = true;
+    for (let second = 0; second < 9; second++) pass(1000);
+    isHeld = false;
+    expect([seen.mock.lastCall, end.mock.calls]).toEqual([[1], []]);
+    pass(1000);
+    expect(end).toHaveBeenCalledOnce();
+  });
+
   test('catches up after the page was hidden', () => {
     const label = put(countDown({}));
     label.start(2 * 86_400 + 65);
