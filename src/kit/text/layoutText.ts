@@ -119,7 +119,7 @@ function wordsOf(paragraph: readonly Pick<Piece, 'run' | 'text'>[]): Word[] {
   const whole = paragraph.map(({ text }) => text).join('');
   return (whole.match(words) ?? []).map((text) => {
     const word: Word = { parts: [], text, width: 0 };
-    for (let left = text.length; left; ) {
+    for (let left = text.length; left;) {
       const { run, text: all } = paragraph[index];
       const part = all.slice(from, from + left);
       const width = widthOf(run, part);
