@@ -40,15 +40,20 @@ export function place(skeleton: Skeleton, pose: Pose) {
   return { heads, turns };
 }
 
-const rounded = (value: number, steps: number) => Math.round(value * steps) / steps;
+/** Rounded, and the same for as long as they stay within a step: what repeats takes next to nothing in a file. */
+function steady(values: number[], steps: number): number[] {
+  let last = Infinity;
+  return values.map((value) =>
+    Math.abs(value - last) * steps < 1 ? last : (last = Math.round(value * steps) / steps),
+  );
+}
 
 export const localTurn = (parent: Quat, turn: Quat) => multiply(invert(parent), turn);
 
 /** Keeps of each bone only the channels that move. */
 export function clipFile(skeleton: Skeleton, clip: Clip, height: number): ClipFile {
-  const tracks: { moves: boolean; values: number[] }[] = [];
+  const tracks: number[][] = [];
   const channels = [Channel.X, Channel.Y, Channel.Z, Channel.QX, Channel.QY, Channel.QZ];
-  let count = 0;
   const translations: boolean[] = [];
   const bones = skeleton.bones.map((bone, i) => {
     const father = skeleton.parents[i]!;
@@ -60,18 +65,19 @@ export function clipFile(skeleton: Skeleton, clip: Clip, height: number): ClipFi
       const sign = w > 0 ? -1 : 1;
       return [...add(rest, shifts[i]!), x * sign, y * sign, z * sign];
     });
-    const startIndex = count;
+    const startIndex = tracks.length;
     let changtype = 0;
     const base = channels.map((channel, c) => {
-      const values = poses.map((pose) => pose[c]!);
-      const spread = Math.max(...values) - Math.min(...values);
-      if (spread > (c < 3 ? 0.01 : 0.0002)) {
-        changtype |= channel;
-        tracks.push({ moves: c < 3, values });
-        translations.push(c < 3);
-        count++;
-      }
-      return values[0]!;
+      const isShift = c < 3;
+      const values = steady(
+        poses.map((pose) => pose[c]!),
+        isShift ? SHIFT_STEPS : TURN_STEPS,
+      );
+      if (values.every((value) => value === values[0])) return values[0]!;
+      changtype |= channel;
+      tracks.push(values);
+      translations.push(isShift);
+      return 0;
     });
     const [x, y, z, qx, qy, qz] = base as [number, number, number, number, number, number];
     return { father, changtype, startIndex, x, y, z, qx, qy, qz };
@@ -84,9 +90,7 @@ export function clipFile(skeleton: Skeleton, clip: Clip, height: number): ClipFi
     bones,
     translations,
     fine: false,
-    frames: clip.poses.map((_, f) =>
-      Float32Array.from(tracks, ({ moves, values }) => rounded(values[f]!, moves ? SHIFT_STEPS : TURN_STEPS)),
-    ),
+    frames: clip.poses.map((_, f) => Float32Array.from(tracks, (values) => values[f]!)),
     posAry: [],
   };
 }

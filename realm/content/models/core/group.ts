@@ -22,7 +22,11 @@ export async function groupFiles(
   const pixels = bake(patches, shading(surface), texture, 60);
   const vertices = new Float32Array(surface.positions.length * OBJ_STRIDE);
   surface.positions.forEach((point, i) => vertices.set([...point, ...surface.uvs[i]!], i * OBJ_STRIDE));
-  const [objUrl, materialUrl, image] = [`model/${id}.obj`, `model/${id}_byte.txt`, `model/texture/${id}.jpg`];
+  const [objUrl, materialUrl, image] = [
+    `model/${id}.obj`,
+    `model/${id}_byte.txt`,
+    `model/texture/${id}.webp`,
+  ];
   const obj = encodeObj({
     version: 37,
     name: id,

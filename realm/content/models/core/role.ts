@@ -4,6 +4,7 @@ import { encodeRole, MAX_BONES, SKIN_STRIDE } from '../../../../src/kv3d/files/R
 import { fileSection, imageSection, SectionTag } from '../../../../src/kv3d/files/sections';
 import { HALF_SIZE } from '../../../../src/kv3d/res/UnitFunction';
 import { effectUrl } from '../../particles/effectUrl';
+import { encode } from '../../pictures/encode';
 import type { ModelEntry } from '../catalogue';
 import { pack, type Patch } from './Atlas';
 import { bake } from './Bake';
@@ -123,7 +124,7 @@ export async function roleFiles(entry: ModelEntry, figure: Figure): Promise<Outp
   const roleUrl = `role/${id}_base.txt`;
   const patches = pack(figure.shells, texture);
   const surface = surfaceOf(patches, texture);
-  const name = `${id}.${seeThrough ? 'png' : 'jpg'}`;
+  const name = `${id}.webp`;
   const image = `role/texture/${name}`;
   const half = texture > MAP_TEXTURE ? `role/texture/${HALF_SIZE}${name}` : undefined;
   const pixels = canvasOf(bake(patches, shading(surface), texture), texture);
@@ -186,9 +187,6 @@ export async function roleFiles(entry: ModelEntry, figure: Figure): Promise<Outp
 
 export const picture = (pixels: Uint8ClampedArray, size: number, path: string) =>
   encode(canvasOf(pixels, size), path);
-
-const encode = (canvas: Canvas, path: string) =>
-  path.endsWith('png') ? canvas.encode('png') : canvas.encode('jpeg', 90);
 
 function canvasOf(pixels: Uint8ClampedArray, size: number): Canvas {
   const canvas = createCanvas(size, size);
