@@ -36,6 +36,8 @@ export interface CopyRules {
   extraParam?: string;
   /** All who enter the map under this key meet in one run, with the rules of the first. */
   key?: string;
+  /** Milliseconds for which it waits for who has lost his connection. The fight stands still, its time runs on. */
+  waits?: number;
   /** It is lost when all in it lie dead. */
   losesOnDeath?: boolean;
   /** To last until its time is up wins it. */
@@ -69,6 +71,7 @@ export function startCopy(player: Player, mapId: string, rules: CopyRules): Copy
   const scene = sceneOf(player);
   const map = scene.open(mapId, {
     key: rules.key,
+    waits: rules.waits,
     opened: (map) => runs.set(map, new CopyRun(map, rules)),
     arrived: (comer, map) => runs.get(map)!.welcome(comer),
     left: (goer, map) => runs.get(map)!.dismiss(goer),

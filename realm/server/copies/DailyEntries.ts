@@ -42,15 +42,16 @@ export class DailyEntries {
 
   /** Takes entries, or tells that there are too few. */
   take(entries = 1): boolean {
-    const isEnough = entries > 0 && entries <= this.left;
+    const isEnough = this.demand(entries);
     if (isEnough) this.today.used += entries;
-    else tell(this._player, TIP_NONE_LEFT);
     return isEnough;
   }
 
-  /** One that was taken is free again, unless it was yesterday's. */
-  giveBack() {
-    this.today.used = Math.max(this.today.used - 1, 0);
+  /** Whether there are so many, or tells that there are too few. */
+  demand(entries = 1): boolean {
+    const isEnough = entries > 0 && entries <= this.left;
+    if (!isEnough) tell(this._player, TIP_NONE_LEFT);
+    return isEnough;
   }
 
   /** For items from the bag. */

@@ -169,12 +169,12 @@ describe('the experience dungeon', () => {
   const entries = (hero: TestClient) =>
     hero.ask(CS2897_JingyanCopyDataSchema).last(SC2897_JingyanCopyDataSchema);
 
-  test('takes an entry at once, announces each wave before it counts it, and gives levels', () => {
+  test('announces each wave before it counts it, and gives levels', () => {
     const { hero, won } = play({ lv: 30 });
     const { order } = enterCopy(hero, EXP_COPY_MAP);
     expect(order.filter((id) => [180, 1067, 2895].includes(id))).toEqual([180, 2895, 1067]);
     fellAll(hero);
-    expect(hero.last(SC2895_JingyanCopyInfoSchema)).toMatchObject({ killCount: 32, wave: 4, entryCount: 1 });
+    expect(hero.last(SC2895_JingyanCopyInfoSchema)).toMatchObject({ killCount: 32, wave: 4 });
     expect(hero.last(SC2896_JingyanCopyFinishSchema)?.stayTime).toBe(20_000);
     expect([won, hero.player.common.lv > 30]).toEqual([[EXP_COPY_MAP], true]);
   });
@@ -185,16 +185,39 @@ describe('the experience dungeon', () => {
     realm.pass(5000);
     fellWave(hero.player);
     const once = hero.last(SC2895_JingyanCopyInfoSchema)!.refreshTime;
-    const back = hero.logOut().logIn();
-    expect([entries(back)?.dayFightCount, won]).toEqual([2, []]);
+    hero.ask(CS161_OutCopyMapSchema, { mapId: EXP_COPY_MAP }).ask(CS3_InitEyeShotSchema);
+    expect([entries(hero)?.dayFightCount, won]).toEqual([2, []]);
 
-    enterCopy(back, EXP_COPY_MAP);
+    enterCopy(hero, EXP_COPY_MAP);
     realm.pass(5000);
-    fellWave(back.player);
-    const again = back.last(SC2895_JingyanCopyInfoSchema)!;
-    expect([again.entryCount, again.refreshTime < once / 2]).toEqual([1, true]);
-    fellAll(back);
-    expect([entries(back)?.dayFightCount, won]).toEqual([1, [EXP_COPY_MAP]]);
+    fellWave(hero.player);
+    expect(hero.last(SC2895_JingyanCopyInfoSchema)!.refreshTime).toBeLessThan(once / 2);
+    fellAll(hero);
+    expect(hero.last(SC2897_JingyanCopyDataSchema)?.dayFightCount).toBe(1);
+    expect(won).toEqual([EXP_COPY_MAP]);
+  });
+
+  test('stands still for a minute when the connection is lost, and then ends without a cost', () => {
+    const { realm, hero, won } = play({ lv: 60 });
+    enterCopy(hero, EXP_COPY_MAP);
+    realm.pass(5000);
+    fellWave(hero.player);
+    const before = hero.last(SC2895_JingyanCopyInfoSchema);
+    const run = runOf(hero.player);
+    hero.logOut();
+    realm.pass(MINUTE - 1);
+    hero.logIn();
+    expect([mapOf(hero), runOf(hero.player) === run]).toEqual([EXP_COPY_MAP, true]);
+    expect(hero.last(SC2895_JingyanCopyInfoSchema)).toMatchObject({ killCount: 8, refreshTime: before!.refreshTime });
+    // The first absence is over: its minute must not end the run.
+    realm.pass(MINUTE);
+    expect(runOf(hero.player)).toBe(run);
+
+    hero.logOut();
+    realm.pass(MINUTE);
+    expect([run!.outcome, mapOf(hero.logIn()), entries(hero)?.dayFightCount, won]).toEqual(['left', TOWN, 2, []]);
+    fellAll(enterCopy(hero, EXP_COPY_MAP));
+    expect(won).toEqual([EXP_COPY_MAP]);
   });
 
   test('gives more with a bonus', () => {

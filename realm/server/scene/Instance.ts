@@ -10,11 +10,13 @@ export interface InstanceRules {
   key?: string;
   /** Milliseconds until its time is up; it has no limit without. */
   lasts?: number;
+  /** Milliseconds for which it keeps the place of who has lost his connection. Nothing moves in it while it is empty. */
+  waits?: number;
   /** It is new, and nobody is in it yet. */
   opened?(instance: Instance): void;
   /** A player's client has built the map, also after a leap inside it. */
   arrived?(player: Player, instance: Instance): void;
-  /** A player has gone back, gone elsewhere or logged out. */
+  /** A player has gone back, gone elsewhere or logged out; with `waits`, once he has not come back. */
   left?(player: Player, instance: Instance): void;
   /** Takes the place of closing: to show a result first, and close later. */
   timeUp?(instance: Instance): void;

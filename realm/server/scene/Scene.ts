@@ -61,16 +61,21 @@ export class Scene {
   /** By map and key. */
   private readonly _shared = new Map<string, Instance>();
   private readonly _travellers = new Map<Player, Traveller>();
+  /** Who has lost his connection in an instance that waits for him. */
+  private readonly _awaited = new WeakMap<Player, Traveller>();
   private _steps: Timer | undefined;
   private _time = 0;
 
   constructor(private readonly _game: GameServer) {}
 
-  /** Who left inside an instance, or on a map that is no more, comes back outside. */
+  /** Who left inside an instance that has not waited, or on a map that is no more, comes back outside. */
   enter(player: Player) {
     const { mapId, point } = player.common;
-    const place = wayBackOf(player).from ?? { mapId, tile: point };
-    const map = this.map(place.mapId);
+    const awaited = this._awaited.get(player);
+    this._awaited.delete(player);
+    const isAwaited = !!awaited?.map.isOpen;
+    const place = isAwaited ? awaited : (wayBackOf(player).from ?? { mapId, tile: point });
+    const map = isAwaited ? awaited.map : this.map(place.mapId);
     const traveller = new Traveller(player, map ?? this.home);
     this._travellers.set(player, traveller);
     this.put(traveller, traveller.map, map && place.tile);
@@ -83,10 +88,22 @@ export class Scene {
     const traveller = this._travellers.get(player);
     if (!traveller) return;
     this._travellers.delete(player);
-    traveller.map.dismiss(traveller);
+    this.dismiss(traveller);
     if (this._travellers.size) return;
     this._steps?.cancel();
     this._steps = undefined;
+  }
+
+  private dismiss(traveller: Traveller) {
+    const { map, player } = traveller;
+    if (!(map instanceof Instance) || !map.isOpen || !map.rules.waits) return map.dismiss(traveller);
+    map.travellers.delete(traveller);
+    this._awaited.set(player, traveller);
+    map.after(map.rules.waits, () => {
+      if (this._awaited.get(player) !== traveller) return;
+      this._awaited.delete(player);
+      map.dismiss(traveller);
+    });
   }
 
   private advance() {

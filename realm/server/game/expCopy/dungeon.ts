@@ -4,7 +4,7 @@ import {
   SC2897_JingyanCopyDataSchema,
 } from '#proto/jingyancopy';
 import { GameEnum } from '../../../../src/core/GameEnum';
-import { SECOND } from '../../../../src/core/timeUnits';
+import { MINUTE, SECOND } from '../../../../src/core/timeUnits';
 import { expCopyTables } from '../../../../src/modules/expCopy/tables';
 import { WAVE_WARNING } from '../../../../src/modules/expCopy/terms';
 import { type CopyRun, startCopy } from '../../copies/CopyRun';
@@ -42,7 +42,7 @@ export function enterDungeon(player: Player, mapId: string) {
   const tier = Object.values(rowsOf(expCopyTables.ExpCopyBaseData)).findLast(
     ({ checklv }) => Number(checklv) <= player.common.lv,
   );
-  if (!tier || !demandOpen(player, GameEnum.ID_FUBEN) || !entriesOf(player).take()) return;
+  if (!tier || !demandOpen(player, GameEnum.ID_FUBEN) || !entriesOf(player).demand()) return;
   const target = Number(constant('successNum'));
   const stay = new ExpStay(player);
   const showProgress = (run: CopyRun) =>
@@ -55,9 +55,9 @@ export function enterDungeon(player: Player, mapId: string) {
       entryCount: entriesOf(player).left,
     });
 
-  showDaily(player);
   startCopy(player, mapId, {
     lasts: LASTS,
+    waits: MINUTE,
     waves: Array.from({ length: WAVES }, () => [packOf(tier.monsterId, Math.ceil(target / WAVES))]),
     pause: WAVE_WARNING * SECOND,
     arrived(run) {
@@ -72,13 +72,12 @@ export function enterDungeon(player: Player, mapId: string) {
       }
       showProgress(run);
     },
-    // Only a cleared run costs its entry: the main line asks for one, and a page may be loaded anew in the midst of it.
+    // Only a cleared run costs an entry: the main line asks for one, and a connection may be lost for long.
     ended(run, outcome) {
       if (outcome === 'won') {
+        entriesOf(player).take();
         record(player).finishLayer = Math.max(record(player).finishLayer, tier.id);
         unfinished(player).kills = 0;
-      } else {
-        entriesOf(player).giveBack();
         showEntries(player);
         showDaily(player);
       }
