@@ -208,14 +208,22 @@ describe('the experience dungeon', () => {
     realm.pass(MINUTE - 1);
     hero.logIn();
     expect([mapOf(hero), runOf(hero.player) === run]).toEqual([EXP_COPY_MAP, true]);
-    expect(hero.last(SC2895_JingyanCopyInfoSchema)).toMatchObject({ killCount: 8, refreshTime: before!.refreshTime });
+    expect(hero.last(SC2895_JingyanCopyInfoSchema)).toMatchObject({
+      killCount: 8,
+      refreshTime: before!.refreshTime,
+    });
     // The first absence is over: its minute must not end the run.
     realm.pass(MINUTE);
     expect(runOf(hero.player)).toBe(run);
 
     hero.logOut();
     realm.pass(MINUTE);
-    expect([run!.outcome, mapOf(hero.logIn()), entries(hero)?.dayFightCount, won]).toEqual(['left', TOWN, 2, []]);
+    expect([run!.outcome, mapOf(hero.logIn()), entries(hero)?.dayFightCount, won]).toEqual([
+      'left',
+      TOWN,
+      2,
+      [],
+    ]);
     fellAll(enterCopy(hero, EXP_COPY_MAP));
     expect(won).toEqual([EXP_COPY_MAP]);
   });
