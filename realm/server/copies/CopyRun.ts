@@ -71,7 +71,6 @@ export function startCopy(player: Player, mapId: string, rules: CopyRules): Copy
   const scene = sceneOf(player);
   const map = scene.open(mapId, {
     key: rules.key,
-    waits: rules.waits,
     opened: (map) => runs.set(map, new CopyRun(map, rules)),
     arrived: (comer, map) => runs.get(map)!.welcome(comer),
     left: (goer, map) => runs.get(map)!.dismiss(goer),
@@ -105,6 +104,7 @@ export class CopyRun {
     this.waves = rules.waves ?? wavesOf(map.facts.id);
     this.monsterCount = this.waves.flat().reduce((sum, { count }) => sum + count, 0);
     this.extraParam = rules.extraParam ?? '';
+    map.waits = rules.waits ?? 0;
   }
 
   get players(): Player[] {
@@ -134,6 +134,7 @@ export class CopyRun {
     this.outcome = outcome;
     this.stop();
     const { map, rules } = this;
+    map.waits = 0;
     this._limit = map.after((rules.overCd ?? OVER_CD) + GRACE, () => map.close());
     rules.ended(this, outcome);
     if (outcome === 'won')

@@ -87,6 +87,22 @@ describe('alone', () => {
     expect(hero.state.gold).toBe(10);
   });
 
+  test('a lost connection leads back to the boss that was paid for, but not to one that is dead', () => {
+    const [boss] = welfareBosses;
+    const hero = testRealm().play({ lv: boss.level, gold: 50 });
+    enter(hero, boss);
+    const map = sceneOf(hero.player).instanceOf(hero.player);
+    hurtBoss(hero.player, 100);
+    arrive(hero.logOut().logIn());
+    expect(sceneOf(hero.player).instanceOf(hero.player)).toBe(map);
+    hurtBoss(hero.player, DEADLY);
+    expect([hero.last(copymap.SC1040_GetPersonBossRewardSchema)?.success, hero.state.gold]).toEqual([
+      true,
+      30,
+    ]);
+    expect(hero.logOut().logIn().player.common.mapId).not.toBe(boss.mapId);
+  });
+
   test('one request makes all the whole trades', () => {
     const hero = testRealm().play({ gold: 0, items: { [TUSK]: 7 } });
     for (let i = 0; i < 2; i++) hero.ask(copymap.CS1041_PersonBossRecycleSchema, { id: 5 });

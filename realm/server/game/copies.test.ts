@@ -78,7 +78,9 @@ describe('a run', () => {
     expect([mapOf(hero), won, gained()]).toEqual(['F400', [], 0]);
     realm.pass(20_000);
     expect(mapOf(hero)).toBe(TOWN);
-    expect(mapOf(enterCopy(hero, 'F400').logOut().logIn())).toBe(TOWN);
+    enterCopy(hero, 'F400').logOut();
+    realm.pass(MINUTE);
+    expect(mapOf(hero.logIn())).toBe(TOWN);
   });
 
   test('that is lost on death ends once, and takes its monsters away', () => {

@@ -10,13 +10,11 @@ export interface InstanceRules {
   key?: string;
   /** Milliseconds until its time is up; it has no limit without. */
   lasts?: number;
-  /** Milliseconds for which it keeps the place of who has lost his connection. Nothing moves in it while it is empty. */
-  waits?: number;
   /** It is new, and nobody is in it yet. */
   opened?(instance: Instance): void;
   /** A player's client has built the map, also after a leap inside it. */
   arrived?(player: Player, instance: Instance): void;
-  /** A player has gone back, gone elsewhere or logged out; with `waits`, once he has not come back. */
+  /** A player has gone back, gone elsewhere or logged out. */
   left?(player: Player, instance: Instance): void;
   /** Takes the place of closing: to show a result first, and close later. */
   timeUp?(instance: Instance): void;
@@ -34,6 +32,11 @@ interface Host {
 export class Instance extends SceneMap {
   /** The moment at which its time is up; 0 for none. */
   readonly endTime: number;
+  /**
+   * Milliseconds for which it keeps the place of who has lost his connection, before he counts as having left. Nothing
+   * moves in it while it is empty.
+   */
+  waits = 0;
   private readonly _timers = new Set<Timer>();
   private _limit: Timer | undefined;
 

@@ -71,11 +71,9 @@ export class Scene {
   /** Who left inside an instance that has not waited, or on a map that is no more, comes back outside. */
   enter(player: Player) {
     const { mapId, point } = player.common;
-    const awaited = this._awaited.get(player);
-    this._awaited.delete(player);
-    const isAwaited = !!awaited?.map.isOpen;
-    const place = isAwaited ? awaited : (wayBackOf(player).from ?? { mapId, tile: point });
-    const map = isAwaited ? awaited.map : this.map(place.mapId);
+    const awaited = this.takeAwaited(player);
+    const place = awaited ?? wayBackOf(player).from ?? { mapId, tile: point };
+    const map = awaited?.map ?? this.map(place.mapId);
     const traveller = new Traveller(player, map ?? this.home);
     this._travellers.set(player, traveller);
     this.put(traveller, traveller.map, map && place.tile);
@@ -96,14 +94,21 @@ export class Scene {
 
   private dismiss(traveller: Traveller) {
     const { map, player } = traveller;
-    if (!(map instanceof Instance) || !map.isOpen || !map.rules.waits) return map.dismiss(traveller);
+    if (!isWaiting(map)) return map.dismiss(traveller);
     map.travellers.delete(traveller);
     this._awaited.set(player, traveller);
-    map.after(map.rules.waits, () => {
+    map.after(map.waits, () => {
       if (this._awaited.get(player) !== traveller) return;
       this._awaited.delete(player);
       map.dismiss(traveller);
     });
+  }
+
+  /** Who comes back too late finds no place kept. */
+  private takeAwaited(player: Player): Traveller | undefined {
+    const awaited = this._awaited.get(player);
+    this._awaited.delete(player);
+    return awaited && isWaiting(awaited.map) ? awaited : undefined;
   }
 
   private advance() {
@@ -306,6 +311,8 @@ const sceneOfGame = onePer((game: GameServer) => new Scene(game));
 export function sceneOf(owner: Player | GameServer): Scene {
   return sceneOfGame('game' in owner ? owner.game : owner);
 }
+
+const isWaiting = (map: SceneMap): map is Instance => map instanceof Instance && map.isOpen && map.waits > 0;
 
 /** A trap lies across his way. */
 const isBarred = ({ map, tile, path }: Traveller) => beforeTraps(map, tile, path) !== path;

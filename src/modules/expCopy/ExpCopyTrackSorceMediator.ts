@@ -10,6 +10,8 @@ import { EXP_COPY_VICTORY } from './terms';
 /** The tracker of the experience dungeon. It also opens the result. */
 export class ExpCopyTrackSorceMediator extends CopyTracker<InstanceType<typeof KillNumAndAwardUI>> {
   private _firstLv = 0;
+  /** Of the run that `_firstLv` belongs to: after a lost connection it may go on. */
+  private _endTime = 0;
 
   override get mdrName() {
     return 'ExpCopyTrackSorceMediator';
@@ -25,7 +27,6 @@ export class ExpCopyTrackSorceMediator extends CopyTracker<InstanceType<typeof K
 
   protected override registerN() {
     super.registerN();
-    this._firstLv = Global.model.user.lv;
     this.subscribe(EventEnum.TRIAL_COPY_EXP_INFO, this.progressed);
     this.subscribe(EventEnum.TRIAL_COPY_EXP_RESULT, this.showResult);
     this.subscribe(EventEnum.SWITCH_MAP, this.hide);
@@ -45,7 +46,11 @@ export class ExpCopyTrackSorceMediator extends CopyTracker<InstanceType<typeof K
 
   private showCounters() {
     const ui = this._view;
-    const { expCopy } = Global.model;
+    const { copy, expCopy, user } = Global.model;
+    if (copy.endTime !== this._endTime) {
+      this._endTime = copy.endTime;
+      this._firstLv = user.lv;
+    }
     ui.lb_count.text = `${expCopy.monsterkillNum}/${parseInt(expCopy.getexpConstantByKey('successNum'))}`;
     ui.fc_getValue.text = String(expCopy.refreshTime);
     ui.fc_addLv.text = String(this.levelsGained);
