@@ -18,6 +18,8 @@ import { enterCopy, fellAll, fellWave } from '../copies/testRuns';
 import type { Deed } from '../rules/deeds';
 import { mailboxOf } from '../rules/post';
 import { trade } from '../rules/trade';
+import { tileOf } from '../scene/places';
+import { sceneOf } from '../scene/Scene';
 import { type Seed, type TestClient, testRealm } from '../testRealm';
 
 const STONE = 'I0200001';
@@ -217,6 +219,17 @@ describe('the experience dungeon', () => {
     // The first absence is over: its minute must not end the run.
     realm.pass(MINUTE);
     expect(runOf(hero.player)).toBe(run);
+
+    // Who leaves dead does not stand up on the spot.
+    const start = tileOf(run!.map.facts.spawn);
+    sceneOf(hero.player).switchMap(hero.player, EXP_COPY_MAP, { x: start.x + 8, y: start.y });
+    expect(hero.player.common.point!.x).toBeGreaterThan(start.x);
+    strike(fighterOf(hero.player), [fighterOf(hero.player)], { skillId: '', amount: 1e9 });
+    expect(hero.logOut().logIn().player.common).toMatchObject({
+      mapId: EXP_COPY_MAP,
+      point: start,
+      death: false,
+    });
 
     hero.logOut();
     realm.pass(MINUTE);

@@ -71,9 +71,10 @@ export class Scene {
   /** Who left inside an instance that has not waited, or on a map that is no more, comes back outside. */
   enter(player: Player) {
     const { mapId, point } = player.common;
-    const awaited = this.takeAwaited(player);
-    const place = awaited ?? wayBackOf(player).from ?? { mapId, tile: point };
-    const map = awaited?.map ?? this.map(place.mapId);
+    const awaited = this.takeAwaited(player)?.map;
+    // Not the awaited one's own tile: who has left dead is at the revive point by now.
+    const place = (!awaited && wayBackOf(player).from) || { mapId, tile: point };
+    const map = awaited ?? this.map(place.mapId);
     const traveller = new Traveller(player, map ?? this.home);
     this._travellers.set(player, traveller);
     this.put(traveller, traveller.map, map && place.tile);
