@@ -7,6 +7,7 @@ import type { Player } from '../realm/server/Player';
 import { command } from '../realm/server/rules/commands';
 import { countOf } from '../realm/server/rules/conditions';
 import { trade } from '../realm/server/rules/trade';
+import { sceneOf } from '../realm/server/scene/Scene';
 import { openRealm, playAs } from './playAs';
 
 const realm = await openRealm();
@@ -39,8 +40,20 @@ test('an entry is bought, and the experience dungeon and the trial are played to
   await player.shot('copy-exp-fight');
   fellWave(inRealm);
   await player.see(`${tracker} > lb_count`, /^([89]|\d\d)\/32$/);
+
+  // A lost connection leads back into the fight, and takes nothing of what was gained before it.
+  command(inRealm, '@level 52');
+  const { connection } = inRealm;
+  connection!.close();
+  const hasReturned = () =>
+    inRealm.connection !== connection && sceneOf(inRealm).travellerOf(inRealm)?.isReady;
+  await expect.poll(hasReturned).toBe(true);
+  // He fights on meanwhile.
+  const levels = /^[2-9]$/;
+  await player.see(`${tracker} > fc_addLv`, levels);
   runOf(inRealm)!.finish('won');
   await player.see('ExpCopyVictoryModule > lb_time', /^00:0\d:\d\d$/);
+  await player.see('ExpCopyVictoryModule > fc_addLv', levels);
   await player.shot('copy-exp-result');
   await isBack(inRealm);
   await player.seeGone(tracker);
