@@ -85,6 +85,7 @@ test('the supreme map needs no use, and opens a chamber once; who leaves that st
   seek(hero, 3);
   enterCopy(dig(hero), mapId);
   const mails = mailboxOf(hero.player).mails.length;
+  expect(hero.logOut().logIn().player.common.mapId).toBe(mapId);
   sceneOf(hero.player).goBack(hero.player);
   expect(mailboxOf(hero.player).mails).toHaveLength(mails + 1);
 });

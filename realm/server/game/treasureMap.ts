@@ -9,7 +9,7 @@ import { DIG_TIME, hasUseLeft, TIP_NONE_LEFT, TIP_NOT_HERE } from '../../../src/
 import { chamberChances, chambers, TREASURE_SYSTEM } from '../../content/fieldPlay';
 import { maps } from '../../content/maps';
 import { refuse, setAmounts, tell } from '../amounts';
-import { startCopy } from '../copies/CopyRun';
+import { runOf, startCopy } from '../copies/CopyRun';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
 import { did } from '../rules/deeds';
@@ -54,7 +54,10 @@ interface Hunt {
   toldAt?: number;
 }
 
-/** The map is spent by the dig, so a hunt that is given up costs nothing. `chamber`: the type of the map that found one. */
+/**
+ * The map is spent by the dig, so a hunt that is given up costs nothing. `chamber`: the type of the map that found one,
+ * until that is decided.
+ */
 const kept = (player: Player) => player.keep<{ hunt?: Hunt; chamber?: number }>('treasureMap', () => ({}));
 const today = (player: Player) => player.daily('treasureMap', () => ({ freeGet: false }));
 
@@ -175,11 +178,14 @@ export const copyEntrances: Feature['copyEntrances'] = {
   [GameEnum.MAP_COPY_TYPE_TREASURE](player) {
     const type = kept(player).chamber;
     if (!type) return;
-    delete kept(player).chamber;
     startCopy(player, chamberOf(player), {
       lasts: CHAMBER_TIME,
-      ended: (_run, outcome) =>
-        outcome === 'won' ? reward(player, type, CHAMBER_PRIZES) : comfort(player, type),
+      waits: MINUTE,
+      ended(_run, outcome) {
+        delete kept(player).chamber;
+        if (outcome === 'won') reward(player, type, CHAMBER_PRIZES);
+        else comfort(player, type);
+      },
     });
   },
 };
@@ -196,7 +202,9 @@ export const messages = [
   on(cangbaotu.CS3004_CancelOpenCangBaoTuSchema, (player) => void delete kept(player).hunt),
 ];
 
-export const enter = giveUpChamber;
+/** Who has come back into his chamber goes on. */
+export const ready = (player: Player) => runOf(player) || giveUpChamber(player);
+
 export function newDay(player: Player) {
   setAmounts(player, { cangBaoTuUseCount: 0, cangBaoTuExtCount: 0 });
   // Whoever stands at the shop sees the new free map.
