@@ -8,8 +8,9 @@ import { Monster } from './Monster';
 const ELBOW_ROOM = 40;
 /** From a boss to its foe, whom its body would hide. */
 const BOSS_ROOM = 70;
-/** Map pixels to each side of a foe, behind whom a monster would not be seen. */
+/** Map pixels to each side: of a foe, behind whom a monster would not be seen, and of a monster, which would hide him. */
 const BACK = 25;
+const FRONT = 35;
 /** Degrees by which it goes round the foe to find room. */
 const ASIDE = [0, 45, -45, 90, -90, 135, -135, 180];
 
@@ -21,7 +22,17 @@ export function placeAround(monster: Monster, foe: Fighter, distance: number): P
   const start = towards(sprite, side, distance);
   const placeAt = (degrees: number) =>
     monster.map.ground.furthest(sprite.tile, tileAt(turned(start, sprite, degrees)));
-  return placeAt(ASIDE.find((degrees) => hasRoom(monster, middleOf(placeAt(degrees)), foe)) ?? 0);
+  const best =
+    ASIDE.find((degrees) => hasRoom(monster, middleOf(placeAt(degrees)), foe)) ??
+    // Rather in another's way than in the player's sight.
+    ASIDE.find((degrees) => !hides(monster, middleOf(placeAt(degrees)), foe));
+  return placeAt(best ?? 0);
+}
+
+/** Whether a monster that stands there and its foe are one behind the other, as the player sees them. */
+export function hides({ template }: Monster, place: Place, { sprite }: Fighter): boolean {
+  const width = place.y < sprite.y ? BACK : FRONT * Math.max(template.monsterScale, 1);
+  return Math.abs(place.x - sprite.x) < width;
 }
 
 /** Map pixels over the ground that it leaves its foe. */
@@ -30,8 +41,7 @@ export const roomOf = ({ template, isBoss }: Monster) =>
 
 /** Whether a monster is seen there, and in nobody's way who has the same foe. */
 export function hasRoom(monster: Monster, place: Place, foe: Fighter): boolean {
-  const { x, y } = foe.sprite;
-  if (place.y < y && Math.abs(place.x - x) < BACK) return false;
+  if (hides(monster, place, foe)) return false;
   if (groundDistance(place, foe.sprite) < roomOf(monster)) return false;
   for (const other of monster.map.sprites.values()) {
     if (!(other instanceof Monster) || other === monster || other.isDead || other.foe !== foe) continue;

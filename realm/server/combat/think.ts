@@ -8,7 +8,7 @@ import { groundDistance, middleOf } from '../scene/places';
 import { beginChant, cast, isReady, mayCast } from './casts';
 import type { Fighter } from './Fighter';
 import type { Monster } from './Monster';
-import { hasRoom, placeAround, roomOf } from './packs';
+import { hasRoom, hides, placeAround, roomOf } from './packs';
 import { fighterOf, PlayerFighter } from './PlayerFighter';
 import { enemiesOf, isSafe, mayAttack } from './relations';
 import type { Skill } from './Skill';
@@ -57,9 +57,10 @@ function fight(monster: Monster, foe: Fighter, now: number) {
   // The last of its skills are its strongest.
   const skill = skills.findLast((one) => distance <= one.reach + bulk && isReady(monster, one));
   const reach = (skill ?? skills[0]).reach + bulk;
-  // Who has run into it would not be seen: between two blows it steps back.
-  const isInside = !skill && distance < roomOf(monster) / 2 && !monster.path.length;
-  if (distance > reach || isInside) return chase(monster, foe, reach);
+  // Who has run into it, or behind it, would not be seen: between two blows it steps back or aside.
+  const isInSight = distance < roomOf(monster) / 2 || hides(monster, monster, foe);
+  const stepsAway = !skill && isInSight && !monster.path.length;
+  if (distance > reach || stepsAway) return chase(monster, foe, reach);
   if (isTakingPlace(monster, foe, reach)) return;
   if (!skill) return halt(monster);
   if (!mayCast(monster, skill)) return;

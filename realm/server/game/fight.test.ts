@@ -155,6 +155,7 @@ test('a monster gives up far from home, and is whole again; a fierce one needs n
 test.each([
   ['the side', 12, 3],
   ['behind', 6, 0],
+  ['the front', 6, 8],
 ])('a pack that comes from %s stands around its foe, where each is seen', (_, dx, dy) => {
   const { realm, join, spawn } = field();
   const hero = fighterOf(join({ lv: 60 }).player);
@@ -165,7 +166,7 @@ test.each([
   const { x, y } = hero.sprite;
   for (const [i, boar] of pack.entries()) {
     expect(groundDistance(boar, hero.sprite)).toBeLessThanOrEqual(100);
-    expect(boar.y < y && Math.abs(boar.x - x) < 25).toBe(false);
+    expect(Math.abs(boar.x - x)).toBeGreaterThanOrEqual(boar.y < y ? 25 : 35);
     for (const other of pack.slice(i + 1)) expect(groundDistance(boar, other)).toBeGreaterThanOrEqual(35);
   }
 });

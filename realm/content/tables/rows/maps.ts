@@ -24,6 +24,8 @@ const IN_DUNGEON = '1;1;1;0;1;1;0;1;0;0';
 /** The menu is folded, so that the health of a boss has room. */
 const IN_FIELD = '1;1;1;0;1;1;1;1;1;0';
 const BOSS = 3;
+/** Of a monster's name. */
+const HOSTILE = '#ff9d8a';
 const SPEED = 160;
 /** The column is one byte. */
 const LAST_PLACE = 127;
@@ -138,8 +140,9 @@ export default [
           buffKey: 'steadfast',
           buffVisible: ['steadfast'],
           title: 'boss',
-          monstertag: ['', ColorUtils.ORANGE_TEXT],
         }),
+        // Among many of them the hero's white name is found.
+        monstertag: ['', isBoss ? ColorUtils.ORANGE_TEXT : HOSTILE],
         bigBloodType: isBoss ? 2 : 0,
         bossHead: headOf(model),
         corpseLastTime: 2000,
