@@ -71,7 +71,8 @@ export async function startRealm({
             middlewareMode: true,
             ws: live && { server: http },
             hmr: live,
-            watch: live ? {} : null,
+            // What a test or a build writes there doesn't load a page anew that somebody plays.
+            watch: live ? { ignored: ['**/build/**'] } : null,
           },
         })
       : undefined;
