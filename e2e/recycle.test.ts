@@ -47,6 +47,24 @@ test('a newcomer is led to the recycler, and exactly the ticked pieces go', asyn
   expect((await player.find('cb_recover'))?.selected).toBe(false);
 });
 
+test('who comes with a bag full of unbound pieces finds them ticked, for this once', async () => {
+  const spare = 'E1010000';
+  let room = 0;
+  const { player, inRealm } = await playAs(realm, {
+    commands: ['@privilege 1'],
+    prepare(hero) {
+      const inventory = inventoryOf(hero);
+      room = hero.state.packIndex - inventory.cells(BACKPACK).length;
+      inventory.add({ id: spare, count: room, bind: false });
+    },
+  });
+  // The question that a full bag asks.
+  await player.click('img_y');
+  await player.see(`${PAGE} > lb_count`, `已选${room}件`);
+  await player.click('btn_recover');
+  await expect.poll(() => inventoryOf(inRealm).count(spare)).toBe(0);
+});
+
 test('with the privilege, a full bag makes room by itself', async () => {
   const spare = 'E1010000';
   const { player, inRealm, command } = await playAs(realm, { commands: ['@privilege 1'] });

@@ -47,6 +47,8 @@ const arrLv = ['任意转生级别', ...Array.from({ length: 10 }, (_, level) =>
 /** The pieces of a container with their ticks, the filters that set these, and what recycling would bring. */
 export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecoveryUI>, number | undefined> {
   private _equipAllinfo: readonly ItemInfo[] = [];
+  /** Pieces that are not bound are taken only to make room, until the page closes. */
+  private _makesRoom = false;
 
   override get mdrName() {
     return 'EquipRecovery1Mediator';
@@ -60,7 +62,10 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
 
     this.bindMenu(ui.box_quality, ui.html_quality, arrLvQuality, 'indexQuality');
     this.bindMenu(ui.box_level, ui.html_level, arrLv, 'indexLevel');
-    ui.cb_bind.on('click', this, this.updateView);
+    ui.cb_bind.on('click', this, () => {
+      this._makesRoom = false;
+      this.updateView();
+    });
     ui.cb_level.on('click', this, this.updateView);
     ui.cb_recover.on('click', this, this.switchAuto);
     ui.btn_recover.on('click', this, this.recycle);
@@ -105,6 +110,16 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
     this._view.list_equip.scrollTo(0);
     this.showAuto();
     this.updateView();
+    this.makeRoom();
+  }
+
+  /** A full bag has sent him here. If all that the settings spare is not bound, he would leave with it as it was. */
+  private makeRoom() {
+    const { props, equipRecycle } = Global.model;
+    const { cb_bind } = this._view;
+    if (cb_bind.selected || props.emptyCellNum + equipRecycle.selected.length >= FEW) return;
+    this._makesRoom = cb_bind.selected = true;
+    this.updateView();
   }
 
   /** Ticks made by hand go with the page: automatic recycling must not take what the player has only tried. */
@@ -112,6 +127,7 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
     const { equipRecycle } = Global.model;
     // What recycles by itself makes room in the bag, whichever container was open here.
     equipRecycle.itemType = ItemContainerTypeEnum.BACKPACK;
+    if (this._makesRoom) this._makesRoom = this._view.cb_bind.selected = equipRecycle.isBind = false;
     if (equipRecycle.isOnShow) equipRecycle.selectBySettings();
     equipRecycle.isOnShow = false;
     super.hide();

@@ -45,7 +45,7 @@ export class MediatorDisPlayManager {
   /** The pop-up with further systems; the main screen's own code sets it. */
   static moreSysType: WindowClass | undefined;
 
-  /** Page time of the last click in a dialog, or on the shade below it. */
+  /** The frame of the last click in a dialog, or on the shade below it. */
   private static _dialogClickedAt = -1;
   private static readonly _slides = new WeakMap<Node, Slide>();
   private static _mask: Shape | undefined;
@@ -68,7 +68,7 @@ export class MediatorDisPlayManager {
 
   /** Closes those that the pointer is beside. A click that closes a dialog above one is not meant for that one. */
   static checkHideSuspensions() {
-    const isForDialog = this._dialogClickedAt === timer.now();
+    const isForDialog = this._dialogClickedAt === timer.currTimer;
     for (const [name, entry] of Object.entries(this.suspensionObj)) {
       if (entry?.mdr.isShow) {
         const { display, mdr } = entry;
@@ -152,6 +152,6 @@ export class MediatorDisPlayManager {
   }
 
   static {
-    dialogs.on('click', this, () => (this._dialogClickedAt = timer.now()));
+    dialogs.on('click', this, () => (this._dialogClickedAt = timer.currTimer));
   }
 }
