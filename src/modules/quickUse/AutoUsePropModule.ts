@@ -20,6 +20,9 @@ const TEXT_PIECES = 3908;
 /** The kind of item that teaches a skill. */
 const SKILL_BOOK = 317;
 
+/** The most that finds room there. */
+const SCALE = 1.08;
+
 // Milliseconds.
 const PUT_ON_PAUSE = 1000;
 const UNSEEN_PAUSE = 2000;
@@ -45,9 +48,9 @@ export class AutoUsePropModule extends UIBase<InstanceType<typeof AutoUsePropUI>
 
   protected override initMdr() {
     const ui = (this._view = new AutoUsePropUI());
-    this.mobileScaleShow(ui);
-    // Beside the buttons under the map box, and clear of those above and below.
-    LayoutManager.add(ui, 2, 1, -190, -64);
+    this.mobileScaleShow(ui, SCALE);
+    // Beside the buttons under the map box, and clear of the unfolded menu above and the bottom bar.
+    LayoutManager.add(ui, 2, 1, -190, -54);
     ui.prop.hasName = false;
     // The second half of a double click would hit the next prompt, which the player has not seen.
     const onClick = (button: Node, run: () => void) =>

@@ -45,7 +45,7 @@ export class MediatorDisPlayManager {
   /** The pop-up with further systems; the main screen's own code sets it. */
   static moreSysType: WindowClass | undefined;
 
-  /** The frame of the last click in a dialog, or on the shade below it. */
+  /** Frame time of the last click in a dialog, or on the shade below it. */
   private static _dialogClickedAt = -1;
   private static readonly _slides = new WeakMap<Node, Slide>();
   private static _mask: Shape | undefined;
