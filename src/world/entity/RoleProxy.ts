@@ -193,7 +193,7 @@ export class RoleProxy extends Single {
     const x = stage.width - right - width + (width - charWidth * text.length) / 2;
     Trace.log(`加经验：${text}`);
     BloodEffect.creat().start(EXPERIENCE_KIND, text, x, (stage.height - charHeight) / 2, {
-      parent: layers.layTopContainer,
+      parent: layers.layHudContainer,
     });
   }
 
