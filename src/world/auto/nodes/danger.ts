@@ -22,7 +22,9 @@ const NEAR = 250;
 export const MainCharStepAside: BehaviorNode = ({ target }) => {
   const place = target.positionComponent;
   const mark = MarkedGround.instance.near(place, NEAR);
-  if (!mark || timer.currTimer < mark.since + NOTICE) return FAILURE;
+  if (!mark) return FAILURE;
+  // A blow that he began now would hold him, on a slow device until it is too late.
+  if (timer.currTimer < mark.since + NOTICE) return RUNNING;
   const isSafe = (x: number, y: number) =>
     GameMathUtils.get3dDistanceFromTowPixelPoint({ x, y }, mark) > mark.radius;
   const goal = isMoving(target) && target.moveComponent.movePathArr.at(-1);
