@@ -1,3 +1,4 @@
+import type { Button } from '../../src/kit/display/Button';
 import type { List } from '../../src/kit/display/List';
 import type { Node } from '../../src/kit/display/Node';
 import type { Stage } from '../../src/kit/stage/Stage';
@@ -274,10 +275,11 @@ export class Eyes {
     const middle = this.middleOf(node);
     const [x, y] = [middle.x / stage.pageScale, middle.y / stage.pageScale];
     const { skin = '', selected = false } = node as Partial<Found>;
+    const disabled = node.disabled || ('isAwaiting' in node && (node as Button).isAwaiting);
     const { length } = 'getCell' in node ? (node as List) : node.children.filter(({ visible }) => visible);
     // On a portrait page the stage lies a quarter turn.
     const place = stage.turned ? { x: window.innerWidth - y, y: x } : { x, y };
-    return { ...place, text: this.textOf(node), skin, disabled: node.disabled, selected, length };
+    return { ...place, text: this.textOf(node), skin, disabled, selected, length };
   }
 
   private ownText(node: Node): string {

@@ -9,6 +9,7 @@ import { Browser } from '../../kit/host/Browser';
 import { stage } from '../../kit/stage/Stage';
 import { UserModel } from '../../modules/user/UserModel';
 import { UserProxy } from '../../modules/user/UserProxy';
+import { LoginProxy } from '../../net/login/LoginProxy';
 import { RobotRecord } from '../../net/RobotRecord';
 import { addLayers } from '../../ui/layers';
 import { UiModel } from '../../ui/UiModel';
@@ -21,6 +22,7 @@ export class GameMain {
     registerWindows(gameWindows);
     registerPages(gamePages);
     UiModel.makeScene = () => new BaseStage3dSprite();
+    Button.whenAnswered = (ready) => LoginProxy.instance.whenAnswered(ready);
     Lang.parser();
     UserModel.instance.isMobile = Browser.onMobile;
     tellFeatures('prepare');

@@ -17,7 +17,10 @@ export interface ButtonProps extends ImageProps {
   selected?: boolean;
   /** Each click selects or deselects it. */
   toggle?: boolean;
-  /** A double click presses it once: for what spends without a question, or does something else the next time. */
+  /**
+   * A double click presses it once, and so does another press before the answer: for what spends without a question, and
+   * for what is refused or does something else the next time.
+   */
   singleClick?: boolean;
   /** Read by the content builder, which paints the picture with so many states. The button counts them itself. */
   stateNum?: number;
@@ -29,8 +32,16 @@ const fingerSize = Browser.isTouched ? 48 : 0;
 
 /** A picture to press. The picture brings up to three states: normal, over, pressed. */
 export class Button extends Image {
+  /**
+   * Called after a press of a button for single clicks, with what lets it take the next. The network calls that when the
+   * server has answered.
+   */
+  static whenAnswered = (ready: () => void) => ready();
+
   toggle = false;
   singleClick = false;
+  /** It takes no press until the answer to the last one is there. */
+  isAwaiting = false;
   private _label: Label | undefined;
   private _colors = ['#f2ceaa'];
   private _selected = false;
@@ -123,10 +134,16 @@ export class Button extends Image {
 
   override event(type: string, data?: unknown): boolean {
     const click = this.singleClick && type === 'click' ? (data as PointerInput | undefined) : undefined;
-    if (!click || !stage.pointer.isRepeated(click)) return super.event(type, data);
-    // Nor does the list whose cell it is in hear of it.
-    click.stopPropagation();
-    return false;
+    if (!click) return super.event(type, data);
+    if (this.isAwaiting || stage.pointer.isRepeated(click)) {
+      // Nor does the list whose cell it is in hear of it.
+      click.stopPropagation();
+      return false;
+    }
+    const isHeard = super.event(type, data);
+    this.isAwaiting = true;
+    Button.whenAnswered(() => (this.isAwaiting = false));
+    return isHeard;
   }
 
   override hitTest(x: number, y: number): boolean {

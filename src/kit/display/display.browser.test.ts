@@ -4,6 +4,7 @@ import { pointer, testStage } from '../testing/stage';
 import { glyphs } from '../text/GlyphAtlas';
 import { timer } from '../time/Timer';
 import { Tween } from '../time/Tween';
+import { Button } from './Button';
 import { dialogs } from './DialogManager';
 import { box, build, button, dialog, label, list, panel, richText, textInput, view } from './layout';
 import { Node, type PointerInput } from './Node';
@@ -273,6 +274,21 @@ test('a double click does not close the dialog that its first half has opened', 
   expect(ask.isPopup).toBe(true);
   mouse.click({ x: 60, y: 20 });
   expect(ask.isPopup).toBe(false);
+});
+
+test('a button for single clicks takes no other press until the answer is there', () => {
+  const pressed = vi.fn();
+  const answers: (() => void)[] = [];
+  const line = vi.spyOn(Button, 'whenAnswered').mockImplementation((ready) => void answers.push(ready));
+  stage.addChild(build(button({ width: 90, height: 50, singleClick: true }))).on('click', null, pressed);
+  // Too far apart for a double click.
+  mouse.click({ x: 10, y: 40 });
+  mouse.click({ x: 40, y: 40 });
+  expect(pressed).toHaveBeenCalledTimes(1);
+  answers[0]();
+  mouse.click({ x: 70, y: 40 });
+  expect(pressed).toHaveBeenCalledTimes(2);
+  line.mockRestore();
 });
 
 test('a double click presses a button for single clicks once, and so does the row that it is in', () => {

@@ -1,5 +1,5 @@
 import { ResultTypeEnum } from '#proto/base';
-import { CS6_PingSchema, SC6_PingSchema, type SC6_Ping } from '#proto/common';
+import { SC6_PingSchema, type SC6_Ping } from '#proto/common';
 import { CS452_InterServiceLoginSchema, CS453_InterServiceLogoutSchema } from '#proto/interservice';
 import {
   CS1_LoginCheckSchema,
@@ -17,6 +17,7 @@ import { throwLater } from '../../kit/host/throwLater';
 import { HttpError } from '../../kit/net/httpGet';
 import { timer } from '../../kit/time/Timer';
 import { ClientSocket } from '../ClientSocket';
+import { Echo } from '../Echo';
 import { AutoReloadLogic } from './AutoReloadLogic';
 import { LoginLan } from './LoginLan';
 import { LoginModel } from './LoginModel';
@@ -49,6 +50,7 @@ export class LoginProxy extends Single {
   /** From the first connection on: message handlers stand, and a new token leads straight to a login check. */
   private _isSocketInit = false;
   private unansweredPings = 0;
+  private readonly _echo = new Echo();
   /** Counts up with every request and every lost connection: an older request's token is of no use. */
   private tokenRequest = 0;
 
@@ -212,6 +214,7 @@ export class LoginProxy extends Single {
   }
 
   private connectHandler() {
+    this._echo.begin();
     // A token admits once.
     if (Global.isReconnect) this.requestTokenUrl();
     else this.send_loginCheck();
@@ -256,13 +259,19 @@ export class LoginProxy extends Single {
   }
 
   private heartHandler() {
-    ClientSocket.send(CS6_PingSchema);
+    this._echo.ping();
     // A network that vanished closes nothing by itself.
     if (Global.isSocketConnect && this.unansweredPings++ >= MAX_UNANSWERED) this.onNetworkError();
   }
 
+  /** Runs once the server has answered all that was asked until now, or is not going to. */
+  whenAnswered(ready: () => void) {
+    this._echo.whenAnswered(ready);
+  }
+
   private pingRspd({ result, serverCurTime }: SC6_Ping) {
     this.unansweredPings = 0;
+    this._echo.pong();
     if (result === ResultTypeEnum.SUCCESS) Global.serverTime = serverCurTime;
   }
 

@@ -1,0 +1,45 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { CS6_PingSchema } from '#proto/common';
+import { timer } from '../kit/time/Timer';
+import { ClientSocket } from './ClientSocket';
+import { Echo } from './Echo';
+import { messageId } from './messageId';
+import { FakeWebSocket } from './testing/FakeWebSocket';
+
+const PING = messageId(CS6_PingSchema);
+let echo: Echo;
+
+beforeEach(() => {
+  vi.stubGlobal('WebSocket', FakeWebSocket);
+  ClientSocket.websocket.connect('ws://game:1');
+  FakeWebSocket.last.open();
+  echo = new Echo();
+  echo.begin();
+});
+afterEach(() => FakeWebSocket.last.drop());
+
+test('all is answered with the ping behind it, not with an earlier one', () => {
+  const ready = vi.fn();
+  echo.ping();
+  echo.whenAnswered(ready);
+  expect(FakeWebSocket.last.sent).toEqual([PING, PING]);
+  echo.pong();
+  expect(ready).not.toHaveBeenCalled();
+  echo.pong();
+  expect(ready).toHaveBeenCalledTimes(1);
+});
+
+test('nobody waits for what a lost connection has taken along, nor without one', () => {
+  const [first, second, third] = [vi.fn(), vi.fn(), vi.fn()];
+  // Ahead of the real clock, so that only the test moves it.
+  timer.update(1e7);
+  echo.whenAnswered(first);
+  timer.update(1e7 + 5000);
+  expect(first).toHaveBeenCalledTimes(1);
+  echo.whenAnswered(second);
+  echo.begin();
+  expect(second).toHaveBeenCalledTimes(1);
+  FakeWebSocket.last.drop();
+  echo.whenAnswered(third);
+  expect(third).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,54 @@
+import { CS6_PingSchema } from '#proto/common';
+import { timer } from '../kit/time/Timer';
+import { ClientSocket } from './ClientSocket';
+
+/** Milliseconds after which nobody waits any longer: the answer may have gone down with a connection. */
+const PATIENCE = 5000;
+
+interface Waiting {
+  /** The number of the ping that was sent behind the request. */
+  readonly ping: number;
+  readonly ready: () => void;
+}
+
+/** Pings. The server answers in order: once one is back, so is all that was asked before it. */
+export class Echo {
+  private _sent = 0;
+  private _heard = 0;
+  private _waiting: Waiting[] = [];
+
+  /** A new connection: what was sent on the last is never answered. */
+  begin() {
+    this._sent = this._heard = 0;
+    this.release(() => true);
+  }
+
+  ping() {
+    this._sent++;
+    ClientSocket.send(CS6_PingSchema);
+  }
+
+  /** During an event between servers both answer. */
+  pong() {
+    this._heard = Math.min(this._heard + 1, this._sent);
+    this.release(({ ping }) => ping <= this._heard);
+  }
+
+  /** Runs once all is answered that has been asked until now; at once without a connection. */
+  whenAnswered(ready: () => void) {
+    if (!ClientSocket.websocket.connected) return ready();
+    this.ping();
+    const one = { ping: this._sent, ready };
+    this._waiting.push(one);
+    timer.once(PATIENCE, one, () => this.release((other) => other === one));
+  }
+
+  private release(isDue: (one: Waiting) => boolean) {
+    const due = this._waiting.filter(isDue);
+    this._waiting = this._waiting.filter((one) => !due.includes(one));
+    for (const one of due) {
+      timer.clearAll(one);
+      one.ready();
+    }
+  }
+}
