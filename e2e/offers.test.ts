@@ -118,6 +118,9 @@ test('the four pet offers sell once; what was paid and spent is claimed on the c
   await player.see('DiscountGiftMediator > img_has');
   expect(inRealm.state.gold).toBeLessThan(gold);
   await player.shot('offers-special');
+  // A link turns the open window to the pack that it names.
+  await player.ask(({ assist }) => assist.toLink(29_122, true, ['3']));
+  await player.see('DiscountGiftMediator > btn_award');
   await player.click('NewTehui > btn_close');
 
   await openMenu(player, 'btn28110', 2);
