@@ -101,8 +101,9 @@ test('a member takes what the guild gives, raises his xinfa and does a task', as
   await player.see('FamilyInfoMediator > lb_fmName', '青云门');
   await player.shot('family-info');
 
-  game.turn.run(() => trade(inRealm, [], [{ of: 'activity', count: 20 }]));
   await player.click('btn_salary');
+  await player.see('lb_huoyuedu', /：0\/20/);
+  game.turn.run(() => trade(inRealm, [], [{ of: 'activity', count: 20 }]));
   await player.see('lb_huoyuedu', /20\/20/);
   await player.shot('family-salary');
   await player.click('btn_reward');

@@ -33,6 +33,8 @@ export class FamilySalaryMediator extends FamilyPopup<InstanceType<typeof Family
 
   protected override registerN() {
     this.subscribe(EventEnum.FAMILY_SALARY_INFO, this.showState);
+    // He may be earning it while he looks, and midnight begins anew.
+    this.subscribe(EventEnum.HUOYUEDU_INFO, this.ask);
     // Opened by a link, it may stand before the guild's record has come.
     this.subscribe(EventEnum.FAMILY_INFO, this.showLevel);
     this.subscribe(EventEnum.FAMILY_INFO_CHANGE, this.showLevel);
@@ -43,7 +45,11 @@ export class FamilySalaryMediator extends FamilyPopup<InstanceType<typeof Family
     ui.btn_reward.visible = ui.img_awarded.visible = ui.box_more.visible = false;
     ui.lb_huoyuedu.text = '';
     this.showLevel();
-    this.inquire(() => Global.model.familyProxy.send856_familySalaryInfo());
+    this.inquire(() => this.ask());
+  }
+
+  private ask() {
+    Global.model.familyProxy.send856_familySalaryInfo();
   }
 
   private showLevel() {
