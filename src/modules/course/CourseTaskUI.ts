@@ -14,7 +14,7 @@ export const CourseTaskUI = view(
     label({ name: 'lb_gives', ...text.value, color: color.gold, x: 12, y: 422, width: 240, align: 'center' }),
     attributeTable({ name: 'attributes', x: 32, y: 452, width: 200 }),
     progressBox({ name: 'box_progress', x: taskHead.x + gap.wide, y: 58, width: 540 }),
-    mainButton({ name: 'btn_complete', label: '突 破', right: gap.edge, y: 22 }),
+    mainButton({ name: 'btn_complete', singleClick: true, label: '突 破', right: gap.edge, y: 22 }),
     emptyNote({ name: 'note', text: '所有历程都已走完，江湖任你来去', ...taskHead, height: pageSize.height }),
   ]),
 );

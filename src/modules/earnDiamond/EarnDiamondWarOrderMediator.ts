@@ -39,6 +39,7 @@ const EarnDiamondWarOrderUI = view(
     embed(EarnDiamondMainItemRender, { name: 'milestone', bottom: 0 }),
     mainButton({
       name: 'btn_awarded',
+      singleClick: true,
       label: '一键领取',
       labelSize: fontSize.body,
       right: gap.edge,

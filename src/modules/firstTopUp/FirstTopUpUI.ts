@@ -45,9 +45,9 @@ export const FirstTopUpUI = view(
       label({ name: 'lb_kind', ...text.value, y: 118, width: offer.width, align: 'center' }),
       rewardRow({ name: 'itemList', y: 172, width: offer.width, names: true, effect: '11015' }),
     ]),
-    mainButton({ name: 'freeBtn', label: '免费领取', ...action, visible: false }),
+    mainButton({ name: 'freeBtn', singleClick: true, label: '免费领取', ...action, visible: false }),
     payButton({ name: 'topUpBtn', ...action, visible: false }),
-    mainButton({ name: 'receiveBtn', label: '领取奖励', ...action, visible: false }),
+    mainButton({ name: 'receiveBtn', singleClick: true, label: '领取奖励', ...action, visible: false }),
     label({
       name: 'isOverdue',
       ...text.title,

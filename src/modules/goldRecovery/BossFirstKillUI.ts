@@ -87,9 +87,18 @@ export const BossFirstKillUI = view(
       heading('击杀奖励', 300),
       rewardRow({ name: 'list_item2', y: 342, width: WIDTH }),
       countDown({ name: 'lb_refreshTime', ...centred, format: hoursFormat, endText: '', y: 436 }),
-      button({ name: 'btn_opt', skin: 'Common/btn_red.png', centerX: 0, y: 472, width: 156, height: 52 }, [
-        image({ name: 'img_opt', centerX: 0, centerY: 0 }),
-      ]),
+      button(
+        {
+          name: 'btn_opt',
+          singleClick: true,
+          skin: 'Common/btn_red.png',
+          centerX: 0,
+          y: 472,
+          width: 156,
+          height: 52,
+        },
+        [image({ name: 'img_opt', centerX: 0, centerY: 0 })],
+      ),
       image({ name: 'img_receive', skin: 'Common/labelReceived.png', centerX: 0, y: 470 }),
     ]),
   ]),

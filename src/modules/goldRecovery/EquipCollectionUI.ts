@@ -36,7 +36,15 @@ export const CollectionTaskUI = view(
     image({ skin: 'Common/Main_Money02.png', x: 600, y: 25 }),
     label({ name: 'lb_count', ...text.heading, x: 636, height: 80, valign: 'middle' }),
     button(
-      { name: 'btn_reward', skin: 'Common/btn_red.png', right: gap.wide, y: 16, width: 146, height: 48 },
+      {
+        name: 'btn_reward',
+        singleClick: true,
+        skin: 'Common/btn_red.png',
+        right: gap.wide,
+        y: 16,
+        width: 146,
+        height: 48,
+      },
       [image({ name: 'img_reward', centerX: 0, centerY: 0 })],
     ),
     image({ name: 'img_receive', skin: 'Common/labelReceived.png', right: 56, centerY: 0 }),

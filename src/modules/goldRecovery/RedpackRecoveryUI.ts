@@ -18,7 +18,7 @@ export const RedpackRowUI = view(
     label({ name: 'lb_each', ...text.hint, x: 108, y: 62 }),
     image({ skin: 'Common/Main_Money02.png', x: 370, y: 40 }),
     label({ name: 'lb_count', ...text.heading, x: 406, height: HEIGHT, valign: 'middle' }),
-    mainButton({ name: 'btn_opt', label: '回 收', right: gap.wide, y: 29, width: 136 }),
+    mainButton({ name: 'btn_opt', singleClick: true, label: '回 收', right: gap.wide, y: 29, width: 136 }),
   ]),
 );
 

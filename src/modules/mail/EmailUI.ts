@@ -63,8 +63,8 @@ export const EmailUI = view(
         image({ skin: 'Common/row.png', width: TEXT_WIDTH, height: 104 }),
         rewardRow({ name: 'items', x: gap.edge, y: 20, width: TEXT_WIDTH - 2 * gap.edge }),
       ]),
-      sideButton({ name: 'btn_delete', label: '删 除', right: gap.edge, bottom: 2 }),
-      mainButton({ name: 'btn_receive', label: '领取附件', right: gap.edge, bottom: 2 }),
+      sideButton({ name: 'btn_delete', singleClick: true, label: '删 除', right: gap.edge, bottom: 2 }),
+      mainButton({ name: 'btn_receive', singleClick: true, label: '领取附件', right: gap.edge, bottom: 2 }),
     ]),
   ]),
 );

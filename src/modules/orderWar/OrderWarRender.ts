@@ -26,6 +26,7 @@ export const OrderWarRenderUI = view(
     image({ name: 'isHighHas', ...stamp, y: column.high + 48 }),
     mainButton({
       name: 'getBtn',
+      singleClick: true,
       label: '领取',
       labelSize: fontSize.body,
       centerX: 0,

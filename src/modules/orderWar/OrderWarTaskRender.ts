@@ -19,7 +19,7 @@ export const OrderWarTaskRenderUI = view(
     label({ name: 'expTxt', ...text.heading, color: color.enough, x: 78, y: 29 }),
     richText({ name: 'titleHtml', ...text.value, x: 150, y: 16, width: 440 }),
     label({ name: 'desTxt', ...text.hint, color: color.caption, x: 150, y: 48 }),
-    mainButton({ name: 'getBtn', label: '领取', ...action }),
+    mainButton({ name: 'getBtn', singleClick: true, label: '领取', ...action }),
     sideButton({ name: 'goBtn', label: '前往', ...action }),
     image({ name: 'isHas', skin: 'Common/HasReceived.png', right: 42, centerY: 0 }),
   ]),

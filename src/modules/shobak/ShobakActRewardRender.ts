@@ -25,7 +25,7 @@ export const SiegeHegemonyItemUI = view(
     image({ name: 'img_icon', x: gap.edge, y: 7, width: 110, height: 110 }),
     label({ name: 'lb_name', ...text.title, x: 144, y: 46 }),
     rewardRow({ name: 'list_award', x: 340, y: 22, width: 480, align: 'left', names: true }),
-    mainButton({ name: 'btn_get', label: '领 取', right: gap.wide, centerY: 0 }),
+    mainButton({ name: 'btn_get', singleClick: true, label: '领 取', right: gap.wide, centerY: 0 }),
   ]),
 );
 

@@ -22,7 +22,7 @@ const slots = [
   [495, 245],
 ];
 
-const drawButton = { y: 512, width: 200, height: 56 } as const;
+const drawButton = { y: 512, width: 200, height: 56, singleClick: true } as const;
 const keys = { ...text.overlay, y: 482, width: 170 } as const;
 const keyIcon = { y: 474, width: 32, height: 32 } as const;
 

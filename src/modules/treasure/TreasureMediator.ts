@@ -2,8 +2,6 @@ import { LotteryLogEnum } from '#proto/lottery';
 import { ColorUtils } from '../../core/ColorUtils';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
-import type { PointerInput } from '../../kit/display/Node';
-import { stage } from '../../kit/stage/Stage';
 import { AppModule } from '../../ui/AppModule';
 import { PropsView } from '../../ui/cells/PropsView';
 import { HelpNotesHandle } from '../../ui/HelpNotesHandle';
@@ -35,9 +33,7 @@ export class TreasureMediator extends UIBase<InstanceType<typeof NewTreasureComm
       cell.pos(x + (width - CELL) / 2, y + (height - CELL) / 2);
       return ui.box_items.addChild(cell);
     });
-    [ui.btn_1, ui.btn_2].forEach((button, i) =>
-      button.on('click', this, (input: PointerInput) => this.draw(costs()[i], input)),
-    );
+    [ui.btn_1, ui.btn_2].forEach((button, i) => button.on('click', this, () => this.draw(costs()[i])));
     new HelpNotesHandle(ui.btn_help, TIP_RULES);
   }
 
@@ -98,16 +94,14 @@ export class TreasureMediator extends UIBase<InstanceType<typeof NewTreasureComm
     this._view.list_record1.array = recordData.get(LotteryLogEnum.SERVERDRAW) ?? [];
   }
 
-  private draw({ id: draws, Itemid, shopid }: TbLotteryCost, input: PointerInput) {
+  private draw({ id: draws, Itemid, shopid }: TbLotteryCost) {
     const { props, tips, treasure, treasureProxy } = Global.model;
     const missing = draws - props.getPropCount(Itemid);
     const room = Number(treasure.getConfig('maxCapacity')) - props.treasureStoreLen;
     if (missing > 0 && treasure.alertBuy)
       AppModule.getInstance().showView(BuyItemsTipMediator, [shopid, missing]);
-    else if (missing > 0) {
-      // The keys of the first click are still on their way at the second of a double click.
-      if (!stage.pointer.isRepeated(input)) buyKeys(shopid, missing);
-    } else if (room < draws) tips.showTip(TIP_STORE_FULL);
+    else if (missing > 0) buyKeys(shopid, missing);
+    else if (room < draws) tips.showTip(TIP_STORE_FULL);
     else treasureProxy.sendLotteryDraw(draws);
   }
 }

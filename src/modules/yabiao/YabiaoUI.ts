@@ -14,7 +14,7 @@ const action = <const B extends string, const L extends string>(
   box({ x, y: 478, width: COLUMN }, [
     label({ ...text.caption, text: words, width: 156, align: 'right' }),
     label({ name: valueName, ...text.value, x: 156 }),
-    button({ name, skin, centerX: 0, y: gap.line, width: 170, height: 54 }, [
+    button({ name, singleClick: true, skin, centerX: 0, y: gap.line, width: 170, height: 54 }, [
       image({ skin: caption, centerX: 0, centerY: 0 }),
     ]),
   ]);

@@ -33,7 +33,9 @@ export interface Claim {
 
 /** The button of a reward: grey or "前往" while it is being earned, glowing when it can be claimed, then a stamp. */
 export class ClaimButton extends Node {
-  readonly button = this.addChild(build(mainButton({ name: 'btn_claim', labelSize: fontSize.body })));
+  readonly button = this.addChild(
+    build(mainButton({ name: 'btn_claim', singleClick: true, labelSize: fontSize.body })),
+  );
   private readonly _stamp = this.addChild(
     build(image({ skin: 'Common/labelReceived.png', centerX: 0, centerY: 0 })),
   );

@@ -24,7 +24,7 @@ export class CostRow extends Node {
   /** Runs on a press that the player can pay for. */
   onPay: (() => void) | undefined;
   stacked = false;
-  readonly button = this.addChild(build(mainButton({ name: 'btn_pay' })));
+  readonly button = this.addChild(build(mainButton({ name: 'btn_pay', singleClick: true })));
   private readonly _cells: CostCell[] = [];
   private _shown: readonly CostCell[] = [];
   private _isAllowed = true;
@@ -88,6 +88,8 @@ export class CostRow extends Node {
   /** In place of `onPay`: the button repeats while it is held. `send` answers whether it has sent its request. */
   repeating(send: () => boolean, tellShort: () => void = () => this.check()): RepeatingRaise {
     this.button.off('click', this, this.press);
+    // It has one request under way at a time anyway.
+    this.button.singleClick = false;
     return new RepeatingRaise(this.button, () => {
       if (!this._isAllowed || this.isEnough) return send();
       tellShort();

@@ -36,7 +36,7 @@ const DailyTaskItemUI = view(
     image({ name: 'img_unopen', skin: 'bigImage/Daily/GrayMask.png', ...size, visible: false }),
     image({ name: 'img_finish', skin: 'Daily/finished.png', right: 16, y: 2 }),
     box({ name: 'box_status', right: 12, y: 50, ...key }, [
-      button({ name: 'btn_status', skin: 'ButtonTitle/btn_blue01.png', ...key }),
+      button({ name: 'btn_status', singleClick: true, skin: 'ButtonTitle/btn_blue01.png', ...key }),
       image({ name: 'img_status', skin: 'ButtonTitle/btnFont_qw.png', centerX: 0, centerY: 0 }),
     ]),
   ]),

@@ -38,7 +38,7 @@ export const DailyActivitityUI = view(
         label({ ...text.caption, text: '晋升奖励' }),
         rewardRow({ name: 'list_award_medal', y: 28, width: 150, align: 'left' }),
       ]),
-      mainButton({ name: 'btn_up', label: '晋 升', right: gap.edge, y: 502, width: 144 }),
+      mainButton({ name: 'btn_up', singleClick: true, label: '晋 升', right: gap.edge, y: 502, width: 144 }),
     ]),
     box({ ...day, height: 140 }, [
       image({ skin: 'Common/panel.png', width: day.width, height: 140 }),

@@ -99,7 +99,13 @@ export const EquipmentCollectionUI = view(
     ]),
     label({ text: '集齐\n奖励', ...text.caption, x: page.x + 572, y: FOOT_Y + 26, leading: gap.tight }),
     embed(PropsView, { name: 'img_rewardbox', x: page.x + 616, y: FOOT_Y + 17 }),
-    mainButton({ name: 'btn_active', label: '激 活', x: page.x + page.width - 172, y: FOOT_Y + 22 }),
+    mainButton({
+      name: 'btn_active',
+      singleClick: true,
+      label: '激 活',
+      x: page.x + page.width - 172,
+      y: FOOT_Y + 22,
+    }),
     image({ name: 'sp_gotall', skin: 'EquipmentCollection/gotAll.png', x: page.x + 716, y: FOOT_Y + 8 }),
   ]),
 );

@@ -41,6 +41,6 @@ export const FamilyUpgradeUI = dialog(
     label({ text: '宗门资金：', ...text.caption, x: 60, y: 378 }),
     label({ name: 'lb_gonxian1', ...text.value, x: 159, y: 378 }),
     label({ name: 'lb_gonxian2', ...text.value, y: 378 }),
-    mainButton({ name: 'btn_upGrade', label: '升 级', right: 77, bottom }),
+    mainButton({ name: 'btn_upGrade', singleClick: true, label: '升 级', right: 77, bottom }),
   ]),
 );

@@ -12,7 +12,7 @@ export const FamilySharedEveryDayRenderUI = view(
     label({ name: 'des', ...text.value, x: gap.wide, centerY: 0 }),
     rewardRow({ name: 'list_item', x: 210, y: 10, width: 220, align: 'left' }),
     titledButton(
-      { name: 'rewardBtn', ...BUTTON, right: gap.edge, centerY: 0 },
+      { name: 'rewardBtn', singleClick: true, ...BUTTON, right: gap.edge, centerY: 0 },
       'img_claim',
       'ButtonTitle/btnFont_lq.png',
     ),

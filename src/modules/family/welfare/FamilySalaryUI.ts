@@ -35,7 +35,7 @@ export const FamilySalaryUI = dialog(
       rewardRow({ name: 'list_award', y: 66, width: WIDTH, names: true }),
     ]),
     label({ name: 'lb_huoyuedu', ...text.body, x: side + gap.wide, y: 406 }),
-    mainButton({ name: 'btn_reward', label: '领 取', right: side + gap.wide, bottom }),
+    mainButton({ name: 'btn_reward', singleClick: true, label: '领 取', right: side + gap.wide, bottom }),
     image({ name: 'img_awarded', skin: 'Common/labelReceived.png', right: 86, bottom }),
     box(
       { name: 'box_more', centerX: 0, y: 44, width: 490, height: 410, visible: false, mouseEnabled: true },

@@ -65,7 +65,7 @@ export const FamilyXinfaUI = view(
         image({ skin: 'Common/IconGongxian.png', x: 58, centerY: 0, width: 28, height: 28 }),
         label({ name: 'lb_money1', ...text.value, x: 90, centerY: 0 }),
         label({ name: 'lb_money2', ...text.value, centerY: 0 }),
-        mainButton({ name: 'btn_upgrade', label: '参 悟', right: gap.item }),
+        mainButton({ name: 'btn_upgrade', singleClick: true, label: '参 悟', right: gap.item }),
       ]),
       box({ name: 'box_limitLv', ...foot }, [
         label({ text: '继续参悟需要角色', ...text.heading, x: 64, centerY: 0 }),
