@@ -15,7 +15,6 @@ import { warnMissing, warnTwice } from '../kit/host/warnMissing';
 import { SocketClient } from '../kit/net/SocketClient';
 import { timer } from '../kit/time/Timer';
 import { LoginModel } from './login/LoginModel';
-import { MessageBytes } from './MessageBytes';
 import { messageId } from './messageId';
 import { PacketBase } from './PacketBase';
 import { ProtoIDEnums } from './ProtoIDEnums';
@@ -52,10 +51,10 @@ export class ClientSocket {
   private cross?: SocketClient;
   private readonly handlers = new Map<number, Handler>();
   /**
-   * A reader, and the latest message of each schema. Compiled code lives only as long as objects of the shape that it
-   * is for: without these, each collection of garbage threw away what decodes and handles messages.
+   * The latest message of each schema. Compiled code lives only as long as objects of the shape that it is for:
+   * without these, each collection of garbage threw away what decodes and handles messages.
    */
-  private readonly latest = new Map<unknown, unknown>([[MessageBytes, new MessageBytes(new Uint8Array())]]);
+  private readonly latest = new Map<DescMessage, unknown>();
 
   /** One decoder per id: the latest counts. */
   static registerSCProto(id: number, schema: DescMessage) {

@@ -5,12 +5,29 @@ const LONGEST = 32;
 /** A power of two. */
 const PLACES = 1024;
 
+/** Bytes of the longest body that is read without a reader of its own. */
+const ROOM = 8192;
+
 /** The latest short texts, each at the place that its letters lead to. */
 const recent = Array.from({ length: PLACES }, () => '');
 
 /** The body of a message. Most of its texts are ids, which come again and again: they are not made anew. */
 export class MessageBytes extends BinaryReader {
-  constructor(private readonly _bytes: Uint8Array) {
+  private static readonly _common = new MessageBytes(new Uint8Array(ROOM));
+
+  /** Until the next call: a reader takes more memory than most messages, so short ones share it. */
+  static of(body: Uint8Array): MessageBytes {
+    if (body.length > ROOM) return new MessageBytes(body);
+    const { _common: common } = this;
+    common._bytes.set(body);
+    common.pos = 0;
+    common.len = body.length;
+    return common;
+  }
+
+  declare len: number;
+
+  private constructor(private readonly _bytes: Uint8Array) {
     super(_bytes);
   }
 

@@ -10,7 +10,7 @@ type FieldReader = (message: Fields, reader: BinaryReader, wireType: WireType) =
  * and now and then ten times: too much for the dozens of messages that a battle brings in a second.
  */
 export function readMessage<T extends DescMessage>(schema: T, body: Uint8Array): MessageShape<T> {
-  return MessageReader.of(schema).read(new MessageBytes(body), body.length) as MessageShape<T>;
+  return MessageReader.of(schema).read(MessageBytes.of(body), body.length) as MessageShape<T>;
 }
 
 class MessageReader {

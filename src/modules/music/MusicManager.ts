@@ -1,11 +1,13 @@
 import { Global } from '../../core/Global';
+import { rememberText } from '../../core/helpers/rememberText';
 import { PlatformUtils } from '../../core/PlatformUtils';
 import { sound } from '../../kit/sound/SoundManager';
 
 const USUAL_DELAY = 1000;
 
-const soundUrl = (name: string) =>
-  PlatformUtils.isNative ? `${Global.musicPath_app}${name}.wav` : `${Global.musicPath}${name}.mp3`;
+const soundUrl = rememberText((name) =>
+  PlatformUtils.isNative ? `${Global.musicPath_app}${name}.wav` : `${Global.musicPath}${name}.mp3`,
+);
 
 /** The game's music and sound effects. Both are off until the player's settings have switched them. */
 export class MusicManager {

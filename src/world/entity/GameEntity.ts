@@ -34,6 +34,8 @@ export class GameEntity {
   isNeedControl = false;
   /** It is shown under the player's settings. */
   shieldBoo = true;
+  /** For those who take a list: a cast acts on its caster more than once. */
+  readonly alone: readonly GameEntity[] = [this];
 
   private readonly _components: (Component | undefined)[] = Array.from({ length: 20 });
   private _key: string;

@@ -33,7 +33,10 @@ test('drinks what the bag holds, then buys or tells; flees while a potion works,
   const items = new AutoUseItem();
   /** What happens in some seconds of frames. */
   const during = (seconds: number) => {
-    for (const end = now + seconds * 1000; now < end; now += 50) items.run();
+    for (const end = now + seconds * 1000; now < end; now += 50) {
+      Global.currentTime = now;
+      items.run();
+    }
     return done.splice(0).join(' ');
   };
 

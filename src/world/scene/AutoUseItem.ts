@@ -24,7 +24,7 @@ export class AutoUseItem {
   private _told = 0;
 
   run() {
-    const now = Global.serverTime;
+    const now = Global.currentTime;
     if (now < this._next) return;
     const { isUseMedicine, isUseBackItem } = Global.model.user;
     this._next = now + (isUseMedicine || isUseBackItem ? BUSY : IDLE);

@@ -41,16 +41,19 @@ export class CritterSkillControl {
   private show(kind: number) {
     const display = (this._display = new SkillDisplayControl(kind));
     display.reset(this._cast);
-    display.onBreak = () => this.end();
-    display.onFinish = () => {
-      this._bullets?.finish();
-      this.end();
-    };
+    display.owner = this;
+    display.onBreak = this.end;
+    display.onFinish = this.finish;
     display.play();
   }
 
   run() {
     this._display?.run();
+  }
+
+  private finish() {
+    this._bullets?.finish();
+    this.end();
   }
 
   private end() {

@@ -56,9 +56,12 @@ export class SkillDisplayControl implements ActionListener {
   static readonly TYPE_ATTACK_CONTROL = 0;
   static readonly TYPE_CHANT_CONTROL = 1;
 
-  /** Set after `reset`. */
+  // Set after `reset`.
+
   onFinish: (() => void) | undefined;
   onBreak: (() => void) | undefined;
+  /** The receiver of both, for methods that are not bound. */
+  owner: unknown;
 
   private _cast: DisplayContext | undefined;
   private _timeline = NO_TIMELINE;
@@ -159,22 +162,22 @@ export class SkillDisplayControl implements ActionListener {
   // It is cleared first, so that whoever is told may begin another cast at once.
 
   private doFinish() {
-    const { onFinish } = this;
+    const { onFinish, owner } = this;
     this.clear();
-    onFinish?.();
+    onFinish?.call(owner);
   }
 
   breakDisplay() {
-    const { onBreak } = this;
+    const { onBreak, owner } = this;
     this.clear();
-    onBreak?.();
+    onBreak?.call(owner);
   }
 
   /** Stops everything, and tells nobody. What an entry was still to take away is taken away now. */
   clear() {
     const { _running: running, _timeline: timeline, _due: due, _cast: cast } = this;
     this._isPlaying = false;
-    this._cast = this.onFinish = this.onBreak = undefined;
+    this._cast = this.onFinish = this.onBreak = this.owner = undefined;
     timer.clearAll(this);
     if (!cast) return;
     if (running.length) this._running = [];

@@ -1,5 +1,6 @@
 import { Global } from '../../../core/Global';
 import { GameMathUtils } from '../../../core/helpers/GameMathUtils';
+import { rememberText } from '../../../core/helpers/rememberText';
 import type { Place } from '../../../core/helpers/tiles';
 import { ComponentConst } from '../../entity/ComponentConst';
 import { EntityType } from '../../entity/EntityType';
@@ -13,15 +14,10 @@ import { SkillEffect } from './SkillEffect';
 
 /** Before the names that timelines give their effects. */
 export const EFFECT_FOLDER = 'ef/';
-const wholeNames = new Map<string, string>();
 const SHADOW_ALPHA = 0.6;
 
-/** The whole name of an effect below `EFFECT_FOLDER`; always the same text, as a new one takes memory with each play. */
-export function effectNamed(name: string): string {
-  let whole = wholeNames.get(name);
-  if (!whole) wholeNames.set(name, (whole = EFFECT_FOLDER + name));
-  return whole;
-}
+/** The whole name of an effect below `EFFECT_FOLDER`. */
+export const effectNamed = rememberText((name) => EFFECT_FOLDER + name);
 
 /** What makes a skill seen. Places are map pixels. */
 export class SkillDisplayUtils {
@@ -40,7 +36,7 @@ export class SkillDisplayUtils {
   static getActionEntityList(pars: ActionPars, actor: GameEntity, targets: readonly GameEntity[] = []) {
     switch (numberOf(pars[0])) {
       case TargetKind.SELF_ADD:
-        return present([actor]);
+        return present(actor.alone);
       case TargetKind.TARGET_RANDOM_ADD:
         return present([anyOf(present(targets))]);
       case TargetKind.TARGET_ALL_ADD:

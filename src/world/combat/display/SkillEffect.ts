@@ -1,5 +1,6 @@
 import { Global } from '../../../core/Global';
 import { removeFrom } from '../../../core/helpers/lists';
+import { rememberText } from '../../../core/helpers/rememberText';
 import type { Place } from '../../../core/helpers/tiles';
 import { timer } from '../../../kit/time/Timer';
 import { BaseEvent } from '../../../kv3d/base/EventDispatcher';
@@ -29,13 +30,7 @@ export interface SkillEffectOptions {
   onPlayed?: () => void;
 }
 
-const urls = new Map<string, string>();
-
-function urlOf(name: string): string {
-  let url = urls.get(name);
-  if (!url) urls.set(name, (url = byteUrl(Scene_data.fileRoot + GamePath.getParticlePath(name))));
-  return url;
-}
+const urlOf = rememberText((name) => byteUrl(Scene_data.fileRoot + GamePath.getParticlePath(name)));
 
 /** Takes what is still done to removed effects, whose own serve others by then. */
 const discarded = new CombineParticle();

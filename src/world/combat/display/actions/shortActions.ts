@@ -1,4 +1,5 @@
 import { Global } from '../../../../core/Global';
+import { rememberText } from '../../../../core/helpers/rememberText';
 import { SetType } from '../../../../core/SetType';
 import { ComponentConst } from '../../../entity/ComponentConst';
 import { EntityType } from '../../../entity/EntityType';
@@ -9,7 +10,7 @@ import { SkillDisplayUtils } from '../SkillDisplayUtils';
 import { SkillEffect } from '../SkillEffect';
 import { type DisplayContext, ShortAction } from './SkillDisplayActionBase';
 
-const SOUND_FOLDER = 'sound/skill/';
+const soundNamed = rememberText((name) => `sound/skill/${name}`);
 /** Milliseconds within which the same sound is not started again. */
 const SOUND_GUARD = 100;
 
@@ -70,14 +71,14 @@ const isHeard = ({ entityType, isMain }: GameEntity) => entityType !== EntityTyp
 export class SkillDisplayPlaySoundAction extends ShortAction {
   protected act() {
     if (!isHeard(this.cast.caster)) return;
-    Global.model.music.playSound(SOUND_FOLDER + textOf(this.model.pars[0]), 1, '', SOUND_GUARD);
+    Global.model.music.playSound(soundNamed(textOf(this.model.pars[0])), 1, '', SOUND_GUARD);
   }
 }
 
 /** Parameter: the sound's name. It also ends when the display does so before this entry's turn. */
 export class SkillDisplayStopSoundAction extends ShortAction {
   protected act() {
-    if (isHeard(this.cast.caster)) Global.model.music.stopSound(SOUND_FOLDER + textOf(this.model.pars[0]));
+    if (isHeard(this.cast.caster)) Global.model.music.stopSound(soundNamed(textOf(this.model.pars[0])));
   }
 
   override finallyClear() {
