@@ -137,7 +137,7 @@ export async function startFight() {
     entityMgr: mgr,
     entityUtils: new EntityUtils(),
     sceneCharUtil: new SceneCharUtil(),
-    skill: { getAttackSkillid: () => SKILL },
+    skill: { getAttackSkillid: () => SKILL, getAutoPlayNextSkillId: () => '' },
     user: { id: 'me', data, isCanMove: true, getGameSetVo: () => undefined },
     tabBase: {
       tbMapPublicData: {},
