@@ -2,6 +2,7 @@
 import { loader } from '../../kit/load/Loader';
 import { stage } from '../../kit/stage/Stage';
 import { UIModule } from '../../ui/frame/UIModule';
+import { Turns } from '../../ui/Turns';
 import type { UIBase } from '../../ui/UIBase';
 import { hideSample, loadWindowSamples, showSample } from './windowSamples';
 
@@ -32,6 +33,8 @@ export function open(name: string) {
 export async function openWhole(name: string) {
   open(name);
   for (const end = performance.now() + PATIENCE; performance.now() < end;) {
+    // A pop-up would wait for its turn, which only comes with the frames.
+    Turns.showWaiting();
     if (shown()?.isShow && !loader.isBusy) break;
     await new Promise((next) => setTimeout(next, POLL_TIME));
   }
