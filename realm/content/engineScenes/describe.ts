@@ -1,5 +1,4 @@
 // A landscape as the numbers of a scene file: its grid, terrain, light, probes and boxes.
-import type { Box } from '../../../src/kv3d/math/Box';
 import {
   LeafType,
   type AstarDataMesh,
@@ -7,6 +6,7 @@ import {
   type QuadTreeData,
   type TerrainTile,
 } from '../../../src/kv3d/spare/files/SceneFile';
+import type { Box } from '../../../src/kv3d/spare/math/Box';
 import { noise2 } from '../maps/noise';
 import type { Landscape, Rgb } from './landscapes';
 import { shaded } from './pictures';

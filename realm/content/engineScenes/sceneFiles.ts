@@ -1,8 +1,11 @@
-import { encodeGroup, encodeModel, ItemType } from '../../../src/kv3d/files/GroupFile';
+import { encodeGroup, ItemType } from '../../../src/kv3d/files/GroupFile';
 import { encodeMaterial, pictureMaterial } from '../../../src/kv3d/files/MaterialFile';
 import { fileSection, imageSection, SectionTag, type SectionEntry } from '../../../src/kv3d/files/sections';
-import { getMapUrl, getModelUrl, getZipMapUrl } from '../../../src/kv3d/res/UnitFunction';
+import { getModelUrl } from '../../../src/kv3d/res/UnitFunction';
+import { encodeModel } from '../../../src/kv3d/spare/files/ModelFile';
 import { encodeScene, encodeTerrain } from '../../../src/kv3d/spare/files/SceneFile';
+import { getZipMapUrl } from '../../../src/kv3d/spare/res/UnitFunction';
+import { getMapUrl } from '../../../src/kv3d/spare/res/UnitFunction';
 import type { Output } from '../building/Job';
 import { effectUrl } from '../particles/effectUrl';
 import { lightAt, probeArea, quadTree, SUN, terrainTile, TILE, tileCorners, walkGrid } from './describe';

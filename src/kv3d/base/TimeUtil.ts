@@ -14,7 +14,6 @@ interface Timer {
 export let START_TIME = Date.now();
 /** The clock at the end of the last update. */
 export let time = 0;
-export let lastTime = 0;
 
 let begin = performance.now();
 
@@ -26,23 +25,11 @@ const timeOuts: (Timer | null)[] = [];
 export function init() {
   START_TIME = Date.now();
   begin = performance.now();
-  time = lastTime = 0;
+  time = 0;
 }
 
 export function getTimer() {
   return performance.now() - begin;
-}
-
-export function getTimerSecond() {
-  return getTimer() / 1000;
-}
-
-export function saveNowTime() {
-  lastTime = getTimer();
-}
-
-export function getUseTime() {
-  return getTimer() - lastTime;
 }
 
 /** Calls a function on every update with the milliseconds since the last one. */
@@ -136,5 +123,3 @@ function compact(entries: unknown[]) {
   for (let i = 0; i < entries.length; i++) if (entries[i]) entries[kept++] = entries[i];
   entries.length = kept;
 }
-
-export * from './timeTexts';

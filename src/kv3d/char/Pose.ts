@@ -1,5 +1,4 @@
 import { Channel, type ClipFile } from '../files/ClipFile';
-import { md5W } from '../math/rotation';
 
 /** Numbers that say how a bone stands: the quaternion of its turn, then its place. */
 export const POSE = 7;
@@ -79,4 +78,10 @@ export function multiply(
   out[k + 1] = aw * by - ax * bz + ay * bw + az * bx;
   out[k + 2] = aw * bz + ax * by - ay * bx + az * bw;
   out[k + 3] = aw * bw - ax * bx - ay * by - az * bz;
+}
+
+/** Engine files keep x, y and z of a unit quaternion; its w is never positive, and rounding may leave none. */
+export function md5W(x: number, y: number, z: number) {
+  const rest = 1 - (x * x + y * y + z * z);
+  return rest < 0 ? 0 : -Math.sqrt(rest);
 }

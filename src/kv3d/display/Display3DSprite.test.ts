@@ -1,10 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { Scene_data } from '../base/Scene_data';
-import { TexType, type MaterialFile } from '../files/MaterialFile';
-import { GpuTexture } from '../gl/GpuTexture';
-import { Material } from '../res/Material';
 import { TextureManager } from '../res/TextureManager';
-import { figureMaterial } from '../testing/makeRole';
 import { serveFiles } from '../testing/memoryFiles';
 import { collect, settle } from '../testing/settle';
 import { Display3DSprite } from './Display3DSprite';
@@ -29,22 +25,4 @@ test('of several light maps the last one shows, and the others are given back', 
   sprite.destory();
   collect();
   expect(pictures.size).toBe(0);
-});
-
-test('a material is complete when each slot has its picture, whoever supplies it', async () => {
-  serveFiles({ 'light.png': picture });
-  const [slot] = figureMaterial.texList;
-  const materialWith = (type: number, own: Partial<MaterialFile> = {}) =>
-    new Material('', { ...figureMaterial, ...own, texList: [{ ...slot!, type }] });
-  const sprite = new Display3DSprite();
-  const kinds = [TexType.LIGHTMAP, TexType.LTUMAP, TexType.CUBEMAP, TexType.ORDINARY];
-  const complete = () => kinds.map((type) => sprite.checkMaterialTexture(materialWith(type)));
-  expect(complete()).toEqual([false, false, false, false]);
-  expect(sprite.checkMaterialTexture(materialWith(TexType.CUBEMAP, { useDynamicIBL: true }))).toBe(true);
-  sprite.setLightMapUrl('light.png');
-  await settle();
-  Scene_data.pubLut = new GpuTexture(null);
-  Scene_data.skyCubeMap = [];
-  expect(complete()).toEqual([true, true, false, false]);
-  sprite.destory();
 });

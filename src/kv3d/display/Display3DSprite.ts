@@ -7,7 +7,6 @@ import type { BindTarget } from '../effect/CombineParticle';
 import type { MaterialParam } from '../files/arrays';
 import { TexType } from '../files/MaterialFile';
 import type { Shader3D } from '../gl/Shader3D';
-import { cornersOf, type Box } from '../math/Box';
 import { Matrix3D } from '../math/Matrix3D';
 import { Vector3D } from '../math/Vector3D';
 import type { Material } from '../res/Material';
@@ -37,19 +36,15 @@ export class Display3DSprite extends Display3D {
   materialUrl = '';
   bindTarget: BindTarget | null = null;
   bindSocket = '';
-  /** Its box in the world, which a scene's quadtree gives it. */
-  aabb: Box | null = null;
   /** The light from all around, as nine coefficients; there once `lightProbe` has been switched on. */
   resultSHVec: readonly Vector3D[] | null = null;
   protected _shader: Shader3D | null = null;
   private _lightMap: PictureAt | null = null;
-  private _picture: PictureAt | null = null;
   private _bindMatrix = new Matrix3D();
   private _groupMatrix: Matrix3D | null = null;
   /** The turn alone, for materials that light normals. */
   private _rotationData: Float32Array | null = null;
   private _lightProbe = false;
-  private _aabbVect: Vector3D[] | null = null;
 
   get lightProbe() {
     return this._lightProbe;
@@ -57,11 +52,6 @@ export class Display3DSprite extends Display3D {
   set lightProbe(on: boolean) {
     this._lightProbe = on;
     if (on) this.resultSHVec ??= defaultProbeLight();
-  }
-
-  /** The corners of its box; none while it has no box. */
-  get aabbVect(): readonly Vector3D[] {
-    return this.aabb ? (this._aabbVect ??= cornersOf(this.aabb)) : [];
   }
 
   setObjUrl(url: string) {
@@ -116,16 +106,6 @@ export class Display3DSprite extends Display3D {
   }
   get lightMapTexture() {
     return this.lightMapTextureRes?.texture ?? null;
-  }
-
-  /** A picture for displays that don't draw with their material. */
-  setPicUrl(url: string) {
-    this._picture?.destory();
-    this._picture = new PictureAt(url);
-  }
-
-  get baseTexture() {
-    return this._picture?.textureRes ?? null;
   }
 
   override update() {
@@ -231,20 +211,11 @@ export class Display3DSprite extends Display3D {
   }
 
   /** What a slot shows on this display, but for the sky. */
-  private textureOf(item: TexItem, param: MaterialBaseParam | null) {
+  protected textureOf(item: TexItem, param: MaterialBaseParam | null) {
     const own = param?.replacement(item);
     if (own) return own.texture;
     if (item.type === TexType.LIGHTMAP) return this.lightMapTexture;
     return item.type === TexType.LTUMAP ? Scene_data.pubLut : item.texture;
-  }
-
-  /** Whether every slot of a material has its picture. It is drawn without those that can't be had. */
-  checkMaterialTexture(material: Material, param = this.materialParam) {
-    return material.texList.every(
-      (item) =>
-        this.textureOf(item, param) ||
-        (item.type === TexType.CUBEMAP && (material.useDynamicIBL || skyFor(material))),
-    );
   }
 
   /** Follows a socket of somebody, or nobody any more. */
@@ -293,22 +264,15 @@ export class Display3DSprite extends Display3D {
     turn.getRotaion(this._rotationData);
   }
 
-  setPos(v: Vector3D) {
-    this.x = v.x;
-    this.y = v.y + 10;
-    this.z = v.z;
-  }
-
   override destory() {
     super.destory();
     if (this.objData) this.objData.useNum--;
     this.dropMaterial();
     this._lightMap?.destory();
-    this._picture?.destory();
-    this.objData = this._lightMap = this._picture = null;
+    this.objData = this._lightMap = null;
     this.bindTarget = this._groupMatrix = null;
   }
 }
 
 /** The rougher a surface, the more blurred the sky in it. */
-const skyFor = ({ roughness }: Material) => Scene_data.skyCubeMap?.[Math.floor(roughness * 5)] ?? null;
+export const skyFor = ({ roughness }: Material) => Scene_data.skyCubeMap?.[Math.floor(roughness * 5)] ?? null;

@@ -43,7 +43,6 @@ export class Display3dMovie extends Display3DSprite {
   /** Whether it stands on the stage or near it; found out once a frame, before anything is drawn. */
   inView = true;
   isPauseAnim = false;
-  isSinging = false;
   isEnableAnimPlanarShadow = false;
   curActionTime = 0;
   protected _skinMesh: SkinMesh | null = null;
@@ -214,13 +213,7 @@ export class Display3dMovie extends Display3DSprite {
     target.append(this.getOrgPosMatrix());
   }
 
-  /** The same in the scaled world. */
-  getSocketByScale(socketName: string, target: Matrix3D) {
-    this._getSocket(socketName, target);
-    target.append(this.posMatrix);
-  }
-
-  private _getSocket(socketName: string, target: Matrix3D) {
+  protected _getSocket(socketName: string, target: Matrix3D) {
     const socket = this._skinMesh?.boneSocketDic.get(socketName);
     if (!socket) {
       target.identity();
@@ -353,11 +346,6 @@ export class Display3dMovie extends Display3DSprite {
     this._shadow?.data.set(this._place);
   }
 
-  override setPos(v: Vector3D) {
-    super.setPos(v);
-    this._shadow?.setPos(v.x, v.y + 8, v.z);
-  }
-
   /** The size asked for; the role's own scale comes on top of it. */
   override get scale() {
     return this._nextScale;
@@ -379,12 +367,6 @@ export class Display3dMovie extends Display3DSprite {
     this._shadow = on ? ShadowManager.getInstance().addShadow() : null;
     if (this._shadow) this._shadow.visible = this._onStage;
   }
-
-  setShadowSize(size: number) {
-    if (this._shadow) this._shadow.size = size;
-  }
-
-  setCollision(_radius: number, _height: number) {}
 
   fixAstartData(_corner: { x: number; y: number }) {}
 

@@ -1,6 +1,6 @@
 import { at, float, int, list, record, vector3, type Field, type ValueOf } from './fields';
 import { FileFormatError } from './FileFormatError';
-import { Velk3dByteArray } from './Velk3dByteArray';
+import type { Velk3dByteArray } from './Velk3dByteArray';
 
 /** Bits of a bone's changtype: the channels with a value of their own in every frame, in this order. */
 export const Channel = { X: 1, Y: 2, Z: 4, QX: 8, QY: 16, QZ: 32 } as const;
@@ -108,8 +108,3 @@ export function writeClip(byte: Velk3dByteArray, clip: ClipFile) {
 }
 
 export const clip: Field<ClipFile> = { size: 37, read: readClip, write: writeClip };
-
-/** A file that holds one clip and nothing else. */
-export function decodeClip(bytes: ArrayBuffer | Uint8Array<ArrayBuffer>) {
-  return at('clip', () => readClip(new Velk3dByteArray(bytes)));
-}

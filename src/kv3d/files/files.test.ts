@@ -1,7 +1,9 @@
 import { describe, expect, it } from 'vitest';
+import { encodeModel } from '../spare/files/ModelFile';
+import { decodeModel } from '../spare/files/ModelFile';
 import { readBytes2ArrayBuffer, readFloatTwoByte, readIndexForInt, readIntForTwoByteNew } from './arrays';
 import { Channel, type ClipFile } from './ClipFile';
-import { decodeGroup, decodeModel, encodeGroup, encodeModel, ItemType } from './GroupFile';
+import { decodeGroup, encodeGroup, ItemType } from './GroupFile';
 import { decodeMaterial, encodeMaterial, type MaterialFile } from './MaterialFile';
 import { decodeObj, encodeObj, type ObjFile } from './ObjFile';
 import { decodeRole, encodeRole, SKIN_STRIDE, type RoleFile } from './RoleFile';

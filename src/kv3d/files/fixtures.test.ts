@@ -3,8 +3,9 @@
 import { zlibSync } from 'fflate';
 import { expect, test } from 'vitest';
 import { hex } from '../../kit/testing/hex';
-import { decodeClip } from './ClipFile';
-import { decodeGroup, decodeModel } from './GroupFile';
+import { decodeClip } from '../spare/files/ClipFile';
+import { decodeModel } from '../spare/files/ModelFile';
+import { decodeGroup } from './GroupFile';
 import { decodeMaterial } from './MaterialFile';
 import { decodeObj } from './ObjFile';
 import { decodeRole } from './RoleFile';

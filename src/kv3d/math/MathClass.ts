@@ -4,9 +4,6 @@ import { Scene_data } from '../base/Scene_data';
 import { Matrix3D } from './Matrix3D';
 import { Vector3D } from './Vector3D';
 
-/** The corners of the view at some distance, as `GetViewHitBoxDataCopy` left them. */
-export const viewBoxVecItem: Vector3D[] = [];
-
 /** Places the camera behind and above the focus and works out the view's matrices. */
 export function getCamView(camera: Camera3D, focus: Object3D) {
   const { distance, cameraMatrix } = camera;
@@ -38,10 +35,10 @@ export function updateVp() {
 
 const scratch = new Vector3D();
 const half = { width: 0.5, height: 0.5 };
-const turn = new Matrix3D();
+export const turn = new Matrix3D();
 
 /** Half the view's width and height at a distance from the camera. The next call writes over the answer. */
-function halfView(distance: number) {
+export function halfView(distance: number) {
   const { viewMatrx3D, stageWidth, stageHeight, sceneViewHW } = Scene_data;
   scratch.setTo(500, 0, 500);
   scratch.w = 1;
@@ -52,23 +49,11 @@ function halfView(distance: number) {
   return half;
 }
 
-function cameraTurn() {
+export function cameraTurn() {
   turn.identity();
   turn.prependRotation(-Scene_data.cam3D.rotationY, Vector3D.Y_AXIS);
   turn.prependRotation(-Scene_data.cam3D.rotationX, Vector3D.X_AXIS);
   return turn;
-}
-
-/** Four fifths of the view: from its lower left corner round to the upper left one. */
-export function GetViewHitBoxDataCopy(distance: number) {
-  const { x, y, z } = Scene_data.cam3D;
-  const { width, height } = halfView(distance);
-  cameraTurn();
-  for (let i = 0; i < 4; i++) {
-    const corner = (viewBoxVecItem[i] ??= new Vector3D());
-    corner.setTo(width * (i === 1 || i === 2 ? 0.8 : -0.8), height * (i < 2 ? -0.8 : 0.8), distance);
-    turn.transformVector(corner, corner).addByNum(x, y, z);
-  }
 }
 
 /** A point seen from the camera, as a point of the world. */
@@ -82,8 +67,4 @@ export function mathDisplay2Dto3DWorldPos(point: { x: number; y: number }, dista
   const x = -width + (point.x / Scene_data.stageWidth) * width * 2;
   const y = height - (point.y / Scene_data.stageHeight) * height * 2;
   return gettempPos(new Vector3D(x, y, distance), cameraTurn());
-}
-
-export function math_distance(x1: number, y1: number, x2: number, y2: number) {
-  return Math.hypot(x2 - x1, y2 - y1);
 }

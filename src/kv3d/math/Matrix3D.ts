@@ -1,4 +1,3 @@
-import { matrixToTurn, turnToEuler } from './rotation';
 import { Vector3D } from './Vector3D';
 
 const DEGREE = Math.PI / 180;
@@ -273,12 +272,6 @@ export class Matrix3D {
     }
   }
 
-  tomat3() {
-    const target = new Float32Array(9);
-    this.getRotaion(target);
-    return target;
-  }
-
   /** Changes the two elements that map depth, and nothing else. */
   setClipPlan(near: number, far: number) {
     this.m[10] = far / (far - near);
@@ -295,23 +288,6 @@ export class Matrix3D {
     this.setClipPlan(near, far);
   }
 
-  buildLookAtLH(eye: Vector3D, target: Vector3D, up: Vector3D) {
-    const zAxis = target.subtract(eye);
-    zAxis.normalize();
-    const xAxis = up.cross(zAxis);
-    xAxis.normalize();
-    const yAxis = zAxis.cross(xAxis);
-    const { m } = this;
-    [xAxis, yAxis, zAxis].forEach((axis, row) => {
-      m[row] = axis.x;
-      m[4 + row] = axis.y;
-      m[8 + row] = axis.z;
-      m[12 + row] = -axis.dot(eye);
-    });
-    m[3] = m[7] = m[11] = 0;
-    m[15] = 1;
-  }
-
   /** Becomes the rotation that turns one direction onto the other; both have the length 1. */
   fromVtoV(from: Vector3D, to: Vector3D) {
     this.identity();
@@ -322,13 +298,5 @@ export class Matrix3D {
       axis = from.cross(Math.abs(from.x) < 0.9 ? Vector3D.X_AXIS : Vector3D.Y_AXIS);
     }
     this.prependRotation(Math.acos(dot) / DEGREE, axis);
-  }
-
-  /** Radians, for rotations applied about x, then y, then z. */
-  toEulerAngles(target = new Vector3D()) {
-    const q = { x: 0, y: 0, z: 0, w: 1 };
-    matrixToTurn(this.m, q);
-    turnToEuler(q, target);
-    return target;
   }
 }

@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest';
+import { Matrix3D } from '../spare/math/Matrix3D';
 import { Quaternion } from '../spare/math/Quaternion';
 import { Rectangle } from '../spare/math/Rectangle';
-import { Matrix3D } from './Matrix3D';
 import { Vector2D } from './Vector2D';
 import { Vector3D } from './Vector3D';
 

@@ -1,7 +1,6 @@
 import { ResCount } from '../base/ResCount';
 import { OBJ_STRIDE, type ObjFile } from '../files/ObjFile';
 import { BufferState, type VertexStream } from '../gl/BufferState';
-import { readCollision } from './CollisionVo';
 
 /** The vertices of a mesh. Whoever builds one by hand fills it with `_setBuffer`. */
 export class ObjData extends ResCount {
@@ -26,10 +25,6 @@ export class ObjMesh extends ObjData {
   constructor(readonly file: ObjFile) {
     super();
     this._setBuffer(streams(file), file.indices);
-  }
-
-  get collision() {
-    return this.file.collisions.map(readCollision);
   }
 }
 

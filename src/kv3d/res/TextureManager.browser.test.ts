@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import * as UIManager from '../base/UIManager';
 import type { Picture } from '../gl/GpuTexture';
+import { getImageDataTexture, updateTexture } from '../spare/res/ownTextures';
 import { serveFiles } from '../testing/memoryFiles';
 import { TextureManager } from './TextureManager';
 
@@ -40,7 +41,7 @@ test('a picture that is put in the place of another shows wherever that one did'
 });
 
 test('a drawing goes over its part of a picture, also one on the shared surface', () => {
-  const texture = textures.getImageDataTexture(painted('#ff0000', 4));
-  textures.updateTexture(texture, 1, 1, surface('#0000ff', 2));
+  const texture = getImageDataTexture(painted('#ff0000', 4));
+  updateTexture(texture, 1, 1, surface('#0000ff', 2));
   expect(colours(texture.picture)).toEqual(['red', 'blue', 'blue', 'red']);
 });

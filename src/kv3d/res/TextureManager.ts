@@ -1,7 +1,6 @@
 import { ResCount } from '../base/ResCount';
 import { ResGC } from '../base/ResGC';
-import * as UIManager from '../base/UIManager';
-import { drawable, GpuTexture, type Picture, type TextureStyle } from '../gl/GpuTexture';
+import { GpuTexture, type Picture, type TextureStyle } from '../gl/GpuTexture';
 import { LoadManager } from './LoadManager';
 
 export class TextureRes extends ResCount {
@@ -131,43 +130,5 @@ export class TextureManager extends ResGC<TextureRes> {
     const texture = this._dic.get(url)!;
     texture.ask({ wrap: 0, mipmap: 0 });
     texture.useNum++;
-  }
-
-  /** The pixels of a picture; nothing is kept. */
-  getImageData(url: string, fun: (pixels: ImageData | null) => void) {
-    LoadManager.getInstance().load(url, LoadManager.IMG_TYPE, (picture) => {
-      if (!picture) return fun(null);
-      const { width, height } = picture;
-      const ctx = UIManager.getContext2D(width, height);
-      ctx.drawImage(picture, 0, 0);
-      picture.close();
-      fun(ctx.getImageData(0, 0, width, height));
-    });
-  }
-
-  // Nobody shares what the following make; it belongs to the caller.
-
-  getCanvasTexture(ctx: CanvasRenderingContext2D) {
-    return this.getTextureRes(ctx.getImageData(0, 0, ctx.canvas.width, ctx.canvas.height));
-  }
-
-  getImageDataTexture(pixels: ImageData) {
-    return new GpuTexture(pixels);
-  }
-
-  getTextureRes(picture: Picture) {
-    return new TextureRes(picture, { wrap: 0, mipmap: 0 });
-  }
-
-  /** Puts a drawing over a part of such a picture. One that was fetched isn't kept, and stays as it is. */
-  updateTexture(texture: GpuTexture, x: number, y: number, ctx: CanvasRenderingContext2D) {
-    const { picture } = texture;
-    if (!picture) return;
-    // First, as it may be the shared surface.
-    const part = ctx.getImageData(0, 0, ctx.canvas.width, ctx.canvas.height);
-    const whole = UIManager.getContext2D(picture.width, picture.height);
-    whole.drawImage(drawable(picture), 0, 0);
-    whole.putImageData(part, x, y);
-    texture.replacePicture(whole.getImageData(0, 0, picture.width, picture.height));
   }
 }

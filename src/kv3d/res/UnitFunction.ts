@@ -11,22 +11,6 @@ export function getRoleUrl(name: string | number) {
 export function getModelUrl(name: string | number) {
   return `model/${name}${getBaseUrl()}.txt`;
 }
-export function getModelUIUrl(name: string | number) {
-  return getModelUrl(name);
-}
 export function getSkillUrl(name: string | number) {
   return `skill/${name}${getBaseUrl()}_byte.txt`;
-}
-export function getMapUrl(name: string | number) {
-  return `map/${name}.txt`;
-}
-/** The folder of a scene that is kept in numbered parts. */
-export function getZipMapUrl(name: string | number) {
-  return `map/${name}/`;
-}
-export function getUItittleUrl(name: string | number) {
-  return `ui/load/tittle/${name}.png`;
-}
-export function getEffectUIUrl(name: string | number) {
-  return `ui/load/effect/${name}.png`;
 }

@@ -1,5 +1,3 @@
-import { BaseEvent } from '../base/EventDispatcher';
-import { logProblem } from '../base/log';
 import { scaleWorld } from '../base/Object3D';
 import { Scene_data } from '../base/Scene_data';
 import * as TimeUtil from '../base/TimeUtil';
@@ -7,12 +5,8 @@ import { batch } from '../display/Batch';
 import type { Display3D } from '../display/Display3D';
 import type { Display3dMovie } from '../display/Display3dMovie';
 import type { Display3DSprite } from '../display/Display3DSprite';
-import type { CombineParticle } from '../effect/CombineParticle';
 import { ParticleManager } from '../effect/ParticleManager';
-import { ItemType } from '../files/GroupFile';
 import { Matrix3D } from '../math/Matrix3D';
-import type { Vector3D } from '../math/Vector3D';
-import { GroupDataManager } from '../res/GroupDataManager';
 
 let instance: SceneManager | undefined;
 
@@ -211,29 +205,6 @@ export class SceneManager {
     if (!drawn) return;
     batch.end();
     context3D.endOncePerPixel();
-  }
-
-  /** Plays the effects of a group file once. */
-  playLyf(url: string, position: Vector3D, rotationY = 0) {
-    GroupDataManager.getInstance().getGroupData(Scene_data.fileRoot + url, (group) => {
-      for (const { types, particleUrl } of group?.dataAry ?? []) {
-        if (types !== ItemType.SCENE_PARTICLE_TYPE) {
-          logProblem('播放的不是单纯特效', url);
-          continue;
-        }
-        const effect = this.particleManager.getParticleByte(Scene_data.fileRoot + particleUrl, false);
-        effect.setPos(position.x, position.y, position.z);
-        effect.rotationY = rotationY;
-        effect.addEventListener(BaseEvent.COMPLETE, this.onPlayCom, this);
-        this.particleManager.addParticle(effect);
-      }
-    });
-  }
-
-  onPlayCom({ target }: BaseEvent) {
-    const effect = target as CombineParticle;
-    this.particleManager.removeParticle(effect);
-    effect.destory();
   }
 }
 

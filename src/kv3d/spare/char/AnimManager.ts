@@ -1,7 +1,7 @@
 import { attempt } from '../../base/log';
 import { AnimData } from '../../char/AnimData';
-import { decodeClip } from '../../files/ClipFile';
 import { LoadManager } from '../../res/LoadManager';
+import { decodeClip } from '../files/ClipFile';
 
 const clips = new Map<string, AnimData>();
 

@@ -3,7 +3,7 @@ import * as UIManager from '../../base/UIManager';
 import { Display3D } from '../../display/Display3D';
 import { attribute, placeWith, programOf } from '../../gl/fixedPrograms';
 import { ObjData } from '../../res/ObjData';
-import { TextureManager } from '../../res/TextureManager';
+import { getCanvasTexture } from '../res/ownTextures';
 import { BaseDiplay3dShader } from '../shaders/simpleShaders';
 
 const SIDE = 128;
@@ -43,5 +43,5 @@ function loadTexture() {
   const ctx = UIManager.getContext2D(SIDE, SIDE);
   ctx.fillStyle = 'rgb(255,255,255)';
   ctx.fillRect(0, 0, SIDE, SIDE);
-  return TextureManager.getInstance().getCanvasTexture(ctx);
+  return getCanvasTexture(ctx);
 }

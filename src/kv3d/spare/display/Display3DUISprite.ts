@@ -1,5 +1,4 @@
 import { Scene_data } from '../../base/Scene_data';
-import { Display3DSprite } from '../../display/Display3DSprite';
 import { ItemType } from '../../files/GroupFile';
 import type { Shader3D } from '../../gl/Shader3D';
 import { Matrix3D } from '../../math/Matrix3D';
@@ -7,6 +6,7 @@ import { Vector3D } from '../../math/Vector3D';
 import { GroupDataManager, type GroupRes } from '../../res/GroupDataManager';
 import { getModelUrl } from '../../res/UnitFunction';
 import { ModelRes } from '../res/ModelRes';
+import { Display3DSprite } from './Display3DSprite';
 
 const product = new Matrix3D();
 

@@ -3,7 +3,7 @@ import { at, float, int, readVersion, record, utf, vector3, type Field } from '.
 import { FileFormatError } from '../../files/FileFormatError';
 import { readSection, section, type Section } from '../../files/sections';
 import { Velk3dByteArray } from '../../files/Velk3dByteArray';
-import type { Box } from '../../math/Box';
+import type { Box } from '../math/Box';
 
 /** The first versions with bit lists in the walk grid, and with a terrain block. */
 const PACKED_GRID = 25;

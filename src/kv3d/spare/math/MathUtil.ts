@@ -1,8 +1,9 @@
 import { Scene_data } from '../../base/Scene_data';
-import { float2int, hexToArgb as toArgb } from '../../base/Util';
-import { Matrix3D } from '../../math/Matrix3D';
 import { Vector2D } from '../../math/Vector2D';
 import { Vector3D } from '../../math/Vector3D';
+import { hexToArgb as toArgb } from '../base/Util';
+import { float2int } from '../base/Util';
+import { Matrix3D } from './Matrix3D';
 
 export { gettempPos, mathDisplay2Dto3DWorldPos } from '../../math/MathClass';
 

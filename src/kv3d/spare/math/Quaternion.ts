@@ -1,6 +1,7 @@
+import { md5W } from '../../char/Pose';
 import { Matrix3D } from '../../math/Matrix3D';
-import { matrixToTurn, md5W, turnToEuler, turnToMatrix } from '../../math/rotation';
 import { Vector3D } from '../../math/Vector3D';
+import { matrixToTurn, turnToEuler, turnToMatrix } from './rotation';
 
 export class Quaternion {
   constructor(

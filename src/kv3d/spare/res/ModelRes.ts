@@ -1,10 +1,11 @@
 import { LightVo } from '../../base/LightVo';
 import { attempt } from '../../base/log';
 import { Scene_data } from '../../base/Scene_data';
-import { decodeModel, type ModelFile } from '../../files/GroupFile';
 import { Vector3D } from '../../math/Vector3D';
 import { takeSection } from '../../res/container';
 import { LoadManager } from '../../res/LoadManager';
+import { decodeModel } from '../files/ModelFile';
+import { type ModelFile } from '../files/ModelFile';
 
 /** One mesh with its material and perhaps a light, as windows show it. */
 export class ModelRes {

@@ -1,7 +1,8 @@
 import * as TimeUtil from '../../base/TimeUtil';
-import { getUrlParam, random } from '../../base/Util';
 import { getSkillUrl } from '../../res/UnitFunction';
 import { SceneManager } from '../../scene/SceneManager';
+import { getUrlParam } from '../base/Util';
+import { random } from '../base/Util';
 import { SkillType } from '../files/SkillFile';
 import type { Skill } from '../skill/Skill';
 import { SkillManager } from '../skill/SkillManager';

@@ -1,9 +1,9 @@
 import { defaultProbeLight } from '../../base/defaultProbeLight';
 import { Scene_data } from '../../base/Scene_data';
-import { Display3dMovie } from '../../display/Display3dMovie';
 import type { Shader3D } from '../../gl/Shader3D';
 import { Vector3D } from '../../math/Vector3D';
 import { getModelUrl, getRoleUrl } from '../../res/UnitFunction';
+import { Display3dMovie } from '../display/Display3dMovie';
 import { LightProbeManager } from '../staticScene/LightProbeManager';
 
 /** The probes' light is taken so far above the feet. */

@@ -1,9 +1,9 @@
 import { Scene_data } from '../../base/Scene_data';
-import { randomByItem } from '../../base/Util';
 import { CompleteState } from '../../display/Display3dMovie';
 import { Vector2D } from '../../math/Vector2D';
 import { Vector3D } from '../../math/Vector3D';
 import { SceneManager } from '../../scene/SceneManager';
+import { randomByItem } from '../base/Util';
 import { LineDisplaySprite } from '../display/LineDisplaySprite';
 import { math3DWorldtoDisplay2DPos as onStage } from '../math/MathUtil';
 import { TestTriangle } from '../math/TestTriangle';

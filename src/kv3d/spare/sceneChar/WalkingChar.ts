@@ -1,8 +1,8 @@
-import { radian2angle } from '../../base/Util';
-import { math_distance } from '../../math/MathClass';
 import { Vector2D } from '../../math/Vector2D';
 import { Vector3D } from '../../math/Vector3D';
+import { radian2angle } from '../base/Util';
 import type { Xyz } from '../files/SceneFile';
+import { math_distance } from '../math/MathClass';
 import { CharAction } from '../sceneChar/CharAction';
 import { SceneBaseChar, type MountChar } from '../sceneChar/SceneBaseChar';
 import { AstarUtil } from '../staticScene/AstarUtil';

@@ -1,12 +1,12 @@
 import { logProblem } from '../../base/log';
 import { Scene_data } from '../../base/Scene_data';
-import { Display3DSprite } from '../../display/Display3DSprite';
 import { ItemType } from '../../files/GroupFile';
 import { programOf } from '../../gl/fixedPrograms';
-import { Matrix3D } from '../../math/Matrix3D';
 import { Vector3D } from '../../math/Vector3D';
 import { GroupDataManager } from '../../res/GroupDataManager';
 import { getModelUrl } from '../../res/UnitFunction';
+import { Display3DSprite } from '../display/Display3DSprite';
+import { Matrix3D } from '../math/Matrix3D';
 import { completeMesh } from '../res/completeMesh';
 import { DirectShadowDisplay3DShader } from '../shaders/sunShadow';
 import { ShadowModel, type ShadowCaster } from './ShadowModel';

@@ -1,5 +1,5 @@
-import type { Box } from '../../math/Box';
 import type { Vector3D } from '../../math/Vector3D';
+import type { Box } from '../math/Box';
 import type { Ray } from '../math/Ray';
 import { reachesInto } from './viewPlanes';
 

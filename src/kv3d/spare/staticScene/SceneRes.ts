@@ -6,8 +6,9 @@ import { Velk3dByteArray } from '../../files/Velk3dByteArray';
 import { takeSection } from '../../res/container';
 import { LoadManager } from '../../res/LoadManager';
 import { TextureManager } from '../../res/TextureManager';
-import { getMapUrl, getZipMapUrl } from '../../res/UnitFunction';
 import { decodeScene, type AstarDataMesh, type SceneDescription } from '../files/SceneFile';
+import { getZipMapUrl } from '../res/UnitFunction';
+import { getMapUrl } from '../res/UnitFunction';
 import { GroundDataMesh } from '../staticScene/GroundDataMesh';
 import { fetchParts } from './fetchParts';
 

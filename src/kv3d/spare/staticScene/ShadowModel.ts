@@ -1,11 +1,11 @@
 import { Scene_data } from '../../base/Scene_data';
 import type { Display3D } from '../../display/Display3D';
-import type { Display3DSprite } from '../../display/Display3DSprite';
 import { programOf } from '../../gl/fixedPrograms';
 import { Matrix3D } from '../../math/Matrix3D';
 import { Vector3D } from '../../math/Vector3D';
 import type { ObjData } from '../../res/ObjData';
 import type { SceneManager } from '../../scene/SceneManager';
+import type { Display3DSprite } from '../display/Display3DSprite';
 import { FBO } from '../gl/FBO';
 import { BaseShadowShader } from '../shaders/sunShadow';
 

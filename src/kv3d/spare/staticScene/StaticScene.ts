@@ -1,11 +1,11 @@
 import { attempt } from '../../base/log';
 import { Scene_data } from '../../base/Scene_data';
-import { Display3DSprite } from '../../display/Display3DSprite';
 import { CombineParticle } from '../../effect/CombineParticle';
 import * as Engine from '../../Engine';
 import { ItemType } from '../../files/GroupFile';
 import { Vector3D } from '../../math/Vector3D';
 import { SceneManager } from '../../scene/SceneManager';
+import { Display3DSprite } from '../display/Display3DSprite';
 import type { EffectItem, MeshItem, Placement, Xyz } from '../files/SceneFile';
 import { AstarUtil } from '../staticScene/AstarUtil';
 import type { GroundDataMesh } from '../staticScene/GroundDataMesh';

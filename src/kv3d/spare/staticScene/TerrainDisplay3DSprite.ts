@@ -1,8 +1,8 @@
 import { Scene_data } from '../../base/Scene_data';
-import { Display3DSprite } from '../../display/Display3DSprite';
 import { placeWith, programOf } from '../../gl/fixedPrograms';
 import { GpuTexture } from '../../gl/GpuTexture';
 import { TextureManager, type TextureRes } from '../../res/TextureManager';
+import { Display3DSprite } from '../display/Display3DSprite';
 import { completeMesh } from '../res/completeMesh';
 import { TerrainDisplay3DShader } from '../shaders/simpleShaders';
 import type { GroundDataMesh } from '../staticScene/GroundDataMesh';

@@ -1,7 +1,7 @@
-import { boxEdges, cornersOf, type Box } from '../../math/Box';
 import { Vector3D } from '../../math/Vector3D';
 import { SceneManager } from '../../scene/SceneManager';
 import { LineDisplaySprite } from '../display/LineDisplaySprite';
+import { boxEdges, cornersOf, type Box } from '../math/Box';
 import { fourPlanes, reachesInto, takeViewPlanes } from './viewPlanes';
 
 const RED = new Vector3D(1, 0, 0);

@@ -1,9 +1,10 @@
 // A plane is a vector: its normal of length 1, which points inwards, and in `w` its offset.
 import { Scene_data } from '../../base/Scene_data';
-import type { Box } from '../../math/Box';
-import { GetViewHitBoxDataCopy, viewBoxVecItem } from '../../math/MathClass';
 import { Vector3D } from '../../math/Vector3D';
 import type { Xyz } from '../files/SceneFile';
+import type { Box } from '../math/Box';
+import { GetViewHitBoxDataCopy } from '../math/MathClass';
+import { viewBoxVecItem } from '../math/MathClass';
 
 export const fourPlanes = () => Array.from({ length: 4 }, () => new Vector3D());
 

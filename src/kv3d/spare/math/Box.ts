@@ -1,4 +1,4 @@
-import { Vector3D } from './Vector3D';
+import { Vector3D } from '../../math/Vector3D';
 
 /** A box along the axes, from its smallest corner on. */
 export interface Box {

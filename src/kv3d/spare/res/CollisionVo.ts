@@ -1,3 +1,5 @@
+import { ObjMesh, type ObjData } from '../../res/ObjData';
+
 /** A shape that stands for a mesh where things bump into it. */
 export interface CollisionVo {
   x: number;
@@ -30,4 +32,9 @@ export function readCollision(json: string): CollisionVo {
     type,
     data,
   };
+}
+
+/** The shapes that a mesh brought in its file. */
+export function collision(mesh: ObjData) {
+  return mesh instanceof ObjMesh ? mesh.file.collisions.map(readCollision) : [];
 }

@@ -63,9 +63,3 @@ export function turnToEuler({ x, y, z, w }: Turn, target: { x: number; y: number
   target.y = Math.asin(2 * (w * y - z * x));
   target.z = Math.atan2(2 * (w * z + x * y), 1 - 2 * (y * y + z * z));
 }
-
-/** Engine files keep x, y and z of a unit quaternion; its w is never positive, and rounding may leave none. */
-export function md5W(x: number, y: number, z: number) {
-  const rest = 1 - (x * x + y * y + z * z);
-  return rest < 0 ? 0 : -Math.sqrt(rest);
-}

@@ -17,25 +17,32 @@ function clock(seconds: number) {
 export function getLocalTime0(seconds: number) {
   return new Date(seconds * 1000).toLocaleDateString().replaceAll('/', '-');
 }
+
 export function getLocalTime(seconds: number) {
   return `${getLocalTime0(seconds)} ${getLocalTime6(seconds)}`;
 }
+
 export function getLocalTime1(seconds: number) {
   return `${getLocalTime0(seconds)} ${getLocalTime2(seconds)}`;
 }
+
 export function getLocalTime2(seconds: number) {
   return clock(seconds).join(':');
 }
+
 export function getLocalTime3(seconds: number) {
   return clock(seconds).slice(1).join(':');
 }
+
 export function getLocalTime4(seconds: number) {
   return `${Math.trunc(seconds / 60)}分${seconds % 60}秒`;
 }
+
 export function getLocalTime5(seconds: number) {
   const [hour, minute, second] = clock(seconds);
   return `${hour}时${minute}分${second}秒`;
 }
+
 export function getLocalTime6(seconds: number) {
   return clock(seconds).slice(0, 2).join(':');
 }
