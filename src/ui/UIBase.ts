@@ -15,7 +15,7 @@ import { HongdianManager } from './hongdian/HongdianManager';
 import { layers } from './layers';
 import { loadAtlases } from './loadAtlases';
 import { UIEnum } from './UIEnum';
-import { type SceneView, UiModel } from './UiModel';
+import { UiModel } from './UiModel';
 
 /** A window's class. It is made once, without arguments. */
 export type WindowClass<W extends UIBase = UIBase> = new () => W;
@@ -207,7 +207,6 @@ export class UIBase<V extends Node = Node, P = unknown> {
     this.unSubscribeAll();
     if (!this._open) return;
     this._open = false;
-    UiModel.deleteSceneByName(this.name || this.mdrName);
     MessageManager.event(UIBase.HIDE, this);
     if (this.needHideMain) MessageManager.event(EventEnum.SHOW_OR_HIDE_MAIN);
   }
@@ -340,11 +339,6 @@ export class UIBase<V extends Node = Node, P = unknown> {
   }
 
   // ---------------------------------------------------------------- look
-
-  /** The window's own 3D view; it goes when the window hides. */
-  get uiScene2dChar(): SceneView | undefined {
-    return UiModel.getSceneByName(this.name || this.mdrName);
-  }
 
   /** Enlarges a view that was drawn for large screens, as far as the stage has room for it. */
   mobileScaleShow(view: Node, scale: number = UIEnum.uiScale) {

@@ -1,4 +1,3 @@
-import { BaseStage3dSprite } from '../../core/BaseStage3dSprite';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
@@ -12,7 +11,6 @@ import { UserProxy } from '../../modules/user/UserProxy';
 import { LoginProxy } from '../../net/login/LoginProxy';
 import { RobotRecord } from '../../net/RobotRecord';
 import { addLayers } from '../../ui/layers';
-import { UiModel } from '../../ui/UiModel';
 import { registerPages, registerWindows } from '../../ui/windows';
 import { gamePages, gameWindows, tellFeatures } from './features';
 
@@ -21,7 +19,6 @@ export class GameMain {
   constructor() {
     registerWindows(gameWindows);
     registerPages(gamePages);
-    UiModel.makeScene = () => new BaseStage3dSprite();
     Button.whenAnswered = (ready) => LoginProxy.instance.whenAnswered(ready);
     Lang.parser();
     UserModel.instance.isMobile = Browser.onMobile;

@@ -68,10 +68,6 @@ export class DebugTools {
     const own = `\n${title}|name:${name}|class:${className(node)}|vsb:${visible}|alpha:${alpha}${mark}`;
     return own + node.children.map((child) => this.trackChild(child, `${title}.${className(node)}`)).join('');
   }
-
-  static trackObject(value: object): string {
-    return `trackObject==>${flat(value)}`;
-  }
 }
 
 function className(value: unknown): string | undefined {
@@ -80,18 +76,4 @@ function className(value: unknown): string | undefined {
 
 function lines(list: string[]): string {
   return list.map((line) => `${line}\n`).join('');
-}
-
-/** "a:1,b[2,{c:3}]" */
-function flat(value: object): string {
-  const part = (item: unknown, plain: string) => {
-    if (Array.isArray(item)) return `[${flat(item)}]`;
-    return item !== null && typeof item === 'object' ? `{${flat(item)}}` : plain + String(item);
-  };
-  if (Array.isArray(value)) return value.map((item) => part(item, '')).join(',');
-  return Object.entries(value)
-    .map(([key, item]) =>
-      typeof item === 'object' && item !== null ? key + part(item, '') : part(item, `${key}:`),
-    )
-    .join(',');
 }

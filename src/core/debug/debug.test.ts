@@ -2,8 +2,8 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { EventEnum } from '../EventEnum';
 import { Global } from '../Global';
 import { MessageManager } from '../MessageManager';
+import { DebugTools } from '../spare/DebugTools';
 import { Trace } from '../Trace';
-import { DebugTools } from './DebugTools';
 import { DebugUtils } from './DebugUtils';
 
 const log = vi.spyOn(console, 'log').mockReturnValue();

@@ -18,10 +18,6 @@ export class InvitationQueue<T> {
 
   constructor(private readonly kind: InvitationKind<T>) {}
 
-  get waiting(): readonly T[] {
-    return this._waiting;
-  }
-
   add(invitation: T) {
     const key = this.kind.keyOf(invitation);
     if (!this._waiting.some((other) => this.kind.keyOf(other) === key)) this._waiting.push(invitation);

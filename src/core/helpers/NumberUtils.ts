@@ -32,10 +32,6 @@ export class NumberUtils {
     return Math.floor(Number((value * scale).toFixed(6))) / scale;
   }
 
-  static isNan(value: unknown): boolean {
-    return value == null || isNaN(Number(value));
-  }
-
   /** A whole number; 0 for a text that is none. */
   static parseInt(text: string | number, radix = 10): number {
     return Number.parseInt(String(text), radix) || 0;

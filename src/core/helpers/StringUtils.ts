@@ -20,10 +20,6 @@ export class StringUtils {
     return `<font color='${color}'>${text}</font>`;
   }
 
-  static underline(text: string): string {
-    return `<u>${text}</u>`;
-  }
-
   // Numbers.
 
   /** 15000 is "1.5万" with one decimal; up to 10000 a number stays whole. */

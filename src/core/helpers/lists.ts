@@ -1,8 +1,5 @@
 export type Key<T> = keyof T & string;
 
-/** A list of texts, lists of texts, and so on. */
-export type Nested<T> = (T | Nested<T>)[];
-
 /** Puts the list itself into random order. */
 export function sortArrayRandom<T>(list: T[]): T[] {
   for (let i = list.length - 1; i > 0; i--) {
@@ -10,34 +7,6 @@ export function sortArrayRandom<T>(list: T[]): T[] {
     [list[i], list[j]] = [list[j], list[i]];
   }
   return list;
-}
-
-/** Cuts a text into nested lists; the separators of the levels are joined by "_": "a,b;c" is [["a", "b"], ["c"]]. */
-export function StringToArrays(text: string, separator?: ';_,'): string[][];
-export function StringToArrays(text: string, separator: string): Nested<string>;
-export function StringToArrays(text: string, separator = ';_,'): Nested<string> {
-  const [first, ...deeper] = separator.split('_');
-  return deeper.reduce<Nested<string>>(ArrayToArrays, text.split(first));
-}
-
-/** Cuts every text of a nested list, in place. */
-export function ArrayToArrays(list: Nested<string>, separator: string): Nested<string> {
-  list.forEach((item, i) => {
-    list[i] = typeof item === 'string' ? item.split(separator) : ArrayToArrays(item, separator);
-  });
-  return list;
-}
-
-/** Turns every text of a nested list into a number, in place. */
-export function ArrayStrToNum(list: string[]): number[];
-export function ArrayStrToNum(list: string[][]): number[][];
-export function ArrayStrToNum(list: Nested<string>): Nested<number>;
-export function ArrayStrToNum(list: Nested<string>): Nested<number> {
-  const numbers = list as Nested<string | number>;
-  numbers.forEach((item, i) => {
-    numbers[i] = Array.isArray(item) ? ArrayStrToNum(item as Nested<string>) : Number(item);
-  });
-  return numbers as Nested<number>;
 }
 
 /** The first two parts of each entry of "a,1;b,2". */

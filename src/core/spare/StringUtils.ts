@@ -54,4 +54,8 @@ export class StringUtils extends Used {
     const item = Global.model.props.itemVos[id];
     return item && `${item.name}*${count}`;
   }
+
+  static underline(text: string): string {
+    return `<u>${text}</u>`;
+  }
 }

@@ -1,5 +1,8 @@
 import type { Key } from '../helpers/lists';
 
+/** A list of texts, lists of texts, and so on. */
+type Nested<T> = (T | Nested<T>)[];
+
 /** Sorts the list itself by one field. */
 export function sortIn<T>(list: T[], property: Key<T>, isAscending = true): T[] {
   return list.sort(compareBy([property], [isAscending]));
@@ -76,4 +79,32 @@ let lastGid = 0;
 /** A number that nobody else got. */
 export function getGID(): number {
   return lastGid++;
+}
+
+/** Cuts a text into nested lists; the separators of the levels are joined by "_": "a,b;c" is [["a", "b"], ["c"]]. */
+export function StringToArrays(text: string, separator?: ';_,'): string[][];
+export function StringToArrays(text: string, separator: string): Nested<string>;
+export function StringToArrays(text: string, separator = ';_,'): Nested<string> {
+  const [first, ...deeper] = separator.split('_');
+  return deeper.reduce<Nested<string>>(ArrayToArrays, text.split(first));
+}
+
+/** Cuts every text of a nested list, in place. */
+export function ArrayToArrays(list: Nested<string>, separator: string): Nested<string> {
+  list.forEach((item, i) => {
+    list[i] = typeof item === 'string' ? item.split(separator) : ArrayToArrays(item, separator);
+  });
+  return list;
+}
+
+/** Turns every text of a nested list into a number, in place. */
+export function ArrayStrToNum(list: string[]): number[];
+export function ArrayStrToNum(list: string[][]): number[][];
+export function ArrayStrToNum(list: Nested<string>): Nested<number>;
+export function ArrayStrToNum(list: Nested<string>): Nested<number> {
+  const numbers = list as Nested<string | number>;
+  numbers.forEach((item, i) => {
+    numbers[i] = Array.isArray(item) ? ArrayStrToNum(item as Nested<string>) : Number(item);
+  });
+  return numbers as Nested<number>;
 }

@@ -74,7 +74,6 @@ export class Node extends EventDispatcher {
   /** A number that no other node has. */
   readonly $_GID = ++lastId;
   name = '';
-  tag: unknown;
   parent: Node | null = null;
   /** In drawing order: by z-order, then as they were added. Change it through the methods. */
   readonly children: Node[] = [];

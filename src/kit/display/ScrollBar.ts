@@ -68,11 +68,6 @@ export class ScrollBar extends Node {
     return this._max;
   }
 
-  /** True while a finger moves it. */
-  get dragging() {
-    return this._dragging;
-  }
-
   /** Track and thumb: "Common/scroll.png" has its thumb in "Common/scroll$bar.png". Empty hides the bar. */
   get skin() {
     return this._track?.skin ?? '';

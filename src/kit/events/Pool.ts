@@ -16,10 +16,6 @@ class Pool {
     if (objects) objects.add(object);
     else this.kinds.set(kind, new Set([object]));
   }
-
-  clear(kind: string): void {
-    this.kinds.delete(kind);
-  }
 }
 
 export const pool = new Pool();

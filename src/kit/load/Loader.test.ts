@@ -160,10 +160,3 @@ test('takes versioned file names from a list, and goes on without one', async ()
   expect(await loader.useVersions('version.json')).toBe(true);
   expect([loader.format('a.txt'), loader.format('b.txt')]).toEqual(['a-7f.txt', 'b.txt']);
 });
-
-test('forgets a group', async () => {
-  server({ 'a.txt': 'a', 'b.txt': 'b' });
-  await Promise.all([loader.load('a.txt', { group: 'map' }), loader.load('b.txt')]);
-  loader.clearGroup('map');
-  expect([...loader.loaded.keys()]).toEqual(['b.txt']);
-});

@@ -41,8 +41,6 @@ export interface LoadOptions<Result> {
   cache?: boolean;
   /** Ask the server again, even if it is here. */
   fresh?: boolean;
-  /** Name under which `clearGroup` finds it. */
-  group?: string;
   /** From 0 to 1. */
   progress?: (fraction: number) => void;
   done?: (result: Result) => void;
@@ -51,7 +49,6 @@ export interface LoadOptions<Result> {
 interface Loaded {
   readonly type: ResourceType;
   readonly data: unknown;
-  readonly group?: string;
   /** Addresses of an atlas's images, which are kept on their own. */
   readonly pages: readonly string[];
 }
@@ -178,10 +175,6 @@ export class Loader {
     for (const page of known.pages) this.clear(page);
   }
 
-  clearGroup(group: string): void {
-    for (const [address, known] of this.loaded) if (known.group === group) this.clear(address);
-  }
-
   /** A picture that can be shown at once: of a loaded atlas, or a loaded file. */
   picture(skin: string): Picture | undefined {
     const { pictures } = this;
@@ -284,13 +277,13 @@ export class Loader {
   }
 
   private loadOne(address: string, options: LoadOptions<never>): Promise<unknown> {
-    const { priority = 1, cache = true, fresh = false, group, progress } = options;
+    const { priority = 1, cache = true, fresh = false, progress } = options;
     const type = options.type ?? types[address.slice(address.lastIndexOf('.') + 1).toLowerCase()] ?? 'bytes';
     let job = cache ? this.running(type, address, fresh) : undefined;
     if (!job) {
       job = new LoadJob(type, address, priority, fresh, cache);
       this.jobs.add(job);
-      void job.run(() => this.run(job!, group));
+      void job.run(() => this.run(job!));
     }
     this.hurry(job, priority);
     if (progress) job.listeners.push(progress);
@@ -310,14 +303,14 @@ export class Loader {
     for (const other of this.jobs) if (job.pages.includes(other.address)) this.hurry(other, priority);
   }
 
-  private async run(job: LoadJob, group?: string): Promise<unknown> {
+  private async run(job: LoadJob): Promise<unknown> {
     // Nothing arrives, and no progress is told, within the asking call.
     await undefined;
     try {
       const known = this.loaded.get(job.address);
       if (job.shared && !job.fresh && known?.type === job.type && this.isReady(known)) return known.data;
       const data = await this.build(job);
-      if (job.shared && !job.signal.aborted) this.keep(job, data, group);
+      if (job.shared && !job.signal.aborted) this.keep(job, data);
       return data;
     } finally {
       this.jobs.delete(job);
@@ -330,10 +323,10 @@ export class Loader {
     return pages.every((page) => this.has(page));
   }
 
-  private keep({ type, address, pages }: LoadJob, data: unknown, group?: string): void {
+  private keep({ type, address, pages }: LoadJob, data: unknown): void {
     const earlier = this.loaded.get(address);
     if (earlier?.type === 'image' && earlier.data !== data) this.pictures!.discard(earlier.data as Picture);
-    this.loaded.set(address, { type, data, group, pages });
+    this.loaded.set(address, { type, data, pages });
   }
 
   private async build(job: LoadJob): Promise<unknown> {

@@ -1,11 +1,5 @@
 import type { SC849_FirstRechargeInfo } from '#proto/activity';
-import { GameEnum } from '../../core/GameEnum';
-import { Global } from '../../core/Global';
-import { gameSetNumber } from '../../core/helpers/gameSetNumber';
 import { readLater } from '../../core/tables/readLater';
-import { AppModule } from '../../ui/AppModule';
-import { UIEnum } from '../../ui/UIEnum';
-import { UiModel } from '../../ui/UiModel';
 import { ClaimStatus } from '../../ui/widgets/ClaimButton';
 import { firstTopUpTables, type FirstTopUpVo } from './tables';
 
@@ -19,10 +13,6 @@ export class FirstTopUpModel extends readLater(firstTopUpTables) {
   /** Of the free and of the extra rewards, by day from 0: each a `ClaimStatus`. */
   status: readonly number[] = untold();
   payStatus: readonly number[] = untold();
-  /** The revenue of the time away has been looked at. */
-  is2600 = false;
-  /** The main screen has made its button. */
-  is29 = false;
 
   private get cycle(): FirstTopUpVo[] {
     return this.days.filter(({ period }) => period === this.curPeriod);
@@ -49,14 +39,5 @@ export class FirstTopUpModel extends readLater(firstTopUpTables) {
   /** Today's extra reward is still to be earned. */
   checkPayStatus(): boolean {
     return (this.payStatus[this.curDay - 1] ?? ClaimStatus.RUNNING) === ClaimStatus.RUNNING;
-  }
-
-  /** Queues the window, once both flags are set, for who has never topped up. */
-  showFirstTopUp() {
-    if (!this.is2600 || !this.is29 || UiModel.allMdr.OfflineRevenueMediator?.isShow) return;
-    const { systemPrem, user } = Global.model;
-    const isOldEnough = user.lv >= gameSetNumber('firstRechargeLv');
-    if (isOldEnough && systemPrem.checkIsShowBtn(GameEnum.ID_FIRST_CHARGE))
-      AppModule.getInstance().addOpenView(UIEnum.FIRST_CHARGE);
   }
 }

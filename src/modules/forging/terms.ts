@@ -69,6 +69,3 @@ export function starOwn(row: TbForigingUpstarVo | undefined, isRaised: boolean):
   const own = row?.propertys1[0];
   return own ? [{ key: own.key, value: whole(own) + (isRaised ? whole(row.propertysSuper1[0]) : 0) }] : [];
 }
-
-/** The setting with the least quality of a piece that may bear stars of its own. */
-export const LEAST_STAR_QUALITY = 'equipRisingStaColor';

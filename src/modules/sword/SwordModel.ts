@@ -14,20 +14,11 @@ import {
 } from './tables';
 import { SWORD_TIP, SWORD_RATE_UP } from './terms';
 
-export interface SwordBaseVo {
-  readonly equipPos: number;
-  /** It has been activated; or it could be now. */
-  readonly isOpen: boolean;
-  readonly hasOpen: boolean;
-  readonly soulData: readonly ShenJianPosData[];
-  readonly baseEquipId: string;
-}
-
 /** The red dot knows costs of so many entries. */
 const MOST_ENTRIES = 2;
 
 /** An entry is "I1,5"; the empty one of the top level is never covered. */
-function isCovered(entry: string): boolean {
+export function isCovered(entry: string): boolean {
   const [id, count] = entry.split(',');
   return !!id && Global.model.props.getPropCount(id) >= Number(count);
 }
@@ -39,7 +30,6 @@ export class SwordModel extends readLater(swordTables) {
   }
 
   readonly firstEquipPos = swordPositions[0];
-  readonly jianLingNum = swordPositions.length;
   readonly baseEquipId = baseSwords;
 
   curUnlockPos = -1;
@@ -51,20 +41,6 @@ export class SwordModel extends readLater(swordTables) {
 
   private _souls = new Map<number, readonly ShenJianPosData[]>();
   private readonly _activated = new Set<number>();
-
-  get sword(): SwordBaseVo[] {
-    return swordPositions.map((equipPos, i) => {
-      const isOpen = this.curActivation(equipPos);
-      const hasOpen = !isOpen && this.equipPosOpen(equipPos);
-      return {
-        equipPos,
-        isOpen,
-        hasOpen,
-        soulData: this.curSoulData(equipPos) ?? [],
-        baseEquipId: baseSwords[i],
-      };
-    });
-  }
 
   takeInfo(data: readonly ShenJianMsgData[]) {
     this._souls = new Map(data.map((one) => [one.pos, one.data]));
@@ -103,11 +79,6 @@ export class SwordModel extends readLater(swordTables) {
   getUnlockCost(equipPos: number): { kinds: string; params: string } | undefined {
     const params: string | undefined = this.swordUnlockVos[equipPos]?.attributeParam;
     return params === undefined ? undefined : { kinds: itemKinds(params), params };
-  }
-
-  /** Whether the bag covers the activation. */
-  equipPosOpen(equipPos: number): boolean {
-    return !!this.getUnlockCost(equipPos)?.params.split(';').every(isCovered);
   }
 
   /** The slots that are open on a sword of that quality. */

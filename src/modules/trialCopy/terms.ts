@@ -6,6 +6,3 @@ export const TRIAL_COPY_FAIL = 'OfficialCopyTrack_fail';
 export const TRIAL_STATUS_NOT_START = 0;
 export const TRIAL_STATUS_SUCCESS = 1;
 export const TRIAL_STATUS_FAIL = 2;
-
-/** A note among the player's settings on the server. */
-export const TIME_CLICK_VIP_BOSS = 10_003;

@@ -8,11 +8,10 @@ import { vipBonus } from './lastingBonus';
 import { MainBtnYuanbaofudai } from './MainBtnYuanbaofudai';
 import { BLESSING_BAG } from './tables';
 import { ID_PRIVILEGE } from './terms';
-import { VessmarProxy } from './VessmarProxy';
 import { VIPModel } from './VIPModel';
 import { VIPProxy } from './VIPProxy';
 
-export const models = { vip: VIPModel, vipProxy: VIPProxy, vessmarProxy: VessmarProxy };
+export const models = { vip: VIPModel, vipProxy: VIPProxy };
 
 export const windows = { [UIEnum.VIP]: async () => (await import('./VIPModule')).VIPModule };
 

@@ -103,15 +103,6 @@ export class LoginModel extends Single {
   getServerStateUrl(state: number): string {
     return `LoginGame/img_serverState${state === 1 || state === 2 ? state : 0}.png`;
   }
-
-  /** Whether this page belongs to the platform; what is left out or empty matches any. */
-  checkPlatform(platCode?: string, pid?: string, subPid?: string): boolean {
-    return (
-      (!platCode || platCode === this.platCode) &&
-      (!pid || pid === this.pid) &&
-      (!subPid || subPid === this.subPid)
-    );
-  }
 }
 
 /** A secure page may open secure sockets only. */

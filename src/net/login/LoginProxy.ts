@@ -10,7 +10,6 @@ import {
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
-import { pageFunction } from '../../core/page';
 import { Single, single } from '../../core/single';
 import { Trace } from '../../core/Trace';
 import { throwLater } from '../../kit/host/throwLater';
@@ -162,24 +161,8 @@ export class LoginProxy extends Single {
     );
   }
 
-  /** With an address that a publishing platform's page made: the platform has checked the account. */
-  LoginServer(url: string) {
-    this.ask(
-      () => loginWebServer.official(url),
-      ({ success, errorMes, server, datas }) => {
-        if (!success) {
-          Trace.error('login errer message:', errorMes);
-          pageFunction('errorJump')?.();
-          return;
-        }
-        LoginModel.instance.setServerHostUrl(server.ip, server.port);
-        this.enterWith(parseDatas(url, datas));
-      },
-      offerRetryInGame,
-    );
-  }
-
-  private enterWith(characters: CharacterEntry[]) {
+  /** Goes on with the account's first character, or has the player make one (`CREATE_CHARACTER`). */
+  enterWith(characters: CharacterEntry[]) {
     if (Array.isArray(characters) && characters.length) {
       MessageManager.event(EventEnum.START_LOAD_RES);
       this.getServerHostForHttp(characters[0].id);
@@ -329,11 +312,7 @@ export class LoginProxy extends Single {
   }
 
   /** Sends a request to the login web server. `failed` gets a function that sends it again. */
-  private ask<T>(
-    request: () => Promise<T>,
-    done: (reply: T) => unknown,
-    failed = offerRetry,
-  ): Promise<unknown> {
+  ask<T>(request: () => Promise<T>, done: (reply: T) => unknown, failed = offerRetry): Promise<unknown> {
     return request()
       .then(done)
       .catch((error: unknown) => {
@@ -355,7 +334,7 @@ function offerRetry(again: () => void) {
 }
 
 /** For what happens under the loading screen, where there is no form to go back to. */
-function offerRetryInGame(again: () => void) {
+export function offerRetryInGame(again: () => void) {
   offerRetryOrRestart(LoginLan.ID_5, again);
 }
 

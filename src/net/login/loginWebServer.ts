@@ -46,10 +46,6 @@ export interface AccountReply extends Answer {
   datas?: string;
 }
 
-export interface OfficialLoginReply extends AccountReply {
-  server: { ip: string; port?: number | string };
-}
-
 export interface CreateAccountReply extends Answer {
   /** The new character. */
   chrId: string | number;
@@ -124,9 +120,6 @@ export const loginWebServer = {
       sid: `S${model().serverId}`,
       accountid: Global.userid,
     }),
-
-  /** The platform's page gives the whole address. */
-  official: (address: string): Promise<OfficialLoginReply> => getObject(address),
 };
 
 /** The JSON value in a reply's `datas`. */
@@ -151,7 +144,7 @@ function get<T>(endpoint: string, values: Values): Promise<T> {
   return getObject(`${endpoint}?${query.join('&')}`);
 }
 
-async function getObject<T>(address: string): Promise<T> {
+export async function getObject<T>(address: string): Promise<T> {
   const reply = await httpGetJson<T | null>(address);
   if (reply === null || typeof reply !== 'object') {
     throw new HttpError('content', address, 'the answer is not a record', 200);

@@ -1,10 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Global } from '../../core/Global';
 import { LoginModel } from '../login/LoginModel';
-import { LoginProxy } from '../login/LoginProxy';
 import { LoginManager } from './LoginManager';
+import { LoginServer } from './LoginServer';
 
-const send = vi.spyOn(LoginProxy.instance, 'LoginServer').mockImplementation(() => {});
+vi.mock('./LoginServer', () => ({ LoginServer: vi.fn() }));
+
+const send = vi.mocked(LoginServer);
 const given = { server_id: '7', qid: 'a%20b', sign: 's%2B', time: '9', platCode: 'other' };
 
 beforeEach(() => {

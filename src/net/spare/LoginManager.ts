@@ -2,7 +2,7 @@ import { Global } from '../../core/Global';
 import { pageSetting } from '../../core/page';
 import { Single, single } from '../../core/single';
 import { LoginModel } from '../login/LoginModel';
-import { LoginProxy } from '../login/LoginProxy';
+import { LoginServer } from './LoginServer';
 
 /** How a publishing platform runs the page. */
 export const RunGameType = { debug: 'debug', internal: 'internal', official: 'official' } as const;
@@ -39,7 +39,7 @@ export class LoginManager extends Single {
       throw new Error('LoginManager:登陆请求参数缺少...');
     Global.userid = query.accountid;
     const pairs = Object.entries({ ...query, r: Math.random() }).map(([name, value]) => `${name}=${value}`);
-    LoginProxy.instance.LoginServer(`${pageSetting('loginServer')}?${pairs.join('&')}`);
+    LoginServer(`${pageSetting('loginServer')}?${pairs.join('&')}`);
   }
 }
 

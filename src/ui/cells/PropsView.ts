@@ -27,7 +27,6 @@ export class PropsView extends PropsBaseUI {
   private _num: number | undefined;
   private _hasNum = true;
   private _hasEffect = true;
-  private _phasevs = true;
   private _star = 0;
   private _superStar = false;
   private _effect = '';
@@ -57,11 +56,6 @@ export class PropsView extends PropsBaseUI {
   protected get record() {
     const source = this._source;
     return source && !isTemplate(source) ? source : undefined;
-  }
-
-  /** The equipment slot: where a worn piece is, or where the piece goes first. */
-  get getPos(): number {
-    return this._template instanceof EquipVo ? this._template.poss[0] : (this.record?.position ?? 0);
   }
 
   /** Shown above 1. A new item brings its own. */
@@ -110,20 +104,6 @@ export class PropsView extends PropsBaseUI {
   set hasEffect(value: boolean) {
     this._hasEffect = value;
     this.drawQuality();
-  }
-  /** Whether the grade is marked. */
-  get phasevs() {
-    return this._phasevs;
-  }
-  set phasevs(value: boolean) {
-    this._phasevs = value;
-    this.drawPhase();
-  }
-  get isgray() {
-    return this.gray;
-  }
-  set isgray(value: boolean) {
-    this.gray = value;
   }
   /** False lets clicks through to what lies below. */
   get canClick() {
@@ -208,7 +188,7 @@ export class PropsView extends PropsBaseUI {
 
   private drawPhase() {
     const phase = this._template?.phase;
-    const shown = this._phasevs && !!phase && phase !== '0';
+    const shown = !!phase && phase !== '0';
     showPart(this, 'img_pahse', shown);
     showPart(this, 'txt_phase', shown);
     if (shown) this.txt_phase.text = typeof phase === 'number' ? `${phase}阶` : phase;

@@ -1,6 +1,4 @@
 import { Global } from '../../core/Global';
-import { Image } from '../../kit/display/Image';
-import { Node } from '../../kit/display/Node';
 
 interface SkillTemplate {
   readonly id: string | number;
@@ -11,23 +9,3 @@ export const skillTemplate = (id: string | number) => Global.model.skillConfig.g
 
 export const skillPicture = (skill?: SkillTemplate) =>
   skill ? `${Global.skillIconPath}${skill.icon}.png` : '';
-
-/** The picture of a skill. */
-export class SkillIcon extends Node {
-  readonly icon = this.addChild(new Image());
-  private _skillID: string | number = '';
-
-  constructor() {
-    super();
-    this.icon.size(56, 56);
-  }
-
-  get skillID() {
-    return this._skillID;
-  }
-
-  setContent(skillID: string | number) {
-    this._skillID = skillID;
-    this.icon.skin = skillPicture(skillTemplate(skillID));
-  }
-}

@@ -1,5 +1,6 @@
 import { Global } from '../../../core/Global';
 import { standIns } from '../../../core/helpers/goods';
+import { single } from '../../../core/single';
 import { box, image, list, view } from '../../../kit/display/layout';
 import { fontSize, gap } from '../../../ui/theme';
 import { UIBase } from '../../../ui/UIBase';
@@ -8,6 +9,7 @@ import { figureBox } from '../../../ui/widgets/FigureBox';
 import { rewardRow } from '../../../ui/widgets/RewardRow';
 import { FirstChargeBtnRender } from './FirstChargeBtnRender';
 import { chargePage } from './layouts';
+import { VessmarProxy } from './VessmarProxy';
 
 const ACTIVITY = 'kfhd19';
 const ELF = 'qinglong';
@@ -53,7 +55,8 @@ export class FirstChargeMediator extends UIBase<InstanceType<typeof FirstRecharg
 
   protected override initMdr() {
     const ui = (this._view = new FirstRechargeUI());
-    const { dailyCharge, user, vessmarProxy } = Global.model;
+    const vessmarProxy = single(VessmarProxy);
+    const { dailyCharge, user } = Global.model;
     const tiers = Object.values(user.topUpVo).filter((row) => row.doSomethingMagicParam.includes(ACTIVITY));
     dailyCharge.ChargeObj = Object.fromEntries(tiers.map(({ id, index }) => [id, index]));
     ui.list_charge.renderHandler = (cell) => (cell.paid = this._params);

@@ -3,7 +3,9 @@ import { powerOf } from '../../../core/tables/derived';
 import type { EquipVo } from '../../../core/tables/EquipVo';
 import { EquipStrengThenModel as Used } from '../EquipStrengThenModel';
 import { type UpStartSuitVo } from '../tables';
-import { LEAST_STAR_QUALITY } from '../terms';
+
+/** The setting with the least quality of a piece that may bear stars of its own. */
+const LEAST_STAR_QUALITY = 'equipRisingStaColor';
 
 /** `EquipStrengThenModel` with what cells and tooltips would ask of stars. */
 export class EquipStrengThenModel extends Used {

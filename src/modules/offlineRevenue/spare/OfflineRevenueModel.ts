@@ -1,4 +1,5 @@
 import { Global } from '../../../core/Global';
+import type { FirstTopUpModel } from '../../firstTopUp/spare/FirstTopUpModel';
 import { OfflineRevenueModel as Used } from '../OfflineRevenueModel';
 import { ID_OFFLINE_REVENUE } from '../terms';
 
@@ -8,7 +9,9 @@ export class OfflineRevenueModel extends Used {
   showOffline() {
     const { systemPrem, offlineRevenueProxy, firstTopUp } = Global.model;
     if (systemPrem.checkSysOpen(ID_OFFLINE_REVENUE)) return offlineRevenueProxy.getInfo();
-    firstTopUp.is2600 = true;
-    firstTopUp.showFirstTopUp();
+    // Its door must lend the spare model then.
+    const offer = firstTopUp as FirstTopUpModel;
+    offer.is2600 = true;
+    offer.showFirstTopUp();
   }
 }

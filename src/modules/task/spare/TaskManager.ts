@@ -1,4 +1,4 @@
-import { StringUtils } from '../../../core/helpers/StringUtils';
+import { StringUtils } from '../../../core/spare/StringUtils';
 import { progressColor } from '../../../core/tasks/TaskVo';
 import { TaskManager as Used } from '../TaskManager';
 

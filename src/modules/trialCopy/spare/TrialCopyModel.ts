@@ -1,8 +1,10 @@
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { MINUTE } from '../../../core/timeUnits';
-import { TIME_CLICK_VIP_BOSS } from '../terms';
 import { isToday, TrialCopyModel as Used } from '../TrialCopyModel';
+
+/** A note among the player's settings on the server. */
+const TIME_CLICK_VIP_BOSS = 10_003;
 
 /** Stamps count the minutes since then. */
 const STAMP_EPOCH = 1_567_267_200_000;

@@ -98,8 +98,6 @@ export class BulletUtils {
     const aside = size * (i / (count - 1) - 0.5);
     return { start: { x: sp.x + Math.sin(aim) * aside, y: sp.y - Math.cos(aim) * aside }, radian: aim };
   }
-
-  static readonly getBulletPar = this.getParsByMainMagicPar;
 }
 
 function shootOn(pars: ParLists, sp: Place, tp: Place, caster: GameEntity, halfBody: number) {

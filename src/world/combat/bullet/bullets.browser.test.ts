@@ -171,7 +171,12 @@ test.each([
 ])('"%s" spreads its bullets', (pars, ways) => {
   vi.spyOn(Math, 'random').mockReturnValue(0.7);
   const found = ways.map((_, i) => {
-    const { start, radian } = BulletUtils.getBulletPar(nested(pars), { x: 0, y: 0 }, { x: 9, y: 0 }, i)!;
+    const { start, radian } = BulletUtils.getParsByMainMagicPar(
+      nested(pars),
+      { x: 0, y: 0 },
+      { x: 9, y: 0 },
+      i,
+    )!;
     return [start.x, start.y, (radian * 180) / Math.PI].map((value) => Math.round(value) + 0);
   });
   expect(found).toEqual(ways);

@@ -9,7 +9,7 @@ import type { GameEntity } from '../../entity/GameEntity';
 import { ActionKind, type ActionPars, ShadowStart, TargetKind } from '../skills/SkillDisplayActionVO';
 import { SkillManager } from '../skills/SkillManager';
 import * as moves from './bodyMoves';
-import { getAniInfo, getEffectInfo, getGhostInfo, getPositionInfo, numberOf, textOf } from './displayInfo';
+import { numberOf, textOf } from './displayInfo';
 import { SkillEffect } from './SkillEffect';
 
 /** Before the names that timelines give their effects. */
@@ -21,11 +21,6 @@ export const effectNamed = rememberText((name) => EFFECT_FOLDER + name);
 
 /** What makes a skill seen. Places are map pixels. */
 export class SkillDisplayUtils {
-  static readonly getEffectInfo = getEffectInfo;
-  static readonly getPositionInfo = getPositionInfo;
-  static readonly getAniInfo = getAniInfo;
-  static readonly getGhostInfo = getGhostInfo;
-
   static isSceneEffect(kind: unknown): boolean {
     return numberOf(kind) === TargetKind.SCENE_ADD;
   }
@@ -119,7 +114,6 @@ export class SkillDisplayUtils {
       position.angle = this.getFacing(position, point);
   }
 
-  static readonly setpixelPoint = moves.setpixelPoint;
   static readonly critterRepel = moves.critterRepel;
   static readonly critterHitFly = moves.critterHitFly;
   static readonly critterDoLine = moves.critterDoLine;

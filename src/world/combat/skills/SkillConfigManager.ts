@@ -3,14 +3,7 @@ import { nested } from '../../../core/tables/derived';
 import type { SkillLvVo } from '../../../core/tables/SkillLvVo';
 import type { TbSkill } from '../../../core/tables/TbSkill';
 import { Trace } from '../../../core/Trace';
-import {
-  decodeClientPar,
-  type ParLists,
-  type SkillClientPar,
-  SPLIT_FIX,
-  SPLIT_FIX_2,
-  SPLIT_FIX_3,
-} from './SkillClientPar';
+import { decodeClientPar, type ParLists, type SkillClientPar } from './SkillClientPar';
 
 type List = readonly string[];
 
@@ -44,10 +37,6 @@ const lists = (column: string) => (column ? nested(column) : undefined);
 
 /** The skill tables with their lists and timelines, each parsed once. */
 export class SkillConfigManager {
-  static readonly SPLIT_FIX = SPLIT_FIX;
-  static readonly SPLIT_FIX_2 = SPLIT_FIX_2;
-  static readonly SPLIT_FIX_3 = SPLIT_FIX_3;
-
   protected static readonly _skills = new Map<number, SkillConfigPropertyProxy>();
   private static readonly _levels = new Map<string, SkillLVConfigPropertyProxy>();
   private static readonly _levelRows = new Map<string, SkillLvVo>();

@@ -5,6 +5,7 @@ import { EnumMotion } from '../../entity/EnumMotion';
 import type { GameEntity } from '../../entity/GameEntity';
 import { MapModel } from '../../map/MapModel';
 import * as moves from '../display/bodyMoves';
+import { getEffectInfo, getPositionInfo, getAniInfo, getGhostInfo } from '../display/displayInfo';
 import { SkillDisplayUtils as Used } from '../display/SkillDisplayUtils';
 import type { SkillEffect } from '../display/SkillEffect';
 import { NO_SOCKET } from '../display/SkillEffect';
@@ -15,6 +16,12 @@ const MIDDLE = 1;
 
 /** `SkillDisplayUtils` with what no display asks. */
 export class SkillDisplayUtils extends Used {
+  static readonly getEffectInfo = getEffectInfo;
+  static readonly getPositionInfo = getPositionInfo;
+  static readonly getAniInfo = getAniInfo;
+  static readonly getGhostInfo = getGhostInfo;
+  static readonly setpixelPoint = moves.setpixelPoint;
+
   /** The camera's upper left corner, held on the map. */
   static getTopPoint(): Place {
     const { x, y } = Global.model.world.getCameraTopPoint();

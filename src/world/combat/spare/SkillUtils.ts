@@ -1,10 +1,13 @@
 import type { Place } from '../../../core/helpers/tiles';
 import { PREFIX_LENGTH } from '../skills/SkillVO';
+import { canHitType } from '../targets/getRangeTarget';
 import { isInCircle, isInQuad, isInSector } from '../targets/HitArea';
 import { SkillUtils as Used } from '../targets/SkillUtils';
 
 /** `SkillUtils` with the plain tests of points and distances; `HitArea` has those of hit boxes. */
 export class SkillUtils extends Used {
+  static readonly canHitType = canHitType;
+
   static checkSkillNeedMove(x1: number, z1: number, x2: number, z2: number, distance: number, hitOffset = 0) {
     return Math.hypot(x2 - x1, z2 - z1) > distance + hitOffset;
   }

@@ -7,7 +7,7 @@ import { SkillDataConst } from '../../entity/SkillDataConst';
 import { BuffUtils } from '../buff/BuffUtils';
 import { SkillManager } from '../skills/SkillManager';
 import { type SkillVO } from '../skills/SkillVO';
-import { canHitType, getRangeTarget } from './getRangeTarget';
+import { getRangeTarget } from './getRangeTarget';
 import { depthFactor } from './HitArea';
 
 type Pars = readonly string[];
@@ -71,7 +71,6 @@ export class SkillUtils {
   // Areas, in map pixels. Hit boxes are tried by `HitArea`.
 
   static readonly getRangeTarget = getRangeTarget;
-  static readonly canHitType = canHitType;
 
   /** The share of a reach that counts in the direction from one point to another. */
   static pixFixer(from: Place, to: Place): number {

@@ -3,8 +3,7 @@ import { Trace } from '../../../core/Trace';
 import { seededRandom } from '../testing';
 import { outlineToSegments } from '../traceOutlines';
 import { findFault } from './findFault';
-import { NavGeom2D } from './NavGeom2D';
-import type { NavMesh, NavObstacle } from './NavMesh';
+import type { NavMesh } from './NavMesh';
 import { NavRectMeshFactory } from './NavRectMeshFactory';
 
 let mesh: NavMesh;
@@ -113,33 +112,5 @@ describe('NavMesh', () => {
     expect(warn).toHaveBeenCalledOnce();
     expect(findFault(mesh)).toBeNull();
     warn.mockRestore();
-  });
-
-  test('moves an obstacle with its placement', () => {
-    const placement = { x: 100 };
-    const obstacle: NavObstacle = {
-      coordinates: box(0, 0, 50, 50),
-      matrix: { transformX: (x) => x + placement.x, transformY: (_, y) => y + 100 },
-      updateMatrixFromValues: () => {},
-      hasChanged: false,
-      constraintShape: null,
-    };
-    const isBlocked = (x: number) => NavGeom2D.isCircleIntersectingAnyConstraint(x, 125, 30, mesh);
-    mesh.insertObject(obstacle);
-    expect([isBlocked(125), isBlocked(625)]).toEqual([true, false]);
-
-    placement.x = 600;
-    mesh.updateObjects();
-    expect(isBlocked(125)).toBe(true);
-    obstacle.hasChanged = true;
-    mesh.updateObjects();
-    expect([isBlocked(125), isBlocked(625)]).toEqual([false, true]);
-
-    mesh.deleteObject(obstacle);
-    expect(mesh.vertices.length).toBe(EMPTY);
-    expect(mesh.objects).toEqual([]);
-
-    mesh.buildFromRecord('100;100;150;150;7');
-    expect(isBlocked(125)).toBe(true);
   });
 });

@@ -12,8 +12,7 @@ const FRAME = 1000 * NavConstants.EPSILON;
  * (so that one can turn all the way around every vertex), and the map's own border as a wall.
  */
 export class NavRectMeshFactory {
-  static buildRectangle(width: number, height: number): NavMesh {
-    const mesh = new NavMesh(width, height);
+  static buildRectangle(width: number, height: number, mesh = new NavMesh(width, height)): NavMesh {
     const topLeft = new NavVertex(-FRAME, -FRAME);
     const topRight = new NavVertex(width + FRAME, -FRAME);
     const bottomRight = new NavVertex(width + FRAME, height + FRAME);

@@ -1,7 +1,7 @@
-import { GameEnum } from '../../core/GameEnum';
-import { checkPlatformAct } from '../../core/helpers/requirements';
-import { pageFunction } from '../../core/page';
-import { Single } from '../../core/single';
+import { GameEnum } from '../../../core/GameEnum';
+import { checkPlatformAct } from '../../../core/helpers/requirements';
+import { pageFunction } from '../../../core/page';
+import { Single } from '../../../core/single';
 
 /** The memberships of the hosting platform. */
 export class VessmarProxy extends Single {

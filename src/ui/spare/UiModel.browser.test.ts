@@ -1,0 +1,12 @@
+import { expect, test } from 'vitest';
+import { MessageManager } from '../../core/MessageManager';
+import { UIBase } from '../UIBase';
+import { uiScene2dChar } from './UiModel';
+
+test('a window has one 3D view, which goes when it hides', () => {
+  const window = { name: 'Bag' } as UIBase;
+  const scene = uiScene2dChar(window);
+  expect(uiScene2dChar(window)).toBe(scene);
+  MessageManager.event(UIBase.HIDE, window);
+  expect(uiScene2dChar(window)).not.toBe(scene);
+});
