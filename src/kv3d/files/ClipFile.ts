@@ -1,4 +1,4 @@
-import { at, float, int, list, record, vector3, type Field, type ValueOf } from './fields';
+import { at, float, int, list, record, vector3, type ValueOf } from './fields';
 import { FileFormatError } from './FileFormatError';
 import type { Velk3dByteArray } from './Velk3dByteArray';
 
@@ -106,5 +106,3 @@ export function writeClip(byte: Velk3dByteArray, clip: ClipFile) {
   }
   vectors.write(byte, clip.posAry, 0);
 }
-
-export const clip: Field<ClipFile> = { size: 37, read: readClip, write: writeClip };

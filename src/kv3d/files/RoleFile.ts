@@ -139,7 +139,6 @@ const head = record({
 
 export type RoleMesh = ValueOf<typeof mesh>;
 export type RoleSocket = ValueOf<typeof socket>;
-export type RoleSkin = ValueOf<typeof skin>;
 export type RoleHead = ValueOf<typeof head>;
 
 export interface RoleAction {

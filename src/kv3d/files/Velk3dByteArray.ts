@@ -165,12 +165,6 @@ export class Velk3dByteArray {
   writeFloatOneByte(value: number) {
     this.writeByte(clamp(Math.round(value * 255), 0, 255) - 128);
   }
-  writeVector3D(value: { x: number; y: number; z: number; w?: number }, withW = false) {
-    this.writeFloat(value.x);
-    this.writeFloat(value.y);
-    this.writeFloat(value.z);
-    if (withW) this.writeFloat(value.w ?? 1);
-  }
   writeUTF(text: string) {
     const bytes = encoder.encode(text);
     if (bytes.length > 0xffff) throw new RangeError(`A text of ${bytes.length} bytes; 65535 fit`);

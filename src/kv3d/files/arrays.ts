@@ -47,14 +47,6 @@ export function writeFloatOneByte(byte: Velk3dByteArray, values: ArrayLike<numbe
   }
 }
 
-export function readIntForTwoByte(byte: Velk3dByteArray, values: number[]) {
-  for (let i = byte.readCount(2); i > 0; i--) values.push(byte.readShort());
-}
-
-export function readIntForOneByte(byte: Velk3dByteArray, values: number[]) {
-  for (let i = byte.readCount(1); i > 0; i--) values.push(byte.readByte());
-}
-
 /** Unsigned numbers of two bytes, such as vertex indices. */
 export function readIntForTwoByteNew(byte: Velk3dByteArray) {
   const values = new Uint16Array(byte.readCount(2));
@@ -65,13 +57,6 @@ export function readIntForTwoByteNew(byte: Velk3dByteArray) {
 export function writeIntForTwoByte(byte: Velk3dByteArray, values: ArrayLike<number>) {
   byte.writeInt(values.length);
   for (let i = 0; i < values.length; i++) byte.writeShort(values[i]!);
-}
-
-/** Vertex indices of four bytes, cut to the 16 bits that an index buffer takes. */
-export function readIndexForInt(byte: Velk3dByteArray) {
-  const values = new Uint16Array(byte.readCount(4));
-  for (let i = 0; i < values.length; i++) values[i] = byte.readInt();
-  return values;
 }
 
 /**

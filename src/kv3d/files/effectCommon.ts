@@ -169,5 +169,4 @@ export const itemCommon = record({
 
 export type AnimFile = ValueOf<typeof anim>;
 export type KeyFrameFile = ValueOf<typeof keyFrame>;
-export type ConstantEntry = ValueOf<typeof constantEntry>;
 export type ItemCommon = ValueOf<typeof itemCommon>;

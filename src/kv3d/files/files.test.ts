@@ -1,7 +1,8 @@
 import { describe, expect, it } from 'vitest';
+import { readIndexForInt } from '../spare/files/arrays';
 import { encodeModel } from '../spare/files/ModelFile';
 import { decodeModel } from '../spare/files/ModelFile';
-import { readBytes2ArrayBuffer, readFloatTwoByte, readIndexForInt, readIntForTwoByteNew } from './arrays';
+import { readBytes2ArrayBuffer, readFloatTwoByte, readIntForTwoByteNew } from './arrays';
 import { Channel, type ClipFile } from './ClipFile';
 import { decodeGroup, encodeGroup, ItemType } from './GroupFile';
 import { decodeMaterial, encodeMaterial, type MaterialFile } from './MaterialFile';

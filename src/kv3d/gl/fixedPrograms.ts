@@ -13,15 +13,6 @@ export function programOf(kind: ShaderKind): Shader3D {
   return programs.getProgram(kind.key)!;
 }
 
-/** Declares what `placeWith` sends, and takes a point of the model to the screen by it. */
-export const placing = `
-uniform mat4 viewMatrix3D;
-uniform mat4 camMatrix3D;
-uniform mat4 posMatrix3D;
-vec4 onScreen(vec3 point) {
-  return viewMatrix3D * (camMatrix3D * (posMatrix3D * vec4(point, 1.0)));
-}`;
-
 /**
  * Makes a program current and sends it a display's place; projection and camera go once in a turn.
  * False while the program can't draw yet.

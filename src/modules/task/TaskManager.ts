@@ -17,7 +17,7 @@ import { tileOf } from '../../world/entity/tileOf';
 import type { CaijiVo } from '../../world/scene/CaijiVo';
 import { NpcVo } from '../../world/scene/NpcVo';
 import { SceneProxy } from '../../world/scene/SceneProxy';
-import { isInView, isWithinReach, nearest, nearestGatherable, NPC_TALK_DISTANCE, placeBeside } from './reach';
+import { isInView, isWithinReach, nearest, nearestGatherable, placeBeside } from './reach';
 import { taskObj } from './taskObj';
 
 /** Map pixels from a person or a plant at which a walk ends. */
@@ -28,8 +28,6 @@ type OnArrival = (stopType: number) => void;
 
 /** The walks that tasks and links ask for, and what happens at their ends. Places are tiles, offsets map pixels. */
 export class TaskManager extends Single {
-  static readonly NPC_TALK_DISTANCE = NPC_TALK_DISTANCE;
-
   static get ins(): TaskManager {
     return single(TaskManager);
   }

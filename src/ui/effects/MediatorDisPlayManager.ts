@@ -9,7 +9,7 @@ import { AppModule } from '../AppModule';
 import type { UIBase, WindowClass } from '../UIBase';
 import { UIManager } from '../UIManager';
 import { anyWindow } from '../windows';
-import { playCommonEffect, removeCommonEffect, removeCommonEffectByKey } from './commonEffects';
+import { playCommonEffect, removeCommonEffect } from './commonEffects';
 
 /** A pop-up that hangs from a control and closes with a click outside both. */
 interface Suspension {
@@ -52,7 +52,6 @@ export class MediatorDisPlayManager {
 
   static readonly playCommonEffect = playCommonEffect;
   static readonly removeCommonEffect = removeCommonEffect;
-  static readonly removeCommonEffectByKey = removeCommonEffectByKey;
 
   // ---------------------------------------------------------------- pop-ups
 

@@ -51,10 +51,6 @@ export class CountDown extends Label {
     return this._timer.isRunning;
   }
 
-  get secondsLeft(): number {
-    return this._timer.secondsLeft;
-  }
-
   /** Counts to a server time, in ms. */
   until(time: number, onEnd?: () => void) {
     this._timer.until(time, onEnd);

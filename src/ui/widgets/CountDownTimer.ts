@@ -42,11 +42,6 @@ export class CountDownTimer {
     return this._isRunning;
   }
 
-  /** Rounded up: 0 only at the end. */
-  get secondsLeft(): number {
-    return this._isRunning ? Math.ceil(this.msLeft / SECOND) : 0;
-  }
-
   /** Counts so many seconds from now, in place of what it was counting. */
   start(seconds: number, onEnd?: () => void) {
     this.run(pageTime, pageTime() + seconds * SECOND, onEnd);

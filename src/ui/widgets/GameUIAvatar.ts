@@ -33,8 +33,4 @@ export class GameUIAvatar {
       player ?? { sex: Global.model.user.data.sex, avatorBodyId, avatorWeaponId, avatorWingId },
     );
   }
-
-  clear() {
-    this.figureBox.clear();
-  }
 }

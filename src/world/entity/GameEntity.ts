@@ -11,7 +11,6 @@ import { BOSS_QUALITY } from './data/SceneMonsterData';
 import type { EntityMgr } from './EntityMgr';
 import { EntityType } from './EntityType';
 import { isShown } from './isShown';
-import { SkillDataConst } from './SkillDataConst';
 
 const HIDDEN_ALPHA = 0.6;
 /** Milliseconds. */
@@ -41,7 +40,6 @@ export class GameEntity {
   private _key: string;
   private _transparent = false;
   private _canCollect = true;
-  private _hitRect: Place[] | undefined;
   private _turn: { start: number; from: number } | undefined;
 
   constructor(
@@ -161,18 +159,6 @@ export class GameEntity {
   getCurrent2DPoint(): Place {
     const { pixel_x: x, pixel_y: y } = this.positionComponent;
     return { x, y };
-  }
-
-  /** The corners of the box in which it is hit, in map pixels, from the lower left on. Each read refills them. */
-  get hitRectList(): readonly Place[] {
-    const corners = (this._hitRect ??= Array.from({ length: 4 }, () => ({ x: 0, y: 0 })));
-    const { x, y } = this.positionComponent;
-    const { Default_HitOffsetX: across, Default_HitOffsetY: down } = SkillDataConst;
-    corners[0].x = corners[3].x = x - across;
-    corners[1].x = corners[2].x = x + across;
-    corners[0].y = corners[1].y = y + down;
-    corners[2].y = corners[3].y = y - down;
-    return corners;
   }
 
   /** It stands behind something of the map that hides it: one sees both. */

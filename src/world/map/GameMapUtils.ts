@@ -60,17 +60,6 @@ export class GameMapUtils {
     return cornerOf({ x: from.x + dx * steps, y: from.y + dy * steps });
   }
 
-  /** Whether ground of that kind lies on the straight way between two pixels. */
-  static checkCellType(fromX: number, fromY: number, toX: number, toY: number, type: number): boolean {
-    return MapModel.instance.hasCellType(
-      fromX / TILE_SIZE,
-      fromY / TILE_SIZE,
-      toX / TILE_SIZE,
-      toY / TILE_SIZE,
-      type,
-    );
-  }
-
   /** The tiles of the square ring at a distance around a tile, row by row. */
   static getPointsByLayer(tile: Place, ring = 1): Place[] {
     const tiles: Place[] = [];

@@ -101,14 +101,6 @@ export class MapModel extends Single {
     return this.getCellType(col, row) === type;
   }
 
-  isNormal(col: number, row: number): boolean {
-    return this.isTerrainType(col, row, CellType.NORMAL_CANGO);
-  }
-
-  isDeepWaters(col: number, row: number): boolean {
-    return this.isTerrainType(col, row, CellType.DEEPWATER_CANGO);
-  }
-
   isSandy(col: number, row: number): boolean {
     return this.isTerrainType(col, row, CellType.SANDY_CANGO);
   }
@@ -131,10 +123,5 @@ export class MapModel extends Single {
   /** Whether something blocked lies under the straight line between the middles of two tiles. */
   hasBarrier(sx: number, sy: number, ex: number, ey: number): boolean {
     return this._editorCfg?.hasBarrier(sx, sy, ex, ey) ?? true;
-  }
-
-  /** Whether ground of that kind lies under the line. */
-  hasCellType(sx: number, sy: number, ex: number, ey: number, type: number): boolean {
-    return this._editorCfg?.hasCellType(sx, sy, ex, ey, type) ?? false;
   }
 }

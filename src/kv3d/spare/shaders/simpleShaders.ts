@@ -1,6 +1,14 @@
 // Programs without variants, for the engine's simple displays.
-import { placing } from '../../gl/fixedPrograms';
 import { Shader3D } from '../../gl/Shader3D';
+
+/** Declares what `placeWith` sends, and takes a point of the model to the screen by it. */
+const placing = `
+uniform mat4 viewMatrix3D;
+uniform mat4 camMatrix3D;
+uniform mat4 posMatrix3D;
+vec4 onScreen(vec3 point) {
+  return viewMatrix3D * (camMatrix3D * (posMatrix3D * vec4(point, 1.0)));
+}`;
 
 /** Hands a second attribute on to the fragments, as `passed`. */
 const passing = (type: string, name: string) => `

@@ -3,6 +3,7 @@ import type { Place } from '../../../core/helpers/tiles';
 import { stage } from '../../../kit/stage/Stage';
 import { EnumMotion } from '../../entity/EnumMotion';
 import type { GameEntity } from '../../entity/GameEntity';
+import { SkillDataConst } from '../../entity/SkillDataConst';
 import { MapModel } from '../../map/MapModel';
 import * as moves from '../display/bodyMoves';
 import { getEffectInfo, getPositionInfo, getAniInfo, getGhostInfo } from '../display/displayInfo';
@@ -34,8 +35,8 @@ export class SkillDisplayUtils extends Used {
 
   /** Whether a corner of the one's hit box lies in the other's. */
   static isHit(entity: GameEntity, other: GameEntity): boolean {
-    const box = other.hitRectList;
-    return entity.hitRectList.some(({ x, y }) => isInQuad(x, y, box));
+    const box = hitRectList(other);
+    return hitRectList(entity).some(({ x, y }) => isInQuad(x, y, box));
   }
 
   static getHeightByPos(entity: GameEntity, kind: number): number {
@@ -62,4 +63,15 @@ export class SkillDisplayUtils extends Used {
     moves.halt(entity);
     this.playAnimation(entity, EnumMotion.STAND);
   }
+}
+
+/** The corners of the box in which somebody is hit, in map pixels, from the lower left on. */
+export function hitRectList({ positionComponent: { x, y } }: GameEntity): readonly Place[] {
+  const { Default_HitOffsetX: across, Default_HitOffsetY: down } = SkillDataConst;
+  return [
+    { x: x - across, y: y + down },
+    { x: x + across, y: y + down },
+    { x: x + across, y: y - down },
+    { x: x - across, y: y - down },
+  ];
 }
