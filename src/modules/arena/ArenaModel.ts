@@ -12,7 +12,6 @@ export class ArenaModel {
   readonly arenaTypeRobot = '1';
 
   arenaInitInfo: SC2610_ArenaInfo | undefined;
-  arenaMatchInfo: SC2611_ArenaMatch | undefined;
   /** Those who slide by in a match, the opponent last: robots by their ids, a player by the reply. */
   arenaMatchPlayer: (string | SC2611_ArenaMatch)[] | undefined;
   arenaResult: SC1066_CopyFightResult | undefined;

@@ -81,7 +81,6 @@ export class ArenaProxy extends Single {
     const line = reply.robot
       ? [...robots.filter((id) => !isOpponent(id)), ...robots.filter(isOpponent)]
       : [...robots.slice(0, -1), reply];
-    arena.arenaMatchInfo = reply;
     arena.arenaMatchPlayer = line.slice(-Number(tabBase.tbArenaConfigData.playersNum.content));
     MessageManager.event(EventEnum.ARENA_MATCH);
   }

@@ -4,8 +4,6 @@ import type { TbMainActivity } from '../../core/tables/TbMainActivity';
 
 /** The carnival's targets by the day on which they open, and where rewards wait. */
 export class CarnivalTargetModel {
-  /** Of the last jump. */
-  curSubType = -1;
   /** The earliest day that it has ever seen; the days are named from it on. */
   firstDay = -1;
   readonly activityIDS = new Map<number, string[]>();

@@ -1,5 +1,4 @@
 import { GameEnum } from '../../core/GameEnum';
-import { Global } from '../../core/Global';
 import { ActivityModule } from '../../ui/activity/ActivityModule';
 import { MainId } from '../../ui/activity/terms';
 import { lentPage } from '../../ui/windows';
@@ -20,9 +19,4 @@ export class CarnivalTargetModule extends ActivityModule {
     { tabType: CarnivalTab.RECHARGE, panelType: CARNIVAL_GIFTS_PANEL },
   ];
   protected override readonly keepsLateJump = true;
-
-  override jump(page: number, params?: unknown) {
-    Global.model.carnivalTarget.curSubType = (Number(params) || 0) - 1;
-    super.jump(page, params);
-  }
 }

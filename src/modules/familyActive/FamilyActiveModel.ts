@@ -10,7 +10,6 @@ import { FengmoChallenge } from './terms';
 /** How the guild's boss and its fengmo stand. */
 export class FamilyActiveModel extends readLater(familyActiveTables) {
   fengmoGrade = 1;
-  fengmoPassCount = 3;
   bossInfo: SC889_FamilyBossInfo | undefined;
   /** The player's inspires, by their type. */
   bossGuwu = [0, 0];

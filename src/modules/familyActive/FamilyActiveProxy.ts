@@ -38,9 +38,8 @@ export class FamilyActiveProxy {
     MessageManager.event(EventEnum.FAMILY_BOSS_GUWU);
   }
 
-  private receive893_fengmoInfo({ showLayer, passNum }: family.SC893_FamilyFengMoInfo) {
+  private receive893_fengmoInfo({ showLayer }: family.SC893_FamilyFengMoInfo) {
     this._model.fengmoGrade = showLayer;
-    this._model.fengmoPassCount = passNum;
   }
 
   private receive899_fengmoResult({ result }: family.SC899_FamilyFengMoChallengeResult) {

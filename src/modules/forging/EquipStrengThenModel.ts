@@ -1,7 +1,5 @@
-import type { GodJewelryData, LingMaiData } from '#proto/base';
-import type { EquipPosLevelInfo, EquipPosRuneInfo, EquipPosRuneSubData, GodCastData } from '#proto/equippos';
+import type { EquipPosLevelInfo, EquipPosRuneInfo, EquipPosRuneSubData } from '#proto/equippos';
 import type { RisingStarData } from '#proto/risingstar';
-import type { SubjoinMagicData } from '#proto/subjoinmagic';
 import { Global } from '../../core/Global';
 import { single } from '../../core/single';
 import { powerOf } from '../../core/tables/derived';
@@ -37,19 +35,8 @@ export class EquipStrengThenModel extends readLater(forgingTables) {
     prefersLatest: true,
   });
 
-  runeInfo: EquipPosRuneInfo[] = [];
   /** By rebirth level, slot and hole. */
   readonly objRuneInfo: ById<ById<ById<SetRune>>> = {};
-
-  // Kept as the server sends them; no window shows them. Entry i of a list is slot i + 1.
-  fumoInfo: SubjoinMagicData[] = [];
-  fumosuitlv = 0;
-  upcount = 0;
-  equipgodcastinfo: GodCastData[] = [];
-  accpetcount = 0;
-  currentstrengpos = 0;
-  lingmaiInfo: LingMaiData[] = [];
-  godjewelry: GodJewelryData[] = [];
 
   private readonly _upstarInfo = new NumbersBySlot();
   private readonly _upstarSuperInfo = new NumbersBySlot();
@@ -120,7 +107,6 @@ export class EquipStrengThenModel extends readLater(forgingTables) {
 
   /** Rebirth levels that the list leaves out keep their runes. */
   initRuneInfo(list: EquipPosRuneInfo[]) {
-    this.runeInfo = list;
     for (const { zhuanshengLv, runeData } of list) {
       this.objRuneInfo[zhuanshengLv] = {};
       for (const { pos, runeSubData } of runeData)

@@ -1,4 +1,3 @@
-import type { ChatChannelMessage } from '#proto/chat';
 import { type FriendInfo, type SC610_FriendList } from '#proto/friend';
 import { EventEnum } from '../../core/EventEnum';
 import { FriendsEnum, type PlayerOption } from '../../core/FriendsEnum';
@@ -60,9 +59,7 @@ export class FriendsModel extends Single {
   }
 
   friendList: readonly FriendInfo[] = [];
-  enemyList: readonly FriendInfo[] = [];
   blackList: readonly FriendInfo[] = [];
-  offlineMsg: readonly ChatChannelMessage[] = [];
   /** The oldest first. */
   friendApply: readonly FriendInfo[] = [];
   /** The friends page's tab, a `SELECT_TYPE`. */
@@ -71,11 +68,9 @@ export class FriendsModel extends Single {
   _checkId = '';
   readonly hasNewMsgById: Record<string, true | undefined> = {};
 
-  setLists({ friendList, enemyList, blackList, offlineMsg }: SC610_FriendList) {
+  setLists({ friendList, blackList }: SC610_FriendList) {
     this.friendList = onlineFirst(friendList);
-    this.enemyList = onlineFirst(enemyList);
     this.blackList = onlineFirst(blackList);
-    this.offlineMsg = offlineMsg;
     this.updateMessageDot();
   }
 

@@ -5,10 +5,6 @@ import { UIEnum } from '../../ui/UIEnum';
 
 export class GodPowerModule extends UIModule {
   protected override readonly pages = [async () => (await import('./GodPowerMediator')).GodPowerMediator];
-
-  protected override opened() {
-    Global.model.godPower.isOther = false;
-  }
 }
 
 /** Shows the player with whose record it opens. */
@@ -24,12 +20,6 @@ export class OtherGodPowerModule extends UIModule<PlayerInfo> {
 
   protected override opened(player?: PlayerInfo) {
     const { godPower } = Global.model;
-    godPower.isOther = true;
     if (player) [godPower.curPlayerId, godPower.curPlayerInfo] = [player.id, player];
-  }
-
-  override hide() {
-    super.hide();
-    Global.model.godPower.isOther = false;
   }
 }

@@ -13,7 +13,6 @@ export interface BountyBoss {
 /** The bounties on bosses that the server has told of. */
 export class GoldRewardModel extends readLater(goldRewardTables) {
   GoldRewardInfo: YBRewardMsgVo[] = [];
-  rewardCount = 0;
   /** The place, from 0, that the page scrolls to when it opens; −1 for none. */
   curSubType = -1;
 

@@ -67,10 +67,9 @@ export class GoldRewardProxy extends Single {
     if (isWanted && !monster?.dataInfo?.death) monster?.headComponent.setTaskSign('accepted');
   }
 
-  private getinfo({ vo, rewardCount }: SC2330_GetYBRewardInfo) {
+  private getinfo({ vo }: SC2330_GetYBRewardInfo) {
     const { goldReward } = Global.model;
     goldReward.GoldRewardInfo = vo;
-    goldReward.rewardCount = rewardCount;
     // With nobody to list it would be loaded only to close itself.
     if (goldReward.monsterListKill.length) goldReward.showGlodReward();
     MessageManager.event(EventEnum.GET_GOLD_REWARD_INFO);

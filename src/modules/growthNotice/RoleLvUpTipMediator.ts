@@ -14,8 +14,6 @@ const FADE = 100;
 /** How many levels the player has gained; a further gain adds to the number while it shows. */
 export class RoleLvUpTipMediator extends UIBase<Node, number> {
   curLv = 0;
-  /** The gain of the last call. */
-  lv = 0;
   private _cell: InstanceType<typeof RoleUpgradeUI> | undefined;
 
   constructor() {
@@ -36,7 +34,6 @@ export class RoleLvUpTipMediator extends UIBase<Node, number> {
   }
 
   protected override opened(gained: number) {
-    this.lv = gained;
     if (gained <= 0) return this.hide();
     const cell = (this._cell ??= this._view.addChild(PoolUtils.getItemByClass(SIGN, RoleUpgradeUI)));
     cell.fc_num.value = this.curLv += gained;

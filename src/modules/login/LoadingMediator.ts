@@ -25,7 +25,6 @@ const phases: Record<number, string> = {
  * `LOADING_TIP` names it later: that event misses a window whose code is still on its way.
  */
 export class LoadingMediator extends UIBase<InstanceType<typeof LoadingUI>, number | undefined> {
-  percent = 0;
   private tipStr = phases[2];
   private _bar!: UIProgressBar;
 
@@ -74,7 +73,6 @@ export class LoadingMediator extends UIBase<InstanceType<typeof LoadingUI>, numb
   }
 
   updatePro(progress: number) {
-    this.percent = progress;
     this._bar.changeValue(progress);
     this._view.lb_text3.text = `${this.tipStr}${Math.floor(progress * 100)}%`;
   }

@@ -9,10 +9,7 @@ export class LuckyBoomModel extends readLater(luckyBoomTables) {
   /** Towards the next count. */
   energy = 0;
 
-  // Of the window's last reply.
-  count = 0;
-  curExtra = 0;
-  Extra = 0;
+  /** Of the window's last reply. */
   showItemList: readonly string[] = [];
 
   /** Drops that wait to be claimed, the oldest first. */

@@ -36,17 +36,9 @@ export class LuckyBoomProxy extends Single {
     MessageManager.event(EventEnum.LUCKYBOOM_ICON);
   }
 
-  private onInfo({
-    count,
-    curExtraCount,
-    extraCount,
-    energy,
-    todayRewardList,
-  }: boom.SC334_LuckyBoomOpenPanel) {
+  private onInfo({ count, energy, todayRewardList }: boom.SC334_LuckyBoomOpenPanel) {
     const { luckyBoom } = Global.model;
-    luckyBoom.count = luckyBoom.iconcount = count;
-    luckyBoom.curExtra = curExtraCount;
-    luckyBoom.Extra = extraCount;
+    luckyBoom.iconcount = count;
     luckyBoom.showItemList = todayRewardList;
     luckyBoom.energy = energy;
     MessageManager.event(EventEnum.LUCKYBOOM_INFO);

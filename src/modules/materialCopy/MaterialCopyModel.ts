@@ -11,7 +11,6 @@ export class MaterialCopyModel {
   /** Of the dungeon that the player is in. */
   materialInfo: SC1996_MaterialCopyInsideInfo | undefined;
 
-  settleSuccess = false;
   /** A level's map, a material dungeon, or `ALL_COPIES`. */
   settleMapID = '';
   isSweepIng = false;

@@ -50,7 +50,6 @@ export class MaterialCopyProxy extends Single {
 
   private onMaterialResult({ isSuccess, mapId }: copymap.SC1992_MaterialCopySuccessOrFail) {
     const { materialCopy, scene } = Global.model;
-    materialCopy.settleSuccess = isSuccess;
     materialCopy.settleMapID = mapId;
     if (!isSuccess) return;
     if (scene.curCopy) scene.curCopy.showResult();

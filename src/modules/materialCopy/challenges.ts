@@ -77,7 +77,6 @@ export function settleRewards(isSweep: boolean): Reward[] {
 export function sweep(id: string) {
   const { materialCopy, materialCopyProxy } = Global.model;
   materialCopyProxy.sendSweepCopy(id);
-  materialCopy.settleSuccess = true;
   materialCopy.settleMapID = id;
   UIManager.show(UIEnum.COPY_SETTLE_SWEEP, { swept: settleRewards(true) });
 }

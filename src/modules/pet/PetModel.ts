@@ -28,8 +28,6 @@ export class PetModel extends Single {
   readonly curNvShen = new PetNvShenVo();
   /** The end of the elves' trial in server time, also when it is over; 0 without one. */
   ElvesTrialTime = 0;
-  /** The elves' whole power, as the server has told it. */
-  power = 0;
   /** By the goddess's sets: how many slots are filled, and with what. */
   readonly nvShenEquipCount: Record<number, number | undefined> = {};
   readonly nvShenEquipData: Record<number, readonly string[] | undefined> = {};

@@ -150,7 +150,7 @@ export class PetProxy extends Single {
     ClientSocket.send(elf.CS1675_ElfShowOutSchema);
   }
 
-  private onElvesInfo({ id, playerNoPickItem, isActivateLevelUp, zhanDouLi, skillInfo }: elf.SC1670_ElfInfo) {
+  private onElvesInfo({ id, playerNoPickItem, isActivateLevelUp, skillInfo }: elf.SC1670_ElfInfo) {
     const { pet: model } = Global.model;
     const { curElves } = model;
     if (id > 0) {
@@ -160,15 +160,13 @@ export class PetProxy extends Single {
     curElves.playerNoPickItem = playerNoPickItem;
     curElves.isActivateLevelUp = isActivateLevelUp;
     curElves.skillData = Object.fromEntries(skillInfo.map(({ key, value }) => [key, value]));
-    model.power = zhanDouLi;
     MessageManager.event(EventEnum.PET_UPDATE, UpdateKind.INFO);
   }
 
-  private onElvesLevelUp({ id, zhanDouLi }: elf.SC1671_ElfLevelUp) {
+  private onElvesLevelUp({ id }: elf.SC1671_ElfLevelUp) {
     const { pet: model } = Global.model;
     model.curElves.ID = id;
     model.curElves.isActivation = id > 0;
-    model.power = zhanDouLi;
     MessageManager.event(EventEnum.PET_UPDATE, UpdateKind.LEVEL_UP);
   }
 

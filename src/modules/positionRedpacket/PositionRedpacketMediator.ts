@@ -91,7 +91,6 @@ export class PositionRedpacketMediator extends UIBase<InstanceType<typeof Positi
     packets.allRedPacketkey.remove(uid);
     MessageManager.event(EventEnum.OFFICIAL_RED_PACKET_STATE);
     packets.liminum = specialnum;
-    packets.type = type;
     ui.list_record.array = list.map(({ key, value }) => ({ name: key, amount: value, type }));
   }
 

@@ -2,7 +2,7 @@ import type { RedPacketData, SC2617_RedPacketRecordInfo } from '#proto/redpacket
 import { Dictionary } from '../../core/Dictionary';
 import { gameSetNumber } from '../../core/helpers/gameSetNumber';
 import { readLater } from '../../core/tables/readLater';
-import { PACKET_OF_MONEY, PacketSetting, packetTables } from './tables';
+import { PacketSetting, packetTables } from './tables';
 
 export const NOT_GRABBED = -1;
 
@@ -16,9 +16,8 @@ export class PositionRedpacketModel extends readLater(packetTables) {
   surplus = 0;
   currentInfo: RedPacketData | undefined;
   record: SC2617_RedPacketRecordInfo | undefined;
-  /** Of the packet whose grabs were shown last: the amount of a lucky one, and its money. */
+  /** Of the packet whose grabs were shown last: the amount of a lucky one. */
   liminum = 0;
-  type = PACKET_OF_MONEY;
 
   /** Grabs a day. */
   get max(): number {

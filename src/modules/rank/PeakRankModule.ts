@@ -17,11 +17,6 @@ export class PeakRankModule extends UIModule {
     return rankTabs[index];
   }
 
-  override tabHandler(index: number) {
-    if (index >= 0) Global.model.rank._curRankType = index;
-    super.tabHandler(index);
-  }
-
   protected override registerN() {
     this.subscribe(EventEnum.RANK_SWITCH_PAGE, (index) => (this.listIndex = index));
     rankTabs.forEach(({ kind }, i) =>

@@ -20,9 +20,6 @@ const kept: readonly Kind[] = [...worshipped, Kind.DRAGONFIGHT, Kind.TIANGUAN];
 
 /** The rankings, as the server has last told them. */
 export class RankModel {
-  /** The tab that the ranking window shows, from 0. */
-  _curRankType = 0;
-
   private readonly _rankings = new Map<Kind, Ranking>();
 
   of(kind: Kind): Ranking {

@@ -44,8 +44,6 @@ export class EquipRecycleModel extends readLater(recycleTables) {
   _RecoveryArr: RecycleEntry[] = [];
   /** A request is on its way. */
   readonly answer = new AwaitedAnswer();
-  /** Templates that the server keeps for the player. */
-  _recycleId: readonly string[] = [];
   /** The player has the selection before his eyes: nobody else replaces it then. */
   isOnShow = false;
   /** The pieces of the requests that are on their way. */

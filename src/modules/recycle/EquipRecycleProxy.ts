@@ -54,7 +54,6 @@ export class EquipRecycleProxy extends Single {
   }
 
   private getinfo(reply: SC2150_SaveRecycleItemId) {
-    EquipRecycleModel.instance._recycleId = reply.itemId;
     MessageManager.event(EventEnum.EQUIP_RECYCLE, reply);
   }
 

@@ -20,8 +20,7 @@ export class RuneTowerModel extends readLater(runeTowerTables) {
 
   // The fight.
 
-  /** Server times: when the boss comes, and when the player is put out. */
-  refreshtimer = 0;
+  /** The server time when the player is put out. */
   autoTimer = 0;
   /** He meets the terms of the current layer. */
   ischallenge = false;
@@ -32,10 +31,8 @@ export class RuneTowerModel extends readLater(runeTowerTables) {
 
   // The wheel and the daily reward.
 
-  dailyrewardcount = 0;
-  /** Draws left, the wheel's level, and its pool. */
+  /** Draws left, and the wheel's pool. */
   rewardcount = 0;
-  rewardlv = 0;
   lotteryPond = 0;
   /** Sectors count from 1: those that were drawn from this pool, and the last. */
   idlist: readonly number[] = [];

@@ -19,7 +19,6 @@ export class RuneTowerProxy extends Single {
     ClientSocket.listen(copymap.SC1302_TianGuanRankSchema, this, this.onRank);
     ClientSocket.listen(copymap.SC1303_TianGuanLotterySchema, this, this.onWheel);
     ClientSocket.listen(copymap.SC1304_TianGuanMonsterInfoSchema, this, this.onMonster);
-    ClientSocket.listen(copymap.SC1305_TianGuanDailyAwardSchema, this, this.onDailyReward);
     ClientSocket.listen(copymap.SC1306_TianGuanProduceAailySchema, this, this.onDraw);
     ClientSocket.listen(copymap.SC1308_TianGuanCrossLayerInfoSchema, this, this.onResult);
   }
@@ -55,9 +54,7 @@ export class RuneTowerProxy extends Single {
     runeTower.currentchallenge = info.id;
     runeTower.Residualtimes = info.freeSweepCount;
     runeTower.payResidualtimes = info.paySweepCount;
-    runeTower.rewardlv = info.lotteryLv;
     runeTower.rankcount = info.isHasRanking;
-    runeTower.dailyrewardcount = info.isAailyAward;
     runeTower.isFinish = info.copyFinish;
     storeWheel(info);
     MessageManager.event(EventEnum.TIANGUAN_INFO);
@@ -86,14 +83,9 @@ export class RuneTowerProxy extends Single {
   private onMonster(info: copymap.SC1304_TianGuanMonsterInfo) {
     const { runeTower } = Global.model;
     runeTower.currentchallenge = info.id;
-    runeTower.refreshtimer = info.refrestTime;
     runeTower.autoTimer = info.exitCopyTime;
     storeStanding(info);
     MessageManager.event(EventEnum.REFRESH_MONSTER);
-  }
-
-  private onDailyReward({ dailyAwardCount }: copymap.SC1305_TianGuanDailyAward) {
-    Global.model.runeTower.dailyrewardcount = dailyAwardCount;
   }
 
   private onDraw({ lotteryItemIndex }: copymap.SC1306_TianGuanProduceAaily) {

@@ -67,7 +67,6 @@ export class ShenqiMediator extends UIBase<InstanceType<typeof ShenqiUI>> {
 
   private onListSelHandler(index: number) {
     const { shenqi } = Global.model;
-    shenqi.choosenShenqiId = index + 1;
     const artefact = (this._artefact = shenqi.getShenqiByID(index + 1));
     if (!artefact) return;
     this.shenqiInfo(artefact);

@@ -28,13 +28,13 @@ test('a VIP level names the first artefact that opens at exactly that level', ()
   expect([4, 6].map((vipLv) => model.canActiveShenqi(vipLv))).toEqual([3, -1]);
 });
 
-test('only the first artefact’s activation starts the wait for its reward, whichever is looked at by then', () => {
+test('only the first artefact’s activation starts the wait for its reward', () => {
   giveModels({ tabBase: { tbShenQiOnlineList: [{ time: 600 }] } });
-  const timeAfter = (ids: number[], choosenShenqiId: number) => {
-    Object.assign(model, { choosenShenqiId, lwdRewardTime: 0 });
+  const timeAfter = (ids: number[]) => {
+    model.lwdRewardTime = 0;
     ShenqiProxy.instance['artifactActiveRspd'](create(SC2203_ArtifactActivateSchema, { ids }));
     return model.lwdRewardTime;
   };
   model.haveShenqiIDs = [];
-  expect([timeAfter([1], 2), timeAfter([1, 2], 1)]).toEqual([600, 0]);
+  expect([timeAfter([1]), timeAfter([1, 2])]).toEqual([600, 0]);
 });

@@ -14,8 +14,7 @@ export class ShenqiModel extends readLater(shenqiTables) {
   }
 
   haveShenqiIDs: readonly number[] = [];
-  /** The one that the window has shown last, and the one that it is to open with; 0 for none. */
-  choosenShenqiId = 0;
+  /** The one that the window is to open with; 0 for none. */
   jumpShenqiId = 0;
   /** Online rewards that were claimed. */
   lwdRewardCount = 0;

@@ -10,7 +10,6 @@ import { currentRewardRow } from './terms';
 export class ShobakModel {
   /** Empty while nobody is known to hold it. */
   familyId = '';
-  familyName = '';
   activityInfo: SC692_SandCityActivityInfo | undefined;
 
   /** The siege that runs now. */

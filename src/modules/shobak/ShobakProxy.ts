@@ -36,7 +36,6 @@ export class ShobakProxy extends Single {
   private onShobakShowInfo(reply: sandcity.SC691_SandCityInfo) {
     const { shobak } = Global.model;
     shobak.familyId = reply.familyId;
-    shobak.familyName = reply.familyName;
     MessageManager.event(EventEnum.SHOBAK_SHOW_INFO, reply);
   }
 

@@ -26,7 +26,6 @@ const placeOf = (pos = '') => pos.split('_').map((part) => Number(part) || 0);
 /** The player's skills outside the cast: what automatic play casts next, what he can learn, and his books. */
 export class SkillModel extends SkillBooks {
   /** What `getAutoPlayNextSkillId` answered last. */
-  nextSkillId: string | undefined;
   /** The window's page, and the skill that is selected there. */
   curViewType: number = SKILL_VIEW_TYPE_ACTIVATION;
   curSelVo: SkillData | undefined;
@@ -78,9 +77,9 @@ export class SkillModel extends SkillBooks {
       const skill = skills[(turn + i) % skills.length];
       if (!SkillUtils.checkCanUseSkill(player, skill)) continue;
       if (!i) this._rotation = turn;
-      return (this.nextSkillId = skill.id);
+      return skill.id;
     }
-    return (this.nextSkillId = player.getComponent(ComponentConst.INFO, true).getDefaultSkillId());
+    return player.getComponent(ComponentConst.INFO, true).getDefaultSkillId();
   }
 
   /** The first that is ready; empty for none. */

@@ -32,7 +32,6 @@ export class SwordModel extends readLater(swordTables) {
   readonly firstEquipPos = swordPositions[0];
   readonly baseEquipId = baseSwords;
 
-  curUnlockPos = -1;
   // The last reply to a raise, or to the purchase of a sure one.
   curEquipPos: number | undefined;
   curSwordUp: ShenJianPosData | undefined;
@@ -49,7 +48,7 @@ export class SwordModel extends readLater(swordTables) {
   }
 
   takeActivation(equipPos: number) {
-    this._activated.add((this.curUnlockPos = equipPos));
+    this._activated.add(equipPos);
   }
 
   takeResult({ equipPos, posData, status }: SC2501_ShenJianLv) {

@@ -72,7 +72,6 @@ export class Openings {
     if (!row) return this.onSysOpenPlayComplete();
     systemPrem.curSysGroupID = row.groupID || row.id;
     MessageManager.event(EventEnum.SYS_OPEN_NO_PLAY, id);
-    systemPrem.isPlayingFlyIcon = true;
     const { flyIcon } = systemPrem;
     const isOnBar = row.posType === GameEnum.POS_TYPE_BOTTOM;
     const button = isOnBar
@@ -99,7 +98,6 @@ export class Openings {
     flyIcon?.destroy();
     if (this._landing?.destroyed === false) this._landing.alpha = 1;
     systemPrem.flyIcon = this._landing = undefined;
-    systemPrem.isPlayingFlyIcon = false;
     systemPrem.curSysGroupID = 0;
     if (flyIcon && curBaseData?.uishow && place && place !== GameEnum.POS_TYPE_BOTTOM)
       mainMenu.mainMenuLink(id);

@@ -34,7 +34,6 @@ export class SystemPremModel {
   /** The icon that flies from the popup to the menu, and the button that it flies to. */
   flyIcon?: Image;
   curSysGroupID = 0;
-  isPlayingFlyIcon = false;
 
   private readonly _open = new Set<number>();
   /** Closed systems in the order of their ids, with all that each waits for. */

@@ -14,7 +14,6 @@ export class TargetGiftBagModel extends readLater(targetGiftBagTables) {
   dataList: TargetGiftBagData[] = [];
   /** Those that were on sale at the last sorting. */
   activeList: TargetGiftBagData[] = [];
-  checkStop = 0;
   /** The packs' time stands still. */
   isRest = false;
   private _restTime = 0;

@@ -34,7 +34,6 @@ export class TargetGiftBagProxy extends Single {
 
   private infoRspd({ dataList, checkStop }: SC3100_GetTargetGiftBagInfo) {
     const { targetGiftBag } = Global.model;
-    targetGiftBag.checkStop = checkStop;
     targetGiftBag.dataList = [];
     targetGiftBag.put(dataList);
     // A rest that began on the last connection is not known on this one.

@@ -96,7 +96,6 @@ export class TaskProxy extends Single {
     const row: TaskBaseVo | undefined = user.curTaskVo;
     const isNew = id !== before?.id;
     const hasChanged = isNew || status !== before.status;
-    user.taskStatueChange = row?.conditiontype === TaskConditionType.KILL && hasChanged && !isNew;
     this.appointMonster();
     MessageManager.event(EventEnum.UPDATE_TASK);
     if (!hasChanged) {

@@ -61,14 +61,8 @@ export class UserModel extends readLater(userTables) {
   /** An idle player goes on with the main task, or starts to fight. */
   autoTask = true;
   isHandUp = false;
-  /** The main character stands. */
-  isWait = false;
-  /** Searches for an enemy that found none, since automatic play began. */
-  noFindEnemy = 0;
   /** The last try to go on with the main task started nothing. */
   failTask = false;
-  /** A task to kill monsters changed its status. */
-  taskStatueChange = false;
   /** Monster template that the main task asks for. */
   appointMonBaseID = '';
   /** A monster that automatic play prefers, once. */
@@ -278,7 +272,6 @@ export class UserModel extends readLater(userTables) {
 
   /** Answers whether a link ran. With `checkMove`, only a walk to a person or to monsters does. */
   goOnTask(needOpen: boolean, checkMove = false): boolean {
-    this.taskStatueChange = false;
     const { mainTaskLink: link, mainTaskStatus: status } = this;
     if (!link || status === TaskStatusEnum.SUBMIT) return false;
     if (status === TaskStatusEnum.COMPLETED && !this.curTaskVo.npc) return false;

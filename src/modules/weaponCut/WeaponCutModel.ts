@@ -26,7 +26,6 @@ export class WeaponCutModel extends readLater(weaponCutTables) {
   Boneinfo: ShenBingData | undefined;
   /** Ids of the active weapon skills. */
   isActivate: readonly number[] | undefined;
-  cutHurtAddRatio = 0;
 
   private _cuttingById: Record<number, WeaponCutVo> | undefined;
   private _bonesById: Record<number, BoneVo> | undefined;

@@ -49,9 +49,8 @@ export class WeaponCutProxy extends Single {
     ClientSocket.send(CS2351_RemoveBoneUpSchema, { orderBy: this._model.currentselect });
   }
 
-  private weaponcutgetinfo({ shenBingData, cutHurtAddRatio, giftId }: SC2340_GetWeaponCutInfo) {
+  private weaponcutgetinfo({ shenBingData, giftId }: SC2340_GetWeaponCutInfo) {
     for (const position of shenBingData) this._model.setWeaponinfo(position);
-    this._model.cutHurtAddRatio = cutHurtAddRatio;
     this._model.isActivate = giftId;
     MessageManager.event(EventEnum.GET_SHENBING_INFO, 'cutting');
   }

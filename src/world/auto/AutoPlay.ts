@@ -117,11 +117,8 @@ export class AutoPlay {
 
   stopAutoFight() {
     if (this.myState !== AUTO_FIGHT) return;
-    const { user } = Global.model;
     this.myState = HAND_CONTROL;
     this.hunt = undefined;
-    user.noFindEnemy = 0;
-    user.taskStatueChange = false;
     // The fight may have been on its way only, and would begin at the end of the next walk, whatever that is for.
     this.moveEndHandler = this.lastTarget = undefined;
     mainChar()?.removeComponent(ComponentConst.AI);

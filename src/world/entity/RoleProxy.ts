@@ -287,9 +287,8 @@ export class RoleProxy extends Single {
   }
 
   /** What the window for reviving shows. */
-  private playerDieResult({ id, name, count }: SC355_PlayerDeath) {
+  private playerDieResult({ name, count }: SC355_PlayerDeath) {
     const { scene } = Global.model;
-    scene.killerId = id;
     scene.killerName = name;
     scene.freeReliveTime = count;
   }

@@ -24,9 +24,8 @@ export class FindPathManger extends Single {
 
   /** Ends automatic walking and fighting. */
   stop() {
-    const { autoPlay, user, drops, entityMgr } = Global.model;
+    const { autoPlay, drops, entityMgr } = Global.model;
     autoPlay.moveEndHandler = autoPlay.lastTarget = undefined;
-    user.noFindEnemy = 0;
     MessageManager.event(EventEnum.STOP_AUTO_MOVE);
     MessageManager.event(EventEnum.STOP_AUTO_FIGHT);
     autoPlay.myState = GameEnum.HAND_CONTROL;

@@ -18,7 +18,6 @@ export class CheckViewSystem {
   /** Other blocks than before surround the camera, or the map is new. */
   blockChange = true;
   /** The blocks of the last check. */
-  viewRect: Readonly<Area> | undefined;
 
   private readonly _npcs = new BlockIndex<NpcVo>();
   private readonly _teleports = new BlockIndex<TbTeleport>();
@@ -50,7 +49,6 @@ export class CheckViewSystem {
 
   checkLoadRes(rect: Readonly<Area>) {
     if (!this.enabled || !this.blockChange) return;
-    this.viewRect = rect;
     this.blockChange = false;
     const { entityMgr, entityUtils } = Global.model;
     this._npcs.visit(rect, (npc, isInside) => {

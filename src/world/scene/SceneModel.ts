@@ -61,11 +61,6 @@ const BOSS_MAPS: readonly number[] = [
   GameEnum.MAP_COPY_TYPE_RARE_BOSS4,
 ];
 
-export interface OptAfterSwitch {
-  readonly type: number;
-  readonly data: unknown;
-}
-
 /** Which map the player is on, what kind of map it is, and what is selected there. */
 export class SceneModel extends readLater(sceneTables) {
   static get instace(): SceneModel {
@@ -100,22 +95,14 @@ export class SceneModel extends readLater(sceneTables) {
   isHideMainByUI = false;
   /** What automatic play does next after a map switch. */
   teleportComplete: (MoveToTarget & { readonly nextMapID: string }) | undefined;
-  killerId = '';
   killerName = '';
   freeReliveTime = 0;
-  /** What is to be done after the next map switch. */
-  optAfterSwitch?: OptAfterSwitch;
 
   private _monsterMap?: Record<string, MonsterSpawn[] | undefined>;
   private _npcMap?: Record<string, Npc[] | undefined>;
   private _teleportMap?: Record<string, TbTeleport[] | undefined>;
   private _sceneEffect?: Record<string, SceneEffect[] | undefined>;
   private _mainMapId?: string;
-
-  /** Type −1 forgets it. */
-  setOptAfterSwitch(type: number, data: unknown) {
-    this.optAfterSwitch = type === -1 ? undefined : { type, data };
-  }
 
   // The tables by map.
 

@@ -115,7 +115,6 @@ export class SceneProxy extends Single {
   sendUseRandomFu() {
     if (!this.checkScroll(RANDOM_SCROLL, CDManager.prevRandomTime)) return;
     SceneModel.instace.teleportComplete = undefined;
-    SceneModel.instace.setOptAfterSwitch(-1, '');
     const { autoPlay } = Global.model;
     autoPlay.lastTarget = undefined;
     autoPlay.stopAll();

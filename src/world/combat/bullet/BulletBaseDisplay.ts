@@ -52,8 +52,6 @@ export class BulletBaseDisplay {
   readonly key: string;
   readonly model: BulletVO;
   readonly onFinish = new ObserversHandler();
-  /** The skill that it belongs to, or that waits for it. */
-  ownerSkill = '';
   // Fractions from the start, and read where they stand: handed on, each takes memory in every frame.
   /** Map pixels. */
   x = NaN;

@@ -76,7 +76,7 @@ export class BulletUtils {
         shoot: shootOn,
       });
       BulletSystem.instance.add(bullet);
-      if (skill) bindToSkill(bullet, skill, caster);
+      if (skill) bindToSkill(bullet, caster);
     }
   }
 
@@ -117,11 +117,9 @@ function anyEffectOf({ effects }: BulletVO) {
 }
 
 /** A bullet of the player's own ends in the skill that follows it, or waits for one of those to be cast. */
-function bindToSkill(bullet: BulletBaseDisplay, skill: SkillVO, caster: GameEntity) {
+function bindToSkill(bullet: BulletBaseDisplay, caster: GameEntity) {
   const { doOnFinish, doSkillId } = bullet.model;
-  bullet.ownerSkill = skill.id;
   if (!doSkillId || !(caster.isMain || caster.isMainPet)) return;
-  const next = doOnFinish && SkillManager.getSkillVo(doSkillId[0]);
-  if (next) bullet.ownerSkill = next.id;
-  else for (const skillId of doSkillId) SkillManager.addDoSkillBullet(skillId, bullet.key);
+  if (doOnFinish && SkillManager.getSkillVo(doSkillId[0])) return;
+  for (const skillId of doSkillId) SkillManager.addDoSkillBullet(skillId, bullet.key);
 }

@@ -175,7 +175,6 @@ export class SelfSkillControl {
     const keys = SkillManager.delDoSkillBullet(id) ?? [];
     const bullet = keys.map((key) => BulletSystem.instance.get(key)).find(Boolean);
     if (!bullet) return this.enterChant();
-    bullet.ownerSkill = id;
     bullet.onFinish.add(this, () => this._isDisposed || this.enterChant());
   }
 

@@ -92,14 +92,12 @@ function meets(caster: GameEntity, skill: SkillVO, code: string, pars: Pars): bo
     case SkillDataConst.CHECK_INCOMBAT:
       return !caster.isMain || caster.dataInfo?.player?.combat === Number(par);
     case SkillDataConst.CHECK_POSTURE:
-      return !caster.isMain || hasPosture(caster, skill, pars);
+      return !caster.isMain || hasPosture(caster, pars);
     default:
       return true;
   }
 }
 
-function hasPosture({ infoComponent: info }: GameEntity, skill: SkillVO, postures: Pars): boolean {
-  if (postures.some((posture) => Number(posture) === info.posture)) return true;
-  if (info.posture === SkillDataConst.Posture_JUMP) info.jumpEndDo ||= skill.id;
-  return false;
+function hasPosture({ infoComponent: info }: GameEntity, postures: Pars): boolean {
+  return postures.some((posture) => Number(posture) === info.posture);
 }

@@ -12,8 +12,6 @@ export class InfoComponent extends Component {
   transFly = false;
   /** Friend or enemy of the player. Only monsters and things have one. */
   pkRelation: number | undefined;
-  /** A skill that was asked for during a jump. */
-  jumpEndDo = '';
   private _posture: number = SkillDataConst.Posture_NORMAL;
 
   /** Only the player's own character has another than the normal one. */

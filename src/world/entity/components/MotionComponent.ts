@@ -1,5 +1,4 @@
 import { EventEnum } from '../../../core/EventEnum';
-import { Global } from '../../../core/Global';
 import { MessageManager } from '../../../core/MessageManager';
 import { BaseEvent } from '../../../kv3d/base/EventDispatcher';
 import type { SkinMesh } from '../../../kv3d/char/SkinMesh';
@@ -135,7 +134,6 @@ export class MotionComponent extends Component {
       this._shown = '';
       char.play(EnumMotion.STAND);
     }
-    if (this.entity.isMain) Global.model.user.isWait = (shown ?? this._currMotion) === EnumMotion.STAND;
   }
 
   private show(char: StageSceneChar, motion: string) {
