@@ -217,6 +217,18 @@ test('without a walk grid the player may try again', async () => {
   expect([...files.keys()]).toEqual(['cave']);
 });
 
+test('the loading bar goes on when the connection was lost on the way to a new map', async () => {
+  const told = vi.fn();
+  MessageManager.on(EventEnum.LOAD_PROGRESS, told, told);
+  order('2', 5);
+  logIn('2', 5);
+  vi.mocked(MapLoader.loadMapConfig).mock.lastCall![2]!(0.5);
+  expect(told).toHaveBeenCalledWith(0.5);
+  MessageManager.off(EventEnum.LOAD_PROGRESS, told, told);
+  await arrive('wood');
+  expect(state()).toEqual(['2', 20, 5]);
+});
+
 test('after a reconnect the player is where the server says, among those who are there now', () => {
   logIn('1', 6);
   expect([state(), mgr.hasEntity('stranger')]).toEqual([['1', 10, 6], false]);

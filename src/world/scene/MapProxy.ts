@@ -96,9 +96,10 @@ export class MapProxy extends Single {
     // A fight that was to begin on the map before.
     timer.clearAll(Global.model.autoPlay);
     this.changing = true;
-    this.isNewMap = isSwitch && mapId !== this._mapId;
     this._tile = { x: tile.x, y: tile.y };
     const hasGround = !!Global.model.world.ground && mapId === this._mapId;
+    // Also when the connection was lost on the way to it.
+    this.isNewMap = isSwitch && !hasGround;
     this._mapId = mapId;
     if (isSwitch) this.leave(mapId);
     if (!hasGround) Global.model.world.freeMapScene();
