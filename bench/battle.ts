@@ -26,6 +26,8 @@ declare const bench: Bench;
 const WARM_UP = 1200;
 const TIMED = 600;
 const WEIGHED = 300;
+/** The middle one counts: now and then somebody chats, or a minute ends. */
+const WEIGHINGS = 3;
 /** Bytes between two samples of the heap's profiler. */
 const SAMPLING = 256;
 
@@ -61,7 +63,10 @@ async function fight(): Promise<Figures> {
       },
     });
     const { page } = player;
-    await page.evaluate(joinBattle, battleScript(qingye.id, field, WARM_UP + TIMED + 5 * WEIGHED));
+    await page.evaluate(
+      joinBattle,
+      battleScript(qingye.id, field, WARM_UP + TIMED + (3 * WEIGHINGS + 2) * WEIGHED),
+    );
     await page.evaluate((frames) => battle.playUntimed(frames), WARM_UP);
     const devTools = await page.context().newCDPSession(page);
     const { times, parts, drawCalls } = await page.evaluate((frames) => battle.play(frames), TIMED);
@@ -78,10 +83,14 @@ async function fight(): Promise<Figures> {
     // A collection of all garbage takes compiled code along whose objects have gone, and until that is compiled again
     // every number takes memory. The browser has one when it likes, a weighing at its end: so all runs are alike.
     await weigh();
-    const afterCollection = allocations((await weigh()).head);
-    await page.evaluate((frames) => battle.playUntimed(frames), WEIGHED);
-    const profile = await weigh();
-    const heap = allocations(profile.head);
+    const afterCollection: Weighing[] = [];
+    const usual: Weighing[] = [];
+    while (usual.length < WEIGHINGS) {
+      afterCollection.push(weighingOf(await weigh()));
+      await page.evaluate((frames) => battle.playUntimed(frames), WEIGHED);
+      usual.push(weighingOf(await weigh()));
+    }
+    const { profile, heap, bytes } = middle(usual);
     if (process.env.PROFILE) {
       writeFileSync(`${folder}.heapprofile`, JSON.stringify(profile));
       printTop('bytes', heap);
@@ -102,14 +111,28 @@ async function fight(): Promise<Figures> {
       ),
       'the slowest frame in a hundred (ms)': sorted[Math.floor(TIMED * 0.99)].toFixed(2),
       'draw calls per frame': Math.round(drawCalls / TIMED),
-      'bytes allocated per frame': Math.round(sum(heap.map(([, bytes]) => bytes))),
-      'the same after a collection of garbage': Math.round(sum(afterCollection.map(([, bytes]) => bytes))),
+      'bytes allocated per frame': Math.round(bytes),
+      'the same after a collection of garbage': Math.round(middle(afterCollection).bytes),
     };
   } finally {
     await closeBrowser();
     await realm.stop();
   }
 }
+
+interface Weighing {
+  profile: { head: HeapNode };
+  heap: [string, number][];
+  bytes: number;
+}
+
+function weighingOf(profile: Weighing['profile']): Weighing {
+  const heap = allocations(profile.head);
+  return { profile, heap, bytes: sum(heap.map(([, bytes]) => bytes)) };
+}
+
+const middle = (weighings: Weighing[]) =>
+  weighings.toSorted((a, b) => a.bytes - b.bytes)[weighings.length >> 1];
 
 const sum = (numbers: number[]) => numbers.reduce((all, one) => all + one, 0);
 

@@ -29,6 +29,9 @@ export interface TextProps extends NodeProps {
 /** How a text looks, apart from its node. */
 type TextLook = Required<Omit<TextProps, keyof NodeProps>>;
 
+/** What leaves a text as large as it is. */
+const paints = new Set<keyof TextLook>(['color', 'strokeColor', 'underline', 'align', 'valign']);
+
 const underlineThickness = 1 / 14;
 
 /** What labels and rich text have in common: runs of text, laid out in lines and drawn from the shared glyphs. */
@@ -184,13 +187,18 @@ export abstract class TextNode extends Node {
   private set<K extends keyof TextLook>(key: K, value: TextLook[K]) {
     if (this._look[key] === value) return;
     this._look[key] = value;
-    this.changed();
+    if (paints.has(key)) this.lookChanged();
+    else this.changed();
   }
 
   /** To be called when the text or its look changed. It is laid out when somebody asks, and drawn with the frame. */
   protected changed() {
-    this._dirty = true;
+    this.lookChanged();
     if (isNaN(this._width) || isNaN(this._height)) super.sizeChanged();
+  }
+
+  private lookChanged() {
+    this._dirty = true;
     if (this.onStage) glyphs.changed(this);
   }
 

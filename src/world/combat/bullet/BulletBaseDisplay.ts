@@ -90,7 +90,7 @@ export class BulletBaseDisplay {
     this.x = start.x;
     this.y = start.y;
     launch.effect?.follow(this, model.midllePointY);
-    launch.effect?.turn(0, SkillDisplayUtils.getFacing(this, this.tp), 0);
+    launch.effect?.turn(0, SkillDisplayUtils.facingAlong(Math.cos(radian), Math.sin(radian)), 0);
   }
 
   get ownerId(): string {

@@ -102,8 +102,11 @@ export class SkillDisplayUtils {
 
   /** The facing of a figure that looks from one point to another. */
   static getFacing(from: Place, to: Place): number {
-    const depth = GameMathUtils.get3dZFromMapY(to.y - from.y);
-    return 450 - GameMathUtils.getTowPointsAngle2(0, 0, to.x - from.x, depth);
+    return this.facingAlong(to.x - from.x, to.y - from.y);
+  }
+
+  static facingAlong(x: number, y: number): number {
+    return 450 - GameMathUtils.getTowPointsAngle2(0, 0, x, GameMathUtils.get3dZFromMapY(y));
   }
 
   static trunToDirection(entity: GameEntity, point: Place) {
