@@ -33,6 +33,7 @@ const ABOVE_MASK = 2000;
 export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
   override readonly isEarly = true;
   private _npcId = 0;
+  private _isOfMainTask = false;
   private _closing!: CountDownTimer;
 
   constructor() {
@@ -75,6 +76,12 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
     this._view.alpha = 0;
     Tween.to(this._view, { alpha: 1 }, FADE_IN);
     timer.once(GRACE, this, this.closeByClickOutside);
+    // On a slow line he asks again before it is told that the task was handed in.
+    this.subscribe(EventEnum.CHANGE_TASK, this.closeIfHandedIn);
+  }
+
+  private closeIfHandedIn() {
+    if (this._isOfMainTask && !this.mainTask) this.hide();
   }
 
   private closeByClickOutside() {
@@ -84,6 +91,7 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
   protected override opened(npcId: number) {
     this._npcId = npcId;
     const { _view: ui, mainTask } = this;
+    this._isOfMainTask = !!mainTask;
     const npc = Global.model.scene.npcVos[npcId];
     const guide = guideTalk()?.branch;
     ui.lb_name.text = npc.name;

@@ -1,0 +1,37 @@
+import { expect, test, vi } from 'vitest';
+import { TaskStatusEnum } from '#proto/task';
+import { EventEnum } from '../../core/EventEnum';
+import { MessageManager } from '../../core/MessageManager';
+import { giveModels } from '../../core/testModels';
+import { stage } from '../../kit/stage/Stage';
+import { testStage } from '../../kit/testing/stage';
+import { FigureBox } from '../../ui/widgets/FigureBox';
+import { TalkModule } from './TalkModule';
+
+await testStage();
+vi.spyOn(FigureBox.prototype, 'showRole').mockReturnValue();
+
+test('a talk that was asked for twice closes when its task is handed in', () => {
+  const submitTaskRqst = vi.fn();
+  const user = {
+    curTaskVo: { npc: 7, talk: 'Boars!', rewardIF: [], rewardPars: [] },
+    mainTaskStatus: TaskStatusEnum.COMPLETED,
+  };
+  giveModels({
+    user,
+    taskProxy: { submitTaskRqst },
+    branchTask: {},
+    props: { formatReward: () => [] },
+    tips: {},
+    scene: { npcVos: { 7: { name: 'Sun', talk: 'Hm.', res: '' } }, delSelObj() {} },
+  });
+  const talk = new TalkModule();
+  talk.parent = stage;
+  talk.show(7);
+  talk.hide();
+  talk.show(7);
+  expect([talk.isShow, submitTaskRqst.mock.calls.length]).toEqual([true, 1]);
+  user.curTaskVo = { ...user.curTaskVo, npc: 8 };
+  MessageManager.event(EventEnum.CHANGE_TASK);
+  expect([talk.isShow, submitTaskRqst.mock.calls.length]).toEqual([false, 1]);
+});
