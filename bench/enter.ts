@@ -43,8 +43,8 @@ async function open(address: string, seat: Seat = {}) {
   await player.page.addInitScript(`globalThis.pictureCount = new (${PictureCount})();`);
   const files: File[] = [];
   player.page.on('response', (response) => {
-    const body = response.body().catch(() => Buffer.alloc(0));
-    files.push({ name: new URL(response.url()).pathname.replace('/web/', ''), body });
+    const address = response.url();
+    files.push({ name: new URL(address).pathname.replace('/web/', ''), address });
   });
   await player.page.goto(address);
   return { player, files };
@@ -52,12 +52,17 @@ async function open(address: string, seat: Seat = {}) {
 
 interface File {
   name: string;
-  body: Promise<Buffer>;
+  address: string;
+}
+
+/** Asked of the site again: the browser has soon forgotten what a worker has decoded. */
+async function bodyOf({ address }: File): Promise<Buffer> {
+  return Buffer.from(await (await fetch(address)).arrayBuffer());
 }
 
 /** Compressed, where that helps. */
 async function bytesOf(files: File[]): Promise<number> {
-  const bodies = await Promise.all(files.map(({ body }) => body));
+  const bodies = await Promise.all(files.map(bodyOf));
   return bodies.reduce((sum, body) => sum + Math.min(gzipSync(body).length, body.length), 0);
 }
 
@@ -80,7 +85,7 @@ async function beNew(address: string, name: string, seat?: Seat): Promise<Figure
     return { inMemory, onCard };
   });
   const names = new Map(
-    await Promise.all(files.map(async ({ name, body }) => [(await body).length, name] as const)),
+    await Promise.all(files.map(async (file) => [(await bodyOf(file)).length, file.name] as const)),
   );
   const pixelsOf = (list: typeof onCard) => list.reduce((sum, { pixels }) => sum + pixels, 0) / MEGA;
   const megabytes = async (list: File[]) => ((await bytesOf(list)) / 2 ** 20).toFixed(1);

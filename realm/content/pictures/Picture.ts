@@ -18,6 +18,11 @@ export interface Picture {
 /** Pictures by their name within an atlas ("btn_close.png") or by their path. */
 export type Pictures = Record<string, Picture>;
 
+/** Whether a path is that of a file of its own, and not of a picture in an atlas. */
+export const isFile = (path: string) => /^(bigImage|assets|res|content)\//.test(path);
+
+export const pathOf = (atlas: string, name: string) => (isFile(name) ? name : `${atlas}/${name}`);
+
 export function picture(w: number, h: number, paint: Picture['paint'], rest: Partial<Picture> = {}): Picture {
   return { w, h, paint, ...rest };
 }

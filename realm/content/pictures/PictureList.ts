@@ -1,7 +1,7 @@
 import type { Emblem } from './parts/emblems';
 import { itemIcon, monsterHead, spellIcon, systemIcon } from './parts/icons';
 import { caption } from './parts/makers';
-import type { Picture, Pictures } from './Picture';
+import { pathOf, type Picture, type Pictures } from './Picture';
 
 export type ItemIcons = Record<string, Emblem>;
 /** A shape on a stormy ground of one colour. */
@@ -41,11 +41,6 @@ const lists = new Set<string>([
   'early',
 ] satisfies (keyof PictureList)[]);
 
-/** Whether a path is that of a file of its own, and not of a picture in an atlas. */
-export const isFile = (path: string) => /^(bigImage|assets|res|content)\//.test(path);
-
-const pathOf = (atlas: string, name: string) => (isFile(name) ? name : `${atlas}/${name}`);
-
 /** The words of a list's captions, by their paths. */
 export function captionsOf(atlas: string, { captions = {} }: PictureList): Record<string, string> {
   return Object.fromEntries(
@@ -84,7 +79,7 @@ function icons<T>(
 }
 
 /** Each page has a picture for the frame's head and one for its tab, the latter also in grey. */
-function titlesOf(window: string, pages: string[]): Entry[] {
+export function titlesOf(window: string, pages: string[]): Entry[] {
   const folder = `assets/ui/commonModule/${window}`;
   return pages.flatMap((text, page): Entry[] => [
     [`${folder}/title/${page}.png`, caption(text, 33, { spacing: 6 })],

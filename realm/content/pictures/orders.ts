@@ -1,7 +1,8 @@
 import { dirname } from 'node:path/posix';
 import { modulesIn } from '../building/modulesIn';
 import { wordsOf } from './captions';
-import { captionsOf, isFile, type PictureList, picturesOf } from './PictureList';
+import { isFile } from './Picture';
+import { captionsOf, type PictureList, picturesOf } from './PictureList';
 import type { PictureRequest, Wishes } from './requests';
 
 /** What one painter is to paint: a list, and what layouts ask for beside it. */
@@ -9,6 +10,11 @@ export interface Order {
   name: string;
   /** Whether there is an atlas of this name; a window doesn't open without its own, if only an empty one. */
   hasAtlas: boolean;
+  /**
+   * Titles of the tabbed windows that load this atlas: all that open tabs show comes with it. They are files, too, for
+   * windows that borrow them.
+   */
+  titles: Record<string, string[]>;
   /** Address of the file with the list. */
   list?: string;
   /** Paths of that list which a feature draws in its own way. */
@@ -31,7 +37,7 @@ export async function planOrders(wishes: Wishes, paintings: string[]): Promise<O
   ]);
   const orders = new Map<string, Order>();
   const orderOf = (name: string, hasAtlas: boolean): Order => {
-    if (!orders.has(name)) orders.set(name, { name, hasAtlas, replaced: [], requests: [] });
+    if (!orders.has(name)) orders.set(name, { name, hasAtlas, titles: {}, replaced: [], requests: [] });
     return orders.get(name)!;
   };
   const asked = new Map(wishes.pictures.map((request) => [placeOf(request.path), request]));
@@ -55,6 +61,14 @@ export async function planOrders(wishes: Wishes, paintings: string[]): Promise<O
     if (drawn.has(path)) continue;
     const order = isFile(path) ? orderOf(dirname(path), false) : orderOf(path.split('/')[0], true);
     order.requests.push({ ...request, ...wordsOf(path), path });
+  }
+  const titles = Object.assign({}, ...[...shared, ...atlases].map(({ exports }) => exports.titles)) as Record<
+    string,
+    string[]
+  >;
+  for (const [window, pages] of Object.entries(titles)) {
+    const order = orders.get(window.split('_')[0]);
+    if (order?.hasAtlas) order.titles[window] = pages;
   }
   return [...orders.values()];
 }

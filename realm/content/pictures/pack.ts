@@ -1,7 +1,7 @@
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
 import type { AtlasFile, AtlasFrame } from '../../../src/kit/stage/AtlasFile';
 import { board, reduce } from './paint/board';
-import type { Picture, Pictures } from './Picture';
+import { pathOf, type Picture, type Pictures } from './Picture';
 
 /** Widest and highest page, in pixels of the file. */
 const largestPage = 2048;
@@ -107,7 +107,7 @@ export function pack(
     g.drawImage(sheet, sw - 1, 0, 1, sh, left + sw, top, scale, sh);
     g.drawImage(sheet, 0, 0, sw, 1, left, top - scale, sw, scale);
     g.drawImage(sheet, 0, sh - 1, sw, 1, left, top + sh, sw, scale);
-    frames[`${atlas}/${name}`] = {
+    frames[pathOf(atlas, name)] = {
       page,
       x: x + padding,
       y: y + padding,

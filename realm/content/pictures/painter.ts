@@ -5,8 +5,8 @@ import { imagine } from './imagine';
 import type { Order } from './orders';
 import { pack, render } from './pack';
 import { reduce } from './paint/board';
-import type { Picture, Pictures } from './Picture';
-import { isFile, type PictureList, picturesOf } from './PictureList';
+import { isFile, type Picture, type Pictures } from './Picture';
+import { type PictureList, picturesOf, titlesOf } from './PictureList';
 
 /**
  * The stage is enlarged on most screens: 1.5 times on phones and at 1920 x 1080. Twice the density in WebP takes no
@@ -68,10 +68,15 @@ export async function work(order: Order): Promise<Output[]> {
     .map(([path, picture]) => ({ path, canvas: render(picture, picture.density) }));
   const outputs: Output[] = [];
   if (order.hasAtlas) {
-    const { name } = order;
-    const own = entries
-      .filter(([path]) => !isFile(path))
-      .map(([path, one]): Entry => [path.slice(name.length + 1), one]);
+    const { name, titles } = order;
+    const own = [
+      ...entries
+        .filter(([path]) => !isFile(path))
+        .map(([path, one]): Entry => [path.slice(name.length + 1), one]),
+      ...Object.entries(titles)
+        .flatMap(([window, pages]) => titlesOf(window, pages))
+        .filter(([path]) => !path.includes('gray')),
+    ];
     for (const { file, pages, address } of await atlasesOf(order, own)) {
       file.hasHalves = true;
       outputs.push({ path: address, data: new TextEncoder().encode(JSON.stringify(file)) });
