@@ -22,6 +22,7 @@ export class GpuTexture {
   protected _texture: WebGLTexture | null = null;
   protected _generation = 0;
   private _waiting = false;
+  private _isMissing = false;
 
   constructor(
     private _picture: Picture | null,
@@ -39,6 +40,7 @@ export class GpuTexture {
   setPicture(picture: Picture) {
     this._picture = picture;
     this._waiting = true;
+    this._isMissing = false;
   }
 
   /** Shows another picture from now on, which can't be got again. */
@@ -46,6 +48,18 @@ export class GpuTexture {
     this.forgetPicture();
     this._reload = undefined;
     this.setPicture(picture);
+  }
+
+  /** Not while its picture is on its way again, after the browser has taken the context away. */
+  isReady(context: Context3D) {
+    if (this._waiting || this._picture || this._isMissing) return true;
+    if (this._generation !== context.generation) this.restore(context);
+    return this._texture !== null;
+  }
+
+  /** Its picture can't be had again: it shows grey. */
+  giveUp() {
+    this._isMissing = true;
   }
 
   /** The GL object, or nothing while there is no picture. For the context only. */

@@ -14,6 +14,7 @@ export class PictureSlot {
 
   /** Whether the picture has come or can't be had; not while it is asked for once more, as others show without it. */
   get ready() {
+    if (this.textureRes) return this.textureRes.texture.isReady(Scene_data.context3D);
     return !this._loading || this._missing;
   }
 

@@ -44,7 +44,7 @@ export class TextureRes extends ResCount {
 
   private reload(url: string) {
     LoadManager.getInstance().load(url, LoadManager.IMG_TYPE, (picture) => {
-      if (!picture) return;
+      if (!picture) return this.texture.giveUp();
       this._url = url;
       this.texture.setPicture(picture);
     });
