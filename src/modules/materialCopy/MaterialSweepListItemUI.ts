@@ -16,6 +16,7 @@ export const MaterialSweepListItemUI = view(
     entriesLeft({ name: 'lal_count', x: 310, centerY: 0, width: 200, align: 'left' }),
     sideButton({
       name: 'btn_sweep',
+      singleClick: true,
       label: '扫 荡',
       labelSize: fontSize.body,
       width: 124,

@@ -21,6 +21,13 @@ export const MaterialSweepUI = dialog(
       spaceY: 5,
       selectEnable: false,
     }),
-    mainButton({ name: 'btn_allSweep', label: '一键全部扫荡', width: 220, centerX: 0, bottom }),
+    mainButton({
+      name: 'btn_allSweep',
+      singleClick: true,
+      label: '一键全部扫荡',
+      width: 220,
+      centerX: 0,
+      bottom,
+    }),
   ]),
 );
