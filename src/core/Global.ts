@@ -54,7 +54,6 @@ export class Global {
 
   static isDevelop = false;
   static isDebug = false;
-  static codeVersion = '2020-04-15 14:13:57';
   static isSocketConnect = false;
   static isReconnect = false;
   /** 1 once the account has logged in elsewhere: no reconnecting then. */
@@ -62,7 +61,6 @@ export class Global {
 
   // What the player sees.
 
-  static isFirstMapInit = false;
   static hideUI = false;
   static showParticle = true;
   static isDialogShow = false;
@@ -191,11 +189,6 @@ export class Global {
   static readonly uiModulesPath = 'assets/ui/module/';
   static readonly uiCommonModulesPath = 'assets/ui/commonModule/';
   static readonly uiModulesCommonPath = 'assets/ui/module/common/';
-  static readonly videoPath = 'assets/video/';
-  static readonly rolePath = 'assets/role/';
-  static readonly MountPath = 'role/';
-  static readonly mountPath = 'assets/mount/';
-  static readonly monsterPath = 'assets/monster/';
   static readonly monsterHeadPath = 'assets/ui/monster/head/';
   static readonly iconBossHeadPath = 'assets/icon/bossHead/';
   static readonly iconPath = 'assets/icon/icon/';
@@ -204,18 +197,11 @@ export class Global {
   static readonly buffIconPath = 'assets/icon/buff/';
   static readonly fengHaoPath = 'assets/ui/fenghao/';
   static readonly titlePath = 'assets/title/';
-  static readonly armPath = 'assets/arms/';
-  static readonly wingPath = 'assets/Wing/';
   static readonly weaponcutPath = 'assets/WeaponCut/';
-  static readonly biaochePath = 'assets/biaoche/';
-  static readonly elvesPath = 'assets/new/pet/';
   static readonly petUIPath = 'assets/ui/module/pet/';
   static readonly horseUIPath = 'assets/ui/module/horse/';
   static readonly shenqiPath = 'assets/shenqi/';
   static readonly chatFacePath = 'assets/face/';
-  static readonly footPath = 'assets/foot/';
-  /** The resource server's own spelling. */
-  static readonly guardPath = 'assets/gurad/';
   static readonly sysIconPath = 'assets/ui/sysIcon/';
   static readonly sysIconMobilePath = 'assets/ui/sysIconMobile/';
 

@@ -1,6 +1,6 @@
-import { Global } from '../Global';
 import { Path as Used, type Id } from '../helpers/Path';
 import { type Action, ActionEnum } from './ActionEnum';
+import { Global } from './Global';
 
 /** Worn by everybody but the player himself in the world-first event. */
 const HIDDEN_WEAPON = 102005;
