@@ -2,15 +2,10 @@ import type { Contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
-import { DailyChargeModel } from './DailyChargeModel';
 import { FirstTopUpModel } from './FirstTopUpModel';
 import { FirstTopUpProxy } from './FirstTopUpProxy';
 
-export const models = {
-  firstTopUp: FirstTopUpModel,
-  firstTopUpProxy: FirstTopUpProxy,
-  dailyCharge: DailyChargeModel,
-};
+export const models = { firstTopUp: FirstTopUpModel, firstTopUpProxy: FirstTopUpProxy };
 
 export const windows = {
   [UIEnum.FIRST_CHARGE]: async () => (await import('./FirstTopUpModule')).FirstTopUpModule,

@@ -11,7 +11,7 @@ import { HorseProxy } from './HorseProxy';
 import { horseTables } from './tables';
 import { HORSE_SUIT } from './terms';
 
-export const models = { horse: HorseModel, horseProxy: HorseProxy, horseManager: HorseManager };
+export const models = { horse: HorseModel, horseProxy: HorseProxy };
 export const tables = horseTables;
 
 export const windows = {

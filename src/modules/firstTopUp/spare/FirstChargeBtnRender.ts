@@ -2,14 +2,16 @@ import { TEXT_CURRENCY } from '../../../core/commonWords';
 import { Global } from '../../../core/Global';
 import { doPay } from '../../../core/helpers/shortcuts';
 import { Lang } from '../../../core/Lang';
+import { single } from '../../../core/single';
 import type { SubState } from '../../../ui/activity/claims';
+import { DailyChargeModel } from './DailyChargeModel';
 import { FirstRechargeBtnUI } from './layouts';
 
 const TEXT_WORTH = 3578;
 const BEST_TIER = 'kfhd19_4';
 
 const topUpIndex = (tier: SubState) =>
-  Global.model.dailyCharge.ChargeObj?.[Number(tier.subData.completeConditionPar)] ?? 0;
+  single(DailyChargeModel).ChargeObj?.[Number(tier.subData.completeConditionPar)] ?? 0;
 
 /** A price tier of the first top-up. */
 export class FirstChargeBtnRender extends FirstRechargeBtnUI {

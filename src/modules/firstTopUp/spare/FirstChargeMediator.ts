@@ -7,6 +7,7 @@ import { UIBase } from '../../../ui/UIBase';
 import { sideButton } from '../../../ui/widgets/controls';
 import { figureBox } from '../../../ui/widgets/FigureBox';
 import { rewardRow } from '../../../ui/widgets/RewardRow';
+import { DailyChargeModel } from './DailyChargeModel';
 import { FirstChargeBtnRender } from './FirstChargeBtnRender';
 import { chargePage } from './layouts';
 import { VessmarProxy } from './VessmarProxy';
@@ -56,9 +57,10 @@ export class FirstChargeMediator extends UIBase<InstanceType<typeof FirstRecharg
   protected override initMdr() {
     const ui = (this._view = new FirstRechargeUI());
     const vessmarProxy = single(VessmarProxy);
-    const { dailyCharge, user } = Global.model;
-    const tiers = Object.values(user.topUpVo).filter((row) => row.doSomethingMagicParam.includes(ACTIVITY));
-    dailyCharge.ChargeObj = Object.fromEntries(tiers.map(({ id, index }) => [id, index]));
+    const tiers = Object.values(Global.model.user.topUpVo).filter((row) =>
+      row.doSomethingMagicParam.includes(ACTIVITY),
+    );
+    single(DailyChargeModel).ChargeObj = Object.fromEntries(tiers.map(({ id, index }) => [id, index]));
     ui.list_charge.renderHandler = (cell) => (cell.paid = this._params);
     ui.btn_qobrin.on('click', this, () => vessmarProxy.openVessmarDiamond('1'));
     ui.box_moxing.showRole(ELF);
