@@ -48,7 +48,10 @@ export class GuideMediator extends UIBase<Node, number> {
     for (const event of guide.relevanceNtfyNames) this.subscribe(event, () => this.checkFunctions(true));
     this.subscribe(EventEnum.SHOW_MDR, (name) => this.finish(conditions.windowShown(name)));
     this.subscribe(UIBase.SHOW, ({ name }) => this.finish(conditions.windowShown(name)));
-    this.subscribe(EventEnum.CLICK_TARGET, (name) => this.finish(conditions.click(name)));
+    this.subscribe(EventEnum.CLICK_TARGET, (name) => {
+      this.finish(conditions.click(name));
+      this.bideTime();
+    });
     this.subscribe(EventEnum.GUIDE_HIDE, this.cleanGuide);
   }
 
@@ -145,6 +148,11 @@ export class GuideMediator extends UIBase<Node, number> {
   private checkFunctions(fromEvent: boolean) {
     const { guide } = Global.model;
     this.finish(this._conditions.functionsDone((kind, value) => guide.isFunFinish(kind, value, fromEvent)));
+  }
+
+  /** Who still presses buttons in a window is not shown out of it. */
+  private bideTime() {
+    for (const { row } of this._displayed.values()) row.openTime = Global.serverTime;
   }
 
   private startClock(row: TbGuide) {

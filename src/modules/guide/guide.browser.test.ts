@@ -180,9 +180,14 @@ test('it acts once, and times out', () => {
   expect([shown(), user.goOnTask.mock.calls.length]).toEqual([[], 2]);
 });
 
-test('a time-out may close the window', () => {
+test('a time-out may close the window, but not under the finger of who works in it', () => {
   give({ id: 10, autoClose: 1000, hideView: 'AMediator' });
   showAll(10);
+  for (let press = 0; press < 5; press++) {
+    click('btn_other');
+    pass(900);
+  }
+  expect(a.isShow).toBe(true);
   pass(1500);
   expect([shown(), a.isShow]).toEqual([[], false]);
 });

@@ -21,6 +21,9 @@ const plain: LineStyle = {
 /** Where the newest line stands when all have to keep clear of the floating ones. */
 const BELOW_FLOATING = FLOATING_END + (plain.limit - 1) * plain.step;
 
+/** Stage pixels by which a dialog's title rises above its frame. */
+const ORNAMENT = 24;
+
 /** Lines without a background, fewer at a time: what the player gains and loses. */
 export class LeftBottomTipMediator extends CommonTipMediator {
   protected override readonly style = plain;
@@ -44,7 +47,7 @@ export class LeftBottomTipMediator extends CommonTipMediator {
     if (AppModule.getInstance().isShow(CommonTipMediator)) this._view.y = BELOW_FLOATING;
     const talk = UIManager.allModuleInstance[UIEnum.Talk];
     const read = dialogs.topmost ?? (talk?.isShow ? talk.getView() : undefined);
-    const above = read ? read.localToGlobal(0, 0).y - plain.step : 0;
+    const above = read ? read.localToGlobal(0, 0).y - ORNAMENT - plain.step : 0;
     if (above >= (plain.limit - 1) * plain.step) this._view.y = Math.min(this._view.y, above);
   }
 }
