@@ -10,7 +10,7 @@ const ELBOW_ROOM = 40;
 const BOSS_ROOM = 70;
 /** Map pixels to each side: of a foe, behind whom a monster would not be seen, and of a monster, which would hide him. */
 const BACK = 25;
-const FRONT = 35;
+const FRONT = 48;
 /** Degrees by which it goes round the foe to find room. */
 const ASIDE = [0, 45, -45, 90, -90, 135, -135, 180];
 

@@ -166,7 +166,7 @@ test.each([
   const { x, y } = hero.sprite;
   for (const [i, boar] of pack.entries()) {
     expect(groundDistance(boar, hero.sprite)).toBeLessThanOrEqual(100);
-    expect(Math.abs(boar.x - x)).toBeGreaterThanOrEqual(boar.y < y ? 25 : 35);
+    expect(Math.abs(boar.x - x)).toBeGreaterThanOrEqual(boar.y < y ? 25 : 48);
     for (const other of pack.slice(i + 1)) expect(groundDistance(boar, other)).toBeGreaterThanOrEqual(35);
   }
 });
