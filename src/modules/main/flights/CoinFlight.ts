@@ -24,7 +24,7 @@ const WAITING = 'waitingCoin';
 
 const upTo = (limit: number) => Math.floor(Math.random() * limit);
 
-/** A handful of coins that appear with a gain, and fly to the player's portrait: below windows, and unseen behind full ones. */
+/** A handful of coins that appear with a gain, and fly to the player's portrait: below the main screen and its windows, and unseen behind full ones. */
 export class CoinFlight {
   /** Where the player's portrait is, in stage pixels. */
   static portrait?: Point;
@@ -66,7 +66,7 @@ export class CoinFlight {
     const [x, y] = [start.x + upTo(2 * SCATTER) - SCATTER, start.y + upTo(2 * SCATTER) - SCATTER];
     const coin = pool.take<Image>(WAITING) ?? new Image();
     Object.assign(coin, { name: 'coin', skin: this._skin, anchorX: 0.5, anchorY: 0.5, alpha: 0, scale: 0 });
-    layers.layHudContainer.addChild(coin.pos(x - 10, y - 20));
+    layers.lowContainer.addChild(coin.pos(x - 10, y - 20));
     Tween.to(coin, { x, y, alpha: 1, scale: SWOLLEN }, STEP);
     Tween.to(coin, { scale: 1 }, STEP, { delay: 2 * STEP });
     timer.once(TAKE_OFF, coin, () => this.fly(coin, portrait));
@@ -81,7 +81,7 @@ export class CoinFlight {
       x: from.x + upTo(Math.min(WIDEST_BEND, (from.x - to.x) / 2)),
       y: from.y + upTo((from.y - to.y) / 2),
     };
-    ImageFlyToTarget.create().start(layers.layHudContainer, this._skin, from, to, {
+    ImageFlyToTarget.create().start(layers.lowContainer, this._skin, from, to, {
       control,
       speed: 0.005,
     }).gravitation = 1.1;
