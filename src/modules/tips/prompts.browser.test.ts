@@ -1,4 +1,6 @@
 import { beforeAll, expect, test, vi } from 'vitest';
+import { EventEnum } from '../../core/EventEnum';
+import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';
 import { dialogs } from '../../kit/display/DialogManager';
 import { Node } from '../../kit/display/Node';
@@ -8,7 +10,7 @@ import { timer } from '../../kit/time/Timer';
 import { AppModule } from '../../ui/AppModule';
 import { ExpChangeTip } from '../../ui/effects/ExpChangeTip';
 import { MediatorDisPlayManager } from '../../ui/effects/MediatorDisPlayManager';
-import { addLayers } from '../../ui/layers';
+import { addLayers, layers } from '../../ui/layers';
 import { fakeContent } from '../../ui/testing/fakeContent';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
@@ -18,6 +20,7 @@ import { HudNoticeTip } from './lines/HudNoticeTip';
 import { LeftBottomTipMediator } from './lines/LeftBottomTipMediator';
 import { BloodInsufficientMediator } from './prompts/BloodInsufficientMediator';
 import { MapEnterTipMediator } from './prompts/MapEnterTipMediator';
+import { RewardPromptModule } from './rewardPrompt/RewardPromptModule';
 import { BufferTips } from './small/BufferTips';
 import { SuitActivateTipModule } from './suits/SuitActivateTipModule';
 
@@ -154,3 +157,14 @@ test.each(['destroy', 'removeSelf'] as const)(
     expect(click(10, 10)).toBe(false);
   },
 );
+
+test('the list of what waits closes over whoever has to see something else, such as his revival', () => {
+  const list = new RewardPromptModule();
+  list.show(layers.layHudContainer);
+  MessageManager.event(EventEnum.SHOW_OR_HIDE_MAIN);
+  expect(list.isShow).toBe(true);
+  UIManager.changeMainUIVisible(false);
+  MessageManager.event(EventEnum.SHOW_OR_HIDE_MAIN);
+  expect(list.isShow).toBe(false);
+  UIManager.changeMainUIVisible(true);
+});

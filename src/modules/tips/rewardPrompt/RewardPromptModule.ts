@@ -1,8 +1,10 @@
+import { EventEnum } from '../../../core/EventEnum';
 import type { Node } from '../../../kit/display/Node';
 import { timer } from '../../../kit/time/Timer';
 import { MediatorDisPlayManager } from '../../../ui/effects/MediatorDisPlayManager';
 import { layers } from '../../../ui/layers';
 import { UIBase } from '../../../ui/UIBase';
+import { UIManager } from '../../../ui/UIManager';
 import { RewardPromptModel } from './RewardPromptModel';
 import { promptHeight, RewardPromptUI } from './RewardPromptUI';
 
@@ -20,6 +22,15 @@ export class RewardPromptModule extends UIBase<InstanceType<typeof RewardPromptU
 
   protected override initMdr() {
     this._view = new RewardPromptUI();
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.SHOW_OR_HIDE_MAIN, this.giveWay);
+  }
+
+  /** Who dies while he reads it needs the buttons of his revival. */
+  private giveWay() {
+    if (UIManager.mainParts.isCovered) this.hide();
   }
 
   protected override opened(anchor: Node) {
