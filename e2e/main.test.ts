@@ -4,7 +4,7 @@ import { GameEnum } from '../src/core/GameEnum';
 import { NEW_MARK } from '../src/core/tables/TbMainMenu';
 import { OpenType } from '../src/core/tables/TbSysOpen';
 import { ID_PET } from '../src/modules/pet/terms';
-import { ID_PRIVILEGE } from '../src/modules/vip/terms';
+import { ID_PRIVILEGE } from '../src/modules/privilege/terms';
 import { WAITING_NOTICE } from '../src/ui/main/noticeButtons';
 import { UIEnum } from '../src/ui/UIEnum';
 import { inventSystems } from './harness/inventSystems';

@@ -36,7 +36,7 @@ export class PrivilegeMediator extends UIBase<InstanceType<typeof PrivilegeUI>> 
   protected override opened() {
     this._view.vouchers.showHeld(TOPUP_ITEM);
     this.refresh();
-    Global.model.vipProxy.getPrivilegeInfo();
+    Global.model.privilegeProxy.getPrivilegeInfo();
   }
 
   private refresh() {

@@ -10,14 +10,19 @@ import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { cardBonus } from './cardBonus';
 import { PrivilegeModel } from './PrivilegeModel';
+import { PrivilegeProxy } from './PrivilegeProxy';
 import { RewardCardModel } from './RewardCardModel';
 import { privilegeTables } from './tables';
-import { PREVILEGEEXPIRE, REWARDCARD } from './terms';
+import { ID_PRIVILEGE, PREVILEGEEXPIRE, REWARDCARD } from './terms';
 
 const TEXT_NEEDS_PRIVILEGE = 3741;
 const BOSS_PRIVILEGE = 16;
 
-export const models = { privilege: PrivilegeModel, rewardCard: RewardCardModel };
+export const models = {
+  privilege: PrivilegeModel,
+  privilegeProxy: PrivilegeProxy,
+  rewardCard: RewardCardModel,
+};
 export const tables = privilegeTables;
 
 export const windows = {
@@ -54,6 +59,13 @@ export const itemUses: Contributions['itemUses'] = {
     },
   },
 };
+
+export const start = () => Global.model.privilegeProxy.init();
+
+export function enter() {
+  const { privilegeProxy, systemPrem } = Global.model;
+  if (systemPrem.checkSysOpen(ID_PRIVILEGE)) privilegeProxy.getPrivilegeInfo();
+}
 
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}

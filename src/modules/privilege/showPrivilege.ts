@@ -17,7 +17,7 @@ const comforts = [
 
 /** Fills a card and its button with a privilege, as the player holds it now. */
 export function showPrivilege(card: PassCard, pay: PayButton, type: number) {
-  const { tabBase, privilege, vipProxy } = Global.model;
+  const { tabBase, privilege, privilegeProxy } = Global.model;
   const row: TbPrivilege | undefined = tabBase.tbPrivilegeList[type];
   card.visible = pay.visible = !!row;
   if (!row) return;
@@ -34,8 +34,8 @@ export function showPrivilege(card: PassCard, pay: PayButton, type: number) {
     endTime: held?.endTime ?? 0,
     daily: [row.dayRewardMagic, row.dayReward],
     isClaimed: !!held?.isGet,
-    claim: () => vipProxy.claimPrivilegeReward(type),
-    ended: () => vipProxy.getPrivilegeInfo(),
+    claim: () => privilegeProxy.claimPrivilegeReward(type),
+    ended: () => privilegeProxy.getPrivilegeInfo(),
   });
   pay.show(row.rechargeId, held ? '续费' : '开通');
 }

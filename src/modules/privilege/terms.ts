@@ -1,3 +1,9 @@
 /** Its windows. */
 export const PREVILEGEEXPIRE = 'Privilege_expire';
 export const REWARDCARD = 'RewardCard';
+
+/** The notice button of a privilege that has run out. */
+export const NOTICE_BUTTON_15 = 15;
+
+/** Its system. */
+export const ID_PRIVILEGE = 261;

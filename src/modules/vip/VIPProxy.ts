@@ -1,10 +1,4 @@
 import {
-  CS3059_PrivilegeCardSchema,
-  CS3061_PrivilegesRewardSchema,
-  type SC3059_PrivilegeCard,
-  SC3059_PrivilegeCardSchema,
-} from '#proto/activity';
-import {
   CS481_OpenVipPanelSchema,
   CS493_GetGoldBlessingBagInfoSchema,
   CS494_ReceiveGoldBlessingBagSchema,
@@ -17,16 +11,10 @@ import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
-import { showNotice, hideNotice } from '../../core/notices';
 import { Single } from '../../core/single';
-import { timer } from '../../kit/time/Timer';
 import { ClientSocket } from '../../net/ClientSocket';
-import { NOTICE_BUTTON_15 } from './terms';
 
-/** Milliseconds between two looks whether a privilege has run out. */
-const EXPIRY_PERIOD = 1000;
-
-/** Asks for the VIP level, the blessing bag and the privileges, and keeps their models as the server tells. */
+/** Asks for the VIP level and the blessing bag, and keeps their model as the server tells. */
 export class VIPProxy extends Single {
   /** The level of which the game was last told. */
   private _toldLv = 0;
@@ -34,7 +22,6 @@ export class VIPProxy extends Single {
   init() {
     ClientSocket.listen(SC481_OpenVipPanelSchema, this, this.vipInfoRspd);
     ClientSocket.listen(SC493_GetGoldBlessingBagInfoSchema, this, this.blessingBagRspd);
-    ClientSocket.listen(SC3059_PrivilegeCardSchema, this, this.privilegeInfoRspd);
     MessageManager.on(EventEnum.UPDATE_ROLE_ATTRI, this, this.followPlayer);
     this._toldLv = Global.model.vip.vipLv;
     this.followPlayer();
@@ -50,15 +37,6 @@ export class VIPProxy extends Single {
 
   claimGoldBlessingBag() {
     ClientSocket.send(CS494_ReceiveGoldBlessingBagSchema);
-  }
-
-  getPrivilegeInfo() {
-    ClientSocket.send(CS3059_PrivilegeCardSchema);
-  }
-
-  /** The day's gift of a card. */
-  claimPrivilegeReward(id: number) {
-    ClientSocket.send(CS3061_PrivilegesRewardSchema, { id });
   }
 
   private vipInfoRspd({ vipLv, vipExp }: SC481_OpenVipPanel) {
@@ -77,18 +55,6 @@ export class VIPProxy extends Single {
   private showBlessingBag() {
     Global.model.vip.checkYuanbaofudaiOpen();
     MessageManager.event(EventEnum.GetGoldBlessingBagInfo);
-  }
-
-  private privilegeInfoRspd({ privilegeCardData }: SC3059_PrivilegeCard) {
-    Global.model.privilege.cards = privilegeCardData;
-    MessageManager.event(EventEnum.PRIVILEGE_INFO);
-    timer.loop(EXPIRY_PERIOD, this, this.noticeExpiry);
-  }
-
-  private noticeExpiry() {
-    const { rewardCard } = Global.model;
-    if (rewardCard.getPrevilegeExpireList().length) showNotice(NOTICE_BUTTON_15);
-    else hideNotice(NOTICE_BUTTON_15);
   }
 
   /** The level and the sum of top-ups are properties of the player, which any message may change. */

@@ -7,7 +7,6 @@ import { UIEnum } from '../../ui/UIEnum';
 import { vipBonus } from './lastingBonus';
 import { MainBtnYuanbaofudai } from './MainBtnYuanbaofudai';
 import { BLESSING_BAG } from './tables';
-import { ID_PRIVILEGE } from './terms';
 import { VIPModel } from './VIPModel';
 import { VIPProxy } from './VIPProxy';
 
@@ -22,11 +21,10 @@ export const menuButtons: Record<string, MenuButtonKind> = {
 export const start = () => Global.model.vipProxy.init();
 
 export function enter() {
-  const { vip, vipProxy, systemPrem } = Global.model;
+  const { vip, vipProxy } = Global.model;
   vipProxy.getVIPInfo();
   vipProxy.sendGetGoldBlessingBagInfo();
   vip.checkYuanbaofudaiOpen();
-  if (systemPrem.checkSysOpen(ID_PRIVILEGE)) vipProxy.getPrivilegeInfo();
 }
 
 export const lastingBonuses: Contributions['lastingBonuses'] = {

@@ -1,6 +1,2 @@
-/** The notice button of a privilege that has run out. */
-export const NOTICE_BUTTON_15 = 15;
-
-/** Systems. */
-export const ID_PRIVILEGE = 261;
+/** The system of the blessing bag. */
 export const ID_YUANBAOFUDAI = 262;

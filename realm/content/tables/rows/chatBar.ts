@@ -1,9 +1,9 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { NOTICE_BUTTON_7 } from '../../../../src/modules/friends/terms';
 import { NOTICE_BUTTON_17 } from '../../../../src/modules/luckBox/terms';
+import { NOTICE_BUTTON_15 } from '../../../../src/modules/privilege/terms';
 import { NOTICE_BUTTON_6 } from '../../../../src/modules/team/TeamEnum';
 import { NOTICE_BUTTON_5 } from '../../../../src/modules/trade/TradeEnum';
-import { NOTICE_BUTTON_15 } from '../../../../src/modules/vip/terms';
 import { NoticeAction, WAITING_NOTICE } from '../../../../src/ui/main/noticeButtons';
 import { noticeButtons } from '../noticeButtons';
 import { texts, tips } from '../rows';

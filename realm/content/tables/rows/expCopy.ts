@@ -4,7 +4,7 @@ import { propsTables } from '../../../../src/modules/bag/tables';
 import { dailyTables, HuoYueDuTaskMainEnum } from '../../../../src/modules/daily/tables';
 import { expCopyTables } from '../../../../src/modules/expCopy/tables';
 import { EXP_TRAIL, LINK_ID_EXP_TRAIL } from '../../../../src/modules/expCopy/terms';
-import { ID_PRIVILEGE } from '../../../../src/modules/vip/terms';
+import { ID_PRIVILEGE } from '../../../../src/modules/privilege/terms';
 import { color } from '../../../../src/ui/theme';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { EXP_COPY_LEVEL, EXP_COPY_MAP, EXP_TRAIL_LEVEL, EXP_TRAIL_MAP } from '../../maps/places/expCopy';

@@ -1,0 +1,44 @@
+import {
+  CS3059_PrivilegeCardSchema,
+  CS3061_PrivilegesRewardSchema,
+  type SC3059_PrivilegeCard,
+  SC3059_PrivilegeCardSchema,
+} from '#proto/activity';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import { hideNotice, showNotice } from '../../core/notices';
+import { Single } from '../../core/single';
+import { timer } from '../../kit/time/Timer';
+import { ClientSocket } from '../../net/ClientSocket';
+import { NOTICE_BUTTON_15 } from './terms';
+
+/** Milliseconds between two looks whether a privilege has run out. */
+const EXPIRY_PERIOD = 1000;
+
+export class PrivilegeProxy extends Single {
+  init() {
+    ClientSocket.listen(SC3059_PrivilegeCardSchema, this, this.privilegeInfoRspd);
+  }
+
+  getPrivilegeInfo() {
+    ClientSocket.send(CS3059_PrivilegeCardSchema);
+  }
+
+  /** The day's gift of a card. */
+  claimPrivilegeReward(id: number) {
+    ClientSocket.send(CS3061_PrivilegesRewardSchema, { id });
+  }
+
+  private privilegeInfoRspd({ privilegeCardData }: SC3059_PrivilegeCard) {
+    Global.model.privilege.cards = privilegeCardData;
+    MessageManager.event(EventEnum.PRIVILEGE_INFO);
+    timer.loop(EXPIRY_PERIOD, this, this.noticeExpiry);
+  }
+
+  private noticeExpiry() {
+    const { rewardCard } = Global.model;
+    if (rewardCard.getPrevilegeExpireList().length) showNotice(NOTICE_BUTTON_15);
+    else hideNotice(NOTICE_BUTTON_15);
+  }
+}
