@@ -1,4 +1,5 @@
 import { TaskStatusEnum } from '#proto/task';
+import { TIP_NONE_LEFT_TODAY, TIP_OPENS_AT_LEVEL } from '../../core/commonWords';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { single } from '../../core/single';
@@ -51,6 +52,18 @@ export class BountyTaskModel extends readLater(bountyTables) {
 
   checkRecycleCount(): boolean {
     return this.recycleTaskCount < this.recycleConst[0];
+  }
+
+  /** Whether a link may open that page, else the player is told: 1 has the bounties, 2 the tasks to recycle. */
+  mayOpen(page: string | undefined): boolean {
+    if (page !== '1' && page !== '2') return true;
+    const { user, tips } = Global.model;
+    const isBounty = page === '1';
+    const level = isBounty ? this.openLevel : this.recycleConst[3];
+    if (user.lv < level) tips.showTip(TIP_OPENS_AT_LEVEL, null, level);
+    else if (isBounty ? this.checkBountyCount() : this.checkRecycleCount()) return true;
+    else tips.showTip(TIP_NONE_LEFT_TODAY);
+    return false;
   }
 
   getTaskRow(id: string): BountyTaskVo | undefined {

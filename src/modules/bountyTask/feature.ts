@@ -8,6 +8,8 @@ import { BountyTaskModel } from './BountyTaskModel';
 import { BountyTaskProxy } from './BountyTaskProxy';
 import { BountyTaskTrackTip } from './terms';
 
+export { linkedWindows } from './linkedWindows';
+
 export const models = { bountyTask: BountyTaskModel };
 
 export const windows = {

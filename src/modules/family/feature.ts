@@ -8,6 +8,7 @@ import { FamilyProxy } from './FamilyProxy';
 import { FAMILY_HONGBAO_DETAIL, MdrEnum, GAMEENUM_TIP_ID783 } from './terms';
 
 export { itemUses } from './itemUses';
+export { linkedWindows } from './linkedWindows';
 
 export const models = { family: FamilyModel, familyProxy: FamilyProxy };
 

@@ -5,6 +5,8 @@ import { UIManager } from '../../ui/UIManager';
 import { FirstTopUpModel } from './FirstTopUpModel';
 import { FirstTopUpProxy } from './FirstTopUpProxy';
 
+export { linkedWindows } from './linkedWindows';
+
 export const models = { firstTopUp: FirstTopUpModel, firstTopUpProxy: FirstTopUpProxy };
 
 export const windows = {

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { DateUtils } from '../../core/helpers/DateUtils';
 import { LinkVo } from '../../core/tables/LinkVo';
@@ -6,6 +7,12 @@ import { giveModels, tableOf } from '../../core/testModels';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { registerWindows } from '../../ui/windows';
+import { BountyTaskModel } from '../bountyTask/BountyTaskModel';
+import * as bountyTask from '../bountyTask/linkedWindows';
+import { BOUNTY_SETTING, RECYCLE_SETTING } from '../bountyTask/tables';
+import * as family from '../family/linkedWindows';
+import * as firstTopUp from '../firstTopUp/linkedWindows';
+import * as operationActivity from '../operationActivity/linkedWindows';
 import { Assist } from './Assist';
 
 // Windows need a browser.
@@ -35,6 +42,11 @@ const linkVos = tableOf(LinkVo, 'id', [
   { ...opens(6, UIEnum.MAP_ENTER_LGF), otherParams: ['row'] },
 ]);
 
+contributions.linkedWindows = Object.assign(
+  {},
+  ...[bountyTask, family, firstTopUp, operationActivity].map(({ linkedWindows }) => linkedWindows),
+);
+
 const assist = new Assist();
 const state = { isJumping: false };
 const autoPlay = { ...spies('moveToTarget'), moveEndHandler: (_stopType: number) => {} };
@@ -62,14 +74,19 @@ beforeEach(() => {
       getFirstHavePropId: (pairs: [string, number][]) =>
         pairs.find(([id, count]) => id === 'held' && count <= 2)?.[0] ?? '',
     },
-    user: { linkVos, lv: 20, data: { commonData: { familyId: '' } } },
+    user: {
+      linkVos,
+      lv: 20,
+      data: { commonData: { familyId: '' } },
+      gameSet: { [BOUNTY_SETTING]: { value: '5,0,0,30' }, [RECYCLE_SETTING]: { value: '0,0,0,10' } },
+    },
     entityMgr: { getMainChar: () => ({ getComponent: () => state }) },
     systemPrem: {
       checkSysOpen: (id: number, tell: boolean) => id === OPEN_SYSTEM || (tell && !calls.push('refused')),
       checkIsShowBtn: () => hasFirstOffer,
     },
     tabBase: { tbMainMenuData: { [OPEN_SYSTEM]: { data: 77 } } },
-    bountyTask: { openLevel: 30, recycleConst: [5, 0, 0, 10], checkRecycleCount: () => false },
+    bountyTask: new BountyTaskModel(),
     scene: {
       currentMapID: '1001',
       npcVos: { 7: { map: '1002', pos: ['3', '4'] } },

@@ -6,6 +6,8 @@ import { OperationActivityModel } from './OperationActivityModel';
 import { OperationActivityProxy } from './OperationActivityProxy';
 import { OPERATION_EXCHANGE } from './terms';
 
+export { linkedWindows } from './linkedWindows';
+
 export const models = {
   operationActivity: OperationActivityModel,
   operationActivityProxy: OperationActivityProxy,
