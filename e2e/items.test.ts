@@ -2,8 +2,8 @@ import { expect, test } from 'vitest';
 import { ItemContainerTypeEnum } from '#proto/item';
 import { inventoryOf } from '../realm/server/items/Inventory';
 import { GameEnum } from '../src/core/GameEnum';
+import { ShowNewEquipedItem } from '../src/modules/quickUse/terms';
 import type { WornSlot } from '../src/modules/quickUse/WornSlot';
-import { UIEnum } from '../src/ui/UIEnum';
 import type * as manager from '../src/ui/UIManager';
 import { openRealm, playAs } from './playAs';
 
@@ -48,9 +48,7 @@ test('what comes into the bag is offered: a better piece, a box, a level pill', 
       ?.getChildByName('box_lattice6');
     return (slot as WornSlot | undefined)?.cell.template?.id;
   };
-  await expect
-    .poll(() => player.use('/src/ui/UIManager.ts', shownHelmet, UIEnum.ShowNewEquipedItem))
-    .toBe(OTHER);
+  await expect.poll(() => player.use('/src/ui/UIManager.ts', shownHelmet, ShowNewEquipedItem)).toBe(OTHER);
   await player.shot('items-worn');
   await player.seeGone('ShowNewEquipedItemModule');
 

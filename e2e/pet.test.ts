@@ -5,7 +5,7 @@ import { fighterOf } from '../realm/server/combat/PlayerFighter';
 import { strike } from '../realm/server/combat/strike';
 import { companionsOf } from '../realm/server/companions/Companions';
 import { inventoryOf } from '../realm/server/items/Inventory';
-import { PET } from '../src/modules/pet/terms';
+import { PET, PET_INVALID } from '../src/modules/pet/terms';
 import { UIEnum } from '../src/ui/UIEnum';
 import { openRealm, playAs } from './playAs';
 import type { Player } from './Player';
@@ -63,9 +63,9 @@ test('a pet is activated, shown off, raised and sent out; the elves come on tria
   await player.seeText('霜角麒麟');
 
   command('@level 35');
-  await player.see(`${UIEnum.PET_INVALID} > lb_time`, '00:30:00');
+  await player.see(`${PET_INVALID} > lb_time`, '00:30:00');
   await player.shot('elves-offer');
-  await player.click(`${UIEnum.PET_INVALID} > btn_close`);
+  await player.click(`${PET_INVALID} > btn_close`);
   await player.seeText('碧玉龙灵');
   await player.shot('pet-on-map');
   await player.click('btn230', 'Pet > box_tabs[1]');
@@ -74,7 +74,7 @@ test('a pet is activated, shown off, raised and sent out; the elves come on tria
   command('@elftrial 0.02');
   await player.seeGone('PetElvesActivationMediator > lb_time');
   await player.click('Pet > btn_close');
-  await player.see(`${UIEnum.PET_INVALID} > box_expinvalid`);
+  await player.see(`${PET_INVALID} > box_expinvalid`);
   expect(companionsOf(inRealm).elf).toBeUndefined();
   await player.shot('elves-expired');
   await player.click('btn_go');

@@ -134,11 +134,6 @@ export const GameEnum = {
   /** The guild's invitations. */
   NOTICE_BUTTON_21: 21,
 
-  /** Notes that features keep among the player's settings on the server, apart from the rows of "Set_1". */
-  ALREADY_CLICK_BOSS_ID: 10_002,
-  ALREADY_CLICK_VIP: 10_004,
-  TIME_CLICK_VIP: 10_005,
-
   /** Platform activities (ids of the platform table). */
   VZ_YELLOW_ENUM: 1,
   VZ_BLUE_ENUM: 2,

@@ -27,6 +27,8 @@ export interface ItemFacts {
   readonly attributes?: readonly Attribute[];
   /** How often it was used, of how many times; the text says so. */
   readonly uses?: { readonly text: number; readonly count: number; readonly most: number };
+  /** The player has no more use for it: it can only be handed in. */
+  readonly isSpare?: boolean;
 }
 
 /** A prompt of a feature's own: it offers those things, and no other prompt does. Its button follows the template's link. */

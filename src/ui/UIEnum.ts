@@ -12,11 +12,9 @@ const windows = {
   CREATE_ROLE: 'prevLoad_createRole',
 
   BEGIN_GAME: 'BeginGame',
-  GoldEquipmentActivation: 'GoldEquipment_activation',
   AUTO_TRANSFER: 'AutomaticChange_popup',
   AUTO_USE_PROP: 'Common_autoUseProp',
   SUIT_ACTIVATE_TIP: 'SuitActivateTip_popup',
-  ShowNewEquipedItem: 'Common_newEquipedItem',
   BAG: 'Bag',
   EQUIPMENT: 'Equipment',
   EQUIPRECOVERY: 'EquipRecovery',
@@ -55,32 +53,23 @@ const windows = {
   FAMILYNOIN: 'FamilyNoin',
   FAMILY_WELCOME: 'Family_welcome',
   FAMILY_NOTICE: 'Family_notice',
-  FAMILY_FENGMO_RESULT: 'Family_fengmoResult',
   FamilyHelp: 'FamilyHelp',
 
   COPY_HALL: 'CopyHall',
-  ExpTrailTip: 'ExpTrail_tip',
-  ExpBuffActive: 'ExpTrail_buffs',
-  VipCopyTip: 'CopyHall_vipTip',
   CopyReady: 'GameMain_copyReady',
   COPY_SETTLE_SWEEP: 'CopySettle_sweep',
 
   BATTLE_BOSS: 'BattleBoss',
-  FIELD_BOSS_TRACK: 'ActivityTrack_fieldBoss',
-  FIELD_BOSS_END: 'Common_fieldBossEnd',
-  FIELD_BOSS_HELP_SUCCESS: 'Common_bossHelpSuccess',
 
   BOUNTY_TASK: 'BountyTask',
   TARGET: 'Target',
   LI_LIAN: 'VipLiLian',
 
   DAILY: 'Daily',
-  YABIAO: 'Yabiao',
   ACTIVITY_REWARD: 'Yabiao_reward',
   PEAKRANK: 'PeakRank',
 
   PET_SKILL_TIP: 'Pet_skillTip',
-  PET_INVALID: 'PetInvalid_popup',
   /** The red-dot keys of the timed pet offers begin with this name. */
   PET_LIMIT: 'PetLimit',
   GET_AVATAR: 'GetAvatar_popup',

@@ -7,7 +7,6 @@ import { TIP_BAG_FULL, TIP_LEVEL, TIP_LEVEL_TO_USE } from '../../core/commonWord
 import { contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
-import { PropTypeEnum } from '../../core/PropTypeEnum';
 import type { EquipVo } from '../../core/tables/EquipVo';
 import { followLink, ownUse } from './commonUseItem';
 
@@ -49,13 +48,10 @@ export function sendUpDateEquip(record: ItemInfo, tab = -1) {
   propsProxy.send304_EquipPutOn(template.poss[Math.max(tab, 0)], record.realId, template.rct);
 }
 
-/** A stone that raised a gold-body set which is now at its top: it can only be handed in. */
+/** A stone that has raised all that it can: it can only be handed in. */
 export function isSpareStone(id: string): boolean {
-  const { goldEquipment, props } = Global.model;
-  if (props.getItemVoById(id)?.subType !== PropTypeEnum.JINSHEN_STONE) return false;
-  return goldEquipment.goldEquipmentArr.some(
-    (set) => set.isOpen && !set.nextLevel && !set.levelData?.costValue && set.lastLevel?.costValues[0] === id,
-  );
+  const template = Global.model.props.getItemVoById(id);
+  return !!template && !!contributions.itemFacts?.[template.subType]?.(template).isSpare;
 }
 
 function store(record: ItemInfo) {

@@ -2,10 +2,9 @@ import type { SC2896_JingyanCopyFinish } from '#proto/jingyancopy';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { CopyTracker } from '../../ui/copy/CopyTracker';
-import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { KillNumAndAwardUI } from './KillNumAndAwardUI';
-import { EXP_COPY_VICTORY } from './terms';
+import { EXP_COPY_VICTORY, ExpBuffActive } from './terms';
 
 /** The tracker of the experience dungeon. It also opens the result. */
 export class ExpCopyTrackSorceMediator extends CopyTracker<InstanceType<typeof KillNumAndAwardUI>> {
@@ -34,7 +33,7 @@ export class ExpCopyTrackSorceMediator extends CopyTracker<InstanceType<typeof K
   }
 
   override hide() {
-    if (this.isShow) UIManager.hide(UIEnum.ExpBuffActive);
+    if (this.isShow) UIManager.hide(ExpBuffActive);
     super.hide();
   }
 

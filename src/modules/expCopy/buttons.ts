@@ -1,8 +1,8 @@
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { DungeonButton } from '../../ui/main/dungeonButtons';
-import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import { ExpTrailTip, ExpBuffActive } from './terms';
 
 const RULES_OF_DUNGEON = 282;
 const RULES_OF_TRAIL = 855;
@@ -16,12 +16,12 @@ export const expButtons: readonly DungeonButton[] = [
     name: 'addExp',
     icon: 'icon2',
     when,
-    run: () => UIManager.show(UIEnum.ExpBuffActive),
+    run: () => UIManager.show(ExpBuffActive),
     caption() {
       const rate = Global.model.expCopy.getExpCopyAddRate();
       return rate ? `+${Number(rate.toFixed(2))}%` : '';
     },
-    hint: (isShown) => (isShown ? UIManager.show(UIEnum.ExpTrailTip) : UIManager.hide(UIEnum.ExpTrailTip)),
+    hint: (isShown) => (isShown ? UIManager.show(ExpTrailTip) : UIManager.hide(ExpTrailTip)),
   },
   {
     name: 'rule',

@@ -6,13 +6,20 @@ import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
 import type { CopyKinds } from '../../ui/copy/CopyBase';
 import type { Tracker } from '../../ui/main/MainPart';
-import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import type { WindowsOf } from '../../ui/UIEnum';
 import { expButtons } from './buttons';
 import { ExpCopyModel } from './ExpCopyModel';
 import { ExpCopyProxy } from './ExpCopyProxy';
 import { ExpCopy, ExpTrailCopy } from './kinds';
 import { expCopyTables } from './tables';
-import { EXP_COPY_COUNT_DOWN, EXP_COPY_VICTORY, EXP_TRAIL, EXP_TRAIL_SETTLE } from './terms';
+import {
+  EXP_COPY_COUNT_DOWN,
+  EXP_COPY_VICTORY,
+  EXP_TRAIL,
+  EXP_TRAIL_SETTLE,
+  ExpTrailTip,
+  ExpBuffActive,
+} from './terms';
 
 export const models = { expCopy: ExpCopyModel, expCopyProxy: ExpCopyProxy };
 export const tables = expCopyTables;
@@ -20,8 +27,8 @@ export const tables = expCopyTables;
 export const windows = {
   [EXP_COPY_COUNT_DOWN]: async () => (await import('./ExpCopyTrackCountDownTime')).ExpCopyTrackCountDownTime,
   [EXP_COPY_VICTORY]: async () => (await import('./ExpCopyVictoryModule')).ExpCopyVictoryModule,
-  [UIEnum.ExpBuffActive]: async () => (await import('./ExpBuffActiveMediator')).ExpBuffActiveMediator,
-  [UIEnum.ExpTrailTip]: async () => (await import('./ExpTrailTipMediator')).ExpTrailTipMediator,
+  [ExpBuffActive]: async () => (await import('./ExpBuffActiveMediator')).ExpBuffActiveMediator,
+  [ExpTrailTip]: async () => (await import('./ExpTrailTipMediator')).ExpTrailTipMediator,
   [EXP_TRAIL]: async () => (await import('./trail/ExpTrailModule')).ExpTrailModule,
   [EXP_TRAIL_SETTLE]: async () => (await import('./trail/ExpSettleMediator')).ExpSettleMediator,
 };

@@ -3,12 +3,12 @@ import { SetType } from '../../core/SetType';
 import { CopyBase } from '../../ui/copy/CopyBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
-import { WAVE_WARNING, EXP_COPY_COUNT_DOWN } from './terms';
+import { WAVE_WARNING, EXP_COPY_COUNT_DOWN, ExpTrailTip } from './terms';
 
 export class ExpTrailCopy extends CopyBase {
   override onExit() {
     super.onExit();
-    UIManager.hide(UIEnum.ExpTrailTip);
+    UIManager.hide(ExpTrailTip);
   }
 }
 

@@ -12,3 +12,7 @@ export const EXP_BONUS = { firstTopUp: 15, goldCard: 30, weeklyGift: 50 } as con
 
 /** The link to the experience trial. */
 export const LINK_ID_EXP_TRAIL = 20103;
+
+/** Its windows. */
+export const ExpTrailTip = 'ExpTrail_tip';
+export const ExpBuffActive = 'ExpTrail_buffs';

@@ -3,8 +3,8 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { ClientSocket } from '../../net/ClientSocket';
-import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import { FAMILY_FENGMO_RESULT } from './terms';
 
 /** The guild's boss and its fengmo. */
 export class FamilyActiveProxy {
@@ -43,6 +43,6 @@ export class FamilyActiveProxy {
   }
 
   private receive899_fengmoResult({ result }: family.SC899_FamilyFengMoChallengeResult) {
-    UIManager.show(UIEnum.FAMILY_FENGMO_RESULT, result);
+    UIManager.show(FAMILY_FENGMO_RESULT, result);
   }
 }

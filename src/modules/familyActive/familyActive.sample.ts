@@ -3,6 +3,7 @@ import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { UIEnum } from '../../ui/UIEnum';
 import { FamilyBossGuwuMediator } from './boss/FamilyBossGuwuMediator';
+import { FAMILY_FENGMO_RESULT } from './terms';
 
 const firstLayer = (result: ResultTypeEnum) => () => {
   Global.model.copy.extraParam = '1';
@@ -11,7 +12,7 @@ const firstLayer = (result: ResultTypeEnum) => () => {
 
 export const windowSamples: WindowSamples = {
   [UIEnum.CopyReady]: { storiesOnly: true },
-  [UIEnum.FAMILY_FENGMO_RESULT]: { params: firstLayer(ResultTypeEnum.SUCCESS) },
-  FamilyFengmoFailure: { of: UIEnum.FAMILY_FENGMO_RESULT, params: firstLayer(ResultTypeEnum.FAILURE) },
+  [FAMILY_FENGMO_RESULT]: { params: firstLayer(ResultTypeEnum.SUCCESS) },
+  FamilyFengmoFailure: { of: FAMILY_FENGMO_RESULT, params: firstLayer(ResultTypeEnum.FAILURE) },
   FamilyBossGuwu: { type: FamilyBossGuwuMediator },
 };

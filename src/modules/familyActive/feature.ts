@@ -9,6 +9,7 @@ import type { Tracker } from '../../ui/main/MainPart';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { FamilyActiveModel } from './FamilyActiveModel';
 import { FamilyActiveProxy } from './FamilyActiveProxy';
+import { FAMILY_FENGMO_RESULT } from './terms';
 
 export const models = { familyActive: FamilyActiveModel, familyActiveProxy: FamilyActiveProxy };
 
@@ -18,7 +19,7 @@ export const pages = {
 
 export const windows = {
   [UIEnum.CopyReady]: async () => (await import('./fengmo/CopyReadyMediator')).CopyReadyMediator,
-  [UIEnum.FAMILY_FENGMO_RESULT]: async () =>
+  [FAMILY_FENGMO_RESULT]: async () =>
     (await import('./fengmo/FamilyFengmoResultMediator')).FamilyFengmoResultMediator,
 };
 

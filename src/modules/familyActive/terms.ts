@@ -21,3 +21,6 @@ export const FamilyActiveTip = {
 
 /** What `checkChallengeFengmo` answers. */
 export const FengmoChallenge = { OPEN: 0, FAMILY_TOO_LOW: 1, CONDITIONS_UNMET: 2, ALL_PASSED: 3 } as const;
+
+/** The window of a layer's result. */
+export const FAMILY_FENGMO_RESULT = 'Family_fengmoResult';

@@ -2,6 +2,7 @@ import { GameEnum } from '../../core/GameEnum';
 import { CopyBase } from '../../ui/copy/CopyBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import { FIELD_BOSS_TRACK } from './terms';
 
 const RARE_PAGE = 3;
 const ABYSS_PAGE = 4;
@@ -19,12 +20,12 @@ export class FieldBossCopy extends CopyBase {
 
   override onEnter() {
     super.onEnter();
-    UIManager.show(UIEnum.FIELD_BOSS_TRACK);
+    UIManager.show(FIELD_BOSS_TRACK);
   }
 
   override onExit() {
     super.onExit();
-    UIManager.hide(UIEnum.FIELD_BOSS_TRACK);
+    UIManager.hide(FIELD_BOSS_TRACK);
   }
 
   override reopenEntrance(copyType: number) {

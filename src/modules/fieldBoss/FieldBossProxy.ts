@@ -3,8 +3,8 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { ClientSocket } from '../../net/ClientSocket';
-import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import { FIELD_BOSS_TRACK, FIELD_BOSS_END, FIELD_BOSS_HELP_SUCCESS } from './terms';
 
 /** For a guild member whose request is gone. */
 const NO_NAME = '  ';
@@ -31,8 +31,8 @@ export class FieldBossProxy {
   private fieldBossResult(result: copymap.SC1050_YeWaiBossSettlePanel) {
     const { fieldBoss, familyHelp } = Global.model;
     fieldBoss.fieldBossEndInfo = result;
-    if (!familyHelp.helpPlayerId) return UIManager.show(UIEnum.FIELD_BOSS_END);
-    UIManager.show(UIEnum.FIELD_BOSS_HELP_SUCCESS, [
+    if (!familyHelp.helpPlayerId) return UIManager.show(FIELD_BOSS_END);
+    UIManager.show(FIELD_BOSS_HELP_SUCCESS, [
       familyHelp.getHelpDataByPlayerId(familyHelp.helpPlayerId)?.name ?? NO_NAME,
     ]);
   }
@@ -60,7 +60,7 @@ export class FieldBossProxy {
     fieldBoss.totalDamageRank = totalDamageRank;
     fieldBoss.helperDamageRank = helpers;
     fieldBoss.bossMyRank = totalDamageRank.find(({ id }) => id === user.data.commonData.id);
-    if (UIManager.isShow(UIEnum.FIELD_BOSS_TRACK)) fieldBoss.changeCurOwnerID(totalDamageRank[0]?.id ?? '');
+    if (UIManager.isShow(FIELD_BOSS_TRACK)) fieldBoss.changeCurOwnerID(totalDamageRank[0]?.id ?? '');
     familyHelp.helpLeaderInMap = inRequestHelpMap === 1;
     familyHelp.helpMemebers = [familyHelp.helpPlayerId, ...helpers.map(({ id }) => id)].filter(Boolean);
     MessageManager.event(EventEnum.FIELD_BOSS_ShowInfo);

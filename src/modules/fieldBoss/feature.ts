@@ -10,14 +10,15 @@ import { UIManager } from '../../ui/UIManager';
 import { FieldBossCopy } from './FieldBossCopy';
 import { FieldBossModel } from './FieldBossModel';
 import { FieldBossProxy } from './FieldBossProxy';
+import { FIELD_BOSS_TRACK, FIELD_BOSS_END, FIELD_BOSS_HELP_SUCCESS } from './terms';
 
 export const models = { fieldBoss: FieldBossModel, fieldBossProxy: FieldBossProxy };
 
 export const windows = {
-  [UIEnum.FIELD_BOSS_TRACK]: async () => (await import('./FieldBossTrackModule')).FieldBossTrackModule,
+  [FIELD_BOSS_TRACK]: async () => (await import('./FieldBossTrackModule')).FieldBossTrackModule,
   [UIEnum.FIELD_BOSS_REVIVE]: async () => (await import('./FieldBossReviveModule')).FieldBossReviveModule,
-  [UIEnum.FIELD_BOSS_END]: async () => (await import('./FieldBossEndMediator')).FieldBossEndMediator,
-  [UIEnum.FIELD_BOSS_HELP_SUCCESS]: async () =>
+  [FIELD_BOSS_END]: async () => (await import('./FieldBossEndMediator')).FieldBossEndMediator,
+  [FIELD_BOSS_HELP_SUCCESS]: async () =>
     (await import('./FieldBossHelpSuccessMediator')).FieldBossHelpSuccessMediator,
 };
 

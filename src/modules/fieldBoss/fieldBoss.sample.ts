@@ -2,9 +2,9 @@ import { create } from '@bufbuild/protobuf';
 import { SC1050_YeWaiBossSettlePanelSchema } from '#proto/copymap';
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { Global } from '../../core/Global';
-import { UIEnum } from '../../ui/UIEnum';
 import { FieldAwardViewMediator } from './FieldAwardViewMediator';
 import { MyKillTipMediator } from './MyKillTipMediator';
+import { FIELD_BOSS_END, FIELD_BOSS_HELP_SUCCESS } from './terms';
 
 const RIVAL = '独孤求一败';
 
@@ -22,8 +22,8 @@ class SampleAwards extends FieldAwardViewMediator {
 }
 
 export const windowSamples: WindowSamples = {
-  [UIEnum.FIELD_BOSS_END]: { params: settle },
-  [UIEnum.FIELD_BOSS_HELP_SUCCESS]: { params: settle },
+  [FIELD_BOSS_END]: { params: settle },
+  [FIELD_BOSS_HELP_SUCCESS]: { params: settle },
   FieldAwardView: { type: SampleAwards },
   MyKillTip: { type: MyKillTipMediator, params: () => RIVAL },
 };

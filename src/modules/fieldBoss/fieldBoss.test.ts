@@ -2,9 +2,9 @@ import { create, type DescMessage, type MessageInitShape } from '@bufbuild/proto
 import { beforeEach, expect, test, vi } from 'vitest';
 import * as copymap from '#proto/copymap';
 import { giveModels } from '../../core/testModels';
-import { UIEnum } from '../../ui/UIEnum';
 import { FieldBossModel } from './FieldBossModel';
 import { FieldBossProxy } from './FieldBossProxy';
+import { FIELD_BOSS_END, FIELD_BOSS_HELP_SUCCESS } from './terms';
 
 const { handlers, shown } = vi.hoisted(() => ({
   handlers: new Map<unknown, (message: unknown) => void>(),
@@ -46,7 +46,7 @@ test('the first reward is marked for the owner, and an unbound piece is equipmen
       { id: 'I1', result: 3 },
     ],
   });
-  expect(shown.has(UIEnum.FIELD_BOSS_END)).toBe(true);
+  expect(shown.has(FIELD_BOSS_END)).toBe(true);
   expect(model.forMatMyAwards(true)).toMatchObject([
     { affiliation: true, data: { id: 'E1', type: 2 } },
     { affiliation: false, data: { id: 'I1', type: 1, count: 3 } },
@@ -70,5 +70,5 @@ test('a helper knows his side, and gets the result of a helper', () => {
   expect(model.bossMyRank).toBeUndefined();
   expect(familyHelp).toMatchObject({ helpLeaderInMap: true, helpMemebers: ['chief', 'h20', 'h7', 'h5'] });
   hear(copymap.SC1050_YeWaiBossSettlePanelSchema, {});
-  expect([...shown]).toEqual([[UIEnum.FIELD_BOSS_HELP_SUCCESS, ['掌门']]]);
+  expect([...shown]).toEqual([[FIELD_BOSS_HELP_SUCCESS, ['掌门']]]);
 });

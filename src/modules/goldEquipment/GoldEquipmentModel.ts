@@ -12,6 +12,14 @@ export class GoldEquipmentModel {
     return (this._goldEquipments ??= this.makeGoldSets());
   }
 
+  /** Whether that stone has raised a set that is now at its top. */
+  isSpareStone(id: string): boolean {
+    return this.goldEquipmentArr.some(
+      (set) =>
+        set.isOpen && !set.nextLevel && !set.levelData?.costValue && set.lastLevel?.costValues[0] === id,
+    );
+  }
+
   /** One of each kind, without pieces. */
   makeGoldSets(): GoldEquipmentVo[] {
     return Object.values(Global.model.tabBase.tbGoldEquipmentTypeData)

@@ -1,14 +1,16 @@
+import type { Contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
+import { PropTypeEnum } from '../../core/PropTypeEnum';
 import type { Read } from '../../core/tables/readLater';
-import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import type { WindowsOf } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { GoldEquipmentModel } from './GoldEquipmentModel';
 import { GoldEquipmentProxy } from './GoldEquipmentProxy';
 import { goldEquipmentTables } from './tables';
-import { GOLD_EQUIPMENT, goldSystems, OTHER_GOLD_EQUIPMENT } from './terms';
+import { GOLD_EQUIPMENT, GoldEquipmentActivation, goldSystems, OTHER_GOLD_EQUIPMENT } from './terms';
 
 export const models = { goldEquipment: GoldEquipmentModel };
 export const tables = goldEquipmentTables;
@@ -16,8 +18,12 @@ export const tables = goldEquipmentTables;
 export const windows = {
   [GOLD_EQUIPMENT]: async () => (await import('./GoldEquipmentModule')).GoldEquipmentModule,
   [OTHER_GOLD_EQUIPMENT]: async () => (await import('./OtherGoldEquipmentModule')).OtherGoldEquipmentModule,
-  [UIEnum.GoldEquipmentActivation]: async () =>
+  [GoldEquipmentActivation]: async () =>
     (await import('./GoldEquipmentActivationMediator')).GoldEquipmentActivationMediator,
+};
+
+export const itemFacts: Contributions['itemFacts'] = {
+  [PropTypeEnum.JINSHEN_STONE]: ({ id }) => ({ isSpare: Global.model.goldEquipment.isSpareStone(id) }),
 };
 
 export function start() {
@@ -25,7 +31,7 @@ export function start() {
   MessageManager.on(EventEnum.SYS_OPENED, null, (id: number) => {
     if (!goldSystems.some((system) => system === id)) return;
     Global.model.props.onTryUseEquip();
-    UIManager.show(UIEnum.GoldEquipmentActivation, id);
+    UIManager.show(GoldEquipmentActivation, id);
   });
 }
 

@@ -1,11 +1,10 @@
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { Node } from '../../kit/display/Node';
-import { UIEnum } from '../../ui/UIEnum';
 import { GoldEquipmentAttributeMediator } from './GoldEquipmentAttributeMediator';
-import { goldSystems } from './terms';
+import { goldSystems, GoldEquipmentActivation } from './terms';
 
 export const windowSamples: WindowSamples = {
-  [UIEnum.GoldEquipmentActivation]: { params: () => goldSystems[1] },
+  [GoldEquipmentActivation]: { params: () => goldSystems[1] },
   GoldEquipmentAttribute: {
     type: GoldEquipmentAttributeMediator,
     params: () => [new Node().addChild(new Node().pos(800, 460)), false],

@@ -10,7 +10,7 @@ import { UIManager } from '../../ui/UIManager';
 import { PetModel } from './PetModel';
 import { PetProxy } from './PetProxy';
 import { petTables } from './tables';
-import { RED_PACKET_DROP, PET } from './terms';
+import { RED_PACKET_DROP, PET, PET_INVALID } from './terms';
 
 export const models = { pet: PetModel, petProxy: PetProxy };
 export const tables = petTables;
@@ -18,7 +18,7 @@ export const tables = petTables;
 export const windows = {
   [PET]: async () => (await import('./PetModule')).PetModule,
   [UIEnum.PET_SKILL_TIP]: async () => (await import('./tips/PetSkillTipMediator')).PetSkillTipMediator,
-  [UIEnum.PET_INVALID]: async () => (await import('./elves/PetInvalidModule')).PetInvalidModule,
+  [PET_INVALID]: async () => (await import('./elves/PetInvalidModule')).PetInvalidModule,
   [RED_PACKET_DROP]: async () => (await import('./goddess/RedPacketDropModule')).RedPacketDropModule,
 };
 
@@ -39,7 +39,7 @@ export function start() {
     if (elfOut) proxy.sendElf();
   });
   MessageManager.on(EventEnum.SYS_OPENED, null, (id) => {
-    if (id === GameEnum.ID_ELVES) UIManager.jumpPage(UIEnum.PET_INVALID, id);
+    if (id === GameEnum.ID_ELVES) UIManager.jumpPage(PET_INVALID, id);
   });
 }
 

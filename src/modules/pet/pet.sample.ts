@@ -3,7 +3,7 @@ import { Global } from '../../core/Global';
 import { MINUTE } from '../../core/timeUnits';
 import { UIEnum } from '../../ui/UIEnum';
 import { PetInvalidModule } from './elves/PetInvalidModule';
-import { RED_PACKET_DROP } from './terms';
+import { RED_PACKET_DROP, PET_INVALID } from './terms';
 import { PetMbSkillTipMediator } from './tips/PetMbSkillTipMediator';
 import { PetSkillTipModule } from './tips/PetSkillTipModule';
 
@@ -20,7 +20,7 @@ class SampleTrial extends PetInvalidModule {
 
 export const windowSamples: WindowSamples = {
   [UIEnum.PET_SKILL_TIP]: { params: () => Global.model.tabBase.tbElvesSkillData[2] },
-  [UIEnum.PET_INVALID]: { type: SampleTrial },
+  [PET_INVALID]: { type: SampleTrial },
   PetFreezeTip: { type: PetMbSkillTipMediator, params: () => 1024 },
   PetSkillDescription: { type: PetSkillTipModule, params: () => Global.model.pet.petList.values[0] },
   [RED_PACKET_DROP]: {

@@ -28,3 +28,6 @@ export function readPetGrade(text: string): [codes: string, values: string] {
 export const isFilled = (itemId: string | undefined) => !!itemId && itemId !== '0';
 /** Of a skill that is still locked. */
 export const TEXT_CONDITION_UNMET = 3808;
+
+/** The window that tells of an elf's trial. */
+export const PET_INVALID = 'PetInvalid_popup';

@@ -12,6 +12,7 @@ import { UIManager } from '../../ui/UIManager';
 import { anyWindow } from '../../ui/windows';
 import { AutoUseVo, type PromptParams } from './AutoUseVo';
 import { completedSuits } from './completedSuits';
+import { ShowNewEquipedItem } from './terms';
 
 const { NOMAL_EQUIP, SHEJI_EQUIP, TEJIE_EQUIP, ZHUXIAN_EQUIP, SHENGXIAO_EQUIP, DRAGON_EQUIP } = GameEnum;
 
@@ -139,7 +140,7 @@ export class AutoUsePropModel {
     this.oldEquipID = replacedId;
     this.curEquipID = id;
     if (goldSet >= 0) {
-      if (!UIManager.isShow(UIEnum.ShowNewEquipedItem)) this.showWorn(template, goldSet);
+      if (!UIManager.isShow(ShowNewEquipedItem)) this.showWorn(template, goldSet);
       return;
     }
     this.targetAutoUseMdrName = this.getEquipMdrNameByType(template.subType);
@@ -156,12 +157,12 @@ export class AutoUsePropModel {
   }
 
   showWorn({ id, subType }: EquipVo, setType = -1) {
-    const isShown = UIManager.isShow(UIEnum.ShowNewEquipedItem);
+    const isShown = UIManager.isShow(ShowNewEquipedItem);
     const isOnPage = UIManager.isShow(anyWindow(EQUIPMENT_PAGE));
     if (this.seenPieces.delete(id) && !isOnPage) return;
     if (!isShown || isOnPage) this.targetAutoUseMdrName = this.getEquipMdrNameByType(subType, setType);
     if (isShown || isOnPage) MessageManager.event(EventEnum.ONEQIUP_SHOWNEW, id);
-    else UIManager.show(UIEnum.ShowNewEquipedItem);
+    else UIManager.show(ShowNewEquipedItem);
   }
 
   /** The suits that it has completed. */

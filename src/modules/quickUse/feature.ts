@@ -6,13 +6,13 @@ import type { Instances } from '../../core/ModelFacade';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { AutoUsePropModel } from './AutoUsePropModel';
 import { EquipFlight } from './EquipFlight';
+import { ShowNewEquipedItem } from './terms';
 
 export const models = { autoUse: AutoUsePropModel };
 
 export const windows = {
   [UIEnum.AUTO_USE_PROP]: async () => (await import('./AutoUsePropModule')).AutoUsePropModule,
-  [UIEnum.ShowNewEquipedItem]: async () =>
-    (await import('./ShowNewEquipedItemModule')).ShowNewEquipedItemModule,
+  [ShowNewEquipedItem]: async () => (await import('./ShowNewEquipedItemModule')).ShowNewEquipedItemModule,
 };
 
 export function start() {

@@ -1,11 +1,10 @@
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { SECOND } from '../../core/timeUnits';
 import { CopyBase } from '../../ui/copy/CopyBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { currentTrial } from './currentTrial';
-import { TRIAL_COPY_PASS, TRIAL_COPY_FAIL } from './terms';
+import { ALREADY_CLICK_BOSS_ID, TRIAL_COPY_FAIL, TRIAL_COPY_PASS } from './terms';
 
 const VIP_PAGE = 1;
 
@@ -25,8 +24,8 @@ export class TrialCopy extends CopyBase {
       trialCopy.trialCopyResult?.type === trial.passCondition ? TRIAL_COPY_PASS : TRIAL_COPY_FAIL,
     );
 
-    const clicked = gameSetting.getData(GameEnum.ALREADY_CLICK_BOSS_ID)?.split(',') ?? [];
+    const clicked = gameSetting.getData(ALREADY_CLICK_BOSS_ID)?.split(',') ?? [];
     const others = clicked.filter((id) => id && id !== String(trial.id));
-    gameSetting.setData(GameEnum.ALREADY_CLICK_BOSS_ID, others.map((id) => `,${id}`).join(''));
+    gameSetting.setData(ALREADY_CLICK_BOSS_ID, others.map((id) => `,${id}`).join(''));
   }
 }

@@ -6,10 +6,10 @@ import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
 import type { CopyKinds } from '../../ui/copy/CopyBase';
-import { type WindowsOf } from '../../ui/UIEnum';
+import type { WindowsOf } from '../../ui/UIEnum';
 import { SoulFlight } from './SoulFlight';
 import { trialCopyTables } from './tables';
-import { TRIAL_COPY_FAIL, TRIAL_COPY_PASS } from './terms';
+import { ALREADY_CLICK_BOSS_ID, ALREADY_CLICK_VIP, TRIAL_COPY_FAIL, TRIAL_COPY_PASS } from './terms';
 import { TrialCopy } from './TrialCopy';
 import { TrialCopyModel } from './TrialCopyModel';
 import { TrialCopyProxy } from './TrialCopyProxy';
@@ -29,8 +29,8 @@ export function start() {
   new SoulFlight();
   const { gameSetting } = Global.model;
   MessageManager.on(EventEnum.NEW_DAY, null, () => {
-    gameSetting.setData(GameEnum.ALREADY_CLICK_BOSS_ID, '');
-    gameSetting.setData(GameEnum.ALREADY_CLICK_VIP, '');
+    gameSetting.setData(ALREADY_CLICK_BOSS_ID, '');
+    gameSetting.setData(ALREADY_CLICK_VIP, '');
   });
 }
 

@@ -6,10 +6,10 @@ import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
 import type { Tracker } from '../../ui/main/MainPart';
-import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import type { WindowsOf } from '../../ui/UIEnum';
 import { hintAtPet, shieldButton } from './shieldBreak';
 import { vipCopyTables } from './tables';
-import { DIAMOND_COPY, VIP_COPY_RESULT } from './terms';
+import { DIAMOND_COPY, VIP_COPY_RESULT, VipCopyTip } from './terms';
 import { VipCopyModel } from './VipCopyModel';
 import { VipCopyProxy } from './VipCopyProxy';
 
@@ -19,7 +19,7 @@ export const tables = vipCopyTables;
 export const windows = {
   [DIAMOND_COPY]: async () => (await import('./DiamondCopyModule')).DiamondCopyModule,
   [VIP_COPY_RESULT]: async () => (await import('./VipCopyResultMediator')).VipCopyResultMediator,
-  [UIEnum.VipCopyTip]: async () => (await import('./notices')).VipCopyTipMediator,
+  [VipCopyTip]: async () => (await import('./notices')).VipCopyTipMediator,
 };
 
 export const trackers: Tracker[] = [

@@ -1,9 +1,8 @@
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { DungeonButton } from '../../ui/main/dungeonButtons';
-import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
-import { LINK_SHIELD_PET } from './terms';
+import { LINK_SHIELD_PET, VipCopyTip } from './terms';
 import { SHIELD_PET } from './terms';
 import { readStage } from './terms';
 
@@ -16,8 +15,8 @@ const hasShieldPet = () => Global.model.pet.isActivePet(SHIELD_PET);
 
 /** Points at the button while the player lacks the pet. */
 export function hintAtPet(isShown = isInTrial()) {
-  if (isShown && !hasShieldPet()) UIManager.show(UIEnum.VipCopyTip);
-  else UIManager.hide(UIEnum.VipCopyTip);
+  if (isShown && !hasShieldPet()) UIManager.show(VipCopyTip);
+  else UIManager.hide(VipCopyTip);
 }
 
 export const shieldButton: DungeonButton = {

@@ -18,8 +18,8 @@ import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { Single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
-import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import { YABIAO } from './terms';
 
 /** The requests of the escort; it keeps `YabiaoModel` as the server tells. The cart's moves are the scene's. */
 export class YabiaoProxy extends Single {
@@ -75,7 +75,7 @@ export class YabiaoProxy extends Single {
 
   private began() {
     MessageManager.event(EventEnum.YABIAO_START);
-    UIManager.hide(UIEnum.YABIAO);
+    UIManager.hide(YABIAO);
   }
 
   private ended(wasUnderWay: boolean) {

@@ -6,13 +6,14 @@ import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import type { Tracker } from '../../ui/main/MainPart';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { YABIAO } from './terms';
 import { YabiaoModel } from './YabiaoModel';
 import { YabiaoProxy } from './YabiaoProxy';
 
 export const models = { yabiao: YabiaoModel, yabiaoProxy: YabiaoProxy };
 
 export const windows = {
-  [UIEnum.YABIAO]: async () => (await import('./YabiaoModule')).YabiaoModule,
+  [YABIAO]: async () => (await import('./YabiaoModule')).YabiaoModule,
   [UIEnum.ACTIVITY_REWARD]: async () => (await import('./ActivityRewardModule')).ActivityRewardModule,
 };
 
@@ -31,7 +32,7 @@ export const escort: Contributions['escort'] = {
 const TIP_NO_ESCORT = 870;
 
 export const windowGates: Contributions['windowGates'] = {
-  [UIEnum.YABIAO]() {
+  [YABIAO]() {
     const { daily, tips } = Global.model;
     const isOpen = daily.checkIsOpen(ActivityIds.ESCORT);
     if (!isOpen) tips.showTip(TIP_NO_ESCORT);

@@ -3,7 +3,7 @@ import { GameEnum } from '../../../../src/core/GameEnum';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { petTables } from '../../../../src/modules/pet/tables';
-import { petLinks, SKILLID_ELVES_DROP } from '../../../../src/modules/pet/terms';
+import { petLinks, SKILLID_ELVES_DROP, PET_INVALID } from '../../../../src/modules/pet/terms';
 import { userTables } from '../../../../src/modules/user/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { buffRows } from '../buffRows';
@@ -137,7 +137,7 @@ export default [
       opens: [UIEnum.SHOP, 1],
       extras: [PACT],
     },
-    [petLinks.trialOver]: { name: '精灵体验', icon: 'pet', opens: [UIEnum.PET_INVALID] },
+    [petLinks.trialOver]: { name: '精灵体验', icon: 'pet', opens: [PET_INVALID] },
   }),
   texts({ 3731: `角色达到${LEVELLING_FROM}级才能培养精灵，先去培养灵宠吧` }),
   tips({

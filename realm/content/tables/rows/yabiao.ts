@@ -1,7 +1,7 @@
 import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { awardItemIds, TIP_NO_ESCORT_LEFT, yabiaoTables } from '../../../../src/modules/yabiao/tables';
-import { UIEnum } from '../../../../src/ui/UIEnum';
+import { YABIAO } from '../../../../src/modules/yabiao/terms';
 import { sceneTables } from '../../../../src/world/scene/tables';
 import { maps } from '../../maps';
 import { iconFile } from '../../pictures/icons';
@@ -75,7 +75,7 @@ export default [
     },
   ]),
   links({
-    [ESCORT_LINK]: { name: '押镖', icon: 'escort', opens: [UIEnum.YABIAO] },
+    [ESCORT_LINK]: { name: '押镖', icon: 'escort', opens: [YABIAO] },
   }),
   texts({ 3091: '威望' }),
   questions({

@@ -2,8 +2,8 @@ import type { SC1321_SendLevelCopyInfo } from '#proto/copymap';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { CopyTracker } from '../../../ui/copy/CopyTracker';
-import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
+import { ExpBuffActive } from '../terms';
 import { ExpTrailTrackUI } from './ExpTrailTrackUI';
 
 const TIP_LEAVE = 796;
@@ -42,7 +42,7 @@ export class ExpTrailTrackMediator extends CopyTracker<InstanceType<typeof ExpTr
   }
 
   override hide() {
-    if (this.isShow) UIManager.hide(UIEnum.ExpBuffActive);
+    if (this.isShow) UIManager.hide(ExpBuffActive);
     super.hide();
   }
 

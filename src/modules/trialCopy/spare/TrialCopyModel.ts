@@ -1,10 +1,11 @@
-import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { MINUTE } from '../../../core/timeUnits';
+import { ALREADY_CLICK_BOSS_ID, ALREADY_CLICK_VIP } from '../terms';
 import { isToday, TrialCopyModel as Used } from '../TrialCopyModel';
 
-/** A note among the player's settings on the server. */
+/** When they were written: further notes among the player's settings. */
 const TIME_CLICK_VIP_BOSS = 10_003;
+const TIME_CLICK_VIP = 10_005;
 
 /** Stamps count the minutes since then. */
 const STAMP_EPOCH = 1_567_267_200_000;
@@ -31,20 +32,20 @@ export class TrialCopyModel extends Used {
   isShowMainVipGuid(): boolean {
     const bosses = this.trialCopyBoss?.hunZhi ?? [];
     if (!bosses.length) return false;
-    this.expire(GameEnum.ALREADY_CLICK_VIP, GameEnum.TIME_CLICK_VIP);
-    const seen = Global.model.gameSetting.getData(GameEnum.ALREADY_CLICK_VIP)?.split(',') ?? [];
+    this.expire(ALREADY_CLICK_VIP, TIME_CLICK_VIP);
+    const seen = Global.model.gameSetting.getData(ALREADY_CLICK_VIP)?.split(',') ?? [];
     return bosses.some((boss) => !seen.includes(String(boss)));
   }
 
   rewriteMainVipGuidSet() {
     if (!this.trialCopyBoss) return;
     const seen = this.trialCopyBoss.hunZhi.map((boss) => `,${boss}`).join('');
-    Global.model.gameSetting.setData(GameEnum.ALREADY_CLICK_VIP, seen);
+    Global.model.gameSetting.setData(ALREADY_CLICK_VIP, seen);
   }
 
   /** The guides of the VIP page: no trial has one. */
   getGuidId(): number[] {
-    this.expire(GameEnum.ALREADY_CLICK_BOSS_ID, TIME_CLICK_VIP_BOSS);
+    this.expire(ALREADY_CLICK_BOSS_ID, TIME_CLICK_VIP_BOSS);
     return [];
   }
 

@@ -1,0 +1,2 @@
+/** Its window. */
+export const YABIAO = 'Yabiao';
