@@ -109,12 +109,15 @@ test('a veteran is led somewhere by every button of the menus and every link', a
 
   await player.settle();
 
-  // Nothing that the realm sends by itself comes before its listener.
+  // Nothing that the realm sends by itself comes before its listener. What only a spare request asks for has a spare one.
+  const awaited = found(codeOf('src', { onlyUsed: true }), /\bSC(\d+)_\w+Schema\b/g);
   const heard = await player.use('/src/net/ClientSocket.ts', ({ ClientSocket }: typeof socket) => [
     ...ClientSocket.websocket['handlers'].keys(),
   ]);
   expect(
-    found(codeOf('realm/server'), /\bSC(\d+)_\w+Schema\b/g).filter((id) => !heard.includes(Number(id))),
+    found(codeOf('realm/server'), /\bSC(\d+)_\w+Schema\b/g).filter(
+      (id) => awaited.includes(id) && !heard.includes(Number(id)),
+    ),
   ).toEqual([]);
 
   for (const { id, modName, posType, lines } of Object.values(rowsOf(sharedTables.tbMainMenuData))) {

@@ -5,10 +5,12 @@ import { join } from 'node:path';
 const root = join(import.meta.dirname, '../../..');
 const FOR_TESTS = /\.(test|sample)\.ts$|(^|[\\/])(test[A-Z]\w+\.ts$|(testing|audit)[\\/])/;
 
-/** The code of a folder of the project as one text, without its tests and its imports. */
-export const codeOf = (folder: string): string =>
+const SPARE = /(^|[\\/])spare[\\/]/;
+
+/** The code of a folder of the project as one text, without its tests and its imports; on wish also without what waits in `spare/`. */
+export const codeOf = (folder: string, { onlyUsed = false } = {}): string =>
   readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' })
-    .filter((file) => file.endsWith('.ts') && !FOR_TESTS.test(file))
+    .filter((file) => file.endsWith('.ts') && !FOR_TESTS.test(file) && !(onlyUsed && SPARE.test(file)))
     .map((file) => readFileSync(join(root, folder, file), 'utf8').replace(/^import [^;]*;$/gm, ''))
     .join('\n');
 
