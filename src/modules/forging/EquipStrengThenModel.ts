@@ -1,5 +1,7 @@
-import type { EquipPosLevelInfo, EquipPosRuneInfo, EquipPosRuneSubData } from '#proto/equippos';
+import type { GodJewelryData, LingMaiData } from '#proto/base';
+import type { EquipPosLevelInfo, EquipPosRuneInfo, EquipPosRuneSubData, GodCastData } from '#proto/equippos';
 import type { RisingStarData } from '#proto/risingstar';
+import type { SubjoinMagicData } from '#proto/subjoinmagic';
 import { Global } from '../../core/Global';
 import { single } from '../../core/single';
 import { powerOf } from '../../core/tables/derived';
@@ -37,6 +39,16 @@ export class EquipStrengThenModel extends readLater(forgingTables) {
 
   /** By rebirth level, slot and hole. */
   readonly objRuneInfo: ById<ById<ById<SetRune>>> = {};
+
+  // Kept as the server sends them; no window shows them. Entry i of a list is slot i + 1.
+  fumoInfo: SubjoinMagicData[] = [];
+  fumosuitlv = 0;
+  upcount = 0;
+  equipgodcastinfo: GodCastData[] = [];
+  accpetcount = 0;
+  currentstrengpos = 0;
+  lingmaiInfo: LingMaiData[] = [];
+  godjewelry: GodJewelryData[] = [];
 
   private readonly _upstarInfo = new NumbersBySlot();
   private readonly _upstarSuperInfo = new NumbersBySlot();

@@ -7,6 +7,7 @@ import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
 import { UIManager } from '../../ui/UIManager';
+import { keepUnshownGrowth } from './keepUnshownGrowth';
 import type { SlotLevels } from './SlotLevels';
 import { type Success, SuccessKind } from './Success';
 import { StarType, FORGING_TIPS } from './terms';
@@ -40,6 +41,7 @@ export class EquipStrengThenProxy extends Single {
     ClientSocket.listen(slots.SC1257_RuneInfoSchema, this, this.runeInfoRspd);
     ClientSocket.listen(slots.SC1258_RunePutOnSchema, this, this.runePutOnRspd);
     ClientSocket.listen(slots.SC1259_RuneLevelUpSchema, this, this.runeLevelUpRspd);
+    keepUnshownGrowth(this.model);
   }
 
   // ---------------------------------------------------------------- requests
@@ -49,6 +51,7 @@ export class EquipStrengThenProxy extends Single {
     ClientSocket.send(slots.CS1257_RuneInfoSchema);
     this.eqiupstrenginit();
     this.send1244_LuckInfo();
+    ClientSocket.send(slots.CS1246_LingMaiInfoSchema);
   }
 
   eqiupstrenginit() {

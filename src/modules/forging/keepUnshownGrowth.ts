@@ -1,10 +1,10 @@
 import * as slots from '#proto/equippos';
 import { SC1253_RisingStarBuySchema } from '#proto/risingstar';
 import { SC1254_SubjoinMagicInfoSchema, SC1255_SubjoinMagicSchema } from '#proto/subjoinmagic';
-import { EventEnum } from '../../../core/EventEnum';
-import { MessageManager } from '../../../core/MessageManager';
-import { ClientSocket } from '../../../net/ClientSocket';
-import { messageId } from '../../../net/messageId';
+import { EventEnum } from '../../core/EventEnum';
+import { MessageManager } from '../../core/MessageManager';
+import { ClientSocket } from '../../net/ClientSocket';
+import { messageId } from '../../net/messageId';
 import type { EquipStrengThenModel } from './EquipStrengThenModel';
 
 /** Every second message of the god casts counts as the arrival of the levels. */
