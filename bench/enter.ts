@@ -44,7 +44,9 @@ async function open(address: string, seat: Seat = {}) {
   const files: File[] = [];
   player.page.on('response', (response) => {
     const address = response.url();
-    files.push({ name: new URL(address).pathname.replace('/web/', ''), address });
+    // The second time it comes from the browser's cache.
+    if (!files.some((file) => file.address === address))
+      files.push({ name: new URL(address).pathname.replace('/web/', ''), address });
   });
   await player.page.goto(address);
   return { player, files };
