@@ -3,14 +3,18 @@ import type { UIBase } from './UIBase';
 import { UIEnum } from './UIEnum';
 import { UIManager } from './UIManager';
 
+/** While one of them shows, its boss is being fought. */
+export const bossBars = [UIEnum.BOSS_BLOOD, UIEnum.INVINCIBLE_BOSS_BLOOD] as const;
+
 /**
- * For `registerN` of a notice that may stand long at the right: the bag's prompt needs its place for a moment, and it goes
- * with the main screen.
+ * For `registerN` of a notice that may stand long at the right: the bag's prompt needs its place for a moment, a boss is to
+ * be seen while he is fought, and it goes with the main screen.
  */
 export function giveWayToPrompts(notice: UIBase) {
   const update = () => {
-    const isWanted = UIManager.isShow(UIEnum.AUTO_USE_PROP) || UIManager.mainParts.isCovered;
-    notice.getView().visible = !isWanted;
+    const inFront = [UIEnum.AUTO_USE_PROP, ...bossBars];
+    notice.getView().visible =
+      !UIManager.mainParts.isCovered && !inFront.some((name) => UIManager.isShow(name));
   };
   notice.subscribe(EventEnum.SHOW_OR_HIDE_MAIN, update);
   notice.subscribe(EventEnum.SHOW_MDR, update);

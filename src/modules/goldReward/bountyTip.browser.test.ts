@@ -1,13 +1,17 @@
 import { expect, test, vi } from 'vitest';
+import { EventEnum } from '../../core/EventEnum';
+import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';
 import { stage } from '../../kit/stage/Stage';
 import { pointer, testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
 import { addLayers } from '../../ui/layers';
 import { fakeContent } from '../../ui/testing/fakeContent';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
 import { GlodRewardTipMediator } from './GlodRewardTipMediator';
 
-test('the first click on a row of the bounty tip asks for its boss', async () => {
+test('the first click on a row of the bounty tip asks for its boss, and it does not cover him while he is fought', async () => {
   await testStage();
   await fakeContent();
   addLayers();
@@ -21,6 +25,11 @@ test('the first click on a row of the bounty tip asks for its boss', async () =>
   tip.show();
   timer.update(timer.currTimer + 16);
   pointer(stage).click(tip.getView().list.getCell(1)!.localToGlobal(20, 10));
+  const isShow = vi.spyOn(UIManager, 'isShow').mockImplementation((name) => name === UIEnum.BOSS_BLOOD);
+  MessageManager.event(EventEnum.SHOW_MDR, 'BossBloodModule');
+  const isInTheWay = tip.getView().visible;
+  isShow.mockRestore();
   tip.hide();
+  expect(isInTheWay).toBe(false);
   expect(sendGetYBRewardTaskXY.mock.calls).toEqual([['chief']]);
 });

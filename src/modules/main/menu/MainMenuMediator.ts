@@ -6,6 +6,7 @@ import { MessageManager } from '../../../core/MessageManager';
 import { Button } from '../../../kit/display/Button';
 import { timer } from '../../../kit/time/Timer';
 import { MediatorDisPlayManager } from '../../../ui/effects/MediatorDisPlayManager';
+import { bossBars } from '../../../ui/giveWay';
 import { HongdianManager } from '../../../ui/hongdian/HongdianManager';
 import { layers } from '../../../ui/layers';
 import { systemIconUrl } from '../../../ui/main/MainBtnBase';
@@ -13,7 +14,6 @@ import { DisplayFlag, hasDisplayFlag } from '../../../ui/main/MainPart';
 import { menuCell, menuDot } from '../../../ui/main/mainPlaces';
 import { MenuButtons } from '../../../ui/main/MenuButtons';
 import { UIBase } from '../../../ui/UIBase';
-import { UIEnum } from '../../../ui/UIEnum';
 import { UIHelper } from '../../../ui/UIHelper';
 import { UIManager } from '../../../ui/UIManager';
 import { SEL_TYPE_CLICK } from '../../../world/scene/selTypes';
@@ -34,7 +34,6 @@ const dungeonSystems: readonly number[] = [
 ];
 /** By line: no two buttons have one name. */
 const overflowIcons: Record<number, string> = { 2: 'gengduo2' };
-const bossBars = [UIEnum.BOSS_BLOOD, UIEnum.INVINCIBLE_BOSS_BLOOD] as const;
 /** The arrow is drawn smaller than its cell, and takes only the room up to the map box. */
 const arrowArea = { x: 13, y: 0, width: 52, height: 64 };
 
