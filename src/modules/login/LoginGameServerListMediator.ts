@@ -50,7 +50,8 @@ export class LoginGameServerListMediator extends Single {
     this._handler = handler;
     ui.list_tab.selectedIndex = -1;
     ui.list_tab.array = groups;
-    ui.list_tab.selectedIndex = 0;
+    // A newcomer has visited none.
+    ui.list_tab.selectedIndex = groups[0]?.dataArr.length ? 0 : 1;
   }
 
   /** The visited servers have a list of their own, so that it keeps its place. */
