@@ -31,7 +31,7 @@ export class NormalMapWindows {
   }
 
   private tryAutoShowCopyPreventPanel(name: WindowName, data?: unknown) {
-    if (isNormalMap() || !contributions.preventCopyAutoShowPanel?.includes(name)) this.offer(name, data);
+    if (isWelcome(name)) this.offer(name, data);
     else this.preventPanels.set(name, data);
   }
 
@@ -44,9 +44,16 @@ export class NormalMapWindows {
       },
     };
     this._turns.set(name, turn);
-    Turns.take(turn, () => UIManager.show(window, data));
+    Turns.take(turn, () => {
+      // He may have gone into a dungeon while it waited.
+      if (isWelcome(name)) UIManager.show(window, data);
+      else this.preventPanels.set(name, data);
+    });
   }
 }
+
+const isWelcome = (name: WindowName) =>
+  isNormalMap() || !contributions.preventCopyAutoShowPanel?.includes(name);
 
 declare module '../../core/contributions' {
   interface Contributions {

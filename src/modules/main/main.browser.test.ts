@@ -187,6 +187,20 @@ test('a gift that arrives in a dungeon opens on the next normal map, once and wi
   show.mockRestore();
 });
 
+test('nor does one open there that has waited outside for a window to close', async () => {
+  const show = vi.spyOn(UIManager, 'show').mockReturnValue();
+  arrive(MAP_COPY_TYPE_NORMAL);
+  UIManager.changeMainUIVisible(false);
+  MessageManager.event(EventEnum.TRY_AUTOSHOWPANEL, TargetGiftBag, 3);
+  arrive(MAP_COPY_TYPE_EXP);
+  UIManager.changeMainUIVisible(true);
+  await new Promise<void>((done) => timer.callLater(done, done));
+  expect(show).not.toHaveBeenCalled();
+  arrive(MAP_COPY_TYPE_NORMAL);
+  await expect.poll(() => show.mock.calls).toEqual([[TargetGiftBag, 3]]);
+  show.mockRestore();
+});
+
 test('the host holds the tracker of the map, and stays on the ranking once the boss is dead', async () => {
   const { tab } = app.showView(MainTrackMediator)!.getView();
   const held = () => [Actions, Ranking, Waves].filter((type) => app.isShow(type));
