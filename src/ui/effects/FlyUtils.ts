@@ -34,6 +34,8 @@ interface Flight {
 /** Milliseconds between two pictures, and of one flight. */
 const interval = 15;
 const duration = 1300;
+/** How much longer one may fly than the first. */
+const STRAGGLING = 0.25;
 /** A picture that is later than this, as after a hidden page, is left out. */
 const tooLate = 1000;
 const kind = 'flyingImage';
@@ -87,7 +89,9 @@ export class FlyUtils {
       if (scaled) image.scale = 1 - flight.share / 2;
     };
     move();
-    Tween.to(flight, { share: 1 }, duration, {
+    // Those that a slow device begins in one frame would cross the screen as a bar.
+    const own = flight.isFirst ? duration : duration * (1 + Math.random() * STRAGGLING);
+    Tween.to(flight, { share: 1 }, own, {
       ease: Ease.quadIn,
       onUpdate: move,
       onComplete: () => {
