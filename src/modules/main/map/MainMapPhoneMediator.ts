@@ -8,6 +8,7 @@ import { UIBase } from '../../../ui/UIBase';
 import { UIEnum } from '../../../ui/UIEnum';
 import { UIHelper } from '../../../ui/UIHelper';
 import { UIManager } from '../../../ui/UIManager';
+import { fitText } from '../../../ui/widgets/fitText';
 import { MapModel } from '../../../world/map/MapModel';
 import { MainMapUI } from './MainMapUI';
 
@@ -56,7 +57,7 @@ export class MainMapPhoneMediator extends UIBase<InstanceType<typeof MainMapUI>>
     this._prevPosY = y;
     this._prevMapId = mapId;
     this._view.lb_pos.text = `(${x},${y})`;
-    this._view.label_name.text = scene.mapCfgClient[mapId]?.name ?? '';
+    fitText(this._view.label_name, scene.mapCfgClient[mapId]?.name ?? '');
   }
 
   private onSysOpen() {
