@@ -44,6 +44,8 @@ declare module '../core/contributions' {
       reach(): number;
       /** The tile where the server has last seen the cart, told once. */
       takePlace(): { readonly mapId: string; readonly x: number; readonly y: number } | undefined;
+      /** Both stand at the goal. */
+      arrived(): void;
     };
     entityFacts: Partial<EntityFacts>;
     /** Rules that keep the player from attacking somebody; with `tip` they tell him why. */

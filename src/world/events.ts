@@ -61,6 +61,8 @@ declare module '../core/EventEnum' {
     // Fights
     /** The player casts a skill, is hit, or is about to attack: nobody fights on a mount. */
     MAIN_CHAR_FIGHTS: [];
+    /** The player lies dead, or is told so once more. */
+    MAIN_CHAR_DIED: [];
     /** A monster has struck at the player. */
     MAIN_CHAR_ATTACKED: [monsterId: string];
     /** A monster gathers for a blow on ground that it has marked. */

@@ -7,6 +7,7 @@ import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
 import type { Tracker } from '../../ui/main/MainPart';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
 import { FamilyActiveModel } from './FamilyActiveModel';
 import { FamilyActiveProxy } from './FamilyActiveProxy';
 import { FAMILY_FENGMO_RESULT } from './terms';
@@ -49,6 +50,10 @@ export function start() {
   const { familyActive, familyActiveProxy } = Global.model;
   familyActiveProxy.init();
   MessageManager.on(EventEnum.FAMILY_LEFT, familyActive, familyActive.clear);
+  MessageManager.on(EventEnum.MAP_COMPLETED, familyActive, () => {
+    if (Global.model.scene.currentMap?.copyType === GameEnum.MAP_COPY_TYPE_FAMILY_FENGMO)
+      UIManager.show(UIEnum.CopyReady);
+  });
 }
 
 declare module '../../core/ModelFacade' {

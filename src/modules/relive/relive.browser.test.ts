@@ -1,16 +1,21 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { contributions } from '../../core/contributions';
+import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Lang } from '../../core/Lang';
+import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';
 import { stage } from '../../kit/stage/Stage';
 import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
 import { Price } from '../../ui/widgets/Price';
 import { FindPathManger } from '../../world/path/FindPathManger';
 import { SceneProxy } from '../../world/scene/SceneProxy';
 import { reviveRules } from '../empyreal/feature';
 import { MAP_COPY_TYPE_EMPYREAL } from '../empyreal/terms';
+import { start } from './feature';
 import { ReliveModule } from './ReliveModule';
 
 await testStage();
@@ -86,4 +91,16 @@ test("a killer's name is no markup, and a window hidden from outside asks for no
   window.hide();
   pass(11_000);
   expect(asked).not.toHaveBeenCalled();
+});
+
+test('who dies is asked how to go on, but not in the trial of a guild, which has ended', () => {
+  const show = vi.spyOn(UIManager, 'show').mockReturnValue();
+  start();
+  const ownWindow = { reviveWindow: UIEnum.FIELD_BOSS_REVIVE };
+  const fengmo = GameEnum.MAP_COPY_TYPE_FAMILY_FENGMO;
+  for (const scene of [{}, { curCopy: ownWindow }, { currentMap: { copyType: fengmo } }]) {
+    giveModels({ scene });
+    MessageManager.event(EventEnum.MAIN_CHAR_DIED);
+  }
+  expect(show.mock.calls).toEqual([[UIEnum.RELIVE], [UIEnum.FIELD_BOSS_REVIVE]]);
 });

@@ -3,9 +3,11 @@ import { ActivityIds } from '../../core/ActivityIds';
 import type { Contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { LimitActivityEnum } from '../../core/LimitActivityEnum';
 import type { Instances } from '../../core/ModelFacade';
 import type { Tracker } from '../../ui/main/MainPart';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
 import { YABIAO } from './terms';
 import { YabiaoModel } from './YabiaoModel';
 import { YabiaoProxy } from './YabiaoProxy';
@@ -27,6 +29,7 @@ export const escort: Contributions['escort'] = {
     yabiao.biaochePos = undefined;
     return place;
   },
+  arrived: () => UIManager.show(UIEnum.ACTIVITY_REWARD, LimitActivityEnum.YABIAO),
 };
 
 const TIP_NO_ESCORT = 870;

@@ -6,6 +6,7 @@ import { timer } from '../../kit/time/Timer';
 import { UIBase } from '../UIBase';
 import { UIEnum } from '../UIEnum';
 import { UIManager } from '../UIManager';
+import type { WindowName } from '../windows';
 
 const TIP_LEAVE = 38;
 /** Milliseconds to see the last monster fall and to pick up what it drops. */
@@ -17,7 +18,7 @@ export type CopyKinds = Record<number, new () => CopyBase>;
 /** What a kind of dungeon does while the player is in it. It has no view, and is made anew for each stay. */
 export class CopyBase extends UIBase {
   /** What opens when the player dies here. */
-  readonly reviveWindow: typeof UIEnum.RELIVE | typeof UIEnum.FIELD_BOSS_REVIVE = UIEnum.RELIVE;
+  readonly reviveWindow?: WindowName;
 
   /** The player stands on its map, and no other is loading. */
   get isCurrent(): boolean {

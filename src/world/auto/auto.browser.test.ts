@@ -12,8 +12,6 @@ import type { TbSkill } from '../../core/tables/TbSkill';
 import { stage } from '../../kit/stage/Stage';
 import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
-import { UIEnum } from '../../ui/UIEnum';
-import { UIManager } from '../../ui/UIManager';
 import { SkillComponent } from '../combat/cast/SkillComponent';
 import { SkillConfigManager } from '../combat/skills/SkillConfigManager';
 import { EnmityManager as WholeEnmity } from '../combat/spare/EnmityManager';
@@ -365,6 +363,8 @@ describe('loot', () => {
 });
 
 describe('a cart', () => {
+  const arrived = vi.fn();
+
   function escort(submitNpc: string, ...seen: { mapId: string; x: number; y: number }[]) {
     const field = testField();
     contributions.escort = {
@@ -372,6 +372,7 @@ describe('a cart', () => {
       cart: () => ({ name: '', avatarUrl: 'cart', submitNpc }),
       reach: () => 8,
       takePlace: () => seen.pop(),
+      arrived,
     };
     const biaoCheData = { commonData: at('cart', 22, 10), playerId: 'me', quality: 1, MoveSpeed: 150 };
     return { ...field, cart: arrive({ type: SpriteTypeEnum.BIAOCHE, biaoCheData }) };
@@ -379,13 +380,12 @@ describe('a cart', () => {
 
   test('waits for the player, goes with him to its goal, and offers the reward once', () => {
     const { cart, run } = escort('here', { mapId: 'm', x: 22, y: 10 });
-    const show = vi.spyOn(UIManager, 'show').mockReturnValue();
     run(1000);
     expect(placeOf(cart)).toEqual([22, 10]);
     model.autoPlay.startAutoYabiao();
     run(8000);
     expect([placeOf(cart), model.autoPlay.myState]).toEqual([[40, 10], GameEnum.HAND_CONTROL]);
-    expect(show.mock.calls.filter(([name]) => name === UIEnum.ACTIVITY_REWARD)).toHaveLength(1);
+    expect(arrived).toHaveBeenCalledTimes(1);
   });
 
   test('does not run away from a player who stands still, and goes on when he has come', () => {

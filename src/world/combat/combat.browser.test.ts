@@ -14,7 +14,6 @@ import { Global } from '../../core/Global';
 import { CDManager } from '../../core/helpers/CDManager';
 import { MessageManager } from '../../core/MessageManager';
 import { Trace } from '../../core/Trace';
-import { UIEnum } from '../../ui/UIEnum';
 import { ComponentConst } from '../entity/ComponentConst';
 import { EntityState } from '../entity/EntityState';
 import type { GameEntity } from '../entity/GameEntity';
@@ -41,7 +40,6 @@ import {
   run,
   selectedWolf,
   sentOf,
-  shown,
   SKILL,
   startFight,
   stopSound,
@@ -436,6 +434,8 @@ describe('a death', () => {
   });
 
   test("ends the player's cast and holds him until he revives", async () => {
+    const died = vi.fn();
+    MessageManager.once(EventEnum.MAIN_CHAR_DIED, null, died);
     await selectedWolf();
     cast();
     result([hit('me', 0, { death: true })], { id: 'w' });
@@ -446,7 +446,7 @@ describe('a death', () => {
       EntityState.DIE,
       'die',
     ]);
-    expect(shown).toHaveBeenCalledWith(UIEnum.RELIVE);
+    expect(died).toHaveBeenCalledTimes(1);
     receive(SC357_ReliveSchema, { id: 'me', ...life });
     expect([fsm.currStateName, motionOf(player), player.positionComponent.tile_x]).toEqual([
       EntityState.IDLE,

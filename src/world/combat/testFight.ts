@@ -50,7 +50,7 @@ vi.spyOn(performance, 'now').mockImplementation(() => now);
 vi.spyOn(console, 'warn').mockReturnValue();
 const sent = vi.spyOn(ClientSocket, 'send').mockReturnValue();
 const listen = vi.spyOn(ClientSocket, 'listen').mockReturnValue();
-export const shown = vi.spyOn(UIManager, 'show').mockReturnValue();
+vi.spyOn(UIManager, 'show').mockReturnValue();
 export const stopSound = vi.fn();
 startCombat();
 void SpriteProxy.instance;
@@ -164,7 +164,6 @@ export async function startFight() {
   teach();
   run(20);
   sent.mockClear();
-  shown.mockClear();
 }
 
 /** Waits for everybody's model. */

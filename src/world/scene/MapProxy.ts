@@ -196,7 +196,6 @@ export class MapProxy extends Single {
     SceneProxy.instance.sendIniteyeshot();
     MessageManager.event(EventEnum.SHOW_OR_HIDE_MAIN);
     MessageManager.event(EventEnum.CheckIsHideUILimitContainer);
-    if (scene.currentMap?.copyType === GameEnum.MAP_COPY_TYPE_FAMILY_FENGMO) UIManager.show(UIEnum.CopyReady);
     if (isFirst) this.enterGame();
     MessageManager.event(EventEnum.MAP_COMPLETED);
     if (!this.isNewMap) entityUtils.createEntityRefreshEffect(player);

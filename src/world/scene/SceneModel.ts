@@ -11,8 +11,6 @@ import { readLater } from '../../core/tables/readLater';
 import type { TbTeleport } from '../../core/tables/TbTeleport';
 import { timer } from '../../kit/time/Timer';
 import type { CopyBase } from '../../ui/copy/CopyBase';
-import { UIEnum } from '../../ui/UIEnum';
-import { UIManager } from '../../ui/UIManager';
 import type { MoveToTarget } from '../auto/AutoPlay';
 import type { Target } from '../contributions';
 import type { MapCfgClientVo } from './MapCfgClientVo';
@@ -239,7 +237,6 @@ export class SceneModel extends readLater(sceneTables) {
     else this.hurtMeIDs.push(id);
     timer.loop(HURT_CHECK, this, this.delHurtMeID);
     MessageManager.event(EventEnum.CHANGE_HURT_ME_ID);
-    if (!UIManager.isShow(UIEnum.FightBackAlert)) UIManager.show(UIEnum.FightBackAlert);
   }
 
   private delHurtMeID() {

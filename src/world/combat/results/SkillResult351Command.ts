@@ -5,8 +5,6 @@ import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { MessageManager } from '../../../core/MessageManager';
 import { Trace } from '../../../core/Trace';
-import { UIEnum } from '../../../ui/UIEnum';
-import { UIManager } from '../../../ui/UIManager';
 import { ComponentConst } from '../../entity/ComponentConst';
 import type { SceneEntityData } from '../../entity/data/SceneEntityData';
 import { EntityType } from '../../entity/EntityType';
@@ -120,15 +118,14 @@ export class SkillResult351Command {
   }
 
   private kill(targetId: string, entity: GameEntity | undefined) {
-    const { entityMgr, scene } = Global.model;
+    const { entityMgr } = Global.model;
     const sourceId = this._message.id;
     const victim = entity?.entityType === EntityType.PLAYER ? entity.dataInfo : undefined;
     const wasAlive = !victim?.death;
     MarkedGround.instance.lift(targetId);
     CommandManager.call(BattleCommandKeys.DEATH, { targetId, sourceId });
     if (entity === this._player) {
-      if (scene.currentMap?.copyType !== GameEnum.MAP_COPY_TYPE_FAMILY_FENGMO)
-        UIManager.show(scene.curCopy?.reviveWindow ?? UIEnum.RELIVE);
+      MessageManager.event(EventEnum.MAIN_CHAR_DIED);
     } else if (victim && wasAlive && entityMgr.isMy(sourceId)) {
       MessageManager.event(EventEnum.MY_KILL_OTHER, victim.name);
     }
