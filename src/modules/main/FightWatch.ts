@@ -6,6 +6,7 @@ import { SECOND } from '../../core/timeUnits';
 import { timer } from '../../kit/time/Timer';
 import { Turns } from '../../ui/Turns';
 import { waitSpinner } from '../../ui/waitSpinner';
+import { isNormalMap } from './NormalMapWindows';
 
 /** So long after the last blow, given or taken, a fight is over. */
 const CALM = 4 * SECOND;
@@ -15,7 +16,10 @@ export class FightWatch {
   private _calmAt = 0;
 
   constructor() {
-    MessageManager.on(EventEnum.MAIN_CHAR_FIGHTS, this, () => (this._calmAt = timer.now() + CALM));
+    const fights = () => (this._calmAt = timer.now() + CALM);
+    MessageManager.on(EventEnum.MAIN_CHAR_FIGHTS, this, fights);
+    // In a dungeon the first blow falls in a moment.
+    MessageManager.on(EventEnum.MAP_COMPLETED, this, () => void (isNormalMap() || fights()));
     Turns.isFighting = waitSpinner.isInTheWay = () =>
       !Global.isRest && (Global.model.autoPlay.myState === GameEnum.AUTO_FIGHT || timer.now() < this._calmAt);
   }

@@ -13,11 +13,13 @@ import { AppModule } from '../../ui/AppModule';
 import { addLayers, layers } from '../../ui/layers';
 import { DisplayFlag } from '../../ui/main/MainPart';
 import { fakeContent } from '../../ui/testing/fakeContent';
+import { Turns } from '../../ui/Turns';
 import { UIBase, type WindowClass } from '../../ui/UIBase';
 import { UIManager } from '../../ui/UIManager';
 import { registerWindows, anyWindow } from '../../ui/windows';
 import { TargetGiftBag } from '../targetGiftBag/terms';
 import { BackStack } from './BackStack';
+import { FightWatch } from './FightWatch';
 import { CoinFlight } from './flights/CoinFlight';
 import { NormalMapWindows } from './NormalMapWindows';
 import { MainTrackMediator } from './tracker/MainTrackMediator';
@@ -229,4 +231,17 @@ test('gains during a flight of coins end with it; a loss shows at once', async (
   coins.play(5);
   expect(ended).toHaveBeenCalledTimes(1);
   await expect.poll(() => ended).toHaveBeenCalledTimes(2);
+});
+
+test('what comes up by itself waits when he enters a dungeon, for there he fights in a moment', () => {
+  const { isFighting } = Turns;
+  giveModels({ autoPlay: { myState: GameEnum.HAND_CONTROL } });
+  new FightWatch();
+  const seen = [MAP_COPY_TYPE_NORMAL, MAP_COPY_TYPE_EXP].map((copyType) => {
+    scene.currentMap = { copyType };
+    MessageManager.event(EventEnum.MAP_COMPLETED);
+    return Turns.isFighting();
+  });
+  Turns.isFighting = isFighting;
+  expect(seen).toEqual([false, true]);
 });

@@ -53,11 +53,13 @@ export class MainMapPhoneMediator extends UIBase<InstanceType<typeof MainMapUI>>
     const y = position?.tile_y ?? atLogin.point!.y;
     const mapId = MapModel.instance.mapID || atLogin.mapId;
     if (x === this._prevPosX && y === this._prevPosY && mapId === this._prevMapId) return;
+    const { label_name, lb_pos } = this._view;
+    if (mapId !== this._prevMapId || !label_name.text)
+      fitText(label_name, scene.mapCfgClient[mapId]?.name ?? '');
     this._prevPosX = x;
     this._prevPosY = y;
     this._prevMapId = mapId;
-    this._view.lb_pos.text = `(${x},${y})`;
-    fitText(this._view.label_name, scene.mapCfgClient[mapId]?.name ?? '');
+    lb_pos.text = `(${x},${y})`;
   }
 
   private onSysOpen() {
