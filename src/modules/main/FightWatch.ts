@@ -6,6 +6,7 @@ import { SECOND } from '../../core/timeUnits';
 import { timer } from '../../kit/time/Timer';
 import { Turns } from '../../ui/Turns';
 import { waitSpinner } from '../../ui/waitSpinner';
+import { MapProxy } from '../../world/scene/MapProxy';
 import { isNormalMap } from './NormalMapWindows';
 
 /** So long after the last blow, given or taken, a fight is over. */
@@ -21,6 +22,10 @@ export class FightWatch {
     // In a dungeon the first blow falls in a moment.
     MessageManager.on(EventEnum.MAP_COMPLETED, this, () => void (isNormalMap() || fights()));
     Turns.isFighting = waitSpinner.isInTheWay = () =>
-      !Global.isRest && (Global.model.autoPlay.myState === GameEnum.AUTO_FIGHT || timer.now() < this._calmAt);
+      !Global.isRest &&
+      (Global.model.autoPlay.myState === GameEnum.AUTO_FIGHT ||
+        timer.now() < this._calmAt ||
+        // It may lead into a dungeon.
+        MapProxy.instance.changing);
   }
 }
