@@ -96,6 +96,8 @@ export class CopyRun {
   outcome: Outcome | undefined;
   private _limit: Timer | undefined;
   private _next: Timer | undefined;
+  /** Of its monsters, where the player stands wherever the last fight has ended: they come to him. */
+  private _sight: number | undefined;
 
   constructor(
     readonly map: Instance,
@@ -146,6 +148,7 @@ export class CopyRun {
   goOn(rules: CopyRules): CopyRun {
     this.stop();
     const next = new CopyRun(this.map, rules);
+    next._sight = Infinity;
     runs.set(this.map, next);
     for (const player of this.players) next.welcome(player);
     return next;
@@ -197,7 +200,8 @@ export class CopyRun {
 
   private spawn() {
     for (const { templateId, count, tile, radius } of this.waves[this.wave - 1])
-      for (let i = 0; i < count; i++) this.monsters.add(this.map.spawn(templateId, tile, radius));
+      for (let i = 0; i < count; i++)
+        this.monsters.add(this.map.spawn(templateId, tile, radius, { sight: this._sight }));
     this.rules.spawned?.(this, [...this.monsters]);
   }
 

@@ -36,7 +36,8 @@ function during(activity: string) {
 }
 
 test('the rune tower is climbed layer by layer, as far as the level allows', () => {
-  const hero = testRealm().play({ lv: runeLayers[1].level });
+  const realm = testRealm();
+  const hero = realm.play({ lv: runeLayers[1].level });
   const goOn = (challengeIndex: number) =>
     hero.ask(copymap.CS1307_TianGuanCrossLayerSchema, { challengeIndex });
   enterCopy(hero, RUNE_TOWER_MAP);
@@ -53,7 +54,11 @@ test('the rune tower is climbed layer by layer, as far as the level allows', () 
   goOn(3);
   expect(runOf(hero.player)).toBe(first);
 
+  // He has run off in the fight.
+  fighterOf(hero.player).sprite.stand({ x: 75, y: 58 });
   goOn(2);
+  realm.pass(5000);
+  expect([...runOf(hero.player)!.monsters].map(({ foe }) => foe?.id)).toEqual([hero.player.id]);
   fellAll(hero);
   expect(hero.last(copymap.SC1304_TianGuanMonsterInfoSchema)).toMatchObject({ id: 3, meetGrade: false });
   expect(goOn(3).tips).toEqual([465]);
