@@ -7,7 +7,10 @@ const FOR_TESTS = /\.(test|sample)\.ts$|(^|[\\/])(test[A-Z]\w+\.ts$|(testing|aud
 
 const SPARE = /(^|[\\/])spare[\\/]/;
 
-/** The code of a folder of the project as one text, without its tests and its imports; on wish also without what waits in `spare/`. */
+/**
+ * The code of a folder of the project as one text, without its tests and its imports; on wish also without what waits in
+ * `spare/`.
+ */
 export const codeOf = (folder: string, { onlyUsed = false } = {}): string =>
   readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' })
     .filter((file) => file.endsWith('.ts') && !FOR_TESTS.test(file) && !(onlyUsed && SPARE.test(file)))

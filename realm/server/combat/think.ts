@@ -58,8 +58,8 @@ function fight(monster: Monster, foe: Fighter, now: number) {
   const skill = skills.findLast((one) => distance <= one.reach + bulk && isReady(monster, one));
   const reach = (skill ?? skills[0]).reach + bulk;
   // Who has run into it, or behind it, would not be seen: between two blows it steps back or aside.
-  const isInSight = distance < roomOf(monster) / 2 || hides(monster, monster, foe);
-  const stepsAway = !skill && isInSight && !monster.path.length;
+  const isInTheWay = distance < roomOf(monster) / 2 || hides(monster, monster, foe);
+  const stepsAway = !skill && isInTheWay && !monster.path.length;
   if (distance > reach || stepsAway) return chase(monster, foe, reach);
   if (isTakingPlace(monster, foe, reach)) return;
   if (!skill) return halt(monster);

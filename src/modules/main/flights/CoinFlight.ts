@@ -24,7 +24,10 @@ const WAITING = 'waitingCoin';
 
 const upTo = (limit: number) => Math.floor(Math.random() * limit);
 
-/** A handful of coins that appear with a gain, and fly to the player's portrait: below the main screen and its windows, and unseen behind full ones. */
+/**
+ * A handful of coins that appear with a gain, and fly to the player's portrait: below the main screen and its windows,
+ * and unseen behind full ones.
+ */
 export class CoinFlight {
   /** Where the player's portrait is, in stage pixels. */
   static portrait?: Point;
