@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { fighterOf } from '../realm/server/combat/PlayerFighter';
 import { strike } from '../realm/server/combat/strike';
 import { runOf } from '../realm/server/copies/CopyRun';
+import { stopClock } from '../realm/server/copies/testRuns';
 import { standingOf } from '../realm/server/game/arena/standing';
 import { ARENA_RANK } from '../src/modules/arena/terms';
 import { UIEnum } from '../src/ui/UIEnum';
@@ -23,6 +24,7 @@ test('a noble fights in the arena, has fights decided, and claims his reward', a
   await player.click('btn_match');
   await expect.poll(() => runOf(inRealm)?.monsters.size).toBe(1);
   // Neither can end this fight: it is to be skipped.
+  stopClock(runOf(inRealm)!);
   const [rival] = runOf(inRealm)!.monsters;
   Object.assign(rival, { hp: 1e9, maxHp: 1e9, busyUntil: Infinity });
   await player.shot('arena-fight');

@@ -3,7 +3,7 @@ import { RUNE_ESSENCE } from '../realm/content/tables/runes';
 import { fighterOf } from '../realm/server/combat/PlayerFighter';
 import { strike } from '../realm/server/combat/strike';
 import { runOf } from '../realm/server/copies/CopyRun';
-import { fellEverything, fellWave, minutesUntil } from '../realm/server/copies/testRuns';
+import { fellEverything, fellWave, minutesUntil, stopClock } from '../realm/server/copies/testRuns';
 import type { Player } from '../realm/server/Player';
 import { countOf } from '../realm/server/rules/conditions';
 import { ActivityIds } from '../src/core/ActivityIds';
@@ -20,7 +20,9 @@ const isOn = (inRealm: Player, mapId: string) => expect.poll(() => inRealm.commo
 /** Waits for a run that is undecided and has begun. */
 async function begun(inRealm: Player) {
   await expect.poll(() => !runOf(inRealm)?.outcome && runOf(inRealm)?.startTime).toBeTruthy();
-  return runOf(inRealm)!;
+  const run = runOf(inRealm)!;
+  stopClock(run);
+  return run;
 }
 
 async function win(inRealm: Player) {

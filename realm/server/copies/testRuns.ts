@@ -9,11 +9,14 @@ import type { Player } from '../Player';
 import { calendarOf } from '../rules/calendar';
 import { rowsOf } from '../tables';
 import type { TestClient } from '../testRealm';
-import { runOf } from './CopyRun';
+import { type CopyRun, runOf } from './CopyRun';
 
 /** For tests: asks to enter, and builds the map as a client would. He has heard what comes on arrival. */
 export const enterCopy = (hero: TestClient, mapId: string, param = '') =>
   hero.ask(CS160_InCopyMapSchema, { mapId, param }).ask(CS3_InitEyeShotSchema);
+
+/** For tests: on a busy machine its time would run out before the page has shown it. */
+export const stopClock = (run: CopyRun) => run['_limit']?.cancel();
 
 /** For tests: the player fells all that stand in his run. */
 export function fellWave(player: Player) {
