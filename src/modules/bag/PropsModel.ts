@@ -64,7 +64,7 @@ export class PropsModel extends Ruled {
   readonly curItemRealIDS = new Set<string>();
   /** How many level fragments `ExpFragment` saw last. */
   _count = 0;
-  /** What a jump leaves for the page that it leads to: the name of a button, or a recipe. */
+  /** What a jump leaves for the bag's page: the name of the button to begin with. */
   _paramtype = '';
 
   /** The pieces that left their slots in the change that is being applied, by slot. */

@@ -6,7 +6,7 @@ import { NoticeAction } from '../../ui/main/noticeButtons';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { BountyTaskModel } from './BountyTaskModel';
 import { BountyTaskProxy } from './BountyTaskProxy';
-import { BountyTaskTrackTip } from './terms';
+import { BOUNTY_TASK_TYPE, BountyTaskTrackTip } from './terms';
 
 export { linkedWindows } from './linkedWindows';
 
@@ -19,6 +19,10 @@ export const windows = {
 
 export const taskRows: Contributions['taskRows'] = {
   [GameEnum.TASK_TYPE_BOUNTY]: (id) => Global.model.bountyTask.getTaskRow(id),
+};
+
+export const dailyCounts: Contributions['dailyCounts'] = {
+  [BOUNTY_TASK_TYPE]: (count) => (Global.model.bountyTask.bountyTaskCount = count),
 };
 
 export const start = () => BountyTaskProxy.instance.init();

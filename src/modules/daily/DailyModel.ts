@@ -1,11 +1,12 @@
 import type { HuoYueDuTaskData } from '#proto/huoyuedu';
+import { contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import { single } from '../../core/single';
 import { readLater } from '../../core/tables/readLater';
 import { activityRule } from './activityRules';
 import type { HuodongTempVo } from './HuodongTempVo';
 import { HuoyueduTaskViewVo } from './HuoyueduTaskViewVo';
-import { BOUNTY_TASK_TYPE, dailyTables } from './tables';
+import { dailyTables } from './tables';
 
 export type TaskNews = Pick<HuoYueDuTaskData, 'id' | 'status' | 'completedCount'>;
 
@@ -47,8 +48,7 @@ export class DailyModel extends readLater(dailyTables) {
     for (const { id, status, completedCount } of taskList) {
       const task = tasks.get(id);
       if (!task) continue;
-      if (task.baseData.taskType === BOUNTY_TASK_TYPE)
-        Global.model.bountyTask.bountyTaskCount = completedCount;
+      contributions.dailyCounts?.[task.baseData.taskType]?.(completedCount);
       if (task.baseData.isOpen) task.status = status;
       task.count = completedCount;
     }
@@ -94,5 +94,12 @@ export class DailyModel extends readLater(dailyTables) {
   /** An activity while it is open; its `closeTime` is then up to date. */
   running(id: string): HuodongTempVo | undefined {
     return this.checkIsOpen(id) ? this.huodongVos[id] : undefined;
+  }
+}
+
+declare module '../../core/contributions' {
+  interface Contributions {
+    /** By the `taskType` of a daily task: hears how often it was done today. */
+    dailyCounts: Record<number, (count: number) => void>;
   }
 }

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { TaskStatusEnum } from '#proto/task';
+import { contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import type { Row } from '../../core/tables/record';
@@ -8,7 +9,7 @@ import { DailyModel } from './DailyModel';
 import { HuodongTempVo } from './HuodongTempVo';
 import { BuyStatus } from './HuoyueduTaskViewVo';
 import { ScheduleKind } from './LimitActivityVo';
-import { BOUNTY_TASK_TYPE, HuoYueDuTaskMainEnum as Main, HuoyueduTaskVo } from './tables';
+import { HuoYueDuTaskMainEnum as Main, HuoyueduTaskVo } from './tables';
 
 vi.mock('../../ui/hongdian/HongdianManager', () => ({}));
 
@@ -95,10 +96,10 @@ describe('the daily tasks', () => {
   }
 
   test('are sorted by what can be done, and tell the day’s bounties', () => {
-    const bountyTask = { bountyTaskCount: 0 };
-    giveModels({ bountyTask });
+    const bounties = vi.fn();
+    contributions.dailyCounts = { 3: bounties };
     const daily = modelWith([
-      { id: 1, sort: 1, taskType: BOUNTY_TASK_TYPE },
+      { id: 1, sort: 1, taskType: 3 },
       { id: 2, sort: 2, conditions: 'checkLv', condition_params: '60' },
       { id: 3, sort: 3 },
       { id: 4, sort: 0 },
@@ -114,7 +115,7 @@ describe('the daily tasks', () => {
       [2, NONE],
       [1, ACCEPTED],
     ]);
-    expect([bountyTask.bountyTaskCount, daily.getTaskCount(4)]).toEqual([7, 0]);
+    expect([bounties.mock.calls, daily.getTaskCount(4)]).toEqual([[[7]], 0]);
   });
 
   test.each([

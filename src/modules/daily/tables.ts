@@ -56,8 +56,6 @@ export const DailyDot = { TASKS: 'Daily_0' } as const;
 export const UNCOUNTED = 99_999;
 /** `type` of message 724. */
 export const HuoyueduOpt = { RISE: 0, CHEST: 2, TASK: 3 } as const;
-/** `taskType` of the task whose count is that of the day's bounties. */
-export const BOUNTY_TASK_TYPE = 3;
 
 const awards = (kinds: string, params: string) => (kinds ? rewards(kinds.split(';'), nested(params)) : []);
 

@@ -1,4 +1,3 @@
-import { Global } from '../../core/Global';
 import { UIModule } from '../../ui/frame/UIModule';
 import { UiModel } from '../../ui/UiModel';
 import { lentPage } from '../../ui/windows';
@@ -24,12 +23,6 @@ export class EquipmentModule extends UIModule<readonly unknown[] | undefined> {
   /** A server's row may list more systems. */
   override hasPage(page: number) {
     return !!this.pages[page];
-  }
-
-  /** Leaves the first of the parameters for the page that it leads to. */
-  override jump(page: number, params?: readonly unknown[]) {
-    if (params) Global.model.props._paramtype = String(params[0] ?? '');
-    super.jump(page, params);
   }
 
   protected override get firstPage() {

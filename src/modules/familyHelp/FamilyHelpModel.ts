@@ -19,7 +19,7 @@ export class FamilyHelpModel extends readLater(familyHelpTables) {
   /** The boss of his own request, and that of the fight he is in as asker or helper. */
   helpBossid = '';
   helpPlayerBossid = '';
-  /** The damage ranking sets these two: who is helped, and then his helpers; whether he is on the map. */
+  /** Who is helped, and then his helpers; whether he is on the map. */
   helpMemebers: string[] = [];
   helpLeaderInMap = false;
   /** He helps without the warning that it earns nothing more. */
@@ -35,6 +35,12 @@ export class FamilyHelpModel extends readLater(familyHelpTables) {
     this.helpLeaderInMap = false;
     this.familyHelpOldHongdian = {};
     this.checkFamilyHelpHongdian();
+  }
+
+  /** From the damage ranking of the fight. */
+  setFight(isLeaderInMap: boolean, helpers: readonly { readonly id: string }[]) {
+    this.helpLeaderInMap = isLeaderInMap;
+    this.helpMemebers = [this.helpPlayerId, ...helpers.map(({ id }) => id)].filter(Boolean);
   }
 
   /** The player asks for help, or gives it. */

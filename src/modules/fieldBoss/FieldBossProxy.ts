@@ -61,8 +61,7 @@ export class FieldBossProxy {
     fieldBoss.helperDamageRank = helpers;
     fieldBoss.bossMyRank = totalDamageRank.find(({ id }) => id === user.data.commonData.id);
     if (UIManager.isShow(FIELD_BOSS_TRACK)) fieldBoss.changeCurOwnerID(totalDamageRank[0]?.id ?? '');
-    familyHelp.helpLeaderInMap = inRequestHelpMap === 1;
-    familyHelp.helpMemebers = [familyHelp.helpPlayerId, ...helpers.map(({ id }) => id)].filter(Boolean);
+    familyHelp.setFight(inRequestHelpMap === 1, helpers);
     MessageManager.event(EventEnum.FIELD_BOSS_ShowInfo);
   }
 }

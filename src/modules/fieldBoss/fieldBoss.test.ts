@@ -33,7 +33,7 @@ beforeEach(() => {
   giveModels({
     fieldBoss: model,
     battleBoss: { getFieldBossVo: (mapId: string) => (mapId === 'a' ? { id: 'a' } : undefined) },
-    familyHelp: { helpPlayerId: '' },
+    familyHelp: { helpPlayerId: '', setFight() {} },
     scene,
     user: { data: { commonData: { id: 'me' } } },
   });
@@ -62,13 +62,18 @@ test('a shield is that of the boss of this map only', () => {
 });
 
 test('a helper knows his side, and gets the result of a helper', () => {
-  const familyHelp = { helpPlayerId: 'chief', getHelpDataByPlayerId: () => ({ name: '掌门' }) };
+  const familyHelp = {
+    helpPlayerId: 'chief',
+    setFight: vi.fn(),
+    getHelpDataByPlayerId: () => ({ name: '掌门' }),
+  };
   giveModels({ familyHelp });
   hear(copymap.SC1055_YeWaiBossShowInfoSchema, { totalDamageRank: [{ id: 'me' }] });
   const helperDamageRank = [5, 20, 7].map((damage) => ({ id: `h${damage}`, damage }));
   hear(copymap.SC1055_YeWaiBossShowInfoSchema, { helperDamageRank, inRequestHelpMap: 1 });
   expect(model.bossMyRank).toBeUndefined();
-  expect(familyHelp).toMatchObject({ helpLeaderInMap: true, helpMemebers: ['chief', 'h20', 'h7', 'h5'] });
+  const [inMap, helpers] = familyHelp.setFight.mock.lastCall!;
+  expect([inMap, helpers.map(({ id }: { id: string }) => id)]).toEqual([true, ['h20', 'h7', 'h5']]);
   hear(copymap.SC1050_YeWaiBossSettlePanelSchema, {});
   expect([...shown]).toEqual([[FIELD_BOSS_HELP_SUCCESS, ['掌门']]]);
 });

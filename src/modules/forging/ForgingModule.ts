@@ -47,7 +47,7 @@ export class ForgingModule extends UIModule<readonly unknown[] | undefined> {
   }
 
   override jump(page: number, params?: readonly unknown[]) {
-    if (params) Global.model.props._paramtype = String(params[0] ?? '');
+    if (params) Global.model.synthesis._paramtype = String(params[0] ?? '');
     super.jump(page, params);
   }
 

@@ -82,20 +82,20 @@ export class DiscountGiftMediator extends ActivityPage<InstanceType<typeof Disco
   }
 
   protected override initData(choice: ActivityChoice) {
-    Global.model.openActivity.curTrySubIndex = -1;
+    Global.model.newTehui.curTrySubIndex = -1;
     this._view.list_activity.array = [];
     super.initData(choice);
   }
 
   /** A state that follows a purchase leaves the choice where it is. */
   protected onUpDateInfo(mainId?: string) {
-    const { openActivity } = Global.model;
+    const { newTehui } = Global.model;
     const { list_activity: packs, note } = this._view;
     packs.array = this.subs;
     note.showIf(!this.subs.length);
     if (mainId && packs.selectedIndex < 0) {
-      packs.selectedIndex = this.subs[openActivity.curSubType] ? openActivity.curSubType : 0;
-      openActivity.curSubType = -1;
+      packs.selectedIndex = this.subs[newTehui.curSubType] ? newTehui.curSubType : 0;
+      newTehui.curSubType = -1;
     }
     this.showPack();
   }
@@ -109,7 +109,7 @@ export class DiscountGiftMediator extends ActivityPage<InstanceType<typeof Disco
     ui.box_detail.visible = !!pack;
     if (!pack) return;
     const { awardItems, otherparam, completeConditionPar } = pack.subData;
-    Global.model.openActivity.curTrySubIndex = ui.list_activity.selectedIndex;
+    Global.model.newTehui.curTrySubIndex = ui.list_activity.selectedIndex;
     ui.img_stage.skin = pictureOf(pack, 'Stage', 2, 'jpg');
     ui.img_activityIcon.skin = pictureOf(pack, 'RewardIcon', 2);
     ui.img_text.skin = pictureOf(pack, 'RewardFont', 2);

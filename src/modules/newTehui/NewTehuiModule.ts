@@ -16,8 +16,14 @@ export class NewTehuiModule extends UIModule<Params> {
   protected override readonly turnsOnJump = true;
 
   override jump(page: number, params?: Params) {
-    if (params?.length) Global.model.openActivity.curSubType = Number(params[0]) - 1;
+    if (params?.length) Global.model.newTehui.curSubType = Number(params[0]) - 1;
     super.jump(page, params);
+  }
+
+  /** Closed before the packs have come: the choice is not for the next opening. */
+  override hide() {
+    Global.model.newTehui.curSubType = -1;
+    super.hide();
   }
 
   protected override get firstPage() {

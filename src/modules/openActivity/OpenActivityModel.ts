@@ -22,11 +22,6 @@ export class OpenActivityModel {
   /** What can be claimed in the events of the window that has asked last. */
   canRewardMainids: Map<string, string[]> | undefined;
 
-  /** Which of several offers a link has asked for; −1 for none. */
-  curSubType = -1;
-  /** The pack that was last selected among the discount gifts; -1 for none. */
-  curTrySubIndex = -1;
-
   private _byTab: Map<string, TbMainActivity[]> | undefined;
   private _byMain: Map<string, TbSubActivity[]> | undefined;
 

@@ -20,11 +20,6 @@ export class OpenActivityModule extends ActivityModule {
   ];
   protected override readonly keepsLateJump = true;
 
-  override jump(page: number, params?: unknown) {
-    if (params) Global.model.openActivity.curSubType = Number([params].flat()[0]) - 1;
-    super.jump(page, params);
-  }
-
   protected override get firstPage(): number {
     return 0;
   }

@@ -20,7 +20,6 @@ export const timedEvents: Contributions['timedEvents'] = {
   getActivityPanelInfoByMainId: (id) => Global.model.openActivity.getActivityPanelInfoByMainId(id),
   activityRqst: (id) => Global.model.openActivityProxy.activityRqst(id),
   rewardActivity: (...claim) => Global.model.openActivityProxy.rewardActivity(...claim),
-  forgetChoice: () => void (Global.model.openActivity.curSubType = -1),
 };
 
 export const start = () => Global.model.openActivityProxy.init();

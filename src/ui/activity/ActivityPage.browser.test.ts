@@ -31,7 +31,6 @@ test('at midnight an open page turns to the event that its tab lists now, and as
     activityRqst: (id) => void asked.push(id),
     checkMainCondition: () => true,
     rewardActivity() {},
-    forgetChoice() {},
   };
   giveModels({ tabBase: { tbMainActivityData: {} } });
   const page = new Page(stage);

@@ -17,8 +17,6 @@ export interface TimedEvents {
   activityRqst(mainId: string): void;
   /** Claims or buys, if the bag has `rewardNum` free cells. */
   rewardActivity(mainId: string, subId: string, rewardNum: number): void;
-  /** The window was opened for one of several offers: whoever shows them takes it, or forgets it. */
-  forgetChoice(): void;
 }
 
 declare module '../../core/contributions' {

@@ -9,7 +9,6 @@ import { payButton } from '../widgets/PayButton';
 import { rewardRow } from '../widgets/RewardRow';
 import { ActivityPage } from './ActivityPage';
 import { LASTING } from './activityTexts';
-import { timedEvents } from './claims';
 
 const STAGE = 500;
 const right = { x: STAGE + gap.item, width: pageSize.width - STAGE - gap.item } as const;
@@ -71,10 +70,5 @@ export abstract class LeasePage extends ActivityPage<PaidOfferView> {
       ui.lb_countdown.text = left && `活动时间：${left}`;
     });
     this._countDown.until(this.endTime ?? 0);
-  }
-
-  override hide() {
-    timedEvents().forgetChoice();
-    super.hide();
   }
 }

@@ -2,10 +2,10 @@ import { ActivityIds as Id } from '../../../../src/core/ActivityIds';
 import { PropertyType as P } from '../../../../src/core/attributes/PropertyType';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import type { Row } from '../../../../src/core/tables/record';
+import { BOUNTY_TASK_TYPE } from '../../../../src/modules/bountyTask/terms';
 import type { HuodongTempVo } from '../../../../src/modules/daily/HuodongTempVo';
 import { ScheduleKind } from '../../../../src/modules/daily/LimitActivityVo';
 import {
-  BOUNTY_TASK_TYPE,
   dailySystems,
   dailyTables,
   HuoYueDuTaskMainEnum as Main,

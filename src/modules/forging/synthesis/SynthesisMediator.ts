@@ -59,9 +59,9 @@ export class SynthesisMediator extends UIBase<InstanceType<typeof MixtureUI>> {
   }
 
   protected override opened() {
-    const { props } = Global.model;
-    this.openAt(props._paramtype);
-    props._paramtype = '';
+    const { synthesis } = Global.model;
+    this.openAt(synthesis._paramtype);
+    synthesis._paramtype = '';
   }
 
   private openAt(target = '') {

@@ -16,6 +16,8 @@ export const canMake = ({ value }: Leaf) => !!value?.maxNum;
 export class SynthesisModel {
   /** The next look at the tree builds it anew. */
   _isrefreshTab = true;
+  /** What a jump leaves for the page: a recipe, or a group of them. */
+  _paramtype = '';
   private _mainData = new Map<string, Groups>();
 
   /** By the names of the pages; a page or a group that offers nothing is left out. */
