@@ -1,8 +1,14 @@
 // The linter's rules for the house (see docs/architecture.md and src/modules/README.md). Types and `import()` are free under all but `no-feature`.
 import { readFileSync } from 'node:fs';
-import { basename, dirname, resolve } from 'node:path';
+import { basename, dirname, relative, resolve } from 'node:path';
+import { fileURLToPath } from 'node:url';
 
-const isSpare = (path) => /[\\/]spare[\\/]/.test(path);
+const root = fileURLToPath(new URL('..', import.meta.url));
+/** What waits for a use, and what shows or tests it: samples, pages and fixtures. */
+const isOutside = (path) =>
+  /\.sample(\.ts)?$|[\\/](spare|gallery|testing|test[A-Z]\w*)\b|[\\/]kv3d[\\/](index|dev|page)\b/.test(
+    relative(root, path),
+  );
 const featureOf = (file) => /[\\/]src[\\/]modules[\\/]([^\\/]+)[\\/]/.exec(file)?.[1];
 
 /** A rule that looks at each import of code from a file of the project: `judge` says what is wrong with it. */
@@ -74,8 +80,8 @@ export default {
       return `This is code of the feature "${other}". Ask Global.model, move what is shared to ui/, or fetch its page by import().`;
     }),
     'no-spare': onImports((file, imported) =>
-      isSpare(imported) && !isSpare(file)
-        ? 'The game does not use this yet. Move what you need out of `spare/`, or fetch it by import().'
+      isOutside(imported) && !isOutside(file)
+        ? 'This is no part of the game. Move what you need out of `spare/`, or fetch it by import().'
         : undefined,
     ),
     'late-windows': onImports((file, imported) => {
