@@ -8,6 +8,7 @@ import { MarkedGround } from '../combat/targets/MarkedGround';
 import { ComponentConst } from '../entity/ComponentConst';
 import type { GameEntity } from '../entity/GameEntity';
 import { Behavior_type, BehaviorConst } from './BehaviorConst';
+import { WaryWalk } from './WaryWalk';
 
 /** Where an automatic walk leads; `x` and `y` are the tile of a place or a monster. */
 export interface MoveToTarget extends Place {
@@ -86,7 +87,8 @@ export class AutoPlay {
   }
 
   moveComplete(stopType: number) {
-    if (mainChar()?.getComponent(ComponentConst.MOVE)?.movePathArr.length) return;
+    if (mainChar()?.getComponent(ComponentConst.MOVE)?.movePathArr.length || WaryWalk.instance.isWaiting)
+      return;
     const { moveEndHandler } = this;
     this.moveEndHandler = undefined;
     moveEndHandler?.(stopType);

@@ -1,6 +1,6 @@
 import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { PkModeEnum, SpriteTypeEnum } from '#proto/base';
-import { CS163_SwitchMapSchema } from '#proto/common';
+import { CS156_StopMoveSchema, CS163_SwitchMapSchema } from '#proto/common';
 import { CS322_BatchPickItemSchema } from '#proto/item';
 import { PropertyType } from '#proto/property';
 import { contributions } from '../../core/contributions';
@@ -236,12 +236,16 @@ test('who hunts passes the time with neighbours, but goes back before he strays'
   expect([pass(), chosen()]).toEqual([SUCCESS, 'boar']);
 });
 
-test('who fights by himself runs out of marked ground, and waits beside it until the blow has fallen', () => {
-  const { player, run } = testField();
+function giveQuake() {
   vi.spyOn(SkillConfigManager, 'getSkillConfig').mockReturnValue({ chantTime: 2000 } as TbSkill);
   vi.spyOn(SkillConfigManager, 'getPropertyProxy').mockReturnValue({
     rangePars: [[], ['circle'], ['150']],
   } as never);
+}
+
+test('who fights by himself runs out of marked ground, and waits beside it until the blow has fallen', () => {
+  const { player, run } = testField();
+  giveQuake();
   const wolf = beast('wolf', at('wolf', 12, 10));
   const distance = () => groundDistance(player, wolf);
   const pass = () => MainCharStepAside({ target: player, count: 1, time: 0 });
@@ -256,6 +260,26 @@ test('who fights by himself runs out of marked ground, and waits beside it until
   expect([distance(), pass()]).toEqual([outside, RUNNING]);
   MarkedGround.instance.lift('wolf');
   expect(pass()).toBe(FAILURE);
+});
+
+test('an automatic walk waits beside marked ground, of which the server is told, and then goes on', () => {
+  const walk = (_: string, x: number, y: number) =>
+    model.systems.findPathSystem.currMapFindPath(null, { x, y });
+  const { player, run, sent } = testField({ task: { myMove: walk } });
+  giveQuake();
+  const [wolf, boar] = [beast('wolf', at('wolf', 26, 10)), beast('boar', at('boar', 12, 24))];
+  model.autoPlay.moveToTarget('m', 40, 10);
+  const onEnd = (model.autoPlay.moveEndHandler = vi.fn());
+  for (const beast of [boar, wolf]) MarkedGround.instance.mark(beast, '200200');
+  run(1900);
+  expect(groundDistance(player, wolf)).toBeGreaterThan(150);
+  expect(sent(CS156_StopMoveSchema).map(({ point }) => point)).toEqual([
+    { x: placeOf(player)[0], y: placeOf(player)[1] },
+  ]);
+  for (const beast of [boar, wolf]) MarkedGround.instance.lift(beast.key);
+  expect(onEnd).not.toHaveBeenCalled();
+  run(4000);
+  expect([placeOf(player), onEnd.mock.calls.length]).toEqual([[40, 10], 1]);
 });
 
 test('whom a wolf attacks while he stands idle strikes back until he has his peace, unless he is in hand', () => {

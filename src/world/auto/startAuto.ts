@@ -10,6 +10,7 @@ import { AutoFight } from './AutoFight';
 import { AutoPlay } from './AutoPlay';
 import { BiaoCheComponent } from './BiaoCheComponent';
 import { SelfDefence } from './SelfDefence';
+import { WaryWalk } from './WaryWalk';
 
 /** With the world: automatic play, the companions' minds, and the drops. */
 export function startAuto() {
@@ -25,4 +26,5 @@ export function startAuto() {
   ComponentFactory.register(ComponentConst.BEAUTY_SKILL, SelfPetSkillComponent);
   void DropProxy.instance;
   void SelfDefence.instance;
+  void WaryWalk.instance;
 }

@@ -75,8 +75,12 @@ export class PosMoveProxy extends Single {
     const player = Global.model.entityMgr.getMainChar();
     if (!player) return;
     if (stops) this.stopMove(player.key);
-    const { tile_x: x, tile_y: y } = player.positionComponent;
     Global.model.autoPlay.stopAutoMove();
+    this.tellStop(player);
+  }
+
+  /** Or the server leads him on to the end of his leg. */
+  tellStop({ positionComponent: { tile_x: x, tile_y: y } }: GameEntity) {
     ClientSocket.send(CS156_StopMoveSchema, { mapId: MapModel.instance.mapID, point: { x, y } });
   }
 

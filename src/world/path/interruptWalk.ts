@@ -6,7 +6,8 @@ import type { GameEntity } from '../entity/GameEntity';
 import { MapModel } from '../map/MapModel';
 import type { Waypoint } from './Waypoint';
 
-interface Walk {
+/** An automatic walk that has been interrupted. */
+export interface Walk {
   readonly mode: number;
   readonly mapId: string;
   readonly target: Place;
@@ -21,13 +22,29 @@ const isLed = (entity: GameEntity) =>
   Global.model.autoPlay.myState !== GameEnum.HAND_CONTROL &&
   !entity.hasComponent(ComponentConst.AI);
 
+/** The automatic walk that somebody is on; nothing for who stands, or is led otherwise. */
+export function walkOf(entity: GameEntity): Walk | undefined {
+  const move = isLed(entity) ? entity.getComponent(ComponentConst.MOVE) : undefined;
+  if (!move?.movePathArr.length || !move.target) return undefined;
+  const { target, autoMapPath } = move;
+  return { mode: Global.model.autoPlay.myState, mapId: MapModel.instance.mapID, target, autoMapPath };
+}
+
+/** Whether nothing else has begun since. */
+export function isStillMeant(walk: Walk, entity: GameEntity): boolean {
+  const isSame = Global.model.autoPlay.myState === walk.mode && MapModel.instance.mapID === walk.mapId;
+  return isSame && isLed(entity) && !entity.dataInfo?.death;
+}
+
+export function goOn(entity: GameEntity, { autoMapPath, target }: Walk) {
+  entity.moveComponent.autoMapPath = autoMapPath;
+  Global.model.systems.findPathSystem.entityCharMove(entity, target);
+}
+
 /** A blow or a buff is about to stop somebody. Notes an automatic walk: the fight at its end would never come. */
 export function interruptWalk(entity: GameEntity) {
-  const move = isLed(entity) ? entity.getComponent(ComponentConst.MOVE) : undefined;
-  if (!move?.movePathArr.length || !move.target) return;
-  const { target, autoMapPath } = move;
-  const mode = Global.model.autoPlay.myState;
-  interrupted.set(entity, { mode, mapId: MapModel.instance.mapID, target, autoMapPath });
+  const walk = walkOf(entity);
+  if (walk) interrupted.set(entity, walk);
 }
 
 /** He has landed, or is free again. Takes the noted walk up, unless something else has begun meanwhile. */
@@ -35,9 +52,5 @@ export function resumeWalk(entity: GameEntity) {
   const walk = interrupted.get(entity);
   if (!walk || entity.getComponent(ComponentConst.BUFF)?.canMove === false) return;
   interrupted.delete(entity);
-  const { autoPlay, systems } = Global.model;
-  const isSame = autoPlay.myState === walk.mode && MapModel.instance.mapID === walk.mapId;
-  if (!isSame || !isLed(entity) || entity.dataInfo?.death || entity.moveComponent.movePathArr.length) return;
-  entity.moveComponent.autoMapPath = walk.autoMapPath;
-  systems.findPathSystem.entityCharMove(entity, walk.target);
+  if (isStillMeant(walk, entity) && !entity.moveComponent.movePathArr.length) goOn(entity, walk);
 }

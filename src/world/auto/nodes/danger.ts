@@ -1,11 +1,13 @@
 // The player's character leaves the ground on which a blow is about to fall.
 
 import { Global } from '../../../core/Global';
-import { GameMathUtils } from '../../../core/helpers/GameMathUtils';
+import type { Place } from '../../../core/helpers/tiles';
 import { timer } from '../../../kit/time/Timer';
 import { MarkedGround } from '../../combat/targets/MarkedGround';
 import { wayOut } from '../../combat/targets/wayOut';
 import { CharStateCheck } from '../../entity/CharStateCheck';
+import type { GameEntity } from '../../entity/GameEntity';
+import { PosMoveProxy } from '../../entity/PosMoveProxy';
 import { tileOf } from '../../entity/tileOf';
 import { MapConst } from '../../map/MapConst';
 import { MapModel } from '../../map/MapModel';
@@ -16,35 +18,60 @@ import { isMoving } from './measures';
 const NOTICE = 400;
 /** Map pixels from its rim: how far he goes, and within how many the fight would lead him back into it. */
 const CLEARANCE = 25;
-const NEAR = 250;
+export const NEAR = 250;
+
+const middleOf = ({ x, y }: Place): Place => ({
+  x: (x + 0.5) * MapConst.TILE_SIZE,
+  y: (y + 0.5) * MapConst.TILE_SIZE,
+});
+const isSafe = (place: Place) => !MarkedGround.instance.near(place, 0);
+
+/** Whether he is about to run into marked ground. */
+export function runsIntoDanger(player: GameEntity): boolean {
+  const ground = MarkedGround.instance;
+  if (!isMoving(player) || !ground.near(player.positionComponent, NEAR)) return false;
+  let from: Place = player.positionComponent;
+  return player.moveComponent.movePathArr.some((tile) => {
+    const to = middleOf(tile);
+    const isMarked = ground.liesBetween(from, to);
+    from = to;
+    return isMarked;
+  });
+}
+
+export function stand(player: GameEntity) {
+  Global.model.systems.findPathSystem.stopEntityMove(player);
+  PosMoveProxy.instance.tellStop(player);
+}
 
 /** As somebody does who looks: he ends his blow, runs out of the circle, and waits beside it. */
 export const MainCharStepAside: BehaviorNode = ({ target }) => {
+  const ground = MarkedGround.instance;
   const place = target.positionComponent;
-  const mark = MarkedGround.instance.near(place, NEAR);
+  const around = ground.near(place, 0);
+  const mark = around ?? ground.near(place, NEAR);
   if (!mark) return FAILURE;
   // A blow that he began now would hold him, on a slow device until it is too late.
   if (timer.currTimer < mark.since + NOTICE) return RUNNING;
-  const isSafe = (x: number, y: number) =>
-    GameMathUtils.get3dDistanceFromTowPixelPoint({ x, y }, mark) > mark.radius;
-  const goal = isMoving(target) && target.moveComponent.movePathArr.at(-1);
-  const { TILE_SIZE } = MapConst;
-  if (goal && isSafe((goal.x + 0.5) * TILE_SIZE, (goal.y + 0.5) * TILE_SIZE)) return RUNNING;
-  const { findPathSystem } = Global.model.systems;
-  if (isSafe(place.x, place.y)) {
-    if (goal) findPathSystem.stopEntityMove(target);
+  if (!around) {
+    if (runsIntoDanger(target)) stand(target);
     return RUNNING;
   }
+  const goal = isMoving(target) && target.moveComponent.movePathArr.at(-1);
+  if (goal && isSafe(middleOf(goal))) return RUNNING;
   if (!target.tryBreakCurAction()) return RUNNING;
   const from = tileOf(target);
   const map = MapModel.instance;
   const out = wayOut(
-    { x: mark.x, y: mark.y, radius: mark.radius + CLEARANCE },
+    { x: around.x, y: around.y, radius: around.radius + CLEARANCE },
     place,
-    ({ x, y }) => !map.isSolid(x, y) && !map.hasBarrier(from.x, from.y, x, y),
+    (tile) =>
+      !map.isSolid(tile.x, tile.y) &&
+      !map.hasBarrier(from.x, from.y, tile.x, tile.y) &&
+      isSafe(middleOf(tile)),
   );
   // Who is held, or walled in, fights on.
   if (!out || !CharStateCheck.canMove(target)) return FAILURE;
-  findPathSystem.entityMove(target, out);
+  Global.model.systems.findPathSystem.entityMove(target, out);
   return RUNNING;
 };

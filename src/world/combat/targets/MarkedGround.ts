@@ -7,7 +7,7 @@ import { timer } from '../../../kit/time/Timer';
 import type { GameEntity } from '../../entity/GameEntity';
 import { SkillConfigManager } from '../skills/SkillConfigManager';
 import { PREFIX_LENGTH } from '../skills/SkillVO';
-import type { Circle } from './wayOut';
+import { type Circle, crosses } from './wayOut';
 
 /** Milliseconds for which a blow may be late. */
 const LATE = 1000;
@@ -57,6 +57,12 @@ export class MarkedGround extends Single {
     let last = 0;
     for (const { until } of this._marks.values()) last = Math.max(last, until);
     return last > timer.currTimer ? last : 0;
+  }
+
+  /** Whether a straight way leads over a mark. */
+  liesBetween(from: Place, to: Place): boolean {
+    for (const mark of this._marks.values()) if (crosses(mark, from, to)) return true;
+    return false;
   }
 
   /** The first mark that is no further from a place than `margin` map pixels. */

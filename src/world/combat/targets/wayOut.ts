@@ -13,6 +13,15 @@ export interface Circle extends Place {
   readonly radius: number;
 }
 
+/** Whether a straight way leads over a circle. */
+export function crosses(circle: Circle, from: Place, to: Place): boolean {
+  const [fromZ, toZ, z] = [from, to, circle].map(({ y }) => GameMathUtils.get3dZFromMapY(y));
+  const [dx, dz] = [to.x - from.x, toZ - fromZ];
+  const share = ((circle.x - from.x) * dx + (z - fromZ) * dz) / (dx * dx + dz * dz || 1);
+  const nearest = Math.min(Math.max(share, 0), 1);
+  return Math.hypot(from.x + dx * nearest - circle.x, fromZ + dz * nearest - z) <= circle.radius;
+}
+
 /**
  * The nearest tile outside a circle for somebody who stands in it, in map pixels, and goes straight. Nothing where
  * no way is free.
