@@ -43,7 +43,7 @@ export const captions: Record<string, string> = {
   btnFont_lq02: '领取',
   btnFont_lq03: '领取',
   btnFont_lqjl01: '领取奖励',
-  btnFont_mffh: '免费复活',
+  btnFont_mffh: '回复活点',
   btnFont_qianwang: '前往',
   btnFont_qqxz: '请求协助',
   btnFont_qr01: '确认',

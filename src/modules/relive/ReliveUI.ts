@@ -40,6 +40,7 @@ export const ReliveUI = dialog(
         button({ name: 'btn_1', skin: 'ButtonTitle/btn_blue01.png', ...choice }, [
           image({ skin: 'ButtonTitle/btnFont_mffh.png', centerX: 0, centerY: 0 }),
         ]),
+        label({ ...under, text: '免费，不限次数' }),
       ]),
       box({ name: 'box_2', x: buttonPlaces.spot, ...choice }, [
         button({ name: 'btn_2', skin: 'ButtonTitle/btn_red01.png', ...choice }, [
