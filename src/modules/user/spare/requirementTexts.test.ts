@@ -1,6 +1,9 @@
 import { expect, test } from 'vitest';
+import { contributions } from '../../../core/contributions';
 import { Lang } from '../../../core/Lang';
 import { giveModels } from '../../../core/testModels';
+import { requirementTexts as ofOffices } from '../../official/spare/requirementTexts';
+import { requirementTexts as ofStages } from '../../vipCopy/spare/requirementTexts';
 import { getCurValueByMagicType, getItemArrByAttAndPar, getNameByMagicType } from './requirementTexts';
 
 giveModels({
@@ -9,6 +12,8 @@ giveModels({
   vipCopy: { getVipTotalLv: () => 12 },
   props: { coin_id: 'coin' },
 });
+
+contributions.requirementTexts = { ...ofOffices, ...ofStages };
 
 test('a requirement tells what the player has, and what it asks', () => {
   Lang.all[3829] = '关';

@@ -1,52 +1,39 @@
 // What stands beside a requirement of a table ("checkVipLevel", 5): the player's own value, and the required one.
+import { contributions } from '../../../core/contributions';
 import { Global } from '../../../core/Global';
-import { Lang } from '../../../core/Lang';
 
-const TEXT_STAGE = 3829;
-
-/** Of "九品·校尉" the second part. */
-function shortOffice(rank: string | number): string {
-  const name = Global.model.redPacket.redPacketVo[rank]?.name;
-  return name ? (name.split('·')[1] ?? name) : '无';
+/** How a feature tells of a code that it knows. */
+interface RequirementText {
+  /** What the player has of it. */
+  held(): string | number;
+  /** A required value. */
+  asked(value: string | number): string;
 }
 
-/** What the player has of it. */
-export function getCurValueByMagicType(code: string): string | number {
-  const { user, vipCopy } = Global.model;
-  switch (code) {
-    case 'checkLv':
-    case 'checkLevel':
-      return user.roleLvStr;
-    case 'checkVipLevel':
-      return String(user.data.vipLv ?? 0);
-    case 'checkYaoTaLv':
-      return String(user.userData?.fuwentaMaxIndex ?? 0);
-    case 'checkGuanZhiLv':
-      return shortOffice(user.data.huoyueduId);
-    case 'checkVipTrialNum':
-      return vipCopy.getVipTotalLv();
-    default:
-      return '';
+declare module '../../../core/contributions' {
+  interface Contributions {
+    /** By the tables' codes. */
+    requirementTexts: Record<string, RequirementText>;
   }
 }
 
-/** A required value. */
-export function getNameByMagicType(code: string, value: string | number): string {
-  switch (code) {
-    case 'checkLv':
-    case 'checkLevel':
-      return Global.model.user.getRoleLvStrByLv(Number(value));
-    case 'checkVipLevel':
-    case 'checkYaoTaLv':
-      return String(value);
-    case 'checkGuanZhiLv':
-      return shortOffice(value);
-    case 'checkVipTrialNum':
-      return value + Lang.get(TEXT_STAGE);
-    default:
-      return '';
-  }
-}
+const level: RequirementText = {
+  held: () => Global.model.user.roleLvStr,
+  asked: (value) => Global.model.user.getRoleLvStrByLv(Number(value)),
+};
+
+const texts: Record<string, RequirementText | undefined> = {
+  checkLv: level,
+  checkLevel: level,
+  checkVipLevel: { held: () => String(Global.model.user.data.vipLv ?? 0), asked: String },
+  checkYaoTaLv: { held: () => String(Global.model.user.userData?.fuwentaMaxIndex ?? 0), asked: String },
+};
+
+const textOf = (code: string) => texts[code] ?? contributions.requirementTexts?.[code];
+
+export const getCurValueByMagicType = (code: string) => textOf(code)?.held() ?? '';
+
+export const getNameByMagicType = (code: string, value: string | number) => textOf(code)?.asked(value) ?? '';
 
 /** The items among costs or rewards, as pairs of id and count. */
 export function getItemArrByAttAndPar(codes: readonly string[], params: readonly string[]) {
