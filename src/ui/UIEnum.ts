@@ -11,7 +11,6 @@ const windows = {
   ALERT: 'Start_alert',
   CREATE_ROLE: 'prevLoad_createRole',
 
-  BEGIN_GAME: 'BeginGame',
   AUTO_TRANSFER: 'AutomaticChange_popup',
   AUTO_USE_PROP: 'Common_autoUseProp',
   SUIT_ACTIVATE_TIP: 'SuitActivateTip_popup',
@@ -57,7 +56,6 @@ const windows = {
 
   COPY_HALL: 'CopyHall',
   CopyReady: 'GameMain_copyReady',
-  COPY_SETTLE_SWEEP: 'CopySettle_sweep',
 
   BATTLE_BOSS: 'BattleBoss',
 

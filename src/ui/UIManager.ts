@@ -73,9 +73,9 @@ export class UIManager {
     return !!(this.allModuleInstance[name]?.isShow || UiModel.allMdr[name]?.isShow);
   }
 
-  /** It was asked for, and its code or its atlas is still on the way. */
-  static isLoading(name: AnyWindow): boolean {
-    return this._waiting.has(name);
+  /** It was asked for, or without a name any was, and its code or its atlas is still on the way. */
+  static isLoading(name?: AnyWindow): boolean {
+    return name ? this._waiting.has(name) : this._waiting.size > 0;
   }
 
   static hideAllUI() {

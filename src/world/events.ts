@@ -6,8 +6,14 @@ declare module '../core/EventEnum' {
     // The map
     /** The server sends the player to a map: it begins to load. */
     SWITCH_MAP: [];
+    /** He leaves the ground that he sees: from now on nothing is to be seen of the map. */
+    MAP_LEFT: [];
     /** The map is there, with the player on it. */
     MAP_COMPLETED: [];
+    /** Its ground is sharp, or was waited for long enough: it may be seen. */
+    MAP_SHARP: [];
+    /** A new character stands on his first map. */
+    NEWCOMER_ARRIVED: [];
     /** The map that was just left was a dungeon. */
     Exit_COPY: [];
     /** The layer of `layUiLimitContainer` looks whether it is to be seen. */

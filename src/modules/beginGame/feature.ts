@@ -1,8 +1,11 @@
+import { EventEnum } from '../../core/EventEnum';
+import { MessageManager } from '../../core/MessageManager';
 import { loader } from '../../kit/load/Loader';
-import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+import { BEGIN_GAME } from './terms';
 
 export const windows = {
-  [UIEnum.BEGIN_GAME]: async () => {
+  [BEGIN_GAME]: async () => {
     const [{ BeginGameModule }, { SCROLL }] = await Promise.all([
       import('./BeginGameModule'),
       import('./BegingameUI'),
@@ -12,6 +15,9 @@ export const windows = {
     return BeginGameModule;
   },
 };
+
+export const start = () =>
+  MessageManager.on(EventEnum.NEWCOMER_ARRIVED, null, () => UIManager.show(BEGIN_GAME));
 
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}

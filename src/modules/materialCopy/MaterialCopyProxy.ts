@@ -4,8 +4,8 @@ import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
-import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import { COPY_SETTLE_SWEEP } from './terms';
 
 export class MaterialCopyProxy extends Single {
   static get instance(): MaterialCopyProxy {
@@ -16,6 +16,7 @@ export class MaterialCopyProxy extends Single {
     ClientSocket.listen(copymap.SC1990_MaterialCopyInfoSchema, this, this.onMaterialCounts);
     ClientSocket.listen(copymap.SC1992_MaterialCopySuccessOrFailSchema, this, this.onMaterialResult);
     ClientSocket.listen(copymap.SC1996_MaterialCopyInsideInfoSchema, this, this.onMaterialProgress);
+    MessageManager.on(EventEnum.COPY_SETTLED, this, () => UIManager.show(COPY_SETTLE_SWEEP));
   }
 
   sendMaterialCopyInfo() {
@@ -54,6 +55,6 @@ export class MaterialCopyProxy extends Single {
     if (!isSuccess) return;
     if (scene.curCopy) scene.curCopy.showResult();
     // Who has just swept sees his rewards already.
-    else if (!materialCopy.isSweepIng) UIManager.show(UIEnum.COPY_SETTLE_SWEEP);
+    else if (!materialCopy.isSweepIng) UIManager.show(COPY_SETTLE_SWEEP);
   }
 }

@@ -6,7 +6,7 @@ import type { EntryOffer } from '../../ui/copy/EntryOffer';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import type { TbMaterialCopy } from './tables';
-import { ALL_COPIES } from './terms';
+import { ALL_COPIES, COPY_SETTLE_SWEEP } from './terms';
 
 const TIP_NO_PRIVILEGE = 761;
 const TEXT_OPENS = 3850;
@@ -78,5 +78,5 @@ export function sweep(id: string) {
   const { materialCopy, materialCopyProxy } = Global.model;
   materialCopyProxy.sendSweepCopy(id);
   materialCopy.settleMapID = id;
-  UIManager.show(UIEnum.COPY_SETTLE_SWEEP, { swept: settleRewards(true) });
+  UIManager.show(COPY_SETTLE_SWEEP, { swept: settleRewards(true) });
 }

@@ -3,17 +3,18 @@ import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
 import type { CopyKinds } from '../../ui/copy/CopyBase';
 import type { Tracker } from '../../ui/main/MainPart';
-import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import type { WindowsOf } from '../../ui/UIEnum';
 import { MaterialCopy } from './MaterialCopy';
 import { MaterialCopyModel } from './MaterialCopyModel';
 import { MaterialCopyProxy } from './MaterialCopyProxy';
 import { materialCopyTables } from './tables';
+import { COPY_SETTLE_SWEEP } from './terms';
 
 export const models = { materialCopy: MaterialCopyModel, materialCopyProxy: MaterialCopyProxy };
 export const tables = materialCopyTables;
 
 export const windows = {
-  [UIEnum.COPY_SETTLE_SWEEP]: async () => (await import('./CopySettleSweepModule')).CopySettleSweepModule,
+  [COPY_SETTLE_SWEEP]: async () => (await import('./CopySettleSweepModule')).CopySettleSweepModule,
 };
 
 export const pages = {

@@ -10,7 +10,7 @@ import { MaterialCopy } from './MaterialCopy';
 import { MaterialCopyModel } from './MaterialCopyModel';
 import { MaterialCopyProxy } from './MaterialCopyProxy';
 import { TbMaterialCopy } from './tables';
-import { currentLevel } from './terms';
+import { COPY_SETTLE_SWEEP, currentLevel } from './terms';
 
 const hear = fakeServer();
 const shown = vi.spyOn(UIManager, 'show').mockReturnValue();
@@ -52,7 +52,7 @@ test("an answer to a sweep takes nothing from its rewards' window", () => {
   expect(shown).not.toHaveBeenCalled();
   materialCopy.isSweepIng = false;
   answer();
-  expect(shown).toHaveBeenCalledWith(UIEnum.COPY_SETTLE_SWEEP);
+  expect(shown).toHaveBeenCalledWith(COPY_SETTLE_SWEEP);
 });
 
 test('a material dungeon sinks to the end when it has no challenge and none can be bought', () => {

@@ -1,9 +1,9 @@
 import type { WindowSamples } from '../../app/gallery/windowSamples';
-import { UIEnum } from '../../ui/UIEnum';
 import { MaterialSweepMediator } from './MaterialSweepMediator';
+import { COPY_SETTLE_SWEEP } from './terms';
 
 export const windowSamples: WindowSamples = {
-  [UIEnum.COPY_SETTLE_SWEEP]: {
+  [COPY_SETTLE_SWEEP]: {
     params: () => ({
       swept: [
         ['I0200001', 12],

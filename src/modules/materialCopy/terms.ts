@@ -1,5 +1,8 @@
 import type { Allowance } from '../noble/tables';
 
+/** The window of what a dungeon or a sweep pays. */
+export const COPY_SETTLE_SWEEP = 'CopySettle_sweep';
+
 /** The nobility's column that limits the purchases of each material dungeon. */
 export const copyWithNoble: Readonly<Record<string, Allowance | undefined>> = {
   F400: 'treasure1Copy',

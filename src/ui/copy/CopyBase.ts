@@ -1,11 +1,11 @@
 import { TaskStatusEnum } from '#proto/task';
 import { contributions } from '../../core/contributions';
+import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
 import { TaskConditionType } from '../../core/tasks/TaskConditionType';
 import { timer } from '../../kit/time/Timer';
 import { UIBase } from '../UIBase';
-import { UIEnum } from '../UIEnum';
-import { UIManager } from '../UIManager';
 import type { WindowName } from '../windows';
 
 const TIP_LEAVE = 38;
@@ -40,7 +40,7 @@ export class CopyBase extends UIBase {
   }
 
   protected onShowResult() {
-    UIManager.show(UIEnum.COPY_SETTLE_SWEEP);
+    MessageManager.event(EventEnum.COPY_SETTLED);
   }
 
   /** The player wants to leave, and is asked first. */

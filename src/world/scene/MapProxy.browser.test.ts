@@ -11,7 +11,6 @@ import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
 import { serveFiles } from '../../kv3d/testing/memoryFiles';
 import { ClientSocket } from '../../net/ClientSocket';
-import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { startAuto } from '../auto/startAuto';
 import { BuffSystem } from '../combat/buff/BuffSystem';
@@ -76,8 +75,10 @@ giveModels({
 PointUtils.ground = MapModel.instance;
 
 const asked = vi.spyOn(ClientSocket, 'send').mockReturnValue();
-const shown = vi.spyOn(UIManager, 'show').mockReturnValue();
+vi.spyOn(UIManager, 'show').mockReturnValue();
+const left = vi.fn();
 const completed = vi.fn();
+MessageManager.on(EventEnum.MAP_LEFT, null, left);
 MessageManager.on(EventEnum.MAP_COMPLETED, null, completed);
 
 /** Files that arrive when the test says so, by the name of the map. */
@@ -118,7 +119,7 @@ beforeEach(async () => {
   if (!mgr.hasEntity('stranger')) mgr.createEntity('stranger');
   completed.mockClear();
   asked.mockClear();
-  shown.mockClear();
+  left.mockClear();
 });
 
 test('of two orders in a row the last one counts, whichever files come first', async () => {
@@ -140,7 +141,7 @@ test('an order ends the walk and takes everybody else away', async () => {
     false,
     null,
   ]);
-  expect(shown).toHaveBeenCalledWith(UIEnum.LOADING);
+  expect(left).toHaveBeenCalledTimes(1);
   await arrive('wood');
   expect(state()).toEqual(['2', 20, 5]);
 });
@@ -200,7 +201,7 @@ test('a place on the same map needs no files', () => {
     0,
     1,
   ]);
-  expect(shown).not.toHaveBeenCalledWith(UIEnum.LOADING);
+  expect(left).not.toHaveBeenCalled();
 });
 
 test('without a walk grid the player may try again', async () => {

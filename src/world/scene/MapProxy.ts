@@ -15,8 +15,6 @@ import { ClientSocket } from '../../net/ClientSocket';
 import { LoginModel } from '../../net/login/LoginModel';
 import { offerRetryOrRestart } from '../../net/login/tellPlayer';
 import { getCopyBaseByType } from '../../ui/copy/CopyBase';
-import { UIEnum } from '../../ui/UIEnum';
-import { UIManager } from '../../ui/UIManager';
 import type { MoveToTarget } from '../auto/AutoPlay';
 import { standUp } from '../combat/results/relive';
 import { setUpCombat, takeLoginBuffs } from '../combat/startCombat';
@@ -36,7 +34,7 @@ import { showMainChar } from './showMainChar';
 const FIRST_MUSIC = 5000;
 const NEXT_MUSIC = 2000;
 const RESUME_FIGHT = 500;
-/** How long a slow ground may keep the loading window up. */
+/** How long a slow ground may keep the map out of sight. */
 const LONGEST_COVER = 2000;
 
 /**
@@ -105,7 +103,7 @@ export class MapProxy extends Single {
     if (!hasGround) Global.model.world.freeMapScene();
     MapModel.instance.mapID = mapId;
     if (isSwitch) MessageManager.event(EventEnum.SWITCH_MAP);
-    if (this.isNewMap) UIManager.show(UIEnum.LOADING);
+    if (this.isNewMap) MessageManager.event(EventEnum.MAP_LEFT);
     if (hasGround) this.arrive();
     else void this.loadMapConfig();
   }
@@ -206,11 +204,10 @@ export class MapProxy extends Single {
     timer.frameLoop(1, this, this.uncover);
   }
 
-  /** The loading window goes when the ground under it is sharp. */
   private uncover() {
     if (!Global.model.world.ground?.isSharp && timer.currTimer < this._shownBy) return;
     timer.clear(this, this.uncover);
-    UIManager.hide(UIEnum.LOADING);
+    MessageManager.event(EventEnum.MAP_SHARP);
   }
 
   /** Ends the dungeon that was left, and begins the one that was entered. */
@@ -231,7 +228,7 @@ export class MapProxy extends Single {
   private enterGame() {
     const login = LoginModel.instance;
     if (login.isNewRole) {
-      UIManager.show(UIEnum.BEGIN_GAME);
+      MessageManager.event(EventEnum.NEWCOMER_ARRIVED);
       login.isNewRole = false;
     }
     SceneModel.instace.isEnterGame = true;

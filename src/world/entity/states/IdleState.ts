@@ -5,7 +5,6 @@ import { gameSetNumber } from '../../../core/helpers/gameSetNumber';
 import { MessageManager } from '../../../core/MessageManager';
 import { MINUTE } from '../../../core/timeUnits';
 import { timer } from '../../../kit/time/Timer';
-import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
 import { ComponentConst } from '../ComponentConst';
 import { EntityState } from '../EntityState';
@@ -40,7 +39,8 @@ export class IdleState extends IState {
 
   private goOn(isBeginner: boolean, mapId: string) {
     const { user, scene } = Global.model;
-    const isBusy = UIManager.isOccupied || (!isBeginner && hasCompany());
+    // On a slow line a window may take longer to come than the pause lasts.
+    const isBusy = UIManager.isOccupied || UIManager.isLoading() || (!isBeginner && hasCompany());
     // Meanwhile he has gone to another map without a step of his own, or reads a window: the pause begins anew.
     if (mapId !== scene.currentMapID || scene.isHideMainByUI || isBusy) user.autoTask = user.isHandUp = true;
     else if (isBeginner) this.newHeadTask();
@@ -48,8 +48,6 @@ export class IdleState extends IState {
   }
 
   newHeadTask() {
-    // That screen starts the first task itself. On a slow line it may take longer to load than the pause lasts.
-    if (UIManager.isLoading(UIEnum.BEGIN_GAME) || UIManager.isShow(UIEnum.BEGIN_GAME)) return;
     Global.model.taskProxy.nextTask();
   }
 
