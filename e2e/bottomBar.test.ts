@@ -99,7 +99,7 @@ test('level 150 brings the extra buttons; the bag warns at five free cells, and 
   await player.click('btn_suiji');
   await expect.poll(() => inventory.count(STONE)).toBe(stones - 1);
 
-  await player.ask(({ user }) => (user.isshowHptips = true));
+  await player.ask(({ tips }) => (tips.isshowHptips = true));
   // A potion may end the warning before it was seen.
   const hurt = setInterval(() => setProperties(inRealm, { [PropertyType.nowHp]: 1 }), 1000);
   await player.see(LOW_HEALTH).finally(() => clearInterval(hurt));

@@ -71,7 +71,7 @@ test('with the privilege, a full bag makes room by itself', async () => {
   const inventory = inventoryOf(inRealm);
   await player.click('btn2');
   await player.click('box_recovery', 'cb_recover');
-  await expect.poll(() => player.ask((model) => model.user.isautoRecycle)).toBe(true);
+  await expect.poll(() => player.ask((model) => model.equipRecycle.isautoRecycle)).toBe(true);
 
   await player.click('EquipRecoveryModule > btn_close');
   await player.seeGone(PAGE);
@@ -79,5 +79,5 @@ test('with the privilege, a full bag makes room by itself', async () => {
   await expect.poll(() => inventory.count(spare)).toBe(0);
 
   await player.reload();
-  await expect.poll(() => player.ask((model) => model.user.isautoRecycle)).toBe(true);
+  await expect.poll(() => player.ask((model) => model.equipRecycle.isautoRecycle)).toBe(true);
 });

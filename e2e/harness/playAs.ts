@@ -71,8 +71,8 @@ export async function playAs(
   player.comeBack = async () => {
     await logIn(player, inRealm.character, { actsWhenIdle, guides, notices });
     if (popups) return;
-    await player.ask(({ tabBase, user }) => {
-      user.isshowHptips = false;
+    await player.ask(({ tabBase, tips }) => {
+      tips.isshowHptips = false;
       for (const row of Object.values(tabBase.tbSysOpenData)) Object.assign(row, { openType: 0 });
     });
   };

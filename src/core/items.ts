@@ -40,6 +40,14 @@ export interface OwnPrompt {
   isSpent?(id: string): boolean;
 }
 
+/** Makes room in a full bag without asking the player. */
+export interface RoomMaker {
+  /** He has settled that once and for all. */
+  isOn(): boolean;
+  /** True when room is being made. */
+  make(): boolean;
+}
+
 declare module './contributions' {
   interface Contributions {
     /** By what an item does (`useMagicProId`), by its kind (`subType`), or by its id: the first of them that has a row. */
@@ -52,8 +60,7 @@ declare module './contributions' {
     lookItems: readonly ((modelId: number) => string | undefined)[];
     /** What buttons of tooltips and menus do with a record, by their ids in `GameEnum`. */
     itemActions: Record<number, (record: ItemInfo) => void>;
-    /** Ways to make room in a full bag without asking the player; true when it is being made. */
-    roomMakers: readonly (() => boolean)[];
+    roomMakers: readonly RoomMaker[];
     /** By `ItemContainerTypeEnum`. */
     itemPlaces: Record<number, ItemPlace>;
     /** By kind of item (`subType`). */

@@ -1,5 +1,8 @@
 import type { PropsView } from './cells/PropsView';
 
+/** The slot that a piece is flying to: until it lands, the cells there keep the old one. */
+export const flight: { targetAutoUsePos?: number } = {};
+
 type CellsBySlot = Record<number, PropsView | undefined>;
 
 /** Where pieces that are put on fly to: pages enter their cells here, by their names. */

@@ -6,7 +6,6 @@ import { EntityType } from './entity/EntityType';
 import type { GameEntity } from './entity/GameEntity';
 import { FindPathSystem } from './path/FindPathSystem';
 import { AreaTriggerSystem } from './scene/AreaTriggerSystem';
-import { AutoUseItem } from './scene/AutoUseItem';
 import { CheckViewSystem } from './scene/CheckViewSystem';
 import { HangUpModel } from './scene/HangUpModel';
 import { SceneProxy } from './scene/SceneProxy';
@@ -32,7 +31,6 @@ export class SystemMgr {
   readonly findPathSystem = new FindPathSystem();
   readonly areaTriggerSystem = new AreaTriggerSystem();
   readonly bubbSys = new BubbSystem();
-  readonly autoUseItem = new AutoUseItem();
   /** Time of the last frame, in milliseconds of the timer. */
   lastTime = 0;
   private _frame = 0;
@@ -53,7 +51,6 @@ export class SystemMgr {
       this.checkViewSystem.checkLoadRes(world.getViewRect());
     }
     Global.currentTime = Global.serverTime;
-    if (Global.model.scene.isEnterGame) this.autoUseItem.run();
     this.bubbSys.run();
   }
 

@@ -4,9 +4,7 @@ import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
 import { Button } from '../../kit/display/Button';
 import type { PointerInput } from '../../kit/display/Node';
-import { Browser } from '../../kit/host/Browser';
 import { stage } from '../../kit/stage/Stage';
-import { UserModel } from '../../modules/user/UserModel';
 import { UserProxy } from '../../modules/user/UserProxy';
 import { LoginProxy } from '../../net/login/LoginProxy';
 import { RobotRecord } from '../../net/RobotRecord';
@@ -21,7 +19,6 @@ export class GameMain {
     registerPages(gamePages);
     Button.whenAnswered = (ready) => LoginProxy.instance.whenAnswered(ready);
     Lang.parser();
-    UserModel.instance.isMobile = Browser.onMobile;
     tellFeatures('prepare');
     UserProxy.instace.init();
     MessageManager.once(EventEnum.USER_DATA_COMPLETED, this, this.userDataCompleted);

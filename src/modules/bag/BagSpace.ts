@@ -77,9 +77,14 @@ export class BagSpace extends Holdings {
     return false;
   }
 
-  /** True when room is being made, as the player has settled once and for all. */
+  /** A full bag makes room by itself, where it can. */
+  get makesRoom(): boolean {
+    return !!contributions.roomMakers?.some((maker) => maker.isOn());
+  }
+
+  /** True when room is being made. */
   makeRoom(): boolean {
-    return !!contributions.roomMakers?.some((make) => make());
+    return !!contributions.roomMakers?.some((maker) => maker.isOn() && maker.make());
   }
 
   checkAlertFull() {

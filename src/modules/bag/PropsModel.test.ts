@@ -241,7 +241,7 @@ describe('room', () => {
   test('a full bag recycles instead when the player wants that', () => {
     fillBag(60);
     const Recycle = vi.fn(() => true);
-    contributions.roomMakers = [Recycle];
+    contributions.roomMakers = [{ isOn: () => true, make: Recycle }];
     expect([model.checkBagCellNum(1), Recycle.mock.calls.length, showTip.mock.calls]).toEqual([false, 1, []]);
     model.checkBagCellNum(1, false, true);
     expect([Recycle.mock.calls.length, showTip.mock.calls[0][0]]).toEqual([2, 7]);

@@ -64,6 +64,9 @@ export class PropsModel extends Ruled {
   readonly curItemRealIDS = new Set<string>();
   /** How many level fragments `ExpFragment` saw last. */
   _count = 0;
+  /** The stack that an item's own window was opened for, and how many of it are to be used. */
+  curLinkUsePropID?: string;
+  userAllCount?: number;
   /** What a jump leaves for the bag's page: the name of the button to begin with. */
   _paramtype = '';
 

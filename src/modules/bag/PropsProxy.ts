@@ -144,7 +144,7 @@ export class PropsProxy extends Single {
         tips.showTip(TIP_MONEY_SHORT);
         return false;
       }
-      if (props.emptyCellNum < needCells && !user.isautoRecycle) {
+      if (props.emptyCellNum < needCells && !props.makesRoom) {
         tips.showTip(TIP_NO_ROOM);
         return true;
       }

@@ -30,10 +30,10 @@ export function commonUseItem(record: ItemInfo) {
   else propsProxy.useProp(record);
 }
 
-/** Opens the item's own window, which learns from the player's state which stack is meant, and how many of it. */
+/** Opens the item's own window, which learns from the bag which stack is meant, and how many of it. */
 export function followLink(record: ItemInfo, { id, openLink }: ItemVo, count: number) {
-  const { user, assist } = Global.model;
-  user.curLinkUsePropID = record.realId;
-  user.userAllCount = count;
+  const { props, assist } = Global.model;
+  props.curLinkUsePropID = record.realId;
+  props.userAllCount = count;
   assist.toLink(Number(openLink[0]), true, [id]);
 }

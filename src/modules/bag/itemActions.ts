@@ -102,11 +102,9 @@ function use(record: ItemInfo) {
 
 /** Appearances and cards are used, not worn. */
 function activate(piece: EquipVo) {
-  const { user, assist } = Global.model;
   const own = contributions.pieceUses?.[piece.typeFlg];
   if (own) return own(piece);
-  user.curLinkUsePropID = piece.id;
-  assist.toLink(Number(piece.opentype));
+  Global.model.assist.toLink(Number(piece.opentype));
 }
 
 function useAll(record: ItemInfo) {

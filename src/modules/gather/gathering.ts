@@ -80,9 +80,9 @@ function changeDress(player: GameEntity, rest: readonly MotionItem[]) {
   const motion = player.getComponent(ComponentConst.MOTION, true);
   const takeWeapon = () => {
     sceneCharUtil.updateWeapon(player.key);
-    taskProxy.resetDelay();
+    taskProxy.setDelay();
   };
-  taskProxy._delay = DRESSING_DELAY;
+  taskProxy.setDelay(DRESSING_DELAY);
   player.renderComponent.char.setWeapon(0);
   motion.animationCallBack = () => {
     player.renderComponent.initModelD(

@@ -98,7 +98,7 @@ export class GuideModel {
   getFollowTarget(description: string): Node | undefined {
     const [kind, place, system] = description.split(',').map(Number);
     if (kind !== GuideEnum.GUIDE_FOLLOW_TARGET_TARGET_TYPE_MAINBTN) return undefined;
-    return Global.model.user.menuBtnObj[place]?.[system];
+    return Global.model.mainMenu.menuBtnObj[place]?.[system];
   }
 
   private get indexes() {

@@ -41,7 +41,7 @@ const page = (name: string) =>
 const [a, b, middle] = ['AMediator', 'BMediator', 'MainMiddleMediator'].map((name) => new (page(name))());
 
 const task = { id: '1001', status: 1, completedCount: 0 };
-const user = { userData: { taskData: task }, goOnTask: vi.fn(), menuBtnObj: {} };
+const user = { userData: { taskData: task }, goOnTask: vi.fn() };
 const manager = new GuideManager();
 let guide: GuideModel;
 
@@ -204,7 +204,8 @@ test('a guide for the parameters of a window is left to that window', () => {
 
 test('in the middle menu it hangs in the column, follows its button, and bobs on its side', () => {
   middle.show();
-  user.menuBtnObj = { 2: { 205: middle.column.addChild(new Box()).pos(30, 40) } };
+  const menuBtnObj = { 2: { 205: middle.column.addChild(new Box()).pos(30, 40) } };
+  giveModels({ mainMenu: { menuBtnObj } });
   const follow = (system: number) => ({ mdrName: 'MainMiddleMediator,1', followTarget: `1;1,2,${system}` });
   give({ id: 10, ...follow(205) }, { id: 20, ...follow(206) });
   showAll(10, 20);

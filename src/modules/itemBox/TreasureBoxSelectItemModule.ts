@@ -34,15 +34,15 @@ export class TreasureBoxSelectItemModule extends UIBase<InstanceType<typeof Rece
   }
 
   override show() {
-    const { props, user, tabBase } = Global.model;
-    const record = props.getItem(user.curLinkUsePropID ?? '');
-    if (!record) return Trace.error(`curLinkUsePropID ==> ${user.curLinkUsePropID}`);
+    const { props, tabBase } = Global.model;
+    const record = props.getItem(props.curLinkUsePropID ?? '');
+    if (!record) return Trace.error(`curLinkUsePropID ==> ${props.curLinkUsePropID}`);
     const template = props.getItemVoById(record.id);
     if (!template || !tabBase.tbSelectItemData[record.id])
       return Trace.error(`自选宝箱表找不到ID ==> ${record.id}`);
     this._realId = record.realId;
     // One request opens one stack at most, and one box unless the item allows more.
-    this._count = template.batch > 0 ? Math.max(1, Math.min(user.userAllCount ?? 1, record.count)) : 1;
+    this._count = template.batch > 0 ? Math.max(1, Math.min(props.userAllCount ?? 1, record.count)) : 1;
     this._awards = readOptions(template.useMagicPropar);
     super.show();
   }

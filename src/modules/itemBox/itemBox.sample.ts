@@ -20,9 +20,9 @@ export const windowSamples: WindowSamples = {
   [TREASURE_BOX_SELECT_ITEM]: {
     commands: [`@item ${BOX} 2`],
     params: () => {
-      const { props, user } = Global.model;
-      user.curLinkUsePropID = props.getItemByID(BOX)?.realId ?? '';
-      user.userAllCount = 1;
+      const { props } = Global.model;
+      props.curLinkUsePropID = props.getItemByID(BOX)?.realId ?? '';
+      props.userAllCount = 1;
     },
     clicks: ['list_award[1]'],
   },

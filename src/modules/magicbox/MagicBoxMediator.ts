@@ -74,11 +74,11 @@ export class MagicBoxMediator extends UIBase<InstanceType<typeof MagicBoxUI>> {
 
   /** Begins with the box that was used, or with the next of its kind. */
   private onStart(isFirst = true) {
-    const { magicBox, magicBoxProxy, props, tabBase, user } = Global.model;
+    const { magicBox, magicBoxProxy, props, tabBase } = Global.model;
     const item = isFirst
-      ? props.getItem(user.curLinkUsePropID ?? '')
+      ? props.getItem(props.curLinkUsePropID ?? '')
       : props.getItemByID(this._box?.id ?? '');
-    if (!item) return Trace.error(`curLinkUsePropID ==> ${user.curLinkUsePropID}`);
+    if (!item) return Trace.error(`curLinkUsePropID ==> ${props.curLinkUsePropID}`);
     this._box = tabBase.tbMagicBoxData[item.id];
     magicBox.curState = BoxState.ASKED;
     magicBox.rewardList = [];

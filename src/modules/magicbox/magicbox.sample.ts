@@ -8,8 +8,8 @@ export const windowSamples: WindowSamples = {
   [MAGIC_BOX]: {
     commands: [`@item ${BOX} 2`],
     params: () => {
-      const { props, user } = Global.model;
-      user.curLinkUsePropID = props.getItemByID(BOX)?.realId ?? '';
+      const { props } = Global.model;
+      props.curLinkUsePropID = props.getItemByID(BOX)?.realId ?? '';
     },
   },
 };

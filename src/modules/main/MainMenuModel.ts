@@ -4,9 +4,12 @@ import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
+import type { MainBtnBase } from '../../ui/main/MainBtnBase';
 
 /** What a button of the main menu does, for whoever wants to do the same. */
 export class MainMenuModel {
+  /** The buttons, by place and system. */
+  readonly menuBtnObj: Record<number, Record<number, MainBtnBase | undefined> | undefined> = {};
   /** The top menu is unfolded. */
   isShowMainMenu = false;
 

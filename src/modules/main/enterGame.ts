@@ -17,10 +17,7 @@ export function onEnterGame() {
   UIManager.showMainUI();
   NativeShellManager.instance.keepScreenOn();
   Global.dot_post('TYPE_ENTER_GAME');
-  if (Global.isLocal && Global.isDevelop) {
-    user.isautoRecycle = true;
-    void showStatistics();
-  }
+  if (Global.isLocal && Global.isDevelop) void showStatistics();
   if (user.userData!.offlineRevenueTotalTime > 0) {
     AppModule.getInstance().addOpenView(`${UIEnum.DAILY},${OFFLINE_REVENUE_PAGE}`);
   }

@@ -37,10 +37,10 @@ const rows: Partial<TbMainMenu>[] = [
   { id: 404, posType: FOOT },
   { id: ID_FIRST_CHARGE, posType: LEFT },
 ];
-const user: Pick<typeof Global.model.user, 'menuBtnObj'> = { menuBtnObj: {} };
+const menuBtnObj: typeof Global.model.mainMenu.menuBtnObj = {};
 const huodongVos: Record<string, object> = {};
 const app = AppModule.getInstance();
-const buttonOf = (place: number, id: number) => user.menuBtnObj[place]?.[id];
+const buttonOf = (place: number, id: number) => menuBtnObj[place]?.[id];
 let offerEnd = Infinity;
 
 beforeAll(async () => {
@@ -68,12 +68,11 @@ beforeAll(async () => {
   };
   giveModels({
     tabBase,
-    user,
     scene,
     expCopy: { getExpCopyAddRate: () => 0 },
     daily: { huodongVos },
     dailyLogic: { startDailyCheck() {} },
-    mainMenu: {},
+    mainMenu: { menuBtnObj },
   });
   const { SystemPremModel } = await import('../systemOpen/SystemPremModel');
   giveModels({ systemPrem: new SystemPremModel() });

@@ -18,6 +18,9 @@ const orders: Record<number, ((a: Listing, b: Listing) => number) | undefined> =
   4: (a, b) => b.quality - a.quality,
 };
 
+const LINK_MARKET = 39;
+const SELLING_TAB = 2;
+
 /** What the server has told of the market, and the ways to look through it. */
 export class MarketModel extends Single {
   static readonly LINK_TYPE_SALE = 1;
@@ -26,7 +29,6 @@ export class MarketModel extends Single {
     return single(MarketModel);
   }
 
-  /** For other features, which reach only the instance. */
   readonly LINK_TYPE_SALE = MarketModel.LINK_TYPE_SALE;
   readonly terms = new MarketTerms((key) => Global.model.user.getGameSetVo(key)?.value);
   /** By category: its main type and sub-type, joined by ",". */
@@ -39,6 +41,15 @@ export class MarketModel extends Single {
 
   private _types: { main: UIComboBoxVo[]; sub: Record<string, UIComboBoxVo[]> } | undefined;
   private _sortInfo: UIComboBoxVo[] | undefined;
+
+  /** Opens the window with that item to be offered, and tells whether it could. */
+  openSale(item: ItemInfo | undefined): boolean {
+    if (item) this.linkParam = [this.LINK_TYPE_SALE, SELLING_TAB, item];
+    if (Global.model.assist.toLink(LINK_MARKET)) return true;
+    // Refused in the middle of a jump, for example.
+    this.linkParam = undefined;
+    return false;
+  }
 
   // ---------------------------------------------------------------- the drop-downs
 

@@ -9,7 +9,7 @@ import { Tween } from '../../kit/time/Tween';
 import { PropsView } from '../../ui/cells/PropsView';
 import { playCommonEffect } from '../../ui/effects/commonEffects';
 import { gainPoint } from '../../ui/effects/gainPoint';
-import { getTargetPropViewByPos } from '../../ui/flightTargets';
+import { flight, getTargetPropViewByPos } from '../../ui/flightTargets';
 import { layers } from '../../ui/layers';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
@@ -80,8 +80,8 @@ export class EquipFlight {
   }
 
   private fly(id: string, from: Point, slot: PropsView, position: number) {
-    const { autoUse, props, user } = Global.model;
-    user.targetAutoUsePos = autoUse.curEquipPos;
+    const { autoUse, props } = Global.model;
+    flight.targetAutoUsePos = autoUse.curEquipPos;
     const cell = Object.assign(new PropsView(), { name: 'flyingPiece', hasName: false, canClick: false });
     cell.dataSource = props.equipVos[id];
     autoUse.flyProps.push(layers.layTopContainer.addChild(cell.pos(from.x, from.y)));
@@ -90,9 +90,9 @@ export class EquipFlight {
   }
 
   private onFlyCompleteHandler(cell: PropsView, slot: PropsView, position: number) {
-    const { autoUse, props, user } = Global.model;
+    const { autoUse, props } = Global.model;
     const { template } = cell;
-    user.targetAutoUsePos = undefined;
+    flight.targetAutoUsePos = undefined;
     if (template) {
       const worn = Object.values(props.allEquips).map((pieces) => pieces?.[position]);
       slot.dataSource = worn.find((piece) => piece?.id === template.id) ?? template;
@@ -111,7 +111,7 @@ export class EquipFlight {
       Tween.stopAll(cell);
       cell.destroy();
     }
-    Global.model.user.targetAutoUsePos = undefined;
+    flight.targetAutoUsePos = undefined;
     this.end();
   }
 

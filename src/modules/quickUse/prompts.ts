@@ -46,10 +46,8 @@ export function act({ type, item, propVo, soruce, autoUseTip }: AutoUseVo): bool
     if (isWorn && autoUseTip !== CELEBRATED) autoUse.seenPieces.add(propVo.id);
     return isWorn;
   } else if (type === ITEM || type === LEVEL_PILL) propsProxy.commonUseItem(item);
-  else if (propVo instanceof EquipVo) {
-    user.curLinkUsePropID = propVo.id;
-    assist.toLink(Number(propVo.opentype), true, [propVo.id]);
-  } else if (user.linkVos[propVo.openLink[0]]) assist.toLink(Number(propVo.openLink[0]));
+  else if (propVo instanceof EquipVo) assist.toLink(Number(propVo.opentype), true, [propVo.id]);
+  else if (user.linkVos[propVo.openLink[0]]) assist.toLink(Number(propVo.openLink[0]));
   return false;
 }
 

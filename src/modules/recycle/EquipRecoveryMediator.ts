@@ -102,11 +102,11 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
   }
 
   protected override opened(container: number = ItemContainerTypeEnum.BACKPACK) {
-    const { equipRecycle, user } = Global.model;
+    const { equipRecycle } = Global.model;
     equipRecycle.itemType = container;
     equipRecycle.isOnShow = true;
     // Each time: they may have gone down with the last connection.
-    Global.model.equipRecycleProxy.recycleCmd(user.isautoRecycle);
+    Global.model.equipRecycleProxy.recycleCmd(equipRecycle.isautoRecycle);
     this._view.list_equip.scrollTo(0);
     this.showAuto();
     this.updateView();
@@ -177,8 +177,8 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
   }
 
   private showAuto() {
-    const { user, rewardCard } = Global.model;
-    this._view.cb_recover.selected = user.isautoRecycle;
+    const { equipRecycle, rewardCard } = Global.model;
+    this._view.cb_recover.selected = equipRecycle.isautoRecycle;
     this._view.img_tip_recover.visible = !rewardCard.isPrevilegeValid(AUTO_RECYCLING);
   }
 

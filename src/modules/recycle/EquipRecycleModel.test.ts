@@ -96,7 +96,8 @@ test.each([
     isOnShow = false,
   } = one as typeof one & { many?: number; isOnShow?: boolean };
   const values: Record<string, number> = { BagRecovery: 10, EquipRecovery: many };
-  giveModels({ user: { isautoRecycle: isauto, getGameSetVo: (key: string) => ({ value: values[key] }) } });
+  giveModels({ user: { getGameSetVo: (key: string) => ({ value: values[key] }) } });
+  model.isautoRecycle = isauto;
   Object.defineProperty(props, 'emptyCellNum', { value: free });
   const ask = (props.checkBagCellNum = vi.fn());
   model.isOnShow = isOnShow;

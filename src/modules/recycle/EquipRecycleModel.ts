@@ -31,6 +31,8 @@ export class EquipRecycleModel extends readLater(recycleTables) {
   readonly sortedRecovery = recycling.sortedRecovery;
   readonly filterRecovery = recycling.filterRecovery;
 
+  /** It goes by itself: the player's choice, as the server keeps it. */
+  isautoRecycle = false;
   /** The container. */
   itemType: number = ItemContainerTypeEnum.BACKPACK;
   /** Also pieces that are better than the worn ones. */
@@ -164,11 +166,11 @@ export class EquipRecycleModel extends readLater(recycleTables) {
 
   /** While the bag fills: selects by the settings, and recycles if the player wants that; or else tells him. */
   keepRoom() {
-    const { props, user } = Global.model;
+    const { props } = Global.model;
     const { quality, rebirthLevel, withBetter, withUnbound } = this.recycleFilter;
     const selected = this.showinfo(quality, rebirthLevel, withBetter, withUnbound);
     // What the player is ticking in the window goes only by his own button.
-    const mayRecycle = user.isautoRecycle && !this.isRecycleing && !this.isOnShow;
+    const mayRecycle = this.isautoRecycle && !this.isRecycleing && !this.isOnShow;
     const isFull = props.emptyCellNum <= gameSetNumber('BagRecovery');
     if (mayRecycle && (isFull || selected > gameSetNumber('EquipRecovery'))) this.Recycle();
     // Each potion and each raise changes a full bag, too: they must not all end in the same question.

@@ -11,7 +11,6 @@ import {
   SC2150_SaveRecycleItemIdSchema,
 } from '#proto/item';
 import { EventEnum } from '../../core/EventEnum';
-import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
@@ -58,7 +57,7 @@ export class EquipRecycleProxy extends Single {
   }
 
   private autoRecycleRspd({ isAuto }: SC299_RecycleAutoCommand) {
-    Global.model.user.isautoRecycle = isAuto;
+    EquipRecycleModel.instance.isautoRecycle = isAuto;
     MessageManager.event(EventEnum.AUTO_RECYCLE_SWITCHED);
   }
 }

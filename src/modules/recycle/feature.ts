@@ -16,9 +16,12 @@ export const windows = {
 
 /** Recycles what the settings select, if the player has chosen that this goes by itself. */
 export const roomMakers: Contributions['roomMakers'] = [
-  () => {
-    const { user, equipRecycle } = Global.model;
-    return user.isautoRecycle && (equipRecycle.Recycle() || equipRecycle.isRecycleing);
+  {
+    isOn: () => Global.model.equipRecycle.isautoRecycle,
+    make() {
+      const { equipRecycle } = Global.model;
+      return equipRecycle.Recycle() || equipRecycle.isRecycleing;
+    },
   },
 ];
 
@@ -34,6 +37,11 @@ export function start() {
 
 export function load() {
   EquipRecycleProxy.instance.request();
+}
+
+/** On a developer's own page it goes by itself. */
+export function enter() {
+  if (Global.isLocal && Global.isDevelop) EquipRecycleModel.instance.isautoRecycle = true;
 }
 
 declare module '../../core/ModelFacade' {

@@ -48,10 +48,10 @@ test.each([
   };
   giveModels({
     autoPlay: {},
-    mainMenu: { isShowMainMenu: true },
+    mainMenu: { isShowMainMenu: true, menuBtnObj: { [TOP]: { 7: button } } },
     systemPrem,
     tabBase: { tbSysOpenData: { 7: { mainID: 7 } }, tbMainMenuData: { 7: { id: 7, posType, groupID: 0 } } },
-    user: { menuBtnObj: { [TOP]: { 7: button } }, getGameSetVo() {} },
+    user: { getGameSetVo() {} },
   });
   const popup = new SysOpenIconMediator();
   popup.show();

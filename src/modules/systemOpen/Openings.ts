@@ -39,15 +39,13 @@ export class Openings {
   }
 
   private onSysOpenPlayNext() {
-    const { systemPrem, user } = Global.model;
+    const { systemPrem, taskProxy } = Global.model;
     const id = this._actIngSysIds.shift();
     this._isOpenIngTip = id !== undefined;
     systemPrem.curActSysID = id ?? 0;
     if (id !== undefined) return void this.playEffectActive(id);
     // The main task may have waited for one of them.
-    if (!user.failTask) return;
-    user.failTask = false;
-    Global.model.taskProxy.nextTask();
+    taskProxy.tryAgain();
   }
 
   private async playEffectActive(id: number) {
@@ -67,7 +65,7 @@ export class Openings {
   }
 
   private onSysOpenPlayFlyIconHandler(id: number) {
-    const { systemPrem, tabBase, user } = Global.model;
+    const { mainMenu, systemPrem, tabBase } = Global.model;
     const row = tabBase.tbMainMenuData[tabBase.tbSysOpenData[id]?.mainID];
     if (!row) return this.onSysOpenPlayComplete();
     systemPrem.curSysGroupID = row.groupID || row.id;
@@ -76,7 +74,7 @@ export class Openings {
     const isOnBar = row.posType === GameEnum.POS_TYPE_BOTTOM;
     const button = isOnBar
       ? bottomBar()?.buttonOf(row.id)
-      : user.menuBtnObj[row.posType]?.[systemPrem.curSysGroupID];
+      : mainMenu.menuBtnObj[row.posType]?.[systemPrem.curSysGroupID];
     if (!button || !flyIcon) return this.onSysOpenPlayComplete();
     // A button of the bar may be that of many.
     if (row.id === id && !isOnBar) {
@@ -84,8 +82,8 @@ export class Openings {
       button.alpha = 0;
     }
     // A folded menu shows only its arrow.
-    const isFolded = row.posType === GameEnum.POS_TYPE_TOP && !Global.model.mainMenu.isShowMainMenu;
-    const { image } = (isFolded && user.menuBtnObj[row.posType]?.[GameEnum.ID_ARROW]) || button;
+    const isFolded = row.posType === GameEnum.POS_TYPE_TOP && !mainMenu.isShowMainMenu;
+    const { image } = (isFolded && mainMenu.menuBtnObj[row.posType]?.[GameEnum.ID_ARROW]) || button;
     const { x, y } = image.localToGlobal(0, 0);
     const scales = { scaleX: image.width / flyIcon.width, scaleY: image.height / flyIcon.height };
     Tween.to(flyIcon, { x, y, ...scales }, FLIGHT, { onComplete: () => this.onSysOpenPlayComplete() });

@@ -48,6 +48,8 @@ export class TaskProxy extends Single {
     return single(TaskProxy);
   }
 
+  /** The last try to go on with the main task started nothing. */
+  failTask = false;
   /** Milliseconds from one step of the main line to the next. */
   _delay = DELAY;
 
@@ -59,8 +61,9 @@ export class TaskProxy extends Single {
     MessageManager.on(EventEnum.ZHI_XIAN_TASK_SUBMIT, this, (id) => UIManager.show(TASK_ZX_AWARD, [id]));
   }
 
-  resetDelay() {
-    this._delay = DELAY;
+  /** Until it is called without a number. */
+  setDelay(ms = DELAY) {
+    this._delay = ms;
   }
 
   // Requests
@@ -96,7 +99,6 @@ export class TaskProxy extends Single {
     const row: TaskBaseVo | undefined = user.curTaskVo;
     const isNew = id !== before?.id;
     const hasChanged = isNew || status !== before.status;
-    this.appointMonster();
     MessageManager.event(EventEnum.UPDATE_TASK);
     if (!hasChanged) {
       // Fighting goes on by itself; each plant has to be walked to.
@@ -111,14 +113,6 @@ export class TaskProxy extends Single {
     if (status === COMPLETED) this.runTaskInterrupt(row.completeInterrupt);
     if (isNew && row.autoTransfer) UIManager.show(UIEnum.AUTO_TRANSFER);
     this.continueTask();
-  }
-
-  /** Automatic fighting prefers what the main task asks for. */
-  appointMonster() {
-    const { user } = Global.model;
-    const row = user.curTaskVo;
-    const isHunting = row?.conditiontype === TaskConditionType.KILL && user.mainTaskStatus === ACCEPTED;
-    user.appointMonBaseID = isHunting ? row.conditionpars[0] : '';
   }
 
   private moveSign() {
@@ -171,7 +165,12 @@ export class TaskProxy extends Single {
   nextTask(needOpen = true) {
     const { scene, user } = Global.model;
     scene.delSelObj();
-    user.failTask = !user.goOnTask(needOpen);
+    this.failTask = !user.goOnTask(needOpen);
+  }
+
+  /** Once more, if the last try has started nothing. */
+  tryAgain() {
+    if (this.failTask) this.nextTask();
   }
 
   /** What a click on a task does. */

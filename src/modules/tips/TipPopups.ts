@@ -4,6 +4,9 @@ import { MAP_ENTER_TIP, LOW_HEALTH, TEXT_TIP, SUIT_TIPS, SKILL_TIP, USE_ITEM_TIP
 
 /** The half of `TipManager` that opens the small windows. It loads before the login, so it holds none of their code. */
 export class TipPopups extends Single {
+  /** The player may be warned of low health. */
+  isshowHptips = true;
+
   // ---------------------------------------------------------------- on the map
 
   /** Recommends gift packs for a map; the transfer goes on from there. */
@@ -11,7 +14,7 @@ export class TipPopups extends Single {
     UIManager.show(MAP_ENTER_TIP, [enterTipId, transferId]);
   }
 
-  /** Warns of low health. The caller asks `user.isshowHptips` first. */
+  /** Warns of low health. The caller asks `isshowHptips` first. */
   showhptips() {
     if (!UIManager.isShow(LOW_HEALTH)) UIManager.show(LOW_HEALTH);
   }

@@ -70,23 +70,23 @@ test('a flying number has grown after a quarter of its way, and ends once', () =
 });
 
 test('the warning of low health keeps away for a moment, for good when told, and from the dead', () => {
-  const user = { isshowHptips: true, death: false };
-  giveModels({ user, assist: { toLink() {} } });
+  const [tips, user] = [{ isshowHptips: true }, { death: false }];
+  giveModels({ tips, user, assist: { toLink() {} } });
   const warning = new BloodInsufficientMediator();
   const flagAfterClosing = () => {
     warning.hide();
-    const atOnce = user.isshowHptips;
+    const atOnce = tips.isshowHptips;
     pass(3100);
-    return [atOnce, user.isshowHptips];
+    return [atOnce, tips.isshowHptips];
   };
   warning.show();
   expect(flagAfterClosing()).toEqual([false, true]);
   warning.show();
   warning.getView().btn_sure.event('click');
   pass(20_000);
-  expect(user.isshowHptips).toBe(false);
+  expect(tips.isshowHptips).toBe(false);
   pass(11_000);
-  expect(user.isshowHptips).toBe(true);
+  expect(tips.isshowHptips).toBe(true);
   warning.show();
   warning.getView().btn_select.event('click');
   expect(flagAfterClosing()).toEqual([false, false]);

@@ -13,8 +13,6 @@ import { SaleSetting } from './terms';
 
 const TEXT_WHY = 3529;
 const TEXT_GO = 3530;
-const LINK_MARKET = 39;
-const SELLING_TAB = 2;
 /** From the middle of the stage's right edge: beside the side buttons, and clear of those above and below. */
 const PLACE = [-190, -60] as const;
 
@@ -73,12 +71,10 @@ export class ToSaleMediator extends UIBase<InstanceType<typeof SaleBuyUI>> {
   }
 
   private go() {
-    const { toSaleBuy, market, props, assist } = Global.model;
+    const { toSaleBuy, market, props } = Global.model;
     // As it lies now: it is sold by its cell, and the bag may have been sorted since.
     const item = props.allBags.values.find(({ realId }) => realId === toSaleBuy.curSaleItem?.realId);
-    if (item) market.linkParam = [market.LINK_TYPE_SALE, SELLING_TAB, item];
-    if (assist.toLink(LINK_MARKET)) return this.hide();
-    // Refused in the middle of a jump, for example: it can be pressed again.
-    market.linkParam = undefined;
+    // Where it is refused, it can be pressed again.
+    if (market.openSale(item)) this.hide();
   }
 }

@@ -46,6 +46,12 @@ export class TrialCopyModel {
   /** The server time at which a trial's result windows close. */
   trialCopyOverTime = 0;
 
+  enter(id: number) {
+    const { copyProxy, tabBase } = Global.model;
+    this.curTrialCopyId = id;
+    copyProxy.sendInCopyMap(tabBase.tbTrialConfigData.mapId?.param ?? '', String(id));
+  }
+
   getTrialStatus(id: number, condition: number): number {
     const entry = this.trialCopyInfoObj[id]?.lvStatus.find(({ key }) => key === condition);
     return entry?.value ?? TRIAL_STATUS_NOT_START;

@@ -3,8 +3,10 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { Browser } from '../../kit/host/Browser';
+import { timer } from '../../kit/time/Timer';
 import { timedEvents } from '../../ui/activity/claims';
 import { MainId } from '../../ui/activity/terms';
+import { AutoUseItem } from './AutoUseItem';
 import { BagWatch } from './BagWatch';
 import { onUpDateElves, UpdateChargeBtnState } from './buttons';
 import { upDateAutoUseItem, watchHealth } from './health';
@@ -23,6 +25,7 @@ export function start() {
 }
 
 export function enter() {
+  timer.frameLoop(1, AutoUseItem.instance, AutoUseItem.instance.run);
   upDateAutoUseItem();
   onUpDateDropSet();
   if (Global.model.systemPrem.checkSysOpen(GameEnum.ID_ELVES)) onUpDateElves();

@@ -6,6 +6,7 @@ import { MessageManager } from '../../core/MessageManager';
 import { SetType } from '../../core/SetType';
 import { timer } from '../../kit/time/Timer';
 import { Turns } from '../../ui/Turns';
+import { AutoUseItem } from './AutoUseItem';
 
 const { keys, state } = SetType;
 
@@ -27,9 +28,9 @@ export function watchHealth() {
 }
 
 export function upDateAutoUseItem() {
-  const { user } = Global.model;
-  user.isUseMedicine = isDue(keys.USE_MEDICINE, MapAllows.MEDICINE);
-  user.isUseBackItem = isDue(keys.USE_BACK_ITEM, MapAllows.BACK_ITEM);
+  const use = AutoUseItem.instance;
+  use.isUseMedicine = isDue(keys.USE_MEDICINE, MapAllows.MEDICINE);
+  use.isUseBackItem = isDue(keys.USE_BACK_ITEM, MapAllows.BACK_ITEM);
 }
 
 function isDue(key: number, place: number): boolean {
@@ -50,10 +51,10 @@ const isAlive = () => shareOfLife() > 0;
 const warnSoon = () => timer.once(WARNING_DELAY, HpTips, HpTips);
 
 function HpTips() {
-  const { scene, tips, user } = Global.model;
+  const { scene, tips } = Global.model;
   if (!scene.currentMap) return warnSoon();
   // In a fight it would cover the fight. The first rest after it asks again.
   const isLow = shareOfLife() <= LOW && scene.curMapPublic?.bloodReturn === 1 && !Turns.isFighting();
-  if (isLow && user.isshowHptips && isAlive()) tips.showhptips();
+  if (isLow && tips.isshowHptips && isAlive()) tips.showhptips();
   else tips.hidehptips();
 }

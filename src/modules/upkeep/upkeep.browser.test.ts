@@ -5,14 +5,13 @@ import { MessageManager } from '../../core/MessageManager';
 import { SetType } from '../../core/SetType';
 import { giveModels } from '../../core/testModels';
 import { timer } from '../../kit/time/Timer';
+import { AutoUseItem } from './AutoUseItem';
 import { start } from './feature';
 
 const { keys, mainType, FIRST_PICKUP_KEY } = SetType;
 const base = { [PropertyType.nowHp]: 100, [PropertyType.maxHp]: 100 };
 const user = {
   data: { base },
-  isUseMedicine: false,
-  isshowHptips: true,
 };
 const map = { autoUseItemList: ['1', '1', '1'], bloodReturn: 1 };
 const values: Record<number, string> = {};
@@ -36,7 +35,7 @@ beforeAll(() => {
     props,
     scene: { currentMap: {}, curMapPublic: map },
     drops: { dropSet: { write } },
-    tips: { showhptips: () => (isWarned = true), hidehptips: () => (isWarned = false) },
+    tips: { isshowHptips: true, showhptips: () => (isWarned = true), hidehptips: () => (isWarned = false) },
   });
   start();
 });
@@ -53,7 +52,7 @@ test.each([
   Object.assign(map, { autoUseItemList: [one.allows], bloodReturn: one.bloodReturn });
   MessageManager.event(EventEnum.UPDATE_HP);
   pass(50);
-  expect([user.isUseMedicine, isWarned]).toEqual([one.drinks, one.warns]);
+  expect([AutoUseItem.instance.isUseMedicine, isWarned]).toEqual([one.drinks, one.warns]);
 });
 
 test('after slow frames, good ones give back only players and effects', () => {

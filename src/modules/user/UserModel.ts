@@ -9,9 +9,10 @@ import { Lang } from '../../core/Lang';
 import { pageFunction } from '../../core/page';
 import { single } from '../../core/single';
 import { readLater } from '../../core/tables/readLater';
+import { TaskConditionType } from '../../core/tasks/TaskConditionType';
 import { Trace } from '../../core/Trace';
+import { Browser } from '../../kit/host/Browser';
 import { LoginModel } from '../../net/login/LoginModel';
-import type { MainBtnBase } from '../../ui/main/MainBtnBase';
 import { ComponentConst } from '../../world/entity/ComponentConst';
 import { userTables, type ZhuanshengVo, type TopUpVo } from './tables';
 import { TIP_SHORT_OF_GOLD } from './terms';
@@ -42,29 +43,14 @@ export class UserModel extends readLater(userTables) {
 
   // Shared by several features; the model only holds them. A reconnect leaves them as they are.
 
-  /** The main screen's menu buttons, by place and system. */
-  menuBtnObj: Record<number, Record<number, MainBtnBase | undefined> | undefined> = {};
   /** Skill gift packs that the player has bought. */
   skillGiftBagKeys: string[] = [];
-  isautoRecycle = false;
-  /** The slot that a newly worn item flies to. */
-  targetAutoUsePos?: number;
-  /** The item that a link was followed for, and how many the player has. */
-  curLinkUsePropID?: string;
-  userAllCount?: number;
   /** Items that the server reports as used. */
   UseItemInfoMap?: string[];
-  isUseMedicine = false;
-  isUseBackItem = false;
-  isshowHptips = true;
-  isMobile = false;
+  readonly isMobile = Browser.onMobile;
   /** An idle player goes on with the main task, or starts to fight. */
   autoTask = true;
   isHandUp = false;
-  /** The last try to go on with the main task started nothing. */
-  failTask = false;
-  /** Monster template that the main task asks for. */
-  appointMonBaseID = '';
   /** A monster that automatic play prefers, once. */
   appointID = '';
 
@@ -254,6 +240,13 @@ export class UserModel extends readLater(userTables) {
 
   get mainTaskStatus(): TaskStatusEnum {
     return this.userData?.taskData?.status ?? TaskStatusEnum.NONE;
+  }
+
+  /** The kind of monster that it asks for: automatic fighting prefers that. */
+  get appointMonBaseID(): string {
+    const row = this.curTaskVo;
+    const isHunting = row?.conditiontype === TaskConditionType.KILL;
+    return isHunting && this.mainTaskStatus === TaskStatusEnum.ACCEPTED ? row.conditionpars[0] : '';
   }
 
   get mainTaskOver(): boolean {

@@ -86,12 +86,11 @@ export class VIPMediator extends UIBase<InstanceType<typeof VIPUI>> {
   }
 
   private enter() {
-    const { copyProxy, tabBase, trialCopy } = Global.model;
+    const { trialCopy } = Global.model;
     const trial = this._trial;
     const close = () => UIManager.hide(UIEnum.VIP);
     if (!trial || !trialCopy.checkSoulEnough(trial.id, true, close) || !trial.checkCanEnter(true)) return;
-    trialCopy.curTrialCopyId = trial.id;
-    copyProxy.sendInCopyMap(tabBase.tbTrialConfigData.mapId?.param ?? '', String(trial.id));
+    trialCopy.enter(trial.id);
     close();
   }
 }

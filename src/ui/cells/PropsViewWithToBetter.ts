@@ -4,6 +4,7 @@ import { Global } from '../../core/Global';
 import type { EquipVo } from '../../core/tables/EquipVo';
 import { Image } from '../../kit/display/Image';
 import { ClientSocket } from '../../net/ClientSocket';
+import { flight } from '../flightTargets';
 import type { ItemSource } from './itemSource';
 import { PropsView } from './PropsView';
 
@@ -53,8 +54,7 @@ export class PropsViewWithToBetter extends PropsView {
   }
   override set dataSource(source: ItemSource | null | undefined) {
     // A new piece is flying here: the old one stays until it lands.
-    const { user } = Global.model;
-    if (this.kind && user.targetAutoUsePos === this.slot) return;
+    if (this.kind && flight.targetAutoUsePos === this.slot) return;
     super.dataSource = source;
     this.event('change');
   }

@@ -176,9 +176,9 @@ describe('enmity', () => {
     expect(best()).toBe('first');
     user.appointID = 'second';
     expect([best(), best()]).toEqual(['second', 'first']);
-    user.appointMonBaseID = 'boar';
+    Object.assign(user, { appointMonBaseID: 'boar' });
     expect(best()).toBe('far');
-    user.appointMonBaseID = '';
+    Object.assign(user, { appointMonBaseID: '' });
     put(far, 12, 10);
     expect(best()).toBe('far');
     run(20);

@@ -135,12 +135,12 @@ export class SynthesisMediator extends UIBase<InstanceType<typeof MixtureUI>> {
   }
 
   private judge() {
-    const { props, user, tips } = Global.model;
+    const { props, tips } = Global.model;
     const { _recipe: recipe } = this;
     const times = this._number.value;
     if (!recipe) return;
     if (props.emptyCellNum < times) {
-      if (!user.isautoRecycle) return tips.showTip(TIP_BAG_FULL);
+      if (!props.makesRoom) return tips.showTip(TIP_BAG_FULL);
       props.makeRoom();
     }
     const kinds = recipe.consumeitemArr.map((kind, i) => (i ? kind : 'consumItemWear'));

@@ -4,9 +4,9 @@ import type { Point } from '../../../kit/display/Node';
 import { stage } from '../../../kit/stage/Stage';
 import { layers } from '../../../ui/layers';
 import { menuCell } from '../../../ui/main/mainPlaces';
-import { MenuButtons } from '../../../ui/main/MenuButtons';
 import { gap } from '../../../ui/theme';
 import { UIBase } from '../../../ui/UIBase';
+import { MenuButtons } from '../MenuButtons';
 
 /** `from` is the corner of the overflow button, on the stage. */
 type Params = [ids: readonly number[], onClick: (id: number) => void, from: Point];

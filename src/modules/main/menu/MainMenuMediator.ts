@@ -12,11 +12,11 @@ import { layers } from '../../../ui/layers';
 import { systemIconUrl } from '../../../ui/main/MainBtnBase';
 import { DisplayFlag, hasDisplayFlag } from '../../../ui/main/MainPart';
 import { menuCell, menuDot } from '../../../ui/main/mainPlaces';
-import { MenuButtons } from '../../../ui/main/MenuButtons';
 import { UIBase } from '../../../ui/UIBase';
 import { UIHelper } from '../../../ui/UIHelper';
 import { UIManager } from '../../../ui/UIManager';
 import { SEL_TYPE_CLICK } from '../../../world/scene/selTypes';
+import { MenuButtons } from '../MenuButtons';
 import { isNormalMap } from '../NormalMapWindows';
 import { FunctionBar } from './FunctionBar';
 import { CELLS_OF_A_LINE, layOutLines, type Line } from './layOutLines';
@@ -56,11 +56,11 @@ export class MainMenuMediator extends UIBase<InstanceType<typeof MainMenuUI>> {
   }
 
   protected override initMdr() {
-    const { systemPrem, user } = Global.model;
+    const { mainMenu, systemPrem } = Global.model;
     this._view = new MainMenuUI();
     this._functions = new FunctionBar(this._view.box_functions);
     MediatorDisPlayManager.moreSysType = MainExtendSysMediator;
-    user.menuBtnObj[POS_TYPE_TOP] = {};
+    mainMenu.menuBtnObj[POS_TYPE_TOP] = {};
     for (const { id } of systemPrem.getMainMenuByPos(POS_TYPE_TOP) ?? []) this.supplyData(id);
     this.onUpDateMobileBtnPos();
     MessageManager.on(EventEnum.SYS_OPEN_NO_PLAY, this, this.onUpDateMenu);

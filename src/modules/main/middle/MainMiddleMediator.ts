@@ -7,8 +7,8 @@ import type { Node } from '../../../kit/display/Node';
 import { layers } from '../../../ui/layers';
 import { MainBtnTime } from '../../../ui/main/MainBtnTime';
 import { DisplayFlag, isToBeSeen } from '../../../ui/main/MainPart';
-import { MenuButtons } from '../../../ui/main/MenuButtons';
 import { UIBase } from '../../../ui/UIBase';
+import { MenuButtons } from '../MenuButtons';
 import { MainMiddleUI } from './MainMiddleUI';
 
 const { POS_TYPE_LEFT, POS_TYPE_REIGHT, POS_TYPE_BOTTOM_CENTER, POS_TYPE_MIDDLE } = GameEnum;
@@ -45,14 +45,14 @@ export class MainMiddleMediator extends UIBase<InstanceType<typeof MainMiddleUI>
   }
 
   protected override initMdr() {
-    const { dailyLogic, systemPrem, user } = Global.model;
+    const { dailyLogic, mainMenu, systemPrem } = Global.model;
     const ui = (this._view = new MainMiddleUI());
     this._containers = {
       [POS_TYPE_LEFT]: ui.leftContent,
       [POS_TYPE_REIGHT]: ui.box_side,
       [POS_TYPE_BOTTOM_CENTER]: ui.box_bottom,
     };
-    for (const place of Object.keys(this._containers)) user.menuBtnObj[Number(place)] = {};
+    for (const place of Object.keys(this._containers)) mainMenu.menuBtnObj[Number(place)] = {};
     MessageManager.on(EventEnum.SYS_OPEN_NO_PLAY, this, this.onUpDateMenu);
     MessageManager.on(EventEnum.CHANGE_SYS_BTN_STATE, this, this.onUpDateBtnStateBySysID);
     MessageManager.on(EventEnum.ACTIVITY_PRE_ICON_SHOW, this, (ids) =>

@@ -31,7 +31,7 @@ export class BloodInsufficientMediator extends UIBase<InstanceType<typeof HptipU
     ui.btn_sure.on('click', this, this.go);
     ui.btn_select.on('click', this, () => {
       timer.clear(this, this.allow);
-      Global.model.user.isshowHptips = !ui.btn_select.selected;
+      Global.model.tips.isshowHptips = !ui.btn_select.selected;
     });
     LayoutManager.center(ui);
   }
@@ -48,14 +48,14 @@ export class BloodInsufficientMediator extends UIBase<InstanceType<typeof HptipU
   /** A ticked box has cleared the flag already, and then nothing sets it again. */
   override hide() {
     super.hide();
-    const { user } = Global.model;
-    if (!user.isshowHptips) return;
-    user.isshowHptips = false;
+    const { tips } = Global.model;
+    if (!tips.isshowHptips) return;
+    tips.isshowHptips = false;
     timer.once(QUIET, this, this.allow);
   }
 
   private allow() {
-    Global.model.user.isshowHptips = true;
+    Global.model.tips.isshowHptips = true;
   }
 
   private go() {

@@ -4,9 +4,9 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import type { TbMainMenu } from '../../core/tables/TbMainMenu';
-import { HongdianManager } from '../hongdian/HongdianManager';
-import { MainBtnBase } from './MainBtnBase';
-import { MainBtnTime } from './MainBtnTime';
+import { HongdianManager } from '../../ui/hongdian/HongdianManager';
+import { MainBtnBase } from '../../ui/main/MainBtnBase';
+import { MainBtnTime } from '../../ui/main/MainBtnTime';
 
 export interface MenuButtonsOptions {
   /** The name under which the table of red dots lists those of these buttons. */
@@ -42,7 +42,7 @@ export class MenuButtons {
 
   /** Makes the button of a row. Nothing when it has one, or when its system is closed or switched off. */
   supplyData(id: number): MainBtnBase | undefined {
-    const { systemPrem, tabBase, user } = Global.model;
+    const { mainMenu, systemPrem, tabBase } = Global.model;
     const row = tabBase.tbMainMenuData[id];
     if (!row || this.get(id) || !systemPrem.checkSysOpen(id) || !systemPrem.checkIsShowBtn(id))
       return undefined;
@@ -52,7 +52,7 @@ export class MenuButtons {
     const count = button.kind?.count;
     if (count) MessageManager.on(count.changesWith, button, button.onUpDateLable);
     if (this.isListed(row)) {
-      (user.menuBtnObj[row.posType] ??= {})[id] = button;
+      (mainMenu.menuBtnObj[row.posType] ??= {})[id] = button;
       systemPrem.addShowAct(id);
     }
     this.bindDots();
@@ -61,7 +61,7 @@ export class MenuButtons {
 
   /** Drops the button of a row, and tells whether there was one. */
   closeData(id: number): boolean {
-    const { systemPrem, tabBase, user } = Global.model;
+    const { mainMenu, systemPrem, tabBase } = Global.model;
     const button = this.get(id);
     if (!button) return false;
     for (const key of this.dotKeys(id)) HongdianManager.instance.removeHongdianBind(key);
@@ -71,7 +71,7 @@ export class MenuButtons {
     button.destroy();
     const row = tabBase.tbMainMenuData[id];
     if (this.isListed(row)) {
-      delete user.menuBtnObj[row.posType]?.[id];
+      delete mainMenu.menuBtnObj[row.posType]?.[id];
       systemPrem.deleShowAct(id);
     }
     return true;

@@ -3,8 +3,8 @@ import { Global } from '../../core/Global';
 import { SetType } from '../../core/SetType';
 import { giveModels } from '../../core/testModels';
 import { ClientSocket } from '../../net/ClientSocket';
+import { SceneProxy } from '../../world/scene/SceneProxy';
 import { AutoUseItem } from './AutoUseItem';
-import { SceneProxy } from './SceneProxy';
 
 test('drinks what the bag holds, then buys or tells; flees while a potion works, but not from the city', () => {
   let now = 100_000;
@@ -15,8 +15,6 @@ test('drinks what the bag holds, then buys or tells; flees while a potion works,
   let potions = 1;
   let isBuying = true;
   const user = {
-    isUseMedicine: true,
-    isUseBackItem: false,
     suishenShop: { SUISHEN_I0100001: { shopId: 's', price: 5 } },
     checkMoneyEnough: () => true,
     getGameSetVo: () => ({ value: '3000' }),
@@ -31,6 +29,7 @@ test('drinks what the bag holds, then buys or tells; flees while a potion works,
     tips: { showTip: () => done.push('tell') },
   });
   const items = new AutoUseItem();
+  items.isUseMedicine = Global.isSocketConnect = true;
   /** What happens in some seconds of frames. */
   const during = (seconds: number) => {
     for (const end = now + seconds * 1000; now < end; now += 50) {
@@ -48,8 +47,8 @@ test('drinks what the bag holds, then buys or tells; flees while a potion works,
     potions = 0;
     expect(during(1)).toBe(told);
   }
-  user.isUseMedicine = false;
-  user.isUseBackItem = true;
+  items.isUseMedicine = false;
+  items.isUseBackItem = true;
   expect(during(3)).toBe('');
   scene.currentMapID = 'wood';
   expect(during(2)).toBe('flee');

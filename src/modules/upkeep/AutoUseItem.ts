@@ -3,8 +3,9 @@ import { Global } from '../../core/Global';
 import { CDManager } from '../../core/helpers/CDManager';
 import { gameSetNumber } from '../../core/helpers/gameSetNumber';
 import { SetType } from '../../core/SetType';
+import { single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
-import { SceneProxy } from './SceneProxy';
+import { SceneProxy } from '../../world/scene/SceneProxy';
 
 /** Milliseconds between two looks while nothing is to be used, while something is, and after a purchase. */
 const IDLE = 1000;
@@ -15,18 +16,24 @@ const SHOP_ROW = 'SUISHEN_I0100001';
 const TIP_NO_POTIONS = 72;
 
 /**
- * Drinks a potion, or flees to the city, when the player's life runs low and he has chosen so. The main screen sets
- * `isUseMedicine` and `isUseBackItem` of the user model.
+ * Drinks a potion, or flees to the city, when the player's life runs low and he has chosen so.
  */
 export class AutoUseItem {
+  static get instance(): AutoUseItem {
+    return single(AutoUseItem);
+  }
+
+  isUseMedicine = false;
+  isUseBackItem = false;
   /** Server time of the next look, and when the player was last told that he has none left. */
   private _next = 0;
   private _told = 0;
 
+  /** In each frame, but not while the connection is lost. */
   run() {
     const now = Global.currentTime;
-    if (now < this._next) return;
-    const { isUseMedicine, isUseBackItem } = Global.model.user;
+    if (now < this._next || !Global.isSocketConnect) return;
+    const { isUseMedicine, isUseBackItem } = this;
     this._next = now + (isUseMedicine || isUseBackItem ? BUSY : IDLE);
     if (isUseMedicine && this.drink(now)) return;
     if (isUseBackItem) this.flee(now);
