@@ -50,6 +50,7 @@ test.each([
     autoPlay: {},
     mainMenu: { isShowMainMenu: true, menuBtnObj: { [TOP]: { 7: button } } },
     systemPrem,
+    taskProxy: { tryAgain() {} },
     tabBase: { tbSysOpenData: { 7: { mainID: 7 } }, tbMainMenuData: { 7: { id: 7, posType, groupID: 0 } } },
     user: { getGameSetVo() {} },
   });
