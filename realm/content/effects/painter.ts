@@ -1,7 +1,7 @@
 import { posix } from 'node:path';
 import type { AtlasFile } from '../../../src/kit/stage/AtlasFile';
 import type { Output } from '../building/Job';
-import { encode } from '../pictures/encode';
+import { encodePage } from '../pictures/encode';
 import { pack } from '../pictures/pack';
 import { picture } from '../pictures/Picture';
 import type { Effect } from './looks';
@@ -24,7 +24,7 @@ export async function work(list: string): Promise<Output[]> {
     for (const [i, page] of pages.entries()) {
       // Beside its atlas, also where the name has a folder of its own.
       const path = posix.join(folder, posix.dirname(name), file.pages[i]);
-      outputs.push({ path, data: await encode(page, path) });
+      outputs.push({ path, data: await encodePage(page, path) });
     }
   }
   return outputs;

@@ -27,6 +27,11 @@ export interface PictureList {
    * their own, `….rest.atlas`, which the client loads when it shows one of them.
    */
   early?: string[];
+  /**
+   * Buttons that the atlas's screen shows from the beginning, by their names in any list's `systemIcons`: they come
+   * with its early pictures. They are files, too, for whoever shows them larger.
+   */
+  buttons?: string[];
 }
 
 const lists = new Set<string>([
@@ -39,6 +44,7 @@ const lists = new Set<string>([
   'buffIcons',
   'monsterHeads',
   'early',
+  'buttons',
 ] satisfies (keyof PictureList)[]);
 
 /** The words of a list's captions, by their paths. */
@@ -55,7 +61,7 @@ export function picturesOf(atlas: string, list: PictureList): Pictures {
     throw new Error(`${atlas}.ts exports ${strange}, which is none of ${[...lists].join(', ')}`);
   return Object.fromEntries([
     ...Object.entries(list.titles ?? {}).flatMap(([window, pages]) => titlesOf(window, pages)),
-    ...icons('assets/ui/sysIconMobile', list.systemIcons, systemIcon),
+    ...buttonsOf(list.systemIcons),
     ...icons('assets/icon/icon', list.itemIcons, itemIcon),
     ...icons('assets/icon/skill', list.skillIcons, (look, i) => spellIcon(look, i, true)),
     ...icons('assets/icon/buff', list.buffIcons, (look, i) => spellIcon(look, i, false)),
@@ -77,6 +83,9 @@ function icons<T>(
     draw(look, i),
   ]);
 }
+
+export const buttonsOf = (looks?: SystemIcons): Entry[] =>
+  icons('assets/ui/sysIconMobile', looks, systemIcon);
 
 /** Each page has a picture for the frame's head and one for its tab, the latter also in grey. */
 export function titlesOf(window: string, pages: string[]): Entry[] {

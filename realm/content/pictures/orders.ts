@@ -2,7 +2,7 @@ import { dirname } from 'node:path/posix';
 import { modulesIn } from '../building/modulesIn';
 import { wordsOf } from './captions';
 import { isFile } from './Picture';
-import { captionsOf, type PictureList, picturesOf } from './PictureList';
+import { captionsOf, type PictureList, picturesOf, type SystemIcons } from './PictureList';
 import type { PictureRequest, Wishes } from './requests';
 
 /** What one painter is to paint: a list, and what layouts ask for beside it. */
@@ -15,6 +15,8 @@ export interface Order {
    * windows that borrow them.
    */
   titles: Record<string, string[]>;
+  /** Those that come with this atlas. They are files, too. */
+  buttons: SystemIcons;
   /** Address of the file with the list. */
   list?: string;
   /** Paths of that list which a feature draws in its own way. */
@@ -37,7 +39,8 @@ export async function planOrders(wishes: Wishes, paintings: string[]): Promise<O
   ]);
   const orders = new Map<string, Order>();
   const orderOf = (name: string, hasAtlas: boolean): Order => {
-    if (!orders.has(name)) orders.set(name, { name, hasAtlas, titles: {}, replaced: [], requests: [] });
+    if (!orders.has(name))
+      orders.set(name, { name, hasAtlas, titles: {}, buttons: {}, replaced: [], requests: [] });
     return orders.get(name)!;
   };
   const asked = new Map(wishes.pictures.map((request) => [placeOf(request.path), request]));
@@ -62,13 +65,18 @@ export async function planOrders(wishes: Wishes, paintings: string[]): Promise<O
     const order = isFile(path) ? orderOf(dirname(path), false) : orderOf(path.split('/')[0], true);
     order.requests.push({ ...request, ...wordsOf(path), path });
   }
-  const titles = Object.assign({}, ...[...shared, ...atlases].map(({ exports }) => exports.titles)) as Record<
-    string,
-    string[]
-  >;
+  const all = [...shared, ...atlases];
+  const titles = Object.assign({}, ...all.map(({ exports }) => exports.titles)) as Record<string, string[]>;
   for (const [window, pages] of Object.entries(titles)) {
     const order = orders.get(window.split('_')[0]);
     if (order?.hasAtlas) order.titles[window] = pages;
+  }
+  const icons = Object.assign({}, ...all.map(({ exports }) => exports.systemIcons)) as SystemIcons;
+  for (const { name, exports } of atlases) {
+    for (const button of exports.buttons ?? []) {
+      if (!icons[button]) throw new Error(`${name} is to show a button that nobody has drawn: ${button}`);
+      orderOf(name, true).buttons[button] = icons[button];
+    }
   }
   return [...orders.values()];
 }

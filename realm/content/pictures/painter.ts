@@ -1,12 +1,12 @@
 import { halfPage } from '../../../src/kit/stage/AtlasFile';
 import type { Output } from '../building/Job';
-import { encode } from './encode';
+import { encode, encodePage } from './encode';
 import { imagine } from './imagine';
 import type { Order } from './orders';
 import { pack, render } from './pack';
 import { reduce } from './paint/board';
 import { isFile, type Picture, type Pictures } from './Picture';
-import { type PictureList, picturesOf, titlesOf } from './PictureList';
+import { buttonsOf, type PictureList, picturesOf, titlesOf } from './PictureList';
 
 /**
  * The stage is enlarged on most screens: 1.5 times on phones and at 1920 x 1080. Twice the density in WebP takes no
@@ -38,9 +38,11 @@ const HALF_QUALITY = 94;
 type Entry = [name: string, picture: Picture];
 
 /** One, or two where a list says what is seen early. */
-async function atlasesOf({ name, list }: Order, pictures: Entry[]) {
+async function atlasesOf({ name, list, buttons }: Order, own: Entry[]) {
   const { early }: PictureList = list ? await import(list) : {};
-  const isEarly = ([one]: Entry) => !early || early.includes(one);
+  const borrowed = buttonsOf(buttons);
+  const pictures = [...own, ...borrowed];
+  const isEarly = (one: Entry) => !early || early.includes(one[0]) || borrowed.includes(one);
   const unknown = early?.filter((one) => !pictures.some(([known]) => known === one)) ?? [];
   if (unknown.length)
     throw new Error(`${name} is to show early what nobody has drawn: ${unknown.join(', ')}`);
@@ -82,9 +84,11 @@ export async function work(order: Order): Promise<Output[]> {
       outputs.push({ path: address, data: new TextEncoder().encode(JSON.stringify(file)) });
       for (const [i, canvas] of pages.entries()) {
         const path = `res/atlas/${file.pages[i]}`;
-        canvases.push({ path, canvas });
         const half = reduce(canvas, canvas.width / 2, canvas.height / 2);
-        outputs.push({ path: halfPage(path), data: await encode(half, path, HALF_QUALITY) });
+        outputs.push(
+          { path: halfPage(path), data: await encodePage(half, path, HALF_QUALITY) },
+          { path, data: await encodePage(canvas, path) },
+        );
       }
     }
   }

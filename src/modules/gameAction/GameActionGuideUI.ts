@@ -10,7 +10,7 @@ export const GameActionGuideUI = view(
   'ui.modules.PushActivityBtn.GameActionGuideUI',
   box({ ...mainPlaces.advice, mouseThrough: true }, [
     box({ name: 'box_syspush', ...content, mouseEnabled: true, visible: false }, [
-      image({ skin: 'bigImage/GameAction/ground.png', ...content }),
+      image({ skin: 'bigImage/GameAction/ground.webp', ...content }),
       box({ name: 'img_box', x: content.width / 2, y: 72 }, [
         image({ name: 'img', anchorX: 0.5, anchorY: 0.5 }),
       ]),

@@ -2,7 +2,7 @@ import { banner, crest } from '../banners/banner';
 import type { Pictures } from '../Picture';
 
 export const pictures: Pictures = {
-  'bigImage/GameAction/ground.png': banner(144, 196, { colours: 'night', motif: ['rays', 'stars'] }),
+  'bigImage/GameAction/ground.webp': banner(144, 196, { colours: 'night', motif: ['rays', 'stars'] }),
   'assets/ui/module/Noble/adviceSkill.png': crest(124, {
     emblem: { shape: 'open-book', of: ['paper', 'silk'] },
     colours: 'jade',

@@ -155,3 +155,15 @@ const late = [
   'foeMark.png',
 ];
 export const early = Object.keys(pictures).filter((name) => !late.includes(name));
+export const buttons = [
+  'bag',
+  'skill',
+  'privilege',
+  'btn_guaji',
+  'btn_guaji2',
+  'btn_shiqu',
+  'btn_shangcheng',
+  'btn_suiji',
+  'btn_yaoshui',
+  'btn_chengqi',
+];
