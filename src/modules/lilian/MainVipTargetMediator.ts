@@ -3,6 +3,7 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { Place } from '../../core/helpers/tiles';
 import { Lang } from '../../core/Lang';
+import { isMade } from '../../kit/display/layout';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { badgeMiddle, TargetBox, type TargetProgress } from '../../ui/main/TargetBox';
 import { MainVipTargetUI } from './LilianUI';
@@ -33,8 +34,9 @@ export class MainVipTargetMediator extends TargetBox {
 
   /** Gains of soul fly to its badge, while that is seen. */
   private tellPlace(answer: (badge: Place) => void) {
-    const { visible, vipSp } = this._view;
-    if (visible && vipSp.visible) answer(vipSp.localToGlobal(badgeMiddle.x, badgeMiddle.y));
+    const { _view: ui } = this;
+    if (ui.visible && isMade(ui, 'vipSp') && ui.vipSp.visible)
+      answer(ui.vipSp.localToGlobal(badgeMiddle.x, badgeMiddle.y));
   }
 
   protected get progress(): TargetProgress | undefined {

@@ -1,6 +1,6 @@
 import { Global } from '../../core/Global';
 import type { Label } from '../../kit/display/Label';
-import { box, image, label } from '../../kit/display/layout';
+import { box, image, label, rare, showPart } from '../../kit/display/layout';
 import type { Node } from '../../kit/display/Node';
 import { playCommonEffect, removeCommonEffect } from '../effects/commonEffects';
 import { progressBox } from '../frame/taskPage';
@@ -16,20 +16,23 @@ const TEXT_X = 68;
 /** Where a box's badge has its middle. */
 export const badgeMiddle = { x: 34, y: 28 } as const;
 
+/** Its picture loads with the first goal: the systems behind these boxes open later. */
 export const targetBoxLayout = (place: MainPlace, badge: string) =>
   box({ ...place, mouseThrough: true }, [
-    box({ name: 'vipSp', width: place.width, height: place.height }, [
-      image({ skin: 'NewGameMain/renwudi01.png', width: place.width, height: place.height }),
-      image({
-        skin: badge,
-        x: badgeMiddle.x - BADGE / 2,
-        y: badgeMiddle.y - BADGE / 2,
-        width: BADGE,
-        height: BADGE,
-      }),
-      label({ name: 'lb_title', ...text.overlay, color: color.bright, x: TEXT_X + 2, y: 5 }),
-      progressBox({ name: 'box_progress', x: TEXT_X, y: 28, width: place.width - TEXT_X - 14 }),
-    ]),
+    rare(
+      box({ name: 'vipSp', width: place.width, height: place.height }, [
+        image({ skin: 'NewGameMain/renwudi01.png', width: place.width, height: place.height }),
+        image({
+          skin: badge,
+          x: badgeMiddle.x - BADGE / 2,
+          y: badgeMiddle.y - BADGE / 2,
+          width: BADGE,
+          height: BADGE,
+        }),
+        label({ name: 'lb_title', ...text.overlay, color: color.bright, x: TEXT_X + 2, y: 5 }),
+        progressBox({ name: 'box_progress', x: TEXT_X, y: 28, width: place.width - TEXT_X - 14 }),
+      ]),
+    ),
   ]);
 
 type TargetView = Node & { readonly vipSp: Node; readonly lb_title: Label; readonly box_progress: Node };
@@ -57,7 +60,7 @@ export interface TargetProgress {
 
 /** A box at the left edge of the main screen with the progress towards a goal. Subclasses subscribe `upLiLianPanel`. */
 export abstract class TargetBox extends UIBase<TargetView> {
-  private _bar!: UIProgressBar;
+  private _bar: UIProgressBar | undefined;
 
   constructor(private readonly _kind: TargetBoxKind) {
     super(layers.layHudContainer);
@@ -67,9 +70,7 @@ export abstract class TargetBox extends UIBase<TargetView> {
   protected abstract get progress(): TargetProgress | undefined;
 
   protected override initMdr() {
-    const ui = (this._view = this._kind.makeView());
-    this._bar = new UIProgressBar(ui.box_progress);
-    ui.vipSp.on('click', this, this.onOpenHandel);
+    this._view = this._kind.makeView();
   }
 
   protected override opened() {
@@ -79,11 +80,13 @@ export abstract class TargetBox extends UIBase<TargetView> {
   protected upLiLianPanel() {
     const { progress, _view: ui } = this;
     const { name, x, y, ...scale } = this._kind.effect;
-    ui.vipSp.visible = !!progress;
+    showPart(ui, 'vipSp', !!progress);
     if (progress?.isInviting) playCommonEffect(ui, name, x, y, { loop: true, ...scale });
     else removeCommonEffect(ui, name);
     if (!progress) return;
+    ui.vipSp.on('click', this, this.onOpenHandel);
     ui.lb_title.text = progress.title;
+    this._bar ??= new UIProgressBar(ui.box_progress);
     this._bar.changeValue(progress.value, progress.total);
   }
 
