@@ -31,8 +31,8 @@ export class BeginGameModule extends UIBase<InstanceType<typeof BegingameUI>> {
   }
 
   protected override opened() {
-    const { user, guideManager } = Global.model;
-    user.autoTask = user.isHandUp = false;
+    const { autoPlay, guideManager } = Global.model;
+    autoPlay.goOnAlone(false);
     MessageManager.event(EventEnum.SCENE_MASK, true);
     Global.dot_post('TYPE_SHOW_BEGIN_GAME');
     guideManager.onShowGuide(GUIDE_ID_BEGIN_GAME);

@@ -41,7 +41,7 @@ function showKeys(param: string) {
 }
 
 function toggleAutoTask() {
-  const { user } = Global.model;
-  user.autoTask = !user.autoTask;
-  tell(user.autoTask ? '自动任务已开启' : '自动任务已关闭');
+  const { autoPlay } = Global.model;
+  autoPlay.autoTask = !autoPlay.autoTask;
+  tell(autoPlay.autoTask ? '自动任务已开启' : '自动任务已关闭');
 }

@@ -20,9 +20,9 @@ test.each([
 test('debug words stay on the client or go on as well; any other line is sent whole', async () => {
   contributions.chatWords = chatWords;
   const send = vi.spyOn(ClientSocket, 'send').mockReturnValue();
-  const user = { autoTask: true };
   const stopAll = vi.fn();
-  giveModels({ user, autoPlay: { stopAll }, tips: { showTip() {} } });
+  const autoPlay = { autoTask: true, stopAll };
+  giveModels({ autoPlay, tips: { showTip() {} } });
   const lines = ['@autoTask#1', '@teleport 1002', '@autoTasks', 'constructor'].map((content) => ({
     content,
     targetName: '甲',
@@ -30,5 +30,5 @@ test('debug words stay on the client or go on as well; any other line is sent wh
   for (const line of lines) new ChatSender().sendChat(line);
   expect(send.mock.calls.map(([, line]) => line)).toEqual(lines.slice(1));
   expect(stopAll).toHaveBeenCalledOnce();
-  await vi.waitFor(() => expect(user.autoTask).toBe(false));
+  await vi.waitFor(() => expect(autoPlay.autoTask).toBe(false));
 });

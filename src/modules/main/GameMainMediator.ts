@@ -27,8 +27,7 @@ export class GameMainMediator {
     CoinFlight.watch();
     MessageManager.on(UIBase.HIDE, this, this.uiHideHandler);
     MessageManager.on(EventEnum.SWITCH_MAP, this, this.switchMap);
-    MessageManager.on(EventEnum.MAP_COMPLETED, this, letTaskGoOn);
-    MessageManager.on(EventEnum.LEAD_RELIVE, this, this.onLeadRelive);
+    MessageManager.on(EventEnum.LEAD_RELIVE, this, () => Global.model.autoPlay.autoAfterChangeMap());
     void UIManager.mainParts.load();
   }
 
@@ -45,14 +44,4 @@ export class GameMainMediator {
     const { scene } = Global.model;
     if (scene.currentMapID !== scene.prevMapID) ConfigModel.playGameSound('transfer');
   }
-
-  private onLeadRelive() {
-    letTaskGoOn();
-    Global.model.autoPlay.autoAfterChangeMap();
-  }
-}
-
-/** A dungeon, a death or a teleport has ended what the player did. Left standing, he returns to his main task. */
-function letTaskGoOn() {
-  Global.model.user.autoTask = true;
 }

@@ -11,8 +11,8 @@ const OFFLINE_REVENUE_PAGE = 5;
 
 /** Once, when the first map shows. What a feature asks the server then stands in its own `enter`. */
 export function onEnterGame() {
-  const { user } = Global.model;
-  user.autoTask = user.isHandUp = true;
+  const { autoPlay, user } = Global.model;
+  autoPlay.goOnAlone(true);
   MessageManager.event(EventEnum.ENTER_GAME);
   UIManager.showMainUI();
   NativeShellManager.instance.keepScreenOn();

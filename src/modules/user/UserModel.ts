@@ -48,11 +48,6 @@ export class UserModel extends readLater(userTables) {
   /** Items that the server reports as used. */
   UseItemInfoMap?: string[];
   readonly isMobile = Browser.onMobile;
-  /** An idle player goes on with the main task, or starts to fight. */
-  autoTask = true;
-  isHandUp = false;
-  /** A monster that automatic play prefers, once. */
-  appointID = '';
 
   // Who the player is.
 

@@ -32,6 +32,9 @@ const { HAND_CONTROL, AUTO_MOVE, AUTO_FIGHT, AUTO_YABIAO } = GameEnum;
 export class AutoPlay {
   /** `GameEnum.HAND_CONTROL`, or a mode beside it. */
   myState: number = HAND_CONTROL;
+  /** Left standing, he goes on with his main task; away at a high level, he goes to a hunting ground. Each once. */
+  autoTask = true;
+  isHandUp = false;
   /** Runs once, when the walk has ended. */
   moveEndHandler: ((stopType: number) => void) | undefined;
   /** The skill pressed on the quick bar, until its cast is sent or he goes elsewhere. */
@@ -48,6 +51,11 @@ export class AutoPlay {
     this._lastTarget = target;
     Global.transferNpc = null;
     Global.transferAutoFight = false;
+  }
+
+  /** Whether he may set out by himself. */
+  goOnAlone(may: boolean) {
+    this.autoTask = this.isHandUp = may;
   }
 
   // Walking
@@ -141,6 +149,15 @@ export class AutoPlay {
     this.hunt = hunt;
   }
 
+  /** The player presses a skill: his own hand takes over, but for a fight that goes on behind it. */
+  strike(skillId: string) {
+    if (this.myState !== AUTO_FIGHT) {
+      this.myState = HAND_CONTROL;
+      MessageManager.event(EventEnum.STOP_AUTO_FIGHT);
+    }
+    this.attackSkillId = skillId;
+  }
+
   /** The button of the main screen. */
   swap() {
     if (this.myState === AUTO_FIGHT) this.stopAutoFight();
@@ -191,6 +208,7 @@ export class AutoPlay {
   /** The player has revived: takes up the escort, a walk that waited for this map, or the map's own fight. */
   autoAfterChangeMap() {
     const { scene } = Global.model;
+    this.autoTask = true;
     if (scene.isInYaBiao) return this.startAutoYabiao();
     const waiting = scene.teleportComplete;
     scene.teleportComplete = undefined;

@@ -67,7 +67,7 @@ export class SelfDefence extends Single {
   }
 
   private look() {
-    const { autoPlay, selection, user } = Global.model;
+    const { autoPlay, selection } = Global.model;
     const isOver = autoPlay.myState !== GameEnum.AUTO_FIGHT || autoPlay.hunt;
     if (!isOver) {
       const foe = selection.selectEntity;
@@ -79,7 +79,7 @@ export class SelfDefence extends Single {
     if (isOver) return;
     autoPlay.stopAutoFight();
     // He goes back to his task.
-    user.autoTask = true;
+    autoPlay.autoTask = true;
   }
 }
 

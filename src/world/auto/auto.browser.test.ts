@@ -174,7 +174,7 @@ describe('enmity', () => {
     beast('wolf', at('first', 15, 10, { group: '0' }));
     beast('wolf', at('second', 10, 15));
     expect(best()).toBe('first');
-    user.appointID = 'second';
+    enmity.appointID = 'second';
     expect([best(), best()]).toEqual(['second', 'first']);
     Object.assign(user, { appointMonBaseID: 'boar' });
     expect(best()).toBe('far');

@@ -243,6 +243,8 @@ export class MapProxy extends Single {
     const { autoPlay, task } = Global.model;
     const { isYaBiao, lastTarget } = this.changeMapLastData ?? {};
     this.changeMapLastData = undefined;
+    // Left standing, he returns to his main task.
+    autoPlay.autoTask = true;
     // One that was asked for on the way here counts more.
     const target = autoPlay.lastTarget ?? lastTarget;
     const npc = Global.transferNpc as NpcVo | null;

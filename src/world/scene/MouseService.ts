@@ -121,9 +121,7 @@ export class MouseService extends Single {
     const entity = this.entityUnderPointer();
     if (entity) this.onSpriteDown(entity);
     else this.moveToPoint();
-    const { user } = Global.model;
-    user.autoTask = true;
-    user.isHandUp = true;
+    Global.model.autoPlay.goOnAlone(true);
   }
 
   /** People stand in front of everybody else. */

@@ -1,5 +1,4 @@
 import { EventEnum } from '../../../core/EventEnum';
-import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { CDManager } from '../../../core/helpers/CDManager';
 import { Path } from '../../../core/helpers/Path';
@@ -75,11 +74,7 @@ export class ShortcutarItem extends ShortcutarItemUI {
     const isOnHisWay = !!player?.getComponent(ComponentConst.MOVE)?.movePathArr.length;
     if (!player || (isOnHisWay && !scene.isRockerMoving)) return;
     if (selection.selectEntity?.entityType === EntityType.NPC) return;
-    if (autoPlay.myState !== GameEnum.AUTO_FIGHT) {
-      autoPlay.myState = GameEnum.HAND_CONTROL;
-      MessageManager.event(EventEnum.STOP_AUTO_FIGHT);
-    }
-    autoPlay.attackSkillId = this.id;
+    autoPlay.strike(this.id);
     player.getComponent(ComponentConst.SKILL, true).useSkill(this.id, useDir);
   }
 

@@ -31,6 +31,8 @@ export class EnmityManager extends Single {
     return single(EnmityManager);
   }
 
+  /** Somebody who is preferred, once. */
+  appointID = '';
   protected readonly _entries = new Map<string, EnmityVo>();
   protected _job = 0;
   protected _scoredAt = 0;
@@ -78,7 +80,7 @@ export class EnmityManager extends Single {
 
   /** Scores everybody where he stands now. Of equals, who came first wins. */
   getMaxenmityID(): EnmityVo | undefined {
-    const { entityMgr, user, world } = Global.model;
+    const { entityMgr, world } = Global.model;
     const player = entityMgr.getMainChar();
     if (!player) return undefined;
     this._scoredAt = Global.currentTime;
@@ -93,7 +95,7 @@ export class EnmityManager extends Single {
       this.score(entry, tilesBetween(player, entity));
       if (entry.allEnmity > (best?.allEnmity ?? 0)) best = entry;
     }
-    if (best && best.id === user.appointID) user.appointID = '';
+    if (best && best.id === this.appointID) this.appointID = '';
     return best;
   }
 
@@ -101,7 +103,7 @@ export class EnmityManager extends Single {
     const { user, scene } = Global.model;
     const isForPlayer = this._job === GameEnum.JOB_TYPE_ZHANSHI;
     if (entry.enmityType === ENMITY_TYPE_MON) {
-      const isAppointed = user.appointMonBaseID === templateOf(entry) || user.appointID === entry.id;
+      const isAppointed = user.appointMonBaseID === templateOf(entry) || this.appointID === entry.id;
       entry.appointDstV = isAppointed ? APPOINTED : 0;
       entry.findMaxPos = (isForPlayer && this.horizons[PLAYER_HORIZON]) || HORIZON;
     } else {

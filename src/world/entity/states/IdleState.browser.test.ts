@@ -3,14 +3,17 @@ import { giveModels } from '../../../core/testModels';
 import { Node } from '../../../kit/display/Node';
 import { timer } from '../../../kit/time/Timer';
 import { layers } from '../../../ui/layers';
+import { AutoPlay } from '../../auto/AutoPlay';
 import { IdleState } from './IdleState';
 
 test('an idle beginner goes on with his task, but not while he reads a window', () => {
   const later = vi.spyOn(timer, 'once').mockReturnValue();
   const nextTask = vi.fn();
-  const user = { lv: 1, autoTask: true, isHandUp: true, getGameSetVo: () => ({ value: '80' }) };
+  const autoPlay = new AutoPlay();
+  autoPlay.goOnAlone(true);
+  const user = { lv: 1, getGameSetVo: () => ({ value: '80' }) };
   const scene = { isHideMainByUI: false, currentMapID: '1001', currentMap: { autoMainTask: 1 } };
-  giveModels({ user, scene, autoPlay: { myState: 0 }, taskProxy: { nextTask } });
+  giveModels({ user, scene, autoPlay, taskProxy: { nextTask } });
   const state = new IdleState({ isMain: true } as never);
   const pause = () => {
     state.udpate();
@@ -21,25 +24,26 @@ test('an idle beginner goes on with his task, but not while he reads a window', 
   const end = pause();
   scene.isHideMainByUI = true;
   end();
-  expect([nextTask.mock.calls.length, user.autoTask]).toEqual([0, true]);
+  expect([nextTask.mock.calls.length, autoPlay.autoTask]).toEqual([0, true]);
   scene.isHideMainByUI = false;
   const window = layers.layUiContainer.addChild(new Node());
   pause()();
-  expect([nextTask.mock.calls.length, user.autoTask]).toEqual([0, true]);
+  expect([nextTask.mock.calls.length, autoPlay.autoTask]).toEqual([0, true]);
   window.removeSelf();
   pause()();
-  expect([nextTask.mock.calls.length, user.autoTask]).toEqual([1, false]);
+  expect([nextTask.mock.calls.length, autoPlay.autoTask]).toEqual([1, false]);
 
   // At a high level only who is away goes to a hunting ground, and not out of a team.
   const data = { teamId: 'ours' };
   const goHangUp = vi.fn();
-  Object.assign(user, { lv: 99, autoTask: true, isHandUp: true, data });
+  Object.assign(user, { lv: 99, data });
+  autoPlay.goOnAlone(true);
   Object.assign(scene, { checkShow: () => true });
   giveModels({ selection: {}, systems: { goHangUp } });
   const away = pause();
   expect(later.mock.lastCall![0]).toBeGreaterThan(60_000);
   away();
-  expect([goHangUp.mock.calls.length, user.isHandUp]).toEqual([0, true]);
+  expect([goHangUp.mock.calls.length, autoPlay.isHandUp]).toEqual([0, true]);
   data.teamId = '';
   pause()();
   expect(goHangUp).toHaveBeenCalledOnce();

@@ -27,22 +27,22 @@ export class IdleState extends IState {
   override udpate() {
     if (!this.owner.isMain) return;
     const { user, scene, autoPlay } = Global.model;
-    if (!user.autoTask || scene.isHideMainByUI || autoPlay.myState === GameEnum.AUTO_YABIAO) return;
+    if (!autoPlay.autoTask || scene.isHideMainByUI || autoPlay.myState === GameEnum.AUTO_YABIAO) return;
     const isBeginner = user.lv <= gameSetNumber('autoTaskLevel');
     // Nobody is led out of a dungeon.
-    if (isBeginner ? !scene.currentMap?.autoMainTask : !user.isHandUp || !scene.checkShow()) return;
+    if (isBeginner ? !scene.currentMap?.autoMainTask : !autoPlay.isHandUp || !scene.checkShow()) return;
     const pause = isBeginner ? gameSetNumber('autoTaskTime') : AWAY;
     timer.once(pause, this, this.goOn, [isBeginner, scene.currentMapID]);
-    user.autoTask = false;
-    if (!isBeginner) user.isHandUp = false;
+    autoPlay.autoTask = false;
+    if (!isBeginner) autoPlay.isHandUp = false;
   }
 
   private goOn(isBeginner: boolean, mapId: string) {
-    const { user, scene } = Global.model;
+    const { autoPlay, scene } = Global.model;
     // On a slow line a window may take longer to come than the pause lasts.
     const isBusy = UIManager.isOccupied || UIManager.isLoading() || (!isBeginner && hasCompany());
     // Meanwhile he has gone to another map without a step of his own, or reads a window: the pause begins anew.
-    if (mapId !== scene.currentMapID || scene.isHideMainByUI || isBusy) user.autoTask = user.isHandUp = true;
+    if (mapId !== scene.currentMapID || scene.isHideMainByUI || isBusy) autoPlay.goOnAlone(true);
     else if (isBeginner) this.newHeadTask();
     else this.autoGuaJi();
   }
