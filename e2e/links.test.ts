@@ -8,6 +8,7 @@ import { GameEnum } from '../src/core/GameEnum';
 import type * as core from '../src/core/Global';
 import { sharedTables } from '../src/core/tables/TabBaseModel';
 import { propsTables } from '../src/modules/bag/tables';
+import { FAMILY_NOTICE, FAMILY_WELCOME } from '../src/modules/family/terms';
 import { TREASURE_BOX_SELECT_ITEM } from '../src/modules/itemBox/terms';
 import { MAGIC_BOX } from '../src/modules/magicbox/terms';
 import { userTables } from '../src/modules/user/tables';
@@ -26,8 +27,8 @@ const items = Object.values(rowsOf(propsTables.itemVos));
 
 /** What comes in place of the window that a row names: another window, or a tip. */
 const instead: Record<string, string | number | undefined> = {
-  FamilyWelcome: UIEnum.FAMILY_WELCOME,
-  FamilyNotice: UIEnum.FAMILY_NOTICE,
+  FamilyWelcome: FAMILY_WELCOME,
+  FamilyNotice: FAMILY_NOTICE,
   [`${UIEnum.NOBLE},2`]: UIEnum.FIRST_CHARGE,
   [UIEnum.EQUIPRECOVERY]: TIP_TO_THE_RECYCLER,
 };

@@ -48,7 +48,6 @@ export interface EventData {
   MAIN_MENU_TURNED: [];
   /** A menu button's icon changed (`dynamicIcon`). */
   SYS_OPEN_CHANGE_ICON: [menuId: number];
-  SYS_OPEN_CHANGE_MARK: [menuId: number];
   /** A side button is not to be seen for a while, or again; it keeps its place. */
   CHANGE_SYS_BTN_STATE: [menuId: number, isShow: boolean];
   /** Whoever shows the VIP badge answers where it stands on the stage. */

@@ -64,7 +64,10 @@ export const GameEnum = {
   TASK_TYPE_BOUNTY: 1003,
   TASK_TYPE_FAMILY: 1004,
 
-  /** Types of shared bosses; less 1, their places in the lists of their settings. */
+  /**
+   * Types of shared bosses; less 1, their places in the lists of their settings. A server's tables may have bosses of the
+   * types 3 and 4, too: their maps are played like the others, but no page lists them.
+   */
   BATTLE_RARE_BOSS1: 1,
   BATTLE_RARE_BOSS2: 2,
   BATTLE_RARE_BOSS3: 3,
@@ -179,7 +182,7 @@ export const GameEnum = {
   EQUIP_TIP_CHUANDAI: 16,
   EQUIP_TIP_XIEXIA: 17,
 
-  /** Shops that an item can be bought in. */
+  /** Shops that an item can be bought in. The guild's sells like the common one. */
   SHOP_COMMON: 1,
   SHOP_FASTBUY: 2,
   SHOP_FAMILY: 4,

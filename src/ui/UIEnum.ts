@@ -39,7 +39,6 @@ const windows = {
 
   LITTLE_MAP: 'LittleMap',
   MAP_ENTER_LGF: 'MapEnter_lgf',
-  FightBackAlert: 'GameMain_fightBackAlert',
 
   FRIEND: 'Friend',
   FRIEND_CHAT: 'Chat_friend',
@@ -50,12 +49,9 @@ const windows = {
 
   FAMILY: 'Family',
   FAMILYNOIN: 'FamilyNoin',
-  FAMILY_WELCOME: 'Family_welcome',
-  FAMILY_NOTICE: 'Family_notice',
   FamilyHelp: 'FamilyHelp',
 
   COPY_HALL: 'CopyHall',
-  CopyReady: 'GameMain_copyReady',
 
   BATTLE_BOSS: 'BattleBoss',
 
@@ -64,12 +60,9 @@ const windows = {
   LI_LIAN: 'VipLiLian',
 
   DAILY: 'Daily',
-  ACTIVITY_REWARD: 'Yabiao_reward',
   PEAKRANK: 'PeakRank',
 
   PET_SKILL_TIP: 'Pet_skillTip',
-  /** The red-dot keys of the timed pet offers begin with this name. */
-  PET_LIMIT: 'PetLimit',
   GET_AVATAR: 'GetAvatar_popup',
   HORSE_MODULE: 'Horse',
 

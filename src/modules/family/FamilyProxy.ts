@@ -16,15 +16,16 @@ import { FamilyActivityReplies } from './FamilyActivityReplies';
 import { FamilyModel } from './FamilyModel';
 import { FamilyRequests } from './FamilyRequests';
 import {
+  FAMILY_WELCOME,
   FamilyPosition,
   FamilyTip,
+  GAMEENUM_TIP_ID783,
   InvitationAnswer,
   MemberChange,
-  REFUSED_AS_FULL,
   NOTICE_BUTTON_20,
   NOTICE_BUTTON_22,
+  REFUSED_AS_FULL,
   TEXT_FAMILY_FULL,
-  GAMEENUM_TIP_ID783,
 } from './terms';
 
 const { SUCCESS } = ResultTypeEnum;
@@ -109,7 +110,7 @@ export class FamilyProxy extends FamilyRequests {
   private receive884_familyWelcome(welcome: family.SC884_FamilyWelcome) {
     this._model.familyWelcomeInfo = welcome;
     if (UIManager.isShow(UIEnum.FAMILYNOIN) || UIManager.isShow(UIEnum.FAMILY))
-      UIManager.show(UIEnum.FAMILY_WELCOME);
+      UIManager.show(FAMILY_WELCOME);
     else showNotice(NOTICE_BUTTON_20);
   }
 

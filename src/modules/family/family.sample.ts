@@ -6,7 +6,7 @@ import { FamilyEventMediator } from './running/FamilyEventMediator';
 import { FamilyManageMediator } from './running/FamilyManageMediator';
 import { FamilyUpgradeMediator } from './running/FamilyUpgradeMediator';
 import { FamilyShareMediator } from './share/FamilyShareMediator';
-import { HongbaoDetail, FAMILY_HONGBAO_DETAIL, MdrEnum } from './terms';
+import { FAMILY_HONGBAO_DETAIL, FAMILY_NOTICE, FAMILY_WELCOME, HongbaoDetail, MdrEnum } from './terms';
 import { FamilySalaryMediator } from './welfare/FamilySalaryMediator';
 
 const asLeader: WindowSample = {
@@ -23,8 +23,8 @@ export const windowSamples: WindowSamples = {
   [UIEnum.FAMILY]: { ...asLeader, params: pretendMembership },
   [UIEnum.FAMILYNOIN]: { commands: ['@guild'] },
   FamilyFounding: { of: UIEnum.FAMILYNOIN, commands: ['@guild'], clicks: ['btn_create'] },
-  [UIEnum.FAMILY_WELCOME]: asLeader,
-  [UIEnum.FAMILY_NOTICE]: asLeader,
+  [FAMILY_WELCOME]: asLeader,
+  [FAMILY_NOTICE]: asLeader,
   [MdrEnum.FamilyHongbaoMediator]: asLeader,
   [FAMILY_HONGBAO_DETAIL]: { params: () => [HongbaoDetail.JUST_TAKEN, 18] },
   FamilyManage: { ...asLeader, type: FamilyManageMediator },

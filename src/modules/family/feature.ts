@@ -5,7 +5,7 @@ import type { Instances } from '../../core/ModelFacade';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { FamilyModel } from './FamilyModel';
 import { FamilyProxy } from './FamilyProxy';
-import { FAMILY_HONGBAO_DETAIL, MdrEnum, GAMEENUM_TIP_ID783 } from './terms';
+import { FAMILY_HONGBAO_DETAIL, FAMILY_NOTICE, FAMILY_WELCOME, GAMEENUM_TIP_ID783, MdrEnum } from './terms';
 
 export { itemUses } from './itemUses';
 export { linkedWindows } from './linkedWindows';
@@ -16,10 +16,8 @@ export const models = { family: FamilyModel, familyProxy: FamilyProxy };
 export const windows = {
   [UIEnum.FAMILY]: async () => (await import('./FamilyModule')).FamilyModule,
   [UIEnum.FAMILYNOIN]: async () => (await import('./joining/FamilyNoInModule')).FamilyNoInModule,
-  [UIEnum.FAMILY_WELCOME]: async () =>
-    (await import('./joining/FamilyWelcomeMediator')).FamilyWelcomeMediator,
-  [UIEnum.FAMILY_NOTICE]: async () =>
-    (await import('./running/FamilyEditNoticeMediator')).FamilyEditNoticeMediator,
+  [FAMILY_WELCOME]: async () => (await import('./joining/FamilyWelcomeMediator')).FamilyWelcomeMediator,
+  [FAMILY_NOTICE]: async () => (await import('./running/FamilyEditNoticeMediator')).FamilyEditNoticeMediator,
   [MdrEnum.FamilyHongbaoMediator]: async () =>
     (await import('./welfare/FamilyHongbaoMediator')).FamilyHongbaoMediator,
   [FAMILY_HONGBAO_DETAIL]: async () =>

@@ -1,7 +1,9 @@
 // What client and realm agree on.
 import { names } from '../../core/names';
 
-/** A window that no other feature opens. */
+/** Windows that no other feature opens. */
+export const FAMILY_WELCOME = 'Family_welcome';
+export const FAMILY_NOTICE = 'Family_notice';
 export const FAMILY_HONGBAO_DETAIL = 'Family_hongbaoDetail';
 
 /** The notice button of a welcome. */

@@ -1,9 +1,8 @@
 import { ResultTypeEnum } from '#proto/base';
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { Global } from '../../core/Global';
-import { UIEnum } from '../../ui/UIEnum';
 import { FamilyBossGuwuMediator } from './boss/FamilyBossGuwuMediator';
-import { FAMILY_FENGMO_RESULT } from './terms';
+import { CopyReady, FAMILY_FENGMO_RESULT } from './terms';
 
 const firstLayer = (result: ResultTypeEnum) => () => {
   Global.model.copy.extraParam = '1';
@@ -11,7 +10,7 @@ const firstLayer = (result: ResultTypeEnum) => () => {
 };
 
 export const windowSamples: WindowSamples = {
-  [UIEnum.CopyReady]: { storiesOnly: true },
+  [CopyReady]: { storiesOnly: true },
   [FAMILY_FENGMO_RESULT]: { params: firstLayer(ResultTypeEnum.SUCCESS) },
   FamilyFengmoFailure: { of: FAMILY_FENGMO_RESULT, params: firstLayer(ResultTypeEnum.FAILURE) },
   FamilyBossGuwu: { type: FamilyBossGuwuMediator },

@@ -6,11 +6,11 @@ import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
 import type { Tracker } from '../../ui/main/MainPart';
-import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import type { WindowsOf } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { FamilyActiveModel } from './FamilyActiveModel';
 import { FamilyActiveProxy } from './FamilyActiveProxy';
-import { FAMILY_FENGMO_RESULT } from './terms';
+import { CopyReady, FAMILY_FENGMO_RESULT } from './terms';
 
 export const models = { familyActive: FamilyActiveModel, familyActiveProxy: FamilyActiveProxy };
 
@@ -19,7 +19,7 @@ export const pages = {
 };
 
 export const windows = {
-  [UIEnum.CopyReady]: async () => (await import('./fengmo/CopyReadyMediator')).CopyReadyMediator,
+  [CopyReady]: async () => (await import('./fengmo/CopyReadyMediator')).CopyReadyMediator,
   [FAMILY_FENGMO_RESULT]: async () =>
     (await import('./fengmo/FamilyFengmoResultMediator')).FamilyFengmoResultMediator,
 };
@@ -52,7 +52,7 @@ export function start() {
   MessageManager.on(EventEnum.FAMILY_LEFT, familyActive, familyActive.clear);
   MessageManager.on(EventEnum.MAP_COMPLETED, familyActive, () => {
     if (Global.model.scene.currentMap?.copyType === GameEnum.MAP_COPY_TYPE_FAMILY_FENGMO)
-      UIManager.show(UIEnum.CopyReady);
+      UIManager.show(CopyReady);
   });
 }
 

@@ -1,5 +1,8 @@
 // What client and realm agree on.
 
+/** The window before a trial. */
+export const CopyReady = 'GameMain_copyReady';
+
 /** The only row of the guild bosses that counts. */
 export const FAMILY_BOSS = 1;
 

@@ -1,6 +1,6 @@
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { Global } from '../../core/Global';
-import { UIEnum } from '../../ui/UIEnum';
+import { FightBackAlert } from './terms';
 
 /** Without an attacker it would close at once: the player stands in for one. */
 function hitByHimself() {
@@ -8,4 +8,4 @@ function hitByHimself() {
   if (!scene.hurtMeIDs.length) scene.hurtMeIDs.push(user.id);
 }
 
-export const windowSamples: WindowSamples = { [UIEnum.FightBackAlert]: { params: hitByHimself } };
+export const windowSamples: WindowSamples = { [FightBackAlert]: { params: hitByHimself } };

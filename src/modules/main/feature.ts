@@ -45,3 +45,8 @@ declare module '../../core/ModelFacade' {
 declare module '../../core/tables/TabBaseModel' {
   interface TabBaseModel extends Read<typeof tables> {}
 }
+declare module '../../core/EventEnum' {
+  interface EventData {
+    SYS_OPEN_CHANGE_MARK: [menuId: number];
+  }
+}

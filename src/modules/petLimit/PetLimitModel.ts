@@ -4,8 +4,7 @@ import { timer } from '../../kit/time/Timer';
 import { isClaimed, timedEvents } from '../../ui/activity/claims';
 import { GiftPack, MainId } from '../../ui/activity/terms';
 import { HongdianManager, ONCE_HONGDIAN } from '../../ui/hongdian/HongdianManager';
-import { UIEnum } from '../../ui/UIEnum';
-import { GENIUS_LEASE, ID_SKILLS_GIFT_BAG, PET_LEASE } from './terms';
+import { GENIUS_LEASE, ID_SKILLS_GIFT_BAG, PET_LEASE, PET_LIMIT } from './terms';
 
 const PET_LIMIT_DELAY = 2000;
 
@@ -44,7 +43,7 @@ export class PetLimitModel {
     ];
     const dots = offers
       .filter(({ system, isLeft }) => isLeft && systemPrem.checkSysOpen(system))
-      .map(({ tab }) => ({ key: `${UIEnum.PET_LIMIT}_${tab}`, value: 1 }));
+      .map(({ tab }) => ({ key: `${PET_LIMIT}_${tab}`, value: 1 }));
     HongdianManager.instance.updateHongdianList(dots, false, ONCE_HONGDIAN);
   }
 

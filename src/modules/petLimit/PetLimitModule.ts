@@ -1,7 +1,7 @@
 import { Global } from '../../core/Global';
 import { ActivityModule } from '../../ui/activity/ActivityModule';
-import { UIEnum } from '../../ui/UIEnum';
 import { lentPage } from '../../ui/windows';
+import { PET_LIMIT } from './terms';
 
 /** Four offers that are each bought once, by a top-up. */
 export class PetLimitModule extends ActivityModule {
@@ -19,7 +19,7 @@ export class PetLimitModule extends ActivityModule {
   protected override showView() {
     const { petLimit, systemPrem } = Global.model;
     this.getCommonModule().useSameTitle = true;
-    if (petLimit.hasPetLease) systemPrem.setTargetClick(`${UIEnum.PET_LIMIT}_1`);
+    if (petLimit.hasPetLease) systemPrem.setTargetClick(`${PET_LIMIT}_1`);
     super.showView();
   }
 }

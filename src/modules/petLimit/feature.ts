@@ -7,11 +7,12 @@ import { MainId } from '../../ui/activity/terms';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { PetLimitModel } from './PetLimitModel';
+import { PET_LIMIT } from './terms';
 
 export const models = { petLimit: PetLimitModel };
 
 export const windows = {
-  [UIEnum.PET_LIMIT]: async () => (await import('./PetLimitModule')).PetLimitModule,
+  [PET_LIMIT]: async () => (await import('./PetLimitModule')).PetLimitModule,
 };
 
 export const pages = {

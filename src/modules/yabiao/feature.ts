@@ -6,9 +6,9 @@ import { Global } from '../../core/Global';
 import { LimitActivityEnum } from '../../core/LimitActivityEnum';
 import type { Instances } from '../../core/ModelFacade';
 import type { Tracker } from '../../ui/main/MainPart';
-import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import type { WindowsOf } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
-import { YABIAO } from './terms';
+import { ACTIVITY_REWARD, YABIAO } from './terms';
 import { YabiaoModel } from './YabiaoModel';
 import { YabiaoProxy } from './YabiaoProxy';
 
@@ -16,7 +16,7 @@ export const models = { yabiao: YabiaoModel, yabiaoProxy: YabiaoProxy };
 
 export const windows = {
   [YABIAO]: async () => (await import('./YabiaoModule')).YabiaoModule,
-  [UIEnum.ACTIVITY_REWARD]: async () => (await import('./ActivityRewardModule')).ActivityRewardModule,
+  [ACTIVITY_REWARD]: async () => (await import('./ActivityRewardModule')).ActivityRewardModule,
 };
 
 export const escort: Contributions['escort'] = {
@@ -29,7 +29,7 @@ export const escort: Contributions['escort'] = {
     yabiao.biaochePos = undefined;
     return place;
   },
-  arrived: () => UIManager.show(UIEnum.ACTIVITY_REWARD, LimitActivityEnum.YABIAO),
+  arrived: () => UIManager.show(ACTIVITY_REWARD, LimitActivityEnum.YABIAO),
 };
 
 const TIP_NO_ESCORT = 870;

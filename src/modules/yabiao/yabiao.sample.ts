@@ -1,4 +1,4 @@
 import type { WindowSamples } from '../../app/gallery/windowSamples';
-import { UIEnum } from '../../ui/UIEnum';
+import { ACTIVITY_REWARD } from './terms';
 
-export const windowSamples: WindowSamples = { [UIEnum.ACTIVITY_REWARD]: { storiesOnly: true } };
+export const windowSamples: WindowSamples = { [ACTIVITY_REWARD]: { storiesOnly: true } };

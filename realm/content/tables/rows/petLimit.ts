@@ -2,10 +2,14 @@ import { PropertyType as P } from '../../../../src/core/attributes/PropertyType'
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { petLinks } from '../../../../src/modules/pet/terms';
-import { GENIUS_LEASE, ID_SKILLS_GIFT_BAG, PET_LEASE } from '../../../../src/modules/petLimit/terms';
+import {
+  GENIUS_LEASE,
+  ID_SKILLS_GIFT_BAG,
+  PET_LEASE,
+  PET_LIMIT,
+} from '../../../../src/modules/petLimit/terms';
 import { userTables } from '../../../../src/modules/user/tables';
 import { LEASED_PET, LEASED_PET_ROW, MainId } from '../../../../src/ui/activity/terms';
-import { UIEnum } from '../../../../src/ui/UIEnum';
 import { activity } from '../activities';
 import { coins, luckStones, petFood } from '../eventGifts';
 import { rows } from '../rows';
@@ -23,7 +27,7 @@ export default [
     name: '限时灵宠',
     level: 36,
     icon: 'petOffers',
-    window: UIEnum.PET_LIMIT,
+    window: PET_LIMIT,
     menu: { place: 'top', lines: 2, sort: 926 },
     popup: 'none',
     tabs: [

@@ -1,6 +1,7 @@
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { PET_LIMIT } from '../../../../src/modules/petLimit/terms';
 import { userTables } from '../../../../src/modules/user/tables';
 import {
   LINK_WEAPON_GIFT,
@@ -8,7 +9,6 @@ import {
   weaponCutTables,
 } from '../../../../src/modules/weaponCut/tables';
 import { WEAPONCUT } from '../../../../src/modules/weaponCut/terms';
-import { UIEnum } from '../../../../src/ui/UIEnum';
 import { boneNames, cuttingNames } from '../bladeLooks';
 import { itemCost, type LadderStep, ladderSteps, material, worth } from '../ladders';
 import { rows } from '../rows';
@@ -133,7 +133,7 @@ export default [
       name: '破军礼包',
       icon: 'weaponCut',
       system: GameEnum.ID_ShenbingGiftBag,
-      opens: [UIEnum.PET_LIMIT, GIFT_PAGE],
+      opens: [PET_LIMIT, GIFT_PAGE],
     },
   }),
 ];

@@ -16,10 +16,11 @@ import { FamilyManageMediator } from '../running/FamilyManageMediator';
 import { FamilyUpgradeMediator } from '../running/FamilyUpgradeMediator';
 import { FamilyShareMediator } from '../share/FamilyShareMediator';
 import {
+  FAMILY_HONGBAO_DETAIL,
+  FAMILY_NOTICE,
   FamilyQuanxian as Right,
   FamilyTip,
   LINK_FAMILY_SHOP,
-  FAMILY_HONGBAO_DETAIL,
   MdrEnum,
 } from '../terms';
 import { FamilySalaryMediator } from '../welfare/FamilySalaryMediator';
@@ -35,7 +36,7 @@ const popups: readonly WindowClass[] = [
   FamilyEditNameMediator,
   FamilySalaryMediator,
 ];
-const namedPopups = [UIEnum.FAMILY_NOTICE, MdrEnum.FamilyHongbaoMediator, FAMILY_HONGBAO_DETAIL] as const;
+const namedPopups = [FAMILY_NOTICE, MdrEnum.FamilyHongbaoMediator, FAMILY_HONGBAO_DETAIL] as const;
 
 const open = (type: WindowClass) => AppModule.getInstance().showView(type);
 const may = (right: number, tip: number) => Global.model.family.hasRight(right) || refuse(tip);
@@ -52,7 +53,7 @@ export class FamilyInfoMediator extends UIBase<InstanceType<typeof FamilyInfoUI>
     const press = (button: Node, work: () => unknown) => button.on('click', this, work);
     press(
       ui.btn_editNotice,
-      () => may(Right.EDIT_NOTICE, FamilyTip.MAY_NOT_EDIT_NOTICE) && UIManager.show(UIEnum.FAMILY_NOTICE),
+      () => may(Right.EDIT_NOTICE, FamilyTip.MAY_NOT_EDIT_NOTICE) && UIManager.show(FAMILY_NOTICE),
     );
     press(
       ui.btn_editName,

@@ -1,0 +1,2 @@
+/** Its window. */
+export const FightBackAlert = 'GameMain_fightBackAlert';
