@@ -17,11 +17,12 @@ export abstract class ResGC<T extends ResCount> {
 
   /** The collection pass. */
   gc() {
-    for (const [key, resource] of this._dic) {
-      if (resource.useNum > 0 || ++resource.idleTime < ResCount.GCTime) continue;
+    // Going through the entries would make a pair for each.
+    this._dic.forEach((resource, key) => {
+      if (resource.useNum > 0 || ++resource.idleTime < ResCount.GCTime) return;
       this._dic.delete(key);
       guard(key, () => resource.destory());
-    }
+    });
   }
 
   /** The form in which the cache knows an address. */

@@ -281,7 +281,7 @@ describe('a display', () => {
     const fog = "1^0^0^0^0^[6,'tp',0,'fog','a','','0;0;0',1,0,'0;0;0',1,0]";
     teach({ shows: `${fog}#2^0^900^0^0^['a']#9^0^900^0^0^['hum']` });
     cast();
-    expect(SkillEffect.find('mea')?.name).toBe('ef/fog');
+    expect(SkillEffect.find('me', 'a')?.name).toBe('ef/fog');
     player.breakCurAction();
     expect(SkillEffect.count).toBe(0);
     expect(stopSound.mock.calls).toEqual([['sound/skill/hum']]);

@@ -51,7 +51,6 @@ export interface BulletLaunch {
 export class BulletBaseDisplay {
   readonly key: string;
   readonly model: BulletVO;
-  readonly onFinish = new ObserversHandler();
   // Fractions from the start, and read where they stand: handed on, each takes memory in every frame.
   /** Map pixels. */
   x = NaN;
@@ -73,6 +72,7 @@ export class BulletBaseDisplay {
   private _blinksSince = NaN;
   private readonly _struck: GameEntity[] = [];
   private readonly _footprints: Footprints | undefined;
+  private _onFinish: ObserversHandler | undefined;
 
   constructor(launch: BulletLaunch) {
     const { model, start, target, radian } = (this._launch = launch);
@@ -91,6 +91,11 @@ export class BulletBaseDisplay {
     this.y = start.y;
     launch.effect?.follow(this, model.midllePointY);
     launch.effect?.turn(0, SkillDisplayUtils.facingAlong(Math.cos(radian), Math.sin(radian)), 0);
+  }
+
+  /** Made when somebody listens: few bullets are waited for. */
+  get onFinish(): ObserversHandler {
+    return (this._onFinish ??= new ObserversHandler());
   }
 
   get ownerId(): string {
@@ -218,7 +223,7 @@ export class BulletBaseDisplay {
     }
     const lift = isReal ? 0 : Math.abs(Math.cos(this.radian)) * halfBody * effectOffset;
     this.showEnd({ x: this.x, y: this.y - lift }, showTop);
-    this.onFinish.dispatch();
+    this._onFinish?.dispatch();
     this.dispose();
   }
 
@@ -233,7 +238,7 @@ export class BulletBaseDisplay {
     if (!this.isMoving) return;
     this.isMoving = false;
     this._launch.effect?.remove();
-    this.onFinish.dispose();
+    this._onFinish?.dispose();
     if (!this._launch.caster.isMain) return;
     for (const skillId of this.model.doSkillId ?? []) SkillManager.delDoSkillBullet(skillId);
   }

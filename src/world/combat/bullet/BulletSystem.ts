@@ -11,7 +11,12 @@ export class BulletSystem extends Single {
 
   /** By the key that it has on every client. */
   get(key: string): BulletBaseDisplay | undefined {
-    return this._flying.find((bullet) => bullet.key === key && bullet.isMoving);
+    // Every launch asks: a callback would take memory.
+    for (let i = 0; i < this._flying.length; i++) {
+      const bullet = this._flying[i];
+      if (bullet.key === key && bullet.isMoving) return bullet;
+    }
+    return undefined;
   }
 
   /** In place of one with the same key. */

@@ -28,7 +28,8 @@ export class CritterSKillLogicComponent extends Component {
     if (this._cast) this.breakSkill();
     halt(this.entity);
     this._cast = cast;
-    cast.skillFinish = () => (this._cast = undefined);
+    cast.owner = this;
+    cast.skillFinish = this.castEnded;
     cast.doSkill();
   }
 
@@ -39,7 +40,8 @@ export class CritterSKillLogicComponent extends Component {
     if (!chant) return;
     halt(this.entity);
     this._chant = chant;
-    chant.skillFinish = () => (this._chant = undefined);
+    chant.owner = this;
+    chant.skillFinish = this.chantEnded;
     chant.enterChant();
   }
 
@@ -50,6 +52,14 @@ export class CritterSKillLogicComponent extends Component {
     return (
       skill && new CritterSkillControl({ skill, caster, targets, sp: caster.getCurrent2DPoint(), tp, realId })
     );
+  }
+
+  private castEnded() {
+    this._cast = undefined;
+  }
+
+  private chantEnded() {
+    this._chant = undefined;
   }
 
   /** Ends the cast and the chant, of whatever skill. */

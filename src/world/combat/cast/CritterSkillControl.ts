@@ -11,6 +11,8 @@ import { CastBullets } from './CastBullets';
 export class CritterSkillControl {
   /** It has ended by itself. */
   skillFinish: (() => void) | undefined;
+  /** Its receiver. */
+  owner: unknown;
   private _display: SkillDisplayControl | undefined;
   private _bullets: CastBullets | undefined;
 
@@ -57,7 +59,7 @@ export class CritterSkillControl {
   }
 
   private end() {
-    this.skillFinish?.();
+    this.skillFinish?.call(this.owner);
     this.dispose();
   }
 

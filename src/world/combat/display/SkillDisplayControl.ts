@@ -39,8 +39,11 @@ const { ENTER_TYPE_TIME, ENTER_TYPE_START_CODE, ENTER_TYPE_END_CODE } = SkillDis
 const DEFAULT_TIME = 500;
 const ANY_VARIANT = -1;
 
-/** In place of an entry's time: it waits for another; it begins in this frame; it has begun, or never will. */
-const [WAITING, NOW, GONE] = [Infinity, -Infinity, NaN];
+/**
+ * In place of an entry's time: it begins in this frame; it waits for another; it has begun, or never will. Small whole
+ * numbers, as the times are: others take memory whenever they are read.
+ */
+const [NOW, WAITING, GONE] = [-1, 2 ** 30 - 2, 2 ** 30 - 1];
 
 type Timeline = readonly (SkillDisplayActionVO | null | undefined)[];
 
@@ -137,7 +140,7 @@ export class SkillDisplayControl implements ActionListener {
     const due = this._due;
     for (let i = 0; i < due.length; i++) {
       const entry = this._timeline[i];
-      if (entry?.enterType !== enterType || entry.doCode !== code || isNaN(due[i])) continue;
+      if (entry?.enterType !== enterType || entry.doCode !== code || due[i] === GONE) continue;
       const { enterParArr } = entry;
       if (variant !== ANY_VARIANT && variant !== numberOf(enterParArr[0])) due[i] = GONE;
       else if (due[i] !== NOW) due[i] = enterParArr.length === 2 ? numberOf(enterParArr[1]) : 0;
@@ -188,7 +191,7 @@ export class SkillDisplayControl implements ActionListener {
       running[i].doDestory();
     }
     for (let i = 0; i < due.length; i++) {
-      const Action = !isNaN(due[i]) && actions[timeline[i]!.type];
+      const Action = due[i] !== GONE && actions[timeline[i]!.type];
       if (Action) new Action(timeline[i]!, cast).finallyClear();
     }
   }

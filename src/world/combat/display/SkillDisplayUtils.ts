@@ -10,7 +10,7 @@ import { ActionKind, type ActionPars, ShadowStart, TargetKind } from '../skills/
 import { SkillManager } from '../skills/SkillManager';
 import * as moves from './bodyMoves';
 import { numberOf, textOf } from './displayInfo';
-import { SkillEffect } from './SkillEffect';
+import { SkillEffect, type SkillEffectOptions } from './SkillEffect';
 
 /** Before the names that timelines give their effects. */
 export const EFFECT_FOLDER = 'ef/';
@@ -73,14 +73,9 @@ export class SkillDisplayUtils {
     return new SkillEffect(name, { autoDispose, onPlayed });
   }
 
-  /** By its name below `EFFECT_FOLDER`; `SkillEffect.find` knows it by the key. */
-  static createDisplayEffectNoChangeID(
-    key: string,
-    name: string,
-    autoDispose = false,
-    onPlayed?: () => void,
-  ) {
-    return new SkillEffect(effectNamed(name), { key, autoDispose, onPlayed });
+  /** By its name below `EFFECT_FOLDER`; `SkillEffect.find` knows it by its owner's key and its id. */
+  static createDisplayEffectNoChangeID(name: string, options: SkillEffectOptions): SkillEffect {
+    return new SkillEffect(effectNamed(name), options);
   }
 
   static addSceneEffect(effect: SkillEffect, point?: Place, scale = 1): SkillEffect {

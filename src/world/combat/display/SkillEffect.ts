@@ -23,8 +23,9 @@ export const NO_SOCKET = 'none';
 const SWEEP_TIME = 500;
 
 export interface SkillEffectOptions {
-  /** By which it is found again. It replaces an effect of the same key. */
-  key?: string;
+  /** By these two it is found again, the owner by his key. It replaces an effect that has both. */
+  ownerKey?: string;
+  id?: string;
   /** It goes when it has played. */
   autoDispose?: boolean;
   onPlayed?: () => void;
@@ -41,10 +42,14 @@ const discarded = new CombineParticle();
  */
 export class SkillEffect {
   private static readonly _all: SkillEffect[] = [];
-  private static readonly _byKey = new Map<string, SkillEffect>();
 
-  static find(key: string): SkillEffect | undefined {
-    return this._byKey.get(key);
+  static find(ownerKey: string, id: string): SkillEffect | undefined {
+    // Every cast asks: a callback would take memory.
+    for (let i = 0; i < this._all.length; i++) {
+      const { _options: one } = this._all[i];
+      if (one.ownerKey === ownerKey && one.id === id) return this._all[i];
+    }
+    return undefined;
   }
 
   static get count(): number {
@@ -76,13 +81,10 @@ export class SkillEffect {
     private readonly _options: SkillEffectOptions = {},
   ) {
     const { particleManager } = Global.model.world.myScene;
-    const { key } = _options;
-    if (key) {
-      SkillEffect.find(key)?.remove();
-      SkillEffect._byKey.set(key, this);
-    }
+    const { ownerKey, id, autoDispose, onPlayed } = _options;
+    if (ownerKey && id !== undefined) SkillEffect.find(ownerKey, id)?.remove();
     this.effect = particleManager.getParticleByte(urlOf(name), false);
-    this.effect.addEventListener(BaseEvent.COMPLETE, this.ended, this);
+    if (autoDispose || onPlayed) this.effect.addEventListener(BaseEvent.COMPLETE, this.ended, this);
     particleManager.addParticle(this.effect);
     if (!SkillEffect._all.length) timer.loop(SWEEP_TIME, SkillEffect, SkillEffect.sweep);
     SkillEffect._all.push(this);
@@ -144,7 +146,6 @@ export class SkillEffect {
     const { effect } = this;
     this.effect = discarded;
     removeFrom(SkillEffect._all, this);
-    if (this._options.key) SkillEffect._byKey.delete(this._options.key);
     effect.removeEventListener(BaseEvent.COMPLETE, this.ended, this);
     ParticleManager.recycle(effect);
   }

@@ -30,7 +30,7 @@ export const getEffectInfo = remembered((pars) => ({
   targetIndex: numberOf(pars[2]),
   /** Its file, below "ef/". */
   effectResID: textOf(pars[3]),
-  /** Behind its owner's key, this names it for an entry that removes it. */
+  /** With its owner's key, this names it for an entry that removes it. */
   effectRealID: textOf(pars[4]),
   /** "Foot", "Spine", "Head", or a socket. */
   bindTag: textOf(pars[5]),

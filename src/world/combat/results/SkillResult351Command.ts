@@ -29,13 +29,15 @@ const Source = { CAST: 0, BULLET: 1 } as const;
 /** Without a point these would throw their target off the map: they count as plain hits then. */
 const LEADS_TO_POINT: readonly number[] = [FlyType.REPEL, FlyType.HIT_FLY, FlyType.LINE];
 
+const NOBODY: readonly GameEntity[] = [];
+
 /** One result of the server: life, mana, numbers and deaths at once; the hits when their display reaches the blow. */
 export class SkillResult351Command {
   private _message!: SC351_UseSkill;
   private _player!: GameEntity;
   private _caster: GameEntity | undefined;
-  /** Everybody concerned but the caster. */
-  private readonly _targets: GameEntity[] = [];
+  /** Everybody concerned but the caster. Replaced by a longer one: a list that grows takes room for sixteen. */
+  private _targets = NOBODY;
   private _isAnybodyHurt = false;
   private _isPlayerInFight = false;
 
@@ -87,7 +89,7 @@ export class SkillResult351Command {
     else if (!entity.dataInfo) Trace.warn(`该精灵没有血值！${element.id}`);
     else {
       this.write(entity, entity.dataInfo, element);
-      if (entity !== caster) this._targets.push(entity);
+      if (entity !== caster) this._targets = this._targets.concat(entity);
     }
     if (element.death) this.kill(element.id, entity);
     return this.recordOf(element);

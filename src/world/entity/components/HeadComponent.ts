@@ -187,11 +187,15 @@ export class HeadComponent extends Component {
   updateHp() {
     const { dataInfo, isMain } = this.entity;
     const share = dataInfo ? Math.min(dataInfo.curHp / dataInfo.maxHp, 1) || 0 : 0;
-    const bar = this._rows.blood ?? this.show('blood', () => new HealthBar(!!dataInfo?.player));
+    const bar = this._rows.blood ?? this.addBar();
     bar.visible = this._isShowBlood;
     bar.share = share;
     if (isMain) MessageManager.event(EventEnum.UPDATE_HP);
     Global.model.selection.updateBar(this.entity);
+  }
+
+  private addBar(): HealthBar {
+    return this.show('blood', () => new HealthBar(!!this.entity.dataInfo?.player));
   }
 
   // Name

@@ -40,22 +40,24 @@ export class SkillDisplayEffectAction extends ShortAction {
   }
 
   private placeOnMap() {
-    const { targetID, offsetPos, scale } = this._info;
+    const { caster } = this.cast;
+    const effect = SkillDisplayUtils.addSceneEffect(this.create(caster), this.point, this._info.scale);
+    this.turn(effect, caster.positionComponent, 0);
+  }
+
+  private get point(): Place {
+    const { targetID, offsetPos } = this._info;
     const { caster, sp, tp } = this.cast;
-    const position = caster.positionComponent;
-    const beside = { x: position.position3dX + offsetPos.x, z: position.position3dZ + offsetPos.z };
-    const point = targetID === 'tp' ? tp : targetID === 'sp' ? sp : Global.model.world.projectToMap(beside);
-    const effect = SkillDisplayUtils.addSceneEffect(this.create(caster), point, scale);
-    this.turn(effect, position, 0);
+    if (targetID === 'tp') return tp;
+    if (targetID === 'sp') return sp;
+    const { position3dX: x, position3dZ: z } = caster.positionComponent;
+    return Global.model.world.projectToMap({ x: x + offsetPos.x, z: z + offsetPos.z });
   }
 
   private create(owner: GameEntity): SkillEffect {
-    const { effectRealID, effectResID, autoDispose } = this._info;
-    const effect = SkillDisplayUtils.createDisplayEffectNoChangeID(
-      owner.key + effectRealID,
-      effectResID,
-      autoDispose,
-    );
+    const { effectRealID: id, effectResID, autoDispose } = this._info;
+    const options = { ownerKey: owner.key, id, autoDispose };
+    const effect = SkillDisplayUtils.createDisplayEffectNoChangeID(effectResID, options);
     // Who has gone can't remove it any more.
     if (!autoDispose) effect.owner = owner;
     return effect;

@@ -23,8 +23,10 @@ export class SkillDisplayCheckResultAction extends ShortAction {
 
 /** An action that takes something away; also when the display ends before its turn. */
 abstract class RemovingAction extends ShortAction {
-  /** The caster's key and the first parameter. Kept: a caster that is destroyed has no key. */
-  protected readonly key = this.cast.caster.key + textOf(this.model.pars[0]);
+  /** Kept: a caster that is destroyed has none. */
+  protected readonly casterKey = this.cast.caster.key;
+  /** The first parameter names what goes. */
+  protected readonly id = textOf(this.model.pars[0]);
 
   protected override destory() {
     this.act();
@@ -34,7 +36,7 @@ abstract class RemovingAction extends ShortAction {
 /** Parameter: the effect's real id. */
 export class SkillDisplayRemoveEffectAction extends RemovingAction {
   protected act() {
-    SkillEffect.find(this.key)?.remove();
+    SkillEffect.find(this.casterKey, this.id)?.remove();
   }
 }
 
@@ -53,7 +55,8 @@ export class SkillDisplayAddShadowAction extends ShortAction {
 export class SkillDisplayRemoveShadowAction extends RemovingAction {
   protected act() {
     const { entityMgr } = Global.model;
-    if (entityMgr.getEntity(this.key)?.entityType === EntityType.SHADOW) entityMgr.removeEntity(this.key);
+    const key = this.casterKey + this.id;
+    if (entityMgr.getEntity(key)?.entityType === EntityType.SHADOW) entityMgr.removeEntity(key);
   }
 }
 
