@@ -21,6 +21,7 @@ import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import { Trace } from '../../core/Trace';
 import { ClientSocket } from '../../net/ClientSocket';
+import { LoginProxy } from '../../net/login/LoginProxy';
 import { MapModel } from '../map/MapModel';
 import { ComponentConst } from './ComponentConst';
 import type { GameEntity } from './GameEntity';
@@ -28,7 +29,7 @@ import { endTeleport } from './states/useTeleport';
 
 /** Tiles that somebody may be behind what the server tells; further back, as after a hidden page, he is put there. */
 const BEHIND = 6;
-/** Corrections to one tile that mean that the player is held there. After a lag, each leg that was under way brings one. */
+/** Corrections to one tile that mean that the player is held there. */
 const HELD = 5;
 
 /** Tells the server where the player's own entities walk, and lets others walk as the server says. */
@@ -39,6 +40,8 @@ export class PosMoveProxy extends Single {
 
   /** The tile that the server last put the player back to, and how often in a row. */
   private _corrected = { x: -1, y: -1, times: 0 };
+  /** Legs that were under way when he was put back are refused as well, after a lag many: they tell nothing new. */
+  private _isLagging = false;
 
   constructor() {
     super();
@@ -165,7 +168,8 @@ export class PosMoveProxy extends Single {
     if (this.isHeld(point)) {
       if (!stop) return;
       Global.model.systems.findPathSystem.stopEntityMove(entity);
-      Global.model.autoPlay.stopAutoMove();
+      // A tree finds another way by itself.
+      if (!entity.hasComponent(ComponentConst.AI)) Global.model.autoPlay.stopMove();
     } else if (stop) {
       // The server has forgotten the walk that it corrected: it is told anew. The end of a flight has dropped the route.
       entity.moveComponent.autoMapPath = route;
@@ -176,8 +180,12 @@ export class PosMoveProxy extends Single {
   /** Whether the server puts the player back to one tile again and again. */
   private isHeld({ x, y }: Place): boolean {
     const before = this._corrected;
-    const times = before.x === x && before.y === y ? before.times + 1 : 1;
+    const isSame = before.x === x && before.y === y;
+    if (isSame && this._isLagging) return false;
+    const times = isSame ? before.times + 1 : 1;
     this._corrected = { x, y, times: times % HELD };
+    this._isLagging = true;
+    LoginProxy.instance.whenAnswered(() => (this._isLagging = false));
     return times === HELD;
   }
 

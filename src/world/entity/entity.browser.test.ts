@@ -11,6 +11,7 @@ import { PropertyType } from '#proto/property';
 import { ColorUtils } from '../../core/ColorUtils';
 import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { SetType } from '../../core/SetType';
@@ -24,6 +25,7 @@ import { makeRoleFile } from '../../kv3d/testing/makeRole';
 import { picture, serveFiles } from '../../kv3d/testing/memoryFiles';
 import { settle } from '../../kv3d/testing/settle';
 import { ClientSocket } from '../../net/ClientSocket';
+import { LoginProxy } from '../../net/login/LoginProxy';
 import { startAuto } from '../auto/startAuto';
 import { standUp } from '../combat/results/relive';
 import { PkRelations } from '../combat/targets/PKRelationManager';
@@ -398,11 +400,17 @@ test('after a correction the walk goes on from there, and the server is told; he
       ],
     },
   ]);
-  // A second leg was under way, and is refused as well.
-  correct();
+  // After a lag, all legs that were under way are refused before the server answers anything else.
+  const answered = vi.spyOn(LoginProxy.instance, 'whenAnswered').mockImplementation(() => {});
+  for (let i = 0; i < 9; i++) correct();
   run(5);
   expect(place(player)).not.toEqual([387.5, 462.5]);
+  for (const [ready] of answered.mock.calls) ready();
+  answered.mockRestore();
+  // On the way to a fight.
+  Global.model.autoPlay.myState = GameEnum.AUTO_FIGHT;
   for (let i = 0; i < 3; i++) correct();
+  expect(Global.model.autoPlay.myState).toBe(GameEnum.HAND_CONTROL);
   expect(place(player)).toEqual([387.5, 462.5]);
   run(20);
   expect(place(player)).toEqual([387.5, 462.5]);
