@@ -53,7 +53,7 @@ beforeEach(() => {
   sent = [];
   store = new GameSettingManager();
   settings = Object.defineProperty(new SetModel(), 'SetVo', { value: rows });
-  giveModels({ gameSetting: store, music });
+  giveModels({ gameSetting: store, music, user: { id: 'me' } });
 });
 
 test('changes leave in one message, a second after the last, in the order of their first change', () => {
@@ -88,6 +88,28 @@ test('a reconnect keeps what waits, and sends again only what the server has mis
   expect([TITLE, OTHERS, WINGS].map((key) => settings.isOn(key))).toEqual([true, true, false]);
   expect(sent.slice(1)).toEqual([[`${TITLE}=1`], [`${OTHERS}=1`]]);
 });
+
+test.each([
+  { when: 'a minute later', minutes: 1, isOn: true },
+  { when: 'much later', minutes: 9, isOn: false },
+  { when: 'as somebody else', id: 'another', isOn: false },
+  { when: 'after the page has been hidden only', isBack: true, isOn: false },
+])(
+  'what a page may have sent in vain, the next sends again: $when',
+  ({ minutes = 1, id = 'me', isBack, isOn }) => {
+    vi.useFakeTimers({ toFake: ['Date'] });
+    settings.setting(TITLE, '1');
+    store.leave();
+    if (isBack) store.comeBack();
+    vi.setSystemTime(Date.now() + minutes * 60_000);
+    store = new GameSettingManager();
+    giveModels({ gameSetting: store, user: { id } });
+    sent = [];
+    logIn({ [TITLE]: '0' });
+    vi.useRealTimers();
+    expect([settings.isOn(TITLE), sent]).toEqual([isOn, isOn ? [[`${TITLE}=1`]] : []]);
+  },
+);
 
 test("the frame rate gives back the player's own choice, and saves nothing", () => {
   logIn({ [OTHERS]: '1' });
