@@ -1,5 +1,5 @@
 // The linter's rules for the house (see docs/architecture.md and src/modules/README.md). Types and `import()` are free under all but `no-feature`.
-import { readFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { basename, dirname, relative, resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -70,10 +70,58 @@ const noFeature = {
   },
 };
 
+/** The feature behind each name of `Global.model`, as its door says. */
+const modules = new URL('../src/modules/', import.meta.url);
+const owners = new Map();
+for (const feature of readdirSync(modules)) {
+  const door = new URL(`${feature}/feature.ts`, modules);
+  const [, models = ''] =
+    (existsSync(door) && /^export const models = \{([^}]*)\}/m.exec(readFileSync(door, 'utf8'))) || [];
+  for (const [, name] of models.matchAll(/(\w+):/g)) owners.set(name, feature);
+}
+
+const isFacade = (node) =>
+  node?.type === 'MemberExpression' && node.object.name === 'Global' && node.property.name === 'model';
+
+/** The name in `Global.model` of what an expression stands for, also when it was taken out of there before. */
+function modelName(node, scope) {
+  if (node.type === 'MemberExpression') return isFacade(node.object) ? node.property.name : undefined;
+  if (node.type !== 'Identifier') return undefined;
+  for (; scope; scope = scope.upper) {
+    const variable = scope.set.get(node.name);
+    if (!variable) continue;
+    const declaration = variable.defs[0]?.node;
+    if (!isFacade(declaration?.init) || declaration.id.type !== 'ObjectPattern') return undefined;
+    return declaration.id.properties.find(({ value }) => value?.name === node.name)?.key.name;
+  }
+  return undefined;
+}
+
+/** A feature alone sets the fields of its models. */
+const ownState = {
+  create(context) {
+    if (isOutside(context.filename)) return {};
+    const here = featureOf(context.filename);
+    const check = (target) => {
+      if (target.type !== 'MemberExpression') return;
+      const name = modelName(target.object, context.sourceCode.getScope(target));
+      const owner = owners.get(name);
+      if (!owner || owner === here) return;
+      const message = `"${name}" belongs to the feature "${owner}", which alone sets its fields. Call a method of it, or tell an event that it hears.`;
+      context.report({ node: target, message });
+    };
+    return {
+      AssignmentExpression: ({ left }) => check(left),
+      UpdateExpression: ({ argument }) => check(argument),
+    };
+  },
+};
+
 export default {
   meta: { name: 'house' },
   rules: {
     'no-feature': noFeature,
+    'own-state': ownState,
     'one-door': onImports((file, imported) => {
       const other = featureOf(imported);
       if (!other || other === featureOf(file)) return undefined;

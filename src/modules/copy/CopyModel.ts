@@ -20,6 +20,17 @@ export class CopyModel {
   /** The wave. */
   curMonIndex = 0;
 
+  /** One begins that tells of its kills only when there are any. */
+  begin() {
+    this.killNum = 0;
+  }
+
+  /** For kinds that tell of their waves in messages of their own. */
+  setWave(wave: number, endTime = this.endTime) {
+    this.curMonIndex = wave;
+    this.endTime = endTime;
+  }
+
   /** The name of the monster that a row of the respawn table brings. */
   getSpawnName(spawnId: string): string | undefined {
     const { monsterTemps, mosterresPawn } = Global.model.scene;

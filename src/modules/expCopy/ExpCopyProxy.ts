@@ -65,8 +65,7 @@ export class ExpCopyProxy extends Single {
     const { copy, expCopy } = Global.model;
     expCopy.monsterkillNum = info.killCount;
     expCopy.refreshTime = info.refreshTime;
-    copy.curMonIndex = info.wave;
-    if (info.failTime) copy.endTime = info.failTime;
+    copy.setWave(info.wave, info.failTime || undefined);
     MessageManager.event(EventEnum.TRIAL_COPY_EXP_INFO, info);
     if (info.entryCount !== this._count) expCopy.expCount = this._count = info.entryCount;
   }

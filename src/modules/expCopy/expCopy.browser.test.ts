@@ -4,6 +4,7 @@ import { giveModels } from '../../core/testModels';
 import { fakeServer } from '../../net/testMessages';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import { CopyModel } from '../copy/CopyModel';
 import { ExpCopyModel } from './ExpCopyModel';
 import { ExpCopyProxy } from './ExpCopyProxy';
 import { ExpCopy } from './kinds';
@@ -14,10 +15,10 @@ ExpCopyProxy.instance.init();
 
 test('only a later wave is counted down, and an end time of 0 is no news', () => {
   const shown = vi.spyOn(UIManager, 'show').mockReturnValue();
-  const copy = { curMonIndex: 0, endTime: 500 };
+  const copy = Object.assign(new CopyModel(), { endTime: 500 });
   giveModels({ copy, expCopy: new ExpCopyModel() });
   hear(SC2895_JingyanCopyInfoSchema, { wave: 1 });
-  expect(copy).toEqual({ curMonIndex: 1, endTime: 500 });
+  expect(copy).toMatchObject({ curMonIndex: 1, endTime: 500 });
   for (const wave of [1, 2]) new ExpCopy().onWave(wave);
   expect(shown.mock.calls).toEqual([[EXP_COPY_COUNT_DOWN, [5]]]);
 });

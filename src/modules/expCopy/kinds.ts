@@ -21,7 +21,8 @@ export class ExpCopy extends ExpTrailCopy {
     super.onEnter();
     const { copy, expCopy, gameSetting, settings } = Global.model;
     // With the wave of the last stay, none of this one would be announced.
-    copy.curMonIndex = expCopy.monsterkillNum = expCopy.refreshTime = 0;
+    copy.setWave(0);
+    expCopy.monsterkillNum = expCopy.refreshTime = 0;
     expCopy.ischangeSet = settings.getData(keys.AUTO_PICK_UP) === state.off;
     if (expCopy.ischangeSet) gameSetting.setData(keys.AUTO_PICK_UP, state.on, false);
   }

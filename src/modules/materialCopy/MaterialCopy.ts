@@ -8,7 +8,7 @@ const HALL_PAGE = 2;
 export class MaterialCopy extends CopyBase {
   override onEnter() {
     super.onEnter();
-    Global.model.copy.killNum = 0;
+    Global.model.copy.begin();
   }
 
   override reopenEntrance() {

@@ -7,7 +7,7 @@ import { CopyBase } from '../../../ui/copy/CopyBase';
 export class PersonalBossCopy extends CopyBase {
   override onEnter() {
     super.onEnter();
-    Global.model.copy.killNum = 0;
+    Global.model.copy.begin();
     MessageManager.event(EventEnum.CHANGE_SYS_BTN_STATE, GameEnum.ID_BOSS, false);
   }
 
