@@ -24,7 +24,6 @@ const windows = {
   FORGING: 'Forging',
   ZhuanSheng: 'ZhuanSheng',
   VIEW_PLAYER_INFO: 'ViewPlayerInfo',
-  PLAYER_BLOOD: 'PlayerBlood_player',
   BOSS_BLOOD: 'PlayerBlood_boss',
   INVINCIBLE_BOSS_BLOOD: 'PlayerBlood_invincibleBoss',
   BUFF: 'Buff_list',

@@ -61,6 +61,10 @@ declare module '../core/EventEnum' {
     /** The player has changed whom he wants to see, or his team or guild has changed. */
     SPRITE_CHANGE_BLOCK: [];
     CHANGE_SELECT: [];
+    /** The player has selected somebody; his selection has gone; its life has changed. */
+    TARGET_TAKEN: [target: GameEntity];
+    TARGET_LEFT: [target: GameEntity];
+    TARGET_LIFE: [target: GameEntity];
     /** Anybody's guild changed. */
     FAMILY_Change: [];
 

@@ -8,6 +8,7 @@ import { UIBase } from '../../ui/UIBase';
 import { UIManager } from '../../ui/UIManager';
 import { ComponentConst } from '../../world/entity/ComponentConst';
 import type { GameEntity } from '../../world/entity/GameEntity';
+import { barOf } from './barOf';
 
 export type TargetData = NonNullable<GameEntity['dataInfo']>;
 
@@ -34,8 +35,8 @@ export abstract class TargetBar<
 
   /** Nothing when the selection has gone on to somebody with another bar, as it may while this one loads. */
   protected get target(): GameEntity | undefined {
-    const { selectEntity, barName } = Global.model.selection;
-    return barName === this.name ? selectEntity : undefined;
+    const { selectEntity } = Global.model.selection;
+    return selectEntity && barOf(selectEntity) === this.name ? selectEntity : undefined;
   }
 
   protected override initMdr() {

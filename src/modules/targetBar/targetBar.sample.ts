@@ -2,8 +2,10 @@ import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { UIEnum } from '../../ui/UIEnum';
 
 // They need somebody selected.
+import { PLAYER_BLOOD } from './terms';
+
 export const windowSamples: WindowSamples = {
-  [UIEnum.PLAYER_BLOOD]: { storiesOnly: true },
+  [PLAYER_BLOOD]: { storiesOnly: true },
   [UIEnum.BOSS_BLOOD]: { storiesOnly: true },
   [UIEnum.INVINCIBLE_BOSS_BLOOD]: { storiesOnly: true },
 };

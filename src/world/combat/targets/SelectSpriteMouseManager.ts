@@ -1,19 +1,12 @@
 import { EventEnum } from '../../../core/EventEnum';
 import { MessageManager } from '../../../core/MessageManager';
 import { Single, single } from '../../../core/single';
-import { UIEnum } from '../../../ui/UIEnum';
-import { UIManager } from '../../../ui/UIManager';
 import { ComponentConst } from '../../entity/ComponentConst';
-import { SceneMonsterData } from '../../entity/data/SceneMonsterData';
 import { EntityType } from '../../entity/EntityType';
 import type { GameEntity } from '../../entity/GameEntity';
 import { PKRelationManager } from './PKRelationManager';
 
-/** A monster's `bigBloodType`: the large bar of one that can't be hurt, and that of a boss. */
-const BAR_INVINCIBLE = 1;
-const BAR_BOSS = 2;
-
-/** The one entity that the player has selected, with its mark and its large health bar. */
+/** The one entity that the player has selected, with its mark. */
 export class SelectSpriteMouseManager extends Single {
   static readonly CURSOR_ATTACK_EFFECT = 'ef/changjing/xianzemubiao_hong_byte';
   static readonly CURSOR_NORMAL_BOSS_EFFECT = 'ef/changjing/bossjiaodiguangquan_byte';
@@ -33,41 +26,24 @@ export class SelectSpriteMouseManager extends Single {
     if (entity === before || entity?.entityType === EntityType.GOODS || entity?.isDestroy()) return;
     if (before) {
       before.getComponent(ComponentConst.EFFECT)?.removeEffect();
-      const bar = barOf(before);
-      // A bar that closes takes the selection with it: there must be none by then. One that still loads looks by itself.
+      // What closes for that takes the selection with it: there must be none by then.
       this._selected = undefined;
-      if (bar && UIManager.isShow(bar)) UIManager.hide(bar);
+      MessageManager.event(EventEnum.TARGET_LEFT, before);
     }
     this._selected = entity;
     if (!entity || entity.entityType === EntityType.STATIC_ATTACK) return;
-    const bar = barOf(entity);
-    if (bar) UIManager.show(bar);
+    MessageManager.event(EventEnum.TARGET_TAKEN, entity);
     entity.getComponent(ComponentConst.EFFECT, true).addEffect(markOf(entity));
-  }
-
-  /** The window of the selected one's large health bar. */
-  get barName(): string | undefined {
-    return this._selected && barOf(this._selected);
   }
 
   clearEntity(entity: GameEntity) {
     if (entity === this._selected) this.selectEntity = undefined;
   }
 
-  /** Somebody's life has changed: the large bar of the selected one shows it. */
+  /** Somebody's life has changed. */
   updateBar(entity: GameEntity) {
-    const bar = entity === this._selected && barOf(entity);
-    if (!bar) return;
-    if (!UIManager.isShow(bar)) UIManager.show(bar);
-    MessageManager.event(bar === UIEnum.PLAYER_BLOOD ? EventEnum.PLAYER_BLOOD : EventEnum.BOSS_BLOOD);
+    if (entity === this._selected) MessageManager.event(EventEnum.TARGET_LIFE, entity);
   }
-}
-
-function barOf({ entityType, dataInfo, isBoss }: GameEntity) {
-  if (entityType === EntityType.PLAYER) return UIEnum.PLAYER_BLOOD;
-  const type = dataInfo instanceof SceneMonsterData ? dataInfo.xml?.bigBloodType : undefined;
-  if (type === BAR_INVINCIBLE) return UIEnum.INVINCIBLE_BOSS_BLOOD;
-  return isBoss && type === BAR_BOSS ? UIEnum.BOSS_BLOOD : undefined;
 }
 
 function markOf(entity: GameEntity): string {
