@@ -44,6 +44,7 @@ serveFiles({});
 vi.spyOn(console, 'warn').mockReturnValue();
 const task = { moveToNpc: vi.fn() };
 const autoPlay = {
+  goOnAlone() {},
   myState: GameEnum.HAND_CONTROL as number,
   stopAll() {},
   stopMove() {},
