@@ -31,7 +31,7 @@ function orderJob(order: Order): Job {
     sources: list ? [painter, new URL(list)] : [painter],
     facts,
     run: () => {
-      const guessed = order.requests.filter(({ text, stamp }) => !text && !stamp).map(({ path }) => path);
+      const guessed = order.requests.filter(({ text }) => !text).map(({ path }) => path);
       if (guessed.length) console.log(`To be drawn from their names only: ${guessed.join(', ')}`);
       return workshop.run<typeof work>(painter, 'work', order);
     },

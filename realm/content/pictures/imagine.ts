@@ -7,19 +7,7 @@ import { row, selection, slot, veil } from './parts/cells';
 import { digits } from './parts/digits';
 import { innerPanel, paperPanel, titlePlate, windowFrame } from './parts/frames';
 import { caption, closer, plate, sized, tab } from './parts/makers';
-import {
-  arrow,
-  chevrons,
-  divider,
-  minus,
-  padlock,
-  plus,
-  redDot,
-  ribbon,
-  seal,
-  star,
-  tick,
-} from './parts/marks';
+import { arrow, chevrons, divider, minus, padlock, plus, redDot, ribbon, star, tick } from './parts/marks';
 import { type Grid, type Picture, picture } from './Picture';
 import type { PictureRequest } from './requests';
 
@@ -181,14 +169,13 @@ function bar(s: Subject): Picture {
 
 /** A fitting picture for a request that no list answers; nothing where its name doesn't tell enough. */
 export function imagine(request: PictureRequest): Picture | undefined {
-  const { path, text, stamp } = request;
+  const { path, text } = request;
   // All windows share these, so a name that nobody has drawn there is a slip of the pen.
-  if (/^(bigImage\/)?Common\//.test(path) && !text && !stamp) return undefined;
+  if (/^(bigImage\/)?Common\//.test(path) && !text) return undefined;
   const file = path.slice(path.lastIndexOf('/') + 1);
   const words = wordsOf(file);
   const subject: Subject = { name: file.replace(/\.\w+$/, ''), words, w: request.w, h: request.h, request };
   if (request.sheet) return digits(request.sheet, { size: Math.round((request.h ?? 34) / 1.24) });
-  if (stamp) return sized(subject.w ?? 90, subject.h ?? 60, (g, w, h) => seal(g, w, h, stamp));
   if (/button/i.test(request.control)) return button(subject);
   if (text) return lettering(subject, text);
   // Lettering whose words nobody has given

@@ -63,7 +63,7 @@ export async function planOrders(wishes: Wishes, paintings: string[]): Promise<O
   for (const [path, request] of asked) {
     if (drawn.has(path)) continue;
     const order = isFile(path) ? orderOf(dirname(path), false) : orderOf(path.split('/')[0], true);
-    order.requests.push({ ...request, ...wordsOf(path), path });
+    order.requests.push({ ...request, text: wordsOf(path), path });
   }
   const all = [...shared, ...atlases];
   const titles = Object.assign({}, ...all.map(({ exports }) => exports.titles)) as Record<string, string[]>;

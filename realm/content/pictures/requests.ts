@@ -14,9 +14,8 @@ export interface PictureRequest {
   sliced?: boolean;
   /** Glyphs of a digit sheet. */
   sheet?: string;
-  /** Its words, if it is lettering or a stamp. */
+  /** Its words, if it is lettering. */
   text?: string;
-  stamp?: string;
 }
 
 const sources = join(import.meta.dirname, '../../../src');

@@ -13,12 +13,10 @@ export const pictures: Pictures = {
   'kuochongbeibao.png': caption('扩充背包', 28),
   'tabFont01.png': caption('全部', 22, { vertical: true }),
   'tabFont02.png': caption('装备', 22, { vertical: true }),
-  'tabFont03.png': caption('材料', 22, { vertical: true }),
   'tabFont04.png': caption('道具', 22, { vertical: true }),
   'shenzhuang.png': caption('神装', 20),
   'zhanzhuang.png': caption('战装', 20),
   'jueweidi.png': sized(354, 57, (g, w, h) => row(g, w, h)),
-  'ShopBg.png': sized(240, 100, (g, w, h) => row(g, w, h), [16, 16, 16, 16]),
   // The first locked cells say which purchase opens them.
   ...Object.fromEntries(
     [1, 2, 3, 4, 5].map((n) => [

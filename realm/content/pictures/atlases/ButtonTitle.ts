@@ -9,8 +9,6 @@ export const pictures: Pictures = {
   'btn_huangse01.png': plate(130, 46, 'yellow', '', 2),
   'btn_biaoqian01.png': tab(85, 36),
   'btn_biaoqian02.png': tab(150, 46),
-  'btnRebirth01.png': tab(100, 40),
-  'btnRebirth02.png': tab(100, 40),
   ...Object.fromEntries(
     Object.entries(captions)
       .filter(([name]) => /^btn(Comm)?Font|(haoyou|xiezhu|ganxie)$/.test(name))

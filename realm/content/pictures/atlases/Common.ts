@@ -19,7 +19,6 @@ import {
   minus,
   padlock,
   plus,
-  redDot,
   ribbon,
   seal,
   sign,
@@ -160,7 +159,6 @@ export const pictures: Pictures = {
   'tabUpright.png': tab(44, 110, '', true),
   'checkbox.png': sized(28, 28, checkBox, undefined, 2),
   'input.png': sized(80, 36, field, [10, 10, 10, 10]),
-  'comboList.png': sized(60, 60, (g, w, h) => innerPanel(g, w, h, { alpha: 0.95 }), [10, 10, 10, 10]),
 
   // Bars
   'barBg.png': sized(80, 18, trough, [8, 10, 8, 10]),
@@ -168,19 +166,14 @@ export const pictures: Pictures = {
   'barBlue.png': sized(60, 12, (g, w, h) => fill(g, w, h, '#3d8fe0'), [5, 6, 5, 6]),
   'barGreen.png': sized(60, 12, (g, w, h) => fill(g, w, h, '#4fb35a'), [5, 6, 5, 6]),
   'barGold.png': sized(60, 12, (g, w, h) => fill(g, w, h, '#e8a83a'), [5, 6, 5, 6]),
-  'barLight.png': sized(48, 30, (g, w, h) => spark(g, w, h)),
   'vscroll.png': sized(14, 60, scrollTrack, [10, 0, 10, 0]),
   'vscroll$bar.png': sized(14, 48, (g, w, h, s) => scrollKnob(g, w, h, s), [14, 0, 14, 0], 3),
   'scroll.png': sized(14, 60, scrollTrack, [10, 0, 10, 0]),
   'scroll$bar.png': sized(14, 48, (g, w, h, s) => scrollKnob(g, w, h, s), [14, 0, 14, 0], 3),
-  'hscroll.png': sized(60, 14, scrollTrack, [0, 10, 0, 10]),
-  'hscroll$bar.png': sized(48, 14, (g, w, h, s) => scrollKnob(g, w, h, s), [0, 14, 0, 14], 3),
 
   // Cells and marks
-  'Cell_01.png': sized(70, 70, slot, [10, 10, 10, 10]),
   'cellLock.png': sized(34, 38, padlock),
   'xuanzhong.png': sized(72, 72, selection, [22, 22, 22, 22]),
-  'xuanzhong01.png': sized(72, 72, selection, [22, 22, 22, 22]),
   'jinengkuang.png': sized(70, 70, slot, [10, 10, 10, 10]),
   // White, to take the colour of an item's quality.
   'halo.png': sized(150, 150, (g, w, h) => {
@@ -189,14 +182,7 @@ export const pictures: Pictures = {
   }),
   'Add.png': sized(40, 40, (g, w, h) => plus(g, w, h, 'jade')),
   'duigou.png': sized(30, 30, (g, w, h) => tick(g, w, h)),
-  'check.png': sized(28, 28, (g, w, h) => tick(g, w, h)),
-  'gouxuankuang.png': sized(28, 28, slot),
-  'redDot.png': sized(20, 20, redDot),
   'jiantou.png': sized(34, 30, (g, w, h) => chevrons(g, w, h)),
-  'Arrow03.png': sized(34, 30, (g, w, h) => arrow(g, w, h, 'up', 'jade')),
-  'arrowRight.png': sized(26, 26, (g, w, h) => arrow(g, w, h)),
-  'arrowDown.png': sized(26, 26, (g, w, h) => arrow(g, w, h, 'down')),
-  'arrowUp.png': sized(26, 26, (g, w, h) => arrow(g, w, h, 'up')),
   'better.png': sized(18, 20, (g, w, h) => arrow(g, w, h, 'up', 'jade')),
   'worse.png': sized(18, 20, (g, w, h) => arrow(g, w, h, 'down', 'ruby')),
   'xingxing.png': sized(30, 30, (g, w, h) => star(g, w, h, false)),
@@ -223,21 +209,16 @@ export const pictures: Pictures = {
     g.fillRect(w - 1, 0, 0.7, h);
   }),
   'HasReceived.png': sized(76, 56, (g, w, h) => seal(g, w, h, '已领取')),
-  'HasReceived01.png': sized(110, 80, (g, w, h) => seal(g, w, h, '已领取')),
   'labelReceived.png': sized(90, 60, (g, w, h) => seal(g, w, h, '已领取')),
   'Maxed.png': sized(110, 80, (g, w, h) => seal(g, w, h, '已满级', '#e0a63c')),
   'HasBuy.png': sized(90, 60, (g, w, h) => seal(g, w, h, '已购买')),
   'LimitBuy.png': sized(90, 60, (g, w, h) => seal(g, w, h, '已售罄', '#8c8478')),
-  'Limit.png': sized(56, 24, (g, w, h) => ribbon(g, w, h, '限购')),
   'label03.png': sized(56, 24, (g, w, h) => ribbon(g, w, h, '限购')),
   'itemFlag1.png': sized(38, 18, (g, w, h) => ribbon(g, w, h, '自选')),
   'DiscountBg.png': sized(64, 26, (g, w, h) => ribbon(g, w, h, '')),
   'rankIcon01.png': rankBadge(1),
   'rankIcon02.png': rankBadge(2),
   'rankIcon03.png': rankBadge(3),
-  'RankTop01.png': rankBadge(1),
-  'RankTop02.png': rankBadge(2),
-  'RankTop03.png': rankBadge(3),
 
   // Money, in the order of the client's currency kinds
   'Main_Money01.png': money(30, 'two-coins', ['silver']),
@@ -249,10 +230,6 @@ export const pictures: Pictures = {
   'assets/icon/icon/goldIngot.png': goldIngot(120),
   'assets/icon/icon/contribution.png': money(120, 'vertical-banner', ['silk', 'gold']),
   'assets/icon/icon/points.png': money(120, 'star-medal', ['amber', 'gold']),
-  'diamond.png': money(30, 'cut-diamond', ['frost']),
-  'boundDiamond.png': money(30, 'cut-diamond', ['amethyst']),
-  'gold.png': money(30, 'two-coins', ['gold']),
-  'boundGold.png': money(30, 'two-coins', ['silver']),
 
   // Lettering
   'zhandouli.png': caption('战斗力', 30, { glow: '#ff8a2c' }),
@@ -260,14 +237,10 @@ export const pictures: Pictures = {
   'jie.png': caption('阶', 26),
   'ruleTitle.png': caption('系统说明', 26),
   'siegeRuleTitle.png': caption('攻城规则', 26),
-  'GetFont.png': caption('获得物品', 24),
   'TipFont.png': caption('点击屏幕继续', 24),
   'num_gold.png': digits('0123456789+-', { size: 26 }),
-  'num_red.png': digits('0123456789+-', { size: 26, material: 'ruby' }),
   'num_green.png': digits('0123456789+-', { size: 26, material: 'jade' }),
-  'num_white.png': digits('0123456789+-', { size: 26, material: 'silver' }),
   'jingyanshuzi.png': digits('0123456789+-', { size: 26, material: 'jade' }),
-  'timeFont08.png': digits('0123456789:', { size: 26 }),
 
   // Odds and ends
   'empty.png': sized(150, 130, (g, w, h) => {
@@ -301,11 +274,7 @@ export const pictures: Pictures = {
   'ModuleLoadingBg.png': sized(200, 120, (g, w, h) => innerPanel(g, w, h, { alpha: 0.85 }), [20, 20, 20, 20]),
   'BtnTree03.png': sized(22, 22, (g, w, h) => arrow(g, w, h, 'right')),
   'BtnTree04.png': sized(22, 22, (g, w, h) => arrow(g, w, h, 'down')),
-  'Btn_03.png': plate(130, 46, 'red', '', 2),
-  'BtnTab01.png': tab(120, 40),
-  'close.png': closer(48),
   'guanbi.png': closer(48),
-  'btnClose03.png': closer(40),
   'guideBtn.png': sized(
     56,
     56,
@@ -316,17 +285,11 @@ export const pictures: Pictures = {
     undefined,
     3,
   ),
-  'wanfashuoming.png': medal(42, 'help', { scale: 0.62, states: 1 }),
   'ActivityIcon.png': sized(56, 56, (g, w, h) =>
     emblem(g, { shape: 'world', of: ['jade', 'gold'] }, w / 2, h / 2, 48),
   ),
   'gj1.png': medal(42, 'crossed-swords', { face: 'red', states: 1 }),
   'gj2.png': medal(42, 'crossed-swords', { face: 'dark', material: 'steel', states: 1 }),
-  'dot.png': sized(12, 12, (g, w, h) => {
-    g.fillStyle = '#d9a75c';
-    rounded(g, 2, 2, w - 4, h - 4, 4);
-    g.fill();
-  }),
 };
 
 /** What the main screen, its notices and the guide show; the rest comes with the first window. */
@@ -342,7 +305,6 @@ export const early = [
   'barBlue.png',
   'barGold.png',
   'barGreen.png',
-  'barLight.png',
   'barRed.png',
   'better.png',
   'btn_close.png',

@@ -1,21 +1,13 @@
 import type { Ctx } from '../paint/board';
 import { fill, trough } from '../parts/bars';
-import { row, veil } from '../parts/cells';
+import { row } from '../parts/cells';
 import { digits } from '../parts/digits';
 import { emblem } from '../parts/emblems';
 import { innerPanel } from '../parts/frames';
-import {
-  headMedallion,
-  joystickKnob,
-  joystickRing,
-  joystickArrow,
-  mapRing,
-  orb,
-  skillSlot,
-} from '../parts/hud';
+import { headMedallion, joystickKnob, joystickRing, joystickArrow, skillSlot } from '../parts/hud';
 import * as bottom from '../parts/hudBottom';
 import { heroPlate, mapPlate, nameplate, nobleTag, smallButton, timeBand, topUp } from '../parts/hudCorners';
-import { caption, medal, plate, sized, tab } from '../parts/makers';
+import { caption, plate, sized, tab } from '../parts/makers';
 import { ribbon } from '../parts/marks';
 import type { Pictures } from '../Picture';
 
@@ -34,13 +26,8 @@ export const pictures: Pictures = {
   'btn_topUp.png': sized(44, 44, topUp, undefined, 3),
   'btn_buff.png': plate(68, 30, 'dark', '状态', 2),
   'btn_noble.png': sized(72, 44, nobleTag),
-  'hpBg.png': sized(180, 16, trough, [6, 10, 6, 10]),
-  'hp.png': sized(60, 10, (g, w, h) => fill(g, w, h, '#d8402c'), [4, 5, 4, 5]),
-  'mp.png': sized(60, 10, (g, w, h) => fill(g, w, h, '#3d8fe0'), [4, 5, 4, 5]),
   'expBg.png': sized(120, 10, trough, [4, 6, 4, 6]),
   'exp.png': sized(60, 6, (g, w, h) => fill(g, w, h, '#e8b03a'), [2, 3, 2, 3]),
-  'orbHp.png': sized(96, 96, (g, w, h) => orb(g, w, h, '#c9281c')),
-  'orbMp.png': sized(96, 96, (g, w, h) => orb(g, w, h, '#2667c9')),
 
   // Joystick: a ring of 188, its knob and the arrow that turns with the finger
   'fangxiangdi.png': sized(188, 188, joystickRing),
@@ -48,8 +35,7 @@ export const pictures: Pictures = {
   'fangxiang.png': sized(188, 188, joystickArrow),
 
   // Skills
-  'skillBig.png': sized(112, 112, (g, w, h) => skillSlot(g, w, h, true)),
-  'skill.png': sized(76, 76, (g, w, h) => skillSlot(g, w, h, false)),
+  'skill.png': sized(76, 76, skillSlot),
   'skillPad.png': sized(412, 92, bottom.skillPad),
   'skillRing.png': sized(84, 84, bottom.skillRing),
   'skillEmpty.png': sized(84, 84, bottom.emptySlot),
@@ -61,10 +47,6 @@ export const pictures: Pictures = {
   'btn_toSkills.png': bottom.barSwitch('cycle', '战斗'),
   'btn_extend.png': bottom.foldButton(true),
   'btn_fold.png': bottom.foldButton(false),
-  'btn_auto.png': medal(60, 'crossed-swords', { face: 'red' }),
-  'btn_jump.png': medal(60, 'jump-across', { face: 'blue' }),
-  'btn_target.png': medal(60, 'crosshair', { face: 'dark' }),
-  'btn_mount.png': medal(60, 'horse-head', { face: 'green' }),
 
   // The foot of the screen
   'chatGround.png': sized(120, 60, opaque(bottom.chatGround), [14, 36, 20, 14]),
@@ -75,7 +57,6 @@ export const pictures: Pictures = {
   'foeMark.png': sized(38, 18, (g, w, h) => ribbon(g, w, h, '反击')),
 
   // Map and its row of small buttons
-  'mapRing.png': sized(168, 168, mapRing),
   'dituxinxi.png': sized(180, 56, mapPlate),
   'biao_ditu.png': sized(40, 40, (g, w, h) =>
     emblem(g, { shape: 'treasure-map', of: ['paper', 'silk'] }, w / 2, h / 2, 34),
@@ -90,7 +71,6 @@ export const pictures: Pictures = {
 
   // Tasks
   'renwudi01.png': sized(220, 60, opaque(row), [12, 12, 12, 12]),
-  'fbzzbg.png': sized(230, 200, (g, w, h) => innerPanel(g, w, h, { alpha: 0.7 }), [20, 20, 20, 20]),
   ...Object.fromEntries(
     (
       [
@@ -125,35 +105,17 @@ export const pictures: Pictures = {
     ).map(([text, face], i) => [`PkStateBtn0${i + 1}.png`, plate(68, 30, face, text, 2)]),
   ),
 
-  'shuzi.png': digits('0123456789+-', { size: 28 }),
   // The hero's plate sets these 9 px closer than they lie.
   'combatnum.png': digits('0123456789', { size: 28, step: 0.96 }),
   'tipFull01.png': sized(40, 22, (g, w, h) => ribbon(g, w, h, '已满')),
   'tipFull02.png': sized(40, 22, (g, w, h) => ribbon(g, w, h, '将满', '#8a4208')),
   'bg_gengduo.png': sized(90, 90, (g, w, h) => innerPanel(g, w, h, { alpha: 0.94 }), [20, 20, 20, 20]),
-  'gongnengkaiqi_pc2.png': sized(260, 84, (g, w, h) => row(g, w, h, { strong: true }), [16, 16, 16, 16]),
   'gongnenganniu.jpg': plate(96, 36, 'dark', '', 1),
-  'menuBg.png': sized(320, 80, (g, w, h) => veil(g, w, h, '#0c0706', 0.7, false)),
   'combat.png': caption('战力', 22),
 };
 
 /** Not on the screen that everybody sees. */
-const late = [
-  'fbzzbg.png',
-  'menuBg.png',
-  'mapRing.png',
-  'gongnengkaiqi_pc2.png',
-  'skillBig.png',
-  'btn_auto.png',
-  'btn_jump.png',
-  'btn_mount.png',
-  'btn_target.png',
-  'orbHp.png',
-  'orbMp.png',
-  'shuzi.png',
-  'foeRing.png',
-  'foeMark.png',
-];
+const late = ['foeRing.png', 'foeMark.png'];
 export const early = Object.keys(pictures).filter((name) => !late.includes(name));
 export const buttons = [
   'bag',

@@ -1,5 +1,4 @@
 import { fill, spark, trough } from '../parts/bars';
-import { veil } from '../parts/cells';
 import { windowFrame } from '../parts/frames';
 import { closer, plate, sized } from '../parts/makers';
 import { spinner } from '../parts/spinner';
@@ -24,5 +23,4 @@ export const pictures: Pictures = {
   'btn_yes.png': plate(130, 46, 'red'),
   'btn_no.png': plate(130, 46, 'blue'),
   'btn_close.png': closer(36),
-  'band.png': sized(240, 30, (g, w, h) => veil(g, w, h)),
 };

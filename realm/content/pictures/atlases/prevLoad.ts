@@ -1,8 +1,7 @@
 import { type FaceName, plateButton, roundButton, type State } from '../parts/buttons';
-import { veil } from '../parts/cells';
 import { emblem } from '../parts/emblems';
-import { innerPanel, titlePlate } from '../parts/frames';
-import { caption, closer, sized } from '../parts/makers';
+import { innerPanel } from '../parts/frames';
+import { sized } from '../parts/makers';
 import { sign } from '../parts/marks';
 import { glow } from '../parts/surfaces';
 import type { Pictures } from '../Picture';
@@ -44,9 +43,6 @@ const sex = (shape: string, face: FaceName) =>
 /** Loaded while the player enters the game, before the shared pictures are there. */
 export const pictures: Pictures = {
   'TipBg.png': sized(72, 72, (g, w, h) => innerPanel(g, w, h, { alpha: 0.9 }), [20, 20, 20, 20]),
-  'Moneybg.png': sized(276, 44, titlePlate),
-  'LeftOperBg.png': sized(240, 26, (g, w, h) => veil(g, w, h)),
-  'Main_BtnClose.png': closer(48),
   // The create-role screen
   'job1.png': job('yin-yang', 'blue'),
   'job2.png': job('dragon-shield', 'yellow'),
@@ -56,5 +52,4 @@ export const pictures: Pictures = {
   'dice.png': sized(40, 40, (g, w, h) =>
     emblem(g, { shape: 'perspective-dice-six-faces-random', of: ['bone', 'ruby'] }, w / 2, h / 2, 35),
   ),
-  'weiwangchenghao.png': caption('威望称号', 32, { spacing: 6 }),
 };

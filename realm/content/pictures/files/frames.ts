@@ -1,8 +1,7 @@
-import { engrave } from '../paint/lettering';
 import { fill, spark, trough } from '../parts/bars';
 import { row, veil } from '../parts/cells';
-import { innerPanel, paperPanel, titlePlate, windowFrame } from '../parts/frames';
-import { plate, sized } from '../parts/makers';
+import { innerPanel, windowFrame } from '../parts/frames';
+import { sized } from '../parts/makers';
 import { star } from '../parts/marks';
 import { moduleGround } from '../parts/moduleFrame';
 import type { Pictures } from '../Picture';
@@ -12,22 +11,9 @@ export const pictures: Pictures = {
     spark(g, w, h);
     star(g, w, h, true);
   }),
-  ...Object.fromEntries(
-    ['#8a5c14', '#5c6470', '#6a4024', '#2b1d17'].map((tint, i) => [
-      `assets/ui/module/common/ListBg0${i + 1}.png`,
-      sized(420, 52, (g, w, h) => row(g, w, h, { tint, strong: i < 3 })),
-    ]),
-  ),
-  'bigImage/Common/ditu02.png': sized(900, 600, (g, w, h) => windowFrame(g, w, h), [90, 90, 90, 90]),
-  'bigImage/Common/ditu02_s.png': sized(480, 320, (g, w, h) => windowFrame(g, w, h), [80, 80, 80, 80]),
-  'bigImage/Common/bg01.png': sized(560, 600, (g, w, h) => windowFrame(g, w, h), [90, 90, 90, 90]),
-  'bigImage/Common/bg02.png': sized(560, 600, (g, w, h) => paperPanel(g, w, h), [40, 40, 40, 40]),
-  'bigImage/Common/tongyongdi.png': sized(120, 120, (g, w, h) => innerPanel(g, w, h), [24, 24, 24, 24]),
   'bigImage/Common/operationtip.png': sized(600, 30, (g, w, h) => veil(g, w, h), [8, 200, 8, 200]),
   // The notices run across the menu's words.
   'bigImage/Common/Fontbg.png': sized(750, 34, (g, w, h) => veil(g, w, h, '#0a0605', 0.95)),
-  'bigImage/Common/shuxingdi02.png': sized(240, 33, (g, w, h) => veil(g, w, h, '#4a2c1e', 0.6, false)),
-  'bigImage/Common/biaotidi01.png': sized(420, 70, titlePlate),
   'bigImage/Common/xuetiaoditu.png': sized(82, 8, trough),
   'bigImage/Common/xuetiao.png': sized(70, 6, (g, w, h) => fill(g, w, h, '#4fc35a')),
   'bigImage/Common/xuetiao02.png': sized(70, 6, (g, w, h) => fill(g, w, h, '#e0402c')),
@@ -51,11 +37,6 @@ export const pictures: Pictures = {
     (g, w, h) => windowFrame(g, w, h),
     [90, 90, 90, 90],
   ),
-  'bigImage/ButtonTitle/btn_red01.png': plate(180, 60, 'red', '', 2),
-  'bigImage/prevLoad/ClickClose.png': sized(260, 30, (g, w, h) => {
-    veil(g, w, h);
-    engrave(g, { text: '点击任意位置关闭', x: w / 2, y: h / 2, size: 18, face: 'serif' });
-  }),
   'assets/ui/module/noticeButton/Addbg.png': sized(60, 20, (g, w, h) => veil(g, w, h, '#0a0605', 0.8, false)),
   // The shared frame of tabbed windows
   'assets/ui/commonModule/frame.png': sized(

@@ -1,9 +1,8 @@
 import type { Ctx } from '../paint/board';
-import { fbm } from '../paint/noise';
-import { cloud, stamp, swirl } from '../paint/ornaments';
+import { cloud, stamp } from '../paint/ornaments';
 import { raise } from '../paint/relief';
-import { fade, mix } from '../theme';
-import { cast, glow, grain } from './surfaces';
+import { fade } from '../theme';
+import { cast, glow } from './surfaces';
 
 function disc(g: Ctx, x: number, y: number, r: number) {
   g.beginPath();
@@ -33,30 +32,6 @@ export function headMedallion(g: Ctx, w: number, h: number) {
     s.lineTo(x - 7, y - r + 4);
     s.fill();
   });
-}
-
-/** Health or mana as a globe of moving liquid. */
-export function orb(g: Ctx, w: number, h: number, tint: string) {
-  const [x, y, r] = [w / 2, h / 2, Math.min(w, h) / 2 - 3];
-  g.save();
-  disc(g, x, y, r);
-  g.clip();
-  const body = g.createRadialGradient(x, y + r * 0.35, 0, x, y, r);
-  body.addColorStop(0, mix(tint, '#ffffff', 0.3));
-  body.addColorStop(0.5, tint);
-  body.addColorStop(1, mix(tint, '#000000', 0.8));
-  g.fillStyle = body;
-  g.fillRect(0, 0, w, h);
-  grain(g, w, h, 0.7, (px, py) => fbm(px * 0.05 + 3, py * 0.05 + fbm(px * 0.04, py * 0.04, 2) * 3, 3) - 0.5);
-  const shine = g.createLinearGradient(0, y - r, 0, y);
-  shine.addColorStop(0, 'rgba(255,255,255,0.65)');
-  shine.addColorStop(1, 'rgba(255,255,255,0)');
-  g.fillStyle = shine;
-  g.beginPath();
-  g.ellipse(x, y - r * 0.48, r * 0.62, r * 0.38, 0, 0, Math.PI * 2);
-  g.fill();
-  g.restore();
-  raise(g, { material: 'oldGold', bevel: 1.6 }, (s) => ring(s, x, y, r, r - 3.4));
 }
 
 /** The ground of the joystick: glass over a worn compass. */
@@ -140,7 +115,7 @@ export function joystickArrow(g: Ctx, w: number, h: number) {
 }
 
 /** The setting of a skill's round icon. */
-export function skillSlot(g: Ctx, w: number, h: number, big: boolean) {
+export function skillSlot(g: Ctx, w: number, h: number) {
   const [x, y, r] = [w / 2, h / 2, Math.min(w, h) / 2 - 4];
   const bowl = g.createRadialGradient(x, y + r * 0.3, 0, x, y, r);
   bowl.addColorStop(0, 'rgba(62,42,32,0.9)');
@@ -148,48 +123,5 @@ export function skillSlot(g: Ctx, w: number, h: number, big: boolean) {
   g.fillStyle = bowl;
   disc(g, x, y, r);
   g.fill();
-  raise(g, { material: big ? 'gold' : 'oldGold', bevel: big ? 2.4 : 1.8, shadow: 2 }, (s) => {
-    ring(s, x, y, r, r - (big ? 5 : 3.6));
-    if (!big) return;
-    for (let i = 0; i < 4; i++) {
-      s.save();
-      s.translate(x, y);
-      s.rotate(Math.PI / 4 + (i * Math.PI) / 2);
-      swirl(s, -4.5, -r + 1.5, 4.6, Math.PI * 0.4, 1, 2.4);
-      swirl(s, 4.5, -r + 1.5, 4.6, Math.PI * 0.6, -1, 2.4);
-      s.restore();
-    }
-  });
-}
-
-/** The round frame of the small map, with north marked in jade. */
-export function mapRing(g: Ctx, w: number, h: number) {
-  const [x, y, r] = [w / 2, h / 2, Math.min(w, h) / 2 - 6];
-  const shade = g.createRadialGradient(x, y, r * 0.72, x, y, r);
-  shade.addColorStop(0, 'rgba(0,0,0,0)');
-  shade.addColorStop(1, 'rgba(0,0,0,0.6)');
-  g.fillStyle = shade;
-  disc(g, x, y, r - 2);
-  g.fill();
-  raise(g, { material: 'oldGold', bevel: 2.6, shadow: 2.5 }, (s) => ring(s, x, y, r, r - 7));
-  raise(g, { material: 'cinnabar', bevel: 1, shadow: 0 }, (s) => ring(s, x, y, r - 2.6, r - 4.6));
-  raise(g, { material: 'gold', bevel: 1.8, shadow: 2 }, (s) => {
-    for (let i = 0; i < 8; i++) {
-      s.save();
-      s.translate(x, y);
-      s.rotate((i * Math.PI) / 4);
-      s.beginPath();
-      const long = i % 2 ? 5 : 8;
-      s.moveTo(0, -r - (i % 2 ? 1 : 4));
-      s.lineTo(long * 0.7, -r + 4);
-      s.lineTo(0, -r + 4 + long);
-      s.lineTo(-long * 0.7, -r + 4);
-      s.fill();
-      s.restore();
-    }
-  });
-  raise(g, { material: 'jade', bevel: 1.6, shadow: 0.6 }, (s) => {
-    disc(s, x, y - r + 4, 3.4);
-    s.fill();
-  });
+  raise(g, { material: 'oldGold', bevel: 1.8, shadow: 2 }, (s) => ring(s, x, y, r, r - 3.6));
 }

@@ -70,7 +70,7 @@ export function emptySlot(g: Ctx, w: number, h: number) {
   const inset = 5;
   g.save();
   g.translate(inset, inset);
-  skillSlot(g, w - 2 * inset, h - 2 * inset, false);
+  skillSlot(g, w - 2 * inset, h - 2 * inset);
   g.restore();
   g.globalAlpha = 0.6;
   raise(g, { material: 'oldGold', bevel: 1.2, shadow: 1 }, (s) => {
