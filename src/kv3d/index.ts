@@ -40,7 +40,7 @@ export * as Engine from './Engine';
 export { ItemType } from './files/GroupFile';
 export { BufferState } from './gl/BufferState';
 export { Context3D } from './gl/Context3D';
-export { CubeTexture } from './gl/CubeTexture';
+export { CubeTexture } from './spare/gl/CubeTexture';
 export { FBO } from './spare/gl/FBO';
 export { GpuTexture } from './gl/GpuTexture';
 export { ProgramManager } from './gl/ProgramManager';

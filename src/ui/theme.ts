@@ -31,7 +31,6 @@ export const color = {
   ink: '#4a2f1a',
   inkFaint: '#8d7a5c',
   inkRed: ColorUtils.Color_a7222d,
-  inkGreen: '#1d6b2c',
 } as const;
 
 /**

@@ -1,17 +1,6 @@
 import { loader, type Picture } from '../load/Loader';
 import { timer } from '../time/Timer';
-import type { NodeProps } from './Node';
 import { SheetNode } from './SheetNode';
-
-export interface FrameAnimationProps extends NodeProps {
-  /** Path of the animation's atlas, whose pictures play in their order: "res/atlas/effect/glow.atlas". */
-  source?: string;
-  /** Milliseconds per picture; the atlas's own interval when absent. */
-  interval?: number;
-  /** False for a single run. */
-  loop?: boolean;
-  autoPlay?: boolean;
-}
 
 const defaultInterval = 100;
 
@@ -20,6 +9,7 @@ const defaultInterval = 100;
  * "failed" when the atlas could not be loaded.
  */
 export class FrameAnimation extends SheetNode {
+  /** False for a single run. */
   loop = true;
   private _source = '';
   private _frames: string[] = [];
@@ -35,6 +25,7 @@ export class FrameAnimation extends SheetNode {
     this.on('undisplay', this, this.schedule);
   }
 
+  /** Path of the animation's atlas, whose pictures play in their order: "res/atlas/effect/glow.atlas". */
   get source() {
     return this._source;
   }
@@ -61,6 +52,7 @@ export class FrameAnimation extends SheetNode {
     });
   }
 
+  /** Milliseconds per picture; the atlas's own interval when 0. */
   get interval() {
     const interval = this._interval || this._atlasInterval;
     return interval < 30 ? defaultInterval : interval;
@@ -70,27 +62,12 @@ export class FrameAnimation extends SheetNode {
     this.schedule();
   }
 
-  get count() {
-    return this._frames.length;
-  }
-
   get index() {
     return this._index;
   }
   set index(value: number) {
     this._index = value;
     this.skin = this._frames[value] ?? '';
-  }
-
-  get playing() {
-    return this._playing;
-  }
-  get autoPlay() {
-    return this._playing;
-  }
-  set autoPlay(value: boolean) {
-    this._playing = value;
-    this.schedule();
   }
 
   play(from = 0, loop = this.loop) {

@@ -139,11 +139,6 @@ export class TextInput extends Node {
     else this.endEdit();
   }
 
-  select() {
-    this.focus = true;
-    this._field?.select();
-  }
-
   protected override measureHeight() {
     return this._label.fontSize + 8;
   }

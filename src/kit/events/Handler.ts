@@ -14,10 +14,6 @@ export class Handler {
     readonly once = true,
   ) {}
 
-  run(): unknown {
-    return this.runWith();
-  }
-
   /** Calls with the bound arguments first; an array is spread, and nothing adds nothing. */
   runWith(data?: unknown): unknown {
     if (this.once) {

@@ -114,10 +114,6 @@ export class Timer {
     return [...this.timed, ...this.framed].filter((entry) => entry.live);
   }
 
-  toString(): string {
-    return `Timer: frame ${this.frame}, ${Math.round(this.currTimer)} ms, ${this.entries.length} scheduled`;
-  }
-
   /** Once per frame, before drawing, with the page's time (`performance.now()` or the frame's time stamp). */
   update(now: number): void {
     this.delta = this.frame ? Math.max(now - this.currTimer, 0) : 0;

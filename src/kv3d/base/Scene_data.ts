@@ -1,7 +1,7 @@
 import type { Context3D } from '../gl/Context3D';
-import type { CubeTexture } from '../gl/CubeTexture';
 import type { GpuTexture } from '../gl/GpuTexture';
 import { Matrix3D } from '../math/Matrix3D';
+import type { CubeTexture } from '../spare/gl/CubeTexture';
 import { Camera3D } from './Camera3D';
 import { LightVo } from './LightVo';
 import { Object3D } from './Object3D';

@@ -1,6 +1,6 @@
 import type { Host } from '../Host';
 import type { Matrix3D } from '../math/Matrix3D';
-import type { CubeTexture } from './CubeTexture';
+import type { CubeTexture } from '../spare/gl/CubeTexture';
 import type { GpuProgram } from './GpuProgram';
 import type { GpuTexture } from './GpuTexture';
 import type { Shader3D } from './Shader3D';

@@ -1,7 +1,7 @@
 import type { DescMessage, MessageInitShape } from '@bufbuild/protobuf';
 import type { TSocket } from './TSocket';
 
-/** Sends over the second connection (`local/`), once it has one. */
+/** Sends over the second connection (`LocalServerManager`), once it has one. */
 export class NetManager {
   static readonly singleton = new NetManager();
 

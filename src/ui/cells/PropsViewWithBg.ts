@@ -31,11 +31,6 @@ export class PropsViewWithBg extends View {
     this.on('undisplay', this, () => this.removeChild(highlight));
   }
 
-  /** The item's own cell; made with the first record. */
-  get cell(): PropsView | undefined {
-    return this._cell;
-  }
-
   get dataSource(): PropGridVo | undefined {
     return this._record;
   }

@@ -37,11 +37,11 @@ test('a priority asks the earlier children again; what they interrupt begins ane
   ]);
 });
 
-test('a remembering priority stays with its running child; no status is failure', () => {
-  const pass = play((node) => tree.memPriority(node('a', undefined), node('b', R, F, S)));
+test('no status is failure', () => {
+  const pass = play((node) => tree.priority(node('a', undefined), node('b', R, F, S)));
   expect([pass(), pass(), pass()]).toEqual([
     ['ab', R],
-    ['b', F],
+    ['ab', F],
     ['ab', S],
   ]);
 });

@@ -55,9 +55,8 @@ function composite(goOn: Status, remembers: boolean, children: readonly Behavior
 export const sequence = (...children: BehaviorNode[]) => composite(SUCCESS, false, children);
 /** The first that does not fail. Each pass begins with the first, so an earlier one interrupts a later one. */
 export const priority = (...children: BehaviorNode[]) => composite(FAILURE, false, children);
-// The same, but they go on with the child that was running.
+/** Like `sequence`, but it goes on with the child that was running. */
 export const memSequence = (...children: BehaviorNode[]) => composite(SUCCESS, true, children);
-export const memPriority = (...children: BehaviorNode[]) => composite(FAILURE, true, children);
 
 export function inverter(child: BehaviorNode): BehaviorNode {
   return (tick) => {

@@ -1,11 +1,12 @@
 import { Scene_data } from '../../base/Scene_data';
 import { Display3DSprite } from '../../display/Display3DSprite';
-import { placeWith, programOf } from '../../gl/fixedPrograms';
+import { programOf } from '../../gl/fixedPrograms';
 import { Vector3D } from '../../math/Vector3D';
 import { GroupDataManager } from '../../res/GroupDataManager';
 import { getModelUrl } from '../../res/UnitFunction';
 import { BaseDiplay3dSprite } from '../../spare/display/BaseDiplay3dSprite';
 import { Display3DUISprite } from '../../spare/display/Display3DUISprite';
+import { placeWith } from '../../spare/gl/placeWith';
 import { BuildShader } from '../../spare/shaders/simpleShaders';
 import type { Show, Viewer } from './Viewer';
 

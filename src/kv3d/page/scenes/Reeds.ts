@@ -1,10 +1,11 @@
 import { Scene_data } from '../../base/Scene_data';
 import * as TimeUtil from '../../base/TimeUtil';
 import { Display3D } from '../../display/Display3D';
-import { attribute, placeWith } from '../../gl/fixedPrograms';
+import { attribute } from '../../gl/fixedPrograms';
 import { Matrix3D } from '../../math/Matrix3D';
 import { Vector3D } from '../../math/Vector3D';
 import { ObjData } from '../../res/ObjData';
+import { placeWith } from '../../spare/gl/placeWith';
 import { MaterialBatchAnimShader } from '../../spare/shaders/MaterialBatchAnimShader';
 
 const { COPIES } = MaterialBatchAnimShader;

@@ -1,8 +1,9 @@
 import { Scene_data } from '../../base/Scene_data';
 import { Display3D } from '../../display/Display3D';
-import { CubeTexture } from '../../gl/CubeTexture';
-import { attribute, placeWith, programOf } from '../../gl/fixedPrograms';
+import { attribute, programOf } from '../../gl/fixedPrograms';
 import { ObjData } from '../../res/ObjData';
+import { CubeTexture } from '../../spare/gl/CubeTexture';
+import { placeWith } from '../../spare/gl/placeWith';
 import { SkyShader } from '../../spare/shaders/simpleShaders';
 
 const SIDE = 64;

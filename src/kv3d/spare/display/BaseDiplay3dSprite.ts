@@ -1,8 +1,9 @@
 import { Scene_data } from '../../base/Scene_data';
 import * as UIManager from '../../base/UIManager';
 import { Display3D } from '../../display/Display3D';
-import { attribute, placeWith, programOf } from '../../gl/fixedPrograms';
+import { attribute, programOf } from '../../gl/fixedPrograms';
 import { ObjData } from '../../res/ObjData';
+import { placeWith } from '../gl/placeWith';
 import { getCanvasTexture } from '../res/ownTextures';
 import { BaseDiplay3dShader } from '../shaders/simpleShaders';
 

@@ -1,8 +1,9 @@
 import { Scene_data } from '../../base/Scene_data';
 import { Display3D } from '../../display/Display3D';
-import { attribute, placeWith, programOf } from '../../gl/fixedPrograms';
+import { attribute, programOf } from '../../gl/fixedPrograms';
 import { Vector3D } from '../../math/Vector3D';
 import { ObjData } from '../../res/ObjData';
+import { placeWith } from '../gl/placeWith';
 import { LineDisplayShader } from '../shaders/simpleShaders';
 
 /** Coloured lines, for looking into the engine: `clear`, add them, `upToGpu`. It holds at most 32768. */

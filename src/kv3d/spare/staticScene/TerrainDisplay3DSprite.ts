@@ -1,8 +1,9 @@
 import { Scene_data } from '../../base/Scene_data';
-import { placeWith, programOf } from '../../gl/fixedPrograms';
+import { programOf } from '../../gl/fixedPrograms';
 import { GpuTexture } from '../../gl/GpuTexture';
 import { TextureManager, type TextureRes } from '../../res/TextureManager';
 import { Display3DSprite } from '../display/Display3DSprite';
+import { placeWith } from '../gl/placeWith';
 import { completeMesh } from '../res/completeMesh';
 import { TerrainDisplay3DShader } from '../shaders/simpleShaders';
 import type { GroundDataMesh } from '../staticScene/GroundDataMesh';

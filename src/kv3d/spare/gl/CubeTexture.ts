@@ -1,6 +1,6 @@
-import { Scene_data } from '../base/Scene_data';
-import type { Context3D } from './Context3D';
-import type { Picture } from './GpuTexture';
+import { Scene_data } from '../../base/Scene_data';
+import type { Context3D } from '../../gl/Context3D';
+import type { Picture } from '../../gl/GpuTexture';
 
 /** Six square pictures of one size around the viewer. They reach the graphics card when they are first drawn. */
 export class CubeTexture {
