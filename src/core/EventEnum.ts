@@ -187,7 +187,6 @@ export interface EventData {
   /** Without an id, when a reward has become claimable. */
   ACTIVITY_REWARDSTATE: [mainId?: string];
   ACTIVITY_HONGDIAN: [];
-  FIRSTCHAR_TIPS: [];
   UPDATE_SKILL_GIFTBAG_ICON: [];
 }
 

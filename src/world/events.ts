@@ -23,10 +23,7 @@ declare module '../core/EventEnum' {
     ACTIVITY_PRE_ICON_HIDE: [activityIds: string[]];
 
     // Ways
-    /** The player's own character sets out. */
-    MAIN_CHAR_START: [];
-    /** It is stopped. */
-    MAIN_CHAR_STOP: [entityKey: string];
+    /** The player's own character is where it was going. */
     MAIN_CHAR_ARRIVE: [entityKey: string];
     /** Before the server is told of the next leg of its walk. */
     MAIN_CHAR_LEG: [];

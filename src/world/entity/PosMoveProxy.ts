@@ -92,7 +92,6 @@ export class PosMoveProxy extends Single {
     const entity = Global.model.entityMgr.getEntity(entityKey);
     const move = entity?.getComponent(ComponentConst.MOVE);
     if (!entity || !move || move.isArrive) return;
-    if (entity.isMain) MessageManager.event(EventEnum.MAIN_CHAR_STOP, entityKey);
     entity.removeComponent(ComponentConst.MOVE);
   }
 

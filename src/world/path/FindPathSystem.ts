@@ -195,11 +195,9 @@ export class FindPathSystem {
     if (result === Move.THERE) {
       moveCallback?.onArrive?.(entity);
       if (entity.isMain) MessageManager.event(EventEnum.MAIN_CHAR_ARRIVE, entity.key);
-    } else if (result === Move.GOING) {
-      if (entity.isMain) MessageManager.event(EventEnum.MAIN_CHAR_START);
     } else if (result === Move.NO_WAY) {
       moveCallback?.onStop?.(entity);
-    } else {
+    } else if (result !== Move.GOING) {
       Trace.log('自动任务', '状态不对，移动失败!');
     }
   }

@@ -18,9 +18,7 @@ import { JumpProxy } from './JumpProxy';
 
 const paths = new FindPathSystem();
 const heard = vi.fn();
-for (const event of [EventEnum.MAIN_CHAR_START, EventEnum.MAIN_CHAR_ARRIVE, EventEnum.MAIN_CHAR_STOP]) {
-  MessageManager.on(event, null, () => heard(event));
-}
+MessageManager.on(EventEnum.MAIN_CHAR_ARRIVE, null, heard);
 
 let player: TestEntity;
 
@@ -75,7 +73,7 @@ test('walks around walls, and to the nearest free tile of a wall', () => {
   enter([], '.....', '.###.', '.....');
   paths.currMapFindPath(null, { x: 2, y: 1 });
   expect([player.path.length > 0, player.path.at(-1)]).toEqual([true, { x: 2, y: 2 }]);
-  expect(heard.mock.calls).toEqual([[EventEnum.MAIN_CHAR_START]]);
+  expect(heard).not.toHaveBeenCalled();
 });
 
 test('who is near enough has arrived', () => {
@@ -83,7 +81,7 @@ test('who is near enough has arrived', () => {
   const onArrive = vi.fn();
   paths.currMapFindPath(null, { x: 1, y: 1 }, 50, { onArrive });
   expect([onArrive.mock.calls.length, player.path]).toEqual([1, []]);
-  expect(heard.mock.calls).toEqual([[EventEnum.MAIN_CHAR_ARRIVE]]);
+  expect(heard.mock.calls).toEqual([['me']]);
 });
 
 test('where no way leads, the walk ends', () => {

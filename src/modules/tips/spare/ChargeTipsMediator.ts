@@ -31,3 +31,10 @@ export class ChargeTipsMediator extends UIBase<InstanceType<typeof ChargeTipUI>,
     this.hide();
   }
 }
+
+declare module '../../../core/EventEnum' {
+  interface EventData {
+    /** The player has opened the first top-up. */
+    FIRSTCHAR_TIPS: [];
+  }
+}
