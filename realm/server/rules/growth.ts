@@ -28,8 +28,15 @@ export const highestLevel = () => tableRows(levelTable.name, LevelVo).length;
 /** Experience as it stands: who grants a bonus has added it. The levels follow when the request is done. */
 export function gainExp(player: Player, addExp: number) {
   player.game.turn.run(() => {
+    const { state } = player;
+    const currentExp = state.currentExp + addExp;
     player.send(SC17_NoticeAddExpSchema, { addExp });
-    setAmounts(player, { currentExp: player.state.currentExp + addExp });
+    // A level that it reaches is told with what is left: his bar would go beyond its end.
+    if (grown(player, currentExp).lv === player.common.lv) setAmounts(player, { currentExp });
+    else {
+      player.game.turn.guard(state);
+      state.currentExp = currentExp;
+    }
     player.changed();
   });
 }
@@ -50,15 +57,21 @@ export function setLevel(player: Player, lv: number, currentExp = 0) {
   });
 }
 
-/** Levels, properties and power, as they follow from all else. */
-export function settleGrowth(player: Player) {
+/** The level to which so much experience leads, and what is left of it there. */
+function grown(player: Player, exp: number) {
   const levels = rowsOf(levelTable);
   const cap = Math.min(highestLevel(), ...player.game.hooks('levelCap').map((capOf) => capOf(player)));
   let { lv } = player.common;
-  let exp = player.state.currentExp;
   while (lv < cap && exp >= levels[lv].needExp) exp -= levels[lv++].needExp;
+  return { lv, exp };
+}
+
+/** Levels, properties and power, as they follow from all else. */
+export function settleGrowth(player: Player) {
+  const { lv, exp } = grown(player, player.state.currentExp);
   if (lv !== player.common.lv) return setLevel(player, lv, exp);
-  if (player.state.needExp !== levels[lv].needExp) setAmounts(player, { needExp: levels[lv].needExp });
+  const { needExp } = rowsOf(levelTable)[lv];
+  if (player.state.needExp !== needExp) setAmounts(player, { needExp });
   workOutProperties(player, false);
 }
 

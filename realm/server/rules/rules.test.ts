@@ -62,6 +62,15 @@ describe('growth', () => {
     ]);
   });
 
+  test('who gains a level is told of his experience there alone, never of more than his level takes', () => {
+    const hero = testRealm().play({ lv: 10 });
+    hero.command(`@exp ${levels[10].needExp + 5}`);
+    const told = hero.heard(SC353_UpdateAttributeSchema).flatMap(({ propertyInfo }) => propertyInfo);
+    expect(told.filter(({ type }) => type === PropertyType.currentExp).map(({ value }) => value)).toEqual([
+      5,
+    ]);
+  });
+
   test("features' attributes count after any request; taking them on and off heals nobody", () => {
     let own: { key: string; value: number }[] = [];
     const hero = testRealm({ features: [{ attributes: () => own }] }).play();
