@@ -1,9 +1,10 @@
+import { ColorUtils } from '../../core/ColorUtils';
 import { Global } from '../../core/Global';
 import { StringUtils } from '../../core/helpers/StringUtils';
 import type { SkillLvVo } from '../../core/tables/SkillLvVo';
 import type { TbSkill } from '../../core/tables/TbSkill';
 import type { TbRoleSkill } from './tables';
-import { branches, SKILL_VIEW_TYPE_ACTIVATION } from './terms';
+import { Branch, branches, SKILL_VIEW_TYPE_ACTIVATION } from './terms';
 
 /** An item's id, and a count. */
 type Cost = readonly string[];
@@ -38,7 +39,20 @@ export class SkillData {
   }
 
   get curInfo(): string {
-    return StringUtils.replace(this.baseData?.desc1 ?? '', this.LevelBaseData?.dscParams.split(',') ?? []);
+    return StringUtils.replace(this.baseData?.desc1 ?? '', this.figures);
+  }
+
+  /** Fill the placeholders of its description. The damage is what the branches have made of it. */
+  get figures(): string[] {
+    const { dscParams = '', hurtRatio } = this.LevelBaseData ?? {};
+    const gain = parseInt(this.branchRow(Branch.might)?.param ?? '', 10) || 0;
+    return dscParams
+      .split(',')
+      .map((figure) =>
+        gain && Number(figure) === hurtRatio
+          ? StringUtils.color(Math.round(hurtRatio * (1 + gain / 100)), ColorUtils.GREEN_TEXT)
+          : figure,
+      );
   }
 
   /** Of the branch's next level, which stands in the row of its present one; nothing at its last. */

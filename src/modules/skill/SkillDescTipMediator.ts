@@ -17,7 +17,7 @@ const FOOT = 20;
 
 export const coolDownText = (ms: number) => (ms / 1000).toFixed(1) + Lang.get(TEXT_SECONDS);
 
-/** Describes a skill at its first level, above the pointer. */
+/** Describes a skill above the pointer: one's own with what its branches add. */
 export class SkillDescTipMediator extends UIBase<InstanceType<typeof SkillTipsUI>, Params> {
   constructor() {
     super(layers.layUiContainer);
@@ -42,10 +42,9 @@ export class SkillDescTipMediator extends UIBase<InstanceType<typeof SkillTipsUI
     ui.img_icon.skin = skillPicture(skill);
     // All skills of one place are described as the first of them is.
     const [first] = Global.model.skill.getAllSkillByProAndPos(skill.pro, skill.pos.split('_'));
-    ui.html_desc.html = StringUtils.replace(
-      first?.baseData?.desc1 ?? skill.desc1,
-      skill.descParams.split(','),
-    );
+    const own = Global.model.skill.getSkillDataByID(skillId);
+    const figures = own.lv ? own.figures : skill.descParams.split(',');
+    ui.html_desc.html = StringUtils.replace(first?.baseData?.desc1 ?? skill.desc1, figures);
     ui.height = ui.img_bg.height = ui.html_desc.y + ui.html_desc.height + FOOT;
     ui.pos(x + ui.width >= stage.width ? x - ui.width : x, Math.max(0, y - ui.height));
   }

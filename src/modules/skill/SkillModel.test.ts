@@ -13,6 +13,7 @@ import { isHasCanUseSecretItem, secretBagItem } from './spare/books';
 import { getSkillRealID, isCanAtt } from './spare/skills';
 import { TbSecretItem, TbRoleSkill } from './tables';
 import {
+  Branch,
   SKILL_TYPE_FORWARDLY,
   SKILL_VIEW_TYPE_UPLEVEL,
   SKILL_ACTIVATION,
@@ -35,10 +36,10 @@ let model: SkillModel;
 let bag: Record<string, number>;
 let usesSpecial: string;
 
-const branchRow = (level: number) =>
+const branchRow = (level: number, type = 2) =>
   Object.assign(new TbRoleSkill(), {
     skillID: A,
-    type: 2,
+    type,
     level,
     upCost: `page,${level}`,
     param: `${level}0`,
@@ -86,7 +87,7 @@ beforeEach(() => {
     quickBar: { initData() {} },
     tabBase: {
       tbSkillData: tableOf(TbSkill, 'id', skills),
-      tbRoleSkillList: [branchRow(4), branchRow(5)],
+      tbRoleSkillList: [branchRow(4), branchRow(5), branchRow(3, Branch.might)],
       tbRoleSkillDescribeList: [{ skillID: A, type: 2, describe: '+{0}%' }],
       tbSecretItemData: tableOf(TbSecretItem, 'id', [
         { id: 'middle', grade: 1 },
@@ -145,6 +146,16 @@ test('each page selects the first skill that the bag pays for; a level costs wha
   expect([skill.branchInfo(2), skill.branchInfo(2, 1)]).toEqual(['+40%', '+50%']);
   skill.levelArr[2] = 5;
   expect([skill.getCostArr(2), skill.isCanUpLevel, skill.branchInfo(2, 1)]).toEqual([undefined, false, '']);
+});
+
+test('the description of a skill tells the damage that its branch has brought, and nothing else is changed', () => {
+  const skill = model.getSkillDataByID(A);
+  model.skillLvs[`${A}_1`] = Object.assign(new SkillLvVo(), { dscParams: '5,170', hurtRatio: 170 });
+  skill.baseData!.desc1 = '{0} foes, {1}%';
+  skill.lv = 1;
+  expect(skill.curInfo).toBe('5 foes, 170%');
+  skill.levelArr[Branch.might] = 3;
+  expect(skill.curInfo.replace(/<[^>]*>/g, '')).toBe('5 foes, 221%');
 });
 
 test('books: closed places do not count, unnamed ones keep theirs, and the bag comes in full rows', () => {
