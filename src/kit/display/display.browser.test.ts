@@ -314,6 +314,8 @@ test('where a window has just come or gone, nothing takes a press for a moment',
   const later = () => new Promise((done) => setTimeout(done, 350));
 
   await later();
+  // A click may have called it.
+  pointer['_releasedAt'] = performance.now();
   pointer.spare(above, layer);
   for (const at of [60, 10]) mouse.click({ x: at, y: at });
   expect(log.splice(0)).toEqual(['below']);
@@ -326,6 +328,34 @@ test('where a window has just come or gone, nothing takes a press for a moment',
   await later();
   mouse.click({ x: 60, y: 60 });
   expect(log).toEqual(['below']);
+  pointer.isTooEarly = allowed;
+});
+
+test('what comes unasked takes no tap from the button that it covers, but stays in the way of the map', () => {
+  const { pointer } = stage;
+  const allowed = pointer.isTooEarly;
+  Reflect.deleteProperty(pointer, 'isTooEarly');
+  const [layer, map, button, notice] = [new Node(), square(300), square(100), square(200)];
+  stage.addChild(layer).addChildren(map, button);
+  const log: string[] = [];
+  map.on('down', null, () => log.push('map'));
+  button.on('click', null, () => log.push('button'));
+  notice.on('click', null, () => log.push('notice'));
+  const come = () => {
+    pointer['_releasedAt'] = -Infinity;
+    layer.addChild(notice);
+    pointer.spare(notice, layer);
+  };
+  mouse.down({ x: 10, y: 10 });
+  come();
+  mouse.up({ x: 10, y: 10 });
+  come();
+  for (const at of [10, 150]) mouse.click({ x: at, y: at });
+  expect(log.splice(0)).toEqual(['button', 'button']);
+  notice.removeSelf();
+  pointer.spare(notice, layer);
+  mouse.click({ x: 10, y: 10 });
+  expect(log).toEqual([]);
   pointer.isTooEarly = allowed;
 });
 

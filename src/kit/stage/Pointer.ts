@@ -5,6 +5,8 @@ import type { Stage } from './Stage';
 /** One finger, or the mouse. */
 interface Finger {
   index: number;
+  /** When it aimed, in ms: a press in a first moment was aimed before that. */
+  aimedAt: number;
   /** What it pressed, while it is down. */
   pressed: Node | undefined;
   clickable: boolean;
@@ -19,6 +21,8 @@ const SPOT = 16;
  * what was there before.
  */
 const FIRST_MOMENT = 300;
+/** Milliseconds after a click in which what comes may be its answer. */
+const ANSWER = 1000;
 /** Pixels in a wheel's unit: pixels, lines or pages, as the browser counts them. */
 const wheelUnits = [1, 33, 400];
 
@@ -26,7 +30,9 @@ const wheelUnits = [1, 33, 400];
 interface Change {
   readonly view: Node;
   readonly parent: Node;
-  readonly until: number;
+  readonly time: number;
+  /** Nobody had pressed anything that could have called it. */
+  readonly isUnasked: boolean;
 }
 
 /**
@@ -40,7 +46,7 @@ export class Pointer {
   private _followed = 0;
   private _over: Node[] = [];
   private _lastClick: { target: Node; time: number; x: number; y: number } | undefined;
-
+  private _releasedAt = -Infinity;
   private _changes: Change[] = [];
 
   constructor(private readonly _stage: Stage) {
@@ -79,34 +85,53 @@ export class Pointer {
     return time - last.time < doubleClickTime && Math.hypot(stageX - last.x, stageY - last.y) < SPOT;
   }
 
-  /** Something that covers others has come, or goes: for a moment no press is taken where it takes any. */
+  /**
+   * Something that covers others has come, or goes: for a moment no press is taken where it takes any. One for a button
+   * that is covered just then still reaches it, unless that may have called what covers it.
+   */
   spare(view: Node, parent: Node) {
-    const now = performance.now();
-    this._changes = this._changes.filter((change) => change.until > now && change.view !== view);
-    this._changes.push({ view, parent, until: now + FIRST_MOMENT });
+    const time = performance.now();
+    this._changes = this._changes.filter((change) => change.view !== view && isFresh(change));
+    this._changes.push({ view, parent, time, isUnasked: time - this._releasedAt > ANSWER });
   }
 
   /** Whether a press at that point of the stage would still be meant for something else. */
   isTooEarly(x: number, y: number): boolean {
-    const now = performance.now();
-    return this._changes.some(({ view, parent, until }) => {
-      if (until <= now) return false;
-      const place = parent.globalToLocal(x, y);
-      return !!view.hit(place.x, place.y);
+    return this.changesAt(x, y).length > 0;
+  }
+
+  private changesAt(x: number, y: number): Change[] {
+    return this._changes.filter((change) => {
+      if (!isFresh(change)) return false;
+      const place = change.parent.globalToLocal(x, y);
+      return !!change.view.hit(place.x, place.y);
     });
   }
 
   private down(event: PointerEvent) {
     this.cancel(event);
     const { x, y } = this._stage.fromPage(event.clientX, event.clientY);
-    if (this.isTooEarly(x, y)) return;
     const taken = new Set([...this._fingers.values()].map((finger) => finger.index));
     let index = 0;
     while (taken.has(index)) index++;
-    const target = this.hit(event, index, true);
-    this._fingers.set(event.pointerId, { index, pressed: target, clickable: true });
+    const isLate = this.isTooEarly(x, y);
+    if (isLate && !this.changesAt(x, y).every(isCover)) return;
+    const aimedAt = performance.now() - (isLate ? FIRST_MOMENT : 0);
+    const target = this.hitBelow(event, index, aimedAt);
+    if (isLate && !isButton(target, this._stage)) return;
+    this._fingers.set(event.pointerId, { index, aimedAt, pressed: target, clickable: true });
     if (index === 0) this.setOver(target, event);
     this.send('down', target, event, index);
+  }
+
+  /** What a tap hits, below all that has come unasked since it was aimed. */
+  private hitBelow(event: PointerEvent, finger: number, aimedAt: number): Node {
+    const covers = this._changes.filter((change) => isCover(change) && change.time >= aimedAt);
+    const before = covers.map(({ view }) => view.mouseEnabled);
+    for (const { view } of covers) view.mouseEnabled = false;
+    const target = this.hit(event, finger, true);
+    covers.forEach(({ view }, i) => (view.mouseEnabled = before[i]));
+    return target;
   }
 
   private move(event: PointerEvent) {
@@ -126,7 +151,12 @@ export class Pointer {
     const finger = this._fingers.get(event.pointerId);
     if (!finger) return;
     this._fingers.delete(event.pointerId);
-    const target = this.hit(event, finger.index, finger.clickable);
+    // A longer press may itself have called what covers it now.
+    const isTap = finger.clickable && performance.now() < finger.aimedAt + 2 * FIRST_MOMENT;
+    const target = isTap
+      ? this.hitBelow(event, finger.index, finger.aimedAt)
+      : this.hit(event, finger.index, finger.clickable);
+    this._releasedAt = performance.now();
     this.send('up', target, event, finger.index);
     if (finger.clickable) this.click(finger, target, event);
     this.forget(finger);
@@ -226,6 +256,17 @@ export class Pointer {
       event instanceof WheelEvent ? event.deltaY * wheelUnits[event.deltaMode] : 0,
     );
   }
+}
+
+const isFresh = ({ time }: Change) => performance.now() < time + FIRST_MOMENT;
+
+const isCover = ({ isUnasked, view }: Change) => isUnasked && view.onStage;
+
+/** The map is none: it would lead the player away from what has come. */
+function isButton(target: Node, stage: Stage): boolean {
+  for (let node: Node | null = target; node && node !== stage; node = node.parent)
+    if (node.listeners.has('click')) return true;
+  return false;
 }
 
 class Input implements PointerInput {

@@ -111,6 +111,7 @@ export class MediatorDisPlayManager {
     };
     parent.addChild(mask);
     fit();
+    stage.pointer.spare(mask, parent);
     stage.on('resize', mask, fit);
   }
 
