@@ -78,6 +78,32 @@ test('an offer waits for the end of a fight and of a window, with a sign that br
   window.hide();
   await expect.poll(areOpen).toEqual([false, true, false]);
   expect(signs.at(-1)).toEqual([false, WAITING_NOTICE]);
+  gift.hide();
+});
+
+test('an offer that nobody closes gives way to a talk, once it could be read; a talk does not', async () => {
+  const [offer, gift, talk, answer] = [new Talk(false), new Talk(false), new Talk(), new Talk()];
+  const areOpen = () => [offer, gift, talk, answer].map(({ isShow }) => isShow);
+  const readIt = () => {
+    if (Turns['_givesWayAt'] < Infinity) Turns['_givesWayAt'] = 0;
+  };
+  // The pause behind the pop-up before.
+  Turns['_nextAt'] = 0;
+  offer.show('a sale');
+  gift.show('a gift');
+  talk.show('hello');
+  expect(areOpen()).toEqual([true, false, false, false]);
+  readIt();
+  await expect.poll(areOpen).toEqual([false, false, true, false]);
+  answer.show('well');
+  readIt();
+  await new Promise(requestAnimationFrame);
+  expect(areOpen()).toEqual([false, false, true, false]);
+  talk.hide();
+  await expect.poll(areOpen).toEqual([false, false, false, true]);
+  answer.hide();
+  await expect.poll(areOpen).toEqual([false, true, false, false]);
+  gift.hide();
 });
 
 test('a notice at the side waits for the end of the fight only, and not once it is of no more use', async () => {

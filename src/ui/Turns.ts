@@ -6,8 +6,11 @@ import { WAITING_NOTICE } from './main/noticeButtons';
 import { UIBase } from './UIBase';
 import { UIManager } from './UIManager';
 
-/** A pop-up, or whoever else can tell whether it is up. */
-type Popup = Pick<UIBase, 'isShow'>;
+/** A pop-up, or whoever else can tell whether it is up, and take it away. */
+type Popup = Pick<UIBase, 'isShow' | 'hide'>;
+
+/** For so many milliseconds one that came unasked is left to be read, before it gives way to what the player has led to. */
+const READING = 5 * SECOND;
 
 interface Turn {
   readonly show: () => void;
@@ -31,6 +34,8 @@ export class Turns {
   private static readonly _waiting = new Map<Popup, Turn>();
   private static readonly _afterFight = new Map<Popup, () => void>();
   private static _current: Popup | undefined;
+  /** When the current one gives way; never, if the player has led to it. */
+  private static _givesWayAt = Infinity;
   /** Before that the player is left alone. */
   private static _nextAt = 0;
   private static _isTold = false;
@@ -76,8 +81,12 @@ export class Turns {
   }
 
   private static next() {
-    if (!this._current?.isShow && this._waiting.size)
-      UIManager.mainParts.whenUncovered(this, () => this.choose());
+    if (!this._waiting.size) return;
+    if (!this._current?.isShow) return UIManager.mainParts.whenUncovered(this, () => this.choose());
+    const isAwaited = [...this._waiting.values()].some(({ isExpected }) => isExpected);
+    if (!isAwaited || this._givesWayAt === Infinity) return;
+    if (timer.now() >= this._givesWayAt) this._current.hide();
+    else timer.once(SECOND / 2, this, this.next);
   }
 
   private static choose() {
@@ -92,10 +101,11 @@ export class Turns {
   }
 
   private static begin(popup: Popup) {
-    const { show } = this._waiting.get(popup)!;
+    const { show, isExpected } = this._waiting.get(popup)!;
     this._waiting.delete(popup);
     if (!this._waiting.size) this.tell(false);
     this._current = popup;
+    this._givesWayAt = isExpected ? Infinity : timer.now() + READING;
     show();
     // It may have had nothing to show.
     if (!popup.isShow) this.next();

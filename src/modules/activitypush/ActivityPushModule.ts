@@ -1,3 +1,4 @@
+import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { DateUtils } from '../../core/helpers/DateUtils';
 import { Lang } from '../../core/Lang';
@@ -20,7 +21,7 @@ const WIDTH = 460;
 
 const ActivityPushUI = view(
   'ui.modules.ActivityPush.ActivityPushUI',
-  box({ width: WIDTH, height: 420, mouseEnabled: true }, [
+  box({ width: WIDTH, height: 444, mouseEnabled: true }, [
     dialogFrame('ActivityPush/title.png'),
     image({ skin: 'ActivityPush/di.png', x: side, y: top }),
     image({ name: 'img_icon', x: 56, y: top + 14, width: 120, height: 120 }),
@@ -36,15 +37,27 @@ const ActivityPushUI = view(
     }),
     image({ skin: 'ActivityPush/hdjl.png', centerX: 0, y: 216 }),
     rewardRow({ name: 'list_award', x: side, y: 256, width: WIDTH - 2 * side }),
-    button({ name: 'btn_go', skin: 'Common/btn_red.png', centerX: 0, bottom, width: 156, height: 52 }, [
+    button({ name: 'btn_go', skin: 'Common/btn_red.png', centerX: 0, y: 344, width: 156, height: 52 }, [
       image({ skin: 'ButtonTitle/btnFont_qianwang.png', centerX: 0, centerY: 0 }),
     ]),
+    countDown({
+      name: 'lb_close',
+      ...text.caption,
+      format: 'seconds',
+      pattern: '{time}后自动关闭',
+      width: WIDTH,
+      align: 'center',
+      bottom,
+    }),
   ]),
 );
 
+/** The activity's button stays on the main screen. */
+const SECONDS_SHOWN = 12;
+
 /**
  * Announces a timed activity, given by its id, that has just begun. A later one takes its place. It comes unasked: so
- * it is no dialog, and lies below what people say.
+ * it is no dialog, lies below what people say, and goes by itself.
  */
 export class ActivityPushModule extends UIBase<InstanceType<typeof ActivityPushUI>, string> {
   private _activity: HuodongTempVo | undefined;
@@ -75,6 +88,10 @@ export class ActivityPushModule extends UIBase<InstanceType<typeof ActivityPushU
     new CloseHandle(this, ui.btn_close);
   }
 
+  protected override registerN() {
+    this.subscribe(EventEnum.SWITCH_MAP, this.hide);
+  }
+
   protected override opened(id: string) {
     const ui = this._view;
     const activity = (this._activity = Global.model.daily.huodongVos[id]);
@@ -82,6 +99,7 @@ export class ActivityPushModule extends UIBase<InstanceType<typeof ActivityPushU
     ui.img_icon.skin = activity.iconUrl;
     ui.list_award.showItems(activity.fbInfoPanelItems.map((item) => [item]));
     ui.lb_time.until(activity.closeTime, () => this.hide());
+    ui.lb_close.start(SECONDS_SHOWN, () => this.hide());
   }
 
   private go() {

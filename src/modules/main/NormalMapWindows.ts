@@ -15,7 +15,7 @@ export class NormalMapWindows {
   /** What each waiting window is to be shown with. */
   private readonly preventPanels = new Map<WindowName, unknown>();
 
-  private readonly _turns = new Map<WindowName, { readonly isShow: boolean }>();
+  private readonly _turns = new Map<WindowName, { readonly isShow: boolean; hide(): void }>();
 
   constructor() {
     MessageManager.on(EventEnum.CheckIsHideUILimitContainer, this, this.checkIsHideUILimitContainer);
@@ -42,6 +42,7 @@ export class NormalMapWindows {
       get isShow() {
         return UIManager.isShow(window) || UIManager.isLoading(window);
       },
+      hide: () => UIManager.hide(window),
     };
     this._turns.set(name, turn);
     Turns.take(turn, () => {
