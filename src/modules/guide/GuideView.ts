@@ -2,6 +2,7 @@ import { Global } from '../../core/Global';
 import type { TbGuide } from '../../core/tables/TbGuide';
 import { Node } from '../../kit/display/Node';
 import { pool } from '../../kit/events/Pool';
+import { stage } from '../../kit/stage/Stage';
 import { Tween } from '../../kit/time/Tween';
 import { CommonEffect } from '../../ui/effects/CommonEffect';
 import { GuideUI } from './GuideUI';
@@ -20,10 +21,11 @@ const sides = [
 type Side = (typeof sides)[number];
 
 /** The way of the bob, and its milliseconds. */
-const BOB = 30;
+const BOB = 16;
 const BOB_TIME = 500;
-/** From the arrow's middle to its hint, and from the hint's edge to the words. */
-const TO_HINT = 20;
+/** From the arrow's middle to its hint behind or beside it, and from the hint's edge to the words. */
+const BEHIND = 20;
+const BESIDE = 28;
 const PADDING = 14;
 
 /** An arrow with its hint. Its own place is the point at which it aims. */
@@ -48,7 +50,10 @@ export class GuideView extends Node {
     const at = (away: number) => ({ x: side.x * away, y: side.y * away });
     ui.visible = hasArrow === 1;
     ui.img_arrow.rotation = side.rotation;
-    this.showHint(row.info, side);
+    const start = parent.globalToLocal(0, 0).x - x;
+    const end = parent.globalToLocal(stage.width, 0).x - x;
+    const reach = distance + BOB;
+    this.showHint(row.info, side, { left: -start - reach, right: end - Math.abs(side.x) * reach });
     if (hasRing === 1)
       this._ring ??= this.addChild(CommonEffect.create().createAni(Global.uiEffectPath + RING));
     Object.assign(ui, at(distance + BOB));
@@ -72,14 +77,19 @@ export class GuideView extends Node {
     if (!this.destroyed) pool.put(POOL, this);
   }
 
-  /** Behind the arrow; above and below it the words run downwards. */
-  private showHint(info: string, side: Side) {
+  /**
+   * In one line: behind an arrow that lies, and beside one that stands, or it would cover the words above and below its
+   * button. Where the stage has no room behind the arrow, the words run downwards.
+   */
+  private showHint(info: string, side: Side, room: { left: number; right: number }) {
     const { img_plate: plate, lb_info: words } = this._ui;
     plate.visible = !!info;
-    words.text = side.y ? [...info].join('\n') : info;
+    words.text = info;
+    const behind = side.x > 0 ? room.right : room.left;
+    if (side.x && words.width + 2 * PADDING + BEHIND > behind) words.text = [...info].join('\n');
     const [width, height] = [words.width + 2 * PADDING, words.height + 2 * PADDING];
-    const start = (sign: number, length: number) => sign * (TO_HINT + length / 2) - length / 2;
-    plate.size(width, height).pos(start(side.x, width), start(side.y, height));
+    const x = side.x > 0 ? BEHIND : side.x < 0 ? -BEHIND - width : Math.min(BESIDE, room.right - width);
+    plate.size(width, height).pos(x, -height / 2);
     words.pos(plate.x + PADDING, plate.y + PADDING);
   }
 }

@@ -7,6 +7,7 @@ import { TbGuide } from '../../core/tables/TbGuide';
 import { giveModels, tableOf } from '../../core/testModels';
 import { Trace } from '../../core/Trace';
 import { Box } from '../../kit/display/Box';
+import { stage } from '../../kit/stage/Stage';
 import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
 import { AppModule } from '../../ui/AppModule';
@@ -210,7 +211,32 @@ test('in the middle menu it hangs in the column, follows its button, and bobs on
   give({ id: 10, ...follow(205) }, { id: 20, ...follow(206) });
   showAll(10, 20);
   const arrow = middle.column.children[1];
-  expect([shown(), arrow.x, arrow.y, arrow.children[0].y]).toEqual([[10], 130, 90, 40]);
+  expect([shown(), arrow.x, arrow.y, arrow.children[0].y]).toEqual([[10], 130, 90, 26]);
   const ys = Array.from({ length: 25 }, () => (pass(50), arrow.children[0].y));
-  expect([Math.min(...ys), Math.max(...ys)]).toEqual([10, 40]);
+  expect([Math.min(...ys), Math.max(...ys)]).toEqual([10, 26]);
+});
+
+test('a hint stays on the stage, and off the words above and below a button', () => {
+  const steps = [
+    { mobilePos: '2,1200,600' },
+    { mobilePos: '1,1130,300' },
+    { mobilePos: '3,150,300' },
+    { mobilePos: '1,100,300' },
+  ];
+  const places = steps.map((step, i) => {
+    give({ id: 10 * i + 10, info: '点击强化', effectInfo: '0,1,50', ...step });
+    showAll(10 * i + 10);
+    const arrow = arrowIn(a) as GuideView;
+    const plate = arrow['_ui'].img_plate;
+    const { x, y } = plate.localToGlobal(0, 0);
+    manager.onHideGuide(10 * i + 10);
+    return { isIn: x >= 0 && x + plate.width <= stage.width, isLine: plate.width > plate.height, y };
+  });
+  expect(places.map(({ isIn, isLine }) => [isIn, isLine])).toEqual([
+    [true, true],
+    [true, false],
+    [true, false],
+    [true, true],
+  ]);
+  expect(places[0].y).toBeGreaterThan(600);
 });

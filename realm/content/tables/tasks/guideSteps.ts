@@ -33,7 +33,7 @@ const aims = {
   task: { window: 'MainTaskPhoneMediator', at: [220, 30], side: DIR_RIGHT, off: 76 },
   reward: { window: 'TalkModule', at: [912, 296], side: DIR_LETF, off: 100 },
   menuButton: { window: 'MainMenuMediator', at: [39, 34], side: DIR_BOTTOM, off: 70 },
-  topic: { window: 'StrategyMediator', at: [250, 362], side: DIR_RIGHT, off: 70 },
+  topic: { window: 'StrategyMediator', at: [50, 362], side: DIR_LETF, off: 62 },
   leaveStrategy: { window: STRATEGY, at: [1086, 24], side: DIR_LETF, off: 54 },
   bag: { window: 'MainBottomPhoneMediator', at: [478, 34], side: DIR_TOP, off: 62 },
   bagRecycle: { window: 'BagMediator', at: [394, 532], side: DIR_RIGHT, off: 74 },
@@ -41,7 +41,7 @@ const aims = {
   alertNo: { window: `,${UIEnum.ALERT}`, at: [143, 249], side: DIR_LETF, off: 100 },
   // The first in the list: the bounty that was taken, or else the easiest.
   bounty: { window: 'BountyTaskMediator', at: [973, 155], side: DIR_TOP, off: 52 },
-  recycle: { window: 'EquipRecovery1Mediator', at: [957, 532], side: DIR_TOP, off: 52 },
+  recycle: { window: 'EquipRecovery1Mediator', at: [957, 532], side: DIR_BOTTOM, off: 52 },
   leaveRecycling: { window: 'EquipRecoveryModule', at: [1086, 24], side: DIR_LETF, off: 54 },
 } satisfies Record<string, Aim>;
 
@@ -129,7 +129,8 @@ const errand = (firstId: number, { title, window, page, info, closeX, button = '
   chain(
     firstId,
     {
-      aim: { window: page, at: [955, 520], side: DIR_TOP, off: 52 },
+      // Below it is only the frame: its costs stand at the left, and what it raises above.
+      aim: { window: page, at: [955, 520], side: DIR_BOTTOM, off: 52 },
       openTerm: byWindow(title, ACCEPTED),
       info,
       ends: [click(button)],
