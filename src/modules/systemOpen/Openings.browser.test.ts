@@ -1,6 +1,8 @@
 import { beforeAll, expect, test, vi } from 'vitest';
+import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
 import { OpenType } from '../../core/tables/TbSysOpen';
 import { giveModels } from '../../core/testModels';
 import { dialogs } from '../../kit/display/DialogManager';
@@ -49,6 +51,7 @@ test.each([
   giveModels({
     autoPlay: {},
     mainMenu: { isShowMainMenu: true, menuBtnObj: { [TOP]: { 7: button } } },
+    openings,
     systemPrem,
     taskProxy: { tryAgain() {} },
     tabBase: { tbSysOpenData: { 7: { mainID: 7 } }, tbMainMenuData: { 7: { id: 7, posType, groupID: 0 } } },
@@ -69,6 +72,43 @@ test.each([
   }
   expect([flyIcon.destroyed, button.alpha]).toEqual([true, 1]);
   expect(Math.hypot(last[0] - landing[0], last[1] - landing[1])).toBeLessThan(40);
+});
+
+test('systems that have waited together are told of in one popup, and each has its button afterwards', () => {
+  // The pause behind the opening before.
+  timer.update(timer.currTimer + 1000);
+  const buttons: Record<number, IconButton> = {};
+  for (const id of [7, 8, 9]) buttons[id] = stage.addChild(new IconButton()).pos(id * 50, 500);
+  const rowOf = (id: number) => ({ id, mainID: id, name: `s${id}`, icon: 'any', openType: OpenType.ICON });
+  const tbSysOpenData = { 7: rowOf(7), 8: rowOf(8), 9: rowOf(9) };
+  const setSysOpen = vi.fn();
+  giveModels({
+    autoPlay: {},
+    mainMenu: { isShowMainMenu: true, menuBtnObj: { [TOP]: buttons } },
+    openings,
+    taskProxy: { tryAgain() {} },
+    systemPrem: { curActSysID: 7, curBaseData: tbSysOpenData[7], setSysOpen },
+    tabBase: {
+      tbSysOpenData,
+      tbMainMenuData: Object.fromEntries([7, 8, 9].map((id) => [id, { id, posType: TOP, groupID: 0 }])),
+    },
+    user: { getGameSetVo() {} },
+  });
+  openings['_actIngSysIds'].push(8, 9);
+  const opened: number[] = [];
+  const hear = (id: number) => void opened.push(id);
+  MessageManager.on(EventEnum.SYS_OPENED, null, hear);
+  const popup = new SysOpenIconMediator();
+  popup.show();
+  expect(popup.getView().list_all.cells.map(({ dataSource }) => dataSource?.id)).toEqual([7, 8, 9]);
+  popup.hide();
+  expect(Object.values(buttons).map(({ alpha }) => alpha)).toEqual([0, 0, 0]);
+  for (let i = 0; i < 40; i++) timer.update(timer.currTimer + FLIGHT / 20);
+  MessageManager.off(EventEnum.SYS_OPENED, null, hear);
+  expect([opened.sort(), openings['_actIngSysIds']]).toEqual([[7, 8, 9], []]);
+  expect(setSysOpen.mock.calls.flat().sort()).toEqual([7, 8, 9]);
+  expect(Object.values(buttons).map(({ alpha }) => alpha)).toEqual([1, 1, 1]);
+  expect(stage.children.some(({ name }) => name === 'flyIcon')).toBe(false);
 });
 
 test('who rests sees no summoning, but gets his first pet all the same', () => {

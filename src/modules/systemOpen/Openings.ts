@@ -3,11 +3,12 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { ConfigModel } from '../../core/helpers/ConfigModel';
 import { MessageManager } from '../../core/MessageManager';
-import { OpenType } from '../../core/tables/TbSysOpen';
+import type { TbMainMenu } from '../../core/tables/TbMainMenu';
+import { OpenType, type TbSysOpen } from '../../core/tables/TbSysOpen';
+import type { Image } from '../../kit/display/Image';
 import { timer } from '../../kit/time/Timer';
 import { Tween } from '../../kit/time/Tween';
 import { loadAtlases, loadCode } from '../../ui/loadAtlases';
-import type { IconButton } from '../../ui/main/IconButton';
 import { UIManager } from '../../ui/UIManager';
 import { UiModel } from '../../ui/UiModel';
 import { windows } from '../../ui/windows';
@@ -20,12 +21,12 @@ const PAUSE = 300;
 
 const withPopup: readonly number[] = [OpenType.ICON, OpenType.AVATAR, OpenType.PET];
 
-/** Announces the systems that open, one after another: a popup, then its icon flies to the new button. */
+/** Announces the systems that open: a popup for those that wait together, then each icon flies to its new button. */
 export class Openings {
   private readonly _actIngSysIds: number[] = [];
   private _isOpenIngTip = false;
-  /** It waits unseen for the icon. */
-  private _landing: IconButton | undefined;
+  /** The icons of those that the last popup has told of besides its own. */
+  private readonly _beside = new Map<number, Image>();
 
   constructor() {
     MessageManager.on(EventEnum.SYS_OPEN_PLAY_FLY_ICON, this, this.onSysOpenPlayFlyIconHandler);
@@ -65,28 +66,22 @@ export class Openings {
   }
 
   private onSysOpenPlayFlyIconHandler(id: number) {
-    const { mainMenu, systemPrem, tabBase } = Global.model;
-    const row = tabBase.tbMainMenuData[tabBase.tbSysOpenData[id]?.mainID];
-    if (!row) return this.onSysOpenPlayComplete();
-    systemPrem.curSysGroupID = row.groupID || row.id;
-    MessageManager.event(EventEnum.SYS_OPEN_NO_PLAY, id);
-    const { flyIcon } = systemPrem;
-    const isOnBar = row.posType === GameEnum.POS_TYPE_BOTTOM;
-    const button = isOnBar
-      ? bottomBar()?.buttonOf(row.id)
-      : mainMenu.menuBtnObj[row.posType]?.[systemPrem.curSysGroupID];
-    if (!button || !flyIcon) return this.onSysOpenPlayComplete();
-    // A button of the bar may be that of many.
-    if (row.id === id && !isOnBar) {
-      this._landing = button;
-      button.alpha = 0;
+    const { systemPrem } = Global.model;
+    const row = menuRowOf(id);
+    const others = [...this._beside];
+    this._beside.clear();
+    // Each new button moves others, so all come before the first icon takes aim.
+    for (const one of [id, ...others.map(([other]) => other)])
+      if (menuRowOf(one)) MessageManager.event(EventEnum.SYS_OPEN_NO_PLAY, one);
+    for (const [other, icon] of others) {
+      fly(other, icon, () => {
+        icon.destroy();
+        tellOpened(other);
+      });
     }
-    // A folded menu shows only its arrow.
-    const isFolded = row.posType === GameEnum.POS_TYPE_TOP && !mainMenu.isShowMainMenu;
-    const { image } = (isFolded && mainMenu.menuBtnObj[row.posType]?.[GameEnum.ID_ARROW]) || button;
-    const { x, y } = image.localToGlobal(0, 0);
-    const scales = { scaleX: image.width / flyIcon.width, scaleY: image.height / flyIcon.height };
-    Tween.to(flyIcon, { x, y, ...scales }, FLIGHT, { onComplete: () => this.onSysOpenPlayComplete() });
+    if (!row || !systemPrem.flyIcon) return this.onSysOpenPlayComplete();
+    systemPrem.curSysGroupID = row.groupID || row.id;
+    fly(id, systemPrem.flyIcon, () => this.onSysOpenPlayComplete());
   }
 
   private onSysOpenPlayComplete() {
@@ -94,14 +89,60 @@ export class Openings {
     const { curActSysID: id, curBaseData, flyIcon } = systemPrem;
     const place = tabBase.tbMainMenuData[systemPrem.curSysGroupID]?.posType;
     flyIcon?.destroy();
-    if (this._landing?.destroyed === false) this._landing.alpha = 1;
-    systemPrem.flyIcon = this._landing = undefined;
+    systemPrem.flyIcon = undefined;
     systemPrem.curSysGroupID = 0;
     if (flyIcon && curBaseData?.uishow && place && place !== GameEnum.POS_TYPE_BOTTOM)
       mainMenu.mainMenuLink(id);
     if (id) tellOpened(id);
     timer.once(PAUSE, this, this.onSysOpenPlayNext);
   }
+
+  /** Takes those out of the queue that need no popup of their own: that of the first may tell of them, too. */
+  takeAlong(most: number): TbSysOpen[] {
+    const { tabBase } = Global.model;
+    const rows = this._actIngSysIds
+      .map((id): TbSysOpen | undefined => tabBase.tbSysOpenData[id])
+      .filter((row) => row?.openType === OpenType.ICON && !row.uishow)
+      .slice(0, most) as TbSysOpen[];
+    for (const { id } of rows) this._actIngSysIds.splice(this._actIngSysIds.indexOf(id), 1);
+    return rows;
+  }
+
+  /** Opens one that was taken along. Its icon sets out with that of the first. */
+  openBeside(id: number, icon: Image) {
+    Global.model.systemPrem.setSysOpen(id);
+    this._beside.set(id, icon);
+  }
+}
+
+/** To the button that leads to the system now. */
+function fly(id: number, icon: Image, onEnd: () => void) {
+  const { mainMenu } = Global.model;
+  const row = menuRowOf(id);
+  if (!row) return onEnd();
+  const { groupID, posType } = row;
+  const buttons = mainMenu.menuBtnObj[posType];
+  const isOnBar = posType === GameEnum.POS_TYPE_BOTTOM;
+  const button = isOnBar ? bottomBar()?.buttonOf(row.id) : buttons?.[groupID || row.id];
+  if (!button) return onEnd();
+  // Its own waits unseen for it. A button of the bar may be that of many.
+  const landing = row.id === id && !isOnBar ? button : undefined;
+  if (landing) landing.alpha = 0;
+  // A folded menu shows only its arrow.
+  const isFolded = posType === GameEnum.POS_TYPE_TOP && !mainMenu.isShowMainMenu;
+  const { image } = (isFolded && buttons?.[GameEnum.ID_ARROW]) || button;
+  const { x, y } = image.localToGlobal(0, 0);
+  const scales = { scaleX: image.width / icon.width, scaleY: image.height / icon.height };
+  const onComplete = () => {
+    if (landing?.destroyed === false) landing.alpha = 1;
+    onEnd();
+  };
+  Tween.to(icon, { x, y, ...scales }, FLIGHT, { onComplete });
+}
+
+function menuRowOf(id: number): TbMainMenu | undefined {
+  const { tabBase } = Global.model;
+  return tabBase.tbMainMenuData[tabBase.tbSysOpenData[id]?.mainID];
 }
 
 const bottomBar = () => UiModel.allMdr.MainBottomPhoneMediator as MainBottomPhoneMediator | undefined;

@@ -4,6 +4,7 @@ import { MessageManager } from '../../../core/MessageManager';
 import type { TbSysOpen } from '../../../core/tables/TbSysOpen';
 import { Image } from '../../../kit/display/Image';
 import { stage } from '../../../kit/stage/Stage';
+import { openedIcon } from './OpenedIcon';
 import { SysOpen1UI } from './SysOpen1UI';
 import { iconsOf, SysOpenPopup } from './SysOpenPopup';
 import { turnRays } from './turnRays';
@@ -11,9 +12,16 @@ import { turnRays } from './turnRays';
 /** The icon fills at least this. */
 const least = { width: 95, height: 98 };
 const ABOVE_ALL = 1_000_001;
+/** Icons that find room beside the first. */
+const MOST_OTHERS = 4;
 
-/** The icon and name of a new system. At its end the icon stays on the stage, to fly to its button. */
+/**
+ * The icon and name of a new system, together with those that wait behind it. At its end the icons stay on the stage, to
+ * fly to their buttons.
+ */
 export class SysOpenIconMediator extends SysOpenPopup<InstanceType<typeof SysOpen1UI>> {
+  private _others: readonly TbSysOpen[] = [];
+
   override get mdrName() {
     return 'SysOpenIconMediator';
   }
@@ -31,7 +39,13 @@ export class SysOpenIconMediator extends SysOpenPopup<InstanceType<typeof SysOpe
   protected fill(row: TbSysOpen | undefined) {
     const { _view: ui } = this;
     const { icon, name } = iconsOf(row);
-    ui.lb_name.text = row?.name ?? '';
+    this._others = row ? Global.model.openings.takeAlong(MOST_OTHERS) : [];
+    const all = row && this._others.length ? [row, ...this._others] : [];
+    ui.box_one.visible = !all.length;
+    ui.list_all.width = all.length * openedIcon.width;
+    ui.list_all.x = (ui.width - ui.list_all.width) / 2;
+    ui.list_all.array = all;
+    ui.lb_name.text = all.length ? `${all.length}项` : (row?.name ?? '');
     ui.mcName.skin = name;
     ui.mcImage.skin = icon;
     this.fitIcon();
@@ -47,17 +61,25 @@ export class SysOpenIconMediator extends SysOpenPopup<InstanceType<typeof SysOpe
   }
 
   protected ended(systemId: number) {
-    const { mcImage: icon, mcName, scale } = this._view;
+    const { list_all, mcImage, mcName } = this._view;
+    const { openings, systemPrem } = Global.model;
+    const [first = mcImage, ...others] = list_all.cells.map(({ icon }) => icon);
+    // One that never took off would stay for good.
+    systemPrem.flyIcon?.destroy();
+    systemPrem.flyIcon = this.leaveOnStage(first);
+    this._others.forEach(({ id }, i) => openings.openBeside(id, this.leaveOnStage(others[i])));
+    this._others = list_all.array = [];
+    mcImage.skin = mcName.skin = '';
+    MessageManager.event(EventEnum.SYS_OPEN_PLAY_FLY_ICON, systemId);
+  }
+
+  private leaveOnStage(icon: Image): Image {
     // The dialog has left the stage; its own place and scale still count.
     const inDialog = icon.localToGlobal(0, 0);
     const { x, y } = this._view.toParent(inDialog.x, inDialog.y);
-    const flyIcon = Object.assign(new Image(), { name: 'flyIcon', skin: icon.skin, zOrder: ABOVE_ALL, x, y });
-    flyIcon.size((icon.displayWidth || least.width) * scale, (icon.displayHeight || least.height) * scale);
-    const { systemPrem } = Global.model;
-    // One that never took off would stay for good.
-    systemPrem.flyIcon?.destroy();
-    systemPrem.flyIcon = stage.addChild(flyIcon);
-    icon.skin = mcName.skin = '';
-    MessageManager.event(EventEnum.SYS_OPEN_PLAY_FLY_ICON, systemId);
+    const left = Object.assign(new Image(), { name: 'flyIcon', skin: icon.skin, zOrder: ABOVE_ALL, x, y });
+    const { scale } = this._view;
+    left.size((icon.displayWidth || least.width) * scale, (icon.displayHeight || least.height) * scale);
+    return stage.addChild(left);
   }
 }
