@@ -45,7 +45,12 @@ export class SystemMgr {
     for (let i = 0; i < list.length; i++) stepEntity(list[i], elapsed, time);
     BulletSystem.instance.run(time);
     // The player's name stays on the stage while the camera moves: also when the window changes its size.
-    entityMgr.getMainChar()?.getComponent(ComponentConst.HEAD)?.updatePos();
+    const head = entityMgr.getMainChar()?.getComponent(ComponentConst.HEAD);
+    if (head) {
+      head.updatePos();
+      entityMgr.getMainPet()?.getComponent(ComponentConst.HEAD)?.makeWayFor(head);
+      entityMgr.getMainElvesChar()?.getComponent(ComponentConst.HEAD)?.makeWayFor(head);
+    }
     if (this._frame++ >= VIEW_CHECK) {
       this._frame = 1;
       this.checkViewSystem.checkLoadRes(world.getViewRect());

@@ -532,6 +532,29 @@ test('what stands above a head does not overlap', () => {
   for (let i = 1; i < sides.length; i++) expect(sides[i][0]).toBeGreaterThanOrEqual(sides[i - 1][1]);
 });
 
+test("the name of a companion does not lie over the player's", () => {
+  const pet = mgr.createEntity('LW_me');
+  mgr.mainPetKey = pet.key;
+  const [own, its] = [player.headComponent, pet.headComponent];
+  own.setName('剑客');
+  its.setName('灵狐');
+  const { positionComponent: place, renderComponent } = player;
+  const isSeenAt = (x: number, y: number) => {
+    pet.positionComponent.moveTo(place.x + x, place.y - renderComponent.char.tittleHeight + y);
+    its.updatePos();
+    timer.update(timer.now() + 16);
+    systems.run((time += 16));
+    return its['_box'].alpha === 1;
+  };
+  expect([isSeenAt(10, 5), isSeenAt(150, 0), isSeenAt(-10, 0), isSeenAt(0, 100)]).toEqual([
+    false,
+    true,
+    false,
+    true,
+  ]);
+  mgr.safeRemoveEntity(pet.key);
+});
+
 test('mounting and getting off change who carries whom, and leave nothing behind', async () => {
   Object.assign(files, Object.fromEntries([role('60001')]));
   const { char } = player.renderComponent;

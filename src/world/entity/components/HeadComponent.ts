@@ -57,6 +57,7 @@ const named: readonly Row[] = ['owName', 'name', 'office', 'family', 'grade', 'j
 
 /** Stage pixels. */
 const GAP = 1;
+const ROOM = 12;
 const TITLE_HEIGHT = 60;
 const TASK_SIGN_SCALE = 0.9;
 const TASK_SIGN_HEIGHT = 50;
@@ -74,6 +75,9 @@ export class HeadComponent extends Component {
   // Where the node is, in map pixels.
   private _x = NaN;
   private _y = NaN;
+  // What stands on it, in stage pixels.
+  private _width = 0;
+  private _height = 0;
 
   constructor(entity: GameEntity) {
     super(entity);
@@ -119,13 +123,30 @@ export class HeadComponent extends Component {
 
   private layOut() {
     let bottom = 0;
+    this._width = 0;
     for (const row of rows) {
       const node = this._rows[row];
       if (!node?.visible) continue;
       const height = heights[row] ?? node.height;
       node.pos(node.pivotX - node.width / 2, bottom - height + node.pivotY);
       bottom -= height + GAP;
+      this._width = Math.max(this._width, node.width);
     }
+    this._height = -bottom;
+  }
+
+  /** Is not to be seen while it would lie over what stands above the player: his companions follow at his heels. */
+  makeWayFor(player: HeadComponent) {
+    const scale = MapConst.MAP_SCALE;
+    const camera = Global.model.world.getCameraTopPoint();
+    const dx = Math.abs((this._x - player._x) * scale - camera.x);
+    const dy = (this._y - player._y) * scale - camera.y;
+    // Once gone, it comes back only with some room, or it would flicker.
+    const room = this._box.alpha ? 0 : ROOM;
+    const isBeside = dx > (this._width + player._width) / 2 + room;
+    const isClear = isBeside || dy - this._height > room || -dy - player._height > room;
+    const alpha = isClear ? 1 : 0;
+    if (this._box.alpha !== alpha) this._box.alpha = alpha;
   }
 
   private show<K extends Row>(row: K, make: () => Rows[K]): Rows[K] {
