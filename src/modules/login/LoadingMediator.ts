@@ -1,6 +1,7 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { dialogs } from '../../kit/display/DialogManager';
+import { Shape } from '../../kit/display/Shape';
 import { loader } from '../../kit/load/Loader';
 import { stage } from '../../kit/stage/Stage';
 import { timer } from '../../kit/time/Timer';
@@ -26,6 +27,8 @@ const phases: Record<number, string> = {
  */
 export class LoadingMediator extends UIBase<InstanceType<typeof LoadingUI>, number | undefined> {
   private tipStr = phases[2];
+  /** The picture may come late, and the map behind it is being taken apart. */
+  private readonly _ground = new Shape();
   private _bar!: UIProgressBar;
 
   constructor() {
@@ -35,6 +38,7 @@ export class LoadingMediator extends UIBase<InstanceType<typeof LoadingUI>, numb
   protected override initMdr() {
     const ui = (this._view = new LoadingUI());
     ui.zOrder = 2000;
+    ui.addChildAt(this._ground, 0);
     // A box that tells of a failure may be faster than this window.
     if (dialogs.topmost) this.setOrder();
     this._bar = new UIProgressBar(ui.box_progress);
@@ -98,6 +102,7 @@ export class LoadingMediator extends UIBase<InstanceType<typeof LoadingUI>, numb
   private fit() {
     const ui = this._view;
     ui.pos(Math.round((stage.width - ui.width) / 2), Math.round((stage.height - ui.height) / 2));
+    this._ground.clear().rect(-ui.x, -ui.y, stage.width, stage.height, 0);
     coverStage(ui.mc_bg);
     ui.img_bottomBlack.width = stage.width + 4;
     ui.img_bottomBlack.x = Math.round((ui.box_bottom.width - ui.img_bottomBlack.width) / 2);

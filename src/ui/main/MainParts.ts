@@ -55,6 +55,11 @@ export class MainParts {
     for (const type of this._types.values()) AppModule.getInstance().hideView(type);
   }
 
+  /** Neither a part nor a window is on its way. */
+  get isComplete(): boolean {
+    return !this._isLoading && !contributions.mainParts?.some((part) => !this._types.has(part));
+  }
+
   /** A full window lies over the screen. */
   get isCovered() {
     return this._isCovered;

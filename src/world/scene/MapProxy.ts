@@ -34,8 +34,8 @@ import { showMainChar } from './showMainChar';
 const FIRST_MUSIC = 5000;
 const NEXT_MUSIC = 2000;
 const RESUME_FIGHT = 500;
-/** How long a slow ground may keep the map out of sight. */
-const LONGEST_COVER = 2000;
+/** How long slow pictures may keep the map out of sight. */
+const LONGEST_COVER = 6000;
 
 /**
  * Brings the player into a map: after the login, and whenever the server says so. Orders may come while a map still
@@ -204,8 +204,12 @@ export class MapProxy extends Single {
     timer.frameLoop(1, this, this.uncover);
   }
 
+  /** The ground is sharp, and he stands on it. */
   private uncover() {
-    if (!Global.model.world.ground?.isSharp && timer.currTimer < this._shownBy) return;
+    const { entityMgr, world } = Global.model;
+    const figure = entityMgr.getMainChar()?.getComponent(ComponentConst.RENDER)?.char;
+    const isBuilt = world.ground?.isSharp && figure?.isLoaded !== false;
+    if (!isBuilt && timer.currTimer < this._shownBy) return;
     timer.clear(this, this.uncover);
     MessageManager.event(EventEnum.MAP_SHARP);
   }
