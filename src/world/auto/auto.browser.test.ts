@@ -262,6 +262,20 @@ test('who fights by himself runs out of marked ground, and waits beside it until
   expect(pass()).toBe(FAILURE);
 });
 
+test('a blow that would hold him on marked ground for too long is broken off', () => {
+  const { player, run } = testField();
+  giveQuake();
+  const wolf = beast('wolf', at('wolf', 12, 10));
+  vi.spyOn(player, 'tryBreakCurAction').mockReturnValue(false);
+  player.getComponent(ComponentConst.AI, true).initTree(new BehaviorTree(MainCharStepAside));
+  MarkedGround.instance.mark(wolf, '200200');
+  run(700);
+  expect(groundDistance(player, wolf)).toBeLessThan(60);
+  run(1200);
+  expect(groundDistance(player, wolf)).toBeGreaterThan(150);
+  MarkedGround.instance.lift('wolf');
+});
+
 test('an automatic walk waits beside marked ground, of which the server is told, and then goes on', () => {
   const walk = (_: string, x: number, y: number) =>
     model.systems.findPathSystem.currMapFindPath(null, { x, y });

@@ -16,6 +16,8 @@ import { isMoving } from './measures';
 
 /** Milliseconds after which he has seen it: who watches is a little faster. */
 const NOTICE = 400;
+/** Milliseconds by which he would rather be out too soon. */
+const HASTE = 500;
 /** Map pixels from its rim: how far he goes, and within how many the fight would lead him back into it. */
 const CLEARANCE = 25;
 export const NEAR = 250;
@@ -44,7 +46,9 @@ export function stand(player: GameEntity) {
   PosMoveProxy.instance.tellStop(player);
 }
 
-/** As somebody does who looks: he ends his blow, runs out of the circle, and waits beside it. */
+/**
+ * As somebody does who looks: he ends his blow if there is time for it, runs out of the circle, and waits beside it.
+ */
 export const MainCharStepAside: BehaviorNode = ({ target }) => {
   const ground = MarkedGround.instance;
   const place = target.positionComponent;
@@ -59,7 +63,6 @@ export const MainCharStepAside: BehaviorNode = ({ target }) => {
   }
   const goal = isMoving(target) && target.moveComponent.movePathArr.at(-1);
   if (goal && isSafe(middleOf(goal))) return RUNNING;
-  if (!target.tryBreakCurAction()) return RUNNING;
   const from = tileOf(target);
   const map = MapModel.instance;
   const out = wayOut(
@@ -70,8 +73,15 @@ export const MainCharStepAside: BehaviorNode = ({ target }) => {
       !map.hasBarrier(from.x, from.y, tile.x, tile.y) &&
       isSafe(middleOf(tile)),
   );
+  if (out && around.until > timer.currTimer + timeTo(out, target) + HASTE && !target.tryBreakCurAction())
+    return RUNNING;
   // Who is held, or walled in, fights on.
   if (!out || !CharStateCheck.canMove(target)) return FAILURE;
   Global.model.systems.findPathSystem.entityMove(target, out);
   return RUNNING;
 };
+
+function timeTo(tile: Place, { dataInfo, positionComponent: { x, y } }: GameEntity): number {
+  const goal = middleOf(tile);
+  return (Math.hypot(goal.x - x, goal.y - y) / (dataInfo?.moveSpeed || 1)) * 1000;
+}
