@@ -32,6 +32,10 @@ const onTheWild = (point: Place) => (character: Character) =>
 const modeOf = (player: Player) => player.ask(({ autoPlay }) => autoPlay.myState);
 
 async function tapTile(player: Player, tile: Place) {
+  // While he walks, the ground moves away under the tap.
+  const stepsLeft = () =>
+    player.ask(({ entityMgr }) => entityMgr.getMainChar()?.moveComponent.movePathArr.length);
+  await expect.poll(stepsLeft).toBe(0);
   const { x, y } = await player.ask(({ world }, { x, y }) => {
     const view = world.getCameraTopRect();
     return {
