@@ -1,3 +1,4 @@
+// Bytes as text, and back.
 export const chars = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/';
 
 export function encode(block: ArrayBuffer | Uint8Array) {

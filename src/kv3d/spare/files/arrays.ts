@@ -1,5 +1,6 @@
 import type { Velk3dByteArray } from '../../files/Velk3dByteArray';
 
+// Lists of numbers, led by their count, as older files hold them.
 export function readIntForTwoByte(byte: Velk3dByteArray, values: number[]) {
   for (let i = byte.readCount(2); i > 0; i--) values.push(byte.readShort());
 }

@@ -1,3 +1,4 @@
+/** A circle of the plane, which knows what lies in it. */
 export class Circle {
   constructor(
     public x = 0,

@@ -3,6 +3,7 @@ import { Matrix3D } from '../../math/Matrix3D';
 import { Vector3D } from '../../math/Vector3D';
 import { matrixToTurn, turnToEuler, turnToMatrix } from './rotation';
 
+/** A rotation in space. `rotation.ts` does the same with plain records. */
 export class Quaternion {
   constructor(
     public x = 0,

@@ -1,3 +1,4 @@
+/** A rectangle of the plane, from its corner with the least values on. */
 export class Rectangle {
   constructor(
     public x = 0,

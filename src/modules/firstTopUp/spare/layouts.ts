@@ -4,6 +4,7 @@ import { fontSize, text } from '../../../ui/theme';
 import { mainButton } from '../../../ui/widgets/controls';
 
 const { top, side, bottom } = dialogInset;
+// The popup with its page of price tiers.
 export const chargePage = { width: 860, height: 440 } as const;
 
 export const ChargeCommonUI = dialog(

@@ -3,6 +3,7 @@ import { Global } from '../../../core/Global';
 import { AppModule } from '../../../ui/AppModule';
 import { HandBookTipsMediator } from './HandBookTipsMediator';
 
+// Cards of the handbook at any level, for a tooltip that no page opens.
 export interface HandBookCard {
   readonly itemId: string;
   readonly propertys: readonly Attribute[];
