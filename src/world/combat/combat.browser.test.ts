@@ -160,8 +160,12 @@ describe("the player's cast", () => {
     run(40);
     expect([requests().length, autoPlay.attackSkillId]).toEqual([2, '']);
     result([hit('w', 40)]);
+    // One more press, but this time the skill has long to cool down.
+    autoPlay.attackSkillId = SKILL;
+    cast();
+    CDManager.setCD(SKILL, Global.serverTime + 5000);
     run(2000);
-    expect(requests()).toHaveLength(2);
+    expect([requests().length, autoPlay.attackSkillId]).toEqual([2, '']);
   });
 
   test.each([

@@ -46,6 +46,7 @@ export class ChangeGuiseModule extends UIBase<InstanceType<typeof ChangeGuiseUI>
     this.subscribe(EventEnum.UPDATE_MY_AVATAR, this.updateRoleAvatar);
     this.subscribe(EventEnum.FASHION_CHANGE, this.onWearSuccess);
     this.subscribe(EventEnum.CHANGE_GUISE_HONGDIAN, this.updateRedPoint);
+    this.subscribe(EventEnum.EQUIP_CHANGE, this.onEquipChange);
   }
 
   protected override opened(params: string | undefined) {
@@ -115,6 +116,17 @@ export class ChangeGuiseModule extends UIBase<InstanceType<typeof ChangeGuiseUI>
   private updateRoleAvatar() {
     this.updateAvator();
     this._view.list_guise.refresh();
+  }
+
+  /** A piece that was taken off is no choice any more; any other stays chosen. */
+  private onEquipChange() {
+    const chosen = this.selectData;
+    this.onChangeType(this._showType);
+    if (!chosen) return;
+    const index = this._selectList.findIndex(({ equipId }) => equipId === chosen.equipId);
+    if (index < 0) delete this._preview[chosen.property];
+    this.updateAvator();
+    this._view.list_guise.selectedIndex = index;
   }
 
   private sendWear(guise: GuiseVo | undefined) {

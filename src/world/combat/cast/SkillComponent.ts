@@ -81,7 +81,8 @@ export class SkillComponent extends Component {
   private castPressed() {
     const { entity } = this;
     const { autoPlay, scene } = Global.model;
-    if (!autoPlay.attackSkillId || !entity.isMain || coolingLeft(autoPlay.attackSkillId) > 0) return;
+    if (!autoPlay.attackSkillId || !entity.isMain) return;
+    if (coolingLeft(autoPlay.attackSkillId) > 0) return void this.refuse(autoPlay.attackSkillId);
     if (entity.getComponent(ComponentConst.MOVE)?.movePathArr.length && !scene.isRockerMoving) return;
     this.useSkill(autoPlay.attackSkillId, true);
   }
