@@ -10,6 +10,7 @@ import { LoginProxy } from './LoginProxy';
 import { loginWebServer } from './loginWebServer';
 
 const showLoginTip = vi.fn<(text: string, confirm: () => void, cancel?: () => void) => void>();
+const showCommonTip = vi.fn();
 const reload = vi.spyOn(Global, 'reloadGame').mockImplementation(() => {});
 let now = 0;
 const STEADY = 60_000;
@@ -26,7 +27,7 @@ function attempts(): number {
 beforeEach(() => {
   vi.stubGlobal('WebSocket', FakeWebSocket);
   vi.spyOn(console, 'error').mockImplementation(() => {});
-  giveModels({ tips: { showLoginTip } });
+  giveModels({ tips: { showLoginTip, showCommonTip } });
   FakeWebSocket.all = [];
   // The first connection.
   LoginProxy.instance.connectToServer();
@@ -133,6 +134,9 @@ test('a server that admits and then drops is asked after growing pauses, until a
   expect(attempts()).toBe(2);
   const pauses = Array.from({ length: 8 }, pauseAfterDrop);
   expect(pauses).toEqual([500, 1000, 2000, 4000, 8000, 16_000, 30_000, 30_000]);
+  expect(showCommonTip.mock.calls.flat()).toEqual(
+    [2, 4, 8, 16, 30, 30].map((seconds) => `连接不稳定，${seconds}秒后重新连接`),
+  );
   FakeWebSocket.last.open();
   AutoReloadLogic.reloadSuccess();
   wait(STEADY);

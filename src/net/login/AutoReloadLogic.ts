@@ -1,4 +1,5 @@
 import { Global } from '../../core/Global';
+import { SECOND } from '../../core/timeUnits';
 import { timer } from '../../kit/time/Timer';
 import { ClientSocket } from '../ClientSocket';
 import { LoginLan } from './LoginLan';
@@ -11,6 +12,8 @@ const PAUSE = 500;
 /** A connection that has lasted so long was no mere moment between two drops. */
 const STEADY = 60_000;
 const LONGEST_PAUSE = 30_000;
+/** The world stands still meanwhile: of a pause that one notices the player is told. */
+const NOTICEABLE = 2000;
 
 /**
  * Brings a lost connection back: three attempts by itself, one more when the player asks for it, then a fresh
@@ -33,6 +36,7 @@ export class AutoReloadLogic {
     } else if (!isLoggedOut()) {
       this.begin();
       const { pause } = this;
+      if (pause >= NOTICEABLE) Global.model.tips.showCommonTip(LoginLan.reconnectIn(pause / SECOND));
       if (pause) timer.once(pause, this, this.tryReconnect);
       else this.tryReconnect();
     }

@@ -19,6 +19,7 @@ export const LoginLan = {
   DATA_FAILED: '游戏数据加载失败，请检查网络后重试。',
   GAME_FAILED: '游戏加载失败，请检查网络后重新进入。',
   RECONNECT: '重新连接',
+  reconnectIn: (seconds: number) => `连接不稳定，${seconds}秒后重新连接`,
   RETRY: '重 试',
   BACK: '返回登录',
   RELOAD: '重新加载',
