@@ -1,7 +1,10 @@
 import { expect, test } from 'vitest';
+import { ItemContainerTypeEnum } from '#proto/item';
 import { PropertyType } from '#proto/property';
 import { stableOf } from '../realm/server/game/horse/stable';
+import { inventoryOf } from '../realm/server/items/Inventory';
 import { items, trade } from '../realm/server/rules/trade';
+import { EquipPosEnum } from '../src/core/EquipPosEnum';
 import { UIEnum } from '../src/ui/UIEnum';
 import type * as ui from '../src/ui/UiModel';
 import { openFromBar } from './openFromBar';
@@ -12,6 +15,7 @@ const realm = await openRealm();
 
 const [FODDER, WHITE_REINS, RED_REINS, SOUL] = ['I2312000', 'I2312001', 'I2312003', 'I2312011'];
 const [BROCADE, SWORD, NEWCOMER] = ['E2313001', 'E2313011', 'E2313021'];
+const STAFF = 'E1010000';
 
 const mountOf = (watcher: Player, id: string) =>
   watcher.ask(({ entityMgr }, key) => Number(entityMgr.getEntity(key)?.renderComponent.char.mountid), id);
@@ -102,8 +106,13 @@ test('mounts are activated, promoted and ridden, appearances chosen, and another
   await player.see('list_guise[0] > img_state');
   await expect.poll(() => propertyOn(watcher, id, PropertyType.avatorBodyId)).toBeGreaterThan(100);
 
+  // A weapon that is put on meanwhile joins the looks.
+  await player.click('btn_weapon');
+  game.turn.run(() => inventoryOf(inRealm).wear(ItemContainerTypeEnum.HeroEquip1, EquipPosEnum.WUQI, STAFF));
+  await player.see('list_guise[1]');
+
   // An unsaved look is asked about.
-  await player.click('btn_weapon', 'list_guise[0]', 'btn_back');
+  await player.click('list_guise[0]', 'btn_back');
   await player.seeText('尚未保存');
   await player.click(`${UIEnum.ALERT} > btn_y`);
   await player.seeGone('ChangeGuise');

@@ -35,7 +35,13 @@ test('who was brought to the map by his compass is led on', () => {
   const scene = { currentMapID: 'town', checkShow: () => true, delSelObj() {} };
   const walk = vi.fn();
   const hunt = new TreasureMapModel();
-  giveModels({ treasureMap: hunt, scene, systems: { findPathSystem: { crossMapFindPath: walk } } });
+  const openTreasureMap = vi.fn();
+  giveModels({
+    treasureMap: hunt,
+    treasureMapProxy: { openTreasureMap },
+    scene,
+    systems: { findPathSystem: { crossMapFindPath: walk } },
+  });
   const told = create(SC3002_OpenCangBaoTuSchema, { mapId: 'field', point: { x: 9, y: 9 }, openType: 1 });
   const open = () => new TreasureMapProxy()['treasureMapOpenRspd'](told);
   open();
@@ -43,4 +49,13 @@ test('who was brought to the map by his compass is led on', () => {
   scene.currentMapID = 'field';
   open();
   expect(walk).toHaveBeenCalledOnce();
+
+  // Also if he had found the spot before he left.
+  hunt.setDigStatus(DigStatus.WAIT_DIG);
+  scene.currentMapID = 'town';
+  hunt.goToTreasure();
+  expect([hunt.digStatus, openTreasureMap.mock.calls]).toEqual([DigStatus.WAIT_DIG, [[1]]]);
+  scene.currentMapID = 'field';
+  open();
+  expect(walk).toHaveBeenCalledTimes(2);
 });

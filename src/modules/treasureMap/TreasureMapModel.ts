@@ -125,8 +125,9 @@ export class TreasureMapModel {
   goToTreasure() {
     const { scene, systems, treasureMapProxy, user } = Global.model;
     if (user.death) return;
-    if (this.digStatus === WAIT_DIG) return this.setDigStatus(DIGGING);
-    if (this.digStatus !== SEEK_TREASURE || !this.checkNotInSpecial(true)) return;
+    // Who has left the map since he stood on the spot is brought back first.
+    if (this.digStatus === WAIT_DIG && this.isOnTargetMap) return this.setDigStatus(DIGGING);
+    if (!this.isInSeekOrWait() || !this.checkNotInSpecial(true)) return;
     if (!this.isOnTargetMap) return treasureMapProxy.openTreasureMap(this.curType);
     scene.delSelObj();
     FindPathManger.ins.stop();

@@ -44,11 +44,11 @@ export class TreasureMapProxy {
 
   private treasureMapOpenRspd({ point, mapId, openType }: cangbaotu.SC3002_OpenCangBaoTu) {
     const { treasureMap } = Global.model;
-    const wasSeeking = treasureMap.digStatus === DigStatus.SEEK_TREASURE;
+    const hasCompass = treasureMap.isInSeekOrWait();
     Object.assign(treasureMap, { targetPos: point, targetMapId: mapId, curType: openType, autoFind: true });
+    treasureMap.setDigStatus(DigStatus.SEEK_TREASURE);
     // The compass starts the walk when it appears. Who was brought here by it has it already.
-    if (wasSeeking && treasureMap.isInFindTreasure()) treasureMap.goToTreasure();
-    else treasureMap.setDigStatus(DigStatus.SEEK_TREASURE);
+    if (hasCompass && treasureMap.isInFindTreasure()) treasureMap.goToTreasure();
   }
 
   private barEndRspd({ param }: cangbaotu.SC3003_ReadEndCangBaoTuTo) {
