@@ -12,8 +12,10 @@ import { TIP_PACKET_GONE } from './tables';
 /** Milliseconds. */
 const DROP = 2000;
 const size = { width: 96, height: 116 } as const;
-/** From the middle: there stands the hero, and with him his fight. */
-const ASIDE = 190;
+/** From the middle: there stands the hero, and with him his fight. On his other side are boss notices and attackers. */
+const ASIDE = -190;
+/** Below the timed activities. */
+const DOWN = 40;
 
 const MainPositionRedpacketUI = view(
   'ui.main.MainPositionRedpacketUI',
@@ -55,7 +57,7 @@ export class MainPositionRedpacketModule extends UIBase<InstanceType<typeof Main
     this.playEffect(ui.box_rob, 'hongbao', size.width / 2, size.height / 2);
     this._hasLanded = false;
     ui.y = 0;
-    Tween.to(ui, { y: stage.height / 2 }, DROP, { onComplete: () => (this._hasLanded = true) });
+    Tween.to(ui, { y: stage.height / 2 + DOWN }, DROP, { onComplete: () => (this._hasLanded = true) });
     this.followMap();
     this.refresh();
   }
