@@ -1,4 +1,5 @@
 import { beforeAll, describe, expect, it } from 'vitest';
+import { POSE, poseBones } from '../../../src/kv3d/char/Pose';
 import { decodeGroup } from '../../../src/kv3d/files/GroupFile';
 import { decodeMaterial } from '../../../src/kv3d/files/MaterialFile';
 import { decodeObj } from '../../../src/kv3d/files/ObjFile';
@@ -12,7 +13,7 @@ import { carried, posed } from './core/posing';
 import { figureMaterial, roleFiles, sharedMaterials } from './core/role';
 import type { Shell } from './core/Shell';
 import { still } from './core/Still';
-import { distance } from './core/vec';
+import { distance, sub, type Vec } from './core/vec';
 import { taoistMan } from './figures/taoists';
 import { sword } from './props/weapons';
 import { phoenixWings } from './props/wings';
@@ -64,6 +65,23 @@ describe('a player', () => {
     });
     expect(slides.length).toBeGreaterThan(3);
     for (const slide of slides) expect(Math.abs(slide - speed / FRAME_RATE)).toBeLessThan(1.2);
+  });
+
+  it('breathes in its file as smoothly as in its figure', () => {
+    const { clip } = role.actions.find(({ name }) => name === 'stand')!;
+    const poses = new Float64Array(clip.bones.length * POSE);
+    const frames = clip.frames.map((_, frame) => {
+      poseBones(clip, frame, poses);
+      return clip.bones.map((_, bone): Vec => {
+        const [x, y, z] = poses.subarray(bone * POSE + 4);
+        return [x!, y!, z!];
+      });
+    });
+    const steps = frames.slice(1).map((heads, i) => heads.map((head, bone) => sub(head, frames[i]![bone]!)));
+    const jolts = steps
+      .slice(1)
+      .flatMap((step, i) => step.map((way, bone) => distance(way, steps[i]![bone]!)));
+    expect(Math.max(...jolts)).toBeLessThan(0.12);
   });
 
   it('stands whole in a portrait, on the ground, with its sword in the right hand', () => {

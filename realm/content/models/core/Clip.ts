@@ -9,6 +9,8 @@ export const FRAME_RATE = 30;
 const TURN_STEPS = 2048;
 /** The same of a centimetre, for shifts. */
 const SHIFT_STEPS = 50;
+/** So much finer are the steps of who stands: windows show him large, and there he would tremble as he breathes. */
+const STILL = 4;
 
 /** One moment: for every bone its turn against its parent, and its shift from the bind pose. */
 export interface Pose {
@@ -51,7 +53,8 @@ function steady(values: number[], steps: number): number[] {
 export const localTurn = (parent: Quat, turn: Quat) => multiply(invert(parent), turn);
 
 /** Keeps of each bone only the channels that move. */
-export function clipFile(skeleton: Skeleton, clip: Clip, height: number): ClipFile {
+export function clipFile(skeleton: Skeleton, name: string, clip: Clip, height: number): ClipFile {
+  const fineness = name.startsWith('stand') ? STILL : 1;
   const tracks: number[][] = [];
   const channels = [Channel.X, Channel.Y, Channel.Z, Channel.QX, Channel.QY, Channel.QZ];
   const translations: boolean[] = [];
@@ -71,7 +74,7 @@ export function clipFile(skeleton: Skeleton, clip: Clip, height: number): ClipFi
       const isShift = c < 3;
       const values = steady(
         poses.map((pose) => pose[c]!),
-        isShift ? SHIFT_STEPS : TURN_STEPS,
+        (isShift ? SHIFT_STEPS : TURN_STEPS) * fineness,
       );
       if (values.every((value) => value === values[0])) return values[0]!;
       changtype |= channel;

@@ -173,7 +173,7 @@ export async function roleFiles(entry: ModelEntry, figure: Figure): Promise<Outp
     },
     actions: Object.entries(figure.clips).map(([name, clip]) => ({
       name,
-      clip: clipFile(skeleton, clip, height),
+      clip: clipFile(skeleton, name, clip, height),
     })),
     images: imageSection(),
     materials: fileSection(SectionTag.MATERIAL_TYPE),
