@@ -2,6 +2,8 @@ import type { Canvas } from '@napi-rs/canvas';
 
 /** What is kept without loss is rounded to multiples of this, which nobody sees and which saves a third of its bytes. */
 const STEP = 3;
+/** The quality at which WebP loses nothing. */
+const LOSSLESS = 100;
 
 /** The file of a finished picture, in the format that its name asks for. */
 export function encode(canvas: Canvas, path: string, quality = 90): Promise<Uint8Array> {
@@ -11,8 +13,13 @@ export function encode(canvas: Canvas, path: string, quality = 90): Promise<Uint
 }
 
 /** A page of an atlas, with soft edges everywhere: WebP loses something of the colours, but nothing of the opacity. */
-export const encodePage = (page: Canvas, path: string, quality?: number) =>
-  encode(rounded(page, 3), path, quality);
+export const encodePage = (page: Canvas, path: string) => encode(rounded(page, 3), path);
+
+/**
+ * A page in half size, as WebP. It is shown pixel by pixel, and where WebP loses anything, four pixels share one colour:
+ * thin lines would lose their gold.
+ */
+export const encodeHalf = (page: Canvas): Promise<Uint8Array> => rounded(page, 0).encode('webp', LOSSLESS);
 
 /** `first` is the first channel of each pixel that is rounded. */
 function rounded(canvas: Canvas, first: 0 | 3): Canvas {

@@ -1,6 +1,6 @@
 import { halfPage } from '../../../src/kit/stage/AtlasFile';
 import type { Output } from '../building/Job';
-import { encode, encodePage } from './encode';
+import { encode, encodeHalf, encodePage } from './encode';
 import { imagine } from './imagine';
 import type { Order } from './orders';
 import { pack, render } from './pack';
@@ -31,9 +31,6 @@ export async function picturesFor({ name, list, replaced, requests }: Order): Pr
     );
   return pictures;
 }
-
-/** Shown pixel by pixel, a picture hides less than one that the screen makes smaller. */
-const HALF_QUALITY = 94;
 
 type Entry = [name: string, picture: Picture];
 
@@ -86,7 +83,7 @@ export async function work(order: Order): Promise<Output[]> {
         const path = `res/atlas/${file.pages[i]}`;
         const half = reduce(canvas, canvas.width / 2, canvas.height / 2);
         outputs.push(
-          { path: halfPage(path), data: await encodePage(half, path, HALF_QUALITY) },
+          { path: halfPage(path), data: await encodeHalf(half) },
           { path, data: await encodePage(canvas, path) },
         );
       }
