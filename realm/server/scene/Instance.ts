@@ -30,8 +30,6 @@ interface Host {
 
 /** A copy of a map, for as long as somebody is in it. */
 export class Instance extends SceneMap {
-  /** The moment at which its time is up; 0 for none. */
-  readonly endTime: number;
   /**
    * Milliseconds for which it keeps the place of who has lost his connection, before he counts as having left. Nothing
    * moves in it while it is empty.
@@ -47,7 +45,6 @@ export class Instance extends SceneMap {
   ) {
     super(facts, _host.game);
     const { lasts, timeUp = () => this.close() } = rules;
-    this.endTime = lasts === undefined ? 0 : this.game.now() + lasts;
     if (lasts !== undefined) this._limit = this.after(lasts, () => timeUp(this));
   }
 

@@ -19,9 +19,6 @@ export class AttInfoVo extends record({
   showRoleView: i8,
   isWhole: flag,
 }) {
-  /** Its place, from 1, among those of the role window. */
-  idx = 0;
-
   /** "0" for fractions. */
   get isInteger() {
     return this.isWhole ? '1' : '0';
@@ -60,9 +57,7 @@ export class AttributeModel extends Single {
 
   /** The attributes that the role window lists. */
   get otherAttribute(): AttInfoVo[] {
-    const list = Object.values(this.attInfo).filter((info) => info.showRoleView === 1);
-    list.forEach((info, i) => (info.idx = i + 1));
-    return list;
+    return Object.values(this.attInfo).filter((info) => info.showRoleView === 1);
   }
 
   /** Empty names are left out; of a value such as "3,120" the last part counts. */

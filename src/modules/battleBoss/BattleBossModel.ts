@@ -39,8 +39,6 @@ export class BattleBossModel extends readLater(bossTables) {
   readonly serverFieldBossDatas: ById<ById<copymap.YeWaiBossData>> = {};
   fieldBossRemindInfo: readonly string[] = [];
   rareBossTypeInfos: readonly RareBossTypeVo[] = [];
-  /** The two best maps of the world page's last list. */
-  recommendMap: readonly string[] = [];
   personalBossInfo: readonly copymap.PersonBossData[] = [];
   /** "item,count" of the last victory. */
   personalBossReward: readonly string[] = [];

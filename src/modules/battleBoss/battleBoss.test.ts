@@ -131,15 +131,9 @@ test('a tip comes in its time, stays dismissed until news of its boss, and goes 
   expect([isShown(), follows.followTipVoDic.size]).toEqual([false, 0]);
 });
 
-test('maps that can be entered come first, and the later of those with most bosses are recommended', () => {
-  const order = (counts: Record<string, number>) =>
-    orderMaps(Object.entries(counts).map(([mapId, count]) => ({ mapId, count })));
-  const { shown: maps, recommended } = order({ shut: 9, odd: 9, c: 5, b: 5, a: 2 });
-  expect([maps.map(({ mapId }) => mapId), recommended]).toEqual([
-    ['a', 'b', 'c', 'odd', 'shut'],
-    ['c', 'b'],
-  ]);
-  expect(order({ shut: 1, odd: 1 }).recommended).toEqual(['odd']);
+test('maps that can be entered come first', () => {
+  const maps = orderMaps(['shut', 'odd', 'c', 'b', 'a'].map((mapId) => ({ mapId })));
+  expect(maps.map(({ mapId }) => mapId)).toEqual(['a', 'b', 'c', 'odd', 'shut']);
 });
 
 test('a better boss is the last that the player may visit, and two bosses are marked at most', () => {

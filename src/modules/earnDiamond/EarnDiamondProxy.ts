@@ -53,7 +53,6 @@ export class EarnDiamondProxy extends Single {
   private CertifyAwardPanelRspd(reply: SC3040_CertifyAwardPanel) {
     const { earnDiamond } = Global.model;
     earnDiamond.baseInfo = {
-      curSeason: reply.season,
       dataSeason: reply.curDataSeason,
       cycle: reply.currentCycle,
       openSeasonTime: reply.openSeasonTime,

@@ -1,7 +1,6 @@
 import type { TbZhanlingTask } from './tables';
 
 export class EarnDiamondBaseVo {
-  curSeason = 0;
   /** The season whose rows apply. */
   dataSeason = 0;
   /** From 1. */

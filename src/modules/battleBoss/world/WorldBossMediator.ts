@@ -59,8 +59,6 @@ export class WorldBossMediator extends UIBase<InstanceType<typeof WorldBossUI>> 
 
   /** Those that the player may enter now stand first. */
   private showMaps() {
-    const { shown, recommended } = orderMaps(this._maps);
-    Global.model.battleBoss.recommendMap = recommended;
-    this._view.list_2.array = shown;
+    this._view.list_2.array = orderMaps(this._maps);
   }
 }

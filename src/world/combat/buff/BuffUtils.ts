@@ -21,12 +21,7 @@ const limitsHits = (buff: BuffVo) => !!buff.affectSkillIds?.length;
 /** Puts the server's buffs on entities, and tells which skills they allow. */
 export class BuffUtils {
   /** A buff that the table lacks is logged and left out. */
-  static doBuffArray(
-    buffers: readonly BuffInfo[] | undefined,
-    entity: GameEntity,
-    skillRealId = '',
-    ownerId?: string,
-  ) {
+  static doBuffArray(buffers: readonly BuffInfo[] | undefined, entity: GameEntity, skillRealId = '') {
     for (const info of buffers ?? []) {
       const res = info.id && !MARKS.includes(info.id) && BuffCfgMgr.singleton.getResByID(info.id);
       if (!res) continue;
@@ -38,7 +33,6 @@ export class BuffUtils {
       buff.counter = info.counter;
       if (info.pars) buff.pars = nested(info.pars);
       buff.skillRealId = skillRealId;
-      buff.ownerId = ownerId;
       entity.getComponent(ComponentConst.BUFF, true).doBuff(buff);
     }
   }

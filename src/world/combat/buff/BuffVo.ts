@@ -37,8 +37,6 @@ export class BuffVo extends BuffFields {
   pars: readonly (readonly string[])[] | undefined;
   /** The server time at which it came, or was last renewed. */
   addTime = 0;
-  /** Who has cast it. */
-  ownerId: string | undefined;
 
   get uuid(): string {
     return this.data.uuid;
