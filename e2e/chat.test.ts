@@ -85,9 +85,10 @@ test('links lead to an item and to a place, and who writes too soon is told to w
   await player.seeText('您说话太快了');
   await player.see('input_text', '第二句');
 
-  tell(linkToken(MAP, common.mapId, x + 2, y));
-  await clickLink(player, `${x + 2},${y}`);
-  await expect.poll(() => sceneOf(inRealm).travellerOf(inRealm)!.tile.x).toBeGreaterThan(x);
+  tell(linkToken(MAP, common.mapId, x + 6, y));
+  await clickLink(player, `${x + 6},${y}`);
+  // Beside the place, where somebody stands.
+  await expect.poll(() => sceneOf(inRealm).travellerOf(inRealm)!.tile.x).toBe(x + 3);
   tell(linkToken(MAP, '1002', 11, 12));
   await clickLink(player, '11,12');
   await player.seeText('该位置不在当前地图');

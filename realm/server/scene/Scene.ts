@@ -30,7 +30,7 @@ const STEP = 200;
 /** Tiles from a teleport within which it takes a player; the client asks from 2, and may be ahead as on any walk. */
 const TELEPORT_REACH = 2 + AHEAD;
 /** Tiles that those who arrive leave each other, and the sides to which they give way. */
-const ELBOW = 2;
+const ELBOW = 3;
 const BESIDE = [
   [1, 0],
   [-1, 0],
