@@ -13,6 +13,7 @@ import { startCombat } from './combat/startCombat';
 import { EntityMgr } from './entity/EntityMgr';
 import { EntityUtils } from './entity/EntityUtils';
 import { Figures } from './entity/figure/Figures';
+import { lookThroughGiants } from './entity/lookThroughGiants';
 import { PosMoveProxy } from './entity/PosMoveProxy';
 import { RoleProxy } from './entity/RoleProxy';
 import { SceneCharUtil } from './entity/SceneCharUtil';
@@ -56,6 +57,7 @@ export function startWorld() {
   ];
   startCombat();
   startAuto();
+  lookThroughGiants();
   timer.frameLoop(1, null, step);
   // Not sooner: the engine starts with the first 3D view.
   MessageManager.once(EventEnum.MAP_COMPLETED, null, loadRoundShadow);

@@ -13,8 +13,10 @@ import { EntityType } from './EntityType';
 import { isShown } from './isShown';
 
 const HIDDEN_ALPHA = 0.6;
+const VEIL_ALPHA = 0.5;
 /** Milliseconds. */
 const APPEAR_TIME = 600;
+const VEIL_TIME = 250;
 /** A kind of boss that takes no hurt. */
 const IGNORES_HURT = 6;
 /** Milliseconds between two steps of a turn, and degrees per millisecond. */
@@ -39,6 +41,7 @@ export class GameEntity {
   private readonly _components: (Component | undefined)[] = Array.from({ length: 20 });
   private _key: string;
   private _transparent = false;
+  private _isVeil = false;
   private _canCollect = true;
   private _turn: { start: number; from: number } | undefined;
 
@@ -168,16 +171,29 @@ export class GameEntity {
     this.renderComponent.char.alpha = this.alpha;
   }
 
+  /** It stands before the player: he is seen through it. */
+  set isVeil(value: boolean) {
+    if (value === this._isVeil) return;
+    this._isVeil = value;
+    this.fade(VEIL_TIME);
+  }
+
   private get alpha(): number {
+    if (this._isVeil) return VEIL_ALPHA;
     return this._transparent ? HIDDEN_ALPHA : 1;
   }
 
   /** Comes out of the air. */
   appear() {
+    this.renderComponent.char.alpha = 0;
+    this.fade(APPEAR_TIME);
+  }
+
+  private fade(time: number) {
     const { char } = this.renderComponent;
-    char.alpha = 0;
     // It may have walked behind something in the meantime.
-    Tween.to(char, { alpha: this.alpha }, APPEAR_TIME, { onComplete: () => (char.alpha = this.alpha) });
+    const onComplete = () => (char.alpha = this.alpha);
+    Tween.to(char, { alpha: this.alpha }, time, { replace: true, onComplete });
   }
 
   /** Ends any fading, in or out. */

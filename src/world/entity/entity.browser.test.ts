@@ -21,6 +21,7 @@ import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
 import { CompleteState } from '../../kv3d/display/Display3dMovie';
 import { Display3DSprite } from '../../kv3d/display/Display3DSprite';
+import { Matrix3D } from '../../kv3d/math/Matrix3D';
 import { makeRoleFile } from '../../kv3d/testing/makeRole';
 import { picture, serveFiles } from '../../kv3d/testing/memoryFiles';
 import { settle } from '../../kv3d/testing/settle';
@@ -46,6 +47,7 @@ import { EntityState } from './EntityState';
 import { EntityUtils } from './EntityUtils';
 import { WindowFigure } from './figure/WindowFigure';
 import type { GameEntity } from './GameEntity';
+import { lookThroughGiants } from './lookThroughGiants';
 import { PosMoveProxy } from './PosMoveProxy';
 import { RoleProxy } from './RoleProxy';
 import { SceneCharUtil } from './SceneCharUtil';
@@ -426,6 +428,22 @@ test('behind a roof, neither the body nor the weapon throws a shadow', () => {
     return staff.isShadowCaster();
   });
   expect(shadows).toEqual([true, false, true]);
+});
+
+test('a giant lets the player be seen while it stands before him', async () => {
+  lookThroughGiants();
+  const giant = arrive(monster())!;
+  await settle();
+  const { char } = giant.renderComponent;
+  char.pScale = 3;
+  const seen = [550, 480].map((y) => {
+    giant.positionComponent.moveTo(512.5, y);
+    Object.assign(world.myScene, { cameraMatrix: new Matrix3D(), viewMatrx3D: new Matrix3D() });
+    world.myScene.updateMovieFrame();
+    for (let i = 0; i < 3; i++) timer.update(timer.now() + 300);
+    return char.alpha;
+  });
+  expect(seen).toEqual([0.5, 1]);
 });
 
 test('what could not be had of a figure is asked for again with the next look at the record', async () => {

@@ -1,0 +1,39 @@
+import { Global } from '../../core/Global';
+import { timer } from '../../kit/time/Timer';
+import { Vector3D } from '../../kv3d/math/Vector3D';
+import { EntityType } from './EntityType';
+import { hitBoxCovers } from './figure/hitBox';
+import type { GameEntity } from './GameEntity';
+
+/** Milliseconds between two looks. */
+const LOOK = 200;
+
+/** Of a character, in the measures of its model. */
+const CHEST = new Vector3D(0, 70, 0);
+const chest = new Vector3D();
+
+/** Whoever is larger than the player's character and stands before him lets him be seen. */
+export function lookThroughGiants() {
+  timer.loop(LOOK, null, look);
+}
+
+function look() {
+  const { entityMgr } = Global.model;
+  const player = entityMgr.getMainChar();
+  if (!player) return;
+  for (const entity of entityMgr.list) {
+    if (entity.entityType === EntityType.MONSTER) entity.isVeil = hides(entity, player);
+  }
+}
+
+function hides(giant: GameEntity, player: GameEntity): boolean {
+  const { char } = giant.renderComponent;
+  const { char: own } = player.renderComponent;
+  const height = char.tittleHeight;
+  if (height <= own.tittleHeight) return false;
+  // Few are so near that their box needs a look.
+  const behind = giant.positionComponent.pixel_y - player.positionComponent.pixel_y;
+  if (behind <= 0 || behind > height || Math.abs(char.px - own.px) > height) return false;
+  const scene = char._scene;
+  return !!scene?.cameraMatrix && hitBoxCovers(char, scene, own.posMatrix.transformVector(CHEST, chest));
+}
