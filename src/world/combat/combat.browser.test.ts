@@ -14,6 +14,7 @@ import { Global } from '../../core/Global';
 import { CDManager } from '../../core/helpers/CDManager';
 import { MessageManager } from '../../core/MessageManager';
 import { Trace } from '../../core/Trace';
+import { MainCharAttack } from '../auto/nodes/fight';
 import { ComponentConst } from '../entity/ComponentConst';
 import { EntityState } from '../entity/EntityState';
 import type { GameEntity } from '../entity/GameEntity';
@@ -166,6 +167,18 @@ describe("the player's cast", () => {
     CDManager.setCD(SKILL, Global.serverTime + 5000);
     run(2000);
     expect([requests().length, autoPlay.attackSkillId]).toEqual([2, '']);
+  });
+
+  test('a pressed skill comes before the choice of automatic play', async () => {
+    await selectedWolf();
+    const choose = vi.spyOn(Global.model.skill, 'getAutoPlayNextSkillId');
+    const attack = MainCharAttack();
+    const decide = () => [0, 100].forEach((ms) => attack({ target: player, count: 0, time: 1000 + ms }));
+    decide();
+    expect(choose).toHaveBeenCalledOnce();
+    Global.model.autoPlay.attackSkillId = SKILL;
+    decide();
+    expect([choose.mock.calls.length, requests().length]).toEqual([1, 1]);
   });
 
   test.each([

@@ -92,7 +92,7 @@ export function MainCharAttack(): BehaviorNode {
     if (!BuffUtils.checkBuffCanUseSkill(target)) return FAILURE;
     lastUserSkillTime ||= time;
     if (Math.abs(time - lastUserSkillTime) > CAST_PAUSE) {
-      const id = Global.model.skill.getAutoPlayNextSkillId();
+      const id = !skills.castPressed() && Global.model.skill.getAutoPlayNextSkillId();
       if (id) skills.useSkill(id);
       lastUserSkillTime = 0;
     }

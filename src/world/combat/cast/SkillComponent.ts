@@ -77,14 +77,17 @@ export class SkillComponent extends Component {
     else this.castPressed();
   }
 
-  /** A skill that was pressed during a cast, or out of range, follows it before automatic play chooses the next. */
-  private castPressed() {
+  /**
+   * A skill that was pressed during a cast, or out of range, follows it before automatic play chooses the next. False
+   * when there is none, or not yet.
+   */
+  castPressed(): boolean {
     const { entity } = this;
     const { autoPlay, scene } = Global.model;
-    if (!autoPlay.attackSkillId || !entity.isMain) return;
-    if (coolingLeft(autoPlay.attackSkillId) > 0) return void this.refuse(autoPlay.attackSkillId);
-    if (entity.getComponent(ComponentConst.MOVE)?.movePathArr.length && !scene.isRockerMoving) return;
-    this.useSkill(autoPlay.attackSkillId, true);
+    if (!autoPlay.attackSkillId || !entity.isMain) return false;
+    if (coolingLeft(autoPlay.attackSkillId) > 0) return this.refuse(autoPlay.attackSkillId);
+    if (entity.getComponent(ComponentConst.MOVE)?.movePathArr.length && !scene.isRockerMoving) return false;
+    return this.useSkill(autoPlay.attackSkillId, true);
   }
 
   isCanBreck(): boolean {
