@@ -35,6 +35,8 @@ export class AutoPlay {
   /** Left standing, he goes on with his main task; away at a high level, he goes to a hunting ground. Each once. */
   autoTask = true;
   isHandUp = false;
+  /** When the player last pressed anything, on the map or in a window. */
+  touchedAt = -Infinity;
   /** Runs once, when the walk has ended. */
   moveEndHandler: ((stopType: number) => void) | undefined;
   /** The skill pressed on the quick bar, until its cast is sent or he goes elsewhere. */

@@ -29,13 +29,12 @@ export class SelfDefence extends Single {
   }
 
   isActive = false;
-  private _touchedAt = -Infinity;
   private _hurtAt = -Infinity;
   private _attacker = '';
 
   constructor() {
     super();
-    const touch = () => (this._touchedAt = timer.currTimer);
+    const touch = () => (Global.model.autoPlay.touchedAt = timer.currTimer);
     stage.on('down', this, touch);
     stage.on('keydown', this, touch);
     MessageManager.on(EventEnum.MAIN_CHAR_ATTACKED, this, this.onAttacked);
@@ -54,8 +53,8 @@ export class SelfDefence extends Single {
   private onAttacked(monsterId: string) {
     this._attacker = monsterId;
     this._hurtAt = timer.currTimer;
-    if (!this.isActive && this.attacker && isLeftAlone() && this._hurtAt >= this._touchedAt + IN_HAND)
-      this.strikeBack(monsterId);
+    const isInHand = this._hurtAt < Global.model.autoPlay.touchedAt + IN_HAND;
+    if (!this.isActive && this.attacker && isLeftAlone() && !isInHand) this.strikeBack(monsterId);
   }
 
   strikeBack(monsterId: string) {

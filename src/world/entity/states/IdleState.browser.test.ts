@@ -30,6 +30,12 @@ test('an idle beginner goes on with his task, but not while he reads a window', 
   pause()();
   expect([nextTask.mock.calls.length, autoPlay.autoTask]).toEqual([0, true]);
   window.removeSelf();
+  // He has just pressed something there.
+  const closed = pause();
+  autoPlay.touchedAt = Infinity;
+  closed();
+  expect([nextTask.mock.calls.length, autoPlay.autoTask]).toEqual([0, true]);
+  autoPlay.touchedAt = 0;
   pause()();
   expect([nextTask.mock.calls.length, autoPlay.autoTask]).toEqual([1, false]);
 

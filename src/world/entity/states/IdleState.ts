@@ -32,17 +32,19 @@ export class IdleState extends IState {
     // Nobody is led out of a dungeon.
     if (isBeginner ? !scene.currentMap?.autoMainTask : !autoPlay.isHandUp || !scene.checkShow()) return;
     const pause = isBeginner ? gameSetNumber('autoTaskTime') : AWAY;
-    timer.once(pause, this, this.goOn, [isBeginner, scene.currentMapID]);
+    timer.once(pause, this, this.goOn, [isBeginner, scene.currentMapID, timer.currTimer]);
     autoPlay.autoTask = false;
     if (!isBeginner) autoPlay.isHandUp = false;
   }
 
-  private goOn(isBeginner: boolean, mapId: string) {
+  private goOn(isBeginner: boolean, mapId: string, since: number) {
     const { autoPlay, scene } = Global.model;
     // On a slow line a window may take longer to come than the pause lasts.
     const isBusy = UIManager.isOccupied || UIManager.isLoading() || (!isBeginner && hasCompany());
-    // Meanwhile he has gone to another map without a step of his own, or reads a window: the pause begins anew.
-    if (mapId !== scene.currentMapID || scene.isHideMainByUI || isBusy) autoPlay.goOnAlone(true);
+    // Meanwhile he has gone to another map without a step of his own, reads a window or has just left one: the pause
+    // begins anew.
+    const isThere = isBusy || scene.isHideMainByUI || autoPlay.touchedAt > since;
+    if (mapId !== scene.currentMapID || isThere) autoPlay.goOnAlone(true);
     else if (isBeginner) this.newHeadTask();
     else this.autoGuaJi();
   }
