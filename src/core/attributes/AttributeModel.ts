@@ -141,10 +141,6 @@ export class AttributeModel extends Single {
     return this.find(key)?.attName ?? missing(key);
   }
 
-  getAttNameEx(key: string): string {
-    return this.getAttName(key);
-  }
-
   getAttValueByType(key: string, value: number | string | undefined): string {
     if (!key) return '';
     const info = this.find(key);

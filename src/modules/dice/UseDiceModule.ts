@@ -101,7 +101,7 @@ export class UseDiceModule extends UIBase<InstanceType<typeof UseDiceUI>, string
     const { propertyInfo, diceResult } = Global.model.useItem;
     const { isPercent, attribute } = this.die;
     const attributes = AttributeModel.instance;
-    const name = (isPercent ? Lang.get(TEXT_PERCENT) : '') + attributes.getAttNameEx(attribute);
+    const name = (isPercent ? Lang.get(TEXT_PERCENT) : '') + attributes.getAttName(attribute);
     this._view.lb_property.text = `${name} ${attributes.mergeMaxMinPropertys(propertyInfo)[0]?.value ?? '0-0'}`;
     this.land(diceResult);
     this.showCount();
