@@ -5,6 +5,8 @@ import { MessageManager } from '../../core/MessageManager';
 import { SECOND } from '../../core/timeUnits';
 import { timer } from '../../kit/time/Timer';
 import { Turns } from '../../ui/Turns';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
 import { waitSpinner } from '../../ui/waitSpinner';
 import { MapProxy } from '../../world/scene/MapProxy';
 import { isNormalMap } from './NormalMapWindows';
@@ -25,7 +27,8 @@ export class FightWatch {
       !Global.isRest &&
       (Global.model.autoPlay.myState === GameEnum.AUTO_FIGHT ||
         timer.now() < this._calmAt ||
-        // It may lead into a dungeon.
-        MapProxy.instance.changing);
+        // It may lead into a dungeon; and its loading window covers what comes up before that has gone.
+        MapProxy.instance.changing ||
+        UIManager.isShow(UIEnum.LOADING));
   }
 }

@@ -233,15 +233,17 @@ test('gains during a flight of coins end with it; a loss shows at once', async (
   await expect.poll(() => ended).toHaveBeenCalledTimes(2);
 });
 
-test('what comes up by itself waits when he enters a dungeon, for there he fights in a moment', () => {
+test('what comes up by itself waits while a map loads, and in a dungeon, for there he fights in a moment', () => {
   const { isFighting } = Turns;
+  const isShow = vi.spyOn(UIManager, 'isShow').mockReturnValueOnce(true);
   giveModels({ autoPlay: { myState: GameEnum.HAND_CONTROL } });
   new FightWatch();
-  const seen = [MAP_COPY_TYPE_NORMAL, MAP_COPY_TYPE_EXP].map((copyType) => {
+  const seen = [MAP_COPY_TYPE_NORMAL, MAP_COPY_TYPE_NORMAL, MAP_COPY_TYPE_EXP].map((copyType) => {
     scene.currentMap = { copyType };
     MessageManager.event(EventEnum.MAP_COMPLETED);
     return Turns.isFighting();
   });
   Turns.isFighting = isFighting;
-  expect(seen).toEqual([false, true]);
+  isShow.mockRestore();
+  expect(seen).toEqual([true, false, true]);
 });
