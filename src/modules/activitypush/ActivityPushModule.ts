@@ -8,7 +8,7 @@ import { CloseHandle } from '../../ui/CloseHandle';
 import { dialogFrame, dialogInset } from '../../ui/frame/dialogFrame';
 import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';
-import { text } from '../../ui/theme';
+import { fontSize, text } from '../../ui/theme';
 import { Turns } from '../../ui/Turns';
 import { UIBase } from '../../ui/UIBase';
 import { countDown } from '../../ui/widgets/CountDown';
@@ -37,12 +37,13 @@ const ActivityPushUI = view(
     }),
     image({ skin: 'ActivityPush/hdjl.png', centerX: 0, y: 216 }),
     rewardRow({ name: 'list_award', x: side, y: 256, width: WIDTH - 2 * side }),
-    button({ name: 'btn_go', skin: 'Common/btn_red.png', centerX: 0, y: 344, width: 156, height: 52 }, [
+    button({ name: 'btn_go', skin: 'Common/btn_red.png', centerX: 0, y: 336, width: 156, height: 52 }, [
       image({ skin: 'ButtonTitle/btnFont_qianwang.png', centerX: 0, centerY: 0 }),
     ]),
     countDown({
       name: 'lb_close',
       ...text.caption,
+      fontSize: fontSize.small,
       format: 'seconds',
       pattern: '{time}后自动关闭',
       width: WIDTH,

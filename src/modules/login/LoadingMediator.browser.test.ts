@@ -1,13 +1,18 @@
 import { beforeAll, expect, test } from 'vitest';
+import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
 import { Dialog } from '../../kit/display/Dialog';
 import { dialogs } from '../../kit/display/DialogManager';
 import { testStage } from '../../kit/testing/stage';
+import { timer } from '../../kit/time/Timer';
+import type { MainPart } from '../../ui/main/MainPart';
 import { fakeContent } from '../../ui/testing/fakeContent';
+import { UIBase, type WindowClass } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { registerWindows } from '../../ui/windows';
+import { start } from './feature';
 import { LoadingMediator } from './LoadingMediator';
 
 beforeAll(async () => {
@@ -33,4 +38,23 @@ test('a box that was there before it lies above it', () => {
   loading.show();
   expect(loading.getView().zOrder).toBeLessThan(dialogs.zOrder);
   dialogs.closeAll();
+});
+
+test('behind it nobody sees a map without the main screen', async () => {
+  let arrive = (_type: WindowClass) => {};
+  const part = { load: () => new Promise<WindowClass>((done) => (arrive = done)) };
+  contributions.mainParts = [part as MainPart];
+  void UIManager.mainParts.load();
+  start();
+  MessageManager.event(EventEnum.MAP_LEFT);
+  MessageManager.event(EventEnum.MAP_SHARP);
+  timer.update(timer.currTimer + 100);
+  expect(UIManager.isShow(UIEnum.LOADING)).toBe(true);
+  arrive(UIBase);
+  await expect
+    .poll(() => {
+      timer.update(timer.currTimer + 16);
+      return UIManager.isShow(UIEnum.LOADING);
+    })
+    .toBe(false);
 });

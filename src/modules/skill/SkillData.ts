@@ -50,7 +50,7 @@ export class SkillData {
       .split(',')
       .map((figure) =>
         gain && Number(figure) === hurtRatio
-          ? StringUtils.color(Math.round(hurtRatio * (1 + gain / 100)), ColorUtils.GREEN_TEXT)
+          ? StringUtils.color(Math.round(hurtRatio * (1 + gain / 100)), ColorUtils.YELLOW_TEXT)
           : figure,
       );
   }
