@@ -11,6 +11,8 @@ export const TIP_NONE_LEFT_TODAY = 35;
 export const TIP_NO_SUCH_PAGE = 54;
 /** Takes the name of what is short. */
 export const TIP_SHORT = 58;
+/** A question that leads to the top-up. */
+export const TIP_SHORT_OF_GOLD = 153;
 export const TIP_BAG_FULL = 121;
 export const TIP_SOLD_OUT = 139;
 export const TIP_ESCORTING = 233;

@@ -3,6 +3,7 @@ import { contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import { provideModels } from '../../core/ModelFacade';
 import { giveModels } from '../../core/testModels';
+import { Dialog } from '../../kit/display/Dialog';
 import { dialogs } from '../../kit/display/DialogManager';
 import type { Node } from '../../kit/display/Node';
 import type { Stage } from '../../kit/stage/Stage';
@@ -42,6 +43,7 @@ beforeAll(async () => {
       5: tip(5, { content: '丢弃{name}吗？', defaultTrue: 2 }),
       6: tip(6, { content: '{a}获得{b}', type: 2 }),
       9: tip(9, { content: '前往购买吗？', yesLink: '1' }),
+      153: tip(153, { content: '前往充值吗？' }),
       912: tip(912, { content: '掉线' }),
     },
   });
@@ -119,6 +121,19 @@ test("the question of a tip's link is not answered with the tip", async () => {
   await shown();
   click(open().btn_y);
   expect([open().html_txt.html, answers]).toEqual(['花费元宝吗？', ['went']]);
+});
+
+test.each([
+  ['goes', false],
+  ['stays for the dead', true],
+])('the dialog that was short of gold %s on the way to the top-up', async (_name, death) => {
+  giveModels({ user: { death } });
+  const shop = new Dialog();
+  shop.popup();
+  tips.showTip(153);
+  await vi.waitFor(() => expect(dialogs.all).toHaveLength(2));
+  click(open().btn_y);
+  expect(dialogs.all).toEqual(death ? [shop] : []);
 });
 
 test('floating lines come one by one and go again', async () => {

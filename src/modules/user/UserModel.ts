@@ -2,7 +2,7 @@ import type { PlayerData } from '#proto/common';
 import type { SC2_PlayerLogin } from '#proto/login';
 import { PropertyType } from '#proto/property';
 import { TaskStatusEnum } from '#proto/task';
-import { TEXT_LEVEL, TEXT_REBIRTH, TIP_SHORT } from '../../core/commonWords';
+import { TEXT_LEVEL, TEXT_REBIRTH, TIP_SHORT, TIP_SHORT_OF_GOLD } from '../../core/commonWords';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
@@ -15,7 +15,6 @@ import { Browser } from '../../kit/host/Browser';
 import { LoginModel } from '../../net/login/LoginModel';
 import { ComponentConst } from '../../world/entity/ComponentConst';
 import { userTables, type ZhuanshengVo, type TopUpVo } from './tables';
-import { TIP_SHORT_OF_GOLD } from './terms';
 
 const HOLDING_BUFFS = ['SK_jingjichang', 'SK_PalsyBuff', 'SK_DingShenBuff'];
 

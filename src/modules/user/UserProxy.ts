@@ -16,6 +16,7 @@ import {
   SC510_SkillGiftBagInfoSchema,
 } from '#proto/player';
 import { parserProperty } from '../../core/attributes/parserProperty';
+import { TIP_SHORT_OF_GOLD } from '../../core/commonWords';
 import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
@@ -31,7 +32,6 @@ import { CHECK_TIME } from '../../net/login/LoginProxy';
 import { tellAndRestart } from '../../net/login/tellPlayer';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
-import { TIP_SHORT_OF_GOLD } from './terms';
 import { type UserData, UserModel } from './UserModel';
 
 const BAG_FULL = 7;
