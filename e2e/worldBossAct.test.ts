@@ -17,8 +17,10 @@ test('a timed button leads to the world boss: inspiration, the ranking, his deat
   });
   await player.see('MAIN_ACTIVITYhd10', /1[0-5]:\d\d/);
   await player.shot('boss-button');
-  await player.click('MAIN_ACTIVITYhd10', 'list_activity["全民屠魔"] > btn_go');
+  await player.click('MAIN_ACTIVITYhd10');
+  await player.see('list_activity["全民屠魔"] > img_chosen');
   await player.shot('boss-entry');
+  await player.click('list_activity["全民屠魔"] > btn_go');
 
   await player.click('MainTrackMediator > btn_gold');
   await player.see('MainTrackMediator > lb_effect', /\+10%/);

@@ -78,6 +78,19 @@ export class DailyModel extends readLater(dailyTables) {
   /** Activities whose buttons the server has closed. */
   readonly serverCloseStatus = new Set<string>();
 
+  private _sought = '';
+
+  /** The list of timed activities opens next time with this one chosen. */
+  seekActivity(id: string) {
+    this._sought = id;
+  }
+
+  takeSought(): string {
+    const id = this._sought;
+    this._sought = '';
+    return id;
+  }
+
   /** As the list of timed activities shows them, whatever the player's level. */
   get huodongArrs(): HuodongTempVo[] {
     return Object.values(this.huodongVos)

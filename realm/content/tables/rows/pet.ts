@@ -55,7 +55,13 @@ const kinds: Kind[] = [
     strike: { name: '霜角冲撞', icon: 'frostHorn', hurt: 130, desc: '用寒冰双角撞向' },
     // The pet page counts on this level for the second kind.
     passives: [
-      { step: 1, name: '玄冰之息', icon: 'freeze', desc: '冰冻等级提高1000级。', gives: [P.MB_LEVEL, 1000] },
+      {
+        step: 1,
+        name: '玄冰之息',
+        icon: 'freeze',
+        desc: '灵宠攻击时冻住怪物的几率提高10%。',
+        gives: [P.MB_LEVEL, 1000],
+      },
     ],
   },
   {

@@ -37,9 +37,12 @@ export class LimitActivityMediator extends UIBase<InstanceType<typeof LimitActiv
 
   protected override opened() {
     timer.loop(LOOK_PERIOD, this, this.markRunning);
+    const { daily } = Global.model;
     const { list_activity } = this._view;
-    const index = this._index;
-    list_activity.array = this._activities = Global.model.daily.huodongArrs;
+    list_activity.array = this._activities = daily.huodongArrs;
+    const sought = daily.takeSought();
+    const place = this._activities.findIndex(({ id }) => id === sought);
+    const index = place < 0 ? this._index : place;
     this.choose(index < this._activities.length ? index : 0);
     list_activity.selectedIndex = this._index;
   }

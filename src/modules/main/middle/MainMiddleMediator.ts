@@ -113,7 +113,10 @@ export class MainMiddleMediator extends UIBase<InstanceType<typeof MainMiddleUI>
     if (!activity || this._activityObj.has(id)) return;
     const button = this._view.box_activities.addChild(new MainBtnTime(activity, 1));
     button.name = `MAIN_ACTIVITY${id}`;
-    button.on('click', this, () => assist.toLink(LINK_ACTIVITIES));
+    button.on('click', this, () => {
+      daily.seekActivity(id);
+      assist.toLink(LINK_ACTIVITIES);
+    });
     this._activityObj.set(id, button);
     this.onUpDateBtnPos();
   }
