@@ -17,7 +17,7 @@ import { tileOf } from '../../world/entity/tileOf';
 import type { CaijiVo } from '../../world/scene/CaijiVo';
 import { NpcVo } from '../../world/scene/NpcVo';
 import { SceneProxy } from '../../world/scene/SceneProxy';
-import { isInView, isWithinReach, nearest, nearestGatherable, placeBeside } from './reach';
+import { isInView, isWithinReach, nearest, nearestGatherable, placeAside, placeBeside } from './reach';
 import { taskObj } from './taskObj';
 
 /** Map pixels from a person or a plant at which a walk ends. */
@@ -53,14 +53,27 @@ export class TaskManager extends Single {
     systems.findPathSystem.currMapFindPath(null, tile, offset, callback);
   }
 
-  /** A walk that is taken up again on each map of its way, and forgotten at its end. */
-  private walk(goal: Goal, offset: number, onEnd: OnArrival) {
+  /**
+   * A walk that is taken up again on each map of its way, and forgotten at its end. `aim` is the tile of whom or what it
+   * is for.
+   */
+  private walk(goal: Goal, offset: number, onEnd: OnArrival, aim: Place = goal) {
     const { autoPlay, scene } = Global.model;
     if (goal.targetMap !== scene.currentMapID) remember(goal);
     this.myMove(goal.targetMap, goal.x, goal.y, offset, false, (stopType) => {
       autoPlay.lastTarget = undefined;
-      onEnd(stopType);
+      this.settle(goal.targetMap, aim, onEnd, stopType);
     });
+  }
+
+  /** Whoever finds another player in his place takes one beside the aim before he goes on. */
+  private settle(mapId: string, aim: Place, onEnd: OnArrival, stopType: number) {
+    const place = placeAside(mapId, aim);
+    if (!place) return onEnd(stopType);
+    // The end of the walk that led here is still being told, and would end a walk that began within it.
+    timer.callLater(this, () =>
+      this.myMove(mapId, place.x, place.y, 0, false, (type) => this.settle(mapId, aim, onEnd, type)),
+    );
   }
 
   // To a person
@@ -80,7 +93,7 @@ export class TaskManager extends Single {
       targetMap: npc.map,
       ...(beside ?? point),
     };
-    this.walk(goal, beside ? 0 : STAND_OFF, (stopType) => this.moveToNpcComplete(stopType, npc));
+    this.walk(goal, beside ? 0 : STAND_OFF, (stopType) => this.moveToNpcComplete(stopType, npc), point);
   }
 
   moveToNpcComplete(_stopType: number, npc: NpcVo) {
@@ -142,7 +155,7 @@ export class TaskManager extends Single {
   private collect(entity: GameEntity) {
     const { scene } = Global.model;
     const [{ key }, mapId, tile] = [entity, scene.currentMapID, tileOf(entity)];
-    // The end of the walk that led here is still being told, and would end a walk that began within it.
+    // As in `settle`.
     timer.callLater(this, () =>
       this.walk(
         { targetType: GameEnum.AUTO_MOVE_POS, targetID: '', targetMap: mapId, ...tile },
@@ -172,7 +185,9 @@ export class TaskManager extends Single {
   /** As the end of another walk: goes on to a monster, and fights it. */
   transferMoveAndKill(_stopType: number, mapId: string, x: number, y: number, monsterId: string) {
     MessageManager.event(EventEnum.START_AUTO_MOVE);
-    this.myMove(mapId, x, y, 0, false, () => fight(monsterId));
+    this.myMove(mapId, x, y, 0, false, (stopType) =>
+      this.settle(mapId, { x, y }, () => fight(monsterId), stopType),
+    );
   }
 
   // Teleports

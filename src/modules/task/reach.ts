@@ -1,6 +1,7 @@
 // What is near the player's character.
 import { Global } from '../../core/Global';
-import { getDisByPos, type Place } from '../../core/helpers/tiles';
+import { getDisByPos, getDistance, type Place } from '../../core/helpers/tiles';
+import { ComponentConst } from '../../world/entity/ComponentConst';
 import { EntityType } from '../../world/entity/EntityType';
 import type { GameEntity } from '../../world/entity/GameEntity';
 import { tileOf, tilesBetween } from '../../world/entity/tileOf';
@@ -22,7 +23,7 @@ export function isWithinReach(mapId: string, { x, y }: Place): boolean {
 
 /**
  * The nearest tile for a talk with somebody who stands on another: beside him or a little before, where neither hides
- * the other. Nothing where he stands behind a counter, or on another map.
+ * the other, and if possible where no other player stands. Nothing where he stands behind a counter, or on another map.
  */
 export function placeBeside(mapId: string, { x, y }: Place): Place | undefined {
   const { entityMgr, scene } = Global.model;
@@ -31,10 +32,31 @@ export function placeBeside(mapId: string, { x, y }: Place): Place | undefined {
   const own = tileOf(player);
   const map = MapModel.instance;
   const far = (place: Place) => getDisByPos(own.x, own.y, place.x, place.y);
-  return [-BODY, BODY]
+  const places = [-BODY, BODY]
     .flatMap((dx) => [0, 1, 2].map((dy) => ({ x: x + dx, y: y + dy })))
     .filter((place) => !map.isSolid(place.x, place.y) && !map.hasBarrier(x, y, place.x, place.y))
-    .sort((a, b) => far(a) - far(b))[0];
+    .filter((place) => !scene.isTeleport(place.x, place.y))
+    .sort((a, b) => far(a) - far(b));
+  return places.find((place) => !isTaken(place)) ?? places[0];
+}
+
+/** Where the player goes who has come to an aim, and stands inside another player. */
+export function placeAside(mapId: string, aim: Place): Place | undefined {
+  const player = Global.model.entityMgr.getMainChar();
+  const place = player && isTaken(tileOf(player)) ? placeBeside(mapId, aim) : undefined;
+  return place && !isTaken(place) ? place : undefined;
+}
+
+/** Another player stands there, or will. Of two on their way to one place each sees the other: one of them has it. */
+function isTaken({ x, y }: Place): boolean {
+  const { entityMgr } = Global.model;
+  return entityMgr.getEntityByType(EntityType.PLAYER).some((other) => {
+    if (other.isMain) return false;
+    const end = other.getComponent(ComponentConst.MOVE)?.movePathArr.at(-1);
+    if (end && other.key > entityMgr.mainCharKey) return false;
+    const place = end ?? tileOf(other);
+    return getDistance(place.x, place.y, x, y) < BODY;
+  });
 }
 
 /** Whether the player sees a place. */

@@ -1,11 +1,12 @@
 import { create } from '@bufbuild/protobuf';
 import { expect, test, vi } from 'vitest';
+import { SpriteTypeEnum } from '#proto/base';
 import { BuffInfoSchema } from '#proto/common';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { tableOf } from '../../core/testModels';
 import { testStage } from '../../kit/testing/stage';
-import { placeOf, put, testField } from '../../world/auto/testField';
+import { arrive, at, placeOf, put, testField } from '../../world/auto/testField';
 import { BuffComponent } from '../../world/combat/buff/BuffComponent';
 import { BufferConfigPropertyProxy, buffTable } from '../../world/combat/buff/BufferConfigPropertyProxy';
 import { buffResColumn } from '../../world/combat/buff/BuffRes';
@@ -56,6 +57,35 @@ test.each([
   TaskManager.ins.moveToNpc(npc);
   run(3000);
   expect(placeOf(player)).toEqual(place);
+});
+
+const friend = (id: string, x: number, y: number) =>
+  arrive({ type: SpriteTypeEnum.PLAYER, playerData: { commonData: at(id, x, y) } });
+
+test.each([
+  ['stood there before', 'friend', 0, [18, 12]],
+  ['came first', 'friend', 600, [18, 12]],
+  ['comes at the same moment, and has the place', 'friend', -1, [18, 12]],
+  ['comes at the same moment, and goes aside', 'nobody', -1, [18, 10]],
+])('two who are sent to one person stand apart: the friend %s', (_what, id, after, place) => {
+  const { player, run } = testField({ task: TaskManager.ins });
+  const talk = vi.spyOn(TaskManager.ins, 'dispatchTalk').mockClear().mockReturnValue();
+  const other = friend(id, 18, 20);
+  if (after < 0) other.moveComponent.setMovePath([18, 10].map((y) => ({ x: 18, y })));
+  if (!after) put(other, 18, 10);
+  TaskManager.ins.moveToNpc(Object.assign(new NpcVo(), { id: 7, map: 'm', pos: ['20', '10'], talk: '你好' }));
+  run(600);
+  if (after > 0) put(other, 18, 10);
+  run(2400);
+  expect([placeOf(player), talk.mock.calls]).toEqual([place, [[7]]]);
+});
+
+test('who hunts where another player waits stops beside him, and fights', () => {
+  const { player, run } = testField({ task: TaskManager.ins });
+  friend('friend', 20, 10);
+  Global.model.autoPlay.moveToTarget('m', 20, 10, 'wolf', GameEnum.AUTO_MOVE_KILL);
+  run(3000);
+  expect([placeOf(player), player.hasComponent(ComponentConst.AI)]).toEqual([[18, 10], true]);
 });
 
 test('a hunt that was called off does not begin at the end of another walk', () => {
