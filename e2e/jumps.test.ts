@@ -47,7 +47,7 @@ async function tapMap(player: Player, tile: Place) {
 
 test('a tap on the little map leads over two jumps to the hoard, which opens; another player sees the leap', async () => {
   const foot = tileOf([up.from[0] - 150, up.from[1] + 50]);
-  const { player: watcher } = await playAs(realm, { prepare: onTheWild({ x: foot.x + 2, y: foot.y + 1 }) });
+  const { player: watcher } = await playAs(realm, { prepare: onTheWild({ x: foot.x + 4, y: foot.y + 1 }) });
   const { player, inRealm } = await playAs(realm, { commands: ['@pet'], prepare: onTheWild(foot) });
   await expect.poll(() => look(watcher, inRealm.id)).toEqual(foot);
   // A busy machine may show a whole flight in one frame.
