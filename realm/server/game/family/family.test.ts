@@ -83,13 +83,14 @@ describe('joining', () => {
     expect(hero.player.common.familyName).toBe('听雨楼');
   });
 
-  test('only a real invitation counts, and that of a plain member is an application', () => {
+  test('only a real invitation counts, also after a lost connection; that of a plain member is an application', () => {
     const realm = testRealm();
     const [leader, plain, guest] = [member(realm), member(realm), realm.play({ lv: 40 })];
     const accept = ({ player }: TestClient) =>
       guest.ask(family.CS875_FamilyInviteResultSchema, { type: 1, id: idOf(realm, NAME), realId: player.id });
     expect(accept(leader).tips).toEqual([Tip.GONE]);
     for (const one of [leader, plain]) one.ask(family.CS873_FamilyInviteSchema, { id: guest.player.id });
+    guest.logOut().logIn();
     expect([accept(plain).tips, office(guest)]).toEqual([[Tip.APPLIED], 0]);
     expect(office(accept(leader))).toBe(6);
   });

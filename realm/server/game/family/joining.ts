@@ -17,6 +17,7 @@ import { TIP_NAME_TAKEN, TIP_NO_NAME } from '../../../../src/modules/rename/term
 import { refuse, tell } from '../../amounts';
 import { on } from '../../feature';
 import type { GameServer } from '../../GameServer';
+import { onePer } from '../../onePer';
 import type { Player } from '../../Player';
 import {
   demandGuild,
@@ -51,8 +52,8 @@ export const PENALTY = 30 * MINUTE;
 /** The realm's own people take so long to read an application. */
 export const RESIDENTS_REVIEW = 2 * MINUTE;
 
-/** Those that he has not answered: who invites, and to which guild. */
-const invitationsOf = (player: Player) => player.visit('guildInvitations', () => new Set<string>());
+/** Those that he has not answered: who invites, and to which guild. After a lost connection his client still asks. */
+const invitationsOf = onePer((_guest: Player) => new Set<string>());
 
 /** A cost or a condition of the guild's settings. */
 export function meetDemand(player: Player, { kind, amount }: Demand): boolean {
