@@ -74,6 +74,9 @@ describe('joining', () => {
     const full = guildsOf(realm.game).at(-1)!;
     full.members.push(...Array<string>(levelOf(full).totalNum).fill('nobody'));
     expect(apply(hero, full.name).last(family.SC852_FamilyApplyOrCancelSchema)?.msg).toBe('217');
+    // Who chose from an old list gets the new one.
+    expect(apply(hero, 'gone').tips).toEqual([Tip.GONE]);
+    expect(hero.last(family.SC871_FamilyListSchema)?.familyInfo).toHaveLength(guildsOf(realm.game).length);
     expect(hero.ask(family.CS870_FamilyOneKeyApplySchema).player.common.familyName).toBe('青云门');
     hero.ask(family.CS865_FamilyLeaveSchema);
     expect(apply(hero, '青云门').tips).toEqual([Tip.PENALTY]);

@@ -152,19 +152,18 @@ export const joiningMessages = [
   on(family.CS852_FamilyApplyOrCancelSchema, (player, { id, type }) => {
     if (!demandOpen(player, GameEnum.ID_ZHONGMEN)) return;
     const guild = guildById(player.game, id);
-    if (!guild) return tell(player, FamilyTip.GONE);
-    if (type !== APPLY) {
+    if (guild && type !== APPLY) {
       guild.applicants = guild.applicants.filter((one) => one !== player.id);
       return applicantsChanged(player.game, guild);
     }
-    const tip = obstacleToApplying(player, guild);
-    if (tip === FamilyTip.FULL)
-      return player.send(family.SC852_FamilyApplyOrCancelSchema, {
-        result: FAILURE,
-        id,
-        msg: REFUSED_AS_FULL,
-      });
-    if (tip) return tell(player, tip);
+    const tip = guild ? obstacleToApplying(player, guild) : FamilyTip.GONE;
+    if (!guild || tip) {
+      if (tip === FamilyTip.FULL)
+        player.send(family.SC852_FamilyApplyOrCancelSchema, { result: FAILURE, id, msg: REFUSED_AS_FULL });
+      else tell(player, tip);
+      // The list that he chose from is out of date.
+      return showList(player);
+    }
     if (!guild.autoJoin) player.send(family.SC852_FamilyApplyOrCancelSchema, { result: SUCCESS, id });
     apply(player, guild);
   }),
