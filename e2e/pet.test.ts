@@ -35,7 +35,7 @@ test('a pet is activated, shown off, raised and sent out; the elves come on tria
   await player.click('petList[2]');
   await player.shot('pet-locked');
   await player.click('petList[1]', 'activityBtn');
-  await player.see(`${UIEnum.GET_AVATAR} > skillTxt`, /冰冻等级/);
+  await player.see(`${UIEnum.GET_AVATAR} > skillTxt`, /冻住怪物/);
   await player.seeGone('PetMainMediator');
   await player.shot('pet-showcase');
   await player.page.mouse.click(20, 360);
