@@ -32,6 +32,11 @@ test('a noble fights in the arena, has fights decided, and claims his reward', a
   await player.seeGone('MainMenuMediator > quit');
   // A hold on the map brings no joystick here: he walks to the finger.
   const column = () => player.ask(({ entityMgr }) => entityMgr.getMainChar()!.positionComponent.tile_x);
+  // Or the automatic fight may lead him back before a busy machine has looked.
+  await player.ask(({ autoPlay, entityMgr, systems }) => {
+    autoPlay.stopAll();
+    systems.findPathSystem.stopEntityMove(entityMgr.getMainChar());
+  });
   const start = await column();
   await player.page.mouse.move(760, 420);
   await player.page.mouse.down();
