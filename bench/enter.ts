@@ -46,7 +46,11 @@ async function open(address: string, seat: Seat = {}) {
     const address = response.url();
     // The second time it comes from the browser's cache.
     if (!files.some((file) => file.address === address))
-      files.push({ name: new URL(address).pathname.replace('/web/', ''), address });
+      files.push({
+        name: new URL(address).pathname.replace('/web/', ''),
+        address,
+        asked: response.request().timing().startTime,
+      });
   });
   await player.page.goto(address);
   return { player, files };
@@ -55,6 +59,8 @@ async function open(address: string, seat: Seat = {}) {
 interface File {
   name: string;
   address: string;
+  /** Milliseconds since 1970. */
+  asked: number;
 }
 
 /** Asked of the site again: the browser has soon forgotten what a worker has decoded. */
@@ -68,14 +74,19 @@ async function bytesOf(files: File[]): Promise<number> {
   return bodies.reduce((sum, body) => sum + Math.min(gzipSync(body).length, body.length), 0);
 }
 
-const stands = ({ page }: Player) => page.waitForFunction(() => 'TYPE_ENTER_GAME' in steps);
+/** Waits until he stands in the world, and answers with the files that were asked for until then. */
+async function stands({ page }: Player, files: File[]): Promise<File[]> {
+  await page.waitForFunction(() => 'TYPE_ENTER_GAME' in steps);
+  // This process may learn of it late.
+  const time = await page.evaluate(() => performance.timeOrigin + steps.TYPE_ENTER_GAME);
+  return files.filter(({ asked }) => asked < time);
+}
 
 async function beNew(address: string, name: string, seat?: Seat): Promise<Figures> {
   const { player, files } = await open(address, seat);
   const { page } = player;
   await player.enterAsNewcomer(name, 'secret1');
-  await stands(player);
-  const first = files.slice();
+  const first = await stands(player, files);
   // On a slow machine he sets out before all is there: what that brings doesn't count.
   const setsOut = page.waitForFunction(() => 'TYPE_START_GAME' in steps).catch(() => {});
   for (let count = 0; count < files.length;) {
@@ -102,8 +113,8 @@ async function beNew(address: string, name: string, seat?: Seat): Promise<Figure
   };
   if (process.env.FILES) {
     const sizes = await Promise.all(
-      files.map(async (file, i) => ({
-        name: `${i < first.length ? 'before' : 'later'} ${file.name}`,
+      files.map(async (file) => ({
+        name: `${first.includes(file) ? 'before' : 'later'} ${file.name}`,
         bytes: await bytesOf([file]),
       })),
     );
@@ -133,8 +144,7 @@ export async function run(): Promise<Figures> {
     await player.see('btn_enterGame');
     files.length = 0;
     await player.click('btn_enterGame');
-    await stands(player);
-    const loaded = files.slice();
+    const loaded = await stands(player, files);
     const { TYPE_LOGIN_CHECK: start, TYPE_ENTER_GAME: end } = await player.page.evaluate(() => steps);
     return {
       ...newcomer,

@@ -12,6 +12,8 @@ declare module '../core/EventEnum' {
     MAP_COMPLETED: [];
     /** Its ground is sharp, or was waited for long enough: it may be seen. */
     MAP_SHARP: [];
+    /** Nothing covers it any more. What can wait for this leaves the line to what one waits for. */
+    MAP_SEEN: [];
     /** A new character stands on his first map. */
     NEWCOMER_ARRIVED: [];
     /** The map that was just left was a dungeon. */

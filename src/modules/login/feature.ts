@@ -19,6 +19,10 @@ export function start() {
 
 /** A map without anything to press would seem to be broken. */
 function reveal(latest: number) {
-  if (UIManager.mainParts.isComplete || timer.currTimer > latest) UIManager.hide(UIEnum.LOADING);
-  else timer.frameOnce(1, null, reveal, [latest]);
+  if (!UIManager.mainParts.isComplete && timer.currTimer < latest) {
+    timer.frameOnce(1, null, reveal, [latest]);
+    return;
+  }
+  UIManager.hide(UIEnum.LOADING);
+  MessageManager.event(EventEnum.MAP_SEEN);
 }

@@ -52,7 +52,7 @@ export function startCombat() {
   CommandManager.register(BattleCommandKeys.ACTION_CHANT_END, ActionChantEndCommand);
   void FightProxy.instance;
   MessageManager.on(EventEnum.SWITCH_MAP, null, leaveFight);
-  MessageManager.once(EventEnum.MAP_COMPLETED, null, () => {
+  MessageManager.once(EventEnum.MAP_SEEN, null, () => {
     preloadEffects();
     MessageManager.on(EventEnum.ROLE_SKILL_UPDATE, null, preloadEffects);
   });

@@ -19,6 +19,7 @@ import type { MoveToTarget } from '../auto/AutoPlay';
 import { standUp } from '../combat/results/relive';
 import { setUpCombat, takeLoginBuffs } from '../combat/startCombat';
 import { ComponentConst } from '../entity/ComponentConst';
+import { letOthersCome, putHeroFirst } from '../entity/figure/heroFirst';
 import { endTeleport } from '../entity/states/useTeleport';
 import { type LoadedMap, MapLoader, tellNewRole } from '../map/MapLoader';
 import { MapModel } from '../map/MapModel';
@@ -30,7 +31,7 @@ import { SceneModel } from './SceneModel';
 import { SceneProxy } from './SceneProxy';
 import { showMainChar } from './showMainChar';
 
-/** Milliseconds after which a map's music begins: the first map has other sounds to finish. */
+/** Milliseconds from the first sight of a map to its music: the first map has other sounds to finish. */
 const FIRST_MUSIC = 5000;
 const NEXT_MUSIC = 2000;
 const RESUME_FIGHT = 500;
@@ -61,10 +62,12 @@ export class MapProxy extends Single {
   private _order = 0;
   private _isFirst = true;
   private _shownBy = 0;
+  private _musicDelay = FIRST_MUSIC;
 
   constructor() {
     super();
     MessageManager.on(EventEnum.ENTER_MAP, this, this.init);
+    MessageManager.on(EventEnum.MAP_SEEN, this, this.bringRest);
     ClientSocket.listen(SC158_SwitchMapSchema, this, this.switchMap);
   }
 
@@ -91,6 +94,7 @@ export class MapProxy extends Single {
     this._order++;
     endTeleport();
     timer.clear(this, this.uncover);
+    timer.clear(this, this.playMusic);
     // A fight that was to begin on the map before.
     timer.clearAll(Global.model.autoPlay);
     this.changing = true;
@@ -180,7 +184,7 @@ export class MapProxy extends Single {
     this.changing = false;
     scene.isHideMainByUI = false;
     scene.currentMap = scene.mapCfgClient[this._mapId];
-    timer.once(isFirst ? FIRST_MUSIC : NEXT_MUSIC, this, () => ConfigModel.playGameBgm('map'));
+    putHeroFirst();
     systems.ready = true;
     this.enterCopy();
 
@@ -212,6 +216,16 @@ export class MapProxy extends Single {
     if (!isBuilt && timer.currTimer < this._shownBy) return;
     timer.clear(this, this.uncover);
     MessageManager.event(EventEnum.MAP_SHARP);
+  }
+
+  private bringRest() {
+    letOthersCome();
+    timer.once(this._musicDelay, this, this.playMusic);
+    this._musicDelay = NEXT_MUSIC;
+  }
+
+  private playMusic() {
+    ConfigModel.playGameBgm('map');
   }
 
   /** Ends the dungeon that was left, and begins the one that was entered. */

@@ -4,6 +4,7 @@ import * as UnitFunction from '../../../kv3d/res/UnitFunction';
 import { Component } from '../Component';
 import { ComponentConst } from '../ComponentConst';
 import { EntityType, isShadowEntity } from '../EntityType';
+import { afterHero, forget } from '../figure/heroFirst';
 import { StageSceneChar } from '../figure/StageSceneChar';
 import type { GameEntity } from '../GameEntity';
 
@@ -28,7 +29,9 @@ export class RenderComponent extends Component {
   initModelD(modelId: string) {
     if (!modelId || (this._modelID === modelId && this.char.hasRole)) return;
     this._modelID = modelId;
-    this.char.changeRole(UnitFunction.getRoleUrl(modelId));
+    const show = () => this.char.changeRole(UnitFunction.getRoleUrl(modelId));
+    if (this.entity.isMain) show();
+    else afterHero(this, show);
   }
 
   get modelID(): string {
@@ -77,6 +80,7 @@ export class RenderComponent extends Component {
   }
 
   override destroy() {
+    forget(this);
     this.char.removeEventListener(BaseEvent.COMPLETE, this.updateShadow, this);
     this.char._scene?.removeMovieDisplay(this.char);
     this.char.destory();
