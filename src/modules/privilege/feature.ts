@@ -62,7 +62,8 @@ export const itemUses: Contributions['itemUses'] = {
 
 export const start = () => Global.model.privilegeProxy.init();
 
-export function enter() {
+/** Before the world is seen: what opens only with a privilege may be pressed at once. */
+export function load() {
   const { privilegeProxy, systemPrem } = Global.model;
   if (systemPrem.checkSysOpen(ID_PRIVILEGE)) privilegeProxy.getPrivilegeInfo();
 }

@@ -204,6 +204,21 @@ test('a place on the same map needs no files', () => {
   expect(left).not.toHaveBeenCalled();
 });
 
+test('the player sees himself first: the figures of others wait until the map is seen, and who has gone stays away', async () => {
+  order('2', 5);
+  await arrive('wood');
+  const [stays, goes] = ['stays', 'goes'].map((key) => {
+    const { renderComponent } = mgr.createEntity(key);
+    const asked = vi.spyOn(renderComponent.char, 'changeRole');
+    renderComponent.initModelD('1');
+    return asked;
+  });
+  expect(stays).not.toHaveBeenCalled();
+  mgr.safeRemoveEntity('goes');
+  MessageManager.event(EventEnum.MAP_SEEN);
+  expect([stays.mock.calls.length, goes.mock.calls.length]).toEqual([1, 0]);
+});
+
 test('without a walk grid the player may try again', async () => {
   order('2', 5);
   files.get('wood')!();
