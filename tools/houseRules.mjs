@@ -24,6 +24,52 @@ const onImports = (judge) => ({
   },
 });
 
+/** What an expression is behind its casts, its `!` and its `?.`. */
+function bare(node) {
+  while (/^(TS|Chain)/.test(node?.type)) node = node.expression;
+  return node;
+}
+
+/** The names that lead from `Global.model` to what an expression stands for, also by way of constants: ['shop', 'goods']. */
+function facadePath(node, scope) {
+  const start = bare(node);
+  if (start?.type === 'CallExpression') {
+    const path = facadePath(start.callee, scope);
+    // What is made anew belongs to the caller.
+    return /^(make|create)/.test(path?.at(-1)) ? undefined : path && [...path, '()'];
+  }
+  if (start?.type === 'MemberExpression') {
+    const { object, property, computed } = start;
+    if (object.name === 'Global') return property.name === 'model' ? [] : undefined;
+    const path = facadePath(object, scope);
+    return path && [...path, computed ? '[]' : property.name];
+  }
+  return start?.type === 'Identifier' ? pathOfName(start.name, scope) : undefined;
+}
+
+function pathOfName(name, scope) {
+  while (scope && !scope.set.has(name)) scope = scope.upper;
+  const declaration = scope?.set.get(name).defs[0]?.node;
+  if (declaration?.type !== 'VariableDeclarator') return undefined;
+  const inside = pathWithin(declaration.id, name);
+  const loop = declaration.parent.parent;
+  const from = loop.left === declaration.parent ? loop.right : declaration.init;
+  if (from?.name === 'Global') return inside?.[0] === 'model' ? inside.slice(1) : undefined;
+  const path = inside && facadePath(from, scope);
+  return path && [...path, ...inside];
+}
+
+/** The keys that lead to a name in a pattern: ['shop'] for `goods` in `{ shop: goods }`. */
+function pathWithin(pattern, name) {
+  if (pattern.type === 'AssignmentPattern') return pathWithin(pattern.left, name);
+  if (pattern.type !== 'ObjectPattern') return pattern.name === name ? [] : undefined;
+  for (const { key, value } of pattern.properties) {
+    const rest = value && pathWithin(value, name);
+    if (rest) return [key.name, ...rest];
+  }
+  return undefined;
+}
+
 /** The features on which all others stand, and what shared code asks of them. Keep both short. */
 const bases = new Set(
   'user bag tips link task main systemOpen login settings music skill equipment'.split(' '),
@@ -43,15 +89,9 @@ const belongs = (what) =>
 /** Shared code asks no feature's model, not even for a type, but those on which all stand. */
 const noFeature = {
   create(context) {
-    /** The file begins with `const { model } = Global`. */
-    let hasShort = false;
-    const isModel = (node) =>
-      node?.type === 'MemberExpression'
-        ? node.object.name === 'Global' && node.property.name === 'model'
-        : hasShort && node?.type === 'Identifier' && node.name === 'model';
-    const checkName = (node) => {
-      if (node?.type !== 'Identifier' || askable.has(node.name)) return;
-      context.report({ node, message: belongs(`"${node.name}" is a feature's`) });
+    const pathTo = (node) => facadePath(node, context.sourceCode.getScope(node));
+    const checkName = (node, name) => {
+      if (!askable.has(name)) context.report({ node, message: belongs(`"${name}" is a feature's`) });
     };
     const checkPath = (node, path) => {
       const feature = featureOf(resolve(dirname(context.filename), path));
@@ -59,11 +99,13 @@ const noFeature = {
         context.report({ node, message: belongs(`This is of the feature "${feature}"`) });
     };
     return {
-      MemberExpression: (node) => !node.computed && isModel(node.object) && checkName(node.property),
+      MemberExpression(node) {
+        const path = pathTo(node);
+        if (path?.length === 1) checkName(node, path[0]);
+      },
       VariableDeclarator({ id, init }) {
-        if (id.type !== 'ObjectPattern') return;
-        if (init?.name === 'Global') hasShort ||= id.properties.some(({ key }) => key?.name === 'model');
-        if (isModel(init)) for (const { key } of id.properties) checkName(key);
+        if (id.type !== 'ObjectPattern' || !init || pathTo(init)?.length !== 0) return;
+        for (const { key } of id.properties) if (key) checkName(key, key.name);
       },
       ImportDeclaration: (node) => node.source.value.startsWith('.') && checkPath(node, node.source.value),
     };
@@ -80,39 +122,34 @@ for (const feature of readdirSync(modules)) {
   for (const [, name] of models.matchAll(/(\w+):/g)) owners.set(name, feature);
 }
 
-const isFacade = (node) =>
-  node?.type === 'MemberExpression' && node.object.name === 'Global' && node.property.name === 'model';
+/** What changes an array, a map or a set. */
+const changes = new Set('push pop shift unshift splice sort reverse fill set add delete clear'.split(' '));
+/** The login's answer, which `user` keeps whole: each feature brings its own part up to date. */
+const isShared = ([model, field]) => model === 'user' && (field === 'userData' || field === 'data');
 
-/** The name in `Global.model` of what an expression stands for, also when it was taken out of there before. */
-function modelName(node, scope) {
-  if (node.type === 'MemberExpression') return isFacade(node.object) ? node.property.name : undefined;
-  if (node.type !== 'Identifier') return undefined;
-  for (; scope; scope = scope.upper) {
-    const variable = scope.set.get(node.name);
-    if (!variable) continue;
-    const declaration = variable.defs[0]?.node;
-    if (!isFacade(declaration?.init) || declaration.id.type !== 'ObjectPattern') return undefined;
-    return declaration.id.properties.find(({ value }) => value?.name === node.name)?.key.name;
-  }
-  return undefined;
-}
-
-/** A feature alone sets the fields of its models. */
+/** A feature alone changes what its models hold. */
 const ownState = {
   create(context) {
     if (isOutside(context.filename)) return {};
     const here = featureOf(context.filename);
-    const check = (target) => {
-      if (target.type !== 'MemberExpression') return;
-      const name = modelName(target.object, context.sourceCode.getScope(target));
-      const owner = owners.get(name);
-      if (!owner || owner === here) return;
-      const message = `"${name}" belongs to the feature "${owner}", which alone sets its fields. Call a method of it, or tell an event that it hears.`;
+    const check = (target, isModel = false) => {
+      const path = facadePath(target, context.sourceCode.getScope(target));
+      const owner = path && owners.get(path[0]);
+      if (!owner || owner === here || isShared(path) || (path.length < 2 && !isModel)) return;
+      const message = `"${path.join('.')}" belongs to the feature "${owner}", which alone changes what it holds. Call a method of it, or tell an event that it hears.`;
       context.report({ node: target, message });
     };
+    const checkField = (target) => bare(target).type === 'MemberExpression' && check(target);
     return {
-      AssignmentExpression: ({ left }) => check(left),
-      UpdateExpression: ({ argument }) => check(argument),
+      AssignmentExpression: ({ left }) => checkField(left),
+      UpdateExpression: ({ argument }) => checkField(argument),
+      UnaryExpression: ({ operator, argument }) => operator === 'delete' && checkField(argument),
+      CallExpression({ callee, arguments: [first] }) {
+        const { object, property } = bare(callee);
+        if (object?.name === 'Object' && property.name === 'assign') check(first, true);
+        // A list that a call gave may be a new one.
+        else if (changes.has(property?.name) && bare(object).type !== 'CallExpression') check(object);
+      },
     };
   },
 };

@@ -151,6 +151,12 @@ export class PropsModel extends Ruled {
 
   // ---------------------------------------------------------------- offers
 
+  /** A stack is offered for use, or may be offered again. */
+  noteOffer({ realId }: ItemInfo, isOffered = true) {
+    if (isOffered) this.curItemRealIDS.add(realId);
+    else this.curItemRealIDS.delete(realId);
+  }
+
   /** Offers an item for use that asks for that, once for each stack. */
   onAddProp(record: ItemInfo, amount: number, isNew = false) {
     const template = this.itemVos[record.id];

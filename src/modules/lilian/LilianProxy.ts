@@ -35,12 +35,12 @@ export class LilianProxy extends Single {
   }
 
   private onInfo({ vipLv, vipExp, taskList }: SC751_LilianTaskShow) {
-    const { lilian, user, vipProxy } = Global.model;
+    const { lilian, vipProxy } = Global.model;
     const isEarned = vipLv > this._lastLv && vipExp > lilian.vipExp;
-    this._lastLv = user.data.vipLv = vipLv;
+    this._lastLv = vipLv;
     lilian.vipExp = vipExp;
     lilian.states = new Map(taskList.map((task) => [task.id, task]));
-    vipProxy.followPlayer();
+    vipProxy.setLevel(vipLv);
     MessageManager.event(EventEnum.LILIAN_TASK_INFO);
     if (isEarned) UIManager.show(LilianTip);
   }

@@ -73,7 +73,7 @@ export class AutoUsePropModel {
     if (old) this.forget(old);
     queue[old ? queue.indexOf(old) : queue.length] = prompt;
     const isRemembered = isPill ? old : type !== PromptKind.BETTER;
-    if (isRemembered) Global.model.props.curItemRealIDS.add(item.realId);
+    if (isRemembered) Global.model.props.noteOffer(item);
   }
 
   /** Of the pieces for one slot, the strongest comes first. */
@@ -106,7 +106,7 @@ export class AutoUsePropModel {
   }
 
   private forget({ item }: AutoUseVo) {
-    Global.model.props.curItemRealIDS.delete(item.realId);
+    Global.model.props.noteOffer(item, false);
   }
 
   // ---------------------------------------------------------------- the newly worn piece

@@ -21,7 +21,7 @@ test('a double click uses only what the player has seen', async () => {
   const template = Object.assign(new ItemVo(), { id: 'I1', name: 'box', autoUseTip: 2 });
   const props = {
     color: [],
-    curItemRealIDS: new Set(),
+    noteOffer() {},
     getPropVoByID: () => template,
     getIsHasInBagByItemInfo: () => true,
     getItem: () => undefined,

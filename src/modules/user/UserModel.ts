@@ -76,11 +76,6 @@ export class UserModel extends readLater(userTables) {
     return this.data.commonData.lv;
   }
 
-  set lv(value: number) {
-    this.data.commonData.lv = value;
-    LoginModel.instance.playerLv = value;
-  }
-
   get rolelv(): number {
     return this.lv;
   }

@@ -71,6 +71,11 @@ export class UserProxy extends Single {
     ClientSocket.listen(SC510_SkillGiftBagInfoSchema, this, this.SkillGiftBagInfoRspd);
     ClientSocket.listen(SC1316_UseItemInfoMapSchema, this, this.onUseItemInfoMap);
     MessageManager.on(EventEnum.RECONNECT_CHECK_SUCCESS, this, this.sendPlayerLogin);
+    MessageManager.on(
+      EventEnum.UPDATE_LV,
+      this,
+      () => (LoginModel.instance.playerLv = UserModel.instance.lv),
+    );
     this.sendPlayerLogin();
   }
 

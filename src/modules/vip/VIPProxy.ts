@@ -40,10 +40,8 @@ export class VIPProxy extends Single {
   }
 
   private vipInfoRspd({ vipLv, vipExp }: SC481_OpenVipPanel) {
-    const { user, vip } = Global.model;
-    user.data.vipLv = vipLv;
-    vip.vipExp = vipExp;
-    this.followPlayer();
+    Global.model.vip.vipExp = vipExp;
+    this.setLevel(vipLv);
     this.showBlessingBag();
   }
 
@@ -57,8 +55,14 @@ export class VIPProxy extends Single {
     MessageManager.event(EventEnum.GetGoldBlessingBagInfo);
   }
 
+  /** As a message told it. */
+  setLevel(vipLv: number) {
+    Global.model.user.data.vipLv = vipLv;
+    this.followPlayer();
+  }
+
   /** The level and the sum of top-ups are properties of the player, which any message may change. */
-  followPlayer() {
+  private followPlayer() {
     const { user, vip, systemPrem } = Global.model;
     // While the offer for the first top-up shows, it takes the place of the plain top-up.
     if (user.userData?.allRecharge && systemPrem.checkIsShowBtn(GameEnum.ID_FIRST_CHARGE)) {

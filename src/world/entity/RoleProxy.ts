@@ -159,7 +159,7 @@ export class RoleProxy extends Single {
       if (event) events.set(event, change);
     }
     const { [PropertyType.lv]: lv } = values;
-    if (lv) user.lv = lv;
+    if (lv) user.data.commonData.lv = lv;
     for (const [event, change] of events) {
       if (event === EventEnum.CHANGE_GOLD || event === EventEnum.UPDATE_BINDMONEY)
         MessageManager.event(event, change);
