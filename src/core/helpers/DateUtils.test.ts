@@ -10,7 +10,7 @@ const at = (...parts: [number, number, number, number?, number?, number?]) => ne
 
 beforeEach(() => {
   vi.useFakeTimers();
-  giveModels({ user: { userData: { serverOpenTime: at(2024, 2, 30, 23) } } });
+  giveModels({ user: { userData: { serverOpenTime: at(2024, 2, 30, 23), hefuTime: at(2024, 3, 10, 23) } } });
 });
 afterEach(() => {
   vi.useRealTimers();
@@ -44,6 +44,17 @@ test('open-server days change at midnight, whatever the clocks do', () => {
     }),
   ).toEqual([1, 1, 2, 3]);
   expect(DateUtils.getTimeByOpenserver(2)).toBe(at(2024, 2, 30, 23) + DateUtils.ONE_DAY_MILLISECONDS);
+});
+
+test('days since the merge, and what is left of a day', () => {
+  vi.setSystemTime(at(2024, 3, 12, 22));
+  expect(DateUtils.getHefuServerDay()).toBe(3);
+  expect(DateUtils.getTimeByHefuserver(3)).toBe(at(2024, 3, 12, 23));
+  expect([DateUtils.getCurDayRemainTime(), DateUtils.getDayTime(1)]).toEqual([7200, 7199 + 86_400]);
+  const midnights = [at(2024, 2, 31), at(2024, 2, 31, 10)].map((time) =>
+    DateUtils.curDayHasTime(time / 1000),
+  );
+  expect(midnights).toEqual([at(2024, 3, 1) / 1000, at(2024, 3, 1) / 1000]);
 });
 
 test('weeks run from Monday to Sunday', () => {

@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
+import { contributions } from '../contributions';
 import { BezierUtils } from '../spare/BezierUtils';
 import { GameMathUtils } from '../spare/GameMathUtils';
 import { Tools } from '../spare/Tools';
 import { Vector2D2 } from '../spare/Vector2D2';
+import { giveModels } from '../testModels';
 
 test('lists are sorted by their fields, equal records keeping their order', () => {
   const list = [
@@ -95,6 +97,36 @@ test('angles and points of the map', () => {
   ]);
 });
 
+test('directions and depths of the map lead back to where they came from', () => {
+  const from = Tools.tile2world(4, 4);
+  for (let direction = 0; direction < 8; direction++) {
+    const to = GameMathUtils.getPostionByDirDistance(from, direction, 50);
+    expect(Math.hypot(to.x - from.x, to.y - from.y)).toBeCloseTo(50);
+    // There 0 is down and it goes against the clock; here 0 is up and it goes with it.
+    expect(Tools.getDirByPoint(from.x, from.y, to.x, to.y)).toBe((12 - direction) % 8);
+  }
+  expect(GameMathUtils.getMapYFrom3dZ(GameMathUtils.get3dZFromMapY(70))).toBeCloseTo(70);
+  const turned = [0, 90, 180, 270].map((angle) => GameMathUtils.getAngelThreeByAngleTwo(angle));
+  expect(turned.map(Math.round)).toEqual([-90, 180, 90, 0]);
+  expect(GameMathUtils.absNum(-3)).toBe(3);
+});
+
+test('small questions about lists', () => {
+  expect(Tools.ArrayMultipleValue([['I1', '2']], 3)).toEqual([['I1', 6]]);
+  expect([[], [1, 'a'], [1, '']].map(Tools.isAllTrue)).toEqual([true, true, false]);
+  expect(Tools.getArrayByObject({ b: 1, a: 2 })).toEqual([1, 2]);
+  expect(Tools.getGID()).not.toBe(Tools.getGID());
+});
+
+test('who can sell an item, and whether there is a way to it', () => {
+  const getOffer = (key: string) => (key === 'FASTBUY_I1' ? {} : undefined);
+  contributions.store = { getOffer } as unknown as typeof contributions.store;
+  giveModels({ props: { getPropVoByID: (id: string) => ({ I1: { way: [] }, I2: { way: [5] } })[id] } });
+  const ids = ['I1', 'I2', 'I3'];
+  expect(ids.map(Tools.canFastBuy)).toEqual([true, false, false]);
+  expect(ids.map(Tools.canObtain)).toEqual([false, true, false]);
+});
+
 test('vectors', () => {
   const vector = Vector2D2.fromString('3:4')!;
   expect([vector.length, Vector2D2.fromString('3:4:5'), Vector2D2.fromString('a:1')]).toEqual([
@@ -106,4 +138,38 @@ test('vectors', () => {
   expect([vector.x, vector.y].map(Math.round)).toEqual([6, 8]);
   expect(vector.rotateAbout(90, { x: 6, y: 0 }).x).toBeCloseTo(-2);
   expect(new Vector2D2().normalize().equalsZero()).toBe(true);
+});
+
+test('vectors are added, measured and turned', () => {
+  const [east, south, long] = [new Vector2D2(1, 0), new Vector2D2(0, 2), new Vector2D2(3, 4)];
+  const text = (vector: Vector2D2) => new Vector2D2(Math.round(vector.x), Math.round(vector.y)).toString();
+  // What has no "Equals" in its name leaves the vector as it was.
+  const made = [
+    long.plus(south).minus(south),
+    long.mult(2).div(2),
+    long.times({ x: -2, y: 1 }).abs(),
+    long.rotate(90),
+    long.leftHandNormal(),
+    long.rightHandNormal(),
+    long.projectOnto(south),
+    long.mult(2).clampMax(5),
+    long.clone().clampMax(6),
+  ];
+  expect(made.map(text)).toEqual(['3:4', '3:4', '6:4', '-4:3', '4:-3', '-4:3', '0:4', '3:4', '3:4']);
+  expect(long.toPoint()).toEqual({ x: 3, y: 4 });
+  expect([long.magnitude, long.lengthSQ, long.distance({ x: 3, y: 1 })]).toEqual([5, 25, 3]);
+  expect(long.div(0).x).toBe(30_000);
+  expect([east.angle(south), south.angle(east), south.toGameAngle()]).toEqual([
+    Math.PI / 2,
+    -Math.PI / 2,
+    Math.PI / 2,
+  ]);
+
+  const moving = Vector2D2.createVectorArray(2)[1];
+  moving.copy(long);
+  moving.vAngle = 0;
+  expect(text(moving)).toBe('5:0');
+  expect(text(moving.interpEquals(0.2, { x: 0, y: 10 }))).toBe('4:2');
+  moving.forAngleEquals(Math.PI / 2);
+  expect(text(moving)).toBe('0:1');
 });

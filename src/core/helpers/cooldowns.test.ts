@@ -23,6 +23,10 @@ test('a key is ready after its moment, a group at it', () => {
   expect(CDManager.isReady(7)).toBe(true);
   CDManager.setCD('a', -1);
   expect(CDManager.isReady('a')).toBe(true);
+  CDManager.nextAutoMountTime = Global.serverTime;
+  expect(CDManager.autoMountReady()).toBe(false);
+  vi.advanceTimersByTime(1);
+  expect(CDManager.autoMountReady()).toBe(true);
 });
 
 test('a fixed pool hands out what it has and no more', () => {
@@ -42,4 +46,8 @@ test('a growing pool makes objects only when none is free', () => {
   const made = pool.getInstance();
   pool.returnObject(made);
   expect([pool.getInstance(), pool.getInstance() === made, pool.poolLen]).toEqual([made, false, 2]);
+  // One that was made elsewhere may be given back, too.
+  const own = new Set();
+  pool.addObject(own);
+  expect([pool.poolLen, pool.returnObject(own), pool.getExistingIns()]).toEqual([3, true, own]);
 });

@@ -1,9 +1,13 @@
 import { beforeAll, expect, test, vi } from 'vitest';
+import { parseMarkup } from '../../kit/text/parseMarkup';
+import { AttInfoVo, AttributeModel } from '../attributes/AttributeModel';
+import { PropertyType } from '../attributes/PropertyType';
 import { Lang } from '../Lang';
+import { formatPropertysHtml } from '../spare/attributeTexts';
+import { NumberUtils } from '../spare/NumberUtils';
 import { StringUtils } from '../spare/StringUtils';
 import { StringUtils2 } from '../spare/StringUtils2';
-import { giveModels } from '../testModels';
-import { NumberUtils } from './NumberUtils';
+import { giveModels, tableOf } from '../testModels';
 
 beforeAll(() => {
   Lang.all = {
@@ -47,6 +51,71 @@ test('empty texts, widths and random digits', () => {
   expect(StringUtils2.splitBySemic('a,b;c', true)).toEqual([['a', 'b'], ['c']]);
   expect(StringUtils2.getSBCSLength('三个字ab')).toBe(8);
   for (let i = 0; i < 50; i++) expect(StringUtils.randomStr([6, 8])).toMatch(/^[1-9]\d{5,7}$/);
+});
+
+test('short forms of numbers, and texts that are cut and filled', () => {
+  expect([9999, 19_999].map(StringUtils2.getNumString)).toEqual(['9999', '1w']);
+  expect([9, 10].map(StringUtils2.numToZero)).toEqual(['09', '10']);
+  expect([1, 10].map((count) => StringUtils2.getNumStr(count))).toEqual(['一', '十']);
+  expect(StringUtils2.substitute('{1}{0}{2}', ['a', '{0}'])).toBe('{0}a{2}');
+  expect(StringUtils2.substitute(null, 'a')).toBe('');
+  expect(StringUtils2.replaceAll('1.5.', '.', '$&')).toBe('1$&5$&');
+  expect(StringUtils.cutString('a,b;c', ';', ',')).toEqual([['a', 'b'], ['c']]);
+  expect([StringUtils.replaceSpace(' a \n b'), StringUtils.getSuffix('a.b.png')]).toEqual(['ab', 'png']);
+  expect(['', null, 0].map((text) => StringUtils2.isNotEmpty(text))).toEqual([false, false, true]);
+  expect([null, 'x', '5', 0].map(NumberUtils.isNan)).toEqual([true, true, false, false]);
+  expect([4, 5].map((value) => StringUtils2.getCompare8Color(value, 5))).toEqual(['FFFF0000', 'FF85F500']);
+  expect(StringUtils2.linkToFlyObj('fly$M1$3$4$N5$1')).toEqual({
+    sceneId: 'M1',
+    mx: '3',
+    my: '4',
+    targetId: 'N5',
+    isOnhook: '1',
+  });
+  expect(StringUtils2.linkToFlyObj('open$1')).toBeNull();
+});
+
+const plain = {
+  font: '',
+  fontSize: 12,
+  color: '#fff',
+  bold: false,
+  italic: false,
+  underline: false,
+  letterSpacing: 0,
+  leading: 0,
+};
+
+test.each([
+  [StringUtils.font(20, '字'), { look: { fontSize: 20 } }],
+  [StringUtils.bold('字'), { look: { bold: true } }],
+  [StringUtils.leading('字', 8), { look: { leading: 8 } }],
+  [StringUtils.letterspacing('字', 3), { look: { letterSpacing: 3 } }],
+  [StringUtils.center('字'), { align: 'center' }],
+  [StringUtils.align('字', 'right'), { align: 'right' }],
+  [StringUtils.href('字', 'go', true), { href: 'event:go', look: { underline: true } }],
+  [StringUtils2.htmlStr('字', '00ff00', 14), { look: { color: '#00ff00', fontSize: 14 } }],
+])('a rich text understands %s', (html, part) => {
+  expect(parseMarkup(html, plain)).toMatchObject([{ text: '字', ...part }]);
+});
+
+test('attributes as lines of rich text', () => {
+  const rows = [
+    { id: PropertyType.MIN_ATK, attName: '攻击', showType: 1 },
+    { id: PropertyType.HURT_RATIO, attName: '增伤', showType: 2, convertRate: 10_000 },
+  ];
+  vi.spyOn(AttributeModel.instance, 'attInfo', 'get').mockReturnValue(tableOf(AttInfoVo, 'id', rows));
+  const list = [
+    { key: PropertyType.MIN_ATK, value: 5 },
+    { key: PropertyType.MAX_ATK, value: 9 },
+    { key: PropertyType.HURT_RATIO, value: 150 },
+  ];
+  const shown = (...endsWithBreak: boolean[]) =>
+    parseMarkup(formatPropertysHtml(list, '#a', '#b', 14, ...endsWithBreak), plain)
+      .map(({ text, look }) => (text === '\n' ? text : look.color + text.trim()))
+      .join('');
+  expect(shown(false)).toBe('#a攻击#b5-9\n#a增伤#b1.5%');
+  expect(shown()).toBe(`${shown(false)}\n`);
 });
 
 test('gold is turned into money without rounding up', () => {

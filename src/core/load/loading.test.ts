@@ -2,6 +2,7 @@ import { create, toBinary } from '@bufbuild/protobuf';
 import { zlibSync } from 'fflate';
 import { afterEach, expect, test, vi } from 'vitest';
 import { SC314_InitItemsSchema } from '#proto/item';
+import { ByteStream } from '../../kit/bytes/ByteStream';
 import { loader } from '../../kit/load/Loader';
 import { Global } from '../Global';
 import { GameConfigMgr } from '../spare/GameConfigMgr';
@@ -36,6 +37,44 @@ test('pictures go when their time is over, one at a time, unless somebody shows 
   LoaderManager.checkCanClear(30_000);
   LoaderManager.checkGC();
   expect(released.mock.lastCall).toEqual(['shown']);
+});
+
+test('a file may be loaded for a while, and let go before its time', async () => {
+  const released = vi.spyOn(loader, 'releaseTextures').mockReturnValue();
+  const load = vi.spyOn(loader, 'load').mockResolvedValue(undefined as never);
+  Global.currentTime = 100_000;
+  await LoaderManager.load(['a', { url: 'b', type: 'bytes' }], { clearLater: true, cache: false });
+  await LoaderManager.load('c');
+  expect(load.mock.calls).toEqual([
+    [['a', { url: 'b', type: 'bytes' }], { cache: false }],
+    ['c', {}],
+  ]);
+  LoaderManager.clearByHide('a');
+  LoaderManager.clearByHide('bigImage/GameMain/SubmenuBg.png');
+  Global.currentTime = 200_000;
+  LoaderManager.checkCanClear(200_000);
+  for (let i = 0; i < 3; i++) LoaderManager.checkGC();
+  expect(released.mock.calls).toEqual([['a'], ['b']]);
+});
+
+test('a kept file is there until it is cleared, and a load can be called off', async () => {
+  vi.stubGlobal('fetch', async () => new Response('text'));
+  await LoaderManager.load('kept.txt');
+  expect(LoaderManager.getRes('kept.txt')).toBe('text');
+  LoaderManager.clearRes('kept.txt');
+  expect(LoaderManager.getRes('kept.txt')).toBeUndefined();
+  const load = LoaderManager.load('late.txt');
+  LoaderManager.cancelLoadByUrl('late.txt');
+  expect(await load).toBeUndefined();
+});
+
+test('a plain list of versions: the default one, then each file with its own', () => {
+  const bytes = new ByteStream();
+  for (const text of ['20000', '/assets/plain.png', '8']) bytes.writeString(text);
+  bytes.position = 0;
+  LoaderManager.initVersion(bytes);
+  const addresses = ['assets/Plain.png', 'other.png'].map(LoaderManager.getVersion);
+  expect(addresses).toEqual(['assets/Plain.png?v=8', 'other.png?v=20000']);
 });
 
 test('an object that is given back twice is told', () => {
