@@ -17,7 +17,7 @@ export interface TableRows {
  * Rows of a table, checked against its columns; what a row leaves out is 0 or empty. A table is named by the use
  * that the client makes of it:
  *
- *     rows(sharedTables.tbGuideData, [{ id: 1, info: '…' }])
+ *     rows(sharedTables.tbSoundVoData, [{ id: '1', par: 1 }])
  *     rows(sceneTables.npcVos, [{ id: 1101, name: '…' }])
  */
 export function rows<C extends RecordClass>(

@@ -13,7 +13,6 @@ import {
 import { TbAvatarBase } from './TbAvatarBase';
 import { TbBloodEffect } from './TbBloodEffect';
 import { TbElvesBase } from './TbElvesBase';
-import { TbGuide } from './TbGuide';
 import { TbMainActivity } from './TbMainActivity';
 import { TbMainMenu } from './TbMainMenu';
 import { TbMapPublic } from './TbMapPublic';
@@ -40,7 +39,6 @@ export const sharedTables = {
   tbBloodEffectData: byKey('bloodEffect_1', TbBloodEffect),
   tbElvesBaseData: byKey('elves_1', TbElvesBase),
   tbElvesConfigData: byKey('elves_3', TbContent),
-  tbGuideData: byKey('guide_1', TbGuide),
   tbMainActivityData: byKey('activities_main_1', TbMainActivity),
   tbMainMenuData: byKey('mainMenu_1', TbMainMenu),
   tbMapEnterConditionData: byKey('map_public_2', TbMapEnterCondition),

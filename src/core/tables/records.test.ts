@@ -5,8 +5,8 @@ import { provideModels } from '../ModelFacade';
 import { DAY } from '../timeUnits';
 import { byKey } from './readLater';
 import type { RecordClass, Row, TableRecord } from './record';
+import { TbMapEnterTip } from './simpleRecords';
 import { TabBaseModel } from './TabBaseModel';
-import { TbGuide } from './TbGuide';
 import { TbMainActivity } from './TbMainActivity';
 import { TbMainMenu } from './TbMainMenu';
 import { TbMapPublic } from './TbMapPublic';
@@ -55,11 +55,6 @@ test('a system closes after its last open day', () => {
   expect(read(TbSysOpen, { termType: 'checkLevel', termValue: '3' }).closeTime).toBe(0);
 });
 
-test('a guide step takes the entry for phones', () => {
-  const step = read(TbGuide, { pos: '1,2,3', nextId: '35#36', closeTerm: 'a' });
-  expect([step.mobilePos, step.getNextId(), step.closeCondition()]).toEqual(['1,2,3', 36, 'a']);
-});
-
 test.each([
   ['1', '2', [opened + 2 * DAY, opened + 2 * DAY, opened + 3 * DAY]],
   ['3', '2024-6-9', [0, 2 * DAY, 3 * DAY].map((time) => new Date(2024, 5, 9).getTime() + time)],
@@ -72,14 +67,14 @@ test.each([
 test('tables are read when asked for, and not before they are there; also those that features bring', () => {
   contributions.tables = { menu: byKey('mainMenu_1', TbMainMenu) };
   const tables = new TabBaseModel() as TabBaseModel & { menu: Record<number, TbMainMenu> };
-  expect([tables.tbGuideData, tables.menu]).toEqual([{}, {}]);
+  expect([tables.tbMapEnterTipData, tables.menu]).toEqual([{}, {}]);
   Global.initTable(
     writeTables([
-      ['guide_1', writeTable('guide_1', TbGuide, [{ id: 9 }])],
+      ['map_public_3', writeTable('map_public_3', TbMapEnterTip, [{ id: 9 }])],
       ['mainMenu_1', writeTable('mainMenu_1', TbMainMenu, [{ id: 7 }])],
     ]),
   );
-  expect([tables.tbGuideData[9].id, tables.menu[7].id]).toEqual([9, 7]);
-  expect(tables.tbGuideData).toBe(tables.tbGuideData);
+  expect([tables.tbMapEnterTipData[9].id, tables.menu[7].id]).toEqual([9, 7]);
+  expect(tables.tbMapEnterTipData).toBe(tables.tbMapEnterTipData);
   expect(tables.menu).toBe(tables.menu);
 });

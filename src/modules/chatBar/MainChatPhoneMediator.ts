@@ -60,7 +60,7 @@ export class MainChatPhoneMediator extends UIBase<InstanceType<typeof MainChatUI
     ]) {
       MessageManager.on(event, this, this.showBonus);
     }
-    MessageManager.on(EventEnum.UPDATE_LV, this, showLevelGuide);
+    MessageManager.on(EventEnum.UPDATE_LV, this, () => Global.model.guideManager.followLevel(LEVEL_GUIDE));
     MessageManager.on(EventEnum.MAP_COMPLETED, this, this.showNotices);
 
     Global.model.chat.showBrief(ui.box_chat);
@@ -133,13 +133,4 @@ const hasFamily = () => !!Global.model.user.data.commonData.familyId;
 function openFamily() {
   if (!Global.model.systemPrem.checkSysOpen(GameEnum.ID_ZHONGMEN, true)) return;
   UIManager.show(hasFamily() ? UIEnum.FAMILY : UIEnum.FAMILYNOIN);
-}
-
-/** It shows for the one level that its row names. */
-function showLevelGuide() {
-  const { guideManager, tabBase, user } = Global.model;
-  const row = tabBase.tbGuideData[LEVEL_GUIDE];
-  if (!row) return;
-  if (Number(row.openInfos[1]) === user.lv) guideManager.onShowGuide(LEVEL_GUIDE);
-  else guideManager.onHideGuide(LEVEL_GUIDE);
 }

@@ -1,5 +1,5 @@
-import type { TbGuide } from '../../core/tables/TbGuide';
 import { GuideEnum } from './GuideEnum';
+import type { TbGuide } from './TbGuide';
 
 /** What the displayed guides wait for. A click, a function or a window ends one guide: the last that asked for it. */
 export class CloseConditions {

@@ -39,6 +39,13 @@ export class GuideManager {
     AppModule.getInstance().showView(GuideMediator, id);
   }
 
+  /** One that stands while the player has the level that its row names. */
+  followLevel(id: number) {
+    const { tabBase, user } = Global.model;
+    if (Number(tabBase.tbGuideData[id]?.openInfos[1]) === user.lv) this.onTryShowGuide(id);
+    else this.onHideGuide(id);
+  }
+
   onHideGuide(id: number, showNext = false) {
     this._tryShow.delete(id);
     MessageManager.event(EventEnum.GUIDE_HIDE, id, showNext);

@@ -1,6 +1,5 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
-import type { TbGuide } from '../../core/tables/TbGuide';
 import { Trace } from '../../core/Trace';
 import { Node } from '../../kit/display/Node';
 import { timer } from '../../kit/time/Timer';
@@ -12,6 +11,7 @@ import { anyWindow } from '../../ui/windows';
 import { CloseConditions } from './CloseConditions';
 import { GuideView } from './GuideView';
 import { anchorOf, hostOf, shownWindow, windowNamed } from './hosts';
+import type { TbGuide } from './TbGuide';
 
 const TICK = 500;
 

@@ -55,6 +55,13 @@ export class GuideModel {
     return curTaskInfo ? this.indexes.window.get(`${name}_${curTaskInfo}`) : undefined;
   }
 
+  /** Of a window that asks several questions: the guide whose last word is the question's tip. */
+  getGuideOfQuestion(window: string, tipId: number): number | undefined {
+    const { tbGuideData } = Global.model.tabBase;
+    const asks = (id: number) => parseInt(tbGuideData[id].closeCondition().split(',')[2], 10) === tipId;
+    return this.getIsShowByMdr(window)?.find(asks);
+  }
+
   /** For the guides that a feature shows by itself; `params` are its window's. */
   checkGuideNeedShow(id: number, params?: readonly (string | number)[]): boolean {
     const row = Global.model.tabBase.tbGuideData[id];

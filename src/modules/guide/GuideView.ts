@@ -1,5 +1,4 @@
 import { Global } from '../../core/Global';
-import type { TbGuide } from '../../core/tables/TbGuide';
 import { Node } from '../../kit/display/Node';
 import { pool } from '../../kit/events/Pool';
 import { stage } from '../../kit/stage/Stage';
@@ -7,6 +6,7 @@ import { Tween } from '../../kit/time/Tween';
 import { CommonEffect } from '../../ui/effects/CommonEffect';
 import { GuideUI } from './GuideUI';
 import type { Anchor } from './hosts';
+import type { TbGuide } from './TbGuide';
 
 const POOL = 'GuideView';
 const RING = 'YinDaoTeXiao';

@@ -2,12 +2,15 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
+import type { Read } from '../../core/tables/readLater';
 import { UIBase } from '../../ui/UIBase';
 import { GuideManager } from './GuideManager';
 import { GuideModel } from './GuideModel';
+import { guideTables } from './tables';
 import { onChangeTask } from './taskGuide';
 
 export const models = { guide: GuideModel, guideManager: GuideManager };
+export const tables = guideTables;
 
 /** Systems open before the guide looks at them. */
 export const after = ['systemOpen'];
@@ -33,4 +36,7 @@ declare module '../../core/EventEnum' {
     /** Ends a step of the guide. */
     GUIDE_HIDE: [guideId: number, showNext: boolean];
   }
+}
+declare module '../../core/tables/TabBaseModel' {
+  interface TabBaseModel extends Read<typeof tables> {}
 }

@@ -3,7 +3,6 @@ import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
 import type { Row } from '../../core/tables/record';
-import { TbGuide } from '../../core/tables/TbGuide';
 import { giveModels, tableOf } from '../../core/testModels';
 import { Trace } from '../../core/Trace';
 import { Box } from '../../kit/display/Box';
@@ -19,6 +18,7 @@ import { GuideManager } from './GuideManager';
 import { GuideMediator } from './GuideMediator';
 import { GuideModel } from './GuideModel';
 import { GuideView } from './GuideView';
+import { TbGuide } from './TbGuide';
 
 const TASK = GuideEnum.GUIDE_CLOSE_TYPE_TASK;
 const CLICK = GuideEnum.GUIDE_CLOSE_TYPE_CLICK;

@@ -1,11 +1,11 @@
 import { Global } from '../../core/Global';
-import type { TbGuide } from '../../core/tables/TbGuide';
 import type { Node } from '../../kit/display/Node';
 import type { UIBase } from '../../ui/UIBase';
 import { UIManager } from '../../ui/UIManager';
 import { UiModel } from '../../ui/UiModel';
 import type { MainMiddleMediator } from '../main/middle/MainMiddleMediator';
 import { GuideEnum } from './GuideEnum';
+import type { TbGuide } from './TbGuide';
 
 const MIDDLE_MENU = 'MainMiddleMediator';
 

@@ -35,7 +35,7 @@ function tip(id: number, values: Partial<TipVo>) {
 beforeAll(async () => {
   stage = await testStage();
   provideModels({ tips: TipManager });
-  giveModels({ guide: { getIsShowByMdr() {} } });
+  giveModels({ guide: { getGuideOfQuestion() {} } });
   registerWindows({ [UIEnum.ALERT]: async () => AlertModule });
   contributions.ignoreLoad = [UIEnum.ALERT];
   Object.defineProperty(tipTables, 'tips', {

@@ -1,7 +1,6 @@
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { TaskConditionType } from '../../../../src/core/tasks/TaskConditionType';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { familyTables } from '../../../../src/modules/family/tables';
@@ -19,6 +18,7 @@ import {
   GAMEENUM_TIP_ID783,
 } from '../../../../src/modules/family/terms';
 import { GuideEnum } from '../../../../src/modules/guide/GuideEnum';
+import { guideTables } from '../../../../src/modules/guide/tables';
 import { color } from '../../../../src/ui/theme';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { worldTypes } from '../../bosses';
@@ -199,7 +199,7 @@ export default [
       does: [GameEnum.OPEN_MDR, MdrEnum.FamilyHongbaoMediator],
     },
   }),
-  rows(sharedTables.tbGuideData, [
+  rows(guideTables.tbGuideData, [
     {
       id: GUIDE_ONE_KEY,
       mdrName: 'FamilyNoInModule',

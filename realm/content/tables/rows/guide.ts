@@ -1,5 +1,5 @@
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { guideTables } from '../../../../src/modules/guide/tables';
 import { rows } from '../rows';
 import { guideSteps } from '../tasks/guideSteps';
 
-export default [rows(sharedTables.tbGuideData, guideSteps)];
+export default [rows(guideTables.tbGuideData, guideSteps)];

@@ -2,10 +2,10 @@
 import { TaskStatusEnum } from '#proto/task';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import type { Row } from '../../../../src/core/tables/record';
-import type { TbGuide } from '../../../../src/core/tables/TbGuide';
 import { GUIDE_ID_BEGIN_GAME } from '../../../../src/modules/beginGame/terms';
 import { DUAL_BLADES } from '../../../../src/modules/dualBlades/terms';
 import { GuideEnum } from '../../../../src/modules/guide/GuideEnum';
+import type { TbGuide } from '../../../../src/modules/guide/TbGuide';
 import { ID_STRATEGY, STRATEGY } from '../../../../src/modules/strategy/terms';
 import { WEAPONCUT } from '../../../../src/modules/weaponCut/terms';
 import { WING } from '../../../../src/modules/wing/terms';

@@ -96,10 +96,7 @@ export class FamilyNoInModule extends UIBase<InstanceType<typeof FamilyNoInUI>> 
   }
 
   private checkGuide() {
-    const { guideManager, tabBase, user } = Global.model;
-    if (Number(tabBase.tbGuideData[GUIDE_ONE_KEY]?.openInfos[1]) === user.lv)
-      guideManager.onTryShowGuide(GUIDE_ONE_KEY);
-    else guideManager.onHideGuide(GUIDE_ONE_KEY);
+    Global.model.guideManager.followLevel(GUIDE_ONE_KEY);
   }
 
   private listArrived() {

@@ -60,14 +60,10 @@ export class AlertModule extends UIBase<InstanceType<typeof PopupUI>, AlertParam
 
   /** A guide names its question where others count clicks. That of a question which was replaced goes. */
   private showGuide() {
-    const { guide, guideManager, tabBase } = Global.model;
+    const { guide, guideManager } = Global.model;
     if (this._guideId) guideManager.onHideGuide(this._guideId);
-    this._guideId = undefined;
     // Plain questions have none, and are also asked before the game's models are there.
-    if (!this._tipId) return;
-    this._guideId = guide
-      .getIsShowByMdr(this.mdrName)
-      ?.find((id) => parseInt(tabBase.tbGuideData[id].closeCondition().split(',')[2], 10) === this._tipId);
+    this._guideId = this._tipId ? guide.getGuideOfQuestion(this.mdrName, this._tipId) : undefined;
     if (this._guideId) guideManager.onTryShowGuide(this._guideId);
   }
 

@@ -1,7 +1,7 @@
+import { numbers } from '../../core/tables/derived';
+import { i16, i32, i8, str } from '../../core/tables/fieldTypes';
+import { record } from '../../core/tables/record';
 import type { ByteStream } from '../../kit/bytes/ByteStream';
-import { numbers } from './derived';
-import { i16, i32, i8, str } from './fieldTypes';
-import { record } from './record';
 
 /** A step of the guide for new players. Where desktop and phone differ, the phone has the second entry. */
 export class TbGuide extends record(
