@@ -50,9 +50,4 @@ export class UIHelper {
     const effect = kind === 0 ? 'shengxing01' : 'shengjie';
     playCommonEffect(node, effect, x || node.width / 2, y || node.height / 2, { loop: false });
   }
-
-  /** The grey sign of a zodiac slot. */
-  static getZodiacIcon(index: number, level = 1): string {
-    return `EquipGrayIcon/qua0${level > 0 ? level : 1} (${index}).png`;
-  }
 }

@@ -7,7 +7,7 @@ import { stage } from '../../kit/stage/Stage';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { ComponentConst } from '../../world/entity/ComponentConst';
-import { MapOverlays } from '../../world/view/MapOverlays';
+import { MapOverlays } from './MapOverlays';
 import { tell } from './tell';
 
 /** With what follows the word's "#", "_" or space. */

@@ -2,7 +2,7 @@ import { ItemContainerTypeEnum } from '#proto/item';
 import { itemInfo } from '../../core/helpers/itemInfo';
 import { readReward, type Reward } from '../../ui/cells/itemSource';
 import { PropsViewHasBetter } from '../../ui/cells/PropsViewHasBetter';
-import { SelectItemUI } from '../../ui/cells/SelectItemUI';
+import { SelectItemUI } from './SelectItemUI';
 
 /** An option to choose: a reward in any form, or "id*count", which also tells whether a piece beats the worn one. */
 export class PropSelectRender extends SelectItemUI {

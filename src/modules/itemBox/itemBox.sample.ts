@@ -1,6 +1,5 @@
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { Global } from '../../core/Global';
-import { ItemGetAwardModule } from '../../ui/award/ItemGetAwardModule';
 import { ITEM_USE_AWARD, TREASURE_BOX_SELECT_ITEM } from './terms';
 
 const BOX = 'I0500031';
@@ -12,10 +11,6 @@ export const windowSamples: WindowSamples = {
       count: 5,
       showRewardList: ['I0200002', '_I0200001', 'I0200007'].map((key, i) => ({ key, value: 4 + i })),
     }),
-  },
-  ItemGetAward: {
-    type: ItemGetAwardModule,
-    params: () => Object.keys(Global.model.props.equipVos).slice(0, 12),
   },
   [TREASURE_BOX_SELECT_ITEM]: {
     commands: [`@item ${BOX} 2`],

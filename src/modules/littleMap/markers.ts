@@ -2,6 +2,7 @@ import { ColorUtils } from '../../core/ColorUtils';
 import { Global } from '../../core/Global';
 import { groupBy } from '../../core/helpers/groupBy';
 import { type Place, tile2world } from '../../core/helpers/tiles';
+import type { TbTeleport } from '../../core/tables/TbTeleport';
 import { BOSS_QUALITY } from '../../world/entity/data/SceneMonsterData';
 import { SceneModel } from '../../world/scene/SceneModel';
 
@@ -38,10 +39,21 @@ function monsters(): Marker[] {
   });
 }
 
+/** The codes of its row that concern the map. */
+function isShown(teleport: TbTeleport): boolean {
+  const task = Global.model.user.userData?.taskData;
+  return teleport.showConditionTypes.every((type, i) => {
+    if (type === 'checkActivity') return false;
+    if (type !== 'checkTask') return true;
+    const [id, status] = teleport.showConditionParams[i].split(',');
+    return task?.id === id && (status === undefined || task.status === Number(status));
+  });
+}
+
 function teleports(): Marker[] {
   const { teleportMap, mapCfgClient, currentMapID } = SceneModel.instace;
   return (teleportMap[currentMapID] ?? [])
-    .filter((teleport) => SceneModel.checkTeleportShow(teleport))
+    .filter((teleport) => isShown(teleport))
     .map(({ x, y, targetMapId }) => ({
       icon: 'MapIcon01',
       name: mapCfgClient[targetMapId]?.name ?? '',

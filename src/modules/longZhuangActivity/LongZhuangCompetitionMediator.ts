@@ -5,7 +5,7 @@ import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { ActivityPage } from '../../ui/activity/ActivityPage';
 import { contestTime } from '../../ui/activity/contestTime';
-import { GameUIAvatar } from '../../ui/widgets/GameUIAvatar';
+import { GameUIAvatar } from './GameUIAvatar';
 import { LongZhuangCompetitionUI } from './LongZhuangCompetitionUI';
 
 const TEXT_MY_PLACE = 3320;

@@ -10,8 +10,9 @@ import { giveModels } from '../../core/testModels';
 import { HOUR } from '../../core/timeUnits';
 import { ActivityPanelVo } from '../../ui/activity/ActivityPanelVo';
 import { TbSubActivity } from '../../ui/activity/TbSubActivity';
-import { DAILY_SPECIAL, SIEGE_LIST_TYPE } from '../../ui/activity/terms';
 import { OpenActivityModel } from './OpenActivityModel';
+import { SIEGE_LIST_TYPE } from './terms';
+import { DAILY_SPECIAL } from './terms';
 
 test('a reply changes only the rewards that it names; before the first, no status is taken', () => {
   const subs = ['a', 'b', 'c'].map((id, sort) => Object.assign(new TbSubActivity(), { id, sort }));

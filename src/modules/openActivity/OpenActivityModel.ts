@@ -8,7 +8,9 @@ import { MessageManager } from '../../core/MessageManager';
 import type { TbMainActivity } from '../../core/tables/TbMainActivity';
 import { ActivityPanelVo } from '../../ui/activity/ActivityPanelVo';
 import type { TbSubActivity } from '../../ui/activity/TbSubActivity';
-import { DAILY_SPECIAL, SIEGE_LIST_TYPE, SKILLS_GIFT_BAG_BUY } from '../../ui/activity/terms';
+import { SKILLS_GIFT_BAG_BUY } from '../../ui/activity/terms';
+import { SIEGE_LIST_TYPE } from './terms';
+import { DAILY_SPECIAL } from './terms';
 
 const bySort = (a: { sort: number }, b: { sort: number }) => a.sort - b.sort;
 

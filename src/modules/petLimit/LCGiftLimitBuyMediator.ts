@@ -1,8 +1,10 @@
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { isClaimed } from '../../ui/activity/claims';
-import { LeasePage, paidOfferView, showPayment } from '../../ui/activity/paidOffer';
-import { GENIUS_LEASE_KEY, MainId } from '../../ui/activity/terms';
+import { paidOfferView, showPayment } from '../../ui/activity/paidOffer';
+import { MainId } from '../../ui/activity/terms';
+import { LeasePage } from './LeasePage';
+import { GENIUS_LEASE_KEY } from './terms';
 
 const TIP_NO_ELVES = 488;
 const FIRST_ELVES = 1;

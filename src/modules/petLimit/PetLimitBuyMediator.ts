@@ -1,6 +1,9 @@
 import { Global } from '../../core/Global';
-import { LeasePage, paidOfferView, showPayment } from '../../ui/activity/paidOffer';
-import { LEASED_PET, MainId, PET_LEASE_KEY } from '../../ui/activity/terms';
+import { paidOfferView, showPayment } from '../../ui/activity/paidOffer';
+import { MainId } from '../../ui/activity/terms';
+import { LeasePage } from './LeasePage';
+import { LEASED_PET } from './terms';
+import { PET_LEASE_KEY } from './terms';
 
 const TIP_NO_PET = 733;
 

@@ -2,8 +2,8 @@ import type { ItemInfo } from '#proto/item';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { box, image, label, view } from '../../kit/display/layout';
-import { PropsViewShowNew } from '../../ui/cells/PropsViewShowNew';
 import { text } from '../../ui/theme';
+import { PropsViewShowNew } from './PropsViewShowNew';
 
 const size = { width: 62, height: 62 } as const;
 

@@ -1,5 +1,4 @@
 import { box, button, fontClip, image, label, list, richText, view } from '../../kit/display/layout';
-import { BuffItem } from '../../ui/cells/BuffItem';
 import { mainPlaces } from '../../ui/main/mainPlaces';
 import { color, text } from '../../ui/theme';
 import {
@@ -13,6 +12,7 @@ import {
   bossRing,
   bossTrough,
 } from './bossLayout';
+import { BuffItem } from './BuffItem';
 
 const layer = { width: bossBar.width, height: bossBar.height };
 

@@ -1,7 +1,7 @@
 import { box, button, image, label, list, view } from '../../kit/display/layout';
-import { BuffItem } from '../../ui/cells/BuffItem';
 import { mainPlaces } from '../../ui/main/mainPlaces';
 import { color, gap, text } from '../../ui/theme';
+import { BuffItem } from './BuffItem';
 
 const bar = { x: 66, y: 34, width: 154, height: 18 };
 

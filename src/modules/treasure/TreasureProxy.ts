@@ -70,7 +70,7 @@ export class TreasureProxy extends Single {
   }
 
   private async onLotteryDrawResult({ itemID }: lottery.SC683_LotteryDraw) {
-    const code = await loadCode(() => import('../../ui/award/ItemGetAwardModule'), 'the prizes of a hunt');
+    const code = await loadCode(() => import('./ItemGetAwardModule'), 'the prizes of a hunt');
     if (code) AppModule.getInstance().showView(code.ItemGetAwardModule, itemID);
   }
 

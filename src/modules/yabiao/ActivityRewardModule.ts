@@ -2,7 +2,6 @@ import { TEXT_BOUND_MONEY } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
-import { LimitActivityEnum } from '../../core/LimitActivityEnum';
 import { box, button, dialog, image, label } from '../../kit/display/layout';
 import { dialogGround, dialogInset } from '../../ui/frame/dialogFrame';
 import { color, text } from '../../ui/theme';
@@ -10,6 +9,7 @@ import { UIBase } from '../../ui/UIBase';
 import { rewardRow } from '../../ui/widgets/RewardRow';
 import { SceneProxy } from '../../world/scene/SceneProxy';
 import { awardItemIds } from './tables';
+import { LimitActivityEnum } from './terms';
 
 const Text = { PRESTIGE: 3091, WAN: 3331 };
 const Tip = { ARRIVED: 202, ONCE_MORE: 477, NONE_LEFT: 478 };

@@ -1,14 +1,10 @@
 import { Global } from '../../core/Global';
-import { DateUtils, EQUIP_USERTIMER_TYPE } from '../../core/helpers/DateUtils';
 import { box, image, label, view } from '../../kit/display/layout';
 import { pageSize } from '../frame/CommonModuleUI';
 import { color, gap, text } from '../theme';
-import { CountDownTimer } from '../widgets/CountDownTimer';
 import { figureBox } from '../widgets/FigureBox';
 import { payButton } from '../widgets/PayButton';
 import { rewardRow } from '../widgets/RewardRow';
-import { ActivityPage } from './ActivityPage';
-import { LASTING } from './activityTexts';
 
 const STAGE = 500;
 const right = { x: STAGE + gap.item, width: pageSize.width - STAGE - gap.item } as const;
@@ -55,20 +51,4 @@ export function showPayment(ui: PaidOfferView, key: string, isBought: boolean) {
   ui.btn_buy.show(Global.model.user.topUpVoDic[key]?.index ?? 0, '购买');
   ui.btn_buy.visible = !isBought;
   ui.img_has.visible = isBought;
-}
-
-/** The page of such an offer that is an event, and counts down to its end. */
-export abstract class LeasePage extends ActivityPage<PaidOfferView> {
-  protected override readonly hearsOnlyOwn = true;
-  private _countDown: CountDownTimer | undefined;
-
-  protected override showHeading() {
-    const { _view: ui } = this;
-    this._countDown ??= new CountDownTimer(ui, () => {
-      const { endTime } = this;
-      const left = endTime === undefined ? LASTING : DateUtils.gettimer(endTime, EQUIP_USERTIMER_TYPE);
-      ui.lb_countdown.text = left && `活动时间：${left}`;
-    });
-    this._countDown.until(this.endTime ?? 0);
-  }
 }

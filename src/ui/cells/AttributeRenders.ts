@@ -24,10 +24,3 @@ export class AttributeCurRender extends AttributeItemUI {
     UIHelper.resetNodePosX(this.lb_name, this.lb_value);
   }
 }
-
-export class AttributeItemRender1 extends AttributeCurRender {
-  setLabelColor(name: string, value = name) {
-    this.lb_name.color = name;
-    this.lb_value.color = value;
-  }
-}

@@ -283,17 +283,6 @@ export class SceneModel extends readLater(sceneTables) {
       ({ x, y }) => Math.abs(x - curx) <= TELEPORT_REACH && Math.abs(y - cury) <= TELEPORT_REACH,
     );
   }
-
-  /** Whether the little map shows a teleport. */
-  static checkTeleportShow(teleport: TbTeleport): boolean {
-    const task = Global.model.user.userData?.taskData;
-    return teleport.showConditionTypes.every((type, i) => {
-      if (type === 'checkActivity') return false;
-      if (type !== 'checkTask') return true;
-      const [id, status] = teleport.showConditionParams[i].split(',');
-      return task?.id === id && (status === undefined || task.status === Number(status));
-    });
-  }
 }
 
 type MonsterSpawn = SceneModel['mosterresPawn'][string];

@@ -1,7 +1,9 @@
 import { CARNIVAL_GIFTS_PANEL, CarnivalTab } from '../../../../src/modules/carnivalTarget/terms';
 import { OPEN_NEW_TEHUI, OPEN_NEW_TEHUI_0 } from '../../../../src/modules/newTehui/terms';
 import { OPEN_ACTIVITY } from '../../../../src/modules/openActivity/terms';
-import { DAILY_SPECIAL, MainId, SIEGE_LIST_TYPE } from '../../../../src/ui/activity/terms';
+import { SIEGE_LIST_TYPE } from '../../../../src/modules/openActivity/terms';
+import { DAILY_SPECIAL } from '../../../../src/modules/openActivity/terms';
+import { MainId } from '../../../../src/ui/activity/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { activity, fromDay, type Gift, lasting, type Reward, type TimedEvent, weekly } from '../activities';
 import {

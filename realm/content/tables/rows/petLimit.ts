@@ -8,8 +8,10 @@ import {
   PET_LEASE,
   PET_LIMIT,
 } from '../../../../src/modules/petLimit/terms';
+import { LEASED_PET_ROW } from '../../../../src/modules/petLimit/terms';
+import { LEASED_PET } from '../../../../src/modules/petLimit/terms';
 import { userTables } from '../../../../src/modules/user/tables';
-import { LEASED_PET, LEASED_PET_ROW, MainId } from '../../../../src/ui/activity/terms';
+import { MainId } from '../../../../src/ui/activity/terms';
 import { activity } from '../activities';
 import { coins, luckStones, petFood } from '../eventGifts';
 import { rows } from '../rows';

@@ -1,7 +1,7 @@
 import { SC820_PetLeaseSchema } from '#proto/activity';
 import { PropertyType } from '#proto/property';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
-import { LEASED_PET_ROW } from '../../../../src/ui/activity/terms';
+import { LEASED_PET_ROW } from '../../../../src/modules/petLimit/terms';
 import { MainId } from '../../../../src/ui/activity/terms';
 import { Activity, type ActivityKind } from '../../activities/Activity';
 import { propertyOf, refuse, setProperties } from '../../amounts';

@@ -8,12 +8,12 @@ import { powerOf } from '../../../core/tables/derived';
 import type { Image } from '../../../kit/display/Image';
 import type { Label } from '../../../kit/display/Label';
 import type { Node } from '../../../kit/display/Node';
-import { AttributeItemRender1 } from '../../../ui/cells/AttributeRenders';
 import { HelpNotesHandle } from '../../../ui/HelpNotesHandle';
 import { UIBase } from '../../../ui/UIBase';
 import type { Wearer } from '../../../ui/Wearer';
 import { PowerClip } from '../../../ui/widgets/PowerClip';
 import type { FenghaoLvVo } from '../tables';
+import { AttributeItemRender1 } from './AttributeItemRender1';
 import { FenghaoUI } from './FenghaoUI';
 
 const { EFFECT_DROP_RATE } = PropertyType;

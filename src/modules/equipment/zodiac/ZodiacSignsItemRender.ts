@@ -4,7 +4,6 @@ import { EquipPosEnum } from '../../../core/EquipPosEnum';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { PropsView } from '../../../ui/cells/PropsView';
-import { UIHelper } from '../../../ui/UIHelper';
 import type { Wearer } from '../../../ui/Wearer';
 import { ZodiacSignsItemUI } from './ZodiacSignsItemUI';
 
@@ -20,7 +19,7 @@ export class ZodiacSignsItemRender extends ZodiacSignsItemUI {
 
   show(wearer: Wearer) {
     const piece = wearer.worn()[this.slot];
-    this.img_gray.skin = UIHelper.getZodiacIcon(this.slot - EquipPosEnum.SX_SHU + 1);
+    this.img_gray.skin = `EquipGrayIcon/qua01 (${this.slot - EquipPosEnum.SX_SHU + 1}).png`;
     this.prop.dataSource = piece;
     this.box_equip.visible = !!piece;
     this.mcAdd.visible = !piece && !wearer.isOther && !!this.spare;

@@ -1,5 +1,5 @@
 import { itemInfo } from '../../core/helpers/itemInfo';
-import { AwardBaseMediator } from './AwardBaseMediator';
+import { AwardBaseMediator } from '../../ui/award/AwardBaseMediator';
 
 /** Shows one of each of a list of templates, as a draw brings them. */
 export class ItemGetAwardModule extends AwardBaseMediator<readonly string[]> {

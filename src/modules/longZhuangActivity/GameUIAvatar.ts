@@ -1,8 +1,8 @@
 import type { PlayerInfo } from '#proto/player';
 import { Global } from '../../core/Global';
 import type { Node } from '../../kit/display/Node';
+import { FigureBox } from '../../ui/widgets/FigureBox';
 import type { PlayerLooks } from '../../world/entity/ModelIDUtil';
-import { FigureBox } from './FigureBox';
 
 /** Ranks tell only how somebody looks; the first job's model then stands for him. */
 const ANY_JOB = 1;

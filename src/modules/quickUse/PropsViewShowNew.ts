@@ -1,4 +1,4 @@
-import { PropsView } from './PropsView';
+import { PropsView } from '../../ui/cells/PropsView';
 
 /** The piece of one equipment slot, on its own. */
 export class PropsViewShowNew extends PropsView {

@@ -1,8 +1,8 @@
 import { Global } from '../../core/Global';
 import { box, image, label, view } from '../../kit/display/layout';
+import { MediatorDisPlayManager } from '../../ui/effects/MediatorDisPlayManager';
+import { text } from '../../ui/theme';
 import type { BuffVo } from '../../world/combat/buff/BuffVo';
-import { MediatorDisPlayManager } from '../effects/MediatorDisPlayManager';
-import { text } from '../theme';
 
 const SIZE = 26;
 

@@ -2,9 +2,9 @@ import { Global } from '../../core/Global';
 import { Label } from '../../kit/display/Label';
 import { Node } from '../../kit/display/Node';
 import { Shape } from '../../kit/display/Shape';
-import { CellType, MapAreaId } from '../map/MapConfigFile';
-import { MapConst } from '../map/MapConst';
-import { MapModel } from '../map/MapModel';
+import { CellType, MapAreaId } from '../../world/map/MapConfigFile';
+import { MapConst } from '../../world/map/MapConst';
+import { MapModel } from '../../world/map/MapModel';
 
 const SEE_THROUGH = 0.3;
 const RED = 0xff0000;

@@ -1,0 +1,22 @@
+import { DateUtils, EQUIP_USERTIMER_TYPE } from '../../core/helpers/DateUtils';
+import { ActivityPage } from '../../ui/activity/ActivityPage';
+import { LASTING } from '../../ui/activity/activityTexts';
+import type { PaidOfferView } from '../../ui/activity/paidOffer';
+import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
+
+/** The page of such an offer that is an event, and counts down to its end. */
+
+export abstract class LeasePage extends ActivityPage<PaidOfferView> {
+  protected override readonly hearsOnlyOwn = true;
+  private _countDown: CountDownTimer | undefined;
+
+  protected override showHeading() {
+    const { _view: ui } = this;
+    this._countDown ??= new CountDownTimer(ui, () => {
+      const { endTime } = this;
+      const left = endTime === undefined ? LASTING : DateUtils.gettimer(endTime, EQUIP_USERTIMER_TYPE);
+      ui.lb_countdown.text = left && `活动时间：${left}`;
+    });
+    this._countDown.until(this.endTime ?? 0);
+  }
+}
