@@ -152,3 +152,23 @@ test('a better boss is the last that the player may visit, and two bosses are ma
   for (const id of ['a', 'b', 'c']) bosses.updateHongdianBossId(id);
   expect(bosses.showHongdianBossIds).toEqual(['b', 'c']);
 });
+
+test("the world page begins at the player's level, the next personal boss with the first that he can fight", () => {
+  const bosses = new WholeModel();
+  const world = [
+    { bossType: 4, name: '隐', isShow: 0, minLv: 0, maxLv: 99 },
+    { bossType: 5, name: '低', isShow: 1, minLv: 1, maxLv: 49 },
+    { bossType: 6, name: '高', isShow: 1, minLv: 50, maxLv: 60 },
+  ];
+  Object.defineProperty(bosses, 'worldBossRows', { value: world });
+  expect([bosses.worldBossIndexByLv, [4, 6].map((type) => bosses.battleBossSubTypeStr(type))]).toEqual([
+    1,
+    ['', '高'],
+  ]);
+  const entry = (id: string, leftCount = 1, time = NOW) =>
+    ({ id, leftCount, time }) as copymap.PersonBossData;
+  bosses.personalBossInfo = [entry('a', 0), entry('a', 1, NOW + 1), entry('shut'), entry('b'), entry('a')];
+  expect(bosses.getNextPersonak).toBe('b');
+  bosses.fieldBossRemindInfo = ['a'];
+  expect(['a', 'b'].map((id) => bosses.getRemindStatus(id))).toEqual([true, false]);
+});

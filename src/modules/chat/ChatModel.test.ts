@@ -10,6 +10,7 @@ import { parseMarkup } from '../../kit/text/parseMarkup';
 import { ChatEnum } from './ChatEnum';
 import { ChatModel } from './ChatModel';
 import { type ChatLine, ChatUIVo } from './ChatUIVo';
+import { ChatModel as WholeModel } from './spare/ChatModel';
 import { ChatTemplateVo, ChatVoA } from './tables';
 
 vi.mock('../../ui/AppModule', () => ({ AppModule: {} }));
@@ -202,4 +203,13 @@ test('the log tells gains and losses, and stays out of the merged list', () => {
   chat.channelMessagePush({ id: GameEnum.ID_GOD_POWER, count: 5 });
   const texts = chat.formatChannelMessageMsg().map(({ html }) => shown(html).text);
   expect([texts, contents(ALL)]).toEqual([['got [pill] x2', 'lost [pill] x3', 'glory 5'], []]);
+});
+
+test('the private channel tells its level, its VIP level and its pause', () => {
+  Object.assign(settings, { SecretChatLv: '5;3', SecretChatCd: '8' });
+  const { [SECRET]: secret, [WORLD]: world } = new WholeModel().chatVoA;
+  expect([secret?.inputLimit, world?.inputLimit]).toEqual([
+    { conditionParam: [5, 3], interval: 8 },
+    undefined,
+  ]);
 });

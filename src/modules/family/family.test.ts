@@ -2,6 +2,7 @@ import { create, type DescMessage, type MessageInitShape } from '@bufbuild/proto
 import { beforeEach, expect, test, vi } from 'vitest';
 import { RewardStatusEnum } from '#proto/base';
 import * as family from '#proto/family';
+import { TaskDataSchema } from '#proto/task';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
@@ -12,6 +13,7 @@ import { FamilyModel } from './FamilyModel';
 import { FamilyProxy } from './FamilyProxy';
 import { offlineText } from './lists/offlineText';
 import { convertFontImg, eventText } from './running/texts';
+import { FamilyModel as WholeModel } from './spare/FamilyModel';
 import { FamilyLvVo, FamilyPositionVo, FamilyTaskVo, TbFamilyShare } from './tables';
 import { FamilyEventType, FamilyTip, InvitationAnswer, refreshCost } from './terms';
 
@@ -238,4 +240,18 @@ test('numbers and lines as the windows show them', () => {
     ['img', 'B', 'vice'],
     '',
   ]);
+});
+
+test('a guild task is due while one is accepted, and after the first of the day until all are done', () => {
+  const whole = new WholeModel();
+  Object.defineProperty(whole, 'familyConfig', { value: { familyTaskCount: '3' } });
+  const isDue = (state: Partial<WholeModel>) => Object.assign(whole, state).isShowOnMain();
+  expect([
+    isDue({ familyTaskCount: 0 }),
+    isDue({ familyTaskCount: 2, isCompleteOnceTask: true }),
+    isDue({ familyTaskCount: 3 }),
+    isDue({ curTaskData: create(TaskDataSchema) }),
+  ]).toEqual([false, true, false, true]);
+  become('', 0);
+  expect(whole.isShowOnMain()).toBe(false);
 });

@@ -3,6 +3,7 @@ import { EquipPosEnum } from '../../core/EquipPosEnum';
 import { giveModels } from '../../core/testModels';
 import { FashionModel } from './FashionModel';
 import { FashionTypes } from './FashionTypes';
+import { FashionModel as WholeModel } from './spare/FashionModel';
 
 vi.mock('../../ui/hongdian/HongdianManager', () => ({
   HongdianManager: { instance: { updateHongdianList() {} } },
@@ -27,6 +28,11 @@ giveModels({
     getEquipmentsByZslv: (rebirth: number) =>
       rebirth === 3 ? { [EquipPosEnum.WUQI]: { id: 'E3' } } : undefined,
   },
+});
+
+test('the last level of a piece', () => {
+  const whole = new WholeModel();
+  expect(['A', 'none'].map((id) => whole.getMaxLv(id))).toEqual([2, 0]);
 });
 
 test('what can be paid comes first, then what is owned', () => {

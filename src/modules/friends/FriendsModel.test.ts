@@ -1,11 +1,12 @@
 import { create } from '@bufbuild/protobuf';
 import { expect, test, vi } from 'vitest';
-import { FriendInfoSchema, SC610_FriendListSchema } from '#proto/friend';
+import { FriendInfoSchema, RelationshipEnum, SC610_FriendListSchema } from '#proto/friend';
 import { Global } from '../../core/Global';
 import { formatOfflineDate } from '../../core/helpers/formatOfflineDate';
 import { giveModels } from '../../core/testModels';
 import { timer } from '../../kit/time/Timer';
 import { FriendsModel } from './FriendsModel';
+import { FriendsModel as WholeModel } from './spare/FriendsModel';
 import { friendDots } from './terms';
 
 const dots = vi.hoisted((): Record<string, boolean> => ({}));
@@ -50,5 +51,15 @@ test('time away is told in its largest whole unit, and minutes are rounded up', 
     '60m',
     '1h',
     '1d',
+  ]);
+});
+
+test('the blacklist is told from friends and strangers', () => {
+  const whole = new WholeModel();
+  whole.setLists(create(SC610_FriendListSchema, { friendList: [{ id: 'a' }], blackList: [{ id: 'b' }] }));
+  expect(['a', 'b', 'c'].map((id) => whole.getRelation(id))).toEqual([
+    RelationshipEnum.FRIEND,
+    RelationshipEnum.BLACKLIST,
+    -1,
   ]);
 });

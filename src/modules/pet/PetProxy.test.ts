@@ -7,6 +7,7 @@ import { giveModels } from '../../core/testModels';
 import { fakeServer } from '../../net/testMessages';
 import { PetModel } from './PetModel';
 import { PetProxy } from './PetProxy';
+import { PetModel as WholeModel } from './spare/PetModel';
 
 vi.mock('../../ui/UIManager', () => ({ UIManager: { show() {} } }));
 
@@ -76,4 +77,15 @@ test('the goddess counts only filled slots, and names each of her spoils once', 
   ];
   hear(SC1938_SendNvShenRewardSchema, { items });
   expect(pet.nvShenDrop).toEqual(['A,5', 'B,1']);
+});
+
+test('elves on trial, or not owned, have no power', () => {
+  const whole = new WholeModel();
+  const elves = { isActivation: true, baseData: { power: '120;30' } };
+  vi.spyOn(whole, 'curElves', 'get').mockReturnValue(elves as PetModel['curElves']);
+  expect(whole.getElvesPower()).toBe(150);
+  whole.ElvesTrialTime = 1;
+  expect(whole.getElvesPower()).toBe(0);
+  Object.assign(whole, { ElvesTrialTime: 0 }).curElves.baseData.power = '';
+  expect(whole.getElvesPower()).toBe(0);
 });

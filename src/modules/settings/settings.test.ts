@@ -8,6 +8,7 @@ import { ClientSocket } from '../../net/ClientSocket';
 import { GameSettingManager } from './GameSettingManager';
 import { SetModel } from './SetModel';
 import { SetVo } from './SetVo';
+import { SetModel as WholeModel } from './spare/SetModel';
 
 const { SOUND, BLOCK_TITLE: TITLE, BLOCK_OTHER_PLAYER: OTHERS } = SetType.keys;
 const WINGS = 63;
@@ -132,4 +133,11 @@ test('restoring passes over protected rows and keeps those without a default; cl
   pass(1100);
   expect(sent).toEqual([[SOUND, TITLE, OTHERS, WINGS].map((key) => `${key}=`)]);
   expect(settings.getData(WINGS)).toBe('1');
+});
+
+test('those who are shown simply have models of their own', () => {
+  const simple = new WholeModel();
+  const value = { value: 'blade|bow;robe' };
+  giveModels({ user: { getGameSetVo: (key: string) => (key === 'renwujianzhuang' ? value : undefined) } });
+  expect([simple.simplePlayerArms, simple.simplePlayerBody]).toEqual([['blade', 'bow'], ['robe']]);
 });

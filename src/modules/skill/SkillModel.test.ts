@@ -1,16 +1,18 @@
 import { create } from '@bufbuild/protobuf';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { LearnedSkillDataSchema } from '#proto/skill';
+import { Global } from '../../core/Global';
 import { CDManager } from '../../core/helpers/CDManager';
 import { TbPlace } from '../../core/tables/simpleRecords';
 import { SkillLvVo } from '../../core/tables/SkillLvVo';
 import { TbSkill } from '../../core/tables/TbSkill';
 import { giveModels, tableOf } from '../../core/testModels';
 import { SkillManager } from '../../world/combat/skills/SkillManager';
+import type { SkillData } from './SkillData';
 import { SkillModel } from './SkillModel';
 import { SkillProxy } from './SkillProxy';
-import { isHasCanUseSecretItem, secretBagItem } from './spare/books';
-import { getSkillRealID, isCanAtt } from './spare/skills';
+import * as books from './spare/books';
+import { getSkillRealID, isCanAtt, isContinue, isNeedTarget } from './spare/skills';
 import { TbSecretItem, TbRoleSkill } from './tables';
 import {
   Branch,
@@ -160,7 +162,7 @@ test('the description of a skill tells the damage that its branch has brought, a
 
 test('books: closed places do not count, unnamed ones keep theirs, and the bag comes in full rows', () => {
   bag = { middle: 11, potion: 3 };
-  expect([secretBagItem().length, isHasCanUseSecretItem()]).toEqual([20, false]);
+  expect([books.secretBagItem().length, books.isHasCanUseSecretItem()]).toEqual([20, false]);
   model.wearBooks([
     { key: 1, value: 'middle' },
     { key: 9, value: 'senior' },
@@ -169,7 +171,30 @@ test('books: closed places do not count, unnamed ones keep theirs, and the bag c
   model.wearBooks([{ key: 1, value: 'senior' }]);
   model.wearBooks([]);
   expect([model.secretPosArr[0].propID, model.isSecretPosAllSenior]).toEqual(['senior', true]);
-  expect([secretBagItem().length, isHasCanUseSecretItem()]).toEqual([20, true]);
+  expect([books.secretBagItem().length, books.isHasCanUseSecretItem()]).toEqual([20, true]);
   bag = {};
-  expect(secretBagItem()).toHaveLength(10);
+  expect(books.secretBagItem()).toHaveLength(10);
+});
+
+test('a book comes out of the box of its grade', () => {
+  const value = (value: string) => ({ value });
+  Object.assign(Global.model.tabBase, {
+    tbSecretConfigData: {
+      middleItem: value('boxM#3'),
+      seniorItem: value('boxS#9'),
+      LinkID: value('7;8'),
+    },
+  });
+  expect([books.middleItem(), books.seniorItem(), books.linkIDS()]).toEqual([
+    ['middle'],
+    ['senior'],
+    ['7', '8'],
+  ]);
+  expect(['middle', 'senior', 'potion'].map(books.getBoxID)).toEqual(['boxM', 'boxS', '']);
+});
+
+test('skills that strike around need no target, and later stages stand behind the first', () => {
+  const skill = (rangeType: string) => ({ baseData: { rangeType } }) as unknown as SkillData;
+  expect(['T1', 'T10'].map((type) => isNeedTarget(skill(type)))).toEqual([true, false]);
+  expect(['1_1', '1_2'].map((pos) => isContinue({ pos }))).toEqual([false, true]);
 });

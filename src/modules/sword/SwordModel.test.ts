@@ -2,6 +2,7 @@ import { create } from '@bufbuild/protobuf';
 import { expect, test, vi } from 'vitest';
 import { SC2500_ShenJianInfoSchema, SC2501_ShenJianLvSchema } from '#proto/shenjian';
 import { giveModels } from '../../core/testModels';
+import { SwordModel as WholeModel } from './spare/SwordModel';
 import { SwordModel } from './SwordModel';
 import { SwordUpVo } from './tables';
 
@@ -33,4 +34,21 @@ test.each([
   giveModels({ props: { getPropCount: (id: string) => (id === 'A' ? 10 : 3) } });
   vi.spyOn(model, 'stepOf').mockReturnValue(Object.assign(new SwordUpVo(), { consumParams }));
   expect([model.swordItemCanUp(241, 1, 0), model.swordItemUp(241, 1, 0)]).toEqual([isRed, canPay]);
+});
+
+test('a sword is open, or could be opened with what the bag has', () => {
+  const whole = new WholeModel();
+  const swordUnlockVos = { 242: { attributeParam: 'A,10;B,3' }, 243: { attributeParam: 'A,10;B,4' } };
+  Object.defineProperty(whole, 'swordUnlockVos', { value: swordUnlockVos });
+  giveModels({ props: { getPropCount: (id: string) => (id === 'A' ? 10 : 3) } });
+  whole.takeInfo(create(SC2500_ShenJianInfoSchema, { data: [{ pos: 241, data: [{ pos: 2, lv: 1 }] }] }).data);
+  expect(
+    whole.sword.slice(0, 4).map(({ isOpen, hasOpen, soulData }) => [isOpen, hasOpen, soulData.length]),
+  ).toEqual([
+    [true, false, 1],
+    [false, true, 0],
+    [false, false, 0],
+    [false, false, 0],
+  ]);
+  expect([1, 2].map((slot) => whole.soulActivated(241, slot))).toEqual([false, true]);
 });

@@ -8,6 +8,7 @@ import { TbMainMenu } from '../../core/tables/TbMainMenu';
 import { TbSysOpen } from '../../core/tables/TbSysOpen';
 import { giveModels, tableOf } from '../../core/testModels';
 import { watchSystems } from './openSystems';
+import { SystemPremModel as WholeModel } from './spare/SystemPremModel';
 import { SystemPremModel } from './SystemPremModel';
 
 const { POS_TYPE_TOP, POS_TYPE_LEFT, POS_TYPE_REIGHT, POS_TYPE_MIDDLE, POS_TYPE_BOTTOM } = GameEnum;
@@ -133,4 +134,14 @@ test('the menu by place, and what the button of a group stands for', () => {
   expect([systems.getGroupDisPlayID(300), ids(systems.getMainMenuByGroup(300))]).toEqual([300, [302, 301]]);
   systems.setSysBtn(301, false);
   expect(systems.getGroupDisPlayID(300)).toBe(302);
+});
+
+test('the task that opens a system has its place in the main line, and a window knows its tabs', () => {
+  const whole = new WholeModel();
+  giveModels({
+    user: { taskVos: { T1: { sortID: 30 } } },
+    tabBase: { ...tabBase, tbSysRelevancyData: { Bag: { subIDSArr: [11, 12] } } },
+  });
+  expect([12, 13, 10, 404].map((id) => whole.getTargetTaskRank(id))).toEqual([30, 30, 0, 0]);
+  expect(['Bag', 'none'].map((window) => whole.getSubIDS(window))).toEqual([[11, 12], []]);
 });

@@ -6,6 +6,7 @@ import { Lang } from '../../core/Lang';
 import { TaskBaseVo } from '../../core/tables/TaskBaseVo';
 import { giveModels } from '../../core/testModels';
 import {} from '../bag/tables';
+import { UserModel as WholeModel } from './spare/UserModel';
 import { ZhuanshengVo } from './tables';
 import { type UserData, UserModel } from './UserModel';
 
@@ -66,4 +67,18 @@ test('a main task is complete when it was handed in, or lies behind the current 
   expect([complete(), model.mainTaskOver]).toEqual([[true, false, false], false]);
   model.userData!.taskData!.status = TaskStatusEnum.SUBMIT;
   expect([complete(), model.mainTaskOver]).toEqual([[true, true, false], true]);
+});
+
+test('each purse answers for itself', () => {
+  const { userData } = model;
+  const purses = Object.assign(new WholeModel(), { userData });
+  Object.assign(userData!, { money: 7, heavenlyCoin: 6, familyMoney: 5, points: 4, forgottenCoin: 3 });
+  expect([purses.unBoundMoney, purses.yiwangbi]).toEqual(['7', 3]);
+  const isEnough = (more: number) => [
+    purses.checkUnBoundkMoneyEnough(7 + more),
+    purses.checkHeavenlyCoinEnough(6 + more),
+    purses.checkFamilyMoneyEnough(5 + more),
+    purses.checkPointsEnough(4 + more),
+  ];
+  expect([isEnough(0), isEnough(1)]).toEqual([Array(4).fill(true), Array(4).fill(false)]);
 });

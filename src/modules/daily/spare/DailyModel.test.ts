@@ -20,3 +20,11 @@ test('the tracker shows the first three open tasks that are still to do', () => 
   daily.updateTaskDatas({ id: 4, status: TaskStatusEnum.COMPLETED, completedCount: 2 });
   expect(daily.taskTrackDatas?.map(({ id }) => id)).toEqual([3, 2, 1]);
 });
+
+test('the next office with a second reward', () => {
+  const daily = new DailyModel();
+  const rows = { 3: { officeAward: ['I1'] }, 4: { officeAward: [] }, 9: { officeAward: ['I1'] } };
+  Object.defineProperty(daily, 'huoyueduVos', { value: rows });
+  const next = (index: number) => Object.assign(daily, { curOfficeAwardIndex: index }).nexOfficeAwardIndex;
+  expect([0, 3, 9].map(next)).toEqual([3, 9, undefined]);
+});

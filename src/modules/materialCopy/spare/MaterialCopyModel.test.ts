@@ -2,6 +2,14 @@ import { expect, test, vi } from 'vitest';
 import { giveModels } from '../../../core/testModels';
 import { MaterialCopyModel } from './MaterialCopyModel';
 
+test('the levels of a dungeon are numbered from 1', () => {
+  const model = new MaterialCopyModel();
+  const levels = [{ index: 0 }, { index: 0 }];
+  Object.defineProperty(model, 'materialCopyTypeMap', { value: new Map([['gems', levels]]) });
+  expect(model.getCopyChildList('gems').map(({ index }) => index)).toEqual([1, 2]);
+  expect(model.getCopyChildList('none')).toEqual([]);
+});
+
 test.each([
   ['the first with a challenge left', [0, 2], 50, 'second', undefined],
   ['nothing above the level', [1, 2], 5, '', 40],

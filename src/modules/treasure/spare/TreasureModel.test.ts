@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { giveModels } from '../../../core/testModels';
 import { TreasureModel } from './TreasureModel';
 
@@ -30,4 +30,18 @@ test('the exchange is looked at once for each pool, the recycling shows what the
   expect(treasure.recyclingList).toBeUndefined();
   treasure.curID = 2;
   expect([treasure.exchangeList === first, treasure.recyclingList?.length]).toEqual([false, 1]);
+});
+
+test('the wish grows by stages, and the first nobility that may exchange is told', () => {
+  const treasure = new TreasureModel();
+  vi.spyOn(treasure, 'getConfig').mockReturnValue('100,1;150,2;200,4');
+  const stage = (wishValue: number) => Object.assign(treasure, { wishValue }).curProID;
+  expect([0, 99, 100, 199, 200].map(stage)).toEqual([1, 1, 2, 3, 1]);
+  const NobleConfigObj = {
+    1: { lv: 1, digPrecious: 0 },
+    2: { lv: 2, digPrecious: 1 },
+    3: { lv: 3, digPrecious: 1 },
+  };
+  giveModels({ noble: { NobleConfigObj } });
+  expect(treasure.exchangeNeedNoble).toBe(2);
 });

@@ -4,10 +4,12 @@ import { SC489_VipShiLianBossChangeSchema } from '#proto/vip';
 import { Global } from '../../../core/Global';
 import { giveModels } from '../../../core/testModels';
 import { DAY } from '../../../core/timeUnits';
+import { ALREADY_CLICK_BOSS_ID } from '../terms';
 import { TrialCopyModel } from './TrialCopyModel';
 
 /** When the badge was last looked at. */
 const STAMP = 10_005;
+const BOSS_STAMP = 10_003;
 
 test('the VIP badge hints at bosses that were not looked at today', () => {
   const notes = new Map<number, string>();
@@ -32,4 +34,11 @@ test('the VIP badge hints at bosses that were not looked at today', () => {
   expect([tell(1, 2), tell(1, 3)]).toEqual([false, true]);
   now.mockReturnValue(Global.serverTime + DAY);
   expect(tell(1)).toBe(true);
+
+  // Which bosses of the VIP page were looked at counts for a day, too.
+  notes.set(ALREADY_CLICK_BOSS_ID, '1').set(BOSS_STAMP, trials.getSaveTime());
+  const seen = () => (trials.getGuidId(), notes.get(ALREADY_CLICK_BOSS_ID));
+  expect(seen()).toBe('1');
+  now.mockReturnValue(Global.serverTime + DAY);
+  expect(seen()).toBe('');
 });

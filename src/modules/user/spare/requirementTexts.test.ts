@@ -7,7 +7,12 @@ import { requirementTexts as ofStages } from '../../vipCopy/spare/requirementTex
 import { getCurValueByMagicType, getItemArrByAttAndPar, getNameByMagicType } from './requirementTexts';
 
 giveModels({
-  user: { data: { vipLv: 3, huoyueduId: 9 } },
+  user: {
+    data: { vipLv: 3, huoyueduId: 9 },
+    userData: { fuwentaMaxIndex: 6 },
+    roleLvStr: '1转5级',
+    getRoleLvStrByLv: (lv: number) => `${lv}级`,
+  },
   redPacket: { redPacketVo: { 9: { name: '九品·校尉' } } },
   vipCopy: { getVipTotalLv: () => 12 },
   props: { coin_id: 'coin' },
@@ -17,9 +22,16 @@ contributions.requirementTexts = { ...ofOffices, ...ofStages };
 
 test('a requirement tells what the player has, and what it asks', () => {
   Lang.all[3829] = '关';
-  const codes = ['checkVipLevel', 'checkGuanZhiLv', 'checkVipTrialNum', 'checkNothing'];
-  expect(codes.map(getCurValueByMagicType)).toEqual(['3', '校尉', 12, '']);
-  expect(codes.map((code) => getNameByMagicType(code, 5))).toEqual(['5', '无', '5关', '']);
+  const codes = [
+    'checkLv',
+    'checkYaoTaLv',
+    'checkVipLevel',
+    'checkGuanZhiLv',
+    'checkVipTrialNum',
+    'checkNothing',
+  ];
+  expect(codes.map(getCurValueByMagicType)).toEqual(['1转5级', '6', '3', '校尉', 12, '']);
+  expect(codes.map((code) => getNameByMagicType(code, 5))).toEqual(['5级', '5', '5', '无', '5关', '']);
 });
 
 test('the items of a cost: bound money and items, and nothing else', () => {
