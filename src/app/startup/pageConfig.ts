@@ -27,9 +27,6 @@ const endpoints = [
   ['loginServerList', 'loginServerList', 'loginServerList'],
   ['queryAccount', 'queryAccount', 'queryAccountUrl'],
   ['queryServer', 'queryServer', 'queryServerUrl'],
-  ['registerToken', 'registerToken', 'registerTokenUrl'],
-  ['randomName', 'randomName', 'randomNameUrl'],
-  ['createAccount', 'createAccount', 'createAccountUrl'],
 ] as const;
 
 /**

@@ -84,10 +84,6 @@ export class EquipVo extends record(
     return StringUtils.color(this.name, this.color);
   }
 
-  get equipName() {
-    return this.name;
-  }
-
   get lvStr() {
     return Lang.get(this.rct > 0 ? TEXT_REBIRTH_CAPTION : TEXT_LEVEL_CAPTION);
   }

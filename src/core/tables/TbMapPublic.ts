@@ -1,4 +1,3 @@
-import { ColorUtils } from '../ColorUtils';
 import { ConfigModel } from '../helpers/ConfigModel';
 import { nested, paramOf } from './derived';
 import { i32, i8, numeric, str } from './fieldTypes';
@@ -91,10 +90,6 @@ export class TbMapPublic extends record(
 
   get conditionColors() {
     return this.otherParam.split(';')[2]?.split(',');
-  }
-
-  get phaseColor() {
-    return this.phase === 1 ? ColorUtils.VIOLET_TEXT : ColorUtils.WHITE_TEXT;
   }
 
   get limitLevel() {

@@ -22,10 +22,6 @@ export class ItemIds extends readLater(propsTables) {
   /** Heavenly coins, as a price and as a gain. */
   readonly tdb_id = standIns.heavenlyCoin;
   readonly tdb_id_show = standIns.heavenlyCoin;
-  readonly huoyuedu_id = standIns.activity;
-  /** The guild's funds, and a member's contribution. */
-  readonly FAMILY_MONEY = standIns.familyFunds;
-  readonly FAMILY_ASSETS = standIns.familyMoney;
   /** What a payment takes. */
   readonly TOPUP_ITEM = TOPUP_ITEM;
   readonly LV_SUIPIAN = 'I0500001';

@@ -8,7 +8,6 @@ import { readLater } from '../../core/tables/readLater';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { UIEnum } from '../../ui/UIEnum';
 import { SceneProxy } from '../../world/scene/SceneProxy';
-import { canEnterExceptLevel, getLimitStrExceptLevel } from './conditions';
 import { BossFollows } from './follow/BossFollows';
 import { bossTables, type TbBossDiamond, type WorldBossDataVo } from './tables';
 import type { TbFieldBoss } from './TbFieldBoss';
@@ -42,9 +41,6 @@ export class BattleBossModel extends readLater(bossTables) {
   personalBossInfo: readonly copymap.PersonBossData[] = [];
   /** "item,count" of the last victory. */
   personalBossReward: readonly string[] = [];
-
-  readonly canEnterExceptLevel = canEnterExceptLevel;
-  readonly getLimitStrExceptLevel = getLimitStrExceptLevel;
 
   private _tryEnterWorldBossData: TbFieldBoss | undefined;
   private _fieldBossDatas: Map<number, TbFieldBoss[]> | undefined;

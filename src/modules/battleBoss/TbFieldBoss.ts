@@ -1,6 +1,4 @@
-import { TEXT_LEVEL } from '../../core/commonWords';
 import { Global } from '../../core/Global';
-import { Lang } from '../../core/Lang';
 import { paramOf } from '../../core/tables/derived';
 import { i32, i8, numeric, str } from '../../core/tables/fieldTypes';
 import { record } from '../../core/tables/record';
@@ -55,15 +53,6 @@ export class TbFieldBoss extends record(
 
   get limitLv(): number | undefined {
     return this.limitOf('checkLv');
-  }
-
-  get limitVip(): number | undefined {
-    return this.limitOf('checkVip');
-  }
-
-  get bossNameWithLv(): string {
-    const { bossName, limitLv } = this;
-    return limitLv ? `${bossName}(${limitLv}${Lang.get(TEXT_LEVEL)})` : bossName;
   }
 
   checkCanEnter(showTip = false): boolean {

@@ -50,9 +50,7 @@ export class TbCourseTask extends record(
   {
     conditionpars: (row) => [String(row.extraParam2)],
   },
-) {
-  completed = '';
-}
+) {}
 
 export const courseTables = {
   tbCourseData: byKey('task_course_1', TbCourse),

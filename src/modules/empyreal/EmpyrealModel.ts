@@ -16,7 +16,6 @@ export class EmpyrealModel {
   personRank = 0;
   personScore = 0;
   familyRank = 0;
-  familyScore = 0;
   /** On this layer; nothing from a server that does not tell. */
   kills: number | undefined;
   transferNextTime = 0;

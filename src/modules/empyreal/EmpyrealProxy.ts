@@ -40,8 +40,8 @@ export class EmpyrealProxy extends Single {
   }
 
   private onMyRank(info: empyreal.SC1113_EmpyrealMyRankInfo) {
-    const { personRank, personScore, familyRank, familyScore, kills } = info;
-    Object.assign(Global.model.empyreal, { personRank, personScore, familyRank, familyScore, kills });
+    const { personRank, personScore, familyRank, kills } = info;
+    Object.assign(Global.model.empyreal, { personRank, personScore, familyRank, kills });
     MessageManager.event(EventEnum.EMPYREAL_UPDATE_MY_RANK_INFO);
     if (info.isEnd) UIManager.show(EMPYREAL_SETTLE_ACCOUNTS);
   }

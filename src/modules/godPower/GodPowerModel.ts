@@ -8,7 +8,6 @@ const FIRST_GOD_POWER_BUFF = 'SK_shenwei1';
 
 /** The levels of god power, the player's own, and whose is looked at. */
 export class GodPowerModel extends readLater(godPowerTables) {
-  curPlayerId = '';
   curPlayerInfo: PlayerInfo | undefined;
 
   /** The player's own. */

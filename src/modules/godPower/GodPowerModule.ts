@@ -20,6 +20,6 @@ export class OtherGodPowerModule extends UIModule<PlayerInfo> {
 
   protected override opened(player?: PlayerInfo) {
     const { godPower } = Global.model;
-    if (player) [godPower.curPlayerId, godPower.curPlayerInfo] = [player.id, player];
+    if (player) godPower.curPlayerInfo = player;
   }
 }

@@ -1,5 +1,4 @@
 import { Global } from '../../core/Global';
-import { StringUtils } from '../../core/helpers/StringUtils';
 import { Lang } from '../../core/Lang';
 import { attributeMap, attributes, merged, nested } from '../../core/tables/derived';
 import { i32, list, numeric, str } from '../../core/tables/fieldTypes';
@@ -41,10 +40,6 @@ export class TbLegendEquip extends record(
 
   get color() {
     return Global.model.props.color[this.quality] ?? '';
-  }
-
-  get colorName() {
-    return StringUtils.color(this.name, this.color);
   }
 
   /** The name of its link, with its parameters when asked. */

@@ -13,8 +13,6 @@ export class CopyUIVo {
   readonly copyWithNoble = copyWithNoble;
   /** Challenges bought today. */
   buyCount = 0;
-  guanKa = 0;
-  areadyKill = false;
   private _left: number | undefined;
 
   constructor(readonly id: string) {}
@@ -45,10 +43,6 @@ export class CopyUIVo {
 
   get reward() {
     return this.isMaterial ? this.materialData?.rewardArr : undefined;
-  }
-
-  get doubleCost() {
-    return this.isMaterial ? this.materialData?.doubleCost : undefined;
   }
 
   get isInSweep(): boolean {

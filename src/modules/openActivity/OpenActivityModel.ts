@@ -16,9 +16,7 @@ const bySort = (a: { sort: number }, b: { sort: number }) => a.sort - b.sort;
 
 /** All that the server says of its timed events, and which of the table's events run. */
 export class OpenActivityModel {
-  readonly meiritehuiType = DAILY_SPECIAL;
   readonly e_SkillsGiftBagBuy = SKILLS_GIFT_BAG_BUY;
-  readonly MainActivityTypeGCZB = SIEGE_LIST_TYPE;
 
   readonly ActivityInfoDic = new Map<string, ActivityPanelVo>();
   /** What can be claimed in the events of the window that has asked last. */

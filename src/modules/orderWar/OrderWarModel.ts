@@ -15,7 +15,6 @@ export class OrderWarModel extends readLater(orderWarTables) {
   highWarBuyState = false;
   curLv = 0;
   curExp = 10;
-  buyExpCount = 0;
   private _claimed = new Set<number>();
   private _high: readonly number[] = [];
   private _taskVos: Map<string, TaskVo> | undefined;
@@ -75,8 +74,8 @@ export class OrderWarModel extends readLater(orderWarTables) {
 
   /** The whole state: what was claimed in another season is forgotten. */
   setInfo(info: Omit<SC1400_OpenOrderWarPanel, '$typeName'>) {
-    const { season, seasonEndTime, highWarBuyState, curLv, curExp, buyExpCount } = info;
-    Object.assign(this, { season, seasonEndTime, highWarBuyState, curLv, curExp, buyExpCount });
+    const { season, seasonEndTime, highWarBuyState, curLv, curExp } = info;
+    Object.assign(this, { season, seasonEndTime, highWarBuyState, curLv, curExp });
     this._claimed.clear();
     this.setTracks(info.status, info.highStatus);
   }

@@ -50,8 +50,8 @@ export class OrderWarProxy extends Single {
     MessageManager.event(EventEnum.ORDER_WAR_INFO);
   }
 
-  private orderWarBuyExp({ curLv, curExp, buyExpCount }: orderwar.SC1403_BuyOrderWarExp) {
-    Object.assign(Global.model.orderWar, { curLv, curExp, buyExpCount });
+  private orderWarBuyExp({ curLv, curExp }: orderwar.SC1403_BuyOrderWarExp) {
+    Object.assign(Global.model.orderWar, { curLv, curExp });
     MessageManager.event(EventEnum.ORDER_WAR_INFO);
   }
 

@@ -49,10 +49,4 @@ export class PetVo {
   get curPower(): number {
     return AttributeModel.instance.getPowerByAttarr(this.baseData.propertys);
   }
-
-  /** What the next step adds to each attribute that panels show: "+12". */
-  get nextAttPoor(): string[] {
-    const { baseData, nextData = baseData } = this;
-    return AttributeModel.instance.shownGains(baseData.propertys, nextData.propertys);
-  }
 }

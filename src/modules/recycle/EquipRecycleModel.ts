@@ -27,7 +27,6 @@ export class EquipRecycleModel extends readLater(recycleTables) {
   }
 
   readonly canRecovery = recycling.canRecovery;
-  readonly canRecoveryForce = recycling.canRecoveryForce;
   readonly sortedRecovery = recycling.sortedRecovery;
   readonly filterRecovery = recycling.filterRecovery;
 

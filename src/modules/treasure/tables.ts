@@ -76,11 +76,7 @@ export class TbLotteryExchange extends record(
     costValue: (row) => row.consumeMagicAtt.split(';'),
     getValue: (row) => row.getMagicAtt.split(','),
   },
-) {
-  get costItemID() {
-    return this.costValue[0].split(',')[0];
-  }
-}
+) {}
 
 /** What an item of the lottery can be given back for. */
 export class TbLotteryRecycle extends record({
@@ -92,15 +88,7 @@ export class TbLotteryRecycle extends record({
   consumeMagicAtt: str,
   /** Item and count. */
   getMagicAtt: str,
-}) {
-  get costItemID() {
-    return this.consumeMagicAtt.split(',')[0];
-  }
-
-  get getItemNum() {
-    return Number(this.getMagicAtt.split(',')[1]);
-  }
-}
+}) {}
 
 export const treasureTables = {
   tbLotteryBaseData: byKey('lottery_1', TbLotteryBase),

@@ -5,7 +5,6 @@ export const TRIAL_COPY_FAIL = 'OfficialCopyTrack_fail';
 /** How far a grade is. */
 export const TRIAL_STATUS_NOT_START = 0;
 export const TRIAL_STATUS_SUCCESS = 1;
-export const TRIAL_STATUS_FAIL = 2;
 
 /** Notes among the player's settings on the server, apart from the rows of "Set_1". */
 export const ALREADY_CLICK_BOSS_ID = 10_002;

@@ -13,8 +13,6 @@ const marked = (piece: ItemInfo) => Object.assign(piece, { isOther: true });
 
 /** The player whose record was asked for last. */
 export class ViewPlayerModel {
-  /** Set by the windows that other players share with the player himself, while they show another. */
-  _isOther = false;
   /** By container. */
   allEquips: Record<number, Worn | undefined> = {};
   private _goldSets: GoldEquipmentVo[] | undefined;

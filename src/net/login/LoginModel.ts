@@ -16,10 +16,6 @@ export class LoginModel extends Single {
   loginServerList = '';
   queryAccountUrl = '';
   queryServerUrl = '';
-  /** Kept, but not asked: these three requests take their address from the page configuration. */
-  registerTokenUrl = '';
-  randomNameUrl = '';
-  createAccountUrl = '';
 
   // The publishing platform, and what the login web server expects with each request.
 
@@ -62,7 +58,6 @@ export class LoginModel extends Single {
   playerLv = 0;
   crossServerHost = '';
   crossToken = '';
-  crossType = 0;
 
   // The page.
 
@@ -70,10 +65,17 @@ export class LoginModel extends Single {
   urlArgs: Record<string, string> = {};
   rungameInfo = new RunGameInfo();
   showMessage = '0';
-  /** What the hosting platform offers. */
-  is_share = false;
-  is_focus = false;
-  is_realverify = false;
+
+  /** The hosting platform lets players share the game, follow it, or prove who they are, as its page says. */
+  get is_share(): boolean {
+    return offers('is_share');
+  }
+  get is_focus(): boolean {
+    return offers('is_focus');
+  }
+  get is_realverify(): boolean {
+    return offers('is_realverify');
+  }
 
   private _token?: string;
 
@@ -104,6 +106,9 @@ export class LoginModel extends Single {
     return `LoginGame/img_serverState${state === 1 || state === 2 ? state : 0}.png`;
   }
 }
+
+/** A page may write "0" or "false" for no. */
+const offers = (name: string) => !['', '0', 'false'].includes(pageSetting(name));
 
 /** A secure page may open secure sockets only. */
 function socketAddress(host: string, port?: number | string): string {

@@ -39,7 +39,6 @@ export class ActivityPanelVo {
   count = 0;
   param = 0;
   extraParam?: string;
-  subId?: string;
   /** Gold topped up, and gold spent, while it ran. */
   totalRecharge?: number;
   totalConsume?: number;

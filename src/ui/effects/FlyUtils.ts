@@ -65,11 +65,6 @@ export class FlyUtils {
     if (!this._waiting.length) timer.clear(this, this.update);
   }
 
-  static stop(name: string) {
-    for (const flight of this._flying) if (flight.options.name === name) this.end(flight);
-    this._waiting = this._waiting.filter(({ options }) => options.name !== name);
-  }
-
   private static begin(flight: Flight) {
     const { from, to, skin, scaled } = flight.options;
     const image = pool.take<Image>(kind) ?? Object.assign(new Image(), { anchorX: 0.5, anchorY: 0.5 });

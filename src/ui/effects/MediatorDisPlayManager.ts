@@ -9,7 +9,6 @@ import { AppModule } from '../AppModule';
 import type { UIBase, WindowClass } from '../UIBase';
 import { UIManager } from '../UIManager';
 import { anyWindow } from '../windows';
-import { playCommonEffect, removeCommonEffect } from './commonEffects';
 
 /** A pop-up that hangs from a control and closes with a click outside both. */
 interface Suspension {
@@ -49,9 +48,6 @@ export class MediatorDisPlayManager {
   private static _dialogClickedAt = -1;
   private static readonly _slides = new WeakMap<Node, Slide>();
   private static _mask: Shape | undefined;
-
-  static readonly playCommonEffect = playCommonEffect;
-  static readonly removeCommonEffect = removeCommonEffect;
 
   // ---------------------------------------------------------------- pop-ups
 

@@ -34,10 +34,6 @@ export class UIFixedList<C extends Node = Node> {
     });
   }
 
-  get selectedItem(): unknown {
-    return this._array[this._selectedIndex];
-  }
-
   get selectedIndex(): number {
     return this._selectedIndex;
   }
