@@ -92,8 +92,7 @@ export class BountyTaskModel extends readLater(bountyTables) {
 
   /** Leads to where a task is done. */
   follow(row: BountyTaskVo) {
-    const { assist, scene } = Global.model;
-    scene.teleportComplete = undefined;
+    const { assist } = Global.model;
     UIManager.hide(UIEnum.BOUNTY_TASK);
     UIManager.hide(BountyTaskTrackTip);
     assist.toLink(row.link);

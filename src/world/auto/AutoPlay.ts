@@ -207,14 +207,11 @@ export class AutoPlay {
     this.stopAll();
   }
 
-  /** The player has revived: takes up the escort, a walk that waited for this map, or the map's own fight. */
+  /** The player has revived: takes up the escort, or the map's own fight. */
   autoAfterChangeMap() {
     const { scene } = Global.model;
     this.autoTask = true;
-    if (scene.isInYaBiao) return this.startAutoYabiao();
-    const waiting = scene.teleportComplete;
-    scene.teleportComplete = undefined;
-    if (waiting?.nextMapID === scene.currentMapID) this.startAutoMove(waiting);
+    if (scene.isInYaBiao) this.startAutoYabiao();
     else if (scene.currentMap?.autoTime) this.delayShow();
   }
 

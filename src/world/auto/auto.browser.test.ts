@@ -174,8 +174,6 @@ describe('enmity', () => {
     beast('wolf', at('first', 15, 10, { group: '0' }));
     beast('wolf', at('second', 10, 15));
     expect(best()).toBe('first');
-    enmity.appointID = 'second';
-    expect([best(), best()]).toEqual(['second', 'first']);
     Object.assign(user, { appointMonBaseID: 'boar' });
     expect(best()).toBe('far');
     Object.assign(user, { appointMonBaseID: '' });

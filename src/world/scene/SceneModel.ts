@@ -11,7 +11,6 @@ import { readLater } from '../../core/tables/readLater';
 import type { TbTeleport } from '../../core/tables/TbTeleport';
 import { timer } from '../../kit/time/Timer';
 import type { CopyBase } from '../../ui/copy/CopyBase';
-import type { MoveToTarget } from '../auto/AutoPlay';
 import type { Target } from '../contributions';
 import type { MapCfgClientVo } from './MapCfgClientVo';
 import { SEL_TYPE_CLICK } from './selTypes';
@@ -91,8 +90,6 @@ export class SceneModel extends readLater(sceneTables) {
   isRockerMoving = false;
   /** The player is between two maps: the main screen is hidden, and nobody walks. */
   isHideMainByUI = false;
-  /** What automatic play does next after a map switch. */
-  teleportComplete: (MoveToTarget & { readonly nextMapID: string }) | undefined;
   killerName = '';
   freeReliveTime = 0;
 

@@ -114,7 +114,6 @@ export class SceneProxy extends Single {
   /** To a random place on the map. */
   sendUseRandomFu() {
     if (!this.checkScroll(RANDOM_SCROLL, CDManager.prevRandomTime)) return;
-    SceneModel.instace.teleportComplete = undefined;
     const { autoPlay } = Global.model;
     autoPlay.lastTarget = undefined;
     autoPlay.stopAll();

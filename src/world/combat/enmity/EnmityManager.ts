@@ -21,8 +21,6 @@ const APPOINTED = 500;
 /** The place in "EnmityInfo" of the horizon within which a player seeks monsters. */
 const PLAYER_HORIZON = 3;
 
-/** The job of a pass that only looks who is on the screen. */
-export const BOOKKEEPING = -1;
 const LIST_OF_PLAYERS = 1;
 
 /** The players and monsters in view, and which of them automatic play attacks. `JOB_TYPE_ZHANSHI` stands for any player. */
@@ -31,11 +29,8 @@ export class EnmityManager extends Single {
     return single(EnmityManager);
   }
 
-  /** Somebody who is preferred, once. */
-  appointID = '';
   protected readonly _entries = new Map<string, EnmityVo>();
   protected _job = 0;
-  protected _scoredAt = 0;
   private _horizons: number[] | undefined;
 
   // Who is there
@@ -80,22 +75,16 @@ export class EnmityManager extends Single {
 
   /** Scores everybody where he stands now. Of equals, who came first wins. */
   getMaxenmityID(): EnmityVo | undefined {
-    const { entityMgr, world } = Global.model;
+    const { entityMgr } = Global.model;
     const player = entityMgr.getMainChar();
     if (!player) return undefined;
-    this._scoredAt = Global.currentTime;
-    const view = world.getCameraTopRect();
     let best: EnmityVo | undefined;
     for (const entry of this._entries.values()) {
       const entity = entityMgr.getEntity(entry.id);
-      if (!entity) continue;
-      const { x, y } = entity.positionComponent;
-      entry.visualField = x >= view.x && x <= view.x + view.width && y >= view.y && y <= view.y + view.height;
-      if (this._job === BOOKKEEPING || !entity.dataInfo || entity.dataInfo.death) continue;
+      if (!entity?.dataInfo || entity.dataInfo.death) continue;
       this.score(entry, tilesBetween(player, entity));
       if (entry.allEnmity > (best?.allEnmity ?? 0)) best = entry;
     }
-    if (best && best.id === this.appointID) this.appointID = '';
     return best;
   }
 
@@ -103,8 +92,7 @@ export class EnmityManager extends Single {
     const { user, scene } = Global.model;
     const isForPlayer = this._job === GameEnum.JOB_TYPE_ZHANSHI;
     if (entry.enmityType === ENMITY_TYPE_MON) {
-      const isAppointed = user.appointMonBaseID === templateOf(entry) || this.appointID === entry.id;
-      entry.appointDstV = isAppointed ? APPOINTED : 0;
+      entry.appointDstV = user.appointMonBaseID === templateOf(entry) ? APPOINTED : 0;
       entry.findMaxPos = (isForPlayer && this.horizons[PLAYER_HORIZON]) || HORIZON;
     } else {
       entry.ignore = !isForPlayer || !scene.curMapPublic?.autoAttackPlayer || !scene.isMyEnemy(entry.data);

@@ -7,15 +7,13 @@ export const ENMITY_TYPE_MON = 2;
 /** Somebody in view whom automatic play may choose to attack. */
 export class EnmityVo {
   // Set by each scoring.
-  /** For being the one that a task or a click has named. */
+  /** For being what the main task asks for. */
   appointDstV = 0;
   /** Tiles: how far the search goes. */
   findMaxPos = 0;
   /** For being near; below 0 beyond the search. */
   enmityDstV = 0;
   ignore = false;
-  /** It is on the screen. */
-  visualField = false;
   /** The highest wins; 0 never does. */
   allEnmity = 0;
 

@@ -2,12 +2,10 @@ import type { MonsterData, PlayerData } from '#proto/common';
 import { Global } from '../../../core/Global';
 import type { Place } from '../../../core/helpers/tiles';
 import type { GameEntity } from '../../entity/GameEntity';
-import { BOOKKEEPING, rankPlayers, EnmityManager as Used } from '../enmity/EnmityManager';
+import { rankPlayers, EnmityManager as Used } from '../enmity/EnmityManager';
 
 /** Points. */
 const Rivalry = { hurtMe: 3000, selected: 2000, otherGuild: 1000 } as const;
-/** Milliseconds between two passes that only look who is on the screen. */
-const BOOKKEEPING_PERIOD = 300;
 
 /** `EnmityManager` with the lists of players that nobody asks. */
 export class EnmityManager extends Used {
@@ -24,10 +22,6 @@ export class EnmityManager extends Used {
   findTarget(job: number): PlayerData | MonsterData | undefined {
     this._job = job;
     return this.getMaxenmityID()?.data;
-  }
-
-  onUpDateBlock() {
-    if (Global.currentTime - this._scoredAt >= BOOKKEEPING_PERIOD) this.findTarget(BOOKKEEPING);
   }
 
   /** The players that may be attacked, the worst rival first. */
