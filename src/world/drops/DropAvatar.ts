@@ -1,4 +1,3 @@
-import { SpriteTypeEnum } from '#proto/base';
 import type { DropItemData } from '#proto/common';
 import { ColorUtils } from '../../core/ColorUtils';
 import { Global } from '../../core/Global';
@@ -37,7 +36,6 @@ export class DropAvatar extends SceneObjBase<DropItemData> {
     return pool.take<DropAvatar>(POOL) ?? new DropAvatar();
   }
 
-  override readonly spType = SpriteTypeEnum.COLLECTION;
   /** It has come down. */
   isDropOver = false;
   /** The server was asked for it, and may still answer. */
@@ -62,8 +60,8 @@ export class DropAvatar extends SceneObjBase<DropItemData> {
   }
 
   /** `onShown` runs when it begins to fall. */
-  override init(data: DropItemData | undefined, onShown?: (id: string) => void): boolean {
-    if (!super.init(data) || !data) return false;
+  init(data: DropItemData, onShown?: (id: string) => void) {
+    this.data = data;
     const { posX: x, posY: y, template } = this;
     const map = MapModel.instance;
     if (map.isInside(x, y) && map.getTileArea(x, y) < 0)
@@ -76,7 +74,6 @@ export class DropAvatar extends SceneObjBase<DropItemData> {
     timer.once(DELAY, this, this.fall, [onShown]);
     const isPlain = Global.isCommPb || Global.model.settings.isOn(SetType.keys.BLOCK_SKILL_EFFECT);
     if (template?.dropEffect && !isPlain) this.addCommonEffect(Global.effectPath + template.dropEffect);
-    return true;
   }
 
   private fall(onShown?: (id: string) => void) {
@@ -104,10 +101,6 @@ export class DropAvatar extends SceneObjBase<DropItemData> {
     const label = (this._label ??= newLabel());
     Object.assign(label, { name: this.name, color: template.color, text: template.name, visible: true });
     Global.model.world.scene2d.nameSceneContainer.addChild(label).pos(this.x, this.y - NAME_HEIGHT);
-  }
-
-  protected override changeVisible() {
-    this.visible = this.visualField && Global.serverTime - (this.data?.dropCd ?? 0) >= DELAY;
   }
 
   // Being picked up
