@@ -36,8 +36,6 @@ const PLAIN_SAND_AREA = 8;
  * key means the player's own character. It keeps nothing: the walk lives in the entity's move component.
  */
 export class FindPathSystem {
-  static readonly TO_RAD = Math.PI / 180;
-
   /** Walks to a tile of the current map, or near it. */
   currMapFindPath(key: string | null, tilePos: Place, standDis = 0, moveCallback?: MoveCallback) {
     const entity = entityOf(key);

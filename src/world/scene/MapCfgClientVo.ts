@@ -43,11 +43,7 @@ export class MapCfgClientVo extends record({
   lightPos: light,
   /** After death: 0 return or revive in place, 1 return only, 2 in place only. */
   reviveType: i8,
-}) {
-  get canTask() {
-    return !this.noTask;
-  }
-}
+}) {}
 
 /** A place to jump from, and where one lands, in tiles. */
 export class MapCfgPointVo extends record(

@@ -34,7 +34,6 @@ export class GameView3d {
   private readonly _blockRect: Area = { x: -2, y: -2, width: VIEW_BLOCKS, height: VIEW_BLOCKS };
   // Handed out, and written anew by each call.
   private readonly _view: Area = { x: 0, y: 0, width: 0, height: 0 };
-  private readonly _bottomRight: Place = { x: 0, y: 0 };
   private readonly _mapPoint: Place = { x: 0, y: 0 };
 
   constructor() {
@@ -59,10 +58,6 @@ export class GameView3d {
 
   addMovieDisplay(character: Display3dMovie) {
     this.myScene.addMovieDisplay(character);
-  }
-
-  removeMovieDisplay(character: Display3dMovie) {
-    this.myScene.removeMovieDisplay(character);
   }
 
   // The ground.
@@ -133,13 +128,6 @@ export class GameView3d {
   /** In stage pixels. */
   getCameraTopPoint(): Readonly<Place> {
     return this._topLeftPos;
-  }
-
-  /** In stage pixels. The next call overwrites the answer. */
-  getCameraBottomRightPoint(): Readonly<Place> {
-    this._bottomRight.x = this._topLeftPos.x + stage.width;
-    this._bottomRight.y = this._topLeftPos.y + stage.height;
-    return this._bottomRight;
   }
 
   /** What the camera sees, in map pixels. The next call overwrites the answer. */

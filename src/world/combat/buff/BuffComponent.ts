@@ -21,9 +21,6 @@ const effectOf = ({ res }: BuffVo) => res.addEffect || res.bufferEffect;
 
 /** The buffs that the server has put on an entity. None ends by itself, whatever its time says. */
 export class BuffComponent extends Component {
-  /** Would keep a monster from turning to its target; no buff sets it. */
-  readonly frozenAction: boolean = false;
-
   private readonly _buffs: BuffVo[] = [];
   private readonly _effects = new BuffEffects(this.entity);
 

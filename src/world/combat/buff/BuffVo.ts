@@ -17,15 +17,10 @@ class BuffSources {
   }
 }
 
-// prettier-ignore
 const BuffFields = readThrough(
-  readThrough(BuffSources, 'cfg', ['id', 'buffName', 'des', 'needShow', 'showToOther', 'showType', 'skillBuffType']),
+  readThrough(BuffSources, 'cfg', ['id', 'buffName', 'des', 'needShow', 'showToOther', 'showType']),
   'res',
-  [
-    'addEffect', 'addEffectPos', 'removeEffect', 'hitTopEffect', 'hitBottomEffect', 'hitTopEffectRandom',
-    'hitBottomEffectRandom', 'onAddChangeSkills', 'affectSkillIds', 'onlyUseSkillIds', 'forbidSkillIds', 'canBeAttack',
-    'canChant', 'canMove', 'cannotUseItemTypes', 'canRide', 'canSkill', 'canDoSkill', 'canTran',
-  ],
+  ['onAddChangeSkills', 'affectSkillIds', 'onlyUseSkillIds', 'canMove'],
 );
 
 /** A buff that somebody carries. */
@@ -63,14 +58,6 @@ export class BuffVo extends BuffFields {
   }
   set skillRealId(value: string) {
     this.data.skillId = value;
-  }
-
-  get startTime(): number {
-    return this.data.startTime;
-  }
-
-  get startAngle(): number {
-    return this.data.startAngle;
   }
 
   /** How long its kind lasts, in milliseconds. */

@@ -2,24 +2,16 @@ import { StringUtils2 } from '../../../core/helpers/StringUtils2';
 import { bulletDisplayColumn, type BulletDisplayPar } from './BulletDisplayPar';
 import { bulletTable, type TbBullet } from './TbBullet';
 
-const listOf = (text: string) => StringUtils2.splitBySemic(text);
 const groupsOf = (text: string) => StringUtils2.splitBySemic(text, true);
 
 function decode(row: TbBullet) {
-  const hitRangePars = groupsOf(row.hitRangePars);
   return {
     row,
     hitMagicPar: groupsOf(row.mainMagicPar),
     finishMagicPar: groupsOf(row.finishMagicPar),
-    hitRangePars,
     /** The kinds of entities that it can strike. */
-    hitCritterTypes: hitRangePars?.[0],
-    hitShape: hitRangePars?.[1]?.[0],
-    hitShapePars: hitRangePars?.[2],
-    finishRangePars: groupsOf(row.finishRangePars),
-    doSkillId: listOf(row.doSkillIds),
-    onDelDo: listOf(row.onDelDo),
-    onDelDoPar: groupsOf(row.onDelDoPar),
+    hitCritterTypes: groupsOf(row.hitRangePars)?.[0],
+    doSkillId: StringUtils2.splitBySemic(row.doSkillIds),
     clientPar: BulletConfigManager.decodeDisplayPar(row.clientPar),
   };
 }

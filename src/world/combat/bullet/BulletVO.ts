@@ -20,30 +20,41 @@ class BulletSources {
   }
 }
 
-// prettier-ignore
 const WithRow = readThrough(BulletSources, 'row', [
-  'hitMagicId', 'finishMagicId', 'hitRangeType', 'finishRangeType', 'hitMaxCount', 'speed', 'doOnFinish', 'needDeep',
+  'hitMagicId',
+  'finishMagicId',
+  'hitMaxCount',
+  'speed',
+  'doOnFinish',
 ]);
-// prettier-ignore
 const WithLists = readThrough(WithRow, 'lists', [
-  'hitMagicPar', 'finishMagicPar', 'hitRangePars', 'finishRangePars', 'hitCritterTypes', 'hitShape', 'hitShapePars',
-  'doSkillId', 'onDelDo', 'onDelDoPar',
+  'hitMagicPar',
+  'finishMagicPar',
+  'hitCritterTypes',
+  'doSkillId',
 ]);
-// prettier-ignore
 const BulletFields = readThrough(WithLists, 'display', [
-  'effects', 'typeId', 'midllePointY', 'bottomPointY', 'hitEffectTop', 'hitEffect', 'finishEffectTop', 'finishEffect',
-  'finishHitEffectTop', 'finishHitEffect', 'topHitEffectRandom', 'bottomHitEffectRandom', 'effectAngle', 'hitSE',
-  'effectOffset', 'isReverse', 'isOnlyToTp', 'footEffect', 'startFlashTime', 'flashInterval', 'hitMaxFinish',
+  'effects',
+  'typeId',
+  'midllePointY',
+  'bottomPointY',
+  'hitEffectTop',
+  'hitEffect',
+  'finishEffectTop',
+  'finishEffect',
+  'effectOffset',
+  'isReverse',
+  'isOnlyToTp',
+  'footEffect',
+  'startFlashTime',
+  'flashInterval',
+  'hitMaxFinish',
 ]);
 
 /** What one bullet is: its kind, and how far it flies. */
 export class BulletVO extends BulletFields {
   /** Map pixels: those of its kind, until it gets its own. */
   distance = this.row.distance;
-
-  get jumpInvalid(): boolean {
-    return !!this.row.jumpInvalid;
-  }
 
   /** With the distance of its kind. */
   clone(): BulletVO {

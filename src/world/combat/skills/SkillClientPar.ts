@@ -13,13 +13,8 @@ export type ParLists = readonly (readonly string[])[];
 
 /** How a skill is aimed and shown: the column `clientPar`. The numbers are those of its fields. */
 export interface SkillClientPar {
-  /** 0 and 1; only carried. */
-  readonly disType: string;
-  readonly chantType: string;
   /** 5: `TARGET_ROLE_0` and those beside it. */
   readonly targetChooseRole: number;
-  /** 6; only carried. */
-  readonly hitDisplayCount: number;
   /** 7: milliseconds until the bullets fly; 0 for the end of the display. */
   readonly bulletTime: number;
   /** 8 and 9: bullets that are only seen, as JSON, and their delay. */
@@ -32,12 +27,8 @@ export interface SkillClientPar {
   readonly chantCommand: Timeline | undefined;
   /** 13: a part of the model's name of the trap that it aims at. */
   readonly targetChoosePar: string;
-  /** 14; only carried. */
-  readonly hitTopEffect: string;
   /** 15: a bullet casts it. */
   readonly bulletdoSkill: boolean;
-  /** 16; only carried. */
-  readonly hideChantBar: boolean;
 }
 
 const SP_ROLE_FIELD = 10;
@@ -51,10 +42,7 @@ export function decodeClientPar(column: string, skillId: number | string): Skill
       ? text.split(SPLIT_FIX_3).map((entry) => (entry ? decodeAction(entry, skillId) : undefined))
       : undefined;
   return {
-    disType: fields[0],
-    chantType: fields[1],
     targetChooseRole: Number(fields[5]),
-    hitDisplayCount: Number(fields[6]),
     bulletTime: Number(fields[7]),
     disBulletPar: fields[8] ? decodeParLists(fields[8]) : undefined,
     disBulletTime: Number(fields[9]),
@@ -62,9 +50,7 @@ export function decodeClientPar(column: string, skillId: number | string): Skill
     actionCommand: timeline(fields[11]),
     chantCommand: timeline(fields[12]),
     targetChoosePar: fields[13] ?? '',
-    hitTopEffect: fields[14] ?? '',
     bulletdoSkill: Number(fields[15]) === 1,
-    hideChantBar: Number(fields[16]) === 1,
   };
 }
 

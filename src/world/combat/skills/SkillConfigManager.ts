@@ -9,13 +9,11 @@ type List = readonly string[];
 
 /** The columns of a skill's row that hold lists. An empty column gives no list. */
 export interface SkillConfigPropertyProxy {
-  readonly id: number;
   readonly conditionMagicList: List | undefined;
   readonly conditionMagicPars: ParLists | undefined;
   readonly cdTime: List;
   readonly rangePars: ParLists | undefined;
   readonly clientPar: SkillClientPar | undefined;
-  readonly showArea: readonly (string | List)[] | undefined;
 }
 
 /** The same of a level's row. */
@@ -23,14 +21,7 @@ export interface SkillLVConfigPropertyProxy {
   readonly mainMagicPar: ParLists | undefined;
   readonly costMagicList: List | undefined;
   readonly costMagicListPar: ParLists | undefined;
-  readonly lvUpConditionList: List | undefined;
-  readonly lvUpConditionListPar: List | undefined;
-  readonly lvUpCostList: List | undefined;
-  readonly lvUpCostListPar: List | undefined;
 }
-
-/** The server's own condition of a level: no window shows it. */
-const SKILL_EXISTS = 'checkSkillExist';
 
 const list = (column: string) => (column ? column.split(';') : undefined);
 const lists = (column: string) => (column ? nested(column) : undefined);
@@ -56,34 +47,21 @@ export class SkillConfigManager {
 
   static decodeSkillConfig(row: TbSkill) {
     this._skills.set(row.id, {
-      id: row.id,
       conditionMagicList: list(row.conditionMagicList),
       conditionMagicPars: lists(row.conditionMagicPars),
       cdTime: [String(row.cdTime)],
       rangePars: lists(row.rangePars),
       clientPar: row.clientPar ? decodeClientPar(row.clientPar, row.id) : undefined,
-      showArea: list(row.showArea)?.map((entry, i) => (i === 1 ? entry.split(',') : entry)),
     });
   }
 
   static decodeSkillLvConfig(row: SkillLvVo) {
-    const conditions = list(row.lvUpCondition);
-    const conditionPars = list(row.lvUpPars);
-    const hidden = conditions?.indexOf(SKILL_EXISTS) ?? -1;
-    if (hidden >= 0) {
-      conditions?.splice(hidden, 1);
-      conditionPars?.splice(hidden, 1);
-    }
     const key = `${row.id}_${row.lv}`;
     this._levelRows.set(key, row);
     this._levels.set(key, {
       mainMagicPar: lists(row.mainMagicPar),
       costMagicList: list(row.costMagicList),
       costMagicListPar: lists(row.costMagicListPar),
-      lvUpConditionList: conditions,
-      lvUpConditionListPar: conditionPars,
-      lvUpCostList: list(row.lvUpCost),
-      lvUpCostListPar: list(row.lvUpCostPars),
     });
   }
 

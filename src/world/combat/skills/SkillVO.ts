@@ -18,40 +18,19 @@ export const PREFIX_LENGTH = 6;
 const columns = [
   'name',
   'type',
-  'maxLv',
   'distance',
   'chantTime',
   'attackCount',
   'nextAttackId',
-  'dispatchPublicCD',
-  'waitPublicCD',
   'rangeType',
-  'addNuQi',
-  'jumpInvalid',
   'pro',
-  'isBreakAtuoAttack',
   'crossBlock',
-  'chantBreakDisable',
-  'isEnterAutoAttack',
-  'talentCount',
   'desc1',
   'pos',
-  'maxSkill',
-  'map',
-  'awakenSkill',
-  'skillContinueCD',
   'icon',
 ] as const;
-const rowLists = ['conditionMagicList', 'conditionMagicPars', 'rangePars', 'clientPar', 'showArea'] as const;
-const levelLists = [
-  'mainMagicPar',
-  'costMagicList',
-  'costMagicListPar',
-  'lvUpConditionList',
-  'lvUpConditionListPar',
-  'lvUpCostList',
-  'lvUpCostListPar',
-] as const;
+const rowLists = ['conditionMagicList', 'conditionMagicPars', 'rangePars', 'clientPar'] as const;
+const levelLists = ['mainMagicPar', 'costMagicList', 'costMagicListPar'] as const;
 
 class SkillSources {
   row!: TbSkill;
@@ -80,9 +59,6 @@ const SkillColumns = SkillSources as new () => SkillSources &
 
 /** A skill at a level, as combat sees it. It copies nothing from the tables; a level without a row has no lists. */
 export class SkillVO extends SkillColumns {
-  currentExp = 0;
-  cd = 0;
-  leftTime = 0;
   /** Keys of the bullets that wait to cast it. */
   doSkillBullet: string[] = [];
 
@@ -158,12 +134,6 @@ export class SkillVO extends SkillColumns {
   }
   get bulletdoSkill(): boolean {
     return this.clientPar?.bulletdoSkill ?? false;
-  }
-  get hitDisplayCount(): number {
-    return this.clientPar?.hitDisplayCount ?? 0;
-  }
-  get hitTopEffect() {
-    return this.clientPar?.hitTopEffect;
   }
   get actionCommand() {
     return this.clientPar?.actionCommand;

@@ -35,7 +35,7 @@ test('the client parameters are read with their timelines, whatever quotes they 
 
 test('a bad row and an unknown skill of the login leave the others as they are', () => {
   const logged = vi.spyOn(console, 'error').mockReturnValue();
-  const level = { id: '110100', lv: 3, lvUpCondition: 'checkSkillExist;checkLevel', lvUpPars: '1;20' };
+  const level = { id: '110100', lv: 3 };
   giveModels({
     tabBase: {
       tbSkillData: tableOf(TbSkill, 'id', [
@@ -54,11 +54,7 @@ test('a bad row and an unknown skill of the login leave the others as they are',
   expect(logged).toHaveBeenCalledTimes(2);
   expect(SkillManager.allLearnSkill.map(({ id }) => id)).toEqual(['110000', '110100']);
   const skill = SkillManager.getSkillVo(110100)!;
-  expect([skill.bulletTime, skill.lvUpConditionList, skill.lvUpConditionListPar]).toEqual([
-    300,
-    ['checkLevel'],
-    ['20'],
-  ]);
+  expect(skill.bulletTime).toBe(300);
   skill.leftCdTime = 0;
   expect(CDManager.isReady('110100')).toBe(false);
 

@@ -21,10 +21,6 @@ export class TrapComponent extends Component {
   private _addEffect: SkillEffect | undefined;
   private _display: TrapDisplay | undefined;
 
-  get model(): TrapVO | undefined {
-    return this._model;
-  }
-
   get delayDeathRemove(): number {
     return this._model?.delayDeathRemove ?? 0;
   }

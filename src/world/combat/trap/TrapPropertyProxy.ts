@@ -1,5 +1,4 @@
 import { StringUtils2 } from '../../../core/helpers/StringUtils2';
-import type { Place } from '../../../core/helpers/tiles';
 import { numbers } from '../../../core/tables/derived';
 import type { TRAP_CONFIG } from './TRAP_CONFIG';
 
@@ -7,9 +6,7 @@ import type { TRAP_CONFIG } from './TRAP_CONFIG';
 export class TrapPropertyProxy {
   readonly rangePars: string[][] | null;
   readonly initMagicProPars: string[][] | null;
-  readonly finishMagicProPars: string[][] | null;
   readonly dealTypePar: string[] | null;
-  readonly headPoint: Place | undefined;
   readonly hitCount: number | undefined;
   readonly hitGap: number | undefined;
   readonly hitDelay: number | undefined;
@@ -17,10 +14,7 @@ export class TrapPropertyProxy {
   constructor(readonly row: TRAP_CONFIG) {
     this.rangePars = StringUtils2.splitBySemic(row.rangePars, true);
     this.initMagicProPars = StringUtils2.splitBySemic(row.onAddMagicPars, true);
-    this.finishMagicProPars = StringUtils2.splitBySemic(row.onDelMagicPars, true);
     this.dealTypePar = row.dealType > 0 ? StringUtils2.splitBySemic(row.dealTypePar) : null;
-    const [x, y] = numbers(row.headPoint);
-    if (row.isShowHP) this.headPoint = { x, y };
     if (row.hitpars) [this.hitCount, this.hitGap, this.hitDelay] = numbers(row.hitpars);
   }
 

@@ -10,16 +10,20 @@ class TrapSources {
   }
 }
 
-// prettier-ignore
 const WithRow = readThrough(TrapSources, 'row', [
-  'viewType', 'canAttack', 'topEffect', 'enemyTopEffect', 'topEffectLoop', 'bottomEffect', 'bottomEffectLoop',
-  'hitTopEffect', 'hitBottomEffect', 'hitEffectRandom', 'disType', 'moveEffect', 'deathEffect', 'onAddEffect',
-  'onDelEffect', 'effectAutoRemove', 'dealType', 'delayTime', 'isShowHP', 'modelAction', 'modelDeathAction',
+  'topEffect',
+  'enemyTopEffect',
+  'topEffectLoop',
+  'disType',
+  'deathEffect',
+  'onAddEffect',
+  'onDelEffect',
+  'dealType',
+  'delayTime',
+  'modelAction',
+  'modelDeathAction',
 ]);
-// prettier-ignore
-const TrapFields = readThrough(WithRow, 'lists', [
-  'rangePars', 'initMagicProPars', 'finishMagicProPars', 'dealTypePar', 'headPoint', 'hitCount', 'hitGap', 'hitDelay',
-]);
+const TrapFields = readThrough(WithRow, 'lists', ['rangePars']);
 
 /** One trap: its kind, its direction and its owner. */
 export class TrapVO extends TrapFields {
@@ -27,19 +31,6 @@ export class TrapVO extends TrapFields {
   /** Degrees: 0 is to the right, then downwards. */
   angle = 0;
   ownerId = '';
-  private _maxHP = 0;
-
-  get templateId(): string {
-    return this.row.id;
-  }
-
-  /** That of its kind, unless it has been given one above 0. */
-  get maxHP(): number {
-    return this._maxHP > 0 ? this._maxHP : this.row.maxHp;
-  }
-  set maxHP(value: number) {
-    this._maxHP = value;
-  }
 
   get delayDeathRemove(): number {
     return Number(this.row.delayDeathRemove) || 0;
@@ -58,8 +49,5 @@ export class TrapVO extends TrapFields {
   }
   get finishMagicPro(): string {
     return this.row.onDelMagicPro;
-  }
-  get soundRes(): string {
-    return this.row.sound;
   }
 }
