@@ -20,10 +20,6 @@ export class AnimData {
   readonly frameCount: number;
   /** Not 0 for a clip that goes round. */
   readonly inLoop: number;
-  readonly inter: readonly number[];
-  readonly bounds: ClipFile['bounds'];
-  readonly nameHeight: number;
-  readonly posAry: ClipFile['posAry'];
   /** By the mesh's uid. */
   readonly boneQPAry: BoneTable[] = [];
   private _sockets: BoneTable | null = null;
@@ -34,14 +30,6 @@ export class AnimData {
     this._clip = clip;
     this.frameCount = clip.frames.length;
     this.inLoop = clip.inLoop;
-    this.inter = clip.inter;
-    this.bounds = clip.bounds;
-    this.nameHeight = clip.nameHeight;
-    this.posAry = clip.posAry;
-  }
-
-  get hasProcess() {
-    return this._clip === null;
   }
 
   /** Bakes the clip for a role; later calls do nothing. */

@@ -32,15 +32,12 @@ export class SkinMesh extends ResCount {
   readonly hitBox: Vector2D;
   /** The corners of the box that is hit: four on the ground, then the same four above them. */
   readonly hitPosItem: readonly Vector3D[];
-  /** Ambient colour, direction of the sun, its colour; the colours are multiplied by their intensities. */
-  readonly lightData: readonly (readonly [number, number, number])[] | null;
-  hasDestory = false;
   private _effects: ReadonlySet<string>;
   private _extent: Extent | undefined;
 
   constructor(
     readonly url: string,
-    { skin, light }: RoleHead,
+    { skin }: RoleHead,
   ) {
     super();
     this.meshAry = skin.meshes.map((mesh, uid) => new MeshData(mesh, uid, skin.sharedBindPoses));
@@ -50,11 +47,6 @@ export class SkinMesh extends ResCount {
     this.tittleHeight = skin.tittleHeight;
     this.hitBox = new Vector2D(skin.hitBox.x, skin.hitBox.y);
     this.hitPosItem = corners(skin.hitBox.x, skin.hitBox.y);
-    this.lightData = light && [
-      scaled(light.ambientLightColor, light.ambientLightIntensity),
-      scaled(light.nrmDircet, 1),
-      scaled(light.sunLigthColor, light.sunLigthIntensity),
-    ];
     const effects = skin.meshes.flatMap(({ particleAry }) => particleAry.map(({ url }) => url));
     this._effects = new Set(effects);
     for (const effect of this._effects)
@@ -81,7 +73,6 @@ export class SkinMesh extends ResCount {
   }
 
   destory() {
-    this.hasDestory = true;
     for (const effect of this._effects)
       ParticleManager.getInstance().releaseUrl(Scene_data.fileRoot + effect);
     for (const mesh of this.meshAry) mesh.destory();
@@ -96,8 +87,4 @@ function corners(w: number, h: number) {
     new Vector3D(w, y, w),
     new Vector3D(-w, y, w),
   ]);
-}
-
-function scaled({ x, y, z }: { x: number; y: number; z: number }, scale: number) {
-  return [x * scale, y * scale, z * scale] as const;
 }
