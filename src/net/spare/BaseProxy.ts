@@ -16,7 +16,10 @@ export class BaseProxy extends Single {
     NetMsgCenter.singleton.addListenerByProto(type, handler);
   }
 
-  /** For the first message only. */
+  /**
+   * For the first message only. Its handler must not listen again at once: who comes meanwhile hears the same
+   * message.
+   */
   protected listeningServerMsgOnce(type: DescMessage, handler: Handler) {
     const first: Listener = (...args: unknown[]) => {
       NetMsgCenter.singleton.removeListenerByProto(type, first);

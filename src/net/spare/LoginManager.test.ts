@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Global } from '../../core/Global';
 import { LoginModel } from '../login/LoginModel';
+import { checkPlatform } from './checkPlatform';
 import { LoginManager } from './LoginManager';
 import { LoginServer } from './LoginServer';
 
@@ -21,6 +22,24 @@ beforeEach(() => {
     time: 1,
   };
   for (const [key, value] of Object.entries(config)) vi.stubGlobal(key, value);
+});
+
+test('the ways a platform runs the page have numbers, and others change nothing', () => {
+  const types = [1, 2, 7, 0].map((type) => {
+    LoginManager.ins.setDevelopType(type);
+    return LoginManager.ins.developType;
+  });
+  expect(types).toEqual(['internal', 'official', 'official', 'debug']);
+});
+
+test('a platform is told by all that is said of it', () => {
+  Object.assign(LoginModel.instance, { platCode: 'tavok', pid: '7', subPid: '' });
+  expect([
+    checkPlatform(),
+    checkPlatform('tavok', '', '9'),
+    checkPlatform('', '7'),
+    checkPlatform('tavok', '8'),
+  ]).toEqual([true, false, true, false]);
 });
 
 test.each([

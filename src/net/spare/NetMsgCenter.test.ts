@@ -1,8 +1,10 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { SC40_GetServerTimeSchema } from '#proto/common';
 import { SC2_PlayerLoginSchema } from '#proto/login';
+import { single } from '../../core/single';
 import { Handler } from '../../kit/events/Handler';
 import { timer } from '../../kit/time/Timer';
+import { BaseProxy } from './BaseProxy';
 import { NetMsgCenter } from './NetMsgCenter';
 
 const center = NetMsgCenter.singleton;
@@ -50,4 +52,22 @@ test('listeners may come and go while a message is handled', () => {
   center.dispatch(40);
   center.run();
   expect(heard).toEqual(['first', 'second', 'late']);
+});
+
+test('a listener for one message hears no other', () => {
+  const heard = vi.fn();
+  class Proxy extends BaseProxy {
+    listen() {
+      this.listeningServerMsgOnce(SC40_GetServerTimeSchema, new Handler(this, heard, ['once']));
+      this.listeningServerMsg(SC40_GetServerTimeSchema, new Handler(this, heard, ['always']));
+    }
+  }
+  single(Proxy).listen();
+  for (const message of [1, 2]) center.dispatch(40, message);
+  center.run();
+  expect(heard.mock.calls).toEqual([
+    ['once', 1],
+    ['always', 1],
+    ['always', 2],
+  ]);
 });

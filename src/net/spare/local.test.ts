@@ -1,9 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { CS2_PlayerLoginSchema } from '#proto/login';
+import { single } from '../../core/single';
 import { timer } from '../../kit/time/Timer';
 import { FakeWebSocket } from '../testing/FakeWebSocket';
+import { BaseProxy } from './BaseProxy';
 import { LocalServerManager } from './LocalServerManager';
 import { NetConfig } from './NetConfig';
+import { NetManager } from './NetManager';
 import { startSecondPath } from './startSecondPath';
 import { URLParam } from './URLParam';
 
@@ -35,6 +38,35 @@ test('the second connection has frames of its own, and pings until it is closed'
   line.drop();
   timer.update(60_000);
   expect(line.frames).toHaveLength(3);
+});
+
+test('messages go over the second connection once it is given, and what comes is read by its codec', () => {
+  class Proxy extends BaseProxy {
+    ask() {
+      this.sendToServer(CS2_PlayerLoginSchema);
+      this.sendToServerByID(7);
+    }
+  }
+  const manager = LocalServerManager.singleton;
+  const receive = vi.fn();
+  manager.connect('host', 9010, { encode: () => new Uint8Array(1), receive });
+  const line = FakeWebSocket.last;
+  line.open();
+  NetManager.singleton.currSocket = undefined;
+  single(Proxy).ask();
+  expect(line.sent).toEqual([]);
+  NetManager.singleton.currSocket = manager.socket;
+  single(Proxy).ask();
+  manager.startPing();
+  manager.start41();
+  timer.update(timer.currTimer + 60_000);
+  expect([line.sent.slice(0, 4), line.sent.filter((id) => id === 41).length]).toEqual([[2, 7, 6, 41], 2]);
+  line.receive(new Uint8Array([1]));
+  expect(receive.mock.lastCall?.[0]).toBe(manager.socket);
+  manager.socket.removeEvents();
+  line.receive(new Uint8Array([2]));
+  expect(receive).toHaveBeenCalledOnce();
+  manager.pingControl.closePing();
 });
 
 test("the page's address names the server of the second connection", () => {

@@ -3,6 +3,7 @@ import { GameMapUtils } from './GameMapUtils';
 import { CellType } from './MapConfigFile';
 import { MapEditorConfig } from './MapEditorConfig';
 import { MapModel } from './MapModel';
+import * as cells from './spare/cells';
 import { testGrid } from './testGrid';
 
 const grid = new MapEditorConfig(
@@ -56,6 +57,25 @@ test.each([
 test('finds ground of a kind under a line', () => {
   expect(grid.hasCellType(7, 0, 7, 5, CellType.SANDY_CANGO)).toBe(true);
   expect(grid.hasCellType(8, 0, 8, 5, CellType.SANDY_CANGO)).toBe(false);
+});
+
+test('the ground of the shown map is asked by tile and by pixel, also when there is none', () => {
+  expect([cells.isNormal(0, 0), cells.hasCellType(7, 0, 7, 5, CellType.SANDY_CANGO)]).toEqual([false, false]);
+  MapModel.instance.build({ config: grid, miniMap: '', trigger: null });
+  const kinds = [
+    [0, 0],
+    [7, 3],
+    [3, 1],
+    [-1, 0],
+  ].map(([column, row]) => [cells.isNormal(column, row), cells.isDeepWaters(column, row)]);
+  expect(kinds).toEqual([
+    [true, false],
+    [false, false],
+    [false, false],
+    [false, false],
+  ]);
+  const below = [7, 8].map((x) => cells.checkCellType(x * 25, 0, x * 25, 125, CellType.SANDY_CANGO));
+  expect(below).toEqual([true, false]);
 });
 
 test('a straight way ends before the wall, or with `crossBlock` at its far side', () => {

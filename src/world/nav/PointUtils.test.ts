@@ -19,6 +19,10 @@ describe('PointUtils', () => {
     expect(Points.interpolate({ x: 0, y: 0 }, { x: 8, y: 4 }, 0.25, result)).toBe(result);
     expect(result).toEqual({ x: 6, y: 3 });
     expect(Points.mult({ x: 10, y: 20 }, 5)).toEqual({ x: 2, y: 4 });
+    const moved = Points.subtract(Points.add({ x: 1, y: 2 }, { x: 5, y: 6 }), { x: 3, y: 4 });
+    expect([moved, Points.getLength(moved)]).toEqual([{ x: 3, y: 4 }, 5]);
+    const copy = Points.clone(moved);
+    expect([copy, copy === moved, Points.clone(moved, moved) === moved]).toEqual([moved, false, true]);
     expect(Points.getBlock(801, 499)).toBe(1);
     expect(Points.getBlock(799, 500)).toBe(3);
   });

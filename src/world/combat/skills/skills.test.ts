@@ -5,6 +5,8 @@ import { CDManager } from '../../../core/helpers/CDManager';
 import { SkillLvVo } from '../../../core/tables/SkillLvVo';
 import { TbSkill } from '../../../core/tables/TbSkill';
 import { giveModels, tableOf } from '../../../core/testModels';
+import { SkillConfigManager as AllSkills } from '../spare/SkillConfigManager';
+import { SkillManager as Skills } from '../spare/SkillManager';
 import { decodeClientPar } from './SkillClientPar';
 import { SkillConfigManager } from './SkillConfigManager';
 import { SkillManager } from './SkillManager';
@@ -62,4 +64,9 @@ test('a bad row and an unknown skill of the login leave the others as they are',
   expect([template.idPrefix, template.lv, template.costMagicList]).toEqual([110100, 1, undefined]);
   expect(SkillManager.findSkillTemplate('999999')).toBeUndefined();
   expect(() => SkillManager.getSkillTemplate('999999')).toThrow('未知技能ID:999999');
+
+  expect(AllSkills.getAllSkill().map(({ id }) => String(id))).toEqual(['110000', '110100']);
+  // A record takes the place of the one that was learned, or comes behind all.
+  for (const id of ['110000', '110100002']) Skills.editUpdateSkill(Skills.getModelWidthTalents(id, []));
+  expect(SkillManager.allLearnSkill.map(({ id }) => id)).toEqual(['110000', '110100', '110100002']);
 });

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { SkillUtils } from '../spare/SkillUtils';
 import { type AreaOptions, HitArea } from './HitArea';
 
 const origin = { x: 0, y: 0 };
@@ -38,4 +39,29 @@ test('a hit box is met by a corner, along an edge, or around the origin', () => 
   expect(area('circle', [0], [1, 0]).meets({ x: 5, y: 5 })).toBe(true);
   // That of a player reaches further up.
   expect([false, true].map((isPlayer) => circle.meets({ x: 0, y: 70 }, isPlayer))).toEqual([false, true]);
+});
+
+test('a point is asked for without an area', () => {
+  const centre = { x: 100, y: 100 };
+  const at = (x: number, y: number) => ({ x: centre.x + x, y: centre.y + y });
+  const inCircle = [at(50, 0), at(0, 50), at(0, -25)].map((point) =>
+    SkillUtils.pointCircleArea(point, 50, centre),
+  );
+  expect(inCircle).toEqual([true, false, true]);
+  // A sector around 0 degrees reaches below it, too.
+  const inSector = [at(40, 10), at(40, -10), at(-40, 0)].map((point) =>
+    SkillUtils.pointSectorArea(point, 60, 50, 0, centre),
+  );
+  expect(inSector).toEqual([true, true, false]);
+  const corners = [at(0, 0), at(9, 0), at(9, 9), at(0, 9)];
+  expect([at(9, 4), at(10, 4)].map((point) => SkillUtils.pointRectArea(point, corners))).toEqual([
+    true,
+    false,
+  ]);
+  expect([5, 4].map((distance) => SkillUtils.checkSkillNeedMove(0, 0, 3, 4, distance))).toEqual([
+    false,
+    true,
+  ]);
+  expect(SkillUtils.checkSkillNeedMove(0, 0, 3, 4, 4, 1)).toBe(false);
+  expect(['110100', '1101001'].map((id) => SkillUtils.isIDPrefix(id))).toEqual([true, false]);
 });

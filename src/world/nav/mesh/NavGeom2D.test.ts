@@ -37,6 +37,14 @@ describe('NavGeom2D', () => {
     expect(position).toMatchObject({ x: 5, y: 0 });
   });
 
+  test('a path is as long as its pieces', () => {
+    expect([
+      Geom2D.pathLength([]),
+      Geom2D.pathLength([9, 9]),
+      Geom2D.pathLength([0, 0, 3, 4, 3, 10]),
+    ]).toEqual([0, 0, 11]);
+  });
+
   test('finds where circles, segments and tangents touch', () => {
     expect(append((to) => Geom2D.intersections2Circles(0, 0, 5, 8, 0, 5, to))).toEqual([4, -3, 4, 3]);
     expect(append((to) => Geom2D.intersectionsSegmentCircle(0, 5, 9, 5, 5, 0, 5, to))).toEqual(

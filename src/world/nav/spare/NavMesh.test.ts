@@ -32,4 +32,8 @@ test('moves an obstacle with its placement', () => {
 
   mesh.buildFromRecord('100;100;150;150;7');
   expect(isBlocked(125)).toBe(true);
+
+  mesh.insertObject(obstacle);
+  mesh.dispose();
+  expect([mesh.vertices.length, mesh.constraintShapes.length, mesh.objects.length]).toEqual([0, 0, 0]);
 });
