@@ -1,7 +1,11 @@
 import { describe, expect, test } from 'vitest';
+import { _PanelEquationFromThreePt } from '../spare/math/Calculation';
+import { Circle } from '../spare/math/Circle';
+import { getDisSquare, getLineAndPlaneIntersectPoint, lookAt } from '../spare/math/MathUtil';
 import { Matrix3D } from '../spare/math/Matrix3D';
 import { Quaternion } from '../spare/math/Quaternion';
 import { Rectangle } from '../spare/math/Rectangle';
+import { TestTriangle } from '../spare/math/TestTriangle';
 import { Vector2D } from './Vector2D';
 import { Vector3D } from './Vector3D';
 
@@ -110,6 +114,12 @@ describe('Matrix3D', () => {
     }
   });
 
+  test('its rotation alone is nine numbers', () => {
+    const m = matrix((m) => m.appendRotation(90, Z_AXIS));
+    m.appendTranslation(7, 8, 9);
+    near(m.tomat3(), [0, 1, 0, -1, 0, 0, 0, 0, 1]);
+  });
+
   test('gives back the angles it was turned by', () => {
     const m = matrix((m) => m.compose(v(0, 0, 0), v(20, -35, 70), v(1, 1, 1)));
     near(
@@ -137,6 +147,12 @@ describe('Quaternion', () => {
       near([back.x, back.y, back.z, back.w], [q.x * sign, q.y * sign, q.z * sign, q.w * sign]);
       near(q.toMatrix3D().m, matrix((m) => m.prependRotation((angle * 180) / Math.PI, axis)).m);
     }
+  });
+
+  test('gives back the angle about an axis', () => {
+    const q = new Quaternion();
+    q.fromAxisAngle(X_AXIS, 0.7);
+    near(parts(q.toEulerAngles()), [0.7, 0, 0]);
   });
 
   test('derives a w that is never positive', () => {
@@ -174,8 +190,28 @@ test('vectors treat their fourth component as callers expect', () => {
   expect(new Vector2D(3, 4).sub(new Vector2D(1, 1))).toEqual(new Vector2D(-2, -3));
 });
 
+test('lines meet planes, and a plane is known by three of its points', () => {
+  const [p1, p2, p3] = [v(0, 5, 0), v(1, 5, 0), v(0, 5, 1)];
+  const { a, b, c, d } = _PanelEquationFromThreePt(p1, p2, p3);
+  for (const { x, y, z } of [p1, p2, p3, v(-9, 5, 9)]) expect(a * x + b * y + c * z + d).toBeCloseTo(0);
+  expect(Math.abs(b)).toBeGreaterThan(0);
+  near(parts(getLineAndPlaneIntersectPoint(v(0, 0, 0), v(2, 2, 4), p1, Y_AXIS)), [5, 5, 10]);
+  near(parts(lookAt(v(0, 0, -10), v(0, 0, 0)).transformVector(v(1, 0, 0))), [1, 0, 10]);
+  expect(getDisSquare(0, 0, 3, 4)).toBe(5);
+});
+
+test('a circle ends before its edge, a triangle at its sides', () => {
+  const circle = new Circle();
+  circle.setData(1, 1, 5);
+  expect([circle.testPoint({ x: 5.9, y: 1 }), circle.testPoint({ x: 4, y: 5 })]).toEqual([true, false]);
+  const triangle = new TestTriangle();
+  triangle.setAllPoint(new Vector2D(0, 0), new Vector2D(10, 0), new Vector2D(0, 10));
+  expect([5, 6].map((at) => triangle.checkPointIn(new Vector2D(at, 5)))).toEqual([true, false]);
+});
+
 test('a rectangle owns its edges', () => {
-  const r = new Rectangle();
+  const r = new Rectangle(5, 5, 5, 5);
+  r.setRec(new Rectangle());
   expect([r.isHitByPoint(0, 0), r.isHitByPoint(1, 1), r.isHitByPoint(1.0001, 0.5)]).toEqual([
     true,
     true,
