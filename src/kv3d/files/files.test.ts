@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { readIndexForInt } from '../spare/files/arrays';
+import { readIndexForInt, readIntForOneByte, readIntForTwoByte } from '../spare/files/arrays';
 import { encodeModel } from '../spare/files/ModelFile';
 import { decodeModel } from '../spare/files/ModelFile';
 import { readBytes2ArrayBuffer, readFloatTwoByte, readIntForTwoByteNew } from './arrays';
@@ -347,6 +347,10 @@ it('reads the compact arrays', () => {
   byte.writeInt(1);
   byte.writeInt(70000);
   byte.writeInt(0);
+  byte.writeInt(1);
+  byte.writeShort(-2);
+  byte.writeInt(2);
+  for (const value of [1, -1]) byte.writeByte(value);
   byte.position = 0;
   const view = new Float32Array(8).fill(9);
   readBytes2ArrayBuffer(byte, view, 3, 0, 5);
@@ -356,4 +360,7 @@ it('reads the compact arrays', () => {
   const kept = [7];
   readFloatTwoByte(byte, kept);
   expect(kept).toEqual([7]);
+  readIntForTwoByte(byte, kept);
+  readIntForOneByte(byte, kept);
+  expect(kept).toEqual([7, -2, 1, -1]);
 });
