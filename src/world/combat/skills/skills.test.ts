@@ -65,7 +65,7 @@ test('a bad row and an unknown skill of the login leave the others as they are',
   expect(SkillManager.findSkillTemplate('999999')).toBeUndefined();
   expect(() => SkillManager.getSkillTemplate('999999')).toThrow('未知技能ID:999999');
 
-  expect(AllSkills.getAllSkill().map(({ id }) => String(id))).toEqual(['110000', '110100']);
+  expect(AllSkills.getAllSkill().map(({ cdTime }) => cdTime)).toEqual([['0'], ['5000']]);
   // A record takes the place of the one that was learned, or comes behind all.
   for (const id of ['110000', '110100002']) Skills.editUpdateSkill(Skills.getModelWidthTalents(id, []));
   expect(SkillManager.allLearnSkill.map(({ id }) => id)).toEqual(['110000', '110100', '110100002']);
