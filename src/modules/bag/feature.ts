@@ -5,7 +5,6 @@ import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import { PropTypeEnum } from '../../core/PropTypeEnum';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
-import { BagEffectModel } from './BagEffectModel';
 import { PropsModel } from './PropsModel';
 import { PropsProxy } from './PropsProxy';
 
@@ -25,11 +24,7 @@ export const itemFacts: Contributions['itemFacts'] = {
   }),
 };
 
-export function start() {
-  PropsProxy.instance.init();
-  BagEffectModel.instance.init();
-}
-
+export const start = () => PropsProxy.instance.init();
 export const load = () => PropsProxy.instance.load();
 
 declare module '../../core/ModelFacade' {

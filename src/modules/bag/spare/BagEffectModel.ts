@@ -1,12 +1,12 @@
 import { ItemContainerTypeEnum, type ItemInfo } from '#proto/item';
-import { EventEnum } from '../../core/EventEnum';
-import { Global } from '../../core/Global';
-import { gameSetNumber } from '../../core/helpers/gameSetNumber';
-import { MessageManager } from '../../core/MessageManager';
-import { Single, single } from '../../core/single';
-import type { Point } from '../../kit/display/Node';
-import { stage } from '../../kit/stage/Stage';
-import { timer } from '../../kit/time/Timer';
+import { EventEnum } from '../../../core/EventEnum';
+import { Global } from '../../../core/Global';
+import { gameSetNumber } from '../../../core/helpers/gameSetNumber';
+import { MessageManager } from '../../../core/MessageManager';
+import { Single, single } from '../../../core/single';
+import type { Point } from '../../../kit/display/Node';
+import { stage } from '../../../kit/stage/Stage';
+import { timer } from '../../../kit/time/Timer';
 import { BagFlyToTarget } from './BagFlyToTarget';
 
 /** Milliseconds between two flights. */
@@ -15,7 +15,10 @@ const PAUSE = 150;
 const SWING = { radius: 200, from: 1.3 * Math.PI, to: 1.8 * Math.PI };
 const TARGET_SHIFT = 10;
 
-/** Lets the icons of new items fly to the bag's button, one after another. Only the desktop layout has that button. */
+/**
+ * Lets the icons of new items fly to the bag's button, one after another. For a desktop layout, which tells where that
+ * button is, and calls `init`.
+ */
 export class BagEffectModel extends Single {
   static get instance(): BagEffectModel {
     return single(BagEffectModel);
@@ -24,7 +27,7 @@ export class BagEffectModel extends Single {
   /** The templates that wait, the oldest first. */
   readonly curItem: string[] = [];
   readonly maxLeng = 20;
-  /** Where a desktop layout has the bag's button, on the stage. The phone layout tells of none. */
+  /** On the stage. */
   bagBtnXY?: Point;
 
   init() {

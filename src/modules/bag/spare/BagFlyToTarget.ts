@@ -1,10 +1,10 @@
-import { Image } from '../../kit/display/Image';
-import type { Node, Point } from '../../kit/display/Node';
-import { pool } from '../../kit/events/Pool';
-import { timer } from '../../kit/time/Timer';
-import { Tween } from '../../kit/time/Tween';
-import { type Curve, placeOn } from '../../ui/effects/curve';
-import type { FlightOptions } from '../../ui/effects/ImageFlyToTarget';
+import { Image } from '../../../kit/display/Image';
+import type { Node, Point } from '../../../kit/display/Node';
+import { pool } from '../../../kit/events/Pool';
+import { timer } from '../../../kit/time/Timer';
+import { Tween } from '../../../kit/time/Tween';
+import { type Curve, placeOn } from '../../../ui/effects/curve';
+import type { FlightOptions } from '../../../ui/effects/ImageFlyToTarget';
 
 const KIND = 'BagFlyToTarget';
 const ICON_SIZE = 56;
