@@ -6,8 +6,7 @@ import type { GameEntity } from './GameEntity';
 export class CharStateCheck {
   /** Not only a question: who may move has ended what he was doing. */
   static canMove(entity: GameEntity): boolean {
-    if (entity.dataInfo?.death || entity.isJumping || entity.getComponent(ComponentConst.INFO)?.transFly)
-      return false;
+    if (entity.dataInfo?.death || entity.isJumping) return false;
     if (!Global.model.buffSystem.checkBuffMove(entity)) return false;
     return entity.breakCurAction();
   }

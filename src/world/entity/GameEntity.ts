@@ -28,7 +28,6 @@ const CASTING = [ComponentConst.SKILL, ComponentConst.CRITTER_SKILL, ComponentCo
 /** Somebody or something on the map: a key, a kind, and the components that make it what it is. */
 export class GameEntity {
   entityType = -1;
-  entityChildType = -1;
   /** The camera follows it. */
   isCameraObj = false;
   /** This client moves it and tells the server: the player's character and his companions. */

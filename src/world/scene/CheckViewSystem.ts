@@ -14,7 +14,6 @@ import type { SceneEffectVo } from './tables';
 
 /** Lets the map's own people and things exist only near the camera. */
 export class CheckViewSystem {
-  enabled = true;
   /** Other blocks than before surround the camera, or the map is new. */
   blockChange = true;
   /** The blocks of the last check. */
@@ -48,7 +47,7 @@ export class CheckViewSystem {
   }
 
   checkLoadRes(rect: Readonly<Area>) {
-    if (!this.enabled || !this.blockChange) return;
+    if (!this.blockChange) return;
     this.blockChange = false;
     const { entityMgr, entityUtils } = Global.model;
     this._npcs.visit(rect, (npc, isInside) => {
@@ -69,7 +68,7 @@ export class CheckViewSystem {
   /** Takes away somebody who has walked out of the blocks around the camera. */
   checkSpriteOutView(entity: GameEntity, rect: Readonly<Area>) {
     const position = entity.getComponent(ComponentConst.POSITION);
-    if (!this.enabled || !this.blockChange || !position?.needCheckView) return;
+    if (!this.blockChange || !position?.needCheckView) return;
     const [column, row] = [position.getBlockX(), position.getBlockY()];
     if (isInRect(column, row, rect)) return;
     Trace.log('视野', `${column}_${row}`, entity.key);

@@ -9,12 +9,6 @@ interface ListenerData<A extends unknown[]> {
 
 /** A signal with several listeners. The lower priority is called first. */
 export class ObserversHandler<A extends unknown[] = []> {
-  static create<A extends unknown[] = []>(): ObserversHandler<A> {
-    return new ObserversHandler<A>();
-  }
-
-  /** Without it they are called in the order in which they came. */
-  needSort = true;
   /** Replaced and never changed, so that a dispatch goes through the list that it began with. */
   private _listeners: readonly ListenerData<A>[] = [];
 
@@ -25,7 +19,7 @@ export class ObserversHandler<A extends unknown[] = []> {
       return;
     }
     const listeners = [...this._listeners, { owner, listener, priority, once }];
-    this._listeners = this.needSort ? listeners.sort((a, b) => a.priority - b.priority) : listeners;
+    this._listeners = listeners.sort((a, b) => a.priority - b.priority);
   }
 
   remove(owner: unknown, listener: Listener<A>): Listener<A> {

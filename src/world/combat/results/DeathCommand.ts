@@ -39,7 +39,6 @@ export class DeathCommand {
 
     if (entity.entityType === EntityType.MONSTER) this.monsterDead(entity);
     else if (entity.entityType !== EntityType.PLAYER) removeEntity(targetId);
-    else if (entity.entityChildType === EntityType.ROBOTPLAYER) Trace.log('机器人死亡未实现');
     else this.playerDead(entity);
     MessageManager.event(EventEnum.CHANGE_SPRITE);
   }

@@ -29,8 +29,8 @@ export class SkillUtils {
   }
 
   static checkStatus(caster: GameEntity): boolean {
-    const info = caster.getComponent(ComponentConst.INFO);
-    return !!info?.data && !info.data.death && !info.transfromStatus && !info.transFly;
+    const data = caster.getComponent(ComponentConst.INFO)?.data;
+    return !!data && !data.death;
   }
 
   static checkSkillCondition(caster: GameEntity, skill: SkillVO): boolean {

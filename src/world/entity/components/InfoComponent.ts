@@ -7,9 +7,6 @@ import { SkillDataConst } from '../SkillDataConst';
 /** Holds what is known of the entity. */
 export class InfoComponent extends Component {
   data: SceneEntityData | undefined;
-  /** Changed into another shape, or flying: no skills then. */
-  transfromStatus = false;
-  transFly = false;
   /** Friend or enemy of the player. Only monsters and things have one. */
   pkRelation: number | undefined;
   private _posture: number = SkillDataConst.Posture_NORMAL;

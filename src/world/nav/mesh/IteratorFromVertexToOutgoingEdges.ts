@@ -1,9 +1,8 @@
 import type { NavEdge } from './NavEdge';
 import type { NavVertex } from './NavVertex';
 
-/** Yields the half-edges that leave a vertex, counter-clockwise on the screen, then null. */
+/** Yields the real half-edges that leave a vertex, counter-clockwise on the screen, then null. */
 export class IteratorFromVertexToOutgoingEdges {
-  realEdgesOnly = true;
   private _last: NavEdge | null = null;
   private _next: NavEdge | null = null;
 
@@ -12,7 +11,7 @@ export class IteratorFromVertexToOutgoingEdges {
     this._next = vertex.edge;
     // A vertex without an edge is a broken mesh.
     if (!this._next) throw new Error('aaa');
-    while (this.realEdgesOnly && !this._next.isReal) this._next = this._next.rotLeftEdge;
+    while (!this._next.isReal) this._next = this._next.rotLeftEdge;
   }
 
   next(): NavEdge | null {
@@ -22,7 +21,7 @@ export class IteratorFromVertexToOutgoingEdges {
     do {
       edge = edge.rotLeftEdge;
       if (edge === this._last) edge = null;
-    } while (edge && this.realEdgesOnly && !edge.isReal);
+    } while (edge && !edge.isReal);
     this._next = edge;
     return result;
   }
