@@ -19,9 +19,8 @@ export class ItemIds extends readLater(propsTables) {
   readonly fastTdb_id = 'I0102000';
   /** The kind of item that brings bound money. */
   readonly BindMoneyType = PropTypeEnum.GOLD;
-  /** Heavenly coins, as a price and as a gain. */
+  /** Heavenly coins. */
   readonly tdb_id = standIns.heavenlyCoin;
-  readonly tdb_id_show = standIns.heavenlyCoin;
   /** What a payment takes. */
   readonly TOPUP_ITEM = TOPUP_ITEM;
   readonly LV_SUIPIAN = 'I0500001';

@@ -62,9 +62,7 @@ export function checkConsumeByMagic(
 
 /** The template that shows the currency of an exchange. */
 export function getItemIdByMagic(kind: string): string {
-  if (kind === 'consumBindMoney') return standIns.bindMoney;
-  const { tdb_id, tdb_id_show } = Global.model.props;
-  return kind === 'e_AddHeavenlyCoin' ? tdb_id_show : tdb_id;
+  return kind === 'consumBindMoney' ? standIns.bindMoney : standIns.heavenlyCoin;
 }
 
 export function getConsumeIcon(kind: string): string | undefined {

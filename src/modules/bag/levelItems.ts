@@ -15,7 +15,7 @@ export function ExpFragment(isRecheck = false): boolean {
   const stack = props.getItemByID(props.LV_SUIPIAN);
   if (!stack) return false;
   if (!isRecheck && (seen >= props._count || props.curItemRealIDS.has(stack.realId))) return false;
-  const recipe = fragmentRecipe(user.rolelv, props);
+  const recipe = fragmentRecipe(user.lv, props);
   if (!recipe) return false;
   return readEntries(recipe.consumeitem, recipe.consumeiteminfo).every(({ kind, parts: [first, second] }) => {
     if (kind === 'consumItem') return props.getPropCount(first) >= Number(second);

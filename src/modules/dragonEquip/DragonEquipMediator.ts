@@ -79,11 +79,11 @@ export class DragonEquipMediator extends UIBase<InstanceType<typeof DragonEquipU
   }
 
   private btnevent() {
-    const { dragonEquip, dragonEquipProxy } = Global.model;
+    const { dragonEquip, dragonEquipProxy, propsProxy } = Global.model;
     const slot = this._view.slots.selected;
     const spare = dragonEquip.spareFor(slot);
     if (this._btnway === 'raise') dragonEquipProxy.DragonUp(slot);
-    else if (spare) dragonEquipProxy.DragonPuton(slot, spare.realId, 0);
+    else if (spare) propsProxy.send304_EquipPutOn(slot, spare.realId);
     else UIManager.jumpPage(UIEnum.DRAGONEQUIP, EXCHANGE_PAGE);
   }
 }

@@ -1,14 +1,9 @@
 import { CS327_DragonEquipUpSchema, CS328_DragonChangeSchema } from '#proto/item';
-import { Global } from '../../core/Global';
 import { Single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
 
 /** None of its requests has a reply: the bag and the worn pieces change. */
 export class DragonEquipProxy extends Single {
-  DragonPuton(pos: number, realId: string, zsLv: number) {
-    Global.model.propsProxy.send304_EquipPutOn(pos, realId, zsLv);
-  }
-
   DragonUp(pos: number) {
     ClientSocket.send(CS327_DragonEquipUpSchema, { orderBy: 1, pos });
   }

@@ -1,7 +1,5 @@
 import type { ActivityCanRewardInfo } from '#proto/activity';
-import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { groupBy } from '../../core/helpers/groupBy';
 import { MessageManager } from '../../core/MessageManager';
@@ -101,13 +99,5 @@ export class OpenActivityModel {
     if (left.length) return void this.canRewardMainids?.set(mainId, left);
     this.canRewardMainids?.delete(mainId);
     MessageManager.event(EventEnum.ACTIVITY_HONGDIAN);
-  }
-
-  // ---------------------------------------------------------------- offers
-
-  /** Opens the best offer for who wants to top up. */
-  openChargePanel() {
-    const offers = (contributions.topUpOffers ?? []).toSorted((a, b) => a.place - b.place);
-    if (!offers.some((offer) => offer.open())) Global.model.assist.toLink(GameEnum.LINK_ID_TOP_UP);
   }
 }

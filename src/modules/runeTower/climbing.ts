@@ -10,7 +10,7 @@ const TIP_PAY = 699;
 export function meetsLayer({ checklvmagic, lv }: RuneTowerVo): boolean | undefined {
   const { tips, user } = Global.model;
   const terms: Record<string, [has: number, tip: number] | undefined> = {
-    checkLevel: [user.rolelv, RuneTowerTip.LEVEL],
+    checkLevel: [user.lv, RuneTowerTip.LEVEL],
     checkZhuanShengLevel: [user.userData?.zhuanshengLv ?? 0, TIP_REBIRTH],
   };
   if (!terms[checklvmagic]) return undefined;

@@ -61,7 +61,7 @@ export class SkillProxy extends Single {
   learn(skills: readonly { readonly id: string }[]) {
     let newest: string | undefined;
     for (const { id } of skills) {
-      if (SkillManager.getSkillByPrefix(id)) continue;
+      if (SkillManager.getSkillVo(id)) continue;
       if (!SkillManager.findSkillTemplate(id)) {
         Trace.error(`未知技能ID:${id}`);
         continue;

@@ -71,7 +71,7 @@ export class BuyItemsTipMediator extends UIBase<InstanceType<typeof BuyItemsUI>,
     if (isMax) this._stepper.value = this._most || this._count;
     const { _view: ui, good } = this;
     if (!good) return;
-    const count = (this._count = this._stepper.curNum);
+    const count = (this._count = this._stepper.value);
     const [extraId = '', extraCount = 0] = good.buyAllItems[1];
     const bought = fill(ui.box0, good.itemId, good.count * count);
     const given = fill(ui.box1, extraId, Number(extraCount) * count);

@@ -3,6 +3,7 @@ import type { SC2_PlayerLogin } from '#proto/login';
 import { PropertyType } from '#proto/property';
 import { TaskStatusEnum } from '#proto/task';
 import { TEXT_LEVEL, TEXT_REBIRTH, TIP_SHORT, TIP_SHORT_OF_GOLD } from '../../core/commonWords';
+import { contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
@@ -74,10 +75,6 @@ export class UserModel extends readLater(userTables) {
 
   get lv(): number {
     return this.data.commonData.lv;
-  }
-
-  get rolelv(): number {
-    return this.lv;
   }
 
   get currentExp(): number {
@@ -206,8 +203,10 @@ export class UserModel extends readLater(userTables) {
     );
   }
 
+  /** Opens the best offer for who wants to top up. */
   showChargeWindow() {
-    Global.model.openActivity.openChargePanel();
+    const offers = (contributions.topUpOffers ?? []).toSorted((a, b) => a.place - b.place);
+    if (!offers.some((offer) => offer.open())) Global.model.assist.toLink(GameEnum.LINK_ID_TOP_UP);
   }
 
   // Settings.

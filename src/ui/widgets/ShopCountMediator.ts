@@ -25,11 +25,6 @@ export class ShopCountMediator extends ShopCountUI {
     watchHoldings(this, this.followPurse);
   }
 
-  /** Where its host goes on. */
-  get countHeight(): number {
-    return this.height;
-  }
-
   recovery() {
     pool.put(POOL_SIGN, this.removeSelf());
   }
@@ -54,7 +49,7 @@ export class ShopCountMediator extends ShopCountUI {
 
   private setBuyNum(wanted: number, isMax: boolean) {
     if (wanted !== this._buyNum) this._offer?.explain(wanted, isMax);
-    if (this._offer) this._wanted = this._stepper.curNum || 1;
+    if (this._offer) this._wanted = this._stepper.value || 1;
     this.showTotal();
   }
 
@@ -76,7 +71,7 @@ export class ShopCountMediator extends ShopCountUI {
 
   private showTotal() {
     const terms = this._offer?.terms;
-    this._buyNum = this._stepper.curNum;
+    this._buyNum = this._stepper.value;
     this.price.visible = !!terms;
     if (terms) this.price.show(terms.paidIn, terms.total(this._buyNum));
   }

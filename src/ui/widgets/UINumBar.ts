@@ -33,10 +33,6 @@ abstract class NumBar {
     press('btnMax', () => this.maxNum, true);
   }
 
-  get curNum(): number {
-    return this.num;
-  }
-
   get maxNum(): number {
     return this._maxNum;
   }

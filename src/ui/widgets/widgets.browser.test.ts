@@ -110,7 +110,7 @@ test('steppers hold the number between their limits, and let the player empty th
   click(plain.btnMax);
   click(plain.btnMax);
   type(plain, '');
-  expect([plain.lb_value.text, bar.curNum]).toEqual(['', 1]);
+  expect([plain.lb_value.text, bar.value]).toEqual(['', 1]);
   plain.lb_value.event('blur');
   expect([plain.lb_value.text, changed.mock.calls.flat()]).toEqual(['1', [4, 20, 1]]);
 
@@ -118,7 +118,7 @@ test('steppers hold the number between their limits, and let the player empty th
   type(full, '9x9');
   click(full.btnMax);
   ex.maxNum = 0;
-  expect([ex.curNum, asked.mock.calls]).toEqual([
+  expect([ex.value, asked.mock.calls]).toEqual([
     0,
     [
       [99, false],

@@ -102,7 +102,7 @@ function preloadEffects() {
   const { vocation } = user.data;
   const attack = skill.getAttackSkillid(vocation);
   const skills = Object.values(tabBase.tbSkillData).filter(
-    ({ id, pro }) => pro === vocation && (String(id) === attack || SkillManager.getSkillByPrefix(id)),
+    ({ id, pro }) => pro === vocation && (String(id) === attack || SkillManager.getSkillVo(id)),
   );
   if (!skills.length) return;
   const below = SkillDisplayUtils.getAllEffect(skills.map(({ id }) => id));

@@ -51,17 +51,17 @@ export class BuyCountMediator extends UIBase<InstanceType<typeof BuyCountUI>, Pa
     ui.btn_buy.gray = !left;
     this._stepper.maxNum = left;
     // It stood at 0 while none was left.
-    if (!this._stepper.curNum) this._stepper.value = 1;
+    if (!this._stepper.value) this._stepper.value = 1;
     this.showTotal();
   }
 
   private showTotal() {
-    this._view.price.show(this._entries.moneyType, this._entries.total(this._stepper.curNum));
+    this._view.price.show(this._entries.moneyType, this._entries.total(this._stepper.value));
   }
 
   private buy() {
     const { _entries: entries } = this;
-    const count = this._stepper.curNum;
+    const count = this._stepper.value;
     if (!count) Global.model.tips.showTip(TIP_SOLD_OUT);
     else if (checkPayment(entries.moneyType, entries.total(count), this)) entries.buy(count);
     else if (isGold(entries.moneyType)) return;

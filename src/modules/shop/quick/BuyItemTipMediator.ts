@@ -125,7 +125,7 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
   private showBuyItem() {
     const { _view: ui, _good: good } = this;
     const { props } = Global.model;
-    const count = this._stepper.curNum;
+    const count = this._stepper.value;
     ui.item.show(this._itemid, (good?.count ?? 0) * count);
     if (!good) return;
     ui.price.show(good.moneyType, this.totalOf(good));
@@ -136,7 +136,7 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
   }
 
   private totalOf(good: FastShopVo): number {
-    return totalOf(good, Global.model.shop.getBought(good), this._stepper.curNum);
+    return totalOf(good, Global.model.shop.getBought(good), this._stepper.value);
   }
 
   private buy() {
@@ -144,7 +144,7 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
     const good = this._good;
     if (!good || !checkPayment(good.moneyType, this.totalOf(good), this)) return;
     this.hide();
-    if (props.checkBagCellNum(1)) shopProxy.buyGoodsRqst(good.shopId, this._stepper.curNum);
+    if (props.checkBagCellNum(1)) shopProxy.buyGoodsRqst(good.shopId, this._stepper.value);
   }
 
   private goToNobility() {

@@ -137,7 +137,7 @@ export abstract class PropTip<V extends TipView> extends UIBase<V> {
     panel.initShop(shopId, shopType, buyNum);
     ui.img_shopLine.y = y + gap.item;
     panel.pos(BODY.textX, y + gap.wide);
-    return panel.y + panel.countHeight;
+    return panel.y + panel.height;
   }
 
   // ---------------------------------------------------------------- time that is left

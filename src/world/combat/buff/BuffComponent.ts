@@ -65,7 +65,7 @@ export class BuffComponent extends Component {
   getAddSkillID(): SkillVO | undefined {
     for (const { onAddChangeSkills = [] } of this._buffs) {
       for (const id of onAddChangeSkills) {
-        const skill = SkillManager.getSkillByPrefix(id);
+        const skill = SkillManager.getSkillVo(id);
         if (skill) return skill;
       }
     }

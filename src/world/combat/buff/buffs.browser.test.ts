@@ -144,7 +144,7 @@ test('a ward lets only its skills hit; the first learned of the skills that buff
   expect(hits()).toEqual([false, true]);
 
   const learned = new SkillVO();
-  vi.spyOn(SkillManager, 'getSkillByPrefix').mockImplementation((id) => (id === 'c' ? learned : undefined));
+  vi.spyOn(SkillManager, 'getSkillVo').mockImplementation((id) => (id === 'c' ? learned : undefined));
   expect(held().getAddSkillID()).toBe(learned);
 });
 

@@ -48,10 +48,6 @@ export class SkillManager {
     return this._learned.find((skill) => skill.id === key);
   }
 
-  static getSkillByPrefix(prefix: string | number): SkillVO | undefined {
-    return this.getSkillVo(prefix);
-  }
-
   /** At level 1, whatever level the id carries. Throws for a skill that the table lacks. */
   static getSkillTemplate(id: string | number): SkillVO {
     const key = String(id);
@@ -81,12 +77,12 @@ export class SkillManager {
   // Bullets that wait to cast a learned skill
 
   static addDoSkillBullet(skillId: string, bulletId: string) {
-    this.getSkillByPrefix(skillId)?.doSkillBullet.push(bulletId);
+    this.getSkillVo(skillId)?.doSkillBullet.push(bulletId);
   }
 
   /** Hands them over; nothing when there are none. */
   static delDoSkillBullet(skillId: string): string[] | undefined {
-    const waiting = this.getSkillByPrefix(skillId)?.doSkillBullet;
+    const waiting = this.getSkillVo(skillId)?.doSkillBullet;
     return waiting?.length ? waiting.splice(0) : undefined;
   }
 }
