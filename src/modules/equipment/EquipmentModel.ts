@@ -1,6 +1,4 @@
-import { create } from '@bufbuild/protobuf';
 import type { EquipmentCollectData } from '#proto/item';
-import { SC210_ZhuanShengInfoSchema } from '#proto/zhuansheng';
 import { powerOf } from '../../core/tables/derived';
 import { readLater } from '../../core/tables/readLater';
 import { COLLECTED, type EquipmentCollectionVo, equipmentTables, type FenghaoLvVo, nextStep } from './tables';
@@ -14,8 +12,6 @@ export class EquipmentModel extends readLater(equipmentTables) {
   equipmentCollectInfo: EquipmentCollectData[] = [];
   /** The stage that was completed last. */
   ecDataResult: EquipmentCollectionVo | undefined;
-  /** A record of a run towards a rebirth; the player's own run is in `Global.model.zhuansheng`. */
-  zhuanshengInfo = create(SC210_ZhuanShengInfoSchema, { taskStage: 1 });
 
   // ---------------------------------------------------------------- titles
 
