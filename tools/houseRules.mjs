@@ -112,14 +112,18 @@ const noFeature = {
   },
 };
 
-/** The feature behind each name of `Global.model`, as its door says. */
 const modules = new URL('../src/modules/', import.meta.url);
+/** The feature behind each name of `Global.model`, and the pages that features lend, as their doors say. */
 const owners = new Map();
+const lentPages = new Set();
 for (const feature of readdirSync(modules)) {
   const door = new URL(`${feature}/feature.ts`, modules);
-  const [, models = ''] =
-    (existsSync(door) && /^export const models = \{([^}]*)\}/m.exec(readFileSync(door, 'utf8'))) || [];
+  if (!existsSync(door)) continue;
+  const text = readFileSync(door, 'utf8');
+  const [, models = ''] = /^export const models = \{([^}]*)\}/m.exec(text) ?? [];
   for (const [, name] of models.matchAll(/(\w+):/g)) owners.set(name, feature);
+  const [, pages = ''] = /^export const pages = (\{.*?\};)$/ms.exec(text) ?? [];
+  for (const [, name] of pages.matchAll(/(\w+): async/g)) lentPages.add(name);
 }
 
 /** What changes an array, a map or a set. */
@@ -154,11 +158,22 @@ const ownState = {
   },
 };
 
+/** The compiler knows the names of windows, but not those of pages. */
+const knownPage = {
+  create: (context) => ({
+    CallExpression({ callee, arguments: [name] }) {
+      if (callee.name !== 'lentPage' || typeof name?.value !== 'string' || lentPages.has(name.value)) return;
+      context.report({ node: name, message: `No feature lends a page "${name.value}" by its \`pages\`.` });
+    },
+  }),
+};
+
 export default {
   meta: { name: 'house' },
   rules: {
     'no-feature': noFeature,
     'own-state': ownState,
+    'known-page': knownPage,
     'one-door': onImports((file, imported) => {
       const other = featureOf(imported);
       if (!other || other === featureOf(file)) return undefined;

@@ -54,3 +54,8 @@ tester.run('no-feature', house.rules['no-feature'], {
     'import type { WingModel } from "../../modules/wing/WingModel"',
   ]),
 });
+
+tester.run('known-page', house.rules['known-page'], {
+  valid: ['lentPage("BagMediator")', 'lentPage(name)'],
+  invalid: [{ code: 'lentPage("BagMedator")', errors: 1 }],
+});
