@@ -23,6 +23,7 @@ const columns = [
   'attackCount',
   'nextAttackId',
   'rangeType',
+  'jumpInvalid',
   'pro',
   'crossBlock',
   'desc1',

@@ -19,7 +19,7 @@ export interface Range {
   /** Kinds of entities; shape; sizes; order; most targets (and, fourth, what to order by); the buff of "T14". */
   readonly rangePars: ParLists | undefined;
   /** Who jumps is passed over. */
-  readonly jumpInvalid?: boolean;
+  readonly jumpInvalid: boolean;
 }
 
 /** In map pixels. */
