@@ -20,5 +20,7 @@ declare module '../core/contributions' {
     lastingBonuses: Record<string, LastingBonus>;
     /** Figures of buffs that only their feature knows, by the attribute that they raise. */
     buffFigures: Record<string, () => string>;
+    /** The buff that lies on whoever is in a kind of dungeon. */
+    copyBuffs: Record<number, () => string | undefined>;
   }
 }

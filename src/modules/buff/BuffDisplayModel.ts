@@ -36,13 +36,6 @@ export interface DescriptionRow {
   readonly value: string;
 }
 
-declare module '../../core/contributions' {
-  interface Contributions {
-    /** The buff that lies on whoever is in a kind of dungeon. */
-    copyBuffs: Record<number, () => string | undefined>;
-  }
-}
-
 /** What the buff window lists: lasting bonuses beside the server's buffs. */
 export class BuffDisplayModel extends readLater(worldLevelTables) {
   static get instance(): BuffDisplayModel {

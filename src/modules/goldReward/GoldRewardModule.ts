@@ -6,9 +6,7 @@ export class GoldRewardModule extends UIModule {
   protected override readonly pages = [async () => (await import('./GoldRewardMediator')).GoldRewardMediator];
 
   override jump(page: number, params?: unknown) {
-    const { goldReward, newTehui } = Global.model;
-    const place = Number([params].flat()[0]);
-    if (!this.isShow) goldReward.curSubType = Number.isNaN(place) ? newTehui.curTrySubIndex : place - 1;
+    if (!this.isShow) Global.model.goldReward.curSubType = (Number([params].flat()[0]) || 0) - 1;
     super.jump(page, params);
   }
 }

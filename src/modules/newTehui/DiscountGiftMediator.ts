@@ -82,7 +82,6 @@ export class DiscountGiftMediator extends ActivityPage<InstanceType<typeof Disco
   }
 
   protected override initData(choice: ActivityChoice) {
-    Global.model.newTehui.curTrySubIndex = -1;
     this._view.list_activity.array = [];
     super.initData(choice);
   }
@@ -109,7 +108,6 @@ export class DiscountGiftMediator extends ActivityPage<InstanceType<typeof Disco
     ui.box_detail.visible = !!pack;
     if (!pack) return;
     const { awardItems, otherparam, completeConditionPar } = pack.subData;
-    Global.model.newTehui.curTrySubIndex = ui.list_activity.selectedIndex;
     ui.img_stage.skin = pictureOf(pack, 'Stage', 2, 'jpg');
     ui.img_activityIcon.skin = pictureOf(pack, 'RewardIcon', 2);
     ui.img_text.skin = pictureOf(pack, 'RewardFont', 2);

@@ -2,6 +2,4 @@
 export class NewTehuiModel {
   /** The place, from 0, that a link has asked for; −1 for none. */
   curSubType = -1;
-  /** The one that was last selected; −1 for none. */
-  curTrySubIndex = -1;
 }
