@@ -30,6 +30,7 @@ export class EffectList {
     if (slots.length === this.size) return;
     let kept = 0;
     for (let i = 0; i < slots.length; i++) if (slots[i]) slots[kept++] = slots[i]!;
-    slots.length = kept;
+    // One by one: a list that is cut to nothing gives its memory away, and takes new for the next effect.
+    while (slots.length > kept) slots.pop();
   }
 }

@@ -21,8 +21,9 @@ function look() {
   const { entityMgr } = Global.model;
   const player = entityMgr.getMainChar();
   if (!player) return;
-  for (const entity of entityMgr.list) {
-    if (entity.entityType === EntityType.MONSTER) entity.isVeil = hides(entity, player);
+  const { list } = entityMgr;
+  for (let i = 0; i < list.length; i++) {
+    if (list[i].entityType === EntityType.MONSTER) list[i].isVeil = hides(list[i], player);
   }
 }
 
@@ -32,8 +33,10 @@ function hides(giant: GameEntity, player: GameEntity): boolean {
   const height = char.tittleHeight;
   if (height <= own.tittleHeight) return false;
   // Few are so near that their box needs a look.
-  const behind = giant.positionComponent.pixel_y - player.positionComponent.pixel_y;
-  if (behind <= 0 || behind > height || Math.abs(char.px - own.px) > height) return false;
+  const { positionComponent: place } = giant;
+  const { positionComponent: ownPlace } = player;
+  const behind = place.y - ownPlace.y;
+  if (behind <= 0 || behind > height || Math.abs(place.x - ownPlace.x) > height) return false;
   const scene = char._scene;
   return !!scene?.cameraMatrix && hitBoxCovers(char, scene, own.posMatrix.transformVector(CHEST, chest));
 }

@@ -49,9 +49,7 @@ export class CritterSKillLogicComponent extends Component {
     const { entity: caster } = this;
     const skill = SkillManager.findSkillTemplate(skillId);
     if (!skill) Trace.warn(`未知技能ID:${skillId}`);
-    return (
-      skill && new CritterSkillControl({ skill, caster, targets, sp: caster.getCurrent2DPoint(), tp, realId })
-    );
+    return skill && new CritterSkillControl(skill, caster, targets, tp, realId);
   }
 
   private castEnded() {

@@ -1,5 +1,8 @@
 import { Global } from '../../../core/Global';
 import { SkillDataConst } from '../../entity/SkillDataConst';
+import type { Place } from '../../../core/helpers/tiles';
+import type { GameEntity } from '../../entity/GameEntity';
+import type { SkillVO } from '../skills/SkillVO';
 import type { DisplayContext } from '../display/actions/SkillDisplayActionBase';
 import { SkillDisplayControl } from '../display/SkillDisplayControl';
 import { FightResultManager } from '../results/FightResultManager';
@@ -8,7 +11,7 @@ import { breakObject, isBreakable } from './breakObject';
 import { CastBullets } from './CastBullets';
 
 /** One cast or chant of somebody whom the server plays or tells of. */
-export class CritterSkillControl {
+export class CritterSkillControl implements DisplayContext {
   /** It has ended by itself. */
   skillFinish: (() => void) | undefined;
   /** Its receiver. */
@@ -16,14 +19,25 @@ export class CritterSkillControl {
   private _display: SkillDisplayControl | undefined;
   private _bullets: CastBullets | undefined;
 
-  constructor(private readonly _cast: DisplayContext) {}
+  /** Where the caster stands now. */
+  readonly sp: Place;
+
+  constructor(
+    readonly skill: SkillVO,
+    readonly caster: GameEntity,
+    readonly targets: readonly GameEntity[],
+    readonly tp: Place,
+    readonly realId?: string,
+  ) {
+    this.sp = caster.getCurrent2DPoint();
+  }
 
   get sm() {
-    return this._cast.skill;
+    return this.skill;
   }
 
   doSkill() {
-    const { caster, skill, sp, tp } = this._cast;
+    const { caster, skill, sp, tp } = this;
     this._bullets = new CastBullets(caster, skill, tp, false);
     this._bullets.start();
     this.show(SkillDisplayControl.TYPE_ATTACK_CONTROL);
@@ -37,12 +51,12 @@ export class CritterSkillControl {
 
   /** A skill without a chant shows nothing. */
   enterChant() {
-    if (this.sm.hasChant) this.show(SkillDisplayControl.TYPE_CHANT_CONTROL);
+    if (this.skill.hasChant) this.show(SkillDisplayControl.TYPE_CHANT_CONTROL);
   }
 
   private show(kind: number) {
     const display = (this._display = new SkillDisplayControl(kind));
-    display.reset(this._cast);
+    display.reset(this);
     display.owner = this;
     display.onBreak = this.end;
     display.onFinish = this.finish;
@@ -64,7 +78,7 @@ export class CritterSkillControl {
   }
 
   breakControl() {
-    if (this.sm.targetChooseRole === SkillDataConst.TARGET_ROLE_10) this._cast.caster.stopTurn();
+    if (this.skill.targetChooseRole === SkillDataConst.TARGET_ROLE_10) this.caster.stopTurn();
     this.dispose();
   }
 
@@ -75,6 +89,6 @@ export class CritterSkillControl {
     if (!display) return;
     this._bullets?.cancel();
     display.clear();
-    if (this._cast.realId) FightResultManager.checkSkill(this._cast.realId);
+    if (this.realId) FightResultManager.checkSkill(this.realId);
   }
 }

@@ -1,4 +1,3 @@
-import { removeFrom } from '../../../core/helpers/lists';
 import { timer } from '../../../kit/time/Timer';
 import { ActionKind, SkillDisplayActionVO } from '../skills/SkillDisplayActionVO';
 import * as short from './actions/shortActions';
@@ -70,7 +69,8 @@ export class SkillDisplayControl implements ActionListener {
   private _timeline = NO_TIMELINE;
   /** For each entry, the display's millisecond from which it may begin. */
   private _due = NO_TIMES;
-  private _running: SkillDisplayActionBase[] = [];
+  /** The first of those that run. They are a chain, not a list, which would grow anew for each cast. */
+  private _running: SkillDisplayActionBase | undefined;
   private _hasTimeline = false;
   private _isPlaying = false;
   private _beginTime = 0;
@@ -98,9 +98,7 @@ export class SkillDisplayControl implements ActionListener {
   /** Once a frame. */
   run() {
     if (!this._isPlaying || !this._hasTimeline) return;
-    const running = this._running;
-    // Backwards: whoever ends leaves the list.
-    for (let i = running.length - 1; i >= 0; i--) running[i].run();
+    for (let action = this._running; action; action = action.next) action.run();
     this.beginDue(timer.currTimer - this._beginTime);
     this.checkEnd();
   }
@@ -130,8 +128,26 @@ export class SkillDisplayControl implements ActionListener {
     }
     const action = new Action(entry, this._cast!);
     action.listener = this;
-    this._running.push(action);
+    this.append(action);
     action.begin();
+  }
+
+  private append(action: SkillDisplayActionBase) {
+    let last = this._running;
+    while (last?.next) last = last.next;
+    if (last) last.next = action;
+    else this._running = action;
+  }
+
+  /** It keeps its own successor, so that a walk along the chain can go on. */
+  private remove(action: SkillDisplayActionBase) {
+    let before = this._running;
+    if (before === action) {
+      this._running = action.next;
+      return;
+    }
+    while (before && before.next !== action) before = before.next;
+    if (before) before.next = action.next;
   }
 
   /** Lets the entries that wait for this one begin; those that wait for another variant of it are dropped. */
@@ -153,13 +169,13 @@ export class SkillDisplayControl implements ActionListener {
 
   onActionFinish(action: SkillDisplayActionBase) {
     this.drive(action.model, ENTER_TYPE_END_CODE);
-    removeFrom(this._running, action);
+    this.remove(action);
     action.doDestory();
     this.checkEnd();
   }
 
   private checkEnd() {
-    if (this._isPlaying && !this._running.length && !this.hasTimed) this.doFinish();
+    if (this._isPlaying && !this._running && !this.hasTimed) this.doFinish();
   }
 
   // It is cleared first, so that whoever is told may begin another cast at once.
@@ -178,17 +194,17 @@ export class SkillDisplayControl implements ActionListener {
 
   /** Stops everything, and tells nobody. What an entry was still to take away is taken away now. */
   clear() {
-    const { _running: running, _timeline: timeline, _due: due, _cast: cast } = this;
+    const { _running: first, _timeline: timeline, _due: due, _cast: cast } = this;
     this._isPlaying = false;
     this._cast = this.onFinish = this.onBreak = this.owner = undefined;
     timer.clearAll(this);
     if (!cast) return;
-    if (running.length) this._running = [];
+    this._running = undefined;
     this._timeline = NO_TIMELINE;
     this._due = NO_TIMES;
-    for (let i = 0; i < running.length; i++) {
-      running[i].breakDisplay();
-      running[i].doDestory();
+    for (let action = first; action; action = action.next) {
+      action.breakDisplay();
+      action.doDestory();
     }
     for (let i = 0; i < due.length; i++) {
       const Action = due[i] !== GONE && actions[timeline[i]!.type];

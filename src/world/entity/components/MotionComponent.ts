@@ -96,7 +96,13 @@ export class MotionComponent extends Component {
     else if (this._currMotion !== EnumMotion.DIE) this.playAnimation(EnumMotion.DEATH);
   }
 
-  /** Plays motions one after another, each when the one before has ended. */
+  /** Plays a motion at once and the others after it, each when the one before has ended. */
+  playQueue(motion: string, state: number, others: readonly MotionItem[]) {
+    this._actionQueues = others;
+    this.start(motion, state);
+  }
+
+  /** The same for a whole list. */
   set actionQueues(queue: readonly MotionItem[]) {
     this._actionQueues = queue;
     if (queue.length) this.playQueues();
@@ -113,8 +119,7 @@ export class MotionComponent extends Component {
 
   private playQueues() {
     const queue = this._actionQueues;
-    this._actionQueues = queue.length > 1 ? queue.slice(1) : NO_MOTIONS;
-    this.start(queue[0][0], queue[0][1]);
+    this.playQueue(queue[0][0], queue[0][1], queue.length > 1 ? queue.slice(1) : NO_MOTIONS);
   }
 
   private start(motion: string, state: number) {

@@ -1,6 +1,6 @@
 import { Scene_data } from '../../../kv3d/base/Scene_data';
 import type { Display3dMovie } from '../../../kv3d/display/Display3dMovie';
-import type { Vector3D } from '../../../kv3d/math/Vector3D';
+import { Vector3D } from '../../../kv3d/math/Vector3D';
 import type { SceneManager } from '../../../kv3d/scene/SceneManager';
 
 /** Stage pixels around the feet that count while there is no mesh. */
@@ -16,40 +16,45 @@ const sides = [
   [3, 0, 4, 7],
 ] as const;
 
-interface Point {
-  readonly x: number;
-  readonly y: number;
-}
+/** On the stage. Refilled at each look: the world looks at large monsters several times a second. */
+const aim = new Vector3D();
+const corners = Array.from({ length: 8 }, () => new Vector3D());
 
 /** Whether a point of the 3D scene lies under a character's hit box, as the player sees it. */
 export function hitBoxCovers(character: Display3dMovie, scene: SceneManager, point: Vector3D): boolean {
   const { posMatrix, skinMesh } = character;
-  const aim = project(scene, point);
+  project(scene, point, aim);
   if (!skinMesh) {
-    const feet = project(scene, posMatrix.position);
+    const feet = project(scene, posMatrix.position, corners[0]);
     return Math.hypot(feet.x - aim.x, feet.y - aim.y) < NEAR;
   }
-  const corners = skinMesh.hitPosItem.map((corner) => project(scene, posMatrix.transformVector(corner)));
-  return sides.some(
-    ([a, b, c, d]) =>
-      isInside(aim, corners[a], corners[b], corners[c]) || isInside(aim, corners[a], corners[c], corners[d]),
-  );
+  for (let i = 0; i < corners.length; i++) {
+    project(scene, posMatrix.transformVector(skinMesh.hitPosItem[i], corners[i]), corners[i]);
+  }
+  for (let i = 0; i < sides.length; i++) {
+    const side = sides[i];
+    if (isInside(side[0], side[1], side[2]) || isInside(side[0], side[2], side[3])) return true;
+  }
+  return false;
 }
 
 /** Where a point of the 3D scene was on the stage in the last frame. */
-export function project({ cameraMatrix, viewMatrx3D }: SceneManager, point: Vector3D): Point {
-  const { x, y, w } = viewMatrx3D.transformVector(cameraMatrix!.transformVector(point));
-  return {
-    x: ((x / w + 1) * Scene_data.stageWidth) / 2,
-    y: ((1 - y / w) * Scene_data.stageHeight) / 2,
-  };
+function project({ cameraMatrix, viewMatrx3D }: SceneManager, point: Vector3D, target: Vector3D): Vector3D {
+  viewMatrx3D.transformVector(cameraMatrix!.transformVector(point, target), target);
+  target.x = ((target.x / target.w + 1) * Scene_data.stageWidth) / 2;
+  target.y = ((1 - target.y / target.w) * Scene_data.stageHeight) / 2;
+  return target;
 }
 
-function isInside(point: Point, a: Point, b: Point, c: Point): boolean {
-  const turns = [side(point, a, b), side(point, b, c), side(point, c, a)];
-  return turns.every((turn) => turn >= 0) || turns.every((turn) => turn <= 0);
+/** Whether the aim lies in the triangle of three corners. */
+function isInside(a: number, b: number, c: number): boolean {
+  const ab = turn(corners[a], corners[b]);
+  const bc = turn(corners[b], corners[c]);
+  const ca = turn(corners[c], corners[a]);
+  return (ab >= 0 && bc >= 0 && ca >= 0) || (ab <= 0 && bc <= 0 && ca <= 0);
 }
 
-function side(point: Point, a: Point, b: Point): number {
-  return (b.x - a.x) * (point.y - a.y) - (b.y - a.y) * (point.x - a.x);
+/** Above or below 0, by the side of the line on which the aim lies. */
+function turn(from: Vector3D, to: Vector3D): number {
+  return (to.x - from.x) * (aim.y - from.y) - (to.y - from.y) * (aim.x - from.x);
 }

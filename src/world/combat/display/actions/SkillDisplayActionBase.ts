@@ -29,6 +29,8 @@ export interface ActionListener {
 /** One entry of a timeline while it plays. It reports its end once. */
 export abstract class SkillDisplayActionBase {
   listener: ActionListener | undefined;
+  /** The one that began after it; only the display sets it. */
+  next: SkillDisplayActionBase | undefined;
   /** None left: it ends by itself. */
   private _framesLeft = 0;
 

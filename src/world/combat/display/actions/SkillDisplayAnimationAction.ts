@@ -43,6 +43,8 @@ export class SkillDisplayAnimationAction extends SkillDisplayActionBase {
   private readonly _facesCaster = flagOf(this.model.pars[8]);
   private _entities = NOBODY;
   private _clip: AnimationDisplayInfo | undefined;
+  /** When its time is up, in milliseconds of the timer. A timer of its own would take memory for each blow. */
+  private _end = Infinity;
 
   begin() {
     const { caster } = this.cast;
@@ -59,9 +61,12 @@ export class SkillDisplayAnimationAction extends SkillDisplayActionBase {
       player?.getComponent(ComponentConst.MOTION, true).getAnimationTotalDuration(clip.aniName) ?? 0;
     const time = this._totalTime > 0 ? this._totalTime : length;
     if (player === caster && isBlow(clip.aniName)) {
-      lastBlows.set(caster, { clip: clip.aniName, until: timer.currTimer + time + FLOW_TIME });
+      const last = lastBlows.get(caster) ?? { clip: '', until: 0 };
+      last.clip = clip.aniName;
+      last.until = timer.currTimer + time + FLOW_TIME;
+      lastBlows.set(caster, last);
     }
-    timer.once(time, this, this.followUp);
+    this._end = timer.startTime + time;
     if (this._totalTime > 0 && this._facesCaster && caster.isMain) caster.startTurn();
   }
 
@@ -97,9 +102,14 @@ export class SkillDisplayAnimationAction extends SkillDisplayActionBase {
         ? CompleteState.BACK
         : state;
     const takeOff = isJump(aniName) && !isJump(motion.currMotion) ? `${aniName}_start` : '';
-    const queue = tail.toSpliced(0, 0, [aniName, end]);
-    if (takeOff && motion.hasAnimation(takeOff)) queue.unshift([takeOff, state]);
-    motion.actionQueues = queue;
+    if (takeOff && motion.hasAnimation(takeOff)) motion.playQueue(takeOff, state, [[aniName, end], ...tail]);
+    else motion.playQueue(aniName, end, tail);
+  }
+
+  override run() {
+    if (timer.currTimer < this._end) return;
+    this._end = Infinity;
+    this.followUp();
   }
 
   private followUp() {
@@ -124,6 +134,7 @@ export class SkillDisplayAnimationAction extends SkillDisplayActionBase {
   }
 
   protected override destory() {
+    this._end = Infinity;
     if (!this._clip) return;
     const { aniName } = this._clip;
     this.cast.caster.stopTurn();
