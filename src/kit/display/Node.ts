@@ -525,6 +525,8 @@ export class Node extends EventDispatcher {
     this._onStage = value;
     this.stageChanged();
     this.event(value ? 'display' : 'undisplay');
+    // Most have none, and a copy takes memory.
+    if (!this.children.length) return;
     for (const child of this.children.slice()) if (child.parent === this) child.setOnStage(value);
   }
 

@@ -10,6 +10,12 @@ export type { BindTarget } from './EffectPlace';
 /** The length of an effect whose file has not come yet, in milliseconds. */
 const WAITING_TIME = 1000000;
 
+/** Whose effect it is. */
+export interface EffectPlayer {
+  /** It has come to its end. */
+  ended(): void;
+}
+
 const NO_ITEMS: readonly Display3DParticle[] = [];
 
 /**
@@ -27,6 +33,8 @@ export class CombineParticle extends EffectPlace {
   maxTime = WAITING_TIME;
   /** Who advances and draws it. */
   manager: ParticleManager | null = null;
+  /** Hears of its end like a listener, but takes no memory for it: a fight starts an effect in every frame. */
+  player: EffectPlayer | null = null;
   /** Whether its last advance found it on the stage; outside only its clock runs. */
   inView = false;
   private _sourceData: CombineParticleData | null = null;
@@ -68,7 +76,11 @@ export class CombineParticle extends EffectPlace {
     if (this.hasDestory) return;
     this._time += elapsed;
     this.updateItems();
-    if (this._time >= this.maxTime) this.dispatchEvent(this._complete);
+    if (this._time < this.maxTime) return;
+    const { player } = this;
+    this.dispatchEvent(this._complete);
+    // A listener may have given it to another.
+    if (player === this.player) player?.ended();
   }
 
   private updateItems() {
@@ -105,6 +117,7 @@ export class CombineParticle extends EffectPlace {
   renew(): this {
     this.resetPlace();
     this.removeAllListeners();
+    this.player = null;
     this.sceneVisible = true;
     this.dynamic = this.hasDestory = this.inView = false;
     this.maxTime = WAITING_TIME;

@@ -29,8 +29,8 @@ export interface BulletLaunch {
   /** It becomes the bullet's own. */
   readonly model: BulletVO;
   readonly caster: GameEntity;
-  readonly start: Place;
-  readonly target: Place;
+  start: Place;
+  target: Place;
   /** 0 is to the right, then downwards. */
   readonly radian: number;
   /** The share of its distance that it flies in that direction. */

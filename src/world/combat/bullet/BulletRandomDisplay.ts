@@ -9,22 +9,21 @@ const MOST_TILT = 300;
 
 const eitherWay = () => (Math.random() > 0.5 ? 1 : -1);
 
-function scattered(launch: BulletLaunch): BulletLaunch {
+/** Moves start and target. */
+function scatter(launch: BulletLaunch): BulletLaunch {
   const { start, target } = launch;
   const chance = Math.random();
   const dx = chance * SCATTER * eitherWay();
   const dy = chance * SCATTER * (chance > 0.5 ? -1 : 1);
-  return {
-    ...launch,
-    start: { x: (start.x + target.x) / 2 + dx, y: start.y - FALL + dy },
-    target: { x: target.x + dx, y: target.y + BELOW + dy },
-  };
+  launch.start = { x: (start.x + target.x) / 2 + dx, y: start.y - FALL + dy };
+  launch.target = { x: target.x + dx, y: target.y + BELOW + dy };
+  return launch;
 }
 
 /** A bullet that falls from above, ever faster, onto a point near the aim. */
 export class BulletRandomDisplay extends BulletBaseDisplay {
   constructor(launch: BulletLaunch) {
-    super(scattered(launch));
+    super(scatter(launch));
     const tilt = Math.random() * MOST_TILT;
     launch.effect?.turn(tilt, tilt * eitherWay(), 0);
   }

@@ -108,8 +108,9 @@ export class SkillDisplayUtils {
     const position = entity.getComponent(ComponentConst.POSITION);
     if (!position || !entity.hasComponent(ComponentConst.RENDER)) return;
     // Within a pixel it is the point that it stands on.
-    if (Math.hypot(position.x - point.x, position.y - point.y) >= 1)
-      position.angle = this.getFacing(position, point);
+    const x = point.x - position.x;
+    const y = point.y - position.y;
+    if (x * x + y * y >= 1) position.angle = this.facingAlong(x, y);
   }
 
   static readonly critterRepel = moves.critterRepel;

@@ -3,10 +3,9 @@ import { removeFrom } from '../../../core/helpers/lists';
 import { rememberText } from '../../../core/helpers/rememberText';
 import type { Place } from '../../../core/helpers/tiles';
 import { timer } from '../../../kit/time/Timer';
-import { BaseEvent } from '../../../kv3d/base/EventDispatcher';
 import { Scene_data } from '../../../kv3d/base/Scene_data';
 import { byteUrl } from '../../../kv3d/base/Util';
-import { CombineParticle } from '../../../kv3d/effect/CombineParticle';
+import { CombineParticle, type EffectPlayer } from '../../../kv3d/effect/CombineParticle';
 import { ParticleManager } from '../../../kv3d/effect/ParticleManager';
 import type { GameEntity } from '../../entity/GameEntity';
 import { GamePath } from '../../map/GamePath';
@@ -40,7 +39,7 @@ const discarded = new CombineParticle();
  * A 3D effect of a fight, on the map or on somebody. Unlike an entity it has no components and costs the frame
  * nothing; the engine lends it the displays of its file.
  */
-export class SkillEffect {
+export class SkillEffect implements EffectPlayer {
   private static readonly _all: SkillEffect[] = [];
 
   static find(ownerKey: string, id: string): SkillEffect | undefined {
@@ -84,7 +83,7 @@ export class SkillEffect {
     const { ownerKey, id, autoDispose, onPlayed } = _options;
     if (ownerKey && id !== undefined) SkillEffect.find(ownerKey, id)?.remove();
     this.effect = particleManager.getParticleByte(urlOf(name), false);
-    if (autoDispose || onPlayed) this.effect.addEventListener(BaseEvent.COMPLETE, this.ended, this);
+    if (autoDispose || onPlayed) this.effect.player = this;
     particleManager.addParticle(this.effect);
     if (!SkillEffect._all.length) timer.loop(SWEEP_TIME, SkillEffect, SkillEffect.sweep);
     SkillEffect._all.push(this);
@@ -133,9 +132,9 @@ export class SkillEffect {
     if (value > 0) this.effect.bindScale.setTo(value, value, value);
   }
 
-  private ended() {
+  ended() {
     const { autoDispose, onPlayed } = this._options;
-    this.effect.removeEventListener(BaseEvent.COMPLETE, this.ended, this);
+    this.effect.player = null;
     if (autoDispose) this.remove();
     onPlayed?.();
   }
@@ -146,7 +145,7 @@ export class SkillEffect {
     const { effect } = this;
     this.effect = discarded;
     removeFrom(SkillEffect._all, this);
-    effect.removeEventListener(BaseEvent.COMPLETE, this.ended, this);
+    effect.player = null;
     ParticleManager.recycle(effect);
   }
 }

@@ -24,7 +24,7 @@ export class FightResultManager {
   }
 
   /** An answer has come: it waits for its display, if there is one. */
-  static checkResult(id: string, records: readonly FightResultVO[]) {
+  static checkResult(id: string, records: FightResultVO[]) {
     const pool = FightResultPool.Instance;
     if (pool.checkSkill(id)) pool.addResult(id, records);
     else this.playHit(records);

@@ -24,9 +24,9 @@ export class FightResultPool extends Single {
     removeFrom(this._waiting, id);
   }
 
-  /** Behind those that wait already. */
-  addResult(id: string, records: readonly FightResultVO[]) {
-    this._parked.set(id, this._parked.get(id)?.concat(records) ?? records.slice());
+  /** Behind those that wait already. The list becomes the pool's own. */
+  addResult(id: string, records: FightResultVO[]) {
+    this._parked.set(id, this._parked.get(id)?.concat(records) ?? records);
   }
 
   getResult(id: string): FightResultVO[] | undefined {

@@ -20,14 +20,12 @@ import { SkillType } from '../skills/SkillType';
 import { MarkedGround } from '../targets/MarkedGround';
 import { SkillUtils } from '../targets/SkillUtils';
 import { FightResultManager } from './FightResultManager';
-import { FightResultVO, FlyType } from './FightResultVO';
+import { FightResultVO } from './FightResultVO';
 import { showChange, showNoChange } from './hitNumbers';
 
 const TOOK_EFFECT = 1;
 /** What a message tells of. */
 const Source = { CAST: 0, BULLET: 1 } as const;
-/** Without a point these would throw their target off the map: they count as plain hits then. */
-const LEADS_TO_POINT: readonly number[] = [FlyType.REPEL, FlyType.HIT_FLY, FlyType.LINE];
 
 const NOBODY: readonly GameEntity[] = [];
 
@@ -92,7 +90,7 @@ export class SkillResult351Command {
       if (entity !== caster) this._targets = this._targets.concat(entity);
     }
     if (element.death) this.kill(element.id, entity);
-    return this.recordOf(element);
+    return new FightResultVO(message, element, caster === player);
   }
 
   private write(entity: GameEntity, data: SceneEntityData, element: AttackResultData) {
@@ -131,24 +129,6 @@ export class SkillResult351Command {
     } else if (victim && wasAlive && entityMgr.isMy(sourceId)) {
       MessageManager.event(EventEnum.MY_KILL_OTHER, victim.name);
     }
-  }
-
-  private recordOf({ id, status, death, point, type }: AttackResultData): FightResultVO {
-    const record = new FightResultVO();
-    record.targetId = id;
-    record.sourceId = this._message.id;
-    record.skillId = this._message.skillId;
-    record.buffId = this._message.buffId;
-    record.trapId = this._message.trapId;
-    record.isSource = status === 0;
-    record.death = death;
-    record.isMainCharSource = this._caster === this._player;
-    if (point) {
-      record.flyType = type;
-      record.x = point.x;
-      record.y = point.y;
-    } else if (type && !LEADS_TO_POINT.includes(type)) record.flyType = type;
-    return record;
   }
 
   /** Hits wait only for a display that is really shown. */

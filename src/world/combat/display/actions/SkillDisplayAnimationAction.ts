@@ -1,4 +1,5 @@
 import { Global } from '../../../../core/Global';
+import { rememberText } from '../../../../core/helpers/rememberText';
 import { timer } from '../../../../kit/time/Timer';
 import { CompleteState } from '../../../../kv3d/display/Display3dMovie';
 import { ComponentConst } from '../../../entity/ComponentConst';
@@ -20,6 +21,8 @@ const lastBlows = new WeakMap<GameEntity, { clip: string; until: number }>();
 
 const isBlow = (clip: string) => clip.includes('skill') || clip.includes('attack');
 const isJump = (clip: string) => clip.includes('jump');
+/** A clip's name without the part that it is of a jump or a blow. */
+const baseOf = rememberText((clip) => clip.replace('_ptr', '').replace('_end', '').replace('_start', ''));
 const tails = new Map<string, readonly MotionItem[]>();
 const NOBODY: readonly GameEntity[] = [];
 
@@ -84,7 +87,7 @@ export class SkillDisplayAnimationAction extends SkillDisplayActionBase {
       if (!last || last.until < timer.currTimer) return 0;
       clip = last.clip;
     }
-    const base = clip.replace('_ptr', '').replace('_end', '').replace('_start', '');
+    const base = baseOf(clip);
     const found = variants.findIndex(({ text }) => text.includes(base));
     return (Math.max(found, 0) + 1) % variants.length;
   }
