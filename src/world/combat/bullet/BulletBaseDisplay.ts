@@ -64,6 +64,7 @@ export class BulletBaseDisplay {
   isMoving = true;
 
   protected readonly _launch: BulletLaunch;
+  private readonly _canStrike: boolean;
   /** Milliseconds. */
   protected _totalTime = NaN;
   /** The share of that time which has passed. */
@@ -78,6 +79,7 @@ export class BulletBaseDisplay {
     const { model, start, target, radian } = (this._launch = launch);
     this.key = launch.key;
     this.model = model;
+    this._canStrike = launch.isReal && model.hitMaxCount !== NEVER_STRIKES;
     this.startPoint = { x: start.x, y: start.y };
     this.radian = radian;
     this.fix = launch.fix;
@@ -120,20 +122,24 @@ export class BulletBaseDisplay {
     if (!this.beginTime) this.beginTime = time;
     const { beginTime } = this;
     const elapsed = time - beginTime;
-    stretch.fromX = this.x;
-    stretch.fromY = this.y;
+    if (this._canStrike) {
+      stretch.fromX = this.x;
+      stretch.fromY = this.y;
+    }
     // Never beyond its end, however late the frame: it would strike all on the way.
     this._ratio = elapsed < this._totalTime ? elapsed / this._totalTime : 1;
     this.runBullet();
-    stretch.toX = this.x;
-    stretch.toY = this.y;
     this._launch.effect?.follow(this, this.model.midllePointY);
     this._footprints?.follow(this);
 
-    // A strike may end it, or turn it round.
-    for (let struck = this.testHit(); struck; struck = this.testHit()) {
-      this.doHit(struck);
-      if (!this.isMoving || this.beginTime !== beginTime) return;
+    if (this._canStrike) {
+      stretch.toX = this.x;
+      stretch.toY = this.y;
+      // A strike may end it, or turn it round.
+      for (let struck = this.testHit(); struck; struck = this.testHit()) {
+        this.doHit(struck);
+        if (!this.isMoving || this.beginTime !== beginTime) return;
+      }
     }
     if (elapsed >= this._totalTime) this.doFinish();
     else this.onFlash(time);
@@ -162,7 +168,7 @@ export class BulletBaseDisplay {
 
   /** The first on this frame's stretch whom it has not struck yet. Things that break do so on the way. */
   private testHit(): GameEntity | undefined {
-    if (!this._launch.isReal || this.model.hitMaxCount === NEVER_STRIKES || this.isHitOver) return undefined;
+    if (this.isHitOver) return undefined;
     const map = MapModel.instance.editorCfg;
     if (!map || this.x < 0 || this.y < 0 || this.x > map.width || this.y > map.height) return undefined;
     const targets = bulletTargets();

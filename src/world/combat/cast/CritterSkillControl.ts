@@ -1,11 +1,11 @@
 import { Global } from '../../../core/Global';
-import { SkillDataConst } from '../../entity/SkillDataConst';
 import type { Place } from '../../../core/helpers/tiles';
 import type { GameEntity } from '../../entity/GameEntity';
-import type { SkillVO } from '../skills/SkillVO';
+import { SkillDataConst } from '../../entity/SkillDataConst';
 import type { DisplayContext } from '../display/actions/SkillDisplayActionBase';
 import { SkillDisplayControl } from '../display/SkillDisplayControl';
 import { FightResultManager } from '../results/FightResultManager';
+import type { SkillVO } from '../skills/SkillVO';
 import { SkillUtils } from '../targets/SkillUtils';
 import { breakObject, isBreakable } from './breakObject';
 import { CastBullets } from './CastBullets';
