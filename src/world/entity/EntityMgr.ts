@@ -44,10 +44,6 @@ export class EntityMgr {
     return this._entities.has(key);
   }
 
-  getAllEntitys(): ReadonlyMap<string, GameEntity> {
-    return this._entities;
-  }
-
   /** The same as a list, which is replaced and never changed when somebody comes or goes. */
   get list(): readonly GameEntity[] {
     return (this._list ??= [...this._entities.values()]);

@@ -202,10 +202,6 @@ export class GameEntity {
     char.alpha = this.alpha;
   }
 
-  isTransparent(): boolean {
-    return this._transparent;
-  }
-
   // Turning
 
   /** Lets a monster spin where it stands, once around in 8 seconds. */

@@ -341,10 +341,10 @@ export class SpriteProxy extends Single {
     if (isTrap || !entity.dataInfo?.canRelive || entity.isIgnoreHurtBoss) this.removeEntity(id);
   }
 
-  private addBuff({ id, info, skillId }: SC392_UpdateBuff) {
+  private addBuff({ id, info }: SC392_UpdateBuff) {
     const entity = Global.model.entityMgr.getEntity(id);
     if (!entity || !info) return;
-    Global.model.buffSystem.doBuffArray([info], entity, skillId);
+    Global.model.buffSystem.doBuffArray([info], entity);
     if (!entity.isMain) return;
     MessageManager.event(EventEnum.UPDATE_MY_BUFF);
     const { SK_expRate2, SK_expRate3 } = BuffType.PLAYER_BUFF;

@@ -37,7 +37,7 @@ export class BuffSystem {
     return !!entity && BuffUtils.checkHasBuff(entity, buffId);
   }
 
-  doBuffArray(buffers: readonly BuffInfo[], entity: GameEntity, skillRealId?: string) {
-    BuffUtils.doBuffArray(buffers, entity, skillRealId);
+  doBuffArray(buffers: readonly BuffInfo[], entity: GameEntity) {
+    BuffUtils.doBuffArray(buffers, entity);
   }
 }

@@ -21,7 +21,7 @@ const limitsHits = (buff: BuffVo) => !!buff.affectSkillIds?.length;
 /** Puts the server's buffs on entities, and tells which skills they allow. */
 export class BuffUtils {
   /** A buff that the table lacks is logged and left out. */
-  static doBuffArray(buffers: readonly BuffInfo[] | undefined, entity: GameEntity, skillRealId = '') {
+  static doBuffArray(buffers: readonly BuffInfo[] | undefined, entity: GameEntity) {
     for (const info of buffers ?? []) {
       const res = info.id && !MARKS.includes(info.id) && BuffCfgMgr.singleton.getResByID(info.id);
       if (!res) continue;
@@ -32,7 +32,6 @@ export class BuffUtils {
       buff.count = info.count;
       buff.counter = info.counter;
       if (info.pars) buff.pars = nested(info.pars);
-      buff.skillRealId = skillRealId;
       entity.getComponent(ComponentConst.BUFF, true).doBuff(buff);
     }
   }

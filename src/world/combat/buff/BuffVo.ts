@@ -52,14 +52,6 @@ export class BuffVo extends BuffFields {
     this.data.lastTime = value;
   }
 
-  /** The cast that has brought it. */
-  get skillRealId(): string {
-    return this.data.skillId;
-  }
-  set skillRealId(value: string) {
-    this.data.skillId = value;
-  }
-
   /** How long its kind lasts, in milliseconds. */
   get cdTime(): number {
     return Number(this.cfg.lasttime);

@@ -27,9 +27,6 @@ export class InfoComponent extends Component {
   get hitOffsetY(): number {
     return this.data?.hitOffsetY ?? 1;
   }
-  get hitOffsetAngle(): number {
-    return this.data?.hitOffsetAngle ?? 1;
-  }
   get hitOffsetMin(): number {
     return Math.min(this.hitOffsetX, this.hitOffsetY);
   }
@@ -37,9 +34,5 @@ export class InfoComponent extends Component {
   /** The plain attack of its job. */
   getDefaultSkillId(): string | undefined {
     return this.data && Global.model.skill.getAttackSkillid(this.data.vocation);
-  }
-
-  updateHp(curHp: number) {
-    if (this.data) this.data.curHp = curHp;
   }
 }

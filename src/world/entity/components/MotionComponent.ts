@@ -55,11 +55,6 @@ export class MotionComponent extends Component {
     return this._currMotion;
   }
 
-  /** The current motion without its variant. */
-  getPrimitiveMotion(): string {
-    return primitiveOf(this._currMotion);
-  }
-
   playAnimation(motion: string, state: number = CompleteState.LOOP) {
     // Asked for in every frame of a walk.
     if (motion === this._currMotion && state === CompleteState.LOOP && this.isShowing()) return;

@@ -30,7 +30,6 @@ export class PositionComponent extends Component {
   private _tileX = 0;
   private _tileY = 0;
   private _rotation: Vector3D | undefined;
-  private _position3d: Vector3D | undefined;
 
   /** Map pixels, to a tenth. */
   get pixel_x(): number {
@@ -140,13 +139,6 @@ export class PositionComponent extends Component {
     const { entity } = this;
     if (entity.entityType !== EntityType.EFFECT) return entity.renderComponent.char;
     return entity.getComponent(ComponentConst.EFFECT)?.effect;
-  }
-
-  /** Where it is in the 3D scene. Each read refills the same vector. */
-  get position3d(): Vector3D {
-    const position = (this._position3d ??= new Vector3D());
-    position.setTo(this.position3dX, this.shown?.y ?? 0, this.position3dZ);
-    return position;
   }
   get position3dX(): number {
     return this.x;

@@ -71,14 +71,6 @@ export class RenderComponent extends Component {
     return this.isRiding ? 0 : (this.hitHeight * 2) / 3;
   }
 
-  get meshHeight(): number {
-    return (this.hitHeight * this.char.scaleY) / (this.isRiding ? 2 : 1);
-  }
-
-  get meshFootHeight(): number {
-    return 0;
-  }
-
   override destroy() {
     forget(this);
     this.char.removeEventListener(BaseEvent.COMPLETE, this.updateShadow, this);

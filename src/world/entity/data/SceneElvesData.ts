@@ -6,10 +6,6 @@ export const ElvesState = { idle: 0, pick: 1, back: 2, follow: 3 } as const;
 
 /** An elf: it follows a player and fetches what drops. */
 export class SceneElvesData extends SceneEntityData<ElfData> {
-  /** Its row among the elves. */
-  get avatarElfId(): number {
-    return this.data.avatarElfId;
-  }
   override get moveSpeed(): number {
     return this.data.moveSpeed;
   }

@@ -1,7 +1,7 @@
 import { create } from '@bufbuild/protobuf';
 import { type SpritePoint, SpritePointSchema } from '#proto/base';
 import { type BuffInfo, type PlayerData, type SpriteCommonData, SpriteCommonDataSchema } from '#proto/common';
-import { type PropertyInfo, PropertyType } from '#proto/property';
+import { PropertyType } from '#proto/property';
 import { parserProperty } from '../../../core/attributes/parserProperty';
 import { SkillDataConst } from '../SkillDataConst';
 
@@ -69,10 +69,6 @@ export class SceneEntityData<T extends SpriteRecord = SpriteRecord> extends Prop
     return this.data.commonData!;
   }
 
-  get propertyInfo(): PropertyInfo[] {
-    return this.commonData.propertyInfo;
-  }
-
   /** The entity's key. */
   get id(): string {
     return this.commonData.id;
@@ -110,25 +106,6 @@ export class SceneEntityData<T extends SpriteRecord = SpriteRecord> extends Prop
   }
   set death(value: boolean) {
     this.commonData.death = value;
-  }
-  /** The model that it shows while it has another shape. */
-  get transformResId(): string {
-    return this.commonData.transformResId;
-  }
-  set transformResId(value: string) {
-    this.commonData.transformResId = value;
-  }
-  get actionId(): string {
-    return this.commonData.actionId;
-  }
-  set actionId(value: string) {
-    this.commonData.actionId = value;
-  }
-  get hideStatus(): number {
-    return this.commonData.hideStatus;
-  }
-  set hideStatus(value: number) {
-    this.commonData.hideStatus = value;
   }
   get buffers(): BuffInfo[] {
     return this.commonData.buffs;

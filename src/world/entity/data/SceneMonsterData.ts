@@ -7,10 +7,6 @@ const STEP = 45;
 export const BOSS_QUALITY = 3;
 
 export class SceneMonsterData extends SceneEntityData<MonsterData> {
-  get monsterData(): MonsterData {
-    return this.data;
-  }
-
   /** Its kind; nothing for one that the tables don't know. */
   get xml(): MonsterTempVo | undefined {
     return Global.model.scene.monsterTemps[this.templateId];
@@ -27,24 +23,5 @@ export class SceneMonsterData extends SceneEntityData<MonsterData> {
   }
   override get subType(): number {
     return this.xml?.subType ?? 0;
-  }
-  get mainType(): number {
-    return this.xml?.mainType ?? 0;
-  }
-  get isBoss(): boolean {
-    return this.quality === BOSS_QUALITY;
-  }
-  get scale(): number {
-    return this.xml?.monsterScale ?? 1;
-  }
-  /** The id of its kind; the model is `xml.res`. */
-  get resId(): string {
-    return this.xml?.id ?? '';
-  }
-  get deathType(): string {
-    return this.xml?.deathType ?? '';
-  }
-  get leftTime(): number {
-    return this.data.leftTime;
   }
 }

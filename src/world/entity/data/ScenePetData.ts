@@ -41,12 +41,6 @@ export class ScenePetData extends SceneEntityData<PetData> {
   set attackModel(value: number) {
     this.data.petAttackMode = value;
   }
-  get curState(): number {
-    return this.data.curState;
-  }
-  set curState(value: number) {
-    this.data.curState = value;
-  }
 
   /** The skill that it strikes with; empty for none. */
   get petNorSkill(): string {

@@ -2,7 +2,6 @@ import { Global } from '../../../core/Global';
 import type { Place } from '../../../core/helpers/tiles';
 import { SetType } from '../../../core/SetType';
 import { Scene_data } from '../../../kv3d/base/Scene_data';
-import type { SkinMesh } from '../../../kv3d/char/SkinMesh';
 import { Display3DSprite } from '../../../kv3d/display/Display3DSprite';
 import { Vector3D } from '../../../kv3d/math/Vector3D';
 import * as UnitFunction from '../../../kv3d/res/UnitFunction';
@@ -113,10 +112,6 @@ export class StageSceneChar extends StageSceneBaseChar {
     if (this._wingDisplay) this._wingDisplay.rotationY = degrees;
   }
 
-  set forceRotationY(degrees: number) {
-    this.pRotationY = degrees;
-  }
-
   /** Looks at a point of the 3D scene. */
   watch({ x, z }: { x: number; z: number }) {
     const dx = x - this.px;
@@ -147,10 +142,6 @@ export class StageSceneChar extends StageSceneBaseChar {
     if (!this._isSeated) super.play(action, completeState, needFollow);
     else super.play(this._bikeAction[isStanding ? 0 : 1]);
     return mount.play(action === EnumMotion.WALK ? EnumMotion.RUN : action, completeState, needFollow);
-  }
-
-  stopMove() {
-    this.play(EnumMotion.STAND);
   }
 
   /** What it does; when it rides, what its mount does. */
@@ -317,16 +308,6 @@ export class StageSceneChar extends StageSceneBaseChar {
     this.applyVisible();
   }
 
-  /** While on, only the figure itself is left out: what it carries still knows its place. */
-  get optimization(): boolean {
-    return this._optimization;
-  }
-  set optimization(value: boolean) {
-    this._optimization = value;
-    this.meshVisible = !value;
-    this.applyVisible();
-  }
-
   get resultVisible(): boolean {
     return this.visible && !this._optimization;
   }
@@ -376,10 +357,6 @@ export class StageSceneChar extends StageSceneBaseChar {
     });
     this.setHeadStratumPos();
     super.onMeshLoaded();
-  }
-
-  get mesh(): SkinMesh | null {
-    return this.skinMesh;
   }
 
   /** Puts the name above its head. */

@@ -1,4 +1,3 @@
-import { removeFrom } from './lists';
 import type { NavConstraintShape } from './NavConstraintShape';
 import type { NavEdge } from './NavEdge';
 
@@ -12,10 +11,6 @@ export class NavConstraintSegment {
 
   addEdge(edge: NavEdge) {
     if (!this.edges.includes(edge) && !this.edges.includes(edge.oppositeEdge)) this.edges.push(edge);
-  }
-
-  removeEdge(edge: NavEdge) {
-    removeFrom(this.edges, this.edges.includes(edge) ? edge : edge.oppositeEdge);
   }
 
   toString() {
