@@ -1,4 +1,4 @@
-import { afterEach, beforeAll, expect, test } from 'vitest';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { Box } from '../../kit/display/Box';
 import { Label } from '../../kit/display/Label';
 import { List } from '../../kit/display/List';
@@ -6,7 +6,9 @@ import type { Stage } from '../../kit/stage/Stage';
 import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
 import { Global } from '../Global';
+import { MessageManager } from '../spare/MessageManager';
 import { ViewTools } from '../spare/ViewTools';
+import { giveModels } from '../testModels';
 
 let stage: Stage;
 beforeAll(async () => {
@@ -30,6 +32,57 @@ test('places are told inside an ancestor only', () => {
   expect([ViewTools.findParent(inner, 'middle'), ViewTools.findParent(outer, middle)]).toEqual([true, false]);
 });
 
+test('children are taken out, brought to the top, and give their effects back', () => {
+  const [outer] = nest(new Box());
+  const recovery = vi.fn(function (this: Box) {
+    this.removeSelf();
+  });
+  const children = [1, 2, 3].map(() => outer.addChild(Object.assign(new Box(), { recovery })));
+  ViewTools.bringNodeToTop(children[0]);
+  expect(outer.children).toEqual([children[1], children[2], children[0]]);
+  expect([ViewTools.remove(children[2]), ViewTools.remove(null)]).toEqual([true, false]);
+  ViewTools.removeChildEffect(outer);
+  expect([recovery.mock.calls.length, outer.children.length]).toEqual([2, 0]);
+  for (const child of children) outer.addChild(child);
+  ViewTools.removeAllChild(outer);
+  ViewTools.removeAllChild(null);
+  expect(outer.children).toEqual([]);
+});
+
+test('who looks at a node hears when it leaves the stage, also with an ancestor', () => {
+  const [outer, middle, inner] = nest(new Box(), new Box(), new Box());
+  const left = vi.fn();
+  MessageManager.onRemoveFromStage(inner, null, left, ['gone']);
+  outer.removeSelf();
+  stage.addChild(outer);
+  middle.removeSelf();
+  expect(left.mock.calls).toEqual([['gone'], ['gone']]);
+  outer.addChild(middle);
+  MessageManager.clearRemoveFromStage(inner, null, left);
+  outer.removeSelf();
+  expect(left).toHaveBeenCalledTimes(2);
+});
+
+test('the camera shows its rectangle, with its edges', () => {
+  let camera: object | undefined = { x: 100, y: 50, width: 200, height: 100 };
+  giveModels({ world: { getCameraTopRect: () => camera } });
+  const seen = (x: number, y: number) => ViewTools.isInMyVisualField(x, y);
+  expect([seen(100, 50), seen(300, 150), seen(301, 150), seen(99, 50)]).toEqual([true, true, false, false]);
+  camera = undefined;
+  expect(seen(100, 50)).toBe(false);
+});
+
+test('a bar fills, and says when it is full', () => {
+  const [box] = nest(new Box());
+  const bar = box.addChild(Object.assign(new Box(), { name: 'mcBar' }));
+  const complete = vi.fn();
+  ViewTools.playProcessBar(new Box(), complete);
+  ViewTools.playProcessBar(box, complete, 0.4);
+  const sizes = Array.from({ length: 4 }, () => (timer.update(timer.currTimer + 20), bar.scaleX));
+  expect(sizes).toEqual([0.4, 0.8, 1, 1]);
+  expect(complete).toHaveBeenCalledOnce();
+});
+
 test('rows stand in the middle', () => {
   const background = stage.addChild(new Box().size(500, 50).pos(100, 0));
   const list = stage.addChild(new List());
@@ -39,6 +92,8 @@ test('rows stand in the middle', () => {
   list.array = [1, 2, 3];
   ViewTools.alginCenterListX(background, list, 60);
   expect(list.x).toBe(100 + (500 - 200) / 2);
+  ViewTools.centerListToParent(background, list, 61);
+  expect(list.x).toBe((500 - 203) / 2);
 
   const row = stage.addChild(new Box().size(300, 20));
   const labels = ['一', '二三'].map((text) => row.addChild(Object.assign(new Label(), { text })));

@@ -2,8 +2,11 @@ import { create } from '@bufbuild/protobuf';
 import { expect, test, vi } from 'vitest';
 import { SpriteTypeEnum } from '#proto/base';
 import { BuffInfoSchema } from '#proto/common';
+import { TaskStatusEnum } from '#proto/task';
+import { ColorUtils } from '../../core/ColorUtils';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { single } from '../../core/single';
 import { tableOf } from '../../core/testModels';
 import { testStage } from '../../kit/testing/stage';
 import { arrive, at, placeOf, put, testField } from '../../world/auto/testField';
@@ -17,6 +20,7 @@ import { ComponentFactory } from '../../world/entity/ComponentFactory';
 import type { GameEntity } from '../../world/entity/GameEntity';
 import { NpcVo } from '../../world/scene/NpcVo';
 import { SceneProxy } from '../../world/scene/SceneProxy';
+import { TaskManager as WholeManager } from './spare/TaskManager';
 import { TaskManager } from './TaskManager';
 
 await testStage();
@@ -168,4 +172,13 @@ test('a walk by hand ends with a blow', () => {
   critterRepel(player, 300, 260);
   run(6000);
   expect(placeOf(player)).toEqual([12, 10]);
+});
+
+test('in a line of a task list a link is underlined, and what is done is green', () => {
+  const line = (isLink: boolean, status: TaskStatusEnum) => {
+    const html = single(WholeManager).getHtml('打狼', '#fff', isLink, status, 14, '主', '3/3');
+    return [/>([^/]*)(<\/u>)?<\/span>/.exec(html)![1], html.match(/#\w+/g)];
+  };
+  expect(line(true, TaskStatusEnum.COMPLETED)).toEqual(['主<u>打狼', ['#fff', ColorUtils.GREEN_TEXT]]);
+  expect(line(false, TaskStatusEnum.ACCEPTED)).toEqual(['主打狼', ['#fff', ColorUtils.LITTLE_WHITE]]);
 });

@@ -16,6 +16,7 @@ import { AlertModule } from './alert/AlertModule';
 import type { LoginTipUI } from './alert/LoginTipUI';
 import type { PopupUI } from './alert/PopupUI';
 import { CommonTipMediator } from './lines/CommonTipMediator';
+import { hideAlert } from './spare/openers';
 import { tipTables } from './tables';
 import { TipManager } from './TipManager';
 import { TipVo } from './TipVo';
@@ -101,6 +102,15 @@ test('a newer question takes the place of the open one, the same one is ignored'
   expect(answers).toEqual(['other']);
   // The box that the first one had ticked is not this one's answer.
   expect(TipManager.defaultTrueIDS).toEqual([]);
+});
+
+test('a question is taken back by its number', async () => {
+  tips.showTip(5);
+  await shown();
+  hideAlert(9);
+  expect(dialogs.topmost).toBeDefined();
+  hideAlert(5);
+  expect(dialogs.topmost).toBeUndefined();
 });
 
 test.each(['btn_y', 'btn_n'] as const)(

@@ -1,6 +1,13 @@
+import { create } from '@bufbuild/protobuf';
 import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { PkModeEnum, SpriteTypeEnum } from '#proto/base';
-import { CS156_StopMoveSchema, CS163_SwitchMapSchema } from '#proto/common';
+import {
+  CS156_StopMoveSchema,
+  CS163_SwitchMapSchema,
+  MonsterDataSchema,
+  type PlayerData,
+  PlayerDataSchema,
+} from '#proto/common';
 import { CS322_BatchPickItemSchema } from '#proto/item';
 import { PropertyType } from '#proto/property';
 import { contributions } from '../../core/contributions';
@@ -8,6 +15,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
+import { single } from '../../core/single';
 import type { TbSkill } from '../../core/tables/TbSkill';
 import { stage } from '../../kit/stage/Stage';
 import { testStage } from '../../kit/testing/stage';
@@ -192,7 +200,7 @@ describe('enmity', () => {
     ] as const) {
       arrive({ type: SpriteTypeEnum.PLAYER, playerData: { commonData: at(id, x, 10) } });
     }
-    const whole = new WholeEnmity();
+    const whole = single(WholeEnmity);
     const rivals = () => whole.getCompetitors();
     expect(rivals()).toEqual([]);
     user.data.attackMode = PkModeEnum.NOLIMIT;
@@ -205,6 +213,21 @@ describe('enmity', () => {
       ['near', ''],
     );
   });
+});
+
+test('who is there is known by his id, and the nearest enemy is found', () => {
+  testField();
+  const whole = single(WholeEnmity);
+  whole.removeObj();
+  const records = [
+    create(PlayerDataSchema, { commonData: at('friend', 12, 10) }),
+    create(MonsterDataSchema, { templateId: 'wolf', commonData: at('wolf', 14, 10) }),
+  ];
+  arrive({ type: SpriteTypeEnum.PLAYER, playerData: records[0] as PlayerData });
+  beast('wolf', at('wolf', 14, 10));
+  for (const record of records) whole.addSprite(record);
+  expect([whole.allPlayer, whole.getEnmityDataById('wolf')]).toEqual([[records[0]], records[1]]);
+  expect(whole.findTarget(GameEnum.JOB_TYPE_ZHANSHI)).toBe(records[1]);
 });
 
 test('an automatic fight turns from a person whom the player has talked to, to an enemy', () => {

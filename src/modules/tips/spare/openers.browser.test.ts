@@ -1,30 +1,41 @@
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { Global } from '../../../core/Global';
+import { provideModels } from '../../../core/ModelFacade';
 import { giveModels } from '../../../core/testModels';
+import { Node } from '../../../kit/display/Node';
 import { testStage } from '../../../kit/testing/stage';
+import { timer } from '../../../kit/time/Timer';
 import { AppModule } from '../../../ui/AppModule';
 import { addLayers, layers } from '../../../ui/layers';
 import { fakeContent } from '../../../ui/testing/fakeContent';
+import { UIBase } from '../../../ui/UIBase';
+import { UIManager } from '../../../ui/UIManager';
+import { registerWindows } from '../../../ui/windows';
+import { MAP_ENTER_TIP, TEXT_TIP, USE_ITEM_TIP } from '../terms';
+import { TipManager } from '../TipManager';
 import { hideBagFullTip, showBagFullTip } from './bagFullTip';
 import { field } from './bossNotices';
 import { ChargeTipsMediator } from './ChargeTipsMediator';
-import * as tips from './openers';
+import { ExpTips } from './ExpTips';
+import * as openers from './openers';
 import { TaskTip } from './TaskTip';
 
 beforeAll(async () => {
   await testStage();
   await fakeContent();
   addLayers();
+  provideModels({ tips: TipManager });
   giveModels({ scene: { monsterTemps: { M1: { name: '火魔', montransfer_npc: '' } } } });
 });
 
 const shown = () => [ChargeTipsMediator, TaskTip].map((type) => AppModule.getInstance().isShow(type));
 
 test('what opens a tip has its counterpart that closes it', () => {
-  tips.chargeTips();
-  tips.showPcTaskTip({ name: '灰狼成群', rewards: ['', ''] });
+  openers.chargeTips();
+  openers.showPcTaskTip({ name: '灰狼成群', rewards: ['', ''] });
   expect(shown()).toEqual([true, true]);
-  tips.hideChargeTips();
-  tips.hidePcTaskTip();
+  openers.hideChargeTips();
+  openers.hidePcTaskTip();
   expect(shown()).toEqual([false, false]);
 });
 
@@ -41,4 +52,66 @@ test('each boss has one notice, and a dead one that was never told of none', () 
   expect(hud.children.length).toBe(before + 1);
   hideBagFullTip();
   expect(hud.children.length).toBe(before);
+});
+
+test('the small windows that others open are closed by name', async () => {
+  const { tips } = Global.model;
+  class Small extends UIBase {
+    protected override initMdr() {
+      this._view = new Node();
+    }
+  }
+  const windows = [MAP_ENTER_TIP, TEXT_TIP, USE_ITEM_TIP] as const;
+  registerWindows(Object.fromEntries(windows.map((name) => [name, async () => class extends Small {}])));
+  const isShown = () => windows.map((name) => UIManager.isShow(name));
+  openers.hideMapEnterTip();
+  tips.showMapEnterTip(1, 2);
+  tips.showCommonTips(3);
+  tips.showUserItemTip('I1', '');
+  await vi.waitFor(() => expect(isShown()).toEqual([true, true, true]));
+  openers.hideCommonTips();
+  expect(isShown()).toEqual([true, false, true]);
+  openers.hideMapEnterTip();
+  openers.hideUserItemTip();
+  expect(isShown()).toEqual([false, false, false]);
+});
+
+test('a notice is shown as its type wants it, and an unknown one not at all', () => {
+  const { tips } = Global.model;
+  const [alert, line, hud] = (['showAlert', 'showCommonTip', 'showHudNotice'] as const).map((name) =>
+    vi.spyOn(tips, name).mockReturnValue(undefined as never),
+  );
+  const notice = (type: number) => ({ type, content: '{name}来了' });
+  vi.spyOn(tips, 'noticeVos', 'get').mockReturnValue({ 1: notice(1), 2: notice(2), 3: notice(3) } as never);
+  const answer = () => {};
+  for (const id of [1, 2, 3, 404]) openers.showNotice(id, answer, '火魔');
+  expect([alert, line, hud].map(({ mock }) => mock.calls)).toEqual([
+    [['火魔来了', answer]],
+    [['火魔来了']],
+    [['火魔来了']],
+  ]);
+});
+
+test('gains of experience follow each other, the oldest of many left out; a text grows its window', () => {
+  for (let i = 1; i <= 8; i++) openers.showExpTip(`+${i}`);
+  const view = AppModule.getInstance().fetchView(ExpTips)!.getView();
+  const seen = new Set<string>();
+  for (let i = 0; i < 200; i++) {
+    seen.add(view.exp.value);
+    timer.update(timer.currTimer + 100);
+  }
+  expect([[...seen], view.onStage]).toEqual([['+1', '+3', '+4', '+5', '+6', '+7', '+8'], false]);
+
+  const heightOf = (html: string) => openers.showModuleDescTip(html)!.getView().height;
+  expect(heightOf('一<br>'.repeat(30))).toBeGreaterThan(heightOf('一'));
+});
+
+test('hiding the buff tooltip hides the one that showed last, too', () => {
+  const { tips } = Global.model;
+  const [buff, last] = [{ hide: vi.fn() }, { hide: vi.fn() }];
+  openers.hideBufferTips();
+  Object.assign(tips, { bufferTips: buff, curTooltip: last });
+  openers.hideBufferTips();
+  expect([buff, last].map(({ hide }) => hide.mock.calls.length)).toEqual([1, 1]);
+  Object.assign(tips, { bufferTips: undefined, curTooltip: undefined });
 });
