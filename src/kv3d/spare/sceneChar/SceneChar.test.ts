@@ -1,13 +1,16 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { output } from '../../base/log';
 import { Vector2D } from '../../math/Vector2D';
 import { Vector3D } from '../../math/Vector3D';
 import { SceneManager } from '../../scene/SceneManager';
+import { makeGrid } from '../../testing/makeScene';
 import { serveFiles } from '../../testing/memoryFiles';
 import { TestTriangle } from '../math/TestTriangle';
 import { CharAction } from '../sceneChar/CharAction';
 import { ModelSceneChar } from '../sceneChar/CharModelShow';
 import { classOf } from '../sceneChar/CharSkillPlayModel';
+import { Skill } from '../skill/Skill';
+import { AstarUtil } from '../staticScene/AstarUtil';
 import { SceneChar } from './SceneChar';
 
 vi.spyOn(output, 'write').mockReturnValue();
@@ -61,6 +64,73 @@ test('a rider shares each action with his mount, and brings mount and wings into
   expect(playing(CharAction.STANAD)).toEqual(['run_ride', 'run', true]);
   scene.removeMovieDisplay(rider);
   expect(scene.displayRoleList).toEqual([]);
+});
+
+test('it goes to cells, stops there, or is steered', () => {
+  AstarUtil.setData(makeGrid('....', '....', '....'));
+  onTestFinished(() => AstarUtil.forget());
+  const walker = new SceneChar();
+  const cell = (x: number, y: number) => new Vector2D(x, y);
+  walker.moveTile(0, 1);
+  expect(walker.getAstarPos()).toEqual(cell(0, 1));
+  walker.applyWalk([cell(1, 1), cell(2, 1), cell(3, 1)]);
+  expect([walker.walkPath?.length, walker.getEndWalkPathPos()]).toEqual([
+    2,
+    AstarUtil.getWorldPosByStart2D(cell(3, 1)),
+  ]);
+  expect(walker.getCurrentAction()).toBe(CharAction.WALK);
+  // The same cell twice means: stop there.
+  walker.applyWalk([cell(2, 1), cell(2, 1)]);
+  expect([walker.getAstarPos(), walker.walkPath, walker.getEndWalkPathPos()]).toEqual([
+    cell(2, 1),
+    null,
+    null,
+  ]);
+  expect(walker.getCurrentAction()).toBe(CharAction.STANAD);
+
+  walker.stopToPos(cell(0, 2));
+  walker.speedUseTime = 1000;
+  for (let i = 0; i < 5; i++) walker.walkAstar(50);
+  expect(walker.getAstarPos()).toEqual(cell(0, 2));
+  walker.setSpeedDirect(new Vector3D(1, 0, 0));
+  expect(walker.getCurrentAction()).toBe(CharAction.WALK);
+  walker.stopMove();
+  expect(walker.getCurrentAction()).toBe(CharAction.STANAD);
+  walker.refreshSpeed();
+  expect([walker.speedTX, walker.mathAngle(0, 0, 0, 5)]).toEqual([0.001, 90]);
+});
+
+test('what is hidden, also to save drawing, casts no shadow and shows no wings', () => {
+  const character = new ModelSceneChar();
+  character.setWingByID(1);
+  const seen = () => [character.resultVisible, character['_wingDisplay']!.visible, !!character['_shadow']];
+  expect(seen()).toEqual([true, true, true]);
+  character.optimization = true;
+  expect([character.optimization, character.visible, ...seen()]).toEqual([true, true, false, false, false]);
+  character.optimization = false;
+  character.visible = false;
+  expect(seen()).toEqual([false, false, false]);
+});
+
+test('a weapon is taken away by its number, and a broken cast lets it walk again', () => {
+  const character = new SceneChar();
+  const removed = vi.spyOn(character, 'removePart').mockReturnValue();
+  for (const weapon of [3, 0, 0, -1]) character.setWeapon(weapon);
+  expect(removed.mock.calls).toEqual([['weapon'], ['weapon']]);
+  const added = vi.spyOn(character, 'addPart').mockReturnValue();
+  character.addTestWeapon();
+  character.addTestWeapon();
+  expect(new Set(added.mock.calls.map(([key]) => key)).size).toBe(2);
+
+  character.isSinging = true;
+  const skill = Object.assign(new Skill('fire'), { active: character });
+  const cancel = vi.spyOn(skill, 'removeSkillForce').mockReturnValue();
+  character.skillVo = skill;
+  character.msgSpellStop();
+  expect([character.isSinging, character.skillVo, cancel.mock.calls.length]).toEqual([false, null, 1]);
+  character.skillVo = Object.assign(new Skill('other'), { active: new SceneChar() });
+  character.destory();
+  expect(character.skillVo).toBeNull();
 });
 
 test('a triangle holds its inside and its edge; one that has shrunk to a point holds nothing', () => {

@@ -55,3 +55,15 @@ test('blocks that overlap, and those that others replace, leave the grid as it w
   AstarUtil.unblock();
   expect(map()).toEqual(['....', '.#..', '....']);
 });
+
+test('a grid that is set aside comes back when it is wanted', () => {
+  AstarUtil.setData(makeGrid('...', '..#', '...'));
+  const way = () => textOf(AstarUtil.findPath(at(0, 1), at(2, 2)));
+  const before = way();
+  expect(before).toMatch(/^0,1 .*2,2$/);
+  AstarUtil.clear();
+  AstarUtil.porcessBak(false);
+  expect(AstarUtil.navmeshData).toBeNull();
+  AstarUtil.porcessBak(true);
+  expect(way()).toBe(before);
+});
