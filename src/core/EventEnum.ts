@@ -54,7 +54,6 @@ export interface EventData {
   GET_VIP_XY: [answer: (badge: Place) => void];
   /** Activities that are to have a button. */
   ACTIVITY_PRE_ICON_SHOW: [activityIds: string[]];
-  NEW_ACTIVITY_CLOSE: [activityIds: string[]];
   /** A window would open by itself; some wait for a normal map. */
   TRY_AUTOSHOWPANEL: [window: WindowName, params?: unknown];
   /** Darkens the map and the main screen, or ends that. */
