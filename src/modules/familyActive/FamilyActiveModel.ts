@@ -1,7 +1,7 @@
 import type { StringIntKeyValue } from '#proto/base';
 import type { SC889_FamilyBossInfo } from '#proto/family';
 import { Global } from '../../core/Global';
-import { Tools } from '../../core/helpers/Tools';
+import { checkIsEnough } from '../../core/helpers/requirements';
 import { readLater } from '../../core/tables/readLater';
 import { settingsOf } from '../../core/tables/simpleRecords';
 import { familyActiveTables } from './tables';
@@ -32,7 +32,7 @@ export class FamilyActiveModel extends readLater(familyActiveTables) {
     if (layer > (Global.model.family.myLvVo?.fengmoLimit ?? 0)) return FengmoChallenge.FAMILY_TOO_LOW;
     const row = this.familyFengmoVos[layer];
     if (!row) return FengmoChallenge.ALL_PASSED;
-    return Tools.checkIsEnough(row.conditionPars, row.conditionValues)
+    return checkIsEnough(row.conditionPars, row.conditionValues)
       ? FengmoChallenge.OPEN
       : FengmoChallenge.CONDITIONS_UNMET;
   }

@@ -1,6 +1,6 @@
 import type { ItemInfo } from '#proto/item';
 import { Global } from '../../core/Global';
-import { Tools } from '../../core/helpers/Tools';
+import { checkIsEnough } from '../../core/helpers/requirements';
 import { Lang } from '../../core/Lang';
 import type { TbGoldEquipmentUpLevel } from './tables';
 import type { TbGoldEquipmentType } from './tables';
@@ -67,7 +67,7 @@ export class GoldEquipmentVo {
   get isCanLevelUp(): boolean {
     const { levelData } = this;
     if (!levelData || !this.nextLevel || !this.isShow || !this.isOpen) return false;
-    return Tools.checkIsEnough(levelData.costType.split(';'), levelData.costValue.split(';'));
+    return checkIsEnough(levelData.costType.split(';'), levelData.costValue.split(';'));
   }
 }
 

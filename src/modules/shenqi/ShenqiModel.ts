@@ -1,5 +1,5 @@
 import { Global } from '../../core/Global';
-import { Tools } from '../../core/helpers/Tools';
+import { checkIsEnough } from '../../core/helpers/requirements';
 import { single } from '../../core/single';
 import { readLater } from '../../core/tables/readLater';
 import { FIRST_SHENQI, type ShenqiBaseVo, shenqiTables, type TbShenQiOnline } from './tables';
@@ -45,7 +45,7 @@ export class ShenqiModel extends readLater(shenqiTables) {
   }
 
   meetsTerms({ activate, activate_param }: ShenqiBaseVo): boolean {
-    return !activate || Tools.checkIsEnough(activate.split(';'), activate_param.split(';'));
+    return !activate || checkIsEnough(activate.split(';'), activate_param.split(';'));
   }
 
   get rewardsLeft(): number {

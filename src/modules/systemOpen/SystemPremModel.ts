@@ -1,7 +1,7 @@
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
-import { Tools } from '../../core/helpers/Tools';
+import { checkIdEnoughByStr, checkIsEnough } from '../../core/helpers/requirements';
 import { MessageManager } from '../../core/MessageManager';
 import type { TbMainMenu } from '../../core/tables/TbMainMenu';
 import { ShowType, type TbSysOpen } from '../../core/tables/TbSysOpen';
@@ -65,7 +65,7 @@ export class SystemPremModel {
   /** Whether its terms hold now; it may be closed all the same until its opening has been shown. */
   isSatisfyTerm(id: number): boolean {
     const row = rowOf(id);
-    return !!row && Tools.checkIsEnough(row.terms, row.termValues);
+    return !!row && checkIsEnough(row.terms, row.termValues);
   }
 
   /** Of those that wait for this, the ones whose terms all hold now. They wait no longer: the caller opens them. */
@@ -103,7 +103,7 @@ export class SystemPremModel {
     const row = rowOf(id);
     if (!row || row.showType === ShowType.WHEN_OPEN) return this.checkSysOpen(id);
     if (row.showType === ShowType.ALWAYS || row.showType === ShowType.WHEN_TOLD) return true;
-    return Tools.checkIdEnoughByStr(row.showType, row.showValue);
+    return checkIdEnoughByStr(row.showType, row.showValue);
   }
 
   /** Whether the button has not been switched off. */

@@ -1,6 +1,6 @@
 import { Global } from '../../core/Global';
 import { DateUtils } from '../../core/helpers/DateUtils';
-import { Tools } from '../../core/helpers/Tools';
+import { checkIsEnough } from '../../core/helpers/requirements';
 import type { TbSysOpen } from '../../core/tables/TbSysOpen';
 
 type Tip = [id: number, ...values: string[]];
@@ -31,7 +31,7 @@ function levelTip(lv: string): Tip {
 export function refusalOf({ id, terms, termValues }: TbSysOpen): Tip | undefined {
   for (const [i, term] of terms.entries()) {
     if (term === 'checkTask' && id === SYSTEM_WITH_OWN_TIP) return [725];
-    const tip = Tools.checkIsEnough([term], [termValues[i]]) ? undefined : tips[term]?.(termValues[i]);
+    const tip = checkIsEnough([term], [termValues[i]]) ? undefined : tips[term]?.(termValues[i]);
     if (tip) return tip;
   }
   return undefined;

@@ -1,7 +1,7 @@
 import { ColorUtils } from '../../../core/ColorUtils';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
-import { Tools } from '../../../core/helpers/Tools';
+import { checkIsEnough } from '../../../core/helpers/requirements';
 import { powerOf } from '../../../core/tables/derived';
 import { UIBase } from '../../../ui/UIBase';
 import { setInviting } from '../../../ui/widgets/setInviting';
@@ -59,7 +59,7 @@ export class FamilyXinfaMediator extends UIBase<InstanceType<typeof FamilyXinfaU
     ui.img_max2.visible = !next;
     if (next) ui.fc_power2.value = powerOf(next.propertys);
 
-    const isAllowed = Tools.checkIsEnough(row.conditionType, row.conditionPars);
+    const isAllowed = checkIsEnough(row.conditionType, row.conditionPars);
     ui.box_upgrade.visible = !!next && isAllowed;
     ui.box_limitLv.visible = !!next && !isAllowed;
     ui.lb_money1.text = String(money());

@@ -1,5 +1,5 @@
 import { Global } from '../../../core/Global';
-import { Tools } from '../../../core/helpers/Tools';
+import { checkIsEnough } from '../../../core/helpers/requirements';
 import { SetType } from '../../../core/SetType';
 import { HongdianManager } from '../../../ui/hongdian/HongdianManager';
 import { UIEnum } from '../../../ui/UIEnum';
@@ -16,7 +16,7 @@ const dot = { x: -20, y: -10 };
 
 const markOf = ({ mainType, id }: SetVo) => `${UIEnum.SET}${mainType}${id}`;
 const isAllowed = ({ condition, conditionParam }: SetVo) =>
-  !condition || Tools.checkIsEnough([condition], [String(conditionParam)]);
+  !condition || checkIsEnough([condition], [String(conditionParam)]);
 
 /** The switch of one setting. */
 export class CommonSetItem extends CommonSetItemUI {

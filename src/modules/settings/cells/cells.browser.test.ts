@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { Tools } from '../../../core/helpers/Tools';
+import { contributions } from '../../../core/contributions';
 import { Lang } from '../../../core/Lang';
 import { SetType } from '../../../core/SetType';
 import { giveModels } from '../../../core/testModels';
@@ -41,13 +41,14 @@ test('refusing teams also sets how invitations are answered', () => {
 });
 
 test('a switch whose condition is not met shows its state and ignores clicks', () => {
-  const isMet = vi.spyOn(Tools, 'checkIsEnough').mockReturnValue(false);
+  let isFullMoon = false;
+  contributions.requirements = { fullMoon: { isMet: () => isFullMoon } };
   values = { 1: '1' };
   const cell = stage.addChild(new CommonSetItem());
-  cell.dataSource = row({ id: 1, condition: 'checkLevel' });
+  cell.dataSource = row({ id: 1, condition: 'fullMoon' });
   mouse.click({ x: 30, y: 25 });
   expect([cell.btn_set.selected, saved]).toEqual([true, []]);
-  isMet.mockReturnValue(true);
+  isFullMoon = true;
   mouse.click({ x: 30, y: 25 });
   expect([cell.btn_set.selected, saved]).toEqual([false, [[1, '0']]]);
 });
