@@ -184,6 +184,24 @@ test('flights follow their target, also to the origin, and their end effects go 
   }
 });
 
+test('what stands in no view is advanced by hand', async () => {
+  const skill = await loaded('flight');
+  const wait = () => {
+    for (let time = 0; time <= Skill.MaxTime; time += 500) {
+      now += 500;
+      pool.update();
+    }
+  };
+  skill.configTrajectory(person(), { x: 1e6, y: 0, z: 0 }, completed, hit);
+  pool.playSkill(skill);
+  pool.removeSkill(skill);
+  wait();
+  expect(completed).not.toHaveBeenCalled();
+  pool.playSkill(skill);
+  wait();
+  expect(completed).toHaveBeenCalledOnce();
+});
+
 test.each<[string, (skill: Skill) => void]>([
   ['a forced stop', (skill) => skill.removeSkillForce()],
   ['the time-out', () => pass(Skill.MaxTime, 500)],

@@ -1,5 +1,7 @@
 import { beforeAll, expect, test, vi } from 'vitest';
+import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
+import { MessageManager } from '../../../core/MessageManager';
 import { provideModels } from '../../../core/ModelFacade';
 import { giveModels } from '../../../core/testModels';
 import { Node } from '../../../kit/display/Node';
@@ -11,9 +13,11 @@ import { fakeContent } from '../../../ui/testing/fakeContent';
 import { UIBase } from '../../../ui/UIBase';
 import { UIManager } from '../../../ui/UIManager';
 import { registerWindows } from '../../../ui/windows';
+import { SceneProxy } from '../../../world/scene/SceneProxy';
 import { MAP_ENTER_TIP, TEXT_TIP, USE_ITEM_TIP } from '../terms';
 import { TipManager } from '../TipManager';
 import { hideBagFullTip, showBagFullTip } from './bagFullTip';
+import { NewRareBossMediator } from './BossNotice';
 import { field } from './bossNotices';
 import { ChargeTipsMediator } from './ChargeTipsMediator';
 import { ExpTips } from './ExpTips';
@@ -114,4 +118,24 @@ test('hiding the buff tooltip hides the one that showed last, too', () => {
   openers.hideBufferTips();
   expect([buff, last].map(({ hide }) => hide.mock.calls.length)).toEqual([1, 1]);
   Object.assign(tips, { bufferTips: undefined, curTooltip: undefined });
+});
+
+test('a boss notice leads to him, and an opened offer is no longer pointed out', () => {
+  const transferHandel = vi.fn();
+  giveModels({
+    task: { transferHandel },
+    scene: { monsterTemps: { M2: { name: '水魔', montransfer_npc: 'T2' } } },
+  });
+  const notice = new NewRareBossMediator();
+  notice.flushData(['M2', true]);
+  notice.getView().btn_go.event('click');
+  expect([transferHandel.mock.calls, notice.isShow]).toEqual([[['T2']], false]);
+  notice.flushData(['M2', true]);
+  notice.flushData(['M2', false]);
+  expect(notice.isShow).toBe(false);
+
+  const seen = vi.spyOn(SceneProxy.instance, 'changeChargeState').mockReturnValue();
+  openers.chargeTips();
+  MessageManager.event(EventEnum.FIRSTCHAR_TIPS);
+  expect([seen.mock.calls.length, shown()[0]]).toEqual([1, false]);
 });

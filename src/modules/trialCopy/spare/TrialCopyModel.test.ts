@@ -1,5 +1,6 @@
 import { create } from '@bufbuild/protobuf';
 import { expect, test, vi } from 'vitest';
+import type { ShiLianBoss } from '#proto/copymap';
 import { SC489_VipShiLianBossChangeSchema } from '#proto/vip';
 import { Global } from '../../../core/Global';
 import { giveModels } from '../../../core/testModels';
@@ -34,6 +35,11 @@ test('the VIP badge hints at bosses that were not looked at today', () => {
   expect([tell(1, 2), tell(1, 3)]).toEqual([false, true]);
   now.mockReturnValue(Global.serverTime + DAY);
   expect(tell(1)).toBe(true);
+
+  trials.trialCopyInfoObj = { 1: { leaveDay: 3 } as ShiLianBoss };
+  expect([1, 2].map((id) => trials.getTrialDay(id))).toEqual([3, 0]);
+  Object.assign(trials, { changeSoulValue: [5], changeSoulLen: [1] }).clearChangeSoul();
+  expect([trials.changeSoulValue, trials.changeSoulLen]).toEqual([[], []]);
 
   // Which bosses of the VIP page were looked at counts for a day, too.
   notes.set(ALREADY_CLICK_BOSS_ID, '1').set(BOSS_STAMP, trials.getSaveTime());
