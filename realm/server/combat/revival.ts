@@ -21,14 +21,14 @@ export function takeFreeRevival(player: Player): boolean {
   return true;
 }
 
-/** A dead player stands again, whole, on a tile of his map or where he lies. */
+/** A dead player stands again, whole, at a tile of his map or where he lies. */
 export function revive(player: Player, tile?: Place) {
   const fighter = fighterOf(player);
   if (!fighter.isDead) return;
   const { game, id } = player;
   const { sprite, map, maxHp, maxMp } = fighter;
   game.turn.run(() => {
-    const point = map.ground.nearest(tile ?? sprite.tile);
+    const point = tile ? map.freeTile(tile, sprite) : map.ground.nearest(sprite.tile);
     sprite.stand(point);
     player.common.death = false;
     fighter.sparedUntil = game.now() + SPARED;

@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { PkModeEnum, ResultTypeEnum } from '#proto/base';
 import { CS154_PlayerMoveSchema, CS3_InitEyeShotSchema, SC155_CorrectPositionSchema } from '#proto/common';
 import * as skill from '#proto/skill';
+import { RevivePlace } from '../../../src/core/RevivePlace';
 import { QUAKE as MARKED } from '../../content/tables/skills/monsterSkills';
 import { hasBuff } from '../combat/buffs';
 import type { Fighter } from '../combat/Fighter';
@@ -10,7 +11,7 @@ import { fighterOf } from '../combat/PlayerFighter';
 import { Knock, strike } from '../combat/strike';
 import { field, FIELD, use } from '../combat/testField';
 import type { Deed } from '../rules/deeds';
-import { groundDistance } from '../scene/places';
+import { groundDistance, tilesBetween } from '../scene/places';
 
 const [FIREBALL, ICE_SPEAR, FIRE_RAIN] = ['110000', '110100', '110300'];
 const [SWEEP, CHARGE, QUAKE, WAR_CRY, HEAL] = ['120100', '120200', '120300', '120400', '130200'];
@@ -257,6 +258,13 @@ test('the dead neither walk nor cast; on the spot they revive free, then for gol
   ]);
   expect(onlooker.last(skill.SC357_ReliveSchema)).toMatchObject({ id: hero.player.id, curHp: fighter.maxHp });
   expect(hero.ask(skill.CS359_PlayerRebirthSchema).order).toEqual([]);
+
+  const revivalPoints = [hero, onlooker].map((client) => {
+    strike(boar, [fighterOf(client.player)], { skillId: '200000', amount: 1e6 });
+    return client.ask(skill.CS359_PlayerRebirthSchema, { type: RevivePlace.point }).last(skill.SC357_ReliveSchema)!.point!;
+  });
+  expect(tilesBetween(revivalPoints[0], revivalPoints[1])).toBeGreaterThan(1);
+
   die();
   hero.logOut().logIn();
   expect([fighter.isDead, fighter.hp]).toEqual([false, fighter.maxHp]);

@@ -29,19 +29,6 @@ import { Wanderer } from './Wanderer';
 const STEP = 200;
 /** Tiles from a teleport within which it takes a player; the client asks from 2, and may be ahead as on any walk. */
 const TELEPORT_REACH = 2 + AHEAD;
-/** Tiles that those who arrive leave each other, and the sides to which they give way. */
-const ELBOW = 3;
-const BESIDE = [
-  [1, 0],
-  [-1, 0],
-  [0, 1],
-  [1, 1],
-  [-1, 1],
-  [0, -1],
-  [1, -1],
-  [-1, -1],
-] as const;
-
 declare module '../feature' {
   interface Feature {
     /** The client has built a map and been shown who is there: the time to tell it what else that map holds. */
@@ -286,24 +273,13 @@ export class Scene {
 
   private put(traveller: Traveller, map: SceneMap, tile: Place = tileOf(map.facts.spawn)) {
     traveller.map = map;
-    traveller.stand(freeTile(map, map.ground.nearest(tile), traveller));
+    traveller.stand(map.freeTile(tile, traveller));
     const { player } = traveller;
     player.common.mapId = map.facts.id;
     player.common.point = create(SpritePointSchema, traveller.tile);
     if (!(map instanceof Instance)) delete wayBackOf(player).from;
     map.travellers.add(traveller);
   }
-}
-
-/** The tile, or one beside it when another player stands there. In a crowd all share it. */
-function freeTile({ travellers, ground }: SceneMap, tile: Place, comer: Traveller): Place {
-  const others = [...travellers].filter((one) => one !== comer);
-  const around = [1, 2, 3].flatMap((ring) =>
-    BESIDE.map(([x, y]) => ({ x: tile.x + x * ring * ELBOW, y: tile.y + y * ring * ELBOW })),
-  );
-  const isFree = (place: Place) =>
-    others.every((one) => tilesBetween(one.tile, place) >= ELBOW) && ground.isWay([tile, place]);
-  return [tile, ...around].find(isFree) ?? tile;
 }
 
 const sceneOfGame = onePer((game: GameServer) => new Scene(game));

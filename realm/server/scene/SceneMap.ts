@@ -12,13 +12,26 @@ import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { rowsOf, tableRows } from '../tables';
 import { Ground } from './Ground';
-import { tileOf } from './places';
+import { tileOf, tilesBetween } from './places';
 import type { Sprite } from './Sprite';
 import type { Traveller } from './Traveller';
 
 /** Map pixels from a player within which others are shown, and beyond which they are taken away again. */
 const SIGHT = { x: 1100, y: 800 };
 const FORGET = 1.2;
+
+/** Tiles that those who arrive leave each other, and the sides to which they give way. */
+const ELBOW = 3;
+const BESIDE = [
+  [1, 0],
+  [-1, 0],
+  [0, 1],
+  [1, 1],
+  [-1, 1],
+  [0, -1],
+  [1, -1],
+  [-1, -1],
+] as const;
 
 declare module '../feature' {
   interface Feature {
@@ -91,6 +104,18 @@ export class SceneMap {
   /** Those who see it lose it with the next step. */
   remove(sprite: Sprite) {
     this.sprites.delete(sprite.id);
+  }
+
+  /** Where a player arrives: at a tile, or beside it when another player stands there. In a crowd all share it. */
+  freeTile(aim: Place, comer: Sprite): Place {
+    const tile = this.ground.nearest(aim);
+    const others = [...this.travellers].filter((one) => one !== comer);
+    const around = [1, 2, 3].flatMap((ring) =>
+      BESIDE.map(([x, y]) => ({ x: tile.x + x * ring * ELBOW, y: tile.y + y * ring * ELBOW })),
+    );
+    const isFree = (place: Place) =>
+      others.every((one) => tilesBetween(one.tile, place) >= ELBOW) && this.ground.isWay([tile, place]);
+    return [tile, ...around].find(isFree) ?? tile;
   }
 
   /** A player has left, for another map or for good. */
