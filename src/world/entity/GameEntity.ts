@@ -171,6 +171,9 @@ export class GameEntity {
   }
 
   /** It stands before the player: he is seen through it. */
+  get isVeil(): boolean {
+    return this._isVeil;
+  }
   set isVeil(value: boolean) {
     if (value === this._isVeil) return;
     this._isVeil = value;

@@ -430,20 +430,30 @@ test('behind a roof, neither the body nor the weapon throws a shadow', () => {
   expect(shadows).toEqual([true, false, true]);
 });
 
-test('a giant lets the player be seen while it stands before him', async () => {
+test('a giant lets the player be seen while it stands before him, also beside him when it turns', async () => {
   lookThroughGiants();
   const giant = arrive(monster())!;
   await settle();
   const { char } = giant.renderComponent;
   char.pScale = 3;
-  const seen = [550, 480].map((y) => {
-    giant.positionComponent.moveTo(512.5, y);
+  const width = char.skinMesh!.hitPosItem[1].x * char.pScale;
+  const beside = 512.5 + width * 1.1;
+  const places = [
+    [beside, 550],
+    [512.5, 550],
+    [beside, 550],
+    [512.5 + width * 2 + 25, 550],
+    [512.5, 550],
+    [512.5, 470],
+  ];
+  const seen = places.map(([x, y]) => {
+    giant.positionComponent.moveTo(x, y);
     Object.assign(world.myScene, { cameraMatrix: new Matrix3D(), viewMatrx3D: new Matrix3D() });
     world.myScene.updateMovieFrame();
     for (let i = 0; i < 3; i++) timer.update(timer.now() + 300);
     return char.alpha;
   });
-  expect(seen).toEqual([0.5, 1]);
+  expect(seen).toEqual([1, 0.5, 0.5, 1, 0.5, 1]);
 });
 
 test('what could not be had of a figure is asked for again with the next look at the record', async () => {

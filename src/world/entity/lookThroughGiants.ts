@@ -3,10 +3,14 @@ import { timer } from '../../kit/time/Timer';
 import { Vector3D } from '../../kv3d/math/Vector3D';
 import { EntityType } from './EntityType';
 import { hitBoxCovers } from './figure/hitBox';
+import type { StageSceneChar } from './figure/StageSceneChar';
 import type { GameEntity } from './GameEntity';
 
 /** Milliseconds between two looks. */
 const LOOK = 200;
+
+/** Map pixels by which the player has to be clear of a giant before it is whole again. */
+const CLEAR = 25;
 
 /** Of a character, in the measures of its model. */
 const CHEST = new Vector3D(0, 70, 0);
@@ -36,7 +40,14 @@ function hides(giant: GameEntity, player: GameEntity): boolean {
   const { positionComponent: place } = giant;
   const { positionComponent: ownPlace } = player;
   const behind = place.y - ownPlace.y;
-  if (behind <= 0 || behind > height || Math.abs(place.x - ownPlace.x) > height) return false;
+  const aside = Math.abs(place.x - ownPlace.x);
+  if (giant.isVeil) return behind > -CLEAR && behind < height && aside < widestOf(char) + CLEAR;
+  if (behind <= 0 || behind > height || aside > height) return false;
   const scene = char._scene;
   return !!scene?.cameraMatrix && hitBoxCovers(char, scene, own.posMatrix.transformVector(CHEST, chest));
+}
+
+/** Map pixels from its middle to a corner of its hit box: it turns in a fight, and would hide him and not in turns. */
+function widestOf({ skinMesh, pScale }: StageSceneChar): number {
+  return skinMesh ? Math.hypot(skinMesh.hitPosItem[0].x, skinMesh.hitPosItem[0].z) * pScale : 0;
 }
