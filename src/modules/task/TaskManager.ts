@@ -37,9 +37,11 @@ export class TaskManager extends Single {
 
   // To a place
 
-  /** `_manual` tells that the player asked for it himself; the walk is the same. */
-  myMove(mapId: string, x: number, y: number, offset = 0, _manual = false, onEnd?: OnArrival) {
-    Global.model.autoPlay.moveEndHandler = onEnd;
+  /** `manual` tells that the player asked for the place itself: he makes room there for who came before him. */
+  myMove(mapId: string, x: number, y: number, offset = 0, manual = false, onEnd?: OnArrival) {
+    Global.model.autoPlay.moveEndHandler = manual
+      ? (stopType) => this.settle(mapId, { x, y }, (type) => onEnd?.(type), stopType)
+      : onEnd;
     this.moveToPos(mapId, { x, y }, offset);
   }
 

@@ -1,6 +1,6 @@
 // What is near the player's character.
 import { Global } from '../../core/Global';
-import { getDisByPos, getDistance, type Place } from '../../core/helpers/tiles';
+import { getDisByPos, type Place } from '../../core/helpers/tiles';
 import { ComponentConst } from '../../world/entity/ComponentConst';
 import { EntityType } from '../../world/entity/EntityType';
 import type { GameEntity } from '../../world/entity/GameEntity';
@@ -10,8 +10,9 @@ import { MapModel } from '../../world/map/MapModel';
 
 /** One talks and gathers from fewer tiles than this, on either axis. */
 export const NPC_TALK_DISTANCE = 3;
-/** Tiles: a little more than somebody's width. */
+/** Tiles: a little more than somebody's width, and the rows of the map that he hides. */
 const BODY = 2;
+const HEIGHT = 5;
 
 export function isWithinReach(mapId: string, { x, y }: Place): boolean {
   const { entityMgr, scene } = Global.model;
@@ -23,7 +24,7 @@ export function isWithinReach(mapId: string, { x, y }: Place): boolean {
 
 /**
  * The nearest tile for a talk with somebody who stands on another: beside him or a little before, where neither hides
- * the other, and if possible where no other player stands. Nothing where he stands behind a counter, or on another map.
+ * the other, with the most room from other players. Nothing where he stands behind a counter, or on another map.
  */
 export function placeBeside(mapId: string, { x, y }: Place): Place | undefined {
   const { entityMgr, scene } = Global.model;
@@ -36,27 +37,34 @@ export function placeBeside(mapId: string, { x, y }: Place): Place | undefined {
     .flatMap((dx) => [0, 1, 2].map((dy) => ({ x: x + dx, y: y + dy })))
     .filter((place) => !map.isSolid(place.x, place.y) && !map.hasBarrier(x, y, place.x, place.y))
     .filter((place) => !scene.isTeleport(place.x, place.y))
-    .sort((a, b) => far(a) - far(b));
-  return places.find((place) => !isTaken(place)) ?? places[0];
+    .map((place) => ({ place, room: roomAt(place) }))
+    .sort((a, b) => b.room - a.room || far(a.place) - far(b.place));
+  return places[0]?.place;
 }
 
 /** Where the player goes who has come to an aim, and stands inside another player. */
 export function placeAside(mapId: string, aim: Place): Place | undefined {
   const player = Global.model.entityMgr.getMainChar();
-  const place = player && isTaken(tileOf(player)) ? placeBeside(mapId, aim) : undefined;
-  return place && !isTaken(place) ? place : undefined;
+  const room = player ? roomAt(tileOf(player)) : HEIGHT;
+  const place = room < BODY ? placeBeside(mapId, aim) : undefined;
+  return place && roomAt(place) > room ? place : undefined;
 }
 
-/** Another player stands there, or will. Of two on their way to one place each sees the other: one of them has it. */
-function isTaken({ x, y }: Place): boolean {
+/**
+ * The rows between a place and the nearest player who stands before or behind it, or will. Of two on their way to one
+ * place each sees the other: one of them has it.
+ */
+function roomAt({ x, y }: Place): number {
   const { entityMgr } = Global.model;
-  return entityMgr.getEntityByType(EntityType.PLAYER).some((other) => {
-    if (other.isMain) return false;
+  let room = HEIGHT;
+  for (const other of entityMgr.getEntityByType(EntityType.PLAYER)) {
+    if (other.isMain) continue;
     const end = other.getComponent(ComponentConst.MOVE)?.movePathArr.at(-1);
-    if (end && other.key > entityMgr.mainCharKey) return false;
+    if (end && other.key > entityMgr.mainCharKey) continue;
     const place = end ?? tileOf(other);
-    return getDistance(place.x, place.y, x, y) < BODY;
-  });
+    if (Math.abs(place.x - x) < BODY) room = Math.min(room, Math.abs(place.y - y));
+  }
+  return room;
 }
 
 /** Whether the player sees a place. */

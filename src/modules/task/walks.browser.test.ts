@@ -67,9 +67,9 @@ const friend = (id: string, x: number, y: number) =>
   arrive({ type: SpriteTypeEnum.PLAYER, playerData: { commonData: at(id, x, y) } });
 
 test.each([
-  ['stood there before', 'friend', 0, [18, 12]],
-  ['came first', 'friend', 600, [18, 12]],
-  ['comes at the same moment, and has the place', 'friend', -1, [18, 12]],
+  ['stood there before', 'friend', 0, [22, 10]],
+  ['came first', 'friend', 600, [22, 10]],
+  ['comes at the same moment, and has the place', 'friend', -1, [22, 10]],
   ['comes at the same moment, and goes aside', 'nobody', -1, [18, 10]],
 ])('two who are sent to one person stand apart: the friend %s', (_what, id, after, place) => {
   const { player, run } = testField({ task: TaskManager.ins });
@@ -82,6 +82,14 @@ test.each([
   if (after > 0) put(other, 18, 10);
   run(2400);
   expect([placeOf(player), talk.mock.calls]).toEqual([place, [[7]]]);
+});
+
+test('two who are called to one place stand apart', () => {
+  const { player, run } = testField({ task: TaskManager.ins });
+  friend('friend', 20, 10);
+  Global.model.autoPlay.moveToTarget('m', 20, 10);
+  run(3000);
+  expect([placeOf(player), Global.model.autoPlay.myState]).toEqual([[18, 10], GameEnum.HAND_CONTROL]);
 });
 
 test('who hunts where another player waits stops beside him, and fights', () => {
