@@ -261,7 +261,9 @@ test('the dead neither walk nor cast; on the spot they revive free, then for gol
 
   const revivalPoints = [hero, onlooker].map((client) => {
     strike(boar, [fighterOf(client.player)], { skillId: '200000', amount: 1e6 });
-    return client.ask(skill.CS359_PlayerRebirthSchema, { type: RevivePlace.point }).last(skill.SC357_ReliveSchema)!.point!;
+    return client
+      .ask(skill.CS359_PlayerRebirthSchema, { type: RevivePlace.point })
+      .last(skill.SC357_ReliveSchema)!.point!;
   });
   expect(tilesBetween(revivalPoints[0], revivalPoints[1])).toBeGreaterThan(1);
 
