@@ -1,8 +1,10 @@
 import { create } from '@bufbuild/protobuf';
 import { expect, test } from 'vitest';
 import { EquipmentCollectDataSchema } from '#proto/item';
+import { SC210_ZhuanShengInfoSchema } from '#proto/zhuansheng';
 import { EquipPosEnum } from '../../core/EquipPosEnum';
 import { EquipmentModel } from './EquipmentModel';
+import { EquipmentModel as WholeModel } from './spare/EquipmentModel';
 import { EquipmentCollectionVo, nextStep } from './tables';
 
 const pieces = (count: number) => Array.from({ length: count }, (_, i) => `E${i}`);
@@ -64,4 +66,10 @@ test.each([
   [150, 6, false],
 ])('slot %i with a piece of quality %i shows its stars: %s', (slot, quality, shows) => {
   expect(EquipPosEnum.checkShowStarTip(slot, quality)).toBe(shows);
+});
+
+test('a task of a rebirth is found by its number', () => {
+  const model = new WholeModel();
+  model.zhuanshengInfo = create(SC210_ZhuanShengInfoSchema, { taskList: [{ id: 3 }, { id: 5 }] });
+  expect([5, 4].map((id) => model.getZhuanshengTaskDataById(id)?.id)).toEqual([5, undefined]);
 });

@@ -112,6 +112,14 @@ test('what is hidden, also to save drawing, casts no shadow and shows no wings',
   expect(seen()).toEqual([false, false, false]);
 });
 
+test('it is put a little above the ground, and its shadow between', () => {
+  const character = new SceneChar();
+  character.setPos(new Vector3D(1, 2, 3));
+  character.setShadowSize(7);
+  const { x, y, z } = character;
+  expect([x, y, z, ...character['_shadow']!.data]).toEqual([1, 12, 3, 1, 10, 3, 7]);
+});
+
 test('a weapon is taken away by its number, and a broken cast lets it walk again', () => {
   const character = new SceneChar();
   const removed = vi.spyOn(character, 'removePart').mockReturnValue();
