@@ -2,6 +2,7 @@ import { create, type DescMessage, type MessageInitShape } from '@bufbuild/proto
 import { beforeEach, expect, test, vi } from 'vitest';
 import * as copymap from '#proto/copymap';
 import { Global } from '../../core/Global';
+import { Lang } from '../../core/Lang';
 import { giveModels } from '../../core/testModels';
 import { timer } from '../../kit/time/Timer';
 import { BattleBossModel } from './BattleBossModel';
@@ -171,4 +172,21 @@ test("the world page begins at the player's level, the next personal boss with t
   expect(bosses.getNextPersonak).toBe('b');
   bosses.fieldBossRemindInfo = ['a'];
   expect(['a', 'b'].map((id) => bosses.getRemindStatus(id))).toEqual([true, false]);
+});
+
+test('the level may be left out of what a boss asks for', () => {
+  vi.spyOn(Lang, 'get').mockImplementation((id, ...args) => `${id}:${args}`);
+  giveModels({
+    user: { lv: 50, checkLvEnough: () => false },
+    props: { getPropVoByID: () => ({ name: 'key' }), getPropCount: () => 1 },
+  });
+  const whole = new WholeModel();
+  const [types, values] = [
+    ['checkLv', 'checkItem', 'checkUnknown'],
+    ['99', 'I1,2', ''],
+  ];
+  expect(whole.getLimitStrExceptLevel(types, values)).toBe('key*2');
+  expect(whole.getLimitStrExceptLevel(types, values, true)).toBe('key 1/2');
+  expect(whole.canEnterExceptLevel(types, values)).toBe(false);
+  expect(whole.canEnterExceptLevel(types, ['99', 'I1,1', ''])).toBe(true);
 });

@@ -5,6 +5,7 @@ import { EquipVo } from '../../core/tables/EquipVo';
 import { giveModels, tableOf } from '../../core/testModels';
 import { PropsModel } from '../bag/PropsModel';
 import { EquipRecycleModel } from './EquipRecycleModel';
+import { canRecoveryForce } from './spare/canRecoveryForce';
 
 vi.mock('../../ui/UIManager', () => ({ UIManager: {} }));
 vi.mock('../../ui/hongdian/HongdianManager', () => ({}));
@@ -62,6 +63,14 @@ test('an old selection follows its pieces, and spares those that lie in their ce
   model.showinfo(ANY, 0, false, false);
   expect(model.Recycle()).toBe(false);
   expect(sendRecycle.mock.calls).toEqual([[[9], BACKPACK]]);
+});
+
+test.each([
+  [false, false, ['Eplain', 'Eviolet', 'Ereborn', 'Eorange']],
+  [true, false, ['Eplain', 'Eviolet', 'Ereborn', 'Eorange', 'Ebetter']],
+  [false, true, ['Eplain', 'Eviolet', 'Ereborn', 'Eorange', '_Eplain']],
+])('with better pieces %s, with unbound ones %s: %j of any quality', (withBetter, withUnbound, pieces) => {
+  expect(canRecoveryForce(BACKPACK, withBetter, withUnbound).map(({ realId }) => realId)).toEqual(pieces);
 });
 
 test('what the player has ticked stays while he looks at it', () => {

@@ -1,7 +1,6 @@
 // Which pieces may be recycled, and which of them the player's settings take. Reached as members of `Global.model.equipRecycle`.
 
 import { type ItemInfo, ItemContainerTypeEnum } from '#proto/item';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { isRecyclable } from './terms';
 
@@ -19,7 +18,7 @@ export interface RecycleFilter {
   readonly withUnbound: boolean;
 }
 
-function piecesIn(container: number): readonly ItemInfo[] {
+export function piecesIn(container: number): readonly ItemInfo[] {
   const { bagEquipDic, treasureStoreDic } = Global.model.props;
   return { [BACKPACK]: bagEquipDic, [LotteryStore]: treasureStoreDic }[container]?.values ?? [];
 }
@@ -27,20 +26,6 @@ function piecesIn(container: number): readonly ItemInfo[] {
 /** Ordinary pieces of no great quality, in the bag or the treasure hunt's store. */
 export function canRecovery(container: number = BACKPACK): ItemInfo[] {
   return piecesIn(container).filter(({ id }) => isRecyclable(Global.model.props.equipVos[id]));
-}
-
-/** Ordinary pieces of any quality. */
-export function canRecoveryForce(
-  container: number = BACKPACK,
-  withBetter = false,
-  withUnbound = false,
-): ItemInfo[] {
-  const { props } = Global.model;
-  return piecesIn(container).filter((piece) => {
-    if (props.equipVos[piece.id]?.subType !== GameEnum.NOMAL_EQUIP) return false;
-    const isBound = piece.bind && !props.ignoreBind.includes(piece.id);
-    return (withUnbound || isBound) && (withBetter || !props.isBetter(piece));
-  });
 }
 
 /** What `canRecovery` has, the highest rebirth level first, then the best quality. */

@@ -1,11 +1,14 @@
 import { Global } from '../../../core/Global';
 import { BattleBossModel as Used } from '../BattleBossModel';
 import type { TbFieldBoss } from '../TbFieldBoss';
+import { canEnterExceptLevel, getLimitStrExceptLevel } from './conditions';
 
 const MARKED_BOSSES = 2;
 
 /** `BattleBossModel` with what no page asks. */
 export class BattleBossModel extends Used {
+  readonly canEnterExceptLevel = canEnterExceptLevel;
+  readonly getLimitStrExceptLevel = getLimitStrExceptLevel;
   showHongdianBossIds: string[] = [];
 
   get worldBossIndexByLv(): number {

@@ -1,4 +1,3 @@
-import { ComponentConst } from '../ComponentConst';
 import type { EntityState } from '../EntityState';
 import type { GameEntity } from '../GameEntity';
 
@@ -17,10 +16,4 @@ export abstract class IState {
 
   /** Somebody wants the entity to do something else: what was to begin later must not. */
   clearTime() {}
-
-  /** Plays a motion as the ground asks for it. */
-  playAnimation(motion: string) {
-    const player = this.owner.getComponent(ComponentConst.MOTION, true);
-    player.playAnimation(player.getTerrainMotion(motion));
-  }
 }

@@ -1,7 +1,7 @@
 // A boss's entry conditions apart from the level, which its page shows by itself.
-import { Global } from '../../core/Global';
-import { entryCondition } from '../../core/helpers/entryConditions';
-import { Lang } from '../../core/Lang';
+import { Global } from '../../../core/Global';
+import { entryCondition } from '../../../core/helpers/entryConditions';
+import { Lang } from '../../../core/Lang';
 
 const LEVEL = 'checkLv';
 /** All others always pass. */
