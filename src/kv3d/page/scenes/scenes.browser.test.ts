@@ -5,6 +5,8 @@ import { Vector3D } from '../../math/Vector3D';
 import { LoadManager } from '../../res/LoadManager';
 import type { BitMapData } from '../../spare/base/BitMapData';
 import { FpsMc, FpsStage } from '../../spare/display/FpsStage';
+import { CubeTexture } from '../../spare/gl/CubeTexture';
+import { FBO } from '../../spare/gl/FBO';
 import { math3DWorldtoDisplay2DPos as onStage } from '../../spare/math/MathUtil';
 import { CharSkillPlayModel } from '../../spare/sceneChar/CharSkillPlayModel';
 import { AstarUtil } from '../../spare/staticScene/AstarUtil';
@@ -174,6 +176,28 @@ test('the simple displays are drawn, and the frame rate counts only its last sec
   stage.removeShowLoad();
   while (!stage.fps.fpsStr) frame({});
   expect([FpsMc.fpsNowNum, overlay.height]).toEqual([1000 / FRAME + 1, 30]);
+});
+
+test('what is destroyed gives its graphics memory back', () => {
+  const made = (['createTexture', 'createFramebuffer', 'createRenderbuffer'] as const).map((name) =>
+    vi.spyOn(gl, name),
+  );
+  const map = new FBO(64, 64);
+  map.begin();
+  map.end();
+  const sky = new CubeTexture(Array.from({ length: 6 }, () => new ImageData(1, 1)));
+  sky.handle(Scene_data.context3D);
+  const [textures, frames, depths] = made.map(({ mock }) => mock.results.map(({ value }) => value as object));
+  const kept = () => [
+    textures!.filter((one) => gl.isTexture(one)).length,
+    frames!.filter((one) => gl.isFramebuffer(one)).length,
+    depths!.filter((one) => gl.isRenderbuffer(one)).length,
+  ];
+  expect(kept()).toEqual([2, 1, 1]);
+  map.destory();
+  sky.destory();
+  expect(kept()).toEqual([0, 0, 0]);
+  for (const spy of made) spy.mockRestore();
 });
 
 test('one preview shows a rider with wings and weapon, the other six skills in turn', async () => {

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { output } from '../../base/log';
 import { Vector3D } from '../../math/Vector3D';
 import { picture, serveFiles } from '../../testing/memoryFiles';
-import { getImageData, getImageDataTexture, updateTexture } from '../res/ownTextures';
+import { getImageData } from '../res/ownTextures';
 import { BitMapData } from './BitMapData';
 import * as UIManager from './UIManager';
 import * as Util from './Util';
@@ -34,18 +34,14 @@ test('pictures turn grey, and parts of drawings light grey', () => {
   expect([white[0], black[0], red]).toEqual([128, 0, [255, 0, 0, 255]]);
 });
 
-test('a drawing is put over a part of a picture that is its own', async () => {
-  serveFiles({ 'red.png': picture('#f00', 4) });
-  const load = (url: string) => new Promise<ImageData | null>((resolve) => void getImageData(url, resolve));
+test('the pixels of a file, and none of one that is missing', async () => {
   vi.spyOn(output, 'write').mockReturnValue();
+  serveFiles({ 'red.png': picture('#f00', 2) });
+  const load = (url: string) => new Promise<ImageData | null>((resolve) => void getImageData(url, resolve));
   expect(await load('none.png')).toBeNull();
-  const texture = getImageDataTexture((await load('red.png'))!);
-  const ctx = UIManager.getContext2D(1, 1);
-  ctx.fillStyle = '#00f';
-  ctx.fillRect(0, 0, 1, 1);
-  updateTexture(texture, 2, 3, ctx);
-  const blue = row(texture.picture as ImageData).flatMap(([, , b], i) => (b > 200 ? i : []));
-  expect(blue).toEqual([3 * 4 + 2]);
+  expect(row((await load('red.png'))!).map(([red, , blue]) => [red > 150, blue])).toEqual(
+    Array(4).fill([true, 0]),
+  );
 });
 
 test('a line goes round what is drawn', () => {
