@@ -29,6 +29,7 @@ const channels = [
 const templates = [
   { id: 1, content: 'got {item} x{count}' },
   { id: 2, content: 'lost {item} x{count}' },
+  { id: 3, content: 'welcome, {player}' },
   { id: 28, content: 'glory {count}' },
   { id: 30, content: '{player} says {words} ${lk;4;7}$' },
 ];
@@ -146,6 +147,11 @@ test('lists keep twenty lines, and none that is empty, of the blacklist or witho
   chat.addMsg(line({ channel: CROSS, content: 'closed' }));
   expect([contents(WORLD).length, contents(WORLD)[0]]).toEqual([20, '2']);
   expect([contents(ALL).length, contents(ALL).at(-1)]).toEqual([20, 'guild']);
+});
+
+test('the server may greet each new connection: the player reads it once', () => {
+  const greeting = { senderId: '', chatId: 3, chatIdParams: ['Ann,ann'] };
+  expect([1, 2].map((time) => chat.addMsg(line({ ...greeting, time })))).toEqual([true, false]);
 });
 
 test('the history is sorted in by its time, each line once', () => {

@@ -14,7 +14,7 @@ import { AppModule } from '../../ui/AppModule';
 import type { MapCfgClientVo } from '../../world/scene/MapCfgClientVo';
 import { ChatEnum } from './ChatEnum';
 import { type ChatLine, ChatUIVo } from './ChatUIVo';
-import { chatTables, type ChatVoA, gainTemplates } from './tables';
+import { chatTables, type ChatVoA, gainTemplates, GREETING } from './tables';
 import { closedBecause, intervalOf, isHighEnough, KEPT_LINES, levelsOf, type Settings } from './terms';
 
 const { ALL, SYSTEM, FAMILY, TEAM, SECRET, MESSAGE } = ChatEnum.CHANNEL;
@@ -56,6 +56,7 @@ export class ChatModel extends readLater(chatTables) {
   readonly secretMsg = new Map<string, ChatLine[]>();
 
   private readonly _lists = new Map<number, ChatUIVo[]>();
+  private _isGreeted = false;
   private _mapData: Record<string, MapCfgClientVo | undefined> | undefined;
 
   // ---------------------------------------------------------------- channels
@@ -110,6 +111,11 @@ export class ChatModel extends readLater(chatTables) {
   /** Keeps a line that has just been said, and answers whether it did. */
   addMsg(line: ChatLine): boolean {
     if (!this.isWanted(line)) return false;
+    if (line.chatId === GREETING) {
+      // A connection that was lost and taken up again is no new visit.
+      if (this._isGreeted) return false;
+      this._isGreeted = true;
+    }
     const entry = new ChatUIVo(line);
     for (const list of this.listsFor(line)) this.append(list, entry);
     if (line.channel === SECRET && line.senderId) this.addSecret(entry);
