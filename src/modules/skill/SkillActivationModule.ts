@@ -47,7 +47,7 @@ export class SkillActivationModule extends UIBase<InstanceType<typeof SkillActiv
     ui.lb_name.text = baseData?.name ?? '';
     ui.html_desc.html = curInfo;
     this.mobileScaleShow(ui);
-    this.playSpriteEffect(ui, FLASH, ui.img_icon);
+    this.playSpriteEffect(ui, FLASH, ui.img_icon, { loop: false });
     ViewTools.HideDialogOnSide(SHIELD, ui);
     this._closing.start(STAY, () => this.hide());
   }
