@@ -5,6 +5,7 @@ import type { PropGridVo } from '../../../ui/cells/PropGridVo';
 import { PropsViewWithBg } from '../../../ui/cells/PropsViewWithBg';
 import { color, fontSize, gap, text } from '../../../ui/theme';
 import { UIHelper } from '../../../ui/UIHelper';
+import { amountText } from '../../../ui/widgets/currency';
 import { SLOT } from '../../../ui/widgets/EquipSlot';
 import type { StarPrice } from '../terms';
 import type { StarSlot } from './StarSlot';
@@ -87,7 +88,7 @@ export class StarCost extends StarCostUI {
       if (!line) return;
       const { name, held, cost } = line;
       lb_name.text = `${name}：`;
-      lb_count.text = `${held}/${cost}`;
+      lb_count.text = `${amountText(held)}/${amountText(cost)}`;
       lb_count.color = cost > held ? color.short : color.gold;
       UIHelper.resetNodePosX(lb_name, lb_count);
     };
