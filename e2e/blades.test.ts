@@ -4,6 +4,7 @@ import { souls } from '../realm/server/game/knifeSoul';
 import { bone, cutting } from '../realm/server/game/weaponCut';
 import { countOf } from '../realm/server/rules/conditions';
 import { items, trade } from '../realm/server/rules/trade';
+import { UIEnum } from '../src/ui/UIEnum';
 import { hold } from './hold';
 import { openMenu } from './openMenu';
 import { openRealm, playAs } from './playAs';
@@ -53,6 +54,7 @@ test('weapon, bone, blades and souls are raised, and another player’s blades a
   await openMenu(player, 'btn15171');
   await player.see('list_blade[1] > lb_text', '寒铁双匕 10 重可进阶');
   await hold(player, 'DualBladesMediator > btn_pay', () => player.seeText('寒星铁不足'));
+  await player.click(`${UIEnum.FAST_BUY} > btn_close`);
   await player.see('DualBladesMediator > fc_lv', '1');
   await player.see('DualBladesMediator > fc_lvnum', '2');
   await player.shot('blades-dual');

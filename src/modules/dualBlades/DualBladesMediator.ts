@@ -70,7 +70,10 @@ export class DualBladesMediator extends UIBase<InstanceType<typeof DualBladesUI>
     this._arms = new LoopingEffect(ui.box_arms, Global.weaponcutPath);
     this._raise = ui.cost.repeating(
       () => this.updual(),
-      () => tips.showTip(TIP_SHORT, undefined, props.getItemNameById(this.costItem)),
+      () => {
+        tips.showTip(TIP_SHORT, undefined, props.getItemNameById(this.costItem));
+        ui.cost.check();
+      },
     );
     new HelpNotesHandle(ui.box_help, TIP_RULES);
     ui.list_blade.selectHandler = (index) => this.selecthandler(index);

@@ -118,7 +118,9 @@ export class KnifeSoulMediator extends UIBase<InstanceType<typeof KnifeSoulUI>, 
   private tellShort() {
     const { knifeSoul, tips, props } = Global.model;
     const state = this.chosen && knifeSoul.stateOf(this.chosen);
-    if (state) tips.showTip(TIP_SHORT, undefined, props.getItemNameById(state.costvalue.split(',')[0]));
+    if (!state) return;
+    tips.showTip(TIP_SHORT, undefined, props.getItemNameById(state.costvalue.split(',')[0]));
+    this._view.cost.check();
   }
 
   private refreshdata() {

@@ -1,6 +1,7 @@
 import { TIP_BAG_FULL, TIP_MONEY_SHORT } from '../../../core/commonWords';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
+import { readItemPair } from '../../../core/helpers/goods';
 import { checkIsEnough } from '../../../core/helpers/requirements';
 import { UIBase } from '../../../ui/UIBase';
 import { UIHelper } from '../../../ui/UIHelper';
@@ -144,9 +145,15 @@ export class SynthesisMediator extends UIBase<InstanceType<typeof MixtureUI>> {
       props.makeRoom();
     }
     const kinds = recipe.consumeitemArr.map((kind, i) => (i ? kind : 'consumItemWear'));
-    if (!checkIsEnough(kinds, recipe.consumeitemParArr)) return tips.showTip(TIP_INGREDIENT_SHORT);
-    if (!checkIsEnough([recipe.consumType], [String(recipe.consumBindMoney * times)]))
-      return tips.showTip(TIP_MONEY_SHORT);
+    const short = recipe.consumeitemParArr.find((param, i) => !checkIsEnough([kinds[i]], [param]));
+    if (short) {
+      tips.showTip(TIP_INGREDIENT_SHORT);
+      return tips.showFastBuy(readItemPair(short).id);
+    }
+    if (!checkIsEnough([recipe.consumType], [String(recipe.consumBindMoney * times)])) {
+      tips.showTip(TIP_MONEY_SHORT);
+      return void this._view.priceSp.check();
+    }
     SynthesisProxy.instance.Synthesis(recipe.id, times);
   }
 }
