@@ -1,7 +1,9 @@
+import type { Contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
 import type { WindowsOf } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
 import { CollectProxy } from './CollectProxy';
 import { CAIJI_LOAD } from './terms';
 
@@ -10,6 +12,8 @@ export const models = { collect: CollectProxy };
 export const windows = {
   [CAIJI_LOAD]: async () => (await import('./CaijiLoadMediator')).CaijiLoadMediator,
 };
+
+export const labours: Contributions['labours'] = [() => UIManager.isShow(CAIJI_LOAD)];
 
 export function start() {
   const collect = CollectProxy.instance;

@@ -1,3 +1,4 @@
+import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -11,24 +12,33 @@ import { waitSpinner } from '../../ui/waitSpinner';
 import { MapProxy } from '../../world/scene/MapProxy';
 import { isNormalMap } from './NormalMapWindows';
 
-/** So long after the last blow, given or taken, a fight is over. */
+/** So long after the last blow, given or taken, a fight is over; and who gathers has gone on to the next plant by then. */
 const CALM = 4 * SECOND;
 
-/** Keeps what comes up by itself away from fights. One that goes on while the player is away bothers nobody. */
+/** Keeps what comes up by itself away from fights and labours. What goes on while the player is away bothers nobody. */
 export class FightWatch {
   private _calmAt = 0;
 
   constructor() {
     const fights = () => (this._calmAt = timer.now() + CALM);
     MessageManager.on(EventEnum.MAIN_CHAR_FIGHTS, this, fights);
+    MessageManager.on(EventEnum.COLLECT_REACHED, this, fights);
     // In a dungeon the first blow falls in a moment.
     MessageManager.on(EventEnum.MAP_COMPLETED, this, () => void (isNormalMap() || fights()));
     Turns.isFighting = waitSpinner.isInTheWay = () =>
       !Global.isRest &&
       (Global.model.autoPlay.myState === GameEnum.AUTO_FIGHT ||
         timer.now() < this._calmAt ||
+        contributions.labours?.some((isUnderWay) => isUnderWay()) ||
         // It may lead into a dungeon; and its loading window covers what comes up before that has gone.
         MapProxy.instance.changing ||
         UIManager.isShow(UIEnum.LOADING));
+  }
+}
+
+declare module '../../core/contributions' {
+  interface Contributions {
+    /** Whether the player is at something that takes some seconds, and has its bar on the main screen. */
+    labours: (() => boolean)[];
   }
 }

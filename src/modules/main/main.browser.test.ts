@@ -247,3 +247,18 @@ test('what comes up by itself waits while a map loads, and in a dungeon, for the
   isShow.mockRestore();
   expect(seen).toEqual([true, false, true]);
 });
+
+test('nor does it come over the bar of digging, or between two plants that he gathers', () => {
+  const { isFighting } = Turns;
+  let digs = true;
+  contributions.labours = [() => digs];
+  giveModels({ autoPlay: { myState: GameEnum.HAND_CONTROL } });
+  new FightWatch();
+  const seen = [Turns.isFighting()];
+  digs = false;
+  seen.push(Turns.isFighting());
+  MessageManager.event(EventEnum.COLLECT_REACHED, 'herb');
+  seen.push(Turns.isFighting());
+  Turns.isFighting = isFighting;
+  expect(seen).toEqual([true, false, true]);
+});

@@ -10,7 +10,7 @@ import { loadCode } from '../../ui/loadAtlases';
 import type { Tracker } from '../../ui/main/MainPart';
 import type { WindowsOf } from '../../ui/UIEnum';
 import { treasureMapTables } from './tables';
-import { TREASURE_MAP_END, TREASURE_MAP_ENTER, TREASURE_MAP_USE } from './terms';
+import { DigStatus, TREASURE_MAP_END, TREASURE_MAP_ENTER, TREASURE_MAP_USE } from './terms';
 import { TreasureMapModel } from './TreasureMapModel';
 import { TreasureMapProxy } from './TreasureMapProxy';
 
@@ -66,6 +66,10 @@ export function start() {
     showDig?.();
   });
 }
+
+export const labours: Contributions['labours'] = [
+  () => Global.model.treasureMap.digStatus === DigStatus.DIGGING,
+];
 
 export const guideGoals: Contributions['guideGoals'] = {
   treasureMap: () => Global.model.treasureMap.isInActive(false),
