@@ -1,7 +1,8 @@
 import { Global } from '../../core/Global';
-import { ViewTools } from '../../core/helpers/ViewTools';
 import { Lang } from '../../core/Lang';
 import { RevivePlace } from '../../core/RevivePlace';
+import { layers } from '../../ui/layers';
+import { LayoutManager } from '../../ui/LayoutManager';
 import { UIBase } from '../../ui/UIBase';
 import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
 import { SceneProxy } from '../../world/scene/SceneProxy';
@@ -14,8 +15,14 @@ const revive = (type: number) => SceneProxy.instance.myReliveRqst(Global.model.u
 
 /** Death at a shared boss: the player waits to stand up at the map's entrance, or pays to stand up at once. */
 export class FieldBossReviveModule extends UIBase<InstanceType<typeof FieldBossReviveUI>, undefined> {
+  protected override _needHideMain = true;
   private _count!: CountDownTimer;
   private _isDue = false;
+
+  /** Not above the windows: who pays to stand up may have to top up first. */
+  constructor() {
+    super(layers.layHudContainer);
+  }
 
   override get mdrName() {
     return 'FieldBossReviveModule';
@@ -33,7 +40,8 @@ export class FieldBossReviveModule extends UIBase<InstanceType<typeof FieldBossR
     const monster = Object.hasOwn(monsterTemps, killerName) ? monsterTemps[killerName] : undefined;
     this._isDue = true;
     this.mobileScaleShow(ui);
-    ViewTools.setShieldDialogOnSide(ui, true);
+    ui.scale = ui.clientScale;
+    LayoutManager.center(ui);
     ui.htn_kill.html = Lang.getSafe(TEXT_KILLER, monster ? monster.name + monster.monstertag[0] : killerName);
     ui.box_money.show('consumGold', setting('FastConsume'));
     this._count.start(setting('ResurrectionTime'), () => this.hide());
@@ -49,7 +57,6 @@ export class FieldBossReviveModule extends UIBase<InstanceType<typeof FieldBossR
     super.hide();
     if (!this._isDue) return;
     this._isDue = false;
-    ViewTools.setShieldDialogOnSide(this._view, false);
     if (Global.model.user.death) revive(RevivePlace.point);
   }
 }

@@ -42,8 +42,11 @@ export class ReliveModule extends UIBase<InstanceType<typeof ReliveUI>, undefine
   }
 
   protected override opened() {
-    this.mobileScaleShow(this._view);
-    LayoutManager.center(this._view);
+    const ui = this._view;
+    this.mobileScaleShow(ui);
+    // Only the manager of pop-ups does that by itself.
+    ui.scale = ui.clientScale;
+    LayoutManager.center(ui);
     this.initView();
     Global.model.tips.hidehptips();
   }

@@ -133,17 +133,13 @@ test("the question of a tip's link is not answered with the tip", async () => {
   expect([open().html_txt.html, answers]).toEqual(['花费元宝吗？', ['went']]);
 });
 
-test.each([
-  ['goes', false],
-  ['stays for the dead', true],
-])('the dialog that was short of gold %s on the way to the top-up', async (_name, death) => {
-  giveModels({ user: { death } });
+test('the dialog that was short of gold goes on the way to the top-up', async () => {
   const shop = new Dialog();
   shop.popup();
   tips.showTip(153);
   await vi.waitFor(() => expect(dialogs.all).toHaveLength(2));
   click(open().btn_y);
-  expect(dialogs.all).toEqual(death ? [shop] : []);
+  expect(dialogs.all).toEqual([]);
 });
 
 test('floating lines come one by one and go again', async () => {

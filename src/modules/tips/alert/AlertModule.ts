@@ -106,8 +106,8 @@ export class AlertModule extends UIBase<InstanceType<typeof PopupUI>, AlertParam
     const link = this._yesLink;
     if (id > 0 && this._view.check_tip.selected) TipManager.defaultTrueIDS.push(id);
     if (id !== STAYS_OPEN) this.hide();
-    // Whatever was short of gold would cover the top-up. Only the dead need theirs, to come back.
-    if (id === TIP_SHORT_OF_GOLD && !Global.model.user.death) dialogs.closeAll();
+    // Whatever was short of gold would cover the top-up.
+    if (id === TIP_SHORT_OF_GOLD) dialogs.closeAll();
     const callback = this.takeCallback();
     if (link) Global.model.assist.toLink(Number(link));
     callback?.(true);
