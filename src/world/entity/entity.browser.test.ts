@@ -583,6 +583,30 @@ test("the name of a companion does not lie over the player's", () => {
   mgr.safeRemoveEntity(pet.key);
 });
 
+test("nor do those of another player's companions lie over his, or over each other", () => {
+  const follower = (id: string): Sprite => ({
+    type: SpriteTypeEnum.PET,
+    petData: { playerId: 'other', avatarPetId: 3, commonData: { id, point: { x: 20, y: 20 } } },
+  });
+  const other = arrive(stranger({}, { point: { x: 20, y: 20 } }), follower('a'), follower('b'))!;
+  timer.update(timer.now() + 16);
+  const [a, b] = ['a', 'b'].map((id) => mgr.getEntity(id)!);
+  const seenWith = (one: GameEntity, x: number) => {
+    one.positionComponent.tile_x = x;
+    one.headComponent.updatePos();
+    return [a, b].map(({ headComponent }) => headComponent['_box'].alpha === 1);
+  };
+  expect([seenWith(a, 20), seenWith(a, 30), seenWith(b, 30), seenWith(b, 40), seenWith(other, 40)]).toEqual([
+    [false, false],
+    [true, false],
+    [true, false],
+    [true, true],
+    [true, false],
+  ]);
+  mgr.safeRemoveEntity(other.key);
+  expect(seenWith(a, 30)).toEqual([true, true]);
+});
+
 test('mounting and getting off change who carries whom, and leave nothing behind', async () => {
   Object.assign(files, Object.fromEntries([role('60001')]));
   const { char } = player.renderComponent;

@@ -14,6 +14,8 @@ import { MapConst } from '../../map/MapConst';
 import { MapModel } from '../../map/MapModel';
 import { Component } from '../Component';
 import { ComponentConst } from '../ComponentConst';
+import { SceneElvesData } from '../data/SceneElvesData';
+import { ScenePetData } from '../data/ScenePetData';
 import { HealthBar } from '../figure/HealthBar';
 import { headLabel, NameLine } from '../figure/NameLine';
 import { SpeechBubble } from '../figure/SpeechBubble';
@@ -78,6 +80,9 @@ export class HeadComponent extends Component {
   // What stands on it, in stage pixels.
   private _width = 0;
   private _height = 0;
+  // A player and those who follow him.
+  private _player: HeadComponent | undefined;
+  private readonly _followers: HeadComponent[] = [];
 
   constructor(entity: GameEntity) {
     super(entity);
@@ -114,6 +119,7 @@ export class HeadComponent extends Component {
     this._x = x;
     this._y = y;
     this._box.pos(x, y);
+    this.makeWay();
   }
 
   /** Something of it has changed. */
@@ -133,20 +139,52 @@ export class HeadComponent extends Component {
       this._width = Math.max(this._width, node.width);
     }
     this._height = -bottom;
+    this.makeWay();
   }
 
-  /** Is not to be seen while it would lie over what stands above the player: his companions follow at his heels. */
+  /** Those of this client do so in each frame, when all of them and the camera have moved. */
+  private makeWay() {
+    if (this.entity.isNeedControl) return;
+    for (let i = 0; i < this._followers.length; i++) this._followers[i].makeWayFor(this);
+    const player = playerOf(this.entity);
+    if (player) this.makeWayFor(player);
+  }
+
+  /**
+   * Is not to be seen while it would lie over what stands above the player, or over another of his companions: they
+   * follow at his heels.
+   */
   makeWayFor(player: HeadComponent) {
+    if (this._player !== player) this.follow(player);
+    const { _followers: followers } = player;
+    let isOver = this.liesOver(player);
+    for (let i = 0; !isOver && followers[i] !== this; i++) isOver = this.liesOver(followers[i]);
+    const alpha = isOver ? 0 : 1;
+    if (this._box.alpha !== alpha) this._box.alpha = alpha;
+  }
+
+  private follow(player: HeadComponent | undefined) {
+    const others = this._player?._followers;
+    others?.splice(others.indexOf(this), 1);
+    this._player = player;
+    if (player) player._followers.push(this);
+    else this._box.alpha = 1;
+  }
+
+  private liesOver(other: HeadComponent): boolean {
+    if (!other._height || !other._box.alpha) return false;
     const scale = MapConst.MAP_SCALE;
-    const camera = Global.model.world.getCameraTopPoint();
-    const dx = Math.abs((this._x - player._x) * scale - camera.x);
-    const dy = (this._y - player._y) * scale - camera.y;
+    let dx = (this._x - other._x) * scale;
+    let dy = (this._y - other._y) * scale;
+    if (other.entity.isMain) {
+      const camera = Global.model.world.getCameraTopPoint();
+      dx -= camera.x;
+      dy -= camera.y;
+    }
     // Once gone, it comes back only with some room, or it would flicker.
     const room = this._box.alpha ? 0 : ROOM;
-    const isBeside = dx > (this._width + player._width) / 2 + room;
-    const isClear = isBeside || dy - this._height > room || -dy - player._height > room;
-    const alpha = isClear ? 1 : 0;
-    if (this._box.alpha !== alpha) this._box.alpha = alpha;
+    const isBeside = Math.abs(dx) > (this._width + other._width) / 2 + room;
+    return !isBeside && dy - this._height <= room && -dy - other._height <= room;
   }
 
   private show<K extends Row>(row: K, make: () => Rows[K]): Rows[K] {
@@ -365,6 +403,8 @@ export class HeadComponent extends Component {
   }
 
   override destroy() {
+    this.follow(undefined);
+    while (this._followers.length) this._followers[0].follow(undefined);
     for (const row of ['title', 'taskSign'] as const) this.removeRow(row);
     // After them: each row that goes asks for a new layout.
     timer.clearAll(this);
@@ -374,3 +414,10 @@ export class HeadComponent extends Component {
 
 /** Rows whose pictures are larger than what they show, or on their way. */
 const heights: { [K in Row]?: number } = { title: TITLE_HEIGHT, taskSign: TASK_SIGN_HEIGHT };
+
+/** Of a companion. */
+function playerOf({ dataInfo }: GameEntity): HeadComponent | undefined {
+  const isCompanion = dataInfo instanceof ScenePetData || dataInfo instanceof SceneElvesData;
+  if (!isCompanion) return undefined;
+  return Global.model.entityMgr.getEntity(dataInfo.data.playerId)?.getComponent(ComponentConst.HEAD);
+}
