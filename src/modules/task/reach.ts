@@ -1,7 +1,7 @@
 // What is near the player's character.
 import { Global } from '../../core/Global';
 import { getDisByPos, type Place } from '../../core/helpers/tiles';
-import { ComponentConst } from '../../world/entity/ComponentConst';
+import { BODY, placeTakenBy } from '../../world/auto/nodes/measures';
 import { EntityType } from '../../world/entity/EntityType';
 import type { GameEntity } from '../../world/entity/GameEntity';
 import { tileOf, tilesBetween } from '../../world/entity/tileOf';
@@ -10,8 +10,7 @@ import { MapModel } from '../../world/map/MapModel';
 
 /** One talks and gathers from fewer tiles than this, on either axis. */
 export const NPC_TALK_DISTANCE = 3;
-/** Tiles: a little more than somebody's width, and the rows of the map that he hides. */
-const BODY = 2;
+/** The rows of the map that somebody hides. */
 const HEIGHT = 5;
 
 export function isWithinReach(mapId: string, { x, y }: Place): boolean {
@@ -50,19 +49,12 @@ export function placeAside(mapId: string, aim: Place): Place | undefined {
   return place && roomAt(place) > room ? place : undefined;
 }
 
-/**
- * The rows between a place and the nearest player who stands before or behind it, or will. Of two on their way to one
- * place each sees the other: one of them has it.
- */
+/** The rows between a place and the nearest player who stands before or behind it, or will. */
 function roomAt({ x, y }: Place): number {
-  const { entityMgr } = Global.model;
   let room = HEIGHT;
-  for (const other of entityMgr.getEntityByType(EntityType.PLAYER)) {
-    if (other.isMain) continue;
-    const end = other.getComponent(ComponentConst.MOVE)?.movePathArr.at(-1);
-    if (end && other.key > entityMgr.mainCharKey) continue;
-    const place = end ?? tileOf(other);
-    if (Math.abs(place.x - x) < BODY) room = Math.min(room, Math.abs(place.y - y));
+  for (const other of Global.model.entityMgr.list) {
+    const place = placeTakenBy(other);
+    if (place && Math.abs(place.x - x) < BODY) room = Math.min(room, Math.abs(place.y - y));
   }
   return room;
 }

@@ -44,6 +44,7 @@ const trees: Record<string, (() => BehaviorNode) | undefined> = {
       sequence(
         fight.MainCharFindEnemy,
         fight.MainCharAttackMountOff(),
+        fight.MainCharStandApart(),
         priority(fight.MainCharAttack(), memSequence(fight.IsMainCharCanMove, fight.MainCharAttackMove)),
       ),
     ),

@@ -33,7 +33,7 @@ import { FindPathManger } from '../path/FindPathManger';
 import { SEL_TYPE_CLICK } from '../scene/selTypes';
 import { BehaviorTree, FAILURE, RUNNING, SUCCESS } from './BehaviorTree';
 import { MainCharStepAside } from './nodes/danger';
-import { MainCharFindEnemy } from './nodes/fight';
+import { MainCharFindEnemy, MainCharStandApart } from './nodes/fight';
 import { groundDistance } from './nodes/measures';
 import { arrive, at, beast, fall, placeOf, put, testField } from './testField';
 
@@ -255,6 +255,24 @@ test('who hunts passes the time with neighbours, but goes back before he strays'
   beast('boar', at('boar', 45, 10));
   run(20);
   expect([pass(), chosen()]).toEqual([SUCCESS, 'boar']);
+});
+
+test('who strikes from where another player stands then goes aside, once for each enemy', () => {
+  const { player, run } = testField();
+  const friend = arrive({ type: SpriteTypeEnum.PLAYER, playerData: { commonData: at('friend', 10, 10) } });
+  model.selection.selectEntity = beast('wolf', at('wolf', 15, 10));
+  const skills = player.getComponent(ComponentConst.SKILL, true);
+  const casts = vi.spyOn(skills, 'hasSkillContorl', 'get').mockReturnValue(true);
+  const node = MainCharStandApart();
+  const pass = () => node({ target: player, count: 1, time: 0 });
+  expect(pass()).toBe(SUCCESS);
+  casts.mockReturnValue(false);
+  expect(pass()).toBe(RUNNING);
+  run(1000);
+  const [x, y] = placeOf(player);
+  expect([Math.abs(y - 10) >= 2, Math.round(Math.hypot(x - 15, y - 10))]).toEqual([true, 5]);
+  put(friend, x, y);
+  expect(pass()).toBe(SUCCESS);
 });
 
 function giveQuake() {

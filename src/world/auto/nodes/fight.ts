@@ -3,7 +3,7 @@
 import { EventEnum } from '../../../core/EventEnum';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
-import { getDis } from '../../../core/helpers/tiles';
+import { getDis, type Place } from '../../../core/helpers/tiles';
 import { MessageManager } from '../../../core/MessageManager';
 import { BuffUtils } from '../../combat/buff/BuffUtils';
 import { EnmityManager } from '../../combat/enmity/EnmityManager';
@@ -13,9 +13,10 @@ import { CharStateCheck } from '../../entity/CharStateCheck';
 import { ComponentConst } from '../../entity/ComponentConst';
 import type { GameEntity } from '../../entity/GameEntity';
 import { tileOf } from '../../entity/tileOf';
+import { MapModel } from '../../map/MapModel';
 import { type BehaviorNode, FAILURE, RUNNING, SUCCESS } from '../BehaviorTree';
 import { SelfDefence } from '../SelfDefence';
-import { isFighter, isMoving } from './measures';
+import { BODY, isFighter, isMoving, occupantOf } from './measures';
 
 /** Milliseconds: from deciding on a cast to making it, and between two requests to dismount. */
 const CAST_PAUSE = 50;
@@ -75,6 +76,50 @@ export function MainCharAttackMountOff(): BehaviorNode {
     }
     return RUNNING;
   };
+}
+
+/**
+ * Whoever strikes from where another player stands then goes aside, as near to the enemy as before. Once for each, for
+ * some skills lead him back.
+ */
+export function MainCharStandApart(): BehaviorNode {
+  let [struck, settled] = ['', ''];
+  return ({ target }) => {
+    const enemy = selected();
+    if (!enemy || enemy.key === settled) return SUCCESS;
+    if (target.getComponent(ComponentConst.SKILL)?.hasSkillContorl) struck = enemy.key;
+    else if (struck === enemy.key) {
+      settled = enemy.key;
+      const place = CharStateCheck.canMove(target) && placeApart(tileOf(target), tileOf(enemy));
+      if (place) Global.model.systems.findPathSystem.entityMove(target, place);
+      if (place) return RUNNING;
+    }
+    return SUCCESS;
+  };
+}
+
+/** Nothing for who has his place for himself, or finds no other. Two who both go turn to different sides. */
+function placeApart(from: Place, enemy: Place): Place | undefined {
+  const { entityMgr, scene } = Global.model;
+  const map = MapModel.instance;
+  const occupant = occupantOf(from);
+  if (!occupant) return undefined;
+  const [dx, dy] = [from.x - enemy.x, from.y - enemy.y];
+  const radius = Math.max(Math.hypot(dx, dy), BODY);
+  const step = ((entityMgr.mainCharKey < occupant.key ? 1 : -1) * (BODY + 0.5)) / radius;
+  return [step, -step, 2 * step, -2 * step]
+    .map((turn) => Math.atan2(dy, dx) + turn)
+    .map((angle) => ({
+      x: Math.round(enemy.x + Math.cos(angle) * radius),
+      y: Math.round(enemy.y + Math.sin(angle) * radius),
+    }))
+    .find(
+      (place) =>
+        !map.isSolid(place.x, place.y) &&
+        !map.hasBarrier(from.x, from.y, place.x, place.y) &&
+        !scene.isTeleport(place.x, place.y) &&
+        !occupantOf(place),
+    );
 }
 
 /** Runs as long as there is somebody to attack. */

@@ -1,14 +1,18 @@
 import { Global } from '../../../core/Global';
 import { GameMathUtils } from '../../../core/helpers/GameMathUtils';
-import type { Place } from '../../../core/helpers/tiles';
+import { getDistance, type Place } from '../../../core/helpers/tiles';
 import { SetType } from '../../../core/SetType';
 import { ComponentConst } from '../../entity/ComponentConst';
 import { EntityState } from '../../entity/EntityState';
 import { EntityType } from '../../entity/EntityType';
 import type { GameEntity } from '../../entity/GameEntity';
+import { tileOf } from '../../entity/tileOf';
 
 /** Who picks up (`pickItem` of the player); 2 is both. */
 export const PickMode = { PLAYER_ONLY: 0, ELF_ONLY: 1 } as const;
+
+/** Tiles: a little more than somebody's width. */
+export const BODY = 2;
 
 /** The player's character, while he lives. */
 export function livingPlayer(): GameEntity | undefined {
@@ -26,6 +30,24 @@ export function isMoving(entity: GameEntity): boolean {
 
 export function isFighter({ entityType }: GameEntity): boolean {
   return entityType === EntityType.MONSTER || entityType === EntityType.PLAYER;
+}
+
+/**
+ * Where another player stands, or will. Of two on their way to one place each sees the other: one of them has it. Nothing
+ * for anybody else.
+ */
+export function placeTakenBy(other: GameEntity): Place | undefined {
+  if (other.entityType !== EntityType.PLAYER || other.isMain) return undefined;
+  const end = other.getComponent(ComponentConst.MOVE)?.movePathArr.at(-1);
+  return end && other.key > Global.model.entityMgr.mainCharKey ? undefined : (end ?? tileOf(other));
+}
+
+/** Another player inside whom one would stand there. */
+export function occupantOf({ x, y }: Place): GameEntity | undefined {
+  return Global.model.entityMgr.list.find((other) => {
+    const place = placeTakenBy(other);
+    return !!place && getDistance(place.x, place.y, x, y) < BODY;
+  });
 }
 
 /** Map pixels, as they are on the 3D ground. */
