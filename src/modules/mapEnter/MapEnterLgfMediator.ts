@@ -3,7 +3,9 @@ import { Lang } from '../../core/Lang';
 import { SECOND } from '../../core/timeUnits';
 import { Trace } from '../../core/Trace';
 import { timer } from '../../kit/time/Timer';
+import { Turns } from '../../ui/Turns';
 import { UIBase } from '../../ui/UIBase';
+import { UIManager } from '../../ui/UIManager';
 import { MapLevelEnterTipUI } from './MapLevelEnterTipUI';
 import type { TbMapEnterLgf } from './tables';
 
@@ -29,8 +31,15 @@ export class MapEnterLgfMediator extends UIBase<InstanceType<typeof MapLevelEnte
     if (!entry) Trace.warn(`进入地图表没有配置：${id}`);
     else if (entry.mapId === scene.currentMapID) autoPlay.startAutoFight();
     else {
-      this._entry = entry;
-      super.show(params);
+      const show = () => {
+        // He may have gone there while it waited.
+        if (entry.mapId === scene.currentMapID) return;
+        this._entry = entry;
+        super.show(params);
+      };
+      // A press in a full window has its answer at once.
+      if (UIManager.mainParts.isCovered) show();
+      else Turns.take(this, show, true);
     }
   }
 
