@@ -29,10 +29,17 @@ export class FightWatch {
       !Global.isRest &&
       (Global.model.autoPlay.myState === GameEnum.AUTO_FIGHT ||
         timer.now() < this._calmAt ||
-        contributions.labours?.some((isUnderWay) => isUnderWay()) ||
+        this.isAtWork() ||
         // It may lead into a dungeon; and its loading window covers what comes up before that has gone.
         MapProxy.instance.changing ||
         UIManager.isShow(UIEnum.LOADING));
+  }
+
+  /** What the work has brought is told before anything else. */
+  private isAtWork(): boolean {
+    const isAtWork = !!contributions.labours?.some((isUnderWay) => isUnderWay());
+    if (isAtWork) this._calmAt = timer.now() + CALM;
+    return isAtWork;
   }
 }
 

@@ -248,17 +248,18 @@ test('what comes up by itself waits while a map loads, and in a dungeon, for the
   expect(seen).toEqual([true, false, true]);
 });
 
-test('nor does it come over the bar of digging, or between two plants that he gathers', () => {
+test.each([
+  ['digs, and sees what he has found', () => (contributions.labours = [() => true])],
+  ['gathers, and goes on to the next plant', () => MessageManager.event(EventEnum.COLLECT_REACHED, 'herb')],
+])('nor does it come up while he %s', (_name, begin) => {
   const { isFighting } = Turns;
-  let digs = true;
-  contributions.labours = [() => digs];
   giveModels({ autoPlay: { myState: GameEnum.HAND_CONTROL } });
   new FightWatch();
   const seen = [Turns.isFighting()];
-  digs = false;
+  begin();
   seen.push(Turns.isFighting());
-  MessageManager.event(EventEnum.COLLECT_REACHED, 'herb');
+  contributions.labours = [];
   seen.push(Turns.isFighting());
   Turns.isFighting = isFighting;
-  expect(seen).toEqual([true, false, true]);
+  expect(seen).toEqual([false, true, true]);
 });
