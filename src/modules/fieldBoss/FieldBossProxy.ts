@@ -3,7 +3,6 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { ClientSocket } from '../../net/ClientSocket';
-import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { FIELD_BOSS_TRACK, FIELD_BOSS_END, FIELD_BOSS_HELP_SUCCESS } from './terms';
 
@@ -32,8 +31,6 @@ export class FieldBossProxy {
   private fieldBossResult(result: copymap.SC1050_YeWaiBossSettlePanel) {
     const { fieldBoss, familyHelp } = Global.model;
     fieldBoss.fieldBossEndInfo = result;
-    // Whoever lies dead stands up: the result would lie over his choice.
-    UIManager.hide(UIEnum.FIELD_BOSS_REVIVE);
     if (!familyHelp.helpPlayerId) return UIManager.show(FIELD_BOSS_END);
     UIManager.show(FIELD_BOSS_HELP_SUCCESS, [
       familyHelp.getHelpDataByPlayerId(familyHelp.helpPlayerId)?.name ?? NO_NAME,

@@ -1,12 +1,9 @@
 import type { Contributions } from '../../core/contributions';
-import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
-import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
 import type { CopyKinds } from '../../ui/copy/CopyBase';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
-import { UIManager } from '../../ui/UIManager';
 import { FieldBossCopy } from './FieldBossCopy';
 import { FieldBossModel } from './FieldBossModel';
 import { FieldBossProxy } from './FieldBossProxy';
@@ -34,12 +31,7 @@ export const copyKinds: CopyKinds = {
   [GameEnum.MAP_COPY_TYPE_RARE_BOSS4]: FieldBossCopy,
 };
 
-export function start() {
-  Global.model.fieldBossProxy.init();
-  // A dungeon, a teleport or the revival has taken the player away from where he died.
-  for (const event of [EventEnum.SWITCH_MAP, EventEnum.LEAD_RELIVE])
-    MessageManager.on(event, null, () => UIManager.hide(UIEnum.FIELD_BOSS_REVIVE));
-}
+export const start = () => Global.model.fieldBossProxy.init();
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}

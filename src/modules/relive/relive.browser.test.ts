@@ -8,6 +8,8 @@ import { giveModels } from '../../core/testModels';
 import { stage } from '../../kit/stage/Stage';
 import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
+import { CopyResultWindow } from '../../ui/copy/CopyResultWindow';
+import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { Price } from '../../ui/widgets/Price';
@@ -26,6 +28,7 @@ const asked = vi.spyOn(SceneProxy.prototype, 'myReliveRqst').mockReturnValue();
 const diamondNotEnoughTip = vi.fn();
 Lang.all[3936] = '{0}';
 contributions.reviveRules = reviveRules;
+start();
 const window = new ReliveModule();
 window.parent = stage;
 let now = timer.now();
@@ -95,7 +98,6 @@ test("a killer's name is no markup, and a window hidden from outside asks for no
 
 test('who dies is asked how to go on, but not in the trial of a guild, which has ended', () => {
   const show = vi.spyOn(UIManager, 'show').mockReturnValue();
-  start();
   const ownWindow = { reviveWindow: UIEnum.FIELD_BOSS_REVIVE };
   const fengmo = GameEnum.MAP_COPY_TYPE_FAMILY_FENGMO;
   for (const scene of [{}, { curCopy: ownWindow }, { currentMap: { copyType: fengmo } }]) {
@@ -103,4 +105,18 @@ test('who dies is asked how to go on, but not in the trial of a guild, which has
     MessageManager.event(EventEnum.MAIN_CHAR_DIED);
   }
   expect(show.mock.calls).toEqual([[UIEnum.RELIVE], [UIEnum.FIELD_BOSS_REVIVE]]);
+});
+
+test('the end of a dungeon sees to the dead: they are asked only if they lie there long after it', () => {
+  const show = vi.spyOn(UIManager, 'show').mockReturnValue();
+  giveModels({ scene: {}, user: { death: true } });
+  const result = Object.create(CopyResultWindow.prototype, { isShow: { value: true, writable: true } });
+  MessageManager.event(UIBase.SHOW, result);
+  MessageManager.event(EventEnum.MAIN_CHAR_DIED);
+  result.isShow = false;
+  MessageManager.event(UIBase.HIDE, result);
+  pass(4000);
+  expect(show).not.toHaveBeenCalled();
+  pass(2000);
+  expect(show.mock.calls).toEqual([[UIEnum.RELIVE]]);
 });

@@ -9,8 +9,6 @@ import {
   resultLooks,
   resultSize,
 } from '../../../ui/copy/resultFrame';
-import { UIEnum } from '../../../ui/UIEnum';
-import { UIManager } from '../../../ui/UIManager';
 import { mainButton } from '../../../ui/widgets/controls';
 import { rewardRow } from '../../../ui/widgets/RewardRow';
 
@@ -50,7 +48,6 @@ export class ArenaEndMediator extends CopyResultWindow<InstanceType<typeof Arena
     ui.img_bg.skin = look.ground;
     ui.img_title.skin = look.title;
     ui.list_award.showItems(arena.arenaResult?.items.join(';') ?? '');
-    UIManager.hide(UIEnum.RELIVE);
     ConfigModel.playGameSound('setelement_1');
     if (scene.curCopy) autoPlay.stopMove();
   }
