@@ -4,6 +4,7 @@ import { timer } from '../../../kit/time/Timer';
 import { CloseHandle } from '../../../ui/CloseHandle';
 import { layers } from '../../../ui/layers';
 import { LayoutManager } from '../../../ui/LayoutManager';
+import { Turns } from '../../../ui/Turns';
 import { UIBase } from '../../../ui/UIBase';
 import { HptipUI } from './HptipUI';
 
@@ -15,6 +16,9 @@ const ON_THE_WAY = 30_000;
 
 /** Warns of low health, and offers the way to the healer. The fight goes on around it. */
 export class BloodInsufficientMediator extends UIBase<InstanceType<typeof HptipUI>, void> {
+  /** False once his life has risen, also while it waits for its turn. */
+  private _isDue = false;
+
   constructor() {
     super(layers.layHudContainer);
   }
@@ -41,12 +45,14 @@ export class BloodInsufficientMediator extends UIBase<InstanceType<typeof HptipU
   }
 
   override show() {
-    if (Global.model.user.death) this.hide();
-    else super.show();
+    if (Global.model.user.death) return this.hide();
+    this._isDue = true;
+    Turns.take(this, () => this._isDue && super.show());
   }
 
   /** A ticked box has cleared the flag already, and then nothing sets it again. */
   override hide() {
+    this._isDue = false;
     super.hide();
     const { tips } = Global.model;
     if (!tips.isshowHptips) return;
