@@ -1,9 +1,13 @@
 import type { Contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { getDisByPos } from '../../core/helpers/tiles';
 import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
 import type { WindowsOf } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import { tileOf } from '../../world/entity/tileOf';
 import { CollectProxy } from './CollectProxy';
 import { CAIJI_LOAD } from './terms';
 
@@ -13,7 +17,20 @@ export const windows = {
   [CAIJI_LOAD]: async () => (await import('./CaijiLoadMediator')).CaijiLoadMediator,
 };
 
-export const labours: Contributions['labours'] = [() => UIManager.isShow(CAIJI_LOAD)];
+export const labours: Contributions['labours'] = [() => UIManager.isShow(CAIJI_LOAD) || isAboutToGather()];
+
+/** Map pixels from the plants: what came up nearer to them would still stand when he has arrived. */
+const NEAR = 1000;
+
+function isAboutToGather(): boolean {
+  const { autoPlay, entityMgr, scene } = Global.model;
+  const { lastTarget: goal } = autoPlay;
+  const player = entityMgr.getMainChar();
+  if (!player || goal?.targetType !== GameEnum.AUTO_MOVE_CAIJI || goal.targetMap !== scene.currentMapID)
+    return false;
+  const { x, y } = tileOf(player);
+  return getDisByPos(x, y, goal.x, goal.y) < NEAR;
+}
 
 export function start() {
   const collect = CollectProxy.instance;
