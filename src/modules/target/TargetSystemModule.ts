@@ -18,6 +18,7 @@ const TAB_DOT = { x: 102, y: -4 };
 
 /** The targets of the first days, a tab for each. */
 export class TargetSystemModule extends UIBase<InstanceType<typeof TargetSystemUI>> {
+  protected override _needHideMain = true;
   private _days: number[] = [];
   /** Until the server has answered, it is not known which day to begin with. */
   private _isSettled = false;
