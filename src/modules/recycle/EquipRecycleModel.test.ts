@@ -92,12 +92,12 @@ test('loot that comes while the player chooses is ticked by the settings, and ch
 });
 
 test.each([
-  ['little room', { free: 10, isauto: true }, [1, 0]],
-  ['many pieces to go', { free: 99, isauto: true, many: 1 }, [1, 0]],
-  ['room enough', { free: 99, isauto: true }, [0, 0]],
-  ['no wish that it goes by itself', { free: 10, isauto: false }, [0, 1]],
-  ['the player choosing', { free: 10, isauto: true, isOnShow: true }, [0, 1]],
-])('with %s, a changed bag is recycled, or its owner told', (_name, one, [requests, questions]) => {
+  ['little room', { free: 10, isauto: true }, [1, true]],
+  ['many pieces to go', { free: 99, isauto: true, many: 1 }, [1, true]],
+  ['room enough', { free: 99, isauto: true }, [0, true]],
+  ['no wish that it goes by itself', { free: 10, isauto: false }, [0, false]],
+  ['the player choosing', { free: 10, isauto: true, isOnShow: true }, [0, false]],
+])('with %s, a changed bag is recycled, or its owner has to be told', (_name, one, [requests, isSeenTo]) => {
   const {
     free,
     isauto,
@@ -108,8 +108,6 @@ test.each([
   giveModels({ user: { getGameSetVo: (key: string) => ({ value: values[key] }) } });
   model.isautoRecycle = isauto;
   Object.defineProperty(props, 'emptyCellNum', { value: free });
-  const ask = (props.checkBagCellNum = vi.fn());
   model.isOnShow = isOnShow;
-  model.keepRoom();
-  expect([sendRecycle.mock.calls.length, ask.mock.calls.length]).toEqual([requests, questions]);
+  expect([model.keepRoom(), sendRecycle.mock.calls.length]).toEqual([isSeenTo, requests]);
 });

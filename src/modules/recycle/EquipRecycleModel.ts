@@ -163,17 +163,17 @@ export class EquipRecycleModel extends readLater(recycleTables) {
     return proceedsOf(templates, this.recycleNew, Number(vip.VIPMainVo[user.data.vipLv]?.recycleEquip ?? 0));
   }
 
-  /** While the bag fills: selects by the settings, and recycles if the player wants that; or else tells him. */
-  keepRoom() {
+  /** While the bag fills: selects by the settings, and recycles if the player wants that. False when he has to be told. */
+  keepRoom(): boolean {
     const { props } = Global.model;
     const { quality, rebirthLevel, withBetter, withUnbound } = this.recycleFilter;
     const selected = this.showinfo(quality, rebirthLevel, withBetter, withUnbound);
     // What the player is ticking in the window goes only by his own button.
     const mayRecycle = this.isautoRecycle && !this.isRecycleing && !this.isOnShow;
     const isFull = props.emptyCellNum <= gameSetNumber('BagRecovery');
-    if (mayRecycle && (isFull || selected > gameSetNumber('EquipRecovery'))) this.Recycle();
-    // Each potion and each raise changes a full bag, too: they must not all end in the same question.
-    else if (isFull) props.checkBagCellNum(1, true);
+    if (!mayRecycle || (!isFull && selected <= gameSetNumber('EquipRecovery'))) return !isFull;
+    this.Recycle();
+    return true;
   }
 
   /** The red dot: little room and something to recycle, or a lot of it. */

@@ -4,6 +4,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
+import { Turns } from '../../ui/Turns';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { EquipRecycleModel } from './EquipRecycleModel';
 import { EquipRecycleProxy } from './EquipRecycleProxy';
@@ -25,11 +26,21 @@ export const roomMakers: Contributions['roomMakers'] = [
   },
 ];
 
+/** The question of a full bag, which comes by itself. Once it is up, it stands like any other dialog. */
+const question = { isShow: false, hide() {} };
+
+function keepRoom() {
+  const { props } = Global.model;
+  if (EquipRecycleModel.instance.keepRoom() || props.emptyCellNum > 0) return;
+  // Each potion and each raise changes a full bag, too: they must not all end in the same question.
+  Turns.take(question, () => props.checkBagCellNum(1, true));
+}
+
 export function start() {
   const model = EquipRecycleModel.instance;
   EquipRecycleProxy.instance.init();
   model.resetSettings();
-  MessageManager.on(EventEnum.BAG_SETTLED, model, model.keepRoom);
+  MessageManager.on(EventEnum.BAG_SETTLED, model, keepRoom);
   // What is worn, also in a gold body, decides which pieces may go.
   for (const event of [EventEnum.BAG_INIT, EventEnum.BAG_CHANGE, EventEnum.GOLD_EQUIPMENT_UPDATE])
     MessageManager.on(event, model, model.checkHongdian);
