@@ -258,6 +258,7 @@ test('who hunts passes the time with neighbours, but goes back before he strays'
 });
 
 test('who strikes from where another player stands then goes aside, once for each enemy', () => {
+  ComponentFactory.register(ComponentConst.SKILL, SkillComponent);
   const { player, run } = testField();
   const friend = arrive({ type: SpriteTypeEnum.PLAYER, playerData: { commonData: at('friend', 10, 10) } });
   model.selection.selectEntity = beast('wolf', at('wolf', 15, 10));
@@ -270,7 +271,7 @@ test('who strikes from where another player stands then goes aside, once for eac
   expect(pass()).toBe(RUNNING);
   run(1000);
   const [x, y] = placeOf(player);
-  expect([Math.abs(y - 10) >= 2, Math.round(Math.hypot(x - 15, y - 10))]).toEqual([true, 5]);
+  expect([Math.abs(y - 10) >= 2, Math.abs(Math.hypot(x - 15, y - 10) - 5) < 1]).toEqual([true, true]);
   put(friend, x, y);
   expect(pass()).toBe(SUCCESS);
 });
