@@ -100,7 +100,11 @@ test('the dead learn who killed them, and revive on the spot or at the revive po
   expect(inRealm.state.gold).toBe(5);
 
   die();
-  await player.click('Relive_normal > btn_1');
+  // Too little is left. The top-up lies over his choice, which waits for him below it.
+  await player.click('Relive_normal > btn_2', 'Start_alert > btn_y');
+  await player.see('topUpBtn');
+  await player.shot('relive-topUp');
+  await player.click('btn_close', 'Relive_normal > btn_1');
   await expect.poll(stands).toBe(true);
   expect([hero.hp, inRealm.state.gold]).toEqual([hero.maxHp, 5]);
 });
