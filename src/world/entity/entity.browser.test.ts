@@ -19,6 +19,7 @@ import { giveModels } from '../../core/testModels';
 import type { Node } from '../../kit/display/Node';
 import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
+import { Tween } from '../../kit/time/Tween';
 import { CompleteState } from '../../kv3d/display/Display3dMovie';
 import { Display3DSprite } from '../../kv3d/display/Display3DSprite';
 import { Matrix3D } from '../../kv3d/math/Matrix3D';
@@ -446,14 +447,19 @@ test('a giant lets the player be seen while it stands before him, also beside hi
     [512.5, 550],
     [512.5, 470],
   ];
-  const seen = places.map(([x, y]) => {
+  const alphaAt = ([x, y]: number[]) => {
     giant.positionComponent.moveTo(x, y);
     Object.assign(world.myScene, { cameraMatrix: new Matrix3D(), viewMatrx3D: new Matrix3D() });
     world.myScene.updateMovieFrame();
     for (let i = 0; i < 3; i++) timer.update(timer.now() + 300);
     return char.alpha;
-  });
-  expect(seen).toEqual([1, 0.5, 0.5, 1, 0.5, 1]);
+  };
+  expect(places.map(alphaAt)).toEqual([1, 0.5, 0.5, 1, 0.5, 1]);
+
+  giant.dataInfo!.death = true;
+  const onComplete = vi.fn<() => void>();
+  Tween.to(char, { alpha: 0 }, 600, { onComplete });
+  expect([alphaAt([512.5, 550]), onComplete.mock.calls.length]).toEqual([0, 1]);
 });
 
 test('what could not be had of a figure is asked for again with the next look at the record', async () => {

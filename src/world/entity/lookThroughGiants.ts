@@ -27,7 +27,9 @@ function look() {
   if (!player) return;
   const { list } = entityMgr;
   for (let i = 0; i < list.length; i++) {
-    if (list[i].entityType === EntityType.MONSTER) list[i].isVeil = hides(list[i], player);
+    // A corpse lies low, and fades away by itself: it would stay for ever if that were replaced.
+    const isStanding = list[i].entityType === EntityType.MONSTER && !list[i].dataInfo?.death;
+    if (isStanding) list[i].isVeil = hides(list[i], player);
   }
 }
 
