@@ -8,8 +8,8 @@ import { Sprite, type SpriteInfo } from './Sprite';
 
 /** Milliseconds that somebody stays at a place before going to the next. */
 const REST = [4000, 40_000] as const;
-/** Tiles from a place: they stand around it, not in each other and not in whoever lives or arrives there. */
-const AROUND = [3, 7] as const;
+/** Tiles from a place: they stand around it, not in each other and not in whoever lives, talks or arrives there. */
+const AROUND = [5, 9] as const;
 
 /** One of the realm's own people, who go from place to place like players. */
 export class Wanderer extends Sprite {
