@@ -118,3 +118,20 @@ test('a notice at the side waits for the end of the fight only, and not once it 
   Turns.isFighting = isFighting;
   await expect.poll(() => shown).toEqual(['risen']);
 });
+
+test('over a full window what answers the player comes at once, but never two at a time', async () => {
+  const [look, suit, skill] = [new UIBase<Box>(), new UIBase<Box>(), new UIBase<Box>()];
+  const areOpen = () => [look, suit, skill].map(({ isShow }) => isShow);
+  UIManager.changeMainUIVisible(false);
+  for (const one of [look, suit, skill]) {
+    Object.assign(one, { _view: new Box() });
+    Turns.answer(one, () => one.show());
+  }
+  expect(areOpen()).toEqual([true, false, false]);
+  look.hide();
+  await expect.poll(areOpen).toEqual([false, true, false]);
+  suit.hide();
+  await expect.poll(areOpen).toEqual([false, false, true]);
+  skill.hide();
+  UIManager.changeMainUIVisible(true);
+});

@@ -34,6 +34,8 @@ export class Turns {
   private static readonly _waiting = new Map<Popup, Turn>();
   private static readonly _afterFight = new Map<Popup, () => void>();
   private static _current: Popup | undefined;
+  private static _answer: Popup | undefined;
+  private static readonly _answers = new Map<Popup, () => void>();
   /** When the current one gives way; never, if the player has led to it. */
   private static _givesWayAt = Infinity;
   /** Before that the player is left alone. */
@@ -51,10 +53,23 @@ export class Turns {
     this.next();
   }
 
-  /** For what also answers steps that the player takes in a full window: over that it comes at once. */
+  /** For what also answers steps that the player takes in a full window: over that only its like keeps it waiting. */
   static answer(popup: Popup, show: () => void) {
-    if (UIManager.mainParts.isCovered) show();
-    else this.take(popup, show);
+    if (!UIManager.mainParts.isCovered) return this.take(popup, show);
+    if (this._answer?.isShow && this._answer !== popup) {
+      this._answers.set(popup, show);
+      return;
+    }
+    this._answer = popup;
+    show();
+  }
+
+  private static nextAnswer() {
+    for (const [popup, show] of this._answers) {
+      if (this._answer?.isShow) return;
+      this._answers.delete(popup);
+      this.answer(popup, show);
+    }
   }
 
   /** For a notice at the side, which may stand long beside others: only a fight keeps it waiting. */
@@ -119,6 +134,7 @@ export class Turns {
 
   static {
     MessageManager.on(UIBase.HIDE, this, () => {
+      if (this._answers.size) timer.callLater(this, this.nextAnswer);
       if (!this._current || this._current.isShow) return;
       this._current = undefined;
       this._nextAt = timer.now() + SECOND;
