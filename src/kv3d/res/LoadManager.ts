@@ -54,6 +54,11 @@ export class LoadManager {
     this.loadWaitList();
   }
 
+  /** Whether a file that is asked for now is fetched at once. */
+  get isFree(): boolean {
+    return this._loadThreadList.some(({ idle }) => idle);
+  }
+
   /** Hands the oldest waiting file to the first idle slot. */
   loadWaitList() {
     const slot = this._loadThreadList.find(({ idle }) => idle);

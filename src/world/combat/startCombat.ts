@@ -5,6 +5,7 @@ import { MessageManager } from '../../core/MessageManager';
 import { provideModels } from '../../core/ModelFacade';
 import { ComponentConst } from '../entity/ComponentConst';
 import { ComponentFactory } from '../entity/ComponentFactory';
+import { afterOthers } from '../entity/figure/heroFirst';
 import type { GameEntity } from '../entity/GameEntity';
 import { SkillDataConst } from '../entity/SkillDataConst';
 import { BuffCfgMgr } from './buff/BuffCfgMgr';
@@ -52,10 +53,11 @@ export function startCombat() {
   CommandManager.register(BattleCommandKeys.ACTION_CHANT_END, ActionChantEndCommand);
   void FightProxy.instance;
   MessageManager.on(EventEnum.SWITCH_MAP, null, leaveFight);
-  MessageManager.once(EventEnum.MAP_SEEN, null, () => {
+  const prepare = () => {
     preloadEffects();
     MessageManager.on(EventEnum.ROLE_SKILL_UPDATE, null, preloadEffects);
-  });
+  };
+  MessageManager.once(EventEnum.MAP_SEEN, null, () => afterOthers(prepare));
 }
 
 /** At the first login, before the player's character is made. A reconnect keeps all of it. */

@@ -3,6 +3,7 @@ import { contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import { MapModel } from '../map/MapModel';
 import { ComponentConst } from './ComponentConst';
+import { afterHero } from './figure/heroFirst';
 import type { GameEntity } from './GameEntity';
 import { SceneAvatarUtil } from './SceneAvatarUtil';
 
@@ -15,12 +16,16 @@ export class SceneCharUtil {
 
   updateWeapon(key: string) {
     const entity = Global.model.entityMgr.getEntity(key);
-    if (entity?.dataInfo) entity.renderComponent.char.setWeapon(SceneAvatarUtil.getWeaponId(entity.dataInfo));
+    if (!entity?.dataInfo) return;
+    const weapon = SceneAvatarUtil.getWeaponId(entity.dataInfo);
+    afterHero(entity, 'weapon', () => entity.renderComponent.char.setWeapon(weapon));
   }
 
   updateWing(key: string) {
     const entity = Global.model.entityMgr.getEntity(key);
-    entity?.renderComponent.char.setWing(entity.dataInfo?.base[PropertyType.avatorWingId] ?? 0);
+    if (!entity) return;
+    const wing = entity.dataInfo?.base[PropertyType.avatorWingId] ?? 0;
+    afterHero(entity, 'wing', () => entity.renderComponent.char.setWing(wing));
   }
 
   updateMount(key: string) {
@@ -35,7 +40,8 @@ export class SceneCharUtil {
       ? (contributions.entityFacts?.mountModel?.(mount) ?? mount)
       : (contributions.entityFacts?.skinModel?.(skin) ?? skin);
     const isHidden = MapModel.instance.getMapRes()?.showHorse === 1;
-    entity.renderComponent.char.setMount(isHidden ? 0 : Number(shown));
+    const id = isHidden ? 0 : Number(shown);
+    afterHero(entity, 'mount', () => entity.renderComponent.char.setMount(id));
   }
 
   /** Unlocks the camera and moves it there at once. */

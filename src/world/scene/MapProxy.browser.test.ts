@@ -17,6 +17,7 @@ import { BuffSystem } from '../combat/buff/BuffSystem';
 import { PkRelations } from '../combat/targets/PKRelationManager';
 import { SelectSpriteMouseManager } from '../combat/targets/SelectSpriteMouseManager';
 import { EntityMgr } from '../entity/EntityMgr';
+import { EntityType } from '../entity/EntityType';
 import { EntityUtils } from '../entity/EntityUtils';
 import { SceneCharUtil } from '../entity/SceneCharUtil';
 import { MapEditorConfig } from '../map/MapEditorConfig';
@@ -204,19 +205,30 @@ test('a place on the same map needs no files', () => {
   expect(left).not.toHaveBeenCalled();
 });
 
-test('the player sees himself first: the figures of others wait until the map is seen, and who has gone stays away', async () => {
+test('the player sees himself first, and whoever bites; the others come when the map is seen, the nearest first', async () => {
   order('2', 5);
   await arrive('wood');
-  const [stays, goes] = ['stays', 'goes'].map((key) => {
-    const { renderComponent } = mgr.createEntity(key);
-    const asked = vi.spyOn(renderComponent.char, 'changeRole');
-    renderComponent.initModelD('1');
-    return asked;
-  });
-  expect(stays).not.toHaveBeenCalled();
-  mgr.safeRemoveEntity('goes');
+  const asked: string[] = [];
+  const come = (key: string, tile: number, type: number = EntityType.NPC) => {
+    const entity = mgr.createEntity(key);
+    entity.entityType = type;
+    entity.positionComponent.tile_x = entity.positionComponent.tile_y = tile;
+    vi.spyOn(entity.renderComponent.char, 'changeRole').mockImplementation(() => void asked.push(key));
+    entity.renderComponent.initModelD('1');
+  };
+  come('far', 30);
+  come('gone', 5);
+  come('near', 6);
+  come('wolf', 9, EntityType.MONSTER);
+  expect(asked).toEqual(['wolf']);
+  mgr.safeRemoveEntity('gone');
   MessageManager.event(EventEnum.MAP_SEEN);
-  expect([stays.mock.calls.length, goes.mock.calls.length]).toEqual([1, 0]);
+  timer.update(timer.currTimer + 16);
+  expect(asked).toEqual(['wolf', 'near', 'far']);
+  // Nothing covers the others on the way to a place of the same map.
+  order('2', 8);
+  come('neighbour', 8);
+  expect(asked).toContain('neighbour');
 });
 
 test('without a walk grid the player may try again', async () => {

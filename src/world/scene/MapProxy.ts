@@ -63,6 +63,8 @@ export class MapProxy extends Single {
   private _isFirst = true;
   private _shownBy = 0;
   private _musicDelay = FIRST_MUSIC;
+  /** The map whose music plays: a short outage, or a way on the same map, does not begin it anew. */
+  private _musicOf = '';
 
   constructor() {
     super();
@@ -172,6 +174,8 @@ export class MapProxy extends Single {
     Global.model.world.setMapScene(ground);
     MouseService.instance.initMapMouseEvent(ground);
     JumpModel.instance.createJump(map.mapID);
+    // On the same map nothing covers the others: they come again at once.
+    putHeroFirst();
     this.arrive();
   }
 
@@ -184,7 +188,6 @@ export class MapProxy extends Single {
     this.changing = false;
     scene.isHideMainByUI = false;
     scene.currentMap = scene.mapCfgClient[this._mapId];
-    putHeroFirst();
     systems.ready = true;
     this.enterCopy();
 
@@ -220,11 +223,13 @@ export class MapProxy extends Single {
 
   private bringRest() {
     letOthersCome();
+    if (this._musicOf === this._mapId) return;
     timer.once(this._musicDelay, this, this.playMusic);
     this._musicDelay = NEXT_MUSIC;
   }
 
   private playMusic() {
+    this._musicOf = this._mapId;
     ConfigModel.playGameBgm('map');
   }
 

@@ -29,9 +29,7 @@ export class RenderComponent extends Component {
   initModelD(modelId: string) {
     if (!modelId || (this._modelID === modelId && this.char.hasRole)) return;
     this._modelID = modelId;
-    const show = () => this.char.changeRole(UnitFunction.getRoleUrl(modelId));
-    if (this.entity.isMain) show();
-    else afterHero(this, show);
+    afterHero(this.entity, 'body', () => this.char.changeRole(UnitFunction.getRoleUrl(modelId)));
   }
 
   get modelID(): string {
@@ -72,7 +70,7 @@ export class RenderComponent extends Component {
   }
 
   override destroy() {
-    forget(this);
+    forget(this.entity);
     this.char.removeEventListener(BaseEvent.COMPLETE, this.updateShadow, this);
     this.char._scene?.removeMovieDisplay(this.char);
     this.char.destory();
