@@ -16,6 +16,7 @@ import { Trace } from '../../core/Trace';
 import { timer } from '../../kit/time/Timer';
 import { ClientSocket } from '../../net/ClientSocket';
 import { UIManager } from '../../ui/UIManager';
+import type { CaijiVo } from '../../world/scene/CaijiVo';
 import { endGathering, loadDresses, playSceneEffect, showGathering, showOwnGathering } from './gathering';
 import { CAIJI_LOAD } from './terms';
 
@@ -30,6 +31,8 @@ export class CollectProxy extends Single {
 
   /** A gather is asked for or runs. A break leaves it set, until the server has settled the gather. */
   inCollection = false;
+  /** Of the gather that runs; nothing once he has broken it. */
+  private _template: CaijiVo | undefined;
 
   init() {
     ClientSocket.listen(SC651_CaijiStartSchema, this, this.receiveCollectRequest);
@@ -62,6 +65,7 @@ export class CollectProxy extends Single {
   }
 
   private standUp() {
+    this._template = undefined;
     UIManager.hide(CAIJI_LOAD);
     const player = Global.model.entityMgr.getMainChar();
     if (player) endGathering(player);
@@ -80,19 +84,23 @@ export class CollectProxy extends Single {
     this.inCollection &&= !!template;
     if (!this.inCollection || !player) return this.send653();
     UIManager.show(CAIJI_LOAD, [template.title, template.time]);
+    this._template = template;
     timer.once(template.time, this, this.send652, [id]);
     showOwnGathering(player, plant, template);
   }
 
   private receive652({ result, id, templateId }: SC652_CaijiEnd) {
-    const { entityMgr, scene } = Global.model;
+    const { entityMgr, scene, task } = Global.model;
+    const isGathered = result === ResultTypeEnum.SUCCESS;
+    const { _template: template } = this;
     this.inCollection = false;
     this.standUp();
     const plant = entityMgr.getEntity(id);
-    // Somebody else was quicker, or the player has left the map.
+    if (plant && !isGathered) plant.isCanCollect = false;
+    // Somebody else was quicker: there are more of them.
+    const isAlive = !entityMgr.getMainChar()?.dataInfo?.death;
+    if (!isGathered && template && isAlive) task.moveToCollect(template);
     if (!plant) return Trace.error(`怎么会没有找到采集物，采集物id:${id}`);
-    const isGathered = result === ResultTypeEnum.SUCCESS;
-    if (!isGathered) plant.isCanCollect = false;
     Trace.log(isGathered ? '采集成功' : '采集失败');
     playSceneEffect(plant, scene.caijiTemplate[templateId]?.targetEffect);
   }

@@ -1,0 +1,38 @@
+import { expect, test, vi } from 'vitest';
+import { ResultTypeEnum } from '#proto/base';
+import { SC651_CaijiStartSchema, SC652_CaijiEndSchema } from '#proto/caiji';
+import { giveModels } from '../../core/testModels';
+import { ClientSocket } from '../../net/ClientSocket';
+import { fakeServer } from '../../net/testMessages';
+import { UIManager } from '../../ui/UIManager';
+import { CollectProxy } from './CollectProxy';
+
+test('who is beaten to a plant goes to the next one, unless he has walked off', () => {
+  vi.spyOn(UIManager, 'show').mockReturnValue();
+  vi.spyOn(UIManager, 'hide').mockReturnValue();
+  vi.spyOn(ClientSocket, 'send').mockReturnValue();
+  vi.spyOn(console, 'error').mockReturnValue();
+  const player = { infoComponent: {}, headComponent: {}, renderComponent: { char: {} }, getComponent() {} };
+  const herb = { id: 'herb', title: '采药', time: 1000, roleAction: [], targetAction: [] };
+  const moveToCollect = vi.fn();
+  giveModels({
+    entityMgr: { getMainChar: () => player, getEntity() {} },
+    entityUtils: { face2Face() {}, playActionQueue() {} },
+    scene: { caijiTemplate: { herb } },
+    task: { moveToCollect },
+  });
+  const tell = fakeServer();
+  const collect = new CollectProxy();
+  collect.init();
+  const gather = (result: ResultTypeEnum, meanwhile = () => {}) => {
+    collect.sendCollectRequest('g1');
+    tell(SC651_CaijiStartSchema, { result: ResultTypeEnum.SUCCESS, id: 'g1', templateId: 'herb' });
+    meanwhile();
+    tell(SC652_CaijiEndSchema, { result, id: 'g1' });
+  };
+  gather(ResultTypeEnum.SUCCESS);
+  gather(ResultTypeEnum.FAILURE, () => collect.send653());
+  expect(moveToCollect).not.toHaveBeenCalled();
+  gather(ResultTypeEnum.FAILURE);
+  expect(moveToCollect).toHaveBeenCalledExactlyOnceWith(herb);
+});
