@@ -6,15 +6,18 @@ import { UILoadingMediator } from './UILoadingMediator';
 
 /** Milliseconds after which a wait for a window is felt. */
 const patience = 250;
+/** So many milliseconds after a press it may still be its answer that loads. What comes by itself, nobody waits for. */
+const memory = 3000;
 
 export const waitSpinner = {
   shown: false,
+  pressedAt: -Infinity,
   /** What loads in a fight has mostly come by itself, and the hero must be seen. The main screen tells. */
   isInTheWay: () => false,
   show() {
     const app = AppModule.getInstance();
     // Somebody else's spinner stays theirs.
-    if (app.isShow(UILoadingMediator)) return;
+    if (timer.now() - this.pressedAt > memory || app.isShow(UILoadingMediator)) return;
     this.shown = !!app.showView(UILoadingMediator);
   },
   hide() {
@@ -24,6 +27,7 @@ export const waitSpinner = {
   },
 };
 
+MessageManager.on(EventEnum.CLICK_TARGET, waitSpinner, () => void (waitSpinner.pressedAt = timer.now()));
 MessageManager.on(EventEnum.WINDOWS_LOADING, waitSpinner, (waiting: number) => {
   if (!waiting) waitSpinner.hide();
   else if (!waitSpinner.shown && !waitSpinner.isInTheWay())

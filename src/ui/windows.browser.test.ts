@@ -12,6 +12,7 @@ import { addLayers, layers } from './layers';
 import { fakeContent } from './testing/fakeContent';
 import { wearOut } from './testing/leftovers';
 import { UIBase, type WindowClass } from './UIBase';
+import { UILoadingMediator } from './UILoadingMediator';
 import { UIManager } from './UIManager';
 import { type AnyWindow, anyWindow, registerWindows } from './windows';
 
@@ -114,6 +115,19 @@ test('after an atlas or the code failed, the next click opens the window', async
   UIManager.show(small);
   await shown(large);
   await shown(small);
+});
+
+test('a spinner shows while a window loads that was asked for by a press, not over the hero for what comes by itself', () => {
+  const load = (press: boolean) => {
+    if (press) MessageManager.event('CLICK_TARGET', 'btn');
+    MessageManager.event('WINDOWS_LOADING', 1);
+    timer.update(timer.currTimer + 300);
+    const isShown = AppModule.getInstance().isShow(UILoadingMediator);
+    MessageManager.event('WINDOWS_LOADING', 0);
+    return isShown;
+  };
+  expect([load(false), load(true)]).toEqual([false, true]);
+  expect(AppModule.getInstance().isShow(UILoadingMediator)).toBe(false);
 });
 
 test('a closed window hears nothing, also when the player closed its dialog', () => {
