@@ -4,6 +4,7 @@ import { strike } from '../realm/server/combat/strike';
 import { runOf } from '../realm/server/copies/CopyRun';
 import { stopClock } from '../realm/server/copies/testRuns';
 import { standingOf } from '../realm/server/game/arena/standing';
+import { GameEnum } from '../src/core/GameEnum';
 import { ARENA_RANK } from '../src/modules/arena/terms';
 import { UIEnum } from '../src/ui/UIEnum';
 import { openMenu } from './openMenu';
@@ -32,7 +33,8 @@ test('a noble fights in the arena, has fights decided, and claims his reward', a
   await player.seeGone('MainMenuMediator > quit');
   // A hold on the map brings no joystick here: he walks to the finger.
   const column = () => player.ask(({ entityMgr }) => entityMgr.getMainChar()!.positionComponent.tile_x);
-  // Or the automatic fight may lead him back before a busy machine has looked.
+  // Or the automatic fight leads him back, also one that begins only now.
+  await expect.poll(() => player.ask(({ autoPlay }) => autoPlay.myState)).toBe(GameEnum.AUTO_FIGHT);
   await player.ask(({ autoPlay, entityMgr, systems }) => {
     autoPlay.stopAll();
     systems.findPathSystem.stopEntityMove(entityMgr.getMainChar());

@@ -3,6 +3,7 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { Place } from '../../core/helpers/tiles';
 import { MessageManager } from '../../core/MessageManager';
+import { SECOND } from '../../core/timeUnits';
 import { timer } from '../../kit/time/Timer';
 import { MarkedGround } from '../combat/targets/MarkedGround';
 import { ComponentConst } from '../entity/ComponentConst';
@@ -124,7 +125,7 @@ export class AutoPlay {
     this.myState = AUTO_FIGHT;
     giveTree(mainChar(), Behavior_type.autoFight);
     if (isTold) MessageManager.event(EventEnum.START_AUTO_FIGHT);
-    timer.clear(this, this.startAutoFight);
+    timer.clear(this, this.beginFight);
   }
 
   stopAutoFight() {
@@ -135,7 +136,7 @@ export class AutoPlay {
     this.moveEndHandler = this.lastTarget = undefined;
     mainChar()?.removeComponent(ComponentConst.AI);
     MessageManager.event(EventEnum.STOP_AUTO_FIGHT);
-    timer.clear(this, this.startAutoFight);
+    timer.clear(this, this.beginFight);
   }
 
   /** One walk by hand; when the blow has fallen, the fight goes on for what it was begun. */
@@ -168,7 +169,13 @@ export class AutoPlay {
 
   /** Begins the fight after some milliseconds: those that the map names, unless told otherwise. */
   delayShow(ms = Global.model.scene.currentMap?.autoTime ?? 0) {
-    timer.once(ms, this, this.startAutoFight);
+    timer.once(ms, this, this.beginFight);
+  }
+
+  /** Not while a finger steers him: it would be pulled from under. */
+  private beginFight() {
+    if (Global.model.scene.isRockerMoving) this.delayShow(SECOND);
+    else this.startAutoFight();
   }
 
   // Escorting

@@ -178,6 +178,20 @@ test('nobody sets out between two maps', async () => {
   expect(walk()).toBeGreaterThan(0);
 });
 
+test('a fight that begins by itself does not pull him from under the finger', () => {
+  const { autoPlay } = Global.model;
+  const stateAfter = (ms: number) => {
+    timer.update(timer.currTimer + ms);
+    return autoPlay.myState;
+  };
+  scene.isRockerMoving = true;
+  autoPlay.delayShow(100);
+  expect(stateAfter(200)).toBe(GameEnum.HAND_CONTROL);
+  scene.isRockerMoving = false;
+  expect(stateAfter(1100)).toBe(GameEnum.AUTO_FIGHT);
+  autoPlay.stopAll();
+});
+
 test('a fight that was to begin on one map does not begin on the next', async () => {
   Global.model.autoPlay.delayShow(100);
   order('2', 5);
