@@ -19,6 +19,8 @@ export const TIP_ESCORTING = 233;
 export const TIP_BLACKLISTED = 265;
 /** Takes the level that the item needs. */
 export const TIP_LEVEL_TO_USE = 401;
+/** A question that leads to recycling. */
+export const TIP_FULL_RECYCLE = 432;
 /** On maps where windows stay closed, like the arena's. */
 export const TIP_NOT_HERE = 491;
 /** Of a dungeon. */

@@ -1,5 +1,5 @@
 import type { ItemInfo } from '#proto/item';
-import { TIP_BAG_FULL } from '../../core/commonWords';
+import { TIP_BAG_FULL, TIP_FULL_RECYCLE } from '../../core/commonWords';
 import { contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import { CDManager } from '../../core/helpers/CDManager';
@@ -13,7 +13,6 @@ import { priceOfCells } from './tables';
 
 const TIP_FULL_OFFER = 7;
 const TIP_NEARLY_FULL = 431;
-const TIP_FULL_RECYCLE = 432;
 
 /** As few free cells are worth a warning. */
 const FEW_CELLS = 5;

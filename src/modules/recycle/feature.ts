@@ -1,4 +1,5 @@
 import type { SC2150_SaveRecycleItemId, SC300_RecycleEquip } from '#proto/item';
+import { TIP_FULL_RECYCLE } from '../../core/commonWords';
 import type { Contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
@@ -6,6 +7,7 @@ import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
 import { Turns } from '../../ui/Turns';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
 import { EquipRecycleModel } from './EquipRecycleModel';
 import { EquipRecycleProxy } from './EquipRecycleProxy';
 
@@ -26,14 +28,21 @@ export const roomMakers: Contributions['roomMakers'] = [
   },
 ];
 
-/** The question of a full bag, which comes by itself. Once it is up, it stands like any other dialog. */
-const question = { isShow: false, hide() {} };
+/** The question of a full bag, which comes by itself, and shares its window with all other questions. */
+const question = {
+  isAsked: false,
+  get isShow(): boolean {
+    return (this.isAsked &&= UIManager.isShow(UIEnum.ALERT) || UIManager.isLoading(UIEnum.ALERT));
+  },
+  hide: () => MessageManager.event(EventEnum.HIDE_ALERT, { tipId: TIP_FULL_RECYCLE }),
+};
 
 function keepRoom() {
   const { props } = Global.model;
   if (EquipRecycleModel.instance.keepRoom() || props.emptyCellNum > 0) return;
   // Each potion and each raise changes a full bag, too: they must not all end in the same question.
-  Turns.take(question, () => props.checkBagCellNum(1, true));
+  if (question.isShow) return;
+  Turns.take(question, () => (question.isAsked = !props.checkBagCellNum(1, true)));
 }
 
 export function start() {
