@@ -71,7 +71,10 @@ export class BagSpace extends Holdings {
     const now = Date.now();
     if (updateCdTime && now - this._alertFullShowTime < FULL_TIP_PAUSE) return false;
     this._alertFullShowTime = now;
-    Global.model.tips.showTip(TIP_FULL_RECYCLE, openRecycling);
+    Global.model.tips.showTip(TIP_FULL_RECYCLE, (yes) => {
+      this._alertFullShowTime = Date.now();
+      openRecycling(yes);
+    });
     this.showTipBagFull();
     return false;
   }

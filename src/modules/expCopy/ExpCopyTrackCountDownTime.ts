@@ -13,7 +13,7 @@ export class ExpCopyTrackCountDownTime extends BaseCountDownTime<
   Params
 > {
   constructor() {
-    super(layers.layUiContainer);
+    super(layers.layHudContainer);
   }
 
   protected override get fc() {

@@ -13,7 +13,7 @@ export class ExpTrailTipMediator extends UIBase<InstanceType<typeof ExpTrailTips
   private _link = 0;
 
   constructor() {
-    super(layers.layUiContainer);
+    super(layers.layHudContainer);
   }
 
   override get mdrName() {

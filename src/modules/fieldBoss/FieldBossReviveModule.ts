@@ -1,10 +1,7 @@
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { RevivePlace } from '../../core/RevivePlace';
-import { layers } from '../../ui/layers';
-import { LayoutManager } from '../../ui/LayoutManager';
-import { UIBase } from '../../ui/UIBase';
-import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
+import { ReviveWindow } from '../../ui/copy/ReviveWindow';
 import { SceneProxy } from '../../world/scene/SceneProxy';
 import { FieldBossReviveUI } from './FieldBossReviveUI';
 
@@ -14,15 +11,8 @@ const setting = (key: string) => Number(Global.model.battleBoss.getConfig(key));
 const revive = (type: number) => SceneProxy.instance.myReliveRqst(Global.model.user.data.commonData.id, type);
 
 /** Death at a shared boss: the player waits to stand up at the map's entrance, or pays to stand up at once. */
-export class FieldBossReviveModule extends UIBase<InstanceType<typeof FieldBossReviveUI>, undefined> {
-  protected override _needHideMain = true;
-  private _count!: CountDownTimer;
+export class FieldBossReviveModule extends ReviveWindow<InstanceType<typeof FieldBossReviveUI>> {
   private _isDue = false;
-
-  /** Not above the windows: who pays to stand up may have to top up first. */
-  constructor() {
-    super(layers.layHudContainer);
-  }
 
   override get mdrName() {
     return 'FieldBossReviveModule';
@@ -30,7 +20,7 @@ export class FieldBossReviveModule extends UIBase<InstanceType<typeof FieldBossR
 
   protected override initMdr() {
     const ui = (this._view = new FieldBossReviveUI());
-    this._count = new CountDownTimer(ui, (seconds) => (ui.fc_num.value = seconds));
+    this.countDown((seconds) => (ui.fc_num.value = seconds));
     ui.btn_revive.on('click', this, this.reviveAtOnce);
   }
 
@@ -39,9 +29,7 @@ export class FieldBossReviveModule extends UIBase<InstanceType<typeof FieldBossR
     const ui = this._view;
     const monster = Object.hasOwn(monsterTemps, killerName) ? monsterTemps[killerName] : undefined;
     this._isDue = true;
-    this.mobileScaleShow(ui);
-    ui.scale = ui.clientScale;
-    LayoutManager.center(ui);
+    super.opened();
     ui.htn_kill.html = Lang.getSafe(TEXT_KILLER, monster ? monster.name + monster.monstertag[0] : killerName);
     ui.box_money.show('consumGold', setting('FastConsume'));
     this._count.start(setting('ResurrectionTime'), () => this.hide());
@@ -50,7 +38,7 @@ export class FieldBossReviveModule extends UIBase<InstanceType<typeof FieldBossR
   private reviveAtOnce() {
     const { user } = Global.model;
     if (user.checkGoldEnough(setting('FastConsume'))) revive(RevivePlace.spot);
-    else user.diamondNotEnoughTip();
+    else this.offerTopUp();
   }
 
   override hide() {

@@ -18,7 +18,7 @@ export class GoldGodCountDown extends UIBase<InstanceType<typeof GoldGodCountDow
   private _countDown!: CountDownTimer;
 
   constructor() {
-    super(layers.layUiContainer);
+    super(layers.layHudContainer);
   }
 
   protected override initMdr() {

@@ -23,12 +23,15 @@ export class FightWatch {
     const fights = () => (this._calmAt = timer.now() + CALM);
     MessageManager.on(EventEnum.MAIN_CHAR_FIGHTS, this, fights);
     MessageManager.on(EventEnum.COLLECT_REACHED, this, fights);
+    // Who killed him may stand there still.
+    MessageManager.on(EventEnum.LEAD_RELIVE, this, fights);
     // In a dungeon the first blow falls in a moment.
     MessageManager.on(EventEnum.MAP_COMPLETED, this, () => void (isNormalMap() || fights()));
     Turns.isFighting = waitSpinner.isInTheWay = () =>
       !Global.isRest &&
       (Global.model.autoPlay.myState === GameEnum.AUTO_FIGHT ||
         timer.now() < this._calmAt ||
+        Global.model.user.death ||
         this.isAtWork() ||
         // It may lead into a dungeon; and its loading window covers what comes up before that has gone.
         MapProxy.instance.changing ||

@@ -5,10 +5,7 @@ import { gameSetNumber } from '../../core/helpers/gameSetNumber';
 import { Lang } from '../../core/Lang';
 import { RevivePlace } from '../../core/RevivePlace';
 import type { ReviveRule } from '../../ui/copy/reviveRules';
-import { layers } from '../../ui/layers';
-import { LayoutManager } from '../../ui/LayoutManager';
-import { UIBase } from '../../ui/UIBase';
-import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
+import { ReviveWindow } from '../../ui/copy/ReviveWindow';
 import { BOSS_QUALITY } from '../../world/entity/data/SceneMonsterData';
 import { FindPathManger } from '../../world/path/FindPathManger';
 import type { MonsterTempVo } from '../../world/scene/MonsterTempVo';
@@ -23,30 +20,20 @@ const SPOT_WAIT = 3;
 const SIEGE_WAIT = 5;
 
 /** Opens when the player dies: he goes back to the revive point, or pays to stand up where he lies. */
-export class ReliveModule extends UIBase<InstanceType<typeof ReliveUI>, undefined> {
-  protected override _needHideMain = true;
-  private _count!: CountDownTimer;
+export class ReliveModule extends ReviveWindow<InstanceType<typeof ReliveUI>> {
   /** The gold that reviving on the spot takes now. */
   private _cost = 0;
-
-  constructor() {
-    super(layers.layHudContainer);
-  }
 
   protected override initMdr() {
     const ui = (this._view = new ReliveUI());
     // It shows the whole seconds that are still to begin.
-    this._count = new CountDownTimer(ui, (seconds) => (ui.lb_rebirthCount.value = Math.max(seconds - 1, 0)));
+    this.countDown((seconds) => (ui.lb_rebirthCount.value = Math.max(seconds - 1, 0)));
     ui.btn_1.on('click', this, () => this.revive(RevivePlace.point));
     ui.btn_2.on('click', this, this.stay);
   }
 
   protected override opened() {
-    const ui = this._view;
-    this.mobileScaleShow(ui);
-    // Only the manager of pop-ups does that by itself.
-    ui.scale = ui.clientScale;
-    LayoutManager.center(ui);
+    super.opened();
     this.initView();
     Global.model.tips.hidehptips();
   }
@@ -99,7 +86,7 @@ export class ReliveModule extends UIBase<InstanceType<typeof ReliveUI>, undefine
 
   private stay() {
     const { user } = Global.model;
-    if (Number(user.gold) < this._cost) user.diamondNotEnoughTip();
+    if (Number(user.gold) < this._cost) this.offerTopUp();
     else this.waitWithoutChoice(RevivePlace.spot);
   }
 

@@ -5,10 +5,11 @@ import { GameEnum } from '../../core/GameEnum';
 import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';
-import { stage } from '../../kit/stage/Stage';
+import { Node } from '../../kit/display/Node';
 import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
 import { CopyResultWindow } from '../../ui/copy/CopyResultWindow';
+import { addLayers, layers } from '../../ui/layers';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
@@ -30,7 +31,7 @@ Lang.all[3936] = '{0}';
 contributions.reviveRules = reviveRules;
 start();
 const window = new ReliveModule();
-window.parent = stage;
+addLayers();
 let now = timer.now();
 timer.update(now);
 
@@ -87,6 +88,20 @@ test.each([
   expect(asked.mock.calls).toEqual(goes ? [['me', 1]] : []);
   expect(diamondNotEnoughTip).toHaveBeenCalledTimes(goes ? 0 : 1);
   if ('copyType' in means) expect(shownCost).toHaveBeenLastCalledWith('consumGold', 50);
+});
+
+test('it comes over an open window, and waits for the top-up that it leads to', () => {
+  const open = () => layers.layUiContainer.addChild(new Node());
+  const read = open();
+  const ui = die({});
+  expect(layers.layUiContainer.children).toEqual([read, ui]);
+  ui.btn_2.event('click');
+  const topUp = open();
+  pass(60_000);
+  expect([asked.mock.calls, window.isShow]).toEqual([[], true]);
+  topUp.removeSelf();
+  pass(11_000);
+  expect(asked.mock.calls).toEqual([['me', 0]]);
 });
 
 test("a killer's name is no markup, and a window hidden from outside asks for nothing", () => {

@@ -1,6 +1,7 @@
 // Two strips over the map of a trial.
 import { Global } from '../../core/Global';
 import { box, image, label, view } from '../../kit/display/layout';
+import type { Node } from '../../kit/display/Node';
 import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';
 import { color, fontSize, gap, text } from '../../ui/theme';
@@ -39,8 +40,15 @@ export const VipCopyTipUI = view(
   ]),
 );
 
+/** Part of the main screen, not a window: nothing waits for it. */
+class Strip<V extends Node> extends UIBase<V> {
+  constructor() {
+    super(layers.layHudContainer);
+  }
+}
+
 /** The boss has a shield. The tracker shows and hides it. */
-export class VipCopyDunTipMediator extends UIBase<InstanceType<typeof VipCopyDunTipUI>> {
+export class VipCopyDunTipMediator extends Strip<InstanceType<typeof VipCopyDunTipUI>> {
   override get mdrName() {
     return 'VipCopyDunTipMediator';
   }
@@ -55,11 +63,7 @@ export class VipCopyDunTipMediator extends UIBase<InstanceType<typeof VipCopyDun
 }
 
 /** The player lacks the pet that breaks shields. The function bar shows and hides it. */
-export class VipCopyTipMediator extends UIBase<InstanceType<typeof VipCopyTipUI>> {
-  constructor() {
-    super(layers.layUiContainer);
-  }
-
+export class VipCopyTipMediator extends Strip<InstanceType<typeof VipCopyTipUI>> {
   override get mdrName() {
     return 'VipCopyTipMediator';
   }
