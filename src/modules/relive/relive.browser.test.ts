@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';
@@ -90,17 +91,35 @@ test.each([
   if ('copyType' in means) expect(shownCost).toHaveBeenLastCalledWith('consumGold', 50);
 });
 
-test('it comes over an open window, and waits for the top-up that it leads to', () => {
+test('it comes over an open window and a late one, and waits for the top-up that it leads to', () => {
   const open = () => layers.layUiContainer.addChild(new Node());
   const read = open();
   const ui = die({});
-  expect(layers.layUiContainer.children).toEqual([read, ui]);
+  const late = open();
+  MessageManager.event(UIBase.SHOW, new UIBase());
+  expect(layers.layUiContainer.children).toEqual([read, late, ui]);
+  pass(9000);
   ui.btn_2.event('click');
   const topUp = open();
+  MessageManager.event(UIBase.SHOW, new UIBase());
   pass(60_000);
   expect([asked.mock.calls, window.isShow]).toEqual([[], true]);
   topUp.removeSelf();
-  pass(11_000);
+  // Back with his gold, he has the whole time again.
+  pass(9000);
+  expect(asked).not.toHaveBeenCalled();
+  pass(2000);
+  expect(asked.mock.calls).toEqual([['me', 0]]);
+});
+
+test('who leaves the top-up open and goes away does not lie there for ever', () => {
+  die({}).btn_2.event('click');
+  const topUp = layers.layUiContainer.addChild(new Node());
+  pass(20_000);
+  Global.isRest = true;
+  pass(12_000);
+  Global.isRest = false;
+  topUp.removeSelf();
   expect(asked.mock.calls).toEqual([['me', 0]]);
 });
 

@@ -22,6 +22,12 @@ export abstract class ReviveWindow<V extends Dialog> extends UIBase<V, undefined
     layers.layUiContainer.addChild(this._view);
   }
 
+  /** Nothing hides his choice: neither a pop-up that is open, nor what was on its way when he fell. */
+  protected override registerN() {
+    for (const dialog of dialogs.all.toReversed()) dialogs.clickBeside(dialog);
+    this.subscribe(UIBase.SHOW, () => this._count.isHeld || this.addToParent());
+  }
+
   protected countDown(show: (seconds: number) => void) {
     this._count = new CountDownTimer(this._view, show);
   }
@@ -35,14 +41,26 @@ export abstract class ReviveWindow<V extends Dialog> extends UIBase<V, undefined
     LayoutManager.center(ui);
   }
 
-  /** Gold is short. While the player tops up, the choice that he does it for must not run out. */
+  /**
+   * Gold is short. The choice must not run out while the player tops up for it: he has the whole time again when he is
+   * back. Who has gone away meanwhile doesn't lie there for ever.
+   */
   protected offerTopUp() {
     this._count.isHeld = () => {
-      const isCovered =
-        dialogs.topmost || UIManager.isLoading() || this._view.parent?.children.at(-1) !== this._view;
-      if (!isCovered) this._count.isHeld = undefined;
-      return !!isCovered;
+      const isAway = !Global.isRest && (dialogs.topmost || UIManager.isLoading() || this.isCovered);
+      if (!isAway) this.opened();
+      return !!isAway;
     };
-    Global.model.user.diamondNotEnoughTip();
+    Global.model.user.diamondNotEnoughTip((yes) => yes && this.clearBelow());
+  }
+
+  private get isCovered(): boolean {
+    return layers.layUiContainer.children.findLast(({ visible }) => visible) !== this._view;
+  }
+
+  /** The top-up would turn a page down there, or lead back to what he was reading. */
+  private clearBelow() {
+    for (const window of Object.values(UIManager.allModuleInstance))
+      if (window !== this && window?.getView()?.parent === layers.layUiContainer) window.hide();
   }
 }
