@@ -78,6 +78,13 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
     timer.once(GRACE, this, this.closeByClickOutside);
     // On a slow line he asks again before it is told that the task was handed in.
     this.subscribe(EventEnum.CHANGE_TASK, this.closeIfHandedIn);
+    this.subscribe(EventEnum.SWITCH_MAP, this.breakOff);
+  }
+
+  /** A window beneath has led him away: from afar nobody takes anything in. */
+  private breakOff() {
+    this._npcId = 0;
+    this.hide();
   }
 
   private closeIfHandedIn() {

@@ -11,7 +11,7 @@ import { TalkModule } from './TalkModule';
 await testStage();
 vi.spyOn(FigureBox.prototype, 'showRole').mockReturnValue();
 
-test('a talk that was asked for twice closes when its task is handed in', () => {
+test('a talk that was asked for twice closes when its task is handed in, and one that he is led away from hands nothing in', () => {
   const submitTaskRqst = vi.fn();
   const user = {
     curTaskVo: { npc: 7, talk: 'Boars!', rewardIF: [], rewardPars: [] },
@@ -31,7 +31,14 @@ test('a talk that was asked for twice closes when its task is handed in', () => 
   talk.hide();
   talk.show(7);
   expect([talk.isShow, submitTaskRqst.mock.calls.length]).toEqual([true, 1]);
-  user.curTaskVo = { ...user.curTaskVo, npc: 8 };
+  const task = user.curTaskVo;
+  user.curTaskVo = { ...task, npc: 8 };
   MessageManager.event(EventEnum.CHANGE_TASK);
+  expect([talk.isShow, submitTaskRqst.mock.calls.length]).toEqual([false, 1]);
+
+  // Something beneath it leads him to another map.
+  user.curTaskVo = task;
+  talk.show(7);
+  MessageManager.event(EventEnum.SWITCH_MAP);
   expect([talk.isShow, submitTaskRqst.mock.calls.length]).toEqual([false, 1]);
 });

@@ -4,6 +4,7 @@ import { GameEnum } from '../../core/GameEnum';
 import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';
 import { timer } from '../../kit/time/Timer';
+import { UIManager } from '../../ui/UIManager';
 import { PickupManager } from '../../world/drops/PickupManager';
 import { TaskProxy } from './TaskProxy';
 
@@ -43,5 +44,27 @@ test('who has fought by hand fetches his loot before he walks to the next task',
   timer.update(timer.currTimer + 1000);
   expect([startAutoFight.mock.calls.length, goOnTask.mock.calls.length]).toEqual([1, 0]);
   MessageManager.event(EventEnum.CONTINUE_TASK, false);
+  expect(goOnTask).toHaveBeenCalledOnce();
+});
+
+test('who reads a full window stays where he is, and goes on behind it unless it has led him elsewhere', () => {
+  vi.spyOn(timer, 'now').mockImplementation(() => timer.currTimer);
+  const aWhile = () => timer.update(timer.currTimer + 1500);
+  const goOnTask = vi.fn(() => true);
+  const autoPlay: { myState: number } = { myState: GameEnum.HAND_CONTROL };
+  giveModels({ scene: { checkShow: () => true, delSelObj() {} }, user: { goOnTask }, autoPlay, drops: {} });
+  const readWindow = (closed: () => void) => {
+    UIManager.changeMainUIVisible(false);
+    TaskProxy.instance.continueTask();
+    for (let i = 0; i < 3; i++) aWhile();
+    expect(goOnTask).not.toHaveBeenCalled();
+    UIManager.changeMainUIVisible(true);
+    closed();
+    aWhile();
+  };
+  readWindow(() => (autoPlay.myState = GameEnum.AUTO_MOVE));
+  expect(goOnTask).not.toHaveBeenCalled();
+  autoPlay.myState = GameEnum.HAND_CONTROL;
+  readWindow(() => {});
   expect(goOnTask).toHaveBeenCalledOnce();
 });

@@ -19,6 +19,7 @@ import { Single, single } from '../../core/single';
 import { Interrupt, type TaskBaseVo } from '../../core/tables/TaskBaseVo';
 import { TaskConditionType } from '../../core/tasks/TaskConditionType';
 import type { TaskVo } from '../../core/tasks/TaskVo';
+import { SECOND } from '../../core/timeUnits';
 import { timer } from '../../kit/time/Timer';
 import { ClientSocket } from '../../net/ClientSocket';
 import { playCommonEffect } from '../../ui/effects/commonEffects';
@@ -148,12 +149,20 @@ export class TaskProxy extends Single {
 
   clearMessage() {
     MessageManager.off(EventEnum.CONTINUE_TASK, this, this.goOnByItself);
+    timer.clear(this, this.goOnWhenSeen);
+  }
+
+  /** Nobody walks off behind the window that he reads; and where that has led him comes first. */
+  private goOnWhenSeen() {
+    if (UIManager.mainParts.isCovered) timer.once(SECOND, this, this.goOnWhenSeen);
+    else if (Global.model.autoPlay.myState !== GameEnum.AUTO_MOVE) this.goOnByItself();
   }
 
   /** The loot of the last kill may be told of after the task: it is looked for only now. */
   private goOnByItself(waitsForDrops = true) {
     this.clearMessage();
-    if (waitsForDrops && hasLoot()) {
+    if (UIManager.mainParts.isCovered) this.goOnWhenSeen();
+    else if (waitsForDrops && hasLoot()) {
       MessageManager.on(EventEnum.CONTINUE_TASK, this, this.goOnByItself);
       // Who has fought by hand would walk away from it, too.
       if (Global.model.autoPlay.myState === GameEnum.HAND_CONTROL) Global.model.autoPlay.startAutoFight();

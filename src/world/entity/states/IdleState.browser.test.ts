@@ -3,6 +3,7 @@ import { giveModels } from '../../../core/testModels';
 import { Node } from '../../../kit/display/Node';
 import { timer } from '../../../kit/time/Timer';
 import { layers } from '../../../ui/layers';
+import { Turns } from '../../../ui/Turns';
 import { AutoPlay } from '../../auto/AutoPlay';
 import { IdleState } from './IdleState';
 
@@ -30,6 +31,10 @@ test('an idle beginner goes on with his task, but not while he reads a window', 
   pause()();
   expect([nextTask.mock.calls.length, autoPlay.autoTask]).toEqual([0, true]);
   window.removeSelf();
+  // A talk is read, too: it would begin anew.
+  vi.spyOn(Turns, 'isTaken', 'get').mockReturnValueOnce(true);
+  pause()();
+  expect([nextTask.mock.calls.length, autoPlay.autoTask]).toEqual([0, true]);
   // He has just pressed something there.
   const closed = pause();
   autoPlay.touchedAt = Infinity;

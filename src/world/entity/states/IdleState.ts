@@ -5,6 +5,7 @@ import { gameSetNumber } from '../../../core/helpers/gameSetNumber';
 import { MessageManager } from '../../../core/MessageManager';
 import { MINUTE } from '../../../core/timeUnits';
 import { timer } from '../../../kit/time/Timer';
+import { Turns } from '../../../ui/Turns';
 import { UIManager } from '../../../ui/UIManager';
 import { ComponentConst } from '../ComponentConst';
 import { EntityState } from '../EntityState';
@@ -40,9 +41,10 @@ export class IdleState extends IState {
   private goOn(isBeginner: boolean, mapId: string, since: number) {
     const { autoPlay, scene } = Global.model;
     // On a slow line a window may take longer to come than the pause lasts.
-    const isBusy = UIManager.isOccupied || UIManager.isLoading() || (!isBeginner && hasCompany());
-    // Meanwhile he has gone to another map without a step of his own, reads a window or has just left one: the pause
-    // begins anew.
+    const isReading = UIManager.isOccupied || UIManager.isLoading() || Turns.isTaken;
+    const isBusy = isReading || (!isBeginner && hasCompany());
+    // Meanwhile he has gone to another map without a step of his own, reads a window or a long talk, or has just left one:
+    // the pause begins anew.
     const isThere = isBusy || scene.isHideMainByUI || autoPlay.touchedAt > since;
     if (mapId !== scene.currentMapID || isThere) autoPlay.goOnAlone(true);
     else if (isBeginner) this.newHeadTask();
