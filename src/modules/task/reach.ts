@@ -13,6 +13,17 @@ export const NPC_TALK_DISTANCE = 3;
 /** The rows of the map that somebody hides. */
 const HEIGHT = 5;
 
+const tiles = (columns: number[], rows: number[]) => columns.flatMap((x) => rows.map((y) => ({ x, y })));
+/**
+ * Where one stands for a talk, as steps from the other's tile. Neither hides the other at his side or a little before it;
+ * where walls or those who came first leave no room there, one stands behind his side, at last before or behind him.
+ */
+const TALK_PLACES = [
+  tiles([-BODY, BODY], [0, 1, 2]),
+  tiles([-BODY, BODY], [-1, -2]),
+  tiles([-1, 0, 1], [BODY, -BODY]),
+];
+
 export function isWithinReach(mapId: string, { x, y }: Place): boolean {
   const { entityMgr, scene } = Global.model;
   const player = entityMgr.getMainChar();
@@ -22,8 +33,8 @@ export function isWithinReach(mapId: string, { x, y }: Place): boolean {
 }
 
 /**
- * The nearest tile for a talk with somebody who stands on another: beside him or a little before, where neither hides
- * the other, with the most room from other players. Nothing where he stands behind a counter, or on another map.
+ * The nearest tile for a talk with somebody who stands on another, with the most room from other players. Nothing where he
+ * stands behind a counter, or on another map.
  */
 export function placeBeside(mapId: string, { x, y }: Place): Place | undefined {
   const { entityMgr, scene } = Global.model;
@@ -32,13 +43,18 @@ export function placeBeside(mapId: string, { x, y }: Place): Place | undefined {
   const own = tileOf(player);
   const map = MapModel.instance;
   const far = (place: Place) => getDisByPos(own.x, own.y, place.x, place.y);
-  const places = [-BODY, BODY]
-    .flatMap((dx) => [0, 1, 2].map((dy) => ({ x: x + dx, y: y + dy })))
-    .filter((place) => !map.isSolid(place.x, place.y) && !map.hasBarrier(x, y, place.x, place.y))
-    .filter((place) => !scene.isTeleport(place.x, place.y))
-    .map((place) => ({ place, room: roomAt(place) }))
-    .sort((a, b) => b.room - a.room || far(a.place) - far(b.place));
-  return places[0]?.place;
+  let best: { place: Place; room: number } | undefined;
+  for (const steps of TALK_PLACES) {
+    const [next] = steps
+      .map((step) => ({ x: x + step.x, y: y + step.y }))
+      .filter((place) => !map.isSolid(place.x, place.y) && !map.hasBarrier(x, y, place.x, place.y))
+      .filter((place) => !scene.isTeleport(place.x, place.y))
+      .map((place) => ({ place, room: roomAt(place) }))
+      .sort((a, b) => b.room - a.room || far(a.place) - far(b.place));
+    if (next && next.room > (best?.room ?? -1)) best = next;
+    if (best && best.room >= BODY) break;
+  }
+  return best?.place;
 }
 
 /** Where the player goes who has come to an aim, and stands inside another player. */

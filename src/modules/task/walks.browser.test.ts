@@ -84,6 +84,15 @@ test.each([
   expect([placeOf(player), talk.mock.calls]).toEqual([place, [[7]]]);
 });
 
+test('who comes to somebody beside a wall, where two stand already, stands in neither of them', () => {
+  const { player, run } = testField({ task: TaskManager.ins });
+  friend('first', 57, 10);
+  friend('second', 57, 12);
+  TaskManager.ins.moveToNpc(Object.assign(new NpcVo(), { id: 7, map: 'm', pos: ['59', '10'] }));
+  run(6000);
+  expect(placeOf(player)).toEqual([57, 8]);
+});
+
 test('two who are called to one place stand apart', () => {
   const { player, run } = testField({ task: TaskManager.ins });
   friend('friend', 20, 10);
