@@ -12,9 +12,11 @@ test('an idle beginner goes on with his task, but not while he reads a window', 
   const nextTask = vi.fn();
   const autoPlay = new AutoPlay();
   autoPlay.goOnAlone(true);
-  const user = { lv: 1, getGameSetVo: () => ({ value: '80' }) };
+  const data = { teamId: 'ours' };
+  const user = { lv: 1, data, getGameSetVo: () => ({ value: '80' }) };
+  const nearby = [{ isMain: false, dataInfo: { teamId: 'others' } }];
   const scene = { isHideMainByUI: false, currentMapID: '1001', currentMap: { autoMainTask: 1 } };
-  giveModels({ user, scene, autoPlay, taskProxy: { nextTask } });
+  giveModels({ user, scene, autoPlay, selection: {}, entityMgr: { list: nearby }, taskProxy: { nextTask } });
   const state = new IdleState({ isMain: true } as never);
   const pause = () => {
     state.udpate();
@@ -41,16 +43,20 @@ test('an idle beginner goes on with his task, but not while he reads a window', 
   closed();
   expect([nextTask.mock.calls.length, autoPlay.autoTask]).toEqual([0, true]);
   autoPlay.touchedAt = 0;
+  // Nor does he walk away from a friend.
+  nearby[0].dataInfo.teamId = 'ours';
+  pause()();
+  expect([nextTask.mock.calls.length, autoPlay.autoTask]).toEqual([0, true]);
+  nearby.pop();
   pause()();
   expect([nextTask.mock.calls.length, autoPlay.autoTask]).toEqual([1, false]);
 
   // At a high level only who is away goes to a hunting ground, and not out of a team.
-  const data = { teamId: 'ours' };
   const goHangUp = vi.fn();
-  Object.assign(user, { lv: 99, data });
+  user.lv = 99;
   autoPlay.goOnAlone(true);
   Object.assign(scene, { checkShow: () => true });
-  giveModels({ selection: {}, systems: { goHangUp } });
+  giveModels({ systems: { goHangUp } });
   const away = pause();
   expect(later.mock.lastCall![0]).toBeGreaterThan(60_000);
   away();

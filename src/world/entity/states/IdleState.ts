@@ -9,6 +9,7 @@ import { Turns } from '../../../ui/Turns';
 import { UIManager } from '../../../ui/UIManager';
 import { ComponentConst } from '../ComponentConst';
 import { EntityState } from '../EntityState';
+import { EntityType } from '../EntityType';
 import { IState } from './IState';
 
 /** After so long somebody at a high level is away, and not only looking, talking or waiting for a friend. */
@@ -42,7 +43,7 @@ export class IdleState extends IState {
     const { autoPlay, scene } = Global.model;
     // On a slow line a window may take longer to come than the pause lasts.
     const isReading = UIManager.isOccupied || UIManager.isLoading() || Turns.isTaken;
-    const isBusy = isReading || (!isBeginner && hasCompany());
+    const isBusy = isReading || (isBeginner ? isWithFriend() : hasCompany());
     // Meanwhile he has gone to another map without a step of his own, reads a window or a long talk, or has just left one:
     // the pause begins anew.
     const isThere = isBusy || scene.isHideMainByUI || autoPlay.touchedAt > since;
@@ -62,6 +63,14 @@ export class IdleState extends IState {
   override clearTime() {
     timer.clearAll(this);
   }
+}
+
+/** One of his team stands in sight, or he looks at another player. */
+function isWithFriend(): boolean {
+  const { entityMgr, selection, user } = Global.model;
+  const { teamId } = user.data;
+  if (selection.selectEntity?.entityType === EntityType.PLAYER) return true;
+  return !!teamId && entityMgr.list.some((one) => !one.isMain && one.dataInfo?.teamId === teamId);
 }
 
 /** He belongs to a team, or looks at somebody. */
