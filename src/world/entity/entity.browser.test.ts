@@ -19,7 +19,6 @@ import { giveModels } from '../../core/testModels';
 import type { Node } from '../../kit/display/Node';
 import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
-import { Tween } from '../../kit/time/Tween';
 import { CompleteState } from '../../kv3d/display/Display3dMovie';
 import { Display3DSprite } from '../../kv3d/display/Display3DSprite';
 import { Matrix3D } from '../../kv3d/math/Matrix3D';
@@ -29,6 +28,7 @@ import { settle } from '../../kv3d/testing/settle';
 import { ClientSocket } from '../../net/ClientSocket';
 import { LoginProxy } from '../../net/login/LoginProxy';
 import { startAuto } from '../auto/startAuto';
+import { DeathCommand } from '../combat/results/DeathCommand';
 import { standUp } from '../combat/results/relive';
 import { PkRelations } from '../combat/targets/PKRelationManager';
 import { SelectSpriteMouseManager } from '../combat/targets/SelectSpriteMouseManager';
@@ -431,7 +431,7 @@ test('behind a roof, neither the body nor the weapon throws a shadow', () => {
   expect(shadows).toEqual([true, false, true]);
 });
 
-test('a giant lets the player be seen while it stands before him, also beside him when it turns', async () => {
+test('a giant lets the player be seen while it stands before him, also beside him when it turns, but not when it lies there', async () => {
   lookThroughGiants();
   const giant = arrive(monster())!;
   await settle();
@@ -456,10 +456,12 @@ test('a giant lets the player be seen while it stands before him, also beside hi
   };
   expect(places.map(alphaAt)).toEqual([1, 0.5, 0.5, 1, 0.5, 1]);
 
-  giant.dataInfo!.death = true;
-  const onComplete = vi.fn<() => void>();
-  Tween.to(char, { alpha: 0 }, 600, { onComplete });
-  expect([alphaAt([512.5, 550]), onComplete.mock.calls.length]).toEqual([0, 1]);
+  giveModels({ autoFight: {} });
+  expect(alphaAt([512.5, 550])).toBe(0.5);
+  new DeathCommand().execute({ targetId: giant.key, sourceId: 'me' });
+  expect(alphaAt([512.5, 550])).toBe(1);
+  for (let i = 0; i < 6; i++) timer.update(timer.now() + 300);
+  expect(giant.renderComponent.visible).toBe(false);
 });
 
 test('what could not be had of a figure is asked for again with the next look at the record', async () => {

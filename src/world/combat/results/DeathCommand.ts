@@ -57,6 +57,8 @@ export class DeathCommand {
   private monsterDead(monster: GameEntity) {
     stop(monster);
     fall(monster);
+    // Lying, it hides nobody.
+    monster.isVeil = false;
     monster.getComponent(ComponentConst.HEAD)?.removebubbing();
     monster.removeComponent(ComponentConst.SHADOW);
     monster.removeComponent(ComponentConst.BUFF);
