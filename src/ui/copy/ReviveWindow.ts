@@ -1,6 +1,8 @@
 import { Global } from '../../core/Global';
 import type { Dialog } from '../../kit/display/Dialog';
 import { dialogs } from '../../kit/display/DialogManager';
+import { timer } from '../../kit/time/Timer';
+import { MediatorDisPlayManager } from '../effects/MediatorDisPlayManager';
 import { layers } from '../layers';
 import { LayoutManager } from '../LayoutManager';
 import { UIBase } from '../UIBase';
@@ -22,9 +24,13 @@ export abstract class ReviveWindow<V extends Dialog> extends UIBase<V, undefined
     layers.layUiContainer.addChild(this._view);
   }
 
-  /** Nothing hides his choice: neither a pop-up that is open, nor what was on its way when he fell. */
+  /** Nothing hides his choice: neither a talk or a pop-up that is open, nor what was on its way when he fell. */
   protected override registerN() {
     for (const dialog of dialogs.all.toReversed()) dialogs.clickBeside(dialog);
+    // By then those have gone that make way by themselves, and come back.
+    timer.callLater(MediatorDisPlayManager, MediatorDisPlayManager.removeModuleByParent, [
+      [layers.layTopContainer],
+    ]);
     this.subscribe(UIBase.SHOW, () => this._count.isHeld || this.addToParent());
   }
 
