@@ -3,6 +3,7 @@ import { TIP_LEAVE_FIRST, TIP_ESCORTING } from '../../core/commonWords';
 import { Global } from '../../core/Global';
 import { groupBy } from '../../core/helpers/groupBy';
 import { checkIsEnough } from '../../core/helpers/requirements';
+import { Lang } from '../../core/Lang';
 import { single } from '../../core/single';
 import { readLater } from '../../core/tables/readLater';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
@@ -14,6 +15,7 @@ import type { TbFieldBoss } from './TbFieldBoss';
 import { allowanceOf, FirstChallenge, TIP_COOLING, valueForType } from './terms';
 
 const TIP_NONE_LEFT = 603;
+const TEXT_USE_ITEM = 3455;
 
 export const RareStatus = { IDLE: 1, READY: 2 } as const;
 
@@ -150,6 +152,19 @@ export class BattleBossModel extends readLater(bossTables) {
     return bought < noble.getAllowance(allowanceOf(type), nobleLv);
   }
 
+  /** At the highest nobility, at least. */
+  canAddEntry(type: number): boolean {
+    return this.getCanBuyBossTimesByType(type, Global.model.noble.MaxLv);
+  }
+
+  /** Uses the item that adds a challenge, or sells it. */
+  offerEntry(type: number) {
+    const { props, tips } = Global.model;
+    const itemId = this.getItemId(type);
+    if (props.getPropCount(itemId) > 0) tips.showUserItemTip(itemId, Lang.get(TEXT_USE_ITEM));
+    else tips.showFastBuy(itemId);
+  }
+
   resetCountDownVisible(type: number): boolean {
     const info = this.serverFieldBossInfos[type];
     return (
@@ -169,7 +184,10 @@ export class BattleBossModel extends readLater(bossTables) {
     if (!info) return false;
     const hasFought = info.list.find(({ id }) => id === row.id)?.firstChallenge === FirstChallenge.USED;
     if (info.enterCd > Global.serverTime) tips.showTip(TIP_COOLING, null, this.getConfig('CoolingTime'));
-    else if (forMySelf && info.leftCount <= 0 && hasFought) tips.showTip(TIP_NONE_LEFT);
+    else if (forMySelf && info.leftCount <= 0 && hasFought) {
+      tips.showTip(TIP_NONE_LEFT);
+      if (this.canAddEntry(row.type)) this.offerEntry(row.type);
+    }
     else if (!scene.checkShow()) tips.showTip(TIP_LEAVE_FIRST);
     else if (scene.isInYaBiao) tips.showTip(TIP_ESCORTING);
     else {

@@ -73,8 +73,11 @@ export class UseDiceModule extends UIBase<InstanceType<typeof UseDiceUI>, string
 
   private roll() {
     const { props, tips } = Global.model;
-    if (props.getPropCount(this._id) < 1) return void tips.showTip(TIP_NO_DIE);
     if (this._isRolling) return void tips.showTip(TIP_STILL_ROLLING);
+    if (props.getPropCount(this._id) < 1) {
+      tips.showTip(TIP_NO_DIE);
+      return tips.showFastBuy(this._id);
+    }
     const { img_dice } = this._view;
     this._isRolling = true;
     img_dice.visible = false;

@@ -8,7 +8,6 @@ import type { TbFieldBoss } from '../TbFieldBoss';
 import { type FieldKind, FirstChallenge } from '../terms';
 import { RareBossNewUI } from './RareBossNewUI';
 
-const TEXT_USE_ITEM = 3455;
 const TEXT_COOLING = 3456;
 /** The `status` of a map's condition. */
 const UNMET = 1;
@@ -40,7 +39,7 @@ export abstract class FieldBossPage extends UIBase<InstanceType<typeof RareBossN
     ui.btn_challenge.on('click', this, () =>
       Global.model.battleBoss.challengeWorldBossHandler(this.selected),
     );
-    ui.btn_add.on('click', this, this.addHandler);
+    ui.btn_add.on('click', this, () => Global.model.battleBoss.offerEntry(this.kind.type));
     ui.check_remind.on('click', this, () => {
       if (this.selected) Global.model.battleBossProxy.toggleFollow(this.kind.follow, this.selected.id);
     });
@@ -68,7 +67,7 @@ export abstract class FieldBossPage extends UIBase<InstanceType<typeof RareBossN
   }
 
   private rebuild() {
-    const { battleBoss, noble, user } = Global.model;
+    const { battleBoss, user } = Global.model;
     const { _view: ui } = this;
     const { type } = this.kind;
     const info = battleBoss.serverFieldBossInfos[type];
@@ -78,7 +77,7 @@ export abstract class FieldBossPage extends UIBase<InstanceType<typeof RareBossN
     ui.list_bossitem.array = [battleBoss.getRareBossTypeByType(type)];
     ui.lb_leftTime.text = `${info.leftCount}/${battleBoss.getLimit(type)}`;
     ui.lb_leftTime.color = stateColor(info.leftCount > 0);
-    ui.btn_add.visible = battleBoss.getCanBuyBossTimesByType(type, noble.MaxLv);
+    ui.btn_add.visible = battleBoss.canAddEntry(type);
     ui.box_countdown.visible = battleBoss.resetCountDownVisible(type);
     if (ui.box_countdown.visible) ui.lb_countdown.until(info.resetCd);
     else ui.lb_countdown.stop();
@@ -146,12 +145,5 @@ export abstract class FieldBossPage extends UIBase<InstanceType<typeof RareBossN
     else ui.lb_time.stop();
     if (isCooling) ui.lb_changeCd.until(enterCd, again);
     else ui.lb_changeCd.stop();
-  }
-
-  private addHandler() {
-    const { battleBoss, props, tips } = Global.model;
-    const itemId = battleBoss.getItemId(this.kind.type);
-    if (props.getPropCount(itemId) > 0) tips.showUserItemTip(itemId, Lang.get(TEXT_USE_ITEM));
-    else tips.showFastBuy(itemId);
   }
 }
