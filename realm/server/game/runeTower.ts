@@ -101,9 +101,11 @@ function rulesFor(player: Player): CopyRules | undefined {
   if (!mayFight(player, layer)) return void tell(player, Tip.LEVEL, layer.lv);
   return {
     lasts: LAYER_TIME,
+    waits: MINUTE,
     overCd: constant('outTime'),
     waves: [[packOf(layer.bossid)]],
     losesOnDeath: true,
+    arrived: (run) => showLayer(run, player),
     announced: (run) => showLayer(run, player),
     ended(run, outcome) {
       const status = outcome === 'won';

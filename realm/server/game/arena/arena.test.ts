@@ -59,6 +59,12 @@ test('the weaker loses a skipped fight, and who falls stands again', () => {
   expect(hero.player.common.death).toBe(false);
 });
 
+test('a fight waits for who has lost his connection', () => {
+  const hero = begin(testRealm().play({ lv: 80 }));
+  hero.logOut().logIn().ask(arena.CS2609_ArenaSkipFightSchema);
+  expect(hero.last(SC1066_CopyFightResultSchema)).toMatchObject({ success: true });
+});
+
 test('purchases grow dearer and end; a quick challenge needs nobility, and pays each daily reward once', () => {
   const hero = testRealm().play({ lv: 100, gold: 68 });
   hero.ask(arena.CS2613_ArenaBuyCountSchema, { buyCount: 3 });

@@ -3,6 +3,7 @@ import { RankingTypeEnum } from '#proto/base';
 import { SC1066_CopyFightResultSchema } from '#proto/copymap';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { readEntries } from '../../../../src/core/helpers/goods';
+import { MINUTE } from '../../../../src/core/timeUnits';
 import { arenaTables } from '../../../../src/modules/arena/tables';
 import { ArenaTip, isClosedAt, priceOf, quickCosts } from '../../../../src/modules/arena/terms';
 import { dailySystems, HuoYueDuTaskMainEnum } from '../../../../src/modules/daily/tables';
@@ -37,9 +38,8 @@ const RESIDENTS = { fromLevel: 44, winsForAStage: 6 };
 const FIGHT_TIME = 90_000;
 const LYING = 1500;
 
-/** Whom he has been matched with, and whom he fights. */
-const duel = (player: Player) =>
-  player.visit<{ matched?: Opponent; fought?: Opponent }>('arenaDuel', () => ({}));
+/** Whom he has been matched with. */
+const duel = (player: Player) => player.visit<{ matched?: Opponent }>('arenaDuel', () => ({}));
 const nobility = ({ data }: Player) => rowsOf(nobleTables.NobleConfigObj)[data.nobleLv];
 const isClosed = ({ game }: Player) => isClosedAt(setting('limitTime'), game.now());
 const beats = ({ state }: Player, { power }: Opponent) => state.power >= power;
@@ -121,6 +121,7 @@ function fight(player: Player, mapId: string, opponent: Opponent) {
   const hold = setting('delayMove');
   startCopy(player, mapId, {
     lasts: FIGHT_TIME,
+    waits: MINUTE,
     waves: [],
     losesOnDeath: true,
     overCd: Number(setting('quitCopyCD')) * 1000,
@@ -133,7 +134,6 @@ function fight(player: Player, mapId: string, opponent: Opponent) {
       giveBuff(fighter, hold);
     },
     ended(run, outcome) {
-      delete duel(player).fought;
       const items = record(player, outcome);
       run.send(SC1066_CopyFightResultSchema, { success: outcome === 'won', items });
       showAll(player);
@@ -145,10 +145,9 @@ function fight(player: Player, mapId: string, opponent: Opponent) {
 /** The challenge is spent only here: a match that the player leaves costs nothing. */
 export const copyEntrances: Feature['copyEntrances'] = {
   [GameEnum.MAP_COPY_TYPE_ARENA](player, { mapId }) {
-    const state = duel(player);
-    const opponent = state.matched;
+    const opponent = duel(player).matched;
     if (!opponent || !mayChallenge(player)) return;
-    Object.assign(state, { matched: undefined, fought: opponent });
+    delete duel(player).matched;
     spendChallenge(player);
     fight(player, mapId, opponent);
   },
@@ -185,8 +184,9 @@ export const messages = [
     });
   }),
   on(arena.CS2609_ArenaSkipFightSchema, (player) => {
-    const { fought } = duel(player);
-    if (fought) runOf(player)?.finish(beats(player, fought) ? 'won' : 'lost');
+    const run = runOf(player);
+    const [rival] = run?.monsters ?? [];
+    if (rival instanceof Rival) run!.finish(beats(player, rival.opponent) ? 'won' : 'lost');
   }),
 ];
 

@@ -56,15 +56,15 @@ export function chooseOpponent(player: Player): Opponent {
 export class Rival extends Monster {
   constructor(
     map: SceneMap,
-    private readonly _opponent: Opponent,
+    readonly opponent: Opponent,
   ) {
-    const pack = packOf(_opponent.spawnId);
+    const pack = packOf(opponent.spawnId);
     super(`rival${pack.spawnId}`, templateOf(pack), map, { tile: pack.tile, radius: 0 }, { sight: SIGHT });
-    if (_opponent.double) this.hp = this.maxHp = propertyOf(_opponent.double, PropertyType.maxHp);
+    if (opponent.double) this.hp = this.maxHp = propertyOf(opponent.double, PropertyType.maxHp);
   }
 
   override statsAgainst(): Stats {
-    const { double } = this._opponent;
+    const { double } = this.opponent;
     if (!double) return super.statsAgainst();
     return {
       minAttack: propertyOf(double, PropertyType.minAttack),
@@ -75,7 +75,7 @@ export class Rival extends Monster {
   }
 
   override describe(): SpriteInfo {
-    const { double, name, sex } = this._opponent;
+    const { double, name, sex } = this.opponent;
     const info = super.describe();
     const { monsterData } = info;
     if (!monsterData?.commonData) return info;
