@@ -8,10 +8,10 @@ export const models = { gameAction: GameActionProxy };
 export const mainParts: MainPart[] = [
   {
     load: async () => (await import('./GameActionGuideMediator')).GameActionGuideMediator,
-    // A tracker reaches down into its place.
+    // A tracker reaches down into its place; and in the arena he has other things to do.
     when() {
       const { gameAction, scene } = Global.model;
-      return !!gameAction.curObj && !scene.isShowMapTrack && !scene.isFiledOrRareCopy;
+      return !!gameAction.curObj && !scene.isShowMapTrack && !scene.isFiledOrRareCopy && !scene.isInJJC;
     },
   },
 ];

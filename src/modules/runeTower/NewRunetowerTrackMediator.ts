@@ -97,10 +97,13 @@ export class NewRunetowerTrackMediator extends CopyTracker<InstanceType<typeof N
     lb_boss.color = isFelled ? color.enough : color.short;
   }
 
-  /** Who cannot go on sees when he is put out. */
+  /** Who cannot go on sees when he is put out; whose page was loaded anew learns only now which layer he fights. */
   private onMonster() {
-    const { autoTimer, ischallenge, isFinish } = Global.model.runeTower;
-    if (isFinish || !ischallenge) this._view.lb_time.until(autoTimer);
+    const { autoTimer, currentLayer, ischallenge, isFinish } = Global.model.runeTower;
+    if (isFinish || !ischallenge) return this._view.lb_time.until(autoTimer);
+    if (currentLayer === this._layer) return;
+    this.beginLayer();
+    this.refresh();
   }
 
   private showResult() {

@@ -1,13 +1,13 @@
 import type { CrossLayerInfo, TianGuanRankData } from '#proto/copymap';
 import { readLater } from '../../core/tables/readLater';
-import { type RuneTowerVo, runeTowerTables, type RuneUnlockVo } from './tables';
+import { LAYER_BY_LAYER, type RuneTowerVo, runeTowerTables, type RuneUnlockVo } from './tables';
 
 export class RuneTowerModel extends readLater(runeTowerTables) {
   /** The highest layer cleared, plus one. */
   currentchallenge = 1;
   /** Every layer is cleared. */
   isFinish = false;
-  chllangeType = 0;
+  chllangeType: number = LAYER_BY_LAYER;
 
   /** Sweeps left today: free ones, and paid ones. */
   Residualtimes = 0;

@@ -39,7 +39,7 @@ export const TargetGiftBagUI = dialog(
     rewardRow({ name: 'list_award', ...offer, y: 300, names: true }),
     label({ name: 'lb_worth', ...text.heading, color: color.gold, ...offer, y: 392, align: 'center' }),
     label({ ...text.caption, x: offer.x, y: 462, text: '消失倒计时：' }),
-    countDown({ name: 'lb_time', format: 'words', endText: '00:00:00', x: offer.x + 110, y: 462 }),
+    countDown({ name: 'lb_time', format: 'words', endText: '00:00:00', x: offer.x + 122, y: 462 }),
     payButton({ name: 'btn_buy', right: side, y: 444, width: 180 }),
     image({ name: 'img_yigoumai', skin: 'Common/HasBuy.png', right: 70, y: 440 }),
   ]),

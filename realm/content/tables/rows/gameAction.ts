@@ -4,7 +4,7 @@ import { shopLinks } from '../shelves';
 import { huntingGround } from '../tasks/branch';
 
 const { PICTURE, MODEL, EFFECT } = StrategyGuideVo;
-const [RAISE_SKILLS, RECYCLE] = [13002, 5121];
+const [RAISE_SKILLS, RECYCLE, RARE_BOSSES, ABYSS_BOSSES] = [13002, 5121, 21103, 21104];
 
 /** From a level on: what is shown, the two lines below it, and its link. */
 const advice: [lv: number, kind: number, icon: string, words: string, link: number][] = [
@@ -13,6 +13,8 @@ const advice: [lv: number, kind: number, icon: string, words: string, link: numb
   [32, MODEL, 'shiwang', '挑战镇洞石王<br>夺取稀有装备', huntingGround('镇洞石王').link],
   [40, MODEL, '500001', '磨砺自身<br>前往幽洞历练', huntingGround('封门石卫').link],
   [50, PICTURE, 'adviceMall', '逛逛商城<br>备足丹药秘籍', shopLinks.mall],
+  [60, MODEL, 'langwang', '讨伐稀有首领<br>夺取归属重宝', RARE_BOSSES],
+  [90, MODEL, 'guidi', '直面深渊首领<br>争夺高阶神装', ABYSS_BOSSES],
 ];
 
 export default [

@@ -4,6 +4,7 @@ import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { MessageManager } from '../../../core/MessageManager';
 import { Button } from '../../../kit/display/Button';
+import { storage } from '../../../kit/host/Storage';
 import { timer } from '../../../kit/time/Timer';
 import { MediatorDisPlayManager } from '../../../ui/effects/MediatorDisPlayManager';
 import { bossBars } from '../../../ui/giveWay';
@@ -32,6 +33,7 @@ const dungeonSystems: readonly number[] = [
   GameEnum.ID_CAILIAOFUBEN,
   GameEnum.ID_BOSS,
 ];
+const UNFOLDED = 'isMenuUnfolded';
 /** By line: no two buttons have one name. */
 const overflowIcons: Record<number, string> = { 2: 'gengduo2' };
 /** The arrow is drawn smaller than its cell, and takes only the room up to the map box. */
@@ -49,6 +51,8 @@ export class MainMenuMediator extends UIBase<InstanceType<typeof MainMenuUI>> {
 
   constructor() {
     super(layers.layHudContainer);
+    const left = storage.get(UNFOLDED);
+    if (left) this._choices.set(true, left === 'true');
   }
 
   override get mdrName() {
@@ -209,6 +213,7 @@ export class MainMenuMediator extends UIBase<InstanceType<typeof MainMenuUI>> {
     if (id === ID_ARROW) {
       this._isExpanded = !this._isExpanded;
       this._choices.set(isNormalMap(), this._isExpanded);
+      if (isNormalMap()) storage.set(UNFOLDED, String(this._isExpanded));
       this.onUpDateState();
       // A boss's health bar has room only now.
       if (!this._isExpanded && scene.selectId) scene.setSelObj(SEL_TYPE_CLICK, scene.selectId);
