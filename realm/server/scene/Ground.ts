@@ -37,12 +37,16 @@ export class Ground {
     return this.grid.getGroundWalkableTile(tile) ?? tile;
   }
 
-  /** One of the tiles that `choose` offers where somebody stands in full view, clear of what is beside and before him. */
-  openPlace(choose: () => Place): Place {
+  /**
+   * One of the tiles that `choose` offers where somebody stands in full view, clear of what is beside and before him, and
+   * for which `isFree` holds.
+   */
+  openPlace(choose: () => Place, isFree = (_place: Place) => true): Place {
     const isOpen = (x: number, y: number) => !this.grid.isSolid(x, y) && !this.grid.isTransparent(x, y);
     for (let i = 0; i < TRIES; i++) {
       const { x, y } = choose();
-      if (isOpen(x, y) && isOpen(x - 1, y) && isOpen(x + 1, y) && isOpen(x, y + 1)) return { x, y };
+      const isClear = isOpen(x, y) && isOpen(x - 1, y) && isOpen(x + 1, y) && isOpen(x, y + 1);
+      if (isClear && isFree({ x, y })) return { x, y };
     }
     return this.nearest(choose());
   }

@@ -262,7 +262,7 @@ export class Scene {
     map = new SceneMap(facts, this._game);
     this._maps.set(id, map);
     for (const resident of residentsOf(this._game)) {
-      if (resident.common.mapId === id) map.add(new Wanderer(resident, map.ground, map.sights));
+      if (resident.common.mapId === id) map.add(new Wanderer(resident, map));
     }
     return map;
   }

@@ -118,6 +118,14 @@ export class SceneMap {
     return [tile, ...around].find(isFree) ?? tile;
   }
 
+  /** Whether nobody else stands so near that place, or will, that both would stand in each other. */
+  hasRoom(place: Place, comer: Sprite): boolean {
+    for (const all of [this.travellers, this.sprites.values()])
+      for (const one of all)
+        if (one !== comer && tilesBetween(one.path.at(-1) ?? one.tile, place) < ELBOW) return false;
+    return true;
+  }
+
   /** A player has left, for another map or for good. */
   dismiss(traveller: Traveller) {
     this.travellers.delete(traveller);

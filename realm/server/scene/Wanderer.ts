@@ -3,7 +3,7 @@ import { NumberUtils } from '../../../src/core/helpers/NumberUtils';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { propertyOf } from '../amounts';
 import type { Player } from '../Player';
-import type { Ground } from './Ground';
+import type { SceneMap } from './SceneMap';
 import { Sprite, type SpriteInfo } from './Sprite';
 
 /** Milliseconds that somebody stays at a place before going to the next. */
@@ -17,9 +17,7 @@ export class Wanderer extends Sprite {
 
   constructor(
     readonly resident: Player,
-    private readonly _ground: Ground,
-    /** Tiles where there is something to see. */
-    private readonly _places: readonly Place[],
+    private readonly _map: SceneMap,
   ) {
     super();
     this.stand(this.nextPlace());
@@ -37,7 +35,7 @@ export class Wanderer extends Sprite {
     super.advance(ms);
     if (this.path.length || (this._rest -= ms) > 0) return false;
     this._rest = REST[0] + Math.random() * (REST[1] - REST[0]);
-    this.path = this._ground.route(this.tile, this.nextPlace()).slice(1);
+    this.path = this._map.ground.route(this.tile, this.nextPlace()).slice(1);
     return this.path.length > 0;
   }
 
@@ -46,11 +44,13 @@ export class Wanderer extends Sprite {
   }
 
   private nextPlace(): Place {
-    const { x, y } = NumberUtils.random(this._places);
-    return this._ground.openPlace(() => {
+    const { ground, sights } = this._map;
+    const { x, y } = NumberUtils.random(sights);
+    const besideIt = () => {
       const angle = Math.random() * Math.PI * 2;
       const distance = AROUND[0] + Math.random() * (AROUND[1] - AROUND[0]);
       return { x: Math.round(x + Math.cos(angle) * distance), y: Math.round(y + Math.sin(angle) * distance) };
-    });
+    };
+    return ground.openPlace(besideIt, (place) => this._map.hasRoom(place, this));
   }
 }
