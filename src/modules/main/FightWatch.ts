@@ -23,10 +23,15 @@ export class FightWatch {
     const fights = () => (this._calmAt = timer.now() + CALM);
     MessageManager.on(EventEnum.MAIN_CHAR_FIGHTS, this, fights);
     MessageManager.on(EventEnum.COLLECT_REACHED, this, fights);
+    // The first blow falls in a moment. It must not make him defend himself: that ends with the wave, while the fight
+    // that the map is about to begin goes on.
+    const arrives = () => {
+      fights();
+      Global.model.autoPlay.touchedAt = timer.currTimer;
+    };
     // Who killed him may stand there still.
-    MessageManager.on(EventEnum.LEAD_RELIVE, this, fights);
-    // In a dungeon the first blow falls in a moment.
-    MessageManager.on(EventEnum.MAP_COMPLETED, this, () => void (isNormalMap() || fights()));
+    MessageManager.on(EventEnum.LEAD_RELIVE, this, arrives);
+    MessageManager.on(EventEnum.MAP_COMPLETED, this, () => void (isNormalMap() || arrives()));
     Turns.isFighting = waitSpinner.isInTheWay = () =>
       !Global.isRest &&
       (Global.model.autoPlay.myState === GameEnum.AUTO_FIGHT ||
