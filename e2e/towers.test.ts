@@ -46,6 +46,10 @@ test('the rune tower: a layer won, the next lost, the ranking, and sweeps', asyn
   await player.click('CopyHall > btn_combat');
   await player.see('NewRunetowerTrackMediator > lb_boss', /幽冥鬼帝/);
   await player.shot('rune-fight');
+  // Whose page is loaded anew goes on with the same fight.
+  await begun(inRealm);
+  await player.reload();
+  await player.see('NewRunetowerTrackMediator > lb_title', '符文塔第10层');
   await win(inRealm);
   await player.see('NewRuneTowerRewardMediator > btn_combat', /继续挑战/);
   await player.shot('rune-won');
