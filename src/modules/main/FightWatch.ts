@@ -9,6 +9,7 @@ import { Turns } from '../../ui/Turns';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { waitSpinner } from '../../ui/waitSpinner';
+import { MarkedGround } from '../../world/combat/targets/MarkedGround';
 import { MapProxy } from '../../world/scene/MapProxy';
 import { isNormalMap } from './NormalMapWindows';
 
@@ -36,6 +37,9 @@ export class FightWatch {
       !Global.isRest &&
       (Global.model.autoPlay.myState === GameEnum.AUTO_FIGHT ||
         timer.now() < this._calmAt ||
+        // He steers, or goes aside before the first blow.
+        Global.model.scene.isRockerMoving ||
+        MarkedGround.instance.warnedUntil > 0 ||
         Global.model.user.death ||
         this.isAtWork() ||
         // It may lead into a dungeon; and its loading window covers what comes up before that has gone.

@@ -60,6 +60,7 @@ const app = AppModule.getInstance();
 const flags: boolean[] = [];
 const scene = {
   isHideMainByUI: false,
+  isRockerMoving: false,
   isShowMapTrack: false,
   currentMap: { copyType: 0 },
   curMapPublic: { mainDisplayStateArr: flags },
@@ -254,6 +255,7 @@ test('what comes up by itself waits while a map loads, and in a dungeon, for the
 test.each([
   ['digs, and sees what he has found', () => (contributions.labours = [() => true])],
   ['gathers, and goes on to the next plant', () => MessageManager.event(EventEnum.COLLECT_REACHED, 'herb')],
+  ['steers by the joystick', () => (scene.isRockerMoving = true)],
 ])('nor does it come up while he %s', (_name, begin) => {
   const { isFighting } = Turns;
   giveModels({ autoPlay: { myState: GameEnum.HAND_CONTROL } });
@@ -263,6 +265,7 @@ test.each([
   seen.push(Turns.isFighting());
   contributions.labours = [];
   seen.push(Turns.isFighting());
+  scene.isRockerMoving = false;
   Turns.isFighting = isFighting;
   expect(seen).toEqual([false, true, true]);
 });
