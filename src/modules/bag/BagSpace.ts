@@ -71,12 +71,14 @@ export class BagSpace extends Holdings {
     const now = Date.now();
     if (updateCdTime && now - this._alertFullShowTime < FULL_TIP_PAUSE) return false;
     this._alertFullShowTime = now;
-    Global.model.tips.showTip(TIP_FULL_RECYCLE, (yes) => {
-      this._alertFullShowTime = Date.now();
-      openRecycling(yes);
-    });
+    Global.model.tips.showTip(TIP_FULL_RECYCLE, openRecycling);
     this.showTipBagFull();
     return false;
+  }
+
+  /** A question has closed: the one of a full bag leaves the player in peace for a while. */
+  beginAlertPause() {
+    this._alertFullShowTime = Date.now();
   }
 
   /** A full bag makes room by itself, where it can. */

@@ -236,6 +236,12 @@ describe('room', () => {
     model.checkBagCellNum(1);
     model.checkBagCellNum(1, true);
     expect(told()).toEqual([432, 121, 432]);
+    // It has stood open for long: its pause begins when it closes.
+    const clock = vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000);
+    model.beginAlertPause();
+    model.checkBagCellNum(1, true);
+    clock.mockRestore();
+    expect(told()).toEqual([432, 121, 432]);
   });
 
   test('a full bag recycles instead when the player wants that', () => {

@@ -6,6 +6,7 @@ import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
 import { Turns } from '../../ui/Turns';
+import { UIBase } from '../../ui/UIBase';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { EquipRecycleModel } from './EquipRecycleModel';
@@ -50,6 +51,10 @@ export function start() {
   EquipRecycleProxy.instance.init();
   model.resetSettings();
   MessageManager.on(EventEnum.BAG_SETTLED, model, keepRoom);
+  // Its cross gives no answer; and the server asks the same.
+  MessageManager.on(UIBase.HIDE, model, ({ name }: UIBase) => {
+    if (name === UIEnum.ALERT) Global.model.props.beginAlertPause();
+  });
   // What is worn, also in a gold body, decides which pieces may go.
   for (const event of [EventEnum.BAG_INIT, EventEnum.BAG_CHANGE, EventEnum.GOLD_EQUIPMENT_UPDATE])
     MessageManager.on(event, model, model.checkHongdian);
