@@ -45,6 +45,13 @@ test('a noble fights in the arena, has fights decided, and claims his reward', a
   await expect.poll(column).toBeGreaterThan(start);
   expect(await player.find('MainRockerPhoneMediator > btn_control')).toBeUndefined();
   await player.page.mouse.up();
+
+  // A lost connection leads back into the fight, and to no window over it.
+  await player.ask(({ scene }) => void Object.assign(scene.curCopy!, { isOld: true }));
+  inRealm.connection!.close();
+  const isBack = () => player.ask(({ scene }) => !!scene.curCopy && !('isOld' in scene.curCopy));
+  await expect.poll(isBack).toBe(true);
+  expect(await player.find('ArenaMediator')).toBeUndefined();
   await player.click('btn_skip');
   await player.see('ArenaEndMediator > btn_sure');
   await player.shot('arena-result');

@@ -42,7 +42,9 @@ export class ArenaCopy extends CopyBase {
     timer.clearAll(this);
     app.hideView(ArenaCountDownTime);
     app.hideView(ArenaSkipMediator);
-    if (!isErrandDone()) Global.model.assist.toLink(ARENA_LINK);
+    const { assist, scene } = Global.model;
+    // After a lost connection the same fight goes on.
+    if (!scene.isInJJC && !isErrandDone()) assist.toLink(ARENA_LINK);
   }
 
   private walk() {
