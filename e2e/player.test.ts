@@ -61,6 +61,8 @@ test('a selected player and a boss have their bars, which follow health and buff
   await player.see('PlayerBloodModule > lb_name', '上官云飞独步天涯');
   await player.see('PlayerBloodModule > lb_lv', '7级');
   await player.shot('player-bar');
+  await player.click('PlayerBloodModule > box_plate', 'ADD_FRIEND');
+  await player.seeGone('ADD_FRIEND');
   await player.click('PlayerBloodModule > buffList[0]');
   await player.see('BufferTips > lb_title', '寒冰护体');
 

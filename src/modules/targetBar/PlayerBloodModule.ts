@@ -15,7 +15,7 @@ import { fillBar, TargetBar, type TargetData } from './TargetBar';
 const TEXT_STRANGER = 3327;
 const NAME_X = 70;
 
-/** The selected player. His head opens what can be done with him. */
+/** The selected player. His head and his name open what can be done with him. */
 export class PlayerBloodModule extends TargetBar<InstanceType<typeof PlayerBloodUI>> {
   protected readonly healthEvent = EventEnum.PLAYER_BLOOD;
   protected override readonly yieldsToMenu = false;
@@ -26,7 +26,7 @@ export class PlayerBloodModule extends TargetBar<InstanceType<typeof PlayerBlood
 
   protected makeView() {
     const ui = new PlayerBloodUI();
-    ui.img_head.on('click', this, this.onCheckPlayer);
+    ui.box_plate.on('click', this, this.onCheckPlayer);
     return ui;
   }
 
@@ -85,7 +85,7 @@ export class PlayerBloodModule extends TargetBar<InstanceType<typeof PlayerBlood
       familyname,
       familyPosition,
     };
-    UIManager.show(UIEnum.PLAYER_OPTIONS, { player, options, anchor: this._view.img_head });
+    UIManager.show(UIEnum.PLAYER_OPTIONS, { player, options, anchor: this._view.box_plate });
   }
 
   override hide() {

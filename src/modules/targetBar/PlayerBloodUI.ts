@@ -36,6 +36,8 @@ export const PlayerBloodUI = view(
       align: 'center',
     }),
     label({ name: 'lb_name', ...text.overlay, color: color.bright, x: 70, y: 10 }),
+    // Head, name and health as one: beside the small head, a finger would send the hero away.
+    box({ name: 'box_plate', width: 228, height: 59 }),
     box({ name: 'box_platform', width: 0, height: 0 }),
     list({ name: 'buffList', cell: BuffItem, x: 72, y: 59, width: 150, height: 26, repeatY: 1, spaceX: 4 }),
     button({
