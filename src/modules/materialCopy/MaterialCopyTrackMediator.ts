@@ -5,7 +5,7 @@ import { MaterialCopyTrackUI } from './MaterialCopyTrackUI';
 
 const record = () => Global.model.materialCopy.getCopyUIDataByID(Global.model.scene.currentMapID);
 
-/** It counts the level's own time, and leaves when that is up. */
+/** It leaves when the time is up. */
 export class MaterialCopyTrackMediator extends CopyTracker<InstanceType<typeof MaterialCopyTrackUI>> {
   private _isStarted = false;
 
@@ -42,11 +42,10 @@ export class MaterialCopyTrackMediator extends CopyTracker<InstanceType<typeof M
       ui.lb_boss.text = copy.getSpawnName(bossRefreshId) ?? ui.lb_boss.text;
     }
     if (copy.killNum >= copy.monsterCount) this.endHandler();
-    const level = record().materialData;
-    if (this._isStarted || !level) return;
+    if (this._isStarted) return;
     this._isStarted = true;
     const { curCopy } = scene;
-    ui.lb_time.until(Global.serverTime + level.timeLimit, () => curCopy?.leave());
+    ui.lb_time.until(copy.endTime, () => curCopy?.leave());
   }
 
   private endHandler() {
