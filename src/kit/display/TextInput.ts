@@ -139,6 +139,11 @@ export class TextInput extends Node {
     else this.endEdit();
   }
 
+  /** What is typed next replaces all of it. */
+  select() {
+    this._field?.select();
+  }
+
   protected override measureHeight() {
     return this._label.fontSize + 8;
   }

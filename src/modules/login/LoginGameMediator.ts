@@ -51,6 +51,8 @@ export class LoginGameMediator extends Single {
     press(ui.btn_notice, () => LoginGameNoticeMediator.show());
     press(ui.btn_enterGame, this.enterGame);
     ui.input_account.on('enter', this, () => (ui.input_password.focus = true));
+    // A new account comes with a proposal, which a phone can hardly delete.
+    for (const input of [ui.input_accountReg, ui.input_passwordReg]) input.on('focus', input, input.select);
     ui.input_password.on('enter', this, this.logIn);
     ui.bg.on('loaded', this, this.fit);
   }
