@@ -177,7 +177,8 @@ test('VIP stages follow each other on an open floor; the pet breaks a shield; pr
   const run = runOf(hero.player)!;
   const hit = () => strike(fighterOf(hero.player), [...run.monsters], { skillId: '', amount: 100 })[0].lost;
   expect([hit(), run.extraParam]).toEqual([20, '1,3,1']);
-  command(hero.player, '@pet 2');
+  // The fight waits for who has lost his connection.
+  command(hero.logOut().logIn().ask(CS3_InitEyeShotSchema).player, '@pet 2');
   hit();
   expect([hit(), hero.last(copymap.SC180_CopyInsideInfoSchema)?.extraParam]).toEqual([100, '1,3,0']);
   fellAll(hero);

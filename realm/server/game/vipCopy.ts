@@ -7,6 +7,7 @@ import {
 } from '#proto/vip';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { idOf, readEntries, readRewards } from '../../../src/core/helpers/goods';
+import { MINUTE } from '../../../src/core/timeUnits';
 import {
   type TbVipCopyGuanqiaVo,
   type TbVipCopyVo,
@@ -31,7 +32,7 @@ import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 
 const SYSTEM = GameEnum.ID_VIP_SHILIAN;
-const STAGE_TIME = 120_000;
+const STAGE_TIME = 2 * MINUTE;
 const letter = { title: '贵宾试炼奖励', content: '背包已满，这是您通关贵宾试炼所得的奖励。' };
 
 interface Standing {
@@ -75,6 +76,7 @@ function fight(
 ) {
   startCopy(player, mapId, {
     lasts: STAGE_TIME,
+    waits: MINUTE,
     waves: [[packOf(monsterRefreshId)]],
     losesOnDeath: true,
     extraParam: writeStage(ceng, id, isShielded(id)),

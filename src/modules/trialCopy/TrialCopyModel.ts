@@ -52,6 +52,11 @@ export class TrialCopyModel {
     copyProxy.sendInCopyMap(tabBase.tbTrialConfigData.mapId?.param ?? '', String(id));
   }
 
+  /** Of the fight. Whose page was loaded anew in it has not entered: he is in the first that lacks its S. */
+  getCurTrial(): TbTrialCopy | undefined {
+    return trialOf(this.curTrialCopyId || this.getTrialCopyFirstId());
+  }
+
   getTrialStatus(id: number, condition: number): number {
     const entry = this.trialCopyInfoObj[id]?.lvStatus.find(({ key }) => key === condition);
     return entry?.value ?? TRIAL_STATUS_NOT_START;

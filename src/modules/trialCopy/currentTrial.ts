@@ -5,8 +5,7 @@ import type { TbTrialCopy } from './TbTrialCopy';
 /** Of the button that closes a result, with its seconds. */
 export const TEXT_CONFIRM = 3409;
 
-export const currentTrial = (): TbTrialCopy | undefined =>
-  Global.model.tabBase.tbTrialCopyData[Global.model.trialCopy.curTrialCopyId];
+export const currentTrial = (): TbTrialCopy | undefined => Global.model.trialCopy.getCurTrial();
 
 /** All windows of a result count to the same moment. */
 export const secondsLeft = () =>

@@ -45,4 +45,6 @@ test("the soul goes to today's trials in their order; one passed on an earlier d
     [60, 20],
   ]);
   expect(trialCopy.getTrialCopyFirstId()).toBe(2);
+  // So is the fight in which the page was loaded anew.
+  expect(trialCopy.getCurTrial()?.id).toBe(2);
 });

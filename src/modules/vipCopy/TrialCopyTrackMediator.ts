@@ -61,10 +61,10 @@ export class TrialCopyTrackMediator extends CopyTracker<InstanceType<typeof Offi
 
   private showTrialBoss() {
     const ui = this._view;
-    const { scene, tabBase, trialCopy, vip } = Global.model;
-    const trial = tabBase.tbTrialCopyData[trialCopy.curTrialCopyId];
+    const { scene, trialCopy, vip } = Global.model;
+    const trial = trialCopy.getCurTrial();
     ui.lb_title.text = scene.currentMap?.name ?? '';
-    ui.boss_name.text = scene.monsterTemps[trial?.BossId]?.name ?? '';
+    ui.boss_name.text = (trial && scene.monsterTemps[trial.BossId]?.name) ?? '';
     ui.list_award.showItems(trial ? vip.getTrialCopySReward(trial) : []);
   }
 
