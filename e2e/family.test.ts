@@ -144,21 +144,23 @@ test('a member takes what the guild gives, raises his xinfa and does a task', as
 
   const TASKS = page(3);
   /** The window closes and he sets out. Stopped there, he does not finish the task by himself. */
-  async function accept() {
-    await player.click('btn_taskInfo1');
+  async function setOut(button = 'btn_taskInfo1') {
+    await player.click(button);
     await player.seeGone('Family');
     await expect.poll(() => player.ask(({ autoPlay }) => autoPlay.myState)).not.toBe(GameEnum.HAND_CONTROL);
     await player.ask(({ autoPlay }) => autoPlay.stopAll());
   }
   await player.click(TASKS, 'btn_refresh');
   await player.see('lb_freeRefresh', /2\/3/);
-  await accept();
+  await setOut();
+  await player.click('btn_zhanmeng', TASKS);
+  await setOut('btn_taskInfo2');
   await player.click('btn_zhanmeng', TASKS);
   await player.see('btn_taskInfo2');
   await player.shot('family-tasks');
   await player.click('btn_taskInfo1', YES);
   await player.seeGone('btn_taskInfo2');
-  await accept();
+  await setOut();
   const [monsterId, kills] = await player.ask(
     ({ family }) => family.familyTask[family.curTaskData!.id].conditionpars,
   );

@@ -7,6 +7,8 @@ import { TaskVo } from '../../../core/tasks/TaskVo';
 import { isFilledAnew } from '../../../ui/frame/fillAnew';
 import { HelpNotesHandle } from '../../../ui/HelpNotesHandle';
 import { UIBase } from '../../../ui/UIBase';
+import { UIEnum } from '../../../ui/UIEnum';
+import { UIManager } from '../../../ui/UIManager';
 import { setInviting } from '../../../ui/widgets/setInviting';
 import type { FamilyTaskVo } from '../tables';
 import { FamilyTip, NO_TASK, refreshCost } from '../terms';
@@ -116,6 +118,7 @@ export class FamilyTaskMediator extends UIBase<InstanceType<typeof FamilyTaskUI>
   }
 
   private go() {
-    if (this.selected && this.isTakenSelected) Global.model.assist.toLink(Number(this.selected.MagicParam));
+    if (!this.selected || !this.isTakenSelected) return;
+    if (Global.model.assist.toLink(Number(this.selected.MagicParam))) UIManager.hide(UIEnum.FAMILY);
   }
 }
