@@ -51,10 +51,12 @@ export class CreateRoleModule extends UIBase<InstanceType<typeof CreateRoleUI>> 
     ui.box_role0.on('over', this, () => this.showFigures(FEMALE, this.sex));
     for (const figure of [ui.box_role0, ui.box_role1])
       figure.on('out', this, () => this.showFigures(this.sex));
-    ui.lb_name.on('focus', this, () => (ui.lb_time.visible = false));
+    ui.lb_name.on('focus', this, this.nameEntered);
     ui.lb_name.on('blur', this, this.nameLeft);
     ui.lb_name.on('enter', this, () => (ui.lb_name.focus = false));
     ui.lb_name.on('input', this, () => {
+      // A proposal that comes late does not replace it.
+      this._nameRequest++;
       if (ui.lb_name.text.length > longestName) tell(LoginLan.ID_8);
     });
     ui.img_bg.on('loaded', this, this.fit);
@@ -150,6 +152,12 @@ export class CreateRoleModule extends UIBase<InstanceType<typeof CreateRoleUI>> 
     Global.solvik_post('createRoleLog', { role_id: chrId, nickname, area, server_id: parseInt(serverId) });
     const now = String(Global.serverTime);
     NativeShellManager.instance.reportUpGrage(`${serverId}服`, serverId, nickname, chrId, '1', now);
+  }
+
+  /** What is typed replaces the proposal. */
+  private nameEntered() {
+    this._view.lb_time.visible = false;
+    this._view.lb_name.select();
   }
 
   private nameLeft() {
