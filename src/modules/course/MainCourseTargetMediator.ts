@@ -34,6 +34,7 @@ export class MainCourseTargetMediator extends TargetBox {
     const row = systemPrem.checkSysOpen(ID_COURSE) && course.curCourseVo;
     if (!row) return undefined;
     const title = Lang.get(TEXT_TITLE, row.id);
-    return { title, value: course.curProgress, total: row.progress, isInviting: course.isShowRedPoint };
+    const isInviting = course.isShowRedPoint || course.canComplete;
+    return { title, value: course.curProgress, total: row.progress, isInviting };
   }
 }

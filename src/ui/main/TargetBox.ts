@@ -7,11 +7,14 @@ import { progressBox } from '../frame/taskPage';
 import { layers } from '../layers';
 import { color, text } from '../theme';
 import { UIBase } from '../UIBase';
+import { UIHelper } from '../UIHelper';
 import { UIProgressBar } from '../UIProgressBar';
 import type { MainPlace } from './mainPlaces';
 
 const BADGE = 56;
 const TEXT_X = 68;
+/** At the badge's corner. */
+const DOT = { x: 44, y: 2 };
 
 /** Where a box's badge has its middle. */
 export const badgeMiddle = { x: 34, y: 28 } as const;
@@ -84,6 +87,8 @@ export abstract class TargetBox extends UIBase<TargetView> {
     if (progress?.isInviting) playCommonEffect(ui, name, x, y, { loop: true, ...scale });
     else removeCommonEffect(ui, name);
     if (!progress) return;
+    // Its neighbours glow as well, while they have nothing to give.
+    UIHelper.showBtnRedPoint(ui.vipSp, progress.isInviting, DOT.x, DOT.y);
     ui.vipSp.on('click', this, this.onOpenHandel);
     ui.lb_title.text = progress.title;
     this._bar ??= new UIProgressBar(ui.box_progress);
