@@ -2,6 +2,7 @@ import { beforeAll, expect, test } from 'vitest';
 import { EventEnum } from '../core/EventEnum';
 import { MessageManager } from '../core/MessageManager';
 import { Box } from '../kit/display/Box';
+import { stage } from '../kit/stage/Stage';
 import { testStage } from '../kit/testing/stage';
 import { addLayers } from './layers';
 import { WAITING_NOTICE } from './main/noticeButtons';
@@ -104,6 +105,18 @@ test('an offer that nobody closes gives way to a talk, once it could be read; a 
   answer.hide();
   await expect.poll(areOpen).toEqual([false, true, false, false]);
   gift.hide();
+});
+
+test('a talk does not come over what is being written', async () => {
+  const [talk, field] = [new Talk(), document.createElement('input')];
+  // The pause behind the pop-up before.
+  Turns['_nextAt'] = 0;
+  stage.keyboard.open(field);
+  talk.show('hello');
+  expect(talk.isShow).toBe(false);
+  stage.keyboard.close(field);
+  await expect.poll(() => talk.isShow).toBe(true);
+  talk.hide();
 });
 
 test('a notice at the side waits for the end of the fight only, and not once it is of no more use', async () => {

@@ -1,6 +1,7 @@
 import { MessageManager } from '../core/MessageManager';
 import { hideNotice, showNotice } from '../core/notices';
 import { SECOND } from '../core/timeUnits';
+import { stage } from '../kit/stage/Stage';
 import { timer } from '../kit/time/Timer';
 import { WAITING_NOTICE } from './main/noticeButtons';
 import { UIBase } from './UIBase';
@@ -14,7 +15,7 @@ const READING = 5 * SECOND;
 
 interface Turn {
   readonly show: () => void;
-  /** The player has led to it, as to a talk by walking up to somebody: only full windows keep it waiting. */
+  /** The player has led to it, as to a talk by walking up to somebody: only full windows keep it waiting, and what he writes. */
   readonly isExpected: boolean;
 }
 
@@ -106,9 +107,11 @@ export class Turns {
 
   private static choose() {
     const all = [...this._waiting];
-    const isBusy = UIManager.isOccupied || this.isFighting();
+    const isWriting = stage.keyboard.isOpen;
+    const isBusy = isWriting || UIManager.isOccupied || this.isFighting();
     const isFree = !isBusy && timer.now() >= this._nextAt;
-    const [popup] = all.find(([, turn]) => turn.isExpected) ?? (isFree ? all[0] : []);
+    const awaited = isWriting ? undefined : all.find(([, turn]) => turn.isExpected);
+    const [popup] = awaited ?? (isFree ? all[0] : []);
     if (popup) return this.begin(popup);
     if (!all.length) return;
     if (isBusy) this.tell(true);

@@ -30,6 +30,11 @@ export class Keyboard {
       window.visualViewport?.addEventListener(type, () => this.showField());
   }
 
+  /** Somebody writes, on a phone or not. */
+  get isOpen(): boolean {
+    return !!this._field;
+  }
+
   open(field: HTMLElement) {
     this._field = field;
     timer.once(TAP_ENDS, this, this.showField);

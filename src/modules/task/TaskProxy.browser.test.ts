@@ -5,6 +5,7 @@ import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';
 import { timer } from '../../kit/time/Timer';
 import { UIManager } from '../../ui/UIManager';
+import { UiModel } from '../../ui/UiModel';
 import { PickupManager } from '../../world/drops/PickupManager';
 import { TaskProxy } from './TaskProxy';
 
@@ -47,7 +48,7 @@ test('who has fought by hand fetches his loot before he walks to the next task',
   expect(goOnTask).toHaveBeenCalledOnce();
 });
 
-test('who reads a full window stays where he is, and goes on behind it unless it has led him elsewhere', () => {
+test('who reads a full window or the chat stays where he is, and goes on behind it unless it has led him elsewhere', () => {
   vi.spyOn(timer, 'now').mockImplementation(() => timer.currTimer);
   const aWhile = () => timer.update(timer.currTimer + 1500);
   const goOnTask = vi.fn(() => true);
@@ -67,4 +68,12 @@ test('who reads a full window stays where he is, and goes on behind it unless it
   autoPlay.myState = GameEnum.HAND_CONTROL;
   readWindow(() => {});
   expect(goOnTask).toHaveBeenCalledOnce();
+
+  UiModel.isPageShown = true;
+  TaskProxy.instance.continueTask();
+  aWhile();
+  expect(goOnTask).toHaveBeenCalledOnce();
+  UiModel.isPageShown = false;
+  aWhile();
+  expect(goOnTask).toHaveBeenCalledTimes(2);
 });

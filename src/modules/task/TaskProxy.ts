@@ -154,14 +154,14 @@ export class TaskProxy extends Single {
 
   /** Nobody walks off behind the window that he reads; and where that has led him comes first. */
   private goOnWhenSeen() {
-    if (UIManager.mainParts.isCovered) timer.once(SECOND, this, this.goOnWhenSeen);
+    if (isReading()) timer.once(SECOND, this, this.goOnWhenSeen);
     else if (Global.model.autoPlay.myState !== GameEnum.AUTO_MOVE) this.goOnByItself();
   }
 
   /** The loot of the last kill may be told of after the task: it is looked for only now. */
   private goOnByItself(waitsForDrops = true) {
     this.clearMessage();
-    if (UIManager.mainParts.isCovered) this.goOnWhenSeen();
+    if (isReading()) this.goOnWhenSeen();
     else if (waitsForDrops && hasLoot()) {
       MessageManager.on(EventEnum.CONTINUE_TASK, this, this.goOnByItself);
       // Who has fought by hand would walk away from it, too.
@@ -206,6 +206,9 @@ export class TaskProxy extends Single {
     else assist.exeLink(row.link2, row.linkpars2);
   }
 }
+
+/** A window lies over the screen, or the chat covers half of it. */
+const isReading = () => UIManager.mainParts.isCovered || UiModel.isPageShown;
 
 /** Of a running task that does not begin with its link: begins it. */
 function opensItsOwnWay({ magic, magicPars, conditiontype, acceptInterrupt }: TaskBaseVo): boolean {
