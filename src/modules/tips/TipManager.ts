@@ -15,7 +15,7 @@ import { UiModel } from '../../ui/UiModel';
 import type { BuffVo } from '../../world/combat/buff/BuffVo';
 import { type Captions, LoginTipMediator } from './alert/LoginTipMediator';
 import { CommonTipMediator } from './lines/CommonTipMediator';
-import { showTaskTip } from './lines/showTaskTip';
+import { TaskPicture } from './lines/TaskPicture';
 import type { BufferTips } from './small/BufferTips';
 import { tipTables } from './tables';
 import { TipKind } from './terms';
@@ -124,7 +124,7 @@ export class TipManager extends TipPopups {
   }
 
   showTaskTip(image: string, delay: number) {
-    showTaskTip(image, delay);
+    AppModule.getInstance().showView(TaskPicture, [image, delay]);
   }
 
   // ---------------------------------------------------------------- rules

@@ -12,12 +12,15 @@ import { ExpChangeTip } from '../../ui/effects/ExpChangeTip';
 import { MediatorDisPlayManager } from '../../ui/effects/MediatorDisPlayManager';
 import { addLayers, layers } from '../../ui/layers';
 import { fakeContent } from '../../ui/testing/fakeContent';
+import { Turns } from '../../ui/Turns';
+import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import type { BuffVo } from '../../world/combat/buff/BuffVo';
 import { CommonTipMediator, FLOATING_END, LINES_TOP } from './lines/CommonTipMediator';
 import { HudNoticeTip } from './lines/HudNoticeTip';
 import { LeftBottomTipMediator } from './lines/LeftBottomTipMediator';
+import { TaskPicture } from './lines/TaskPicture';
 import { BloodInsufficientMediator } from './prompts/BloodInsufficientMediator';
 import { MapEnterTipMediator } from './prompts/MapEnterTipMediator';
 import { RewardPromptModule } from './rewardPrompt/RewardPromptModule';
@@ -157,6 +160,20 @@ test.each(['destroy', 'removeSelf'] as const)(
     expect(click(10, 10)).toBe(false);
   },
 );
+
+test('the picture of a chapter comes after the system that its step has opened, and fades', () => {
+  const system = { isShow: false, hide() {} };
+  Turns.take(system, () => (system.isShow = true));
+  pass(1600);
+  const picture = AppModule.getInstance().showView(TaskPicture, ['chapter1', 2000])!;
+  expect([system.isShow, picture.isShow]).toEqual([true, false]);
+  system.isShow = false;
+  MessageManager.event(UIBase.HIDE, picture);
+  pass(1600);
+  expect(picture.isShow).toBe(true);
+  pass(3100);
+  expect(picture.isShow).toBe(false);
+});
 
 test('the list of what waits closes over whoever has to see something else, such as his revival', () => {
   const list = new RewardPromptModule();

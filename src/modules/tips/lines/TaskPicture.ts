@@ -1,0 +1,43 @@
+import { Global } from '../../../core/Global';
+import { Image } from '../../../kit/display/Image';
+import { stage } from '../../../kit/stage/Stage';
+import { Tween } from '../../../kit/time/Tween';
+import { layers } from '../../../ui/layers';
+import { Turns } from '../../../ui/Turns';
+import { UIBase } from '../../../ui/UIBase';
+
+/** Stage pixels from the bottom edge to its middle, and milliseconds. */
+const RAISED = 400;
+const FADE = 1000;
+
+type Params = readonly [name: string, delay: number];
+
+/** A picture that the main task shows over everything, and that fades after so many milliseconds. */
+export class TaskPicture extends UIBase<Image, Params> {
+  constructor() {
+    super(layers.layTopContainer);
+  }
+
+  /** The same step often opens a system. */
+  override show(params: Params) {
+    Turns.take(this, () => super.show(params));
+  }
+
+  protected override initMdr() {
+    this._view = Object.assign(new Image(), { mouseEnabled: false, centerX: 0, anchorY: 0.5 });
+    stage.on('resize', this, this.place);
+  }
+
+  private place() {
+    this._view.y = stage.height - RAISED;
+  }
+
+  protected override opened([name, delay]: Params) {
+    const image = this._view;
+    this.place();
+    Tween.stopAll(image);
+    image.skin = `${Global.uiModulesPath}task/${name}.png`;
+    image.alpha = 1;
+    Tween.to(image, { alpha: 0 }, FADE, { delay, onComplete: () => this.hide() });
+  }
+}
