@@ -339,6 +339,7 @@ export const systemIcons: Record<string, { shape: string; of: MaterialName[]; te
         ['offline', 'night-sleep', ['sapphire', 'gold'], '离线'],
         ['activity', 'firework-rocket', ['silk', 'gold'], '活动'],
         ['boss', 'daemon-skull', ['bone', 'flame'], '首领'],
+        ['guildBoss', 'daemon-skull', ['bone', 'flame'], '宗门首领'],
         ['copy', 'temple-gate', ['cinnabar', 'gold'], '副本'],
         ['arena', 'crossed-swords', ['steel', 'gold'], '竞技'],
         ['vip', 'crown', ['gold', 'ruby'], '贵宾'],

@@ -28,7 +28,7 @@ export const activityLooks = {
   ],
   [Id.OWN_LINK]: ['bossHall', 'ink', 'stars', '各地首领盘踞一方，随时可以前往讨伐，夺取装备与材料。'],
   [Id.GUILD_BOSS]: [
-    'boss',
+    'guildBoss',
     'jade',
     'trigrams',
     '与同门合力击败宗门首领；跨服九天至尊塔同时开启，各服侠客击敌登塔，按积分领奖。;31030',

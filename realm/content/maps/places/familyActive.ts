@@ -49,6 +49,7 @@ export default {
       name: '宗门禁地',
       ground: 'lair',
       copyType: GameEnum.MAP_COPY_TYPE_FAMILY_BOSS,
+      config: { autoTime: 1000 },
       monsters: [
         {
           ...guildBoss,
