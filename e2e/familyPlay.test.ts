@@ -66,6 +66,7 @@ test('the guild boss, and two layers of fengmo', async () => {
   await player.shot('familyBoss-page');
   await command('@time 60');
   await player.see('FamilyBossMediator > lb_status', '活动进行中');
+  await standBy(player);
   await player.click('FamilyBossMediator > btn_go');
   await player.see('FamilyBossTrackMediator > lb_guwu', /\+0%$/);
   expect((await tameBoss(inRealm)).template.name).toBe(guildBoss.name);
