@@ -3,7 +3,9 @@ import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';
+import { Node } from '../../kit/display/Node';
 import { timer } from '../../kit/time/Timer';
+import { layers } from '../../ui/layers';
 import { UIManager } from '../../ui/UIManager';
 import { UiModel } from '../../ui/UiModel';
 import { PickupManager } from '../../world/drops/PickupManager';
@@ -48,7 +50,7 @@ test('who has fought by hand fetches his loot before he walks to the next task',
   expect(goOnTask).toHaveBeenCalledOnce();
 });
 
-test('who reads a full window or the chat stays where he is, and goes on behind it unless it has led him elsewhere', () => {
+test('who reads a window or the chat stays where he is, and goes on behind it unless it has led him elsewhere', () => {
   vi.spyOn(timer, 'now').mockImplementation(() => timer.currTimer);
   const aWhile = () => timer.update(timer.currTimer + 1500);
   const goOnTask = vi.fn(() => true);
@@ -69,11 +71,18 @@ test('who reads a full window or the chat stays where he is, and goes on behind 
   readWindow(() => {});
   expect(goOnTask).toHaveBeenCalledOnce();
 
-  UiModel.isPageShown = true;
-  TaskProxy.instance.continueTask();
-  aWhile();
-  expect(goOnTask).toHaveBeenCalledOnce();
-  UiModel.isPageShown = false;
-  aWhile();
-  expect(goOnTask).toHaveBeenCalledTimes(2);
+  const bag = new Node();
+  const places = [
+    [() => void (UiModel.isPageShown = true), () => void (UiModel.isPageShown = false)],
+    [() => void layers.layUiContainer.addChild(bag), () => void bag.removeSelf()],
+  ];
+  for (const [i, [open, close]] of places.entries()) {
+    open();
+    TaskProxy.instance.continueTask();
+    aWhile();
+    expect(goOnTask).toHaveBeenCalledTimes(i + 1);
+    close();
+    aWhile();
+    expect(goOnTask).toHaveBeenCalledTimes(i + 2);
+  }
 });

@@ -24,6 +24,7 @@ import { timer } from '../../kit/time/Timer';
 import { ClientSocket } from '../../net/ClientSocket';
 import { playCommonEffect } from '../../ui/effects/commonEffects';
 import { layers } from '../../ui/layers';
+import { Turns } from '../../ui/Turns';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { UiModel } from '../../ui/UiModel';
@@ -207,8 +208,11 @@ export class TaskProxy extends Single {
   }
 }
 
-/** A window lies over the screen, or the chat covers half of it. */
-const isReading = () => UIManager.mainParts.isCovered || UiModel.isPageShown;
+/** A window lies over the screen, the chat covers half of it, or he has opened a small one, and is still there. */
+function isReading(): boolean {
+  const hasOpened = UIManager.isOccupied && !Turns.isTaken;
+  return UIManager.mainParts.isCovered || UiModel.isPageShown || (hasOpened && !Global.isRest);
+}
 
 /** Of a running task that does not begin with its link: begins it. */
 function opensItsOwnWay({ magic, magicPars, conditiontype, acceptInterrupt }: TaskBaseVo): boolean {
