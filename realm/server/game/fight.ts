@@ -171,17 +171,27 @@ function setMode(player: Player, type: PkModeEnum) {
   player.send(SC360_ChangePkModeSchema, { result: ResultTypeEnum.SUCCESS, type });
 }
 
+/** What he chose himself, while a map has him in another mode. */
+const chosenMode = (player: Player) => player.keep<{ type?: PkModeEnum }>('chosenMode', () => ({}));
+
 function changeMode(player: Player, type: PkModeEnum) {
-  if (modesAt(player.common.mapId).includes(type)) return setMode(player, type);
+  if (modesAt(player.common.mapId).includes(type)) {
+    chosenMode(player).type = undefined;
+    return setMode(player, type);
+  }
   tell(player, TIP_NO_SUCH_MODE);
   player.send(SC360_ChangePkModeSchema, { result: ResultTypeEnum.FAILURE, type: player.data.attackMode });
 }
 
-/** A map that forbids his mode gives him the first of its own. */
+/** A map that forbids his mode gives him the first of its own, until he leaves: else he would strike at strangers. */
 export function arrived(player: Player, map: SceneMap) {
   fighterOf(player).chant = undefined;
   const modes = modesAt(map.facts.id);
-  if (!modes.includes(player.data.attackMode)) setMode(player, modes[0]);
+  const { attackMode } = player.data;
+  const chosen = chosenMode(player).type ?? attackMode;
+  const mode = modes.includes(chosen) ? chosen : modes[0];
+  chosenMode(player).type = mode === chosen ? undefined : chosen;
+  if (mode !== attackMode) setMode(player, mode);
 }
 
 // ---------------------------------------------------------------- time

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { PkModeEnum } from '#proto/base';
 import { CS157_SwitchMapFreeSchema, CS3_InitEyeShotSchema } from '#proto/common';
 import * as sandcity from '#proto/sandcity';
 import { ActivityIds } from '../../../../src/core/ActivityIds';
@@ -48,7 +49,10 @@ test('the guild alone in the palace takes it, is protected, and each side is rew
   realm.pass(MINUTE);
   expect(castleOf(game).holderId).toBe(blues.id);
 
+  expect(red.player.data.attackMode).toBe(PkModeEnum.FAMILY);
   expect(isAtSiege(red.ask(CS157_SwitchMapFreeSchema, { id: '' }).player)).toBe(false);
+  // Outside he would strike at everybody who isn't of his guild.
+  expect(red.ask(CS3_InitEyeShotSchema).player.data.attackMode).toBe(PkModeEnum.PEACE);
   for (const hero of [red, blue, loner]) hero.logOut();
   realm.pass(60 * MINUTE);
   expect(isAtSiege(blue.logIn().ask(CS3_InitEyeShotSchema).player)).toBe(false);
