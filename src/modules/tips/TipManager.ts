@@ -111,6 +111,11 @@ export class TipManager extends TipPopups {
     AppModule.getInstance().viewOf(LoginTipMediator).show({ msg, yesHandler, cancelHandler, captions });
   }
 
+  /** What it told of is over. */
+  hideLoginTip(msg: string) {
+    AppModule.getInstance().fetchView(LoginTipMediator)?.takeBack(msg);
+  }
+
   private showLine(type: number, content: string) {
     if (type === FLOATING) this.showCommonTip(content);
     else if (type === NOTICE) void this.showHudNotice(content);

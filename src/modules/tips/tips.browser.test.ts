@@ -191,4 +191,11 @@ test('failures of the connection wait for each other', () => {
   expect([box.html_txt.html, box.btn_close.visible]).toEqual(['数据', false]);
   click(box.btn_sure);
   expect([answers, dialogs.topmost]).toEqual([['again', 'data'], undefined]);
+
+  tips.showLoginTip('断线', answer('again'));
+  tips.showLoginTip('数据', answer('data'));
+  tips.hideLoginTip('断线');
+  expect(box.html_txt.html).toBe('数据');
+  tips.hideLoginTip('数据');
+  expect([answers.length, dialogs.topmost]).toEqual([2, undefined]);
 });

@@ -11,6 +11,9 @@ import { loginWebServer } from './loginWebServer';
 
 const showLoginTip = vi.fn<(text: string, confirm: () => void, cancel?: () => void) => void>();
 const showCommonTip = vi.fn();
+const hideLoginTip = vi.fn();
+const page = new EventTarget();
+vi.stubGlobal('addEventListener', page.addEventListener.bind(page));
 const reload = vi.spyOn(Global, 'reloadGame').mockImplementation(() => {});
 let now = 0;
 const STEADY = 60_000;
@@ -27,7 +30,7 @@ function attempts(): number {
 beforeEach(() => {
   vi.stubGlobal('WebSocket', FakeWebSocket);
   vi.spyOn(console, 'error').mockImplementation(() => {});
-  giveModels({ tips: { showLoginTip, showCommonTip } });
+  giveModels({ tips: { showLoginTip, hideLoginTip, showCommonTip } });
   FakeWebSocket.all = [];
   // The first connection.
   LoginProxy.instance.connectToServer();
@@ -69,6 +72,24 @@ test('a lost connection gets three attempts, one more on request, and then a fre
   expect(reload).not.toHaveBeenCalled();
   restart();
   expect(reload).toHaveBeenCalledOnce();
+});
+
+test('a network that comes back answers the question, and begins the attempts anew', () => {
+  FakeWebSocket.last.open();
+  const loseAll = () => {
+    for (let i = 0; i < 3; i++, wait(500)) FakeWebSocket.last.fail();
+  };
+  FakeWebSocket.last.drop();
+  page.dispatchEvent(new Event('online'));
+  expect(attempts()).toBe(2);
+  loseAll();
+  expect(showLoginTip).toHaveBeenCalledOnce();
+
+  page.dispatchEvent(new Event('online'));
+  expect([hideLoginTip.mock.calls, attempts()]).toEqual([[[showLoginTip.mock.lastCall![0]]], 5]);
+  loseAll();
+  expect([showLoginTip.mock.calls.length, attempts()]).toEqual([2, 7]);
+  expect(showLoginTip.mock.lastCall![2]).toBeDefined();
 });
 
 test('a first connection that is refused is tried again', () => {

@@ -17,7 +17,7 @@ const NOTICEABLE = 2000;
 
 /**
  * Brings a lost connection back: three attempts by itself, one more when the player asks for it, then a fresh
- * start. Logging in again once the socket is open is the login's work.
+ * start. A network that comes back answers its question. Logging in again once the socket is open is the login's work.
  */
 export class AutoReloadLogic {
   private static _autoReloadCount = ATTEMPTS;
@@ -25,6 +25,7 @@ export class AutoReloadLogic {
   private static _tipStatus = 1;
   /** False between attempts, when there is nothing that could fail. */
   private static isTrying = false;
+  private static isAsking = false;
   /** When the login check passed last, and how often the connection was lost soon after that. */
   private static _admittedAt = -Infinity;
   private static _drops = 0;
@@ -76,7 +77,16 @@ export class AutoReloadLogic {
     this.reconnect();
   }
 
+  /** The browser has its network back. */
+  static networkReturned() {
+    if (!this.isAsking || isLoggedOut()) return;
+    Global.model.tips.hideLoginTip(LoginLan.ID_1);
+    this.begin();
+    this.tryReconnect();
+  }
+
   static reconnect() {
+    this.isAsking = false;
     this.isTrying = true;
     Global.isReconnect = true;
     ClientSocket.websocket.connect(LoginModel.instance.serverHost);
@@ -89,6 +99,7 @@ export class AutoReloadLogic {
   }
 
   private static askPlayer() {
+    this.isAsking = true;
     if (this._tipStatus === 1) {
       offerRetryOrRestart(LoginLan.ID_1, () => this.reconnect(), LoginLan.RECONNECT);
     } else tellAndRestart(LoginLan.ID_1);

@@ -188,6 +188,7 @@ export class LoginProxy extends Single {
       MessageManager.event(EventEnum.START_LOAD_RES);
       // The browser's own timer: it goes on in a hidden tab, where the server would otherwise miss the pings.
       setInterval(() => this.heartHandler(), PING_PERIOD);
+      globalThis.addEventListener?.('online', () => AutoReloadLogic.networkReturned());
       this._isSocketInit = true;
     }
     const { serverHost } = LoginModel.instance;

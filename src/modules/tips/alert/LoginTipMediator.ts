@@ -16,7 +16,8 @@ interface LoginTip {
 }
 
 /**
- * Tells of a lost or taken connection, with one or two ways on. Only its buttons close it. Its code comes with the
+ * Tells of a lost or taken connection, with one or two ways on. Only its buttons close it, and whoever has
+ * found another way on. Its code comes with the
  * start: without a connection it could not be fetched.
  */
 export class LoginTipMediator extends UIBase<InstanceType<typeof LoginTipUI>, LoginTip> {
@@ -63,9 +64,19 @@ export class LoginTipMediator extends UIBase<InstanceType<typeof LoginTipUI>, Lo
   }
 
   private choose(handler?: () => void) {
-    this._tips.shift();
+    this.remove(0);
+    handler?.();
+  }
+
+  /** It has answered itself. */
+  takeBack(msg: string) {
+    const index = this._tips.findIndex((tip) => tip.msg === msg);
+    if (index >= 0) this.remove(index);
+  }
+
+  private remove(index: number) {
+    this._tips.splice(index, 1);
     if (this._tips.length) this.fill();
     else this.hide();
-    handler?.();
   }
 }
