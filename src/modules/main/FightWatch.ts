@@ -32,7 +32,9 @@ export class FightWatch {
     };
     // Who killed him may stand there still.
     MessageManager.on(EventEnum.LEAD_RELIVE, this, arrives);
-    MessageManager.on(EventEnum.MAP_COMPLETED, this, () => void (isNormalMap() || arrives()));
+    MessageManager.on(EventEnum.MAP_COMPLETED, this, () => {
+      if (!isNormalMap() || Global.transferAutoFight) arrives();
+    });
     Turns.isFighting = waitSpinner.isInTheWay = () =>
       !Global.isRest &&
       (Global.model.autoPlay.myState === GameEnum.AUTO_FIGHT ||

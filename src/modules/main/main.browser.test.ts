@@ -256,6 +256,15 @@ test.each([
   ['digs, and sees what he has found', () => (contributions.labours = [() => true])],
   ['gathers, and goes on to the next plant', () => MessageManager.event(EventEnum.COLLECT_REACHED, 'herb')],
   ['steers by the joystick', () => (scene.isRockerMoving = true)],
+  [
+    'has been brought to where he is to fight',
+    () => {
+      scene.currentMap = { copyType: MAP_COPY_TYPE_NORMAL };
+      Global.transferAutoFight = true;
+      MessageManager.event(EventEnum.MAP_COMPLETED);
+      Global.transferAutoFight = false;
+    },
+  ],
 ])('nor does it come up while he %s', (_name, begin) => {
   const { isFighting } = Turns;
   giveModels({ autoPlay: { myState: GameEnum.HAND_CONTROL } });
