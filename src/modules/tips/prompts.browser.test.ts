@@ -1,7 +1,9 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
 import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';
+import { Dialog } from '../../kit/display/Dialog';
 import { dialogs } from '../../kit/display/DialogManager';
 import { Node } from '../../kit/display/Node';
 import { stage } from '../../kit/stage/Stage';
@@ -61,6 +63,24 @@ test('gains step below a floating line that comes while they show', () => {
   windows.showView(CommonTipMediator, '背包已满');
   // Its third line stands two steps above it.
   expect(gains.y - 2 * 26).toBeGreaterThanOrEqual(FLOATING_END);
+});
+
+test('who reads a window behind which he fights sees only the gains that he has asked for there', () => {
+  const autoPlay = { myState: GameEnum.AUTO_FIGHT, touchedAt: timer.currTimer };
+  giveModels({ autoPlay });
+  const gains = new LeftBottomTipMediator();
+  const window = new Dialog();
+  window.popup();
+  const isTold = (ms: number) => {
+    pass(ms);
+    gains.show('获得金创药');
+    const { isShow } = gains;
+    gains.hide();
+    return isShow;
+  };
+  const seen = [isTold(1000), isTold(2000)];
+  window.close();
+  expect([...seen, isTold(0)]).toEqual([true, false, true]);
 });
 
 test('a flying number has grown after a quarter of its way, and ends once', () => {
