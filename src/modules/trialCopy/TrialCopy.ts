@@ -3,7 +3,6 @@ import { SECOND } from '../../core/timeUnits';
 import { CopyBase } from '../../ui/copy/CopyBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
-import { currentTrial } from './currentTrial';
 import { ALREADY_CLICK_BOSS_ID, TRIAL_COPY_FAIL, TRIAL_COPY_PASS } from './terms';
 
 const VIP_PAGE = 1;
@@ -16,7 +15,7 @@ export class TrialCopy extends CopyBase {
   /** At once, and by the grade that the server has given. */
   override showResult() {
     const { autoPlay, copy, gameSetting, trialCopy } = Global.model;
-    const trial = currentTrial();
+    const trial = trialCopy.getCurTrial();
     autoPlay.stopAutoFight();
     if (!trial) return;
     trialCopy.trialCopyOverTime = Global.serverTime + copy.overCd * SECOND;

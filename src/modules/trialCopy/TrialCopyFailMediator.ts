@@ -8,7 +8,7 @@ import { resultFrame, resultInset, resultSize } from '../../ui/copy/resultFrame'
 import { gap, text } from '../../ui/theme';
 import { mainButton } from '../../ui/widgets/controls';
 import { rewardRow } from '../../ui/widgets/RewardRow';
-import { currentTrial, secondsLeft, TEXT_CONFIRM } from './currentTrial';
+import { TEXT_CONFIRM } from './terms';
 
 /** The server's activity with the gifts that some of the ways lead to. */
 const GIFTS = 'kfhd19';
@@ -47,7 +47,8 @@ export class TrialCopyFailMediator extends CopyResultWindow<InstanceType<typeof 
   }
 
   protected override get seconds() {
-    return currentTrial() ? secondsLeft() : super.seconds;
+    const { trialCopy } = Global.model;
+    return trialCopy.getCurTrial() ? trialCopy.secondsLeft : super.seconds;
   }
 
   protected makeView() {
@@ -66,7 +67,7 @@ export class TrialCopyFailMediator extends CopyResultWindow<InstanceType<typeof 
   protected fill() {
     const ui = this._view;
     const { trialCopy, vip } = Global.model;
-    const trial = currentTrial();
+    const trial = trialCopy.getCurTrial();
     if (!trial) return;
     const keys = trialCopy.getTrialCopyFailKey(trial.id);
     const first = vip.getTrialCopyAReward(trial);

@@ -8,6 +8,7 @@ import { DateUtils } from '../../core/helpers/DateUtils';
 import type { Place } from '../../core/helpers/tiles';
 import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
+import { SECOND } from '../../core/timeUnits';
 import { hasToppedUp } from '../../ui/copy/failLinks';
 import type { TbTrialCopy } from './TbTrialCopy';
 import { TRIAL_STATUS_NOT_START, TRIAL_STATUS_SUCCESS } from './terms';
@@ -45,6 +46,10 @@ export class TrialCopyModel {
   curTrialCopyId = 0;
   /** The server time at which a trial's result windows close. */
   trialCopyOverTime = 0;
+
+  get secondsLeft(): number {
+    return Math.max(Math.round((this.trialCopyOverTime - Global.serverTime) / SECOND), 0);
+  }
 
   enter(id: number) {
     const { copyProxy, tabBase } = Global.model;

@@ -10,7 +10,6 @@ import { Tween } from '../../kit/time/Tween';
 import { AppModule } from '../../ui/AppModule';
 import { CommonEffect } from '../../ui/effects/CommonEffect';
 import { UIBase } from '../../ui/UIBase';
-import { currentTrial } from './currentTrial';
 import type { TbTrialCopy } from './TbTrialCopy';
 import { TrialCopySuccessMediator } from './TrialCopySuccessMediator';
 
@@ -56,7 +55,7 @@ export class TrialCopySPassMediator extends UIBase<InstanceType<typeof SPassUI>>
   protected override opened() {
     if (this._trial) return;
     const ui = this._view;
-    const trial = (this._trial = currentTrial());
+    const trial = (this._trial = Global.model.trialCopy.getCurTrial());
     if (!trial) return this.hide();
     const grade = trial.passCondition === GameEnum.TRIAL_CONDITION_S ? 'S' : 'A';
     const fade = () => Tween.to(ui, { alpha: 0 }, FADE, { ease: Ease.circIn, onComplete: () => this.hide() });

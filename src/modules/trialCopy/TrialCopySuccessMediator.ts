@@ -6,8 +6,8 @@ import { CopyResultWindow } from '../../ui/copy/CopyResultWindow';
 import { resultFrame, resultHeading, resultInset, resultSize } from '../../ui/copy/resultFrame';
 import { mainButton } from '../../ui/widgets/controls';
 import { rewardRow } from '../../ui/widgets/RewardRow';
-import { secondsLeft, TEXT_CONFIRM } from './currentTrial';
 import type { TbTrialCopy } from './TbTrialCopy';
+import { TEXT_CONFIRM } from './terms';
 
 const { top, side, buttons } = resultInset;
 
@@ -30,7 +30,7 @@ export class TrialCopySuccessMediator extends CopyResultWindow<
   }
 
   protected override get seconds() {
-    return this._params ? secondsLeft() : super.seconds;
+    return this._params ? Global.model.trialCopy.secondsLeft : super.seconds;
   }
 
   protected makeView() {

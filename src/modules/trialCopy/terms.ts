@@ -2,6 +2,9 @@
 export const TRIAL_COPY_PASS = 'OfficialCopyTrack_pass';
 export const TRIAL_COPY_FAIL = 'OfficialCopyTrack_fail';
 
+/** Of the button that closes a result, with its seconds. */
+export const TEXT_CONFIRM = 3409;
+
 /** How far a grade is. */
 export const TRIAL_STATUS_NOT_START = 0;
 export const TRIAL_STATUS_SUCCESS = 1;
