@@ -48,6 +48,11 @@ export class Turns {
     return !!this._current?.isShow;
   }
 
+  /** The player reads something, and has opened it himself. */
+  static get hasOwnWindow(): boolean {
+    return UIManager.isOccupied && !this.isTaken;
+  }
+
   static take(popup: Popup, show: () => void, isExpected = false) {
     if (popup.isShow) return show();
     this._waiting.set(popup, { show, isExpected });

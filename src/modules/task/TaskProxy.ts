@@ -210,8 +210,7 @@ export class TaskProxy extends Single {
 
 /** A window lies over the screen, the chat covers half of it, or he has opened a small one, and is still there. */
 function isReading(): boolean {
-  const hasOpened = UIManager.isOccupied && !Turns.isTaken;
-  return UIManager.mainParts.isCovered || UiModel.isPageShown || (hasOpened && !Global.isRest);
+  return UIManager.mainParts.isCovered || UiModel.isPageShown || (Turns.hasOwnWindow && !Global.isRest);
 }
 
 /** Of a running task that does not begin with its link: begins it. */

@@ -6,7 +6,6 @@ import { Single, single } from '../../core/single';
 import { stage } from '../../kit/stage/Stage';
 import { timer } from '../../kit/time/Timer';
 import { Turns } from '../../ui/Turns';
-import { UIManager } from '../../ui/UIManager';
 import { Picker, PickupManager } from '../drops/PickupManager';
 import { ComponentConst } from '../entity/ComponentConst';
 import { EntityState } from '../entity/EntityState';
@@ -86,11 +85,10 @@ export class SelfDefence extends Single {
 function isLeftAlone(): boolean {
   const { autoPlay, scene } = Global.model;
   const state = livingPlayer()?.getComponent(ComponentConst.FSM)?.fsm.currStateName;
-  const isReading = UIManager.isOccupied && !Turns.isTaken;
   return (
     autoPlay.myState === GameEnum.HAND_CONTROL &&
     state === EntityState.IDLE &&
     !scene.isRockerMoving &&
-    !isReading
+    !Turns.hasOwnWindow
   );
 }
