@@ -10,7 +10,7 @@ import { Trace } from '../../core/Trace';
 export class BranchTaskModel {
   /** One of each branch, those that are done first; nothing until the server has told. */
   curZxTaskData?: TaskVo[];
-  /** The task that leads to the next rebirth. */
+  /** The task that leads to a rebirth. */
   zsGuideTask?: TaskVo;
 
   /** Takes in what the server has pushed; without a list, looks at what it has again. A `type` names their branch. */
@@ -38,13 +38,14 @@ export class BranchTaskModel {
     return this.curZxTaskData?.findIndex((task) => task.type === type) ?? -1;
   }
 
-  /** Answers whether the task is one that guides to the next rebirth. */
+  /** Answers whether the task is one that guides to a rebirth; he may hand it in only after that. */
   tryUpdateZsTask(data: TaskState): boolean {
     const { user } = Global.model;
-    const rebirth = user.getZhuanshengVo(user.userData!.zhuanshengLv);
-    // One that he holds may end only after the rebirth.
-    const isHeld = this.zsGuideTask?.data.id === data.id;
-    if (!isHeld && !rebirth?.guideTaskIds?.split(';').includes(data.id)) return false;
+    const { zhuanshengLv } = user.userData!;
+    const isGuide = Object.values(user.zhuanshengVos).some(
+      ({ id, guideTaskIds }) => id <= zhuanshengLv && guideTaskIds.split(';').includes(data.id),
+    );
+    if (!isGuide) return false;
     const task = new TaskVo(GameEnum.TASK_TYPE_ZS_GUIDE, data);
     this.zsGuideTask = task.isShow ? task : undefined;
     return true;

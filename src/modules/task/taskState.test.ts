@@ -47,13 +47,14 @@ const setMain = (id: string, status: TaskStatusEnum) =>
   Object.assign(user, { userData: { taskData: state(id, status, 2), zhuanshengLv: 0 } });
 const ids = () => taskObj(1).map(({ id }) => id);
 
-const guideTo = (guideTaskIds: string) =>
-  Object.defineProperty(user, 'zhuanshengVos', { value: { 0: { guideTaskIds } }, configurable: true });
-
 beforeEach(() => {
   vi.spyOn(Lang, 'get').mockReturnValue('【主线】');
   Object.defineProperty(user, 'taskVos', { value: taskVos, configurable: true });
-  guideTo('x;guide');
+  const guides = [
+    { id: 0, guideTaskIds: 'x;guide' },
+    { id: 1, guideTaskIds: 'next' },
+  ];
+  Object.defineProperty(user, 'zhuanshengVos', { value: guides, configurable: true });
   branchTask = new BranchTaskModel();
   exeLink.mockClear();
   setMain('hunt', ACCEPTED);
@@ -118,8 +119,12 @@ test('the panel lists the main task, then what is done, then what runs', () => {
 
   bountyTask.bountyTaskCount = 1;
   setMain('look', SUBMIT);
-  // Also when he was reborn in the meantime.
-  guideTo('next');
   branchTask.onUpDateZxTask([state('guide', SUBMIT)]);
   expect(ids()).toEqual(['b1', 'c1', 'a1']);
+});
+
+test('who is reborn before he has followed the call to it still has it, also when he comes back', () => {
+  user.userData!.zhuanshengLv = 1;
+  branchTask.onUpDateZxTask([state('guide', COMPLETED)]);
+  expect([branchTask.zsGuideTask?.data.id, branchTask.curZxTaskData]).toEqual(['guide', []]);
 });
