@@ -181,10 +181,11 @@ test.each(['destroy', 'removeSelf'] as const)(
   },
 );
 
-test('the picture of a chapter comes after the system that its step has opened, and fades', () => {
+test('the picture of a chapter waits for the system that is shown, but for no fight, and fades', () => {
   const system = { isShow: false, hide() {} };
   Turns.take(system, () => (system.isShow = true));
   pass(1600);
+  vi.spyOn(Turns, 'isFighting').mockReturnValue(true);
   const picture = AppModule.getInstance().showView(TaskPicture, ['chapter1', 2000])!;
   expect([system.isShow, picture.isShow]).toEqual([true, false]);
   system.isShow = false;

@@ -18,9 +18,9 @@ export class TaskPicture extends UIBase<Image, Params> {
     super(layers.layTopContainer);
   }
 
-  /** The same step often opens a system. */
+  /** The same step often opens a system, too. But a chapter's title comes at its beginning, not after its first fight. */
   override show(params: Params) {
-    Turns.take(this, () => super.show(params));
+    Turns.take(this, () => super.show(params), true);
   }
 
   protected override initMdr() {
