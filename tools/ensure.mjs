@@ -19,18 +19,21 @@ export function run(command, args, options = {}) {
   if (status !== 0) process.exit(status ?? 1);
 }
 
-/** Runs them side by side, and goes on when all have succeeded. */
-export async function runTogether(...commands) {
-  const ends = commands.map(
-    ([command, ...args]) =>
+/**
+ * Runs commands side by side, and goes on when all have succeeded. Each stands under the line that tells of its failure:
+ * at the end, where nobody has to look for it.
+ */
+export async function runTogether(commands) {
+  const ends = Object.entries(commands).map(
+    ([failure, [command, ...args]]) =>
       new Promise((end) => {
         spawn(command, args, { cwd: root, stdio: 'inherit' })
           .on('error', (error) => fail(`${command} could not be started: ${error.message}`))
-          .on('close', (code) => end(code ?? 1));
+          .on('close', (code) => end(code === 0 ? [] : [failure]));
       }),
   );
-  const failed = (await Promise.all(ends)).find((code) => code !== 0);
-  if (failed) process.exit(failed);
+  const failures = (await Promise.all(ends)).flat();
+  if (failures.length) fail(['What failed:', ...failures].join('\n  '));
 }
 
 export const bin = (name) =>

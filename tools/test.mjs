@@ -1,15 +1,22 @@
 // `npm test`: installs what is missing, then checks types and style and runs every test.
 // With arguments, runs only the tests that match them: `npm test -- src/kit`.
+// `npm run quick`: only the tests that need no browser, and no other check.
 import { bin, ensureBrowser, ensurePackages, ensureProto, run, runTogether } from './ensure.mjs';
 
+const args = process.argv.slice(2);
+const isQuick = args[0] === '--quick';
+const only = isQuick ? ['--project', 'logic*', ...args.slice(1)] : args;
+
 ensurePackages();
-process.env.CHROMIUM = ensureBrowser();
+if (!isQuick) process.env.CHROMIUM = ensureBrowser();
 ensureProto();
-const only = process.argv.slice(2);
-const checks = [
-  [bin('tsc'), '--noEmit'],
-  [bin('oxlint'), '--deny-warnings'],
-  [bin('oxfmt'), '--check'],
-];
-await runTogether([bin('tsx'), 'realm/content/build.ts'], ...(only.length ? [] : checks));
+const checks = {
+  'types, see above; to check only them: npm run types': [bin('tsc'), '--noEmit'],
+  'lint, see above; to check only that: npm run lint': [bin('oxlint'), '--deny-warnings'],
+  'format; to mend it: npm run format': [bin('oxfmt'), '--check'],
+};
+await runTogether({
+  'content, see above; to build only that: npm run content': [bin('tsx'), 'realm/content/build.ts'],
+  ...(only.length ? {} : checks),
+});
 run(bin('vitest'), ['run', ...only]);
