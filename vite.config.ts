@@ -139,6 +139,7 @@ export default defineConfig({
         extends: true,
         test: {
           name: 'play',
+          includeTaskLocation: true,
           ...oneAfterTheOther,
           retry,
           globalSetup: ['e2e/harness/bundle.ts'],

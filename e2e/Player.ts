@@ -52,7 +52,7 @@ export class Player {
     private readonly hasTouch = false,
   ) {
     Player.present.push(this);
-    this._life = new PageLife(page);
+    this._life = new PageLife(page, (reason) => this.errors.push(reason));
     page.on('pageerror', (error) => {
       const text = String(error.stack ?? error);
       // The development server's own client misses its socket, which tests switch off.
@@ -73,7 +73,7 @@ export class Player {
   /** Opens the client; with the page of an earlier player, as that one's next visit. */
   static async open(address: string, earlier?: Player): Promise<Player> {
     const player = earlier ? new Player(await earlier.page.context().newPage()) : await Player.sitDown();
-    await player.page.goto(address);
+    await player.visit(address);
     return player;
   }
 
@@ -89,6 +89,11 @@ export class Player {
       ${isUnseen ? `globalThis.unseenPage = new (${UnseenPage})();` : ''}
     }`;
     return new Player(await newPage(device, script), device.hasTouch);
+  }
+
+  /** What he waits for afterwards lets the page take its time; Playwright's own wait for it would count seconds. */
+  async visit(address: string) {
+    await this.page.goto(address, { waitUntil: 'commit' });
   }
 
   /** His page may go on with somebody else. */
@@ -186,10 +191,18 @@ export class Player {
       await this.keepApart(found);
       await act(found);
       this._lastPress = { x: found.x, y: found.y, time: Date.now() };
-      // A press may load the page anew.
-      const hasMissed = await this.page.evaluate(() => eyes.missed()).catch(() => false);
-      if (!hasMissed) return;
+      if (!(await this.hasMissed())) return;
       if (!hasHope()) throw new Error(`${path} was gone from its place whenever it was pressed`);
+    }
+  }
+
+  private async hasMissed(): Promise<boolean> {
+    try {
+      return await this.page.evaluate(() => eyes.missed());
+    } catch (error) {
+      // A press may load the page anew.
+      if (this.page.isClosed()) throw error;
+      return false;
     }
   }
 
@@ -207,7 +220,7 @@ export class Player {
 
   /** Loads the page anew; who came by `playAs` is back in the world afterwards. */
   async reload() {
-    await this.page.reload();
+    await this.page.reload({ waitUntil: 'commit' });
     await this.comeBack();
   }
 
@@ -283,16 +296,16 @@ export class Player {
 
   private async waitFor(wish: Wish): Promise<Found | undefined> {
     for (const isPatient = patience(); ;) {
+      let mayCome = true;
       const outcome = await this.page
         .evaluate(([one, frames]) => eyes.waitFor(one, frames), [wish, 30] as const)
-        .catch((error: Error) => {
+        .catch(({ message }: Error) => {
           // Nothing answers while the page loads anew.
-          if (this.page.isClosed() || !/context was destroyed|Failed to fetch/.test(error.message))
-            throw error;
-          return error.message;
+          mayCome = !this.page.isClosed() && /context was destroyed|Failed to fetch/.test(message);
+          return message;
         });
       if (typeof outcome !== 'string') return outcome;
-      if (isPatient()) continue;
+      if (mayCome && isPatient()) continue;
       const wanted = `${wish.path}${wish.text ? ` to say ${wish.text}` : ''}${wish.gone ? ' to go' : ''}`;
       throw new Error([`Waited for ${wanted}, but ${outcome}`, ...this.errors].join('\n'));
     }

@@ -34,7 +34,7 @@ test('what "npm run build" makes runs in a folder of another site: a newcomer lo
     'response',
     (reply) => reply.ok() || reply.url().includes('/web/') || lost.push(reply.url()),
   );
-  await player.page.goto(`http://127.0.0.1:${(site.address() as AddressInfo).port}/games/moon/`);
+  await player.visit(`http://127.0.0.1:${(site.address() as AddressInfo).port}/games/moon/`);
   await player.enterAsNewcomer('visitor');
   const [inRealm] = realm.game.players.values();
   // Without a task, the begin-game screen sends him nowhere when its time is up.

@@ -46,7 +46,7 @@ afterAll(async () => {
 
 test('the realm dies under a player, who comes back into the world as it is now', async () => {
   const player = await sitDown();
-  await player.page.goto(site.address);
+  await player.visit(site.address);
   await player.enterAsNewcomer('survivor');
   /** Marks everybody whom the player sees, so that those of a new world can be told from them. */
   const mark = () =>
@@ -102,7 +102,7 @@ test('much fails on the way in, and the player still arrives', async () => {
   // From the sources, as `npm start` serves them: there the game's code is a file of its own.
   const sources = await startRealm();
   onTestFinished(sources.stop);
-  await player.page.goto(sources.address);
+  await player.visit(sources.address);
   await player.see('btn_goRegister');
   expect(log.filter((line) => line.includes('使用默认版本'))).toHaveLength(2);
   await player.click('btn_goRegister');
@@ -153,8 +153,9 @@ test('without a configuration, a connection and then a login, the player still g
   // On a phone held upright, where the stage lies a quarter turn.
   const player = await sitDown({ viewport: { width: 400, height: 800 }, hasTouch: true });
   await player.page.route('**/game_config.json', (route) => route.fulfill({ status: 404 }), { times: 1 });
-  await player.page.goto(site.address);
-  await player.page.click('#start:not(:empty)');
+  await player.visit(site.address);
+  await expect.poll(() => player.page.textContent('#start')).toBeTruthy();
+  await player.page.click('#start');
   await player.type('input_account', 'patience');
   await player.type('input_password', 'secret1');
   await player.click('btn_enter');

@@ -8,10 +8,11 @@ const realm = await openRealm();
 test('the gift of the desktop client is claimed once, and the link of the group opens a new page', async () => {
   const { player, inRealm } = await playAs(realm, { lv: 25 });
   await openMenu(player, 'btn725', 2);
-  const opened = player.page.context().waitForEvent('page');
   await player.click('lb_enter');
-  const page = await opened;
-  await page.getByText('群号：').waitFor();
+  const pages = () => player.page.context().pages();
+  await expect.poll(() => pages().length).toBe(2);
+  const [, page] = pages();
+  await expect.poll(() => page.content()).toContain('群号：');
   expect(await page.evaluate('opener')).toBeNull();
   await page.close();
   await player.click('ZemloQun > btn_close');

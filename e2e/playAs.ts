@@ -1,10 +1,11 @@
 import { format } from 'node:util';
-import { afterAll, afterEach, expect, vi } from 'vitest';
+import { afterAll, afterEach, vi } from 'vitest';
 import { type Realm, startRealm } from '../realm/server/main';
 import { contentFolder, serveFiles } from '../tools/serveFiles';
 import { closePages, startBrowser } from './harness/browser';
 import { bundledClient } from './harness/bundledClient';
 import { isComplaint } from './harness/complaint';
+import { complaint, photograph } from './harness/failure';
 import { kept } from './harness/kept';
 import { Player } from './Player';
 
@@ -38,19 +39,15 @@ export async function openRealm(): Promise<Realm> {
 
   afterEach(async ({ task }) => {
     const players = Player.present.splice(0);
-    if (task.result?.state === 'fail') {
-      const name = task.name.replace(/[^\p{L}\d]+/gu, '-').slice(0, 60);
-      for (const [index, player] of players.entries()) {
-        await player.savePicture(`failed/${name}-${index + 1}`).then(
-          (file) => (task.meta.pictures ??= []).push(file),
-          () => {},
-        );
-      }
-    }
-    const errors = [...early.splice(0), ...players.flatMap((player) => player.errors)];
+    const hasFailed = task.result?.state === 'fail';
+    // A step that fails tells them, too.
+    const told = hasFailed ? String(task.result?.errors?.map(({ message }) => message)) : '';
+    const heard = [...early.splice(0), ...players.flatMap((player) => player.errors)];
+    const errors = new Set(heard.filter((error) => !told.includes(error)));
+    if (hasFailed || errors.size) task.meta.pictures = await photograph(players, task);
     for (const player of players) player.leave();
     await closePages();
-    expect([...new Set(errors)]).toEqual([]);
+    if (errors.size) throw complaint(task, errors);
   });
   afterAll(() => realm.stop());
   return realm;

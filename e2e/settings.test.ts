@@ -93,8 +93,12 @@ test('a map has its music, which the switch stops and starts; other players vani
   await player.click('Set > box_tabs[2]', 'list_set["隐藏其他玩家"]');
   await expect.poll(othersSeen).toBe(0);
 
-  const effect = player.page.waitForResponse(/sound\/transfer\.mp3/);
+  const effects: boolean[] = [];
+  player.page.on(
+    'response',
+    (reply) => reply.url().includes('sound/transfer.mp3') && effects.push(reply.ok()),
+  );
   command('@teleport 1002');
-  expect((await effect).ok()).toBe(true);
+  await expect.poll(() => effects[0]).toBe(true);
   await expect.poll(music).toBe('qingye');
 });

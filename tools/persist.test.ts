@@ -2,7 +2,7 @@ import { expect, onTestFinished, test } from 'vitest';
 import { living, patience } from './persist';
 
 test('a wait lasts until all have lived long enough, whatever the clock says; who has left is not waited for', () => {
-  const [quick, slow, gone] = [{ lived: 5 }, { lived: 0 }, { lived: 0 }];
+  const [quick, slow, gone, late] = [5, 0, 0, 900].map((lived) => ({ lived }));
   for (const one of [quick, slow, gone]) living.add(one);
   onTestFinished(() => living.clear());
   const isPatient = patience(100);
@@ -13,4 +13,9 @@ test('a wait lasts until all have lived long enough, whatever the clock says; wh
     return isPatient();
   });
   expect(answers).toEqual([true, false]);
+  // Somebody may come only now who does what the test waits for.
+  living.add(late);
+  expect(isPatient()).toBe(true);
+  late.lived += 100;
+  expect(isPatient()).toBe(false);
 });

@@ -17,10 +17,15 @@ const { setTimeout } = globalThis;
 /** In a page: where none comes, nobody has got anything drawn or decoded either. */
 const frame: (next: () => void) => unknown = globalThis.requestAnimationFrame ?? queueMicrotask;
 
-/** Answers a question: whether anybody has yet to live for so long from now on. */
+/** Answers a question: whether anybody has yet to live for so long from now on, or from when he has come. */
 export function patience(time = PATIENCE): () => boolean {
-  const ends = [...living].map((one) => ({ one, end: one.lived + time }));
-  return () => ends.some(({ one, end }) => living.has(one) && one.lived < end);
+  const ends = new Map<Living, number>();
+  const isPatient = () => {
+    for (const one of living) if (!ends.has(one)) ends.set(one, one.lived + time);
+    return [...living].some((one) => one.lived < ends.get(one)!);
+  };
+  isPatient();
+  return isPatient;
 }
 
 /** Tries until it throws no more. Gives up with what it threw last, once everybody has lived through enough. */

@@ -17,7 +17,9 @@ const short = (file: string) => relative(process.cwd(), file);
 export function tellError({ message = '', stacks = [] }: Partial<SerializedError>, file: string): string {
   const step = stacks.find((frame) => frame.file === file) ?? stacks[0];
   const place = step ? `${short(step.file)}:${step.line}` : short(file);
-  const lines = message.split('\n').filter((line) => line.trim());
+  // To a lost browser's name Playwright adds all that it has logged.
+  const [words] = message.split('Browser logs:');
+  const lines = words.split('\n').filter((line) => line.trim());
   const told = lines.slice(0, LINES).map((line) => `    ${line.slice(0, WIDTH)}`);
   return [`  at ${place}`, ...told].join('\n');
 }

@@ -3,7 +3,17 @@ import { HANGING, testBrowser, without } from '../../tools/chromium';
 import { kept } from './kept';
 
 /** What a player listens to in his page. */
-const HEARD = ['console', 'dialog', 'pageerror', 'request', 'requestfailed', 'response', 'websocket'];
+const HEARD = [
+  'console',
+  'crash',
+  'dialog',
+  'pageerror',
+  'request',
+  'requestfailed',
+  'requestfinished',
+  'response',
+  'websocket',
+];
 const viewport = { width: 1280, height: 720 };
 /** Milliseconds. A page that cannot be emptied by then is closed. */
 const EMPTYING = 20_000;
@@ -20,13 +30,33 @@ const plain = new Map<Page, string>();
 export function startBrowser(): Promise<Browser> {
   if (kept.browser) return kept.browser;
   const args = process.env.VITEST ? [...testBrowser.args, ...forStories] : testBrowser.args;
-  const browser = chromium.launch({ ...testBrowser, args });
+  const browser = launch(args);
   const forget = () => {
     kept.browser = undefined;
     kept.idle = [];
   };
   browser.then((one) => one.on('disconnected', forget), forget);
   return (kept.browser = browser);
+}
+
+async function launch(args: string[]): Promise<Browser> {
+  const browser = await chromium.launch({ ...testBrowser, args });
+  const devTools = await browser.newBrowserCDPSession();
+  const { processInfo } = await devTools.send('SystemInfo.getProcessInfo');
+  kept.processId = processInfo.find(({ type }) => type === 'browser')?.id;
+  await devTools.detach();
+  return browser;
+}
+
+/** Ends a page that hangs, if need be with the whole browser. Whoever waits for it hears the reason. */
+export async function discard(page: Page, reason: string) {
+  const { processId } = kept;
+  const isFrozen = setTimeout(() => processId && process.kill(processId, 'SIGKILL'), EMPTYING);
+  await page
+    .context()
+    .close({ reason })
+    .catch(() => {});
+  clearTimeout(isFrozen);
 }
 
 /** An empty page on a device of its own, without storage. The script runs in it before any other. */

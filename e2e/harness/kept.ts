@@ -2,6 +2,8 @@ import type { Browser, Page } from 'playwright';
 
 interface Kept {
   browser?: Promise<Browser>;
+  /** The browser's own, by which even a frozen one can be ended. */
+  processId?: number;
   /** Emptied pages, by the script that they begin with. */
   idle: { page: Page; script: string }[];
   /** Of the last realm: what a browser knows, it knows by its address. */

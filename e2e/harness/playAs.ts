@@ -13,7 +13,6 @@ import type * as activity from '../../src/modules/daily/HuodongTempVo';
 import type * as screen from '../../src/modules/login/LoginGameMediator';
 import type * as packets from '../../src/modules/positionRedpacket/PositionRedpacketProxy';
 import type * as login from '../../src/net/login/LoginModel';
-import type * as proxy from '../../src/net/login/LoginProxy';
 import { Player, type Seat } from '../Player';
 
 type Amount = {
@@ -76,7 +75,7 @@ export async function playAs(
       for (const row of Object.values(tabBase.tbSysOpenData)) Object.assign(row, { openType: 0 });
     });
   };
-  await player.page.goto(realm.address, { waitUntil: 'commit' });
+  await player.visit(realm.address);
   await player.comeBack();
   return { player, inRealm, command: (text) => obey(inRealm, text) };
 }
@@ -126,10 +125,7 @@ async function logIn(
     async ([userid, password, sid]) => {
       const { Global } = await eyes.load<typeof core>('/src/core/Global.ts');
       const { LoginModel } = await eyes.load<typeof login>('/src/net/login/LoginModel.ts');
-      const { LoginProxy } = await eyes.load<typeof proxy>('/src/net/login/LoginProxy.ts');
       const { LoginGameMediator } = await eyes.load<typeof screen>('/src/modules/login/LoginGameMediator.ts');
-      // On a busy machine a realm that says nothing for ten seconds is not out: what he asked of it would be lost.
-      LoginProxy.prototype['onNetworkError'] = () => {};
       Object.assign(Global, { userid, password });
       LoginModel.instance.rungameInfo.sid = sid;
       LoginGameMediator.instance['enterGame']();
