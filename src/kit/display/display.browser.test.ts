@@ -1,4 +1,4 @@
-import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import type { Stage } from '../stage/Stage';
 import { pointer, testStage } from '../testing/stage';
 import { glyphs } from '../text/GlyphAtlas';
@@ -302,7 +302,11 @@ test('a double click presses a button for single clicks once, and so does the ro
   expect(pressed).toHaveBeenCalledTimes(4);
 });
 
-test('where a window has just come or gone, nothing takes a press for a moment', async () => {
+test('where a window has just come or gone, nothing takes a press for a moment', () => {
+  const clock = vi.spyOn(performance, 'now');
+  onTestFinished(() => clock.mockRestore());
+  let now = 1e7;
+  const later = () => clock.mockReturnValue((now += 350));
   const { pointer } = stage;
   const allowed = pointer.isTooEarly;
   Reflect.deleteProperty(pointer, 'isTooEarly');
@@ -311,21 +315,20 @@ test('where a window has just come or gone, nothing takes a press for a moment',
   const log: string[] = [];
   below.on('click', null, () => log.push('below'));
   above.on('click', null, () => log.push('above'));
-  const later = () => new Promise((done) => setTimeout(done, 350));
 
-  await later();
+  later();
   // A click may have called it.
-  pointer['_releasedAt'] = performance.now();
+  pointer['_releasedAt'] = now;
   pointer.spare(above, layer);
   for (const at of [60, 10]) mouse.click({ x: at, y: at });
   expect(log.splice(0)).toEqual(['below']);
-  await later();
+  later();
   mouse.click({ x: 60, y: 60 });
   above.removeSelf();
   pointer.spare(above, layer);
   for (const at of [60, 10]) mouse.click({ x: at, y: at });
   expect(log.splice(0)).toEqual(['above', 'below']);
-  await later();
+  later();
   mouse.click({ x: 60, y: 60 });
   expect(log).toEqual(['below']);
   pointer.isTooEarly = allowed;

@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { SpriteTypeEnum } from '#proto/base';
 import { SC4_BroadcastSpriteSchema } from '#proto/common';
 import { PropertyType } from '#proto/property';
@@ -149,6 +149,9 @@ describe("the player's cast", () => {
 
   test('a skill that is pressed during a cast follows it, once', async () => {
     await selectedWolf();
+    // Cool-downs end by this clock, and not while a busy machine holds up the test.
+    const clock = vi.spyOn(Global, 'serverTime', 'get').mockReturnValue(Global.serverTime);
+    onTestFinished(() => clock.mockRestore());
     const { autoPlay } = Global.model;
     cast();
     result([hit('w', 60)]);
