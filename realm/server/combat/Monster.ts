@@ -29,6 +29,8 @@ export interface MonsterOptions {
   leash?: number;
   /** Its camp. */
   group?: string;
+  /** Map pixels over the ground that it leaves its foe. Without, its size decides. */
+  room?: number;
 }
 
 /** A monster: it strolls about its own ground until `think` gives it something else to do. */
@@ -48,6 +50,8 @@ export class Monster extends Sprite implements Fighter {
   isReturning = false;
   /** Until then it does nothing: it swings, or reels. */
   busyUntil = 0;
+  /** It has stepped back from its foe since its last blow. */
+  hasMadeRoom = false;
   diedAt = 0;
   private _rest = Math.random() * REST[1];
 

@@ -1,16 +1,17 @@
 import type { Place } from '../../../src/core/helpers/tiles';
 import { Scene_data } from '../../../src/kv3d/base/Scene_data';
+import { roomBefore } from '../../../src/world/combat/targets/bodies';
 import { groundDistance, middleOf, tileAt, towards } from '../scene/places';
 import type { Fighter } from './Fighter';
 import { Monster } from './Monster';
 
 /** Map pixels over the ground that fighters leave each other. */
 const ELBOW_ROOM = 40;
-/** From a boss to its foe, whom its body would hide. */
-const BOSS_ROOM = 70;
 /** Map pixels to each side: of a foe, behind whom a monster would not be seen, and of a monster, which would hide him. */
 const BACK = 25;
 const FRONT = 48;
+/** Of its room, what a foe may leave it before it makes more. */
+const CROWDED = 0.7;
 /** Degrees by which it goes round the foe to find room. */
 const ASIDE = [0, 45, -45, 90, -90, 135, -135, 180];
 
@@ -35,9 +36,14 @@ export function hides({ template }: Monster, place: Place, { sprite }: Fighter):
   return Math.abs(place.x - sprite.x) < width;
 }
 
-/** Map pixels over the ground that it leaves its foe. */
-export const roomOf = ({ template, isBoss }: Monster) =>
-  (isBoss ? BOSS_ROOM : ELBOW_ROOM) * Math.max(template.monsterScale, 1);
+/** Map pixels over the ground that it leaves its foe, whom the body of a boss would hide. */
+export function roomOf({ template: { monsterScale }, isBoss, options }: Monster): number {
+  return options.room ?? (isBoss ? roomBefore(monsterScale) : ELBOW_ROOM * Math.max(monsterScale, 1));
+}
+
+/** Whether somebody there has come so near that one of the two is hardly seen. */
+export const isTooNear = (monster: Monster, place: Place, foe: Fighter) =>
+  groundDistance(place, foe.sprite) < roomOf(monster) * CROWDED;
 
 /** Whether a monster is seen there, and in nobody's way who has the same foe. */
 export function hasRoom(monster: Monster, place: Place, foe: Fighter): boolean {

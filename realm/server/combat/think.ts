@@ -2,13 +2,14 @@ import { SC353_UpdateAttributeSchema } from '#proto/common';
 import { PropertyType } from '#proto/property';
 import { SC354_DeathSchema } from '#proto/skill';
 import type { Place } from '../../../src/core/helpers/tiles';
+import { bulkOf } from '../../../src/world/combat/targets/bodies';
 import { propertyInfo } from '../amounts';
 import { Instance } from '../scene/Instance';
 import { groundDistance, middleOf } from '../scene/places';
 import { beginChant, cast, isReady, mayCast } from './casts';
 import type { Fighter } from './Fighter';
 import type { Monster } from './Monster';
-import { hasRoom, hides, placeAround, roomOf } from './packs';
+import { hasRoom, hides, isTooNear, placeAround, roomOf } from './packs';
 import { fighterOf, PlayerFighter } from './PlayerFighter';
 import { enemiesOf, isSafe, mayAttack } from './relations';
 import type { Skill } from './Skill';
@@ -28,10 +29,10 @@ const AT_HOME = 150;
 /** Of its reach, how near it goes; and the map pixels by which its foe may move before it seeks a new way. */
 const CLOSING = 0.7;
 const STRAY = 40;
-/** Map pixels by which one of twice the usual size strikes further: it would hide a foe as near as others go. */
-const BULK = 60;
-/** Milliseconds: of a swing, of a corpse whose template names no time, and in which the clients fade it. */
+/** Milliseconds: of a swing, and of its end, after the blow. */
 const SWING = 1200;
+const RECOVERY = 600;
+/** Milliseconds: of a corpse whose template names no time, and in which the clients fade it. */
 const CORPSE_TIME = 2000;
 const FADING = 1000;
 
@@ -41,7 +42,7 @@ export function think(monster: Monster) {
   if (monster.isDead) return decay(monster, now);
   if (monster.isReturning) return monster.path.length ? undefined : comeHome(monster);
   if (monster.chant) return finishChant(monster, monster.chant, now);
-  if (now < monster.busyUntil) return;
+  if (now < monster.busyUntil) return recover(monster, now);
 
   const wasFighting = !!monster.foe;
   if (!monster.foe || !mayChase(monster, monster.foe)) monster.foe = nextFoe(monster);
@@ -53,20 +54,34 @@ function fight(monster: Monster, foe: Fighter, now: number) {
   const distance = groundDistance(monster, foe.sprite);
   const { skills } = monster;
   if (!skills.length) return;
-  const bulk = BULK * Math.max(monster.template.monsterScale - 1, 0);
+  const bulk = bulkOf(monster.template.monsterScale);
   // The last of its skills are its strongest.
   const skill = skills.findLast((one) => distance <= one.reach + bulk && isReady(monster, one));
   const reach = (skill ?? skills[0]).reach + bulk;
-  // Who has run into it, or behind it, would not be seen: between two blows it steps back or aside.
-  const isInTheWay = distance < roomOf(monster) / 2 || hides(monster, monster, foe);
-  const stepsAway = !skill && isInTheWay && !monster.path.length;
-  if (distance > reach || stepsAway) return chase(monster, foe, reach);
+  if (distance > reach)
+    return chase(monster, foe, Math.min(Math.max(reach * CLOSING, roomOf(monster)), reach));
+  if (!(skill && monster.hasMadeRoom) && makesRoom(monster, foe)) return;
   if (isTakingPlace(monster, foe, reach)) return;
   if (!skill) return halt(monster);
   if (!mayCast(monster, skill)) return;
   halt(monster);
   if (skill.row.chantTime) return beginChant(monster, skill, foe.sprite, [foe.id]);
   swing(monster, skill, now);
+}
+
+/** Who has run into it, or behind it, would not be seen: it steps back or aside, once before each blow. */
+function makesRoom(monster: Monster, foe: Fighter): boolean {
+  const isInTheWay = isTooNear(monster, monster, foe) || hides(monster, monster, foe);
+  if (!isInTheWay || monster.path.length) return false;
+  monster.hasMadeRoom = true;
+  chase(monster, foe, roomOf(monster));
+  return true;
+}
+
+/** A boss makes room while its swing ends, or who keeps running into it would be struck less often. */
+function recover(monster: Monster, now: number) {
+  const { foe, isBoss, hasMadeRoom, busyUntil } = monster;
+  if (foe && isBoss && !hasMadeRoom && now >= busyUntil - RECOVERY) makesRoom(monster, foe);
 }
 
 /** In a throng it first goes where it has found room, unless the foe has left that behind. */
@@ -77,6 +92,7 @@ function isTakingPlace(monster: Monster, foe: Fighter, reach: number): boolean {
 
 function swing(monster: Monster, skill: Skill, now: number) {
   monster.busyUntil = now + SWING;
+  monster.hasMadeRoom = false;
   const { x, y } = monster.foe?.sprite ?? monster;
   cast(monster, skill, { origin: monster, point: { x, y }, chosenId: monster.foe?.id });
 }
@@ -118,13 +134,13 @@ function isOverlooked({ template, isBoss, map }: Monster, one: Fighter): boolean
   return isSafe(one) || one.player.common.lv >= template.lv + AWE || (isBusy && !isBoss);
 }
 
-function chase(monster: Monster, foe: Fighter, reach: number) {
+/** Goes to where it stands at that distance from its foe. */
+function chase(monster: Monster, foe: Fighter, distance: number) {
   const { map, path } = monster;
-  const { sprite } = foe;
   if (!map.mayMove(monster)) return halt(monster);
-  const distance = Math.min(Math.max(reach * CLOSING, roomOf(monster)), reach);
   const last = path.at(-1);
-  if (last && groundDistance(middleOf(last), sprite) <= distance + STRAY) return;
+  const goal = last && middleOf(last);
+  if (goal && groundDistance(goal, foe.sprite) <= distance + STRAY && !isTooNear(monster, goal, foe)) return;
   if (!walk(monster, placeAround(monster, foe, distance))) giveUp(monster);
 }
 

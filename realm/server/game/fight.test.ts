@@ -172,24 +172,31 @@ test.each([
   }
 });
 
-test('a boss stands off by its own size, also from who has run into it', () => {
-  const { realm, join, spawn } = field();
+test('a boss stands off by its own size; from who has run into it, it steps back before its next blow', () => {
+  let blows = 0;
+  const { realm, join, spawn } = field({ cast: () => void blows++ });
   const hero = fighterOf(join({ lv: 60 }).player);
   const boss = spawn('黑风寨主', 12);
   boss.foe = hero;
-  const width = 70 * boss.template.monsterScale;
+  // Nobody is pushed about.
+  boss.skills.splice(1);
+  const isClear = () => groundDistance(boss, hero.sprite) >= 70 * boss.template.monsterScale - 20;
   realm.pass(6000);
-  expect(groundDistance(boss, hero.sprite)).toBeGreaterThanOrEqual(width - 20);
-  hero.sprite.stand(boss.tile);
-  // First it strikes with all that it has.
-  realm.pass(10_000);
-  expect(groundDistance(boss, hero.sprite)).toBeGreaterThanOrEqual(width - 20);
+  expect(isClear()).toBe(true);
+  for (let i = 0; i < 3; i++) {
+    const before = blows;
+    hero.sprite.stand(boss.tile);
+    realm.pass(1800);
+    expect(isClear()).toBe(true);
+    realm.pass(2400);
+    expect(blows).toBeGreaterThan(before);
+  }
 });
 
 test('a boss chants its quake, and who runs out of it is spared', () => {
   const { realm, join, spawn } = field();
   const [runner, stayer] = [join({ lv: 20 }), join({ lv: 20 })];
-  spawn('黑风寨主', 4);
+  spawn('黑风寨主', 7);
   realm.pass(400);
   expect(stayer.last(skill.SC368_YinchangSchema)?.skillId).toBe('200200');
   fighterOf(runner.player).sprite.stand({ x: FIELD.x - 14, y: FIELD.y });

@@ -3,7 +3,11 @@ import { Global } from '../../core/Global';
 import type { Place } from '../../core/helpers/tiles';
 import { Component } from '../entity/Component';
 import { SceneBiaoCheData } from '../entity/data/SceneBiaoCheData';
+import { MapModel } from '../map/MapModel';
 import { groundDistance } from './nodes/measures';
+
+/** Tiles below a person, where neither a cart nor the player beside it hides him. */
+const BEFORE = 3;
 
 /** Where the player's escort cart is bound for. On each map the cart is a new entity. Places are tiles. */
 export class BiaoCheComponent extends Component {
@@ -16,7 +20,7 @@ export class BiaoCheComponent extends Component {
   /** What is left of its way over this map; nothing until that is found. */
   movePath: Place[] | undefined;
 
-  /** Its goal is the person who takes carts of its quality. */
+  /** It goes before the person who takes carts of its quality. */
   initTargetInfo() {
     const { dataInfo } = this.entity;
     const cart =
@@ -24,7 +28,8 @@ export class BiaoCheComponent extends Component {
     const npc = cart && Global.model.scene.npcVos[cart.submitNpc];
     if (!npc) return;
     this.targetMapId = npc.map;
-    this.targetPoint = { x: Number(npc.pos[0]), y: Number(npc.pos[1]) };
+    const [x, y] = npc.pos.map(Number);
+    this.targetPoint = { x, y: MapModel.instance.isSolid(x, y + BEFORE) ? y : y + BEFORE };
   }
 
   get isMainCharNear(): boolean {

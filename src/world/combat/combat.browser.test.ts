@@ -53,6 +53,8 @@ import {
   ZSCOMM,
 } from './testFight';
 
+const CHARGE = "0^2^0^2^1^[0,'',0,0,0,0.5,0,0]";
+
 beforeEach(startFight);
 
 describe("the player's cast", () => {
@@ -135,6 +137,19 @@ describe("the player's cast", () => {
     run(3000);
     cast();
     expect(requests()).toMatchObject([{ targetId: ['w'], chooseTargetId: 'w' }]);
+  });
+
+  test.each([
+    ['a wolf', 8, 1, 130],
+    ['a giant', 8, 2, 60],
+    ['a wolf that he has reached', 2, 1, 6],
+  ])('a charge at %s ends before it, where both are seen', async (_, tiles, scale, way) => {
+    teach({ shows: `${SWING}#${CHARGE}` });
+    const { positionComponent } = await selectedWolf(tiles);
+    positionComponent.scale = scale;
+    const start = Math.round(player.positionComponent.x);
+    cast();
+    expect(requests()[0].mousePoint!.x - start).toBeCloseTo(way, -0.5);
   });
 
   test('without a selection he aims ahead, also at the far edge of the map, and selects whom he hits', () => {
@@ -290,11 +305,11 @@ describe('a display', () => {
   });
 
   test('lets a charge wait for the end of a clip, and take its time', async () => {
-    teach({ shows: `${SWING}#0^2^0^2^1^[0,'',0,0,0,0.5,0,0]` });
+    teach({ shows: `${SWING}#${CHARGE}` });
     await selectedWolf(8);
     cast();
     const way = [600, 200, 400].map((ms) => (run(ms), player.positionComponent.x - 762.5));
-    expect(way).toEqual([0, expect.closeTo(100, -1.5), expect.closeTo(183)]);
+    expect(way).toEqual([0, expect.closeTo(100, -1.5), expect.closeTo(125)]);
   });
 
   test('that is broken still removes its effect, and ends its sound', () => {

@@ -33,7 +33,8 @@ const settings: Record<ArenaSetting, string | number> = {
   fastChallenge: 'consumBindMoney;2000|consumGold;2',
   rankingNumber: PLACES,
   delayMove: ARENA_HOLD,
-  coordinates: tile(copySpots.middle).join(','),
+  // On his own side of the middle: his opponent comes to him, too.
+  coordinates: tile([copySpots.middle[0] + 60, copySpots.middle[1]]).join(','),
   quitCopyCD: 10,
 };
 

@@ -16,8 +16,9 @@ import { levelOf, standingOf } from './standing';
 
 /** How often another player is chosen where there is one, and by how many stages he may differ. */
 const PLAYERS = { share: 0.5, stages: 2 };
-/** Map pixels: the whole ground. */
+/** Map pixels: the whole ground, and what two of a player's size leave each other. */
 const SIGHT = 2000;
+const ROOM = 80;
 const FIRST_JOB = 1;
 
 export interface Opponent {
@@ -59,7 +60,13 @@ export class Rival extends Monster {
     readonly opponent: Opponent,
   ) {
     const pack = packOf(opponent.spawnId);
-    super(`rival${pack.spawnId}`, templateOf(pack), map, { tile: pack.tile, radius: 0 }, { sight: SIGHT });
+    super(
+      `rival${pack.spawnId}`,
+      templateOf(pack),
+      map,
+      { tile: pack.tile, radius: 0 },
+      { sight: SIGHT, room: ROOM },
+    );
     if (opponent.double) this.hp = this.maxHp = propertyOf(opponent.double, PropertyType.maxHp);
   }
 

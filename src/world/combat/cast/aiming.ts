@@ -11,6 +11,7 @@ import { MapConst } from '../../map/MapConst';
 import { BulletSystem } from '../bullet/BulletSystem';
 import { SkillManager } from '../skills/SkillManager';
 import type { SkillVO } from '../skills/SkillVO';
+import { bulkOf, roomBefore } from '../targets/bodies';
 import { isAgainstFoes } from '../targets/getRangeTarget';
 import { SelectSpriteMouseManager } from '../targets/SelectSpriteMouseManager';
 import { SkillUtils } from '../targets/SkillUtils';
@@ -23,6 +24,8 @@ const { Default_HitOffsetMin: NEAR } = SkillDataConst;
 const CHANT_GAP = 100;
 /** Within it a foe is beside the player, whatever the skill's range. */
 const BESIDE = 200;
+/** How far a charge leads at the least: it tells everybody its direction. */
+const LUNGE = 6;
 
 /** A cast that is being aimed. */
 export interface Aiming {
@@ -52,8 +55,10 @@ function facingPoint(caster: GameEntity, length: number): Place {
   return point;
 }
 
-const reachOf = (skill: SkillVO, target: GameEntity) =>
-  skill.distance + (target.entityType === EntityType.MONSTER ? target.infoComponent.hitOffsetMin : 0);
+function reachOf(skill: SkillVO, target: GameEntity): number {
+  if (target.entityType !== EntityType.MONSTER) return skill.distance;
+  return skill.distance + target.infoComponent.hitOffsetMin + bulkOf(target.positionComponent.scale);
+}
 
 /**
  * Whoever presses a skill means the foe beside him, and need not tap that one first. Who steers himself is not made to
@@ -166,11 +171,15 @@ export function targetPoint({ caster, skill, aim }: Aiming, self: Place, before?
   }
 }
 
-/** A skill that moves its caster leads to the target's edge, not into it. */
+/** A skill that moves its caster leads before the target, where both are seen, not into it. */
 function pointOn(target: GameEntity, from: Place, skill: SkillVO): Place {
   const { x, y } = target.getCurrent2DPoint();
   if (!skill.hasPositionCom()) return { x, y };
-  return { ...GameMathUtils.fixMousePoint2(from.x, from.y, x, y, target.infoComponent.hitOffsetMin) };
+  const room = Math.min(
+    roomBefore(target.positionComponent.scale),
+    Math.hypot(x - from.x, y - from.y) - LUNGE,
+  );
+  return { ...GameMathUtils.fixMousePoint2(from.x, from.y, x, y, Math.max(room, 0)) };
 }
 
 function ownTrap(caster: GameEntity, { targetChoosePar = '' }: SkillVO): GameEntity | undefined {
