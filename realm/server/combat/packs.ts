@@ -11,7 +11,7 @@ const ELBOW_ROOM = 40;
 const BACK = 25;
 const FRONT = 48;
 /** Of its room, what a foe may leave it before it makes more. */
-const CROWDED = 0.7;
+const CROWDED = 0.8;
 /** Degrees by which it goes round the foe to find room. */
 const ASIDE = [0, 45, -45, 90, -90, 135, -135, 180];
 
