@@ -18,7 +18,7 @@ test('a guild is founded and run, handed over and left', async () => {
   } = await playAs(realm, { name: '阿青', lv: 40, gold: 1000 });
   const { player: bob } = await playAs(realm, { name: '白川', lv: 40 });
 
-  await ann.click('btn_zhanmeng', 'btn_create', 'box_fixed > item0');
+  await ann.click('btn_zhanmeng', 'btn_create');
   await ann.type('input_fmName', ' 问剑山庄 ');
   await ann.shot('family-create');
   await ann.click('btn_createFm', YES);

@@ -11,7 +11,7 @@ const FIRST_CHOICE = 1;
 const options = () => readCreateOptions(Global.model.family.familyConfig.create);
 const holds = ({ kind, amount }: Demand) => ConditionUtils.checkCondition(kind, amount);
 
-/** The panel on which a guild is founded, in one of two ways. */
+/** The panel on which a guild is founded, in one of two ways. None is chosen for him that his VIP level rules out. */
 export class FamilyFounding {
   private readonly _ways: UIFixedList;
 
@@ -22,16 +22,18 @@ export class FamilyFounding {
   }
 
   fill() {
-    const { _ui: ui } = this;
+    const { _ui: ui, _ways } = this;
+    const { family, vip } = Global.model;
     ui.input_fmName.text = '';
     const ways = options();
     ([1, 2] as const).forEach((n, i) => {
       const { lv, cost, condition } = ways[i];
       ui[`lb_consume${n}`].text = cost.kind ? String(cost.amount) : '';
       ui[`img_consume${n}`].skin = ConditionUtils.getConsumeIcon(cost.kind) ?? '';
-      ui[`lb_count${n}`].text = `${Global.model.family.familyLvs[lv]?.totalNum ?? 0}${Lang.get(TEXT_PEOPLE)}`;
+      ui[`lb_count${n}`].text = `${family.familyLvs[lv]?.totalNum ?? 0}${Lang.get(TEXT_PEOPLE)}`;
       const needsVip = condition.kind === 'checkVipLv' && condition.amount > 0;
       ui[`lb_condition${n}`].text = `${lv}级宗门` + (needsVip ? `，需要VIP${condition.amount}` : '');
+      if (needsVip && vip.vipLv < condition.amount && _ways.selectedIndex === i) _ways.selectedIndex = 0;
     });
   }
 
