@@ -1,4 +1,6 @@
 import { EventEnum } from '../core/EventEnum';
+import { GameEnum } from '../core/GameEnum';
+import { Global } from '../core/Global';
 import type { UIBase } from './UIBase';
 import { UIEnum } from './UIEnum';
 import { UIManager } from './UIManager';
@@ -7,15 +9,19 @@ import { UIManager } from './UIManager';
 export const bossBars = [UIEnum.BOSS_BLOOD, UIEnum.INVINCIBLE_BOSS_BLOOD] as const;
 
 /**
- * For `registerN` of a notice that may stand long at the right: the bag's prompt needs its place for a moment, a boss is to
- * be seen while he is fought, and it goes with the main screen.
+ * For `registerN` of a notice that may stand long at the right: the bag's prompt needs its place for a moment, foes are to
+ * be seen while they are fought, and it goes with the main screen.
  */
 export function giveWayToPrompts(notice: UIBase) {
   const update = () => {
     const inFront = [UIEnum.AUTO_USE_PROP, ...bossBars];
     notice.getView().visible =
-      !UIManager.mainParts.isCovered && !inFront.some((name) => UIManager.isShow(name));
+      !UIManager.mainParts.isCovered &&
+      Global.model.autoPlay.myState !== GameEnum.AUTO_FIGHT &&
+      !inFront.some((name) => UIManager.isShow(name));
   };
+  notice.subscribe(EventEnum.START_AUTO_FIGHT, update);
+  notice.subscribe(EventEnum.STOP_AUTO_FIGHT, update);
   notice.subscribe(EventEnum.SHOW_OR_HIDE_MAIN, update);
   notice.subscribe(EventEnum.SHOW_MDR, update);
   notice.subscribe(EventEnum.HIDE_MDR, update);

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
 import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';
 import { stage } from '../../kit/stage/Stage';
@@ -11,12 +12,14 @@ import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { GlodRewardTipMediator } from './GlodRewardTipMediator';
 
-test('the first click on a row of the bounty tip asks for its boss, and it does not cover him while he is fought', async () => {
+test('the first click on a row of the bounty tip asks for its boss, and it covers nobody who is fought', async () => {
   await testStage();
   await fakeContent();
   addLayers();
   const sendGetYBRewardTaskXY = vi.fn();
+  const autoPlay = { myState: GameEnum.HAND_CONTROL as number };
   giveModels({
+    autoPlay,
     goldReward: { monsterListKill: [{ id: 'wolf' }, { id: 'chief' }] },
     goldRewardProxy: { sendGetYBRewardTaskXY, setOrCancelTanHao() {} },
     scene: { monsterTemps: { wolf: { name: '狼王' }, chief: { name: '寨主' } } },
@@ -27,9 +30,14 @@ test('the first click on a row of the bounty tip asks for its boss, and it does 
   pointer(stage).click(tip.getView().list.getCell(1)!.localToGlobal(20, 10));
   const isShow = vi.spyOn(UIManager, 'isShow').mockImplementation((name) => name === UIEnum.BOSS_BLOOD);
   MessageManager.event(EventEnum.SHOW_MDR, 'BossBloodModule');
-  const isInTheWay = tip.getView().visible;
+  const seen = [tip.getView().visible];
   isShow.mockRestore();
+  for (const state of [GameEnum.HAND_CONTROL, GameEnum.AUTO_FIGHT]) {
+    autoPlay.myState = state;
+    MessageManager.event(state ? EventEnum.START_AUTO_FIGHT : EventEnum.STOP_AUTO_FIGHT);
+    seen.push(tip.getView().visible);
+  }
   tip.hide();
-  expect(isInTheWay).toBe(false);
+  expect(seen).toEqual([false, true, false]);
   expect(sendGetYBRewardTaskXY.mock.calls).toEqual([['chief']]);
 });
