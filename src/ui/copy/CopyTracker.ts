@@ -3,8 +3,10 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import type { Node } from '../../kit/display/Node';
 import { HostedView } from '../HostedView';
+import { UIBase } from '../UIBase';
 import { UiModel } from '../UiModel';
 import type { CountDown } from '../widgets/CountDown';
+import { CopyResultWindow } from './CopyResultWindow';
 
 /** A layout that begins with `trackerFrame`. */
 export type TrackerView = Node & { readonly lb_time: CountDown; readonly btn_back: Node };
@@ -39,6 +41,11 @@ export abstract class CopyTracker<V extends TrackerView> extends HostedView<V> {
     this._isInformed = false;
     this._view.lb_time.stop();
     this.subscribe(EventEnum.COPY_INFO_NOTICE, this.informed);
+    // The time that is left counts no more.
+    this.subscribe(
+      UIBase.SHOW,
+      (window) => window instanceof CopyResultWindow && this._view.lb_time.freeze(),
+    );
   }
 
   protected override opened() {

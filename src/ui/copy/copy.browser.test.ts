@@ -2,8 +2,10 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';
+import { MINUTE } from '../../core/timeUnits';
 import { dialogs } from '../../kit/display/DialogManager';
 import { Node } from '../../kit/display/Node';
 import { stage } from '../../kit/stage/Stage';
@@ -93,6 +95,23 @@ test('a tracker waits for the news of its own dungeon, and a refused entry elsew
   });
   tracker.hide();
   expect(counts).toEqual([0, 1, 2]);
+});
+
+test('behind a result the time that was left stands still', () => {
+  class Tracker extends CopyTracker<InstanceType<typeof CopyTrackUI>> {
+    protected override _loadAssets = [];
+    protected override makeView = () => new CopyTrackUI();
+  }
+  copy.copyInfoFlag = true;
+  vi.spyOn(contributions.copies!, 'endTime').mockReturnValue(Global.serverTime + MINUTE);
+  const tracker = new Tracker();
+  tracker.show([stage.addChild(new Node())]);
+  const { lb_time } = tracker.getView();
+  const before = lb_time.isRunning;
+  result.show();
+  expect([before, lb_time.isRunning, lb_time.text]).toEqual([true, false, '00:01:00']);
+  result.hide();
+  tracker.hide();
 });
 
 test('a failure offers only what the player lacks', () => {
