@@ -11,7 +11,8 @@ import { LINK_SHIELD_PET } from './terms';
 
 const BELOW_TOP = 120;
 const ABOVE_BOTTOM = 144;
-const size = { width: 520, height: 52 } as const;
+/** Beside the timed activities. */
+const size = { width: 400, height: 52 } as const;
 const words = { ...text.overlay, fontSize: fontSize.body, color: color.bright, centerY: 0 } as const;
 const veil = () => image({ skin: 'bigImage/OfficialCopyTrack/veil.png', ...size, mouseEnabled: false });
 
@@ -27,14 +28,14 @@ export const VipCopyTipUI = view(
   'ui.modules.OfficialCopyTrack.VipCopyTipUI',
   box({ ...size, mouseThrough: true }, [
     veil(),
-    label({ ...words, text: '激活破盾灵宠，一击碎盾', centerX: -52 }),
+    label({ ...words, text: '破盾灵宠，专克首领护盾', centerX: -52 }),
     mainButton({
       name: 'btn_active',
       label: '激 活',
       labelSize: fontSize.body,
       width: 100,
       height: gap.thumb,
-      right: 80,
+      right: gap.edge,
       centerY: 0,
     }),
   ]),
