@@ -103,7 +103,10 @@ test('the VIP trial from a locked floor to a reward for progress, and a trial bo
   await player.shot('vip-lost');
   await player.click('VipCopyResultMediator > btn_close');
 
-  // Leaving a trial opens the VIP page.
+  // Leaving opens the window that led in: of the stages, and then of the trial bosses.
+  await player.see('DiamondCopy > lb_guanqia', '3');
+  await player.click('DiamondCopy > btn_close');
+  await player.show('VIP');
   await player.click('VIPMediator > btn_enter');
   await player.see('TrialCopyTrackMediator > boss_name', '贪狼星君');
   (await begun(inRealm)).finish('lost');

@@ -53,7 +53,7 @@ export class CopyProxy extends Single {
   private onLeft({ status, mapId }: copymap.SC1070_CopyChallengeResult) {
     if (!status || UIManager.mainParts.isCovered) return;
     const copyType = Global.model.scene.mapCfgClient[mapId]?.copyType;
-    if (copyType && !isErrandDone()) getCopyBaseByType(copyType).reopenEntrance(copyType);
+    if (copyType && !isErrandDone()) getCopyBaseByType(copyType).reopenEntrance(copyType, mapId);
   }
 
   private onInsideInfo(info: copymap.SC180_CopyInsideInfo) {

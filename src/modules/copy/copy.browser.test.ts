@@ -53,5 +53,5 @@ test('the way in opens again for who has left a dungeon, but not over another wi
   leave('rare');
   UIManager.mainParts.isCovered = false;
   for (const mapId of ['rare', 'unknown']) leave(mapId);
-  expect(reopened.mock.calls).toEqual([[5]]);
+  expect(reopened.mock.calls).toEqual([[5, 'rare']]);
 });

@@ -8,8 +8,9 @@ import { ALREADY_CLICK_BOSS_ID, TRIAL_COPY_FAIL, TRIAL_COPY_PASS } from './terms
 const VIP_PAGE = 1;
 
 export class TrialCopy extends CopyBase {
-  override reopenEntrance() {
-    UIManager.jumpPage(UIEnum.VIP, VIP_PAGE);
+  /** The stages of the VIP trial are of the same kind, and have a window of their own. */
+  override reopenEntrance(_copyType: number, mapId: string) {
+    if (!Global.model.vipCopyProxy.reopenFloor(mapId)) UIManager.jumpPage(UIEnum.VIP, VIP_PAGE);
   }
 
   /** At once, and by the grade that the server has given. */

@@ -5,7 +5,7 @@ import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
 import { UIManager } from '../../ui/UIManager';
-import { VIP_COPY_RESULT } from './terms';
+import { DIAMOND_COPY, VIP_COPY_RESULT } from './terms';
 
 export class VipCopyProxy extends Single {
   static get instance(): VipCopyProxy {
@@ -24,6 +24,13 @@ export class VipCopyProxy extends Single {
   /** `id` is the number of stages that the reward is for. */
   send491_ReceiveVipTrial(ceng: number, id: number) {
     ClientSocket.send(vip.CS491_ReceiveVipTrialSchema, { ceng, id });
+  }
+
+  /** For who has left a stage there. False when it is no floor's map. */
+  reopenFloor(mapId: string): boolean {
+    const stage = Object.values(Global.model.tabBase.vipCopyStages).find((one) => one.mapId === mapId);
+    if (stage) UIManager.show(DIAMOND_COPY, String(stage.ceng));
+    return !!stage;
   }
 
   private onFloors({ vipTrialData, isSwitchTab }: vip.SC490_OpenVipTrialPanel) {

@@ -58,7 +58,7 @@ export class CopyBase extends UIBase {
   }
 
   /** The player has left a dungeon of this kind: opens the window that led into it. Asked of a new object. */
-  reopenEntrance(_copyType: number) {}
+  reopenEntrance(_copyType: number, _mapId: string) {}
 }
 
 /** The main line had him try something, and has it: its way on shows now, and no window in front of it. */
