@@ -59,12 +59,12 @@ export const horns =
 
 /** From the nape to the loins of a wolf: the bone, backwards, upwards, and the length, in centimetres. */
 const ridge: readonly [bone: string, y: number, z: number, length: number][] = [
-  ['neck2', -57, 95, 17],
-  ['neck', -47, 93, 22],
-  ['neck', -36, 86, 24],
-  ['chest', -23, 82, 21],
-  ['chest', -9, 79, 18],
-  ['hips', 6, 76, 15],
+  ['neck2', -57, 100, 20],
+  ['neck', -47, 98, 26],
+  ['neck', -36, 91, 28],
+  ['chest', -23, 85, 25],
+  ['chest', -9, 81, 21],
+  ['hips', 6, 78, 17],
 ];
 const SIDE = 8;
 
