@@ -40,6 +40,8 @@ const retry = process.env.CI ? 1 : 0;
 
 const logic = ['{src,realm,tools}/**/*.test.ts'];
 const mocking = mockingTests('src', 'realm', 'tools');
+/** They play for minutes: too long for whoever wants to know at once whether he broke something. */
+const audits = ['realm/server/audit/*.test.ts'];
 /** Files that follow each other in one process save its start, and still begin with modules of their own. */
 const oneAfterTheOther = {
   isolate: false,
@@ -106,7 +108,7 @@ export default defineConfig({
           environment: 'node',
           ...oneAfterTheOther,
           include: logic,
-          exclude: ['**/*.browser.test.ts', 'node_modules/**', ...mocking],
+          exclude: ['**/*.browser.test.ts', 'node_modules/**', ...mocking, ...audits],
         },
       },
       {
@@ -116,6 +118,16 @@ export default defineConfig({
           environment: 'node',
           setupFiles: ['tools/patience.ts'],
           include: mocking,
+          exclude: audits,
+        },
+      },
+      {
+        extends: true,
+        test: {
+          name: 'audit',
+          environment: 'node',
+          setupFiles: ['tools/patience.ts'],
+          include: audits,
         },
       },
       {

@@ -4,7 +4,7 @@ import { BaseSequencer, type TestSpecification } from 'vitest/node';
 const LONG = /\/(audit\/(randomRequests|newcomer|redDots)|e2e\/(rough\w+|tour|lasting|combat))\.test\.ts$/;
 
 /** The short ones fill the gaps at the end. A worker goes on with another file only if it is of the same project. */
-const ORDER = ['play', 'logic', 'logic-mocks'];
+const ORDER = ['play', 'audit', 'logic', 'logic-mocks'];
 
 export class LongestFirst extends BaseSequencer {
   override async sort(files: TestSpecification[]): Promise<TestSpecification[]> {

@@ -1,6 +1,6 @@
 // `npm test`: installs what is missing, then checks types and style and runs every test.
 // With arguments, runs only the tests that match them: `npm test -- src/kit`.
-// `npm run quick`: only the tests that need no browser, and no other check.
+// `npm run quick`: only the tests that need neither a browser nor minutes, and no other check.
 import { bin, ensureBrowser, ensurePackages, ensureProto, run, runTogether } from './ensure.mjs';
 
 const args = process.argv.slice(2);
