@@ -50,12 +50,13 @@ test('who has fought by hand fetches his loot before he walks to the next task',
   expect(goOnTask).toHaveBeenCalledOnce();
 });
 
-test('who reads a window or the chat stays where he is, and goes on behind it unless it has led him elsewhere', () => {
+test('who steers himself, or reads a window or the chat, stays where he is, and goes on behind it unless it has led him elsewhere', () => {
   vi.spyOn(timer, 'now').mockImplementation(() => timer.currTimer);
   const aWhile = () => timer.update(timer.currTimer + 1500);
   const goOnTask = vi.fn(() => true);
   const autoPlay: { myState: number } = { myState: GameEnum.HAND_CONTROL };
-  giveModels({ scene: { checkShow: () => true, delSelObj() {} }, user: { goOnTask }, autoPlay, drops: {} });
+  const scene = { checkShow: () => true, delSelObj() {}, isRockerMoving: false };
+  giveModels({ scene, user: { goOnTask }, autoPlay, drops: {} });
   const readWindow = (closed: () => void) => {
     UIManager.changeMainUIVisible(false);
     TaskProxy.instance.continueTask();
@@ -73,6 +74,7 @@ test('who reads a window or the chat stays where he is, and goes on behind it un
 
   const bag = new Node();
   const places = [
+    [() => void (scene.isRockerMoving = true), () => void (scene.isRockerMoving = false)],
     [() => void (UiModel.isPageShown = true), () => void (UiModel.isPageShown = false)],
     [() => void layers.layUiContainer.addChild(bag), () => void bag.removeSelf()],
   ];

@@ -162,7 +162,9 @@ export class TaskProxy extends Single {
   /** The loot of the last kill may be told of after the task: it is looked for only now. */
   private goOnByItself(waitsForDrops = true) {
     this.clearMessage();
-    if (isReading()) this.goOnWhenSeen();
+    // He would be pulled from under the thumb that steers him.
+    if (Global.model.scene.isRockerMoving) timer.once(SECOND, this, this.goOnByItself);
+    else if (isReading()) this.goOnWhenSeen();
     else if (waitsForDrops && hasLoot()) {
       MessageManager.on(EventEnum.CONTINUE_TASK, this, this.goOnByItself);
       // Who has fought by hand would walk away from it, too.
