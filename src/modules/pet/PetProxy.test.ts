@@ -15,6 +15,7 @@ const hear = fakeServer();
 
 const pet = PetModel.instance;
 const toLink = vi.fn();
+const notes = new Map<number, string>();
 const row = (id: number, petId: number, star: number) => ({
   id,
   petId,
@@ -24,6 +25,10 @@ const row = (id: number, petId: number, star: number) => ({
 giveModels({
   pet,
   assist: { toLink },
+  gameSetting: {
+    getData: (key: number) => notes.get(key),
+    setData: (key: number, value: string) => notes.set(key, value),
+  },
   user: { userData: { petId: 0, elfId: 4 } },
   tabBase: {
     tbPetBaseData: { 10: row(10, 1, 0), 11: row(11, 1, 1), 12: row(12, 2, 0), 13: row(13, 2, 1) },

@@ -13,7 +13,7 @@ import { ScenePetData } from '../../world/entity/data/ScenePetData';
 import { headingOf } from '../../world/entity/headingOf';
 import { GameMapUtils } from '../../world/map/GameMapUtils';
 import { PointUtils } from '../../world/nav/PointUtils';
-import { isFilled, petLinks, UpdateKind, RED_PACKET_DROP } from './terms';
+import { isFilled, petLinks, TOLD_TRIAL_END, UpdateKind, RED_PACKET_DROP } from './terms';
 
 const TIP_GODDESS_RAISED = 235;
 const TIP_ACTIVATED = 800;
@@ -23,9 +23,6 @@ export class PetProxy extends Single {
   static get instance(): PetProxy {
     return single(PetProxy);
   }
-
-  /** The trial whose end the player has been told of: every login brings it again. */
-  private _endedTrial = 0;
 
   init() {
     ClientSocket.listen(pet.SC521_PetInfoSchema, this, this.onPetInfo);
@@ -173,9 +170,10 @@ export class PetProxy extends Single {
   private onElvesTrialTime({ time }: elf.SC1673_ElfTrialTime) {
     Global.model.pet.ElvesTrialTime = time;
     MessageManager.event(EventEnum.PET_ELVES_UPDATE_STATE, -1);
-    if (!time || Global.serverTime <= time || time === this._endedTrial) return;
-    this._endedTrial = time;
-    Global.model.assist.toLink(petLinks.trialOver);
+    const { assist, gameSetting } = Global.model;
+    if (!time || Global.serverTime <= time || gameSetting.getData(TOLD_TRIAL_END) === String(time)) return;
+    gameSetting.setData(TOLD_TRIAL_END, String(time));
+    assist.toLink(petLinks.trialOver);
   }
 
   // ---------------------------------------------------------------- goddess
