@@ -9,8 +9,9 @@ import type * as core from '../src/core/Global';
 import type * as time from '../src/kit/time/Timer';
 import { LoginLan } from '../src/net/login/LoginLan';
 import { contentFolder, serveFiles } from '../tools/serveFiles';
-import { closeBrowser, closePages } from './harness/browser';
+import { closeBrowser } from './harness/browser';
 import { bundledClient } from './harness/bundledClient';
+import { endStory } from './harness/endStory';
 import { Player } from './Player';
 
 const folder = mkdtempSync(join(tmpdir(), 'realm-'));
@@ -36,7 +37,7 @@ beforeAll(async () => {
   site = await startRealm({ client: serveFiles({ '/web/': contentFolder, '/': await bundledClient() }) });
   await start();
 });
-afterEach(closePages);
+afterEach(({ task }) => endStory(task));
 afterAll(async () => {
   await closeBrowser();
   await realm.stop();
@@ -88,7 +89,6 @@ test('the realm dies under a player, who comes back into the world as it is now'
   for (const one of realm.game.players.values()) one.send(SC14_DoubleLoginTipsSchema);
   await player.confirm(LoginLan.ID_13);
   await player.see('input_account', 'survivor');
-  expect(player.errors).toEqual([]);
 });
 
 test('much fails on the way in, and the player still arrives', async () => {
@@ -146,7 +146,7 @@ test('much fails on the way in, and the player still arrives', async () => {
   await player.confirm(LoginLan.ID_1);
   await player.seeWorld();
   const withheld = ['version.json', 'vs.tbl', 'all.data'];
-  expect(player.errors).toEqual(withheld.map((file) => expect.stringContaining(file)));
+  expect(player.errors.splice(0)).toEqual(withheld.map((file) => expect.stringContaining(file)));
 });
 
 test('without a configuration, a connection and then a login, the player still gets back to the form', async () => {
@@ -178,5 +178,5 @@ test('without a configuration, a connection and then a login, the player still g
   await player.confirm(LoginLan.ID_1);
   await player.confirm(LoginLan.ID_2);
   await player.see('input_account', 'patience');
-  expect(player.errors).toEqual(['未找到game_config.json配置文件']);
+  expect(player.errors.splice(0)).toEqual(['未找到game_config.json配置文件']);
 });

@@ -2,10 +2,10 @@ import { format } from 'node:util';
 import { afterAll, afterEach, vi } from 'vitest';
 import { type Realm, startRealm } from '../realm/server/main';
 import { contentFolder, serveFiles } from '../tools/serveFiles';
-import { closePages, startBrowser } from './harness/browser';
+import { startBrowser } from './harness/browser';
 import { bundledClient } from './harness/bundledClient';
 import { isComplaint } from './harness/complaint';
-import { complaint, photograph } from './harness/failure';
+import { endStory } from './harness/endStory';
 import { kept } from './harness/kept';
 import { Player } from './Player';
 
@@ -15,10 +15,7 @@ export { veteran } from './harness/veteran';
 /** A Wednesday, far from midnight, and just after a timed activity has ended. */
 const QUIET_HOUR = new Date(2027, 0, 6, 12, 17).getTime();
 
-/**
- * A realm for the stories of one file: `const realm = await openRealm()`. After each story everybody leaves, and the
- * story fails if anybody has met an error; of a story that failed, pictures lie in `build/shots/failed/`.
- */
+/** A realm for the stories of one file: `const realm = await openRealm()`. Each of them ends by `endStory`. */
 export async function openRealm(): Promise<Realm> {
   const client = serveFiles({ '/web/': contentFolder, '/': await bundledClient() }, true);
   // The realm runs in this process. Its warnings are told once, so the first of those present speaks for all.
@@ -37,18 +34,7 @@ export async function openRealm(): Promise<Realm> {
   ]);
   kept.port = Number(new URL(realm.address).port);
 
-  afterEach(async ({ task }) => {
-    const players = Player.present.splice(0);
-    const hasFailed = task.result?.state === 'fail';
-    // A step that fails tells them, too.
-    const told = hasFailed ? String(task.result?.errors?.map(({ message }) => message)) : '';
-    const heard = [...early.splice(0), ...players.flatMap((player) => player.errors)];
-    const errors = new Set(heard.filter((error) => !told.includes(error)));
-    if (hasFailed || errors.size) task.meta.pictures = await photograph(players, task);
-    for (const player of players) player.leave();
-    await closePages();
-    if (errors.size) throw complaint(task, errors);
-  });
+  afterEach(({ task }) => endStory(task, early.splice(0)));
   afterAll(() => realm.stop());
   return realm;
 }
