@@ -1,11 +1,13 @@
 import type { AttackResultEnum } from '#proto/common';
 import { SC368_YinchangSchema } from '#proto/skill';
 import type { Place } from '../../../src/core/helpers/tiles';
+import { bulkOf } from '../../../src/world/combat/targets/bodies';
 import { directionOf, HitArea } from '../../../src/world/combat/targets/HitArea';
 import { SkillDataConst } from '../../../src/world/entity/SkillDataConst';
 import { groundDistance, tileAt, towards } from '../scene/places';
 import type { Fighter } from './Fighter';
 import type { Cast } from './hooks';
+import { Monster } from './Monster';
 import { enemiesOf } from './relations';
 import type { Skill } from './Skill';
 import { type Blow, Knock, strike, tellAround } from './strike';
@@ -89,7 +91,8 @@ function targetsOf(
     if (area?.meets(one.sprite, !!one.player, half)) return true;
     // An area reaches less far upwards than a cast does. A chant gives the time to run out of it.
     const isAimed = one.id === chosenId && !skill.row.chantTime;
-    return isAimed && groundDistance(origin, one.sprite) <= skill.reach + LEEWAY;
+    const bulk = one instanceof Monster ? bulkOf(one.template.monsterScale) : 0;
+    return isAimed && groundDistance(origin, one.sprite) <= skill.reach + bulk + LEEWAY;
   };
   return enemiesOf(caster)
     .filter(isHit)

@@ -31,8 +31,11 @@ export function placeAround(monster: Monster, foe: Fighter, distance: number): P
 }
 
 /** Whether a monster that stands there and its foe are one behind the other, as the player sees them. */
-export function hides({ template }: Monster, place: Place, { sprite }: Fighter): boolean {
-  const width = place.y < sprite.y ? BACK : FRONT * Math.max(template.monsterScale, 1);
+export function hides(monster: Monster, place: Place, { sprite }: Fighter): boolean {
+  const { template, isBoss } = monster;
+  // A boss rises above its foe.
+  const back = isBoss ? BACK : Math.max(BACK, roomOf(monster) / 2);
+  const width = place.y < sprite.y ? back : FRONT * Math.max(template.monsterScale, 1);
   return Math.abs(place.x - sprite.x) < width;
 }
 

@@ -6,8 +6,11 @@ import { SceneBiaoCheData } from '../entity/data/SceneBiaoCheData';
 import { MapModel } from '../map/MapModel';
 import { groundDistance } from './nodes/measures';
 
-/** Tiles below a person, where neither a cart nor the player beside it hides him. */
-const BEFORE = 3;
+/** Tiles from a person to where neither a cart nor the player beside it hides him: on his left, else on his right. */
+const BESIDE = [
+  [-3, 2],
+  [3, 2],
+] as const;
 
 /** Where the player's escort cart is bound for. On each map the cart is a new entity. Places are tiles. */
 export class BiaoCheComponent extends Component {
@@ -20,7 +23,7 @@ export class BiaoCheComponent extends Component {
   /** What is left of its way over this map; nothing until that is found. */
   movePath: Place[] | undefined;
 
-  /** It goes before the person who takes carts of its quality. */
+  /** It goes to the person who takes carts of its quality. */
   initTargetInfo() {
     const { dataInfo } = this.entity;
     const cart =
@@ -29,7 +32,8 @@ export class BiaoCheComponent extends Component {
     if (!npc) return;
     this.targetMapId = npc.map;
     const [x, y] = npc.pos.map(Number);
-    this.targetPoint = { x, y: MapModel.instance.isSolid(x, y + BEFORE) ? y : y + BEFORE };
+    const [right, down] = BESIDE.find(([dx, dy]) => !MapModel.instance.isSolid(x + dx, y + dy)) ?? [0, 0];
+    this.targetPoint = { x: x + right, y: y + down };
   }
 
   get isMainCharNear(): boolean {

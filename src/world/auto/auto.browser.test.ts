@@ -456,13 +456,13 @@ describe('a cart', () => {
     return { ...field, cart: arrive({ type: SpriteTypeEnum.BIAOCHE, biaoCheData }) };
   }
 
-  test('waits for the player, goes with him to its goal, before the person there, and offers the reward once', () => {
+  test('waits for the player, goes with him to its goal, beside the person there, and offers the reward once', () => {
     const { cart, run } = escort('here', { mapId: 'm', x: 22, y: 10 });
     run(1000);
     expect(placeOf(cart)).toEqual([22, 10]);
     model.autoPlay.startAutoYabiao();
     run(8000);
-    expect([placeOf(cart), model.autoPlay.myState]).toEqual([[40, 13], GameEnum.HAND_CONTROL]);
+    expect([placeOf(cart), model.autoPlay.myState]).toEqual([[37, 12], GameEnum.HAND_CONTROL]);
     expect(arrived).toHaveBeenCalledTimes(1);
   });
 

@@ -141,7 +141,7 @@ describe("the player's cast", () => {
 
   test.each([
     ['a wolf', 8, 1, 130],
-    ['a giant', 8, 2, 60],
+    ['a giant', 8, 2, 20],
     ['a wolf that he has reached', 2, 1, 6],
   ])('a charge at %s ends before it, where both are seen', async (_, tiles, scale, way) => {
     teach({ shows: `${SWING}#${CHARGE}` });
