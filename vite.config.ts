@@ -32,6 +32,19 @@ function plainDescriptions(): Plugin {
   };
 }
 
+/** A run ends with what failed, not with pages that were still opening and found the server closed. */
+function quietEnd(): Plugin {
+  return {
+    name: 'quiet-end',
+    configResolved({ logger }) {
+      const { error } = logger;
+      logger.error = (words, options) => {
+        if (!words.includes('The server is being restarted or closed')) error(words, options);
+      };
+    },
+  };
+}
+
 /**
  * On a shared machine a browser may starve for a minute. There a test that uses one gets a second try, and what the
  * first one met is told; at a desk every failure counts.
@@ -49,7 +62,7 @@ const oneAfterTheOther = {
 };
 
 export default defineConfig({
-  plugins: [gameContent(), plainDescriptions()],
+  plugins: [gameContent(), plainDescriptions(), quietEnd()],
   // The built client runs from any folder of a site.
   base: './',
   publicDir: false,
