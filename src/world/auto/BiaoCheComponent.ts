@@ -6,10 +6,12 @@ import { SceneBiaoCheData } from '../entity/data/SceneBiaoCheData';
 import { MapModel } from '../map/MapModel';
 import { groundDistance } from './nodes/measures';
 
-/** Tiles from a person to where neither a cart nor the player beside it hides him: on his left, else on his right. */
+/** Tiles from a person to where neither a cart nor the player beside it hides him. The first free one is taken. */
 const BESIDE = [
   [-3, 2],
   [3, 2],
+  [-3, 0],
+  [3, 0],
 ] as const;
 
 /** Where the player's escort cart is bound for. On each map the cart is a new entity. Places are tiles. */
