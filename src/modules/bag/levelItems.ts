@@ -1,5 +1,6 @@
 // Items that become useful with a level. Reached as members of `Global.model.props`.
 
+import { IfBetter } from '../../core/choosingEquipment';
 import { Global } from '../../core/Global';
 import { readEntries } from '../../core/helpers/goods';
 import { PromptKind } from '../../core/quickUse';
@@ -32,4 +33,11 @@ export function checkLvPillCanUse(previous: number, level: number) {
     if (pill && needed > previous && needed <= level)
       UIManager.show(UIEnum.AUTO_USE_PROP, [PromptKind.LEVEL_PILL, 0, 0, pill]);
   }
+}
+
+/** Offers the pieces that have waited in the bag for a level above that one. */
+export function offerAfterLevel(previous: number) {
+  const { props } = Global.model;
+  for (const piece of props.bagEquipDic.values)
+    if (props.equipVos[piece.id]?.lv > previous) props.isBetter(piece, IfBetter.OFFER);
 }

@@ -20,6 +20,7 @@ export function start() {
   let level = user.lv;
   MessageManager.on(EventEnum.UPDATE_LV, autoUse, () => {
     props.checkLvPillCanUse(level, user.lv);
+    props.offerAfterLevel(level);
     level = user.lv;
   });
   MessageManager.on(EventEnum.PIECE_WORN, autoUse, autoUse.celebrate);
