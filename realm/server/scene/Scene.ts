@@ -278,7 +278,7 @@ export class Scene {
     player.common.mapId = map.facts.id;
     player.common.point = create(SpritePointSchema, traveller.tile);
     if (!(map instanceof Instance)) delete wayBackOf(player).from;
-    map.travellers.add(traveller);
+    map.welcome(traveller);
   }
 }
 

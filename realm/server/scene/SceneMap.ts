@@ -15,6 +15,7 @@ import { Ground } from './Ground';
 import { tileOf, tilesBetween } from './places';
 import type { Sprite } from './Sprite';
 import type { Traveller } from './Traveller';
+import { Wanderer } from './Wanderer';
 
 /** Map pixels from a player within which others are shown, and beyond which they are taken away again. */
 const SIGHT = { x: 1100, y: 800 };
@@ -22,6 +23,8 @@ const FORGET = 1.2;
 
 /** Tiles that those who arrive leave each other, and the sides to which they give way. */
 const ELBOW = 3;
+/** Tiles: who stands less far before somebody hides him. */
+const HEIGHT = 5;
 const BESIDE = [
   [1, 0],
   [-1, 0],
@@ -50,6 +53,8 @@ let lastId = 0;
 /** One map with all who are on it. It stands still while no player is there. */
 export class SceneMap {
   readonly ground: Ground;
+  /** Tiles where there is something to see. */
+  readonly sights: readonly Place[];
   readonly travellers = new Set<Traveller>();
   /** All but the players, by id. */
   readonly sprites = new Map<string, Sprite>();
@@ -61,6 +66,8 @@ export class SceneMap {
     readonly game: GameServer,
   ) {
     this.ground = Ground.of(facts);
+    const { npcs, gates, spawn } = facts;
+    this.sights = [spawn, ...npcs.map(({ at }) => at), ...gates.map(({ arrival }) => arrival)].map(tileOf);
     const spawns = tableRows(sceneTables.mosterresPawn.name, MonsterResPawnVo).filter(
       ({ mapid }) => mapid === facts.id,
     );
@@ -75,12 +82,6 @@ export class SceneMap {
 
   get players(): Player[] {
     return Array.from(this.travellers, ({ player }) => player);
-  }
-
-  /** Tiles where there is something to see. */
-  get sights(): Place[] {
-    const { npcs, gates, spawn } = this.facts;
-    return [spawn, ...npcs.map(({ at }) => at), ...gates.map(({ arrival }) => arrival)].map(tileOf);
   }
 
   /** A monster of a template, which stays within so many map pixels of a tile. Every monster is made here. */
@@ -118,12 +119,21 @@ export class SceneMap {
     return [tile, ...around].find(isFree) ?? tile;
   }
 
-  /** Whether nobody else stands so near that place, or will, that both would stand in each other. */
+  /** Whether nobody else stands so near that place, or will, that one would hide the other. */
   hasRoom(place: Place, comer: Sprite): boolean {
     for (const all of [this.travellers, this.sprites.values()])
-      for (const one of all)
-        if (one !== comer && tilesBetween(one.path.at(-1) ?? one.tile, place) < ELBOW) return false;
+      for (const one of all) if (one !== comer && isCrowded(one, place)) return false;
     return true;
+  }
+
+  /** A player has arrived. Of the realm's own people nobody has been standing in his place. */
+  welcome(traveller: Traveller) {
+    this.travellers.add(traveller);
+    for (const one of this.sprites.values()) {
+      if (!(one instanceof Wanderer) || !isCrowded(one, traveller.tile)) continue;
+      this.conceal(one);
+      one.beElsewhere();
+    }
   }
 
   /** A player has left, for another map or for good. */
@@ -146,11 +156,11 @@ export class SceneMap {
       if (one !== except) one.player.send(SC154_BroadcastMovePointSchema, { id, point });
   }
 
-  /** Those who see a player lose him, and are shown him anew with the next step, wherever he is then. */
-  conceal(traveller: Traveller) {
-    for (const one of this.watchers(traveller)) {
-      one.seen.delete(traveller);
-      one.player.send(SC173_NoticeMultipleToLeaveSchema, { id: [traveller.id] });
+  /** Those who see somebody lose him, and are shown him anew with the next step, wherever he is then. */
+  conceal(sprite: Sprite) {
+    for (const one of this.watchers(sprite)) {
+      one.seen.delete(sprite);
+      one.player.send(SC173_NoticeMultipleToLeaveSchema, { id: [sprite.id] });
     }
   }
 
@@ -177,6 +187,11 @@ export class SceneMap {
   private isHere(sprite: Sprite): boolean {
     return this.travellers.has(sprite as Traveller) || this.sprites.get(sprite.id) === sprite;
   }
+}
+
+function isCrowded(one: Sprite, place: Place): boolean {
+  const { x, y } = one.path.at(-1) ?? one.tile;
+  return Math.abs(x - place.x) < ELBOW && Math.abs(y - place.y) < HEIGHT;
 }
 
 function isInSight(from: Sprite, to: Sprite, share: number): boolean {

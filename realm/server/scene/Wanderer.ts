@@ -3,6 +3,7 @@ import { NumberUtils } from '../../../src/core/helpers/NumberUtils';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { propertyOf } from '../amounts';
 import type { Player } from '../Player';
+import { tilesBetween } from './places';
 import type { SceneMap } from './SceneMap';
 import { Sprite, type SpriteInfo } from './Sprite';
 
@@ -20,6 +21,10 @@ export class Wanderer extends Sprite {
     private readonly _map: SceneMap,
   ) {
     super();
+    this.beElsewhere();
+  }
+
+  beElsewhere() {
     this.stand(this.nextPlace());
   }
 
@@ -45,12 +50,13 @@ export class Wanderer extends Sprite {
 
   private nextPlace(): Place {
     const { ground, sights } = this._map;
-    const { x, y } = NumberUtils.random(sights);
-    const besideIt = () => {
+    const besideOne = () => {
+      const { x, y } = NumberUtils.random(sights);
       const angle = Math.random() * Math.PI * 2;
       const distance = AROUND[0] + Math.random() * (AROUND[1] - AROUND[0]);
       return { x: Math.round(x + Math.cos(angle) * distance), y: Math.round(y + Math.sin(angle) * distance) };
     };
-    return ground.openPlace(besideIt, (place) => this._map.hasRoom(place, this));
+    const isAside = (place: Place) => sights.every((sight) => tilesBetween(sight, place) >= AROUND[0]);
+    return ground.openPlace(besideOne, (place) => isAside(place) && this._map.hasRoom(place, this));
   }
 }

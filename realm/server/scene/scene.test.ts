@@ -25,6 +25,7 @@ import { type TestClient, type TestRealm, testRealm } from '../testRealm';
 import { Ground } from './Ground';
 import { tilesBetween } from './places';
 import { type Scene, sceneOf } from './Scene';
+import { Wanderer } from './Wanderer';
 
 const [TOWN, FIELD, CAVE] = maps.map(({ id }) => id);
 const STEP = 200;
@@ -144,6 +145,14 @@ test('those who arrive at one place stand beside each other', () => {
   expect(tiles[0]).toMatchObject(place);
   for (const [i, one] of tiles.entries())
     for (const other of tiles.slice(i + 1)) expect(tilesBetween(one, other)).toBeGreaterThan(1);
+});
+
+test('none of the realm’s own people has been standing where a player arrives', () => {
+  const map = scene.map(TOWN)!;
+  const resident = [...map.sprites.values()].find((one) => one instanceof Wanderer)!;
+  const place = resident.tile;
+  expect(join(place).player.common.point).toMatchObject(place);
+  expect(tilesBetween(resident.tile, place)).toBeGreaterThan(2);
 });
 
 test('a teleport takes who stands at it to its other end', () => {
