@@ -30,6 +30,10 @@ export class FightWatch {
       fights();
       Global.model.autoPlay.touchedAt = timer.currTimer;
     };
+    // Late though the blow may be, and though it may miss him.
+    MessageManager.on(EventEnum.GROUND_MARKED, this, () => {
+      this._calmAt = Math.max(this._calmAt, MarkedGround.instance.warnedUntil + CALM);
+    });
     // Who killed him may stand there still.
     MessageManager.on(EventEnum.LEAD_RELIVE, this, arrives);
     MessageManager.on(EventEnum.MAP_COMPLETED, this, () => {
@@ -39,9 +43,7 @@ export class FightWatch {
       !Global.isRest &&
       (Global.model.autoPlay.myState === GameEnum.AUTO_FIGHT ||
         timer.now() < this._calmAt ||
-        // He steers, or goes aside before the first blow.
         Global.model.scene.isRockerMoving ||
-        MarkedGround.instance.warnedUntil > 0 ||
         Global.model.user.death ||
         this.isAtWork() ||
         // It may lead into a dungeon; and its loading window covers what comes up before that has gone.

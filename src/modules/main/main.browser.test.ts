@@ -17,6 +17,7 @@ import { Turns } from '../../ui/Turns';
 import { UIBase, type WindowClass } from '../../ui/UIBase';
 import { UIManager } from '../../ui/UIManager';
 import { registerWindows, anyWindow } from '../../ui/windows';
+import { MarkedGround } from '../../world/combat/targets/MarkedGround';
 import { TargetGiftBag } from '../targetGiftBag/terms';
 import { BackStack } from './BackStack';
 import { FightWatch } from './FightWatch';
@@ -256,6 +257,14 @@ test.each([
   ['digs, and sees what he has found', () => (contributions.labours = [() => true])],
   ['gathers, and goes on to the next plant', () => MessageManager.event(EventEnum.COLLECT_REACHED, 'herb')],
   ['steers by the joystick', () => (scene.isRockerMoving = true)],
+  [
+    'stands where a blow is late',
+    () => {
+      const due = vi.spyOn(MarkedGround.instance, 'warnedUntil', 'get').mockReturnValue(timer.now());
+      MessageManager.event(EventEnum.GROUND_MARKED);
+      due.mockRestore();
+    },
+  ],
   [
     'has been brought to where he is to fight',
     () => {

@@ -19,12 +19,12 @@ export class PetInvalidModule extends UIBase<InstanceType<typeof PetInvalidUI>> 
     return 'PetInvalidModule';
   }
 
-  /** The end comes by itself. The offer belongs to an opening, which waits for no window. */
+  /** Both come by themselves: the fight that an opening has waited for may go on after it. */
   override show() {
-    if (this._jumpPage === GameEnum.ID_ELVES) return super.show();
     const { pet } = Global.model;
-    const { ElvesTrialTime: told } = pet;
+    const [page, told] = [this._jumpPage, pet.ElvesTrialTime];
     Turns.take(this, () => {
+      this._jumpPage = page;
       // He may have bought them while it waited.
       if (pet.ElvesTrialTime === told) super.show();
     });
