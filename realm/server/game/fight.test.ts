@@ -279,6 +279,20 @@ test('the dead neither walk nor cast; on the spot they revive free, then for gol
   expect([fighter.isDead, fighter.hp]).toEqual([false, fighter.maxHp]);
 });
 
+test('for a moment nobody hurts who has revived', () => {
+  const { realm, join } = field();
+  const [hero, other] = [join(), join()];
+  const victim = fighterOf(other.player);
+  hero.ask(skill.CS360_ChangePkModeSchema, { type: PkModeEnum.NOLIMIT });
+  strike(fighterOf(hero.player), [victim], { skillId: FIREBALL, amount: 1e6 });
+  other.ask(skill.CS359_PlayerRebirthSchema, { type: RevivePlace.spot });
+  const hurtsAfter = (time: number) => {
+    realm.pass(time);
+    return hurtIn(use(hero, FIREBALL, victim)).length > 0;
+  };
+  expect([1500, 2000].map(hurtsAfter)).toEqual([false, true]);
+});
+
 test('who strikes at a monster where it is not is told its place; one that is stopped on its way home goes on', () => {
   const { realm, join, spawn } = field();
   const hero = join();
