@@ -12,16 +12,27 @@ const LINES = 5;
 const WIDTH = 400;
 
 const short = (file: string) => relative(process.cwd(), file);
+const placeOf = ({ file, line }: { file: string; line: number }) => `${short(file)}:${line}`;
+/** Of the game or the realm, not of a test or what it leans on. */
+const isTested = ({ file }: { file: string }) => /^(src|realm)\/(?!.*test)/i.test(short(file));
 
 /** What went wrong, in a few lines that lead to the place. */
 export function tellError({ message = '', stacks = [] }: Partial<SerializedError>, file: string): string {
   const step = stacks.find((frame) => frame.file === file) ?? stacks[0];
-  const place = step ? `${short(step.file)}:${step.line}` : short(file);
+  const thrower = stacks.find(isTested);
+  const place = [
+    step ? placeOf(step) : short(file),
+    ...(thrower && thrower !== step ? [`from ${placeOf(thrower)}`] : []),
+  ];
   // To a lost browser's name Playwright adds all that it has logged.
   const [words] = message.split('Browser logs:');
-  const lines = words.split('\n').filter((line) => line.trim());
+  // It may hold several errors, each with its stack, of which the first line is enough.
+  const isFrame = (line = '') => /^ +at /.test(line);
+  const lines = words
+    .split('\n')
+    .filter((line, i, all) => line.trim() && !(isFrame(line) && isFrame(all[i - 1])));
   const told = lines.slice(0, LINES).map((line) => `    ${line.slice(0, WIDTH)}`);
-  return [`  at ${place}`, ...told].join('\n');
+  return [`  at ${place.join(', ')}`, ...told].join('\n');
 }
 
 function* failures(modules: readonly TestModule[]): Generator<string> {
@@ -38,6 +49,10 @@ function* failures(modules: readonly TestModule[]): Generator<string> {
     if (module.errors().length) yield tell(module, module.errors());
     for (const suite of module.children.allSuites())
       if (suite.errors().length) yield tell(suite, suite.errors());
+    // The first is the one that ran when its process ended; the others never began.
+    const [unfinished] = module.children.allTests('pending');
+    if (unfinished)
+      yield tell(unfinished, [{ message: 'It never ended: it loops, or its process has died' }]);
     for (const test of module.children.allTests('failed')) {
       const pictures = (test.meta().pictures ?? []).map((file) => `    picture: ${short(file)}`);
       yield tell(test, test.result().errors ?? [], pictures);

@@ -199,7 +199,8 @@ export class Eyes {
     const nodes = this.all(path);
     if (gone) return nodes.length ? 'it is still there' : undefined;
     if (!nodes.length)
-      return `it is not there. To be read: ${this.stage ? this.texts(this.stage).join(' | ') : ''}`;
+      // The topmost first: a long list is cut short.
+      return `it is not there. To be read: ${this.stage ? this.texts(this.stage).reverse().join(' | ') : ''}`;
     const says = (node: Node) =>
       typeof text === 'string' ? this.textOf(node) === text : (text?.test(this.textOf(node)) ?? true);
     const saying = nodes.filter(says);
