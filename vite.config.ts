@@ -58,7 +58,7 @@ const audits = ['realm/server/audit/*.test.ts'];
 /** Files that follow each other in one process save its start, and still begin with modules of their own. */
 const oneAfterTheOther = {
   isolate: false,
-  setupFiles: ['tools/ownModules.ts', 'tools/patience.ts', 'tools/leaveNoTrace.ts'],
+  setupFiles: ['tools/ownModules.ts', 'tools/patience.ts', 'tools/leaveNoTrace.ts', 'tools/endLoops.ts'],
 };
 
 export default defineConfig({
@@ -129,7 +129,7 @@ export default defineConfig({
         test: {
           name: 'logic-mocks',
           environment: 'node',
-          setupFiles: ['tools/patience.ts'],
+          setupFiles: ['tools/patience.ts', 'tools/endLoops.ts'],
           include: mocking,
           exclude: audits,
         },
