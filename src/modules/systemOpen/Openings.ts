@@ -33,7 +33,7 @@ export class Openings {
     MessageManager.on(EventEnum.SYS_OPEN_PLAY_COMPLETE, this, this.onSysOpenPlayComplete);
   }
 
-  /** A system stays closed until its turn has come, and its popup has ended. */
+  /** A system stays closed until its turn has come, and its popup has ended; only a press leads there before. */
   announce(systemIds: readonly number[]) {
     this._actIngSysIds.push(...systemIds);
     if (systemIds.length && !this._isOpenIngTip) this.onSysOpenPlayNext();

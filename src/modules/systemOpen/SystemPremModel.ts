@@ -53,16 +53,19 @@ export class SystemPremModel {
 
   // ---------------------------------------------------------------- open or closed
 
-  /** With `showTip`, a closed system says what is missing. */
+  /**
+   * With `showTip`, which stands for a press, a closed system says what is missing. If nothing is, the press does its deed:
+   * the opening may have to wait behind a fight.
+   */
   checkSysOpen(id: number, showTip = false): boolean {
-    if (this._open.has(id)) return true;
+    if (this._open.has(id) || (showTip && this.isSatisfyTerm(id))) return true;
     const row = showTip && rowOf(id);
     const [tip, ...values] = (row && refusalOf(row)) || [];
     if (tip) Global.model.tips.showTip(tip, null, ...values);
     return false;
   }
 
-  /** Whether its terms hold now; it may be closed all the same until its opening has been shown. */
+  /** Whether its terms hold now. Its button and the main line wait until its opening has been shown; a press doesn't. */
   isSatisfyTerm(id: number): boolean {
     const row = rowOf(id);
     return !!row && checkIsEnough(row.terms, row.termValues);

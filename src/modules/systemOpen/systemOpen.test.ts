@@ -106,13 +106,13 @@ test('a system opens once, on the change that meets its last term; one on the sc
   expect([12, 13, 16].map((id) => systems.checkSysOpen(id))).toEqual([true, false, false]);
 });
 
-test('what was reached while the connection was down is announced, and stays closed until it has been shown', () => {
+test('what was reached while the connection was down is announced; until that has been shown only a press opens it', () => {
   const announce = vi.fn();
   giveModels({ openings: { announce } });
   player.lv = 60;
   MessageManager.event(EventEnum.RECONNECTED);
   expect(announce.mock.calls.flat(2)).toEqual([10, 11, 182, 302]);
-  expect(systems.checkSysOpen(10)).toBe(false);
+  expect([systems.checkSysOpen(10), systems.checkSysOpen(10, true)]).toEqual([false, true]);
 });
 
 test('buttons show by their rows and their switches', () => {

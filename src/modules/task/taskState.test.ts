@@ -26,6 +26,7 @@ const taskVos = tableOf(TaskBaseVo, 'id', [
     linkpars1: ['m', '1', '2', 'wolf'],
     ...links,
   },
+  { id: 'forge', next: '0', npc: 0, link1: 'link', linkpars1: ['50'], ...links },
   { id: 'look', next: '0', npc: 0, link1: 'open', linkpars1: ['Bag'], ...links },
 ]);
 const tbZhiXianTaskData = tableOf(
@@ -79,6 +80,16 @@ test.each([
   setMain(id, status);
   expect(user.goOnTask(true, checkMove)).toBe(!!word);
   expect(exeLink.mock.calls.flat()[0]).toBe(word);
+});
+
+test('the main line leads to a system only once its opening has been shown', () => {
+  const [forge, isSatisfyTerm, checkSysOpen] = [{ sysID: 5 }, vi.fn(() => true), vi.fn(() => false)];
+  Object.defineProperty(user, 'linkVos', { value: { 50: forge }, configurable: true });
+  giveModels({ systemPrem: { isSatisfyTerm, checkSysOpen } });
+  setMain('forge', ACCEPTED);
+  expect(user.goOnTask(true)).toBe(false);
+  checkSysOpen.mockReturnValue(true);
+  expect(user.goOnTask(true)).toBe(true);
 });
 
 test('a branch holds one task, and tells once that it was handed in', () => {

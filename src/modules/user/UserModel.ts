@@ -258,6 +258,7 @@ export class UserModel extends readLater(userTables) {
     if (status === TaskStatusEnum.COMPLETED && !this.curTaskVo.npc) return false;
     const word = link.word.toLowerCase();
     if (checkMove && word !== GameEnum.MOVE_NPC && word !== GameEnum.MOVE_KILL) return false;
+    if (word === GameEnum.LINK && isToBeAnnounced(this.linkVos[Number(link.params[0])]?.sysID)) return false;
     return Global.model.assist.exeLink(link.word, link.params, needOpen);
   }
 
@@ -273,6 +274,12 @@ export class UserModel extends readLater(userTables) {
     }
     return !!task && task.sortID < currentTask.sortID;
   }
+}
+
+/** The main line leads to a system only when its opening has been shown, and tries again then. */
+function isToBeAnnounced(system: number | undefined): boolean {
+  const { systemPrem } = Global.model;
+  return !!system && !systemPrem.checkSysOpen(system) && systemPrem.isSatisfyTerm(system);
 }
 
 function levelText(lv: number, rebirths = 0, withUnit = true): string {

@@ -155,7 +155,8 @@ export class CommonModule {
 
   private isOpen(page: number, tell = false): boolean {
     const system = this._window.dataArr ? undefined : this.relevancy?.subIDSArr[page];
-    return !system || Global.model.systemPrem.checkSysOpen(system, tell);
+    const { systemPrem } = Global.model;
+    return !system || systemPrem.checkSysOpen(system, tell) || systemPrem.isSatisfyTerm(system);
   }
 
   private keyOf(page: number) {

@@ -26,6 +26,7 @@ class Systems {
     if (closed.has(id) && tell) told(id);
     return !closed.has(id);
   }
+  isSatisfyTerm = (id: number) => !closed.has(id);
   checkIsShowBtn = () => true;
   checkBtnShowOnly = (id: number) => !unseen.has(id);
   checkIsShowMark = () => false;
