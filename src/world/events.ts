@@ -49,7 +49,7 @@ declare module '../core/EventEnum' {
     START_AUTO_YABIAO: [];
     STOP_AUTO_YABIAO: [];
     /** The drops that held the main task up are gone. */
-    CONTINUE_TASK: [waitsForDrops: boolean];
+    CONTINUE_TASK: [];
 
     // Who is there
     /** Somebody has come, gone, died or risen. */

@@ -34,19 +34,26 @@ test('who has fought by hand fetches his loot before he walks to the next task',
   vi.spyOn(timer, 'now').mockImplementation(() => timer.currTimer);
   const goOnTask = vi.fn(() => true);
   const startAutoFight = vi.fn();
+  const drops = { isDrop: true };
   vi.spyOn(PickupManager.instace, 'hasNear', 'get').mockReturnValue(true);
   giveModels({
     scene: { checkShow: () => true, delSelObj() {} },
     user: { goOnTask, data: { pickItem: 0 } },
     autoPlay: { myState: GameEnum.HAND_CONTROL, startAutoFight },
-    drops: { isDrop: true },
+    drops,
     settings: { isOn: () => true },
     props: { emptyCellNum: 1 },
   });
   TaskProxy.instance.continueTask();
   timer.update(timer.currTimer + 1000);
   expect([startAutoFight.mock.calls.length, goOnTask.mock.calls.length]).toEqual([1, 0]);
-  MessageManager.event(EventEnum.CONTINUE_TASK, false);
+  // As he takes the last piece, more falls.
+  MessageManager.event(EventEnum.CONTINUE_TASK);
+  timer.update(timer.currTimer + 1000);
+  expect(goOnTask).not.toHaveBeenCalled();
+  drops.isDrop = false;
+  MessageManager.event(EventEnum.CONTINUE_TASK);
+  timer.update(timer.currTimer + 1000);
   expect(goOnTask).toHaveBeenCalledOnce();
 });
 
@@ -73,10 +80,12 @@ test('who steers himself, or reads a window or the chat, stays where he is, and 
   expect(goOnTask).toHaveBeenCalledOnce();
 
   const bag = new Node();
+  const isLoading = vi.spyOn(UIManager, 'isLoading');
   const places = [
     [() => void (scene.isRockerMoving = true), () => void (scene.isRockerMoving = false)],
     [() => void (UiModel.isPageShown = true), () => void (UiModel.isPageShown = false)],
     [() => void layers.layUiContainer.addChild(bag), () => void bag.removeSelf()],
+    [() => void isLoading.mockReturnValue(true), () => void isLoading.mockReturnValue(false)],
   ];
   for (const [i, [open, close]] of places.entries()) {
     open();

@@ -52,6 +52,8 @@ export class TaskProxy extends Single {
 
   /** The last try to go on with the main task started nothing. */
   failTask = false;
+  /** He is to go on as soon as the player has read his window. */
+  isWaiting = false;
   /** Milliseconds from one step of the main line to the next. */
   _delay = DELAY;
 
@@ -149,24 +151,27 @@ export class TaskProxy extends Single {
   }
 
   clearMessage() {
-    MessageManager.off(EventEnum.CONTINUE_TASK, this, this.goOnByItself);
+    MessageManager.off(EventEnum.CONTINUE_TASK, this, this.continueTask);
     timer.clear(this, this.goOnWhenSeen);
+    this.isWaiting = false;
   }
 
   /** Nobody walks off behind the window that he reads; and where that has led him comes first. */
   private goOnWhenSeen() {
-    if (isReading()) timer.once(SECOND, this, this.goOnWhenSeen);
+    this.isWaiting = isReading();
+    if (this.isWaiting) timer.once(SECOND, this, this.goOnWhenSeen);
     else if (Global.model.autoPlay.myState !== GameEnum.AUTO_MOVE) this.goOnByItself();
   }
 
   /** The loot of the last kill may be told of after the task: it is looked for only now. */
-  private goOnByItself(waitsForDrops = true) {
+  private goOnByItself() {
     this.clearMessage();
     // He would be pulled from under the thumb that steers him.
     if (Global.model.scene.isRockerMoving) timer.once(SECOND, this, this.goOnByItself);
     else if (isReading()) this.goOnWhenSeen();
-    else if (waitsForDrops && hasLoot()) {
-      MessageManager.on(EventEnum.CONTINUE_TASK, this, this.goOnByItself);
+    else if (hasLoot()) {
+      // In a moment, too: more may fall as he takes the last.
+      MessageManager.on(EventEnum.CONTINUE_TASK, this, this.continueTask);
       // Who has fought by hand would walk away from it, too.
       if (Global.model.autoPlay.myState === GameEnum.HAND_CONTROL) Global.model.autoPlay.startAutoFight();
     } else if (Global.model.scene.checkShow()) this.nextTask();

@@ -11,6 +11,7 @@ import { ComponentConst } from '../entity/ComponentConst';
 import { EntityState } from '../entity/EntityState';
 import type { GameEntity } from '../entity/GameEntity';
 import { livingPlayer } from './nodes/measures';
+import { chooseLoot } from './nodes/pickup';
 
 /** Milliseconds after the last tap in which the player still has his character in hand. */
 const IN_HAND = 4000;
@@ -65,19 +66,23 @@ export class SelfDefence extends Single {
   }
 
   private look() {
-    const { autoPlay, selection } = Global.model;
+    const { autoPlay, selection, taskProxy } = Global.model;
     const isOver = autoPlay.myState !== GameEnum.AUTO_FIGHT || autoPlay.hunt;
     if (!isOver) {
       const foe = selection.selectEntity;
       const isFighting = !!foe && !foe.isDestroy() && !foe.dataInfo?.death;
-      if (isFighting || !this.isCalm || PickupManager.instace.chosenBy(Picker.PLAYER)) return;
+      if (isFighting || !this.isCalm) return;
+      // Between two pieces of loot none is chosen.
+      if (PickupManager.instace.chosenBy(Picker.PLAYER) || chooseLoot()) return;
     }
     this.isActive = false;
     timer.clear(this, this.look);
     if (isOver) return;
+    const { isWaiting } = taskProxy;
     autoPlay.stopAutoFight();
-    // He goes back to his task.
+    // He goes back to his task. The end of a fight calls off what only waits until a window has been read.
     autoPlay.autoTask = true;
+    if (isWaiting) taskProxy.continueTask();
   }
 }
 

@@ -35,6 +35,7 @@ import { BehaviorTree, FAILURE, RUNNING, SUCCESS } from './BehaviorTree';
 import { MainCharStepAside } from './nodes/danger';
 import { MainCharFindEnemy, MainCharStandApart } from './nodes/fight';
 import { groundDistance } from './nodes/measures';
+import { SelfDefence } from './SelfDefence';
 import { arrive, at, beast, fall, placeOf, put, testField } from './testField';
 
 await testStage();
@@ -337,7 +338,8 @@ test('an automatic walk waits beside marked ground, of which the server is told,
 });
 
 test('whom a wolf attacks while he stands idle strikes back until he has his peace, unless he is in hand', () => {
-  const { run } = testField({ skill: { getAutoPlayNextSkillId: () => '' } });
+  const taskProxy = { isWaiting: true, continueTask: vi.fn() };
+  const { run } = testField({ skill: { getAutoPlayNextSkillId: () => '' }, taskProxy });
   ComponentFactory.register(ComponentConst.SKILL, SkillComponent);
   const { autoPlay, selection } = model;
   const wolf = beast('wolf', at('wolf', 12, 10));
@@ -352,8 +354,15 @@ test('whom a wolf attacks while he stands idle strikes back until he has his pea
   run(4000);
   expect(state()).toEqual([GameEnum.AUTO_FIGHT, 'wolf']);
   wolf.dataInfo!.death = true;
+  fall('Iloot', 12, 10);
+  // He has not chosen it yet.
+  SelfDefence.instance['look']();
+  expect(state()[0]).toBe(GameEnum.AUTO_FIGHT);
+  model.drops.removeDrop('Iloot');
+  expect(taskProxy.continueTask).not.toHaveBeenCalled();
   run(1000);
-  expect(state()).toEqual([GameEnum.HAND_CONTROL, 'wolf']);
+  expect(state()[0]).toBe(GameEnum.HAND_CONTROL);
+  expect(taskProxy.continueTask).toHaveBeenCalledOnce();
 });
 
 describe('loot', () => {

@@ -71,7 +71,7 @@ export class DropManager extends Single {
     PickupManager.instace.removeDrop(id);
     if (PickupManager.instace.hasNear && Global.model.props.emptyCellNum > 0) return;
     this.isDrop = false;
-    MessageManager.event(EventEnum.CONTINUE_TASK, false);
+    MessageManager.event(EventEnum.CONTINUE_TASK);
   }
 
   removeSceneObj(id: string) {

@@ -17,15 +17,18 @@ function giveUp(): Status {
   return FAILURE;
 }
 
-export const IsMainCharCanPickup: BehaviorNode = () => {
+/** Chooses what he fetches next; false when there is nothing. */
+export function chooseLoot(): boolean {
   const pickups = PickupManager.instace;
   pickups.release(Picker.PLAYER);
   const player = livingPlayer();
-  if (!player || !pickups.dropIDS.length || !mayPickUp()) return FAILURE;
+  if (!player || !pickups.dropIDS.length || !mayPickUp()) return false;
   if (player.dataInfo?.pickItem === PickMode.ELF_ONLY && Global.model.entityMgr.getMainElvesChar())
-    return FAILURE;
-  return statusOf(pickups.choose(Picker.PLAYER));
-};
+    return false;
+  return pickups.choose(Picker.PLAYER);
+}
+
+export const IsMainCharCanPickup: BehaviorNode = () => statusOf(chooseLoot());
 
 /** Nobody runs off in the middle of a blow, nor while something holds him. */
 export const MainCharFinishCast: BehaviorNode = ({ target }) => {
