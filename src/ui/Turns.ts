@@ -48,9 +48,9 @@ export class Turns {
     return !!this._current?.isShow;
   }
 
-  /** The player reads something, and has opened it himself. */
+  /** The player reads something, and has opened it himself. On a slow line it may still be on its way. */
   static get hasOwnWindow(): boolean {
-    return UIManager.isOccupied && !this.isTaken;
+    return (UIManager.isOccupied || UIManager.isLoading()) && !this.isTaken;
   }
 
   static take(popup: Popup, show: () => void, isExpected = false) {
