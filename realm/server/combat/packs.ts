@@ -11,9 +11,9 @@ const ELBOW_ROOM = 40;
 const BACK = 25;
 const FRONT = 48;
 /** Of its room, what a foe may leave it before it makes more. */
-const CROWDED = 0.8;
+const CROWDED = 0.9;
 /** Degrees by which it goes round the foe to find room. */
-const ASIDE = [0, 45, -45, 90, -90, 135, -135, 180];
+const ASIDE = [0, 15, -15, 30, -30, 45, -45, 60, -60, 90, -90, 135, -135, 180];
 
 /** The tile at a distance from its foe where a monster stands best: on its own side, but not in another's place. */
 export function placeAround(monster: Monster, foe: Fighter, distance: number): Place {
@@ -33,9 +33,10 @@ export function placeAround(monster: Monster, foe: Fighter, distance: number): P
 /** Whether a monster that stands there and its foe are one behind the other, as the player sees them. */
 export function hides(monster: Monster, place: Place, { sprite }: Fighter): boolean {
   const { template, isBoss } = monster;
-  // A boss rises above its foe.
-  const back = isBoss ? BACK : Math.max(BACK, roomOf(monster) / 2);
-  const width = place.y < sprite.y ? back : FRONT * Math.max(template.monsterScale, 1);
+  const front = FRONT * Math.max(template.monsterScale, 1);
+  // A boss bends its head down to its foe, who would hide it.
+  const back = isBoss ? front : Math.max(BACK, roomOf(monster) / 2);
+  const width = place.y < sprite.y ? back : front;
   return Math.abs(place.x - sprite.x) < width;
 }
 
@@ -50,8 +51,7 @@ export const isTooNear = (monster: Monster, place: Place, foe: Fighter) =>
 
 /** Whether a monster is seen there, and in nobody's way who has the same foe. */
 export function hasRoom(monster: Monster, place: Place, foe: Fighter): boolean {
-  if (hides(monster, place, foe)) return false;
-  if (groundDistance(place, foe.sprite) < roomOf(monster)) return false;
+  if (hides(monster, place, foe) || groundDistance(place, foe.sprite) < roomOf(monster)) return false;
   for (const other of monster.map.sprites.values()) {
     if (!(other instanceof Monster) || other === monster || other.isDead || other.foe !== foe) continue;
     const goal = other.path.at(-1);
