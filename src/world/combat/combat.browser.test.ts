@@ -18,6 +18,9 @@ import { MainCharAttack } from '../auto/nodes/fight';
 import { ComponentConst } from '../entity/ComponentConst';
 import { EntityState } from '../entity/EntityState';
 import type { GameEntity } from '../entity/GameEntity';
+import { MapEditorConfig } from '../map/MapEditorConfig';
+import { MapModel } from '../map/MapModel';
+import { testGrid } from '../map/testGrid';
 import { CastRequests } from './cast/CastRequests';
 import { SkillEffect } from './display/SkillEffect';
 import { MOST_NUMBERS } from './results/BloodEffect';
@@ -150,6 +153,16 @@ describe("the player's cast", () => {
     const start = Math.round(player.positionComponent.x);
     cast();
     expect(requests()[0].mousePoint!.x - start).toBeCloseTo(way, -0.5);
+  });
+
+  test('a charge ends at a wall', async () => {
+    teach({ shows: `${SWING}#${CHARGE}` });
+    await selectedWolf(8);
+    const lines = Array.from({ length: 60 }, () => `${'.'.repeat(34)}##${'.'.repeat(24)}`);
+    MapModel.instance.build({ config: new MapEditorConfig(testGrid(...lines)), miniMap: '', trigger: null });
+    cast();
+    const { x } = requests()[0].mousePoint!;
+    expect([x > player.positionComponent.x + 25, x < 34 * 25]).toEqual([true, true]);
   });
 
   test('without a selection he aims ahead, also at the far edge of the map, and selects whom he hits', () => {

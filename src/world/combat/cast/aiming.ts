@@ -8,6 +8,7 @@ import type { GameEntity } from '../../entity/GameEntity';
 import { SkillDataConst } from '../../entity/SkillDataConst';
 import { GameMapUtils } from '../../map/GameMapUtils';
 import { MapConst } from '../../map/MapConst';
+import { MapModel } from '../../map/MapModel';
 import { BulletSystem } from '../bullet/BulletSystem';
 import { SkillManager } from '../skills/SkillManager';
 import type { SkillVO } from '../skills/SkillVO';
@@ -171,15 +172,25 @@ export function targetPoint({ caster, skill, aim }: Aiming, self: Place, before?
   }
 }
 
-/** A skill that moves its caster leads before the target, where both are seen, not into it. */
+/** A skill that moves its caster leads before the target, where both are seen, and into no wall: the realm stops there. */
 function pointOn(target: GameEntity, from: Place, skill: SkillVO): Place {
   const { x, y } = target.getCurrent2DPoint();
   if (!skill.hasPositionCom()) return { x, y };
-  const room = Math.min(
-    roomBefore(target.positionComponent.scale),
-    Math.hypot(x - from.x, y - from.y) - LUNGE,
+  const before = (room: number) => ({ ...GameMathUtils.fixMousePoint2(from.x, from.y, x, y, room) });
+  const most = Math.max(Math.hypot(x - from.x, y - from.y) - LUNGE, 0);
+  let room = roomBefore(target.positionComponent.scale);
+  while (room < most && isWalled(from, before(room))) room += MapConst.TILE_SIZE;
+  return before(Math.min(room, most));
+}
+
+function isWalled(from: Place, to: Place): boolean {
+  const { TILE_SIZE } = MapConst;
+  return MapModel.instance.hasBarrier(
+    from.x / TILE_SIZE,
+    from.y / TILE_SIZE,
+    to.x / TILE_SIZE,
+    to.y / TILE_SIZE,
   );
-  return { ...GameMathUtils.fixMousePoint2(from.x, from.y, x, y, Math.max(room, 0)) };
 }
 
 function ownTrap(caster: GameEntity, { targetChoosePar = '' }: SkillVO): GameEntity | undefined {
