@@ -5,6 +5,7 @@ import { bulkOf } from '../../../src/world/combat/targets/bodies';
 import { directionOf, HitArea } from '../../../src/world/combat/targets/HitArea';
 import { SkillDataConst } from '../../../src/world/entity/SkillDataConst';
 import { groundDistance, tileAt, towards } from '../scene/places';
+import type { Sprite } from '../scene/Sprite';
 import type { Fighter } from './Fighter';
 import type { Cast } from './hooks';
 import { Monster } from './Monster';
@@ -38,6 +39,12 @@ export function isReady({ cooldowns, map }: Fighter, skill: Skill, early = 0): b
 /** Alive, and hindered by nothing. */
 export function mayCast(fighter: Fighter, skill: Skill): boolean {
   return !fighter.isDead && fighter.map.game.hooks('mayCast').every((allows) => allows(fighter, skill));
+}
+
+/** Map pixels over the ground: a large body reaches further, and is reached from further off. */
+export function reachOf(caster: Fighter, { reach }: Skill, target?: Fighter | Sprite): number {
+  const bulk = (one?: Fighter | Sprite) => (one instanceof Monster ? bulkOf(one.template.monsterScale) : 0);
+  return reach + bulk(caster) + bulk(target);
 }
 
 export const manaFor = ({ mana }: Skill, costShare = 1) => Math.round(mana * costShare);
@@ -91,8 +98,7 @@ function targetsOf(
     if (area?.meets(one.sprite, !!one.player, half)) return true;
     // An area reaches less far upwards than a cast does. A chant gives the time to run out of it.
     const isAimed = one.id === chosenId && !skill.row.chantTime;
-    const bulk = one instanceof Monster ? bulkOf(one.template.monsterScale) : 0;
-    return isAimed && groundDistance(origin, one.sprite) <= skill.reach + bulk + LEEWAY;
+    return isAimed && groundDistance(origin, one.sprite) <= reachOf(caster, skill, one) + LEEWAY;
   };
   return enemiesOf(caster)
     .filter(isHit)

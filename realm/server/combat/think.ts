@@ -2,11 +2,10 @@ import { SC353_UpdateAttributeSchema } from '#proto/common';
 import { PropertyType } from '#proto/property';
 import { SC354_DeathSchema } from '#proto/skill';
 import type { Place } from '../../../src/core/helpers/tiles';
-import { bulkOf } from '../../../src/world/combat/targets/bodies';
 import { propertyInfo } from '../amounts';
 import { Instance } from '../scene/Instance';
 import { groundDistance, middleOf } from '../scene/places';
-import { beginChant, cast, isReady, mayCast } from './casts';
+import { beginChant, cast, isReady, mayCast, reachOf } from './casts';
 import type { Fighter } from './Fighter';
 import type { Monster } from './Monster';
 import { hasRoom, hides, isTooNear, placeAround, roomOf } from './packs';
@@ -54,10 +53,9 @@ function fight(monster: Monster, foe: Fighter, now: number) {
   const distance = groundDistance(monster, foe.sprite);
   const { skills } = monster;
   if (!skills.length) return;
-  const bulk = bulkOf(monster.template.monsterScale);
   // The last of its skills are its strongest.
-  const skill = skills.findLast((one) => distance <= one.reach + bulk && isReady(monster, one));
-  const reach = (skill ?? skills[0]).reach + bulk;
+  const skill = skills.findLast((one) => distance <= reachOf(monster, one, foe) && isReady(monster, one));
+  const reach = reachOf(monster, skill ?? skills[0], foe);
   if (distance > reach)
     return chase(monster, foe, Math.min(Math.max(reach * CLOSING, roomOf(monster)), reach));
   if (!(skill && monster.hasMadeRoom) && makesRoom(monster, foe)) return;

@@ -193,6 +193,25 @@ test('a boss stands off by its own size; from who has run into it, it steps back
   }
 });
 
+test('a boss that comes from behind steps aside, where its foe does not hide its head', () => {
+  const { realm, join, spawn } = field();
+  const hero = fighterOf(join({ lv: 60 }).player);
+  const boss = spawn('赤鬃猪王', 6, 0);
+  hero.sprite.stand({ x: FIELD.x + 6, y: FIELD.y + 5 });
+  boss.foe = hero;
+  boss.skills.splice(1);
+  realm.pass(4000);
+  expect(Math.abs(boss.x - hero.sprite.x)).toBeGreaterThan(70);
+});
+
+test('a large body is struck from further off, wherever the client lets it be', () => {
+  const { join, spawn } = field();
+  const hero = join({ job: 2 });
+  const [boar, snake] = [spawn('野猪', 10), spawn('赤练蛇后', 10)];
+  expect(use(hero, SWEEP, boar).result).toBe(0);
+  expect(hurtIn(use(hero, SWEEP, snake))).toEqual([snake.id]);
+});
+
 test('a boss chants its quake, and who runs out of it is spared', () => {
   const { realm, join, spawn } = field();
   const [runner, stayer] = [join({ lv: 20 }), join({ lv: 20 })];

@@ -23,7 +23,7 @@ import { tell } from '../amounts';
 import { rollBranches } from '../combat/branches';
 import { buffRow, giveBuff } from '../combat/buffs';
 import { buffsOf } from '../combat/carriedBuffs';
-import { beginChant, cast, isReady, LEEWAY, manaFor, mayCast } from '../combat/casts';
+import { beginChant, cast, isReady, LEEWAY, manaFor, mayCast, reachOf } from '../combat/casts';
 import type { Fighter } from '../combat/Fighter';
 import type { Hit } from '../combat/hooks';
 import { Monster } from '../combat/Monster';
@@ -92,6 +92,7 @@ function useSkill(player: Player, request: CS351_UseSkill) {
 
   const origin = originOf(caster, request.currentPoint);
   const { x, y } = (skill.reach && request.mousePoint) || origin;
+  const reach = reachOf(caster, skill, caster.map.sprites.get(chooseTargetId));
   const { isMasterStroke, ...branches } = rollBranches(player, skillId);
   const isAllowed =
     mapId === player.common.mapId &&
@@ -99,7 +100,7 @@ function useSkill(player: Player, request: CS351_UseSkill) {
     mayCast(caster, skill) &&
     hasChanted(caster, skill) &&
     caster.mp >= manaFor(skill, branches.costShare) &&
-    groundDistance(origin, { x, y }) <= skill.reach + LEEWAY;
+    groundDistance(origin, { x, y }) <= reach + LEEWAY;
   if (!isAllowed) {
     refuse();
     breakChant(caster);
