@@ -1,9 +1,10 @@
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { EventEnum } from '../core/EventEnum';
 import { MessageManager } from '../core/MessageManager';
 import { Box } from '../kit/display/Box';
 import { stage } from '../kit/stage/Stage';
 import { testStage } from '../kit/testing/stage';
+import { timer } from '../kit/time/Timer';
 import { addLayers } from './layers';
 import { WAITING_NOTICE } from './main/noticeButtons';
 import { Turns } from './Turns';
@@ -119,6 +120,18 @@ test('a talk does not come over what is being written', async () => {
   talk.hide();
 });
 
+test('a talk comes neither over a small window that the player reads, nor in the moment after he has closed it', async () => {
+  const [talk, shop] = [new Talk(), new UIBase<Box>()];
+  Object.assign(shop, { _view: new Box() }).show();
+  talk.show('hello');
+  expect(talk.isShow).toBe(false);
+  const closedAt = timer.now();
+  shop.hide();
+  await expect.poll(() => talk.isShow).toBe(true);
+  expect(timer.now() - closedAt).toBeGreaterThan(1000);
+  talk.hide();
+});
+
 test('a notice at the side waits for the end of the fight only, and not once it is of no more use', async () => {
   const [risen, fallen] = [new Talk(), new Talk()];
   const { isFighting } = Turns;
@@ -132,19 +145,24 @@ test('a notice at the side waits for the end of the fight only, and not once it 
   await expect.poll(() => shown).toEqual(['risen']);
 });
 
-test('over a full window what answers the player comes at once, but never two at a time', async () => {
-  const [look, suit, skill] = [new UIBase<Box>(), new UIBase<Box>(), new UIBase<Box>()];
+test('over a full window what answers a press comes at once, but never two at a time, and nothing else comes', async () => {
+  const [news, look, suit, skill] = Array.from({ length: 4 }, () =>
+    Object.assign(new UIBase<Box>(), { _view: new Box() }),
+  );
   const areOpen = () => [look, suit, skill].map(({ isShow }) => isShow);
+  const hasJustPressed = vi.spyOn(stage.pointer, 'hasJustPressed', 'get').mockReturnValue(false);
   UIManager.changeMainUIVisible(false);
-  for (const one of [look, suit, skill]) {
-    Object.assign(one, { _view: new Box() });
-    Turns.answer(one, () => one.show());
-  }
-  expect(areOpen()).toEqual([true, false, false]);
+  Turns.answer(news, () => news.show());
+  hasJustPressed.mockReturnValue(true);
+  for (const one of [look, suit, skill]) Turns.answer(one, () => one.show());
+  expect([news.isShow, ...areOpen()]).toEqual([false, true, false, false]);
   look.hide();
   await expect.poll(areOpen).toEqual([false, true, false]);
   suit.hide();
   await expect.poll(areOpen).toEqual([false, false, true]);
   skill.hide();
+  expect(news.isShow).toBe(false);
   UIManager.changeMainUIVisible(true);
+  await expect.poll(() => news.isShow).toBe(true);
+  news.hide();
 });

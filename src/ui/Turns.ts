@@ -1,8 +1,12 @@
+import { GameEnum } from '../core/GameEnum';
+import { Global } from '../core/Global';
 import { MessageManager } from '../core/MessageManager';
 import { hideNotice, showNotice } from '../core/notices';
 import { SECOND } from '../core/timeUnits';
+import { Dialog } from '../kit/display/Dialog';
 import { stage } from '../kit/stage/Stage';
 import { timer } from '../kit/time/Timer';
+import { layers } from './layers';
 import { WAITING_NOTICE } from './main/noticeButtons';
 import { UIBase } from './UIBase';
 import { UIManager } from './UIManager';
@@ -12,10 +16,14 @@ type Popup = Pick<UIBase, 'isShow' | 'hide'>;
 
 /** For so many milliseconds one that came unasked is left to be read, before it gives way to what the player has led to. */
 const READING = 5 * SECOND;
+/** For so many milliseconds after he has closed a window the player is about to press what lay beneath it. */
+const NEXT_PRESS = 1.5 * SECOND;
+/** What comes so many milliseconds after the last press is no answer to it. */
+const ANSWER = 2 * SECOND;
 
 interface Turn {
   readonly show: () => void;
-  /** The player has led to it, as to a talk by walking up to somebody: only full windows keep it waiting, and what he writes. */
+  /** The player has led to it, as to a talk by walking up to somebody: only what he reads or writes himself keeps it waiting. */
   readonly isExpected: boolean;
 }
 
@@ -41,6 +49,8 @@ export class Turns {
   private static _givesWayAt = Infinity;
   /** Before that the player is left alone. */
   private static _nextAt = 0;
+  /** When he last closed a window of his own. */
+  private static _leftAt = -Infinity;
   private static _isTold = false;
 
   /** One of them is up. */
@@ -48,9 +58,20 @@ export class Turns {
     return !!this._current?.isShow;
   }
 
-  /** The player reads something, and has opened it himself. On a slow line it may still be on its way. */
+  /**
+   * The player reads something that he has opened himself, or has just closed it, and goes on from there. On a slow line it
+   * may still be on its way.
+   */
   static get hasOwnWindow(): boolean {
-    return (UIManager.isOccupied || UIManager.isLoading()) && !this.isTaken;
+    if (this.isTaken || Global.isRest) return false;
+    return UIManager.isOccupied || UIManager.isLoading() || timer.now() < this._leftAt + NEXT_PRESS;
+  }
+
+  /** What is told now comes of what goes on behind a window, and would only cross the lines that the player reads there. */
+  static get isBehindWindow(): boolean {
+    if (!UIManager.isOccupied) return false;
+    const { myState, touchedAt } = Global.model.autoPlay;
+    return myState !== GameEnum.HAND_CONTROL && timer.currTimer > touchedAt + ANSWER;
   }
 
   static take(popup: Popup, show: () => void, isExpected = false) {
@@ -59,9 +80,12 @@ export class Turns {
     this.next();
   }
 
-  /** For what also answers steps that the player takes in a full window: over that only its like keeps it waiting. */
+  /**
+   * For what also answers steps that the player takes in a full window: over that only its like keeps it waiting. What he
+   * has not asked for there waits like all else.
+   */
   static answer(popup: Popup, show: () => void) {
-    if (!UIManager.mainParts.isCovered) return this.take(popup, show);
+    if (!UIManager.mainParts.isCovered || !stage.pointer.hasJustPressed) return this.take(popup, show);
     if (this._answer?.isShow && this._answer !== popup) {
       this._answers.set(popup, show);
       return;
@@ -114,8 +138,9 @@ export class Turns {
     const all = [...this._waiting];
     const isWriting = stage.keyboard.isOpen;
     const isBusy = isWriting || UIManager.isOccupied || this.isFighting();
-    const isFree = !isBusy && timer.now() >= this._nextAt;
-    const awaited = isWriting ? undefined : all.find(([, turn]) => turn.isExpected);
+    const isReading = isWriting || this.hasOwnWindow;
+    const isFree = !isBusy && !isReading && timer.now() >= this._nextAt;
+    const awaited = isReading ? undefined : all.find(([, turn]) => turn.isExpected);
     const [popup] = awaited ?? (isFree ? all[0] : []);
     if (popup) return this.begin(popup);
     if (!all.length) return;
@@ -141,12 +166,18 @@ export class Turns {
   }
 
   static {
-    MessageManager.on(UIBase.HIDE, this, () => {
+    MessageManager.on(UIBase.HIDE, this, (closed) => {
       if (this._answers.size) timer.callLater(this, this.nextAnswer);
+      if (!this._current && isWindow(closed)) this._leftAt = timer.now();
       if (!this._current || this._current.isShow) return;
       this._current = undefined;
       this._nextAt = timer.now() + SECOND;
       timer.callLater(this, this.next);
     });
   }
+}
+
+/** Not a line, a sign or a part of the main screen. */
+function isWindow(one: UIBase): boolean {
+  return one.getView() instanceof Dialog || (one.parent ?? layers.layUiContainer) === layers.layUiContainer;
 }

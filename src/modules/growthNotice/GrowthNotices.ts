@@ -4,6 +4,7 @@ import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { AppModule } from '../../ui/AppModule';
 import { loadCode } from '../../ui/loadAtlases';
+import { Turns } from '../../ui/Turns';
 import type * as Notices from './notices';
 
 /** The properties whose rise is told, with the number of their name's picture, "GameMain/art_….png". */
@@ -21,7 +22,11 @@ const attributeTexts = (rises: Readonly<Record<number, number>>) =>
   pictures.flatMap(([type, picture]) => (rises[type] >= 1 ? `${picture}#${Math.round(rises[type])}` : []));
 
 let loaded: typeof Notices | undefined;
-const notices = async () => (loaded ??= await loadCode(() => import('./notices'), 'the notices of growth'));
+/** Nothing while they would disturb who reads. */
+async function notices() {
+  if (Turns.isBehindWindow) return undefined;
+  return (loaded ??= await loadCode(() => import('./notices'), 'the notices of growth'));
+}
 
 /** Shows the notices, whose code comes with the first of them. */
 export class GrowthNotices {

@@ -178,7 +178,7 @@ test('what comes up by itself waits for a window whose code is on its way', asyn
   await expect.poll(() => comesUp.mock.calls.length).toBe(1);
 });
 
-test('a gift that arrives in a dungeon opens on the next normal map, once and with its last data', () => {
+test('a gift that arrives in a dungeon opens on the next normal map, once and with its last data', async () => {
   contributions.preventCopyAutoShowPanel = [TargetGiftBag];
   const show = vi.spyOn(UIManager, 'show').mockReturnValue();
   arrive(MAP_COPY_TYPE_EXP);
@@ -187,7 +187,8 @@ test('a gift that arrives in a dungeon opens on the next normal map, once and wi
   expect([show.mock.calls, layers.layUiLimitContainer.visible]).toEqual([[], false]);
   arrive(MAP_COPY_TYPE_NORMAL);
   arrive(MAP_COPY_TYPE_NORMAL);
-  expect([show.mock.calls, layers.layUiLimitContainer.visible]).toEqual([[[TargetGiftBag, 2]], true]);
+  expect(layers.layUiLimitContainer.visible).toBe(true);
+  await expect.poll(() => show.mock.calls).toEqual([[TargetGiftBag, 2]]);
   show.mockRestore();
 });
 

@@ -37,8 +37,8 @@ export class MapEnterLgfMediator extends UIBase<InstanceType<typeof MapLevelEnte
         this._entry = entry;
         super.show(params);
       };
-      // A press in a full window has its answer at once.
-      if (UIManager.mainParts.isCovered) show();
+      // A press in a window has its answer at once: nothing else asks for it there.
+      if (UIManager.mainParts.isCovered || Turns.hasOwnWindow) show();
       else Turns.take(this, show, true);
     }
   }

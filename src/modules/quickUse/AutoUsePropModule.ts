@@ -96,11 +96,12 @@ export class AutoUsePropModule extends UIBase<InstanceType<typeof AutoUsePropUI>
   }
 
   /**
-   * Nothing comes up beside a talk or another pop-up, nor in a fight; there, what acts by itself does so without its
+   * Nothing comes up beside a talk or another window, nor in a fight; there, what acts by itself does so without its
    * prompt.
    */
   private showSoon() {
-    if (this.isShow || !mustWait()) UIManager.mainParts.whenUncovered(this, () => super.show());
+    if (this.isShow || !(mustWait() || Turns.hasOwnWindow))
+      UIManager.mainParts.whenUncovered(this, () => super.show());
     else timer.once(UNSEEN_PAUSE, this, this.serveUnseen);
   }
 

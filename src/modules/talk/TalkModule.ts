@@ -24,7 +24,7 @@ const READ_IN_A_SECOND = 7;
 const MOST_REWARDS = 3;
 /** Milliseconds: of the fade, and until a click outside closes it: the first may be meant for what it covers. */
 const FADE_IN = 550;
-const GRACE = 600;
+const GRACE = 1000;
 /** Stage pixels from the bottom: its button stands above those of the main screen, which a late press would open. */
 const RAISED = 220;
 const ABOVE_MASK = 2000;

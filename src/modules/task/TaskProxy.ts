@@ -215,9 +215,9 @@ export class TaskProxy extends Single {
   }
 }
 
-/** A window lies over the screen, the chat covers half of it, or he has opened a small one, and is still there. */
+/** A window lies over the screen, the chat covers half of it, or he has opened a small one, or just closed it. */
 function isReading(): boolean {
-  return UIManager.mainParts.isCovered || UiModel.isPageShown || (Turns.hasOwnWindow && !Global.isRest);
+  return UIManager.mainParts.isCovered || UiModel.isPageShown || Turns.hasOwnWindow;
 }
 
 /** Of a running task that does not begin with its link: begins it. */

@@ -146,6 +146,8 @@ test('completed suits are announced one after another', () => {
   });
   giveModels({ props: { getSuitvoById: (id: number) => (id < 9 ? suit(id) : undefined) } });
   const popup = new SuitActivateTipModule();
+  // The moment after the last window.
+  pass(1600);
   UIManager.allModuleInstance[(popup.name = UIEnum.SUIT_ACTIVATE_TIP)] = popup;
   popup.show({ array: [1, 9, 2, 3] });
   const { lb_text, lbl_time, btn_guanbi } = popup.getView();
@@ -183,6 +185,7 @@ test.each(['destroy', 'removeSelf'] as const)(
 
 test('the picture of a chapter waits for the system that is shown, but for no fight, and fades', () => {
   const system = { isShow: false, hide() {} };
+  pass(1600);
   Turns.take(system, () => (system.isShow = true));
   pass(1600);
   vi.spyOn(Turns, 'isFighting').mockReturnValue(true);

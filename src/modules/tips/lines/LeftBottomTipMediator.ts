@@ -1,11 +1,8 @@
-import { GameEnum } from '../../../core/GameEnum';
-import { Global } from '../../../core/Global';
-import { SECOND } from '../../../core/timeUnits';
 import { dialogs } from '../../../kit/display/DialogManager';
 import { stage } from '../../../kit/stage/Stage';
-import { timer } from '../../../kit/time/Timer';
 import { AppModule } from '../../../ui/AppModule';
 import { color, gap, text } from '../../../ui/theme';
+import { Turns } from '../../../ui/Turns';
 import { UIBase } from '../../../ui/UIBase';
 import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
@@ -28,16 +25,13 @@ const BELOW_FLOATING = FLOATING_END + (plain.limit - 1) * plain.step;
 /** Stage pixels by which a dialog's title rises above its frame. */
 const ORNAMENT = 24;
 
-/** What comes so long after the last press is no answer to it. */
-const ANSWER = 2 * SECOND;
-
 /** Lines without a background, fewer at a time: what the player gains and loses. */
 export class LeftBottomTipMediator extends CommonTipMediator {
   protected override readonly style = plain;
 
-  /** Over a window, only what answers the reader shows: the loot of the fight behind it would cross every line. */
+  /** Over a window, only what answers the reader shows: the loot of what goes on behind it would cross every line. */
   override show(text: string) {
-    if (!UIManager.isOccupied || !isLoot()) super.show(text);
+    if (!Turns.isBehindWindow) super.show(text);
   }
 
   protected override registerN() {
@@ -62,9 +56,4 @@ export class LeftBottomTipMediator extends CommonTipMediator {
     const above = read ? read.localToGlobal(0, 0).y - ORNAMENT - plain.step : 0;
     if (above >= (plain.limit - 1) * plain.step) this._view.y = Math.min(this._view.y, above);
   }
-}
-
-function isLoot(): boolean {
-  const { myState, touchedAt } = Global.model.autoPlay;
-  return myState === GameEnum.AUTO_FIGHT && timer.currTimer > touchedAt + ANSWER;
 }
