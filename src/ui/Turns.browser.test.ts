@@ -150,10 +150,10 @@ test('over a full window what answers a press comes at once, but never two at a 
     Object.assign(new UIBase<Box>(), { _view: new Box() }),
   );
   const areOpen = () => [look, suit, skill].map(({ isShow }) => isShow);
-  const hasJustPressed = vi.spyOn(stage.pointer, 'hasJustPressed', 'get').mockReturnValue(false);
+  const isBehindWindow = vi.spyOn(Turns, 'isBehindWindow', 'get').mockReturnValue(true);
   UIManager.changeMainUIVisible(false);
   Turns.answer(news, () => news.show());
-  hasJustPressed.mockReturnValue(true);
+  isBehindWindow.mockReturnValue(false);
   for (const one of [look, suit, skill]) Turns.answer(one, () => one.show());
   expect([news.isShow, ...areOpen()]).toEqual([false, true, false, false]);
   look.hide();

@@ -85,7 +85,7 @@ export class Turns {
    * has not asked for there waits like all else.
    */
   static answer(popup: Popup, show: () => void) {
-    if (!UIManager.mainParts.isCovered || !stage.pointer.hasJustPressed) return this.take(popup, show);
+    if (!UIManager.mainParts.isCovered || this.isBehindWindow) return this.take(popup, show);
     if (this._answer?.isShow && this._answer !== popup) {
       this._answers.set(popup, show);
       return;

@@ -92,12 +92,7 @@ export class Pointer {
   spare(view: Node, parent: Node) {
     const time = performance.now();
     this._changes = this._changes.filter((change) => change.view !== view && isFresh(change));
-    this._changes.push({ view, parent, time, isUnasked: !this.hasJustPressed });
-  }
-
-  /** What comes now may be the answer to a press. */
-  get hasJustPressed(): boolean {
-    return performance.now() - this._releasedAt <= ANSWER;
+    this._changes.push({ view, parent, time, isUnasked: time - this._releasedAt > ANSWER });
   }
 
   /** Whether a press at that point of the stage would still be meant for something else. */

@@ -7,9 +7,12 @@ import { skillPicture } from '../../ui/cells/SkillIcon';
 import { FlyUtils } from '../../ui/effects/FlyUtils';
 import { Turns } from '../../ui/Turns';
 import { UIBase } from '../../ui/UIBase';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
 import { UiModel } from '../../ui/UiModel';
 import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
 import { SkillActivationUI } from './SkillActivationUI';
+import { ROLE_SKILL } from './terms';
 
 /** Seconds until it closes by itself: automatic play goes on behind it. */
 const STAY = 8;
@@ -26,7 +29,10 @@ export class SkillActivationModule extends UIBase<InstanceType<typeof SkillActiv
   private _skillId = '';
 
   override show(skillId: string) {
-    Turns.answer(this, () => super.show(skillId));
+    const show = () => super.show(skillId);
+    // Only there he has asked for it: a task's book is read by itself, whatever window is open.
+    if (UIManager.isShow(ROLE_SKILL) || UIManager.isShow(UIEnum.BAG)) Turns.answer(this, show);
+    else Turns.take(this, show);
     // Only the news of it waits: a fight is where it is wanted.
     if (!this.isShow) this.putIntoBar(skillId, false);
   }
