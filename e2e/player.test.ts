@@ -71,6 +71,8 @@ test('a selected player and a boss have their bars, which follow health and buff
   await select(player, boss.id);
   await player.seeGone('PlayerBloodModule');
   await player.see('BossBloodModule > num_fc', 'x5');
+  // The sign of a boss that cannot be hurt.
+  expect(await player.find('BossBloodModule > img_status')).toBeUndefined();
   strike(hero, [boss], { skillId: '110000', amount: Math.round(boss.maxHp / 2) });
 
   await player.see('BossBloodModule > num_fc', 'x3');

@@ -433,6 +433,8 @@ describe('others', () => {
 
     player.getComponent(ComponentConst.MOTION)!.playIdleAnimation();
     result([hit('me', 90)], { id: 'w', buffId: 'poison' });
+    // What others do to each other has no number.
+    result([hit('w', 60)], { id: 'stranger', buffId: 'poison' });
     expect([motionOf(player), numbers()]).toEqual(['injured', [UNDERATTACK, AVOID]]);
   });
 
