@@ -2,5 +2,6 @@
 export const bystanders = {
   autoFight: {},
   selfDefence: {},
+  taskProxy: {},
   jumps: { isJump: () => false },
 };
