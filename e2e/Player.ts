@@ -28,6 +28,9 @@ const ANSWER = 4000;
 const DOUBLE_CLICK = 350;
 const SPOT = 40;
 
+/** Milliseconds between looks whether an answer may still come. */
+const LOOK = 1000;
+
 const NOT_FOUND = 404;
 
 /**
@@ -272,7 +275,7 @@ export class Player {
     argument?: A,
   ): Promise<Awaited<T>> {
     const call = `(${work.toString()})(module, ${JSON.stringify(argument)})`;
-    return this.page.evaluate(`eyes.load(${JSON.stringify(path)}).then((module) => ${call})`);
+    return this.answer(`eyes.load(${JSON.stringify(path)}).then((module) => ${call})`);
   }
 
   /** Runs in the page with the client's models: `player.ask((model) => model.user.lv)`. */
@@ -281,7 +284,21 @@ export class Player {
     argument?: A,
   ): Promise<Awaited<T>> {
     const call = `(${work.toString()})(Global.model, ${JSON.stringify(argument)})`;
-    return this.page.evaluate(`eyes.load('/src/core/Global.ts').then(({ Global }) => ${call})`);
+    return this.answer(`eyes.load('/src/core/Global.ts').then(({ Global }) => ${call})`);
+  }
+
+  /** What the page says to a question; or an error that repeats it, if the page lives on without a word. */
+  private answer<T>(question: string): Promise<T> {
+    const isPatient = patience();
+    // Made here, where it knows who has asked.
+    const silence = new Error(`The page never answered: ${question}`);
+    return new Promise((resolve, reject) => {
+      const watch = setInterval(() => isPatient() || reject(silence), LOOK);
+      this.page
+        .evaluate<T>(question)
+        .then(resolve, reject)
+        .finally(() => clearInterval(watch));
+    });
   }
 
   /** Opens a window without its button, and waits until it shows. */

@@ -119,9 +119,8 @@ test('the little map shows the way and the team; its buttons lead to the cave an
   expect((await player.see('box_moveNodes')).length).toBeGreaterThan(5);
   const offCourse = () =>
     player.use('/src/ui/UiModel.ts', ({ UiModel }: typeof model) => {
-      const { img_now: arrow, box_moveNodes: dots } = UiModel.allMdr.LittleMapMediator!.getView() as InstanceType<
-        typeof LittleMapUI
-      >;
+      const { img_now: arrow, box_moveNodes: dots } =
+        UiModel.allMdr.LittleMapMediator!.getView() as InstanceType<typeof LittleMapUI>;
       const next = dots.children.filter(({ visible }) => visible)[2];
       const course = (Math.atan2(next.y - arrow.y, next.x - arrow.x) * 180) / Math.PI;
       return Math.abs(((arrow.rotation - course + 540) % 360) - 180);
