@@ -3,6 +3,7 @@ import { gameSetNumber } from '../../core/helpers/gameSetNumber';
 import { getRideStatus } from '../../core/helpers/shortcuts';
 import { Single, single } from '../../core/single';
 import { timer } from '../../kit/time/Timer';
+import { MarkedGround } from '../../world/combat/targets/MarkedGround';
 
 const CHECK_EVERY = 1000;
 const NOT_DUE = -1;
@@ -35,7 +36,9 @@ export class HorseManager extends Single {
   }
 
   check() {
-    const isDue = this.autoRideTime !== NOT_DUE && this.autoRideTime < Date.now();
-    if (isDue && !Global.model.user.data.commonData.death) this.swapRide(false);
+    if (this.autoRideTime === NOT_DUE) return;
+    // A blow that is about to fall belongs to the fight, though he may run from it.
+    if (MarkedGround.instance.warnedUntil) this.autoRideTime = Date.now() + this._autoCD;
+    if (this.autoRideTime < Date.now() && !Global.model.user.data.commonData.death) this.swapRide(false);
   }
 }

@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { giveModels } from '../../core/testModels';
+import { MarkedGround } from '../../world/combat/targets/MarkedGround';
 import { HorseManager } from './HorseManager';
 import { HorseModel, SuitPart } from './HorseModel';
 
@@ -15,9 +16,12 @@ giveModels({
   horseProxy: { send_1157: (isRiding: boolean) => (user.isRiseIng = !isRiding) },
   tabBase: { tbHorseSuitData: { 1: node(1, 1), 2: node(2, 1), 3: node(3, 2), 4: node(4, 2) } },
 });
-afterEach(() => void vi.useRealTimers());
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
 
-test('the rider is put back on after a quiet while, but not dead, in PK, or when he got off by hand', () => {
+test('the rider is put back on after a quiet while, but not dead, in PK, before a blow, or when he got off by hand', () => {
   vi.useFakeTimers();
   const manager = HorseManager.instance;
   const ridesAfter = (ms: number) => {
@@ -32,6 +36,10 @@ test('the rider is put back on after a quiet while, but not dead, in PK, or when
   manager.swapRide(true);
   expect(ridesAfter(2000)).toBe(false);
   manager.swapRide(true);
+  expect(ridesAfter(2000)).toBe(false);
+  const warned = vi.spyOn(MarkedGround.instance, 'warnedUntil', 'get').mockReturnValue(1);
+  expect(ridesAfter(2000)).toBe(false);
+  warned.mockReturnValue(0);
   expect(ridesAfter(2000)).toBe(false);
   user.data.pkCombat = true;
   expect(ridesAfter(2000)).toBe(false);

@@ -23,7 +23,7 @@ import { MapModel } from '../map/MapModel';
 import { testGrid } from '../map/testGrid';
 import { CastRequests } from './cast/CastRequests';
 import { SkillEffect } from './display/SkillEffect';
-import { MOST_NUMBERS } from './results/BloodEffect';
+import { BloodEffect, MOST_NUMBERS } from './results/BloodEffect';
 import { SkillManager } from './skills/SkillManager';
 import { SkillVO } from './skills/SkillVO';
 import { SkillUtils } from './targets/SkillUtils';
@@ -449,6 +449,19 @@ describe('others', () => {
     wolf('w', 3);
     for (let hp = 0; hp < 90; hp++) result([hit('w', hp)]);
     expect(numbers()).toHaveLength(MOST_NUMBERS);
+  });
+
+  test('numbers of one moment are read one above the other', () => {
+    Object.assign(Global.model.tabBase.tbBloodEffectData[ZSCOMM], { num_url: 'digits.png' });
+    const fly = () => {
+      const effect = BloodEffect.creat();
+      effect.number.size(100, 20);
+      effect.start(ZSCOMM, '8', 0, 0);
+      return effect;
+    };
+    const heights = [fly(), fly(), fly()];
+    run(200);
+    expect(heights.map(({ y }) => y)).toEqual([0, -20, -40]);
   });
 });
 

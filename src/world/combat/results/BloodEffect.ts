@@ -12,6 +12,8 @@ import { timer } from '../../../kit/time/Timer';
 export const EXPERIENCE_KIND = 999;
 /** At once; for one more the oldest goes. */
 export const MOST_NUMBERS = 60;
+/** So many numbers make way for each other; what comes on top of them covers one. */
+const MOST_ROWS = 4;
 
 const SIGNS: Record<number, string | undefined> = { 1: '+', 2: '-' };
 const HEAD_SHEET = '0123456789.';
@@ -98,9 +100,32 @@ export class BloodEffect extends Node {
     this._landX = x + left + Math.floor(Math.random() * (right - left));
     this._landY = y + top + Math.floor(Math.random() * (bottom - top));
     this._startTime = timer.currTimer;
-    this.step();
     (parent ?? Global.model.world.scene2d.topSceneContainer).addChild(this);
+    this.makeWay();
+    this.step();
     if (BloodEffect._flying.push(this) === 1) timer.frameLoop(1, BloodEffect, BloodEffect.stepAll);
+  }
+
+  /** Where it would cover another number, it lands above that. */
+  private makeWay() {
+    for (let row = 1; row < MOST_ROWS; row++) {
+      const covered = BloodEffect._flying.find(this.covers, this);
+      if (!covered) return;
+      this._landY = covered._landY - this.reachTo(covered, 'height');
+    }
+  }
+
+  private covers(other: BloodEffect): boolean {
+    return (
+      other.parent === this.parent &&
+      Math.abs(other._landX - this._landX) < this.reachTo(other, 'width') &&
+      Math.abs(other._landY - this._landY) < this.reachTo(other, 'height')
+    );
+  }
+
+  /** From middle to middle of two that touch when they have landed. */
+  private reachTo(other: BloodEffect, side: 'width' | 'height'): number {
+    return (this[side] * this._row.scales[2] + other[side] * other._row.scales[2]) / 2;
   }
 
   private fill(text: string, headNumber: number) {
