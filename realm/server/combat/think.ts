@@ -4,11 +4,11 @@ import { SC354_DeathSchema } from '#proto/skill';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { propertyInfo } from '../amounts';
 import { Instance } from '../scene/Instance';
-import { groundDistance, middleOf } from '../scene/places';
+import { groundDistance, middleOf, tilesBetween } from '../scene/places';
 import { beginChant, cast, isReady, mayCast, reachOf } from './casts';
 import type { Fighter } from './Fighter';
 import type { Monster } from './Monster';
-import { hasRoom, hides, isTooNear, placeAround, roomOf } from './packs';
+import { hasRoom, isTooNear, placeAround, roomOf } from './packs';
 import { fighterOf, PlayerFighter } from './PlayerFighter';
 import { enemiesOf, isSafe, mayAttack } from './relations';
 import type { Skill } from './Skill';
@@ -67,19 +67,18 @@ function fight(monster: Monster, foe: Fighter, now: number) {
   swing(monster, skill, now);
 }
 
-/** Who has run into it, or behind it, would not be seen: it steps back or aside, once before each blow. */
+/** Of two on one spot only one is seen: it steps back from its foe, or aside from its pack, once before each blow. */
 function makesRoom(monster: Monster, foe: Fighter): boolean {
-  const isInTheWay = isTooNear(monster, monster, foe) || hides(monster, monster, foe);
-  if (!isInTheWay || monster.path.length) return false;
+  if (monster.path.length || hasRoom(monster, monster, foe)) return false;
   monster.hasMadeRoom = true;
   chase(monster, foe, roomOf(monster));
   return true;
 }
 
-/** A boss makes room while its swing ends, or who keeps running into it would be struck less often. */
+/** It makes room while its swing ends, or who keeps running into it would be struck less often. */
 function recover(monster: Monster, now: number) {
-  const { foe, isBoss, hasMadeRoom, busyUntil } = monster;
-  if (foe && isBoss && !hasMadeRoom && now >= busyUntil - RECOVERY) makesRoom(monster, foe);
+  const { foe, hasMadeRoom, busyUntil } = monster;
+  if (foe && !hasMadeRoom && now >= busyUntil - RECOVERY) makesRoom(monster, foe);
 }
 
 /** In a throng it first goes where it has found room, unless the foe has left that behind. */
@@ -139,7 +138,9 @@ function chase(monster: Monster, foe: Fighter, distance: number) {
   const last = path.at(-1);
   const goal = last && middleOf(last);
   if (goal && groundDistance(goal, foe.sprite) <= distance + STRAY && !isTooNear(monster, goal, foe)) return;
-  if (!walk(monster, placeAround(monster, foe, distance))) giveUp(monster);
+  const place = placeAround(monster, foe, distance);
+  if (!tilesBetween(place, monster.tile)) halt(monster);
+  else if (!walk(monster, place)) giveUp(monster);
 }
 
 function walk(monster: Monster, goal: Place): boolean {

@@ -157,6 +157,8 @@ test.each([
   ['the side', 12, 3],
   ['behind', 6, 0],
   ['the front', 6, 8],
+  ['one spot beside him', 9, 3],
+  ['under his feet', 6, 3],
 ])('a pack that comes from %s stands around its foe, where each is seen', (_, dx, dy) => {
   const { realm, join, spawn } = field();
   const hero = fighterOf(join({ lv: 60 }).player);
@@ -167,6 +169,7 @@ test.each([
   const { x, y } = hero.sprite;
   for (const [i, boar] of pack.entries()) {
     expect(groundDistance(boar, hero.sprite)).toBeLessThanOrEqual(100);
+    expect(groundDistance(boar, hero.sprite)).toBeGreaterThanOrEqual(60);
     expect(Math.abs(boar.x - x)).toBeGreaterThanOrEqual(boar.y < y ? 25 : 48);
     for (const other of pack.slice(i + 1)) expect(groundDistance(boar, other)).toBeGreaterThanOrEqual(35);
   }
