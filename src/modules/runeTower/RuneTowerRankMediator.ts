@@ -1,3 +1,4 @@
+import { EventEnum } from '../../core/EventEnum';
 import { box, dialog } from '../../kit/display/layout';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { dialogFrame, dialogInset } from '../../ui/frame/dialogFrame';
@@ -29,6 +30,11 @@ export class RuneTowerRankMediator extends UIBase<InstanceType<typeof RuneTowerR
     this._view = new RuneTowerRankUI();
     this.mobileScaleShow(this._view);
     new CloseHandle(this, this._view.btn_close);
+  }
+
+  protected override registerN() {
+    // The answer may come after it has opened.
+    this.subscribe(EventEnum.TIANGUAN_RANK, this.opened);
   }
 
   protected override opened() {

@@ -134,6 +134,8 @@ test('an opening that waited for a window ends also while the interface is switc
     user: { getGameSetVo() {} },
   });
   const window = new SysOpenModule();
+  // Windows have been closed before, and the player is left alone for a moment.
+  timer.update(timer.currTimer + 2000);
   UIManager.mainParts.isCovered = true;
   window.show();
   Global.hideUI = true;

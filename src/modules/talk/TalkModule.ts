@@ -52,12 +52,12 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
   /** A person who has to wait for his turn does not follow a player who leaves him. */
   override show(npcId: number) {
     const { scene, task } = Global.model;
-    let isAtOnce = true;
+    const isNear = () => task.isNear(scene.npcVos[npcId]);
+    const wasNear = isNear();
     const show = () => {
-      if (isAtOnce || task.isNear(scene.npcVos[npcId])) super.show(npcId);
+      if (!wasNear || isNear()) super.show(npcId);
     };
     Turns.take(this, show, true);
-    isAtOnce = false;
   }
 
   protected override initMdr() {

@@ -20,6 +20,7 @@ test('a talk that was asked for twice closes when its task is handed in, and one
   giveModels({
     user,
     taskProxy: { submitTaskRqst },
+    task: { isNear: () => true },
     branchTask: {},
     props: { formatReward: () => [] },
     tips: {},
