@@ -9,6 +9,7 @@ import { MarkedGround } from '../combat/targets/MarkedGround';
 import { ComponentConst } from '../entity/ComponentConst';
 import type { GameEntity } from '../entity/GameEntity';
 import { Behavior_type, BehaviorConst } from './BehaviorConst';
+import { stand } from './nodes/danger';
 import { WaryWalk } from './WaryWalk';
 
 /** Where an automatic walk leads; `x` and `y` are the tile of a place or a monster. */
@@ -156,15 +157,22 @@ export class AutoPlay {
   strike(skillId: string) {
     if (this.myState !== AUTO_FIGHT) {
       this.myState = HAND_CONTROL;
+      this.goOnAlone(true);
       MessageManager.event(EventEnum.STOP_AUTO_FIGHT);
     }
     this.attackSkillId = skillId;
   }
 
-  /** The button of the main screen. */
+  /** The button of the main screen. Who is on his way somewhere fights where he is, not where he was going. */
   swap() {
-    if (this.myState === AUTO_FIGHT) this.stopAutoFight();
-    else this.startAutoFight();
+    if (this.myState === AUTO_FIGHT) {
+      this.stopAutoFight();
+      this.goOnAlone(true);
+      return;
+    }
+    const player = this.myState === AUTO_MOVE && mainChar();
+    this.startAutoFight();
+    if (player) stand(player);
   }
 
   /** Begins the fight after some milliseconds: those that the map names, unless told otherwise. */

@@ -140,6 +140,31 @@ describe('the modes', () => {
     expect(player.getComponent(ComponentConst.FSM)!.fsm.currStateName).toBe(EntityState.IDLE);
   });
 
+  test('who is on his way when he is told to fight does so where he is', () => {
+    const { player, run } = testField({
+      task: {
+        myMove: (_: string, x: number, y: number) =>
+          model.systems.findPathSystem.currMapFindPath(null, { x, y }),
+      },
+    });
+    const { autoPlay } = model;
+    autoPlay.moveToTarget('m', 20, 10);
+    run(100);
+    autoPlay.swap();
+    expect([autoPlay.myState, player.moveComponent.movePathArr]).toEqual([GameEnum.AUTO_FIGHT, []]);
+  });
+
+  test('who has ended his fight, or has struck a blow of his own, returns to his task when he is left standing', () => {
+    testField();
+    const { autoPlay } = model;
+    autoPlay.startAutoFight();
+    for (const act of [() => autoPlay.swap(), () => autoPlay.strike('1')]) {
+      autoPlay.goOnAlone(false);
+      act();
+      expect(autoPlay.autoTask).toBe(true);
+    }
+  });
+
   test.each([
     ['the button', () => model.autoPlay.swap()],
     ['his death', () => FindPathManger.ins.stop()],

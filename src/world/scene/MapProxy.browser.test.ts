@@ -288,3 +288,15 @@ test('a fight that runs by itself goes on after a reconnect, and ends with a map
   expect(modeAfter(() => logIn('1', 6))).toBe(GameEnum.AUTO_FIGHT);
   expect(modeAfter(() => order('1', 7))).toBe(GameEnum.HAND_CONTROL);
 });
+
+test('who was to go on with his task once his window is read still is after a reconnect', () => {
+  const taskProxy = { isWaiting: true, continueTask: vi.fn() };
+  const forget = () => (taskProxy.isWaiting = false);
+  giveModels({ taskProxy });
+  MessageManager.on(EventEnum.SWITCH_MAP, taskProxy, forget);
+  logIn('1', 6);
+  logIn('1', 6);
+  expect(taskProxy.continueTask).toHaveBeenCalledOnce();
+  MessageManager.off(EventEnum.SWITCH_MAP, taskProxy, forget);
+  giveModels(bystanders);
+});

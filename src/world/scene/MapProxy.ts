@@ -76,15 +76,17 @@ export class MapProxy extends Single {
   /** After the login, and after each reconnect: then the player is in the game already. */
   init(reply: SC2_PlayerLogin) {
     const { mapId, point } = reply.playerData!.commonData!;
-    const { autoPlay, entityMgr, entityUtils } = Global.model;
+    const { autoPlay, entityMgr, entityUtils, taskProxy } = Global.model;
     const wasThere = !!entityMgr.getMainChar();
     const wasFighting = autoPlay.myState === GameEnum.AUTO_FIGHT && mapId === this._mapId;
+    const { isWaiting } = taskProxy;
     if (!wasThere) setUpCombat(reply);
     takeLoginBuffs(entityUtils.createMainChar(), reply);
     MessageManager.event(EventEnum.LOADING_TIP, 4);
     this.order(mapId, point!, wasThere);
     // Who fights by himself may be away for hours: a short outage must not leave him standing.
     if (wasFighting && autoPlay.myState === GameEnum.HAND_CONTROL) autoPlay.delayShow(RESUME_FIGHT);
+    if (isWaiting) taskProxy.continueTask();
   }
 
   switchMap({ mapId, point }: SC158_SwitchMap) {

@@ -115,6 +115,7 @@ export class MouseService extends Single {
       MessageManager.event(EventEnum.ROCK_MOUSE_UP);
       // Also where there is no joystick to let go of.
       scene.isRockerMoving = false;
+      Global.model.autoPlay.goOnAlone(true);
       return;
     }
     if (!MouseService.isClick || !Global.model.world.ground || isAutomatic()) return;

@@ -44,7 +44,7 @@ serveFiles({});
 vi.spyOn(console, 'warn').mockReturnValue();
 const task = { moveToNpc: vi.fn() };
 const autoPlay = {
-  goOnAlone() {},
+  goOnAlone: vi.fn(),
   myState: GameEnum.HAND_CONTROL as number,
   stopAll() {},
   stopMove() {},
@@ -166,8 +166,10 @@ test('a tap walks; during automatic play it takes two, or a held press', () => {
   timer.update(timer.now() + 250);
   // The joystick has taken over: nobody walks to where the thumb lies.
   expect([walk(), scene.isRockerMoving]).toEqual([undefined, true]);
+  autoPlay.goOnAlone.mockClear();
   press.up(point);
-  expect(scene.isRockerMoving).toBe(false);
+  // Left standing from now on, he returns to his task, as after a tap.
+  expect([scene.isRockerMoving, autoPlay.goOnAlone.mock.calls]).toEqual([false, [[true]]]);
 });
 
 test('a thumb steers where it is held, whatever another finger taps', () => {
