@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { GameEnum } from '../../../core/GameEnum';
 import { giveModels } from '../../../core/testModels';
 import { Node } from '../../../kit/display/Node';
 import { timer } from '../../../kit/time/Timer';
@@ -43,6 +44,13 @@ test('an idle beginner goes on with his task, but not while he reads a window', 
   closed();
   expect([nextTask.mock.calls.length, autoPlay.autoTask]).toEqual([0, true]);
   autoPlay.touchedAt = 0;
+  // Nor does he leave a fight, unless nobody is left there.
+  const dataInfo = { death: false };
+  giveModels({ selection: { selectEntity: { isDestroy: () => false, dataInfo } } });
+  autoPlay.myState = GameEnum.AUTO_FIGHT;
+  pause()();
+  expect([nextTask.mock.calls.length, autoPlay.autoTask]).toEqual([0, true]);
+  dataInfo.death = true;
   // Nor does he walk away from a friend.
   nearby[0].dataInfo.teamId = 'ours';
   pause()();
@@ -56,7 +64,7 @@ test('an idle beginner goes on with his task, but not while he reads a window', 
   user.lv = 99;
   autoPlay.goOnAlone(true);
   Object.assign(scene, { checkShow: () => true });
-  giveModels({ systems: { goHangUp } });
+  giveModels({ selection: {}, systems: { goHangUp } });
   const away = pause();
   expect(later.mock.lastCall![0]).toBeGreaterThan(60_000);
   away();

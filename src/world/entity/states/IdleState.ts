@@ -43,7 +43,7 @@ export class IdleState extends IState {
     const { autoPlay, scene } = Global.model;
     // On a slow line a window may take longer to come than the pause lasts.
     const isReading = UIManager.isOccupied || UIManager.isLoading() || Turns.isTaken;
-    const isBusy = isReading || (isBeginner ? isWithFriend() : hasCompany());
+    const isBusy = isReading || hasFoe() || (isBeginner ? isWithFriend() : hasCompany());
     // Meanwhile he has gone to another map without a step of his own, reads a window or a long talk, or has just left one:
     // the pause begins anew.
     const isThere = isBusy || scene.isHideMainByUI || autoPlay.touchedAt > since;
@@ -63,6 +63,13 @@ export class IdleState extends IState {
   override clearTime() {
     timer.clearAll(this);
   }
+}
+
+/** From afar one strikes for long without a step. Where nobody is left to fight, he may go. */
+function hasFoe(): boolean {
+  const { autoPlay, selection } = Global.model;
+  const foe = selection.selectEntity;
+  return autoPlay.myState === GameEnum.AUTO_FIGHT && !!foe && !foe.isDestroy() && !foe.dataInfo?.death;
 }
 
 /** One of his team stands in sight, or he looks at another player. */
