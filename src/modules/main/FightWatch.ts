@@ -9,12 +9,16 @@ import { Turns } from '../../ui/Turns';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { waitSpinner } from '../../ui/waitSpinner';
+import { groundDistance, livingPlayer } from '../../world/auto/nodes/measures';
 import { MarkedGround } from '../../world/combat/targets/MarkedGround';
+import { EntityType } from '../../world/entity/EntityType';
 import { MapProxy } from '../../world/scene/MapProxy';
 import { isNormalMap } from './NormalMapWindows';
 
 /** So long after the last blow, given or taken, a fight is over; and who gathers has gone on to the next plant by then. */
 const CALM = 4 * SECOND;
+/** Map pixels within which a wounded foe is still upon him. */
+const NEAR = 600;
 
 /** Keeps what comes up by itself away from fights and labours. What goes on while the player is away bothers nobody. */
 export class FightWatch {
@@ -46,6 +50,7 @@ export class FightWatch {
         Global.model.scene.isRockerMoving ||
         Global.model.user.death ||
         this.isAtWork() ||
+        isChased() ||
         // It may lead into a dungeon; and its loading window covers what comes up before that has gone.
         MapProxy.instance.changing ||
         UIManager.isShow(UIEnum.LOADING));
@@ -57,6 +62,15 @@ export class FightWatch {
     if (isAtWork) this._calmAt = timer.now() + CALM;
     return isAtWork;
   }
+}
+
+/** Who steps back from a wounded foe has not ended the fight: that is healed first, or left behind. */
+function isChased(): boolean {
+  const foe = Global.model.selection.selectEntity;
+  const player = foe && livingPlayer();
+  if (!player || foe.entityType !== EntityType.MONSTER || foe.isDestroy() || !foe.dataInfo) return false;
+  const { death, curHp, maxHp } = foe.dataInfo;
+  return !death && curHp < maxHp && groundDistance(player, foe) < NEAR;
 }
 
 declare module '../../core/contributions' {

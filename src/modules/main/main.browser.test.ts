@@ -18,6 +18,7 @@ import { UIBase, type WindowClass } from '../../ui/UIBase';
 import { UIManager } from '../../ui/UIManager';
 import { registerWindows, anyWindow } from '../../ui/windows';
 import { MarkedGround } from '../../world/combat/targets/MarkedGround';
+import { EntityType } from '../../world/entity/EntityType';
 import { TargetGiftBag } from '../targetGiftBag/terms';
 import { BackStack } from './BackStack';
 import { FightWatch } from './FightWatch';
@@ -67,6 +68,8 @@ const scene = {
   curMapPublic: { mainDisplayStateArr: flags },
 };
 let bossDied = false;
+const PLACE = { x: 0, y: 0 };
+const selection: { selectEntity?: object } = {};
 
 function arrive(copyType: number) {
   scene.isHideMainByUI = true;
@@ -83,7 +86,12 @@ beforeAll(async () => {
   await fakeContent();
   addLayers();
   vi.spyOn(console, 'warn').mockReturnValue();
-  giveModels({ scene, user: {} });
+  giveModels({
+    scene,
+    selection,
+    user: {},
+    entityMgr: { getMainChar: () => ({ positionComponent: PLACE }) },
+  });
   Object.assign(contributions, {
     mainParts: [{ load: async () => TaskPart, flag: DisplayFlag.TASKS }],
     trackers: [
@@ -259,6 +267,19 @@ test.each([
   ['gathers, and goes on to the next plant', () => MessageManager.event(EventEnum.COLLECT_REACHED, 'herb')],
   ['steers by the joystick', () => (scene.isRockerMoving = true)],
   [
+    'runs from a wounded boss',
+    () => {
+      const dataInfo = { curHp: 1, maxHp: 2 };
+      const isDestroy = () => false;
+      selection.selectEntity = {
+        entityType: EntityType.MONSTER,
+        positionComponent: PLACE,
+        isDestroy,
+        dataInfo,
+      };
+    },
+  ],
+  [
     'stands where a blow is late',
     () => {
       const due = vi.spyOn(MarkedGround.instance, 'warnedUntil', 'get').mockReturnValue(timer.now());
@@ -285,6 +306,7 @@ test.each([
   contributions.labours = [];
   seen.push(Turns.isFighting());
   scene.isRockerMoving = false;
+  selection.selectEntity = undefined;
   Turns.isFighting = isFighting;
   expect(seen).toEqual([false, true, true]);
 });
