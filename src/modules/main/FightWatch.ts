@@ -9,7 +9,7 @@ import { Turns } from '../../ui/Turns';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { waitSpinner } from '../../ui/waitSpinner';
-import { groundDistance, livingPlayer } from '../../world/auto/nodes/measures';
+import { groundDistance, livingPlayer, selected } from '../../world/auto/nodes/measures';
 import { MarkedGround } from '../../world/combat/targets/MarkedGround';
 import { EntityType } from '../../world/entity/EntityType';
 import { MapProxy } from '../../world/scene/MapProxy';
@@ -66,11 +66,11 @@ export class FightWatch {
 
 /** Who steps back from a wounded foe has not ended the fight: that is healed first, or left behind. */
 function isChased(): boolean {
-  const foe = Global.model.selection.selectEntity;
-  const player = foe && livingPlayer();
-  if (!player || foe.entityType !== EntityType.MONSTER || foe.isDestroy() || !foe.dataInfo) return false;
-  const { death, curHp, maxHp } = foe.dataInfo;
-  return !death && curHp < maxHp && groundDistance(player, foe) < NEAR;
+  const foe = selected();
+  const player = livingPlayer();
+  if (!player || foe?.entityType !== EntityType.MONSTER || !foe.dataInfo) return false;
+  const { curHp, maxHp } = foe.dataInfo;
+  return curHp < maxHp && groundDistance(player, foe) < NEAR;
 }
 
 declare module '../../core/contributions' {

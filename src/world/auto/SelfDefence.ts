@@ -10,7 +10,7 @@ import { Picker, PickupManager } from '../drops/PickupManager';
 import { ComponentConst } from '../entity/ComponentConst';
 import { EntityState } from '../entity/EntityState';
 import type { GameEntity } from '../entity/GameEntity';
-import { livingPlayer } from './nodes/measures';
+import { livingPlayer, selected } from './nodes/measures';
 import { chooseLoot } from './nodes/pickup';
 
 /** Milliseconds after the last tap in which the player still has his character in hand. */
@@ -66,12 +66,10 @@ export class SelfDefence extends Single {
   }
 
   private look() {
-    const { autoPlay, selection, taskProxy } = Global.model;
+    const { autoPlay, taskProxy } = Global.model;
     const isOver = autoPlay.myState !== GameEnum.AUTO_FIGHT || autoPlay.hunt;
     if (!isOver) {
-      const foe = selection.selectEntity;
-      const isFighting = !!foe && !foe.isDestroy() && !foe.dataInfo?.death;
-      if (isFighting || !this.isCalm) return;
+      if (selected() || !this.isCalm) return;
       // Between two pieces of loot none is chosen.
       if (PickupManager.instace.chosenBy(Picker.PLAYER) || chooseLoot()) return;
     }

@@ -16,9 +16,8 @@ interface LoginTip {
 }
 
 /**
- * Tells of a lost or taken connection, with one or two ways on. Only its buttons close it, and whoever has
- * found another way on. Its code comes with the
- * start: without a connection it could not be fetched.
+ * Tells of a lost or taken connection, with one or two ways on. Only its buttons close it, and whoever has found another
+ * way on. Its code comes with the start: without a connection it could not be fetched.
  */
 export class LoginTipMediator extends UIBase<InstanceType<typeof LoginTipUI>, LoginTip> {
   /** The first one shows. A failing network fails in several places, and each needs its answer to go on. */

@@ -16,7 +16,7 @@ import { tileOf } from '../../entity/tileOf';
 import { MapModel } from '../../map/MapModel';
 import { type BehaviorNode, FAILURE, RUNNING, SUCCESS } from '../BehaviorTree';
 import { SelfDefence } from '../SelfDefence';
-import { BODY, isFighter, isMoving, occupantOf } from './measures';
+import { BODY, isFighter, isMoving, occupantOf, selected } from './measures';
 
 /** Milliseconds: from deciding on a cast to making it, and between two requests to dismount. */
 const CAST_PAUSE = 50;
@@ -25,12 +25,6 @@ const DISMOUNT_PERIOD = 1000;
 const STRAY = 20;
 /** Map pixels from its enemy at which a character who can't cast waits. */
 const STAND_OFF = 90;
-
-/** Who is selected, while he is there and lives. */
-export function selected(): GameEntity | undefined {
-  const entity = SelectSpriteMouseManager.instance.selectEntity;
-  return entity?.isDestroy() || entity?.dataInfo?.death ? undefined : entity;
-}
 
 function deselect() {
   Global.model.scene.delSelObj();

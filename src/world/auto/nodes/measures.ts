@@ -20,6 +20,12 @@ export function livingPlayer(): GameEntity | undefined {
   return player?.dataInfo?.death ? undefined : player;
 }
 
+/** Who is selected, while he is there and lives. */
+export function selected(): GameEntity | undefined {
+  const entity = Global.model.selection.selectEntity;
+  return entity?.isDestroy() || entity?.dataInfo?.death ? undefined : entity;
+}
+
 export function isMoving(entity: GameEntity): boolean {
   // A walk that was ended by taking its path away leaves the state behind.
   const { movePathArr } = entity.getComponent(ComponentConst.MOVE) ?? {};

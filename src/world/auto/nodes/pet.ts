@@ -7,8 +7,7 @@ import { ComponentConst } from '../../entity/ComponentConst';
 import { PetAttackMode, ScenePetData } from '../../entity/data/ScenePetData';
 import type { GameEntity } from '../../entity/GameEntity';
 import { type BehaviorNode, RUNNING, statusOf, SUCCESS } from '../BehaviorTree';
-import { selected } from './fight';
-import { groundDistance, isFighter, isMoving, livingPlayer } from './measures';
+import { groundDistance, isFighter, isMoving, livingPlayer, selected } from './measures';
 
 /** Map pixels over the ground from the player within which the pet takes on somebody. */
 const HUNTING_RANGE = 700;

@@ -7,6 +7,7 @@ import { MINUTE } from '../../../core/timeUnits';
 import { timer } from '../../../kit/time/Timer';
 import { Turns } from '../../../ui/Turns';
 import { UIManager } from '../../../ui/UIManager';
+import { selected } from '../../auto/nodes/measures';
 import { ComponentConst } from '../ComponentConst';
 import { EntityState } from '../EntityState';
 import { EntityType } from '../EntityType';
@@ -67,9 +68,7 @@ export class IdleState extends IState {
 
 /** From afar one strikes for long without a step. Where nobody is left to fight, he may go. */
 function hasFoe(): boolean {
-  const { autoPlay, selection } = Global.model;
-  const foe = selection.selectEntity;
-  return autoPlay.myState === GameEnum.AUTO_FIGHT && !!foe && !foe.isDestroy() && !foe.dataInfo?.death;
+  return Global.model.autoPlay.myState === GameEnum.AUTO_FIGHT && !!selected();
 }
 
 /** One of his team stands in sight, or he looks at another player. */
