@@ -4,6 +4,7 @@ import { defineConfig } from 'vitest/config';
 import { HOUR } from './src/core/timeUnits.ts';
 import { MISSING } from './src/kit/host/warnMissing.ts';
 import { testBrowser } from './tools/chromium.ts';
+import { endSilence } from './tools/endSilence.ts';
 import { LongestFirst } from './tools/longestFirst.ts';
 import { mockingTests } from './tools/mockingTests.ts';
 import { contentFolder, serveFiles } from './tools/serveFiles.ts';
@@ -111,7 +112,7 @@ export default defineConfig({
     // Tests with made-up content miss a lot; the stories, which have the real one, fail on it.
     onConsoleLog: (log) => !log.startsWith(MISSING),
     chaiConfig: { truncateThreshold: 0 },
-    reporters: ['default', tellRetries, tellFailures],
+    reporters: ['default', tellRetries, endSilence, tellFailures],
     sequence: { sequencer: LongestFirst },
     projects: [
       {
@@ -139,7 +140,8 @@ export default defineConfig({
         test: {
           name: 'audit',
           environment: 'node',
-          setupFiles: ['tools/patience.ts'],
+          setupFiles: ['tools/patience.ts', 'tools/endLoops.ts'],
+          env: { LOOP_LIMIT: '3600' },
           include: audits,
         },
       },

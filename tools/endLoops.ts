@@ -7,8 +7,8 @@ declare global {
   var loopWatch: Worker | undefined;
 }
 
-/** Seconds of processor time without a pause. A busy machine does not use them up; the audits, which might, do without. */
-const LIMIT = 600;
+/** Seconds of processor time without a pause, which a busy machine does not use up. Audits, which play for long, set more. */
+const LIMIT = Number(process.env.LOOP_LIMIT ?? 600);
 
 /** Runs in the thread, and gets there as text. It hears of each test, and an answer whenever the test pauses. */
 function watch(limit: number) {
