@@ -6,6 +6,7 @@ import type { SelfDefence } from '../world/auto/SelfDefence';
 import type { BuffCfgMgr } from '../world/combat/buff/BuffCfgMgr';
 import type { BuffSystem } from '../world/combat/buff/BuffSystem';
 import type { EnmityManager } from '../world/combat/enmity/EnmityManager';
+import type { FightClock } from '../world/combat/FightClock';
 import type { SkillTemplates } from '../world/combat/skills/SkillManager';
 import type { PkRelations } from '../world/combat/targets/PKRelationManager';
 import type { SelectSpriteMouseManager } from '../world/combat/targets/SelectSpriteMouseManager';
@@ -48,6 +49,8 @@ export interface ModelFacade {
   /** Automatic walking, fighting and escorting. */
   readonly autoPlay: AutoPlay;
   readonly selfDefence: SelfDefence;
+  /** Whether the player is in a fight. */
+  readonly fightClock: FightClock;
   readonly autoFight: AutoFight;
   readonly enmity: EnmityManager;
   readonly drops: DropManager;

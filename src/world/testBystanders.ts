@@ -2,6 +2,7 @@
 export const bystanders = {
   autoFight: {},
   selfDefence: {},
+  fightClock: {},
   taskProxy: {},
   jumps: { isJump: () => false },
 };

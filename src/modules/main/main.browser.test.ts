@@ -17,8 +17,6 @@ import { Turns } from '../../ui/Turns';
 import { UIBase, type WindowClass } from '../../ui/UIBase';
 import { UIManager } from '../../ui/UIManager';
 import { registerWindows, anyWindow } from '../../ui/windows';
-import { MarkedGround } from '../../world/combat/targets/MarkedGround';
-import { EntityType } from '../../world/entity/EntityType';
 import { TargetGiftBag } from '../targetGiftBag/terms';
 import { BackStack } from './BackStack';
 import { FightWatch } from './FightWatch';
@@ -68,8 +66,7 @@ const scene = {
   curMapPublic: { mainDisplayStateArr: flags },
 };
 let bossDied = false;
-const PLACE = { x: 0, y: 0 };
-const selection: { selectEntity?: object } = {};
+const fightClock = { isOn: false };
 
 function arrive(copyType: number) {
   scene.isHideMainByUI = true;
@@ -86,12 +83,7 @@ beforeAll(async () => {
   await fakeContent();
   addLayers();
   vi.spyOn(console, 'warn').mockReturnValue();
-  giveModels({
-    scene,
-    selection,
-    user: {},
-    entityMgr: { getMainChar: () => ({ positionComponent: PLACE }) },
-  });
+  giveModels({ scene, fightClock, user: {} });
   Object.assign(contributions, {
     mainParts: [{ load: async () => TaskPart, flag: DisplayFlag.TASKS }],
     trackers: [
@@ -266,27 +258,7 @@ test.each([
   ['digs, and sees what he has found', () => (contributions.labours = [() => true])],
   ['gathers, and goes on to the next plant', () => MessageManager.event(EventEnum.COLLECT_REACHED, 'herb')],
   ['steers by the joystick', () => (scene.isRockerMoving = true)],
-  [
-    'runs from a wounded boss',
-    () => {
-      const dataInfo = { curHp: 1, maxHp: 2 };
-      const isDestroy = () => false;
-      selection.selectEntity = {
-        entityType: EntityType.MONSTER,
-        positionComponent: PLACE,
-        isDestroy,
-        dataInfo,
-      };
-    },
-  ],
-  [
-    'stands where a blow is late',
-    () => {
-      const due = vi.spyOn(MarkedGround.instance, 'warnedUntil', 'get').mockReturnValue(timer.now());
-      MessageManager.event(EventEnum.GROUND_MARKED);
-      due.mockRestore();
-    },
-  ],
+  ['fights', () => (fightClock.isOn = true)],
   [
     'has been brought to where he is to fight',
     () => {
@@ -306,7 +278,7 @@ test.each([
   contributions.labours = [];
   seen.push(Turns.isFighting());
   scene.isRockerMoving = false;
-  selection.selectEntity = undefined;
   Turns.isFighting = isFighting;
   expect(seen).toEqual([false, true, true]);
+  fightClock.isOn = false;
 });

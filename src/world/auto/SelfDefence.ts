@@ -9,14 +9,12 @@ import { Turns } from '../../ui/Turns';
 import { Picker, PickupManager } from '../drops/PickupManager';
 import { ComponentConst } from '../entity/ComponentConst';
 import { EntityState } from '../entity/EntityState';
-import type { GameEntity } from '../entity/GameEntity';
-import { livingPlayer, selected } from './nodes/measures';
+import { livingPlayer } from './nodes/measures';
 import { chooseLoot } from './nodes/pickup';
 
 /** Milliseconds after the last tap in which the player still has his character in hand. */
 const IN_HAND = 4000;
-/** Milliseconds without a blow after which it is over, and between two looks whether it is. */
-const CALM = 2500;
+/** Milliseconds between two looks whether it is over. */
 const LOOK = 500;
 
 /**
@@ -29,8 +27,6 @@ export class SelfDefence extends Single {
   }
 
   isActive = false;
-  private _hurtAt = -Infinity;
-  private _attacker = '';
 
   constructor() {
     super();
@@ -40,21 +36,11 @@ export class SelfDefence extends Single {
     MessageManager.on(EventEnum.MAIN_CHAR_ATTACKED, this, this.onAttacked);
   }
 
-  /** Who still attacks him. */
-  get attacker(): GameEntity | undefined {
-    const entity = this.isCalm ? undefined : Global.model.entityMgr.getEntity(this._attacker);
-    return entity?.dataInfo?.death ? undefined : entity;
-  }
-
-  private get isCalm(): boolean {
-    return timer.currTimer > this._hurtAt + CALM;
-  }
-
   private onAttacked(monsterId: string) {
-    this._attacker = monsterId;
-    this._hurtAt = timer.currTimer;
-    const isInHand = this._hurtAt < Global.model.autoPlay.touchedAt + IN_HAND;
-    if (!this.isActive && this.attacker && isLeftAlone() && !isInHand) this.strikeBack(monsterId);
+    const { autoPlay, entityMgr } = Global.model;
+    const isInHand = timer.currTimer < autoPlay.touchedAt + IN_HAND;
+    const isThere = entityMgr.getEntity(monsterId)?.dataInfo?.death === false;
+    if (!this.isActive && isThere && isLeftAlone() && !isInHand) this.strikeBack(monsterId);
   }
 
   strikeBack(monsterId: string) {
@@ -66,10 +52,10 @@ export class SelfDefence extends Single {
   }
 
   private look() {
-    const { autoPlay, taskProxy } = Global.model;
+    const { autoPlay, fightClock, taskProxy } = Global.model;
     const isOver = autoPlay.myState !== GameEnum.AUTO_FIGHT || autoPlay.hunt;
     if (!isOver) {
-      if (selected() || !this.isCalm) return;
+      if (fightClock.isOn) return;
       // Between two pieces of loot none is chosen.
       if (PickupManager.instace.chosenBy(Picker.PLAYER) || chooseLoot()) return;
     }

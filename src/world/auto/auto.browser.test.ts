@@ -21,6 +21,7 @@ import { stage } from '../../kit/stage/Stage';
 import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
 import { SkillComponent } from '../combat/cast/SkillComponent';
+import { FightClock } from '../combat/FightClock';
 import { SkillConfigManager } from '../combat/skills/SkillConfigManager';
 import { EnmityManager as WholeEnmity } from '../combat/spare/EnmityManager';
 import { MarkedGround } from '../combat/targets/MarkedGround';
@@ -378,7 +379,13 @@ test('whom a wolf attacks while he stands idle strikes back until he has his pea
   MessageManager.event(EventEnum.MAIN_CHAR_ATTACKED, 'wolf');
   run(4000);
   expect(state()).toEqual([GameEnum.AUTO_FIGHT, 'wolf']);
+  // He has wounded another, whose turn comes now.
+  const boar = beast('boar', at('boar', 14, 10));
+  FightClock.instance.strike(model.entityMgr.getMainChar(), boar);
   wolf.dataInfo!.death = true;
+  run(5000);
+  expect(state()).toEqual([GameEnum.AUTO_FIGHT, 'boar']);
+  boar.dataInfo!.death = true;
   fall('Iloot', 12, 10);
   // He has not chosen it yet.
   SelfDefence.instance['look']();

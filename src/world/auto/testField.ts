@@ -15,6 +15,7 @@ import { timer } from '../../kit/time/Timer';
 import { serveFiles } from '../../kv3d/testing/memoryFiles';
 import { ClientSocket } from '../../net/ClientSocket';
 import { EnmityManager } from '../combat/enmity/EnmityManager';
+import { FightClock } from '../combat/FightClock';
 import { PkRelations } from '../combat/targets/PKRelationManager';
 import { SelectSpriteMouseManager } from '../combat/targets/SelectSpriteMouseManager';
 import { DropManager } from '../drops/DropManager';
@@ -85,6 +86,7 @@ export function testField(models: Parameters<typeof giveModels>[0] = {}) {
     autoPlay: new AutoPlay(),
     entityUtils: new EntityUtils(),
     selection: SelectSpriteMouseManager.instance,
+    fightClock: FightClock.instance,
     pkRelation: new PkRelations(),
     buffSystem: { checkBuffMove: () => true },
     jumpProxy: { checkCharJumpPoint() {} },

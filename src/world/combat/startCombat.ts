@@ -23,6 +23,7 @@ import { SkillComponent } from './cast/SkillComponent';
 import { endGlide } from './display/bodyMoves';
 import { EFFECT_FOLDER, SkillDisplayUtils } from './display/SkillDisplayUtils';
 import { EffectConstant, SkillEffect } from './display/SkillEffect';
+import { FightClock } from './FightClock';
 import { BloodEffect } from './results/BloodEffect';
 import { DeathCommand } from './results/DeathCommand';
 import { FightResultPool } from './results/FightResultPool';
@@ -39,6 +40,7 @@ export function startCombat() {
   provideModels({
     skillConfig: SkillTemplates,
     selection: SelectSpriteMouseManager,
+    fightClock: FightClock,
     pkRelation: PkRelations,
     buffSystem: BuffSystem,
     buffConfig: BuffCfgMgr,
@@ -52,6 +54,7 @@ export function startCombat() {
   CommandManager.register(BattleCommandKeys.ACTION_CHANT_BEGIN, ActionChantBeginCommand);
   CommandManager.register(BattleCommandKeys.ACTION_CHANT_END, ActionChantEndCommand);
   void FightProxy.instance;
+  void FightClock.instance;
   MessageManager.on(EventEnum.SWITCH_MAP, null, leaveFight);
   const prepare = () => {
     preloadEffects();

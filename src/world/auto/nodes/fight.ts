@@ -36,10 +36,9 @@ export const MainCharFindEnemy: BehaviorNode = ({ target }) => {
   // A person whom the player has talked to may still be selected.
   if (known && isFighter(known) && PKRelationManager.checkPKState(target, known)) return SUCCESS;
 
-  const { entityMgr, scene } = Global.model;
-  const defence = SelfDefence.instance;
-  const enemy = defence.isActive
-    ? defence.attacker
+  const { entityMgr, fightClock, scene } = Global.model;
+  const enemy = SelfDefence.instance.isActive
+    ? fightClock.foe
     : entityMgr.getEntity(EnmityManager.getInstance().findTargetID(GameEnum.JOB_TYPE_ZHANSHI));
   if (returnsToHunt(target, enemy)) return FAILURE;
   if (!enemy || enemy.dataInfo?.death || !PKRelationManager.checkPKState(target, enemy)) return FAILURE;

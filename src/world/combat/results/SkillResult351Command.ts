@@ -15,6 +15,7 @@ import { BulletSystem } from '../bullet/BulletSystem';
 import { CastRequests } from '../cast/CastRequests';
 import { BattleCommandKeys, CommandManager } from '../cast/CommandManager';
 import { endGlide, setpixelPoint } from '../display/bodyMoves';
+import { FightClock } from '../FightClock';
 import { SkillManager } from '../skills/SkillManager';
 import { SkillType } from '../skills/SkillType';
 import { MarkedGround } from '../targets/MarkedGround';
@@ -88,6 +89,7 @@ export class SkillResult351Command {
     else {
       this.write(entity, entity.dataInfo, element);
       if (entity !== caster) this._targets = this._targets.concat(entity);
+      FightClock.instance.strike(caster, entity);
     }
     if (element.death) this.kill(element.id, entity);
     return new FightResultVO(message, element, caster === player);

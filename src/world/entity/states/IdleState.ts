@@ -7,7 +7,6 @@ import { MINUTE } from '../../../core/timeUnits';
 import { timer } from '../../../kit/time/Timer';
 import { Turns } from '../../../ui/Turns';
 import { UIManager } from '../../../ui/UIManager';
-import { selected } from '../../auto/nodes/measures';
 import { ComponentConst } from '../ComponentConst';
 import { EntityState } from '../EntityState';
 import { EntityType } from '../EntityType';
@@ -44,7 +43,7 @@ export class IdleState extends IState {
     const { autoPlay, scene } = Global.model;
     // On a slow line a window may take longer to come than the pause lasts.
     const isReading = UIManager.isOccupied || UIManager.isLoading() || Turns.isTaken;
-    const isBusy = isReading || hasFoe() || (isBeginner ? isWithFriend() : hasCompany());
+    const isBusy = isReading || isFighting() || (isBeginner ? isWithFriend() : hasCompany());
     // Meanwhile he has gone to another map without a step of his own, reads a window or a long talk, or has just left one:
     // the pause begins anew.
     const isThere = isBusy || scene.isHideMainByUI || autoPlay.touchedAt > since;
@@ -66,9 +65,10 @@ export class IdleState extends IState {
   }
 }
 
-/** From afar one strikes for long without a step. Where nobody is left to fight, he may go. */
-function hasFoe(): boolean {
-  return Global.model.autoPlay.myState === GameEnum.AUTO_FIGHT && !!selected();
+/** From afar one strikes for long without a step; and whoever defends himself takes his loot, too. */
+function isFighting(): boolean {
+  const { fightClock, selfDefence } = Global.model;
+  return fightClock.isOn || selfDefence.isActive;
 }
 
 /** One of his team stands in sight, or he looks at another player. */

@@ -1,0 +1,49 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import type { TbSkill } from '../../core/tables/TbSkill';
+import { FightClock } from './FightClock';
+import { SkillConfigManager } from './skills/SkillConfigManager';
+import { MarkedGround } from './targets/MarkedGround';
+import { hit, player, result, run, SKILL, startFight, wolf } from './testFight';
+
+beforeEach(startFight);
+
+/** Whether it is still on after so many seconds. */
+function isOnAfter(seconds: number): boolean {
+  run(seconds * 1000);
+  return FightClock.instance.isOn;
+}
+
+test('a fight outlasts a step back from the foe, but not his death, his leaving, or a long peace', () => {
+  const foe = wolf('foe', 4);
+  expect(isOnAfter(0)).toBe(false);
+  result([hit('foe', 90)]);
+  expect([isOnAfter(10), isOnAfter(3)]).toEqual([true, false]);
+  result([hit('me', 90)], { id: 'foe' });
+  expect([isOnAfter(10), isOnAfter(3)]).toEqual([true, false]);
+
+  result([hit('foe', 80)]);
+  foe.positionComponent.moveTo(player.positionComponent.x + 700, player.positionComponent.y);
+  expect([isOnAfter(3), isOnAfter(2)]).toEqual([true, false]);
+  foe.positionComponent.moveTo(player.positionComponent.x, player.positionComponent.y);
+  result([hit('foe', 0, { death: true })]);
+  expect([isOnAfter(3), isOnAfter(2)]).toEqual([true, false]);
+});
+
+test('of two foes the other one is left; that of somebody else, or a friend, is none', () => {
+  for (const id of ['first', 'second', 'other']) wolf(id, 4);
+  wolf('friend', 4, 0, 'friend');
+  result([hit('second', 90), hit('friend', 90)]);
+  result([hit('first', 0, { death: true })]);
+  result([hit('other', 90)], { id: 'somebody' });
+  expect([isOnAfter(5), FightClock.instance.foe?.key]).toEqual([true, 'second']);
+});
+
+test('a blow that is about to fall on him counts, late though it may be; on others it does not', () => {
+  vi.spyOn(SkillConfigManager, 'getSkillConfig').mockReturnValue({ chantTime: 2000 } as TbSkill);
+  const rangePars = [[], ['circle'], ['150']];
+  vi.spyOn(SkillConfigManager, 'getPropertyProxy').mockReturnValue({ rangePars } as never);
+  MarkedGround.instance.mark(wolf('far', 20), SKILL);
+  expect(isOnAfter(0)).toBe(false);
+  MarkedGround.instance.mark(wolf('near', 4), SKILL);
+  expect([isOnAfter(5), isOnAfter(2)]).toEqual([true, false]);
+});

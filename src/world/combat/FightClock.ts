@@ -1,0 +1,85 @@
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { GameMathUtils } from '../../core/helpers/GameMathUtils';
+import { MessageManager } from '../../core/MessageManager';
+import { Single, single } from '../../core/single';
+import { SECOND } from '../../core/timeUnits';
+import { timer } from '../../kit/time/Timer';
+import { EntityType } from '../entity/EntityType';
+import type { GameEntity } from '../entity/GameEntity';
+import { MarkedGround } from './targets/MarkedGround';
+import { PKRelationManager } from './targets/PKRelationManager';
+
+/** So long after the last blow, given or taken, a fight is over. */
+const CALM = 4 * SECOND;
+/** But so long after a blow of theirs it is not, while that foe lives and is near: the player may only have stepped back. */
+const BREATHER = 12 * SECOND;
+/** Map pixels. */
+const NEAR = 600;
+/** Map pixels beside marked ground within which the blow is meant for him. */
+const BESIDE = 100;
+
+/** Whether the player is in a fight. Until it ends nobody leads him away, and what comes up by itself waits. */
+export class FightClock extends Single {
+  static get instance(): FightClock {
+    return single(FightClock);
+  }
+
+  private _blowAt = -Infinity;
+  /** The monsters that he has exchanged blows with, and when; the last one at the end. */
+  private readonly _foes = new Map<string, number>();
+
+  constructor() {
+    super();
+    MessageManager.on(EventEnum.MAIN_CHAR_FIGHTS, this, () => this.expect(timer.now()));
+    MessageManager.on(EventEnum.MAIN_CHAR_ATTACKED, this, this.meet);
+    // Late though the blow may be, and though it may miss him.
+    MessageManager.on(EventEnum.GROUND_MARKED, this, () => {
+      const player = Global.model.entityMgr.getMainChar();
+      const mark = player && MarkedGround.instance.near(player.positionComponent, BESIDE);
+      if (mark) this.expect(mark.until);
+    });
+  }
+
+  get isOn(): boolean {
+    return timer.now() < this._blowAt + CALM || !!this.foe;
+  }
+
+  /** The last one who is still upon him. */
+  get foe(): GameEntity | undefined {
+    const { entityMgr } = Global.model;
+    const player = entityMgr.getMainChar();
+    if (!player || player.dataInfo?.death) return undefined;
+    let last: GameEntity | undefined;
+    for (const [key, at] of this._foes) {
+      const foe = timer.now() < at + BREATHER ? entityMgr.getEntity(key) : undefined;
+      if (foe && isUpon(player, foe)) last = foe;
+    }
+    return last;
+  }
+
+  /** A blow has reached somebody. The player's pet begins no fight of his, but keeps it up. */
+  strike(caster: GameEntity | undefined, { entityType, key }: GameEntity) {
+    if (entityType !== EntityType.MONSTER) return;
+    if (caster?.isMain || (caster?.isMainPet && this._foes.has(key))) this.meet(key);
+  }
+
+  private meet(monsterId: string) {
+    const now = timer.now();
+    this.expect(now);
+    for (const [key, at] of this._foes) if (key === monsterId || now >= at + BREATHER) this._foes.delete(key);
+    this._foes.set(monsterId, now);
+  }
+
+  private expect(blowAt: number) {
+    this._blowAt = Math.max(this._blowAt, blowAt);
+  }
+}
+
+function isUpon(player: GameEntity, foe: GameEntity): boolean {
+  return (
+    !foe.dataInfo?.death &&
+    PKRelationManager.getPKRealtionAI(foe) === PKRelationManager.ENEMY &&
+    GameMathUtils.get3dDistanceFromTowPixelPoint(player.positionComponent, foe.positionComponent) < NEAR
+  );
+}
