@@ -58,7 +58,9 @@ test('a day: tasks, a chest and an office; timed activities; and after midnight 
   await player.see('list_1["押镖"] > img_yizhuihui');
   expect([inRealm.state.bindMoney, inRealm.state.gold]).toEqual([44_000, 80]);
 
-  await player.click(tab(0), 'list_task["商城购物"] > btn_status');
+  await player.click(tab(0), 'list_task["全民屠魔"] > btn_status');
+  await player.seeText('活动时间');
+  await player.click('list_task["商城购物"] > btn_status');
   await player.see('Shop');
 });
 

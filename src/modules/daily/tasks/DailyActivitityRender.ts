@@ -99,7 +99,8 @@ export class DailyActivitityRender extends DailyTaskItemUI {
 
 function goTo({ id, isTasktype, task_trace, task_trace_param: link }: HuoyueduTaskVo) {
   const { assist, user } = Global.model;
-  if (link) assist.toLink(link);
+  // Who is refused reads why, and chooses another task.
+  if (link && !assist.toLink(link)) return;
   const leadsHere = user.linkVos[Number(link.split(',')[0])]?.magicPars[0] === UIEnum.DAILY;
   const stays = task_trace === GameEnum.OPEN || !isTasktype || KEEP_WINDOW.includes(id) || leadsHere;
   if (!stays) UIManager.hide(UIEnum.DAILY);
