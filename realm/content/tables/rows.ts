@@ -54,10 +54,17 @@ export function tips(list: Record<number, string>): TableRows {
 
 /**
  * Tips that ask yes or no, by number. Those that come again and again may be silenced: the player ticks a box, and
- * until the next login they answer yes by themselves.
+ * until the next login they answer yes by themselves. A link is followed on yes, whoever has asked.
  */
-export function questions(list: Record<number, string>, { mayBeSilenced = false } = {}): TableRows {
-  const question = { type: 1, btnFlag: 3, yesLabel: '24', noLabel: '25', defaultTrue: Number(mayBeSilenced) };
+export function questions(list: Record<number, string>, { mayBeSilenced = false, link = 0 } = {}): TableRows {
+  const question = {
+    type: 1,
+    btnFlag: 3,
+    yesLabel: '24',
+    noLabel: '25',
+    defaultTrue: Number(mayBeSilenced),
+    yesLink: link ? String(link) : '',
+  };
   return rows(
     tipTableUses.tips,
     Object.entries(list).map(([id, content]) => ({ id: Number(id), content, ...question })),

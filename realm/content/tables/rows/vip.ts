@@ -5,14 +5,15 @@ import { userTables } from '../../../../src/modules/user/tables';
 import { BLESSING_BAG, vipTables } from '../../../../src/modules/vip/tables';
 import { ID_YUANBAOFUDAI } from '../../../../src/modules/vip/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
-import { rows } from '../rows';
-import { onButton, redDots, system } from '../systems';
+import { questions, rows } from '../rows';
+import { links, onButton, redDots, system } from '../systems';
 import { POINTS_PER_LEVEL, TOP_VIP_LEVEL, trialsOf } from '../tasks/trials';
 
 /** In vouchers. */
 const prices = [6, 30, 68, 98, 198, 328, 648, 1000];
 /** As the game's setting "chargeRatio". */
 const GOLD_PER_VOUCHER = 10;
+const WINDOW_LINK = 26_000;
 
 export default [
   rows(
@@ -49,6 +50,8 @@ export default [
       { id: GameEnum.ID_VIP_OFFICE, name: '官职', level: 26 },
     ],
   }),
+  links({ [WINDOW_LINK]: { name: '贵宾', icon: 'vip', system: GameEnum.ID_VIP, opens: [UIEnum.VIP, 1] } }),
+  questions({ 150: '需要贵宾{lv}级，是否前往提升？' }, { link: WINDOW_LINK }),
   redDots([
     { id: 'VIP_trial', MdrName: 'VIPMediator', BtnInfo: 'btn_enter', ...onButton },
     {
