@@ -43,7 +43,7 @@ export const mainPlaces = {
   /** In dungeons and on an escort, in place of course and tasks. */
   tracker: { left: 0, top: 184, width: column, height: 340 },
   /** Only on desktops, and not together with a tracker. */
-  advice: { left: 0, top: 432, width: 188, height: 196 },
+  advice: { left: 0, top: 427, width: 188, height: 196 },
 
   // Beside that column
   /** The one button whose place is "right". */
@@ -65,10 +65,11 @@ export const mainPlaces = {
   experience: { left: 0, right: 0, bottom: 0, width: leastWidth, height: 22 },
   /** It grows to the right where there is room. */
   chat: { centerX: 0, bottom: aboveExperience, width: chatWidth, height: 92 },
-  notices: { centerX: 0, bottom: 122, width: chatWidth, height: 76 },
   guildButtons: { centerX: -(chatWidth + 128) / 2, bottom: aboveExperience, width: 120, height: 64 },
+  /** Below the fight. */
+  notices: { centerX: -458, bottom: 22, width: 240, height: 74 },
   /** The one button whose place is "bottomCenter". */
-  bottomButton: { centerX: -384, bottom: aboveExperience, ...menuCell },
+  bottomButton: { centerX: -(chatWidth + 128) / 2, bottom: 100, ...menuCell },
   /** "Walking", "fighting": it takes no touch. */
   autoMode: { centerX: 0, bottom: 202, width: 260, height: 60 },
 } as const satisfies Record<string, MainPlace>;

@@ -20,9 +20,11 @@ const LAST_LINK = 99_999;
 const { width, height } = mainPlaces.notices;
 const cellsOfARow = Math.floor(width / noticeSize);
 
-/** A second row stands above the first: to the right of them are the bottom bar's buttons. */
+/** A second row begins above the end of the first, and runs back: above its beginning the panel of advice may stand. */
 function place(cell: Node, index: number) {
-  cell.pos((index % cellsOfARow) * noticeSize, -Math.floor(index / cellsOfARow) * height);
+  const row = Math.floor(index / cellsOfARow);
+  const column = index % cellsOfARow;
+  cell.pos((row % 2 ? cellsOfARow - 1 - column : column) * noticeSize, -row * height);
 }
 
 /** The row of notice buttons. It lives inside the chat bar, and goes on while that is off the stage. */
