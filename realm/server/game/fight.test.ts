@@ -13,6 +13,7 @@ import { field, FIELD, use } from '../combat/testField';
 import type { Deed } from '../rules/deeds';
 import { groundDistance, tilesBetween } from '../scene/places';
 
+const TIP_FELL_AWAY = 13_009;
 const [FIREBALL, ICE_SPEAR, FIRE_RAIN] = ['110000', '110100', '110300'];
 const [SWEEP, CHARGE, QUAKE, WAR_CRY, HEAL] = ['120100', '120200', '120300', '120400', '130200'];
 
@@ -297,8 +298,10 @@ test('the dead neither walk nor cast; on the spot they revive free, then for gol
   expect(tilesBetween(revivalPoints[0], revivalPoints[1])).toBeGreaterThan(1);
 
   die();
-  hero.logOut().logIn();
+  hero.logOut().forget();
+  expect(hero.logIn().tips).toEqual([TIP_FELL_AWAY]);
   expect([fighter.isDead, fighter.hp]).toEqual([false, fighter.maxHp]);
+  expect(hero.logOut().logIn().tips).toEqual([]);
 });
 
 test('for a moment nobody hurts who has revived', () => {

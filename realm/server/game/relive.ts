@@ -8,8 +8,10 @@ import { ReviveType } from '../../../src/modules/relive/terms';
 import { userTables } from '../../../src/modules/user/tables';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { maps } from '../../content/maps';
-import { setProperties } from '../amounts';
-import { fighterOf } from '../combat/PlayerFighter';
+import { setProperties, tell } from '../amounts';
+import type { Fighter } from '../combat/Fighter';
+import { Monster } from '../combat/Monster';
+import { fighterOf, PlayerFighter } from '../combat/PlayerFighter';
 import { revive, takeFreeRevival } from '../combat/revival';
 import { runOf } from '../copies/CopyRun';
 import { on } from '../feature';
@@ -25,6 +27,11 @@ declare module '../feature' {
     revival?(player: Player): { tile?: Place; cost?: Terms } | undefined;
   }
 }
+
+const TIP_FELL_AWAY = 13_009;
+
+/** Who struck him down; nothing once he has been told. */
+const fallOf = (player: Player) => player.keep<{ killer?: string }>('fall', () => ({}));
 
 function payForSpot(player: Player, cost: Terms | undefined): boolean {
   if (cost) return trade(player, cost);
@@ -46,7 +53,15 @@ function relive(player: Player, type: number) {
   if (hasLost()) leaveCopy(player);
 }
 
-/** Who has left dead comes back at the revive point. */
+export function died(victim: Fighter, killer: Fighter) {
+  if (!(victim instanceof PlayerFighter)) return;
+  const name = killer instanceof Monster ? killer.template.name : killer.player?.common.name;
+  fallOf(victim.player).killer = name;
+}
+
+export const revived = (player: Player) => delete fallOf(player).killer;
+
+/** Who has left dead, or has died while his connection was lost, comes back at the revive point. */
 export function enter(player: Player) {
   const { common } = player;
   if (!common.death) return;
@@ -55,6 +70,13 @@ export function enter(player: Player) {
   common.death = false;
   common.point = create(SpritePointSchema, tileOf(spawn));
   setProperties(player, { [PropertyType.nowHp]: maxHp, [PropertyType.nowMp]: maxMp });
+}
+
+/** He may not have seen it happen. */
+export function ready(player: Player) {
+  const fall = fallOf(player);
+  if (fall.killer) tell(player, TIP_FELL_AWAY, fall.killer);
+  delete fall.killer;
 }
 
 /** So does who was put out of an instance: a map switch closes the revive window. */

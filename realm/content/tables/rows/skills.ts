@@ -3,6 +3,8 @@ import { initialSkills } from '../../../../src/core/tables/SkillLvVo';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { skillTables } from '../../../../src/modules/skill/tables';
 import { Branch, branches, SKILL_TYPE_FORWARDLY, ROLE_SKILL } from '../../../../src/modules/skill/terms';
+import { tipTableUses } from '../../../../src/modules/tips/tables';
+import { TipKind } from '../../../../src/modules/tips/terms';
 import { rows, texts, tips } from '../rows';
 import { quickBuy } from '../shelves';
 import { jobSkills, meteor, METEOR_BOOK } from '../skills/jobSkills';
@@ -142,6 +144,10 @@ export default [
     13004: '请先激活该技能',
     13005: '不是本职业的技能',
   }),
+  // It stays long enough for who is still looking where he is.
+  rows(tipTableUses.tips, [
+    { id: 13009, type: TipKind.NOTICE, content: '你离线时被{name}击败，已在复活点醒来' },
+  ]),
   texts({
     3165: '今日免费 <font color="#5fe06a">{0}</font> 次',
     3936: '你被 <font color="#ff6a55">{0}</font> 击败了',
