@@ -63,7 +63,7 @@ test('the row swipes to further skills, a slot casts and cools down, and the swi
 
   await player.click('btn_assist');
   await player.see('auto_attack');
-  await player.click('btn_assist');
+  // In the town there is nobody to fight.
   await player.seeGone('auto_attack');
 
   await player.click('box_skill7');

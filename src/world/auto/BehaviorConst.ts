@@ -13,6 +13,7 @@ import * as elf from './nodes/elf';
 import * as fight from './nodes/fight';
 import * as pet from './nodes/pet';
 import * as pickup from './nodes/pickup';
+import * as prey from './nodes/prey';
 
 export const Behavior_type = {
   autoFight: 'autoFight',
@@ -47,6 +48,7 @@ const trees: Record<string, (() => BehaviorNode) | undefined> = {
         fight.MainCharStandApart(),
         priority(fight.MainCharAttack(), memSequence(fight.IsMainCharCanMove, fight.MainCharAttackMove)),
       ),
+      prey.MainCharSeekPrey(),
     ),
 
   [Behavior_type.yaBiao]: () =>

@@ -284,6 +284,23 @@ test('who hunts passes the time with neighbours, but goes back before he strays'
   expect([pass(), chosen()]).toEqual([SUCCESS, 'boar']);
 });
 
+test('with nobody in sight he seeks the nearest monsters; where none live, the fight ends', () => {
+  const showTip = vi.fn();
+  const { player, run } = testField({ tips: { showTip } });
+  const { autoPlay, scene } = model;
+  const startAutoMove = vi.spyOn(autoPlay, 'startAutoMove').mockReturnValue(true);
+  autoPlay.startAutoFight();
+  run(4000);
+  expect(startAutoMove).not.toHaveBeenCalled();
+  put(player, 40, 10);
+  run(200);
+  expect(startAutoMove.mock.calls[0][0]).toMatchObject({ targetID: 'boar', targetMap: 'm', x: 12, y: 10 });
+
+  delete scene.monsterMap.m;
+  run(200);
+  expect([autoPlay.myState, showTip.mock.calls.length]).toEqual([GameEnum.HAND_CONTROL, 1]);
+});
+
 test('who strikes from where another player stands then goes aside, once for each enemy', () => {
   ComponentFactory.register(ComponentConst.SKILL, SkillComponent);
   const { player, run } = testField();

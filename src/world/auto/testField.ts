@@ -45,6 +45,7 @@ const tables = {
   monsterTemps: { wolf: monster('wolf'), boar: monster('boar') },
   npcVos: { here: { map: 'm', pos: ['40', '10'] }, away: { map: 'n', pos: ['5', '5'] } },
   teleportMap: {},
+  monsterMap: { m: [{ monstermodelid: 'boar', pos: ['12', '10'] }] },
 };
 
 /**

@@ -1,0 +1,58 @@
+// The player's character looks for somebody to fight.
+
+import { GameEnum } from '../../../core/GameEnum';
+import { Global } from '../../../core/Global';
+import { getDis } from '../../../core/helpers/tiles';
+import { SECOND } from '../../../core/timeUnits';
+import { BOSS_QUALITY } from '../../entity/data/SceneMonsterData';
+import { tileOf } from '../../entity/tileOf';
+import { type BehaviorNode, FAILURE } from '../BehaviorTree';
+import { SelfDefence } from '../SelfDefence';
+import { selected } from './measures';
+
+const TIP_NO_MONSTERS = 737;
+
+/** Whoever is still on his way into view comes within that time. */
+const PATIENCE = 3 * SECOND;
+/** After a pause of so many milliseconds between two passes he had somebody to fight. */
+const INTERRUPTION = SECOND;
+/** Tiles from where monsters live: there he waits for their return. */
+const NEAR = 20;
+
+/**
+ * With nobody in sight he goes to the nearest monsters, or he would stand there for ever. Where none live, the fight
+ * ends.
+ */
+export function MainCharSeekPrey(): BehaviorNode {
+  let [since, last] = [-Infinity, -Infinity];
+  return ({ target, time }) => {
+    if (time - last > INTERRUPTION) since = time;
+    last = time;
+    const { autoPlay, scene, tips } = Global.model;
+    const isHunting = autoPlay.hunt?.targetMap === scene.currentMapID;
+    // In a dungeon the next wave comes to him.
+    const waits = isHunting || !!scene.currentMap?.copyType || SelfDefence.instance.isActive || !!selected();
+    if (waits || time - since < PATIENCE) return FAILURE;
+
+    const homes = scene.monsterMap[scene.currentMapID];
+    if (!homes) {
+      autoPlay.stopAutoFight();
+      autoPlay.goOnAlone(true);
+      tips.showTip(TIP_NO_MONSTERS);
+      return FAILURE;
+    }
+    const { x, y } = tileOf(target);
+    const [nearest] = homes
+      .filter(({ monstermodelid: id }) => scene.monsterTemps[id]?.quality !== BOSS_QUALITY)
+      .map(({ monstermodelid, pos }) => ({ targetID: monstermodelid, x: Number(pos[0]), y: Number(pos[1]) }))
+      .sort((a, b) => getDis(x, y, a.x, a.y) - getDis(x, y, b.x, b.y));
+    if (nearest && getDis(x, y, nearest.x, nearest.y) > NEAR)
+      autoPlay.startAutoMove({
+        ...nearest,
+        targetType: GameEnum.AUTO_MOVE_KILL,
+        targetMap: scene.currentMapID,
+        transfer: false,
+      });
+    return FAILURE;
+  };
+}
