@@ -10,8 +10,9 @@ import { Trace } from '../../core/Trace';
 export class BranchTaskModel {
   /** One of each branch, those that are done first; nothing until the server has told. */
   curZxTaskData?: TaskVo[];
-  /** The task that leads to a rebirth. */
+  /** The task that leads to a rebirth; of several that he has not followed yet, the first. */
   zsGuideTask?: TaskVo;
+  private readonly _guides = new Map<string, TaskVo>();
 
   /** Takes in what the server has pushed; without a list, looks at what it has again. A `type` names their branch. */
   onUpDateZxTask(taskList?: readonly TaskState[], type = 0) {
@@ -46,8 +47,8 @@ export class BranchTaskModel {
       ({ id, guideTaskIds }) => id <= zhuanshengLv && guideTaskIds.split(';').includes(data.id),
     );
     if (!isGuide) return false;
-    const task = new TaskVo(GameEnum.TASK_TYPE_ZS_GUIDE, data);
-    this.zsGuideTask = task.isShow ? task : undefined;
+    this._guides.set(data.id, new TaskVo(GameEnum.TASK_TYPE_ZS_GUIDE, data));
+    this.zsGuideTask = [...this._guides.values()].find(({ isShow }) => isShow);
     return true;
   }
 }

@@ -32,7 +32,7 @@ const taskVos = tableOf(TaskBaseVo, 'id', [
 const tbZhiXianTaskData = tableOf(
   TbZhiXianTask,
   'id',
-  Object.entries({ a1: 41, a2: 41, b1: 44, c1: 45, guide: 41 }).map(([id, type], sort) => ({
+  Object.entries({ a1: 41, a2: 41, b1: 44, c1: 45, guide: 41, next: 41 }).map(([id, type], sort) => ({
     id,
     type,
     sort,
@@ -134,8 +134,12 @@ test('the panel lists the main task, then what is done, then what runs', () => {
   expect(ids()).toEqual(['b1', 'c1', 'a1']);
 });
 
-test('who is reborn before he has followed the call to it still has it, also when he comes back', () => {
+test('who is reborn before he has followed the call to it still has it, also when he comes back, or is called again', () => {
   user.userData!.zhuanshengLv = 1;
   branchTask.onUpDateZxTask([state('guide', COMPLETED)]);
   expect([branchTask.zsGuideTask?.data.id, branchTask.curZxTaskData]).toEqual(['guide', []]);
+  branchTask.onUpDateZxTask([state('next', COMPLETED)]);
+  expect(branchTask.zsGuideTask?.data.id).toBe('guide');
+  branchTask.onUpDateZxTask([state('guide', SUBMIT)]);
+  expect(branchTask.zsGuideTask?.data.id).toBe('next');
 });
