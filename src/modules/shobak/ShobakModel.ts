@@ -18,9 +18,11 @@ export class ShobakModel {
     return daily.running(ActivityIds.SIEGE) ?? daily.running(ActivityIds.SIEGE_AGAIN);
   }
 
+  /** The date and clock of the siege that runs, or else comes next. */
   get nextShobakTime(): string {
     const { huodongVos } = Global.model.daily;
-    return huodongVos[ActivityIds.SIEGE].nextOpenTime || huodongVos[ActivityIds.SIEGE_AGAIN].nextOpenTime;
+    const siege = this.nowShobakHuodong ?? huodongVos[ActivityIds.SIEGE];
+    return siege.nextOpenTime || huodongVos[ActivityIds.SIEGE_AGAIN].nextOpenTime;
   }
 
   get shobakShopArr(): TbSandCityExchange[] {

@@ -7,7 +7,7 @@ import { ShobakActRewardRender } from './ShobakActRewardRender';
 export const SiegeHegemonyUI = view(
   'ui.modules.ShobakShow.SiegeHegemonyUI',
   box(pageSize, [
-    ...activityHead('bigImage/ShobakShow/rewards.png', '下次攻城：'),
+    ...activityHead('bigImage/ShobakShow/rewards.png', '攻城时间：'),
     list({ name: 'list_join', cell: ShobakActRewardRender, ...activityBody, ...rowList }),
   ]),
 );

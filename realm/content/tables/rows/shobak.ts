@@ -83,7 +83,7 @@ export default [
     tabs: ['王城争霸', '攻城商店', '攻城奖励'].map((name, i) => ({ id: SHOBAK_SYSTEM + 1 + i, name })),
   }),
   links({ [LINK]: { name: '攻城战', icon: 'siege', system: SHOBAK_SYSTEM, opens: [UIEnum.SHOBAK_SHOW, 1] } }),
-  texts({ 3860: '下次攻城：' }),
+  texts({ 3860: '攻城时间：' }),
   tips({
     [ShobakTip.SHORT_OF_SCORE]: '需要{score}攻城积分',
     [ShobakTip.RULES]: [
