@@ -4,6 +4,7 @@ import type { Place } from '../../../src/core/helpers/tiles';
 import { MapConst } from '../../../src/world/map/MapConst';
 import type { MonsterTempVo } from '../../../src/world/scene/MonsterTempVo';
 import { propertyInfo } from '../amounts';
+import { groundDistance, middleOf, tilesBetween } from '../scene/places';
 import type { SceneMap } from '../scene/SceneMap';
 import { Sprite, type SpriteInfo } from '../scene/Sprite';
 import { buffsOf, infosOf } from './carriedBuffs';
@@ -17,6 +18,11 @@ const REST = [2000, 9000] as const;
 /** The ground is seen from above at an angle: up and down it is shorter. */
 const FORESHORTEN = 0.7;
 const BOSS = 3;
+/** Map pixels over the ground that those who stroll leave others, and the share of it that still does for the next try. */
+const AMPLE = 100;
+const YIELDING = 0.95;
+/** Map pixels over the ground within which a player stands in its body. */
+const UNDERFOOT = 55;
 /** Of its attack and defence, by which a blow may be weaker or stronger. */
 const SPREAD = 0.15;
 
@@ -52,6 +58,10 @@ export class Monster extends Sprite implements Fighter {
   busyUntil = 0;
   /** It has stepped back from its foe since its last blow. */
   hasMadeRoom = false;
+  /** Until then it doesn't look again whether it is in another's way. */
+  contentUntil = 0;
+  /** Map pixels beyond its reach from which it strikes, where others have taken all room before its foe. */
+  overreach = 0;
   diedAt = 0;
   private _rest = Math.random() * REST[1];
 
@@ -99,11 +109,29 @@ export class Monster extends Sprite implements Fighter {
     };
   }
 
+  /** All others who take part in fights, with the place where each stands or is going. */
+  *others(): Iterable<[one: Sprite, place: Place]> {
+    for (const one of this.map.travellers) yield [one, one];
+    for (const one of this.map.sprites.values()) {
+      if (!(one instanceof Monster) || one === this || one.isDead) continue;
+      const goal = one.path.at(-1);
+      yield [one, goal ? middleOf(goal) : one];
+    }
+  }
+
+  /** Whether a player stands so near that one hides the other. */
+  private isRunInto(): boolean {
+    for (const one of this.map.travellers) if (groundDistance(one, this) < UNDERFOOT) return true;
+    return false;
+  }
+
   override advance(ms: number): boolean {
     super.advance(ms);
-    if (this.isDead || this.foe || this.path.length || (this._rest -= ms) > 0) return false;
+    if (this.isDead || this.foe || this.path.length) return false;
+    if ((this._rest -= ms) > 0 && !this.isRunInto()) return false;
     this._rest = REST[0] + Math.random() * (REST[1] - REST[0]);
     const goal = this.somewhere();
+    if (!tilesBetween(goal, this.tile)) return false;
     if (!this.map.mayMove(this) || !this.map.ground.isWay([this.tile, goal])) return false;
     this.path = beforeTraps(this.map, this.tile, [goal]);
     return this.path.length > 0;
@@ -135,18 +163,27 @@ export class Monster extends Sprite implements Fighter {
     };
   }
 
-  /** A tile of its own ground, and none behind a fence or a house: a fight there would lead far round them. */
+  /**
+   * A tile of its own ground, and none behind a fence or a house: a fight there would lead far round them. Where it
+   * gets crowded, less and less room will do.
+   */
   somewhere(): Place {
     const { tile, radius } = this.home;
     const { ground } = this.map;
     const middle = ground.nearest(tile);
-    return ground.openPlace(() => {
+    const others = Array.from(this.others(), ([, place]) => place);
+    let room = AMPLE;
+    const choose = () => {
       const angle = Math.random() * Math.PI * 2;
       const distance = (Math.sqrt(Math.random()) * radius) / MapConst.TILE_SIZE;
       return ground.furthest(middle, {
         x: Math.round(tile.x + Math.cos(angle) * distance),
         y: Math.round(tile.y + Math.sin(angle) * distance * FORESHORTEN),
       });
+    };
+    return ground.openPlace(choose, (place) => {
+      room *= YIELDING;
+      return others.every((other) => groundDistance(other, middleOf(place)) >= room);
     });
   }
 }

@@ -8,7 +8,7 @@ import { groundDistance, middleOf, tilesBetween } from '../scene/places';
 import { beginChant, cast, isReady, mayCast, reachOf } from './casts';
 import type { Fighter } from './Fighter';
 import type { Monster } from './Monster';
-import { hasRoom, isTooNear, placeAround, roomOf } from './packs';
+import { hasRoom, isContent, isTooNear, roomOf, takePlace } from './packs';
 import { fighterOf, PlayerFighter } from './PlayerFighter';
 import { enemiesOf, isSafe, mayAttack } from './relations';
 import type { Skill } from './Skill';
@@ -50,8 +50,8 @@ export function think(monster: Monster) {
 }
 
 function fight(monster: Monster, foe: Fighter, now: number) {
-  const distance = groundDistance(monster, foe.sprite);
-  const { skills } = monster;
+  const { skills, path, overreach } = monster;
+  const distance = groundDistance(monster, foe.sprite) - (path.length ? 0 : overreach);
   if (!skills.length) return;
   // The last of its skills are its strongest.
   const skill = skills.findLast((one) => distance <= reachOf(monster, one, foe) && isReady(monster, one));
@@ -59,7 +59,7 @@ function fight(monster: Monster, foe: Fighter, now: number) {
   if (distance > reach)
     return chase(monster, foe, Math.min(Math.max(reach * CLOSING, roomOf(monster)), reach));
   if (!(skill && monster.hasMadeRoom) && makesRoom(monster, foe)) return;
-  if (isTakingPlace(monster, foe, reach)) return;
+  if (isTakingPlace(monster, foe, reach + overreach)) return;
   if (!skill) return halt(monster);
   if (!mayCast(monster, skill)) return;
   halt(monster);
@@ -69,9 +69,9 @@ function fight(monster: Monster, foe: Fighter, now: number) {
 
 /** Of two on one spot only one is seen: it steps back from its foe, or aside from its pack, once before each blow. */
 function makesRoom(monster: Monster, foe: Fighter): boolean {
-  if (monster.path.length || hasRoom(monster, monster, foe)) return false;
+  if (monster.path.length || isContent(monster, foe)) return false;
   monster.hasMadeRoom = true;
-  chase(monster, foe, roomOf(monster));
+  chase(monster, foe, Math.max(groundDistance(monster, foe.sprite), roomOf(monster)));
   return true;
 }
 
@@ -84,7 +84,7 @@ function recover(monster: Monster, now: number) {
 /** In a throng it first goes where it has found room, unless the foe has left that behind. */
 function isTakingPlace(monster: Monster, foe: Fighter, reach: number): boolean {
   const goal = monster.path.at(-1);
-  return !!goal && groundDistance(middleOf(goal), foe.sprite) <= reach && !hasRoom(monster, monster, foe);
+  return !!goal && groundDistance(middleOf(goal), foe.sprite) <= reach && !hasRoom(monster, foe);
 }
 
 function swing(monster: Monster, skill: Skill, now: number) {
@@ -137,8 +137,9 @@ function chase(monster: Monster, foe: Fighter, distance: number) {
   if (!map.mayMove(monster)) return halt(monster);
   const last = path.at(-1);
   const goal = last && middleOf(last);
-  if (goal && groundDistance(goal, foe.sprite) <= distance + STRAY && !isTooNear(monster, goal, foe)) return;
-  const place = placeAround(monster, foe, distance);
+  const most = distance + monster.overreach + STRAY;
+  if (goal && groundDistance(goal, foe.sprite) <= most && !isTooNear(monster, goal, foe)) return;
+  const place = takePlace(monster, foe, distance);
   if (!tilesBetween(place, monster.tile)) halt(monster);
   else if (!walk(monster, place)) giveUp(monster);
 }

@@ -169,10 +169,11 @@ test.each([
   realm.pass(6000);
   const { x, y } = hero.sprite;
   for (const [i, boar] of pack.entries()) {
-    expect(groundDistance(boar, hero.sprite)).toBeLessThanOrEqual(100);
-    expect(groundDistance(boar, hero.sprite)).toBeGreaterThanOrEqual(60);
+    // The road is narrow: who finds no room on it strikes over another.
+    expect(groundDistance(boar, hero.sprite)).toBeLessThanOrEqual(150);
+    expect(groundDistance(boar, hero.sprite)).toBeGreaterThanOrEqual(75);
     expect(Math.abs(boar.x - x)).toBeGreaterThanOrEqual(boar.y < y ? 25 : 48);
-    for (const other of pack.slice(i + 1)) expect(groundDistance(boar, other)).toBeGreaterThanOrEqual(35);
+    for (const other of pack.slice(i + 1)) expect(groundDistance(boar, other)).toBeGreaterThanOrEqual(60);
   }
 });
 
