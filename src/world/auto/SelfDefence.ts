@@ -55,7 +55,7 @@ export class SelfDefence extends Single {
     const { autoPlay, fightClock, taskProxy } = Global.model;
     const isOver = autoPlay.myState !== GameEnum.AUTO_FIGHT || autoPlay.hunt;
     if (!isOver) {
-      if (fightClock.isOn) return;
+      if (fightClock.isFierce) return;
       // Between two pieces of loot none is chosen.
       if (PickupManager.instace.chosenBy(Picker.PLAYER) || chooseLoot()) return;
     }

@@ -394,17 +394,18 @@ test('whom a wolf attacks while he stands idle strikes back until he has his pea
   expect(state()).toEqual([GameEnum.HAND_CONTROL, undefined]);
   run(3000);
   MessageManager.event(EventEnum.MAIN_CHAR_ATTACKED, 'wolf');
-  run(4000);
+  run(3500);
   expect(state()).toEqual([GameEnum.AUTO_FIGHT, 'wolf']);
   // He has wounded another, whose turn comes now.
   const boar = beast('boar', at('boar', 14, 10));
   FightClock.instance.strike(model.entityMgr.getMainChar(), boar);
   wolf.dataInfo!.death = true;
-  run(5000);
+  run(3500);
   expect(state()).toEqual([GameEnum.AUTO_FIGHT, 'boar']);
   boar.dataInfo!.death = true;
   fall('Iloot', 12, 10);
   // He has not chosen it yet.
+  vi.spyOn(FightClock.prototype, 'isFierce', 'get').mockReturnValueOnce(false);
   SelfDefence.instance['look']();
   expect(state()[0]).toBe(GameEnum.AUTO_FIGHT);
   model.drops.removeDrop('Iloot');

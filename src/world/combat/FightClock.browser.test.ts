@@ -35,7 +35,8 @@ test('of two foes the other one is left; that of somebody else, or a friend, is 
   result([hit('second', 90), hit('friend', 90)]);
   result([hit('first', 0, { death: true })]);
   result([hit('other', 90)], { id: 'somebody' });
-  expect([isOnAfter(5), FightClock.instance.foe?.key]).toEqual([true, 'second']);
+  expect(FightClock.instance.foe?.key).toBe('second');
+  expect([isOnAfter(5), FightClock.instance.foe]).toEqual([true, undefined]);
 });
 
 test('a blow that is about to fall on him counts, late though it may be; on others it does not', () => {

@@ -10,9 +10,9 @@ import type { GameEntity } from '../entity/GameEntity';
 import { MarkedGround } from './targets/MarkedGround';
 import { PKRelationManager } from './targets/PKRelationManager';
 
-/** So long after the last blow, given or taken, a fight is over. */
+/** So long after the last blow, given or taken, nobody strikes any more. */
 const CALM = 4 * SECOND;
-/** But so long after a blow of theirs it is not, while that foe lives and is near: the player may only have stepped back. */
+/** But while the foe lives and is near, the player may only have stepped back. */
 const BREATHER = 12 * SECOND;
 /** Map pixels. */
 const NEAR = 600;
@@ -42,17 +42,26 @@ export class FightClock extends Single {
   }
 
   get isOn(): boolean {
-    return timer.now() < this._blowAt + CALM || !!this.foe;
+    return this.isFierce || !!this.lastFoe(BREATHER);
   }
 
-  /** The last one who is still upon him. */
+  /** Blows are falling, or about to. */
+  get isFierce(): boolean {
+    return timer.now() < this._blowAt + CALM;
+  }
+
+  /** Who is upon him now; of several, the one of the last blow. Not who has gone home since. */
   get foe(): GameEntity | undefined {
+    return this.lastFoe(CALM);
+  }
+
+  private lastFoe(since: number): GameEntity | undefined {
     const { entityMgr } = Global.model;
     const player = entityMgr.getMainChar();
     if (!player || player.dataInfo?.death) return undefined;
     let last: GameEntity | undefined;
     for (const [key, at] of this._foes) {
-      const foe = timer.now() < at + BREATHER ? entityMgr.getEntity(key) : undefined;
+      const foe = timer.now() < at + since ? entityMgr.getEntity(key) : undefined;
       if (foe && isUpon(player, foe)) last = foe;
     }
     return last;
