@@ -293,11 +293,11 @@ test('with nobody in sight he seeks the nearest monsters; where none live, the f
   run(4000);
   expect(startAutoMove).not.toHaveBeenCalled();
   put(player, 40, 10);
-  run(200);
+  run(4000);
   expect(startAutoMove.mock.calls[0][0]).toMatchObject({ targetID: 'boar', targetMap: 'm', x: 12, y: 10 });
 
   delete scene.monsterMap.m;
-  run(200);
+  run(4000);
   expect([autoPlay.myState, showTip.mock.calls.length]).toEqual([GameEnum.HAND_CONTROL, 1]);
 });
 

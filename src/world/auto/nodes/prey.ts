@@ -12,7 +12,7 @@ import { selected } from './measures';
 
 const TIP_NO_MONSTERS = 737;
 
-/** Whoever is still on his way into view comes within that time. */
+/** Whoever is still on his way into view comes within that time; and between two looks at where they live. */
 const PATIENCE = 3 * SECOND;
 /** After a pause of so many milliseconds between two passes he had somebody to fight. */
 const INTERRUPTION = SECOND;
@@ -33,6 +33,7 @@ export function MainCharSeekPrey(): BehaviorNode {
     // In a dungeon the next wave comes to him.
     const waits = isHunting || !!scene.currentMap?.copyType || SelfDefence.instance.isActive || !!selected();
     if (waits || time - since < PATIENCE) return FAILURE;
+    since = time;
 
     const homes = scene.monsterMap[scene.currentMapID];
     if (!homes) {

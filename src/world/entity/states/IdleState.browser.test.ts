@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { GameEnum } from '../../../core/GameEnum';
 import { giveModels } from '../../../core/testModels';
 import { Node } from '../../../kit/display/Node';
 import { timer } from '../../../kit/time/Timer';
@@ -16,14 +17,8 @@ test('an idle beginner goes on with his task, but not while he reads a window', 
   const user = { lv: 1, data, getGameSetVo: () => ({ value: '80' }) };
   const nearby = [{ isMain: false, dataInfo: { teamId: 'others' } }];
   const scene = { isHideMainByUI: false, currentMapID: '1001', currentMap: { autoMainTask: 1 } };
-  const [fightClock, selfDefence] = [{}, {}];
-  giveModels({
-    fightClock,
-    selfDefence,
-    selection: {},
-    entityMgr: { list: nearby },
-    taskProxy: { nextTask },
-  });
+  const fightClock = { isOn: false };
+  giveModels({ fightClock, selection: {}, entityMgr: { list: nearby }, taskProxy: { nextTask } });
   giveModels({ user, scene, autoPlay });
   const state = new IdleState({ isMain: true } as never);
   const pause = () => {
@@ -51,13 +46,15 @@ test('an idle beginner goes on with his task, but not while he reads a window', 
   closed();
   expect([nextTask.mock.calls.length, autoPlay.autoTask]).toEqual([0, true]);
   autoPlay.touchedAt = 0;
-  // Nor does he leave a fight, or the loot of one that he has not begun.
-  for (const fight of [fightClock, selfDefence]) {
-    Object.assign(fight, { isOn: true, isActive: true });
-    pause()();
-    expect([nextTask.mock.calls.length, autoPlay.autoTask]).toEqual([0, true]);
-    Object.assign(fight, { isOn: false, isActive: false });
-  }
+  // Nor does he leave a fight, or a hunting ground where the next monsters are slow to come.
+  fightClock.isOn = true;
+  pause()();
+  expect([nextTask.mock.calls.length, autoPlay.autoTask]).toEqual([0, true]);
+  fightClock.isOn = false;
+  autoPlay.myState = GameEnum.AUTO_FIGHT;
+  pause()();
+  expect([nextTask.mock.calls.length, autoPlay.autoTask]).toEqual([0, true]);
+  autoPlay.myState = GameEnum.HAND_CONTROL;
   // Nor does he walk away from a friend.
   nearby[0].dataInfo.teamId = 'ours';
   pause()();

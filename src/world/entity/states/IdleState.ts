@@ -65,10 +65,10 @@ export class IdleState extends IState {
   }
 }
 
-/** From afar one strikes for long without a step; and whoever defends himself takes his loot, too. */
+/** From afar one strikes for long without a step; and who has chosen the automatic fight waits for the next monsters. */
 function isFighting(): boolean {
-  const { fightClock, selfDefence } = Global.model;
-  return fightClock.isOn || selfDefence.isActive;
+  const { autoPlay, fightClock } = Global.model;
+  return fightClock.isOn || autoPlay.myState === GameEnum.AUTO_FIGHT;
 }
 
 /** One of his team stands in sight, or he looks at another player. */
