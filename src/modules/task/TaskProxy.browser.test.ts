@@ -1,4 +1,6 @@
+import { create } from '@bufbuild/protobuf';
 import { expect, test, vi } from 'vitest';
+import { SC701_ClickTaskSchema, TaskStatusEnum } from '#proto/task';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { MessageManager } from '../../core/MessageManager';
@@ -55,6 +57,34 @@ test('who has fought by hand fetches his loot before he walks to the next task',
   MessageManager.event(EventEnum.CONTINUE_TASK);
   timer.update(timer.currTimer + 1000);
   expect(goOnTask).toHaveBeenCalledOnce();
+});
+
+test('who has done his task first fights off who is upon him, but not for ever', () => {
+  vi.spyOn(timer, 'now').mockImplementation(() => timer.currTimer);
+  const goOnTask = vi.fn(() => true);
+  const isNeeded = vi.fn(() => true);
+  const userData = { taskData: { id: '1', status: TaskStatusEnum.ACCEPTED } };
+  giveModels({
+    scene: { checkShow: () => true, delSelObj() {} },
+    user: { goOnTask, userData, curTaskVo: { completeInterrupt: [] } },
+    autoPlay: { myState: GameEnum.AUTO_FIGHT },
+    entityMgr: { getEntityByType: () => [], getEntity: () => undefined },
+    drops: {},
+    selfDefence: { isNeeded },
+  });
+  const kill = (status: TaskStatusEnum) => {
+    TaskProxy.instance['taskRspd'](create(SC701_ClickTaskSchema, { id: '1', status }));
+    for (let i = 0; i < 5; i++) timer.update(timer.currTimer + 1000);
+  };
+  kill(TaskStatusEnum.COMPLETED);
+  expect(goOnTask).not.toHaveBeenCalled();
+  isNeeded.mockReturnValueOnce(false).mockReturnValueOnce(false);
+  timer.update(timer.currTimer + 1000);
+  expect(goOnTask).toHaveBeenCalledOnce();
+  kill(TaskStatusEnum.ACCEPTED);
+  expect(goOnTask).toHaveBeenCalledOnce();
+  for (let i = 0; i < 20; i++) timer.update(timer.currTimer + 1000);
+  expect(goOnTask).toHaveBeenCalledTimes(2);
 });
 
 test('who steers himself, or reads a window or the chat, stays where he is, and goes on behind it unless it has led him elsewhere', () => {

@@ -37,6 +37,8 @@ import { TASK_ZX_AWARD } from './terms';
 const { ACCEPTED, COMPLETED } = TaskStatusEnum;
 
 const DELAY = 200;
+/** So long he first fights off who is upon him. Among many there is always a next one. */
+const LAST_BLOWS = 20 * SECOND;
 const ENTER_COPY = 'e_EnterCopy';
 /** The pickup mode in which the character leaves all to his elf. */
 const ONLY_ELF_PICKS = 1;
@@ -56,6 +58,8 @@ export class TaskProxy extends Single {
   isWaiting = false;
   /** Milliseconds from one step of the main line to the next. */
   _delay = DELAY;
+  /** Until then he leaves no foe behind who fights him. */
+  private _staysUntil = 0;
 
   init() {
     ClientSocket.listen(SC701_ClickTaskSchema, this, this.taskRspd);
@@ -109,6 +113,7 @@ export class TaskProxy extends Single {
       if (row?.conditiontype === TaskConditionType.GATHER) this.continueTask();
       return;
     }
+    this._staysUntil = timer.now() + LAST_BLOWS;
     this.moveSign();
     MessageManager.event(EventEnum.CHANGE_TASK);
     if (isNew || user.mainTaskOver) this.taskEffectComplete();
@@ -156,11 +161,17 @@ export class TaskProxy extends Single {
     this.isWaiting = false;
   }
 
-  /** Nobody walks off behind the window that he reads; and where that has led him comes first. */
+  /** Nobody walks off behind the window that he reads, or out of a fight; and where that has led him comes first. */
   private goOnWhenSeen() {
-    this.isWaiting = isReading();
+    this.isWaiting = isReading() || this.hasFoe;
     if (this.isWaiting) timer.once(SECOND, this, this.goOnWhenSeen);
     else if (Global.model.autoPlay.myState !== GameEnum.AUTO_MOVE) this.goOnByItself();
+  }
+
+  /** Nobody leaves a foe at his back; but in a dungeon they all are his task. */
+  private get hasFoe(): boolean {
+    const { scene, selfDefence } = Global.model;
+    return timer.now() < this._staysUntil && scene.checkShow() && selfDefence.isNeeded();
   }
 
   /** The loot of the last kill may be told of after the task: it is looked for only now. */
@@ -169,6 +180,7 @@ export class TaskProxy extends Single {
     // He would be pulled from under the thumb that steers him.
     if (Global.model.scene.isRockerMoving) timer.once(SECOND, this, this.goOnByItself);
     else if (isReading()) this.goOnWhenSeen();
+    else if (this.hasFoe) this.goOnWhenSeen();
     else if (hasLoot()) {
       // In a moment, too: more may fall as he takes the last.
       MessageManager.on(EventEnum.CONTINUE_TASK, this, this.continueTask);

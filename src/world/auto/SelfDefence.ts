@@ -43,6 +43,22 @@ export class SelfDefence extends Single {
     if (!this.isActive && isThere && isLeftAlone() && !isInHand) this.strikeBack(monsterId);
   }
 
+  /**
+   * What he fought for is done, but somebody is still upon him. From now on an automatic fight is only for those. Who is
+   * badly wounded had better go.
+   */
+  isNeeded(): boolean {
+    const { autoPlay, fightClock } = Global.model;
+    const { foe } = fightClock;
+    const data = livingPlayer()?.dataInfo;
+    if (!foe || !data || data.curHp * 2 < data.maxHp) return false;
+    if (!this.isActive && autoPlay.myState === GameEnum.AUTO_FIGHT) {
+      autoPlay.stopAutoFight();
+      this.strikeBack(foe.key);
+    }
+    return true;
+  }
+
   strikeBack(monsterId: string) {
     const { autoPlay, scene } = Global.model;
     scene.setSelObj(0, monsterId);

@@ -413,6 +413,16 @@ test('whom a wolf attacks while he stands idle strikes back until he has his pea
   run(1000);
   expect(state()[0]).toBe(GameEnum.HAND_CONTROL);
   expect(taskProxy.continueTask).toHaveBeenCalledOnce();
+
+  // What he hunts is done for, but one is still upon him: that is no hunt any more, and ends as soon as he has his peace.
+  autoPlay.startAutoFight();
+  expect(SelfDefence.instance.isNeeded()).toBe(false);
+  FightClock.instance.strike(model.entityMgr.getMainChar(), model.entityMgr.getEntity('bystander')!);
+  expect(SelfDefence.instance.isNeeded()).toBe(true);
+  run(2000);
+  expect(state()).toEqual([GameEnum.AUTO_FIGHT, 'bystander']);
+  run(4000);
+  expect(state()[0]).toBe(GameEnum.HAND_CONTROL);
 });
 
 describe('loot', () => {
