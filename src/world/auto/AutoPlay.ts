@@ -176,14 +176,15 @@ export class AutoPlay {
   }
 
   /** Begins the fight after some milliseconds: those that the map names, unless told otherwise. */
-  delayShow(ms = Global.model.scene.currentMap?.autoTime ?? 0) {
-    timer.once(ms, this, this.beginFight);
+  delayShow(ms = Global.model.scene.currentMap?.autoTime ?? 0, hunt?: MoveToTarget) {
+    timer.once(ms, this, this.beginFight, [hunt]);
   }
 
   /** Not while a finger steers him: it would be pulled from under. */
-  private beginFight() {
-    if (Global.model.scene.isRockerMoving) this.delayShow(SECOND);
-    else this.startAutoFight();
+  private beginFight(hunt?: MoveToTarget) {
+    if (Global.model.scene.isRockerMoving) return this.delayShow(SECOND, hunt);
+    this.startAutoFight();
+    this.hunt ??= hunt;
   }
 
   // Escorting

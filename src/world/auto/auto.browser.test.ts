@@ -27,6 +27,7 @@ import { EnmityManager as WholeEnmity } from '../combat/spare/EnmityManager';
 import { MarkedGround } from '../combat/targets/MarkedGround';
 import { ComponentConst } from '../entity/ComponentConst';
 import { ComponentFactory } from '../entity/ComponentFactory';
+import { BOSS_QUALITY } from '../entity/data/SceneMonsterData';
 import { EntityState } from '../entity/EntityState';
 import { EntityType } from '../entity/EntityType';
 import { PosMoveProxy } from '../entity/PosMoveProxy';
@@ -295,6 +296,13 @@ test('with nobody in sight he seeks the nearest monsters; where none live, the f
   put(player, 40, 10);
   run(4000);
   expect(startAutoMove.mock.calls[0][0]).toMatchObject({ targetID: 'boar', targetMap: 'm', x: 12, y: 10 });
+  // Whom his task asks for comes first, and be it a boss far away.
+  Object.assign(scene.monsterTemps.wolf, { quality: BOSS_QUALITY });
+  scene.monsterMap.m!.push({ monstermodelid: 'wolf', pos: ['5', '50'] } as never);
+  Object.assign(model.user, { appointMonBaseID: 'wolf' });
+  run(4000);
+  expect(startAutoMove.mock.lastCall![0]).toMatchObject({ targetID: 'wolf', x: 5, y: 50 });
+  Object.assign(model.user, { appointMonBaseID: '' });
 
   delete scene.monsterMap.m;
   run(4000);

@@ -279,13 +279,23 @@ test('after a reconnect the player is where the server says, among those who are
 
 test('a fight that runs by itself goes on after a reconnect, and ends with a map switch', () => {
   const { autoPlay } = Global.model;
+  const hunt = {
+    targetType: GameEnum.AUTO_MOVE_KILL,
+    targetID: 'wolf',
+    targetMap: '1',
+    x: 9,
+    y: 6,
+    transfer: false,
+  };
   const modeAfter = (arrival: () => void) => {
     autoPlay.startAutoFight();
+    autoPlay.hunt = hunt;
     arrival();
     timer.update(timer.currTimer + 1000);
     return autoPlay.myState;
   };
   expect(modeAfter(() => logIn('1', 6))).toBe(GameEnum.AUTO_FIGHT);
+  expect(autoPlay.hunt).toBe(hunt);
   expect(modeAfter(() => order('1', 7))).toBe(GameEnum.HAND_CONTROL);
 });
 

@@ -79,13 +79,15 @@ export class MapProxy extends Single {
     const { autoPlay, entityMgr, entityUtils, taskProxy } = Global.model;
     const wasThere = !!entityMgr.getMainChar();
     const wasFighting = autoPlay.myState === GameEnum.AUTO_FIGHT && mapId === this._mapId;
+    const { hunt } = autoPlay;
     const { isWaiting } = taskProxy;
     if (!wasThere) setUpCombat(reply);
     takeLoginBuffs(entityUtils.createMainChar(), reply);
     MessageManager.event(EventEnum.LOADING_TIP, 4);
     this.order(mapId, point!, wasThere);
-    // Who fights by himself may be away for hours: a short outage must not leave him standing.
-    if (wasFighting && autoPlay.myState === GameEnum.HAND_CONTROL) autoPlay.delayShow(RESUME_FIGHT);
+    // Who fights by himself may be away for hours: a short outage must not leave him standing. Nor does he forget whom he
+    // hunts: he may have been struck down meanwhile, and stand up far from there.
+    if (wasFighting && autoPlay.myState === GameEnum.HAND_CONTROL) autoPlay.delayShow(RESUME_FIGHT, hunt);
     if (isWaiting) taskProxy.continueTask();
   }
 

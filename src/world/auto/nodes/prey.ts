@@ -20,15 +20,15 @@ const INTERRUPTION = SECOND;
 const NEAR = 20;
 
 /**
- * With nobody in sight he goes to the nearest monsters, or he would stand there for ever. Where none live, the fight
- * ends.
+ * With nobody in sight he goes to the nearest monsters, or he would stand there for ever: to those of his main task, if
+ * they live here. Where none live, the fight ends.
  */
 export function MainCharSeekPrey(): BehaviorNode {
   let [since, last] = [-Infinity, -Infinity];
   return ({ target, time }) => {
     if (time - last > INTERRUPTION) since = time;
     last = time;
-    const { autoPlay, scene, tips } = Global.model;
+    const { autoPlay, scene, tips, user } = Global.model;
     const isHunting = autoPlay.hunt?.targetMap === scene.currentMapID;
     // In a dungeon the next wave comes to him.
     const waits = isHunting || !!scene.currentMap?.copyType || SelfDefence.instance.isActive || !!selected();
@@ -43,8 +43,9 @@ export function MainCharSeekPrey(): BehaviorNode {
       return FAILURE;
     }
     const { x, y } = tileOf(target);
-    const [nearest] = homes
-      .filter(({ monstermodelid: id }) => scene.monsterTemps[id]?.quality !== BOSS_QUALITY)
+    const asked = homes.filter(({ monstermodelid: id }) => id === user.appointMonBaseID);
+    const common = homes.filter(({ monstermodelid: id }) => scene.monsterTemps[id]?.quality !== BOSS_QUALITY);
+    const [nearest] = (asked.length ? asked : common)
       .map(({ monstermodelid, pos }) => ({ targetID: monstermodelid, x: Number(pos[0]), y: Number(pos[1]) }))
       .sort((a, b) => getDis(x, y, a.x, a.y) - getDis(x, y, b.x, b.y));
     if (nearest && getDis(x, y, nearest.x, nearest.y) > NEAR)
