@@ -67,7 +67,7 @@ export const mainPlaces = {
   chat: { centerX: 0, bottom: aboveExperience, width: chatWidth, height: 92 },
   guildButtons: { centerX: -(chatWidth + 128) / 2, bottom: aboveExperience, width: 120, height: 64 },
   /** Below the fight. */
-  notices: { centerX: -458, bottom: 22, width: 240, height: 74 },
+  notices: { centerX: -486, bottom: 22, width: 296, height: 74 },
   /** The one button whose place is "bottomCenter". */
   bottomButton: { centerX: -(chatWidth + 128) / 2, bottom: 100, ...menuCell },
   /** "Walking", "fighting": it takes no touch. */

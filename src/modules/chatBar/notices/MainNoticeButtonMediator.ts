@@ -9,7 +9,7 @@ import { mainPlaces } from '../../../ui/main/mainPlaces';
 import { UIBase } from '../../../ui/UIBase';
 import type { TbNoticeButton } from '../tables';
 import { NOTICE_BUTTON_25 } from '../terms';
-import { MainNoticeButtonRender, noticeSize } from './MainNoticeButtonRender';
+import { MainNoticeButtonRender, noticeCell } from './MainNoticeButtonRender';
 import { mayShow, presenceOf } from './presence';
 
 /** `clickHide` of a row. */
@@ -18,13 +18,13 @@ const OnTap = { REMOVE: 1, UNMARK: 2 };
 const LAST_LINK = 99_999;
 
 const { width, height } = mainPlaces.notices;
-const cellsOfARow = Math.floor(width / noticeSize);
+const cellsOfARow = Math.floor(width / noticeCell);
 
 /** A second row begins above the end of the first, and runs back: above its beginning the panel of advice may stand. */
 function place(cell: Node, index: number) {
   const row = Math.floor(index / cellsOfARow);
   const column = index % cellsOfARow;
-  cell.pos((row % 2 ? cellsOfARow - 1 - column : column) * noticeSize, -row * height);
+  cell.pos((row % 2 ? cellsOfARow - 1 - column : column) * noticeCell, -row * height);
 }
 
 /** The row of notice buttons. It lives inside the chat bar, and goes on while that is off the stage. */

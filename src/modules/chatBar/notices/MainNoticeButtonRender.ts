@@ -18,7 +18,9 @@ import { isLit } from './presence';
 
 const { NOTICE_BUTTON_21 } = GameEnum;
 
-export const noticeSize = 60;
+const noticeSize = 60;
+/** What a finger may touch of each, without a gap to the next. */
+export const noticeCell = 74;
 
 const POOL = 'MainNoticeButtonRender';
 const Mark = { EFFECT: '1', COUNT: '2' };
@@ -47,6 +49,7 @@ export class MainNoticeButtonRender extends IconButton {
 
   constructor() {
     super({ width: noticeSize, height: noticeSize });
+    this.hitArea = { x: (noticeSize - noticeCell) / 2, y: 0, width: noticeCell, height: noticeCell };
     this._time.onTick = () => {
       this._time_bg.skin = this._time.text && `${Global.uiModulesPath}noticeButton/Addbg.png`;
     };
