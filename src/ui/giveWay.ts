@@ -1,6 +1,8 @@
 import { EventEnum } from '../core/EventEnum';
 import { GameEnum } from '../core/GameEnum';
 import { Global } from '../core/Global';
+import { SECOND } from '../core/timeUnits';
+import { timer } from '../kit/time/Timer';
 import type { UIBase } from './UIBase';
 import { UIEnum } from './UIEnum';
 import { UIManager } from './UIManager';
@@ -14,14 +16,20 @@ export const bossBars = [UIEnum.BOSS_BLOOD, UIEnum.INVINCIBLE_BOSS_BLOOD] as con
  */
 export function giveWayToPrompts(notice: UIBase) {
   const update = () => {
+    const { autoPlay, fightClock } = Global.model;
     const inFront = [UIEnum.AUTO_USE_PROP, ...bossBars];
+    // Nothing tells the end of a fight by hand.
+    if (fightClock.isOn) timer.once(SECOND, notice, update);
     notice.getView().visible =
       !UIManager.mainParts.isCovered &&
-      Global.model.autoPlay.myState !== GameEnum.AUTO_FIGHT &&
+      !fightClock.isOn &&
+      autoPlay.myState !== GameEnum.AUTO_FIGHT &&
       !inFront.some((name) => UIManager.isShow(name));
   };
   notice.subscribe(EventEnum.START_AUTO_FIGHT, update);
   notice.subscribe(EventEnum.STOP_AUTO_FIGHT, update);
+  notice.subscribe(EventEnum.MAIN_CHAR_FIGHTS, update);
+  notice.subscribe(EventEnum.MAIN_CHAR_ATTACKED, update);
   notice.subscribe(EventEnum.SHOW_OR_HIDE_MAIN, update);
   notice.subscribe(EventEnum.SHOW_MDR, update);
   notice.subscribe(EventEnum.HIDE_MDR, update);

@@ -18,8 +18,10 @@ test('the first click on a row of the bounty tip asks for its boss, and it cover
   addLayers();
   const sendGetYBRewardTaskXY = vi.fn();
   const autoPlay = { myState: GameEnum.HAND_CONTROL as number };
+  const fightClock = { isOn: false };
   giveModels({
     autoPlay,
+    fightClock,
     goldReward: { monsterListKill: [{ id: 'wolf' }, { id: 'chief' }] },
     goldRewardProxy: { sendGetYBRewardTaskXY, setOrCancelTanHao() {} },
     scene: { monsterTemps: { wolf: { name: '狼王' }, chief: { name: '寨主' } } },
@@ -37,7 +39,15 @@ test('the first click on a row of the bounty tip asks for its boss, and it cover
     MessageManager.event(state ? EventEnum.START_AUTO_FIGHT : EventEnum.STOP_AUTO_FIGHT);
     seen.push(tip.getView().visible);
   }
+  autoPlay.myState = GameEnum.HAND_CONTROL;
+  // By hand, too, until some time after the last blow.
+  fightClock.isOn = true;
+  MessageManager.event(EventEnum.MAIN_CHAR_ATTACKED, 'wolf');
+  seen.push(tip.getView().visible);
+  fightClock.isOn = false;
+  timer.update(timer.currTimer + 2000);
+  seen.push(tip.getView().visible);
   tip.hide();
-  expect(seen).toEqual([false, true, false]);
+  expect(seen).toEqual([false, true, false, false, true]);
   expect(sendGetYBRewardTaskXY.mock.calls).toEqual([['chief']]);
 });
