@@ -174,6 +174,8 @@ export class PosMoveProxy extends Single {
       entity.moveComponent.autoMapPath = route;
       Global.model.systems.findPathSystem.entityCharMove(entity, stop);
     }
+    // He had come to whom he was to see, for this client only: the task in hand leads him there once more.
+    else Global.model.autoPlay.autoTask = true;
   }
 
   /** Whether the server puts the player back to one tile again and again. */

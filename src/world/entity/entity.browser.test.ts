@@ -417,6 +417,10 @@ test('after a correction the walk goes on from there, and the server is told; he
   expect(place(player)).toEqual([387.5, 462.5]);
   run(20);
   expect(place(player)).toEqual([387.5, 462.5]);
+  // He has ended his walk too early.
+  Global.model.autoPlay.autoTask = false;
+  moves['receive155']({ id: 'me', mapId: 'm', point: { x: 12, y: 18 } } as never);
+  expect(Global.model.autoPlay.autoTask).toBe(true);
 });
 
 test('behind a roof, neither the body nor the weapon throws a shadow', () => {
