@@ -87,6 +87,29 @@ test('who has done his task first fights off who is upon him, but not for ever',
   expect(goOnTask).toHaveBeenCalledTimes(2);
 });
 
+test('a window that the task opens waits until the fight is over', () => {
+  vi.spyOn(timer, 'now').mockImplementation(() => timer.currTimer);
+  const goOnTask = vi.fn(() => false);
+  const fightClock = { isOn: false };
+  giveModels({
+    scene: { checkShow: () => true, delSelObj() {} },
+    user: { goOnTask, mainTaskLink: { word: 'Link', params: [] } },
+    autoPlay: { myState: GameEnum.HAND_CONTROL },
+    drops: {},
+    fightClock,
+  });
+  timer.update(timer.currTimer + 60000);
+  // Its system has yet to be announced, and is only when he has met a boss.
+  TaskProxy.instance.nextTask();
+  fightClock.isOn = true;
+  TaskProxy.instance.tryAgain();
+  for (let i = 0; i < 30; i++) timer.update(timer.currTimer + 1000);
+  expect(goOnTask).toHaveBeenCalledTimes(1);
+  fightClock.isOn = false;
+  timer.update(timer.currTimer + 1000);
+  expect(goOnTask).toHaveBeenCalledTimes(2);
+});
+
 test('who steers himself, or reads a window or the chat, stays where he is, and goes on behind it unless it has led him elsewhere', () => {
   vi.spyOn(timer, 'now').mockImplementation(() => timer.currTimer);
   const aWhile = () => timer.update(timer.currTimer + 1500);

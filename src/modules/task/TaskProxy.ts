@@ -168,10 +168,13 @@ export class TaskProxy extends Single {
     else if (Global.model.autoPlay.myState !== GameEnum.AUTO_MOVE) this.goOnByItself();
   }
 
-  /** Nobody leaves a foe at his back; but in a dungeon they all are his task. */
+  /** Nobody leaves a foe at his back, or reads in a fight; but in a dungeon all foes are his task. */
   private get hasFoe(): boolean {
-    const { scene, selfDefence } = Global.model;
-    return timer.now() < this._staysUntil && scene.checkShow() && selfDefence.isNeeded();
+    const { fightClock, scene, selfDefence, user } = Global.model;
+    if (!scene.checkShow()) return false;
+    const isNeeded = timer.now() < this._staysUntil && selfDefence.isNeeded();
+    const opensWindow = user.mainTaskLink?.word.toLowerCase() === GameEnum.LINK;
+    return isNeeded || (opensWindow && fightClock.isOn);
   }
 
   /** The loot of the last kill may be told of after the task: it is looked for only now. */
@@ -199,7 +202,7 @@ export class TaskProxy extends Single {
 
   /** Once more, if the last try has started nothing. */
   tryAgain() {
-    if (this.failTask) this.nextTask();
+    if (this.failTask) this.goOnByItself();
   }
 
   /** What a click on a task does. */
