@@ -83,7 +83,7 @@ test('who has done his task first fights off who is upon him, but not for ever',
   expect(goOnTask).toHaveBeenCalledOnce();
   kill(TaskStatusEnum.ACCEPTED);
   expect(goOnTask).toHaveBeenCalledOnce();
-  for (let i = 0; i < 20; i++) timer.update(timer.currTimer + 1000);
+  for (let i = 0; i < 30; i++) timer.update(timer.currTimer + 1000);
   expect(goOnTask).toHaveBeenCalledTimes(2);
 });
 

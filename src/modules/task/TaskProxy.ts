@@ -38,7 +38,7 @@ const { ACCEPTED, COMPLETED } = TaskStatusEnum;
 
 const DELAY = 200;
 /** So long he first fights off who is upon him. Among many there is always a next one. */
-const LAST_BLOWS = 20 * SECOND;
+const LAST_BLOWS = 30 * SECOND;
 const ENTER_COPY = 'e_EnterCopy';
 /** The pickup mode in which the character leaves all to his elf. */
 const ONLY_ELF_PICKS = 1;
