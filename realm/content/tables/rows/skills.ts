@@ -145,9 +145,7 @@ export default [
     13005: '不是本职业的技能',
   }),
   // It stays long enough for who is still looking where he is.
-  rows(tipTableUses.tips, [
-    { id: 13009, type: TipKind.NOTICE, content: '你离线时被{name}击败，已在复活点醒来' },
-  ]),
+  rows(tipTableUses.tips, [{ id: 13009, type: TipKind.NOTICE, content: '你被{name}击败，已在复活点醒来' }]),
   texts({
     3165: '今日免费 <font color="#5fe06a">{0}</font> 次',
     3936: '你被 <font color="#ff6a55">{0}</font> 击败了',
