@@ -42,6 +42,21 @@ test('a crowd finds room around its foe, and none of it strikes less often', () 
   }
 });
 
+test('a throng that fills the ground around its foe has no two on one spot', () => {
+  const { realm, join, spawn } = field();
+  vi.restoreAllMocks();
+  const hero = fighterOf(join({ lv: 60 }).player);
+  hero.sprite.stand({ x: FIELD.x - 10, y: FIELD.y - 21 });
+  const throng = Array.from({ length: 18 }, () => spawn('野猪', -3, -21));
+  for (const boar of throng) boar.foe = hero;
+  for (let at = 0; at < 5000; at += 200) {
+    hero.hp = hero.maxHp;
+    realm.pass(200);
+  }
+  const gaps = throng.flatMap((one, i) => throng.slice(i + 1).map((other) => groundDistance(one, other)));
+  expect(Math.min(...gaps)).toBeGreaterThan(25);
+});
+
 test('those who stroll keep apart, and make way for a player who stands in one of them', () => {
   const realm = testRealm();
   const { player } = realm.play();

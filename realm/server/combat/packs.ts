@@ -23,6 +23,9 @@ const CHOICES = [
   [0, 45],
   [1, 45],
   [2, 45],
+  [0, 30],
+  [1, 30],
+  [2, 30],
   [0, 0],
 ] as const;
 /** Map pixels by which each row stands further off. */
