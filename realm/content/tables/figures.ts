@@ -29,7 +29,7 @@ const figures: Record<string, readonly [model: string, size?: number]> = {
   stoneKing: ['shiwang', 1.4],
   bandit: ['shanzeitou', 0.85],
   banditChief: ['zhaizhu', 1.2],
-  bat: ['dongxuefu'],
+  bat: ['dongxuefu', 0.75],
   spider: ['jingbeizhu'],
   ghost: ['guihuo'],
 
