@@ -24,6 +24,8 @@ const LOOK = 100;
 
 /** The words below the hero while he walks, fights or escorts by himself, and while a blow is about to fall on him. */
 export class AutoModeSign extends UIBase<Box> {
+  /** Always on the stage, which keeps its pictures in memory: a warning can't wait for a download. */
+  private readonly _warning = CommonEffect.create();
   private _effect: CommonEffect | undefined;
   private _mode = '';
 
@@ -37,12 +39,24 @@ export class AutoModeSign extends UIBase<Box> {
 
   protected override initMdr() {
     this._view = build(box({ ...mainPlaces.autoMode, mouseEnabled: false }));
+    this.prepareWarning();
     for (const [mode, start, stop, animation] of modes) {
       MessageManager.on(start, this, () => this.setMode(animation));
       MessageManager.on(stop, this, () => this.setMode(''));
       if (Global.model.autoPlay.myState === mode) this.setMode(animation);
     }
-    MessageManager.on(EventEnum.GROUND_MARKED, this, () => timer.loop(LOOK, this, this.refresh));
+    MessageManager.on(EventEnum.GROUND_MARKED, this, () => {
+      timer.loop(LOOK, this, this.refresh);
+      this.refresh();
+    });
+  }
+
+  private prepareWarning() {
+    const warning = this.place(this._warning);
+    // What could not be loaded now is asked for again when it is needed.
+    warning.on('failed', this, () => (warning.source = ''));
+    warning.createAni(Global.uiEffectPath + DANGER).stop();
+    warning.visible = false;
   }
 
   private setMode(animation: string) {
@@ -53,17 +67,30 @@ export class AutoModeSign extends UIBase<Box> {
   private refresh() {
     const ground = MarkedGround.instance;
     const player = livingPlayer();
-    const animation = player && ground.near(player.positionComponent, 0) ? DANGER : this._mode;
-    if (animation) this.play(animation);
+    const isInDanger = !!player && !!ground.near(player.positionComponent, 0);
+    this.warn(isInDanger);
+    if (this._mode && !isInDanger) this.play(this._mode);
     else this.clear();
     if (!ground.isAnywhere) timer.clear(this, this.refresh);
   }
 
+  private warn(isInDanger: boolean) {
+    const { _warning: warning } = this;
+    if (warning.visible === isInDanger) return;
+    warning.visible = isInDanger;
+    if (isInDanger) warning.createAni(Global.uiEffectPath + DANGER);
+    else warning.stop();
+  }
+
   private play(animation: string) {
-    const view = this._view;
     if (this._effect?.name === animation) return;
-    this._effect ??= view.addChild(CommonEffect.create().pos(view.width / 2, view.height / 2));
+    this._effect ??= this.place(CommonEffect.create());
     this._effect.createAni(Global.uiEffectPath + animation).name = animation;
+  }
+
+  private place(effect: CommonEffect): CommonEffect {
+    const view = this._view;
+    return view.addChild(effect.pos(view.width / 2, view.height / 2));
   }
 
   private clear() {

@@ -1,0 +1,47 @@
+import { expect, test, vi } from 'vitest';
+import type { TbSkill } from '../../core/tables/TbSkill';
+import { giveModels } from '../../core/testModels';
+import { loader } from '../../kit/load/Loader';
+import { testStage } from '../../kit/testing/stage';
+import { timer } from '../../kit/time/Timer';
+import { addLayers } from '../../ui/layers';
+import { fakeContent } from '../../ui/testing/fakeContent';
+import { SkillConfigManager } from '../../world/combat/skills/SkillConfigManager';
+import { MarkedGround } from '../../world/combat/targets/MarkedGround';
+import type { GameEntity } from '../../world/entity/GameEntity';
+import { AutoModeSign } from './AutoModeSign';
+
+/** The addresses of the pictures that are to be seen. */
+function seen(sign: AutoModeSign): string[] {
+  const effects = sign.getView().children as unknown as { visible: boolean; skin: string }[];
+  return effects.filter(({ visible, skin }) => visible && loader.picture(skin)).map(({ skin }) => skin);
+}
+
+test('the warning stands with its picture as soon as the ground is marked, and gives way when the blow has fallen', async () => {
+  await testStage();
+  addLayers();
+  const requests = await fakeContent();
+  const place = { x: 100, y: 100 };
+  giveModels({ autoPlay: { myState: 0 }, entityMgr: { getMainChar: () => ({ positionComponent: place }) } });
+  vi.spyOn(SkillConfigManager, 'getSkillConfig').mockReturnValue({ chantTime: 2000 } as TbSkill);
+  const rangePars = [[], ['circle'], ['150']];
+  vi.spyOn(SkillConfigManager, 'getPropertyProxy').mockReturnValue({ rangePars } as never);
+  const sign = new AutoModeSign();
+  sign.show();
+  await vi.waitFor(() => expect(loader.picture('danger/any.png')).toBeDefined());
+  expect(seen(sign)).toEqual([]);
+
+  // Whatever nobody shows has long gone from memory.
+  const { pictures } = await import('../../kit/load/Pictures');
+  pictures.idleBytes = 0;
+  loader.releaseUnused();
+  const asked = requests.length;
+  const boss = { key: 'boss', getCurrent2DPoint: () => place } as GameEntity;
+  MarkedGround.instance.mark(boss, '200200');
+  expect(seen(sign)).toEqual(['danger/any.png']);
+  expect(requests).toHaveLength(asked);
+
+  MarkedGround.instance.lift('boss');
+  timer.update(timer.currTimer + 200);
+  expect(seen(sign)).toEqual([]);
+});
