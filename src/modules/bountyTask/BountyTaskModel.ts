@@ -32,6 +32,10 @@ export class BountyTaskModel extends readLater(bountyTables) {
     return !!this.curBountyTask && this.curBountyTask.status !== TaskStatusEnum.NONE;
   }
 
+  private get isDone(): boolean {
+    return this.curBountyTask?.status === TaskStatusEnum.COMPLETED;
+  }
+
   get dayLimit(): number {
     return setting(BOUNTY_SETTING)[0];
   }
@@ -78,11 +82,21 @@ export class BountyTaskModel extends readLater(bountyTables) {
     else UIManager.jumpPage(UIEnum.BOUNTY_TASK, 1);
   }
 
+  /** Leads whoever hunted for a bounty that is done now to its reward, unless he has taken it meanwhile. */
+  endHunt() {
+    const row = this.isDone && this.getTaskRow(this.curBountyTask!.id);
+    if (!row) return;
+    Global.model.taskProxy.endHunt(row.link, () => {
+      if (this.isDone) this.goTask();
+      return this.isDone;
+    });
+  }
+
   /** From the button that stands while the player holds a bounty. */
   openFromNotice() {
     const { scene, tips } = Global.model;
     if (scene.currentMap?.copyType === GameEnum.MAP_COPY_TYPE_TRIAL) tips.showTip(TIP_NOT_IN_TRIAL);
-    else if (this.curBountyTask?.status === TaskStatusEnum.COMPLETED) tips.showTip(TIP_BOUNTY_DONE);
+    else if (this.isDone) tips.showTip(TIP_BOUNTY_DONE);
     else this.showTrackTip();
   }
 

@@ -14,6 +14,11 @@ export class BranchTaskModel {
   zsGuideTask?: TaskVo;
   private readonly _guides = new Map<string, TaskVo>();
 
+  get all(): TaskVo[] {
+    const { curZxTaskData = [], zsGuideTask } = this;
+    return zsGuideTask ? [...curZxTaskData, zsGuideTask] : curZxTaskData;
+  }
+
   /** Takes in what the server has pushed; without a list, looks at what it has again. A `type` names their branch. */
   onUpDateZxTask(taskList?: readonly TaskState[], type = 0) {
     if (taskList) this.curZxTaskData ??= [];

@@ -1,9 +1,10 @@
 import { create } from '@bufbuild/protobuf';
 import { expect, test, vi } from 'vitest';
-import { SC701_ClickTaskSchema, TaskStatusEnum } from '#proto/task';
+import { SC701_ClickTaskSchema, SC727_ZhiXianTaskPushSchema, TaskStatusEnum } from '#proto/task';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { MessageManager } from '../../core/MessageManager';
+import { TbZhiXianTask } from '../../core/tables/TbZhiXianTask';
 import { giveModels } from '../../core/testModels';
 import { Node } from '../../kit/display/Node';
 import { timer } from '../../kit/time/Timer';
@@ -11,6 +12,7 @@ import { layers } from '../../ui/layers';
 import { UIManager } from '../../ui/UIManager';
 import { UiModel } from '../../ui/UiModel';
 import { PickupManager } from '../../world/drops/PickupManager';
+import { BranchTaskModel } from './BranchTaskModel';
 import { TaskProxy } from './TaskProxy';
 
 test('the main line does not lead out of a dungeon, and goes on behind it', () => {
@@ -85,6 +87,45 @@ test('who has done his task first fights off who is upon him, but not for ever',
   expect(goOnTask).toHaveBeenCalledOnce();
   for (let i = 0; i < 30; i++) timer.update(timer.currTimer + 1000);
   expect(goOnTask).toHaveBeenCalledTimes(2);
+});
+
+test('who was led to the monsters of a branch task goes on with the main line once they are slain', () => {
+  vi.spyOn(timer, 'now').mockImplementation(() => timer.currTimer);
+  const goOnTask = vi.fn(() => true);
+  const autoPlay = {
+    hunt: { targetID: 'M2' },
+    stopAutoFight: vi.fn(),
+    goOnAlone: vi.fn(),
+  };
+  const branchTask = new BranchTaskModel();
+  const row = (id: string, linkID: number) =>
+    Object.assign(new TbZhiXianTask(), { id, type: linkID, linkID });
+  giveModels({
+    autoPlay,
+    branchTask,
+    drops: {},
+    fightClock: {},
+    scene: { checkShow: () => true, delSelObj() {} },
+    selfDefence: { isNeeded: () => false },
+    tabBase: { tbZhiXianTaskData: { a: row('a', 1), b: row('b', 2) } },
+    user: {
+      goOnTask,
+      userData: { zhuanshengLv: 0 },
+      zhuanshengVos: {},
+      linkVos: { 1: { magicPars: ['', '', '', 'M1'] }, 2: { magicPars: ['', '', '', 'M2'] } },
+    },
+  });
+  const tell = (id: string, status: TaskStatusEnum) => {
+    TaskProxy.instance['onZhiXianRspd'](
+      create(SC727_ZhiXianTaskPushSchema, { taskList: [{ id, status, completedCount: 0 }] }),
+    );
+    timer.update(timer.currTimer + 1000);
+  };
+  for (const id of ['a', 'b']) tell(id, TaskStatusEnum.ACCEPTED);
+  tell('a', TaskStatusEnum.COMPLETED);
+  expect(goOnTask).not.toHaveBeenCalled();
+  tell('b', TaskStatusEnum.COMPLETED);
+  expect([goOnTask.mock.calls.length, autoPlay.stopAutoFight.mock.calls.length]).toEqual([1, 1]);
 });
 
 test('a window that the task opens waits until the fight is over', () => {

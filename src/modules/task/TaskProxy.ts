@@ -60,6 +60,8 @@ export class TaskProxy extends Single {
   _delay = DELAY;
   /** Until then he leaves no foe behind who fights him. */
   private _staysUntil = 0;
+  /** Comes before the main task: answers whether it has led him to the reward of what he hunted for. */
+  private _reward: (() => boolean) | undefined;
 
   init() {
     ClientSocket.listen(SC701_ClickTaskSchema, this, this.taskRspd);
@@ -96,8 +98,13 @@ export class TaskProxy extends Single {
   // What the server tells
 
   private onZhiXianRspd({ taskList }: SC727_ZhiXianTaskPush) {
-    Global.model.branchTask.onUpDateZxTask(taskList);
+    const { branchTask } = Global.model;
+    const running = branchTask.all.filter(({ isDone }) => !isDone).map(({ data }) => data.id);
+    branchTask.onUpDateZxTask(taskList);
     MessageManager.event(EventEnum.UPDATE_ZHI_XIAN_TASK);
+    const done = branchTask.all.find(({ isDone, data }) => isDone && running.includes(data.id));
+    // Its row in the task panel, which shines now, hands it in.
+    if (done?.branch) this.endHunt(done.branch.linkID, () => false);
   }
 
   private taskRspd({ id, status, completedCount }: SC701_ClickTask) {
@@ -155,6 +162,19 @@ export class TaskProxy extends Single {
     timer.once(this._delay, this, this.goOnByItself);
   }
 
+  /**
+   * A task beside the main line is done. Who was led to its monsters goes on from there; who fights there of his own accord
+   * stays.
+   */
+  endHunt(linkId: number, showReward: () => boolean) {
+    const { autoPlay, user } = Global.model;
+    const monsterId = user.linkVos[linkId]?.magicPars[3];
+    if (!monsterId || autoPlay.hunt?.targetID !== monsterId) return;
+    this._reward = showReward;
+    this._staysUntil = timer.now() + LAST_BLOWS;
+    this.continueTask();
+  }
+
   clearMessage() {
     MessageManager.off(EventEnum.CONTINUE_TASK, this, this.continueTask);
     timer.clear(this, this.goOnWhenSeen);
@@ -173,8 +193,8 @@ export class TaskProxy extends Single {
     const { fightClock, scene, selfDefence, user } = Global.model;
     if (!scene.checkShow()) return false;
     const isNeeded = timer.now() < this._staysUntil && selfDefence.isNeeded();
-    const opensWindow = user.mainTaskLink?.word.toLowerCase() === GameEnum.LINK;
-    return isNeeded || (opensWindow && fightClock.isOn);
+    const opensWindow = this._reward || user.mainTaskLink?.word.toLowerCase() === GameEnum.LINK;
+    return isNeeded || (!!opensWindow && fightClock.isOn);
   }
 
   /** The loot of the last kill may be told of after the task: it is looked for only now. */
@@ -195,9 +215,16 @@ export class TaskProxy extends Single {
   }
 
   nextTask(needOpen = true) {
-    const { scene, user } = Global.model;
+    const { autoPlay, scene, user } = Global.model;
+    const reward = this._reward;
+    this._reward = undefined;
     scene.delSelObj();
-    this.failTask = !user.goOnTask(needOpen);
+    if (reward) {
+      autoPlay.stopAutoFight();
+      // Left standing there, or once he has read what he got, he goes on.
+      autoPlay.goOnAlone(true);
+    }
+    this.failTask = !reward?.() && !user.goOnTask(needOpen);
   }
 
   /** Once more, if the last try has started nothing. */
@@ -208,6 +235,7 @@ export class TaskProxy extends Single {
   /** What a click on a task does. */
   GoTask(task: TaskVo) {
     const { assist, bountyTask, scene, user } = Global.model;
+    this._reward = undefined;
     scene.delSelObj();
     if (task.type === GameEnum.TASK_TYPE_MAIN)
       return this.goMainTask(user.taskVos[task.data.id], task.data.status);
