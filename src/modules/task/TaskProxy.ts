@@ -169,7 +169,8 @@ export class TaskProxy extends Single {
   endHunt(linkId: number, showReward: () => boolean) {
     const { autoPlay, user } = Global.model;
     const monsterId = user.linkVos[linkId]?.magicPars[3];
-    if (!monsterId || autoPlay.hunt?.targetID !== monsterId) return;
+    // The main task may ask for more of them.
+    if (!monsterId || autoPlay.hunt?.targetID !== monsterId || user.appointMonBaseID === monsterId) return;
     this._reward = showReward;
     this._staysUntil = timer.now() + LAST_BLOWS;
     this.continueTask();
