@@ -438,6 +438,16 @@ describe('others', () => {
     expect([motionOf(player), numbers()]).toEqual(['injured', [UNDERATTACK, AVOID]]);
   });
 
+  test('a chant that is told while its caster still swings is shown after the swing', async () => {
+    teach({ chant: "7^0^0^0^0^[0,'',0,'attack_02,0,1',0,0,5000]" });
+    const monster = await selectedWolf();
+    result([hit('me', 90)], { id: 'w' });
+    receive(SC368_YinchangSchema, { id: 'w', skillId: SKILL });
+    expect(motionOf(monster)).toBe('attack_01');
+    run(1000);
+    expect(motionOf(monster)).toBe('attack_02');
+  });
+
   test('a result goes on past an entity without data, and past a skill that no table knows', () => {
     mgr.createEntity('bare');
     const target = wolf('w', 3);

@@ -33,13 +33,20 @@ export class CritterSKillLogicComponent extends Component {
     cast.doSkill();
   }
 
-  /** Takes the place of an earlier chant; during a cast it is dropped. */
+  /**
+   * Takes the place of an earlier chant. It waits for the end of a running cast, which a slow page shows for longer
+   * than its caster needs: without the chant nobody would see the ground that it marks.
+   */
   enterChant(skillId: string, tp: Place, targets: Targets) {
     this.breakChant();
-    const chant = this._cast ? undefined : this.control(skillId, tp, targets);
+    this._chant = this.control(skillId, tp, targets);
+    if (!this._cast) this.beginChant();
+  }
+
+  private beginChant() {
+    const chant = this._chant;
     if (!chant) return;
     halt(this.entity);
-    this._chant = chant;
     chant.owner = this;
     chant.skillFinish = this.chantEnded;
     chant.enterChant();
@@ -54,6 +61,7 @@ export class CritterSKillLogicComponent extends Component {
 
   private castEnded() {
     this._cast = undefined;
+    this.beginChant();
   }
 
   private chantEnded() {
