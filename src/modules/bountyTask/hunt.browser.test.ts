@@ -16,6 +16,7 @@ test('who was led to the monsters of his bounty is led to its reward when he is 
   vi.spyOn(timer, 'now').mockImplementation(() => timer.currTimer);
   const jumpPage = vi.spyOn(UIManager, 'jumpPage').mockReturnValue();
   const goOnTask = vi.fn(() => true);
+  const strikeBack = vi.fn();
   const fightClock = { isOn: true };
   const autoPlay = {
     myState: GameEnum.AUTO_FIGHT,
@@ -34,7 +35,7 @@ test('who was led to the monsters of his bounty is led to its reward when he is 
     fightClock,
     guideManager: { onTaskChange() {} },
     scene: { checkShow: () => true, delSelObj() {} },
-    selfDefence: { isNeeded: () => false },
+    selfDefence: { isNeeded: () => false, strikeBack },
     taskProxy: TaskProxy.instance,
     user: { goOnTask, linkVos: { 1700: { magicPars: ['1002', '30', '40', 'M1'] } } },
   });
@@ -56,14 +57,17 @@ test('who was led to the monsters of his bounty is led to its reward when he is 
   finish('M2');
   fightClock.isOn = false;
   aWhile();
-  expect([jumpPage.mock.calls.length, autoPlay.stopAutoFight.mock.calls.length]).toEqual([0, 0]);
+  expect(autoPlay.stopAutoFight).not.toHaveBeenCalled();
+  expect(jumpPage).not.toHaveBeenCalled();
 
   fightClock.isOn = true;
   finish('M1');
+  // From now on he only fights off who is upon him.
+  expect(strikeBack).toHaveBeenCalledOnce();
   expect(jumpPage).not.toHaveBeenCalled();
   fightClock.isOn = false;
   aWhile();
-  expect([jumpPage.mock.calls.length, autoPlay.stopAutoFight.mock.calls.length]).toEqual([1, 1]);
+  expect(jumpPage).toHaveBeenCalledOnce();
   expect(goOnTask).not.toHaveBeenCalled();
 
   // He has taken it himself while he still fought.

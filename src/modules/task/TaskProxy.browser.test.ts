@@ -106,7 +106,7 @@ test('who was led to the monsters of a branch task goes on with the main line on
     drops: {},
     fightClock: {},
     scene: { checkShow: () => true, delSelObj() {} },
-    selfDefence: { isNeeded: () => false },
+    selfDefence: { isNeeded: () => false, strikeBack() {} },
     tabBase: { tbZhiXianTaskData: { a: row('a', 1), b: row('b', 2) } },
     user: {
       goOnTask,
@@ -125,7 +125,8 @@ test('who was led to the monsters of a branch task goes on with the main line on
   tell('a', TaskStatusEnum.COMPLETED);
   expect(goOnTask).not.toHaveBeenCalled();
   tell('b', TaskStatusEnum.COMPLETED);
-  expect([goOnTask.mock.calls.length, autoPlay.stopAutoFight.mock.calls.length]).toEqual([1, 1]);
+  expect(autoPlay.stopAutoFight).toHaveBeenCalled();
+  expect(goOnTask).toHaveBeenCalledOnce();
 });
 
 test('a window that the task opens waits until the fight is over', () => {

@@ -167,12 +167,15 @@ export class TaskProxy extends Single {
    * stays.
    */
   endHunt(linkId: number, showReward: () => boolean) {
-    const { autoPlay, user } = Global.model;
+    const { autoPlay, fightClock, selfDefence, user } = Global.model;
     const monsterId = user.linkVos[linkId]?.magicPars[3];
     // The main task may ask for more of them.
     if (!monsterId || autoPlay.hunt?.targetID !== monsterId || user.appointMonBaseID === monsterId) return;
     this._reward = showReward;
     this._staysUntil = timer.now() + LAST_BLOWS;
+    // Or the strong, whose prey falls at one blow, would never be seen at peace.
+    autoPlay.stopAutoFight();
+    selfDefence.strikeBack(fightClock.foe?.key ?? '');
     this.continueTask();
   }
 
