@@ -1,5 +1,5 @@
 import { circle, circleAtAim, sector, type SkillFacts } from './skillRows';
-import { atAim, atCaster, blow, clip, shake, stop } from './timeline';
+import { aroundCaster, atAim, atCaster, blow, clip, shake, stop } from './timeline';
 
 /** Their ids, for the column `skills` of a template: the plain attack first, the strongest last. */
 export const monsterSkill = { bite: 200000, spit: 200100, quake: 200200, sweep: 200300 } as const;
@@ -45,14 +45,14 @@ export const monsterSkills: SkillFacts[] = [
       lasts: QUAKE.chant,
       shows: [
         clip('skill_01', { lasts: QUAKE.chant }),
-        atCaster(0, 'skill/bossQuake_chant', { isHeld: true }),
+        aroundCaster(0, 'skill/bossQuake_chant', { isHeld: true }),
         stop(QUAKE.chant - 100, 'skill/bossQuake_chant'),
       ],
     },
     shows: [
       clip('attack_01'),
       atCaster(100, 'skill/bossQuake_cast'),
-      atCaster(380, 'skill/bossQuake_impact'),
+      aroundCaster(380, 'skill/bossQuake_impact'),
       shake(400, 8),
       blow(400),
     ],

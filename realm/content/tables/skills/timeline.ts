@@ -50,6 +50,10 @@ function effect(
 export const atCaster = (at: number, name: string, options: EffectOptions = {}) =>
   effect(at, SELF_ADD, '', name, options);
 
+/** There, too, but as large for a giant as for anybody: it shows whom the blow reaches. */
+export const aroundCaster = (at: number, name: string, options: EffectOptions = {}) =>
+  effect(at, SCENE_ADD, 'sp', name, options);
+
 /** It goes with the caster. */
 export const onCaster = (at: number, name: string, options: EffectOptions = {}) =>
   effect(at, SELF_ADD, '', name, options, 'Foot');
