@@ -2,6 +2,7 @@
 import { rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, test } from 'vitest';
+import type * as line from '../src/app/gallery/rough/line';
 import type * as guide from '../src/app/gallery/tourGuide';
 import type { Playing, Role } from './harness/playAs';
 import { writeSheets } from './harness/sheets';
@@ -11,6 +12,7 @@ import { type Player, shotsFolder } from './Player';
 type Stop = (typeof guide.stops)[number];
 
 const GUIDE = '/src/app/gallery/tourGuide.ts';
+const LINE = '/src/app/gallery/rough/line.ts';
 const FRAME_TABS = 'box_tabs';
 const { ONLY = '', AS = '', SCREEN, SHOTS } = process.env;
 /** Several walk side by side and share the stops, once there are enough to pay for their way in. */
@@ -54,7 +56,8 @@ async function visit({ player, command }: Playing, stop: Stop, folder: string): 
   const { name, path, commands, clicks, tabs } = stop;
   try {
     for (const text of commands) command(text);
-    if (commands.length) await player.settle();
+    // On a busy machine what they bring may be on its way for longer than the page needs to settle.
+    if (commands.length) await player.use(LINE, ({ echo }: typeof line) => echo());
     await player.use(GUIDE, ({ open }: typeof guide, wanted: string) => void open(wanted), name);
     await player.see(path);
     await player.click(...clicks);
