@@ -30,6 +30,7 @@ export function giveWayToPrompts(notice: UIBase) {
   notice.subscribe(EventEnum.STOP_AUTO_FIGHT, update);
   notice.subscribe(EventEnum.MAIN_CHAR_FIGHTS, update);
   notice.subscribe(EventEnum.MAIN_CHAR_ATTACKED, update);
+  notice.subscribe(EventEnum.GROUND_MARKED, update);
   notice.subscribe(EventEnum.SHOW_OR_HIDE_MAIN, update);
   notice.subscribe(EventEnum.SHOW_MDR, update);
   notice.subscribe(EventEnum.HIDE_MDR, update);

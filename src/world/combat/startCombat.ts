@@ -100,14 +100,18 @@ function leaveFight() {
 
 const preloaded = new Set<string>();
 
-/** The effects of the skills that the player can use: an effect's time runs while its file loads. */
+/**
+ * The effects of the skills that the player can use, and of the blows for which monsters mark the ground: an effect's time
+ * runs while its file loads, and a late warning is none.
+ */
 function preloadEffects() {
   if (!Global.showParticle) return;
   const { tabBase, user, skill } = Global.model;
   const { vocation } = user.data;
   const attack = skill.getAttackSkillid(vocation);
   const skills = Object.values(tabBase.tbSkillData).filter(
-    ({ id, pro }) => pro === vocation && (String(id) === attack || SkillManager.getSkillVo(id)),
+    ({ id, pro, chantTime }) =>
+      (!pro && chantTime > 0) || (pro === vocation && (String(id) === attack || SkillManager.getSkillVo(id))),
   );
   if (!skills.length) return;
   const below = SkillDisplayUtils.getAllEffect(skills.map(({ id }) => id));

@@ -63,7 +63,8 @@ export class SkillDisplayUtils {
   /** The effects that the attacks of those skills name, below `EFFECT_FOLDER`. */
   static getAllEffect(skillIds: readonly (string | number)[]): string[] {
     return skillIds
-      .flatMap((id) => SkillManager.getSkill(id)?.clientPar?.actionCommand ?? [])
+      .map((id) => SkillManager.getSkill(id)?.clientPar)
+      .flatMap((shows) => [...(shows?.chantCommand ?? []), ...(shows?.actionCommand ?? [])])
       .map((entry) => (entry?.type === ActionKind.EFFECT ? textOf(entry.pars[3]) : ''))
       .filter(Boolean);
   }
