@@ -12,6 +12,7 @@ import { LoginModel } from '../../net/login/LoginModel';
 import { AutoPlay } from '../../world/auto/AutoPlay';
 import { BuffCfgMgr } from '../../world/combat/buff/BuffCfgMgr';
 import { EnmityManager } from '../../world/combat/enmity/EnmityManager';
+import { FightClock } from '../../world/combat/FightClock';
 import { SkillConfigManager } from '../../world/combat/skills/SkillConfigManager';
 import { SkillTemplates } from '../../world/combat/skills/SkillManager';
 import { DropManager } from '../../world/drops/DropManager';
@@ -33,6 +34,7 @@ export function bringSamplePlayer() {
     login: LoginModel,
     enmity: EnmityManager,
     autoPlay: AutoPlay,
+    fightClock: FightClock,
     drops: DropManager,
   });
   Object.assign(contributions, gameContributions);
