@@ -35,7 +35,7 @@ test('who was led to the monsters of his bounty is led to its reward when he is 
     fightClock,
     guideManager: { onTaskChange() {} },
     scene: { checkShow: () => true, delSelObj() {} },
-    selfDefence: { isNeeded: () => false, strikeBack },
+    selfDefence: { fightOff: () => false, strikeBack },
     taskProxy: TaskProxy.instance,
     user: { goOnTask, linkVos: { 1700: { magicPars: ['1002', '30', '40', 'M1'] } } },
   });

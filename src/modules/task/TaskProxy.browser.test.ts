@@ -64,7 +64,7 @@ test('who has fought by hand fetches his loot before he walks to the next task',
 test('who has done his task first fights off who is upon him, but not for ever', () => {
   vi.spyOn(timer, 'now').mockImplementation(() => timer.currTimer);
   const goOnTask = vi.fn(() => true);
-  const isNeeded = vi.fn(() => true);
+  const fightOff = vi.fn(() => true);
   const userData = { taskData: { id: '1', status: TaskStatusEnum.ACCEPTED } };
   giveModels({
     scene: { checkShow: () => true, delSelObj() {} },
@@ -72,7 +72,7 @@ test('who has done his task first fights off who is upon him, but not for ever',
     autoPlay: { myState: GameEnum.AUTO_FIGHT },
     entityMgr: { getEntityByType: () => [], getEntity: () => undefined },
     drops: {},
-    selfDefence: { isNeeded },
+    selfDefence: { fightOff },
   });
   const kill = (status: TaskStatusEnum) => {
     TaskProxy.instance['taskRspd'](create(SC701_ClickTaskSchema, { id: '1', status }));
@@ -80,7 +80,7 @@ test('who has done his task first fights off who is upon him, but not for ever',
   };
   kill(TaskStatusEnum.COMPLETED);
   expect(goOnTask).not.toHaveBeenCalled();
-  isNeeded.mockReturnValueOnce(false).mockReturnValueOnce(false);
+  fightOff.mockReturnValueOnce(false).mockReturnValueOnce(false);
   timer.update(timer.currTimer + 1000);
   expect(goOnTask).toHaveBeenCalledOnce();
   kill(TaskStatusEnum.ACCEPTED);
@@ -106,7 +106,7 @@ test('who was led to the monsters of a branch task goes on with the main line on
     drops: {},
     fightClock: {},
     scene: { checkShow: () => true, delSelObj() {} },
-    selfDefence: { isNeeded: () => false, strikeBack() {} },
+    selfDefence: { fightOff: () => false, strikeBack() {} },
     tabBase: { tbZhiXianTaskData: { a: row('a', 1), b: row('b', 2) } },
     user: {
       goOnTask,

@@ -187,18 +187,18 @@ export class TaskProxy extends Single {
 
   /** Nobody walks off behind the window that he reads, or out of a fight; and where that has led him comes first. */
   private goOnWhenSeen() {
-    this.isWaiting = isReading() || this.hasFoe;
+    this.isWaiting = isReading() || this.fightsFirst();
     if (this.isWaiting) timer.once(SECOND, this, this.goOnWhenSeen);
     else if (Global.model.autoPlay.myState !== GameEnum.AUTO_MOVE) this.goOnByItself();
   }
 
   /** Nobody leaves a foe at his back, or reads in a fight; but in a dungeon all foes are his task. */
-  private get hasFoe(): boolean {
+  private fightsFirst(): boolean {
     const { fightClock, scene, selfDefence, user } = Global.model;
     if (!scene.checkShow()) return false;
-    const isNeeded = timer.now() < this._staysUntil && selfDefence.isNeeded();
+    const defendsHimself = timer.now() < this._staysUntil && selfDefence.fightOff();
     const opensWindow = this._reward || user.mainTaskLink?.word.toLowerCase() === GameEnum.LINK;
-    return isNeeded || (!!opensWindow && fightClock.isOn);
+    return defendsHimself || (!!opensWindow && fightClock.isOn);
   }
 
   /** The loot of the last kill may be told of after the task: it is looked for only now. */
@@ -206,8 +206,7 @@ export class TaskProxy extends Single {
     this.clearMessage();
     // He would be pulled from under the thumb that steers him.
     if (Global.model.scene.isRockerMoving) timer.once(SECOND, this, this.goOnByItself);
-    else if (isReading()) this.goOnWhenSeen();
-    else if (this.hasFoe) this.goOnWhenSeen();
+    else if (isReading() || this.fightsFirst()) this.goOnWhenSeen();
     else if (hasLoot()) {
       // In a moment, too: more may fall as he takes the last.
       MessageManager.on(EventEnum.CONTINUE_TASK, this, this.continueTask);

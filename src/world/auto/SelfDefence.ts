@@ -45,9 +45,9 @@ export class SelfDefence extends Single {
 
   /**
    * What he fought for is done, but somebody is still upon him. From now on an automatic fight is only for those. Who is
-   * badly wounded had better go.
+   * badly wounded had better go. Answers whether he stays.
    */
-  isNeeded(): boolean {
+  fightOff(): boolean {
     const { autoPlay, fightClock } = Global.model;
     const { foe } = fightClock;
     const data = livingPlayer()?.dataInfo;

@@ -424,9 +424,9 @@ test('whom a wolf attacks while he stands idle strikes back until he has his pea
 
   // What he hunts is done for, but one is still upon him: that is no hunt any more, and ends as soon as he has his peace.
   autoPlay.startAutoFight();
-  expect(SelfDefence.instance.isNeeded()).toBe(false);
+  expect(SelfDefence.instance.fightOff()).toBe(false);
   FightClock.instance.strike(model.entityMgr.getMainChar(), model.entityMgr.getEntity('bystander')!);
-  expect(SelfDefence.instance.isNeeded()).toBe(true);
+  expect(SelfDefence.instance.fightOff()).toBe(true);
   run(2000);
   expect(state()).toEqual([GameEnum.AUTO_FIGHT, 'bystander']);
   run(4000);

@@ -9,7 +9,7 @@ import { mainPlaces } from '../../../ui/main/mainPlaces';
 import { UIBase } from '../../../ui/UIBase';
 import type { TbNoticeButton } from '../tables';
 import { NOTICE_BUTTON_25 } from '../terms';
-import { MainNoticeButtonRender, noticeCell } from './MainNoticeButtonRender';
+import { MainNoticeButtonRender, noticeCell, noticeMargin } from './MainNoticeButtonRender';
 import { mayShow, presenceOf } from './presence';
 
 /** `clickHide` of a row. */
@@ -24,7 +24,7 @@ const cellsOfARow = Math.floor(width / noticeCell);
 function place(cell: Node, index: number) {
   const row = Math.floor(index / cellsOfARow);
   const column = index % cellsOfARow;
-  cell.pos((row % 2 ? cellsOfARow - 1 - column : column) * noticeCell, -row * height);
+  cell.pos((row % 2 ? cellsOfARow - 1 - column : column) * noticeCell + noticeMargin, -row * height);
 }
 
 /** The row of notice buttons. It lives inside the chat bar, and goes on while that is off the stage. */

@@ -21,6 +21,8 @@ const { NOTICE_BUTTON_21 } = GameEnum;
 const noticeSize = 60;
 /** What a finger may touch of each, without a gap to the next. */
 export const noticeCell = 74;
+/** To each side of the button, for its count-down is wider. */
+export const noticeMargin = (noticeCell - noticeSize) / 2;
 
 const POOL = 'MainNoticeButtonRender';
 const Mark = { EFFECT: '1', COUNT: '2' };
@@ -49,7 +51,7 @@ export class MainNoticeButtonRender extends IconButton {
 
   constructor() {
     super({ width: noticeSize, height: noticeSize });
-    this.hitArea = { x: (noticeSize - noticeCell) / 2, y: 0, width: noticeCell, height: noticeCell };
+    this.hitArea = { x: -noticeMargin, y: 0, width: noticeCell, height: noticeCell };
     this._time.onTick = () => {
       this._time_bg.skin = this._time.text && `${Global.uiModulesPath}noticeButton/Addbg.png`;
     };
