@@ -75,6 +75,8 @@ test.each(['fails', 'throws'])(
   (end) => {
     const realm = testRealm();
     const [seller, buyer] = [realm.play({ items: { [STONE]: 1 } }), realm.play({ gold: 50 })];
+    // He may have seen somebody make room for the buyer.
+    seller.forget();
     const sales = () => realm.game.keep('sales', () => ['earlier']);
     const own = seller.player.keep('sold', () => ({ count: 0 }));
     const before = [all(seller), all(buyer)];
