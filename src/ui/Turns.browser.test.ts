@@ -83,6 +83,22 @@ test('an offer waits for the end of a fight and of a window, with a sign that br
   gift.hide();
 });
 
+test('an offer loads before its turn: a fight that begins meanwhile keeps it waiting', async () => {
+  const { isFighting } = Turns;
+  let arrive!: () => void;
+  const pictures = new Promise<void>((done) => (arrive = done));
+  const offer = Object.assign(new Talk(false), { prepare: () => pictures });
+  Turns['_nextAt'] = 0;
+  offer.show('a sale');
+  Turns.isFighting = () => true;
+  arrive();
+  await new Promise(requestAnimationFrame);
+  expect(offer.isShow).toBe(false);
+  Turns.isFighting = isFighting;
+  await expect.poll(() => offer.isShow).toBe(true);
+  offer.hide();
+});
+
 test('an offer that nobody closes gives way to a talk, once it could be read; a talk does not', async () => {
   const [offer, gift, talk, answer] = [new Talk(false), new Talk(false), new Talk(), new Talk()];
   const areOpen = () => [offer, gift, talk, answer].map(({ isShow }) => isShow);

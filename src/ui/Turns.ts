@@ -11,8 +11,8 @@ import { WAITING_NOTICE } from './main/noticeButtons';
 import { UIBase } from './UIBase';
 import { UIManager } from './UIManager';
 
-/** A pop-up, or whoever else can tell whether it is up, and take it away. */
-type Popup = Pick<UIBase, 'isShow' | 'hide'>;
+/** A pop-up, or whoever else can tell whether it is up, and take it away. What it still has to load comes before its turn. */
+type Popup = Pick<UIBase, 'isShow' | 'hide'> & Partial<Pick<UIBase, 'prepare'>>;
 
 /** For so many milliseconds one that came unasked is left to be read, before it gives way to what the player has led to. */
 const READING = 5 * SECOND;
@@ -76,8 +76,13 @@ export class Turns {
 
   static take(popup: Popup, show: () => void, isExpected = false) {
     if (popup.isShow) return show();
-    this._waiting.set(popup, { show, isExpected });
-    this.next();
+    const line = () => {
+      this._waiting.set(popup, { show, isExpected });
+      this.next();
+    };
+    const load = popup.prepare?.();
+    if (load) void load.then(line);
+    else line();
   }
 
   /**

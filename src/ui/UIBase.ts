@@ -151,6 +151,11 @@ export class UIBase<V extends Node = Node, P = unknown> {
     });
   }
 
+  /** Loads the pictures that it must not show without. Nothing when they are there. */
+  prepare(): Promise<unknown> | undefined {
+    return loadAtlases(this._loadAssets);
+  }
+
   protected showView() {
     if (!this._ready) {
       this.initMdr();

@@ -68,6 +68,14 @@ export class UIManager {
     else if (this.allModuleInstance[name]?.isShow) MessageManager.dispatcher.event(name + UIBase.HIDE);
   }
 
+  /** Loads a window that is to open later. Nothing when there is nothing to wait for. */
+  static prepare(name: AnyWindow): Promise<unknown> | undefined {
+    const window = this.allModuleInstance[name];
+    if (window) return window.prepare();
+    if (this.isOff(name) || this._waiting.has(name)) return undefined;
+    return this.make(name).then(() => this.allModuleInstance[name]?.prepare());
+  }
+
   /** Also for pages, by their own names. */
   static isShow(name: AnyWindow): boolean {
     return !!(this.allModuleInstance[name]?.isShow || UiModel.allMdr[name]?.isShow);
@@ -75,7 +83,8 @@ export class UIManager {
 
   /** It was asked for, or without a name any was, and its code or its atlas is still on the way. */
   static isLoading(name?: AnyWindow): boolean {
-    return name ? this._waiting.has(name) : this._waiting.size > 0;
+    const isAsked = (requests?: Request[]) => !!requests?.length;
+    return name ? isAsked(this._waiting.get(name)) : [...this._waiting.values()].some(isAsked);
   }
 
   static hideAllUI() {
@@ -130,13 +139,12 @@ export class UIManager {
     return !this.isOff(name) && (!this.checkFunction || this.checkFunction(name, page));
   }
 
-  private static async make(name: string, first: Request) {
+  private static async make(name: string, ...requests: Request[]) {
     const load = windows.get(name);
     if (!load) {
       warnMissing('window', name);
       return;
     }
-    const requests = [first];
     this._waiting.set(name, requests);
     const atlas = contributions.ignoreLoad?.includes(name as WindowName)
       ? []

@@ -15,7 +15,7 @@ import { isNormalMap } from './NormalMapWindows';
 /** Who gathers has gone on to the next plant by then, and who has come to fight has begun. */
 const CALM = 4 * SECOND;
 
-/** Keeps what comes up by itself away from fights and labours. What goes on while the player is away bothers nobody. */
+/** Keeps what comes up by itself away from fights and labours, also when he only watches them. */
 export class FightWatch {
   private _calmAt = 0;
 
@@ -34,16 +34,15 @@ export class FightWatch {
       if (!isNormalMap() || Global.transferAutoFight) arrives();
     });
     Turns.isFighting = waitSpinner.isInTheWay = () =>
-      !Global.isRest &&
-      (Global.model.autoPlay.myState === GameEnum.AUTO_FIGHT ||
-        Global.model.fightClock.isOn ||
-        timer.now() < this._calmAt ||
-        Global.model.scene.isRockerMoving ||
-        Global.model.user.death ||
-        this.isAtWork() ||
-        // It may lead into a dungeon; and its loading window covers what comes up before that has gone.
-        MapProxy.instance.changing ||
-        UIManager.isShow(UIEnum.LOADING));
+      Global.model.autoPlay.myState === GameEnum.AUTO_FIGHT ||
+      Global.model.fightClock.isOn ||
+      timer.now() < this._calmAt ||
+      Global.model.scene.isRockerMoving ||
+      Global.model.user.death ||
+      this.isAtWork() ||
+      // It may lead into a dungeon; and its loading window covers what comes up before that has gone.
+      MapProxy.instance.changing ||
+      UIManager.isShow(UIEnum.LOADING);
   }
 
   /** What the work has brought is told before anything else. */

@@ -15,7 +15,7 @@ export class NormalMapWindows {
   /** What each waiting window is to be shown with. */
   private readonly preventPanels = new Map<WindowName, unknown>();
 
-  private readonly _turns = new Map<WindowName, { readonly isShow: boolean; hide(): void }>();
+  private readonly _turns = new Map<WindowName, Parameters<typeof Turns.take>[0]>();
 
   constructor() {
     MessageManager.on(EventEnum.CheckIsHideUILimitContainer, this, this.checkIsHideUILimitContainer);
@@ -43,6 +43,7 @@ export class NormalMapWindows {
         return UIManager.isShow(window) || UIManager.isLoading(window);
       },
       hide: () => UIManager.hide(window),
+      prepare: () => UIManager.prepare(window),
     };
     this._turns.set(name, turn);
     Turns.take(turn, () => {

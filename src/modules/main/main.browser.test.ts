@@ -181,6 +181,7 @@ test('what comes up by itself waits for a window whose code is on its way', asyn
 test('a gift that arrives in a dungeon opens on the next normal map, once and with its last data', async () => {
   contributions.preventCopyAutoShowPanel = [TargetGiftBag];
   const show = vi.spyOn(UIManager, 'show').mockReturnValue();
+  vi.spyOn(UIManager, 'prepare').mockReturnValue(undefined);
   arrive(MAP_COPY_TYPE_EXP);
   for (const data of [1, 2]) MessageManager.event(EventEnum.TRY_AUTOSHOWPANEL, TargetGiftBag, data);
   arrive(MAP_COPY_TYPE_LUCKY);
@@ -194,6 +195,7 @@ test('a gift that arrives in a dungeon opens on the next normal map, once and wi
 
 test('nor does one open there that has waited outside for a window to close', async () => {
   const show = vi.spyOn(UIManager, 'show').mockReturnValue();
+  vi.spyOn(UIManager, 'prepare').mockReturnValue(undefined);
   arrive(MAP_COPY_TYPE_NORMAL);
   UIManager.changeMainUIVisible(false);
   MessageManager.event(EventEnum.TRY_AUTOSHOWPANEL, TargetGiftBag, 3);
