@@ -26,7 +26,15 @@ let time = 1e7;
 let loading = 0;
 MessageManager.on(EventEnum.WINDOWS_LOADING, null, (count) => (loading = count));
 
-const until = (isSo: () => unknown) => vi.waitFor(() => expect(isSo()).toBeTruthy(), { interval: 5 });
+/** What a window throws while it loads reaches no caller, and would be waited for in vain. */
+let fail: (reason: unknown) => void = () => {};
+addEventListener('unhandledrejection', ({ reason }) => fail(reason));
+
+const until = (isSo: () => unknown) =>
+  Promise.race([
+    vi.waitFor(() => expect(isSo()).toBeTruthy(), { interval: 5 }),
+    new Promise<never>((_, reject) => (fail = reject)),
+  ]);
 
 async function frames() {
   await until(() => !loading && !loader.isBusy);
