@@ -107,11 +107,11 @@ const recycling = (firstId: number, openTerm: string) => [
 /** Where the close button stands, by the window's frame. */
 const [WITH_TABS, WITHOUT_TABS] = [1214, 1086];
 
-/** The way out of a window behind which the line goes on. */
+/** The way out of a window behind which the line goes on. Who has just pressed its button reads on before he leaves. */
 const leaving = (window: string, closeX = WITH_TABS): Step => ({
   aim: { window, at: [closeX, 24], side: DIR_LETF, off: 54 },
   info: '关闭，继续任务',
-  autoClose: 9000,
+  autoClose: 20_000,
   hideView: window,
 });
 
