@@ -121,7 +121,10 @@ test('an offer that nobody closes gives way to a talk, once it could be read; a 
   await expect.poll(areOpen).toEqual([false, false, false, true]);
   answer.hide();
   await expect.poll(areOpen).toEqual([false, true, false, false]);
-  gift.hide();
+  // Nor do other things that the player is led to wait for longer.
+  expect(Turns.giveWay()).toBe(false);
+  readIt();
+  expect([Turns.giveWay(), gift.isShow]).toEqual([true, false]);
 });
 
 test('a talk does not come over what is being written', async () => {

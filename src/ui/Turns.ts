@@ -124,6 +124,12 @@ export class Turns {
     for (const show of shows) show();
   }
 
+  /** What the player is led to may come: the one that is up, if any, has been left to be read, and goes. */
+  static giveWay(): boolean {
+    if (this.isTaken && timer.now() >= this._givesWayAt) this._current!.hide();
+    return !this.isTaken;
+  }
+
   /** The player asks for what waits, whatever he is doing. */
   static showWaiting() {
     const [popup] = this._waiting.keys();
@@ -135,8 +141,7 @@ export class Turns {
     if (!this._current?.isShow) return UIManager.mainParts.whenUncovered(this, () => this.choose());
     const isAwaited = [...this._waiting.values()].some(({ isExpected }) => isExpected);
     if (!isAwaited || this._givesWayAt === Infinity) return;
-    if (timer.now() >= this._givesWayAt) this._current.hide();
-    else timer.once(SECOND / 2, this, this.next);
+    if (!this.giveWay()) timer.once(SECOND / 2, this, this.next);
   }
 
   private static choose() {

@@ -9,13 +9,14 @@ import { giveModels } from '../../core/testModels';
 import { Node } from '../../kit/display/Node';
 import { timer } from '../../kit/time/Timer';
 import { layers } from '../../ui/layers';
+import { Turns } from '../../ui/Turns';
 import { UIManager } from '../../ui/UIManager';
 import { UiModel } from '../../ui/UiModel';
 import { PickupManager } from '../../world/drops/PickupManager';
 import { BranchTaskModel } from './BranchTaskModel';
 import { TaskProxy } from './TaskProxy';
 
-test('the main line does not lead out of a dungeon, and goes on behind it', () => {
+test('the main line does not lead out of a dungeon, and goes on behind it, also from its last window', () => {
   vi.spyOn(timer, 'now').mockImplementation(() => timer.currTimer);
   const aWhile = () => timer.update(timer.currTimer + 1000);
   const goOnTask = vi.fn(() => true);
@@ -32,6 +33,17 @@ test('the main line does not lead out of a dungeon, and goes on behind it', () =
   MessageManager.event(EventEnum.Exit_COPY);
   aWhile();
   expect(goOnTask).toHaveBeenCalledTimes(1);
+
+  scene.checkShow = () => false;
+  UIManager.changeMainUIVisible(false);
+  TaskProxy.instance.continueTask();
+  aWhile();
+  TaskProxy.instance.clearMessage();
+  UIManager.changeMainUIVisible(true);
+  scene.checkShow = () => true;
+  MessageManager.event(EventEnum.Exit_COPY);
+  aWhile();
+  expect(goOnTask).toHaveBeenCalledTimes(2);
 });
 
 test('who has fought by hand fetches his loot before he walks to the next task', () => {
@@ -129,7 +141,7 @@ test('who was led to the monsters of a branch task goes on with the main line on
   expect(goOnTask).toHaveBeenCalledOnce();
 });
 
-test('a window that the task opens waits until the fight is over', () => {
+test('a window that the task opens waits until the fight is over, and what came up after it is read', () => {
   vi.spyOn(timer, 'now').mockImplementation(() => timer.currTimer);
   const goOnTask = vi.fn(() => false);
   const fightClock = { isOn: false };
@@ -148,6 +160,10 @@ test('a window that the task opens waits until the fight is over', () => {
   for (let i = 0; i < 30; i++) timer.update(timer.currTimer + 1000);
   expect(goOnTask).toHaveBeenCalledTimes(1);
   fightClock.isOn = false;
+  const giveWay = vi.spyOn(Turns, 'giveWay').mockReturnValue(false);
+  for (let i = 0; i < 3; i++) timer.update(timer.currTimer + 1000);
+  expect(goOnTask).toHaveBeenCalledTimes(1);
+  giveWay.mockReturnValue(true);
   timer.update(timer.currTimer + 1000);
   expect(goOnTask).toHaveBeenCalledTimes(2);
 });

@@ -192,18 +192,24 @@ export class TaskProxy extends Single {
     else if (Global.model.autoPlay.myState !== GameEnum.AUTO_MOVE) this.goOnByItself();
   }
 
-  /** Nobody leaves a foe at his back, or reads in a fight; but in a dungeon all foes are his task. */
+  /**
+   * Nobody leaves a foe at his back, or reads in a fight, or two things at once; but in a dungeon all foes are his task.
+   */
   private fightsFirst(): boolean {
     const { fightClock, scene, selfDefence, user } = Global.model;
     if (!scene.checkShow()) return false;
     const defendsHimself = timer.now() < this._staysUntil && selfDefence.fightOff();
     const opensWindow = this._reward || user.mainTaskLink?.word.toLowerCase() === GameEnum.LINK;
-    return defendsHimself || (!!opensWindow && fightClock.isOn);
+    return defendsHimself || (!!opensWindow && (fightClock.isOn || !Turns.giveWay()));
   }
 
   /** The loot of the last kill may be told of after the task: it is looked for only now. */
   private goOnByItself() {
     this.clearMessage();
+    const isInDungeon = !Global.model.scene.checkShow();
+    // A level that is reached there must not lead the player out of its fight, and he may leave it from its last window.
+    MessageManager.off(EventEnum.Exit_COPY, this, this.continueTask);
+    if (isInDungeon) MessageManager.on(EventEnum.Exit_COPY, this, this.continueTask);
     // He would be pulled from under the thumb that steers him.
     if (Global.model.scene.isRockerMoving) timer.once(SECOND, this, this.goOnByItself);
     else if (isReading() || this.fightsFirst()) this.goOnWhenSeen();
@@ -212,9 +218,7 @@ export class TaskProxy extends Single {
       MessageManager.on(EventEnum.CONTINUE_TASK, this, this.continueTask);
       // Who has fought by hand would walk away from it, too.
       if (Global.model.autoPlay.myState === GameEnum.HAND_CONTROL) Global.model.autoPlay.startAutoFight();
-    } else if (Global.model.scene.checkShow()) this.nextTask();
-    // A level that is reached in a dungeon must not lead the player out of its fight.
-    else MessageManager.on(EventEnum.Exit_COPY, this, this.continueTask);
+    } else if (!isInDungeon) this.nextTask();
   }
 
   nextTask(needOpen = true) {
