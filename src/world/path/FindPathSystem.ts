@@ -5,6 +5,7 @@ import { getDisByPos, type Place } from '../../core/helpers/tiles';
 import { MessageManager } from '../../core/MessageManager';
 import type { TbTeleport } from '../../core/tables/TbTeleport';
 import { Trace } from '../../core/Trace';
+import { MarkedGround } from '../combat/targets/MarkedGround';
 import { ComponentConst } from '../entity/ComponentConst';
 import { EntityState } from '../entity/EntityState';
 import type { GameEntity } from '../entity/GameEntity';
@@ -219,10 +220,13 @@ export class FindPathSystem {
     return Move.GOING;
   }
 
-  /** A skill that may not be interrupted: the walk begins when it ends. */
+  /**
+   * A skill that may not be interrupted: the walk begins when it ends. But where a blow is about to fall it would come
+   * too late, so there he runs while the skill goes on, as he does by himself.
+   */
   private waitForSkill(entity: GameEntity, again: () => void, breaks = true): boolean {
     const skill = entity.isMain ? entity.getComponent(ComponentConst.SKILL) : undefined;
-    if (!skill) return false;
+    if (!skill || MarkedGround.instance.near(entity.positionComponent, 0)) return false;
     const mustWait = breaks && !entity.tryBreakCurAction();
     if (mustWait) Global.model.autoFight.comboSkill = undefined;
     skill.skillEndFun = mustWait ? again : null;

@@ -5,6 +5,7 @@ import { GameEnum } from '../../core/GameEnum';
 import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';
 import { ClientSocket } from '../../net/ClientSocket';
+import { MarkedGround } from '../combat/targets/MarkedGround';
 import { EntityState } from '../entity/EntityState';
 import type { GameEntity } from '../entity/GameEntity';
 import { MapEditorConfig } from '../map/MapEditorConfig';
@@ -147,6 +148,16 @@ test('a skill that goes on holds the walk back until its end', () => {
   skill.canBreak = true;
   skill.skillEndFun!();
   expect([player.path.at(-1), skill.skillEndFun]).toEqual([{ x: 1, y: 3 }, null]);
+});
+
+test('who stands where a blow is about to fall runs at once, whatever he casts', () => {
+  player = new TestEntity('me', true, { skillEndFun: null, canBreak: false }).at(0, 0);
+  enter();
+  const mark = { x: 0, y: 0, radius: 50, since: 0, until: 3000 };
+  const near = vi.spyOn(MarkedGround.instance, 'near').mockReturnValue(mark);
+  paths.currMapFindPath(null, { x: 1, y: 3 });
+  near.mockRestore();
+  expect(player.path.at(-1)).toEqual({ x: 1, y: 3 });
 });
 
 test('other maps are reached through the fewest teleports, after a jump that goes on', () => {
