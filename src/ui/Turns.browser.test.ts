@@ -1,5 +1,6 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { EventEnum } from '../core/EventEnum';
+import { Global } from '../core/Global';
 import { MessageManager } from '../core/MessageManager';
 import { Box } from '../kit/display/Box';
 import { stage } from '../kit/stage/Stage';
@@ -125,6 +126,18 @@ test('an offer that nobody closes gives way to a talk, once it could be read; a 
   expect(Turns.giveWay()).toBe(false);
   readIt();
   expect([Turns.giveWay(), gift.isShow]).toEqual([true, false]);
+});
+
+test('while the player is away, an offer closes once it could have been read', async () => {
+  const offer = new Talk(false);
+  // The pause behind the pop-up before.
+  Turns['_nextAt'] = 0;
+  offer.show('a sale');
+  Global.isRest = true;
+  expect(offer.isShow).toBe(true);
+  Turns['_givesWayAt'] = 0;
+  await expect.poll(() => offer.isShow, { timeout: 3000 }).toBe(false);
+  Global.isRest = false;
 });
 
 test('a talk does not come over what is being written', async () => {

@@ -1,3 +1,4 @@
+import { EventEnum } from '../core/EventEnum';
 import { GameEnum } from '../core/GameEnum';
 import { Global } from '../core/Global';
 import { MessageManager } from '../core/MessageManager';
@@ -167,6 +168,12 @@ export class Turns {
     show();
     // It may have had nothing to show.
     if (!popup.isShow) this.next();
+    this.closeUnread();
+  }
+
+  /** While the player is away, nobody closes what came up: he would stand there for ever, or fight behind it. */
+  private static closeUnread() {
+    if (Global.isRest && !this.giveWay()) timer.once(SECOND, this, this.closeUnread);
   }
 
   private static tell(hasWaiting: boolean) {
@@ -176,6 +183,7 @@ export class Turns {
   }
 
   static {
+    MessageManager.on(EventEnum.UPDATE_STAGE_DISPLAY, this, () => this.closeUnread());
     MessageManager.on(UIBase.HIDE, this, (closed) => {
       if (this._answers.size) timer.callLater(this, this.nextAnswer);
       if (!this._current && isWindow(closed)) this._leftAt = timer.now();
