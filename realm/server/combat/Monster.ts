@@ -18,7 +18,7 @@ const REST = [2000, 9000] as const;
 /** The ground is seen from above at an angle: up and down it is shorter. */
 const FORESHORTEN = 0.7;
 const BOSS = 3;
-/** Map pixels over the ground that those who stroll leave others, and the share of it that still does for the next try. */
+/** Map pixels over the ground that those who stroll leave others, and the share of it that still does for the next try: at the end the roomiest place seen is taken. */
 const AMPLE = 100;
 const YIELDING = 0.95;
 /** Map pixels over the ground within which a player stands in its body. */
@@ -181,9 +181,16 @@ export class Monster extends Sprite implements Fighter {
         y: Math.round(tile.y + Math.sin(angle) * distance * FORESHORTEN),
       });
     };
-    return ground.openPlace(choose, (place) => {
-      room *= YIELDING;
-      return others.every((other) => groundDistance(other, middleOf(place)) >= room);
+    let best: Place | undefined;
+    let widest = -1;
+    const place = ground.openPlace(choose, (one) => {
+      const gap = others.reduce(
+        (least, other) => Math.min(least, groundDistance(other, middleOf(one))),
+        AMPLE,
+      );
+      if (gap > widest) [best, widest] = [one, gap];
+      return gap >= (room *= YIELDING);
     });
+    return best ?? place;
   }
 }

@@ -6,7 +6,7 @@ import { GameFindPath } from '../../../src/world/nav/GameFindPath';
 import { type MapFacts, walkGrid } from '../../content/maps';
 import { tilesTowards } from './places';
 
-const TRIES = 30;
+const TRIES = 100;
 
 const grounds = new Map<string, Ground>();
 
