@@ -10,6 +10,7 @@ import { ComponentConst } from '../entity/ComponentConst';
 import type { GameEntity } from '../entity/GameEntity';
 import { Behavior_type, BehaviorConst } from './BehaviorConst';
 import { stand } from './nodes/danger';
+import { isMoving, livingPlayer } from './nodes/measures';
 import { WaryWalk } from './WaryWalk';
 
 /** Where an automatic walk leads; `x` and `y` are the tile of a place or a monster. */
@@ -163,16 +164,19 @@ export class AutoPlay {
     this.attackSkillId = skillId;
   }
 
-  /** The button of the main screen. Who is on his way somewhere fights where he is, not where he was going. */
+  /**
+   * The button of the main screen. It ends what he was on his way to: he fights where he is, or stands there, and is not
+   * led on to his foe. Only his way out of a blow is left to him.
+   */
   swap() {
+    const player = livingPlayer();
+    const isLed = this.myState === AUTO_MOVE || this.myState === AUTO_FIGHT;
     if (this.myState === AUTO_FIGHT) {
       this.stopAutoFight();
       this.goOnAlone(true);
-      return;
-    }
-    const player = this.myState === AUTO_MOVE && mainChar();
-    this.startAutoFight();
-    if (player) stand(player);
+    } else this.startAutoFight();
+    if (!isLed || !player || !isMoving(player)) return;
+    if (!MarkedGround.instance.near(player.positionComponent, 0)) stand(player);
   }
 
   /** Begins the fight after some milliseconds: those that the map names, unless told otherwise. */

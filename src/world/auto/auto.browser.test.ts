@@ -142,18 +142,19 @@ describe('the modes', () => {
     expect(player.getComponent(ComponentConst.FSM)!.fsm.currStateName).toBe(EntityState.IDLE);
   });
 
-  test('who is on his way when he is told to fight does so where he is', () => {
-    const { player, run } = testField({
-      task: {
-        myMove: (_: string, x: number, y: number) =>
-          model.systems.findPathSystem.currMapFindPath(null, { x, y }),
-      },
-    });
+  test.each([
+    ['to fight', GameEnum.AUTO_MOVE_POS, GameEnum.AUTO_FIGHT],
+    ['to leave his prey', GameEnum.AUTO_MOVE_KILL, GameEnum.HAND_CONTROL],
+  ])('who is on his way when he is told %s does so where he is', (_what, targetType, state) => {
+    const walk = (_map: string, x: number, y: number) =>
+      model.systems.findPathSystem.currMapFindPath(null, { x, y });
+    const { player, run } = testField({ task: { myMove: walk, moveAndKill: walk } });
     const { autoPlay } = model;
-    autoPlay.moveToTarget('m', 20, 10);
+    autoPlay.moveToTarget('m', 20, 10, '1', targetType);
     run(100);
+    expect(player.moveComponent.movePathArr).not.toEqual([]);
     autoPlay.swap();
-    expect([autoPlay.myState, player.moveComponent.movePathArr]).toEqual([GameEnum.AUTO_FIGHT, []]);
+    expect([autoPlay.myState, player.moveComponent.movePathArr]).toEqual([state, []]);
   });
 
   test('who has ended his fight, or has struck a blow of his own, returns to his task when he is left standing', () => {
