@@ -111,6 +111,15 @@ describe('the main line', () => {
     expect(hero.logOut().logIn().state.taskData).toMatchObject({ id, status: COMPLETED, completedCount: 6 });
   });
 
+  test('never asks for a foe that stays away for long once it has fallen', () => {
+    const prey = new Set(story.flatMap(({ kill }) => kill?.[0] ?? []));
+    const spawns = Object.values(rowsOf(sceneTables.mosterresPawn)).filter(({ monstermodelid }) =>
+      prey.has(rowsOf(sceneTables.monsterTemps)[monstermodelid]!.name),
+    );
+    expect(spawns.length).toBeGreaterThanOrEqual(prey.size);
+    expect(spawns.filter(({ revivetime }) => Number(revivetime) > 60_000)).toEqual([]);
+  });
+
   test('rewards on the spot what nobody takes in, or with a full bag by a click on it', () => {
     const [id, next] = [mainTask('横冲直撞'), mainTask('北坡药香')];
     const hunt = (hero: TestClient) => {

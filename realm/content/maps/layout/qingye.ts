@@ -1,6 +1,7 @@
 import type { Shape } from '../ground/Field';
 import type { MapLayout } from './MapLayout';
 import { qingyeHeights } from './qingyeHeights';
+import { SOON_BACK } from './soonBack';
 import { spots, standingRoom } from './spots';
 
 const road: Shape = {
@@ -67,7 +68,15 @@ export const qingye: MapLayout = {
     { kind: 'snake', name: '草花蛇', level: 9, count: 7, at: [3800, 5000], radius: 430 },
     { kind: 'stoneGuard', name: '遗迹石卫', level: 14, count: 6, at: [1600, 1050], radius: 420 },
     { kind: 'bandit', name: '黑风山贼', level: 12, count: 9, at: [6560, 4560], radius: 520 },
-    { kind: 'banditChief', name: '黑风寨主', level: 15, count: 1, at: [6740, 4480], radius: 90 },
+    {
+      kind: 'banditChief',
+      name: '黑风寨主',
+      level: 15,
+      count: 1,
+      at: [6740, 4480],
+      radius: 90,
+      respawn: SOON_BACK,
+    },
     { kind: 'wolf', name: '赤瞳狼', level: 10, count: 7, at: [6600, 3150], radius: 430 },
   ],
   safe: [{ circle: [600, 3000], radius: 520 }],

@@ -1,5 +1,6 @@
 import type { Shape } from '../ground/Field';
 import type { MapLayout } from './MapLayout';
+import { SOON_BACK } from './soonBack';
 import { spots, standingRoom } from './spots';
 
 /** The halls and ways that are hollow; all around them is rock. */
@@ -68,7 +69,15 @@ export const youdong: MapLayout = {
     { kind: 'spider', name: '晶背蛛', level: 20, count: 8, at: [5560, 3150], radius: 560 },
     { kind: 'ghost', name: '幽魂', level: 22, count: 6, at: [4300, 2700], radius: 240 },
     { kind: 'stoneGuard', name: '封门石卫', level: 24, count: 6, at: [3350, 1280], radius: 420 },
-    { kind: 'stoneKing', name: '镇洞石王', level: 28, count: 1, at: [3400, 1000], radius: 90 },
+    {
+      kind: 'stoneKing',
+      name: '镇洞石王',
+      level: 28,
+      count: 1,
+      at: [3400, 1000],
+      radius: 90,
+      respawn: SOON_BACK,
+    },
   ],
   safe: [{ circle: [950, 3950], radius: 400 }],
 

@@ -1,13 +1,11 @@
 // The lamp's dream: the wild land and the cave as they were three hundred years ago. The later chapters of the main
 // line play here, and here one hunts from the forties to the first rebirth.
 import type { Npc } from '../layout/MapLayout';
+import { SOON_BACK } from '../layout/soonBack';
 import type { Places } from '../Places';
 
 const TOWN = '1001';
 export const [DREAM_WILD, DREAM_CAVE] = ['1004', '1005'];
-
-/** Milliseconds: who needs a boss for his task must not wait long for it. */
-const SOON_BACK = { revivetime: '120000' };
 
 const hero = (id: number, name: string, role: string, at: Npc['at'], dir: number, talk: string): Npc => ({
   id,
