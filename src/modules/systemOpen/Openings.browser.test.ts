@@ -124,6 +124,23 @@ test('who rests sees no summoning, but gets his first pet all the same', () => {
   expect(sendPetOut).toHaveBeenCalledOnce();
 });
 
+test('once the player is away, no opening waits for a popup that waits for the end of his fight', () => {
+  const setSysOpen = vi.fn();
+  const systemPrem = { curActSysID: 7, curBaseData: { openType: OpenType.AVATAR }, setSysOpen };
+  giveModels({ systemPrem, tabBase: { tbMainMenuData: {} }, taskProxy: { tryAgain() {} }, user: {} });
+  openings['_isOpenIngTip'] = true;
+  openings.announce([8]);
+  Global.isRest = true;
+  Global.isRest = false;
+  expect(setSysOpen.mock.calls).toEqual([[7], [8]]);
+  // Its turn comes all the same.
+  const window = new SysOpenModule();
+  Object.assign(systemPrem, { curBaseData: undefined });
+  timer.update(timer.currTimer + 2000);
+  window.show();
+  expect([window.getView() !== undefined, window.isShow]).toEqual([true, false]);
+});
+
 test('an opening that waited for a window ends also while the interface is switched off', () => {
   const setSysOpen = vi.fn();
   const curBaseData = { openType: OpenType.AVATAR };

@@ -31,6 +31,7 @@ export class Openings {
   constructor() {
     MessageManager.on(EventEnum.SYS_OPEN_PLAY_FLY_ICON, this, this.onSysOpenPlayFlyIconHandler);
     MessageManager.on(EventEnum.SYS_OPEN_PLAY_COMPLETE, this, this.onSysOpenPlayComplete);
+    MessageManager.on(EventEnum.UPDATE_STAGE_DISPLAY, this, this.openUnseen);
   }
 
   /** A system stays closed until its turn has come, and its popup has ended; only a press leads there before. */
@@ -50,19 +51,30 @@ export class Openings {
   }
 
   private async playEffectActive(id: number) {
+    const { systemPrem } = Global.model;
+    const isWanted = withPopup.includes(openTypeNow()) && !Global.isRest;
+    const hasPopup = isWanted && (await loadPopups());
+    // Meanwhile the player may have gone away.
+    if (systemPrem.curActSysID !== id) return;
+    if (!hasPopup || Global.hideUI) return this.openSilently(id);
+    UIManager.show(SYS_OPEN);
+    ConfigModel.playGameSound('opt_13');
+  }
+
+  private openSilently(id: number) {
     const { petProxy, systemPrem } = Global.model;
-    const openType = systemPrem.curBaseData?.openType ?? OpenType.SILENT;
-    const isWanted = withPopup.includes(openType) && !Global.isRest;
-    if (isWanted && (await loadPopups()) && !Global.hideUI) {
-      UIManager.show(SYS_OPEN);
-      ConfigModel.playGameSound('opt_13');
-      return;
-    }
+    const openType = openTypeNow();
     systemPrem.setSysOpen(id);
     tellOpened(id);
     // The popup would have called it at its end.
     if (openType === OpenType.PET) petProxy.sendPetOut();
     this.onSysOpenPlayNext();
+  }
+
+  /** Its popup may wait for the end of a fight. Once the player is away, that can last for hours, and all others wait for it. */
+  private openUnseen() {
+    const id = Global.model.systemPrem.curActSysID;
+    if (Global.isRest && this._isOpenIngTip && id && !UIManager.isShow(SYS_OPEN)) this.openSilently(id);
   }
 
   private onSysOpenPlayFlyIconHandler(id: number) {
@@ -139,6 +151,8 @@ function fly(id: number, icon: Image, onEnd: () => void) {
   };
   Tween.to(icon, { x, y, ...scales }, FLIGHT, { onComplete });
 }
+
+const openTypeNow = () => Global.model.systemPrem.curBaseData?.openType ?? OpenType.SILENT;
 
 function menuRowOf(id: number): TbMainMenu | undefined {
   const { tabBase } = Global.model;

@@ -39,7 +39,9 @@ export class SysOpenModule extends UIBase<Node, number | undefined> {
   /** A popup that is up stays: its end would end the opening. */
   protected override opened(kind = Global.model.systemPrem.curBaseData?.openType ?? OpenType.SILENT) {
     const type = popups[kind];
-    if (!type || this._popup?.isShow) return;
+    // While it waited, the system has opened without it.
+    if (!type) return this.hide();
+    if (this._popup?.isShow) return;
     // Also if the interface was switched off while it waited: all later openings wait for its end.
     this._popup = AppModule.getInstance().viewOf(type);
     this._popup.show();
