@@ -18,7 +18,7 @@ const REST = [2000, 9000] as const;
 /** The ground is seen from above at an angle: up and down it is shorter. */
 const FORESHORTEN = 0.7;
 const BOSS = 3;
-/** Map pixels over the ground that those who stroll leave others, and the share of it that still does for the next try: at the end the roomiest place seen is taken. */
+/** Map pixels over the ground that those who stroll leave others, and the share of it that still does for the next try. */
 const AMPLE = 100;
 const YIELDING = 0.95;
 /** Map pixels over the ground within which a player stands in its body. */
@@ -165,7 +165,7 @@ export class Monster extends Sprite implements Fighter {
 
   /**
    * A tile of its own ground, and none behind a fence or a house: a fight there would lead far round them. Where it
-   * gets crowded, less and less room will do.
+   * gets crowded, less and less room will do, and the roomiest place found is taken.
    */
   somewhere(): Place {
     const { tile, radius } = this.home;
