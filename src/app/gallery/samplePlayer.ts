@@ -10,6 +10,7 @@ import { TipManager } from '../../modules/tips/TipManager';
 import { type UserData, UserModel } from '../../modules/user/UserModel';
 import { LoginModel } from '../../net/login/LoginModel';
 import { AutoPlay } from '../../world/auto/AutoPlay';
+import { SelfDefence } from '../../world/auto/SelfDefence';
 import { BuffCfgMgr } from '../../world/combat/buff/BuffCfgMgr';
 import { EnmityManager } from '../../world/combat/enmity/EnmityManager';
 import { FightClock } from '../../world/combat/FightClock';
@@ -35,6 +36,7 @@ export function bringSamplePlayer() {
     enmity: EnmityManager,
     autoPlay: AutoPlay,
     fightClock: FightClock,
+    selfDefence: SelfDefence,
     drops: DropManager,
   });
   Object.assign(contributions, gameContributions);

@@ -6,6 +6,7 @@ import { MessageManager } from '../../core/MessageManager';
 import type { TaskBaseVo } from '../../core/tables/TaskBaseVo';
 import { TaskConditionType } from '../../core/tasks/TaskConditionType';
 import type { TaskVo } from '../../core/tasks/TaskVo';
+import { SECOND } from '../../core/timeUnits';
 import { Dialog } from '../../kit/display/Dialog';
 import { dialogs } from '../../kit/display/DialogManager';
 import { timer } from '../../kit/time/Timer';
@@ -49,15 +50,19 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
     return false;
   }
 
-  /** A person who has to wait for his turn does not follow a player who leaves him. */
+  /** A person who has to wait, for his turn or the end of a fight, does not follow a player who leaves him. */
   override show(npcId: number) {
-    const { scene, task } = Global.model;
+    const { scene, selfDefence, task } = Global.model;
     const isNear = () => task.isNear(scene.npcVos[npcId]);
     const wasNear = isNear();
     const show = () => {
       if (!wasNear || isNear()) super.show(npcId);
     };
-    Turns.take(this, show, true);
+    const speak = () => {
+      if (!this.isShow && selfDefence.turnRound()) timer.once(SECOND, this, speak);
+      else Turns.take(this, show, true);
+    };
+    speak();
   }
 
   protected override initMdr() {

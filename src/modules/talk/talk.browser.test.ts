@@ -5,6 +5,7 @@ import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';
 import { stage } from '../../kit/stage/Stage';
 import { testStage } from '../../kit/testing/stage';
+import { timer } from '../../kit/time/Timer';
 import { FigureBox } from '../../ui/widgets/FigureBox';
 import { TalkModule } from './TalkModule';
 
@@ -13,6 +14,7 @@ vi.spyOn(FigureBox.prototype, 'showRole').mockReturnValue();
 
 test('a talk that was asked for twice closes when its task is handed in, and one that he is led away from hands nothing in', () => {
   const submitTaskRqst = vi.fn();
+  const turnRound = vi.fn(() => false);
   const user = {
     curTaskVo: { npc: 7, talk: 'Boars!', rewardIF: [], rewardPars: [] },
     mainTaskStatus: TaskStatusEnum.COMPLETED,
@@ -20,6 +22,7 @@ test('a talk that was asked for twice closes when its task is handed in, and one
   giveModels({
     user,
     taskProxy: { submitTaskRqst },
+    selfDefence: { turnRound },
     task: { isNear: () => true },
     branchTask: {},
     props: { formatReward: () => [] },
@@ -42,4 +45,11 @@ test('a talk that was asked for twice closes when its task is handed in, and one
   talk.show(7);
   MessageManager.event(EventEnum.SWITCH_MAP);
   expect([talk.isShow, submitTaskRqst.mock.calls.length]).toEqual([false, 1]);
+
+  // Somebody has followed him there, and is fought off first.
+  turnRound.mockReturnValueOnce(true);
+  talk.show(7);
+  expect(talk.isShow).toBe(false);
+  timer.update(timer.currTimer + 1000);
+  expect(talk.isShow).toBe(true);
 });

@@ -37,10 +37,17 @@ export class SelfDefence extends Single {
   }
 
   private onAttacked(monsterId: string) {
-    const { autoPlay, entityMgr } = Global.model;
-    const isInHand = timer.currTimer < autoPlay.touchedAt + IN_HAND;
+    const { entityMgr } = Global.model;
     const isThere = entityMgr.getEntity(monsterId)?.dataInfo?.death === false;
-    if (!this.isActive && isThere && isLeftAlone() && !isInHand) this.strikeBack(monsterId);
+    if (!this.isActive && isThere && isLeftAlone() && !isInHand()) this.strikeBack(monsterId);
+  }
+
+  /** Somebody has followed him to where he was led. Answers whether he has to get rid of him before he does anything else. */
+  turnRound(): boolean {
+    if (isInHand() || !this.fightOff()) return false;
+    const { foe } = Global.model.fightClock;
+    if (!this.isActive && foe) this.strikeBack(foe.key);
+    return true;
   }
 
   /**
@@ -85,6 +92,8 @@ export class SelfDefence extends Single {
     if (isWaiting) taskProxy.continueTask();
   }
 }
+
+const isInHand = () => timer.currTimer < Global.model.autoPlay.touchedAt + IN_HAND;
 
 /** He stands, and the player reads nothing that he has opened himself. */
 function isLeftAlone(): boolean {

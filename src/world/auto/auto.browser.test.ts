@@ -432,6 +432,14 @@ test('whom a wolf attacks while he stands idle strikes back until he has his pea
   expect(state()).toEqual([GameEnum.AUTO_FIGHT, 'bystander']);
   run(4000);
   expect(state()[0]).toBe(GameEnum.HAND_CONTROL);
+
+  // Somebody has followed him to the person whom he was led to.
+  expect(SelfDefence.instance.turnRound()).toBe(false);
+  FightClock.instance.strike(model.entityMgr.getMainChar(), model.entityMgr.getEntity('bystander')!);
+  stage.event('down');
+  expect([SelfDefence.instance.turnRound(), state()[0]]).toEqual([false, GameEnum.HAND_CONTROL]);
+  autoPlay.touchedAt = -Infinity;
+  expect([SelfDefence.instance.turnRound(), state()]).toEqual([true, [GameEnum.AUTO_FIGHT, 'bystander']]);
 });
 
 describe('loot', () => {
