@@ -226,8 +226,9 @@ export class FindPathSystem {
    */
   private waitForSkill(entity: GameEntity, again: () => void, breaks = true): boolean {
     const skill = entity.isMain ? entity.getComponent(ComponentConst.SKILL) : undefined;
-    if (!skill || MarkedGround.instance.near(entity.positionComponent, 0)) return false;
-    const mustWait = breaks && !entity.tryBreakCurAction();
+    if (!skill) return false;
+    const isWarned = !!MarkedGround.instance.near(entity.positionComponent, 0);
+    const mustWait = breaks && !isWarned && !entity.tryBreakCurAction();
     if (mustWait) Global.model.autoFight.comboSkill = undefined;
     skill.skillEndFun = mustWait ? again : null;
     return mustWait;

@@ -150,14 +150,17 @@ test('a skill that goes on holds the walk back until its end', () => {
   expect([player.path.at(-1), skill.skillEndFun]).toEqual([{ x: 1, y: 3 }, null]);
 });
 
-test('who stands where a blow is about to fall runs at once, whatever he casts', () => {
-  player = new TestEntity('me', true, { skillEndFun: null, canBreak: false }).at(0, 0);
+test('who stands where a blow is about to fall runs at once, whatever he casts, and is not led back at its end', () => {
+  const skill = { skillEndFun: null, canBreak: false };
+  player = new TestEntity('me', true, skill).at(0, 0);
   enter();
+  paths.currMapFindPath(null, { x: 0, y: 2 });
+  expect(skill.skillEndFun).not.toBeNull();
   const mark = { x: 0, y: 0, radius: 50, since: 0, until: 3000 };
   const near = vi.spyOn(MarkedGround.instance, 'near').mockReturnValue(mark);
   paths.currMapFindPath(null, { x: 1, y: 3 });
   near.mockRestore();
-  expect(player.path.at(-1)).toEqual({ x: 1, y: 3 });
+  expect([player.path.at(-1), skill.skillEndFun]).toEqual([{ x: 1, y: 3 }, null]);
 });
 
 test('other maps are reached through the fewest teleports, after a jump that goes on', () => {
