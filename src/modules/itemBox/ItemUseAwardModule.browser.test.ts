@@ -1,6 +1,7 @@
 import { create } from '@bufbuild/protobuf';
 import { expect, test, vi } from 'vitest';
 import { SC332_UseRandomItemResultSchema } from '#proto/item';
+import { Global } from '../../core/Global';
 import { giveModels } from '../../core/testModels';
 import { testStage } from '../../kit/testing/stage';
 import { addLayers } from '../../ui/layers';
@@ -22,5 +23,7 @@ test('what a box has held is shown at once over the bag, but not over a fight in
   UIManager.changeMainUIVisible(false);
   open();
   expect(award.isShow).toBe(true);
+  // A double press on the box would close it unread.
+  expect(Global.shieldDialogOnSideObj[award.getView()!.$_GID]).toBe(true);
   award.hide();
 });

@@ -1,10 +1,13 @@
 import type { ItemInfo } from '#proto/item';
 import { TEXT_SECONDS } from '../../core/commonWords';
+import { ViewTools } from '../../core/helpers/ViewTools';
 import { Lang } from '../../core/Lang';
 import { CloseHandle } from '../CloseHandle';
 import { UIBase } from '../UIBase';
 import { ItemUseAwardTipUI } from './ItemUseAwardTipUI';
 
+/** For so many milliseconds a click does not close it: the second half of a double press would, before anything is read. */
+const SHIELD = 1000;
 const COLUMNS = 5;
 const CELL = { width: 62, height: 78 };
 /** Where the cells begin: one row of them, or two. */
@@ -47,6 +50,7 @@ export abstract class AwardBaseMediator<P> extends UIBase<InstanceType<typeof It
     this.updateDesc(data);
     this.updateAward(this.getAward(data));
     this.startAutoClose();
+    ViewTools.HideDialogOnSide(SHIELD, this._view);
   }
 
   protected updateAward(records: readonly ItemInfo[]) {
