@@ -49,9 +49,12 @@ export class CopyProxy extends Single {
     else this.sendOutCopyMap();
   }
 
-  /** The way in opens again, but not over a window that he has opened meanwhile, such as by a link of the failure window. */
+  /**
+   * The way in opens again, but not over a window that he has opened meanwhile, such as by a link of the failure window.
+   * Who is away would stand behind it until he comes back.
+   */
   private onLeft({ status, mapId }: copymap.SC1070_CopyChallengeResult) {
-    if (!status || UIManager.mainParts.isCovered) return;
+    if (!status || Global.isRest || UIManager.mainParts.isCovered) return;
     const copyType = Global.model.scene.mapCfgClient[mapId]?.copyType;
     if (copyType && !isErrandDone()) getCopyBaseByType(copyType).reopenEntrance(copyType, mapId);
   }

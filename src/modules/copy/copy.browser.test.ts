@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import * as copymap from '#proto/copymap';
 import { TaskStatusEnum } from '#proto/task';
 import { contributions } from '../../core/contributions';
+import { Global } from '../../core/Global';
 import { TaskConditionType } from '../../core/tasks/TaskConditionType';
 import { giveModels } from '../../core/testModels';
 import { fakeServer } from '../../net/testMessages';
@@ -34,7 +35,7 @@ test('an end time of 0 is no news in 180, but in 1067, whose wave is counted aft
   ]);
 });
 
-test('the way in opens again for who has left a dungeon, but not over another window or a task that it has completed', () => {
+test('the way in opens again for who has left a dungeon, but not over another window or a task that it has completed, or while he is away', () => {
   const reopened = vi.fn();
   contributions.copyKinds = {
     5: class extends CopyBase {
@@ -52,6 +53,9 @@ test('the way in opens again for who has left a dungeon, but not over another wi
   UIManager.mainParts.isCovered = true;
   leave('rare');
   UIManager.mainParts.isCovered = false;
+  Global.isRest = true;
+  leave('rare');
+  Global.isRest = false;
   for (const mapId of ['rare', 'unknown']) leave(mapId);
   expect(reopened.mock.calls).toEqual([[5, 'rare']]);
 });
