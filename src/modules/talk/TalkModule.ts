@@ -58,11 +58,12 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
     const show = () => {
       if (!wasNear || isNear()) super.show(npcId);
     };
-    const speak = () => {
-      if (!this.isShow && selfDefence.turnRound()) timer.once(SECOND, this, speak);
+    // Whatever he presses in that fight is not meant for the talk.
+    const speak = (mustWait: boolean) => {
+      if (mustWait) timer.once(SECOND, this, () => speak(!this.isShow && selfDefence.hasToFight));
       else Turns.take(this, show, true);
     };
-    speak();
+    speak(!this.isShow && selfDefence.turnRound());
   }
 
   protected override initMdr() {

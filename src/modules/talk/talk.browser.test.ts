@@ -14,7 +14,7 @@ vi.spyOn(FigureBox.prototype, 'showRole').mockReturnValue();
 
 test('a talk that was asked for twice closes when its task is handed in, and one that he is led away from hands nothing in', () => {
   const submitTaskRqst = vi.fn();
-  const turnRound = vi.fn(() => false);
+  const selfDefence = { turnRound: vi.fn(() => false), hasToFight: true };
   const user = {
     curTaskVo: { npc: 7, talk: 'Boars!', rewardIF: [], rewardPars: [] },
     mainTaskStatus: TaskStatusEnum.COMPLETED,
@@ -22,7 +22,7 @@ test('a talk that was asked for twice closes when its task is handed in, and one
   giveModels({
     user,
     taskProxy: { submitTaskRqst },
-    selfDefence: { turnRound },
+    selfDefence,
     task: { isNear: () => true },
     branchTask: {},
     props: { formatReward: () => [] },
@@ -46,10 +46,13 @@ test('a talk that was asked for twice closes when its task is handed in, and one
   MessageManager.event(EventEnum.SWITCH_MAP);
   expect([talk.isShow, submitTaskRqst.mock.calls.length]).toEqual([false, 1]);
 
-  // Somebody has followed him there, and is fought off first.
-  turnRound.mockReturnValueOnce(true);
+  // Somebody has followed him there, and is fought off first, also by hand.
+  selfDefence.turnRound.mockReturnValueOnce(true);
   talk.show(7);
   expect(talk.isShow).toBe(false);
+  timer.update(timer.currTimer + 1000);
+  expect(talk.isShow).toBe(false);
+  selfDefence.hasToFight = false;
   timer.update(timer.currTimer + 1000);
   expect(talk.isShow).toBe(true);
 });

@@ -50,15 +50,22 @@ export class SelfDefence extends Single {
     return true;
   }
 
+  /** Somebody is upon him. Who is badly wounded had better go. */
+  get hasToFight(): boolean {
+    const data = livingPlayer()?.dataInfo;
+    if (!data || !Global.model.fightClock.foe) return false;
+    const isWounded = data.curHp * 2 < data.maxHp;
+    return !isWounded;
+  }
+
   /**
-   * What he fought for is done, but somebody is still upon him. From now on an automatic fight is only for those. Who is
-   * badly wounded had better go. Answers whether he stays.
+   * What he fought for is done, but somebody is still upon him. From now on an automatic fight is only for those. Answers
+   * whether he stays.
    */
   fightOff(): boolean {
     const { autoPlay, fightClock } = Global.model;
     const { foe } = fightClock;
-    const data = livingPlayer()?.dataInfo;
-    if (!foe || !data || data.curHp * 2 < data.maxHp) return false;
+    if (!foe || !this.hasToFight) return false;
     if (!this.isActive && autoPlay.myState === GameEnum.AUTO_FIGHT) {
       autoPlay.stopAutoFight();
       this.strikeBack(foe.key);
