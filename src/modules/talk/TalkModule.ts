@@ -85,6 +85,12 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
     // On a slow line he asks again before it is told that the task was handed in.
     this.subscribe(EventEnum.CHANGE_TASK, this.closeIfHandedIn);
     this.subscribe(EventEnum.SWITCH_MAP, this.breakOff);
+    this.subscribe(EventEnum.UPDATE_STAGE_DISPLAY, this.closeUnread);
+  }
+
+  /** Without a reward it has no end of its own: who has gone away would stand there until he comes back. */
+  private closeUnread() {
+    if (Global.isRest && !this._closing.isRunning) this.hide();
   }
 
   /** A window beneath has led him away: from afar nobody takes anything in. */

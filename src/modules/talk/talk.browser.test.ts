@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { TaskStatusEnum } from '#proto/task';
 import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';
 import { stage } from '../../kit/stage/Stage';
@@ -55,4 +56,16 @@ test('a talk that was asked for twice closes when its task is handed in, and one
   selfDefence.hasToFight = false;
   timer.update(timer.currTimer + 1000);
   expect(talk.isShow).toBe(true);
+
+  // A talk with a reward ends by itself; a plain one only when the player goes away.
+  Global.isRest = true;
+  expect(talk.isShow).toBe(true);
+  Global.isRest = false;
+  talk.hide();
+  user.curTaskVo = { ...task, npc: 8 };
+  talk.show(7);
+  expect(talk.isShow).toBe(true);
+  Global.isRest = true;
+  expect(talk.isShow).toBe(false);
+  Global.isRest = false;
 });
