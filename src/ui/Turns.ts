@@ -13,7 +13,7 @@ import { UIBase } from './UIBase';
 import { UIManager } from './UIManager';
 
 /** A pop-up, or whoever else can tell whether it is up, and take it away. What it still has to load comes before its turn. */
-type Popup = Pick<UIBase, 'isShow' | 'hide'> & Partial<Pick<UIBase, 'prepare'>>;
+export type Popup = Pick<UIBase, 'isShow' | 'hide'> & Partial<Pick<UIBase, 'prepare'>>;
 
 /** For so many milliseconds one that came unasked is left to be read, before it gives way to what the player has led to. */
 const READING = 5 * SECOND;

@@ -4,7 +4,7 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { layers } from '../../ui/layers';
-import { Turns } from '../../ui/Turns';
+import { type Popup, Turns } from '../../ui/Turns';
 import { UIManager } from '../../ui/UIManager';
 import { type WindowName, anyWindow } from '../../ui/windows';
 
@@ -15,7 +15,7 @@ export class NormalMapWindows {
   /** What each waiting window is to be shown with. */
   private readonly preventPanels = new Map<WindowName, unknown>();
 
-  private readonly _turns = new Map<WindowName, Parameters<typeof Turns.take>[0]>();
+  private readonly _turns = new Map<WindowName, Popup>();
 
   constructor() {
     MessageManager.on(EventEnum.CheckIsHideUILimitContainer, this, this.checkIsHideUILimitContainer);
