@@ -130,6 +130,11 @@ export class UIBase<V extends Node = Node, P = unknown> {
     return !!this._view?.parent;
   }
 
+  /** It was asked to show, and its pictures are still on the way. */
+  get isLoading(): boolean {
+    return !!this._loading;
+  }
+
   getView(): V {
     return this._view;
   }

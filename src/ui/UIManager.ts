@@ -62,10 +62,11 @@ export class UIManager {
     if (this.mayOpen(name)) this.dispatch(name, name + UIBase.SWAP, ...params);
   }
 
+  /** Also takes back what was asked of it, when it is still on the way. */
   static hide(name: AnyWindow) {
-    const waiting = this._waiting.get(name);
-    if (waiting) waiting.push({ event: name + UIBase.HIDE, data: [] });
-    else if (this.allModuleInstance[name]?.isShow) MessageManager.dispatcher.event(name + UIBase.HIDE);
+    const window = this.allModuleInstance[name];
+    this._waiting.get(name)?.splice(0);
+    if (window?.isShow || window?.isLoading) MessageManager.dispatcher.event(name + UIBase.HIDE);
   }
 
   /** Loads a window that is to open later. Nothing when there is nothing to wait for. */
@@ -81,10 +82,12 @@ export class UIManager {
     return !!(this.allModuleInstance[name]?.isShow || UiModel.allMdr[name]?.isShow);
   }
 
-  /** It was asked for, or without a name any was, and its code or its atlas is still on the way. */
+  /** It was asked for, or without a name any was, and its code or its pictures are still on the way. */
   static isLoading(name?: AnyWindow): boolean {
-    const isAsked = (requests?: Request[]) => !!requests?.length;
-    return name ? isAsked(this._waiting.get(name)) : [...this._waiting.values()].some(isAsked);
+    if (name) return !!(this._waiting.get(name)?.length || this.allModuleInstance[name]?.isLoading);
+    for (const requests of this._waiting.values()) if (requests.length) return true;
+    for (const made in this.allModuleInstance) if (this.allModuleInstance[made]?.isLoading) return true;
+    return false;
   }
 
   static hideAllUI() {

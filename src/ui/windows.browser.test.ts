@@ -75,14 +75,15 @@ afterEach(() => {
 const [shelf, large, small] = ['Shelf', 'ShelfLarge', 'Shelf_small'].map(anyWindow);
 const shown = (name: AnyWindow) => vi.waitFor(() => expect(UIManager.isShow(name)).toBe(true));
 
-test('what is asked of a window before it is there reaches it in order, and a second opening is immediate', async () => {
+test('what is asked of a window before it is there reaches it in order, but for what was taken back; a second opening is immediate', async () => {
   registerWindows({ Shelf: async () => ShelfModule });
   UIManager.show(shelf, ['a', 'b']);
   UIManager.hide(shelf);
   UIManager.jumpPage(shelf, 2, ['c']);
+  UIManager.show(shelf, ['d']);
   expect(log).toEqual([]);
   await shown(shelf);
-  expect(log).toEqual([['show', ['a', 'b']], 'made', ['jump', 2, ['c']], ['show', ['c']]]);
+  expect(log).toEqual([['jump', 2, ['c']], ['show', ['c']], 'made', ['show', ['d']]]);
   expect(requests).toEqual(['res/atlas/Shelf.atlas', 'res/atlas/Shelf.png']);
 
   UIManager.hide(shelf);
@@ -90,6 +91,22 @@ test('what is asked of a window before it is there reaches it in order, and a se
   UIManager.show(shelf);
   expect(UIManager.isShow(shelf)).toBe(true);
   expect(requests).toHaveLength(2);
+});
+
+test('a window that waits for its own pictures does not open once it was closed', async () => {
+  class Pictured extends ShelfModule {
+    protected override _loadAssets = ['res/atlas/ShelfPictures.atlas'];
+  }
+  const pictured = anyWindow('Shelf_pictured');
+  registerWindows({ Shelf_pictured: async () => Pictured });
+  await UIManager['make'](pictured);
+  UIManager.show(pictured);
+  expect([UIManager.isLoading(pictured), UIManager.isLoading()]).toEqual([true, true]);
+  UIManager.hide(pictured);
+  expect(UIManager.isLoading()).toBe(false);
+  await vi.waitFor(() => expect(requests).toContain('res/atlas/ShelfPictures.png'));
+  await UIManager.prepare(pictured);
+  expect([UIManager.isShow(pictured), log]).toEqual([false, [['show']]]);
 });
 
 test('after an atlas or the code failed, the next click opens the window', async () => {
