@@ -44,13 +44,14 @@ export class TimeLine {
     this.tween?.stop();
     this.position = 0;
     this.time = timer.startTime;
-    timer.frameOnce(1, this, this.next);
+    // Its start waits as a tween of the first target, which may be gone by the next frame.
+    const first = this.steps.find((step) => typeof step !== 'string');
+    this.tween = new Tween(first?.target ?? this, {}, 0, { onComplete: () => this.next() }, this.time);
     return this;
   }
 
   /** Stops where it is, without completing. */
   destroy(): void {
-    timer.clear(this, this.next);
     this.tween?.stop();
     this.steps.length = 0;
     this.onLabel = undefined;

@@ -92,6 +92,14 @@ test('a time line runs its steps without gaps and tells its labels', () => {
   expect(seen).toEqual(['up', 'down', 'done']);
 });
 
+test('a time line does not begin on a target whose tweens were stopped in the same frame', () => {
+  const target = { height: 0 };
+  new TimeLine().to(target, { height: 100 }, 50).play();
+  Tween.stopAll(target);
+  pass(60);
+  expect(target.height).toBe(0);
+});
+
 test('a time line can be ended by its own label', () => {
   const target = { height: 0 };
   const onComplete = vi.fn();

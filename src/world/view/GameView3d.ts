@@ -70,6 +70,7 @@ export class GameView3d {
   }
 
   freeMapScene() {
+    timer.clear(this, this.shake);
     this._ground?.freeGameMap();
     this._ground = null;
   }

@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { giveModels } from '../../core/testModels';
 import { loader } from '../../kit/load/Loader';
 import { testStage } from '../../kit/testing/stage';
+import { timer } from '../../kit/time/Timer';
 import { fakeContent } from '../../ui/testing/fakeContent';
 import { MapConst } from '../map/MapConst';
 import { MapEditorConfig } from '../map/MapEditorConfig';
@@ -100,6 +101,20 @@ test('pictures that arrive after the map was left are given back', async () => {
   expect([ground.destroyed, ground.tiles.size]).toEqual([true, 0]);
   expect(() => ground.checkViewport({ x: 0, y: 0, width: 1, height: 1 })).toThrow('销毁了还检测');
   expect(world.scene2d.getChildIndex(world.ground!)).toBe(0);
+});
+
+test('the ground no longer shakes when its map has gone', () => {
+  const pass = (ms: number) => timer.update(timer.currTimer + ms);
+  enter(1024, 1024);
+  pass(1);
+  world.shake(30, 100, 2);
+  world.shake(30, 100, 1, 20);
+  const ground = enter(2048, 1024);
+  const heights = [10, 10, 15, 25].map((ms) => {
+    pass(ms);
+    return ground.y;
+  });
+  expect(heights).toEqual([0, 0, 0, 0]);
 });
 
 test('the map scale has a lower end', () => {
