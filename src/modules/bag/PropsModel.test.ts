@@ -1,6 +1,6 @@
 import { create, type MessageInitShape } from '@bufbuild/protobuf';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { ItemContainerTypeEnum, type ItemInfo, ItemInfoSchema } from '#proto/item';
+import { ItemChangeSource, ItemContainerTypeEnum, type ItemInfo, ItemInfoSchema } from '#proto/item';
 import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
@@ -98,11 +98,12 @@ function apply({
   add = [],
   change = [],
   remove = [],
-}: Partial<Record<'add' | 'change' | 'remove', ItemInfo[]>>) {
+  source,
+}: Partial<Record<'add' | 'change' | 'remove', ItemInfo[]>> & { source?: ItemChangeSource }) {
   model.delFromBag(remove, NEW);
   model.delFromBag(change, CHANGED);
-  model.addToBag(change, CHANGED);
-  model.addToBag(add, NEW);
+  model.addToBag(change, CHANGED, source);
+  model.addToBag(add, NEW, source);
 }
 
 describe('changes of the bag', () => {
@@ -114,6 +115,14 @@ describe('changes of the bag', () => {
     expect([model.getPropCount('I2'), showTip.mock.lastCall]).toEqual([7, [4, null, 4, 'I2']]);
     apply({ change: [moved(stack, { count: 2 })] });
     expect([model.getPropCount('I2'), showTip.mock.calls.length]).toEqual([2, 2]);
+  });
+
+  test('a stack that grows by another in the bag or the warehouse is no gain', () => {
+    const [stack, other] = [item('I2', 0, { count: 3 }), item('I2', 5, { count: 4 })];
+    model.fill(BACKPACK, [stack, other]);
+    const source = ItemChangeSource.ITEMCLEARUP;
+    apply({ remove: [other], change: [moved(stack, { count: 7 })], source });
+    expect([model.getPropCount('I2'), showTip.mock.calls]).toEqual([7, []]);
   });
 
   test('records that swap cells, or come from elsewhere, are no gain and leave nothing behind', () => {

@@ -1,4 +1,4 @@
-import { type ItemInfo, ItemContainerTypeEnum } from '#proto/item';
+import { ItemChangeSource, type ItemInfo, ItemContainerTypeEnum } from '#proto/item';
 import { IfBetter } from '../../core/choosingEquipment';
 import { contributions } from '../../core/contributions';
 import { EquipPosEnum } from '../../core/EquipPosEnum';
@@ -32,6 +32,13 @@ const TIP_EQUIPMENT_CHANGED = 734;
 export const NEW = 0;
 export const CHANGED = 1;
 type ListKind = typeof NEW | typeof CHANGED;
+
+/** Of changes that bring nothing: one stack may grow by what another has lost, also in the warehouse. */
+const MOVES: readonly ItemChangeSource[] = [
+  ItemChangeSource.ITEMSPLIT,
+  ItemChangeSource.ITEMMOVE,
+  ItemChangeSource.ITEMCLEARUP,
+];
 
 const rules = {
   ...costs,
@@ -94,15 +101,16 @@ export class PropsModel extends Ruled {
     this.tellWorn(touched);
   }
 
-  /** Files what came, or what moved or changed, and tells the player. */
-  addToBag(records: readonly ItemInfo[], kind: ListKind) {
+  /** Files what came, or what moved or changed, and tells the player of a gain. */
+  addToBag(records: readonly ItemInfo[], kind: ListKind, source = ItemChangeSource.NONE) {
     const touched = new Set<number>();
+    const isGain = !MOVES.includes(source);
     for (const record of records) {
       const { itemContainerType: container } = record;
       const old = this.put(record);
       if (container === BACKPACK) {
-        if (record.type === RecordType.ITEM) this.gainItem(record, old, kind);
-        else this.gainEquipment(record, kind);
+        if (record.type === RecordType.ITEM) this.gainItem(record, old, kind, isGain);
+        else this.gainEquipment(record, kind, isGain);
       } else if (this.allEquips[container]) {
         const replaced = this._curDelEquip[record.position]?.id ?? '';
         MessageManager.event(EventEnum.PIECE_WORN, record, replaced);
@@ -122,17 +130,17 @@ export class PropsModel extends Ruled {
 
   // ---------------------------------------------------------------- gains
 
-  private gainItem(record: ItemInfo, old: ItemInfo | undefined, kind: ListKind) {
+  private gainItem(record: ItemInfo, old: ItemInfo | undefined, kind: ListKind, isGain: boolean) {
     const { id, count } = record;
     const gain = count - (old?.count ?? 0);
-    // What only moved is no gain.
-    if (kind === NEW || (old && gain > 0 && count > 1)) this.tellGain(TIP_ITEM_GAINED, id, gain);
+    // What has come from another cell was there before.
+    if (isGain && (kind === NEW || (old && gain > 0 && count > 1))) this.tellGain(TIP_ITEM_GAINED, id, gain);
     if (!offerOwn(record, this.itemVos[id])) this.onAddProp(record, gain, !old);
   }
 
-  private gainEquipment(record: ItemInfo, kind: ListKind) {
+  private gainEquipment(record: ItemInfo, kind: ListKind, isGain: boolean) {
     const { id, oldItemContainerType } = record;
-    if (kind === NEW) this.tellGain(TIP_EQUIPMENT_GAINED, id, 1);
+    if (isGain && kind === NEW) this.tellGain(TIP_EQUIPMENT_GAINED, id, 1);
     const template = this.equipVos[id];
     if (!template) return;
     offerOwn(record, template);

@@ -225,9 +225,9 @@ export class PropsProxy extends Single {
     // Old places are freed first, so that what swaps places does not collide.
     model.delFromBag(change.remove, NEW);
     model.delFromBag(change.change, CHANGED);
-    model.addToBag(change.change, CHANGED);
+    model.addToBag(change.change, CHANGED, change.source);
     if (change.source === ItemChangeSource.ITEMCLEARUP) model.checkAutoUse(change.change);
-    model.addToBag(change.add, NEW);
+    model.addToBag(change.add, NEW, change.source);
     MessageManager.event(EventEnum.BAG_CHANGE, change);
     if (model.emptyCellNum > free) model.showBagNotEnoughTip(true);
   }
