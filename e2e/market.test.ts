@@ -156,12 +156,12 @@ test('two players meet on the market, and then face to face', async () => {
   await ann.seeGone('Trade');
 });
 
-test('a magic box is opened with a bought key, and the next is left in the middle of its run', async () => {
+test('a magic box is opened with a bought key; of the next, one loses the line in its run, and one is left', async () => {
   const { player, inRealm, command } = await playAs(realm, {
     lv: 20,
     gold: 25,
     bindMoney: 0,
-    commands: [`@item ${BOX} 2`],
+    commands: [`@item ${BOX} 3`],
   });
   await player.show('Bag');
   await player.click(`Bag > ${BOX}`, action(GameEnum.ITEM_TIP_SHIYONG));
@@ -178,11 +178,20 @@ test('a magic box is opened with a bought key, and the next is left in the middl
   await expect.poll(() => inRealm.state.bindMoney).toBe(2000);
   expect(countOf(inRealm, prize[0])).toBeGreaterThanOrEqual(prize[1]);
 
-  await command('@item I2510002 1');
-  await player.click('btn_open');
-  await player.see('lb_text', /2000/);
-  await player.click('btn_open');
-  await player.seeGone('box_consume');
-  await player.click('MagicBox > btn_back');
+  await command('@item I2510002 2');
+  const runNext = async () => {
+    await player.click('btn_open');
+    await player.see('lb_text', /2000/);
+    await player.click('btn_open');
+    await player.seeGone('box_consume');
+  };
+  await runNext();
+  inRealm.connection!.close();
+  await player.see('img_receive');
+  await player.shot('magic-box-resumed');
   await expect.poll(() => inRealm.state.bindMoney).toBe(4000);
+
+  await runNext();
+  await player.click('MagicBox > btn_back');
+  await expect.poll(() => inRealm.state.bindMoney).toBe(6000);
 });

@@ -6,6 +6,7 @@ import { checkIdEnoughByStr } from '../../core/helpers/requirements';
 import { Lang } from '../../core/Lang';
 import { Trace } from '../../core/Trace';
 import { PropsView } from '../../ui/cells/PropsView';
+import { isFilledAnew } from '../../ui/frame/fillAnew';
 import { color } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { Spin } from '../../ui/widgets/Spin';
@@ -39,7 +40,7 @@ export class MagicBoxMediator extends UIBase<InstanceType<typeof MagicBoxUI>> {
   }
 
   protected override initMdr() {
-    const { magicBoxProxy } = Global.model;
+    const { magicBox, magicBoxProxy } = Global.model;
     const ui = (this._view = new MagicBoxUI());
     this._slots = Array.from({ length: ring.slots + 1 }, (_, index) =>
       ui.box_items.addChild(makeSlot(index)),
@@ -47,7 +48,10 @@ export class MagicBoxMediator extends UIBase<InstanceType<typeof MagicBoxUI>> {
     this._spin = new Spin(ui, {
       ask: () => magicBoxProxy.sendMagicBoxStart(),
       move: (value) => this.onUpDateHandler(value),
-      confirm: () => magicBoxProxy.sendMagicBoxEnd(),
+      confirm() {
+        if (magicBox.curState === BoxState.RUNNING) magicBox.curState = BoxState.SETTLED;
+        magicBoxProxy.sendMagicBoxEnd();
+      },
       landed: () => this.onCompleteHandler(),
     });
     ui.box_icon.hasName = false;
@@ -60,24 +64,20 @@ export class MagicBoxMediator extends UIBase<InstanceType<typeof MagicBoxUI>> {
     this.subscribe(EventEnum.MAGICBOX_UPDATE_LIST, this.onUpDateList);
     this.subscribe(EventEnum.MAGICBOX_UPDATE_START, this.startSelect);
     this.subscribe(EventEnum.BAG_CHANGE, this.onUpDateItem);
-    this.subscribe(EventEnum.RESUMED, this.reopen);
   }
 
   protected override opened() {
-    this.onStart();
-  }
-
-  /** The server has forgotten which box was being looked at. */
-  private reopen() {
-    if ((Global.model.magicBox.curState ?? 0) < BoxState.RUNNING) this.onStart(false);
+    // A lost connection cuts a run short, and its prize is in the bag.
+    if (isFilledAnew() && Global.model.magicBox.curState === BoxState.SETTLED) this.onCompleteHandler();
+    else this.onStart();
   }
 
   /** Begins with the box that was used, or with the next of its kind. */
-  private onStart(isFirst = true) {
+  private onStart() {
     const { magicBox, magicBoxProxy, props, tabBase } = Global.model;
-    const item = isFirst
-      ? props.getItem(props.curLinkUsePropID ?? '')
-      : props.getItemByID(this._box?.id ?? '');
+    const item = props.getItem(props.curLinkUsePropID ?? '') ?? props.getItemByID(this._box?.id ?? '');
+    // The last one was opened by a request whose answer was lost.
+    if (!item && this._box) return this.offerNext();
     if (!item) return Trace.error(`curLinkUsePropID ==> ${props.curLinkUsePropID}`);
     this._box = tabBase.tbMagicBoxData[item.id];
     magicBox.curState = BoxState.ASKED;
@@ -136,7 +136,7 @@ export class MagicBoxMediator extends UIBase<InstanceType<typeof MagicBoxUI>> {
   private onClickHandler() {
     const { magicBox, tips } = Global.model;
     if (!this._box || this._spin.isBusy) return;
-    if (magicBox.curState === BoxState.SETTLED) return this.onStart(false);
+    if (magicBox.curState === BoxState.SETTLED) return this.onStart();
     if (checkIdEnoughByStr(this._box.costType, this._box.costValue)) return this._spin.press();
     this.onGetItem();
     tips.showTip(TIP_SHORT, null, this.keyId);
@@ -161,12 +161,16 @@ export class MagicBoxMediator extends UIBase<InstanceType<typeof MagicBoxUI>> {
   }
 
   private onCompleteHandler() {
+    this.setSelect(Global.model.magicBox.curSelIndex);
+    this._view.img_receive.visible = true;
+    this.offerNext();
+  }
+
+  private offerNext() {
     const { magicBox, props } = Global.model;
     const ui = this._view;
     const hasNext = props.getPropCount(this._box?.id ?? '') > 0;
     magicBox.curState = BoxState.SETTLED;
-    this.setSelect(magicBox.curSelIndex);
-    ui.img_receive.visible = true;
     ui.btn_open.label = Lang.get(hasNext ? Text.NEXT : Text.NONE_LEFT);
     ui.btn_open.disabled = !hasNext;
   }
