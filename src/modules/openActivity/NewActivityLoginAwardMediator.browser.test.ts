@@ -19,16 +19,16 @@ test('the day that the player has picked stays until a claim leads on', () => {
   page.show(MainId.LOGIN);
   const panel = Global.model.openActivity.getActivityPanelInfoByMainId(MainId.LOGIN);
   const { list_activity: days } = page.getView();
-  const hear = (claimed: number) => {
-    const activityInfo = panel.subActivityInfo
-      .slice(0, claimed)
+  const hear = (...claimed: number[]) => {
+    const activityInfo = claimed
+      .map((day) => panel.subActivityInfo[day])
       .map(({ subid: id }) => ({ id, rewardStatus: ActivityRewardStatusEnum.RECEIVE }));
     panel.update(create(SC816_OpenPanelSchema, { activityInfo }));
     MessageManager.event(EventEnum.ACTIVITY_INFO, MainId.LOGIN);
     return days.selectedIndex;
   };
-  expect(hear(1)).toBe(1);
+  expect(hear(0)).toBe(1);
   days.selectedIndex = 5;
-  expect([hear(1), hear(2)]).toEqual([5, 2]);
+  expect([hear(0), hear(0, 5)]).toEqual([5, 1]);
   page.hide();
 });

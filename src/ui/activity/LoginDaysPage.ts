@@ -62,7 +62,8 @@ export const loginDaysView = (name: string, banner?: string) =>
 /** A page that pays one reward for each day of logging in. */
 export abstract class LoginDaysPage extends ActivityPage<InstanceType<ReturnType<typeof loginDaysView>>> {
   protected abstract readonly View: ReturnType<typeof loginDaysView>;
-  private _turnedTo = -1;
+  /** How the days stood when the strip was turned last. */
+  private _turnedFor = '';
 
   protected override initMdr() {
     this._view = new this.View();
@@ -70,7 +71,7 @@ export abstract class LoginDaysPage extends ActivityPage<InstanceType<ReturnType
   }
 
   protected override initData(choice: ActivityChoice) {
-    this._turnedTo = -1;
+    this._turnedFor = '';
     super.initData(choice);
   }
 
@@ -84,12 +85,14 @@ export abstract class LoginDaysPage extends ActivityPage<InstanceType<ReturnType
 
   protected onUpDateInfo() {
     const { list_activity: strip } = this._view;
-    const { dayToShow: day } = this;
-    strip.array = this.subs;
-    // News that change nothing about it leave the day that the player has picked.
-    if (day !== this._turnedTo) {
-      strip.selectedIndex = this._turnedTo = day;
-      strip.scrollTo(day);
+    const { subs } = this;
+    const standing = subs.map(({ status }) => status).join();
+    strip.array = subs;
+    // News of other things leave the day that the player has picked; a claim leads on, whichever day it was.
+    if (standing !== this._turnedFor) {
+      this._turnedFor = standing;
+      strip.selectedIndex = this.dayToShow;
+      strip.scrollTo(strip.selectedIndex);
     }
     this.showDay();
   }
