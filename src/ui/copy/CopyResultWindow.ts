@@ -1,12 +1,12 @@
 import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { ViewTools } from '../../core/helpers/ViewTools';
 import type { Dialog } from '../../kit/display/Dialog';
 import type { Label } from '../../kit/display/Label';
 import { UIBase } from '../UIBase';
 import { CountDownTimer } from '../widgets/CountDownTimer';
-import type { CopyBase } from './CopyBase';
 
 /** A dialog that begins with `resultFrame`, or shows its seconds in another way. */
 export type ResultView = Dialog & { readonly lb_CountDown?: Label };
@@ -15,13 +15,13 @@ const SECONDS = 10;
 
 /**
  * Base of the windows that end a dungeon. A click beside it does nothing. It counts down and closes; however it
- * closes, it settles once, and leaves if the player is still where it opened.
+ * closes, it settles once, and leaves the dungeon in which it opened. An order to another map comes before that.
  */
 export abstract class CopyResultWindow<V extends ResultView, P = unknown> extends UIBase<V, P> {
   protected readonly isShielded: boolean = true;
   private _countDown!: CountDownTimer;
-  private _copy: CopyBase | undefined;
   private _isDue = false;
+  private _isInside = false;
 
   /** Once: make the view and connect its buttons. One that leaves only has to `hide`. */
   protected abstract makeView(): V;
@@ -44,14 +44,14 @@ export abstract class CopyResultWindow<V extends ResultView, P = unknown> extend
   /** Once for each showing, wherever the player is by then: the time to claim. */
   protected settle() {}
 
-  /** After that, and only on the map where it opened. */
+  /** After that, and only out of a dungeon. */
   protected leave() {
     contributions.copies?.sendOutCopyMap();
   }
 
   /** Closes without leaving: the player goes on to the next stage. */
   protected stay() {
-    this._copy = undefined;
+    this._isInside = false;
     this.hide();
   }
 
@@ -77,8 +77,10 @@ export abstract class CopyResultWindow<V extends ResultView, P = unknown> extend
   }
 
   protected override opened(params: P) {
+    const { currentMapID, mapCfgClient } = Global.model.scene;
     this._isDue = true;
-    this._copy = Global.model.scene.curCopy;
+    // The result may come while the map of the next layer still loads: for the server he is there.
+    this._isInside = (mapCfgClient[currentMapID]?.copyType ?? 0) > GameEnum.MAP_COPY_TYPE_NORMAL;
     this.fill(params);
     if (this.isShow) this._countDown.start(this.seconds, () => this.timeUp());
   }
@@ -89,7 +91,7 @@ export abstract class CopyResultWindow<V extends ResultView, P = unknown> extend
     this._isDue = false;
     ViewTools.setShieldDialogOnSide(this._view, false);
     this.settle();
-    if (this._copy?.isCurrent) this.leave();
-    this._copy = undefined;
+    if (this._isInside) this.leave();
+    this._isInside = false;
   }
 }

@@ -28,7 +28,17 @@ function pass(ms: number) {
 
 let done: string[] = [];
 let answer: (yes: boolean) => void;
-const scene = { curCopy: new CopyBase(), isHideMainByUI: false };
+const [TOWN, TOWER, NEXT_LAYER] = ['town', 'tower', 'tower2'];
+const scene = {
+  curCopy: new CopyBase(),
+  isHideMainByUI: false,
+  currentMapID: TOWER,
+  mapCfgClient: { [TOWN]: { copyType: 0 }, [TOWER]: { copyType: 9 }, [NEXT_LAYER]: { copyType: 9 } },
+};
+const switchMap = (to: string) => {
+  scene.currentMapID = to;
+  MessageManager.event(EventEnum.SWITCH_MAP);
+};
 const copy = { copyInfoFlag: false };
 giveModels({
   scene,
@@ -54,19 +64,30 @@ const result = new Result();
 beforeEach(() => {
   done = [];
   scene.curCopy = new CopyBase();
+  scene.currentMapID = TOWER;
 });
 
 test.each<[string, () => void, string[]]>([
   ['its button', () => result.getView().btn_drop.event('click'), ['settle', 'leave']],
   ['its count-down', () => pass(10_100), ['settle', 'leave']],
   ['the closing of all dialogs', () => dialogs.closeAll(), ['settle', 'leave']],
-  ['a change of the map', () => MessageManager.dispatcher.event(EventEnum.SWITCH_MAP), ['settle']],
-  ['its count-down in the next dungeon', () => void (scene.curCopy = new CopyBase()), ['settle']],
+  ['an order to the next dungeon', () => switchMap(NEXT_LAYER), ['settle']],
 ])('a result closed by %s settles once, and leaves only its own map', (_, close, expected) => {
   result.show();
   close();
   pass(11_000);
   expect(result.isShow).toBe(false);
+  result.hide();
+  expect(done).toEqual(expected);
+});
+
+test.each([
+  ['leads out of the layer that is still loading', NEXT_LAYER, ['settle', 'leave']],
+  ['has nothing to leave', TOWN, ['settle']],
+])('a result that comes on the way to another map %s', (_, map, expected) => {
+  switchMap(map);
+  result.show();
+  scene.curCopy = new CopyBase();
   result.hide();
   expect(done).toEqual(expected);
 });
