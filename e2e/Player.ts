@@ -17,6 +17,8 @@ import { UnseenPage } from './harness/UnseenPage';
 export interface Seat extends BrowserContextOptions {
   /** Whether GL draws every frame. It costs several cores; pictures can be taken without it. */
   draws?: boolean;
+  /** Whether the page is spared what only a screen needs. Stories are, unless pictures are taken. */
+  isUnseen?: boolean;
 }
 
 export const shotsFolder = join(import.meta.dirname, '../build/shots');
@@ -81,9 +83,9 @@ export class Player {
   }
 
   /** Somebody new, with an empty page and a device of their own. */
-  static async sitDown({ draws = false, ...device }: Seat = {}): Promise<Player> {
+  static async sitDown({ draws = false, isUnseen, ...device }: Seat = {}): Promise<Player> {
     // Benchmarks and pictures have the page as it is.
-    const isUnseen = !draws && process.env.VITEST && !process.env.SHOTS;
+    isUnseen ??= !draws && !!process.env.VITEST && !process.env.SHOTS;
     // Some runners of TypeScript leave calls to `__name` in what is sent to the page.
     // A frame within the page stays as the browser makes it.
     const script = `if (top === window) {
@@ -92,6 +94,13 @@ export class Player {
       ${isUnseen ? `globalThis.unseenPage = new (${UnseenPage})();` : ''}
     }`;
     return new Player(await newPage(device, script), device.hasTouch);
+  }
+
+  /** From the next visit on, his clock begins at that time, and goes as the page's own. */
+  setClock(time: number) {
+    return this.page.addInitScript((start) => {
+      Date.now = () => start + performance.now();
+    }, time);
   }
 
   /** What he waits for afterwards lets the page take its time; Playwright's own wait for it would count seconds. */

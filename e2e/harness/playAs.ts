@@ -42,6 +42,8 @@ export interface Role extends Partial<Pick<SC2_PlayerLogin, Amount>> {
   notices?: boolean;
   /** The guide points the way, and may act for him; else no arrow shows. */
   guides?: boolean;
+  /** What his page's clock shows, in place of the machine's. */
+  now?: () => number;
   /** His device: `{ hasTouch: true, viewport }`, or `{ draws: true }`. */
   seat?: Seat;
 }
@@ -61,7 +63,7 @@ let hashed: Promise<Account> | undefined;
 /** Makes a character in the realm's store, and brings him into the world without a click. */
 export async function playAs(
   realm: Realm,
-  { seat, actsWhenIdle = false, popups, guides = false, notices, ...role }: Role = {},
+  { seat, actsWhenIdle = false, popups, guides = false, notices, now, ...role }: Role = {},
 ): Promise<Playing> {
   const [player, secret] = await Promise.all([Player.sitDown(seat), (hashed ??= newAccount(PASSWORD))]);
   const inRealm = seed(realm, role);
@@ -75,6 +77,7 @@ export async function playAs(
       for (const row of Object.values(tabBase.tbSysOpenData)) Object.assign(row, { openType: 0 });
     });
   };
+  if (now) await player.setClock(now());
   await player.visit(realm.address);
   await player.comeBack();
   return { player, inRealm, command: (text) => obey(inRealm, text) };

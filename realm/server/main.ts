@@ -3,6 +3,7 @@ import { createServer, type RequestListener, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
 import { WebSocketServer } from 'ws';
+import type { Feature } from './feature';
 import { GameServer } from './GameServer';
 import { loadFeatures } from './loadFeatures';
 import { Store } from './Store';
@@ -27,6 +28,10 @@ export interface RealmOptions {
   development?: boolean;
   /** What its clock shows at first: for tests, which must not depend on when they run. */
   startsAt?: number;
+  /** Its clock stands at this moment until somebody moves it. */
+  stoppedAt?: number;
+  /** Those of a test or a benchmark, beside the realm's own. */
+  features?: Feature[];
 }
 
 export interface Realm {
@@ -43,11 +48,15 @@ export async function startRealm({
   client = true,
   live = false,
   development = false,
-  startsAt,
+  features = [],
+  ...time
 }: RealmOptions = {}): Promise<Realm> {
   const store = new Store(file);
   const tokens = new Tokens();
-  const game = new GameServer(await loadFeatures(), store, tokens, { development, startsAt });
+  const game = new GameServer([...(await loadFeatures()), ...features], store, tokens, {
+    development,
+    ...time,
+  });
   const answerWeb = loginWeb(game, tokens);
   let servePage: RequestListener = (_request, response) => void response.writeHead(404).end();
 

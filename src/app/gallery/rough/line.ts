@@ -15,6 +15,7 @@ const write = websocket.send.bind(websocket);
 const unansweredPings = new Map<SocketClient, number>();
 let held: Request[] | undefined;
 let heard: ((id: number) => void)[] = [];
+let hearAnswer = () => {};
 
 const openSockets = () =>
   [websocket['main'], websocket['cross']].filter((socket) => !!socket).filter(({ connected }) => connected);
@@ -23,8 +24,9 @@ function countPing(socket: SocketClient) {
   if (!unansweredPings.has(socket)) {
     socket.on('message', unansweredPings, (data: ArrayBuffer) =>
       readFrames(data, (id) => {
-        if (id === ProtoIDEnums.PING)
-          unansweredPings.set(socket, Math.max(unansweredPings.get(socket)! - 1, 0));
+        if (id !== ProtoIDEnums.PING) return;
+        unansweredPings.set(socket, Math.max(unansweredPings.get(socket)! - 1, 0));
+        hearAnswer();
       }),
     );
   }
@@ -45,7 +47,9 @@ export const pause = () => new Promise((next) => setTimeout(next));
 /** The realm answers in order: once a ping is back, so is all that was asked before it. */
 export async function echo() {
   ClientSocket.send(CS6_PingSchema);
-  while (openSockets().some((socket) => unansweredPings.get(socket))) await pause();
+  // The browser makes short pauses four milliseconds long; but a lost connection answers nothing.
+  while (openSockets().some((socket) => unansweredPings.get(socket)))
+    await Promise.race([new Promise<void>((answered) => (hearAnswer = answered)), pause()]);
 }
 
 /** Tells the id of every request from now on, until what it answers is called. */

@@ -42,7 +42,7 @@ export function expectReconnect() {
   AutoReloadLogic['_drops'] = 0;
 }
 
-function waitsFor(): string | undefined {
+export function waitsFor(): string | undefined {
   if (isReconnecting || !Global.isSocketConnect) return 'the connection';
   if (MapProxy.instance.isLoadMap) return 'the map';
   return windowsLoading || loader.isBusy ? 'files' : undefined;

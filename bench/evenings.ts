@@ -1,0 +1,86 @@
+// Whole evenings of new players, on a clock that runs as fast as the machine allows. `EVENINGS=20 SEED=5 SIDE=4`: how many,
+// from which seed on, and how many side by side; `MINUTES=30` ends them sooner.
+import { fork } from 'node:child_process';
+import { join } from 'node:path';
+import { bundleClient } from '../e2e/harness/bundle';
+import type { EveningReport } from '../e2e/harness/Evening';
+import { MINUTE } from '../src/core/timeUnits';
+import type { Figures } from './run';
+
+export const isLong = true;
+
+const { EVENINGS = 8, SEED = 1, SIDE = 7, KEEP } = process.env;
+const folder = join(import.meta.dirname, '../build/bench-evenings');
+const worker = join(import.meta.dirname, 'eveningPage.ts');
+
+const median = (values: number[]) => values.toSorted((a, b) => a - b)[values.length >> 1];
+
+/** By what they tell, without their numbers: the seeds of those that had it. */
+const known = new Map<string, Set<number>>();
+
+/** Each kind of finding is told once with its steps. */
+function tell({ seed, minutes, lv, lastTask, deaths, findings }: EveningReport) {
+  console.log(
+    `    ${seed}: level ${lv} in ${minutes} minutes, "${lastTask}", ${deaths.length} deaths, ${findings.length} findings`,
+  );
+  for (const { what, steps, picture } of findings) {
+    const kind = what.replace(/\d+/g, '0').slice(0, 200);
+    const seeds = known.get(kind);
+    known.set(kind, (seeds ?? new Set()).add(seed));
+    if (!seeds) console.log(`      ! ${what}\n        ${[...steps, picture ?? ''].join('\n        ')}`);
+  }
+}
+
+export async function run(): Promise<Figures> {
+  if (!KEEP) await bundleClient(folder);
+  const reports: EveningReport[] = [];
+  const seeds = Array.from({ length: Number(EVENINGS) }, (_, i) => Number(SEED) + i);
+  const started = Date.now();
+  const sit = async () => {
+    for (let seed = seeds.shift(); seed !== undefined; seed = seeds.shift()) {
+      const report = await new Promise<EveningReport | undefined>((resolve) => {
+        const child = fork(worker, [folder, String(seed)]);
+        child.on('message', (message) => resolve(message as EveningReport));
+        child.on('exit', () => resolve(undefined));
+      });
+      if (!report) console.log(`    ${seed}: ended without a report`);
+      else {
+        tell(report);
+        reports.push(report);
+      }
+    }
+  };
+  await Promise.all(Array.from({ length: Number(SIDE) }, sit));
+
+  const tens = [...new Set(reports.flatMap(({ levels }) => Object.keys(levels)))].map(Number);
+  const sum = (key: keyof EveningReport['rhythm']) =>
+    reports.reduce((total, { rhythm }) => total + rhythm[key], 0);
+  const played = sum('walking') + sum('fighting') + sum('reading') + sum('standing');
+  const share = (key: keyof EveningReport['rhythm']) => `${((100 * sum(key)) / played).toFixed()} %`;
+  const killers = new Map<string, number>();
+  for (const killer of reports.flatMap(({ deaths }) => deaths))
+    killers.set(killer, (killers.get(killer) ?? 0) + 1);
+  for (const [kind, having] of [...known].toSorted(([, a], [, b]) => b.size - a.size))
+    console.log(`    ${having.size} ×  ${kind.split('\n')[0]}  (${[...having].slice(0, 6).join(', ')})`);
+  return {
+    'evenings, and without a finding': `${reports.length}, ${reports.filter(({ findings }) => !findings.length).length}`,
+    'hours played': (played / MINUTE / 60).toFixed(1),
+    'times as fast as life': (played / (Date.now() - started)).toFixed(),
+    'minutes to level (median)': tens
+      .map((ten) => `${ten}: ${median(reports.flatMap(({ levels }) => levels[ten] ?? []))}`)
+      .join(', '),
+    'fighting, walking, reading, standing': [
+      share('fighting'),
+      share('walking'),
+      share('reading'),
+      share('standing'),
+    ].join(', '),
+    'popups an hour': (sum('popups') / (played / MINUTE / 60)).toFixed(),
+    'deaths an evening': (reports.flatMap(({ deaths }) => deaths).length / reports.length).toFixed(1),
+    'by whom, at which level': [...killers]
+      .toSorted(([, a], [, b]) => b - a)
+      .slice(0, 12)
+      .map(([killer, times]) => `${killer} × ${times}`)
+      .join(', '),
+  };
+}

@@ -1,0 +1,178 @@
+// A player who has never seen the game: he follows the arrows, the buttons that lead on, and the main task. Now and then
+// he does something else; his seed decides.
+import { GameEnum } from '../../../core/GameEnum';
+import { Global } from '../../../core/Global';
+import { MINUTE, SECOND } from '../../../core/timeUnits';
+import type { Node, Point } from '../../../kit/display/Node';
+import { stage } from '../../../kit/stage/Stage';
+import { timer } from '../../../kit/time/Timer';
+import { IconButton } from '../../../ui/main/IconButton';
+import { MarkedGround } from '../../../world/combat/targets/MarkedGround';
+import { seededRandom } from '../../../world/nav/testing';
+import { spotOf, tap, touch } from '../rough/finger';
+import { FRAME, live as pass } from './pulse';
+import { all, arrow, type Choice, choicesIn, isDead, named, nameOf, windows } from './sight';
+import { expectToStand, hasFound, note, press, takeNews, watch, whileExcused } from './watch';
+
+/** Milliseconds between two looks, at least and at most. */
+const [QUICK, SLOW] = [500, 2000];
+/** How often he presses one thing before he tries the next, and how long he waits until he asks for his task. */
+const PATIENCE = 3;
+const IDLE = 6 * SECOND;
+/** Map pixels beside a red circle within which he heeds it. */
+const BESIDE = 40;
+
+let random = seededRandom(1);
+/** How often he has pressed a button since the screen or the task changed. */
+const tried = new Map<string, number>();
+let scenery = '';
+let standsSince = 0;
+
+const between = (least: number, most: number) => least + random() * (most - least);
+const pick = <T>(list: readonly T[]): T | undefined => list[Math.floor(random() * list.length)];
+
+export { note };
+
+export async function live(time: number) {
+  for (let left = time; left > 0; left -= FRAME) {
+    await pass(FRAME);
+    watch(FRAME);
+  }
+}
+
+function pressAt(at: Point, what: string) {
+  press(what);
+  tap(at);
+}
+
+function pressNode(node: Node | undefined, what: string): boolean {
+  const spot = node && spotOf(node);
+  if (spot) pressAt(spot, what);
+  return !!spot;
+}
+
+/** The first that he has not pressed too often. */
+function tryOne(choices: readonly Choice[], where: string): boolean {
+  const choice = choices.find(({ words }) => (tried.get(where + words) ?? 0) < PATIENCE);
+  if (!choice) return false;
+  tried.set(where + choice.words, (tried.get(where + choice.words) ?? 0) + 1);
+  pressAt(choice.at, `${where}: ${choice.words}`);
+  return true;
+}
+
+/** Most people run out of a red circle. */
+function dodge(): boolean {
+  const hero = Global.model.entityMgr.getMainChar();
+  const mark = hero && !isDead() && MarkedGround.instance.near(hero.positionComponent, BESIDE);
+  if (!mark || tried.has('circle')) return false;
+  tried.set('circle', 1);
+  if (random() < 1 / 4) return false;
+  const side = pick([-1, 1])!;
+  pressAt(
+    { x: stage.width / 2 + side * 330, y: stage.height / 2 + between(-120, 60) },
+    'the ground, out of the circle',
+  );
+  return true;
+}
+
+/** What comes next, if anything. */
+function act() {
+  const { autoPlay, fightClock, user } = Global.model;
+  const open = windows();
+  const { id, status } = user.userData?.taskData ?? {};
+  const now = [id, status, MarkedGround.instance.isAnywhere, ...open.map(nameOf)].join();
+  if (now !== scenery) tried.clear();
+  scenery = now;
+
+  if (dodge()) return;
+  const shown = arrow();
+  if (shown && tryOne([shown], 'arrow ')) return;
+  for (const window of open.toReversed()) {
+    const { onward, out } = choicesIn(window.getView());
+    if (tryOne([...onward, ...out], `${nameOf(window)} `)) return;
+  }
+  const isBusy = autoPlay.myState !== GameEnum.HAND_CONTROL || fightClock.isOn || isDead();
+  if (isBusy) standsSince = timer.currTimer;
+  if (timer.currTimer < standsSince + IDLE) return;
+  standsSince = timer.currTimer;
+  tried.clear();
+  pressNode(
+    named('list_task')?.children.find((row) => row.visible),
+    'the main task',
+  );
+}
+
+async function follow(time: number) {
+  for (const end = timer.currTimer + time; timer.currTimer < end && !hasFound();) {
+    await live(between(QUICK, SLOW));
+    act();
+  }
+}
+
+const isFighting = () => Global.model.autoPlay.myState === GameEnum.AUTO_FIGHT;
+const fightButton = () => named('btn_assist');
+
+/** What he does when he doesn't follow. Each ends by itself. */
+const whims = {
+  async 'presses stop'() {
+    if (!isFighting() || !pressNode(fightButton(), 'stop')) return;
+    const time = between(5, 30) * SECOND;
+    expectToStand(time);
+    await live(time);
+  },
+
+  async 'fights where he stands'() {
+    if (isFighting() || !pressNode(fightButton(), 'fight')) return;
+    await live(between(20, 60) * SECOND);
+  },
+
+  async 'steers by the stick'() {
+    const start = { x: between(150, 260), y: stage.height - between(150, 220) };
+    press('the stick');
+    touch('down', start);
+    touch('move', { x: start.x + between(-90, 90), y: start.y + between(-90, 90) });
+    await live(between(1, 8) * SECOND);
+    touch('up', start);
+    await live(between(0, 12) * SECOND);
+  },
+
+  async 'wanders off'() {
+    for (let step = between(2, 8); step > 0; step--) {
+      const at = { x: stage.width * between(0.3, 0.7), y: stage.height * between(0.25, 0.7) };
+      pressAt(at, 'the ground');
+      await live(between(1, 5) * SECOND);
+    }
+  },
+
+  async 'reads a window'() {
+    const button = pick(all((node) => node instanceof IconButton && !!spotOf(node)));
+    if (!pressNode(button, `the button ${button?.name}`)) return;
+    await live(between(5, 60) * SECOND);
+    for (const window of windows().toReversed()) {
+      tryOne(choicesIn(window.getView()).out, `${nameOf(window)} `);
+      await live(between(QUICK, SLOW));
+    }
+  },
+
+  async 'goes away'() {
+    await live(10 * MINUTE);
+  },
+};
+export type Whim = keyof typeof whims;
+export const allWhims = Object.keys(whims) as Whim[];
+
+/** The page is new: he plays on with other luck. */
+export function begin(seed: number) {
+  random = seededRandom(seed);
+  for (let i = 0; i < 9; i++) random();
+}
+
+/** Until the time is up or something is wrong. */
+export async function play(time: number, whim?: Whim) {
+  if (whim) {
+    note(`- ${whim}`);
+    await whileExcused(whims[whim]);
+  }
+  await follow(time);
+  return takeNews();
+}

@@ -1,0 +1,158 @@
+// What must not happen to a player, whatever he does; and how his evening goes.
+import { EventEnum } from '../../../core/EventEnum';
+import { GameEnum } from '../../../core/GameEnum';
+import { Global } from '../../../core/Global';
+import { MessageManager } from '../../../core/MessageManager';
+import { TaskConditionType } from '../../../core/tasks/TaskConditionType';
+import { MINUTE, SECOND } from '../../../core/timeUnits';
+import { timer } from '../../../kit/time/Timer';
+import { UIBase } from '../../../ui/UIBase';
+import { isCovered, isDead, nameOf, windows } from './sight';
+
+/** So long he follows all that he is shown, and nothing moves. */
+const STANDSTILL = 2 * MINUTE;
+/** What comes so soon after a press may be its answer. */
+const ANSWER = 2 * SECOND;
+/** Who has been reading for so long has not seen it coming. */
+const ABSORBED = 3 * SECOND;
+const STEPS = 24;
+
+export interface Finding {
+  what: string;
+  /** The last things that happened, the newest at the end. */
+  steps: string[];
+}
+
+/** Milliseconds that he has spent so, and how often something came up by itself. */
+const noRhythm = () => ({ walking: 0, fighting: 0, reading: 0, standing: 0, popups: 0 });
+export type Rhythm = ReturnType<typeof noRhythm>;
+
+const modes: Record<number, string | undefined> = {
+  [GameEnum.HAND_CONTROL]: 'by hand',
+  [GameEnum.AUTO_MOVE]: 'is led',
+  [GameEnum.AUTO_FIGHT]: 'fights by himself',
+  [GameEnum.AUTO_YABIAO]: 'escorts',
+};
+
+let findings: Finding[] = [];
+let deaths: string[] = [];
+let rhythm = noRhythm();
+const steps: string[] = [];
+let pressedAt = -Infinity;
+let standsUntil = 0;
+let progress = '';
+let progressAt = 0;
+let undisturbedSince = 0;
+let wasDead = false;
+let mode: string | undefined;
+
+export const hasFound = () => findings.length > 0;
+
+export function note(step: string) {
+  steps.push(`${new Date(Date.now()).toTimeString().slice(0, 8)} ${step}`);
+  if (steps.length > STEPS) steps.shift();
+}
+
+export function find(what: string) {
+  findings.push({ what, steps: [...steps] });
+}
+
+export function press(what: string) {
+  note(`presses ${what}`);
+  pressedAt = timer.currTimer;
+  standsUntil = 0;
+}
+
+/** He has pressed stop: for so many milliseconds nothing may set him in motion. */
+export function expectToStand(time: number) {
+  standsUntil = timer.currTimer + time;
+}
+
+/** While he does as he likes, the task may wait. */
+export async function whileExcused(work: () => Promise<void>) {
+  progressAt = Infinity;
+  await work();
+  progressAt = timer.currTimer;
+}
+
+/** As his own windows show it. */
+function bag() {
+  const held: Record<string, number> = {};
+  for (const { id, count } of Global.model.props.allBags.values) held[id] = (held[id] ?? 0) + count;
+  return held;
+}
+
+/** What has happened since the last time. */
+export function takeNews() {
+  const { user } = Global.model;
+  const { id = '', status, completedCount } = user.userData?.taskData ?? {};
+  const title = user.curTaskVo?.title ?? '';
+  const news = {
+    lv: user.lv,
+    id,
+    title,
+    status,
+    done: completedCount,
+    findings,
+    deaths,
+    rhythm,
+    bag: bag(),
+    isLineOver: user.mainTaskOver,
+  };
+  [findings, deaths, rhythm] = [[], [], noRhythm()];
+  return news;
+}
+
+/** What the game asks for, as far as it has got. */
+function measure(): string {
+  const { user } = Global.model;
+  const { id, status, completedCount } = user.userData?.taskData ?? {};
+  const isLevelling = user.curTaskVo?.conditiontype === TaskConditionType.LEVEL;
+  return [id, status, completedCount, isLevelling && user.currentExp].join();
+}
+
+/** After each frame. */
+export function watch(frame: number) {
+  const { autoPlay, entityMgr, fightClock, scene, user } = Global.model;
+  const now = timer.currTimer;
+  if (modes[autoPlay.myState] !== mode) note(`[${(mode = modes[autoPlay.myState])}]`);
+
+  const isReading = isCovered();
+  if (!isReading) undisturbedSince = now;
+  const isWalking = !!entityMgr.getMainChar()?.moveComponent.movePathArr.length;
+  const doing = fightClock.isFierce ? 'fighting' : isReading ? 'reading' : isWalking ? 'walking' : 'standing';
+  rhythm[doing] += frame;
+
+  if (isDead() && !wasDead) {
+    const killer = scene.monsterTemps[scene.killerName]?.name ?? scene.killerName;
+    deaths.push(`${killer} (${user.lv})`);
+    note(`is struck down by ${killer}`);
+    if (now > undisturbedSince + ABSORBED) find(`Died behind ${windows().map(nameOf).join()}`);
+  }
+  wasDead = isDead();
+
+  const measured = measure();
+  if (measured !== progress) {
+    progress = measured;
+    if (progressAt < now) progressAt = now;
+  } else if (now > progressAt + STANDSTILL) {
+    find(`Two minutes without progress in "${user.curTaskVo?.title}" (${measured})`);
+    progressAt = now;
+  }
+}
+
+function beginUnasked(what: string) {
+  if (timer.currTimer >= standsUntil) return;
+  find(`Has pressed stop, and ${what} begins`);
+  standsUntil = 0;
+}
+
+MessageManager.on(EventEnum.START_AUTO_FIGHT, steps, () => beginUnasked('a fight'));
+MessageManager.on(EventEnum.START_AUTO_MOVE, steps, () => beginUnasked('a walk'));
+MessageManager.on(UIBase.SHOW, steps, (window) => {
+  if (!windows().includes(window)) return;
+  note(`${nameOf(window)} opens`);
+  if (timer.currTimer < pressedAt + ANSWER) return;
+  rhythm.popups++;
+  if (Global.model.fightClock.foe && isCovered()) find(`${nameOf(window)} opens over a fight`);
+});
