@@ -17,6 +17,9 @@ export const pictures: Pictures = {
   'bigImage/Common/xuetiaoditu.png': sized(82, 8, trough),
   'bigImage/Common/xuetiao.png': sized(70, 6, (g, w, h) => fill(g, w, h, '#4fc35a')),
   'bigImage/Common/xuetiao02.png': sized(70, 6, (g, w, h) => fill(g, w, h, '#e0402c')),
+  // Tinted by how much is left.
+  'bigImage/Common/ownHealthGround.png': sized(130, 16, trough),
+  'bigImage/Common/ownHealth.png': sized(124, 10, (g, w, h) => fill(g, w, h, '#ffffff')),
   'bigImage/FrameBg02.png': sized(60, 60, (g, w, h) => innerPanel(g, w, h, { alpha: 1 }), [10, 10, 10, 10]),
   'bigImage/GameMain/SubmenuBg.png': sized(
     120,

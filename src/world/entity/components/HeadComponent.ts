@@ -254,7 +254,8 @@ export class HeadComponent extends Component {
   }
 
   private addBar(): HealthBar {
-    return this.show('blood', () => new HealthBar(!!this.entity.dataInfo?.player));
+    const { dataInfo, isMain } = this.entity;
+    return this.show('blood', () => new HealthBar(isMain ? 'own' : dataInfo?.player ? 'player' : 'other'));
   }
 
   // Name
