@@ -9,7 +9,10 @@ export interface TextInputProps extends TextProps {
   prompt?: string;
   promptColor?: string;
   maxChars?: number;
-  /** Characters that may be typed, as in a regular expression's brackets: "0-9". */
+  /**
+   * Characters that may be typed, as in a regular expression's brackets. With "0-9" the first digit takes the place of
+   * the number that stood there.
+   */
   restrict?: string;
   multiline?: boolean;
   password?: boolean;
@@ -167,7 +170,8 @@ export class TextInput extends Node {
     const field = document.createElement(this.multiline ? 'textarea' : 'input');
     if (field instanceof HTMLInputElement && this._password) field.type = 'password';
     if (this.maxChars) field.maxLength = this.maxChars;
-    if (this.restrict === '0-9') field.inputMode = 'numeric';
+    const isNumber = this.restrict === '0-9';
+    if (isNumber) field.inputMode = 'numeric';
     field.value = this._text;
     field.setAttribute('aria-label', this._prompt || this.name);
     field.autocomplete = 'off';
@@ -183,6 +187,11 @@ export class TextInput extends Node {
     this.placeField();
     this.show();
     field.focus({ preventScroll: true });
+    if (isNumber) {
+      field.select();
+      // A tap is followed by a mouse's press on the new field, which would set the cursor into the number.
+      field.addEventListener('click', () => field.select(), { once: true });
+    }
     stage.on('resize', this, this.placeField);
     stage.keyboard.open(field);
     this.event('focus');
