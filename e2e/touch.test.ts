@@ -97,6 +97,15 @@ test('one thumb steers while the other casts; notch and home bar cover nothing; 
   await touch('touchEnd', 0, back);
   await player.seeGone('MainRockerPhoneMediator > btn_control');
 
+  // A thumb that comes down on a button steers, too, once it drags.
+  const task = await player.see('MainTaskPhoneMediator > list_task[0]');
+  const here = await column();
+  await touch('touchStart', 0, task);
+  await touch('touchMove', 0, { x: task.x + 40, y: task.y });
+  await expect.poll(column).toBeGreaterThan(here + 1);
+  await touch('touchEnd', 0, { x: task.x + 40, y: task.y });
+  await player.seeGone('MainRockerPhoneMediator > btn_control');
+
   // However often he is pushed against a wall, he stays there, and the realm agrees.
   const wall = await besideWall(player);
   command(`@teleport 1002 ${wall.x} ${wall.y}`);

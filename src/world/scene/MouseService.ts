@@ -8,6 +8,7 @@ import type { PointerInput } from '../../kit/display/Node';
 import type { KeyInput } from '../../kit/stage/Stage';
 import { stage } from '../../kit/stage/Stage';
 import { timer } from '../../kit/time/Timer';
+import { layers } from '../../ui/layers';
 import { UIManager } from '../../ui/UIManager';
 import { MarkedGround } from '../combat/targets/MarkedGround';
 import { ComponentConst } from '../entity/ComponentConst';
@@ -22,6 +23,8 @@ import { SEL_TYPE_CLICK } from './selTypes';
 
 /** Milliseconds after which a press steers by the joystick. */
 const HOLD_TIME = 200;
+/** Page pixels by which a press on a button moves until it is no tap any more. */
+const DRAG = 20;
 /** Two taps within this time take control back from automatic play. */
 const CLICK_TIME = 300;
 /** Pixels from a person at which one stops to talk. */
@@ -51,25 +54,50 @@ export class MouseService extends Single {
   private _finger: number | undefined;
   /** Its press has lasted: it is no tap, even if something else leads the player by now. */
   private _isHold = false;
+  /** On a part of the main screen, where the left thumb lies. */
+  private _buttonPress: PointerInput | undefined;
 
   /** Takes over the ground of a new map. */
   initMapMouseEvent(layer: GameMapLayer) {
     layer.on('down', this, this.onMouseDown);
+    stage.on('down', this, this.onButtonDown);
     stage.on('keydown', this, this.onKeyDown);
+  }
+
+  private onButtonDown(input: PointerInput) {
+    const isLeft = input.stageX < stage.width / 2 && layers.layHudContainer.contains(input.target);
+    if (!isLeft || !MouseService.isClick || this._finger !== undefined) return;
+    this._buttonPress = input;
+    stage.on('move', this, this.onButtonMove);
+    stage.on('up', this, this.onButtonUp);
+  }
+
+  /** Whoever drags over a button means to walk, unless it is a list that he scrolls. */
+  private onButtonMove(input: PointerInput) {
+    const press = this._buttonPress;
+    const { finger } = input;
+    if (finger !== press?.finger) return;
+    const distance = Math.hypot(input.stageX - press.stageX, input.stageY - press.stageY);
+    if (distance < DRAG * stage.pageScale) return;
+    this.onButtonUp(press);
+    if (this._finger !== undefined || !stage.pointer.mayClick(finger)) return;
+    stage.pointer.cancelClick(finger);
+    this.follow(press);
+    stage.pointer.follow(input);
+    this.holdOn();
+  }
+
+  private onButtonUp({ finger }: PointerInput) {
+    if (finger !== this._buttonPress?.finger) return;
+    this._buttonPress = undefined;
+    stage.off('move', this, this.onButtonMove);
+    stage.off('up', this, this.onButtonUp);
   }
 
   private onMouseDown(input: PointerInput) {
     if (!MouseService.isClick || (this._finger ?? input.finger) !== input.finger) return;
-    this._finger = input.finger;
-    this._isHold = false;
-    stage.pointer.follow(input);
-    stage.on('up', this, this.onMouseUp);
-    const { isRockerMoving, mouseDownPos } = SceneModel.instace;
-    if (!isRockerMoving) {
-      timer.once(HOLD_TIME, this, this.holdOn);
-      mouseDownPos.x = stage.mouseX;
-      mouseDownPos.y = stage.mouseY;
-    }
+    this.follow(input);
+    if (!SceneModel.instace.isRockerMoving) timer.once(HOLD_TIME, this, this.holdOn);
     // It only keeps him alive while nobody else does.
     if (Global.model.selfDefence.isActive) this.takeOver();
     if (!isAutomatic()) return;
@@ -81,6 +109,16 @@ export class MouseService extends Single {
     else if (isFighting() && MarkedGround.instance.warnedUntil)
       autoPlay.stepAside(() => this.stopAttackOrMove());
     else Global.model.tips.showTip(isFighting() ? TIP_FIGHTING : TIP_MOVING);
+  }
+
+  /** Until that finger lifts, it is the one that leads the player. */
+  private follow(press: PointerInput) {
+    this._finger = press.finger;
+    this._isHold = false;
+    stage.pointer.follow(press);
+    stage.on('up', this, this.onMouseUp);
+    const { isRockerMoving, mouseDownPos } = SceneModel.instace;
+    if (!isRockerMoving) Object.assign(mouseDownPos, { x: press.stageX, y: press.stageY });
   }
 
   /** The press lasts: from now on the joystick steers. The arena has none, so there he walks to the finger. */
