@@ -94,9 +94,11 @@ export class MainPlayerPhoneMediator extends UIBase<InstanceType<typeof MainPlay
     if (popup) MediatorDisPlayManager.addsuspensionMdr(this._view.vipMarkBtn, popup);
   }
 
-  /** The buffs wait a moment: a second tap opens the developers' window instead. */
-  private buffClickHandler({ ctrlKey }: PointerInput) {
-    const now = Global.serverTime;
+  /**
+   * The buffs wait a moment: a second tap opens the developers' window instead. It counts when it was made, not when a
+   * slow machine gets round to it.
+   */
+  private buffClickHandler({ ctrlKey, time: now }: PointerInput) {
     timer.clear(this, this.delayShowBuf);
     if ((Global.isLocal && ctrlKey) || now - this.lastClickTime < DOUBLE_TAP)
       UIManager.show(UIEnum.GM_COMMAND);
