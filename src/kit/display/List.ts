@@ -1,3 +1,4 @@
+import { stage } from '../stage/Stage';
 import { Node, type NodeProps, type PointerInput } from './Node';
 import { ScrollBar } from './ScrollBar';
 
@@ -65,10 +66,22 @@ export class List<C extends Node = Node> extends Node {
     return this._array;
   }
   set array(value: readonly unknown[] | null | undefined) {
+    const before = this._array;
     this._array = value ?? [];
     if (!this._array.length && this._selectedIndex !== -1) this._selectedIndex = -1;
     this.measure();
     this.refresh();
+    if (before.length && this.onStage) this.spareMoved(before);
+  }
+
+  /** Rows that are made anew each time are not known again: whoever sorts them anew keeps them. */
+  private spareMoved(before: readonly unknown[]) {
+    const { _array: now } = this;
+    for (const [index, cell] of this._shown) {
+      const [was, is] = [before[index], now[index]];
+      if (was !== is && ((is && before.includes(is)) || (was && now.includes(was))))
+        stage.pointer.hasMoved(cell);
+    }
   }
 
   get length() {

@@ -362,6 +362,53 @@ test('what comes unasked takes no tap from the button that it covers, but stays 
   pointer.isTooEarly = allowed;
 });
 
+test('the second half of a double click reaches what it began on, under what the first has opened', () => {
+  const { pointer } = stage;
+  const allowed = pointer.isTooEarly;
+  Reflect.deleteProperty(pointer, 'isTooEarly');
+  pointer['_changes'] = [];
+  const [layer, item, tooltip] = [new Node(), square(100), square(200)];
+  stage.addChild(layer).addChild(item);
+  const log: string[] = [];
+  const open = () => {
+    layer.addChild(tooltip);
+    pointer.spare(tooltip, layer);
+  };
+  item.on('click', null, () => log.push('item'));
+  item.on('click', null, open);
+  tooltip.on('click', null, () => log.push('tooltip'));
+  mouse.doubleClick({ x: 10, y: 10 });
+  expect(log.splice(0)).toEqual(['item']);
+  tooltip.removeSelf();
+  item.on('doubleclick', null, () => log.push('double'));
+  Object.assign(pointer, { _changes: [], _lastClick: undefined });
+  mouse.doubleClick({ x: 10, y: 10 });
+  expect(log).toEqual(['item', 'item', 'double']);
+  pointer.isTooEarly = allowed;
+});
+
+test('a row that has just moved takes no press; one that stays does', () => {
+  const { pointer } = stage;
+  const allowed = pointer.isTooEarly;
+  Reflect.deleteProperty(pointer, 'isTooEarly');
+  pointer['_changes'] = [];
+  const rows = stage.addChild(
+    build(list({ width: 100, height: 150, cell: box({ width: 100, height: 50 }) })),
+  );
+  const clicked: unknown[] = [];
+  rows.clickHandler = (_cell, index) => clicked.push(rows.getItem(index));
+  const press = () => [25, 75, 125].forEach((y) => mouse.click({ x: 10, y }));
+  rows.array = ['claimed', 'first', 'second'];
+  press();
+  rows.array = ['first', 'claimed', 'second'];
+  press();
+  rows.array = ['new', 'other', 'second'];
+  pointer['_changes'] = [];
+  press();
+  expect(clicked).toEqual(['claimed', 'first', 'second', 'second', 'new', 'other', 'second']);
+  pointer.isTooEarly = allowed;
+});
+
 test('text sizes are known at once, with breaks between Chinese characters and around words', () => {
   const text = build(label({ text: '一二三四', fontSize: 20 }));
   expect([text.width, text.height]).toEqual([80, 24]);
@@ -422,4 +469,15 @@ test('a text field takes what the page types, within its limits', () => {
   input.removeSelf();
   expect([input.text, field.maxLength, field.isConnected]).toEqual(['12', 4, false]);
   expect(events).toEqual(['focus', 'input', 'enter', 'blur']);
+});
+
+test('the first digit takes the place of the number; a letter goes behind the text', () => {
+  const selected = (restrict: string) => {
+    const input = stage.addChild(build(textInput({ width: 100, height: 30, restrict, text: '800' })));
+    mouse.click({ x: 10, y: 10 });
+    const { selectionStart, selectionEnd } = document.activeElement as HTMLInputElement;
+    input.destroy();
+    return selectionEnd! - selectionStart!;
+  };
+  expect([selected('0-9'), selected('')]).toEqual([3, 0]);
 });

@@ -9,6 +9,8 @@ interface Finger {
   aimedAt: number;
   /** What it pressed, while it is down. */
   pressed: Node | undefined;
+  /** It finishes a double click on that, whatever has come over it since. */
+  isSecond: boolean;
   clickable: boolean;
 }
 
@@ -74,6 +76,12 @@ export class Pointer {
     for (const one of this._fingers.values()) if (one.index === finger) one.clickable = false;
   }
 
+  /** Whether the press that goes on may still end in a click: nobody has dragged anything by it. */
+  mayClick(finger: number): boolean {
+    for (const one of this._fingers.values()) if (one.index === finger) return one.clickable;
+    return false;
+  }
+
   /**
    * Whether the click that is being told of is the second half of a double click, whatever the first has hit. One that
    * code has made is none.
@@ -90,9 +98,17 @@ export class Pointer {
    * that is covered just then still reaches it, unless that may have called what covers it.
    */
   spare(view: Node, parent: Node) {
-    const time = performance.now();
+    this.note(view, parent, performance.now() - this._releasedAt > ANSWER);
+  }
+
+  /** In that place now stands what stood elsewhere: for a moment it takes no press, which was meant for another. */
+  hasMoved(view: Node) {
+    if (view.parent) this.note(view, view.parent, false);
+  }
+
+  private note(view: Node, parent: Node, isUnasked: boolean) {
     this._changes = this._changes.filter((change) => change.view !== view && isFresh(change));
-    this._changes.push({ view, parent, time, isUnasked: time - this._releasedAt > ANSWER });
+    this._changes.push({ view, parent, time: performance.now(), isUnasked });
   }
 
   /** Whether a press at that point of the stage would still be meant for something else. */
@@ -114,14 +130,24 @@ export class Pointer {
     const taken = new Set([...this._fingers.values()].map((finger) => finger.index));
     let index = 0;
     while (taken.has(index)) index++;
-    const isLate = this.isTooEarly(x, y);
+    const begun = this.halfClicked(event, x, y);
+    const isLate = !begun && this.isTooEarly(x, y);
     if (isLate && !this.changesAt(x, y).every(isCover)) return;
     const aimedAt = performance.now() - (isLate ? FIRST_MOMENT : 0);
-    const target = this.hitBelow(event, index, aimedAt);
+    const target = begun ?? this.hitBelow(event, index, aimedAt);
     if (isLate && !isButton(target, this._stage)) return;
-    this._fingers.set(event.pointerId, { index, aimedAt, pressed: target, clickable: true });
+    const finger = { index, aimedAt, pressed: target, isSecond: !!begun, clickable: true };
+    this._fingers.set(event.pointerId, finger);
     if (index === 0) this.setOver(target, event);
     this.send('down', target, event, index);
+  }
+
+  /** What waits for the second half of a double click that this press would be. */
+  private halfClicked({ timeStamp }: PointerEvent, x: number, y: number): Node | undefined {
+    const last = this._lastClick;
+    if (!last?.target.onStage || timeStamp - last.time >= doubleClickTime) return undefined;
+    const isOnSpot = Math.hypot(x - last.x, y - last.y) < SPOT;
+    return isOnSpot && isHeard('doubleclick', last.target, this._stage) ? last.target : undefined;
   }
 
   /** What a tap hits, below all that has come unasked since it was aimed. */
@@ -151,16 +177,19 @@ export class Pointer {
     const finger = this._fingers.get(event.pointerId);
     if (!finger) return;
     this._fingers.delete(event.pointerId);
-    // A longer press may itself have called what covers it now.
-    const isTap = finger.clickable && performance.now() < finger.aimedAt + 2 * FIRST_MOMENT;
-    const target = isTap
-      ? this.hitBelow(event, finger.index, finger.aimedAt)
-      : this.hit(event, finger.index, finger.clickable);
+    const target = this.releasedOn(finger, event);
     this._releasedAt = performance.now();
     this.send('up', target, event, finger.index);
     if (finger.clickable) this.click(finger, target, event);
     this.forget(finger);
     if (event.pointerType !== 'mouse' && finger.index === 0) this.setOver(undefined, event);
+  }
+
+  private releasedOn({ index, aimedAt, pressed, isSecond, clickable }: Finger, event: PointerEvent): Node {
+    if (isSecond && pressed) return pressed;
+    // A longer press may itself have called what covers it now.
+    const isTap = clickable && performance.now() < aimedAt + 2 * FIRST_MOMENT;
+    return isTap ? this.hitBelow(event, index, aimedAt) : this.hit(event, index, clickable);
   }
 
   private click({ pressed, index }: Finger, released: Node, event: PointerEvent) {
@@ -263,9 +292,11 @@ const isFresh = ({ time }: Change) => performance.now() < time + FIRST_MOMENT;
 const isCover = ({ isUnasked, view }: Change) => isUnasked && view.onStage;
 
 /** The map is none: it would lead the player away from what has come. */
-function isButton(target: Node, stage: Stage): boolean {
+const isButton = (target: Node, stage: Stage) => isHeard('click', target, stage);
+
+function isHeard(type: string, target: Node, stage: Stage): boolean {
   for (let node: Node | null = target; node && node !== stage; node = node.parent)
-    if (node.listeners.has('click')) return true;
+    if (node.listeners.has(type)) return true;
   return false;
 }
 

@@ -194,6 +194,12 @@ export class TipManager extends TipPopups {
     this.updateTooltipPosition();
   }
 
+  /** Whichever shows, or is on its way. */
+  closeTooltip() {
+    this._wantsTip[ITEM] = false;
+    this.hideTips(EQUIPMENT);
+  }
+
   /** Closes the tooltip, also one that is on its way: 1 of items, 2 of equipment. */
   hideTips(kind: typeof ITEM | typeof EQUIPMENT) {
     this._wantsTip[kind] = false;

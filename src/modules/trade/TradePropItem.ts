@@ -53,9 +53,11 @@ export class TradePropItem extends View {
   }
 
   private onDoubleClick() {
-    const { trade, tradeProxy } = Global.model;
+    const { tips, trade, tradeProxy } = Global.model;
     const { _item: item, container } = this;
     this.dropTip();
+    // A slow double click has let it open.
+    tips.closeTooltip();
     if (!item || (container !== MY && container !== BAG) || !trade.checkEnough(['iNotLock'])) return;
     if (container === MY) tradeProxy.removeItem(trade.isInMyProps(item.realId) - 1);
     else if (trade.checkEnough(['lessThanMaxTradeNum'])) tradeProxy.addItem(item.position);
