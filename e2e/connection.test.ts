@@ -21,7 +21,7 @@ let realm: Realm;
 let port = 0;
 
 async function start() {
-  realm = await startRealm({ port, file: join(folder, 'realm.json'), client: false });
+  realm = await startRealm({ port, file: join(folder, 'realm.lmdb'), client: false });
   port = Number(new URL(realm.address).port);
 }
 

@@ -21,6 +21,8 @@ export type Frame = [id: number, body: Uint8Array];
 /** One client's socket, as frames. It ends who sends what no client does, or reads nothing. */
 export class Connection {
   private _isOpen = true;
+  /** What has to wait, in its order, behind what it waits for. */
+  private readonly _queue: (Promise<void> | (() => void))[] = [];
 
   constructor(
     private readonly _socket: Socket,
@@ -44,16 +46,43 @@ export class Connection {
   }
 
   write(frame: Uint8Array) {
-    if (!this._isOpen) return;
+    if (this._isOpen) this.inTurn(() => this.send(frame));
+  }
+
+  close(code?: number) {
+    this._isOpen = false;
+    this.inTurn(() => this._socket.close(code));
+  }
+
+  /** What is written from now on leaves once that is done; if it fails, the connection ends instead. */
+  waitFor(work: Promise<void>) {
+    this._queue.push(work);
+    if (this._queue.length === 1) void this.workOff();
+  }
+
+  private inTurn(act: () => void) {
+    if (this._queue.length) this._queue.push(act);
+    else act();
+  }
+
+  private async workOff() {
+    for (let next; (next = this._queue[0]); this._queue.shift()) {
+      try {
+        if (next instanceof Promise) await next;
+        else next();
+      } catch {
+        this._isOpen = false;
+        this._socket.terminate();
+        this._queue.length = 0;
+      }
+    }
+  }
+
+  private send(frame: Uint8Array) {
     this._socket.send(frame);
     if (this._socket.bufferedAmount <= MOST_UNSENT) return;
     this._isOpen = false;
     // A polite close would wait behind all that he does not read.
     this._socket.terminate();
-  }
-
-  close(code?: number) {
-    this._isOpen = false;
-    this._socket.close(code);
   }
 }

@@ -72,9 +72,10 @@ export class GameServer {
       report: options.report ?? console.error,
     });
     this.clock = new Clock(
-      this.keep('clock', () => ({
-        ahead: options.startsAt === undefined ? 0 : options.startsAt - Date.now(),
-      })),
+      () =>
+        this.keep('clock', () => ({
+          ahead: options.startsAt === undefined ? 0 : options.startsAt - Date.now(),
+        })),
       (work) => this.turn.safely(work),
       options.stoppedAt,
     );
@@ -90,7 +91,9 @@ export class GameServer {
 
   /** What a feature remembers of the whole realm: plain data, made on first use. */
   keep<T>(name: string, make: () => T): T {
-    const value = (this.store.kept[name] ??= make()) as T;
+    const { kept } = this.store;
+    if (!kept.has(name)) kept.set(name, make());
+    const value = kept.get(name) as T;
     this.turn.guard(value);
     return value;
   }
@@ -102,13 +105,14 @@ export class GameServer {
 
   /** Any character, also one who is away: he can be read and changed like a player, and hears nothing. */
   character(id: string): Player | undefined {
-    const character = this.store.characters.get(id);
-    if (character && !this.loaded.has(id)) {
-      const player = new Player(this, character);
-      stampDates(player);
-      this.loaded.set(id, player);
-    }
-    return this.loaded.get(id);
+    const player = this.loaded.get(id);
+    // The realm's dates are stamped anew at each start: they alone are no reason to write him.
+    return player ?? this.look(() => this.load(id));
+  }
+
+  /** Asks without changing anybody or anything: who is only looked at need not be written. */
+  look<T>(ask: () => T): T {
+    return this.store.look(ask);
   }
 
   /** Those of the ids who exist. */
@@ -197,9 +201,10 @@ export class GameServer {
     );
   }
 
-  save() {
-    for (const player of this.loaded.values()) player.save();
-    this.store.save();
+  /** Writes what has changed; done when it is on the disk. */
+  save(): Promise<void> | undefined {
+    for (const id of this.store.characters.touched) this.loaded.get(id)?.save();
+    return this.store.save();
   }
 
   stop() {
@@ -207,6 +212,15 @@ export class GameServer {
     for (const player of this.players.values()) this.leave(player);
     this.clock.stop();
     this.save();
+  }
+
+  private load(id: string): Player | undefined {
+    const character = this.store.characters.get(id);
+    if (!character) return undefined;
+    const player = new Player(this, character);
+    stampDates(player);
+    this.loaded.set(id, player);
+    return player;
   }
 
   private request(player: Player, id: number, body: Uint8Array) {
@@ -227,7 +241,7 @@ export class GameServer {
   }
 
   private saveWhilePlayed() {
-    if (this.players.size) this.turn.safely(() => this.save());
+    if (this.players.size) this.turn.safely(() => this.turn.mustSave());
   }
 
   private admit(characterId: string, token: string): Player | undefined {

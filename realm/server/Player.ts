@@ -9,12 +9,11 @@ import type { Character } from './Store';
 
 /** A character, in the game or away. It is the same object for as long as the realm runs. */
 export class Player {
-  /** Everything the client learns at login. Features read and change it; it is kept when the player leaves. */
-  readonly state: SC2_PlayerLogin;
   /** The client has asked for something since it logged in. Before that it could make nothing of a message. */
   isListening = false;
   /** The second socket of a cross-server event. While it is there, he hears everything on it. */
   cross: Connection | undefined;
+  private readonly _state: SC2_PlayerLogin;
   private _connection: Connection | undefined;
   private _ofVisit: Record<string, unknown> = {};
   private readonly _alarms = new Map<string, Timer>();
@@ -23,11 +22,17 @@ export class Player {
     readonly game: GameServer,
     readonly character: Character,
   ) {
-    this.state = fromJson(SC2_PlayerLoginSchema, character.state, { ignoreUnknownFields: true });
+    this._state = fromJson(SC2_PlayerLoginSchema, character.state, { ignoreUnknownFields: true });
   }
 
   get id(): string {
     return this.character.id;
+  }
+
+  /** Everything the client learns at login. Features read and change it; it is kept when the player leaves. */
+  get state(): SC2_PlayerLogin {
+    this.touch();
+    return this._state;
   }
 
   /** The part of the state that other players see. */
@@ -65,6 +70,7 @@ export class Player {
 
   /** What a feature remembers of the player between visits: plain data, made on first use. */
   keep<T>(name: string, make: () => T): T {
+    this.touch();
     this.game.turn.guard(this.character.kept);
     return (this.character.kept[name] ??= make()) as T;
   }
@@ -100,7 +106,12 @@ export class Player {
     this.game.turn.changed(this);
   }
 
+  /** Brings his record up to date, for the next writing. */
   save() {
-    this.character.state = toJson(SC2_PlayerLoginSchema, this.state);
+    this.character.state = toJson(SC2_PlayerLoginSchema, this._state);
+  }
+
+  private touch() {
+    this.game.store.characters.touch(this.id);
   }
 }

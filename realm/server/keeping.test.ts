@@ -1,11 +1,18 @@
-import { openSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { get } from 'node:http';
 import { join } from 'node:path';
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { CS154_PlayerMoveSchema, CS156_StopMoveSchema } from '#proto/common';
+import {
+  CS154_PlayerMoveSchema,
+  CS156_StopMoveSchema,
+  CS6_PingSchema,
+  SC353_UpdateAttributeSchema,
+  SC6_PingSchema,
+} from '#proto/common';
 import { CS2890_ItemExtendGridSchema, CS316_ItemsMoveSchema, ItemContainerTypeEnum } from '#proto/item';
 import { PropertyType } from '#proto/property';
 import { DAY } from '../../src/core/timeUnits';
+import { messageId } from '../../src/net/messageId';
 import { inventoryOf } from './items/Inventory';
 import { startRealm } from './main';
 import { calendarOf } from './rules/calendar';
@@ -38,7 +45,7 @@ test('a purchase and a move are on disk before they are confirmed; a step is not
   expect(inventoryOf(player).at(WAREHOUSE, 4)?.id).toBe(id);
 });
 
-test('a step is on disk five seconds later; a crash while it is written leaves the file before', () => {
+test('a step is on disk five seconds later', () => {
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
   const file = newFile();
@@ -46,23 +53,61 @@ test('a step is on disk five seconds later; a crash while it is written leaves t
   onTestFinished(() => realm.game.stop());
   const hero = realm.play();
   const { mapId, point } = hero.player.common;
-  realm.game.save();
-  const [saved, before] = [readFileSync(file, 'utf8'), openSync(file, 'r')];
   hero.ask(CS154_PlayerMoveSchema, { mapId, point: [point!, { ...point!, x: point!.x + 1 }] });
   vi.advanceTimersByTime(5000);
   const kept = new Store(file).characters.get(hero.player.id)?.state;
   expect(kept).toMatchObject({ playerData: { commonData: { point: { x: point!.x + 1 } } } });
-  // What was open is not written over.
-  expect(readFileSync(before, 'utf8')).toBe(saved);
 });
 
-test('what cannot be written is not confirmed', () => {
-  const hero = testRealm().play({ gold: 500 });
-  vi.spyOn(hero.realm.game.store, 'save').mockImplementationOnce(() => {
-    throw new Error('disk full');
-  });
-  expect(() => hero.ask(CS2890_ItemExtendGridSchema, { gridNum: 70 })).toThrow('disk full');
+test('who has bought something hears nothing before it is on the disk, and all in its order', async () => {
+  const file = newFile();
+  const realm = testRealm({ store: new Store(file) });
+  const [hero, other] = [realm.play({ gold: 500 }), realm.play({ gold: 500 })];
+  await realm.game.save();
+
+  hero.ask(CS2890_ItemExtendGridSchema, { gridNum: 70 });
+  const isWritten = realm.game.save();
+  const order = [messageId(SC353_UpdateAttributeSchema), messageId(SC6_PingSchema)];
+  hero.send(CS6_PingSchema);
+  // Nobody else waits.
+  expect([hero.order, other.ask(CS6_PingSchema).order]).toEqual([[], order.slice(1)]);
+  await isWritten;
+  expect(new Store(file).characters.get(hero.player.id)?.state).toMatchObject({ gold: 480 });
+  await vi.waitFor(() => expect([...new Set(hero.order)].filter((id) => order.includes(id))).toEqual(order));
+  await realm.game.store.close();
+});
+
+test('what cannot be written is not confirmed, and is written with what comes next', async () => {
+  const file = newFile();
+  const realm = testRealm({ store: new Store(file) });
+  const hero = realm.play({ gold: 500 });
+  await realm.game.save();
+  vi.spyOn(realm.game.store['_file']!, 'batch').mockRejectedValueOnce(new Error('disk full'));
+  hero.ask(CS2890_ItemExtendGridSchema, { gridNum: 70 });
+  await vi.waitFor(() => expect(() => realm.check()).toThrow('disk full'));
   expect([hero.order, hero.player.isOnline]).toEqual([[], false]);
+  await realm.game.save();
+  expect(new Store(file).characters.get(hero.player.id)?.state).toMatchObject({ gold: 480 });
+  await realm.game.store.close();
+});
+
+test('a realm that was one JSON text is taken over whole, and once', () => {
+  const [file, old] = [newFile(), newFile().replace('.lmdb', '.json')];
+  const realm = testRealm({ file });
+  const hero = realm.play({ gold: 500 });
+  realm.game.stop();
+  const { appKey, ckinfo, ...records } = new Store(file);
+  const account = { salt: 'salt', hash: 'hash' };
+  const saved = { appKey, ckinfo, accounts: { somebody: account }, characters: {}, kept: {} };
+  for (const name of ['characters', 'kept'] as const) saved[name] = Object.fromEntries(records[name]);
+  writeFileSync(old, JSON.stringify(saved));
+
+  const taken = old.replace('.json', '.lmdb');
+  const store = new Store(taken);
+  expect([store.appKey, store.accounts.get('somebody')]).toEqual([appKey, account]);
+  const again = testRealm({ file: taken }).playAs(hero.player.id);
+  expect([again.state.gold, inventoryOf(again.player).all()]).toEqual([500, inventoryOf(hero.player).all()]);
+  expect([existsSync(old), JSON.parse(readFileSync(`${old}.old`, 'utf8'))]).toEqual([false, saved]);
 });
 
 test('the opening day, the moved clock and the people outlive a restart, and a missed midnight is made up for', () => {

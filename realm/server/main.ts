@@ -107,6 +107,7 @@ export async function startRealm({
       await vite?.close();
       http.closeAllConnections();
       await new Promise((resolve) => http.close(resolve));
+      await store.close();
     },
   };
 }
@@ -130,7 +131,7 @@ if (process.argv[1] === import.meta.filename) {
   const realm = await startRealm({
     port: Number(PORT) || 8080,
     // Realms that run side by side would overwrite each other's accounts.
-    file: join(root, 'build/realm', PORT ? `realm-${PORT}.json` : 'realm.json'),
+    file: join(root, 'build/realm', PORT ? `realm-${PORT}.lmdb` : 'realm.lmdb'),
     live: process.env.LIVE !== '0',
     development: process.env.DEVELOPMENT === '1',
   });

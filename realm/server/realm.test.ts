@@ -22,7 +22,7 @@ import { messageId } from '../../src/net/messageId';
 import { type Realm, startRealm } from './main';
 
 const folder = mkdtempSync(join(tmpdir(), 'realm-'));
-const file = join(folder, 'realm.json');
+const file = join(folder, 'realm.lmdb');
 const time = '145433';
 let realm: Realm;
 let appKey: string;
@@ -100,6 +100,7 @@ test('passwords open accounts and are kept nowhere', async () => {
   expect(await register('somebody', 'pass*word')).toEqual({ status: 1 });
   expect(await register('somebody', 'another')).toEqual({ status: 2 });
   expect(await logIn('somebody*another')).toMatchObject({ status: 2 });
+  expect(await register('n'.repeat(2000), 'password')).toEqual({ status: 2 });
   expect(await logIn('nobody*pass')).toMatchObject({ status: 2 });
   expect(await logIn('somebody*pass*word')).toMatchObject({ status: 1, flag: 'success' });
   expect(await token('somebody*another')).toEqual({ datas: '' });

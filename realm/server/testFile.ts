@@ -8,5 +8,5 @@ export function newFile(parent = tmpdir()) {
   mkdirSync(parent, { recursive: true });
   const folder = mkdtempSync(join(parent, 'realm-'));
   onTestFinished(() => rmSync(folder, { recursive: true }));
-  return join(folder, 'realm.json');
+  return join(folder, 'realm.lmdb');
 }

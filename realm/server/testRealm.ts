@@ -39,8 +39,10 @@ export const allFeatures = await loadFeatures();
 export interface TestOptions extends Pick<GameOptions, 'development' | 'stoppedAt'> {
   /** Made up by the test, beside the real ones. */
   features?: Feature[];
-  /** To start again from what another realm has written. */
+  /** To start again from what another realm has written. Everybody waits for the disk: answers come at once. */
   file?: string;
+  /** In place of a file: one that is written as in play. */
+  store?: Store;
 }
 
 /** Who a character is to be. He also has what every newcomer has. */
@@ -58,8 +60,8 @@ export class TestRealm {
   readonly tokens = new Tokens();
   private readonly _errors: unknown[] = [];
 
-  constructor({ features = [], file, ...options }: TestOptions) {
-    this.game = new GameServer([...allFeatures, ...features], new Store(file), this.tokens, {
+  constructor({ features = [], file, store = new Store(file, true), ...options }: TestOptions) {
+    this.game = new GameServer([...allFeatures, ...features], store, this.tokens, {
       stoppedAt: NOON,
       report: (error) => this._errors.push(error),
       ...options,
@@ -178,7 +180,8 @@ export class TestClient {
     return this;
   }
 
-  private send<T extends DescMessage>(schema: T, fields?: MessageInitShape<T>): this {
+  /** As `ask`, but forgets nothing. */
+  send<T extends DescMessage>(schema: T, fields?: MessageInitShape<T>): this {
     this._socket.emit('message', clientFrame(schema, fields), true);
     this.realm.check();
     return this;

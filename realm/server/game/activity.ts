@@ -86,10 +86,12 @@ const UNCLAIMED = '活动已经结束，这是您充值达成而尚未领取的�
 export function midnight(game: GameServer) {
   for (const row of mainRows()) {
     const round = runningRounds(game).get(row);
-    const played = game.characters.flatMap((player) => {
-      const tally = talliesOf(player)[row.id];
-      return tally && tally.round !== round ? [{ player, tally }] : [];
-    });
+    const played = game.look(() =>
+      game.characters.flatMap((player) => {
+        const tally = talliesOf(player)[row.id];
+        return tally && tally.round !== round ? [{ player, tally }] : [];
+      }),
+    );
     for (const { player, tally } of played) {
       const reward = Activity.past(player, row, tally).owed();
       if (reward.length) post(player, { title: row.titleName, content: UNCLAIMED, reward });

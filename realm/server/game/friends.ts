@@ -137,7 +137,8 @@ export const messages = [
   on(msg.CS624_FriendApplyListSchema, showApplications),
 
   on(msg.CS601_AddRelationSchema, (player, { name, type }) => {
-    const other = player.game.characters.find((one) => one !== player && one.common.name === name);
+    const { game } = player;
+    const other = game.look(() => game.characters.find((one) => one !== player && one.common.name === name));
     const isDone = other
       ? (type === FRIEND && apply(player, other)) || (type === BLACKLIST && shun(player, other))
       : refuse(player, Tip.NOBODY);

@@ -23,15 +23,15 @@ export class Clock {
   private _isStopped = false;
 
   constructor(
-    /** How far it is ahead of the machine. */
-    private readonly _kept: { ahead: number },
+    /** How far it is ahead of the machine; asked for anew each time, as whatever is kept and changes. */
+    private readonly _kept: () => { ahead: number },
     private readonly _run: (work: () => void) => void,
     /** Stands in for the machine's time. */
     private readonly _stoppedAt?: number,
   ) {}
 
   now(): number {
-    return (this._stoppedAt ?? Date.now()) + this._kept.ahead;
+    return (this._stoppedAt ?? Date.now()) + this._kept().ahead;
   }
 
   /** Timers do not outlive a restart: keep the moment, and set them again in `start`. */
@@ -82,7 +82,7 @@ export class Clock {
   }
 
   private leapTo(time: number) {
-    this._kept.ahead += Math.max(0, time - this.now());
+    this._kept().ahead += Math.max(0, time - this.now());
   }
 
   /** Has the machine wake the clock for the first timer. */

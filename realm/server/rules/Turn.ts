@@ -8,7 +8,8 @@ const MOST_ROUNDS = 100;
 interface Duties {
   /** Works out what follows from a player's changes. */
   settle(player: Player): void;
-  save(): void;
+  /** Done when all is on the disk; at once, without an answer. */
+  save(): Promise<void> | undefined;
   report(error: unknown): void;
 }
 
@@ -136,8 +137,12 @@ export class Turn {
   private finish() {
     try {
       this.settle();
-      // When this throws, nothing is confirmed.
-      if (this._mustSave) this._duties.save();
+      // When this fails, now or later, nothing is confirmed.
+      const saved = this._mustSave ? this._duties.save() : undefined;
+      if (saved) {
+        saved.catch(this._duties.report);
+        for (const to of new Set(this._outbox.map((one) => one.to))) to.waitFor(saved);
+      }
       for (const { to, frame } of this._outbox) to.write(frame);
     } catch (error) {
       for (const { to } of this._outbox) to.close();

@@ -48,13 +48,15 @@ export function attributesOf(player: Player, { withBoosts = true } = {}): Sums {
     [A.MIN_DEF]: level.minDefense,
     [A.MAX_DEF]: level.maxDefense,
   };
-  for (const attributes of [...game.hooks('attributes'), ...(withBoosts ? game.hooks('boosts') : [])]) {
-    for (const { key, value } of attributes(player)) {
-      // A value such as "hp_zl_a,120" counts as that attribute.
-      const [name, amount] = isNaN(Number(value)) ? String(value).split(',') : [key, value];
-      sums[name] = (sums[name] ?? 0) + (Number(amount) || 0);
+  game.look(() => {
+    for (const attributes of [...game.hooks('attributes'), ...(withBoosts ? game.hooks('boosts') : [])]) {
+      for (const { key, value } of attributes(player)) {
+        // A value such as "hp_zl_a,120" counts as that attribute.
+        const [name, amount] = isNaN(Number(value)) ? String(value).split(',') : [key, value];
+        sums[name] = (sums[name] ?? 0) + (Number(amount) || 0);
+      }
     }
-  }
+  });
   return sums;
 }
 

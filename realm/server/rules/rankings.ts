@@ -22,11 +22,13 @@ export interface Ranked {
 
 /** The best first; of equals, the older character leads. */
 export function rankBy(game: GameServer, measure: (player: Player) => Standing): Ranked[] {
-  return game.characters
-    .map((player) => {
+  const all = game.look(() =>
+    game.characters.map((player) => {
       const standing = measure(player);
       return { player, ...(typeof standing === 'number' ? { counter: standing, value: 0 } : standing) };
-    })
+    }),
+  );
+  return all
     .filter(({ counter }) => counter > 0)
     .sort((a, b) => b.counter - a.counter || b.value - a.value)
     .slice(0, PLACES);

@@ -32,7 +32,9 @@ function systemsBehind(key: string): number[] {
 }
 
 /** What he cannot get at yet stays dark. */
-function redDotsOf(player: Player): Map<string, number> {
+const redDotsOf = (player: Player) => player.game.look(() => workOutRedDots(player));
+
+function workOutRedDots(player: Player): Map<string, number> {
   const dots = new Map<string, number>();
   for (const redDots of player.game.hooks('redDots')) {
     for (const [key, value] of Object.entries(redDots(player))) {

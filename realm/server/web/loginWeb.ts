@@ -21,6 +21,8 @@ declare module '../feature' {
 
 /** Numbers of the protocol: every signed request carries and signs this one. */
 const TIME = '145433';
+/** Letters: the name is a key of the store, which takes no longer one than 1978 bytes. */
+const LONGEST_ACCOUNT = 100;
 const DONE = 1;
 const REFUSED = 2;
 const BAD_REQUEST = 3;
@@ -88,12 +90,13 @@ export function loginWeb(game: GameServer, tokens: Tokens) {
     async registerTestPlatformAccount({ pid, accountid, pwd, time, sign }) {
       if (time !== TIME || !isSigned(sign, pid, accountid, time)) return { status: BAD_REQUEST };
       const isFree = !store.accounts.has(accountid);
-      if (!isFree || !accountid || accountid.includes('*') || !pwd) return { status: REFUSED };
+      if (!isFree || !accountid || accountid.length > LONGEST_ACCOUNT || accountid.includes('*') || !pwd)
+        return { status: REFUSED };
       const account = await newAccount(pwd);
       // Somebody may have taken the name while the hash was made.
       if (store.accounts.has(accountid)) return { status: REFUSED };
       store.accounts.set(accountid, account);
-      game.save();
+      await game.save();
       return { status: DONE };
     },
 
@@ -102,7 +105,7 @@ export function loginWeb(game: GameServer, tokens: Tokens) {
       const found = await accountOf(param);
       if (!found) return { status: REFUSED, flag: 'fail' };
       found[1].remote = remote;
-      game.save();
+      await game.save();
       const server = servers.find(({ sid }) => sid === found[1].serverId) ?? servers[0];
       return { status: DONE, flag: 'success', data: { notice: { content: NOTICE }, server } };
     },
@@ -136,7 +139,7 @@ export function loginWeb(game: GameServer, tokens: Tokens) {
 
     randomname: ({ gender }) => ({ datas: freeName(gender) }),
 
-    createaccount({ name, vocation, gender, sid, accountid }, { remote }) {
+    async createaccount({ name, vocation, gender, sid, accountid }, { remote }) {
       const serverId = sid.slice(1);
       const refuse = (errorMes: string) => ({ success: false, errorMes });
       if (store.accounts.get(accountid)?.remote !== remote || !isServer(serverId)) {
@@ -149,7 +152,7 @@ export function loginWeb(game: GameServer, tokens: Tokens) {
       const id = String(1_000_001 + store.characters.size);
       const choice = { account: accountid, serverId, name, vocation: 1, gender: Number(gender) };
       store.characters.set(id, newCharacter(id, choice));
-      game.save();
+      await game.save();
       return { success: true, chrId: id, errorMes: '' };
     },
 

@@ -26,7 +26,7 @@ vi.mock('../../ui/UIManager', () => ({ UIManager: {} }));
 // The whole road against the real realm. The tests build on each other, as the steps of a player do.
 
 const folder = mkdtempSync(join(tmpdir(), 'realm-'));
-const file = join(folder, 'realm.json');
+const file = join(folder, 'realm.lmdb');
 const proxy = LoginProxy.instance;
 const login = LoginModel.instance;
 const tips = {

@@ -40,10 +40,9 @@ export function chooseOpponent(player: Player): Opponent {
   const group = rowsOf(arenaTables.tbArenaRobotData)[Number(matchRule.split('#')[1])];
   const robot = Math.floor(chance(game) * group.templateIds.length);
   const spawnId = group.templateIds[robot];
-  const peers = game.characters.filter(
-    (one) =>
-      one !== player && standingOf(one).seasonAllCount && Math.abs(standingOf(one).id - id) <= PLAYERS.stages,
-  );
+  const isPeer = (one: Player) =>
+    one !== player && standingOf(one).seasonAllCount && Math.abs(standingOf(one).id - id) <= PLAYERS.stages;
+  const peers = game.look(() => game.characters.filter(isPeer));
   if (peers.length && chance(game) < PLAYERS.share) {
     const double = oneOf(game, peers);
     return { spawnId, double, name: double.common.name, sex: double.data.sex, power: double.state.power };

@@ -119,7 +119,8 @@ export function settleSeason(game: GameServer) {
     const letter = row && letterOf(row.email);
     if (letter && !isResident(player)) post(player, letter);
   });
-  for (const player of game.characters.filter((one) => standingOf(one).seasonAllCount)) {
+  const fought = game.look(() => game.characters.filter((one) => standingOf(one).seasonAllCount));
+  for (const player of fought) {
     const { lvTxt, awardType, awardParam } = levelOf(player);
     const content = `本赛季已经结束，少侠的段位是${lvTxt}。特此奉上奖励。`;
     post(player, { title: '竞技场赛季奖励', content, reward: readEntries(awardType, awardParam) });

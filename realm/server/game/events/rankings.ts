@@ -44,10 +44,12 @@ function standings(
 
 /** All who take part in the round that runs. */
 export function playing({ player: { game }, row, round }: Activity): Played[] {
-  return game.characters.flatMap((player) => {
-    const tally = talliesOf(player)[row.id];
-    return tally?.round === round ? [{ player, tally }] : [];
-  });
+  return game.look(() =>
+    game.characters.flatMap((player) => {
+      const tally = talliesOf(player)[row.id];
+      return tally?.round === round ? [{ player, tally }] : [];
+    }),
+  );
 }
 
 export function describePlayer(player: Player) {

@@ -101,9 +101,9 @@ describe('joining', () => {
   test('guilds outlive a restart, and are seeded once', () => {
     const folder = mkdtempSync(join(tmpdir(), 'guilds-'));
     onTestFinished(() => rmSync(folder, { recursive: true }));
-    const realm = testRealm({ file: join(folder, 'realm.json') });
+    const realm = testRealm({ file: join(folder, 'realm.lmdb') });
     const { player } = member(realm).command('@guildFunds 70');
-    const again = testRealm({ file: join(folder, 'realm.json') });
+    const again = testRealm({ file: join(folder, 'realm.lmdb') });
     expect(guildsOf(again.game)).toEqual(guildsOf(realm.game));
     expect(
       again.playAs(player.id).ask(family.CS853_FamilyInfoSchema).last(family.SC853_FamilyInfoSchema),

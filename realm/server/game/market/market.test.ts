@@ -39,7 +39,7 @@ function fillBag({ player }: TestClient) {
 test('a piece outlives a restart whole, sells once, and its seller is paid while away', () => {
   const folder = mkdtempSync(join(tmpdir(), 'market-'));
   onTestFinished(() => rmSync(folder, { recursive: true }));
-  const file = join(folder, 'realm.json');
+  const file = join(folder, 'realm.lmdb');
   const { seller, id } = offer(testRealm({ file }), { id: HELMET, star: 3 });
   expect(cellOf(seller, HELMET)).toBeUndefined();
 
