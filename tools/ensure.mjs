@@ -1,7 +1,7 @@
 // Installs what a fresh clone lacks. Plain JavaScript: it runs before anything is installed.
 import { execFileSync, spawn, spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, readFileSync, statSync, writeFileSync, mkdirSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { delimiter, dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -65,6 +65,8 @@ export function ensurePackages() {
   });
   if (result.status !== 0) fail(`The packages could not be installed: npm ${command} failed, see above.`);
   mkdirSync(dirname(stamp), { recursive: true });
+  // A copy of the folder may share its files by hard links: it must not be told that it has the new packages.
+  rmSync(stamp, { force: true });
   writeFileSync(stamp, lock);
 }
 
