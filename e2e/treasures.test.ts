@@ -132,6 +132,11 @@ test('an artefact is activated and pays for being online; a relic rises across a
   await player.click('BuyItemTipMediator > btn_buy');
   await player.see('box_bar > lb_num', '圣鼎碎片：10/64');
   await player.shot('treasures-relic1');
+  // What waits in the bag is used, not sold again.
+  command('@item I2316001 5');
+  await player.see('lb_use', '使用背包碎片×5');
+  await player.click('btn_level');
+  await player.see('box_bar > lb_num', '圣鼎碎片：60/64');
   await player.click('list_skill[0]');
   await player.see('SkilltipsMediator > lb_name', '百草');
   await player.click('SkilltipsMediator > btn_close');

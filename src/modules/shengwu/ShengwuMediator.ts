@@ -41,6 +41,14 @@ const heldFor = (step: ShengwuVo) => Global.model.shengwu[fragments[step.fragmen
 const itemFor = (step: ShengwuVo) =>
   Global.model.user.getGameSetVo(FRAGMENT_ITEMS)?.value.split(';')[step.fragmentIndex] ?? '';
 
+/** Those in the bag; false if there are none. */
+function useFragments(item: string): boolean {
+  const { props, propsProxy } = Global.model;
+  if (!props.getPropCount(item)) return false;
+  propsProxy.usePropByBaseID(item);
+  return true;
+}
+
 export interface ShownRelic {
   readonly type: number;
   readonly wearer: Wearer;
@@ -80,6 +88,7 @@ export class ShengwuMediator extends UIBase<InstanceType<typeof tianshengwuUI>, 
     const { tips } = Global.model;
     this._raise = new RepeatingRaise(ui.btn_level, () => this.addstart());
     ui.lb_award.on('click', this, () => this.step && tips.showFastBuy(itemFor(this.step)));
+    ui.lb_use.on('click', this, () => this.step && useFragments(itemFor(this.step)));
     ui.btn_help.on('click', this, () => tips.showModuleFuncTip(TIP_RULES_1 + this.type - 1));
     ui.list_skill.onPick = (index) => tips.funcSkilltips(Number(this._skills[index]));
   }
@@ -89,6 +98,7 @@ export class ShengwuMediator extends UIBase<InstanceType<typeof tianshengwuUI>, 
     this.subscribe(EventEnum.SHENGWU_ADD, this.raised);
     this.subscribe(EventEnum.SHENGWUINFO_AGAIN, () => this.fill());
     this.subscribe(EventEnum.UPDATE_LV, () => this.fill());
+    this.subscribe(EventEnum.BAG_CHANGE, () => this.step && this.showWaiting(itemFor(this.step)));
   }
 
   protected override opened({ type, wearer }: ShownRelic) {
@@ -114,8 +124,11 @@ export class ShengwuMediator extends UIBase<InstanceType<typeof tianshengwuUI>, 
     const { tips, user, shengwuProxy } = Global.model;
     const { step } = this;
     if (!step || !this.next) return false;
-    if (heldFor(step) < step.costvalues) tips.showFastBuy(itemFor(step));
-    else if (step.checklv > user.lv) tips.showTip(TIP_LEVEL, undefined, step.checklv);
+    const item = itemFor(step);
+    if (heldFor(step) < step.costvalues) {
+      // Nobody is sold what lies in his bag.
+      if (!useFragments(item)) tips.showFastBuy(item);
+    } else if (step.checklv > user.lv) tips.showTip(TIP_LEVEL, undefined, step.checklv);
     else {
       shengwuProxy.Shengwuactivate();
       return true;
@@ -150,9 +163,19 @@ export class ShengwuMediator extends UIBase<InstanceType<typeof tianshengwuUI>, 
     ui.img_bar.width = held >= needed ? BAR : (BAR * held) / needed;
     ui.img_bar.visible = ui.img_bar.width > 0;
     ui.lb_num.text = `${Lang.get(fragments[fragmentIndex].text)}${held}/${needed}`;
+    this.showWaiting(id);
     ui.list_item.array = props.getPropVoByID(id)?.way.map((way) => ({ way, id })) ?? [];
     ui.btn_level.visible = !isTop;
     ui.lb_full.visible = isTop;
     setInviting(ui.btn_level, !isTop && held >= needed && checklv <= user.lv);
+  }
+
+  /** Fragments count only once they are used. */
+  private showWaiting(item: string) {
+    const { lb_award, lb_use } = this._view;
+    const count = Global.model.props.getPropCount(item);
+    lb_use.visible = count > 0;
+    lb_award.visible = !count;
+    lb_use.text = `使用背包碎片×${count}`;
   }
 }

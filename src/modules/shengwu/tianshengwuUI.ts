@@ -13,6 +13,15 @@ import { GetWayRender } from './GetWayRender';
 const panel = { width: 452, height: pageSize.height } as const;
 const inner = { x: gap.edge, width: panel.width - 2 * gap.edge } as const;
 export const BAR = 365;
+const link = {
+  ...text.body,
+  color: color.link,
+  underline: true,
+  x: 44,
+  y: 190,
+  height: gap.thumb,
+  valign: 'middle',
+} as const;
 
 export const tianshengwuUI = view(
   'ui.modules.Shengwu.tianshengwuUI',
@@ -47,17 +56,8 @@ export const tianshengwuUI = view(
             image({ name: 'img_bar', skin: 'Common/barGreen.png', x: 3, y: 3, width: BAR, height: 20 }),
             label({ name: 'lb_num', ...text.overlay, centerX: 0, centerY: 0 }),
           ]),
-          label({
-            name: 'lb_award',
-            text: '获得碎片',
-            ...text.body,
-            color: color.link,
-            underline: true,
-            x: 44,
-            y: 190,
-            height: gap.thumb,
-            valign: 'middle',
-          }),
+          label({ name: 'lb_award', text: '获得碎片', ...link }),
+          label({ name: 'lb_use', ...link }),
           mainButton({ name: 'btn_level', label: '升 级', right: 40, y: 186 }),
           label({ name: 'lb_full', text: '已达最高阶', ...text.title, right: 44, y: 196, visible: false }),
         ]),
