@@ -173,6 +173,15 @@ export class HuodongTempVo extends record(
     return twoDigits(date.getMonth() + 1) + month + twoDigits(date.getDate()) + day + this.nextOpenSection;
   }
 
+  /** "明日19:30开启" */
+  get nextStart(): string {
+    const next = this.next((one) => one.startTimeStamp);
+    if (!next) return '';
+    const days = Math.round((midnightOf(next.start) - midnightOf(Global.serverTime)) / DAY);
+    const day = ['', '明日'][days] ?? `${days}天后`;
+    return `${day}${next.section.startStr}开启`;
+  }
+
   /** The next start, not that of a section that runs; 0 when there is none. */
   get nextOpenTimeStamp(): number {
     return this.next((one) => one.startTimeStamp)?.start ?? 0;

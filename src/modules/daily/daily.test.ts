@@ -41,6 +41,10 @@ describe('a timed activity', () => {
     expect([row.nextOpenTime, row.nextOpenTimeStamp]).toEqual(['01月02日 10:00-11:00', at(2, 10)]);
     expect(seen(at(2, 10, 30))).toEqual([true, true, 1, at(2, 11)]);
     expect([row.nextOpenSection, row.nextOpenTimeStamp]).toEqual([' 10:00-11:00', at(2, 20)]);
+    expect([at(2, 10, 30), at(2, 21, 30)].map((time) => (setClock(time), row.nextStart))).toEqual([
+      '20:00开启',
+      '明日10:00开启',
+    ]);
   });
 
   test('of a weekday comes again on a page that stays open', () => {
@@ -49,6 +53,7 @@ describe('a timed activity', () => {
     expect(row.nextOpenTimeStamp).toBe(at(5, 20));
     setClock(at(6));
     expect([row.nextOpenTimeStamp, row.nextOpenTime]).toEqual([at(12, 20), '01月12日 20:00-21:00']);
+    expect(row.nextStart).toBe('6天后20:00开启');
     setClock(at(12, 20, 30));
     expect(row.isOpen).toBe(true);
   });

@@ -21,6 +21,9 @@ const KEEP_WINDOW = [9, 10];
 
 const size = { width: 341, height: 104 } as const;
 const key = { width: 100, height: gap.thumb } as const;
+/** Where its points stand; lower while it says above them when it opens. */
+const POINTS_Y = 62;
+const LOWER = 8;
 const small = { ...text.caption, fontSize: fontSize.small } as const;
 
 const DailyTaskItemUI = view(
@@ -30,7 +33,8 @@ const DailyTaskItemUI = view(
     image({ name: 'img_icon', x: 10, y: 12, width: 80, height: 80 }),
     image({ name: 'img_labelicon', skin: 'Daily/LabelIcon01.png', visible: false }),
     label({ name: 'lb_name', ...text.heading, x: 98, y: 18 }),
-    label({ name: 'lb_value', ...text.body, color: color.enough, x: 98, y: 62 }),
+    label({ name: 'lb_value', ...text.body, color: color.enough, x: 98, y: POINTS_Y }),
+    label({ name: 'lb_opens', ...small, x: 98, y: 45 }),
     label({ name: 'lb_text1', ...small, x: 98, y: 50, width: 126, wordWrap: true, visible: false }),
     label({ name: 'lb_pro', ...small, right: 14, y: 22, width: 140, align: 'right' }),
     image({ name: 'img_unopen', skin: 'bigImage/Daily/GrayMask.png', ...size, visible: false }),
@@ -71,7 +75,11 @@ export class DailyActivitityRender extends DailyTaskItemUI {
     this.lb_value.visible = showsPoints;
     this.lb_value.text = Lang.get(TEXT_POINTS, row.add);
     this.lb_pro.text = progress;
-    this.img_unopen.visible = this.img_finish.visible = this.box_status.gray = isOver;
+    this.img_unopen.visible = this.img_finish.visible = isOver;
+    const opens = isOver || action === 'claim' ? '' : opening(row);
+    this.lb_opens.text = opens;
+    this.lb_value.y = opens ? POINTS_Y + LOWER : POINTS_Y;
+    this.box_status.gray = isOver || !!opens;
     this.box_status.visible = hasButton;
     this.showClaim(action === 'claim');
   }
@@ -95,6 +103,12 @@ export class DailyActivitityRender extends DailyTaskItemUI {
     else if (action === 'nobility') assist.toLink(GameEnum.LINK_ID_NOBLE);
     else if (action === 'go') goTo(task.baseData);
   }
+}
+
+/** When its activity opens next; nothing while it is open, or for a task of all day. */
+function opening({ condition_params: activityId }: HuoyueduTaskVo): string {
+  const activity = Global.model.daily.huodongVos[activityId];
+  return !activity || activity.isOpen ? '' : activity.nextStart;
 }
 
 function goTo({ id, isTasktype, task_trace, task_trace_param: link }: HuoyueduTaskVo) {
