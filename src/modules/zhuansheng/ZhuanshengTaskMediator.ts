@@ -13,6 +13,12 @@ const TEXT_NEXT_STAGE = 3932;
 /** The mark over a waiting reward rises so far, in so many milliseconds. */
 const MARK = { rise: 70, time: 2000 };
 
+/** Which level opens a stage, in the words in which the player reads his own. */
+function levelOf(stage: number): string {
+  const { user, zhuansheng } = Global.model;
+  return user.getRoleLvStrByLv(zhuansheng.getStage(stage)?.openLv ?? 0, false);
+}
+
 /** The three stages of a run: their tasks, their points and their rewards. */
 export class ZhuanshengTaskMediator extends HostedView<InstanceType<typeof ZhuanshengTaskUI>> {
   private _bar!: UIProgressBar;
@@ -57,9 +63,7 @@ export class ZhuanshengTaskMediator extends HostedView<InstanceType<typeof Zhuan
     ui.btn_openZs.visible = ui.img_title01.visible = isAllDone;
     ui.img_title02.visible = !isAllDone;
     ui.box_taskStep.visible = !waits;
-    ui.lb_taskStepDesc.text = waits
-      ? Lang.get(TEXT_NEXT_STAGE, model.getStage(stage + 1)?.openLv ?? 0, stage + 1)
-      : '';
+    ui.lb_taskStepDesc.text = waits ? Lang.get(TEXT_NEXT_STAGE, levelOf(stage + 1), stage + 1) : '';
   }
 
   private updateTaskStep() {
@@ -68,7 +72,7 @@ export class ZhuanshengTaskMediator extends HostedView<InstanceType<typeof Zhuan
     for (const i of [0, 1, 2] as const) {
       const openLv = model.getStage(i + 1)?.openLv ?? 0;
       const isTooLow = user.lv < openLv;
-      ui[`lb_lock${i}`].text = isTooLow ? Lang.get(TEXT_OPENS_AT, openLv) : '';
+      ui[`lb_lock${i}`].text = isTooLow ? Lang.get(TEXT_OPENS_AT, levelOf(i + 1)) : '';
       ui[`img_lock${i}`].visible = ui[`img_stage${i}`].gray = isTooLow || i + 1 > model.zhuanshengTaskStep;
     }
     const row = model.getStage();

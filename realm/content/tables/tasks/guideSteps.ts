@@ -173,7 +173,7 @@ export const guideSteps = [
   ...chain(
     BAG,
     { aim: aims.bag, info: '整理背包', ends: [click(`btn${GameEnum.ID_BAG}`), taskChange] },
-    { aim: aims.bagRecycle, info: '旧装备可换铜钱', ends: [click('box_recovery')], autoClose: 10_000 },
+    { aim: aims.bagRecycle, info: '回镇上可换铜钱', ends: [click('box_recovery')], autoClose: 10_000 },
   ),
   ...recycling(100060, byWindow('林下问隐', COMPLETED)),
   ...recycling(100070, byWindow('古树将枯', ACCEPTED)),

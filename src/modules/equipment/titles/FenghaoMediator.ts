@@ -107,8 +107,12 @@ export class FenghaoMediator extends FenghaoPage {
 
   private actHandler(): boolean {
     const canAct = this.checkCanAct(true);
-    if (canAct) Global.model.equipmentProxy.fenghaoUpRqst();
-    return canAct;
+    if (!canAct) return false;
+    Global.model.equipmentProxy.fenghaoUpRqst();
+    // The server only says what is missing; here it can be had.
+    const short = this.cost.find((goods) => !isHeld(goods));
+    if (short) currencyOf(idOf(short)).tellShort();
+    return true;
   }
 }
 
