@@ -111,7 +111,9 @@ export class Evening {
   }
 
   private does<T, A>(work: (all: typeof evening, argument: A) => T, argument: A): Promise<Awaited<T>> {
-    return this._playing.player.use(PLAYER, work, argument);
+    // No patience ends: it may take him minutes.
+    const call = `(${work.toString()})(module, ${JSON.stringify(argument)})`;
+    return this._playing.player.page.evaluate(`eyes.load('${PLAYER}').then((module) => ${call})`);
   }
 
   /** The game itself may load the page anew, as when he presses that after a long outage. */

@@ -138,6 +138,16 @@ const errand = (firstId: number, { title, window, page, info, closeX, button = '
     leaving(window, closeX),
   );
 
+/** The button that leads into the fight an errand asks for. Behind it the window is over. */
+const challenge = (id: number, title: string, page: string, at: [x: number, y: number], button: string) =>
+  chain(id, {
+    // Below it is only the frame.
+    aim: { window: page, at, side: DIR_BOTTOM, off: 52 },
+    openTerm: byWindow(title, ACCEPTED),
+    info: '点此挑战',
+    ends: [click(button), taskChange],
+  });
+
 export const guideSteps = [
   ...chain(GUIDE_ID_BEGIN_GAME, { aim: aims.start, info: '点击开始', ends: [click('btn_start')] }),
   ...chain(100010, {
@@ -212,4 +222,10 @@ export const guideSteps = [
     info: '提升双刃',
     closeX: WITHOUT_TABS,
   }),
+  ...challenge(100150, '闭关修行', 'NewExpCopyMediator', [949, 534], 'btn_go'),
+  ...challenge(100160, '矿洞寻石', 'MaterialCopyMediator', [131, 472], 'btn_go'),
+  ...challenge(100170, '独斗兽王', 'PersonalBossMediator', [886, 536], 'challenge_btn'),
+  ...challenge(100180, '以武会友', 'ArenaMediator', [526, 522], 'btn_match'),
+  ...challenge(100190, '登塔问符', 'NewRuneTowerMediator', [957, 544], 'btn_combat'),
+  ...challenge(100200, '天狼伏首', 'RareBossMediator', [886, 536], 'btn_challenge'),
 ];

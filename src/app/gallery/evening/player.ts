@@ -3,13 +3,15 @@
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { MINUTE, SECOND } from '../../../core/timeUnits';
+import { List } from '../../../kit/display/List';
 import type { Node, Point } from '../../../kit/display/Node';
 import { stage } from '../../../kit/stage/Stage';
 import { timer } from '../../../kit/time/Timer';
 import { IconButton } from '../../../ui/main/IconButton';
-import { MarkedGround } from '../../../world/combat/targets/MarkedGround';
+import { type Mark, MarkedGround } from '../../../world/combat/targets/MarkedGround';
 import { seededRandom } from '../../../world/nav/testing';
 import { spotOf, tap, touch } from '../rough/finger';
+import { quiet } from '../rough/time';
 import { FRAME, live as pass } from './pulse';
 import { all, arrow, type Choice, choicesIn, isDead, named, nameOf, windows } from './sight';
 import { expectToStand, hasFound, note, press, takeNews, watch, whileExcused } from './watch';
@@ -23,10 +25,12 @@ const IDLE = 6 * SECOND;
 const BESIDE = 40;
 
 let random = seededRandom(1);
-/** How often he has pressed a button since the screen or the task changed. */
+/** How often he has pressed a button since his task changed, or he last asked for it. */
 const tried = new Map<string, number>();
-let scenery = '';
+let task = '';
 let standsSince = 0;
+/** The red circle that he has made up his mind about. */
+let heeded: Mark | undefined;
 
 const between = (least: number, most: number) => least + random() * (most - least);
 const pick = <T>(list: readonly T[]): T | undefined => list[Math.floor(random() * list.length)];
@@ -64,8 +68,8 @@ function tryOne(choices: readonly Choice[], where: string): boolean {
 function dodge(): boolean {
   const hero = Global.model.entityMgr.getMainChar();
   const mark = hero && !isDead() && MarkedGround.instance.near(hero.positionComponent, BESIDE);
-  if (!mark || tried.has('circle')) return false;
-  tried.set('circle', 1);
+  if (!mark || mark === heeded) return false;
+  heeded = mark;
   if (random() < 1 / 4) return false;
   const side = pick([-1, 1])!;
   pressAt(
@@ -75,14 +79,20 @@ function dodge(): boolean {
   return true;
 }
 
+function askForTask() {
+  standsSince = timer.currTimer;
+  tried.clear();
+  const list = named('list_task');
+  pressNode(list instanceof List ? list.getCell(0) : undefined, 'the main task');
+}
+
 /** What comes next, if anything. */
 function act() {
   const { autoPlay, fightClock, user } = Global.model;
   const open = windows();
   const { id, status } = user.userData?.taskData ?? {};
-  const now = [id, status, MarkedGround.instance.isAnywhere, ...open.map(nameOf)].join();
-  if (now !== scenery) tried.clear();
-  scenery = now;
+  if (task !== `${id} ${status}`) tried.clear();
+  task = `${id} ${status}`;
 
   if (dodge()) return;
   const shown = arrow();
@@ -94,12 +104,7 @@ function act() {
   const isBusy = autoPlay.myState !== GameEnum.HAND_CONTROL || fightClock.isOn || isDead();
   if (isBusy) standsSince = timer.currTimer;
   if (timer.currTimer < standsSince + IDLE) return;
-  standsSince = timer.currTimer;
-  tried.clear();
-  pressNode(
-    named('list_task')?.children.find((row) => row.visible),
-    'the main task',
-  );
+  askForTask();
 }
 
 async function follow(time: number) {
@@ -124,6 +129,7 @@ const whims = {
   async 'fights where he stands'() {
     if (isFighting() || !pressNode(fightButton(), 'fight')) return;
     await live(between(20, 60) * SECOND);
+    askForTask();
   },
 
   async 'steers by the stick'() {
@@ -174,5 +180,7 @@ export async function play(time: number, whim?: Whim) {
     await whileExcused(whims[whim]);
   }
   await follow(time);
+  // What the realm holds has reached his windows.
+  if (Global.isSocketConnect) await quiet();
   return takeNews();
 }

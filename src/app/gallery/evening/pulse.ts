@@ -7,6 +7,9 @@ import { pass, waitsFor } from '../rough/time';
 
 /** Milliseconds of a frame. */
 export const FRAME = 50;
+/** So many milliseconds a message takes to the realm and back, at most. */
+const LAG = 200;
+let unheard = 0;
 
 // It asks by the machine's clock, for which the realm is always slow.
 LoginProxy.instance['heartHandler'] = () => {};
@@ -16,8 +19,12 @@ export async function live(time: number) {
   for (let left = time; left > 0; left -= FRAME) {
     while (Global.isSocketConnect && waitsFor()) await pause();
     pass(FRAME);
+    unheard += FRAME;
     // Without a line the page lives on alone; the realm catches up with the first message.
-    if (Global.isSocketConnect) await echo();
-    else await pause();
+    if (!Global.isSocketConnect) await pause();
+    else if (unheard >= LAG) {
+      unheard = 0;
+      await echo();
+    }
   }
 }

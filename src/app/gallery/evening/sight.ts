@@ -13,7 +13,7 @@ import { openWindows } from '../rough/desk';
 import { controlsIn, spotOf } from '../rough/finger';
 
 /** Every window has one main button, and it is red. Others lead on by their words. */
-const MAIN = 'Common/btn_red.png';
+const MAIN = /btn_red/;
 const LEADS_ON = /领取|确定|继续|前往|挑战|进入|使用|接受|免费|知道了|复活/;
 /** What costs money or leads out of the game, a newcomer leaves alone. */
 const LEADS_ASTRAY = /充值|购买|登录|取消|解散|退出/;
@@ -80,9 +80,9 @@ const placed = (nodes: Node[]): Choice[] =>
 export function choicesIn(view: Node): { onward: Choice[]; out: Choice[] } {
   const buttons = controlsIn(view).filter((node) => node instanceof Button && !node.isAwaiting) as Button[];
   const isSafe = (button: Button) => !LEADS_ASTRAY.test(wordsIn(button));
-  const main = buttons.filter((button) => button.skin === MAIN && isSafe(button));
+  const main = buttons.filter((button) => MAIN.test(button.skin) && isSafe(button));
   const others = buttons.filter(
-    (button) => button.skin !== MAIN && LEADS_ON.test(wordsIn(button)) && isSafe(button),
+    (button) => !MAIN.test(button.skin) && LEADS_ON.test(wordsIn(button)) && isSafe(button),
   );
   return {
     onward: placed([...main, ...others]),

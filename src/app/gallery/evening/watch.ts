@@ -127,12 +127,14 @@ export function watch(frame: number) {
     const killer = scene.monsterTemps[scene.killerName]?.name ?? scene.killerName;
     deaths.push(`${killer} (${user.lv})`);
     note(`is struck down by ${killer}`);
-    if (now > undisturbedSince + ABSORBED) find(`Died behind ${windows().map(nameOf).join()}`);
+    if (now > undisturbedSince + ABSORBED && windows().length)
+      find(`Died behind ${windows().map(nameOf).join()}`);
   }
   wasDead = isDead();
 
   const measured = measure();
-  if (measured !== progress) {
+  // In a dungeon or an activity he has other things to do, and a clock of its own.
+  if (measured !== progress || !scene.checkShow()) {
     progress = measured;
     if (progressAt < now) progressAt = now;
   } else if (now > progressAt + STANDSTILL) {
@@ -152,7 +154,8 @@ MessageManager.on(EventEnum.START_AUTO_MOVE, steps, () => beginUnasked('a walk')
 MessageManager.on(UIBase.SHOW, steps, (window) => {
   if (!windows().includes(window)) return;
   note(`${nameOf(window)} opens`);
-  if (timer.currTimer < pressedAt + ANSWER) return;
+  // Without a line nothing goes on, and he has to be told.
+  if (timer.currTimer < pressedAt + ANSWER || !Global.isSocketConnect) return;
   rhythm.popups++;
   if (Global.model.fightClock.foe && isCovered()) find(`${nameOf(window)} opens over a fight`);
 });
