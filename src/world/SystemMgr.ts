@@ -33,16 +33,18 @@ export class SystemMgr {
   readonly bubbSys = new BubbSystem();
   /** Time of the last frame, in milliseconds of the timer. */
   lastTime = 0;
+  /** Milliseconds of this frame, for who needs them: handed from entity to entity, they would take memory for each. */
+  elapsed = 0;
   private _frame = 0;
 
   /** Stands still before the first map, and while the connection is lost. */
   run(time: number) {
     if (!this.ready || !Global.isSocketConnect) return;
-    const elapsed = this.lastTime && time - this.lastTime;
+    this.elapsed = this.lastTime && time - this.lastTime;
     this.lastTime = time;
     const { entityMgr, world } = Global.model;
     const { list } = entityMgr;
-    for (let i = 0; i < list.length; i++) stepEntity(list[i], elapsed, time);
+    for (let i = 0; i < list.length; i++) stepEntity(list[i]);
     BulletSystem.instance.run(time);
     // The player's name stays on the stage while the camera moves: also when the window changes its size.
     const head = entityMgr.getMainChar()?.getComponent(ComponentConst.HEAD);
@@ -68,12 +70,12 @@ export class SystemMgr {
   }
 }
 
-function stepEntity(entity: GameEntity, elapsed: number, time: number) {
+function stepEntity(entity: GameEntity) {
   // Also who dies in the air comes down.
-  entity.step(ComponentConst.JUMP, elapsed, time);
+  entity.step(ComponentConst.JUMP);
   // Somebody before it may have removed it; the dead lie still.
   if (entity.isDestroy() || (canDie(entity) && entity.dataInfo?.death)) return;
-  for (let i = 0; i < steps.length; i++) entity.step(steps[i], elapsed, time);
+  for (let i = 0; i < steps.length; i++) entity.step(steps[i]);
 }
 
 function canDie({ entityType }: GameEntity): boolean {

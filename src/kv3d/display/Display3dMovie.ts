@@ -44,13 +44,16 @@ export class Display3dMovie extends Display3DSprite {
   inView = true;
   isPauseAnim = false;
   isEnableAnimPlanarShadow = false;
-  curActionTime = 0;
   protected _skinMesh: SkinMesh | null = null;
   protected _animDic: ReadonlyMap<string, AnimData> = new Map();
   protected _defaultAction = 'stand';
   protected _curentAction = '';
   protected _completeState: number = CompleteState.LOOP;
-  protected _actionTime = 0;
+  /**
+   * Milliseconds of the action that plays, and of its normalised time. In an object of their own: so many classes share
+   * this code that a fraction written to `this` takes memory each time.
+   */
+  protected readonly _clock = { _actionTime: 0, curActionTime: 0 };
   protected _curentFrame = 0;
   protected _isLoaded = false;
   protected readonly _partDic = new Map<string, PartItem[]>();
@@ -153,7 +156,7 @@ export class Display3dMovie extends Display3DSprite {
   private startAction(action: string, completeState: number) {
     this.curentAction = action;
     this._completeState = completeState;
-    this._actionTime = this.curActionTime = 0;
+    this._clock._actionTime = this._clock.curActionTime = 0;
     this.updateFrame(0);
   }
 
@@ -165,19 +168,19 @@ export class Display3dMovie extends Display3DSprite {
   /** Moves the clip on by some milliseconds. */
   updateFrame(elapsed: number) {
     if (this.isPauseAnim) return;
-    this._actionTime += elapsed;
-    this.curActionTime += elapsed;
-    const clip = this._clip;
+    const { _clip: clip, _clock: clock } = this;
+    clock._actionTime += elapsed;
+    clock.curActionTime += elapsed;
     if (!clip) return;
-    this._curentFrame = Math.trunc(this._actionTime / (Scene_data.frameTime * 2));
+    this._curentFrame = Math.trunc(clock._actionTime / (Scene_data.frameTime * 2));
     if (this._curentFrame < clip.frameCount) return;
     if (this._completeState === CompleteState.LOOP) {
       // Not simply back to 0: after a pause all characters would move in step.
       const clipTime = clip.frameCount * Scene_data.frameTime * 2;
       // A clip may have no frames at all.
-      this._actionTime = clipTime && this._actionTime % clipTime;
-      this._curentFrame = Math.trunc(this._actionTime / (Scene_data.frameTime * 2));
-      if (clip.inLoop) this.curActionTime = this._actionTime;
+      clock._actionTime = clipTime && clock._actionTime % clipTime;
+      this._curentFrame = Math.trunc(clock._actionTime / (Scene_data.frameTime * 2));
+      if (clip.inLoop) clock.curActionTime = clock._actionTime;
     } else if (this._completeState === CompleteState.HOLD) {
       this._curentFrame = Math.max(clip.frameCount - 1, 0);
       this.dispatchEvent(this._complete);
@@ -192,7 +195,7 @@ export class Display3dMovie extends Display3DSprite {
   /** How far the clip has come, from 0 to 1; it goes on growing for one that doesn't go round. */
   get animNormalizerTime() {
     if (!this._clip?.frameCount) return -1;
-    return Math.trunc(this.curActionTime / (Scene_data.frameTime * 2)) / this._clip.frameCount;
+    return Math.trunc(this._clock.curActionTime / (Scene_data.frameTime * 2)) / this._clip.frameCount;
   }
 
   /** The frame to show of a clip; one that ran past its end stays at the last. */

@@ -11,8 +11,8 @@ export class Component {
     return this.entity.key;
   }
 
-  /** One frame, for the slots that `SystemMgr` names; both in milliseconds. */
-  step(_elapsed: number, _time: number) {}
+  /** One frame, for the slots that `SystemMgr` names; it also has the time that has passed. */
+  step() {}
 
   /** Releases what it holds, while its entity and the components of higher slots are still there. */
   destroy() {}

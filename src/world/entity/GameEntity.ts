@@ -96,8 +96,8 @@ export class GameEntity {
   }
 
   /** One frame of a slot. */
-  step(kind: number, elapsed: number, time: number) {
-    this._components[kind]?.step(elapsed, time);
+  step(kind: number) {
+    this._components[kind]?.step();
   }
 
   get infoComponent() {

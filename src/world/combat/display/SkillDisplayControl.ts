@@ -99,7 +99,8 @@ export class SkillDisplayControl implements ActionListener {
   run() {
     if (!this._isPlaying || !this._hasTimeline) return;
     for (let action = this._running; action; action = action.next) action.run();
-    this.beginDue(timer.currTimer - this._beginTime);
+    // Whole, as the times are: a fraction handed on takes memory.
+    this.beginDue(Math.trunc(timer.currTimer - this._beginTime));
     this.checkEnd();
   }
 

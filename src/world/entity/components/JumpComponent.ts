@@ -52,10 +52,10 @@ export class JumpComponent extends Component {
     Global.model.systems.findPathSystem.stopEntityMove(this.entity);
   }
 
-  override step(elapsed: number) {
+  override step() {
     const flight = this._flight;
     if (!flight) return;
-    flight.time += elapsed;
+    flight.time += Global.model.systems.elapsed;
     // A slow frame may pass several steps.
     while (this._flight === flight) {
       const isOver = flight.time >= flight.duration;

@@ -44,7 +44,7 @@ export class FSMComponent extends Component {
     if (skills?.hasSkillContorl && skills.isCanBreck()) skills.destroy();
   }
 
-  override step(elapsed: number) {
-    this.fsm.update(elapsed);
+  override step() {
+    this.fsm.update();
   }
 }

@@ -9,8 +9,8 @@ export abstract class IState {
 
   enter() {}
 
-  /** One frame, in milliseconds. */
-  udpate(_elapsed: number) {}
+  /** One frame. */
+  udpate() {}
 
   exit() {}
 

@@ -27,11 +27,11 @@ export class MoveState extends IState {
     this.owner.getComponent(ComponentConst.MOVE)?.clearPath();
   }
 
-  override udpate(elapsed: number) {
+  override udpate() {
     const { owner } = this;
     const move = owner.getComponent(ComponentConst.MOVE);
     if (!move?.movePathArr.length || owner.isJumping) return;
-    this.entityMove(move, elapsed);
+    this.entityMove(move);
     this.checkTransparent();
     if (move.isArrive) {
       owner.getComponent(ComponentConst.FSM, true).switchState(EntityState.IDLE);
@@ -45,8 +45,9 @@ export class MoveState extends IState {
   }
 
   /** One step towards the middle of the next tile, and no further. */
-  private entityMove(move: MoveComponent, elapsed: number) {
+  private entityMove(move: MoveComponent) {
     const { owner } = this;
+    const { elapsed } = Global.model.systems;
     const position = owner.positionComponent;
     const motion = owner.getComponent(ComponentConst.MOTION, true);
     const tile = move.movePathArr[0];

@@ -46,7 +46,7 @@ export class StateMachine {
     return true;
   }
 
-  update(elapsed: number) {
-    this.currState?.udpate(elapsed);
+  update() {
+    this.currState?.udpate();
   }
 }
