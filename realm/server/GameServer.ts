@@ -193,7 +193,7 @@ export class GameServer {
         received: (frames) =>
           this.turn.run(() => frames.forEach((frame) => this.turn.step(() => handle(frame)))),
         closed: () => {
-          if (player?.connection === connection) this.leave(player);
+          if (player?.connection === connection) this.lose(player);
           else if (player?.cross === connection) loseCrossing(player);
         },
       },
@@ -253,11 +253,9 @@ export class GameServer {
 
   private enter(player: Player, connection: Connection) {
     const earlier = player.connection;
-    if (earlier) {
-      this.leave(player);
-      earlier.write(writeFrame(SC14_DoubleLoginTipsSchema));
-      earlier.close();
-    }
+    if (this.players.has(player.id)) this.leave(player, this.stayOf(player) > 0);
+    earlier?.write(writeFrame(SC14_DoubleLoginTipsSchema));
+    earlier?.close();
     player.connect(connection);
     this.players.set(player.id, player);
     wake(player);
@@ -265,11 +263,25 @@ export class GameServer {
     did(player, { kind: 'login' });
   }
 
-  private leave(player: Player) {
+  private stayOf(player: Player): number {
+    return this.firstAnswer('stays', (stays) => stays(player)) ?? 0;
+  }
+
+  /** His connection is gone. Where he could be missed or hurt, his character does not go with it. */
+  private lose(player: Player) {
+    const stay = this.stayOf(player);
+    if (!stay) return this.leave(player);
+    player.setAlarm('leave', this.now() + stay, () => this.leave(player));
+    player.disconnect();
+  }
+
+  /** `isBack`: he is about to take up his character again. */
+  private leave(player: Player, isBack = false) {
     this.turn.run(() => {
       this.players.delete(player.id);
       player.isListening = false;
       this.callHooks('leave', (leave) => leave(player));
+      if (!isBack) this.callHooks('gone', (gone) => gone(player));
       player.connect(undefined);
       this.turn.mustSave();
     });

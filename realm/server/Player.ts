@@ -49,17 +49,25 @@ export class Player {
     return this._connection;
   }
 
+  /** Whether he can be reached. Without a connection he may still be in the world for a while. */
   get isOnline(): boolean {
     return !!this._connection;
   }
 
   /** A visit begins, or ends. */
   connect(connection: Connection | undefined) {
-    this.cross?.close();
-    this.cross = undefined;
+    this.disconnect();
     this._connection = connection;
     this._ofVisit = {};
     for (const name of this._alarms.keys()) this.cancelAlarm(name);
+  }
+
+  /** He hears nothing any more. His visit may go on: see the hook `stays`. */
+  disconnect() {
+    this.isListening = false;
+    this.cross?.close();
+    this.cross = undefined;
+    this._connection = undefined;
   }
 
   /** Who is away hears nothing. */

@@ -28,9 +28,10 @@ export function issueTicket(player: Player) {
 
 export function redeemTicket(game: GameServer, { id, token }: CS452_InterServiceLogin): Player | undefined {
   const player = game.players.get(id);
-  const [issued, shown] = [Buffer.from((player && ticketOf(player).token) ?? ''), Buffer.from(token)];
-  if (!player || !issued.length || issued.length !== shown.length || !timingSafeEqual(issued, shown))
-    return undefined;
+  // Without his first connection there is no visit to join.
+  if (!player?.isOnline) return undefined;
+  const [issued, shown] = [Buffer.from(ticketOf(player).token ?? ''), Buffer.from(token)];
+  if (!issued.length || issued.length !== shown.length || !timingSafeEqual(issued, shown)) return undefined;
   delete ticketOf(player).token;
   return player;
 }

@@ -22,8 +22,15 @@ export interface Feature {
   enter?(player: Player): void;
   /** The client stands in the world (message 5): the time to push what it never asks for. */
   ready?(player: Player): void;
-  /** The player has left, or lost the connection. */
+  /**
+   * Milliseconds for which his character stays in the world when his connection is lost. Until then nothing of his visit
+   * ends, and others may hurt him.
+   */
+  stays?(player: Player): number;
+  /** His visit ends: he has left, or logs in anew where his character has stayed. */
   leave?(player: Player): void;
+  /** After `leave`: his character leaves the world, too. */
+  gone?(player: Player): void;
   /** At midnight; for who was away then, once at the next login, before `enter`. `days` have passed. */
   newDay?(player: Player, days: number): void;
   /** At midnight, before the players' new day; once at the start if the realm was not running then. */

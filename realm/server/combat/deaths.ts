@@ -25,6 +25,8 @@ export function fall(victim: Fighter, killer: Fighter) {
   if (!(victim instanceof PlayerFighter)) return;
   const { player } = victim;
   player.common.death = true;
+  // Who still loads his map has no window for it, and stands up when he arrives.
+  if (!victim.sprite.isReady) return;
   const name = killer instanceof Monster ? killer.template.id : killer.player?.common.name;
   player.send(SC355_PlayerDeathSchema, { id: killer.id, name, count: freeRevivalsOf(player) });
 }

@@ -1,5 +1,4 @@
 import { PkModeEnum } from '#proto/base';
-import { MapAreaId } from '../../../src/world/map/MapConfigFile';
 import type { Player } from '../Player';
 import type { SceneMap } from '../scene/SceneMap';
 import type { Fighter } from './Fighter';
@@ -19,14 +18,13 @@ export function enemiesOf(fighter: Fighter): Fighter[] {
 
 /** Whether it stands on that map, and has not left it or been taken away. */
 export function isOn(map: SceneMap, fighter: Fighter): boolean {
-  if (fighter instanceof PlayerFighter) return map.travellers.has(fighter.sprite) && fighter.sprite.isReady;
+  if (fighter instanceof PlayerFighter)
+    return map.travellers.has(fighter.sprite) && fighter.sprite.hasArrived;
   return map.sprites.has(fighter.id);
 }
 
 /** Where no player can be hurt by another, and no monster notices him. */
-export function isSafe({ map, sprite: { tile } }: Fighter): boolean {
-  return map.ground.grid.getServerArea(tile.x, tile.y) === MapAreaId.SAFE_AREAID;
-}
+export const isSafe = ({ map, sprite }: Fighter) => map.isSafeAt(sprite.tile);
 
 /** What a feature rules, whatever the camps and PK modes; nothing where none does. */
 export const rulingOn = (attacker: Fighter, target: Fighter) =>

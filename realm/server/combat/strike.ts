@@ -78,7 +78,7 @@ export function strike(caster: Fighter, targets: readonly Fighter[], blow: Blow)
   });
 }
 
-/** Sends a message to the players among some fighters, and to all who see one of them. */
+/** Sends a message to the players among some fighters, and to all who see one of them. Who still loads his map sees none. */
 export function tellAround<T extends DescMessage>(
   fighters: Iterable<Fighter>,
   schema: T,
@@ -86,7 +86,7 @@ export function tellAround<T extends DescMessage>(
 ) {
   const hearers = new Set<Player>();
   for (const { player, map, sprite } of fighters) {
-    if (player) hearers.add(player);
+    if (player && fighterOf(player).sprite.isReady) hearers.add(player);
     for (const watcher of map.watchers(sprite)) hearers.add(watcher.player);
   }
   for (const player of hearers) player.send(schema, fields);

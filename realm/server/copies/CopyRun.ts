@@ -36,8 +36,6 @@ export interface CopyRules {
   extraParam?: string;
   /** All who enter the map under this key meet in one run, with the rules of the first. */
   key?: string;
-  /** Milliseconds for which it waits for who has lost his connection. The fight stands still, its time runs on. */
-  waits?: number;
   /** It is lost when all in it lie dead. */
   losesOnDeath?: boolean;
   /** To last until its time is up wins it. */
@@ -106,7 +104,7 @@ export class CopyRun {
     this.waves = rules.waves ?? wavesOf(map.facts.id);
     this.monsterCount = this.waves.flat().reduce((sum, { count }) => sum + count, 0);
     this.extraParam = rules.extraParam ?? '';
-    map.waits = rules.waits ?? 0;
+    map.isDecided = false;
   }
 
   get players(): Player[] {
@@ -136,7 +134,7 @@ export class CopyRun {
     this.outcome = outcome;
     this.stop();
     const { map, rules } = this;
-    map.waits = 0;
+    map.isDecided = true;
     this._limit = map.after((rules.overCd ?? OVER_CD) + GRACE, () => map.close());
     rules.ended(this, outcome);
     if (outcome === 'won')

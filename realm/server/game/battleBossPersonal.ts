@@ -101,7 +101,6 @@ export const copyEntrances: Feature['copyEntrances'] = {
     if (!trade(player, priceOf(player, mapId))) return;
     startCopy(player, mapId, {
       lasts: LASTS,
-      waits: MINUTE,
       losesOnDeath: true,
       ended(run, outcome) {
         if (outcome === 'won') win(player, row);

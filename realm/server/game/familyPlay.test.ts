@@ -16,6 +16,7 @@ import { mayAttack } from '../combat/relations';
 import { hurtBoss } from '../combat/testBoss';
 import { enterCopy, fellAll } from '../copies/testRuns';
 import { guildOf } from '../rules/guilds';
+import { STAY } from '../scene/SceneMap';
 import { type TestClient, type TestRealm, testRealm } from '../testRealm';
 import { earnedToday } from './familyHelp';
 import { PATIENCE } from './familyHelp/HelpRequest';
@@ -198,7 +199,7 @@ test('helpers wait for an asker who has left, for a while', () => {
 });
 
 test.each<[string, (asker: TestClient) => void]>([
-  ['logs out', (asker) => asker.logOut()],
+  ['stays away', (asker) => asker.logOut().realm.pass(STAY)],
   ['leaves the guild', (asker) => asker.command('@guild')],
 ])('a request ends when its asker %s', (_, go) => {
   const { ann, bob, join } = callForHelp();

@@ -140,7 +140,6 @@ export const copyEntrances: Feature['copyEntrances'] = {
     const { id, childId, index } = level;
     startCopy(player, childId, {
       lasts: level.timeLimit,
-      waits: MINUTE,
       countsAs: id,
       arrived: showProgress,
       announced: showProgress,

@@ -100,7 +100,7 @@ export function takesTransfer(player: Player, mapId: string): boolean {
   if (mapId !== FIRE_GROUND.mapId) return false;
   fires(player).num = 0;
   showFires(player);
-  startCopy(player, mapId, { lasts: FIRE_TIME, waits: MINUTE, overCd: AFTERMATH, ended() {} });
+  startCopy(player, mapId, { lasts: FIRE_TIME, overCd: AFTERMATH, ended() {} });
   return true;
 }
 

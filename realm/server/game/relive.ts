@@ -18,6 +18,7 @@ import { on } from '../feature';
 import type { Player } from '../Player';
 import { type Terms, trade } from '../rules/trade';
 import { tileOf } from '../scene/places';
+import { sceneOf } from '../scene/Scene';
 import { rowsOf } from '../tables';
 import { leaveCopy } from './copy';
 
@@ -65,6 +66,12 @@ export const revived = (player: Player) => delete fallOf(player).killer;
 export function enter(player: Player) {
   const { common } = player;
   if (!common.death) return;
+  if (sceneOf(player).travellerOf(player)) {
+    const { killer } = fallOf(player);
+    relive(player, RevivePlace.point);
+    fallOf(player).killer = killer;
+    return;
+  }
   const { maxHp, maxMp } = fighterOf(player);
   const { spawn } = maps.find(({ id }) => id === common.mapId) ?? maps[0];
   common.death = false;

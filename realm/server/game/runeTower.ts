@@ -101,7 +101,6 @@ function rulesFor(player: Player): CopyRules | undefined {
   if (!mayFight(player, layer)) return void tell(player, Tip.LEVEL, layer.lv);
   return {
     lasts: LAYER_TIME,
-    waits: MINUTE,
     overCd: constant('outTime'),
     waves: [[packOf(layer.bossid)]],
     losesOnDeath: true,

@@ -24,9 +24,11 @@ export function enter(player: Player) {
   sceneOf(player).enter(player);
 }
 
-export function leave(player: Player) {
+export function gone(player: Player) {
   sceneOf(player).leave(player);
 }
+
+export const stays = (player: Player) => sceneOf(player).stayOf(player);
 
 export const messages = [
   on(CS3_InitEyeShotSchema, (player) => sceneOf(player).show(player)),

@@ -180,7 +180,6 @@ export const copyEntrances: Feature['copyEntrances'] = {
     if (!type) return;
     startCopy(player, chamberOf(player), {
       lasts: CHAMBER_TIME,
-      waits: MINUTE,
       ended(_run, outcome) {
         delete kept(player).chamber;
         if (outcome === 'won') reward(player, type, CHAMBER_PRIZES);

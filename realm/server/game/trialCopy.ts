@@ -3,7 +3,7 @@ import { SC2382_XiangYaoBossLvSchema } from '#proto/player';
 import { SC488_HunZhiChangeSchema, SC489_VipShiLianBossChangeSchema } from '#proto/vip';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { readEntries } from '../../../src/core/helpers/goods';
-import { MINUTE, SECOND } from '../../../src/core/timeUnits';
+import { SECOND } from '../../../src/core/timeUnits';
 import { trialCopyTables } from '../../../src/modules/trialCopy/tables';
 import type { TbTrialCopy } from '../../../src/modules/trialCopy/TbTrialCopy';
 import { TRIAL_STATUS_SUCCESS } from '../../../src/modules/trialCopy/terms';
@@ -85,7 +85,6 @@ export const entrances: Feature['entrances'] = {
     if (!demand(player, trial.condition, trial.conditionParam)) return;
     startCopy(player, TRIAL_MAP, {
       lasts: Math.max(trial.ACondition, trial.SCondition) * SECOND,
-      waits: MINUTE,
       overCd: OVER_CD,
       waves: [[{ templateId: trial.BossId, count: 1, tile: tileOf(copySpots.far) }]],
       losesOnDeath: true,

@@ -76,7 +76,6 @@ function fight(
 ) {
   startCopy(player, mapId, {
     lasts: STAGE_TIME,
-    waits: MINUTE,
     waves: [[packOf(monsterRefreshId)]],
     losesOnDeath: true,
     extraParam: writeStage(ceng, id, isShielded(id)),

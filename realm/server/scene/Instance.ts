@@ -1,8 +1,9 @@
+import { MINUTE } from '../../../src/core/timeUnits';
 import type { MapFacts } from '../../content/maps';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import type { Timer } from '../rules/Clock';
-import { SceneMap } from './SceneMap';
+import { SceneMap, STAY } from './SceneMap';
 import type { Traveller } from './Traveller';
 
 export interface InstanceRules {
@@ -30,11 +31,8 @@ interface Host {
 
 /** A copy of a map, for as long as somebody is in it. */
 export class Instance extends SceneMap {
-  /**
-   * Milliseconds for which it keeps the place of who has lost his connection, before he counts as having left. Nothing
-   * moves in it while it is empty.
-   */
-  waits = 0;
+  /** Nothing is left to stay for: who loses his connection now has left. */
+  isDecided = false;
   private readonly _timers = new Set<Timer>();
   private _limit: Timer | undefined;
 
@@ -46,6 +44,20 @@ export class Instance extends SceneMap {
     super(facts, _host.game);
     const { lasts, timeUp = () => this.close() } = rules;
     if (lasts !== undefined) this._limit = this.after(lasts, () => timeUp(this));
+  }
+
+  /** Nobody else can come: his fight stands still while his connection is lost, though its time runs on. */
+  private get isPrivate(): boolean {
+    return this.rules.key === undefined;
+  }
+
+  override stayOf(): number {
+    if (this.isDecided || !this.isOpen) return 0;
+    return this.isPrivate ? MINUTE : STAY;
+  }
+
+  override advance(ms: number) {
+    if (!this.isPrivate || this.players.some(({ isOnline }) => isOnline)) super.advance(ms);
   }
 
   /** A timer that ends with the instance. */
@@ -61,6 +73,7 @@ export class Instance extends SceneMap {
 
   /** It is decided: the time limit counts no more, and who stays longer than this is put out. */
   closeAfter(ms: number) {
+    this.isDecided = true;
     this._limit?.cancel();
     this._limit = this.after(ms, () => this.close());
   }

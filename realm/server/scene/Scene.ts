@@ -48,20 +48,18 @@ export class Scene {
   /** By map and key. */
   private readonly _shared = new Map<string, Instance>();
   private readonly _travellers = new Map<Player, Traveller>();
-  /** Who has lost his connection in an instance that waits for him. */
-  private readonly _awaited = new WeakMap<Player, Traveller>();
   private _steps: Timer | undefined;
   private _time = 0;
 
   constructor(private readonly _game: GameServer) {}
 
-  /** Who left inside an instance that has not waited, or on a map that is no more, comes back outside. */
+  /** Who has stayed goes on from there. Who left inside an instance, or on a map that is no more, comes back outside. */
   enter(player: Player) {
     const { mapId, point } = player.common;
-    const awaited = this.takeAwaited(player)?.map;
-    // Not the awaited one's own tile: who has left dead is at the revive point by now.
-    const place = (!awaited && wayBackOf(player).from) || { mapId, tile: point };
-    const map = awaited ?? this.map(place.mapId);
+    const stayed = this._travellers.get(player);
+    if (stayed) return this.takeUp(stayed);
+    const place = wayBackOf(player).from ?? { mapId, tile: point };
+    const map = this.map(place.mapId);
     const traveller = new Traveller(player, map ?? this.home);
     this._travellers.set(player, traveller);
     this.put(traveller, traveller.map, map && place.tile);
@@ -74,29 +72,26 @@ export class Scene {
     const traveller = this._travellers.get(player);
     if (!traveller) return;
     this._travellers.delete(player);
-    this.dismiss(traveller);
+    traveller.map.dismiss(traveller);
     if (this._travellers.size) return;
     this._steps?.cancel();
     this._steps = undefined;
   }
 
-  private dismiss(traveller: Traveller) {
-    const { map, player } = traveller;
-    if (!isWaiting(map)) return map.dismiss(traveller);
-    map.travellers.delete(traveller);
-    this._awaited.set(player, traveller);
-    map.after(map.waits, () => {
-      if (this._awaited.get(player) !== traveller) return;
-      this._awaited.delete(player);
-      map.dismiss(traveller);
-    });
+  /** Milliseconds for which a player's character stays when his connection is lost. */
+  stayOf(player: Player): number {
+    const traveller = this._travellers.get(player);
+    return traveller ? traveller.map.stayOf(traveller) : 0;
   }
 
-  /** Who comes back too late finds no place kept. */
-  private takeAwaited(player: Player): Traveller | undefined {
-    const awaited = this._awaited.get(player);
-    this._awaited.delete(player);
-    return awaited && isWaiting(awaited.map) ? awaited : undefined;
+  /** His new client knows nobody, and comes to where he stands now. */
+  private takeUp(traveller: Traveller) {
+    const { map, player, tile, seen } = traveller;
+    traveller.isReady = false;
+    seen.clear();
+    traveller.stand(tile);
+    map.tellWalk(traveller);
+    player.common.point = create(SpritePointSchema, tile);
   }
 
   private advance() {
@@ -123,7 +118,7 @@ export class Scene {
   show(player: Player) {
     const traveller = this._travellers.get(player)!;
     const { map, isReady } = traveller;
-    traveller.isReady = true;
+    traveller.isReady = traveller.hasArrived = true;
     traveller.seen.clear();
     map.look(traveller);
     // An answer, also when nobody is there.
@@ -201,7 +196,7 @@ export class Scene {
     if (!traveller || !map.isOpen) return false;
     const last = traveller.map;
     if (!(last instanceof Instance)) wayBackOf(player).from = { mapId: last.facts.id, tile: traveller.tile };
-    traveller.isReady = false;
+    traveller.isReady = traveller.hasArrived = false;
     traveller.seen.clear();
     if (last === map) map.conceal(traveller);
     this.put(traveller, map, tile);
@@ -288,8 +283,6 @@ const sceneOfGame = onePer((game: GameServer) => new Scene(game));
 export function sceneOf(owner: Player | GameServer): Scene {
   return sceneOfGame('game' in owner ? owner.game : owner);
 }
-
-const isWaiting = (map: SceneMap): map is Instance => map instanceof Instance && map.isOpen && map.waits > 0;
 
 /** A trap lies across his way. */
 const isBarred = ({ map, tile, path }: Traveller) => beforeTraps(map, tile, path) !== path;

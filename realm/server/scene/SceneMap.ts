@@ -4,6 +4,7 @@ import {
   SC173_NoticeMultipleToLeaveSchema,
 } from '#proto/common';
 import type { Place } from '../../../src/core/helpers/tiles';
+import { MapAreaId } from '../../../src/world/map/MapConfigFile';
 import { MonsterResPawnVo } from '../../../src/world/scene/MonsterTempVo';
 import { sceneTables } from '../../../src/world/scene/tables';
 import type { MapFacts } from '../../content/maps';
@@ -20,6 +21,9 @@ import { Wanderer } from './Wanderer';
 /** Map pixels from a player within which others are shown, and beyond which they are taken away again. */
 const SIGHT = { x: 1100, y: 800 };
 const FORGET = 1.2;
+
+/** Milliseconds for which somebody's character stays without a connection. */
+export const STAY = 20_000;
 
 /** Tiles that those who arrive leave each other, and the sides to which they give way. */
 const ELBOW = 3;
@@ -89,6 +93,16 @@ export class SceneMap {
     const template = rowsOf(sceneTables.monsterTemps)[templateId];
     if (!template) throw new Error(`There is no monster ${templateId}`);
     return this.add(new Monster(`m${++lastId}`, template, this, { tile, radius }, options));
+  }
+
+  /** Where no player can be hurt by another, and no monster notices him. */
+  isSafeAt({ x, y }: Place): boolean {
+    return this.ground.grid.getServerArea(x, y) === MapAreaId.SAFE_AREAID;
+  }
+
+  /** Milliseconds for which a player's character stays when his connection is lost: pulling the plug saves nobody. */
+  stayOf({ tile }: Traveller): number {
+    return this.isSafeAt(tile) ? 0 : STAY;
   }
 
   /** False while something holds it where it is. */

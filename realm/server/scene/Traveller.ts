@@ -18,6 +18,8 @@ export class Traveller extends Sprite {
   readonly seen = new Set<Sprite>();
   /** The client has its map and wants to be told. */
   isReady = false;
+  /** From when the client first had this map, he can be hurt: also while it loads the page anew, or is not there. */
+  hasArrived = false;
 
   constructor(
     readonly player: Player,

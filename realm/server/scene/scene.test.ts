@@ -25,6 +25,7 @@ import { type TestClient, type TestRealm, testRealm } from '../testRealm';
 import { Ground } from './Ground';
 import { tilesBetween } from './places';
 import { type Scene, sceneOf } from './Scene';
+import { STAY } from './SceneMap';
 import { Wanderer } from './Wanderer';
 
 const [TOWN, FIELD, CAVE] = maps.map(({ id }) => id);
@@ -96,7 +97,9 @@ describe('walking', () => {
     expect(second.player.common.point).toMatchObject({ x: 8, y: 1 });
 
     second.logOut();
-    realm.pass(STEP);
+    realm.pass(STAY - STEP);
+    expect(lost(first)).toEqual([]);
+    realm.pass(2 * STEP);
     expect(lost(first)).toContain(id);
   });
 
@@ -209,7 +212,10 @@ describe('instances', () => {
     expect(scene.send(hero.player, second)).toBe(false);
 
     enter(hero, CAVE);
-    expect(placeOf(hero.logOut().logIn())).toEqual(outside);
+    expect(placeOf(hero.logOut().logIn())[0]).toBe(CAVE);
+    hero.logOut();
+    realm.pass(MINUTE);
+    expect(placeOf(hero.logIn())).toEqual(outside);
   });
 
   test('it ends with the last who leaves, and so do its timers', () => {
@@ -227,7 +233,7 @@ describe('instances', () => {
     const instance = enter(first, CAVE, rules);
     enter(second, CAVE, rules).after(1000, note('wave'));
     scene.goBack(first.player);
-    second.logOut();
+    scene.goBack(second.player);
     realm.pass(2 * MINUTE);
     expect(told).toEqual(['in', 'in', 'out', 'out', 'end']);
     expect(scene.open(CAVE, { key: '' })).not.toBe(instance);

@@ -3,7 +3,6 @@ import { RankingTypeEnum } from '#proto/base';
 import { SC1066_CopyFightResultSchema } from '#proto/copymap';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { readEntries } from '../../../../src/core/helpers/goods';
-import { MINUTE } from '../../../../src/core/timeUnits';
 import { arenaTables } from '../../../../src/modules/arena/tables';
 import { ArenaTip, isClosedAt, priceOf, quickCosts } from '../../../../src/modules/arena/terms';
 import { dailySystems, HuoYueDuTaskMainEnum } from '../../../../src/modules/daily/tables';
@@ -121,7 +120,6 @@ function fight(player: Player, mapId: string, opponent: Opponent) {
   const hold = setting('delayMove');
   startCopy(player, mapId, {
     lasts: FIGHT_TIME,
-    waits: MINUTE,
     waves: [],
     losesOnDeath: true,
     overCd: Number(setting('quitCopyCD')) * 1000,

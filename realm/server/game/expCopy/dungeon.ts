@@ -4,7 +4,7 @@ import {
   SC2897_JingyanCopyDataSchema,
 } from '#proto/jingyancopy';
 import { GameEnum } from '../../../../src/core/GameEnum';
-import { MINUTE, SECOND } from '../../../../src/core/timeUnits';
+import { SECOND } from '../../../../src/core/timeUnits';
 import { expCopyTables } from '../../../../src/modules/expCopy/tables';
 import { WAVE_WARNING } from '../../../../src/modules/expCopy/terms';
 import { type CopyRun, startCopy } from '../../copies/CopyRun';
@@ -57,7 +57,6 @@ export function enterDungeon(player: Player, mapId: string) {
 
   startCopy(player, mapId, {
     lasts: LASTS,
-    waits: MINUTE,
     waves: Array.from({ length: WAVES }, () => [packOf(tier.monsterId, Math.ceil(target / WAVES))]),
     pause: WAVE_WARNING * SECOND,
     arrived(run) {

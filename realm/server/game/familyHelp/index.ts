@@ -99,14 +99,14 @@ export function arrived(player: Player) {
   else own.followAsker();
 }
 
-export function leave(player: Player) {
+export function gone(player: Player) {
   joinedBy(player)?.dismiss(player);
   askedBy(player)?.end();
 }
 
 export function happened(player: Player, deed: Deed) {
   if (deed.kind === 'joinGuild') show(player);
-  else if (deed.kind === 'leaveGuild') leave(player);
+  else if (deed.kind === 'leaveGuild') gone(player);
   else if (deed.kind === 'bossHelp') {
     const left = Number(helpSetting('maxValue')) - earnedToday(player).value;
     const count = Math.min(Number(settingFor('helperreward', deed.bossId)), left);

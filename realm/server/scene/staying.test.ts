@@ -1,0 +1,111 @@
+import { beforeEach, expect, test } from 'vitest';
+import { CS157_SwitchMapFreeSchema, CS3_InitEyeShotSchema } from '#proto/common';
+import {
+  CS1055_YeWaiBossShowInfoSchema,
+  SC1053_YeWaiBossBroadCastBossWuDiSchema,
+  SC1055_YeWaiBossShowInfoSchema,
+} from '#proto/copymap';
+import { SC355_PlayerDeathSchema } from '#proto/skill';
+import { CS715_StartYabiaoSchema } from '#proto/task';
+import { rareBosses } from '../../content/bosses';
+import { fighterOf } from '../combat/PlayerFighter';
+import { mayAttack } from '../combat/relations';
+import { strike } from '../combat/strike';
+import { hurtBoss } from '../combat/testBoss';
+import { Cart } from '../game/yabiao/Cart';
+import { escortOf } from '../game/yabiao/Escort';
+import { type TestClient, type TestRealm, testRealm } from '../testRealm';
+import { tileOf } from './places';
+import { sceneOf } from './Scene';
+import { STAY } from './SceneMap';
+
+const WILDS = '1002';
+let realm: TestRealm;
+beforeEach(() => void (realm = testRealm({ stoppedAt: new Date(2027, 0, 6, 9).getTime() })));
+
+const arrive = (hero: TestClient) => hero.ask(CS3_InitEyeShotSchema);
+const bodyOf = ({ player }: TestClient) => sceneOf(player).travellerOf(player);
+function goWild(hero: TestClient) {
+  const scene = sceneOf(hero.player);
+  scene.switchMap(hero.player, WILDS, tileOf(scene.map(WILDS)!.facts.monsters[0].at));
+  return arrive(hero);
+}
+
+test('who loses his connection at a shared boss keeps his damage and his place, but not for ever', () => {
+  const [hero, rival] = [1, 2].map(() => {
+    const one = realm.play({ lv: 60 });
+    return arrive(one.ask(CS157_SwitchMapFreeSchema, { id: rareBosses[0].id }));
+  });
+  hurtBoss(hero.player, 500);
+  hurtBoss(rival.player, 100);
+  const { map, tile } = bodyOf(hero)!;
+  const damages = () =>
+    rival
+      .ask(CS1055_YeWaiBossShowInfoSchema)
+      .last(SC1055_YeWaiBossShowInfoSchema)!
+      .totalDamageRank.map(({ damage }) => damage);
+
+  hero.logOut();
+  realm.pass(STAY - 1);
+  // The second time his first connection still stands: the realm has not noticed yet that it is dead.
+  for (let i = 0; i < 2; i++) {
+    hero.logIn();
+    expect([bodyOf(hero)?.map === map, hero.player.common.point, damages()]).toMatchObject([
+      true,
+      tile,
+      [500, 100],
+    ]);
+    expect(hero.heard(SC1053_YeWaiBossBroadCastBossWuDiSchema)).toHaveLength(1);
+  }
+  realm.pass(STAY);
+  expect(damages()).toEqual([500, 100]);
+
+  hero.logOut();
+  realm.pass(STAY);
+  expect(damages()).toEqual([100]);
+  expect(arrive(hero.logIn()).player.common.mapId).not.toBe(map.facts.id);
+});
+
+test('closing the page saves nobody: he is struck down meanwhile, and comes back at the revive point', () => {
+  const [hero, foe] = [1, 2].map(() => goWild(realm.play({ lv: 60 })));
+  const { map } = bodyOf(hero)!;
+  const [victim, killer] = [fighterOf(hero.player), fighterOf(foe.player)];
+  hero.logOut();
+  realm.pass(1000);
+  strike(killer, [victim], { skillId: '', amount: 10 });
+  expect(victim.hp).toBeLessThan(victim.maxHp);
+
+  // Nor does loading it anew, until his client has its map; it could show none of that.
+  hero.logIn();
+  bodyOf(hero)!.isReady = false;
+  hero.forget();
+  strike(killer, [victim], { skillId: '', amount: 10 });
+  expect([mayAttack(map.spawn('20001', bodyOf(hero)!.tile), victim), hero.order]).toEqual([true, [353]]);
+
+  hero.logOut();
+  strike(killer, [victim], { skillId: '', amount: 1e9 });
+  expect([victim.isDead, bodyOf(hero)?.map]).toEqual([true, map]);
+  hero.forget();
+  expect(hero.logIn().heard(SC355_PlayerDeathSchema)).toEqual([]);
+  expect([victim.isDead, hero.tips, bodyOf(hero)!.tile]).toEqual([false, [13_009], tileOf(map.facts.spawn)]);
+});
+
+test('his cart stays and goes with him; from a safe place he leaves at once', () => {
+  const hero = realm.play({ lv: 40 });
+  const { map: town, tile } = bodyOf(hero)!;
+  expect(town.isSafeAt(tile)).toBe(true);
+  expect(bodyOf(hero.logOut())).toBeUndefined();
+
+  goWild(hero.logIn().ask(CS715_StartYabiaoSchema));
+  const { map, tile: place } = bodyOf(hero)!;
+  escortOf(hero.player).putCart(WILDS, place);
+  const carts = () => [...map.sprites.values()].filter((sprite) => sprite instanceof Cart).length;
+  const isThere = () => [!!bodyOf(hero), carts()];
+  hero.logOut();
+  realm.pass(STAY - 1);
+  expect(isThere()).toEqual([true, 1]);
+  realm.pass(1);
+  expect(isThere()).toEqual([false, 0]);
+  hero.logIn();
+  expect(isThere()).toEqual([true, 1]);
+});
