@@ -1,0 +1,95 @@
+import { expect, test } from 'vitest';
+import { rareBosses } from '../realm/content/bosses';
+import { Monster } from '../realm/server/combat/Monster';
+import { fighterOf } from '../realm/server/combat/PlayerFighter';
+import { hurtBoss } from '../realm/server/combat/testBoss';
+import { minutesUntil } from '../realm/server/copies/testRuns';
+import { climberOf, moveTo } from '../realm/server/game/empyreal/tower';
+import type { Player as RealmPlayer } from '../realm/server/Player';
+import { sceneOf } from '../realm/server/scene/Scene';
+import { STAY } from '../realm/server/scene/SceneMap';
+import { ActivityIds } from '../src/core/ActivityIds';
+import { openMenu } from './openMenu';
+import { openRealm, playAs } from './playAs';
+import { standBy } from './standBy';
+
+const realm = await openRealm();
+
+async function loseLine(inRealm: RealmPlayer) {
+  const { connection } = inRealm;
+  connection!.close();
+  await expect.poll(() => inRealm.isOnline && inRealm.connection !== connection).toBe(true);
+}
+
+test('two fight for a boss: one loses his line and goes on, then closes his page and is struck down', async () => {
+  const [boss] = rareBosses;
+  const [ann, bob] = [
+    await playAs(realm, { name: '阿青', lv: 75 }),
+    await playAs(realm, { name: '白川', lv: 75 }),
+  ];
+  for (const { player, inRealm } of [ann, bob]) {
+    await standBy(player);
+    await openMenu(player, 'btn210');
+    await player.click('BattleBoss > box_tabs[2]');
+    await player.see('RareBossMediator > boss_list[0]', new RegExp(boss.name));
+    await player.click('btn_challenge');
+    await player.see('FieldBossTrackModule > lb_boss', boss.name);
+    const sprites = [...sceneOf(inRealm).instanceOf(inRealm)!.sprites.values()];
+    for (const one of sprites) if (one instanceof Monster) one.busyUntil = Infinity;
+    hurtBoss(inRealm, inRealm === ann.inRealm ? 500 : 300);
+    await player.see('lb_mydamage', /00/);
+  }
+  await bob.player.see('list_competion[0] > lb_name', '阿青');
+
+  await loseLine(ann.inRealm);
+  await standBy(ann.player);
+  await ann.player.see('FieldBossTrackModule > lb_mydamage', '500');
+  await ann.player.see('list_competion[1] > lb_name', '白川');
+  expect(await ann.player.ask((model) => model.fieldBoss.curOwnID)).toBe(ann.inRealm.id);
+  await ann.player.shot('line-boss-back');
+
+  // She closes her page, and stands there all the same.
+  await ann.player.page.goto('about:blank');
+  await expect.poll(() => ann.inRealm.isOnline).toBe(false);
+  const victim = fighterOf(ann.inRealm);
+  await bob.player.shot('line-boss-alone');
+  await bob.player.click('vipMarkBtn', 'box_state3', 'list_competion[0] > btn_fight');
+  await Promise.all([
+    bob.player.see('MyKillTipMediator > lb_boss', '你击败了阿青'),
+    expect.poll(() => (victim.hp = Math.min(victim.hp, 1))).toBe(0),
+  ]);
+  await bob.player.ask(({ autoPlay }) => autoPlay.stopAutoFight());
+  await bob.player.shot('line-boss-struck');
+  realm.game.clock.advance(STAY);
+  await bob.player.see('list_competion[0] > lb_name', '白川');
+});
+
+test('in the tower of all servers a lost line costs neither the layer nor the kills, and nobody is gone for the others', async () => {
+  const { game } = realm;
+  const commands = [`@time ${minutesUntil(game, ActivityIds.GUILD_BOSS)}`];
+  const ann = await playAs(realm, { name: '红袖', lv: 100, commands });
+  const bob = await playAs(realm, { name: '青衫', lv: 100 });
+  for (const { player, inRealm } of [ann, bob]) {
+    await openMenu(player, 'btn31030');
+    await player.click('CrossHall > btn_go');
+    await player.see('Empyreal_track > lb_title', '至尊塔第1层');
+    await expect.poll(() => !!inRealm.cross).toBe(true);
+  }
+  const sees = () =>
+    bob.player.ask(({ entityMgr }) => entityMgr.list.some((one) => one.dataInfo?.name === '红袖'));
+  await expect.poll(sees).toBe(true);
+  game.turn.run(() => moveTo(ann.inRealm, 2));
+  game.turn.run(() => moveTo(bob.inRealm, 2));
+  await ann.player.see('Empyreal_track > lb_title', '至尊塔第2层');
+  await expect.poll(sees).toBe(true);
+  // Fewer than take her up by themselves.
+  climberOf(ann.inRealm).kills = 2;
+
+  const body = sceneOf(game).travellerOf(ann.inRealm);
+  await loseLine(ann.inRealm);
+  await expect.poll(() => !!ann.inRealm.cross).toBe(true);
+  expect([sceneOf(game).travellerOf(ann.inRealm) === body, await sees()]).toEqual([true, true]);
+  await ann.player.see('Empyreal_track > lb_title', '至尊塔第2层');
+  await ann.player.see('Empyreal_track > txtBar', /^2\//);
+  await ann.player.shot('line-tower-back');
+});
