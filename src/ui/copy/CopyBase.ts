@@ -54,6 +54,8 @@ export class CopyBase extends UIBase {
   }
 
   onExit() {
+    // There is nothing left to leave.
+    MessageManager.event(EventEnum.HIDE_ALERT, { tipId: TIP_LEAVE });
     this.unSubscribeAll();
   }
 

@@ -96,6 +96,10 @@ test('a yes to leaving counts only in the dungeon that asked', () => {
   scene.curCopy.onCloseHandler();
   answer(false);
   answer(true);
+  const taken = vi.fn();
+  MessageManager.on(EventEnum.HIDE_ALERT, null, taken);
+  scene.curCopy.onExit();
+  expect(taken).toHaveBeenCalledTimes(1);
   scene.curCopy = new CopyBase();
   answer(true);
   expect(done).toEqual(['leave']);
