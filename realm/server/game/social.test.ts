@@ -1,18 +1,21 @@
 import { describe, expect, test } from 'vitest';
 import { ResultTypeEnum } from '#proto/base';
 import { ChatChannelEnum, CS202_ChatSchema, SC203_PushMessageSchema } from '#proto/chat';
+import { CS3_InitEyeShotSchema } from '#proto/common';
 import * as friend from '#proto/friend';
 import * as mail from '#proto/mail';
 import * as team from '#proto/team';
 import { DAY } from '../../../src/core/timeUnits';
 import { MAIL_DOT } from '../../../src/modules/mail/tables';
 import { TeamTip } from '../../../src/modules/team/TeamEnum';
+import { maps } from '../../content/maps';
 import { equipId } from '../../content/tables/rows/equipment';
 import { inventoryOf } from '../items/Inventory';
 import { mailboxOf, post } from '../rules/post';
 import { residentsOf } from '../rules/residents';
 import { teamOf } from '../rules/teams';
 import { items } from '../rules/trade';
+import { sceneOf } from '../scene/Scene';
 import { type TestClient, testRealm } from '../testRealm';
 import { AWAY_LIMIT } from './team';
 
@@ -97,6 +100,18 @@ describe('teams', () => {
     realm.pass(AWAY_LIMIT);
     expect(bob.last(team.SC556_UpdateTeamMemberMsgSchema)?.teamlist).toMatchObject([{ id: idOf(bob) }]);
     expect(ann.logIn().player.data.teamId).toBe('');
+  });
+
+  test('they hear of who comes along to another map', () => {
+    const { realm, ann, bob } = teamOfTwo();
+    const [, next] = maps;
+    for (const { player } of [ann, bob]) sceneOf(realm.game).switchMap(player, next.id);
+    ann.ask(CS3_InitEyeShotSchema).forget();
+    bob.ask(CS3_InitEyeShotSchema);
+    expect(ann.last(team.SC556_UpdateTeamMemberMsgSchema)?.teamlist).toMatchObject([
+      { id: idOf(ann), mapId: next.id },
+      { id: idOf(bob), mapId: next.id },
+    ]);
   });
 
   test('a call for members reaches the world with its link, and a new team does not shorten the wait', () => {

@@ -275,6 +275,12 @@ export function enter(player: Player) {
   if (!teamOf(player)) player.data.teamId = '';
 }
 
+/** A client asks where its team-mates are only while one of them is on its map: it has to hear of who comes along. */
+export function arrived(player: Player) {
+  const team = teamOf(player);
+  if (team) showAll(player.game, team);
+}
+
 export function leave(player: Player) {
   const { game } = player;
   if (!teamOf(player)) return;
