@@ -27,10 +27,18 @@ test("yesterday's undone tasks are sold back: first for coins, then extra for go
   expect(bounties(hero)).toBeUndefined();
 
   sleep(1);
-  for (const times of [4, -1, 0, 3, 2, 1]) recover(times);
+  const tips = [4, -1, 0, 3, 2, 1].map((times) => recover(times).tips[0]);
+  expect(tips).toEqual([603, 603, 603, undefined, undefined, 603]);
   expect(bounties(hero)).toMatchObject({ recoveryTotalNum: 3, recoveryNum: 0, vipRecoveryNum: 0 });
   expect([hero.state.bindMoney, hero.state.gold]).toEqual([94_000, 80]);
 
   sleep(3);
   expect(bounties(hero)).toMatchObject({ recoveryTotalNum: 10, recoveryNum: 10 });
+
+  // He has asked for what was on offer before midnight.
+  for (let i = 0; i < 10; i++)
+    hero.player.game.turn.run(() => did(hero.player, { kind: 'task', of: 'bounty', id: '' }));
+  realm.pass(DAY);
+  const { tips: refusal, order } = recover(1);
+  expect([refusal, order]).toEqual([[603], [8, 1208]]);
 });

@@ -8,9 +8,11 @@ import { readEntries } from '../../../src/core/helpers/goods';
 import { dailySystems } from '../../../src/modules/daily/tables';
 import { isExtra } from '../../../src/modules/recovery/Recovery';
 import { RECOVERY_DOT, recoveryTables } from '../../../src/modules/recovery/tables';
+import { tell } from '../amounts';
 import { on } from '../feature';
 import type { Player } from '../Player';
 import { demandOpen, isOpen } from '../rules/systems';
+import { TIP_TOO_FEW_LEFT } from '../rules/tips';
 import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 import { missedYesterday } from './daily';
@@ -50,13 +52,17 @@ export const messages = [
   on(CS1209_RecoveryResourceSchema, (player, { recoveryId, recoveryNum: times }) => {
     const row = bandsOf(player).get(recoveryId);
     const counts = today(player).list.find(({ recoveryid }) => recoveryid === recoveryId);
-    if (!row || !counts || !demandOpen(player, dailySystems.recovery)) return;
+    if (!row || !demandOpen(player, dailySystems.recovery)) return;
+    // His window still had what was on offer before midnight.
+    if (!counts) {
+      tell(player, TIP_TOO_FEW_LEFT);
+      return show(player);
+    }
     const [left, cost, reward] = isExtra(counts)
       ? (['vipRecoveryNum', [row.vipBack, row.vipBackParam], [row.vipTypes, row.vipParam]] as const)
       : (['recoveryNum', [row.basisBack, row.basisBackParam], [row.basisTypes, row.basisParam]] as const);
-    const isOnOffer = times >= 1 && times <= counts[left];
-    if (isOnOffer && trade(player, readEntries(...cost), readEntries(...reward), { times }))
-      counts[left] -= times;
+    if (times < 1 || times > counts[left]) tell(player, TIP_TOO_FEW_LEFT);
+    else if (trade(player, readEntries(...cost), readEntries(...reward), { times })) counts[left] -= times;
     player.send(SC1209_RecoveryResourceSchema, { recoveryInfo: counts });
   }),
 ];

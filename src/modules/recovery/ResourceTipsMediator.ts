@@ -62,11 +62,15 @@ export class ResourceTipsMediator extends UIBase<InstanceType<typeof ResourceTip
   }
 
   protected override registerN() {
-    // Another level pays more, and costs more.
-    this.subscribe(EventEnum.UPDATE_LV, () => {
-      const now = recoveries().find(({ resource }) => resource === this._recovery.resource);
-      if (now) this.offer(now, Math.min(this._count, now.left || 1));
-    });
+    // Another level pays more, and costs more; another day has other things on offer.
+    this.subscribe(EventEnum.UPDATE_LV, this.follow);
+    this.subscribe(EventEnum.RESOURCE_RECOVERY, this.follow);
+  }
+
+  private follow() {
+    const now = recoveries().find(({ resource }) => resource === this._recovery.resource);
+    if (now?.left) this.offer(now, Math.min(this._count, now.left));
+    else this.hide();
   }
 
   protected override opened(recovery: Recovery) {
