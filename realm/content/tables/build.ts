@@ -1,6 +1,7 @@
 import { writeTable, writeTables } from '../../../src/core/tables/writeTable';
 import type { Job, WriteFile } from '../building/Job';
 import { modulesIn } from '../building/modulesIn';
+import { missingNames } from './references';
 import type { TableRows } from './rows';
 
 /** Every file in rows/ exports a list of `TableRows`; a new file needs no entry anywhere. */
@@ -24,6 +25,8 @@ export const jobs = (): Job[] => [{ name: 'all', sources: [new URL(import.meta.u
 
 export async function build(write: WriteFile) {
   const tables = await allRows();
+  const missing = missingNames(tables);
+  if (missing.length) throw new Error(`The tables name what doesn't exist:\n${missing.join('\n')}`);
   const written = [...tables.values()].map(
     ({ name, type, rows }) => [name, writeTable(name, type, rows)] as const,
   );

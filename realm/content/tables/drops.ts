@@ -54,3 +54,16 @@ export const commonLoot = (level: number): Throw[] => [
   [gearOf(Math.min(level, RECYCLED_UP_TO)), 0.05],
   [gearOf(level), level > RECYCLED_UP_TO ? 0.01 : 0.02],
 ];
+
+/** What a boss of the open land has gathered. */
+export const hoard = (level: number): Throw[] => [
+  ...Array.from({ length: 4 }, () => coins(level * 3, 1)),
+  [gearOf(level), 1],
+  [gearOf(level), 1],
+  [gearOf(level + 10), 0.6],
+  ['I0200001', 1, [2, 5]],
+  ['I0200002', 1, [2, 4]],
+  ['I0400001', 0.8, [1, 3]],
+  ['I0300003', 0.25],
+  ['I0400002', 0.15],
+];

@@ -100,7 +100,7 @@ function goodsIn(value: unknown, kinds: typeof costKinds): string[] {
   return (JSON.stringify(value)?.match(/[A-Za-z]\w+/g) ?? []).flatMap((word) => {
     const relic = fragments.find((one, i) => word === (kinds === costKinds ? one.word : fragmentGain(i + 1)));
     if (relic) return relic.word;
-    const of = word === 'consumFamilyMoney' ? 'familyMoney' : kinds[word];
+    const of = kinds[word];
     return of && of !== 'item' ? standIns[of] : names.has(word) ? word : [];
   });
 }

@@ -51,7 +51,7 @@ test('every job has an attack skill with its level, and equipment for every slot
   }
 });
 
-test('what rows name exists', () => {
+test('every icon and model that rows name is built', () => {
   const missing: string[] = [];
   const need = (what: string, found: unknown) => found || missing.push(what);
   for (const { name, icon } of [...Object.values(tables.items), ...Object.values(tables.equipment)]) {
@@ -60,35 +60,11 @@ test('what rows name exists', () => {
   for (const { name, icon } of Object.values(shared.tbSkillData)) {
     need(`icon of ${name}`, isBuilt(`assets/icon/skill/${icon}.png`));
   }
-  for (const { name, equipIds } of Object.values(tables.suits)) {
-    for (const id of equipIds) need(`${id} of ${name}`, tables.equipment[id]);
-  }
-  for (const { title: name, npc, next, rewardIF, rewardPars } of Object.values(tables.tasks)) {
-    need(`person of ${name}`, !npc || tables.npcs[npc]);
-    need(`task after ${name}`, next === '0' || tables.tasks[next]);
-    rewardIF.forEach((code, i) => {
-      if (code === 'e_AddItem')
-        need(
-          `${rewardPars[i][0]} of ${name}`,
-          tables.items[rewardPars[i][0]] ?? tables.equipment[rewardPars[i][0]],
-        );
-    });
-  }
   for (const { name, res } of [...Object.values(tables.npcs), ...Object.values(tables.monsters)]) {
     need(
       `model of ${name}`,
       models.some(({ id }) => id === res),
     );
-  }
-  for (const { id, targetMapId } of Object.values(shared.tbTeleportData)) {
-    need(`target of teleport ${id}`, shared.tbMapPublicData[targetMapId]);
-  }
-  for (const { id, sysID } of Object.values(tables.links)) {
-    need(`system of link ${id}`, !sysID || shared.tbSysOpenData[sysID]);
-  }
-  for (const { name, terms, termValues } of Object.values(shared.tbSysOpenData)) {
-    const task = termValues[terms.indexOf('checkTask')];
-    need(`task that opens ${name}`, !task || tables.tasks[task]);
   }
   expect(missing).toEqual([]);
 });

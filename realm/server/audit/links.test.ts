@@ -2,18 +2,14 @@
 import { expect, test } from 'vitest';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
-import { dailyTables } from '../../../src/modules/daily/tables';
 import { petLinks } from '../../../src/modules/pet/terms';
 import { userTables } from '../../../src/modules/user/tables';
 import { FAIL_LINKS } from '../../../src/modules/vipCopy/terms';
-import { NoticeAction } from '../../../src/ui/main/noticeButtons';
 import { sceneTables } from '../../../src/world/scene/tables';
-import { allRows } from '../../content/tables/build';
 import { rowsOf } from '../tables';
 import { codeOf, found } from './sources';
 
 const links = rowsOf(userTables.linkVos);
-const systems = rowsOf(sharedTables.tbSysOpenData);
 const { npcVos, transferData, monsterTemps, caijiTemplate, mapCfgClient } = sceneTables;
 
 /** Whether what the parameters of a word name is there. A word that is not here needs its line. */
@@ -42,40 +38,6 @@ test('what a link, a person or a task leads to exists', () => {
     ]),
   ];
   expect(actions.filter(([word, ...params]) => word && !targets[word]?.(...params))).toEqual([]);
-});
-
-test('the systems and activities that links, buttons and tabs wait for exist', () => {
-  const menu = Object.values(rowsOf(sharedTables.tbMainMenuData));
-  const named = [
-    ...Object.values(links).map(({ sysID }) => sysID),
-    ...menu.flatMap(({ id, groupID }) => [id, groupID]),
-    ...Object.values(rowsOf(sharedTables.tbSysRelevancyData)).flatMap(({ subIDSArr }) => subIDSArr),
-  ];
-  expect(named.filter((id) => id && !systems[id])).toEqual([]);
-  const hasButton = (id: number) => menu.some((button) => button.id === id);
-  expect(Object.values(systems).filter(({ mainID }) => mainID && !hasButton(mainID))).toEqual([]);
-  const timed = Object.values(links).filter(({ openType }) => openType === 'checkActivity');
-  expect(timed.filter(({ openPar }) => !rowsOf(dailyTables.huodongVos)[openPar])).toEqual([]);
-});
-
-test('every link that a row names exists', async () => {
-  /** Words with their parameters, which the first test knows; what is handed on; captions; kinds of `opentype`. */
-  const others =
-    /^(npc_1 link|task_task_1 link.*|.* linkParams|.* linkName|(systemOpen|huodong|Link)_1 openType)$/;
-  const ownActions: number[] = Object.values(NoticeAction);
-  const missing = new Set<string>();
-  for (const [name, { rows }] of await allRows()) {
-    for (const [column, value] of rows.flatMap((row) => Object.entries(row))) {
-      if (!/link|^way$|^opentype$/i.test(column) || others.test(`${name} ${column}`)) continue;
-      const ids = String(value ?? '')
-        .split(/[,;]/)
-        .map(Number);
-      // Behind an item's link stand its parameters.
-      for (const id of column === 'openLink' ? ids.slice(0, 1) : ids)
-        if (id !== 0 && !links[id] && !ownActions.includes(id)) missing.add(`${name} ${column}: ${value}`);
-    }
-  }
-  expect([...missing]).toEqual([]);
 });
 
 test('every link that the client names exists', () => {

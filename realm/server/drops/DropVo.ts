@@ -1,4 +1,4 @@
-import { i32, list, str } from '../../../src/core/tables/fieldTypes';
+import { i32, list, names, str } from '../../../src/core/tables/fieldTypes';
 import { inOrder } from '../../../src/core/tables/readLater';
 import { record } from '../../../src/core/tables/record';
 
@@ -7,7 +7,7 @@ export const CERTAIN = 10_000;
 /** One throw of the dice when a monster falls. Only the realm reads it. */
 export class DropVo extends record({
   /** Its template. */
-  monsterId: str,
+  monsterId: names('monster', str),
   /** One of these falls, each as likely as another. */
   itemIds: list(';'),
   /** Of `CERTAIN`. */

@@ -16,13 +16,11 @@ import {
 import { CS351_UseSkillSchema, SC351_UseSkillSchema } from '#proto/skill';
 import { GROUP_SKILL_PACK } from '../../../src/core/tables/TbPetBase';
 import { sceneTables } from '../../../src/world/scene/tables';
-import { WAVE_HOARD } from '../../content/maps/places/goldGod';
 import { fighterOf } from '../combat/PlayerFighter';
 import { strike } from '../combat/strike';
 import { companionsOf } from '../companions/Companions';
 import { dropsOn, LASTS, OWNED } from '../drops/Drops';
-import { dropTable } from '../drops/DropVo';
-import { inventoryOf, templateOf } from '../items/Inventory';
+import { inventoryOf } from '../items/Inventory';
 import { giftBagKeys } from '../rules/giftBags';
 import { sceneOf } from '../scene/Scene';
 import { rowsOf } from '../tables';
@@ -49,16 +47,6 @@ function field() {
 }
 
 const pick = (who: TestClient, ...id: string[]) => who.ask(CS322_BatchPickItemSchema, { id }).count(STAR);
-
-test('every row of loot names a monster and items that exist', () => {
-  // A cleared wave of the gold god drops its hoard as if it were a monster.
-  const drops = (id: string) => !!kinds[id] || id === WAVE_HOARD;
-  const wrong = rowsOf(dropTable).filter(
-    ({ monsterId, itemIds, least, most }) =>
-      !drops(monsterId) || !itemIds.every(templateOf) || least < 1 || most < least,
-  );
-  expect(wrong).toEqual([]);
-});
 
 test("a boss's loot falls on tiles of its own for its slayer, and all see it", () => {
   const { map, join, hero, tile } = field();

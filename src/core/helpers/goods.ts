@@ -41,6 +41,7 @@ export const costKinds: Meanings = {
   consumNoBindMoney: 'money',
   consumHeavenlyCoin: 'heavenlyCoin',
   consumLotteryScore: 'lotteryScore',
+  consumFamilyMoney: 'familyMoney',
 };
 
 export const rewardKinds: Meanings = {

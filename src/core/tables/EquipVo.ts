@@ -6,7 +6,7 @@ import { ConfigModel } from '../helpers/ConfigModel';
 import { StringUtils } from '../helpers/StringUtils';
 import { Lang } from '../Lang';
 import { attributeMap, attributes } from './derived';
-import { list, optionalList, str, u16, u32, u8 } from './fieldTypes';
+import { list, names, optionalList, str, u16, u32, u8 } from './fieldTypes';
 import { meetsLevel } from './ItemVo';
 import { record } from './record';
 
@@ -56,11 +56,11 @@ export class EquipVo extends record(
     marketInfo: str,
     des: str,
     /** The link that uses or activates it. */
-    opentype: str,
+    opentype: names('link', str),
     dropEffect: str,
     tipEffect: str,
     /** Links to where it is obtained. */
-    way: optionalList(';'),
+    way: names('link', optionalList(';')),
     /** First price on the market; 0 for 1. */
     auctionDefaultPrice: u32,
     /** 1: an appearance. */

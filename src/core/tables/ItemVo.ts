@@ -4,7 +4,7 @@ import { Global } from '../Global';
 import { StringUtils } from '../helpers/StringUtils';
 import { Lang } from '../Lang';
 import { attributeMap, attributes, merged } from './derived';
-import { i32, list, numeric, optionalList, str, u16, u32, u8 } from './fieldTypes';
+import { i32, list, names, numeric, optionalList, str, u16, u32, u8 } from './fieldTypes';
 import { record } from './record';
 
 /** The template of an item. */
@@ -47,9 +47,9 @@ export class ItemVo extends record(
     icon: str,
     dropicon: str,
     /** The first link is followed when it is used. */
-    openLink: list(';'),
+    openLink: names('link', list(';')),
     /** Links to where it is obtained. */
-    way: optionalList(';'),
+    way: names('link', optionalList(';')),
     /** Further entries of its menu. */
     useMenus: optionalList(';'),
     tip: u8,

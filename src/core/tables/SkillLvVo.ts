@@ -1,11 +1,11 @@
-import { i32, str } from './fieldTypes';
+import { i32, names, str } from './fieldTypes';
 import { byKey } from './readLater';
 import { record } from './record';
 
 /** A level of a skill; 0 is a skill that is not active yet. */
 export class SkillLvVo extends record({
   /** The first six characters of the skill's id. */
-  id: str,
+  id: names('skill', str),
   lv: i32,
   /** What the next level asks for and costs. */
   lvUpCondition: str,

@@ -1,4 +1,4 @@
-import { list, lists, str, u16, u32, u8 } from './fieldTypes';
+import { list, lists, names, str, u16, u32, u8 } from './fieldTypes';
 import { record } from './record';
 
 /** The first value of an interrupt. */
@@ -15,7 +15,7 @@ export class TaskBaseVo extends record({
   /** Its place on the line, from 1. */
   sortID: u32,
   /** The task after it; "0" on the last one. */
-  next: str,
+  next: names('task', str),
   title: str,
   /** One of `TaskConditionType`, and its parameters. */
   conditiontype: u8,
@@ -27,7 +27,7 @@ export class TaskBaseVo extends record({
   /** Text when it is done. */
   completed: str,
   /** Who takes it in; 0 for nobody. */
-  npc: u16,
+  npc: names('npc', u16),
   talk: str,
   /** The link followed while it runs. */
   link1: str,

@@ -1,4 +1,4 @@
-import { flag, i32, str } from './fieldTypes';
+import { flag, i32, names, str } from './fieldTypes';
 import { record } from './record';
 
 /** A skill of a player, pet or monster. */
@@ -41,7 +41,7 @@ export class TbSkill extends record(
     /** It may aim beyond blocked tiles. */
     crossBlock: flag,
     showArea: str,
-    guideSkillId: str,
+    guideSkillId: names('skill', str),
     /** Nothing breaks its chant. */
     chantBreakDisable: flag,
     isEnterAutoAttack: flag,

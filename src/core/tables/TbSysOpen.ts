@@ -1,5 +1,5 @@
 import { DateUtils } from '../helpers/DateUtils';
-import { i32, i8, str } from './fieldTypes';
+import { i32, i8, names, str } from './fieldTypes';
 import { record } from './record';
 
 /** Values of `showType` that are no requirements. */
@@ -14,7 +14,7 @@ export class TbSysOpen extends record(
     id: i32,
     name: str,
     /** The entry of the main menu that carries it; its own id for an entry itself. */
-    mainID: i32,
+    mainID: names('menuButton', i32),
     /** Requirements, with their values. */
     termType: str,
     termValue: str,

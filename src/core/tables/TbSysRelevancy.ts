@@ -1,5 +1,5 @@
 import { numbers } from './derived';
-import { str } from './fieldTypes';
+import { names, str } from './fieldTypes';
 import { record } from './record';
 
 /** The systems behind the tabs of a window, or behind an entry of the main menu. */
@@ -7,7 +7,7 @@ export class TbSysRelevancy extends record(
   {
     /** Name of the window or menu entry. */
     id: str,
-    subIDS: str,
+    subIDS: names('system', str),
     /** Red dots of the tabs: none, "1" for all, or their numbers. */
     noticeInfo: str,
   },

@@ -1,14 +1,14 @@
-import { i16, list, str } from './fieldTypes';
+import { i16, list, names, str } from './fieldTypes';
 import { record } from './record';
 
 /** A way from map to map, in tiles. */
 export class TbTeleport extends record(
   {
     id: str,
-    mapId: str,
+    mapId: names('map', str),
     x: i16,
     y: i16,
-    targetMapId: str,
+    targetMapId: names('map', str),
     targetx: i16,
     targetY: i16,
     /** When the little map shows it. */

@@ -1,4 +1,4 @@
-import { i32, list, lists, str, u8 } from './fieldTypes';
+import { i32, list, lists, names, str, u8 } from './fieldTypes';
 import { record } from './record';
 
 /** A task beside the main line. */
@@ -17,7 +17,7 @@ export class TbZhiXianTask extends record({
   completetask: str,
   talk: str,
   /** The link followed while it runs, and what that is handed. */
-  linkID: i32,
+  linkID: names('link', i32),
   extraParam: str,
   /** Rewards and their parameters. */
   rewards: list(';'),

@@ -1,5 +1,5 @@
 import type { ByteStream } from '../../kit/bytes/ByteStream';
-import type { FieldType } from './record';
+import type { FieldType, Named } from './record';
 
 type Kind = 'I8' | 'U8' | 'I16' | 'U16' | 'I32' | 'U32';
 
@@ -104,3 +104,9 @@ export const optionalList = (separator: string) =>
     (raw) => (raw ? raw.split(separator) : []),
     (texts) => joined(texts, separator),
   );
+
+/**
+ * A column that holds ids of other rows, joined by any separators. The build of the content stops when one is missing.
+ * Items need no mark: their ids are known by their form.
+ */
+export const names = <T>(what: Named, type: FieldType<T>): FieldType<T> => ({ ...type, names: what });

@@ -7,7 +7,29 @@ export interface FieldType<T> {
   write(bytes: ByteStream, value: T): void;
   /** What a row that leaves the column out holds. */
   readonly empty: T;
+  /** What the column names by its id. */
+  readonly names?: Named;
 }
+
+/** Rows that other tables name by their ids. */
+export type Named =
+  | 'activity'
+  | 'buff'
+  | 'link'
+  | 'mail'
+  | 'map'
+  | 'menuButton'
+  | 'monster'
+  | 'npc'
+  | 'sideTask'
+  | 'skill'
+  /** Where monsters appear: a row of the respawn table. */
+  | 'spawn'
+  | 'system'
+  | 'task'
+  | 'text'
+  | 'topUp'
+  | 'transfer';
 
 export type Fields = Record<string, FieldType<unknown>>;
 

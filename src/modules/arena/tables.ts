@@ -1,5 +1,5 @@
 import { Global } from '../../core/Global';
-import { i32, str } from '../../core/tables/fieldTypes';
+import { i32, names, str } from '../../core/tables/fieldTypes';
 import { byKey } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 import { TbContent } from '../../core/tables/simpleRecords';
@@ -28,7 +28,7 @@ export class TbArenaRank extends record({
   /** The rank. */
   id: i32,
   /** The mail that brings the reward. */
-  email: i32,
+  email: names('mail', i32),
   title: str,
 }) {}
 
@@ -46,7 +46,7 @@ export class TbArenaRobot extends record(
   {
     id: i32,
     /** Spawns of the robots. */
-    templateId: str,
+    templateId: names('spawn', str),
     /** Arena levels, one of which is shown. */
     arenaId: str,
     /** One per robot. */

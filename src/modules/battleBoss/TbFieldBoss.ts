@@ -1,6 +1,6 @@
 import { Global } from '../../core/Global';
 import { paramOf } from '../../core/tables/derived';
-import { i32, i8, numeric, str } from '../../core/tables/fieldTypes';
+import { i32, i8, names, numeric, str } from '../../core/tables/fieldTypes';
 import { record } from '../../core/tables/record';
 
 /** An item that a boss drops. */
@@ -26,7 +26,7 @@ export class TbFieldBoss extends record(
     /** Order within its group. */
     index: i32,
     /** The teleport that leads to it. */
-    transferId: str,
+    transferId: names('transfer', str),
     bossNameImg: str,
     levelPicture: str,
     level: i32,

@@ -1,4 +1,4 @@
-import { i8, list, str, u32 } from '../../core/tables/fieldTypes';
+import { i8, list, names, str, u32 } from '../../core/tables/fieldTypes';
 import { byKey, inOrder } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 import { TbValue } from '../../core/tables/simpleRecords';
@@ -24,7 +24,7 @@ export class PersonalBossBaseVo extends record({
   id: str,
   /** One of `PersonalBossType`. */
   type: i8,
-  monsterId: str,
+  monsterId: names('monster', str),
   /** "item,count;…" for its page, and the items for its tracker. */
   rewardStr: str,
   getRewardStr: list(';'),
@@ -37,7 +37,7 @@ export class PersonalBossBaseVo extends record({
   /** The offers after a failure. */
   giftKeys: list(';'),
   icon: list(';'),
-  link: list(';'),
+  link: names('link', list(';')),
   /** Begins the file name of its name's picture. */
   iconBoss: str,
   /** Of its figure on the page: x, y and scale. */

@@ -1,4 +1,4 @@
-import { i32, i8, list, lists, str } from '../../core/tables/fieldTypes';
+import { i32, i8, list, lists, names, str } from '../../core/tables/fieldTypes';
 import { byKey } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 
@@ -13,7 +13,7 @@ export class BountyTaskVo extends record({
   /** What the task panel says while it runs, and when it is done. */
   accept: str,
   completed: str,
-  link: i32,
+  link: names('link', i32),
   rewardIF: list(';'),
   rewardPars: lists(';', ','),
 }) {}

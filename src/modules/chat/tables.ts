@@ -1,4 +1,4 @@
-import { str, u16, u32, u8 } from '../../core/tables/fieldTypes';
+import { names, str, u16, u32, u8 } from '../../core/tables/fieldTypes';
 import { byKey } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 
@@ -32,7 +32,7 @@ export class GmContentVo extends record({
   /** The pause after it, in hundredths of a second. */
   time: u32,
   /** Numbers of texts, with "," between them. */
-  content: str,
+  content: names('text', str),
   sort: u8,
 }) {}
 

@@ -1,5 +1,5 @@
 import { numbers } from '../../core/tables/derived';
-import { i32, str, i8 } from '../../core/tables/fieldTypes';
+import { i32, i8, names, str } from '../../core/tables/fieldTypes';
 import { byKey } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 
@@ -10,14 +10,14 @@ export class TbNoticeButton extends record(
     /** Keys of the red dots that it stands for. */
     noticeID: str,
     /** The system that shows it; a second entry lights its red dot at once. */
-    sysopenID: str,
+    sysopenID: names('system', str),
     skin: str,
     /** Empty, or: "1" for an effect, "2" for a picture with a count, else a picture; its name; its place; its scale. */
     redpoint: str,
     /** 1: a click hides it, 2: a click clears its red dot. */
     clickHide: i8,
     /** A link, or from 100001 on a `NoticeAction`. */
-    linkID: i32,
+    linkID: names('link', i32),
     sort: i32,
     /** 1: on phones only, 2: on the desktop only. */
     showType: i32,

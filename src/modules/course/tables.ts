@@ -1,5 +1,5 @@
 import { attributes, merged } from '../../core/tables/derived';
-import { i32, str, list, numeric, lists, i8 } from '../../core/tables/fieldTypes';
+import { i32, i8, list, lists, names, numeric, str } from '../../core/tables/fieldTypes';
 import { byKey } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 
@@ -40,7 +40,7 @@ export class TbCourseTask extends record(
     extraParam: str,
     /** Parameter of what completes it. */
     extraParam2: i32,
-    linkID: i32,
+    linkID: names('link', i32),
     sort: i32,
     rewardIF: list(';'),
     rewardPars: lists(';', ','),

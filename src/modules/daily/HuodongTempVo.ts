@@ -2,7 +2,7 @@ import { Global } from '../../core/Global';
 import { dayNumber, midnightOf } from '../../core/helpers/days';
 import { Lang } from '../../core/Lang';
 import { rewards } from '../../core/tables/derived';
-import { i32, lists, optionalList, str, stored } from '../../core/tables/fieldTypes';
+import { i32, lists, names, optionalList, stored, str } from '../../core/tables/fieldTypes';
 import { record } from '../../core/tables/record';
 import { DAY, MINUTE } from '../../core/timeUnits';
 import { type Calendar, clientCalendar, firstDayOf } from './Calendar';
@@ -43,7 +43,7 @@ export class HuodongTempVo extends record(
     kuafuType: i32,
     openZsLv: str,
     openLv: str,
-    mapID: str,
+    mapID: names('map', str),
     /** One of `ScheduleKind`. */
     openType: i32,
     count: i32,
@@ -69,7 +69,7 @@ export class HuodongTempVo extends record(
     /** A system icon; without one it has no button. */
     preIconUrl: str,
     /** Takes part. */
-    link: i32,
+    link: names('link', i32),
     /** "0" hides it from lists and from the main screen. */
     isShow: str,
     /** Its times in words: for a server that never merged, and for one that has. */

@@ -1,4 +1,4 @@
-import { i32, i8, str } from '../../core/tables/fieldTypes';
+import { i32, i8, names, str } from '../../core/tables/fieldTypes';
 import { byKey } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 import { TbValue } from '../../core/tables/simpleRecords';
@@ -6,7 +6,7 @@ import { TbValue } from '../../core/tables/simpleRecords';
 export class TbDailyPreBuy extends record({
   id: i32,
   /** The good of the top-up table. */
-  rechargeId: i32,
+  rechargeId: names('topUp', i32),
   awardPar: str,
 }) {}
 

@@ -1,14 +1,14 @@
-import { i32, str } from '../../core/tables/fieldTypes';
+import { i32, names, str } from '../../core/tables/fieldTypes';
 import { byKey } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 
 /** A storey of the demon tower. */
 export class TbDemonTower extends record({
   id: i32,
-  mapId: str,
+  mapId: names('map', str),
   mapName: str,
   /** Whom the tracker walks to; empty: there is nobody to pass. */
-  npcId: str,
+  npcId: names('npc', str),
   rewardMagic: str,
   /** Rewards; the count of the first is shown. */
   rewardMagicAtt: str,
@@ -16,8 +16,8 @@ export class TbDemonTower extends record({
   needToken: str,
   /** For the double reward. */
   needGold: i32,
-  bossIda: str,
-  bossIdb: str,
+  bossIda: names('spawn', str),
+  bossIdb: names('spawn', str),
 }) {}
 
 export const demonTowerTables = {

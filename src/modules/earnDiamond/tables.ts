@@ -1,4 +1,4 @@
-import { i16, i32, i8, str } from '../../core/tables/fieldTypes';
+import { i16, i32, i8, names, str } from '../../core/tables/fieldTypes';
 import { byKey } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 import { TbValue } from '../../core/tables/simpleRecords';
@@ -10,7 +10,7 @@ export class TbZhanlingTask extends record(
     type: i32,
     taskPar: str,
     taskDesc: str,
-    linkId: i32,
+    linkId: names('link', i32),
     sort: i32,
   },
   {

@@ -1,6 +1,6 @@
 import type { EquipmentCollectData } from '#proto/item';
 import { attributeMap, attributes, merged } from '../../core/tables/derived';
-import { i32, list, str, u32 } from '../../core/tables/fieldTypes';
+import { i32, list, names, str, u32 } from '../../core/tables/fieldTypes';
 import { byKey, inOrder } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 
@@ -80,7 +80,7 @@ export class EquipmentCollectionVo extends record(
     lv: i32,
     requiredItems: list(';'),
     /** Where each piece is found. */
-    links: list(';'),
+    links: names('link', list(';')),
     attributeName0: str,
     attributeValue0: str,
     attributeName1: str,

@@ -1,5 +1,5 @@
 import { nested } from '../../core/tables/derived';
-import { i8, str, list } from '../../core/tables/fieldTypes';
+import { i8, list, names, str } from '../../core/tables/fieldTypes';
 import { byKey, inOrder } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 import { TbContent } from '../../core/tables/simpleRecords';
@@ -11,7 +11,7 @@ export class ExpCopyBase extends record(
     checkmagic: str,
     /** Level that the player needs. */
     checklv: str,
-    monsterId: str,
+    monsterId: names('spawn', str),
     reward: list(';'),
   },
   {
@@ -42,7 +42,7 @@ export class ExpTrailVo extends record({
   consumPar: str,
   /** Level that opens it. */
   consumVal: str,
-  monsterId: str,
+  monsterId: names('spawn', str),
   /** Item and count. */
   rewardItem: str,
   /** Steps: minutes, amount and count. */

@@ -1,6 +1,6 @@
 import { RewardStatusEnum } from '#proto/base';
 import { attributeMap, attributes, merged, nested } from '../../core/tables/derived';
-import { i32, list, lists, optionalList, stored, str, u32 } from '../../core/tables/fieldTypes';
+import { i32, list, lists, names, optionalList, stored, str, u32 } from '../../core/tables/fieldTypes';
 import { byKey } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 import { TbValue } from '../../core/tables/simpleRecords';
@@ -45,7 +45,7 @@ export class FamilyTaskVo extends record(
     title: str,
     beginTaskNotSucessMagicAttr: str,
     /** The link that leads to its target. */
-    MagicParam: str,
+    MagicParam: names('link', str),
     reward: str,
     r_EwardParam: str,
     quality: i32,

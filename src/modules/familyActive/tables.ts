@@ -1,4 +1,4 @@
-import { i32, str, list, lists, optionalList } from '../../core/tables/fieldTypes';
+import { i32, list, lists, names, optionalList, str } from '../../core/tables/fieldTypes';
 import { byKey } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 import { TbValue } from '../../core/tables/simpleRecords';
@@ -7,26 +7,26 @@ import { TbValue } from '../../core/tables/simpleRecords';
 export class FamilyFengmoVo extends record({
   id: i32,
   name: str,
-  bossId: str,
+  bossId: names('monster', str),
   rewardPars: list(';'),
   rewardValues: lists(';', ','),
   conditionPars: list(';'),
   conditionValues: list(';'),
   count: i32,
   /** Shown in the buff list while the player is there. */
-  buff: str,
+  buff: names('buff', str),
   /** The time limit, in seconds. */
   countDown: i32,
   /** What is suggested after a failure. */
   giftKeys: list(';'),
   icon: list(';'),
-  link: list(';'),
+  link: names('link', list(';')),
 }) {}
 
 export class FamilyBossVo extends record({
   id: i32,
-  mapId: str,
-  monsterId: str,
+  mapId: names('map', str),
+  monsterId: names('monster', str),
   /** Ids of items. */
   familyReward: optionalList(';'),
   personReward: optionalList(';'),

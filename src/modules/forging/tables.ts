@@ -1,7 +1,7 @@
 import type { ShownAttribute } from '../../core/attributes/AttributeModel';
 import { NumberUtils } from '../../core/helpers/NumberUtils';
 import { attributes, merged } from '../../core/tables/derived';
-import { i32, i8, list, lists, optionalList, str, u32 } from '../../core/tables/fieldTypes';
+import { i32, i8, list, lists, names, optionalList, str, u32 } from '../../core/tables/fieldTypes';
 import { byKey, inOrder } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 
@@ -86,7 +86,7 @@ export class TbForigingLuckVo extends record(
     lv: i32,
     conditionType: str,
     conditionTypePar: str,
-    linkId: list(';'),
+    linkId: names('link', list(';')),
     /** What the next level costs. */
     parameterStr: str,
     materialsPar: str,
@@ -111,7 +111,7 @@ export class TbForigingUpstarVo extends record(
     lv: i32,
     conditionType: str,
     conditionTypePar: str,
-    linkId: str,
+    linkId: names('link', str),
     consumeMagic: str,
     consumeParam: str,
     /** Equipment that it uses up. */

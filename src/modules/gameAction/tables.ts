@@ -1,4 +1,4 @@
-import { i32, i8, str } from '../../core/tables/fieldTypes';
+import { i32, i8, names, str } from '../../core/tables/fieldTypes';
 import { inOrder } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 
@@ -7,7 +7,7 @@ export class StrategyGuideVo extends record({
   id: i8,
   /** Only for the server: the level from which it gives this advice. */
   index: str,
-  linkId: str,
+  linkId: names('link', str),
   beginShow: str,
   sucessShow: str,
   tips: str,

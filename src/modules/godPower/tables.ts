@@ -1,5 +1,5 @@
 import { derivedAttributes } from '../../core/tables/derived';
-import { str, u32 } from '../../core/tables/fieldTypes';
+import { names, str, u32 } from '../../core/tables/fieldTypes';
 import { byKey } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 
@@ -16,7 +16,7 @@ export class GodPowerVo extends record(
     deductValue: u32,
     effect: str,
     /** Buffs; the first is the level's own. */
-    effect_param: str,
+    effect_param: names('buff', str),
     /** What is offered when experience is short. */
     consumeItem: str,
   },

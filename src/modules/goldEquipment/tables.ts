@@ -1,5 +1,5 @@
 import { numbers, attributes } from '../../core/tables/derived';
-import { i32, str } from '../../core/tables/fieldTypes';
+import { i32, names, str } from '../../core/tables/fieldTypes';
 import { byKey } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 
@@ -9,7 +9,7 @@ export class TbGoldEquipmentType extends record({
   name: str,
   /** Its first `TbGoldEquipmentUpLevel`. */
   startID: i32,
-  sysID: i32,
+  sysID: names('system', i32),
 }) {}
 
 /** A level of a gold equipment. The levels of one kind have ids in a row. */

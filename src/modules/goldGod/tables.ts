@@ -1,17 +1,17 @@
 import { numbers } from '../../core/tables/derived';
-import { str, i32 } from '../../core/tables/fieldTypes';
+import { i32, names, str } from '../../core/tables/fieldTypes';
 import { inOrder } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 
 /** One group of monsters in a wave of a dungeon. */
 export class TbSingleCopy extends record(
   {
-    mapId: str,
+    mapId: names('map', str),
     wave: i32,
     /** Its number within the wave. */
     index: i32,
     /** Spawn id. */
-    monsterId: str,
+    monsterId: names('spawn', str),
     refreshCount: i32,
     bornPoints: str,
   },

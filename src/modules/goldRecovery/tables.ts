@@ -1,4 +1,4 @@
-import { i32, i8, list, numeric, str } from '../../core/tables/fieldTypes';
+import { i32, i8, list, names, numeric, str } from '../../core/tables/fieldTypes';
 import { byKey, inOrder } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 
@@ -24,7 +24,7 @@ export class EquipCollectionTaskVo extends record(
     extraParam: str,
     rewards: str,
     rewardParams: str,
-    linkId: i32,
+    linkId: names('link', i32),
     sort: i32,
   },
   { taskParams: (row) => row.extraParam.split(',') },
@@ -39,14 +39,14 @@ export class EquipCollectionTaskVo extends record(
 export class BossFirstKillVo extends record({
   id: i32,
   type: i8,
-  monsterID: str,
+  monsterID: names('monster', str),
   awardMagic1: str,
   awardMagicPar1: str,
   awardMagic2: str,
   awardMagicPar2: str,
   awardMagic3: str,
   awardMagicPar3: str,
-  linkId: i32,
+  linkId: names('link', i32),
   /** The picture of his name; empty for none. */
   bossName: str,
   scale: numeric,
@@ -60,12 +60,17 @@ export class RedpackRecoveryVo extends record({ itemId: str, awardMagicPar: str 
 }
 
 /** A row of a guide (`type`), in its first or second list. */
-export class RecoveryGonglueVo extends record({ type: i8, subType: i8, icon: str, linkIds: list(',') }) {}
+export class RecoveryGonglueVo extends record({
+  type: i8,
+  subType: i8,
+  icon: str,
+  linkIds: names('link', list(',')),
+}) {}
 
 /** `type` is the first and the last rank: "4,10". */
 export class RecoveryRankVo extends record({ type: str, awardMagic: str, awardMagicPar: str }) {}
 
-export class RecoveryRecordVo extends record({ type: i8, languageId: i32 }) {}
+export class RecoveryRecordVo extends record({ type: i8, languageId: names('text', i32) }) {}
 
 class RecoverySetting extends record({ key: str, value: str }) {}
 

@@ -1,4 +1,4 @@
-import { i32, list } from '../../core/tables/fieldTypes';
+import { i32, list, names } from '../../core/tables/fieldTypes';
 import { byKey } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 
@@ -6,10 +6,10 @@ import { record } from '../../core/tables/record';
 export class GoldRewardVo extends record({
   id: i32,
   /** Monster templates, and for each the link that is followed when there is none left to kill. */
-  bossid: list(';'),
-  linkid: list(';'),
+  bossid: names('monster', list(';')),
+  linkid: names('link', list(';')),
   /** For each, the link that leads to him. */
-  golink: list(';'),
+  golink: names('link', list(';')),
   rewardKinds: list(';'),
   rewardParams: list(';'),
 }) {}

@@ -1,5 +1,5 @@
 import { attributes } from '../../core/tables/derived';
-import { i32, list, str } from '../../core/tables/fieldTypes';
+import { i32, list, names, str } from '../../core/tables/fieldTypes';
 import { byKey } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 
@@ -13,7 +13,12 @@ export class HandBookVo extends record(
 export class HandBookListVo extends record({ id: i32, name: str, listid: list(';') }) {}
 
 /** A card: `id` is its key, `typeitemid` the item that raises it. */
-export class HandBookEntryVo extends record({ id: str, name: str, typeitemid: str, monsterId: str }) {}
+export class HandBookEntryVo extends record({
+  id: str,
+  name: str,
+  typeitemid: str,
+  monsterId: names('monster', str),
+}) {}
 
 export const handBookTables = {
   HandBookVos1: byKey('handBook_1', HandBookVo, 'key_level'),

@@ -1,7 +1,7 @@
 import { Global } from '../../core/Global';
 import { checkIsEnough } from '../../core/helpers/requirements';
 import { attributeMap, merged, attributes, nested, powerOf } from '../../core/tables/derived';
-import { i32, str, list, u32 } from '../../core/tables/fieldTypes';
+import { i32, list, names, str, u32 } from '../../core/tables/fieldTypes';
 import { byKey } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 import { TbHorseSuit } from './TbHorseSuit';
@@ -55,7 +55,7 @@ export class TbhorseSkill extends record({
   id: u32,
   /** The mount. */
   type: u32,
-  skillID: str,
+  skillID: names('skill', str),
   costType: str,
   /** The step of the mount that activates it. */
   costValue: str,
@@ -88,7 +88,7 @@ export class TbHorseSkin extends record(
     scale: str,
     pos: list(','),
     /** Its skills. */
-    skillArr: list(','),
+    skillArr: names('skill', list(',')),
   },
   {
     propertyObj: (row) => attributeMap(row.magicName, row.magicPar),

@@ -1,7 +1,7 @@
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { attributeMap, attributes, merged, nested } from '../../core/tables/derived';
-import { i32, list, numeric, str } from '../../core/tables/fieldTypes';
+import { i32, list, names, numeric, str } from '../../core/tables/fieldTypes';
 import { record } from '../../core/tables/record';
 
 /** A legend equipment of a rebirth level, position and quality. */
@@ -20,7 +20,7 @@ export class TbLegendEquip extends record(
     pos: str,
     icon: str,
     /** Where it is obtained; empty for nowhere. */
-    links: str,
+    links: names('link', str),
     /** Fill the text of that link. */
     linkParams: str,
   },

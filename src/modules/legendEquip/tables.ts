@@ -1,6 +1,6 @@
 import { Global } from '../../core/Global';
 import { attributes } from '../../core/tables/derived';
-import { i32, str, list } from '../../core/tables/fieldTypes';
+import { i32, list, names, str } from '../../core/tables/fieldTypes';
 import { byKey } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 import { TbLegendEquip } from './TbLegendEquip';
@@ -17,7 +17,7 @@ export class TbLegendEquipSuit extends record(
     needCounts: str,
     propertyMagic: str,
     propertyParam: str,
-    buffId: str,
+    buffId: names('buff', str),
     buffEffect: str,
     buffDesc: str,
     /** Name and icon. */

@@ -1,6 +1,6 @@
 import { getSplitList } from '../../core/helpers/lists';
 import { paramOf } from '../../core/tables/derived';
-import { str, i8, i16, i32 } from '../../core/tables/fieldTypes';
+import { i16, i32, i8, names, str } from '../../core/tables/fieldTypes';
 import { byKey } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 
@@ -16,7 +16,7 @@ export class TbLilianTask extends record(
     awardMagic: str,
     awardPars: str,
     sort: i16,
-    link: i16,
+    link: names('link', i16),
     close: i8,
     actGuide: str,
   },

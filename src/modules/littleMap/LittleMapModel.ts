@@ -1,5 +1,5 @@
 import { single } from '../../core/single';
-import { i32, str } from '../../core/tables/fieldTypes';
+import { i32, names, str } from '../../core/tables/fieldTypes';
 import { inOrder, readLater } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 
@@ -9,7 +9,7 @@ export class LittleMapBtnVo extends record({
   /** "link", "UseHuiChengFu" or "UseRandomFu"; any other only closes the window. */
   trace_type: str,
   /** The id of a link. */
-  trace_par: str,
+  trace_par: names('link', str),
 }) {}
 
 export const littleMapTables = { littleMapBtn: inOrder('map_common_littlemap_1', LittleMapBtnVo) };

@@ -1,5 +1,5 @@
 import { nested } from '../../core/tables/derived';
-import { str, i32, i16 } from '../../core/tables/fieldTypes';
+import { i16, i32, names, str } from '../../core/tables/fieldTypes';
 import { byKey } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 
@@ -7,9 +7,9 @@ import { record } from '../../core/tables/record';
 export class TbMaterialCopy extends record(
   {
     /** The dungeon. */
-    id: str,
+    id: names('map', str),
     /** The map of this difficulty. */
-    childId: str,
+    childId: names('map', str),
     /** Its place among the difficulties, from 1; the dungeon model counts them. */
     index: i32,
     /** Added to the dungeon's place in lists. */

@@ -1,5 +1,5 @@
 import { nested } from '../../core/tables/derived';
-import { i32, list, lists, stored, str, u16 } from '../../core/tables/fieldTypes';
+import { i32, list, lists, names, stored, str, u16 } from '../../core/tables/fieldTypes';
 import { byKey, inOrder } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 
@@ -35,7 +35,7 @@ export class OrderWarTaskVo extends record({
   accept: str,
   conditionpars: list(','),
   completed: str,
-  linkId: u16,
+  linkId: names('link', u16),
   reward: str,
   /** The experience that it gives. */
   rewardPar: str,

@@ -1,7 +1,7 @@
 import { TEXT_INACTIVE } from '../../core/commonWords';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
-import { i32, str } from '../../core/tables/fieldTypes';
+import { i32, names, str } from '../../core/tables/fieldTypes';
 import { byKey } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 import { TbNvShenBase } from './goddess/TbNvShenBase';
@@ -16,13 +16,13 @@ export class TbPetSkill extends record({
   petId: i32,
   /** 0: a passive skill. */
   skillType: i32,
-  skillID: str,
+  skillID: names('skill', str),
   /** What unlocks it. */
   costType: str,
   costValue: str,
-  linkID: i32,
+  linkID: names('link', i32),
   /** Used instead by players with the second gift pack of skills. */
-  qunSkill: str,
+  qunSkill: names('skill', str),
 }) {
   private _isActivated = false;
 
@@ -54,9 +54,9 @@ export class TbElvesSkill extends record({
   costType: str,
   costValue: str,
   effect: str,
-  skillID: str,
+  skillID: names('skill', str),
   /** Where it is obtained. */
-  linkID: i32,
+  linkID: names('link', i32),
 }) {
   isActivation = false;
 
@@ -75,9 +75,9 @@ export class TbNvShenSkill extends record({
   costValue: str,
   /** How much more, by skill. */
   effect: str,
-  skillID: str,
+  skillID: names('skill', str),
   /** Where it is obtained. */
-  linkID: i32,
+  linkID: names('link', i32),
 }) {
   isActivation = false;
 

@@ -1,4 +1,4 @@
-import { i8, list, str, u32 } from '../../core/tables/fieldTypes';
+import { i8, list, names, str, u32 } from '../../core/tables/fieldTypes';
 import { byKey } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 
@@ -19,7 +19,7 @@ export class PushActivityVo extends record({
   reward_type: str,
   reward_param: str,
   title: str,
-  linkId: u32,
+  linkId: names('link', u32),
   /** Not 0: no popup follows its claim. */
   notOpenRewardView: i8,
 }) {}

@@ -1,4 +1,4 @@
-import { list, optionalList, str, u32 } from '../../core/tables/fieldTypes';
+import { list, names, optionalList, str, u32 } from '../../core/tables/fieldTypes';
 import { byKey } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 
@@ -8,19 +8,19 @@ export class RuneTowerVo extends record({
   skyCloseId: u32,
   skyname: str,
   /** For the server: the spawn of its boss, and all that its first clearing pays ("item,count;…"). */
-  bossid: str,
+  bossid: names('monster', str),
   reward: str,
   /** "checkLevel" or "checkZhuanShengLevel", and the level. */
   checklvmagic: str,
   lv: str,
   /** The template of its boss. */
-  monsterId: str,
+  monsterId: names('monster', str),
   /** "item,count" */
   showicon: optionalList(';'),
   /** What is offered after a failure. */
   failgiftkey: list(';'),
   failgifticon: list(';'),
-  failygiftlink: list(';'),
+  failygiftlink: names('link', list(';')),
   /** Empty, or "number;item,count". */
   specialitem: str,
 }) {}

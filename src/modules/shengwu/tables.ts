@@ -1,5 +1,5 @@
 import { attributes, merged } from '../../core/tables/derived';
-import { list, numeric, str, u16, u32 } from '../../core/tables/fieldTypes';
+import { list, names, numeric, str, u16, u32 } from '../../core/tables/fieldTypes';
 import { byKey } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 
@@ -47,7 +47,7 @@ export class ShengwuVo extends record(
     /** An attribute, something unread, and a fraction: "SK_bossBaoji,0,0.05". */
     effect_param: str,
     nameimg: str,
-    skillid: list(';'),
+    skillid: names('skill', list(';')),
     scale: numeric,
   },
   {

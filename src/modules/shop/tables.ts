@@ -1,5 +1,5 @@
 import { DateUtils } from '../../core/helpers/DateUtils';
-import { i32, list, lists, numeric, str, u32 } from '../../core/tables/fieldTypes';
+import { i32, list, lists, names, numeric, str, u32 } from '../../core/tables/fieldTypes';
 import { byKey, inOrder } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 
@@ -38,7 +38,7 @@ export class ShopVo extends record({
   conditions: list(';'),
   conditionPars: lists(';', ','),
   /** Where this shop's money is earned. */
-  linkId: i32,
+  linkId: names('link', i32),
 }) {}
 
 /** A good that is offered where it is missing. */

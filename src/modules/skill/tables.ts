@@ -1,5 +1,5 @@
 import { attributes } from '../../core/tables/derived';
-import { str, i8, i32 } from '../../core/tables/fieldTypes';
+import { i32, i8, names, str } from '../../core/tables/fieldTypes';
 import { inOrder, byKey } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 import { TbValue, TbPlace } from '../../core/tables/simpleRecords';
@@ -7,7 +7,7 @@ import { TbValue, TbPlace } from '../../core/tables/simpleRecords';
 /** One level of a branch of a role skill. */
 export class TbRoleSkill extends record(
   {
-    skillID: str,
+    skillID: names('skill', str),
     type: i8,
     level: i8,
     upCost: str,
@@ -19,7 +19,7 @@ export class TbRoleSkill extends record(
   },
 ) {}
 
-export class TbRoleSkillDescribe extends record({ skillID: str, type: i8, describe: str }) {}
+export class TbRoleSkillDescribe extends record({ skillID: names('skill', str), type: i8, describe: str }) {}
 
 /** A book of a secret skill. */
 export class TbSecretItem extends record(

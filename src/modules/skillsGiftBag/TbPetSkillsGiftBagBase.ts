@@ -1,4 +1,4 @@
-import { i32, i8, str } from '../../core/tables/fieldTypes';
+import { i32, i8, names, str } from '../../core/tables/fieldTypes';
 import { record } from '../../core/tables/record';
 
 /** A gift pack of skills. */
@@ -21,6 +21,6 @@ export class TbPetSkillsGiftBagBase extends record({
   noticeSort: i32,
   /** Its `TbPetSkillsGiftBagBuy`. */
   buyID: i32,
-  link: i32,
+  link: names('link', i32),
   power: i32,
 }) {}

@@ -1,4 +1,4 @@
-import { i8, str } from '../../core/tables/fieldTypes';
+import { i8, names, str } from '../../core/tables/fieldTypes';
 import { inOrder } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 
@@ -11,7 +11,7 @@ export class StrategyVo extends record({
   name: str,
   imgsrc: str,
   /** A system whose `termValue` is the level that it needs; empty for none. */
-  termType: str,
+  termType: names('system', str),
   task_word: str,
   /** `OPEN` or `TRANSFER` of `GameEnum`, and its parameters at ",". */
   task_trace: str,

@@ -1,4 +1,4 @@
-import { i32, i8, str } from '../../core/tables/fieldTypes';
+import { i32, i8, names, str } from '../../core/tables/fieldTypes';
 import { byKey } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 import { TbValue } from '../../core/tables/simpleRecords';
@@ -15,7 +15,7 @@ export class TbTargetSystemTask extends record({
   /** Rewards, of which the first is shown. */
   awardMagic: str,
   awardParam: str,
-  link: i32,
+  link: names('link', i32),
   needCount: i32,
 }) {}
 

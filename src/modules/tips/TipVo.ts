@@ -1,4 +1,4 @@
-import { i8, str, u16 } from '../../core/tables/fieldTypes';
+import { i8, names, str, u16 } from '../../core/tables/fieldTypes';
 import { record } from '../../core/tables/record';
 
 /** A notice of the server. */
@@ -19,5 +19,5 @@ export class TipVo extends record({
   yesLabel: str,
   noLabel: str,
   /** The link that yes follows. */
-  yesLink: str,
+  yesLink: names('link', str),
 }) {}

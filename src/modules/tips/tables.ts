@@ -1,4 +1,4 @@
-import { i32, str } from '../../core/tables/fieldTypes';
+import { i32, names, str } from '../../core/tables/fieldTypes';
 import { byKey, inOrder, readLater } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 import { TipBaseVo, TipVo } from './TipVo';
@@ -11,7 +11,7 @@ export class RewardPromptVo extends record({
   des: str,
   /** A system's icon. */
   icon: str,
-  linkID: i32,
+  linkID: names('link', i32),
 }) {}
 
 /** Ids of the server's notices. */

@@ -1,6 +1,6 @@
 import { Lang } from '../../core/Lang';
 import { nested } from '../../core/tables/derived';
-import { i16, i8, str, i32 } from '../../core/tables/fieldTypes';
+import { i16, i32, i8, names, str } from '../../core/tables/fieldTypes';
 import { byKey, inOrder } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 import { TbContent } from '../../core/tables/simpleRecords';
@@ -13,7 +13,7 @@ export class TbLotteryBase extends record(
     itemShow: str,
     itemShow1: str,
     specialItem: str,
-    languageID: i32,
+    languageID: names('text', i32),
   },
   {
     itemList: (row) => row.itemShow.split(';'),
@@ -32,7 +32,7 @@ export class TbLotteryItem extends record(
     itemShow: str,
     itemShow1: str,
     specialItem: str,
-    languageID: str,
+    languageID: names('text', str),
   },
   {
     itemList: (row) => row.itemShow.split(';'),

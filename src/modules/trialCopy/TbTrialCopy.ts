@@ -1,14 +1,14 @@
 import { GameEnum } from '../../core/GameEnum';
 import { ConfigModel } from '../../core/helpers/ConfigModel';
 import { nested, paramOf } from '../../core/tables/derived';
-import { i32, list, lists, str } from '../../core/tables/fieldTypes';
+import { i32, list, lists, names, str } from '../../core/tables/fieldTypes';
 import { record } from '../../core/tables/record';
 
 /** A trial against a boss, with a reward for each grade. */
 export class TbTrialCopy extends record(
   {
     id: i32,
-    BossId: str,
+    BossId: names('monster', str),
     condition: str,
     conditionParam: str,
     /** Above 0: it can be passed with an S. */
@@ -22,7 +22,7 @@ export class TbTrialCopy extends record(
     /** Gifts offered after a failure: groups of keys, with an icon per group and a link per key. */
     failGiftKey: str,
     failGiftIcon: str,
-    failGiftLink: str,
+    failGiftLink: names('link', str),
     needPower: i32,
     conditionTip: str,
     bossName: str,

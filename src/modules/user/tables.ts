@@ -1,4 +1,4 @@
-import { i32, list, optionalList, str, u16, u32, u8 } from '../../core/tables/fieldTypes';
+import { i32, list, names, optionalList, str, u16, u32, u8 } from '../../core/tables/fieldTypes';
 import { LinkVo } from '../../core/tables/LinkVo';
 import { byKey } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
@@ -21,7 +21,7 @@ export class ZhuanshengVo extends record(
     desc: str,
     awardEquips: optionalList(';'),
     /** Branch tasks that lead to the next rebirth, joined by ";". */
-    guideTaskIds: str,
+    guideTaskIds: names('sideTask', str),
     /** All that his rebirths add. */
     attributeNames: optionalList(';'),
     attributeValues: optionalList(';'),

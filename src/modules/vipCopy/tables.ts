@@ -1,4 +1,4 @@
-import { i32, str } from '../../core/tables/fieldTypes';
+import { i32, names, str } from '../../core/tables/fieldTypes';
 import { byKey, inOrder } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 
@@ -27,11 +27,11 @@ export class TbVipCopyGuanqiaVo extends record({
   ceng: i32,
   /** Counts from 1 on each floor. */
   id: i32,
-  mapId: str,
+  mapId: names('map', str),
   rewardMagic: str,
   rewardParam: str,
   /** Spawn of its boss. */
-  monsterRefreshId: str,
+  monsterRefreshId: names('spawn', str),
 }) {}
 
 export const vipCopyTables = {

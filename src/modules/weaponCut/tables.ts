@@ -1,7 +1,7 @@
 import type { Attribute } from '../../core/attributes/AttributeModel';
 import { PropertyType } from '../../core/attributes/PropertyType';
 import { attributes, merged } from '../../core/tables/derived';
-import { list, numeric, str, u32 } from '../../core/tables/fieldTypes';
+import { list, names, numeric, str, u32 } from '../../core/tables/fieldTypes';
 import { byKey } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 import { BoneVo } from './BoneVo';
@@ -57,7 +57,7 @@ function readCut(text: string) {
 }
 
 export class WeaponSkillVo extends record(
-  { id: u32, skillid: str, propertyNames: list(';'), propertyValues: list(';') },
+  { id: u32, skillid: names('skill', str), propertyNames: list(';'), propertyValues: list(';') },
   { propertys: (row) => attributes(row.propertyNames, row.propertyValues) },
 ) {}
 

@@ -1,4 +1,4 @@
-import { list, str, u32, u8 } from '../../core/tables/fieldTypes';
+import { list, names, str, u32, u8 } from '../../core/tables/fieldTypes';
 import { inOrder } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 import { MINUTE } from '../../core/timeUnits';
@@ -15,8 +15,8 @@ export class YabiaoTempVo extends record(
     awards: list(';'),
     awardPars: list(';'),
     /** The people at whom it sets out and arrives. */
-    acceptNpc: str,
-    submitNpc: str,
+    acceptNpc: names('npc', str),
+    submitNpc: names('npc', str),
     /** Minutes. */
     limitTime: u32,
     name: str,
@@ -43,8 +43,8 @@ export class YabiaoConfig extends record({
   consumeCount: u32,
   doubleTime: str,
   /** The link to another escort, and the transfer that leads home. */
-  oneMoreAgain: str,
-  backMainTower: str,
+  oneMoreAgain: names('link', str),
+  backMainTower: names('transfer', str),
 }) {}
 
 export const yabiaoTables = {

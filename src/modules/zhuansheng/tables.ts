@@ -1,4 +1,4 @@
-import { i32, list, lists, optionalList, str, u16, u32, u8 } from '../../core/tables/fieldTypes';
+import { i32, list, lists, names, optionalList, str, u16, u32, u8 } from '../../core/tables/fieldTypes';
 import { byKey } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 import { goalOf } from '../../core/tasks/Goal';
@@ -30,7 +30,7 @@ export class ZhuanshengTaskVo extends record(
     roundCount: u16,
     descAccept: str,
     descComplete: str,
-    linkID: i32,
+    linkID: names('link', i32),
   },
   { taskCount: (row) => Math.trunc(Number(row.par.at(-1))), goal: (row) => goalOf(row.type, row.par) },
 ) {}

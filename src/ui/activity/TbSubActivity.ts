@@ -1,12 +1,12 @@
 import { nested, rewards } from '../../core/tables/derived';
-import { str, i32, i8 } from '../../core/tables/fieldTypes';
+import { i32, i8, names, str } from '../../core/tables/fieldTypes';
 import { record } from '../../core/tables/record';
 
 /** One offer, task or reward of a timed event. */
 export class TbSubActivity extends record(
   {
     /** Its `TbMainActivity`. */
-    mainId: str,
+    mainId: names('activity', str),
     id: str,
     nextid: str,
     /** What completes it or what it costs, with parameters. */
@@ -26,7 +26,7 @@ export class TbSubActivity extends record(
     titleIcon: str,
     /** 1: marked as the best offer. */
     isBest: i8,
-    linkID: i32,
+    linkID: names('link', i32),
   },
   {
     consumes: (row) => row.completeCondition.split(';'),

@@ -1,4 +1,4 @@
-import { i16, list, str } from '../../core/tables/fieldTypes';
+import { i16, list, names, str } from '../../core/tables/fieldTypes';
 import { byKey } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 
@@ -17,7 +17,7 @@ export class NoticeOperateVo extends record(
     /** Keys of the red dots that light this one. */
     children: list(','),
     /** The system behind it; 0 for none. */
-    sysID: i16,
+    sysID: names('system', i16),
     /** Picture and place on the node; the usual ones when empty. */
     img: str,
     pos: list(','),

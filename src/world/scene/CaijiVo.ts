@@ -1,5 +1,5 @@
 import { nested } from '../../core/tables/derived';
-import { i16, i32, stored, str, u32 } from '../../core/tables/fieldTypes';
+import { i16, i32, names, stored, str, u32 } from '../../core/tables/fieldTypes';
 import { record } from '../../core/tables/record';
 
 /** Something that can be gathered; the NPC of the same id stands for it. */
@@ -11,11 +11,11 @@ export class CaijiVo extends record(
     time: i32,
     title: str,
     resId: str,
-    mapId: str,
+    mapId: names('map', str),
     /** Tile. */
     posStr: str,
     /** The teleport that leads to it. */
-    transferId: u32,
+    transferId: names('transfer', u32),
     /** Motions of the gatherer and how often each is played. */
     roleActionStr: str,
     /** Below "ef/changjing/". */

@@ -1,4 +1,4 @@
-import { flag, i16, i8, stored, str, u16 } from '../../core/tables/fieldTypes';
+import { flag, i16, i8, names, stored, str, u16 } from '../../core/tables/fieldTypes';
 import { record } from '../../core/tables/record';
 
 /** Where the light stands that throws the shadows. */
@@ -47,7 +47,7 @@ export class MapCfgClientVo extends record({
 
 /** A place to jump from, and where one lands, in tiles. */
 export class MapCfgPointVo extends record(
-  { mapId: str, startPos: str, endPos: str, type: i8, jumpStr: str },
+  { mapId: names('map', str), startPos: str, endPos: str, type: i8, jumpStr: str },
   {
     startPosArr: (row) => row.startPos.split(',').map(Number),
     endPosArr: (row) => row.endPos.split(',').map(Number),
@@ -59,8 +59,8 @@ export class TbHangUpData extends record(
   {
     /** First and last level. */
     id: str,
-    transferId: str,
-    linkIdS: str,
+    transferId: names('transfer', str),
+    linkIdS: names('link', str),
   },
   {
     levelInterval: (row) => row.id.split(','),

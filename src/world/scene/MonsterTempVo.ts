@@ -1,4 +1,4 @@
-import { i32, i8, list, percentText, str, u16, u32 } from '../../core/tables/fieldTypes';
+import { i32, i8, list, names, percentText, str, u16, u32 } from '../../core/tables/fieldTypes';
 import { record } from '../../core/tables/record';
 
 /** A kind of monster. */
@@ -24,7 +24,7 @@ export class MonsterTempVo extends record({
   buffKey: str,
   atkspeed: u16,
   movespeed: u16,
-  skills: str,
+  skills: names('skill', str),
   /** As `bubbling` of an NPC. */
   bubblid: list(';'),
   monsterScale: percentText,
@@ -36,7 +36,7 @@ export class MonsterTempVo extends record({
   buffVisible: list(';'),
   title: str,
   /** The teleport that leads to it. */
-  montransfer_npc: str,
+  montransfer_npc: names('transfer', str),
   deathType: str,
   /** Milliseconds; 0 for 2000. */
   corpseLastTime: i32,
@@ -46,13 +46,13 @@ export class MonsterTempVo extends record({
 /** A place where monsters appear. */
 export class MonsterResPawnVo extends record({
   id: str,
-  mapid: str,
+  mapid: names('map', str),
   /** Tile. */
   pos: list(','),
   Deposit: str,
   orientation: str,
   /** Its `MonsterTempVo`. */
-  monstermodelid: str,
+  monstermodelid: names('monster', str),
   hp: str,
   mp: str,
   aiid: str,
@@ -75,7 +75,7 @@ export class MonsterResPawnVo extends record({
   useparam: str,
   monsternameid: str,
   monstername: str,
-  monstermapid: str,
+  monstermapid: names('map', str),
   usemonstername: str,
   monstertype: str,
   hollow: str,

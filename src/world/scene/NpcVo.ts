@@ -1,5 +1,5 @@
 import { Global } from '../../core/Global';
-import { i8, list, percentText, str, u16, u32 } from '../../core/tables/fieldTypes';
+import { i8, list, names, percentText, str, u16, u32 } from '../../core/tables/fieldTypes';
 import { record } from '../../core/tables/record';
 
 /** The one person who only gives a hint. */
@@ -14,7 +14,7 @@ export class NpcVo extends record(
     type: i8,
     /** Model, and picture of its head. */
     res: str,
-    map: str,
+    map: names('map', str),
     /** Tile. */
     pos: list(','),
     linkCondition: list(';'),
@@ -31,7 +31,7 @@ export class NpcVo extends record(
     /** 1: the little map shows its name. */
     showLittleMapName: i8,
     /** The teleport that leads to it. */
-    npctransfer_id: u32,
+    npctransfer_id: names('transfer', u32),
   },
   {
     commonData: (row) => ({

@@ -1,5 +1,5 @@
 import { nested } from '../../core/tables/derived';
-import { i32, numeric, str } from '../../core/tables/fieldTypes';
+import { i32, names, numeric, str } from '../../core/tables/fieldTypes';
 import { byKey, inOrder } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 import { CaijiVo } from './CaijiVo';
@@ -11,7 +11,7 @@ import { NpcVo } from './NpcVo';
 export class TransferBaseVo extends record(
   {
     id: str,
-    mapID: str,
+    mapID: names('map', str),
     /** Tiles, "x,y;x,y"; the first is the arrival point. */
     places: str,
   },
@@ -22,7 +22,7 @@ export class TransferBaseVo extends record(
 export class SceneEffectVo extends record(
   {
     id: str,
-    mapid: str,
+    mapid: names('map', str),
     /** Map pixels. */
     x: numeric,
     y: numeric,

@@ -4,8 +4,8 @@ import type { Places } from '../Places';
 
 export const GOLD_GOD_MAP = '20240';
 export const GOLD_GOD = '2024009';
-/** What a cleared wave leaves is this template's loot. */
-export const WAVE_HOARD = '2024000';
+/** What a cleared wave leaves stands among the loot of monsters under this name. */
+export const WAVE_HOARD = 'waveHoard';
 
 const LEVEL = 50;
 const boars = crowd('2024001', 'boar', '驮宝金猪', LEVEL);

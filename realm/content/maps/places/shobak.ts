@@ -10,6 +10,7 @@ const [INWARD, OUTWARD] = [31_010, 31_011];
 
 /** Where the guild that holds the castle hunts alone. */
 export const TREASURY = '3003';
+export const TREASURER = { id: '3101002', level: 85 };
 
 const ground = (id: string, name: string, kind: CopyGround, gate: Gate) =>
   copyMap({
@@ -57,10 +58,9 @@ export default {
           radius: 200,
         },
         {
-          id: '3101002',
+          ...TREASURER,
           kind: 'warlord',
           name: '镇库大将',
-          level: 85,
           count: 1,
           at: copySpots.far,
           radius: 0,

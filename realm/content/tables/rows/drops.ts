@@ -1,4 +1,4 @@
-import { coins, commonLoot, drops, gearOf, type Throw } from '../drops';
+import { commonLoot, drops, hoard, type Throw } from '../drops';
 import { monsterKinds } from './maps';
 
 /** What each kind of the wild leaves besides the common loot. Whose kind lives in dungeons too stands by name. */
@@ -25,18 +25,6 @@ const trophies: Record<string, Throw[] | undefined> = {
 };
 
 const BOSSES = ['banditChief', 'stoneKing', '拜石教主'];
-
-const hoard = (level: number): Throw[] => [
-  ...Array.from({ length: 4 }, () => coins(level * 3, 1)),
-  [gearOf(level), 1],
-  [gearOf(level), 1],
-  [gearOf(level + 10), 0.6],
-  ['I0200001', 1, [2, 5]],
-  ['I0200002', 1, [2, 4]],
-  ['I0400001', 0.8, [1, 3]],
-  ['I0300003', 0.25],
-  ['I0400002', 0.15],
-];
 
 export default monsterKinds.flatMap(({ id, kind, name, level }) => {
   if (BOSSES.includes(kind) || BOSSES.includes(name)) return drops(id, hoard(level));

@@ -33,12 +33,23 @@ const LAST_PLACE = 127;
 /** Monsters of the same name and level are of one kind, wherever they live. */
 const kinds = new Map<string, MapFacts['monsters'][number] & { id: string }>();
 let nextId = 20001;
+
+function kindOf(ground: MapFacts['monsters'][number]) {
+  const key = ground.id ?? `${ground.name}_${ground.level}`;
+  if (!kinds.has(key)) kinds.set(key, { ...ground, id: ground.id ?? String(nextId++) });
+  const known = kinds.get(key)!;
+  const [first, second] = [known, ground].map(({ name, kind, level }) => `${name} (${kind}, level ${level})`);
+  if (first !== second) throw new Error(`Monster ${known.id} can't be both ${first} and ${second}`);
+  return known;
+}
+
 export const spawns = maps.flatMap((map) =>
-  map.monsters.map((ground, i) => {
-    const kindKey = ground.id ?? `${ground.kind}_${ground.level}`;
-    if (!kinds.has(kindKey)) kinds.set(kindKey, { ...ground, id: ground.id ?? String(nextId++) });
-    return { id: `${map.id}${String(i + 1).padStart(2, '0')}`, map, ground, kind: kinds.get(kindKey)! };
-  }),
+  map.monsters.map((ground, i) => ({
+    id: `${map.id}${String(i + 1).padStart(2, '0')}`,
+    map,
+    ground,
+    kind: kindOf(ground),
+  })),
 );
 
 /** The first row of the respawn table that brings a template. */

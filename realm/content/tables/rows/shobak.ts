@@ -11,7 +11,8 @@ import {
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { sceneTables } from '../../../../src/world/scene/tables';
 import { copySpots } from '../../maps/copyMaps';
-import { TREASURY } from '../../maps/places/shobak';
+import { TREASURER, TREASURY } from '../../maps/places/shobak';
+import { drops, hoard } from '../drops';
 import {
   coins,
   gold,
@@ -45,6 +46,7 @@ const offers = [
 ] as const;
 
 export default [
+  drops(TREASURER.id, hoard(TREASURER.level)),
   rows(
     shobakTables.tbSandCityExchangeData,
     offers.map(([name, gift, price, fullPrice], i) => ({

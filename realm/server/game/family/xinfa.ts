@@ -17,7 +17,7 @@ export const xinfa = new Ladder({
   steps: () => Object.values(rowsOf(familyTables.familyXinfas)),
   cost: (row) => [
     ...readEntries(row.conditionType, row.conditionPars),
-    { of: 'familyMoney', count: row.cost },
+    ...readEntries(row.consumeType, row.consumePars),
   ],
   attributes: (row) => row.propertys,
 });

@@ -1,4 +1,4 @@
-import { i32, list, numeric, str } from '../../../core/tables/fieldTypes';
+import { i32, list, names, numeric, str } from '../../../core/tables/fieldTypes';
 import { byKey } from '../../../core/tables/readLater';
 import { record } from '../../../core/tables/record';
 import { type BuffRes, buffResColumn } from './BuffRes';
@@ -21,7 +21,7 @@ export class BufferConfigPropertyProxy extends record(
     /** Under a target's health bar: 0 never, 1 always, 2 from its second stack on. */
     showToOther: numeric,
     showType: numeric,
-    hcBuffIds: list(';'),
+    hcBuffIds: names('buff', list(';')),
     skillBuffType: i32,
     onAddedDo: list(';'),
     onAddedDoPar: list(';'),

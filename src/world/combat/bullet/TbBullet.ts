@@ -1,4 +1,4 @@
-import { flag, i32, str } from '../../../core/tables/fieldTypes';
+import { flag, i32, names, str } from '../../../core/tables/fieldTypes';
 import { byKey } from '../../../core/tables/readLater';
 import { record } from '../../../core/tables/record';
 
@@ -28,7 +28,7 @@ export class TbBullet extends record({
   doOnFinish: flag,
   jumpInvalid: str,
   /** Skills that may follow it. */
-  doSkillIds: str,
+  doSkillIds: names('skill', str),
   needDeep: i32,
   onDelDo: str,
   onDelDoPar: str,
