@@ -33,43 +33,42 @@ const targets: Record<Named, readonly [{ readonly name: string }, column?: strin
 };
 
 /** Items and equipment are known by the form of their ids, wherever they stand; a "_" marks the unbound form. */
-const ITEM = /(?<!\w)_?([IE]\d{4,})(?!\w)/g;
+const ITEM = /(?<!\w)_?([IE]\d\w{3,})(?!\w)/g;
 const NOTHING = ['', '0', '-1'];
 
 const columnOf = (rows: readonly object[] = [], column = 'id') =>
   new Set(rows.map((row) => String(Reflect.get(row, column))));
 
-const partsOf = (value: unknown) => [value].flat(2).flatMap((part) => String(part ?? '').split(/[;,#|]/));
+const partsOf = (value: unknown) => [value].flat(2).flatMap((part) => String(part).split(/[;,#|]/));
 const isWord = (id: string) => !/\d/.test(id);
+
+/** The ids in a value that are not among those known. */
+function unknownIn(value: unknown, known: Set<string>): string[] {
+  const unknown = partsOf(value).filter((id) => !known.has(id) && !NOTHING.includes(id));
+  // Where ids are numbers, a word beside them is a picture or a parameter.
+  return unknown.length && ![...known].some(isWord) ? unknown.filter((id) => !isWord(id)) : unknown;
+}
 
 /** "shop_2 SHOP_I0200001, itemId: there is no item I0200001" */
 export function missingNames(tables: Tables): string[] {
-  const known = new Map(
-    Object.entries(targets).map(([what, [{ name }, column]]) => [
-      what,
-      columnOf(tables.get(name)?.rows, column),
-    ]),
+  const idsOf = ({ name }: { name: string }, column?: string) => columnOf(tables.get(name)?.rows, column);
+  const known = Object.fromEntries(
+    Object.entries(targets).map(([what, [table, column]]) => [what, idsOf(table, column)]),
   );
-  for (const action of Object.values(NoticeAction)) known.get('link')!.add(String(action));
-  const { itemVos, equipVos } = propsTables;
-  const items = new Set([itemVos, equipVos].flatMap(({ name }) => [...columnOf(tables.get(name)?.rows)]));
+  for (const action of Object.values(NoticeAction)) known.link.add(String(action));
+  const items = new Set([...idsOf(propsTables.itemVos), ...idsOf(propsTables.equipVos)]);
+
   const missing = new Set<string>();
   for (const [table, { type, rows }] of tables) {
-    const columns = Object.entries(type.fields);
+    const [first] = Object.keys(type.fields);
     for (const row of rows) {
-      const tell = (column: string, what: string, id: string) =>
-        missing.add(`${table} ${Reflect.get(row, columns[0][0])}, ${column}: there is no ${what} ${id}`);
-      for (const [column, { names }] of columns) {
+      for (const [column, { names }] of Object.entries(type.fields)) {
         const value: unknown = Reflect.get(row, column);
         if (!value) continue;
-        for (const [, id] of JSON.stringify(value).matchAll(ITEM))
-          if (!items.has(id)) tell(column, 'item', id);
-        if (!names) continue;
-        const ids = known.get(names)!;
-        // Where ids are numbers, a word beside them is a picture or a parameter.
-        const mayHaveWords = ![...ids].some(isWord);
-        for (const id of partsOf(value))
-          if (!NOTHING.includes(id) && !ids.has(id) && !(mayHaveWords && isWord(id))) tell(column, names, id);
+        const tell = (what: string, id: string) =>
+          missing.add(`${table} ${Reflect.get(row, first)}, ${column}: there is no ${what} ${id}`);
+        for (const [, id] of JSON.stringify(value).matchAll(ITEM)) if (!items.has(id)) tell('item', id);
+        if (names) for (const id of unknownIn(value, known[names])) tell(names, id);
       }
     }
   }

@@ -1,5 +1,4 @@
-// What the tables promise, the realm can keep. That all which they name exists, the build holds
-// (`content/tables/references.ts`).
+// What the tables promise, the realm can keep. That all which they name exists, the build holds (`references.ts`).
 import { expect, test } from 'vitest';
 import {
   costKinds,
@@ -19,23 +18,13 @@ import { propsTables } from '../../../src/modules/bag/tables';
 import { dailyTables } from '../../../src/modules/daily/tables';
 import { userTables } from '../../../src/modules/user/tables';
 import { sceneTables } from '../../../src/world/scene/tables';
-import { allRows } from '../../content/tables/build';
-import { dropTable } from '../drops/DropVo';
-import { codeOf } from './sources';
+import { codeOf, found } from '../../server/audit/sources';
+import { dropTable } from '../../server/drops/DropVo';
+import { allRows } from './build';
 
 const tables = await allRows();
 const rowsIn = <C extends RecordClass>({ name }: TableUse<unknown, C>) =>
   (tables.get(name)?.rows ?? []) as readonly Row<C>[];
-
-/** What one gold buys of the others, by and large. */
-const perGold: Record<Money, number> = {
-  gold: 1,
-  bindMoney: 600,
-  money: 600,
-  heavenlyCoin: 5,
-  familyMoney: 10,
-  points: 1.5,
-};
 
 const ITEM = /^_?[IE]\d{4,}$/;
 const SOME_ITEMS = /"_?[IE]\d{4,}"?,"?\d/;
@@ -105,6 +94,13 @@ test('every cost, reward and condition tells what and how many', () => {
   expect([...new Set(wrong)]).toEqual([]);
 });
 
+test('every item that the realm gives or takes by rules of its own exists', () => {
+  const items = new Set([propsTables.itemVos, propsTables.equipVos].flatMap((use) => [...idsOf(use)]));
+  const named = found(codeOf('realm/server'), /['"`]_?([IE]\d{4,})['"`]/g);
+  expect(named).not.toEqual([]);
+  expect(named.filter((id) => !items.has(id))).toEqual([]);
+});
+
 test('a column that is named after an id says whose', () => {
   const ofOthers = /(monster|boss|npc|map|link|sys|skill|buff|transfer|language)_?ids?$/i;
   const unmarked = [...tables].flatMap(([name, { type }]) =>
@@ -126,6 +122,16 @@ test('every monster outside the dungeons leaves something', () => {
   expect(poor.map(({ id, name }) => `${id} ${name}`)).toEqual([]);
   expect(rowsIn(dropTable).filter(({ least = 0, most = 0 }) => least < 1 || most < least)).toEqual([]);
 });
+
+/** What one gold buys of the others, by and large. */
+const perGold: Record<Money, number> = {
+  gold: 1,
+  bindMoney: 600,
+  money: 600,
+  heavenlyCoin: 5,
+  familyMoney: 10,
+  points: 1.5,
+};
 
 /** A discount may take four fifths; what is further off has lost a digit. */
 const FAR = 7;
