@@ -20,6 +20,9 @@ test('a top-up raises the nobility; privilege and week card are bought where the
   await player.click('btn2', 'box_recovery');
   await player.seeText('回收商人');
   await player.click('img_y', 'pay1 > btn_pay');
+  await player.seeText('花费30充值券');
+  await player.shot('privilege-question');
+  await player.click('img_y');
   await player.see('card1 > lb_time', /剩余/);
   await player.click('card1 > btn_claim');
   await expect.poll(() => inventoryOf(inRealm).count('I2600001')).toBe(1);

@@ -6,7 +6,7 @@ import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';
 import { UIBase } from '../../ui/UIBase';
 import { PrivilegeUI } from './PrivilegeUI';
-import { showPrivilege } from './showPrivilege';
+import { offerPrivilege, showPrivilege } from './showPrivilege';
 import { VIPEnum } from './VIPEnum';
 
 /** The three privilege cards, and all of them in one purchase. */
@@ -49,7 +49,7 @@ export class PrivilegeMediator extends UIBase<InstanceType<typeof PrivilegeUI>> 
 
     const priceOf = (type: number) => rows[type]?.buyMagicParam ?? 0;
     const saving = priceOf(COPPER) + priceOf(SILVER) + priceOf(GOLD) - priceOf(ALL);
-    ui.payAll.show(rows[ALL]?.rechargeId ?? 0, '全部开通');
+    offerPrivilege(ui.payAll, rows[ALL], '全部开通');
     ui.lb_saving.text = saving > 0 ? `三卡同开，立省 ${saving} 元` : '';
   }
 }

@@ -3,6 +3,7 @@ import { attributeLines } from '../../ui/widgets/attributeLines';
 import type { PassCard } from '../../ui/widgets/PassCard';
 import type { PayButton } from '../../ui/widgets/PayButton';
 import type { TbPrivilege } from './TbPrivilege';
+import { TIP_BUY } from './terms';
 
 const comforts = [
   ['farRecycle', '随时随地回收装备'],
@@ -14,6 +15,12 @@ const comforts = [
   ['levelEfficiency', '等级试炼效率提升'],
   ['privilegeBoss', '可挑战特权首领'],
 ] as const;
+
+/** A button for a privilege, or for all of them. It costs as much as many others together, and so asks. */
+export function offerPrivilege(pay: PayButton, row: TbPrivilege | undefined, verb: string) {
+  pay.show(row?.rechargeId ?? 0, verb);
+  pay.question = row && [TIP_BUY, row.buyMagicParam, row.name, row.day];
+}
 
 /** Fills a card and its button with a privilege, as the player holds it now. */
 export function showPrivilege(card: PassCard, pay: PayButton, type: number) {
@@ -37,5 +44,5 @@ export function showPrivilege(card: PassCard, pay: PayButton, type: number) {
     claim: () => privilegeProxy.claimPrivilegeReward(type),
     ended: () => privilegeProxy.getPrivilegeInfo(),
   });
-  pay.show(row.rechargeId, held ? '续费' : '开通');
+  offerPrivilege(pay, row, held ? '续费' : '开通');
 }

@@ -7,3 +7,5 @@ export const NOTICE_BUTTON_15 = 15;
 
 /** Its system. */
 export const ID_PRIVILEGE = 261;
+
+export const TIP_BUY = 26_100;

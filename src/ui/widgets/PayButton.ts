@@ -15,6 +15,8 @@ export class PayButton extends Node {
   );
   /** Asked before anything is paid: room in the bag, for example. */
   isAllowed: (() => boolean) | undefined;
+  /** A question of the tips' table, and what fills it: asked before much is paid. */
+  question: readonly [tip: number, ...values: unknown[]] | undefined;
   private _index = 0;
 
   constructor() {
@@ -43,7 +45,11 @@ export class PayButton extends Node {
   }
 
   private pay() {
-    if (this.isAllowed?.() ?? true) doPay(this._index);
+    const { _index: index, question } = this;
+    if (!(this.isAllowed?.() ?? true)) return;
+    if (!question) return doPay(index);
+    const [tip, ...values] = question;
+    Global.model.tips.showTip(tip, (yes) => yes && doPay(index), ...values);
   }
 }
 

@@ -5,11 +5,11 @@ import type { Row } from '../../../../src/core/tables/record';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { privilegeTables } from '../../../../src/modules/privilege/tables';
 import type { TbPrivilege } from '../../../../src/modules/privilege/TbPrivilege';
-import { ID_PRIVILEGE } from '../../../../src/modules/privilege/terms';
+import { ID_PRIVILEGE, TIP_BUY } from '../../../../src/modules/privilege/terms';
 import { VIPEnum } from '../../../../src/modules/privilege/VIPEnum';
 import { userTables } from '../../../../src/modules/user/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
-import { rows } from '../rows';
+import { questions, rows } from '../rows';
 import { system } from '../systems';
 import { usableItem } from '../usableItem';
 
@@ -68,6 +68,7 @@ export default [
       doSomethingMagicParam: String(type),
     })),
   ),
+  questions({ [TIP_BUY]: '是否花费{price}充值券，购买{name}{days}天？' }, { mayBeSilenced: true }),
   ...system({
     id: ID_PRIVILEGE,
     name: '特权',

@@ -3,6 +3,7 @@ import { checkIsEnough } from '../../../core/helpers/requirements';
 import { SetType } from '../../../core/SetType';
 import { HongdianManager } from '../../../ui/hongdian/HongdianManager';
 import { UIEnum } from '../../../ui/UIEnum';
+import { fitText } from '../../../ui/widgets/fitText';
 import type { SetVo } from '../SetVo';
 import { CommonSetItemUI } from './CommonSetItemUI';
 import { fieldsOf, setFields } from './values';
@@ -30,7 +31,7 @@ export class CommonSetItem extends CommonSetItemUI {
   set dataSource(row: SetVo | undefined) {
     if (!row) return;
     this._row = row;
-    this.lb_des.text = row.funDescribe;
+    fitText(this.lb_des, row.funDescribe);
     this.btn_set.selected = fieldsOf(row.id)[0] > 0;
     this.btn_set.gray = !isAllowed(row);
     const dots = HongdianManager.instance;

@@ -9,6 +9,6 @@ export const CommonSetItemUI = view(
   box(size, [
     image({ skin: 'Common/row.png', ...size }),
     button({ name: 'btn_set', skin: 'Set/set.png', x: 10, y: 10, width: 68, height: 34 }),
-    label({ name: 'lb_des', ...text.body, x: 86, height: size.height, valign: 'middle' }),
+    label({ name: 'lb_des', ...text.body, x: 86, width: 150, height: size.height, valign: 'middle' }),
   ]),
 );
