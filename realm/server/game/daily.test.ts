@@ -18,6 +18,7 @@ import { Inspiration } from '../../../src/modules/worldBossAct/terms';
 import { WORLD_BOSS_MAP } from '../../content/maps/places/worldBossAct';
 import { hurtBoss } from '../combat/testBoss';
 import { did } from '../rules/deeds';
+import { residentsOf } from '../rules/residents';
 import { rowsOf } from '../tables';
 import { type TestClient, testRealm } from '../testRealm';
 
@@ -104,6 +105,23 @@ test('inspiration is limited and adds to the damage; all who struck are ranked a
   expect(taskOf(rich, WORLD_BOSS)?.status).toBe(COMPLETED);
   for (const hero of [rich, poor]) hero.ask(CS161_OutCopyMapSchema);
   expect(isInside(enter(rich))).toBe(false);
+});
+
+test('the realm’s own people fight the world boss, too, and leave his end to the players', () => {
+  const realm = realmAt(31);
+  const hero = realm.play({ lv: 40 });
+  enter(hero).ask(CS3_InitEyeShotSchema);
+  hurtBoss(hero.player, 60_000);
+  realm.pass(MINUTE);
+  const names = residentsOf(realm.game).map(({ common }) => common.name);
+  const [first, ...others] = hero.last(SC1095_WorldbossDamageRankSchema)!.list;
+  expect([first.name, others.length, others.every(({ name }) => names.includes(name))]).toEqual([
+    hero.player.common.name,
+    5,
+    true,
+  ]);
+  realm.pass(9 * MINUTE);
+  expect(hero.last(SC1096_BossZhuWeiBuffSchema)?.buffAdd).toBe(0);
 });
 
 test('the button of a fallen boss stays away until his section ends, also for who comes later', () => {

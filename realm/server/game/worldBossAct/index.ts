@@ -3,28 +3,30 @@ import {
   SC1095_WorldbossDamageRankSchema,
   SC1096_BossZhuWeiBuffSchema,
 } from '#proto/activity';
-import { ActivityIds } from '../../../src/core/ActivityIds';
-import { dailyTables, HuoYueDuTaskMainEnum } from '../../../src/modules/daily/tables';
-import { userTables } from '../../../src/modules/user/tables';
-import { INSPIRE_SETTING, readInspireTerms } from '../../../src/modules/worldBossAct/terms';
-import { WORLD_BOSS_MAP } from '../../content/maps/places/worldBossAct';
-import { tell } from '../amounts';
-import { DamageLedger } from '../combat/DamageLedger';
-import type { Hit } from '../combat/hooks';
-import { Monster } from '../combat/Monster';
-import { type Feature, on } from '../feature';
-import type { GameServer } from '../GameServer';
-import type { Player } from '../Player';
-import { did } from '../rules/deeds';
-import { award } from '../rules/post';
-import { demandSection, runningSection, showButton } from '../rules/schedules';
-import { items, trade } from '../rules/trade';
-import type { Instance } from '../scene/Instance';
-import { sceneOf } from '../scene/Scene';
-import type { SceneMap } from '../scene/SceneMap';
-import { rowsOf } from '../tables';
+import { ActivityIds } from '../../../../src/core/ActivityIds';
+import { dailyTables, HuoYueDuTaskMainEnum } from '../../../../src/modules/daily/tables';
+import { userTables } from '../../../../src/modules/user/tables';
+import { INSPIRE_SETTING, readInspireTerms } from '../../../../src/modules/worldBossAct/terms';
+import { WORLD_BOSS_MAP } from '../../../content/maps/places/worldBossAct';
+import { tell } from '../../amounts';
+import { DamageLedger } from '../../combat/DamageLedger';
+import type { Hit } from '../../combat/hooks';
+import { Monster } from '../../combat/Monster';
+import { type Feature, on } from '../../feature';
+import type { GameServer } from '../../GameServer';
+import type { Player } from '../../Player';
+import { did } from '../../rules/deeds';
+import { award } from '../../rules/post';
+import { isResident, residentsOf } from '../../rules/residents';
+import { demandSection, runningSection, showButton } from '../../rules/schedules';
+import { items, trade } from '../../rules/trade';
+import type { Instance } from '../../scene/Instance';
+import { sceneOf } from '../../scene/Scene';
+import type { SceneMap } from '../../scene/SceneMap';
+import { rowsOf } from '../../tables';
+import { Volunteer } from './Volunteer';
 
-declare module '../rules/deeds' {
+declare module '../../rules/deeds' {
   interface Deeds {
     /** The player has helped to fell the world boss. */
     worldBoss: { rank: number };
@@ -40,6 +42,8 @@ const RANKED = 10;
 const AFTERMATH = 30_000;
 /** How many of each of the activity's reward items the first places get; all others get one. */
 const SHARES = [5, 3, 2];
+/** So many of the realm's own people come, of about the boss's level. */
+const VOLUNTEERS = 5;
 
 /** The fight of one section, which all players share. */
 interface Fight {
@@ -84,6 +88,16 @@ function showRanking(fight: Fight, to: Iterable<Player> = fight.map.players) {
   }
 }
 
+function callVolunteers(fight: Fight) {
+  const { map } = fight;
+  const boss = [...map.sprites.values()].find((sprite) => sprite instanceof Monster);
+  if (!boss) return;
+  const distance = ({ common }: Player) => Math.abs(common.lv - boss.template.lv);
+  const peers = residentsOf(map.game).sort((a, b) => distance(a) - distance(b));
+  for (const one of peers.slice(0, VOLUNTEERS))
+    map.add(new Volunteer(one, boss, (lost) => count(fight, one, lost)));
+}
+
 export const entrances: Feature['entrances'] = {
   [WORLD_BOSS_MAP](player) {
     const { game } = player;
@@ -94,8 +108,11 @@ export const entrances: Feature['entrances'] = {
     const map = scene.open(WORLD_BOSS_MAP, {
       key: String(section.start),
       lasts: section.end - game.now(),
-      opened: (map) =>
-        fights.set(map, { start: section.start, map, damage: new DamageLedger(), isRankingDue: false }),
+      opened(map) {
+        const fight = { start: section.start, map, damage: new DamageLedger(), isRankingDue: false };
+        fights.set(map, fight);
+        callVolunteers(fight);
+      },
       arrived(comer, map) {
         showInspiration(comer, fights.get(map)!);
         showRanking(fights.get(map)!, [comer]);
@@ -133,8 +150,12 @@ export function softens(hit: Hit) {
 
 export function struck(hit: Hit) {
   const [player, fight] = partiesOf(hit) ?? [];
-  if (!player || !fight || hit.lost <= 0) return;
-  fight.damage.add(player, hit.lost);
+  if (player && fight) count(fight, player, hit.lost);
+}
+
+function count(fight: Fight, player: Player, lost: number) {
+  if (lost <= 0) return;
+  fight.damage.add(player, lost);
   if (fight.isRankingDue) return;
   fight.isRankingDue = true;
   fight.map.after(RANKING_PERIOD, () => {
@@ -149,6 +170,7 @@ export function slain({ map }: Monster) {
   record(map.game).wonAt = fight.start;
   const { huodongName, fbInfoPanelItems } = rowsOf(dailyTables.huodongVos)[ActivityIds.WORLD_BOSS];
   for (const { player, rank } of rankingOf(fight)) {
+    if (isResident(player)) continue;
     const reward = fbInfoPanelItems.map((id) => items(id, SHARES[rank - 1] ?? 1));
     award(player, reward, { title: huodongName, content: `魔王已伏诛，你的伤害排在第${rank}名。` });
     tell(player, TIP_WON, rank);

@@ -1,0 +1,108 @@
+import { PropertyType } from '#proto/property';
+import { initialSkills } from '../../../../src/core/tables/SkillLvVo';
+import { directionOf } from '../../../../src/world/combat/targets/HitArea';
+import { propertyOf } from '../../amounts';
+import { reachOf } from '../../combat/casts';
+import type { Fighter } from '../../combat/Fighter';
+import type { Monster } from '../../combat/Monster';
+import { fighterOf, PREFIX_LENGTH } from '../../combat/PlayerFighter';
+import { Skill } from '../../combat/Skill';
+import { strike } from '../../combat/strike';
+import type { Player } from '../../Player';
+import { groundDistance, tileAt, towards } from '../../scene/places';
+import { Sprite } from '../../scene/Sprite';
+import { rowsOf } from '../../tables';
+
+/** Milliseconds between two blows: all together they do about as much as one player. */
+const PAUSE = [6000, 12_000] as const;
+/** Of his reach, how near he goes. */
+const CLOSING = 0.8;
+/** The share of the boss's health that is left to the players. */
+const LAST = 0.05;
+
+const pause = () => PAUSE[0] + Math.random() * (PAUSE[1] - PAUSE[0]);
+
+/** One of the realm's own people who has come to fight the world boss. Nobody attacks him. */
+export class Volunteer extends Sprite implements Fighter {
+  readonly sprite = this;
+  readonly cooldowns = new Map<string, number>();
+  readonly isDead = false;
+  readonly maxHp = 1;
+  hp = 1;
+  mp = 0;
+  private _pause = pause();
+
+  constructor(
+    readonly resident: Player,
+    private readonly _boss: Monster,
+    private readonly _landed: (lost: number) => void,
+  ) {
+    super();
+    this.stand(this.besideBoss());
+  }
+
+  get id() {
+    return this.resident.id;
+  }
+
+  get map() {
+    return this._boss.map;
+  }
+
+  get speed() {
+    return propertyOf(this.resident, PropertyType.moveSpeed);
+  }
+
+  skill(id: string) {
+    return Skill.of(id);
+  }
+
+  statsAgainst(other: Fighter) {
+    return fighterOf(this.resident).statsAgainst(other);
+  }
+
+  describe() {
+    return this.describePlayer(this.resident);
+  }
+
+  override advance(ms: number): boolean {
+    super.advance(ms);
+    const { _boss: boss, attack } = this;
+    if (!attack || boss.isDead || this.path.length) return false;
+    if (groundDistance(this, boss) > reachOf(this, attack, boss)) {
+      this.path = this.map.ground.route(this.tile, this.besideBoss()).slice(1);
+      return this.path.length > 0;
+    }
+    if ((this._pause -= ms) > 0 || boss.hp < boss.maxHp * LAST) return false;
+    this._pause = pause();
+    this.hit(attack);
+    return false;
+  }
+
+  private get attack(): Skill | undefined {
+    const { skillid } = rowsOf(initialSkills)[`${this.resident.data.vocation}_1`];
+    return Skill.of(skillid.slice(0, PREFIX_LENGTH));
+  }
+
+  private hit({ id, level }: Skill) {
+    const { x, y } = this._boss;
+    const shown = {
+      currentPoint: this.tile,
+      targetPoint: { x, y },
+      angle: directionOf(x - this.x, y - this.y),
+    };
+    const [hit] = strike(this, [this._boss], { skillId: id, ratio: level.hurtRatio, shown });
+    if (hit) this._landed(hit.lost);
+  }
+
+  private besideBoss() {
+    const { _boss: boss, map, attack } = this;
+    const distance = attack ? reachOf(this, attack, boss) * CLOSING : 0;
+    const choose = () => {
+      const angle = Math.random() * Math.PI * 2;
+      const aside = { x: boss.x + Math.cos(angle) * distance, y: boss.y + Math.sin(angle) * distance };
+      return tileAt(towards(boss, aside, distance));
+    };
+    return map.ground.openPlace(choose, (place) => map.hasRoom(place, this));
+  }
+}
