@@ -88,6 +88,7 @@ test('a guild is founded and run, handed over and left', async () => {
   await bob.see('list_1["阿青"] > lb_position', '[弟子]');
   await bob.click('btn_exit');
   await bob.seeText('弟子阿青接任宗主');
+  await bob.shot('family-leave');
   await bob.click(YES, 'btn_zhanmeng');
   await bob.see('lb_punish', /^00:2\d:\d\d后可加入宗门$/);
   await bob.shot('family-penalty');

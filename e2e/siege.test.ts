@@ -48,6 +48,8 @@ test('the shop, a siege of two guilds, and a reward for each side', async () => 
   await player.seeGone('ShobakTrackMediator');
 
   command('@time 61');
+  await rival.player.seeText('问鼎阁入主王城');
+  await rival.player.shot('siege-over');
   await openMenu(player, 'btn31010');
   await player.see('ShobakShow > slot1 > lb_name', inRealm.common.name);
   await player.shot('siege-lord');
@@ -65,14 +67,15 @@ test('the shop, a siege of two guilds, and a reward for each side', async () => 
   await player.see('label_name', '王城宝库');
   await player.shot('siege-treasury');
 
+  // Who has stood there to the end is led to his reward.
   const stones = countOf(rival.inRealm, 'I0200001');
   await rival.player.seeGone('ShobakTrackMediator');
-  await openMenu(rival.player, 'btn31010');
-  await rival.player.see('ShobakShow > lb_holder', '问鼎阁');
-  await rival.player.click('ShobakShow > btn_treasure');
-  await rival.player.seeText('只有占领王城的宗门');
-  await rival.player.click('ShobakShow > box_tabs[2]');
+  await rival.player.click('Start_alert > btn_y');
   await rival.player.see('list_join[2] > btn_get > hongdian');
   await rival.player.click('list_join[2] > btn_get');
   await expect.poll(() => countOf(rival.inRealm, 'I0200001')).toBe(stones + 10);
+  await rival.player.click('ShobakShow > box_tabs[0]');
+  await rival.player.see('ShobakShow > lb_holder', '问鼎阁');
+  await rival.player.click('ShobakShow > btn_treasure');
+  await rival.player.seeText('只有占领王城的宗门');
 });

@@ -20,6 +20,9 @@ export const ShobakTip = {
   OVER: 31_011,
 } as const;
 
+/** Tells everybody in the chat how it has ended. */
+export const SIEGE_LINE = 31_010;
+
 /** Why a reward cannot be claimed, by `SiegeReward`. */
 export const refusalOf = (reward: number) => 392 + reward;
 

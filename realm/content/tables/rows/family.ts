@@ -309,11 +309,13 @@ export default [
 
   questions({
     [Tip.ASK_LEAVE]: '退出宗门后，30分钟内不能加入任何宗门。确定退出吗？',
-    [Tip.ASK_DISSOLVE]: '您是宗门的最后一人，退出后宗门将解散。确定退出吗？',
+    [Tip.ASK_DISSOLVE]:
+      '您是宗门的最后一人，退出后宗门解散，并失去所占的王城；30分钟内不能加入任何宗门。确定退出吗？',
     [Tip.ASK_TRANSFER]: '确定将{position}之位让给{name}吗？',
     [Tip.ASK_CREATE]: '确定花费{gold}元宝创建宗门吗？',
     [Tip.ASK_RENAME]: '确定花费{gold}元宝，将宗门改名为{name}吗？',
-    [GAMEENUM_TIP_ID783]: '您退出后，将由{position}{name}接任宗主。确定退出吗？',
+    [GAMEENUM_TIP_ID783]:
+      '您退出后，由{position}{name}接任宗主，所占的王城仍归宗门；您30分钟内不能加入任何宗门。确定退出吗？',
     [Tip.ASK_GIVE_UP]: '放弃任务将失去已有的进度，确定放弃吗？',
   }),
   tips({
@@ -348,7 +350,7 @@ export default [
       '3. 共享排行记录每位成员今日为宗门带来的共享值。',
       '4. 共享值与奖励每日0点重置，请及时领取。',
     ),
-    [Tip.PENALTY]: '您刚退出宗门，暂时不能加入',
+    [Tip.PENALTY]: '退出宗门未满30分钟，还不能加入',
     [Tip.FULL]: '宗门人数已满',
     [Tip.BELOW_CONDITIONS]: '您的等级或战力未达到该宗门的要求',
     [Tip.GONE]: '该宗门已解散，或邀请已失效',

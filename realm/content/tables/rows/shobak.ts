@@ -4,6 +4,7 @@ import {
   refusalOf,
   SHOBAK_SYSTEM,
   ShobakTip,
+  SIEGE_LINE,
   SiegeReward,
   TRANSFER_ID_SHOBAK,
   TRANSFER_ID_SHOBAK_TREASURE,
@@ -24,11 +25,13 @@ import {
   starStones,
   stones,
 } from '../eventGifts';
-import { rows, texts, tips } from '../rows';
+import { chatLines, questions, rows, texts, tips } from '../rows';
 import { links, system } from '../systems';
 import { tile } from './maps';
 
 const LINK = SHOBAK_SYSTEM;
+/** Its third page has the same number. */
+const REWARDS_LINK = SHOBAK_SYSTEM + 3;
 
 /** What the rows of the timed activities take. */
 export const siegeEntry = { link: LINK, preview: 3, fbInfoPanelItems: ['I0101001', 'I0200004', 'I0200003'] };
@@ -85,6 +88,14 @@ export default [
     tabs: ['王城争霸', '攻城商店', '攻城奖励'].map((name, i) => ({ id: SHOBAK_SYSTEM + 1 + i, name })),
   }),
   links({ [LINK]: { name: '攻城战', icon: 'siege', system: SHOBAK_SYSTEM, opens: [UIEnum.SHOBAK_SHOW, 1] } }),
+  links({
+    [REWARDS_LINK]: { name: '攻城奖励', icon: 'siege', system: REWARDS_LINK, opens: [UIEnum.SHOBAK_SHOW, 3] },
+  }),
+  questions(
+    { [ShobakTip.OVER]: '攻城战结束，{outcome}。您的奖励已备好，是否前往领取？' },
+    { link: REWARDS_LINK },
+  ),
+  chatLines({ [SIEGE_LINE]: '攻城战结束，{outcome}！' }),
   texts({ 3860: '攻城时间：' }),
   tips({
     [ShobakTip.SHORT_OF_SCORE]: '需要{score}攻城积分',
@@ -97,7 +108,6 @@ export default [
     [ShobakTip.NOT_A_HOLDER]: '只有占领王城的宗门才能进入宝库',
     [ShobakTip.CLOSED]: '攻城战尚未开启',
     [ShobakTip.TAKEN]: '{guild}占领了皇宫',
-    [ShobakTip.OVER]: '攻城战已结束，可在攻城界面领取奖励',
     [refusalOf(SiegeReward.LORD)]: '获胜宗门的宗主参战后可领取一次',
     [refusalOf(SiegeReward.HOLDERS)]: '获胜宗门的成员参战后可领取一次',
     [refusalOf(SiegeReward.FIGHTERS)]: '其他宗门的成员参战后可领取一次',

@@ -5,11 +5,18 @@ import { GameEnum } from '../../../../src/core/GameEnum';
 import { MINUTE } from '../../../../src/core/timeUnits';
 import { FamilyPosition } from '../../../../src/modules/family/terms';
 import { shobakTables } from '../../../../src/modules/shobak/tables';
-import { currentRewardRow, OFFICES, ShobakTip, SiegeReward } from '../../../../src/modules/shobak/terms';
+import {
+  currentRewardRow,
+  OFFICES,
+  ShobakTip,
+  SIEGE_LINE,
+  SiegeReward,
+} from '../../../../src/modules/shobak/terms';
 import { maps } from '../../../content/maps';
 import { propertyOf, setAmounts, tell } from '../../amounts';
 import type { GameServer } from '../../GameServer';
 import type { Player } from '../../Player';
+import { everybody, systemLine } from '../../rules/chat';
 import { meets } from '../../rules/conditions';
 import { guildById, membersOf } from '../../rules/guilds';
 import { itemPairs } from '../../rules/itemPairs';
@@ -149,9 +156,12 @@ function settle(game: GameServer) {
   const besiegers = game.findCharacters(Object.keys(castle.besiegers));
   const rewards = Object.fromEntries(besiegers.map((player) => [player.id, rewardOf(player)]));
   Object.assign(castle, { end: 0, robCdTime: 0, besiegers: {}, rewards });
+  const holder = holderOf(game);
+  const outcome = holder ? `${holder.name}入主王城` : '王城无主';
+  systemLine(game, everybody, SIEGE_LINE, outcome);
   for (const player of presentAt(game)) {
-    tell(player, ShobakTip.OVER);
     leadOut(player);
+    tell(player, ShobakTip.OVER, outcome);
   }
   for (const player of game.players.values()) player.changed();
   game.turn.mustSave();
