@@ -5,8 +5,7 @@ import type * as core from '../src/core/Global';
 import { MISSING } from '../src/kit/host/warnMissing';
 import type * as guide from '../src/modules/guide/GuideManager';
 import type * as manager from '../src/ui/UIManager';
-import type * as defence from '../src/world/auto/SelfDefence';
-import type * as idle from '../src/world/entity/states/IdleState';
+import type * as autoPlay from '../src/world/auto/AutoPlay';
 import { patience } from '../tools/persist';
 import { newPage } from './harness/browser';
 import { isComplaint } from './harness/complaint';
@@ -249,10 +248,9 @@ export class Player {
   /** Until the page is loaded anew, his character does nothing by itself when it is left alone. */
   async keepStill() {
     await this.page.evaluate(async () => {
-      const { IdleState } = await eyes.load<typeof idle>('/src/world/entity/states/IdleState.ts');
-      const { SelfDefence } = await eyes.load<typeof defence>('/src/world/auto/SelfDefence.ts');
-      IdleState.prototype.newHeadTask = IdleState.prototype.autoGuaJi = () => {};
-      SelfDefence.prototype.strikeBack = () => {};
+      const { AutoPlay } = await eyes.load<typeof autoPlay>('/src/world/auto/AutoPlay.ts');
+      AutoPlay.prototype.newHeadTask = AutoPlay.prototype.autoGuaJi = () => {};
+      AutoPlay.prototype.defend = () => {};
     });
   }
 

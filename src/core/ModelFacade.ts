@@ -2,7 +2,6 @@ import type { TipManager } from '../modules/tips/TipManager';
 import type { LoginModel } from '../net/login/LoginModel';
 import type { AutoFight } from '../world/auto/AutoFight';
 import type { AutoPlay } from '../world/auto/AutoPlay';
-import type { SelfDefence } from '../world/auto/SelfDefence';
 import type { BuffCfgMgr } from '../world/combat/buff/BuffCfgMgr';
 import type { BuffSystem } from '../world/combat/buff/BuffSystem';
 import type { EnmityManager } from '../world/combat/enmity/EnmityManager';
@@ -48,7 +47,6 @@ export interface ModelFacade {
   readonly jumpProxy: JumpProxy;
   /** Automatic walking, fighting and escorting. */
   readonly autoPlay: AutoPlay;
-  readonly selfDefence: SelfDefence;
   /** Whether the player is in a fight. */
   readonly fightClock: FightClock;
   readonly autoFight: AutoFight;

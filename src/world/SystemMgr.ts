@@ -42,10 +42,11 @@ export class SystemMgr {
     if (!this.ready || !Global.isSocketConnect) return;
     this.elapsed = this.lastTime && time - this.lastTime;
     this.lastTime = time;
-    const { entityMgr, world } = Global.model;
+    const { autoPlay, entityMgr, world } = Global.model;
     const { list } = entityMgr;
     for (let i = 0; i < list.length; i++) stepEntity(list[i]);
     BulletSystem.instance.run(time);
+    autoPlay.wishes.look();
     // The player's name stays on the stage while the camera moves: also when the window changes its size.
     const head = entityMgr.getMainChar()?.getComponent(ComponentConst.HEAD);
     if (head) {

@@ -1,7 +1,6 @@
 /** For tests of the world: what it asks in passing, with nothing going on in it. */
 export const bystanders = {
   autoFight: {},
-  selfDefence: {},
   fightClock: {},
   taskProxy: {},
   jumps: { isJump: () => false },

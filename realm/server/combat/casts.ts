@@ -9,7 +9,7 @@ import type { Sprite } from '../scene/Sprite';
 import type { Fighter } from './Fighter';
 import type { Cast } from './hooks';
 import { Monster } from './Monster';
-import { enemiesOf } from './relations';
+import { enemiesOf, isNoneOfHis } from './relations';
 import type { Skill } from './Skill';
 import { type Blow, Knock, strike, tellAround } from './strike';
 
@@ -100,8 +100,10 @@ function targetsOf(
     const isAimed = one.id === chosenId && !skill.row.chantTime;
     return isAimed && groundDistance(origin, one.sprite) <= reachOf(caster, skill, one) + LEEWAY;
   };
+  const isSpared = (one: Fighter) =>
+    !!caster.player && one.id !== chosenId && isNoneOfHis(one, caster.player);
   return enemiesOf(caster)
-    .filter(isHit)
+    .filter((one) => isHit(one) && !isSpared(one))
     .sort((a, b) => rank(a) - rank(b) || groundDistance(centre, a.sprite) - groundDistance(centre, b.sprite))
     .slice(0, skill.mostTargets);
 }

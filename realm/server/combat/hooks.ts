@@ -40,6 +40,8 @@ declare module '../feature' {
     mayCast?(fighter: Fighter, skill: Skill): boolean;
     /** Overrules camps, PK modes and safe areas; nothing leaves it to them. */
     mayAttack?(attacker: Fighter, target: Fighter): boolean | undefined;
+    /** The player has to fell that kind of monster. */
+    hunts?(player: Player, monsterId: string): boolean;
     /** Before damage is taken: it may change `amount` and `kind`. */
     softens?(hit: Hit): void;
     /** The clients have been told of it. */

@@ -1,5 +1,6 @@
 import { PkModeEnum } from '#proto/base';
 import type { Player } from '../Player';
+import { Instance } from '../scene/Instance';
 import type { SceneMap } from '../scene/SceneMap';
 import type { Fighter } from './Fighter';
 import { Monster } from './Monster';
@@ -43,6 +44,16 @@ export function mayAttack(attacker: Fighter, target: Fighter): boolean {
   if (!attacker.player && !target.player) return !!own || !!other;
   if (!attacker.player || !target.player) return true;
   return !isSafe(attacker) && !isSafe(target) && modeAllows(attacker.player, target.player);
+}
+
+/**
+ * In the open, a boss and who need not fell it leave each other alone until he chooses it: he may hunt its neighbours, or
+ * stand there and read.
+ */
+export function isNoneOfHis(boss: Fighter, player: Player): boolean {
+  if (!(boss instanceof Monster) || !boss.isBoss || boss.options.sight !== undefined) return false;
+  if (boss.map instanceof Instance || boss.ledger.has(player)) return false;
+  return !boss.map.game.hooks('hunts').some((hunts) => hunts(player, boss.template.id));
 }
 
 function campOf({ player, group }: Fighter): string {

@@ -29,9 +29,9 @@ export const FIELD = Array.from({ length: 900 }, (_, i) => {
 export const kindOf = (name: string) =>
   tableRows(sceneTables.monsterTemps.name, MonsterTempVo).find((kind) => kind.name === name)!.id;
 
-/** For tests: an empty field, with players who know all their skills. Restore the mocks after it. */
+/** For tests: an empty field, with players who know all their skills, and hunt every boss. Restore the mocks after it. */
 export function field(feature: Feature = {}) {
-  const realm = testRealm({ features: [feature] });
+  const realm = testRealm({ features: [{ hunts: () => true, ...feature }] });
   const map = sceneOf(realm.game).map('1002')!;
   map.sprites.clear();
   // No critical blows, and middling rolls.

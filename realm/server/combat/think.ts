@@ -10,7 +10,7 @@ import type { Fighter } from './Fighter';
 import type { Monster } from './Monster';
 import { hasRoom, isContent, isTooNear, roomOf, takePlace } from './packs';
 import { fighterOf, PlayerFighter } from './PlayerFighter';
-import { enemiesOf, isSafe, mayAttack } from './relations';
+import { enemiesOf, isNoneOfHis, isSafe, mayAttack } from './relations';
 import type { Skill } from './Skill';
 import { breakChant, tellAround } from './strike';
 import { beforeTraps } from './Trap';
@@ -125,8 +125,10 @@ function nextFoe(monster: Monster): Fighter | undefined {
 }
 
 /** In the open a monster spares the safe and the mighty; and only a boss falls upon who is in a fight already. */
-function isOverlooked({ template, isBoss, map }: Monster, one: Fighter): boolean {
+function isOverlooked(monster: Monster, one: Fighter): boolean {
+  const { template, isBoss, map } = monster;
   if (!(one instanceof PlayerFighter)) return false;
+  if (isNoneOfHis(monster, one.player)) return true;
   const isBusy = one.foughtAt !== undefined && map.game.now() < one.foughtAt + BUSY;
   return isSafe(one) || one.player.common.lv >= template.lv + AWE || (isBusy && !isBoss);
 }

@@ -9,7 +9,7 @@ import type { Fighter } from '../combat/Fighter';
 import { Monster } from '../combat/Monster';
 import { fighterOf } from '../combat/PlayerFighter';
 import { Knock, strike } from '../combat/strike';
-import { field, FIELD, use } from '../combat/testField';
+import { field, FIELD, kindOf, use } from '../combat/testField';
 import type { Deed } from '../rules/deeds';
 import { groundDistance, tilesBetween } from '../scene/places';
 
@@ -228,6 +228,20 @@ test('a boss chants its quake, and who runs out of it is spared', () => {
   expect(hurtIn(stayer.last(skill.SC351_UseSkillSchema)!)).toEqual([stayer.player.id]);
   const { hp, maxHp } = fighterOf(stayer.player);
   expect(hp / maxHp).toBeLessThan(0.6);
+});
+
+test('a boss of the open land and who need not fell it leave each other alone, until he chooses it', () => {
+  const { realm, join, spawn } = field({ hunts: (_, id) => id !== kindOf('黑风寨主') });
+  const hero = join({ lv: 20, job: 2 });
+  const [boss, bandit] = [spawn('黑风寨主', 3, 0), spawn('黑风山贼', 4, 1)];
+  const foes = () => [boss, bandit].map(({ foe }) => foe?.player?.id);
+  const { id } = hero.player;
+  for (const one of [boss, bandit]) one.skills.length = 0;
+  realm.pass(400);
+  expect(foes()).toEqual([undefined, id]);
+  expect(hurtIn(use(hero, QUAKE, bandit))).toEqual([bandit.id]);
+  expect(hurtIn(use(hero, SWEEP, boss))).toContain(boss.id);
+  expect(foes()).toEqual([id, id]);
 });
 
 test('players hurt each other only in a mode that allows it, and not in a safe area', () => {

@@ -14,6 +14,7 @@ import type { Use } from '../items/uses';
 import type { Player } from '../Player';
 import type { Command } from '../rules/commands';
 import type { Deed } from '../rules/deeds';
+import * as tasks from '../rules/tasks';
 import { advance, begin, handIn } from '../rules/tasks';
 import { items, trade } from '../rules/trade';
 import { isNear } from '../scene/isNear';
@@ -63,6 +64,12 @@ export function happened(player: Player, deed?: Deed) {
   const task = player.state.taskData;
   const row = rowOf(task?.id);
   if (task && row && advance(player, task, goal(row), deed)) settle(player, row);
+}
+
+export function hunts(player: Player, monsterId: string): boolean {
+  const task = player.state.taskData;
+  const row = rowOf(task?.id);
+  return !!row && tasks.hunts(task, goal(row), monsterId);
 }
 
 /** Tells how his task stands. One that nobody takes in is rewarded on the spot; with a full bag, a click asks again. */

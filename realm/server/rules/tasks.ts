@@ -96,6 +96,12 @@ measure(
   deeds('task', ({ of }) => [of, 1]),
 );
 
+/** Whether a task that runs asks for a monster's life. */
+export const hunts = (task: Task | undefined, { type, subject }: Goal, monsterId: string) =>
+  task?.status === TaskStatusEnum.ACCEPTED &&
+  (type === Condition.KILL || type === Condition.ZHI_XIAN_KILL) &&
+  subject === monsterId;
+
 /** A task just taken; done already if the player stands where it asks. */
 export function begin(player: Player, id: string, goal: Goal): Task {
   const task = { id, status: TaskStatusEnum.ACCEPTED, completedCount: 0 };

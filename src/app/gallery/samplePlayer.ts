@@ -10,7 +10,6 @@ import { TipManager } from '../../modules/tips/TipManager';
 import { type UserData, UserModel } from '../../modules/user/UserModel';
 import { LoginModel } from '../../net/login/LoginModel';
 import { AutoPlay } from '../../world/auto/AutoPlay';
-import { SelfDefence } from '../../world/auto/SelfDefence';
 import { BuffCfgMgr } from '../../world/combat/buff/BuffCfgMgr';
 import { EnmityManager } from '../../world/combat/enmity/EnmityManager';
 import { FightClock } from '../../world/combat/FightClock';
@@ -36,7 +35,6 @@ export function bringSamplePlayer() {
     enmity: EnmityManager,
     autoPlay: AutoPlay,
     fightClock: FightClock,
-    selfDefence: SelfDefence,
     drops: DropManager,
   });
   Object.assign(contributions, gameContributions);

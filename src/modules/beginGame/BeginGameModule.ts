@@ -32,7 +32,7 @@ export class BeginGameModule extends UIBase<InstanceType<typeof BegingameUI>> {
 
   protected override opened() {
     const { autoPlay, guideManager } = Global.model;
-    autoPlay.goOnAlone(false);
+    autoPlay.autoTask = false;
     MessageManager.event(EventEnum.SCENE_MASK, true);
     Global.dot_post('TYPE_SHOW_BEGIN_GAME');
     guideManager.onShowGuide(GUIDE_ID_BEGIN_GAME);

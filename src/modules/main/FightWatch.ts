@@ -22,16 +22,11 @@ export class FightWatch {
   constructor() {
     const works = () => (this._calmAt = timer.now() + CALM);
     MessageManager.on(EventEnum.COLLECT_REACHED, this, works);
-    // The first blow falls in a moment. It must not make him defend himself: that ends with the wave, while the fight
-    // that the map is about to begin goes on.
-    const arrives = () => {
-      works();
-      Global.model.autoPlay.touchedAt = timer.currTimer;
-    };
     // Who killed him may stand there still.
-    MessageManager.on(EventEnum.LEAD_RELIVE, this, arrives);
+    MessageManager.on(EventEnum.LEAD_RELIVE, this, works);
+    // The first blow falls in a moment.
     MessageManager.on(EventEnum.MAP_COMPLETED, this, () => {
-      if (!isNormalMap() || Global.transferAutoFight) arrives();
+      if (!isNormalMap() || Global.transferAutoFight) works();
     });
     Turns.isFighting = waitSpinner.isInTheWay = () =>
       Global.model.autoPlay.myState === GameEnum.AUTO_FIGHT ||

@@ -12,7 +12,7 @@ const OFFLINE_REVENUE_PAGE = 5;
 /** Once, when the first map shows. What a feature asks the server then stands in its own `enter`. */
 export function onEnterGame() {
   const { autoPlay, user } = Global.model;
-  autoPlay.goOnAlone(true);
+  autoPlay.autoTask = true;
   MessageManager.event(EventEnum.ENTER_GAME);
   UIManager.showMainUI();
   NativeShellManager.instance.keepScreenOn();

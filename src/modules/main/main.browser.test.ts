@@ -241,8 +241,7 @@ test('gains during a flight of coins end with it; a loss shows at once', async (
 test('what comes up by itself waits while a map loads, and in a dungeon, for there he fights in a moment', () => {
   const { isFighting } = Turns;
   const isShow = vi.spyOn(UIManager, 'isShow').mockReturnValueOnce(true);
-  const autoPlay = { myState: GameEnum.HAND_CONTROL, touchedAt: -Infinity };
-  giveModels({ autoPlay });
+  giveModels({ autoPlay: { myState: GameEnum.HAND_CONTROL } });
   new FightWatch();
   const seen = [MAP_COPY_TYPE_NORMAL, MAP_COPY_TYPE_NORMAL, MAP_COPY_TYPE_EXP].map((copyType) => {
     scene.currentMap = { copyType };
@@ -252,8 +251,6 @@ test('what comes up by itself waits while a map loads, and in a dungeon, for the
   Turns.isFighting = isFighting;
   isShow.mockRestore();
   expect(seen).toEqual([true, false, true]);
-  // Self-defence leaves the fight to the map.
-  expect(autoPlay.touchedAt).toBe(timer.currTimer);
 });
 
 test.each([

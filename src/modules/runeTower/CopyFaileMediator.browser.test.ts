@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { contributions } from '../../core/contributions';
+import { GameEnum } from '../../core/GameEnum';
 import { giveModels } from '../../core/testModels';
 import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
@@ -15,7 +16,8 @@ function pass(ms: number) {
 }
 
 let done: string[] = [];
-const scene = { curCopy: new CopyBase(), isHideMainByUI: false };
+const mapCfgClient = { tower: { copyType: GameEnum.MAP_COPY_TYPE_RUNE_TOWER } };
+const scene = { curCopy: new CopyBase(), isHideMainByUI: false, currentMapID: 'tower', mapCfgClient };
 giveModels({
   scene,
   user: { skillGiftBagKeys: [] },

@@ -6,7 +6,6 @@ import { MessageManager } from '../../core/MessageManager';
 import type { TaskBaseVo } from '../../core/tables/TaskBaseVo';
 import { TaskConditionType } from '../../core/tasks/TaskConditionType';
 import type { TaskVo } from '../../core/tasks/TaskVo';
-import { SECOND } from '../../core/timeUnits';
 import { Dialog } from '../../kit/display/Dialog';
 import { dialogs } from '../../kit/display/DialogManager';
 import { timer } from '../../kit/time/Timer';
@@ -52,18 +51,16 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
 
   /** A person who has to wait, for his turn or the end of a fight, does not follow a player who leaves him. */
   override show(npcId: number) {
-    const { scene, selfDefence, task } = Global.model;
+    const { autoPlay, scene, task } = Global.model;
     const isNear = () => task.isNear(scene.npcVos[npcId]);
     const wasNear = isNear();
     const show = () => {
       if (!wasNear || isNear()) super.show(npcId);
     };
-    // Whatever he presses in that fight is not meant for the talk.
-    const speak = (mustWait: boolean) => {
-      if (mustWait) timer.once(SECOND, this, () => speak(!this.isShow && selfDefence.hasToFight));
-      else Turns.take(this, show, true);
-    };
-    speak(!this.isShow && selfDefence.turnRound());
+    const speak = () => Turns.take(this, show, true);
+    // Whom he presses answers at once; but nobody speaks over a fight that has followed him there.
+    if (this.isShow || autoPlay.isInHand) speak();
+    else autoPlay.wishes.want('talk', speak);
   }
 
   protected override initMdr() {

@@ -6,7 +6,6 @@ import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';
 import { stage } from '../../kit/stage/Stage';
 import { testStage } from '../../kit/testing/stage';
-import { timer } from '../../kit/time/Timer';
 import { FigureBox } from '../../ui/widgets/FigureBox';
 import { TalkModule } from './TalkModule';
 
@@ -15,7 +14,7 @@ vi.spyOn(FigureBox.prototype, 'showRole').mockReturnValue();
 
 test('a talk that was asked for twice closes when its task is handed in, and one that he is led away from hands nothing in', () => {
   const submitTaskRqst = vi.fn();
-  const selfDefence = { turnRound: vi.fn(() => false), hasToFight: true };
+  const want = vi.fn((_wish: string, speak: () => void) => speak());
   const user = {
     curTaskVo: { npc: 7, talk: 'Boars!', rewardIF: [], rewardPars: [] },
     mainTaskStatus: TaskStatusEnum.COMPLETED,
@@ -23,7 +22,7 @@ test('a talk that was asked for twice closes when its task is handed in, and one
   giveModels({
     user,
     taskProxy: { submitTaskRqst },
-    selfDefence,
+    autoPlay: { wishes: { want } },
     task: { isNear: () => true },
     branchTask: {},
     props: { formatReward: () => [] },
@@ -47,14 +46,11 @@ test('a talk that was asked for twice closes when its task is handed in, and one
   MessageManager.event(EventEnum.SWITCH_MAP);
   expect([talk.isShow, submitTaskRqst.mock.calls.length]).toEqual([false, 1]);
 
-  // Somebody has followed him there, and is fought off first, also by hand.
-  selfDefence.turnRound.mockReturnValueOnce(true);
+  // Somebody has followed him there, and is fought off first.
+  want.mockReturnValueOnce();
   talk.show(7);
   expect(talk.isShow).toBe(false);
-  timer.update(timer.currTimer + 1000);
-  expect(talk.isShow).toBe(false);
-  selfDefence.hasToFight = false;
-  timer.update(timer.currTimer + 1000);
+  want.mock.lastCall![1]();
   expect(talk.isShow).toBe(true);
 
   // A talk with a reward ends by itself; a plain one only when the player goes away.

@@ -5,7 +5,6 @@ import { Global } from '../../core/Global';
 import type { Place } from '../../core/helpers/tiles';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
-import { timer } from '../../kit/time/Timer';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import type { MoveToTarget } from '../../world/auto/AutoPlay';
@@ -60,22 +59,17 @@ export class TaskManager extends Single {
    * is for.
    */
   private walk(goal: Goal, offset: number, onEnd: OnArrival, aim: Place = goal) {
-    const { autoPlay, scene } = Global.model;
-    if (goal.targetMap !== scene.currentMapID) remember(goal);
-    this.myMove(goal.targetMap, goal.x, goal.y, offset, false, (stopType) => {
-      autoPlay.lastTarget = undefined;
-      this.settle(goal.targetMap, aim, onEnd, stopType);
-    });
+    if (goal.targetMap !== Global.model.scene.currentMapID) remember(goal);
+    this.myMove(goal.targetMap, goal.x, goal.y, offset, false, (stopType) =>
+      this.settle(goal.targetMap, aim, onEnd, stopType),
+    );
   }
 
   /** Whoever finds another player in his place takes one beside the aim before he goes on. */
   private settle(mapId: string, aim: Place, onEnd: OnArrival, stopType: number) {
     const place = placeAside(mapId, aim);
     if (!place) return onEnd(stopType);
-    // The end of the walk that led here is still being told, and would end a walk that began within it.
-    timer.callLater(this, () =>
-      this.myMove(mapId, place.x, place.y, 0, false, (type) => this.settle(mapId, aim, onEnd, type)),
-    );
+    this.myMove(mapId, place.x, place.y, 0, false, (type) => this.settle(mapId, aim, onEnd, type));
   }
 
   // To a person
@@ -157,30 +151,20 @@ export class TaskManager extends Single {
   private collect(entity: GameEntity) {
     const { scene } = Global.model;
     const [{ key }, mapId, tile] = [entity, scene.currentMapID, tileOf(entity)];
-    // As in `settle`.
-    timer.callLater(this, () =>
-      this.walk(
-        { targetType: GameEnum.AUTO_MOVE_POS, targetID: '', targetMap: mapId, ...tile },
-        STAND_OFF,
-        () => {
-          if (isWithinReach(mapId, tile)) MessageManager.event(EventEnum.COLLECT_REACHED, key);
-        },
-      ),
-    );
+    const goal = { targetType: GameEnum.AUTO_MOVE_POS, targetID: '', targetMap: mapId, ...tile };
+    this.walk(goal, STAND_OFF, () => {
+      if (isWithinReach(mapId, tile)) MessageManager.event(EventEnum.COLLECT_REACHED, key);
+    });
   }
 
   // To monsters
 
   moveAndKill(mapId: string, x: number, y: number, monsterId: string, offset = 0, transfer = false) {
-    const { autoPlay, entityMgr, scene } = Global.model;
+    const { entityMgr, scene } = Global.model;
     if (transfer && this.transferIfFar(scene.monsterTemps[monsterId]?.montransfer_npc)) return;
     const seen = entityMgr.getEntityByID(monsterId);
-    if (seen?.isBoss && !seen.dataInfo?.death) {
-      scene.setSelObj(0, seen.key);
-      autoPlay.myState = GameEnum.AUTO_FIGHT;
-    }
+    if (seen?.isBoss && !seen.dataInfo?.death) scene.setSelObj(0, seen.key);
     const goal = { targetType: GameEnum.AUTO_MOVE_KILL, targetID: monsterId, targetMap: mapId, x, y };
-    autoPlay.hunt = { ...goal, transfer: false };
     this.walk(goal, offset, () => fight(monsterId));
   }
 
@@ -205,7 +189,15 @@ export class TaskManager extends Single {
     if (kind === GameEnum.MOVE_NPC && scene.npcVos[id]) this.moveToNpc(scene.npcVos[id], STAND_OFF, true);
     else if (kind === GameEnum.MOVE_CAIJI && scene.caijiTemplate[id])
       this.moveToCollect(scene.caijiTemplate[id], 0, true);
-    else if (kind === GameEnum.MOVE_KILL) this.moveAndKill(id, Number(x), Number(y), monsterId, 0, true);
+    else if (kind === GameEnum.MOVE_KILL)
+      autoPlay.startAutoMove({
+        targetType: GameEnum.AUTO_MOVE_KILL,
+        targetID: monsterId,
+        targetMap: id,
+        x: Number(x),
+        y: Number(y),
+        transfer: true,
+      });
     else assist.exeLink(word, params);
   }
 
@@ -222,11 +214,11 @@ export class TaskManager extends Single {
       autoPlay.startAutoFight();
       return false;
     }
-    autoPlay.stopAll();
+    autoPlay.stopMove();
     systems.findPathSystem.stopEntityMove(player);
     const goal = data && 'targetType' in data ? data : undefined;
     const isAsked = SceneProxy.instance.sendSwitchMapFree(transferId);
-    remember(isAsked ? goal : undefined);
+    if (isAsked && goal) remember(goal);
     Global.transferNpc = isAsked && data instanceof NpcVo ? data : null;
     Global.transferAutoFight = isAsked && !goal && !Global.transferNpc;
     return isAsked;
@@ -250,9 +242,8 @@ export class TaskManager extends Single {
 type Goal = Omit<MoveToTarget, 'transfer'>;
 
 /** The next map takes the walk up. */
-function remember(goal: Goal | undefined) {
-  const { autoPlay } = Global.model;
-  autoPlay.lastTarget = goal && { ...goal, transfer: false };
+function remember(goal: Goal) {
+  Global.model.autoPlay.lastTarget = { ...goal, transfer: false };
 }
 
 function leadsAway(transferId: string | number): boolean {

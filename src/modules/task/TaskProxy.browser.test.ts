@@ -1,198 +1,153 @@
 import { create } from '@bufbuild/protobuf';
-import { expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { SC701_ClickTaskSchema, SC727_ZhiXianTaskPushSchema, TaskStatusEnum } from '#proto/task';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { TbZhiXianTask } from '../../core/tables/TbZhiXianTask';
-import { giveModels } from '../../core/testModels';
 import { Node } from '../../kit/display/Node';
-import { timer } from '../../kit/time/Timer';
+import { testStage } from '../../kit/testing/stage';
 import { layers } from '../../ui/layers';
 import { Turns } from '../../ui/Turns';
 import { UIManager } from '../../ui/UIManager';
 import { UiModel } from '../../ui/UiModel';
-import { PickupManager } from '../../world/drops/PickupManager';
+import { at, beast, fall, testField } from '../../world/auto/testField';
+import { SkillComponent } from '../../world/combat/cast/SkillComponent';
+import { FightClock } from '../../world/combat/FightClock';
+import { ComponentConst } from '../../world/entity/ComponentConst';
+import { ComponentFactory } from '../../world/entity/ComponentFactory';
 import { BranchTaskModel } from './BranchTaskModel';
 import { TaskProxy } from './TaskProxy';
 
-test('the main line does not lead out of a dungeon, and goes on behind it, also from its last window', () => {
-  vi.spyOn(timer, 'now').mockImplementation(() => timer.currTimer);
-  const aWhile = () => timer.update(timer.currTimer + 1000);
-  const goOnTask = vi.fn(() => true);
-  const scene = { checkShow: () => false, delSelObj() {} };
-  giveModels({ scene, user: { goOnTask }, autoPlay: {} });
-  TaskProxy.instance.continueTask();
-  aWhile();
-  aWhile();
-  expect(goOnTask).not.toHaveBeenCalled();
+await testStage();
+ComponentFactory.register(ComponentConst.SKILL, SkillComponent);
+const { model } = Global;
 
-  scene.checkShow = () => true;
-  MessageManager.event(EventEnum.Exit_COPY);
-  aWhile();
-  MessageManager.event(EventEnum.Exit_COPY);
-  aWhile();
-  expect(goOnTask).toHaveBeenCalledTimes(1);
+let run: ReturnType<typeof testField>['run'];
+let link = 'Move';
+const goOnTask = vi.fn(() => true);
 
-  scene.checkShow = () => false;
-  UIManager.changeMainUIVisible(false);
+beforeEach(() => {
+  goOnTask.mockReset().mockReturnValue(true);
+  link = 'Move';
+  ({ run } = testField({
+    taskProxy: TaskProxy.instance,
+    skill: { getAutoPlayNextSkillId: () => '' },
+    settings: { isOn: () => true, getData: () => '1' },
+    task: { moveAndKill() {}, myMove() {} },
+  }));
+  Object.assign(model.user, { goOnTask, lv: 99 });
+  Object.defineProperty(model.user, 'mainTaskLink', { get: () => ({ word: link, params: [] }) });
+  run(60_000);
+});
+
+const isIn = (dungeon: boolean) => vi.spyOn(model.scene, 'checkShow').mockReturnValue(!dungeon);
+
+test('the main line does not lead out of a dungeon, and goes on behind it, but not twice', () => {
+  isIn(true);
   TaskProxy.instance.continueTask();
-  aWhile();
-  TaskProxy.instance.clearMessage();
-  UIManager.changeMainUIVisible(true);
-  scene.checkShow = () => true;
-  MessageManager.event(EventEnum.Exit_COPY);
-  aWhile();
-  expect(goOnTask).toHaveBeenCalledTimes(2);
+  model.autoPlay.startAutoFight();
+  TaskProxy.instance.continueTask();
+  run(2000);
+  expect([goOnTask.mock.calls.length, model.autoPlay.plan.by]).toEqual([0, 'hand']);
+  model.autoPlay.leave();
+  isIn(false);
+  run(2000);
+  expect(goOnTask).toHaveBeenCalledOnce();
 });
 
 test('who has fought by hand fetches his loot before he walks to the next task', () => {
-  vi.spyOn(timer, 'now').mockImplementation(() => timer.currTimer);
-  const goOnTask = vi.fn(() => true);
-  const startAutoFight = vi.fn();
-  const drops = { isDrop: true };
-  vi.spyOn(PickupManager.instace, 'hasNear', 'get').mockReturnValue(true);
-  giveModels({
-    scene: { checkShow: () => true, delSelObj() {} },
-    user: { goOnTask, data: { pickItem: 0 } },
-    autoPlay: { myState: GameEnum.HAND_CONTROL, startAutoFight },
-    drops,
-    settings: { isOn: () => true },
-    props: { emptyCellNum: 1 },
-  });
+  fall('Iloot', 12, 10);
+  model.drops.isDrop = true;
   TaskProxy.instance.continueTask();
-  timer.update(timer.currTimer + 1000);
-  expect([startAutoFight.mock.calls.length, goOnTask.mock.calls.length]).toEqual([1, 0]);
-  // As he takes the last piece, more falls.
-  MessageManager.event(EventEnum.CONTINUE_TASK);
-  timer.update(timer.currTimer + 1000);
-  expect(goOnTask).not.toHaveBeenCalled();
-  drops.isDrop = false;
-  MessageManager.event(EventEnum.CONTINUE_TASK);
-  timer.update(timer.currTimer + 1000);
+  run(1000);
+  expect([model.autoPlay.myState, goOnTask.mock.calls.length]).toEqual([GameEnum.AUTO_FIGHT, 0]);
+  model.drops.removeDrop('Iloot');
+  run(400);
   expect(goOnTask).toHaveBeenCalledOnce();
 });
 
 test('who has done his task first fights off who is upon him, but not for ever', () => {
-  vi.spyOn(timer, 'now').mockImplementation(() => timer.currTimer);
-  const goOnTask = vi.fn(() => true);
-  const fightOff = vi.fn(() => true);
-  const userData = { taskData: { id: '1', status: TaskStatusEnum.ACCEPTED } };
-  giveModels({
-    scene: { checkShow: () => true, delSelObj() {} },
-    user: { goOnTask, userData, curTaskVo: { completeInterrupt: [] } },
-    autoPlay: { myState: GameEnum.AUTO_FIGHT },
-    entityMgr: { getEntityByType: () => [], getEntity: () => undefined },
-    drops: {},
-    selfDefence: { fightOff },
-  });
-  const kill = (status: TaskStatusEnum) => {
-    TaskProxy.instance['taskRspd'](create(SC701_ClickTaskSchema, { id: '1', status }));
-    for (let i = 0; i < 5; i++) timer.update(timer.currTimer + 1000);
+  const wolf = beast('wolf', at('wolf', 12, 10));
+  const isStruckFor = (seconds: number) => {
+    for (let i = 0; i < seconds; i++) {
+      MessageManager.event(EventEnum.MAIN_CHAR_ATTACKED, 'wolf');
+      run(1000);
+    }
   };
+  const kill = (status: TaskStatusEnum) => {
+    const { user } = model;
+    Object.assign(user, {
+      curTaskVo: { completeInterrupt: [] },
+      userData: { taskData: { id: '1', status: TaskStatusEnum.NONE } },
+    });
+    TaskProxy.instance['taskRspd'](create(SC701_ClickTaskSchema, { id: '1', status }));
+  };
+  model.autoPlay.moveToTarget('m', 12, 10, 'boar', GameEnum.AUTO_MOVE_KILL);
   kill(TaskStatusEnum.COMPLETED);
-  expect(goOnTask).not.toHaveBeenCalled();
-  fightOff.mockReturnValueOnce(false).mockReturnValueOnce(false);
-  timer.update(timer.currTimer + 1000);
+  isStruckFor(5);
+  expect([goOnTask.mock.calls.length, model.autoPlay.plan.by]).toEqual([0, 'defence']);
+  wolf.dataInfo!.death = true;
+  run(400);
   expect(goOnTask).toHaveBeenCalledOnce();
+  wolf.dataInfo!.death = false;
   kill(TaskStatusEnum.ACCEPTED);
+  isStruckFor(29);
   expect(goOnTask).toHaveBeenCalledOnce();
-  for (let i = 0; i < 30; i++) timer.update(timer.currTimer + 1000);
+  isStruckFor(2);
   expect(goOnTask).toHaveBeenCalledTimes(2);
 });
 
 test('who was led to the monsters of a branch task goes on with the main line once they are slain', () => {
-  vi.spyOn(timer, 'now').mockImplementation(() => timer.currTimer);
-  const goOnTask = vi.fn(() => true);
-  const autoPlay = {
-    hunt: { targetID: 'M2' },
-    stopAutoFight: vi.fn(),
-    goOnAlone: vi.fn(),
-  };
-  const branchTask = new BranchTaskModel();
   const row = (id: string, linkID: number) =>
     Object.assign(new TbZhiXianTask(), { id, type: linkID, linkID });
-  giveModels({
-    autoPlay,
-    branchTask,
-    drops: {},
-    fightClock: {},
-    scene: { checkShow: () => true, delSelObj() {} },
-    selfDefence: { fightOff: () => false, strikeBack() {} },
-    tabBase: { tbZhiXianTaskData: { a: row('a', 1), b: row('b', 2) } },
-    user: {
-      goOnTask,
-      userData: { zhuanshengLv: 0 },
-      zhuanshengVos: {},
-      linkVos: { 1: { magicPars: ['', '', '', 'M1'] }, 2: { magicPars: ['', '', '', 'M2'] } },
-    },
+  Object.assign(model.tabBase, { tbZhiXianTaskData: { a: row('a', 1), b: row('b', 2) } });
+  Object.assign(model.user, {
+    userData: { zhuanshengLv: 0 },
+    zhuanshengVos: {},
+    linkVos: { 1: { magicPars: ['', '', '', 'M1'] }, 2: { magicPars: ['', '', '', 'M2'] } },
   });
+  Object.defineProperty(model, 'branchTask', { value: new BranchTaskModel(), configurable: true });
   const tell = (id: string, status: TaskStatusEnum) => {
     TaskProxy.instance['onZhiXianRspd'](
       create(SC727_ZhiXianTaskPushSchema, { taskList: [{ id, status, completedCount: 0 }] }),
     );
-    timer.update(timer.currTimer + 1000);
+    run(1000);
   };
+  model.autoPlay.moveToTarget('m', 12, 10, 'M2', GameEnum.AUTO_MOVE_KILL);
   for (const id of ['a', 'b']) tell(id, TaskStatusEnum.ACCEPTED);
   tell('a', TaskStatusEnum.COMPLETED);
   expect(goOnTask).not.toHaveBeenCalled();
   tell('b', TaskStatusEnum.COMPLETED);
-  expect(autoPlay.stopAutoFight).toHaveBeenCalled();
-  expect(goOnTask).toHaveBeenCalledOnce();
+  expect([goOnTask.mock.calls.length, model.autoPlay.myState]).toEqual([1, GameEnum.HAND_CONTROL]);
 });
 
 test('a window that the task opens waits until the fight is over, and what came up after it is read', () => {
-  vi.spyOn(timer, 'now').mockImplementation(() => timer.currTimer);
-  const goOnTask = vi.fn(() => false);
-  const fightClock = { isOn: false };
-  giveModels({
-    scene: { checkShow: () => true, delSelObj() {} },
-    user: { goOnTask, mainTaskLink: { word: 'Link', params: [] } },
-    autoPlay: { myState: GameEnum.HAND_CONTROL },
-    drops: {},
-    fightClock,
-  });
-  timer.update(timer.currTimer + 60000);
+  goOnTask.mockReturnValue(false);
+  link = 'Link';
   // Its system has yet to be announced, and is only when he has met a boss.
   TaskProxy.instance.nextTask();
-  fightClock.isOn = true;
+  const isOn = vi.spyOn(FightClock.instance, 'isOn', 'get').mockReturnValue(true);
   TaskProxy.instance.tryAgain();
-  for (let i = 0; i < 30; i++) timer.update(timer.currTimer + 1000);
+  run(30_000);
   expect(goOnTask).toHaveBeenCalledTimes(1);
-  fightClock.isOn = false;
+  isOn.mockReturnValue(false);
   const giveWay = vi.spyOn(Turns, 'giveWay').mockReturnValue(false);
-  for (let i = 0; i < 3; i++) timer.update(timer.currTimer + 1000);
+  run(3000);
   expect(goOnTask).toHaveBeenCalledTimes(1);
   giveWay.mockReturnValue(true);
-  timer.update(timer.currTimer + 1000);
+  run(1000);
   expect(goOnTask).toHaveBeenCalledTimes(2);
+  for (const mock of [isOn, giveWay]) mock.mockRestore();
 });
 
 test('who steers himself, or reads a window or the chat, stays where he is, and goes on behind it unless it has led him elsewhere', () => {
-  vi.spyOn(timer, 'now').mockImplementation(() => timer.currTimer);
-  const aWhile = () => timer.update(timer.currTimer + 1500);
-  const goOnTask = vi.fn(() => true);
-  const autoPlay: { myState: number } = { myState: GameEnum.HAND_CONTROL };
-  const scene = { checkShow: () => true, delSelObj() {}, isRockerMoving: false };
-  giveModels({ scene, user: { goOnTask }, autoPlay, drops: {} });
-  const readWindow = (closed: () => void) => {
-    UIManager.changeMainUIVisible(false);
-    TaskProxy.instance.continueTask();
-    for (let i = 0; i < 3; i++) aWhile();
-    expect(goOnTask).not.toHaveBeenCalled();
-    UIManager.changeMainUIVisible(true);
-    closed();
-    aWhile();
-  };
-  readWindow(() => (autoPlay.myState = GameEnum.AUTO_MOVE));
-  expect(goOnTask).not.toHaveBeenCalled();
-  autoPlay.myState = GameEnum.HAND_CONTROL;
-  readWindow(() => {});
-  expect(goOnTask).toHaveBeenCalledOnce();
-
+  const { autoPlay, scene } = model;
   const bag = new Node();
   const isLoading = vi.spyOn(UIManager, 'isLoading');
   const places = [
+    [() => UIManager.changeMainUIVisible(false), () => UIManager.changeMainUIVisible(true)],
     [() => void (scene.isRockerMoving = true), () => void (scene.isRockerMoving = false)],
     [() => void (UiModel.isPageShown = true), () => void (UiModel.isPageShown = false)],
     [() => void layers.layUiContainer.addChild(bag), () => void bag.removeSelf()],
@@ -201,10 +156,16 @@ test('who steers himself, or reads a window or the chat, stays where he is, and 
   for (const [i, [open, close]] of places.entries()) {
     open();
     TaskProxy.instance.continueTask();
-    aWhile();
-    expect(goOnTask).toHaveBeenCalledTimes(i + 1);
+    run(3000);
+    expect(goOnTask).toHaveBeenCalledTimes(i);
     close();
-    aWhile();
-    expect(goOnTask).toHaveBeenCalledTimes(i + 2);
+    run(1500);
+    expect(goOnTask).toHaveBeenCalledTimes(i + 1);
   }
+  UiModel.isPageShown = true;
+  TaskProxy.instance.continueTask();
+  autoPlay.moveToTarget('m', 20, 10);
+  UiModel.isPageShown = false;
+  run(1500);
+  expect(goOnTask).toHaveBeenCalledTimes(places.length);
 });

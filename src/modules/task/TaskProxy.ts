@@ -14,22 +14,17 @@ import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
-import { SetType } from '../../core/SetType';
 import { Single, single } from '../../core/single';
 import { Interrupt, type TaskBaseVo } from '../../core/tables/TaskBaseVo';
 import { TaskConditionType } from '../../core/tasks/TaskConditionType';
 import type { TaskVo } from '../../core/tasks/TaskVo';
-import { SECOND } from '../../core/timeUnits';
-import { timer } from '../../kit/time/Timer';
 import { ClientSocket } from '../../net/ClientSocket';
 import { playCommonEffect } from '../../ui/effects/commonEffects';
 import { layers } from '../../ui/layers';
-import { Turns } from '../../ui/Turns';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { UiModel } from '../../ui/UiModel';
 import { anyWindow } from '../../ui/windows';
-import { PickupManager } from '../../world/drops/PickupManager';
 import { EntityType } from '../../world/entity/EntityType';
 import { MapProxy } from '../../world/scene/MapProxy';
 import { TASK_ZX_AWARD } from './terms';
@@ -37,11 +32,7 @@ import { TASK_ZX_AWARD } from './terms';
 const { ACCEPTED, COMPLETED } = TaskStatusEnum;
 
 const DELAY = 200;
-/** So long he first fights off who is upon him. Among many there is always a next one. */
-const LAST_BLOWS = 30 * SECOND;
 const ENTER_COPY = 'e_EnterCopy';
-/** The pickup mode in which the character leaves all to his elf. */
-const ONLY_ELF_PICKS = 1;
 const COMPLETE_EFFECT = 'TaskComplete';
 /** Stage pixels from the task panel's upper right corner. */
 const EFFECT_OFFSET = 50;
@@ -54,20 +45,12 @@ export class TaskProxy extends Single {
 
   /** The last try to go on with the main task started nothing. */
   failTask = false;
-  /** He is to go on as soon as the player has read his window. */
-  isWaiting = false;
   /** Milliseconds from one step of the main line to the next. */
   _delay = DELAY;
-  /** Until then he leaves no foe behind who fights him. */
-  private _staysUntil = 0;
-  /** Comes before the main task: answers whether it has led him to the reward of what he hunted for. */
-  private _reward: (() => boolean) | undefined;
 
   init() {
     ClientSocket.listen(SC701_ClickTaskSchema, this, this.taskRspd);
     ClientSocket.listen(SC727_ZhiXianTaskPushSchema, this, this.onZhiXianRspd);
-    MessageManager.on(EventEnum.SWITCH_MAP, this, this.clearMessage);
-    MessageManager.on(EventEnum.STOP_AUTO_FIGHT, this, this.clearMessage);
     MessageManager.on(EventEnum.ZHI_XIAN_TASK_SUBMIT, this, (id) => UIManager.show(TASK_ZX_AWARD, [id]));
   }
 
@@ -120,7 +103,6 @@ export class TaskProxy extends Single {
       if (row?.conditiontype === TaskConditionType.GATHER) this.continueTask();
       return;
     }
-    this._staysUntil = timer.now() + LAST_BLOWS;
     this.moveSign();
     MessageManager.event(EventEnum.CHANGE_TASK);
     if (isNew || user.mainTaskOver) this.taskEffectComplete();
@@ -155,94 +137,53 @@ export class TaskProxy extends Single {
 
   // Going on
 
-  /** Goes on with the main task in a moment; but first the player picks up what has dropped for him. */
+  /** Goes on with the main task in a moment, when nothing keeps him. */
   continueTask() {
-    this.clearMessage();
-    MessageManager.off(EventEnum.Exit_COPY, this, this.continueTask);
-    timer.once(this._delay, this, this.goOnByItself);
+    this.goOn(() => this.nextTask(), opensWindow);
+  }
+
+  private goOn(begin: () => void, opensWindow: () => boolean) {
+    Global.model.autoPlay.wishes.want('task', begin, this._delay, opensWindow);
   }
 
   /**
    * A task beside the main line is done. Who was led to its monsters goes on from there; who fights there of his own accord
-   * stays.
+   * stays. The main task waits until its reward is read, or has been taken meanwhile.
    */
   endHunt(linkId: number, showReward: () => boolean) {
-    const { autoPlay, fightClock, selfDefence, user } = Global.model;
+    const { autoPlay, user } = Global.model;
     const monsterId = user.linkVos[linkId]?.magicPars[3];
     // The main task may ask for more of them.
-    if (!monsterId || autoPlay.hunt?.targetID !== monsterId || user.appointMonBaseID === monsterId) return;
-    this._reward = showReward;
-    this._staysUntil = timer.now() + LAST_BLOWS;
+    if (!monsterId || autoPlay.plan.aim?.targetID !== monsterId || user.appointMonBaseID === monsterId)
+      return;
     // Or the strong, whose prey falls at one blow, would never be seen at peace.
-    autoPlay.stopAutoFight();
-    selfDefence.strikeBack(fightClock.foe?.key ?? '');
-    this.continueTask();
+    autoPlay.defend();
+    const end = () => {
+      autoPlay.stopAutoFight();
+      if (!showReward()) this.nextTask();
+    };
+    this.goOn(end, () => true);
   }
 
   clearMessage() {
-    MessageManager.off(EventEnum.CONTINUE_TASK, this, this.continueTask);
-    timer.clear(this, this.goOnWhenSeen);
-    this.isWaiting = false;
-  }
-
-  /** Nobody walks off behind the window that he reads, or out of a fight; and where that has led him comes first. */
-  private goOnWhenSeen() {
-    this.isWaiting = isReading() || this.fightsFirst();
-    if (this.isWaiting) timer.once(SECOND, this, this.goOnWhenSeen);
-    else if (Global.model.autoPlay.myState !== GameEnum.AUTO_MOVE) this.goOnByItself();
-  }
-
-  /**
-   * Nobody leaves a foe at his back, or reads in a fight, or two things at once; but in a dungeon all foes are his task.
-   */
-  private fightsFirst(): boolean {
-    const { fightClock, scene, selfDefence, user } = Global.model;
-    if (!scene.checkShow()) return false;
-    const defendsHimself = timer.now() < this._staysUntil && selfDefence.fightOff();
-    const opensWindow = this._reward || user.mainTaskLink?.word.toLowerCase() === GameEnum.LINK;
-    return defendsHimself || (!!opensWindow && (fightClock.isOn || !Turns.giveWay()));
-  }
-
-  /** The loot of the last kill may be told of after the task: it is looked for only now. */
-  private goOnByItself() {
-    this.clearMessage();
-    const isInDungeon = !Global.model.scene.checkShow();
-    // A level that is reached there must not lead the player out of its fight, and he may leave it from its last window.
-    MessageManager.off(EventEnum.Exit_COPY, this, this.continueTask);
-    if (isInDungeon) MessageManager.on(EventEnum.Exit_COPY, this, this.continueTask);
-    // He would be pulled from under the thumb that steers him.
-    if (Global.model.scene.isRockerMoving) timer.once(SECOND, this, this.goOnByItself);
-    else if (isReading() || this.fightsFirst()) this.goOnWhenSeen();
-    else if (hasLoot()) {
-      // In a moment, too: more may fall as he takes the last.
-      MessageManager.on(EventEnum.CONTINUE_TASK, this, this.continueTask);
-      // Who has fought by hand would walk away from it, too.
-      if (Global.model.autoPlay.myState === GameEnum.HAND_CONTROL) Global.model.autoPlay.startAutoFight();
-    } else if (!isInDungeon) this.nextTask();
+    Global.model.autoPlay.wishes.drop('task');
   }
 
   nextTask(needOpen = true) {
-    const { autoPlay, scene, user } = Global.model;
-    const reward = this._reward;
-    this._reward = undefined;
+    const { scene, user } = Global.model;
     scene.delSelObj();
-    if (reward) {
-      autoPlay.stopAutoFight();
-      // Left standing there, or once he has read what he got, he goes on.
-      autoPlay.goOnAlone(true);
-    }
-    this.failTask = !reward?.() && !user.goOnTask(needOpen);
+    this.failTask = !user.goOnTask(needOpen);
   }
 
   /** Once more, if the last try has started nothing. */
   tryAgain() {
-    if (this.failTask) this.goOnByItself();
+    if (this.failTask) this.continueTask();
   }
 
   /** What a click on a task does. */
   GoTask(task: TaskVo) {
     const { assist, bountyTask, scene, user } = Global.model;
-    this._reward = undefined;
+    this.clearMessage();
     scene.delSelObj();
     if (task.type === GameEnum.TASK_TYPE_MAIN)
       return this.goMainTask(user.taskVos[task.data.id], task.data.status);
@@ -265,10 +206,8 @@ export class TaskProxy extends Single {
   }
 }
 
-/** A window lies over the screen, the chat covers half of it, or he has opened a small one, or just closed it. */
-function isReading(): boolean {
-  return UIManager.mainParts.isCovered || UiModel.isPageShown || Turns.hasOwnWindow;
-}
+/** The main task leads to a window. */
+const opensWindow = () => Global.model.user.mainTaskLink?.word.toLowerCase() === GameEnum.LINK;
 
 /** Of a running task that does not begin with its link: begins it. */
 function opensItsOwnWay({ magic, magicPars, conditiontype, acceptInterrupt }: TaskBaseVo): boolean {
@@ -281,18 +220,4 @@ function opensItsOwnWay({ magic, magicPars, conditiontype, acceptInterrupt }: Ta
   else if (kind === Interrupt.WINDOW) UIManager.show(anyWindow(value));
   else return false;
   return true;
-}
-
-/** Something lies in sight that the character fetches by himself, if he is left to it. */
-function hasLoot(): boolean {
-  const { autoPlay, drops, entityMgr, props, settings, user } = Global.model;
-  return (
-    (autoPlay.myState === GameEnum.AUTO_FIGHT || autoPlay.myState === GameEnum.HAND_CONTROL) &&
-    drops.isDrop &&
-    PickupManager.instace.hasNear &&
-    // Without an elf he does it himself.
-    (user.data.pickItem !== ONLY_ELF_PICKS || !entityMgr.getMainElvesChar()) &&
-    settings.isOn(SetType.keys.AUTO_PICK_UP) &&
-    props.emptyCellNum > 0
-  );
 }

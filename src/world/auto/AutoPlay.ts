@@ -3,7 +3,7 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { Place } from '../../core/helpers/tiles';
 import { MessageManager } from '../../core/MessageManager';
-import { SECOND } from '../../core/timeUnits';
+import { MINUTE, SECOND } from '../../core/timeUnits';
 import { timer } from '../../kit/time/Timer';
 import { MarkedGround } from '../combat/targets/MarkedGround';
 import { ComponentConst } from '../entity/ComponentConst';
@@ -11,7 +11,9 @@ import type { GameEntity } from '../entity/GameEntity';
 import { Behavior_type, BehaviorConst } from './BehaviorConst';
 import { stand } from './nodes/danger';
 import { isMoving, livingPlayer } from './nodes/measures';
+import { Plan, type Who } from './Plan';
 import { WaryWalk } from './WaryWalk';
+import { Wishes } from './Wishes';
 
 /** Where an automatic walk leads; `x` and `y` are the tile of a place or a monster. */
 export interface MoveToTarget extends Place {
@@ -28,39 +30,81 @@ export interface MoveToTarget extends Place {
 const QUIET_CALLER = 'mainBottom';
 /** Map pixels from a person at which a walk ends. */
 const STAND_OFF = 50;
+/** Milliseconds after the last press in which the player still has his hero in hand. */
+const IN_HAND = 4 * SECOND;
+/** Milliseconds for which he stands after a revival before he returns to where he fell. */
+const RECOVERY = 3 * SECOND;
 
 const { HAND_CONTROL, AUTO_MOVE, AUTO_FIGHT, AUTO_YABIAO } = GameEnum;
 
-/** Who moves the player's character: his own hand, a walk to a goal, the fight or the escort. `Assist` runs the links. */
+/** What the player's character does, and what he does next. `Assist` runs the links. */
 export class AutoPlay {
-  /** `GameEnum.HAND_CONTROL`, or a mode beside it. */
-  myState: number = HAND_CONTROL;
-  /** Left standing, he goes on with his main task; away at a high level, he goes to a hunting ground. Each once. */
-  autoTask = true;
-  isHandUp = false;
+  readonly wishes = new Wishes();
   /** When the player last pressed anything, on the map or in a window. */
   touchedAt = -Infinity;
-  /** Runs once, when the walk has ended. */
-  moveEndHandler: ((stopType: number) => void) | undefined;
-  /** The skill pressed on the quick bar, until its cast is sent or he goes elsewhere. */
-  attackSkillId = '';
-  /** What the running fight was begun for: a kind of monster, and where it lives. */
-  hunt: MoveToTarget | undefined;
-  private _lastTarget: MoveToTarget | undefined;
+  private _plan = new Plan();
 
-  /** The walk that the next map takes up. It also takes the place of what a teleport was for that has not come. */
+  get plan(): Plan {
+    return this._plan;
+  }
+
+  // What others ask of it
+
+  /** `GameEnum.HAND_CONTROL`, or a mode beside it. */
+  get myState(): number {
+    return this._plan.mode;
+  }
+
+  /** The walk that the next map takes up. */
   get lastTarget(): MoveToTarget | undefined {
-    return this._lastTarget;
+    return this._plan.lastTarget;
   }
   set lastTarget(target: MoveToTarget | undefined) {
-    this._lastTarget = target;
-    Global.transferNpc = null;
-    Global.transferAutoFight = false;
+    this._plan.aim = target;
   }
 
-  /** Whether he may set out by himself. */
-  goOnAlone(may: boolean) {
-    this.autoTask = this.isHandUp = may;
+  get moveEndHandler() {
+    return this._plan.moveEndHandler;
+  }
+  set moveEndHandler(handler: ((stopType: number) => void) | undefined) {
+    this._plan.moveEndHandler = handler;
+  }
+
+  get attackSkillId(): string {
+    return this._plan.attackSkillId;
+  }
+  set attackSkillId(id: string) {
+    this._plan.attackSkillId = id;
+  }
+
+  /** Left standing, he may set out by himself, once. */
+  get autoTask(): boolean {
+    return this._plan.autoTask;
+  }
+  set autoTask(may: boolean) {
+    this._plan.autoTask = may;
+  }
+
+  /** The player has just pressed something, and may go on. */
+  get isInHand(): boolean {
+    return timer.currTimer < this.touchedAt + IN_HAND;
+  }
+
+  /** The player has told him to stop, has pressed nothing since, and is not plainly away. */
+  get hasStopped(): boolean {
+    const { by, since } = this._plan;
+    return by === 'stop' && this.touchedAt <= since && timer.currTimer < since + MINUTE;
+  }
+
+  /** The only place where a plan ends and another takes its turn. */
+  private turnTo(mode: number, by: Who = this.wishes.current ?? 'hand') {
+    this._plan = new Plan(mode, by);
+    // What a teleport was for that has not come.
+    Global.transferNpc = null;
+    Global.transferAutoFight = false;
+    mainChar()?.removeComponent(ComponentConst.AI);
+    // Whatever he has told him to do comes before all that would have begun by itself.
+    if (by === 'stop' || (by === 'hand' && mode !== HAND_CONTROL)) this.wishes.drop();
   }
 
   // Walking
@@ -77,43 +121,42 @@ export class AutoPlay {
 
   startAutoMove(target: MoveToTarget, _caller?: string): boolean {
     const { scene, task } = Global.model;
+    const { targetType, targetID, targetMap, x, y, transfer } = target;
+    const kills = targetType === GameEnum.AUTO_MOVE_KILL;
     this.stopAutoFight();
     this.stopAutoYabiao();
-    this.lastTarget = target;
     // The map that is on its way takes it up.
-    if (scene.isHideMainByUI) return true;
+    const waits = scene.isHideMainByUI;
+    // The tree of a fight comes with the arrival.
+    this.turnTo(waits ? HAND_CONTROL : kills ? AUTO_FIGHT : AUTO_MOVE);
+    this.lastTarget = target;
+    if (waits) return true;
     MessageManager.event(EventEnum.START_AUTO_MOVE);
-    const { targetType, targetID, targetMap, x, y, transfer } = target;
     const npc = targetType === GameEnum.AUTO_MOVE_USE && scene.npcVos[targetID];
     const plant = targetType === GameEnum.AUTO_MOVE_CAIJI && scene.caijiTemplate[targetID];
-    if (targetType === GameEnum.AUTO_MOVE_KILL) {
-      // The tree comes with the arrival.
-      this.myState = AUTO_FIGHT;
-      task.moveAndKill(targetMap, x, y, targetID, 0, transfer);
-    } else if (npc || plant || targetType === GameEnum.AUTO_MOVE_POS) {
-      this.myState = AUTO_MOVE;
-      if (npc) task.moveToNpc(npc, STAND_OFF, transfer);
-      else if (plant) task.moveToCollect(plant, 0, false);
-      else task.myMove(targetMap, x, y, 0, true);
-    }
+    if (kills) task.moveAndKill(targetMap, x, y, targetID, 0, transfer);
+    else if (npc) task.moveToNpc(npc, STAND_OFF, transfer);
+    else if (plant) task.moveToCollect(plant, 0, false);
+    else if (targetType === GameEnum.AUTO_MOVE_POS) task.myMove(targetMap, x, y, 0, true);
+    else this.stopAutoMove();
     return true;
   }
 
+  /** Whatever comes at the end of his walk may lead him on. */
   moveComplete(stopType: number) {
+    const { plan } = this;
     if (mainChar()?.getComponent(ComponentConst.MOVE)?.movePathArr.length || WaryWalk.instance.isWaiting)
       return;
-    const { moveEndHandler } = this;
-    this.moveEndHandler = undefined;
+    const { moveEndHandler } = plan;
+    plan.moveEndHandler = undefined;
+    if (plan.mode !== AUTO_FIGHT) plan.aim = undefined;
     moveEndHandler?.(stopType);
-    this.stopAutoMove();
+    if (plan === this.plan && !plan.moveEndHandler) this.stopAutoMove();
   }
 
   stopAutoMove(caller?: string) {
     if (this.myState !== AUTO_MOVE) return;
-    this.myState = HAND_CONTROL;
-    this.moveEndHandler = undefined;
-    // Or the next teleport, whenever it comes, would set the player walking back to it.
-    this.lastTarget = undefined;
+    this.turnTo(HAND_CONTROL);
     if (caller !== QUIET_CALLER) MessageManager.event(EventEnum.STOP_AUTO_MOVE);
   }
 
@@ -122,43 +165,42 @@ export class AutoPlay {
   /** Each call begins with a fresh tree. */
   startAutoFight(caller?: string) {
     const isTold = caller !== QUIET_CALLER;
+    const by = this.wishes.current ?? 'hand';
     this.stopAutoMove(caller);
     this.stopAutoYabiao(isTold);
-    this.myState = AUTO_FIGHT;
+    // Whom he hunts stays the same; but who only defends himself does so for nobody else.
+    const goesOn = this.myState === AUTO_FIGHT && (!isTold || this.plan.by !== 'defence' || by === 'defence');
+    if (!goesOn) this.turnTo(AUTO_FIGHT, by);
     giveTree(mainChar(), Behavior_type.autoFight);
     if (isTold) MessageManager.event(EventEnum.START_AUTO_FIGHT);
-    timer.clear(this, this.beginFight);
   }
 
   stopAutoFight() {
     if (this.myState !== AUTO_FIGHT) return;
-    this.myState = HAND_CONTROL;
-    this.hunt = undefined;
-    // The fight may have been on its way only, and would begin at the end of the next walk, whatever that is for.
-    this.moveEndHandler = this.lastTarget = undefined;
-    mainChar()?.removeComponent(ComponentConst.AI);
+    this.turnTo(HAND_CONTROL);
     MessageManager.event(EventEnum.STOP_AUTO_FIGHT);
-    timer.clear(this, this.beginFight);
   }
 
-  /** One walk by hand; when the blow has fallen, the fight goes on for what it was begun. */
+  /** He strikes back at who is upon him, takes his loot, and is done. */
+  defend() {
+    const { fightClock, scene } = Global.model;
+    this.stopAutoFight();
+    this.turnTo(AUTO_FIGHT, 'defence');
+    if (fightClock.foe) scene.setSelObj(0, fightClock.foe.key);
+    giveTree(mainChar(), Behavior_type.autoFight);
+    MessageManager.event(EventEnum.START_AUTO_FIGHT);
+  }
+
+  /** He runs where he is told, out of a blow that is about to fall; then his fight goes on. */
   stepAside(walk: () => void) {
-    const { hunt } = this;
+    this.plan.asideUntil = MarkedGround.instance.warnedUntil;
     walk();
-    timer.once(MarkedGround.instance.warnedUntil - timer.currTimer, this, this.fightOn, [hunt]);
-  }
-
-  private fightOn(hunt: MoveToTarget | undefined) {
-    if (this.myState !== HAND_CONTROL) return;
-    this.startAutoFight();
-    this.hunt = hunt;
   }
 
   /** The player presses a skill: his own hand takes over, but for a fight that goes on behind it. */
   strike(skillId: string) {
     if (this.myState !== AUTO_FIGHT) {
-      this.myState = HAND_CONTROL;
-      this.goOnAlone(true);
+      this.turnTo(HAND_CONTROL);
       MessageManager.event(EventEnum.STOP_AUTO_FIGHT);
     }
     this.attackSkillId = skillId;
@@ -173,22 +215,24 @@ export class AutoPlay {
     const isLed = this.myState === AUTO_MOVE || this.myState === AUTO_FIGHT;
     if (this.myState === AUTO_FIGHT) {
       this.stopAutoFight();
-      this.goOnAlone(true);
+      this.halt();
     } else this.startAutoFight();
     if (!isLed || !player || !isMoving(player)) return;
     if (!MarkedGround.instance.near(player.positionComponent, 0)) stand(player);
   }
 
-  /** Begins the fight after some milliseconds: those that the map names, unless told otherwise. */
-  delayShow(ms = Global.model.scene.currentMap?.autoTime ?? 0, hunt?: MoveToTarget) {
-    timer.once(ms, this, this.beginFight, [hunt]);
+  /** Until the player presses something, or is plainly away, he sets out for nothing. */
+  halt() {
+    this.turnTo(HAND_CONTROL, 'stop');
   }
 
-  /** Not while a finger steers him: it would be pulled from under. */
-  private beginFight(hunt?: MoveToTarget) {
-    if (Global.model.scene.isRockerMoving) return this.delayShow(SECOND, hunt);
-    this.startAutoFight();
-    this.hunt ??= hunt;
+  /** The fight that the map begins, after some milliseconds: those that it names, unless told otherwise. */
+  delayShow(ms = Global.model.scene.currentMap?.autoTime ?? 0, aim?: MoveToTarget) {
+    const begin = () => {
+      this.startAutoFight();
+      this.plan.aim ??= aim;
+    };
+    this.wishes.want('map', begin, ms);
   }
 
   // Escorting
@@ -197,7 +241,7 @@ export class AutoPlay {
     if (this.myState === AUTO_YABIAO) return;
     this.stopAutoFight();
     this.stopAutoMove();
-    this.myState = AUTO_YABIAO;
+    this.turnTo(AUTO_YABIAO);
     if (fires) {
       MessageManager.event(EventEnum.STOP_AUTO_FIGHT);
       MessageManager.event(EventEnum.START_AUTO_YABIAO);
@@ -207,8 +251,7 @@ export class AutoPlay {
 
   stopAutoYabiao(fires = true) {
     if (this.myState !== AUTO_YABIAO) return;
-    this.myState = HAND_CONTROL;
-    mainChar()?.removeComponent(ComponentConst.AI);
+    this.turnTo(HAND_CONTROL);
     if (fires) MessageManager.event(EventEnum.STOP_AUTO_YABIAO);
   }
 
@@ -220,11 +263,23 @@ export class AutoPlay {
     this.stopAutoYabiao();
   }
 
-  /** Also forgets what the walk was for, and the skill that was pressed. */
+  /** Also what he does by hand: a walk to somebody, a skill that was pressed. */
   stopMove() {
-    this.attackSkillId = '';
-    this.moveEndHandler = this.lastTarget = undefined;
     this.stopAll();
+    this.turnTo(HAND_CONTROL);
+  }
+
+  // What happens to him
+
+  /** He lies dead, and nothing that he was at goes on. Once he stands again, he returns to what he was led to. */
+  fall() {
+    const { aim } = this.plan;
+    const isOnErrand = !!aim && Global.model.scene.checkShow();
+    this.stopMove();
+    this.wishes.drop('map', 'talk');
+    // His task may have moved on with the last blow.
+    if (isOnErrand && !this.wishes.has('task'))
+      this.wishes.want('task', () => this.startAutoMove(aim), RECOVERY);
   }
 
   /** The player has revived: takes up the escort, or the map's own fight. */
@@ -233,6 +288,31 @@ export class AutoPlay {
     this.autoTask = true;
     if (scene.isInYaBiao) this.startAutoYabiao();
     else if (scene.currentMap?.autoTime) this.delayShow();
+  }
+
+  /** He leaves the map; what he was at, the next one may take up. */
+  leave(): Plan {
+    const { plan } = this;
+    this.stopAll();
+    this.wishes.drop('map', 'talk');
+    return plan;
+  }
+
+  /** Until the player begins something, or the map does. */
+  stay() {
+    this.turnTo(GameEnum.AUTO_STAY);
+  }
+
+  // Left standing
+
+  newHeadTask() {
+    this.autoTask = false;
+    Global.model.taskProxy.nextTask();
+  }
+
+  autoGuaJi() {
+    this.autoTask = false;
+    Global.model.systems.goHangUp();
   }
 
   /** The player's own pet, elf or cart has come onto the map. */

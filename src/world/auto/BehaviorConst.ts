@@ -33,6 +33,7 @@ const trees: Record<string, (() => BehaviorNode) | undefined> = {
   // His life comes first. Loot comes before the fight, which would never end by itself. A cast walks into its own range.
   [Behavior_type.autoFight]: () =>
     priority(
+      danger.MainCharRunsAside,
       danger.MainCharStepAside,
       memSequence(
         pickup.IsMainCharCanPickup,
@@ -42,6 +43,7 @@ const trees: Record<string, (() => BehaviorNode) | undefined> = {
         pickup.MainCharAwaitLanding,
         pickup.MainCharPickup,
       ),
+      fight.MainCharHasPeace,
       sequence(
         fight.MainCharFindEnemy,
         fight.MainCharAttackMountOff(),

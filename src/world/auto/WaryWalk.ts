@@ -46,7 +46,7 @@ export class WaryWalk extends Single {
   }
 
   private wait(player: GameEntity | undefined, walk: Walk) {
-    if (player && isStillMeant(walk, player)) {
+    if (player && isStillMeant(walk)) {
       if (MarkedGround.instance.near(player.positionComponent, NEAR)) {
         this._dangerAt = timer.currTimer;
         return void MainCharStepAside({ target: player, count: 1, time: 0 });

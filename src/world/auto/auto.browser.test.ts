@@ -37,7 +37,6 @@ import { BehaviorTree, FAILURE, RUNNING, SUCCESS } from './BehaviorTree';
 import { MainCharStepAside } from './nodes/danger';
 import { MainCharFindEnemy, MainCharStandApart } from './nodes/fight';
 import { groundDistance } from './nodes/measures';
-import { SelfDefence } from './SelfDefence';
 import { arrive, at, beast, fall, placeOf, put, testField } from './testField';
 
 await testStage();
@@ -107,31 +106,34 @@ describe('the modes', () => {
     expect([autoPlay.myState, autoPlay.lastTarget]).toEqual([GameEnum.HAND_CONTROL, undefined]);
   });
 
-  test('who steps aside from a blow fights on after it, for the same prey', () => {
-    const { player, run } = testField();
-    const { autoPlay } = model;
-    const aside = () => {
-      autoPlay.stopAll();
-      model.systems.findPathSystem.currMapFindPath(null, { x: 20, y: 10 });
-    };
-    autoPlay.startAutoFight();
-    const hunt = (autoPlay.hunt = {
-      targetType: GameEnum.AUTO_MOVE_KILL,
-      targetID: '1',
-      targetMap: 'm',
-      x: 9,
-      y: 9,
-      transfer: false,
+  test('who steps aside from a blow fights on after it, for the same prey; but not who has died of it', () => {
+    ComponentFactory.register(ComponentConst.SKILL, SkillComponent);
+    const { player, run } = testField({
+      task: { moveAndKill() {} },
+      skill: { getAutoPlayNextSkillId: () => '' },
     });
-    vi.spyOn(MarkedGround.instance, 'warnedUntil', 'get').mockReturnValue(timer.currTimer + 1000);
-    autoPlay.stepAside(aside);
-    run(500);
-    expect([autoPlay.myState, !!player.moveComponent.movePathArr.length]).toEqual([
-      GameEnum.HAND_CONTROL,
-      true,
-    ]);
+    const { autoPlay } = model;
+    const aside = () => model.systems.findPathSystem.currMapFindPath(null, { x: 20, y: 10 });
+    const step = () => {
+      autoPlay.moveToTarget('m', 9, 9, 'boar', GameEnum.AUTO_MOVE_KILL);
+      autoPlay.startAutoFight();
+      vi.spyOn(MarkedGround.instance, 'warnedUntil', 'get').mockReturnValue(timer.currTimer + 1000);
+      autoPlay.stepAside(aside);
+      run(500);
+    };
+    beast('wolf', at('wolf', 10, 12));
+    step();
+    expect([placeOf(player)[0] > 12, model.selection.selectEntity]).toEqual([true, undefined]);
     run(600);
-    expect([autoPlay.myState, autoPlay.hunt]).toEqual([GameEnum.AUTO_FIGHT, hunt]);
+    expect([autoPlay.plan.aim?.targetID, model.selection.selectEntity?.key]).toEqual(['boar', 'wolf']);
+
+    step();
+    player.dataInfo!.death = true;
+    MessageManager.event(EventEnum.MAIN_CHAR_DIED);
+    run(1000);
+    player.dataInfo!.death = false;
+    run(2000);
+    expect(autoPlay.myState).toBe(GameEnum.HAND_CONTROL);
   });
 
   test('who takes over on the way stands', () => {
@@ -155,17 +157,6 @@ describe('the modes', () => {
     expect(player.moveComponent.movePathArr).not.toEqual([]);
     autoPlay.swap();
     expect([autoPlay.myState, player.moveComponent.movePathArr]).toEqual([state, []]);
-  });
-
-  test('who has ended his fight, or has struck a blow of his own, returns to his task when he is left standing', () => {
-    testField();
-    const { autoPlay } = model;
-    autoPlay.startAutoFight();
-    for (const act of [() => autoPlay.swap(), () => autoPlay.strike('1')]) {
-      autoPlay.goOnAlone(false);
-      act();
-      expect(autoPlay.autoTask).toBe(true);
-    }
   });
 
   test.each([
@@ -276,7 +267,7 @@ test('who hunts passes the time with neighbours, but goes back before he strays'
   const chosen = () => model.selection.selectEntity?.key;
   const wolf = beast('wolf', at('wolf', 18, 10));
   const hunt = { targetType: GameEnum.AUTO_MOVE_KILL, targetID: 'boar', targetMap: 'm', x: 12, y: 10 };
-  model.autoPlay.hunt = { ...hunt, transfer: false };
+  model.autoPlay.plan.aim = { ...hunt, transfer: false };
   expect([pass(), chosen()]).toEqual([SUCCESS, wolf.key]);
   model.selection.selectEntity = undefined;
   put(player, 40, 10);
@@ -389,57 +380,83 @@ test('an automatic walk waits beside marked ground, of which the server is told,
   expect([placeOf(player), onEnd.mock.calls.length]).toEqual([[40, 10], 1]);
 });
 
-test('whom a wolf attacks while he stands idle strikes back until he has his peace, unless he is in hand', () => {
-  const taskProxy = { isWaiting: true, continueTask: vi.fn() };
-  const { run } = testField({ skill: { getAutoPlayNextSkillId: () => '' }, taskProxy });
-  ComponentFactory.register(ComponentConst.SKILL, SkillComponent);
-  const { autoPlay, selection } = model;
-  const wolf = beast('wolf', at('wolf', 12, 10));
-  beast('wolf', at('bystander', 13, 10));
-  const state = () => [autoPlay.myState, selection.selectEntity?.key];
-  stage.event('down');
-  run(2000);
-  MessageManager.event(EventEnum.MAIN_CHAR_ATTACKED, 'wolf');
-  expect(state()).toEqual([GameEnum.HAND_CONTROL, undefined]);
-  run(3000);
-  MessageManager.event(EventEnum.MAIN_CHAR_ATTACKED, 'wolf');
-  run(3500);
-  expect(state()).toEqual([GameEnum.AUTO_FIGHT, 'wolf']);
-  // He has wounded another, whose turn comes now.
-  const boar = beast('boar', at('boar', 14, 10));
-  FightClock.instance.strike(model.entityMgr.getMainChar(), boar);
-  wolf.dataInfo!.death = true;
-  run(3500);
-  expect(state()).toEqual([GameEnum.AUTO_FIGHT, 'boar']);
-  boar.dataInfo!.death = true;
-  fall('Iloot', 12, 10);
-  // He has not chosen it yet.
-  vi.spyOn(FightClock.prototype, 'isFierce', 'get').mockReturnValueOnce(false);
-  SelfDefence.instance['look']();
-  expect(state()[0]).toBe(GameEnum.AUTO_FIGHT);
-  model.drops.removeDrop('Iloot');
-  expect(taskProxy.continueTask).not.toHaveBeenCalled();
-  run(1000);
-  expect(state()[0]).toBe(GameEnum.HAND_CONTROL);
-  expect(taskProxy.continueTask).toHaveBeenCalledOnce();
+describe('what begins by itself', () => {
+  const skill = { getAutoPlayNextSkillId: () => '' };
+  const state = () => [model.autoPlay.myState, model.selection.selectEntity?.key];
+  const attack = (id: string) => MessageManager.event(EventEnum.MAIN_CHAR_ATTACKED, id);
+  const inPeace = [GameEnum.HAND_CONTROL, undefined];
 
-  // What he hunts is done for, but one is still upon him: that is no hunt any more, and ends as soon as he has his peace.
-  autoPlay.startAutoFight();
-  expect(SelfDefence.instance.fightOff()).toBe(false);
-  FightClock.instance.strike(model.entityMgr.getMainChar(), model.entityMgr.getEntity('bystander')!);
-  expect(SelfDefence.instance.fightOff()).toBe(true);
-  run(2000);
-  expect(state()).toEqual([GameEnum.AUTO_FIGHT, 'bystander']);
-  run(4000);
-  expect(state()[0]).toBe(GameEnum.HAND_CONTROL);
+  test('who is attacked while he is left alone strikes back until he has his peace', () => {
+    ComponentFactory.register(ComponentConst.SKILL, SkillComponent);
+    const { run } = testField({ skill });
+    const wolf = beast('wolf', at('wolf', 12, 10));
+    beast('wolf', at('bystander', 13, 10));
+    stage.event('down');
+    run(2000);
+    attack('wolf');
+    run(200);
+    expect(state()).toEqual(inPeace);
+    run(3000);
+    attack('wolf');
+    run(200);
+    expect(state()).toEqual([GameEnum.AUTO_FIGHT, 'wolf']);
+    // He has wounded another, whose turn comes now.
+    const boar = beast('boar', at('boar', 14, 10));
+    FightClock.instance.strike(model.entityMgr.getMainChar(), boar);
+    wolf.dataInfo!.death = true;
+    run(3500);
+    expect(state()).toEqual([GameEnum.AUTO_FIGHT, 'boar']);
+    boar.dataInfo!.death = true;
+    run(4500);
+    expect(state()[0]).toBe(GameEnum.HAND_CONTROL);
+  });
 
-  // Somebody has followed him to the person whom he was led to.
-  expect(SelfDefence.instance.turnRound()).toBe(false);
-  FightClock.instance.strike(model.entityMgr.getMainChar(), model.entityMgr.getEntity('bystander')!);
-  stage.event('down');
-  expect([SelfDefence.instance.turnRound(), state()[0]]).toEqual([false, GameEnum.HAND_CONTROL]);
-  autoPlay.touchedAt = -Infinity;
-  expect([SelfDefence.instance.turnRound(), state()]).toEqual([true, [GameEnum.AUTO_FIGHT, 'bystander']]);
+  test('who is told to stop stands, whoever bites him, until the player presses something or is plainly away', () => {
+    const { run } = testField({ skill });
+    const { autoPlay } = model;
+    const wolf = beast('wolf', at('wolf', 12, 10));
+    autoPlay.startAutoFight();
+    autoPlay.swap();
+    model.scene.delSelObj();
+    const onTask = vi.fn();
+    autoPlay.wishes.want('task', onTask);
+    for (let i = 0; i < 18; i++) {
+      attack('wolf');
+      run(3000);
+    }
+    expect([...state(), onTask.mock.calls.length]).toEqual([...inPeace, 0]);
+    stage.event('down');
+    run(3000);
+    attack('wolf');
+    run(1100);
+    expect(state()).toEqual([GameEnum.AUTO_FIGHT, 'wolf']);
+
+    autoPlay.swap();
+    run(60_000);
+    attack('wolf');
+    run(200);
+    expect(state()).toEqual([GameEnum.AUTO_FIGHT, 'wolf']);
+    wolf.dataInfo!.death = true;
+  });
+
+  test('who falls on an errand returns to it once he stands again, unless his task has moved on', () => {
+    const { player, run } = testField({ skill, task: { moveAndKill() {}, myMove() {} } });
+    const { autoPlay } = model;
+    const die = () => {
+      player.dataInfo!.death = true;
+      MessageManager.event(EventEnum.MAIN_CHAR_DIED);
+      run(5000);
+      expect(autoPlay.myState).toBe(GameEnum.HAND_CONTROL);
+      player.dataInfo!.death = false;
+      run(3200);
+    };
+    autoPlay.moveToTarget('m', 12, 10, 'boar', GameEnum.AUTO_MOVE_KILL);
+    die();
+    expect([autoPlay.myState, autoPlay.plan.aim?.targetID]).toEqual([GameEnum.AUTO_FIGHT, 'boar']);
+    autoPlay.wishes.want('task', () => autoPlay.moveToTarget('m', 20, 10));
+    die();
+    expect([autoPlay.myState, autoPlay.plan.by]).toEqual([GameEnum.AUTO_MOVE, 'task']);
+  });
 });
 
 describe('loot', () => {

@@ -1,4 +1,9 @@
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
 import { provideModels } from '../../core/ModelFacade';
+import { stage } from '../../kit/stage/Stage';
+import { timer } from '../../kit/time/Timer';
 import { EnmityManager } from '../combat/enmity/EnmityManager';
 import { SelfPetSkillComponent } from '../combat/pet/SelfPetSkillComponent';
 import { DropManager } from '../drops/DropManager';
@@ -9,8 +14,10 @@ import { AIComponent } from './AIComponent';
 import { AutoFight } from './AutoFight';
 import { AutoPlay } from './AutoPlay';
 import { BiaoCheComponent } from './BiaoCheComponent';
-import { SelfDefence } from './SelfDefence';
 import { WaryWalk } from './WaryWalk';
+
+const notePress = () => (Global.model.autoPlay.touchedAt = timer.currTimer);
+const fall = () => Global.model.autoPlay.fall();
 
 /** With the world: automatic play, the companions' minds, and the drops. */
 export function startAuto() {
@@ -19,12 +26,13 @@ export function startAuto() {
     autoFight: AutoFight,
     enmity: EnmityManager,
     drops: DropManager,
-    selfDefence: SelfDefence,
   });
   ComponentFactory.register(ComponentConst.AI, AIComponent);
   ComponentFactory.register(ComponentConst.BIAO_CHE, BiaoCheComponent);
   ComponentFactory.register(ComponentConst.BEAUTY_SKILL, SelfPetSkillComponent);
   void DropProxy.instance;
-  void SelfDefence.instance;
+  stage.on('down', null, notePress);
+  stage.on('keydown', null, notePress);
+  MessageManager.on(EventEnum.MAIN_CHAR_DIED, null, fall);
   void WaryWalk.instance;
 }

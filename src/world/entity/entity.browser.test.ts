@@ -11,7 +11,6 @@ import { PropertyType } from '#proto/property';
 import { ColorUtils } from '../../core/ColorUtils';
 import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { SetType } from '../../core/SetType';
@@ -411,9 +410,9 @@ test('after a correction the walk goes on from there, and the server is told; he
   for (const [ready] of answered.mock.calls) ready();
   answered.mockRestore();
   // On the way to a fight.
-  Global.model.autoPlay.myState = GameEnum.AUTO_FIGHT;
+  Global.model.autoPlay.plan.aim = {} as never;
   for (let i = 0; i < 3; i++) correct();
-  expect(Global.model.autoPlay.myState).toBe(GameEnum.HAND_CONTROL);
+  expect(Global.model.autoPlay.plan.aim).toBeUndefined();
   expect(place(player)).toEqual([387.5, 462.5]);
   run(20);
   expect(place(player)).toEqual([387.5, 462.5]);

@@ -25,14 +25,11 @@ export class FindPathManger extends Single {
   /** Ends automatic walking and fighting. */
   stop() {
     const { autoPlay, drops, entityMgr } = Global.model;
-    autoPlay.moveEndHandler = autoPlay.lastTarget = undefined;
+    autoPlay.stopMove();
     MessageManager.event(EventEnum.STOP_AUTO_MOVE);
     MessageManager.event(EventEnum.STOP_AUTO_FIGHT);
-    autoPlay.myState = GameEnum.HAND_CONTROL;
     drops.isDrop = false;
     const player = entityMgr.getMainChar();
-    // Or his tree would run on under hand control, where nothing can stop it.
-    player?.removeComponent(ComponentConst.AI);
     player?.getComponent(ComponentConst.MOVE)?.clearPath();
     // Without a way he would run on the spot.
     const fsm = player?.getComponent(ComponentConst.FSM)?.fsm;

@@ -1,40 +1,30 @@
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { Place } from '../../core/helpers/tiles';
+import type { Plan } from '../auto/Plan';
 import { ComponentConst } from '../entity/ComponentConst';
 import type { GameEntity } from '../entity/GameEntity';
-import { MapModel } from '../map/MapModel';
 import type { Waypoint } from './Waypoint';
 
 /** An automatic walk that has been interrupted. */
 export interface Walk {
-  readonly mode: number;
-  readonly mapId: string;
+  readonly plan: Plan;
   readonly target: Place;
   readonly autoMapPath: Waypoint[];
 }
 
 const interrupted = new WeakMap<GameEntity, Walk>();
 
-/** Behaviour trees see to their walks themselves, and a hand to its own. */
-const isLed = (entity: GameEntity) =>
-  entity.isMain &&
-  Global.model.autoPlay.myState !== GameEnum.HAND_CONTROL &&
-  !entity.hasComponent(ComponentConst.AI);
-
-/** The automatic walk that somebody is on; nothing for who stands, or is led otherwise. */
+/** The automatic walk that somebody is on. Behaviour trees see to their walks themselves, and a hand to its own. */
 export function walkOf(entity: GameEntity): Walk | undefined {
-  const move = isLed(entity) ? entity.getComponent(ComponentConst.MOVE) : undefined;
-  if (!move?.movePathArr.length || !move.target) return undefined;
-  const { target, autoMapPath } = move;
-  return { mode: Global.model.autoPlay.myState, mapId: MapModel.instance.mapID, target, autoMapPath };
+  const { myState, plan } = Global.model.autoPlay;
+  const isLed = entity.isMain && myState !== GameEnum.HAND_CONTROL && !entity.hasComponent(ComponentConst.AI);
+  const { autoMapPath, movePathArr, target } = (isLed && entity.getComponent(ComponentConst.MOVE)) || {};
+  return movePathArr?.length && target ? { plan, target, autoMapPath: autoMapPath! } : undefined;
 }
 
-/** Whether nothing else has begun since. */
-export function isStillMeant(walk: Walk, entity: GameEntity): boolean {
-  const isSame = Global.model.autoPlay.myState === walk.mode && MapModel.instance.mapID === walk.mapId;
-  return isSame && isLed(entity) && !entity.dataInfo?.death;
-}
+/** Unless something else has begun since. */
+export const isStillMeant = ({ plan }: Walk) => plan === Global.model.autoPlay.plan;
 
 export function goOn(entity: GameEntity, { autoMapPath, target }: Walk) {
   entity.moveComponent.autoMapPath = autoMapPath;
@@ -47,10 +37,10 @@ export function interruptWalk(entity: GameEntity) {
   if (walk) interrupted.set(entity, walk);
 }
 
-/** He has landed, or is free again. Takes the noted walk up, unless something else has begun meanwhile. */
+/** He has landed, or is free again. */
 export function resumeWalk(entity: GameEntity) {
   const walk = interrupted.get(entity);
   if (!walk || entity.getComponent(ComponentConst.BUFF)?.canMove === false) return;
   interrupted.delete(entity);
-  if (isStillMeant(walk, entity) && !entity.moveComponent.movePathArr.length) goOn(entity, walk);
+  if (isStillMeant(walk) && !entity.moveComponent.movePathArr.length) goOn(entity, walk);
 }

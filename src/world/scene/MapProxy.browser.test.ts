@@ -114,6 +114,16 @@ const state = () => [
   player().positionComponent.tile_x,
 ];
 
+/** The mode of automatic play, once so many milliseconds have gone by. */
+function stateAfter(ms: number) {
+  const { autoPlay } = Global.model;
+  for (let passed = 0; passed < ms; passed += 100) {
+    timer.update(timer.currTimer + 100);
+    autoPlay.wishes.look();
+  }
+  return autoPlay.myState;
+}
+
 beforeEach(async () => {
   logIn('1', 3);
   if (files.has('town')) await arrive('town');
@@ -153,7 +163,6 @@ test('the last of several maps takes up the walk that the first order interrupte
   const walkTo = (targetID: string) => ({ targetID }) as NonNullable<typeof autoPlay.lastTarget>;
   const enterCaveWith = async (asked?: ReturnType<typeof walkTo>) => {
     autoPlay.lastTarget = walkTo('old');
-    autoPlay.myState = GameEnum.AUTO_MOVE;
     order('2', 5);
     order('3', 7);
     autoPlay.lastTarget = asked;
@@ -180,15 +189,11 @@ test('nobody sets out between two maps', async () => {
 
 test('a fight that begins by itself does not pull him from under the finger', () => {
   const { autoPlay } = Global.model;
-  const stateAfter = (ms: number) => {
-    timer.update(timer.currTimer + ms);
-    return autoPlay.myState;
-  };
   scene.isRockerMoving = true;
   autoPlay.delayShow(100);
   expect(stateAfter(200)).toBe(GameEnum.HAND_CONTROL);
   scene.isRockerMoving = false;
-  expect(stateAfter(1100)).toBe(GameEnum.AUTO_FIGHT);
+  expect(stateAfter(200)).toBe(GameEnum.AUTO_FIGHT);
   autoPlay.stopAll();
 });
 
@@ -196,8 +201,7 @@ test('a fight that was to begin on one map does not begin on the next', async ()
   Global.model.autoPlay.delayShow(100);
   order('2', 5);
   await arrive('wood');
-  timer.update(timer.currTimer + 200);
-  expect(Global.model.autoPlay.myState).toBe(GameEnum.HAND_CONTROL);
+  expect(stateAfter(200)).toBe(GameEnum.HAND_CONTROL);
 });
 
 test('an order without a place changes nothing, and leaves the one before it in force', async () => {
@@ -277,36 +281,29 @@ test('after a reconnect the player is where the server says, among those who are
   expect(asked.mock.calls.map(([schema]) => schema.name)).toEqual(['CS3_InitEyeShot']);
 });
 
-test('a fight that runs by itself goes on after a reconnect, and ends with a map switch', () => {
+test.each([
+  ['after a reconnect', 'town', 'town', () => logIn('1', 6), GameEnum.AUTO_FIGHT],
+  ['on the next layer of a tower', 'town', 'wood', () => order('2', 7), GameEnum.AUTO_FIGHT],
+  ['not on another map', '', 'wood', () => order('2', 7), GameEnum.HAND_CONTROL],
+])('a fight that runs by itself goes on %s', async (_when, tower, to, go, mode) => {
   const { autoPlay } = Global.model;
-  const hunt = {
-    targetType: GameEnum.AUTO_MOVE_KILL,
-    targetID: 'wolf',
-    targetMap: '1',
-    x: 9,
-    y: 6,
-    transfer: false,
-  };
-  const modeAfter = (arrival: () => void) => {
-    autoPlay.startAutoFight();
-    autoPlay.hunt = hunt;
-    arrival();
-    timer.update(timer.currTimer + 1000);
-    return autoPlay.myState;
-  };
-  expect(modeAfter(() => logIn('1', 6))).toBe(GameEnum.AUTO_FIGHT);
-  expect(autoPlay.hunt).toBe(hunt);
-  expect(modeAfter(() => order('1', 7))).toBe(GameEnum.HAND_CONTROL);
+  for (const map of Object.values(scene.mapCfgClient))
+    map.copyType = tower ? GameEnum.MAP_COPY_TYPE_RUNE_TOWER : 0;
+  autoPlay.startAutoFight();
+  const aim = (autoPlay.plan.aim = { targetID: 'wolf' } as never);
+  go();
+  if (files.has(to)) await arrive(to);
+  expect(stateAfter(700)).toBe(mode);
+  expect(autoPlay.plan.aim).toBe(mode === GameEnum.AUTO_FIGHT ? aim : undefined);
+  autoPlay.stopAll();
 });
 
-test('who was to go on with his task once his window is read still is after a reconnect', () => {
-  const taskProxy = { isWaiting: true, continueTask: vi.fn() };
-  const forget = () => (taskProxy.isWaiting = false);
-  giveModels({ taskProxy });
-  MessageManager.on(EventEnum.SWITCH_MAP, taskProxy, forget);
+test('who has been told to stop still stands after a reconnect, also where the map begins a fight', () => {
+  const { autoPlay } = Global.model;
+  scene.mapCfgClient[1].autoTime = 100;
+  autoPlay.startAutoFight();
+  autoPlay.swap();
   logIn('1', 6);
-  logIn('1', 6);
-  expect(taskProxy.continueTask).toHaveBeenCalledOnce();
-  MessageManager.off(EventEnum.SWITCH_MAP, taskProxy, forget);
-  giveModels(bystanders);
+  expect(stateAfter(700)).toBe(GameEnum.HAND_CONTROL);
+  scene.mapCfgClient[1].autoTime = 0;
 });

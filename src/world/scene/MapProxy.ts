@@ -15,7 +15,7 @@ import { ClientSocket } from '../../net/ClientSocket';
 import { LoginModel } from '../../net/login/LoginModel';
 import { offerRetryOrRestart } from '../../net/login/tellPlayer';
 import { getCopyBaseByType } from '../../ui/copy/CopyBase';
-import type { MoveToTarget } from '../auto/AutoPlay';
+import type { Plan } from '../auto/Plan';
 import { standUp } from '../combat/results/relive';
 import { setUpCombat, takeLoginBuffs } from '../combat/startCombat';
 import { ComponentConst } from '../entity/ComponentConst';
@@ -54,7 +54,7 @@ export class MapProxy extends Single {
   /** The last order led to another map than the one before. */
   isNewMap = false;
   /** What the way to this map interrupted, until the map is there. */
-  changeMapLastData?: { lastTarget: MoveToTarget | undefined; isYaBiao: boolean };
+  changeMapLastData?: { plan: Plan; lastTarget: Plan['lastTarget'] };
 
   private _mapId = '';
   private _tile: Place = { x: 0, y: 0 };
@@ -76,19 +76,12 @@ export class MapProxy extends Single {
   /** After the login, and after each reconnect: then the player is in the game already. */
   init(reply: SC2_PlayerLogin) {
     const { mapId, point } = reply.playerData!.commonData!;
-    const { autoPlay, entityMgr, entityUtils, taskProxy } = Global.model;
+    const { entityMgr, entityUtils } = Global.model;
     const wasThere = !!entityMgr.getMainChar();
-    const wasFighting = autoPlay.myState === GameEnum.AUTO_FIGHT && mapId === this._mapId;
-    const { hunt } = autoPlay;
-    const { isWaiting } = taskProxy;
     if (!wasThere) setUpCombat(reply);
     takeLoginBuffs(entityUtils.createMainChar(), reply);
     MessageManager.event(EventEnum.LOADING_TIP, 4);
     this.order(mapId, point!, wasThere);
-    // Who fights by himself may be away for hours: a short outage must not leave him standing. Nor does he forget whom he
-    // hunts: he may have been struck down meanwhile, and stand up far from there.
-    if (wasFighting && autoPlay.myState === GameEnum.HAND_CONTROL) autoPlay.delayShow(RESUME_FIGHT, hunt);
-    if (isWaiting) taskProxy.continueTask();
   }
 
   switchMap({ mapId, point }: SC158_SwitchMap) {
@@ -101,8 +94,6 @@ export class MapProxy extends Single {
     endTeleport();
     timer.clear(this, this.uncover);
     timer.clear(this, this.playMusic);
-    // A fight that was to begin on the map before.
-    timer.clearAll(Global.model.autoPlay);
     this.changing = true;
     this._tile = { x: tile.x, y: tile.y };
     const hasGround = !!Global.model.world.ground && mapId === this._mapId;
@@ -125,12 +116,8 @@ export class MapProxy extends Single {
     // From here on he does not set out, whatever hears of his stop.
     scene.isHideMainByUI = true;
     // Of several orders in a row it was the first that interrupted him.
-    this.changeMapLastData ??= {
-      lastTarget: autoPlay.lastTarget,
-      isYaBiao: autoPlay.myState === GameEnum.AUTO_YABIAO,
-    };
-    // Before the drops go: the main task waits for them, and would go on from here.
-    autoPlay.stopAll();
+    const plan = autoPlay.leave();
+    this.changeMapLastData ??= { plan, lastTarget: plan.lastTarget };
     for (const { isMain, key } of entityMgr.list) if (!isMain) entityMgr.safeRemoveEntity(key);
     systems.checkViewSystem.clear();
     drops.removeAll();
@@ -138,7 +125,7 @@ export class MapProxy extends Single {
     scene.prevMapID = scene.currentMapID;
 
     const isStill = scene.mapCfgClient[mapId]?.copyType === GameEnum.MAP_COPY_TYPE_FAMILY_FENGMO;
-    if (isStill) autoPlay.myState = GameEnum.AUTO_STAY;
+    if (isStill) autoPlay.stay();
     const player = entityMgr.getMainChar();
     if (player) {
       player.getComponent(ComponentConst.JUMP)?.abort();
@@ -268,21 +255,34 @@ export class MapProxy extends Single {
   /** Takes up what the way here interrupted, or what it was for. */
   private resume() {
     const { autoPlay, task } = Global.model;
-    const { isYaBiao, lastTarget } = this.changeMapLastData ?? {};
+    const { lastTarget, plan: before } = this.changeMapLastData ?? {};
     this.changeMapLastData = undefined;
     // Left standing, he returns to his main task.
     autoPlay.autoTask = true;
     // One that was asked for on the way here counts more.
     const target = autoPlay.lastTarget ?? lastTarget;
     const npc = Global.transferNpc as NpcVo | null;
-    if (isYaBiao) autoPlay.startAutoYabiao();
+    if (before?.mode === GameEnum.AUTO_YABIAO) autoPlay.startAutoYabiao();
     else if (npc) {
       Global.transferNpc = null;
       if (task.isNear(npc)) task.moveToNpc(npc, 0);
     } else if (Global.transferAutoFight) {
       Global.transferAutoFight = false;
       autoPlay.delayShow(RESUME_FIGHT);
-    } else if (SceneModel.instace.currentMap?.autoTime) autoPlay.delayShow();
+    } else if (before?.by === 'stop' && isSameGround()) autoPlay.halt();
+    else if (SceneModel.instace.currentMap?.autoTime) autoPlay.delayShow();
     else if (target) autoPlay.startAutoMove(target);
+    // He may be away for hours: neither a short outage nor the next layer of a tower must leave him standing.
+    else if (before?.mode === GameEnum.AUTO_FIGHT && isSameGround())
+      autoPlay.delayShow(RESUME_FIGHT, before.aim);
   }
+}
+
+/** The map that he came from is this one, or of the same dungeon. */
+function isSameGround(): boolean {
+  const { currentMap, currentMapID, mapCfgClient, prevMapID } = SceneModel.instace;
+  const { copyType = 0 } = currentMap ?? {};
+  const isOfOneKind =
+    copyType > GameEnum.MAP_COPY_TYPE_NORMAL && copyType === mapCfgClient[prevMapID]?.copyType;
+  return prevMapID === currentMapID || isOfOneKind;
 }

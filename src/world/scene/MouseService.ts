@@ -98,16 +98,15 @@ export class MouseService extends Single {
     if (!MouseService.isClick || (this._finger ?? input.finger) !== input.finger) return;
     this.follow(input);
     if (!SceneModel.instace.isRockerMoving) timer.once(HOLD_TIME, this, this.holdOn);
+    const { autoPlay } = Global.model;
     // It only keeps him alive while nobody else does.
-    if (Global.model.selfDefence.isActive) this.takeOver();
+    if (autoPlay.plan.by === 'defence') this.takeOver();
     if (!isAutomatic()) return;
     const now = timer.currTimer;
     const isDouble = now - this._lastMouseDownTime < CLICK_TIME;
     this._lastMouseDownTime = now;
-    const { autoPlay } = Global.model;
     if (isDouble) this.stopAttackOrMove();
-    else if (isFighting() && MarkedGround.instance.warnedUntil)
-      autoPlay.stepAside(() => this.stopAttackOrMove());
+    else if (isFighting() && MarkedGround.instance.warnedUntil) autoPlay.stepAside(() => this.moveToPoint());
     else Global.model.tips.showTip(isFighting() ? TIP_FIGHTING : TIP_MOVING);
   }
 
@@ -131,14 +130,14 @@ export class MouseService extends Single {
   }
 
   private stopAttackOrMove() {
-    if (this.takeOver()) this.moveToPoint();
+    if (!this.takeOver()) return;
+    this.moveToPoint();
   }
 
   /** Ends automatic play and its walk; false while he flies. */
   private takeOver(): boolean {
     const player = Global.model.entityMgr.getMainChar();
     if (player?.getComponent(ComponentConst.STATE)?.isJumping) return false;
-    Global.model.autoPlay.stopAll();
     FindPathManger.ins.stop();
     return true;
   }
@@ -153,14 +152,17 @@ export class MouseService extends Single {
       MessageManager.event(EventEnum.ROCK_MOUSE_UP);
       // Also where there is no joystick to let go of.
       scene.isRockerMoving = false;
-      Global.model.autoPlay.goOnAlone(true);
+      Global.model.autoPlay.autoTask = true;
       return;
     }
     if (!MouseService.isClick || !Global.model.world.ground || isAutomatic()) return;
     const entity = this.entityUnderPointer();
     if (entity) this.onSpriteDown(entity);
-    else this.moveToPoint();
-    Global.model.autoPlay.goOnAlone(true);
+    else {
+      Global.model.autoPlay.stopMove();
+      this.moveToPoint();
+    }
+    Global.model.autoPlay.autoTask = true;
   }
 
   /** People stand in front of everybody else. */
@@ -216,7 +218,7 @@ export class MouseService extends Single {
 
   /** Walks to where the pointer is, or as near as one can get. */
   private moveToPoint() {
-    const { world, systems, autoPlay } = Global.model;
+    const { world, systems } = Global.model;
     const { TILE_SIZE } = MapConst;
     const pointer = world.getMousePoint();
     const clicked: Place = { x: Math.trunc(pointer.x / TILE_SIZE), y: Math.trunc(pointer.y / TILE_SIZE) };
@@ -227,7 +229,6 @@ export class MouseService extends Single {
     const { clickMark } = world.scene2d;
     if (target === clicked) clickMark.play(pointer.x, pointer.y);
     else clickMark.play((target.x + 0.5) * TILE_SIZE, (target.y + 0.5) * TILE_SIZE);
-    autoPlay.stopMove();
     paths.currMapFindPath(null, target);
   }
 

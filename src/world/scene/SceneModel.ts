@@ -207,19 +207,15 @@ export class SceneModel extends readLater(sceneTables) {
     MessageManager.event(EventEnum.CHANGE_SELECT);
   }
 
-  /** Fights somebody, unless he has left the view. */
+  /** Fights somebody, unless he has left the view, or the player's PK mode forbids it. */
   selectPlayToFight(playerId: string) {
     if (!playerId) return;
-    const { entityMgr, selection, autoPlay, tips } = Global.model;
-    if (playerId !== this._selectId) {
-      const entity = entityMgr.getEntity(playerId);
-      if (!entity) {
-        tips.showTip(TIP_OUT_OF_VIEW);
-        return;
-      }
-      selection.selectEntity = entity;
-    }
-    autoPlay.startAutoFight();
+    const { entityMgr, pkRelation, selection, autoPlay, tips } = Global.model;
+    const entity = entityMgr.getEntity(playerId);
+    if (!entity) return void tips.showTip(TIP_OUT_OF_VIEW);
+    selection.selectEntity = entity;
+    if (pkRelation.isEnemy(entity)) autoPlay.startAutoFight();
+    else tips.showCommonTip('当前模式不能攻击对方，请点头像旁的模式切换');
   }
 
   // Who attacks the player, and whom the player may attack.

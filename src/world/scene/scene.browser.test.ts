@@ -44,8 +44,9 @@ serveFiles({});
 vi.spyOn(console, 'warn').mockReturnValue();
 const task = { moveToNpc: vi.fn() };
 const autoPlay = {
-  goOnAlone: vi.fn(),
   myState: GameEnum.HAND_CONTROL as number,
+  plan: { by: 'hand' },
+  autoTask: false,
   stopAll() {},
   stopMove() {},
   startAutoFight: vi.fn(),
@@ -166,10 +167,10 @@ test('a tap walks; during automatic play it takes two, or a held press', () => {
   timer.update(timer.now() + 250);
   // The joystick has taken over: nobody walks to where the thumb lies.
   expect([walk(), scene.isRockerMoving]).toEqual([undefined, true]);
-  autoPlay.goOnAlone.mockClear();
+  autoPlay.autoTask = false;
   press.up(point);
   // Left standing from now on, he returns to his task, as after a tap.
-  expect([scene.isRockerMoving, autoPlay.goOnAlone.mock.calls]).toEqual([false, [[true]]]);
+  expect([scene.isRockerMoving, autoPlay.autoTask]).toEqual([false, true]);
 });
 
 test('a thumb steers where it is held, whatever another finger taps', () => {

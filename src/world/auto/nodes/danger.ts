@@ -46,6 +46,10 @@ export function stand(player: GameEntity) {
   PosMoveProxy.instance.tellStop(player);
 }
 
+/** The player has told him where to run. */
+export const MainCharRunsAside: BehaviorNode = () =>
+  timer.currTimer < Global.model.autoPlay.plan.asideUntil ? RUNNING : FAILURE;
+
 /**
  * As somebody does who looks: he ends his blow if there is time for it, runs out of the circle, and waits beside it.
  */

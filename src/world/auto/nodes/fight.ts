@@ -15,7 +15,6 @@ import type { GameEntity } from '../../entity/GameEntity';
 import { tileOf } from '../../entity/tileOf';
 import { MapModel } from '../../map/MapModel';
 import { type BehaviorNode, FAILURE, RUNNING, SUCCESS } from '../BehaviorTree';
-import { SelfDefence } from '../SelfDefence';
 import { BODY, isFighter, isMoving, occupantOf, selected } from './measures';
 
 /** Milliseconds: from deciding on a cast to making it, and between two requests to dismount. */
@@ -31,15 +30,24 @@ function deselect() {
   SelectSpriteMouseManager.instance.selectEntity = undefined;
 }
 
+/** Nobody strikes at him any more: a defence is over. */
+export const MainCharHasPeace: BehaviorNode = () => {
+  const { autoPlay, fightClock } = Global.model;
+  if (autoPlay.plan.by !== 'defence' || fightClock.isFierce) return FAILURE;
+  autoPlay.stopAutoFight();
+  return SUCCESS;
+};
+
 export const MainCharFindEnemy: BehaviorNode = ({ target }) => {
   const known = selected();
   // A person whom the player has talked to may still be selected.
   if (known && isFighter(known) && PKRelationManager.checkPKState(target, known)) return SUCCESS;
 
-  const { entityMgr, fightClock, scene } = Global.model;
-  const enemy = SelfDefence.instance.isActive
-    ? fightClock.foe
-    : entityMgr.getEntity(EnmityManager.getInstance().findTargetID(GameEnum.JOB_TYPE_ZHANSHI));
+  const { autoPlay, entityMgr, fightClock, scene } = Global.model;
+  const enemy =
+    autoPlay.plan.by === 'defence'
+      ? fightClock.foe
+      : entityMgr.getEntity(EnmityManager.getInstance().findTargetID(GameEnum.JOB_TYPE_ZHANSHI));
   if (returnsToHunt(target, enemy)) return FAILURE;
   if (!enemy || enemy.dataInfo?.death || !PKRelationManager.checkPKState(target, enemy)) return FAILURE;
   deselect();
@@ -50,7 +58,7 @@ export const MainCharFindEnemy: BehaviorNode = ({ target }) => {
 /** Who hunts bandits passes the time with their neighbours, but doesn't stray to the wolves. */
 function returnsToHunt(player: GameEntity, enemy: GameEntity | undefined): boolean {
   const { autoPlay, scene } = Global.model;
-  const { hunt } = autoPlay;
+  const { aim: hunt } = autoPlay.plan;
   if (!hunt || hunt.targetMap !== scene.currentMapID || enemy?.dataInfo?.templateId === hunt.targetID)
     return false;
   const { tile_x, tile_y } = player.positionComponent;

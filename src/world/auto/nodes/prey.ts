@@ -7,7 +7,6 @@ import { SECOND } from '../../../core/timeUnits';
 import { BOSS_QUALITY } from '../../entity/data/SceneMonsterData';
 import { tileOf } from '../../entity/tileOf';
 import { type BehaviorNode, FAILURE } from '../BehaviorTree';
-import { SelfDefence } from '../SelfDefence';
 import { selected } from './measures';
 
 const TIP_NO_MONSTERS = 737;
@@ -29,16 +28,15 @@ export function MainCharSeekPrey(): BehaviorNode {
     if (time - last > INTERRUPTION) since = time;
     last = time;
     const { autoPlay, scene, tips, user } = Global.model;
-    const isHunting = autoPlay.hunt?.targetMap === scene.currentMapID;
+    const isHunting = autoPlay.plan.aim?.targetMap === scene.currentMapID;
     // In a dungeon the next wave comes to him.
-    const waits = isHunting || !!scene.currentMap?.copyType || SelfDefence.instance.isActive || !!selected();
+    const waits = isHunting || !!scene.currentMap?.copyType || autoPlay.plan.by === 'defence' || !!selected();
     if (waits || time - since < PATIENCE) return FAILURE;
     since = time;
 
     const homes = scene.monsterMap[scene.currentMapID];
     if (!homes) {
       autoPlay.stopAutoFight();
-      autoPlay.goOnAlone(true);
       tips.showTip(TIP_NO_MONSTERS);
       return FAILURE;
     }

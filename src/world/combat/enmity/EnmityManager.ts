@@ -6,6 +6,7 @@ import { Global } from '../../../core/Global';
 import { MessageManager } from '../../../core/MessageManager';
 import { Single, single } from '../../../core/single';
 import { timer } from '../../../kit/time/Timer';
+import { BOSS_QUALITY } from '../../entity/data/SceneMonsterData';
 import { EntityType } from '../../entity/EntityType';
 import type { GameEntity } from '../../entity/GameEntity';
 import { tilesBetween } from '../../entity/tileOf';
@@ -94,6 +95,7 @@ export class EnmityManager extends Single {
     if (entry.enmityType === ENMITY_TYPE_MON) {
       entry.appointDstV = user.appointMonBaseID === templateOf(entry) ? APPOINTED : 0;
       entry.findMaxPos = (isForPlayer && this.horizons[PLAYER_HORIZON]) || HORIZON;
+      entry.ignore = isForPlayer && !entry.appointDstV && isNoneOfHis(templateOf(entry));
     } else {
       entry.ignore = !isForPlayer || !scene.curMapPublic?.autoAttackPlayer || !scene.isMyEnemy(entry.data);
       entry.findMaxPos = HORIZON;
@@ -122,6 +124,13 @@ export class EnmityManager extends Single {
       .getEntityByType(EntityType.MONSTER)
       .filter(({ dataInfo }) => !dataInfo?.death);
   }
+}
+
+/** A boss of the open land leaves alone who has not come for it, and so does he. */
+function isNoneOfHis(templateId = ''): boolean {
+  const { autoPlay, scene } = Global.model;
+  const isBoss = scene.monsterTemps[templateId]?.quality === BOSS_QUALITY;
+  return isBoss && !scene.currentMap?.copyType && autoPlay.plan.aim?.targetID !== templateId;
 }
 
 function templateOf({ data }: EnmityVo): string | undefined {

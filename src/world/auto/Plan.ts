@@ -1,0 +1,36 @@
+import { GameEnum } from '../../core/GameEnum';
+import { timer } from '../../kit/time/Timer';
+import type { MoveToTarget } from './AutoPlay';
+import type { Wish } from './Wishes';
+
+/** His own hand, also where that has pressed a link or a button; the stop that he has pressed; or what begins by itself. */
+export type Who = 'hand' | 'stop' | Wish;
+
+/**
+ * What the hero does, what for, and who wants it. There is always exactly one. Whatever belongs to it ends with it, as
+ * `AutoPlay` puts another in its place.
+ */
+export class Plan {
+  readonly since = timer.currTimer;
+  /** Where his walk leads, or whom he hunts and where that lives. */
+  aim: MoveToTarget | undefined;
+  /** Runs once, when his walk has ended. */
+  moveEndHandler: ((stopType: number) => void) | undefined;
+  /** The skill pressed on the quick bar, until its cast is sent. */
+  attackSkillId = '';
+  /** Left standing, he may set out by himself, once. */
+  autoTask = true;
+  /** Until then he runs where he was told, and his fight waits. */
+  asideUntil = 0;
+
+  constructor(
+    /** `GameEnum.HAND_CONTROL`, or a mode beside it. */
+    readonly mode: number = GameEnum.HAND_CONTROL,
+    readonly by: Who = 'hand',
+  ) {}
+
+  /** The walk that the next map takes up. */
+  get lastTarget(): MoveToTarget | undefined {
+    return this.mode === GameEnum.AUTO_FIGHT && !this.moveEndHandler ? undefined : this.aim;
+  }
+}

@@ -1,0 +1,94 @@
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { SpriteTypeEnum } from '#proto/base';
+import { Global } from '../../core/Global';
+import { Node } from '../../kit/display/Node';
+import { stage } from '../../kit/stage/Stage';
+import { testStage } from '../../kit/testing/stage';
+import { layers } from '../../ui/layers';
+import { Turns } from '../../ui/Turns';
+import { FightClock } from '../combat/FightClock';
+import { arrive, at, testField } from './testField';
+
+await testStage();
+const { model } = Global;
+const nextTask = vi.fn();
+const goHangUp = vi.fn();
+let run: ReturnType<typeof testField>['run'];
+
+beforeEach(() => {
+  nextTask.mockClear();
+  ({ run } = testField({ taskProxy: { nextTask } }));
+  Object.assign(model.systems, { goHangUp });
+  Object.assign(model.scene, { currentMap: { autoMainTask: true } });
+  Object.assign(model.user, { lv: 1, getGameSetVo: () => ({ value: '80' }) });
+  onTestFinished(() => void Object.assign(model.scene, { currentMap: undefined }));
+});
+
+const window = new Node();
+test.each<[string, () => void, () => void]>([
+  [
+    'is between two maps',
+    () => (model.scene.isHideMainByUI = true),
+    () => (model.scene.isHideMainByUI = false),
+  ],
+  ['reads a window', () => layers.layUiContainer.addChild(window), () => window.removeSelf()],
+  [
+    'is spoken to',
+    () => vi.spyOn(Turns, 'isTaken', 'get').mockReturnValue(true),
+    () => vi.spyOn(Turns, 'isTaken', 'get').mockRestore(),
+  ],
+  [
+    'strikes from afar',
+    () => vi.spyOn(FightClock.instance, 'isOn', 'get').mockReturnValue(true),
+    () => vi.spyOn(FightClock.instance, 'isOn', 'get').mockRestore(),
+  ],
+  [
+    'waits for the next monsters',
+    () => model.autoPlay.startAutoFight(),
+    () => model.autoPlay.stopAutoFight(),
+  ],
+  [
+    'stands beside a friend',
+    () => {
+      model.user.data.teamId = 'ours';
+      arrive({
+        type: SpriteTypeEnum.PLAYER,
+        playerData: { commonData: at('friend', 12, 10), teamId: 'ours' },
+      });
+    },
+    () => (model.user.data.teamId = ''),
+  ],
+])(
+  'a beginner who is left standing goes on with his task, once; but not while he %s',
+  (_what, begin, end) => {
+    begin();
+    run(2000);
+    expect(nextTask).not.toHaveBeenCalled();
+    end();
+    run(2000);
+    expect(nextTask).toHaveBeenCalledOnce();
+  },
+);
+
+test('he is not led off in the middle of his presses', () => {
+  Object.assign(model.user, { getGameSetVo: () => ({ value: '8000' }), lv: 8000 });
+  for (let i = 0; i < 4; i++) {
+    stage.event('down');
+    run(7000);
+  }
+  expect(nextTask).not.toHaveBeenCalled();
+  run(1200);
+  expect(nextTask).toHaveBeenCalledOnce();
+});
+
+test('at a high level only who is away goes to a hunting ground, and not out of a team', () => {
+  Object.assign(model.user, { lv: 99 });
+  model.user.data.teamId = 'ours';
+  run(5 * 60_000 + 1000);
+  expect(goHangUp).not.toHaveBeenCalled();
+  model.user.data.teamId = '';
+  run(4 * 60_000);
+  expect(goHangUp).not.toHaveBeenCalled();
+  run(2 * 60_000);
+  expect(goHangUp).toHaveBeenCalledOnce();
+});
