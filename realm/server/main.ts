@@ -7,11 +7,14 @@ import type { Feature } from './feature';
 import { GameServer } from './GameServer';
 import { loadFeatures } from './loadFeatures';
 import { Store } from './Store';
+import { takePulse } from './takePulse';
 import { loginWeb } from './web/loginWeb';
 import { Tokens } from './web/Tokens';
 
 const root = join(import.meta.dirname, '../..');
 const HOST = '127.0.0.1';
+/** Milliseconds. */
+const PULSE = 20_000;
 /** Vite tells pages of changed files over a socket of its own. */
 const VITE_PROTOCOLS = ['vite-hmr', 'vite-ping'];
 
@@ -90,6 +93,7 @@ export async function startRealm({
 
   // One message at a time, so that a flood from one client lets the others in between.
   const sockets = new WebSocketServer({ noServer: true, maxPayload: 1 << 17, allowSynchronousEvents: false });
+  const pulse = setInterval(() => takePulse(sockets.clients), PULSE);
   http.on('upgrade', (request, socket, head) => {
     if (VITE_PROTOCOLS.includes(request.headers['sec-websocket-protocol'] ?? '')) return;
     sockets.handleUpgrade(request, socket, head, (connection) =>
@@ -103,6 +107,7 @@ export async function startRealm({
     store,
     async stop() {
       game.stop();
+      clearInterval(pulse);
       for (const socket of sockets.clients) socket.terminate();
       await vite?.close();
       http.closeAllConnections();
