@@ -57,6 +57,14 @@ test('a day: tasks, a chest and an office; timed activities; and after midnight 
   await player.click('list_1["押镖"] > btn_go', 'btn_max', 'btn_sure');
   await player.see('list_1["押镖"] > img_yizhuihui');
   expect([inRealm.state.bindMoney, inRealm.state.gold]).toEqual([44_000, 80]);
+  // What his window asks for is on offer no longer.
+  await player.click('list_1["悬赏任务"] > btn_go');
+  await player.see('ResourceTipsMediator > lb_task', '悬赏任务');
+  inRealm.daily('recovery', () => ({ list: [] as object[] })).list.length = 0;
+  await player.click('btn_sure');
+  await player.seeText('剩余次数不足');
+  await player.see('img_noResource');
+  await player.shot('daily-refused');
 
   await player.click(tab(0), 'list_task["全民屠魔"] > btn_status');
   await player.seeText('活动时间');

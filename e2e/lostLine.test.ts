@@ -4,11 +4,13 @@ import { Monster } from '../realm/server/combat/Monster';
 import { fighterOf } from '../realm/server/combat/PlayerFighter';
 import { hurtBoss } from '../realm/server/combat/testBoss';
 import { minutesUntil } from '../realm/server/copies/testRuns';
-import { climberOf, moveTo } from '../realm/server/game/empyreal/tower';
+import { climberOf, moveTo, roundOf } from '../realm/server/game/empyreal/tower';
 import type { Player as RealmPlayer } from '../realm/server/Player';
+import { teamOf } from '../realm/server/rules/teams';
 import { sceneOf } from '../realm/server/scene/Scene';
 import { STAY } from '../realm/server/scene/SceneMap';
 import { ActivityIds } from '../src/core/ActivityIds';
+import { MINUTE } from '../src/core/timeUnits';
 import { openMenu } from './openMenu';
 import { openRealm, playAs } from './playAs';
 import { standBy } from './standBy';
@@ -92,4 +94,37 @@ test('in the tower of all servers a lost line costs neither the layer nor the ki
   await ann.player.see('Empyreal_track > lb_title', '至尊塔第2层');
   await ann.player.see('Empyreal_track > txtBar', /^2\//);
   await ann.player.shot('line-tower-back');
+
+  // The tower ends while she is asked whether to leave it.
+  await ann.player.click('Empyreal_track > btn_back');
+  await ann.player.see('Start_alert');
+  game.clock.advance(roundOf(game).end - game.now());
+  await ann.player.see('Empyreal_settle');
+  await ann.player.shot('line-tower-over');
+  game.clock.advance(MINUTE);
+  await expect.poll(() => ann.inRealm.common.mapId).toBe('1001');
+  await ann.player.see('MainTaskPhoneMediator');
+  await ann.player.shot('line-tower-home');
+  expect(await ann.player.find('Start_alert')).toBeUndefined();
+});
+
+test('the little map shows a team-mate who comes along to another map', async () => {
+  const ann = await playAs(realm, { name: '同心', lv: 40 });
+  const bob = await playAs(realm, { name: '同行', lv: 40 });
+  await ann.player.ask(({ teamProxy }) => teamProxy.createTeam());
+  await expect.poll(() => !!teamOf(ann.inRealm)).toBe(true);
+  await ann.player.ask(({ teamProxy }, id) => teamProxy.inviteToTeam(id, ''), bob.inRealm.id);
+  await bob.player.seeText('邀请');
+  await bob.player.ask(({ teamProxy }, id) => teamProxy.rspdInviteTeam(true, id, ''), ann.inRealm.id);
+  await expect.poll(() => teamOf(bob.inRealm)?.members.length).toBe(2);
+  const travel = ({ inRealm }: typeof ann) =>
+    realm.game.turn.run(() => sceneOf(inRealm).switchMap(inRealm, '1002'));
+  travel(ann);
+  await ann.player.see('label_name', '青野');
+  await ann.player.click('MainMapPhoneMediator > img_map');
+  await ann.player.see('box_nodes > "幽洞"');
+  expect(await ann.player.find('box_nodes > "同行"')).toBeUndefined();
+  travel(bob);
+  await ann.player.see('box_nodes > "同行"');
+  await ann.player.shot('line-little-map');
 });
