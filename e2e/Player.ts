@@ -49,6 +49,7 @@ export class Player {
   comeBack = async () => {};
 
   private readonly _life: PageLife;
+  private _hasClock = false;
   private _lastPress = { x: 0, y: 0, time: 0 };
 
   private constructor(
@@ -96,9 +97,12 @@ export class Player {
   }
 
   /** From the next visit on, his clock begins at that time, and goes as the page's own. */
-  setClock(time: number) {
-    return this.page.addInitScript((start) => {
-      Date.now = () => start + performance.now();
+  async setClock(time: number) {
+    if (this._hasClock) return this.page.evaluate((start) => void (window.name = String(start)), time);
+    this._hasClock = true;
+    // A page that is loaded anew keeps its name. Of several scripts, any could come last.
+    await this.page.addInitScript((start) => {
+      Date.now = () => (Number(window.name) || start) + performance.now();
     }, time);
   }
 

@@ -14,7 +14,7 @@ import { spotOf, tap, touch } from '../rough/finger';
 import { quiet } from '../rough/time';
 import { FRAME, live as pass } from './pulse';
 import { all, arrow, type Choice, choicesIn, isDead, named, nameOf, windows } from './sight';
-import { expectToStand, hasFound, note, press, takeNews, watch, whileExcused } from './watch';
+import { expectToStand, isDone, note, press, takeNews, watch, whileExcused } from './watch';
 
 /** Milliseconds between two looks, at least and at most. */
 const [QUICK, SLOW] = [500, 2000];
@@ -108,7 +108,7 @@ function act() {
 }
 
 async function follow(time: number) {
-  for (const end = timer.currTimer + time; timer.currTimer < end && !hasFound();) {
+  for (const end = timer.currTimer + time; timer.currTimer < end && !isDone();) {
     await live(between(QUICK, SLOW));
     act();
   }

@@ -46,7 +46,8 @@ let undisturbedSince = 0;
 let wasDead = false;
 let mode: string | undefined;
 
-export const hasFound = () => findings.length > 0;
+/** Something is wrong, or the main line is over. */
+export const isDone = () => findings.length > 0 || Global.model.user.mainTaskOver;
 
 export function note(step: string) {
   steps.push(`${new Date(Date.now()).toTimeString().slice(0, 8)} ${step}`);
