@@ -39,6 +39,8 @@ interface Turn {
 export class Turns {
   /** The player has his hands full. The main screen tells. */
   static isFighting: () => boolean = () => false;
+  /** He walks by his own hand, as after somebody who flees: the next tap would hit what has come up. The main screen tells. */
+  static isSteering: () => boolean = () => false;
 
   /** Of each pop-up only the newest call waits. */
   private static readonly _waiting = new Map<Popup, Turn>();
@@ -150,7 +152,7 @@ export class Turns {
     const isWriting = stage.keyboard.isOpen;
     const isBusy = isWriting || UIManager.isOccupied || this.isFighting();
     const isReading = isWriting || this.hasOwnWindow;
-    const isFree = !isBusy && !isReading && timer.now() >= this._nextAt;
+    const isFree = !isBusy && !isReading && !this.isSteering() && timer.now() >= this._nextAt;
     const awaited = isReading ? undefined : all.find(([, turn]) => turn.isExpected);
     const [popup] = awaited ?? (isFree ? all[0] : []);
     if (popup) return this.begin(popup);

@@ -9,15 +9,19 @@ import { Turns } from '../../ui/Turns';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { waitSpinner } from '../../ui/waitSpinner';
+import { ComponentConst } from '../../world/entity/ComponentConst';
 import { MapProxy } from '../../world/scene/MapProxy';
 import { isNormalMap } from './NormalMapWindows';
 
 /** Who gathers has gone on to the next plant by then, and who has come to fight has begun. */
 const CALM = 4 * SECOND;
+/** Who walks by taps has tapped again by then. */
+const NEXT_TAP = 1.5 * SECOND;
 
 /** Keeps what comes up by itself away from fights and labours, also when he only watches them. */
 export class FightWatch {
   private _calmAt = 0;
+  private _steeredAt = -Infinity;
 
   constructor() {
     const works = () => (this._calmAt = timer.now() + CALM);
@@ -38,6 +42,12 @@ export class FightWatch {
       // It may lead into a dungeon; and its loading window covers what comes up before that has gone.
       MapProxy.instance.changing ||
       UIManager.isShow(UIEnum.LOADING);
+    Turns.isSteering = () => {
+      const { autoPlay, entityMgr } = Global.model;
+      const walk = entityMgr.getMainChar()?.getComponent(ComponentConst.MOVE)?.movePathArr;
+      if (walk?.length && autoPlay.myState === GameEnum.HAND_CONTROL) this._steeredAt = timer.now();
+      return timer.now() < this._steeredAt + NEXT_TAP;
+    };
   }
 
   /** What the work has brought is told before anything else. */

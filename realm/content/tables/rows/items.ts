@@ -173,8 +173,7 @@ export default [
           'treasureBox',
           4,
           '打开后随机获得一种珍贵材料：\n幸运石×2，星辰石×1，武学秘卷×1',
-          // It is bought: it waits to be opened.
-          { ...effect('M_RandomItem', 'I0200003,2;I0200004,1;I0400002,1'), autoUseTip: 2 },
+          effect('M_RandomItem', 'I0200003,2;I0200004,1;I0400002,1'),
         ],
       ],
       {
