@@ -70,10 +70,10 @@ test('slider, kinds and filter are kept over a reload; the defaults come back, a
 test('a map has its music, which the switch stops and starts; other players vanish at once', async () => {
   const { player, command } = await playAs(realm);
   const music = () =>
-    player.use('/src/kit/sound/SoundManager.ts', ({ sound }: typeof kitSound) => {
-      const audio = sound['music'];
-      return audio && !audio.paused && audio.duration > 0 ? /bgm\/(\w+)/.exec(audio.src)?.[1] : 'silence';
-    });
+    player.use(
+      '/src/kit/sound/SoundManager.ts',
+      ({ sound }: typeof kitSound) => /bgm\/(\w+)/.exec(sound['music'].address ?? '')?.[1] ?? 'silence',
+    );
   const othersSeen = () =>
     player.ask(
       ({ entityMgr }, type: number) =>

@@ -47,24 +47,14 @@ export class UnseenPage {
         : this.fetch(address, options);
     // Each line goes through three processes, and nobody reads these.
     console.log = console.info = console.debug = () => {};
-    // Nobody listens either: music is only said to play, and effects come in large pieces, without an output.
-    const playing = new WeakSet<HTMLMediaElement>();
-    const media = HTMLMediaElement.prototype;
-    media.play = async function () {
-      playing.add(this);
-    };
-    media.pause = function () {
-      playing.delete(this);
-    };
-    Object.defineProperty(media, 'paused', {
-      get(this: HTMLMediaElement) {
-        return !playing.has(this);
-      },
-    });
+    // Nobody listens either: sounds come in large pieces, without an output, and none is decoded.
     const { AudioContext } = window;
     window.AudioContext = class extends AudioContext {
       constructor() {
         super({ latencyHint: 1, sinkId: { type: 'none' } } as AudioContextOptions);
+      }
+      override async decodeAudioData() {
+        return new AudioBuffer({ length: 1, sampleRate: this.sampleRate });
       }
     };
     const { getContext } = HTMLCanvasElement.prototype;

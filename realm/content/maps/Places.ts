@@ -2,7 +2,7 @@ import type { Gate, MapFacts, MonsterGround, Npc } from './layout/MapLayout';
 
 /** A map with an id of its own on the painting, the walk grid, the jumps and the safe places of another. */
 export interface SharedMap extends Partial<
-  Pick<MapFacts, 'spawn' | 'gates' | 'npcs' | 'monsters' | 'objects' | 'config' | 'rules'>
+  Pick<MapFacts, 'spawn' | 'gates' | 'npcs' | 'monsters' | 'objects' | 'music' | 'config' | 'rules'>
 > {
   id: string;
   name: string;

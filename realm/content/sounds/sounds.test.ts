@@ -4,20 +4,38 @@ import { rowsOf } from '../../server/tables';
 import { jobSkills } from '../tables/skills/jobSkills';
 import { monsterSkills } from '../tables/skills/monsterSkills';
 import { withSounds } from '../tables/skills/timeline';
-import { fromDecibels, peakOf, RATE, rmsOf } from './Track';
+import { fromDecibels, joined, peakOf, RATE, rmsOf, type Wave } from './Track';
 import { sounds } from './writer';
 
 const all = [...sounds.music, ...sounds.effects];
+const isFit = (wave: Wave) => rmsOf(wave) > fromDecibels(-42) && peakOf(wave) < fromDecibels(-3);
 
-test('every sound is heard, has room below full scale, and begins and ends without a click', () => {
-  const faulty = all.filter(({ make }) => {
+test('every effect is heard, has room below full scale, and begins and ends without a click', () => {
+  const faulty = sounds.effects.filter(({ make }) => {
     const wave = make();
     const edges = Math.max(Math.abs(wave[0]), peakOf(wave.subarray(-RATE / 200)));
-    const isSound = rmsOf(wave) > fromDecibels(-42) && peakOf(wave) < fromDecibels(-3);
-    return !(isSound && edges < fromDecibels(-60));
+    return !(isFit(wave) && edges < fromDecibels(-60));
   });
   expect(faulty.map(({ name }) => name)).toEqual([]);
 });
+
+test.each(sounds.music)(
+  '$name goes round without a pause, and as loud in one verse as in the next',
+  ({ make }) => {
+    const wave = make();
+    expect(isFit(wave)).toBe(true);
+    const round = joined(wave, wave.subarray(0, 10 * RATE));
+    /** By spans of so many seconds, beside the whole. */
+    const levels = (span: number) =>
+      Array.from(
+        { length: round.length / RATE / span },
+        (_, i) => rmsOf(round.subarray(i * span * RATE, (i + 1) * span * RATE)) / rmsOf(wave),
+      );
+    expect(Math.min(...levels(1))).toBeGreaterThan(fromDecibels(-12));
+    expect(Math.max(...levels(10))).toBeLessThan(fromDecibels(2));
+    expect(Math.min(...levels(10))).toBeGreaterThan(fromDecibels(-2));
+  },
+);
 
 test('every row of the sound table has its file, and no skill is silent', () => {
   const rows = Object.values(rowsOf(sharedTables.tbSoundVoData));

@@ -111,20 +111,49 @@ export function drum(pitch: number, lasts = 0.5): Wave {
   return tone([pitch * 1.7, pitch * 0.6], lasts).map((sample, i) => 0.8 * sample + 0.5 * (slap[i] ?? 0));
 }
 
-/** A bamboo flute: it slides into the note, trembles once it is held, and some breath is heard. */
-export function flute(pitch: number, lasts: number): Wave {
-  const [RISE, FALL] = [0.07, 0.16];
-  const next = random(Math.round(pitch));
-  let [phase, breath] = [0, 0];
+/** A note that is held: it slides up to its pitch, and trembles after a while. `colour` is the sound of a phase. */
+function hold(pitch: number, lasts: number, rise: number, colour: (phase: number) => number): Wave {
+  const FALL = 0.16;
+  let phase = 0;
   return silence(lasts + FALL / 2).map((_, i, { length }) => {
     const time = i / RATE;
     const tremble = Math.sin(TURN * 5.2 * time) * Math.min(time / 0.9, 1) ** 2;
     phase += (TURN * pitch * (1 + 0.006 * tremble - 0.025 * Math.exp(-time / 0.035))) / RATE;
+    const edge = Math.min(time / rise, (length - i) / RATE / FALL, 1);
+    return (
+      Math.sin((edge * Math.PI) / 2) ** 2 * (1 - (0.3 * i) / length + 0.07 * tremble) * 0.5 * colour(phase)
+    );
+  });
+}
+
+/** A bamboo flute, with some breath. */
+export function flute(pitch: number, lasts: number): Wave {
+  const next = random(Math.round(pitch));
+  let breath = 0;
+  return hold(pitch, lasts, 0.07, (phase) => {
     breath += 0.12 * (next() * 2 - 1 - breath);
     const body = Math.sin(phase) + 0.3 * Math.sin(2 * phase) + 0.16 * Math.sin(3 * phase);
-    const edge = Math.min(time / RISE, (length - i) / RATE / FALL, 1);
-    const loudness = Math.sin((edge * Math.PI) / 2) ** 2 * (1 - (0.3 * i) / length + 0.07 * tremble);
-    return 0.5 * loudness * (body + 0.04 * Math.sin(5 * phase) + 0.35 * breath * Math.sin(phase));
+    return body + 0.04 * Math.sin(5 * phase) + 0.35 * breath * Math.sin(phase);
+  });
+}
+
+/** A fiddle of two strings: its small body sings loudest around 1100 Hz, like a voice. */
+export function fiddle(pitch: number, lasts: number): Wave {
+  const strengths = Array.from({ length: 12 }, (_, i) => {
+    const overtone = pitch * (i + 1);
+    return overtone < HIGHEST ? (0.5 + 1.2 * Math.exp(-(((overtone - 1100) / 600) ** 2))) / (i + 1) : 0;
+  });
+  return hold(pitch, lasts, 0.09, (phase) => {
+    const twice = 2 * Math.cos(phase);
+    let [sum, before, sine] = [0, 0, Math.sin(phase)];
+    // Each overtone's sine comes of the two below it.
+    for (let i = 0; i < strengths.length; i++) {
+      sum += strengths[i] * sine;
+      const above = twice * sine - before;
+      before = sine;
+      sine = above;
+    }
+    return sum;
   });
 }
 

@@ -1,5 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
+import { createMp3Encoder } from 'wasm-media-encoders';
 import { sound } from './SoundManager';
 
 /** A tone of 50 ms, or of the given length. */
@@ -24,22 +25,65 @@ function tone(ms = 50): ArrayBuffer {
   return view.buffer;
 }
 
-const music = URL.createObjectURL(new Blob([tone(400)], { type: 'audio/wav' }));
-let player: HTMLAudioElement;
+/** Music of 0.4 s as an MP3 that goes on with its beginning, and tells how long it is. */
+async function roundMusic(): Promise<ArrayBuffer> {
+  const sampleRate = 32_000;
+  const encoder = await createMp3Encoder();
+  encoder.configure({ sampleRate, outputSampleRate: sampleRate, channels: 1, bitrate: 64 });
+  const wave = Float32Array.from({ length: 0.9 * sampleRate }, (_, i) => 0.5 * Math.sin(i / 20));
+  const tag = 'ID3\x03\0\0\0\0\0\x0eTLEN\0\0\0\x04\0\0\x00400';
+  const parts = [Uint8Array.from(tag, (sign) => sign.charCodeAt(0))];
+  for (const part of [() => encoder.encode([wave]), () => encoder.finalize()]) parts.push(part().slice());
+  return new Blob(parts as BlobPart[]).arrayBuffer();
+}
+
+let files: Record<string, () => Response>;
 let requests: number;
+let ear: AnalyserNode;
+
+/** The loudest sample of the last 40 ms. */
+function loudness(): number {
+  const samples = new Float32Array(ear.fftSize);
+  ear.getFloatTimeDomainData(samples);
+  return samples.reduce((most, sample) => Math.max(most, Math.abs(sample)), 0);
+}
+
+/** The softest moment of the next so many milliseconds. */
+async function softest(ms: number): Promise<number> {
+  let least = Infinity;
+  for (const end = performance.now() + ms; performance.now() < end; await new Promise(requestAnimationFrame))
+    least = Math.min(least, loudness());
+  return least;
+}
 
 beforeAll(async () => {
-  const real = window.Audio;
-  vi.stubGlobal('Audio', function () {
-    return (player = new real());
-  });
+  const round = await roundMusic();
+  files = {
+    round: () => new Response(round.slice(0)),
+    other: () => new Response(round.slice(0)),
+    plain: () => new Response(tone(400)),
+    missing: () => new Response('', { status: 404 }),
+  };
+  const real = window.AudioContext;
+  vi.stubGlobal(
+    'AudioContext',
+    class extends real {
+      override get destination() {
+        if (ear?.context !== this) {
+          ear = new AnalyserNode(this, { fftSize: 2048 });
+          ear.connect(super.destination);
+        }
+        return ear as unknown as AudioDestinationNode;
+      }
+    },
+  );
 });
 
 beforeEach(() => {
   requests = 0;
   vi.spyOn(window, 'fetch').mockImplementation(async (address) => {
     requests++;
-    return address === 'missing' ? new Response('', { status: 404 }) : new Response(tone());
+    return files[String(address)]?.() ?? new Response(tone());
   });
 });
 afterEach(() => {
@@ -51,16 +95,40 @@ afterEach(() => {
 const played = (address: string, times?: number) =>
   new Promise<number>((resolve) => {
     const start = performance.now();
-    sound.playSound(address, times, () => resolve(performance.now() - start));
+    sound.playSound(address, { times, done: () => resolve(performance.now() - start) });
   });
 
 test('before the first touch effects are dropped and music waits', async () => {
   expect(navigator.userActivation.hasBeenActive).toBe(false);
   await played('hit');
   expect(requests).toBe(0);
-  sound.playMusic(music);
+  sound.playMusic('plain');
   await userEvent.click(document.body);
-  await vi.waitFor(() => expect(player.currentTime).toBeGreaterThan(0));
+  await vi.waitFor(() => expect(loudness()).toBeGreaterThan(0.1));
+});
+
+test('music goes round without a pause, and gives way to another without one', async () => {
+  sound.playMusic('round');
+  await vi.waitFor(() => expect(loudness()).toBeGreaterThan(0.4));
+  expect(await softest(900)).toBeGreaterThan(0.4);
+  sound.playMusic('other');
+  expect(await softest(600)).toBeGreaterThan(0.1);
+  sound.playMusic('missing');
+  vi.spyOn(console, 'warn').mockReturnValue();
+  await vi.waitFor(() => expect(loudness()).toBe(0), 3000);
+});
+
+test('what is heard all the time sounds a little different each time', async () => {
+  const start = vi.spyOn(AudioBufferSourceNode.prototype, 'start');
+  const pitches = async (isVaried: boolean) => {
+    start.mockClear();
+    for (let i = 0; i < 4; i++)
+      await new Promise<void>((done) => sound.playSound('blow', { isVaried, done }));
+    return new Set(start.mock.contexts.map((source) => (source as AudioBufferSourceNode).playbackRate.value))
+      .size;
+  };
+  expect(await pitches(false)).toBe(1);
+  expect(await pitches(true)).toBe(4);
 });
 
 test('effects play as often as asked and tell their end; a missing one does not keep anybody waiting', async () => {
@@ -74,24 +142,21 @@ test('effects play as often as asked and tell their end; a missing one does not 
 
 test('the effects of one file can be stopped, and the others play on', async () => {
   const done = vi.fn();
-  sound.playSound('hum', 1, done);
+  sound.playSound('hum', { done });
   const other = played('hit', 4);
   sound.stopSound('hum');
   await other;
   expect(done).not.toHaveBeenCalled();
 });
 
-test('stopping effects leaves the music, which starts anew on every request', async () => {
-  sound.playMusic(music);
+test('stopping effects leaves the music', async () => {
+  sound.playMusic('round');
+  await vi.waitFor(() => expect(loudness()).toBeGreaterThan(0.4));
   const done = vi.fn();
-  sound.playSound('hit', 0, done);
-  await vi.waitFor(() => expect(player.currentTime).toBeGreaterThan(0.1));
+  sound.playSound('hit', { times: 0, done });
   sound.stopAllSounds();
-  expect(player.paused).toBe(false);
-  sound.playMusic(music);
-  expect(player.currentTime).toBe(0);
-  await vi.waitFor(() => expect(player.currentTime).toBeGreaterThan(0));
+  expect(await softest(300)).toBeGreaterThan(0.4);
   sound.stopMusic();
-  expect(player.paused).toBe(true);
+  await vi.waitFor(() => expect(loudness()).toBe(0), 3000);
   expect(done).not.toHaveBeenCalled();
 });

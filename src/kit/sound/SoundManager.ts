@@ -1,13 +1,28 @@
 import { throwLater } from '../host/throwLater';
-import { loader } from '../load/Loader';
+import { loadSound } from './loadSound';
+import { MusicChannel } from './MusicChannel';
 
 /** An effect that arrives this many milliseconds after its cause is no longer played. */
 const LATE = 1000;
 /** Decoded effects that are kept, the latest used. */
 const KEPT = 64;
 
+/** By how much the pitch of a varied effect may differ, and the volumes that it may have. */
+const PITCH = 0.05;
+const VOLUMES = [1, 0.88, 0.76];
+
+export interface SoundOptions {
+  /** How often in a row, 0 until it is stopped; once when absent. */
+  readonly times?: number;
+  /** For what is heard again and again: each time a little higher or lower, and softer. */
+  readonly isVaried?: boolean;
+  /** Told at its end, or when it can't play. */
+  readonly done?: () => void;
+}
+
 interface Effect {
   readonly address: string;
+  readonly options: SoundOptions;
   source?: AudioBufferSourceNode;
 }
 
@@ -17,11 +32,11 @@ interface Effect {
  */
 class SoundManager {
   private context?: AudioContext;
+  /** Where varied effects go. */
+  private volumes: readonly GainNode[] = [];
   private readonly buffers = new Map<string, AudioBuffer | Promise<AudioBuffer | undefined>>();
   private readonly effects = new Set<Effect>();
-  /** A single element for all music: phones let it play on once a touch has started it. */
-  private music?: HTMLAudioElement;
-  private musicOn = false;
+  private readonly music = new MusicChannel();
 
   constructor() {
     if (typeof document === 'undefined') return;
@@ -33,33 +48,29 @@ class SoundManager {
 
   /** Starts a track from its beginning, in place of the one that plays, and repeats it for ever. */
   playMusic(address: string): void {
-    this.music ??= Object.assign(new Audio(), { loop: true });
-    this.music.src = loader.format(address);
-    this.musicOn = true;
-    this.wake();
+    this.music.play(address);
   }
 
   stopMusic(): void {
-    this.musicOn = false;
-    this.music?.pause();
+    this.music.stop();
   }
 
-  /** Plays an effect `times` in a row, 0 until it is stopped. `done` is told at its end, or when it can't play. */
-  playSound(address: string, times = 1, done?: () => void): void {
+  playSound(address: string, options: SoundOptions = {}): void {
     const { context } = this;
+    const { done } = options;
     if (context?.state !== 'running') {
       if (done) queueMicrotask(done);
       return;
     }
-    const effect: Effect = { address };
+    const effect: Effect = { address, options };
     this.effects.add(effect);
     const end = () => {
       if (this.effects.delete(effect)) done?.();
     };
     const buffer = this.load(context, address);
     // A fight plays the same few again and again: they begin at once, without a promise.
-    if (buffer instanceof AudioBuffer) this.start(context, effect, buffer, times, end);
-    else void this.startLater(context, effect, buffer, times, end).catch(throwLater);
+    if (buffer instanceof AudioBuffer) this.start(context, effect, buffer, end);
+    else void this.startLater(context, effect, buffer, end).catch(throwLater);
   }
 
   /** Ends all effects; none of them tells its end. Music goes on. */
@@ -79,17 +90,13 @@ class SoundManager {
     effect.source.stop();
   }
 
-  private start(
-    context: AudioContext,
-    effect: Effect,
-    buffer: AudioBuffer,
-    times: number,
-    end: () => void,
-  ): void {
-    const source = new AudioBufferSourceNode(context, { buffer, loop: times !== 1 });
-    source.connect(context.destination);
+  private start(context: AudioContext, effect: Effect, buffer: AudioBuffer, end: () => void): void {
+    const { times = 1, isVaried } = effect.options;
+    const playbackRate = isVaried ? 1 + PITCH * (Math.random() * 2 - 1) : 1;
+    const source = new AudioBufferSourceNode(context, { buffer, playbackRate, loop: times !== 1 });
+    source.connect(isVaried ? this.anyVolume(context) : context.destination);
     source.start();
-    if (times > 1) source.stop(context.currentTime + buffer.duration * times);
+    if (times > 1) source.stop(context.currentTime + (buffer.duration * times) / playbackRate);
     source.onended = end;
     effect.source = source;
   }
@@ -98,14 +105,21 @@ class SoundManager {
     context: AudioContext,
     effect: Effect,
     load: Promise<AudioBuffer | undefined>,
-    times: number,
     end: () => void,
   ): Promise<void> {
     const asked = performance.now();
     const buffer = await load;
     if (!this.effects.has(effect)) return;
-    if (buffer && performance.now() - asked <= LATE) this.start(context, effect, buffer, times, end);
+    if (buffer && performance.now() - asked <= LATE) this.start(context, effect, buffer, end);
     else end();
+  }
+
+  private anyVolume(context: AudioContext): AudioNode {
+    if (!this.volumes.length) {
+      this.volumes = VOLUMES.map((gain) => new GainNode(context, { gain }));
+      for (const volume of this.volumes) volume.connect(context.destination);
+    }
+    return this.volumes[Math.floor(Math.random() * VOLUMES.length)];
   }
 
   private load(context: AudioContext, address: string): AudioBuffer | Promise<AudioBuffer | undefined> {
@@ -118,30 +132,23 @@ class SoundManager {
   }
 
   private async decode(context: AudioContext, address: string): Promise<AudioBuffer | undefined> {
-    const bytes = await loader.load(address, { type: 'bytes', cache: false });
-    try {
-      const buffer = bytes && (await context.decodeAudioData(bytes));
-      if (buffer && this.buffers.has(address)) this.buffers.set(address, buffer);
-      if (buffer) return buffer;
-    } catch (error) {
-      console.warn(`Could not decode ${address}: ${error}`);
-    }
-    this.buffers.delete(address);
-    return undefined;
+    const buffer = (await loadSound(context, address))?.buffer;
+    if (!buffer) this.buffers.delete(address);
+    else if (this.buffers.has(address)) this.buffers.set(address, buffer);
+    return buffer;
   }
 
   /** Brings the sound in line with the page: on by a touch, off while the page is hidden. */
   private wake(): void {
-    const { music } = this;
     if (document.hidden) {
-      music?.pause();
       void this.context?.suspend();
       return;
     }
-    if (navigator.userActivation?.hasBeenActive ?? true) this.context ??= new AudioContext();
+    if (!this.context && (navigator.userActivation?.hasBeenActive ?? true)) {
+      this.context = new AudioContext();
+      this.music.open(this.context);
+    }
     if (this.context && this.context.state !== 'running') this.context.resume().catch(() => {});
-    // Refused before the first touch, which calls this again.
-    if (music?.paused && this.musicOn) music.play().catch(() => {});
   }
 }
 

@@ -74,3 +74,13 @@ test('the native shell has effects of its own, and the same music', () => {
   music.playBgmMusic('town');
   expect(heard).toEqual(['assets/music_wav/hit.wav', 'assets/music/town.mp3']);
 });
+
+test('blows and spells sound a little different each time, chimes stay in tune', () => {
+  music.setSound(1);
+  music.playSound('sound/skill/slash');
+  music.playSound('sound/reward');
+  expect(vi.mocked(sound.playSound).mock.calls.map(([, options]) => options?.isVaried)).toEqual([
+    true,
+    false,
+  ]);
+});

@@ -187,6 +187,8 @@ export interface MapFacts {
   jumps?: Jump[];
   triggers?: Trigger[];
   objects?: MapObject[];
+  /** One of sounds/tunes/; when absent that of its ground, or "battle" in a dungeon. */
+  music?: string;
   /** Columns that differ from the usual. */
   config?: Row<typeof MapCfgClientVo>;
   rules?: Row<(typeof sharedTables.tbMapPublicData)['type']>;

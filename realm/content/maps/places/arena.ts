@@ -25,6 +25,7 @@ export default {
       name: '竞技场',
       ground: 'altar',
       spawn: corners.player,
+      music: 'arena',
       copyType: GameEnum.MAP_COPY_TYPE_ARENA,
       config: { autoTime: 4000 },
       // The button that skips has the map box's place, and no button at the sides leads away.

@@ -39,6 +39,7 @@ function solo(boss: Boss, subType: number, price?: [kind: string, param: string 
     name,
     ground,
     level,
+    music: 'boss',
     copyType: GameEnum.MAP_COPY_TYPE_PERSONAL_BOSS,
     config: { autoTime: 1000 },
     rules: price && { enterCheckFunc: `checkLv;${price[0]}`, enterCheckParam: `${level};${price[1]}` },
@@ -54,6 +55,7 @@ function shared(boss: Boss, subType: number, copyType: number): SharedMap {
     name,
     ground,
     level,
+    music: 'boss',
     copyType,
     config: { autoTime: 1000 },
     // As in other dungeons, but without the side buttons: the helpers from the guild are listed in their place.
@@ -68,6 +70,7 @@ function open(boss: Boss, subType: number): SharedMap {
     id,
     name,
     ground,
+    music: 'boss',
     config: { autoMainTask: false },
     rules: {
       enterCheckFunc: 'checkLv',

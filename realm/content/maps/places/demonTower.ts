@@ -23,6 +23,7 @@ export default {
       id: mapId,
       name,
       ground: 'towerFloor',
+      music: 'tower',
       copyType: GameEnum.MAP_COPY_TYPE_DEMON_TOWER,
       config: { autoTime: 1000 },
       npcs: npcId ? [keeper(npcId)] : [],

@@ -10,6 +10,7 @@ export default {
       id,
       name: `至尊塔第${layer}层`,
       ground: killNum ? 'towerFloor' : 'altar',
+      music: 'tower',
       copyType: MAP_COPY_TYPE_EMPYREAL,
       config: { pkmodes: String(PkModeEnum.FAMILY), backcity: 1 },
       monsters: [{ ...crowd(`310300${layer}`, kind, guard, 50 + layer * 8), radius: 160 }],

@@ -48,6 +48,7 @@ export default {
       id: GUILD_BOSS_MAP,
       name: '宗门禁地',
       ground: 'lair',
+      music: 'boss',
       copyType: GameEnum.MAP_COPY_TYPE_FAMILY_BOSS,
       config: { autoTime: 1000 },
       monsters: [
@@ -67,6 +68,7 @@ export default {
       id: FENGMO_MAP,
       name: '封魔坛',
       ground: 'altar',
+      music: 'boss',
       copyType: GameEnum.MAP_COPY_TYPE_FAMILY_FENGMO,
       config: { autoTime: FENGMO_READY },
       monsters: fengmoLayers.map(({ bossId, kind, name, level }) => ({

@@ -9,6 +9,7 @@ export default {
       id: RUNE_TOWER_MAP,
       name: '符文塔',
       ground: 'towerFloor',
+      music: 'tower',
       copyType: GameEnum.MAP_COPY_TYPE_RUNE_TOWER,
       level: RUNE_TOWER_LEVEL,
       config: { autoTime: 1000 },

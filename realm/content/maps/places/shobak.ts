@@ -17,6 +17,7 @@ const ground = (id: string, name: string, kind: CopyGround, gate: Gate) =>
     id,
     name,
     ground: kind,
+    music: 'siege',
     copyType: GameEnum.MAP_COPY_TYPE_SHOBAK,
     level: 80,
     config: { pkmodes: String(PkModeEnum.FAMILY), reviveType: ReviveType.pointOnly },

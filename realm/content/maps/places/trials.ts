@@ -3,7 +3,7 @@ import { TRIAL_MAP, trialBosses, vipFloors } from '../../tables/trials';
 import { copyMap, loneBoss } from '../copyMaps';
 import type { Places } from '../Places';
 
-const trial = { copyType: GameEnum.MAP_COPY_TYPE_TRIAL, config: { autoTime: 1000 } };
+const trial = { music: 'tower', copyType: GameEnum.MAP_COPY_TYPE_TRIAL, config: { autoTime: 1000 } };
 const waiting = ({ boss: { id, of, level } }: (typeof trialBosses)[number]) => ({
   ...loneBoss(id, ...of, level),
   wave: 0,

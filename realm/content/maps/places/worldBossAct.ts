@@ -10,6 +10,7 @@ export default {
       name: '封魔台',
       ground: 'youdong',
       spawn: [3400, 1360],
+      music: 'boss',
       config: {
         copyType: GameEnum.MAP_COPY_TYPE_WORLD_BOSS,
         canfly: 0,

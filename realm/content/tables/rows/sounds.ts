@@ -10,9 +10,9 @@ const loot = { type: 1, par: 1, cd: 400 };
 
 export default [
   rows(sharedTables.tbSoundVoData, [
-    ...maps.map(({ id, resource, config }) => ({
+    ...maps.map(({ id, resource, music, config }) => ({
       id,
-      res: `bgm/${config?.copyType || !(resource in tunes) ? 'battle' : resource}`,
+      res: `bgm/${music ?? (config?.copyType || !(resource in tunes) ? 'battle' : resource)}`,
     })),
     { id: 'opt_1', res: 'sound/drawWeapon', cd: PAUSE },
     { id: 'opt_2', res: 'sound/open', cd: PAUSE },
