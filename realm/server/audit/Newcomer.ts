@@ -3,6 +3,7 @@ import { CS154_PlayerMoveSchema, CS163_SwitchMapSchema, CS3_InitEyeShotSchema } 
 import * as item from '#proto/item';
 import { CS359_PlayerRebirthSchema, CS368_YinchangSchema } from '#proto/skill';
 import type { Place } from '../../../src/core/helpers/tiles';
+import { lackFor } from '../../../src/core/helpers/wearing';
 import { RevivePlace } from '../../../src/core/RevivePlace';
 import { initialSkills } from '../../../src/core/tables/SkillLvVo';
 import { isRecyclable } from '../../../src/modules/recycle/terms';
@@ -232,8 +233,7 @@ export class Newcomer {
       for (const { id } of this.bag) if (isOffered(id) && itemTemplate(id)!.lv <= lv) this.useItem(id);
     for (const { id, realId } of this.bag) {
       const piece = equipTemplate(id);
-      if (!piece?.autoUseTip || piece.lv > lv || (piece.jobs && piece.jobs !== this.player.data.vocation))
-        continue;
+      if (!piece?.autoUseTip || lackFor(piece, this.player.state)) continue;
       const [position] = piece.poss;
       const worn = equipTemplate(inventoryOf(this.player).at(HeroEquip1, position)?.id ?? '');
       if (!worn || worn.lv < piece.lv)

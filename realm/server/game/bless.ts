@@ -48,7 +48,7 @@ export const messages = [
 
   on(CS2863_LvBlessOnceSchema, (player) => {
     const [row] = expLeft(player);
-    if (!row || !pay(player, row, { of: 'exp', count: row.amount * player.common.lv })) return;
+    if (!row || !pay(player, row, { of: 'exp', count: row.expAt(player.common.lv) })) return;
     player.send(SC2863_LvBlessOnceSchema, { count: ++today(player).exp });
   }),
 ];

@@ -38,7 +38,7 @@ function recordOf(player: Player, { id, requiredItems }: EquipmentCollectionVo) 
 }
 
 const stepOf = (player: Player, stage: EquipmentCollectionVo) =>
-  stage.lv <= player.common.lv ? nextStep(recordOf(player, stage)) : undefined;
+  stage.isListedAt(player.common.lv) ? nextStep(recordOf(player, stage)) : undefined;
 
 const show = (player: Player) =>
   player.send(SC1960_EquipmentCollectInfoSchema, { dataList: stages().map((one) => recordOf(player, one)) });

@@ -33,7 +33,7 @@ export const godPower = new Ladder({
 
 const kept = (player: Player) => player.keep('prestige', () => ({ held: 0 }));
 const levelOf = (player: Player) => godPower.at(player)!;
-const isDue = (player: Player) => kept(player).held >= levelOf(player).needExp;
+const isDue = (player: Player) => levelOf(player).canRiseWith(kept(player).held);
 
 const show = (player: Player) =>
   player.send(SC2360_GetShenWeiInfoSchema, { level: levelOf(player).lv, exp: kept(player).held });

@@ -11,6 +11,7 @@ import { TIP_INVALID } from '../../../src/core/commonWords';
 import { EquipPosEnum } from '../../../src/core/EquipPosEnum';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { readEntries } from '../../../src/core/helpers/goods';
+import { fitsSlot } from '../../../src/modules/bag/terms';
 import { goldEquipmentTables } from '../../../src/modules/goldEquipment/tables';
 import { type TbGoldEquipmentUpLevel } from '../../../src/modules/goldEquipment/tables';
 import { GOLD_EQUIPMENT, goldSystems } from '../../../src/modules/goldEquipment/terms';
@@ -52,11 +53,11 @@ const recordOf = ({ type, pos, id, star }: Piece) => ({ type, pos, equipID: id, 
 const levelIds = (player: Player) => goldBodies.map((body) => body.at(player)?.id ?? 0);
 
 /** A piece of any job fits, as the client offers it. What lasts for a while only would stay in there for ever. */
-function fits(held: Held, pos: number, { gradeArr: [lowest, highest] }: TbGoldEquipmentUpLevel): boolean {
+function fits(held: Held, pos: number, { gradeArr }: TbGoldEquipmentUpLevel): boolean {
   const piece = equipTemplate(held.id);
   if (!piece || held.expires || piece.subType !== GameEnum.NOMAL_EQUIP) return false;
-  const isPlace = EquipPosEnum.COMMON_EQUIP_POS_LIST.some((slot) => slot === pos) && piece.poss.includes(pos);
-  return isPlace && piece.phase >= lowest && piece.phase <= highest;
+  const isPlace = EquipPosEnum.COMMON_EQUIP_POS_LIST.some((slot) => slot === pos);
+  return isPlace && fitsSlot(piece, pos, gradeArr);
 }
 
 /** A piece that was there goes back into the bag. */

@@ -22,6 +22,7 @@ import {
 import { CS46_UseHuiChengFuSchema, CS47_UseRandomFuSchema } from '#proto/map';
 import { TIP_BAG_FULL, TIP_LEVEL_TO_USE, TIP_NONE_LEFT } from '../../../src/core/commonWords';
 import { readEntries } from '../../../src/core/helpers/goods';
+import { lackFor } from '../../../src/core/helpers/wearing';
 import type { EquipVo } from '../../../src/core/tables/EquipVo';
 import { ItemContainControl } from '../../../src/modules/bag/ItemContainControl';
 import { Outfit } from '../../../src/modules/bag/Outfit';
@@ -179,15 +180,10 @@ function wear(player: Player, container: number, slot: number, realId: string) {
   const template = held && equipTemplate(held.id);
   if (position === undefined || !template?.poss.includes(slot)) return;
   if (container !== ItemContainControl.getZsContainType(template.rct)) return;
-  if (template.rct > player.state.zhuanshengLv) return;
-  if (template.lv > player.common.lv) {
-    tell(player, TIP_LEVEL_TO_USE, template.lv);
-    return;
-  }
-  if (template.jobs && template.jobs !== player.data.vocation) {
-    tell(player, TIP_NOT_FOR_JOB);
-    return;
-  }
+  const lack = lackFor(template, player.state);
+  if (lack === 'lv') tell(player, TIP_LEVEL_TO_USE, template.lv);
+  if (lack === 'jobs') tell(player, TIP_NOT_FOR_JOB);
+  if (lack) return;
   if (!player.game.hooks('mayWear').every((mayWear) => mayWear(player, template, slot))) return;
   inventory.transaction(() => {
     inventory.set(BACKPACK, position, inventory.at(container, slot));

@@ -42,9 +42,8 @@ const soulsOf = (player: Player) =>
 
 /** The highest that all three have reached. */
 function suitOf(player: Player) {
-  const least = Math.min(...soulsOf(player).map(({ level }) => level));
-  return Object.values(rowsOf(knifeSoulTables.KnifeSoultSuit)).findLast(
-    ({ strengnum }) => strengnum <= least,
+  return Object.values(rowsOf(knifeSoulTables.KnifeSoultSuit)).findLast((suit) =>
+    soulsOf(player).every((soul) => suit.isReachedBy(soul)),
   );
 }
 

@@ -26,7 +26,7 @@ const points = (player: Player) => propertyOf(player, PropertyType.lilian);
 /** The VIP levels up to the next, as far as the player's own level reaches. */
 const levelsInReach = ({ data, common }: Player) =>
   Object.values(rowsOf(vipTables.VIPMainVo)).filter(
-    ({ lv, openPar }) => lv <= data.vipLv + 1 && openPar <= common.lv,
+    (row) => row.lv <= data.vipLv + 1 && row.isOpenAt(common.lv),
   );
 
 /** Takes the levels that the points have earned, and goes on with the tasks. Answers whether anything has changed. */

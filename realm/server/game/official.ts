@@ -19,8 +19,7 @@ export const rankOf = (player: Player) => ranks()[player.state.xiangYaoId || FIR
 /** Since the rank was reached, by type of monster. */
 const record = (player: Player) =>
   player.keep('official', (): { kills: Record<string, number> } => ({ kills: {} }));
-const lacks = (player: Player) =>
-  rankOf(player).needs.filter(({ type, count }) => (record(player).kills[type] ?? 0) < count);
+const lacks = (player: Player) => rankOf(player).missing(record(player).kills);
 const mayRise = (player: Player) =>
   isOpen(player, GameEnum.ID_VIP_OFFICE) && !!ranks()[rankOf(player).id + 1] && !lacks(player).length;
 

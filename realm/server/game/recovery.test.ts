@@ -34,6 +34,10 @@ test("yesterday's undone tasks are sold back: first for coins, then extra for go
 
   sleep(3);
   expect(bounties(hero)).toMatchObject({ recoveryTotalNum: 10, recoveryNum: 10 });
+  // The second band begins at that very level.
+  hero.command('@level 60');
+  recover(1);
+  expect(hero.state.bindMoney).toBe(90_000);
 
   // He has asked for what was on offer before midnight.
   for (let i = 0; i < 10; i++)

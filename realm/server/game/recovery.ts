@@ -6,7 +6,7 @@ import {
 } from '#proto/welfare';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { dailySystems } from '../../../src/modules/daily/tables';
-import { isExtra } from '../../../src/modules/recovery/Recovery';
+import { Recovery, resourcesIn } from '../../../src/modules/recovery/Recovery';
 import { RECOVERY_DOT, recoveryTables } from '../../../src/modules/recovery/tables';
 import { tell } from '../amounts';
 import { on } from '../feature';
@@ -31,17 +31,14 @@ const countsFor = (recoveryid: number, missed: number, extra = Math.min(missed, 
 const today = (player: Player) =>
   player.daily('recovery', () => ({ list: [] as ReturnType<typeof countsFor>[] }));
 
-/** The row of each recovery for the player's level. */
-function bandsOf(player: Player) {
-  const reached = rowsOf(recoveryTables.resources).filter(({ level }) => level <= player.common.lv);
-  return new Map(reached.map((row) => [row.id, row]));
-}
+const resourcesOf = (player: Player) =>
+  resourcesIn(rowsOf(recoveryTables.resources)).filter(({ level }) => level <= player.common.lv);
 
 const show = (player: Player) =>
   player.send(SC1208_GetResourceRecoveryLIstSchema, { resourcelist: today(player).list });
 
 export function newDay(player: Player) {
-  today(player).list = [...bandsOf(player).values()]
+  today(player).list = resourcesOf(player)
     .map(({ id, taskType }) => countsFor(id, missedYesterday(player, taskType)))
     .filter(({ recoveryNum }) => recoveryNum > 0);
   show(player);
@@ -50,19 +47,19 @@ export function newDay(player: Player) {
 export const messages = [
   on(CS1208_GetResourceRecoveryLIstSchema, show),
   on(CS1209_RecoveryResourceSchema, (player, { recoveryId, recoveryNum: times }) => {
-    const row = bandsOf(player).get(recoveryId);
+    const resource = resourcesOf(player).find(({ id }) => id === recoveryId);
     const counts = today(player).list.find(({ recoveryid }) => recoveryid === recoveryId);
-    if (!row || !demandOpen(player, dailySystems.recovery)) return;
+    if (!resource || !demandOpen(player, dailySystems.recovery)) return;
     // His window still had what was on offer before midnight.
     if (!counts) {
       tell(player, TIP_TOO_FEW_LEFT);
       return show(player);
     }
-    const [left, cost, reward] = isExtra(counts)
-      ? (['vipRecoveryNum', [row.vipBack, row.vipBackParam], [row.vipTypes, row.vipParam]] as const)
-      : (['recoveryNum', [row.basisBack, row.basisBackParam], [row.basisTypes, row.basisParam]] as const);
-    if (times < 1 || times > counts[left]) tell(player, TIP_TOO_FEW_LEFT);
-    else if (trade(player, readEntries(...cost), readEntries(...reward), { times })) counts[left] -= times;
+    const offer = new Recovery(resource, counts, player.common.lv);
+    const cost = readEntries(offer.costKind, [offer.price]);
+    if (times < 1 || times > offer.left) tell(player, TIP_TOO_FEW_LEFT);
+    else if (trade(player, cost, readEntries(offer.rewardKinds, offer.rewardParams), { times }))
+      counts[offer.isExtra ? 'vipRecoveryNum' : 'recoveryNum'] -= times;
     player.send(SC1209_RecoveryResourceSchema, { recoveryInfo: counts });
   }),
 ];

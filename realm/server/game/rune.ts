@@ -11,6 +11,7 @@ import {
   RUNE_DOT,
   RUNE_SYSTEM,
   runeTotals,
+  takesRune,
   TIP_SLOT_CLOSED,
 } from '../../../src/modules/rune/terms';
 import { tell } from '../amounts';
@@ -59,14 +60,11 @@ function heartLevel(player: Player): number {
   );
 }
 
-/** Of the slot's own type only a better one; else one of a type that is set nowhere, and no worse. */
 function takes(player: Player, pos: number, itemId: string): boolean {
-  const type = typeOf(itemId);
+  const kindOf = (id: string) => ({ type: typeOf(id) ?? 0, quality: qualityOf(id) });
   const old = runeIn(player, pos);
-  const gain = old ? qualityOf(itemId) - qualityOf(old.itemId) : 1;
-  if (type === undefined) return false;
-  if (old && typeOf(old.itemId) === type) return gain > 0;
-  return gain >= 0 && Object.values(runesOf(player).slots).every((rune) => typeOf(rune.itemId) !== type);
+  const set = Object.values(runesOf(player).slots).map((rune) => kindOf(rune.itemId).type);
+  return typeOf(itemId) !== undefined && takesRune(kindOf(itemId), old && kindOf(old.itemId), set);
 }
 
 function show(player: Player) {

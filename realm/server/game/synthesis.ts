@@ -1,8 +1,8 @@
 import { CS2160_SynthesisSchema, ItemContainerTypeEnum, SC2160_SynthesisSchema } from '#proto/item';
-import { GameEnum } from '../../../src/core/GameEnum';
 import { readEntries } from '../../../src/core/helpers/goods';
 import type { MixtureItemVo } from '../../../src/modules/bag/MixtureVo';
 import { propsTables } from '../../../src/modules/bag/tables';
+import { isOutdone } from '../../../src/modules/bag/terms';
 import { isOffered } from '../../../src/modules/forging/synthesis/terms';
 import { forgingSystems } from '../../../src/modules/forging/terms';
 import { tell } from '../amounts';
@@ -39,16 +39,12 @@ const costOf = ({ consumeitem, consumeiteminfo }: MixtureItemVo) =>
     consumeiteminfo,
   );
 
-/** The book leaves out a zodiac or zhuxian piece while as high a one is worn or lies in the bag. */
-function isOutdone(player: Player, { id }: MixtureItemVo): boolean {
+function gainsNothing(player: Player, { id }: MixtureItemVo): boolean {
   const product = equipTemplate(id);
-  if (product?.subType !== GameEnum.SHENGXIAO_EQUIP && product?.subType !== GameEnum.ZHUXIAN_EQUIP)
-    return false;
   const inventory = inventoryOf(player);
-  return [...inventory.worn, ...inventory.all([ItemContainerTypeEnum.BACKPACK])].some((held) => {
-    const piece = equipTemplate(held.id);
-    return piece?.poss[0] === product.poss[0] && piece.phase >= product.phase;
-  });
+  const held = [...inventory.worn, ...inventory.all([ItemContainerTypeEnum.BACKPACK])];
+  const pieces = held.map((one) => equipTemplate(one.id));
+  return !!product && isOutdone(product, pieces);
 }
 
 function craft(player: Player, id: string, count: number) {
@@ -63,7 +59,7 @@ function craft(player: Player, id: string, count: number) {
 export const redDots = (player: Player) => ({
   Forging_4:
     isOpen(player, forgingSystems.synthesis) &&
-    offered(player).some((recipe) => canPay(player, costOf(recipe)) && !isOutdone(player, recipe)),
+    offered(player).some((recipe) => canPay(player, costOf(recipe)) && !gainsNothing(player, recipe)),
 });
 
 export const messages = [

@@ -13,8 +13,7 @@ import {
   type TbVipCopyVo,
   vipCopyTables,
 } from '../../../src/modules/vipCopy/tables';
-import { SHIELD_PET } from '../../../src/modules/vipCopy/terms';
-import { readStage, writeStage } from '../../../src/modules/vipCopy/terms';
+import { isEarned, readStage, SHIELD_PET, writeStage } from '../../../src/modules/vipCopy/terms';
 import { isShielded, TRIAL_SHIELD } from '../../content/tables/trials';
 import { resultOf } from '../amounts';
 import { giveBuff, hasBuff, takeBuff } from '../combat/buffs';
@@ -51,7 +50,9 @@ const standingOn = (player: Player, floor: number): Standing =>
 
 function claimable(player: Player, { id, awardCount }: TbVipCopyVo): number[] {
   const { guanka, receiveId } = standingOn(player, id);
-  return awardCount.map(Number).filter((threshold) => threshold <= guanka && !receiveId.includes(threshold));
+  return awardCount
+    .map(Number)
+    .filter((threshold) => isEarned(threshold, guanka) && !receiveId.includes(threshold));
 }
 
 function show(player: Player, isSwitchTab = false) {

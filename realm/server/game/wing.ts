@@ -26,6 +26,7 @@ import {
   wingTables,
 } from '../../../src/modules/wing/tables';
 import {
+  allowsStep,
   lookOfGrade,
   pillAttributes,
   pillBonus,
@@ -116,7 +117,7 @@ function raiseSlot(player: Player, slot: number) {
   if (!demandOpen(player, wingSystems.equipment)) return;
   const step = stepAt(player, slot);
   if (!step) tell(player, TIP_LADDER_TOP);
-  else if (levelOf(player).grade < step.grade) tell(player, TIP_GRADE_TOO_LOW);
+  else if (!allowsStep(levelOf(player).grade, step)) tell(player, TIP_GRADE_TOO_LOW);
   else if (raiseWorn(player, slot, step.pieceId, step.cost)) activated(player)[slot] = true;
 }
 
@@ -133,7 +134,7 @@ function hasSlotToTend(player: Player): boolean {
     const worn = wornAt(player, slot)?.phase ?? ACTIVATION_PHASE;
     if (spares.some(({ poss, phase }) => poss.includes(slot) && phase > worn)) return true;
     const step = stepAt(player, slot);
-    return !!step && levelOf(player).grade >= step.grade && canPay(player, step.cost);
+    return !!step && allowsStep(levelOf(player).grade, step) && canPay(player, step.cost);
   });
 }
 

@@ -56,8 +56,7 @@ const stageRow = ({ state }: Player, stage: number): ZhuanshengStepVo | undefine
   rowsOf(zhuanshengTables.zhuanshengStepVos)[`${state.zhuanshengLv}_${stage}`];
 const taskRow = (id: string) => rowsOf(zhuanshengTables.zhuanshengTaskVos)[id];
 
-const hasLevelFor = (player: Player, stage: number) =>
-  player.common.lv >= (stageRow(player, stage)?.openLv ?? Infinity);
+const hasLevelFor = (player: Player, stage: number) => !!stageRow(player, stage)?.isOpenAt(player.common.lv);
 const isThrough = ({ step, stage, status }: Run) =>
   step === RebirthStep.TASKS && stage === LAST_STAGE && status === COMPLETED;
 

@@ -1,4 +1,5 @@
 import { TOPUP_ITEM } from '../../../src/core/helpers/goods';
+import { lackFor, suitsJob } from '../../../src/core/helpers/wearing';
 import type { EquipVo } from '../../../src/core/tables/EquipVo';
 import { DAY } from '../../../src/core/timeUnits';
 import { propsTables } from '../../../src/modules/bag/tables';
@@ -12,7 +13,7 @@ const ARMOUR = 3;
 /** The plainest piece for a slot that suits the player. */
 function plainPiece({ data }: Player, slot: number): EquipVo | undefined {
   return Object.values(rowsOf(propsTables.equipVos))
-    .filter(({ poss, jobs, rct }) => poss.includes(slot) && !rct && (!jobs || jobs === data.vocation))
+    .filter(({ poss, jobs, rct }) => poss.includes(slot) && !rct && suitsJob({ jobs }, data.vocation))
     .sort((a, b) => a.lv - b.lv)[0];
 }
 
@@ -25,9 +26,9 @@ export function starterGear(player: Player): [slot: number, id: string][] {
 }
 
 /** The best that the player's level and job allow, by slot. */
-export function bestGear({ data, common }: Player, slots: readonly number[]): [slot: number, id: string][] {
+export function bestGear({ state }: Player, slots: readonly number[]): [slot: number, id: string][] {
   const pieces = Object.values(rowsOf(propsTables.equipVos))
-    .filter(({ jobs, rct, lv }) => !rct && lv <= common.lv && (!jobs || jobs === data.vocation))
+    .filter((piece) => !piece.rct && !lackFor(piece, state))
     .sort((a, b) => b.lv - a.lv);
   return slots.flatMap((slot): [number, string][] => {
     const piece = pieces.find(({ poss }) => poss.includes(slot));
@@ -39,7 +40,7 @@ export function bestGear({ data, common }: Player, slots: readonly number[]): [s
 export function starterBag(player: Player): Gift[] {
   const rarities = Object.values(rowsOf(propsTables.equipVos)).filter(
     ({ poss, lv, jobs }) =>
-      (!jobs || jobs === player.data.vocation) && lv / 10 === poss[0] - 1 && poss[0] > 1,
+      suitsJob({ jobs }, player.data.vocation) && lv / 10 === poss[0] - 1 && poss[0] > 1,
   );
   return [
     { id: 'I0100001', count: 30 },

@@ -2,9 +2,9 @@ import type { ItemInfo } from '#proto/item';
 import { IfBetter, PickBy } from '../../core/choosingEquipment';
 import { Global } from '../../core/Global';
 import { RecordType } from '../../core/helpers/itemInfo';
+import { lackFor } from '../../core/helpers/wearing';
 import { PromptKind } from '../../core/quickUse';
 import type { EquipVo } from '../../core/tables/EquipVo';
-import { meetsLevel } from '../../core/tables/ItemVo';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { BagSpace } from './BagSpace';
@@ -25,8 +25,8 @@ export class EquipChoice extends BagSpace {
    */
   isBetter(item: ItemInfo, opt: number = IfBetter.NOTHING, tab = -1, source = -1): boolean {
     const template = this.equipVos[item.id];
-    if (item.type === RecordType.ITEM || !template || template.autoUseTip <= 0 || !this.isWearable(template))
-      return false;
+    if (item.type === RecordType.ITEM || !template || template.autoUseTip <= 0) return false;
+    if (lackFor(template, Global.model.user.userData)) return false;
     if (opt !== IfBetter.NOTHING && this.checkIsNormalEquipCont(source)) return false;
     const slot = this.weakestSlot(template, item.star, tab < 0 ? template.poss : [template.poss[tab]]);
     if (slot === undefined) return false;
@@ -39,12 +39,6 @@ export class EquipChoice extends BagSpace {
   /** Offers every piece of the bag that beats what is worn. */
   onTryUseEquip() {
     for (const piece of this.bagEquipDic.values) this.isBetter(piece, IfBetter.OFFER);
-  }
-
-  private isWearable(template: EquipVo): boolean {
-    const { user } = Global.model;
-    const { jobs, lv } = template;
-    return (!jobs || jobs === user.data.vocation) && lv <= user.lv && meetsLevel(template);
   }
 
   /** An empty slot, or else the one with the weakest of the pieces that are weaker. */

@@ -4,9 +4,11 @@ import { EquipPosEnum } from '../../core/EquipPosEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { RecordType } from '../../core/helpers/itemInfo';
+import { suitsJob } from '../../core/helpers/wearing';
 import type { EquipVo } from '../../core/tables/EquipVo';
 import { bestOf, powerOf, rivalsOf, templateOf, wornAt } from './heldPieces';
 import type { RecycleVo } from './RecycleVo';
+import { fitsSlot, isOutdone } from './terms';
 
 const { BACKPACK, LotteryStore } = ItemContainerTypeEnum;
 const { NOMAL_EQUIP, SHENGXIAO_EQUIP, SHEJI_EQUIP, TEJIE_EQUIP, ZHUXIAN_EQUIP } = GameEnum;
@@ -34,12 +36,12 @@ export function getEquips(): ItemInfo[] {
 /** An ordinary piece for a slot whose grade lies in the range: the first one, or the strongest. */
 export function getEquipItemByPos(
   slot: number,
-  [low, high]: readonly number[],
+  phases: readonly number[],
   isBest = false,
 ): ItemInfo | undefined {
   const fitting = Global.model.props.bagEquipDic.values.filter((piece) => {
     const template = templateOf(piece);
-    return template?.poss.includes(slot) && template.phase >= low && template.phase <= high;
+    return !!template && fitsSlot(template, slot, phases);
   });
   return isBest ? bestOf(fitting, powerOf) : fitting[0];
 }
@@ -85,8 +87,7 @@ export function compareWithWear(item: ItemInfo, source = -1): boolean {
   const template = templateOf(item);
   if (item.type === RecordType.ITEM || !template || template.autoUseTip <= 0 || template.lv > user.lv)
     return false;
-  if ((template.jobs && template.jobs !== user.data.vocation) || props.checkIsNormalEquipCont(source))
-    return false;
+  if (!suitsJob(template, user.data.vocation) || props.checkIsNormalEquipCont(source)) return false;
   const worn = wornAt(template.poss[0], props.getEquipContainerType(template));
   return !worn || powerOf(worn) < powerOf(item);
 }
@@ -95,12 +96,9 @@ export function compareWithWear(item: ItemInfo, source = -1): boolean {
 export function synthesisIsBetter(id: string): boolean {
   const { props } = Global.model;
   const template = props.getEquipVoById(id);
-  if (template?.subType !== SHENGXIAO_EQUIP && template?.subType !== ZHUXIAN_EQUIP) return false;
-  const spares = props
-    .getEquipsByPos(template.subType)
-    .map(templateOf)
-    .filter((spare) => spare?.poss.some((slot) => template.poss.includes(slot)));
-  return [...rivalsOf(template), ...spares].some((held) => held && held.phase >= template.phase);
+  if (!template) return false;
+  const spares = props.getEquipsByPos(template.subType).map(templateOf);
+  return isOutdone(template, [...rivalsOf(template), ...spares]);
 }
 
 /** What a tooltip tells of a piece's worth. */

@@ -1,2 +1,26 @@
+// What client and realm agree on.
+import { GameEnum } from '../../core/GameEnum';
+
+interface Piece {
+  readonly poss: readonly number[];
+  readonly phase: number;
+}
+
+/** Whether a piece of one of those phases goes into a slot. */
+export const fitsSlot = (piece: Piece, slot: number, [lowest, highest]: readonly number[]) =>
+  piece.poss.includes(slot) && piece.phase >= lowest && piece.phase <= highest;
+
+/** Whether making a zodiac or zhuxian piece would gain nothing: as high a one is held already. */
+export function isOutdone(
+  product: Piece & { readonly subType: string },
+  held: readonly (Piece | undefined)[],
+): boolean {
+  const kinds: readonly string[] = [GameEnum.SHENGXIAO_EQUIP, GameEnum.ZHUXIAN_EQUIP];
+  return (
+    kinds.includes(product.subType) &&
+    held.some((one) => one && product.poss.some((slot) => fitsSlot(one, slot, [product.phase, Infinity])))
+  );
+}
+
 /** The link that shows what a used item gave. */
 export const LINK_ID_USE_ITEM_AWARD = 4;

@@ -40,17 +40,17 @@ export class BlessMediator extends UIBase<InstanceType<typeof BlessUI>> {
 
   private refresh() {
     const { bless, user } = Global.model;
-    this.draw(this._view.money, bless.moneyLeft, (amount) => `铜钱 +${amountText(amount)}`);
-    this.draw(this._view.exp, bless.expLeft, (amount) => `经验 +${amountText(amount * user.lv)}`);
+    this.draw(this._view.money, bless.moneyLeft, ({ amount }) => `铜钱 +${amountText(amount)}`);
+    this.draw(this._view.exp, bless.expLeft, (row) => `经验 +${amountText(row.expAt(user.lv))}`);
   }
 
   private draw(
     altar: InstanceType<typeof AltarUI>,
     left: readonly BlessVo[],
-    words: (amount: number) => string,
+    words: (row: BlessVo) => string,
   ) {
     const next = left.at(0);
-    altar.lb_yield.text = next ? words(next.amount) : '今日福缘已满';
+    altar.lb_yield.text = next ? words(next) : '今日福缘已满';
     altar.lb_left.text = `今日剩余次数：${left.length}`;
     altar.price.show(MoneyType.GOLD, next?.cost ?? 0);
     altar.price.visible = !!next?.cost;

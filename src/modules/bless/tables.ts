@@ -3,7 +3,12 @@ import { byKey } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 
 /** The day's n-th blessing: its price in gold, and what it yields. */
-export class BlessVo extends record({ id: i32, cost: i32, amount: i32 }) {}
+export class BlessVo extends record({ id: i32, cost: i32, amount: i32 }) {
+  /** Of a blessing with experience, which grows with the player. */
+  expAt(lv: number) {
+    return this.amount * lv;
+  }
+}
 
 export const blessTables = {
   /** These yield money, before luck multiplies it. */

@@ -57,7 +57,7 @@ export class EquipmentModel extends readLater(equipmentTables) {
   }
 
   listedStages(lv: number): EquipmentCollectionVo[] {
-    return this.equipmentCollectVos.filter((stage) => stage.lv <= lv);
+    return this.equipmentCollectVos.filter((stage) => stage.isListedAt(lv));
   }
 
   /** The stage to show to a player of that level, who may be looking at one already. */

@@ -108,6 +108,10 @@ export class EquipmentCollectionVo extends record(
     return Math.floor(this.id / STAGES_PER_GROUP);
   }
 
+  isListedAt(playerLv: number) {
+    return playerLv >= this.lv;
+  }
+
   /** What it gives with that progress. */
   propertysAt(progress: number) {
     const tiers = [this.propertys0, this.propertys1, this.propertys2];

@@ -34,7 +34,11 @@ export class FamilyLvVo extends record({
   /** The daily salary. */
   rewardPars: list(';'),
   rewardValues: lists(';', ','),
-}) {}
+}) {
+  canRiseWith(funds: number) {
+    return funds >= Number(this.needzijin);
+  }
+}
 
 export class FamilyTaskVo extends record(
   {

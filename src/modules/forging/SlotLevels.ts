@@ -4,7 +4,7 @@ import { Global } from '../../core/Global';
 import { powerOf } from '../../core/tables/derived';
 import { NumbersBySlot } from './NumbersBySlot';
 import type { CastingSoulSuitVo, RoleCastingSoulVo, RoleEquipStrengVo, StrengSuitVo } from './tables';
-import { capOf, forgedSuits } from './terms';
+import { capOf, forgedSuits, reachesTier } from './terms';
 import { rebirthLevels, slotsOfKeys, wornAt } from './worn';
 
 export type LevelRow = RoleEquipStrengVo | RoleCastingSoulVo;
@@ -128,8 +128,8 @@ export class SlotLevels {
     return entries.filter(({ key, value }) => value >= lv && wornAt(rebirths, key)).length;
   }
 
-  hasReached(rebirths: number, { suitType, threshold }: SuitRow): boolean {
-    return !!EquipPosEnum.getEquipSuit(suitType) && threshold <= this.suitLv(rebirths, suitType);
+  hasReached(rebirths: number, tier: SuitRow): boolean {
+    return reachesTier(tier, (slot) => (wornAt(rebirths, slot) ? this.lvOf(rebirths, slot) : 0));
   }
 
   /** The lowest level beside a slot, worn or not. Its suit is found by its place in the server's list. */

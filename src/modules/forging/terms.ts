@@ -32,6 +32,14 @@ export function capOf(caps: string | undefined, slot: number): number {
   return parseInt(caps?.split(';')[suitType - 1] ?? '', 10) || 0;
 }
 
+/** Whether all slots of a suit have come to a tier; `levelAt` is 0 for a slot that wears nothing. */
+export function reachesTier(
+  { suitType, threshold }: { readonly suitType: number; readonly threshold: number },
+  levelAt: (slot: number) => number,
+): boolean {
+  return !!EquipPosEnum.getEquipSuit(suitType)?.every((slot) => levelAt(slot) >= threshold);
+}
+
 /** Whether a worn piece is good enough for stars. */
 export function takesStars(template?: { readonly poss: readonly number[]; readonly quality: number }) {
   return !!template && EquipPosEnum.checkShowStarTip(template.poss[0], template.quality);
@@ -43,6 +51,12 @@ export interface StarPrice {
   readonly params: string;
   readonly quality: number;
   readonly count: number;
+}
+
+/** The star that comes next; nothing for a super star that would pass the normal one. */
+export function nextStar(type: number, star: number, superStar: number): number | undefined {
+  if (type !== StarType.SUPER) return star + 1;
+  return superStar < star ? superStar + 1 : undefined;
 }
 
 export function starPrice(row: TbForigingUpstarVo, type: number): StarPrice {

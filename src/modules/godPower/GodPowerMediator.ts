@@ -61,7 +61,7 @@ function promote(): boolean {
   const standing = godPower.godPowerData;
   const row = standing && standing.level < godPower.getMaxLv() && godPower.getVoByLv(standing.level);
   if (!row) return false;
-  const isEnough = standing.exp >= row.needExp;
+  const isEnough = row.canRiseWith(standing.exp);
   if (isEnough) {
     godPowerProxy.godPowerPromote();
     // A promotion has no answer of its own.

@@ -21,6 +21,10 @@ export class GodPowerVo extends record(
     consumeItem: str,
   },
   derivedAttributes,
-) {}
+) {
+  canRiseWith(exp: number) {
+    return exp >= this.needExp;
+  }
+}
 
 export const godPowerTables = { godPowerVos: byKey('shenWei_1', GodPowerVo, 'lv') };

@@ -34,6 +34,11 @@ export class TbHorseSuit extends record(
     dec: (row): string[] => describe(row.specialMagicid.split(';'), row.buffLevel.split(';')),
   },
 ) {
+  /** By the levels of all mounts together. */
+  isReachedAt(totalLevel: number) {
+    return totalLevel >= this.grade;
+  }
+
   get curPower() {
     return powerOf(this.propertys);
   }

@@ -1,10 +1,12 @@
 import { expect, test } from 'vitest';
 import { KnifeSoulModel } from './KnifeSoulModel';
+import { KnifeSoulSuitVo } from './tables';
 
 const state = (value: number) => ({ propertys: [{ key: 'hp', value }] });
+const suits = [2, 4, 6].map((strengnum) => Object.assign(new KnifeSoulSuitVo(), { strengnum }));
 const model = Object.defineProperties(KnifeSoulModel.instance, {
   KnifeSoulVos: { value: { '1_1_2': state(10), '1_2_1': state(15), '2_1_1': state(100) } },
-  KnifeSoultSuit: { value: Object.fromEntries([2, 4, 6].map((strengnum, id) => [id, { strengnum }])) },
+  KnifeSoultSuit: { value: { ...suits } },
 });
 
 test('the next column is the total with one soul a step further', () => {

@@ -43,14 +43,13 @@ export class KnifeSoulModel extends readLater(knifeSoulTables) {
   }
 
   countReaching(souls: readonly Soul[], suit: KnifeSoulSuitVo): number {
-    return souls.filter(({ level }) => level >= suit.strengnum).length;
+    return souls.filter((soul) => suit.isReachedBy(soul)).length;
   }
 
   /** The suit in force and the next; before the first, the first two; after the last, that alone. */
   suitlist(souls: readonly Soul[]): KnifeSoulSuitVo[] {
     const suits = Object.values(this.KnifeSoultSuit);
-    const least = Math.min(...souls.map(({ level }) => level));
-    const unreached = suits.findIndex(({ strengnum }) => strengnum > least);
+    const unreached = suits.findIndex((suit) => !souls.every((soul) => suit.isReachedBy(soul)));
     if (unreached < 0) return suits.slice(-1);
     const first = Math.max(0, unreached - 1);
     return suits.slice(first, first + 2);

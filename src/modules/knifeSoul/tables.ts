@@ -42,7 +42,11 @@ export class KnifeSoulSuitVo extends record(
     chance: (row) => Number(row.effectvalue.at(-2) ?? 0),
     bonus: (row) => Number(row.effectvalue.at(-1)),
   },
-) {}
+) {
+  isReachedBy({ level }: { readonly level: number }) {
+    return level >= this.strengnum;
+  }
+}
 
 export const knifeSoulTables = {
   KnifeSoulVos: byKey('item_shuangRen_2', KnifeSoulVo, 'type_Multiplicity_lv'),

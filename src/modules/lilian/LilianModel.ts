@@ -24,7 +24,7 @@ export class LilianModel extends Single {
   isActive(vipLv: number): boolean {
     const { user, vip } = Global.model;
     const lv = Math.max(0, Math.min(vipLv, vip.getMaxLv()));
-    return vip.vipLv >= lv && user.lv >= (vip.VIPMainVo[lv + 1]?.openPar ?? 0);
+    return vip.vipLv >= lv && (vip.VIPMainVo[lv + 1]?.isOpenAt(user.lv) ?? true);
   }
 
   /** All tasks that a VIP level opens are done. */

@@ -18,8 +18,7 @@ export class RedPacketModel extends readLater(officialTables) {
   /** The first type of monster of which the rank's packet still asks for kills; 0 for none, and at the top. */
   getNotCompleteBossType(): number {
     if (!this.getRedPacketVoByLv(this.rank + 1)) return 0;
-    const { needs = [] } = this.getRedPacketVoByLv(this.rank) ?? {};
-    return needs.find(({ type, count }) => (this.kills[type] ?? 0) < count)?.type ?? 0;
+    return this.getRedPacketVoByLv(this.rank)?.missing(this.kills)[0]?.type ?? 0;
   }
 
   isComplete(): boolean {

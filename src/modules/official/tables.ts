@@ -24,7 +24,12 @@ export class RedPacketVo extends record(
         ? nested(row.kills).map(([type, count]) => ({ type: Number(type), count: Number(count) }))
         : [],
   },
-) {}
+) {
+  /** What its packet still asks for, of the kills since the rank was reached. */
+  missing(kills: Readonly<Record<string, number | undefined>>) {
+    return this.needs.filter(({ type, count }) => (kills[type] ?? 0) < count);
+  }
+}
 
 /** Everybody's, also while the server names none. */
 export const FIRST_RANK = 1;

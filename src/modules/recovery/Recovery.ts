@@ -1,14 +1,42 @@
 import type { RecoveryData } from '#proto/welfare';
-import { Global } from '../../core/Global';
-import type { Resource } from './RecoveryModel';
+import type { ResourceVo } from './tables';
 
 type Counts = Omit<RecoveryData, '$typeName' | 'recoveryid'>;
 
-/** The extra recoveries are on sale once the normal ones are used up. */
-export const isExtra = (counts: Counts) => counts.vipRecoveryTotalNum > 0 && counts.recoveryNum === 0;
+/** The rows of one resource as one, with a list for each column that differs by level. */
+function mergeBands(bands: readonly ResourceVo[]) {
+  const each = <K extends keyof ResourceVo>(column: K) => bands.map((band) => band[column]);
+  const [{ id, name, level, taskType, par }] = bands;
+  return {
+    id,
+    name,
+    level,
+    taskType,
+    par,
+    levels: each('level'),
+    basisTypesA: each('basisTypes'),
+    basisParamA: each('basisParam'),
+    basisBackA: each('basisBack'),
+    basisBackParamA: each('basisBackParam'),
+    vipTypesA: each('vipTypes'),
+    vipParamA: each('vipParam'),
+    vipBackA: each('vipBack'),
+    vipBackParamA: each('vipBackParam'),
+  };
+}
 
-/** What can be bought back of one activity now, at the player's level. */
+export type Resource = ReturnType<typeof mergeBands>;
+
+/** Resource k stands at k - 1. */
+export function resourcesIn(rows: readonly ResourceVo[]): Resource[] {
+  const merged: Resource[] = [];
+  for (const { id } of rows) merged[id - 1] ??= mergeBands(rows.filter((row) => row.id === id));
+  return merged;
+}
+
+/** What can be bought back of one activity now, at the player's level. The realm sells by it too. */
 export class Recovery {
+  /** The extra recoveries are on sale once the normal ones are used up. */
   readonly isExtra: boolean;
   readonly left: number;
   readonly total: number;
@@ -27,7 +55,7 @@ export class Recovery {
       resource.levels.findLastIndex((level) => level <= lv),
       0,
     );
-    const extra = (this.isExtra = isExtra(counts));
+    const extra = (this.isExtra = counts.vipRecoveryTotalNum > 0 && counts.recoveryNum === 0);
     this.left = extra ? counts.vipRecoveryNum : counts.recoveryNum;
     this.total = extra ? counts.vipRecoveryTotalNum : counts.recoveryTotalNum;
     this.rewardKinds = (extra ? resource.vipTypesA : resource.basisTypesA)[band];
@@ -41,16 +69,4 @@ export class Recovery {
     if (!this.left) return 0;
     return this.isExtra ? 1 : 2;
   }
-}
-
-/** As the page lists them. */
-export function recoveries(): Recovery[] {
-  const { user, recovery } = Global.model;
-  return recovery.recycleresourceArr
-    .flatMap((resource) => {
-      const counts = recovery.resourceDic.get(resource.id);
-      const hasAny = counts && (counts.recoveryTotalNum > 0 || counts.vipRecoveryTotalNum > 0);
-      return hasAny && resource.level <= user.lv ? new Recovery(resource, counts, user.lv) : [];
-    })
-    .sort((a, b) => b.rank - a.rank);
 }

@@ -1,11 +1,11 @@
 import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
 import { box, image, label, list, view } from '../../kit/display/layout';
 import { pageSize } from '../../ui/frame/CommonModuleUI';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { text } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { emptyNote } from '../../ui/widgets/EmptyNote';
-import { recoveries } from './Recovery';
 import { ResourceRender } from './ResourceRender';
 import { RECOVERY_DOT } from './tables';
 
@@ -59,7 +59,7 @@ export class ResourceMediator extends UIBase<InstanceType<typeof ResourceUI>> {
   }
 
   private refresh() {
-    const listed = recoveries();
+    const listed = Global.model.recovery.offers;
     this._view.list_1.array = listed;
     this._view.img_noResource.showIf(!listed.length);
   }

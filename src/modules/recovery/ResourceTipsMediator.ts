@@ -12,7 +12,7 @@ import { UiModel } from '../../ui/UiModel';
 import { mainButton, sideButton } from '../../ui/widgets/controls';
 import { price } from '../../ui/widgets/Price';
 import { rewardRow } from '../../ui/widgets/RewardRow';
-import { recoveries, type Recovery } from './Recovery';
+import type { Recovery } from './Recovery';
 
 const SHADE = 0.8;
 const { top, side, bottom } = dialogInset;
@@ -68,7 +68,7 @@ export class ResourceTipsMediator extends UIBase<InstanceType<typeof ResourceTip
   }
 
   private follow() {
-    const now = recoveries().find(({ resource }) => resource === this._recovery.resource);
+    const now = Global.model.recovery.offers.find(({ resource }) => resource === this._recovery.resource);
     if (now?.left) this.offer(now, Math.min(this._count, now.left));
     else this.hide();
   }

@@ -5,7 +5,7 @@ import { powerOf } from '../../core/tables/derived';
 import type { ItemVo } from '../../core/tables/ItemVo';
 import type { TbPlace } from '../../core/tables/simpleRecords';
 import type { TbRuneItem, TbRuneUpLevel } from './tables';
-import { attributesAt, costAt, levelId } from './terms';
+import { attributesAt, costAt, levelId, takesAsNew, takesRune } from './terms';
 
 /** A rune slot. */
 export class RuneVo {
@@ -67,7 +67,8 @@ export class RuneVo {
   /** The bag's stacks of a type that is set nowhere, and no worse than its own rune. */
   get ishasPutItem(): string[] {
     const { rune } = Global.model;
-    return rune.bagRunes.filter((one) => this.takesAsNew(one)).map(({ realId }) => realId);
+    const fits = (one: (typeof rune.bagRunes)[number]) => takesAsNew(one, this.quality, rune.curPropTypeList);
+    return rune.bagRunes.filter(fits).map(({ realId }) => realId);
   }
 
   get isNewHasHongDian(): boolean {
@@ -79,16 +80,13 @@ export class RuneVo {
 
   /** Whether a rune may take the place of its own. */
   takes(rune: { type: number; quality: number }): boolean {
-    return rune.type === this.itemVo?.type ? rune.quality > this.quality : this.takesAsNew(rune);
+    const old = this.itemVo && { type: this.itemVo.type, quality: this.quality };
+    return takesRune(rune, old, Global.model.rune.curPropTypeList);
   }
 
   /** Its rune's; below all others while it is empty. */
   get quality(): number {
     return this.propVo?.quality ?? -1;
-  }
-
-  private takesAsNew({ type, quality }: { type: number; quality: number }): boolean {
-    return !Global.model.rune.curPropTypeList.includes(type) && quality >= this.quality;
   }
 
   private get column(): number {

@@ -17,6 +17,19 @@ export const FLOORS_PER_SLOT = 5;
 
 export const TIP_SLOT_CLOSED = 443;
 
+interface Kind {
+  readonly type: number;
+  readonly quality: number;
+}
+
+/** A rune of a type that is set nowhere takes the place of one that is no better. */
+export const takesAsNew = ({ type, quality }: Kind, least: number, setTypes: readonly number[]) =>
+  !setTypes.includes(type) && quality >= least;
+
+/** Whether a rune may take a slot, which holds `old` or nothing. One of the same type must be better. */
+export const takesRune = (rune: Kind, old: Kind | undefined, setTypes: readonly number[]) =>
+  rune.type === old?.type ? rune.quality > old.quality : takesAsNew(rune, old?.quality ?? -1, setTypes);
+
 const LEVELS_PER_TYPE = 1000;
 
 export const levelId = (type: number, level: number) => type * LEVELS_PER_TYPE + level;

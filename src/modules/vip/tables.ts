@@ -22,7 +22,12 @@ export class VIPVo extends record(
     blessingBags: i32,
   },
   { propertys: (row) => attributes(row.magicName, row.magicPar) },
-) {}
+) {
+  /** Whether a player of that level may work for it. */
+  isOpenAt(playerLv: number) {
+    return playerLv >= this.openPar;
+  }
+}
 
 export const vipTables = {
   /** By level. */

@@ -1,8 +1,8 @@
 import { Global } from '../../core/Global';
 import { checkIsEnough } from '../../core/helpers/requirements';
-import { ClaimStatus } from '../../ui/widgets/ClaimButton';
+import { ClaimStatus, claimStatus } from '../../ui/widgets/ClaimButton';
 import type { TbVipCopyVo } from './tables';
-import { progressOf } from './terms';
+import { isEarned, progressOf } from './terms';
 
 /** A floor as the player stands on it now. It holds nothing but its row. */
 export class Floor {
@@ -49,8 +49,7 @@ export class Floor {
   }
 
   statusOf(threshold: number): number {
-    if (this.cleared < threshold) return ClaimStatus.RUNNING;
-    return this.record?.receiveId.includes(threshold) ? ClaimStatus.CLAIMED : ClaimStatus.CLAIMABLE;
+    return claimStatus(isEarned(threshold, this.cleared), !!this.record?.receiveId.includes(threshold));
   }
 
   private get record() {

@@ -15,9 +15,12 @@ export function readStage(extraParam: string) {
   return { floor, stage, hasShield: shield === 1 };
 }
 
+/** Whether a reward for that many stages is earned. */
+export const isEarned = (threshold: number, cleared: number) => cleared >= threshold;
+
 /** The share of the bar, of which each threshold owns an equal part. */
 export function progressOf(cleared: number, thresholds: readonly number[]): number {
-  const next = thresholds.findIndex((threshold) => cleared < threshold);
+  const next = thresholds.findIndex((threshold) => !isEarned(threshold, cleared));
   if (next < 0) return 1;
   const before = thresholds[next - 1] ?? 0;
   return (next + (cleared - before) / (thresholds[next] - before)) / thresholds.length;

@@ -9,7 +9,7 @@ import { powerOf } from '../../core/tables/derived';
 import type { EquipVo } from '../../core/tables/EquipVo';
 import { readLater } from '../../core/tables/readLater';
 import { ACTIVATION_PHASE, PILLS, WING_SLOTS, wingTables } from './tables';
-import { pillAttributes, type SlotStep, slotStep, summed, valueOf } from './terms';
+import { allowsStep, pillAttributes, type SlotStep, slotStep, summed, valueOf } from './terms';
 import { WingUIVo } from './WingUIVo';
 
 const FIRST_SUIT = 403_050;
@@ -140,10 +140,11 @@ export class WingModel extends readLater(wingTables) {
     return [even, even + 1];
   }
 
-  private canTake({ grade, cost: [coins, material] }: SlotStep): boolean {
+  private canTake(step: SlotStep): boolean {
     const { user, props } = Global.model;
+    const [coins, material] = step.cost;
     return (
-      this.grade >= grade &&
+      allowsStep(this.grade, step) &&
       Number(user.money) >= coins.count &&
       props.getPropCount(material.id) >= material.count
     );

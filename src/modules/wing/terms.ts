@@ -46,6 +46,8 @@ export interface SlotStep {
   readonly pieceId: string;
 }
 
+export const allowsStep = (wingGrade: number, { grade }: SlotStep) => wingGrade >= grade;
+
 /** The raise of a worn piece of that phase, or without one the slot's activation. Nothing at the last phase. */
 export function slotStep(
   rows: Record<string, WingEquioVo | undefined>,

@@ -70,8 +70,7 @@ export class ZhuanshengTaskMediator extends HostedView<InstanceType<typeof Zhuan
     const { props, user, zhuansheng: model } = Global.model;
     const { _view: ui } = this;
     for (const i of [0, 1, 2] as const) {
-      const openLv = model.getStage(i + 1)?.openLv ?? 0;
-      const isTooLow = user.lv < openLv;
+      const isTooLow = !(model.getStage(i + 1)?.isOpenAt(user.lv) ?? true);
       ui[`lb_lock${i}`].text = isTooLow ? Lang.get(TEXT_OPENS_AT, levelOf(i + 1)) : '';
       ui[`img_lock${i}`].visible = ui[`img_stage${i}`].gray = isTooLow || i + 1 > model.zhuanshengTaskStep;
     }

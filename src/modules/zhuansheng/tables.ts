@@ -17,7 +17,11 @@ export class ZhuanshengStepVo extends record({
   awardMagic: list(';'),
   awardParams: lists(';', ','),
   taskIds: optionalList(';'),
-}) {}
+}) {
+  isOpenAt(lv: number) {
+    return lv >= this.openLv;
+  }
+}
 
 export class ZhuanshengTaskVo extends record(
   {

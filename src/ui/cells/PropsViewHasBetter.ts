@@ -1,7 +1,7 @@
 import { ItemContainerTypeEnum } from '#proto/item';
 import { Global } from '../../core/Global';
+import { lackFor } from '../../core/helpers/wearing';
 import { EquipVo } from '../../core/tables/EquipVo';
-import { meetsLevel } from '../../core/tables/ItemVo';
 import { showPart } from '../../kit/display/layout';
 import { PropsView } from './PropsView';
 
@@ -14,8 +14,7 @@ export class PropsViewHasBetter extends PropsView {
     const held = record?.itemContainerType === BACKPACK || record?.itemContainerType === ForTrade;
     const isPiece = held && template instanceof EquipVo && template.phase > 0;
     if (!isPiece) return showPart(this, 'img_better', false);
-    const job = Global.model.user.userData?.playerData?.vocation;
-    const fits = (!template.jobs || template.jobs === job) && meetsLevel(template);
+    const fits = !lackFor(template, Global.model.user.userData);
     showPart(this, 'sp_not', !fits);
     showPart(this, 'img_better', fits);
     if (fits)

@@ -1,6 +1,7 @@
 import { CS304_EquipPutOnSchema, ItemContainerTypeEnum, type ItemInfo } from '#proto/item';
 import { PickBy } from '../../core/choosingEquipment';
 import { Global } from '../../core/Global';
+import { lackFor } from '../../core/helpers/wearing';
 import type { EquipVo } from '../../core/tables/EquipVo';
 import { Image } from '../../kit/display/Image';
 import { ClientSocket } from '../../net/ClientSocket';
@@ -9,10 +10,7 @@ import type { ItemSource } from './itemSource';
 import { PropsView } from './PropsView';
 
 /** A stronger piece that the server would refuse must not hide one that can be worn. */
-function canWear({ jobs, lv }: EquipVo): boolean {
-  const { user } = Global.model;
-  return lv <= user.lv && (!jobs || jobs === user.data.vocation);
-}
+const canWear = (piece: EquipVo) => !lackFor(piece, Global.model.user.userData);
 
 /**
  * A slot of the equipment page. Made with a kind of equipment, it shows an add mark while it is empty and the bag

@@ -42,7 +42,7 @@ const { BACKPACK } = ItemContainerTypeEnum;
 const LEVEL_PACKET = 50;
 
 export const isAtTop = ({ lv }: Guild) => !rowsOf(familyTables.familyLvs)[lv + 1];
-export const hasFundsToRise = (guild: Guild) => guild.funds >= Number(levelOf(guild).needzijin);
+export const hasFundsToRise = (guild: Guild) => levelOf(guild).canRiseWith(guild.funds);
 
 /** The member of that id, if he stands below the player. */
 function subordinate(player: Player, guild: Guild, id: string): Player | undefined {

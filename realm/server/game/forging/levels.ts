@@ -1,8 +1,7 @@
-import { EquipPosEnum } from '../../../../src/core/EquipPosEnum';
 import { readEntries } from '../../../../src/core/helpers/goods';
 import type { LevelSource } from '../../../../src/modules/forging/SlotLevels';
 import { forgingTables } from '../../../../src/modules/forging/tables';
-import { capOf } from '../../../../src/modules/forging/terms';
+import { capOf, reachesTier } from '../../../../src/modules/forging/terms';
 import { userTables } from '../../../../src/modules/user/tables';
 import type { Player } from '../../Player';
 import { rowsOf } from '../../tables';
@@ -29,11 +28,7 @@ class CappedLevels extends SlotSteps {
     const lvAt = (place: Place) => (pieceAt(player, place) ? levelAt(player, this.art, place) : 0);
     const ofSlots = wornPlaces(player).map((place) => lvAt(place) && this.row(place, lvAt(place)));
     const ofSuits = rebirthLevels(player).flatMap((zhuanshengLv) =>
-      this._source
-        .suits()
-        .filter(({ suitType, threshold }) =>
-          EquipPosEnum.getEquipSuit(suitType)?.every((pos) => lvAt({ zhuanshengLv, pos }) >= threshold),
-        ),
+      this._source.suits().filter((tier) => reachesTier(tier, (pos) => lvAt({ zhuanshengLv, pos }))),
     );
     return [...ofSlots, ...ofSuits].flatMap((row) => (row ? row.propertys0 : []));
   }

@@ -1,11 +1,13 @@
 import { ItemContainerTypeEnum } from '#proto/item';
 import { EquipPosEnum } from '../../../../src/core/EquipPosEnum';
 import { readEntries } from '../../../../src/core/helpers/goods';
+import { lackFor } from '../../../../src/core/helpers/wearing';
 import type { EquipVo } from '../../../../src/core/tables/EquipVo';
 import { forgingTabBase, type TbForigingUpstarVo } from '../../../../src/modules/forging/tables';
 import {
   forgedSlots,
   forgingSystems,
+  nextStar,
   starBase,
   starOwn,
   type StarPrice,
@@ -42,10 +44,9 @@ const rowAt = ({ zhuanshengLv, pos }: Place, star: number): TbForigingUpstarVo |
 
 /** Nothing at the top, and for a super star that would pass the normal one. */
 function nextPrice(player: Player, place: Place, type: number): StarPrice | undefined {
-  const star = levelAt(player, artOf(type), place) + 1;
-  if (type === StarType.SUPER && star > levelAt(player, 'star', place)) return undefined;
-  const row = rowAt(place, star);
-  return row && starPrice(row, type);
+  const next = nextStar(type, levelAt(player, 'star', place), levelAt(player, 'superStar', place));
+  const row = next && rowAt(place, next);
+  return row ? starPrice(row, type) : undefined;
 }
 
 /** The bag's pieces of that rebirth level, suit and quality. */
@@ -65,8 +66,7 @@ function fitting(player: Player, { zhuanshengLv, pos }: Place, quality: number) 
 
 /** The client offers no piece that the player had better wear. */
 function isSpare(player: Player, piece: EquipVo): boolean {
-  const isForHim = piece.lv <= player.common.lv && (!piece.jobs || piece.jobs === player.data.vocation);
-  if (!isForHim || !piece.autoUseTip) return true;
+  if (lackFor(piece, player.state) || !piece.autoUseTip) return true;
   const worn = pieceAt(player, { zhuanshengLv: piece.rct, pos: piece.poss[0] });
   return !!worn && powerOfSums(worn.propertyObj) >= powerOfSums(piece.propertyObj);
 }

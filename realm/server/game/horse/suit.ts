@@ -46,7 +46,7 @@ export function suitAttributes(player: Player): Attribute[] {
 
 export function hasReachedNode(player: Player): boolean {
   const next = nodeAt(stableOf(player).suitId + 1);
-  return !!next && next.grade <= totalLevel(player);
+  return !!next?.isReachedAt(totalLevel(player));
 }
 
 const show = (player: Player) =>
@@ -62,7 +62,7 @@ export const suitMessages = [
     const node = nodeAt(suitId);
     if (!node) return;
     if (suitId <= stable.suitId) return tell(player, TIP_ACTIVATED);
-    if (node.grade > totalLevel(player)) return tell(player, TIP_TOTAL_LEVEL, node.grade);
+    if (!node.isReachedAt(totalLevel(player))) return tell(player, TIP_TOTAL_LEVEL, node.grade);
     if (suitId !== stable.suitId + 1) return tell(player, TIP_IN_ORDER);
     stable.suitId = suitId;
     player.send(SC1179_HorseSuitAttrInfoSchema, {

@@ -12,7 +12,7 @@ const people = (count = 0) => count + Lang.get(TEXT_PEOPLE);
 
 function hasFunds(): boolean {
   const { myFamily, myLvVo } = Global.model.family;
-  return !!myFamily && myFamily.familyMoney >= Number(myLvVo?.needzijin);
+  return !!myFamily && !!myLvVo?.canRiseWith(myFamily.familyMoney);
 }
 
 export class FamilyUpgradeMediator extends FamilyPopup<InstanceType<typeof FamilyUpgradeUI>> {

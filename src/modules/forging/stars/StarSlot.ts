@@ -8,7 +8,7 @@ import { powerOf } from '../../../core/tables/derived';
 import { dialogs } from '../../../kit/display/DialogManager';
 import type { SlotMarks } from '../SlotCell';
 import type { Place } from '../SlotChooser';
-import { starBase, starOwn, type StarPrice, starPrice, StarType, takesStars } from '../terms';
+import { nextStar, starBase, starOwn, type StarPrice, starPrice, StarType, takesStars } from '../terms';
 import { holdsAll, rebirthLevels, slotsOfKeys, templateAt, wornAt, wornSlots } from '../worn';
 
 const TEXT = { rebirth: 2, material: 2138, qualities: 3812, colour: 3813 } as const;
@@ -96,10 +96,9 @@ export class StarSlot implements Place {
 
   /** Of the next star of a `StarType`; nothing at the top, and for a super star that would pass the normal one. */
   price(type: number): StarPrice | undefined {
-    const isSuper = type === StarType.SUPER;
-    if (isSuper && this.superStar >= this.star) return undefined;
-    const row = this.row((isSuper ? this.superStar : this.star) + 1);
-    return row && starPrice(row, type);
+    const next = nextStar(type, this.star, this.superStar);
+    const row = next && this.row(next);
+    return row ? starPrice(row, type) : undefined;
   }
 
   /** The spare pieces that it would use up: fewer than it takes when the bag has no more. */

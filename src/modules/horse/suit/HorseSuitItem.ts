@@ -40,8 +40,8 @@ export class HorseSuitItem extends HorseSuitItemUI {
   show(nodes: readonly TbHorseSuit[], index: number) {
     const { totalLv, curSuitId } = Global.model.horse;
     const row = (this.tbData = nodes[index]);
-    const isReached = row.grade <= totalLv;
-    this.isSelect = !isReached && (!index || nodes[index - 1].grade <= totalLv);
+    const isReached = row.isReachedAt(totalLv);
+    this.isSelect = !isReached && (!index || nodes[index - 1].isReachedAt(totalLv));
     const unreached = this.isSelect ? '' : '3';
     const look = isReached ? '2' : unreached;
     this.pos(row.position.x, row.position.y);

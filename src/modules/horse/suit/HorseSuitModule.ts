@@ -54,7 +54,7 @@ export class HorseSuitModule extends UIBase<InstanceType<typeof HorseSuitUI>> {
     while (cells.length < nodes.length) cells.push(this.makeCell());
     for (const spare of cells.slice(nodes.length)) spare.removeSelf();
     nodes.forEach((_, i) => (cells[i].parent ? cells[i] : ui.qiuSp.addChild(cells[i])).show(nodes, i));
-    this.drawLines(row.page, nodes[0].grade <= totalLv);
+    this.drawLines(row.page, nodes[0].isReachedAt(totalLv));
   }
 
   private makeCell(): HorseSuitItem {

@@ -10,7 +10,7 @@ import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
 import { watchHoldings } from '../../../ui/widgets/currency';
 import { TIP_GRADE_TOO_LOW, WING_SLOTS } from '../tables';
-import { type SlotStep, slotStep } from '../terms';
+import { allowsStep, type SlotStep, slotStep } from '../terms';
 import { WingEquipUI } from './WingEquipUI';
 
 const TEXT_WING_REACHES = 3273;
@@ -73,16 +73,17 @@ export class WingEquipMediator extends UIBase<InstanceType<typeof WingEquipUI>> 
     ui.lb_full.visible = !ui.cost.visible;
     ui.cost.label = spareId ? '穿 戴' : istrue ? '进 阶' : '激 活';
     ui.cost.showGoods(step?.cost ?? []);
-    ui.cost.isAllowed = wing.grade >= (step?.grade ?? 0);
+    ui.cost.isAllowed = !step || allowsStep(wing.grade, step);
     ui.box_consum.visible = !!step;
     if (step) this.showConditions(step);
   }
 
-  private showConditions({ grade, cost: [, material] }: SlotStep) {
+  private showConditions(step: SlotStep) {
+    const [, material] = step.cost;
     const { wing, props } = Global.model;
     const { lb_condition1, lb_condition2 } = this._view;
-    lb_condition1.text = Lang.get(TEXT_WING_REACHES) + grade + Lang.get(TEXT_GRADE);
-    lb_condition1.color = colorOf(wing.grade >= grade);
+    lb_condition1.text = Lang.get(TEXT_WING_REACHES) + step.grade + Lang.get(TEXT_GRADE);
+    lb_condition1.color = colorOf(allowsStep(wing.grade, step));
     lb_condition2.text = props.equipVos[material.id]?.name ?? '';
     lb_condition2.color = colorOf(props.getPropCount(material.id) >= material.count);
   }
