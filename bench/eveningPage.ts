@@ -6,9 +6,15 @@ import { contentFolder, serveFiles } from '../tools/serveFiles';
 const [folder, seed] = process.argv.slice(2);
 const client = serveFiles({ '/web/': contentFolder, '/': folder }, true);
 const minutes = Number(process.env.MINUTES) || undefined;
-const evening = new Evening({ seed: Number(seed), client, minutes });
-const report = await evening
-  .play()
-  .catch((error) => (evening.report.findings.push({ what: String(error.stack), steps: [] }), evening.report));
+const evening = new Evening({
+  seed: Number(seed),
+  client,
+  minutes,
+  onFinding: (finding) => process.send!({ finding }),
+});
+const report = await evening.play().catch((error) => {
+  process.send!({ finding: { what: String(error.stack), steps: [] } });
+  return evening.report;
+});
 await closeBrowser();
-process.send!(report, () => process.exit());
+process.send!({ report }, () => process.exit());

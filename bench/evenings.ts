@@ -3,7 +3,7 @@
 import { fork } from 'node:child_process';
 import { join } from 'node:path';
 import { bundleClient } from '../e2e/harness/bundle';
-import type { EveningReport } from '../e2e/harness/Evening';
+import type { EveningReport, PhotographedFinding } from '../e2e/harness/Evening';
 import { MINUTE } from '../src/core/timeUnits';
 import type { Figures } from './run';
 
@@ -19,16 +19,23 @@ const median = (values: number[]) => values.toSorted((a, b) => a - b)[values.len
 const known = new Map<string, Set<number>>();
 
 /** Each kind of finding is told once with its steps. */
-function tell({ seed, minutes, lv, lastTask, deaths, findings }: EveningReport) {
-  console.log(
-    `    ${seed}: level ${lv} in ${minutes} minutes, "${lastTask}", ${deaths.length} deaths, ${findings.length} findings`,
-  );
-  for (const { what, steps, picture } of findings) {
-    const kind = what.replace(/\d+/g, '0').slice(0, 200);
-    const seeds = known.get(kind);
-    known.set(kind, (seeds ?? new Set()).add(seed));
-    if (!seeds) console.log(`      ! ${what}\n        ${[...steps, picture ?? ''].join('\n        ')}`);
-  }
+function tellFinding(seed: number, { what, steps, picture }: PhotographedFinding) {
+  const kind = what.replace(/\d+/g, '0').slice(0, 200);
+  const seeds = known.get(kind);
+  known.set(kind, (seeds ?? new Set()).add(seed));
+  if (!seeds) console.log(`    ! ${seed}: ${what}\n        ${[...steps, picture ?? ''].join('\n        ')}`);
+}
+
+/** Answers nothing when the process has died. */
+function playEvening(seed: number): Promise<EveningReport | undefined> {
+  const child = fork(worker, [folder, String(seed)]);
+  return new Promise((resolve) => {
+    child.on('message', ({ finding, report }: { finding?: PhotographedFinding; report?: EveningReport }) => {
+      if (finding) tellFinding(seed, finding);
+      if (report) resolve(report);
+    });
+    child.on('exit', () => resolve(undefined));
+  });
 }
 
 export async function run(): Promise<Figures> {
@@ -38,16 +45,15 @@ export async function run(): Promise<Figures> {
   const started = Date.now();
   const sit = async () => {
     for (let seed = seeds.shift(); seed !== undefined; seed = seeds.shift()) {
-      const report = await new Promise<EveningReport | undefined>((resolve) => {
-        const child = fork(worker, [folder, String(seed)]);
-        child.on('message', (message) => resolve(message as EveningReport));
-        child.on('exit', () => resolve(undefined));
-      });
-      if (!report) console.log(`    ${seed}: ended without a report`);
-      else {
-        tell(report);
-        reports.push(report);
+      const report = await playEvening(seed);
+      if (!report) {
+        console.log(`    ${seed}: ended without a report`);
+        continue;
       }
+      const { lv, minutes, lastTask, deaths, findings } = report;
+      const counts = `${deaths.length} deaths, ${findings.length} findings`;
+      console.log(`    ${seed}: level ${lv} in ${minutes} minutes, "${lastTask}", ${counts}`);
+      reports.push(report);
     }
   };
   await Promise.all(Array.from({ length: Number(SIDE) }, sit));

@@ -23,6 +23,8 @@ const CONTENT = 3;
 
 type News = Awaited<ReturnType<typeof evening.play>>;
 
+export type PhotographedFinding = Finding & { picture?: string };
+
 export interface EveningReport {
   seed: number;
   minutes: number;
@@ -32,7 +34,7 @@ export interface EveningReport {
   levels: Record<number, number>;
   deaths: string[];
   rhythm: News['rhythm'];
-  findings: (Finding & { picture?: string })[];
+  findings: PhotographedFinding[];
 }
 
 export interface EveningOptions {
@@ -45,6 +47,8 @@ export interface EveningOptions {
   isOver?(news: News): boolean;
   /** Without them he only follows. */
   hasWhims?: boolean;
+  /** Hears of each finding at once. */
+  onFinding?(finding: PhotographedFinding): void;
 }
 
 /**
@@ -183,7 +187,10 @@ export class Evening {
     const picture = all.length
       ? await player.savePicture(`evenings/${report.seed}-${Math.round(this.minutes * 10)}`)
       : undefined;
-    report.findings.push(...all.map((finding) => ({ ...finding, picture })));
+    for (const finding of all) {
+      report.findings.push({ ...finding, picture });
+      this._options.onFinding?.({ ...finding, picture });
+    }
   }
 }
 
