@@ -101,8 +101,9 @@ export class Player {
     if (this._hasClock) return this.page.evaluate((start) => void (window.name = String(start)), time);
     this._hasClock = true;
     // A page that is loaded anew keeps its name. Of several scripts, any could come last.
-    await this.page.addInitScript((start) => {
-      Date.now = () => (Number(window.name) || start) + performance.now();
+    await this.page.addInitScript((first) => {
+      const start = Number(window.name) || first;
+      Date.now = () => start + performance.now();
     }, time);
   }
 
