@@ -143,7 +143,8 @@ export class BossFight {
         vocation: owner?.data.vocation,
         showRewardList: spoils.map(({ id, count }) => ({ id, result: count })),
       });
-      const stay = Number(fieldSetting('OverTime')) * 1000 + GRACE;
+      // Who has lost his connection would come back to an empty place: a letter tells him.
+      const stay = player.isOnline ? Number(fieldSetting('OverTime')) * 1000 + GRACE : 0;
       this._evictions.set(
         player,
         map.after(stay, () => sceneOf(game).goBack(player)),

@@ -14,6 +14,7 @@ import { strike } from '../combat/strike';
 import { hurtBoss } from '../combat/testBoss';
 import { Cart } from '../game/yabiao/Cart';
 import { escortOf } from '../game/yabiao/Escort';
+import { mailboxOf } from '../rules/post';
 import { type TestClient, type TestRealm, testRealm } from '../testRealm';
 import { tileOf } from './places';
 import { sceneOf } from './Scene';
@@ -31,11 +32,11 @@ function goWild(hero: TestClient) {
   return arrive(hero);
 }
 
+/** At a boss that all share. */
+const join = () => arrive(realm.play({ lv: 60 }).ask(CS157_SwitchMapFreeSchema, { id: rareBosses[0].id }));
+
 test('who loses his connection at a shared boss keeps his damage and his place, but not for ever', () => {
-  const [hero, rival] = [1, 2].map(() => {
-    const one = realm.play({ lv: 60 });
-    return arrive(one.ask(CS157_SwitchMapFreeSchema, { id: rareBosses[0].id }));
-  });
+  const [hero, rival] = [join(), join()];
   hurtBoss(hero.player, 500);
   hurtBoss(rival.player, 100);
   const { map, tile } = bodyOf(hero)!;
@@ -64,6 +65,16 @@ test('who loses his connection at a shared boss keeps his damage and his place, 
   realm.pass(STAY);
   expect(damages()).toEqual([100]);
   expect(arrive(hero.logIn()).player.common.mapId).not.toBe(map.facts.id);
+});
+
+test('a boss that falls meanwhile pays him by mail, and he does not come back to its empty place', () => {
+  const [hero, rival] = [join(), join()];
+  hurtBoss(hero.player, 500);
+  hero.logOut();
+  hurtBoss(rival.player, 1e9);
+  realm.pass(1000);
+  expect(arrive(hero.logIn()).player.common.mapId).toBe('1001');
+  expect(mailboxOf(hero.player).mails.map(({ title }) => title)).toContain('首领奖励');
 });
 
 test('closing the page saves nobody: he is struck down meanwhile, and comes back at the revive point', () => {
