@@ -48,10 +48,14 @@ export class TaskManager extends Single {
     const { autoPlay, entityMgr, scene, systems } = Global.model;
     // Where no way leads, he must not seem to be on it.
     const callback = { onStop: () => autoPlay.stopMove() };
-    if (mapId !== scene.currentMapID)
-      return systems.findPathSystem.crossMapFindPath(null, mapId, tile, offset, callback);
-    entityMgr.getMainChar()?.breakCurAction();
-    systems.findPathSystem.currMapFindPath(null, tile, offset, callback);
+    const setOut = () => {
+      if (mapId !== scene.currentMapID)
+        return systems.findPathSystem.crossMapFindPath(null, mapId, tile, offset, callback);
+      entityMgr.getMainChar()?.breakCurAction();
+      systems.findPathSystem.currMapFindPath(null, tile, offset, callback);
+    };
+    autoPlay.plan.setOut = setOut;
+    setOut();
   }
 
   /**

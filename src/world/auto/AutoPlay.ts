@@ -9,10 +9,9 @@ import { MarkedGround } from '../combat/targets/MarkedGround';
 import { ComponentConst } from '../entity/ComponentConst';
 import type { GameEntity } from '../entity/GameEntity';
 import { Behavior_type, BehaviorConst } from './BehaviorConst';
-import { stand } from './nodes/danger';
+import { NEAR, stand } from './nodes/danger';
 import { isMoving, livingPlayer } from './nodes/measures';
 import { Plan, type Who } from './Plan';
-import { WaryWalk } from './WaryWalk';
 import { Wishes } from './Wishes';
 
 /** Where an automatic walk leads; `x` and `y` are the tile of a place or a monster. */
@@ -142,13 +141,14 @@ export class AutoPlay {
     return true;
   }
 
-  /** Whatever comes at the end of his walk may lead him on. */
+  /** Whatever comes at the end of his walk may lead him on. Where he waits beside marked ground, no walk has ended. */
   moveComplete(stopType: number) {
     const { plan } = this;
-    if (mainChar()?.getComponent(ComponentConst.MOVE)?.movePathArr.length || WaryWalk.instance.isWaiting)
-      return;
+    const player = mainChar();
+    const isWaiting = plan.setOut && player && MarkedGround.instance.near(player.positionComponent, NEAR);
+    if (player?.getComponent(ComponentConst.MOVE)?.movePathArr.length || isWaiting) return;
     const { moveEndHandler } = plan;
-    plan.moveEndHandler = undefined;
+    plan.moveEndHandler = plan.setOut = undefined;
     if (plan.mode !== AUTO_FIGHT) plan.aim = undefined;
     moveEndHandler?.(stopType);
     if (plan === this.plan && !plan.moveEndHandler) this.stopAutoMove();

@@ -16,6 +16,8 @@ export class Plan {
   aim: MoveToTarget | undefined;
   /** Runs once, when his walk has ended. */
   moveEndHandler: ((stopType: number) => void) | undefined;
+  /** Begins his walk, or takes it up after a blow, a root or a red circle. */
+  setOut: (() => void) | undefined;
   /** The skill pressed on the quick bar, until its cast is sent. */
   attackSkillId = '';
   /** Left standing, he may set out by himself, once. */

@@ -1,5 +1,6 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { SpriteTypeEnum } from '#proto/base';
+import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { Node } from '../../kit/display/Node';
 import { stage } from '../../kit/stage/Stage';
@@ -79,6 +80,15 @@ test('he is not led off in the middle of his presses', () => {
   expect(nextTask).not.toHaveBeenCalled();
   run(1200);
   expect(nextTask).toHaveBeenCalledOnce();
+});
+
+test('who lets go of the stick where the map begins the fight fights on after a while', () => {
+  Object.assign(model.scene, { currentMap: { autoTime: 1000 } });
+  run(2000);
+  expect(model.autoPlay.plan.by).toBe('fight');
+  model.autoPlay.swap();
+  run(3000);
+  expect(model.autoPlay.myState).toBe(GameEnum.HAND_CONTROL);
 });
 
 test('at a high level only who is away goes to a hunting ground, and not out of a team', () => {

@@ -9,15 +9,20 @@ import { timer } from '../../kit/time/Timer';
 import { Turns } from '../../ui/Turns';
 import { UIManager } from '../../ui/UIManager';
 import { UiModel } from '../../ui/UiModel';
+import { isGliding } from '../combat/display/bodyMoves';
+import { MarkedGround } from '../combat/targets/MarkedGround';
 import { PickupManager } from '../drops/PickupManager';
 import { ComponentConst } from '../entity/ComponentConst';
 import { EntityType } from '../entity/EntityType';
+import { MainCharStepAside, NEAR, runsIntoDanger, stand } from './nodes/danger';
 import { isMoving, livingPlayer, PickMode } from './nodes/measures';
 
 /** After so long without a press somebody is away, and not only looking, talking or waiting for a friend. */
 const AWAY = 5 * MINUTE;
 /** So long he first fights off who is upon him. Among many there is always a next one. */
 const LAST_BLOWS = 30 * SECOND;
+/** Milliseconds for which he stands after what has stopped him. */
+const BREATH = SECOND / 2;
 /** Milliseconds between two looks. */
 const LOOK = 100;
 
@@ -32,6 +37,24 @@ const isInDungeon = () => !model.scene.checkShow();
 const isWalking = () => isMoving(model.entityMgr.getMainChar()!);
 const isSteppingByHand = () => mode() === GameEnum.HAND_CONTROL && isWalking();
 const isBusy = () => mode() !== GameEnum.HAND_CONTROL;
+
+/** A root holds him, a blow hurls him, or he has his own to end. */
+function isBound(): boolean {
+  const player = model.entityMgr.getMainChar()!;
+  const isRooted = player.getComponent(ComponentConst.BUFF)?.canMove === false;
+  return isRooted || isGliding(player) || !!player.getComponent(ComponentConst.SKILL)?.hasSkillContorl;
+}
+
+/** No tree minds the ground on a walk: who is led past a boss, or to him, waits beside what that marks. */
+function isWary(): boolean {
+  const player = model.entityMgr.getMainChar()!;
+  const place = player.positionComponent;
+  const ground = MarkedGround.instance;
+  if (!ground.near(place, NEAR)) return false;
+  if (ground.near(place, 0)) MainCharStepAside({ target: player, count: 1, time: 0 });
+  else if (runsIntoDanger(player)) stand(player);
+  return true;
+}
 
 /** A window lies over the screen, the chat covers half of it, or he has opened a small one, or just closed it. */
 const isReading = () => UIManager.mainParts.isCovered || UiModel.isPageShown || Turns.hasOwnWindow;
@@ -120,6 +143,13 @@ const mayGoOn = (isBeginner: boolean) =>
 const table = {
   /** The fight that the map begins. */
   map: { whiles: [] },
+  /** His walk has been broken off by a blow, a root or a red circle. */
+  walk: {
+    whiles: [isWary, isWalking, isBound],
+    patience: () => BREATH,
+    arises: () => !!model.autoPlay.plan.setOut,
+    begin: () => model.autoPlay.plan.setOut!(),
+  },
   /** Somebody speaks whom he was led to. */
   talk: { whiles: [isFightingOff] },
   /** His task has moved on. */
@@ -140,6 +170,13 @@ const table = {
     patience: () => 0,
     arises: () => !!model.fightClock.foe,
     begin: () => model.autoPlay.defend(),
+  },
+  /** Where the map begins the fight, whoever is left standing fights on. */
+  fight: {
+    whiles: [hasPressed, hasWindow, isBusy, isWalking],
+    patience: () => gameSetNumber('autoTaskTime'),
+    arises: () => model.autoPlay.autoTask && !!model.scene.currentMap?.autoTime,
+    begin: () => model.autoPlay.startAutoFight(),
   },
   /** Left standing, a beginner goes on with his task. */
   idle: {

@@ -361,9 +361,12 @@ test('a blow that would hold him on marked ground for too long is broken off', (
 });
 
 test('an automatic walk waits beside marked ground, of which the server is told, and then goes on', () => {
-  const walk = (_: string, x: number, y: number) =>
-    model.systems.findPathSystem.currMapFindPath(null, { x, y });
-  const { player, run, sent } = testField({ task: { myMove: walk } });
+  const myMove = (_: string, x: number, y: number) => {
+    const { plan } = model.autoPlay;
+    plan.setOut = () => model.systems.findPathSystem.currMapFindPath(null, { x, y });
+    plan.setOut();
+  };
+  const { player, run, sent } = testField({ task: { myMove } });
   giveQuake();
   const [wolf, boar] = [beast('wolf', at('wolf', 26, 10)), beast('boar', at('boar', 12, 24))];
   model.autoPlay.moveToTarget('m', 40, 10);

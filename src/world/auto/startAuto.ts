@@ -14,7 +14,6 @@ import { AIComponent } from './AIComponent';
 import { AutoFight } from './AutoFight';
 import { AutoPlay } from './AutoPlay';
 import { BiaoCheComponent } from './BiaoCheComponent';
-import { WaryWalk } from './WaryWalk';
 
 const notePress = () => (Global.model.autoPlay.touchedAt = timer.currTimer);
 const fall = () => Global.model.autoPlay.fall();
@@ -34,5 +33,4 @@ export function startAuto() {
   stage.on('down', null, notePress);
   stage.on('keydown', null, notePress);
   MessageManager.on(EventEnum.MAIN_CHAR_DIED, null, fall);
-  void WaryWalk.instance;
 }

@@ -6,7 +6,6 @@ import { Trace } from '../../../core/Trace';
 import { Component } from '../../entity/Component';
 import { ComponentConst } from '../../entity/ComponentConst';
 import { EntityState } from '../../entity/EntityState';
-import { interruptWalk, resumeWalk } from '../../path/interruptWalk';
 import { SkillManager } from '../skills/SkillManager';
 import type { SkillVO } from '../skills/SkillVO';
 import { BuffEffects } from './BuffEffects';
@@ -117,7 +116,6 @@ export class BuffComponent extends Component {
       return;
     }
     this._buffs.splice(this._buffs.indexOf(buff), 1);
-    if (!buff.canMove) resumeWalk(this.entity);
     const effect = effectOf(buff);
     if (!this._buffs.some((other) => effectOf(other) === effect)) this._effects.remove(effect);
     this.tell(buff);
@@ -134,7 +132,6 @@ export class BuffComponent extends Component {
 
   private stop() {
     const { entity } = this;
-    interruptWalk(entity);
     Global.model.entityUtils.stopMove(entity);
     entity.getComponent(ComponentConst.MOVE)?.clearPath();
     // The dead stay where they lie, and a jump has to land.

@@ -9,7 +9,6 @@ import { EntityState } from '../../entity/EntityState';
 import { EnumMotion } from '../../entity/EnumMotion';
 import type { GameEntity } from '../../entity/GameEntity';
 import { PosMoveProxy } from '../../entity/PosMoveProxy';
-import { interruptWalk, resumeWalk } from '../../path/interruptWalk';
 import type { FightResultVO } from '../results/FightResultVO';
 
 // How skills move bodies over the map. Places are map pixels, times milliseconds.
@@ -65,6 +64,8 @@ export function endGlide(entity: GameEntity) {
   overGround.get(entity)?.();
 }
 
+export const isGliding = (entity: GameEntity) => overGround.has(entity);
+
 function follow(entity: GameEntity) {
   const { x, y } = entity.positionComponent;
   if (entity.isCameraObj) Global.model.world.syncMap(x, y);
@@ -103,16 +104,14 @@ export function playClips(entity: GameEntity, clips: readonly MotionItem[]): boo
 
 function stagger(entity: GameEntity) {
   endGlide(entity);
-  interruptWalk(entity);
   halt(entity);
 }
 
-/** Where he lands he is put onto his tile, and goes on with the walk that the blow has interrupted. */
+/** Where he lands he is put onto his tile. */
 function hurl(entity: GameEntity, way: Glide, landed = () => {}) {
   const onEnd = () => {
     land(entity);
     landed();
-    resumeWalk(entity);
   };
   glide(entity, { ...way, onEnd });
 }
