@@ -88,6 +88,9 @@ test('in the tower of all servers a lost line costs neither the layer nor the ki
   climberOf(ann.inRealm).kills = 2;
 
   const body = sceneOf(game).travellerOf(ann.inRealm);
+  const { cross } = ann.inRealm;
+  cross!.close();
+  await expect.poll(() => !!ann.inRealm.cross && ann.inRealm.cross !== cross).toBe(true);
   await loseLine(ann.inRealm);
   await expect.poll(() => !!ann.inRealm.cross).toBe(true);
   expect([sceneOf(game).travellerOf(ann.inRealm) === body, await sees()]).toEqual([true, true]);

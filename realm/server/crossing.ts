@@ -1,20 +1,25 @@
 // The second socket of a cross-server event. All servers are this one process, so it only joins the player's visit.
 import { randomBytes, timingSafeEqual } from 'node:crypto';
-import { type CS452_InterServiceLogin, SC453_InterServiceLogoutSchema } from '#proto/interservice';
+import {
+  type CS452_InterServiceLogin,
+  SC451_InterServiceLoginPrepareSchema,
+  SC453_InterServiceLogoutSchema,
+} from '#proto/interservice';
 import type { Connection } from './Connection';
 import type { GameServer } from './GameServer';
 import type { Player } from './Player';
+import { STAY } from './scene/SceneMap';
 
 declare module './feature' {
   interface Feature {
     /** His second socket has logged in. */
     crossed?(player: Player): void;
-    /** It is gone, while he plays on. */
+    /** It is gone and has not come again, while he plays on. */
     lostCrossing?(player: Player): void;
   }
 }
 
-/** Milliseconds. A page that reloads closes both sockets, in any order; and requests may still be under way. */
+/** Milliseconds in which requests may still be under way. */
 const GRACE = 3000;
 
 const ticketOf = (player: Player) => player.visit<{ token?: string }>('crossTicket', () => ({}));
@@ -53,10 +58,12 @@ export function endCrossing(player: Player) {
   player.game.clock.after(GRACE, () => cross.close());
 }
 
+/** His client may come again, and until then he hears everything at home. */
 export function loseCrossing(player: Player) {
   const { game, connection } = player;
   player.cross = undefined;
-  game.clock.after(GRACE, () => {
+  player.send(SC451_InterServiceLoginPrepareSchema, issueTicket(player));
+  game.clock.after(STAY, () => {
     if (player.connection !== connection || player.cross) return;
     game.callHooks('lostCrossing', (lostCrossing) => lostCrossing(player));
   });

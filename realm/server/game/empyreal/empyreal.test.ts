@@ -11,6 +11,7 @@ import { fighterOf } from '../../combat/PlayerFighter';
 import { strike } from '../../combat/strike';
 import { minutesUntil } from '../../copies/testRuns';
 import { mailboxOf } from '../../rules/post';
+import { STAY } from '../../scene/SceneMap';
 import { clientFrame, type TestClient, testRealm } from '../../testRealm';
 import { climberOf, moveTo } from './tower';
 
@@ -54,8 +55,10 @@ test('a kill scores, the fallen drops a layer, a lost socket leads home, and the
   loser.ask(CS359_PlayerRebirthSchema, { type: RevivePlace.point });
   expect([climberOf(victor.player).score, loser.player.common.mapId]).toEqual([20, 'JTZZ003']);
 
+  loser.forget();
   socket.emit('close');
-  realm.pass(5000);
+  expect(loser.last(SC451_InterServiceLoginPrepareSchema)?.token).toBeTruthy();
+  realm.pass(STAY);
   expect([loser.player.common.mapId, loser.player.state.kuafuStatus]).toEqual(['1001', 0]);
 
   for (const hero of [victor, loser]) hero.logOut();
