@@ -6,7 +6,7 @@ import { Node } from './Node';
  * A place in the tree where other code draws with the stage's own GL context. `render` runs at its turn: what is
  * below is drawn already, what is above follows. It gets the whole viewport and ignores the node's transform,
  * and must not stand inside a clipped or masked node. `render` leaves frame buffer, viewport and clear colour as they
- * are; all else may change.
+ * are, and no texture of whole numbers bound; all else may change.
  */
 export class GlView extends Node {
   constructor(render: (gl: WebGL2RenderingContext) => void) {

@@ -28,14 +28,15 @@ export function spareMemory(renderer: WebGLRenderer) {
     globalUniforms.pop();
   };
 
-  // After each `GlView`. Its own makes a new list of samplers, which WebGL 2 keeps with the textures.
-  const { gl, limits, runners, texture } = renderer;
+  // After each `GlView`. Its own makes a new list of samplers, which WebGL 2 keeps with the textures, and takes all units
+  // for such with textures of whole numbers, which it then empties one by one.
+  const { gl, runners, texture } = renderer;
   runners.resetState.remove(texture);
   runners.resetState.add({
     resetState() {
       texture['_activeTextureLocation'] = -1;
       texture['_boundTextures'].fill(null);
-      texture['_integerUnits'] = limits.maxTextures >= 32 ? -1 : (1 << limits.maxTextures) - 1;
+      texture['_integerUnits'] = 0;
       texture['_premultiplyAlpha'] = false;
       gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, false);
     },
