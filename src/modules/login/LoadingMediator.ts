@@ -27,7 +27,7 @@ const phases: Record<number, string> = {
  */
 export class LoadingMediator extends UIBase<InstanceType<typeof LoadingUI>, number | undefined> {
   private tipStr = phases[2];
-  /** The picture may come late, and the map behind it is being taken apart. */
+  /** The map behind it is being taken apart. */
   private readonly _ground = new Shape();
   private _bar!: UIProgressBar;
 
@@ -44,7 +44,8 @@ export class LoadingMediator extends UIBase<InstanceType<typeof LoadingUI>, numb
     this._bar = new UIProgressBar(ui.box_progress);
     ui.lb_text3.text = '1%';
     ui.lb_refresh.on('click', this, () => Global.reloadGame());
-    ui.mc_bg.on('loaded', this, this.fit);
+    // The large picture goes each time, and comes late behind all that the map needs.
+    for (const picture of [ui.img_far, ui.mc_bg]) picture.on('loaded', this, this.fit);
     stage.on('resize', this, this.fit);
   }
 
@@ -103,7 +104,7 @@ export class LoadingMediator extends UIBase<InstanceType<typeof LoadingUI>, numb
     const ui = this._view;
     ui.pos(Math.round((stage.width - ui.width) / 2), Math.round((stage.height - ui.height) / 2));
     this._ground.clear().rect(-ui.x, -ui.y, stage.width, stage.height, 0);
-    coverStage(ui.mc_bg);
+    for (const picture of [ui.img_far, ui.mc_bg]) coverStage(picture);
     ui.img_bottomBlack.width = stage.width + 4;
     ui.img_bottomBlack.x = Math.round((ui.box_bottom.width - ui.img_bottomBlack.width) / 2);
     const { y, height } = stage.safeArea;

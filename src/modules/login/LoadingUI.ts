@@ -3,6 +3,7 @@ import { box, image, label, view } from '../../kit/display/layout';
 export const LoadingUI = view(
   'ui.LoadingUI',
   box({ width: 1280, height: 720 }, [
+    image({ name: 'img_far', skin: 'Start/far.png' }),
     image({ name: 'mc_bg', skin: 'bigImage/Loading/bg.webp' }),
     box({ name: 'box_bottom', width: 1280, height: 110 }, [
       image({ name: 'img_bottomBlack', skin: 'Start/bottom.png', y: -70, width: 1284, height: 180 }),

@@ -1,3 +1,4 @@
+import { loadingScene } from '../paintings/scenes';
 import { fill, spark, trough } from '../parts/bars';
 import { windowFrame } from '../parts/frames';
 import { closer, plate, sized } from '../parts/makers';
@@ -17,6 +18,11 @@ export const pictures: Pictures = {
     shade.addColorStop(1, 'rgba(6,4,4,0.92)');
     g.fillStyle = shade;
     g.fillRect(0, 0, w, h);
+  }),
+  // The loading screen's picture, small enough to be there at once.
+  'far.png': sized(160, 90, (g, w, h) => {
+    g.imageSmoothingQuality = 'high';
+    g.drawImage(loadingScene(), 0, 0, w, h);
   }),
   // Alerts before the shared pictures are there
   'tipBg.png': sized(160, 150, (g, w, h) => windowFrame(g, w, h, { corner: 46 }), [56, 56, 56, 56]),
