@@ -18,6 +18,7 @@ export const mainParts: MainPart[] = [
   { load: async () => (await parts()).AutoModeSign, staysInSwitch: true },
   {
     load: async () => (await parts()).MainZsBtn,
+    stepsBack: true,
     flag: DisplayFlag.SIDE_GRID,
     when() {
       const { scene, systemPrem } = Global.model;

@@ -19,6 +19,7 @@ export const windows = {
 export const mainParts: MainPart[] = [
   {
     load: async () => (await import('./MainCourseTargetMediator')).MainCourseTargetMediator,
+    stepsBack: true,
     flag: DisplayFlag.TASKS,
     when: () => Global.model.scene.checkShow() && !contributions.escort?.isUnderWay(),
   },

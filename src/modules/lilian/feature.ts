@@ -18,6 +18,7 @@ export const windows = {
 export const mainParts: MainPart[] = [
   {
     load: async () => (await import('./MainVipTargetMediator')).MainVipTargetMediator,
+    stepsBack: true,
     flag: DisplayFlag.TASKS,
   },
 ];

@@ -21,11 +21,17 @@ export const mainParts: MainPart[] = [
   { load: async () => (await frame()).MainMapPhoneMediator, flag: DisplayFlag.MAP, yieldsToChat: true },
   {
     load: async () => (await frame()).MainMenuMediator,
+    stepsBack: true,
     when: () => !Global.model.scene.isInJJC,
     staysInSwitch: true,
     yieldsToChat: true,
   },
-  { load: async () => (await frame()).MainMiddleMediator, staysInSwitch: true, yieldsToChat: true },
+  {
+    load: async () => (await frame()).MainMiddleMediator,
+    stepsBack: true,
+    staysInSwitch: true,
+    yieldsToChat: true,
+  },
   {
     load: async () => (await frame()).MainTrackMediator,
     flag: DisplayFlag.MAP,

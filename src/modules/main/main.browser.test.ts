@@ -7,6 +7,7 @@ import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';
 import { Box } from '../../kit/display/Box';
 import type { Node } from '../../kit/display/Node';
+import { Browser } from '../../kit/host/Browser';
 import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
 import { AppModule } from '../../ui/AppModule';
@@ -66,7 +67,7 @@ const scene = {
   curMapPublic: { mainDisplayStateArr: flags },
 };
 let bossDied = false;
-const fightClock = { isOn: false };
+const fightClock = { isOn: false, isFierce: false };
 
 function arrive(copyType: number) {
   scene.isHideMainByUI = true;
@@ -85,7 +86,7 @@ beforeAll(async () => {
   vi.spyOn(console, 'warn').mockReturnValue();
   giveModels({ scene, fightClock, user: {} });
   Object.assign(contributions, {
-    mainParts: [{ load: async () => TaskPart, flag: DisplayFlag.TASKS }],
+    mainParts: [{ load: async () => TaskPart, flag: DisplayFlag.TASKS, stepsBack: true }],
     trackers: [
       { copyType: MAP_COPY_TYPE_WORLD_BOSS, load: async () => Actions, isOver: () => bossDied },
       { copyType: MAP_COPY_TYPE_WORLD_BOSS, tab: 1, load: async () => Ranking },
@@ -94,6 +95,7 @@ beforeAll(async () => {
   });
   new BackStack();
   new NormalMapWindows();
+  vi.spyOn(Browser, 'isTouched', 'get').mockReturnValue(true);
   await UIManager.mainParts.load();
   UIManager.showMainUI();
 });
@@ -113,6 +115,15 @@ test('a part that the first map forbids shows on the first that allows it, but n
   expect(isSeen()).toBe(false);
   UIManager.swapMainUI();
   expect(isSeen()).toBe(true);
+});
+
+test('on a phone, what a fight has no need of is faint until nobody strikes any more', async () => {
+  const alpha = () => app.fetchView(TaskPart)!.getView().alpha;
+  fightClock.isFierce = true;
+  MessageManager.event(EventEnum.MAIN_CHAR_FIGHTS);
+  await expect.poll(alpha).toBeLessThan(0.5);
+  fightClock.isFierce = false;
+  await expect.poll(alpha, { timeout: 3000 }).toBe(1);
 });
 
 test('back leads one step, to the page that was left and what that showed; the screen returns with the last full window', () => {

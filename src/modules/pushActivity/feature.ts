@@ -24,6 +24,7 @@ function hasButton(): boolean {
 export const mainParts: MainPart[] = [
   {
     load: async () => (await import('./PushActivityBtnMediator')).PushActivityBtnMediator,
+    stepsBack: true,
     flag: DisplayFlag.PUSH_ACTIVITY,
     when: hasButton,
   },

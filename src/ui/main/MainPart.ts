@@ -33,6 +33,8 @@ export interface Visibility {
 /** A part of the main screen, as a feature's door names it. The screen shows it, and sets its view's `visible`. */
 export interface MainPart extends Visibility {
   readonly load: WindowLoader;
+  /** Nobody needs it in a fight: on a phone, where it takes much of the room, it is faint then. */
+  readonly stepsBack?: boolean;
 }
 
 /** What the tracker host shows on a kind of map. It is shown with `[box]`, and makes that box its parent. */

@@ -2,8 +2,11 @@ import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
+import { SECOND } from '../../core/timeUnits';
 import { Trace } from '../../core/Trace';
+import { Browser } from '../../kit/host/Browser';
 import { timer } from '../../kit/time/Timer';
+import { Tween } from '../../kit/time/Tween';
 import { AppModule } from '../AppModule';
 import { tellLoadFailed } from '../loadAtlases';
 import { UIBase, type WindowClass } from '../UIBase';
@@ -19,6 +22,10 @@ const changes = [
   UIBase.SHOW,
 ] as const;
 
+const blows = [EventEnum.MAIN_CHAR_FIGHTS, EventEnum.MAIN_CHAR_ATTACKED] as const;
+const FAINT = 0.3;
+const FADING = 300;
+
 /**
  * The parts of the main screen as one set. All of them are open from the entry on, and go on updating whatever the
  * map or a window hides: only here is it decided which are seen.
@@ -29,6 +36,7 @@ export class MainParts {
   private _isShown = false;
   private _isCovered = false;
   private _isLoading = false;
+  private _isFighting = false;
 
   constructor() {
     MessageManager.on(EventEnum.WINDOWS_LOADING, this, (waiting) => {
@@ -40,6 +48,7 @@ export class MainParts {
   /** Fetches the code of those that have none yet. What comes after `show` shows when it is there. */
   async load() {
     for (const event of changes) MessageManager.on(event, this, this.updateViewVisible);
+    if (Browser.isTouched) for (const event of blows) MessageManager.on(event, this, this.stepBack);
     const missing = contributions.mainParts?.filter((part) => !this._types.has(part)) ?? [];
     await Promise.all(missing.map((part) => this.fetch(part)));
   }
@@ -108,6 +117,26 @@ export class MainParts {
       if (type) AppModule.getInstance().showView(type);
     } catch (error) {
       Trace.error(`${type?.name} failed to show`, error);
+    }
+  }
+
+  private stepBack() {
+    if (this._isFighting) return;
+    this.fade(true);
+    timer.loop(SECOND, this, this.comeForward);
+  }
+
+  private comeForward() {
+    if (Global.model.fightClock.isFierce) return;
+    timer.clear(this, this.comeForward);
+    this.fade(false);
+  }
+
+  private fade(isFighting: boolean) {
+    this._isFighting = isFighting;
+    for (const [part, type] of this._types) {
+      const view = part.stepsBack && AppModule.getInstance().fetchView(type)?.getView();
+      if (view) Tween.to(view, { alpha: isFighting ? FAINT : 1 }, FADING);
     }
   }
 
