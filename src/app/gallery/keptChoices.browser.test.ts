@@ -51,6 +51,7 @@ test.for([
   ['the place in the daily list', UIEnum.DAILY, 1, 'DailyActivitityMediator', 'list_task'],
   ['the guild in the list', UIEnum.FAMILY, 1, 'FamilyFunctionMediator', 'list_1'],
   ["the guild's task", UIEnum.FAMILY, 4, 'FamilyTaskMediator', 'list_task'],
+  ['the piece among those that dragons drop', UIEnum.DRAGONEQUIP, 1, 'ExchangDragonEquipMediator', 'list_1'],
   ['the tab of the attributes', UIEnum.EQUIPMENT, 1, 'EquipmentMediator', 'list_select'],
   ['the tab of the bag beside a gold body', GOLD_EQUIPMENT, 1, 'GoldEquipmentMediator', 'tab_menu'],
 ] as const)('a new connection keeps %s', async ([, window, tab, page, name]) => {

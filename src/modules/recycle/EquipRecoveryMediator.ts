@@ -12,6 +12,7 @@ import { MessageManager } from '../../core/MessageManager';
 import type { Node } from '../../kit/display/Node';
 import type { RichText } from '../../kit/display/RichText';
 import { AppModule } from '../../ui/AppModule';
+import { isFilledAnew } from '../../ui/frame/fillAnew';
 import { HelpNotesHandle } from '../../ui/HelpNotesHandle';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
@@ -109,6 +110,7 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
     Global.model.equipRecycleProxy.recycleCmd(equipRecycle.isautoRecycle);
     this._view.list_equip.scrollTo(0);
     this.showAuto();
+    if (isFilledAnew()) return this.keepTicks();
     this.updateView();
     this.makeRoom();
   }
@@ -124,13 +126,18 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
 
   /** Ticks made by hand go with the page: automatic recycling must not take what the player has only tried. */
   override hide() {
+    // A new connection only opens it again. What he has spared by hand must not go with his next press.
+    if (!isFilledAnew()) this.dropTicks();
+    super.hide();
+  }
+
+  private dropTicks() {
     const { equipRecycle } = Global.model;
     // What recycles by itself makes room in the bag, whichever container was open here.
     equipRecycle.itemType = ItemContainerTypeEnum.BACKPACK;
     if (this._makesRoom) this._makesRoom = this._view.cb_bind.selected = equipRecycle.isBind = false;
     if (equipRecycle.isOnShow) equipRecycle.selectBySettings();
     equipRecycle.isOnShow = false;
-    super.hide();
   }
 
   // ---------------------------------------------------------------- what it shows

@@ -35,11 +35,12 @@ function choicesIn(node: Node): (() => void)[] {
 
 function choiceOf(node: Node): (() => void)[] {
   if (node instanceof List) {
-    const { length, selectedItem, scrollBar } = node;
+    const { array, length, selectedIndex, selectedItem, scrollBar } = node;
     const { value } = scrollBar;
     const restore = () => {
-      // It may stand elsewhere now.
-      const index = node.array.indexOf(selectedItem);
+      // It may stand elsewhere now; but some pages make their rows anew.
+      const isRemade = node.length === length && !node.array.some((row) => array.includes(row));
+      const index = isRemade ? selectedIndex : node.array.indexOf(selectedItem);
       if (index >= 0) node.selectedIndex = index;
       if (node.length === length) scrollBar.value = value;
     };
