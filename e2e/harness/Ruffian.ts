@@ -29,7 +29,7 @@ const { ONLY = '', LOG } = process.env;
  * With a seed of one's own every fault counts. In the suite it has to come again with a new character, as runs differ a
  * little; but the realm tells only once what it misses.
  */
-const IS_SEARCH = !!process.env.SEED;
+export const IS_SEARCH = !!process.env.SEED;
 
 export const SEED = Number(process.env.SEED ?? 1);
 

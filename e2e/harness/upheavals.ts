@@ -19,8 +19,10 @@ export function strikeDown(player: Player) {
   });
 }
 
+export type Upheaval = (victim: Ruffian) => unknown;
+
 /** What may befall a player whatever he is doing. */
-export const upheavals: Record<string, (victim: Ruffian) => unknown> = {
+export const upheavals: Record<string, Upheaval> = {
   async 'a lost connection'(victim) {
     await victim.does('expectReconnect');
     victim.inRealm.connection!.close();

@@ -17,6 +17,7 @@ export { closeEarly, leftWaiting, openUnheard, pressNext } from './lostRequests'
 export { tap } from './finger';
 export { tapAbout } from './randomTaps';
 export { expectReconnect, quiet, wait } from './time';
+export { begin, findStale, goOn } from './underWay';
 
 // Taps find the buttons that leave the page, too.
 Global.reloadGame = () => {};

@@ -8,19 +8,14 @@ import {
 import { CS1667_ElfChangeBlockSchema } from '#proto/elf';
 import { CS528_PetChangeBlockSchema } from '#proto/pet';
 import { EventEnum } from '../../../core/EventEnum';
-import { Global } from '../../../core/Global';
 import { MessageManager } from '../../../core/MessageManager';
-import { Button } from '../../../kit/display/Button';
 import type { Node } from '../../../kit/display/Node';
-import { Tab } from '../../../kit/display/Tab';
 import { ClientSocket } from '../../../net/ClientSocket';
 import { messageId } from '../../../net/messageId';
-import { MainModuleBtn } from '../../../ui/frame/MainModuleBtn';
-import { UIEnum } from '../../../ui/UIEnum';
-import { UIManager } from '../../../ui/UIManager';
-import { closeAll, isAt, open, openWindows, type Place, turnTo, windowOf } from './desk';
-import { ancestry, controlsIn, pathOf, spotOf, tap } from './finger';
+import { closeAll, isAt, open, type Place, turnTo, windowOf } from './desk';
+import { pathOf } from './finger';
 import { deliver, holdBack, overhear, type Request } from './line';
+import { buttonsOf, isLocked, press, wanting } from './presses';
 import { trail } from './randomTaps';
 import { expectReconnect, quiet, wait } from './time';
 
@@ -44,47 +39,9 @@ const WALKING = [
   CS528_PetChangeBlockSchema,
   CS1667_ElfChangeBlockSchema,
 ].map((schema) => messageId(schema));
-const isOfWindow = ({ id }: Request) => !WALKING.includes(id);
+export const isOfWindow = ({ id }: Pick<Request, 'id'>) => !WALKING.includes(id);
 
 const tried = new Set<string>();
-let told = 0;
-let lacks: string | undefined;
-
-const { tips } = Global.model;
-const [showCommonTip, showFastBuy] = [tips.showCommonTip.bind(tips), tips.showFastBuy.bind(tips)];
-tips.showCommonTip = (text) => {
-  told++;
-  showCommonTip(text);
-};
-tips.showFastBuy = (itemId, type) => showFastBuy((lacks = itemId), type);
-
-const isTab = (node: Node) =>
-  ancestry(node).some((one) => one instanceof Tab || one instanceof MainModuleBtn);
-
-/** Presses, and says yes if it is asked. No request leaves; answers those that the presses themselves have made. */
-async function press(button: Node): Promise<Request[]> {
-  const requests: Request[] = [];
-  const tapOn = async (node?: Node) => {
-    const spot = node && spotOf(node);
-    if (spot) requests.push(...(await holdBack(() => tap(spot))));
-    await quiet();
-  };
-  const wasAsking = UIManager.isShow(UIEnum.ALERT);
-  await tapOn(button);
-  const question = UIManager.allModuleInstance[UIEnum.ALERT];
-  if (!wasAsking && question?.isShow)
-    await tapOn(controlsIn(question.getView()).find(({ name }) => name === 'btn_y'));
-  return requests;
-}
-
-/** It is dead to the touch: it neither asks, nor tells why not, nor opens or closes anything. */
-async function isLocked(button: Node): Promise<boolean> {
-  if (!button.displayed) return false;
-  if (ancestry(button).some((node) => node.disabled || node.mouseEnabled === false)) return true;
-  if (!spotOf(button)) return false;
-  const [toldBefore, windows] = [told, openWindows().length];
-  return !(await press(button)).length && told === toldBefore && openWindows().length === windows;
-}
 
 /** A button that does not give up by itself must do so on a refusal, and with a new connection. */
 async function checkLock(button: Node, requests: Request[]) {
@@ -108,20 +65,13 @@ function cutConnection() {
 /** Presses a button of the open window that has not had its turn. Nothing when there is none. */
 export async function pressNext(place: Place): Promise<Pressed | undefined> {
   const keyOf = (node: Node) => `${place.name} ${place.page} ${pathOf(node)}`;
-  const view = windowOf(place)?.getView();
-  const button = (view ? controlsIn(view) : []).find(
-    (node) =>
-      node instanceof Button &&
-      !isTab(node) &&
-      !/btn_(close|back)$/.test(node.name) &&
-      !tried.has(keyOf(node)) &&
-      spotOf(node),
-  );
+  const button = buttonsOf(place).find((node) => !tried.has(keyOf(node)));
   if (!button) return undefined;
   trail.push(`press ${pathOf(button)}`);
-  lacks = undefined;
+  wanting.itemId = undefined;
   const key = keyOf(button);
   const requests = await press(button);
+  const { itemId: lacks } = wanting;
   // It gets another turn once he has the item.
   tried.add(lacks && !tried.has(`${key} ${lacks}`) ? `${key} ${lacks}` : key);
   if (!requests.length) return { lacks };

@@ -1,0 +1,72 @@
+// Presses a page's buttons as somebody does who says yes to every question.
+import { Global } from '../../../core/Global';
+import { Button } from '../../../kit/display/Button';
+import type { Node } from '../../../kit/display/Node';
+import { Tab } from '../../../kit/display/Tab';
+import { MainModuleBtn } from '../../../ui/frame/MainModuleBtn';
+import { UIEnum } from '../../../ui/UIEnum';
+import { UIManager } from '../../../ui/UIManager';
+import { openWindows, type Place, windowOf } from './desk';
+import { ancestry, controlsIn, spotOf, tap } from './finger';
+import { holdBack, type Request } from './line';
+import { quiet } from './time';
+
+/** The item that he was last offered to buy instead. */
+export const wanting: { itemId?: string } = {};
+let told = 0;
+
+const { tips } = Global.model;
+const [showCommonTip, showFastBuy] = [tips.showCommonTip.bind(tips), tips.showFastBuy.bind(tips)];
+tips.showCommonTip = (text) => {
+  told++;
+  showCommonTip(text);
+};
+tips.showFastBuy = (itemId, type) => showFastBuy((wanting.itemId = itemId), type);
+
+const isTab = (node: Node) =>
+  ancestry(node).some((one) => one instanceof Tab || one instanceof MainModuleBtn);
+
+const isButton = (node: Node) => node instanceof Button;
+/** The main button of a wheel is a picture. */
+export const isLikeButton = (node: Node) => isButton(node) || /^(btn|box)_/.test(node.name);
+
+/** Those of the open page that a tap reaches, but for its tabs and the ways out. */
+export function buttonsOf(place: Place, isWanted: (node: Node) => boolean = isButton): Node[] {
+  const view = windowOf(place)?.getView();
+  return (view ? controlsIn(view) : []).filter(
+    (node) => isWanted(node) && !isTab(node) && !/btn_(close|back)$/.test(node.name) && !!spotOf(node),
+  );
+}
+
+export function tapOn(node?: Node) {
+  const spot = node && spotOf(node);
+  if (spot) tap(spot);
+}
+
+/** The yes of the question that shows. */
+export function findYes(): Node | undefined {
+  const question = UIManager.allModuleInstance[UIEnum.ALERT];
+  return question?.isShow ? controlsIn(question.getView()).find(({ name }) => name === 'btn_y') : undefined;
+}
+
+/** No request leaves; answers those that the press itself has made. */
+export async function press(button: Node): Promise<Request[]> {
+  const requests: Request[] = [];
+  const send = async (node?: Node) => {
+    requests.push(...(await holdBack(() => tapOn(node))));
+    await quiet();
+  };
+  const wasAsking = UIManager.isShow(UIEnum.ALERT);
+  await send(button);
+  if (!wasAsking) await send(findYes());
+  return requests;
+}
+
+/** It is dead to the touch: it neither asks, nor tells why not, nor opens or closes anything. */
+export async function isLocked(button: Node): Promise<boolean> {
+  if (!button.displayed) return false;
+  if (ancestry(button).some((node) => node.disabled || node.mouseEnabled === false)) return true;
+  if (!spotOf(button)) return false;
+  const [toldBefore, windows] = [told, openWindows().length];
+  return !(await press(button)).length && told === toldBefore && openWindows().length === windows;
+}
