@@ -13,9 +13,11 @@ import { CS2890_ItemExtendGridSchema, CS316_ItemsMoveSchema, ItemContainerTypeEn
 import { PropertyType } from '#proto/property';
 import { DAY } from '../../src/core/timeUnits';
 import { messageId } from '../../src/net/messageId';
+import { market } from './game/market/listings';
 import { inventoryOf } from './items/Inventory';
 import { startRealm } from './main';
 import { calendarOf } from './rules/calendar';
+import { guildsOf } from './rules/guilds';
 import { Store } from './Store';
 import { newFile } from './testFile';
 import { testRealm } from './testRealm';
@@ -100,6 +102,12 @@ test('a realm that was one JSON text is taken over whole, and once', () => {
   const account = { salt: 'salt', hash: 'hash' };
   const saved = { appKey, ckinfo, accounts: { somebody: account }, characters: {}, kept: {} };
   for (const name of ['characters', 'kept'] as const) saved[name] = Object.fromEntries(records[name]);
+  const { game } = realm;
+  // Their parts stood in one list.
+  Object.assign(saved.kept, {
+    guilds: { all: guildsOf(game), lastId: 9 },
+    market: { listings: market.all(game), lastId: 99 },
+  });
   writeFileSync(old, JSON.stringify(saved));
 
   const taken = old.replace('.json', '.lmdb');
@@ -107,6 +115,10 @@ test('a realm that was one JSON text is taken over whole, and once', () => {
   expect([store.appKey, store.accounts.get('somebody')]).toEqual([appKey, account]);
   const again = testRealm({ file: taken }).playAs(hero.player.id);
   expect([again.state.gold, inventoryOf(again.player).all()]).toEqual([500, inventoryOf(hero.player).all()]);
+  expect([guildsOf(again.realm.game), market.all(again.realm.game)]).toEqual([
+    guildsOf(game),
+    market.all(game),
+  ]);
   expect([existsSync(old), JSON.parse(readFileSync(`${old}.old`, 'utf8'))]).toEqual([false, saved]);
 });
 

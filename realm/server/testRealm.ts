@@ -135,6 +135,11 @@ export class TestClient {
     return this;
   }
 
+  /** All that was heard, as it came. */
+  get frames(): readonly { id: number; body: Uint8Array }[] {
+    return this._frames;
+  }
+
   heard<T extends DescMessage>(schema: T, id = messageId(schema)): MessageShape<T>[] {
     this.realm.check();
     return this._frames.filter((frame) => frame.id === id).map(({ body }) => fromBinary(schema, body));

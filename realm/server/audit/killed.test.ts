@@ -5,6 +5,7 @@ import { createInterface } from 'node:readline';
 import { expect, test } from 'vitest';
 import { MarketTerms } from '../../../src/modules/market/terms';
 import { userTables } from '../../../src/modules/user/tables';
+import type { Listing } from '../game/market/listings';
 import { Store } from '../Store';
 import { rowsOf } from '../tables';
 import { newFile } from '../testFile';
@@ -49,8 +50,9 @@ async function read(file: string) {
       const { money = 0, points = 0 } = state as { money?: number; points?: number };
       return { money, points, count };
     });
-  const { listings } = store.kept.get('market') as { listings: { sellerId: string; held: { id: string } }[] };
-  const offered = listings.filter(({ sellerId }) => sellerId.startsWith('test')).length;
+  const offered = [...store.kept].filter(
+    ([name, value]) => name.startsWith('market ') && (value as Listing).sellerId.startsWith('test'),
+  ).length;
   await store.close();
   return { ann, bob, offered };
 }

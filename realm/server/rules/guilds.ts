@@ -9,6 +9,7 @@ import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { sceneOf } from '../scene/Scene';
 import { rowsOf } from '../tables';
+import { Collection } from './Collection';
 import { did } from './deeds';
 import { isResident } from './residents';
 import { teamOf } from './teams';
@@ -40,7 +41,7 @@ declare module './deeds' {
   }
 }
 
-const registry = (game: GameServer) => game.keep('guilds', () => ({ all: [] as Guild[], lastId: 0 }));
+const registry = new Collection<Guild>('guilds', 'all');
 
 /** `contribution` is what he has earned in his present guild; he may join none before `barredUntil`. */
 export const membershipOf = (player: Player) =>
@@ -48,9 +49,9 @@ export const membershipOf = (player: Player) =>
 
 // ---------------------------------------------------------------- asking
 
-export const guildsOf = (game: GameServer): readonly Guild[] => registry(game).all;
+export const guildsOf = (game: GameServer): readonly Guild[] => registry.all(game);
 
-export const guildById = (game: GameServer, id: string) => guildsOf(game).find((guild) => guild.id === id);
+export const guildById = (game: GameServer, id: string) => registry.get(game, id);
 
 export const guildOf = ({ game, common }: Player) =>
   common.familyId ? guildById(game, common.familyId) : undefined;
@@ -176,9 +177,8 @@ function badge(player: Player, guild: Guild | undefined, office: number) {
 }
 
 export function foundGuild(leader: Player, name: string, lv = 1): Guild {
-  const guilds = registry(leader.game);
   const guild: Guild = {
-    id: `guild${++guilds.lastId}`,
+    id: `guild${registry.newNumber(leader.game)}`,
     name,
     lv,
     funds: 0,
@@ -190,7 +190,7 @@ export function foundGuild(leader: Player, name: string, lv = 1): Guild {
     applicants: [],
     events: [],
   };
-  guilds.all.push(guild);
+  registry.add(leader.game, guild);
   joinGuild(leader, guild, FamilyPosition.LEADER);
   return guild;
 }
@@ -235,7 +235,7 @@ export function leaveGuild(player: Player, guild: Guild) {
   sendToGuild(game, guild, family.SC905_NoticeFamilyInfoChangeSchema, { count: guild.members.length });
   logEvent(game, guild, FamilyEventType.EXIT, common.name);
   if (successor) appoint(guild, successor, FamilyPosition.LEADER, player);
-  if (!guild.members.length) registry(game).all = registry(game).all.filter((one) => one !== guild);
+  if (!guild.members.length) registry.remove(game, guild.id);
   guildChanged(game, guild);
   did(player, { kind: 'leaveGuild', guildId: guild.id });
 }

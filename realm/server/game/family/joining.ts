@@ -111,10 +111,9 @@ function showList(player: Player, page = 0) {
   const { game, id } = player;
   const guilds = page ? [] : guildsOf(game);
   player.send(family.SC871_FamilyListSchema, {
-    familyInfo: guilds.map((guild) => ({
-      ...describeGuild(game, guild),
-      apply: guild.applicants.includes(id),
-    })),
+    familyInfo: game.look(() =>
+      guilds.map((guild) => ({ ...describeGuild(game, guild), apply: guild.applicants.includes(id) })),
+    ),
     backFamilyTime: membershipOf(player).barredUntil,
   });
 }

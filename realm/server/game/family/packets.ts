@@ -39,9 +39,12 @@ interface Table {
   records: { time: number; type: number; name: string; money: number }[];
 }
 
-const tables = (game: GameServer) => game.keep<Record<string, Table | undefined>>('guildPackets', () => ({}));
+/** Of all guilds in one, as older realms have them. */
+const oldTables = (game: GameServer) =>
+  game.keep<Record<string, Table | undefined>>('guildPackets', () => ({}));
+const keyOf = (guildId: string) => `guildPackets ${guildId}`;
 const tableOf = (game: GameServer, { id }: Guild) =>
-  (tables(game)[id] ??= { lastId: 0, packets: [], records: [] });
+  game.keep<Table>(keyOf(id), () => oldTables(game)[id] ?? { lastId: 0, packets: [], records: [] });
 
 /** As much as he takes goes into `extra`, for the day on which he tops up. */
 const today = (player: Player) => player.daily('guildPackets', () => ({ taken: 0, extra: 0 }));
@@ -52,7 +55,7 @@ const pay = (player: Player, count: number) =>
 const waitsFor = ({ id, game }: Player, packet: Packet) => (packet.nextTimes[id] ?? 0) > game.now();
 
 export function forgetPackets(game: GameServer, guildId: string) {
-  delete tables(game)[guildId];
+  game.store.kept.delete(keyOf(guildId));
 }
 
 function note({ game, common }: Player, table: Table, type: number, money: number) {

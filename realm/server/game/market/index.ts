@@ -12,13 +12,13 @@ import { demandOpen } from '../../rules/systems';
 import { trade } from '../../rules/trade';
 import {
   addListing,
+  findListings,
   describe,
   isIn,
   isOnSale,
   type Listing,
   listingsOf,
-  marketOf,
-  removeListings,
+  market,
   terms,
 } from './listings';
 import { restock } from './stock';
@@ -53,7 +53,7 @@ const browsing = (player: Player) => player.visit('marketCategory', () => ({ cat
 
 function showCategory(player: Player, category: string) {
   const { game } = player;
-  const listings = marketOf(game).listings.filter((one) => isOnSale(game, one) && isIn(category, one));
+  const listings = findListings(game, (one) => isOnSale(game, one) && isIn(category, one));
   const dataList = listings.slice(-MOST_SHOWN).map((one) => describe(game, one));
   browsing(player).category = category;
   player.send(auction.SC667_AuctionAllInfoSchema, { typeStr: category, dataList });
@@ -70,7 +70,7 @@ const isAtLimit = (player: Player) => listingsOf(player).length >= terms.mostLis
 
 function buy(buyer: Player, id: string, seenPrice: number) {
   const { game } = buyer;
-  const listing = marketOf(game).listings.find((one) => one.id === id);
+  const listing = market.get(game, id);
   const seller = listing && game.character(listing.sellerId);
   if (!demandOpen(buyer, ID_MARKET)) return;
   if (!seller || !isOnSale(game, listing)) return tell(buyer, Tip.GONE);
@@ -81,7 +81,7 @@ function buy(buyer: Player, id: string, seenPrice: number) {
   const total = listing.price * count;
   const fee = terms.feeOf(total);
   const isSold = inventoryOf(buyer).transaction(() => {
-    removeListings(game, (one) => one === listing);
+    market.remove(game, id);
     return (
       pay(buyer, total) && deliver(buyer, listing) && trade(seller, [], [{ of: 'money', count: total - fee }])
     );
@@ -132,8 +132,8 @@ function sell(player: Player, { indexX, indexY, count, price }: auction.CS671_Au
 }
 
 function changeOwn(player: Player, id: string, change: (listing: Listing) => void) {
-  const listing = listingsOf(player).find((one) => one.id === id);
-  if (listing) {
+  const listing = market.get(player.game, id);
+  if (listing?.sellerId === player.id) {
     change(listing);
     player.game.turn.mustSave();
   } else tell(player, Tip.GONE);
@@ -149,7 +149,7 @@ function relist(player: Player, listing: Listing, price: number) {
 function takeBack(player: Player, listing: Listing) {
   if (isOnSale(player.game, listing)) return tell(player, TIP_INVALID);
   inventoryOf(player).transaction(() => {
-    removeListings(player.game, (one) => one === listing);
+    market.remove(player.game, listing.id);
     return handTo(player, listing.held);
   });
 }
@@ -157,7 +157,7 @@ function takeBack(player: Player, listing: Listing) {
 // ---------------------------------------------------------------- what the realm calls
 
 export function start(game: GameServer) {
-  if (!marketOf(game).lastId) restock(game);
+  if (market.isNew(game)) restock(game);
 }
 
 export const midnight = restock;

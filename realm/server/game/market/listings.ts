@@ -3,6 +3,7 @@ import { userTables } from '../../../../src/modules/user/tables';
 import type { GameServer } from '../../GameServer';
 import { type Held, templateOf } from '../../items/Inventory';
 import type { Player } from '../../Player';
+import { Collection } from '../../rules/Collection';
 import { rowsOf } from '../../tables';
 
 export interface Listing {
@@ -21,11 +22,14 @@ export interface Listing {
 export const terms = new MarketTerms((key) => rowsOf(userTables.gameSet)[key]?.value);
 
 /** The oldest listing first. */
-export const marketOf = (game: GameServer) =>
-  game.keep('market', () => ({ listings: [] as Listing[], lastId: 0 }));
+export const market = new Collection<Listing>('market', 'listings');
+
+/** Those that fit, to be looked at. */
+export const findListings = (game: GameServer, fits: (listing: Listing) => boolean): readonly Listing[] =>
+  game.look(() => market.all(game).filter(fits));
 
 export const listingsOf = (player: Player) =>
-  marketOf(player.game).listings.filter(({ sellerId }) => sellerId === player.id);
+  findListings(player.game, ({ sellerId }) => sellerId === player.id);
 
 export const isOnSale = (game: GameServer, { isTakenOff, time }: Listing) =>
   !isTakenOff && game.now() - time < terms.saleTime;
@@ -38,13 +42,7 @@ export function isIn(category: string, listing: Listing): boolean {
 }
 
 export function addListing(game: GameServer, listing: Omit<Listing, 'id' | 'time'>) {
-  const market = marketOf(game);
-  market.listings.push({ ...listing, id: String(++market.lastId), time: game.now() });
-}
-
-export function removeListings(game: GameServer, goes: (listing: Listing) => boolean) {
-  const market = marketOf(game);
-  market.listings = market.listings.filter((listing) => !goes(listing));
+  market.add(game, { ...listing, id: String(market.newNumber(game)), time: game.now() });
 }
 
 export const describe = (game: GameServer, listing: Listing) => ({

@@ -4,7 +4,7 @@ import type { GameServer } from '../../GameServer';
 import { equipTemplate } from '../../items/Inventory';
 import { chance } from '../../rules/draws';
 import { residentsOf } from '../../rules/residents';
-import { addListing, removeListings } from './listings';
+import { addListing, findListings, market } from './listings';
 
 type Ware = readonly [id: string, count: number, price: number];
 
@@ -46,7 +46,7 @@ export function restock(game: GameServer) {
     const id = equipId(job, slot, tier);
     return [id, 1, (equipTemplate(id)?.auctionDefaultPrice ?? 1) * PIECE_MARKUP];
   });
-  removeListings(game, ({ isStock }) => !!isStock);
+  for (const { id } of findListings(game, ({ isStock }) => !!isStock)) market.remove(game, id);
   [...goods, ...gear].forEach(([id, count, least], index) =>
     addListing(game, {
       sellerId: sellers[index % sellers.length].id,
