@@ -254,7 +254,7 @@ export class Player {
   async keepStill() {
     await this.page.evaluate(async () => {
       const { AutoPlay } = await eyes.load<typeof autoPlay>('/src/world/auto/AutoPlay.ts');
-      AutoPlay.prototype.newHeadTask = AutoPlay.prototype.autoGuaJi = () => {};
+      Object.defineProperty(AutoPlay.prototype, 'autoTask', { get: () => false, set() {} });
       AutoPlay.prototype.defend = () => {};
     });
   }

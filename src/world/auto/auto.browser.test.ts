@@ -167,9 +167,11 @@ describe('the modes', () => {
     const { autoPlay, entityMgr } = model;
     autoPlay.startAutoFight();
     autoPlay.moveEndHandler = () => autoPlay.startAutoFight();
+    autoPlay.plan.aim = { targetID: 'boar' } as never;
     end();
     autoPlay.moveComplete(GameEnum.MOVE_STOP_TYPE_FINISH);
-    expect(autoPlay.myState).toBe(GameEnum.HAND_CONTROL);
+    // Nor does the next fight begin with his old prey.
+    expect([autoPlay.myState, autoPlay.plan.aim]).toEqual([GameEnum.HAND_CONTROL, undefined]);
     expect(entityMgr.getMainChar()!.getComponent(ComponentConst.AI)).toBeUndefined();
   });
 });

@@ -51,12 +51,13 @@ const autoPlay = {
   stopMove() {},
   startAutoFight: vi.fn(),
 };
-const tips = { showTip: vi.fn() };
+const tips = { showTip: vi.fn(), showCommonTip: vi.fn() };
 let mgr: EntityMgr;
 
 beforeEach(() => {
   mgr = new EntityMgr();
   autoPlay.myState = GameEnum.HAND_CONTROL;
+  autoPlay.startAutoFight.mockClear();
   giveModels({
     ...bystanders,
     scene,
@@ -132,6 +133,19 @@ test('people of the map are there while the camera is near', () => {
   checks.blockChange = true;
   checks.checkLoadRes({ x: 5, y: 0, width: 3, height: 3 });
   expect(mgr.list).toEqual([]);
+});
+
+test('who wants to strike back at a player is told when his PK mode forbids it', () => {
+  const foe = mgr.createEntity('foe');
+  foe.entityType = EntityType.PLAYER;
+  const own = Global.model.user.data;
+  tips.showCommonTip.mockClear();
+  own.attackMode = PkModeEnum.PEACE;
+  scene.selectPlayToFight('foe');
+  expect([tips.showCommonTip.mock.calls.length, autoPlay.startAutoFight.mock.calls.length]).toEqual([1, 0]);
+  own.attackMode = PkModeEnum.NOLIMIT;
+  scene.selectPlayToFight('foe');
+  expect(autoPlay.startAutoFight).toHaveBeenCalledOnce();
 });
 
 /** The player on a map, with taps at a point of the stage. */

@@ -1,0 +1,111 @@
+// What keeps the hero from what he wishes.
+
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { SetType } from '../../core/SetType';
+import { SECOND } from '../../core/timeUnits';
+import { timer } from '../../kit/time/Timer';
+import { Turns } from '../../ui/Turns';
+import { UIManager } from '../../ui/UIManager';
+import { UiModel } from '../../ui/UiModel';
+import { isGliding } from '../combat/display/bodyMoves';
+import { MarkedGround } from '../combat/targets/MarkedGround';
+import { PickupManager } from '../drops/PickupManager';
+import { ComponentConst } from '../entity/ComponentConst';
+import { EntityType } from '../entity/EntityType';
+import { MainCharStepAside, NEAR, runsIntoDanger, stand } from './nodes/danger';
+import { isMoving, livingPlayer, PickMode } from './nodes/measures';
+import type { Asked } from './Wishes';
+
+/** Milliseconds between two looks. */
+export const LOOK = 100;
+/** So long he first fights off who is upon him. Among many there is always a next one. */
+const LAST_BLOWS = 30 * SECOND;
+
+const { model } = Global;
+const mode = () => model.autoPlay.myState;
+
+export const hasPressed = () => timer.currTimer <= model.autoPlay.touchedAt + LOOK;
+export const isInHand = () => model.autoPlay.isInHand;
+export const isInDungeon = () => !model.scene.checkShow();
+export const isWalking = () => isMoving(model.entityMgr.getMainChar()!);
+export const isSteppingByHand = () => mode() === GameEnum.HAND_CONTROL && isWalking();
+export const isBusy = () => mode() !== GameEnum.HAND_CONTROL;
+
+/** A root holds him, a blow hurls him, or he has his own to end. */
+export function isBound(): boolean {
+  const player = model.entityMgr.getMainChar()!;
+  const isRooted = player.getComponent(ComponentConst.BUFF)?.canMove === false;
+  return isRooted || isGliding(player) || !!player.getComponent(ComponentConst.SKILL)?.hasSkillContorl;
+}
+
+/** No tree minds the ground on a walk: who is led past a boss, or to him, waits beside what that marks. */
+export function isWary(): boolean {
+  const player = model.entityMgr.getMainChar()!;
+  const place = player.positionComponent;
+  const ground = MarkedGround.instance;
+  if (!ground.near(place, NEAR)) return false;
+  if (ground.near(place, 0)) MainCharStepAside({ target: player, count: 1, time: 0 });
+  else if (runsIntoDanger(player)) stand(player);
+  return true;
+}
+
+/** A window lies over the screen, the chat covers half of it, or he has opened a small one, or just closed it. */
+export const isReading = () => UIManager.mainParts.isCovered || UiModel.isPageShown || Turns.hasOwnWindow;
+/** Whatever has opened. On a slow line it may be still to come. */
+export const hasWindow = () => UIManager.isOccupied || UIManager.isLoading() || Turns.isTaken;
+
+/** From afar one strikes for long without a step; and who has chosen the automatic fight waits for the next monsters. */
+export function isFighting(): boolean {
+  const hasTree = mode() !== GameEnum.AUTO_MOVE && !!livingPlayer()?.hasComponent(ComponentConst.AI);
+  return model.fightClock.isOn || hasTree;
+}
+
+/** One of his team stands in sight, or he looks at another player. */
+export function isWithFriend(): boolean {
+  const { teamId } = model.user.data;
+  if (model.selection.selectEntity?.entityType === EntityType.PLAYER) return true;
+  return !!teamId && model.entityMgr.list.some((one) => !one.isMain && one.dataInfo?.teamId === teamId);
+}
+
+/** He belongs to a team, or looks at somebody. */
+export const hasCompany = () => !!model.user.data.teamId || !!model.selection.selectEntity;
+
+/** He first fights off who is upon him; but who is badly wounded had better go. */
+export function isFightingOff({ askedAt }: Asked): boolean {
+  const data = livingPlayer()?.dataInfo;
+  const isWounded = !!data && data.curHp * 2 < data.maxHp;
+  return !isWounded && timer.currTimer <= askedAt + LAST_BLOWS && !!model.fightClock.foe;
+}
+
+/** Something lies in sight that he fetches by himself, if he is left to it. */
+export function isFetchingLoot(): boolean {
+  const { drops, entityMgr, props, settings, user } = model;
+  const hasLoot =
+    drops.isDrop &&
+    PickupManager.instace.hasNear &&
+    // Without an elf he does it himself.
+    (user.data.pickItem !== PickMode.ELF_ONLY || !entityMgr.getMainElvesChar()) &&
+    settings.isOn(SetType.keys.AUTO_PICK_UP) &&
+    props.emptyCellNum > 0;
+  if (hasLoot && !isBusy()) model.autoPlay.defend();
+  return hasLoot;
+}
+
+/** What he has hunted for is done: from now on his fight is only for who is upon him, and for his loot. */
+export function isStillHunting(): false {
+  const { autoPlay } = model;
+  if (mode() === GameEnum.AUTO_FIGHT && autoPlay.plan.by !== 'defence') autoPlay.defend();
+  return false;
+}
+
+/** Nobody reads in a fight, or two things at once. */
+export const isInTheWay = ({ opensWindow }: Asked) =>
+  !!opensWindow?.() && (model.fightClock.isOn || !Turns.giveWay());
+
+/** Whatever he wishes, nothing begins meanwhile. */
+export function isHeld(): boolean {
+  const { autoPlay, scene } = model;
+  const player = livingPlayer();
+  return !player || player.isJumping || scene.isHideMainByUI || scene.isRockerMoving || autoPlay.hasStopped;
+}
