@@ -53,9 +53,9 @@ export class UnseenPage {
       constructor() {
         super({ latencyHint: 1, sinkId: { type: 'none' } } as AudioContextOptions);
       }
-      override async decodeAudioData() {
-        return new AudioBuffer({ length: 1, sampleRate: this.sampleRate });
-      }
+    };
+    BaseAudioContext.prototype.decodeAudioData = async function () {
+      return new AudioBuffer({ length: 1, sampleRate: this.sampleRate });
     };
     const { getContext } = HTMLCanvasElement.prototype;
     // Smooth edges take four times the memory, and each change of size clears all of it.

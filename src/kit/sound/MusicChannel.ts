@@ -44,7 +44,7 @@ export class MusicChannel {
 
   private async change(context: AudioContext, wish: { readonly address: string }): Promise<void> {
     const { address } = wish;
-    const track = this.address === address ? this.playing!.track : await loadSound(context, address);
+    const track = this.address === address ? this.playing!.track : await loadSound(address);
     if (this.wish !== wish) return;
     this.fadeOut();
     if (!track) return;

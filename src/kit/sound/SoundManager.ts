@@ -67,7 +67,7 @@ class SoundManager {
     const end = () => {
       if (this.effects.delete(effect)) done?.();
     };
-    const buffer = this.load(context, address);
+    const buffer = this.load(address);
     // A fight plays the same few again and again: they begin at once, without a promise.
     if (buffer instanceof AudioBuffer) this.start(context, effect, buffer, end);
     else void this.startLater(context, effect, buffer, end).catch(throwLater);
@@ -122,8 +122,8 @@ class SoundManager {
     return this.volumes[Math.floor(Math.random() * VOLUMES.length)];
   }
 
-  private load(context: AudioContext, address: string): AudioBuffer | Promise<AudioBuffer | undefined> {
-    const buffer = this.buffers.get(address) ?? this.decode(context, address);
+  private load(address: string): AudioBuffer | Promise<AudioBuffer | undefined> {
+    const buffer = this.buffers.get(address) ?? this.decode(address);
     // Put at the end, so that the longest unused comes first.
     this.buffers.delete(address);
     this.buffers.set(address, buffer);
@@ -131,8 +131,8 @@ class SoundManager {
     return buffer;
   }
 
-  private async decode(context: AudioContext, address: string): Promise<AudioBuffer | undefined> {
-    const buffer = (await loadSound(context, address))?.buffer;
+  private async decode(address: string): Promise<AudioBuffer | undefined> {
+    const buffer = (await loadSound(address))?.buffer;
     if (!buffer) this.buffers.delete(address);
     else if (this.buffers.has(address)) this.buffers.set(address, buffer);
     return buffer;
