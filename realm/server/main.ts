@@ -14,7 +14,7 @@ import { Tokens } from './web/Tokens';
 const root = join(import.meta.dirname, '../..');
 const HOST = '127.0.0.1';
 /** Milliseconds. */
-const PULSE = 20_000;
+const PULSE = 10_000;
 /** Vite tells pages of changed files over a socket of its own. */
 const VITE_PROTOCOLS = ['vite-hmr', 'vite-ping'];
 

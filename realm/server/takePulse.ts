@@ -1,19 +1,23 @@
 import type { WebSocket } from 'ws';
 
-const asked = new WeakSet<WebSocket>();
+/** One may be missed because the realm itself was busy, and has yet to read the answers. */
+const MOST_UNANSWERED = 2;
+
+const unanswered = new WeakMap<WebSocket, number>();
 
 /**
- * Ends the connections that have not answered since the last time: a network that vanishes closes nothing by itself. It
- * is the browser that answers, also for a page that is hidden or busy.
+ * Ends the connections that no longer answer: a network that vanishes closes nothing by itself. It is the browser that
+ * answers, also for a page that is hidden or busy.
  */
 export function takePulse(sockets: Iterable<WebSocket>) {
   for (const socket of sockets) {
-    if (asked.has(socket)) {
+    const count = unanswered.get(socket) ?? 0;
+    if (count >= MOST_UNANSWERED) {
       socket.terminate();
       continue;
     }
-    asked.add(socket);
-    socket.once('pong', () => asked.delete(socket));
+    unanswered.set(socket, count + 1);
+    socket.once('pong', () => unanswered.delete(socket));
     socket.ping();
   }
 }
