@@ -6,7 +6,7 @@ import { loader } from '../../kit/load/Loader';
 import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
 import { UIModule } from '../../ui/frame/UIModule';
-import { type Leftovers, wearOut } from '../../ui/testing/leftovers';
+import { type Leftovers, stillListening, wearOut } from '../../ui/testing/leftovers';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { standWithoutGame } from './standWithoutGame';
@@ -42,7 +42,7 @@ async function frames() {
   stage.draw();
 }
 
-/** The counts that have grown between the second round and the last. */
+/** The counts that have grown between the second round and the last, and what is heard of for ever. */
 async function leaks(name: string, sample: WindowSample, rounds: number) {
   let window: UIBase | undefined;
   async function open() {
@@ -62,7 +62,8 @@ async function leaks(name: string, sample: WindowSample, rounds: number) {
     return (Object.keys(late) as (keyof Leftovers)[]).filter((count) => late[count] > early[count]);
   }
   // A page whose code arrives late grows the counts once. A leak goes on growing them.
-  return (await grown()).length ? grown() : [];
+  const growing = (await grown()).length ? await grown() : [];
+  return [...growing, ...stillListening()];
 }
 
 // What is only reached by clicks or with the realm's help is left to the tour.
@@ -80,7 +81,9 @@ test('a few rounds find a leak', async () => {
     protected override opened() {
       this._view.addChild(new Node()).on('click', this, this.hide);
       timer.loop(1000, {}, () => {});
+      MessageManager.on(EventEnum.BAG_CHANGE, this, this.hide);
     }
   }
-  expect(await leaks('Leaky', { type: Leaky }, FEW_ROUNDS)).toEqual(['listeners', 'timers', 'nodes']);
+  const found = ['listeners', 'timers', 'nodes', 'Leaky hears BAG_CHANGE'];
+  expect(await leaks('Leaky', { type: Leaky }, FEW_ROUNDS)).toEqual(found);
 });

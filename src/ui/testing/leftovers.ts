@@ -1,10 +1,11 @@
+import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
 import type { Node } from '../../kit/display/Node';
 import type { EventDispatcher } from '../../kit/events/EventDispatcher';
 import { loader } from '../../kit/load/Loader';
 import { stage } from '../../kit/stage/Stage';
 import { timer } from '../../kit/time/Timer';
-import type { UIBase } from '../UIBase';
+import { UIBase } from '../UIBase';
 
 /** What a window may leave behind when it closes. */
 export interface Leftovers {
@@ -31,6 +32,23 @@ export function leftovers(window?: UIBase): Leftovers {
     nodes: tree.length + inside.length,
     pictures: [...loader.loaded.keys()].reduce((sum, address) => sum + loader.users(address), 0),
   };
+}
+
+/** By these a window opens itself, so it hears them while it is closed. */
+const openers: string[] = [EventEnum.SELECTED_NPC, EventEnum.GET_NEW_AVATAR];
+
+/**
+ * What closed windows still hear of, beside the requests to open: "ShopMediator hears BAG_CHANGE". As the event bus
+ * knows a listener only once, such a one is no count that grows.
+ */
+export function stillListening(counts = (_window: UIBase) => true): string[] {
+  return [...MessageManager.dispatcher.listeners].flatMap(([type, list]) =>
+    list.flatMap(({ caller }) => {
+      if (!(caller instanceof UIBase) || caller.getView()?.onStage || !counts(caller)) return [];
+      const isRequest = !!caller.name && type.startsWith(caller.name);
+      return isRequest || openers.includes(type) ? [] : `${caller.constructor.name} hears ${type}`;
+    }),
+  );
 }
 
 /**

@@ -5,6 +5,7 @@ import { dialogs } from '../../../kit/display/DialogManager';
 import { stage } from '../../../kit/stage/Stage';
 import { UIModule } from '../../../ui/frame/UIModule';
 import { layers } from '../../../ui/layers';
+import { stillListening } from '../../../ui/testing/leftovers';
 import { UIBase } from '../../../ui/UIBase';
 import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
@@ -25,6 +26,8 @@ const MOST_LOOKS = 40;
 const BESIDE_ALL = { x: -1000, y: -1000 };
 
 const shown = new Set<UIBase>();
+/** All that he has ever opened, with their pages. */
+const met = new Set<UIBase>();
 const samples = new Map<string, () => UIBase | undefined>();
 
 MessageManager.on(UIBase.SHOW, shown, (window) => shown.add(window));
@@ -38,7 +41,11 @@ const isOfTheWorld = (window: UIBase) =>
   window.name === UIEnum.LOADING ||
   (!window.name && layers.layHudContainer.contains(window.getView()));
 
-export const openWindows = () => [...shown].filter((window) => window.isShow && !isOfTheWorld(window));
+export function openWindows(): UIBase[] {
+  const open = [...shown].filter((window) => window.isShow && !isOfTheWorld(window));
+  for (const window of open) met.add(window);
+  return open;
+}
 
 export function windowOf({ name }: Place): UIBase | undefined {
   const window = samples.get(name)?.();
@@ -71,8 +78,11 @@ const isDead = () => !!Global.model.entityMgr.getMainChar()?.dataInfo?.death;
 export function closeAll() {
   // As a tap beside it does. A window may be waiting for this no before it closes.
   if (UIManager.isShow(UIEnum.ALERT)) dialogs.topmost?.close('side');
-  for (const window of [...samples.values()].map((sample) => sample()))
-    if (window && !(isRevival(window) && isDead())) window.hide();
+  for (const window of [...samples.values()].map((sample) => sample())) {
+    if (!window || (isRevival(window) && isDead())) continue;
+    met.add(window);
+    window.hide();
+  }
   samples.clear();
   for (const window of openWindows().reverse()) window.hide();
   dialogs.closeAll();
@@ -86,6 +96,12 @@ function obstacle(): string | undefined {
   return MouseService.isClick ? undefined : 'the map takes no taps';
 }
 
+/** A closed window that still hears of something may open again, or waste time. */
+export function refuseListeners() {
+  const left = stillListening((window) => met.has(window) && !window.isShow);
+  if (left.length) throw new Error(`Closed, but ${[...new Set(left)].join(', ')}`);
+}
+
 /** Closes every window, also those that come up meanwhile, until the player has map and main screen back. */
 export async function clear() {
   for (let look = 0; look < MOST_LOOKS; look++) {
@@ -93,7 +109,7 @@ export async function clear() {
     // It closes the main screen's menus, and keeps the screen from locking itself in all the time that is skipped.
     tap(BESIDE_ALL);
     await quiet();
-    if (!obstacle()) return;
+    if (!obstacle()) return refuseListeners();
     await wait(LOOK);
   }
   throw new Error(`All windows are closed, but ${obstacle()}`);

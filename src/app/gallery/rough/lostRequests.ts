@@ -12,7 +12,7 @@ import { MessageManager } from '../../../core/MessageManager';
 import type { Node } from '../../../kit/display/Node';
 import { ClientSocket } from '../../../net/ClientSocket';
 import { messageId } from '../../../net/messageId';
-import { closeAll, isAt, open, type Place, turnTo, windowOf } from './desk';
+import { closeAll, isAt, open, type Place, refuseListeners, turnTo, windowOf } from './desk';
 import { pathOf } from './finger';
 import { deliver, holdBack, overhear, type Request } from './line';
 import { buttonsOf, isLocked, press, wanting } from './presses';
@@ -88,6 +88,7 @@ export async function closeEarly(place: Place) {
   const requests = await holdBack(async () => {
     await open(place);
     closeAll();
+    refuseListeners();
   });
   deliver(requests);
   await quiet();
