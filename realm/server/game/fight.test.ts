@@ -268,6 +268,21 @@ test('players hurt each other only in a mode that allows it, and not in a safe a
   for (const one of [hero, other]) one.command('@teleport 1002').ask(CS3_InitEyeShotSchema);
   expect(hurts(PkModeEnum.NOLIMIT)).toBe(false);
   expect(hero.tips).toEqual([13001]);
+  // Nor across its border, from either side.
+  const { map, sprite } = victim;
+  let inside = sprite.tile;
+  while (map.isSafeAt({ ...inside, x: inside.x + 1 })) inside = { ...inside, x: inside.x + 1 };
+  const [outside, further] = [1, 2].map((by) => ({ ...inside, x: inside.x + by }));
+  const hurtsAcross = [
+    [inside, outside],
+    [outside, inside],
+    [further, outside],
+  ].map(([his, own]) => {
+    sprite.stand(his);
+    fighterOf(hero.player).sprite.stand(own);
+    return hurts(PkModeEnum.NOLIMIT);
+  });
+  expect(hurtsAcross).toEqual([false, false, true]);
   hero.ask(skill.CS360_ChangePkModeSchema, { type: PkModeEnum.HIDDENFIRE });
   expect(hero.last(skill.SC360_ChangePkModeSchema)?.result).toBe(ResultTypeEnum.FAILURE);
 });
