@@ -11,6 +11,7 @@ import { newPage } from './harness/browser';
 import { isComplaint } from './harness/complaint';
 import { Eyes, type Found, type Wish } from './harness/Eyes';
 import { PageLife } from './harness/PageLife';
+import { checkNames } from './harness/spokenNames';
 import { UnseenPage } from './harness/UnseenPage';
 
 export interface Seat extends BrowserContextOptions {
@@ -125,7 +126,8 @@ export class Player {
   // ---------------------------------------------------------------- look
 
   /** The topmost visible node of that path, as it is now. */
-  find(path: string): Promise<Found | undefined> {
+  async find(path: string): Promise<Found | undefined> {
+    checkNames(path);
     return this.page.evaluate((wanted) => eyes.find(wanted), path);
   }
 
@@ -324,6 +326,7 @@ export class Player {
   }
 
   private async waitFor(wish: Wish): Promise<Found | undefined> {
+    checkNames(wish.path);
     for (const isPatient = patience(); ;) {
       let mayCome = true;
       const outcome = await this.page

@@ -35,4 +35,5 @@ test('what the client or the realm misses reaches the story', async () => {
       'Twice: handler 32002',
     ]);
   player.errors.length = 0;
+  await expect(player.seeGone('Shop > btn_bye')).rejects.toThrow('Nothing is called btn_bye');
 });

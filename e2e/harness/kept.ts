@@ -8,6 +8,8 @@ interface Kept {
   idle: { page: Page; script: string }[];
   /** Of the last realm: what a browser knows, it knows by its address. */
   port: number;
+  /** What the client's code can call a node. */
+  names?: { words: Set<string>; made: { head: string; tail: string }[] };
 }
 
 declare global {

@@ -27,6 +27,9 @@ export const TIP_NOT_HERE = 491;
 export const TIP_LEAVE_FIRST = 591;
 export const TIP_INVALID = 1103;
 
+/** The units of large numbers. */
+export const TEXT_TEN_THOUSAND = 3331;
+export const TEXT_HUNDRED_MILLION = 3527;
 /** The words behind the numbers of a rebirth level and of a level. */
 export const TEXT_REBIRTH = 2;
 export const TEXT_LEVEL = 3;

@@ -13,7 +13,7 @@ import type { TableRows } from './rows';
 type Tables = ReadonlyMap<string, TableRows>;
 
 /** The table whose rows are meant, and its column if that isn't "id". */
-const targets: Record<Named, readonly [{ readonly name: string }, column?: string]> = {
+export const targets: Record<Named, readonly [{ readonly name: string }, column?: string]> = {
   activity: [sharedTables.tbMainActivityData],
   buff: [buffTable],
   link: [userTables.linkVos],

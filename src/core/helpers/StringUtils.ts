@@ -1,9 +1,8 @@
+import { TEXT_HUNDRED_MILLION, TEXT_TEN_THOUSAND } from '../commonWords';
 import { Lang } from '../Lang';
 import { Trace } from '../Trace';
 
 /** Units and numerals in the language table. */
-const TEN_THOUSAND = 3331;
-const HUNDRED_MILLION = 3527;
 const DIGITS = 3108;
 const PLACES = 3571;
 
@@ -20,13 +19,13 @@ export class StringUtils {
     return `<font color='${color}'>${text}</font>`;
   }
 
-  // Numbers.
+  // Numbers. Some windows are told to write them so; all others take `amountText`.
 
   /** 15000 is "1.5万" with one decimal; up to 10000 a number stays whole. */
   static formatWanStr(value: number, decimals = 0): string {
     if (value <= 10_000) return String(value);
     const count = decimals ? (value / 10_000).toFixed(decimals) : Math.floor(value / 10_000);
-    return count + Lang.get(TEN_THOUSAND);
+    return count + Lang.get(TEXT_TEN_THOUSAND);
   }
 
   /** As `formatWanStr`, without decimals that are all 0. */
@@ -37,10 +36,10 @@ export class StringUtils {
   /** Shortens from ten thousand on; hundred millions only from 10^9 on. */
   static formatLongNum(value: number, decimals = 0): string {
     if (value >= 1e12) {
-      return (value / 1e12).toFixed(decimals) + Lang.get(TEN_THOUSAND) + Lang.get(HUNDRED_MILLION);
+      return (value / 1e12).toFixed(decimals) + Lang.get(TEXT_TEN_THOUSAND) + Lang.get(TEXT_HUNDRED_MILLION);
     }
-    if (value >= 1e9) return Math.floor(value / 1e8).toFixed(decimals) + Lang.get(HUNDRED_MILLION);
-    if (value >= 1e4) return Math.floor(value / 1e4) + Lang.get(TEN_THOUSAND);
+    if (value >= 1e9) return Math.floor(value / 1e8).toFixed(decimals) + Lang.get(TEXT_HUNDRED_MILLION);
+    if (value >= 1e4) return Math.floor(value / 1e4) + Lang.get(TEXT_TEN_THOUSAND);
     return String(value);
   }
 

@@ -118,8 +118,8 @@ export class BagMediator extends HostedView<InstanceType<typeof BagUI>> {
 
   private showMoney() {
     const { money, gold } = Global.model.user;
-    this._view.lb_money1.text = amountText(Number(money));
-    this._view.lb_money3.text = amountText(Number(gold));
+    this._view.lb_money1.text = moneyText(Number(money));
+    this._view.lb_money3.text = moneyText(Number(gold));
   }
 
   // ---------------------------------------------------------------- what it does
@@ -166,7 +166,7 @@ function filled(cells: PropGridVo[]): PropGridVo[] {
 }
 
 /** Whole up to a million. */
-const amountText = (amount: number) =>
+const moneyText = (amount: number) =>
   amount < 1_000_000 ? String(amount) : StringUtils.formatLongNum(amount);
 
 function goToKeeper() {

@@ -1,12 +1,12 @@
 import type { SC2861_BlessOnce } from '#proto/bless';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { amountText } from '../../core/helpers/amountText';
 import { MoneyType } from '../../core/helpers/goods';
 import { playRiseTxtAnimation } from '../../ui/effects/playRiseTxtAnimation';
 import { fontSize } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { UIHelper } from '../../ui/UIHelper';
-import { amountText } from '../../ui/widgets/currency';
 import type { AltarUI } from './BlessUI';
 import { BlessUI } from './BlessUI';
 import type { BlessVo } from './tables';

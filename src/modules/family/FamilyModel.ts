@@ -1,6 +1,7 @@
 import type * as family from '#proto/family';
 import type { RankInfo } from '#proto/rank';
 import type { TaskData } from '#proto/task';
+import { TEXT_HUNDRED_MILLION, TEXT_TEN_THOUSAND } from '../../core/commonWords';
 import type { PlayerOption } from '../../core/FriendsEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -12,8 +13,6 @@ import { settingsOf } from '../../core/tables/simpleRecords';
 import { type FamilyLvVo, type TbFamilyShare, familyTables } from './tables';
 import { FamilyApplyStatus, FamilyPosition, FamilyQuanxian, FamilyTip } from './terms';
 
-const TEXT_TEN_THOUSAND = 3331;
-const TEXT_HUNDRED_MILLION = 3527;
 const UNRANKED = -1;
 
 export type MyFamily = family.FamilyInfo & {

@@ -1,13 +1,11 @@
 import type { BossDamageData } from '#proto/copymap';
 import { Global } from '../../core/Global';
-import { StringUtils } from '../../core/helpers/StringUtils';
+import { amountText } from '../../core/helpers/amountText';
 import { Trace } from '../../core/Trace';
 import { box, image, label, view } from '../../kit/display/layout';
 import { color, gap, text } from '../../ui/theme';
 
 const MEDALS = 3;
-/** Longer numbers would run into the longest names. */
-const LONG = 1_000_000;
 export const damageRow = { width: 261, height: gap.thumb } as const;
 const line = { ...text.hint, color: color.text, height: damageRow.height, valign: 'middle' } as const;
 
@@ -40,7 +38,7 @@ function showPlace(
   cell.img_rank.skin = hasMedal ? `Common/rankIcon0${rank + 1}.png` : '';
   cell.lb_rank.text = hasMedal ? '' : String(rank + 1);
   cell.lb_name.text = desc;
-  cell.lb_damage.text = damage < LONG ? damage : StringUtils.formatLongNum(damage);
+  cell.lb_damage.text = amountText(damage);
 }
 
 /** A rival for the boss, and the button that attacks him. */

@@ -1,12 +1,12 @@
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { amountText } from '../../core/helpers/amountText';
 import { color } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { UIProgressBar } from '../../ui/UIProgressBar';
-import { amountText } from '../../ui/widgets/currency';
 import type { TbTrialCopy } from '../trialCopy/TbTrialCopy';
 import type { VIPVo } from './tables';
 import { VIPUI } from './VIPUI';

@@ -1,7 +1,7 @@
 import { ActivityIds } from '../../core/ActivityIds';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
-import { StringUtils } from '../../core/helpers/StringUtils';
+import { amountText } from '../../core/helpers/amountText';
 import { color } from '../../ui/theme';
 import { ActivityTracker } from './ActivityTracker';
 import { DAMAGE_LINE, DamageLineUI, WorldBossTrackUI } from './TrackerUIs';
@@ -33,12 +33,10 @@ export class WorldBossTrackMediator extends ActivityTracker<InstanceType<typeof 
       const entry = rankList.at(i);
       lb_rank.text = String(entry?.rank ?? i + 1);
       lb_name.text = entry?.name ?? '虚位以待';
-      lb_damage.text = entry ? StringUtils.formatWanStr(entry.damage) : '';
+      lb_damage.text = entry ? amountText(entry.damage) : '';
       lb_rank.color = lb_name.color = entry ? color.bright : color.faint;
     });
-    lb_own.text = myInfo?.rank
-      ? `我：第${myInfo.rank}名\u3000${StringUtils.formatWanStr(myInfo.damage)}`
-      : '我：尚未上榜';
+    lb_own.text = myInfo?.rank ? `我：第${myInfo.rank}名\u3000${amountText(myInfo.damage)}` : '我：尚未上榜';
     if (!bossDied) return;
     lb_time.stop();
     lb_time.text = '魔王已伏诛';

@@ -1,4 +1,4 @@
-import { TEXT_BOUND_MONEY } from '../../core/commonWords';
+import { TEXT_BOUND_MONEY, TEXT_TEN_THOUSAND } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
@@ -11,7 +11,7 @@ import { SceneProxy } from '../../world/scene/SceneProxy';
 import { awardItemIds } from './tables';
 import { LimitActivityEnum } from './terms';
 
-const Text = { PRESTIGE: 3091, WAN: 3331 };
+const TEXT_PRESTIGE = 3091;
 const Tip = { ARRIVED: 202, ONCE_MORE: 477, NONE_LEFT: 478 };
 const WAN = 10_000;
 const { top, side, bottom } = dialogInset;
@@ -34,7 +34,7 @@ const ActivityRewardUI = dialog(
 );
 
 const shortForm = (count: string) =>
-  Number(count) >= WAN ? Number(count) / WAN + Lang.get(Text.WAN) : count;
+  Number(count) >= WAN ? Number(count) / WAN + Lang.get(TEXT_TEN_THOUSAND) : count;
 
 /** The cart has arrived: claims its reward, and offers another escort or the way home. */
 export class ActivityRewardModule extends UIBase<InstanceType<typeof ActivityRewardUI>, number | undefined> {
@@ -69,7 +69,7 @@ export class ActivityRewardModule extends UIBase<InstanceType<typeof ActivityRew
     tips.showTip(Tip.ARRIVED);
     if (!yabiao.cart) return;
     ui.lb_content1.text = Lang.get(TEXT_BOUND_MONEY);
-    ui.lb_content2.text = Lang.get(Text.PRESTIGE);
+    ui.lb_content2.text = Lang.get(TEXT_PRESTIGE);
     [ui.lb_contentnum1.text, ui.lb_contentnum2.text] = yabiao.cart.awardPars.map(shortForm);
     ui.list_award.showItems(awardItemIds.map((id) => [id]));
   }

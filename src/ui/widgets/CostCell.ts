@@ -1,11 +1,12 @@
 import { Global } from '../../core/Global';
+import { amountText } from '../../core/helpers/amountText';
 import { type Goods, idOf } from '../../core/helpers/goods';
 import { goodsInfo } from '../../core/helpers/itemInfo';
 import { StringUtils } from '../../core/helpers/StringUtils';
 import { build, image, richText } from '../../kit/display/layout';
 import { PropsView } from '../cells/PropsView';
 import { color, fontSize } from '../theme';
-import { amountText, currencyOf, type Hidable } from './currency';
+import { currencyOf, type Hidable } from './currency';
 
 /** With the numbers below the icon, which are wider than it. */
 export const COST_CELL = { icon: 62, width: 120, height: 84 } as const;

@@ -1,7 +1,8 @@
+import { amountText } from '../../core/helpers/amountText';
 import { build, control, image, label } from '../../kit/display/layout';
 import { Node, type NodeProps } from '../../kit/display/Node';
 import { color, gap, text } from '../theme';
-import { amountText, type Currency, type CurrencyKind, currencyOf, watchHoldings } from './currency';
+import { type Currency, type CurrencyKind, currencyOf, watchHoldings } from './currency';
 
 const HEIGHT = 30;
 const ICON = 28;

@@ -1,7 +1,7 @@
 import { TaskStatusEnum } from '#proto/task';
 import { Global } from '../../core/Global';
+import { amountText } from '../../core/helpers/amountText';
 import { type Kinds, type Params, cellsFor } from '../../core/helpers/goods';
-import { StringUtils } from '../../core/helpers/StringUtils';
 import { box, image, label, view } from '../../kit/display/layout';
 import { color, fontSize, gap, text } from '../theme';
 import { UIManager } from '../UIManager';
@@ -70,7 +70,7 @@ export class TaskRow extends TaskRowUI {
     const count = isReached ? target : Math.min(entry.count, target);
     this.img_bg.skin = isReached && !isClaimed ? 'Common/rowLight.png' : 'Common/row.png';
     this.lb_title.text = title;
-    this.lb_progress.text = `${StringUtils.formatWanStr(count)}/${StringUtils.formatWanStr(target)}\u3000${note}`;
+    this.lb_progress.text = `${amountText(count)}/${amountText(target)}\u3000${note}`;
     this.lb_progress.color = isReached ? color.enough : color.text;
     this.img_bar.visible = count > 0;
     this.img_bar.width = count > 0 ? Math.max((BAR.width * count) / target, BAR.height) : BAR.width;

@@ -11,14 +11,11 @@ import {
   standIns,
   standsFor,
 } from '../../core/helpers/goods';
-import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
 import type { Node } from '../../kit/display/Node';
 
 const TIP_CONTRIBUTION_SHORT = 92;
 const TIP_POINTS_SHORT = 856;
-const TEXT_TEN_THOUSAND = 3331;
-const TEXT_HUNDRED_MILLION = 3527;
 
 /** A window that gives way when the player goes to top up. */
 export interface Hidable {
@@ -108,14 +105,6 @@ export function currencyOf(kind: CurrencyKind): Currency {
   const isMoneyType = typeof kind === 'number' || /^\d+$/.test(kind);
   const of = isMoneyType ? (moneyTypes[Number(kind)] ?? 'gold') : costKinds[kind];
   return new Currency(of && of !== 'item' ? standIns[of] : readItems(String(kind)).id);
-}
-
-/** At most six signs: 99999, 12.3万, 1234万, 1.2亿. Never rounded up, so that too little doesn't look like enough. */
-export function amountText(amount: number): string {
-  if (amount < 1e5) return String(amount);
-  const [unit, text] = amount < 1e8 ? [1e4, TEXT_TEN_THOUSAND] : [1e8, TEXT_HUNDRED_MILLION];
-  const tenths = Math.floor(amount / (unit / 10));
-  return (tenths < 10_000 ? tenths / 10 : Math.floor(tenths / 10)) + Lang.get(text);
 }
 
 // Every change of an amount is one of the player's properties.

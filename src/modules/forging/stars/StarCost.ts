@@ -1,11 +1,11 @@
 import { Global } from '../../../core/Global';
+import { amountText } from '../../../core/helpers/amountText';
 import { box, button, image, label, list, view } from '../../../kit/display/layout';
 import type { Node, PointerInput } from '../../../kit/display/Node';
 import type { PropGridVo } from '../../../ui/cells/PropGridVo';
 import { PropsViewWithBg } from '../../../ui/cells/PropsViewWithBg';
 import { color, fontSize, gap, text } from '../../../ui/theme';
 import { UIHelper } from '../../../ui/UIHelper';
-import { amountText } from '../../../ui/widgets/currency';
 import { SLOT } from '../../../ui/widgets/EquipSlot';
 import type { StarPrice } from '../terms';
 import type { StarSlot } from './StarSlot';

@@ -7,7 +7,7 @@ import { PropsView } from '../../../ui/cells/PropsView';
 import { color, fontSize, gap, text } from '../../../ui/theme';
 import { mainButton } from '../../../ui/widgets/controls';
 import { setInviting } from '../../../ui/widgets/setInviting';
-import { amountText, MOST_LINES, shareText } from '../levelLines';
+import { valueText, MOST_LINES, shareText } from '../levelLines';
 import { TIP_PILLS_FULL } from '../tables';
 import type { PillCount } from '../WingUIVo';
 
@@ -66,7 +66,7 @@ export class WingDrugsRender extends WingDrugsItemUI {
       if (!one.visible) return;
       const { key, value } = gives[i];
       one.lb_what.text = model.getAttName(key);
-      one.lb_value.text = model.attInfo[key]?.isInteger === '0' ? shareText(value) : amountText(value);
+      one.lb_value.text = model.attInfo[key]?.isInteger === '0' ? shareText(value) : valueText(value);
     });
   }
 
