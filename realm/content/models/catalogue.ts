@@ -169,6 +169,10 @@ export const variants = (
   await modulesIn<{ default: Variant[] }>(new URL('./variants/', import.meta.url))
 ).flatMap(({ name: file, exports }) => exports.default.map((variant) => ({ ...variant, file })));
 
+/** The model whose nature it shares: what is known of a snake holds for a dyed one. */
+export const originalOf = (model: string) =>
+  String(variants.find(({ id, sculpt }) => id === model && !sculpt)?.of ?? model);
+
 /** Models that are like an original, with their own id, name and measures. */
 function variantsOf<T extends { id: string | number }>(list: T[]): (T & Pick<Variant, 'name'>)[] {
   return variants.flatMap(({ id, of, name, entry }) => {

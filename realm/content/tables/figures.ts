@@ -1,4 +1,4 @@
-import { models } from '../models/catalogue';
+import { models, originalOf } from '../models/catalogue';
 
 /** The model in which each kind of person and monster of the maps shows, and its size beside the model's own. */
 const figures: Record<string, readonly [model: string, size?: number]> = {
@@ -76,4 +76,4 @@ const heads: Record<string, string | undefined> = {
   manwang: 'warlord',
 };
 
-export const headOf = (model: string) => heads[model] ?? 'unknown';
+export const headOf = (model: string) => heads[model] ?? heads[originalOf(model)] ?? 'unknown';

@@ -9,6 +9,9 @@ export const WAVE_HOARD = 'waveHoard';
 
 const LEVEL = 50;
 const boars = crowd('2024001', 'boar', '驮宝金猪', LEVEL);
+const god = loneBoss(GOLD_GOD, 'caishen', '钻石财神', LEVEL);
+// His model is a bandit's, his face is not.
+god.template = { ...god.template, bossHead: 'unknown' };
 const ghosts = crowd('2024002', 'ghost', '招财灵火', LEVEL);
 
 export default {
@@ -25,7 +28,7 @@ export default {
           { ...boars, wave, count: 2 + wave, at: copySpots.left },
           { ...ghosts, wave, count: 2 + wave, at: copySpots.right },
         ]),
-        { ...loneBoss(GOLD_GOD, 'caishen', '钻石财神', LEVEL), wave: 4 },
+        { ...god, wave: 4 },
       ],
     }),
   ],

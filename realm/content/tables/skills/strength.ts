@@ -1,3 +1,4 @@
+import { originalOf } from '../../models/catalogue';
 import { monsterSkill } from './monsterSkills';
 
 /** Those that attack from afar, by their models. */
@@ -12,7 +13,7 @@ const BOSS = { hp: 11, atk: 1.25 };
  */
 export function strengthOf(level: number, model: string, isBoss: boolean) {
   const { bite, spit, sweep, quake } = monsterSkill;
-  const plain = SPITTERS.includes(model) ? spit : bite;
+  const plain = SPITTERS.includes(originalOf(model)) ? spit : bite;
   const def = Math.round(level * 0.7);
   return {
     hp: String(Math.round((10 + level * 38 + level ** 2 * 0.45) * (isBoss ? BOSS.hp : 1))),
