@@ -7,6 +7,7 @@ import {
   SC493_GetGoldBlessingBagInfoSchema,
 } from '#proto/vip';
 import { MINUTE } from '../../../src/core/timeUnits';
+import { WAREHOUSE_VIP } from '../../../src/modules/bag/terms';
 import { userTables } from '../../../src/modules/user/tables';
 import { vipTables } from '../../../src/modules/vip/tables';
 import { propertyOf, setAmounts } from '../amounts';
@@ -15,9 +16,6 @@ import type { Player } from '../Player';
 import { trade } from '../rules/trade';
 import { sceneOf } from '../scene/Scene';
 import { rowsOf } from '../tables';
-
-/** This level opens the rest of the warehouse, whose window says so. */
-const OPENS_WAREHOUSE = 6;
 
 const levels = () => rowsOf(vipTables.VIPMainVo);
 const show = (player: Player) =>
@@ -42,7 +40,7 @@ function showBag(player: Player) {
 
 function warehouseCells({ data, state }: Player): number {
   const most = Number(rowsOf(userTables.gameSet).storeNumMax?.value);
-  return data.vipLv < OPENS_WAREHOUSE ? state.storeIndex : Math.max(state.storeIndex, most);
+  return data.vipLv < WAREHOUSE_VIP ? state.storeIndex : Math.max(state.storeIndex, most);
 }
 
 /** False for a level that the table lacks. */

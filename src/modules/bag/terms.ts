@@ -1,6 +1,9 @@
 // What client and realm agree on.
 import { GameEnum } from '../../core/GameEnum';
 
+/** The VIP level that opens the rest of the warehouse. */
+export const WAREHOUSE_VIP = 6;
+
 interface Piece {
   readonly poss: readonly number[];
   readonly phase: number;

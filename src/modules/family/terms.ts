@@ -46,6 +46,9 @@ export const HongbaoRecordType = { TAKEN: 1, GIVEN: 2 } as const;
 /** What the amount in a red packet's detail popup is. */
 export const HongbaoDetail = { JUST_TAKEN: 1, TODAY: 2 } as const;
 
+/** Minutes for which who has left a guild can join none. */
+export const PENALTY_MINUTES = 30;
+
 /** The `type` of an application; any other takes it back. */
 export const APPLY = 1;
 /** The `msg` with which a full guild refuses an application. */

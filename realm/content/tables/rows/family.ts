@@ -8,14 +8,15 @@ import {
   FamilyDot,
   FamilyQuanxian,
   FamilyTip as Tip,
+  GAMEENUM_TIP_ID783,
   GUIDE_ONE_KEY,
   LINK_FAMILY_SHOP,
-  TASKS_PER_LEVEL,
+  MdrEnum,
   NOTICE_BUTTON_20,
   NOTICE_BUTTON_22,
-  MdrEnum,
+  PENALTY_MINUTES,
+  TASKS_PER_LEVEL,
   TEXT_FAMILY_FULL,
-  GAMEENUM_TIP_ID783,
 } from '../../../../src/modules/family/terms';
 import { GuideEnum } from '../../../../src/modules/guide/GuideEnum';
 import { guideTables } from '../../../../src/modules/guide/tables';
@@ -308,14 +309,12 @@ export default [
   ...sell(RENAME_CARD, 300, { when: { checkSystemOpen: GameEnum.ID_ZHONGMEN } }),
 
   questions({
-    [Tip.ASK_LEAVE]: '退出宗门后，30分钟内不能加入任何宗门。确定退出吗？',
-    [Tip.ASK_DISSOLVE]:
-      '您是宗门的最后一人，退出后宗门解散，并失去所占的王城；30分钟内不能加入任何宗门。确定退出吗？',
+    [Tip.ASK_LEAVE]: `退出宗门后，${PENALTY_MINUTES}分钟内不能加入任何宗门。确定退出吗？`,
+    [Tip.ASK_DISSOLVE]: `您是宗门的最后一人，退出后宗门解散，并失去所占的王城；${PENALTY_MINUTES}分钟内不能加入任何宗门。确定退出吗？`,
     [Tip.ASK_TRANSFER]: '确定将{position}之位让给{name}吗？',
     [Tip.ASK_CREATE]: '确定花费{gold}元宝创建宗门吗？',
     [Tip.ASK_RENAME]: '确定花费{gold}元宝，将宗门改名为{name}吗？',
-    [GAMEENUM_TIP_ID783]:
-      '您退出后，由{position}{name}接任宗主，所占的王城仍归宗门；您30分钟内不能加入任何宗门。确定退出吗？',
+    [GAMEENUM_TIP_ID783]: `您退出后，由{position}{name}接任宗主，所占的王城仍归宗门；您${PENALTY_MINUTES}分钟内不能加入任何宗门。确定退出吗？`,
     [Tip.ASK_GIVE_UP]: '放弃任务将失去已有的进度，确定放弃吗？',
   }),
   tips({
@@ -350,7 +349,7 @@ export default [
       '3. 共享排行记录每位成员今日为宗门带来的共享值。',
       '4. 共享值与奖励每日0点重置，请及时领取。',
     ),
-    [Tip.PENALTY]: '退出宗门未满30分钟，还不能加入',
+    [Tip.PENALTY]: `退出宗门未满${PENALTY_MINUTES}分钟，还不能加入`,
     [Tip.FULL]: '宗门人数已满',
     [Tip.BELOW_CONDITIONS]: '您的等级或战力未达到该宗门的要求',
     [Tip.GONE]: '该宗门已解散，或邀请已失效',

@@ -9,6 +9,7 @@ import {
   FamilyQuanxian,
   FamilyTip,
   InvitationAnswer,
+  PENALTY_MINUTES,
   readCreateOptions,
   REFUSED_AS_FULL,
   GAMEENUM_TIP_ID783,
@@ -48,7 +49,7 @@ import { isName } from '../../web/names';
 
 const { SUCCESS, FAILURE } = ResultTypeEnum;
 /** After leaving of his own will, a player joins no guild for so long. */
-export const PENALTY = 30 * MINUTE;
+export const PENALTY = PENALTY_MINUTES * MINUTE;
 /** The realm's own people take so long to read an application. */
 export const RESIDENTS_REVIEW = 2 * MINUTE;
 
