@@ -82,13 +82,16 @@ test('closing the page saves nobody: he is struck down meanwhile, and comes back
   const { map } = bodyOf(hero)!;
   const [victim, killer] = [fighterOf(hero.player), fighterOf(foe.player)];
   hero.logOut();
-  realm.pass(1000);
-  strike(killer, [victim], { skillId: '', amount: 10 });
-  expect(victim.hp).toBeLessThan(victim.maxHp);
+  const boar = map.spawn('20001', bodyOf(hero)!.tile);
+  boar.foe = victim;
+  realm.pass(5000);
+  expect([victim.hp < victim.maxHp, boar.foe === victim]).toEqual([true, true]);
+  map.remove(boar);
 
   // Nor does loading it anew, until his client has its map; it could show none of that.
   hero.logIn();
   bodyOf(hero)!.isReady = false;
+  bodyOf(hero)!.seen.clear();
   hero.forget();
   strike(killer, [victim], { skillId: '', amount: 10 });
   expect([mayAttack(map.spawn('20001', bodyOf(hero)!.tile), victim), hero.order]).toEqual([true, [353]]);
