@@ -63,6 +63,7 @@ const scene = {
   isHideMainByUI: false,
   isRockerMoving: false,
   isShowMapTrack: false,
+  checkShow: () => true,
   currentMap: { copyType: 0 },
   curMapPublic: { mainDisplayStateArr: flags },
 };

@@ -120,8 +120,9 @@ export class MainParts {
     }
   }
 
+  /** A dungeon has switched off most of them, and its way out is one. */
   private stepBack() {
-    if (this._isFighting) return;
+    if (this._isFighting || !Global.model.scene.checkShow()) return;
     this.fade(true);
     timer.loop(SECOND, this, this.comeForward);
   }
