@@ -14,6 +14,7 @@ import { createStage } from '../src/kit/stage/Stage';
 import { StageView } from '../src/kv3d/scene/StageView';
 import { type UserData, UserModel } from '../src/modules/user/UserModel';
 import { addLayers } from '../src/ui/layers';
+import { letOthersCome } from '../src/world/entity/figure/heroFirst';
 import { SpriteProxy } from '../src/world/entity/SpriteProxy';
 import { MapProxy } from '../src/world/scene/MapProxy';
 import { startWorld } from '../src/world/startWorld';
@@ -115,6 +116,8 @@ Object.assign(contributions, gameContributions);
 startWorld();
 addLayers();
 await enterTown();
+// No loading screen closes here, behind which they would come.
+letOthersCome();
 const people = Array.from({ length: COUNT }, (_, i) => sprite(i));
 SpriteProxy.instance['spriteViewMsgHandler']({ list: people } as never);
 const figures = people.map((_, i) => Global.model.entityMgr.getEntity(`c${i}`)!.renderComponent.char);

@@ -1,7 +1,7 @@
 import { join } from 'node:path';
 import { chromium, type Page } from 'playwright';
 import { createServer } from 'vite';
-import { chromiumPath, softwareGl } from '../tools/chromium.ts';
+import { chromiumPath, HANGING, softwareGl } from '../tools/chromium.ts';
 
 export interface BenchPage {
   page: Page;
@@ -43,6 +43,8 @@ export async function openPage<T>(
   });
   try {
     const page = await browser.newPage({ viewport: { width: 1280, height: 720 } });
+    // Without a bundle, a page with the game's world takes a thousand files.
+    page.setDefaultTimeout(HANGING);
     page.on('pageerror', (error) => console.error(error));
     await page.goto(new URL(`bench/${file}`, server.resolvedUrls!.local[0]).href);
     await page.waitForFunction((name) => name in window, global);
