@@ -14,6 +14,7 @@ import {
 import type { TableUse } from '../../../src/core/tables/readLater';
 import type { RecordClass, Row } from '../../../src/core/tables/record';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
+import { TaskConditionType as Condition } from '../../../src/core/tasks/TaskConditionType';
 import { propsTables } from '../../../src/modules/bag/tables';
 import { dailyTables } from '../../../src/modules/daily/tables';
 import { userTables } from '../../../src/modules/user/tables';
@@ -92,6 +93,35 @@ test('every cost, reward and condition tells what and how many', () => {
         .map(({ kind, parts }) => `${name}: ${kind} ${parts}`),
     );
   expect([...new Set(wrong)]).toEqual([]);
+});
+
+/** Whom or what a task is about, by its `TaskConditionType`. */
+const aims: Record<number, Set<string> | undefined> = {
+  [Condition.TALK]: idsOf(sceneTables.npcVos),
+  [Condition.KILL]: idsOf(sceneTables.monsterTemps),
+  [Condition.ZHI_XIAN_KILL]: idsOf(sceneTables.monsterTemps),
+  [Condition.GATHER]: idsOf(sceneTables.caijiTemplate),
+  [Condition.COPY]: idsOf(sharedTables.tbMapPublicData),
+  [Condition.GAIN]: idsOf(propsTables.itemVos),
+  [Condition.SPEND]: idsOf(propsTables.itemVos),
+};
+
+test('whom or what a task is about exists', () => {
+  const wrong = [...tables].flatMap(([name, { type, rows }]) => {
+    const columns = Object.keys(type.fields);
+    const kind = columns.find((column) => /^(conditiontype|taskSubType|task_type|type)$/.test(column));
+    // The subject stands before the number, or in a column of its own.
+    const subject = columns.find((column) => /^(extraParam|taskParam)$/.test(column));
+    const params = subject ?? columns.find((column) => /^(conditionpars|task_condition|pars?)$/.test(column));
+    if (!kind || !params) return [];
+    return rows.flatMap((row) => {
+      const parts = wordsIn(Reflect.get(row, params));
+      const known = aims[Number(Reflect.get(row, kind))];
+      const isWrong = parts[0] && parts.length > (subject ? 0 : 1) && known && !known.has(parts[0]);
+      return isWrong ? `${name} ${Reflect.get(row, columns[0])}: ${parts[0]}` : [];
+    });
+  });
+  expect(wrong).toEqual([]);
 });
 
 test('every item that the realm gives or takes by rules of its own exists', () => {
