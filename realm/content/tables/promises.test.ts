@@ -111,13 +111,13 @@ test('whom or what a task is about exists', () => {
     const columns = Object.keys(type.fields);
     const kind = columns.find((column) => /^(conditiontype|taskSubType|task_type|type)$/.test(column));
     // The subject stands before the number, or in a column of its own.
-    const subject = columns.find((column) => /^(extraParam|taskParam)$/.test(column));
-    const params = subject ?? columns.find((column) => /^(conditionpars|task_condition|pars?)$/.test(column));
+    const both = columns.find((column) => /^(conditionpars|task_condition|pars?)$/.test(column));
+    const params = both ?? columns.find((column) => /^(extraParam|taskParam)$/.test(column));
     if (!kind || !params) return [];
     return rows.flatMap((row) => {
       const parts = wordsIn(Reflect.get(row, params));
       const known = aims[Number(Reflect.get(row, kind))];
-      const isWrong = parts[0] && parts.length > (subject ? 0 : 1) && known && !known.has(parts[0]);
+      const isWrong = parts[0] && parts.length > (both ? 1 : 0) && known && !known.has(parts[0]);
       return isWrong ? `${name} ${Reflect.get(row, columns[0])}: ${parts[0]}` : [];
     });
   });
