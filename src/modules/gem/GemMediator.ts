@@ -2,6 +2,7 @@ import type { ItemInfo } from '#proto/item';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import type { PointerInput } from '../../kit/display/Node';
+import { isFilledAnew } from '../../ui/frame/fillAnew';
 import { UIBase } from '../../ui/UIBase';
 import { UiModel } from '../../ui/UiModel';
 import { setInviting } from '../../ui/widgets/setInviting';
@@ -55,8 +56,10 @@ export class GemMediator extends UIBase<InstanceType<typeof GemMediatorUI>> {
   }
 
   protected override opened() {
-    this._view.equipList.selectedIndex = -1;
-    this.select(undefined);
+    if (!isFilledAnew()) {
+      this._view.equipList.selectedIndex = -1;
+      this.select(undefined);
+    }
     GemProxy.ins.send_1240();
   }
 

@@ -77,7 +77,10 @@ export class MagicBoxMediator extends UIBase<InstanceType<typeof MagicBoxUI>> {
     const { magicBox, magicBoxProxy, props, tabBase } = Global.model;
     const item = props.getItem(props.curLinkUsePropID ?? '') ?? props.getItemByID(this._box?.id ?? '');
     // The last one was opened by a request whose answer was lost.
-    if (!item && this._box) return this.offerNext();
+    if (!item && this._box) {
+      magicBox.curSelIndex = -1;
+      return this.onCompleteHandler();
+    }
     if (!item) return Trace.error(`curLinkUsePropID ==> ${props.curLinkUsePropID}`);
     this._box = tabBase.tbMagicBoxData[item.id];
     magicBox.curState = BoxState.ASKED;
@@ -161,16 +164,12 @@ export class MagicBoxMediator extends UIBase<InstanceType<typeof MagicBoxUI>> {
   }
 
   private onCompleteHandler() {
-    this.setSelect(Global.model.magicBox.curSelIndex);
-    this._view.img_receive.visible = true;
-    this.offerNext();
-  }
-
-  private offerNext() {
     const { magicBox, props } = Global.model;
     const ui = this._view;
     const hasNext = props.getPropCount(this._box?.id ?? '') > 0;
     magicBox.curState = BoxState.SETTLED;
+    this.setSelect(magicBox.curSelIndex);
+    ui.img_receive.visible = true;
     ui.btn_open.label = Lang.get(hasNext ? Text.NEXT : Text.NONE_LEFT);
     ui.btn_open.disabled = !hasNext;
   }

@@ -3,6 +3,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { DateUtils } from '../../core/helpers/DateUtils';
 import { Lang } from '../../core/Lang';
+import { isFilledAnew } from '../../ui/frame/fillAnew';
 import { color, fontSize } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { UiModel } from '../../ui/UiModel';
@@ -59,7 +60,8 @@ export class EmailMediator extends UIBase<InstanceType<typeof EmailUI>> {
   }
 
   protected override opened() {
-    this.open(undefined);
+    if (isFilledAnew()) this.refresh();
+    else this.open(undefined);
     this.ask();
   }
 

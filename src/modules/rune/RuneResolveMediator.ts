@@ -61,8 +61,10 @@ export class RuneResolveMediator extends RuneDialog<InstanceType<typeof RuneReso
 
   private initView() {
     const { ckArr, bagRunes } = Global.model.rune;
+    // It asks again with a new connection: what the player has spared by hand must not go with his next press.
+    if (this._hasTicks) this._selection.follow(bagRunes);
+    else this._selection.reset(ckArr, bagRunes);
     this._hasTicks = true;
-    this._selection.reset(ckArr, bagRunes);
     this.redraw();
   }
 

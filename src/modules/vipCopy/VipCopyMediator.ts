@@ -1,6 +1,7 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { ViewTools } from '../../core/helpers/ViewTools';
+import { isFilledAnew } from '../../ui/frame/fillAnew';
 import { UIBase } from '../../ui/UIBase';
 import { UiModel } from '../../ui/UiModel';
 import { ClaimStatus } from '../../ui/widgets/ClaimButton';
@@ -40,7 +41,7 @@ export class VipCopyMediator extends UIBase<InstanceType<typeof VipCopyUI>, Floo
   }
 
   protected override opened(param: FloorParam) {
-    this._wanted = parseInt(String(param)) || 0;
+    this._wanted = isFilledAnew() ? this._chosen + 1 : parseInt(String(param)) || 0;
     this.listFloors();
     Global.model.vipCopyProxy.send490_OpenVipTrialPanel();
   }

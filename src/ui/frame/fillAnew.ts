@@ -5,6 +5,10 @@ import { Tab } from '../../kit/display/Tab';
 import { TextInput } from '../../kit/display/TextInput';
 
 let isFilling = false;
+const keepers = new WeakMap<Node, () => () => void>();
+
+/** For a widget that knows more of the player's choice than its nodes: `read` answers how to choose the same again. */
+export const keepChoice = (node: Node, read: () => () => void) => void keepers.set(node, read);
 
 /**
  * A page that keeps its selection itself, or empties a list until its answer comes, asks this when it opens: what the
@@ -28,7 +32,7 @@ export function fillAnew(view: Node, fill: () => void) {
 
 function choicesIn(node: Node): (() => void)[] {
   if (!node.visible) return [];
-  const own = choiceOf(node);
+  const own = [...choiceOf(node), ...(keepers.has(node) ? [keepers.get(node)!()] : [])];
   // The cells of a list are filled with it.
   return node instanceof List ? own : [...own, ...node.children.flatMap(choicesIn)];
 }

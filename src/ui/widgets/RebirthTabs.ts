@@ -2,6 +2,7 @@ import { Global } from '../../core/Global';
 import { control } from '../../kit/display/layout';
 import { Node, type NodeProps } from '../../kit/display/Node';
 import { EquipmentZSTabItemUI } from '../cells/EquipmentZSTabItemUI';
+import { keepChoice } from '../frame/fillAnew';
 import { HongdianManager } from '../hongdian/HongdianManager';
 import { gap } from '../theme';
 import { myself, type Wearer } from '../Wearer';
@@ -34,8 +35,18 @@ export class RebirthTabs extends Node {
     tab.on('click', this, () => this.onPick?.(level));
     return tab;
   });
+  private _selected = 0;
+
+  constructor() {
+    super();
+    keepChoice(this, () => {
+      const { _selected: selected } = this;
+      return () => selected !== this._selected && this.onPick?.(selected);
+    });
+  }
 
   show(selected: number, { wearer = myself, isRed, isMax }: RebirthTabsState = {}) {
+    this._selected = selected;
     this.tabs.forEach((tab, level) => {
       tab.visible = level <= wearer.zhuanshengLv;
       if (!tab.visible) return;

@@ -1,6 +1,7 @@
 import { control } from '../../kit/display/layout';
 import { Node, type NodeProps } from '../../kit/display/Node';
 import { getCommonEquipPropsViews } from '../flightTargets';
+import { keepChoice } from '../frame/fillAnew';
 import { myself, type Wearer } from '../Wearer';
 import { EquipSlot } from './EquipSlot';
 
@@ -23,6 +24,10 @@ export class SlotGroup extends Node {
   constructor() {
     super();
     this.mouseThrough = true;
+    keepChoice(this, () => {
+      const { selected } = this;
+      return () => selected !== this.selected && this.pick(selected);
+    });
   }
 
   get slots(): readonly EquipSlot[] {
@@ -64,11 +69,15 @@ export class SlotGroup extends Node {
   private connect(place: EquipSlot): EquipSlot {
     place.cell.onPick = () => {
       const showsTip = !this.selectable || place.selected;
-      if (this.selectable) this.selected = place.slot;
-      this.onPick?.(place.slot);
+      this.pick(place.slot);
       return showsTip;
     };
     return place;
+  }
+
+  private pick(slot: number) {
+    if (this.selectable) this.selected = slot;
+    this.onPick?.(slot);
   }
 }
 

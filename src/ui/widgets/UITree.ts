@@ -1,5 +1,6 @@
 import type { Panel } from '../../kit/display/Panel';
 import { timer } from '../../kit/time/Timer';
+import { keepChoice } from '../frame/fillAnew';
 import type { UITreeItem } from './UITreeItem';
 import { UITreeVo, UITREE_TYPE_MAIN } from './UITreeVo';
 
@@ -23,6 +24,12 @@ export class UITree<T = unknown> {
     private readonly _select?: (vo: UITreeVo<T>) => void,
   ) {
     _panel.on('undisplay', this, () => timer.clear(this, this.refresh));
+    keepChoice(_panel, () => {
+      const isFolded = this._group < 0;
+      const group = this._groups[this._group]?.key;
+      const entry = this.selected?.key;
+      return () => (isFolded ? this.setPos(-1, -1) : this.choose(group, entry));
+    });
   }
 
   get selected(): UITreeVo<T> | undefined {
@@ -44,6 +51,13 @@ export class UITree<T = unknown> {
     this._entry = entry;
     this._hasMoved = true;
     timer.once(redrawDelay, this, this.refresh);
+  }
+
+  /** What is no longer there changes nothing. */
+  private choose(groupKey: string | undefined, entryKey: string | undefined) {
+    const group = this._groups.findIndex(({ key }) => key === groupKey);
+    const entry = this._entries[group]?.findIndex(({ key }) => key === entryKey) ?? -1;
+    if (entry >= 0) this.setPos(group, entry);
   }
 
   refresh() {

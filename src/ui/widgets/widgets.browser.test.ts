@@ -4,8 +4,11 @@ import { Node } from '../../kit/display/Node';
 import type { Stage } from '../../kit/stage/Stage';
 import { pointer, testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
+import { fillAnew } from '../frame/fillAnew';
 import { fakeContent } from '../testing/fakeContent';
+import { equipSlot } from './EquipSlot';
 import { NewPageList } from './NewPageList';
+import { slotGroup } from './SlotGroup';
 import { UIComboBox, UIComboBoxVo } from './UIComboBox';
 import { UIFixedList } from './UIFixedList';
 import { UINumBar, UINumBarEx } from './UINumBar';
@@ -48,6 +51,34 @@ class Row extends UITreeItem<number> {
     );
   }
 }
+
+test('a page that is filled anew gives back the entry of a tree and the chosen slot', () => {
+  const slots = build(
+    slotGroup({ selectable: true }, [
+      equipSlot({ slot: 3, x: 0, y: 0 }),
+      equipSlot({ slot: 4, x: 90, y: 0 }),
+    ]),
+  );
+  const shelf = build(panel({ width: 100, height: 300 }));
+  const page = stage.addChild(new Node());
+  page.addChild(slots);
+  page.addChild(shelf);
+  const tree = new UITree<number>(shelf, Row);
+  const open = () => {
+    tree.dataSource = {
+      a: [new UITreeVo('1', 1)],
+      b: [2, 3].map((value) => new UITreeVo(`${value}`, value)),
+    };
+    slots.selected = 3;
+  };
+  open();
+  tree.setPos(1, 1);
+  slots.selected = 4;
+  slots.onPick = vi.fn();
+  fillAnew(page, open);
+  expect([tree.selected?.value, slots.selected]).toEqual([3, 4]);
+  expect(slots.onPick).toHaveBeenCalledExactlyOnceWith(4);
+});
 
 test('a tree opens one group at a time and tells the selected entry', () => {
   const ui = stage.addChild(build(panel({ width: 100, height: 300 })));

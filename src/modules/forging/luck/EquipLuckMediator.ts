@@ -1,6 +1,7 @@
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
+import { isFilledAnew } from '../../../ui/frame/fillAnew';
 import { UIBase } from '../../../ui/UIBase';
 import type { Place } from '../SlotChooser';
 import { firstWorn, ownRebirths, rebirthLevels, wornAt, wornSlots } from '../worn';
@@ -14,6 +15,8 @@ export class EquipLuckMediator extends UIBase<InstanceType<typeof LuckyUI>> {
   private _slots: readonly number[] = [];
   private _selected: Place = { rebirths: 0, slot: 0 };
   private _keepsSlot = false;
+  /** Only the connection is new, not the visit. */
+  private _keepsPlace = false;
 
   override get mdrName() {
     return 'EquipLuckMediator';
@@ -36,11 +39,13 @@ export class EquipLuckMediator extends UIBase<InstanceType<typeof LuckyUI>> {
 
   protected override opened() {
     this._slots = luckSlots();
+    this._keepsPlace = isFilledAnew() && !!this._selected.slot;
     this.redraw();
     Global.model.equipStrengThenProxy.send1244_LuckInfo();
   }
 
   private onLuckInitRspd() {
+    if (this._keepsPlace) return this.redraw();
     const latestWorn = rebirthLevels().findLast((rebirths) => wornSlots(rebirths, this._slots).length);
     this.chooseRebirths(findLuckDot(this._slots)?.rebirths ?? latestWorn ?? ownRebirths());
   }
