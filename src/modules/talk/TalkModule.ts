@@ -54,13 +54,16 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
     const { autoPlay, scene, task } = Global.model;
     const isNear = () => task.isNear(scene.npcVos[npcId]);
     const wasNear = isNear();
+    const speakInPeace = () => autoPlay.wishes.want('talk', () => Turns.take(this, show, true));
     const show = () => {
-      if (!wasNear || isNear()) super.show(npcId);
+      if (wasNear && !isNear()) return;
+      // He may have been attacked while the talk waited for its turn.
+      if (autoPlay.plan.by === 'defence') speakInPeace();
+      else super.show(npcId);
     };
-    const speak = () => Turns.take(this, show, true);
     // Whom he presses answers at once; but nobody speaks over a fight that has followed him there.
-    if (this.isShow || autoPlay.isInHand) speak();
-    else autoPlay.wishes.want('talk', speak);
+    if (this.isShow || autoPlay.isInHand) Turns.take(this, show, true);
+    else speakInPeace();
   }
 
   protected override initMdr() {

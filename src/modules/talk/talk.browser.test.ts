@@ -15,6 +15,7 @@ vi.spyOn(FigureBox.prototype, 'showRole').mockReturnValue();
 test('a talk that was asked for twice closes when its task is handed in, and one that he is led away from hands nothing in', () => {
   const submitTaskRqst = vi.fn();
   const want = vi.fn((_wish: string, speak: () => void) => speak());
+  const autoPlay = { wishes: { want }, plan: { by: 'hand' } };
   const user = {
     curTaskVo: { npc: 7, talk: 'Boars!', rewardIF: [], rewardPars: [] },
     mainTaskStatus: TaskStatusEnum.COMPLETED,
@@ -22,7 +23,7 @@ test('a talk that was asked for twice closes when its task is handed in, and one
   giveModels({
     user,
     taskProxy: { submitTaskRqst },
-    autoPlay: { wishes: { want } },
+    autoPlay,
     task: { isNear: () => true },
     branchTask: {},
     props: { formatReward: () => [] },
@@ -50,7 +51,14 @@ test('a talk that was asked for twice closes when its task is handed in, and one
   want.mockReturnValueOnce();
   talk.show(7);
   expect(talk.isShow).toBe(false);
-  want.mock.lastCall![1]();
+  // Another comes while the talk waits for its turn.
+  autoPlay.plan.by = 'defence';
+  const speak = want.mock.lastCall![1];
+  want.mockReturnValueOnce();
+  speak();
+  expect(talk.isShow).toBe(false);
+  autoPlay.plan.by = 'hand';
+  speak();
   expect(talk.isShow).toBe(true);
 
   // A talk with a reward ends by itself; a plain one only when the player goes away.

@@ -44,7 +44,7 @@ const table = {
     begin: () => model.autoPlay.plan.setOut!(),
   },
   /** Somebody speaks whom he was led to. */
-  talk: { whiles: [he.isFightingOff] },
+  talk: { whiles: [he.isAttacked] },
   /** His task has moved on. */
   task: {
     whiles: [

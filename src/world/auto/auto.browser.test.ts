@@ -17,9 +17,11 @@ import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { single } from '../../core/single';
 import type { TbSkill } from '../../core/tables/TbSkill';
+import { Node } from '../../kit/display/Node';
 import { stage } from '../../kit/stage/Stage';
 import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
+import { layers } from '../../ui/layers';
 import { SkillComponent } from '../combat/cast/SkillComponent';
 import { FightClock } from '../combat/FightClock';
 import { SkillConfigManager } from '../combat/skills/SkillConfigManager';
@@ -391,7 +393,9 @@ describe('what begins by itself', () => {
   const attack = (id: string) => MessageManager.event(EventEnum.MAIN_CHAR_ATTACKED, id);
   const inPeace = [GameEnum.HAND_CONTROL, undefined];
 
-  test('who is attacked while he is left alone strikes back until he has his peace', () => {
+  test('who is attacked while he is left alone, or behind a window, strikes back until he has his peace', () => {
+    const window = layers.layUiContainer.addChild(new Node());
+    onTestFinished(() => void window.removeSelf());
     ComponentFactory.register(ComponentConst.SKILL, SkillComponent);
     const { run } = testField({ skill });
     const wolf = beast('wolf', at('wolf', 12, 10));

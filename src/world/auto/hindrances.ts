@@ -71,11 +71,15 @@ export function isWithFriend(): boolean {
 /** He belongs to a team, or looks at somebody. */
 export const hasCompany = () => !!model.user.data.teamId || !!model.selection.selectEntity;
 
-/** He first fights off who is upon him; but who is badly wounded had better go. */
-export function isFightingOff({ askedAt }: Asked): boolean {
+/** Somebody is upon him, whom he first fights off. */
+export const isAttacked = ({ askedAt }: Asked) =>
+  !!model.fightClock.foe && timer.currTimer <= askedAt + LAST_BLOWS;
+
+/** The same before he goes away; but who is badly wounded had better go. */
+export function isFightingOff(wish: Asked): boolean {
   const data = livingPlayer()?.dataInfo;
   const isWounded = !!data && data.curHp * 2 < data.maxHp;
-  return !isWounded && timer.currTimer <= askedAt + LAST_BLOWS && !!model.fightClock.foe;
+  return !isWounded && isAttacked(wish);
 }
 
 /** Something lies in sight that he fetches by himself, if he is left to it. */
