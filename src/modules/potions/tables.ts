@@ -4,8 +4,7 @@ import { byKey } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 
 export const POTIONS_DOT = 'Equipment_Potions';
-/** The wing's pills tell their limit by the same tip. */
-export const TIP_POTION_LIMIT = 687;
+export const TIP_POTION_LIMIT = 16_111;
 
 /** A potion that raises attributes for good. */
 export class FortifiersVo extends record(

@@ -1,10 +1,10 @@
 import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
 import { propsTables } from '../../../../src/modules/bag/tables';
-import { POTIONS_DOT, potionTables } from '../../../../src/modules/potions/tables';
+import { POTIONS_DOT, potionTables, TIP_POTION_LIMIT } from '../../../../src/modules/potions/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { worth } from '../ladders';
 import { potionId, potionKinds } from '../potionKinds';
-import { rows } from '../rows';
+import { rows, tips } from '../rows';
 import { sell } from '../shelves';
 import { links, redDots } from '../systems';
 import { usableItem } from '../usableItem';
@@ -25,6 +25,7 @@ const potions = potionKinds.flatMap((kind, i) =>
 );
 
 export default [
+  tips({ [TIP_POTION_LIMIT]: '已达到当前的使用上限' }),
   rows(
     potionTables.fortifiersVos,
     potions.map(({ id, type, rates, times, limits }) => {
