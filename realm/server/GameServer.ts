@@ -209,9 +209,10 @@ export class GameServer {
 
   stop() {
     clearInterval(this.saving);
+    this.touchAll();
     for (const player of this.players.values()) this.leave(player);
     this.clock.stop();
-    this.save();
+    this.save()?.catch(this.options.report ?? console.error);
   }
 
   private load(id: string): Player | undefined {
@@ -241,7 +242,16 @@ export class GameServer {
   }
 
   private saveWhilePlayed() {
-    if (this.players.size) this.turn.safely(() => this.turn.mustSave());
+    if (!this.players.size) return;
+    this.touchAll();
+    this.turn.safely(() => this.turn.mustSave());
+  }
+
+  /** Also what a timer has held from an earlier turn and changed without asking for it. */
+  private touchAll() {
+    const { characters, kept } = this.store;
+    for (const id of this.players.keys()) characters.touch(id);
+    for (const name of kept.keys()) kept.touch(name);
   }
 
   private admit(characterId: string, token: string): Player | undefined {

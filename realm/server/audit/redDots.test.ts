@@ -1,58 +1,14 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { CS837_InvestActiveSchema } from '#proto/activity';
-import { CS2606_ArenaFastChallengeSchema } from '#proto/arena';
-import * as family from '#proto/family';
-import { ItemContainerTypeEnum } from '#proto/item';
-import { CS729_BountyTaskAcceptSchema, CS742_RecycleTaskAcceptSchema } from '#proto/task';
-import { CS2633_BuyWeekMonthCardSchema } from '#proto/vip';
-import { GameEnum } from '../../../src/core/GameEnum';
-import { readItemPair, standsFor, TOPUP_ITEM } from '../../../src/core/helpers/goods';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
-import { DAY } from '../../../src/core/timeUnits';
-import { propsTables } from '../../../src/modules/bag/tables';
-import { offersFor, bountyTables } from '../../../src/modules/bountyTask/tables';
 import { chatBarTables } from '../../../src/modules/chatBar/tables';
-import { dragonTables } from '../../../src/modules/dragonEquip/tables';
-import { familyTables } from '../../../src/modules/family/tables';
-import { APPLY } from '../../../src/modules/family/terms';
-import { takesStars } from '../../../src/modules/forging/terms';
-import { goldRewardTables } from '../../../src/modules/goldReward/tables';
-import { isRecyclable } from '../../../src/modules/recycle/terms';
-import { LAYERS_PER_DRAW } from '../../../src/modules/runeTower/tables';
-import { fragments, fragmentGain } from '../../../src/modules/shengwu/tables';
-import { swordPositions, baseSwords } from '../../../src/modules/sword/tables';
-import { userTables } from '../../../src/modules/user/tables';
 import { noticeTable } from '../../../src/ui/hongdian/NoticeOperateVo';
 import { random } from '../../content/maps/random';
-import { vipFloors } from '../../content/tables/trials';
-import { mainRows } from '../activities/schedule';
-import { mourn } from '../combat/deaths';
-import { fighterOf } from '../combat/PlayerFighter';
-import { castleOf } from '../game/shobak/castle';
-import { topUp } from '../game/topUp';
-import { inventoryOf } from '../items/Inventory';
-import { seedDraws } from '../rules/draws';
-import { guildOf } from '../rules/guilds';
-import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
-import { type Seed, type TestClient, testRealm } from '../testRealm';
-import { Newcomer } from './Newcomer';
-import { claimEvents, remedies, win } from './remedies';
+import { testRealm } from '../testRealm';
+import { arrive, developVeteran, eventKeys, holdEverything } from './develop';
 import { codeOf } from './sources';
 
-const { BACKPACK, HeroEquip1 } = ItemContainerTypeEnum;
-/** How often a dot is followed in one test: `TIMES=99 npm test -- audit/redDots` searches further. */
-const TIMES = Number(process.env.TIMES ?? 2);
-const MOST_PASSES = 200;
-const VETERAN = 99;
-const OFFICIAL_KILLS = 30;
-const BAG_CELLS = 250;
-/** Kinds of things that he holds at a time, and how many of each item. */
-const [HANDFUL, STACK] = [60, 10];
-
-const lastTask = Object.keys(rowsOf(userTables.taskVos)).at(-1);
 const rows = rowsOf(noticeTable);
-const eventKeys = mainRows().flatMap(({ otherparam }) => otherparam || []);
 const { player: somebody } = testRealm().play();
 const realmKeys = [
   ...somebody.game.hooks('redDots').flatMap((redDots) => Object.keys(redDots(somebody))),
@@ -102,80 +58,6 @@ test('something can light every row, but those that each window and tab gets', (
 
 // ---------------------------------------------------------------- following them
 
-/** Does what each lit dot asks for until it is out, and fails on one that asks in vain. `times` counts how often. */
-function followDots(hero: TestClient, times: Map<string, number>) {
-  const lit = () =>
-    Object.keys(hero.redDots).filter((key) => hero.redDots[key] && (times.get(key) ?? 0) < TIMES);
-  const state = () => JSON.stringify([hero.player.character, guildOf(hero.player)]);
-  for (let keys; (keys = lit()).length;) {
-    for (const key of keys) {
-      const remedy = remedies[key] ?? (eventKeys.includes(key) ? claimEvents : undefined);
-      if (!remedy) throw new Error(`remedies.ts does not know the dot ${key}`);
-      times.set(key, (times.get(key) ?? 0) + 1);
-      for (let passes = 1; hero.redDots[key]; passes++) {
-        const before = state();
-        if (remedy(hero)) break;
-        if (hero.redDots[key] && (state() === before || passes > MOST_PASSES))
-          throw new Error(`${key} stays lit at level ${hero.player.common.lv}: tip ${hero.tips.join()}`);
-      }
-    }
-  }
-}
-
-function emptyBag({ player }: TestClient) {
-  const inventory = inventoryOf(player);
-  inventory.transaction(() =>
-    inventory.cells(BACKPACK).every(([at, { count }]) => inventory.take(BACKPACK, at, count)),
-  );
-}
-
-/** Every item in turn, and the equipment of the first life. */
-function holdEverything(hero: TestClient, follow: () => void) {
-  const inventory = inventoryOf(hero.player);
-  const gifts = [
-    ...Object.values(rowsOf(propsTables.equipVos)).flatMap(({ id, rct }) => (rct ? [] : { id, count: 2 })),
-    ...Object.keys(rowsOf(propsTables.itemVos)).map((id) => ({ id, count: STACK })),
-  ].filter(({ id }) => !standsFor(id));
-  while (gifts.length) {
-    inventory.give(...gifts.splice(0, HANDFUL));
-    follow();
-    emptyBag(hero);
-  }
-}
-
-/** He beats monsters of these kinds. */
-function hunt(hero: TestClient, kinds: string[]) {
-  const fighter = fighterOf(hero.player);
-  for (const kind of kinds) {
-    const monster = fighter.map.spawn(kind, fighter.sprite.tile, 0);
-    monster.ledger.add(hero.player, 1);
-    hero.player.game.turn.run(() => mourn(monster, fighter));
-    fighter.map.remove(monster);
-  }
-}
-
-function topUpEverything(hero: TestClient) {
-  for (const [giftId, { id: price }] of Object.entries(rowsOf(userTables.topUpVo))) {
-    topUp(hero.command(`@item ${TOPUP_ITEM} ${price}`).player, giftId);
-    emptyBag(hero);
-  }
-}
-
-function arrive(seed: Seed) {
-  const realm = testRealm();
-  seedDraws(realm.game, 1);
-  const hero = realm.play({ packIndex: BAG_CELLS, ...seed });
-  const times = new Map<string, number>();
-  const follow = () => followDots(hero, times);
-  const sleep = () => {
-    hero.logOut();
-    realm.pass(DAY);
-    hero.logIn();
-  };
-  follow();
-  return { realm, hero, times, follow, sleep };
-}
-
 test.each([1, 25, 45])('at level %i, with things but no money, each dot leads to what puts it out', (lv) => {
   const { hero, follow, sleep } = arrive({ lv });
   holdEverything(hero, follow);
@@ -184,81 +66,7 @@ test.each([1, 25, 45])('at level %i, with things but no money, each dot leads to
 });
 
 test('a veteran lights every dot of the realm, and puts it out', () => {
-  const { realm, hero, times, follow, sleep } = arrive({
-    lv: VETERAN,
-    gold: 50_000,
-    bindMoney: 5_000_000,
-    money: 5_000_000,
-  });
-  const { player } = hero;
-  const { game } = realm;
-  const commands = ['@merge', '@vip 10', '@elf', '@pet', '@prestige 500', '@soul 100', `@task ${lastTask}`];
-  for (const text of [
-    ...commands,
-    '@guild 问剑阁',
-    '@guildFunds 100000',
-    '@guildPacket 50',
-    '@guildShare 100',
-  ])
-    hero.command(text);
-  realm
-    .play({ lv: VETERAN })
-    .ask(family.CS852_FamilyApplyOrCancelSchema, { id: guildOf(player)?.id, type: APPLY });
-  topUpEverything(hero);
-  hero.ask(CS837_InvestActiveSchema).ask(CS2633_BuyWeekMonthCardSchema, { id: 1 });
-  hero.ask(CS2606_ArenaFastChallengeSchema, { count: 3 });
-  castleOf(game).rewards[player.id] = 1;
-  player.state.fuwentaMaxIndex = LAYERS_PER_DRAW;
-  for (const type of fragments.keys()) trade(player, [], [{ kind: fragmentGain(type + 1), parts: ['100'] }]);
-  trade(
-    player,
-    [],
-    [
-      { of: 'familyMoney', count: 500 },
-      { of: 'activity', count: 200 },
-    ],
-  );
-  const fine = Object.values(rowsOf(propsTables.equipVos)).find(
-    (piece) => !piece.rct && takesStars(piece) && piece.subType === GameEnum.NOMAL_EQUIP,
-  )!;
-  const inventory = inventoryOf(player);
-  inventory.transaction(() => {
-    inventory.wear(HeroEquip1, swordPositions[0], baseSwords[0]);
-    inventory.wear(HeroEquip1, fine.poss[0], fine.id);
-    return true;
-  });
-  inventory.give(
-    { id: fine.id, count: 3 },
-    readItemPair(
-      Object.values(rowsOf(dragonTables.dragonexchangvos)).find(({ costValue }) => costValue)!.costValue,
-    ),
-  );
-  follow();
-
-  const [bounty] = offersFor(rowsOf(bountyTables.bountyIdTask), player.common.lv);
-  const [recycling] = offersFor(rowsOf(bountyTables.recycleIdTask), player.common.lv);
-  hero
-    .ask(CS729_BountyTaskAcceptSchema, { taskId: bounty.id })
-    .ask(CS742_RecycleTaskAcceptSchema, { taskId: recycling.id });
-  hero.ask(family.CS872_FamilyTaskInfoSchema).ask(family.CS876_FamilyTaskAcceptSchema);
-  const guildTask = hero.last(family.SC872_FamilyTaskInfoSchema)!.taskData!;
-  for (const {
-    conditionpars: [kind, count],
-  } of [bounty, rowsOf(familyTables.familyTask)[guildTask.id]])
-    hunt(hero, Array<string>(Number(count)).fill(String(kind)));
-  hunt(
-    hero,
-    Object.values(rowsOf(goldRewardTables.bounties)).flatMap(({ bossid }) => bossid),
-  );
-  hunt(hero, Array<string>(OFFICIAL_KILLS).fill(String(bounty.conditionpars[0])));
-  hero.command('@shenqi');
-  const scrap = Object.values(rowsOf(propsTables.equipVos)).find(isRecyclable)!;
-  inventoryOf(player).give({ id: scrap.id, count: Number(recycling.conditionpars.at(-1)) });
-  new Newcomer(hero).recycle();
-  win(() => Array.from({ length: 5 }, () => ({ mapId: vipFloors[0].mapId, param: '1' })))(hero);
-  follow();
-
-  holdEverything(hero, follow);
+  const { times, follow, sleep } = developVeteran();
   sleep();
   follow();
   // That page is a shop: nothing ever waits there.
