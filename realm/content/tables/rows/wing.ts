@@ -176,7 +176,6 @@ export default [
   tips({
     [TIP_ACTIVATE_FIRST]: '请先在羽装界面激活这个部位',
     [TIP_GRADE_TOO_LOW]: '羽翼阶数不足',
-    // Potions that have reached their own limit say it, too.
-    [TIP_PILLS_FULL]: '已达使用上限；羽翼丹药在升阶后可服用更多',
+    [TIP_PILLS_FULL]: '已达上限，羽翼升阶后可服用更多',
   }),
 ];
