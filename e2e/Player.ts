@@ -50,7 +50,6 @@ export class Player {
   comeBack = async () => {};
 
   private readonly _life: PageLife;
-  private _hasClock = false;
   private _lastPress = { x: 0, y: 0, time: 0 };
 
   private constructor(
@@ -97,14 +96,12 @@ export class Player {
     return new Player(await newPage(device, script), device.hasTouch);
   }
 
-  /** From the next visit on, his clock begins at that time, and goes as the page's own. */
-  async setClock(time: number) {
-    if (this._hasClock) return this.page.evaluate((start) => void (window.name = String(start)), time);
-    this._hasClock = true;
-    // A page that is loaded anew keeps its name. Of several scripts, any could come last.
-    await this.page.addInitScript((first) => {
+  /** From the next visit on, his clock begins at that time, and goes as the page's own; also where that is loaded anew. */
+  setClock(time: number) {
+    return this.page.addInitScript((first) => {
       const start = Number(window.name) || first;
       Date.now = () => start + performance.now();
+      window.addEventListener('pagehide', () => (window.name = String(Date.now())));
     }, time);
   }
 

@@ -148,7 +148,6 @@ export class Evening {
         this._isCutOff = false;
       },
       'loads the page anew': async () => {
-        await player.setClock(this._realm.game.now() + 5 * SECOND);
         await player.reload();
         await this.begin();
         await this.does((all) => all.note('- has loaded the page anew'), 0);

@@ -124,6 +124,7 @@ async function follow(time: number) {
 }
 
 const isFighting = () => Global.model.autoPlay.myState === GameEnum.AUTO_FIGHT;
+const isSkill = (node: Node) => /^item\d$/.test(node.name);
 const fightButton = () => named('btn_assist');
 
 /** What he does when he doesn't follow. Each ends by itself. */
@@ -159,8 +160,17 @@ const whims = {
     }
   },
 
+  async 'strikes by hand'() {
+    for (let blow = between(1, 6); blow > 0; blow--) {
+      pressNode(pick(all(isSkill)), 'a skill');
+      await live(between(1, 3) * SECOND);
+    }
+    await live(between(0, 20) * SECOND);
+    askForTask();
+  },
+
   async 'reads a window'() {
-    const button = pick(all((node) => node instanceof IconButton && !!spotOf(node)));
+    const button = pick(all((node) => node instanceof IconButton && !isSkill(node) && !!spotOf(node)));
     if (!pressNode(button, `the button ${button?.name}`)) return;
     await live(between(5, 60) * SECOND);
     for (const window of windows().toReversed()) {

@@ -6,7 +6,7 @@ import { echo, pause } from '../rough/line';
 import { pass, waitsFor } from '../rough/time';
 
 /** Milliseconds of a frame. */
-export const FRAME = 50;
+export const FRAME = 100;
 /** So many milliseconds a message takes to the realm and back, at most. */
 const LAG = 200;
 let unheard = 0;

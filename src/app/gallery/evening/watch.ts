@@ -150,6 +150,13 @@ function beginUnasked(what: string) {
   standsUntil = 0;
 }
 
+/** Who is badly wounded is told to go, also by what opens. */
+function isInFight(): boolean {
+  const { entityMgr, fightClock } = Global.model;
+  const data = entityMgr.getMainChar()?.dataInfo;
+  return !!fightClock.foe && !!data && data.curHp * 2 >= data.maxHp;
+}
+
 MessageManager.on(EventEnum.START_AUTO_FIGHT, steps, () => beginUnasked('a fight'));
 MessageManager.on(EventEnum.START_AUTO_MOVE, steps, () => beginUnasked('a walk'));
 MessageManager.on(UIBase.SHOW, steps, (window) => {
@@ -158,5 +165,5 @@ MessageManager.on(UIBase.SHOW, steps, (window) => {
   // Without a line nothing goes on, and he has to be told.
   if (timer.currTimer < pressedAt + ANSWER || !Global.isSocketConnect) return;
   rhythm.popups++;
-  if (Global.model.fightClock.foe && isCovered()) find(`${nameOf(window)} opens over a fight`);
+  if (isInFight() && isCovered()) find(`${nameOf(window)} opens over a fight`);
 });
