@@ -99,9 +99,11 @@ export class Player {
   /** From the next visit on, his clock begins at that time, and goes as the page's own; also where that is loaded anew. */
   setClock(time: number) {
     return this.page.addInitScript((first) => {
-      const start = Number(window.name) || first;
+      // An empty page has no storage.
+      if (!location.host) return;
+      const start = Number(sessionStorage.getItem('clock')) || first;
       Date.now = () => start + performance.now();
-      window.addEventListener('pagehide', () => (window.name = String(Date.now())));
+      window.addEventListener('pagehide', () => sessionStorage.setItem('clock', String(Date.now())));
     }, time);
   }
 

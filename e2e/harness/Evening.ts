@@ -153,7 +153,7 @@ export class Evening {
         await this.does((all) => all.note('- has loaded the page anew'), 0);
       },
       'is struck down': async () => {
-        await this.does((all) => all.note('- is struck down'), 0);
+        await this.does((all) => (all.note('- is struck down'), all.excuseDeath()), 0);
         strikeDown(inRealm);
       },
     };

@@ -7,6 +7,7 @@ import { TaskConditionType } from '../../../core/tasks/TaskConditionType';
 import { MINUTE, SECOND } from '../../../core/timeUnits';
 import { timer } from '../../../kit/time/Timer';
 import { UIBase } from '../../../ui/UIBase';
+import type { GameEntity } from '../../../world/entity/GameEntity';
 import { isCovered, isDead, nameOf, windows } from './sight';
 
 /** So long he follows all that he is shown, and nothing moves. */
@@ -112,6 +113,11 @@ function measure(): string {
   return [id, status, completedCount, isLevelling && user.currentExp].join();
 }
 
+/** A blow from nowhere finds him wherever he is. */
+export function excuseDeath() {
+  undisturbedSince = Infinity;
+}
+
 /** After each frame. */
 export function watch(frame: number) {
   const { autoPlay, entityMgr, fightClock, scene, user } = Global.model;
@@ -150,6 +156,12 @@ function beginUnasked(what: string) {
   standsUntil = 0;
 }
 
+function distanceTo(foe: GameEntity): number {
+  const { x, y } = foe.getCurrent2DPoint();
+  const hero = Global.model.entityMgr.getMainChar()!.getCurrent2DPoint();
+  return Math.round(Math.hypot(x - hero.x, y - hero.y));
+}
+
 /** Who is badly wounded is told to go, also by what opens. */
 function isInFight(): boolean {
   const { entityMgr, fightClock } = Global.model;
@@ -165,5 +177,7 @@ MessageManager.on(UIBase.SHOW, steps, (window) => {
   // Without a line nothing goes on, and he has to be told.
   if (timer.currTimer < pressedAt + ANSWER || !Global.isSocketConnect) return;
   rhythm.popups++;
-  if (isInFight() && isCovered()) find(`${nameOf(window)} opens over a fight`);
+  const { foe } = Global.model.fightClock;
+  if (foe && isInFight() && isCovered())
+    find(`${nameOf(window)} opens over a fight, ${distanceTo(foe)} pixels from ${foe.dataInfo?.name}`);
 });
