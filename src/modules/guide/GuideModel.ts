@@ -5,6 +5,7 @@ import type { Node } from '../../kit/display/Node';
 import { autoSteps } from './autoSteps';
 import { isDone } from './finishTests';
 import { GuideEnum } from './GuideEnum';
+import type { TbGuide } from './TbGuide';
 
 /** Marks of armed guides. One that waits for a window's own parameters is shown by that window. */
 const CUSTOM = 1;
@@ -55,11 +56,13 @@ export class GuideModel {
     return curTaskInfo ? this.indexes.window.get(`${name}_${curTaskInfo}`) : undefined;
   }
 
-  /** Of a window that asks several questions: the guide whose last word is the question's tip. */
+  /** Of a window that asks several questions: the task's guide whose last word is the question's tip, or the question's own. */
   getGuideOfQuestion(window: string, tipId: number): number | undefined {
     const { tbGuideData } = Global.model.tabBase;
     const asks = (id: number) => parseInt(tbGuideData[id].closeCondition().split(',')[2], 10) === tipId;
-    return this.getIsShowByMdr(window)?.find(asks);
+    const isOwn = ({ id, mdrNameStr }: TbGuide) =>
+      mdrNameStr === window && this.checkGuideNeedShow(id, [tipId]);
+    return this.getIsShowByMdr(window)?.find(asks) ?? Object.values(tbGuideData).find(isOwn)?.id;
   }
 
   /** For the guides that a feature shows by itself; `params` are its window's. */

@@ -76,32 +76,35 @@ export const taskGuides: Record<string, string | undefined> = {
   林下问隐: `1500;${BAG}`,
 };
 
+/** In the question how to recycle: the way that costs nothing. */
+const toRecycler = (openTerm: string): Step => ({
+  aim: aims.alertNo,
+  openTerm,
+  info: '去找回收商人',
+  ends: [click('btn_n', TIP_RECYCLER)],
+});
+
+const atRecycler: Step[] = [
+  {
+    aim: aims.recycle,
+    info: '回收旧装备',
+    ends: [click('btn_recover'), opening('RecycleArtTipsMediator')],
+    autoGo: `8000;${GuideEnum.GUIDE_AUTO_RECOVERY}`,
+    autoClose: 10_000,
+  },
+  {
+    aim: aims.leaveRecycling,
+    info: '关闭，继续任务',
+    autoClose: 8000,
+    hideView: UIEnum.EQUIPRECOVERY,
+    isContinue: 1,
+  },
+];
+
 /** From the bag's button to the recycler and back to the task, while the player is at that task. */
 const recycling = (firstId: number, openTerm: string) => [
-  ...chain(firstId, {
-    aim: aims.alertNo,
-    openTerm,
-    info: '去找回收商人',
-    ends: [click('btn_n', TIP_RECYCLER)],
-  }),
-  ...chain(
-    firstId + 2,
-    {
-      aim: aims.recycle,
-      openTerm,
-      info: '回收旧装备',
-      ends: [click('btn_recover'), opening('RecycleArtTipsMediator')],
-      autoGo: `8000;${GuideEnum.GUIDE_AUTO_RECOVERY}`,
-      autoClose: 10_000,
-    },
-    {
-      aim: aims.leaveRecycling,
-      info: '关闭，继续任务',
-      autoClose: 8000,
-      hideView: UIEnum.EQUIPRECOVERY,
-      isContinue: 1,
-    },
-  ),
+  ...chain(firstId, toRecycler(openTerm)),
+  ...chain(firstId + 2, { ...atRecycler[0], openTerm }, atRecycler[1]),
 ];
 
 /** Where the close button stands, by the window's frame. */
@@ -187,6 +190,8 @@ export const guideSteps = [
   ),
   ...recycling(100060, byWindow('林下问隐', COMPLETED)),
   ...recycling(100070, byWindow('古树将枯', ACCEPTED)),
+  // Whenever it is asked, as with a full bag: the line stands until there is room.
+  ...chain(100075, toRecycler([GuideEnum.GUIDE_OPEN_CUSTOM_MDR, TIP_RECYCLER].join()), ...atRecycler),
   ...errand(100080, { title: '磨刀不误', window: UIEnum.FORGING, page: 'ForgingMediator', info: '点击强化' }),
   ...errand(100090, {
     title: '白马识途',

@@ -1,4 +1,5 @@
 // What must not happen to a player, whatever he does; and how his evening goes.
+import { TaskStatusEnum } from '#proto/task';
 import { EventEnum } from '../../../core/EventEnum';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
@@ -7,6 +8,7 @@ import { TaskConditionType } from '../../../core/tasks/TaskConditionType';
 import { MINUTE, SECOND } from '../../../core/timeUnits';
 import { timer } from '../../../kit/time/Timer';
 import { UIBase } from '../../../ui/UIBase';
+import { BOSS_QUALITY } from '../../../world/entity/data/SceneMonsterData';
 import type { GameEntity } from '../../../world/entity/GameEntity';
 import { isCovered, isDead, nameOf, windows } from './sight';
 
@@ -107,10 +109,13 @@ export function takeNews() {
 
 /** What the game asks for, as far as it has got. */
 function measure(): string {
-  const { user } = Global.model;
+  const { fightClock, scene, user } = Global.model;
   const { id, status, completedCount } = user.userData?.taskData ?? {};
   const isLevelling = user.curTaskVo?.conditiontype === TaskConditionType.LEVEL;
-  return [id, status, completedCount, isLevelling && user.currentExp].join();
+  // A boss may take him minutes.
+  const foe = status === TaskStatusEnum.ACCEPTED ? fightClock.foe?.dataInfo : undefined;
+  const boss = scene.monsterTemps[foe?.templateId ?? '']?.quality === BOSS_QUALITY && foe?.curHp;
+  return [id, status, completedCount, isLevelling && user.currentExp, boss].join();
 }
 
 /** A blow from nowhere finds him wherever he is. */
