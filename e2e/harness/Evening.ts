@@ -150,7 +150,7 @@ export class Evening {
       'loads the page anew': async () => {
         await player.reload();
         await this.begin();
-        await this.does((all) => all.note('- has loaded the page anew'), 0);
+        await this.does((all) => (all.note('- has loaded the page anew'), all.askForTask()), 0);
       },
       'is struck down': async () => {
         await this.does((all) => (all.note('- is struck down'), all.excuseDeath()), 0);

@@ -71,6 +71,18 @@ test.each<[string, () => void, () => void]>([
   },
 );
 
+test('among beasts that keep coming he defends himself for half a minute, and then goes on', () => {
+  const clocks = (['isOn', 'isFierce'] as const).map((name) =>
+    vi.spyOn(FightClock.instance, name, 'get').mockReturnValue(true),
+  );
+  onTestFinished(() => clocks.forEach((clock) => clock.mockRestore()));
+  model.autoPlay.defend();
+  run(29_000);
+  expect(nextTask).not.toHaveBeenCalled();
+  run(2000);
+  expect(nextTask).toHaveBeenCalledOnce();
+});
+
 test('he is not led off in the middle of his presses', () => {
   Object.assign(model.user, { getGameSetVo: () => ({ value: '8000' }), lv: 8000 });
   for (let i = 0; i < 4; i++) {

@@ -55,8 +55,13 @@ export const isReading = () => UIManager.mainParts.isCovered || UiModel.isPageSh
 /** Whatever has opened. On a slow line it may be still to come. */
 export const hasWindow = () => UIManager.isOccupied || UIManager.isLoading() || Turns.isTaken;
 
-/** From afar one strikes for long without a step; and who has chosen the automatic fight waits for the next monsters. */
+/**
+ * From afar one strikes for long without a step; and who has chosen the automatic fight waits for the next monsters. A mere
+ * defence keeps him no longer than his last blows.
+ */
 export function isFighting(): boolean {
+  const { by, since } = model.autoPlay.plan;
+  if (by === 'defence' && timer.currTimer > since + LAST_BLOWS) return false;
   const hasTree = mode() !== GameEnum.AUTO_MOVE && !!livingPlayer()?.hasComponent(ComponentConst.AI);
   return model.fightClock.isOn || hasTree;
 }
@@ -82,10 +87,11 @@ export function isFightingOff(wish: Asked): boolean {
   return !isWounded && isAttacked(wish);
 }
 
-/** Something lies in sight that he fetches by himself, if he is left to it. */
-export function isFetchingLoot(): boolean {
+/** Something lies in sight that he fetches by himself, if he is left to it. Where he goes on striking, there is always more. */
+export function isFetchingLoot({ askedAt }: Asked): boolean {
   const { drops, entityMgr, props, settings, user } = model;
   const hasLoot =
+    timer.currTimer <= Math.max(askedAt, model.autoPlay.touchedAt) + LAST_BLOWS &&
     drops.isDrop &&
     PickupManager.instace.hasNear &&
     // Without an elf he does it himself.

@@ -81,7 +81,7 @@ function dodge(): boolean {
   return true;
 }
 
-function askForTask() {
+export function askForTask() {
   standsSince = timer.currTimer;
   tried.clear();
   const list = named('list_task');
