@@ -1,5 +1,6 @@
 import { MINUTE } from '../../../src/core/timeUnits';
 import type { MapFacts } from '../../content/maps';
+import { dropsOn, mayTake } from '../drops/Drops';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import type { Timer } from '../rules/Clock';
@@ -31,7 +32,7 @@ interface Host {
 
 /** A copy of a map, for as long as somebody is in it. */
 export class Instance extends SceneMap {
-  /** Nothing is left to stay for: who loses his connection now has left. */
+  /** Nothing but loot is left to stay for: who loses his connection now has left, unless some of it is his. */
   isDecided = false;
   private readonly _timers = new Set<Timer>();
   private _limit: Timer | undefined;
@@ -51,8 +52,9 @@ export class Instance extends SceneMap {
     return this.rules.key === undefined;
   }
 
-  override stayOf(): number {
-    if (this.isDecided || !this.isOpen) return 0;
+  override stayOf({ player }: Traveller): number {
+    const hasLoot = () => dropsOn(this).all.some((drop) => mayTake(player, drop));
+    if (!this.isOpen || (this.isDecided && !hasLoot())) return 0;
     return this.isPrivate ? MINUTE : STAY;
   }
 

@@ -12,6 +12,8 @@ import { fighterOf } from '../combat/PlayerFighter';
 import { mayAttack } from '../combat/relations';
 import { strike } from '../combat/strike';
 import { hurtBoss } from '../combat/testBoss';
+import { enterCopy, fellAll } from '../copies/testRuns';
+import { dropsOn } from '../drops/Drops';
 import { Cart } from '../game/yabiao/Cart';
 import { escortOf } from '../game/yabiao/Escort';
 import { mailboxOf } from '../rules/post';
@@ -75,6 +77,18 @@ test('a boss that falls meanwhile pays him by mail, and he does not come back to
   realm.pass(1000);
   expect(arrive(hero.logIn()).player.common.mapId).toBe('1001');
   expect(mailboxOf(hero.player).mails.map(({ title }) => title)).toContain('首领奖励');
+});
+
+test('after a victory he comes back to the loot that he has not picked up, and to nothing else', () => {
+  const hero = realm.play({ lv: 60 });
+  enterCopy(hero, 'F400');
+  const { map } = bodyOf(hero)!;
+  fellAll(hero);
+  hero.command('@drop I0100001').logOut();
+  realm.pass(1000);
+  expect(bodyOf(hero.logIn())?.map === map).toBe(true);
+  for (const drop of dropsOn(map).all) dropsOn(map).remove(drop);
+  expect(hero.logOut().logIn().player.common.mapId).toBe('1001');
 });
 
 test('closing the page saves nobody: he is struck down meanwhile, and comes back at the revive point', () => {
