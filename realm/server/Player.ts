@@ -5,6 +5,7 @@ import { writeFrame } from './frames';
 import type { GameServer } from './GameServer';
 import { keepFor, type Remake } from './rules/calendar';
 import type { Timer } from './rules/Clock';
+import { relationsOf } from './rules/friends';
 import type { Character } from './Store';
 
 /** A character, in the game or away. It is the same object for as long as the realm runs. */
@@ -64,6 +65,7 @@ export class Player {
 
   /** He hears nothing any more. His visit may go on: see the hook `stays`. */
   disconnect() {
+    if (this._connection) relationsOf(this).leftAt = this.game.now();
     this.isListening = false;
     this.cross?.close();
     this.cross = undefined;

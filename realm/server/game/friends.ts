@@ -177,7 +177,4 @@ function tellFriends(player: Player, online: boolean) {
 
 export const enter = (player: Player) => tellFriends(player, true);
 
-export function leave(player: Player) {
-  relationsOf(player).leftAt = player.game.now();
-  tellFriends(player, false);
-}
+export const leave = (player: Player) => tellFriends(player, false);

@@ -11,10 +11,12 @@ import { TeamTip } from '../../../src/modules/team/TeamEnum';
 import { maps } from '../../content/maps';
 import { equipId } from '../../content/tables/rows/equipment';
 import { inventoryOf } from '../items/Inventory';
+import { relationsOf } from '../rules/friends';
 import { mailboxOf, post } from '../rules/post';
 import { residentsOf } from '../rules/residents';
 import { teamOf } from '../rules/teams';
 import { items } from '../rules/trade';
+import { tileOf } from '../scene/places';
 import { sceneOf } from '../scene/Scene';
 import { type TestClient, testRealm } from '../testRealm';
 import { AWAY_LIMIT } from './team';
@@ -100,6 +102,20 @@ describe('teams', () => {
     realm.pass(AWAY_LIMIT);
     expect(bob.last(team.SC556_UpdateTeamMemberMsgSchema)?.teamlist).toMatchObject([{ id: idOf(bob) }]);
     expect(ann.logIn().player.data.teamId).toBe('');
+  });
+
+  test('whose character stays in the world is away since his line broke, not since his last visit', () => {
+    const { realm, ann, bob } = teamOfTwo();
+    const scene = sceneOf(realm.game);
+    const wilds = scene.map(maps[1].id)!;
+    scene.switchMap(bob.player, wilds.facts.id, tileOf(wilds.facts.monsters[0].at));
+    bob.ask(CS3_InitEyeShotSchema).logOut().logIn();
+    realm.pass(AWAY_LIMIT - 2000);
+    bob.logOut();
+    expect(scene.travellerOf(bob.player)).toBeDefined();
+    expect(relationsOf(bob.player).leftAt).toBe(realm.game.now());
+    realm.pass(4000);
+    expect(members(ann)).toHaveLength(2);
   });
 
   test('they hear of who comes along to another map', () => {
