@@ -7,9 +7,9 @@ const STEP = /^(\w+)(?:\[.*\])?$/;
 const ID = /^[IE]?\d+$/;
 const MOST_HINTS = 4;
 
-/** Reading the code takes a second. */
+/** Reading the code takes a second. The tour also opens windows that wait for a use, and samples. */
 function readNames() {
-  const code = codeOf('src', { onlyUsed: true });
+  const code = codeOf('src', { hasSamples: true });
   const words = new Set(code.match(/\w+/g));
   // `btn_${kind}_award`
   const made = [...code.matchAll(/`(\w{3,})\$\{[^`{}]+\}(\w*)`/g)].map(([, head, tail]) => ({ head, tail }));
