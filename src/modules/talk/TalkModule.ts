@@ -16,6 +16,7 @@ import { LayoutManager } from '../../ui/LayoutManager';
 import { Turns } from '../../ui/Turns';
 import { UIBase } from '../../ui/UIBase';
 import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
+import { LAST_BLOWS } from '../../world/auto/hindrances';
 import { TalkUI } from './TalkUI';
 
 const SECONDS = 5;
@@ -51,14 +52,16 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
 
   /** A person who has to wait, for his turn or the end of a fight, does not follow a player who leaves him. */
   override show(npcId: number) {
-    const { autoPlay, scene, task } = Global.model;
+    const { autoPlay, fightClock, scene, task } = Global.model;
     const isNear = () => task.isNear(scene.npcVos[npcId]);
     const wasNear = isNear();
+    const patientUntil = timer.currTimer + LAST_BLOWS;
     const speakInPeace = () => autoPlay.wishes.want('talk', () => Turns.take(this, show, true));
     const show = () => {
       if (wasNear && !isNear()) return;
-      // He may have been attacked while the talk waited for its turn.
-      if (autoPlay.plan.by === 'defence') speakInPeace();
+      // He may have been attacked while the talk waited for its turn. Among many beasts there is always a next one.
+      const isAttacked = autoPlay.plan.by === 'defence' && !!fightClock.foe;
+      if (isAttacked && timer.currTimer < patientUntil) speakInPeace();
       else super.show(npcId);
     };
     // Whom he presses answers at once; but nobody speaks over a fight that has followed him there.

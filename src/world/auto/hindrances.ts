@@ -20,7 +20,7 @@ import type { Asked } from './Wishes';
 /** Milliseconds between two looks. */
 export const LOOK = 100;
 /** So long he first fights off who is upon him. Among many there is always a next one. */
-const LAST_BLOWS = 30 * SECOND;
+export const LAST_BLOWS = 30 * SECOND;
 
 const { model } = Global;
 const mode = () => model.autoPlay.myState;
