@@ -16,6 +16,7 @@ test('a talk that was asked for twice closes when its task is handed in, and one
   const submitTaskRqst = vi.fn();
   const want = vi.fn((_wish: string, speak: () => void) => speak());
   const autoPlay = { wishes: { want }, plan: { by: 'hand' } };
+  const fightClock: { foe?: object } = {};
   const user = {
     curTaskVo: { npc: 7, talk: 'Boars!', rewardIF: [], rewardPars: [] },
     mainTaskStatus: TaskStatusEnum.COMPLETED,
@@ -24,6 +25,7 @@ test('a talk that was asked for twice closes when its task is handed in, and one
     user,
     taskProxy: { submitTaskRqst },
     autoPlay,
+    fightClock,
     task: { isNear: () => true },
     branchTask: {},
     props: { formatReward: () => [] },
@@ -53,11 +55,13 @@ test('a talk that was asked for twice closes when its task is handed in, and one
   expect(talk.isShow).toBe(false);
   // Another comes while the talk waits for its turn.
   autoPlay.plan.by = 'defence';
+  fightClock.foe = {};
   const speak = want.mock.lastCall![1];
   want.mockReturnValueOnce();
   speak();
   expect(talk.isShow).toBe(false);
-  autoPlay.plan.by = 'hand';
+  // He still fetches his loot, but nobody is upon him.
+  fightClock.foe = undefined;
   speak();
   expect(talk.isShow).toBe(true);
 
