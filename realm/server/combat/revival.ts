@@ -36,6 +36,6 @@ export function revive(player: Player, tile?: Place) {
     player.send(SC359_PlayerRebirthSchema, { point });
     for (const one of [sprite, ...map.watchers(sprite)])
       one.player.send(SC357_ReliveSchema, { id, point, curHp: maxHp, curMp: maxMp, maxHp, maxMp });
-    game.callHooks('revived', (revived) => revived(player));
+    game.callHooks('revived', (revived) => revived(player, !tile));
   });
 }

@@ -18,7 +18,7 @@ import { on } from '../feature';
 import type { Player } from '../Player';
 import { type Terms, trade } from '../rules/trade';
 import { tileOf } from '../scene/places';
-import { sceneOf } from '../scene/Scene';
+import type { SceneMap } from '../scene/SceneMap';
 import { rowsOf } from '../tables';
 import { leaveCopy } from './copy';
 
@@ -31,8 +31,8 @@ declare module '../feature' {
 
 const TIP_FELL_AWAY = 13_009;
 
-/** Who struck him down; nothing once he has been told. */
-const fallOf = (player: Player) => player.keep<{ killer?: string }>('fall', () => ({}));
+/** Who struck him down, nothing once he has been told; and on which map. */
+const fallOf = (player: Player) => player.keep<{ killer?: string; mapId?: string }>('fall', () => ({}));
 
 function payForSpot(player: Player, cost: Terms | undefined): boolean {
   if (cost) return trade(player, cost);
@@ -57,21 +57,27 @@ function relive(player: Player, type: number) {
 export function died(victim: Fighter, killer: Fighter) {
   if (!(victim instanceof PlayerFighter)) return;
   const name = killer instanceof Monster ? killer.template.name : killer.player?.common.name;
-  fallOf(victim.player).killer = name;
+  Object.assign(fallOf(victim.player), { killer: name, mapId: victim.map.facts.id });
 }
 
 export const revived = (player: Player) => delete fallOf(player).killer;
 
-/** Who has left dead, or has died while his connection was lost, comes back at the revive point. */
+/** Nobody asks him where: it is the revive point, with all that follows from that. He is told when he is back. */
+function reliveUnasked(player: Player) {
+  const { killer } = fallOf(player);
+  relive(player, RevivePlace.point);
+  fallOf(player).killer = killer;
+}
+
+/** Who leaves dead, or has died while his connection was lost, does not escape what a revival brings with it. */
+export function leave(player: Player) {
+  if (player.common.death) reliveUnasked(player);
+}
+
+/** The realm broke off while he lay dead. */
 export function enter(player: Player) {
   const { common } = player;
   if (!common.death) return;
-  if (sceneOf(player).travellerOf(player)) {
-    const { killer } = fallOf(player);
-    relive(player, RevivePlace.point);
-    fallOf(player).killer = killer;
-    return;
-  }
   const { maxHp, maxMp } = fighterOf(player);
   const { spawn } = maps.find(({ id }) => id === common.mapId) ?? maps[0];
   common.death = false;
@@ -80,13 +86,23 @@ export function enter(player: Player) {
 }
 
 /** He may not have seen it happen. */
-export function ready(player: Player) {
+function tellFall(player: Player) {
   const fall = fallOf(player);
   if (fall.killer) tell(player, TIP_FELL_AWAY, fall.killer);
   delete fall.killer;
 }
 
-/** So does who was put out of an instance: a map switch closes the revive window. */
-export const arrived = (player: Player) => revive(player);
+export const ready = tellFall;
+
+/** The dead arrive, too: who fell while his client loaded this map, and has seen no window; and who was led here from elsewhere. */
+export function arrived(player: Player, { facts }: SceneMap) {
+  if (!player.common.death) return;
+  if (fallOf(player).mapId !== facts.id) return revive(player, fighterOf(player).sprite.tile);
+  // It may lead to another map: not before all have dealt with his arrival on this one.
+  player.game.turn.later(() => {
+    reliveUnasked(player);
+    tellFall(player);
+  });
+}
 
 export const messages = [on(CS359_PlayerRebirthSchema, (player, { type }) => relive(player, type))];

@@ -72,6 +72,7 @@ export class Scene {
     const traveller = this._travellers.get(player);
     if (!traveller) return;
     this._travellers.delete(player);
+    player.common.point = create(SpritePointSchema, traveller.tile);
     traveller.map.dismiss(traveller);
     if (this._travellers.size) return;
     this._steps?.cancel();

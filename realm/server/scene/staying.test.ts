@@ -118,6 +118,30 @@ test('closing the page saves nobody: he is struck down meanwhile, and comes back
   expect([victim.isDead, hero.tips, bodyOf(hero)!.tile]).toEqual([false, [13_009], tileOf(map.facts.spawn)]);
 });
 
+test('neither a long absence nor a page that loads spares the fallen what a revival brings with it', () => {
+  const revivals: boolean[] = [];
+  realm = testRealm({
+    features: [{ revived: (_player, isWhereHeFell) => void revivals.push(isWhereHeFell) }],
+  });
+  const hero = goWild(realm.play({ lv: 60 }));
+  const start = tileOf(bodyOf(hero)!.map.facts.spawn);
+  const fall = () => strike(fighterOf(hero.player), [fighterOf(hero.player)], { skillId: '', amount: 1e9 });
+  const outcome = () => [revivals, hero.player.common.death, bodyOf(hero)!.tile, hero.tips];
+  fall();
+  hero.logOut();
+  realm.pass(STAY);
+  expect(hero.player.common.death).toBe(false);
+  hero.logIn();
+  expect(outcome()).toMatchObject([[false], false, start, [13_009]]);
+
+  goWild(hero);
+  hero.logOut().logIn();
+  bodyOf(hero)!.isReady = false;
+  fall();
+  arrive(hero);
+  expect(outcome()).toMatchObject([[false, false], false, start, [13_009]]);
+});
+
 test('his cart stays and goes with him; from a safe place he leaves at once', () => {
   const hero = realm.play({ lv: 40 });
   const { map: town, tile } = bodyOf(hero)!;

@@ -1,7 +1,11 @@
 import { EventEmitter } from 'node:events';
 import { expect, test } from 'vitest';
 import { CS160_InCopyMapSchema, CS3_InitEyeShotSchema } from '#proto/common';
-import { CS452_InterServiceLoginSchema, SC451_InterServiceLoginPrepareSchema } from '#proto/interservice';
+import {
+  CS452_InterServiceLoginSchema,
+  CS453_InterServiceLogoutSchema,
+  SC451_InterServiceLoginPrepareSchema,
+} from '#proto/interservice';
 import { CS359_PlayerRebirthSchema } from '#proto/skill';
 import { ActivityIds } from '../../../../src/core/ActivityIds';
 import { RevivePlace } from '../../../../src/core/RevivePlace';
@@ -34,6 +38,31 @@ function cross(hero: TestClient) {
   );
   return socket;
 }
+
+test('on an upper layer only a paid revival keeps it, wherever he has fallen, and whatever he does then', () => {
+  const realm = testRealm();
+  const { game } = realm;
+  realm.pass(minutesUntil(game, ActivityIds.GUILD_BOSS) * MINUTE);
+  const hero = realm.play({ lv: 100, gold: 1000 });
+  const fallAtEntrance = () => {
+    if (!hero.player.cross) cross(hero);
+    game.turn.run(() => moveTo(hero.player, 4));
+    hero.ask(CS3_InitEyeShotSchema);
+    const fighter = fighterOf(hero.player);
+    strike(fighter, [fighter], { skillId: '', amount: 1e9 });
+  };
+  const ways: [number, () => void][] = [
+    [4, () => hero.ask(CS359_PlayerRebirthSchema, { type: RevivePlace.spot })],
+    [3, () => hero.ask(CS359_PlayerRebirthSchema, { type: RevivePlace.point })],
+    [3, () => hero.logOut().logIn()],
+    [3, () => hero.ask(CS453_InterServiceLogoutSchema).ask(CS3_InitEyeShotSchema)],
+  ];
+  for (const [layer, rise] of ways) {
+    fallAtEntrance();
+    rise();
+    expect([hero.player.common.death, climberOf(hero.player).layer]).toEqual([false, layer]);
+  }
+});
 
 test('a kill scores, the fallen drops a layer, a lost socket leads home, and the places are paid by mail', () => {
   const realm = testRealm();

@@ -1,9 +1,7 @@
-import { isDeepStrictEqual } from 'node:util';
 import * as empyreal from '#proto/empyreal';
 import { CS453_InterServiceLogoutSchema, SC451_InterServiceLoginPrepareSchema } from '#proto/interservice';
 import { ActivityIds } from '../../../../src/core/ActivityIds';
-import type { Place } from '../../../../src/core/helpers/tiles';
-import { empyrealTables } from '../../../../src/modules/empyreal/tables';
+import { empyrealTables, type TbEmpyrealMap } from '../../../../src/modules/empyreal/tables';
 import {
   EmpyrealTip,
   FIRST_LAYER,
@@ -20,13 +18,13 @@ import type { GameServer } from '../../GameServer';
 import type { Player } from '../../Player';
 import { chance } from '../../rules/draws';
 import { demandSection, runningSection } from '../../rules/schedules';
-import { sceneOf } from '../../scene/Scene';
 import { rowsOf } from '../../tables';
 import {
   ascend,
   awaitTransfer,
   beginRound,
   climberOf,
+  drop,
   layerOf,
   moveTo,
   rankings,
@@ -40,9 +38,8 @@ const SCORE = { monster: 1, player: 5 };
 const PLACES = 100;
 const CHANCE_TO_FALL = 0.5;
 
-/** Where he died last. */
-const stayOf = (player: Player) => player.visit<{ fellAt?: Place }>('empyreal', () => ({}));
-const tileOf = (player: Player) => ({ x: 0, y: 0, ...sceneOf(player).travellerOf(player)?.tile });
+/** The layer where he lies dead. */
+const fallOf = (player: Player) => player.visit<{ row?: TbEmpyrealMap }>('empyreal', () => ({}));
 
 export const entrances: Feature['entrances'] = {
   [FIRST_LAYER](player) {
@@ -83,7 +80,7 @@ export function arrived(player: Player) {
 
 export function died(victim: Fighter, { player }: Fighter) {
   const fallen = victim instanceof PlayerFighter ? victim.player : undefined;
-  if (fallen && layerOf(fallen)) stayOf(fallen).fellAt = tileOf(fallen);
+  if (fallen) fallOf(fallen).row = layerOf(fallen);
   const row = player && layerOf(player);
   if (!player || !row || player === fallen || !roundOf(player.game).end) return;
   const climber = climberOf(player);
@@ -100,17 +97,18 @@ export const revival: Feature['revival'] = (player) => {
   return layerOf(player) && { cost: [{ of: 'gold', count }] };
 };
 
-/** Who pays to rise on the spot keeps his layer. */
-export function revived(player: Player) {
-  const row = layerOf(player);
-  if (!row || !roundOf(player.game).end || isDeepStrictEqual(stayOf(player).fellAt, tileOf(player))) return;
+/** Who pays to rise where he fell keeps his layer; who has left the tower instead does not. */
+export function revived(player: Player, isWhereHeFell: boolean) {
+  const { row } = fallOf(player);
+  delete fallOf(player).row;
+  if (!row || isWhereHeFell || !roundOf(player.game).end) return;
   const { punishModel, layer } = row;
-  if (punishModel === Punish.FALLS_TO_FIRST) moveTo(player, 1);
+  if (punishModel === Punish.FALLS_TO_FIRST) drop(player, 1);
   else if (
     punishModel === Punish.FALLS ||
     (punishModel === Punish.MAY_FALL && chance(player.game) < CHANCE_TO_FALL)
   )
-    moveTo(player, layer - 1);
+    drop(player, layer - 1);
 }
 
 export const messages = [

@@ -94,6 +94,12 @@ export function moveTo(player: Player, layer: number) {
   sceneOf(player).switchMap(player, row.id);
 }
 
+/** To a lower layer, at once if he is in the tower. */
+export function drop(player: Player, layer: number) {
+  if (layerOf(player)) moveTo(player, layer);
+  else Object.assign(climberOf(player), { layer, kills: 0 });
+}
+
 function hasEarnedAscent(player: Player): boolean {
   const needed = layerOf(player)?.killNum;
   return !!needed && !!roundOf(player.game).end && climberOf(player).kills >= needed;
