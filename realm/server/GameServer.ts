@@ -189,9 +189,11 @@ export class GameServer {
     const connection: Connection = new Connection(
       socket,
       {
-        // One turn, so that the realm is written once for all that a message asks.
-        received: (frames) =>
-          this.turn.run(() => frames.forEach((frame) => this.turn.step(() => handle(frame)))),
+        received: (frames) => {
+          player?.confirm();
+          // One turn, so that the realm is written once for all that a message asks.
+          this.turn.run(() => frames.forEach((frame) => this.turn.step(() => handle(frame))));
+        },
         closed: () => {
           if (player?.connection === connection) this.lose(player);
           else if (player?.cross === connection) loseCrossing(player);

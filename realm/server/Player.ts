@@ -8,6 +8,9 @@ import type { Timer } from './rules/Clock';
 import { relationsOf } from './rules/friends';
 import type { Character } from './Store';
 
+/** Milliseconds for which messages may be under way, there and back. */
+const UNDER_WAY = 1000;
+
 /** A character, in the game or away. It is the same object for as long as the realm runs. */
 export class Player {
   /** The client has asked for something since it logged in. Before that it could make nothing of a message. */
@@ -18,6 +21,7 @@ export class Player {
   private _connection: Connection | undefined;
   private _ofVisit: Record<string, unknown> = {};
   private readonly _alarms = new Map<string, Timer>();
+  private _unconfirmed: { since: number; missed: () => void }[] = [];
 
   constructor(
     readonly game: GameServer,
@@ -70,6 +74,25 @@ export class Player {
     this.cross?.close();
     this.cross = undefined;
     this._connection = undefined;
+    for (const { missed } of this._unconfirmed.splice(0)) this.game.turn.safely(missed);
+  }
+
+  /**
+   * For what he must not miss. A dead line is noticed late: `missed` runs if his was so when he was told of it, and at
+   * once if he has none.
+   */
+  ifMissed(missed: () => void) {
+    this.game.turn.later(() => {
+      if (this.isOnline) this._unconfirmed.push({ since: this.game.now(), missed });
+      else missed();
+    });
+  }
+
+  /** His client has sent something, so its line was not dead. */
+  confirm() {
+    if (!this._unconfirmed.length) return;
+    const heardUntil = this.game.now() - UNDER_WAY;
+    this._unconfirmed = this._unconfirmed.filter(({ since }) => since > heardUntil);
   }
 
   /** Who is away hears nothing. */

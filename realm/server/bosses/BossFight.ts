@@ -143,12 +143,10 @@ export class BossFight {
         vocation: owner?.data.vocation,
         showRewardList: spoils.map(({ id, count }) => ({ id, result: count })),
       });
-      // Who has lost his connection would come back to an empty place: a letter tells him.
-      const stay = player.isOnline ? Number(fieldSetting('OverTime')) * 1000 + GRACE : 0;
-      this._evictions.set(
-        player,
-        map.after(stay, () => sceneOf(game).goBack(player)),
-      );
+      const evict = () => map.players.includes(player) && sceneOf(game).goBack(player);
+      this._evictions.set(player, map.after(Number(fieldSetting('OverTime')) * 1000 + GRACE, evict));
+      // He would come back to an empty place: the letter with the spoils tells him.
+      player.ifMissed(evict);
     }
     tellFollowers(game, row);
   }

@@ -49,6 +49,17 @@ export function stepped(map: SceneMap) {
   for (const sprite of map.sprites.values()) if (sprite instanceof Trap) stepTrap(sprite, now);
 }
 
+/** What a player has eaten wears off all the same. */
+export function stoodStill(map: SceneMap, ms: number) {
+  for (const fighter of fightersOn(map))
+    for (const buff of Object.values(buffsOf(fighter))) {
+      if (buffRow(buff.id).skillBuffType !== OF_A_FIGHT) continue;
+      if (buff.endsAt) buff.endsAt += ms;
+      if (buff.ticksAt) buff.ticksAt += ms;
+    }
+  for (const sprite of map.sprites.values()) if (sprite instanceof Trap) sprite.strikesAt += ms;
+}
+
 export function died(victim: Fighter) {
   for (const id of Object.keys(buffsOf(victim)))
     if (buffRow(id).skillBuffType === OF_A_FIGHT) takeBuff(victim, id);

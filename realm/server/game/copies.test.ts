@@ -208,9 +208,14 @@ describe('the experience dungeon', () => {
     fellWave(hero.player);
     const before = hero.last(SC2895_JingyanCopyInfoSchema);
     const run = runOf(hero.player);
-    hero.logOut();
+    // Else closing the page would refresh his skills.
+    const { cooldowns } = fighterOf(hero.player);
+    const waits = () => [cooldowns.get('slow')! - realm.game.now(), hero.state.buffs[0]?.lastTime];
+    cooldowns.set('slow', realm.game.now() + 9000);
+    hero.command('@buff shield').logOut();
     realm.pass(MINUTE - 1);
     hero.logIn();
+    for (const wait of waits()) expect(wait).toBeGreaterThan(8500);
     expect([mapOf(hero), runOf(hero.player) === run]).toEqual([EXP_COPY_MAP, true]);
     expect(hero.last(SC2895_JingyanCopyInfoSchema)).toMatchObject({
       killCount: 8,

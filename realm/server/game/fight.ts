@@ -28,7 +28,7 @@ import type { Fighter } from '../combat/Fighter';
 import type { Hit } from '../combat/hooks';
 import { Monster } from '../combat/Monster';
 import { fighterOf, PlayerFighter } from '../combat/PlayerFighter';
-import { isSafe, rulingOn } from '../combat/relations';
+import { fightersOn, isSafe, rulingOn } from '../combat/relations';
 import type { Skill } from '../combat/Skill';
 import { breakChant } from '../combat/strike';
 import { think } from '../combat/think';
@@ -209,6 +209,16 @@ export function stepped(map: SceneMap, ms: number) {
   for (const sprite of map.sprites.values()) if (sprite instanceof Monster) think(sprite);
   const now = map.game.now();
   if (now % RECOVERY.period < ms) for (const player of map.players) recover(fighterOf(player), now);
+}
+
+/** Else a closed page would refresh all skills. */
+export function stoodStill(map: SceneMap, ms: number) {
+  for (const fighter of fightersOn(map)) {
+    for (const [skillId, until] of fighter.cooldowns) fighter.cooldowns.set(skillId, until + ms);
+    if (fighter.chant) fighter.chant.since += ms;
+    if (fighter instanceof Monster) fighter.busyUntil += ms;
+    if (fighter instanceof PlayerFighter && fighter.foughtAt) fighter.foughtAt += ms;
+  }
 }
 
 function recover(fighter: PlayerFighter, now: number) {

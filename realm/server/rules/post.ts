@@ -30,17 +30,22 @@ export function letterOf(id: number): Letter | undefined {
   return row && { title: row.title, content: row.content, reward: readEntries(row.rewardType, row.reward) };
 }
 
+const TEXT_IN_BAG = '您当时掉线了，奖励已放入背包。';
+
 /** A player's mails, the oldest first. */
 export const mailboxOf = (player: Player) =>
   player.keep('mailbox', () => ({ mails: [] as Mail[], lastId: 0 }));
 
-/** Sends a letter to any character, playing or away. Its reward comes to be only when he collects it. */
-export function post(player: Player, letter: Letter) {
+/**
+ * Sends a letter to any character, playing or away. Its reward comes to be only when he collects it, unless he has it
+ * already.
+ */
+export function post(player: Player, letter: Letter, isReceive = false) {
   const { game } = player;
   game.turn.run(() => {
     const mailbox = mailboxOf(player);
     const id = String(++mailbox.lastId);
-    const mail = { ...structuredClone(letter), id, time: game.now(), isRead: false, isReceive: false };
+    const mail = { ...structuredClone(letter), id, time: game.now(), isRead: false, isReceive };
     mailbox.mails.push(mail);
     player.send(SC807_NewMailSchema, { mail: describeMail(mail) });
     player.changed();
@@ -48,9 +53,13 @@ export function post(player: Player, letter: Letter) {
   });
 }
 
-/** Gives a reward that must not be lost: at once, or with the letter to who is away or has no room. */
+/**
+ * Gives a reward that must not be lost: at once, or with the letter to who is away or has no room. Whose line was dead
+ * by then learns by letter what is in his bag.
+ */
 export function award(player: Player, reward: Terms, letter: Omit<Letter, 'reward'>) {
-  if (!player.isOnline || !trade(player, [], reward)) post(player, { ...letter, reward });
+  if (!player.isOnline || !trade(player, [], reward)) return post(player, { ...letter, reward });
+  player.ifMissed(() => post(player, { title: letter.title, content: TEXT_IN_BAG, reward }, true));
 }
 
 /** Pays a mail's reward, once. */

@@ -7,6 +7,13 @@ import type { Timer } from '../rules/Clock';
 import { SceneMap, STAY } from './SceneMap';
 import type { Traveller } from './Traveller';
 
+declare module '../feature' {
+  interface Feature {
+    /** The fight on a map has not moved on for so many milliseconds: whatever in it waits for a moment waits longer. */
+    stoodStill?(map: Instance, ms: number): void;
+  }
+}
+
 export interface InstanceRules {
   /** All who open the map under this key meet in one instance, with the rules of the first. Without, it is private. */
   key?: string;
@@ -60,6 +67,7 @@ export class Instance extends SceneMap {
 
   override advance(ms: number) {
     if (!this.isPrivate || this.players.some(({ isOnline }) => isOnline)) super.advance(ms);
+    else this.game.callHooks('stoodStill', (stoodStill) => stoodStill(this, ms));
   }
 
   /** A timer that ends with the instance. */

@@ -69,14 +69,22 @@ test('who loses his connection at a shared boss keeps his damage and his place, 
   expect(arrive(hero.logIn()).player.common.mapId).not.toBe(map.facts.id);
 });
 
-test('a boss that falls meanwhile pays him by mail, and he does not come back to its empty place', () => {
-  const [hero, rival] = [join(), join()];
-  hurtBoss(hero.player, 500);
-  hero.logOut();
-  hurtBoss(rival.player, 1e9);
-  realm.pass(1000);
-  expect(arrive(hero.logIn()).player.common.mapId).toBe('1001');
-  expect(mailboxOf(hero.player).mails.map(({ title }) => title)).toContain('首领奖励');
+test('whose line is dead when the boss falls, noticed or not, learns by one letter, and finds no empty place', () => {
+  const [away, unnoticed, present] = [join(), join(), join()];
+  for (const { player } of [away, unnoticed]) hurtBoss(player, 500);
+  away.logOut();
+  hurtBoss(present.player, 1e9);
+  realm.pass(2000);
+  arrive(present).logOut();
+  const learnt = ({ player }: TestClient) => {
+    const letters = mailboxOf(player).mails.filter(({ title }) => title === '首领奖励');
+    return [player.common.mapId, ...letters.map(({ isReceive }) => isReceive)];
+  };
+  expect([away, unnoticed, present].map((hero) => learnt(arrive(hero.logIn())))).toEqual([
+    ['1001', false],
+    ['1001', true],
+    [rareBosses[0].mapId],
+  ]);
 });
 
 test('after a victory he comes back to the loot that he has not picked up, and to nothing else', () => {
