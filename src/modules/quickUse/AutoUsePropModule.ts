@@ -121,11 +121,11 @@ export class AutoUsePropModule extends UIBase<InstanceType<typeof AutoUsePropUI>
     this.showSoon();
   }
 
-  /** For a full window. The queue comes back when that has closed. */
+  /** For a full window. The queue comes back when that has closed, and led to no other. */
   private makeWay() {
     if (!UIManager.mainParts.isCovered) return;
     this.hide();
-    UIManager.mainParts.whenUncovered(this, () => super.show());
+    this.showSoon();
   }
 
   /** What acts by itself does so now, and need not come back. */

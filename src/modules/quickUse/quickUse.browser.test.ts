@@ -1,5 +1,7 @@
 import { expect, test, vi } from 'vitest';
+import { EventEnum } from '../../core/EventEnum';
 import { itemInfo } from '../../core/helpers/itemInfo';
+import { MessageManager } from '../../core/MessageManager';
 import { PromptKind } from '../../core/quickUse';
 import { ItemVo } from '../../core/tables/ItemVo';
 import { giveModels } from '../../core/testModels';
@@ -75,6 +77,19 @@ test('a double click uses only what the player has seen', async () => {
   timer.update(timer.currTimer + 1000);
   pointer(stage).click(place);
   expect([window.isShow, !!autoUse.curVo]).toEqual([false, true]);
+
+  // It goes for a full window, and does not come over the one that this has led to.
+  isFighting.mockReturnValue(false);
+  timer.update(timer.currTimer + 2100);
+  const isCovered = vi.spyOn(UIManager.mainParts, 'isCovered', 'get').mockReturnValue(true);
+  MessageManager.event(EventEnum.SHOW_OR_HIDE_MAIN);
+  isCovered.mockReturnValue(false);
+  const isOccupied = vi.spyOn(UIManager, 'isOccupied', 'get').mockReturnValue(true);
+  timer.update(timer.currTimer + 2100);
+  expect(window.isShow).toBe(false);
+  isOccupied.mockReturnValue(false);
+  timer.update(timer.currTimer + 2100);
+  expect(window.isShow).toBe(true);
 
   // What the main task has just given needs none.
   window.hide();
