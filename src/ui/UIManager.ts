@@ -104,10 +104,13 @@ export class UIManager {
     else void this.make(name, { event, data });
   }
 
-  /** The player reads a window, writes in the chat or answers a question: nothing may lead him away meanwhile. */
+  /**
+   * The player reads a window, writes in the chat or answers a question: nothing may lead him away meanwhile. Behind a locked
+   * screen the game runs on.
+   */
   static get isOccupied(): boolean {
     const hasWindow = layers.layUiContainer.children.some(({ visible }) => visible);
-    return hasWindow || this.mainParts.isCovered || !!dialogs.topmost;
+    return hasWindow || this.mainParts.isCovered || dialogs.all.some(({ isPinned }) => !isPinned);
   }
 
   // ---------------------------------------------------------------- the main screen

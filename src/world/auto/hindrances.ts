@@ -21,6 +21,8 @@ import type { Asked } from './Wishes';
 export const LOOK = 100;
 /** So long he first fights off who is upon him. Among many there is always a next one. */
 export const LAST_BLOWS = 30 * SECOND;
+/** So long he may read a small window without a press. */
+const GLANCE = 30 * SECOND;
 
 const { model } = Global;
 const mode = () => model.autoPlay.myState;
@@ -50,8 +52,14 @@ export function isWary(): boolean {
   return true;
 }
 
-/** A window lies over the screen, the chat covers half of it, or he has opened a small one, or just closed it. */
-export const isReading = () => UIManager.mainParts.isCovered || UiModel.isPageShown || Turns.hasOwnWindow;
+/**
+ * A window lies over the screen, the chat covers half of it, or he has opened a small one, or just closed it. A small one that
+ * he hasn't touched for long has been left open.
+ */
+export const isReading = () =>
+  UIManager.mainParts.isCovered ||
+  UiModel.isPageShown ||
+  (Turns.hasOwnWindow && timer.currTimer <= model.autoPlay.touchedAt + GLANCE);
 /** Whatever has opened. On a slow line it may be still to come. */
 export const hasWindow = () => UIManager.isOccupied || UIManager.isLoading() || Turns.isTaken;
 

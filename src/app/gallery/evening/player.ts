@@ -4,10 +4,12 @@ import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { MINUTE, SECOND } from '../../../core/timeUnits';
 import { Button } from '../../../kit/display/Button';
+import { dialogs } from '../../../kit/display/DialogManager';
 import { List } from '../../../kit/display/List';
 import type { Node, Point } from '../../../kit/display/Node';
 import { stage } from '../../../kit/stage/Stage';
 import { timer } from '../../../kit/time/Timer';
+import { Lock } from '../../../modules/lock/Lock';
 import { IconButton } from '../../../ui/main/IconButton';
 import { UiModel } from '../../../ui/UiModel';
 import { type Mark, MarkedGround } from '../../../world/combat/targets/MarkedGround';
@@ -88,6 +90,17 @@ export function askForTask() {
   pressNode(list instanceof List ? list.getCell(0) : undefined, 'the main task');
 }
 
+/** After ten minutes away the screen is locked. */
+function unlock(): boolean {
+  const lock = dialogs.topmost;
+  if (!(lock instanceof Lock)) return false;
+  const at = spotOf(lock.suo)!;
+  press('the lock');
+  touch('down', at);
+  for (const type of ['move', 'up'] as const) touch(type, { x: at.x + lock.width * lock.scale, y: at.y });
+  return true;
+}
+
 /** What comes next, if anything. */
 function act() {
   const { autoPlay, fightClock, user } = Global.model;
@@ -96,7 +109,7 @@ function act() {
   if (task !== `${id} ${status}`) tried.clear();
   task = `${id} ${status}`;
 
-  if (dodge()) return;
+  if (unlock() || dodge()) return;
   const shown = arrow();
   if (shown && tryOne([shown], 'arrow ')) return;
   for (const window of open.toReversed()) {
