@@ -99,7 +99,7 @@ export function isFightingOff(wish: Asked): boolean {
 export function isFetchingLoot({ askedAt }: Asked): boolean {
   const { drops, entityMgr, props, settings, user } = model;
   const hasLoot =
-    timer.currTimer <= Math.max(askedAt, model.autoPlay.touchedAt) + LAST_BLOWS &&
+    timer.currTimer <= askedAt + LAST_BLOWS &&
     drops.isDrop &&
     PickupManager.instace.hasNear &&
     // Without an elf he does it himself.
