@@ -89,15 +89,23 @@ export class AutoPlay {
     return timer.currTimer < this.touchedAt + IN_HAND;
   }
 
-  /** The player has told him to stop, has pressed nothing since, and is not plainly away. */
+  /** The player has told him to stop, has begun nothing since, and is not plainly away: he has no errand. */
   get hasStopped(): boolean {
     const { by, since } = this._plan;
-    return by === 'stop' && this.touchedAt <= since && timer.currTimer < since + MINUTE;
+    return by === 'stop' && timer.currTimer < Math.max(since, this.touchedAt) + MINUTE;
+  }
+
+  /** Nor has he moved since: he does not even strike back. */
+  get standsStill(): boolean {
+    return this.hasStopped && this.touchedAt <= this._plan.since;
   }
 
   /** The only place where a plan ends and another takes its turn. */
-  private turnTo(mode: number, by: Who = this.wishes.current ?? 'hand') {
-    this._plan = new Plan(mode, by);
+  private turnTo(mode: number, who?: Who) {
+    const by = who ?? this.wishes.current ?? 'hand';
+    // Who has been told to stop, and takes a few steps by hand, is still on no errand.
+    const isStep = !who && by === 'hand' && mode === HAND_CONTROL && this._plan.by === 'stop';
+    this._plan = isStep ? new Plan(mode, 'stop', this._plan.since) : new Plan(mode, by);
     // What a teleport was for that has not come.
     Global.transferNpc = null;
     Global.transferAutoFight = false;
@@ -200,7 +208,7 @@ export class AutoPlay {
   /** The player presses a skill: his own hand takes over, but for a fight that goes on behind it. */
   strike(skillId: string) {
     if (this.myState !== AUTO_FIGHT) {
-      this.turnTo(HAND_CONTROL);
+      this.turnTo(HAND_CONTROL, 'hand');
       MessageManager.event(EventEnum.STOP_AUTO_FIGHT);
     }
     this.attackSkillId = skillId;
@@ -275,7 +283,8 @@ export class AutoPlay {
   fall() {
     const { aim } = this.plan;
     const isOnErrand = !!aim && Global.model.scene.checkShow();
-    this.stopMove();
+    this.stopAll();
+    this.turnTo(HAND_CONTROL, 'hand');
     this.wishes.drop('map', 'talk');
     // His task may have moved on with the last blow.
     if (isOnErrand && !this.wishes.has('task'))

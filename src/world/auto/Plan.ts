@@ -11,7 +11,6 @@ export type Who = 'hand' | 'stop' | Wish;
  * `AutoPlay` puts another in its place.
  */
 export class Plan {
-  readonly since = timer.currTimer;
   /** Where his walk leads, or whom he hunts and where that lives. */
   aim: MoveToTarget | undefined;
   /** Runs once, when his walk has ended. */
@@ -29,6 +28,7 @@ export class Plan {
     /** `GameEnum.HAND_CONTROL`, or a mode beside it. */
     readonly mode: number = GameEnum.HAND_CONTROL,
     readonly by: Who = 'hand',
+    readonly since = timer.currTimer,
   ) {}
 
   /** The walk that the next map takes up. */

@@ -94,6 +94,16 @@ test('he is not led off in the middle of his presses', () => {
   expect(nextTask).toHaveBeenCalledOnce();
 });
 
+test('who was told to stop, and then takes steps by hand, is led off only when the player is plainly away', () => {
+  model.autoPlay.halt();
+  stage.event('down');
+  model.autoPlay.stopMove();
+  run(58_000);
+  expect(nextTask).not.toHaveBeenCalled();
+  run(15_000);
+  expect(nextTask).toHaveBeenCalledOnce();
+});
+
 test('who lets go of the stick where the map begins the fight fights on after a while', () => {
   Object.assign(model.scene, { currentMap: { autoTime: 1000 } });
   run(2000);

@@ -66,14 +66,14 @@ const table = {
   },
   /** Where the map begins the fight, whoever is left standing fights on. */
   fight: {
-    whiles: [he.hasPressed, he.hasWindow, he.isBusy, he.isWalking],
+    whiles: [he.hasPressed, he.isOnHisOwn, he.hasWindow, he.isBusy, he.isWalking],
     patience: () => gameSetNumber('autoTaskTime'),
     arises: () => model.autoPlay.autoTask && !!model.scene.currentMap?.autoTime,
     begin: () => model.autoPlay.startAutoFight(),
   },
   /** Left standing, a beginner goes on with his task. */
   idle: {
-    whiles: [he.hasPressed, he.hasWindow, he.isFighting, he.isWalking, he.isWithFriend],
+    whiles: [he.hasPressed, he.isOnHisOwn, he.hasWindow, he.isFighting, he.isWalking, he.isWithFriend],
     patience: () => gameSetNumber('autoTaskTime'),
     arises: () => !!model.scene.currentMap?.autoMainTask && mayGoOn(true),
     begin: () => model.autoPlay.newHeadTask(),

@@ -28,6 +28,8 @@ const { model } = Global;
 const mode = () => model.autoPlay.myState;
 
 export const hasPressed = () => timer.currTimer <= model.autoPlay.touchedAt + LOOK;
+/** He has been told to stop, and what else the player does he does by his own hand. */
+export const isOnHisOwn = () => model.autoPlay.hasStopped;
 export const isInHand = () => model.autoPlay.isInHand;
 export const isInDungeon = () => !model.scene.checkShow();
 export const isWalking = () => isMoving(model.entityMgr.getMainChar()!);
@@ -125,5 +127,5 @@ export const isInTheWay = ({ opensWindow }: Asked) =>
 export function isHeld(): boolean {
   const { autoPlay, scene } = model;
   const player = livingPlayer();
-  return !player || player.isJumping || scene.isHideMainByUI || scene.isRockerMoving || autoPlay.hasStopped;
+  return !player || player.isJumping || scene.isHideMainByUI || scene.isRockerMoving || autoPlay.standsStill;
 }
