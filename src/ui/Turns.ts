@@ -19,8 +19,6 @@ export type Popup = Pick<UIBase, 'isShow' | 'hide'> & Partial<Pick<UIBase, 'prep
 const READING = 5 * SECOND;
 /** For so many milliseconds after he has closed a window the player is about to press what lay beneath it. */
 const NEXT_PRESS = 1.5 * SECOND;
-/** What comes so many milliseconds after the last press is no answer to it. */
-const ANSWER = 2 * SECOND;
 
 interface Turn {
   readonly show: () => void;
@@ -73,8 +71,8 @@ export class Turns {
   /** What is told now comes of what goes on behind a window, and would only cross the lines that the player reads there. */
   static get isBehindWindow(): boolean {
     if (!UIManager.isOccupied) return false;
-    const { myState, touchedAt } = Global.model.autoPlay;
-    return myState !== GameEnum.HAND_CONTROL && timer.currTimer > touchedAt + ANSWER;
+    const { myState, isAnswer } = Global.model.autoPlay;
+    return myState !== GameEnum.HAND_CONTROL && !isAnswer;
   }
 
   static take(popup: Popup, show: () => void, isExpected = false) {

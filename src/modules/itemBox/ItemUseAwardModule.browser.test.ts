@@ -14,7 +14,7 @@ test('what a box has held is shown at once over the bag, but not over a fight in
   await testStage();
   await fakeContent();
   addLayers();
-  giveModels({ autoPlay: { touchedAt: Infinity }, props: { getPropVoByID: () => ({ colorName: 'box' }) } });
+  giveModels({ autoPlay: { isAnswer: true }, props: { getPropVoByID: () => ({ colorName: 'box' }) } });
   vi.spyOn(Turns, 'isFighting').mockReturnValue(true);
   const award = new ItemUseAwardModule();
   const open = () => award.show(create(SC332_UseRandomItemResultSchema, { itemId: 'I1', count: 1 }));

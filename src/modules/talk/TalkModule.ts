@@ -65,7 +65,7 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
       else super.show(npcId);
     };
     // Whom he presses answers at once; but nobody speaks over a fight that has followed him there.
-    if (this.isShow || (autoPlay.isInHand && autoPlay.plan.by === 'hand')) Turns.take(this, show, true);
+    if (this.isShow || (autoPlay.isAnswer && autoPlay.plan.by === 'hand')) Turns.take(this, show, true);
     else speakInPeace();
   }
 

@@ -15,7 +15,7 @@ vi.spyOn(FigureBox.prototype, 'showRole').mockReturnValue();
 test('a talk that was asked for twice closes when its task is handed in, and one that he is led away from hands nothing in', () => {
   const submitTaskRqst = vi.fn();
   const want = vi.fn((_wish: string, speak: () => void) => speak());
-  const autoPlay = { wishes: { want }, plan: { by: 'task' }, isInHand: true };
+  const autoPlay = { wishes: { want }, plan: { by: 'task' }, isAnswer: true };
   const fightClock: { foe?: object } = {};
   const user = {
     curTaskVo: { npc: 7, talk: 'Boars!', rewardIF: [], rewardPars: [] },

@@ -66,21 +66,22 @@ test('gains step below a floating line that comes while they show', () => {
 });
 
 test('who reads a window behind which he fights sees only the gains that he has asked for there', () => {
-  const autoPlay = { myState: GameEnum.AUTO_FIGHT, touchedAt: timer.currTimer };
+  const autoPlay = { myState: GameEnum.AUTO_FIGHT, isAnswer: true };
   giveModels({ autoPlay });
   const gains = new LeftBottomTipMediator();
   const window = new Dialog();
   window.popup();
-  const isTold = (ms: number) => {
-    pass(ms);
+  const isTold = () => {
     gains.show('获得金创药');
     const { isShow } = gains;
     gains.hide();
     return isShow;
   };
-  const seen = [isTold(1000), isTold(2000)];
+  const seen = [isTold()];
+  autoPlay.isAnswer = false;
+  seen.push(isTold());
   window.close();
-  expect([...seen, isTold(0)]).toEqual([true, false, true]);
+  expect([...seen, isTold()]).toEqual([true, false, true]);
 });
 
 test('a flying number has grown after a quarter of its way, and ends once', () => {

@@ -29,7 +29,8 @@ export interface MoveToTarget extends Place {
 const QUIET_CALLER = 'mainBottom';
 /** Map pixels from a person at which a walk ends. */
 const STAND_OFF = 50;
-/** Milliseconds after the last press in which the player still has his hero in hand. */
+/** Milliseconds after the last press in which what comes is its answer, and in which the player still has his hero in hand. */
+const ANSWER = 2 * SECOND;
 const IN_HAND = 4 * SECOND;
 /** Milliseconds for which he stands after a revival before he returns to where he fell. */
 const RECOVERY = 3 * SECOND;
@@ -84,6 +85,11 @@ export class AutoPlay {
     this._plan.autoTask = may;
   }
 
+  /** What comes now is the answer to a press. */
+  get isAnswer(): boolean {
+    return timer.currTimer <= this.touchedAt + ANSWER;
+  }
+
   /** The player has just pressed something, and may go on. */
   get isInHand(): boolean {
     return timer.currTimer < this.touchedAt + IN_HAND;
@@ -110,8 +116,9 @@ export class AutoPlay {
     Global.transferNpc = null;
     Global.transferAutoFight = false;
     mainChar()?.removeComponent(ComponentConst.AI);
-    // Whatever he has told him to do comes before all that would have begun by itself.
-    if (by === 'stop' || (by === 'hand' && mode !== HAND_CONTROL)) this.wishes.drop();
+    // Whatever he has told him to do comes before all that would have begun by itself. After a stop, his task can wait.
+    if (by === 'stop') this.wishes.drop('map', 'talk');
+    else if (by === 'hand' && mode !== HAND_CONTROL) this.wishes.drop();
   }
 
   // Walking

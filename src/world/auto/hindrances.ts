@@ -30,6 +30,8 @@ const mode = () => model.autoPlay.myState;
 export const hasPressed = () => timer.currTimer <= model.autoPlay.touchedAt + LOOK;
 /** He has been told to stop, and what else the player does he does by his own hand. */
 export const isOnHisOwn = () => model.autoPlay.hasStopped;
+/** What he wished before that can wait. */
+export const isCalledOff = ({ askedAt }: Asked) => isOnHisOwn() && askedAt <= model.autoPlay.plan.since;
 export const isInHand = () => model.autoPlay.isInHand;
 export const isInDungeon = () => !model.scene.checkShow();
 export const isWalking = () => isMoving(model.entityMgr.getMainChar()!);
