@@ -1,5 +1,6 @@
 // What the tables promise, the realm can keep. That all which they name exists, the build holds (`references.ts`).
 import { expect, test } from 'vitest';
+import { GameEnum } from '../../../src/core/GameEnum';
 import {
   costKinds,
   type Entry,
@@ -7,6 +8,7 @@ import {
   type Money,
   moneyTypes,
   type Params,
+  readCost,
   readEntries,
   rewardKinds,
   standsFor,
@@ -26,6 +28,8 @@ import { allRows } from './build';
 const tables = await allRows();
 const rowsIn = <C extends RecordClass>({ name }: TableUse<unknown, C>) =>
   (tables.get(name)?.rows ?? []) as readonly Row<C>[];
+
+const goods = [...rowsIn(propsTables.itemVos), ...rowsIn(propsTables.equipVos)];
 
 const ITEM = /^_?[IE]\d{4,}$/;
 const SOME_ITEMS = /"_?[IE]\d{4,}"?,"?\d/;
@@ -125,31 +129,41 @@ test('whom or what a task is about exists', () => {
 });
 
 test('every item that the realm gives or takes by rules of its own exists', () => {
-  const items = new Set([propsTables.itemVos, propsTables.equipVos].flatMap((use) => [...idsOf(use)]));
+  const items = new Set(goods.map(({ id }) => id));
   const named = found(codeOf('realm/server'), /['"`]_?([IE]\d{4,})['"`]/g);
   expect(named).not.toEqual([]);
   expect(named.filter((id) => !items.has(id))).toEqual([]);
 });
 
 test('a column that is named after an id says whose', () => {
-  const ofOthers = /(monster|boss|npc|map|link|sys|skill|buff|transfer|language)_?ids?$/i;
+  const ofOthers = /(item|equip|monster|boss|npc|map|link|sys|skill|buff|transfer|language)_?ids?$/i;
   const unmarked = [...tables].flatMap(([name, { type }]) =>
     Object.entries(type.fields)
       .filter(([column, { names }]) => ofOthers.test(column) && !names)
       .map(([column]) => `${name}.${column}`),
   );
-  // A switch; and a skill with its level behind it.
-  expect(unmarked).toEqual(['map_public_1.enterMapID', 'player_playerInitial_2.skillid']);
+  // A switch; a skill among items; items with counts, beside a picture; and a skill with its level behind it.
+  const others = ['map_public_1.enterMapID', 'Set_1.itemId', 'map_tongtianta_4.itemid'];
+  expect(unmarked).toEqual([...others, 'player_playerInitial_2.skillid']);
 });
 
-test('every monster outside the dungeons leaves something', () => {
-  const dungeons = rowsIn(sceneTables.mapCfgClient).filter(({ copyType }) => copyType);
+/** They pay whoever has won, and for nothing else. */
+const PAYING_AT_THE_END: (number | undefined)[] = [
+  GameEnum.MAP_COPY_TYPE_ARENA,
+  GameEnum.MAP_COPY_TYPE_TRIAL,
+];
+
+test('every monster leaves something, but for the bosses of dungeons, who are paid for by these', () => {
   const droppers = new Set(rowsIn(dropTable).map(({ monsterId }) => monsterId));
-  const kinds = rowsIn(sceneTables.mosterresPawn)
-    .filter(({ mapid }) => !dungeons.some(({ id }) => id === mapid))
-    .map(({ monstermodelid }) => monstermodelid);
-  const poor = rowsIn(sceneTables.monsterTemps).filter(({ id }) => kinds.includes(id) && !droppers.has(id));
-  expect(poor.map(({ id, name }) => `${id} ${name}`)).toEqual([]);
+  const dungeons = new Map(rowsIn(sceneTables.mapCfgClient).map(({ id, copyType }) => [id, copyType]));
+  const kinds = new Map(rowsIn(sceneTables.monsterTemps).map((kind) => [kind.id, kind]));
+  const poor = rowsIn(sceneTables.mosterresPawn).flatMap(({ mapid, monstermodelid: id }) => {
+    const { name, title } = kinds.get(id)!;
+    const dungeon = dungeons.get(mapid);
+    const isPaid = dungeon && (title === 'boss' || PAYING_AT_THE_END.includes(dungeon));
+    return droppers.has(id) || isPaid ? [] : `${id} ${name}`;
+  });
+  expect([...new Set(poor)]).toEqual([]);
   expect(rowsIn(dropTable).filter(({ least = 0, most = 0 }) => least < 1 || most < least)).toEqual([]);
 });
 
@@ -177,24 +191,21 @@ test('a price is of the size of its neighbours', () => {
     for (const price of money ? [row.price, row.oldPrice ?? row.oldprice] : [])
       add(row.itemId ?? row.itemid, price / row.count / perGold[money!]);
   }
-  const { itemVos, equipVos, mixtureitem } = propsTables;
-  for (const { id = '', consumeitem = [], consumeiteminfo = [] } of rowsIn(mixtureitem)) {
+  for (const { id = '', consumeitem = [], consumeiteminfo = [] } of rowsIn(propsTables.mixtureitem)) {
     const parts = readEntries(consumeitem, consumeiteminfo).map(({ kind, parts: [first, count] }) =>
       costKinds[kind] === 'item' ? usual(worth.get(first)) * Number(count) : Number(first) / perGold.money,
     );
     add(id, parts.reduce((sum, gold) => sum + gold) || 0);
   }
 
-  const goods = [...rowsIn(itemVos), ...rowsIn(equipVos)].filter(
-    ({ id = '' }) => worth.has(id) && !standsFor(id),
-  );
+  const sold = goods.filter(({ id = '' }) => worth.has(id) && !standsFor(id));
   const isUsual = ({ name = '' }) => !ofTheirOwn.includes(name);
-  const wrong = goods.filter((good) => {
+  const wrong = sold.filter((good) => {
     const offers = worth.get(good.id!)!;
     // An id begins with what it belongs to.
     const isNeighbour = ({ id, quality }: typeof good) =>
       id!.startsWith(good.id!.slice(0, 4)) && quality === good.quality && id !== good.id;
-    const beside = goods.filter((one) => isUsual(good) && isUsual(one) && isNeighbour(one));
+    const beside = sold.filter((one) => isUsual(good) && isUsual(one) && isNeighbour(one));
     const sizes = [
       ...offers,
       ...(beside.length ? [usual(beside.map(({ id }) => usual(worth.get(id!))))] : []),
@@ -202,4 +213,35 @@ test('a price is of the size of its neighbours', () => {
     return Math.max(...sizes) > Math.min(...sizes) * FAR;
   });
   expect(wrong.map(({ id = '', name }) => `${id} ${name}: ${worth.get(id)} gold`)).toEqual([]);
+});
+
+const PRICE = /price$|gold$|^cost$|^(dailycount|diamondNum)$/i;
+
+/** By what it is for, all that is asked for it. */
+function allPrices(): Map<string, Set<unknown>> {
+  const names = new Map(goods.map(({ id, name }) => [id, name]));
+  const prices = new Map<string, Set<unknown>>();
+  const note = (what: string, price: unknown) => {
+    if (parseInt(String(price), 10)) prices.set(what, (prices.get(what) ?? new Set()).add(price));
+  };
+  for (const [table, { rows }] of tables)
+    for (const row of rows as Record<string, never>[]) {
+      const id = row.itemId ?? row.itemid;
+      const offer = `${id} ${names.get(id)} ×${row.count}, ${moneyTypes[row.moneyType]}`;
+      for (const [column, price] of Object.entries(row))
+        if (PRICE.test(column)) note(id ? offer : `${table}.${column}`, price);
+    }
+  for (const { name, pairs } of codeColumns)
+    for (const [codes, params] of pairs)
+      for (const { of, count } of readCost(asParams(codes) as Kinds, asParams(params)))
+        if (of === 'gold') note(name, count);
+  return prices;
+}
+
+/** What was wrong from its first day is found by its neighbours, or by who reads the new line. */
+test('a price changes only on purpose', async () => {
+  const lines = Array.from(allPrices(), ([what, prices]) => `${what}: ${[...prices].join(' ')}\n`);
+  await expect(lines.sort().join(''), 'Is it meant? Then npm run quick -- promises -u').toMatchFileSnapshot(
+    'prices.txt',
+  );
 });

@@ -16,6 +16,7 @@ type Tables = ReadonlyMap<string, TableRows>;
 export const targets: Record<Named, readonly [{ readonly name: string }, column?: string]> = {
   activity: [sharedTables.tbMainActivityData],
   buff: [buffTable],
+  item: [propsTables.itemVos],
   link: [userTables.linkVos],
   mail: [mailTables.emailVo],
   map: [sharedTables.tbMapPublicData],
@@ -34,6 +35,8 @@ export const targets: Record<Named, readonly [{ readonly name: string }, column?
 
 /** Items and equipment are known by the form of their ids, wherever they stand; a "_" marks the unbound form. */
 const ITEM = /(?<!\w)_?([IE]\d\w{3,})(?!\w)/g;
+/** What may be one without its letter, or with another: "0200001", "10200001". */
+const MISSPELT = /(?<!\w)_?(\w?\d{7,8})(?!\w)/g;
 const NOTHING = ['', '0', '-1'];
 
 const columnOf = (rows: readonly object[] = [], column = 'id') =>
@@ -56,7 +59,11 @@ export function missingNames(tables: Tables): string[] {
     Object.entries(targets).map(([what, [table, column]]) => [what, idsOf(table, column)]),
   );
   for (const action of Object.values(NoticeAction)) known.link.add(String(action));
-  const items = new Set([...idsOf(propsTables.itemVos), ...idsOf(propsTables.equipVos)]);
+  const items = known.item;
+  for (const id of idsOf(propsTables.equipVos)) items.add(id);
+  const isAlmostItem = (id: string) =>
+    ['I', 'E'].some((letter) => items.has(letter + id) || items.has(letter + id.slice(1))) &&
+    !Object.values(known).some((ids) => ids.has(id));
 
   const missing = new Set<string>();
   for (const [table, { type, rows }] of tables) {
@@ -67,7 +74,10 @@ export function missingNames(tables: Tables): string[] {
         if (!value) continue;
         const tell = (what: string, id: string) =>
           missing.add(`${table} ${Reflect.get(row, first)}, ${column}: there is no ${what} ${id}`);
-        for (const [, id] of JSON.stringify(value).matchAll(ITEM)) if (!items.has(id)) tell('item', id);
+        const text = JSON.stringify(value);
+        for (const [, id] of text.matchAll(ITEM)) if (!items.has(id)) tell('item', id);
+        if (typeof value !== 'number')
+          for (const [, id] of text.matchAll(MISSPELT)) if (isAlmostItem(id)) tell('item', id);
         if (names) for (const id of unknownIn(value, known[names])) tell(names, id);
       }
     }

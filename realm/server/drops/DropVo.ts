@@ -9,7 +9,7 @@ export class DropVo extends record({
   /** Its template. */
   monsterId: names('monster', str),
   /** One of these falls, each as likely as another. */
-  itemIds: list(';'),
+  itemIds: names('item', list(';')),
   /** Of `CERTAIN`. */
   chance: i32,
   /** How many lie in the heap. */

@@ -1,5 +1,5 @@
 import { attributeMap, attributes } from './derived';
-import { i32, list, str } from './fieldTypes';
+import { i32, list, names, str } from './fieldTypes';
 import { record } from './record';
 
 /** A suit of equipment. */
@@ -13,7 +13,7 @@ export class SuitVo extends record(
     count: i32,
     attributeNames: list(';'),
     attributeValues: list(';'),
-    equipId: str,
+    equipId: names('item', str),
     /** "1": a piece of a higher grade at the same place counts, too. */
     canCheckHigh: str,
     /** The suit that it takes the place of. */

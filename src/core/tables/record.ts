@@ -15,6 +15,8 @@ export interface FieldType<T> {
 export type Named =
   | 'activity'
   | 'buff'
+  /** Or a piece of equipment. */
+  | 'item'
   | 'link'
   | 'mail'
   | 'map'

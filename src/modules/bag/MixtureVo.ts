@@ -1,5 +1,5 @@
 import { Global } from '../../core/Global';
-import { i32, list, numeric, str, u32 } from '../../core/tables/fieldTypes';
+import { i32, list, names, numeric, str, u32 } from '../../core/tables/fieldTypes';
 import { record } from '../../core/tables/record';
 
 const MONEY = 'consumMoney';
@@ -14,7 +14,7 @@ export class MixtureFuncVo extends record(
   {
     id: str,
     name: str,
-    itemidlist: str,
+    itemidlist: names('item', str),
     /** The lowest level and the highest. */
     lv: list(','),
     /** The day of the server from which it is offered. */
@@ -27,7 +27,7 @@ export class MixtureFuncVo extends record(
 export class MixtureItemVo extends record(
   {
     /** The template that it makes. */
-    id: str,
+    id: names('item', str),
     /** The lowest level and the highest. */
     lv: list(';'),
     consumeitem: list(';'),

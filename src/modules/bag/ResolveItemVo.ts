@@ -1,11 +1,11 @@
-import { i32, list, numeric, str, u32 } from '../../core/tables/fieldTypes';
+import { i32, list, names, numeric, str, u32 } from '../../core/tables/fieldTypes';
 import { record } from '../../core/tables/record';
 
 /** What an item or a piece of equipment gives when it is taken apart. */
 export class ResolveItemVo extends record({
   id: u32,
   /** The template that is taken apart. */
-  consumparams: str,
+  consumparams: names('item', str),
   reward: str,
   /** What one of them gives: an item's id and a count. */
   rewarditem: list(';'),

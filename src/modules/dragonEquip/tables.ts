@@ -1,4 +1,4 @@
-import { str, u32 } from '../../core/tables/fieldTypes';
+import { names, str, u32 } from '../../core/tables/fieldTypes';
 import { byKey } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 import { UniverResolveVo } from '../../core/tables/UniverResolveVo';
@@ -13,14 +13,14 @@ export class DragonEquipVo extends record({
   pos: u32,
   id: u32,
   /** The piece at this step. */
-  currentequipid: str,
+  currentequipid: names('item', str),
   /** The cost of reaching it: an item's or a piece's id, a comma and a count. */
   propertyValues: str,
 }) {}
 
 /** An offer of the piece `id`. */
 export class DragonEquipChangVo extends record({
-  id: str,
+  id: names('item', str),
   /** An item's id, a comma and a count; empty for what is only won in the treasure hunt. */
   costValue: str,
 }) {}

@@ -78,7 +78,7 @@ export class EquipmentCollectionVo extends record(
     jieName: str,
     /** It is listed from this level on. */
     lv: i32,
-    requiredItems: list(';'),
+    requiredItems: names('item', list(';')),
     /** Where each piece is found. */
     links: names('link', list(';')),
     attributeName0: str,

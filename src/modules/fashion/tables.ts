@@ -1,7 +1,7 @@
 import { AttributeModel } from '../../core/attributes/AttributeModel';
 import { Global } from '../../core/Global';
 import { attributes, attributeMap } from '../../core/tables/derived';
-import { str, i8, i32, list } from '../../core/tables/fieldTypes';
+import { i32, i8, list, names, str } from '../../core/tables/fieldTypes';
 import { byKey } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 
@@ -28,7 +28,7 @@ export class TbFashionStrength extends record(
   {
     id: i32,
     /** Its `TbFanshionType`. */
-    itemId: str,
+    itemId: names('item', str),
     /** 1 is what activating it gives. */
     level: i32,
     consumeMagic: str,

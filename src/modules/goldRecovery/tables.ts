@@ -53,7 +53,7 @@ export class BossFirstKillVo extends record({
 }) {}
 
 /** `awardMagicPar` is the gold for one. */
-export class RedpackRecoveryVo extends record({ itemId: str, awardMagicPar: str }) {
+export class RedpackRecoveryVo extends record({ itemId: names('item', str), awardMagicPar: str }) {
   get gold(): number {
     return parseInt(this.awardMagicPar, 10) || 0;
   }

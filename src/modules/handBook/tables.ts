@@ -16,7 +16,7 @@ export class HandBookListVo extends record({ id: i32, name: str, listid: list(';
 export class HandBookEntryVo extends record({
   id: str,
   name: str,
-  typeitemid: str,
+  typeitemid: names('item', str),
   monsterId: names('monster', str),
 }) {}
 

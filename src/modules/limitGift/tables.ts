@@ -1,4 +1,4 @@
-import { i32, list, str } from '../../core/tables/fieldTypes';
+import { i32, list, names, str } from '../../core/tables/fieldTypes';
 import { byKey } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 
@@ -7,7 +7,7 @@ export class TimeLimitGiftShopVo extends record({
   /** A number, which is how messages name it. */
   id: str,
   type: i32,
-  itemid: str,
+  itemid: names('item', str),
   count: i32,
   moneyType: i32,
   oldprice: i32,

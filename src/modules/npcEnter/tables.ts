@@ -2,7 +2,7 @@ import { Global } from '../../core/Global';
 import { ConditionUtils } from '../../core/helpers/ConditionUtils';
 import { checkIsEnough } from '../../core/helpers/requirements';
 import { nested } from '../../core/tables/derived';
-import { i16, i32, i8, str } from '../../core/tables/fieldTypes';
+import { i16, i32, i8, names, str } from '../../core/tables/fieldTypes';
 import { byKey } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 import { TbValue } from '../../core/tables/simpleRecords';
@@ -47,7 +47,7 @@ export class NpcEnterVo extends record(
     /** What its buttons do: 1 teleport, 2 enter a dungeon, 3 exchange. */
     type: i8,
     /** Items shown as drops. */
-    drops: str,
+    drops: names('item', str),
     btn_names: str,
     /** Per button: a teleport, a map, or an exchange and its kind. */
     transfers: str,

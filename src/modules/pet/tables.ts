@@ -91,10 +91,10 @@ export class TbNvShenEquip extends record(
   {
     id: i32,
     /** Its items. */
-    equips: str,
+    equips: names('item', str),
     rewardParam: str,
     /** The item shown for it. */
-    showID: str,
+    showID: names('item', str),
     title: str,
   },
   {

@@ -8,7 +8,7 @@ const good = {
   shopId: str,
   /** `LIMIT_SHOP` of `GameEnum` marks a limited good. */
   type: u32,
-  itemId: str,
+  itemId: names('item', str),
   /** Items for one purchase. */
   count: u32,
   moneyType: u32,

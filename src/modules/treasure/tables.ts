@@ -10,9 +10,9 @@ export class TbLotteryBase extends record(
   {
     id: i16,
     tab: i8,
-    itemShow: str,
-    itemShow1: str,
-    specialItem: str,
+    itemShow: names('item', str),
+    itemShow1: names('item', str),
+    specialItem: names('item', str),
     languageID: names('text', i32),
   },
   {
@@ -29,9 +29,9 @@ export class TbLotteryItem extends record(
   {
     id: i32,
     tab: i8,
-    itemShow: str,
-    itemShow1: str,
-    specialItem: str,
+    itemShow: names('item', str),
+    itemShow1: names('item', str),
+    specialItem: names('item', str),
     languageID: names('text', str),
   },
   {
@@ -46,7 +46,7 @@ export class TbLotteryItem extends record(
 export class TbLotteryCost extends record({
   /** Draws of one press, and the keys they cost. */
   id: i32,
-  Itemid: str,
+  Itemid: names('item', str),
   /** Where the shop sells the key. */
   shopid: str,
 }) {}

@@ -1,6 +1,6 @@
 import { EquipPosEnum } from '../../core/EquipPosEnum';
 import { attributeMap, attributes, merged } from '../../core/tables/derived';
-import { list, optionalList, str, u32 } from '../../core/tables/fieldTypes';
+import { list, names, optionalList, str, u32 } from '../../core/tables/fieldTypes';
 import { byKey } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 
@@ -57,8 +57,8 @@ export class WingEquioVo extends record({
   propertyNames: str,
   /** Coins and material of a raise, then those of an activation. */
   propertyValues: list(';'),
-  currentequipid: str,
-  nextequipid: str,
+  currentequipid: names('item', str),
+  nextequipid: names('item', str),
 }) {}
 
 /** What one pill gives; `id` is its item. */

@@ -1,6 +1,8 @@
 import { commonLoot, drops, hoard, type Throw } from '../drops';
 import { monsterKinds } from './maps';
 
+const fireWolves = ['赤焰狼', '焚野火狼', '熔窟火狼', '塔顶火狼', '天火神狼'];
+
 /** What each kind of the wild leaves besides the common loot. Whose kind lives in dungeons too stands by name. */
 const trophies: Record<string, Throw[] | undefined> = {
   boar: [['I0200005', 0.3]],
@@ -20,7 +22,7 @@ const trophies: Record<string, Throw[] | undefined> = {
     ['I0200004', 0.01],
   ],
   ghost: [['I0400001', 0.08]],
-  赤焰狼: [['I0200006', 0.3]],
+  ...Object.fromEntries(fireWolves.map((name) => [name, [['I0200006', 0.3]]])),
   殉洞尸兵: [['I0400001', 0.08]],
 };
 
