@@ -306,8 +306,11 @@ test('where a window has just come or gone, nothing takes a press for a moment',
   const clock = vi.spyOn(performance, 'now');
   onTestFinished(() => clock.mockRestore());
   let now = 1e7;
-  const later = () => clock.mockReturnValue((now += 350));
   const { pointer } = stage;
+  const later = () => {
+    pointer.drawn();
+    clock.mockReturnValue((now += 350));
+  };
   const allowed = pointer.isTooEarly;
   Reflect.deleteProperty(pointer, 'isTooEarly');
   const [layer, below, above] = [new Node(), square(200), square(100, 50, 50)];
@@ -321,6 +324,9 @@ test('where a window has just come or gone, nothing takes a press for a moment',
   pointer['_releasedAt'] = now;
   pointer.spare(above, layer);
   for (const at of [60, 10]) mouse.click({ x: at, y: at });
+  // On a busy device it is drawn only now.
+  clock.mockReturnValue((now += 1000));
+  mouse.click({ x: 60, y: 60 });
   expect(log.splice(0)).toEqual(['below']);
   later();
   mouse.click({ x: 60, y: 60 });

@@ -5,7 +5,9 @@ import type { Stage } from './Stage';
 /** One finger, or the mouse. */
 interface Finger {
   index: number;
-  /** When it aimed, in ms: a press in a first moment was aimed before that. */
+  /** Milliseconds. */
+  pressedAt: number;
+  /** What has come since then was not aimed at: a press in a first moment was aimed before that. */
   aimedAt: number;
   /** What it pressed, while it is down. */
   pressed: Node | undefined;
@@ -19,10 +21,12 @@ const doubleClickTime = 300;
 /** Stage pixels between two clicks that are on one spot. */
 const SPOT = 16;
 /**
- * Milliseconds in which a place takes no press after something has come or gone there: whoever presses has aimed at
- * what was there before.
+ * Milliseconds in which a place takes no press after something has been seen to come or go there: whoever presses has
+ * aimed at what was there before.
  */
 const FIRST_MOMENT = 300;
+/** Milliseconds after which it counts as seen, also where nothing is drawn. */
+const LONGEST_FRAME = 5000;
 /** Milliseconds after a click in which what comes may be its answer. */
 const ANSWER = 1000;
 /** Pixels in a wheel's unit: pixels, lines or pages, as the browser counts them. */
@@ -33,6 +37,8 @@ interface Change {
   readonly view: Node;
   readonly parent: Node;
   readonly time: number;
+  /** Not before it is drawn, which a busy device may do a second later. */
+  seenAt: number;
   /** Nobody had pressed anything that could have called it. */
   readonly isUnasked: boolean;
 }
@@ -107,18 +113,24 @@ export class Pointer {
   }
 
   private note(view: Node, parent: Node, isUnasked: boolean) {
-    this._changes = this._changes.filter((change) => change.view !== view && isFresh(change));
-    this._changes.push({ view, parent, time: performance.now(), isUnasked });
+    const time = performance.now();
+    this._changes = this._changes.filter((change) => change.view !== view && isFresh(change, time));
+    this._changes.push({ view, parent, time, seenAt: Infinity, isUnasked });
   }
 
-  /** Whether a press at that point of the stage would still be meant for something else. */
-  isTooEarly(x: number, y: number): boolean {
-    return this.changesAt(x, y).length > 0;
+  /** A frame has been drawn: what has come or gone since the last can be seen now. */
+  drawn() {
+    for (const change of this._changes) if (change.seenAt === Infinity) change.seenAt = performance.now();
   }
 
-  private changesAt(x: number, y: number): Change[] {
+  /** Whether a press at that point of the stage, made now or at `time`, is still meant for something else. */
+  isTooEarly(x: number, y: number, time = performance.now()): boolean {
+    return this.changesAt(x, y, time).length > 0;
+  }
+
+  private changesAt(x: number, y: number, time: number): Change[] {
     return this._changes.filter((change) => {
-      if (!isFresh(change)) return false;
+      if (!isFresh(change, time)) return false;
       const place = change.parent.globalToLocal(x, y);
       return !!change.view.hit(place.x, place.y);
     });
@@ -131,12 +143,14 @@ export class Pointer {
     let index = 0;
     while (taken.has(index)) index++;
     const begun = this.halfClicked(event, x, y);
-    const isLate = !begun && this.isTooEarly(x, y);
-    if (isLate && !this.changesAt(x, y).every(isCover)) return;
-    const aimedAt = performance.now() - (isLate ? FIRST_MOMENT : 0);
+    const { timeStamp: pressedAt } = event;
+    const isEarly = !begun && this.isTooEarly(x, y, pressedAt);
+    const changes = isEarly ? this.changesAt(x, y, pressedAt) : [];
+    if (!changes.every(isCover)) return;
+    const aimedAt = Math.min(pressedAt, ...changes.map(({ time }) => time));
     const target = begun ?? this.hitBelow(event, index, aimedAt);
-    if (isLate && !isButton(target, this._stage)) return;
-    const finger = { index, aimedAt, pressed: target, isSecond: !!begun, clickable: true };
+    if (isEarly && !isButton(target, this._stage)) return;
+    const finger = { index, pressedAt, aimedAt, pressed: target, isSecond: !!begun, clickable: true };
     this._fingers.set(event.pointerId, finger);
     if (index === 0) this.setOver(target, event);
     this.send('down', target, event, index);
@@ -166,8 +180,10 @@ export class Pointer {
     const finger = this._fingers.get(event.pointerId);
     if (!finger && event.pointerType !== 'mouse') return;
     const index = finger?.index ?? 0;
+    // A finger that drags over the map looks for no button.
+    const isPress = finger?.clickable && !!finger.pressed && isButton(finger.pressed, this._stage);
     const target =
-      event.target === this._stage.canvas || finger ? this.hit(event, index, finger?.clickable) : undefined;
+      event.target === this._stage.canvas || finger ? this.hit(event, index, isPress) : undefined;
     if (!target) return;
     if (index === 0) this.setOver(target, event);
     this.send('move', target, event, index);
@@ -185,10 +201,13 @@ export class Pointer {
     if (event.pointerType !== 'mouse' && finger.index === 0) this.setOver(undefined, event);
   }
 
-  private releasedOn({ index, aimedAt, pressed, isSecond, clickable }: Finger, event: PointerEvent): Node {
+  private releasedOn(
+    { index, pressedAt, aimedAt, pressed, isSecond, clickable }: Finger,
+    event: PointerEvent,
+  ): Node {
     if (isSecond && pressed) return pressed;
     // A longer press may itself have called what covers it now.
-    const isTap = clickable && performance.now() < aimedAt + 2 * FIRST_MOMENT;
+    const isTap = clickable && event.timeStamp < pressedAt + 2 * FIRST_MOMENT;
     return isTap ? this.hitBelow(event, index, aimedAt) : this.hit(event, index, clickable);
   }
 
@@ -287,7 +306,8 @@ export class Pointer {
   }
 }
 
-const isFresh = ({ time }: Change) => performance.now() < time + FIRST_MOMENT;
+const isFresh = ({ time, seenAt }: Change, now: number) =>
+  now < Math.min(seenAt, time + LONGEST_FRAME) + FIRST_MOMENT;
 
 const isCover = ({ isUnasked, view }: Change) => isUnasked && view.onStage;
 

@@ -154,6 +154,7 @@ export class Stage extends Node {
   frame(now: number) {
     timer.update(now);
     this.draw();
+    this.pointer.drawn();
   }
 
   draw() {

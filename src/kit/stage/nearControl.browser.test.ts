@@ -40,12 +40,21 @@ test('a finger that just misses a control of a window presses it, and a mouse do
   window.destroy();
 });
 
-test('it reaches neither through a window, nor from the map to what stands on it, nor past what it hits', () => {
+test('above the map a small control answers as far as a thumb is wide, and a large one only where it stands', () => {
   const ground = stage.addChild(Object.assign(new Node(), { mouseEnabled: true }));
   ground.size(1280, 720).on('down', null, () => clicked.push('ground'));
-  area('hud', 480, 200, 18, 20);
-  expect(tap(498, 210, 4)).toEqual(['ground']);
+  const controls = [area('small', 480, 200, 20, 20), area('large', 480, 400, 90, 90)];
+  const thumb = 20 - 10 / stage.pageScale;
+  expect([tap(500, 210, thumb - 2), tap(500, 210, thumb + 2), tap(500, 210, thumb - 2, false)]).toEqual([
+    ['small'],
+    ['ground'],
+    ['ground'],
+  ]);
+  expect(tap(570, 440, 3)).toEqual(['ground']);
+  for (const one of [ground, ...controls]) one.destroy();
+});
 
+test('it reaches neither through a window nor past what it hits', () => {
   const window = windowAt(500);
   expect(tap(500, 210, 2)).toEqual([]);
   area('hidden', 200, 100, 20, 20, window);

@@ -1,24 +1,30 @@
 import type { Node } from '../display/Node';
 import type { Stage } from './Stage';
 
-/** Page pixels by which a finger may miss what it means. */
+// Page pixels
+/** By so much a finger may miss what it means in a window. */
 const REACH = 8;
+/** A control that stands by itself above the map answers within so many, however small its picture is. */
+const THUMB = 40;
+/** By so much a finger misses the smallest of those. */
+const FARTHEST = 12;
 /** Looked at one after another, so that the nearest is found first. */
-const RINGS = 4;
+const STEP = 2;
+
 const DIRECTIONS = 8;
 
-/** Whether a click on a node does something within `surface`, which holds it. */
-function answersClick(node: Node, surface: Node): boolean {
+/** What answers a click on a node, up to `surface`, which holds it. */
+function controlAt(node: Node, surface: Node): Node | undefined {
   for (let one: Node | null = node; one; one = one.parent) {
-    if (one.listeners.has('click')) return true;
-    if (one === surface) return false;
+    if (one.listeners.has('click')) return one;
+    if (one === surface) return undefined;
   }
-  return false;
+  return undefined;
 }
 
 /**
  * What a finger means that has hit nothing to press: the nearest control of the same window, and only where it is seen.
- * The map is a surface of its own, without controls, so a tap beside a button of the main screen stays on the map.
+ * Over the map it means a control beside it only as far as that is smaller than a thumb: the rest is for walking.
  * `pageScale` is that of the stage, or of the page that one asks about.
  */
 export function nearControl(
@@ -30,18 +36,36 @@ export function nearControl(
 ): Node {
   let surface = hit;
   for (let one = hit.parent; one && one !== stage; one = one.parent) if (one.catchesPointer) surface = one;
-  if (hit === stage || answersClick(hit, surface)) return hit;
-  const step = (REACH * pageScale) / RINGS;
-  for (let ring = 1; ring <= RINGS; ring++) {
+  if (hit === stage || controlAt(hit, surface)) return hit;
+  const layer = layerOf(hit, stage);
+  for (let distance = STEP; distance <= FARTHEST; distance += STEP) {
     for (let direction = 0; direction < DIRECTIONS; direction++) {
       const angle = (direction * 2 * Math.PI) / DIRECTIONS;
-      const atX = x + Math.cos(angle) * ring * step;
-      const atY = y + Math.sin(angle) * ring * step;
-      const place = surface.parent!.globalToLocal(atX, atY);
-      const near = surface.hit(place.x, place.y);
-      // Another window may lie over it.
-      if (near && answersClick(near, surface) && stage.hitAt(atX, atY) === near) return near;
+      const near = stage.hitAt(
+        x + Math.cos(angle) * distance * pageScale,
+        y + Math.sin(angle) * distance * pageScale,
+      );
+      const isMeant = surface.contains(near)
+        ? distance <= REACH && controlAt(near, surface)
+        : layerOf(near, stage) > layer && isUnderThumb(controlAt(near, stage), x, y, pageScale);
+      if (isMeant) return near;
     }
   }
   return hit;
+}
+
+function layerOf(node: Node, stage: Stage): number {
+  let layer = node;
+  while (layer.parent && layer.parent !== stage) layer = layer.parent;
+  return stage.getChildIndex(layer);
+}
+
+function isUnderThumb(control: Node | undefined, x: number, y: number, pageScale: number): boolean {
+  if (!control?.parent) return false;
+  const area = control.hitArea ?? { x: 0, y: 0, width: control.width, height: control.height };
+  const from = control.localToGlobal(area.x, area.y);
+  const to = control.localToGlobal(area.x + area.width, area.y + area.height);
+  const isWithin = (at: number, start: number, end: number) =>
+    Math.abs(at - (start + end) / 2) <= Math.max(end - start, THUMB * pageScale) / 2;
+  return isWithin(x, from.x, to.x) && isWithin(y, from.y, to.y);
 }

@@ -34,7 +34,7 @@ export function pointer(stage: Stage) {
     type: string,
     { x, y, finger = 0, touch = false }: Press,
     buttons = type === 'pointerup' ? 0 : 1,
-    time?: number,
+    time = performance.now(),
   ) => {
     const scale = parseFloat(stage.canvas.style.width) / stage.width;
     const event = new PointerEvent(type, {
@@ -45,7 +45,7 @@ export function pointer(stage: Stage) {
       buttons,
       bubbles: true,
     });
-    if (time !== undefined) Object.defineProperty(event, 'timeStamp', { value: time });
+    Object.defineProperty(event, 'timeStamp', { value: time });
     stage.canvas.dispatchEvent(event);
   };
   return {

@@ -1,6 +1,8 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
+import { SECOND } from '../../core/timeUnits';
+import { timer } from '../../kit/time/Timer';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { giveWayToPrompts } from '../../ui/giveWay';
 import { layers } from '../../ui/layers';
@@ -16,8 +18,19 @@ const TEXT_REWARDS = 3818;
 /** Left of the buttons at the right edge, and above the prompt to fight back. */
 const PLACE = { x: -248, y: mainPlaces.sideGrid.top };
 
-/** The bosses of this map whose bounty is still to be earned. A click on one leads to him. */
+/** Seconds after which it folds to its title: the rest would stand before the world. */
+const READING = 12;
+
+/**
+ * The bosses of this map whose bounty is still to be earned. A click on one leads to him. Once it has been read only its
+ * title stays, and a click on that unfolds it.
+ */
 export class GlodRewardTipMediator extends UIBase<InstanceType<typeof GlodRewardTipUI>, void> {
+  /** Those of the list. Others unfold it anew. */
+  private _names = '';
+  /** Seconds for which the list has been seen. */
+  private _seenFor = 0;
+
   constructor() {
     super(layers.layHudContainer);
   }
@@ -31,6 +44,7 @@ export class GlodRewardTipMediator extends UIBase<InstanceType<typeof GlodReward
     new CloseHandle(this, ui.closeBtn);
     ui.goBtn.text = Lang.get(TEXT_REWARDS);
     ui.goBtn.on('click', this, () => Global.model.assist.toLink(LINK_ID_BOUNTIES));
+    ui.box_title.on('click', this, () => this.fold(ui.list.visible));
     this.mobileScaleShow(ui);
     LayoutManager.add(ui, 2, 0, PLACE.x, PLACE.y);
   }
@@ -45,8 +59,25 @@ export class GlodRewardTipMediator extends UIBase<InstanceType<typeof GlodReward
   }
 
   override hide() {
+    timer.clear(this, this.age);
+    this._names = '';
     super.hide();
     Global.model.goldRewardProxy.setOrCancelTanHao();
+  }
+
+  /** Counts only while it is seen. */
+  private age() {
+    if (this._view.visible && ++this._seenFor >= READING) this.fold(true);
+  }
+
+  private fold(isFolded: boolean) {
+    const { list, goBtn, img_fold } = this._view;
+    this._seenFor = 0;
+    timer.clear(this, this.age);
+    if (!isFolded) timer.loop(SECOND, this, this.age);
+    list.visible = goBtn.visible = !isFolded;
+    img_fold.skin = `Common/BtnTree0${isFolded ? 3 : 4}.png`;
+    this._view.height = BOUNTY.head + (isFolded ? 0 : list.height + BOUNTY.foot);
   }
 
   private setData() {
@@ -61,7 +92,9 @@ export class GlodRewardTipMediator extends UIBase<InstanceType<typeof GlodReward
     ui.list.clickHandler = (_cell, index) => goldRewardProxy.sendGetYBRewardTaskXY(bosses[index].id);
     ui.list.height = Math.min(bosses.length, BOUNTY.rows) * (BOUNTY.row + gap.tight) - gap.tight;
     ui.list.array = bosses;
-    ui.height = BOUNTY.head + ui.list.height + BOUNTY.foot;
+    const names = bosses.map(({ id }) => id).join();
+    if (names !== this._names) this.fold(false);
+    this._names = names;
     goldRewardProxy.setOrCancelTanHao();
   }
 }

@@ -47,6 +47,11 @@ test('the first click on a row of the bounty tip asks for its boss, and it cover
   fightClock.isOn = false;
   timer.update(timer.currTimer + 2000);
   seen.push(tip.getView().visible);
+  const { list, box_title: title } = tip.getView();
+  for (let i = 0; i < 20; i++) timer.update(timer.currTimer + 1000);
+  const isUnfolded = [list.visible];
+  pointer(stage).click(title.localToGlobal(60, 10));
+  expect([...isUnfolded, list.visible]).toEqual([false, true]);
   tip.hide();
   expect(seen).toEqual([false, true, false, false, true]);
   expect(sendGetYBRewardTaskXY.mock.calls).toEqual([['chief']]);

@@ -4,10 +4,12 @@ import { Node } from '../../kit/display/Node';
 import { stage } from '../../kit/stage/Stage';
 import { Tween } from '../../kit/time/Tween';
 import { LayoutManager } from '../../ui/LayoutManager';
+import { mainPlaces } from '../../ui/main/mainPlaces';
 import { UIBase } from '../../ui/UIBase';
 import { RoleUpgradeUI } from './RoleUpgradeUI';
 
 const SIGN = 'RoleLvUpTipRender';
+const WIDTH = 432;
 const SCALE = 0.8;
 const FADE = 100;
 
@@ -29,8 +31,8 @@ export class RoleLvUpTipMediator extends UIBase<Node, number> {
   }
 
   protected override registerN() {
-    // Above the lines that tell of gains: the reward of a task brings both at once.
-    LayoutManager.add(this._view.size(0, 0), 1, 0, -165, 104);
+    const { centerX, top } = mainPlaces.levelUp;
+    LayoutManager.add(this._view.size(0, 0), 1, 0, centerX - (WIDTH * SCALE) / 2, top);
   }
 
   protected override opened(gained: number) {

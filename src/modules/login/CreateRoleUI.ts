@@ -22,6 +22,19 @@ const figure = <const B extends string, const C extends string, const G extends 
 const job = <const N extends string>(name: N, skin: string, caption: string, y: number) =>
   button({ name, skin, y, label: caption, labelSize: 22, labelStroke: 3, labelOffset: '20,0' });
 
+/** Under the name of one that nobody can choose yet. */
+const closed = (y: number) =>
+  label({
+    text: '暂未开放',
+    x: 66,
+    y: y + 58,
+    width: 130,
+    align: 'center',
+    fontSize: 18,
+    color: '#c9bfae',
+    stroke: 3,
+  });
+
 export const CreateRoleUI = view(
   'ui.CreateRoleUI',
   box({}, [
@@ -42,6 +55,8 @@ export const CreateRoleUI = view(
         job('btn_fuwen', 'prevLoad/job1.png', '符文师', 0),
         job('btn_shouhu', 'prevLoad/job2.png', '守护者', 96),
         job('btn_qumo', 'prevLoad/job3.png', '驱魔人', 192),
+        closed(96),
+        closed(192),
       ]),
       box({ x: 1108, y: 190 }, [
         button({ name: 'btn_man', skin: 'prevLoad/btn_man.png' }),

@@ -4,6 +4,7 @@ import { StringUtils } from '../../core/helpers/StringUtils';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import type { Node } from '../../kit/display/Node';
+import { tabStorage } from '../../kit/host/Storage';
 import { loader } from '../../kit/load/Loader';
 import { stage } from '../../kit/stage/Stage';
 import { LoginLan } from '../../net/login/LoginLan';
@@ -16,6 +17,9 @@ import { LoginGameNoticeMediator } from './LoginGameNoticeMediator';
 import { LoginGameServerListMediator } from './LoginGameServerListMediator';
 import { LoginGameUI } from './LoginGameUI';
 import { serverGroups } from './serverGroups';
+
+/** The account with which somebody stands in the world, until the game itself starts afresh. */
+const IN_WORLD = 'inWorld';
 
 /** The first screen: log in or register, choose a server, enter the game. */
 export class LoginGameMediator extends Single {
@@ -84,6 +88,20 @@ export class LoginGameMediator extends Single {
     this.switchLoginView(true);
     this._view.bg.skin = 'bigImage/LoginGame/bg.webp';
     this.fit();
+    void this.comeBack();
+  }
+
+  /**
+   * Who has loaded the page anew, or whose phone had thrown it away, goes on in the world. Only once: what fails on the
+   * way leads back to the form.
+   */
+  private async comeBack() {
+    const { input_account: account, box_loginGame } = this._view;
+    const wasInWorld = !!account.text && tabStorage.get(IN_WORLD) === account.text;
+    tabStorage.remove(IN_WORLD);
+    if (!wasInWorld) return;
+    await this.logIn();
+    if (box_loginGame.visible) this.enterGame();
   }
 
   /** The scene stays behind the next screens until the world is there: their own pictures take a while. */
@@ -91,7 +109,9 @@ export class LoginGameMediator extends Single {
     const { _view: ui } = this;
     for (const part of ui.children.slice()) if (part !== ui.bg) part.removeSelf();
     MessageManager.dispatcher.offAllCaller(this);
+    MessageManager.once(EventEnum.HIDE_ALL_WINDOWS, this, () => tabStorage.remove(IN_WORLD));
     MessageManager.once(EventEnum.ENTER_GAME, this, () => {
+      tabStorage.set(IN_WORLD, Global.userid);
       ui.removeSelf();
       stage.off('resize', this, this.fit);
     });
@@ -110,24 +130,24 @@ export class LoginGameMediator extends Single {
 
   /** One at a time: an answer concerns the account that was used last. */
   private whileAsking(answer: Promise<unknown>) {
-    void greyUntil(answer, this._view.btn_enter, this._view.btn_register);
+    return greyUntil(answer, this._view.btn_enter, this._view.btn_register);
   }
 
-  private logIn() {
+  private async logIn() {
     const { text: account } = this._view.input_account;
     const { text: password } = this._view.input_password;
     // The enter key comes here, too.
     if (this._view.btn_enter.disabled || !isValid(account, password)) return;
     Global.userid = account;
     Global.password = password;
-    this.whileAsking(LoginProxy.instance.onHttpCheckLoginComplete());
+    await this.whileAsking(LoginProxy.instance.onHttpCheckLoginComplete());
   }
 
   private register() {
     const { text: account } = this._view.input_accountReg;
     const { text: password } = this._view.input_passwordReg;
     if (!isValid(account, password)) return;
-    this.whileAsking(LoginProxy.instance.onHttpRegister(account, password));
+    void this.whileAsking(LoginProxy.instance.onHttpRegister(account, password));
   }
 
   private registered(done: boolean) {

@@ -1,4 +1,4 @@
-import { beforeAll, expect, test, vi } from 'vitest';
+import { beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { MessageManager } from '../../core/MessageManager';
@@ -56,9 +56,13 @@ test('notices queue, the oldest of too many are dropped, and a forced one interr
   expect([[...seen], band.onStage]).toEqual([['urgent', 'n4', 'n5', 'n6', 'n7', 'n8'], false]);
 });
 
-test('gains step below a floating line that comes while they show', () => {
+test('gains stand below the hero, and over a window below a floating line that comes while they show', () => {
   const windows = AppModule.getInstance();
   const gains = windows.showView(LeftBottomTipMediator, '获得金创药')!.getView();
+  expect(gains.y - 2 * 26).toBeGreaterThan(stage.height / 2 + 100);
+  UIManager.mainParts.isCovered = true;
+  onTestFinished(() => void (UIManager.mainParts.isCovered = false));
+  MessageManager.event(UIBase.SHOW, new UIBase());
   expect(gains.y).toBe(LINES_TOP);
   windows.showView(CommonTipMediator, '背包已满');
   // Its third line stands two steps above it.

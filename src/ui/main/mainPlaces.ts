@@ -36,6 +36,12 @@ export const mainPlaces = {
   menu: { right: 184, top: 4, width: 6 * menuCell.width + 52, height: 2 * menuCell.height + 20 },
   map: { right: 0, top: 0, width: 184, height: 176 },
 
+  // Above the hero and below him
+  /** "Level up", beside the activities. */
+  levelUp: { centerX: 26, top: 188, width: 264, height: 52 },
+  /** What he gains and loses, three lines of it. */
+  gains: { centerX: 0, bottom: 122, width: 400, height: 78 },
+
   // Down the left edge
   vipTarget: { left: 0, top: 122, width: column, height: 56 },
   courseTarget: { left: 0, top: 182, width: column, height: 56 },

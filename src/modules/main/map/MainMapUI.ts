@@ -3,7 +3,8 @@ import { mainPlaces } from '../../../ui/main/mainPlaces';
 import { color, fontSize, text } from '../../../ui/theme';
 
 const words = { ...text.overlay, x: 46, width: 128, align: 'center' } as const;
-const round = (column: number, y = 60) => ({ x: 8 + column * 58, y, width: 54, height: 54 });
+/** As far apart as the box allows: between them a thumb is divided. */
+const round = (column: number, y = 60) => ({ x: 1 + column * 64, y, width: 54, height: 54 });
 
 export const MainMapUI = view(
   'ui.main.MainOnPhone.MainMapUI',

@@ -1,4 +1,7 @@
-export const CELLS_OF_A_LINE = 6;
+import { Browser } from '../../../kit/host/Browser';
+
+/** On a phone the middle of the screen belongs to the fight, and to what is told there. */
+export const CELLS_OF_A_LINE = Browser.isTouched ? 4 : 6;
 
 export interface Line {
   /** From the right. */

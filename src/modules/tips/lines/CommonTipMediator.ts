@@ -4,8 +4,10 @@ import { stage } from '../../../kit/stage/Stage';
 import { timer } from '../../../kit/time/Timer';
 import { Tween } from '../../../kit/time/Tween';
 import { LayoutManager } from '../../../ui/LayoutManager';
+import { mainPlaces } from '../../../ui/main/mainPlaces';
 import { color, text as texts } from '../../../ui/theme';
 import { UIBase } from '../../../ui/UIBase';
+import { UiModel } from '../../../ui/UiModel';
 import { CommonTipUI } from './CommonTipUI';
 
 /** Above the dialogs. */
@@ -45,6 +47,9 @@ const floating: LineStyle = {
 /** Where the newest line stands, and the lowest point from which a floating one rises. */
 export const LINES_TOP = 200;
 export const FLOATING_END = LINES_TOP + floating.step * 1.5;
+
+/** Where it stands while the notice of a new level shows. */
+const ABOVE_LEVEL = mainPlaces.levelUp.top - floating.step / 2;
 
 /** Short messages that rise into view, stay a moment and fade, without stopping play. */
 export class CommonTipMediator extends UIBase<View, string> {
@@ -99,7 +104,8 @@ export class CommonTipMediator extends UIBase<View, string> {
   protected place() {
     // The lines stand on both sides of their container's place.
     this._view.width = 0;
-    LayoutManager.add(this._view, 1, 0, 0, LINES_TOP);
+    const isLevelTold = !!UiModel.allMdr.RoleLvUpTipMediator?.isShow;
+    LayoutManager.add(this._view, 1, 0, 0, isLevelTold ? ABOVE_LEVEL : LINES_TOP);
   }
 
   private removeOldest() {

@@ -1,10 +1,10 @@
 import { dialogs } from '../../../kit/display/DialogManager';
 import { stage } from '../../../kit/stage/Stage';
 import { AppModule } from '../../../ui/AppModule';
+import { mainPlaces } from '../../../ui/main/mainPlaces';
 import { color, gap, text } from '../../../ui/theme';
 import { Turns } from '../../../ui/Turns';
 import { UIBase } from '../../../ui/UIBase';
-import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
 import { CommonTipMediator, FLOATING_END, type LineStyle, LINES_TOP } from './CommonTipMediator';
 
@@ -19,8 +19,11 @@ const plain: LineStyle = {
   fit() {},
 };
 
+/** By so much the oldest line stands higher than the newest. */
+const RISE = (plain.limit - 1) * plain.step;
+
 /** Where the newest line stands when all have to keep clear of the floating ones. */
-const BELOW_FLOATING = FLOATING_END + (plain.limit - 1) * plain.step;
+const BELOW_FLOATING = FLOATING_END + RISE;
 
 /** Stage pixels by which a dialog's title rises above its frame. */
 const ORNAMENT = 24;
@@ -35,7 +38,8 @@ export class LeftBottomTipMediator extends CommonTipMediator {
   }
 
   protected override registerN() {
-    this._view.y = LINES_TOP;
+    const { y, height } = stage.safeArea;
+    this._view.y = y + height - mainPlaces.gains.bottom - plain.step;
     this.giveWay();
     this.subscribe(UIBase.SHOW, this.giveWay);
   }
@@ -46,14 +50,16 @@ export class LeftBottomTipMediator extends CommonTipMediator {
   }
 
   /**
-   * Both kinds have the same place. These step down, and stay there until they have gone. A dialog, or somebody's
-   * talk, they would make hard to read: they stand above it.
+   * Their place is below the hero. Over a full window they stand with the floating lines, and below those that show; a
+   * dialog that reaches down to them they would make hard to read: they stand above it. There they stay until they have gone.
    */
   private giveWay() {
-    if (AppModule.getInstance().isShow(CommonTipMediator)) this._view.y = BELOW_FLOATING;
-    const talk = UIManager.allModuleInstance[UIEnum.Talk];
-    const read = dialogs.topmost ?? (talk?.isShow ? talk.getView() : undefined);
-    const above = read ? read.localToGlobal(0, 0).y - ORNAMENT - plain.step : 0;
-    if (above >= (plain.limit - 1) * plain.step) this._view.y = Math.min(this._view.y, above);
+    const { _view: view } = this;
+    if (UIManager.mainParts.isCovered)
+      view.y = AppModule.getInstance().isShow(CommonTipMediator) ? BELOW_FLOATING : LINES_TOP;
+    const read = dialogs.topmost;
+    if (!read || read.localToGlobal(0, read.height).y < view.y - RISE) return;
+    const above = read.localToGlobal(0, 0).y - ORNAMENT - plain.step;
+    if (above >= RISE) view.y = Math.min(view.y, above);
   }
 }
