@@ -14,6 +14,10 @@ test('a newcomer registers, makes a character and enters; the next visit knows t
   await again.see('html_notice', /千嶂问月/);
   await again.click('btn_close', 'btn_enterGame');
   await again.seeWorld();
+
+  // Who only loads the page anew goes on in the world.
+  await again.reload();
+  await again.seeWorld();
 });
 
 test('a wrong password is refused in words, and the form stays', async () => {
