@@ -3,6 +3,7 @@ import * as nvshen from '#proto/nvshen';
 import * as pet from '#proto/pet';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { sumByKey } from '../../core/helpers/lists';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import { Trace } from '../../core/Trace';
@@ -216,9 +217,7 @@ export class PetProxy extends Single {
 
   private onNvShenDrop({ items, templateId }: nvshen.SC1938_SendNvShenReward) {
     const { pet: model } = Global.model;
-    const counts = new Map<string, number>();
-    for (const { key, value } of items) counts.set(key, (counts.get(key) ?? 0) + value);
-    model.nvShenDrop = [...counts].map((entry) => entry.join(','));
+    model.nvShenDrop = Array.from(sumByKey(items), (pair) => pair.join());
     model.curNvShenBossID = templateId;
     MessageManager.event(EventEnum.PET_NV_SHEN_EQUIP);
     UIManager.show(RED_PACKET_DROP);

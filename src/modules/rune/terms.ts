@@ -1,5 +1,6 @@
 // What client and realm agree on.
 import type { Attribute } from '../../core/attributes/AttributeModel';
+import { sumByKey } from '../../core/helpers/lists';
 import { NumberUtils } from '../../core/helpers/NumberUtils';
 import { attributes, nested } from '../../core/tables/derived';
 import type { TbRuneUpLevel } from './tables';
@@ -48,9 +49,7 @@ export const heartBonus = (addhurt: string, heartLv: number) =>
 
 /** Sums by key, raised by the heart's bonus. Whole numbers stay whole; a rate keeps four places. */
 export function runeTotals(all: readonly Attribute[], bonus: number): Attribute[] {
-  const sums = new Map<string, number>();
-  for (const { key, value } of all) sums.set(key, (sums.get(key) ?? 0) + value);
-  return [...sums].map(([key, sum]) => ({
+  return [...sumByKey(all)].map(([key, sum]) => ({
     key,
     value: NumberUtils.cut(sum * (1 + bonus), Number.isInteger(sum) ? 0 : 4),
   }));

@@ -16,7 +16,6 @@ import type { SceneEffectVo } from './tables';
 export class CheckViewSystem {
   /** Other blocks than before surround the camera, or the map is new. */
   blockChange = true;
-  /** The blocks of the last check. */
 
   private readonly _npcs = new BlockIndex<NpcVo>();
   private readonly _teleports = new BlockIndex<TbTeleport>();
