@@ -16,6 +16,7 @@ import { keepFor, type Remake, stampDates, startCalendar, wake } from './rules/c
 import { Clock } from './rules/Clock';
 import { command, isCommand } from './rules/commands';
 import { did } from './rules/deeds';
+import { relationsOf } from './rules/friends';
 import { settleGrowth } from './rules/growth';
 import { settleRedDots } from './rules/redDots';
 import { settleResidents } from './rules/residents';
@@ -25,6 +26,9 @@ import type { Tokens } from './web/Tokens';
 
 /** Milliseconds between two savings of those who play. */
 const SAVE_PERIOD = 5000;
+
+/** Milliseconds without a connection that are no news for others. */
+export const OUTAGE = 5000;
 
 export interface GameOptions {
   /** Whether every player may give commands in the chat. */
@@ -265,14 +269,21 @@ export class GameServer {
 
   private enter(player: Player, connection: Connection) {
     const earlier = player.connection;
+    const wasAway = this.isAway(player);
     if (this.players.has(player.id)) this.leave(player, this.stayOf(player) > 0);
     earlier?.write(writeFrame(SC14_DoubleLoginTipsSchema));
     earlier?.close();
     player.connect(connection);
+    player.tellMissed();
     this.players.set(player.id, player);
     wake(player);
     this.callHooks('enter', (enter) => enter(player));
+    if (wasAway) this.callHooks('appeared', (appeared) => appeared(player));
     did(player, { kind: 'login' });
+  }
+
+  private isAway(player: Player): boolean {
+    return !player.isOnline && this.now() - relationsOf(player).leftAt >= OUTAGE;
   }
 
   private stayOf(player: Player): number {
@@ -282,9 +293,14 @@ export class GameServer {
   /** His connection is gone. Where he could be missed or hurt, his character does not go with it. */
   private lose(player: Player) {
     const stay = this.stayOf(player);
-    if (!stay) return this.leave(player);
-    player.setAlarm('leave', this.now() + stay, () => this.leave(player));
-    player.disconnect();
+    this.clock.after(OUTAGE, () => {
+      if (this.isAway(player)) this.callHooks('away', (away) => away(player));
+    });
+    if (stay) {
+      player.setAlarm('leave', this.now() + stay, () => this.leave(player));
+      player.disconnect();
+    } else this.leave(player);
+    player.tellMissed();
   }
 
   /** `isBack`: he is about to take up his character again. */

@@ -9,7 +9,7 @@ import { relationsOf } from './rules/friends';
 import type { Character } from './Store';
 
 /** Milliseconds for which messages may be under way, there and back. */
-const UNDER_WAY = 1000;
+const UNDER_WAY = 500;
 
 /** A character, in the game or away. It is the same object for as long as the realm runs. */
 export class Player {
@@ -21,6 +21,7 @@ export class Player {
   private _connection: Connection | undefined;
   private _ofVisit: Record<string, unknown> = {};
   private readonly _alarms = new Map<string, Timer>();
+  private _heardAt = 0;
   private _unconfirmed: { since: number; missed: () => void }[] = [];
 
   constructor(
@@ -74,7 +75,6 @@ export class Player {
     this.cross?.close();
     this.cross = undefined;
     this._connection = undefined;
-    for (const { missed } of this._unconfirmed.splice(0)) this.game.turn.safely(missed);
   }
 
   /**
@@ -83,16 +83,22 @@ export class Player {
    */
   ifMissed(missed: () => void) {
     this.game.turn.later(() => {
-      if (this.isOnline) this._unconfirmed.push({ since: this.game.now(), missed });
-      else missed();
+      const since = this.game.now();
+      if (!this.isOnline) missed();
+      else if (since - this._heardAt >= UNDER_WAY) this._unconfirmed.push({ since, missed });
     });
+  }
+
+  /** His last connection is gone, and nobody knows since when it was dead. */
+  tellMissed() {
+    for (const { missed } of this._unconfirmed.splice(0)) this.game.turn.safely(missed);
   }
 
   /** His client has sent something, so its line was not dead. */
   confirm() {
+    this._heardAt = this.game.now();
     if (!this._unconfirmed.length) return;
-    const heardUntil = this.game.now() - UNDER_WAY;
-    this._unconfirmed = this._unconfirmed.filter(({ since }) => since > heardUntil);
+    this._unconfirmed = this._unconfirmed.filter(({ since }) => this._heardAt - since < UNDER_WAY);
   }
 
   /** Who is away hears nothing. */

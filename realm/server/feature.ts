@@ -27,6 +27,10 @@ export interface Feature {
    * ends, and others may hurt him.
    */
   stays?(player: Player): number;
+  /** His connection has been lost for some seconds, so for the others he is away; his character may still stay. */
+  away?(player: Player): void;
+  /** After `enter`, unless the others have not missed him. */
+  appeared?(player: Player): void;
   /** His visit ends: he has left, or logs in anew where his character has stayed. */
   leave?(player: Player): void;
   /** After `leave`: his character leaves the world, too. */

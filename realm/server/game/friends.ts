@@ -175,6 +175,5 @@ function tellFriends(player: Player, online: boolean) {
     friend.send(msg.SC616_NoticeFriendOnlineSchema, { id: player.id, name: player.common.name, online });
 }
 
-export const enter = (player: Player) => tellFriends(player, true);
-
-export const leave = (player: Player) => tellFriends(player, false);
+export const appeared = (player: Player) => tellFriends(player, true);
+export const away = (player: Player) => tellFriends(player, false);

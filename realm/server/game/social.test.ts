@@ -2,6 +2,7 @@ import { describe, expect, test } from 'vitest';
 import { ResultTypeEnum } from '#proto/base';
 import { ChatChannelEnum, CS202_ChatSchema, SC203_PushMessageSchema } from '#proto/chat';
 import { CS3_InitEyeShotSchema } from '#proto/common';
+import { SC904_NoticeMemberInfoChangeSchema } from '#proto/family';
 import * as friend from '#proto/friend';
 import * as mail from '#proto/mail';
 import * as team from '#proto/team';
@@ -10,8 +11,10 @@ import { MAIL_DOT } from '../../../src/modules/mail/tables';
 import { TeamTip } from '../../../src/modules/team/TeamEnum';
 import { maps } from '../../content/maps';
 import { equipId } from '../../content/tables/rows/equipment';
+import { OUTAGE } from '../GameServer';
 import { inventoryOf } from '../items/Inventory';
 import { relationsOf } from '../rules/friends';
+import { foundGuild, joinGuild } from '../rules/guilds';
 import { mailboxOf, post } from '../rules/post';
 import { residentsOf } from '../rules/residents';
 import { teamOf } from '../rules/teams';
@@ -46,9 +49,37 @@ describe('friends', () => {
     agree(bob.logIn(), ann, cy);
     expect(ann.last(friend.SC619_NoticeFriendResultSchema)?.type).toBe(1);
     expect(friendsOf(bob)).toMatchObject([{ id: idOf(ann), online: true }]);
+  });
+
+  test('a short outage is no news; after that friends and guild know that he is away, though he stays', () => {
+    const { realm, ann, bob } = three();
+    add(ann, bob);
+    agree(bob, ann);
+    realm.game.turn.run(() => joinGuild(bob.player, foundGuild(ann.player, '问鼎阁')));
+    const scene = sceneOf(realm.game);
+    const wilds = scene.map(maps[1].id)!;
+    for (const { player } of [ann, bob])
+      scene.switchMap(player, wilds.facts.id, tileOf(wilds.facts.monsters[0].at));
+    ann.ask(CS3_InitEyeShotSchema).forget();
+    const news = () => ann.heard(friend.SC616_NoticeFriendOnlineSchema).map(({ online }) => online);
+    bob.ask(CS3_InitEyeShotSchema).logOut();
+    realm.pass(OUTAGE - 1);
+    bob.logIn();
+    realm.pass(OUTAGE);
+    expect(news()).toEqual([]);
+
     bob.logOut();
-    expect(ann.last(friend.SC616_NoticeFriendOnlineSchema)).toMatchObject({ id: idOf(bob), online: false });
-    expect(friendsOf(ann)).toMatchObject([{ online: false, offlineTime: ann.realm.game.now() }]);
+    const offlineTime = realm.game.now();
+    realm.pass(OUTAGE);
+    expect([!!scene.travellerOf(bob.player), news()]).toEqual([true, [false]]);
+    expect(ann.last(SC904_NoticeMemberInfoChangeSchema)?.familyData).toMatchObject({
+      id: idOf(bob),
+      status: 1,
+    });
+    expect(friendsOf(ann)).toMatchObject([{ online: false, offlineTime }]);
+    ann.forget();
+    bob.logIn();
+    expect(news()).toEqual([true]);
   });
 
   test('the blacklist ends a friendship on both sides, and keeps out applications and private lines', () => {

@@ -281,10 +281,10 @@ export function arrived(player: Player) {
   if (team) showAll(player.game, team);
 }
 
-export function leave(player: Player) {
+export function away(player: Player) {
   const { game } = player;
   if (!teamOf(player)) return;
-  game.clock.after(AWAY_LIMIT, () => {
+  game.clock.at(relationsOf(player).leftAt + AWAY_LIMIT, () => {
     if (!player.isOnline && game.now() - relationsOf(player).leftAt >= AWAY_LIMIT) leaveTeam(player);
   });
 }

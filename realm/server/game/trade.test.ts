@@ -1,8 +1,12 @@
 import { expect, test } from 'vitest';
 import * as common from '#proto/common';
 import { ItemContainerTypeEnum } from '#proto/item';
+import type { Place } from '../../../src/core/helpers/tiles';
 import { TradeEnum } from '../../../src/modules/trade/TradeEnum';
+import { FIELD } from '../combat/testField';
+import { OUTAGE } from '../GameServer';
 import { type Gift, inventoryOf } from '../items/Inventory';
+import { sceneOf } from '../scene/Scene';
 import { type TestClient, testRealm } from '../testRealm';
 
 const { BACKPACK } = ItemContainerTypeEnum;
@@ -27,9 +31,13 @@ function offer(client: TestClient, gift: Gift) {
   return client.ask(common.CS955_TradeAddItemSchema, { currentIndexY: cellOf(client, gift.id)!.position });
 }
 
-function neighbours() {
+function neighbours(inTheWild?: Place) {
   const realm = testRealm();
   const [ann, bob] = [realm.play({ lv: 30 }), realm.play({ lv: 30 })];
+  for (const hero of inTheWild ? [ann, bob] : []) {
+    sceneOf(realm.game).switchMap(hero.player, '1002', inTheWild);
+    hero.ask(common.CS3_InitEyeShotSchema);
+  }
   realm.pass(1000);
   return { ann, bob };
 }
@@ -60,6 +68,18 @@ test('what was shown is swapped once, when both have locked and confirmed', () =
   confirm(bob);
   expect([ann.count(STONE), bob.count(STONE), bob.count(RING), bob.count(HELMET)]).toEqual([2, 5, 1, 0]);
   expect(cellOf(ann, HELMET)).toMatchObject({ star: 2, bind: false });
+});
+
+test('nobody waits for a partner whose character only stays in the world', () => {
+  const { ann, bob } = neighbours(FIELD);
+  ann.ask(common.CS951_SendTradeCommandSchema, { playerId: bob.player.id });
+  accept(bob, ann).logOut();
+  ann.forget();
+  ann.realm.pass(OUTAGE);
+  expect([
+    sceneOf(bob.player).travellerOf(bob.player),
+    ann.last(common.SC964_TradingCommandRespondSchema),
+  ]).toMatchObject([{}, { type: CANCEL, status: FAILED }]);
 });
 
 test.for<[string, (bob: TestClient) => unknown]>([

@@ -155,7 +155,9 @@ function cancel(player: Player) {
   if (side) report(player, side, CANCEL, FAILED);
 }
 
+/** His next client knows nothing of it. */
 export const leave = cancel;
+export const away = cancel;
 
 export const messages = [
   on(common.CS951_SendTradeCommandSchema, (player, { playerId }) => invite(player, playerId)),

@@ -11,7 +11,7 @@ import { sceneOf } from '../scene/Scene';
 import { rowsOf } from '../tables';
 import { Collection } from './Collection';
 import { did } from './deeds';
-import { isResident } from './residents';
+import { isAbout, relationsOf } from './friends';
 import { teamOf } from './teams';
 
 const KEPT_EVENTS = 50;
@@ -45,7 +45,7 @@ const registry = new Collection<Guild>('guilds', 'all');
 
 /** `contribution` is what he has earned in his present guild; he may join none before `barredUntil`. */
 export const membershipOf = (player: Player) =>
-  player.keep('guild', () => ({ contribution: 0, barredUntil: 0, lastSeen: 0 }));
+  player.keep('guild', () => ({ contribution: 0, barredUntil: 0 }));
 
 // ---------------------------------------------------------------- asking
 
@@ -127,8 +127,8 @@ export function describeGuild(
 
 export function describeMember(player: Player): MessageInitShape<typeof family.FamilyDataSchema> {
   const { id, common, data, state, game } = player;
-  const { contribution, lastSeen } = membershipOf(player);
-  const isAround = game.players.has(id) || isResident(player);
+  const { contribution } = membershipOf(player);
+  const { leftAt } = relationsOf(player);
   return {
     id,
     name: common.name,
@@ -137,7 +137,7 @@ export function describeMember(player: Player): MessageInitShape<typeof family.F
     sex: data.sex,
     vip: data.vipLv,
     power: state.power,
-    status: isAround ? 0 : Math.max(1, Math.floor((game.now() - lastSeen) / MINUTE)),
+    status: isAbout(player) ? 0 : Math.max(1, Math.floor((game.now() - leftAt) / MINUTE)),
     rank: common.familyOffice,
     count: state.familyMoney,
     totalContribute: contribution,

@@ -73,6 +73,7 @@ test('whose line is dead when the boss falls, noticed or not, learns by one lett
   const [away, unnoticed, present] = [join(), join(), join()];
   for (const { player } of [away, unnoticed]) hurtBoss(player, 500);
   away.logOut();
+  realm.pass(1000);
   hurtBoss(present.player, 1e9);
   realm.pass(2000);
   arrive(present).logOut();

@@ -87,7 +87,6 @@ test('a season ranks those who fought, and ends with their mails', () => {
   const realm = testRealm();
   const hero = realm.play({ lv: 80 });
   fellWave(begin(hero).player);
-  realm.pass(2000);
   const ranking = () =>
     hero.ask(CS750_ShowRankingSchema, { type: RankingTypeEnum.ARENARANK }).last(SC750_ShowRankingSchema)!;
   // Behind the realm's own people.

@@ -61,10 +61,7 @@ export function ready(player: Player) {
   if (guild) showMember(guild, player, MemberChange.CHANGED);
 }
 
-export function leave(player: Player) {
-  membershipOf(player).lastSeen = player.game.now();
-  ready(player);
-}
+export const away = ready;
 
 export function happened(player: Player, deed: Deed) {
   const { game } = player;
