@@ -11,7 +11,7 @@ import { type Buff, buffsOf, buffsOfPlayer, ENDLESS, hasRunOut, infoOf } from '.
 import type { Fighter } from './Fighter';
 import type { Hit } from './hooks';
 import { PlayerFighter } from './PlayerFighter';
-import { breakChant, strike, tellAround } from './strike';
+import { breakChant, strike } from './strike';
 
 export interface BuffOptions {
   /** Whose attack a poison strikes with, and who earns its kills; else its carrier's. */
@@ -131,11 +131,15 @@ function hold(fighter: Fighter) {
 }
 
 function tell(fighter: Fighter, buff: Buff) {
-  if (isAway(fighter)) return;
+  const { player } = fighter;
   const game = gameOf(fighter);
   const news = { id: fighter.id, info: infoOf(buff, game.now()), chrId: casters.get(buff)?.id };
   game.turn.run(() => {
-    tellAround([fighter], SC392_UpdateBuffSchema, news);
-    fighter.player?.changed();
+    // Also on his way to a map: his client would hold him for ever by a stun whose end it has missed.
+    player?.send(SC392_UpdateBuffSchema, news);
+    if (isAway(fighter)) return;
+    for (const watcher of fighter.map.watchers(fighter.sprite))
+      watcher.player.send(SC392_UpdateBuffSchema, news);
+    player?.changed();
   });
 }

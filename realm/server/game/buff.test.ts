@@ -58,6 +58,14 @@ test('who is stunned neither walks nor casts', () => {
   expect(walk(hero, 5).last(common.SC155_CorrectPositionSchema)).toBeUndefined();
 });
 
+test('the end of a stun reaches a client that is still loading its map, and would else stand there for ever', () => {
+  const { realm, join } = field();
+  const hero = join().command('@buff stun');
+  fighterOf(hero.player).sprite.isReady = false;
+  realm.pass(2200);
+  expect(told(hero).at(-1)).toEqual([hero.player.id, 'stun', 0]);
+});
+
 test('a poison strikes five times for its caster, and ends sooner with its carrier', () => {
   const { realm, join, spawn } = field();
   const hero = join({ job: 3 });

@@ -8,6 +8,7 @@ import { MessageManager } from '../../core/MessageManager';
 import { TbZhiXianTask } from '../../core/tables/TbZhiXianTask';
 import { Node } from '../../kit/display/Node';
 import { testStage } from '../../kit/testing/stage';
+import { timer } from '../../kit/time/Timer';
 import { layers } from '../../ui/layers';
 import { Turns } from '../../ui/Turns';
 import { UIManager } from '../../ui/UIManager';
@@ -55,6 +56,18 @@ test('the main line does not lead out of a dungeon, and goes on behind it, but n
   isIn(false);
   run(2000);
   expect(goOnTask).toHaveBeenCalledOnce();
+});
+
+test('what his task has come to while the line was lost leads him on', () => {
+  TaskProxy.instance.init();
+  const logIn = (status: TaskStatusEnum) => {
+    Object.assign(model.user, { userData: { taskData: { id: 'T1', status } } });
+    MessageManager.event(EventEnum.USER_DATA_COMPLETED);
+    run(1000);
+    return goOnTask.mock.calls.length;
+  };
+  const { ACCEPTED, COMPLETED } = TaskStatusEnum;
+  expect([logIn(ACCEPTED), logIn(ACCEPTED), logIn(COMPLETED)]).toEqual([0, 0, 1]);
 });
 
 test('who has fought by hand fetches his loot before he walks to the next task', () => {
@@ -154,6 +167,7 @@ test('who steers himself, or reads a window or the chat, stays where he is, and 
     [() => void isLoading.mockReturnValue(true), () => void isLoading.mockReturnValue(false)],
   ];
   for (const [i, [open, close]] of places.entries()) {
+    autoPlay.touchedAt = timer.currTimer;
     open();
     TaskProxy.instance.continueTask();
     run(3000);

@@ -7,6 +7,7 @@ import {
   SC701_ClickTaskSchema,
   type SC727_ZhiXianTaskPush,
   SC727_ZhiXianTaskPushSchema,
+  type TaskData,
   TaskDataSchema,
   TaskStatusEnum,
 } from '#proto/task';
@@ -47,10 +48,13 @@ export class TaskProxy extends Single {
   failTask = false;
   /** Milliseconds from one step of the main line to the next. */
   _delay = DELAY;
+  /** What he has last gone on from. */
+  private _known: TaskData | undefined;
 
   init() {
     ClientSocket.listen(SC701_ClickTaskSchema, this, this.taskRspd);
     ClientSocket.listen(SC727_ZhiXianTaskPushSchema, this, this.onZhiXianRspd);
+    MessageManager.on(EventEnum.USER_DATA_COMPLETED, this, this.catchUp);
     MessageManager.on(EventEnum.ZHI_XIAN_TASK_SUBMIT, this, (id) => UIManager.show(TASK_ZX_AWARD, [id]));
   }
 
@@ -93,7 +97,7 @@ export class TaskProxy extends Single {
   private taskRspd({ id, status, completedCount }: SC701_ClickTask) {
     const { user } = Global.model;
     const before = user.userData!.taskData;
-    user.userData!.taskData = create(TaskDataSchema, { id, status, completedCount });
+    this._known = user.userData!.taskData = create(TaskDataSchema, { id, status, completedCount });
     const row: TaskBaseVo | undefined = user.curTaskVo;
     const isNew = id !== before?.id;
     const hasChanged = isNew || status !== before.status;
@@ -111,6 +115,13 @@ export class TaskProxy extends Single {
     if (status === COMPLETED) this.runTaskInterrupt(row.completeInterrupt);
     if (isNew && row.autoTransfer) UIManager.show(UIEnum.AUTO_TRANSFER);
     this.continueTask();
+  }
+
+  /** At a login. While the line was lost his task may have moved on, unheard: he would hunt for ever. */
+  private catchUp() {
+    const { _known: known } = this;
+    const { id, status } = (this._known = Global.model.user.userData!.taskData) ?? {};
+    if (known && (id !== known.id || status !== known.status)) this.continueTask();
   }
 
   private moveSign() {
@@ -182,8 +193,9 @@ export class TaskProxy extends Single {
 
   /** What a click on a task does. */
   GoTask(task: TaskVo) {
-    const { assist, bountyTask, scene, user } = Global.model;
+    const { assist, autoPlay, bountyTask, scene, user } = Global.model;
     this.clearMessage();
+    autoPlay.endStop();
     scene.delSelObj();
     if (task.type === GameEnum.TASK_TYPE_MAIN)
       return this.goMainTask(user.taskVos[task.data.id], task.data.status);

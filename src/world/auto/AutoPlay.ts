@@ -95,23 +95,18 @@ export class AutoPlay {
     return timer.currTimer < this.touchedAt + IN_HAND;
   }
 
-  /** The player has told him to stop, has begun nothing since, and is not plainly away: he has no errand. */
-  get hasStopped(): boolean {
+  /** The player has told him to stop, has begun nothing since that goes on by itself, and is not plainly away. */
+  get isOnHisOwn(): boolean {
     const { by, since } = this._plan;
     return by === 'stop' && timer.currTimer < Math.max(since, this.touchedAt) + MINUTE;
-  }
-
-  /** Nor has he moved since: he does not even strike back. */
-  get standsStill(): boolean {
-    return this.hasStopped && this.touchedAt <= this._plan.since;
   }
 
   /** The only place where a plan ends and another takes its turn. */
   private turnTo(mode: number, who?: Who) {
     const by = who ?? this.wishes.current ?? 'hand';
-    // Who has been told to stop, and takes a few steps by hand, is still on no errand.
-    const isStep = !who && by === 'hand' && mode === HAND_CONTROL && this._plan.by === 'stop';
-    this._plan = isStep ? new Plan(mode, 'stop', this._plan.since) : new Plan(mode, by);
+    // After a stop he may well walk and strike by hand.
+    const isByHand = !who && by === 'hand' && mode === HAND_CONTROL && this._plan.by === 'stop';
+    this._plan = isByHand ? new Plan(mode, 'stop', this._plan.since) : new Plan(mode, by);
     // What a teleport was for that has not come.
     Global.transferNpc = null;
     Global.transferAutoFight = false;
@@ -215,7 +210,7 @@ export class AutoPlay {
   /** The player presses a skill: his own hand takes over, but for a fight that goes on behind it. */
   strike(skillId: string) {
     if (this.myState !== AUTO_FIGHT) {
-      this.turnTo(HAND_CONTROL, 'hand');
+      this.turnTo(HAND_CONTROL);
       MessageManager.event(EventEnum.STOP_AUTO_FIGHT);
     }
     this.attackSkillId = skillId;
@@ -236,9 +231,14 @@ export class AutoPlay {
     if (!MarkedGround.instance.near(player.positionComponent, 0)) stand(player);
   }
 
-  /** Until the player presses something, or is plainly away, he sets out for nothing. */
+  /** Until the player begins something, or is plainly away, he does nothing by himself. */
   halt() {
     this.turnTo(HAND_CONTROL, 'stop');
+  }
+
+  /** The player has begun something, though it may only open a window. */
+  endStop() {
+    if (this.plan.by === 'stop') this.turnTo(HAND_CONTROL, 'hand');
   }
 
   /** The fight that the map begins, after some milliseconds: those that it names, unless told otherwise. */

@@ -48,7 +48,7 @@ const table = {
   /** His task has moved on. */
   task: {
     whiles: [
-      he.isCalledOff,
+      he.isOnHisOwn,
       he.isInDungeon,
       he.isStillHunting,
       he.isReading,
@@ -60,7 +60,7 @@ const table = {
   },
   /** Whoever is attacked strikes back. */
   defence: {
-    whiles: [he.isInHand, he.isWalking, he.isBusy],
+    whiles: [he.isInHand, he.isPlayedByHand, he.isWalking, he.isBusy],
     patience: () => 0,
     arises: () => !!model.fightClock.foe,
     begin: () => model.autoPlay.defend(),

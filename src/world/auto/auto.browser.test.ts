@@ -22,6 +22,7 @@ import { stage } from '../../kit/stage/Stage';
 import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
 import { layers } from '../../ui/layers';
+import { UIManager } from '../../ui/UIManager';
 import { SkillComponent } from '../combat/cast/SkillComponent';
 import { FightClock } from '../combat/FightClock';
 import { SkillConfigManager } from '../combat/skills/SkillConfigManager';
@@ -420,7 +421,7 @@ describe('what begins by itself', () => {
     expect(state()[0]).toBe(GameEnum.HAND_CONTROL);
   });
 
-  test('who is told to stop stands, whoever bites him, until the player presses something or is plainly away', () => {
+  test('who is told to stop stands, whoever bites him, whatever else the player does by hand, until he is plainly away or reads', () => {
     const { run } = testField({ skill });
     const { autoPlay } = model;
     const wolf = beast('wolf', at('wolf', 12, 10));
@@ -434,17 +435,23 @@ describe('what begins by itself', () => {
       run(3000);
     }
     expect([...state(), onTask.mock.calls.length]).toEqual([...inPeace, 0]);
+    const isBitten = () => {
+      run(4000);
+      attack('wolf');
+      run(200);
+      return autoPlay.myState === GameEnum.AUTO_FIGHT;
+    };
     stage.event('down');
-    run(3000);
-    attack('wolf');
-    run(1100);
-    expect(state()).toEqual([GameEnum.AUTO_FIGHT, 'wolf']);
+    autoPlay.stopMove();
+    autoPlay.strike('');
+    expect(isBitten()).toBe(false);
+    const reading = vi.spyOn(UIManager.mainParts, 'isCovered', 'get').mockReturnValue(true);
+    expect(isBitten()).toBe(true);
+    reading.mockRestore();
 
     autoPlay.swap();
     run(60_000);
-    attack('wolf');
-    run(200);
-    expect(state()).toEqual([GameEnum.AUTO_FIGHT, 'wolf']);
+    expect(isBitten()).toBe(true);
     wolf.dataInfo!.death = true;
   });
 

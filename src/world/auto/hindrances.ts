@@ -28,10 +28,10 @@ const { model } = Global;
 const mode = () => model.autoPlay.myState;
 
 export const hasPressed = () => timer.currTimer <= model.autoPlay.touchedAt + LOOK;
-/** He has been told to stop, and what else the player does he does by his own hand. */
-export const isOnHisOwn = () => model.autoPlay.hasStopped;
-/** What he wished before that can wait. */
-export const isCalledOff = ({ askedAt }: Asked) => isOnHisOwn() && askedAt <= model.autoPlay.plan.since;
+/** He has been told to stop: what he does now, he does by the player's hand. */
+export const isOnHisOwn = () => model.autoPlay.isOnHisOwn;
+/** But nobody strikes while he reads. */
+export const isPlayedByHand = () => isOnHisOwn() && !isReading();
 export const isInHand = () => model.autoPlay.isInHand;
 export const isInDungeon = () => !model.scene.checkShow();
 export const isWalking = () => isMoving(model.entityMgr.getMainChar()!);
@@ -127,7 +127,7 @@ export const isInTheWay = ({ opensWindow }: Asked) =>
 
 /** Whatever he wishes, nothing begins meanwhile. */
 export function isHeld(): boolean {
-  const { autoPlay, scene } = model;
+  const { scene } = model;
   const player = livingPlayer();
-  return !player || player.isJumping || scene.isHideMainByUI || scene.isRockerMoving || autoPlay.standsStill;
+  return !player || player.isJumping || scene.isHideMainByUI || scene.isRockerMoving;
 }
