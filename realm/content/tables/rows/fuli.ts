@@ -25,7 +25,7 @@ const FREE = [0, 0];
 const [STONE, IRON, LUCK_STONE, STAR_STONE] = ['I0200001', 'I0200002', 'I0200003', 'I0200004'];
 const [SMALL_PACKET, PACKET] = redPackets.map(({ id }) => id);
 const numbered = (list: ReturnType<typeof pack>[]) => list.map((row, i) => ({ id: i + 1, ...row }));
-const practice = pack('修行周礼', [188, 470], 1, [LUCK_STONE, 3], [STONE, 20]);
+const practice = pack('经验加成周礼', [188, 470], 1, [LUCK_STONE, 3], [STONE, 20]);
 
 export default [
   ...system({
