@@ -37,19 +37,9 @@ const plain: Record<string, PropertyType> = {
   [A.SK_PkZengshang]: PropertyType.pkZengShang,
 };
 
-/** Level and all features together. Attributes that are no property, such as those against bosses, are read here. */
-export function attributesOf(player: Player, { withBoosts = true } = {}): Sums {
-  const { game } = player;
-  const level = rowsOf(levelTable)[player.common.lv];
-  const sums: Sums = {
-    [A.HP]: level.hp,
-    [A.MIN_ATK]: level.minAttack,
-    [A.MAX_ATK]: level.maxAttack,
-    [A.MIN_DEF]: level.minDefense,
-    [A.MAX_DEF]: level.maxDefense,
-  };
-  game.look(() => {
-    for (const attributes of [...game.hooks('attributes'), ...(withBoosts ? game.hooks('boosts') : [])]) {
+function add(sums: Sums, player: Player, name: 'attributes' | 'boosts') {
+  player.game.look(() => {
+    for (const attributes of player.game.hooks(name)) {
       for (const { key, value } of attributes(player)) {
         // A value such as "hp_zl_a,120" counts as that attribute.
         const [name, amount] = isNaN(Number(value)) ? String(value).split(',') : [key, value];
@@ -59,6 +49,23 @@ export function attributesOf(player: Player, { withBoosts = true } = {}): Sums {
   });
   return sums;
 }
+
+/** Level and all features together, but for what passes. */
+export function lastingAttributesOf(player: Player): Sums {
+  const level = rowsOf(levelTable)[player.common.lv];
+  const sums: Sums = {
+    [A.HP]: level.hp,
+    [A.MIN_ATK]: level.minAttack,
+    [A.MAX_ATK]: level.maxAttack,
+    [A.MIN_DEF]: level.minDefense,
+    [A.MAX_DEF]: level.maxDefense,
+  };
+  return add(sums, player, 'attributes');
+}
+
+/** With what passes. Attributes that are no property, such as those against bosses, are read here. */
+export const attributesOf = (player: Player, lasting = lastingAttributesOf(player)): Sums =>
+  add({ ...lasting }, player, 'boosts');
 
 /** Valued as the client values a piece of equipment. */
 export function powerOfSums(sums: Sums): number {

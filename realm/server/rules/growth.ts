@@ -5,7 +5,7 @@ import { type Properties, propertyOf, setAmounts } from '../amounts';
 import type { Player } from '../Player';
 import { sceneOf } from '../scene/Scene';
 import { rowsOf, tableRows } from '../tables';
-import { attributesOf, powerOfSums, propertiesOf } from './attributes';
+import { attributesOf, lastingAttributesOf, powerOfSums, propertiesOf, type Sums } from './attributes';
 import { did } from './deeds';
 
 declare module '../feature' {
@@ -75,14 +75,12 @@ export function settleGrowth(player: Player) {
   workOutProperties(player, false);
 }
 
-function powerOf(player: Player): number {
-  const own = player.game.hooks('power').reduce((sum, power) => sum + power(player), 0);
-  return powerOfSums(attributesOf(player, { withBoosts: false })) + own;
-}
+const powerOf = (player: Player, lasting: Sums): number =>
+  player.game.hooks('power').reduce((sum, power) => sum + power(player), powerOfSums(lasting));
 
 function workOutProperties(player: Player, heals: boolean) {
-  const sums = attributesOf(player);
-  const properties = propertiesOf(player.common.lv, sums);
+  const lasting = lastingAttributesOf(player);
+  const properties = propertiesOf(player.common.lv, attributesOf(player, lasting));
   for (const [now, most] of pools) {
     const [left, before, after] = [propertyOf(player, now), propertyOf(player, most), properties[most]!];
     // Who was unhurt stays so. Else a higher most adds nothing, or changing gear would heal.
@@ -90,7 +88,7 @@ function workOutProperties(player: Player, heals: boolean) {
     properties[now] = isFull ? after : Math.min(left, after);
   }
   // Who looks at him learns his power, too.
-  const power = (properties[PropertyType.power] = powerOf(player));
+  const power = (properties[PropertyType.power] = powerOf(player, lasting));
   const news: Properties = Object.fromEntries(
     Object.entries(properties).filter(([type, value]) => value !== propertyOf(player, Number(type))),
   );
