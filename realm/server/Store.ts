@@ -59,6 +59,7 @@ export class Store {
     if (file) {
       this._file = openFile(file);
       for (const { key, value } of this._file.getRange()) this.load(key, value);
+      this.refuseCompany(file);
       this.takeOver(`${file.replace(/\.lmdb$/, '')}.json`);
     }
     this.appKey = this.own('appKey', () => randomBytes(20).toString('base64url').slice(0, 25));
@@ -98,6 +99,16 @@ export class Store {
   async close() {
     await this.save();
     await this._file?.close();
+  }
+
+  /** Whoever has read the file is known to it until he closes it or ends, however he ends. */
+  private refuseCompany(path: string) {
+    this._file!.readerCheck();
+    const readers = this._file!.readerList().matchAll(/^ *(\d+) /gm);
+    const [other] = Array.from(readers, ([, id]) => Number(id)).filter((id) => id !== process.pid);
+    if (!other) return;
+    void this._file!.close();
+    throw new StoreInUse(path, other);
   }
 
   private gather() {
@@ -184,6 +195,15 @@ interface Saved {
   kept?: Record<string, unknown>;
   appKey?: string;
   ckinfo?: string;
+}
+
+/** Two realms would write over each other's accounts. */
+export class StoreInUse extends Error {
+  constructor(path: string, processId: number) {
+    super(
+      `${path} is in use by process ${processId}. End that realm first, or start one with accounts of its own: PORT=8090 npm start`,
+    );
+  }
 }
 
 const unreadable = (file: string, cause: unknown) =>

@@ -6,7 +6,7 @@ import { WebSocketServer } from 'ws';
 import type { Feature } from './feature';
 import { GameServer } from './GameServer';
 import { loadFeatures } from './loadFeatures';
-import { Store } from './Store';
+import { Store, StoreInUse } from './Store';
 import { takePulse } from './takePulse';
 import { loginWeb } from './web/loginWeb';
 import { Tokens } from './web/Tokens';
@@ -135,10 +135,13 @@ if (process.argv[1] === import.meta.filename) {
   const { PORT } = process.env;
   const realm = await startRealm({
     port: Number(PORT) || 8080,
-    // Realms that run side by side would overwrite each other's accounts.
     file: join(root, 'build/realm', PORT ? `realm-${PORT}.lmdb` : 'realm.lmdb'),
     live: process.env.LIVE !== '0',
     development: process.env.DEVELOPMENT === '1',
+  }).catch((error) => {
+    if (!(error instanceof StoreInUse)) throw error;
+    console.error(error.message);
+    process.exit(1);
   });
   console.log(`The game is ready at ${realm.address}`);
   for (const signal of ['SIGINT', 'SIGTERM'] as const) {

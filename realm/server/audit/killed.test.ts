@@ -30,6 +30,7 @@ async function live(file: string, told: News) {
   const closed = once(realm, 'close');
   let left = 1 + Math.floor(Math.random() * MOST_NEWS);
   createInterface(realm.stdout).on('line', (line) => {
+    if (!told.bought) expect(() => new Store(file)).toThrow(`process ${realm.pid}`);
     told[line as keyof News]++;
     if (--left === 0) setTimeout(() => realm.kill('SIGKILL'), Math.random() * MOST_DELAY);
   });
