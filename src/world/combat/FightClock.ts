@@ -50,19 +50,21 @@ export class FightClock extends Single {
     return timer.now() < this._blowAt + CALM;
   }
 
-  /** Who is upon him now; of several, the one of the last blow. Not who has gone home since. */
+  /** Who is upon him now; of several, the one that the player has chosen, else that of the last blow. Not who has gone home since. */
   get foe(): GameEntity | undefined {
     return this.lastFoe(CALM);
   }
 
   private lastFoe(since: number): GameEntity | undefined {
-    const { entityMgr } = Global.model;
+    const { entityMgr, selection } = Global.model;
     const player = entityMgr.getMainChar();
     if (!player || player.dataInfo?.death) return undefined;
     let last: GameEntity | undefined;
     for (const [key, at] of this._foes) {
       const foe = timer.now() < at + since ? entityMgr.getEntity(key) : undefined;
-      if (foe && isUpon(player, foe)) last = foe;
+      if (!foe || !isUpon(player, foe)) continue;
+      if (foe === selection.selectEntity) return foe;
+      last = foe;
     }
     return last;
   }

@@ -49,6 +49,7 @@ const autoPlay = {
   autoTask: false,
   stopAll() {},
   stopMove() {},
+  halt() {},
   startAutoFight: vi.fn(),
 };
 const tips = { showTip: vi.fn(), showCommonTip: vi.fn() };
