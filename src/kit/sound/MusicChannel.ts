@@ -1,5 +1,5 @@
 import { throwLater } from '../host/throwLater';
-import { loadSound, type Sound } from './loadSound';
+import { loadSound, MUSIC_RATE, type Sound } from './loadSound';
 
 /** Seconds in which two thirds of the way to another volume are done: tracks fade into each other. */
 const FADE = 0.25;
@@ -44,7 +44,7 @@ export class MusicChannel {
 
   private async change(context: AudioContext, wish: { readonly address: string }): Promise<void> {
     const { address } = wish;
-    const track = this.address === address ? this.playing!.track : await loadSound(address);
+    const track = this.address === address ? this.playing!.track : await loadSound(address, MUSIC_RATE);
     if (this.wish !== wish) return;
     this.fadeOut();
     if (!track) return;
