@@ -48,6 +48,8 @@ const floating: LineStyle = {
 export const LINES_TOP = 200;
 export const FLOATING_END = LINES_TOP + floating.step * 1.5;
 
+export const isLevelTold = () => !!UiModel.allMdr.RoleLvUpTipMediator?.isShow;
+
 /** Where it stands while the notice of a new level shows. */
 const ABOVE_LEVEL = mainPlaces.levelUp.top - floating.step / 2;
 
@@ -104,8 +106,7 @@ export class CommonTipMediator extends UIBase<View, string> {
   protected place() {
     // The lines stand on both sides of their container's place.
     this._view.width = 0;
-    const isLevelTold = !!UiModel.allMdr.RoleLvUpTipMediator?.isShow;
-    LayoutManager.add(this._view, 1, 0, 0, isLevelTold ? ABOVE_LEVEL : LINES_TOP);
+    LayoutManager.add(this._view, 1, 0, 0, isLevelTold() ? ABOVE_LEVEL : LINES_TOP);
   }
 
   private removeOldest() {

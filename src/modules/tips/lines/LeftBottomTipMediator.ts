@@ -6,7 +6,7 @@ import { color, gap, text } from '../../../ui/theme';
 import { Turns } from '../../../ui/Turns';
 import { UIBase } from '../../../ui/UIBase';
 import { UIManager } from '../../../ui/UIManager';
-import { CommonTipMediator, FLOATING_END, type LineStyle, LINES_TOP } from './CommonTipMediator';
+import { CommonTipMediator, FLOATING_END, isLevelTold, type LineStyle, LINES_TOP } from './CommonTipMediator';
 
 const plain: LineStyle = {
   pool: 'LeftBottomTipView',
@@ -22,8 +22,8 @@ const plain: LineStyle = {
 /** By so much the oldest line stands higher than the newest. */
 const RISE = (plain.limit - 1) * plain.step;
 
-/** Where the newest line stands when all have to keep clear of the floating ones. */
-const BELOW_FLOATING = FLOATING_END + RISE;
+/** Where the newest line stands when all have to keep clear of other messages. */
+const BELOW_OTHERS = FLOATING_END + RISE;
 
 /** Stage pixels by which a dialog's title rises above its frame. */
 const ORNAMENT = 24;
@@ -50,13 +50,13 @@ export class LeftBottomTipMediator extends CommonTipMediator {
   }
 
   /**
-   * Their place is below the hero. Over a full window they stand with the floating lines, and below those that show; a
+   * Their place is below the hero. Over a full window they stand where other messages do, and below those that show; a
    * dialog that reaches down to them they would make hard to read: they stand above it. There they stay until they have gone.
    */
   private giveWay() {
     const { _view: view } = this;
-    if (UIManager.mainParts.isCovered)
-      view.y = AppModule.getInstance().isShow(CommonTipMediator) ? BELOW_FLOATING : LINES_TOP;
+    const isTaken = isLevelTold() || AppModule.getInstance().isShow(CommonTipMediator);
+    if (UIManager.mainParts.isCovered) view.y = isTaken ? BELOW_OTHERS : LINES_TOP;
     const read = dialogs.topmost;
     if (!read || read.localToGlobal(0, read.height).y < view.y - RISE) return;
     const above = read.localToGlobal(0, 0).y - ORNAMENT - plain.step;
