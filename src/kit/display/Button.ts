@@ -19,7 +19,7 @@ export interface ButtonProps extends ImageProps {
   toggle?: boolean;
   /**
    * A double click presses it once, and so does another press before the answer: for what spends without a question, and
-   * for what is refused or does something else the next time.
+   * for what is refused the next time.
    */
   singleClick?: boolean;
   /** Read by the content builder, which paints the picture with so many states. The button counts them itself. */
@@ -49,6 +49,8 @@ export class Button extends Image {
   private _isChoice = false;
   private _over = false;
   private _pressed = false;
+  /** What it said when it was clicked last. */
+  private _clickedAs = '';
 
   constructor() {
     super();
@@ -133,17 +135,30 @@ export class Button extends Image {
   }
 
   override event(type: string, data?: unknown): boolean {
-    const click = this.singleClick && type === 'click' ? (data as PointerInput | undefined) : undefined;
+    const click = type === 'click' ? (data as PointerInput | undefined) : undefined;
     if (!click) return super.event(type, data);
-    if (this.isAwaiting || stage.pointer.isRepeated(click)) {
+    if (this.isAwaiting || (stage.pointer.isRepeated(click) && !this.mayRepeat)) {
       // Nor does the list whose cell it is in hear of it.
       click.stopPropagation();
       return false;
     }
+    this._clickedAs = this.caption;
     const isHeard = super.event(type, data);
+    if (!this.singleClick) return isHeard;
     this.isAwaiting = true;
     Button.whenAnswered(() => (this.isAwaiting = false));
     return isHeard;
+  }
+
+  /** The first half of a double click may have made another button of it: the second was not meant for that. */
+  private get mayRepeat(): boolean {
+    return !this.singleClick && this.caption === this._clickedAs;
+  }
+
+  /** Its words, written or painted. A number may count on. */
+  private get caption(): string {
+    const pictures = this.children.map((child) => (child instanceof Image ? child.skin : ''));
+    return [this.label.replace(/\d+/g, ''), ...pictures].join();
   }
 
   override hitTest(x: number, y: number): boolean {

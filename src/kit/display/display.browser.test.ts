@@ -6,7 +6,8 @@ import { timer } from '../time/Timer';
 import { Tween } from '../time/Tween';
 import { Button } from './Button';
 import { dialogs } from './DialogManager';
-import { box, build, button, dialog, label, list, panel, richText, textInput, view } from './layout';
+import type { Image } from './Image';
+import { box, build, button, dialog, image, label, list, panel, richText, textInput, view } from './layout';
 import { Node, type PointerInput } from './Node';
 
 let stage: Stage;
@@ -28,6 +29,8 @@ afterEach(() => {
 function pass(ms: number) {
   for (const end = time + ms; time < end;) timer.update((time += 16));
 }
+
+const painted = (width: number) => Object.assign(document.createElement('canvas'), { width }).toDataURL();
 
 const square = (size: number, x = 0, y = 0) => new Node().size(size, size).pos(x, y);
 
@@ -300,6 +303,24 @@ test('a double click presses a button for single clicks once, and so does the ro
   expect(pressed.mock.calls).toEqual([['pay'], ['row']]);
   mouse.click({ x: 20, y: 20 });
   expect(pressed).toHaveBeenCalledTimes(4);
+});
+
+test('a double click does only the first on a button that then does something else', () => {
+  const pressed = vi.fn();
+  const count = stage.addChild(build(button({ x: 150, width: 50, height: 50, label: '3 left' })));
+  const wear = stage.addChild(build(button({ x: 50, width: 50, height: 50, label: 'wear' })));
+  const earn = stage.addChild(
+    build(button({ x: 100, width: 50, height: 50 }, [image({ skin: painted(1) })])),
+  );
+  const title = earn.children[0] as Image;
+  count.on('click', null, () => (count.label = `${3 - pressed.mock.calls.length} left`));
+  wear.on('click', null, () => (wear.label = 'take off'));
+  earn.on('click', null, () => (title.skin = painted(2)));
+  for (const one of [count, wear, earn]) one.on('click', null, () => pressed(one.x));
+  for (const x of [70, 120, 170]) mouse.doubleClick({ x, y: 20 });
+  expect(pressed.mock.calls.flat()).toEqual([50, 100, 150, 150]);
+  mouse.click({ x: 72, y: 40 });
+  expect(pressed).toHaveBeenCalledTimes(5);
 });
 
 test('where a window has just come or gone, nothing takes a press for a moment', () => {
