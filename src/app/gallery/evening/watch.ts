@@ -7,6 +7,7 @@ import { MessageManager } from '../../../core/MessageManager';
 import { TaskConditionType } from '../../../core/tasks/TaskConditionType';
 import { MINUTE, SECOND } from '../../../core/timeUnits';
 import { timer } from '../../../kit/time/Timer';
+import { CopyResultWindow } from '../../../ui/copy/CopyResultWindow';
 import { UIBase } from '../../../ui/UIBase';
 import { BOSS_QUALITY } from '../../../world/entity/data/SceneMonsterData';
 import type { GameEntity } from '../../../world/entity/GameEntity';
@@ -182,6 +183,8 @@ MessageManager.on(UIBase.SHOW, steps, (window) => {
   // Without a line nothing goes on, and he has to be told.
   if (timer.currTimer < pressedAt + ANSWER || !Global.isSocketConnect) return;
   rhythm.popups++;
+  // That of a dungeon ends the fight.
+  if (window instanceof CopyResultWindow) return;
   const { foe } = Global.model.fightClock;
   if (foe && isInFight() && isCovered())
     find(`${nameOf(window)} opens over a fight, ${distanceTo(foe)} pixels from ${foe.dataInfo?.name}`);
