@@ -1,21 +1,35 @@
+import type { EventEmitter } from 'node:events';
 import { expect, test } from 'vitest';
 import { rareBosses } from '../realm/content/bosses';
 import { Monster } from '../realm/server/combat/Monster';
 import { fighterOf } from '../realm/server/combat/PlayerFighter';
+import { strike } from '../realm/server/combat/strike';
 import { hurtBoss } from '../realm/server/combat/testBoss';
 import { minutesUntil } from '../realm/server/copies/testRuns';
 import { climberOf, moveTo, roundOf } from '../realm/server/game/empyreal/tower';
 import type { Player as RealmPlayer } from '../realm/server/Player';
+import { countOf } from '../realm/server/rules/conditions';
+import { foundGuild } from '../realm/server/rules/guilds';
 import { teamOf } from '../realm/server/rules/teams';
 import { sceneOf } from '../realm/server/scene/Scene';
 import { STAY } from '../realm/server/scene/SceneMap';
 import { ActivityIds } from '../src/core/ActivityIds';
+import { GameEnum } from '../src/core/GameEnum';
 import { MINUTE } from '../src/core/timeUnits';
 import { openMenu } from './openMenu';
 import { openRealm, playAs } from './playAs';
 import { standBy } from './standBy';
 
+const STAR_STONE = 'I0200004';
 const realm = await openRealm();
+
+/** His line is dead in one direction, and nobody has noticed. */
+function cutAnswers({ connection }: RealmPlayer) {
+  connection!.write = () => {};
+}
+function cutRequests({ connection }: RealmPlayer) {
+  (connection!['_socket'] as unknown as EventEmitter).removeAllListeners('message');
+}
 
 async function loseLine(inRealm: RealmPlayer) {
   const { connection } = inRealm;
@@ -130,4 +144,88 @@ test('the little map shows a team-mate who comes along to another map', async ()
   travel(bob);
   await ann.player.see('box_nodes > "同行"');
   await ann.player.shot('line-little-map');
+});
+
+test('the siege: who is cut off in the palace holds it, and who falls behind a closed page has to storm it anew', async () => {
+  const { game } = realm;
+  const commands = [`@time ${minutesUntil(game, ActivityIds.SIEGE)}`];
+  const join = (name: string, guild: string, rest: Parameters<typeof playAs>[1] = {}) =>
+    playAs(realm, { name, lv: 90, prepare: (one) => void foundGuild(one, guild), ...rest });
+  const ann = await join('守城人', '问鼎阁', { commands });
+  const bob = await join('攻城人', '听雨楼');
+  const holder = 'ShobakTrackMediator > lb_gang';
+  for (const { player, inRealm } of [ann, bob]) {
+    await openMenu(player, 'btn31010');
+    await player.click('ShobakShow > enter_btn');
+    await player.see('ShobakTrackMediator');
+    game.turn.run(() => sceneOf(game).switchMap(inRealm, GameEnum.MAP_ID_SHOBAK_PALACE));
+    await player.see('label_name', '皇宫');
+    await player.see(holder, '问鼎阁');
+  }
+  for (const { player, inRealm } of [ann, bob]) {
+    await loseLine(inRealm);
+    await player.see(holder, '问鼎阁');
+    expect(inRealm.common.mapId).toBe(GameEnum.MAP_ID_SHOBAK_PALACE);
+  }
+
+  // The holder closes her page, falls, and the palace is his.
+  await ann.player.page.goto('about:blank');
+  await expect.poll(() => ann.inRealm.isOnline).toBe(false);
+  strike(fighterOf(bob.inRealm), [fighterOf(ann.inRealm)], { skillId: '', amount: 1e9 });
+  game.clock.advance(MINUTE);
+  await bob.player.see(holder, '听雨楼');
+  await bob.player.shot('line-siege-taken');
+  expect(ann.inRealm.common.mapId).toBe(GameEnum.MAP_ID_SHOBAK);
+  await ann.player.visit(realm.address);
+  await ann.player.comeBack();
+  await ann.player.see(holder, '听雨楼');
+  await ann.player.shot('line-siege-back');
+});
+
+test('on the market a lost answer costs nothing twice, and a lost request nothing at all', async () => {
+  const seller = await playAs(realm, {
+    name: '卖家',
+    lv: 60,
+    money: 0,
+    commands: [`@item _${STAR_STONE} 9`],
+  });
+  const buyer = await playAs(realm, { name: '买家', lv: 60, money: 1000 });
+  const [ann, bob] = [seller.player, buyer.player];
+  const stones = () => [seller, buyer].map(({ inRealm }) => countOf(inRealm, STAR_STONE));
+  await openMenu(ann, 'btn47');
+  await ann.click('tab_title > item1');
+  const sell = async () => {
+    await ann.click(`MarketSaleMediator > ${STAR_STONE}`, `ItemTipMediator > ${GameEnum.ITEM_TIP_SALE}`);
+    await ann.type('box_num > lb_value', '3');
+    await ann.type('box_single_price > lb_value', '100');
+    await ann.click('btn_up');
+  };
+  const own = (place: number) => `MarketSaleMediator > list_0[${place}] > lb_num2`;
+  cutRequests(seller.inRealm);
+  await sell();
+  await loseLine(seller.inRealm);
+  await ann.see('MarketSaleMediator > img_empty');
+  await ann.shot('line-market-unsold');
+  cutAnswers(seller.inRealm);
+  await sell();
+  await expect.poll(stones).toEqual([6, 0]);
+  await loseLine(seller.inRealm);
+  await ann.see(own(0), '300');
+  await ann.shot('line-market-sold');
+
+  await openMenu(bob, 'btn47');
+  const buy = () => bob.click('MarketBuyMediator > list_0["300"] > btn_buy', 'Market_buy > btn_sure');
+  await bob.see('MarketBuyMediator > list_0["300"]');
+  cutRequests(buyer.inRealm);
+  await buy();
+  await loseLine(buyer.inRealm);
+  await bob.shot('line-market-unbought');
+  expect([...stones(), buyer.inRealm.state.money]).toEqual([6, 0, 1000]);
+  cutAnswers(buyer.inRealm);
+  await buy();
+  await expect.poll(stones).toEqual([6, 3]);
+  await loseLine(buyer.inRealm);
+  await bob.seeGone('MarketBuyMediator > list_0["300"]');
+  await bob.shot('line-market-bought');
+  expect([buyer.inRealm.state.money, seller.inRealm.state.money]).toEqual([700, 285]);
 });
