@@ -13,12 +13,14 @@ import {
   rewardKinds,
   standsFor,
 } from '../../../src/core/helpers/goods';
+import { PropTypeEnum } from '../../../src/core/PropTypeEnum';
 import type { TableUse } from '../../../src/core/tables/readLater';
 import type { RecordClass, Row } from '../../../src/core/tables/record';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { TaskConditionType as Condition } from '../../../src/core/tasks/TaskConditionType';
 import { propsTables } from '../../../src/modules/bag/tables';
 import { dailyTables } from '../../../src/modules/daily/tables';
+import { skillTables } from '../../../src/modules/skill/tables';
 import { userTables } from '../../../src/modules/user/tables';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { codeOf, found } from '../../server/audit/sources';
@@ -133,6 +135,11 @@ test('every item that the realm gives or takes by rules of its own exists', () =
   const named = found(codeOf('realm/server'), /['"`]_?([IE]\d{4,})['"`]/g);
   expect(named).not.toEqual([]);
   expect(named.filter((id) => !items.has(id))).toEqual([]);
+});
+
+test('whatever is shown as a book to wear can be worn', () => {
+  const shown = rowsIn(propsTables.itemVos).filter(({ subType }) => subType === PropTypeEnum.SKILL_SECRET);
+  expect(new Set(shown.map(({ id }) => id))).toEqual(idsOf(skillTables.tbSecretItemData));
 });
 
 test('a column that is named after an id says whose', () => {

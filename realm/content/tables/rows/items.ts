@@ -37,7 +37,7 @@ function items(list: Look[], common: Row<typeof ItemVo>): Row<typeof ItemVo>[] {
 // Kinds of items.
 const MEDICINE = 1;
 const SCROLL = 2;
-const { GOLD: MONEY, SKILL_SECRET: BOOK } = PropTypeEnum;
+const { GOLD: MONEY } = PropTypeEnum;
 const MATERIAL = 4;
 const BOX = 5;
 
@@ -193,7 +193,7 @@ export default [
       ],
       {
         mainType: 5,
-        subType: BOOK,
+        subType: MATERIAL,
         marketInfo: market.skills,
         way: ways('mall', 'family'),
         useMenus: [String(DESTROY)],
