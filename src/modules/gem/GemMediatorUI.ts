@@ -40,7 +40,7 @@ export const GemMediatorUI = view(
       hole('hole1', 1, -1),
       hole('hole2', -1, 1),
       hole('hole3', 1, 1),
-      mainButton({ name: 'btn_inset', label: '一键镶嵌', centerX: 0, bottom: gap.wide }),
+      mainButton({ name: 'btn_inset', singleClick: true, label: '一键镶嵌', centerX: 0, bottom: gap.wide }),
     ]),
     box({ right: 0, ...GEM_PANEL }, [
       image({ skin: 'Common/panel.png', ...GEM_PANEL }),

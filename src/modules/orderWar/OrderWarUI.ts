@@ -42,6 +42,6 @@ export const OrderWarUI = view(
     ]),
     label({ name: 'seasonTxt', ...text.heading, x: 8, y: 454 }),
     label({ name: 'seasonTimeTxt', ...text.caption, x: 130, y: 457 }),
-    mainButton({ name: 'allGetBtn', label: '一键领取', right: 0, bottom: 2 }),
+    mainButton({ name: 'allGetBtn', singleClick: true, label: '一键领取', right: 0, bottom: 2 }),
   ]),
 );

@@ -21,7 +21,7 @@ const ChargeRebateUI = view(
     label({ name: 'lb_money', ...text.body, x: 710, y: 392 }),
     label({ ...text.body, text: '可领取：', x: 710, y: 440 }),
     label({ name: 'lb_key', ...text.title, x: 788, y: 433 }),
-    mainButton({ name: 'btn_go', ...posterButton }),
+    mainButton({ name: 'btn_go', singleClick: true, ...posterButton }),
   ]),
 );
 
