@@ -2,6 +2,7 @@
 // he does something else; his seed decides.
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
+import { gameSetNumber } from '../../../core/helpers/gameSetNumber';
 import { MINUTE, SECOND } from '../../../core/timeUnits';
 import { Button } from '../../../kit/display/Button';
 import { dialogs } from '../../../kit/display/DialogManager';
@@ -196,6 +197,10 @@ const whims = {
 
   async 'goes away'() {
     await live(10 * MINUTE);
+    unlock();
+    await live(SECOND);
+    // A beginner's hero has gone on with his task; others have gone hunting.
+    if (Global.model.user.lv > gameSetNumber('autoTaskLevel')) askForTask();
   },
 };
 export type Whim = keyof typeof whims;
