@@ -16,7 +16,7 @@ test('who only waits at the begin-game screen is sent on his first task', async 
   expect([await player.find('btn_start'), await player.find('sceneMask')]).toEqual([undefined, undefined]);
 });
 
-test('a chain leads from the bag through a question to the recycler, acts for him, and sends him back', async () => {
+test('a chain leads from the bag through a question to the recycler, and sends him back', async () => {
   const SPARE = 'E1010000';
   const { player, inRealm, command } = await playAs(realm, {
     lv: 13,
@@ -40,6 +40,7 @@ test('a chain leads from the bag through a question to the recycler, acts for hi
   await player.click('btn_n');
   await player.see('EquipRecovery1Mediator');
   await player.shot('guide-recycle');
+  await player.click('btn_recover');
   await expect.poll(() => inventoryOf(inRealm).count(SPARE)).toBe(0);
   await seeHint(player, 'EquipRecoveryModule', '继续任务');
   await player.shot('guide-leave');

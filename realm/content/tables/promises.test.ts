@@ -20,6 +20,7 @@ import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { TaskConditionType as Condition } from '../../../src/core/tasks/TaskConditionType';
 import { propsTables } from '../../../src/modules/bag/tables';
 import { dailyTables } from '../../../src/modules/daily/tables';
+import { shopTables } from '../../../src/modules/shop/tables';
 import { skillTables } from '../../../src/modules/skill/tables';
 import { userTables } from '../../../src/modules/user/tables';
 import { sceneTables } from '../../../src/world/scene/tables';
@@ -220,6 +221,29 @@ test('a price is of the size of its neighbours', () => {
     return Math.max(...sizes) > Math.min(...sizes) * FAR;
   });
   expect(wrong.map(({ id = '', name }) => `${id} ${name}: ${worth.get(id)} gold`)).toEqual([]);
+});
+
+test('a struck price is what the goods cost one by one, and an offer is cheaper', () => {
+  const isAlways = ({ type, moneyType }: { type?: number; moneyType?: number }) =>
+    type !== GameEnum.LIMIT_SHOP && moneyTypes[moneyType!] === 'gold';
+  const shelf = [...rowsIn(shopTables.mallVos), ...rowsIn(shopTables.fastShopVos)].filter(isAlways);
+  const each = new Map(shelf.map(({ itemId, price = 0, count = 1 }) => [itemId!, price / count]));
+  const offers = [...tables].flatMap(([name, { rows }]) =>
+    (rows as Record<string, never>[]).flatMap((row) => {
+      const { price, rewardMagic, rewardParam } = row;
+      const struck = row.oldPrice ?? row.oldprice ?? price;
+      if (struck === price || (moneyTypes[row.moneyType] ?? 'gold') !== 'gold') return [];
+      const items: (readonly [string, number])[] = rewardMagic
+        ? readEntries(rewardMagic, rewardParam)
+            .filter(({ kind }) => rewardKinds[kind] === 'item')
+            .map(({ parts: [id, count] }) => [id, Number(count)])
+        : [[row.itemId ?? row.itemid, row.count]];
+      const alone = items.reduce((sum, [id, count]) => sum + (each.get(id) ?? NaN) * count, 0);
+      return [{ what: `${name} ${row.name ?? row.shopId}`, price, struck, alone }];
+    }),
+  );
+  expect(offers.length).toBeGreaterThan(10);
+  expect(offers.filter(({ price, struck, alone }) => price >= struck || struck > alone)).toEqual([]);
 });
 
 const PRICE = /price$|gold$|^cost$|^(dailycount|diamondNum)$/i;

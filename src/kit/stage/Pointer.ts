@@ -25,6 +25,8 @@ const SPOT = 16;
  * aimed at what was there before.
  */
 const FIRST_MOMENT = 300;
+/** The same for a row that the player's own press has moved: his hand may be on its way to the next. */
+const HAND = 700;
 /** Milliseconds after which it counts as seen, also where nothing is drawn. */
 const LONGEST_FRAME = 5000;
 /** Milliseconds after a click in which what comes may be its answer. */
@@ -41,6 +43,8 @@ interface Change {
   seenAt: number;
   /** Nobody had pressed anything that could have called it. */
   readonly isUnasked: boolean;
+  /** Milliseconds for which it takes no press once it is seen. */
+  readonly moment: number;
 }
 
 /**
@@ -104,18 +108,23 @@ export class Pointer {
    * that is covered just then still reaches it, unless that may have called what covers it.
    */
   spare(view: Node, parent: Node) {
-    this.note(view, parent, performance.now() - this._releasedAt > ANSWER);
+    this.note(view, parent, { isUnasked: !this.isAnswer, moment: FIRST_MOMENT });
   }
 
   /** In that place now stands what stood elsewhere: for a moment it takes no press, which was meant for another. */
   hasMoved(view: Node) {
-    if (view.parent) this.note(view, view.parent, false);
+    if (!view.parent) return;
+    this.note(view, view.parent, { isUnasked: false, moment: this.isAnswer ? HAND : FIRST_MOMENT });
   }
 
-  private note(view: Node, parent: Node, isUnasked: boolean) {
+  private get isAnswer() {
+    return performance.now() - this._releasedAt <= ANSWER;
+  }
+
+  private note(view: Node, parent: Node, kind: Pick<Change, 'isUnasked' | 'moment'>) {
     const time = performance.now();
     this._changes = this._changes.filter((change) => change.view !== view && isFresh(change, time));
-    this._changes.push({ view, parent, time, seenAt: Infinity, isUnasked });
+    this._changes.push({ view, parent, time, seenAt: Infinity, ...kind });
   }
 
   /** A frame has been drawn: what has come or gone since the last can be seen now. */
@@ -306,8 +315,8 @@ export class Pointer {
   }
 }
 
-const isFresh = ({ time, seenAt }: Change, now: number) =>
-  now < Math.min(seenAt, time + LONGEST_FRAME) + FIRST_MOMENT;
+const isFresh = ({ time, seenAt, moment }: Change, now: number) =>
+  now < Math.min(seenAt, time + LONGEST_FRAME) + moment;
 
 const isCover = ({ isUnasked, view }: Change) => isUnasked && view.onStage;
 

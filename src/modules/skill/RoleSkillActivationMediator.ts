@@ -28,26 +28,25 @@ export class RoleSkillActivationMediator extends RoleSkillPage {
     const ui = this._view;
     const { costMagicList, costMagicListPar, cdTime, distance } = SkillManager.getSkillTemplate(skill.ID);
     const book = bookOf(skill);
-    const isOfAge = Global.model.user.lv >= (book?.lv ?? 0);
     ui.lb_mana.text = costMagicListPar?.[costMagicList?.indexOf(SkillDataConst.CONDUM_MP) ?? -1]?.[0] ?? '0';
     ui.lb_cd.text = coolDownText(cdTime);
     ui.lb_reach.text = distance ? String(distance) : '自身';
-    ui.lb_level.text = `${book?.lv ?? 1}级`;
-    ui.lb_level.color = isOfAge || skill.isActivation ? color.bright : color.short;
+    ui.lb_level.text = `${skill.learningLv}级`;
+    ui.lb_level.color = skill.isOfAge || skill.isActivation ? color.bright : color.short;
     ui.lb_branches.text = branches
       .map((type) => `${branchNames[type]}：${Global.model.skill.getSkillSet(`branch${type}`) ?? ''}`)
       .join('\n');
     ui.lb_hint.text = skill.isActivation
       ? '在升级页修炼，可使技能更强'
-      : `研读${book?.name ?? '技能书'}即可激活`;
-    ui.cost.isAllowed = isOfAge;
+      : `主线会传授此技能，也可研读${book?.name ?? '技能书'}`;
+    ui.cost.isAllowed = skill.isOfAge;
     this.showCost(skill.isActivation ? undefined : skill.activationCost, skill.isActivation ? '已激活' : '');
   }
 
   protected act(skill: SkillData) {
     const { propsProxy, tips } = Global.model;
     const book = bookOf(skill);
-    if (!this._view.cost.isAllowed) return tips.showTip(TIP_LEVEL, null, book?.lv);
+    if (!skill.isOfAge) return tips.showTip(TIP_LEVEL, null, skill.learningLv);
     if (book) propsProxy.usePropByBaseID(book.id, 1);
   }
 }

@@ -73,8 +73,17 @@ export class SkillData {
     return branches.some((type) => this.getIsCanUpByType(type));
   }
 
+  /** The player's level from which it can be learned. */
+  get learningLv(): number {
+    return parseInt(Global.model.skill.skillLvs[`${this.ID}_0`]?.lvUpPars ?? '', 10) || 1;
+  }
+
+  get isOfAge(): boolean {
+    return Global.model.user.lv >= this.learningLv;
+  }
+
   get isCanActivation(): boolean {
-    return !this.isActivation && holds(this.activationCost);
+    return !this.isActivation && this.isOfAge && holds(this.activationCost);
   }
 
   /** Whatever the window's present page does. */

@@ -135,7 +135,7 @@ test('a slot shows the learned skill, else the first; active ones lead, and aski
   expect([getSkillRealID(ATTACK), getSkillRealID(A)]).toEqual([`${ATTACK}2`, `${A}001`]);
 });
 
-test('each page selects the first skill that the bag pays for; a level costs what the present row says', () => {
+test('each page selects the first skill that the bag and the level allow; a level costs what the present row says', () => {
   learn(A);
   const skill = model.getSkillDataByID(A);
   skill.levelArr[2] = 4;
@@ -143,6 +143,8 @@ test('each page selects the first skill that the bag pays for; a level costs wha
   expect(model.firstCanUpIndex).toBe(2);
   bag = { book: 1, page: 4 };
   expect(model.firstCanUpIndex).toBe(1);
+  model.skillLvs[`${B}_0`]!.lvUpPars = '6';
+  expect(model.firstCanUpIndex).toBe(2);
   model.curViewType = SKILL_VIEW_TYPE_UPLEVEL;
   expect([model.firstCanUpIndex, skill.firstCanUpIndex, skill.getCostArr(2)]).toEqual([0, 2, ['page', '4']]);
   expect([skill.branchInfo(2), skill.branchInfo(2, 1)]).toEqual(['+40%', '+50%']);

@@ -121,6 +121,7 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
     ui.img_icon.showRole(npc.res);
     for (const node of [ui.box_title, ui.list_ins, ui.box_re, ui.lb_re1, ui.lb_re2])
       node.visible = !!(mainTask ?? guide);
+    ui.lb_leave.visible = !ui.box_re.visible;
     if (mainTask) this.offer(mainTask.rewardIF, mainTask.rewardPars);
     else if (guide) this.offer(guide.rewards, guide.rewardParams);
     else this._closing.stop();

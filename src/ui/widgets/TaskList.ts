@@ -18,14 +18,23 @@ export class TaskList extends Node {
     build(list({ name: 'list_task', cell: TaskRow, repeatX: 1, spaceY: gap.tight, selectEnable: false })),
   );
 
+  /** By title. While they are looked at, they keep their places: the next press finds what it aims at. */
+  private _places = new Map<string, number>();
+
   constructor() {
     super();
     this.list.renderHandler = (row) => (row.width = this.width);
+    this.on('display', this, () => this._places.clear());
   }
 
-  /** Those of one status stay in their order. */
+  /** Sorts them when it opens, and when others come. Those of one status stay in their order. */
   show(entries: readonly TaskEntry[]) {
-    this.list.array = entries.toSorted((a, b) => ORDER.indexOf(a.status) - ORDER.indexOf(b.status));
+    const isKnown = entries.every(({ title }) => this._places.has(title));
+    const placeOf = ({ title, status }: TaskEntry) =>
+      isKnown ? this._places.get(title)! : ORDER.indexOf(status);
+    const sorted = entries.toSorted((a, b) => placeOf(a) - placeOf(b));
+    this._places = new Map(sorted.map(({ title }, place) => [title, place]));
+    this.list.array = sorted;
   }
 
   protected override sizeChanged() {

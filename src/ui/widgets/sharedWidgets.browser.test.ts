@@ -1,4 +1,5 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { TaskStatusEnum } from '#proto/task';
 import { AttributeModel } from '../../core/attributes/AttributeModel';
 import { PropertyType } from '../../core/attributes/PropertyType';
 import { EventEnum } from '../../core/EventEnum';
@@ -29,6 +30,7 @@ import { price } from './Price';
 import { rankList } from './RankList';
 import { rewardRow } from './RewardRow';
 import { starRow } from './StarRow';
+import { taskList } from './TaskList';
 
 let stage: Stage;
 let time = 1e9;
@@ -287,4 +289,33 @@ test('a spark that arrives late undoes no newer count, and one that never arrive
   stars.kindle(2, { from });
   stars.removeSelf();
   expect(stars.count).toBe(2);
+});
+
+test('tasks keep their places while they are claimed, and are sorted when the list opens again', () => {
+  const tasks = build(taskList({ width: 760, height: 400 }));
+  const show = (statuses: Record<string, number>) =>
+    tasks.show(
+      Object.entries(statuses).map(([title, status]) => ({
+        title,
+        status,
+        count: 0,
+        target: 1,
+        rewards: ['', ''],
+        claim() {},
+      })),
+    );
+  const titles = () => tasks.list.array.map((entry) => (entry as { title: string }).title).join('');
+  const { ACCEPTED, COMPLETED, SUBMIT } = TaskStatusEnum;
+  stage.addChild(tasks);
+  show({ a: ACCEPTED, b: COMPLETED, c: COMPLETED });
+  const seen = [titles()];
+  const later = { a: ACCEPTED, b: SUBMIT, c: COMPLETED };
+  show(later);
+  seen.push(titles());
+  tasks.removeSelf();
+  stage.addChild(tasks);
+  show(later);
+  seen.push(titles());
+  show({ d: SUBMIT, e: ACCEPTED });
+  expect([...seen, titles()]).toEqual(['bca', 'bca', 'cab', 'ed']);
 });

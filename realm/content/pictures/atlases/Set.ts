@@ -57,7 +57,7 @@ export const pictures: Pictures = {
     motif: ['peaks', 'bamboo'],
     setting: 'octagon',
     title: '随心所欲',
-    motto: '动静皆由己',
+    motto: '动静两相宜',
   }),
   'bannerBattle.png': side({
     emblem: { shape: 'swords-emblem', of: ['steel', 'gold'] },

@@ -25,7 +25,7 @@ const FREE = [0, 0];
 const [STONE, IRON, LUCK_STONE, STAR_STONE] = ['I0200001', 'I0200002', 'I0200003', 'I0200004'];
 const [SMALL_PACKET, PACKET] = redPackets.map(({ id }) => id);
 const numbered = (list: ReturnType<typeof pack>[]) => list.map((row, i) => ({ id: i + 1, ...row }));
-const practice = pack('经验加成周礼', [188, 470], 1, [LUCK_STONE, 3], [STONE, 20]);
+const practice = pack('经验加成周礼', [128, 175], 1, [LUCK_STONE, 3], [STONE, 20]);
 
 export default [
   ...system({
@@ -69,9 +69,9 @@ export default [
     numbered([
       pack('每日充值券', FREE, 1, [TOPUP_ITEM, 30]),
       pack('每日红包', FREE, 1, [SMALL_PACKET, 2]),
-      pack('强化礼包', [30, 60], 3, [STONE, 5], [IRON, 5]),
-      pack('幸运礼包', [68, 170], 2, [LUCK_STONE, 2], [STONE, 5]),
-      pack('星辰礼包', [128, 320], 1, [STAR_STONE, 3], [LUCK_STONE, 1], [STONE, 10], [IRON, 10]),
+      pack('强化礼包', [28, 35], 3, [STONE, 5], [IRON, 5]),
+      pack('幸运礼包', [60, 75], 2, [LUCK_STONE, 2], [STONE, 5]),
+      pack('星辰礼包', [128, 275], 1, [STAR_STONE, 3], [LUCK_STONE, 1], [STONE, 10], [IRON, 10]),
     ]),
   ),
   rows(
@@ -84,7 +84,7 @@ export default [
         rewardParam: `${practice.rewardParam};${BuffType.PLAYER_BUFF.SK_expRate3}`,
       },
       pack('图鉴周礼', [48, 80], 2, ...handBookCards.slice(0, 4).map(({ itemId }): Content => [itemId, 1])),
-      pack('锻造周礼', [288, 720], 2, [STONE, 50], [IRON, 50], [LUCK_STONE, 3]),
+      pack('锻造周礼', [288, 425], 2, [STONE, 50], [IRON, 50], [LUCK_STONE, 3]),
       pack('星辰周礼', [450, 900], 1, [STAR_STONE, 15]),
     ]),
   ),

@@ -23,10 +23,10 @@ const noble = (level: number) => ({ checkmagic: 'checkNobleLevel', checkLv: Stri
 
 const goods = [
   good('疗伤补给', healing(10), [20_000, 10_000], 5, { moneyType: MoneyType.BIND_MONEY }),
-  good('强化特供', stones(10), [100, 40], 5),
-  good('玄铁特供', iron(10), [100, 40], 5),
-  good('灵宠特供', petFood(10), [120, 48], 5),
-  good('贵族2专享', luckStones(3), [180, 54], 3, noble(2)),
+  good('强化特供', stones(10), [50, 30], 5),
+  good('玄铁特供', iron(10), [20, 12], 5),
+  good('灵宠特供', petFood(10), [40, 32], 5),
+  good('贵族2专享', luckStones(3), [75, 38], 3, noble(2)),
   good('贵族4专享', starStones(5), [300, 60], 2, noble(4)),
 ];
 

@@ -263,11 +263,11 @@ export default [
     subs: [shown({ otherparam: '1,20' })],
   }),
   rows(shopTables.scretShopVos, [
-    secret('IRON', iron(10), 30, 50),
-    secret('FOOD', petFood(10), 60, 100),
+    secret('IRON', iron(10), 12, 20),
+    secret('FOOD', petFood(10), 32, 40),
     secret('TOKEN', goldTokens(2), 80, 100),
     secret('THANKS', thanksCoins(5), 35, 50),
-    secret('PILLS', healing(20), 12, 40),
+    secret('PILLS', healing(20), 12, 32),
   ]),
   ...event(Kind.FUDAI_SHOP, 'fair', {
     title: '超值福袋',

@@ -42,7 +42,6 @@ const aims = {
   // The first in the list: the bounty that was taken, or else the easiest.
   bounty: { window: 'BountyTaskMediator', at: [973, 155], side: DIR_TOP, off: 52 },
   recycle: { window: 'EquipRecovery1Mediator', at: [957, 532], side: DIR_BOTTOM, off: 52 },
-  leaveRecycling: { window: 'EquipRecoveryModule', at: [1086, 24], side: DIR_LETF, off: 54 },
 } satisfies Record<string, Aim>;
 
 const byTask = (title: string, status: number) =>
@@ -84,29 +83,6 @@ const toRecycler = (openTerm: string): Step => ({
   ends: [click('btn_n', TIP_RECYCLER)],
 });
 
-const atRecycler: Step[] = [
-  {
-    aim: aims.recycle,
-    info: '回收旧装备',
-    ends: [click('btn_recover'), opening('RecycleArtTipsMediator')],
-    autoGo: `8000;${GuideEnum.GUIDE_AUTO_RECOVERY}`,
-    autoClose: 10_000,
-  },
-  {
-    aim: aims.leaveRecycling,
-    info: '关闭，继续任务',
-    autoClose: 8000,
-    hideView: UIEnum.EQUIPRECOVERY,
-    isContinue: 1,
-  },
-];
-
-/** From the bag's button to the recycler and back to the task, while the player is at that task. */
-const recycling = (firstId: number, openTerm: string) => [
-  ...chain(firstId, toRecycler(openTerm)),
-  ...chain(firstId + 2, { ...atRecycler[0], openTerm }, atRecycler[1]),
-];
-
 /** Where the close button stands, by the window's frame. */
 const [WITH_TABS, WITHOUT_TABS] = [1214, 1086];
 
@@ -117,6 +93,22 @@ const leaving = (window: string, closeX = WITH_TABS): Step => ({
   autoClose: 20_000,
   hideView: window,
 });
+
+/** What is recycled is gone: that is only ever done by the player himself. */
+const atRecycler: Step[] = [
+  {
+    aim: aims.recycle,
+    info: '回收旧装备',
+    ends: [click('btn_recover'), opening('RecycleArtTipsMediator')],
+  },
+  { ...leaving('EquipRecoveryModule', WITHOUT_TABS), hideView: UIEnum.EQUIPRECOVERY, isContinue: 1 },
+];
+
+/** From the bag's button to the recycler and back to the task, while the player is at that task. */
+const recycling = (firstId: number, openTerm: string) => [
+  ...chain(firstId, toRecycler(openTerm)),
+  ...chain(firstId + 2, { ...atRecycler[0], openTerm }, atRecycler[1]),
+];
 
 interface Errand {
   title: string;
