@@ -64,9 +64,9 @@ test('rewards fill the two boxes: the next course begins, and the VIP level rise
   await player.shot('target-boxes');
 
   await player.click('MainCourseTargetMediator > vipSp');
-  for (let points = 20; points <= 100; points += 20) {
-    await player.click('CourseTask > list_task[0] > btn_claim');
-    await player.see('CourseTask > box_progress', `${points}/100`);
+  for (let claimed = 0; claimed < 5; claimed++) {
+    await player.click(`CourseTask > list_task[${claimed}] > btn_claim`);
+    await player.see('CourseTask > box_progress', `${(claimed + 1) * 20}/100`);
   }
   await player.click('CourseTask > btn_complete');
   await player.see('CourseTask > lb_head', /第2程/);
@@ -75,11 +75,11 @@ test('rewards fill the two boxes: the next course begins, and the VIP level rise
   await player.see('MainCourseTargetMediator', /第2程/);
 
   await player.click('MainVipTargetMediator > vipSp');
-  for (const points of [25, 50, 75]) {
-    await player.click('VipLiLian > list_task[0] > btn_claim');
-    await player.see('VipLiLian > box_progress', `${points}/100`);
+  for (let claimed = 0; claimed < 3; claimed++) {
+    await player.click(`VipLiLian > list_task[${claimed}] > btn_claim`);
+    await player.see('VipLiLian > box_progress', `${(claimed + 1) * 25}/100`);
   }
-  await player.click('VipLiLian > list_task[0] > btn_claim');
+  await player.click('VipLiLian > list_task[3] > btn_claim');
   await player.see('VipLiLian_tip > lb_level', /VIP1/);
   await player.shot('lilian');
   await player.click('VipLiLian_tip > btn_sure', 'VipLiLian > btn_close');
