@@ -11,6 +11,7 @@ import { layers } from './layers';
 import { WAITING_NOTICE } from './main/noticeButtons';
 import { UIBase } from './UIBase';
 import { UIManager } from './UIManager';
+import { UiModel } from './UiModel';
 
 /** A pop-up, or whoever else can tell whether it is up, and take it away. What it still has to load comes before its turn. */
 export type Popup = Pick<UIBase, 'isShow' | 'hide'> & Partial<Pick<UIBase, 'prepare'>>;
@@ -150,7 +151,8 @@ export class Turns {
     const isWriting = stage.keyboard.isOpen;
     const isBusy = isWriting || UIManager.isOccupied || this.isFighting();
     const isReading = isWriting || this.hasOwnWindow;
-    const isFree = !isBusy && !isReading && !this.isSteering() && timer.now() >= this._nextAt;
+    const isLeftAlone = this.isSteering() || UiModel.isLevelTold || timer.now() < this._nextAt;
+    const isFree = !isBusy && !isReading && !isLeftAlone;
     const awaited = isReading ? undefined : all.find(([, turn]) => turn.isExpected);
     const [popup] = awaited ?? (isFree ? all[0] : []);
     if (popup) return this.begin(popup);

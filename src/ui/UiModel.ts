@@ -6,6 +6,11 @@ export class UiModel {
   /** Every window and page that was made, by its own name (`mdrName`). */
   static readonly allMdr: Record<string, UIBase | undefined> = {};
 
+  /** The notice of a new level shows: it stands where pop-ups do, and is gone in a moment. */
+  static get isLevelTold(): boolean {
+    return !!this.allMdr.RoleLvUpTipMediator?.isShow;
+  }
+
   /** A page of the chat window shows: parts of the main screen give way. */
   static isPageShown = false;
 }

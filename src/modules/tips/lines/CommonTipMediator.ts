@@ -48,8 +48,6 @@ const floating: LineStyle = {
 export const LINES_TOP = 200;
 export const FLOATING_END = LINES_TOP + floating.step * 1.5;
 
-export const isLevelTold = () => !!UiModel.allMdr.RoleLvUpTipMediator?.isShow;
-
 /** Where it stands while the notice of a new level shows. */
 const ABOVE_LEVEL = mainPlaces.levelUp.top - floating.step / 2;
 
@@ -66,6 +64,11 @@ export class CommonTipMediator extends UIBase<View, string> {
 
   protected override initMdr() {
     this._view = Object.assign(new View(), { zOrder, mouseEnabled: false });
+  }
+
+  protected override registerN() {
+    // The notice of a new level may come while they show.
+    this.subscribe(UIBase.SHOW, this.place);
   }
 
   override show(text: string) {
@@ -106,7 +109,7 @@ export class CommonTipMediator extends UIBase<View, string> {
   protected place() {
     // The lines stand on both sides of their container's place.
     this._view.width = 0;
-    LayoutManager.add(this._view, 1, 0, 0, isLevelTold() ? ABOVE_LEVEL : LINES_TOP);
+    LayoutManager.add(this._view, 1, 0, 0, UiModel.isLevelTold ? ABOVE_LEVEL : LINES_TOP);
   }
 
   private removeOldest() {

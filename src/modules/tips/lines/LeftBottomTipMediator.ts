@@ -6,7 +6,8 @@ import { color, gap, text } from '../../../ui/theme';
 import { Turns } from '../../../ui/Turns';
 import { UIBase } from '../../../ui/UIBase';
 import { UIManager } from '../../../ui/UIManager';
-import { CommonTipMediator, FLOATING_END, isLevelTold, type LineStyle, LINES_TOP } from './CommonTipMediator';
+import { UiModel } from '../../../ui/UiModel';
+import { CommonTipMediator, FLOATING_END, type LineStyle, LINES_TOP } from './CommonTipMediator';
 
 const plain: LineStyle = {
   pool: 'LeftBottomTipView',
@@ -55,7 +56,7 @@ export class LeftBottomTipMediator extends CommonTipMediator {
    */
   private giveWay() {
     const { _view: view } = this;
-    const isTaken = isLevelTold() || AppModule.getInstance().isShow(CommonTipMediator);
+    const isTaken = UiModel.isLevelTold || AppModule.getInstance().isShow(CommonTipMediator);
     if (UIManager.mainParts.isCovered) view.y = isTaken ? BELOW_OTHERS : LINES_TOP;
     const read = dialogs.topmost;
     if (!read || read.localToGlobal(0, read.height).y < view.y - RISE) return;
