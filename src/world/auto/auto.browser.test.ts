@@ -282,6 +282,17 @@ test('who hunts passes the time with neighbours, but goes back before he strays'
   expect([pass(), chosen()]).toEqual([SUCCESS, 'boar']);
 });
 
+test('of his own accord he attacks no boss of the open land, but does so where only bosses live', () => {
+  const { player } = testField();
+  const { scene } = model;
+  Object.assign(scene.monsterTemps.wolf, { quality: BOSS_QUALITY });
+  beast('wolf', at('wolf', 14, 10));
+  const attacks = () => MainCharFindEnemy({ target: player, count: 1, time: 0 });
+  expect(attacks()).toBe(FAILURE);
+  vi.spyOn(scene, 'monsterMap', 'get').mockReturnValue({ m: [{ monstermodelid: 'wolf', pos: ['14', '10'] }] as never });
+  expect(attacks()).toBe(SUCCESS);
+});
+
 test('with nobody in sight he seeks the nearest monsters; where none live, the fight ends', () => {
   const showTip = vi.fn();
   const { player, run } = testField({ tips: { showTip } });

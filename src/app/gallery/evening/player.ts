@@ -126,8 +126,11 @@ function act() {
     pressNode(pick(controlsIn(ways.getView()).filter((node) => node instanceof Button)), 'a way to level')
   )
     return;
-  const isBusy = autoPlay.myState !== GameEnum.HAND_CONTROL || fightClock.isOn || isDead();
-  if (isBusy) standsSince = timer.currTimer;
+  const { mode, by, since } = autoPlay.plan;
+  // Of a fight that he has begun himself he has enough after a while.
+  const hasEnough = mode === GameEnum.AUTO_FIGHT && by === 'hand' && timer.currTimer > since + MINUTE;
+  const isBusy = mode !== GameEnum.HAND_CONTROL || fightClock.isOn || isDead();
+  if (isBusy && !hasEnough) standsSince = timer.currTimer;
   if (timer.currTimer < standsSince + IDLE) return;
   askForTask();
 }

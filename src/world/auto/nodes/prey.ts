@@ -43,7 +43,7 @@ export function MainCharSeekPrey(): BehaviorNode {
     const { x, y } = tileOf(target);
     const asked = homes.filter(({ monstermodelid: id }) => id === user.appointMonBaseID);
     const common = homes.filter(({ monstermodelid: id }) => scene.monsterTemps[id]?.quality !== BOSS_QUALITY);
-    const [nearest] = (asked.length ? asked : common)
+    const [nearest] = ([asked, common].find(({ length }) => length) ?? homes)
       .map(({ monstermodelid, pos }) => ({ targetID: monstermodelid, x: Number(pos[0]), y: Number(pos[1]) }))
       .sort((a, b) => getDis(x, y, a.x, a.y) - getDis(x, y, b.x, b.y));
     if (nearest && getDis(x, y, nearest.x, nearest.y) > NEAR)

@@ -126,11 +126,13 @@ export class EnmityManager extends Single {
   }
 }
 
-/** A boss of the open land leaves alone who has not come for it, and so does he. */
+/** A boss of the open land leaves alone who has not come for it, and so does he. Where only bosses live, he has. */
 function isNoneOfHis(templateId = ''): boolean {
   const { autoPlay, scene } = Global.model;
-  const isBoss = scene.monsterTemps[templateId]?.quality === BOSS_QUALITY;
-  return isBoss && !scene.currentMap?.copyType && autoPlay.plan.aim?.targetID !== templateId;
+  const isBoss = (id: string) => scene.monsterTemps[id]?.quality === BOSS_QUALITY;
+  if (!isBoss(templateId) || scene.currentMap?.copyType || autoPlay.plan.aim?.targetID === templateId)
+    return false;
+  return !scene.monsterMap[scene.currentMapID]?.every(({ monstermodelid }) => isBoss(monstermodelid));
 }
 
 function templateOf({ data }: EnmityVo): string | undefined {
