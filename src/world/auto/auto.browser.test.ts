@@ -289,7 +289,9 @@ test('of his own accord he attacks no boss of the open land, but does so where o
   beast('wolf', at('wolf', 14, 10));
   const attacks = () => MainCharFindEnemy({ target: player, count: 1, time: 0 });
   expect(attacks()).toBe(FAILURE);
-  vi.spyOn(scene, 'monsterMap', 'get').mockReturnValue({ m: [{ monstermodelid: 'wolf', pos: ['14', '10'] }] as never });
+  vi.spyOn(scene, 'monsterMap', 'get').mockReturnValue({
+    m: [{ monstermodelid: 'wolf', pos: ['14', '10'] }] as never,
+  });
   expect(attacks()).toBe(SUCCESS);
 });
 
