@@ -172,6 +172,14 @@ export class CopyRun {
     this.rules.left?.(this, player);
   }
 
+  /** Its times are put off with its timers. */
+  standStill(ms: number) {
+    if (!this.startTime) return;
+    this.startTime += ms;
+    this.endTime += ms;
+    this.nextWaveTime += ms;
+  }
+
   mourn(victim: Fighter) {
     if (this.outcome) return;
     if (!(victim instanceof Monster)) {

@@ -210,12 +210,20 @@ describe('the experience dungeon', () => {
     const run = runOf(hero.player);
     // Else closing the page would refresh his skills.
     const { cooldowns } = fighterOf(hero.player);
-    const waits = () => [cooldowns.get('slow')! - realm.game.now(), hero.state.buffs[0]?.lastTime];
+    const waits = () => {
+      const now = realm.game.now();
+      return [cooldowns.get('slow')! - now, hero.state.buffs[0]?.lastTime, run!.endTime - now];
+    };
     cooldowns.set('slow', realm.game.now() + 9000);
     hero.command('@buff shield').logOut();
     realm.pass(MINUTE - 1);
     hero.logIn();
-    for (const wait of waits()) expect(wait).toBeGreaterThan(8500);
+    // His client may load the page for long.
+    sceneOf(hero.player).travellerOf(hero.player)!.isReady = false;
+    realm.pass(MINUTE);
+    hero.logIn();
+    const [cooldown, shield, limit] = waits();
+    expect([cooldown > 8000, shield > 14_000, limit > 4.5 * MINUTE]).toEqual([true, true, true]);
     expect([mapOf(hero), runOf(hero.player) === run]).toEqual([EXP_COPY_MAP, true]);
     expect(hero.last(SC2895_JingyanCopyInfoSchema)).toMatchObject({
       killCount: 8,

@@ -10,6 +10,7 @@ import type { Player } from '../Player';
 import { demandEntry, demandUnbarred } from '../rules/entering';
 import { TIP_LEAVE_FIRST } from '../rules/tips';
 import { sceneOf } from '../scene/Scene';
+import type { SceneMap } from '../scene/SceneMap';
 import { rowsOf } from '../tables';
 
 /** The player lives and meets the terms of the map's public row. It takes him in, or tells him why not. */
@@ -71,4 +72,5 @@ export function arrived(player: Player) {
     player.send(SC1070_CopyChallengeResultSchema, { status: true, mapId: from });
 }
 
+export const stoodStill = (map: SceneMap, ms: number) => runOf(map)?.standStill(ms);
 export const died = (victim: Fighter) => runOf(victim.map)?.mourn(victim);

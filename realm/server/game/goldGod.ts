@@ -70,7 +70,9 @@ export const entrances: Feature['entrances'] = {
       lasts: section.end - game.now(),
       overCd: AFTER_BOSS.closing,
       pause: (wave) => (wave === cleared + 1 ? FIRST_PAUSE : PAUSE),
-      arrived: (run) => run.wave > cleared && show(run),
+      arrived: (run) =>
+        run.wave > cleared &&
+        show(run, run.nextWaveTime > game.now() ? { nextWaveTime: run.nextWaveTime } : {}),
       announced: (run) => show(run, { nextWaveTime: run.nextWaveTime }),
       spawned: (run) => show(run, { wave: run.wave, kills: {}, nextWaveTime: 0 }),
       killed: (run, monster) => killed(run, monster, player),

@@ -2,6 +2,8 @@ import { MINUTE } from '../../../src/core/timeUnits';
 
 export interface Timer {
   cancel(): void;
+  /** It rings so many milliseconds later. */
+  postpone(ms: number): void;
 }
 
 interface Alarm {
@@ -65,7 +67,11 @@ export class Clock {
     if (Number.isNaN(alarm.time)) throw new Error('A timer needs a moment');
     this._alarms.add(alarm);
     this.wind();
-    return { cancel: () => void this._alarms.delete(alarm) };
+    return {
+      cancel: () => void this._alarms.delete(alarm),
+      // The machine may wake the clock too early, which then waits on.
+      postpone: (ms) => void (alarm.time += ms),
+    };
   }
 
   /** Runs what is due until `end`. Repeating timers skip what they have missed before `awake`. */

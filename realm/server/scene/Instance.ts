@@ -9,7 +9,7 @@ import type { Traveller } from './Traveller';
 
 declare module '../feature' {
   interface Feature {
-    /** The fight on a map has not moved on for so many milliseconds: whatever in it waits for a moment waits longer. */
+    /** A fight has not moved on for so many milliseconds: whatever in it waits for a moment has to wait longer. */
     stoodStill?(map: Instance, ms: number): void;
   }
 }
@@ -54,7 +54,7 @@ export class Instance extends SceneMap {
     if (lasts !== undefined) this._limit = this.after(lasts, () => timeUp(this));
   }
 
-  /** Nobody else can come: his fight stands still while his connection is lost, though its time runs on. */
+  /** Nobody else can come: his fight stands still until his client is there again. */
   private get isPrivate(): boolean {
     return this.rules.key === undefined;
   }
@@ -66,8 +66,9 @@ export class Instance extends SceneMap {
   }
 
   override advance(ms: number) {
-    if (!this.isPrivate || this.players.some(({ isOnline }) => isOnline)) super.advance(ms);
-    else this.game.callHooks('stoodStill', (stoodStill) => stoodStill(this, ms));
+    if (!this.isPrivate || [...this.travellers].some(({ isLost }) => !isLost)) return super.advance(ms);
+    for (const timer of this._timers) timer.postpone(ms);
+    this.game.callHooks('stoodStill', (stoodStill) => stoodStill(this, ms));
   }
 
   /** A timer that ends with the instance. */

@@ -40,6 +40,11 @@ export class Traveller extends Sprite {
     return propertyOf(this.player, PropertyType.moveSpeed);
   }
 
+  /** His client has had this map, and is not there; or it loads the page anew. */
+  get isLost(): boolean {
+    return !this.player.isOnline || (this.hasArrived && !this.isReady);
+  }
+
   /**
    * Takes over a piece of the client's walk, which begins where the client stands: somewhere on the way that is still
    * to go, or a little beside it. False for a walk that nobody can make.

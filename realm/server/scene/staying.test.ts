@@ -111,13 +111,13 @@ test('closing the page saves nobody: he is struck down meanwhile, and comes back
   expect([victim.hp < victim.maxHp, boar.foe === victim]).toEqual([true, true]);
   map.remove(boar);
 
-  // Nor does loading it anew, until his client has its map; it could show none of that.
+  // Nor does loading it anew, until his client has its map; it could show none of that but his buffs.
   hero.logIn();
   bodyOf(hero)!.isReady = false;
   bodyOf(hero)!.seen.clear();
   hero.forget();
   strike(killer, [victim], { skillId: '', amount: 10 });
-  expect([mayAttack(map.spawn('20001', bodyOf(hero)!.tile), victim), hero.order]).toEqual([true, [353]]);
+  expect([mayAttack(map.spawn('20001', bodyOf(hero)!.tile), victim), hero.order]).toEqual([true, [353, 392]]);
 
   hero.logOut();
   strike(killer, [victim], { skillId: '', amount: 1e9 });
