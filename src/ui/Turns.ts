@@ -198,6 +198,6 @@ export class Turns {
 }
 
 /** Not a line, a sign or a part of the main screen. */
-function isWindow(one: UIBase): boolean {
+export function isWindow(one: UIBase): boolean {
   return one.getView() instanceof Dialog || (one.parent ?? layers.layUiContainer) === layers.layUiContainer;
 }

@@ -66,11 +66,12 @@ export class AttributeChangeMediator extends UIBase<Node, readonly string[]> {
   }
 
   private addLine(text: string) {
+    this.makeRoom();
     const cell = this._view.addChild(PoolUtils.getItemByClass(SIGN, Cell)).pos(0, 0);
     this._shown.add(cell);
     cell.fill(text);
     cell.alpha = 0;
-    Tween.to(cell, { alpha: 1 }, FADE_IN, { onComplete: () => this.settle(cell) });
+    Tween.to(cell, { alpha: 1 }, FADE_IN, { onComplete: () => void this._list.push(cell) });
     Tween.to(cell, { y: GONE_AT, alpha: 0 }, FADE_OUT, {
       delay: STAY,
       onComplete: () => {
@@ -80,12 +81,11 @@ export class AttributeChangeMediator extends UIBase<Node, readonly string[]> {
     });
   }
 
-  private settle(cell: Cell) {
-    const { _list: list } = this;
-    list.forEach((older, i) => {
-      if (older.alpha === 1) Tween.to(older, { y: (i - list.length) * LINE_STEP }, MAKE_ROOM);
-    });
-    list.push(cell);
+  /** Before the next one comes: two in one place would read as one number. */
+  private makeRoom() {
+    const isLeaving = (cell: Cell) => cell.alpha < 1 && this._list.includes(cell);
+    const standing = [...this._shown].filter((cell) => !isLeaving(cell));
+    standing.forEach((cell, i) => Tween.to(cell, { y: (i - standing.length) * LINE_STEP }, MAKE_ROOM));
   }
 
   private removeLine(cell: Cell) {

@@ -7,11 +7,14 @@ import { FlyUtils } from '../../ui/effects/FlyUtils';
 import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';
 import { UIBase } from '../../ui/UIBase';
+import { UIManager } from '../../ui/UIManager';
 import { UiModel } from '../../ui/UiModel';
 import { FightChangeUI } from './FightChangeUI';
 
 const EFFECT = '10009';
 const SPARKS = 30;
+/** Stage pixels between its middle and the top, where a window has its title. */
+const OVER_TITLE = 56;
 // Milliseconds
 const STAY = 1000;
 const FADE = 500;
@@ -44,7 +47,9 @@ export class FightChangeMediator extends UIBase<InstanceType<typeof FightChangeU
     growthNotices.prePower = power;
     ui.fc_1.value = `${this._dPower > 0 ? '+' : ''}${this._dPower}`;
     this.playEffect(ui.box_effect, EFFECT, 0, 0, { loop: false });
-    LayoutManager.add(ui, 1, 2, 0, -180);
+    // Over a window it would cover what has just been raised.
+    if (UIManager.isOccupied) LayoutManager.add(ui, 1, 0, 0, OVER_TITLE - ui.height / 2);
+    else LayoutManager.add(ui, 1, 2, 0, -180);
     ui.alpha = 1;
     Tween.to(ui, { alpha: 0 }, FADE, { delay: STAY, replace: true, onComplete: () => this.hide() });
   }
@@ -58,7 +63,7 @@ export class FightChangeMediator extends UIBase<InstanceType<typeof FightChangeU
   override hide() {
     if (this.isShow) {
       Tween.stopAll(this._view);
-      const number = this._dPower > 0 && powerNumber();
+      const number = this._dPower > 0 && !UIManager.mainParts.isCovered && powerNumber();
       if (number) this.flyTo(number);
       else tellPower();
     }

@@ -4,7 +4,8 @@ import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { AppModule } from '../../ui/AppModule';
 import { loadCode } from '../../ui/loadAtlases';
-import { Turns } from '../../ui/Turns';
+import { isWindow, Turns } from '../../ui/Turns';
+import type { UIBase } from '../../ui/UIBase';
 import type * as Notices from './notices';
 
 /** The properties whose rise is told, with the number of their name's picture, "GameMain/art_….png". */
@@ -50,5 +51,11 @@ export class GrowthNotices {
     // Without the notice nobody would tell the power numbers.
     this.prePower = Global.model.user.userData!.power;
     MessageManager.event(EventEnum.UPDATE_POWER);
+  }
+
+  /** Who opens a window reads that: what has come before makes way. */
+  giveWay(opened: UIBase) {
+    if (loaded && isWindow(opened))
+      for (const notice of Object.values(loaded)) AppModule.getInstance().hideView(notice);
   }
 }

@@ -2,6 +2,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
+import { UIBase } from '../../ui/UIBase';
 import { GrowthNotices } from './GrowthNotices';
 
 export const models = { growthNotices: GrowthNotices };
@@ -11,6 +12,7 @@ export function start() {
   MessageManager.on(EventEnum.LEVELS_GAINED, notices, notices.showLevels);
   MessageManager.on(EventEnum.PROPERTIES_RAISED, notices, notices.showAttributes);
   MessageManager.on(EventEnum.POWER_CHANGED, notices, notices.showPower);
+  MessageManager.on(UIBase.SHOW, notices, notices.giveWay);
 }
 
 /** The power that he logs in with is no gain. */

@@ -1,0 +1,53 @@
+import { beforeAll, expect, test } from 'vitest';
+import { PropertyType } from '#proto/property';
+import { Global } from '../../core/Global';
+import { giveModels } from '../../core/testModels';
+import { Node } from '../../kit/display/Node';
+import { testStage } from '../../kit/testing/stage';
+import { timer } from '../../kit/time/Timer';
+import { addLayers } from '../../ui/layers';
+import { fakeContent } from '../../ui/testing/fakeContent';
+import { UIBase } from '../../ui/UIBase';
+import { UiModel } from '../../ui/UiModel';
+import { start } from './feature';
+import { GrowthNotices } from './GrowthNotices';
+
+let time = 1e9;
+function pass(ms: number, each?: () => void) {
+  for (let gone = 0; gone < ms; gone += 10) {
+    timer.update((time += 10));
+    Global.serverTime += 10;
+    each?.();
+  }
+}
+
+class Window extends UIBase<Node> {
+  protected override initMdr() {
+    this._view = new Node();
+  }
+}
+
+beforeAll(async () => {
+  await testStage();
+  await fakeContent();
+  addLayers();
+  pass(10);
+});
+
+test('lines of growth never cross each other, and make way for a window that is opened', async () => {
+  const growthNotices = new GrowthNotices();
+  giveModels({ growthNotices });
+  start();
+  const { maxHp, maxAttack, maxDefense } = PropertyType;
+  await growthNotices.showAttributes({ [maxHp]: 120, [maxAttack]: 20, [maxDefense]: 5 });
+  const lines = UiModel.allMdr.AttributeChangeMediator;
+  const distances: number[] = [];
+  pass(1000, () => {
+    const seen = lines.getView().children.filter(({ alpha }) => alpha > 0.3);
+    seen.slice(1).forEach(({ y }, i) => distances.push(y - seen[i].y));
+  });
+  expect(distances.length).toBeGreaterThan(10);
+  expect(Math.min(...distances)).toBeGreaterThan(25);
+  new Window().show();
+  expect(lines.isShow).toBe(false);
+});
