@@ -1,3 +1,4 @@
+import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { Turns } from '../../ui/Turns';
@@ -31,6 +32,11 @@ export class AutoTransferModule extends UIBase<InstanceType<typeof AutomaticChan
     this.mobileScaleShow(ui);
     this._countDown = new CountDownTimer(ui, (seconds) => (ui.fc_time.value = seconds));
     ui.on('click', this, this.transfer);
+  }
+
+  /** Who has gone on by himself meanwhile is there. */
+  protected override registerN() {
+    this.subscribe(EventEnum.SWITCH_MAP, this.hide);
   }
 
   protected override opened() {

@@ -1,4 +1,6 @@
 import { Global } from '../../core/Global';
+import { SECOND } from '../../core/timeUnits';
+import { timer } from '../../kit/time/Timer';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { Turns } from '../../ui/Turns';
 import { UIBase } from '../../ui/UIBase';
@@ -6,6 +8,8 @@ import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
 import { TaskZxAwardUI } from './TaskZxAwardUI';
 
 const SECONDS = 5;
+/** Milliseconds: who has had his reward for longer needs no news of it. */
+const NEWS = 10 * SECOND;
 
 /** What a branch task has just given. It is shown with a list that holds the task's id, and closes by itself. */
 export class TaskZxAwardMediator extends UIBase<InstanceType<typeof TaskZxAwardUI>, readonly [string]> {
@@ -16,7 +20,10 @@ export class TaskZxAwardMediator extends UIBase<InstanceType<typeof TaskZxAwardU
   }
 
   override show(params: readonly [string]) {
-    Turns.take(this, () => super.show(params));
+    const until = timer.now() + NEWS;
+    Turns.take(this, () => {
+      if (timer.now() < until) super.show(params);
+    });
   }
 
   protected override initMdr() {
