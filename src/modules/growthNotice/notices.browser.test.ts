@@ -40,7 +40,7 @@ test('lines of growth never cross each other, and make way for a window that is 
   start();
   const { maxHp, maxAttack, maxDefense } = PropertyType;
   await growthNotices.showAttributes({ [maxHp]: 120, [maxAttack]: 20, [maxDefense]: 5 });
-  const lines = UiModel.allMdr.AttributeChangeMediator;
+  const lines = UiModel.allMdr.AttributeChangeMediator!;
   const distances: number[] = [];
   pass(1000, () => {
     const seen = lines.getView().children.filter(({ alpha }) => alpha > 0.3);
