@@ -3,7 +3,8 @@ import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';
 import { ExpCopyCountdownUI } from './ExpCopyCountdownUI';
 
-const BELOW_TOP = 200;
+/** Its words stand between the notice of a new level, which many waves bring, and the hero's name. */
+const BELOW_TOP = 214;
 
 type Params = readonly [seconds: number];
 

@@ -26,8 +26,9 @@ const READING = 12;
  * title stays, and a click on that unfolds it.
  */
 export class GlodRewardTipMediator extends UIBase<InstanceType<typeof GlodRewardTipUI>, void> {
-  /** Those of the list. Others unfold it anew. */
+  /** Those of the list, and those of which he has read: they need no more than the title. */
   private _names = '';
+  private _read = '';
   /** Seconds for which the list has been seen. */
   private _seenFor = 0;
 
@@ -55,12 +56,12 @@ export class GlodRewardTipMediator extends UIBase<InstanceType<typeof GlodReward
   }
 
   protected override opened() {
+    this._names = '';
     this.setData();
   }
 
   override hide() {
     timer.clear(this, this.age);
-    this._names = '';
     super.hide();
     Global.model.goldRewardProxy.setOrCancelTanHao();
   }
@@ -73,6 +74,7 @@ export class GlodRewardTipMediator extends UIBase<InstanceType<typeof GlodReward
   private fold(isFolded: boolean) {
     const { list, goBtn, img_fold } = this._view;
     this._seenFor = 0;
+    if (isFolded) this._read = this._names;
     timer.clear(this, this.age);
     if (!isFolded) timer.loop(SECOND, this, this.age);
     list.visible = goBtn.visible = !isFolded;
@@ -93,8 +95,10 @@ export class GlodRewardTipMediator extends UIBase<InstanceType<typeof GlodReward
     ui.list.height = Math.min(bosses.length, BOUNTY.rows) * (BOUNTY.row + gap.tight) - gap.tight;
     ui.list.array = bosses;
     const names = bosses.map(({ id }) => id).join();
-    if (names !== this._names) this.fold(false);
-    this._names = names;
+    if (names !== this._names) {
+      this._names = names;
+      this.fold(names === this._read);
+    }
     goldRewardProxy.setOrCancelTanHao();
   }
 }

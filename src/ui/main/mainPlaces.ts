@@ -38,7 +38,7 @@ export const mainPlaces = {
 
   // Above the hero and below him
   /** "Level up", beside the activities. */
-  levelUp: { centerX: 26, top: 188, width: 264, height: 52 },
+  levelUp: { centerX: 26, top: 185, width: 264, height: 52 },
   /** What he gains and loses, three lines of it. */
   gains: { centerX: 0, bottom: 122, width: 400, height: 78 },
 

@@ -5,6 +5,7 @@ import type { Place } from '../../core/helpers/tiles';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import type { PointerInput } from '../../kit/display/Node';
+import { Browser } from '../../kit/host/Browser';
 import type { KeyInput } from '../../kit/stage/Stage';
 import { stage } from '../../kit/stage/Stage';
 import { timer } from '../../kit/time/Timer';
@@ -95,6 +96,8 @@ export class MouseService extends Single {
   }
 
   private onMouseDown(input: PointerInput) {
+    // A finger that misses a window would lead him away unseen.
+    if (Browser.isTouched && UIManager.mainParts.isCovered) return;
     if (!MouseService.isClick || (this._finger ?? input.finger) !== input.finger) return;
     this.follow(input);
     if (!SceneModel.instace.isRockerMoving) timer.once(HOLD_TIME, this, this.holdOn);
