@@ -1,3 +1,4 @@
+import type { Spot } from './ground/Field';
 import type { Gate, MapFacts, MonsterGround, Npc } from './layout/MapLayout';
 
 /** A map with an id of its own on the painting, the walk grid, the jumps and the safe places of another. */
@@ -19,6 +20,14 @@ export interface Places {
   monsters?: Record<string, (MonsterGround & { id: string })[]>;
 }
 
+/** A task leads over gates: who is on a map without a run to leave has to find one. */
+function wayOut(id: number, { gates, spawn }: MapFacts, town: MapFacts): Gate {
+  const [x, y] = spawn;
+  const beside: Spot = [x - 260, y + 90];
+  const home = { at: beside, arrival: spawn, targetMap: town.id, targetGate: town.gates[0].id };
+  return { ...(gates[0] ?? home), id };
+}
+
 /** The painted maps first, then those of the features, each with all who live on it. */
 export function settle(painted: readonly MapFacts[], additions: Places[], grounds = painted): MapFacts[] {
   const shared = additions
@@ -27,7 +36,8 @@ export function settle(painted: readonly MapFacts[], additions: Places[], ground
       const base = grounds.find(({ resource }) => resource === ground);
       if (!base) throw new Error(`Map ${own.id} lies on "${ground}", which nobody paints`);
       const { resource, width, height, spawn, safe, jumps } = base;
-      return { resource, width, height, spawn, safe, jumps, gates: [], npcs: [], monsters: [], ...own };
+      const gates = own.config?.copyType ? [] : [wayOut(Number(own.id), base, painted[0])];
+      return { resource, width, height, spawn, safe, jumps, gates, npcs: [], monsters: [], ...own };
     });
   const all = [...painted, ...shared];
   for (const { gates, npcs, monsters } of additions)

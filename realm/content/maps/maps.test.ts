@@ -50,7 +50,7 @@ it("a feature's map shares a ground but not those who live there, and its people
     { maps: [{ id: '9001', name: '梦中', ground: town.resource }] },
   ]);
   expect(all[0].npcs).toEqual([...town.npcs, npc]);
-  expect(all.at(-1)).toMatchObject({ id: '9001', resource: town.resource, npcs: [npc], gates: [] });
+  expect(all.at(-1)).toMatchObject({ id: '9001', resource: town.resource, npcs: [npc], gates: [{ id: 9001 }] });
   expect(() => settle(layouts, [{ npcs: { 9001: [npc] } }])).toThrow('9001');
 });
 
@@ -97,11 +97,15 @@ describe.each(maps.map((map) => [map.name, map] as const))('%s', (_, map) => {
     expect(lost).toEqual([]);
   });
 
-  it('has gates that lead to a gate that leads back', () => {
+  it('has gates that lead to a gate that leads back, and a way home unless a run ends there', () => {
     for (const gate of map.gates) {
       const target = maps.find((other) => other.id === gate.targetMap);
       const back = target?.gates.find((other) => other.id === gate.targetGate);
-      expect([back?.targetMap, back?.targetGate]).toEqual([map.id, gate.id]);
+      expect(back).toBeDefined();
+      // Others are entered in a way of their own.
+      if (layouts.some(({ id }) => id === map.id))
+        expect([back!.targetMap, back!.targetGate]).toEqual([map.id, gate.id]);
     }
+    if (!map.config?.copyType) expect(map.gates).not.toEqual([]);
   });
 });
