@@ -50,7 +50,12 @@ it("a feature's map shares a ground but not those who live there, and its people
     { maps: [{ id: '9001', name: '梦中', ground: town.resource }] },
   ]);
   expect(all[0].npcs).toEqual([...town.npcs, npc]);
-  expect(all.at(-1)).toMatchObject({ id: '9001', resource: town.resource, npcs: [npc], gates: [{ id: 9001 }] });
+  expect(all.at(-1)).toMatchObject({
+    id: '9001',
+    resource: town.resource,
+    npcs: [npc],
+    gates: [{ id: 9001 }],
+  });
   expect(() => settle(layouts, [{ npcs: { 9001: [npc] } }])).toThrow('9001');
 });
 

@@ -4,7 +4,7 @@ import { Global } from '../../../core/Global';
 import type { Place } from '../../../core/helpers/tiles';
 import { timer } from '../../../kit/time/Timer';
 import { MarkedGround } from '../../combat/targets/MarkedGround';
-import { wayOut } from '../../combat/targets/wayOut';
+import { wayAround, wayOut } from '../../combat/targets/wayOut';
 import { CharStateCheck } from '../../entity/CharStateCheck';
 import type { GameEntity } from '../../entity/GameEntity';
 import { PosMoveProxy } from '../../entity/PosMoveProxy';
@@ -69,14 +69,11 @@ export const MainCharStepAside: BehaviorNode = ({ target }) => {
   if (goal && isSafe(middleOf(goal))) return RUNNING;
   const from = tileOf(target);
   const map = MapModel.instance;
-  const out = wayOut(
-    { x: around.x, y: around.y, radius: around.radius + CLEARANCE },
-    place,
-    (tile) =>
-      !map.isSolid(tile.x, tile.y) &&
-      !map.hasBarrier(from.x, from.y, tile.x, tile.y) &&
-      isSafe(middleOf(tile)),
-  );
+  const circle = { x: around.x, y: around.y, radius: around.radius + CLEARANCE };
+  const isOpen = ({ x, y }: Place) => !map.isSolid(x, y);
+  const isFree = (tile: Place) => isOpen(tile) && isSafe(middleOf(tile));
+  const isStraight = (tile: Place) => isFree(tile) && !map.hasBarrier(from.x, from.y, tile.x, tile.y);
+  const out = wayOut(circle, place, isStraight) ?? wayAround(circle, place, isOpen, isFree);
   if (out && around.until > timer.currTimer + timeTo(out, target) + HASTE && !target.tryBreakCurAction())
     return RUNNING;
   // Who is held, or walled in, fights on.

@@ -7,6 +7,14 @@ import { MapConst } from '../../map/MapConst';
 
 const DIRECTIONS = 16;
 const STEP = MapConst.TILE_SIZE;
+/** More tiles than any map is wide. */
+const ROW = 10_000;
+const BESIDE = [
+  [1, 0],
+  [-1, 0],
+  [0, 1],
+  [0, -1],
+] as const;
 
 /** On the ground, which is seen at an angle. In map pixels. */
 export interface Circle extends Place {
@@ -35,6 +43,30 @@ export function wayOut(circle: Circle, from: Place, isFree: (tile: Place) => boo
       if (GameMathUtils.get3dDistanceFromTowPixelPoint({ x, y }, circle) <= circle.radius) continue;
       const tile = { x: Math.floor(x / STEP), y: Math.floor(y / STEP) };
       if (isFree(tile)) return tile;
+    }
+  }
+  return undefined;
+}
+
+/** The same where no straight way is free: the first outside that he reaches on foot, over what is open. */
+export function wayAround(
+  circle: Circle,
+  from: Place,
+  isOpen: (tile: Place) => boolean,
+  isFree: (tile: Place) => boolean,
+): Place | undefined {
+  const reached = [{ x: Math.floor(from.x / STEP), y: Math.floor(from.y / STEP) }];
+  const seen = new Set([reached[0].y * ROW + reached[0].x]);
+  for (const { x, y } of reached) {
+    for (const [dx, dy] of BESIDE) {
+      const tile = { x: x + dx, y: y + dy };
+      const key = tile.y * ROW + tile.x;
+      if (seen.has(key) || !isOpen(tile)) continue;
+      seen.add(key);
+      const middle = { x: (tile.x + 0.5) * STEP, y: (tile.y + 0.5) * STEP };
+      const isOut = GameMathUtils.get3dDistanceFromTowPixelPoint(middle, circle) > circle.radius;
+      if (isOut && isFree(tile)) return tile;
+      if (!isOut) reached.push(tile);
     }
   }
   return undefined;
