@@ -79,12 +79,12 @@ export class Player {
 
   /**
    * For what he must not miss. A dead line is noticed late: `missed` runs if his was so when he was told of it, and at
-   * once if he has none.
+   * once if he hears nothing anyway.
    */
   ifMissed(missed: () => void) {
     this.game.turn.later(() => {
       const since = this.game.now();
-      if (!this.isOnline) missed();
+      if (!this.isListening) missed();
       else if (since - this._heardAt >= UNDER_WAY) this._unconfirmed.push({ since, missed });
     });
   }

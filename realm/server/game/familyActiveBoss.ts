@@ -219,5 +219,5 @@ export const ready = (player: Player) =>
   showButton(player, ActivityIds.GUILD_BOSS, currentFight(player.game).isWon);
 
 export function happened(player: Player, deed: Deed) {
-  if (deed.kind === 'leaveGuild' && player.isOnline && isThere(player)) leaveCopy(player);
+  if (deed.kind === 'leaveGuild' && isThere(player)) leaveCopy(player);
 }

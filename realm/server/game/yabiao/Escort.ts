@@ -4,6 +4,7 @@ import type { Place } from '../../../../src/core/helpers/tiles';
 import { yabiaoTables, type YabiaoTempVo } from '../../../../src/modules/yabiao/tables';
 import { tell } from '../../amounts';
 import type { Player } from '../../Player';
+import { post } from '../../rules/post';
 import { sceneOf } from '../../scene/Scene';
 import { rowsOf } from '../../tables';
 import { Cart } from '../yabiao/Cart';
@@ -76,13 +77,20 @@ export class Escort {
     if (!trip) return;
     const { game } = this._player;
     const limit = trip.startTime + this.row.lasts;
-    if (limit <= game.now()) return this.end();
+    if (limit <= game.now()) return this.fail();
     this.putCart(trip.mapId, trip.tile);
-    this._player.setAlarm('escort', limit, () => {
-      this.end();
-      tell(this._player, TIP_TIME_UP);
-      this.show();
-    });
+    this._player.setAlarm('escort', limit, () => this.fail());
+  }
+
+  /** Its time is up. */
+  private fail() {
+    const { _player: player } = this;
+    this.end();
+    tell(player, TIP_TIME_UP);
+    this.show();
+    player.ifMissed(() =>
+      post(player, { title: '押镖超时', content: '镖车没有按时送达，这趟押镖已经失败。' }),
+    );
   }
 
   putCart(mapId: string, tile: Place) {

@@ -3,6 +3,7 @@ import { CS157_SwitchMapFreeSchema, CS163_SwitchMapSchema, CS3_InitEyeShotSchema
 import * as task from '#proto/task';
 import { DAY, MINUTE } from '../../../../src/core/timeUnits';
 import { ESCORT_TOKEN } from '../../../content/tables/carts';
+import { mailboxOf } from '../../rules/post';
 import { tileOf } from '../../scene/places';
 import { sceneOf } from '../../scene/Scene';
 import { type TestClient, testRealm } from '../../testRealm';
@@ -52,10 +53,12 @@ test('the cart outlasts a reconnect but not its time; three a day, and tokens on
   realm.pass(20 * MINUTE);
   expect(hero.last(task.SC713_GetYabiaoInfoSchema)).toMatchObject({ status: NONE, quality: 1 });
 
+  realm.pass(1000);
   start(hero).ask(task.CS718_GiveupYabiaoSchema);
   start(hero).logOut();
   realm.pass(20 * MINUTE);
   expect(hero.logIn().ask(task.CS715_StartYabiaoSchema).tips).toEqual([232]);
+  expect(mailboxOf(hero.player).mails.map(({ title }) => title)).toEqual(['押镖超时']);
   hero.logOut();
   realm.pass(DAY);
   expect(info(hero.logIn())).toMatchObject({ status: NONE, count: 3 });
