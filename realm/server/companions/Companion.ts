@@ -12,7 +12,7 @@ let lastId = 0;
 
 /** Who goes with a player. His client moves it; the realm follows at the companion's speed. It lives for one map. */
 export abstract class Companion extends Sprite {
-  readonly id = `c${++lastId}`;
+  readonly id: string = `c${++lastId}`;
   readonly player: Player;
   readonly map: SceneMap;
 

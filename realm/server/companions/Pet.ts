@@ -20,6 +20,8 @@ const ATTACK = 0.35;
 
 /** It casts at its owner's word. Nobody attacks it. */
 export class Pet extends Companion implements Fighter {
+  /** By this the clients find whose it is. */
+  override readonly id = `LW_${this.player.id}`;
   readonly sprite = this;
   readonly cooldowns = new Map<string, number>();
   readonly speed = this.owner.speed * SPEED;

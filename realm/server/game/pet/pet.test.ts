@@ -56,6 +56,8 @@ describe('pets', () => {
       .heard(SC4_BroadcastSpriteSchema)
       .flatMap(({ list }) => list.flatMap(({ petData }) => petData ?? []));
     expect(seen.at(-1)).toMatchObject({
+      // By its id the clients find whose it is, when it is leased out or he is renamed.
+      commonData: { id: `LW_${hero.player.id}` },
       playerId: hero.player.id,
       avatarPetId: 1,
       petAttackMode: 1,

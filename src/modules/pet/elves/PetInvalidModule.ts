@@ -2,10 +2,11 @@ import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { DateUtils } from '../../../core/helpers/DateUtils';
 import { gameSetNumber } from '../../../core/helpers/gameSetNumber';
-import { timer } from '../../../kit/time/Timer';
+import { SECOND } from '../../../core/timeUnits';
 import { CloseHandle } from '../../../ui/CloseHandle';
 import { Turns } from '../../../ui/Turns';
 import { UIBase } from '../../../ui/UIBase';
+import { CountDownTimer } from '../../../ui/widgets/CountDownTimer';
 import { petLinks } from '../terms';
 import { PetInvalidUI } from './PetInvalidUI';
 import { showElves } from './showElves';
@@ -14,6 +15,7 @@ import { showElves } from './showElves';
 export class PetInvalidModule extends UIBase<InstanceType<typeof PetInvalidUI>> {
   protected override _needHideMain = true;
   private _owesTrial = false;
+  private _beginning!: CountDownTimer;
 
   override get mdrName() {
     return 'PetInvalidModule';
@@ -35,6 +37,7 @@ export class PetInvalidModule extends UIBase<InstanceType<typeof PetInvalidUI>> 
     this.mobileScaleShow(ui);
     new CloseHandle(this, ui.btn_close);
     new CloseHandle(this, ui.btnTry);
+    this._beginning = new CountDownTimer(ui, (seconds) => (ui.btnTry.label = `立即体验(${seconds})`));
     ui.btn_go.on('click', this, () => {
       this.hide();
       Global.model.assist.toLink(petLinks.ownElves);
@@ -55,7 +58,6 @@ export class PetInvalidModule extends UIBase<InstanceType<typeof PetInvalidUI>> 
   }
 
   override hide() {
-    timer.clear(this, this.hide);
     if (this._owesTrial) Global.model.petProxy.sendElvesShowOut();
     this._owesTrial = false;
     super.hide();
@@ -66,7 +68,7 @@ export class PetInvalidModule extends UIBase<InstanceType<typeof PetInvalidUI>> 
     ui.box_geniusexp.visible = true;
     ui.box_expinvalid.visible = false;
     ui.lb_time.text = DateUtils.secondsFormat('h:m:s', gameSetNumber('ElvesExperience') * 60);
-    timer.once(gameSetNumber('SysOpenDelay'), this, this.hide);
+    this._beginning.start(gameSetNumber('SysOpenDelay') / SECOND, () => this.hide());
   }
 
   private showState() {
