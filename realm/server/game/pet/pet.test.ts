@@ -56,12 +56,11 @@ describe('pets', () => {
       .heard(SC4_BroadcastSpriteSchema)
       .flatMap(({ list }) => list.flatMap(({ petData }) => petData ?? []));
     expect(seen.at(-1)).toMatchObject({
-      // By its id the clients find whose it is, when it is leased out or he is renamed.
-      commonData: { id: `LW_${hero.player.id}` },
       playerId: hero.player.id,
       avatarPetId: 1,
       petAttackMode: 1,
-      commonData: { mapId: '1002' },
+      // By the id the clients find whose it is, when it is leased or he is renamed.
+      commonData: { mapId: '1002', id: `LW_${hero.player.id}` },
     });
     hero.ask(pet.CS531_PetOutSchema, { petId: 1, petOut: false });
     realm.pass(400);
