@@ -84,7 +84,7 @@ export class TaskManager extends Single {
 
   /** One always stops beside a person, whatever `_offset` asks for. */
   moveToNpc(npc: NpcVo, _offset = 0, transfer = false) {
-    if ((transfer || isCutOff(npc.map)) && this.transferIfFar(npc.npctransfer_id, npc)) return;
+    if (transfer && this.transferIfFar(npc.npctransfer_id, npc)) return;
     const { point } = npc.commonData;
     const beside = placeBeside(npc.map, point);
     const goal = {
@@ -137,7 +137,7 @@ export class TaskManager extends Single {
       x,
       y,
     };
-    if ((transfer || isCutOff(goal.targetMap)) && this.transferIfFar(template.transferId, goal)) return;
+    if (transfer && this.transferIfFar(template.transferId, goal)) return;
     const near = nearestGatherable(template.id);
     if (near) return this.collect(near);
     this.walk(goal, offset, () => {
@@ -165,8 +165,7 @@ export class TaskManager extends Single {
 
   moveAndKill(mapId: string, x: number, y: number, monsterId: string, offset = 0, transfer = false) {
     const { entityMgr, scene } = Global.model;
-    const transferId = scene.monsterTemps[monsterId]?.montransfer_npc;
-    if ((transfer || isCutOff(mapId)) && this.transferIfFar(transferId)) return;
+    if (transfer && this.transferIfFar(scene.monsterTemps[monsterId]?.montransfer_npc)) return;
     const seen = entityMgr.getEntityByID(monsterId);
     if (seen?.isBoss && !seen.dataInfo?.death) scene.setSelObj(0, seen.key);
     const goal = { targetType: GameEnum.AUTO_MOVE_KILL, targetID: monsterId, targetMap: mapId, x, y };
@@ -249,12 +248,6 @@ type Goal = Omit<MoveToTarget, 'transfer'>;
 /** The next map takes the walk up. */
 function remember(goal: Goal) {
   Global.model.autoPlay.lastTarget = { ...goal, transfer: false };
-}
-
-/** Some grounds have no gate: who is led on from there is carried. A dungeon he has to leave himself. */
-function isCutOff(mapId: string): boolean {
-  const { scene, systems } = Global.model;
-  return scene.checkShow() && !systems.findPathSystem.search(scene.currentMapID, mapId);
 }
 
 function leadsAway(transferId: string | number): boolean {

@@ -143,19 +143,6 @@ test('what a teleport was for that never came is forgotten when he goes elsewher
   }
 });
 
-test('a hunt that leads out of a ground without a gate begins with a teleport; a dungeon is left by hand', () => {
-  testField({ task: TaskManager.ins });
-  const { autoPlay, scene } = Global.model;
-  leadTo({ inn: { mapID: 'far', poss: [[1, 1]] } });
-  const ask = vi.spyOn(SceneProxy.instance, 'sendSwitchMapFree').mockClear().mockReturnValue(true);
-  Object.defineProperty(scene, 'monsterTemps', { value: { wolf: { montransfer_npc: 'inn' } } });
-  for (const isOpen of [false, true]) {
-    scene.checkShow = () => isOpen;
-    autoPlay.moveToTarget('far', 5, 5, 'wolf', GameEnum.AUTO_MOVE_KILL);
-    expect(ask.mock.calls).toEqual(isOpen ? [['inn']] : []);
-  }
-});
-
 test('nobody is teleported to what he sees', () => {
   testField({ task: TaskManager.ins, tips: { showTip() {} } });
   leadTo({ near: { mapID: 'm', poss: [[12, 10]] }, far: { mapID: 'm', poss: [[900, 10]] } });

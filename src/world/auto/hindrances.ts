@@ -30,8 +30,11 @@ const mode = () => model.autoPlay.myState;
 export const hasPressed = () => timer.currTimer <= model.autoPlay.touchedAt + LOOK;
 /** He has been told to stop: what he does now, he does by the player's hand. */
 export const isOnHisOwn = () => model.autoPlay.isOnHisOwn;
-/** But nobody strikes while he reads. */
-export const isPlayedByHand = () => isOnHisOwn() && !isReading();
+/** But nobody strikes while he reads what he has opened since. */
+export const isPlayedByHand = () => {
+  const { plan, touchedAt } = model.autoPlay;
+  return isOnHisOwn() && !(touchedAt > plan.since && isReading());
+};
 export const isInHand = () => model.autoPlay.isInHand;
 export const isInDungeon = () => !model.scene.checkShow();
 export const isWalking = () => isMoving(model.entityMgr.getMainChar()!);
