@@ -1,5 +1,8 @@
 import { huntingGrounds } from './tasks/branch';
 
+/** From that level on they are of use. */
+export const HANDBOOK_LEVEL = 56;
+
 /** Three lines of the page. */
 const CARDS = 12;
 

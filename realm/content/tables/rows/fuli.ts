@@ -5,7 +5,7 @@ import { ID_BLESS } from '../../../../src/modules/bless/tables';
 import { fuliTables, ID_FULI } from '../../../../src/modules/fuli/tables';
 import { FULI, LINK_ID_WEEKLY_PACKS } from '../../../../src/modules/fuli/terms';
 import { ID_OFFLINE_REVENUE } from '../../../../src/modules/offlineRevenue/terms';
-import { handBookCards } from '../handBookCards';
+import { HANDBOOK_LEVEL, handBookCards } from '../handBookCards';
 import { redPackets } from '../redPackets';
 import { rows } from '../rows';
 import { links, system } from '../systems';
@@ -83,7 +83,12 @@ export default [
         rewardMagic: `${practice.rewardMagic};e_AddBuff`,
         rewardParam: `${practice.rewardParam};${BuffType.PLAYER_BUFF.SK_expRate3}`,
       },
-      pack('图鉴周礼', [48, 80], 2, ...handBookCards.slice(0, 4).map(({ itemId }): Content => [itemId, 1])),
+      pack(
+        `${HANDBOOK_LEVEL}级图鉴周礼`,
+        [48, 80],
+        2,
+        ...handBookCards.slice(0, 4).map(({ itemId }): Content => [itemId, 1]),
+      ),
       pack('锻造周礼', [288, 425], 2, [STONE, 50], [IRON, 50], [LUCK_STONE, 3]),
       pack('星辰周礼', [450, 900], 1, [STAR_STONE, 15]),
     ]),

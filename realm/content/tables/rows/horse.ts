@@ -184,7 +184,7 @@ export default [
       name: `${type.name}缰绳`,
       icon: pictureOf(type),
       quality: 3 + i,
-      des: `用于激活坐骑「${type.name}」。`,
+      des: `用于激活坐骑「${type.name}」。${i ? '' : '主线任务会赠送一副。'}`,
       price: TOKEN_PRICES[i],
       system: mounts,
     }),

@@ -78,7 +78,7 @@ export default [
       ({ job, skill, slot, book, lv }) => ({
         id: book,
         name: `《${skill.name}》`,
-        des: `研读后习得技能“${skill.name}”。`,
+        des: `研读后习得技能“${skill.name}”。${skill === meteor ? '' : '主线任务也会传授。'}`,
         quality: slot,
         lv,
         icon: `jobBook${job}.png`,

@@ -5,6 +5,8 @@ import { Global } from '../../../core/Global';
 import { MessageManager } from '../../../core/MessageManager';
 import { Box } from '../../../kit/display/Box';
 import type { Node, PointerInput } from '../../../kit/display/Node';
+import { stage } from '../../../kit/stage/Stage';
+import { timer } from '../../../kit/time/Timer';
 import { mainPlaces } from '../../../ui/main/mainPlaces';
 import { UIBase } from '../../../ui/UIBase';
 import type { TbNoticeButton } from '../tables';
@@ -20,11 +22,18 @@ const LAST_LINK = 99_999;
 const { width, height } = mainPlaces.notices;
 const cellsOfARow = Math.floor(width / noticeCell);
 
+/** Milliseconds for which the place of one that has gone stays empty: the next press may be on its way to another. */
+const CLOSE_UP = 3000;
+
 /** A second row begins above the end of the first, and runs back: above its beginning the panel of advice may stand. */
 function place(cell: Node, index: number) {
   const row = Math.floor(index / cellsOfARow);
   const column = index % cellsOfARow;
-  cell.pos((row % 2 ? cellsOfARow - 1 - column : column) * noticeCell + noticeMargin, -row * height);
+  const x = (row % 2 ? cellsOfARow - 1 - column : column) * noticeCell + noticeMargin;
+  const y = -row * height;
+  if (cell.x === x && cell.y === y) return;
+  cell.pos(x, y);
+  if (cell.onStage) stage.pointer.hasMoved(cell);
 }
 
 /** The row of notice buttons. It lives inside the chat bar, and goes on while that is off the stage. */
@@ -79,9 +88,16 @@ export class MainNoticeButtonMediator extends UIBase<Box, Node> {
     const cells = this._itemList;
     const index = cells.findIndex((cell) => cell.row === row);
     if (isPresent === index >= 0) return;
-    if (isPresent) cells.push(this._view.addChild(MainNoticeButtonRender.create().initData(row)));
-    else cells.splice(index, 1)[0].recovery();
-    cells.sort((a, b) => a.Sort - b.Sort).forEach(place);
+    if (isPresent) {
+      cells.push(this._view.addChild(MainNoticeButtonRender.create().initData(row)));
+      return this.arrange();
+    }
+    cells.splice(index, 1)[0].recovery();
+    timer.once(CLOSE_UP, this, this.arrange);
+  }
+
+  private arrange() {
+    this._itemList.sort((a, b) => a.Sort - b.Sort).forEach(place);
   }
 
   private onTap({ target }: PointerInput) {
