@@ -108,11 +108,14 @@ test('the history holds the last twenty lines, and gives as many as are asked', 
   expect([numbers(99).length, numbers(2), numbers(0), numbers(-3)]).toEqual([20, [24, 25], [], []]);
 });
 
-test("the realm's people talk once somebody reads the chat, and answer a private line", () => {
+test("the realm's people talk once somebody reads the chat, and answer him", () => {
   const { realm, ann } = three();
   const earlier = history(ann, WORD).length;
   realm.pass(2 * MINUTE);
   expect(history(ann, WORD).length).toBeGreaterThan(earlier);
+  write(ann, '有人吗');
+  realm.pass(7000);
+  expect(ann.last(SC203_PushMessageSchema)!.content).toContain(ann.player.common.name);
   const { id } = residentsOf(realm.game)[0];
   write(ann, '你好', SECRET, id);
   realm.pass(5000);

@@ -27,7 +27,7 @@ import { meets } from '../../rules/conditions';
 import { isAbout, shuns } from '../../rules/friends';
 import { isResident } from '../../rules/residents';
 import { rowsOf } from '../../tables';
-import { answerWhisper, greet } from './smallTalk';
+import { answerAll, answerWhisper, greet } from './smallTalk';
 
 const { WORD, FAMILY, TEAM, SECRET } = ChatChannelEnum;
 
@@ -90,6 +90,7 @@ function write(player: Player, { content: written, channel, targetId }: CS202_Ch
   const room = roomOf(player, channel);
   if (!room) return refuse(player, TIP_NOT_IN_GROUP);
   say(player.game, room, spokenBy(player, content));
+  if (channel === WORD) answerAll(player);
   return true;
 }
 

@@ -1,7 +1,7 @@
 // The realm's own people talk a little, as long as somebody reads it.
 import { ChatChannelEnum } from '#proto/chat';
 import { ChatEnum } from '../../../../src/modules/chat/ChatEnum';
-import { faceToken, linkToken } from '../../../../src/modules/chat/tokens';
+import { faceToken, harmless, linkToken } from '../../../../src/modules/chat/tokens';
 import type { GameServer } from '../../GameServer';
 import type { Player } from '../../Player';
 import { historyOf, nameLink, record, type Room, say, sayTo, spokenBy, systemLineTo } from '../../rules/chat';
@@ -30,7 +30,42 @@ const remarks = [
   '酒馆的说书先生又卖关子，急死人了。',
   `江湖路远，诸位保重${faceToken(7)}`,
   '磨刀不误砍柴工，先把本事练好再说。',
+  '昨夜梦见自己会飞，醒来还在喂马。',
+  `谁家的灵宠这么黏人，跟着我走了半条街${faceToken(5)}`,
+  '布商柳娘又进新料子了，我的荷包在哭。',
+  '别问我路，我也是跟着前面那位走的。',
+  '一转身，怪没了，东西也没了。',
+  '黑风寨那帮人，嗓门比本事大。',
+  `今天手气不错，改天请诸位喝茶${faceToken(2)}`,
+  '老树下乘凉，比打坐还舒坦。',
+  '有人说红圈里是福地，我信了，我躺了。',
+  '草花蛇不可怕，可怕的是一窝。',
+  '宗门里缺人手吗？我会扫地，也会吹牛。',
+  '铁匠老石的锤子声，隔三条街都听得见。',
+  '出门忘带金创药，是江湖第一大忌。',
+  `刚换了身行头，走路都带风${faceToken(4)}`,
+  '镇长李伯又在讲他年轻时候的事了。',
+  '山里起雾了，各位走慢些。',
+  '打坐半日，悟了：该吃饭了。',
+  '我那匹马，认路的本事比我强。',
+  '有没有见过会发光的石头？我捡了一块普通的。',
+  '前面的少侠留步，你的剑好亮！',
+  '今日宜狩猎，忌逞强。',
+  '幽洞里真冷，下回得多穿一件。',
+  '药师白芷说我火气旺，给我开了一副黄连。',
+  `终于轮到我拜见首领了，它也终于轮到我了${faceToken(9)}`,
+  '马夫阿青说，骑马莫追风，追风容易摔。',
+  '谁把我晾在桥头的鞋穿走了？',
+  '练了一天，招式没记住，名字倒背熟了。',
+  '西山的月亮，真是一夜比一夜圆。',
+  '押镖的兄弟们辛苦，路上让一让。',
+  '把背包理清了，心里也跟着亮堂。',
+  '听说书人讲到紧要处，茶都凉了。',
+  '人在江湖，饭要按时吃。',
 ];
+
+/** To who speaks to all. */
+const replies = ['幸会幸会！', '说得好，同去同去。', '我在赶路，你先走一步。', '莫急，江湖路长着呢。'];
 
 const answers = [
   `幸会幸会${faceToken(1)}`,
@@ -42,6 +77,8 @@ const answers = [
 /** How many lines they have said. */
 const talk = (game: GameServer) => game.keep('smallTalk', () => ({ turn: 0 }));
 const talking = new WeakSet<GameServer>();
+/** The line of theirs behind which they have answered last: one answer between two lines is enough. */
+const answeredAt = new WeakMap<GameServer, number>();
 
 function nextRemark(game: GameServer) {
   const residents = residentsOf(game);
@@ -69,6 +106,17 @@ export function greet(player: Player) {
   }
   systemLineTo(player, TEMPLATE_WELCOME, nameLink(player));
   if (!talking.has(game)) goOn(game);
+}
+
+/** Who speaks to all is not left without an answer, as long as they talk. */
+export function answerAll({ game, common }: Player) {
+  const { turn } = talk(game);
+  if (!talking.has(game) || answeredAt.get(game) === turn) return;
+  answeredAt.set(game, turn);
+  const residents = residentsOf(game);
+  const answer = `${harmless(common.name)}，${replies[turn % replies.length]}`;
+  const line = spokenBy(residents[(turn * STRIDE + 1) % residents.length], answer);
+  game.clock.after(3 * TYPING, () => say(game, world, line));
 }
 
 export function answerWhisper(resident: Player, player: Player) {
