@@ -24,7 +24,7 @@ test('a challenge is spent on entering, after a match, and comes back with time'
   enterCopy(hero, ARENA_MAP);
   expect(runOf(hero.player)).toBeUndefined();
   expect(info(hero.ask(arena.CS2611_ArenaMatchSchema))).toMatchObject({ leftCount: 5, time: 0 });
-  enterCopy(hero, ARENA_MAP);
+  enterCopy(hero.logOut().logIn(), ARENA_MAP);
   fellWave(hero.player);
   expect(hero.last(SC1066_CopyFightResultSchema)).toMatchObject({ success: true });
   expect(info(hero)).toMatchObject({ leftCount: 4, star: 1, winCount: 1, seasonAllCount: 1 });

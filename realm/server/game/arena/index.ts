@@ -13,6 +13,7 @@ import { fighterOf } from '../../combat/PlayerFighter';
 import { revive } from '../../combat/revival';
 import { runOf, startCopy } from '../../copies/CopyRun';
 import { type Feature, on } from '../../feature';
+import { onePer } from '../../onePer';
 import type { Player } from '../../Player';
 import { itemPairs } from '../../rules/itemPairs';
 import { isResident } from '../../rules/residents';
@@ -37,8 +38,8 @@ const RESIDENTS = { fromLevel: 44, winsForAStage: 6 };
 const FIGHT_TIME = 90_000;
 const LYING = 1500;
 
-/** Whom he has been matched with. */
-const duel = (player: Player) => player.visit<{ matched?: Opponent }>('arenaDuel', () => ({}));
+/** Whom he has been matched with. He may lose his connection on the way there. */
+const duel = onePer((_player: Player): { matched?: Opponent } => ({}));
 const nobility = ({ data }: Player) => rowsOf(nobleTables.NobleConfigObj)[data.nobleLv];
 const isClosed = ({ game }: Player) => isClosedAt(setting('limitTime'), game.now());
 const beats = ({ state }: Player, { power }: Opponent) => state.power >= power;
