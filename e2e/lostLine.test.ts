@@ -7,6 +7,7 @@ import { strike } from '../realm/server/combat/strike';
 import { hurtBoss } from '../realm/server/combat/testBoss';
 import { minutesUntil } from '../realm/server/copies/testRuns';
 import { climberOf, moveTo, roundOf } from '../realm/server/game/empyreal/tower';
+import { terms } from '../realm/server/game/market/listings';
 import type { Player as RealmPlayer } from '../realm/server/Player';
 import { countOf } from '../realm/server/rules/conditions';
 import { foundGuild } from '../realm/server/rules/guilds';
@@ -16,6 +17,7 @@ import { STAY } from '../realm/server/scene/SceneMap';
 import { ActivityIds } from '../src/core/ActivityIds';
 import { GameEnum } from '../src/core/GameEnum';
 import { MINUTE } from '../src/core/timeUnits';
+import { breakLine } from './breakLine';
 import { openMenu } from './openMenu';
 import { openRealm, playAs } from './playAs';
 import { standBy } from './standBy';
@@ -29,12 +31,6 @@ function cutAnswers({ connection }: RealmPlayer) {
 }
 function cutRequests({ connection }: RealmPlayer) {
   (connection!['_socket'] as unknown as EventEmitter).removeAllListeners('message');
-}
-
-async function loseLine(inRealm: RealmPlayer) {
-  const { connection } = inRealm;
-  connection!.close();
-  await expect.poll(() => inRealm.isOnline && inRealm.connection !== connection).toBe(true);
 }
 
 test('two fight for a boss: one loses his line and goes on, then closes his page and is struck down', async () => {
@@ -57,7 +53,7 @@ test('two fight for a boss: one loses his line and goes on, then closes his page
   }
   await bob.player.see('list_competion[0] > lb_name', '阿青');
 
-  await loseLine(ann.inRealm);
+  await breakLine(ann);
   await standBy(ann.player);
   await ann.player.see('FieldBossTrackModule > lb_mydamage', '500');
   await ann.player.see('list_competion[1] > lb_name', '白川');
@@ -105,7 +101,7 @@ test('in the tower of all servers a lost line costs neither the layer nor the ki
   const { cross } = ann.inRealm;
   cross!.close();
   await expect.poll(() => !!ann.inRealm.cross && ann.inRealm.cross !== cross).toBe(true);
-  await loseLine(ann.inRealm);
+  await breakLine(ann);
   await expect.poll(() => !!ann.inRealm.cross).toBe(true);
   expect([sceneOf(game).travellerOf(ann.inRealm) === body, await sees()]).toEqual([true, true]);
   await ann.player.see('Empyreal_track > lb_title', '至尊塔第2层');
@@ -163,7 +159,7 @@ test('the siege: who is cut off in the palace holds it, and who falls behind a c
     await player.see(holder, '问鼎阁');
   }
   for (const { player, inRealm } of [ann, bob]) {
-    await loseLine(inRealm);
+    await breakLine({ player, inRealm });
     await player.see(holder, '问鼎阁');
     expect(inRealm.common.mapId).toBe(GameEnum.MAP_ID_SHOBAK_PALACE);
   }
@@ -189,7 +185,7 @@ test('on the market a lost answer costs nothing twice, and a lost request nothin
     money: 0,
     commands: [`@item _${STAR_STONE} 9`],
   });
-  const buyer = await playAs(realm, { name: '买家', lv: 60, money: 1000 });
+  const buyer = await playAs(realm, { name: '买家', lv: 60, money: 5000 });
   const [ann, bob] = [seller.player, buyer.player];
   const stones = () => [seller, buyer].map(({ inRealm }) => countOf(inRealm, STAR_STONE));
   await openMenu(ann, 'btn47');
@@ -197,35 +193,35 @@ test('on the market a lost answer costs nothing twice, and a lost request nothin
   const sell = async () => {
     await ann.click(`MarketSaleMediator > ${STAR_STONE}`, `ItemTipMediator > ${GameEnum.ITEM_TIP_SALE}`);
     await ann.type('box_num > lb_value', '3');
-    await ann.type('box_single_price > lb_value', '100');
+    await ann.type('box_single_price > lb_value', '1111');
     await ann.click('btn_up');
   };
   const own = (place: number) => `MarketSaleMediator > list_0[${place}] > lb_num2`;
   cutRequests(seller.inRealm);
   await sell();
-  await loseLine(seller.inRealm);
+  await breakLine(seller);
   await ann.see('MarketSaleMediator > img_empty');
   await ann.shot('line-market-unsold');
   cutAnswers(seller.inRealm);
   await sell();
   await expect.poll(stones).toEqual([6, 0]);
-  await loseLine(seller.inRealm);
-  await ann.see(own(0), '300');
+  await breakLine(seller);
+  await ann.see(own(0), '3333');
   await ann.shot('line-market-sold');
 
   await openMenu(bob, 'btn47');
-  const buy = () => bob.click('MarketBuyMediator > list_0["300"] > btn_buy', 'Market_buy > btn_sure');
-  await bob.see('MarketBuyMediator > list_0["300"]');
+  const buy = () => bob.click('MarketBuyMediator > list_0["3333"] > btn_buy', 'Market_buy > btn_sure');
+  await bob.see('MarketBuyMediator > list_0["3333"]');
   cutRequests(buyer.inRealm);
   await buy();
-  await loseLine(buyer.inRealm);
+  await breakLine(buyer);
   await bob.shot('line-market-unbought');
-  expect([...stones(), buyer.inRealm.state.money]).toEqual([6, 0, 1000]);
+  expect([...stones(), buyer.inRealm.state.money]).toEqual([6, 0, 5000]);
   cutAnswers(buyer.inRealm);
   await buy();
   await expect.poll(stones).toEqual([6, 3]);
-  await loseLine(buyer.inRealm);
-  await bob.seeGone('MarketBuyMediator > list_0["300"]');
+  await breakLine(buyer);
+  await bob.seeGone('MarketBuyMediator > list_0["3333"]');
   await bob.shot('line-market-bought');
-  expect([buyer.inRealm.state.money, seller.inRealm.state.money]).toEqual([700, 285]);
+  expect([buyer.inRealm.state.money, seller.inRealm.state.money]).toEqual([1667, 3333 - terms.feeOf(3333)]);
 });

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { ItemContainerTypeEnum } from '#proto/item';
 import { inventoryOf } from '../realm/server/items/Inventory';
-import type * as messages from '../src/core/MessageManager';
 import { STONE } from '../src/modules/recycle/terms';
+import { breakLine } from './breakLine';
 import { openRealm, playAs } from './playAs';
 
 const { BACKPACK } = ItemContainerTypeEnum;
@@ -37,13 +37,7 @@ test('a newcomer is led to the recycler, and exactly the ticked pieces go', asyn
   await player.shot('recycle-ticked');
 
   // What he has spared by hand is spared also after a moment without a line.
-  const resumed = player.use(
-    '/src/core/MessageManager.ts',
-    ({ MessageManager }: typeof messages) =>
-      new Promise<void>((next) => MessageManager.once('RESUMED', null, () => next())),
-  );
-  inRealm.connection!.close();
-  await resumed;
+  await breakLine({ player, inRealm });
   await player.see('list_reward', /2600/);
 
   await player.click('btn_recover');
