@@ -5,6 +5,7 @@ import { Lang } from '../../../core/Lang';
 import { isFilledAnew } from '../../../ui/frame/fillAnew';
 import { UIBase } from '../../../ui/UIBase';
 import { AwaitedAnswer } from '../../../ui/widgets/AwaitedAnswer';
+import type { RepeatingRaise } from '../../../ui/widgets/RepeatingRaise';
 import type { Place } from '../SlotChooser';
 import { Readiness, type Suggestion } from '../SlotLevels';
 import { ownRebirths, wornAt } from '../worn';
@@ -21,6 +22,7 @@ export class ForgingMediator extends UIBase<InstanceType<typeof StrengtheningUI>
   /** The player has made a step since he last chose a slot. */
   private _movesOn = false;
   private readonly _answer = new AwaitedAnswer();
+  private _raise!: RepeatingRaise;
   private readonly _tiers: SuitTierCell[] = [];
 
   override get mdrName() {
@@ -38,7 +40,7 @@ export class ForgingMediator extends UIBase<InstanceType<typeof StrengtheningUI>
       const { rebirths } = this._selected;
       if (wornAt(rebirths, slot)) this.choose({ rebirths, slot });
     };
-    ui.box_qianghua.onPay = () => this.strengthen();
+    this._raise = ui.box_qianghua.repeating(() => this.strengthen());
     ui.box_help.on('click', this, () => Global.model.tips.showModuleFuncTip(this._tab.rulesTip));
   }
 
@@ -92,14 +94,15 @@ export class ForgingMediator extends UIBase<InstanceType<typeof StrengtheningUI>
   // ---------------------------------------------------------------- a step
 
   /** Whether the slot is worn and below its cap is for the server to say. */
-  private strengthen() {
+  private strengthen(): boolean {
     const { rebirths, slot } = this._selected;
     const next = this.levels.row(slot, this.levels.lvOf(rebirths, slot) + 1);
-    if (this._answer.isWaiting || !next) return;
-    if (!Global.model.props.checkConsumeAllByMagic(next.itemcost, next.needsl, true)) return;
+    if (this._answer.isWaiting || !next) return false;
+    if (!Global.model.props.checkConsumeAllByMagic(next.itemcost, next.needsl, true)) return false;
     this._movesOn = true;
     if (this._tab.isGuided) this._answer.begin();
     this._tab.send(rebirths, slot);
+    return true;
   }
 
   private updateSuccess() {
@@ -109,6 +112,7 @@ export class ForgingMediator extends UIBase<InstanceType<typeof StrengtheningUI>
     const middle = prop.displayWidth / 2;
     this.playEffect(piece, EFFECT, prop.x + middle, prop.y + middle, { loop: false });
     this._answer.end();
+    this._raise.answered();
   }
 
   // ---------------------------------------------------------------- drawing
