@@ -10,6 +10,7 @@ import { isFilledAnew } from '../../ui/frame/fillAnew';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIHelper } from '../../ui/UIHelper';
+import { fitText } from '../../ui/widgets/fitText';
 import { showActivityTime } from './activityTime';
 import type { BossCellUI } from './BossFirstKillUI';
 import { BOSS_LIST_HEIGHT, BossFirstKillUI, JOIN_SIGN_Y } from './BossFirstKillUI';
@@ -147,7 +148,7 @@ export class BossFirstKillMediator extends UIBase<InstanceType<typeof BossFirstK
     const nobody = Lang.get(TEXT_NOBODY);
     const time = killer ? DateUtils.dateFormat('Y-M-D h:m:s', bossKillTime) : nobody;
     ui.lb_firstKillName.text = `${Lang.get(TEXT_KILLER)}：${killer || nobody}`;
-    ui.lb_firstKillTime.text = `${Lang.get(TEXT_KILL_TIME)}：${time}`;
+    fitText(ui.lb_firstKillTime, `${Lang.get(TEXT_KILL_TIME)}：${time}`);
     if (state && boss.type > FIRST_TYPE && status === NONE) ui.lb_refreshTime.until(state.reliveTime);
     else ui.lb_refreshTime.stop();
 

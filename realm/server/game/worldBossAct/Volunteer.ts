@@ -14,7 +14,7 @@ import { Sprite } from '../../scene/Sprite';
 import { rowsOf } from '../../tables';
 
 /** Milliseconds between two blows: all together they do about as much as one player. */
-const PAUSE = [6000, 12_000] as const;
+const PAUSE = [2000, 4500] as const;
 /** Of his reach, how near he goes. */
 const CLOSING = 0.8;
 /** The share of the boss's health that is left to the players. */
