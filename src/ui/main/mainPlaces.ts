@@ -39,8 +39,8 @@ export const mainPlaces = {
   // Above the hero and below him
   /** "Level up", beside the activities. */
   levelUp: { centerX: 26, top: 185, width: 264, height: 52 },
-  /** What he gains and loses, three lines of it. */
-  gains: { centerX: 0, bottom: 122, width: 400, height: 78 },
+  /** What he gains and loses: two lines. They rise from just above the chat, and an older one fades over them. */
+  gains: { centerX: 0, bottom: 148, width: 400, height: 52 },
 
   // Down the left edge
   vipTarget: { left: 0, top: 122, width: column, height: 56 },
