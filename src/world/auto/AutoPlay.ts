@@ -97,23 +97,23 @@ export class AutoPlay {
 
   /** The player has told him to stop, has begun nothing since that goes on by itself, and is not plainly away. */
   get isOnHisOwn(): boolean {
-    const { by, since } = this._plan;
-    return by === 'stop' && timer.currTimer < Math.max(since, this.touchedAt) + MINUTE;
+    const { stoppedAt } = this._plan;
+    return stoppedAt !== undefined && timer.currTimer < Math.max(stoppedAt, this.touchedAt) + MINUTE;
   }
 
   /** The only place where a plan ends and another takes its turn. */
   private turnTo(mode: number, who?: Who) {
     const by = who ?? this.wishes.current ?? 'hand';
-    // After a stop he may well walk and strike by hand.
-    const isByHand = !who && by === 'hand' && mode === HAND_CONTROL && this._plan.by === 'stop';
-    this._plan = isByHand ? new Plan(mode, 'stop', this._plan.since) : new Plan(mode, by);
+    const isByHand = by === 'hand' && mode === HAND_CONTROL;
+    const plan = new Plan(mode, by);
+    if (this.isOnHisOwn && (isByHand || by === 'defence')) plan.stoppedAt = this._plan.stoppedAt;
+    this._plan = plan;
     // What a teleport was for that has not come.
     Global.transferNpc = null;
     Global.transferAutoFight = false;
     mainChar()?.removeComponent(ComponentConst.AI);
-    // Whatever he has told him to do comes before all that would have begun by itself. After a stop, his task can wait.
-    if (by === 'stop') this.wishes.drop('map', 'talk');
-    else if (by === 'hand' && mode !== HAND_CONTROL) this.wishes.drop();
+    // Whatever he has told him to do comes before all that would have begun by itself.
+    if (by === 'hand' && !isByHand) this.wishes.drop();
   }
 
   // Walking
@@ -233,12 +233,15 @@ export class AutoPlay {
 
   /** Until the player begins something, or is plainly away, he does nothing by himself. */
   halt() {
-    this.turnTo(HAND_CONTROL, 'stop');
+    this.turnTo(HAND_CONTROL, 'hand');
+    this.plan.stoppedAt = timer.currTimer;
+    // His task can wait.
+    this.wishes.drop('map', 'talk');
   }
 
   /** The player has begun something, though it may only open a window. */
   endStop() {
-    if (this.plan.by === 'stop') this.turnTo(HAND_CONTROL, 'hand');
+    this.plan.stoppedAt = undefined;
   }
 
   /** The fight that the map begins, after some milliseconds: those that it names, unless told otherwise. */
@@ -290,8 +293,8 @@ export class AutoPlay {
   fall() {
     const { aim } = this.plan;
     const isOnErrand = !!aim && Global.model.scene.checkShow();
-    this.stopAll();
-    this.turnTo(HAND_CONTROL, 'hand');
+    this.stopMove();
+    this.endStop();
     this.wishes.drop('map', 'talk');
     // His task may have moved on with the last blow.
     if (isOnErrand && !this.wishes.has('task'))

@@ -3,8 +3,8 @@ import { timer } from '../../kit/time/Timer';
 import type { MoveToTarget } from './AutoPlay';
 import type { Wish } from './Wishes';
 
-/** His own hand, also where that has pressed a link or a button; the stop that he has pressed; or what begins by itself. */
-export type Who = 'hand' | 'stop' | Wish;
+/** His own hand, also where that has pressed a link or a button; or what begins by itself. */
+export type Who = 'hand' | Wish;
 
 /**
  * What the hero does, what for, and who wants it. There is always exactly one. Whatever belongs to it ends with it, as
@@ -23,6 +23,8 @@ export class Plan {
   autoTask = true;
   /** Until then he runs where he was told, and his fight waits. */
   asideUntil = 0;
+  /** When he was told to stop. What he does by hand since, or in defence, doesn't end that. */
+  stoppedAt: number | undefined;
 
   constructor(
     /** `GameEnum.HAND_CONTROL`, or a mode beside it. */

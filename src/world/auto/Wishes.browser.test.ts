@@ -7,8 +7,11 @@ import { stage } from '../../kit/stage/Stage';
 import { testStage } from '../../kit/testing/stage';
 import { layers } from '../../ui/layers';
 import { Turns } from '../../ui/Turns';
+import { SkillComponent } from '../combat/cast/SkillComponent';
 import { FightClock } from '../combat/FightClock';
-import { arrive, at, testField } from './testField';
+import { ComponentConst } from '../entity/ComponentConst';
+import { ComponentFactory } from '../entity/ComponentFactory';
+import { arrive, at, beast, testField } from './testField';
 
 await testStage();
 const { model } = Global;
@@ -102,6 +105,32 @@ test('who was told to stop, and then takes steps by hand, is led off only when t
   expect(nextTask).not.toHaveBeenCalled();
   run(15_000);
   expect(nextTask).toHaveBeenCalledOnce();
+});
+
+test('who was told to stop strikes back only behind a window that the player has opened since', () => {
+  const clocks = [
+    vi.spyOn(FightClock.instance, 'isFierce', 'get').mockReturnValue(true),
+    vi.spyOn(FightClock.instance, 'foe', 'get').mockReturnValue(beast('wolf', at('wolf', 12, 10))),
+  ];
+  onTestFinished(() => clocks.forEach((clock) => clock.mockRestore()));
+  ComponentFactory.register(ComponentConst.SKILL, SkillComponent);
+  const { autoPlay, entityMgr } = model;
+  vi.spyOn(
+    entityMgr.getMainChar()!.getComponent(ComponentConst.SKILL, true),
+    'hasSkillContorl',
+    'get',
+  ).mockReturnValue(true);
+  autoPlay.halt();
+  run(10_000);
+  expect(autoPlay.myState).toBe(GameEnum.HAND_CONTROL);
+  stage.event('down');
+  layers.layUiContainer.addChild(window);
+  run(5000);
+  expect(autoPlay.plan.by).toBe('defence');
+  stage.event('down');
+  window.removeSelf();
+  run(30_000);
+  expect([autoPlay.myState, nextTask.mock.calls]).toEqual([GameEnum.HAND_CONTROL, []]);
 });
 
 test('who lets go of the stick where the map begins the fight fights on after a while', () => {

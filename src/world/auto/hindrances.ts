@@ -33,7 +33,7 @@ export const isOnHisOwn = () => model.autoPlay.isOnHisOwn;
 /** But nobody strikes while he reads what he has opened since. */
 export const isPlayedByHand = () => {
   const { plan, touchedAt } = model.autoPlay;
-  return isOnHisOwn() && !(touchedAt > plan.since && isReading());
+  return isOnHisOwn() && !(touchedAt > plan.stoppedAt! && isReading());
 };
 export const isInHand = () => model.autoPlay.isInHand;
 export const isInDungeon = () => !model.scene.checkShow();

@@ -269,7 +269,7 @@ export class MapProxy extends Single {
     } else if (Global.transferAutoFight) {
       Global.transferAutoFight = false;
       autoPlay.delayShow(RESUME_FIGHT);
-    } else if (before?.by === 'stop' && isSameGround()) autoPlay.halt();
+    } else if (before?.stoppedAt !== undefined && isSameGround()) autoPlay.halt();
     else if (SceneModel.instace.currentMap?.autoTime) autoPlay.delayShow();
     else if (target) autoPlay.startAutoMove(target);
     // He may be away for hours: neither a short outage nor the next layer of a tower must leave him standing.

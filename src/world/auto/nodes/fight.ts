@@ -15,6 +15,7 @@ import type { GameEntity } from '../../entity/GameEntity';
 import { tileOf } from '../../entity/tileOf';
 import { MapModel } from '../../map/MapModel';
 import { type BehaviorNode, FAILURE, RUNNING, SUCCESS } from '../BehaviorTree';
+import { isPlayedByHand } from '../hindrances';
 import { BODY, isFighter, isMoving, occupantOf, selected } from './measures';
 
 /** Milliseconds: from deciding on a cast to making it, and between two requests to dismount. */
@@ -30,10 +31,10 @@ function deselect() {
   SelectSpriteMouseManager.instance.selectEntity = undefined;
 }
 
-/** Nobody strikes at him any more: a defence is over. */
+/** A defence is over: nobody strikes at him any more, or the player has closed what he read, and plays by hand. */
 export const MainCharHasPeace: BehaviorNode = () => {
   const { autoPlay, fightClock } = Global.model;
-  if (autoPlay.plan.by !== 'defence' || fightClock.isFierce) return FAILURE;
+  if (autoPlay.plan.by !== 'defence' || (fightClock.isFierce && !isPlayedByHand())) return FAILURE;
   autoPlay.stopAutoFight();
   return SUCCESS;
 };
