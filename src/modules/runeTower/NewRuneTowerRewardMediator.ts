@@ -5,7 +5,7 @@ import { MessageManager } from '../../core/MessageManager';
 import { SECOND } from '../../core/timeUnits';
 import { CopyResultWindow } from '../../ui/copy/CopyResultWindow';
 import { RuneTowerVictoryUI } from '../../ui/copy/RuneTowerVictoryUI';
-import { meetsLayer } from './climbing';
+import { isWithinReach, meetsLayer } from './climbing';
 import { LAYER_BY_LAYER, RuneTowerTip } from './tables';
 
 const TEXT_GO_ON = 3836;
@@ -24,7 +24,6 @@ export class NewRuneTowerRewardMediator extends CopyResultWindow<InstanceType<ty
 
   protected makeView() {
     const ui = new RuneTowerVictoryUI();
-    ui.lb_text.text = '获得奖励';
     ui.btn_combat.width = 184;
     ui.btn_sure.on('click', this, this.hide);
     ui.btn_combat.on('click', this, this.timeUp);
@@ -39,7 +38,10 @@ export class NewRuneTowerRewardMediator extends CopyResultWindow<InstanceType<ty
 
   protected fill() {
     const ui = this._view;
-    const { crossReward, isFinish } = Global.model.runeTower;
+    const { crossReward, currentLayer, isFinish } = Global.model.runeTower;
+    // Going on then leads out, and the tip that says why is gone before the town is there.
+    const isTooHigh = !isFinish && !!currentLayer && !isWithinReach(currentLayer);
+    ui.lb_text.text = isTooHigh ? `获得奖励 · 下一层需${currentLayer.lv}级` : '获得奖励';
     ui.list_award.showItems(crossReward.map(({ itemId, itemCount }) => [itemId, itemCount]));
     ui.btn_combat.visible = !isFinish;
     ui.lb_closing.visible = ui.lb_CountDown.visible = isFinish;

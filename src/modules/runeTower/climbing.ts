@@ -6,17 +6,24 @@ export const TIP_RULES = 451;
 const TIP_REBIRTH = 466;
 const TIP_PAY = 699;
 
-/** Whether the player has the level that a layer asks for; tells why not. Nothing for terms of an unknown kind. */
-export function meetsLayer({ checklvmagic, lv }: RuneTowerVo): boolean | undefined {
-  const { tips, user } = Global.model;
+/** What a layer asks of the player, and the tip for who lacks it. Nothing for terms of an unknown kind. */
+function termsOf({ checklvmagic, lv }: RuneTowerVo) {
+  const { user } = Global.model;
   const terms: Record<string, [has: number, tip: number] | undefined> = {
     checkLevel: [user.lv, RuneTowerTip.LEVEL],
     checkZhuanShengLevel: [user.userData?.zhuanshengLv ?? 0, TIP_REBIRTH],
   };
-  if (!terms[checklvmagic]) return undefined;
-  const [has, tip] = terms[checklvmagic];
-  if (has < Number(lv)) tips.showTip(tip, null, lv);
-  return has >= Number(lv);
+  const [has, tip] = terms[checklvmagic] ?? [];
+  return has === undefined ? undefined : { isMet: has >= Number(lv), tip };
+}
+
+export const isWithinReach = (layer: RuneTowerVo) => !!termsOf(layer)?.isMet;
+
+/** Whether the player has the level that a layer asks for; tells why not. Nothing for terms of an unknown kind. */
+export function meetsLayer(layer: RuneTowerVo): boolean | undefined {
+  const terms = termsOf(layer);
+  if (terms && !terms.isMet) Global.model.tips.showTip(terms.tip!, null, layer.lv);
+  return terms?.isMet;
 }
 
 export const sweepLabel = () => (Global.model.runeTower.Residualtimes ? '免费扫荡' : '扫 荡');
