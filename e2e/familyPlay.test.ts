@@ -106,7 +106,6 @@ test('a guild mate helps at a rare boss, and is thanked', async () => {
   await ann.see('FieldBossTrackModule > lb_boss', boss.name);
   await tameBoss(asker);
   await ann.click('btn_qqxz');
-  await ann.see('box_xiezhu');
 
   await bob.click('btn_xiezhu');
   await bob.see('list_item1["求助者"] > lbl_bossinfo', new RegExp(boss.name));

@@ -74,10 +74,18 @@ export class FieldBossTrackModule extends UIBase<InstanceType<typeof FieldBossTr
     const ui = this._view;
     ui.list_competion.array = totalDamageRank;
     ui.list_xiezhu.array = helperDamageRank;
+    this.showHelpers();
     const asHelper = helperDamageRank.find(({ id }) => id === user.data.commonData.id);
     ui.lb_mydamage.text = String(
       familyHelp.helpPlayerId ? (asHelper?.damage ?? '') : (bossMyRank?.damage ?? 0),
     );
+  }
+
+  /** Until somebody has come, the board would only cover the fight. */
+  private showHelpers() {
+    const { familyHelp, fieldBoss } = Global.model;
+    const hasAsked = !!familyHelp.helpBossid && familyHelp.helpBossid === bossHere()?.id;
+    this._view.box_xiezhu.visible = hasAsked && fieldBoss.helperDamageRank.length > 0;
   }
 
   private onHurt() {
@@ -90,7 +98,7 @@ export class FieldBossTrackModule extends UIBase<InstanceType<typeof FieldBossTr
   private updateView() {
     const { helpBossid, helpPlayerId } = Global.model.familyHelp;
     const ui = this._view;
-    ui.box_xiezhu.visible = !!helpBossid && helpBossid === bossHere()?.id;
+    this.showHelpers();
     ui.btn_qqxz.disabled = !!helpPlayerId;
     ui.img_optbtnlabel.skin = helpPlayerId
       ? 'ButtonTitle/btnFont_zzxz.png'
