@@ -9,7 +9,7 @@ import { MarkedGround } from '../combat/targets/MarkedGround';
 import { ComponentConst } from '../entity/ComponentConst';
 import type { GameEntity } from '../entity/GameEntity';
 import { Behavior_type, BehaviorConst } from './BehaviorConst';
-import { NEAR, stand } from './nodes/danger';
+import { NEAR, runsToSafety, stand } from './nodes/danger';
 import { isMoving, livingPlayer } from './nodes/measures';
 import { Plan, type Who } from './Plan';
 import { Wishes } from './Wishes';
@@ -228,7 +228,8 @@ export class AutoPlay {
       this.halt();
     } else this.startAutoFight();
     if (!isLed || !player || !isMoving(player)) return;
-    if (!MarkedGround.instance.near(player.positionComponent, 0)) stand(player);
+    const isInDanger = MarkedGround.instance.near(player.positionComponent, 0);
+    if (!isInDanger || !runsToSafety(player)) stand(player);
   }
 
   /** Until the player begins something, or is plainly away, he does nothing by himself. */

@@ -364,6 +364,22 @@ test('who fights by himself runs out of marked ground, and waits beside it until
   expect(pass()).toBe(FAILURE);
 });
 
+test('who is told to stop on marked ground runs on only where that leads out of it', () => {
+  const { player, run } = testField();
+  giveQuake();
+  MarkedGround.instance.mark(beast('wolf', at('wolf', 12, 10)), '200200');
+  const { autoPlay, systems } = model;
+  const runsOn = (x: number) => {
+    autoPlay.startAutoFight();
+    systems.findPathSystem.currMapFindPath(null, { x, y: 10 });
+    run(100);
+    autoPlay.swap();
+    return player.moveComponent.movePathArr.length > 0;
+  };
+  expect([runsOn(14), runsOn(30)]).toEqual([false, true]);
+  MarkedGround.instance.lift('wolf');
+});
+
 test('a blow that would hold him on marked ground for too long is broken off', () => {
   const { player, run } = testField();
   giveQuake();

@@ -41,6 +41,12 @@ export function runsIntoDanger(player: GameEntity): boolean {
   });
 }
 
+/** Whether he runs to where nothing is marked. */
+export function runsToSafety(player: GameEntity): boolean {
+  const goal = isMoving(player) && player.moveComponent.movePathArr.at(-1);
+  return !!goal && isSafe(middleOf(goal));
+}
+
 export function stand(player: GameEntity) {
   Global.model.systems.findPathSystem.stopEntityMove(player);
   PosMoveProxy.instance.tellStop(player);
@@ -65,8 +71,7 @@ export const MainCharStepAside: BehaviorNode = ({ target }) => {
     if (runsIntoDanger(target)) stand(target);
     return RUNNING;
   }
-  const goal = isMoving(target) && target.moveComponent.movePathArr.at(-1);
-  if (goal && isSafe(middleOf(goal))) return RUNNING;
+  if (runsToSafety(target)) return RUNNING;
   const from = tileOf(target);
   const map = MapModel.instance;
   const circle = { x: around.x, y: around.y, radius: around.radius + CLEARANCE };
