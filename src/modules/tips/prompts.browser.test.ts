@@ -69,6 +69,16 @@ test('gains stand below the hero, and over a window below a floating line that c
   expect(gains.y - 2 * 26).toBeGreaterThanOrEqual(FLOATING_END);
 });
 
+test('gains stand below a result that leaves no room above it', () => {
+  const gains = AppModule.getInstance().showView(LeftBottomTipMediator, '获得金创药')!.getView();
+  const result = new Dialog();
+  result.size(800, 550).popup();
+  MessageManager.event(UIBase.SHOW, new UIBase());
+  const top = gains.y - 2 * 26;
+  result.close();
+  expect([top >= result.y + 550, gains.y + 26 <= stage.height]).toEqual([true, true]);
+});
+
 test('who reads a window behind which he fights sees only the gains that he has asked for there', () => {
   const autoPlay = { myState: GameEnum.AUTO_FIGHT, isAnswer: true };
   giveModels({ autoPlay });

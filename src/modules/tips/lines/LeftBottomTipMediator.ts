@@ -52,15 +52,19 @@ export class LeftBottomTipMediator extends CommonTipMediator {
 
   /**
    * Their place is below the hero. Over a full window they stand where other messages do, and below those that show; a
-   * dialog that reaches down to them they would make hard to read: they stand above it. There they stay until they have gone.
+   * dialog that reaches down to them they would make hard to read: they stand above it, or below. There they stay until
+   * they have gone.
    */
   private giveWay() {
     const { _view: view } = this;
     const isTaken = UiModel.isLevelTold || AppModule.getInstance().isShow(CommonTipMediator);
     if (UIManager.mainParts.isCovered) view.y = isTaken ? BELOW_OTHERS : LINES_TOP;
     const read = dialogs.topmost;
-    if (!read || read.localToGlobal(0, read.height).y < view.y - RISE) return;
+    if (!read) return;
+    const bottom = read.localToGlobal(0, read.height).y;
+    if (bottom < view.y - RISE) return;
     const above = read.localToGlobal(0, 0).y - ORNAMENT - plain.step;
     if (above >= RISE) view.y = Math.min(view.y, above);
+    else if (bottom + RISE + plain.step <= stage.height) view.y = bottom + RISE;
   }
 }
