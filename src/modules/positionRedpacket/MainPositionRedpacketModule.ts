@@ -5,6 +5,7 @@ import { stage } from '../../kit/stage/Stage';
 import { Tween } from '../../kit/time/Tween';
 import { AppModule } from '../../ui/AppModule';
 import { layers } from '../../ui/layers';
+import { mainPlaces } from '../../ui/main/mainPlaces';
 import { UIBase } from '../../ui/UIBase';
 import { PositionRedpacketMediator } from './PositionRedpacketMediator';
 import { TIP_PACKET_GONE } from './tables';
@@ -16,6 +17,8 @@ const size = { width: 96, height: 116 } as const;
 const ASIDE = -190;
 /** Below the timed activities. */
 const DOWN = 40;
+/** Who has not pressed it by then may still do so: it waits smaller, above the chat. */
+const WAITS = { after: 12_000, slide: 500, scale: 0.55 } as const;
 
 const MainPositionRedpacketUI = view(
   'ui.main.MainPositionRedpacketUI',
@@ -57,9 +60,18 @@ export class MainPositionRedpacketModule extends UIBase<InstanceType<typeof Main
     this.playEffect(ui.box_rob, 'hongbao', size.width / 2, size.height / 2);
     this._hasLanded = false;
     ui.y = 0;
-    Tween.to(ui, { y: stage.height / 2 + DOWN }, DROP, { onComplete: () => (this._hasLanded = true) });
+    ui.scale = 1;
+    Tween.to(ui, { y: stage.height / 2 + DOWN }, DROP, { onComplete: () => this.land() });
     this.followMap();
     this.refresh();
+  }
+
+  private land() {
+    this._hasLanded = true;
+    const { after: delay, slide, scale } = WAITS;
+    const { bottom, height } = mainPlaces.chat;
+    const y = stage.height - bottom - height - size.height * scale;
+    Tween.to(this._view, { y, scale }, slide, { delay });
   }
 
   private refresh() {
