@@ -2,12 +2,15 @@
 import { TIP_INVALID } from '../../../src/core/commonWords';
 import { readEntries, TOPUP_ITEM } from '../../../src/core/helpers/goods';
 import { type TopUpVo, userTables } from '../../../src/modules/user/tables';
-import { refuse, setAmounts } from '../amounts';
+import { refuse, setAmounts, tell } from '../amounts';
 import type { Feature } from '../feature';
 import type { Player } from '../Player';
 import { did } from '../rules/deeds';
 import { items, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
+
+/** Nobody should wonder what he has paid with. */
+const TIP_PAID = 1105;
 
 const LOOPBACK = /^(::1|(::ffff:)?127\.\d+\.\d+\.\d+)$/;
 
@@ -27,6 +30,7 @@ export function topUp(player: Player, giftId: string): boolean {
       everyDayRecharge: state.everyDayRecharge + gold,
     });
     did(player, { kind: 'topUp', giftId, gold });
+    tell(player, TIP_PAID, row.id);
     return true;
   });
 }

@@ -57,6 +57,7 @@ const lines: Record<number, string> = {
   1102: '条件尚未达成',
   1103: '请求无效，请稍后再试',
   1104: '{text}',
+  1105: '已花费{count}张充值券',
 };
 
 /** Plain lines of what comes in. */
