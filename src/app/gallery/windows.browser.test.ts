@@ -44,6 +44,8 @@ async function frames() {
 
 /** The counts that have grown between the second round and the last, and what is heard of for ever. */
 async function leaks(name: string, sample: WindowSample, rounds: number) {
+  // Those of earlier windows have failed there.
+  const known = stillListening();
   let window: UIBase | undefined;
   async function open() {
     const shown = showSample(name, sample);
@@ -63,7 +65,7 @@ async function leaks(name: string, sample: WindowSample, rounds: number) {
   }
   // A page whose code arrives late grows the counts once. A leak goes on growing them.
   const growing = (await grown()).length ? await grown() : [];
-  return [...growing, ...stillListening()];
+  return [...growing, ...stillListening().filter((one) => !known.includes(one))];
 }
 
 // What is only reached by clicks or with the realm's help is left to the tour.

@@ -1,6 +1,6 @@
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
-import type { Node } from '../../kit/display/Node';
+import { Node } from '../../kit/display/Node';
 import type { EventDispatcher } from '../../kit/events/EventDispatcher';
 import { loader } from '../../kit/load/Loader';
 import { stage } from '../../kit/stage/Stage';
@@ -37,16 +37,26 @@ export function leftovers(window?: UIBase): Leftovers {
 /** By these a window opens itself, so it hears them while it is closed. */
 const openers: string[] = [EventEnum.SELECTED_NPC, EventEnum.GET_NEW_AVATAR];
 
+/** A window, a node, or for a helper the first of these that it holds. Classes last as long as the page. */
+function partOf(listener: unknown): UIBase | Node | undefined {
+  const held = typeof listener === 'object' && listener ? [listener, ...Object.values(listener)] : [];
+  return held.find((one) => one instanceof UIBase || one instanceof Node);
+}
+
 /**
- * What closed windows still hear of, beside the requests to open: "ShopMediator hears BAG_CHANGE". As the event bus
- * knows a listener only once, such a one is no count that grows.
+ * What windows and their parts still hear of while they are off the stage, beside the requests to open: "ShopMediator
+ * hears BAG_CHANGE". As the event bus knows a listener only once, such a one is no count that grows.
  */
-export function stillListening(counts = (_window: UIBase) => true): string[] {
+export function stillListening(isMeant = (_part: UIBase | Node) => true): string[] {
   return [...MessageManager.dispatcher.listeners].flatMap(([type, list]) =>
     list.flatMap(({ caller }) => {
-      if (!(caller instanceof UIBase) || caller.getView()?.onStage || !counts(caller)) return [];
-      const isRequest = !!caller.name && type.startsWith(caller.name);
-      return isRequest || openers.includes(type) ? [] : `${caller.constructor.name} hears ${type}`;
+      const part = partOf(caller);
+      const view = part instanceof UIBase ? part.getView() : part;
+      if (!part || view?.onStage || !isMeant(part)) return [];
+      const isRequest = !!part.name && type.startsWith(part.name);
+      return isRequest || openers.includes(type)
+        ? []
+        : `${(caller as object).constructor.name} hears ${type}`;
     }),
   );
 }

@@ -2,6 +2,7 @@
 import { Global } from '../../../core/Global';
 import { MessageManager } from '../../../core/MessageManager';
 import { dialogs } from '../../../kit/display/DialogManager';
+import { Node } from '../../../kit/display/Node';
 import { stage } from '../../../kit/stage/Stage';
 import { UIModule } from '../../../ui/frame/UIModule';
 import { layers } from '../../../ui/layers';
@@ -98,7 +99,10 @@ function obstacle(): string | undefined {
 
 /** A closed window that still hears of something may open again, or waste time. */
 export function refuseListeners() {
-  const left = stillListening((window) => met.has(window) && !window.isShow);
+  const closed = [...met].filter((window) => !window.isShow);
+  const left = stillListening((one) =>
+    closed.some((window) => one === window || (one instanceof Node && window.getView()?.contains(one))),
+  );
   if (left.length) throw new Error(`Closed, but ${[...new Set(left)].join(', ')}`);
 }
 
