@@ -1,4 +1,5 @@
 import type { Browser, Page } from 'playwright';
+import type { Names } from './spokenNames';
 
 interface Kept {
   browser?: Promise<Browser>;
@@ -9,7 +10,7 @@ interface Kept {
   /** Of the last realm: what a browser knows, it knows by its address. */
   port: number;
   /** What the client's code can call a node. */
-  names?: { words: Set<string>; made: { head: string; tail: string }[] };
+  names?: Names;
 }
 
 declare global {
