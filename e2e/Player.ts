@@ -33,6 +33,12 @@ const SPOT = 40;
 /** Milliseconds between looks whether an answer may still come. */
 const LOOK = 1000;
 
+/** Of one look for a node. */
+const FRAMES = 30;
+/** A window shows and has no such node, not even a hidden one: after so many looks it won't get one. */
+const LACKS = / has no \w+\. To be read: /;
+const MOST_LOOKS = 12;
+
 const NOT_FOUND = 404;
 
 /**
@@ -326,17 +332,19 @@ export class Player {
 
   private async waitFor(wish: Wish): Promise<Found | undefined> {
     checkNames(wish.path);
+    let looksInVain = 0;
     for (const isPatient = patience(); ;) {
       let mayCome = true;
       const outcome = await this.page
-        .evaluate(([one, frames]) => eyes.waitFor(one, frames), [wish, 30] as const)
+        .evaluate(([one, frames]) => eyes.waitFor(one, frames), [wish, FRAMES] as const)
         .catch(({ message }: Error) => {
           // Nothing answers while the page loads anew.
           mayCome = !this.page.isClosed() && /context was destroyed|Failed to fetch/.test(message);
           return message;
         });
       if (typeof outcome !== 'string') return outcome;
-      if (mayCome && isPatient()) continue;
+      looksInVain = LACKS.test(outcome) ? looksInVain + 1 : 0;
+      if (mayCome && looksInVain < MOST_LOOKS && isPatient()) continue;
       const wanted = `${wish.path}${wish.text ? ` to say ${wish.text}` : ''}${wish.gone ? ' to go' : ''}`;
       throw new Error([`Waited for ${wanted}, but ${outcome}`, ...this.errors].join('\n'));
     }

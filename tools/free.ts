@@ -15,7 +15,6 @@ const FURTHEST = 60;
 
 const kinds: Record<string, readonly [{ readonly name: string }, column?: string]> = {
   ...targets,
-  item: [propsTables.itemVos],
   equipment: [propsTables.equipVos],
   tip: [tipTableUses.tips],
 };
@@ -64,9 +63,12 @@ function freePlaces(mapId: string, x?: string, y?: string): string[] {
   return found;
 }
 
-const [, , kind, first = '1', ...rest] = process.argv;
-if (kind === 'place') console.log(freePlaces(first, ...rest).join('\n') || 'No place is free there');
-else if (kind in kinds && /\d$/.test(first)) console.log((await freeIds(kind, first)).join('\n'));
+const [, , kind, first = '', ...rest] = process.argv;
+const isKnown = Object.hasOwn(kinds, kind);
+if (kind === 'place' && first) console.log(freePlaces(first, ...rest).join('\n') || 'No place is free there');
+else if (isKnown && /\d$/.test(first)) console.log((await freeIds(kind, first)).join('\n'));
+else if (isKnown) console.log(`npm run free -- ${kind} FIRST_ID`);
 else
-  console.log(`npm run free -- place MAP [X Y], or one of ${Object.keys(kinds).join(', ')} with a first id`);
+  console.log(`npm run free -- place MAP [X Y]
+npm run free -- KIND FIRST_ID, where a kind is ${Object.keys(kinds).join(', ')}`);
 process.exit();

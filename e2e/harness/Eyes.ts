@@ -120,6 +120,7 @@ export class Eyes {
   /** Answers with the node once the wish is met, or with what is in the way after so many frames. */
   async waitFor(wish: Wish, frames: number): Promise<Found | string | undefined> {
     let before: Found | undefined;
+    let left = this.worth(frames);
     this.hasLooked = false;
     for (; ; await this.frame()) {
       await this.open();
@@ -135,7 +136,7 @@ export class Eyes {
         }
         before = outcome;
       }
-      if (!frames--) return typeof outcome === 'string' ? outcome : 'it keeps moving';
+      if (left-- <= 0) return typeof outcome === 'string' ? outcome : 'it keeps moving';
     }
   }
 
@@ -180,7 +181,12 @@ export class Eyes {
   }
 
   async pass(frames: number) {
-    while (frames--) await this.frame();
+    for (let left = this.worth(frames); left > 0; left--) await this.frame();
+  }
+
+  /** Without a graphics card, a frame that is drawn takes as long as ten others. */
+  private worth(frames: number): number {
+    return this.draws ? frames / 10 : frames;
   }
 
   /** The visible nodes that a path means, the topmost first. */
@@ -195,12 +201,23 @@ export class Eyes {
     return nodes;
   }
 
+  /** A window that shows, and has no node of that name: not even one that is hidden. */
+  private lackOf(path: string): string {
+    const steps = path.split(' > ');
+    const at = steps.findIndex((_, i) => !this.all(steps.slice(0, i + 1).join(' > ')).length);
+    const name = /^\w+/.exec(steps[at])?.[0];
+    if (!at || !name) return '';
+    const [window, matches] = [steps.slice(0, at).join(' > '), this.matcher(name)];
+    const has = (node: Node): boolean => matches(node) || node.children.some(has);
+    return this.all(window).some(has) ? '' : `${window} has no ${name}`;
+  }
+
   private check({ path, text, clickable, gone }: Wish): Found | string | undefined {
     const nodes = this.all(path);
     if (gone) return nodes.length ? 'it is still there' : undefined;
     if (!nodes.length)
       // The topmost first: a long list is cut short.
-      return `it is not there. To be read: ${this.stage ? this.texts(this.stage).reverse().join(' | ') : ''}`;
+      return `${this.lackOf(path) || 'it is not there'}. To be read: ${this.stage ? this.texts(this.stage).reverse().join(' | ') : ''}`;
     const says = (node: Node) =>
       typeof text === 'string' ? this.textOf(node) === text : (text?.test(this.textOf(node)) ?? true);
     const saying = nodes.filter(says);

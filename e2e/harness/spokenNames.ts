@@ -59,12 +59,14 @@ function readNames(): Names {
   return { speech: new Map(speech), homes, guests };
 }
 
+const isWord = (part: string) => [...kept.names!.speech.values()].some(({ words }) => words.has(part));
+
 function speaks({ words, made }: Speech, name: string): boolean {
   if (words.has(name) || words.has(name.replace(/\d+$/, ''))) return true;
   return made.some(({ head, tail }) => {
     if (!name.startsWith(head) || !name.endsWith(tail)) return false;
     const part = name.slice(head.length, name.length - tail.length);
-    return ID.test(part) || words.has(part);
+    return ID.test(part) || isWord(part);
   });
 }
 

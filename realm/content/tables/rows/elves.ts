@@ -39,7 +39,8 @@ function stepRow(step: number) {
     magicName1: P.HP,
     magicPar1: String(hp),
     otherPower: hp / 5,
-    elvesMagicName1: `${P.APPEND_DAM};freezeRate`,
+    // Damage, and the chance to freeze by the name that the protocol has for it.
+    elvesMagicName1: `${P.APPEND_DAM};bingDong`,
     elvesMagicPar1: `${damage};${(10 + step * 2) / 1000}`,
     power: String(damage * 3),
     scaling: 62,

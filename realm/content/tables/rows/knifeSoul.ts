@@ -42,7 +42,7 @@ export default [
         i + 1,
       );
       const effectvalue = [0.1, (i + 2) / 10].map(String);
-      return { id: i + 1, strengnum, magicname, magiccount, effect: 'strongerBlow', effectvalue };
+      return { id: i + 1, strengnum, magicname, magiccount, effectvalue };
     }),
   ),
   ...material({
