@@ -107,6 +107,15 @@ test('who was told to stop, and then takes steps by hand, is led off only when t
   expect(nextTask).toHaveBeenCalledOnce();
 });
 
+test('a hunt that an outage has broken off is not taken up once his task has moved on', () => {
+  const { wishes } = model.autoPlay;
+  const [hunt, goOn] = [vi.fn(), vi.fn()];
+  wishes.want('map', hunt, 500);
+  wishes.want('task', goOn, 200);
+  run(1000);
+  expect([hunt.mock.calls.length, goOn.mock.calls.length]).toEqual([0, 1]);
+});
+
 test('who was told to stop strikes back only behind a window that the player has opened since', () => {
   const clocks = [
     vi.spyOn(FightClock.instance, 'isFierce', 'get').mockReturnValue(true),

@@ -117,9 +117,13 @@ export function isFetchingLoot({ askedAt }: Asked): boolean {
   return hasLoot;
 }
 
-/** What he has hunted for is done: from now on his fight is only for who is upon him, and for his loot. */
+/**
+ * What he has hunted for is done: from now on his fight is only for who is upon him, and for his loot. Nor is it taken up
+ * after an outage.
+ */
 export function isStillHunting(): false {
   const { autoPlay } = model;
+  autoPlay.wishes.drop('map');
   if (mode() === GameEnum.AUTO_FIGHT && autoPlay.plan.by !== 'defence') autoPlay.defend();
   return false;
 }

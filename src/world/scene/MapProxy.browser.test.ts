@@ -298,6 +298,12 @@ test.each([
   autoPlay.stopAll();
 });
 
+test('a mere defence does not become a hunt after a reconnect', () => {
+  Global.model.autoPlay.defend();
+  logIn('1', 6);
+  expect(stateAfter(700)).toBe(GameEnum.HAND_CONTROL);
+});
+
 test('who has been told to stop still stands after a reconnect, also where the map begins a fight', () => {
   const { autoPlay } = Global.model;
   scene.mapCfgClient[1].autoTime = 100;

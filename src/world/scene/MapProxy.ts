@@ -272,8 +272,9 @@ export class MapProxy extends Single {
     } else if (before?.stoppedAt !== undefined && isSameGround()) autoPlay.halt();
     else if (SceneModel.instace.currentMap?.autoTime) autoPlay.delayShow();
     else if (target) autoPlay.startAutoMove(target);
-    // He may be away for hours: neither a short outage nor the next layer of a tower must leave him standing.
-    else if (before?.mode === GameEnum.AUTO_FIGHT && isSameGround())
+    // He may be away for hours: neither a short outage nor the next layer of a tower must leave him standing. Who has only
+    // defended himself does so again if he must.
+    else if (before?.mode === GameEnum.AUTO_FIGHT && before.by !== 'defence' && isSameGround())
       autoPlay.delayShow(RESUME_FIGHT, before.aim);
   }
 }
