@@ -5,9 +5,9 @@ import { Global } from '../../../core/Global';
 import { MessageManager } from '../../../core/MessageManager';
 import { Box } from '../../../kit/display/Box';
 import type { Node, PointerInput } from '../../../kit/display/Node';
-import { stage } from '../../../kit/stage/Stage';
 import { timer } from '../../../kit/time/Timer';
 import { mainPlaces } from '../../../ui/main/mainPlaces';
+import { placeButton } from '../../../ui/main/placeButton';
 import { UIBase } from '../../../ui/UIBase';
 import type { TbNoticeButton } from '../tables';
 import { NOTICE_BUTTON_25 } from '../terms';
@@ -30,10 +30,7 @@ function place(cell: Node, index: number) {
   const row = Math.floor(index / cellsOfARow);
   const column = index % cellsOfARow;
   const x = (row % 2 ? cellsOfARow - 1 - column : column) * noticeCell + noticeMargin;
-  const y = -row * height;
-  if (cell.x === x && cell.y === y) return;
-  cell.pos(x, y);
-  if (cell.onStage) stage.pointer.hasMoved(cell);
+  placeButton(cell, x, -row * height);
 }
 
 /** The row of notice buttons. It lives inside the chat bar, and goes on while that is off the stage. */

@@ -13,6 +13,7 @@ import { layers } from '../../../ui/layers';
 import { systemIconUrl } from '../../../ui/main/MainBtnBase';
 import { DisplayFlag, hasDisplayFlag } from '../../../ui/main/MainPart';
 import { menuCell, menuDot } from '../../../ui/main/mainPlaces';
+import { placeButton } from '../../../ui/main/placeButton';
 import { UIBase } from '../../../ui/UIBase';
 import { UIHelper } from '../../../ui/UIHelper';
 import { UIManager } from '../../../ui/UIManager';
@@ -124,7 +125,9 @@ export class MainMenuMediator extends UIBase<InstanceType<typeof MainMenuUI>> {
       // Those that overflow wait unseen under their button, so that icons fly there.
       [...shown, ...overflow].forEach((id, index) => {
         const x = -Math.min(index + 1, CELLS_OF_A_LINE) * cell.width;
-        container.addChild(this._buttons.get(id)!.pos(x, y)).visible = index < shown.length;
+        const button = container.addChild(this._buttons.get(id)!);
+        placeButton(button, x, y);
+        button.visible = index < shown.length;
       });
       if (overflow.length) this.overflowButton(number).pos(-CELLS_OF_A_LINE * cell.width, y).visible = true;
     }

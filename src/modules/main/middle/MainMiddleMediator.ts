@@ -7,6 +7,7 @@ import type { Node } from '../../../kit/display/Node';
 import { layers } from '../../../ui/layers';
 import { MainBtnTime } from '../../../ui/main/MainBtnTime';
 import { DisplayFlag, isToBeSeen } from '../../../ui/main/MainPart';
+import { placeButton } from '../../../ui/main/placeButton';
 import { UIBase } from '../../../ui/UIBase';
 import { MenuButtons } from '../MenuButtons';
 import { MainMiddleUI } from './MainMiddleUI';
@@ -137,12 +138,13 @@ export class MainMiddleMediator extends UIBase<InstanceType<typeof MainMiddleUI>
     const rows = this._buttons.rows.filter(({ posType }) => posType === POS_TYPE_LEFT);
     for (const { id, lines } of rows.sort(onSortTbMenu)) {
       counts[lines] = (counts[lines] ?? 0) + 1;
-      this._buttons.get(id)!.pos(leftContent.width - counts[lines] * cell.width, (lines - 1) * cell.height);
+      const x = leftContent.width - counts[lines] * cell.width;
+      placeButton(this._buttons.get(id)!, x, (lines - 1) * cell.height);
     }
     [...this._activityObj.values()]
       .sort((a, b) => a.sort - b.sort)
       .forEach((button, i) =>
-        button.pos(Math.floor(i / rightPageNum) * step.width, (i % rightPageNum) * step.height),
+        placeButton(button, Math.floor(i / rightPageNum) * step.width, (i % rightPageNum) * step.height),
       );
   }
 }
