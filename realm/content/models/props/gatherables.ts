@@ -98,7 +98,7 @@ export function herb(): Figure {
       ),
     ];
   });
-  return rooted([mound(20, 7, '#5a4028'), ...leaves, ...stalks.flat()], 3);
+  return rooted([...leaves, ...stalks.flat()], 3);
 }
 
 /** Golden prisms that break out of a rock. */
