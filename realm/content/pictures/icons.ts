@@ -353,7 +353,7 @@ export const systemIcons: Record<string, { shape: string; of: MaterialName[]; te
         ['escort', 'old-wagon', ['wood', 'gold'], '押镖'],
         ['siege', 'castle', ['bronze', 'gold'], '攻城'],
         ['luck', 'magic-lamp', ['gold', 'ruby'], '祈福'],
-        ['recycle', 'recycle', ['jade'], '回收'],
+        ['recycle', 'recycle', ['jade'], '元宝回收'],
         ['soul', 'soul-vessel', ['amethyst', 'frost'], '神魂'],
         ['artefact', 'holy-grail', ['gold', 'sapphire'], '神器'],
         ['worldBoss', 'spiked-dragon-head', ['jade', 'gold'], '世界首领'],

@@ -22,7 +22,8 @@ export const pictures: Pictures = {
     motif: 'brocade',
   }),
   'bigImage/GoldRecovery/bg_dajinpaihang.jpg': banner(250, 580, { colours: 'night', motif: 'palace' }),
-  'yijisha.png': caption('已击杀', 20),
+  // The serif face closes the gap that tells 已 from 巳.
+  'yijisha.png': caption('已击杀', 20, { face: 'brush' }),
   ...Object.fromEntries(
     firstKillBosses.map(({ name }, i) => [
       `assets/ui/module/battleboss/firstKill${i + 1}.png`,
