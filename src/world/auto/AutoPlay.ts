@@ -104,16 +104,19 @@ export class AutoPlay {
   /** The only place where a plan ends and another takes its turn. */
   private turnTo(mode: number, who?: Who) {
     const by = who ?? this.wishes.current ?? 'hand';
-    const isByHand = by === 'hand' && mode === HAND_CONTROL;
-    const plan = new Plan(mode, by);
-    if (this.isOnHisOwn && (isByHand || by === 'defence')) plan.stoppedAt = this._plan.stoppedAt;
+    const before = this._plan;
+    let plan = new Plan(mode, by);
+    if (!plan.isErrand) {
+      if (!before.isErrand) plan = new Plan(mode, by, before.since);
+      if (this.isOnHisOwn) plan.stoppedAt = before.stoppedAt;
+    }
     this._plan = plan;
     // What a teleport was for that has not come.
     Global.transferNpc = null;
     Global.transferAutoFight = false;
     mainChar()?.removeComponent(ComponentConst.AI);
     // Whatever he has told him to do comes before all that would have begun by itself.
-    if (by === 'hand' && !isByHand) this.wishes.drop();
+    if (by === 'hand' && plan.isErrand) this.wishes.drop();
   }
 
   // Walking

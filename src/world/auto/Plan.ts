@@ -30,8 +30,14 @@ export class Plan {
     /** `GameEnum.HAND_CONTROL`, or a mode beside it. */
     readonly mode: number = GameEnum.HAND_CONTROL,
     readonly by: Who = 'hand',
+    /** Since when he has been at this, or without an errand. */
     readonly since = timer.currTimer,
   ) {}
+
+  /** He does not only stand, walk or strike by the player's hand, or defend himself. */
+  get isErrand(): boolean {
+    return this.by !== 'defence' && !(this.by === 'hand' && this.mode === GameEnum.HAND_CONTROL);
+  }
 
   /** The walk that the next map takes up. */
   get lastTarget(): MoveToTarget | undefined {

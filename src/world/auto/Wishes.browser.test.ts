@@ -80,7 +80,12 @@ test('among beasts that keep coming he defends himself for half a minute, and th
   );
   onTestFinished(() => clocks.forEach((clock) => clock.mockRestore()));
   model.autoPlay.defend();
-  run(29_000);
+  run(15_000);
+  // One is felled, and soon there is the next.
+  model.autoPlay.stopAutoFight();
+  run(500);
+  model.autoPlay.defend();
+  run(13_500);
   expect(nextTask).not.toHaveBeenCalled();
   run(2000);
   expect(nextTask).toHaveBeenCalledOnce();

@@ -75,8 +75,8 @@ export const hasWindow = () => UIManager.isOccupied || UIManager.isLoading() || 
  * defence keeps him no longer than his last blows.
  */
 export function isFighting(): boolean {
-  const { by, since } = model.autoPlay.plan;
-  if (by === 'defence' && timer.currTimer > since + LAST_BLOWS) return false;
+  const { plan, touchedAt } = model.autoPlay;
+  if (!plan.isErrand && timer.currTimer > Math.max(plan.since, touchedAt) + LAST_BLOWS) return false;
   const hasTree = mode() !== GameEnum.AUTO_MOVE && !!livingPlayer()?.hasComponent(ComponentConst.AI);
   return model.fightClock.isOn || hasTree;
 }

@@ -151,7 +151,9 @@ export function watch(frame: number) {
     progress = measured;
     if (progressAt < now) progressAt = now;
   } else if (now > progressAt + STANDSTILL) {
-    find(`Two minutes without progress in "${user.curTaskVo?.title}" (${measured})`);
+    const { mode: doing, by, aim } = autoPlay.plan;
+    const plan = [modes[doing], by, aim?.targetID, Global.model.selection.selectEntity?.key].join(' ');
+    find(`Two minutes without progress in "${user.curTaskVo?.title}" (${measured}; ${plan})`);
     progressAt = now;
   }
 }
