@@ -152,7 +152,7 @@ export class Pointer {
     let index = 0;
     while (taken.has(index)) index++;
     const begun = this.halfClicked(event, x, y);
-    const { timeStamp: pressedAt } = event;
+    const pressedAt = madeAt(event);
     const isEarly = !begun && this.isTooEarly(x, y, pressedAt);
     const changes = isEarly ? this.changesAt(x, y, pressedAt) : [];
     if (!changes.every(isCover)) return;
@@ -216,7 +216,7 @@ export class Pointer {
   ): Node {
     if (isSecond && pressed) return pressed;
     // A longer press may itself have called what covers it now.
-    const isTap = clickable && event.timeStamp < pressedAt + 2 * FIRST_MOMENT;
+    const isTap = clickable && madeAt(event) < pressedAt + 2 * FIRST_MOMENT;
     return isTap ? this.hitBelow(event, index, aimedAt) : this.hit(event, index, clickable);
   }
 
@@ -313,6 +313,12 @@ export class Pointer {
       event instanceof WheelEvent ? event.deltaY * wheelUnits[event.deltaMode] : 0,
     );
   }
+}
+
+/** On a busy device that is long before it is told of. Some browsers count from another beginning: they are not believed. */
+function madeAt({ timeStamp }: Event): number {
+  const now = performance.now();
+  return timeStamp <= now && timeStamp > now - LONGEST_FRAME ? timeStamp : now;
 }
 
 const isFresh = ({ time, seenAt, moment }: Change, now: number) =>
