@@ -39,9 +39,10 @@ export abstract class GodPowerPage extends UIBase<InstanceType<typeof GodPowerUI
     const row = godPower.getVoByLv(level);
     if (!row) return;
     const top = godPower.getMaxLv();
-    const bonus = NumberUtils.cut(Number(godPower.getBuffValue(level)) * 100);
-    ui.lb_time.text = Lang.get(TEXT_DEDUCTION, `${row.deductValue / 100}%`);
-    ui.lb_buff.text = `${Lang.get(TEXT_BONUS)} ${bonus}%`;
+    const bonusAt = (lv: number) => `${NumberUtils.cut(Number(godPower.getBuffValue(lv)) * 100)}%`;
+    // Who has none yet reads what the first level brings.
+    ui.lb_buff.text = `${Lang.get(TEXT_BONUS)} ${level ? bonusAt(level) : `${bonusAt(1)}（进阶后）`}`;
+    ui.lb_time.text = row.deductValue ? Lang.get(TEXT_DEDUCTION, `${row.deductValue / 100}%`) : '';
     ui.box_power.value = powerOf(row.propertys);
     ui.img_now.skin = godPower.getTitleByLv(level);
     ui.img_next.skin = godPower.getTitleByLv(Math.min(level + 1, top));
