@@ -433,6 +433,15 @@ test('a row that has just moved takes no press; one that stays does', () => {
   pointer['_changes'] = [];
   press();
   expect(clicked).toEqual(['claimed', 'first', 'second', 'second', 'new', 'other', 'second']);
+  // Whoever has moved it by his own press may be about to press the next.
+  const [now, hand] = [performance.now(), 500];
+  const isSpared = (releasedAt: number) => {
+    Object.assign(pointer, { _changes: [], _releasedAt: releasedAt });
+    rows.array = [rows.getItem(1), rows.getItem(0)];
+    pointer.drawn();
+    return pointer.isTooEarly(10, 25, now + hand);
+  };
+  expect([isSpared(now), isSpared(-Infinity)]).toEqual([true, false]);
   pointer.isTooEarly = allowed;
 });
 
