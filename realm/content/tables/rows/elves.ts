@@ -105,6 +105,8 @@ export default [
       icon: 'elfPact',
       quality: 5,
       des: '使用后永久拥有精灵。',
+      // Whoever has bought it wants the elf, not the paper.
+      autoUseTip: 1,
       useMagicProId: 'M_Elves',
     }),
     usableItem({
