@@ -147,6 +147,18 @@ test('who was told to stop strikes back only behind a window that the player has
   expect([autoPlay.myState, nextTask.mock.calls]).toEqual([GameEnum.HAND_CONTROL, []]);
 });
 
+test('who is left standing beside his cart goes on with it, and not with his task', () => {
+  const cart = vi.spyOn(model.scene, 'isInYaBiao', 'get').mockReturnValue(true);
+  const { autoPlay } = model;
+  const onTask = vi.fn();
+  autoPlay.wishes.want('task', onTask);
+  run(2000);
+  expect([autoPlay.myState, nextTask.mock.calls, onTask.mock.calls]).toEqual([GameEnum.AUTO_YABIAO, [], []]);
+  cart.mockRestore();
+  run(1000);
+  expect(onTask).toHaveBeenCalledOnce();
+});
+
 test('who lets go of the stick where the map begins the fight fights on after a while', () => {
   Object.assign(model.scene, { currentMap: { autoTime: 1000 } });
   run(2000);

@@ -30,7 +30,7 @@ interface Row extends Partial<Pick<Asked, 'begin' | 'patience'>> {
 }
 
 const mayGoOn = (isBeginner: boolean) =>
-  model.autoPlay.autoTask && model.user.lv <= gameSetNumber('autoTaskLevel') === isBeginner;
+  model.autoPlay.autoTask && !he.hasCart() && model.user.lv <= gameSetNumber('autoTaskLevel') === isBeginner;
 
 /** The first that may, begins. */
 const table = {
@@ -50,6 +50,7 @@ const table = {
     whiles: [
       he.isOnHisOwn,
       he.isInDungeon,
+      he.hasCart,
       he.isStillHunting,
       he.isReading,
       he.isSteppingByHand,
@@ -71,6 +72,13 @@ const table = {
     patience: () => gameSetNumber('autoTaskTime'),
     arises: () => model.autoPlay.autoTask && !!model.scene.currentMap?.autoTime,
     begin: () => model.autoPlay.startAutoFight(),
+  },
+  /** Left standing, he goes on with his escort, before its time runs out. */
+  escort: {
+    whiles: [he.hasPressed, he.isOnHisOwn, he.hasWindow, he.isBusy, he.isWalking],
+    patience: () => gameSetNumber('autoTaskTime'),
+    arises: he.hasCart,
+    begin: () => model.autoPlay.startAutoYabiao(),
   },
   /** Left standing, a beginner goes on with his task. */
   idle: {

@@ -36,6 +36,8 @@ export const isPlayedByHand = () => {
   return isOnHisOwn() && !(touchedAt > plan.stoppedAt! && isReading());
 };
 export const isInHand = () => model.autoPlay.isInHand;
+/** He has taken one on, wherever it stands. */
+export const hasCart = () => model.scene.isInYaBiao;
 export const isInDungeon = () => !model.scene.checkShow();
 export const isWalking = () => isMoving(model.entityMgr.getMainChar()!);
 export const isSteppingByHand = () => mode() === GameEnum.HAND_CONTROL && isWalking();
