@@ -123,6 +123,13 @@ export class Wishes {
     for (const wish of some.length ? some : wishes) this._asked.delete(wish);
   }
 
+  /** For whoever wonders why he stands there: what he wishes, and what keeps it waiting. */
+  get reasons(): string {
+    const reasonOf = ([wish, asked]: [Wish, Asked]) =>
+      `${wish} (${table[wish].whiles.find((keeps) => keeps(asked))?.name ?? 'soon'})`;
+    return [...this._asked].map(reasonOf).join(', ');
+  }
+
   /** In each frame. */
   look() {
     const now = timer.currTimer;

@@ -152,8 +152,8 @@ export function watch(frame: number) {
     if (progressAt < now) progressAt = now;
   } else if (now > progressAt + STANDSTILL) {
     const { mode: doing, by, aim } = autoPlay.plan;
-    const plan = [modes[doing], by, aim?.targetID, Global.model.selection.selectEntity?.key].join(' ');
-    find(`Two minutes without progress in "${user.curTaskVo?.title}" (${measured}; ${plan})`);
+    note(`${modes[doing]} by ${by}, for ${aim?.targetID ?? 'nothing'}; wishes ${autoPlay.wishes.reasons}`);
+    find(`Two minutes without progress in "${user.curTaskVo?.title}" (${measured})`);
     progressAt = now;
   }
 }
