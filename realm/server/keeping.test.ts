@@ -13,6 +13,7 @@ import { CS2890_ItemExtendGridSchema, CS316_ItemsMoveSchema, ItemContainerTypeEn
 import { PropertyType } from '#proto/property';
 import { DAY } from '../../src/core/timeUnits';
 import { messageId } from '../../src/net/messageId';
+import { codeOf, found } from './audit/sources';
 import { market } from './game/market/listings';
 import { inventoryOf } from './items/Inventory';
 import { startRealm } from './main';
@@ -23,6 +24,17 @@ import { newFile } from './testFile';
 import { testRealm } from './testRealm';
 
 const { BACKPACK, WAREHOUSE } = ItemContainerTypeEnum;
+
+/** What he is doing just now, and what his client has been told. */
+const passing = [
+  ...['DRAW', 'activities', 'chat', 'copyLeft', 'crossTicket', 'empyreal', 'escort', 'gather', 'goddess'],
+  ...['luckyBoom', 'marketCategory', 'redDots', 'shenqi', 'trade', 'watchedActivity', 'whispers'],
+];
+
+test('only what belongs to a visit ends with it', () => {
+  const names = found(codeOf('realm/server'), /\.visit(?:<.*>)?\(\s*'?(\w+)/g);
+  expect(names.sort()).toEqual(passing);
+});
 
 test('a purchase and a move are on disk before they are confirmed; a step is not', () => {
   const file = newFile();
