@@ -27,8 +27,22 @@ const { BACKPACK, WAREHOUSE } = ItemContainerTypeEnum;
 
 /** What he is doing just now, and what his client has been told. */
 const passing = [
-  ...['DRAW', 'activities', 'chat', 'copyLeft', 'crossTicket', 'empyreal', 'escort', 'gather', 'goddess'],
-  ...['luckyBoom', 'marketCategory', 'redDots', 'shenqi', 'trade', 'watchedActivity', 'whispers'],
+  'DRAW',
+  'activities',
+  'chat',
+  'copyLeft',
+  'crossTicket',
+  'empyreal',
+  'escort',
+  'gather',
+  'goddess',
+  'luckyBoom',
+  'marketCategory',
+  'redDots',
+  'shenqi',
+  'trade',
+  'watchedActivity',
+  'whispers',
 ];
 
 test('only what belongs to a visit ends with it', () => {

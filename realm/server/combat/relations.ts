@@ -27,7 +27,7 @@ export function isOn(map: SceneMap, fighter: Fighter): boolean {
 /** Where no player can be hurt by another, and no monster notices him. */
 export const isSafe = ({ map, sprite }: Fighter) => map.isSafeAt(sprite.tile);
 
-/** What a feature rules, whatever the camps and PK modes; nothing where none does. */
+/** What a feature rules, whatever the camps and PK modes, but not in safe areas; nothing where none does. */
 export const rulingOn = (attacker: Fighter, target: Fighter) =>
   attacker.map.game.firstAnswer('mayAttack', (rule) => rule(attacker, target));
 
@@ -36,6 +36,7 @@ export function mayAttack(attacker: Fighter, target: Fighter): boolean {
   if (target === attacker || target.isDead || !isOn(map, target)) return false;
   if (attacker.player && attacker.player === target.player) return false;
   if (target instanceof PlayerFighter && map.game.now() < target.sparedUntil) return false;
+  if (attacker.player && target.player && (isSafe(attacker) || isSafe(target))) return false;
   const verdict = rulingOn(attacker, target);
   if (verdict !== undefined) return verdict;
   const [own, other] = [campOf(attacker), campOf(target)];
@@ -43,7 +44,7 @@ export function mayAttack(attacker: Fighter, target: Fighter): boolean {
   // Monsters fight each other only for a camp.
   if (!attacker.player && !target.player) return !!own || !!other;
   if (!attacker.player || !target.player) return true;
-  return !isSafe(attacker) && !isSafe(target) && modeAllows(attacker.player, target.player);
+  return modeAllows(attacker.player, target.player);
 }
 
 /**

@@ -6,7 +6,6 @@ import { SHOBAK_REWARD_DOT, ShobakTip, TRANSFER_ID_SHOBAK } from '../../../../sr
 import { refuse, setAmounts, tell } from '../../amounts';
 import type { Fighter } from '../../combat/Fighter';
 import { PlayerFighter } from '../../combat/PlayerFighter';
-import { isSafe } from '../../combat/relations';
 import { type Feature, on } from '../../feature';
 import type { GameServer } from '../../GameServer';
 import type { Player } from '../../Player';
@@ -95,9 +94,7 @@ export function happened(player: Player, { kind }: Deed) {
 
 export function mayAttack(attacker: Fighter, target: Fighter): boolean | undefined {
   if (!attacker.player || !target.player || !isAtSiege(target.player)) return undefined;
-  return (
-    attacker.player.common.familyId !== target.player.common.familyId && !isSafe(attacker) && !isSafe(target)
-  );
+  return attacker.player.common.familyId !== target.player.common.familyId;
 }
 
 export function died(victim: Fighter, { player }: Fighter) {
