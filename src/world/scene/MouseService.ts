@@ -102,13 +102,13 @@ export class MouseService extends Single {
     this.follow(input);
     if (!SceneModel.instace.isRockerMoving) timer.once(HOLD_TIME, this, this.holdOn);
     const { autoPlay } = Global.model;
-    // It only keeps him alive while nobody else does.
-    if (autoPlay.plan.by === 'defence') this.takeOver();
-    if (!isAutomatic()) return;
     const now = timer.currTimer;
     const isDouble = now - this._lastMouseDownTime < CLICK_TIME;
-    this._lastMouseDownTime = now;
+    if (isAutomatic()) this._lastMouseDownTime = now;
+    // It only keeps him alive while nobody else does.
+    if (autoPlay.plan.by === 'defence') this.takeOver();
     if (isDouble) this.stopAttackOrMove();
+    else if (!isAutomatic()) return;
     else if (isFighting() && MarkedGround.instance.warnedUntil) autoPlay.stepAside(() => this.moveToPoint());
     else Global.model.tips.showTip(isFighting() ? TIP_FIGHTING : TIP_MOVING);
   }

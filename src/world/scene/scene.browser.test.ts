@@ -188,6 +188,22 @@ test('a tap walks; during automatic play it takes two, or a held press', () => {
   expect([scene.isRockerMoving, autoPlay.autoTask]).toEqual([false, true]);
 });
 
+test('two taps also stop who defends himself', () => {
+  const { point } = play();
+  const halt = vi.spyOn(autoPlay, 'halt');
+  const takeOver = vi
+    .spyOn(autoPlay, 'stopMove')
+    .mockImplementation(
+      () => void Object.assign(autoPlay, { myState: GameEnum.HAND_CONTROL, plan: { by: 'hand' } }),
+    );
+  Object.assign(autoPlay, { myState: GameEnum.AUTO_FIGHT, plan: { by: 'defence' } });
+  press.click(point);
+  expect([autoPlay.myState, halt.mock.calls.length]).toEqual([GameEnum.HAND_CONTROL, 0]);
+  press.click(point);
+  expect(halt).toHaveBeenCalledOnce();
+  takeOver.mockRestore();
+});
+
 test('a thumb steers where it is held, whatever another finger taps', () => {
   const { player, point, walk } = play();
   const [thumb, other] = [
