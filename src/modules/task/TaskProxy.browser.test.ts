@@ -155,6 +155,15 @@ test('a window that the task opens waits until the fight is over, and what came 
   for (const mock of [isOn, giveWay]) mock.mockRestore();
 });
 
+test('what failed once is not tried again when the player has gone on meanwhile', () => {
+  goOnTask.mockReturnValue(false);
+  TaskProxy.instance.nextTask();
+  TaskProxy.instance.clearMessage();
+  TaskProxy.instance.tryAgain();
+  run(3000);
+  expect(goOnTask).toHaveBeenCalledOnce();
+});
+
 test('who steers himself, or reads a window or the chat, stays where he is, and goes on behind it unless it has led him elsewhere', () => {
   const { autoPlay, scene } = model;
   const bag = new Node();

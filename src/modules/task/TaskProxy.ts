@@ -107,6 +107,7 @@ export class TaskProxy extends Single {
       if (row?.conditiontype === TaskConditionType.GATHER) this.continueTask();
       return;
     }
+    this.failTask = false;
     this.moveSign();
     MessageManager.event(EventEnum.CHANGE_TASK);
     if (isNew || user.mainTaskOver) this.taskEffectComplete();
@@ -177,6 +178,7 @@ export class TaskProxy extends Single {
   }
 
   clearMessage() {
+    this.failTask = false;
     Global.model.autoPlay.wishes.drop('task');
   }
 
