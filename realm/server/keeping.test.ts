@@ -13,7 +13,7 @@ import { CS2890_ItemExtendGridSchema, CS316_ItemsMoveSchema, ItemContainerTypeEn
 import { PropertyType } from '#proto/property';
 import { DAY } from '../../src/core/timeUnits';
 import { messageId } from '../../src/net/messageId';
-import { codeOf, found } from './audit/sources';
+import { codeOf } from './audit/sources';
 import { market } from './game/market/listings';
 import { inventoryOf } from './items/Inventory';
 import { startRealm } from './main';
@@ -25,29 +25,16 @@ import { testRealm } from './testRealm';
 
 const { BACKPACK, WAREHOUSE } = ItemContainerTypeEnum;
 
-/** What he is doing just now, and what his client has been told. */
-const passing = [
-  'DRAW',
-  'activities',
-  'chat',
-  'copyLeft',
-  'crossTicket',
-  'empyreal',
-  'escort',
-  'gather',
-  'goddess',
-  'luckyBoom',
-  'marketCategory',
-  'redDots',
-  'shenqi',
-  'trade',
-  'watchedActivity',
-  'whispers',
-];
+const KEPT =
+  /(\w+\.(?:keep|daily|weekly|visit)|Ladder|Collection)(?:<[^(]*>)?\(\s*(?:\{\s*(?:name: )?)?('.*?'|`.*?`|[\w.]+)/g;
 
-test('only what belongs to a visit ends with it', () => {
-  const names = found(codeOf('realm/server'), /\.visit(?:<.*>)?\(\s*'?(\w+)/g);
-  expect(names.sort()).toEqual(passing);
+test('what is kept changes its name or its end only on purpose', async () => {
+  const calls = Array.from(codeOf('realm/server').matchAll(KEPT), ([, how, name]) => `${how} ${name}\n`);
+  // Under another name, nobody has what he had under the old one.
+  await expect(
+    [...new Set(calls)].sort().join(''),
+    'Is it meant? Then npm run quick -- keeping -u',
+  ).toMatchFileSnapshot('kept.txt');
 });
 
 test('a purchase and a move are on disk before they are confirmed; a step is not', () => {
