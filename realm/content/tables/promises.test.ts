@@ -22,6 +22,7 @@ import { propsTables } from '../../../src/modules/bag/tables';
 import { dailyTables } from '../../../src/modules/daily/tables';
 import { shopTables } from '../../../src/modules/shop/tables';
 import { skillTables } from '../../../src/modules/skill/tables';
+import { tipTableUses } from '../../../src/modules/tips/tables';
 import { userTables } from '../../../src/modules/user/tables';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { codeOf, found } from '../../server/audit/sources';
@@ -138,6 +139,15 @@ test('every item that the realm gives or takes by rules of its own exists', () =
   expect(named.filter((id) => !items.has(id))).toEqual([]);
 });
 
+test('every tip that is told has its words', () => {
+  const tips = idsOf(tipTableUses.tips);
+  const told = ['src', 'realm/server'].flatMap((folder) =>
+    found(codeOf(folder, { onlyUsed: true }), /\b(TIP_(?!DELAY)\w+ = \d[\d_]*);/g),
+  );
+  expect(told.length).toBeGreaterThan(100);
+  expect(told.filter((one) => !tips.has(one.replace(/.* = |_/g, '')))).toEqual([]);
+});
+
 test('whatever is shown as a book to wear can be worn', () => {
   const shown = rowsIn(propsTables.itemVos).filter(({ subType }) => subType === PropTypeEnum.SKILL_SECRET);
   expect(new Set(shown.map(({ id }) => id))).toEqual(idsOf(skillTables.tbSecretItemData));
@@ -247,6 +257,7 @@ test('a struck price is what the goods cost one by one, and an offer is cheaper'
 });
 
 const PRICE = /price$|gold$|^cost$|^(dailycount|diamondNum)$/i;
+const PRICE_SETTING = /gold|diamond|consume|buy|inspire/i;
 
 /** By what it is for, all that is asked for it. */
 function allPrices(): Map<string, Set<unknown>> {
@@ -258,6 +269,7 @@ function allPrices(): Map<string, Set<unknown>> {
   for (const [table, { rows }] of tables)
     for (const row of rows as Record<string, never>[]) {
       const id = row.itemId ?? row.itemid;
+      if (PRICE_SETTING.test(row.id)) note(`${table} ${row.id}`, row.value);
       const offer = `${id} ${names.get(id)} ×${row.count}, ${moneyTypes[row.moneyType]}`;
       for (const [column, price] of Object.entries(row))
         if (PRICE.test(column)) note(id ? offer : `${table}.${column}`, price);
@@ -265,13 +277,15 @@ function allPrices(): Map<string, Set<unknown>> {
   for (const { name, pairs } of codeColumns)
     for (const [codes, params] of pairs)
       for (const { of, count } of readCost(asParams(codes) as Kinds, asParams(params)))
-        if (of === 'gold') note(name, count);
+        if (of !== 'item') note(`${name}, ${of}`, count);
   return prices;
 }
 
 /** What was wrong from its first day is found by its neighbours, or by who reads the new line. */
 test('a price changes only on purpose', async () => {
-  const lines = Array.from(allPrices(), ([what, prices]) => `${what}: ${[...prices].join(' ')}\n`);
+  // Of a long ladder the ends tell enough.
+  const short = (prices: unknown[]) => (prices.length > 20 ? [prices[0], '…', prices.at(-1)] : prices);
+  const lines = Array.from(allPrices(), ([what, prices]) => `${what}: ${short([...prices]).join(' ')}\n`);
   await expect(lines.sort().join(''), 'Is it meant? Then npm run quick -- promises -u').toMatchFileSnapshot(
     'prices.txt',
   );
