@@ -38,8 +38,10 @@ function kindOf(ground: MapFacts['monsters'][number]) {
   const key = ground.id ?? `${ground.name}_${ground.level}`;
   if (!kinds.has(key)) kinds.set(key, { ...ground, id: ground.id ?? String(nextId++) });
   const known = kinds.get(key)!;
-  const [first, second] = [known, ground].map(({ name, kind, level }) => `${name} (${kind}, level ${level})`);
-  if (first !== second) throw new Error(`Monster ${known.id} can't be both ${first} and ${second}`);
+  const [first, second] = [known, ground].map(({ name, kind, level, count, template = {} }) =>
+    [name, kind, `level ${level}`, count === 1 ? 'boss' : 'one of many', JSON.stringify(template)].join(', '),
+  );
+  if (first !== second) throw new Error(`Monster ${known.id} can't be both (${first}) and (${second})`);
   return known;
 }
 
