@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { CS3061_PrivilegesRewardSchema } from '#proto/activity';
+import { CS2371_HandBookUpSchema, SC2371_HandBookUpSchema } from '#proto/handbook';
 import { CS2381_XiangYaoRewardSchema } from '#proto/player';
 import {
   CS2633_BuyWeekMonthCardSchema,
@@ -9,8 +10,10 @@ import {
 import { CS2601_OfflineRevenueRewardSchema, CS2631_BuyFuliPackSchema } from '#proto/welfare';
 import { TOPUP_ITEM } from '../../../src/core/helpers/goods';
 import { DAY, HOUR, MINUTE } from '../../../src/core/timeUnits';
+import { handBookTables } from '../../../src/modules/handBook/tables';
 import { huntingGrounds } from '../../content/tables/tasks/branch';
 import { field } from '../combat/testField';
+import { rowsOf } from '../tables';
 import { testRealm } from '../testRealm';
 import { slain } from './official';
 import { withheldCells } from './weekMonthCard';
@@ -37,6 +40,15 @@ test('the week card adds up, gives its gift once a day, and brings its bag cells
   expect([claim(), claim(), withheldCells(hero.player)]).toEqual([5000, 5000, 0]);
   realm.pass(DAY);
   expect(claim()).toBe(10_000);
+});
+
+test('a card rises for exactly what its row asks', () => {
+  const [{ id, typeitemid }] = Object.values(rowsOf(handBookTables.HandBookListVos2));
+  const hero = testRealm().play({ lv: 100 });
+  const raise = () => hero.ask(CS2371_HandBookUpSchema, { key: id }).last(SC2371_HandBookUpSchema)?.level;
+  expect(raise()).toBeUndefined();
+  hero.command(`@item ${typeitemid} ${rowsOf(handBookTables.HandBookVos1)[`${id}_1`].cost}`);
+  expect([raise(), hero.count(typeitemid)]).toEqual([1, 0]);
 });
 
 test('only a privilege that runs gives its gift, once a day', () => {

@@ -12,10 +12,12 @@ import { rowReached } from './reached';
 
 const passSetting = (key: string) => Number(rowsOf(earnDiamondTables.tbZhanlingConfigData)[key].value);
 
-/** The tables have rows for so many seasons, which take turns. */
-const DATA_SEASONS = 2;
+/** The table's seasons take turns. */
+function dataSeasonOf(season: number): number {
+  const seasons = Object.values(rowsOf(earnDiamondTables.tbZhanlingCycleData)).map((row) => row.season);
+  return ((season - 1) % Math.max(...seasons)) + 1;
+}
 
-const dataSeasonOf = (season: number) => ((season - 1) % DATA_SEASONS) + 1;
 const newSeason = (season: number) => ({ season, level: 0, exp: 0, isPaid: false, claimed: Array<string>() });
 type Season = ReturnType<typeof newSeason>;
 const newCycle = (cycle: string) => {
