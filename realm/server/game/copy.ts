@@ -25,6 +25,7 @@ declare module '../feature' {
   }
 }
 
+const TIP_LEFT_AWAY = 20_104;
 const copyTypeOf = (mapId: string) => maps.find(({ id }) => id === mapId)?.config?.copyType ?? 0;
 /** The dungeon that he has asked to leave, until he has arrived outside. */
 const departure = (player: Player) => player.visit<{ from?: string }>('copyLeft', () => ({}));
@@ -54,6 +55,18 @@ export function leaveCopy(player: Player) {
   const { mapId } = player.common;
   if (scene.goBack(player) || (copyTypeOf(mapId) && scene.switchMap(player, maps[0].id)))
     departure(player).from = mapId;
+}
+
+/** Where he was when he left. */
+const lastSeenAt = (player: Player) => player.visit('lastMap', () => ({ mapId: player.common.mapId }));
+
+/** Before the scene finds him a place: an instance doesn't wait for ever. */
+export const enter = lastSeenAt;
+
+/** Who comes back too late would not know why he stands outside. */
+export function ready(player: Player) {
+  const left = maps.find(({ id }) => id === lastSeenAt(player).mapId);
+  if (left && left.id !== player.common.mapId) tell(player, TIP_LEFT_AWAY, left.name);
 }
 
 export const messages = [

@@ -66,7 +66,8 @@ test('who loses his connection at a shared boss keeps his damage and his place, 
   hero.logOut();
   realm.pass(STAY);
   expect(damages()).toEqual([100]);
-  expect(arrive(hero.logIn()).player.common.mapId).not.toBe(map.facts.id);
+  expect(hero.logIn().tips).toContain(20_104);
+  expect(bodyOf(hero)!.map).not.toBe(map);
 });
 
 test('whose line is dead when the boss falls, noticed or not, learns by one letter, and finds no empty place', () => {

@@ -1,5 +1,7 @@
 import { groupBy } from '../../../../src/core/helpers/groupBy';
 import { goldGodTables } from '../../../../src/modules/goldGod/tables';
+import { tipTableUses } from '../../../../src/modules/tips/tables';
+import { TipKind } from '../../../../src/modules/tips/terms';
 import { rows, texts, tips } from '../rows';
 import { spawns, tile } from './maps';
 
@@ -29,4 +31,5 @@ export default [
     894: '您已在该副本中',
     20101: '请先离开当前副本',
   }),
+  rows(tipTableUses.tips, [{ id: 20104, type: TipKind.NOTICE, content: '你不在时，已离开{name}' }]),
 ];
