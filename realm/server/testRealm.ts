@@ -170,9 +170,9 @@ export class TestClient {
     this.ask(CS1_LoginCheckSchema, { id, token: this.realm.tokens.give(account, serverId) });
     for (const schema of [
       CS2_PlayerLoginSchema,
-      CS3_InitEyeShotSchema,
       CS5_LoginSuccessSchema,
       CS19_NoticeOperateSchema,
+      CS3_InitEyeShotSchema,
     ]) {
       this.send(schema);
     }

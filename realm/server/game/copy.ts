@@ -6,6 +6,7 @@ import { tell } from '../amounts';
 import type { Fighter } from '../combat/Fighter';
 import { runOf } from '../copies/CopyRun';
 import { on } from '../feature';
+import { onePer } from '../onePer';
 import type { Player } from '../Player';
 import { demandEntry, demandUnbarred } from '../rules/entering';
 import { TIP_LEAVE_FIRST } from '../rules/tips';
@@ -57,15 +58,12 @@ export function leaveCopy(player: Player) {
     departure(player).from = mapId;
 }
 
-/** Where he was when he left. */
-const lastSeenAt = (player: Player) => player.visit('lastMap', () => ({ mapId: player.common.mapId }));
-
-/** Before the scene finds him a place: an instance doesn't wait for ever. */
-export const enter = lastSeenAt;
+/** The map that his client has shown last. */
+const shownTo = onePer(({ common }: Player) => ({ mapId: common.mapId }));
 
 /** Who comes back too late would not know why he stands outside. */
 export function ready(player: Player) {
-  const left = maps.find(({ id }) => id === lastSeenAt(player).mapId);
+  const left = maps.find(({ id }) => id === shownTo(player).mapId);
   if (left && left.id !== player.common.mapId) tell(player, TIP_LEFT_AWAY, left.name);
 }
 
@@ -79,6 +77,7 @@ export const messages = [
 
 /** Only now: a window that opens while a map loads would not stay. */
 export function arrived(player: Player) {
+  shownTo(player).mapId = player.common.mapId;
   const { from } = departure(player);
   delete departure(player).from;
   if (from && !copyTypeOf(player.common.mapId))
