@@ -104,7 +104,12 @@ function rulesFor(player: Player): CopyRules | undefined {
     overCd: constant('outTime'),
     waves: [[packOf(layer.bossid)]],
     losesOnDeath: true,
-    arrived: (run) => showLayer(run, player),
+    arrived(run) {
+      // He has lost his connection over the result: the climb goes on, as it does after the count-down.
+      const next = run.outcome === 'won' && rulesFor(player);
+      if (next) run.goOn(next);
+      else showLayer(run, player);
+    },
     announced: (run) => showLayer(run, player),
     ended(run, outcome) {
       const status = outcome === 'won';
@@ -118,7 +123,8 @@ function rulesFor(player: Player): CopyRules | undefined {
         status,
         ...standingOf(player),
       });
-      if (status && !mayFight(player)) showLayer(run, player);
+      run.map.isDecided = !status || !mayFight(player);
+      if (status && run.map.isDecided) showLayer(run, player);
     },
   };
 }

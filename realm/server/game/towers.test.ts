@@ -68,6 +68,19 @@ test('the rune tower is climbed layer by layer, as far as the level allows', () 
   expect(rankData[myRanking - 1]).toMatchObject({ name: hero.player.common.name, tianGuanId: 2 });
 });
 
+test('who loses his connection over the result of a layer climbs on when he comes back', () => {
+  const realm = testRealm();
+  const hero = realm.play({ lv: runeLayers[1].level });
+  enterCopy(hero, RUNE_TOWER_MAP);
+  fellAll(hero);
+  hero.logOut();
+  realm.pass(20_000);
+  expect(hero.logIn().last(copymap.SC1304_TianGuanMonsterInfoSchema)).toMatchObject({ id: 2 });
+  fellAll(hero);
+  expect([hero.player.state.fuwentaMaxIndex, hero.player.common.mapId]).toEqual([2, RUNE_TOWER_MAP]);
+  expect(hero.logOut().logIn().player.common.mapId).toBe('1001');
+});
+
 test('a layer that is lost pays nothing, and the revival leads out', () => {
   const hero = testRealm().play({ lv: 80 });
   enterCopy(hero, RUNE_TOWER_MAP);

@@ -1,5 +1,6 @@
 import { create } from '@bufbuild/protobuf';
 import { expect, test, vi } from 'vitest';
+import { SC1048_YeWaiBossInfoSchema } from '#proto/copymap';
 import { FamilyInfoSchema } from '#proto/family';
 import { ShenBingDataSchema } from '#proto/shenbing';
 import { EventEnum } from '../../core/EventEnum';
@@ -9,6 +10,7 @@ import { List } from '../../kit/display/List';
 import type { Node } from '../../kit/display/Node';
 import { Tab } from '../../kit/display/Tab';
 import { testStage } from '../../kit/testing/stage';
+import { rareKind } from '../../modules/battleBoss/terms';
 import { DUAL_BLADES } from '../../modules/dualBlades/terms';
 import { GOLD_EQUIPMENT } from '../../modules/goldEquipment/terms';
 import { ClientSocket } from '../../net/ClientSocket';
@@ -20,9 +22,9 @@ import { standWithoutGame } from './standWithoutGame';
 await testStage();
 await standWithoutGame();
 vi.spyOn(ClientSocket, 'send').mockReturnValue();
-const { daily, dualBlades, family, systemPrem, user } = Global.model;
+const { battleBossProxy, daily, dualBlades, family, systemPrem, user } = Global.model;
 vi.spyOn(systemPrem, 'checkSysOpen').mockReturnValue(true);
-user.data.commonData.familyId = '1';
+Object.assign(user.data.commonData, { familyId: '1', lv: 90 });
 
 const find = (root: Node, name: string): Node | undefined =>
   root.getChildByName(name) ?? root.children.map((child) => find(child, name)).find((node) => node);
@@ -35,6 +37,8 @@ const answers = {
   FAMILY_LIST: () =>
     (family.familyDatas = ['7', '8', '9'].map((familyId) => create(FamilyInfoSchema, { familyId }))),
   FAMILY_TASK_INFO: () => (family.taskIds = Array(3).fill(Object.keys(family.familyTask)[0])),
+  FIELD_BOSS_INFO: () =>
+    battleBossProxy['fieldBossInfo'](create(SC1048_YeWaiBossInfoSchema, { type: rareKind.type })),
   HUOYUEDU_INFO: () => daily.initTaskDatas([], new Map(), new Map()),
 };
 
@@ -48,6 +52,7 @@ function answer() {
 test.for([
   ['the level of the dual blades', DUAL_BLADES, 1, 'DualBladesMediator', 'list_blade'],
   ['the tab of the teams', UIEnum.FRIEND, 2, 'TeamsMediator', 'teamList'],
+  ['the rare boss', UIEnum.BATTLE_BOSS, 3, 'RareBossMediator', 'boss_list'],
   ['the place in the daily list', UIEnum.DAILY, 1, 'DailyActivitityMediator', 'list_task'],
   ['the guild in the list', UIEnum.FAMILY, 1, 'FamilyFunctionMediator', 'list_1'],
   ["the guild's task", UIEnum.FAMILY, 4, 'FamilyTaskMediator', 'list_task'],

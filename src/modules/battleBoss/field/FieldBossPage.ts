@@ -2,6 +2,7 @@ import { TEXT_PEOPLE } from '../../../core/commonWords';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
+import { isFilledAnew } from '../../../ui/frame/fillAnew';
 import { UIBase } from '../../../ui/UIBase';
 import { firstOf, namePicture, stateColor } from '../pageParts';
 import type { TbFieldBoss } from '../TbFieldBoss';
@@ -55,7 +56,7 @@ export abstract class FieldBossPage extends UIBase<InstanceType<typeof RareBossN
 
   protected override opened(params: unknown) {
     const ui = this._view;
-    this._wanted = firstOf(params);
+    this._wanted = (isFilledAnew() && this.selected?.id) || firstOf(params);
     this._isInformed = ui.box_countdown.visible = false;
     ui.list_bossitem.array = ui.boss_list.array = this._rows = [];
     Global.model.battleBossProxy.getFieldBossInfo(this.kind.type);
