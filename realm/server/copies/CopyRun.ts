@@ -6,6 +6,7 @@ import {
 } from '#proto/copymap';
 import type { Fighter } from '../combat/Fighter';
 import { Monster } from '../combat/Monster';
+import { revive } from '../combat/revival';
 import type { Player } from '../Player';
 import type { Timer } from '../rules/Clock';
 import { did } from '../rules/deeds';
@@ -148,7 +149,11 @@ export class CopyRun {
     const next = new CopyRun(this.map, rules);
     next._sight = Infinity;
     runs.set(this.map, next);
-    for (const player of this.players) next.welcome(player);
+    for (const player of this.players) {
+      // Whom poison or a late blow has felled after the victory.
+      revive(player);
+      next.welcome(player);
+    }
     return next;
   }
 

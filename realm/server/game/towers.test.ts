@@ -54,9 +54,12 @@ test('the rune tower is climbed layer by layer, as far as the level allows', () 
   goOn(3);
   expect(runOf(hero.player)).toBe(first);
 
-  // He has run off in the fight.
-  fighterOf(hero.player).sprite.stand({ x: 75, y: 58 });
+  // He has run off in the fight, and a late blow fells him there.
+  const fighter = fighterOf(hero.player);
+  fighter.sprite.stand({ x: 75, y: 58 });
+  strike(fighter, [fighter], { skillId: '', amount: 1e9 });
   goOn(2);
+  expect(fighter.isDead).toBe(false);
   realm.pass(5000);
   expect([...runOf(hero.player)!.monsters].map(({ foe }) => foe?.id)).toEqual([hero.player.id]);
   fellAll(hero);
