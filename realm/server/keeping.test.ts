@@ -106,6 +106,20 @@ test('what cannot be written is not confirmed, and is written with what comes ne
   await realm.game.store.close();
 });
 
+test('what has changed again while a write failed is written as it is now', async () => {
+  const file = newFile();
+  const store = new Store(file);
+  const change = (hash: string) => (store.accounts.set('ann', { salt: '', hash }), store.save());
+  await store.save();
+  vi.spyOn(store['_file']!, 'batch').mockImplementationOnce(async () => {
+    void change('new');
+    throw new Error('disk full');
+  });
+  await expect(change('old')).rejects.toThrow('disk full');
+  await store.close();
+  expect(new Store(file).accounts.get('ann')?.hash).toBe('new');
+});
+
 test('a realm that was one JSON text is taken over whole, and once', () => {
   const [file, old] = [newFile(), newFile().replace('.lmdb', '.json')];
   const realm = testRealm({ file });
