@@ -6,7 +6,7 @@ import { loader } from '../../kit/load/Loader';
 import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
 import { UIModule } from '../../ui/frame/UIModule';
-import { type Leftovers, stillListening, wearOut } from '../../ui/testing/leftovers';
+import { type Leftovers, stillListening, stillTicking, wearOut } from '../../ui/testing/leftovers';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { standWithoutGame } from './standWithoutGame';
@@ -42,10 +42,12 @@ async function frames() {
   stage.draw();
 }
 
-/** The counts that have grown between the second round and the last, and what is heard of for ever. */
+const stillAtWork = () => [...stillListening(), ...stillTicking()];
+
+/** The counts that have grown between the second round and the last, and what goes on for ever. */
 async function leaks(name: string, sample: WindowSample, rounds: number) {
   // Those of earlier windows have failed there.
-  const known = stillListening();
+  const known = stillAtWork();
   let window: UIBase | undefined;
   async function open() {
     const shown = showSample(name, sample);
@@ -65,7 +67,7 @@ async function leaks(name: string, sample: WindowSample, rounds: number) {
   }
   // A page whose code arrives late grows the counts once. A leak goes on growing them.
   const growing = (await grown()).length ? await grown() : [];
-  return [...growing, ...stillListening().filter((one) => !known.includes(one))];
+  return [...growing, ...stillAtWork().filter((one) => !known.includes(one))];
 }
 
 // What is only reached by clicks or with the realm's help is left to the tour.
@@ -83,9 +85,10 @@ test('a few rounds find a leak', async () => {
     protected override opened() {
       this._view.addChild(new Node()).on('click', this, this.hide);
       timer.loop(1000, {}, () => {});
+      timer.loop(1e6, this, this.hide);
       MessageManager.on(EventEnum.BAG_CHANGE, this, this.hide);
     }
   }
-  const found = ['listeners', 'timers', 'nodes', 'Leaky hears BAG_CHANGE'];
+  const found = ['listeners', 'timers', 'nodes', 'Leaky hears BAG_CHANGE', 'Leaky has a timer'];
   expect(await leaks('Leaky', { type: Leaky }, FEW_ROUNDS)).toEqual(found);
 });

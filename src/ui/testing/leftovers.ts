@@ -5,6 +5,7 @@ import type { EventDispatcher } from '../../kit/events/EventDispatcher';
 import { loader } from '../../kit/load/Loader';
 import { stage } from '../../kit/stage/Stage';
 import { timer } from '../../kit/time/Timer';
+import { Tween } from '../../kit/time/Tween';
 import { UIBase } from '../UIBase';
 
 /** What a window may leave behind when it closes. */
@@ -37,10 +38,12 @@ export function leftovers(window?: UIBase): Leftovers {
 /** By these a window opens itself, so it hears them while it is closed. */
 const openers: string[] = [EventEnum.SELECTED_NPC, EventEnum.GET_NEW_AVATAR];
 
-/** A window, a node, or for a helper the first of these that it holds. Classes last as long as the page. */
-function partOf(listener: unknown): UIBase | Node | undefined {
+/** A window, a node, or the first of these that a helper holds, if it is off the stage. Classes last as long as the page. */
+function absentPart(listener: unknown): UIBase | Node | undefined {
   const held = typeof listener === 'object' && listener ? [listener, ...Object.values(listener)] : [];
-  return held.find((one) => one instanceof UIBase || one instanceof Node);
+  const part = held.find((one) => one instanceof UIBase || one instanceof Node);
+  const view = part instanceof UIBase ? part.getView() : part;
+  return view?.onStage ? undefined : part;
 }
 
 /**
@@ -50,9 +53,8 @@ function partOf(listener: unknown): UIBase | Node | undefined {
 export function stillListening(isMeant = (_part: UIBase | Node) => true): string[] {
   return [...MessageManager.dispatcher.listeners].flatMap(([type, list]) =>
     list.flatMap(({ caller }) => {
-      const part = partOf(caller);
-      const view = part instanceof UIBase ? part.getView() : part;
-      if (!part || view?.onStage || !isMeant(part)) return [];
+      const part = absentPart(caller);
+      if (!part || !isMeant(part)) return [];
       const isRequest = !!part.name && type.startsWith(part.name);
       return isRequest || openers.includes(type)
         ? []
@@ -60,6 +62,12 @@ export function stillListening(isMeant = (_part: UIBase | Node) => true): string
     }),
   );
 }
+
+/** Whose repeated calls go on off the stage: the timer, too, knows each only once. A tween ends by itself. */
+export const stillTicking = (): string[] =>
+  timer.entries
+    .filter(({ period, caller }) => period && !(caller instanceof Tween) && absentPart(caller))
+    .map(({ caller }) => `${(caller as object).constructor.name} has a timer`);
 
 /**
  * Opens and closes a window again and again, letting some frames pass each time, and gives what there is after the
