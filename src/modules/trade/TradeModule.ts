@@ -10,8 +10,7 @@ export class TradeModule extends UIModule {
   protected override registerN() {
     this.subscribe(EventEnum.TRADE_SUCCESS, this.ended);
     this.subscribe(EventEnum.TRADE_FAILED, this.ended);
-    // The server has ended it with the connection.
-    this.subscribe(EventEnum.RECONNECTED, this.ended);
+    this.subscribe(EventEnum.RECONNECTED, this.lost);
     this.subscribe(EventEnum.NOTICE_TO_LEAVE, this.somebodyLeft);
     this.subscribe(EventEnum.HURT_OTHER_OR_ME, () => this.hide());
   }
@@ -30,6 +29,12 @@ export class TradeModule extends UIModule {
 
   private ended() {
     this.hide(true);
+  }
+
+  /** The server has ended it with the connection; its last word may have been that both had confirmed. */
+  private lost() {
+    Global.model.tips.showCommonTip('连接曾中断，交易已结束，以背包中的物品为准');
+    this.ended();
   }
 
   private somebodyLeft(id: string) {
