@@ -95,6 +95,8 @@ export class DialogManager extends Node {
     const index = this._open.indexOf(dialog);
     if (index < 0) return;
     this._open.splice(index, 1);
+    // The shade stays for the one beneath: who presses twice would press that.
+    if (this.topmost) stage.pointer.spare(dialog, this);
     Tween.stopAll(dialog);
     this.removeChild(dialog);
     this.maskAlpha = this.popupBgAlpha;

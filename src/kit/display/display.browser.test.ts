@@ -323,6 +323,23 @@ test('a double click does only the first on a button that then does something el
   expect(pressed).toHaveBeenCalledTimes(5);
 });
 
+test('a second press on a dialog that the first has closed does not reach the one beneath', () => {
+  const { pointer } = stage;
+  const allowed = pointer.isTooEarly;
+  Reflect.deleteProperty(pointer, 'isTooEarly');
+  pointer['_changes'] = [];
+  const [shop, purchase] = [new AskUI(), new AskUI()];
+  shop.popup();
+  pointer['_changes'] = [];
+  purchase.popup();
+  purchase.close();
+  const { width, height } = stage;
+  const isSpared = (dx: number) => pointer.isTooEarly(width / 2 + dx, height / 2);
+  expect([isSpared(0), isSpared(300)]).toEqual([true, false]);
+  shop.close();
+  pointer.isTooEarly = allowed;
+});
+
 test('where a window has just come or gone, nothing takes a press for a moment', () => {
   const clock = vi.spyOn(performance, 'now');
   onTestFinished(() => clock.mockRestore());

@@ -5,6 +5,7 @@ import { Global } from '../../core/Global';
 import type { Node } from '../../kit/display/Node';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import { PickupManager } from '../../world/drops/PickupManager';
 import { BACK_HOME } from './quickBar/ShortcutarManager';
 
 /** From this level on the bar offers all that it has. */
@@ -32,7 +33,9 @@ const keywords: Record<string, RowEntry | undefined> = {
     run() {
       const { autoPlay, selection } = Global.model;
       if (selection.selectEntity) selection.clearEntity(selection.selectEntity);
-      autoPlay.startAutoFight();
+      // Whoever wants what lies there doesn't mean to hunt on.
+      if (PickupManager.instace.hasNear) autoPlay.defend();
+      else autoPlay.startAutoFight();
     },
   },
   assist: {
