@@ -9,8 +9,6 @@ import { EXP_COPY_VICTORY, ExpBuffActive } from './terms';
 /** The tracker of the experience dungeon. It also opens the result. */
 export class ExpCopyTrackSorceMediator extends CopyTracker<InstanceType<typeof KillNumAndAwardUI>> {
   private _firstLv = 0;
-  /** Of the run that `_firstLv` belongs to: after a lost connection it may go on. */
-  private _endTime = 0;
 
   override get mdrName() {
     return 'ExpCopyTrackSorceMediator';
@@ -26,6 +24,9 @@ export class ExpCopyTrackSorceMediator extends CopyTracker<InstanceType<typeof K
 
   protected override registerN() {
     super.registerN();
+    const { scene, user } = Global.model;
+    // After a lost connection he comes back from the same map, and the run goes on with what it has brought.
+    if (!this._firstLv || scene.prevMapID !== scene.currentMapID) this._firstLv = user.lv;
     this.subscribe(EventEnum.TRIAL_COPY_EXP_INFO, this.progressed);
     this.subscribe(EventEnum.TRIAL_COPY_EXP_RESULT, this.showResult);
     this.subscribe(EventEnum.SWITCH_MAP, this.hide);
@@ -45,11 +46,7 @@ export class ExpCopyTrackSorceMediator extends CopyTracker<InstanceType<typeof K
 
   private showCounters() {
     const ui = this._view;
-    const { copy, expCopy, user } = Global.model;
-    if (copy.endTime !== this._endTime) {
-      this._endTime = copy.endTime;
-      this._firstLv = user.lv;
-    }
+    const { expCopy } = Global.model;
     ui.lb_count.text = `${expCopy.monsterkillNum}/${parseInt(expCopy.getexpConstantByKey('successNum'))}`;
     ui.fc_getValue.text = String(expCopy.refreshTime);
     ui.fc_addLv.text = String(this.levelsGained);
