@@ -104,12 +104,9 @@ export class AutoPlay {
   /** The only place where a plan ends and another takes its turn. */
   private turnTo(mode: number, who?: Who) {
     const by = who ?? this.wishes.current ?? 'hand';
-    const before = this._plan;
-    let plan = new Plan(mode, by);
-    if (!plan.isErrand) {
-      if (!before.isErrand) plan = new Plan(mode, by, before.since);
-      if (this.isOnHisOwn) plan.stoppedAt = before.stoppedAt;
-    }
+    const [before, plan] = [this._plan, new Plan(mode, by)];
+    if (!plan.isErrand && !before.isErrand) plan.since = before.since;
+    if (!plan.isErrand && this.isOnHisOwn) plan.stoppedAt = before.stoppedAt;
     this._plan = plan;
     // What a teleport was for that has not come.
     Global.transferNpc = null;

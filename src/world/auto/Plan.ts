@@ -23,6 +23,8 @@ export class Plan {
   autoTask = true;
   /** Until then he runs where he was told, and his fight waits. */
   asideUntil = 0;
+  /** Since when he has been at this, or without an errand. */
+  since = timer.currTimer;
   /** When he was told to stop. What he does by hand since, or in defence, doesn't end that. */
   stoppedAt: number | undefined;
 
@@ -30,8 +32,6 @@ export class Plan {
     /** `GameEnum.HAND_CONTROL`, or a mode beside it. */
     readonly mode: number = GameEnum.HAND_CONTROL,
     readonly by: Who = 'hand',
-    /** Since when he has been at this, or without an errand. */
-    readonly since = timer.currTimer,
   ) {}
 
   /** He does not only stand, walk or strike by the player's hand, or defend himself. */

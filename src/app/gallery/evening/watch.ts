@@ -9,7 +9,7 @@ import { MINUTE, SECOND } from '../../../core/timeUnits';
 import { timer } from '../../../kit/time/Timer';
 import { CopyResultWindow } from '../../../ui/copy/CopyResultWindow';
 import { UIBase } from '../../../ui/UIBase';
-import { BOSS_QUALITY } from '../../../world/entity/data/SceneMonsterData';
+import { isBossKind } from '../../../world/entity/data/SceneMonsterData';
 import type { GameEntity } from '../../../world/entity/GameEntity';
 import { isCovered, isDead, nameOf, windows } from './sight';
 
@@ -110,12 +110,12 @@ export function takeNews() {
 
 /** What the game asks for, as far as it has got. */
 function measure(): string {
-  const { fightClock, scene, user } = Global.model;
+  const { fightClock, user } = Global.model;
   const { id, status, completedCount } = user.userData?.taskData ?? {};
   const isLevelling = user.curTaskVo?.conditiontype === TaskConditionType.LEVEL;
   // A boss may take him minutes.
   const foe = status === TaskStatusEnum.ACCEPTED ? fightClock.foe?.dataInfo : undefined;
-  const boss = scene.monsterTemps[foe?.templateId ?? '']?.quality === BOSS_QUALITY && foe?.curHp;
+  const boss = isBossKind(foe?.templateId) && foe?.curHp;
   return [id, status, completedCount, isLevelling && user.currentExp, boss].join();
 }
 

@@ -4,7 +4,7 @@ import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { getDis } from '../../../core/helpers/tiles';
 import { SECOND } from '../../../core/timeUnits';
-import { BOSS_QUALITY } from '../../entity/data/SceneMonsterData';
+import { isBossKind } from '../../entity/data/SceneMonsterData';
 import { tileOf } from '../../entity/tileOf';
 import { type BehaviorNode, FAILURE } from '../BehaviorTree';
 import { selected } from './measures';
@@ -42,7 +42,7 @@ export function MainCharSeekPrey(): BehaviorNode {
     }
     const { x, y } = tileOf(target);
     const asked = homes.filter(({ monstermodelid: id }) => id === user.appointMonBaseID);
-    const common = homes.filter(({ monstermodelid: id }) => scene.monsterTemps[id]?.quality !== BOSS_QUALITY);
+    const common = homes.filter(({ monstermodelid: id }) => !isBossKind(id));
     const [nearest] = ([asked, common].find(({ length }) => length) ?? homes)
       .map(({ monstermodelid, pos }) => ({ targetID: monstermodelid, x: Number(pos[0]), y: Number(pos[1]) }))
       .sort((a, b) => getDis(x, y, a.x, a.y) - getDis(x, y, b.x, b.y));

@@ -6,7 +6,7 @@ import { Global } from '../../../core/Global';
 import { MessageManager } from '../../../core/MessageManager';
 import { Single, single } from '../../../core/single';
 import { timer } from '../../../kit/time/Timer';
-import { BOSS_QUALITY } from '../../entity/data/SceneMonsterData';
+import { isBossKind } from '../../entity/data/SceneMonsterData';
 import { EntityType } from '../../entity/EntityType';
 import type { GameEntity } from '../../entity/GameEntity';
 import { tilesBetween } from '../../entity/tileOf';
@@ -129,10 +129,9 @@ export class EnmityManager extends Single {
 /** A boss of the open land leaves alone who has not come for it, and so does he. Where only bosses live, he has. */
 function isNoneOfHis(templateId = ''): boolean {
   const { autoPlay, scene } = Global.model;
-  const isBoss = (id: string) => scene.monsterTemps[id]?.quality === BOSS_QUALITY;
-  if (!isBoss(templateId) || scene.currentMap?.copyType || autoPlay.plan.aim?.targetID === templateId)
+  if (!isBossKind(templateId) || scene.currentMap?.copyType || autoPlay.plan.aim?.targetID === templateId)
     return false;
-  return !scene.monsterMap[scene.currentMapID]?.every(({ monstermodelid }) => isBoss(monstermodelid));
+  return !scene.monsterMap[scene.currentMapID]?.every(({ monstermodelid }) => isBossKind(monstermodelid));
 }
 
 function templateOf({ data }: EnmityVo): string | undefined {

@@ -6,6 +6,9 @@ import { SceneEntityData } from './SceneEntityData';
 const STEP = 45;
 export const BOSS_QUALITY = 3;
 
+/** By its template's id. */
+export const isBossKind = (id = '') => Global.model.scene.monsterTemps[id]?.quality === BOSS_QUALITY;
+
 export class SceneMonsterData extends SceneEntityData<MonsterData> {
   /** Its kind; nothing for one that the tables don't know. */
   get xml(): MonsterTempVo | undefined {
