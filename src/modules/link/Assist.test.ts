@@ -49,7 +49,7 @@ contributions.linkedWindows = Object.assign(
 
 const assist = new Assist();
 const state = { isJumping: false };
-const autoPlay = { ...spies('moveToTarget'), moveEndHandler: (_stopType: number) => {} };
+const autoPlay = { ...spies('moveToTarget', 'stopMove'), lastTarget: undefined as object | undefined };
 let hasFirstOffer: boolean;
 Object.assign(UIManager, spies('show', 'jumpPage', 'hide'));
 const { FAMILYNOIN, OPERATION_ACTIVITY, FIRST_CHARGE, NOBLE, MAP_ENTER_LGF } = UIEnum;
@@ -67,7 +67,7 @@ beforeEach(() => {
     autoPlay,
     tips: spies('showTip'),
     copyProxy: spies('sendInCopyMap'),
-    task: spies('transferHandel', 'transferMoveAndKill'),
+    task: spies('transferHandel'),
     propsProxy: spies('usePropByBaseID'),
     props: {
       ...spies('useProps'),
@@ -139,10 +139,10 @@ test('the offer for the first top-up takes the place of the plain one', () => {
   expect(calls).toEqual([`show(${UIEnum.FIRST_CHARGE})`, `jumpPage(${UIEnum.NOBLE},2)`]);
 });
 
-test('a link into a hunting ground goes on to its monster after the arrival', () => {
-  assist.toLink(5);
-  autoPlay.moveEndHandler(1);
-  expect(calls.at(-1)).toBe('transferMoveAndKill(1,1002,3,4,wolf)');
+test('a link into a hunting ground goes on to its monster after the arrival; one without leaves him his walk', () => {
   assist.toLink(6);
-  expect(autoPlay.moveEndHandler).toBeUndefined();
+  expect([calls.includes('stopMove()'), autoPlay.lastTarget]).toEqual([false, undefined]);
+  assist.toLink(5);
+  expect(calls).toContain('stopMove()');
+  expect(autoPlay.lastTarget).toMatchObject({ targetID: 'wolf', targetMap: '1002', x: 3, y: 4 });
 });

@@ -26,7 +26,7 @@ declare module '../../core/contributions' {
 export class Assist extends Single {
   /** A link to a closed system says what is missing. The row's own extras come before the caller's. */
   toLink(id: number | string, showTips = true, extras?: Extras): boolean {
-    const { user, autoPlay, task } = Global.model;
+    const { user, autoPlay } = Global.model;
     const link = user.linkVos[Number(id)];
     if (!link?.checkOpen(showTips)) return false;
     if (isShutIn(link)) {
@@ -34,12 +34,18 @@ export class Assist extends Single {
       return false;
     }
     const all = [...link.otherParams, ...(extras ?? [])];
-    if (link.magicPars[0] === UIEnum.MAP_ENTER_LGF) {
-      const [, mapId, x, y, monsterId] = all.map(String);
-      // A link that only enters the map names no place to go on to.
-      autoPlay.moveEndHandler = mapId
-        ? (stopType) => task.transferMoveAndKill(stopType, mapId, Number(x), Number(y), monsterId)
-        : undefined;
+    const [, mapId, x, y, monsterId] = all.map(String);
+    // Where he goes on to behind the entrance. One that names no place leaves him his walk, until he has entered.
+    if (link.magicPars[0] === UIEnum.MAP_ENTER_LGF && mapId) {
+      autoPlay.stopMove();
+      autoPlay.lastTarget = {
+        targetType: GameEnum.AUTO_MOVE_KILL,
+        targetID: monsterId,
+        targetMap: mapId,
+        x: Number(x),
+        y: Number(y),
+        transfer: false,
+      };
     }
     return this.exeLink(link.magicFace, link.magicPars, showTips, all);
   }

@@ -172,14 +172,6 @@ export class TaskManager extends Single {
     this.walk(goal, offset, () => fight(monsterId));
   }
 
-  /** As the end of another walk: goes on to a monster, and fights it. */
-  transferMoveAndKill(_stopType: number, mapId: string, x: number, y: number, monsterId: string) {
-    MessageManager.event(EventEnum.START_AUTO_MOVE);
-    this.myMove(mapId, x, y, 0, false, (stopType) =>
-      this.settle(mapId, { x, y }, () => fight(monsterId), stopType),
-    );
-  }
-
   // Teleports
 
   /** Goes on with the main task, by a teleport where it has one. */
