@@ -34,7 +34,11 @@ test('a timed button leads to the world boss: inspiration, the ranking, his deat
   hurtBoss(inRealm, 1e6);
   await player.see('MainTrackMediator > lb_time', '魔王已伏诛');
   await player.shot('boss-ranking');
-  await player.click('MainMenuMediator > quit');
+  // His loot comes first.
+  await player.see('WorldBossEndMediator > lb_text', /第1名/);
+  await player.see('WorldBossEndMediator > list_award');
+  await player.shot('boss-end');
+  await player.click('WorldBossEndMediator > btn_sure');
   await expect.poll(() => inRealm.common.mapId).not.toBe(WORLD_BOSS_MAP);
   await player.see('MainTaskPhoneMediator');
   await player.seeGone('MAIN_ACTIVITYhd10');

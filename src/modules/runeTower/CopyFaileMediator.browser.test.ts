@@ -6,6 +6,7 @@ import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
 import { CopyBase } from '../../ui/copy/CopyBase';
 import { CopyFaileMediator } from './CopyFaileMediator';
+import { NewRuneTowerRewardMediator } from './NewRuneTowerRewardMediator';
 
 await testStage();
 vi.spyOn(console, 'warn').mockReturnValue();
@@ -22,7 +23,8 @@ giveModels({
   scene,
   user: { skillGiftBagKeys: [] },
 });
-contributions.copies = { reviveOrLeave: () => void done.push('leave') } as never;
+const leave = () => void done.push('leave');
+contributions.copies = { reviveOrLeave: leave, sendOutCopyMap: leave } as never;
 beforeEach(() => void (done = []));
 
 test("a lost layer of the tower shows that layer's links, for the tower's own time", () => {
@@ -41,4 +43,28 @@ test("a lost layer of the tower shows that layer's links, for the tower's own ti
   failure.show();
   failure.getView().list_method.selectedIndex = 0;
   expect(done.slice(1)).toEqual(['leave', 'link 7, covered: false']);
+});
+
+test('a layer that is won offers the next only to who may fight it', () => {
+  const result = new NewRuneTowerRewardMediator();
+  const offer = (lv: number) => {
+    giveModels({
+      runeTower: {
+        currentLayer: { checklvmagic: 'checkLevel', lv: '51' },
+        crossReward: [],
+        runecontent: { outTime: { content: '3000' } },
+      },
+      tips: { showTip() {} },
+      user: { lv },
+    });
+    result.show();
+    const { btn_combat, lb_text } = result.getView();
+    return [btn_combat.visible, lb_text.text];
+  };
+  expect(offer(51)).toEqual([true, '获得奖励']);
+  result.hide();
+  expect(offer(50)).toEqual([false, '获得奖励 · 下一层需51级']);
+  done = [];
+  pass(3100);
+  expect(done).toEqual(['leave']);
 });

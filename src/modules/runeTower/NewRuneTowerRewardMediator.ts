@@ -39,13 +39,14 @@ export class NewRuneTowerRewardMediator extends CopyResultWindow<InstanceType<ty
   protected fill() {
     const ui = this._view;
     const { crossReward, currentLayer, isFinish } = Global.model.runeTower;
-    // Going on then leads out, and the tip that says why is gone before the town is there.
     const isTooHigh = !isFinish && !!currentLayer && !isWithinReach(currentLayer);
+    const isLast = isFinish || isTooHigh;
+    // The tip that says so is gone before the town is there.
     ui.lb_text.text = isTooHigh ? `获得奖励 · 下一层需${currentLayer.lv}级` : '获得奖励';
     ui.list_award.showItems(crossReward.map(({ itemId, itemCount }) => [itemId, itemCount]));
-    ui.btn_combat.visible = !isFinish;
-    ui.lb_closing.visible = ui.lb_CountDown.visible = isFinish;
-    ui.btn_sure.centerX = isFinish ? 0 : BESIDE;
+    ui.btn_combat.visible = !isLast;
+    ui.lb_closing.visible = ui.lb_CountDown.visible = isLast;
+    ui.btn_sure.centerX = isLast ? 0 : BESIDE;
   }
 
   protected override showSeconds(seconds: number) {

@@ -38,10 +38,12 @@ export class WorldBossActProxy extends Single {
   }
 
   private onInspiration({ buffAdd, state }: SC1096_BossZhuWeiBuff) {
-    const { worldBossAct: model } = Global.model;
+    const { scene, worldBossAct: model } = Global.model;
+    const wasDead = model.bossDied;
     model.bossDied = buffAdd < 0;
     model.inspireEffect = model.bossDied ? 0 : Math.round(buffAdd * 100);
     model.inspireLeft = numbers(state);
     MessageManager.event(EventEnum.QMTL_ZHANWEI_INFO);
+    if (model.bossDied && !wasDead) scene.curCopy?.showResult();
   }
 }

@@ -5,13 +5,23 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
+import type { CopyKinds } from '../../ui/copy/CopyBase';
 import type { Tracker } from '../../ui/main/MainPart';
+import type { WindowsOf } from '../../ui/UIEnum';
 import { worldBossActTables } from './tables';
+import { WORLD_BOSS_END } from './terms';
 import { WorldBossActModel } from './WorldBossActModel';
 import { WorldBossActProxy } from './WorldBossActProxy';
+import { WorldBossCopy } from './WorldBossCopy';
 
 export const models = { worldBossAct: WorldBossActModel };
 export const tables = worldBossActTables;
+
+export const windows = {
+  [WORLD_BOSS_END]: async () => (await import('./WorldBossEndMediator')).WorldBossEndMediator,
+};
+
+export const copyKinds: CopyKinds = { [GameEnum.MAP_COPY_TYPE_WORLD_BOSS]: WorldBossCopy };
 
 export const trackers: Tracker[] = [
   {
@@ -45,6 +55,9 @@ declare module '../../core/ModelFacade' {
 }
 declare module '../../core/tables/TabBaseModel' {
   interface TabBaseModel extends Read<typeof tables> {}
+}
+declare module '../../ui/UIEnum' {
+  interface Windows extends WindowsOf<typeof windows> {}
 }
 declare module '../../core/EventEnum' {
   interface EventData {

@@ -29,3 +29,11 @@ export function readInspireTerms(setting: string): InspireTerms[] {
     return { ...way, price, times, percent };
   });
 }
+
+/** The window that tells who helped what he gets. */
+export const WORLD_BOSS_END = 'WorldBossEndMediator';
+
+/** The key of the game's setting with how many of each reward item the first places get: "5,3,2". All others get one. */
+export const SHARES_SETTING = 'WorldBossShares';
+
+export const shareOf = (setting: string, rank: number) => Number(setting.split(',')[rank - 1]) || 1;

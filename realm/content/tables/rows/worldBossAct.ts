@@ -1,7 +1,7 @@
 import { ActivityIds } from '../../../../src/core/ActivityIds';
 import { mapEnterTables } from '../../../../src/modules/mapEnter/tables';
 import { userTables } from '../../../../src/modules/user/tables';
-import { INSPIRE_SETTING } from '../../../../src/modules/worldBossAct/terms';
+import { INSPIRE_SETTING, SHARES_SETTING } from '../../../../src/modules/worldBossAct/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { WORLD_BOSS_MAP } from '../../maps/places/worldBossAct';
 import { commonLoot, drops } from '../drops';
@@ -24,7 +24,10 @@ export default [
     { id: ENTRY, mapId: WORLD_BOSS_MAP, titlePar: 'fengmotai', countDown: 5 },
   ]),
   links({ [WORLD_BOSS_LINK]: toWorldBoss }),
-  rows(userTables.gameSet, [{ id: INSPIRE_SETTING, value: '2000,5,10;10,5,10' }]),
+  rows(userTables.gameSet, [
+    { id: INSPIRE_SETTING, value: '2000,5,10;10,5,10' },
+    { id: SHARES_SETTING, value: '5,3,2' },
+  ]),
   drops('31011', [['I0200004', 1, 2], ...commonLoot(30)]),
   tips({
     17801: [

@@ -6,7 +6,12 @@ import {
 import { ActivityIds } from '../../../../src/core/ActivityIds';
 import { dailyTables, HuoYueDuTaskMainEnum } from '../../../../src/modules/daily/tables';
 import { userTables } from '../../../../src/modules/user/tables';
-import { INSPIRE_SETTING, readInspireTerms } from '../../../../src/modules/worldBossAct/terms';
+import {
+  INSPIRE_SETTING,
+  readInspireTerms,
+  SHARES_SETTING,
+  shareOf,
+} from '../../../../src/modules/worldBossAct/terms';
 import { WORLD_BOSS_MAP } from '../../../content/maps/places/worldBossAct';
 import { tell } from '../../amounts';
 import { DamageLedger } from '../../combat/DamageLedger';
@@ -40,8 +45,6 @@ const RANKING_PERIOD = 1000;
 const RANKED = 10;
 /** Milliseconds to pick up what the boss has dropped. */
 const AFTERMATH = 30_000;
-/** How many of each of the activity's reward items the first places get; all others get one. */
-const SHARES = [5, 3, 2];
 /** So many of the realm's own people come, of about the boss's level. */
 const VOLUNTEERS = 5;
 
@@ -56,7 +59,8 @@ interface Fight {
 const fights = new WeakMap<SceneMap, Fight>();
 /** The start of the last section whose boss has fallen. */
 const record = (game: GameServer) => game.keep('worldBoss', () => ({ wonAt: 0 }));
-const terms = () => readInspireTerms(rowsOf(userTables.gameSet)[INSPIRE_SETTING].value);
+const setting = (id: string) => rowsOf(userTables.gameSet)[id].value;
+const terms = () => readInspireTerms(setting(INSPIRE_SETTING));
 const isWon = ({ map, start }: Fight) => record(map.game).wonAt === start;
 
 /** How often he has bought each kind in this section; it outlasts leaving. */
@@ -171,7 +175,7 @@ export function slain({ map }: Monster) {
   const { huodongName, fbInfoPanelItems } = rowsOf(dailyTables.huodongVos)[ActivityIds.WORLD_BOSS];
   for (const { player, rank } of rankingOf(fight)) {
     if (isResident(player)) continue;
-    const reward = fbInfoPanelItems.map((id) => items(id, SHARES[rank - 1] ?? 1));
+    const reward = fbInfoPanelItems.map((id) => items(id, shareOf(setting(SHARES_SETTING), rank)));
     award(player, reward, { title: huodongName, content: `魔王已伏诛，你的伤害排在第${rank}名。` });
     tell(player, TIP_WON, rank);
     did(player, { kind: 'worldBoss', rank });
