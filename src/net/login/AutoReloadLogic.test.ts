@@ -57,16 +57,15 @@ test('a lost connection gets three attempts, one more on request, and then a fre
     expect(attempts()).toBe(expected);
   }
   FakeWebSocket.last.fail();
-  wait(5000);
   expect(attempts()).toBe(4);
 
   const [, confirm, cancel] = showLoginTip.mock.lastCall!;
   expect(cancel).toBeDefined();
   confirm();
   expect(attempts()).toBe(5);
-  FakeWebSocket.last.fail();
   wait(5000);
   expect(attempts()).toBe(5);
+  FakeWebSocket.last.fail();
   const [, restart, none] = showLoginTip.mock.lastCall!;
   expect(none).toBeUndefined();
   expect(reload).not.toHaveBeenCalled();
@@ -74,22 +73,23 @@ test('a lost connection gets three attempts, one more on request, and then a fre
   expect(reload).toHaveBeenCalledOnce();
 });
 
-test('a network that comes back answers the question, and begins the attempts anew', () => {
+test('while it asks it tries on, and a server that answers ends the question', () => {
   FakeWebSocket.last.open();
-  const loseAll = () => {
-    for (let i = 0; i < 3; i++, wait(500)) FakeWebSocket.last.fail();
-  };
   FakeWebSocket.last.drop();
   page.dispatchEvent(new Event('online'));
   expect(attempts()).toBe(2);
-  loseAll();
-  expect(showLoginTip).toHaveBeenCalledOnce();
-
+  for (let i = 0; i < 3; i++, wait(500)) FakeWebSocket.last.fail();
+  const tries = Array.from({ length: 3 }, () => {
+    wait(5000);
+    FakeWebSocket.last.fail();
+    return attempts();
+  });
   page.dispatchEvent(new Event('online'));
-  expect([hideLoginTip.mock.calls, attempts()]).toEqual([[[showLoginTip.mock.lastCall![0]]], 5]);
-  loseAll();
-  expect([showLoginTip.mock.calls.length, attempts()]).toEqual([2, 7]);
-  expect(showLoginTip.mock.lastCall![2]).toBeDefined();
+  expect([...tries, attempts()]).toEqual([5, 6, 7, 8]);
+  expect([showLoginTip.mock.calls.length, hideLoginTip.mock.calls]).toEqual([1, []]);
+  FakeWebSocket.last.open();
+  AutoReloadLogic.reloadSuccess();
+  expect(hideLoginTip.mock.calls).toEqual([[showLoginTip.mock.lastCall![0]]]);
 });
 
 test('a first connection that is refused is tried again', () => {

@@ -12,12 +12,15 @@ const PAUSE = 500;
 /** A connection that has lasted so long was no mere moment between two drops. */
 const STEADY = 60_000;
 const LONGEST_PAUSE = 30_000;
+/** Milliseconds between two attempts while the player is asked. */
+const ASKING_PAUSE = 5000;
 /** The world stands still meanwhile: of a pause that one notices the player is told. */
 const NOTICEABLE = 2000;
 
 /**
  * Brings a lost connection back: three attempts by itself, one more when the player asks for it, then a fresh
- * start. A network that comes back answers its question. Logging in again once the socket is open is the login's work.
+ * start. It tries on while it asks, and a server that answers ends the question: nobody may be there to press. Logging in
+ * again once the socket is open is the login's work.
  */
 export class AutoReloadLogic {
   private static _autoReloadCount = ATTEMPTS;
@@ -59,7 +62,8 @@ export class AutoReloadLogic {
     }
     if (!this.isTrying) return;
     this.isTrying = false;
-    if (this._autoReloadCount > 0) timer.once(PAUSE, this, this.tryReconnect);
+    if (this.isAsking) timer.once(ASKING_PAUSE, this, this.connect);
+    else if (this._autoReloadCount > 0) timer.once(PAUSE, this, this.tryReconnect);
     else this.askPlayer();
   }
 
@@ -70,6 +74,8 @@ export class AutoReloadLogic {
     this.isTrying = false;
     this._admittedAt = timer.now();
     timer.clearAll(this);
+    if (this.isAsking) Global.model.tips.hideLoginTip(LoginLan.ID_1);
+    this.isAsking = false;
   }
 
   static tryReconnect() {
@@ -79,14 +85,16 @@ export class AutoReloadLogic {
 
   /** The browser has its network back. */
   static networkReturned() {
-    if (!this.isAsking || isLoggedOut()) return;
-    Global.model.tips.hideLoginTip(LoginLan.ID_1);
-    this.begin();
-    this.tryReconnect();
+    if (this.isAsking && !isLoggedOut()) this.connect();
   }
 
   static reconnect() {
     this.isAsking = false;
+    this.connect();
+  }
+
+  private static connect() {
+    timer.clear(this, this.connect);
     this.isTrying = true;
     Global.isReconnect = true;
     ClientSocket.websocket.connect(LoginModel.instance.serverHost);
@@ -104,6 +112,7 @@ export class AutoReloadLogic {
       offerRetryOrRestart(LoginLan.ID_1, () => this.reconnect(), LoginLan.RECONNECT);
     } else tellAndRestart(LoginLan.ID_1);
     this._tipStatus = 2;
+    timer.once(ASKING_PAUSE, this, this.connect);
   }
 }
 
