@@ -29,8 +29,8 @@ interface Row extends Partial<Pick<Asked, 'begin' | 'patience'>> {
   arises?(): boolean;
 }
 
-const mayGoOn = (isBeginner: boolean) =>
-  model.autoPlay.autoTask && !he.hasCart() && model.user.lv <= gameSetNumber('autoTaskLevel') === isBeginner;
+const mayGoOn = (hasTask: boolean) =>
+  model.autoPlay.autoTask && !he.hasCart() && he.isOnMainLine() === hasTask;
 
 /** The first that may, begins. */
 const table = {
@@ -80,14 +80,14 @@ const table = {
     arises: he.hasCart,
     begin: () => model.autoPlay.startAutoYabiao(),
   },
-  /** Left standing, a beginner goes on with his task. */
+  /** Left standing, he goes on with his task. */
   idle: {
     whiles: [he.hasPressed, he.isOnHisOwn, he.hasWindow, he.isFighting, he.isWalking, he.isWithFriend],
     patience: () => gameSetNumber('autoTaskTime'),
     arises: () => !!model.scene.currentMap?.autoMainTask && mayGoOn(true),
     begin: () => model.autoPlay.newHeadTask(),
   },
-  /** At a high level, who is away goes to a hunting ground. */
+  /** With the main line behind him, who is away goes to a hunting ground. */
   away: {
     whiles: [he.hasPressed, he.hasWindow, he.isFighting, he.isWalking, he.hasCompany, he.isInDungeon],
     patience: () => AWAY,

@@ -2,6 +2,7 @@
 
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { gameSetNumber } from '../../core/helpers/gameSetNumber';
 import { SetType } from '../../core/SetType';
 import { SECOND } from '../../core/timeUnits';
 import { timer } from '../../kit/time/Timer';
@@ -36,6 +37,7 @@ export const isPlayedByHand = () => {
   return isOnHisOwn() && !(touchedAt > plan.stoppedAt! && isReading());
 };
 export const isInHand = () => model.autoPlay.isInHand;
+export const isOnMainLine = () => !model.user.mainTaskOver && model.user.lv <= gameSetNumber('autoTaskLevel');
 /** He has taken one on, wherever it stands. */
 export const hasCart = () => model.scene.isInYaBiao;
 export const isInDungeon = () => !model.scene.checkShow();

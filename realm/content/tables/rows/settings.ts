@@ -15,8 +15,8 @@ const settings: Record<string, string> = {
   Listdefaultdisplay: '1;11;0',
   /** What worshipping the first of a ranking gives: kind, item and count. */
   MoBai: 'e_AddItem,I0102001,5000',
-  /** Up to this level an idle player goes on with the main task, after so many milliseconds. */
-  autoTaskLevel: '60',
+  /** Up to this level, beyond the end of the main line, an idle player goes on with that, after so many milliseconds. */
+  autoTaskLevel: '100',
   autoTaskTime: '8000',
   /** The fourth: tiles within which automatic fight seeks monsters. */
   EnmityInfo: '50,50,50,28',

@@ -2,7 +2,6 @@
 // he does something else; his seed decides.
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
-import { gameSetNumber } from '../../../core/helpers/gameSetNumber';
 import { MINUTE, SECOND } from '../../../core/timeUnits';
 import { Button } from '../../../kit/display/Button';
 import { dialogs } from '../../../kit/display/DialogManager';
@@ -202,8 +201,6 @@ const whims = {
     await live(10 * MINUTE);
     unlock();
     await live(SECOND);
-    // A beginner's hero has gone on with his task; others have gone hunting.
-    if (Global.model.user.lv > gameSetNumber('autoTaskLevel')) askForTask();
   },
 };
 export type Whim = keyof typeof whims;
