@@ -113,6 +113,7 @@ export class PropsProxy extends Single {
       });
     else ClientSocket.send(CS303_ItemsUseSchema, item);
     Trace.log('使用道具ID：', realId);
+    MessageManager.event(EventEnum.ITEM_USED);
   }
 
   /** Uses the first item of a template in the bag, if there is one. */

@@ -37,5 +37,7 @@ declare module '../../core/EventEnum' {
   interface EventData {
     /** The warehouse page asks to be closed. */
     Warehouse_Hide: [needsPrivilege: boolean];
+    /** The server was asked to use one. */
+    ITEM_USED: [];
   }
 }

@@ -4,6 +4,7 @@ import { Global } from '../../core/Global';
 import { gameSetNumber } from '../../core/helpers/gameSetNumber';
 import { Lang } from '../../core/Lang';
 import { RevivePlace } from '../../core/RevivePlace';
+import { SetType } from '../../core/SetType';
 import type { ReviveRule } from '../../ui/copy/reviveRules';
 import { ReviveWindow } from '../../ui/copy/ReviveWindow';
 import { BOSS_QUALITY } from '../../world/entity/data/SceneMonsterData';
@@ -112,7 +113,10 @@ export class ReliveModule extends ReviveWindow<InstanceType<typeof ReliveUI>> {
 /** What would have helped. */
 function adviceAgainst(killer: MonsterTempVo | undefined): string {
   if (!killer) return '';
-  return killer.quality === BOSS_QUALITY
-    ? '首领蓄力时地上会亮起红圈，跑出圈外就不会受伤'
+  if (killer.quality === BOSS_QUALITY) return '首领蓄力时地上会亮起红圈，跑出圈外就不会受伤';
+  const { props, settings } = Global.model;
+  const potion = settings.SetVo[SetType.keys.USE_MEDICINE]?.itemId;
+  return potion && props.getPropCount(potion)
+    ? '强化装备，提升武学，再来一战'
     : '备足金创药，穿上更好的装备，再来一战';
 }

@@ -4,8 +4,10 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { SetType } from '../../core/SetType';
+import { SECOND } from '../../core/timeUnits';
 import { timer } from '../../kit/time/Timer';
 import { Turns } from '../../ui/Turns';
+import { showRelief } from '../../world/combat/results/hitNumbers';
 import { AutoUseItem } from './AutoUseItem';
 
 const { keys, state } = SetType;
@@ -16,8 +18,25 @@ const WARNING_DELAY = 50;
 /** Places in a map's `autoUseItemList`. */
 const MapAllows = { MEDICINE: 0, BACK_ITEM: 2 };
 
+/** Milliseconds within which a potion that was asked for has worked. */
+const SIP = SECOND;
+let usedAt = -Infinity;
+let life = 0;
+
+/** Who drinks by himself would not know that he has. */
+function showPotion() {
+  const before = life;
+  life = Global.model.user.data.base[PropertyType.nowHp] ?? 0;
+  if (life <= before || timer.currTimer > usedAt + SIP) return;
+  usedAt = -Infinity;
+  const hero = Global.model.entityMgr.getMainChar();
+  if (hero) showRelief(hero, life - before);
+}
+
 export function watchHealth() {
+  MessageManager.on(EventEnum.ITEM_USED, null, () => (usedAt = timer.currTimer));
   MessageManager.on(EventEnum.UPDATE_HP, null, () => {
+    showPotion();
     upDateAutoUseItem();
     warnSoon();
   });

@@ -5,6 +5,7 @@ import { MessageManager } from '../../core/MessageManager';
 import { SetType } from '../../core/SetType';
 import { giveModels } from '../../core/testModels';
 import { timer } from '../../kit/time/Timer';
+import { BloodEffect } from '../../world/combat/results/BloodEffect';
 import { AutoUseItem } from './AutoUseItem';
 import { start } from './feature';
 
@@ -53,6 +54,24 @@ test.each([
   MessageManager.event(EventEnum.UPDATE_HP);
   pass(50);
   expect([AutoUseItem.instance.isUseMedicine, isWarned]).toEqual([one.drinks, one.warns]);
+});
+
+test('a potion shows what it has brought; health that comes back by itself does not', () => {
+  const hero = { positionComponent: { x: 0, y: 0 }, renderComponent: { char: { tittleHeight: 100 } } };
+  giveModels({ entityMgr: { getMainChar: () => hero } });
+  const shown: string[] = [];
+  const start = (_kind: number, text: string) => void shown.push(text);
+  vi.spyOn(BloodEffect, 'creat').mockReturnValue({ start } as unknown as BloodEffect);
+  const rise = (hp: number) => {
+    base[PropertyType.nowHp] = hp;
+    MessageManager.event(EventEnum.UPDATE_HP);
+  };
+  rise(20);
+  rise(25);
+  MessageManager.event(EventEnum.ITEM_USED);
+  // A blow comes before the answer.
+  for (const hp of [15, 35, 40]) rise(hp);
+  expect(shown).toEqual(['20']);
 });
 
 test('after slow frames, good ones give back only players and effects', () => {

@@ -19,9 +19,11 @@ export function showChange(entity: GameEntity, casterKey: string, element: Attac
   if (!isMine(entity.key) && !isMine(casterKey) && !isMine(trapOwner)) return;
   const isPets = caster?.entityType === EntityType.PET || (!!trapOwner && trapOwner === entityMgr.mainPetKey);
 
-  if (ConfigModel.instance.serachatkEffectType(element.resultType)) show(entity, element.resultType, element);
-  else if (entity.entityType === EntityType.PLAYER) show(entity, AttackResultEnum.UNDERATTACK, element);
-  else show(entity, isPets ? AttackResultEnum.PETATTACK : AttackResultEnum.ZSCOMM, element);
+  if (ConfigModel.instance.serachatkEffectType(element.resultType))
+    show(entity, element.resultType, element.shuxingHp);
+  else if (entity.entityType === EntityType.PLAYER)
+    show(entity, AttackResultEnum.UNDERATTACK, element.shuxingHp);
+  else show(entity, isPets ? AttackResultEnum.PETATTACK : AttackResultEnum.ZSCOMM, element.shuxingHp);
 }
 
 /** The blow has missed, or armour has taken it. */
@@ -30,17 +32,22 @@ export function showNoChange(entity: GameEntity, casterKey: string, element: Att
   const { LEGENDEQUIPHUTI, AVOID } = AttackResultEnum;
   const isWarded =
     element.resultType === LEGENDEQUIPHUTI && ConfigModel.instance.serachatkEffectType(LEGENDEQUIPHUTI);
-  show(entity, isWarded ? LEGENDEQUIPHUTI : AVOID, element);
+  show(entity, isWarded ? LEGENDEQUIPHUTI : AVOID, element.shuxingHp);
+}
+
+/** Of a potion: no blow tells of it. */
+export function showRelief(entity: GameEntity, gain: number) {
+  show(entity, AttackResultEnum.RESTOREHP, gain);
 }
 
 function isMine(key: string): boolean {
   return !!key && Global.model.entityMgr.isMy(key);
 }
 
-function show(entity: GameEntity, kind: AttackResultEnum, { shuxingHp }: AttackResultData) {
+function show(entity: GameEntity, kind: AttackResultEnum, change: number) {
   const { x, y } = entity.positionComponent;
   const height = Math.min(entity.renderComponent.char.tittleHeight, HIGHEST);
   const player = Global.model.entityMgr.getMainChar()?.dataInfo;
   const headNumber = kind === AttackResultEnum.CUTHURT ? player?.cuttingMultiple : 0;
-  BloodEffect.creat().start(kind, String(Math.abs(shuxingHp)), x, y - height, { headNumber });
+  BloodEffect.creat().start(kind, String(Math.abs(change)), x, y - height, { headNumber });
 }
