@@ -17,11 +17,9 @@ import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { single } from '../../core/single';
 import type { TbSkill } from '../../core/tables/TbSkill';
-import { Node } from '../../kit/display/Node';
 import { stage } from '../../kit/stage/Stage';
 import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
-import { layers } from '../../ui/layers';
 import { UIManager } from '../../ui/UIManager';
 import { SkillComponent } from '../combat/cast/SkillComponent';
 import { FightClock } from '../combat/FightClock';
@@ -424,8 +422,7 @@ describe('what begins by itself', () => {
   const inPeace = [GameEnum.HAND_CONTROL, undefined];
 
   test('who is attacked while he is left alone, or behind a window, strikes back until he has his peace', () => {
-    const window = layers.layUiContainer.addChild(new Node());
-    onTestFinished(() => void window.removeSelf());
+    onTestFinished(() => void (UIManager.mainParts.isCovered = false));
     ComponentFactory.register(ComponentConst.SKILL, SkillComponent);
     const { run } = testField({ skill });
     const wolf = beast('wolf', at('wolf', 12, 10));
@@ -435,8 +432,8 @@ describe('what begins by itself', () => {
     attack('wolf');
     run(200);
     expect(state()).toEqual(inPeace);
-    run(3000);
-    attack('wolf');
+    // What he presses there is not meant for his hero.
+    UIManager.mainParts.isCovered = true;
     run(200);
     expect(state()).toEqual([GameEnum.AUTO_FIGHT, 'wolf']);
     // He has wounded another, whose turn comes now.

@@ -36,7 +36,8 @@ export const isPlayedByHand = () => {
   const { plan, touchedAt } = model.autoPlay;
   return isOnHisOwn() && !(touchedAt > plan.stoppedAt! && isReading());
 };
-export const isInHand = () => model.autoPlay.isInHand;
+/** In a full window he presses what lies there, and not for his hero. */
+export const isInHand = () => model.autoPlay.isInHand && !UIManager.mainParts.isCovered;
 export const isOnMainLine = () => !model.user.mainTaskOver && model.user.lv <= gameSetNumber('autoTaskLevel');
 /** He has taken one on, wherever it stands. */
 export const hasCart = () => model.scene.isInYaBiao;
