@@ -106,7 +106,7 @@ test('who has done his task first fights off who is upon him, but not for ever',
   expect(goOnTask).toHaveBeenCalledOnce();
   wolf.dataInfo!.death = false;
   kill(TaskStatusEnum.ACCEPTED);
-  isStruckFor(29);
+  isStruckFor(9);
   expect(goOnTask).toHaveBeenCalledOnce();
   isStruckFor(2);
   expect(goOnTask).toHaveBeenCalledTimes(2);

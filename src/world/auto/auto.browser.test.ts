@@ -263,6 +263,19 @@ test('an automatic fight turns from a person whom the player has talked to, to a
   expect(model.selection.selectEntity?.key).toBe('wolf');
 });
 
+test('behind a window, who is badly wounded takes on nobody who leaves him alone', () => {
+  const { player } = testField();
+  onTestFinished(() => void (UIManager.mainParts.isCovered = false));
+  beast('wolf', at('wolf', 14, 10));
+  const attacks = (curHp: number, isCovered: boolean) => {
+    Object.assign(player.dataInfo!, { curHp, maxHp: 100 });
+    UIManager.mainParts.isCovered = isCovered;
+    model.selection.selectEntity = undefined;
+    return MainCharFindEnemy({ target: player, count: 1, time: 0 });
+  };
+  expect([attacks(40, true), attacks(60, true), attacks(40, false)]).toEqual([FAILURE, SUCCESS, SUCCESS]);
+});
+
 test('who hunts passes the time with neighbours, but goes back before he strays', () => {
   const { player, run } = testField();
   const startAutoMove = vi.spyOn(model.autoPlay, 'startAutoMove').mockReturnValue(true);

@@ -22,6 +22,8 @@ import type { Asked } from './Wishes';
 export const LOOK = 100;
 /** So long he first fights off who is upon him. Among many there is always a next one. */
 export const LAST_BLOWS = 30 * SECOND;
+/** And so long, if his task leads him away from there: they follow him only a little way. */
+const PARTING_BLOWS = 10 * SECOND;
 /** So long he may read a small window without a press. */
 const GLANCE = 30 * SECOND;
 
@@ -100,12 +102,18 @@ export const hasCompany = () => !!model.user.data.teamId || !!model.selection.se
 export const isAttacked = ({ askedAt }: Asked) =>
   !!model.fightClock.foe && timer.currTimer <= askedAt + LAST_BLOWS;
 
-/** The same before he goes away; but who is badly wounded had better go. */
-export function isFightingOff(wish: Asked): boolean {
+function isWounded(): boolean {
   const data = livingPlayer()?.dataInfo;
-  const isWounded = !!data && data.curHp * 2 < data.maxHp;
-  return !isWounded && isAttacked(wish);
+  return !!data && data.curHp * 2 < data.maxHp;
 }
+
+/** He fights only who is upon him: in defence; and badly wounded, while the player reads and doesn't see it. */
+export const isOnGuard = () =>
+  model.autoPlay.plan.by === 'defence' || (UIManager.mainParts.isCovered && isWounded());
+
+/** The same before he goes away; but who is badly wounded had better go. */
+export const isFightingOff = (wish: Asked) =>
+  !isWounded() && timer.currTimer <= wish.askedAt + PARTING_BLOWS && isAttacked(wish);
 
 /** Something lies in sight that he fetches by himself, if he is left to it. Where he goes on striking, there is always more. */
 export function isFetchingLoot({ askedAt }: Asked): boolean {

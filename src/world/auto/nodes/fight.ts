@@ -15,7 +15,7 @@ import type { GameEntity } from '../../entity/GameEntity';
 import { tileOf } from '../../entity/tileOf';
 import { MapModel } from '../../map/MapModel';
 import { type BehaviorNode, FAILURE, RUNNING, SUCCESS } from '../BehaviorTree';
-import { isPlayedByHand } from '../hindrances';
+import { isOnGuard, isPlayedByHand } from '../hindrances';
 import { BODY, isFighter, isMoving, occupantOf, selected } from './measures';
 
 /** Milliseconds: from deciding on a cast to making it, and between two requests to dismount. */
@@ -44,11 +44,10 @@ export const MainCharFindEnemy: BehaviorNode = ({ target }) => {
   // A person whom the player has talked to may still be selected.
   if (known && isFighter(known) && PKRelationManager.checkPKState(target, known)) return SUCCESS;
 
-  const { autoPlay, entityMgr, fightClock, scene } = Global.model;
-  const enemy =
-    autoPlay.plan.by === 'defence'
-      ? fightClock.foe
-      : entityMgr.getEntity(EnmityManager.getInstance().findTargetID(GameEnum.JOB_TYPE_ZHANSHI));
+  const { entityMgr, fightClock, scene } = Global.model;
+  const enemy = isOnGuard()
+    ? fightClock.foe
+    : entityMgr.getEntity(EnmityManager.getInstance().findTargetID(GameEnum.JOB_TYPE_ZHANSHI));
   if (returnsToHunt(target, enemy)) return FAILURE;
   if (!enemy || enemy.dataInfo?.death || !PKRelationManager.checkPKState(target, enemy)) return FAILURE;
   deselect();

@@ -7,6 +7,7 @@ import { SECOND } from '../../../core/timeUnits';
 import { isBossKind } from '../../entity/data/SceneMonsterData';
 import { tileOf } from '../../entity/tileOf';
 import { type BehaviorNode, FAILURE } from '../BehaviorTree';
+import { isOnGuard } from '../hindrances';
 import { selected } from './measures';
 
 const TIP_NO_MONSTERS = 737;
@@ -30,7 +31,7 @@ export function MainCharSeekPrey(): BehaviorNode {
     const { autoPlay, scene, tips, user } = Global.model;
     const isHunting = autoPlay.plan.aim?.targetMap === scene.currentMapID;
     // In a dungeon the next wave comes to him.
-    const waits = isHunting || !!scene.currentMap?.copyType || autoPlay.plan.by === 'defence' || !!selected();
+    const waits = isHunting || !!scene.currentMap?.copyType || isOnGuard() || !!selected();
     if (waits || time - since < PATIENCE) return FAILURE;
     since = time;
 
