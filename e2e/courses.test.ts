@@ -46,7 +46,7 @@ test('who claims the bounty that the main task asks for is shown the way out of 
     commands: [`@task ${mainTask('揭榜除害')}`],
   });
   await player.click(`MainTaskPhoneMediator > ${task('揭榜')}`);
-  await seeHint(player, 'BountyTaskMediator', '揭榜除害');
+  await seeHint(player, 'BountyTaskMediator', '完成悬赏');
   await player.click(`BountyTask > ${task('黄榜')} > btn_claim`);
   await player.see(`BountyTask > ${task('黄榜')}`, /已接取/);
   kills(inRealm, '遗迹石卫', 8);
@@ -59,8 +59,8 @@ test('who claims the bounty that the main task asks for is shown the way out of 
 test('rewards fill the two boxes: the next course begins, and the VIP level rises', async () => {
   const { player, inRealm } = await playAs(realm, { lv: 15, commands: [`@task ${mainTask('探路之人')}`] });
   await player.see('MainCourseTargetMediator', /第1程/);
+  inRealm.game.turn.run(() => (inRealm.keep('purchases', () => ({ count: 0 })).count = 1));
   kills(inRealm, '野猪', 20);
-  does(inRealm, { kind: 'purchase', shopId: 'any', count: 1 });
   await player.shot('target-boxes');
 
   await player.click('MainCourseTargetMediator > vipSp');

@@ -99,7 +99,7 @@ test('two players meet on the market, and then face to face', async () => {
   await bob.see('ToSaleMediator');
   await bob.shot('market-suggestion');
   await bob.click('ToSaleMediator > btn_go');
-  await bob.see('Market_sale > lb_all_price', '1800');
+  await bob.see('Market_sale > lb_all_price', '7200');
   await bob.click('Market_sale > btn_close', 'Market > btn_close');
 
   // They trade it for the rest of her stones; the first time he thinks better of it.

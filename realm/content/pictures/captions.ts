@@ -24,6 +24,7 @@ export const captions: Record<string, string> = {
   btnFont_ljqw01: '立即前往',
   btnFont_lq: '领取',
   btnFont_xuanshangrenwu: '悬赏任务',
+  btnFont_jingyanfuben: '经验副本',
   btnFont_yewaishaguai: '野外杀怪',
   btnFont_lq01: '领取',
   btnFont_mffh: '回复活点',

@@ -19,6 +19,7 @@ import * as team from '#proto/team';
 import { CS3102_StopTargetGiftBagSchema } from '#proto/welfare';
 import { CS1680_WingEquipUpSchema } from '#proto/wings';
 import { ActivityIds } from '../../../src/core/ActivityIds';
+import { TaskConditionType } from '../../../src/core/tasks/TaskConditionType';
 import { DAY, MINUTE } from '../../../src/core/timeUnits';
 import { rareKind } from '../../../src/modules/battleBoss/terms';
 import { offersFor, bountyTables } from '../../../src/modules/bountyTask/tables';
@@ -31,6 +32,7 @@ import { slotStep } from '../../../src/modules/wing/terms';
 import { FENGMO_MAP } from '../../content/maps/places/familyActive';
 import { GOLD_GOD_MAP } from '../../content/maps/places/goldGod';
 import { demonStoreys } from '../../content/tables/demonStoreys';
+import { branchTaskId } from '../../content/tables/tasks/branch';
 import { fieldRows } from '../bosses/bossStates';
 import { Challenges } from '../bosses/Challenges';
 import { runOf } from '../copies/CopyRun';
@@ -118,6 +120,9 @@ export function doTheRest(hero: TestClient) {
   hero.ask(copymap.CS1305_TianGuanDailyAwardSchema);
   for (const id of ['SHOP_I0400002', 'SHOP_STONES', fastBuyId(new Challenges(player, rareKind.type).itemId)])
     hero.ask(item.CS326_BuyGoodsSchema, { id, count: 1 });
+  hero.ask(task.CS726_ClickZhiXianMissionSchema, {
+    taskId: branchTaskId(TaskConditionType.ZHI_XIAN_PURCHASE, 1),
+  });
   const [ware] = hero
     .ask(auction.CS666_AuctionShowSchema, { param: '0,0' })
     .last(auction.SC667_AuctionAllInfoSchema)!.dataList;

@@ -33,6 +33,7 @@ const untold: Record<string, string> = {
   goldGod: 'while its doors are open',
   offlineRevenue: 'after ten minutes',
   pendingPrizes: 'while a wheel turns',
+  purchases: 'when a task asks for them',
   tried: 'when the main line asks for it',
   wayBack: 'when he leaves a dungeon',
   weekCard: 'when he buys another',

@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest';
+import { CS326_BuyGoodsSchema } from '#proto/item';
 import {
   CS728_BountyTaskShowSchema,
   CS729_BountyTaskAcceptSchema,
@@ -96,10 +97,14 @@ test('a course opens round by round, and its points lead to the next', () => {
 });
 
 test('trials raise the VIP level, and the next ones wait for the player’s level', () => {
-  const hero = testRealm().play({ lv: 15 });
+  const hero = testRealm().play({ lv: 15, gold: 200 });
+  // What he has bought before counts, what he has slain doesn't.
+  hero.ask(CS326_BuyGoodsSchema, { id: 'SHOP_I0300003', count: 1 });
+  kills(hero, 1);
   hero.command(`@task ${mainTask('更进一步')}`).ask(CS751_LilianTaskShowSchema);
-  kills(hero, 20);
-  does(hero, { kind: 'purchase', shopId: 'any', count: 1 });
+  kills(hero, 19);
+  expect(hero.redDots.VipLiLian_0).toBe(1);
+  kills(hero, 1);
   expect(hero.redDots.VipLiLian_0).toBe(1);
   for (const taskId of trialsOf(1)) hero.ask(CS752_LilianTaskRewardSchema, { taskId });
   const reply = hero.last(SC751_LilianTaskShowSchema)!;

@@ -20,6 +20,7 @@ import {
 import { TIP_NONE_LEFT_TODAY, TIP_SOLD_OUT } from '../../../src/core/commonWords';
 import { dayNumber, midnightOf } from '../../../src/core/helpers/days';
 import { moneyTypes, readEntries, readItems } from '../../../src/core/helpers/goods';
+import { TaskConditionType } from '../../../src/core/tasks/TaskConditionType';
 import { NEW_AT_RANK } from '../../../src/modules/newAtRank/terms';
 import { copyWithNoble, nobleTables } from '../../../src/modules/noble/tables';
 import { type Customer, isOfferedTo } from '../../../src/modules/shop/conditions';
@@ -72,6 +73,13 @@ const countsOf = (player: Player) => ({
   week: player.weekly('shopWeek', noCounts),
   ever: player.keep('shopEver', noCounts),
 });
+
+const purchases = (player: Player) => player.keep('purchases', () => ({ count: 0 }));
+
+/** Who knows the mall need not buy once more to get to know it. */
+export const goals = {
+  [TaskConditionType.ZHI_XIAN_PURCHASE]: { stands: (player: Player) => purchases(player).count },
+};
 
 function tellCounts(player: Player) {
   const all = Object.values(countsOf(player)).flatMap((counts) => Object.entries(counts));
@@ -170,6 +178,7 @@ function buy(player: Player, shopId: string, count: number) {
   const reward: Terms = [...yieldOf(good, count), { of: 'points', count: points }];
   if (!trade(player, [{ of: money, count: total }], reward)) return;
   if (counts) counts[shopId] = bought + count;
+  purchases(player).count += count;
   did(player, { kind: 'purchase', shopId, count });
 
   player.send(SC326_BuyGoodsSchema, { itemId: good.itemId });

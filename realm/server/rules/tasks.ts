@@ -76,7 +76,7 @@ measure(
   deeds('dungeon', ({ mapId }) => [mapId, 1]),
 );
 measure(
-  [Condition.PURCHASE, Condition.ZHI_XIAN_PURCHASE],
+  [Condition.PURCHASE],
   deeds('purchase', ({ shopId, count }) => [shopId, count]),
 );
 measure(

@@ -12,19 +12,19 @@ export const rowButton = { right: gap.edge, centerY: 0, width: 130, height: 46 }
 export const SWIPE_HINT = '左右滑动翻页';
 
 const columns = { name: 100, unitPrice: 350, total: 520 } as const;
-const COIN = 28;
+export const COIN = 28;
 const line = { height: rowSize.height, valign: 'middle' } as const;
-const coin = (x: number) =>
-  image({ skin: 'Common/Main_Money01.png', x, centerY: 0, width: COIN, height: COIN });
+export const coin = (place: { x: number; y?: number; centerY?: number }) =>
+  image({ skin: 'Common/Main_Money01.png', width: COIN, height: COIN, ...place });
 
 export const listingColumns = () =>
   box(rowSize, [
     image({ skin: 'Common/row.png', ...rowSize }),
     embed(PropsView, { name: 'box_item', x: gap.edge, y: 11 }),
     label({ name: 'lb_title', ...text.value, bold: true, ...line, x: columns.name }),
-    coin(columns.unitPrice),
+    coin({ x: columns.unitPrice, centerY: 0 }),
     label({ name: 'lb_num1', ...text.body, ...line, x: columns.unitPrice + COIN + gap.tight }),
-    coin(columns.total),
+    coin({ x: columns.total, centerY: 0 }),
     label({ name: 'lb_num2', ...text.value, ...line, x: columns.total + COIN + gap.tight }),
   ]);
 

@@ -47,7 +47,7 @@ const linkNames: Record<number, string> = {
   [Condition.KILL]: '去狩猎',
   [Condition.HAND_IN]: '去接取',
   [Condition.RECYCLE]: '去回收',
-  [Condition.PURCHASE]: '去商城',
+  [Condition.ZHI_XIAN_PURCHASE]: '去商城',
 };
 
 const gifts = ['I0100001', 'I0200002', 'I0200001', 'I0400001', 'I0200003'];

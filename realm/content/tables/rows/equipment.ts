@@ -90,7 +90,7 @@ function piece(job: number, position: number, tier: number): Row<typeof EquipVo>
     autoUseTip: 1,
     phase: tier + 1,
     marketInfo: equipmentCategory(position),
-    auctionDefaultPrice: 200 * (tier + 1) ** 2,
+    auctionDefaultPrice: 800 * (tier + 1) ** 2,
     avatarStr: lookOf(job, position, tier),
     suitIdStr: job || rct ? '' : String(suitId(tier)),
     icon,

@@ -14,10 +14,10 @@ import { marked, questions, rows, texts, tips } from '../rows';
 import { quickBuy } from '../shelves';
 import { meteor } from '../skills/jobSkills';
 import { links, system } from '../systems';
+import { EXP_COPY_LINK } from '../tasks/branch';
 import { spawns } from './maps';
 
 const TICKET = 'I2001001';
-const PAGE_LINK = 20101;
 const FREE = 2;
 const WEEK = 7 * 86_400_000;
 
@@ -87,7 +87,12 @@ export default [
 
   ...system({ id: GameEnum.ID_DENGJISHILIAN, name: '经验试炼', level: EXP_TRAIL_LEVEL, icon: 'expTrail' }),
   links({
-    [PAGE_LINK]: { name: '经验副本', icon: 'copy', system: GameEnum.ID_FUBEN, opens: [UIEnum.COPY_HALL, 1] },
+    [EXP_COPY_LINK]: {
+      name: '经验副本',
+      icon: 'copy',
+      system: GameEnum.ID_FUBEN,
+      opens: [UIEnum.COPY_HALL, 1],
+    },
     [LINK_ID_EXP_TRAIL]: {
       name: '经验试炼',
       icon: 'expTrail',
@@ -104,7 +109,7 @@ export default [
       taskMainType: HuoYueDuTaskMainEnum.EXPCOPY,
       taskType: 1,
       task_trace: GameEnum.LINK,
-      task_trace_param: String(PAGE_LINK),
+      task_trace_param: String(EXP_COPY_LINK),
       conditions: 'checkLv',
       condition_params: String(EXP_COPY_LEVEL),
       count: FREE,

@@ -28,25 +28,26 @@ const aim = (text: string, type: number, count: number, link = 0, subject = ''):
   link,
 });
 
+/** What counts only from now on says "again". */
 export const aims = {
   level: (lv: number) => aim(`角色达到${lv}级`, Condition.LEVEL, lv, groundsFor(lv - 5).at(-1)!.link),
   /** Of any kind; the link leads to those for a level. */
   kills: (count: number, lv: number) =>
-    aim(`击败${count}只妖怪`, Condition.KILL, count, groundsFor(lv).at(-1)!.link),
+    aim(`再击败${count}只妖怪`, Condition.KILL, count, groundsFor(lv).at(-1)!.link),
   hunt(name: string, count: number) {
     const { id, link } = huntingGround(name);
-    return aim(count > 1 ? `击败${count}只${name}` : `击败${name}`, Condition.KILL, count, link, id);
+    return aim(count > 1 ? `再击败${count}只${name}` : `再击败${name}`, Condition.KILL, count, link, id);
   },
   story(title: string) {
     const place = Number(mainTask(title)) - Number(mainTask(story[0].title)) + 1;
     return aim(`完成主线「${title}」`, Condition.MAIN_TASK, place);
   },
   bounties: (count: number) =>
-    aim(`完成${count}次悬赏任务`, Condition.HAND_IN, count, taskLinks.bounty, 'bounty'),
+    aim(`再完成${count}次悬赏任务`, Condition.HAND_IN, count, taskLinks.bounty, 'bounty'),
   recycleTasks: (count: number) =>
-    aim(`完成${count}次回收任务`, Condition.HAND_IN, count, taskLinks.recycleTask, 'recycle'),
-  recycle: (count: number) => aim(`回收${count}件装备`, Condition.RECYCLE, count, RECYCLER_LINK),
-  buy: (count: number) => aim(`在商城购买${count}件商品`, Condition.PURCHASE, count, taskLinks.shop),
+    aim(`再完成${count}次回收任务`, Condition.HAND_IN, count, taskLinks.recycleTask, 'recycle'),
+  recycle: (count: number) => aim(`再回收${count}件装备`, Condition.RECYCLE, count, RECYCLER_LINK),
+  buy: (count: number) => aim(`在商城购买${count}件商品`, Condition.ZHI_XIAN_PURCHASE, count, taskLinks.shop),
 };
 
 /** Walks to the man who takes equipment in. */

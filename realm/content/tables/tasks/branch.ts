@@ -3,6 +3,7 @@ import { GameEnum } from '../../../../src/core/GameEnum';
 import type { Row } from '../../../../src/core/tables/record';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import type { TbZhiXianTask } from '../../../../src/core/tables/TbZhiXianTask';
+import { EXP_COPY_LEVEL } from '../../maps/places/expCopy';
 import { rows, type TableRows } from '../rows';
 import { hasTransfers, spawns, tile } from '../rows/maps';
 
@@ -106,7 +107,16 @@ export function huntingGround(name: string) {
 }
 
 const BOUNTY_LINK = 18;
+/** The page of the experience dungeon. */
+export const EXP_COPY_LINK = 20_101;
 
-/** The column of the ways to a level: hunting a monster, and bounties. */
-export const waysToLevel = (prey: string) =>
-  `btnFont_yewaishaguai,${huntingGround(prey).link};btnFont_xuanshangrenwu,${BOUNTY_LINK}`;
+/** The column of the ways to a level, the quickest first. */
+export function waysToLevel(prey: string): string {
+  const { level, link } = huntingGround(prey);
+  const ways: [caption: string, link: number][] = [
+    ['btnFont_yewaishaguai', link],
+    ['btnFont_xuanshangrenwu', BOUNTY_LINK],
+  ];
+  if (level >= EXP_COPY_LEVEL) ways.unshift(['btnFont_jingyanfuben', EXP_COPY_LINK]);
+  return ways.join(';');
+}

@@ -65,7 +65,7 @@ const chain = (firstId: number, ...steps: Step[]): Row<typeof TbGuide>[] =>
     ...row,
   }));
 
-const [TASKS, BAG] = [100020, 100050];
+const [TASKS, BAG, WAYS] = [100020, 100050, 100210];
 const TIP_RECYCLER = 814;
 
 /** For the column `guides`, by the task's title: milliseconds into the task, and the step. */
@@ -73,6 +73,10 @@ export const taskGuides: Record<string, string | undefined> = {
   // When the chapter's title has gone.
   有备无患: `2200;${TASKS}`,
   林下问隐: `1500;${BAG}`,
+  // Who only hunts for such a level looks on for minutes.
+  十年树木: `4000;${WAYS}`,
+  枕戈待旦: `4000;${WAYS}`,
+  决战之前: `4000;${WAYS}`,
 };
 
 /** In the question how to recycle: the way that costs nothing. */
@@ -133,11 +137,20 @@ const errand = (firstId: number, { title, window, page, info, closeX, button = '
     leaving(window, closeX),
   );
 
+/** Below a main button is only the frame. */
+const below: Pick<Aim, 'side' | 'off'> = { side: DIR_BOTTOM, off: 52 };
+
 /** The button that leads into the fight an errand asks for. Behind it the window is over. */
-const challenge = (id: number, title: string, page: string, at: [x: number, y: number], button: string) =>
+const challenge = (
+  id: number,
+  title: string,
+  page: string,
+  at: [x: number, y: number],
+  button: string,
+  from = below,
+) =>
   chain(id, {
-    // Below it is only the frame.
-    aim: { window: page, at, side: DIR_BOTTOM, off: 52 },
+    aim: { window: page, at, ...from },
     openTerm: byWindow(title, ACCEPTED),
     info: '点此挑战',
     ends: [click(button), taskChange],
@@ -175,6 +188,12 @@ export const guideSteps = [
     info: '跟着主线，升级最快',
     ends: [taskChange],
   }),
+  ...chain(WAYS, {
+    aim: aims.task,
+    info: '点此看升级捷径',
+    ends: [taskChange, opening('MainPhoneTaskUpLvPro')],
+    autoClose: 20_000,
+  }),
   ...chain(
     BAG,
     { aim: aims.bag, info: '整理背包', ends: [click(`btn${GameEnum.ID_BAG}`), taskChange] },
@@ -194,7 +213,7 @@ export const guideSteps = [
   // One button takes the bounty, leads to its monsters, and later claims the reward.
   ...chain(
     100140,
-    { aim: aims.bounty, openTerm: byWindow('揭榜除害', ACCEPTED), info: '揭榜除害', ends: [taskChange] },
+    { aim: aims.bounty, openTerm: byWindow('揭榜除害', ACCEPTED), info: '完成悬赏', ends: [taskChange] },
     leaving(UIEnum.BOUNTY_TASK),
   ),
   ...errand(100100, { title: '羽衣初成', window: WING, page: 'WingMediator', info: '提升羽翼' }),
@@ -220,7 +239,11 @@ export const guideSteps = [
     closeX: WITHOUT_TABS,
   }),
   ...challenge(100150, '闭关修行', 'NewExpCopyMediator', [949, 534], 'btn_go'),
-  ...challenge(100160, '矿洞寻石', 'MaterialCopyMediator', [131, 472], 'btn_go'),
+  // Here the dungeon's rules stand below.
+  ...challenge(100160, '矿洞寻石', 'MaterialCopyMediator', [131, 472], 'btn_go', {
+    side: DIR_LETF,
+    off: 100,
+  }),
   ...challenge(100170, '独斗兽王', 'PersonalBossMediator', [886, 536], 'challenge_btn'),
   ...challenge(100180, '以武会友', 'ArenaMediator', [526, 522], 'btn_match'),
   ...challenge(100190, '登塔问符', 'NewRuneTowerMediator', [957, 544], 'btn_combat'),

@@ -51,9 +51,13 @@ interface Deal {
 const recordsOf = (player: Player) => player.keep('marketRecords', (): Deal[] => []);
 const browsing = (player: Player) => player.visit('marketCategory', () => ({ category: EVERYTHING }));
 
+/** What he could buy, so none of his own. */
 function showCategory(player: Player, category: string) {
   const { game } = player;
-  const listings = findListings(game, (one) => isOnSale(game, one) && isIn(category, one));
+  const listings = findListings(
+    game,
+    (one) => one.sellerId !== player.id && isOnSale(game, one) && isIn(category, one),
+  );
   const dataList = listings.slice(-MOST_SHOWN).map((one) => describe(game, one));
   browsing(player).category = category;
   player.send(auction.SC667_AuctionAllInfoSchema, { typeStr: category, dataList });

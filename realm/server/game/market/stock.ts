@@ -36,7 +36,6 @@ const pieces = [
   [0, 10, 2],
 ] as const;
 
-const PIECE_MARKUP = 4;
 /** A day's price lies up to this share above the least. */
 const SPREAD = 0.3;
 
@@ -44,7 +43,7 @@ export function restock(game: GameServer) {
   const sellers = residentsOf(game);
   const gear = pieces.map(([job, slot, tier]): Ware => {
     const id = equipId(job, slot, tier);
-    return [id, 1, (equipTemplate(id)?.auctionDefaultPrice ?? 1) * PIECE_MARKUP];
+    return [id, 1, equipTemplate(id)?.auctionDefaultPrice ?? 1];
   });
   for (const { id } of findListings(game, ({ isStock }) => !!isStock)) market.remove(game, id);
   [...goods, ...gear].forEach(([id, count, least], index) =>

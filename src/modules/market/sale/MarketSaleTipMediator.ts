@@ -97,7 +97,10 @@ export class MarketSaleTipMediator extends UIBase<InstanceType<typeof NewSaleTip
   private onUpDatePrice() {
     const listed = Global.model.market.allData[this._category] ?? [];
     const prices = listed.filter(({ itemid }) => itemid === this._itemId).map((one) => one.singleprice);
+    const proposed = this._reference;
     if (prices.length) this._reference = Math.min(...prices);
+    // Nobody shall give his goods away by just pressing the button; nor shall a stranger's trifle pull the price down.
+    if (this._item && this._price.value === proposed) this._price.value = Math.max(proposed, this._reference);
     this._view.lb_min_price.text = this._reference;
     this.onUpDateCost();
   }

@@ -3,14 +3,18 @@ import { Showpiece } from '../../../ui/cells/Showpiece';
 import { dialogFrame, dialogInset } from '../../../ui/frame/dialogFrame';
 import { gap, text } from '../../../ui/theme';
 import { mainButton, sideButton, stepper } from '../../../ui/widgets/controls';
+import { COIN, coin } from '../listingRow';
 
 const { top, side, bottom } = dialogInset;
 const CAPTION_X = 226;
 const VALUE_X = 312;
 
 const caption = (words: string, y: number) => label({ ...text.caption, text: words, x: CAPTION_X, y });
-const value = <const N extends string>(name: N, y: number) =>
-  label({ name, ...text.value, x: VALUE_X + 6, y });
+const value = <const N extends string>(name: N, y: number, x = VALUE_X + 6) =>
+  label({ name, ...text.value, x, y });
+/** So much money. */
+const sum = <const N extends string>(name: N, y: number) =>
+  box({}, [coin({ x: VALUE_X + 2, y: y - 2 }), value(name, y, VALUE_X + COIN + 6)]);
 
 export const NewSaleTipsUI = dialog(
   'ui.modules.Market.NewSaleTipsUI',
@@ -23,15 +27,16 @@ export const NewSaleTipsUI = dialog(
     stepper({ name: 'box_num', x: VALUE_X, y: 70 }),
     value('lb_count', 82),
     caption('单价:', 132),
+    coin({ x: VALUE_X - COIN - gap.tight, y: 130 }),
     stepper({ name: 'box_single_price', x: VALUE_X, y: 120 }),
     caption('参考价:', 180),
-    value('lb_min_price', 180),
+    sum('lb_min_price', 180),
     caption('价格比:', 212),
     value('lb_num', 212),
     caption('总价:', 244),
-    value('lb_all_price', 244),
+    sum('lb_all_price', 244),
     caption('手续费:', 276),
-    value('lb_service_charge', 276),
+    sum('lb_service_charge', 276),
     sideButton({ name: 'btn_down', x: 100, bottom }),
     mainButton({ name: 'btn_up', centerX: 0, bottom }),
   ]),
