@@ -26,8 +26,13 @@ test('the warning stands with its picture as soon as the ground is marked, and g
   vi.spyOn(SkillConfigManager, 'getSkillConfig').mockReturnValue({ chantTime: 2000 } as TbSkill);
   const rangePars = [[], ['circle'], ['150']];
   vi.spyOn(SkillConfigManager, 'getPropertyProxy').mockReturnValue({ rangePars } as never);
+  const boss = { key: 'boss', getCurrent2DPoint: () => place } as GameEntity;
+  // He comes back into a fight.
+  MarkedGround.instance.mark(boss, '200200');
   const sign = new AutoModeSign();
   sign.show();
+  MarkedGround.instance.lift('boss');
+  timer.update(timer.currTimer + 200);
   await vi.waitFor(() => expect(loader.picture('danger/any.png')).toBeDefined());
   expect(seen(sign)).toEqual([]);
 
@@ -36,7 +41,6 @@ test('the warning stands with its picture as soon as the ground is marked, and g
   pictures.idleBytes = 0;
   loader.releaseUnused();
   const asked = requests.length;
-  const boss = { key: 'boss', getCurrent2DPoint: () => place } as GameEntity;
   MarkedGround.instance.mark(boss, '200200');
   expect(seen(sign)).toEqual(['danger/any.png']);
   expect(requests).toHaveLength(asked);

@@ -45,10 +45,15 @@ export class AutoModeSign extends UIBase<Box> {
       MessageManager.on(stop, this, () => this.setMode(''));
       if (Global.model.autoPlay.myState === mode) this.setMode(animation);
     }
-    MessageManager.on(EventEnum.GROUND_MARKED, this, () => {
-      timer.loop(LOOK, this, this.refresh);
-      this.refresh();
-    });
+    MessageManager.on(EventEnum.GROUND_MARKED, this, this.watch);
+    // Who comes back into a fight may stand on marked ground before these words are there.
+    this.watch();
+  }
+
+  /** While any ground is marked. */
+  private watch() {
+    timer.loop(LOOK, this, this.refresh);
+    this.refresh();
   }
 
   private prepareWarning() {

@@ -71,7 +71,9 @@ export class ExpCopyProxy extends Single {
   }
 
   private onResult(result: jingyan.SC2896_JingyanCopyFinish) {
-    Global.model.expCopy.isActive = true;
+    const { expCopy } = Global.model;
+    expCopy.isActive = true;
+    expCopy.result = result;
     MessageManager.event(EventEnum.TRIAL_COPY_EXP_RESULT, result);
   }
 

@@ -1,4 +1,3 @@
-import type { SC2896_JingyanCopyFinish } from '#proto/jingyancopy';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { CopyTracker } from '../../ui/copy/CopyTracker';
@@ -33,6 +32,11 @@ export class ExpCopyTrackSorceMediator extends CopyTracker<InstanceType<typeof K
     this.showCounters();
   }
 
+  protected override opened() {
+    super.opened();
+    this.showResult();
+  }
+
   override hide() {
     if (this.isShow) UIManager.hide(ExpBuffActive);
     super.hide();
@@ -52,7 +56,11 @@ export class ExpCopyTrackSorceMediator extends CopyTracker<InstanceType<typeof K
     ui.fc_addLv.text = String(this.levelsGained);
   }
 
-  private showResult({ stayTime }: SC2896_JingyanCopyFinish) {
-    UIManager.show(EXP_COPY_VICTORY, [stayTime, Global.model.expCopy.refreshTime, this.levelsGained]);
+  private showResult() {
+    const { expCopy } = Global.model;
+    const { refreshTime, result } = expCopy;
+    if (!result) return;
+    expCopy.result = undefined;
+    UIManager.show(EXP_COPY_VICTORY, [result.stayTime, refreshTime, this.levelsGained]);
   }
 }

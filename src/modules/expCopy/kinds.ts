@@ -23,6 +23,7 @@ export class ExpCopy extends ExpTrailCopy {
     // With the wave of the last stay, none of this one would be announced.
     copy.setWave(0);
     expCopy.monsterkillNum = expCopy.refreshTime = 0;
+    expCopy.result = undefined;
     expCopy.ischangeSet = settings.getData(keys.AUTO_PICK_UP) === state.off;
     if (expCopy.ischangeSet) gameSetting.setData(keys.AUTO_PICK_UP, state.on, false);
   }

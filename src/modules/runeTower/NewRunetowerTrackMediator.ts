@@ -65,8 +65,10 @@ export class NewRunetowerTrackMediator extends CopyTracker<InstanceType<typeof N
   }
 
   protected override opened() {
-    this.beginLayer();
+    const { currentchallenge, isResultDue, issuccess } = Global.model.runeTower;
+    this.beginLayer(isResultDue && issuccess ? currentchallenge - 1 : currentchallenge);
     super.opened();
+    if (isResultDue) this.showResult();
   }
 
   protected override refresh() {
@@ -80,13 +82,13 @@ export class NewRunetowerTrackMediator extends CopyTracker<InstanceType<typeof N
     MessageManager.event(EventEnum.OUT_MAP);
   }
 
-  private beginLayer() {
+  private beginLayer(number = Global.model.runeTower.currentchallenge) {
     const ui = this._view;
-    const { chllangeType, crossCell, currentchallenge, currentLayer } = Global.model.runeTower;
-    this._layer = currentLayer;
+    const { chllangeType, crossCell, runeinfo } = Global.model.runeTower;
+    this._layer = runeinfo[number];
     ui.lb_time.start(FRESH_LAYER);
-    ui.lb_title.text = Lang.get(TEXT_TITLE, chllangeType === LAYER_BY_LAYER ? currentchallenge : crossCell);
-    ui.list_award.showItems(currentLayer?.showicon.join(';') ?? []);
+    ui.lb_title.text = Lang.get(TEXT_TITLE, chllangeType === LAYER_BY_LAYER ? number : crossCell);
+    ui.list_award.showItems(this._layer?.showicon.join(';') ?? []);
     this.showBoss(false);
   }
 
@@ -107,7 +109,9 @@ export class NewRunetowerTrackMediator extends CopyTracker<InstanceType<typeof N
   }
 
   private showResult() {
-    const { issuccess } = Global.model.runeTower;
+    const { runeTower } = Global.model;
+    const { issuccess } = runeTower;
+    runeTower.isResultDue = false;
     this._view.lb_time.stop();
     this.showBoss(issuccess);
     if (issuccess) AppModule.getInstance().showView(NewRuneTowerRewardMediator);

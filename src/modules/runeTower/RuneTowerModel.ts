@@ -25,6 +25,8 @@ export class RuneTowerModel extends readLater(runeTowerTables) {
   /** He meets the terms of the current layer. */
   ischallenge = false;
   issuccess = false;
+  /** The layer is decided, and nobody has shown it yet: who comes back into a fight may hear of its end before he sees anything. */
+  isResultDue = false;
   crossReward: readonly CrossLayerInfo[] = [];
   /** The next multiple of ten above the highest layer cleared. */
   crossCell = 0;

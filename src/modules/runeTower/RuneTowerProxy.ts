@@ -21,6 +21,7 @@ export class RuneTowerProxy extends Single {
     ClientSocket.listen(copymap.SC1304_TianGuanMonsterInfoSchema, this, this.onMonster);
     ClientSocket.listen(copymap.SC1306_TianGuanProduceAailySchema, this, this.onDraw);
     ClientSocket.listen(copymap.SC1308_TianGuanCrossLayerInfoSchema, this, this.onResult);
+    MessageManager.on(EventEnum.SWITCH_MAP, this, () => (Global.model.runeTower.isResultDue = false));
   }
 
   getinfo() {
@@ -100,6 +101,7 @@ export class RuneTowerProxy extends Single {
     runeTower.crossCell = Math.floor(result.fuwentaMaxIndex / DECADE + 1) * DECADE;
     runeTower.issuccess = result.status;
     storeStanding(result);
+    runeTower.isResultDue = true;
     MessageManager.event(EventEnum.CROSS_INFO);
   }
 }

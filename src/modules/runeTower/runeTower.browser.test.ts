@@ -2,11 +2,15 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { giveModels } from '../../core/testModels';
+import { Node } from '../../kit/display/Node';
 import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
+import { AppModule } from '../../ui/AppModule';
 import { CopyBase } from '../../ui/copy/CopyBase';
+import { fakeContent } from '../../ui/testing/fakeContent';
 import { CopyFaileMediator } from './CopyFaileMediator';
 import { NewRuneTowerRewardMediator } from './NewRuneTowerRewardMediator';
+import { NewRunetowerTrackMediator } from './NewRunetowerTrackMediator';
 
 await testStage();
 vi.spyOn(console, 'warn').mockReturnValue();
@@ -67,4 +71,23 @@ test('a layer that is won offers the next only to who may fight it', () => {
   done = [];
   pass(3100);
   expect(done).toEqual(['leave']);
+});
+
+test('whose layer was won while his page was loaded anew is told so, once', async () => {
+  await fakeContent();
+  const showView = vi.spyOn(AppModule.getInstance(), 'showView').mockReturnValue(undefined as never);
+  const runeTower = {
+    isResultDue: true,
+    issuccess: true,
+    currentchallenge: 6,
+    runeinfo: { 5: { monsterId: 'giant', showicon: [] } },
+  };
+  const monsterTemps = { giant: { name: '5层·磐石巨灵' } };
+  giveModels({ copy: {}, runeTower, scene: { monsterTemps } });
+  Object.assign(contributions.copies!, { isInformed: () => false });
+  const tracker = new NewRunetowerTrackMediator();
+  tracker.show([new Node()]);
+  await vi.waitFor(() => expect(tracker.isShow).toBe(true));
+  tracker.show([new Node()]);
+  expect(showView.mock.calls).toEqual([[NewRuneTowerRewardMediator]]);
 });
