@@ -97,9 +97,11 @@ test('owned elves and the goddess are raised; her boss leaves its spoils', async
   await player.click('btn_Rise');
   await player.see('box_now');
   await player.page.mouse.down();
-  await player.see(UIEnum.FAST_BUY);
+  await expect.poll(() => inRealm.state.elfId).toBe(6);
   await player.page.mouse.up();
-  expect(inRealm.state.elfId).toBe(6);
+  // No offer comes up under the finger that holds the button, but with the next press.
+  await player.click('btn_Rise');
+  await player.see(UIEnum.FAST_BUY);
   await player.click(`${UIEnum.FAST_BUY} > btn_close`);
   command('@elf 15');
   await expect.poll(async () => (await player.find('PetElvesMediator > img_name'))?.skin).toMatch(/jinlong/);

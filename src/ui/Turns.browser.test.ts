@@ -1,23 +1,26 @@
-import { beforeAll, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { EventEnum } from '../core/EventEnum';
-import { Global } from '../core/Global';
 import { MessageManager } from '../core/MessageManager';
 import { Box } from '../kit/display/Box';
+import { box, view } from '../kit/display/layout';
 import { stage } from '../kit/stage/Stage';
-import { testStage } from '../kit/testing/stage';
+import { pointer, testStage } from '../kit/testing/stage';
 import { timer } from '../kit/time/Timer';
 import { addLayers } from './layers';
 import { WAITING_NOTICE } from './main/noticeButtons';
 import { Turns } from './Turns';
 import { UIBase } from './UIBase';
 import { UIManager } from './UIManager';
+import { leavingNote } from './widgets/leavingNote';
 
-class Talk extends UIBase<Box, string> {
+const OfferUI = view('test.OfferUI', box({ width: 100, height: 60, mouseEnabled: true }, [leavingNote({})]));
+
+class Talk extends UIBase<InstanceType<typeof OfferUI>, string> {
   constructor(private readonly isExpected = true) {
     super();
   }
   protected override initMdr() {
-    this._view = new Box();
+    this._view = new OfferUI();
   }
   override show(words: string) {
     Turns.take(this, () => super.show(words), this.isExpected);
@@ -25,17 +28,35 @@ class Talk extends UIBase<Box, string> {
   protected override opened(words: string) {
     if (!words) this.hide();
   }
+  get note() {
+    return this._view.lb_leaving;
+  }
   get words() {
     return this.isShow && this._params;
   }
 }
 
 beforeAll(async () => {
-  (await testStage()).start();
+  await testStage();
   addLayers();
 });
 
-test('pop-ups come one after another, each with its newest words, and not over a full window', async () => {
+/** In frames of a twentieth of a second. */
+function pass(seconds: number) {
+  for (let i = 0; i < seconds * 20; i++) timer.update(timer.currTimer + 50);
+}
+/** Longer than the peace after any window. */
+const LONG = 6;
+
+const shop = new Talk();
+let isFighting = false;
+Turns.isFighting = () => isFighting;
+afterEach(() => {
+  isFighting = false;
+  pass(LONG);
+});
+
+test('pop-ups come one after another, each with its newest words, and not over a full window', () => {
   const [elder, smith, mute, hunter] = [new Talk(), new Talk(), new Talk(), new Talk()];
   const heard = () => [elder, smith, hunter].map(({ words }) => words);
   elder.show('hello');
@@ -46,23 +67,24 @@ test('pop-ups come one after another, each with its newest words, and not over a
   elder.show('still here');
   expect(heard()).toEqual(['still here', false, false]);
   elder.hide();
-  await expect.poll(heard).toEqual([false, 'newest', false]);
+  pass(1);
+  expect(heard()).toEqual([false, 'newest', false]);
 
   UIManager.changeMainUIVisible(false);
   smith.hide();
-  await new Promise(requestAnimationFrame);
+  pass(1);
   expect(heard()).toEqual([false, false, false]);
   UIManager.changeMainUIVisible(true);
-  await expect.poll(heard).toEqual([false, false, 'wolves']);
+  pass(1);
+  expect(heard()).toEqual([false, false, 'wolves']);
   hunter.hide();
 });
 
-test('an offer waits for the end of a fight and of a window, with a sign that brings it; a talk does not', async () => {
+test('an offer waits for the end of a fight and of a window, and some seconds more, with a sign that brings it', () => {
   const signs: [boolean, number][] = [];
   MessageManager.on(EventEnum.NOTICE_BUTTON_CHANGE, signs, (...sign) => signs.push(sign));
-  let isFighting = true;
-  Turns.isFighting = () => isFighting;
-  const [offer, gift, talk, window] = [new Talk(false), new Talk(false), new Talk(), new UIBase<Box>()];
+  isFighting = true;
+  const [offer, gift, talk, window] = [new Talk(false), new Talk(false), new Talk(), new Talk()];
   const areOpen = () => [offer, gift, talk].map(({ isShow }) => isShow);
   offer.show('a sale');
   gift.show('a gift');
@@ -73,111 +95,141 @@ test('an offer waits for the end of a fight and of a window, with a sign that br
   Turns.showWaiting();
   expect(areOpen()).toEqual([true, false, false]);
 
-  Object.assign(window, { _view: new Box() }).show();
   isFighting = false;
   offer.hide();
-  await new Promise((done) => setTimeout(done, 1600));
+  UIBase.prototype.show.call(window, 'a shop');
+  pass(LONG);
   expect(areOpen()).toEqual([false, false, false]);
   window.hide();
-  await expect.poll(areOpen).toEqual([false, true, false]);
-  expect(signs.at(-1)).toEqual([false, WAITING_NOTICE]);
+  pass(3);
+  expect(areOpen()).toEqual([false, false, false]);
+  pass(3);
+  expect([areOpen(), signs.at(-1)]).toEqual([
+    [false, true, false],
+    [false, WAITING_NOTICE],
+  ]);
   gift.hide();
 });
 
 test('an offer loads before its turn: a fight that begins meanwhile keeps it waiting', async () => {
-  const { isFighting } = Turns;
   let arrive!: () => void;
   const pictures = new Promise<void>((done) => (arrive = done));
   const offer = Object.assign(new Talk(false), { prepare: () => pictures });
-  Turns['_nextAt'] = 0;
   offer.show('a sale');
-  Turns.isFighting = () => true;
+  isFighting = true;
   arrive();
-  await new Promise(requestAnimationFrame);
+  await pictures;
+  pass(1);
   expect(offer.isShow).toBe(false);
-  Turns.isFighting = isFighting;
-  await expect.poll(() => offer.isShow).toBe(true);
+  isFighting = false;
+  pass(1);
+  expect(offer.isShow).toBe(true);
   offer.hide();
 });
 
-test('an offer that nobody closes gives way to a talk, once it could be read; a talk does not', async () => {
-  const [offer, gift, talk, answer] = [new Talk(false), new Talk(false), new Talk(), new Talk()];
-  const areOpen = () => [offer, gift, talk, answer].map(({ isShow }) => isShow);
-  const readIt = () => {
-    if (Turns['_givesWayAt'] < Infinity) Turns['_givesWayAt'] = 0;
-  };
-  // The pause behind the pop-up before.
-  Turns['_nextAt'] = 0;
+test('an offer that nobody closes gives way to a talk, once it could be read; a talk does not', () => {
+  const [offer, talk, answer] = [new Talk(false), new Talk(), new Talk()];
+  const areOpen = () => [offer, talk, answer].map(({ isShow }) => isShow);
+  offer.show('a sale');
+  talk.show('hello');
+  pass(4);
+  expect([areOpen(), Turns.giveWay()]).toEqual([[true, false, false], false]);
+  pass(2);
+  expect(areOpen()).toEqual([false, true, false]);
+  answer.show('well');
+  pass(LONG);
+  expect([areOpen(), Turns.giveWay()]).toEqual([[false, true, false], false]);
+  talk.hide();
+  pass(1);
+  expect(areOpen()).toEqual([false, false, true]);
+  answer.hide();
+});
+
+test('what has come unasked goes by itself, and keeps the hero from nothing', () => {
+  const [offer, gift] = [new Talk(false), new Talk(false)];
+  const areOpen = () => [offer, gift].map(({ isShow }) => isShow);
   offer.show('a sale');
   gift.show('a gift');
-  talk.show('hello');
-  expect(areOpen()).toEqual([true, false, false, false]);
-  readIt();
-  await expect.poll(areOpen).toEqual([false, false, true, false]);
-  answer.show('well');
-  readIt();
-  await new Promise(requestAnimationFrame);
-  expect(areOpen()).toEqual([false, false, true, false]);
-  talk.hide();
-  await expect.poll(areOpen).toEqual([false, false, false, true]);
-  answer.hide();
-  await expect.poll(areOpen).toEqual([false, true, false, false]);
-  // Nor do other things that the player is led to wait for longer.
-  expect(Turns.giveWay()).toBe(false);
-  readIt();
-  expect([Turns.giveWay(), gift.isShow]).toEqual([true, false]);
+  pass(9);
+  const { note } = offer;
+  expect([areOpen(), Turns.isIgnored, note.text]).toEqual([[true, false], true, '1s后自动关闭']);
+  pass(2);
+  expect([areOpen(), Turns.isIgnored]).toEqual([[false, false], false]);
+  pass(LONG);
+  expect(areOpen()).toEqual([false, true]);
+  gift.hide();
 });
 
-test('while the player is away, an offer closes once it could have been read', async () => {
+test.each([
+  ['a blow', () => MessageManager.event(EventEnum.MAIN_CHAR_ATTACKED, '1')],
+  ['a window that the player opens', () => UIBase.prototype.show.call(shop, 'goods')],
+])('it goes at once for %s', (_, begin) => {
   const offer = new Talk(false);
-  // The pause behind the pop-up before.
-  Turns['_nextAt'] = 0;
   offer.show('a sale');
-  Global.isRest = true;
-  expect(offer.isShow).toBe(true);
-  Turns['_givesWayAt'] = 0;
-  await expect.poll(() => offer.isShow, { timeout: 3000 }).toBe(false);
-  Global.isRest = false;
+  begin();
+  pass(0.1);
+  expect(offer.isShow).toBe(false);
+  shop.hide();
 });
 
-test('a talk does not come over what is being written', async () => {
+test('but what the player has touched, or asked for, is his own window: it stays, and his story waits', () => {
+  const [offer, gift, talk] = [new Talk(false), new Talk(false), new Talk()];
+  offer.show('a sale');
+  pass(1);
+  pointer(stage).click({ x: 10, y: 10 });
+  gift.show('a gift');
+  talk.show('hello');
+  pass(20);
+  const areOpen = () => [offer, gift, talk].map(({ isShow }) => isShow);
+  expect([areOpen(), Turns.hasOwnWindow, offer.note.text]).toEqual([[true, false, false], true, '']);
+  offer.hide();
+  pass(2);
+  expect(areOpen()).toEqual([false, false, true]);
+  talk.hide();
+  Turns.showWaiting();
+  pass(20);
+  expect(areOpen()).toEqual([false, true, false]);
+  gift.hide();
+});
+
+test('a talk does not come over what is being written', () => {
   const [talk, field] = [new Talk(), document.createElement('input')];
-  // The pause behind the pop-up before.
-  Turns['_nextAt'] = 0;
   stage.keyboard.open(field);
   talk.show('hello');
   expect(talk.isShow).toBe(false);
   stage.keyboard.close(field);
-  await expect.poll(() => talk.isShow).toBe(true);
+  pass(1);
+  expect(talk.isShow).toBe(true);
   talk.hide();
 });
 
-test('a talk comes neither over a small window that the player reads, nor in the moment after he has closed it', async () => {
-  const [talk, shop] = [new Talk(), new UIBase<Box>()];
-  Object.assign(shop, { _view: new Box() }).show();
+test('a talk comes neither over a small window that the player reads, nor in the moment after he has closed it', () => {
+  const talk = new Talk();
+  UIBase.prototype.show.call(shop, 'goods');
   talk.show('hello');
-  expect(talk.isShow).toBe(false);
-  const closedAt = timer.now();
+  pass(LONG);
   shop.hide();
-  await expect.poll(() => talk.isShow).toBe(true);
-  expect(timer.now() - closedAt).toBeGreaterThan(1000);
+  pass(1);
+  expect(talk.isShow).toBe(false);
+  pass(1);
+  expect(talk.isShow).toBe(true);
   talk.hide();
 });
 
-test('a notice at the side waits for the end of the fight only, and not once it is of no more use', async () => {
+test('a notice at the side waits for the end of the fight only, and not once it is of no more use', () => {
   const [risen, fallen] = [new Talk(), new Talk()];
-  const { isFighting } = Turns;
-  Turns.isFighting = () => true;
+  isFighting = true;
   const shown: string[] = [];
   Turns.afterFight(risen, () => shown.push('risen'));
   Turns.afterFight(fallen, () => shown.push('fallen'));
   Turns.forget(fallen);
   expect(shown).toEqual([]);
-  Turns.isFighting = isFighting;
-  await expect.poll(() => shown).toEqual(['risen']);
+  isFighting = false;
+  pass(1);
+  expect(shown).toEqual(['risen']);
 });
 
-test('over a full window what answers a press comes at once, but never two at a time, and nothing else comes', async () => {
+test('over a full window what answers a press comes at once, but never two at a time, and nothing else comes', () => {
   const [news, look, suit, skill] = Array.from({ length: 4 }, () =>
     Object.assign(new UIBase<Box>(), { _view: new Box() }),
   );
@@ -189,12 +241,16 @@ test('over a full window what answers a press comes at once, but never two at a 
   for (const one of [look, suit, skill]) Turns.answer(one, () => one.show());
   expect([news.isShow, ...areOpen()]).toEqual([false, true, false, false]);
   look.hide();
-  await expect.poll(areOpen).toEqual([false, true, false]);
+  pass(0.1);
+  expect(areOpen()).toEqual([false, true, false]);
   suit.hide();
-  await expect.poll(areOpen).toEqual([false, false, true]);
-  skill.hide();
-  expect(news.isShow).toBe(false);
+  pass(0.1);
+  expect(areOpen()).toEqual([false, false, true]);
+  // Nobody has touched it.
+  pass(11);
+  expect([news.isShow, ...areOpen()]).toEqual([false, false, false, false]);
   UIManager.changeMainUIVisible(true);
-  await expect.poll(() => news.isShow).toBe(true);
+  pass(LONG);
+  expect(news.isShow).toBe(true);
   news.hide();
 });

@@ -5,6 +5,7 @@ import { MessageManager } from '../core/MessageManager';
 import { hideNotice, showNotice } from '../core/notices';
 import { SECOND } from '../core/timeUnits';
 import { Dialog } from '../kit/display/Dialog';
+import type { Node, PointerInput } from '../kit/display/Node';
 import { stage } from '../kit/stage/Stage';
 import { timer } from '../kit/time/Timer';
 import { layers } from './layers';
@@ -12,14 +13,21 @@ import { WAITING_NOTICE } from './main/noticeButtons';
 import { UIBase } from './UIBase';
 import { UIManager } from './UIManager';
 import { UiModel } from './UiModel';
+import type { CountDown } from './widgets/CountDown';
+import { LEAVING_NOTE } from './widgets/leavingNote';
 
 /** A pop-up, or whoever else can tell whether it is up, and take it away. What it still has to load comes before its turn. */
-export type Popup = Pick<UIBase, 'isShow' | 'hide'> & Partial<Pick<UIBase, 'prepare'>>;
+export type Popup = Pick<UIBase, 'isShow' | 'hide'> &
+  Partial<Pick<UIBase, 'prepare'>> & { getView?(): Node | undefined };
 
 /** For so many milliseconds one that came unasked is left to be read, before it gives way to what the player has led to. */
 const READING = 5 * SECOND;
 /** For so many milliseconds after he has closed a window the player is about to press what lay beneath it. */
 const NEXT_PRESS = 1.5 * SECOND;
+/** For so many milliseconds after any of them nothing comes unasked. */
+const PEACE = 5 * SECOND;
+/** So long one that came unasked stays, as a reward does, unless he touches it. */
+const STAY = 10 * SECOND;
 
 interface Turn {
   readonly show: () => void;
@@ -34,6 +42,9 @@ interface Turn {
  *     override show(params: P) {
  *       Turns.take(this, () => super.show(params));
  *     }
+ *
+ * The game goes on around it. It leaves after some seconds, which a `leavingNote` in its layout counts, and sooner for a
+ * fight or for a window that the player opens; but once he has touched it, it is a window of his own.
  */
 export class Turns {
   /** The player has his hands full. The main screen tells. */
@@ -47,17 +58,26 @@ export class Turns {
   private static _current: Popup | undefined;
   private static _answer: Popup | undefined;
   private static readonly _answers = new Map<Popup, () => void>();
+  /** Those that are up unasked, and that the player hasn't touched. */
+  private static readonly _untouched = new Set<Popup>();
   /** When the current one gives way; never, if the player has led to it. */
   private static _givesWayAt = Infinity;
-  /** Before that the player is left alone. */
-  private static _nextAt = 0;
+  /** When the last of them, or a window, has closed. */
+  private static _closedAt = -Infinity;
   /** When he last closed a window of his own. */
   private static _leftAt = -Infinity;
+  /** When the last window has opened, by whomever. */
+  static openedAt = -Infinity;
   private static _isTold = false;
 
   /** One of them is up. */
   static get isTaken(): boolean {
     return !!this._current?.isShow;
+  }
+
+  /** It has come unasked, and he hasn't touched it: nothing waits for it. */
+  static get isIgnored(): boolean {
+    return this.isTaken && this._untouched.has(this._current!);
   }
 
   /**
@@ -99,6 +119,7 @@ export class Turns {
     }
     this._answer = popup;
     show();
+    this.letGo(popup);
   }
 
   private static nextAnswer() {
@@ -135,7 +156,9 @@ export class Turns {
   /** The player asks for what waits, whatever he is doing. */
   static showWaiting() {
     const [popup] = this._waiting.keys();
-    if (popup && !this._current?.isShow) this.begin(popup);
+    if (!popup || this._current?.isShow) return;
+    this.begin(popup);
+    if (this._untouched.has(popup)) this.keep(popup);
   }
 
   private static next() {
@@ -151,7 +174,7 @@ export class Turns {
     const isWriting = stage.keyboard.isOpen;
     const isBusy = isWriting || UIManager.isOccupied || this.isFighting();
     const isReading = isWriting || this.hasOwnWindow;
-    const isLeftAlone = this.isSteering() || UiModel.isLevelTold || timer.now() < this._nextAt;
+    const isLeftAlone = this.isSteering() || UiModel.isLevelTold || timer.now() < this._closedAt + PEACE;
     const isFree = !isBusy && !isReading && !isLeftAlone;
     const awaited = isReading ? undefined : all.find(([, turn]) => turn.isExpected);
     const [popup] = awaited ?? (isFree ? all[0] : []);
@@ -170,12 +193,36 @@ export class Turns {
     show();
     // It may have had nothing to show.
     if (!popup.isShow) this.next();
-    this.closeUnread();
+    else if (!isExpected) this.letGo(popup);
   }
 
-  /** While the player is away, nobody closes what came up: he would stand there for ever, or fight behind it. */
-  private static closeUnread() {
-    if (Global.isRest && !this.giveWay()) timer.once(SECOND, this, this.closeUnread);
+  private static letGo(popup: Popup) {
+    this._untouched.add(popup);
+    noteOf(popup)?.start(STAY / SECOND);
+    timer.once(STAY, popup, leave);
+    stage.on('click', this, this.touch);
+  }
+
+  private static touch({ target }: PointerInput) {
+    for (const popup of this._untouched) if (popup.getView?.()?.contains(target)) this.keep(popup);
+  }
+
+  /** From now on it is a window like those that the player opens. */
+  private static keep(popup: Popup) {
+    this.release(popup);
+    if (popup !== this._current) return;
+    this._current = undefined;
+    this.next();
+  }
+
+  private static release(popup: Popup) {
+    this._untouched.delete(popup);
+    noteOf(popup)?.stop();
+    timer.clear(popup, leave);
+  }
+
+  private static clearAway(popups: Iterable<Popup>) {
+    for (const popup of popups) if (this._untouched.has(popup)) popup.hide();
   }
 
   private static tell(hasWaiting: boolean) {
@@ -185,17 +232,35 @@ export class Turns {
   }
 
   static {
-    MessageManager.on(EventEnum.UPDATE_STAGE_DISPLAY, this, () => this.closeUnread());
+    for (const blow of [EventEnum.MAIN_CHAR_FIGHTS, EventEnum.MAIN_CHAR_ATTACKED] as const)
+      MessageManager.on(blow, this, () => this.clearAway(this._untouched));
+    MessageManager.on(UIBase.SHOW, this, (opened) => {
+      if (!isWindow(opened)) return;
+      this.openedAt = timer.now();
+      const others = [...this._untouched].filter((popup) => popup.getView?.() !== opened.getView());
+      // The press that has opened it may have been one within them, which is told of later.
+      if (others.length) timer.callLater(this, this.clearAway, [others]);
+    });
     MessageManager.on(UIBase.HIDE, this, (closed) => {
+      for (const popup of this._untouched) if (!popup.isShow) this.release(popup);
       if (this._answers.size) timer.callLater(this, this.nextAnswer);
-      if (!this._current && isWindow(closed)) this._leftAt = timer.now();
+      if (isWindow(closed)) {
+        this._closedAt = timer.now();
+        if (!this._current) this._leftAt = timer.now();
+      }
       if (!this._current || this._current.isShow) return;
       this._current = undefined;
-      this._nextAt = timer.now() + SECOND;
+      this._closedAt = timer.now();
       timer.callLater(this, this.next);
     });
   }
 }
+
+function leave(this: Popup) {
+  this.hide();
+}
+
+const noteOf = (popup: Popup) => popup.getView?.()?.getChildByName(LEAVING_NOTE) as CountDown | undefined;
 
 /** Not a line, a sign or a part of the main screen. */
 export function isWindow(one: UIBase): boolean {

@@ -8,10 +8,11 @@ import { CloseHandle } from '../../ui/CloseHandle';
 import { dialogFrame, dialogInset } from '../../ui/frame/dialogFrame';
 import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';
-import { fontSize, text } from '../../ui/theme';
+import { text } from '../../ui/theme';
 import { Turns } from '../../ui/Turns';
 import { UIBase } from '../../ui/UIBase';
 import { countDown } from '../../ui/widgets/CountDown';
+import { leavingNote } from '../../ui/widgets/leavingNote';
 import { rewardRow } from '../../ui/widgets/RewardRow';
 import type { HuodongTempVo } from '../daily/HuodongTempVo';
 
@@ -40,25 +41,13 @@ const ActivityPushUI = view(
     button({ name: 'btn_go', skin: 'Common/btn_red.png', centerX: 0, y: 336, width: 156, height: 52 }, [
       image({ skin: 'ButtonTitle/btnFont_qianwang.png', centerX: 0, centerY: 0 }),
     ]),
-    countDown({
-      name: 'lb_close',
-      ...text.caption,
-      fontSize: fontSize.small,
-      format: 'seconds',
-      pattern: '{time}后自动关闭',
-      width: WIDTH,
-      align: 'center',
-      bottom,
-    }),
+    leavingNote({ width: WIDTH, bottom }),
   ]),
 );
 
-/** The activity's button stays on the main screen. */
-const SECONDS_SHOWN = 12;
-
 /**
  * Announces a timed activity, given by its id, that has just begun. A later one takes its place. It comes unasked: so
- * it is no dialog, lies below what people say, and goes by itself.
+ * it is no dialog, and lies below what people say. The activity's button stays on the main screen.
  */
 export class ActivityPushModule extends UIBase<InstanceType<typeof ActivityPushUI>, string> {
   private _activity: HuodongTempVo | undefined;
@@ -100,7 +89,6 @@ export class ActivityPushModule extends UIBase<InstanceType<typeof ActivityPushU
     ui.img_icon.skin = activity.iconUrl;
     ui.list_award.showItems(activity.fbInfoPanelItems.map((item) => [item]));
     ui.lb_time.until(activity.closeTime, () => this.hide());
-    ui.lb_close.start(SECONDS_SHOWN, () => this.hide());
   }
 
   private go() {

@@ -75,8 +75,11 @@ export class GameActionGuideMediator extends UIBase<InstanceType<typeof GameActi
     else figure.showMe();
   }
 
+  /** Then it steps back until there is other advice. */
   private follow() {
     const link = Number(Global.model.gameAction.curObj?.linkId);
     if (link > 0) Global.model.assist.toLink(link);
+    this.showAdvice(false);
+    UIHelper.showBtnRedPoint(this._view.btn, false);
   }
 }

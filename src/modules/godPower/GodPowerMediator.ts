@@ -56,7 +56,7 @@ export class GodPowerMediator extends GodPowerPage {
 
 const ask = () => Global.model.godPowerProxy.godPowerInfoRqst();
 
-function promote(): boolean {
+function promote(goesOn: boolean): boolean {
   const { godPower, godPowerProxy, tips } = Global.model;
   const standing = godPower.godPowerData;
   const row = standing && standing.level < godPower.getMaxLv() && godPower.getVoByLv(standing.level);
@@ -66,7 +66,7 @@ function promote(): boolean {
     godPowerProxy.godPowerPromote();
     // A promotion has no answer of its own.
     ask();
-  } else tips.showFastBuy(row.consumeItem);
+  } else if (!goesOn) tips.showFastBuy(row.consumeItem);
   return isEnough;
 }
 

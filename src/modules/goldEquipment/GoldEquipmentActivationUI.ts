@@ -2,6 +2,7 @@ import { box, button, dialog, image, label } from '../../kit/display/layout';
 import { dialogFrame, dialogInset } from '../../ui/frame/dialogFrame';
 import { text } from '../../ui/theme';
 import { mainButton } from '../../ui/widgets/controls';
+import { leavingNote } from '../../ui/widgets/leavingNote';
 
 const art = 'bigImage/GoldEquipmentActivation';
 
@@ -13,7 +14,7 @@ const line = <const N extends string>(name: N, row: number) =>
 
 export const GoldEquipmentActivationUI = dialog(
   'ui.modules.GoldEquipmentActivation.GoldEquipmentActivationUI',
-  box({ width: 582, height: 590 }, [
+  box({ width: 582, height: 616 }, [
     dialogFrame(`${art}/Title2.png`),
     image({ skin: `${art}/stage.png`, centerX: 0, y: 50 }),
     image({ skin: 'GoldEquipment/seal.png', centerX: 0, y: 106, width: 210, height: 210 }),
@@ -24,6 +25,7 @@ export const GoldEquipmentActivationUI = dialog(
     line('lb_text01', 0),
     line('lb_text02', 1),
     line('lb_text03', 2),
-    mainButton({ name: 'btn_go', label: '前往查看', centerX: 0, bottom: dialogInset.bottom }),
+    mainButton({ name: 'btn_go', label: '前往查看', centerX: 0, bottom: dialogInset.bottom + 26 }),
+    leavingNote({ width: 582, bottom: dialogInset.bottom }),
   ]),
 );

@@ -14,6 +14,8 @@ import { anchorOf, hostOf, shownWindow, windowNamed } from './hosts';
 import type { TbGuide } from './TbGuide';
 
 const TICK = 500;
+/** By so many milliseconds a press puts off that a step closes a window. */
+const READING = 40_000;
 
 interface Displayed {
   readonly row: TbGuide;
@@ -150,9 +152,10 @@ export class GuideMediator extends UIBase<Node, number> {
     this.finish(this._conditions.functionsDone((kind, value) => guide.isFunFinish(kind, value, fromEvent)));
   }
 
-  /** Who still presses buttons in a window is not shown out of it. */
+  /** Who presses buttons in a window also reads it, and is not soon shown out of it. */
   private bideTime() {
-    for (const { row } of this._displayed.values()) row.openTime = Global.serverTime;
+    const now = Global.serverTime;
+    for (const { row } of this._displayed.values()) row.openTime = row.hideView ? now + READING : now;
   }
 
   private startClock(row: TbGuide) {

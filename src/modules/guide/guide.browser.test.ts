@@ -181,13 +181,12 @@ test('it acts once, and times out', () => {
   expect([shown(), user.goOnTask.mock.calls.length]).toEqual([[], 2]);
 });
 
-test('a time-out may close the window, but not under the finger of who works in it', () => {
+test('a time-out may close the window, but not soon over who has pressed something in it, and reads', () => {
   give({ id: 10, autoClose: 1000, hideView: 'AMediator' });
   showAll(10);
-  for (let press = 0; press < 5; press++) {
-    click('btn_other');
-    pass(900);
-  }
+  pass(900);
+  click('btn_other');
+  pass(40_000);
   expect(a.isShow).toBe(true);
   pass(1500);
   expect([shown(), a.isShow]).toEqual([[], false]);

@@ -21,8 +21,8 @@ export class LilianTipModule extends UIBase<InstanceType<typeof LilianTipUI>> {
   protected override initMdr() {
     const ui = (this._view = new LilianTipUI());
     this.mobileScaleShow(ui);
-    new CloseHandle(this, ui.btn_close, this.goOn);
-    new CloseHandle(this, ui.btn_sure, this.goOn);
+    new CloseHandle(this, ui.btn_close);
+    new CloseHandle(this, ui.btn_sure);
   }
 
   protected override registerN() {
@@ -37,8 +37,9 @@ export class LilianTipModule extends UIBase<InstanceType<typeof LilianTipUI>> {
     ui.lb_recycle.text = `装备回收收益 +${Math.round(Number(curVipVo?.recycleEquip ?? 0) * 100)}%`;
   }
 
-  private goOn() {
-    this.hide();
-    MessageManager.event(EventEnum.VIP_LEVEL_TOLD, Global.model.vip.vipLv);
+  override hide() {
+    const wasShown = this.isShow;
+    super.hide();
+    if (wasShown) MessageManager.event(EventEnum.VIP_LEVEL_TOLD, Global.model.vip.vipLv);
   }
 }

@@ -7,6 +7,7 @@ import { targetBoxLayout } from '../../ui/main/TargetBox';
 import { color, gap, text } from '../../ui/theme';
 import { attributeTable } from '../../ui/widgets/AttributeTable';
 import { mainButton } from '../../ui/widgets/controls';
+import { leavingNote } from '../../ui/widgets/leavingNote';
 
 export const LilianUI = view(
   'ui.modules.lilian.LilianUI',
@@ -29,7 +30,7 @@ const { top, side, bottom } = dialogInset;
 
 export const LilianTipUI = dialog(
   'ui.modules.lilian.LilianTipUI',
-  box({ width: 560, height: 340 }, [
+  box({ width: 560, height: 366 }, [
     dialogFrame('VipLiLian/tipTitle.png'),
     image({ skin: 'Common/panel.png', left: side, right: side, y: top, height: 192 }),
     image({ skin: 'VipLiLian/crown.png', x: side + 6, y: top + 6 }),
@@ -45,7 +46,8 @@ export const LilianTipUI = dialog(
       width: 290,
       align: 'center',
     }),
-    mainButton({ name: 'btn_sure', label: '确 定', centerX: 0, bottom }),
+    mainButton({ name: 'btn_sure', label: '确 定', centerX: 0, bottom: bottom + 26 }),
+    leavingNote({ width: 560, bottom }),
   ]),
 );
 

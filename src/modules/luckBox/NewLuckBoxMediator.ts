@@ -7,7 +7,7 @@ import { Turns } from '../../ui/Turns';
 import { UIBase } from '../../ui/UIBase';
 import { UiModel } from '../../ui/UiModel';
 import { mainButton } from '../../ui/widgets/controls';
-import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
+import { leavingNote } from '../../ui/widgets/leavingNote';
 
 const WIDTH = 440;
 const GIFT = 200;
@@ -15,7 +15,7 @@ const centred = { width: WIDTH, align: 'center' } as const;
 
 const LuckyAwardUI = dialog(
   'ui.modules.LuckBox.LuckyAwardUI',
-  box({ width: WIDTH, height: 410 }, [
+  box({ width: WIDTH, height: 436 }, [
     dialogFrame('LuckBox/title.png'),
     box({ name: 'box_gift', centerX: 0, y: 50, width: GIFT, height: GIFT }, [
       image({ name: 'btn_on', skin: 'LuckBox/gift.png', mouseEnabled: true }),
@@ -27,19 +27,15 @@ const LuckyAwardUI = dialog(
       label: '点击打开礼盒',
       width: 220,
       centerX: 0,
-      bottom: dialogInset.bottom,
+      bottom: dialogInset.bottom + 26,
     }),
+    leavingNote({ width: WIDTH, bottom: dialogInset.bottom }),
   ]),
 );
 
-/** Nobody has to answer: the box also waits behind its notice button. */
-const SECONDS_SHOWN = 30;
-
-/** Tells of the box that was just won. */
+/** Tells of the box that was just won, which also waits behind its notice button. */
 export class NewLuckBoxMediator extends UIBase<InstanceType<typeof LuckyAwardUI>, number> {
   protected override _loadAssets = [`${UiModel.UI_PATH}LuckBox.atlas`];
-
-  private _closing!: CountDownTimer;
 
   override get mdrName() {
     return 'NewLuckBoxMediator';
@@ -54,11 +50,9 @@ export class NewLuckBoxMediator extends UIBase<InstanceType<typeof LuckyAwardUI>
     this.mobileScaleShow(ui);
     for (const button of [ui.btn_on, ui.lb_open]) button.on('click', this, this.openBox);
     new CloseHandle(this, ui.btn_close);
-    this._closing = new CountDownTimer(ui);
   }
 
   protected override opened() {
-    this._closing.start(SECONDS_SHOWN, () => this.hide());
     this.playEffect(this._view.box_gift, 'LuckyBox', GIFT / 2, GIFT / 2, { scaleX: 2, scaleY: 2 });
   }
 

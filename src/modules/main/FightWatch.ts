@@ -15,6 +15,8 @@ import { isNormalMap } from './NormalMapWindows';
 
 /** Who gathers has gone on to the next plant by then, and who has come to fight has begun. */
 const CALM = 4 * SECOND;
+/** Who strikes by hand has found the next one by then. */
+const SEARCH = 10 * SECOND;
 /** Who walks by taps has tapped again by then. */
 const NEXT_TAP = 1.5 * SECOND;
 
@@ -28,6 +30,9 @@ export class FightWatch {
     MessageManager.on(EventEnum.COLLECT_REACHED, this, works);
     // Who killed him may stand there still.
     MessageManager.on(EventEnum.LEAD_RELIVE, this, works);
+    MessageManager.on(EventEnum.MAIN_CHAR_FIGHTS, this, () => {
+      if (Global.model.autoPlay.myState === GameEnum.HAND_CONTROL) this._calmAt = timer.now() + SEARCH;
+    });
     // The first blow falls in a moment.
     MessageManager.on(EventEnum.MAP_COMPLETED, this, () => {
       if (!isNormalMap() || Global.transferAutoFight) works();

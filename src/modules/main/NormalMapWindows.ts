@@ -44,6 +44,7 @@ export class NormalMapWindows {
       },
       hide: () => UIManager.hide(window),
       prepare: () => UIManager.prepare(window),
+      getView: () => UIManager.allModuleInstance[window]?.getView(),
     };
     this._turns.set(name, turn);
     Turns.take(turn, () => {

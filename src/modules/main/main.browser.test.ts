@@ -270,6 +270,7 @@ test.each([
   ['gathers, and goes on to the next plant', () => MessageManager.event(EventEnum.COLLECT_REACHED, 'herb')],
   ['steers by the joystick', () => (scene.isRockerMoving = true)],
   ['fights', () => (fightClock.isOn = true)],
+  ['strikes by hand, and looks for the next', () => MessageManager.event(EventEnum.MAIN_CHAR_FIGHTS)],
   [
     'has been brought to where he is to fight',
     () => {

@@ -2,6 +2,7 @@ import { EquipPosEnum } from '../../core/EquipPosEnum';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import type { Node } from '../../kit/display/Node';
+import { timer } from '../../kit/time/Timer';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';
@@ -21,6 +22,8 @@ const specialRows = [[P.ZX_ZXJ, P.ZX_LXJ, P.ZX_XXJ, P.ZX_JXJ], P.shejiEquipPos];
 const STEP = 70;
 const FIRST_ROW = 60;
 const SECONDS_SHOWN = 2;
+/** Milliseconds. */
+const NEWS = 10_000;
 const MARK = '11035';
 
 /** Shows for a moment all that is worn, and marks the piece that was just put on. */
@@ -37,8 +40,10 @@ export class ShowNewEquipedItemModule extends UIBase<InstanceType<typeof ShowNew
     return 'ShowNewEquipedItemModule';
   }
 
+  /** Not over a window, as the bag, where the player goes on; and by the time that he closes it, it may be old news. */
   override show() {
-    Turns.answer(this, () => super.show());
+    const wornAt = timer.now();
+    Turns.take(this, () => timer.now() < wornAt + NEWS && super.show());
   }
 
   protected override initMdr() {

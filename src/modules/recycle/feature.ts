@@ -5,10 +5,9 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
-import { Turns } from '../../ui/Turns';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
-import { UIManager } from '../../ui/UIManager';
+import { UnaskedQuestion } from '../../ui/UnaskedQuestion';
 import { EquipRecycleModel } from './EquipRecycleModel';
 import { EquipRecycleProxy } from './EquipRecycleProxy';
 
@@ -29,21 +28,12 @@ export const roomMakers: Contributions['roomMakers'] = [
   },
 ];
 
-/** The question of a full bag, which comes by itself, and shares its window with all other questions. */
-const question = {
-  isAsked: false,
-  get isShow(): boolean {
-    return (this.isAsked &&= UIManager.isShow(UIEnum.ALERT) || UIManager.isLoading(UIEnum.ALERT));
-  },
-  hide: () => MessageManager.event(EventEnum.HIDE_ALERT, { tipId: TIP_FULL_RECYCLE }),
-};
+const fullBag = new UnaskedQuestion(TIP_FULL_RECYCLE);
 
 function keepRoom() {
   const { props } = Global.model;
   if (EquipRecycleModel.instance.keepRoom() || props.emptyCellNum > 0) return;
-  // Each potion and each raise changes a full bag, too: they must not all end in the same question.
-  if (question.isShow) return;
-  Turns.take(question, () => (question.isAsked = !props.checkBagCellNum(1, true)));
+  fullBag.raise(() => props.checkBagCellNum(1, true));
 }
 
 export function start() {

@@ -86,7 +86,7 @@ export class ShengwuMediator extends UIBase<InstanceType<typeof tianshengwuUI>, 
   protected override initMdr() {
     const ui = (this._view = new tianshengwuUI());
     const { tips } = Global.model;
-    this._raise = new RepeatingRaise(ui.btn_level, () => this.addstart());
+    this._raise = new RepeatingRaise(ui.btn_level, (goesOn) => this.addstart(goesOn));
     ui.lb_award.on('click', this, () => this.step && tips.showFastBuy(itemFor(this.step)));
     ui.lb_use.on('click', this, () => this.step && useFragments(itemFor(this.step)));
     ui.btn_help.on('click', this, () => tips.showModuleFuncTip(TIP_RULES_1 + this.type - 1));
@@ -120,14 +120,14 @@ export class ShengwuMediator extends UIBase<InstanceType<typeof tianshengwuUI>, 
     this._raise.answered(!this.next);
   }
 
-  private addstart(): boolean {
+  private addstart(goesOn: boolean): boolean {
     const { tips, user, shengwuProxy } = Global.model;
     const { step } = this;
     if (!step || !this.next) return false;
     const item = itemFor(step);
     if (heldFor(step) < step.costvalues) {
       // Nobody is sold what lies in his bag.
-      if (!useFragments(item)) tips.showFastBuy(item);
+      if (!useFragments(item) && !goesOn) tips.showFastBuy(item);
     } else if (step.checklv > user.lv) tips.showTip(TIP_LEVEL, undefined, step.checklv);
     else {
       shengwuProxy.Shengwuactivate();

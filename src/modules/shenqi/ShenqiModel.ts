@@ -3,9 +3,7 @@ import { checkIsEnough } from '../../core/helpers/requirements';
 import { single } from '../../core/single';
 import { readLater } from '../../core/tables/readLater';
 import { FIRST_SHENQI, type ShenqiBaseVo, shenqiTables, type TbShenQiOnline } from './tables';
-import { LINK_ID_SHEN_QI } from './terms';
-
-const TIP_WITHIN_REACH = 584;
+import { LINK_ID_SHEN_QI, TIP_WITHIN_REACH } from './terms';
 
 /** The artefacts that the player owns, and the first one's reward for being online. */
 export class ShenqiModel extends readLater(shenqiTables) {

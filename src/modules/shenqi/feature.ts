@@ -5,10 +5,11 @@ import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
 import type { WindowsOf } from '../../ui/UIEnum';
+import { UnaskedQuestion } from '../../ui/UnaskedQuestion';
 import { ShenqiModel } from './ShenqiModel';
 import { ShenqiProxy } from './ShenqiProxy';
 import { shenqiTabBase } from './tables';
-import { NOTICE_BUTTON_10, SHENQI } from './terms';
+import { NOTICE_BUTTON_10, SHENQI, TIP_WITHIN_REACH } from './terms';
 
 export const models = { shenqi: ShenqiModel, shenqiProxy: ShenqiProxy };
 export const tables = shenqiTabBase;
@@ -19,7 +20,10 @@ export const windows = {
 
 export function start() {
   ShenqiProxy.instance.init();
-  MessageManager.on(EventEnum.VIP_LEVEL_TOLD, null, (vipLv) => Global.model.shenqi.offerAt(vipLv));
+  const withinReach = new UnaskedQuestion(TIP_WITHIN_REACH);
+  MessageManager.on(EventEnum.VIP_LEVEL_TOLD, null, (vipLv) =>
+    withinReach.raise(() => Global.model.shenqi.offerAt(vipLv)),
+  );
 }
 
 export const enter = () => ShenqiProxy.instance.getArtifactInfo();

@@ -136,7 +136,7 @@ test('once the player is away, no opening waits for a popup that waits for the e
   // Its turn comes all the same.
   const window = new SysOpenModule();
   Object.assign(systemPrem, { curBaseData: undefined });
-  timer.update(timer.currTimer + 2000);
+  timer.update(timer.currTimer + 6000);
   window.show();
   expect([window.getView() !== undefined, window.isShow]).toEqual([true, false]);
 });
@@ -152,7 +152,7 @@ test('an opening that waited for a window ends also while the interface is switc
   });
   const window = new SysOpenModule();
   // Windows have been closed before, and the player is left alone for a moment.
-  timer.update(timer.currTimer + 2000);
+  timer.update(timer.currTimer + 6000);
   UIManager.mainParts.isCovered = true;
   window.show();
   Global.hideUI = true;

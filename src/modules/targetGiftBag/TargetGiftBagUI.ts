@@ -4,6 +4,7 @@ import { dialogFrame, dialogInset } from '../../ui/frame/dialogFrame';
 import { color, gap, text } from '../../ui/theme';
 import { tabButton } from '../../ui/widgets/controls';
 import { countDown } from '../../ui/widgets/CountDown';
+import { leavingNote } from '../../ui/widgets/leavingNote';
 import { payButton } from '../../ui/widgets/PayButton';
 import { rewardRow } from '../../ui/widgets/RewardRow';
 
@@ -38,6 +39,7 @@ export const TargetGiftBagUI = dialog(
     richText({ name: 'lb_desc', ...text.body, ...offer, y: 262, align: 'center' }),
     rewardRow({ name: 'list_award', ...offer, y: 300, names: true }),
     label({ name: 'lb_worth', ...text.heading, color: color.gold, ...offer, y: 392, align: 'center' }),
+    leavingNote({ x: side, y: 464, width: 130 }),
     label({ ...text.caption, x: offer.x, y: 462, text: '消失倒计时：' }),
     countDown({ name: 'lb_time', format: 'words', endText: '00:00:00', x: offer.x + 122, y: 462 }),
     payButton({ name: 'btn_buy', right: side, y: 444, width: 180 }),

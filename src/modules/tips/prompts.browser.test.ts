@@ -29,6 +29,8 @@ import { RewardPromptModule } from './rewardPrompt/RewardPromptModule';
 import { BufferTips } from './small/BufferTips';
 import { SuitActivateTipModule } from './suits/SuitActivateTipModule';
 
+/** Milliseconds after a window in which nothing comes by itself. */
+const PEACE = 5100;
 let time = 1e8;
 function pass(ms: number, each?: () => void) {
   for (let gone = 0; gone < ms; gone += 10) {
@@ -161,8 +163,7 @@ test('completed suits are announced one after another', () => {
   });
   giveModels({ props: { getSuitvoById: (id: number) => (id < 9 ? suit(id) : undefined) } });
   const popup = new SuitActivateTipModule();
-  // The moment after the last window.
-  pass(1600);
+  pass(PEACE);
   UIManager.allModuleInstance[(popup.name = UIEnum.SUIT_ACTIVATE_TIP)] = popup;
   popup.show({ array: [1, 9, 2, 3] });
   const { lb_text, lbl_time, btn_guanbi } = popup.getView();
@@ -200,7 +201,7 @@ test.each(['destroy', 'removeSelf'] as const)(
 
 test('the picture of a chapter waits for the system that is shown, but for no fight, and fades', () => {
   const system = { isShow: false, hide() {} };
-  pass(1600);
+  pass(PEACE);
   Turns.take(system, () => (system.isShow = true));
   pass(1600);
   vi.spyOn(Turns, 'isFighting').mockReturnValue(true);

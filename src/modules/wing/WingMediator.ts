@@ -22,7 +22,7 @@ export class WingMediator extends WingPage {
   protected override initMdr() {
     super.initMdr();
     const ui = this._view;
-    this._raise = ui.cost.repeating(() => this.rise());
+    this._raise = ui.cost.repeating((goesOn) => this.rise(goesOn));
     ui.btn_arter.on('click', this, () => this.preview(-1));
     ui.btn_front.on('click', this, () => this.preview(1));
     ui.btn_equip.on('click', this, this.switchLook);
@@ -104,11 +104,11 @@ export class WingMediator extends WingPage {
     cost.isAllowed = isCanUp;
   }
 
-  private rise(): boolean {
+  private rise(goesOn: boolean): boolean {
     const { wingProxy, tips } = Global.model;
     const { baseData, nextData, isCanUp } = this._cur;
     if (isCanUp) wingProxy.sendWingUpLevel();
-    else if (baseData && nextData) tips.showFastBuy(readItemPair(baseData.consumPar).id);
+    else if (baseData && nextData && !goesOn) tips.showFastBuy(readItemPair(baseData.consumPar).id);
     return isCanUp;
   }
 

@@ -86,13 +86,13 @@ export class CostRow extends Node {
   }
 
   /** In place of `onPay`: the button repeats while it is held. `send` answers whether it has sent its request. */
-  repeating(send: () => boolean, tellShort: () => void = () => this.check()): RepeatingRaise {
+  repeating(send: (goesOn: boolean) => boolean, tellShort: () => void = () => this.check()): RepeatingRaise {
     this.button.off('click', this, this.press);
     // It has one request under way at a time anyway.
     this.button.singleClick = false;
-    return new RepeatingRaise(this.button, () => {
-      if (!this._isAllowed || this.isEnough) return send();
-      tellShort();
+    return new RepeatingRaise(this.button, (goesOn) => {
+      if (!this._isAllowed || this.isEnough) return send(goesOn);
+      if (!goesOn) tellShort();
       return false;
     });
   }

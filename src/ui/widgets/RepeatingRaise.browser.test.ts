@@ -17,7 +17,7 @@ let button: Node;
 let raise: RepeatingRaise;
 let time = 1e9;
 const pass = (ms: number) => timer.update((time += ms));
-const send = vi.fn<() => boolean>();
+const send = vi.fn<(goesOn: boolean) => boolean>();
 
 function click() {
   pointer(stage).down(spot);
@@ -61,7 +61,8 @@ test.each<[string, () => void]>([
   pass(HOLD);
   raise.answered();
   pass(BETWEEN);
-  expect(send).toHaveBeenCalledTimes(2);
+  // Only the first may offer what is missing.
+  expect(send.mock.calls).toEqual([[false], [true]]);
   end();
   pass(HOLD);
   expect([send.mock.calls.length, raise.isRepeating]).toEqual([2, false]);

@@ -38,11 +38,16 @@ export class RepeatingRaise {
   private _isWaiting = false;
   /** The press has raised already, so the click that ends it does not. */
   private _wasHeld = false;
+  /** The finger that holds the button has raised by it already. */
+  private _goesOn = false;
 
-  /** `_send` checks, tells what is missing, and answers whether it has sent the request. */
+  /**
+   * `_send` checks, and answers whether it has sent the request. It tells what is missing, but not in a hold that goes on: an
+   * offer would come up under the finger.
+   */
   constructor(
     button: Node,
-    private readonly _send: () => boolean,
+    private readonly _send: (goesOn: boolean) => boolean,
   ) {
     button.on('down', this, this.press);
     button.on('click', this, () => this._wasHeld || this.raise());
@@ -88,8 +93,9 @@ export class RepeatingRaise {
 
   private raise() {
     if (this._isWaiting) return;
-    if (!this._send()) return this.stop();
+    if (!this._send(this._goesOn)) return this.stop();
     this._isWaiting = true;
+    this._goesOn = this._isRepeating && this._wasHeld;
     timer.once(PATIENCE, this, this.giveUp);
     MessageManager.on(EventEnum.SERVER_TIP, this, this.told);
   }
@@ -111,6 +117,7 @@ export class RepeatingRaise {
   private setRepeating(isRepeating: boolean) {
     if (isRepeating === this._isRepeating) return;
     this._isRepeating = isRepeating;
+    this._goesOn = false;
     this.onRepeat?.(isRepeating);
   }
 }

@@ -30,7 +30,7 @@ const settings = {
   [SaleSetting.salePhase]: '3,20',
   [SaleSetting.recommendLimiting]: 1,
   [SaleSetting.saleCD]: 300,
-  [SaleSetting.toSaleCloseCD]: 20,
+  [SaleSetting.toSaleCloseCD]: 10,
 };
 
 const when = marked('{time}', color.faint);

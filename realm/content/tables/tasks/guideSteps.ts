@@ -132,7 +132,8 @@ const errand = (firstId: number, { title, window, page, info, closeX, button = '
       aim: { window: page, at: [955, 520], side: DIR_BOTTOM, off: 52 },
       openTerm: byWindow(title, ACCEPTED),
       info,
-      ends: [click(button)],
+      // Who holds the button has done it before he lets go.
+      ends: [click(button), taskChange],
     },
     leaving(window, closeX),
   );

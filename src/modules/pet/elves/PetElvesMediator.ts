@@ -33,7 +33,7 @@ export class PetElvesMediator extends UIBase<InstanceType<typeof GeniusUI>> {
 
   protected override initMdr() {
     const ui = (this._view = new GeniusUI());
-    this._raise = new RepeatingRaise(ui.btn_Rise, () => this.rise());
+    this._raise = new RepeatingRaise(ui.btn_Rise, (goesOn) => this.rise(goesOn));
     ui.list_skill.clickHandler = (_, index) => showSkillTip(index);
     ui.slots.onPick = showSkillTip;
     // It shows what the server has told, not what was asked for.
@@ -104,12 +104,12 @@ export class PetElvesMediator extends UIBase<InstanceType<typeof GeniusUI>> {
   }
 
   /** Answers whether it has asked for a level. */
-  private rise(): boolean {
+  private rise(goesOn: boolean): boolean {
     const { pet, petProxy, props, tips } = Global.model;
     const { isActivateLevelUp, isCanUp } = pet.curElves;
     if (!isActivateLevelUp) this.unlock();
-    else if (!isCanUp) tips.showFastBuy(props.fast_coin_id);
-    else petProxy.sendElvesUpLevel();
+    else if (isCanUp) petProxy.sendElvesUpLevel();
+    else if (!goesOn) tips.showFastBuy(props.fast_coin_id);
     return isActivateLevelUp && isCanUp;
   }
 

@@ -48,7 +48,8 @@ export class PetInvalidModule extends UIBase<InstanceType<typeof PetInvalidUI>> 
     const ui = this._view;
     const offers = (this._owesTrial = this._jumpPage === GameEnum.ID_ELVES);
     ui.btnTry.visible = offers;
-    ui.btn_go.visible = !offers;
+    // The other has its own time.
+    ui.btn_go.visible = ui.lb_leaving.visible = !offers;
     ui.box_exp.visible = ui.box_pet.visible = offers || Global.model.pet.ElvesTrialTime > 0;
     if (offers) this.offer();
     else this.showState();

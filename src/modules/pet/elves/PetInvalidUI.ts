@@ -3,6 +3,7 @@ import { color, fontSize, gap, text } from '../../../ui/theme';
 import { mainButton } from '../../../ui/widgets/controls';
 import { countDown } from '../../../ui/widgets/CountDown';
 import { figureBox } from '../../../ui/widgets/FigureBox';
+import { leavingNote } from '../../../ui/widgets/leavingNote';
 import { trialClock } from './showElves';
 
 const size = { width: 831, height: 463 } as const;
@@ -39,6 +40,7 @@ export const PetInvalidUI = dialog(
       mainButton({ name: 'btnTry', label: '立即体验', centerX: 0, bottom: 0 }),
       mainButton({ name: 'btn_go', label: '永久拥有', centerX: 0, bottom: 0 }),
     ]),
+    leavingNote({ ...side, y: 420 }),
     button({ name: 'btn_close', skin: 'Common/btn_close.png', right: -10, y: -10, width: 52, height: 52 }),
   ]),
 );

@@ -43,7 +43,7 @@ export class PetNvShenUpGradeMediator extends HostedView<InstanceType<typeof God
 
   protected override initMdr() {
     const ui = (this._view = new GoddessAttributesUI());
-    this._raise = new RepeatingRaise(ui.btn_Rise, () => this.rise());
+    this._raise = new RepeatingRaise(ui.btn_Rise, (goesOn) => this.rise(goesOn));
     ui.btn_left.on('click', this, () => this.browse(-1));
     ui.btn_right.on('click', this, () => this.browse(1));
     ui.list_skill.onPick = (index) => UIManager.show(UIEnum.PET_SKILL_TIP, this._skills[index]);
@@ -141,11 +141,12 @@ export class PetNvShenUpGradeMediator extends HostedView<InstanceType<typeof God
     MessageManager.event(EventEnum.PET_NV_SHEN_SWITCH_GRADE);
   }
 
-  private rise(): boolean {
+  private rise(goesOn: boolean): boolean {
     const { pet, petProxy, props, tips } = Global.model;
     const { isCanUp, baseData: row } = pet.curNvShen;
     if (isCanUp) petProxy.sendNvShenUpLevel();
-    else tips.showFastBuy(row.costType === COINS ? props.fastTdb_id : row.costValue.split(',')[0]);
+    else if (!goesOn)
+      tips.showFastBuy(row.costType === COINS ? props.fastTdb_id : row.costValue.split(',')[0]);
     return isCanUp;
   }
 }

@@ -1,6 +1,7 @@
 import { box, button, checkBox, dialog, image, richText } from '../../../kit/display/layout';
 import { dialogGround, dialogInset, closeButton } from '../../../ui/frame/dialogFrame';
 import { color, fontSize, text } from '../../../ui/theme';
+import { leavingNote } from '../../../ui/widgets/leavingNote';
 
 const { top, side, bottom } = dialogInset;
 const BUTTON = { width: 156, height: 52 };
@@ -39,6 +40,7 @@ export const PopupUI = dialog(
       centerX: 0,
       y: top + 120,
     }),
+    leavingNote({ centerX: 0, width: 380, y: top + 126 }),
     answer(
       { box: 'box_n', btn: 'btn_n', img: 'img_n' },
       'Common/btn_blue.png',
