@@ -3,6 +3,7 @@ import { Global } from '../../core/Global';
 import { timer } from '../../kit/time/Timer';
 import { AppModule } from '../../ui/AppModule';
 import { layers } from '../../ui/layers';
+import { isHeroBehind, LOOK, SHEER } from '../../ui/main/heroBehind';
 import { UIBase } from '../../ui/UIBase';
 import { FieldAwardViewMediator } from './FieldAwardViewMediator';
 import { FieldBossTrackUI } from './FieldBossTrackUI';
@@ -55,13 +56,19 @@ export class FieldBossTrackModule extends UIBase<InstanceType<typeof FieldBossTr
     this.updateView();
     this.poll();
     timer.loop(POLL, this, this.poll);
+    timer.loop(LOOK, this, this.lookForHero);
   }
 
   override hide() {
     timer.clear(this, this.poll);
+    timer.clear(this, this.lookForHero);
     timer.clear(this, this.refresh);
     super.hide();
     Global.model.fieldBoss.changeCurOwnerID('');
+  }
+
+  private lookForHero() {
+    this._view.alpha = isHeroBehind(this._view) ? SHEER : 1;
   }
 
   private poll() {

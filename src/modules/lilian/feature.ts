@@ -19,6 +19,7 @@ export const mainParts: MainPart[] = [
   {
     load: async () => (await import('./MainVipTargetMediator')).MainVipTargetMediator,
     stepsBack: true,
+    isSheer: true,
     flag: DisplayFlag.TASKS,
   },
 ];

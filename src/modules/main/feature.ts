@@ -34,6 +34,7 @@ export const mainParts: MainPart[] = [
   },
   {
     load: async () => (await frame()).MainTrackMediator,
+    isSheer: true,
     flag: DisplayFlag.MAP,
     when: () => Global.model.scene.isShowMapTrack,
   },

@@ -68,6 +68,7 @@ const scene = {
   curMapPublic: { mainDisplayStateArr: flags },
 };
 let bossDied = false;
+const hero = { x: 900, y: 400 };
 const fightClock = { isOn: false, isFierce: false };
 
 function arrive(copyType: number) {
@@ -85,9 +86,16 @@ beforeAll(async () => {
   await fakeContent();
   addLayers();
   vi.spyOn(console, 'warn').mockReturnValue();
-  giveModels({ scene, fightClock, user: {} });
+  const world = { scene2d: { localToGlobal: (x: number, y: number) => ({ x, y }) } };
+  giveModels({
+    scene,
+    fightClock,
+    user: {},
+    world,
+    entityMgr: { getMainChar: () => ({ positionComponent: hero }) },
+  });
   Object.assign(contributions, {
-    mainParts: [{ load: async () => TaskPart, flag: DisplayFlag.TASKS, stepsBack: true }],
+    mainParts: [{ load: async () => TaskPart, flag: DisplayFlag.TASKS, stepsBack: true, isSheer: true }],
     trackers: [
       { copyType: MAP_COPY_TYPE_WORLD_BOSS, load: async () => Actions, isOver: () => bossDied },
       { copyType: MAP_COPY_TYPE_WORLD_BOSS, tab: 1, load: async () => Ranking },
@@ -116,6 +124,14 @@ test('a part that the first map forbids shows on the first that allows it, but n
   expect(isSeen()).toBe(false);
   UIManager.swapMainUI();
   expect(isSeen()).toBe(true);
+});
+
+test('who walks behind a part at the edge shows through it', async () => {
+  const alpha = () => app.fetchView(TaskPart)!.getView().alpha;
+  hero.x = 0;
+  await expect.poll(alpha).toBeLessThan(0.5);
+  hero.x = 900;
+  await expect.poll(alpha).toBe(1);
 });
 
 test('on a phone, what a fight has no need of is faint until nobody strikes any more', async () => {

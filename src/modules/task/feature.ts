@@ -17,6 +17,7 @@ export const windows = {
 export const mainParts: MainPart[] = [
   {
     load: async () => (await import('./MainTaskPhoneMediator')).MainTaskPhoneMediator,
+    isSheer: true,
     flag: DisplayFlag.TASKS,
     when: () => Global.model.scene.checkShow() && !contributions.escort?.isUnderWay(),
   },

@@ -35,6 +35,8 @@ export interface MainPart extends Visibility {
   readonly load: WindowLoader;
   /** Nobody needs it in a fight: on a phone, where it takes much of the room, it is faint then. */
   readonly stepsBack?: boolean;
+  /** It stands at the left edge, and the hero shows through it while he is behind it: at a map's own edge the camera stops. */
+  readonly isSheer?: boolean;
 }
 
 /** What the tracker host shows on a kind of map. It is shown with `[box]`, and makes that box its parent. */

@@ -10,6 +10,7 @@ import { Tween } from '../../kit/time/Tween';
 import { AppModule } from '../AppModule';
 import { tellLoadFailed } from '../loadAtlases';
 import { UIBase, type WindowClass } from '../UIBase';
+import { isHeroBehind, LOOK, SHEER } from './heroBehind';
 import { isToBeSeen, type MainPart } from './MainPart';
 
 const changes = [
@@ -37,6 +38,8 @@ export class MainParts {
   private _isCovered = false;
   private _isLoading = false;
   private _isFighting = false;
+  /** Parts in front of the hero. */
+  private readonly _inFront = new Set<MainPart>();
 
   constructor() {
     MessageManager.on(EventEnum.WINDOWS_LOADING, this, (waiting) => {
@@ -49,6 +52,7 @@ export class MainParts {
   async load() {
     for (const event of changes) MessageManager.on(event, this, this.updateViewVisible);
     if (Browser.isTouched) for (const event of blows) MessageManager.on(event, this, this.stepBack);
+    timer.loop(LOOK, this, this.lookForHero);
     const missing = contributions.mainParts?.filter((part) => !this._types.has(part)) ?? [];
     await Promise.all(missing.map((part) => this.fetch(part)));
   }
@@ -135,10 +139,30 @@ export class MainParts {
 
   private fade(isFighting: boolean) {
     this._isFighting = isFighting;
-    for (const [part, type] of this._types) {
-      const view = part.stepsBack && AppModule.getInstance().fetchView(type)?.getView();
-      if (view) Tween.to(view, { alpha: isFighting ? FAINT : 1 }, FADING);
+    for (const part of this._types.keys()) if (part.stepsBack) this.fadePart(part);
+  }
+
+  private lookForHero() {
+    if (this._isCovered) return;
+    for (const part of this._types.keys()) {
+      const view = part.isSheer && this.viewOf(part);
+      const isInFront = !!view && isHeroBehind(view);
+      if (isInFront === this._inFront.has(part)) continue;
+      if (isInFront) this._inFront.add(part);
+      else this._inFront.delete(part);
+      this.fadePart(part);
     }
+  }
+
+  private fadePart(part: MainPart) {
+    const view = this.viewOf(part);
+    const usual = this._inFront.has(part) ? SHEER : 1;
+    if (view) Tween.to(view, { alpha: part.stepsBack && this._isFighting ? FAINT : usual }, FADING);
+  }
+
+  private viewOf(part: MainPart) {
+    const type = this._types.get(part);
+    return type && AppModule.getInstance().fetchView(type)?.getView();
   }
 
   private updateViewVisible() {
