@@ -20,6 +20,8 @@ const SIGHT = { open: 220, instance: 600 };
 /** In the open, only monsters of this level attack unprovoked, and nobody so many levels above them. */
 const FIERCE_FROM = 10;
 const AWE = 10;
+/** Tiles from somebody within which one talks to him. */
+const VISIT = 5;
 /** Milliseconds after a blow in which a player counts as being in a fight. */
 const BUSY = 3000;
 /** Map pixels beyond its ground. */
@@ -124,13 +126,17 @@ function nextFoe(monster: Monster): Fighter | undefined {
   return foe;
 }
 
-/** In the open a monster spares the safe and the mighty; and only a boss falls upon who is in a fight already. */
+/**
+ * In the open a monster spares the safe, the mighty, and who talks to somebody; and only a boss falls upon who is in a fight
+ * already.
+ */
 function isOverlooked(monster: Monster, one: Fighter): boolean {
   const { template, isBoss, map } = monster;
   if (!(one instanceof PlayerFighter)) return false;
   if (isNoneOfHis(monster, one.player)) return true;
   const isBusy = one.foughtAt !== undefined && map.game.now() < one.foughtAt + BUSY;
-  return isSafe(one) || one.player.common.lv >= template.lv + AWE || (isBusy && !isBoss);
+  const isVisiting = () => map.people.some((tile) => tilesBetween(tile, one.sprite.tile) <= VISIT);
+  return isSafe(one) || isVisiting() || one.player.common.lv >= template.lv + AWE || (isBusy && !isBoss);
 }
 
 /** Goes to where it stands at that distance from its foe. */

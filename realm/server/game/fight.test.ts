@@ -154,6 +154,21 @@ test('a monster gives up far from home, and is whole again; a fierce one needs n
   expect([wolf.foe?.id, wolf.hp]).toEqual([undefined, wolf.maxHp]);
 });
 
+test('whoever lives beside somebody falls upon nobody who talks to him', () => {
+  const { realm, map, join, spawn } = field();
+  const { sprite } = fighterOf(join({ lv: 5 }).player);
+  const { x, y } = map.people.find((tile) => !map.isSafeAt(tile))!;
+  const bandit = spawn('黑风山贼', x + 6 - FIELD.x, y - FIELD.y);
+  const isNoticed = (dx: number) => {
+    sprite.stand({ x: x + dx, y });
+    bandit.stand({ x: x + 6, y });
+    bandit.foe = undefined;
+    realm.pass(400);
+    return !!bandit.foe;
+  };
+  expect([isNoticed(3), isNoticed(8)]).toEqual([false, true]);
+});
+
 test.each([
   ['the side', 12, 3],
   ['behind', 6, 0],

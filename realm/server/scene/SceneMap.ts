@@ -59,6 +59,8 @@ export class SceneMap {
   readonly ground: Ground;
   /** Tiles where there is something to see. */
   readonly sights: readonly Place[];
+  /** Tiles of its people. */
+  readonly people: readonly Place[];
   readonly travellers = new Set<Traveller>();
   /** All but the players, by id. */
   readonly sprites = new Map<string, Sprite>();
@@ -71,6 +73,7 @@ export class SceneMap {
   ) {
     this.ground = Ground.of(facts);
     const { npcs, gates, spawn } = facts;
+    this.people = npcs.map(({ at }) => tileOf(at));
     this.sights = [spawn, ...npcs.map(({ at }) => at), ...gates.map(({ arrival }) => arrival)].map(tileOf);
     const spawns = tableRows(sceneTables.mosterresPawn.name, MonsterResPawnVo).filter(
       ({ mapid }) => mapid === facts.id,

@@ -1,5 +1,6 @@
 import { TaskStatusEnum } from '#proto/task';
 import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { Kinds, Params } from '../../core/helpers/goods';
 import { MessageManager } from '../../core/MessageManager';
@@ -50,15 +51,24 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
     return false;
   }
 
-  /** A person who has to wait, for his turn or the end of a fight, does not follow a player who leaves him. */
+  /**
+   * A person who has to wait, for his turn or the end of a fight, does not follow a player who leaves him. But whom he was
+   * led to, and a fight has led him away from, he sees again.
+   */
   override show(npcId: number) {
-    const { autoPlay, fightClock, scene, task } = Global.model;
+    const { assist, autoPlay, fightClock, scene, task } = Global.model;
+    const { wishes } = autoPlay;
     const isNear = () => task.isNear(scene.npcVos[npcId]);
     const wasNear = isNear();
+    const wasLed = autoPlay.plan.isErrand;
     const patientUntil = timer.currTimer + LAST_BLOWS;
-    const speakInPeace = () => autoPlay.wishes.want('talk', () => Turns.take(this, show, true));
+    const comeBack = () => assist.exeLink(GameEnum.MOVE_NPC, [String(npcId)]);
+    const speakInPeace = () => wishes.want('talk', () => Turns.take(this, show, true));
     const show = () => {
-      if (wasNear && !isNear()) return;
+      if (wasNear && !isNear()) {
+        if (wasLed && !wishes.has('task')) wishes.want('task', comeBack);
+        return;
+      }
       // He may have been attacked while the talk waited for its turn. Among many beasts there is always a next one.
       const isAttacked = autoPlay.plan.by === 'defence' && !!fightClock.foe;
       if (isAttacked && timer.currTimer < patientUntil) speakInPeace();

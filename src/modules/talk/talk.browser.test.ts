@@ -15,7 +15,13 @@ vi.spyOn(FigureBox.prototype, 'showRole').mockReturnValue();
 test('a talk that was asked for twice closes when its task is handed in, and one that he is led away from hands nothing in', () => {
   const submitTaskRqst = vi.fn();
   const want = vi.fn((_wish: string, speak: () => void) => speak());
-  const autoPlay = { wishes: { want }, plan: { by: 'task' }, isAnswer: true };
+  const autoPlay = {
+    wishes: { want, has: () => false },
+    plan: { by: 'task', isErrand: true },
+    isAnswer: true,
+  };
+  const isNear = vi.fn(() => true);
+  const exeLink = vi.fn();
   const fightClock: { foe?: object } = {};
   const user = {
     curTaskVo: { npc: 7, talk: 'Boars!', rewardIF: [], rewardPars: [] },
@@ -26,7 +32,8 @@ test('a talk that was asked for twice closes when its task is handed in, and one
     taskProxy: { submitTaskRqst },
     autoPlay,
     fightClock,
-    task: { isNear: () => true },
+    task: { isNear },
+    assist: { exeLink },
     branchTask: {},
     props: { formatReward: () => [] },
     tips: {},
@@ -76,4 +83,12 @@ test('a talk that was asked for twice closes when its task is handed in, and one
   Global.isRest = true;
   expect(talk.isShow).toBe(false);
   Global.isRest = false;
+
+  // Whom he was led to he sees again, when a fight has led him away; not whom he has gone up to himself.
+  for (const isErrand of [false, true]) {
+    autoPlay.plan.isErrand = isErrand;
+    isNear.mockReturnValueOnce(true).mockReturnValueOnce(false);
+    talk.show(7);
+    expect([talk.isShow, exeLink.mock.calls]).toEqual([false, isErrand ? [['movenpc', ['7']]] : []]);
+  }
 });

@@ -240,7 +240,7 @@ export class AutoPlay {
     this.wishes.drop('map', 'talk');
   }
 
-  /** The player has begun something, though it may only open a window. */
+  /** The player has begun something, though it may only open a window, or is revived at his wish. */
   endStop() {
     this.plan.stoppedAt = undefined;
   }
@@ -295,7 +295,6 @@ export class AutoPlay {
     const { aim } = this.plan;
     const isOnErrand = !!aim && Global.model.scene.checkShow();
     this.stopMove();
-    this.endStop();
     this.wishes.drop('map', 'talk');
     // His task may have moved on with the last blow.
     if (isOnErrand && !this.wishes.has('task'))

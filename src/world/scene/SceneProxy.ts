@@ -137,6 +137,8 @@ export class SceneProxy extends Single {
 
   /** `type` is a `RevivePlace`. */
   myReliveRqst(id: string, type: number) {
+    const { autoPlay } = Global.model;
+    if (autoPlay.isAnswer) autoPlay.endStop();
     ClientSocket.send(CS359_PlayerRebirthSchema, { id, type });
   }
 
