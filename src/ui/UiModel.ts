@@ -11,6 +11,12 @@ export class UiModel {
     return !!this.allMdr.RoleLvUpTipMediator?.isShow;
   }
 
+  /** Numbers of what has risen fly over the middle of the screen. */
+  static get isGrowthTold(): boolean {
+    const { AttributeChangeMediator: attributes, FightChangeMediator: power } = this.allMdr;
+    return this.isLevelTold || !!attributes?.isShow || !!power?.isShow;
+  }
+
   /** A page of the chat window shows: parts of the main screen give way. */
   static isPageShown = false;
 }

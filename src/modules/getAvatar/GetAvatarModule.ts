@@ -39,6 +39,7 @@ export class GetAvatarModule extends UIBase<InstanceType<typeof GetAvatarUI>, Ne
   }
 
   override show(gained: NewAvatar) {
+    Global.model.figures.expect(gained[1].baseData.act);
     Turns.answer(this, () => super.show(gained));
   }
 

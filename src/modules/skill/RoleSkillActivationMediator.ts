@@ -21,7 +21,9 @@ export class RoleSkillActivationMediator extends RoleSkillPage {
 
   protected override initMdr() {
     super.initMdr();
-    this._view.list_branches.visible = false;
+    const { cost, list_branches } = this._view;
+    list_branches.visible = false;
+    cost.onPay = () => Global.model.skill.curSelVo && this.learn(Global.model.skill.curSelVo);
   }
 
   protected showSkill(skill: SkillData) {
@@ -43,7 +45,7 @@ export class RoleSkillActivationMediator extends RoleSkillPage {
     this.showCost(skill.isActivation ? undefined : skill.activationCost, skill.isActivation ? '已激活' : '');
   }
 
-  protected act(skill: SkillData) {
+  private learn(skill: SkillData) {
     const { propsProxy, tips } = Global.model;
     const book = bookOf(skill);
     if (!skill.isOfAge) return tips.showTip(TIP_LEVEL, null, skill.learningLv);

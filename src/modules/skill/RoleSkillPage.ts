@@ -14,15 +14,12 @@ export abstract class RoleSkillPage extends UIBase<InstanceType<typeof RoleSkill
   protected abstract readonly viewType: number;
 
   protected abstract showSkill(skill: SkillData): void;
-  /** The button was pressed, and the bag holds its cost. */
-  protected abstract act(skill: SkillData): void;
 
   protected override initMdr() {
     const { skill } = Global.model;
     const { list_skills, cost } = (this._view = new RoleSkillUI());
     list_skills.renderHandler = (cell) => (cell.chosen = cell.dataSource === skill.curSelVo);
     list_skills.clickHandler = (cell) => this.choose(cell.dataSource);
-    cost.onPay = () => skill.curSelVo && this.act(skill.curSelVo);
     cost.button.on(
       'click',
       this,

@@ -1,6 +1,7 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
+import type { RepeatingRaise } from '../../ui/widgets/RepeatingRaise';
 import type { BranchOf } from './BranchItem';
 import { RoleSkillPage } from './RoleSkillPage';
 import type { SkillData } from './SkillData';
@@ -12,6 +13,7 @@ const FLASH = 'shengjie';
 /** Raising the branches of a learned skill. */
 export class RoleSkillUpLevelMediator extends RoleSkillPage {
   protected readonly viewType = SKILL_VIEW_TYPE_UPLEVEL;
+  private _raise!: RepeatingRaise;
 
   override get mdrName() {
     return 'RoleSkillUpLevelMediator';
@@ -22,12 +24,13 @@ export class RoleSkillUpLevelMediator extends RoleSkillPage {
     const ui = this._view;
     ui.box_learn.visible = false;
     ui.cost.label = '升 级';
+    this._raise = ui.cost.repeating(() => this.raise());
     ui.list_branches.clickHandler = ({ dataSource }) => dataSource && this.chooseBranch(dataSource);
   }
 
   protected override registerN() {
     super.registerN();
-    this.subscribe(EventEnum.ROLE_SKILL_UPDATE_LEVEL, this.flash);
+    this.subscribe(EventEnum.ROLE_SKILL_UPDATE_LEVEL, this.raised);
     Global.model.skillProxy.sendRoleSkillUpDateLevel();
   }
 
@@ -39,9 +42,13 @@ export class RoleSkillUpLevelMediator extends RoleSkillPage {
     this.showCost(skill.getCostArr(skill.curSelType), '已满级');
   }
 
-  protected act({ ID, curSelType, isActivation }: SkillData) {
-    if (isActivation) Global.model.skillProxy.sendRoleSkillUpLevel(ID, curSelType);
-    else Global.model.tips.showTip(TIP_NOT_ACTIVE);
+  private raise(): boolean {
+    const { skill, skillProxy, tips } = Global.model;
+    const { ID, curSelType, isActivation } = skill.curSelVo ?? {};
+    if (ID === undefined || curSelType === undefined) return false;
+    if (isActivation) skillProxy.sendRoleSkillUpLevel(ID, curSelType);
+    else tips.showTip(TIP_NOT_ACTIVE);
+    return !!isActivation;
   }
 
   private chooseBranch({ skill, type }: BranchOf) {
@@ -49,8 +56,10 @@ export class RoleSkillUpLevelMediator extends RoleSkillPage {
     MessageManager.event(EventEnum.ROLE_SKILL_UPDATE_TYPE);
   }
 
-  private flash() {
-    const type = Global.model.skill.curSelVo?.curSelType;
+  private raised() {
+    const { curSelVo: skill } = Global.model.skill;
+    const type = skill?.curSelType;
+    this._raise.answered(!skill?.getCostArr(skill.curSelType));
     const cell = this._view.list_branches.cells.find(({ dataSource }) => dataSource?.type === type);
     if (cell) this.playSpriteEffect(cell, FLASH, cell.img_sign, { loop: false });
   }

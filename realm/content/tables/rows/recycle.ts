@@ -84,7 +84,7 @@ export default [
     {
       id: 814,
       ...QUESTION,
-      content: '开通青铜特权后可随地回收装备，也可以去找西山镇的回收商人。',
+      content: '回收商人在西山镇，开通青铜特权则可随地回收。',
       yesLabel: '81',
       noLabel: '82',
     },

@@ -70,7 +70,7 @@ const TIP_RECYCLER = 814;
 
 /** For the column `guides`, by the task's title: milliseconds into the task, and the step. */
 export const taskGuides: Record<string, string | undefined> = {
-  // When the chapter's title has gone.
+  // When the numbers of his first reward have gone.
   有备无患: `2200;${TASKS}`,
   林下问隐: `1500;${BAG}`,
   // Who only hunts for such a level looks on for minutes.

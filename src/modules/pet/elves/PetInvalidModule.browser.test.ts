@@ -10,10 +10,15 @@ import { PetInvalidModule } from './PetInvalidModule';
 test('the elves are offered after a fight, also one that has begun while their opening was told', async () => {
   await testStage();
   addLayers();
-  giveModels({ pet: { ElvesTrialTime: 0 } });
+  giveModels({
+    pet: { ElvesTrialTime: 0, curElves: { baseData: { act: '' } } },
+    figures: { ready: async () => {} },
+  });
   vi.spyOn(Turns, 'isFighting').mockReturnValue(true);
   const show = vi.spyOn(UIBase.prototype, 'show').mockReturnValue();
-  new PetInvalidModule().jump(GameEnum.ID_ELVES);
+  const offer = new PetInvalidModule();
+  offer.jump(GameEnum.ID_ELVES);
+  await offer.prepare();
   expect(show).not.toHaveBeenCalled();
   Turns.showWaiting();
   expect(show).toHaveBeenCalledTimes(1);

@@ -32,6 +32,12 @@ export class PetInvalidModule extends UIBase<InstanceType<typeof PetInvalidUI>> 
     });
   }
 
+  /** It is about them, and shows for a few seconds only. */
+  override prepare() {
+    const { figures, pet } = Global.model;
+    return Promise.all([super.prepare(), figures.ready(pet.curElves.baseData.act)]);
+  }
+
   protected override initMdr() {
     const ui = (this._view = new PetInvalidUI());
     this.mobileScaleShow(ui);

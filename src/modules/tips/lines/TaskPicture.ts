@@ -1,14 +1,18 @@
 import { Global } from '../../../core/Global';
 import { Image } from '../../../kit/display/Image';
 import { stage } from '../../../kit/stage/Stage';
+import { timer } from '../../../kit/time/Timer';
 import { Tween } from '../../../kit/time/Tween';
 import { layers } from '../../../ui/layers';
 import { Turns } from '../../../ui/Turns';
 import { UIBase } from '../../../ui/UIBase';
+import { UiModel } from '../../../ui/UiModel';
 
 /** Stage pixels from the bottom edge to its middle, and milliseconds. */
 const RAISED = 400;
 const FADE = 1000;
+/** Milliseconds between two looks whether it may appear. */
+const LOOK = 300;
 
 type Params = readonly [name: string, delay: number];
 
@@ -32,12 +36,26 @@ export class TaskPicture extends UIBase<Image, Params> {
     this._view.y = stage.height - RAISED;
   }
 
-  protected override opened([name, delay]: Params) {
+  protected override opened([name]: Params) {
     const image = this._view;
     this.place();
     Tween.stopAll(image);
     image.skin = `${Global.uiModulesPath}task/${name}.png`;
+    image.alpha = 0;
+    timer.loop(LOOK, this, this.appear);
+  }
+
+  /** What the last chapter's reward has raised is told first: its numbers stand in the same place. */
+  private appear() {
+    if (UiModel.isGrowthTold) return;
+    timer.clear(this, this.appear);
+    const image = this._view;
     image.alpha = 1;
-    Tween.to(image, { alpha: 0 }, FADE, { delay, onComplete: () => this.hide() });
+    Tween.to(image, { alpha: 0 }, FADE, { delay: this._params![1], onComplete: () => this.hide() });
+  }
+
+  override hide() {
+    timer.clear(this, this.appear);
+    super.hide();
   }
 }

@@ -1,13 +1,32 @@
 import { PropertyType } from '#proto/property';
 import { Global } from '../../../core/Global';
+import { timer } from '../../../kit/time/Timer';
+import { MeshDataManager } from '../../../kv3d/char/MeshDataManager';
 import { ModelIDUtil, type PlayerLooks } from '../ModelIDUtil';
 import { WEAPON_MODELS } from '../SceneAvatarUtil';
-import { type FigureLook, WindowFigure } from './WindowFigure';
+import { whenRoleReady } from './whenRoleReady';
+import { type FigureLook, roleUrl, WindowFigure } from './WindowFigure';
+
+/** Milliseconds. */
+const PATIENCE = 3000;
 
 /** Figures for windows, which lie below the world and reach this as `Global.model.figures`. */
 export class Figures {
   make(): WindowFigure {
     return new WindowFigure();
+  }
+
+  /** Loads the model of somebody whom a window is to show soon: on a slow line it would open without him. */
+  expect(role: string | number) {
+    MeshDataManager.getInstance().preLoad(roleUrl(role));
+  }
+
+  /** When that model can be drawn at once, or has kept everybody waiting for too long. */
+  ready(role: string | number): Promise<void> {
+    return new Promise((resolve) => {
+      whenRoleReady(roleUrl(role), resolve);
+      timer.once(PATIENCE, resolve, resolve);
+    });
   }
 
   /** Nothing for an unknown template. */

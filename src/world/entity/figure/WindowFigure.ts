@@ -20,13 +20,15 @@ export interface FigureLook {
   readonly wing?: number;
 }
 
+export const roleUrl = (role: string | number) => `role/${role}_base.txt`;
+
 /** A figure in a window. It leans back, so that the scene's high camera sees its face. */
 export class WindowFigure extends StageSceneChar {
   private _isFine = false;
 
   dress({ role, weapon = 0, wing = 0 }: FigureLook) {
     this._isFine = false;
-    this.setRoleUrl(`role/${role}_base.txt`);
+    this.setRoleUrl(roleUrl(role));
     this.setWeapon(weapon);
     this.setWing(wing);
   }
