@@ -245,6 +245,19 @@ test('a boss chants its quake, and who runs out of it is spared', () => {
   expect(hp / maxHp).toBeLessThan(0.6);
 });
 
+test('who comes back into a fight sees the whole of the blow that had begun', () => {
+  const { realm, join, spawn } = field();
+  const hero = join({ lv: 20 });
+  spawn('黑风寨主', 7);
+  realm.pass(MARKED.chant - 200);
+  hero.logOut().logIn();
+  expect(hero.last(skill.SC368_YinchangSchema)?.skillId).toBe('200200');
+  realm.pass(MARKED.chant - 200);
+  expect(hero.last(skill.SC351_UseSkillSchema)).toBeUndefined();
+  realm.pass(400);
+  expect(hurtIn(hero.last(skill.SC351_UseSkillSchema)!)).toEqual([hero.player.id]);
+});
+
 test('a boss of the open land and who need not fell it leave each other alone, until he chooses it', () => {
   const { realm, join, spawn } = field({ hunts: (_, id) => id !== kindOf('黑风寨主') });
   const hero = join({ lv: 20, job: 2 });

@@ -186,7 +186,12 @@ function changeMode(player: Player, type: PkModeEnum) {
 
 /** A map that forbids his mode gives him the first of its own, until he leaves: else he would strike at strangers. */
 export function arrived(player: Player, map: SceneMap) {
-  fighterOf(player).chant = undefined;
+  const hero = fighterOf(player);
+  hero.chant = undefined;
+  // He comes back into his own fight: a blow that has begun without him begins anew, or he would not see it coming.
+  if (map.players.length === 1)
+    for (const one of fightersOn(map))
+      if (one instanceof Monster && one.chant) beginChant(one, one.chant.skill, hero.sprite, [hero.id]);
   const modes = modesAt(map.facts.id);
   const { attackMode } = player.data;
   const chosen = chosenMode(player).type ?? attackMode;
