@@ -53,10 +53,12 @@ test('weapon, bone, blades and souls are raised, and another player’s blades a
   await player.click('WeaponCut > btn_close');
   await openMenu(player, 'btn15171');
   await player.see('list_blade[1] > lb_text', '寒铁双匕 10 重可进阶');
-  await hold(player, 'DualBladesMediator > btn_pay', () => player.seeText('寒星铁不足'));
-  await player.click(`${UIEnum.FAST_BUY} > btn_close`);
+  await hold(player, 'DualBladesMediator > btn_pay', () => player.see('DualBladesMediator > fc_lvnum', '2'));
   await player.see('DualBladesMediator > fc_lv', '1');
-  await player.see('DualBladesMediator > fc_lvnum', '2');
+  // A hold ends in silence.
+  await player.click('DualBladesMediator > btn_pay');
+  await player.seeText('寒星铁不足');
+  await player.click(`${UIEnum.FAST_BUY} > btn_close`);
   await player.shot('blades-dual');
 
   await player.click('btn_soul', 'btn_suit');

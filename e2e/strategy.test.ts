@@ -37,18 +37,22 @@ test('the advice changes as he rises, folds away, and follows its link', async (
   await player.see(`${PANEL} > img`);
   await player.shot('advice-picture');
   await player.click(`${PANEL} > box_syspush`);
-  await player.click('RoleSkill > btn_close', `${PANEL} > btn`);
+  await player.click('RoleSkill > btn_close');
+  // What he has followed is advice no more.
+  await player.seeGone(`${PANEL} > box_syspush`);
+
+  command('@level 26');
+  await player.see(`${PANEL} > img_box > CommonEffect`);
+  await player.shot('advice-effect');
+  await player.click(`${PANEL} > btn`);
   await player.seeGone(`${PANEL} > box_syspush`);
   expect(await player.find(`${PANEL} > btn`)).toMatchObject({ selected: false });
   await player.shot('advice-folded');
 
-  command('@level 26');
-  await expect.poll(() => player.ask((model) => model.gameAction.gameGuideId)).toBe(2);
+  command('@level 32');
+  await expect.poll(() => player.ask((model) => model.gameAction.gameGuideId)).toBe(3);
   expect(await player.find(`${PANEL} > box_syspush`)).toBeUndefined();
   await player.click(`${PANEL} > btn`);
-  await player.see(`${PANEL} > img_box > CommonEffect`);
-  await player.shot('advice-effect');
-  command('@level 32');
   await player.see(`${PANEL} > figure`);
   await player.seeGone(`${PANEL} > img_box > CommonEffect`);
   await player.shot('advice-model');

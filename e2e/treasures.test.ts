@@ -125,9 +125,10 @@ test('an artefact is activated and pays for being online; a relic rises across a
 
   await openMenu(player, 'btn23160');
   await player.see('box_bar > lb_num', '圣鼎碎片：200/68');
-  await hold(player, 'btn_level', () => player.see('BuyItemTipMediator'));
+  await hold(player, 'btn_level', () => player.see('box_bar > lb_num', '圣鼎碎片：0/64'));
   await player.see('fc_jie', '6');
-  await player.see('box_bar > lb_num', '圣鼎碎片：0/64');
+  await player.click('btn_level');
+  await player.see('BuyItemTipMediator');
   await player.shot('treasures-relic-buy');
   await player.click('BuyItemTipMediator > btn_buy');
   await player.see('box_bar > lb_num', '圣鼎碎片：10/64');
