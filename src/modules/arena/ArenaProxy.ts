@@ -75,7 +75,7 @@ export class ArenaProxy extends Single {
   }
 
   private arenaMatchRspd(reply: SC2611_ArenaMatch) {
-    const { arena, tabBase } = Global.model;
+    const { arena, figures, scene, tabBase } = Global.model;
     const robots = sortArrayRandom(tabBase.tbArenaRobotData[arena.getRobotId()].templateId.split(';'));
     const isOpponent = (id: string) => id === reply.monsterRefreshId;
     const line = reply.robot
@@ -83,6 +83,9 @@ export class ArenaProxy extends Single {
       : [...robots.slice(0, -1), reply];
     arena.arenaMatchPlayer = line.slice(-Number(tabBase.tbArenaConfigData.playersNum.content));
     MessageManager.event(EventEnum.ARENA_MATCH);
+    // He is to stand there before the fight begins, and loads while the portraits pass by.
+    const look = figures.ofMonster(scene.mosterresPawn[reply.monsterRefreshId]?.monstermodelid ?? '');
+    if (look) figures.expect(look.role);
   }
 
   private onArenaResult(reply: SC1066_CopyFightResult) {
