@@ -1,5 +1,6 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { CloseHandle } from '../../ui/CloseHandle';
 import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';
 import { UIBase } from '../../ui/UIBase';
@@ -22,6 +23,7 @@ export class ExpTrailTipMediator extends UIBase<InstanceType<typeof ExpTrailTips
 
   protected override initMdr() {
     this._view = new ExpTrailTipsUI();
+    new CloseHandle(this, this._view.btn_close);
     this._view.btn_active.on('click', this, () => Global.model.assist.toLink(this._link));
   }
 

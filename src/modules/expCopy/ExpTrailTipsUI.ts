@@ -1,4 +1,4 @@
-import { box, image, view } from '../../kit/display/layout';
+import { box, button, image, view } from '../../kit/display/layout';
 import { fontSize, gap } from '../../ui/theme';
 import { mainButton } from '../../ui/widgets/controls';
 
@@ -21,5 +21,6 @@ export const ExpTrailTipsUI = view(
       right: 50,
       centerY: 0,
     }),
+    button({ name: 'btn_close', skin: 'Common/btn_close.png', right: 0, centerY: 0, scale: 0.8 }),
   ]),
 );

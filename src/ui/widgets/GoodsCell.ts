@@ -29,6 +29,9 @@ export interface Good {
 export const goodsCellSize = { width: 186, height: 284 } as const;
 
 const { width } = goodsCellSize;
+const RIBBON = 50;
+/** Beside the name it covers no goods. A long name leaves no room there. */
+const ribbonAt = { besideName: 11, belowName: 38 };
 const small = { ...text.caption, fontSize: fontSize.small, height: 24, valign: 'middle' } as const;
 const foot = { x: 23, y: 228, width: 140, height: gap.thumb } as const;
 
@@ -39,9 +42,8 @@ export const GoodsCellUI = view(
     label({ name: 'lb_name', ...text.value, bold: true, y: 13, width, align: 'center' }),
     embed(Showpiece, { name: 'item', x: 18, y: 36 }),
     rewardRow({ name: 'list_reward', x: 0, centerY: -38, width, columns: 2 }),
-    // Below the name, of which it would cover a long one.
-    box({ name: 'box_discount', x: 2, y: 38 }, [
-      image({ skin: 'Common/DiscountBg.png', width: 50, height: 26 }),
+    box({ name: 'box_discount', x: 2, y: ribbonAt.belowName }, [
+      image({ skin: 'Common/DiscountBg.png', width: RIBBON, height: 26 }),
       label({ name: 'lb_discount', ...text.overlay, x: 3, height: 26, valign: 'middle' }),
     ]),
     box({ name: 'box_limit', y: 173 }, [
@@ -115,6 +117,8 @@ export class GoodsCell extends GoodsCellUI {
     row.visible = !item.visible;
     row.height = row.items.length > 2 ? 132 : 62;
     this.lb_name.text = name ?? item.lb_name.text;
+    const isLong = this.lb_name.textWidth > width - 2 * RIBBON;
+    this.box_discount.y = isLong ? ribbonAt.belowName : ribbonAt.besideName;
   }
 
   private showCost({ cost, discount }: Good, isSoldOut: boolean) {

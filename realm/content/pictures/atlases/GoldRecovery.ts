@@ -22,8 +22,7 @@ export const pictures: Pictures = {
     motif: 'brocade',
   }),
   'bigImage/GoldRecovery/bg_dajinpaihang.jpg': banner(250, 580, { colours: 'night', motif: 'palace' }),
-  // The serif face closes the gap that tells 已 from 巳.
-  'yijisha.png': caption('已击杀', 20, { face: 'brush' }),
+  'yijisha.png': caption('已击杀', 20),
   ...Object.fromEntries(
     firstKillBosses.map(({ name }, i) => [
       `assets/ui/module/battleboss/firstKill${i + 1}.png`,

@@ -15,8 +15,11 @@ for (const [face, name] of Object.entries(packages)) {
     throw new Error(`The font ${name} could not be read`);
 }
 
-/** These characters come out of the serif face as solid blocks: their inner outlines turn the wrong way. */
-const broken = /[徊蛔回圃圄崮]/;
+/**
+ * The first come out of the serif face as solid blocks: their inner outlines turn the wrong way. The last two look like
+ * a third, for the gap that tells them apart is closed.
+ */
+const broken = /[徊蛔回圃圄崮已己]/;
 
 function fontOf(face: Face, size: number, text: string): string {
   return `${size}px picture-${face === 'serif' && broken.test(text) ? 'brush' : face}`;
