@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { ItemContainerTypeEnum } from '#proto/item';
+import { mainTask } from '../realm/content/tables/tasks/story';
 import { inventoryOf } from '../realm/server/items/Inventory';
 import { STONE } from '../src/modules/recycle/terms';
 import { breakLine } from './breakLine';
@@ -50,6 +51,25 @@ test('a newcomer is led to the recycler, and exactly the ticked pieces go', asyn
   await player.click('cb_recover');
   await player.seeText('是否前往开通');
   expect((await player.find('cb_recover'))?.selected).toBe(false);
+});
+
+test('who leaves his hunt for the recycler is carried there, and back', async () => {
+  const cave = '1003';
+  const { player, inRealm } = await playAs(realm, {
+    lv: 31,
+    commands: [`@task ${mainTask('魂兮归去')}`],
+    prepare({ common }) {
+      common.mapId = cave;
+      Object.assign(common.point!, { x: 36, y: 155 });
+    },
+  });
+  await player.click('btn2', 'box_recovery');
+  await player.seeText('回收商人');
+  await player.click('img_n');
+  await player.see(PAGE);
+  expect(inRealm.common.mapId).not.toBe(cave);
+  await player.click('EquipRecoveryModule > btn_close');
+  await expect.poll(() => inRealm.common.mapId).toBe(cave);
 });
 
 test('who comes with a bag full of unbound pieces finds them ticked, for this once', async () => {

@@ -10,6 +10,9 @@ const TIP_TOO_FAR = 814;
 /** Milliseconds: the question or the window that has led here is gone by then. */
 const DELAY = 300;
 
+/** Milliseconds that the way to the recycler takes at most: who comes later has been elsewhere meanwhile. */
+const JOURNEY = 30_000;
+
 /** The container to recycle from. A text, as links hand on, means the bag like nothing does. */
 type Source = number | string | undefined;
 
@@ -17,6 +20,7 @@ type Source = number | string | undefined;
 export class EquipRecoveryModule extends UIModule<Source> {
   /** The map that he has left for the recycler. */
   private _leftMap: string | undefined;
+  private _leftAt = 0;
 
   protected override readonly pages = [
     async () => (await import('./EquipRecoveryMediator')).EquipRecoveryMediator,
@@ -28,6 +32,7 @@ export class EquipRecoveryModule extends UIModule<Source> {
 
   override show(source?: Source) {
     const { rewardCard, scene, task } = Global.model;
+    if (!this.isShow && timer.currTimer > this._leftAt + JOURNEY) this._leftMap = undefined;
     if (rewardCard.isPrevilegeValid(REMOTE_RECYCLING) || task.isNear(scene.npcVos[RECYCLER]))
       super.show(source);
     else timer.once(DELAY, this, this.offerWays);
@@ -52,6 +57,7 @@ export class EquipRecoveryModule extends UIModule<Source> {
       if (yes) return UIManager.show(UIEnum.PRIVILEGE);
       UIManager.hide(UIEnum.BAG);
       this._leftMap = scene.currentMapID;
+      this._leftAt = timer.currTimer;
       task.moveToNpc(scene.npcVos[RECYCLER], 0, true);
     });
   }
