@@ -306,7 +306,7 @@ export class AutoPlay {
     const { scene } = Global.model;
     this.autoTask = true;
     if (scene.isInYaBiao) this.startAutoYabiao();
-    else if (scene.currentMap?.autoTime) this.delayShow();
+    else if (scene.currentMap?.autoTime && !this.isOnHisOwn) this.delayShow();
   }
 
   /** He leaves the map; what he was at, the next one may take up. */
