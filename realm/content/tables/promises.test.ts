@@ -28,6 +28,7 @@ import { sceneTables } from '../../../src/world/scene/tables';
 import { codeOf, found } from '../../server/audit/sources';
 import { dropTable } from '../../server/drops/DropVo';
 import { allRows } from './build';
+import { commonLoot } from './drops';
 
 const tables = await allRows();
 const rowsIn = <C extends RecordClass>({ name }: TableUse<unknown, C>) =>
@@ -259,6 +260,9 @@ test('a struck price is what the goods cost one by one, and an offer is cheaper'
 const PRICE = /price$|gold$|^cost$|^(dailycount|diamondNum)$/i;
 const PRICE_SETTING = /gold|diamond|consume|buy|inspire/i;
 
+/** Of a long ladder the ends tell enough. */
+const short = (prices: unknown[]) => (prices.length > 20 ? [prices[0], '…', prices.at(-1)] : prices);
+
 /** By what it is for, all that is asked for it. */
 function allPrices(): Map<string, Set<unknown>> {
   const names = new Map(goods.map(({ id, name }) => [id, name]));
@@ -281,12 +285,27 @@ function allPrices(): Map<string, Set<unknown>> {
   return prices;
 }
 
+/** By monster, what it leaves besides what any may leave. */
+function ownLoot(): string[] {
+  const monsters = rowsIn(sceneTables.monsterTemps);
+  const common = new Set(monsters.flatMap(({ lv = 0 }) => commonLoot(lv)).flatMap(([items]) => items));
+  const names = new Map([...goods, ...monsters].map(({ id, name }) => [id, name]));
+  const loot = new Map<string, string[]>();
+  for (const { monsterId = '', itemIds = [] } of rowsIn(dropTable))
+    loot.set(monsterId, [...(loot.get(monsterId) ?? []), ...itemIds.filter((id) => !common.has(id))]);
+  const say = (ids: Iterable<string>) => Array.from(ids, (id) => names.get(id) ?? '').join(' ');
+  return Array.from(loot, ([id, own]) => `${id} ${say([id])}: ${say(new Set(own))}`);
+}
+
 /** What was wrong from its first day is found by its neighbours, or by who reads the new line. */
-test('a price changes only on purpose', async () => {
-  // Of a long ladder the ends tell enough.
-  const short = (prices: unknown[]) => (prices.length > 20 ? [prices[0], '…', prices.at(-1)] : prices);
-  const lines = Array.from(allPrices(), ([what, prices]) => `${what}: ${short([...prices]).join(' ')}\n`);
-  await expect(lines.sort().join(''), 'Is it meant? Then npm run quick -- promises -u').toMatchFileSnapshot(
-    'prices.txt',
+test.each([
+  ['prices', () => Array.from(allPrices(), ([what, prices]) => `${what}: ${short([...prices]).join(' ')}`)],
+  ['loot', ownLoot],
+])('what stands in %s.txt changes only on purpose', async (file, tell) => {
+  const lines = tell()
+    .sort()
+    .map((line) => `${line}\n`);
+  await expect(lines.join(''), 'Is it meant? Then npm run quick -- promises -u').toMatchFileSnapshot(
+    `${file}.txt`,
   );
 });
