@@ -11,7 +11,7 @@ import { newPage } from './harness/browser';
 import { isComplaint } from './harness/complaint';
 import { Eyes, type Found, type Wish } from './harness/Eyes';
 import { PageLife } from './harness/PageLife';
-import { checkNames } from './harness/spokenNames';
+import { checkNames, hintOn } from './harness/spokenNames';
 import { UnseenPage } from './harness/UnseenPage';
 
 export interface Seat extends BrowserContextOptions {
@@ -35,9 +35,10 @@ const LOOK = 1000;
 
 /** Of one look for a node. */
 const FRAMES = 30;
-/** A window shows and has no such node, not even a hidden one: after so many looks it won't get one. */
-const LACKS = / has no \w+\. To be read: /;
+/** Looks in which no file was on its way. What a press brings is there after one or two. */
 const MOST_LOOKS = 12;
+const ADVICE =
+  'Has a press been forgotten, or a name misspelt? For what the game takes its time for, there is seeLater.';
 
 const NOT_FOUND = 404;
 
@@ -141,13 +142,18 @@ export class Player {
     return (await this.waitFor({ path, text }))!;
   }
 
+  /** Waits longer: the game takes its time for a walk, a countdown, the end of a fight. */
+  async seeLater(path: string, text?: string | RegExp): Promise<Found> {
+    return (await this.waitFor({ path, text }, Infinity))!;
+  }
+
   /** Waits until these words stand anywhere: in a label, a rich text, a tip. */
   seeText(words: string): Promise<Found> {
     return this.see(`"${words}"`);
   }
 
   async seeGone(path: string) {
-    await this.waitFor({ path, gone: true });
+    await this.waitFor({ path, gone: true }, Infinity);
   }
 
   /** All texts inside a node, once it shows. */
@@ -237,7 +243,7 @@ export class Player {
 
   /** Answers the connection's box, once it says that, with its first button. */
   async confirm(text: string) {
-    await this.see('html_txt', text.replace(/<[^>]*>/g, ''));
+    await this.seeLater('html_txt', text.replace(/<[^>]*>/g, ''));
     await this.click('box_sure');
   }
 
@@ -281,7 +287,7 @@ export class Player {
 
   /** Waits until the loading screen has made way for the world. */
   async seeWorld() {
-    await this.see('layHudContainer');
+    await this.seeLater('layHudContainer');
     await this.seeGone('img_load');
   }
 
@@ -330,9 +336,9 @@ export class Player {
     await this.see(name);
   }
 
-  private async waitFor(wish: Wish): Promise<Found | undefined> {
+  private async waitFor(wish: Wish, mostLooks = MOST_LOOKS): Promise<Found | undefined> {
     checkNames(wish.path);
-    let looksInVain = 0;
+    let looks = 0;
     for (const isPatient = patience(); ;) {
       let mayCome = true;
       const outcome = await this.page
@@ -340,13 +346,16 @@ export class Player {
         .catch(({ message }: Error) => {
           // Nothing answers while the page loads anew.
           mayCome = !this.page.isClosed() && /context was destroyed|Failed to fetch/.test(message);
+          looks = 0;
           return message;
         });
       if (typeof outcome !== 'string') return outcome;
-      looksInVain = LACKS.test(outcome) ? looksInVain + 1 : 0;
-      if (mayCome && looksInVain < MOST_LOOKS && isPatient()) continue;
+      if (!this._life.isLoading) looks++;
+      if (mayCome && looks < mostLooks && isPatient()) continue;
       const wanted = `${wish.path}${wish.text ? ` to say ${wish.text}` : ''}${wish.gone ? ' to go' : ''}`;
-      throw new Error([`Waited for ${wanted}, but ${outcome}`, ...this.errors].join('\n'));
+      const advice = looks < mostLooks ? [] : [hintOn(outcome), ADVICE];
+      const lines = [`Waited for ${wanted}, but ${outcome}`, ...advice, ...this.errors];
+      throw new Error(lines.filter(Boolean).join('\n'));
     }
   }
 }

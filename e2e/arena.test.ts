@@ -29,7 +29,7 @@ test('a noble fights in the arena, has fights decided, and claims his reward', a
   const [rival] = runOf(inRealm)!.monsters;
   Object.assign(rival, { hp: 1e9, maxHp: 1e9, busyUntil: Infinity });
   await player.shot('arena-fight');
-  await player.see('btn_skip');
+  await player.seeLater('btn_skip');
   await player.seeGone('MainMenuMediator > quit');
   // A hold on the map brings no joystick here: he walks to the finger.
   const column = () => player.ask(({ entityMgr }) => entityMgr.getMainChar()!.positionComponent.tile_x);
@@ -52,6 +52,7 @@ test('a noble fights in the arena, has fights decided, and claims his reward', a
   const isBack = () => player.ask(({ scene }) => !!scene.curCopy && !('isOld' in scene.curCopy));
   await expect.poll(isBack).toBe(true);
   expect(await player.find('ArenaMediator')).toBeUndefined();
+  await player.seeLater('btn_skip');
   await player.click('btn_skip');
   await player.see('ArenaEndMediator > btn_sure');
   await player.shot('arena-result');
@@ -87,13 +88,13 @@ test('a noble fights in the arena, has fights decided, and claims his reward', a
   await player.click(`${ARENA_RANK} > btn_close`);
   await player.ask((model) => void model.assist.toLink(88));
   await player.click('btn_match');
-  await player.see('btn_skip');
+  await player.seeLater('btn_skip');
   await expect.poll(() => runOf(inRealm)?.monsters.size).toBe(1);
   const [victor] = runOf(inRealm)!.monsters;
   realm.game.turn.run(() => strike(victor, [fighterOf(inRealm)], { skillId: '', amount: 1e9 }));
   await player.see('ArenaEndMediator > btn_sure');
   await player.shot('arena-lost');
-  await player.see('ArenaMediator > lb_count', '5/6');
+  await player.seeLater('ArenaMediator > lb_count', '5/6');
   expect([inRealm.common.death, !!runOf(inRealm)]).toEqual([false, false]);
 });
 

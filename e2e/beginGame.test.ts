@@ -56,7 +56,7 @@ test('a new character follows the arrows from the begin-game screen through his 
   await follow('有备无患');
   await takeReward('炉火正红');
   await player.seeGone('GuideView');
-  await player.see(`btn${ID_STRATEGY}`);
+  await player.seeLater(`btn${ID_STRATEGY}`);
   await follow('炉火正红');
   await takeReward('披挂上身');
 

@@ -53,7 +53,7 @@ test('the guild boss, and two layers of fengmo', async () => {
   await player.see('FamilyFengmoResultMediator > btn_next', /^挑战下一层\(\d+\)$/);
   await player.shot('fengmo-won');
   // Left alone, it goes on.
-  await player.see('FamilyFengmoTrackMediator > lb_text1', '第2层');
+  await player.seeLater('FamilyFengmoTrackMediator > lb_text1', '第2层');
   strike(await tameBoss(inRealm), [fighterOf(inRealm)], { skillId: '', amount: DEADLY });
   await player.see('FamilyFengmoResultMediator > list_method[0]');
   await player.shot('fengmo-lost');
@@ -76,7 +76,7 @@ test('the guild boss, and two layers of fengmo', async () => {
   await player.shot('familyBoss-inspire');
   await player.click('FamilyBossGuwuMediator > btn_close');
   hurtBoss(inRealm, 1000);
-  await player.see('FamilyBossTrackMediator > list_rank[0] > lb_name', '青云门');
+  await player.seeLater('FamilyBossTrackMediator > list_rank[0] > lb_name', '青云门');
   await player.shot('familyBoss-fight');
   await player.click('tab_type > "个人排行"');
   await player.see('list_rank["阿青"] > lb_hurt', '1100');
@@ -126,6 +126,7 @@ test('a guild mate helps at a rare boss, and is thanked', async () => {
   await bob.shot('familyHelp-success');
   await ann.see('FieldBossEndMediator > lb_name', '求助者');
   // Both results close by themselves, and the boss window opens again.
+  await ann.seeLater('BattleBoss > btn_close');
   await ann.click('BattleBoss > btn_close', 'notice19141', 'box_chatselect > head');
   await ann.shot('familyHelp-words');
   await ann.click('box_chatselect > list["喝酒"]', 'box_goto');

@@ -48,11 +48,11 @@ test('the free treasure map is unrolled and dug up; the supreme one leads into a
   await player.shot('treasure-compass');
   await player.see('DigTreasureBarMediator');
   await player.shot('treasure-digging');
-  await player.see('htm_award', '通过藏宝图挖宝获得以下物品');
+  await player.seeLater('htm_award', '通过藏宝图挖宝获得以下物品');
   await player.shot('treasure-found');
 
   await player.click('AwardBaseMediator > btn_close', 'Start_alert > btn_y', 'TreasureMapUse > btn_go');
-  await player.see('MainTrackMediator > lb_remind_monster', '6');
+  await player.seeLater('MainTrackMediator > lb_remind_monster', '6');
   expect(inRealm.common.mapId).toBe(chambers[0].mapId);
   await player.shot('treasure-chamber');
   await clear(played);
@@ -105,7 +105,7 @@ test('the people of the square: healing, an exchange, the holy fires, the bubble
   await player.shot('npc-activity');
   await player.click('LimitActEnterMediator > btn_go');
   await isOn(played, BUBBLE_MAP);
-  await player.seeText('威望值 +2');
+  await player.seeLater('"威望值 +2"');
 
   await visit(played, people.courier);
   await player.click('list_mapBtn[0]');

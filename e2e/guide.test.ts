@@ -12,7 +12,7 @@ test('who only waits at the begin-game screen is sent on his first task', async 
   const { player } = await playAs(realm);
   await player.ask(({ user }) => void (user.gameSet.outotask.value = '500'));
   await player.use('/src/ui/UIManager.ts', ({ UIManager }: typeof windows) => UIManager.show('BeginGame'));
-  await player.seeText('有备无患');
+  await player.seeLater('"有备无患"');
   expect([await player.find('btn_start'), await player.find('sceneMask')]).toEqual([undefined, undefined]);
 });
 

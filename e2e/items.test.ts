@@ -54,11 +54,11 @@ test('what comes into the bag is offered: a better piece, a box, a level pill', 
 
   // So does the box open, and shows what was in it.
   command('@item I0300002 2');
-  await player.see('AwardBaseMediator > htm_award', /打开7个青铜宝箱/);
+  await player.seeLater('AwardBaseMediator > htm_award', /打开7个青铜宝箱/);
   await player.click('AwardBaseMediator > btn_close');
 
   command('@level 20');
-  await player.see(`${PROMPT} > lb_baoxiang`, '筑基丹');
+  await player.seeLater(`${PROMPT} > lb_baoxiang`, '筑基丹');
   await player.click(`${PROMPT} > btn_use`);
   await expect.poll(() => inventory.count('I0500011')).toBe(0);
   await player.seeGone(PROMPT);

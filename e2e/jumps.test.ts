@@ -71,7 +71,7 @@ test('a tap on the little map leads over two jumps to the hoard, which opens; an
   await tapMap(player, goal);
 
   await expect.poll(() => watcher.page.title()).toBe('leapt');
-  await player.see('lb_mapdes', `(${goal.x},${goal.y})`);
+  await player.seeLater('lb_mapdes', `(${goal.x},${goal.y})`);
   await player.seeGone('box_target');
   await expect.poll(() => inRealm.common.point).toMatchObject(goal);
   const petFromGoal = ({ x, y } = companionsOf(inRealm).pet!.tile) => getDistance(x, y, goal.x, goal.y);

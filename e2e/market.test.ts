@@ -172,7 +172,7 @@ test('a magic box is opened with a bought key; of the next, one loses the line i
   await player.click(action(GameEnum.ITEM_TIP_GOUMAI));
   await player.see('lb_comsumenum', '1/1');
   await player.click('btn_open');
-  await player.see('img_receive');
+  await player.seeLater('img_receive');
   await player.shot('magic-box');
   const prize = await player.ask(({ magicBox }) => magicBox.rewardList[magicBox.curSelIndex]);
   await expect.poll(() => inRealm.state.bindMoney).toBe(2000);
@@ -187,7 +187,7 @@ test('a magic box is opened with a bought key; of the next, one loses the line i
   };
   await runNext();
   inRealm.connection!.close();
-  await player.see('img_receive');
+  await player.seeLater('img_receive');
   await player.shot('magic-box-resumed');
   await expect.poll(() => inRealm.state.bindMoney).toBe(4000);
 

@@ -37,6 +37,5 @@ test('what the client or the realm misses reaches the story', async () => {
   player.errors.length = 0;
   await expect(player.seeGone('Shop > btn_bye')).rejects.toThrow('Nothing is called btn_bye');
   await expect(player.see('Shop > btn_cangku')).rejects.toThrow('Shop has no btn_cangku');
-  const late = player.see('layHudContainer > btn_cangku');
-  await expect(late).rejects.toThrow('layHudContainer has no btn_cangku');
+  await expect(player.click('btn_cangku')).rejects.toThrow('btn_cangku is known to: bag');
 });

@@ -122,7 +122,7 @@ test('a rebirth leads through three stages to the token and the result', async (
   const { player, command } = await playAs(realm, { lv: 80, gold: 9999 });
   const call = 'MainTaskPhoneMediator > list_task["天机已动"]';
   await player.click(call);
-  await player.see('Talk > lb_ins1', /脱凡之境就在眼前/);
+  await player.seeLater('Talk > lb_ins1', /脱凡之境就在眼前/);
   await player.shot('rebirth-call');
   // The talk ends by itself.
   await player.seeGone(call);

@@ -16,7 +16,7 @@ test('the last piece of a suit is announced, and the tooltips count it', async (
     .poll(() => player.ask(({ props }) => Object.values(props.allEquips[3]).map((piece) => piece?.id)))
     .toEqual(expect.arrayContaining(SUIT.slice(0, -1)));
   command(`@item ${SUIT.at(-1)} 1`);
-  await player.see('SuitActivateTip_popup > lb_text', '江山社稷已激活');
+  await player.seeLater('SuitActivateTip_popup > lb_text', '江山社稷已激活');
   await player.seeGone('SuitActivateTip_popup');
 
   await player.ask(({ tips }) => tips.norTips([201]));

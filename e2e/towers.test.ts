@@ -144,7 +144,7 @@ test('the gold god with its phases, and the demon tower with both claims', async
   fellWave(inRealm);
   await player.see('GoldGodCountDown > img_desc2');
   await player.shot('god-pause');
-  await player.see('GoldGodTrackMediator > lb_monsterName1', '钻石财神');
+  await player.seeLater('GoldGodTrackMediator > lb_monsterName1', '钻石财神');
   await player.shot('god-boss');
   await win(inRealm);
   await player.see('GoldGodTrackMediator > lb_hp', '0%');
@@ -158,7 +158,7 @@ test('the gold god with its phases, and the demon tower with both claims', async
     ['一', 'btn_single'],
     ['二', 'btn_double'],
   ]) {
-    await player.see(`${tracker} > lb_title`, `妖塔第${storey}层`);
+    await player.seeLater(`${tracker} > lb_title`, `妖塔第${storey}层`);
     await begun(inRealm);
     // The map's own fight begins a moment after arrival, and would end the walk to the keeper.
     await expect.poll(() => player.ask(({ autoPlay }) => autoPlay.myState)).toBe(GameEnum.AUTO_FIGHT);

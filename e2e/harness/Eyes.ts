@@ -53,6 +53,8 @@ export class Eyes {
   /** Who has waited for what he presses does not lose the press to what has come since. */
   private hasLooked = false;
   private isTooEarly: Stage['pointer']['isTooEarly'] = () => false;
+  /** Runs once the realm has answered all that was asked until now. */
+  private whenAnswered = (ready: () => void) => ready();
 
   /** Without `draws`, the client still prepares some frames a second, but GL fills in nothing. */
   constructor(public draws: boolean) {
@@ -120,9 +122,10 @@ export class Eyes {
   /** Answers with the node once the wish is met, or with what is in the way after so many frames. */
   async waitFor(wish: Wish, frames: number): Promise<Found | string | undefined> {
     let before: Found | undefined;
-    let left = this.worth(frames);
+    let left = frames;
+    let isAnswered: boolean | undefined;
     this.hasLooked = false;
-    for (; ; await this.frame()) {
+    for (; ; left -= await this.frame()) {
       await this.open();
       const outcome = this.check(wish);
       this.hasLooked = typeof outcome !== 'string';
@@ -136,7 +139,12 @@ export class Eyes {
         }
         before = outcome;
       }
-      if (left-- <= 0) return typeof outcome === 'string' ? outcome : 'it keeps moving';
+      // On a busy machine a page has its frames long before the realm has its turn.
+      if (left <= 0 && isAnswered === undefined) {
+        isAnswered = false;
+        this.whenAnswered(() => (isAnswered = true));
+      }
+      if (isAnswered) return typeof outcome === 'string' ? outcome : 'it keeps moving';
     }
   }
 
@@ -176,17 +184,19 @@ export class Eyes {
     return stage.canvas.toDataURL().split(',')[1];
   }
 
-  frame(): Promise<number> {
-    return new Promise(requestAnimationFrame);
+  /**
+   * Answers how many frames an unseen page would have had meanwhile. Without a graphics card, one that is drawn takes as
+   * long as many others.
+   */
+  async frame(): Promise<number> {
+    const start = performance.now();
+    await new Promise(requestAnimationFrame);
+    const [pace, most] = [16, 30];
+    return this.draws ? Math.min(Math.max(1, (performance.now() - start) / pace), most) : 1;
   }
 
   async pass(frames: number) {
-    for (let left = this.worth(frames); left > 0; left--) await this.frame();
-  }
-
-  /** Without a graphics card, a frame that is drawn takes as long as ten others. */
-  private worth(frames: number): number {
-    return this.draws ? frames / 10 : frames;
+    for (let left = frames; left > 0;) left -= await this.frame();
   }
 
   /** The visible nodes that a path means, the topmost first. */
@@ -201,23 +211,20 @@ export class Eyes {
     return nodes;
   }
 
-  /** A window that shows, and has no node of that name: not even one that is hidden. */
-  private lackOf(path: string): string {
+  /** The first step of the path that leads nowhere. */
+  private missingIn(path: string): string {
     const steps = path.split(' > ');
     const at = steps.findIndex((_, i) => !this.all(steps.slice(0, i + 1).join(' > ')).length);
-    const name = /^\w+/.exec(steps[at])?.[0];
-    if (!at || !name) return '';
-    const [window, matches] = [steps.slice(0, at).join(' > '), this.matcher(name)];
-    const has = (node: Node): boolean => matches(node) || node.children.some(has);
-    return this.all(window).some(has) ? '' : `${window} has no ${name}`;
+    return `${steps.slice(0, at).join(' > ') || 'the page'} shows no ${steps[at]}`;
   }
 
   private check({ path, text, clickable, gone }: Wish): Found | string | undefined {
     const nodes = this.all(path);
     if (gone) return nodes.length ? 'it is still there' : undefined;
+    if (!this.stage) return 'the client has not begun';
     if (!nodes.length)
       // The topmost first: a long list is cut short.
-      return `${this.lackOf(path) || 'it is not there'}. To be read: ${this.stage ? this.texts(this.stage).reverse().join(' | ') : ''}`;
+      return `${this.missingIn(path)}. To be read: ${this.texts(this.stage).reverse().join(' | ')}`;
     const says = (node: Node) =>
       typeof text === 'string' ? this.textOf(node) === text : (text?.test(this.textOf(node)) ?? true);
     const saying = nodes.filter(says);
@@ -370,6 +377,7 @@ export class Eyes {
       connect.call(this, url);
       timer.clear(this, this['onError']);
     };
+    this.whenAnswered = (ready) => LoginProxy.instance.whenAnswered(ready);
     LoginProxy.prototype['onNetworkError'] = UserProxy.prototype['onLoginLost'] = () => {};
   }
 

@@ -64,6 +64,10 @@ export class PageLife implements Living {
     void this.live();
   }
 
+  get isLoading(): boolean {
+    return this._requests.size > 0;
+  }
+
   end() {
     this._isOver = true;
     living.delete(this);

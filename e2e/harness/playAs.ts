@@ -120,7 +120,7 @@ async function logIn(
   { account, serverId }: Character,
   { actsWhenIdle, guides, notices }: Role,
 ) {
-  await player.see('btn_enter');
+  await player.seeLater('btn_enter');
   if (!actsWhenIdle) await player.keepStill();
   if (!guides) await player.keepUnguided();
   if (!notices) await keepUnnotified(player);

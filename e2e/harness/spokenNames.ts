@@ -59,6 +59,9 @@ function readNames(): Names {
   return { speech: new Map(speech), homes, guests };
 }
 
+const speakersOf = (name: string): string[] =>
+  [...kept.names!.speech].filter(([, speech]) => speaks(speech, name)).map(([feature]) => feature);
+
 const isWord = (part: string) => [...kept.names!.speech.values()].some(({ words }) => words.has(part));
 
 function speaks({ words, made }: Speech, name: string): boolean {
@@ -81,12 +84,12 @@ function hintsFor(name: string): string {
 
 /** Throws for a step that is neither a node's name, nor a window's, nor a class's; or not one of the window before it. */
 export function checkNames(path: string) {
-  const { speech, homes, guests } = (kept.names ??= readNames());
+  const { homes, guests } = (kept.names ??= readNames());
   let [window, home]: (string | undefined)[] = [];
   for (const step of path.split(' > ')) {
     const name = STEP.exec(step)?.[1];
     if (!name || ID.test(name)) continue;
-    const speakers = [...speech.keys()].filter((feature) => speaks(speech.get(feature)!, name));
+    const speakers = speakersOf(name);
     if (!speakers.length)
       throw new Error(`Nothing is called ${name}, of ${path}. Near it: ${hintsFor(name)}`);
     const known = home && ['', home, ...guests.get(home)!.map((page) => homes.get(page)!)];
@@ -95,4 +98,11 @@ export function checkNames(path: string) {
     const own = homes.get(name);
     if (own !== undefined) [window, home] = [name, own];
   }
+}
+
+/** Whose a name is that nothing on the page bears, as `Eyes` tells it. */
+export function hintOn(outcome: string): string {
+  const name = / shows no (\w+)/.exec(outcome)?.[1];
+  const speakers = name ? speakersOf(name).filter(Boolean) : [];
+  return speakers.length ? `${name} is known to: ${speakers.slice(0, MOST_HINTS).join(', ')}` : '';
 }
