@@ -59,7 +59,8 @@ async function visit({ player, command }: Playing, stop: Stop, folder: string): 
     // On a busy machine what they bring may be on its way for longer than the page needs to settle.
     if (commands.length) await player.use(LINE, ({ echo }: typeof line) => echo());
     await player.use(GUIDE, ({ open }: typeof guide, wanted: string) => void open(wanted), name);
-    await player.see(path);
+    // What comes up by itself waits until another has gone.
+    await player.seeLater(path);
     await player.click(...clicks);
     // What the clicks have opened may lie over the window's own tabs.
     const own = clicks.length ? [] : [`${path} > ${FRAME_TABS}`, `${path} > Tab`];
