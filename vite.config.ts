@@ -56,6 +56,13 @@ const logic = ['{src,realm,tools}/**/*.test.ts'];
 const mocking = mockingTests('src', 'realm', 'tools');
 /** They play for minutes: too long for whoever wants to know at once whether he broke something. */
 const audits = ['realm/server/audit/*.test.ts'];
+/** That nobody loses what he has. Who changes the realm wants to know this at once all the same. */
+const keeping = ['realm/server/audit/{killed,progress}.test.ts'];
+const forAudits = {
+  environment: 'node' as const,
+  setupFiles: ['tools/patience.ts', 'tools/endLoops.ts'],
+  env: { LOOP_LIMIT: '3600' },
+};
 /** Files that follow each other in one process save its start, and still begin with modules of their own. */
 const oneAfterTheOther = {
   isolate: false,
@@ -137,13 +144,11 @@ export default defineConfig({
       },
       {
         extends: true,
-        test: {
-          name: 'audit',
-          environment: 'node',
-          setupFiles: ['tools/patience.ts', 'tools/endLoops.ts'],
-          env: { LOOP_LIMIT: '3600' },
-          include: audits,
-        },
+        test: { name: 'audit', ...forAudits, include: audits, exclude: keeping },
+      },
+      {
+        extends: true,
+        test: { name: 'keeping', ...forAudits, include: keeping },
       },
       {
         extends: true,

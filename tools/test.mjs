@@ -1,11 +1,17 @@
 // `npm test`: installs what is missing, then checks types and style and runs every test.
 // With arguments, runs only the tests that match them: `npm test -- src/kit`.
-// `npm run quick`: only the tests that need neither a browser nor minutes, and no other check.
+// `npm run quick`: only the tests that need neither a browser nor minutes, and no other check. Once the realm differs from
+// the last commit, also the audits that nobody loses what he has.
+import { spawnSync } from 'node:child_process';
 import { bin, ensureBrowser, ensurePackages, ensureProto, run, runTogether } from './ensure.mjs';
 
 const args = process.argv.slice(2);
 const isQuick = args[0] === '--quick';
-const only = isQuick ? ['--project', 'logic*', ...args.slice(1)] : args;
+const quick = () => {
+  const { stdout } = spawnSync('git', ['status', '--porcelain', 'realm/server'], { encoding: 'utf8' });
+  return ['--project', 'logic*', ...(stdout ? ['--project', 'keeping'] : []), ...args.slice(1)];
+};
+const only = isQuick ? quick() : args;
 
 ensurePackages();
 if (!isQuick) process.env.CHROMIUM = ensureBrowser();
