@@ -59,7 +59,7 @@ export const qingye: MapLayout = {
     { id: 1202, name: '隐士墨翁', role: 'hermit', at: [3180, 3960], dir: 0 },
     { id: 1203, name: '猎户周莽', role: 'hunter', at: [2560, 2740], dir: 6 },
     { id: 1204, name: '采药女青禾', role: 'herbalist', at: [1480, 2380], dir: 0 },
-    { id: 1206, name: '守树老人', role: 'hermit', at: [4110, 3780], dir: 6 },
+    { id: 1206, name: '守树老人', role: 'treeKeeper', at: [4110, 3780], dir: 6 },
     { id: 1205, name: '探路人燕三', role: 'scout', at: [6180, 1960], dir: 7 },
   ],
   monsters: [

@@ -79,7 +79,7 @@ export const xishan: MapLayout = {
     { id: 1102, name: '铁匠老石', role: 'smith', at: [2560, 4070], dir: 6 },
     { id: 1103, name: '药师白芷', role: 'apothecary', at: [2640, 3290], dir: 6 },
     { id: 1104, name: '布商柳娘', role: 'tailor', at: [4340, 3260], dir: 6 },
-    { id: 1105, name: '掌柜金算', role: 'warehouse', at: [6290, 3150], dir: 6 },
+    { id: 1105, name: '掌柜金算', role: 'shopkeeper', at: [6290, 3150], dir: 6 },
     { id: 1106, name: '酒娘秋月', role: 'innkeeper', at: [4430, 4080], dir: 6 },
     { id: 1107, name: '马夫阿青', role: 'stable', at: [2960, 4170], dir: 0 },
     { id: 1108, name: '船夫老葛', role: 'boatman', at: [5640, 3870], dir: 1 },

@@ -8,7 +8,7 @@ export default {
       {
         id: 1001,
         name: '收甲人老钱',
-        role: 'smith',
+        role: 'armourBuyer',
         at: [3310, 3400],
         dir: 6,
         row: { title: '装备回收', link: 'link,5121' },

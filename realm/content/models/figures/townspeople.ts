@@ -6,7 +6,17 @@ import { bun, lock } from '../human/hair';
 import { cap, scholarHat, strawHat } from '../human/hats';
 import type { Head } from '../human/head';
 import { pose, relaxed, type Stance } from '../human/rig';
-import { calm, folded, held, skins, townsman, townswoman, wound } from './townsfolk';
+import {
+  calm,
+  folded,
+  held,
+  skins,
+  townsman,
+  townswoman,
+  wound,
+  type Townsman,
+  type Townswoman,
+} from './townsfolk';
 
 /** The hostess of the inn: red silk, one hand on her hip, a fan in the other. */
 export const innkeeper = () =>
@@ -77,7 +87,7 @@ const longBeard = (head: Head, hair: string): Shell[] => [
 ];
 
 /** An old man of letters with a white beard, leaning on his stick. */
-export const scholar = () =>
+export const scholar = (look: Partial<Townsman> = {}) =>
   townsman({
     build: { height: 168, shoulders: 16 },
     robe: '#7b8087',
@@ -141,10 +151,11 @@ export const scholar = () =>
       },
       carry: { armR: [0.34, -0.45, -0.85], foreR: [0, -0.8, -0.4], blade: [0, -0.1, 1] },
     },
+    ...look,
   });
 
 /** A market woman with a headscarf and a basket of peaches. */
-export const merchant = () =>
+export const merchant = (look: Partial<Townswoman> = {}) =>
   townswoman({
     robe: '#c98a3a',
     border: '#6a3f22',
@@ -200,6 +211,7 @@ export const merchant = () =>
         foreR: [-0.1, -0.75, 0.45],
       },
     },
+    ...look,
   });
 
 /** A child with two tufts of hair and a pinwheel. */
@@ -359,7 +371,7 @@ export const docker = () =>
     },
   });
 
-export const disciple = () =>
+export const disciple = (look: Partial<Townsman> = {}) =>
   townsman({
     robe: '#27303e',
     border: '#8c2a2a',
@@ -377,6 +389,7 @@ export const disciple = () =>
         foreR: [-0.85, -0.45, 0.3],
       },
     },
+    ...look,
   });
 
 /** Sways, with a gourd of wine. */

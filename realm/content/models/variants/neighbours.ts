@@ -1,0 +1,72 @@
+import { disciple, merchant, scholar } from '../figures/townspeople';
+import { bun } from '../human/hair';
+import { cap, strawHat } from '../human/hats';
+import type { Variant } from '../Sculptor';
+
+/** Whom the story has one meet soon after those whose build they share. */
+export default [
+  {
+    id: 'moweng',
+    of: 'npc_laofuzi',
+    name: '隐士墨翁',
+    sculpt: () =>
+      scholar({
+        robe: '#d9ceb0',
+        border: '#6d7f5c',
+        sash: '#6d7f5c',
+        length: 60,
+        hat: (head) => [strawHat(head)],
+      }),
+  },
+  {
+    id: 'shoushulaoren',
+    of: 'npc_laofuzi',
+    name: '守树老人',
+    sculpt: () =>
+      scholar({
+        robe: '#5f6b3a',
+        border: '#5a3a24',
+        sash: '#8a5a32',
+        hat: (head) => [bun(head, '#d9d6cf', [0, 1.5, 1.1], [3.6, 3.6, 3.6])],
+      }),
+  },
+  {
+    id: 'sunweng',
+    of: 'npc_laofuzi',
+    name: '郎中孙翁',
+    sculpt: () =>
+      scholar({
+        robe: '#3f7f86',
+        border: '#e8dfc8',
+        sash: '#e8dfc8',
+        hat: (head) => [cap(head, '#e8dfc8', '#3f7f86')],
+      }),
+  },
+  {
+    id: 'qinghe',
+    of: 'npc_guofan',
+    name: '采药女青禾',
+    sculpt: () =>
+      merchant({
+        robe: '#5c9a5e',
+        border: '#e6e0c4',
+        skirtColor: '#e3dcbc',
+        sash: '#3c5f46',
+        hairdo: (head, hair) => [bun(head, hair, [0, 7.5, 0.86], [4.6, 3.6, 4]), strawHat(head)],
+      }),
+  },
+  {
+    id: 'zhoumang',
+    of: 'loutixiaderenqun_yishengmenbangzong',
+    name: '猎户周莽',
+    sculpt: () =>
+      disciple({
+        robe: '#8a5a34',
+        border: '#d8c6a4',
+        sash: '#4a3322',
+        trousers: '#5b4a38',
+        beard: 'short',
+        hat: (head) => [cap(head, '#4a3a30', '#b9a27e')],
+      }),
+  },
+] satisfies Variant[];
