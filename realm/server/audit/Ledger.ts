@@ -4,8 +4,8 @@ import type { GameServer } from '../GameServer';
 import { inventoryOf, isCount, stackSize, templateOf } from '../items/Inventory';
 import { purseOf } from '../rules/purses';
 
-/** Experience is never held, and the others lie with features, which may fill them in their own ways. */
-const UNCOUNTED: readonly Counted[] = ['exp', 'activity', 'familyFunds'];
+/** Experience is never held, a bonus ends by itself, and the others lie with features, which may fill them in their own ways. */
+const UNCOUNTED: readonly Counted[] = ['exp', 'activity', 'familyFunds', 'expBonus'];
 const counted = (Object.keys(standIns) as Counted[]).filter((of) => !UNCOUNTED.includes(of));
 
 /** Holds what all characters have against what the rules have given and taken. */

@@ -7,9 +7,7 @@ import { TIP_SOLD_OUT } from '../../../src/core/commonWords';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { fuliTables, ID_FULI, type PackVo } from '../../../src/modules/fuli/tables';
 import { tell } from '../amounts';
-import { giveBuff } from '../combat/buffs';
-import { fighterOf } from '../combat/PlayerFighter';
-import { type Feature, on } from '../feature';
+import { on } from '../feature';
 import type { Player } from '../Player';
 import { demandOpen, isOpen } from '../rules/systems';
 import { type Terms, trade } from '../rules/trade';
@@ -43,14 +41,6 @@ export const messages = [
     show(player);
   }),
 ];
-
-export const rewards: Feature['rewards'] = {
-  /** A buff by its id. */
-  e_AddBuff(player, [id]) {
-    player.game.turn.later(() => giveBuff(fighterOf(player), id));
-    return true;
-  },
-};
 
 export function redDots(player: Player) {
   const hasGift = (isWeekly: boolean) =>

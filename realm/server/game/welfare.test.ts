@@ -8,11 +8,12 @@ import {
   CS494_ReceiveGoldBlessingBagSchema,
 } from '#proto/vip';
 import { CS2601_OfflineRevenueRewardSchema, CS2631_BuyFuliPackSchema } from '#proto/welfare';
-import { TOPUP_ITEM } from '../../../src/core/helpers/goods';
+import { standIns, TOPUP_ITEM } from '../../../src/core/helpers/goods';
 import { DAY, HOUR, MINUTE } from '../../../src/core/timeUnits';
 import { handBookTables } from '../../../src/modules/handBook/tables';
 import { huntingGrounds } from '../../content/tables/tasks/branch';
 import { field } from '../combat/testField';
+import { countOf } from '../rules/conditions';
 import { rowsOf } from '../tables';
 import { testRealm } from '../testRealm';
 import { slain } from './official';
@@ -27,6 +28,16 @@ test('a pack is sold up to its limit, and again the next day', () => {
   expect([hero.count(TOPUP_ITEM) - vouchers, hero.state.gold]).toEqual([30, 872]);
   realm.pass(DAY);
   expect(buy(1).count(TOPUP_ITEM) - vouchers).toBe(60);
+});
+
+test('the weekly pack of experience brings its bonus at once, for a week', () => {
+  const realm = testRealm();
+  const hero = realm.play({ lv: 50, gold: 1000 });
+  const hasBonus = () => countOf(hero.player, standIns.expBonus) > 0;
+  hero.ask(CS2631_BuyFuliPackSchema, { id: 2, isWeekly: true });
+  expect([hasBonus(), hero.state.gold]).toEqual([true, 872]);
+  realm.pass(7 * DAY);
+  expect(hasBonus()).toBe(false);
 });
 
 test('the week card adds up, gives its gift once a day, and brings its bag cells once', () => {

@@ -4,8 +4,8 @@
 /** The kinds of money, named like their amounts in the player's login reply. */
 export type Money = 'gold' | 'bindMoney' | 'heavenlyCoin' | 'familyMoney' | 'money' | 'points';
 
-/** All that is only counted, and takes no room in the bag. */
-export type Counted = Money | 'exp' | 'activity' | 'familyFunds' | 'lotteryScore' | 'prestige';
+/** All that is only counted, and takes no room in the bag. `expBonus` is a week of more experience. */
+export type Counted = Money | 'exp' | 'activity' | 'familyFunds' | 'lotteryScore' | 'prestige' | 'expBonus';
 
 export interface Amount {
   readonly of: Counted;
@@ -96,6 +96,7 @@ export const standIns = {
   points: 'I0102010',
   lotteryScore: 'I0102011',
   prestige: 'I0805000',
+  expBonus: 'I27010007',
 } as const satisfies Record<Counted, string>;
 
 /** The voucher that pays for a top-up: one for each unit of the price. */
@@ -150,7 +151,7 @@ export const readRewards = (kinds: Kinds, params: Params) => readKnown(kinds, pa
 
 /** How many free cells of the bag a row's rewards need. */
 export const cellsFor = (kinds: Kinds, params: Params) =>
-  readRewards(kinds, params).filter(({ of }) => of === 'item').length;
+  readRewards(kinds, params).filter((goods) => goods.of === 'item' && !standsFor(goods.id)).length;
 
 function readKnown(kinds: Kinds, params: Params, meanings: Meanings): Goods[] {
   return readEntries(kinds, params).flatMap((entry) => readGoods(entry, meanings) ?? []);

@@ -5,6 +5,8 @@ import { UIBase } from '../../ui/UIBase';
 import type { Good } from '../../ui/widgets/GoodsCell';
 import type { Pack } from './FuliModel';
 import { PackUI } from './PackUI';
+import type { PackVo } from './tables';
+import { TIP_BUY_PACK } from './terms';
 
 type Period = 'day' | 'week';
 
@@ -35,8 +37,19 @@ export class PackMediator extends UIBase<InstanceType<typeof PackUI>, Period> {
     fuliProxy.getPackInfo();
   }
 
+  private get period(): Period {
+    return this._params ?? 'day';
+  }
+
+  private buy({ id, name, price }: Pick<PackVo, 'id' | 'name' | 'price'>) {
+    const isWeekly = this.period === 'week';
+    const buy = () => Global.model.fuliProxy.buyPack(id, isWeekly);
+    if (price) Global.model.tips.showTip(TIP_BUY_PACK, (yes) => yes && buy(), price, name);
+    else buy();
+  }
+
   private refresh() {
-    const period = this._params ?? 'day';
+    const { period } = this;
     this._view.list_pack.array = this._packs.map(
       ({ row: { id, name, price, oldPrice, buyNum, rewardMagic, rewardParam }, overBuyNum }): Good => ({
         name,
@@ -45,7 +58,7 @@ export class PackMediator extends UIBase<InstanceType<typeof PackUI>, Period> {
           currency: MoneyType.GOLD,
           price,
           oldPrice,
-          buy: () => Global.model.fuliProxy.buyPack(id, period === 'week'),
+          buy: () => this.buy({ id, name, price }),
         },
         limit: { period, most: buyNum, left: buyNum - overBuyNum },
       }),

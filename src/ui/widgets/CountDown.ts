@@ -7,6 +7,8 @@ import { color, fontSize } from '../theme';
 import { CountDownTimer } from './CountDownTimer';
 
 const TEXT_DAYS = 1070;
+/** Seconds. */
+const LONGEST_IN_MINUTES = 100 * 60;
 
 const formats = {
   /** "03:04:05", and "2天 03:04:05" from a day on. */
@@ -17,8 +19,9 @@ const formats = {
   },
   /** "64:05" */
   minutes: (seconds: number) => DateUtils.countDownFormat(seconds),
-  /** "01:05", without the second that has begun. */
-  minutesLeft: (seconds: number) => DateUtils.secondsFormat('m:s', seconds - 1),
+  /** "01:05", without the second that has begun. Minutes have two digits: what lasts longer shows as by "clock". */
+  minutesLeft: (seconds: number): string =>
+    seconds > LONGEST_IN_MINUTES ? formats.clock(seconds - 1) : DateUtils.secondsFormat('m:s', seconds - 1),
   /** "2天3时4分5秒" */
   words: (seconds: number) => DateUtils.formatTime(seconds),
   /** "5s" */

@@ -26,10 +26,10 @@ const constants = (list: Record<string, string | number>) =>
   Object.entries(list).map(([id, content]) => ({ id, content: String(content) }));
 
 /** Only shown, in the panel of bonuses. */
-const bonus = (id: string, name: string, icon: string, percent: number) => ({
+const bonus = (id: string, name: string, icon: string, percent: number, until = '') => ({
   id,
   name,
-  des: `经验副本与经验试炼的经验提高${percent}%。`,
+  des: `经验副本与经验试炼的经验提高${percent}%${until}。`,
   quality: 4,
   mainType: 3,
   icon: `${icon}.png`,
@@ -66,7 +66,7 @@ export default [
     entryTicket(TICKET, '经验副本', 'expTicket'),
     bonus('I27010005', '特权加成', 'expByCard', 30),
     bonus('I27010006', '首充加成', 'expByTopUp', 15),
-    bonus('I27010007', '礼包加成', 'expByGift', 50),
+    bonus('I27010007', '礼包加成', 'expByGift', 50, '，从购买起7天内有效'),
   ]),
   quickBuy(TICKET, 30, { noble: 'expCopy', rise: 10 }),
   buffRows([

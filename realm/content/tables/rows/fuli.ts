@@ -1,13 +1,12 @@
-import { BuffType } from '../../../../src/core/BuffType';
 import { GameEnum } from '../../../../src/core/GameEnum';
-import { TOPUP_ITEM } from '../../../../src/core/helpers/goods';
+import { standIns, TOPUP_ITEM } from '../../../../src/core/helpers/goods';
 import { ID_BLESS } from '../../../../src/modules/bless/tables';
 import { fuliTables, ID_FULI } from '../../../../src/modules/fuli/tables';
-import { FULI, LINK_ID_WEEKLY_PACKS } from '../../../../src/modules/fuli/terms';
+import { FULI, LINK_ID_WEEKLY_PACKS, TIP_BUY_PACK } from '../../../../src/modules/fuli/terms';
 import { ID_OFFLINE_REVENUE } from '../../../../src/modules/offlineRevenue/terms';
 import { HANDBOOK_LEVEL, handBookCards } from '../handBookCards';
 import { redPackets } from '../redPackets';
-import { rows } from '../rows';
+import { questions, rows } from '../rows';
 import { links, system } from '../systems';
 
 type Content = [itemId: string, count: number];
@@ -25,7 +24,6 @@ const FREE = [0, 0];
 const [STONE, IRON, LUCK_STONE, STAR_STONE] = ['I0200001', 'I0200002', 'I0200003', 'I0200004'];
 const [SMALL_PACKET, PACKET] = redPackets.map(({ id }) => id);
 const numbered = (list: ReturnType<typeof pack>[]) => list.map((row, i) => ({ id: i + 1, ...row }));
-const practice = pack('经验加成周礼', [128, 175], 1, [LUCK_STONE, 3], [STONE, 20]);
 
 export default [
   ...system({
@@ -64,6 +62,7 @@ export default [
       opens: [FULI, 4],
     },
   }),
+  questions({ [TIP_BUY_PACK]: '是否花费{price}元宝，购买{name}？' }, { mayBeSilenced: true }),
   rows(
     fuliTables.dayPacks,
     numbered([
@@ -78,11 +77,7 @@ export default [
     fuliTables.weekPacks,
     numbered([
       pack('每周心意', FREE, 1, [TOPUP_ITEM, 68], [PACKET, 1]),
-      {
-        ...practice,
-        rewardMagic: `${practice.rewardMagic};e_AddBuff`,
-        rewardParam: `${practice.rewardParam};${BuffType.PLAYER_BUFF.SK_expRate3}`,
-      },
+      pack('经验周礼', [128, 175], 1, [standIns.expBonus, 1], [LUCK_STONE, 3], [STONE, 20]),
       pack(
         `${HANDBOOK_LEVEL}级图鉴周礼`,
         [48, 80],

@@ -15,12 +15,18 @@ const LEVEL_EFFICIENCY = 11;
 const needExp = (lv: number) => rowsOf(levelTable)[lv]?.needExp ?? 0;
 const hasToppedUp = (player: Player) => player.state.allRecharge > 0;
 
+export const hasGiftBonus = (player: Player) => hasBuff(fighterOf(player), SK_expRate3);
+
+/** Not before the purchase that gives it is settled. */
+export const addGiftBonus = (player: Player) =>
+  player.game.turn.later(() => giveBuff(fighterOf(player), SK_expRate3));
+
 /** So much of the player's level as experience, with all his bonuses. */
 export function expWorth(player: Player, partOfLevel: number): number {
   const percent =
     (hasToppedUp(player) ? EXP_BONUS.firstTopUp : 0) +
     (hasPrivilege(player, LEVEL_EFFICIENCY) ? EXP_BONUS.goldCard : 0) +
-    (hasBuff(fighterOf(player), SK_expRate3) ? EXP_BONUS.weeklyGift : 0);
+    (hasGiftBonus(player) ? EXP_BONUS.weeklyGift : 0);
   return Math.ceil(needExp(player.common.lv) * partOfLevel * (1 + percent / 100));
 }
 

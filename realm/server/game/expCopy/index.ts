@@ -11,7 +11,7 @@ import type { Deed } from '../../rules/deeds';
 import { demandOpen, isOpen } from '../../rules/systems';
 import { showDaily } from '../daily';
 import { constant, enterDungeon, entriesOf, showEntries } from './dungeon';
-import { showTopUpBonus } from './ExpStay';
+import { addGiftBonus, hasGiftBonus, showTopUpBonus } from './ExpStay';
 import { enterTrial, showPanel, showProgress, unspent } from './trial';
 
 function showChange(player: Player) {
@@ -22,6 +22,10 @@ function showChange(player: Player) {
 export const copyEntrances: Feature['copyEntrances'] = {
   [GameEnum.MAP_COPY_TYPE_EXP]: (player, { mapId }) => enterDungeon(player, mapId),
   [GameEnum.MAP_COPY_TYPE_EXP_TRAIL]: (player, { mapId }) => enterTrial(player, mapId),
+};
+
+export const purses: Feature['purses'] = {
+  expBonus: { held: (player) => Number(hasGiftBonus(player)), add: addGiftBonus },
 };
 
 export const messages = [
