@@ -1,6 +1,10 @@
 import type { Contributions } from '../../core/contributions';
+import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
+import { isBossKind } from '../../world/entity/data/SceneMonsterData';
 import { CopyModel } from './CopyModel';
 import { CopyProxy } from './CopyProxy';
 
@@ -14,7 +18,20 @@ export const copies: Contributions['copies'] = {
   endTime: () => Global.model.copy.endTime,
 };
 
-export const start = () => CopyProxy.instance.init();
+export function start() {
+  CopyProxy.instance.init();
+  MessageManager.on(EventEnum.SWITCH_MAP, copies, expectBosses);
+}
+
+/** A boss is fought from the moment he comes, and is to have a body by then. */
+function expectBosses() {
+  const { figures, scene } = Global.model;
+  const { currentMapID: mapId, mapCfgClient, monsterTemps, mosterresPawn } = scene;
+  if (!((mapCfgClient[mapId]?.copyType ?? 0) > GameEnum.MAP_COPY_TYPE_NORMAL)) return;
+  for (const { mapid, monstermodelid } of Object.values(mosterresPawn)) {
+    if (mapid === mapId && isBossKind(monstermodelid)) figures.expect(monsterTemps[monstermodelid]!.res);
+  }
+}
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}

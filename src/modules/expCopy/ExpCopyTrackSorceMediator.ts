@@ -7,14 +7,13 @@ import { EXP_COPY_VICTORY, ExpBuffActive } from './terms';
 
 /** The tracker of the experience dungeon. It also opens the result. */
 export class ExpCopyTrackSorceMediator extends CopyTracker<InstanceType<typeof KillNumAndAwardUI>> {
-  private _firstLv = 0;
-
   override get mdrName() {
     return 'ExpCopyTrackSorceMediator';
   }
 
   private get levelsGained(): number {
-    return Global.model.user.lv - this._firstLv;
+    const { expCopy, roleLvUp } = Global.model;
+    return roleLvUp.getLevelsFrom(expCopy.refreshTime);
   }
 
   protected override makeView() {
@@ -23,9 +22,6 @@ export class ExpCopyTrackSorceMediator extends CopyTracker<InstanceType<typeof K
 
   protected override registerN() {
     super.registerN();
-    const { scene, user } = Global.model;
-    // After a lost connection he comes back from the same map, and the run goes on with what it has brought.
-    if (!this._firstLv || scene.prevMapID !== scene.currentMapID) this._firstLv = user.lv;
     this.subscribe(EventEnum.TRIAL_COPY_EXP_INFO, this.progressed);
     this.subscribe(EventEnum.TRIAL_COPY_EXP_RESULT, this.showResult);
     this.subscribe(EventEnum.SWITCH_MAP, this.hide);

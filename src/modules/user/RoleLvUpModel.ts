@@ -12,4 +12,13 @@ export class RoleLvUpModel extends readLater({ levels: levelTable }) {
     while (this.levels[level + 1] && left >= this.levels[level].needExp) left -= this.levels[level++].needExp;
     return level - lv;
   }
+
+  /** How many levels so much experience, his latest, has brought him. */
+  getLevelsFrom(experience: number): number {
+    const { lv, userData } = Global.model.user;
+    let left = experience - (userData?.currentExp ?? 0);
+    let level = lv;
+    while (this.levels[level - 1] && left > 0) left -= this.levels[--level].needExp;
+    return lv - level;
+  }
 }

@@ -11,6 +11,7 @@ import { type CopyRun, startCopy } from '../../copies/CopyRun';
 import { DailyEntries } from '../../copies/DailyEntries';
 import { packOf } from '../../copies/waves';
 import type { Player } from '../../Player';
+import { settleGrowth } from '../../rules/growth';
 import { demandOpen } from '../../rules/systems';
 import { rowsOf } from '../../tables';
 import { showDaily } from '../daily';
@@ -45,7 +46,9 @@ export function enterDungeon(player: Player, mapId: string) {
   if (!tier || !demandOpen(player, GameEnum.ID_FUBEN) || !entriesOf(player).demand()) return;
   const target = Number(constant('successNum'));
   const stay = new ExpStay(player);
-  const showProgress = (run: CopyRun) =>
+  const showProgress = (run: CopyRun) => {
+    // The client counts the levels back from his present one.
+    settleGrowth(player);
     run.send(SC2895_JingyanCopyInfoSchema, {
       killCount: run.kills,
       wave: run.wave,
@@ -54,6 +57,7 @@ export function enterDungeon(player: Player, mapId: string) {
       refreshTime: stay.gained,
       entryCount: entriesOf(player).left,
     });
+  };
 
   startCopy(player, mapId, {
     lasts: LASTS,
