@@ -172,7 +172,7 @@ const goods = emblems({
   coin: ['two-coins', 'gold'],
   coins: ['coins', 'gold'],
   coinBag: ['swap-bag', ['leather', 'gold']],
-  boundCoin: ['two-coins', 'silver'],
+  boundCoin: ['two-coins', 'bronze'],
   ingot: ['gold-bar', 'gold', { aura: '#ffd45e' }],
   boundDiamond: ['cut-diamond', 'amethyst'],
   redPacket: ['wax-seal', ['ruby', 'gold']],

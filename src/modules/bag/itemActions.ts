@@ -83,6 +83,7 @@ function destroy(record: ItemInfo) {
     TIP_DESTROY,
     (yes) => yes && propsProxy.sendDelete(record),
     props.getPropVoByID(record.id)?.name,
+    record.count,
   );
 }
 

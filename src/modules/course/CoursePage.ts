@@ -1,6 +1,7 @@
 import { TaskStatusEnum } from '#proto/task';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { TaskConditionType } from '../../core/tasks/TaskConditionType';
 import { playCommonEffect } from '../../ui/effects/commonEffects';
 import { UIBase } from '../../ui/UIBase';
 import { UIProgressBar } from '../../ui/UIProgressBar';
@@ -67,12 +68,15 @@ export class CoursePage extends UIBase<InstanceType<typeof CourseTaskUI>> {
 function entryOf({ id, status, completedCount, baseData: row }: CourseTask): TaskEntry {
   const isLocked = status === TaskStatusEnum.NONE;
   const level = row.parameter1[row.conditions1.indexOf('checkLevel')];
+  const { type, target } = courseGoal(row);
+  // The realm counts only what is open; his level the player has reached all the same.
+  const isHeld = isLocked && type === TaskConditionType.LEVEL;
   return {
     title: row.accept,
     note: isLocked && level ? `${level}级开启` : `历程 +${row.progressValue}`,
     status,
-    count: completedCount,
-    target: courseGoal(row).target,
+    count: isHeld ? Global.model.user.lv : completedCount,
+    target,
     rewards: [row.rewardIF, row.rewardPars],
     claim: () => CourseTaskProxy.instance.send_771(id),
     go: isLocked ? undefined : goFrom(COURSE, row.linkID),

@@ -209,6 +209,15 @@ test('the picture of a chapter waits for the system that is shown, but for no fi
   expect([system.isShow, picture.isShow]).toEqual([true, false]);
   system.isShow = false;
   MessageManager.event(UIBase.HIDE, picture);
+  const window = vi.spyOn(UIManager, 'isOccupied', 'get').mockReturnValue(false);
+  pass(1600);
+  expect(picture.isShow).toBe(true);
+  // It crosses no window that the player opens.
+  window.mockReturnValue(true);
+  pass(300);
+  expect(picture.isShow).toBe(false);
+  window.mockReturnValue(false);
+  picture.show(['chapter2', 2000]);
   pass(1600);
   expect(picture.isShow).toBe(true);
   pass(3100);

@@ -3,6 +3,7 @@ import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
 import type { ItemVo } from '../../../../src/core/tables/ItemVo';
 import type { Row } from '../../../../src/core/tables/record';
 import { propsTables } from '../../../../src/modules/bag/tables';
+import { forgingSystems } from '../../../../src/modules/forging/terms';
 import { dropEffectOf } from '../../effects/dropEffectOf';
 import { iconFile, type ItemIcon } from '../../pictures/icons';
 import { marketCategories as market } from '../marketCategories';
@@ -42,7 +43,10 @@ const MATERIAL = 4;
 const BOX = 5;
 
 const { ITEM_TIP_SHIYONG: USE, ITEM_TIP_XIAOHUI: DESTROY } = GameEnum;
-const usable = { use: 1, useMenus: [USE, DESTROY].map(String) };
+const useMenus = [USE, DESTROY].map(String);
+const usable = { use: 1, useMenus };
+/** Using a material opens the window that takes it; nothing offers that by itself. */
+const leadsTo = (link: number) => ({ openLink: [String(link)], useMenus });
 
 /** What using it does; the realm knows these by name. */
 const effect = (useMagicProId: string, useMagicPropar = '') => ({ useMagicProId, useMagicPropar });
@@ -138,10 +142,38 @@ export default [
     ),
     ...items(
       [
-        ['I0200001', '强化石', 'strengthStone', 2, '蕴含灵气的矿石，强化装备的材料。', everywhere('F400')],
-        ['I0200002', '玄铁', 'ironOre', 1, '色黑而沉，铸造装备的材料。', { way: ways('mall', 'family') }],
-        ['I0200003', '幸运石', 'luckStone', 3, '凝聚福缘的灵石，淬炼装备幸运的材料。', everywhere('F402')],
-        ['I0200004', '星辰石', 'starStone', 4, '天外陨石所化，提升装备星级的材料。', everywhere('F401')],
+        [
+          'I0200001',
+          '强化石',
+          'strengthStone',
+          2,
+          '蕴含灵气的矿石，强化装备的材料。',
+          { ...everywhere('F400'), ...leadsTo(forgingSystems.strengthen) },
+        ],
+        [
+          'I0200002',
+          '玄铁',
+          'ironOre',
+          1,
+          '色黑而沉，铸造装备的材料。',
+          { way: ways('mall', 'family'), ...leadsTo(forgingSystems.synthesis) },
+        ],
+        [
+          'I0200003',
+          '幸运石',
+          'luckStone',
+          3,
+          '凝聚福缘的灵石，淬炼装备幸运的材料。',
+          { ...everywhere('F402'), ...leadsTo(forgingSystems.luck) },
+        ],
+        [
+          'I0200004',
+          '星辰石',
+          'starStone',
+          4,
+          '天外陨石所化，提升装备星级的材料。',
+          { ...everywhere('F401'), ...leadsTo(forgingSystems.star) },
+        ],
         ['I0200005', '野猪獠牙', 'fang', 0, '野猪身上的獠牙，可以出售。', sundry],
         ['I0200006', '狼皮', 'hide', 0, '灰狼的皮毛，布商会收购。', sundry],
         ['I0200007', '止血草', 'herb', 1, '药师常用的草药。', sundry],

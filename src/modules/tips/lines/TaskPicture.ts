@@ -6,6 +6,7 @@ import { Tween } from '../../../kit/time/Tween';
 import { layers } from '../../../ui/layers';
 import { Turns } from '../../../ui/Turns';
 import { UIBase } from '../../../ui/UIBase';
+import { UIManager } from '../../../ui/UIManager';
 import { UiModel } from '../../../ui/UiModel';
 
 /** Stage pixels from the bottom edge to its middle, and milliseconds. */
@@ -45,11 +46,17 @@ export class TaskPicture extends UIBase<Image, Params> {
     timer.loop(LOOK, this, this.appear);
   }
 
-  /** What the last chapter's reward has raised is told first: its numbers stand in the same place. */
+  /**
+   * What the last chapter's reward has raised is told first: its numbers stand in the same place. Over a window it would
+   * only cross what the player reads there.
+   */
   private appear() {
-    if (UiModel.isGrowthTold) return;
-    timer.clear(this, this.appear);
     const image = this._view;
+    if (UIManager.isOccupied && !Global.isRest) {
+      if (image.alpha) this.hide();
+      return;
+    }
+    if (image.alpha || UiModel.isGrowthTold) return;
     image.alpha = 1;
     Tween.to(image, { alpha: 0 }, FADE, { delay: this._params![1], onComplete: () => this.hide() });
   }
