@@ -10,6 +10,7 @@ import { revive } from '../combat/revival';
 import type { Player } from '../Player';
 import type { Timer } from '../rules/Clock';
 import { did } from '../rules/deeds';
+import { settleGrowth } from '../rules/growth';
 import type { Instance } from '../scene/Instance';
 import { sceneOf } from '../scene/Scene';
 import type { SceneMap } from '../scene/SceneMap';
@@ -137,6 +138,8 @@ export class CopyRun {
     const { map, rules } = this;
     map.isDecided = true;
     this._limit = map.after((rules.overCd ?? OVER_CD) + GRACE, () => map.close());
+    // A level that the last kill has brought is known before the result, which may offer what it opens.
+    for (const player of this.players) settleGrowth(player);
     rules.ended(this, outcome);
     if (outcome === 'won')
       for (const player of this.players)

@@ -1,5 +1,5 @@
 import { Image } from '../../kit/display/Image';
-import { loader } from '../../kit/load/Loader';
+import { loader, type Picture } from '../../kit/load/Loader';
 import { GamePath } from '../map/GamePath';
 import { MapConst } from '../map/MapConst';
 
@@ -8,6 +8,8 @@ export class RpgTile extends Image {
   /** Until its picture is there, or is known to be missing. */
   isLoading = true;
   private readonly _url: string;
+  /** Held from the start: one that is beside the view would lose its memory, and come onto the stage as a black hole. */
+  private _held: Picture | undefined;
 
   constructor(resourceName: string, column: number, row: number) {
     super();
@@ -22,6 +24,7 @@ export class RpgTile extends Image {
     void loader.load(this._url, { type: 'image', priority }).then((picture) => {
       this.isLoading = false;
       if (!picture || this.destroyed || this.skin) return;
+      loader.hold((this._held = picture));
       this.skin = this._url;
       done();
     });
@@ -29,6 +32,7 @@ export class RpgTile extends Image {
 
   dispose() {
     this.destroy();
+    if (this._held) loader.release(this._held);
     loader.cancel(this._url);
     loader.clear(this._url);
   }

@@ -76,6 +76,8 @@ test('only what the camera sees is drawn, and it was there before', async () => 
   ground.checkViewport({ x: 520, y: 0, width: 1067, height: 600 });
   expect(pieces(ground)).toEqual(['0_1', '0_2', '0_3', '1_1', '1_2', '1_3']);
   expect(requests.length).toBe(asked);
+  // Those beside the view keep their memory, however much else is loaded.
+  expect([...ground.tiles.values()].filter(({ skin }) => !loader.users(skin))).toEqual([]);
 
   // Far away the old pictures go, with their memory.
   ground.checkViewport({ x: 3000, y: 1400, width: 1000, height: 600 });

@@ -46,8 +46,8 @@ export function enterDungeon(player: Player, mapId: string) {
   if (!tier || !demandOpen(player, GameEnum.ID_FUBEN) || !entriesOf(player).demand()) return;
   const target = Number(constant('successNum'));
   const stay = new ExpStay(player);
+  // The client counts the levels back from his present one.
   const showProgress = (run: CopyRun) => {
-    // The client counts the levels back from his present one.
     settleGrowth(player);
     run.send(SC2895_JingyanCopyInfoSchema, {
       killCount: run.kills,
