@@ -21,6 +21,6 @@ export const ExpTrailTipsUI = view(
       right: 50,
       centerY: 0,
     }),
-    button({ name: 'btn_close', skin: 'Common/btn_close.png', right: 0, centerY: 0, scale: 0.8 }),
+    button({ name: 'btn_close', skin: 'Common/btn_close.png', right: 0, centerY: 0 }),
   ]),
 );
