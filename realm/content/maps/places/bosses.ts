@@ -71,7 +71,7 @@ function open(boss: Boss, subType: number): SharedMap {
     name,
     ground,
     music: 'boss',
-    config: { autoMainTask: false },
+    config: { autoMainTask: false, autoTime: 1000 },
     rules: {
       enterCheckFunc: 'checkLv',
       enterCheckParam: String(level),
