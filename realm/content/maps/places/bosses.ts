@@ -59,7 +59,7 @@ function shared(boss: Boss, subType: number, copyType: number): SharedMap {
     copyType,
     config: { autoTime: 1000 },
     // As in other dungeons, but without the side buttons: the helpers from the guild are listed in their place.
-    rules: { mainDisplayState: '1;0;1;0;1;1;0;1;0;0' },
+    rules: { mainDisplayState: '1;0;0;0;1;1;0;1;0;0' },
     monsters: [{ ...monsterOf(boss, { subType, hp, hpPbCount: 10 }), wave: 0 }],
   });
 }

@@ -19,8 +19,8 @@ export const tile = ([x, y]: readonly [number, number]): [number, number] => [
 
 /** Every part of the main screen, and everything on characters. The push button waits for its own time. */
 const ALL_SHOWN = '1;1;1;1;1;1;1;1;1;0';
-/** By `DisplayFlag`: the menu is folded, so that the quit button shows, and the tracker has the tasks' place. */
-const IN_DUNGEON = '1;1;1;0;1;1;0;1;0;0';
+/** By `DisplayFlag`: the menu is folded, so that the quit button shows; the tracker has the tasks' place; and no activity calls. */
+const IN_DUNGEON = '1;1;0;0;1;1;0;1;0;0';
 /** The menu is folded, so that the health of a boss has room. */
 const IN_FIELD = '1;1;1;0;1;1;1;1;1;0';
 const BOSS = 3;
