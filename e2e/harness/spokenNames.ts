@@ -73,13 +73,23 @@ function speaks({ words, made }: Speech, name: string): boolean {
   });
 }
 
+/** Letters that two names share at their beginning and at their end, less those that one has more. */
+function likeness(one: string, other: string): number {
+  const [least, most] = [one.length, other.length].toSorted((a, b) => a - b);
+  let [head, tail] = [0, 0];
+  while (head < least && one[head] === other[head]) head++;
+  while (tail < least - head && one.at(-1 - tail) === other.at(-1 - tail)) tail++;
+  return head + tail - (most - least);
+}
+
 function hintsFor(name: string): string {
-  const words = [...kept.names!.speech.values()].flatMap((one) => [...one.words]);
-  for (let length = name.length - 1; length > 3; length--) {
-    const near = new Set(words.filter((word) => word.startsWith(name.slice(0, length))));
-    if (near.size) return [...near].slice(0, MOST_HINTS).join(', ');
-  }
-  return 'nothing';
+  const words = new Set([...kept.names!.speech.values()].flatMap((one) => [...one.words]));
+  return Array.from(words, (word) => ({ word, likeness: likeness(name, word) }))
+    .filter((one) => one.likeness > name.length / 2)
+    .toSorted((a, b) => b.likeness - a.likeness)
+    .slice(0, MOST_HINTS)
+    .map(({ word }) => word)
+    .join(', ');
 }
 
 /** Throws for a step that is neither a node's name, nor a window's, nor a class's; or not one of the window before it. */
@@ -91,7 +101,7 @@ export function checkNames(path: string) {
     if (!name || ID.test(name)) continue;
     const speakers = speakersOf(name);
     if (!speakers.length)
-      throw new Error(`Nothing is called ${name}, of ${path}. Near it: ${hintsFor(name)}`);
+      throw new Error(`Nothing is called ${name}, of ${path}. Near it: ${hintsFor(name) || 'nothing'}`);
     const known = home && ['', home, ...guests.get(home)!.map((page) => homes.get(page)!)];
     if (known && !speakers.some((feature) => known.includes(feature)))
       throw new Error(`${window} has no ${name}, of ${path}. It is known to: ${speakers.join(', ')}`);
