@@ -84,8 +84,10 @@ export class ActivityPushModule extends UIBase<InstanceType<typeof ActivityPushU
 
   protected override opened(id: string) {
     const ui = this._view;
-    const activity = (this._activity = Global.model.daily.huodongVos[id]);
-    if (!activity) return this.hide();
+    const { huodongVos, serverCloseStatus } = Global.model.daily;
+    const activity = (this._activity = huodongVos[id]);
+    // It may have waited for a turn until it was over, for all or for him.
+    if (!activity?.isOpen || serverCloseStatus.has(id)) return this.hide();
     ui.img_icon.skin = activity.iconUrl;
     ui.list_award.showItems(activity.fbInfoPanelItems.map((item) => [item]));
     ui.lb_time.until(activity.closeTime, () => this.hide());
