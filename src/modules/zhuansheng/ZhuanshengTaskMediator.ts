@@ -1,10 +1,12 @@
 import { TaskStatusEnum } from '#proto/task';
+import type { ZhuanShengTaskData } from '#proto/zhuansheng';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { Tween } from '../../kit/time/Tween';
 import { HostedView } from '../../ui/HostedView';
 import { UIProgressBar } from '../../ui/UIProgressBar';
+import { KeptPlaces } from '../../ui/widgets/KeptPlaces';
 import { LAST_STAGE, RebirthStep } from './tables';
 import { ZhuanshengTaskUI } from './ZhuanshengTaskUI';
 
@@ -23,6 +25,7 @@ function levelOf(stage: number): string {
 export class ZhuanshengTaskMediator extends HostedView<InstanceType<typeof ZhuanshengTaskUI>> {
   private _bar!: UIProgressBar;
   private _markY = 0;
+  private readonly _places = new KeptPlaces<ZhuanShengTaskData>(({ id }) => id);
 
   override get mdrName() {
     return 'ZhuanshengTaskMediator';
@@ -40,6 +43,7 @@ export class ZhuanshengTaskMediator extends HostedView<InstanceType<typeof Zhuan
   }
 
   protected override registerN() {
+    this._places.forget();
     this.subscribe(EventEnum.ZHUAN_SHENG_INFO, this.updateView);
     this.subscribe(EventEnum.UPDATE_LV, this.updateTaskStep);
   }
@@ -58,7 +62,7 @@ export class ZhuanshengTaskMediator extends HostedView<InstanceType<typeof Zhuan
     this.updateTaskStep();
     this._bar.changeValue(model.zhuanshengTaskStepPoint, model.getStage()?.targetPoint ?? 0);
     this.imgCanayuEffect(status === TaskStatusEnum.ACCEPTED);
-    ui.list_task.array = model.zhuanshengTask;
+    ui.list_task.array = this._places.keep(model.zhuanshengTask);
     ui.empty.showIf(!model.zhuanshengTask.length);
     ui.btn_openZs.visible = ui.img_title01.visible = isAllDone;
     ui.img_title02.visible = !isAllDone;

@@ -2,6 +2,7 @@ import { TaskStatusEnum } from '#proto/task';
 import { build, control, list } from '../../kit/display/layout';
 import { Node, type NodeProps } from '../../kit/display/Node';
 import { gap } from '../theme';
+import { KeptPlaces } from './KeptPlaces';
 import { type TaskEntry, TaskRow } from './TaskRow';
 
 /** What can be claimed, what runs, what is still to come, what is over. */
@@ -18,23 +19,18 @@ export class TaskList extends Node {
     build(list({ name: 'list_task', cell: TaskRow, repeatX: 1, spaceY: gap.tight, selectEnable: false })),
   );
 
-  /** By title. While they are looked at, they keep their places: the next press finds what it aims at. */
-  private _places = new Map<string, number>();
+  private readonly _places = new KeptPlaces<TaskEntry>(({ title }) => title);
 
   constructor() {
     super();
     this.list.renderHandler = (row) => (row.width = this.width);
-    this.on('display', this, () => this._places.clear());
+    this.on('display', this, () => this._places.forget());
   }
 
   /** Sorts them when it opens, and when others come. Those of one status stay in their order. */
   show(entries: readonly TaskEntry[]) {
-    const isKnown = entries.every(({ title }) => this._places.has(title));
-    const placeOf = ({ title, status }: TaskEntry) =>
-      isKnown ? this._places.get(title)! : ORDER.indexOf(status);
-    const sorted = entries.toSorted((a, b) => placeOf(a) - placeOf(b));
-    this._places = new Map(sorted.map(({ title }, place) => [title, place]));
-    this.list.array = sorted;
+    const placeOf = ({ status }: TaskEntry) => ORDER.indexOf(status);
+    this.list.array = this._places.keep(entries.toSorted((a, b) => placeOf(a) - placeOf(b)));
   }
 
   protected override sizeChanged() {

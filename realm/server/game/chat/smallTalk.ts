@@ -80,10 +80,17 @@ const talking = new WeakSet<GameServer>();
 /** The line of theirs behind which they have answered last: one answer between two lines is enough. */
 const answeredAt = new WeakMap<GameServer, number>();
 
+/** They say everything once, and then again in another order, which no hour repeats: their number is a prime. */
+function remarkAt(turn: number): number {
+  const round = Math.floor(turn / remarks.length);
+  const step = 1 + ((round * STRIDE) % (remarks.length - 1));
+  return (turn * step + round) % remarks.length;
+}
+
 function nextRemark(game: GameServer) {
   const residents = residentsOf(game);
   const turn = talk(game).turn++;
-  return spokenBy(residents[(turn * STRIDE) % residents.length], remarks[turn % remarks.length]);
+  return spokenBy(residents[(turn * STRIDE) % residents.length], remarks[remarkAt(turn)]);
 }
 
 function goOn(game: GameServer) {
