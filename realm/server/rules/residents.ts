@@ -13,8 +13,8 @@ import { randomName } from '../web/names';
 const ACCOUNT = '*residents';
 /** How many stroll about each map, in the order of the maps. */
 const CROWDS = [18, 8, 4];
-/** Their levels are spread evenly from the first to the last, so that a player always has one to pass. */
-const LEVELS = [4, 76] as const;
+/** Their levels are spread evenly from the first to the last, so that a player has one to pass for more than an evening. */
+const LEVELS = [4, 100] as const;
 /** Shares no factor with their number: counting in such steps mixes the levels over the maps. */
 const SHUFFLE = 7;
 const JOBS = 3;

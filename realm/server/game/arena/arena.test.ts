@@ -93,7 +93,7 @@ test('a season ranks those who fought, and ends with their mails', () => {
   const { index, rankInfo } = ranking();
   expect(index).toBeGreaterThan(5);
   expect(rankInfo[index - 1]).toMatchObject({ id: hero.player.id, counter: 1, value: 1 });
-  standingOf(hero.player).id = 10;
+  standingOf(hero.player).id = 12;
   expect(ranking().index).toBe(1);
   hero.logOut();
   realm.pass(seasonOf(realm.game).end - realm.game.now() + HOUR);
