@@ -59,7 +59,8 @@ const places: Place[] = [
 ];
 
 const JOBS = [1, 2, 3];
-const MAGE = 1;
+/** Each job's weapon has pictures of its own. */
+const weaponLooks: EquipmentKind[] = ['staff', 'sabre', 'weapon'];
 const { WUQI: WEAPON, YIFU: ARMOUR } = EquipPosEnum;
 
 /** "E", job (0 for any), place and tier: "E1010002" is the third blade; tiers 7 and 8 need a rebirth and two. */
@@ -73,8 +74,8 @@ function piece(job: number, position: number, tier: number): Row<typeof EquipVo>
   const quality = Math.min(tier, BEST_QUALITY);
   const rct = tier - quality;
   const worth = 3 + level * 0.9;
-  const isStaff = kind === 'weapon' && job === MAGE;
-  const icon = `${equipmentIcon(isStaff ? 'staff' : kind, tier + 1)}.png`;
+  const look = position === WEAPON ? weaponLooks[job - 1] : kind;
+  const icon = `${equipmentIcon(look, tier + 1)}.png`;
   return {
     id: equipId(job, position, tier),
     name: name + names[Math.max(job - 1, 0)],
