@@ -8,6 +8,7 @@ import { hurtBoss } from '../realm/server/combat/testBoss';
 import { minutesUntil } from '../realm/server/copies/testRuns';
 import { climberOf, moveTo, roundOf } from '../realm/server/game/empyreal/tower';
 import { terms } from '../realm/server/game/market/listings';
+import { castleOf } from '../realm/server/game/shobak/castle';
 import type { Player as RealmPlayer } from '../realm/server/Player';
 import { countOf } from '../realm/server/rules/conditions';
 import { foundGuild } from '../realm/server/rules/guilds';
@@ -150,9 +151,12 @@ test('the siege: who is cut off in the palace holds it, and who falls behind a c
   const ann = await join('守城人', '问鼎阁', { commands });
   const bob = await join('攻城人', '听雨楼');
   const holder = 'ShobakTrackMediator > lb_gang';
+  for (const { player } of [ann, bob]) await standBy(player);
+  // Before two guilds at once the realm's own people stay away.
+  game.turn.run(() => {
+    for (const { inRealm } of [ann, bob]) sceneOf(game).switchMap(inRealm, GameEnum.MAP_ID_SHOBAK);
+  });
   for (const { player, inRealm } of [ann, bob]) {
-    await openMenu(player, 'btn31010');
-    await player.click('ShobakShow > enter_btn');
     await player.see('ShobakTrackMediator');
     game.turn.run(() => sceneOf(game).switchMap(inRealm, GameEnum.MAP_ID_SHOBAK_PALACE));
     await player.see('label_name', '皇宫');
@@ -167,8 +171,9 @@ test('the siege: who is cut off in the palace holds it, and who falls behind a c
   // The holder closes her page, falls, and the palace is his.
   await ann.player.page.goto('about:blank');
   await expect.poll(() => ann.inRealm.isOnline).toBe(false);
+  castleOf(game).robCdTime = 0;
   strike(fighterOf(bob.inRealm), [fighterOf(ann.inRealm)], { skillId: '', amount: 1e9 });
-  game.clock.advance(MINUTE);
+  game.clock.advance(MINUTE / 2);
   await bob.player.see(holder, '听雨楼');
   await bob.player.shot('line-siege-taken');
   expect(ann.inRealm.common.mapId).toBe(GameEnum.MAP_ID_SHOBAK);

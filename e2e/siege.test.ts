@@ -2,10 +2,12 @@ import { expect, test } from 'vitest';
 import { minutesUntil } from '../realm/server/copies/testRuns';
 import { countOf } from '../realm/server/rules/conditions';
 import { foundGuild } from '../realm/server/rules/guilds';
+import { sceneOf } from '../realm/server/scene/Scene';
 import { ActivityIds } from '../src/core/ActivityIds';
 import { GameEnum } from '../src/core/GameEnum';
 import { openMenu } from './openMenu';
 import { openRealm, playAs } from './playAs';
+import { standBy } from './standBy';
 
 const realm = await openRealm();
 
@@ -26,14 +28,16 @@ test('the shop, a siege of two guilds, and a reward for each side', async () => 
   await player.see('ShobakShow > lb_myScore', '60');
   await player.shot('siege-shop');
 
+  const rival = await playAs(realm, { lv: 90, prepare: (one) => void foundGuild(one, '听雨楼') });
+  for (const one of [player, rival.player]) await standBy(one);
   command(`@time ${minutesUntil(game, ActivityIds.SIEGE)}`);
   await expect.poll(() => player.ask((model) => !!model.shobak.nowShobakHuodong)).toBe(true);
   await player.click('ShobakShow > box_tabs[0]', 'ShobakShow > enter_btn');
   await player.see('ShobakTrackMediator > lb_time1', '未刷新');
+  // The realm's own people hold the palace until a second guild comes.
+  await player.see('ShobakTrackMediator > lb_gang', '凌霄阁');
   await player.shot('siege-city');
-  const rival = await playAs(realm, { lv: 90, prepare: (one) => void foundGuild(one, '听雨楼') });
-  await openMenu(rival.player, 'btn31010');
-  await rival.player.click('ShobakShow > enter_btn');
+  game.turn.run(() => sceneOf(game).switchMap(rival.inRealm, GameEnum.MAP_ID_SHOBAK));
   await rival.player.see('ShobakTrackMediator');
   // The gate lies straight ahead of the entrance.
   const walkOn = async () => {

@@ -8,6 +8,9 @@ import type { Places } from '../Places';
 const { MAP_ID_SHOBAK: CITY, MAP_ID_SHOBAK_PALACE: PALACE } = GameEnum;
 const [INWARD, OUTWARD] = [31_010, 31_011];
 
+/** Before the archway, between its lions and banners. */
+const GATE: [x: number, y: number] = [copySpots.far[0], 700];
+
 /** Where the guild that holds the castle hunts alone. */
 export const TREASURY = '3003';
 export const TREASURER = { id: '3101002', level: 85 };
@@ -20,7 +23,7 @@ const ground = (id: string, name: string, kind: CopyGround, gate: Gate) =>
     music: 'siege',
     copyType: GameEnum.MAP_COPY_TYPE_SHOBAK,
     level: 80,
-    config: { pkmodes: String(PkModeEnum.FAMILY), reviveType: ReviveType.pointOnly },
+    config: { pkmodes: String(PkModeEnum.FAMILY), reviveType: ReviveType.pointOnly, autoTime: 1000 },
     rules: { autoAttackPlayer: 1 },
     gates: [gate],
   });
@@ -29,7 +32,7 @@ export default {
   maps: [
     ground(CITY, '王城', 'altar', {
       id: INWARD,
-      at: copySpots.far,
+      at: GATE,
       arrival: copySpots.middle,
       targetMap: PALACE,
       targetGate: OUTWARD,

@@ -24,6 +24,7 @@ import { post } from '../../rules/post';
 import { type Terms, trade } from '../../rules/trade';
 import { sceneOf } from '../../scene/Scene';
 import { rowsOf } from '../../tables';
+import { combatantsIn, foesOf, muster } from '../shobak/muster';
 
 /** Milliseconds. */
 const TICK = 1000;
@@ -98,24 +99,47 @@ export function gain(player: Player, score: number, gold = 0) {
 /** A siege begins with the first who comes. It goes on after a restart of the realm. */
 export function runSiege(game: GameServer, end: number) {
   castleOf(game).end = end;
+  callPeople(game);
   let ticks = 0;
   const timer = game.clock.every(TICK, () => {
     if (game.now() >= end) {
       timer.cancel();
       return settle(game);
     }
+    callPeople(game);
     const standing = presentAt(game).filter(({ common }) => !common.death);
     contest(game, standing);
     if (++ticks % TICKS_FOR_A_POINT === 0) for (const player of standing) gain(player, 1);
   });
 }
 
-/** The guild that stands alone in the palace takes it. */
+/** The realm's own people fight while the players of one guild are alone, and leave the field to a second one. */
+export function callPeople(game: GameServer) {
+  const castle = castleOf(game);
+  const present = presentAt(game);
+  const [own, rival] = new Set(present.map(({ common }) => common.familyId));
+  const foes = own && !rival ? foesOf(game, own, castle.holderId) : undefined;
+  if (!foes) return muster(game);
+  if (!holderOf(game)) {
+    castle.holderId = foes.id;
+    game.players.forEach(showHolders);
+    present.forEach(showSiege);
+  }
+  const level = Math.min(...present.map(({ common }) => common.lv));
+  muster(game, { own, players: present.length, foes, holderId: castle.holderId, level });
+}
+
+/** The guild that stands alone in the palace takes it; the realm's own only from those who have come. */
 function contest(game: GameServer, standing: readonly Player[]) {
   const castle = castleOf(game);
   if (game.now() < castle.robCdTime) return;
   const inPalace = standing.filter(({ common }) => common.mapId === GameEnum.MAP_ID_SHOBAK_PALACE);
-  const [guildId, rival] = new Set(inPalace.map(({ common }) => common.familyId));
+  const hasCome = presentAt(game).some(({ common }) => common.familyId === castle.holderId);
+  const people = combatantsIn(game, GameEnum.MAP_ID_SHOBAK_PALACE).filter(({ isDead }) => !isDead);
+  const [guildId, rival] = new Set([
+    ...inPalace.map(({ common }) => common.familyId),
+    ...(inPalace.length || hasCome ? people.map((one) => one.guildId) : []),
+  ]);
   const taker = !rival && guildId !== castle.holderId ? guildById(game, guildId) : undefined;
   if (!taker && !castle.robCdTime) return;
   castle.robCdTime = taker ? game.now() + PROTECTION : 0;
@@ -156,6 +180,7 @@ function settle(game: GameServer) {
   const besiegers = game.findCharacters(Object.keys(castle.besiegers));
   const rewards = Object.fromEntries(besiegers.map((player) => [player.id, rewardOf(player)]));
   Object.assign(castle, { end: 0, robCdTime: 0, besiegers: {}, rewards });
+  muster(game);
   const holder = holderOf(game);
   const outcome = holder ? `${holder.name}入主王城` : '王城无主';
   systemLine(game, everybody, SIEGE_LINE, outcome);

@@ -5,6 +5,7 @@ import { shobakTables } from '../../../../src/modules/shobak/tables';
 import { SHOBAK_REWARD_DOT, ShobakTip, TRANSFER_ID_SHOBAK } from '../../../../src/modules/shobak/terms';
 import { refuse, setAmounts, tell } from '../../amounts';
 import type { Fighter } from '../../combat/Fighter';
+import type { Hit } from '../../combat/hooks';
 import { PlayerFighter } from '../../combat/PlayerFighter';
 import { type Feature, on } from '../../feature';
 import type { GameServer } from '../../GameServer';
@@ -18,6 +19,7 @@ import { sceneOf } from '../../scene/Scene';
 import { rowsOf } from '../../tables';
 import {
   besiegerOf,
+  callPeople,
   castleOf,
   gain,
   isAtSiege,
@@ -28,8 +30,12 @@ import {
   showSiege,
   spoilsOf,
 } from '../shobak/castle';
+import { Combatant } from '../shobak/Combatant';
+import { hasFallen } from '../shobak/muster';
 
 const FOR_A_KILL = { score: 20, gold: 2 };
+/** The realm's own people only hold each other up: what the players do decides. */
+const AMONG_THEMSELVES = 0.1;
 
 const sectionOf = (game: GameServer) =>
   runningSection(game, ActivityIds.SIEGE) ?? runningSection(game, ActivityIds.SIEGE_AGAIN);
@@ -85,6 +91,7 @@ export function arrived(player: Player) {
   const section = sectionOf(player.game);
   if (!section || !guildOf(player)) return leadOut(player);
   if (!castleOf(player.game).end) runSiege(player.game, section.end);
+  else callPeople(player.game);
   showSiege(player);
 }
 
@@ -92,17 +99,28 @@ export function happened(player: Player, { kind }: Deed) {
   if (kind === 'leaveGuild') transfersOut(player);
 }
 
+/** The guild for which somebody fights in the siege. */
+function sideOf(fighter: Fighter): string | undefined {
+  if (fighter instanceof Combatant) return fighter.guildId;
+  return fighter.player && isAtSiege(fighter.player) ? fighter.player.common.familyId : undefined;
+}
+
 export function mayAttack(attacker: Fighter, target: Fighter): boolean | undefined {
-  if (!attacker.player || !target.player || !isAtSiege(target.player)) return undefined;
-  return attacker.player.common.familyId !== target.player.common.familyId;
+  const [own, other] = [sideOf(attacker), sideOf(target)];
+  return own === undefined || other === undefined ? undefined : own !== other;
+}
+
+export function softens(hit: Hit) {
+  if (hit.caster instanceof Combatant && hit.target instanceof Combatant) hit.amount *= AMONG_THEMSELVES;
 }
 
 export function died(victim: Fighter, { player }: Fighter) {
-  if (!(victim instanceof PlayerFighter) || !player || player === victim.player) return;
-  if (!isAtSiege(player) || !castleOf(player.game).end) return;
+  if (victim instanceof Combatant) hasFallen(victim);
+  else if (!(victim instanceof PlayerFighter) || player === victim.player) return;
+  if (!player || !isAtSiege(player) || !castleOf(player.game).end) return;
   const { slain } = besiegerOf(player);
-  if (slain.includes(victim.player.id)) return;
-  slain.push(victim.player.id);
+  if (slain.includes(victim.id)) return;
+  slain.push(victim.id);
   gain(player, FOR_A_KILL.score, FOR_A_KILL.gold);
 }
 

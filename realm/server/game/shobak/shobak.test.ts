@@ -13,15 +13,17 @@ import {
 } from '../../../../src/modules/shobak/terms';
 import { TREASURY } from '../../../content/maps/places/shobak';
 import { fighterOf } from '../../combat/PlayerFighter';
+import { mayAttack } from '../../combat/relations';
 import { strike } from '../../combat/strike';
 import { minutesUntil } from '../../copies/testRuns';
 import { countOf } from '../../rules/conditions';
-import { foundGuild } from '../../rules/guilds';
+import { foundGuild, guildsOf, joinGuild } from '../../rules/guilds';
 import { mailboxOf } from '../../rules/post';
 import { sceneOf } from '../../scene/Scene';
 import { newFile } from '../../testFile';
 import { type TestClient, testRealm } from '../../testRealm';
 import { castleOf, isAtSiege } from '../shobak/castle';
+import { combatantsIn } from '../shobak/muster';
 
 test('the guild alone in the palace takes it, is protected, and each side is rewarded once', () => {
   const realm = testRealm();
@@ -41,6 +43,8 @@ test('the guild alone in the palace takes it, is protected, and each side is rew
   for (const hero of [red, blue, loner]) hero.logIn();
   expect(isAtSiege(enter(loner).player)).toBe(false);
 
+  // Before a second guild the realm's own people go home.
+  for (const hero of [red, blue]) enter(hero).ask(CS3_InitEyeShotSchema);
   storm(red);
   storm(blue);
   game.turn.run(() => strike(fighterOf(blue.player), [fighterOf(red.player)], { skillId: '', amount: 1e9 }));
@@ -87,6 +91,7 @@ test('a siege goes on after a restart; then only its winners may enter the treas
     foundGuild(lord.player, '赤');
     foundGuild(other.player, '蓝');
     sceneOf(before.game).switchMap(lord.player, GameEnum.MAP_ID_SHOBAK_PALACE);
+    sceneOf(before.game).switchMap(other.player, GameEnum.MAP_ID_SHOBAK);
   });
   lord.ask(CS3_InitEyeShotSchema);
   before.pass(20_000);
@@ -102,11 +107,71 @@ test('a siege goes on after a restart; then only its winners may enter the treas
   });
   for (const hero of [back, outsider]) hero.logOut();
   realm.pass(60 * MINUTE);
-  expect(castleOf(realm.game).rewards).toEqual({ [lord.player.id]: SiegeReward.LORD });
+  expect(castleOf(realm.game).rewards).toEqual({
+    [lord.player.id]: SiegeReward.LORD,
+    [other.player.id]: SiegeReward.FIGHTERS,
+  });
 
   const reached = [back, outsider].map((hero) => {
     hero.logIn().ask(CS157_SwitchMapFreeSchema, { id: TRANSFER_ID_SHOBAK_TREASURE });
     return hero.player.common.mapId;
   });
   expect(reached).toEqual([TREASURY, '1001']);
+});
+
+test("a guild that comes alone has the palace to win from the realm's own people, and to hold", () => {
+  const realm = testRealm();
+  const { game } = realm;
+  realm.pass(minutesUntil(game, ActivityIds.SIEGE) * MINUTE);
+  const [hero, rival] = [1, 2].map(() => realm.play({ lv: 90 }));
+  const [holders, own] = guildsOf(game);
+  const go = ({ player }: TestClient, mapId: string) =>
+    game.turn.run(() => sceneOf(game).switchMap(player, mapId));
+  game.turn.run(() => {
+    joinGuild(hero.player, own);
+    foundGuild(rival.player, '蓝');
+  });
+  const people = (guildId: string, mapId: string) =>
+    combatantsIn(game, mapId).filter((one) => one.guildId === guildId && !one.isDead);
+
+  go(hero, GameEnum.MAP_ID_SHOBAK);
+  hero.ask(CS3_InitEyeShotSchema);
+  const [[foe], [friend]] = [holders, own].map(({ id }) => people(id, GameEnum.MAP_ID_SHOBAK));
+  const me = fighterOf(hero.player);
+  expect([mayAttack(me, foe), mayAttack(foe, me), mayAttack(me, friend), mayAttack(friend, foe)]).toEqual([
+    true,
+    true,
+    false,
+    true,
+  ]);
+
+  go(hero, GameEnum.MAP_ID_SHOBAK_PALACE);
+  hero.ask(CS3_InitEyeShotSchema);
+  realm.pass(2000);
+  expect(castleOf(game).holderId).toBe(holders.id);
+  const defenders = people(holders.id, GameEnum.MAP_ID_SHOBAK_PALACE);
+  game.turn.run(() => strike(me, defenders, { skillId: '', amount: 1e9 }));
+  expect(hero.state.sandCityScore).toBe(20 * defenders.length);
+  realm.pass(2000);
+  expect(castleOf(game).holderId).toBe(own.id);
+  realm.pass(MINUTE);
+  expect(people(holders.id, GameEnum.MAP_ID_SHOBAK_PALACE)).toHaveLength(defenders.length);
+
+  // Nothing is lost behind the back of who goes home; but who stays outside may lose the palace with his friends.
+  hero.ask(CS157_SwitchMapFreeSchema, { id: '' });
+  realm.pass(5 * MINUTE);
+  expect(castleOf(game).holderId).toBe(own.id);
+  for (const mapId of [GameEnum.MAP_ID_SHOBAK_PALACE, GameEnum.MAP_ID_SHOBAK]) {
+    go(hero, mapId);
+    hero.ask(CS3_InitEyeShotSchema);
+  }
+  const [storming, guards] = [holders, own].map(({ id }) => people(id, GameEnum.MAP_ID_SHOBAK_PALACE));
+  game.turn.run(() => strike(storming[0], guards, { skillId: '', amount: 1e9 }));
+  realm.pass(2000);
+  expect(castleOf(game).holderId).toBe(holders.id);
+
+  go(rival, GameEnum.MAP_ID_SHOBAK);
+  rival.ask(CS3_InitEyeShotSchema);
+  const fields = [GameEnum.MAP_ID_SHOBAK, GameEnum.MAP_ID_SHOBAK_PALACE];
+  expect(fields.flatMap((mapId) => combatantsIn(game, mapId))).toEqual([]);
 });
