@@ -63,10 +63,14 @@ test('the rune tower: a layer won, the next lost, the ranking, and sweeps', asyn
   await player.click('CopyFaileMediator > btn_drop');
   await isOn(inRealm, TOWN);
 
+  // Among the realm's own people he would be further down than the list shows at once.
+  const { fuwentaMaxIndex } = inRealm.state;
+  inRealm.state.fuwentaMaxIndex = 40;
   await openPage();
   await player.click('CopyHall > lb_look');
-  await player.see(`RuneTowerRankMediator > list_rank > list_rank["${inRealm.common.name}"]`, /第10层/);
+  await player.see(`RuneTowerRankMediator > list_rank > list_rank["${inRealm.common.name}"]`, /第40层/);
   await player.shot('rune-ranking');
+  inRealm.state.fuwentaMaxIndex = fuwentaMaxIndex;
   const essence = countOf(inRealm, RUNE_ESSENCE);
   await player.click('RuneTowerRankMediator > btn_close', 'CopyHall > btn_combatnum');
   await player.see('RunetowerSweepMediator > htm_award', '是否20元宝扫荡?');

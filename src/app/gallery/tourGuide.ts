@@ -12,6 +12,10 @@ const [POLL_TIME, PATIENCE] = [10, 10_000];
 const samples = await loadWindowSamples();
 let shown: () => UIBase | undefined = () => undefined;
 
+// What is asked for here waits for no turn: by then it may be no news any more.
+const take = Turns.take.bind(Turns);
+Turns.take = (popup, show, isExpected) => (popup === shown() ? show() : take(popup, show, isExpected));
+
 /** Of each sample, what can leave the page. `path` finds its window. */
 export const stops = Object.entries(samples).map(
   ([name, { type, of = name, commands = [], clicks = [], tabs = [], veteranOnly = false }]) => ({
