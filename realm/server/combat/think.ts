@@ -135,8 +135,8 @@ function isOverlooked(monster: Monster, one: Fighter): boolean {
   if (!(one instanceof PlayerFighter)) return false;
   if (isNoneOfHis(monster, one.player)) return true;
   const isBusy = one.foughtAt !== undefined && map.game.now() < one.foughtAt + BUSY;
-  const isVisiting = () => map.people.some((tile) => tilesBetween(tile, one.sprite.tile) <= VISIT);
-  return isSafe(one) || isVisiting() || one.player.common.lv >= template.lv + AWE || (isBusy && !isBoss);
+  if (isSafe(one) || one.player.common.lv >= template.lv + AWE || (isBusy && !isBoss)) return true;
+  return map.people.some((tile) => tilesBetween(tile, one.sprite.tile) <= VISIT);
 }
 
 /** Goes to where it stands at that distance from its foe. */

@@ -2,7 +2,6 @@
 import { loader } from '../../kit/load/Loader';
 import { stage } from '../../kit/stage/Stage';
 import { UIModule } from '../../ui/frame/UIModule';
-import { Turns } from '../../ui/Turns';
 import type { UIBase } from '../../ui/UIBase';
 import { hideSample, loadWindowSamples, showSample } from './windowSamples';
 
@@ -11,10 +10,6 @@ const [POLL_TIME, PATIENCE] = [10, 10_000];
 
 const samples = await loadWindowSamples();
 let shown: () => UIBase | undefined = () => undefined;
-
-// What is asked for here waits for no turn: by then it may be no news any more.
-const take = Turns.take.bind(Turns);
-Turns.take = (popup, show, isExpected) => (popup === shown() ? show() : take(popup, show, isExpected));
 
 /** Of each sample, what can leave the page. `path` finds its window. */
 export const stops = Object.entries(samples).map(
@@ -37,8 +32,6 @@ export function open(name: string) {
 export async function openWhole(name: string) {
   open(name);
   for (const end = performance.now() + PATIENCE; performance.now() < end;) {
-    // A pop-up would wait for its turn, which only comes with the frames.
-    Turns.showWaiting();
     if (shown()?.isShow && !loader.isBusy) break;
     await new Promise((next) => setTimeout(next, POLL_TIME));
   }

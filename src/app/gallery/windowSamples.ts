@@ -1,6 +1,7 @@
 import { dialogs } from '../../kit/display/DialogManager';
 import { AppModule } from '../../ui/AppModule';
 import { layers } from '../../ui/layers';
+import { Turns } from '../../ui/Turns';
 import type { UIBase, WindowClass } from '../../ui/UIBase';
 import { UIManager } from '../../ui/UIManager';
 import { windows } from '../../ui/windows';
@@ -37,6 +38,12 @@ export async function loadWindowSamples(): Promise<WindowSamples> {
   return Object.fromEntries(Object.entries(all).filter(([, sample]) => !sample.storiesOnly));
 }
 
+let shown: () => UIBase | undefined = () => undefined;
+
+// A sample waits for no turn: that comes with time, which may stand still here, and by then some are no news any more.
+const take = Turns.take.bind(Turns);
+Turns.take = (popup, show, isExpected) => (popup === shown() ? show() : take(popup, show, isExpected));
+
 /** Opens it whether or not the player has unlocked it. Answers how to find the window, which may still be on its way. */
 export function showSample(
   name: string,
@@ -46,14 +53,16 @@ export function showSample(
     const page = AppModule.getInstance().viewOf(type);
     // A page keeps the frame that showed it last, and that is closed by now.
     if (page.parent && !page.parent.onStage) page.parent = layers.layUiContainer;
-    const window = AppModule.getInstance().showView(type, params?.());
-    return () => window;
+    shown = () => page;
+    AppModule.getInstance().showView(type, params?.());
+    return shown;
   }
+  shown = () => UIManager.allModuleInstance[of];
   const { checkFunction } = UIManager;
   UIManager.checkFunction = undefined;
   Reflect.apply(UIManager.show, UIManager, [of, params?.()]);
   UIManager.checkFunction = checkFunction;
-  return () => UIManager.allModuleInstance[of];
+  return shown;
 }
 
 /** Closes a sample, and whatever it has opened. */

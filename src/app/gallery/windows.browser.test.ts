@@ -7,7 +7,6 @@ import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
 import { UIModule } from '../../ui/frame/UIModule';
 import { type Leftovers, stillListening, stillTicking, wearOut } from '../../ui/testing/leftovers';
-import { Turns } from '../../ui/Turns';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { standWithoutGame } from './standWithoutGame';
@@ -22,8 +21,6 @@ const stage = await testStage();
 // Every call is made, but no pixel filled in.
 stage.renderer.gl.enable(stage.renderer.gl.RASTERIZER_DISCARD);
 await standWithoutGame();
-// No time passes here until a window has come: none waits for its turn.
-Turns.take = (_popup, show) => show();
 
 let time = 1e7;
 let loading = 0;

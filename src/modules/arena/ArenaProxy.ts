@@ -84,8 +84,7 @@ export class ArenaProxy extends Single {
     arena.arenaMatchPlayer = line.slice(-Number(tabBase.tbArenaConfigData.playersNum.content));
     MessageManager.event(EventEnum.ARENA_MATCH);
     // He is to stand there before the fight begins, and loads while the portraits pass by.
-    const look = figures.ofMonster(scene.mosterresPawn[reply.monsterRefreshId]?.monstermodelid ?? '');
-    if (look) figures.expect(look.role);
+    figures.expectMonster(scene.mosterresPawn[reply.monsterRefreshId]?.monstermodelid ?? '');
   }
 
   private onArenaResult(reply: SC1066_CopyFightResult) {

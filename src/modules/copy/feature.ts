@@ -26,11 +26,10 @@ export function start() {
 /** A boss is fought from the moment he comes, and is to have a body by then. */
 function expectBosses() {
   const { figures, scene } = Global.model;
-  const { currentMapID: mapId, mapCfgClient, monsterTemps, mosterresPawn } = scene;
-  if (!((mapCfgClient[mapId]?.copyType ?? 0) > GameEnum.MAP_COPY_TYPE_NORMAL)) return;
-  for (const { mapid, monstermodelid } of Object.values(mosterresPawn)) {
-    if (mapid === mapId && isBossKind(monstermodelid)) figures.expect(monsterTemps[monstermodelid]!.res);
-  }
+  const { currentMapID: mapId, mapCfgClient, mosterresPawn } = scene;
+  if ((mapCfgClient[mapId]?.copyType ?? 0) <= GameEnum.MAP_COPY_TYPE_NORMAL) return;
+  for (const { mapid, monstermodelid } of Object.values(mosterresPawn))
+    if (mapid === mapId && isBossKind(monstermodelid)) figures.expectMonster(monstermodelid);
 }
 
 declare module '../../core/ModelFacade' {

@@ -2,8 +2,8 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { giveModels } from '../../core/testModels';
+import { pass } from '../../kit/testing/pass';
 import { testStage } from '../../kit/testing/stage';
-import { timer } from '../../kit/time/Timer';
 import { MapEnterLgfMediator } from './MapEnterLgfMediator';
 
 await testStage();
@@ -19,12 +19,6 @@ giveModels({
 });
 Lang.all[3473] = '{num}';
 const window = new MapEnterLgfMediator();
-let now = timer.now();
-timer.update(now);
-
-function pass(ms: number) {
-  for (let passed = 0; passed < ms; passed += 50) timer.update((now += 50));
-}
 const entries = () => sent.mock.calls.map(([mapId]) => ({ mapId }));
 
 beforeEach(() => void sent.mockClear());

@@ -7,8 +7,8 @@ import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';
 import { Node } from '../../kit/display/Node';
+import { pass } from '../../kit/testing/pass';
 import { testStage } from '../../kit/testing/stage';
-import { timer } from '../../kit/time/Timer';
 import { CopyResultWindow } from '../../ui/copy/CopyResultWindow';
 import { addLayers, layers } from '../../ui/layers';
 import { UIBase } from '../../ui/UIBase';
@@ -33,12 +33,6 @@ contributions.reviveRules = reviveRules;
 start();
 const window = new ReliveModule();
 addLayers();
-let now = timer.now();
-timer.update(now);
-
-function pass(ms: number) {
-  for (let passed = 0; passed < ms; passed += 50) timer.update((now += 50));
-}
 
 function die({ copyType = 0, reviveType = 0, free = 0, gold = 0, punishModel = 1, killerName = '' }) {
   const settings: Record<string, string> = { reBirthGold: '10', autoFreeRebirthTime: '10' };

@@ -3,8 +3,8 @@ import { contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { giveModels } from '../../core/testModels';
 import { Node } from '../../kit/display/Node';
+import { pass } from '../../kit/testing/pass';
 import { testStage } from '../../kit/testing/stage';
-import { timer } from '../../kit/time/Timer';
 import { AppModule } from '../../ui/AppModule';
 import { CopyBase } from '../../ui/copy/CopyBase';
 import { fakeContent } from '../../ui/testing/fakeContent';
@@ -14,11 +14,6 @@ import { NewRunetowerTrackMediator } from './NewRunetowerTrackMediator';
 
 await testStage();
 vi.spyOn(console, 'warn').mockReturnValue();
-let now = timer.now();
-timer.update(now);
-function pass(ms: number) {
-  for (let passed = 0; passed < ms; passed += 50) timer.update((now += 50));
-}
 
 let done: string[] = [];
 const mapCfgClient = { tower: { copyType: GameEnum.MAP_COPY_TYPE_RUNE_TOWER } };

@@ -5,10 +5,12 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
+import type { CopyKinds } from '../../ui/copy/CopyBase';
 import type { Tracker } from '../../ui/main/MainPart';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { ShobakModel } from './ShobakModel';
 import { ShobakProxy } from './ShobakProxy';
+import { SiegeCopy } from './SiegeCopy';
 import { shobakTables } from './tables';
 
 export const models = { shobak: ShobakModel, shobakProxy: ShobakProxy };
@@ -21,6 +23,8 @@ export const windows = {
 export const pages = {
   ShobakActRewardMediator: async () => (await import('./ShobakActRewardMediator')).ShobakActRewardMediator,
 };
+
+export const copyKinds: CopyKinds = { [GameEnum.MAP_COPY_TYPE_SHOBAK]: SiegeCopy };
 
 export const trackers: Tracker[] = [
   {

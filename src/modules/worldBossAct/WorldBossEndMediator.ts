@@ -1,19 +1,10 @@
 import { Global } from '../../core/Global';
-import { CopyResultWindow } from '../../ui/copy/CopyResultWindow';
-import { RuneTowerVictoryUI } from '../../ui/copy/RuneTowerVictoryUI';
+import { VictoryWindow } from '../../ui/copy/VictoryWindow';
 
 /** The world boss has fallen: the player's place, and what it brings. */
-export class WorldBossEndMediator extends CopyResultWindow<InstanceType<typeof RuneTowerVictoryUI>> {
+export class WorldBossEndMediator extends VictoryWindow {
   override get mdrName() {
     return 'WorldBossEndMediator';
-  }
-
-  protected makeView() {
-    const ui = new RuneTowerVictoryUI();
-    ui.btn_combat.visible = false;
-    ui.btn_sure.centerX = 0;
-    ui.btn_sure.on('click', this, this.hide);
-    return ui;
   }
 
   protected fill() {

@@ -33,6 +33,9 @@ export class CopyBase extends UIBase {
   /** A wave is told, `copy.curMonIndex` is still the one before. */
   onWave(_wave: number) {}
 
+  /** The automatic fight finds nobody in sight, again every few seconds. In most dungeons the next wave comes to him. */
+  seekFoes() {}
+
   /** The result shows also when the player has left in the meantime: it claims his reward. */
   showResult() {
     Global.model.autoPlay.stopAutoFight();

@@ -9,8 +9,8 @@ import { MINUTE } from '../../core/timeUnits';
 import { dialogs } from '../../kit/display/DialogManager';
 import { Node } from '../../kit/display/Node';
 import { stage } from '../../kit/stage/Stage';
+import { pass } from '../../kit/testing/pass';
 import { testStage } from '../../kit/testing/stage';
-import { timer } from '../../kit/time/Timer';
 import { CopyTrackUI } from '../spare/CopyTrackUI';
 import { BossFailBaseMediator } from './BossFailBaseMediator';
 import { CopyBase } from './CopyBase';
@@ -20,11 +20,6 @@ import { openFailLinks, readFailLinks } from './failLinks';
 
 await testStage();
 vi.spyOn(console, 'warn').mockReturnValue();
-let now = timer.now();
-timer.update(now);
-function pass(ms: number) {
-  for (let passed = 0; passed < ms; passed += 50) timer.update((now += 50));
-}
 
 let done: string[] = [];
 let answer: (yes: boolean) => void;

@@ -330,18 +330,6 @@ test('with nobody in sight he seeks the nearest monsters; where none live, the f
   expect([autoPlay.myState, showTip.mock.calls.length]).toEqual([GameEnum.HAND_CONTROL, 1]);
 });
 
-test('before the palace of the siege, with nobody left in sight, he goes through the gate', () => {
-  const { run } = testField();
-  const { autoPlay, scene } = model;
-  const startAutoMove = vi.spyOn(autoPlay, 'startAutoMove').mockReturnValue(true);
-  const targetMapId = GameEnum.MAP_ID_SHOBAK_PALACE;
-  scene.currentMapID = GameEnum.MAP_ID_SHOBAK;
-  Object.assign(scene.teleportMap, { [scene.currentMapID]: [{ targetMapId, targetx: 5, targetY: 6 }] });
-  autoPlay.startAutoFight();
-  run(4000);
-  expect(startAutoMove.mock.lastCall![0]).toMatchObject({ targetMap: targetMapId, x: 5, y: 6 });
-});
-
 test('who strikes from where another player stands then goes aside, once for each enemy', () => {
   ComponentFactory.register(ComponentConst.SKILL, SkillComponent);
   const { player, run } = testField();

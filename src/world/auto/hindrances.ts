@@ -2,7 +2,6 @@
 
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
-import { gameSetNumber } from '../../core/helpers/gameSetNumber';
 import { SetType } from '../../core/SetType';
 import { SECOND } from '../../core/timeUnits';
 import { timer } from '../../kit/time/Timer';
@@ -40,7 +39,6 @@ export const isPlayedByHand = () => {
 };
 /** In a full window he presses what lies there, and not for his hero. */
 export const isInHand = () => model.autoPlay.isInHand && !UIManager.mainParts.isCovered;
-export const isOnMainLine = () => !model.user.mainTaskOver && model.user.lv <= gameSetNumber('autoTaskLevel');
 /** He has taken one on, wherever it stands. */
 export const hasCart = () => model.scene.isInYaBiao;
 export const isInDungeon = () => !model.scene.checkShow();

@@ -1,26 +1,17 @@
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
-import { CopyResultWindow } from '../../../ui/copy/CopyResultWindow';
-import { RuneTowerVictoryUI } from '../../../ui/copy/RuneTowerVictoryUI';
+import { VictoryWindow } from '../../../ui/copy/VictoryWindow';
 import { personalBossOf, resultSeconds } from './personalBossOf';
 
 const TEXT_WON = 3608;
 
-export class PersonalRewardMediator extends CopyResultWindow<InstanceType<typeof RuneTowerVictoryUI>> {
+export class PersonalRewardMediator extends VictoryWindow {
   override get mdrName() {
     return 'PersonalRewardMediator';
   }
 
   protected override get seconds() {
     return resultSeconds();
-  }
-
-  protected makeView() {
-    const ui = new RuneTowerVictoryUI();
-    ui.btn_combat.visible = false;
-    ui.btn_sure.centerX = 0;
-    ui.btn_sure.on('click', this, this.hide);
-    return ui;
   }
 
   protected fill() {

@@ -30,13 +30,13 @@ export function MainCharSeekPrey(): BehaviorNode {
     last = time;
     const { autoPlay, scene, tips, user } = Global.model;
     const isHunting = autoPlay.plan.aim?.targetMap === scene.currentMapID;
-    const isStorming = scene.currentMapID === GameEnum.MAP_ID_SHOBAK;
-    // In a dungeon the next wave comes to him.
-    const isInDungeon = !!scene.currentMap?.copyType && !isStorming;
-    const waits = isHunting || isInDungeon || isOnGuard() || !!selected();
+    const waits = isHunting || isOnGuard() || !!selected();
     if (waits || time - since < PATIENCE) return FAILURE;
     since = time;
-    if (isStorming) return storm();
+    if (scene.currentMap?.copyType) {
+      scene.curCopy?.seekFoes();
+      return FAILURE;
+    }
 
     const homes = scene.monsterMap[scene.currentMapID];
     if (!homes) {
@@ -59,20 +59,4 @@ export function MainCharSeekPrey(): BehaviorNode {
       });
     return FAILURE;
   };
-}
-
-/** The siege is decided in the palace: with nobody left before its gate he goes in. */
-function storm() {
-  const { autoPlay, scene } = Global.model;
-  const gate = scene.teleportMap[scene.currentMapID]?.[0];
-  if (gate)
-    autoPlay.startAutoMove({
-      targetType: GameEnum.AUTO_MOVE_KILL,
-      targetID: '',
-      targetMap: gate.targetMapId,
-      x: gate.targetx,
-      y: gate.targetY,
-      transfer: false,
-    });
-  return FAILURE;
 }

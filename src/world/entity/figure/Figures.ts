@@ -21,6 +21,11 @@ export class Figures {
     MeshDataManager.getInstance().preLoad(roleUrl(role));
   }
 
+  expectMonster(templateId: string) {
+    const look = this.ofMonster(templateId);
+    if (look) this.expect(look.role);
+  }
+
   /** When that model can be drawn at once, or has kept everybody waiting for too long. */
   ready(role: string | number): Promise<void> {
     return new Promise((resolve) => {
