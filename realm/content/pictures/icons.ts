@@ -182,7 +182,7 @@ const goods = emblems({
   coin: ['two-coins', 'gold'],
   coins: ['coins', 'gold'],
   coinBag: ['swap-bag', ['leather', 'gold']],
-  boundCoin: ['two-coins', 'bronze'],
+  boundCoin: ['cash-coin', 'copper'],
   ingot: ['gold-bar', 'gold', { aura: '#ffd45e' }],
   boundDiamond: ['cut-diamond', 'amethyst'],
   redPacket: ['wax-seal', ['ruby', 'gold']],

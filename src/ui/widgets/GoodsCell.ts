@@ -32,6 +32,8 @@ const { width } = goodsCellSize;
 const RIBBON = 50;
 /** Beside the name it covers no goods. A long name leaves no room there. */
 const ribbonAt = { besideName: 11, belowName: 38 };
+/** By so much a name gives way to it. */
+const ASIDE = 14;
 const small = { ...text.caption, fontSize: fontSize.small, height: 24, valign: 'middle' } as const;
 const foot = { x: 23, y: 228, width: 140, height: gap.thumb } as const;
 
@@ -104,6 +106,7 @@ export class GoodsCell extends GoodsCellUI {
     const { limit } = good;
     this.showGoods(good);
     this.showCost(good, !!limit && limit.left <= 0);
+    this.placeRibbon();
     this.box_limit.visible = !!limit;
     if (limit) showLimit(this, limit, Math.max(limit.left, 0));
   }
@@ -117,8 +120,13 @@ export class GoodsCell extends GoodsCellUI {
     row.visible = !item.visible;
     row.height = row.items.length > 2 ? 132 : 62;
     this.lb_name.text = name ?? item.lb_name.text;
-    const isLong = this.lb_name.textWidth > width - 2 * RIBBON;
-    this.box_discount.y = isLong ? ribbonAt.belowName : ribbonAt.besideName;
+  }
+
+  private placeRibbon() {
+    const { box_discount: ribbon, lb_name: name } = this;
+    const isLong = name.textWidth > width - 2 * RIBBON;
+    ribbon.y = isLong ? ribbonAt.belowName : ribbonAt.besideName;
+    name.x = ribbon.visible && !isLong ? ASIDE : 0;
   }
 
   private showCost({ cost, discount }: Good, isSoldOut: boolean) {

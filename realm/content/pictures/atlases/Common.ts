@@ -221,7 +221,7 @@ export const pictures: Pictures = {
   'rankIcon03.png': rankBadge(3),
 
   // Money, in the order of the client's currency kinds
-  'Main_Money01.png': money(30, 'two-coins', ['bronze']),
+  'Main_Money01.png': money(30, 'cash-coin', ['copper']),
   'Main_Money02.png': goldIngot(30),
   'Main_Money03.png': money(30, 'cut-diamond', ['amethyst']),
   'Main_Money09.png': money(30, 'star-medal', ['amber', 'gold']),

@@ -33,6 +33,12 @@ export const materials = {
     gloss: 18,
     rough: 0.3,
   },
+  copper: {
+    tones: ['#1a0a05', '#43200f', '#78401d', '#ab6633', '#d39156', '#f0be88', '#ffe9cc'],
+    shine: 0.5,
+    gloss: 22,
+    rough: 0.22,
+  },
   steel: {
     tones: ['#0b0f16', '#232d3a', '#47576a', '#76889a', '#a6b6c4', '#d8e3ea', '#ffffff'],
     shine: 0.9,

@@ -6,13 +6,20 @@ const require = createRequire(import.meta.url);
 const shapes = new Map<string, Path2D>();
 let icons: Record<string, { body: string }> | undefined;
 
-/** Outline of a shape of the icon library, drawn in a square of 512. */
+/** What the icon library lacks: a coin with a rim and a square hole. */
+const own: Record<string, string | undefined> = {
+  'cash-coin':
+    'M26 256a230 230 0 1 1 460 0a230 230 0 1 1-460 0zM62 256a194 194 0 1 0 388 0a194 194 0 1 0-388 0z' +
+    'M80 256a176 176 0 1 1 352 0a176 176 0 1 1-352 0zM194 194v124h124v-124z',
+};
+
+/** Outline of a shape of the icon library, or of our own, drawn in a square of 512. */
 export function shapeOf(name: string): Path2D {
   let path = shapes.get(name);
   if (path) return path;
   icons ??= (require('@iconify-json/game-icons/icons.json') as { icons: Record<string, { body: string }> })
     .icons;
-  const body = icons[name]?.body;
+  const body = own[name] ? `<path d="${own[name]}"/>` : icons[name]?.body;
   if (!body) throw new Error(`The icon library has no "${name}"`);
   path = new Path2D();
   for (const [, d] of body.matchAll(/ d="([^"]+)"/g)) path.addPath(new Path2D(d));
