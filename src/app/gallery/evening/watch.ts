@@ -19,7 +19,7 @@ const STANDSTILL = 2 * MINUTE;
 const ANSWER = 2 * SECOND;
 /** Who has been reading for so long has not seen it coming. */
 const ABSORBED = 3 * SECOND;
-const STEPS = 24;
+const STEPS = 60;
 
 export interface Finding {
   what: string;
@@ -119,6 +119,11 @@ function measure(): string {
   return [id, status, completedCount, isLevelling && user.currentExp, boss].join();
 }
 
+function describePlan(): string {
+  const { plan, wishes } = Global.model.autoPlay;
+  return `${modes[plan.mode]} by ${plan.by}, for ${plan.aim?.targetID ?? 'nothing'}; wishes ${wishes.reasons}`;
+}
+
 /** A blow from nowhere finds him wherever he is. */
 export function excuseDeath() {
   undisturbedSince = Infinity;
@@ -128,7 +133,10 @@ export function excuseDeath() {
 export function watch(frame: number) {
   const { autoPlay, entityMgr, fightClock, scene, user } = Global.model;
   const now = timer.currTimer;
-  if (modes[autoPlay.myState] !== mode) note(`[${(mode = modes[autoPlay.myState])}]`);
+  if (modes[autoPlay.myState] !== mode) {
+    mode = modes[autoPlay.myState];
+    note(`[${describePlan()}]`);
+  }
 
   const isReading = isCovered();
   if (!isReading) undisturbedSince = now;
@@ -151,8 +159,7 @@ export function watch(frame: number) {
     progress = measured;
     if (progressAt < now) progressAt = now;
   } else if (now > progressAt + STANDSTILL) {
-    const { mode: doing, by, aim } = autoPlay.plan;
-    note(`${modes[doing]} by ${by}, for ${aim?.targetID ?? 'nothing'}; wishes ${autoPlay.wishes.reasons}`);
+    note(describePlan());
     find(`Two minutes without progress in "${user.curTaskVo?.title}" (${measured})`);
     progressAt = now;
   }
