@@ -160,7 +160,6 @@ export const theSeal: Step[] = [
     lv: 25,
     items: [gear('ring', 2)],
     chapter: 3,
-    isFar: true,
   },
   {
     title: '暗处的翅膀',
