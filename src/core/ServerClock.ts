@@ -1,3 +1,6 @@
+/** Unlike `Date.now()` it goes on evenly when the device's clock is set. In ms since 1970 (UTC). */
+const localTime = () => Math.round(performance.timeOrigin + performance.now());
+
 /** Estimates the game server's clock from the times that its messages carry. All in ms since 1970 (UTC). */
 export class ServerClock {
   private _accepted = 0;
@@ -5,7 +8,7 @@ export class ServerClock {
   private _first = 0;
 
   get now(): number {
-    return Date.now() + this._offset;
+    return localTime() + this._offset;
   }
 
   /** Server time minus local time. */
@@ -23,7 +26,7 @@ export class ServerClock {
     this._first ||= time;
     if (this._accepted && time <= this.now) return false;
     this._accepted = time;
-    this._offset = time - Date.now();
+    this._offset = time - localTime();
     return true;
   }
 }

@@ -48,13 +48,14 @@ test('objects and listeners as text', () => {
   expect(DebugTools.trackMessage()).toBe('name:BagModule msg:ENTER_GAME\n');
 });
 
-test('the server’s clock follows the server and never goes back', () => {
+test('the server’s clock follows the server, not the device’s, and never goes back', () => {
   Global.isLocal = false;
   const times = [9000, 8990, 9010].map((time) => {
     Global.serverTime = time;
     return Global.serverTime;
   });
   vi.advanceTimersByTime(50);
+  vi.setSystemTime(1e12);
   expect([...times, Global.serverTime, Global.duration]).toEqual([9000, 9000, 9010, 9060, 60]);
 });
 

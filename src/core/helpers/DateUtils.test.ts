@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Lang } from '../Lang';
+import { serverClock } from '../ServerClock';
 import { DateUtils } from '../spare/DateUtils';
 import { giveModels } from '../testModels';
 
@@ -7,6 +8,11 @@ import { giveModels } from '../testModels';
 process.env.TZ = 'Europe/Berlin';
 
 const at = (...parts: [number, number, number, number?, number?, number?]) => new Date(...parts).getTime();
+
+function setClocks(now: number) {
+  vi.setSystemTime(now);
+  vi.spyOn(serverClock, 'now', 'get').mockReturnValue(now);
+}
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -39,7 +45,7 @@ test('open-server days change at midnight, whatever the clocks do', () => {
   const days = [at(2024, 2, 30, 23, 30), at(2024, 2, 31), at(2024, 2, 31) + 1, at(2024, 3, 1, 0, 30)];
   expect(
     days.map((now) => {
-      vi.setSystemTime(now);
+      setClocks(now);
       return DateUtils.getOpenServerDay();
     }),
   ).toEqual([1, 1, 2, 3]);
@@ -47,7 +53,7 @@ test('open-server days change at midnight, whatever the clocks do', () => {
 });
 
 test('days since the merge, and what is left of a day', () => {
-  vi.setSystemTime(at(2024, 3, 12, 22));
+  setClocks(at(2024, 3, 12, 22));
   expect(DateUtils.getHefuServerDay()).toBe(3);
   expect(DateUtils.getTimeByHefuserver(3)).toBe(at(2024, 3, 12, 23));
   expect([DateUtils.getCurDayRemainTime(), DateUtils.getDayTime(1)]).toEqual([7200, 7199 + 86_400]);
@@ -58,9 +64,9 @@ test('days since the merge, and what is left of a day', () => {
 });
 
 test('weeks run from Monday to Sunday', () => {
-  vi.setSystemTime(at(2024, 4, 15, 12));
+  setClocks(at(2024, 4, 15, 12));
   expect(DateUtils.getTimeByWeekday(7, 23, 59, 59)).toBe(at(2024, 4, 19, 23, 59, 59));
-  vi.setSystemTime(at(2024, 4, 19, 12));
+  setClocks(at(2024, 4, 19, 12));
   expect(DateUtils.getTimeByWeekday(1)).toBe(at(2024, 4, 13));
 });
 
@@ -76,7 +82,7 @@ test('dates that do not exist go on into the next month', () => {
 
 test('what is left is told without empty parts', () => {
   Lang.all = { 1070: '天', 1095: '时', 3333: '分', 1073: '秒' };
-  vi.setSystemTime(at(2024, 4, 1));
+  setClocks(at(2024, 4, 1));
   expect(DateUtils.gettimer(Date.now() + (26 * 3600 + 5) * 1000, 0)).toBe('1天2时5秒');
   expect(DateUtils.gettimer(Date.now() - 5, 0)).toBe('');
 });

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { entryConditions } from '../../modules/weekMonthCard/feature';
 import { contributions } from '../contributions';
 import { Lang } from '../Lang';
+import { serverClock } from '../ServerClock';
 import { giveModels } from '../testModels';
 import { DAY } from '../timeUnits';
 import { ConditionUtils } from './ConditionUtils';
@@ -13,7 +14,7 @@ const player = { vipLv: 2, commonData: { lv: 60, familyId: '' } };
 
 beforeEach(() => {
   // Far from midnight and from any change of the clocks.
-  vi.setSystemTime(new Date(2027, 0, 6, 12));
+  vi.spyOn(serverClock, 'now', 'get').mockReturnValue(new Date(2027, 0, 6, 12).getTime());
   vi.clearAllMocks();
   contributions.entryConditions = entryConditions;
   Lang.all = { 3: '级', 3585: '月卡' };
@@ -37,7 +38,7 @@ beforeEach(() => {
         bindMoney: 5,
         money: 50,
         playerData: player,
-        serverOpenTime: Date.now() - 3 * DAY,
+        serverOpenTime: serverClock.now - 3 * DAY,
       },
       getRoleLvStrByLv: (lv: number) => `${lv}级`,
     },
