@@ -90,6 +90,8 @@ export interface EventData {
   MARKET_WITHDRAWN: [templateId: string];
   /** The bag has changed; at most once a second. */
   BAG_SETTLED: [];
+  /** What goes on by itself needs so many free cells. */
+  ROOM_WANTED: [cells: number];
   /** The player has gained so many of something, or lost if it is below 0. */
   ITEM_GAINED: [templateId: string, count: number];
   /** A piece has come into the bag that is no better than what is worn; `source` is the container that it came from. */

@@ -64,8 +64,7 @@ export class BagSpace extends Holdings {
    * tells it less often.
    */
   checkBagCellNum(num: number, updateCdTime = false, jumpToRecycle = false): boolean {
-    const free = this.emptyCellNum;
-    if (UIManager.isShow(UIEnum.EQUIPRECOVERY) || (free > 0 && free >= num)) return true;
+    if (UIManager.isShow(UIEnum.EQUIPRECOVERY) || this.hasRoom(num)) return true;
     if (jumpToRecycle) this.checkAlertFull();
     if (this.makeRoom() || jumpToRecycle) return false;
     const now = Date.now();
@@ -74,6 +73,10 @@ export class BagSpace extends Holdings {
     Global.model.tips.showTip(TIP_FULL_RECYCLE, openRecycling);
     this.showTipBagFull();
     return false;
+  }
+
+  hasRoom(num: number): boolean {
+    return this.emptyCellNum >= Math.max(num, 1);
   }
 
   /** A question has closed: the one of a full bag leaves the player in peace for a while. */

@@ -127,7 +127,11 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
   /** Ticks made by hand go with the page: automatic recycling must not take what the player has only tried. */
   override hide() {
     // A new connection only opens it again. What he has spared by hand must not go with his next press.
-    if (!isFilledAnew()) this.dropTicks();
+    if (!isFilledAnew()) {
+      this.dropTicks();
+      // It would keep him from his way back.
+      AppModule.getInstance().hideView(RecycleArtTipsMediator);
+    }
     super.hide();
   }
 
@@ -163,6 +167,9 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
     ui.list_equip.array = Array.from({ length: Math.max(pieces.length, LEAST_CELLS) }, (_, i) => pieces[i]);
     ui.list_equip.visible = pieces.length > 0;
     ui.img_none.showIf(!pieces.length);
+    const all = equipRecycle.filterRecovery(pieces, { ...equipRecycle.recycleFilter, withUnbound: true });
+    const unbound = all.length - taken;
+    ui.lb_unbound.text = unbound ? `${unbound}件非绑定装备未选，勾选上方选项可一并回收` : '';
     UIHelper.showBtnRedPoint(ui.btn_recover, taken > FEW || (taken > 0 && props.emptyCellNum < FEW));
     this.showEstimate();
   }

@@ -41,6 +41,9 @@ export function start() {
   EquipRecycleProxy.instance.init();
   model.resetSettings();
   MessageManager.on(EventEnum.BAG_SETTLED, model, keepRoom);
+  MessageManager.on(EventEnum.ROOM_WANTED, model, (cells) =>
+    fullBag.raise(() => Global.model.props.checkBagCellNum(cells)),
+  );
   // Its cross gives no answer; and the server asks the same.
   MessageManager.on(UIBase.HIDE, model, ({ name }: UIBase) => {
     if (name === UIEnum.ALERT) Global.model.props.beginAlertPause();

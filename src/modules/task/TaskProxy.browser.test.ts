@@ -70,6 +70,34 @@ test('what his task has come to while the line was lost leads him on', () => {
   expect([logIn(ACCEPTED), logIn(ACCEPTED), logIn(COMPLETED)]).toEqual([0, 0, 1]);
 });
 
+test('a task whose reward finds no room is handed in again once there is some', () => {
+  let room = 1;
+  const asked = vi.fn();
+  MessageManager.on(EventEnum.ROOM_WANTED, null, asked);
+  const checkBagCellNum = vi.fn(() => false);
+  Object.assign(model.props, { hasRoom: (cells: number) => room >= cells, checkBagCellNum });
+  Object.assign(model.user, { curTaskVo: { rewardCount: 2 } });
+  const { instance: proxy } = TaskProxy;
+  const settle = () => {
+    proxy['goOnWithRoom']();
+    run(1000);
+    return [proxy.isHeldUp, goOnTask.mock.calls.length];
+  };
+  proxy.submitTaskRqst();
+  expect([asked.mock.lastCall, checkBagCellNum.mock.calls.length]).toEqual([[2], 0]);
+  expect(settle()).toEqual([true, 0]);
+  room = 2;
+  expect([settle(), settle()]).toEqual([
+    [false, 1],
+    [false, 1],
+  ]);
+  // Who has just pressed for it is asked at once.
+  room = 0;
+  model.autoPlay.touchedAt = timer.currTimer;
+  proxy.submitTaskRqst();
+  expect([asked.mock.calls.length, checkBagCellNum.mock.calls.length]).toEqual([1, 1]);
+});
+
 test('who has fought by hand fetches his loot before he walks to the next task', () => {
   fall('Iloot', 12, 10);
   model.drops.isDrop = true;

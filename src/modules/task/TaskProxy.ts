@@ -50,11 +50,14 @@ export class TaskProxy extends Single {
   _delay = DELAY;
   /** What he has last gone on from. */
   private _known: TaskData | undefined;
+  /** The one that has found no room for its rewards. */
+  private _heldUp: TaskBaseVo | undefined;
 
   init() {
     ClientSocket.listen(SC701_ClickTaskSchema, this, this.taskRspd);
     ClientSocket.listen(SC727_ZhiXianTaskPushSchema, this, this.onZhiXianRspd);
     MessageManager.on(EventEnum.USER_DATA_COMPLETED, this, this.catchUp);
+    MessageManager.on(EventEnum.BAG_SETTLED, this, this.goOnWithRoom);
     MessageManager.on(EventEnum.ZHI_XIAN_TASK_SUBMIT, this, (id) => UIManager.show(TASK_ZX_AWARD, [id]));
   }
 
@@ -69,12 +72,29 @@ export class TaskProxy extends Single {
     ClientSocket.send(CS727_ZhiXianTaskPushSchema);
   }
 
-  /** Hands in the main task, when the bag has room for its rewards. */
+  /** Hands in the main task, when the bag has room for its rewards. Who plays by himself goes on once there is some. */
   submitTaskRqst() {
-    const { props, user } = Global.model;
+    const { autoPlay, props, user } = Global.model;
     const row = user.curTaskVo;
-    if (row && props.checkBagCellNum(row.rewardCount))
+    if (!row) return;
+    this._heldUp = props.hasRoom(row.rewardCount) ? undefined : row;
+    if (this._heldUp && !autoPlay.isAnswer) MessageManager.event(EventEnum.ROOM_WANTED, row.rewardCount);
+    else if (props.checkBagCellNum(row.rewardCount))
       ClientSocket.send(CS701_ClickTaskSchema, { taskId: row.id });
+  }
+
+  /** The main task can't be handed in: the bag is too full. */
+  get isHeldUp(): boolean {
+    const { props, user } = Global.model;
+    return !!this._heldUp && this._heldUp === user.curTaskVo && !props.hasRoom(this._heldUp.rewardCount);
+  }
+
+  private goOnWithRoom() {
+    const { props, user } = Global.model;
+    const row = this._heldUp;
+    if (!row || !props.hasRoom(row.rewardCount)) return;
+    this._heldUp = undefined;
+    if (row === user.curTaskVo) this.continueTask();
   }
 
   /** Hands in a branch task, or one that guides to a rebirth. */

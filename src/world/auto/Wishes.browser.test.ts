@@ -21,6 +21,7 @@ let run: ReturnType<typeof testField>['run'];
 
 beforeEach(() => {
   nextTask.mockClear();
+  goHangUp.mockClear();
   ({ run } = testField({ taskProxy: { nextTask } }));
   Object.assign(model.systems, { goHangUp });
   Object.assign(model.scene, { currentMap: { autoMainTask: true } });
@@ -178,4 +179,10 @@ test('at a high level only who is away goes to a hunting ground, and not out of 
   expect(goHangUp).not.toHaveBeenCalled();
   run(2 * 60_000);
   expect(goHangUp).toHaveBeenCalledOnce();
+});
+
+test('whose reward finds no room in the bag asks for it no more, and hunts once he is away', () => {
+  Object.assign(model.taskProxy, { isHeldUp: true });
+  run(5 * 60_000 + 1000);
+  expect([nextTask.mock.calls.length, goHangUp.mock.calls.length]).toEqual([0, 1]);
 });

@@ -29,7 +29,8 @@ interface Row extends Partial<Pick<Asked, 'begin' | 'patience'>> {
   arises?(): boolean;
 }
 
-const isOnMainLine = () => !model.user.mainTaskOver && model.user.lv <= gameSetNumber('autoTaskLevel');
+const isOnMainLine = () =>
+  !model.user.mainTaskOver && !model.taskProxy.isHeldUp && model.user.lv <= gameSetNumber('autoTaskLevel');
 const mayGoOn = (hasTask: boolean) => model.autoPlay.autoTask && !he.hasCart() && isOnMainLine() === hasTask;
 
 /** The first that may, begins. */
