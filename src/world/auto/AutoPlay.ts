@@ -111,7 +111,7 @@ export class AutoPlay {
     // What a teleport was for that has not come.
     Global.transferNpc = null;
     Global.transferAutoFight = false;
-    mainChar()?.removeComponent(ComponentConst.AI);
+    dropWay(mainChar());
     // Whatever he has told him to do comes before all that would have begun by itself.
     if (by === 'hand' && plan.isErrand) this.wishes.drop();
   }
@@ -191,10 +191,12 @@ export class AutoPlay {
     MessageManager.event(EventEnum.STOP_AUTO_FIGHT);
   }
 
-  /** He strikes back at who is upon him, takes his loot, and is done. */
+  /** He goes no further where he was led, strikes back at who is upon him, takes his loot, and is done. */
   defend() {
     const { fightClock, scene } = Global.model;
+    const isOnHisWay = !!this.plan.setOut;
     this.stopAutoFight();
+    if (isOnHisWay) endWalk();
     this.turnTo(AUTO_FIGHT, 'defence');
     if (fightClock.foe) scene.setSelObj(0, fightClock.foe.key);
     giveTree(mainChar(), Behavior_type.autoFight);
@@ -218,18 +220,15 @@ export class AutoPlay {
 
   /**
    * The button of the main screen. It ends what he was on his way to: he fights where he is, or stands there, and is not
-   * led on to his foe. Only his way out of a blow is left to him.
+   * led on to his foe.
    */
   swap() {
-    const player = livingPlayer();
     const isLed = this.myState === AUTO_MOVE || this.myState === AUTO_FIGHT;
     if (this.myState === AUTO_FIGHT) {
       this.stopAutoFight();
       this.halt();
     } else this.startAutoFight();
-    if (!isLed || !player || !isMoving(player)) return;
-    const isInDanger = MarkedGround.instance.near(player.positionComponent, 0);
-    if (!isInDanger || !runsToSafety(player)) stand(player);
+    if (isLed) endWalk();
   }
 
   /** Until the player begins something, or is plainly away, he does nothing by himself. */
@@ -347,6 +346,27 @@ export class AutoPlay {
 
 function mainChar(): GameEntity | undefined {
   return Global.model.entityMgr.getMainChar();
+}
+
+/** Nothing leads him on any more: neither his tree, nor what was to follow a blow, a leap or a gate. */
+function dropWay(player: GameEntity | undefined) {
+  player?.removeComponent(ComponentConst.AI);
+  const [move, skill, state] = [
+    player?.getComponent(ComponentConst.MOVE),
+    player?.getComponent(ComponentConst.SKILL),
+    player?.getComponent(ComponentConst.STATE),
+  ];
+  if (move) move.autoMapPath = [];
+  if (skill) skill.skillEndFun = null;
+  if (state) state.jumpEndFunc = [];
+}
+
+/** He stands where he is. Only his way out of a blow is left to him. */
+function endWalk() {
+  const player = livingPlayer();
+  if (!player || !isMoving(player)) return;
+  const isInDanger = MarkedGround.instance.near(player.positionComponent, 0);
+  if (!isInDanger || !runsToSafety(player)) stand(player);
 }
 
 function giveTree(entity: GameEntity | undefined, title: string) {

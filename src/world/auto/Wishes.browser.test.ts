@@ -122,6 +122,18 @@ test('a hunt that an outage has broken off is not taken up once his task has mov
   expect([hunt.mock.calls.length, goOn.mock.calls.length]).toEqual([0, 1]);
 });
 
+test('who is still led to his prey when his task moves on goes no further', () => {
+  const { autoPlay, systems } = model;
+  const goOn = vi.fn();
+  autoPlay.startAutoFight();
+  autoPlay.plan.setOut = () => systems.findPathSystem.currMapFindPath(null, { x: 50, y: 10 });
+  autoPlay.plan.setOut();
+  run(200);
+  autoPlay.wishes.want('task', goOn, 200);
+  run(1000);
+  expect(goOn).toHaveBeenCalledOnce();
+});
+
 test('who was told to stop strikes back only behind a window that the player has opened since', () => {
   const clocks = [
     vi.spyOn(FightClock.instance, 'isFierce', 'get').mockReturnValue(true),

@@ -35,7 +35,7 @@ const mayGoOn = (hasTask: boolean) => model.autoPlay.autoTask && !he.hasCart() &
 
 /** The first that may, begins. */
 const table = {
-  /** The fight that the map begins. */
+  /** What the way to the map has interrupted, or the fight that the map begins. */
   map: { whiles: [] },
   /** His walk has been broken off by a blow, a root or a red circle. */
   walk: {

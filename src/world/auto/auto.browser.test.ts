@@ -160,6 +160,36 @@ describe('the modes', () => {
     expect([autoPlay.myState, player.moveComponent.movePathArr]).toEqual([state, []]);
   });
 
+  test('who is told to stop in a leap or a blow does not go on behind it', () => {
+    ComponentFactory.register(ComponentConst.SKILL, SkillComponent);
+    const walk = (_map: string, x: number, y: number) =>
+      model.systems.findPathSystem.currMapFindPath(null, { x, y });
+    const leap = { targetX: 14, targetY: 10, offset: 'jump,200;end' };
+    const { player, run } = testField({
+      task: { moveAndKill: walk },
+      jumps: { getJumpByTarget: () => leap },
+    });
+    const { autoPlay } = model;
+    const hunt = () => autoPlay.moveToTarget('m', 30, 10, 'boar', GameEnum.AUTO_MOVE_KILL);
+
+    hunt();
+    player.moveComponent.clearPath();
+    player.moveComponent.autoMapPath = [['m', 30, 10, 0]];
+    player.getComponent(ComponentConst.FSM, true).switchState(EntityState.JUMP);
+    run(100);
+    autoPlay.swap();
+    run(1000);
+    expect(placeOf(player)).toEqual([14, 10]);
+
+    const skill = player.getComponent(ComponentConst.SKILL, true);
+    vi.spyOn(skill, 'isCanBreck').mockReturnValueOnce(false);
+    hunt();
+    autoPlay.swap();
+    skill['skillControlFinish']();
+    run(1000);
+    expect(placeOf(player)).toEqual([14, 10]);
+  });
+
   test.each([
     ['the button', () => model.autoPlay.swap()],
     ['his death', () => FindPathManger.ins.stop()],

@@ -34,7 +34,5 @@ export class FindPathManger extends Single {
     // Without a way he would run on the spot.
     const fsm = player?.getComponent(ComponentConst.FSM)?.fsm;
     if (fsm?.currStateName === EntityState.MOVE) fsm.switchState(EntityState.IDLE);
-    const skill = player?.getComponent(ComponentConst.SKILL);
-    if (skill) skill.skillEndFun = null;
   }
 }

@@ -70,6 +70,7 @@ giveModels({
     checkViewSystem: { clear: vi.fn(), setMap: vi.fn(), checkLoadRes: vi.fn() },
   },
   skill: { skillLvs: {}, getAttackSkillid() {} },
+  task: { myMove() {} },
   user: { userData: {}, data, getGameSetVo: () => undefined },
   tabBase: { tbSkillData: {}, tbMapPublicData: {}, tbSoundVoData: {}, ExpTrailData: {} },
 });
@@ -174,6 +175,18 @@ test('the last of several maps takes up the walk that the first order interrupte
   await arrive('town');
   expect(await enterCaveWith(walkTo('new'))).toEqual([walkTo('new')]);
   resumed.mockRestore();
+});
+
+test('who is led on from one map to the next still knows that his task has moved on meanwhile', async () => {
+  const { autoPlay, task } = Global.model;
+  const walks = vi.spyOn(task, 'myMove').mockReturnValue();
+  autoPlay.moveToTarget('2', 9, 0);
+  order('2', 5);
+  autoPlay.wishes.want('task', () => {});
+  await arrive('wood');
+  expect([walks.mock.calls.length, autoPlay.wishes.has('task')]).toEqual([2, true]);
+  autoPlay.stopAll();
+  autoPlay.wishes.drop();
 });
 
 test('nobody sets out between two maps', async () => {

@@ -262,7 +262,9 @@ export class MapProxy extends Single {
     // One that was asked for on the way here counts more.
     const target = autoPlay.lastTarget ?? lastTarget;
     const npc = Global.transferNpc as NpcVo | null;
-    if (before?.mode === GameEnum.AUTO_YABIAO) autoPlay.startAutoYabiao();
+    // Nobody has told him anew: what he has wished since then stays.
+    const goOn = (begin: () => void) => autoPlay.wishes.want('map', begin);
+    if (before?.mode === GameEnum.AUTO_YABIAO) goOn(() => autoPlay.startAutoYabiao());
     else if (npc) {
       Global.transferNpc = null;
       if (task.isNear(npc)) task.moveToNpc(npc, 0);
@@ -271,7 +273,7 @@ export class MapProxy extends Single {
       autoPlay.delayShow(RESUME_FIGHT);
     } else if (before?.stoppedAt !== undefined && isSameGround()) autoPlay.halt();
     else if (SceneModel.instace.currentMap?.autoTime) autoPlay.delayShow();
-    else if (target) autoPlay.startAutoMove(target);
+    else if (target) goOn(() => autoPlay.startAutoMove(target));
     // He may be away for hours: neither a short outage nor the next layer of a tower must leave him standing. Who has only
     // defended himself does so again if he must.
     else if (before?.mode === GameEnum.AUTO_FIGHT && before.by !== 'defence' && isSameGround())

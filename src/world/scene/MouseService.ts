@@ -163,7 +163,8 @@ export class MouseService extends Single {
     const entity = this.entityUnderPointer();
     if (entity) this.onSpriteDown(entity);
     else {
-      Global.model.autoPlay.stopMove();
+      // In the air he can't turn, so his way goes on.
+      if (!Global.model.entityMgr.getMainChar()?.isJumping) Global.model.autoPlay.stopMove();
       this.moveToPoint();
     }
     Global.model.autoPlay.autoTask = true;
