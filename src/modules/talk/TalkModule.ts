@@ -53,7 +53,7 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
 
   /**
    * A person who has to wait, for his turn or the end of a fight, does not follow a player who leaves him. But whom he was
-   * led to, and a fight has led him away from, he sees again.
+   * led to, and a fight has led him away from, he sees again, if he has begun nothing else since.
    */
   override show(npcId: number) {
     const { assist, autoPlay, fightClock, scene, task } = Global.model;
@@ -61,17 +61,18 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
     const isNear = () => task.isNear(scene.npcVos[npcId]);
     const wasNear = isNear();
     const wasLed = autoPlay.plan.isErrand;
-    const patientUntil = timer.currTimer + LAST_BLOWS;
+    const arrivedAt = timer.currTimer;
     const comeBack = () => assist.exeLink(GameEnum.MOVE_NPC, [String(npcId)]);
     const speakInPeace = () => wishes.want('talk', () => Turns.take(this, show, true));
     const show = () => {
       if (wasNear && !isNear()) {
-        if (wasLed && !wishes.has('task')) wishes.want('task', comeBack);
+        const isFree = autoPlay.plan.since <= arrivedAt && !wishes.has('task');
+        if (wasLed && isFree) wishes.want('task', comeBack);
         return;
       }
       // He may have been attacked while the talk waited for its turn. Among many beasts there is always a next one.
       const isAttacked = autoPlay.plan.by === 'defence' && !!fightClock.foe;
-      if (isAttacked && timer.currTimer < patientUntil) speakInPeace();
+      if (isAttacked && timer.currTimer < arrivedAt + LAST_BLOWS) speakInPeace();
       else super.show(npcId);
     };
     // Whom he presses answers at once; but nobody speaks over a fight that has followed him there.

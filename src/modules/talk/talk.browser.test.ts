@@ -17,7 +17,7 @@ test('a talk that was asked for twice closes when its task is handed in, and one
   const want = vi.fn((_wish: string, speak: () => void) => speak());
   const autoPlay = {
     wishes: { want, has: () => false },
-    plan: { by: 'task', isErrand: true },
+    plan: { by: 'task', isErrand: true, since: 0 },
     isAnswer: true,
   };
   const isNear = vi.fn(() => true);
@@ -84,11 +84,16 @@ test('a talk that was asked for twice closes when its task is handed in, and one
   expect(talk.isShow).toBe(false);
   Global.isRest = false;
 
-  // Whom he was led to he sees again, when a fight has led him away; not whom he has gone up to himself.
-  for (const isErrand of [false, true]) {
-    autoPlay.plan.isErrand = isErrand;
+  // Whom he was led to he sees again, when a fight has led him away; not whom he has gone up to himself, nor when he has
+  // begun something else since.
+  for (const [isErrand, since, times] of [
+    [false, 0, 0],
+    [true, Infinity, 0],
+    [true, 0, 1],
+  ] as const) {
+    Object.assign(autoPlay.plan, { isErrand, since });
     isNear.mockReturnValueOnce(true).mockReturnValueOnce(false);
     talk.show(7);
-    expect([talk.isShow, exeLink.mock.calls]).toEqual([false, isErrand ? [['movenpc', ['7']]] : []]);
+    expect([talk.isShow, exeLink.mock.calls]).toEqual([false, Array(times).fill(['movenpc', ['7']])]);
   }
 });
