@@ -12,6 +12,7 @@ import { CS2300_GetSysPushAwardSchema } from '#proto/common';
 import { CS326_BuyGoodsSchema } from '#proto/item';
 import { DAY } from '../../../src/core/timeUnits';
 import { mouse_gold } from '../../../src/modules/operationActivity/terms';
+import { PUSH_ACTIVITY } from '../../../src/modules/pushActivity/terms';
 import { did } from '../rules/deeds';
 import { mailboxOf } from '../rules/post';
 import { trade } from '../rules/trade';
@@ -131,8 +132,9 @@ test("the merge's events run from its date on", () => {
 
 test('a system that is reached pays once', () => {
   const hero = testRealm().play({ lv: 20 });
+  expect(hero.redDots[PUSH_ACTIVITY]).toBe(1);
   for (const id of [1, 1, 2]) hero.ask(CS2300_GetSysPushAwardSchema, { id });
-  expect(hero.state.sysPushId).toEqual([1]);
+  expect([hero.state.sysPushId, hero.redDots[PUSH_ACTIVITY]]).toEqual([[1], 0]);
 });
 
 test('rankings, contests, the koi and the thanks for bosses are mailed once, when their round is over', () => {

@@ -1,12 +1,12 @@
 import { CS2300_GetSysPushAwardSchema, SC2300_GetSysPushAwardSchema } from '#proto/common';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { type PushActivityVo, pushTables } from '../../../src/modules/pushActivity/tables';
-import { ID_PUSH_ACTIVITY } from '../../../src/modules/pushActivity/terms';
+import { ID_PUSH_ACTIVITY, PUSH_ACTIVITY } from '../../../src/modules/pushActivity/terms';
 import { refuse, resultOf } from '../amounts';
 import { on } from '../feature';
 import type { Player } from '../Player';
-import { demand } from '../rules/conditions';
-import { demandOpen } from '../rules/systems';
+import { demand, meets } from '../rules/conditions';
+import { demandOpen, isOpen } from '../rules/systems';
 import { TIP_TAKEN } from '../rules/tips';
 import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
@@ -20,6 +20,16 @@ function claim(player: Player, id: number): boolean {
   player.state.sysPushId.push(id);
   return true;
 }
+
+/** A gift waits for each system that has opened. */
+export const redDots = (player: Player) => ({
+  [PUSH_ACTIVITY]:
+    isOpen(player, ID_PUSH_ACTIVITY) &&
+    Object.values(rowsOf(pushTables.pushActVo)).some(
+      ({ id, condition_type, condition_param }) =>
+        !player.state.sysPushId.includes(id) && meets(player, condition_type, condition_param),
+    ),
+});
 
 export const messages = [
   on(CS2300_GetSysPushAwardSchema, (player, { id }) => {

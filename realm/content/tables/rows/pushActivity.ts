@@ -1,13 +1,16 @@
 import { pushTables } from '../../../../src/modules/pushActivity/tables';
-import { ID_PUSH_ACTIVITY } from '../../../../src/modules/pushActivity/terms';
+import { ID_PUSH_ACTIVITY, PUSH_ACTIVITY } from '../../../../src/modules/pushActivity/terms';
 import { giftColumns } from '../activities';
 import { comingSystems } from '../comingSystems';
 import { stepGifts } from '../eventGifts';
 import { rows, texts } from '../rows';
-import { system } from '../systems';
+import { redDots, system } from '../systems';
 
 export default [
   ...system({ id: ID_PUSH_ACTIVITY, name: '功能预告', level: 11 }),
+  redDots([
+    { id: PUSH_ACTIVITY, MdrName: 'PushActivityBtnMediator', BtnInfo: 'box_syspush', pos: ['50', '0'] },
+  ]),
   rows(
     pushTables.pushActVo,
     comingSystems.map(({ level, name, icon, link, about, hint }, i) => {
