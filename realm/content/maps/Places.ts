@@ -7,7 +7,7 @@ export interface SharedMap extends Partial<
 > {
   id: string;
   name: string;
-  /** The `resource` of a painted map: "xishan", "qingye", "youdong"; for a dungeon see `copyMap`. */
+  /** The `resource` of a painted map: "xishan", "qingye", "youdong", "dreamWild", "dreamCave"; for a dungeon see `copyMap`. */
   ground: string;
 }
 

@@ -1,4 +1,5 @@
 import type { Rgb } from '../mesh/Mesh';
+import { clamp, smoothstep } from '../random';
 
 /** The light and colour of a map. Colours are linear; lights may exceed 1. */
 export interface Mood {
@@ -14,6 +15,8 @@ export interface Mood {
   hazy: number;
   /** How much lamps and fires count beside the daylight. */
   lamps: number;
+  /** The colour of all their light; when absent each has its own. */
+  lampColor?: number;
   /** Brightness of flames and glowing plants themselves. */
   glow: number;
   exposure: number;
@@ -22,6 +25,33 @@ export interface Mood {
   /** Added to dark and to bright tones. */
   shadows: Rgb;
   highlights: Rgb;
+  /**
+   * Changes the colour at a place of the list, whatever has it. The tone goes from -1 to 1 and changes slowly over the
+   * land.
+   */
+  dye?: (colors: Float32Array, at: number, tone: number) => void;
+}
+
+/** Green turns to gold and red, but for the bluish one of needles. */
+function autumn(colors: Float32Array, at: number, tone: number) {
+  const [r, g, b] = [colors[at], colors[at + 1], colors[at + 2]];
+  if (g <= r) return;
+  const turned = smoothstep(0.02, 0.3, (g - r) / g) * smoothstep(0.32, 0.22, b / g);
+  const red = clamp(0.4 + tone * 0.7);
+  colors[at] += (g * (1.12 + red * 0.3) - r) * turned;
+  colors[at + 1] -= g * (0.2 + red * 0.3) * turned;
+  colors[at + 2] *= 1 - 0.35 * turned;
+}
+
+/** What shone green or blue glows with heat instead. */
+function embers(colors: Float32Array, at: number) {
+  const [r, g, b] = [colors[at], colors[at + 1], colors[at + 2]];
+  const most = Math.max(g, b);
+  if (most <= r) return;
+  const hot = smoothstep(0.12, 0.4, most);
+  colors[at] += (most - r) * hot;
+  colors[at + 1] -= g * 0.5 * hot * (1 - r / most);
+  colors[at + 2] += (Math.min(r, b) * 0.4 - b) * hot;
 }
 
 export const moods: Record<string, Mood> = {
@@ -105,4 +135,26 @@ moods.lair = {
   haze: [0.14, 0.05, 0.03],
   shadows: [0.03, 0.01, 0.012],
   lamps: 2.4,
+};
+
+// What the lamp dreams of: a red evening late in the year, and a cave whose rock is hot.
+moods.dreamWild = {
+  ...moods.qingye,
+  sun: [2.75, 1.72, 0.9],
+  sky: [0.56, 0.5, 0.72],
+  bounce: [0.3, 0.2, 0.18],
+  water: [0.03, 0.12, 0.17],
+  mirror: [0.7, 0.6, 0.66],
+  haze: [1.4, 0.82, 0.5],
+  lamps: 0.8,
+  shadows: [0.02, 0.002, 0.034],
+  highlights: [0.02, 0, -0.02],
+  dye: autumn,
+};
+moods.dreamCave = {
+  ...moods.lair,
+  water: [0.8, 0.085, 0.005],
+  mirror: [0.05, 0.02, 0.02],
+  lampColor: 0xff7432,
+  dye: embers,
 };

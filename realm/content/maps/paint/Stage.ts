@@ -50,6 +50,7 @@ export function prepareStage(layout: Scenery, library: ReadonlyMap<string, Sprit
     z: thing.z ?? terrain.height(thing.x, thing.y),
   }));
   standing.sort((a, b) => a.y - b.y);
+  const mood = moods[layout.resource];
   return {
     layout,
     terrain,
@@ -61,10 +62,11 @@ export function prepareStage(layout: Scenery, library: ReadonlyMap<string, Sprit
     things: standing,
     lights: [...layout.lights, ...things.flatMap(ownLight)].map((light) => ({
       ...light,
-      power: light.power * moods[layout.resource].lamps,
+      color: mood.lampColor ?? light.color,
+      power: light.power * mood.lamps,
       plane: terrain.height(...light.at, false),
     })),
-    mood: moods[layout.resource],
+    mood,
   };
 }
 

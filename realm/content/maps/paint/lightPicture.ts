@@ -64,9 +64,9 @@ export function lightPicture(
       sun *= vault;
       const t = at * 3;
       const tone = plan.tone[cell];
-      let r = square[picture.color[t]];
-      let g = square[picture.color[t + 1]];
-      let b = square[picture.color[t + 2]];
+      for (let k = 0; k < 3; k++) lit[t + k] = square[picture.color[t + k]];
+      mood.dye?.(lit, t, tone);
+      let [r, g, b] = [lit[t], lit[t + 1], lit[t + 2]];
       if (kind === Kind.ground || kind === Kind.water) {
         const light = 1 + tone * 0.32;
         r *= light * (1 + tone * 0.34);

@@ -63,6 +63,7 @@ export const kinds: Record<string, Kind> = {
   bamboo: { variants: 2, foot: [55, 45], crown: [90, 450] },
   deadTree: { variants: 2, foot: [18, 18] },
   ancientTree: { variants: 1, foot: [85, 75] },
+  sapling: { variants: 1, foot: [14, 14], crown: [55, 170] },
   bush: { variants: 6, foot: [42, 36] },
   fern: { variants: 1 },
   tallGrass: { variants: 4 },

@@ -106,6 +106,15 @@ export const models: Record<string, (mesh: Mesh, variant: number) => void> = {
   bamboo: nature.bamboo,
   deadTree: trees.deadTree,
   ancientTree: trees.ancientTree,
+  sapling: (mesh) =>
+    trees.broadleaf(mesh, {
+      height: 170,
+      spread: 52,
+      trunk: 5,
+      clumps: 6,
+      bark: 0x6b5a48,
+      crown: { dark: 0x2d4620, light: 0x8fb04a, leaf: 8, dense: 0.04 },
+    }),
   bush: nature.bush,
   fern: nature.fern,
   tallGrass: nature.tallGrass,

@@ -1,3 +1,4 @@
+import { crown, horns } from '../beasts/regalia';
 import type { Variant } from '../Sculptor';
 
 /** The seven of the lamp's dream lived three hundred years before the townspeople, and are none of them. */
@@ -31,5 +32,60 @@ export default [
     of: 'loutixiaderenqun_matougongren03',
     name: '铁臂石敢当',
     dye: 'sepia(0.8) saturate(2.4) hue-rotate(-25deg) brightness(0.85)',
+  },
+  // Whom one fights there.
+  {
+    id: 'tiezong',
+    of: 'yezhu',
+    name: '铁鬃山彘',
+    dye: 'grayscale(0.8) brightness(0.7)',
+    dyeSkin: true,
+    adorn: horns('#ff9a3c', { size: 1.1 }),
+  },
+  {
+    id: 'shigen',
+    of: 'bilinshe',
+    name: '噬根蟒',
+    dye: 'sepia(1) saturate(1.6) hue-rotate(-15deg) brightness(0.75)',
+    dyeSkin: true,
+    adorn: horns('#ffe08a', { size: 0.6 }),
+  },
+  {
+    id: 'shiyong',
+    of: 'zs_nan_0',
+    name: '石俑',
+    dye: 'grayscale(1) sepia(0.35) brightness(0.95)',
+    dyeSkin: true,
+  },
+  {
+    id: 'baishi',
+    of: 'ds_nan_0',
+    name: '拜石教徒',
+    dye: 'sepia(1) saturate(1.6) hue-rotate(205deg) brightness(0.5)',
+    adorn: horns('#7affc0', { size: 0.8 }),
+  },
+  {
+    id: 'jiaozhu',
+    of: 'fss_nan_0',
+    name: '拜石教主',
+    dye: 'hue-rotate(110deg) saturate(1.3) brightness(0.8)',
+    adorn: crown('#ff4a2a'),
+    effect: 'ef/monster/bloodAura',
+  },
+  {
+    id: 'shiguang',
+    of: 'dongxuefu',
+    name: '蚀光蝠',
+    dye: 'sepia(1) saturate(3) hue-rotate(-45deg) brightness(0.6)',
+    dyeSkin: true,
+    adorn: horns('#ff7a3c', { size: 0.8 }),
+  },
+  {
+    id: 'rongshi',
+    of: 'shimo',
+    name: '王座石卫',
+    dye: 'sepia(1) saturate(2) hue-rotate(-35deg) brightness(0.6)',
+    dyeSkin: true,
+    adorn: horns('#ff6a2a', { size: 1.5, shift: [0, -8, -8] }),
   },
 ] satisfies Variant[];

@@ -1,5 +1,6 @@
 import { gatherables } from '../../tables/tasks/gatherables';
 import { crystals, herb } from '../props/gatherables';
+import { jar } from '../props/jar';
 import type { Variant } from '../Sculptor';
 
 const chest = ({ id, name }: { id: string; name: string }) => ({ id, name, of: 'xiangzi_cangcuilou' });
@@ -12,4 +13,5 @@ export default [
   { ...chest(gatherables.crystal), entry: entry(112), sculpt: crystals },
   { ...chest(gatherables.soulHerb), entry: entry(104), sculpt: herb },
   { ...chest(gatherables.sealStone), entry: entry(112), sculpt: crystals },
+  { ...chest(gatherables.spring), entry: entry(75), sculpt: jar },
 ] satisfies Variant[];

@@ -26,10 +26,20 @@ const trophies: Record<string, Throw[] | undefined> = {
   殉洞尸兵: [['I0400001', 0.08]],
 };
 
-const BOSSES = ['banditChief', 'stoneKing', '拜石教主'];
+/** Those of the lamp's dream leave what their like leave today. */
+const likes: Record<string, string | undefined> = {
+  铁鬃山彘: 'boar',
+  噬根蟒: 'snake',
+  初醒石俑: 'stoneGuard',
+  拜石教徒: 'bandit',
+  蚀光蝠: 'bat',
+  王座石卫: 'stoneGuard',
+};
+
+const BOSSES = ['banditChief', 'stoneKing', '拜石教主', '太古石王'];
 
 export default monsterKinds.flatMap(({ id, kind, name, level }) => {
   if (BOSSES.includes(kind) || BOSSES.includes(name)) return drops(id, hoard(level));
-  const own = trophies[kind] ?? trophies[name];
+  const own = trophies[likes[name] ?? kind] ?? trophies[name];
   return own ? drops(id, [...commonLoot(level), ...own]) : [];
 });

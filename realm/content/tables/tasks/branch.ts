@@ -80,8 +80,8 @@ export function branch(type: number, tasks: readonly BranchTask[]): TableRows {
 const outskirts: Record<string, readonly [number, number] | undefined> = {
   黑风山贼: [6160, 4620],
   封门石卫: [3460, 1620],
-  拜石教徒: [6160, 4620],
-  王座石卫: [3460, 1620],
+  拜石教徒: [6610, 1440],
+  王座石卫: [1600, 3330],
 };
 
 /** The monsters of the open maps, weakest first. Each ground has a link that leads there and begins the fight. */
