@@ -27,6 +27,9 @@ const corners = (radius: number, count: number) =>
   Array.from({ length: count }, (_, i) => around(radius, ((i + 0.5) * 360) / count));
 const disc = (radius: number): Shape => ({ area: corners(radius, 16) });
 const octagon = (radius: number): Shape => ({ area: corners(radius, 8), sharp: true });
+const loop = (radius: number) => [...corners(radius, 8), around(radius, 22.5)];
+/** A phone sees these grounds nearly whole: whoever fought beside their walls would stand below its buttons. */
+const rim: Shape = { area: [...loop(1400), ...loop(800).reverse()], sharp: true };
 const spokes = (from: number, to: number, width: number, degrees: number[]): Shape[] =>
   degrees.map((angle) => ({ line: [around(from, angle), around(to, angle)], width, sharp: true }));
 
@@ -64,6 +67,7 @@ const ground = (resource: string, name: string, seed: number) =>
 /** A round terrace in a mountain lake, under the moon. */
 const altar: MapLayout = {
   ...ground('altar', '祭坛', 2001),
+  closed: [rim],
   layers: [
     { cover: 'moss' },
     { cover: 'meadow', patches: { size: 300, share: 0.5 }, soft: 40 },
@@ -123,6 +127,7 @@ const altar: MapLayout = {
 /** An eight-sided hall, with a sealed gate to the floor above. */
 const towerFloor: MapLayout = {
   ...ground('towerFloor', '塔层', 2002),
+  closed: [rim],
   roof: 200,
   layers: [
     { cover: 'flagstones' },
