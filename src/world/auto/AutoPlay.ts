@@ -55,12 +55,12 @@ export class AutoPlay {
     return this._plan.mode;
   }
 
-  /** The walk that the next map takes up. */
+  /** The walk that the next map takes up. Who is not on one doesn't forget whom he hunts when it is cleared. */
   get lastTarget(): MoveToTarget | undefined {
     return this._plan.lastTarget;
   }
   set lastTarget(target: MoveToTarget | undefined) {
-    this._plan.aim = target;
+    if (target || this.lastTarget) this._plan.aim = target;
   }
 
   get moveEndHandler() {

@@ -160,6 +160,15 @@ describe('the modes', () => {
     expect([autoPlay.myState, player.moveComponent.movePathArr]).toEqual([state, []]);
   });
 
+  test('who asks in vain for a way into a dungeon still knows whom he hunts', () => {
+    testField();
+    const { autoPlay } = model;
+    autoPlay.startAutoFight();
+    const aim = (autoPlay.plan.aim = { targetID: 'boar' } as never);
+    autoPlay.lastTarget = undefined;
+    expect(autoPlay.plan.aim).toBe(aim);
+  });
+
   test('who is told to stop in a leap or a blow does not go on behind it', () => {
     ComponentFactory.register(ComponentConst.SKILL, SkillComponent);
     const walk = (_map: string, x: number, y: number) =>
