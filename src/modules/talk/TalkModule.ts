@@ -62,6 +62,7 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
     const wasNear = isNear();
     const wasLed = autoPlay.plan.isErrand;
     const arrivedAt = timer.currTimer;
+    const isAnswer = this.isShow || (autoPlay.isAnswer && autoPlay.plan.by === 'hand');
     const comeBack = () => assist.exeLink(GameEnum.MOVE_NPC, [String(npcId)]);
     const speakInPeace = () => wishes.want('talk', () => Turns.take(this, show, true));
     const show = () => {
@@ -71,12 +72,12 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
         return;
       }
       // He may have been attacked while the talk waited for its turn. Among many beasts there is always a next one.
-      const isAttacked = autoPlay.plan.by === 'defence' && !!fightClock.foe;
+      const isAttacked = !!fightClock.foe && (!isAnswer || autoPlay.plan.by === 'defence');
       if (isAttacked && timer.currTimer < arrivedAt + LAST_BLOWS) speakInPeace();
       else super.show(npcId);
     };
     // Whom he presses answers at once; but nobody speaks over a fight that has followed him there.
-    if (this.isShow || (autoPlay.isAnswer && autoPlay.plan.by === 'hand')) Turns.take(this, show, true);
+    if (isAnswer) Turns.take(this, show, true);
     else speakInPeace();
   }
 

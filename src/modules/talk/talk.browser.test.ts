@@ -60,14 +60,14 @@ test('a talk that was asked for twice closes when its task is handed in, and one
   want.mockReturnValueOnce();
   talk.show(7);
   expect(talk.isShow).toBe(false);
-  // Another comes while the talk waits for its turn.
-  autoPlay.plan.by = 'defence';
+  // Another comes while the talk waits for its turn: he hasn't even struck back.
   fightClock.foe = {};
   const speak = want.mock.lastCall![1];
   want.mockReturnValueOnce();
   speak();
   expect(talk.isShow).toBe(false);
   // He still fetches his loot, but nobody is upon him.
+  autoPlay.plan.by = 'defence';
   fightClock.foe = undefined;
   speak();
   expect(talk.isShow).toBe(true);

@@ -126,8 +126,9 @@ function act() {
   )
     return;
   const { mode, by, since } = autoPlay.plan;
-  // Of a fight that he has begun himself he has enough after a while.
-  const hasEnough = mode === GameEnum.AUTO_FIGHT && by === 'hand' && timer.currTimer > since + MINUTE;
+  // Of a fight that isn't for his task he has enough after a while; in a dungeon no task is shown.
+  const hasEnough =
+    mode === GameEnum.AUTO_FIGHT && (by === 'hand' || by === 'map') && timer.currTimer > since + MINUTE;
   const isBusy = mode !== GameEnum.HAND_CONTROL || fightClock.isOn || isDead();
   if (isBusy && !hasEnough) standsSince = timer.currTimer;
   if (timer.currTimer < standsSince + IDLE) return;
