@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { chatBarTables } from '../../../src/modules/chatBar/tables';
+import { PUSH_ACTIVITY } from '../../../src/modules/pushActivity/terms';
 import { noticeTable } from '../../../src/ui/hongdian/NoticeOperateVo';
 import { random } from '../../content/maps/random';
 import { rowsOf } from '../tables';
@@ -23,7 +24,7 @@ afterEach(() => void vi.restoreAllMocks());
 const client = codeOf('src');
 const parentsOf = (key: string) => Object.values(rows).filter(({ childIDs }) => childIDs.includes(key));
 /** Parts of the main screen ask for these by themselves. */
-const asked = ['GoldRecovery', 'ZhuanSheng', 'Family'];
+const asked = ['GoldRecovery', 'ZhuanSheng', 'Family', PUSH_ACTIVITY];
 const notices = Object.values(rowsOf(chatBarTables.tbNoticeButtonData)).flatMap(({ noticeID }) =>
   noticeID.split(','),
 );

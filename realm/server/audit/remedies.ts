@@ -71,6 +71,7 @@ import { lilianTables } from '../../../src/modules/lilian/tables';
 import { orderWarTables } from '../../../src/modules/orderWar/tables';
 import { potionTables } from '../../../src/modules/potions/tables';
 import { privilegeTables } from '../../../src/modules/privilege/tables';
+import { pushTables } from '../../../src/modules/pushActivity/tables';
 import { recoveryTables } from '../../../src/modules/recovery/tables';
 import { runeTables } from '../../../src/modules/rune/tables';
 import { SweepType } from '../../../src/modules/runeTower/tables';
@@ -388,6 +389,9 @@ export const remedies: Record<string, Remedy | undefined> = {
   Pet_2: ask(CS1936_NvShenLevelUpSchema),
   Privilege: ask(activity.CS3061_PrivilegesRewardSchema, () =>
     all(privilegeTables.tbPrivilegeList).map(({ type }) => ({ id: type })),
+  ),
+  PushActivity: ask(common.CS2300_GetSysPushAwardSchema, () =>
+    all(pushTables.pushActVo).map(({ id }) => ({ id })),
   ),
   RoleSkill_0: ask(skill.CS361_LearnSkillSchema, (hero) => ownSkills(hero).map((id) => ({ id }))),
   RoleSkill_1: ask(skill.CS367_SkillJueXueLevelUpSchema, (hero) =>
