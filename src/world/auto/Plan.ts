@@ -36,7 +36,7 @@ export class Plan {
 
   /** He does not only stand, walk or strike by the player's hand, or defend himself. */
   get isErrand(): boolean {
-    return this.by !== 'defence' && !(this.by === 'hand' && this.mode === GameEnum.HAND_CONTROL);
+    return this.by !== 'defence' && this.mode !== GameEnum.HAND_CONTROL;
   }
 
   /** The walk that the next map takes up. */

@@ -160,6 +160,13 @@ describe('the modes', () => {
     expect([autoPlay.myState, player.moveComponent.movePathArr]).toEqual([state, []]);
   });
 
+  test('who stands already where his task leads him is on no errand afterwards', () => {
+    testField({ task: { myMove: () => model.autoPlay.moveComplete(GameEnum.MOVE_STOP_TYPE_FINISH) } });
+    const { autoPlay } = model;
+    autoPlay.wishes.want('task', () => autoPlay.moveToTarget('m', 10, 10));
+    expect([autoPlay.myState, autoPlay.plan.isErrand]).toEqual([GameEnum.HAND_CONTROL, false]);
+  });
+
   test('who asks in vain for a way into a dungeon still knows whom he hunts', () => {
     testField();
     const { autoPlay } = model;
