@@ -13,6 +13,7 @@ const then: Record<string, Partial<Thing> | undefined> = {
   ancientTree: { kind: 'sapling' },
   lampPost: { kind: 'brazier' },
   column: { variant: 0 },
+  peach: { kind: 'maple' },
 };
 
 /** The wild land of three hundred years ago, in a red autumn and as in a mirror: so the lamp dreams of it. */

@@ -61,7 +61,7 @@ export default [
     id: 'baishi',
     of: 'ds_nan_0',
     name: '拜石教徒',
-    dye: 'sepia(1) saturate(1.6) hue-rotate(205deg) brightness(0.5)',
+    dye: 'sepia(1) saturate(3.4) hue-rotate(225deg) brightness(0.55)',
     adorn: horns('#7affc0', { size: 0.8 }),
   },
   {
