@@ -17,14 +17,17 @@ export class AutoTransferModule extends UIBase<InstanceType<typeof AutomaticChan
     return 'AutoTransferModule';
   }
 
-  /** While it waits its turn the hero goes on by himself: it is dropped when he has left the map, or has another task. */
+  /**
+   * While it waits for its turn, or for the end of a fight, the hero goes on by himself: it is dropped when he has left the
+   * map, or has another task.
+   */
   override show() {
-    const { scene, user } = Global.model;
+    const { autoPlay, scene, user } = Global.model;
     const [task, map] = [user.curTaskVo, scene.currentMapID];
     const show = () => {
       if (user.curTaskVo === task && scene.currentMapID === map) super.show();
     };
-    Turns.take(this, show, true);
+    autoPlay.wishes.want('talk', () => Turns.take(this, show, true));
   }
 
   protected override initMdr() {

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { giveModels } from '../../core/testModels';
 import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
@@ -16,10 +16,13 @@ test.each([
 ])('a teleport that waited for a window to close %s', (_name, change, isShown) => {
   const user = { curTaskVo: { id: 'T1' }, roleLvStr: '' };
   const scene = { currentMapID: '1001' };
-  giveModels({ user, scene });
+  const want = vi.fn();
+  giveModels({ user, scene, autoPlay: { wishes: { want } } });
   const popup = new AutoTransferModule();
   UIManager.mainParts.isCovered = true;
   popup.show();
+  // Nobody is upon him any more.
+  want.mock.lastCall![1]();
   const { map = scene.currentMapID, task = user.curTaskVo }: { map?: string; task?: { id: string } } = change;
   Object.assign(scene, { currentMapID: map });
   Object.assign(user, { curTaskVo: task });

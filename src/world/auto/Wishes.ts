@@ -44,7 +44,7 @@ const table = {
     arises: () => !!model.autoPlay.plan.setOut,
     begin: () => model.autoPlay.plan.setOut!(),
   },
-  /** Somebody speaks whom he was led to. */
+  /** Somebody speaks whom he was led to, or he is offered to be carried there. */
   talk: { whiles: [he.isAttacked] },
   /** His task has moved on. */
   task: {
