@@ -32,7 +32,7 @@ const { width } = goodsCellSize;
 const RIBBON = 50;
 /** Beside the name it covers no goods. A long name leaves no room there. */
 const ribbonAt = { besideName: 11, belowName: 38 };
-/** By so much a name gives way to it. */
+/** By so much at least a name gives way to it. */
 const ASIDE = 14;
 const small = { ...text.caption, fontSize: fontSize.small, height: 24, valign: 'middle' } as const;
 const foot = { x: 23, y: 228, width: 140, height: gap.thumb } as const;
@@ -124,9 +124,11 @@ export class GoodsCell extends GoodsCellUI {
 
   private placeRibbon() {
     const { box_discount: ribbon, lb_name: name } = this;
-    const isLong = name.textWidth > width - 2 * RIBBON;
+    const free = (width - name.textWidth) / 2;
+    const aside = Math.max(ASIDE, RIBBON - free);
+    const isLong = aside > free;
     ribbon.y = isLong ? ribbonAt.belowName : ribbonAt.besideName;
-    name.x = ribbon.visible && !isLong ? ASIDE : 0;
+    name.x = ribbon.visible && !isLong ? aside : 0;
   }
 
   private showCost({ cost, discount }: Good, isSoldOut: boolean) {
