@@ -1,4 +1,4 @@
-// How a feature lays out a dungeon on one of the three grounds that all dungeons share.
+// How a feature lays out a dungeon on one of the grounds that all dungeons share.
 import { LINK_HOME } from '../bosses';
 import { figureOf } from '../tables/figures';
 import { strengthOf } from '../tables/skills/strength';
@@ -8,8 +8,8 @@ import type { SharedMap } from './Places';
 
 export { copySpots };
 
-/** An altar under the night sky, a floor of a tower, a lair in the rock. */
-export type CopyGround = 'altar' | 'towerFloor' | 'lair';
+/** An altar under the night sky, a floor of a tower, a lair in the rock, the court before a throne hall. */
+export type CopyGround = 'altar' | 'towerFloor' | 'lair' | 'palace';
 
 export interface CopyMap extends SharedMap {
   ground: CopyGround;

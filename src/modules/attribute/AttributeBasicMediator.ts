@@ -20,7 +20,7 @@ const AttributeBasicUI = view(
   'ui.modules.AttributeDisplay.AttributeBasicUI',
   box(pageOfPanel, [
     pool('blood', 'Common/barRed.png', '生命', 0),
-    pool('magic', 'Common/barBlue.png', '法力', 34),
+    pool('magic', 'Common/barBlue.png', '内力', 34),
     lineList(70),
   ]),
 );

@@ -3,8 +3,8 @@ import { noise2 } from '../noise';
 import { smoothstep } from '../random';
 import { Field } from './Field';
 
-/** Covers laid by hand: they may not be cut anew, or their stones would break. */
-const LAID: readonly CoverName[] = ['paving', 'cobbles', 'flagstones'];
+/** Covers laid by hand: they may not be cut anew, or their stones and patterns would break. */
+const LAID: readonly CoverName[] = ['paving', 'cobbles', 'flagstones', 'carpet'];
 
 /** Which cover lies where on a map. */
 export class Layers {

@@ -461,6 +461,32 @@ function flowers(mesh: Mesh, next: Random, count: number, colors: number[], z: n
   }
 }
 
+/** A lattice of lozenges, woven into cloth. */
+function lozenges(mesh: Mesh, columns: number, rows: number, color: Rgb) {
+  const [wide, deep] = [COVER / columns, DEEP / rows];
+  const line = (x: number, y: number, outer: number, inner: number) => {
+    const corners = [outer, inner].flatMap((share) =>
+      [0, 1, 2, 3].map((side): Point => {
+        const angle = (side * Math.PI) / 2;
+        return [x + (Math.cos(angle) * wide * share) / 2, y + (Math.sin(angle) * deep * share) / 2, 1.5];
+      }),
+    );
+    const [first] = corners.map((at) => mesh.vertex(at, [0, 0, 1], at[0], at[1], color));
+    for (let side = 0; side < 4; side++) {
+      const [a, b] = [first + side, first + ((side + 1) % 4)];
+      mesh.triangle(a, b, b + 4, Material.cloth);
+      mesh.triangle(a, b + 4, a + 4, Material.cloth);
+    }
+  };
+  for (let row = 0; row < rows; row++) {
+    for (let column = 0; column < columns; column++) {
+      const [x, y] = [(column + 0.5) * wide, (row + 0.5) * deep];
+      line(x, y, 0.96, 0.84);
+      line(x, y, 0.3, 0);
+    }
+  }
+}
+
 function litter(mesh: Mesh, next: Random, count: number, colors: number[], size: number) {
   const list = colors.map(rgb);
   for (let i = 0; i < count; i++) {
@@ -573,6 +599,11 @@ export const covers: Record<CoverName, () => Sprite> = {
       pebbles(mesh, next, 700, 1.5, 6, [0x77695a, 0x5b5148]);
       twigs(mesh, next, 260, 0x3d3026);
       litter(mesh, next, 500, [0x3d3026, 0x6b5a44], 6);
+    }),
+  carpet: () =>
+    cover(24, (mesh) => {
+      soil(mesh, rgb(0x94281c), 0.1, Material.cloth);
+      lozenges(mesh, 16, 16, rgb(0xc9963c));
     }),
 };
 

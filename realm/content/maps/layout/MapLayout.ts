@@ -19,7 +19,8 @@ export type CoverName =
   | 'cobbles'
   | 'cavefloor'
   | 'flagstones'
-  | 'ash';
+  | 'ash'
+  | 'carpet';
 
 /** What stands up where the ground jumps. */
 export type FaceName = 'cliff' | 'wall' | 'bank' | 'cavewall';

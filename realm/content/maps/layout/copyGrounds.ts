@@ -1,9 +1,9 @@
-// The three small grounds that all dungeons share. Each is level and open within 600 pixels of its middle.
+// The small grounds that all dungeons share. Each is level and open within 600 pixels of its middle.
 import type { Shape, Spot } from '../ground/Field';
 import type { MapLayout, Thing } from './MapLayout';
 import { spots } from './spots';
 
-/** Open places, the same on all three. */
+/** Open places, the same on all. */
 export const copySpots = {
   entrance: [1280, 1330],
   middle: [1280, 1080],
@@ -211,4 +211,59 @@ const lair: MapLayout = {
   mists: [480, 2090].map((x) => ({ at: [x, 1120], z: -200, radius: 240, color: 0xc8481c, thick: 0.2 })),
 };
 
-export const copyGrounds = [altar, towerFloor, lair];
+/** From the middle line to each side, and down the plan. */
+const band = (apart: number, from: number, to: number): Shape => ({
+  area: [
+    [X - apart, from],
+    [X + apart, from],
+    [X + apart, to],
+    [X - apart, to],
+  ],
+  sharp: true,
+});
+
+/** The court before the throne hall, in a moat of lotus. */
+const palace: MapLayout = {
+  ...ground('palace', '皇宫', 2004),
+  closed: [rim],
+  layers: [
+    { cover: 'meadow' },
+    { cover: 'cobbles', shapes: [band(1010, -200, 1740)], soft: 4 },
+    { cover: 'paving', shapes: [band(860, -200, 1600)], soft: 3 },
+    { cover: 'sand', shapes: [band(128, 560, 1600)], soft: 1, rough: 0 },
+    { cover: 'carpet', shapes: [band(116, 560, 1588)], soft: 1, rough: 0 },
+  ],
+  rises: [
+    { z: -70, edge: 1, shapes: [everywhere] },
+    { z: 0, edge: 6, face: 'wall', shapes: [band(1010, -200, 1740)] },
+  ],
+  waters: [
+    {
+      z: -90,
+      deep: 50,
+      bank: 60,
+      rough: 30,
+      shapes: [band(1180, -400, 1920)],
+      islands: [band(1030, -300, 1760)],
+    },
+  ],
+  things: [
+    { kind: 'hall', x: X, y: 310 },
+    ...pair('pavilion', 800, 480),
+    ...pair('lion', 250, 660),
+    ...pair('burner', 420, 660),
+    ...[690, 900, 1110, 1320, 1530].flatMap((y) => pair('brazier', 790, y)),
+    ...[795, 1005, 1215, 1425].flatMap((y) => pair('banner', 900, y)),
+    ...[250, 550, 850].flatMap((apart) => pair('gardenWall', apart, 1690)),
+    ...pair('stoneLamp', 90, 1680),
+  ],
+  scatter: [
+    { kinds: ['lotus'], afloat: true, gap: 110, share: 0.6, groups: 300 },
+    { kinds: ['willow', 'peach', 'pine'], on: ['meadow'], gap: 190, share: 0.7, away: 120 },
+    { kinds: ['tallGrass', 'flowers', 'fern'], on: ['meadow'], gap: 70, share: 0.6 },
+  ],
+  lights: [],
+  beams: [],
+};
+
+export const copyGrounds = [altar, towerFloor, lair, palace];

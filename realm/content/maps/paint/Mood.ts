@@ -127,6 +127,14 @@ moods.towerFloor = {
   lamps: 1.7,
   exposure: 0.66,
 };
+// The palace at dusk, in the light of its lamps.
+moods.palace = {
+  ...moods.xishan,
+  sun: [1.7, 1.12, 0.8],
+  sky: [0.38, 0.4, 0.68],
+  lamps: 1.3,
+  exposure: 0.6,
+};
 moods.lair = {
   ...cave,
   sun: [0.66, 0.48, 0.42],

@@ -37,7 +37,7 @@ export default {
       targetMap: PALACE,
       targetGate: OUTWARD,
     }),
-    ground(PALACE, '皇宫', 'towerFloor', {
+    ground(PALACE, '皇宫', 'palace', {
       id: OUTWARD,
       at: copySpots.left,
       arrival: copySpots.entrance,

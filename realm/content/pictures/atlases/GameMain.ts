@@ -15,7 +15,7 @@ const frame = (name: Quality) => sized(62, 62, (g, w, h) => qualityFrame(g, w, h
 /** Attribute lines that rise over the hero, by the number that the server's tip names. */
 const attributes = [
   '生命',
-  '法力',
+  '内力',
   '攻击',
   '防御',
   '暴击',
