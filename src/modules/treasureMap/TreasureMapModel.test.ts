@@ -15,7 +15,7 @@ test('the compass leads to the spot, and digs at once for who stands on it', () 
   giveModels({
     scene: { currentMapID: 'field', checkShow: () => true, delSelObj() {} },
     entityMgr: { getMainChar: () => ({ positionComponent }) },
-    systems: { findPathSystem: { crossMapFindPath: walk } },
+    task: { moveToPos: walk },
     user: {},
   });
   const hunt = new TreasureMapModel();
@@ -40,7 +40,7 @@ test('who was brought to the map by his compass is led on', () => {
     treasureMap: hunt,
     treasureMapProxy: { openTreasureMap },
     scene,
-    systems: { findPathSystem: { crossMapFindPath: walk } },
+    task: { moveToPos: walk },
   });
   const told = create(SC3002_OpenCangBaoTuSchema, { mapId: 'field', point: { x: 9, y: 9 }, openType: 1 });
   const open = () => new TreasureMapProxy()['treasureMapOpenRspd'](told);

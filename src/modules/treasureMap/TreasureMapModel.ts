@@ -123,7 +123,7 @@ export class TreasureMapModel {
 
   /** Leads to the spot, or digs there. */
   goToTreasure() {
-    const { scene, systems, treasureMapProxy, user } = Global.model;
+    const { scene, task, treasureMapProxy, user } = Global.model;
     if (user.death) return;
     // Who has left the map since he stood on the spot is brought back first.
     if (this.digStatus === WAIT_DIG && this.isOnTargetMap) return this.setDigStatus(DIGGING);
@@ -134,7 +134,7 @@ export class TreasureMapModel {
     this.autoFind = true;
     // Who stands there already makes no step at whose end he would dig.
     if (this.isOnSpot) return this.changeDigStatus();
-    systems.findPathSystem.crossMapFindPath(null, this.targetMapId, this.targetPos, 0);
+    task.moveToPos(this.targetMapId, this.targetPos!);
   }
 
   /** The player has come to stand. */
