@@ -1,9 +1,9 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
-import { Turns } from '../../ui/Turns';
 import { UIBase } from '../../ui/UIBase';
 import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
+import { openInPeace } from '../../world/auto/openInPeace';
 import { AutomaticChangeUI } from './AutomaticChangeUI';
 
 const SECONDS = 10;
@@ -22,12 +22,12 @@ export class AutoTransferModule extends UIBase<InstanceType<typeof AutomaticChan
    * map, or has another task.
    */
   override show() {
-    const { autoPlay, scene, user } = Global.model;
+    const { scene, user } = Global.model;
     const [task, map] = [user.curTaskVo, scene.currentMapID];
     const show = () => {
       if (user.curTaskVo === task && scene.currentMapID === map) super.show();
     };
-    autoPlay.wishes.want('talk', () => Turns.take(this, show, true));
+    openInPeace(this, show);
   }
 
   protected override initMdr() {

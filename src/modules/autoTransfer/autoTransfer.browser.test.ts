@@ -9,23 +9,32 @@ import { AutoTransferModule } from './AutoTransferModule';
 await testStage();
 await fakeContent();
 
-test.each([
+interface Change {
+  map?: string;
+  task?: { id: string };
+  foe?: object;
+}
+
+test.each<[string, Change, boolean]>([
   ['is offered to who stands where he stood', {}, true],
   ['comes too late for who has walked there', { map: '1003' }, false],
   ['comes too late for who has done the task', { task: { id: 'T2' } }, false],
+  ['goes on waiting for who has been attacked', { foe: {} }, false],
 ])('a teleport that waited for a window to close %s', (_name, change, isShown) => {
   const user = { curTaskVo: { id: 'T1' }, roleLvStr: '' };
   const scene = { currentMapID: '1001' };
   const want = vi.fn();
-  giveModels({ user, scene, autoPlay: { wishes: { want } } });
+  const fightClock = {};
+  giveModels({ user, scene, fightClock, autoPlay: { wishes: { want } } });
   const popup = new AutoTransferModule();
   UIManager.mainParts.isCovered = true;
   popup.show();
   // Nobody is upon him any more.
   want.mock.lastCall![1]();
-  const { map = scene.currentMapID, task = user.curTaskVo }: { map?: string; task?: { id: string } } = change;
+  const { map = scene.currentMapID, task = user.curTaskVo, foe } = change;
   Object.assign(scene, { currentMapID: map });
   Object.assign(user, { curTaskVo: task });
+  Object.assign(fightClock, { foe });
   UIManager.mainParts.isCovered = false;
   timer.update(timer.currTimer + 20);
   expect(popup.isShow).toBe(isShown);

@@ -14,10 +14,9 @@ import { Tween } from '../../kit/time/Tween';
 import { MediatorDisPlayManager } from '../../ui/effects/MediatorDisPlayManager';
 import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';
-import { Turns } from '../../ui/Turns';
 import { UIBase } from '../../ui/UIBase';
 import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
-import { LAST_BLOWS } from '../../world/auto/hindrances';
+import { openInPeace } from '../../world/auto/openInPeace';
 import { TalkUI } from './TalkUI';
 
 const SECONDS = 5;
@@ -56,29 +55,18 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
    * led to, and a fight has led him away from, he sees again, if he has begun nothing else since.
    */
   override show(npcId: number) {
-    const { assist, autoPlay, fightClock, scene, task } = Global.model;
-    const { wishes } = autoPlay;
+    const { assist, autoPlay, scene, task } = Global.model;
+    const { isAnswer, plan, wishes } = autoPlay;
     const isNear = () => task.isNear(scene.npcVos[npcId]);
     const wasNear = isNear();
-    const wasLed = autoPlay.plan.isErrand;
     const arrivedAt = timer.currTimer;
-    const isAnswer = this.isShow || (autoPlay.isAnswer && autoPlay.plan.by === 'hand');
     const comeBack = () => assist.exeLink(GameEnum.MOVE_NPC, [String(npcId)]);
-    const speakInPeace = () => wishes.want('talk', () => Turns.take(this, show, true));
     const show = () => {
-      if (wasNear && !isNear()) {
-        const isFree = autoPlay.plan.since <= arrivedAt && !wishes.has('task');
-        if (wasLed && isFree) wishes.want('task', comeBack);
-        return;
-      }
-      // He may have been attacked while the talk waited for its turn. Among many beasts there is always a next one.
-      const isAttacked = !!fightClock.foe && (!isAnswer || autoPlay.plan.by === 'defence');
-      if (isAttacked && timer.currTimer < arrivedAt + LAST_BLOWS) speakInPeace();
-      else super.show(npcId);
+      if (!wasNear || isNear()) return super.show(npcId);
+      const isFree = autoPlay.plan.since <= arrivedAt && !wishes.has('task');
+      if (plan.isErrand && isFree) wishes.want('task', comeBack);
     };
-    // Whom he presses answers at once; but nobody speaks over a fight that has followed him there.
-    if (isAnswer) Turns.take(this, show, true);
-    else speakInPeace();
+    openInPeace(this, show, this.isShow || (isAnswer && plan.by === 'hand'));
   }
 
   protected override initMdr() {
