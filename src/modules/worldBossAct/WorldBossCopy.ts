@@ -15,9 +15,9 @@ export class WorldBossCopy extends CopyBase {
   /** The boss has fallen: what he leaves is fetched first. */
   override showResult() {
     const { autoPlay, user } = Global.model;
-    super.showResult();
     if (!user.death) autoPlay.defend();
     this._latest = timer.currTimer + LOOT_TIME;
+    timer.once(3 * SECOND, this, this.onShowResult);
   }
 
   protected override onShowResult() {
