@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { SpriteTypeEnum } from '#proto/base';
 import * as common from '#proto/common';
+import { CS2_PlayerLoginSchema, SC2_PlayerLoginSchema } from '#proto/login';
 import { PropertyType } from '#proto/property';
 import { SC351_UseSkillSchema, SC392_UpdateBuffSchema } from '#proto/skill';
 import { propertyOf } from '../amounts';
@@ -121,6 +122,18 @@ test('a buff adds attributes but no power, and its time runs on while he is away
   hero.logOut();
   realm.pass(7000);
   expect([hero.logIn().state.buffs, strength()]).toEqual([[], [attack, power]]);
+});
+
+test('who asks late for his data is not told of a buff that has ended since his login', () => {
+  const { realm, join } = field();
+  const hero = join({ job: 2, lv: 20 });
+  use(hero, WAR_CRY);
+  hero.logOut();
+  hero.logIn();
+  // Until he asks, he hears nothing.
+  hero.player.isListening = false;
+  realm.pass(12_000);
+  expect(hero.ask(CS2_PlayerLoginSchema).last(SC2_PlayerLoginSchema)!.buffs).toEqual([]);
 });
 
 test('a renewal is one message; a time of its own comes as a new buff, which a client would else not believe', () => {
