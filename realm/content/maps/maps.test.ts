@@ -102,6 +102,18 @@ describe.each(maps.map((map) => [map.name, map] as const))('%s', (_, map) => {
     expect(lost).toEqual([]);
   });
 
+  it('has steps and slopes that nothing blocks', () => {
+    const { ramps } = grounds.find(({ resource }) => resource === map.resource)!;
+    const grid = walkGrid(map);
+    const blocked = ramps.filter(({ from, to }) =>
+      [0.25, 0.5, 0.75].some((part) => {
+        const [x, y, z] = from.map((start, i) => start + (to[i] - start) * part);
+        return seenAt(grid, [x, y - z]) !== 'open';
+      }),
+    );
+    expect(blocked).toEqual([]);
+  });
+
   it('has gates that lead to a gate that leads back, and a way home unless a run ends there', () => {
     for (const gate of map.gates) {
       const target = maps.find((other) => other.id === gate.targetMap);

@@ -22,7 +22,6 @@ export function enter(player: Player) {
   const [buffs, now] = [buffsOfPlayer(player), player.game.now()];
   for (const buff of Object.values(buffs))
     if (hasRunOut(buff, now) || !buffRow(buff.id)) delete buffs[buff.id];
-  player.state.buffs = infosOf(buffs, now);
 }
 
 /** A skill's effects "buff" (on its targets), "selfBuff" and "trap" name rows. */

@@ -46,9 +46,9 @@ export class DailyLogicManager {
 const hideButton = (id: string) => MessageManager.event(EventEnum.ACTIVITY_PRE_ICON_HIDE, [id]);
 
 function check(activity: HuodongTempVo) {
-  const { daily, user } = Global.model;
+  const { daily } = Global.model;
   const { id } = activity;
-  if (user.lv < Number(activity.openLv)) return hideButton(id);
+  if (activity.isBeyondPlayer) return hideButton(id);
   if (activityRule(id).hasNoButton) return;
   if (activity.showBtn && !daily.serverCloseStatus.has(id))
     MessageManager.event(EventEnum.ACTIVITY_PRE_ICON_SHOW, [id]);

@@ -92,7 +92,7 @@ export class DailyProxy extends Single {
 function refusalOf(activity: HuodongTempVo): [tip: number, ...values: (string | number)[]] | undefined {
   const { scene, user } = Global.model;
   const { id, openLv } = activity;
-  if (user.lv < Number(openLv)) return [TIP_OPENS_AT_LEVEL, openLv];
+  if (activity.isBeyondPlayer) return [TIP_OPENS_AT_LEVEL, openLv];
   if (!activity.isOpen) return [TIP_CLOSED, activity.timeDescArr[0]];
   const { familyId } = user.data.commonData;
   const { isForGuilds, lateMinutes = Infinity } = activityRule(id);

@@ -112,9 +112,14 @@ export class HuodongTempVo extends record(
     return start <= end ? { start, end } : undefined;
   }
 
+  /** The player's level is too low for it. */
+  get isBeyondPlayer(): boolean {
+    return Global.model.user.lv < Number(this.openLv);
+  }
+
   get showBtn(): boolean {
     const calendar = clientCalendar();
-    const hasButton = this.isShow !== '0' && this.preIconUrl && Global.model.user.lv >= Number(this.openLv);
+    const hasButton = this.isShow !== '0' && this.preIconUrl && !this.isBeyondPlayer;
     if (!hasButton || !this.checkOpenServerTime(calendar)) return false;
     const section = this.sectionAt(calendar, this.preview * MINUTE);
     this.openTime = section?.start ?? -1;

@@ -90,11 +90,10 @@ export class TaskProxy extends Single {
   }
 
   private goOnWithRoom() {
-    const { props, user } = Global.model;
     const row = this._heldUp;
-    if (!row || !props.hasRoom(row.rewardCount)) return;
+    if (!row || this.isHeldUp) return;
     this._heldUp = undefined;
-    if (row === user.curTaskVo) this.continueTask();
+    if (row === Global.model.user.curTaskVo) this.continueTask();
   }
 
   /** Hands in a branch task, or one that guides to a rebirth. */

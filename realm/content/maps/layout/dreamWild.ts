@@ -46,8 +46,12 @@ export const dreamWild: MapLayout = {
   ],
   clearings: [
     ...land.clearings!,
+    // The steps to the temple hill
+    [6520, 1920, 150],
+    [6582, 1700, 150],
+    [6640, 1480, 150],
     // At the gate, and where people stand, whom the heights show further up the screen
-    ...standingRoom('900,4630 1130,4680 1713,4713 5163,3938 5632,2740 5980,4640 6420,2060 7060,1450'),
+    ...standingRoom('900,4630 1130,4680 1713,4713 5163,3938 5632,2740 5980,4640 6420,2060 7020,1900'),
   ],
   ways: land.layers.find(({ cover }) => cover === 'earth')!.shapes,
   scatter: land.scatter.map((sown) => ({

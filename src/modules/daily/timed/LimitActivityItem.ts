@@ -48,7 +48,7 @@ export class LimitActivityItem extends LimitActivityItemUI {
     this.img_jinxingzhong.visible = activity.status === ActivityStatus.OPEN;
     this.lb_time.text = activity.timeDescArr[0];
     // Pressed, it tells from which level on.
-    this.btn_go.gray = Global.model.user.lv < Number(activity.openLv);
+    this.btn_go.gray = activity.isBeyondPlayer;
     this.lb_daily.visible = this.lb_dailyValue.visible = points !== 0;
     this.lb_dailyValue.text = points;
   }
