@@ -46,7 +46,8 @@ test('a chain leads from the bag through a question to the recycler, and sends h
   await player.shot('guide-leave');
   const place = () => `${inRealm.common.point!.x}, ${inRealm.common.point!.y}`;
   const atRecycler = place();
-  await player.ask(({ tabBase }) => {
+  await player.ask(({ taskProxy, tabBase }) => {
+    delete (taskProxy as Partial<typeof taskProxy>).continueTask;
     for (const row of Object.values(tabBase.tbGuideData)) if (row.hideView) row.autoClose = 1;
   });
   await player.seeGone('EquipRecoveryModule');

@@ -144,7 +144,7 @@ export class GuideMediator extends UIBase<Node, number> {
   private leave(row: TbGuide) {
     if (!this._displayed.has(row.id)) return;
     this.cleanGuide(row.id, true);
-    if (row.isContinue) Global.model.user.goOnTask(true);
+    if (row.isContinue) Global.model.taskProxy.continueTask();
   }
 
   private checkFunctions(fromEvent: boolean) {

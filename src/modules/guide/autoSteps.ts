@@ -11,7 +11,7 @@ export const autoSteps = new Map<number, (value: string) => unknown>([
   [GuideEnum.GUIDE_AUTO_UPPET, (value) => MessageManager.event(EventEnum.PET_ONE_KEY_UP, value)],
   [GuideEnum.GUIDE_AUTO_CLOSEMD, (name) => UIManager.hide(anyWindow(name))],
   [GuideEnum.GUIDE_AUTO_BOUNTY, (value) => MessageManager.event(EventEnum.BOUNTY_TASK_OPT, Number(value))],
-  [GuideEnum.GUIDE_AUTO_MAIN_TASK, () => Global.model.user.goOnTask(true)],
+  [GuideEnum.GUIDE_AUTO_MAIN_TASK, () => Global.model.taskProxy.continueTask()],
   [GuideEnum.GUIDE_AUTO_RECOVERY, () => MessageManager.event(EventEnum.AUTO_RECYCLE)],
   [GuideEnum.GUIDE_AUTO_INTENSIFY, () => MessageManager.event(EventEnum.AUTO_INTENSIFY)],
   [GuideEnum.GUIDE_AUTO_PERSONBOSS, () => MessageManager.event(EventEnum.PERSONAL_AUTO)],

@@ -42,7 +42,8 @@ const page = (name: string) =>
 const [a, b, middle] = ['AMediator', 'BMediator', 'MainMiddleMediator'].map((name) => new (page(name))());
 
 const task = { id: '1001', status: 1, completedCount: 0 };
-const user = { userData: { taskData: task }, goOnTask: vi.fn() };
+const user = { userData: { taskData: task } };
+const taskProxy = { continueTask: vi.fn() };
 const manager = new GuideManager();
 let guide: GuideModel;
 
@@ -84,7 +85,7 @@ beforeAll(async () => {
   vi.useFakeTimers({ toFake: ['Date', 'performance'] });
   vi.spyOn(Trace, 'warn').mockReturnValue();
   vi.spyOn(console, 'warn').mockReturnValue();
-  giveModels({ user });
+  giveModels({ user, taskProxy });
   contributions.guidedTasks = [() => [1, 2].map((id) => ({ id, status: 2 }))];
   MessageManager.on(EventEnum.SHOW_MDR, manager, manager.onShowMdr);
   MessageManager.on(EventEnum.HIDE_MDR, manager, manager.onHideMdr);
@@ -94,7 +95,7 @@ beforeEach(() => {
   Object.assign(task, { id: '1001', status: 1, completedCount: 0 });
   a.show();
   pass(100);
-  user.goOnTask.mockClear();
+  taskProxy.continueTask.mockClear();
 });
 afterEach(() => {
   AppModule.getInstance().hideView(GuideMediator);
@@ -136,7 +137,11 @@ test('a chain counts clicks, waits for its next window, and ends with that windo
   pass(100);
   expect(shown()).toEqual([11]);
   b.hide();
-  expect([shown(), guide.getIsActByMdr('BMediator'), user.goOnTask.mock.calls]).toEqual([[], undefined, []]);
+  expect([shown(), guide.getIsActByMdr('BMediator'), taskProxy.continueTask.mock.calls]).toEqual([
+    [],
+    undefined,
+    [],
+  ]);
 });
 
 test('a window that hides takes all its guides along; their chains and the task go on', () => {
@@ -144,7 +149,7 @@ test('a window that hides takes all its guides along; their chains and the task 
   b.show();
   showAll(10, 20);
   a.hide();
-  expect([shown(), arrowIn(a), user.goOnTask.mock.calls]).toEqual([[30], undefined, [[true]]]);
+  expect([shown(), arrowIn(a), taskProxy.continueTask.mock.calls]).toEqual([[30], undefined, [[]]]);
 });
 
 test('a guide that goes leaves the others of its task to end with it', () => {
@@ -176,9 +181,9 @@ test('it acts once, and times out', () => {
   give({ id: 10, autoGo, autoClose: 5000, isContinue: 1 });
   showAll(10);
   pass(4900);
-  expect([shown(), user.goOnTask.mock.calls.length]).toEqual([[10], 1]);
+  expect([shown(), taskProxy.continueTask.mock.calls.length]).toEqual([[10], 1]);
   pass(600);
-  expect([shown(), user.goOnTask.mock.calls.length]).toEqual([[], 2]);
+  expect([shown(), taskProxy.continueTask.mock.calls.length]).toEqual([[], 2]);
 });
 
 test('a time-out may close the window, but not soon over who has pressed something in it, and reads', () => {
