@@ -182,7 +182,16 @@ export class AutoPlay {
     const goesOn = this.myState === AUTO_FIGHT && (!isTold || this.plan.by !== 'defence' || by === 'defence');
     if (!goesOn) this.turnTo(AUTO_FIGHT, by);
     giveTree(mainChar(), Behavior_type.autoFight);
-    if (isTold) MessageManager.event(EventEnum.START_AUTO_FIGHT);
+    if (!isTold) return;
+    this.plan.isDuel = false;
+    MessageManager.event(EventEnum.START_AUTO_FIGHT);
+  }
+
+  /** He strikes at the player whom he has selected. Who hunted before goes on with that afterwards. */
+  duel() {
+    const { isHunt } = this.plan;
+    this.startAutoFight();
+    this.plan.isDuel = !isHunt;
   }
 
   stopAutoFight() {

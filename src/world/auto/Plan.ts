@@ -19,6 +19,8 @@ export class Plan {
   setOut: (() => void) | undefined;
   /** The skill pressed on the quick bar, until its cast is sent. */
   attackSkillId = '';
+  /** He fights another player, and nobody else once that one has fallen or got away. */
+  isDuel = false;
   /** Left standing, he may set out by himself, once. */
   autoTask = true;
   /** Until then he runs where he was told, and his fight waits. */
@@ -37,6 +39,11 @@ export class Plan {
   /** He does not only stand, walk or strike by the player's hand, or defend himself. */
   get isErrand(): boolean {
     return this.by !== 'defence' && this.mode !== GameEnum.HAND_CONTROL;
+  }
+
+  /** He fights whomever he finds, or what his task asks for, until he is told otherwise. */
+  get isHunt(): boolean {
+    return this.mode === GameEnum.AUTO_FIGHT && this.by !== 'defence' && !this.isDuel;
   }
 
   /** The walk that the next map takes up. */

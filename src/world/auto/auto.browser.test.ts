@@ -31,6 +31,7 @@ import { ComponentFactory } from '../entity/ComponentFactory';
 import { BOSS_QUALITY } from '../entity/data/SceneMonsterData';
 import { EntityState } from '../entity/EntityState';
 import { EntityType } from '../entity/EntityType';
+import type { GameEntity } from '../entity/GameEntity';
 import { PosMoveProxy } from '../entity/PosMoveProxy';
 import { FindPathManger } from '../path/FindPathManger';
 import { SEL_TYPE_CLICK } from '../scene/selTypes';
@@ -374,6 +375,34 @@ test('with nobody in sight he seeks the nearest monsters; where none live, the f
   delete scene.monsterMap.m;
   run(4000);
   expect([autoPlay.myState, showTip.mock.calls.length]).toEqual([GameEnum.HAND_CONTROL, 1]);
+});
+
+test('who strikes at another player is done once that one is gone, and hunts nobody else', () => {
+  const { player, run } = testField();
+  const { autoPlay, selection, user } = model;
+  const meet = (id: string) =>
+    arrive({ type: SpriteTypeEnum.PLAYER, playerData: { commonData: at(id, 12, 10) } });
+  user.data.attackMode = PkModeEnum.NOLIMIT;
+  beast('boar', at('boar', 15, 10));
+  const strikesAt = (id: string, end: (rival: GameEntity) => void) => {
+    const rival = (selection.selectEntity = meet(id));
+    autoPlay.duel();
+    run(500);
+    expect([autoPlay.myState, selection.selectEntity]).toEqual([GameEnum.AUTO_FIGHT, rival]);
+    end(rival);
+    run(500);
+    return autoPlay.myState;
+  };
+  const leave = ({ key }: GameEntity) => void model.entityMgr.removeEntity(key);
+  expect(strikesAt('left', leave)).toBe(GameEnum.HAND_CONTROL);
+  expect(strikesAt('fallen', ({ dataInfo }) => (dataInfo!.death = true))).toBe(GameEnum.HAND_CONTROL);
+  expect(strikesAt('spared', () => (user.data.attackMode = PkModeEnum.PEACE))).toBe(GameEnum.HAND_CONTROL);
+  expect([selection.selectEntity, placeOf(player)]).toEqual([undefined, [10, 10]]);
+
+  user.data.attackMode = PkModeEnum.NOLIMIT;
+  autoPlay.startAutoFight();
+  expect(strikesAt('in the way', leave)).toBe(GameEnum.AUTO_FIGHT);
+  expect(selection.selectEntity?.key).toBe('boar');
 });
 
 test('who strikes from where another player stands then goes aside, once for each enemy', () => {

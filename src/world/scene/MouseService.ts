@@ -212,7 +212,9 @@ export class MouseService extends Single {
         isFight = hadSelection;
     }
     scene.setSelObj(SEL_TYPE_CLICK, entity.key);
-    if (isFight) autoPlay.startAutoFight();
+    if (!isFight) return;
+    if (entity.entityType === EntityType.PLAYER) autoPlay.duel();
+    else autoPlay.startAutoFight();
   }
 
   private talkTo(entity: GameEntity) {

@@ -51,6 +51,7 @@ const autoPlay = {
   stopMove() {},
   halt() {},
   startAutoFight: vi.fn(),
+  duel: vi.fn(),
 };
 const tips = { showTip: vi.fn(), showCommonTip: vi.fn() };
 let mgr: EntityMgr;
@@ -143,10 +144,10 @@ test('who wants to strike back at a player is told when his PK mode forbids it',
   tips.showCommonTip.mockClear();
   own.attackMode = PkModeEnum.PEACE;
   scene.selectPlayToFight('foe');
-  expect([tips.showCommonTip.mock.calls.length, autoPlay.startAutoFight.mock.calls.length]).toEqual([1, 0]);
+  expect([tips.showCommonTip.mock.calls.length, autoPlay.duel.mock.calls.length]).toEqual([1, 0]);
   own.attackMode = PkModeEnum.NOLIMIT;
   scene.selectPlayToFight('foe');
-  expect(autoPlay.startAutoFight).toHaveBeenCalledOnce();
+  expect(autoPlay.duel).toHaveBeenCalledOnce();
 });
 
 /** The player on a map, with taps at a point of the stage. */

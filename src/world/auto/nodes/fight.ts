@@ -11,6 +11,7 @@ import { PKRelationManager } from '../../combat/targets/PKRelationManager';
 import { SelectSpriteMouseManager } from '../../combat/targets/SelectSpriteMouseManager';
 import { CharStateCheck } from '../../entity/CharStateCheck';
 import { ComponentConst } from '../../entity/ComponentConst';
+import { EntityType } from '../../entity/EntityType';
 import type { GameEntity } from '../../entity/GameEntity';
 import { tileOf } from '../../entity/tileOf';
 import { MapModel } from '../../map/MapModel';
@@ -31,9 +32,20 @@ function deselect() {
   SelectSpriteMouseManager.instance.selectEntity = undefined;
 }
 
-/** A defence is over: nobody strikes at him any more, or the player has closed what he read, and plays by hand. */
-export const MainCharHasPeace: BehaviorNode = () => {
+/**
+ * A defence is over: nobody strikes at him any more, or the player has closed what he read, and plays by hand. A duel becomes
+ * one when his rival is gone, or may not be struck any more.
+ */
+export const MainCharHasPeace: BehaviorNode = ({ target }) => {
   const { autoPlay, fightClock } = Global.model;
+  if (autoPlay.plan.isDuel) {
+    const rival = selected();
+    if (rival?.entityType === EntityType.PLAYER && PKRelationManager.checkPKState(target, rival))
+      return FAILURE;
+    deselect();
+    autoPlay.defend();
+    return SUCCESS;
+  }
   if (autoPlay.plan.by !== 'defence' || (fightClock.isFierce && !isPlayedByHand())) return FAILURE;
   autoPlay.stopAutoFight();
   return SUCCESS;
