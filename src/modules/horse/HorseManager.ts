@@ -36,7 +36,8 @@ export class HorseManager extends Single {
   }
 
   check() {
-    if (this.autoRideTime === NOT_DUE) return;
+    // What is asked on a lost line reaches nobody.
+    if (this.autoRideTime === NOT_DUE || !Global.isSocketConnect) return;
     // A blow that is about to fall belongs to the fight, though he may run from it.
     if (MarkedGround.instance.warnedUntil) this.autoRideTime = Date.now() + this._autoCD;
     if (this.autoRideTime < Date.now() && !Global.model.user.data.commonData.death) this.swapRide(false);

@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { Global } from '../../core/Global';
 import { giveModels } from '../../core/testModels';
 import { MarkedGround } from '../../world/combat/targets/MarkedGround';
 import { HorseManager } from './HorseManager';
@@ -21,8 +22,9 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test('the rider is put back on after a quiet while, but not dead, in PK, before a blow, or when he got off by hand', () => {
+test('the rider is put back on after a quiet while, but not dead, in PK, on a lost line, before a blow, or when he got off by hand', () => {
   vi.useFakeTimers();
+  Global.isSocketConnect = true;
   const manager = HorseManager.instance;
   const ridesAfter = (ms: number) => {
     vi.advanceTimersByTime(ms);
@@ -45,7 +47,9 @@ test('the rider is put back on after a quiet while, but not dead, in PK, before 
   expect(ridesAfter(2000)).toBe(false);
   Object.assign(user.data, { pkCombat: false, commonData: { death: true } });
   expect(ridesAfter(1000)).toBe(false);
-  user.data.commonData.death = false;
+  user.data.commonData.death = Global.isSocketConnect = false;
+  expect(ridesAfter(1000)).toBe(false);
+  Global.isSocketConnect = true;
   expect(ridesAfter(1000)).toBe(true);
 
   user.isRiseIng = false;
