@@ -3,6 +3,8 @@ import { expect, test, vi } from 'vitest';
 import * as family from '#proto/family';
 import { TbValue } from '../../core/tables/simpleRecords';
 import { giveModels, tableOf } from '../../core/testModels';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
 import { FamilyHelpModel } from './FamilyHelpModel';
 import { FamilyHelpProxy } from './FamilyHelpProxy';
 import { HelpTip } from './terms';
@@ -20,6 +22,8 @@ vi.mock('../../net/ClientSocket', () => ({
 vi.mock('../../ui/hongdian/HongdianManager', () => ({
   HongdianManager: { instance: { changeHongDianValue: (key: string, value: number) => (dots[key] = value) } },
 }));
+
+vi.mock('../../ui/UIManager', () => ({ UIManager: { hide: vi.fn() } }));
 
 const hear = <T extends DescMessage>(schema: T, fields: MessageInitShape<T>) =>
   handlers.get(schema)!(create(schema, fields));
@@ -48,4 +52,22 @@ test('a request for help lights the dot until it is seen, and anew when it comes
   expect(showTip.mock.calls).toEqual([[HelpTip.ASKED]]);
   model.clearHelp();
   expect([model.isInHelp, model.helpList]).toEqual([false, []]);
+});
+
+test('who sets out to help finds no button any more that would call it off', () => {
+  const challengeWorldBossHandler = vi.fn((boss?: object) => !!boss);
+  giveModels({
+    familyHelp: new FamilyHelpModel(),
+    battleBoss: { challengeWorldBossHandler },
+    tabBase: { tbFieldBossData: { b: {} } },
+    user: { id: 'me' },
+  });
+  new FamilyHelpProxy().init();
+  hear(family.SC947_UpdateFamilyHelpInfoSchema, { addInfo: { playerId: 'a', bossId: 'b' } });
+  const answer = (join: number) =>
+    hear(family.SC946_FamilyHelpJoinOrOutHelpSchema, { result: 1, join, requestPlayerId: 'a' });
+  answer(0);
+  expect(UIManager.hide).not.toHaveBeenCalled();
+  answer(1);
+  expect(UIManager.hide).toHaveBeenCalledExactlyOnceWith(UIEnum.FamilyHelp);
 });

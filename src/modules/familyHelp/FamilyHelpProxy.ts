@@ -5,6 +5,8 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { ClientSocket } from '../../net/ClientSocket';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
 import { HelpTip } from './terms';
 
 const { SUCCESS } = ResultTypeEnum;
@@ -70,7 +72,9 @@ export class FamilyHelpProxy {
     this.helpChanged(join ? requestPlayerId : '');
     const request = join ? this._model.getHelpDataByPlayerId(requestPlayerId) : undefined;
     const { battleBoss, tabBase } = Global.model;
-    if (request) battleBoss.challengeWorldBossHandler(tabBase.tbFieldBossData[request.bossId], true, false);
+    const boss = request && tabBase.tbFieldBossData[request.bossId];
+    // On his way there, a second press would call it off.
+    if (battleBoss.challengeWorldBossHandler(boss, true, false)) UIManager.hide(UIEnum.FamilyHelp);
     MessageManager.event(EventEnum.FAMILY_FamilyHelpJoinOrOutHelp);
   }
 

@@ -37,7 +37,7 @@ import { FindPathManger } from '../path/FindPathManger';
 import { SEL_TYPE_CLICK } from '../scene/selTypes';
 import { BehaviorTree, FAILURE, RUNNING, SUCCESS } from './BehaviorTree';
 import { MainCharStepAside } from './nodes/danger';
-import { MainCharFindEnemy, MainCharStandApart } from './nodes/fight';
+import { MainCharAttack, MainCharFindEnemy, MainCharStandApart } from './nodes/fight';
 import { groundDistance } from './nodes/measures';
 import { arrive, at, beast, fall, placeOf, put, testField } from './testField';
 
@@ -403,6 +403,30 @@ test('who strikes at another player is done once that one is gone, and hunts nob
   autoPlay.startAutoFight();
   expect(strikesAt('in the way', leave)).toBe(GameEnum.AUTO_FIGHT);
   expect(selection.selectEntity?.key).toBe('boar');
+});
+
+test('whom a truce holds back waits beside his foe, is told why now and then, and strikes once it is over', () => {
+  ComponentFactory.register(ComponentConst.SKILL, SkillComponent);
+  const { player } = testField({ skill: { getAutoPlayNextSkillId: () => '1' } });
+  const useSkill = vi
+    .spyOn(player.getComponent(ComponentConst.SKILL, true), 'useSkill')
+    .mockReturnValue(true);
+  const truce = vi.fn((_foe: object, _tip: boolean) => true);
+  contributions.truces = [truce];
+  onTestFinished(() => void delete contributions.truces);
+  model.selection.selectEntity = beast('boar', at('boar', 15, 10));
+  const node = MainCharAttack();
+  let time = 1;
+  const passes = (count: number) => {
+    let status = FAILURE as ReturnType<typeof node>;
+    for (let i = 0; i < count; i++) status = node({ target: player, count: 1, time: (time += 100) });
+    return status;
+  };
+  expect(passes(150)).toBe(SUCCESS);
+  expect([useSkill.mock.calls.length, truce.mock.calls.filter(([, tip]) => tip).length]).toEqual([0, 2]);
+  truce.mockReturnValue(false);
+  expect(passes(2)).toBe(RUNNING);
+  expect(useSkill).toHaveBeenCalled();
 });
 
 test('who strikes from where another player stands then goes aside, once for each enemy', () => {

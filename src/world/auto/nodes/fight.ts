@@ -22,6 +22,8 @@ import { BODY, isFighter, isMoving, occupantOf, selected } from './measures';
 /** Milliseconds: from deciding on a cast to making it, and between two requests to dismount. */
 const CAST_PAUSE = 50;
 const DISMOUNT_PERIOD = 1000;
+/** And between two words on why he doesn't strike. */
+const TRUCE_PERIOD = 8000;
 /** Tiles from where the hunted live. */
 const STRAY = 20;
 /** Map pixels from its enemy at which a character who can't cast waits. */
@@ -138,6 +140,7 @@ function placeApart(from: Place, enemy: Place): Place | undefined {
 /** Runs as long as there is somebody to attack. */
 export function MainCharAttack(): BehaviorNode {
   let lastUserSkillTime = 0;
+  let toldAt = -Infinity;
   return ({ target, time }) => {
     const skills = target.getComponent(ComponentConst.SKILL, true);
     if (skills.hasSkillContorl) return RUNNING;
@@ -146,6 +149,12 @@ export function MainCharAttack(): BehaviorNode {
     if (!PKRelationManager.checkPKState(target, enemy)) {
       deselect();
       return FAILURE;
+    }
+    // He waits there until he may, and is told why.
+    const tells = time > toldAt + TRUCE_PERIOD;
+    if (!Global.model.scene.checkCanAttack(enemy, tells)) {
+      if (tells) toldAt = time;
+      return SUCCESS;
     }
     if (!BuffUtils.checkBuffCanUseSkill(target)) return FAILURE;
     lastUserSkillTime ||= time;
