@@ -19,13 +19,14 @@ export class AutoTransferModule extends UIBase<InstanceType<typeof AutomaticChan
 
   /**
    * While it waits for its turn, or for the end of a fight, the hero goes on by himself: it is dropped when he has left the
-   * map, or has another task.
+   * map, or has another task. Nor is anybody carried off who has been told to stop.
    */
   override show() {
-    const { scene, user } = Global.model;
+    const { autoPlay, scene, user } = Global.model;
     const [task, map] = [user.curTaskVo, scene.currentMapID];
     const show = () => {
-      if (user.curTaskVo === task && scene.currentMapID === map) super.show();
+      const isStill = user.curTaskVo === task && scene.currentMapID === map;
+      if (isStill && !autoPlay.isOnHisOwn) super.show();
     };
     openInPeace(this, show);
   }

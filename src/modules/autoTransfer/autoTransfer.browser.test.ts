@@ -13,25 +13,29 @@ interface Change {
   map?: string;
   task?: { id: string };
   foe?: object;
+  isOnHisOwn?: boolean;
 }
 
 test.each<[string, Change, boolean]>([
   ['is offered to who stands where he stood', {}, true],
   ['comes too late for who has walked there', { map: '1003' }, false],
   ['comes too late for who has done the task', { task: { id: 'T2' } }, false],
+  ['is not offered to who has been told to stop', { isOnHisOwn: true }, false],
   ['goes on waiting for who has been attacked', { foe: {} }, false],
 ])('a teleport that waited for a window to close %s', (_name, change, isShown) => {
   const user = { curTaskVo: { id: 'T1' }, roleLvStr: '' };
   const scene = { currentMapID: '1001' };
   const want = vi.fn();
   const fightClock = {};
-  giveModels({ user, scene, fightClock, autoPlay: { wishes: { want } } });
+  const autoPlay = { wishes: { want }, isOnHisOwn: false };
+  giveModels({ user, scene, fightClock, autoPlay });
   const popup = new AutoTransferModule();
   UIManager.mainParts.isCovered = true;
   popup.show();
   // Nobody is upon him any more.
   want.mock.lastCall![1]();
-  const { map = scene.currentMapID, task = user.curTaskVo, foe } = change;
+  const { map = scene.currentMapID, task = user.curTaskVo, foe, isOnHisOwn = false } = change;
+  autoPlay.isOnHisOwn = isOnHisOwn;
   Object.assign(scene, { currentMapID: map });
   Object.assign(user, { curTaskVo: task });
   Object.assign(fightClock, { foe });
