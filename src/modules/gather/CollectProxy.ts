@@ -31,8 +31,8 @@ export class CollectProxy extends Single {
 
   /** A gather is asked for or runs. A break leaves it set, until the server has settled the gather. */
   inCollection = false;
-  /** Of the gather that runs; nothing once he has broken it. */
-  private _template: CaijiVo | undefined;
+  /** The plant that he has asked for, and what it is once he is at it; nothing when he has broken that off. */
+  private _work: { readonly id: string; template?: CaijiVo } | undefined;
 
   init() {
     ClientSocket.listen(SC651_CaijiStartSchema, this, this.receiveCollectRequest);
@@ -42,6 +42,7 @@ export class CollectProxy extends Single {
 
   sendCollectRequest(id: string) {
     this.inCollection = true;
+    this._work = { id };
     if (id === WARDROBE) loadDresses();
     ClientSocket.send(CS651_CaijiStartSchema, { id });
   }
@@ -56,7 +57,7 @@ export class CollectProxy extends Single {
     this.standUp();
   }
 
-  /** Forgets a gather that no server knows of any more. */
+  /** Forgets a gather that the server knows nothing of any more: the line was lost, or he is on another map. */
   abandon() {
     if (!this.inCollection) return;
     this.inCollection = false;
@@ -65,13 +66,16 @@ export class CollectProxy extends Single {
   }
 
   private standUp() {
-    this._template = undefined;
+    this._work = undefined;
     UIManager.hide(CAIJI_LOAD);
     const player = Global.model.entityMgr.getMainChar();
     if (player) endGathering(player);
   }
 
   private receiveCollectRequest({ result, id, templateId }: SC651_CaijiStart) {
+    const { _work: work } = this;
+    // He has left it for another meanwhile.
+    if (work && work.id !== id) return;
     const { entityMgr, scene } = Global.model;
     const plant = entityMgr.getEntity(id);
     if (result !== ResultTypeEnum.SUCCESS) {
@@ -81,10 +85,10 @@ export class CollectProxy extends Single {
     }
     const player = entityMgr.getMainChar();
     const template = scene.caijiTemplate[templateId];
-    this.inCollection &&= !!template;
+    this.inCollection &&= !!work && !!template;
     if (!this.inCollection || !player) return this.send653();
     UIManager.show(CAIJI_LOAD, [template.title, template.time]);
-    this._template = template;
+    work!.template = template;
     timer.once(template.time, this, this.send652, [id]);
     showOwnGathering(player, plant, template);
   }
@@ -92,14 +96,15 @@ export class CollectProxy extends Single {
   private receive652({ result, id, templateId }: SC652_CaijiEnd) {
     const { entityMgr, scene, task } = Global.model;
     const isGathered = result === ResultTypeEnum.SUCCESS;
-    const { _template: template } = this;
+    const { _work: work } = this;
+    if (work && work.id !== id) return;
     this.inCollection = false;
     this.standUp();
     const plant = entityMgr.getEntity(id);
     if (plant && !isGathered) plant.isCanCollect = false;
     // Somebody else was quicker: there are more of them.
     const isAlive = !entityMgr.getMainChar()?.dataInfo?.death;
-    if (!isGathered && template && isAlive) task.moveToCollect(template);
+    if (!isGathered && work?.template && isAlive) task.moveToCollect(work.template);
     if (!plant) return Trace.error(`怎么会没有找到采集物，采集物id:${id}`);
     Trace.log(isGathered ? '采集成功' : '采集失败');
     playSceneEffect(plant, scene.caijiTemplate[templateId]?.targetEffect);

@@ -36,10 +36,10 @@ export function start() {
   const collect = CollectProxy.instance;
   collect.init();
   MessageManager.on(EventEnum.COLLECT_REACHED, collect, collect.sendCollectRequest);
+  // Also after an outage.
+  MessageManager.on(EventEnum.SWITCH_MAP, collect, collect.abandon);
   MessageManager.on(EventEnum.MAIN_CHAR_LEG, collect, () => collect.inCollection && collect.send653());
 }
-/** A gather does not outlast its connection. */
-export const load = () => CollectProxy.instance.abandon();
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}

@@ -24,9 +24,11 @@ test('who is beaten to a plant goes to the next one, unless he has walked off', 
   const tell = fakeServer();
   const collect = new CollectProxy();
   collect.init();
+  const begin = (id: string) =>
+    tell(SC651_CaijiStartSchema, { result: ResultTypeEnum.SUCCESS, id, templateId: 'herb' });
   const gather = (result: ResultTypeEnum, meanwhile = () => {}) => {
     collect.sendCollectRequest('g1');
-    tell(SC651_CaijiStartSchema, { result: ResultTypeEnum.SUCCESS, id: 'g1', templateId: 'herb' });
+    begin('g1');
     meanwhile();
     tell(SC652_CaijiEndSchema, { result, id: 'g1' });
   };
@@ -35,4 +37,20 @@ test('who is beaten to a plant goes to the next one, unless he has walked off', 
   expect(moveToCollect).not.toHaveBeenCalled();
   gather(ResultTypeEnum.FAILURE);
   expect(moveToCollect).toHaveBeenCalledExactlyOnceWith(herb);
+
+  // On a slow line he has walked off before he is told that he may begin; or he has asked for another plant since.
+  const hasBegun = () => vi.mocked(UIManager.show).mock.calls.length > 0;
+  vi.mocked(UIManager.show).mockClear();
+  collect.sendCollectRequest('g1');
+  collect.send653();
+  begin('g1');
+  expect([hasBegun(), collect.inCollection]).toEqual([false, false]);
+  collect.sendCollectRequest('g1');
+  collect.send653();
+  collect.sendCollectRequest('g2');
+  begin('g1');
+  expect([hasBegun(), collect.inCollection]).toEqual([false, true]);
+  begin('g2');
+  expect(hasBegun()).toBe(true);
+  collect.abandon();
 });
