@@ -147,7 +147,7 @@ function countUse(player: Player, isGivenBack: boolean) {
 function dig(player: Player) {
   const mine = kept(player);
   const { hunt } = mine;
-  const isDone = player.game.now() >= (hunt?.toldAt ?? Infinity) + DIG_TIME - LEEWAY;
+  const isDone = !player.common.death && player.game.now() >= (hunt?.toldAt ?? Infinity) + DIG_TIME - LEEWAY;
   if (!hunt || !isDone || !isNear(player, hunt.mapId, hunt.spot)) return tell(player, TIP_NOTHING_HERE);
   const { type } = hunt;
   const itemId = rowOf(type)!.id;

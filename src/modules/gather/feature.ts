@@ -38,7 +38,8 @@ export function start() {
   MessageManager.on(EventEnum.COLLECT_REACHED, collect, collect.sendCollectRequest);
   // Also after an outage.
   MessageManager.on(EventEnum.SWITCH_MAP, collect, collect.abandon);
-  MessageManager.on(EventEnum.MAIN_CHAR_LEG, collect, () => collect.inCollection && collect.send653());
+  for (const event of [EventEnum.MAIN_CHAR_LEG, EventEnum.MAIN_CHAR_DIED])
+    MessageManager.on(event, collect, () => collect.inCollection && collect.send653());
 }
 
 declare module '../../core/ModelFacade' {

@@ -1,13 +1,16 @@
 import { expect, test, vi } from 'vitest';
 import { ResultTypeEnum } from '#proto/base';
 import { SC651_CaijiStartSchema, SC652_CaijiEndSchema } from '#proto/caiji';
+import { EventEnum } from '../../core/EventEnum';
+import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';
 import { ClientSocket } from '../../net/ClientSocket';
 import { fakeServer } from '../../net/testMessages';
 import { UIManager } from '../../ui/UIManager';
 import { CollectProxy } from './CollectProxy';
+import { start } from './feature';
 
-test('who is beaten to a plant goes to the next one, unless he has walked off', () => {
+test('who is beaten to a plant goes to the next one, unless he has walked off, fallen or left the map', () => {
   vi.spyOn(UIManager, 'show').mockReturnValue();
   vi.spyOn(UIManager, 'hide').mockReturnValue();
   vi.spyOn(ClientSocket, 'send').mockReturnValue();
@@ -22,8 +25,8 @@ test('who is beaten to a plant goes to the next one, unless he has walked off', 
     task: { moveToCollect },
   });
   const tell = fakeServer();
-  const collect = new CollectProxy();
-  collect.init();
+  const collect = CollectProxy.instance;
+  start();
   const begin = (id: string) =>
     tell(SC651_CaijiStartSchema, { result: ResultTypeEnum.SUCCESS, id, templateId: 'herb' });
   const gather = (result: ResultTypeEnum, meanwhile = () => {}) => {
@@ -33,7 +36,8 @@ test('who is beaten to a plant goes to the next one, unless he has walked off', 
     tell(SC652_CaijiEndSchema, { result, id: 'g1' });
   };
   gather(ResultTypeEnum.SUCCESS);
-  gather(ResultTypeEnum.FAILURE, () => collect.send653());
+  for (const end of [EventEnum.MAIN_CHAR_LEG, EventEnum.MAIN_CHAR_DIED, EventEnum.SWITCH_MAP] as const)
+    gather(ResultTypeEnum.FAILURE, () => MessageManager.event(end));
   expect(moveToCollect).not.toHaveBeenCalled();
   gather(ResultTypeEnum.FAILURE);
   expect(moveToCollect).toHaveBeenCalledExactlyOnceWith(herb);

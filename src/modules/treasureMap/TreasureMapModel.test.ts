@@ -1,7 +1,10 @@
 import { create } from '@bufbuild/protobuf';
 import { expect, test, vi } from 'vitest';
 import { SC3002_OpenCangBaoTuSchema } from '#proto/cangbaotu';
+import { EventEnum } from '../../core/EventEnum';
+import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';
+import { start } from './feature';
 import { DigStatus } from './terms';
 import { TreasureMapModel } from './TreasureMapModel';
 import { TreasureMapProxy } from './TreasureMapProxy';
@@ -58,4 +61,13 @@ test('who was brought to the map by his compass is led on', () => {
   scene.currentMapID = 'field';
   open();
   expect(walk).toHaveBeenCalledTimes(2);
+});
+
+test('the dead do not dig', () => {
+  const treasureMap = new TreasureMapModel();
+  giveModels({ treasureMap, treasureMapProxy: { init() {} }, scene: { currentMapID: 'field' } });
+  start();
+  Object.assign(treasureMap, { targetMapId: 'field', digStatus: DigStatus.DIGGING, autoFind: true });
+  MessageManager.event(EventEnum.MAIN_CHAR_DIED);
+  expect([treasureMap.digStatus, treasureMap.autoFind]).toEqual([DigStatus.SEEK_TREASURE, false]);
 });

@@ -58,9 +58,10 @@ export function start() {
   MessageManager.on(EventEnum.MAIN_CHAR_STANDS, treasureMap, () => {
     if (treasureMap.isInFindTreasure()) treasureMap.changeDigStatus();
   });
-  MessageManager.on(EventEnum.MAIN_CHAR_LEG, treasureMap, () => {
-    if (treasureMap.isInWaitOrDigging()) treasureMap.seekAgain();
-  });
+  for (const event of [EventEnum.MAIN_CHAR_LEG, EventEnum.MAIN_CHAR_DIED])
+    MessageManager.on(event, treasureMap, () => {
+      if (treasureMap.isInWaitOrDigging()) treasureMap.seekAgain();
+    });
   MessageManager.on(EventEnum.TREASURE_MAP_CHANGE, null, async () => {
     const showDig = await loadCode(async () => (await import('./dig/showDig')).showDig, 'the compass');
     showDig?.();
