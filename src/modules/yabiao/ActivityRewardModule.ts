@@ -75,12 +75,14 @@ export class ActivityRewardModule extends UIBase<InstanceType<typeof ActivityRew
   }
 
   private claim() {
-    const { assist, tips, yabiao, yabiaoProxy } = Global.model;
+    const { assist, tips, user, yabiao, yabiaoProxy } = Global.model;
     if (this._params !== LimitActivityEnum.YABIAO) return;
     const { oneMoreAgain, backMainTower } = yabiao.yabiaoConfig;
     const hasMore = yabiao.leftCount > 0;
     yabiaoProxy.finishYabiaoRqst();
     this.hide();
+    // The question would lie over his revival, which leads him away from here anyway.
+    if (user.death) return;
     tips.showTip(hasMore ? Tip.ONCE_MORE : Tip.NONE_LEFT, (yes) => {
       if (hasMore && yes) assist.toLink(oneMoreAgain);
       else SceneProxy.instance.sendSwitchMapFree(backMainTower);
