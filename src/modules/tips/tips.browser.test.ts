@@ -44,6 +44,7 @@ beforeAll(async () => {
       5: tip(5, { content: '丢弃{name}吗？', defaultTrue: 2 }),
       6: tip(6, { content: '{a}获得{b}', type: 2 }),
       9: tip(9, { content: '前往购买吗？', yesLink: '1' }),
+      81: tip(81, { content: '回收商人在镇上。', yesLabel: '81', noLabel: '82' }),
       153: tip(153, { content: '前往充值吗？' }),
       912: tip(912, { content: '掉线' }),
     },
@@ -76,6 +77,7 @@ test('a question answers once, and yes with the box ticked answers for the rest 
 test.each([
   ['the button for no', 5, (ui: InstanceType<typeof PopupUI>) => click(ui.btn_n), [false]],
   ['a click beside it', 5, () => pointer(stage).click({ x: 3, y: 3 }), [false]],
+  ['a click beside it, where no leads elsewhere', 81, () => pointer(stage).click({ x: 3, y: 3 }), []],
   ['the close button', 5, (ui: InstanceType<typeof PopupUI>) => click(ui.btn_back), []],
   [
     'the close button of a tip that always answers',

@@ -12,6 +12,8 @@ import { PopupUI } from './PopupUI';
 const YES = 1;
 const NO = 2;
 const BOTH = 3;
+/** The usual words on the buttons. */
+const [LABEL_YES, LABEL_NO] = ['24', '25'];
 /** Stays open after yes. */
 const STAYS_OPEN = 688;
 /** However it closes, its caller hears of it. */
@@ -22,6 +24,8 @@ export class AlertModule extends UIBase<InstanceType<typeof PopupUI>, AlertParam
   private _tipId = 0;
   private _callback: Answer | null | undefined;
   private _yesLink = '';
+  /** Its second button has words of its own and leads elsewhere: a click beside the window doesn't mean that. */
+  private _offersTwo = false;
   private _guideId: number | undefined;
 
   protected override initMdr() {
@@ -71,6 +75,7 @@ export class AlertModule extends UIBase<InstanceType<typeof PopupUI>, AlertParam
     const ui = this._view;
     this._tipId = id;
     this._yesLink = yesLink;
+    this._offersTwo = !!noLabel && noLabel !== LABEL_NO;
     for (const [image, label] of [[ui.img_y, yesLabel] as const, [ui.img_n, noLabel] as const]) {
       image.visible = !!label;
       if (label) image.skin = `Common/Btnlabel${label}.png`;
@@ -83,11 +88,12 @@ export class AlertModule extends UIBase<InstanceType<typeof PopupUI>, AlertParam
     const ui = this._view;
     this._tipId = 0;
     this._yesLink = '';
+    this._offersTwo = false;
     ui.check_tip.visible = false;
     if (!Lang.get(1030)) return;
     ui.img_y.visible = ui.img_n.visible = true;
-    ui.img_y.skin = 'Common/Btnlabel24.png';
-    ui.img_n.skin = 'Common/Btnlabel25.png';
+    ui.img_y.skin = `Common/Btnlabel${LABEL_YES}.png`;
+    ui.img_n.skin = `Common/Btnlabel${LABEL_NO}.png`;
   }
 
   private showButtons(which: number) {
@@ -121,7 +127,7 @@ export class AlertModule extends UIBase<InstanceType<typeof PopupUI>, AlertParam
   private dialogClosed(type?: string) {
     const id = this._tipId;
     this._tipId = 0;
-    if (type === 'side' || id === ALWAYS_ANSWERS) this.takeCallback()?.(false);
+    if ((type === 'side' && !this._offersTwo) || id === ALWAYS_ANSWERS) this.takeCallback()?.(false);
   }
 
   /** Each is answered once. */
