@@ -64,6 +64,7 @@ export class AutoUsePropModule extends UIBase<InstanceType<typeof AutoUsePropUI>
       (seconds) => (ui.lb_time.text = Lang.get(TEXT_SECONDS_LEFT, seconds || 1)),
     );
     this._countDown.waitsForPage = true;
+    this._countDown.isHeld = () => !Global.isSocketConnect;
   }
 
   protected override registerN() {
@@ -110,7 +111,7 @@ export class AutoUsePropModule extends UIBase<InstanceType<typeof AutoUsePropUI>
     autoUse.sort();
     const prompt = autoUse.curVo;
     if (!prompt) return this.hide();
-    if (Turns.isFighting() && secondsOf(prompt) !== undefined) {
+    if (Turns.isFighting() && actsAlone(prompt)) {
       if (isSpent(prompt)) this.onTryHide(true);
       else if (isOutdone(prompt)) this.onTryHide();
       else {
@@ -132,7 +133,7 @@ export class AutoUsePropModule extends UIBase<InstanceType<typeof AutoUsePropUI>
   private stepAside() {
     if (!mustWait()) return;
     const prompt = Global.model.autoUse.curVo;
-    if (prompt && secondsOf(prompt) !== undefined) this.useHandler();
+    if (prompt && actsAlone(prompt)) this.useHandler();
     this.hide();
     this.showSoon();
   }
@@ -247,6 +248,9 @@ export class AutoUsePropModule extends UIBase<InstanceType<typeof AutoUsePropUI>
 
 /** Somebody talks, another pop-up is there, or the player fights. */
 const mustWait = () => Turns.isFighting() || Turns.isTaken;
+
+/** Needs no press. But on a lost line nobody would hear of it: it waits. */
+const actsAlone = (prompt: AutoUseVo) => Global.isSocketConnect && secondsOf(prompt) !== undefined;
 
 function titleOf({ type, propVo }: AutoUseVo): string {
   if (type === PromptKind.BETTER) return 'GameMain/huodegenghaozhuangbei.png';

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
 import { itemInfo } from '../../core/helpers/itemInfo';
 import { MessageManager } from '../../core/MessageManager';
 import { PromptKind } from '../../core/quickUse';
@@ -61,7 +62,11 @@ test('a double click uses only what the player has seen', async () => {
   timer.update(timer.currTimer + 2100);
   expect([window.isShow, commonUseItem.mock.calls.length]).toEqual([false, 0]);
   template.autoUseTip = 1;
+  Global.isSocketConnect = false;
   offer('uses itself');
+  timer.update(timer.currTimer + 2100);
+  expect(commonUseItem).not.toHaveBeenCalled();
+  Global.isSocketConnect = true;
   timer.update(timer.currTimer + 2100);
   expect([window.isShow, commonUseItem.mock.calls.length]).toEqual([false, 1]);
   template.autoUseTip = 2;
@@ -90,6 +95,22 @@ test('a double click uses only what the player has seen', async () => {
   isOccupied.mockReturnValue(false);
   timer.update(timer.currTimer + 2100);
   expect(window.isShow).toBe(true);
+
+  // Its seconds don't run while the line is lost.
+  template.autoUseTip = 1;
+  window.hide();
+  autoUse.curAutoUseList.length = commonUseItem.mock.calls.length = 0;
+  offer('in peace');
+  const passSeconds = (count: number) => {
+    for (let i = 0; i < count; i++) timer.update(timer.currTimer + 1000);
+  };
+  passSeconds(3);
+  Global.isSocketConnect = false;
+  passSeconds(9);
+  expect(commonUseItem).not.toHaveBeenCalled();
+  Global.isSocketConnect = true;
+  passSeconds(9);
+  expect(commonUseItem).toHaveBeenCalledOnce();
 
   // What the main task has just given needs none.
   window.hide();
