@@ -113,6 +113,18 @@ test('who was told to stop, and then takes steps by hand, is led off only when t
   expect(nextTask).toHaveBeenCalledOnce();
 });
 
+test('who has chosen another player goes on once his own is plainly away', () => {
+  stage.event('down');
+  model.selection.selectEntity = arrive({
+    type: SpriteTypeEnum.PLAYER,
+    playerData: { commonData: at('stranger', 12, 10) },
+  });
+  run(58_000);
+  expect(nextTask).not.toHaveBeenCalled();
+  run(4000);
+  expect(nextTask).toHaveBeenCalledOnce();
+});
+
 test('a hunt that an outage has broken off is not taken up once his task has moved on', () => {
   const { wishes } = model.autoPlay;
   const [hunt, goOn] = [vi.fn(), vi.fn()];

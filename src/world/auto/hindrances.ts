@@ -3,7 +3,7 @@
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { SetType } from '../../core/SetType';
-import { SECOND } from '../../core/timeUnits';
+import { MINUTE, SECOND } from '../../core/timeUnits';
 import { timer } from '../../kit/time/Timer';
 import { Turns } from '../../ui/Turns';
 import { UIManager } from '../../ui/UIManager';
@@ -89,10 +89,11 @@ export function isFighting(): boolean {
   return model.fightClock.isOn || hasTree;
 }
 
-/** One of his team stands in sight, or he looks at another player. */
+/** One of his team stands in sight, or the player has just chosen somebody else: who is away doesn't look at him any more. */
 export function isWithFriend(): boolean {
   const { teamId } = model.user.data;
-  if (model.selection.selectEntity?.entityType === EntityType.PLAYER) return true;
+  const isLooking = timer.currTimer < model.autoPlay.touchedAt + MINUTE;
+  if (isLooking && model.selection.selectEntity?.entityType === EntityType.PLAYER) return true;
   return !!teamId && model.entityMgr.list.some((one) => !one.isMain && one.dataInfo?.teamId === teamId);
 }
 
