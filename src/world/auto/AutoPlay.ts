@@ -309,12 +309,13 @@ export class AutoPlay {
       this.wishes.want('task', () => this.startAutoMove(aim), RECOVERY);
   }
 
-  /** The player has revived: takes up the escort, or the map's own fight. */
+  /** The player has revived: takes up the escort, or the map's own fight, unless he has been told to stop. */
   autoAfterChangeMap() {
     const { scene } = Global.model;
     this.autoTask = true;
+    if (this.isOnHisOwn) return;
     if (scene.isInYaBiao) this.startAutoYabiao();
-    else if (scene.currentMap?.autoTime && !this.isOnHisOwn) this.delayShow();
+    else if (scene.currentMap?.autoTime) this.delayShow();
   }
 
   /** He leaves the map; what he was at, the next one may take up. */

@@ -113,6 +113,20 @@ test('who was told to stop, and then takes steps by hand, is led off only when t
   expect(nextTask).toHaveBeenCalledOnce();
 });
 
+test.each([
+  ['goes on with his escort', false, GameEnum.AUTO_YABIAO],
+  ['stands, if he has been told to stop', true, GameEnum.HAND_CONTROL],
+])('who stands again after a death %s', (_what, isStopped, mode) => {
+  const { autoPlay, scene } = model;
+  const escorts = vi.spyOn(scene, 'isInYaBiao', 'get').mockReturnValue(true);
+  onTestFinished(() => escorts.mockRestore());
+  autoPlay.startAutoYabiao();
+  if (isStopped) autoPlay.halt();
+  autoPlay.fall();
+  autoPlay.autoAfterChangeMap();
+  expect(autoPlay.myState).toBe(mode);
+});
+
 test('who has chosen another player goes on once his own is plainly away', () => {
   stage.event('down');
   model.selection.selectEntity = arrive({
