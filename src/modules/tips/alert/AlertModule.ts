@@ -12,8 +12,8 @@ import { PopupUI } from './PopupUI';
 const YES = 1;
 const NO = 2;
 const BOTH = 3;
-/** The usual words on the buttons. */
-const [LABEL_YES, LABEL_NO] = ['24', '25'];
+/** The usual words on the buttons. Written out: only pictures that the code names are made. */
+const [YES_LABEL, NO_LABEL] = ['Common/Btnlabel24.png', 'Common/Btnlabel25.png'];
 /** Stays open after yes. */
 const STAYS_OPEN = 688;
 /** However it closes, its caller hears of it. */
@@ -75,11 +75,11 @@ export class AlertModule extends UIBase<InstanceType<typeof PopupUI>, AlertParam
     const ui = this._view;
     this._tipId = id;
     this._yesLink = yesLink;
-    this._offersTwo = !!noLabel && noLabel !== LABEL_NO;
     for (const [image, label] of [[ui.img_y, yesLabel] as const, [ui.img_n, noLabel] as const]) {
       image.visible = !!label;
       if (label) image.skin = `Common/Btnlabel${label}.png`;
     }
+    this._offersTwo = !!noLabel && ui.img_n.skin !== NO_LABEL;
     ui.check_tip.visible = defaultTrue > 0;
     ui.check_tip.selected = defaultTrue === 2;
   }
@@ -92,8 +92,8 @@ export class AlertModule extends UIBase<InstanceType<typeof PopupUI>, AlertParam
     ui.check_tip.visible = false;
     if (!Lang.get(1030)) return;
     ui.img_y.visible = ui.img_n.visible = true;
-    ui.img_y.skin = `Common/Btnlabel${LABEL_YES}.png`;
-    ui.img_n.skin = `Common/Btnlabel${LABEL_NO}.png`;
+    ui.img_y.skin = YES_LABEL;
+    ui.img_n.skin = NO_LABEL;
   }
 
   private showButtons(which: number) {
