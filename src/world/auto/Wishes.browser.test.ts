@@ -127,16 +127,20 @@ test.each([
   expect(autoPlay.myState).toBe(mode);
 });
 
-test('who has chosen another player goes on once his own is plainly away', () => {
+test.each([
+  ['goes on with his task', 1, nextTask, 0],
+  ['hunts', 99, goHangUp, 5],
+])('who has chosen another player %s once his own is plainly away', (_what, lv, goesOn, patience) => {
+  Object.assign(model.user, { lv });
   stage.event('down');
   model.selection.selectEntity = arrive({
     type: SpriteTypeEnum.PLAYER,
     playerData: { commonData: at('stranger', 12, 10) },
   });
-  run(58_000);
-  expect(nextTask).not.toHaveBeenCalled();
+  run(patience * 60_000 + 58_000);
+  expect(goesOn).not.toHaveBeenCalled();
   run(4000);
-  expect(nextTask).toHaveBeenCalledOnce();
+  expect(goesOn).toHaveBeenCalledOnce();
 });
 
 test('a hunt that an outage has broken off is not taken up once his task has moved on', () => {

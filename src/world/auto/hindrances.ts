@@ -89,16 +89,19 @@ export function isFighting(): boolean {
   return model.fightClock.isOn || hasTree;
 }
 
-/** One of his team stands in sight, or the player has just chosen somebody else: who is away doesn't look at him any more. */
+/** Whom the player has chosen. Who is away doesn't look at him any more. */
+const lookedAt = () =>
+  timer.currTimer < model.autoPlay.touchedAt + MINUTE ? model.selection.selectEntity : undefined;
+
+/** One of his team stands in sight, or he looks at another player. */
 export function isWithFriend(): boolean {
   const { teamId } = model.user.data;
-  const isLooking = timer.currTimer < model.autoPlay.touchedAt + MINUTE;
-  if (isLooking && model.selection.selectEntity?.entityType === EntityType.PLAYER) return true;
+  if (lookedAt()?.entityType === EntityType.PLAYER) return true;
   return !!teamId && model.entityMgr.list.some((one) => !one.isMain && one.dataInfo?.teamId === teamId);
 }
 
 /** He belongs to a team, or looks at somebody. */
-export const hasCompany = () => !!model.user.data.teamId || !!model.selection.selectEntity;
+export const hasCompany = () => !!model.user.data.teamId || !!lookedAt();
 
 /** Somebody is upon him, whom he first fights off. */
 export const isAttacked = ({ askedAt }: Asked) =>
