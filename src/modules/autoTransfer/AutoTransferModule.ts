@@ -1,9 +1,11 @@
 import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { UIBase } from '../../ui/UIBase';
 import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
 import { openInPeace } from '../../world/auto/openInPeace';
+import { FindPathManger } from '../../world/path/FindPathManger';
 import { AutomaticChangeUI } from './AutomaticChangeUI';
 
 const SECONDS = 10;
@@ -45,6 +47,10 @@ export class AutoTransferModule extends UIBase<InstanceType<typeof AutomaticChan
 
   protected override opened() {
     if (this._countDown.isRunning) return;
+    // Who walks on meanwhile is almost there when he is carried off.
+    const { autoPlay } = Global.model;
+    autoPlay.wishes.drop('task');
+    if (autoPlay.myState === GameEnum.AUTO_MOVE) FindPathManger.ins.stop();
     this._view.lb_tip.text = Lang.get(TEXT_FAR_AWAY, Global.model.user.roleLvStr);
     this._countDown.start(SECONDS, () => this.transfer());
   }

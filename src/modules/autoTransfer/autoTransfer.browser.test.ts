@@ -1,9 +1,11 @@
 import { expect, test, vi } from 'vitest';
+import { GameEnum } from '../../core/GameEnum';
 import { giveModels } from '../../core/testModels';
 import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
 import { fakeContent } from '../../ui/testing/fakeContent';
 import { UIManager } from '../../ui/UIManager';
+import { FindPathManger } from '../../world/path/FindPathManger';
 import { AutoTransferModule } from './AutoTransferModule';
 
 await testStage();
@@ -26,8 +28,9 @@ test.each<[string, Change, boolean]>([
   const user = { curTaskVo: { id: 'T1' }, roleLvStr: '' };
   const scene = { currentMapID: '1001' };
   const want = vi.fn();
+  const stop = vi.spyOn(FindPathManger.ins, 'stop').mockReset().mockReturnValue();
   const fightClock = {};
-  const autoPlay = { wishes: { want }, isOnHisOwn: false };
+  const autoPlay = { wishes: { want, drop() {} }, isOnHisOwn: false, myState: GameEnum.AUTO_MOVE };
   giveModels({ user, scene, fightClock, autoPlay });
   const popup = new AutoTransferModule();
   UIManager.mainParts.isCovered = true;
@@ -41,6 +44,7 @@ test.each<[string, Change, boolean]>([
   Object.assign(fightClock, { foe });
   UIManager.mainParts.isCovered = false;
   timer.update(timer.currTimer + 20);
-  expect(popup.isShow).toBe(isShown);
+  // Nor does he walk on, to be carried off from beside his goal.
+  expect([popup.isShow, stop.mock.calls.length]).toEqual([isShown, Number(isShown)]);
   popup.hide();
 });

@@ -133,8 +133,8 @@ export class TaskProxy extends Single {
     if (!row) return;
     if (isNew) this.runTaskInterrupt(row.acceptInterrupt);
     if (status === COMPLETED) this.runTaskInterrupt(row.completeInterrupt);
-    if (isNew && row.autoTransfer) UIManager.show(UIEnum.AUTO_TRANSFER);
     this.continueTask();
+    if (isNew && row.autoTransfer) UIManager.show(UIEnum.AUTO_TRANSFER);
   }
 
   /** At a login. While the line was lost his task may have moved on, unheard: he would hunt for ever. */
