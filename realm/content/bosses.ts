@@ -27,7 +27,7 @@ const bossesFrom = (firstMap: number, list: Facts[]): Boss[] =>
 
 export const personalBosses = bossesFrom(21110, [
   ['赤鬃猪王', 'boarKing', 35, '獠牙窟', 'lair'],
-  ['啸月狼王', 'wolfKing', 45, '啸月台', 'altar'],
+  ['啸月狼王', 'moonWolf', 45, '啸月台', 'altar'],
   ['赤练蛇后', 'snakeQueen', 60, '赤练洞', 'lair'],
   ['千年尸皇', 'corpseKing', 80, '古墓地宫', 'towerFloor'],
   ['金甲蛮王', 'warlord', 100, '蛮王大殿', 'towerFloor'],

@@ -42,6 +42,7 @@ const figures: Record<string, readonly [model: string, size?: number]> = {
   // Bosses: dyed, horned or crowned, and with an aura.
   boarKing: ['zhuwang', 1.6],
   wolfKing: ['langwang', 1.6],
+  moonWolf: ['yuelang', 1.6],
   snakeQueen: ['shehou', 1.8],
   spiderQueen: ['zhuhou', 1.6],
   batKing: ['fuwang', 1.5],
@@ -73,6 +74,7 @@ const heads: Record<string, string | undefined> = {
   jingbeizhu: 'spider',
   zhuwang: 'boarKing',
   langwang: 'wolfKing',
+  yuelang: 'moonWolf',
   shehou: 'snakeQueen',
   zhuhou: 'spiderQueen',
   fuwang: 'batKing',

@@ -16,7 +16,7 @@ const LAYERS_OF_A_QUALITY = 15;
 
 const keepers: [kind: string, name: string][] = [
   ['boarKing', '獠牙蛮王'],
-  ['wolfKing', '啸月狼主'],
+  ['moonWolf', '啸月狼主'],
   ['snakeQueen', '碧鳞蛇母'],
   ['batKing', '血翼蝠君'],
   ['stoneKing', '磐石巨灵'],

@@ -15,7 +15,7 @@ export const FENGMO_READY = 3000;
 
 const demons = [
   ['boarKing', '獠牙魔'],
-  ['wolfKing', '啸月魔'],
+  ['moonWolf', '啸月魔'],
   ['snakeQueen', '碧鳞魔'],
   ['spiderQueen', '罗网魔'],
   ['batKing', '血翼魔'],

@@ -46,6 +46,7 @@ export default [
     'hue-rotate(22deg) saturate(2.2) brightness(0.62)',
     hackles('#c9a8ff'),
   ),
+  king('yuelang', 'shuanglang', '月狼', 'ice', 'saturate(0.35) brightness(1.35)', hackles('#bfe8ff')),
   king(
     'shehou',
     'bilinshe',

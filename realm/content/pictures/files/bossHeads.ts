@@ -8,6 +8,7 @@ export const monsterHeads: TintedIcons = {
   stoneKing: { shape: 'golem-head', of: ['gold'], tint: '#7a5a3a' },
   boarKing: { shape: 'boar', of: ['flame'], tint: '#a0401c' },
   wolfKing: { shape: 'wolf-head', of: ['amethyst'], tint: '#4a2f8a' },
+  moonWolf: { shape: 'wolf-howl', of: ['silver'], tint: '#3a5a8a' },
   snakeQueen: { shape: 'cobra', of: ['ruby'], tint: '#8a1c2c' },
   spiderQueen: { shape: 'spider-face', of: ['gold'], tint: '#8a6a1c' },
   batKing: { shape: 'evil-bat', of: ['cinnabar'], tint: '#6a1420' },

@@ -74,7 +74,6 @@ export const taskGuides: Record<string, string | undefined> = {
   有备无患: `2200;${TASKS}`,
   林下问隐: `1500;${BAG}`,
   // Who only hunts for such a level looks on for minutes.
-  十年树木: `4000;${WAYS}`,
   枕戈待旦: `4000;${WAYS}`,
   决战之前: `4000;${WAYS}`,
 };
