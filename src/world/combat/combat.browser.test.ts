@@ -17,6 +17,7 @@ import { Trace } from '../../core/Trace';
 import { MainCharAttack } from '../auto/nodes/fight';
 import { ComponentConst } from '../entity/ComponentConst';
 import { EntityState } from '../entity/EntityState';
+import { EntityType } from '../entity/EntityType';
 import type { GameEntity } from '../entity/GameEntity';
 import { MapEditorConfig } from '../map/MapEditorConfig';
 import { MapModel } from '../map/MapModel';
@@ -232,6 +233,25 @@ describe("the player's cast", () => {
     if (!isSteering) cast();
     expect(requests().map(({ chooseTargetId }) => chooseTargetId)).toEqual(struck);
     Object.assign(Global.model.scene, { isRockerMoving: false });
+  });
+
+  test('a player whom he has to spare is not struck: the foe beside him is, or he is told why nobody is', async () => {
+    teach({ distance: 50 });
+    const other = Object.assign(wolf('other', 1), { entityType: EntityType.PLAYER });
+    await figures();
+    const { pkRelation, selection } = Global.model;
+    const tells = vi.spyOn(pkRelation, 'mayStrike').mockReturnValue(false);
+    const strikeBeside = () => {
+      selection.selectEntity = other;
+      cast();
+      return [selection.selectEntity?.key, tells.mock.calls.length];
+    };
+    expect(strikeBeside()).toEqual(['other', 1]);
+    run(3000);
+    CDManager.setCD(SKILL, -1);
+    wolf('near', 0, 1);
+    await figures();
+    expect(strikeBeside()).toEqual(['near', 1]);
   });
 
   test('a chant is told first, and lasts as its display does', async () => {

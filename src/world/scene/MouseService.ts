@@ -191,7 +191,7 @@ export class MouseService extends Single {
   private onSpriteDown(entity: GameEntity) {
     if (!entity.getComponent(ComponentConst.RENDER)?.mouseEnabled) return;
     const scene = SceneModel.instace;
-    const { autoPlay, task } = Global.model;
+    const { autoPlay, pkRelation, task } = Global.model;
     const hadSelection = !!Global.model.selection.selectEntity;
     let isFight = false;
     switch (entity.entityType) {
@@ -206,7 +206,9 @@ export class MouseService extends Single {
         break;
       }
       case EntityType.PLAYER:
-        isFight = hadSelection && Global.model.pkRelation.isEnemy(entity);
+        isFight = hadSelection && pkRelation.isEnemy(entity);
+        // Who taps his attacker twice wonders why he doesn't strike back.
+        if (hadSelection && scene.hurtMeIDs.includes(entity.key)) pkRelation.mayStrike(entity);
         break;
       default:
         isFight = hadSelection;

@@ -214,8 +214,7 @@ export class SceneModel extends readLater(sceneTables) {
     const entity = entityMgr.getEntity(playerId);
     if (!entity) return void tips.showTip(TIP_OUT_OF_VIEW);
     selection.selectEntity = entity;
-    if (pkRelation.isEnemy(entity)) autoPlay.duel();
-    else tips.showCommonTip('当前模式不能攻击对方，请点头像旁的模式切换');
+    if (pkRelation.mayStrike(entity)) autoPlay.duel();
   }
 
   // Who attacks the player, and whom the player may attack.

@@ -14,6 +14,7 @@ import { SkillManager } from '../skills/SkillManager';
 import type { SkillVO } from '../skills/SkillVO';
 import { bulkOf, roomBefore } from '../targets/bodies';
 import { isAgainstFoes } from '../targets/getRangeTarget';
+import { PKRelationManager } from '../targets/PKRelationManager';
 import { SelectSpriteMouseManager } from '../targets/SelectSpriteMouseManager';
 import { SkillUtils } from '../targets/SkillUtils';
 import { TrapConfigManager } from '../trap/TrapConfigManager';
@@ -62,13 +63,14 @@ function reachOf(skill: SkillVO, target: GameEntity): number {
 }
 
 /**
- * Whoever presses a skill means the foe beside him, and need not tap that one first. Who steers himself is not made to
- * walk: he strikes whom he can reach.
+ * Whoever presses a skill means the foe beside him, and need not tap that one first; nor does he mean a player whom his PK mode
+ * spares, unless there is nobody else. Who steers himself is not made to walk: he strikes whom he can reach.
  */
 export function chooseFoe(caster: GameEntity, skill: SkillVO) {
-  const { entityMgr, scene } = Global.model;
+  const { entityMgr, pkRelation, scene } = Global.model;
   const distanceTo = (one: GameEntity) => planeDistance(caster.positionComponent, one.positionComponent);
-  const target = selected();
+  const chosen = selected();
+  const target = chosen && PKRelationManager.checkPKState(caster, chosen) ? chosen : undefined;
   if (!isAgainstFoes(skill)) return;
   if (target && (!scene.isRockerMoving || distanceTo(target) <= reachOf(skill, target))) return;
   let [nearest, least] = [target, Infinity];
@@ -80,7 +82,8 @@ export function chooseFoe(caster: GameEntity, skill: SkillVO) {
     if (distance >= least || distance > (scene.isRockerMoving ? reach : Math.max(reach, BESIDE))) continue;
     [nearest, least] = [one, distance];
   }
-  SelectSpriteMouseManager.instance.selectEntity = nearest;
+  if (nearest || !chosen) SelectSpriteMouseManager.instance.selectEntity = nearest;
+  else pkRelation.mayStrike(chosen);
 }
 
 /** At the target of who fights automatically or presses a skill; else along the caster's facing, or at the pointer. */

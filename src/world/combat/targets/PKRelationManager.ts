@@ -62,4 +62,11 @@ export class PkRelations {
   isEnemy(entity: GameEntity): boolean {
     return PKRelationManager.checkPKState(Global.model.entityMgr.getMainChar(), entity);
   }
+
+  /** The same for who is about to be struck: if he is spared, the player is told how to change that. */
+  mayStrike(entity: GameEntity): boolean {
+    const isEnemy = this.isEnemy(entity);
+    if (!isEnemy) Global.model.tips.showCommonTip('当前模式不能攻击对方，请点头像旁的模式切换');
+    return isEnemy;
+  }
 }
