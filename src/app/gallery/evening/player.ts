@@ -129,6 +129,9 @@ function act() {
   // Of a fight that isn't for his task he has enough after a while; in a dungeon no task is shown.
   const hasEnough =
     mode === GameEnum.AUTO_FIGHT && (by === 'hand' || by === 'map') && timer.currTimer > since + MINUTE;
+  // Who has stopped him, and is struck ever since, lets him fight again.
+  const isBeaten = autoPlay.isOnHisOwn && fightClock.foe && timer.currTimer > since + IDLE;
+  if (isBeaten && !isDead() && pressNode(fightButton(), 'fight')) return;
   const isBusy = mode !== GameEnum.HAND_CONTROL || fightClock.isOn || isDead();
   if (isBusy && !hasEnough) standsSince = timer.currTimer;
   if (timer.currTimer < standsSince + IDLE) return;
