@@ -31,7 +31,7 @@ export function copyMap({ copyType, level, config, rules, ...map }: CopyMap): Sh
 /** Stands at the entrance of a dungeon's ground that has no run to leave. */
 export function wayHome(mapId: string): Npc {
   const [x, y] = copySpots.entrance;
-  const row = { title: '返回镇上', link: `link,${LINK_HOME}` };
+  const row = { title: '返回镇上', link: `link,${LINK_HOME}`, bubbling: [] };
   return { id: Number(mapId), name: '引路人', role: 'scout', at: [x + 140, y + 60], dir: 4, row };
 }
 

@@ -50,7 +50,7 @@ function tasksOf(rebirths: number, stage: number) {
       addPoint: 20,
       roundCount: 5,
       words: `斩杀任意妖物${kills}只`,
-      linkID: huntingGround('封门石卫').link,
+      linkID: huntingGround('王座石卫').link,
     },
     {
       type: SPEND,
