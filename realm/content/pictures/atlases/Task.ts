@@ -55,6 +55,14 @@ export const pictures: Pictures = {
     motif: ['flames', 'trigrams'],
     edge: 'soft',
   }),
+  'assets/ui/module/task/chapter7.png': banner(640, 150, {
+    emblem: { shape: 'teapot-leaves', of: ['jade', 'gold'] },
+    title: '三百年后',
+    motto: '尾声',
+    colours: 'moss',
+    motif: ['blossoms', 'peaks'],
+    edge: 'soft',
+  }),
 };
 
 export const captions = { awardTitle: '任务完成' };

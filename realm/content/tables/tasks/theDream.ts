@@ -1,11 +1,12 @@
 // The last three chapters. The town sends its hero through what there is to do; then he enters the lamp's dream, and
-// is there when the seven seal the cave.
+// is there when the seven seal the cave. Awake again, he sees what has become of a sapling.
 import { standIns } from '../../../../src/core/helpers/goods';
 import { armsBox, gear, POUCH, type Step } from './Step';
 
 const [SMITH, TAILOR, MASTER, STORYTELLER, GUARD] = [1102, 1104, 1109, 1110, 1111];
 const [YUE, LIU, YAN, SUN, SHI, LAN, QING] = [1401, 1402, 1403, 1404, 1405, 1406, 1407];
 const [YUE_IN_CAVE, LAN_IN_CAVE] = [1501, 1502];
+const KEEPER = 1206;
 
 export const theDream: Step[] = [
   {
@@ -272,12 +273,17 @@ export const theDream: Step[] = [
   {
     title: '大梦初醒',
     to: MASTER,
-    talk: '梦圆了，这盏灯再也不会灭。你的修为也将到凡身的尽头：历三重试炼，便可转生。王城与九天，都在等你。',
-    lv: 90,
-    items: [
-      [standIns.gold, 500],
-      ['I0200004', 10],
-    ],
+    talk: '梦圆了，这盏灯再也不会灭。青野那棵老树下，今早忽然摆出一张茶桌，说是等一位客人。去看看吧。',
+    lv: 89.5,
+    items: [['I0200004', 10]],
     isFar: true,
+  },
+  {
+    title: '三百年后',
+    to: KEEPER,
+    talk: '祖上有位姑娘栽下这棵树，留了话：“三百年后有个衣裳古怪的人来，替我请他喝碗茶。”坐吧，你看，满树都是新芽。喝完再去寻玄真道长，你的路还长着呢。',
+    lv: 90,
+    items: [[standIns.gold, 500]],
+    chapter: 7,
   },
 ];
