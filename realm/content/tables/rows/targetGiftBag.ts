@@ -7,10 +7,11 @@ import { rows } from '../rows';
 import { system } from '../systems';
 
 const TWO_HOURS = 7200;
+/** Each opens its window by itself: never where the story has its great moments. */
 const packs = [
   { id: 1, level: 45, price: 12 },
-  { id: 2, level: 65, price: 30 },
-  { id: 3, level: 85, price: 68 },
+  { id: 2, level: 72, price: 30 },
+  { id: 3, level: 95, price: 68 },
 ];
 
 export default [
