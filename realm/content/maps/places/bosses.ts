@@ -21,6 +21,12 @@ const SHARED_HEALTH = 2;
 /** Rows of the colour table: the name and the condition of a map that can be entered, and of one that can't. */
 const LIST_COLOURS = '1;bossMapOpen,bossMapShut;bossTermsMet,bossTermsUnmet';
 
+/** So far from the entrance that whoever arrives, or revives there, looks around first. */
+const posts = [
+  [900, 880],
+  [1660, 880],
+] as const;
+
 const monsterOf = ({ id, kind, name, level }: Boss, template: MonsterGround['template']): MonsterGround => ({
   id,
   kind,
@@ -79,7 +85,7 @@ function open(boss: Boss, subType: number): SharedMap {
       otherParam: LIST_COLOURS,
     },
     npcs: [wayHome(id)],
-    monsters: [copySpots.left, copySpots.right].map((at) => ({
+    monsters: posts.map((at) => ({
       ...monsterOf(boss, { subType }),
       at,
       radius: 60,

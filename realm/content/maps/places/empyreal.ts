@@ -12,7 +12,7 @@ export default {
       ground: killNum ? 'towerFloor' : 'altar',
       music: 'tower',
       copyType: MAP_COPY_TYPE_EMPYREAL,
-      config: { pkmodes: String(PkModeEnum.FAMILY), backcity: 1 },
+      config: { pkmodes: String(PkModeEnum.FAMILY), backcity: 1, autoTime: 1000 },
       monsters: [{ ...crowd(`310300${layer}`, kind, guard, 50 + layer * 8), radius: 160 }],
     }),
   ),
