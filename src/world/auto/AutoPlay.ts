@@ -298,24 +298,15 @@ export class AutoPlay {
 
   // What happens to him
 
-  /**
-   * He lies dead, and nothing that he was at goes on. Once he stands again, he returns to what he was led to; and in a tower
-   * that begins no fight by itself, he fights on.
-   */
+  /** He lies dead, and nothing that he was at goes on. Once he stands again, he returns to what he was led to. */
   fall() {
-    const { aim, isHunt } = this.plan;
-    const { scene } = Global.model;
-    const { copyType = 0 } = scene.currentMap ?? {};
-    const isInTower = isHunt && copyType > GameEnum.MAP_COPY_TYPE_NORMAL;
-    const isOnErrand = scene.checkShow() && (!!aim || isInTower);
+    const { aim } = this.plan;
+    const isOnErrand = !!aim && Global.model.scene.checkShow();
     this.stopMove();
     this.wishes.drop('map', 'talk');
-    const goOn = () => {
-      if (aim) this.startAutoMove(aim);
-      else if (scene.currentMap?.copyType === copyType) this.startAutoFight();
-    };
     // His task may have moved on with the last blow.
-    if (isOnErrand && !this.wishes.has('task')) this.wishes.want('task', goOn, RECOVERY);
+    if (isOnErrand && !this.wishes.has('task'))
+      this.wishes.want('task', () => this.startAutoMove(aim), RECOVERY);
   }
 
   /** The player has revived: takes up the escort, or the map's own fight, unless he has been told to stop. */
