@@ -29,7 +29,7 @@ test('the best cart is given up; a plain one is led through a teleport to its go
   await player.see('YabiaoMediator > lb_leftTime', '2/3');
   await player.click('btn_start', 'btn_transfer', 'btn_auto');
   await expect.poll(() => inRealm.common.mapId).toBe('1002');
-  await player.see('lb_contentnum1', '8000');
+  await player.seeLater('lb_contentnum1', '8000');
   await player.shot('escort-reward');
   await player.click('btn_reward', 'Start_alert > btn_n');
   await expect.poll(() => [inRealm.common.mapId, inRealm.state.bindMoney]).toEqual(['1001', 8000]);

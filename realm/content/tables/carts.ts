@@ -1,10 +1,10 @@
 /** The escort's carts, by rising quality. The better ones go further. */
 export const carts = [
-  { id: 'biaoche1', name: '榆木镖车', to: 1201, money: 8000, prestige: 20, body: '#8a6238', trim: '#5a4630' },
+  { id: 'biaoche1', name: '榆木镖车', to: 1203, money: 8000, prestige: 20, body: '#8a6238', trim: '#5a4630' },
   {
     id: 'biaoche2',
     name: '青铜镖车',
-    to: 1203,
+    to: 1202,
     money: 12_000,
     prestige: 30,
     body: '#2f7a66',

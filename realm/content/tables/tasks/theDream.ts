@@ -213,7 +213,7 @@ export const theDream: Step[] = [
   },
   {
     title: '枕戈待旦',
-    reach: [72, '殉洞尸兵'],
+    reach: [74, '殉洞尸兵'],
     to: YUE_IN_CAVE,
     talk: '这对双刃随我二十年，如今我只使得动一只手了。寒铁给你，重新淬过，它便是你的。',
     lv: 75,

@@ -12,7 +12,7 @@ import { escortOf } from '../yabiao/Escort';
 const { ACCEPTED, NONE } = task.TaskStatusEnum;
 const stoppedAt = new Date(2027, 0, 6, 9).getTime();
 const GATE = { id: '100101', tile: tileOf([3500, 4960]) };
-const GOAL = tileOf([820, 2900]);
+const GOAL = tileOf([2560, 2740]);
 
 const info = (hero: TestClient) =>
   hero.ask(task.CS713_GetYabiaoInfoSchema).last(task.SC713_GetYabiaoInfoSchema);
@@ -35,7 +35,7 @@ test('a cart pays once, and only when it has gone all the way at its own speed',
 
   lead(GOAL);
   expect(hero.ask(task.CS719_FinishYabiaoSchema).tips).toEqual([22_105]);
-  realm.pass(5000);
+  realm.pass(15_000);
   hero.ask(task.CS719_FinishYabiaoSchema).ask(task.CS719_FinishYabiaoSchema);
   expect([hero.state.bindMoney, info(hero)]).toMatchObject([8000, { status: NONE, count: 2 }]);
 });
