@@ -77,9 +77,10 @@ test('bosses bring a lucky boom and lucky boxes', async () => {
   const { player, inRealm, command } = await playAs(realm, { lv: 80, commands: ['@item I35040006 1'] });
   const killBoss = () => did(inRealm, { kind: 'loot', monsterId: '', itemIds: [] });
   command('@fortune 1000');
-  const booms = await player.ask(({ luckyBoom }) => {
-    // It is not to claim itself before a slow machine has clicked.
+  const booms = await player.ask(({ luckyBoom, props }) => {
+    // It is not to claim itself before a slow machine has clicked, nor is a chest among the loot to open itself over a box.
     Object.assign(luckyBoom.BigBoom.popUpCloseCd, { value: 600 });
+    for (const row of Object.values(props.itemVos)) Object.assign(row, { autoUseTip: 0 });
     return luckyBoom.iconcount;
   });
   expect(booms).toBeGreaterThan(0);
@@ -104,7 +105,7 @@ test('bosses bring a lucky boom and lucky boxes', async () => {
   await expect.poll(() => runOf(inRealm)?.monsters.size).toBe(1);
   hurtBoss(inRealm, 1e9);
   await expect.poll(() => !!runOf(inRealm)).toBe(false);
-  await player.see('lb_open');
+  await player.seeLater('lb_open');
   expect(await player.ask(({ luckBox }) => luckBox.idArray)).toEqual([1]);
   killBoss();
   await expect.poll(() => player.ask(({ luckBox }) => luckBox.idArray)).toEqual([1, 2]);
