@@ -97,7 +97,7 @@ test('owned elves and the goddess are raised; her boss leaves its spoils', async
   await player.click('btn_Rise');
   await player.see('box_now');
   await player.page.mouse.down();
-  await expect.poll(() => inRealm.state.elfId).toBe(6);
+  await expect.poll(() => player.ask(({ pet }) => pet.curElves.ID)).toBe(6);
   await player.page.mouse.up();
   // No offer comes up under the finger that holds the button, but with the next press.
   await player.click('btn_Rise');
