@@ -134,6 +134,7 @@ export class TaskProxy extends Single {
     if (isNew) this.runTaskInterrupt(row.acceptInterrupt);
     if (status === COMPLETED) this.runTaskInterrupt(row.completeInterrupt);
     this.continueTask();
+    // Last: whom it offers to carry there stands still meanwhile.
     if (isNew && row.autoTransfer) UIManager.show(UIEnum.AUTO_TRANSFER);
   }
 

@@ -206,9 +206,11 @@ export class MouseService extends Single {
         break;
       }
       case EntityType.PLAYER:
-        isFight = hadSelection && pkRelation.isEnemy(entity);
+        if (!hadSelection) break;
         // Who taps his attacker twice wonders why he doesn't strike back.
-        if (hadSelection && scene.hurtMeIDs.includes(entity.key)) pkRelation.mayStrike(entity);
+        isFight = scene.hurtMeIDs.includes(entity.key)
+          ? pkRelation.mayStrike(entity)
+          : pkRelation.isEnemy(entity);
         break;
       default:
         isFight = hadSelection;

@@ -1,5 +1,58 @@
-import { banner, crest } from '../banners/banner';
+import { banner, type BannerLook, crest } from '../banners/banner';
 import type { Pictures } from '../Picture';
+
+/** The story's, by their numbers. */
+const chapters: Omit<BannerLook, 'edge'>[] = [
+  {
+    motto: '第一回',
+    title: '西山风起',
+    emblem: { shape: 'pagoda', of: ['gold'] },
+    colours: 'gold',
+    motif: ['palace', 'clouds'],
+  },
+  {
+    motto: '第二回',
+    title: '青野寻踪',
+    emblem: { shape: 'wolf-howl', of: ['jade'] },
+    colours: 'moss',
+    motif: ['peaks', 'bamboo'],
+  },
+  {
+    motto: '第三回',
+    title: '幽洞封魔',
+    emblem: { shape: 'lantern-flame', of: ['gold', 'flame'] },
+    colours: 'violet',
+    motif: ['trigrams', 'storm'],
+  },
+  {
+    motto: '第四回',
+    title: '江湖初程',
+    emblem: { shape: 'crossed-swords', of: ['gold'] },
+    colours: 'vermilion',
+    motif: ['war', 'clouds'],
+  },
+  {
+    motto: '第五回',
+    title: '灯中旧梦',
+    emblem: { shape: 'lantern-flame', of: ['jade', 'flame'] },
+    colours: 'night',
+    motif: ['stars', 'bamboo'],
+  },
+  {
+    motto: '第六回',
+    title: '七侠镇魔',
+    emblem: { shape: 'rock-golem', of: ['gold'] },
+    colours: 'ember',
+    motif: ['flames', 'trigrams'],
+  },
+  {
+    motto: '尾声',
+    title: '三百年后',
+    emblem: { shape: 'teapot-leaves', of: ['jade', 'gold'] },
+    colours: 'moss',
+    motif: ['blossoms', 'peaks'],
+  },
+];
 
 export const pictures: Pictures = {
   'done.png': crest(174, {
@@ -7,62 +60,12 @@ export const pictures: Pictures = {
     colours: 'vermilion',
     setting: 'sun',
   }),
-  'assets/ui/module/task/chapter1.png': banner(640, 150, {
-    emblem: { shape: 'pagoda', of: ['gold'] },
-    title: '西山风起',
-    motto: '第一回',
-    colours: 'gold',
-    motif: ['palace', 'clouds'],
-    edge: 'soft',
-  }),
-  'assets/ui/module/task/chapter2.png': banner(640, 150, {
-    emblem: { shape: 'wolf-howl', of: ['jade'] },
-    title: '青野寻踪',
-    motto: '第二回',
-    colours: 'moss',
-    motif: ['peaks', 'bamboo'],
-    edge: 'soft',
-  }),
-  'assets/ui/module/task/chapter3.png': banner(640, 150, {
-    emblem: { shape: 'lantern-flame', of: ['gold', 'flame'] },
-    title: '幽洞封魔',
-    motto: '第三回',
-    colours: 'violet',
-    motif: ['trigrams', 'storm'],
-    edge: 'soft',
-  }),
-  'assets/ui/module/task/chapter4.png': banner(640, 150, {
-    emblem: { shape: 'crossed-swords', of: ['gold'] },
-    title: '江湖初程',
-    motto: '第四回',
-    colours: 'vermilion',
-    motif: ['war', 'clouds'],
-    edge: 'soft',
-  }),
-  'assets/ui/module/task/chapter5.png': banner(640, 150, {
-    emblem: { shape: 'lantern-flame', of: ['jade', 'flame'] },
-    title: '灯中旧梦',
-    motto: '第五回',
-    colours: 'night',
-    motif: ['stars', 'bamboo'],
-    edge: 'soft',
-  }),
-  'assets/ui/module/task/chapter6.png': banner(640, 150, {
-    emblem: { shape: 'rock-golem', of: ['gold'] },
-    title: '七侠镇魔',
-    motto: '第六回',
-    colours: 'ember',
-    motif: ['flames', 'trigrams'],
-    edge: 'soft',
-  }),
-  'assets/ui/module/task/chapter7.png': banner(640, 150, {
-    emblem: { shape: 'teapot-leaves', of: ['jade', 'gold'] },
-    title: '三百年后',
-    motto: '尾声',
-    colours: 'moss',
-    motif: ['blossoms', 'peaks'],
-    edge: 'soft',
-  }),
+  ...Object.fromEntries(
+    chapters.map((chapter, i) => [
+      `assets/ui/module/task/chapter${i + 1}.png`,
+      banner(640, 150, { ...chapter, edge: 'soft' }),
+    ]),
+  ),
 };
 
 export const captions = { awardTitle: '任务完成' };
