@@ -52,6 +52,9 @@ export class UIBase<V extends Node = Node, P = unknown> {
   static readonly JUMP = 'JUMP';
   static readonly FLUSH_DATA = 'FLUSH_DATA';
 
+  /** With these, all that the server has told may be old: the frame shows its page anew, and `inquire` asks again. */
+  static readonly beginnings = [EventEnum.RESUMED, EventEnum.NEW_DAY] as const;
+
   /** Only a type: what it is shown with. */
   declare readonly takes: P;
 
@@ -281,11 +284,10 @@ export class UIBase<V extends Node = Node, P = unknown> {
 
   /**
    * Asks the server for what the window shows: now, and while it is open again with each new connection and each new
-   * day, or until the next call. A page in the frame needs it only for what midnight resets, as the frame shows it anew
-   * with a connection.
+   * day, or until the next call. A page in the frame needs it not, as the frame shows it anew then.
    */
   protected inquire(request: () => void) {
-    for (const moment of [EventEnum.RESUMED, EventEnum.NEW_DAY] as const) {
+    for (const moment of UIBase.beginnings) {
       if (this._inquiry) this.unSubscribe(moment, this._inquiry);
       this.subscribe(moment, request);
     }

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import * as welfare from '#proto/welfare';
 import { DAY } from '../../../src/core/timeUnits';
+import { RECOVERY_DOT } from '../../../src/modules/recovery/tables';
 import { did } from '../rules/deeds';
 import { type TestClient, testRealm } from '../testRealm';
 
@@ -45,4 +46,9 @@ test("yesterday's undone tasks are sold back: first for coins, then extra for go
   realm.pass(DAY);
   const { tips: refusal, order } = recover(1);
   expect([refusal, order]).toEqual([[603], [8, 1208]]);
+
+  // His page has put out the dot, which is lit again for the next day's.
+  hero.redDots[RECOVERY_DOT] = 0;
+  realm.pass(DAY);
+  expect(hero.redDots[RECOVERY_DOT]).toBe(1);
 });

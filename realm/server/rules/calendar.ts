@@ -3,6 +3,7 @@ import { dayNumber, daysBetween, midnightOf, mondayOf } from '../../../src/core/
 import { setAmounts } from '../amounts';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
+import { renewRedDots } from './redDots';
 
 /** Makes what a new day or week starts with. It is given that of the one just before, if there was any. */
 export type Remake<T> = (last: T | undefined) => T;
@@ -73,5 +74,6 @@ export function wake(player: Player) {
   seen.today = game.now();
   setAmounts(player, { everyDayRecharge: 0 });
   game.callHooks('newDay', (newDay) => newDay(player, days));
+  renewRedDots(player);
   player.changed();
 }

@@ -53,6 +53,11 @@ export function sendRedDots(player: Player) {
   player.send(SC19_NoticeOperateSchema, { data: pairs(dots) });
 }
 
+/** A new day lights them anew, also those that his window has put out by itself. */
+export function renewRedDots(player: Player) {
+  if (shownTo(player).dots) sendRedDots(player);
+}
+
 /** Sends those that have changed. */
 export function settleRedDots(player: Player) {
   const shown = shownTo(player);

@@ -15,7 +15,6 @@ export class ShobakActRewardMediator extends UIBase<InstanceType<typeof SiegeHeg
 
   protected override registerN() {
     this.subscribe(EventEnum.SHOBAK_REWARD_INFO, this.showRewards);
-    this.subscribe(EventEnum.NEW_DAY, this.opened);
   }
 
   protected override opened() {

@@ -31,7 +31,6 @@ export class ShobakInfoMediator extends UIBase<InstanceType<typeof ShobakShowUI>
   protected override registerN() {
     this.subscribe(EventEnum.SHOBAK_SHOW_INFO, this.showHolders);
     this.subscribe(EventEnum.SHOBAK_REWARD_INFO, this.showRewards);
-    this.subscribe(EventEnum.NEW_DAY, this.opened);
   }
 
   protected override opened() {

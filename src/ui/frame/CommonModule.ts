@@ -6,6 +6,7 @@ import type { Image } from '../../kit/display/Image';
 import { build } from '../../kit/display/layout';
 import { CloseHandle } from '../CloseHandle';
 import { HongdianManager, ONCE_HONGDIAN } from '../hongdian/HongdianManager';
+import { UIBase } from '../UIBase';
 import { CommonModuleUI, frameWidth, rebirthGround, tabsWidth } from './CommonModuleUI';
 import { fillAnew } from './fillAnew';
 import { MainModuleBtn } from './MainModuleBtn';
@@ -31,12 +32,12 @@ export class CommonModule {
     view.on('display', this, () => {
       MessageManager.on(EventEnum.NOTICE_OPERATE, this, this.refresh);
       MessageManager.on(EventEnum.SYS_OPEN_NO_PLAY, this, this.refresh);
-      MessageManager.on(EventEnum.RESUMED, this, this.showAnew);
+      for (const moment of UIBase.beginnings) MessageManager.on(moment, this, this.showAnew);
     });
     view.on('undisplay', this, () => {
       MessageManager.off(EventEnum.NOTICE_OPERATE, this, this.refresh);
       MessageManager.off(EventEnum.SYS_OPEN_NO_PLAY, this, this.refresh);
-      MessageManager.off(EventEnum.RESUMED, this, this.showAnew);
+      for (const moment of UIBase.beginnings) MessageManager.off(moment, this, this.showAnew);
     });
     const { btn_close, btn_back } = view;
     new CloseHandle(_window, btn_close);
@@ -101,7 +102,7 @@ export class CommonModule {
     if (open >= 0) this.choose(open);
   }
 
-  /** The page asks again: its first questions may have gone down with the last connection. */
+  /** The page asks again: its first questions may have gone down with the last connection, or were answered yesterday. */
   private showAnew() {
     if (this._selected >= 0) fillAnew(this.view.box_ui, () => this.choose(this._selected));
   }

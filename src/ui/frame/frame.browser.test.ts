@@ -194,7 +194,7 @@ test('a window that is shown once more goes back to its first page, which alone 
   window.hide();
 });
 
-test('a new connection fills the page anew, with what the player has chosen, scrolled and typed', async () => {
+test('a new connection, or a new day, fills the page anew, with what the player has chosen, scrolled and typed', async () => {
   const rows = Array.from({ length: 20 }, (_, i) => i);
   const ui = build(
     box({ width: 400, height: 200 }, [
@@ -229,9 +229,16 @@ test('a new connection fills the page anew, with what the player has chosen, scr
   ui.goods.scrollTo(6);
   ui.amount.text = '12';
   const opened = vi.spyOn(Goods.prototype, 'opened' as never);
-  MessageManager.event(EventEnum.RESUMED);
-  expect(opened).toHaveBeenCalledOnce();
   const { kinds, goods, amount } = ui;
-  expect([kinds.selectedIndex, goods.selectedIndex, goods.startIndex, amount.text]).toEqual([1, 7, 6, '12']);
+  for (const [i, moment] of UIBase.beginnings.entries()) {
+    MessageManager.event(moment);
+    expect(opened).toHaveBeenCalledTimes(i + 1);
+    expect([kinds.selectedIndex, goods.selectedIndex, goods.startIndex, amount.text]).toEqual([
+      1,
+      7,
+      6,
+      '12',
+    ]);
+  }
   window.hide();
 });

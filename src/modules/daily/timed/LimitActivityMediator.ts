@@ -1,5 +1,4 @@
 import { TEXT_LEVEL } from '../../../core/commonWords';
-import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
 import { SECOND } from '../../../core/timeUnits';
@@ -24,10 +23,6 @@ export class LimitActivityMediator extends UIBase<InstanceType<typeof LimitActiv
     const { list_activity } = (this._view = new LimitActivityUI());
     list_activity.renderHandler = (cell, index) => (cell.img_chosen.visible = index === this._index);
     list_activity.selectHandler = (index) => index >= 0 && this.choose(index);
-  }
-
-  protected override registerN() {
-    this.subscribe(EventEnum.NEW_DAY, this.opened);
   }
 
   override hide() {

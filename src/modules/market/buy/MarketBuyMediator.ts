@@ -46,7 +46,6 @@ export class MarketBuyMediator extends UIBase<InstanceType<typeof BuyUI>> {
 
   protected override registerN() {
     this.subscribe(EventEnum.MARKET_ALL_DATA, this.onUpDateList);
-    this.subscribe(EventEnum.NEW_DAY, this.ask);
   }
 
   protected override opened() {
