@@ -24,7 +24,7 @@ export const lasting = fromDay(0);
 /** Begins anew after so many days. */
 export const every = (days: number): MainRow => ({ ...lasting, isLoop: 1, loopTime: days * DAY });
 export const daily = every(1);
-/** In every week, from a weekday on; 1 is Monday. The client shows the weekdays, and cannot tell whether it runs. */
+/** In every week, from a weekday on; 1 is Monday. The client shows the weekdays. */
 export const weekly = (weekday = 1, days = 7): MainRow => ({
   ...lasting,
   cyclenumber: weekday,

@@ -1,4 +1,4 @@
-import { midnightOf, mondayOf } from '../../../src/core/helpers/days';
+import { midnightOf } from '../../../src/core/helpers/days';
 import { groupBy } from '../../../src/core/helpers/groupBy';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import type { TbMainActivity } from '../../../src/core/tables/TbMainActivity';
@@ -23,19 +23,6 @@ export function subRows(mainId: string): readonly TbSubActivity[] {
   return subsByMain.get(mainId) ?? [];
 }
 
-/** When the round of an event began that runs at a moment; nothing while none does. */
-export function roundOf(game: GameServer, row: TbMainActivity, now = game.now()): number | undefined {
-  const { start, end } = row.datesOn(calendarOf(game));
-  if (row.disable || !(start <= now)) return undefined;
-  if (row.cyclenumber > 0) {
-    const thisWeek = midnightOf(mondayOf(now), row.cyclenumber - 1);
-    const began = thisWeek <= now ? thisWeek : midnightOf(thisWeek, -7);
-    return now < midnightOf(began, Math.ceil(row.endtime / 24)) ? began : undefined;
-  }
-  if (now >= end) return undefined;
-  return row.isLoop ? row.roundAt(start, now).start : start;
-}
-
 interface Running {
   readonly key: string;
   readonly rounds: ReadonlyMap<TbMainActivity, number>;
@@ -45,7 +32,8 @@ const known = new WeakMap<GameServer, Running>();
 
 /** The events that run, each with its round. Every kill asks, and they change only with the hour. */
 export function runningRounds(game: GameServer): Running['rounds'] {
-  const { serverOpenTime, hefuTime, today } = calendarOf(game);
+  const calendar = calendarOf(game);
+  const { serverOpenTime, hefuTime, today } = calendar;
   // The timer of midnight may be late. A round that began before it would take the place of one not yet paid.
   const now = Math.min(game.now(), midnightOf(today, 1) - 1);
   const key = `${serverOpenTime} ${hefuTime} ${Math.floor((now - serverOpenTime) / HOUR)}`;
@@ -53,8 +41,7 @@ export function runningRounds(game: GameServer): Running['rounds'] {
   if (running?.key !== key) {
     const rounds = new Map<TbMainActivity, number>();
     for (const row of mainRows()) {
-      const round = roundOf(game, row, now);
-      if (round !== undefined) rounds.set(row, round);
+      if (row.runsAt(now, calendar)) rounds.set(row, row.round(now, calendar).from);
     }
     known.set(game, (running = { key, rounds }));
   }

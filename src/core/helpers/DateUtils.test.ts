@@ -49,13 +49,17 @@ test('open-server days change at midnight, whatever the clocks do', () => {
       return DateUtils.getOpenServerDay();
     }),
   ).toEqual([1, 1, 2, 3]);
-  expect(DateUtils.getTimeByOpenserver(2)).toBe(at(2024, 2, 30, 23) + DateUtils.ONE_DAY_MILLISECONDS);
+  expect([1, 2, 3].map((day) => DateUtils.getTimeByOpenserver(day))).toEqual([
+    at(2024, 2, 30),
+    at(2024, 2, 31),
+    at(2024, 3, 1),
+  ]);
 });
 
 test('days since the merge, and what is left of a day', () => {
   setClocks(at(2024, 3, 12, 22));
   expect(DateUtils.getHefuServerDay()).toBe(3);
-  expect(DateUtils.getTimeByHefuserver(3)).toBe(at(2024, 3, 12, 23));
+  expect(DateUtils.getTimeByHefuserver(3)).toBe(at(2024, 3, 12));
   expect([DateUtils.getCurDayRemainTime(), DateUtils.getDayTime(1)]).toEqual([7200, 7199 + 86_400]);
   const midnights = [at(2024, 2, 31), at(2024, 2, 31, 10)].map((time) =>
     DateUtils.curDayHasTime(time / 1000),

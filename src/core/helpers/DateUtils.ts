@@ -115,9 +115,9 @@ export class DateUtils {
     return dayNumber(Global.model.user.userData?.serverOpenTime ?? 0, Global.serverTime);
   }
 
-  /** That many days, less one, after the very moment the server opened. */
+  /** The midnight with which a day of the server begins, whatever the hour at which it opened. */
   static getTimeByOpenserver(day: number): number {
-    return (Global.model.user.userData?.serverOpenTime ?? 0) + (day - 1) * this.ONE_DAY_MILLISECONDS;
+    return midnightOf(Global.model.user.userData?.serverOpenTime ?? 0, day - 1);
   }
 
   /** The midnight that begins a day; months count from 1. */

@@ -1,6 +1,6 @@
 import { Global } from '../Global';
 import { DateUtils as Used } from '../helpers/DateUtils';
-import { dayNumber } from '../helpers/days';
+import { dayNumber, midnightOf } from '../helpers/days';
 import { SECOND } from '../timeUnits';
 
 /** `DateUtils` with those that the game doesn't call. */
@@ -11,7 +11,7 @@ export class DateUtils extends Used {
   }
 
   static getTimeByHefuserver(day: number): number {
-    return (Global.model.user.userData?.hefuTime ?? 0) + (day - 1) * this.ONE_DAY_MILLISECONDS;
+    return midnightOf(Global.model.user.userData?.hefuTime ?? 0, day - 1);
   }
 
   /** A weekday of this week, from Monday (1) to Sunday (7). */

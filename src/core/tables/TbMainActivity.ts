@@ -1,9 +1,23 @@
 import { Global } from '../Global';
 import { DateUtils } from '../helpers/DateUtils';
-import { daysBetween, midnightOf } from '../helpers/days';
+import { daysBetween, midnightOf, mondayOf } from '../helpers/days';
 import { numbers } from './derived';
 import { i16, i32, i8, str } from './fieldTypes';
 import { record } from './record';
+
+export interface ServerDates {
+  readonly serverOpenTime: number;
+  readonly hefuTime: number;
+}
+
+/** A run of an event: all of it, or one of its repetitions. */
+export interface Round {
+  readonly from: number;
+  /** The first moment at which it is over: for one that lasts whole days, the midnight after the last. */
+  readonly until: number;
+  /** Rankings are still shown up to then. */
+  readonly closes: number;
+}
 
 /** A timed event. Its dates count from the opening or the merge of the server, or from a day of the calendar. */
 export class TbMainActivity extends record({
@@ -41,27 +55,49 @@ export class TbMainActivity extends record({
     return Number(this.startTimeInfo);
   }
 
+  /** Of the round that runs now; else of the last one, or the first. */
   get startDate(): number {
-    return this.datesOn(Global.model.user.userData).start;
+    return this.round().from;
   }
 
   get endDate(): number {
-    return this.datesOn(Global.model.user.userData).end;
+    return this.round().until;
   }
 
   get closeDate(): number {
-    return this.datesOn(Global.model.user.userData).close;
+    return this.round().closes;
   }
 
-  /** Of an event that begins anew after `loopTime` hours: the midnights around the round that holds a moment. */
-  roundAt(start: number, now: number) {
+  get isRunning(): boolean {
+    return this.runsAt();
+  }
+
+  /** Client and realm both ask this, and nothing else, whether it runs. */
+  runsAt(now = Global.serverTime, server: ServerDates | undefined = Global.model.user.userData): boolean {
+    const { from, until } = this.round(now, server);
+    return !this.disable && from <= now && now < until;
+  }
+
+  /** The round that holds a moment; outside of all rounds the last before it, or else the first. */
+  round(now = Global.serverTime, server: ServerDates | undefined = Global.model.user.userData): Round {
+    const { start, end, close } = this.datesOn(server);
+    if (this.cyclenumber > 0) {
+      const moment = Math.max(now, start);
+      const thisWeek = midnightOf(mondayOf(moment), this.cyclenumber - 1);
+      const from = thisWeek <= moment ? thisWeek : midnightOf(thisWeek, -7);
+      const after = (hours: number) => midnightOf(from, Math.ceil(hours / 24));
+      // Who opens in the middle of a week has the rest of its round.
+      return { from: now < start ? start : from, until: after(this.endtime), closes: after(this.closetime) };
+    }
+    if (!this.isLoop || this.loopTime <= 0) return { from: start, until: end, closes: close };
     const days = Math.ceil(this.loopTime / 24);
-    const past = Math.floor(Math.max(daysBetween(start, now), 0) / days) * days;
-    return { start: midnightOf(start, past), end: midnightOf(start, past + days) };
+    const past = Math.floor(daysBetween(start, Math.max(Math.min(now, end - 1), start)) / days) * days;
+    const next = midnightOf(start, past + days);
+    return { from: midnightOf(start, past), until: Math.min(next, end), closes: close };
   }
 
-  /** No number, when its type is unknown. */
-  datesOn(server: { readonly serverOpenTime: number; readonly hefuTime: number } | undefined) {
+  /** Of all its rounds together. No number, when its type is unknown. */
+  private datesOn(server: ServerDates | undefined) {
     const [year, month, day] = numbers(this.startTimeInfo, '-');
     const isDated = this.activityType === '3';
     const counted = { 1: server?.serverOpenTime, 2: server?.hefuTime }[this.activityType];

@@ -34,11 +34,11 @@ export class TbSysOpen extends record(
     termValues: (row) => row.termValue.split(';'),
   },
 ) {
-  /** When a system that is open for some days only closes; 0 for the others. */
+  /** When a system that is open for some days only closes, at the midnight after the last; 0 for the others. */
   get closeTime(): number {
     const index = this.terms.lastIndexOf('checkOpenTime');
     if (index < 0) return 0;
-    const days = this.termValues[index].split(',').at(-1);
-    return DateUtils.getTimeByOpenserver(Number(days) + 1);
+    const lastDay = Number(this.termValues[index].split(',').at(-1));
+    return lastDay > 0 ? DateUtils.getTimeByOpenserver(lastDay + 1) : 0;
   }
 }

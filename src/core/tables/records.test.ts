@@ -49,11 +49,14 @@ test('a map record derives its lists, limits and place', () => {
   expect(map.mainDisplayStateArr).toBe(map.mainDisplayStateArr);
 });
 
-test('a system closes after its last open day', () => {
-  const open = { termType: 'checkLevel;checkOpenTime', termValue: '30;3,7' };
-  expect(read(TbSysOpen, open).closeTime).toBe(opened + 7 * DAY);
+test('a system closes with the midnight after its last open day, if it has one', () => {
+  const closeTimeOf = (termValue: string) =>
+    read(TbSysOpen, { termType: 'checkLevel;checkOpenTime', termValue }).closeTime;
+  expect(['30;3,7', '30;7', '30;3,'].map(closeTimeOf)).toEqual([may(8), may(8), 0]);
   expect(read(TbSysOpen, { termType: 'checkLevel', termValue: '3' }).closeTime).toBe(0);
 });
+
+const may = (day: number, hour = 0) => new Date(2024, 4, day, hour).getTime();
 
 test.each([
   ['1', '2', [opened + 2 * DAY, opened + 2 * DAY, opened + 3 * DAY]],
@@ -62,6 +65,51 @@ test.each([
 ])('an event of type %s has its dates', (activityType, startTimeInfo, dates) => {
   const event = read(TbMainActivity, { activityType, startTimeInfo, endtime: 48, closetime: 72 });
   expect([event.startDate, event.endDate, event.closeDate]).toEqual(dates);
+});
+
+// The 1st of May 2024 is a Wednesday.
+test.each<
+  [string, Row<typeof TbMainActivity>, moments: [now: number, from: number, until: number, runs: boolean][]]
+>([
+  [
+    'for three days',
+    { endtime: 72 },
+    [
+      [may(3, 23), may(1), may(4), true],
+      [may(4), may(1), may(4), false],
+    ],
+  ],
+  ['switched off', { endtime: 72, disable: 1 }, [[may(2), may(1), may(4), false]]],
+  [
+    'every two days',
+    { endtime: 120, isLoop: 1, loopTime: 48 },
+    [
+      [may(3), may(3), may(5), true],
+      [may(5, 9), may(5), may(6), true],
+      [may(9), may(5), may(6), false],
+    ],
+  ],
+  [
+    'from Monday to Wednesday, in every week',
+    { cyclenumber: 1, endtime: 72 },
+    [
+      [may(1, 9), may(-1), may(2), true],
+      [may(2), may(-1), may(2), false],
+      [may(8, 23), may(6), may(9), true],
+    ],
+  ],
+  [
+    'from the fourth day on, in every week',
+    { cyclenumber: 1, endtime: 168, startTimeInfo: '3' },
+    [[may(2), may(4), may(6), false]],
+  ],
+])('an event %s', (_name, row, moments) => {
+  const server = { serverOpenTime: may(1), hefuTime: 0 };
+  const event = read(TbMainActivity, { activityType: '1', startTimeInfo: '0', ...row });
+  for (const [now, from, until, runs] of moments) {
+    expect(event.round(now, server)).toMatchObject({ from, until });
+    expect(event.runsAt(now, server)).toBe(runs);
+  }
 });
 
 test('tables are read when asked for, and not before they are there; also those that features bring', () => {

@@ -54,7 +54,7 @@ export class CarnivalTargetItemRender extends SubRow {
   protected describe(sub: SubState): SubText {
     const day = Global.model.tabBase.tbMainActivityData[sub.subData.mainId];
     const text = this.describeProgress(sub);
-    return day.startDate > Global.currentTime ? { title: text.title, goLabel: '未开启' } : text;
+    return day.startDate > Global.serverTime ? { title: text.title, goLabel: '未开启' } : text;
   }
 
   private describeProgress(sub: SubState): SubText {

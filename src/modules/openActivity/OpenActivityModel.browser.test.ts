@@ -49,7 +49,7 @@ test('rankings list the special, what runs, the siege, and what has ended; a pai
   ]);
   giveModels({
     tabBase: { tbMainActivityData: Object.fromEntries(events) },
-    user: { userData: { serverOpenTime: Global.currentTime - 2 * HOUR } },
+    user: { userData: { serverOpenTime: Global.serverTime - 2 * HOUR } },
     shop: { getTodayMeiritehuiShopVos: () => [{}] },
   });
   const model = new OpenActivityModel();

@@ -34,11 +34,11 @@ export class OpenActivityModel {
   }
 
   checkMainCondition(row: TbMainActivity): boolean {
-    return row.startDate <= Global.currentTime && Global.currentTime <= row.endDate;
+    return row.isRunning;
   }
 
   checkMainConditionCloseDate(row: TbMainActivity): boolean {
-    return row.startDate <= Global.currentTime && Global.currentTime <= row.closeDate;
+    return row.startDate <= Global.serverTime && Global.serverTime < row.closeDate;
   }
 
   /** The events of a window's tab that run. Those with a kind of page are listed whatever their dates. */

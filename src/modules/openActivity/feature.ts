@@ -16,7 +16,6 @@ export const windows = {
 
 export const timedEvents: Contributions['timedEvents'] = {
   getMainDataByTabAndView: (...tab) => Global.model.openActivity.getMainDataByTabAndView(...tab),
-  checkMainCondition: (row) => Global.model.openActivity.checkMainCondition(row),
   getActivityPanelInfoByMainId: (id) => Global.model.openActivity.getActivityPanelInfoByMainId(id),
   activityRqst: (id) => Global.model.openActivityProxy.activityRqst(id),
   rewardActivity: (...claim) => Global.model.openActivityProxy.rewardActivity(...claim),

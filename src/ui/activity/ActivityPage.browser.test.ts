@@ -29,7 +29,6 @@ test('at midnight an open page turns to the event that its tab lists now, and as
     getMainDataByTabAndView: () => listed.map((id) => Object.assign(new TbMainActivity(), { id })),
     getActivityPanelInfoByMainId: (mainId) => new ActivityPanelVo(mainId, []),
     activityRqst: (id) => void asked.push(id),
-    checkMainCondition: () => true,
     rewardActivity() {},
   };
   giveModels({ tabBase: { tbMainActivityData: {} } });

@@ -4,7 +4,7 @@ import type { TbMainActivity } from '../../core/tables/TbMainActivity';
 import type { Label } from '../../kit/display/Label';
 import type { Node } from '../../kit/display/Node';
 import { UIBase } from '../UIBase';
-import { activityTime, shownDates } from './activityTexts';
+import { activityTime, endInSight } from './activityTexts';
 import { timedEvents } from './claims';
 import type { PanelState, SubState } from './claims';
 
@@ -34,16 +34,14 @@ export abstract class ActivityPage<V extends Node = Node> extends UIBase<V, Acti
     return this.subs[0];
   }
 
-  /** By its dates. */
   protected get isRunning(): boolean {
-    const row = this._panelVo.mainData;
-    return !!row && timedEvents().checkMainCondition(row);
+    return !!this._panelVo.mainData?.isRunning;
   }
 
   /** When the round that runs ends; nothing for an event that has no end in sight. */
   protected get endTime(): number | undefined {
     const row = this._panelVo.mainData;
-    return row ? shownDates(row)?.end : 0;
+    return row ? endInSight(row) : 0;
   }
 
   /** Runs the link of its first reward. */

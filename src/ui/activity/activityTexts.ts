@@ -14,20 +14,16 @@ const FAR_OFF = 365 * DateUtils.ONE_DAY_MILLISECONDS;
 
 export const LASTING = '长期开放';
 
-/** Of the round that runs, where the event begins anew; nothing for one that has no end in sight. */
-export function shownDates(row: TbMainActivity): { start: number; end: number } | undefined {
-  const { startDate: start, endDate: end } = row;
-  if (!row.isLoop || row.loopTime <= 0) return end - Global.serverTime > FAR_OFF ? undefined : { start, end };
-  const round = row.roundAt(start, Math.min(Global.serverTime, end - 1));
-  // Its last day is the one before that midnight.
-  return { start: round.start, end: Math.min(round.end - 1, end) };
+/** When the round that runs is over; nothing for an event that has no end in sight. */
+export function endInSight({ endDate }: TbMainActivity): number | undefined {
+  return endDate - Global.serverTime > FAR_OFF ? undefined : endDate;
 }
 
-/** "2027年01月06日-2027年01月13日" */
+/** "2027年01月06日-2027年01月12日": the last day is the last on which it runs. */
 export function dateSpan(row: TbMainActivity): string {
-  const dates = shownDates(row);
-  if (!dates) return LASTING;
-  const [first, last] = [dateInWords(dates.start), dateInWords(dates.end)];
+  const end = endInSight(row);
+  if (end === undefined) return LASTING;
+  const [first, last] = [dateInWords(row.startDate), dateInWords(end - 1)];
   return first === last ? first : `${first}-${last}`;
 }
 

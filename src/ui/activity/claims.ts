@@ -10,8 +10,6 @@ import type { ActivityPanelVo, OpenActivitySubInfo } from './ActivityPanelVo';
 export interface TimedEvents {
   /** The events of a window's tab that run. */
   getMainDataByTabAndView(tabType: number, panelType: number): TbMainActivity[];
-  /** By its dates. */
-  checkMainCondition(row: TbMainActivity): boolean;
   getActivityPanelInfoByMainId(mainId: string): ActivityPanelVo;
   /** Asks the server how an event stands. */
   activityRqst(mainId: string): void;

@@ -5,15 +5,9 @@ import type { TbMainActivity } from '../../core/tables/TbMainActivity';
 
 const TEXT_OVER = 3236;
 
-/** An event that begins anew pays at the end of each round. */
-function roundEnd(row: TbMainActivity): number {
-  const { isLoop, loopTime, startDate, endDate } = row;
-  return isLoop && loopTime > 0 ? Math.min(row.roundAt(startDate, Global.serverTime).end, endDate) : endDate;
-}
-
 /** "06天11时42分", or that it is over. */
 export function contestTime(row: TbMainActivity | undefined): string {
   if (!row) return '';
-  const seconds = Math.floor((roundEnd(row) - Global.serverTime) / 1000);
-  return seconds < 0 ? Lang.get(TEXT_OVER) : DateUtils.daysToMinutes(seconds);
+  const seconds = Math.floor((row.endDate - Global.serverTime) / 1000);
+  return seconds <= 0 ? Lang.get(TEXT_OVER) : DateUtils.daysToMinutes(seconds);
 }

@@ -88,11 +88,7 @@ export class MainBtnTime extends MainBtnBase {
   }
 
   private readOpenServer({ id }: TbMainMenu): string {
-    const { tabBase, user } = Global.model;
-    const { terms = [], termValues = [] } = tabBase.tbSysOpenData[id] ?? {};
-    const lastDay = Number(termValues[terms.indexOf('checkOpenTime')]?.split(',').at(-1));
-    const end = user.userData!.serverOpenTime + lastDay * DateUtils.ONE_DAY_MILLISECONDS;
-    const left = end - Global.serverTime;
+    const left = (Global.model.tabBase.tbSysOpenData[id]?.closeTime ?? 0) - Global.serverTime;
     return left > 0 ? getOpenServerTimeStr(left) : this.end();
   }
 
