@@ -151,11 +151,15 @@ test('much fails on the way in, and the player still arrives', async () => {
 
 test('without a configuration, a connection and then a login, the player still gets back to the form', async () => {
   // On a phone held upright, where the stage lies a quarter turn.
-  const player = await sitDown({ viewport: { width: 400, height: 800 }, hasTouch: true });
+  const userAgent = 'Mozilla/5.0 (Linux; Android 16) Mobile';
+  const player = await sitDown({ viewport: { width: 400, height: 800 }, hasTouch: true, userAgent });
+  // By their versions it knows which files an update has changed.
+  const versions = player.page.waitForRequest('**/vs.tbl*', { timeout: 0 });
   await player.page.route('**/game_config.json', (route) => route.fulfill({ status: 404 }), { times: 1 });
   await player.visit(site.address);
   await expect.poll(() => player.page.textContent('#start')).toBeTruthy();
   await player.page.click('#start');
+  await versions;
   await player.type('input_account', 'patience');
   await player.type('input_password', 'secret1');
   await player.click('btn_enter');

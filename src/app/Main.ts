@@ -1,4 +1,3 @@
-import { Global } from '../core/Global';
 import { FQApp } from './startup/FQApp';
 import { NetInitiator } from './startup/NetInitiator';
 import { VJRuntimeEnviron } from './startup/VJRuntimeEnviron';
@@ -10,7 +9,6 @@ export class Main {
     app.addInitiator(new VJRuntimeEnviron());
     app.addInitiator(new NetInitiator());
     app.startup([]);
-    Global.dot_post('TYPE_MAIN_INIT');
   }
 }
 

@@ -24,9 +24,12 @@ export class PlatformUtils {
     return protocol === 'file:' || hostname === 'localhost';
   }
 
-  /** Desktop browsers on a real server get the version of every file from "vs.tbl". */
+  /**
+   * Browsers on a real server get the version of every file from "vs.tbl": without it they keep the old ones after an
+   * update. The native shell has its files with it.
+   */
   static get needLoadVsTbl(): boolean {
-    return Browser.onDesktop && !this.isDevelop;
+    return !this.isNative && !this.isDevelop;
   }
 
   /** Where the native shell found the page. */

@@ -65,6 +65,8 @@ export class VJRuntimeEnviron extends BaseInitiator {
     analysisGameConfig(config);
     installPageGlue();
     const hasArguments = analysisArgs();
+    // Both at once: before, the page has no ear for reports yet.
+    Global.dot_post('TYPE_MAIN_INIT');
     Global.dot_post('TYPE_VJRUNTIMEENVIRON_INIT');
     const [hasVersions] = await Promise.all([
       loader.useVersions('version.json'),
@@ -72,7 +74,7 @@ export class VJRuntimeEnviron extends BaseInitiator {
     ]);
     if (!hasVersions) Trace.warn('版本列表version.json加载失败，使用默认版本');
     this._allComplete();
-    if (PlatformUtils.needLoadVsTbl) await this.loadVsTbl();
+    if (PlatformUtils.needLoadVsTbl && !this._miniGame) await this.loadVsTbl();
     return true;
   }
 

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { giveModels } from '../../core/testModels';
 import { LoaderThread } from '../../kv3d/res/LoaderThread';
 import { BYTE_TYPE } from '../../kv3d/res/LoadInfo';
 import { adaptEngine, enterSubpackage, type MiniGame } from './miniGame';
@@ -26,8 +27,18 @@ test('the game begins when both its package and the page are ready', () => {
   const page = globalThis as { canEnter?: boolean };
   Object.assign(page, { GameInit });
   let loaded = () => {};
-  const runtime: MiniGame = { readFile: vi.fn(), loadSubpackage: ({ success }) => (loaded = success) };
+  let lost = () => {};
+  const loadSubpackage: MiniGame['loadSubpackage'] = ({ success, fail }) =>
+    ([loaded, lost] = [success, fail]);
+  const runtime: MiniGame = { readFile: vi.fn(), loadSubpackage };
+  // A lost package is told, and asked for again.
+  const showLoginTip = vi.fn();
+  giveModels({ tips: { showLoginTip } });
   enterSubpackage(runtime);
+  lost();
+  const [[, again]] = showLoginTip.mock.calls;
+  loaded = () => {};
+  again();
   loaded();
   expect([GameInit.mock.calls.length, page.canEnter]).toEqual([0, true]);
   enterSubpackage(runtime);

@@ -1,7 +1,8 @@
 import { pageFunction } from '../../core/page';
-import { Trace } from '../../core/Trace';
 import { LoaderThread } from '../../kv3d/res/LoaderThread';
 import { IMG_TYPE, type LoadInfo } from '../../kv3d/res/LoadInfo';
+import { LoginLan } from '../../net/login/LoginLan';
+import { offerRetryOrRestart } from '../../net/login/tellPlayer';
 
 /** The chat app's runtime, when it hosts the game: the game's files lie in packages, not on a server. */
 export interface MiniGame {
@@ -45,6 +46,6 @@ export function enterSubpackage(runtime: MiniGame) {
       if (page.canEnter) pageFunction('GameInit')?.();
       page.canEnter = true;
     },
-    fail: () => Trace.log('fail'),
+    fail: () => offerRetryOrRestart(LoginLan.DATA_FAILED, () => enterSubpackage(runtime)),
   });
 }

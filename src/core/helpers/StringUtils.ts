@@ -1,6 +1,7 @@
 import { TEXT_HUNDRED_MILLION, TEXT_TEN_THOUSAND } from '../commonWords';
 import { Lang } from '../Lang';
 import { Trace } from '../Trace';
+import { NumberUtils } from './NumberUtils';
 
 /** Units and numerals in the language table. */
 const DIGITS = 3108;
@@ -21,11 +22,10 @@ export class StringUtils {
 
   // Numbers. Some windows are told to write them so; all others take `amountText`.
 
-  /** 15000 is "1.5万" with one decimal; up to 10000 a number stays whole. */
+  /** 15000 is "1.5万" with one decimal; up to 10000 a number stays whole. 19999 is not enough for 20000, and looks so. */
   static formatWanStr(value: number, decimals = 0): string {
     if (value <= 10_000) return String(value);
-    const count = decimals ? (value / 10_000).toFixed(decimals) : Math.floor(value / 10_000);
-    return count + Lang.get(TEXT_TEN_THOUSAND);
+    return NumberUtils.cut(value / 10_000, decimals).toFixed(decimals) + Lang.get(TEXT_TEN_THOUSAND);
   }
 
   /** As `formatWanStr`, without decimals that are all 0. */

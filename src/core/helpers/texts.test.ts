@@ -27,6 +27,7 @@ test.each([
   ['formatWanStr', [10001], '1万'],
   ['formatWanStr', [15000, 1], '1.5万'],
   ['formatWanStr1', [20000, 1], '2万'],
+  ['formatWanStr1', [19999, 1], '1.9万'],
   ['formatWanStr1', [15000, 1], '1.5万'],
   ['formatLongNum', [5e8], '50000万'],
   ['formatLongNum', [1234567890, 2], '12.00亿'],

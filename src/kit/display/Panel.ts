@@ -105,6 +105,10 @@ export class Panel extends Node {
   }
 
   private place() {
-    this.content.pos(-Math.round(this.hScrollBar.value), -Math.round(this.vScrollBar.value));
+    const { content } = this;
+    const [x, y] = [-Math.round(this.hScrollBar.value), -Math.round(this.vScrollBar.value)];
+    if (x === content.x && y === content.y) return;
+    content.pos(x, y);
+    this.event('scroll');
   }
 }

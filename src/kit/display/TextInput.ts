@@ -35,6 +35,8 @@ export class TextInput extends Node {
   private _password = false;
   private _editable = true;
   private _field: HTMLInputElement | HTMLTextAreaElement | undefined;
+  /** Whatever may scroll it away while it is typed in. */
+  private readonly _holders: Node[] = [];
 
   constructor() {
     super();
@@ -193,6 +195,9 @@ export class TextInput extends Node {
       field.addEventListener('click', () => field.select(), { once: true });
     }
     stage.on('resize', this, this.placeField);
+    // A list fills the cell that leaves it with another row, which isn't what was typed for.
+    for (let node = this.parent; node; node = node.parent) this._holders.push(node);
+    for (const holder of this._holders) holder.on('scroll', this, this.endEdit);
     stage.keyboard.open(field);
     this.event('focus');
   }
@@ -202,6 +207,7 @@ export class TextInput extends Node {
     if (!field) return;
     this._field = undefined;
     stage.off('resize', this, this.placeField);
+    for (const holder of this._holders.splice(0)) holder.off('scroll', this, this.endEdit);
     stage.keyboard.close(field);
     field.remove();
     this.show();

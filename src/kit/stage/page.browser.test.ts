@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { Dialog } from '../display/Dialog';
 import { dialogs } from '../display/DialogManager';
+import { List } from '../display/List';
 import { Node } from '../display/Node';
 import { TextInput } from '../display/TextInput';
 import { testStage } from '../testing/stage';
@@ -59,6 +60,19 @@ test('a notch that comes to the other side moves what is docked, but not what co
   dialogs.closeAll();
   stage.offAllCaller(layer);
   layer.destroy();
+});
+
+test('a field that is typed in closes when its list is scrolled, before its cell shows another row', () => {
+  const rows = stage.addChild(new List<TextInput>());
+  rows.size(200, 80);
+  rows.itemRender = TextInput;
+  rows.renderHandler = (cell, index) => (cell.size(200, 40).text = String(rows.getItem(index)));
+  rows.array = ['a', 'b', 'c', 'd'];
+  const [first] = rows.cells;
+  first.focus = true;
+  rows.scrollTo(2);
+  expect([first.focus, document.querySelector('input')]).toEqual([false, null]);
+  rows.destroy();
 });
 
 test('a keyboard leaves the stage as it is, and the field stands above it', () => {

@@ -21,7 +21,7 @@ export class LoginGameServerListMediator extends Single {
     ui.btn_close.on('click', this, () => ui.close());
     ui.closeHandler = () => (this._handler = undefined);
     ui.list_tab.renderHandler = (cell, index) => {
-      cell.btn.label = this._groups[index].name;
+      cell.btn.label = (ui.list_tab.getItem(index) as ServerGroup).name;
       cell.btn.selected = index === ui.list_tab.selectedIndex;
     };
     ui.list_tab.selectHandler = (index) => this.showGroup(index);

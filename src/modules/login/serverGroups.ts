@@ -10,14 +10,15 @@ export interface ServerGroup {
 }
 
 const blockSize = 30;
-/** Only the first servers of the list are recommended, and only while they are among the newest block. */
+/** The first servers of the list are recommended. */
 const recommended = 4;
 
 /** The tabs of the server list: the last visited, the recommended, then blocks of 30 from the end of the list. */
 export function serverGroups(data: ServerListReply['data']): ServerGroup[] {
   const servers = data?.servers ?? [];
   const recent = data?.recent ?? [];
-  const proposals: ShownServer[] = [];
+  const proposals: ShownServer[] = servers.slice(0, recommended);
+  for (const server of proposals) server.isRecommend = true;
   const groups: ServerGroup[] = [
     { name: '最近访问', dataArr: recent },
     { name: '推荐', dataArr: proposals },
@@ -25,13 +26,7 @@ export function serverGroups(data: ServerListReply['data']): ServerGroup[] {
   for (let start = 0; start < servers.length; start += blockSize) {
     const end = Math.min(start + blockSize, servers.length);
     const from = servers.length - end;
-    const block: ShownServer[] = servers.slice(from, servers.length - start);
-    if (start === 0) {
-      block.forEach((server, index) => {
-        if (from + index < recommended) proposals.push(Object.assign(server, { isRecommend: true }));
-      });
-    }
-    groups.push({ name: `${start + 1}-${end}`, dataArr: block });
+    groups.push({ name: `${start + 1}-${end}`, dataArr: servers.slice(from, servers.length - start) });
   }
   return groups;
 }
