@@ -4,6 +4,7 @@ import { CS161_OutCopyMapSchema, CS3_InitEyeShotSchema } from '#proto/common';
 import { SC1050_YeWaiBossSettlePanelSchema, SC180_CopyInsideInfoSchema } from '#proto/copymap';
 import * as family from '#proto/family';
 import * as station from '#proto/poststation';
+import { TIP_LEAVE_FIRST } from '../../../src/core/commonWords';
 import { DAY, HOUR, MINUTE } from '../../../src/core/timeUnits';
 import { FamilyTip } from '../../../src/modules/family/terms';
 import { FamilyActiveTip } from '../../../src/modules/familyActive/terms';
@@ -132,6 +133,10 @@ test('a help earns up to the daily maximum, and is thanked and claimed once', ()
   expect(join(member(realm, '问剑山庄', 30)).last(family.SC946_FamilyHelpJoinOrOutHelpSchema)?.result).toBe(
     FAILURE,
   );
+  // Not from another boss: the reward of his own fight would be gone.
+  const busy = member(realm);
+  realm.game.turn.run(() => BossFight.join(busy.player, fieldRows()[1]));
+  expect(join(busy).tips).toEqual([TIP_LEAVE_FIRST]);
   travel(join(member(realm)));
   earnedToday(bob.player).value = 280;
   hurtBoss(travel(join(bob)).player, DEADLY);

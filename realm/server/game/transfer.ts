@@ -1,10 +1,12 @@
 import { CS157_SwitchMapFreeSchema } from '#proto/common';
 import { TIP_LEAVE_FIRST } from '../../../src/core/commonWords';
+import { isDungeon } from '../../../src/world/scene/mapKinds';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { tell } from '../amounts';
 import { on } from '../feature';
 import type { Player } from '../Player';
 import { demandEntry } from '../rules/entering';
+import { mapRow } from '../scene/mapRow';
 import { sceneOf } from '../scene/Scene';
 import { rowsOf } from '../tables';
 
@@ -20,13 +22,13 @@ declare module '../feature' {
 }
 
 export const messages = [
-  /** Free, to wherever the table of transfers leads; but no way out of an instance. */
+  /** Free, to wherever the table of transfers leads; but no way out of a dungeon. */
   on(CS157_SwitchMapFreeSchema, (player, { id }) => {
     if (!id) return player.game.callHooks('transfersOut', (leadOut) => leadOut(player));
     const scene = sceneOf(player);
     const transfer = rowsOf(sceneTables.transferData)[id];
     if (!transfer || player.common.death) return;
-    if (scene.instanceOf(player)) return tell(player, TIP_LEAVE_FIRST);
+    if (isDungeon(mapRow(player))) return tell(player, TIP_LEAVE_FIRST);
     if (!player.game.hooks('mayTransfer').every((may) => may(player, id))) return;
     const [[x, y]] = transfer.poss;
     if (!demandEntry(player, transfer.mapID)) return;

@@ -187,7 +187,7 @@ export class BattleBossModel extends readLater(bossTables) {
     else if (forMySelf && info.leftCount <= 0 && hasFought) {
       tips.showTip(TIP_NONE_LEFT);
       if (this.canAddEntry(row.type)) this.offerEntry(row.type);
-    } else if (!scene.checkShow()) tips.showTip(TIP_LEAVE_FIRST);
+    } else if (scene.isInDungeon) tips.showTip(TIP_LEAVE_FIRST);
     else if (scene.isInYaBiao) tips.showTip(TIP_ESCORTING);
     else {
       this.enterHandler(enterNow);

@@ -95,5 +95,5 @@ function isShutIn({ magicFace, magicPars: [first] }: LinkVo): boolean {
   if (word !== GameEnum.MOVE_KILL && word !== GameEnum.MOVE_NPC) return false;
   const { scene, systems } = Global.model;
   const mapId = word === GameEnum.MOVE_NPC ? scene.npcVos[first]?.map : first;
-  return !scene.checkShow() && !systems.findPathSystem.search(scene.currentMapID, mapId);
+  return scene.isInDungeon && !systems.findPathSystem.search(scene.currentMapID, mapId);
 }

@@ -41,7 +41,7 @@ export const isPlayedByHand = () => {
 export const isInHand = () => model.autoPlay.isInHand && !UIManager.mainParts.isCovered;
 /** He has taken one on, wherever it stands. */
 export const hasCart = () => model.scene.isInYaBiao;
-export const isInDungeon = () => !model.scene.checkShow();
+export const isInDungeon = () => model.scene.isInDungeon;
 export const isWalking = () => isMoving(model.entityMgr.getMainChar()!);
 export const isSteppingByHand = () => mode() === GameEnum.HAND_CONTROL && isWalking();
 export const isBusy = () => mode() !== GameEnum.HAND_CONTROL;

@@ -13,6 +13,7 @@ import { timer } from '../../kit/time/Timer';
 import type { CopyBase } from '../../ui/copy/CopyBase';
 import type { Target } from '../contributions';
 import type { MapCfgClientVo } from './MapCfgClientVo';
+import { isDungeon } from './mapKinds';
 import { SEL_TYPE_CLICK } from './selTypes';
 import { sceneTables } from './tables';
 
@@ -23,32 +24,6 @@ const HURT_CHECK = 1000;
 const TELEPORT_REACH = 2;
 
 const TIP_OUT_OF_VIEW = 310;
-
-const LIMIT_ACTIVITIES: readonly number[] = [
-  GameEnum.MAP_COPY_TYPE_GOLD_GOD,
-  GameEnum.MAP_COPY_TYPE_SHOBAK,
-  GameEnum.MAP_COPY_TYPE_DEMON_TOWER,
-  GameEnum.MAP_COPY_TYPE_WORLD_FIRST,
-  GameEnum.MAP_COPY_TYPE_WORLD_BOSS,
-];
-
-/** Maps without the ordinary features of the main screen. */
-const BARE_MAPS: readonly number[] = [
-  GameEnum.MAP_COPY_TYPE_PRIVATE,
-  GameEnum.MAP_COPY_TYPE_MATERIAL,
-  GameEnum.MAP_COPY_TYPE_EXP,
-  GameEnum.MAP_COPY_TYPE_RUNE_TOWER,
-  GameEnum.MAP_COPY_TYPE_ARENA,
-  GameEnum.MAP_COPY_TYPE_TRIAL,
-  GameEnum.MAP_COPY_TYPE_LUCKY,
-  GameEnum.MAP_COPY_TYPE_EXP_TRAIL,
-  GameEnum.MAP_COPY_TYPE_TREASURE,
-  GameEnum.MAP_COPY_TYPE_PERSONAL_BOSS,
-  GameEnum.MAP_COPY_TYPE_FIELD_BOSS,
-  GameEnum.MAP_COPY_TYPE_RARE_BOSS2,
-  GameEnum.MAP_COPY_TYPE_FAMILY_FENGMO,
-  GameEnum.MAP_COPY_TYPE_FAMILY_BOSS,
-];
 
 const BOSS_MAPS: readonly number[] = [
   GameEnum.MAP_COPY_TYPE_FIELD_BOSS,
@@ -150,9 +125,9 @@ export class SceneModel extends readLater(sceneTables) {
     return !plain.includes(this.currentMap.copyType) && !this.isFiledOrRareCopy;
   }
 
-  get isInLimitActivity(): boolean {
-    const { currentMap } = this;
-    return !!currentMap && (this.isInYaBiao || LIMIT_ACTIVITIES.includes(currentMap.copyType));
+  /** Where only the map's own way leads out. */
+  get isInDungeon(): boolean {
+    return isDungeon(this.currentMap);
   }
 
   get isFiledOrRareCopy(): boolean {
@@ -176,11 +151,11 @@ export class SceneModel extends readLater(sceneTables) {
     return this.isType(GameEnum.MAP_COPY_TYPE_RUNE_TOWER);
   }
 
-  /** Whether tasks, prompts and the like belong on this map; always on the excepted kinds. */
+  /** Whether tasks, prompts and the like belong here: neither in a dungeon nor to an escort; always on the excepted kinds. */
   checkShow(except: readonly number[] = []): boolean {
     const { currentMap } = this;
     if (currentMap && except.includes(currentMap.copyType)) return true;
-    return !this.isInLimitActivity && !(currentMap && BARE_MAPS.includes(currentMap.copyType));
+    return !this.isInYaBiao && !this.isInDungeon;
   }
 
   // The selected entity.

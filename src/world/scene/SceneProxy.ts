@@ -9,6 +9,7 @@ import { CS1056_YeWaiBossOutMapSchema } from '#proto/copymap';
 import { CS5_LoginSuccessSchema } from '#proto/login';
 import { CS46_UseHuiChengFuSchema, CS47_UseRandomFuSchema } from '#proto/map';
 import { CS359_PlayerRebirthSchema, type SC359_PlayerRebirth, SC359_PlayerRebirthSchema } from '#proto/skill';
+import { TIP_LEAVE_FIRST } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -22,6 +23,7 @@ import type { AnyWindow } from '../../ui/windows';
 import { ComponentConst } from '../entity/ComponentConst';
 import { ScenePetData } from '../entity/data/ScenePetData';
 import { EntityState } from '../entity/EntityState';
+import { allowsReturn } from './mapKinds';
 import { SceneModel } from './SceneModel';
 
 const RANDOM_SCROLL = 'I0100002';
@@ -103,6 +105,7 @@ export class SceneProxy extends Single {
 
   /** To the main city. */
   sendUseHuiChengFu() {
+    if (!allowsReturn(SceneModel.instace.currentMap)) return Global.model.tips.showTip(TIP_LEAVE_FIRST);
     if (!this.checkScroll(RETURN_SCROLL, CDManager.prevBackTime)) return;
     CDManager.prevBackTime = Global.serverTime;
     ClientSocket.send(CS46_UseHuiChengFuSchema);

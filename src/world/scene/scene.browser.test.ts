@@ -116,7 +116,8 @@ test('what shows on the main screen depends on the map', () => {
     return [scene.checkShow(), scene.checkShow([GameEnum.MAP_COPY_TYPE_TREASURE])];
   };
   expect(on(GameEnum.MAP_COPY_TYPE_NORMAL)).toEqual([true, true]);
-  expect(on(GameEnum.MAP_COPY_TYPE_ARENA)).toEqual([false, false]);
+  for (const dungeon of [GameEnum.MAP_COPY_TYPE_ARENA, GameEnum.MAP_COPY_TYPE_RARE_BOSS1])
+    expect(on(dungeon)).toEqual([false, false]);
   expect(on(GameEnum.MAP_COPY_TYPE_TREASURE)).toEqual([false, true]);
 });
 

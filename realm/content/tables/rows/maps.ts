@@ -1,5 +1,6 @@
 import { ColorUtils } from '../../../../src/core/ColorUtils';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { isDungeon } from '../../../../src/world/scene/mapKinds';
 import { sceneTables } from '../../../../src/world/scene/tables';
 import { type MapFacts, maps } from '../../maps';
 import { layouts } from '../../maps/layout/layouts';
@@ -92,12 +93,13 @@ export default [
       heroFight: '1',
       elvesType: '1;1',
       autoAttackPlayer: 0,
-      mainDisplayState: map.config?.copyType ? IN_DUNGEON : map.monsters.length ? IN_FIELD : ALL_SHOWN,
+      mainDisplayState: isDungeon(map.config) ? IN_DUNGEON : map.monsters.length ? IN_FIELD : ALL_SHOWN,
       avatarDisplayState: ALL_SHOWN,
       autoUseItem: '1;1;1',
       mainDisplayBtnState: '1;1;1;1',
       groupPar: '0',
-      bloodReturn: 1,
+      // The healer is out of reach of a dungeon.
+      bloodReturn: Number(!isDungeon(map.config)),
       ...map.rules,
     })),
   ),

@@ -1,6 +1,8 @@
 // Guild members help each other against shared bosses. The fight itself is in `bosses/BossFight.ts`.
 import * as family from '#proto/family';
+import { TIP_LEAVE_FIRST } from '../../../../src/core/commonWords';
 import { HelpJoin, HelpTip } from '../../../../src/modules/familyHelp/terms';
+import { isDungeon } from '../../../../src/world/scene/mapKinds';
 import { refuse, resultOf, tell } from '../../amounts';
 import { fightOf } from '../../bosses/BossFight';
 import { fieldRows, mapOf } from '../../bosses/bossStates';
@@ -12,6 +14,7 @@ import type { Deed } from '../../rules/deeds';
 import { demandEntry } from '../../rules/entering';
 import { demandGuild } from '../../rules/guilds';
 import { trade } from '../../rules/trade';
+import { mapRow } from '../../scene/mapRow';
 import { askedBy, HelpRequest, joinedBy, requestsOf } from './HelpRequest';
 import { helpSetting, oweThanks, settingFor, stationMessages } from './postStation';
 
@@ -45,6 +48,7 @@ function join(player: Player, askerId: string): boolean {
   if (askedBy(player))
     return refuse(player, request.asker === player ? HelpTip.OWN_REQUEST : HelpTip.ASKS_HIMSELF);
   if (joinedBy(player)) return request.helpers.has(player) || refuse(player, HelpTip.HELPS_ANOTHER);
+  if (isDungeon(mapRow(player))) return refuse(player, TIP_LEAVE_FIRST);
   if (!demandEntry(player, request.mapId)) return false;
   request.helpers.add(player);
   request.showAsker(player);

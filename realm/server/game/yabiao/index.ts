@@ -12,11 +12,11 @@ import {
 } from '#proto/task';
 import { ActivityIds } from '../../../../src/core/ActivityIds';
 import { TIP_ESCORTING } from '../../../../src/core/commonWords';
-import { GameEnum } from '../../../../src/core/GameEnum';
 import { readEntries } from '../../../../src/core/helpers/goods';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { HuoYueDuTaskMainEnum } from '../../../../src/modules/daily/tables';
 import { TIP_NO_ESCORT_LEFT, yabiaoTables } from '../../../../src/modules/yabiao/tables';
+import { isDungeon } from '../../../../src/world/scene/mapKinds';
 import { sceneTables } from '../../../../src/world/scene/tables';
 import { refuse, tell } from '../../amounts';
 import { type Feature, on, onFleeting } from '../../feature';
@@ -26,7 +26,7 @@ import { chance } from '../../rules/draws';
 import { demandSection } from '../../rules/schedules';
 import { items, trade } from '../../rules/trade';
 import { isNear } from '../../scene/isNear';
-import { sceneOf } from '../../scene/Scene';
+import { mapRow } from '../../scene/mapRow';
 import { rowsOf } from '../../tables';
 import type { Cart } from '../yabiao/Cart';
 import { escortConfig, escortOf } from '../yabiao/Escort';
@@ -76,11 +76,8 @@ function refresh(player: Player, isOnekey: boolean) {
 /** All carts set out from their groom, wherever the player has stood. */
 function setOut(player: Player) {
   const escort = escortOf(player);
-  const scene = sceneOf(player);
   if (!mayPrepare(player)) return escort.show();
-  const copyType = scene.travellerOf(player)?.map.facts.config?.copyType ?? 0;
-  if (player.common.death || scene.instanceOf(player) || copyType > GameEnum.MAP_COPY_TYPE_NORMAL)
-    return tell(player, Tip.NOT_HERE);
+  if (player.common.death || isDungeon(mapRow(player))) return tell(player, Tip.NOT_HERE);
   const { mapId, tile } = placeOf(escort.row.acceptNpc);
   escort.start(mapId, { x: tile.x, y: tile.y + YARD });
   escort.show();

@@ -59,7 +59,7 @@ export class NewActivityOpenModule extends UIBase<
   private followMap() {
     const { scene } = Global.model;
     this._view.visible =
-      !scene.isInLimitActivity && !HIDDEN_IN.includes(scene.currentMap?.copyType) && !scene.isFiledOrRareCopy;
+      !scene.isInDungeon && !HIDDEN_IN.includes(scene.currentMap?.copyType) && !scene.isFiledOrRareCopy;
   }
 
   private go() {

@@ -220,7 +220,7 @@ export class MainMenuMediator extends UIBase<InstanceType<typeof MainMenuUI>> {
       this.onUpDateState();
       // A boss's health bar has room only now.
       if (!this._isExpanded && scene.selectId) scene.setSelObj(SEL_TYPE_CLICK, scene.selectId);
-    } else if (dungeonSystems.includes(id) && scene.curMapPublic?.type === GameEnum.MAP_TYPE_COPY) {
+    } else if (dungeonSystems.includes(id) && scene.isInDungeon) {
       tips.showTip(TIP_LEAVE_FIRST);
     } else mainMenu.mainMenuLink(id);
   }

@@ -1,0 +1,37 @@
+import { expect, test } from 'vitest';
+import { CS157_SwitchMapFreeSchema } from '#proto/common';
+import { CS46_UseHuiChengFuSchema } from '#proto/map';
+import { TIP_LEAVE_FIRST } from '../../../src/core/commonWords';
+import { allowsReturn, isDungeon } from '../../../src/world/scene/mapKinds';
+import { rareBosses } from '../../content/bosses';
+import { maps } from '../../content/maps';
+import { testRealm } from '../testRealm';
+import { mapRow } from './mapRow';
+import { sceneOf } from './Scene';
+
+const [TOWN, WILDS] = maps.map(({ id }) => id);
+/** One of each kind, beside the town. */
+const samples = new Map(maps.slice(1).map(({ id, config }) => [config?.copyType, id]));
+const HOME_SCROLL = 'I0100003';
+const [{ id: TO_A_BOSS }] = rareBosses;
+
+test('no scroll and no transfer leads out of where the client says that one must leave first', () => {
+  const hero = testRealm().play({ lv: 200, items: { [HOME_SCROLL]: 999 } });
+  const scene = sceneOf(hero.player);
+  const ways = (mapId: string) => {
+    scene.switchMap(hero.player, mapId);
+    const row = mapRow(hero.player);
+    const held = hero.count(HOME_SCROLL);
+    const isRefused = hero.ask(CS46_UseHuiChengFuSchema).tips.includes(TIP_LEAVE_FIRST);
+    const hasReturned = hero.player.common.mapId === TOWN && hero.count(HOME_SCROLL) < held;
+    scene.switchMap(hero.player, mapId);
+    const isShutIn = hero.ask(CS157_SwitchMapFreeSchema, { id: TO_A_BOSS }).tips.includes(TIP_LEAVE_FIRST);
+    return { mapId, isRefused, hasReturned, isShutIn, shown: [allowsReturn(row), isDungeon(row)] };
+  };
+  const all = [WILDS, ...samples.values()].map(ways);
+  expect(all.filter(({ isRefused, hasReturned }) => isRefused === hasReturned)).toEqual([]);
+  expect(
+    all.filter(({ hasReturned, isShutIn, shown }) => `${[hasReturned, isShutIn]}` !== `${shown}`),
+  ).toEqual([]);
+  expect(all.find(({ mapId }) => mapId === WILDS)?.shown).toEqual([true, false]);
+});
