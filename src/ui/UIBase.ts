@@ -11,6 +11,8 @@ import {
   removeCommonEffect,
   removeCommonEffectByKey,
 } from './effects/commonEffects';
+import { Choice } from './frame/Choice';
+import { isFilledAnew } from './frame/fillAnew';
 import { HongdianManager } from './hongdian/HongdianManager';
 import { layers } from './layers';
 import { loadAtlases } from './loadAtlases';
@@ -85,6 +87,7 @@ export class UIBase<V extends Node = Node, P = unknown> {
   private _lastLoad = 0;
   private _inquiry: (() => void) | undefined;
   private readonly _effects = new Set<string>();
+  private readonly _keptChoices: Pick<Choice<unknown>, 'forget'>[] = [];
   private readonly _subscriptions: Record<string, Subscription[]> = {};
 
   constructor(parent?: Node) {
@@ -176,6 +179,8 @@ export class UIBase<V extends Node = Node, P = unknown> {
     if (this.mdrName) UiModel.allMdr[this.mdrName] = this;
     this._view.visible = true;
     this._open = true;
+    // Only the connection is new then.
+    if (!isFilledAnew()) for (const choice of this._keptChoices) choice.forget();
     this.addToParent();
     this._popped = this._view instanceof Dialog && this._view.isPopup;
     // It may have closed itself at once.
@@ -188,6 +193,19 @@ export class UIBase<V extends Node = Node, P = unknown> {
 
   /** Makes the view, once, before it shows for the first time. */
   protected initMdr() {}
+
+  /**
+   * What the page is about, of several. It proposes one whenever it opens, and only the player picks another. For a field:
+   *
+   *     private readonly _slot = this.choice(() => model.firstRed ?? FIRST_SLOT);
+   *
+   * The button acts on `_slot.value`, and a click on a slot is a `_slot.pick(slot)`.
+   */
+  protected choice<T>(propose: () => T | undefined, isThere: (value: T) => boolean = () => true): Choice<T> {
+    const choice = new Choice(propose, isThere);
+    this._keptChoices.push(choice);
+    return choice;
+  }
 
   /** Runs whenever the view comes onto the stage; the place to `subscribe`. */
   protected registerN() {}

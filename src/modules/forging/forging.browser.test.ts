@@ -20,6 +20,7 @@ import { StarSlot, starSlots } from './stars/StarSlot';
 import { UpstarMediator } from './stars/UpstarMediator';
 import { UpstarSuperMediator } from './stars/UpstarSuperMediator';
 import { SuccessKind } from './Success';
+import { SynthesisMediator } from './synthesis/SynthesisMediator';
 import { forgedSlots } from './terms';
 
 await testStage();
@@ -157,4 +158,20 @@ test('the book offers what the level allows, and opens on what money and materia
   user.userData!.bindMoney = 499;
   expect([synthesis.redPointPos, props.mixtureitem[SOUL].maxNum]).toEqual([[0, 0, 0], 0]);
   expect(synthesis.placeOf(HOLY_STAR)).toEqual([1, 0, 3]);
+});
+
+test('the second press makes the same, though what stands before it can be made by now', () => {
+  user.data.commonData!.lv = 42;
+  user.userData!.bindMoney = 1e6;
+  const soul = { [STRENGTH]: 9, [IRON]: 99 };
+  hold(soul);
+  const { hecBtn } = app.showView(SynthesisMediator)!.getView();
+  hecBtn.event('click');
+  const before = synthesis.recipeAt([0, 0, 0])!.consumeitemParArr.map((one) => one.split(',')[0]);
+  hold({ ...soul, ...Object.fromEntries(before.map((id) => [id, 99])) });
+  MessageManager.dispatcher.event(EventEnum.BAG_CHANGE);
+  MessageManager.event(EventEnum.PROP_MIX);
+  hecBtn.event('click');
+  expect(synthesis.redPointPos).toEqual([0, 0, 0]);
+  expect(send.mock.calls.map(([, fields]) => fields)).toMatchObject([{ id: SOUL }, { id: SOUL }]);
 });

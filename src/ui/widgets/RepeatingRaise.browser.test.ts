@@ -11,6 +11,7 @@ import { RepeatingRaise } from './RepeatingRaise';
 const HOLD = 500;
 const BETWEEN = 100;
 const spot = { x: 20, y: 20 };
+const aside = { x: 20, y: 300 };
 
 let stage: Stage;
 let button: Node;
@@ -53,6 +54,7 @@ test('a click raises once, and the next only when that is answered', () => {
 test.each<[string, () => void]>([
   ['a release before the answer', () => (pointer(stage).up(spot), raise.answered())],
   ['a release behind the answer', () => (raise.answered(), pointer(stage).up(spot))],
+  ['the finger slides off', () => (pointer(stage).move(aside), raise.answered())],
   ['the top', () => raise.answered(true)],
   ['a refusal', () => MessageManager.event(EventEnum.SERVER_TIP)],
   ['hiding', () => (button.removeSelf(), raise.answered())],
@@ -66,6 +68,18 @@ test.each<[string, () => void]>([
   end();
   pass(HOLD);
   expect([send.mock.calls.length, raise.isRepeating]).toEqual([2, false]);
+});
+
+test('who slides off before the hold begins raises nothing; who wavers on the button does', () => {
+  pointer(stage).down(spot);
+  pointer(stage).move(aside);
+  pass(HOLD);
+  pointer(stage).up(aside);
+  expect(send).not.toHaveBeenCalled();
+  pointer(stage).down(spot);
+  pointer(stage).move({ ...spot, x: 60 });
+  pass(HOLD);
+  expect(send).toHaveBeenCalledTimes(1);
 });
 
 test('a shortage ends the automatic raise, and neither it nor silence locks the button', () => {

@@ -1,7 +1,7 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
-import type { Node } from '../../kit/display/Node';
+import type { Node, PointerInput } from '../../kit/display/Node';
 import { stage } from '../../kit/stage/Stage';
 import { timer } from '../../kit/time/Timer';
 
@@ -21,8 +21,8 @@ function delays() {
 
 /**
  * A button that raises once for a click, and again and again while it is held or set to automatic. Only one request
- * is under way at a time. The repeat ends with the release, the top, a shortage, a refusal, and when the button
- * leaves the stage. Make it once, in `initMdr`, and tell it of each answer:
+ * is under way at a time. The repeat ends when the finger lifts or slides off, at the top, with a shortage or a refusal, and
+ * when the button leaves the stage. Make it once, in `initMdr`, and tell it of each answer:
  *
  *     this._raise = new RepeatingRaise(ui.btn_up, () => this.checkAndSend());
  *     this.subscribe(EventEnum.WING_ADD, () => this._raise.answered(model.isTop));
@@ -46,12 +46,12 @@ export class RepeatingRaise {
    * offer would come up under the finger.
    */
   constructor(
-    button: Node,
+    private readonly _button: Node,
     private readonly _send: (goesOn: boolean) => boolean,
   ) {
-    button.on('down', this, this.press);
-    button.on('click', this, () => this._wasHeld || this.raise());
-    button.on('undisplay', this, this.giveUp);
+    _button.on('down', this, this.press);
+    _button.on('click', this, () => this._wasHeld || this.raise());
+    _button.on('undisplay', this, this.giveUp);
   }
 
   get isRepeating(): boolean {
@@ -69,6 +69,7 @@ export class RepeatingRaise {
     timer.clear(this, this.hold);
     timer.clear(this, this.raise);
     stage.off('up', this, this.stop);
+    stage.off('move', this, this.follow);
     this.setRepeating(false);
   }
 
@@ -79,11 +80,17 @@ export class RepeatingRaise {
     else if (this._isRepeating) timer.once(this.pause ?? delays().between, this, this.raise);
   }
 
-  private press() {
+  private press({ finger }: PointerInput) {
     this._wasHeld = false;
     if (!this.repeatsWhenHeld) return;
     timer.once(delays().hold, this, this.hold);
     stage.on('up', this, this.stop);
+    stage.on('move', this, this.follow, [finger]);
+  }
+
+  /** Sliding off is a way out, as it is for a click. */
+  private follow(finger: number, { finger: moved, target }: PointerInput) {
+    if (moved === finger && !this._button.contains(target)) this.stop();
   }
 
   private hold() {

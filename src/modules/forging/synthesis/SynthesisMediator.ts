@@ -22,7 +22,11 @@ const DOT_INSET = 20;
 export class SynthesisMediator extends UIBase<InstanceType<typeof MixtureUI>> {
   private _tree!: UITree<MixtureItemVo>;
   private _number!: UINumBar;
-  private _recipe: MixtureItemVo | undefined;
+  /** It stays also when it has left the book, as a gear recipe does once its piece would be no gain. */
+  private readonly _recipe = this.choice(() => {
+    const { synthesis } = Global.model;
+    return synthesis.recipeAt(synthesis.redPointPos);
+  });
 
   override get mdrName() {
     return 'SynthesisMediator';
@@ -54,30 +58,35 @@ export class SynthesisMediator extends UIBase<InstanceType<typeof MixtureUI>> {
 
   protected override registerN() {
     this.subscribe(EventEnum.BAG_CHANGE, this.refresh);
-    this.subscribe(EventEnum.PROP_MIX, this.updateTree);
-    // New levels bring recipes; the one that he looks at stays.
-    this.subscribe(EventEnum.UPDATE_LV, () => this.openAt(this._recipe?.id));
+    this.subscribe(EventEnum.PROP_MIX, this.openBook);
+    // New levels bring recipes.
+    this.subscribe(EventEnum.UPDATE_LV, this.openBook);
   }
 
   protected override opened() {
     const { synthesis } = Global.model;
-    this.openAt(synthesis._paramtype);
-    synthesis._paramtype = '';
-  }
-
-  private openAt(target = '') {
-    const { synthesis } = Global.model;
     synthesis._isrefreshTab = true;
-    const [tab, group, leaf] = synthesis.placeOf(target) ?? synthesis.redPointPos;
-    this.showTabs(tab);
-    this._tree.setPos(group, leaf);
+    const linked = synthesis.recipeAt(synthesis.placeOf(synthesis._paramtype));
+    synthesis._paramtype = '';
+    if (linked) this._recipe.pick(linked);
+    this.openBook();
   }
 
   // ---------------------------------------------------------------- the book
 
-  private updateTree() {
-    Global.model.synthesis._isrefreshTab = true;
-    this.showTabs(this._view.tabList.selectedIndex);
+  /** It may have other pages than before. */
+  private openBook() {
+    const { synthesis } = Global.model;
+    synthesis._isrefreshTab = true;
+    const recipe = this._recipe.value;
+    const [tab, group, leaf] = (recipe && synthesis.placeOf(recipe.id)) ?? [
+      this._view.tabList.selectedIndex,
+      -1,
+      -1,
+    ];
+    this.showTabs(tab);
+    this._tree.setPos(group, leaf);
+    if (recipe) this.select(recipe);
   }
 
   /** What was made may have taken its page out of the book. */
@@ -90,7 +99,7 @@ export class SynthesisMediator extends UIBase<InstanceType<typeof MixtureUI>> {
     if (pages.length) tabList.selectedIndex = Math.max(0, Math.min(tab, pages.length - 1));
     else {
       this._tree.dataSource = {};
-      this._recipe = undefined;
+      this._recipe.forget();
       box_detail.visible = false;
     }
   }
@@ -104,7 +113,8 @@ export class SynthesisMediator extends UIBase<InstanceType<typeof MixtureUI>> {
   private refresh() {
     this._tree.refresh();
     // While all groups are folded the tree selects nothing, and the last product stays.
-    if (this._recipe && !this._tree.selected) this.select(this._recipe);
+    const recipe = this._recipe.value;
+    if (recipe && !this._tree.selected) this.select(recipe);
     this._view.tabList.refresh();
   }
 
@@ -112,15 +122,16 @@ export class SynthesisMediator extends UIBase<InstanceType<typeof MixtureUI>> {
 
   private select(recipe: MixtureItemVo) {
     const most = recipe.maxNum < 0 ? MOST_CRAFTS : recipe.maxNum;
-    this._recipe = recipe;
+    this._recipe.pick(recipe);
     if (most < this._number.value) this._number.value = 1;
     this._number.maxNum = Math.max(1, most);
     this.drawProduct();
   }
 
   private drawProduct() {
-    const { _recipe: recipe, _view: ui } = this;
+    const { _view: ui } = this;
     const { props, user } = Global.model;
+    const recipe = this._recipe.value;
     const product = recipe && props.getPropVoByID(recipe.id);
     if (!product) return;
     const times = this._number.value;
@@ -137,7 +148,7 @@ export class SynthesisMediator extends UIBase<InstanceType<typeof MixtureUI>> {
 
   private judge() {
     const { props, tips } = Global.model;
-    const { _recipe: recipe } = this;
+    const recipe = this._recipe.value;
     const times = this._number.value;
     if (!recipe) return;
     if (props.emptyCellNum < times) {

@@ -53,6 +53,10 @@ export class SynthesisModel {
     return this.find(({ value }) => !!value && products.includes(value.id));
   }
 
+  recipeAt([tab, group, leaf]: TreePlace | undefined = [-1, -1, -1]): MixtureItemVo | undefined {
+    return Object.values([...this.mainData.values()][tab] ?? {})[group]?.[leaf]?.value;
+  }
+
   /** Whether any of those products, joined by ",", is for the player's level and would gain him something. */
   isHasEquip(itemidlist: string): boolean {
     const { props, user } = Global.model;

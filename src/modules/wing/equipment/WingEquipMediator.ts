@@ -19,32 +19,34 @@ const colorOf = (isMet: boolean) => (isMet ? color.enough : color.short);
 
 /** The ten wing slots. The chosen one is activated, raised, or given a better piece from the bag. */
 export class WingEquipMediator extends UIBase<InstanceType<typeof WingEquipUI>> {
+  /** First that which calls for action. */
+  private readonly _slot = this.choice(
+    () => Global.model.wing.arr().find(({ red }) => red)?.pos ?? WING_SLOTS[0],
+  );
+
   override get mdrName() {
     return 'WingEquipMediator';
   }
 
   protected override initMdr() {
     const ui = (this._view = new WingEquipUI());
-    ui.slots.selected = WING_SLOTS[0];
-    ui.slots.onPick = () => this.showChosen();
+    ui.slots.onPick = (slot) => {
+      this._slot.pick(slot);
+      this.showChosen();
+    };
     ui.cost.onPay = () => this.goHandler();
     ui.btn_suit.on('click', this, this.showsuitinfo);
     watchHoldings(ui, () => this.redraw());
   }
 
   protected override registerN() {
-    this.subscribe(EventEnum.EQUIP_CHANGE, this.refreshdata);
+    this.subscribe(EventEnum.EQUIP_CHANGE, (container) => {
+      if (container === ItemContainerTypeEnum.HeroEquip1) this.redraw();
+    });
     this.subscribe(EventEnum.WING_UPDATE, this.redraw);
   }
 
   protected override opened() {
-    this.refreshdata(ItemContainerTypeEnum.HeroEquip1);
-  }
-
-  /** Goes to the first slot that calls for action. */
-  private refreshdata(container: number) {
-    if (container !== ItemContainerTypeEnum.HeroEquip1) return;
-    this._view.slots.selected = Global.model.wing.arr().find(({ red }) => red)?.pos ?? WING_SLOTS[0];
     this.redraw();
   }
 
@@ -63,7 +65,8 @@ export class WingEquipMediator extends UIBase<InstanceType<typeof WingEquipUI>> 
   private showChosen() {
     const { wing, props } = Global.model;
     const ui = this._view;
-    const { pos, worn, istrue, equip, spareId, step } = wing.slotAt(ui.slots.selected);
+    const { pos, worn, istrue, equip, spareId, step } = wing.slotAt(this._slot.value!);
+    ui.slots.selected = pos;
     if (!equip) return;
     const next: EquipVo | undefined = istrue ? props.equipVos[step?.pieceId ?? ''] : equip;
     ui.attributes.show(worn?.propertys ?? [], next?.propertys);
@@ -90,8 +93,8 @@ export class WingEquipMediator extends UIBase<InstanceType<typeof WingEquipUI>> 
 
   private goHandler() {
     const { wing, wingProxy, propsProxy, tips } = Global.model;
-    const { slots, cost } = this._view;
-    const { pos, spareId } = wing.slotAt(slots.selected);
+    const { cost } = this._view;
+    const { pos, spareId } = wing.slotAt(this._slot.value!);
     if (spareId) propsProxy.send304_EquipPutOn(pos, spareId);
     else if (cost.isAllowed) wingProxy.sendWingEquipUp(pos);
     else tips.showTip(TIP_GRADE_TOO_LOW);
