@@ -95,4 +95,8 @@ test('tells where a socket stands, with x turned around like the vertices', () =
   right.appendScale(-1, 1, 1);
   socket.m.forEach((value, i) => expect(value).toBeCloseTo(right.m[i]!, 4));
   expect(baked.getFrameMatrix(1, 0, socket)).toBe(false);
+  // A bone that only other clips of the role have.
+  const lacking = new AnimData(clip);
+  lacking.processMesh({ ...skin, socketBones: [99] });
+  expect(lacking.getFrameMatrix(1, 99, socket)).toBe(false);
 });

@@ -37,15 +37,16 @@ export class AnimData {
     const clip = this._clip;
     if (!clip) return;
     this._clip = null;
-    this._socketBones = socketBones;
-    this._sockets = boneTable(this.frameCount, socketBones.length);
+    // A clip may lack bones that others of its role have.
+    this._socketBones = socketBones.filter((bone) => bone < clip.bones.length);
+    this._sockets = boneTable(this.frameCount, this._socketBones.length);
     for (const { boneNewIDAry } of meshAry) {
       this.boneQPAry.push(boneTable(this.frameCount, boneNewIDAry.length));
     }
     const poses = new Float64Array(clip.bones.length * POSE);
     for (let frame = 0; frame < this.frameCount; frame++) {
       poseBones(clip, frame, poses);
-      write(this._sockets, frame, socketBones, poses);
+      write(this._sockets, frame, this._socketBones, poses);
       meshAry.forEach(({ boneNewIDAry, invertBind }, uid) => {
         write(this.boneQPAry[uid]!, frame, boneNewIDAry, poses, invertBind);
       });

@@ -2,7 +2,7 @@ import { Scene_data } from '../base/Scene_data';
 import type { Steps } from '../base/steps';
 import { readVersion } from '../files/fields';
 import { openActions, readAction, readRoleHead } from '../files/RoleFile';
-import { readSection } from '../files/sections';
+import { readSection, SectionTag } from '../files/sections';
 import { Velk3dByteArray } from '../files/Velk3dByteArray';
 import { takeSection } from '../res/container';
 import { AnimData } from './AnimData';
@@ -25,9 +25,11 @@ export function* readRole(url: string, bytes: ArrayBuffer): Steps<SkinMesh> {
   try {
     let missing = 1;
     const takeSections = () => {
-      takeSection(readSection(byte, Scene_data.supportBlob), () => missing--);
+      const first = readSection(byte, Scene_data.supportBlob);
+      takeSection(first, () => missing--);
       takeSection(readSection(byte));
-      takeSection(readSection(byte));
+      // A role without pictures begins with its materials.
+      if (first.tag === SectionTag.IMG_TYPE) takeSection(readSection(byte));
     };
     // Packed actions are out of the way already, so that the pictures can come while they are read.
     const packed = actions !== byte;

@@ -21,6 +21,9 @@ import { PlanarShadowShader, useShadowShader } from '../shaders/planarShadow';
 import { batch } from './Batch';
 import { Display3D } from './Display3D';
 
+const NOWHERE = new Vector3D();
+const UNSCALED = new Vector3D(1, 1, 1);
+
 /** A static mesh with a material. It can follow a socket of somebody else: a weapon in a hand. */
 export class Display3DSprite extends Display3D {
   /** When the material's clock began. */
@@ -42,6 +45,8 @@ export class Display3DSprite extends Display3D {
   private _lightMap: PictureAt | null = null;
   private _bindMatrix = new Matrix3D();
   private _groupMatrix: Matrix3D | null = null;
+  /** Its turn alone: a normal grows with nothing. */
+  private _groupTurn: Matrix3D | null = null;
   /** The turn alone, for materials that light normals. */
   private _rotationData: Float32Array | null = null;
   private _lightProbe = false;
@@ -228,6 +233,8 @@ export class Display3DSprite extends Display3D {
   setGroup(pos: Vector3D, rotation: Vector3D, scale: Vector3D) {
     this._groupMatrix ??= new Matrix3D();
     this._groupMatrix.compose(pos, rotation, scale);
+    this._groupTurn ??= new Matrix3D();
+    this._groupTurn.compose(NOWHERE, rotation, UNSCALED);
   }
 
   /** Takes up the place and the turn of the socket that it follows. */
@@ -251,7 +258,7 @@ export class Display3DSprite extends Display3D {
     m[13]! += place[1]! * y;
     m[14]! += place[2]! * z;
     if (!this._rotationData) return;
-    if (this._groupMatrix) bind.prepend(this._groupMatrix);
+    if (this._groupTurn) bind.prepend(this._groupTurn);
     bind.getRotaion(this._rotationData);
   }
 
@@ -270,7 +277,7 @@ export class Display3DSprite extends Display3D {
     this.dropMaterial();
     this._lightMap?.destory();
     this.objData = this._lightMap = null;
-    this.bindTarget = this._groupMatrix = null;
+    this.bindTarget = this._groupMatrix = this._groupTurn = null;
   }
 }
 

@@ -8,6 +8,8 @@ import { encodeObj } from '../files/ObjFile';
 import { encodeRole } from '../files/RoleFile';
 import { fileSection, imageSection, SectionTag } from '../files/sections';
 import { Matrix3D } from '../math/Matrix3D';
+import { GroupDataManager } from '../res/GroupDataManager';
+import { ObjDataManager } from '../res/ObjDataManager';
 import { SceneManager } from '../scene/SceneManager';
 import { FRAMES, makeRole, makeRoleFile, MATERIAL } from '../testing/makeRole';
 import { serveFiles } from '../testing/memoryFiles';
@@ -212,6 +214,21 @@ describe('something carried', () => {
     one.removePart('weapon');
     await settle();
     expect(scene.displaySpriteList).toHaveLength(0);
+  });
+
+  test('is whole although what it is made of was about to go when its file came', async () => {
+    const { one } = await armed();
+    one.removePart('weapon');
+    // Until its group has gone, and the mesh with the next pass.
+    const [groups, meshes] = [GroupDataManager.getInstance(), ObjDataManager.getInstance()];
+    while (groups._dic.size) groups.gc();
+    expect(meshes._dic.size).toBe(1);
+    // A picture of its own takes its time.
+    files['texture/late.png'] = () => (meshes.gc(), picture());
+    files[SWORD] = encodeGroup({ ...group(), images: imageSection([{ name: 'texture/late.png' }]) });
+    one.addPart('weapon', 'hand', SWORD);
+    await settle();
+    expect(meshes._dic.size).toBe(1);
   });
 
   test('of living kind sits where the socket is, with its own turn', async () => {

@@ -90,10 +90,13 @@ export class CombineParticle extends EffectPlace {
     this.reach = this._sourceData?.reach ?? 0;
     this.inView = (!bindTarget || (bindTarget.inView && bindTarget.visible)) && this.reachesStage();
     if (!this.inView) return;
-    // Nobody saw where it went in the meantime.
-    if (!wasInView) this.resetPos();
     // Whole milliseconds: a fraction would take memory each time it is handed on.
     const time = Math.ceil(this._time);
+    if (!wasInView) {
+      // Nobody saw where it went in the meantime.
+      this.resetPos();
+      for (let i = 0; i < displays.length; i++) displays[i]!.timeline.catchUp(time);
+    }
     for (let i = 0; i < displays.length; i++) displays[i]!.updateTime(time);
   }
 

@@ -54,7 +54,9 @@ export class GroupDataManager extends ResGC<GroupRes> {
         const file = data && attempt(url, () => decodeGroup(data, Scene_data.supportBlob));
         if (!file) return done(null);
         for (const section of [file.meshes, file.materials, file.particles]) takeSection(section);
-        takeSection(file.images, () => done(new GroupRes(file.items)));
+        // Held before its pictures are there: a collection may come first.
+        const group = new GroupRes(file.items);
+        takeSection(file.images, () => done(group));
       });
     });
   }

@@ -101,6 +101,12 @@ test('a key ends what it does not name, a skipped key does nothing, and a replay
   expect(places(timeline, [50, 300])).toEqual(['6 1', '7 2']);
   timeline.reset();
   expect(places(timeline, [50, 300])).toEqual(['6 1', '7 2']);
+  // Who comes late sees it as those who were there: moved, turned and grown.
+  timeline.reset();
+  const seen = places(timeline, [50, 100, 150, 200, 201, 300]).at(-1);
+  timeline.reset();
+  timeline.catchUp(300);
+  expect(places(timeline, [300])).toEqual([seen]);
 });
 
 test('refuses a scale animation that would stall the page', () => {

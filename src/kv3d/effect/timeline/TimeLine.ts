@@ -41,6 +41,17 @@ export class TimeLine {
     this._scaling?.update(time);
   }
 
+  /** Enters each key that has passed while nobody looked: what one of them began goes on behind the next. */
+  catchUp(time: number) {
+    const keys = this._data.dataAry;
+    for (let i = this.targetFlag + 1; i < keys.length; i++) {
+      const begin = keys[i]!.frameNum * Scene_data.frameTime;
+      if (begin >= time) return;
+      this.updateTime(begin);
+      this.updateTime(Math.min(begin + 1, time));
+    }
+  }
+
   /** Of several keys that were passed at once, only the newest is entered. */
   private getTarget(time: number) {
     const keys = this._data.dataAry;
