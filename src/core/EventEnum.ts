@@ -3,6 +3,7 @@ import type { ItemInfo, SC308_ItemChange } from '#proto/item';
 import type { SC2_PlayerLogin } from '#proto/login';
 import type { PlayerInfo } from '#proto/player';
 import type { WindowName } from '../ui/windows';
+import type { Load } from './helpers/room';
 import type { Place } from './helpers/tiles';
 import type { EquipVo } from './tables/EquipVo';
 
@@ -91,7 +92,7 @@ export interface EventData {
   /** The bag has changed; at most once a second. */
   BAG_SETTLED: [];
   /** What goes on by itself needs so many free cells. */
-  ROOM_WANTED: [cells: number];
+  ROOM_WANTED: [gains: readonly Load[]];
   /** The player has gained so many of something, or lost if it is below 0. */
   ITEM_GAINED: [templateId: string, count: number];
   /** A piece has come into the bag that is no better than what is worn; `source` is the container that it came from. */

@@ -121,7 +121,7 @@ export function follow(hero: Newcomer, { title, to, kill, gather, reach, errand 
     ways[errand](hero);
     if (!isDone()) throw new Error(`He has failed at "${title}": tip ${client.tips.join()}`);
   }
-  const isFull = hero.freeCells < Math.max(FEW_CELLS, rowsOf(userTables.taskVos)[taskId].rewardCount);
+  const isFull = hero.freeCells < Math.max(FEW_CELLS, rowsOf(userTables.taskVos)[taskId].rewards.length);
   if (isFull) hero.recycle();
   if (to) {
     hero.visit(to);

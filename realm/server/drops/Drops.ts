@@ -106,9 +106,9 @@ export class Drops {
 export const mayTake = (player: Player, { owner }: Drop) => !owner || owner.id === player.id;
 
 function describe(drop: Drop, viewer: Player) {
-  const { id, itemId, tile } = drop;
+  const { id, itemId, count, tile } = drop;
   const type = itemId.startsWith('E') ? Kind.EQUIPMENT : Kind.ITEM;
-  return { id, itemId, type, endPoint: tile, pickup: mayTake(viewer, drop) };
+  return { id, itemId, count, type, endPoint: tile, pickup: mayTake(viewer, drop) };
 }
 
 export const dropsOn = onePer((map: SceneMap) => new Drops(map));

@@ -14,6 +14,7 @@ import {
   SC324_ChangePermissionSchema,
 } from '#proto/item';
 import { CS351_UseSkillSchema, SC351_UseSkillSchema } from '#proto/skill';
+import { standIns } from '../../../src/core/helpers/goods';
 import { GROUP_SKILL_PACK } from '../../../src/core/tables/TbPetBase';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { fighterOf } from '../combat/PlayerFighter';
@@ -79,7 +80,7 @@ test('a drop is given once: to its owner, later to anybody, and in the end to no
 });
 
 test('a drop stays for who is too far, dead, or has no room; an elf reaches it for him', () => {
-  const { realm, join, hero, lay } = field();
+  const { realm, map, join, hero, lay } = field();
   const other = join();
   const far = lay(12);
   expect(pick(hero, far.id)).toBe(0);
@@ -96,7 +97,11 @@ test('a drop stays for who is too far, dead, or has no room; an elf reaches it f
   hero.player.common.death = false;
   const bag = inventoryOf(hero.player);
   while (bag.give({ id: 'E0020000' }));
-  expect([pick(hero, far.id), hero.tips.length]).toEqual([0, 1]);
+  const gold = dropsOn(map).scatter([{ itemId: standIns.gold, count: 5 }], far.tile, hero.player)[0];
+  const before = hero.state.gold;
+  // It keeps neither money nor the rest from him, and is told once.
+  expect([pick(hero, far.id, lay(11).id, gold.id), hero.tips.length]).toEqual([0, 1]);
+  expect(hero.state.gold).toBe(before + 5);
   bag.transaction(() => bag.remove('E0020000', 1));
   expect(pick(hero, far.id)).toBe(2);
 });

@@ -7,7 +7,7 @@ import { companionsOf } from '../companions/Companions';
 import { dropsOn, mayTake } from '../drops/Drops';
 import { rollLoot } from '../drops/rollLoot';
 import { onFleeting } from '../feature';
-import { equipTemplate, isCount, templateOf } from '../items/Inventory';
+import { equipTemplate, inventoryOf, isCount, templateOf } from '../items/Inventory';
 import type { Player } from '../Player';
 import type { Command } from '../rules/commands';
 import { did } from '../rules/deeds';
@@ -49,13 +49,17 @@ function pickUp(player: Player, ids: readonly string[]) {
   const traveller = sceneOf(player).travellerOf(player);
   if (!traveller || player.common.death) return;
   const drops = dropsOn(traveller.map);
+  let isTold = false;
   for (const id of ids.slice(0, MOST_AT_ONCE)) {
     const drop = drops.get(id);
     if (!drop || !mayTake(player, drop) || !isInReach(traveller, drop.tile)) continue;
     // Equipment from the ground is what players have to sell and trade.
     const bind = !equipTemplate(drop.itemId)?.marketInfo;
-    if (!trade(player, [], [{ ...items(drop.itemId, drop.count), bind }])) return;
-    drops.remove(drop);
+    const gain = { ...items(drop.itemId, drop.count), bind };
+    // What finds no room doesn't keep the rest from him.
+    if (isTold && !inventoryOf(player).hasRoom([gain])) continue;
+    if (trade(player, [], [gain])) drops.remove(drop);
+    else isTold = true;
   }
 }
 

@@ -19,13 +19,21 @@ import {
 } from '#proto/shop';
 import { TIP_NONE_LEFT_TODAY, TIP_SOLD_OUT } from '../../../src/core/commonWords';
 import { dayNumber, midnightOf } from '../../../src/core/helpers/days';
-import { moneyTypes, readEntries, readItems } from '../../../src/core/helpers/goods';
+import { moneyTypes, readEntries } from '../../../src/core/helpers/goods';
 import { TaskConditionType } from '../../../src/core/tasks/TaskConditionType';
 import { NEW_AT_RANK } from '../../../src/modules/newAtRank/terms';
 import { copyWithNoble, nobleTables } from '../../../src/modules/noble/tables';
 import { type Customer, isOfferedTo } from '../../../src/modules/shop/conditions';
 import { FastShopVo, MeiritehuiVo, ScretShopVo, shopTables, ShopVo } from '../../../src/modules/shop/tables';
-import { ExchangeType, type Good, isNoble, leftOf, limitOf, totalOf } from '../../../src/modules/shop/terms';
+import {
+  bought,
+  ExchangeType,
+  type Good,
+  isNoble,
+  leftOf,
+  limitOf,
+  totalOf,
+} from '../../../src/modules/shop/terms';
 import { userTables } from '../../../src/modules/user/tables';
 import { shopSystems } from '../../content/tables/shelves';
 import { propertyOf, refuse, tell } from '../amounts';
@@ -146,13 +154,8 @@ const isWithheld = (player: Player, shopId: string) =>
 
 /** What so many purchases bring. */
 function yieldOf(good: Good, count: number): Terms {
-  const own = items(good.itemId, good.count * count);
-  if (!(good instanceof FastShopVo)) return [own];
-  const extras = good.buyAllItems
-    .slice(1)
-    .filter(([id]) => id)
-    .map(([id, each]) => readItems(id, Number(each) * count));
-  const template = good.isUse ? itemTemplate(good.itemId) : undefined;
+  const { own, extras } = bought(good, count);
+  const template = good instanceof FastShopVo && good.isUse ? itemTemplate(good.itemId) : undefined;
   if (!template) return [own, ...extras];
   return [
     { kind: template.useMagicProId, parts: [String(Number(template.useMagicPropar) * own.count)] },

@@ -6,8 +6,11 @@ import {
   ItemContainerTypeEnum,
   SC308_ItemChangeSchema,
 } from '#proto/item';
+import type { Items } from '../../../src/core/helpers/goods';
 import { MINUTE } from '../../../src/core/timeUnits';
 import { equipId } from '../../content/tables/rows/equipment';
+import { seeded } from '../audit/Forger';
+import { trade } from '../rules/trade';
 import { type TestClient, testRealm } from '../testRealm';
 import { type Gift, inventoryOf } from './Inventory';
 
@@ -48,6 +51,32 @@ test('gifts fill stacks first, and what does not fit comes not at all', () => {
   expect([bag().at(-1), hero.order]).toEqual([[2, POTION, 2], []]);
   // Unbound ones don't mix with bound ones.
   expect(give({ id: POTION, bind: false })).toBe(false);
+});
+
+test('what is told to find room does so, also in place of what is paid; nothing else does', () => {
+  const { player } = testRealm().play({ packIndex: 6 });
+  const inventory = inventoryOf(player);
+  const random = seeded(7);
+  const upTo = (most: number) => Math.ceil(random() * most);
+  const some = (): Items[] =>
+    Array.from({ length: upTo(3) }, () => {
+      const id = [POTION, PILL, HELMET][upTo(3) - 1];
+      return { of: 'item', id, count: upTo(id === HELMET ? 3 : 150), bind: random() < 0.5 };
+    });
+  const answers = { yes: 0, no: 0 };
+  for (let round = 0; round < 120; round++) {
+    for (const [position] of inventory.cells(BACKPACK)) inventory.set(BACKPACK, position, undefined);
+    inventory.give(...some());
+    const costs = some().filter(({ id, count }, i, all) => {
+      const isFirst = all.findIndex((one) => one.id === id) === i;
+      return isFirst && inventory.count(id) >= count;
+    });
+    const gains = some();
+    const hasRoom = inventory.hasRoom(gains, costs);
+    expect([round, trade(player, costs, gains)]).toEqual([round, hasRoom]);
+    answers[hasRoom ? 'yes' : 'no']++;
+  }
+  expect(Math.min(answers.yes, answers.no)).toBeGreaterThan(20);
 });
 
 test.each([

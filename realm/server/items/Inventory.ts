@@ -6,6 +6,7 @@ import {
   type ItemInfoSchema,
   SC308_ItemChangeSchema,
 } from '#proto/item';
+import { areAlike, cellsFor, type Load, usedUpFirst } from '../../../src/core/helpers/room';
 import type { EquipVo } from '../../../src/core/tables/EquipVo';
 import type { ItemVo } from '../../../src/core/tables/ItemVo';
 import { ItemContainControl } from '../../../src/modules/bag/ItemContainControl';
@@ -97,6 +98,12 @@ export class Inventory {
     let sum = 0;
     for (const position in cells) if (cells[position]!.id === id) sum += cells[position]!.count;
     return sum;
+  }
+
+  /** Whether the bag takes all of that, once what is paid has gone. */
+  hasRoom(gains: readonly Load[], costs: readonly Load[] = []): boolean {
+    const bag = this.all([BACKPACK]);
+    return cellsFor(gains, bag, stackSize, costs) <= this.size(BACKPACK) - bag.length;
   }
 
   /** Whether such a piece is worn, in any rebirth level. */
@@ -238,13 +245,10 @@ export class Inventory {
     return { ...held, realId: this.newId(), count };
   }
 
-  /** Uses up so many of a template from the bag: what expires first, then bound ones, then those with the fewest stars. */
+  /** Uses up so many of a template from the bag. */
   remove(id: string, count: number): boolean {
     const stacks = this.all([BACKPACK]).filter((cell) => cell.id === id);
-    const end = ({ expires }: Held) => expires ?? Number.MAX_SAFE_INTEGER;
-    stacks.sort(
-      (a, b) => end(a) - end(b) || Number(b.bind) - Number(a.bind) || (a.star ?? 0) - (b.star ?? 0),
-    );
+    stacks.sort(usedUpFirst);
     let left = count;
     for (const { position, count: held } of stacks) {
       const taken = Math.min(left, held);
@@ -320,7 +324,7 @@ export const stackSize = (id: string) => (isEquipment(id) ? 1 : itemTemplate(id)
 
 /** Moves as many from one stack to another of the same kind as that takes. */
 function pour(from: Held, to: Held) {
-  if (from === to || from.id !== to.id || from.bind !== to.bind || from.expires !== to.expires) return;
+  if (from === to || !areAlike(from, to)) return;
   const moved = Math.min(from.count, stackSize(to.id) - to.count);
   if (moved <= 0) return;
   to.count += moved;

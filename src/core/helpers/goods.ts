@@ -149,10 +149,6 @@ export const readCost = (kinds: Kinds, params: Params) => readKnown(kinds, param
 /** What a row gives. Kinds that give no goods are left out. */
 export const readRewards = (kinds: Kinds, params: Params) => readKnown(kinds, params, rewardKinds);
 
-/** How many free cells of the bag a row's rewards need. */
-export const cellsFor = (kinds: Kinds, params: Params) =>
-  readRewards(kinds, params).filter((goods) => goods.of === 'item' && !standsFor(goods.id)).length;
-
 function readKnown(kinds: Kinds, params: Params, meanings: Meanings): Goods[] {
   return readEntries(kinds, params).flatMap((entry) => readGoods(entry, meanings) ?? []);
 }

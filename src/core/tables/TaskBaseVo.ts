@@ -1,3 +1,4 @@
+import { readRewards } from '../helpers/goods';
 import { list, lists, names, str, u16, u32, u8 } from './fieldTypes';
 import { record } from './record';
 
@@ -51,8 +52,7 @@ export class TaskBaseVo extends record({
   /** Ways to a higher level: picture and link of each. */
   pushActionMobile: str,
 }) {
-  /** The rewards that need room in the bag. */
-  get rewardCount() {
-    return this.rewardIF.filter((code) => code && code !== 'e_AddMoney' && code !== 'e_AddGold').length;
+  get rewards() {
+    return readRewards(this.rewardIF, this.rewardPars);
   }
 }

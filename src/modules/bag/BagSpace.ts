@@ -4,6 +4,7 @@ import { contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import { CDManager } from '../../core/helpers/CDManager';
 import { gameSetNumber } from '../../core/helpers/gameSetNumber';
+import { cellsFor, type Load, type Stack } from '../../core/helpers/room';
 import { storage } from '../../kit/host/Storage';
 import { BAG_CELL, type PropGridVo, WAREHOUSE_CELL } from '../../ui/cells/PropGridVo';
 import { UIEnum } from '../../ui/UIEnum';
@@ -58,13 +59,30 @@ export class BagSpace extends Holdings {
 
   // ---------------------------------------------------------------- is there room?
 
+  /** The free cells that gains need: those of money and of what joins a stack are none. What is paid makes room. */
+  cellsFor(gains: readonly Load[], costs: readonly Load[] = []): number {
+    return this.cellsIn(this.allBags.values, gains, costs);
+  }
+
+  private cellsIn(records: readonly ItemInfo[], gains: readonly Load[], costs: readonly Load[] = []): number {
+    const touched = new Set([...gains, ...costs].map((load) => ('id' in load ? load.id : '')));
+    const stacks = records
+      .filter(({ id }) => touched.has(id))
+      .map(({ dispearTime: expires, ...record }): Stack => ({ ...record, expires }));
+    return cellsFor(gains, stacks, (id) => (isEquipId(id) ? 1 : this.itemVos[id]?.maxNum || 1), costs);
+  }
+
+  hasRoomInWarehouse(record: ItemInfo): boolean {
+    return this.cellsIn(this.warehousePosDic.values, [record]) <= this.emptyWarehouseCellNum;
+  }
+
   /**
-   * Whether so many items find room in the bag; asked before every action that brings some. Without room, equipment
-   * is recycled if the player wants that; else, or when there is none to recycle, the player is told. `updateCdTime`
-   * tells it less often.
+   * Whether gains find room in the bag, or anything that takes so many cells; asked before every action that brings
+   * some. Without room, equipment is recycled if the player wants that; else, or when there is none to recycle, the
+   * player is told. `updateCdTime` tells it less often.
    */
-  checkBagCellNum(num: number, updateCdTime = false, jumpToRecycle = false): boolean {
-    if (UIManager.isShow(UIEnum.EQUIPRECOVERY) || this.hasRoom(num)) return true;
+  checkBagCellNum(wanted: number | readonly Load[], updateCdTime = false, jumpToRecycle = false): boolean {
+    if (UIManager.isShow(UIEnum.EQUIPRECOVERY) || this.hasRoom(wanted)) return true;
     if (jumpToRecycle) this.checkAlertFull();
     if (this.makeRoom() || jumpToRecycle) return false;
     const now = Date.now();
@@ -75,8 +93,9 @@ export class BagSpace extends Holdings {
     return false;
   }
 
-  hasRoom(num: number): boolean {
-    return this.emptyCellNum >= Math.max(num, 1);
+  hasRoom(wanted: number | readonly Load[]): boolean {
+    const cells = typeof wanted === 'number' ? wanted : this.cellsFor(wanted);
+    return cells <= 0 || this.emptyCellNum >= cells;
   }
 
   /** A question has closed: the one of a full bag leaves the player in peace for a while. */

@@ -3,6 +3,8 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { ItemChangeSource, ItemContainerTypeEnum, type ItemInfo, ItemInfoSchema } from '#proto/item';
 import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
+import { standIns } from '../../core/helpers/goods';
+import { itemInfo } from '../../core/helpers/itemInfo';
 import { MessageManager } from '../../core/MessageManager';
 import { EquipVo } from '../../core/tables/EquipVo';
 import { ItemVo } from '../../core/tables/ItemVo';
@@ -40,7 +42,7 @@ function rows<T extends object>(type: new () => T, values: Record<string, Partia
 }
 
 Object.defineProperties(model, {
-  itemVos: { value: rows(ItemVo, { I1: { use: 1, autoUseTip: 1 }, I2: {} }) },
+  itemVos: { value: rows(ItemVo, { I1: { use: 1, autoUseTip: 1, maxNum: 5 }, I2: {} }) },
   equipVos: {
     value: rows(EquipVo, {
       E1: { posStr: '1', subType: '0', autoUseTip: 1, phase: 1 },
@@ -249,11 +251,20 @@ describe('room', () => {
     expect([model.emptyCellNum, showTip.mock.calls]).toEqual([free, tips]);
   });
 
-  test('a full bag refuses also an action that brings nothing, and says so', () => {
+  test('a full bag takes what needs no cell, and refuses the rest, saying so', () => {
     fillBag(58);
     expect([model.checkBagCellNum(2), showTip.mock.calls]).toEqual([true, []]);
     fillBag(60);
-    expect(model.checkBagCellNum(0)).toBe(false);
+    model.put(item('I1', 59, { count: 3, bind: true }));
+    const fits = (...gains: string[]) => model.hasRoom(gains.map((id) => itemInfo(id, 2)));
+    expect([fits(), fits(standIns.gold), fits('I1'), fits('I1', 'I1'), fits('E1')]).toEqual([
+      true,
+      true,
+      true,
+      false,
+      false,
+    ]);
+    expect(model.checkBagCellNum(1)).toBe(false);
     const told = () => showTip.mock.calls.map(([tip]) => tip as number);
     expect(told()).toEqual([432, 121]);
     model.checkBagCellNum(1);

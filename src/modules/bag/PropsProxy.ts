@@ -132,7 +132,7 @@ export class PropsProxy extends Single {
   // ---------------------------------------------------------------- buying
 
   /** Buys a good of quick buy. False only when the money is short. */
-  buyProp(shopId: string, count: number, needCells = 1): boolean {
+  buyProp(shopId: string, count: number): boolean {
     const { shop, shopProxy, props, user, tips } = Global.model;
     const good = shop.fastShopVos[shopId];
     if (good) {
@@ -145,7 +145,7 @@ export class PropsProxy extends Single {
         tips.showTip(TIP_MONEY_SHORT);
         return false;
       }
-      if (props.emptyCellNum < needCells && !props.makesRoom) {
+      if (!props.hasRoom(shop.gainsOf(good, count)) && !props.makesRoom) {
         tips.showTip(TIP_NO_ROOM);
         return true;
       }

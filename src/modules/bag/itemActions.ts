@@ -56,14 +56,14 @@ export function isSpareStone(id: string): boolean {
 
 function store(record: ItemInfo) {
   const { props, propsProxy, tips } = Global.model;
-  if (props.emptyWarehouseCellNum > 0) propsProxy.sendMove(record, WAREHOUSE);
+  if (props.hasRoomInWarehouse(record)) propsProxy.sendMove(record, WAREHOUSE);
   else tips.showTip(TIP_STORE_FULL);
 }
 
 function takeOut(record: ItemInfo) {
   const { props, propsProxy, tips, user } = Global.model;
   const noble = contributions.itemPlaces?.[record.itemContainerType]?.nobleToTakeOut?.() ?? 0;
-  if (props.emptyCellNum <= 0) tips.showTip(TIP_BAG_FULL);
+  if (!props.hasRoom([record])) tips.showTip(TIP_BAG_FULL);
   else if (user.data.nobleLv < noble) tips.showTip(TIP_NOBLE_NEEDED, null, noble);
   else propsProxy.sendMove(record, BACKPACK);
 }
@@ -127,6 +127,6 @@ function wear(record: ItemInfo) {
 
 function takeOff(record: ItemInfo) {
   const { props, propsProxy, tips } = Global.model;
-  if (props.emptyCellNum > 0) propsProxy.sendGetOff(record);
+  if (props.hasRoom([record])) propsProxy.sendGetOff(record);
   else tips.showTip(TIP_BAG_FULL);
 }

@@ -83,8 +83,6 @@ export class HuoyueduVo extends record(
   {
     ...derivedAttributes,
     awardItems: (row) => awards(row.rewardMagicName, row.rewardMagicPar),
-    /** One for each cell of the bag that a rise needs. */
-    awardArr: (row) => row.rewardMagicPar.split(';'),
     officeAward: (row) => awards(row.rewardMagicName1, row.rewardMagicPar1),
   },
 ) {}

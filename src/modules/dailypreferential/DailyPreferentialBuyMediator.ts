@@ -17,7 +17,7 @@ export class DailyPreferentialBuyMediator extends UIBase<InstanceType<typeof Dai
   protected override initMdr() {
     const ui = (this._view = new DailyPreferential1UI());
     const hasRoom = (bought: readonly (1 | 2 | 3)[]) =>
-      Global.model.props.checkBagCellNum(bought.flatMap((n) => ui[`list${n}`].items).length);
+      Global.model.props.checkBagCellNum(bought.flatMap((n) => ui[`list${n}`].items));
     for (const n of columns) ui[`btn${n}`].isAllowed = () => hasRoom([n]);
     ui.btnBuy.isAllowed = () => hasRoom(columns);
   }

@@ -1,4 +1,5 @@
 import { Global } from '../../core/Global';
+import { mergeGoods, readRewards } from '../../core/helpers/goods';
 import type { Terms } from '../../ui/widgets/Offer';
 
 /** An exchange of the daily offers, paid in items. */
@@ -11,6 +12,7 @@ export function exchangeTerms(id: string): Terms | undefined {
     maxBuyCount: exchange.maxBuyCount,
     left: Infinity,
     total: (count) => exchange.price * count,
+    gains: (count) => mergeGoods(readRewards(exchange.award, exchange.awardPar), count),
     send: (count) => dailyPreferentialProxy.sendDailyPreExchange(exchange.id, count),
   };
 }

@@ -1,5 +1,6 @@
 import { Global } from '../../core/Global';
 import { readItemPair } from '../../core/helpers/goods';
+import { itemInfo } from '../../core/helpers/itemInfo';
 import { Lang } from '../../core/Lang';
 import type { EquipVo } from '../../core/tables/EquipVo';
 import { box, embed, image, label, view } from '../../kit/display/layout';
@@ -81,7 +82,7 @@ export class DragonOffer extends DragonOfferUI {
     const { cost, _offer: offer } = this;
     if (!offer) return;
     if (!cost) return UIManager.show(UIEnum.TREASURE);
-    if (currencyOf(cost.id).check(cost.count) && props.checkBagCellNum(1))
+    if (currencyOf(cost.id).check(cost.count) && props.checkBagCellNum([itemInfo(offer.piece.id)]))
       dragonEquipProxy.DragonExchang(offer.piece.id);
   }
 }

@@ -40,7 +40,7 @@ export class FirstTopUpModule extends UIBase<InstanceType<typeof FirstTopUpUI>> 
     ui.btn_finally.on('click', this, () => this.showDay(firstTopUp.lastVo));
     ui.freeBtn.on('click', this, () => firstTopUpProxy.send_850(this._day, DayReward.FREE));
     ui.receiveBtn.on('click', this, () => firstTopUpProxy.send_850(this._day, DayReward.EXTRA));
-    ui.topUpBtn.isAllowed = () => props.checkBagCellNum(this._rewards.length);
+    ui.topUpBtn.isAllowed = () => props.checkBagCellNum(ui.itemList.items);
     new CloseHandle(this, ui.btn_close);
   }
 

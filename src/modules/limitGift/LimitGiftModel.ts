@@ -1,5 +1,6 @@
 import type { IntKeyValue } from '#proto/base';
 import { Global } from '../../core/Global';
+import { readItems } from '../../core/helpers/goods';
 import { readLater } from '../../core/tables/readLater';
 import type { Terms } from '../../ui/widgets/Offer';
 import { limitGiftTables } from './tables';
@@ -23,6 +24,7 @@ export class LimitGiftModel extends readLater(limitGiftTables) {
       maxBuyCount: gift.maxBuyCount,
       left: bought ? gift.maxBuyCount - bought.value : gift.personNum || Infinity,
       total: (count) => gift.price * count,
+      gains: (count) => [readItems(gift.itemid, gift.count * count)],
       send: (count) => Global.model.limitGiftProxy.buyitem(gift.id, count),
     };
   }

@@ -40,7 +40,7 @@ export class LongZhuangTargetMediator extends ActivityPage<InstanceType<typeof L
       const { titleIcon, awardPars } = sub.subData;
       cell.img_name.skin = `${Global.uiModulesPath}LongZhuangActivity/${titleIcon}.png`;
       cell.lb_award.showItems(awardPars);
-      cell.btn_get.show(claimOf(sub, { cells: awardPars.length }));
+      cell.btn_get.show(claimOf(sub));
     };
   }
 

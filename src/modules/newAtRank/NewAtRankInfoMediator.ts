@@ -97,6 +97,6 @@ export class NewAtRankInfoMediator extends UIBase<View, number> {
     cell.htm_combat.html = Lang.get(Number(clientParam), tint, otherparam);
     cell.list_award.showItems(awardPars);
     cell.lb_remain.text = receiveCount > 0 ? `剩余：${receiveCount - sub.rewardCount}` : '';
-    cell.btn_getaward.show(claimOf(sub, { cells: awardPars.length }));
+    cell.btn_getaward.show(claimOf(sub));
   }
 }

@@ -123,7 +123,7 @@ export class DiscountGiftMediator extends ActivityPage<InstanceType<typeof Disco
   private buy() {
     const { props, tips } = Global.model;
     const { pack } = this;
-    if (!pack || !props.checkBagCellNum(pack.subData.awards.length) || !this._view.lb_price2.check()) return;
+    if (!pack || !props.checkBagCellNum(pack.subData.awardItems) || !this._view.lb_price2.check()) return;
     tips.showTip(TIP_CONFIRM, (yes) => yes && claimSub(pack), pack.subData.completeConditionPar);
   }
 }

@@ -1,7 +1,6 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { DateUtils } from '../../core/helpers/DateUtils';
-import { standsFor } from '../../core/helpers/goods';
 import { HOUR } from '../../core/timeUnits';
 import { UIBase } from '../../ui/UIBase';
 import { UIProgressBar } from '../../ui/UIProgressBar';
@@ -42,7 +41,7 @@ export class OfflineRevenueMediator extends UIBase<InstanceType<typeof OfflineRe
     ui.lb_none.visible = !items.length;
     ui.claim.show({
       status: claimStatus(items.length > 0, false),
-      cells: items.filter(({ key }) => !standsFor(key)).length,
+      gains: ui.list_reward.items,
       claim: () => offlineRevenueProxy.claim(),
       goLabel: '暂无收益',
     });

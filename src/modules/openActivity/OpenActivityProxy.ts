@@ -41,9 +41,9 @@ export class OpenActivityProxy {
     ClientSocket.send(CS816_OpenPanelSchema, { id: mainId });
   }
 
-  /** Claims or buys, if the bag has `rewardNum` free cells. */
-  rewardActivity(mainId: string, subId: string, rewardNum: number) {
-    if (Global.model.props.checkBagCellNum(rewardNum))
+  /** Claims or buys, if the bag has so many free cells. */
+  rewardActivity(mainId: string, subId: string, cells: number) {
+    if (Global.model.props.checkBagCellNum(cells))
       ClientSocket.send(CS817_ReciveRewardSchema, { id: mainId, index: subId });
   }
 

@@ -72,7 +72,7 @@ export class PushActivityTaskItem extends MainItemUI {
     this.list_award.received = isTaken;
     this.btn_get.show({
       status: claimStatus(isReached, isTaken),
-      cells: row.reward_type.split(';').length,
+      gains: this.list_award.items,
       claim: () => pushActivityProxy.getPushActivityAward(row.id),
       goLabel: '未开启',
     });

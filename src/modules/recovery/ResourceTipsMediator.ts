@@ -1,7 +1,6 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { ConditionUtils } from '../../core/helpers/ConditionUtils';
-import { standsFor } from '../../core/helpers/goods';
 import { dialogs } from '../../kit/display/DialogManager';
 import { box, button, dialog, image, label } from '../../kit/display/layout';
 import { CloseHandle } from '../../ui/CloseHandle';
@@ -111,9 +110,8 @@ export class ResourceTipsMediator extends UIBase<InstanceType<typeof ResourceTip
   private buy() {
     const { props, recoveryProxy } = Global.model;
     if (!this.canPay(this._count)) return;
-    const cells = this._view.list_reward.items.filter(({ id }) => !standsFor(id)).length;
+    const gains = this._view.list_reward.items;
     this.hide();
-    if (!cells || props.checkBagCellNum(cells))
-      recoveryProxy.resourcerecovery(this._recovery.resource, this._count);
+    if (props.checkBagCellNum(gains)) recoveryProxy.resourcerecovery(this._recovery.resource, this._count);
   }
 }

@@ -41,8 +41,8 @@ export function start() {
   EquipRecycleProxy.instance.init();
   model.resetSettings();
   MessageManager.on(EventEnum.BAG_SETTLED, model, keepRoom);
-  MessageManager.on(EventEnum.ROOM_WANTED, model, (cells) =>
-    fullBag.raise(() => Global.model.props.checkBagCellNum(cells)),
+  MessageManager.on(EventEnum.ROOM_WANTED, model, (gains) =>
+    fullBag.raise(() => Global.model.props.checkBagCellNum(gains)),
   );
   // Its cross gives no answer; and the server asks the same.
   MessageManager.on(UIBase.HIDE, model, ({ name }: UIBase) => {

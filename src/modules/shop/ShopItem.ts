@@ -5,7 +5,7 @@ import { UIHelper } from '../../ui/UIHelper';
 import { showLimit } from '../../ui/widgets/limitLine';
 import { ShopItemUI } from './ShopItemUI';
 import type { ShopVo } from './tables';
-import { limitOf } from './terms';
+import { gainsOf, limitOf } from './terms';
 
 const GLOW = 'CommBtnEffect02';
 /** The item's name stands on the card's board, above it. */
@@ -56,7 +56,7 @@ export class ShopItem extends ShopItemUI {
   private buy() {
     const { shop, props, tips } = Global.model;
     const good = this._good;
-    if (!good || this.btn_buy.gray || !props.checkBagCellNum(1)) return;
+    if (!good || this.btn_buy.gray || !props.checkBagCellNum(gainsOf(good, 1))) return;
     if (good.type === GameEnum.LIMIT_SHOP && shop.getLeft(good) === 0) tips.showTip(TIP_SOLD_OUT);
     else shop.showFastBuy(good.shopId);
   }

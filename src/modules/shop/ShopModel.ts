@@ -11,7 +11,7 @@ import { Offer } from '../../ui/widgets/Offer';
 import { type Customer, isOfferedTo } from './conditions';
 import { goodOffer } from './goodOffer';
 import { type FastShopVo, type MeiritehuiVo, shopTables, type ShopVo } from './tables';
-import { type Good, leftOf, limitOf, SHOP_BUY } from './terms';
+import { gainsOf, type Good, leftOf, limitOf, SHOP_BUY } from './terms';
 
 /** All that can be bought for money, and how much of it the player has bought. */
 export class ShopModel extends readLater(shopTables) {
@@ -26,6 +26,8 @@ export class ShopModel extends readLater(shopTables) {
   /** The quick exchange that the server told of last, and how many are left of it. */
   fastExchangeId: string | undefined;
   fastExchangeCount = 0;
+
+  readonly gainsOf = gainsOf;
 
   private readonly _shown = new Map<number, ShopVo[]>();
   private _shopVos: Record<string, ShopVo> | undefined;

@@ -2,7 +2,7 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { Offer } from '../../ui/widgets/Offer';
 import { ShopVo } from './tables';
-import { type Good, leftOf, limitOf, totalOf } from './terms';
+import { gainsOf, type Good, leftOf, limitOf, totalOf } from './terms';
 
 export function goodOffer(good: Good, bought: number): Offer {
   const showsLimit = good instanceof ShopVo && good.type === GameEnum.LIMIT_SHOP;
@@ -12,6 +12,7 @@ export function goodOffer(good: Good, bought: number): Offer {
     left: leftOf(good, bought),
     limit: showsLimit ? limitOf(good) : undefined,
     total: (count) => totalOf(good, bought, count),
+    gains: (count) => gainsOf(good, count),
     send: (count) => Global.model.shopProxy.buyGoodsRqst(good.shopId, count),
   });
 }

@@ -173,7 +173,9 @@ test('an empty shelf tells, too, where its money is earned', () => {
 test('buying for another window tells of missing money and room, and leaves unknown goods to the server', () => {
   const STONES = 'FASTBUY_I0200001';
   expect(propsProxy.buyProp(STONES, 201)).toBe(false);
-  expect(propsProxy.buyProp(STONES, 1, props.emptyCellNum + 1)).toBe(true);
+  const free = vi.spyOn(props, 'emptyCellNum', 'get').mockReturnValue(0);
+  expect(propsProxy.buyProp(STONES, 1)).toBe(true);
+  free.mockRestore();
   expect(propsProxy.buyProp('unknown', 2)).toBe(true);
   expect([told(), sent()]).toEqual([[153, 119], [{ id: 'unknown', count: 2 }]]);
 });

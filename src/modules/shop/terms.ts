@@ -1,5 +1,6 @@
 // What a good costs and how often it may be bought. The realm sells by these very functions.
 import { GameEnum } from '../../core/GameEnum';
+import { type Items, readItems } from '../../core/helpers/goods';
 import type { Limit } from '../../ui/widgets/limitLine';
 import { FastShopVo, type MeiritehuiVo, type ScretShopVo, type ShopVo } from './tables';
 
@@ -41,6 +42,21 @@ export function sumPrices(priceOf: (n: number) => number, bought: number, count:
 export function totalOf(good: Good, bought: number, count: number): number {
   if (!(good instanceof FastShopVo && isNoble(good))) return good.price * count;
   return sumPrices((n) => good.getPriceByCount(n) ?? good.price, bought, count);
+}
+
+/** The good of so many purchases, and what comes with it. */
+export function bought(good: Good, count: number): { own: Items; extras: Items[] } {
+  const pairs = good instanceof FastShopVo ? good.buyAllItems.slice(1).filter(([id]) => id) : [];
+  return {
+    own: readItems(good.itemId, good.count * count),
+    extras: pairs.map(([id, each]) => readItems(id, Number(each) * count)),
+  };
+}
+
+/** What of that comes into the bag: some goods are used at once. */
+export function gainsOf(good: Good, count: number): Items[] {
+  const { own, extras } = bought(good, count);
+  return good instanceof FastShopVo && good.isUse ? extras : [own, ...extras];
 }
 
 /** A double exchange costs something besides, and yields more. */

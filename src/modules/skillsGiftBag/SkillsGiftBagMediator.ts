@@ -16,15 +16,13 @@ const owns = (pack: number) => Global.model.user.skillGiftBagKeys.includes(Strin
 
 /** The packs of pet skills, each bought once with a top-up. */
 export class SkillsGiftBagMediator extends UIBase<InstanceType<typeof SkillsGiftBagUI>> {
-  private _cells = 0;
-
   override get mdrName() {
     return 'SkillsGiftBagMediator';
   }
 
   protected override initMdr() {
     const ui = (this._view = new SkillsGiftBagUI());
-    ui.btn_buy.isAllowed = () => Global.model.props.checkBagCellNum(this._cells);
+    ui.btn_buy.isAllowed = () => Global.model.props.checkBagCellNum(ui.list_icon.items);
     for (const { button, page } of menu) ui[button].on('click', this, () => this.showPage(page));
   }
 
@@ -48,7 +46,6 @@ export class SkillsGiftBagMediator extends UIBase<InstanceType<typeof SkillsGift
       UIHelper.showBtnRedPoint(ui[one.button], !owns(one.pack));
     }
     if (!row.sysSort) ui.boxMenu.visible = false;
-    this._cells = pack.addValueList.length;
     ui.list_icon.showItems(pack.addValue);
     ui.btn_buy.show(user.topUpVoDic[`${openActivity.e_SkillsGiftBagBuy}-${pack.id}`]?.index ?? 0, '购买');
     ui.buyOver.visible = owns(pack.id);

@@ -11,7 +11,5 @@ export class TbPetSkillsGiftBagBuy extends record(
     power: i32,
     petId: i32,
   },
-  {
-    addValueList: (row) => row.addValue.split(';'),
-  },
+  {},
 ) {}

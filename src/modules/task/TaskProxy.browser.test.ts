@@ -4,6 +4,7 @@ import { SC701_ClickTaskSchema, SC727_ZhiXianTaskPushSchema, TaskStatusEnum } fr
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { itemInfo } from '../../core/helpers/itemInfo';
 import { MessageManager } from '../../core/MessageManager';
 import { TbZhiXianTask } from '../../core/tables/TbZhiXianTask';
 import { Node } from '../../kit/display/Node';
@@ -71,12 +72,16 @@ test('what his task has come to while the line was lost leads him on', () => {
 });
 
 test('a task whose reward finds no room is handed in again once there is some', () => {
+  const rewards = [itemInfo('E1'), itemInfo('E2')];
   let room = 1;
   const asked = vi.fn();
   MessageManager.on(EventEnum.ROOM_WANTED, null, asked);
   const checkBagCellNum = vi.fn(() => false);
-  Object.assign(model.props, { hasRoom: (cells: number) => room >= cells, checkBagCellNum });
-  Object.assign(model.user, { curTaskVo: { rewardCount: 2 } });
+  Object.assign(model.props, {
+    hasRoom: (gains: readonly unknown[]) => room >= gains.length,
+    checkBagCellNum,
+  });
+  Object.assign(model.user, { curTaskVo: { rewards } });
   const { instance: proxy } = TaskProxy;
   const settle = () => {
     proxy['goOnWithRoom']();
@@ -84,7 +89,7 @@ test('a task whose reward finds no room is handed in again once there is some', 
     return [proxy.isHeldUp, goOnTask.mock.calls.length];
   };
   proxy.submitTaskRqst();
-  expect([asked.mock.lastCall, checkBagCellNum.mock.calls.length]).toEqual([[2], 0]);
+  expect([asked.mock.lastCall, checkBagCellNum.mock.calls.length]).toEqual([[rewards], 0]);
   expect(settle()).toEqual([true, 0]);
   room = 2;
   expect([settle(), settle()]).toEqual([

@@ -77,16 +77,15 @@ export class TaskProxy extends Single {
     const { autoPlay, props, user } = Global.model;
     const row = user.curTaskVo;
     if (!row) return;
-    this._heldUp = props.hasRoom(row.rewardCount) ? undefined : row;
-    if (this._heldUp && !autoPlay.isAnswer) MessageManager.event(EventEnum.ROOM_WANTED, row.rewardCount);
-    else if (props.checkBagCellNum(row.rewardCount))
-      ClientSocket.send(CS701_ClickTaskSchema, { taskId: row.id });
+    this._heldUp = props.hasRoom(row.rewards) ? undefined : row;
+    if (this._heldUp && !autoPlay.isAnswer) MessageManager.event(EventEnum.ROOM_WANTED, row.rewards);
+    else if (props.checkBagCellNum(row.rewards)) ClientSocket.send(CS701_ClickTaskSchema, { taskId: row.id });
   }
 
   /** The main task can't be handed in: the bag is too full. */
   get isHeldUp(): boolean {
     const { props, user } = Global.model;
-    return !!this._heldUp && this._heldUp === user.curTaskVo && !props.hasRoom(this._heldUp.rewardCount);
+    return !!this._heldUp && this._heldUp === user.curTaskVo && !props.hasRoom(this._heldUp.rewards);
   }
 
   private goOnWithRoom() {

@@ -39,7 +39,7 @@ const myEvents = new Map([
   [STATUS.TRADE_SUCCESS, EventEnum.TRADE_SUCCESS],
 ] as const);
 
-const countOf = (slots: Slots) => slots.filter(Boolean).length;
+const itemsOf = (slots: Slots) => slots.flatMap((item) => item ?? []);
 const placeIn = (slots: Slots, realId: string) => slots.findIndex((item) => item?.realId === realId) + 1;
 const allOf = (slots: Slots) => Array.from({ length: MAX_TRADE_NUM }, (_, slot) => slots[slot] ?? null);
 
@@ -96,11 +96,14 @@ export class TradeModel extends Single {
       case 'isInMyEye':
         return [!!model.entityMgr.getEntity(value), Tip.OUT_OF_SIGHT];
       case 'lessThanMaxTradeNum':
-        return [countOf(this.myProps) < this.maxTradeNum, Tip.FULL, this.maxTradeNum];
+        return [itemsOf(this.myProps).length < this.maxTradeNum, Tip.FULL, this.maxTradeNum];
       case 'iNotLock':
         return [this.myStatus < STATUS.LOCK, Tip.LOCKED];
       case 'myEnoughBag':
-        return [countOf(this.otherProps) - countOf(this.myProps) <= model.props.emptyCellNum, Tip.BAG_FULL];
+        return [
+          model.props.hasRoom(model.props.cellsFor(itemsOf(this.otherProps), itemsOf(this.myProps))),
+          Tip.BAG_FULL,
+        ];
     }
   }
 

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { EventEnum } from '../../core/EventEnum';
 import { itemInfo } from '../../core/helpers/itemInfo';
+import { cellsFor, type Load } from '../../core/helpers/room';
 import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';
 import { ClientSocket } from '../../net/ClientSocket';
@@ -18,7 +19,10 @@ const scene = { isForbidden: false, hasNotice: false };
 giveModels({
   trade,
   tips: { showTip },
-  props: { emptyCellNum: 1 },
+  props: {
+    hasRoom: (cells: number) => cells <= 1,
+    cellsFor: (gains: Load[], costs: Load[]) => cellsFor(gains, [], () => 1, costs),
+  },
   settings: { isOn: () => scene.isForbidden },
   entityMgr: { getEntity: (id: string) => id === 'near' },
 });

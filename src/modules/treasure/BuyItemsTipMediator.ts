@@ -10,15 +10,13 @@ import { UINumBarEx } from '../../ui/widgets/UINumBar';
 import { BuyItemsUI } from './BuyItemsUI';
 
 const TEXT_SUMMARY = 3905;
-/** For the keys, and for what comes with them. */
-const CELLS_NEEDED = 2;
 
 type Params = readonly [suffix: string, missing: number];
 
 const shopIdOf = (suffix: string) => `FASTBUY_${suffix}`;
 
 export function buyKeys(suffix: string, count: number) {
-  Global.model.propsProxy.buyProp(shopIdOf(suffix), count, CELLS_NEEDED);
+  Global.model.propsProxy.buyProp(shopIdOf(suffix), count);
 }
 
 /** Fills a cell, and says what is in it. */

@@ -35,7 +35,7 @@ export class TreasureWarehouseMediator extends UIBase<InstanceType<typeof Treasu
   private takeAll() {
     const { props, tips, treasure, treasureProxy, user } = Global.model;
     const noble = treasure.storeNeedNoble ?? 0;
-    if (props.emptyCellNum <= 0) tips.showTip(TIP_BAG_FULL);
+    if (!props.treasureStoreDic.values.some((record) => props.hasRoom([record]))) tips.showTip(TIP_BAG_FULL);
     else if (user.data.nobleLv < noble) tips.showTip(TIP_NOBLE_NEEDED, null, noble);
     else treasureProxy.sendLotteryTake();
   }

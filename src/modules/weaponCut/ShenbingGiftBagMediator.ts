@@ -19,8 +19,8 @@ export class ShenbingGiftBagMediator extends UIBase<PaidOfferView> {
   }
 
   protected override initMdr() {
-    this._view = new ShenbingGiftBagUI();
-    this._view.btn_buy.isAllowed = () => Global.model.props.checkBagCellNum(pack().addValueList.length);
+    const ui = (this._view = new ShenbingGiftBagUI());
+    ui.btn_buy.isAllowed = () => Global.model.props.checkBagCellNum(ui.list_award.items);
   }
 
   protected override registerN() {

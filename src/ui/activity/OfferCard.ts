@@ -1,6 +1,6 @@
 import { contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
-import { moneyTypes } from '../../core/helpers/goods';
+import { moneyTypes, readItems } from '../../core/helpers/goods';
 import { Lang } from '../../core/Lang';
 import { build, image, label } from '../../kit/display/layout';
 import { text } from '../theme';
@@ -115,8 +115,14 @@ export class TokenOfferCard extends OfferCard {
 }
 
 /** Buys one of a row of the shop's tables, or shows the way to the money that is short. */
-export function buyOne(row: { shopId: string; moneyType: number; price: number }) {
-  const { props } = Global.model;
-  if (moneyTypes[row.moneyType] && currencyOf(row.moneyType).check(row.price) && props.checkBagCellNum(1))
-    contributions.store?.buy(row.shopId, 1);
+export function buyOne(row: {
+  shopId: string;
+  itemId: string;
+  count: number;
+  moneyType: number;
+  price: number;
+}) {
+  const gains = [readItems(row.itemId, row.count)];
+  const isPaid = moneyTypes[row.moneyType] && currencyOf(row.moneyType).check(row.price);
+  if (isPaid && Global.model.props.checkBagCellNum(gains)) contributions.store?.buy(row.shopId, 1);
 }

@@ -13,8 +13,8 @@ export interface TimedEvents {
   getActivityPanelInfoByMainId(mainId: string): ActivityPanelVo;
   /** Asks the server how an event stands. */
   activityRqst(mainId: string): void;
-  /** Claims or buys, if the bag has `rewardNum` free cells. */
-  rewardActivity(mainId: string, subId: string, rewardNum: number): void;
+  /** Claims or buys, if the bag has so many free cells. */
+  rewardActivity(mainId: string, subId: string, cells: number): void;
 }
 
 declare module '../../core/contributions' {
@@ -31,11 +31,11 @@ export type SubState = OpenActivitySubInfo;
 export const isClaimable = (sub: SubState | undefined) => sub?.status === ActivityRewardStatusEnum.NORECEIVE;
 export const isClaimed = (sub: SubState | undefined) => sub?.status === ActivityRewardStatusEnum.RECEIVE;
 
-/** Claims or buys what the server offers, if the bag has a cell for each of its awards. */
+/** Claims or buys what the server offers, if the bag has room for its awards. */
 export function claimSub(sub: SubState | undefined) {
   if (!sub || !isClaimable(sub)) return;
-  const { mainId, awards } = sub.subData;
-  timedEvents().rewardActivity(mainId, sub.subid, awards.length);
+  const { mainId, awardItems, consumeItems } = sub.subData;
+  timedEvents().rewardActivity(mainId, sub.subid, Global.model.props.cellsFor(awardItems, consumeItems));
 }
 
 /** What a `claimButton` is shown with. */

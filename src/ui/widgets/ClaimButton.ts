@@ -1,4 +1,5 @@
 import { Global } from '../../core/Global';
+import type { Load } from '../../core/helpers/room';
 import { Lang } from '../../core/Lang';
 import { build, control, image } from '../../kit/display/layout';
 import { Node, type NodeProps } from '../../kit/display/Node';
@@ -23,8 +24,8 @@ export interface Claim {
   readonly status: number;
   /** Asks the server; runs only when the bag has room. */
   readonly claim: () => void;
-  /** Free cells that the reward needs; none when absent. */
-  readonly cells?: number;
+  /** What has to find room in the bag. */
+  readonly gains?: readonly Load[];
   /** Leads to where it is earned. Without it the button is grey while the goal is not reached. */
   readonly go?: () => void;
   /** The caption until it is claimable, in place of "前往" or "进行中". */
@@ -79,10 +80,9 @@ export class ClaimButton extends Node {
 
   private pressed() {
     if (!this._claim) return;
-    const { status, claim, cells, go } = this._claim;
+    const { status, claim, gains = [], go } = this._claim;
     if (status === ClaimStatus.RUNNING) go?.();
-    else if (status === ClaimStatus.CLAIMABLE && (!cells || Global.model.props.checkBagCellNum(cells)))
-      claim();
+    else if (status === ClaimStatus.CLAIMABLE && Global.model.props.checkBagCellNum(gains)) claim();
   }
 }
 

@@ -1,5 +1,5 @@
 import { Global } from '../../core/Global';
-import { type Kinds, type Params, cellsFor } from '../../core/helpers/goods';
+import { type Kinds, type Params, readRewards } from '../../core/helpers/goods';
 import { box, embed, image, label, view } from '../../kit/display/layout';
 import { Showpiece } from '../cells/Showpiece';
 import { color, fontSize, gap, text } from '../theme';
@@ -148,8 +148,7 @@ export class GoodsCell extends GoodsCellUI {
   }
 
   private hasRoom(): boolean {
-    const cells = this._good ? cellsFor(...this._good.rewards) : 0;
-    return !cells || Global.model.props.checkBagCellNum(cells);
+    return !!this._good && Global.model.props.checkBagCellNum(readRewards(...this._good.rewards));
   }
 
   private buy() {

@@ -1,6 +1,7 @@
 import { TIP_MONEY_SHORT, TIP_SOLD_OUT } from '../../core/commonWords';
 import { Global } from '../../core/Global';
 import { MoneyType } from '../../core/helpers/goods';
+import type { Load } from '../../core/helpers/room';
 import { type Currency, currencyOf } from './currency';
 import type { Limit } from './limitLine';
 
@@ -24,6 +25,8 @@ export interface Terms {
   /** Only a limit that the player is to see. */
   readonly limit?: Limit;
   total(count: number): number;
+  /** What so many purchases bring. */
+  gains(count: number): readonly Load[];
   send(count: number): void;
 }
 
@@ -82,7 +85,7 @@ export class Offer {
     if (this.terms.maxBuyCount <= 0) tips.showTip(TIP_NOT_FOR_SALE);
     else if (this.terms.left <= 0) tips.showTip(TIP_SOLD_OUT);
     else if (!count || !this.canAfford(count)) this.tellShort();
-    else if (props.checkBagCellNum(1)) this.terms.send(count);
+    else if (props.checkBagCellNum(this.terms.gains(count))) this.terms.send(count);
   }
 
   private tellShort() {

@@ -1,5 +1,5 @@
 import { Global } from '../../core/Global';
-import { type Kinds, type Params, cellsFor } from '../../core/helpers/goods';
+import { type Kinds, type Params, readRewards } from '../../core/helpers/goods';
 import { box, image, label, view } from '../../kit/display/layout';
 import { color, gap, text } from '../theme';
 import { claimButton, claimStatus } from './ClaimButton';
@@ -55,7 +55,7 @@ export class PassCard extends PassCardUI {
     this.list_daily.received = runs && isClaimed;
     this.claim.show({
       status: claimStatus(runs, runs && isClaimed),
-      cells: cellsFor(...daily),
+      gains: readRewards(...daily),
       claim: pass.claim,
       goLabel: '每日礼包',
     });

@@ -1,7 +1,7 @@
 import { TaskStatusEnum } from '#proto/task';
 import { Global } from '../../core/Global';
 import { amountText } from '../../core/helpers/amountText';
-import { type Kinds, type Params, cellsFor } from '../../core/helpers/goods';
+import { type Kinds, type Params, readRewards } from '../../core/helpers/goods';
 import { box, image, label, view } from '../../kit/display/layout';
 import { color, fontSize, gap, text } from '../theme';
 import { UIManager } from '../UIManager';
@@ -76,7 +76,7 @@ export class TaskRow extends TaskRowUI {
     this.img_bar.width = count > 0 ? Math.max((BAR.width * count) / target, BAR.height) : BAR.width;
     this.list_reward.show(...rewards);
     this.list_reward.received = isClaimed;
-    const cells = cellsFor(...rewards);
-    this.claim.show({ status: claimStatus(isReached, isClaimed), cells, claim, go, goLabel });
+    const gains = readRewards(...rewards);
+    this.claim.show({ status: claimStatus(isReached, isClaimed), gains, claim, go, goLabel });
   }
 }

@@ -6,6 +6,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { amountText } from '../../core/helpers/amountText';
 import { standIns } from '../../core/helpers/goods';
+import { itemInfo } from '../../core/helpers/itemInfo';
 import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';
@@ -46,7 +47,7 @@ const props = {
   getPropCount: (id: string) => bag[id] ?? 0,
   getPropVoByID: () => undefined,
   isInwear: () => 1,
-  checkBagCellNum: (cells: number) => cells <= 2,
+  checkBagCellNum: (gains: readonly unknown[]) => gains.length <= 2,
 };
 
 beforeAll(async () => {
@@ -222,10 +223,11 @@ test.each([
   [ClaimStatus.CLAIMABLE, 2, 'claim'],
   [ClaimStatus.CLAIMABLE, 3, ''],
   [ClaimStatus.CLAIMED, 1, ''],
-])('a click on a reward of status %i that needs %i cells does "%s"', (status, cells, expected) => {
+])('a click on a reward of status %i and %i pieces does "%s"', (status, pieces, expected) => {
   const control = put(claimButton({}));
   let done = '';
-  control.show({ status, cells, claim: () => (done += 'claim'), go: () => (done += 'go') });
+  const gains = ['E1', 'E2', 'E3'].slice(0, pieces).map((id) => itemInfo(id));
+  control.show({ status, gains, claim: () => (done += 'claim'), go: () => (done += 'go') });
   click(control);
   expect([done, hasRedDot(control.button)]).toEqual([expected, status === ClaimStatus.CLAIMABLE]);
 });

@@ -132,7 +132,7 @@ scene(
   ]),
   (ui) => {
     const claim = () => ui.claimable.show({ status: ClaimStatus.CLAIMED, claim });
-    const go = () => ui.claimable.show({ status: ClaimStatus.CLAIMABLE, claim, cells: 2 });
+    const go = () => ui.claimable.show({ status: ClaimStatus.CLAIMABLE, claim });
     go();
     ui.running.show({ status: ClaimStatus.RUNNING, claim });
     ui.going.show({ status: ClaimStatus.RUNNING, claim, go });

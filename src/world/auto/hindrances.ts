@@ -122,15 +122,14 @@ export const isFightingOff = (wish: Asked) =>
 
 /** Something lies in sight that he fetches by himself, if he is left to it. Where he goes on striking, there is always more. */
 export function isFetchingLoot({ askedAt }: Asked): boolean {
-  const { drops, entityMgr, props, settings, user } = model;
+  const { drops, entityMgr, settings, user } = model;
   const hasLoot =
     timer.currTimer <= askedAt + LAST_BLOWS &&
     drops.isDrop &&
     PickupManager.instace.hasNear &&
     // Without an elf he does it himself.
     (user.data.pickItem !== PickMode.ELF_ONLY || !entityMgr.getMainElvesChar()) &&
-    settings.isOn(SetType.keys.AUTO_PICK_UP) &&
-    props.emptyCellNum > 0;
+    settings.isOn(SetType.keys.AUTO_PICK_UP);
   if (hasLoot && !isBusy()) model.autoPlay.defend();
   return hasLoot;
 }

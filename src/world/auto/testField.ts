@@ -73,6 +73,7 @@ export function testField(models: Parameters<typeof giveModels>[0] = {}) {
   const entityMgr = new EntityMgr();
   const props = {
     emptyCellNum: 9,
+    hasRoom: (gains: readonly unknown[]) => props.emptyCellNum >= gains.length,
     getItemVoById() {},
     getEquipVoById() {},
     getPropVoByID: (name: string) => ({ name, dropicon: '', color: '#fff' }),

@@ -8,7 +8,7 @@ import { Single, single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
 import { DropAvatar } from './DropAvatar';
 import { DropSet } from './DropSet';
-import { PickupManager } from './PickupManager';
+import { gainOf, PickupManager } from './PickupManager';
 
 /** What lies on the ground of the current map. A drop goes only when the server says so, or with the map. */
 export class DropManager extends Single {
@@ -69,7 +69,7 @@ export class DropManager extends Single {
     if (!this.allDrop.delete(id)) return;
     this.removeSceneObj(id);
     PickupManager.instace.removeDrop(id);
-    if (PickupManager.instace.hasNear && Global.model.props.emptyCellNum > 0) return;
+    if (PickupManager.instace.hasNear) return;
     this.isDrop = false;
     MessageManager.event(EventEnum.CONTINUE_TASK);
   }
@@ -90,10 +90,10 @@ export class DropManager extends Single {
     const { autoPlay, entityMgr, props } = Global.model;
     const position = entityMgr.getMainChar()?.positionComponent;
     if (!position || !this.allDrop.size) return false;
-    if (autoPlay.myState !== GameEnum.HAND_CONTROL || props.emptyCellNum <= 0) return false;
+    if (autoPlay.myState !== GameEnum.HAND_CONTROL) return false;
     const { tile_x, tile_y } = position;
     const here = [...this.allDrop.values()].filter(
-      ({ endPoint }) => endPoint?.x === tile_x && endPoint.y === tile_y,
+      (drop) => drop.endPoint?.x === tile_x && drop.endPoint.y === tile_y && props.hasRoom([gainOf(drop)]),
     );
     this.tryPickUpDrops(here);
     return here.length > 0;

@@ -1,5 +1,6 @@
 import type { DropItemData } from '#proto/common';
 import { Global } from '../../core/Global';
+import type { Load } from '../../core/helpers/room';
 import { getDis, type Place } from '../../core/helpers/tiles';
 import { Single, single } from '../../core/single';
 import { timer } from '../../kit/time/Timer';
@@ -13,11 +14,15 @@ type Picker = (typeof Picker)[keyof typeof Picker];
 const SIGHT = 16;
 
 interface Wanted {
+  readonly gain: Load;
   readonly tile: Place;
   /** How often it was put aside, and until when. */
   tries: number;
   asideUntil: number;
 }
+
+/** What a drop brings into the bag: items from the ground are bound. */
+export const gainOf = ({ itemId: id, count }: DropItemData): Load => ({ id, count: count || 1, bind: true });
 
 /** The drops that automatic play is to fetch, and who goes for which. */
 export class PickupManager extends Single {
@@ -30,9 +35,10 @@ export class PickupManager extends Single {
   private readonly _wanted = new Map<string, Wanted>();
 
   /** For a drop that has passed the filter; a later change of the filter leaves it listed. */
-  addDrop(id: string, { pickup, endPoint }: DropItemData) {
+  addDrop(id: string, drop: DropItemData) {
+    const { pickup, endPoint } = drop;
     if (!pickup || !endPoint || this._wanted.has(id)) return;
-    this._wanted.set(id, { tile: endPoint, tries: 0, asideUntil: 0 });
+    this._wanted.set(id, { gain: gainOf(drop), tile: endPoint, tries: 0, asideUntil: 0 });
     this.dropIDS.push(id);
   }
 
@@ -51,18 +57,19 @@ export class PickupManager extends Single {
     return timer.currTimer < (this._wanted.get(id)?.asideUntil ?? 0);
   }
 
-  /** There is something that the player would go for, now or after others. */
+  /** There is something that the player would go for, now or after others, and has room for. */
   get hasNear(): boolean {
     const from = Global.model.entityMgr.getMainChar()?.positionComponent;
     if (!from) return false;
-    for (const { tile } of this._wanted.values())
-      if (getDis(from.tile_x, from.tile_y, tile.x, tile.y) < SIGHT) return true;
+    for (const { tile, gain } of this._wanted.values())
+      if (getDis(from.tile_x, from.tile_y, tile.x, tile.y) < SIGHT && Global.model.props.hasRoom([gain]))
+        return true;
     return false;
   }
 
-  /** The nearest that nobody goes for; of equals, the earlier one. */
+  /** The nearest that nobody goes for and the bag has room for; of equals, the earlier one. */
   findCanPickup(isForElf = false): string | undefined {
-    const { entityMgr, scene } = Global.model;
+    const { entityMgr, props, scene } = Global.model;
     const from = isForElf
       ? entityMgr.getMainElvesChar()?.dataInfo
       : entityMgr.getMainChar()?.positionComponent;
@@ -70,9 +77,10 @@ export class PickupManager extends Single {
     let nearest: string | undefined;
     // The elf flies; but the player would leave his task, and the fight, for what he has long passed.
     let least = isForElf ? Infinity : SIGHT;
-    for (const [id, { tile }] of this._wanted) {
+    for (const [id, { tile, gain }] of this._wanted) {
       const distance = getDis(from.tile_x, from.tile_y, tile.x, tile.y);
       if (distance >= least || scene.selectDropIDS.includes(id) || this.isPutAside(id)) continue;
+      if (!props.hasRoom([gain])) continue;
       nearest = id;
       least = distance;
     }

@@ -80,6 +80,6 @@ export class DailyActivitityMediator extends UIBase<InstanceType<typeof DailyAct
     const office = daily.huoyueduVos[daily.curOfficeLv];
     if (!office) return;
     if (daily.curTotalHuoyuedu < office.need) tips.showTip(TIP_SHORT_OF_POINTS);
-    else if (props.checkBagCellNum(office.awardArr.length)) dailyProxy.huoyueduOptRqst(HuoyueduOpt.RISE);
+    else if (props.checkBagCellNum(office.awardItems)) dailyProxy.huoyueduOptRqst(HuoyueduOpt.RISE);
   }
 }

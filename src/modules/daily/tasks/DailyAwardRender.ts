@@ -44,7 +44,7 @@ export class DailyAwardRender extends DailyAwardItemUI {
     const { daily, dailyProxy, props } = Global.model;
     const value = this._value;
     if (value === undefined || !isClaimable(value)) return;
-    if (props.checkBagCellNum(daily.huoyueduAwardVos[value].rewardPar.length))
+    if (props.checkBagCellNum(daily.huoyueduAwardVos[value].awardItems))
       dailyProxy.huoyueduOptRqst(HuoyueduOpt.CHEST, value);
   }
 }

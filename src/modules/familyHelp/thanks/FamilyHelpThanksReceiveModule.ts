@@ -39,7 +39,7 @@ export class FamilyHelpThanksReceiveModule extends UIBase<InstanceType<typeof Fa
 
   private claim() {
     const { props, familyHelpProxy } = Global.model;
-    if (!this._record || !props.checkBagCellNum(this._view.list_item1.items.length)) return;
+    if (!this._record || !props.checkBagCellNum(this._view.list_item1.items)) return;
     familyHelpProxy.send943_FamilyHelpGetReward(this._record.id, KIND);
     this.hide();
   }

@@ -1,7 +1,7 @@
 import { TIP_BAG_FULL, TIP_MONEY_SHORT } from '../../../core/commonWords';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
-import { readItemPair } from '../../../core/helpers/goods';
+import { mergeGoods, readItemPair, readItems } from '../../../core/helpers/goods';
 import { checkIsEnough } from '../../../core/helpers/requirements';
 import { UIBase } from '../../../ui/UIBase';
 import { UIHelper } from '../../../ui/UIHelper';
@@ -151,10 +151,6 @@ export class SynthesisMediator extends UIBase<InstanceType<typeof MixtureUI>> {
     const recipe = this._recipe.value;
     const times = this._number.value;
     if (!recipe) return;
-    if (props.emptyCellNum < times) {
-      if (!props.makesRoom) return tips.showTip(TIP_BAG_FULL);
-      props.makeRoom();
-    }
     const kinds = recipe.consumeitemArr.map((kind, i) => (i ? kind : 'consumItemWear'));
     const short = recipe.consumeitemParArr.find((param, i) => !checkIsEnough([kinds[i]], [param]));
     if (short) {
@@ -165,6 +161,9 @@ export class SynthesisMediator extends UIBase<InstanceType<typeof MixtureUI>> {
       tips.showTip(TIP_MONEY_SHORT);
       return void this._view.priceSp.check();
     }
+    const costs = mergeGoods(recipe.consumeitemParArr.map(readItemPair), times);
+    const cells = props.cellsFor([readItems(recipe.id, times)], costs);
+    if (!props.hasRoom(cells) && !props.makeRoom()) return tips.showTip(TIP_BAG_FULL);
     SynthesisProxy.instance.Synthesis(recipe.id, times);
   }
 }

@@ -10,6 +10,8 @@ import { BuyTipsUI } from './BuyTipsUI';
 const TIP_EXCHANGE = 664;
 const TEXT_ASK = 3548;
 
+/** What changes hands there is never bound. */
+const gainsOf = ({ itemid: id, count }: AuctionData) => [{ id, count, bind: false }];
 const totalOf = ({ singleprice, count }: AuctionData) => singleprice * count;
 const shortfallOf = (listing: AuctionData) => totalOf(listing) - (Global.model.user.userData?.money ?? 0);
 
@@ -38,7 +40,7 @@ export class MarketBuyTipMediator extends UIBase<InstanceType<typeof BuyTipsUI>,
   private onClickHandler() {
     const { market, props, tips } = Global.model;
     const listing = this._params;
-    if (!listing || !props.checkBagCellNum(1)) return;
+    if (!listing || !props.checkBagCellNum(gainsOf(listing))) return;
     if (shortfallOf(listing) <= 0) return this.buy(listing);
     const { gold, money } = market.terms.exchangeFor(shortfallOf(listing));
     tips.showTip(TIP_EXCHANGE, (yes) => yes && this.toBuyHandler(listing), gold, money);
@@ -50,7 +52,7 @@ export class MarketBuyTipMediator extends UIBase<InstanceType<typeof BuyTipsUI>,
     const { gold } = market.terms.exchangeFor(shortfallOf(listing));
     // The next question has to wait until this one has closed.
     if (gold > (user.userData?.gold ?? 0)) timer.frameOnce(1, this, this.offerTopUp);
-    else if (props.checkBagCellNum(1)) this.buy(listing);
+    else if (props.checkBagCellNum(gainsOf(listing))) this.buy(listing);
   }
 
   private offerTopUp() {

@@ -126,12 +126,12 @@ export class MarketSaleTipMediator extends UIBase<InstanceType<typeof NewSaleTip
   private takeDown() {
     const { marketProxy, props, tips } = Global.model;
     if (!this._listing) return;
-    const { id, itemid, singleprice } = this._listing;
+    const { id, itemid, count, singleprice } = this._listing;
     this._asked.set(itemid, singleprice);
     if (this._isOnSale) {
       marketProxy.sendAuctionNoSell(id);
       MessageManager.event(EventEnum.MARKET_WITHDRAWN, itemid);
-    } else if (props.emptyCellNum <= 0) return tips.showTip(TIP_BAG_FULL);
+    } else if (!props.hasRoom([{ id: itemid, count, bind: false }])) return tips.showTip(TIP_BAG_FULL);
     else marketProxy.sendAuctionGetBack(id);
     this.hide();
   }

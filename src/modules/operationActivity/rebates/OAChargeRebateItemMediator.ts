@@ -51,7 +51,7 @@ export class OAChargeRebateItemMediator extends ActivityPage<InstanceType<typeof
     if (!this.firstSub) return;
     const { rewardCount, subid, subData } = this.firstSub;
     if (rewardCount <= 0) return void assist.toLink(subData.linkID);
-    const stack = props.itemVos[subData.awardItems[0]?.id]?.maxNum || 1;
-    openActivityProxy.rewardActivity(subData.mainId, subid, Math.ceil(rewardCount / stack));
+    const gains = subData.awardItems.map(({ id, bind, count }) => ({ id, bind, count: count * rewardCount }));
+    openActivityProxy.rewardActivity(subData.mainId, subid, props.cellsFor(gains));
   }
 }

@@ -14,7 +14,7 @@ import { UIBase } from '../../../ui/UIBase';
 import { UINumBar } from '../../../ui/widgets/UINumBar';
 import { goodOffer } from '../goodOffer';
 import type { FastShopVo } from '../tables';
-import { fastBuyId, totalOf, LINK_ID_MORE_PURCHASES } from '../terms';
+import { fastBuyId, gainsOf, totalOf, LINK_ID_MORE_PURCHASES } from '../terms';
 import { checkPayment } from './payment';
 import { ShenBingTipsUI } from './ShenBingTipsUI';
 
@@ -144,7 +144,8 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
     const good = this._good;
     if (!good || !checkPayment(good.moneyType, this.totalOf(good), this)) return;
     this.hide();
-    if (props.checkBagCellNum(1)) shopProxy.buyGoodsRqst(good.shopId, this._stepper.value);
+    if (props.checkBagCellNum(gainsOf(good, this._stepper.value)))
+      shopProxy.buyGoodsRqst(good.shopId, this._stepper.value);
   }
 
   private goToNobility() {

@@ -4,7 +4,7 @@ import { Global } from '../../../core/Global';
 import { MoneyType } from '../../../core/helpers/goods';
 import type { EntrySale } from '../../../ui/entrySales';
 import type { FastShopVo } from '../tables';
-import { fastBuyId, isNoble, sumPrices, totalOf } from '../terms';
+import { fastBuyId, gainsOf, isNoble, sumPrices, totalOf } from '../terms';
 
 const EXP_COPY = 2;
 
@@ -51,7 +51,8 @@ function copyEntries(itemId: string, isExpCopy: boolean): Entries {
     leftText: `${column ? `贵族${noble.NobleLv}` : ''}今日可购买次数：${left}`,
     total: (count) => (good ? totalOf(good, bought, count) : 0),
     buy(count) {
-      if (props.checkBagCellNum(1)) shopProxy.buyGoodsRqst(fastBuyId(itemId), count);
+      if (good && props.checkBagCellNum(gainsOf(good, count)))
+        shopProxy.buyGoodsRqst(fastBuyId(itemId), count);
     },
   };
 }

@@ -6,7 +6,7 @@ import { getDis, type Place } from '../../../core/helpers/tiles';
 import { numbers } from '../../../core/tables/derived';
 import type { DropAvatar } from '../../drops/DropAvatar';
 import { DropManager } from '../../drops/DropManager';
-import { Picker, PickupManager } from '../../drops/PickupManager';
+import { gainOf, Picker, PickupManager } from '../../drops/PickupManager';
 import { ComponentConst } from '../../entity/ComponentConst';
 import { ElvesState, SceneElvesData } from '../../entity/data/SceneElvesData';
 import type { GameEntity } from '../../entity/GameEntity';
@@ -104,7 +104,9 @@ export function batchPickup() {
     batch = pickups.dropIDS
       .flatMap((id) => (pickups.isPutAside(id) ? [] : (drops.allDrop.get(id) ?? [])))
       .filter(({ dropCd, itemId }) => time - dropCd > BATCH_AGE && petPickPropIDS.includes(itemId))
-      .slice(0, Math.max(1, Math.min(props.emptyCellNum, BATCH_LIMIT)));
+      .slice(0, BATCH_LIMIT);
+    // Together they need more than each.
+    while (batch.length > 1 && !props.hasRoom(batch.map(gainOf))) batch.pop();
     for (const { id } of batch) drops.getSprite(id)?.appearHandler();
     return statusOf(batch.length);
   };

@@ -61,10 +61,9 @@ export function groundDistance(a: GameEntity, b: GameEntity): number {
   return GameMathUtils.get3dDistanceFromTowPixelPoint(a.positionComponent, b.positionComponent);
 }
 
-/** The bag has room, and the player has not switched it off. */
+/** The player has not switched it off. */
 export function mayPickUp(): boolean {
-  const { props, settings } = Global.model;
-  return props.emptyCellNum > 0 && settings.getData(SetType.keys.AUTO_PICK_UP) !== SetType.state.off;
+  return Global.model.settings.getData(SetType.keys.AUTO_PICK_UP) !== SetType.state.off;
 }
 
 /** Straight from tile to tile, whatever lies between; the server is told. */
