@@ -101,6 +101,11 @@ test('during a cross-server event only pings and the home login reach the home s
     [1, 2, 6],
     [6, 40],
   ]);
+  // Each line answers for itself.
+  cross.receive(messageFrame(SC6_PingSchema, {}));
+  expect(websocket.unansweredPings).toBe(1);
+  main.receive(messageFrame(SC6_PingSchema, {}));
+  expect(websocket.unansweredPings).toBe(0);
   cross.fail();
   expect(LoginModel.instance.isInCrossServer).toBe(false);
   ClientSocket.send(CS40_GetServerTimeSchema);

@@ -47,6 +47,8 @@ export class ClientSocket {
 
   static readonly websocket = new ClientSocket();
 
+  /** Since the home server was heard last; what a cross server answers says nothing of that line. */
+  unansweredPings = 0;
   private main?: SocketClient;
   private cross?: SocketClient;
   private readonly handlers = new Map<number, Handler>();
@@ -91,7 +93,7 @@ export class ClientSocket {
     this.main?.release();
     const socket = (this.main = new SocketClient());
     socket.on('open', this, this.onOpen);
-    socket.on('message', this, this.onMessage);
+    socket.on('message', this, this.onHomeMessage);
     socket.on('close', this, this.onClose);
     socket.on('error', this, this.onError);
     timer.once(CONNECT_TIME, this, this.onError);
@@ -132,11 +134,13 @@ export class ClientSocket {
     const inCross = !!this.cross?.connected;
     if (inCross && !isMainLogin(id)) this.cross!.send(frame);
     if (!inCross || isMainLogin(id) || id === ProtoIDEnums.PING) this.main!.send(frame);
+    if (id === ProtoIDEnums.PING) this.unansweredPings++;
     if (RobotRecord.isOn) RobotRecord.robotRecorder.record(frame);
   }
 
   private onOpen() {
     timer.clear(this, this.onError);
+    this.unansweredPings = 0;
     Trace.log('socket connected!');
     MessageManager.event(ClientSocket.SOCKET_CONNETED);
   }
@@ -167,6 +171,11 @@ export class ClientSocket {
     Trace.log(log);
     this.stopCross();
     MessageManager.event(event);
+  }
+
+  private onHomeMessage(data: unknown) {
+    this.unansweredPings = 0;
+    this.onMessage(data);
   }
 
   private onMessage(data: unknown) {

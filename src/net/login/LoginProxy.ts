@@ -48,7 +48,6 @@ export class LoginProxy extends Single {
 
   /** From the first connection on: message handlers stand, and a new token leads straight to a login check. */
   private _isSocketInit = false;
-  private unansweredPings = 0;
   private readonly _echo = new Echo();
   /** Counts up with every request and every lost connection: an older request's token is of no use. */
   private tokenRequest = 0;
@@ -227,7 +226,6 @@ export class LoginProxy extends Single {
   private onLoginChecked() {
     const model = LoginModel.instance;
     AutoReloadLogic.reloadSuccess();
-    this.unansweredPings = 0;
     Global.isSocketConnect = true;
     model.isLoginCheckSuccess = true;
     Trace.log('登录验证成功');
@@ -245,7 +243,8 @@ export class LoginProxy extends Single {
   private heartHandler() {
     this._echo.ping();
     // A network that vanished closes nothing by itself.
-    if (Global.isSocketConnect && this.unansweredPings++ >= MAX_UNANSWERED) this.onNetworkError();
+    if (Global.isSocketConnect && ClientSocket.websocket.unansweredPings > MAX_UNANSWERED)
+      this.onNetworkError();
   }
 
   /** Runs once the server has answered all that was asked until now, or is not going to. */
@@ -254,7 +253,6 @@ export class LoginProxy extends Single {
   }
 
   private pingRspd({ result, serverCurTime }: SC6_Ping) {
-    this.unansweredPings = 0;
     this._echo.pong();
     if (result === ResultTypeEnum.SUCCESS) Global.serverTime = serverCurTime;
   }
