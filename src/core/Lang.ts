@@ -35,7 +35,7 @@ export class Lang {
 
   /**
    * Fills placeholders such as "{name}" in order of appearance. "{item}", "{equip}", "{prop}" and "{money}"
-   * take an id or a money type and show its name.
+   * take an id or a money type and show its name; "{roleLv}" takes a player's level and writes it as all pages do.
    */
   static formatContent(text: string, args: unknown[]): string {
     const values = args.length === 1 && Array.isArray(args[0]) ? (args[0] as unknown[]) : args;
@@ -51,7 +51,7 @@ export class Lang {
 }
 
 function valueText(placeholder: string, value: unknown): string {
-  const { props } = Global.model;
+  const { props, user } = Global.model;
   const id = String(value);
   switch (placeholder) {
     case '{item}':
@@ -63,6 +63,8 @@ function valueText(placeholder: string, value: unknown): string {
     case '{money}':
       if (id === '0') return Lang.get(TEXT_BOUND_MONEY);
       return id === '1' ? Lang.get(TEXT_GOLD) : '';
+    case '{roleLv}':
+      return user.getRoleLvStrByLv(Number(id));
     default:
       return id;
   }

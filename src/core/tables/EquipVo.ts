@@ -1,6 +1,6 @@
 import { AttributeModel } from '../attributes/AttributeModel';
 import { ColorUtils } from '../ColorUtils';
-import { TEXT_LEVEL, TEXT_REBIRTH } from '../commonWords';
+import { TEXT_REBIRTH } from '../commonWords';
 import { Global } from '../Global';
 import { ConfigModel } from '../helpers/ConfigModel';
 import { StringUtils } from '../helpers/StringUtils';
@@ -93,7 +93,7 @@ export class EquipVo extends record(
   }
 
   get needLv() {
-    return this.rct > 0 ? this.rct + Lang.get(TEXT_REBIRTH) : this.lv + Lang.get(TEXT_LEVEL);
+    return this.rct > 0 ? this.rct + Lang.get(TEXT_REBIRTH) : Global.model.user.getRoleLvStrByLv(this.lv);
   }
 
   get jobName() {

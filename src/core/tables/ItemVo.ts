@@ -1,5 +1,5 @@
 import { ColorUtils } from '../ColorUtils';
-import { TEXT_LEVEL, TEXT_NO_LIMIT, TEXT_REBIRTH } from '../commonWords';
+import { TEXT_NO_LIMIT, TEXT_REBIRTH } from '../commonWords';
 import { Global } from '../Global';
 import { StringUtils } from '../helpers/StringUtils';
 import { Lang } from '../Lang';
@@ -85,7 +85,7 @@ export class ItemVo extends record(
 
   get needLv() {
     if (this.rct > 0) return this.rct + Lang.get(TEXT_REBIRTH);
-    return this.lv > 0 ? this.lv + Lang.get(TEXT_LEVEL) : Lang.get(TEXT_NO_LIMIT);
+    return this.lv > 0 ? Global.model.user.getRoleLvStrByLv(this.lv) : Lang.get(TEXT_NO_LIMIT);
   }
 
   get needLvColor() {

@@ -73,7 +73,10 @@ function entryOf({ id, status, completedCount, baseData: row }: CourseTask): Tas
   const isHeld = isLocked && type === TaskConditionType.LEVEL;
   return {
     title: row.accept,
-    note: isLocked && level ? `${level}级开启` : `历程 +${row.progressValue}`,
+    note:
+      isLocked && level
+        ? `${Global.model.user.getRoleLvStrByLv(Number(level))}开启`
+        : `历程 +${row.progressValue}`,
     status,
     count: isHeld ? Global.model.user.lv : completedCount,
     target,

@@ -33,13 +33,14 @@ export class LilianMediator extends UIBase<InstanceType<typeof LilianUI>> {
 
   protected override opened() {
     const ui = this._view;
-    const { lilian, vip } = Global.model;
+    const { lilian, user, vip } = Global.model;
     const next = vip.VIPMainVo[lilian.nextLv];
     if (!next) return;
     const isHighest = vip.vipLv >= next.lv;
     const isLocked = !lilian.isActive(next.lv - 1);
     ui.lb_head.text = `当前 VIP${vip.vipLv}`;
-    if (isLocked) ui.lb_hint.text = `角色达到${next.openPar}级后，开启VIP${next.lv}的历练`;
+    if (isLocked)
+      ui.lb_hint.text = `角色达到${user.getRoleLvStrByLv(Number(next.openPar))}后，开启VIP${next.lv}的历练`;
     else ui.lb_hint.text = isHighest ? '已达最高等级' : `积满历练，即可晋升VIP${next.lv}`;
     ui.lb_hint.color = isLocked ? color.short : color.caption;
     ui.lb_gives.text = `VIP${next.lv} 属性加成`;

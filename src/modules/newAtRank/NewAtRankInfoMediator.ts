@@ -7,7 +7,7 @@ import { contestTime } from '../../ui/activity/contestTime';
 import { color } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { NewAtRankInfoUI } from './NewAtRankInfoUI';
-import { placeValue } from './placeValue';
+import { filledWith, placeValue } from './placeValue';
 
 const TEXT_MINE = 3448;
 /** A row beyond them is only for those who stand there. */
@@ -67,9 +67,10 @@ export class NewAtRankInfoMediator extends UIBase<View, number> {
   /** What is ranked, and how much of it the player has. The server may name the parts of that text, amount and all. */
   private get ownResult(): string {
     const { count, extraParam, subActivityInfo: rows } = this._places;
-    const parts = extraParam ? extraParam.split(';') : [];
-    const measure = rows.length ? Lang.get(Number(rows[0].subData.clientParam), ...parts) : '';
-    if (extraParam) return measure;
+    const template = Number(rows.at(0)?.subData.clientParam);
+    const filled = rows.length ? filledWith(template, extraParam || String(count)) : '';
+    if (filled || extraParam) return filled ?? Lang.get(template);
+    const measure = rows.length ? Lang.get(template) : '';
     // The targets' description ends with their unit, or with a mere number.
     const last = this._targets.mainData?.activityDesc.at(-1) ?? '';
     return measure + count + (/\d/.test(last) ? '' : last);

@@ -143,7 +143,7 @@ export class PetMainMediator extends UIBase<InstanceType<typeof PetMainUI>, PetP
     ui.fc_2.value = row.grade;
     ui.btnSp.visible = limit;
     ui.lvSp.visible = !limit;
-    ui.lvSp.text = `角色${row.lv}级可继续进阶`;
+    ui.lvSp.text = `角色${Global.model.user.getRoleLvStrByLv(row.lv)}可继续进阶`;
     ui.activitySp.visible = !isActivity;
     ui.btnFight.visible = isActivity;
     ui.btnFight.label = this.isOut ? '召 回' : '出 战';

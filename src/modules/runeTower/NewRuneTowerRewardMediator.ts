@@ -42,7 +42,9 @@ export class NewRuneTowerRewardMediator extends CopyResultWindow<InstanceType<ty
     const isTooHigh = !isFinish && !!currentLayer && !isWithinReach(currentLayer);
     const isLast = isFinish || isTooHigh;
     // The tip that says so is gone before the town is there.
-    ui.lb_text.text = isTooHigh ? `获得奖励 · 下一层需${currentLayer.lv}级` : '获得奖励';
+    ui.lb_text.text = isTooHigh
+      ? `获得奖励 · 下一层需${Global.model.user.getRoleLvStrByLv(Number(currentLayer.lv))}`
+      : '获得奖励';
     ui.list_award.showItems(crossReward.map(({ itemId, itemCount }) => [itemId, itemCount]));
     ui.btn_combat.visible = !isLast;
     ui.lb_closing.visible = ui.lb_CountDown.visible = isLast;

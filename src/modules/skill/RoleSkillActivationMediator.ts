@@ -33,7 +33,7 @@ export class RoleSkillActivationMediator extends RoleSkillPage {
     ui.lb_mana.text = costMagicListPar?.[costMagicList?.indexOf(SkillDataConst.CONDUM_MP) ?? -1]?.[0] ?? '0';
     ui.lb_cd.text = coolDownText(cdTime);
     ui.lb_reach.text = distance ? String(distance) : '自身';
-    ui.lb_level.text = `${skill.learningLv}级`;
+    ui.lb_level.text = Global.model.user.getRoleLvStrByLv(skill.learningLv);
     ui.lb_level.color = skill.isOfAge || skill.isActivation ? color.bright : color.short;
     ui.lb_branches.text = branches
       .map((type) => `${branchNames[type]}：${Global.model.skill.getSkillSet(`branch${type}`) ?? ''}`)

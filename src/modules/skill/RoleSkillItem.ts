@@ -1,3 +1,4 @@
+import { Global } from '../../core/Global';
 import { box, embed, image, label, view } from '../../kit/display/layout';
 import { skillTemplate } from '../../ui/cells/SkillIcon';
 import { SkillIconView } from '../../ui/cells/SkillIconView';
@@ -31,7 +32,8 @@ export class RoleSkillItem extends RoleSkillItemUI {
     this.visible = !!skill;
     if (!skill) return;
     const { isActivation, isCanActivation, isOfAge, learningLv, levelArr } = skill;
-    const unlearned = isCanActivation ? '可激活' : isOfAge ? '未激活' : `${learningLv}级可激活`;
+    const tooYoung = () => `${Global.model.user.getRoleLvStrByLv(learningLv)}可激活`;
+    const unlearned = isCanActivation ? '可激活' : isOfAge ? '未激活' : tooYoung();
     this.icon.dataSource = skillTemplate(skill.ID);
     this.icon.gray = this.img_lock.visible = !isActivation;
     this.lb_name.text = skill.baseData?.name ?? '';

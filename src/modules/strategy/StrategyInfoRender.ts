@@ -35,7 +35,7 @@ export class StrategyInfoRender extends StrategyInfoUI {
     this.html_title.html = row.name;
     this.html_desc.html = row.task_word;
     const needLv = strategy.getNeedLv(row);
-    this.lb_need.text = user.lv < needLv ? `${needLv}级开启` : '';
+    this.lb_need.text = user.lv < needLv ? `${user.getRoleLvStrByLv(needLv)}开启` : '';
   }
 }
 

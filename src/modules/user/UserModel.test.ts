@@ -27,6 +27,7 @@ beforeEach(() => {
   give('zhuanshengVos', ZhuanshengVo, { 0: { kadengji: 80 }, 1: { kadengji: 90 }, 2: { kadengji: 0 } });
   giveModels({
     tips: { showTip },
+    user: model,
     props: { TOPUP_ITEM: 'I1', getPropCount: () => 30 },
   });
   model.userData = create(SC2_PlayerLoginSchema, {
@@ -41,6 +42,7 @@ beforeEach(() => {
 test('levels are told in rebirths', () => {
   expect([80, 85, 95].map((lv) => model.getRoleLvStrByLv(lv))).toEqual(['80级', '1转5级', '2转5级']);
   expect(model.getRoleLvStrByLv(85, false)).toBe('1转5');
+  expect(Lang.formatContent('{name}需要达到{roleLv}', ['灵宠', '85'])).toBe('灵宠需要达到1转5级');
   expect(model.roleLvStr).toBe('85级');
   model.userData!.zhuanshengLv = 1;
   expect(model.roleLvStr).toBe('1转5级');

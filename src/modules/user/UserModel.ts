@@ -6,6 +6,7 @@ import { TEXT_LEVEL, TEXT_REBIRTH, TIP_SHORT, TIP_SHORT_OF_GOLD } from '../../co
 import { contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { rebornLevel } from '../../core/helpers/rebornLevel';
 import { Lang } from '../../core/Lang';
 import { pageFunction } from '../../core/page';
 import { single } from '../../core/single';
@@ -99,14 +100,8 @@ export class UserModel extends readLater(userTables) {
 
   /** The same for any level, as if every rebirth below it had been taken. */
   getRoleLvStrByLv(lv: number, ji = true): string {
-    let rebirths = 0;
-    let passed = 0;
-    for (;;) {
-      const cap = this.getZhuanshengVo(rebirths)?.kadengji;
-      if (!cap || cap >= lv) return levelText(lv - passed, rebirths, ji);
-      passed = cap;
-      rebirths++;
-    }
+    const reborn = rebornLevel(lv, (rebirths) => this.getZhuanshengVo(rebirths)?.kadengji);
+    return levelText(reborn.lv, reborn.rebirths, ji);
   }
 
   get lilianValue(): number {

@@ -59,7 +59,7 @@ export class VIPMediator extends UIBase<InstanceType<typeof VIPUI>> {
     ui.lb_grants.text = [
       `回收收益：${grant((row) => `+${Math.round(Number(row?.recycleEquip ?? 0) * 100)}%`)}`,
       `每日元宝福袋：${grant((row) => `${row?.blessingBags ?? 0} 个`)}`,
-      ...(next ? [`晋级需要角色 ${next.openPar} 级`] : []),
+      ...(next ? [`晋级需要角色${Global.model.user.getRoleLvStrByLv(Number(next.openPar))}`] : []),
     ].join('\n');
   }
 

@@ -38,7 +38,7 @@ export class ZhuanshengStartMediator extends HostedView<InstanceType<typeof Zhua
     ui.fc_zhuansheng.value = `0${shown}`;
     ui.img_zsTitle.skin = `ZhuanSheng/img_zsTitle${shown}.png`;
     ui.lb_desc.text = now?.desc ?? '';
-    ui.lb_cap.text = now && next ? Lang.get(TEXT_NEEDS_LEVEL, user.getRoleLvStrByLv(now.kadengji)) : '';
+    ui.lb_cap.text = now && next ? Lang.get(TEXT_NEEDS_LEVEL, now.kadengji) : '';
     ui.lb_cap.color = now && user.lv < now.kadengji ? color.short : color.enough;
     ui.btn_start.visible = ui.box_award.visible = !!next;
     ui.attributes.show(now?.propertys ?? [], next?.propertys);

@@ -15,11 +15,8 @@ const TEXT_NEXT_STAGE = 3932;
 /** The mark over a waiting reward rises so far, in so many milliseconds. */
 const MARK = { rise: 70, time: 2000 };
 
-/** Which level opens a stage, in the words in which the player reads his own. */
-function levelOf(stage: number): string {
-  const { user, zhuansheng } = Global.model;
-  return user.getRoleLvStrByLv(zhuansheng.getStage(stage)?.openLv ?? 0, false);
-}
+/** Which level opens a stage. */
+const levelOf = (stage: number) => Global.model.zhuansheng.getStage(stage)?.openLv ?? 0;
 
 /** The three stages of a run: their tasks, their points and their rewards. */
 export class ZhuanshengTaskMediator extends HostedView<InstanceType<typeof ZhuanshengTaskUI>> {

@@ -190,13 +190,6 @@ export const pictures: Pictures = {
     setting: 'lotus',
   }),
   'xinfaName.png': caption('宗门心法', 40),
-  'limitDigits.png': digits('0123456789', {
-    size: 24,
-    face: 'serif',
-    step: 16 / 24,
-    material: 'flame',
-  }),
-  'jiSmall.png': caption('级', 22, { face: 'serif', material: 'flame' }),
 
   'bigImage/Family/taskBanner.jpg': banner(WIDTH, 150, {
     emblem: { shape: 'vertical-banner', of: ['silk', 'gold'] },

@@ -11,7 +11,7 @@ const TEXTS = 28_160;
 
 /** The kinds of targets: the goal, the name of its tab, and its text. */
 const kinds = {
-  reachLevel: ['等级', '角色等级达到{n}级'],
+  reachLevel: ['等级', '角色等级达到{roleLv}'],
   killMonsters: ['除妖', '累计击败{n}只怪物'],
   reachPower: ['战力', '战力达到{n}'],
   totalConsume: ['消费', '累计消费{n}元宝'],

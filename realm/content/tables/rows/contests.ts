@@ -18,6 +18,7 @@ import {
 import { activity, every, lasting, type Reward, type TimedEvent } from '../activities';
 import { dragonTargets } from '../dragonTargets';
 import { heavenlyCoins, luckStones, starStones, stepGifts } from '../eventGifts';
+import { levelWords } from '../rebirths';
 import { texts, tips } from '../rows';
 import { system } from '../systems';
 import { pieceId } from './equipmentSets';
@@ -35,24 +36,33 @@ const places = (ranges: readonly string[], more: Reward): Reward[] =>
   });
 
 const contests = [
-  { key: 'level', name: '等级', unit: '级', goal: 'reachLevel', targets: [90, 100, 120], text: 31_020 },
+  {
+    key: 'level',
+    name: '等级',
+    placeholder: '{roleLv}',
+    words: levelWords,
+    goal: 'reachLevel',
+    targets: [90, 100, 120],
+    text: 31_020,
+  },
   {
     key: 'power',
     name: '战力',
-    unit: '',
+    placeholder: '{target}',
+    words: String,
     goal: 'reachPower',
     targets: [10_000, 30_000, 80_000],
     text: 31_022,
   },
 ];
 
-function contest({ key, name, unit, goal, targets, text }: (typeof contests)[number], i: number) {
+function contest({ key, name, words, goal, targets, text }: (typeof contests)[number], i: number) {
   const shared = { ...atRankPlace, title: `${name}竞技`, runs: weekLong };
   return [
     ...activity({
       ...shared,
       id: `${key}Targets`,
-      about: `上榜条件：${name}达到${targets[0]}${unit}`,
+      about: `上榜条件：${name}达到${words(targets[0])}`,
       kind: 'contestTargets',
       runs: lasting,
       dot: NEW_AT_RANK,
@@ -142,8 +152,11 @@ export default [
     ...quiet,
   }),
 
-  ...contests.map(({ name, unit, text }) =>
-    texts({ [text]: `${name}：`, [text + 1]: `${name}达到<font color='{color}'>{target}</font>${unit}` }),
+  ...contests.map(({ name, placeholder, text }) =>
+    texts({
+      [text]: placeholder === '{roleLv}' ? `${name}：${placeholder}` : `${name}：`,
+      [text + 1]: `${name}达到<font color='{color}'>${placeholder}</font>`,
+    }),
   ),
   texts({ 3236: '活动已结束', 3320: '我的排名', 3448: '我的', [TEXT_TITLES]: titles.join() }),
   tips({

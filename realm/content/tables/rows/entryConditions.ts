@@ -3,8 +3,8 @@ import { rows } from '../rows';
 
 /** By condition: what is needed, and why not. */
 const texts: Record<string, [view: string, tip: string]> = {
-  checkLv: ['{lv}级', '需要达到{lv}级'],
-  checkLv2: ['{min}-{max}级', '仅限{min}至{max}级的玩家进入'],
+  checkLv: ['{roleLv}', '需要达到{roleLv}'],
+  checkLv2: ['{roleLv}-{roleLv}', '仅限{roleLv}至{roleLv}的玩家进入'],
   checkFengHao: ['称号达到{name}', ''],
   checkSuit: ['{name}', '需要激活{name}'],
   checkZhuanShengLv: ['{lv}转', '需要达到{lv}转'],

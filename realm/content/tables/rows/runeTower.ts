@@ -66,7 +66,7 @@ export default [
       '4. 每日可免费扫荡一次、付费扫荡三次，通关层数越高，所得越多。',
     ].join('\\n'),
     464: '您已在符文塔中',
-    [RuneTowerTip.LEVEL]: '达到{lv}级才能挑战这一层',
+    [RuneTowerTip.LEVEL]: '达到{roleLv}才能挑战这一层',
     466: '达到{lv}转才能挑战这一层',
     [RuneTowerTip.ALL_CLEARED]: '已通关全部层数',
     [RuneTowerTip.NOTHING_CLEARED]: '通关第1层后才能扫荡',

@@ -8,6 +8,7 @@ import { propsTables } from '../../../../src/modules/bag/tables';
 import { userTables } from '../../../../src/modules/user/tables';
 import { maps } from '../../maps';
 import { iconFile, type ItemIcon } from '../../pictures/icons';
+import { levelWords } from '../rebirths';
 import { rows, texts, tips } from '../rows';
 import { shelve, shopLinks } from '../shelves';
 import { links } from '../systems';
@@ -60,7 +61,7 @@ function goalColumns({ to, kill, gather, reach, errand }: Step): Row<typeof Task
     const [lv, prey] = reach;
     return {
       ...goal(Condition.LEVEL, [lv], [GameEnum.LINK, huntingGround(prey).link]),
-      accept: `提升到${lv}级`,
+      accept: `提升到${levelWords(lv)}`,
       pushActionMobile: waysToLevel(prey),
     };
   }

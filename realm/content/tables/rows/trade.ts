@@ -8,8 +8,8 @@ export default [
   texts({ 3265: '的交易物品' }),
   questions({ [TradeTip.ASK]: '{name}想与你交易，是否同意？' }),
   tips({
-    [TradeTip.MY_LEVEL]: '达到{lv}级后才能交易',
-    [TradeTip.HIS_LEVEL]: '对方未达到{lv}级，无法交易',
+    [TradeTip.MY_LEVEL]: '达到{roleLv}后才能交易',
+    [TradeTip.HIS_LEVEL]: '对方未达到{roleLv}，无法交易',
     [TradeTip.INVITED_HIM]: '已发出交易邀请',
     [TradeTip.OUT_OF_SIGHT]: '对方不在附近，无法交易',
     [TradeTip.HE_LOCKED]: '对方已锁定交易',

@@ -9,6 +9,7 @@ import { UIEnum } from '../../../../src/ui/UIEnum';
 import { dropEffectOf } from '../../effects/dropEffectOf';
 import { equipmentIcon } from '../../pictures/icons';
 import { rebirthNames, rebirthTitle } from '../../pictures/rebirthNames';
+import { rebirthCap } from '../rebirths';
 import { rows, texts } from '../rows';
 import { shopLinks } from '../shelves';
 import { links, onButton, redDots, system } from '../systems';
@@ -26,8 +27,8 @@ const QUALITY = 5;
 /** What each stage gives. */
 const stones = ['I0200001', 'I0200002', 'I0200004'];
 
-const capOf = (rebirths: number) => 100 + 45 * rebirths;
-const openLvOf = (rebirths: number, stage: number) => capOf(rebirths) - (STAGES.length - stage) * STAGE_GAP;
+const openLvOf = (rebirths: number, stage: number) =>
+  rebirthCap(rebirths) - (STAGES.length - stage) * STAGE_GAP;
 /** The runs, by the rebirths that the player has behind him. */
 const runs = rebirthNames.map((_, i) => i);
 
@@ -111,7 +112,7 @@ export default [
         attributeValues: [500, 25, 35, 10, 15].map((rate) => String(rate * worth)),
         desc: '九转功成，超脱轮回。天地之间，再无境界能困住你。',
         ...(id < LAST && {
-          kadengji: capOf(id),
+          kadengji: rebirthCap(id),
           desc: `肉身有涯，大道无涯。历经炼体、炼气、炼神三重试炼，便可冲破等级桎梏，踏入${rebirthNames[id]}之境，并多得一页装备栏位。`,
           awardEquips: treasures.map(({ slot }) => treasureId(id + 1, slot)),
           guideTaskIds: branchTaskId(ZHI_XIAN_TALK, id + 1),
@@ -142,12 +143,12 @@ export default [
           id: treasureId(i + 1, slot),
           name: realm + name,
           quality: QUALITY,
-          lv: capOf(i),
+          lv: rebirthCap(i),
           rct: i + 1,
           posStr: String(slot),
           canEquip: 1,
           attributeNames: [MIN_ATK, MAX_ATK],
-          attributeValues: [0.9, 1.4].map((rate) => String(Math.round(rate * capOf(i)))),
+          attributeValues: [0.9, 1.4].map((rate) => String(Math.round(rate * rebirthCap(i)))),
           subType: '0',
           autoUseTip: 1,
           phase: 8 + i,
@@ -178,9 +179,9 @@ export default [
     [MASTER_LINK]: { name: '玄真道长', icon: 'rebirth', does: [GameEnum.MOVE_NPC, MASTER] },
   }),
   texts({
-    2011: '{lv}级开启',
+    2011: '{roleLv}开启',
     3136: '已完成',
-    3932: '达到{lv}级，开启第{stage}重试炼',
-    42090: '{lv}可转生',
+    3932: '达到{roleLv}，开启第{stage}重试炼',
+    42090: '{roleLv}可转生',
   }),
 ];

@@ -1,5 +1,6 @@
 // What courses, trials and targets ask for: each aim with its words, and the link that leads to where it is done.
 import { TaskConditionType as Condition } from '../../../../src/core/tasks/TaskConditionType';
+import { levelWords } from '../rebirths';
 import { huntingGround, huntingGrounds } from './branch';
 import { mainTask, story } from './story';
 
@@ -30,7 +31,8 @@ const aim = (text: string, type: number, count: number, link = 0, subject = ''):
 
 /** What counts only from now on says "again". */
 export const aims = {
-  level: (lv: number) => aim(`角色达到${lv}级`, Condition.LEVEL, lv, groundsFor(lv - 5).at(-1)!.link),
+  level: (lv: number) =>
+    aim(`角色达到${levelWords(lv)}`, Condition.LEVEL, lv, groundsFor(lv - 5).at(-1)!.link),
   /** Of any kind; the link leads to those for a level. */
   kills: (count: number, lv: number) =>
     aim(`再击败${count}只妖怪`, Condition.KILL, count, groundsFor(lv).at(-1)!.link),

@@ -1,4 +1,3 @@
-import { TEXT_LEVEL } from '../../../core/commonWords';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
 import { SECOND } from '../../../core/timeUnits';
@@ -56,7 +55,7 @@ export class LimitActivityMediator extends UIBase<InstanceType<typeof LimitActiv
     ui.empty.showIf(!activity);
     if (!activity) return;
     ui.img_sign.skin = activity.iconUrl;
-    ui.lb_limit.text = activity.openLv + Lang.get(TEXT_LEVEL) + Lang.get(TEXT_OPENS);
+    ui.lb_limit.text = Global.model.user.getRoleLvStrByLv(Number(activity.openLv)) + Lang.get(TEXT_OPENS);
     ui.lb_times.text = activity.timeDescArr[1] ?? '';
     ui.lb_detail.text = activity.text.split(';')[0];
     ui.list_0.showItems(activity.fbInfoPanelItems.map((id) => [id]));

@@ -62,7 +62,7 @@ export class ExpSettlementMediator extends UIBase<InstanceType<typeof ExpSettlem
       ui.lal_lv_title.visible =
       ui.lal_level.visible =
         !Global.model.expCopy.isExpMax();
-    ui.lal_level.text = `${Global.model.expCopy.getExpLv()}级`;
+    ui.lal_level.text = Global.model.user.getRoleLvStrByLv(Global.model.expCopy.getExpLv());
     const levels = Global.model.roleLvUp.getCanUpLvCount(showExp);
     ui.lbl_getexp.text = levels
       ? `${Lang.get(TEXT_GIVES_LEVELS)}：${levels}${Lang.get(TEXT_LEVEL)}`

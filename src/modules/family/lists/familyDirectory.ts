@@ -61,6 +61,6 @@ export function showDetails(
 ) {
   fitText(ui.lb_fmName, guild.familyname, fontSize.title);
   ui.text_notice.text = Global.model.family.getFamilyNotice(guild.notice);
-  ui.lb_lv.text = String(guild.applyLevel);
+  ui.lb_lv.text = Global.model.user.getRoleLvStrByLv(guild.applyLevel);
   ui.lb_power.text = String(guild.applyZhandouli);
 }

@@ -1,7 +1,5 @@
-import { TEXT_LEVEL } from '../../../core/commonWords';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
-import { Lang } from '../../../core/Lang';
 import { numbers } from '../../../core/tables/derived';
 import type { Node } from '../../../kit/display/Node';
 import { choiceRow } from '../../../ui/widgets/choiceRow';
@@ -35,10 +33,10 @@ export class FamilyManageMediator extends FamilyPopup<InstanceType<typeof Family
   }
 
   protected override initMdr() {
-    const { family } = Global.model;
+    const { family, user } = Global.model;
     const { applyLevel, applyZhandouli } = family.familyConfig;
     const ui = this.use(new FamilyManageUI(), (view) => [view.btn_close, view.btn_cancel]);
-    this._levels = thresholds(ui.cb_lvConditiion, applyLevel, (level) => level + Lang.get(TEXT_LEVEL));
+    this._levels = thresholds(ui.cb_lvConditiion, applyLevel, (level) => user.getRoleLvStrByLv(level));
     this._powers = thresholds(ui.cb_powerCondition, applyZhandouli, (power) => family.convertPower(power));
     ui.tb_manage.selectHandler = (index) => {
       ui.box_applyList.visible = index === 0;

@@ -1,4 +1,3 @@
-import { TEXT_LEVEL } from '../../../core/commonWords';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
 import type { TbFamilyShareRule } from '../tables';
@@ -12,7 +11,7 @@ export class FamilyShareRuleRender extends FamilySharedRulesRenderUI {
     const { battleBoss, user } = Global.model;
     const andBelow = Lang.get(TEXT_AND_BELOW);
     this.img_bg.skin = rule.holds(user.lv) ? 'Common/rowLight.png' : 'Common/row.png';
-    this.lvTxt.text = rule.lvInterval[1] + Lang.get(TEXT_LEVEL) + andBelow;
+    this.lvTxt.text = user.getRoleLvStrByLv(Number(rule.lvInterval[1])) + andBelow;
     this.bossName.text = (battleBoss.worldBossVos[rule.monsterType]?.name ?? '') + andBelow;
   }
 }

@@ -8,9 +8,6 @@ import { setInviting } from '../../../ui/widgets/setInviting';
 import type { FamilyXinfaVo } from '../tables';
 import { FamilyXinfaUI } from './FamilyXinfaUI';
 
-/** Of the digits that tell the level that is missing. */
-const DIGIT_WIDTH = 16;
-const AFTER_DIGITS = 5;
 const BURST = 'shengjie';
 
 function rowAt(offset: number): FamilyXinfaVo | undefined {
@@ -67,8 +64,7 @@ export class FamilyXinfaMediator extends UIBase<InstanceType<typeof FamilyXinfaU
     ui.lb_money2.text = `/${row.cost}`;
     ui.lb_money2.x = ui.lb_money1.x + ui.lb_money1.textWidth;
     setInviting(ui.btn_upgrade, ui.box_upgrade.visible && row.cost <= money());
-    ui.fc_limitLv.value = row.conditionPars[0];
-    ui.img_ji.x = ui.fc_limitLv.x + DIGIT_WIDTH * row.conditionPars[0].length + AFTER_DIGITS;
+    ui.lb_limitLv.text = `继续参悟需要角色${Global.model.user.getRoleLvStrByLv(Number(row.conditionPars[0]))}`;
   }
 
   private upgrade() {

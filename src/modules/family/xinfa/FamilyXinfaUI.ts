@@ -68,15 +68,7 @@ export const FamilyXinfaUI = view(
         mainButton({ name: 'btn_upgrade', singleClick: true, label: '参 悟', right: gap.item }),
       ]),
       box({ name: 'box_limitLv', ...foot }, [
-        label({ text: '继续参悟需要角色', ...text.heading, x: 64, centerY: 0 }),
-        fontClip({
-          name: 'fc_limitLv',
-          skin: 'Family/limitDigits.png',
-          sheet: '0123456789',
-          x: 248,
-          centerY: 0,
-        }),
-        image({ name: 'img_ji', skin: 'Family/jiSmall.png', centerY: 0 }),
+        label({ name: 'lb_limitLv', ...text.heading, centerX: 0, centerY: 0 }),
       ]),
       image({ name: 'img_max2', skin: 'Common/Maxed.png', centerX: 0, bottom: 10 }),
     ]),
