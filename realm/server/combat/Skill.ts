@@ -2,6 +2,7 @@ import { nested } from '../../../src/core/tables/derived';
 import { skillLevels, type SkillLvVo } from '../../../src/core/tables/SkillLvVo';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import type { TbSkill } from '../../../src/core/tables/TbSkill';
+import { effectsOf } from '../../../src/modules/skill/terms';
 import { decodeClientPar } from '../../../src/world/combat/skills/SkillClientPar';
 import { SkillDataConst } from '../../../src/world/entity/SkillDataConst';
 import { rowsOf } from '../tables';
@@ -34,7 +35,7 @@ export class Skill {
     this.mostTargets = Number(this.rangePars[4]?.[0] ?? Infinity);
     const cost = level.costMagicList.split(';').indexOf(SkillDataConst.CONDUM_MP);
     this.mana = cost < 0 ? 0 : Number(nested(level.costMagicListPar)[cost][0]);
-    this.effects = new Map(level.mod ? nested(level.mod).map(([kind, ...parts]) => [kind, parts]) : []);
+    this.effects = effectsOf(level.mod);
   }
 
   /** Nothing where the tables lack it. */

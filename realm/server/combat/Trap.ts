@@ -23,6 +23,8 @@ export class Trap extends Sprite {
     readonly kind: TrapPropertyProxy,
     readonly owner: Fighter,
     readonly skillId: string,
+    /** Of the cast that has laid it. */
+    readonly power = 1,
   ) {
     super();
     this.map = owner.map;

@@ -1,5 +1,5 @@
 import { TbRoleSkill, skillTables } from '../../../src/modules/skill/tables';
-import { Branch } from '../../../src/modules/skill/terms';
+import { growthOf } from '../../../src/modules/skill/terms';
 import type { Player } from '../Player';
 import { table } from '../tables';
 
@@ -15,16 +15,10 @@ export function branchRow(skillId: string, type: number, level: number): TbRoleS
 
 /** What his branches make of one cast. */
 export function rollBranches(player: Player, skillId: string) {
-  const shares = (type: number) => {
+  const { power, masterGain, masterChance, costShare } = growthOf((type) => {
     const level = branchesOf(player)[skillId]?.[type];
-    const row = level ? branchRow(skillId, type, level) : undefined;
-    return row?.param.split(',').map((percent) => Number(percent) / 100) ?? [0, 0];
-  };
-  const [chance, gain] = shares(Branch.mastery);
-  const isMasterStroke = Math.random() < chance;
-  return {
-    power: (1 + shares(Branch.might)[0]) * (isMasterStroke ? 1 + gain : 1),
-    costShare: 1 - shares(Branch.thrift)[0],
-    isMasterStroke,
-  };
+    return level ? branchRow(skillId, type, level)?.param : undefined;
+  });
+  const isMasterStroke = Math.random() < masterChance;
+  return { power: power * (isMasterStroke ? 1 + masterGain : 1), costShare, isMasterStroke };
 }

@@ -16,13 +16,15 @@ import { breakChant, strike } from './strike';
 export interface BuffOptions {
   /** Whose attack a poison strikes with, and who earns its kills; else its carrier's. */
   caster?: Fighter;
+  /** Of the caster's cast: a poison strikes so much harder. */
+  power?: number;
   /** Its stacks, each of which gives its attributes. */
   count?: number;
   /** Milliseconds or `ENDLESS`, in place of its row's. */
   lasts?: number;
 }
 
-const casters = new WeakMap<Buff, Fighter>();
+const sources = new WeakMap<Buff, { caster: Fighter; power: number }>();
 /** What works again and again, and not all the time. */
 const TICKING: readonly string[] = [BuffEffect.POISON, BuffEffect.HEAL];
 
@@ -37,7 +39,7 @@ export const rulesOf = (fighter: Fighter) =>
 export function giveBuff(
   fighter: Fighter,
   id: string,
-  { caster, count = 1, lasts }: BuffOptions = {},
+  { caster, power = 1, count = 1, lasts }: BuffOptions = {},
 ): boolean {
   const row = buffRow(id);
   if (!row) throw new Error(`There is no buff ${id}`);
@@ -58,7 +60,7 @@ export function giveBuff(
   if (row.effectFirstMagic === BuffEffect.SHIELD) buff.holds = Math.round(fighter.maxHp * first);
   if (TICKING.includes(row.effectFirstMagic)) buff.ticksAt ??= now + second;
   buffsOf(fighter)[id] = buff;
-  if (caster) casters.set(buff, caster);
+  if (caster) sources.set(buff, { caster, power });
   tell(fighter, buff);
   if (!canMove) hold(fighter);
   if (!canSkill) breakChant(fighter);
@@ -106,17 +108,18 @@ export function boostsOf(player: Player): Attribute[] {
 function tick(fighter: Fighter, buff: Buff, now: number) {
   const { effectFirstMagic, effectFirstMagicParam } = buffRow(buff.id);
   const [percent, gap, skillId] = numbers(effectFirstMagicParam, ';');
+  const { caster = fighter, power = 1 } = sources.get(buff) ?? {};
   const strength = percent * buff.count;
   // Blows that fell due while nobody was on the map are lost.
   buff.ticksAt = Math.max(buff.ticksAt! + gap, now + gap / 2);
   const isHeal = effectFirstMagic === BuffEffect.HEAL;
   if (isHeal && fighter.hp >= fighter.maxHp) return;
-  strike(casters.get(buff) ?? fighter, [fighter], {
+  strike(caster, [fighter], {
     skillId: String(skillId),
     buffId: buff.id,
     ...(isHeal
       ? { amount: (-fighter.maxHp * strength) / 100 }
-      : { ratio: strength, kind: AttackResultEnum.POISONING }),
+      : { ratio: strength * power, kind: AttackResultEnum.POISONING }),
   });
 }
 
@@ -133,7 +136,7 @@ function hold(fighter: Fighter) {
 function tell(fighter: Fighter, buff: Buff) {
   const { player } = fighter;
   const game = gameOf(fighter);
-  const news = { id: fighter.id, info: infoOf(buff, game.now()), chrId: casters.get(buff)?.id };
+  const news = { id: fighter.id, info: infoOf(buff, game.now()), chrId: sources.get(buff)?.caster.id };
   game.turn.run(() => {
     // Also on his way to a map: his client would hold him for ever by a stun whose end it has missed.
     player?.send(SC392_UpdateBuffSchema, news);

@@ -1,6 +1,7 @@
 import type { AttackResultEnum } from '#proto/common';
 import { SC368_YinchangSchema } from '#proto/skill';
 import type { Place } from '../../../src/core/helpers/tiles';
+import { manaFor } from '../../../src/modules/skill/terms';
 import { bulkOf } from '../../../src/world/combat/targets/bodies';
 import { directionOf, HitArea } from '../../../src/world/combat/targets/HitArea';
 import { SkillDataConst } from '../../../src/world/entity/SkillDataConst';
@@ -47,8 +48,6 @@ export function reachOf(caster: Fighter, { reach }: Skill, target?: Fighter | Sp
   return reach + bulk(caster) + bulk(target);
 }
 
-export const manaFor = ({ mana }: Skill, costShare = 1) => Math.round(mana * costShare);
-
 export function beginChant(fighter: Fighter, skill: Skill, { x, y }: Place, receiveId: string[]) {
   fighter.chant = { skill, since: fighter.map.game.now() };
   tellAround([fighter], SC368_YinchangSchema, {
@@ -62,11 +61,11 @@ export function beginChant(fighter: Fighter, skill: Skill, { x, y }: Place, rece
 /** Lets a skill go, without asking whether the caster may. Bullets are judged now too: no client reports them. */
 export function cast(caster: Fighter, skill: Skill, order: Order): Cast {
   const { game } = caster.map;
-  const { point, power = 1 } = order;
+  const { point, power = 1, costShare = 1 } = order;
   const origin = { x: order.origin.x, y: order.origin.y };
   const done: Cast = { caster, skill, origin, point, power, targets: targetsOf(caster, skill, order) };
   caster.chant = undefined;
-  caster.mp = Math.max(0, caster.mp - manaFor(skill, order.costShare));
+  caster.mp = Math.max(0, caster.mp - manaFor(skill.mana, { costShare }));
   caster.cooldowns.set(
     skill.id,
     Math.max(game.now(), caster.cooldowns.get(skill.id) ?? 0) + skill.row.cdTime,

@@ -1,4 +1,4 @@
-import { PkModeEnum } from '#proto/base';
+import { spares } from '../../../src/world/combat/targets/spares';
 import type { Player } from '../Player';
 import { Instance } from '../scene/Instance';
 import type { SceneMap } from '../scene/SceneMap';
@@ -44,7 +44,7 @@ export function mayAttack(attacker: Fighter, target: Fighter): boolean {
   // Monsters fight each other only for a camp.
   if (!attacker.player && !target.player) return !!own || !!other;
   if (!attacker.player || !target.player) return true;
-  return modeAllows(attacker.player, target.player);
+  return !spares(attacker.player.data, target.player.data);
 }
 
 /**
@@ -60,17 +60,4 @@ export function isNoneOfHis(boss: Fighter, player: Player): boolean {
 function campOf({ player, group }: Fighter): string {
   const camp = player?.common.group ?? group ?? '';
   return camp === '0' ? '' : camp;
-}
-
-function modeAllows({ data, common }: Player, other: Player): boolean {
-  switch (data.attackMode) {
-    case PkModeEnum.PEACE:
-      return false;
-    case PkModeEnum.TEAM:
-      return !data.teamId || data.teamId !== other.data.teamId;
-    case PkModeEnum.FAMILY:
-      return !common.familyId || common.familyId !== other.common.familyId;
-    default:
-      return true;
-  }
 }

@@ -12,11 +12,11 @@ import { strike } from './strike';
 import { beforeTraps, Trap } from './Trap';
 
 /** At the point that a cast aims at. */
-export function layTrap(templateId: string, { caster, skill, origin, point }: Cast): Trap {
+export function layTrap(templateId: string, { caster, skill, origin, point, power }: Cast): Trap {
   const row = rowsOf(trapTable)[templateId];
   if (!row) throw new Error(`There is no trap ${templateId}`);
   const { map } = caster;
-  const trap = map.add(new Trap(new TrapPropertyProxy(row), caster, skill.id));
+  const trap = map.add(new Trap(new TrapPropertyProxy(row), caster, skill.id, power));
   trap.stand(map.ground.nearest(tileAt(point)));
   trap.direction = GameMathUtils.getTowPointsAngle2(origin.x, origin.y, point.x, point.y);
   for (const one of map.travellers) map.look(one);
@@ -40,7 +40,7 @@ export function stepTrap(trap: Trap, now: number) {
     caster: trap,
     aim: GameMathUtils.getPostionByAngleDistance(trap, trap.direction, 1),
   });
-  const ratio = Number(kind.dealTypePar?.[0]);
+  const ratio = Number(kind.dealTypePar?.[0]) * trap.power;
   const targets = ratio ? enemiesOf(owner).filter((one) => area?.meets(one.sprite, !!one.player)) : [];
   if (targets.length) strike(owner, targets, { skillId: trap.skillId, trapId: kind.row.id, ratio });
   if (--trap.blowsLeft <= 0) lift(trap);

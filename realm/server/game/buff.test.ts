@@ -4,7 +4,9 @@ import * as common from '#proto/common';
 import { CS2_PlayerLoginSchema, SC2_PlayerLoginSchema } from '#proto/login';
 import { PropertyType } from '#proto/property';
 import { SC351_UseSkillSchema, SC392_UpdateBuffSchema } from '#proto/skill';
+import { Branch } from '../../../src/modules/skill/terms';
 import { propertyOf } from '../amounts';
+import { branchesOf } from '../combat/branches';
 import { giveBuff, hasBuff } from '../combat/buffs';
 import { fighterOf } from '../combat/PlayerFighter';
 import { strike } from '../combat/strike';
@@ -12,7 +14,7 @@ import { field, FIELD, use } from '../combat/testField';
 import { middleOf } from '../scene/places';
 import type { TestClient } from '../testRealm';
 
-const [FIREBALL, THUNDER, ICE_SHIELD] = ['110000', '110200', '110400'];
+const [FIREBALL, ICE_SPEAR, THUNDER, ICE_SHIELD] = ['110000', '110100', '110200', '110400'];
 const [WAR_CRY, POISON, HEAL, TAIJI] = ['120400', '130100', '130200', '130400'];
 
 afterEach(() => void vi.restoreAllMocks());
@@ -162,6 +164,30 @@ test('a trap hurts who is in it, lets nobody through its ring, and goes on time'
   realm.pass(2000);
   expect(hero.last(common.SC159_NoticeToLeaveSchema)!.id).toBe(trapData!.id);
   expect(boar.tile.x).toBeLessThan(FIELD.x + 6);
+});
+
+test.each([
+  ['a blow', ICE_SPEAR, 1],
+  ['a poison', POISON, 3],
+  ['a trap', TAIJI, 3],
+])('the branch of might makes %s stronger', (_, skillId, job) => {
+  const { realm, join, spawn } = field();
+  const hero = join({ job, lv: 60 });
+  const boar = spawn('野猪', 9);
+  boar.maxHp = 1e6;
+  const lastBlow = () => {
+    boar.hp = 1e6;
+    boar.stand(beside(9));
+    hero.forget();
+    use(hero, skillId, boar, middleOf(beside(9)));
+    realm.pass(1500);
+    const blows = hero.heard(SC351_UseSkillSchema).filter((one) => one.id === hero.player.id);
+    return blows.at(-1)!.attackResultData.find(({ id }) => id === boar.id)!.shuxingHp;
+  };
+  const before = lastBlow();
+  branchesOf(hero.player)[skillId] = { [Branch.might]: 10 };
+  realm.pass(30_000);
+  expect(lastBlow() / before).toBeCloseTo(1.6, 1);
 });
 
 test.each([

@@ -26,12 +26,12 @@ export function enter(player: Player) {
 
 /** A skill's effects "buff" (on its targets), "selfBuff" and "trap" name rows. */
 export function cast(done: Cast) {
-  const { caster, targets } = done;
+  const { caster, targets, power } = done;
   const named = (effect: string) => done.skill.effects.get(effect) ?? [];
-  for (const id of named('buff')) for (const target of targets) giveBuff(target, id, { caster });
+  for (const id of named('buff')) for (const target of targets) giveBuff(target, id, { caster, power });
   // A stronger cast makes the caster's own buff last longer.
   for (const id of named('selfBuff'))
-    giveBuff(caster, id, { caster, lasts: Math.round(Number(buffRow(id).lasttime) * done.power) });
+    giveBuff(caster, id, { caster, lasts: Math.round(Number(buffRow(id).lasttime) * power) });
   for (const id of named('trap')) layTrap(id, done);
 }
 

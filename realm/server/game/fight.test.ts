@@ -72,10 +72,33 @@ test('what may not be cast is answered with 0, and costs nothing', () => {
   expect(use(hero, ICE_SPEAR, near).attackResultData[0].curMp).toBe(fighter.maxMp - 10);
   expect(use(hero, ICE_SPEAR, near)).toMatchObject(refused);
   expect(hero.order).not.toContain(369);
-  expect(hero.logOut().logIn().last(skill.SC401_UpdateSkillCdSchema)?.skillId).toBe(ICE_SPEAR);
   realm.pass(4000);
   fighter.mp = 9;
   expect(use(hero, ICE_SPEAR, near)).toMatchObject(refused);
+});
+
+test('what is left of a cool-down is told after a refusal and at each login; a cast may come somewhat early', () => {
+  const { realm, join, spawn } = field();
+  const hero = join();
+  const boss = spawn('黑风寨主', 8);
+  boss.skills.length = 0;
+  const told = () =>
+    Object.fromEntries(
+      hero.heard(skill.SC401_UpdateSkillCdSchema).map(({ skillId, leftTime }) => [skillId, leftTime]),
+    );
+  use(hero, ICE_SPEAR, boss);
+  realm.pass(1000);
+  hero.forget();
+  expect(use(hero, ICE_SPEAR, boss).result).toBe(0);
+  expect(told()).toEqual({ [ICE_SPEAR]: 3000 });
+  hero.forget();
+  hero.logOut().logIn();
+  // What was cast into a dead line is ready.
+  expect(told()).toMatchObject({ [ICE_SPEAR]: 3000, [FIRE_RAIN]: 0 });
+  realm.pass(2200);
+  expect(use(hero, ICE_SPEAR, boss).result).toBe(1);
+  realm.pass(3600);
+  expect(use(hero, ICE_SPEAR, boss).result).toBe(0);
 });
 
 test('a chant is relayed, and must have lasted', () => {

@@ -17,13 +17,13 @@ import {
 } from '#proto/skill';
 import { BuffType } from '../../../src/core/BuffType';
 import type { Place } from '../../../src/core/helpers/tiles';
-import { Branch } from '../../../src/modules/skill/terms';
+import { Branch, manaFor } from '../../../src/modules/skill/terms';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { tell } from '../amounts';
 import { rollBranches } from '../combat/branches';
 import { buffRow, giveBuff } from '../combat/buffs';
 import { buffsOf } from '../combat/carriedBuffs';
-import { beginChant, cast, isReady, LEEWAY, manaFor, mayCast, reachOf } from '../combat/casts';
+import { beginChant, cast, isReady, LEEWAY, mayCast, reachOf } from '../combat/casts';
 import type { Fighter } from '../combat/Fighter';
 import type { Hit } from '../combat/hooks';
 import { Monster } from '../combat/Monster';
@@ -42,7 +42,8 @@ import { rowsOf } from '../tables';
 const TIP_SAFE_AREA = 13001;
 const TIP_NO_SUCH_MODE = 13002;
 
-/** Milliseconds by which two messages may come closer together than they were sent. */
+/** Milliseconds by which two messages may come closer together than they were sent: casts, and a chant with its skill. */
+const EARLY = 1000;
 const JITTER = 300;
 /** What a client makes up, and the realm passes on to others: so many characters, and so many targets. */
 const LONGEST_ECHO = 20;
@@ -88,7 +89,11 @@ function useSkill(player: Player, request: CS351_UseSkill) {
   const refuse = () => player.send(SC351_UseSkillSchema, { id, skillId, realId, result: 0 });
   const caster = casterOf(player, id);
   const skill = caster?.skill(skillId);
-  if (!caster || !skill || !isReady(caster, skill, JITTER)) return refuse();
+  if (!caster || !skill) return refuse();
+  if (!isReady(caster, skill, EARLY)) {
+    refuse();
+    return tellCoolDown(player, caster, skillId);
+  }
 
   const origin = originOf(caster, request.currentPoint);
   const { x, y } = (skill.reach && request.mousePoint) || origin;
@@ -99,7 +104,7 @@ function useSkill(player: Player, request: CS351_UseSkill) {
     !player.common.death &&
     mayCast(caster, skill) &&
     hasChanted(caster, skill) &&
-    caster.mp >= manaFor(skill, branches.costShare) &&
+    caster.mp >= manaFor(skill.mana, branches) &&
     groundDistance(origin, { x, y }) <= reach + LEEWAY;
   if (!isAllowed) {
     refuse();
@@ -202,12 +207,15 @@ export function arrived(player: Player, map: SceneMap) {
 
 // ---------------------------------------------------------------- time
 
-/** A client that logs in takes all skills for ready. */
+/** Whatever his client takes it for. */
+function tellCoolDown(player: Player, { cooldowns }: Fighter, skillId: string) {
+  const leftTime = Math.max((cooldowns.get(skillId) ?? 0) - player.game.now(), 0);
+  player.send(SC401_UpdateSkillCdSchema, { skillId, leftTime });
+}
+
+/** A client that was loaded anew takes all skills for ready; one that has lost its line, those that it cast into the void for spent. */
 export function ready(player: Player) {
-  const { cooldowns } = fighterOf(player);
-  for (const [skillId, until] of cooldowns) {
-    if (until > player.game.now() + JITTER) player.send(SC401_UpdateSkillCdSchema, { skillId });
-  }
+  for (const { id } of player.state.learnedSkillData) tellCoolDown(player, fighterOf(player), id);
 }
 
 export function stepped(map: SceneMap, ms: number) {

@@ -6,7 +6,7 @@ import { SkillDataConst } from '../../world/entity/SkillDataConst';
 import { RoleSkillPage } from './RoleSkillPage';
 import type { SkillData } from './SkillData';
 import { coolDownText } from './SkillDescTipMediator';
-import { branches, branchNames, SKILL_VIEW_TYPE_ACTIVATION } from './terms';
+import { branches, branchNames, manaFor, SKILL_VIEW_TYPE_ACTIVATION } from './terms';
 
 const bookOf = ({ ID }: SkillData) =>
   Global.model.props.getItemVoById(Global.model.skill.skillLvs[`${ID}_0`]?.lvUpCostPars.split(',')[0]);
@@ -30,7 +30,8 @@ export class RoleSkillActivationMediator extends RoleSkillPage {
     const ui = this._view;
     const { costMagicList, costMagicListPar, cdTime, distance } = SkillManager.getSkillTemplate(skill.ID);
     const book = bookOf(skill);
-    ui.lb_mana.text = costMagicListPar?.[costMagicList?.indexOf(SkillDataConst.CONDUM_MP) ?? -1]?.[0] ?? '0';
+    const mana = costMagicListPar?.[costMagicList?.indexOf(SkillDataConst.CONDUM_MP) ?? -1]?.[0] ?? 0;
+    ui.lb_mana.text = String(manaFor(Number(mana), skill.growth));
     ui.lb_cd.text = coolDownText(cdTime);
     ui.lb_reach.text = distance ? String(distance) : '自身';
     ui.lb_level.text = Global.model.user.getRoleLvStrByLv(skill.learningLv);

@@ -4,7 +4,7 @@ import { StringUtils } from '../../core/helpers/StringUtils';
 import type { SkillLvVo } from '../../core/tables/SkillLvVo';
 import type { TbSkill } from '../../core/tables/TbSkill';
 import type { TbRoleSkill } from './tables';
-import { Branch, branches, SKILL_VIEW_TYPE_ACTIVATION } from './terms';
+import { branches, effectsOf, growthOf, type SkillGrowth, SKILL_VIEW_TYPE_ACTIVATION } from './terms';
 
 /** An item's id, and a count. */
 type Cost = readonly string[];
@@ -42,15 +42,21 @@ export class SkillData {
     return StringUtils.replace(this.baseData?.desc1 ?? '', this.figures);
   }
 
-  /** Fill the placeholders of its description. The damage is what the branches have made of it. */
+  /** What its branches make of it: the realm reckons with the same. */
+  get growth(): SkillGrowth {
+    return growthOf((type) => this.branchRow(type)?.param);
+  }
+
+  /** Fill the placeholders of its description. Damage and healing are what the branches have made of them. */
   get figures(): string[] {
-    const { dscParams = '', hurtRatio } = this.LevelBaseData ?? {};
-    const gain = parseInt(this.branchRow(Branch.might)?.param ?? '', 10) || 0;
+    const { dscParams = '', hurtRatio, mod = '' } = this.LevelBaseData ?? {};
+    const { power } = this.growth;
+    const strengths = [hurtRatio, Number(effectsOf(mod).get('heal')?.[0])];
     return dscParams
       .split(',')
       .map((figure) =>
-        gain && Number(figure) === hurtRatio
-          ? StringUtils.color(Math.round(hurtRatio * (1 + gain / 100)), ColorUtils.YELLOW_TEXT)
+        power > 1 && strengths.includes(Number(figure))
+          ? StringUtils.color(Math.round(Number(figure) * power), ColorUtils.YELLOW_TEXT)
           : figure,
       );
   }

@@ -152,14 +152,19 @@ test('each page selects the first skill that the bag and the level allow; a leve
   expect([skill.getCostArr(2), skill.isCanUpLevel, skill.branchInfo(2, 1)]).toEqual([undefined, false, '']);
 });
 
-test('the description of a skill tells the damage that its branch has brought, and nothing else is changed', () => {
+test('a skill is described, and costs, what its branches have made of it; other figures stay', () => {
   const skill = model.getSkillDataByID(A);
   model.skillLvs[`${A}_1`] = Object.assign(new SkillLvVo(), { dscParams: '5,170', hurtRatio: 170 });
   skill.baseData!.desc1 = '{0} foes, {1}%';
   skill.lv = 1;
   expect(skill.curInfo).toBe('5 foes, 170%');
   skill.levelArr[Branch.might] = 3;
-  expect(skill.curInfo.replace(/<[^>]*>/g, '')).toBe('5 foes, 221%');
+  const info = () => skill.curInfo.replace(/<[^>]*>/g, '');
+  expect(info()).toBe('5 foes, 221%');
+  Object.assign(model.skillLvs[`${A}_1`]!, { hurtRatio: 0, mod: 'selfBuff,heal;heal,170' });
+  expect(info()).toBe('5 foes, 221%');
+  skill.levelArr[Branch.thrift] = 4;
+  expect([model.manaFor(`${A}001`, 20), model.manaFor(B, 20)]).toEqual([12, 20]);
 });
 
 test('books: closed places do not count, unnamed ones keep theirs, and the bag comes in full rows', () => {

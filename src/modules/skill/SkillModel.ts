@@ -8,7 +8,7 @@ import { ComponentConst } from '../../world/entity/ComponentConst';
 import { SkillBooks } from './SkillBooks';
 import { SkillData } from './SkillData';
 import type { TbRoleSkill, TbRoleSkillDescribe } from './tables';
-import { SKILL_TYPE_FORWARDLY, SKILL_VIEW_TYPE_ACTIVATION, AUTO_USE_SPECIAL_SKILL } from './terms';
+import { manaFor, SKILL_TYPE_FORWARDLY, SKILL_VIEW_TYPE_ACTIVATION, AUTO_USE_SPECIAL_SKILL } from './terms';
 
 type ByKey<T> = Record<string, T | undefined>;
 
@@ -85,6 +85,11 @@ export class SkillModel extends SkillBooks {
   /** The first that is ready; empty for none. */
   getAutoSkillByList(ids: readonly string[]): string {
     return ids.find((id) => id && id !== '0' && CDManager.isReady(id)) ?? '';
+  }
+
+  /** What a cast of the player's takes, of the mana that the skill's row asks for. */
+  manaFor(id: string, mana: number): number {
+    return manaFor(mana, this.getSkillDataByID(id).growth);
   }
 
   private rotated(): SkillVO[] {

@@ -73,10 +73,10 @@ export class SkillProxy extends Single {
     if (newest) UIManager.show(SKILL_ACTIVATION, newest);
   }
 
-  private onCoolDown({ skillId }: skill.SC401_UpdateSkillCd) {
+  private onCoolDown({ skillId, leftTime }: skill.SC401_UpdateSkillCd) {
     const { ID, baseData } = Global.model.skill.getSkillDataByID(skillId);
     if (!baseData) return;
-    CDManager.setCD(ID, Global.serverTime + baseData.cdTime);
+    CDManager.setCD(ID, Global.serverTime + (leftTime ?? baseData.cdTime));
     MessageManager.event(EventEnum.SKILL_CD_UPDATE, ID);
   }
 

@@ -1,3 +1,5 @@
+import { nested } from '../../core/tables/derived';
+
 /** Windows that no other feature opens. */
 export const SKILL_ACTIVATION = 'RoleSkill_activation';
 export const ROLE_SKILL = 'RoleSkill';
@@ -18,6 +20,36 @@ export const Branch = {
   /** The chance of a master stroke; the second parameter says by how much that is stronger. */
   mastery: 3,
 } as const;
+
+/** What its branches make of a player's skill. */
+export interface SkillGrowth {
+  /** Its damage and its effects are so many times as strong, and a master stroke's so much more. */
+  readonly power: number;
+  readonly masterGain: number;
+  readonly masterChance: number;
+  /** The share of its mana that it still takes. */
+  readonly costShare: number;
+}
+
+/** `paramOf` finds the column `param` of a branch's present level; nothing for one that was never raised. */
+export function growthOf(paramOf: (branch: number) => string | undefined): SkillGrowth {
+  const shares = (branch: number) =>
+    (paramOf(branch) || '0').split(',').map((percent) => Number(percent) / 100);
+  const [masterChance, masterGain = 0] = shares(Branch.mastery);
+  return {
+    power: 1 + shares(Branch.might)[0],
+    masterGain,
+    masterChance,
+    costShare: 1 - shares(Branch.thrift)[0],
+  };
+}
+
+export const manaFor = (mana: number, { costShare }: Pick<SkillGrowth, 'costShare'>) =>
+  Math.round(mana * costShare);
+
+/** What a skill does besides its damage, with the parameters of each: the column `mod` of its level. */
+export const effectsOf = (mod: string): ReadonlyMap<string, readonly string[]> =>
+  new Map(mod ? nested(mod).map(([kind, ...parts]) => [kind, parts]) : []);
 
 export const branches: readonly number[] = Object.values(Branch);
 

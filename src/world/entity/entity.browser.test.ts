@@ -545,12 +545,15 @@ test.each([
   [PkModeEnum.PEACE, {}, {}, ColorUtils.WHITE_TEXT],
   [PkModeEnum.TEAM, {}, {}, ColorUtils.RED_TEXT],
   [PkModeEnum.TEAM, { teamId: 't' }, {}, ColorUtils.GREEN_TEXT],
-  [PkModeEnum.FAMILY, {}, {}, ColorUtils.ORANGE_TEXT],
-  [PkModeEnum.FAMILY, {}, { familyId: 'f' }, ColorUtils.RED_TEXT],
+  [PkModeEnum.FAMILY, {}, {}, ColorUtils.RED_TEXT, ''],
+  [PkModeEnum.FAMILY, {}, { familyId: 'f' }, ColorUtils.ORANGE_TEXT],
+  [PkModeEnum.FAMILY, {}, { familyId: 'g' }, ColorUtils.RED_TEXT],
   [PkModeEnum.NOLIMIT, {}, {}, ColorUtils.RED_TEXT],
   [PkModeEnum.NOLIMIT, { teamId: 't' }, {}, ColorUtils.GREEN_TEXT],
-])('in PK mode %i a name shows whom one may attack', (type, fields, common, color) => {
-  Global.model.user.data.teamId = 't';
+])('in PK mode %i a name shows whom one may attack', (type, fields, common, color, ownGuild = 'f') => {
+  const own = Global.model.user.data;
+  own.teamId = 't';
+  own.commonData.familyId = ownGuild;
   const other = arrive(stranger(fields, common))!;
   const effect = mgr.createEntity('effect');
   roles['updatePKMode']({ result: 1, type } as never);

@@ -1,14 +1,15 @@
 import { PkModeEnum } from '#proto/base';
 import { ColorUtils } from '../../core/ColorUtils';
 import { Global } from '../../core/Global';
+import { spares } from '../combat/targets/spares';
 import type { SceneEntityData } from './data/SceneEntityData';
 
 /** The colour of another player's name: whether one may attack him. */
-export function nameColor({ teamId, commonData }: SceneEntityData): string {
+export function nameColor(other: SceneEntityData): string {
   const own = Global.model.user.data;
   const { GREEN_TEXT, ORANGE_TEXT, RED_TEXT, WHITE_TEXT, Color_ffffff } = ColorUtils;
   // He is a friend in every mode, also in those that would let one hurt him.
-  if (teamId && teamId === own.teamId) return GREEN_TEXT;
+  if (other.teamId && other.teamId === own.teamId) return GREEN_TEXT;
   switch (own.attackMode) {
     case PkModeEnum.PEACE:
       return WHITE_TEXT;
@@ -16,7 +17,7 @@ export function nameColor({ teamId, commonData }: SceneEntityData): string {
     case PkModeEnum.NOLIMIT:
       return RED_TEXT;
     case PkModeEnum.FAMILY:
-      return commonData.familyId === own.commonData.familyId ? ORANGE_TEXT : RED_TEXT;
+      return spares(own, other) ? ORANGE_TEXT : RED_TEXT;
     default:
       return Color_ffffff;
   }

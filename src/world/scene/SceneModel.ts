@@ -1,4 +1,3 @@
-import { PkModeEnum } from '#proto/base';
 import type { MonsterData, PlayerData } from '#proto/common';
 import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
@@ -11,6 +10,7 @@ import { readLater } from '../../core/tables/readLater';
 import type { TbTeleport } from '../../core/tables/TbTeleport';
 import { timer } from '../../kit/time/Timer';
 import type { CopyBase } from '../../ui/copy/CopyBase';
+import { spares } from '../combat/targets/spares';
 import type { Target } from '../contributions';
 import type { MapCfgClientVo } from './MapCfgClientVo';
 import { isDungeon } from './mapKinds';
@@ -228,18 +228,7 @@ export class SceneModel extends readLater(sceneTables) {
     const common = value?.commonData;
     if (!common || common.death) return false;
     if (value.$typeName === 'msg.common.MonsterData') return !common.group || common.group === '0';
-    if (selOnly) return true;
-    const own = Global.model.user.data;
-    switch (own.attackMode) {
-      case PkModeEnum.PEACE:
-        return false;
-      case PkModeEnum.FAMILY:
-        return !common.familyId || common.familyId !== own.commonData.familyId;
-      case PkModeEnum.TEAM:
-        return !value.teamId || value.teamId !== own.teamId;
-      default:
-        return true;
-    }
+    return selOnly || !spares(Global.model.user.data, value);
   }
 
   // Teleports.

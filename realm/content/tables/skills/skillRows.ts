@@ -58,7 +58,7 @@ export interface SkillFacts {
   bullet?: { id: string; at: number; count?: number };
   chant?: { lasts: number; shows: Entry[] };
   shows: Entry[];
-  /** "{0}" stands for `hurt`. */
+  /** "{0}" stands for `hurt`, or for what it heals. */
   desc?: string;
   /** Columns that differ from the usual. */
   row?: Row<typeof TbSkill>;
@@ -121,7 +121,7 @@ function levelRow({ id, hurt = 0, mp, bullet, effects = {} }: SkillFacts): Row<t
     mod: Object.entries(effects)
       .map(([kind, parts]) => [kind, ...parts])
       .join(';'),
-    dscParams: String(hurt),
+    dscParams: String(hurt || (effects.heal?.[0] ?? 0)),
     hurtRatio: hurt,
     hurtcount: 1,
   };

@@ -1,8 +1,8 @@
-import { PkModeEnum } from '#proto/base';
 import { Global } from '../../../core/Global';
 import { EntityType } from '../../entity/EntityType';
 import type { GameEntity } from '../../entity/GameEntity';
 import { SkillDataConst } from '../../entity/SkillDataConst';
+import { spares } from './spares';
 
 /** Who is the player's friend or enemy. It steers what the client aims at; the server decides who is hurt. */
 export class PKRelationManager {
@@ -34,18 +34,7 @@ export class PKRelationManager {
 
   /** Whether the player's PK mode lets him attack somebody. */
   static checkPKState(_owner: GameEntity | undefined, { entityType, dataInfo }: GameEntity): boolean {
-    if (entityType !== EntityType.PLAYER) return true;
-    const { attackMode, commonData, teamId } = Global.model.user.data;
-    switch (attackMode) {
-      case PkModeEnum.PEACE:
-        return false;
-      case PkModeEnum.FAMILY:
-        return !commonData.familyId || commonData.familyId !== dataInfo?.commonData.familyId;
-      case PkModeEnum.TEAM:
-        return !teamId || teamId !== dataInfo?.teamId;
-      default:
-        return true;
-    }
+    return entityType !== EntityType.PLAYER || !spares(Global.model.user.data, dataInfo ?? {});
   }
 }
 

@@ -41,13 +41,15 @@ export class SkillUtils {
   /** Of the costs, only mana is the client's matter. */
   static checkSkillCost(
     caster: GameEntity,
-    { costMagicList: codes, costMagicListPar: pars }: SkillVO,
+    { id, costMagicList: codes, costMagicListPar: pars }: SkillVO,
   ): boolean {
     const mana = caster.dataInfo?.curMp ?? 0;
+    const needOf = (usual: number) => (caster.isMain ? Global.model.skill.manaFor(id, usual) : usual);
     return (
       !codes ||
       codes.every((code, i) => {
-        if (code === SkillDataConst.CONDUM_MP) return mana >= Math.max(Number(pars?.[i]?.[0]) || 0, 1);
+        if (code === SkillDataConst.CONDUM_MP)
+          return mana >= Math.max(needOf(Number(pars?.[i]?.[0]) || 0), 1);
         return code !== SkillDataConst.CONDUM_PERMP || mana >= 1;
       })
     );
