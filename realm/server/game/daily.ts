@@ -57,13 +57,14 @@ const today = (player: Player) =>
 export const activityToday = (player: Player) => today(player).points;
 
 const tasks = () => Object.values(rowsOf(dailyTables.huoyueduTaskVos));
+const levelOf = (row: HuoyueduTaskVo) => row.levelAmong(rowsOf(dailyTables.huodongVos));
 const officeId = ({ data }: Player) => Math.max(data.huoyueduId, 1);
 /** Such a task pays its points each time; any other all at once, when it is claimed. */
 const hasEntries = (row: HuoyueduTaskVo) => useServerLeftCountType.includes(row.taskMainType);
 
 function statusOf(player: Player, row: HuoyueduTaskVo): TaskStatusEnum {
   const { counts, claimed } = today(player);
-  if (player.common.lv < row.level) return NONE;
+  if (player.common.lv < levelOf(row)) return NONE;
   if ((counts[row.id] ?? 0) < row.count) return ACCEPTED;
   return hasEntries(row) || claimed.includes(row.id) ? SUBMIT : COMPLETED;
 }
@@ -71,7 +72,7 @@ function statusOf(player: Player, row: HuoyueduTaskVo): TaskStatusEnum {
 /** How often the task of a main type could still have been done when yesterday ended. */
 export function missedYesterday(player: Player, mainType: number): number {
   const row = tasks().find(({ taskMainType }) => taskMainType === mainType);
-  return row && player.common.lv >= row.level ? row.count - (today(player).yesterday?.[row.id] ?? 0) : 0;
+  return row && player.common.lv >= levelOf(row) ? row.count - (today(player).yesterday?.[row.id] ?? 0) : 0;
 }
 
 export function showDaily(player: Player) {
@@ -165,7 +166,7 @@ function count(player: Player, deed: Deed): boolean {
 export function happened(player: Player, deed: Deed) {
   const hasCounted = count(player, deed);
   const opensTask =
-    deed.kind === 'level' && tasks().some(({ level }) => deed.from < level && level <= deed.lv);
+    deed.kind === 'level' && tasks().some((row) => deed.from < levelOf(row) && levelOf(row) <= deed.lv);
   if ((hasCounted || opensTask) && deed.kind !== 'login') showDaily(player);
 }
 

@@ -1,5 +1,4 @@
 import { SC1003_HuodongIconOpenOrCloseSchema } from '#proto/activity';
-import { TIP_OPENS_AT_LEVEL } from '../../../src/core/commonWords';
 import { dailyTables } from '../../../src/modules/daily/tables';
 import { refuse } from '../amounts';
 import type { GameServer } from '../GameServer';
@@ -7,18 +6,19 @@ import type { Player } from '../Player';
 import { rowsOf } from '../tables';
 import { calendarOf } from './calendar';
 
-const TIP_CLOSED = 430;
-
 /** The section of a timed activity that runs now, as the client judges it. */
 export const runningSection = (game: GameServer, id: string) =>
-  rowsOf(dailyTables.huodongVos)[id]?.sectionAt({ ...calendarOf(game), now: game.now() });
+  rowsOf(dailyTables.huodongVos)[id]?.sectionAt(now(game));
 
 /** The same for a player who wants to take part; it tells him why not. */
 export function demandSection(player: Player, id: string) {
-  const { openLv, timeDesc } = rowsOf(dailyTables.huodongVos)[id];
-  if (player.common.lv < Number(openLv)) return refuse(player, TIP_OPENS_AT_LEVEL, openLv);
-  return runningSection(player.game, id) ?? refuse(player, TIP_CLOSED, timeDesc[0][0]);
+  const activity = rowsOf(dailyTables.huodongVos)[id];
+  const calendar = now(player.game);
+  const refusal = activity.refusal(player.common.lv, calendar);
+  return refusal ? refuse(player, ...refusal) : activity.sectionAt(calendar);
 }
+
+const now = (game: GameServer) => ({ ...calendarOf(game), now: game.now() });
 
 /**
  * What is over for him before its time leaves his main screen until the section ends. To be told at `ready` too, for a

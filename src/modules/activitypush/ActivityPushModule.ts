@@ -46,11 +46,12 @@ const ActivityPushUI = view(
 );
 
 /**
- * Announces a timed activity, given by its id, that has just begun. A later one takes its place. It comes unasked: so
- * it is no dialog, and lies below what people say. The activity's button stays on the main screen.
+ * Announces a timed activity, given by its id, that has just begun; those that begin with it come after it. It comes
+ * unasked: so it is no dialog, and lies below what people say. The activity's button stays on the main screen.
  */
 export class ActivityPushModule extends UIBase<InstanceType<typeof ActivityPushUI>, string> {
   private _activity: HuodongTempVo | undefined;
+  private readonly _due: string[] = [];
 
   constructor() {
     super(layers.layUiContainer);
@@ -61,12 +62,18 @@ export class ActivityPushModule extends UIBase<InstanceType<typeof ActivityPushU
   }
 
   override show(id: string) {
-    Turns.take(this, () => super.show(id));
+    this._due.push(id);
+    if (!this.isShow) this.lineUp();
+  }
+
+  private lineUp() {
+    Turns.take(this, () => super.show(this._due.shift()));
   }
 
   override hide() {
     if (this.isShow) AppModule.getInstance().uiHideHandler(this.name, true);
     super.hide();
+    if (this._due.length) this.lineUp();
   }
 
   protected override initMdr() {

@@ -1,14 +1,17 @@
 import { expect, test, vi } from 'vitest';
+import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';
 import { HOUR } from '../../core/timeUnits';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
 import { DailyLogicManager } from './DailyLogicManager';
 
-vi.mock('../../ui/UIManager', () => ({ UIManager: {} }));
+vi.mock('../../ui/UIManager', () => ({ UIManager: { show: vi.fn() } }));
 
-test('when the clock is set, the buttons of activities follow at once', () => {
+test('when the clock is set, buttons and announcements of activities follow at once, each where there is one', () => {
   const opensAt = Date.now() + HOUR;
   const boss = {
     id: 'boss',
@@ -17,7 +20,16 @@ test('when the clock is set, the buttons of activities follow at once', () => {
       return Global.serverTime >= opensAt;
     },
   };
-  giveModels({ user: { lv: 1 }, daily: { huodongVos: { boss }, serverCloseStatus: new Set() } });
+  const bubbles = {
+    id: 'bubbles',
+    showTip: true,
+    openTime: opensAt,
+    get isOpen() {
+      return boss.showBtn;
+    },
+  };
+  contributions.activityRules = { bubbles: { hasNoButton: true } };
+  giveModels({ user: { lv: 1 }, daily: { huodongVos: { boss, bubbles }, serverCloseStatus: new Set() } });
   const shown = vi.fn();
   MessageManager.on(EventEnum.ACTIVITY_PRE_ICON_SHOW, null, shown);
 
@@ -27,5 +39,6 @@ test('when the clock is set, the buttons of activities follow at once', () => {
   expect(shown).not.toHaveBeenCalled();
   Global.serverTime = opensAt;
   expect(shown).toHaveBeenCalledExactlyOnceWith(['boss']);
+  expect(UIManager.show).toHaveBeenCalledExactlyOnceWith(UIEnum.ACTIVITY_PUSH, 'bubbles');
   checker.stopDailyCheck();
 });

@@ -46,16 +46,16 @@ export class DailyLogicManager {
 const hideButton = (id: string) => MessageManager.event(EventEnum.ACTIVITY_PRE_ICON_HIDE, [id]);
 
 function check(activity: HuodongTempVo) {
-  const { daily } = Global.model;
   const { id } = activity;
   if (activity.isBeyondPlayer) return hideButton(id);
-  if (activityRule(id).hasNoButton) return;
-  if (activity.showBtn && !daily.serverCloseStatus.has(id))
-    MessageManager.event(EventEnum.ACTIVITY_PRE_ICON_SHOW, [id]);
-  else {
-    hideButton(id);
-    MessageManager.event(EventEnum.NEW_ACTIVITY_CLOSE, [id]);
-  }
+  if (!activityRule(id).hasNoButton) checkButton(activity);
   const hasJustBegun = activity.showTip && activity.isOpen && Global.serverTime - activity.openTime <= PERIOD;
   if (hasJustBegun) UIManager.show(UIEnum.ACTIVITY_PUSH, id);
+}
+
+function checkButton({ id, showBtn }: HuodongTempVo) {
+  if (showBtn && !Global.model.daily.serverCloseStatus.has(id))
+    return MessageManager.event(EventEnum.ACTIVITY_PRE_ICON_SHOW, [id]);
+  hideButton(id);
+  MessageManager.event(EventEnum.NEW_ACTIVITY_CLOSE, [id]);
 }

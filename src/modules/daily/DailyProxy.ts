@@ -6,7 +6,6 @@ import {
   type SC723_HuoYueDuInfo,
   SC723_HuoYueDuInfoSchema,
 } from '#proto/huoyuedu';
-import { TIP_OPENS_AT_LEVEL } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -17,10 +16,9 @@ import { ClientSocket } from '../../net/ClientSocket';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { activityRule } from './activityRules';
-import type { HuodongTempVo } from './HuodongTempVo';
+import type { HuodongTempVo, Refusal } from './HuodongTempVo';
 import { ID_DAILY } from './terms';
 
-const TIP_CLOSED = 430;
 const TIP_IN_RUNE_TOWER = 439;
 const TIP_TOO_LATE = 453;
 const TIP_NO_GUILD = 874;
@@ -89,14 +87,14 @@ export class DailyProxy extends Single {
   }
 }
 
-function refusalOf(activity: HuodongTempVo): [tip: number, ...values: (string | number)[]] | undefined {
+function refusalOf(activity: HuodongTempVo): Refusal | undefined {
   const { scene, user } = Global.model;
-  const { id, openLv } = activity;
-  if (activity.isBeyondPlayer) return [TIP_OPENS_AT_LEVEL, openLv];
-  if (!activity.isOpen) return [TIP_CLOSED, activity.timeDescArr[0]];
+  const refusal = activity.refusal();
+  if (refusal) return refusal;
   const { familyId } = user.data.commonData;
-  const { isForGuilds, lateMinutes = Infinity } = activityRule(id);
+  const { isForGuilds, lateMinutes = Infinity } = activityRule(activity.id);
   if (isForGuilds && (!familyId || familyId === '0')) return [TIP_NO_GUILD];
-  if (Global.serverTime - activity.openTime > lateMinutes * MINUTE) return [TIP_TOO_LATE, lateMinutes];
+  if (activity.isOpen && Global.serverTime - activity.openTime > lateMinutes * MINUTE)
+    return [TIP_TOO_LATE, lateMinutes];
   return scene.isInRuneTower ? [TIP_IN_RUNE_TOWER] : undefined;
 }

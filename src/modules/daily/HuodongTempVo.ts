@@ -1,3 +1,4 @@
+import { TIP_OPENS_AT_LEVEL } from '../../core/commonWords';
 import { Global } from '../../core/Global';
 import { dayNumber, midnightOf } from '../../core/helpers/days';
 import { Lang } from '../../core/Lang';
@@ -16,6 +17,10 @@ const periods: Record<number, number | undefined> = {
   [ScheduleKind.WEEKLY]: 7 * DAY,
 };
 const TEXT_DATE_WORDS = 2006;
+const TIP_CLOSED = 430;
+
+/** A tip and its values. */
+export type Refusal = readonly [tip: number, ...values: (string | number)[]];
 
 /** Dates such as "2027-1-31", with ";" between them, as local midnights. */
 const dates = stored<string, number[]>(
@@ -112,6 +117,16 @@ export class HuodongTempVo extends record(
     return start <= end ? { start, end } : undefined;
   }
 
+  /** Why somebody of this level can't take part now. The realm refuses by the same. */
+  refusal(lv = Global.model.user.lv, calendar = clientCalendar()): Refusal | undefined {
+    if (lv < Number(this.openLv)) return [TIP_OPENS_AT_LEVEL, this.openLv];
+    return this.sectionAt(calendar) ? undefined : [TIP_CLOSED, this.timesFor(calendar)[0]];
+  }
+
+  private timesFor({ hefuTime }: Calendar): readonly string[] {
+    return (hefuTime > 0 && this.timeDesc[1]) || this.timeDesc[0];
+  }
+
   /** The player's level is too low for it. */
   get isBeyondPlayer(): boolean {
     return Global.model.user.lv < Number(this.openLv);
@@ -154,13 +169,16 @@ export class HuodongTempVo extends record(
     return this.preIconUrl && `${Global.sysIcon}${this.preIconUrl}.png`;
   }
 
-  /** Its start is announced by a window. */
+  /** Its start is announced by a window. That of one which runs day and night is no news. */
   get showTip(): boolean {
-    return this.link > 0;
+    return (
+      this.link > 0 &&
+      this.timeRange.some(({ startStr, endStr }) => endStr !== '24:00' || startStr !== '00:00')
+    );
   }
 
   get timeDescArr(): readonly string[] {
-    return (clientCalendar().hefuTime > 0 && this.timeDesc[1]) || this.timeDesc[0];
+    return this.timesFor(clientCalendar());
   }
 
   /** " 20:00-21:00" of the section that runs or comes next. */

@@ -22,7 +22,7 @@ const userData = { serverOpenTime: at(1), hefuTime: 0 };
 
 beforeEach(() => {
   userData.hefuTime = 0;
-  giveModels({ user: { lv: 50, userData } });
+  giveModels({ user: { lv: 50, userData }, daily: { huodongVos: { late: { openLv: '60' } } } });
   vi.spyOn(Lang, 'get').mockReturnValue('年;月;日');
 });
 afterEach(() => vi.restoreAllMocks());
@@ -108,8 +108,9 @@ describe('the daily tasks', () => {
       { id: 2, sort: 2, conditions: 'checkLv', condition_params: '60' },
       { id: 3, sort: 3 },
       { id: 4, sort: 0 },
+      { id: 5, sort: 5, condition_params: 'late' },
     ]);
-    const news = [ACCEPTED, ACCEPTED, COMPLETED, COMPLETED].map((status, i) => ({
+    const news = [ACCEPTED, ACCEPTED, COMPLETED, COMPLETED, ACCEPTED].map((status, i) => ({
       id: i + 1,
       status,
       completedCount: 7,
@@ -118,6 +119,7 @@ describe('the daily tasks', () => {
     expect(daily.taskDatas.map(({ id, status }) => [id, status])).toEqual([
       [3, COMPLETED],
       [2, NONE],
+      [5, NONE],
       [1, ACCEPTED],
     ]);
     expect([bounties.mock.calls, daily.getTaskCount(4)]).toEqual([[[7]], 0]);

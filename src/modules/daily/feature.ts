@@ -8,18 +8,16 @@ import { DailyModel } from './DailyModel';
 import { DailyProxy } from './DailyProxy';
 import { ID_DAILY } from './terms';
 
-const TIP_ACTIVITY_TIME = 430;
-
 export const models = { daily: DailyModel, dailyProxy: DailyProxy, dailyLogic: DailyLogicManager };
 
 export const windows = { [UIEnum.DAILY]: async () => (await import('./DailyModule')).DailyModule };
 
 export const linkTerms: Contributions['linkTerms'] = {
   checkActivity(id, showTip) {
-    const activity = Global.model.daily.huodongVos[id];
-    if (activity?.isOpen) return true;
-    if (showTip) Global.model.tips.showTip(TIP_ACTIVITY_TIME, null, activity?.timeDescArr[0] ?? '');
-    return false;
+    const { daily, tips } = Global.model;
+    const refusal = daily.huodongVos[id].refusal();
+    if (refusal && showTip) tips.showTip(refusal[0], null, ...refusal.slice(1));
+    return !refusal;
   },
 };
 export const entryConditions: Contributions['entryConditions'] = {

@@ -119,11 +119,18 @@ export class HuoyueduTaskVo extends record(
     preTask: str,
     taskNanme: str,
   },
-  {
-    reward: (row) => row.rewardPar.split(';'),
-    level: (row) => (row.conditions === 'checkLv' ? Number(row.condition_params) : 0),
-  },
+  { reward: (row) => row.rewardPar.split(';') },
 ) {
+  /** From which level on it can be done: its own, or that of its timed activity. */
+  levelAmong(activities: Record<string, HuodongTempVo | undefined>): number {
+    const { conditions, condition_params: param } = this;
+    return Number(conditions === 'checkLv' ? param : (activities[param]?.openLv ?? 0));
+  }
+
+  get level(): number {
+    return this.levelAmong(Global.model.daily.huodongVos);
+  }
+
   get isOpen(): boolean {
     return Global.model.user.lv >= this.level;
   }

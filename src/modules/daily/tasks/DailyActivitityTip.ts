@@ -79,7 +79,7 @@ export class DailyActivitityTip extends UIBase<InstanceType<typeof DailyActiviti
     ui.lb_title.text = row.name;
     ui.lb_num.text =
       row.count === UNCOUNTED ? Lang.get(Text.UNLIMITED) : `${daily.getTaskCount(id)}/${row.count}`;
-    ui.lb_lv.text = row.level;
+    ui.lb_lv.text = row.level || Lang.get(Text.UNLIMITED);
     ui.lb_hyd.text = row.add + Lang.get(Text.POINTS);
     ui.lb_explain.text = row.describe;
     ui.list_award.showItems(row.rewardPar);

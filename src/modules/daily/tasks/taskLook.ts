@@ -9,6 +9,7 @@ const { NONE, ACCEPTED, COMPLETED, SUBMIT } = TaskStatusEnum;
 /** How a task's row stands. */
 export interface TaskLook {
   readonly progress: string;
+  /** It still pays points, or has paid them all. */
   readonly showsPoints: boolean;
   readonly hasButton: boolean;
   /** Nothing of it is left for today. */
@@ -31,11 +32,11 @@ export function taskLook(task: HuoyueduTaskViewVo): TaskLook {
     };
   }
   const isOver = buyStatus === BuyStatus.NOTHING;
-  // Entries may be left when all points are earned.
+  // Entries may be left when all points are earned: it promises none for them.
   const byEntries = isOver ? undefined : buyStatus === BuyStatus.NEEDS_NOBILITY ? 'nobility' : 'go';
   return {
     progress: entriesLeft(task),
-    showsPoints: baseData.isTasktype,
+    showsPoints: baseData.isTasktype && (isOver || status !== SUBMIT),
     hasButton: !isOver || isClaimable || status === SUBMIT,
     isOver,
     action: isClaimable ? 'claim' : byEntries,

@@ -1,0 +1,38 @@
+import { beforeAll, expect, test } from 'vitest';
+import { giveModels } from '../../core/testModels';
+import { testStage } from '../../kit/testing/stage';
+import { timer } from '../../kit/time/Timer';
+import { addLayers } from '../../ui/layers';
+import { fakeContent } from '../../ui/testing/fakeContent';
+import { ActivityPushModule } from './ActivityPushModule';
+
+const activity = (iconUrl: string, isOpen = true) => ({
+  iconUrl,
+  isOpen,
+  closeTime: Date.now() + 1e6,
+  fbInfoPanelItems: [],
+});
+const huodongVos = {
+  siege: activity('siege'),
+  over: activity('over', false),
+  boss: activity('boss'),
+};
+
+beforeAll(async () => {
+  await testStage();
+  await fakeContent();
+  addLayers();
+  giveModels({ daily: { huodongVos, serverCloseStatus: new Set() } });
+});
+
+test('what begins at the same time is announced one after another, unless it is over by then', () => {
+  const push = new ActivityPushModule();
+  const seen: string[] = [];
+  for (const id of ['siege', 'over', 'boss']) push.show(id);
+  for (let second = 0; second < 60; second++) {
+    timer.update(timer.currTimer + 1000);
+    const icon = push.isShow && push.getView().img_icon.skin;
+    if (icon && icon !== seen.at(-1)) seen.push(icon);
+  }
+  expect([seen, push.isShow]).toEqual([['siege', 'boss'], false]);
+});
