@@ -1,11 +1,11 @@
 import { TIP_NONE_LEFT } from '../../../src/core/commonWords';
-import { type Allowance, nobleTables } from '../../../src/modules/noble/tables';
+import type { Allowance } from '../../../src/modules/noble/tables';
 import { fastBuyId } from '../../../src/modules/shop/terms';
 import { tell } from '../amounts';
 import type { Player } from '../Player';
 import type { Deed } from '../rules/deeds';
+import { boughtToday, buyableToday } from '../rules/purchases';
 import { items, trade } from '../rules/trade';
-import { rowsOf } from '../tables';
 
 export interface EntryTerms {
   /** Entries a day that cost nothing. */
@@ -33,11 +33,11 @@ export class DailyEntries {
     return this._terms.free + this.today.bought - this.today.used;
   }
 
-  /** What his nobility still allows today. */
+  /** Purchases that his nobility still allows today. Who holds an item besides can use it as long as one is left. */
   get buyable(): number {
-    const { allowance } = this._terms;
-    const nobility = rowsOf(nobleTables.NobleConfigObj)[this._player.data.nobleLv];
-    return allowance ? Math.max(nobility[allowance] - this.bought, 0) : 0;
+    const { allowance, itemId } = this._terms;
+    const bought = boughtToday(this._player)[fastBuyId(itemId)] ?? 0;
+    return allowance ? buyableToday(this._player, allowance, bought) : 0;
   }
 
   /** Takes entries, or tells that there are too few. */

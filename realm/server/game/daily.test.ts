@@ -10,14 +10,21 @@ import { CS723_HuoYueDuInfoSchema, CS724_HuoYueDuOptSchema, SC723_HuoYueDuInfoSc
 import { CS326_BuyGoodsSchema } from '#proto/item';
 import { TaskStatusEnum } from '#proto/task';
 import { ActivityIds } from '../../../src/core/ActivityIds';
+import { contributions } from '../../../src/core/contributions';
 import { midnightOf } from '../../../src/core/helpers/days';
+import { giveModels } from '../../../src/core/testModels';
 import { DAY, MINUTE } from '../../../src/core/timeUnits';
-import { HuoyueduOpt } from '../../../src/modules/daily/tables';
+import { HuoyueduTaskViewVo } from '../../../src/modules/daily/HuoyueduTaskViewVo';
+import { HuoyueduOpt, HuoyueduTaskVo, useServerBuyCountType } from '../../../src/modules/daily/tables';
+import { copyWithNoble } from '../../../src/modules/materialCopy/terms';
+import { NobleModel } from '../../../src/modules/noble/NobleModel';
+import { nobleTables } from '../../../src/modules/noble/tables';
 import { shopTables } from '../../../src/modules/shop/tables';
 import { Inspiration } from '../../../src/modules/worldBossAct/terms';
 import { WORLD_BOSS_MAP } from '../../content/maps/places/worldBossAct';
 import { hurtBoss } from '../combat/testBoss';
 import { did } from '../rules/deeds';
+import { mayEnter } from '../rules/entering';
 import { residentsOf } from '../rules/residents';
 import { rowsOf } from '../tables';
 import { type TestClient, testRealm } from '../testRealm';
@@ -69,6 +76,31 @@ const isInside = ({ player }: TestClient) => player.common.mapId === WORLD_BOSS_
 /** So many minutes after a midnight. */
 const realmAt = (minutes: number) =>
   testRealm({ stoppedAt: midnightOf(new Date(2027, 0, 6).getTime()) + minutes * MINUTE });
+
+test('the further entries that the list promises for a higher nobility are sold then', () => {
+  const { player, realm } = testRealm().play({ lv: 45 });
+  const noble = Object.defineProperty(new NobleModel(), 'NobleConfigObj', {
+    value: rowsOf(nobleTables.NobleConfigObj),
+  });
+  giveModels({ noble, user: { data: player.data } });
+  contributions.dungeonsWithAllowance = Object.fromEntries(
+    Object.entries(copyWithNoble).map(([id, of]) => [
+      of,
+      { name: String, isOpen: () => mayEnter(player, id) },
+    ]),
+  );
+  const buyable = (mainType: number) => realm.game.named('dailyEntries', String(mainType))!(player).buyable;
+  const wrong = useServerBuyCountType.filter((mainType) => {
+    player.data.nobleLv = 0;
+    const now = buyable(mainType);
+    const task = new HuoyueduTaskViewVo(Object.assign(new HuoyueduTaskVo(), { taskMainType: mainType }));
+    task.setCounts(0, 0);
+    const [more, nobleLv] = task.countInfo;
+    player.data.nobleLv = nobleLv;
+    return !more || buyable(mainType) !== now + more;
+  });
+  expect(wrong).toEqual([]);
+});
 
 test('the world boss can be reached only while his section runs', () => {
   const realm = realmAt(29);

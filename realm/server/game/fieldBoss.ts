@@ -10,7 +10,6 @@ import {
   ID_FIELD_BOSS,
 } from '../../../src/modules/battleBoss/terms';
 import { HuoYueDuTaskMainEnum as Daily } from '../../../src/modules/daily/tables';
-import { nobleTables } from '../../../src/modules/noble/tables';
 import { fastBuyId } from '../../../src/modules/shop/terms';
 import { UIEnum } from '../../../src/ui/UIEnum';
 import { tell } from '../amounts';
@@ -23,10 +22,10 @@ import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
 import type { Deed } from '../rules/deeds';
 import { mayEnter } from '../rules/entering';
+import { boughtToday, buyableToday } from '../rules/purchases';
 import { demandOpen, isOpen } from '../rules/systems';
 import { TIP_TOO_FEW_LEFT } from '../rules/tips';
 import { items, trade } from '../rules/trade';
-import { rowsOf } from '../tables';
 import { showFollows } from './battleBossFollows';
 import { leaveCopy } from './copy';
 import { showDaily } from './daily';
@@ -39,8 +38,7 @@ const kinds = [
 const fightAgainst = (target: Fighter) =>
   target.isBoss ? [...fightsOf(target.map.game)].find(({ boss }) => boss === target) : undefined;
 const reminders = (player: Player) => player.keep('boss reminders', () => ({ ids: [] as string[] }));
-const boughtToday = (player: Player) =>
-  player.daily('boss purchases', (): Record<number, number | undefined> => ({}));
+const shopIdOf = (player: Player, type: number) => fastBuyId(new Challenges(player, type).itemId);
 const hasChallenge = (player: Player, { id, type }: TbFieldBoss) =>
   isFirst(player, id) || new Challenges(player, type).left > 0;
 
@@ -136,7 +134,6 @@ export function happened(player: Player, deed: Deed) {
     )
       continue;
     challenges.add(deed.count);
-    boughtToday(player)[type] = (boughtToday(player)[type] ?? 0) + deed.count;
     showCounts(player, type);
   }
 }
@@ -163,9 +160,7 @@ export const dailyEntries: Feature['dailyEntries'] = Object.fromEntries(
     daily,
     (player: Player) => ({
       left: new Challenges(player, type).left,
-      buyable:
-        rowsOf(nobleTables.NobleConfigObj)[player.data.nobleLv][allowanceOf(type)] -
-        (boughtToday(player)[type] ?? 0),
+      buyable: buyableToday(player, allowanceOf(type), boughtToday(player)[shopIdOf(player, type)] ?? 0),
     }),
   ]),
 );

@@ -166,7 +166,7 @@ export const messages = [
   on(CS1994_MaterialCopyDoubleSchema, (player, { mapId, type }) => claim(player, mapId, type)),
   on(CS1995_MaterialCopyBuyCountSchema, (player, { mapId }) => {
     const copy = openCopies(player).find(({ id }) => id === mapId);
-    if (copy && entriesOf(player, copy).bought < copy.buyCount) entriesOf(player, copy).buy();
+    if (copy && entriesOf(player, copy).buyable) entriesOf(player, copy).buy();
     showChange(player);
   }),
 ];

@@ -75,7 +75,7 @@ test('entries cost more with each of the day, as far as the nobility grants them
   rowsOf(shopTables.fastShopVos)[good.shopId] = good;
   const hero = testRealm().play({ gold: 100 });
   const hides = hero.count('I0200006');
-  expect(buy(hero, good.shopId, 3).tips).toEqual([139]);
+  expect(buy(hero, good.shopId, 4).tips).toEqual([139]);
   buy(hero, good.shopId, 2);
   expect(hero.state.gold).toBe(100 - 10 - 15);
   expect(hero.count('I0200006')).toBe(hides + 6);

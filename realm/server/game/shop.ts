@@ -22,7 +22,7 @@ import { dayNumber, midnightOf } from '../../../src/core/helpers/days';
 import { moneyTypes, readEntries } from '../../../src/core/helpers/goods';
 import { TaskConditionType } from '../../../src/core/tasks/TaskConditionType';
 import { NEW_AT_RANK } from '../../../src/modules/newAtRank/terms';
-import { copyWithNoble, nobleTables } from '../../../src/modules/noble/tables';
+import { copyWithNoble } from '../../../src/modules/noble/tables';
 import { type Customer, isOfferedTo } from '../../../src/modules/shop/conditions';
 import { FastShopVo, MeiritehuiVo, ScretShopVo, shopTables, ShopVo } from '../../../src/modules/shop/tables';
 import {
@@ -41,6 +41,7 @@ import { on } from '../feature';
 import { equipTemplate, inventoryOf, isCount, itemTemplate } from '../items/Inventory';
 import type { Player } from '../Player';
 import { did } from '../rules/deeds';
+import { boughtToday, buyableToday } from '../rules/purchases';
 import { demandOpen, isOpen } from '../rules/systems';
 import { goodsOf, items, type Terms, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
@@ -74,10 +75,10 @@ function goodOf(shopId: string): Good | undefined {
 
 // ---------------------------------------------------------------- what has been bought
 
-const noCounts = (): Record<string, number> => ({});
+const noCounts = (): Record<string, number | undefined> => ({});
 
 const countsOf = (player: Player) => ({
-  day: player.daily('shopDay', noCounts),
+  day: boughtToday(player),
   week: player.weekly('shopWeek', noCounts),
   ever: player.keep('shopEver', noCounts),
 });
@@ -105,17 +106,19 @@ function tellSpecials(player: Player) {
   player.send(SC1138_EverydayShopInfoSchema, { buyCount });
 }
 
+const isOfNobility = (good: Good): good is FastShopVo => good instanceof FastShopVo && isNoble(good);
+
 /** Where a good's purchases are counted; nowhere for one without a limit. */
 function countsFor(player: Player, good: Good) {
-  const period = allowanceFor(player, good) < Infinity ? 'day' : limitOf(good)?.period;
+  const period = isOfNobility(good) ? 'day' : limitOf(good)?.period;
   return period && countsOf(player)[period];
 }
 
-/** Purchases in a day that the player's nobility grants. */
-function allowanceFor(player: Player, good: Good): number {
-  if (!(good instanceof FastShopVo && isNoble(good))) return Infinity;
+/** Purchases that the player's nobility still grants today. */
+function grantedFor(player: Player, good: Good): number {
+  if (!isOfNobility(good)) return Infinity;
   const column = copyWithNoble[good.isGuiZhu];
-  return (column && rowsOf(nobleTables.NobleConfigObj)[player.data.nobleLv]?.[column]) || 0;
+  return column ? buyableToday(player, column, boughtToday(player)[good.shopId] ?? 0) : 0;
 }
 
 // ---------------------------------------------------------------- buying
@@ -173,8 +176,7 @@ function buy(player: Player, shopId: string, count: number) {
     return refuse(player, TIP_TOO_MANY);
   const counts = countsFor(player, good);
   const bought = counts?.[shopId] ?? 0;
-  if (count > Math.min(leftOf(good, bought), allowanceFor(player, good) - bought))
-    return refuse(player, TIP_SOLD_OUT);
+  if (count > Math.min(leftOf(good, bought), grantedFor(player, good))) return refuse(player, TIP_SOLD_OUT);
 
   const total = totalOf(good, bought, count);
   const points = money === 'gold' ? Math.floor(total / GOLD_PER_POINT) : 0;

@@ -11,7 +11,6 @@ export const ARENA_LINK = 88;
 export type ArenaSetting =
   | 'replyCountTime'
   | 'challengeNumber'
-  | 'buyNumber'
   | 'buyExpend'
   | 'limitTime'
   | 'actionTime'

@@ -149,7 +149,7 @@ export class BattleBossModel extends readLater(bossTables) {
   getCanBuyBossTimesByType(type: number, nobleLv?: number): boolean {
     const { noble, shop } = Global.model;
     const bought = shop.limitShopCount.get(`FASTBUY_${this.getItemId(type)}`) ?? 0;
-    return bought < noble.getAllowance(allowanceOf(type), nobleLv);
+    return noble.purchasesLeft(allowanceOf(type), bought, nobleLv) > 0;
   }
 
   /** At the highest nobility, at least. */

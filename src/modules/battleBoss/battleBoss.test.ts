@@ -56,7 +56,7 @@ beforeEach(() => {
   giveModels({
     battleBoss: model,
     tips: { showTip },
-    noble: { getAllowance: () => 0 },
+    noble: { purchasesLeft: () => 0 },
     shop: { limitShopCount: new Map() },
     scene: { checkShow: () => true, mosterresPawn: { a: { mapid: 'a' } } },
     user: {

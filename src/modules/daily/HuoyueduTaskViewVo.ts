@@ -1,4 +1,5 @@
 import { TaskStatusEnum } from '#proto/task';
+import { contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import {
   HuoYueDuTaskMainEnum as Main,
@@ -62,6 +63,7 @@ export class HuoyueduTaskViewVo {
     const { noble } = Global.model;
     const steps = (buyCountTypeToGuizuMap[taskMainType] ?? [])
       .flatMap((column) => noble.copyWithNoble[column] ?? [])
+      .filter((allowance) => contributions.dungeonsWithAllowance?.[allowance]?.isOpen() ?? true)
       .map((allowance) => noble.getGuiziAddInfoByType(allowance))
       .filter(([more]) => more > 0);
     if (!steps.length) return [BuyStatus.NOTHING, 0];

@@ -28,6 +28,11 @@ export class MaterialCopyModel {
     return record;
   }
 
+  /** The player is old enough for it. */
+  isOpen(id: string): boolean {
+    return this.getCopyUIDataByID(id).limitLevel <= Global.model.user.lv;
+  }
+
   /** The levels of each. */
   get materialCopyTypeMap(): ReadonlyMap<string, readonly TbMaterialCopy[]> {
     return (this._levels ??= groupBy(

@@ -9,7 +9,6 @@ import type { TbMaterialCopy } from './tables';
 
 const TEXT_LEVEL = 3713;
 const TEXT_LEFT = 3718;
-const NOTHING_LEFT = '今日挑战与购买次数均已用完';
 
 /** A dungeon's row in the sweep window. */
 export class MaterialSweepItemRender extends MaterialSweepListItemUI {
@@ -39,15 +38,11 @@ export class MaterialSweepItemRender extends MaterialSweepListItemUI {
 
   private onSweepHandler() {
     if (!this._level || !maySweep()) return;
-    const { materialCopy, tips } = Global.model;
-    const { id, buyCount } = this._level;
-    const record = materialCopy.getCopyUIDataByID(id);
-    if (leftOf(id) <= 0) {
-      if (record.buyCount >= buyCount) return tips.showCommonTip(NOTHING_LEFT);
-      this.lal_count.onAddHandler();
-    }
+    const { materialCopy } = Global.model;
+    const { id } = this._level;
+    if (leftOf(id) <= 0) this.lal_count.onAddHandler();
     materialCopy.curSweepID = id;
     materialCopy.isSweepIng = true;
-    if (leftOf(id) > 0 && record.isInSweep) sweep(id);
+    if (leftOf(id) > 0 && materialCopy.getCopyUIDataByID(id).isInSweep) sweep(id);
   }
 }

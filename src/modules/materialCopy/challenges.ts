@@ -28,8 +28,8 @@ export const leftOf = (id: string) => Global.model.materialCopy.getCopyUIDataByI
 /** "40级开启" while the player is too young for it, else empty. */
 export function gateOf(id: string): string {
   const { materialCopy, user } = Global.model;
-  const { limitLevel } = materialCopy.getCopyUIDataByID(id);
-  return limitLevel > user.lv ? user.getRoleLvStrByLv(limitLevel) + Lang.get(TEXT_OPENS) : '';
+  if (materialCopy.isOpen(id)) return '';
+  return user.getRoleLvStrByLv(materialCopy.getCopyUIDataByID(id).limitLevel) + Lang.get(TEXT_OPENS);
 }
 
 export function offerOf({ id, buyArr: [itemId, count] }: TbMaterialCopy): EntryOffer {

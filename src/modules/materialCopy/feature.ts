@@ -1,4 +1,6 @@
+import type { Contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
 import type { CopyKinds } from '../../ui/copy/CopyBase';
@@ -8,7 +10,7 @@ import { MaterialCopy } from './MaterialCopy';
 import { MaterialCopyModel } from './MaterialCopyModel';
 import { MaterialCopyProxy } from './MaterialCopyProxy';
 import { materialCopyTables } from './tables';
-import { COPY_SETTLE_SWEEP } from './terms';
+import { copyWithNoble, COPY_SETTLE_SWEEP } from './terms';
 
 export const models = { materialCopy: MaterialCopyModel, materialCopyProxy: MaterialCopyProxy };
 export const tables = materialCopyTables;
@@ -29,6 +31,16 @@ export const trackers: Tracker[] = [
     load: async () => (await import('./MaterialCopyTrackMediator')).MaterialCopyTrackMediator,
   },
 ];
+
+export const dungeonsWithAllowance: Contributions['dungeonsWithAllowance'] = Object.fromEntries(
+  Object.entries(copyWithNoble).map(([id, allowance]) => [
+    allowance,
+    {
+      name: () => Global.model.scene.mapCfgClient[id]?.name ?? '',
+      isOpen: () => Global.model.materialCopy.isOpen(id),
+    },
+  ]),
+);
 
 export const start = () => MaterialCopyProxy.instance.init();
 export const load = () => MaterialCopyProxy.instance.sendMaterialCopyInfo();

@@ -1,3 +1,4 @@
+import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { color } from '../../ui/theme';
@@ -13,19 +14,21 @@ const TOP_UP_PAGE = 2;
 const times = (column: Allowance) => (row?: NobleVo) => `${row?.[column] ?? 0} 次`;
 const opens = (column: keyof NobleVo) => (row?: NobleVo) => (row?.[column] ? '开启' : '—');
 
-const allowances: readonly [name: string, read: (row?: NobleVo) => string][] = [
-  ['稀有首领每日可购', times('worldBuy')],
-  ['深渊首领每日可购', times('abyssBuy')],
-  ['经验副本每日可购', times('expCopy')],
-  ['灵石矿洞每日可购', times('treasure1Copy')],
-  ['聚宝密库每日可购', times('weaponGod2')],
-  ['玄铁熔窟每日可购', times('treasure2Copy')],
-  ['藏经古阁每日可购', times('goldCopy')],
-  ['摘星祭坛每日可购', times('weaponGod1')],
-  ['竞技场每日可购', times('arenaBuy')],
-  ['竞技场快速挑战', opens('arenaCanQuick')],
-  ['寻宝礼遇', opens('digPrecious')],
-  ['寻宝仓库', opens('lotteryPackages')],
+type Line = readonly [name: () => string, read: (row?: NobleVo) => string];
+const ofDungeon = (column: Allowance): Line => [
+  () => `${contributions.dungeonsWithAllowance?.[column]?.name() ?? ''}每日可购`,
+  times(column),
+];
+
+const allowances: readonly Line[] = [
+  [() => '稀有首领每日可购', times('worldBuy')],
+  [() => '深渊首领每日可购', times('abyssBuy')],
+  [() => '经验副本每日可购', times('expCopy')],
+  ...(['treasure1Copy', 'goldCopy', 'treasure2Copy', 'weaponGod1', 'weaponGod2'] as const).map(ofDungeon),
+  [() => '竞技场每日可购', times('arenaBuy')],
+  [() => '竞技场快速挑战', opens('arenaCanQuick')],
+  [() => '寻宝礼遇', opens('digPrecious')],
+  [() => '寻宝仓库', opens('lotteryPackages')],
 ];
 
 /** What each level of nobility allows, beside what the player has. It opens at his next level. */
@@ -45,7 +48,7 @@ export class NobleMediator extends UIBase<InstanceType<typeof NobleUI>> {
       const { NobleConfigObj: levels, NobleLv } = Global.model.noble;
       const [name, read] = allowances[index];
       row.img_band.visible = index % 2 === 0;
-      row.lb_name.text = name;
+      row.lb_name.text = name();
       row.lb_now.text = read(levels[NobleLv]);
       row.lb_then.text = read(levels[this._shown]);
       const isMore = this._shown > NobleLv && row.lb_then.text !== row.lb_now.text;

@@ -1,6 +1,7 @@
 import { Global } from '../../core/Global';
 import { readLater } from '../../core/tables/readLater';
 import { type Allowance, copyWithNoble, MAX_NOBLE_LV, nobleTables } from './tables';
+import { purchasesLeft } from './terms';
 
 /** Nobility rises with top-ups, and lets the player buy more entries a day. */
 export class NobleModel extends readLater(nobleTables) {
@@ -14,6 +15,11 @@ export class NobleModel extends readLater(nobleTables) {
   /** How many of something may be bought in a day, at the player's level or another. */
   getAllowance(column: Allowance, lv = this.NobleLv): number {
     return this.NobleConfigObj[lv]?.[column] ?? 0;
+  }
+
+  /** Purchases that are left on a day with so many, at the player's level or another. */
+  purchasesLeft(column: Allowance, bought: number, lv = this.NobleLv): number {
+    return purchasesLeft(this.NobleConfigObj[lv], column, bought);
   }
 
   /** The next level that allows more of something, and how many more; 0 and the next level when none does. */

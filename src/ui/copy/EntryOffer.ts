@@ -16,6 +16,8 @@ declare module '../../core/contributions' {
       /** At the highest nobility. */
       atTop(of: keyof Allowances): number;
     };
+    /** The dungeons that have an allowance of their own, each with its name. */
+    dungeonsWithAllowance: Partial<Record<keyof Allowances, { name(): string; isOpen(): boolean }>>;
   }
 }
 

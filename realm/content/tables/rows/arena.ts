@@ -23,7 +23,6 @@ const [GOLD, COINS] = ['I0101001', 'I0102001'];
 const settings: Record<ArenaSetting, string | number> = {
   replyCountTime: 3600,
   challengeNumber: FREE,
-  buyNumber: 3,
   buyExpend: '10,20,30,50',
   limitTime: '',
   actionTime: '220;140;220',

@@ -32,7 +32,7 @@ export default [
         treasure2Copy: every(3),
         weaponGod1: every(4),
         weaponGod2: every(4),
-        arenaBuy: every(1, 2),
+        arenaBuy: every(1, 3),
         arenaCanQuick: Number(lv >= 2),
         digPrecious: Number(lv >= 3),
         lotteryPackages: 1,

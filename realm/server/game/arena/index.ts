@@ -16,6 +16,7 @@ import { type Feature, on } from '../../feature';
 import { onePer } from '../../onePer';
 import type { Player } from '../../Player';
 import { itemPairs } from '../../rules/itemPairs';
+import { buyableToday } from '../../rules/purchases';
 import { isResident } from '../../rules/residents';
 import { demandOpen, isOpen } from '../../rules/systems';
 import { canPay, trade } from '../../rules/trade';
@@ -44,9 +45,7 @@ const nobility = ({ data }: Player) => rowsOf(nobleTables.NobleConfigObj)[data.n
 const isClosed = ({ game }: Player) => isClosedAt(setting('limitTime'), game.now());
 const beats = ({ state }: Player, { power }: Opponent) => state.power >= power;
 
-/** The client has one limit for its match button and another for its plus button. */
-const buyable = (player: Player) =>
-  Math.max(Math.max(Number(setting('buyNumber')), nobility(player).arenaBuy) - today(player).bought, 0);
+const buyable = (player: Player) => buyableToday(player, 'arenaBuy', today(player).bought);
 
 function claimable(player: Player) {
   const { fights, claimed } = today(player);

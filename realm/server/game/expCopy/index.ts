@@ -31,7 +31,7 @@ export const purses: Feature['purses'] = {
 export const messages = [
   on(CS2897_JingyanCopyDataSchema, showEntries),
   on(CS2899_JingyanCopyBuyCountSchema, (player) => {
-    if (demandOpen(player, GameEnum.ID_FUBEN)) entriesOf(player).buy();
+    if (demandOpen(player, GameEnum.ID_FUBEN) && entriesOf(player).buyable) entriesOf(player).buy();
     showChange(player);
   }),
   on(CS1320_GetLevelCopyPanelSchema, showPanel),

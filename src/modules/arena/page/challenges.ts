@@ -54,10 +54,11 @@ function goToTown() {
   UIManager.hide(UIEnum.DAILY);
 }
 
-/** Its limit is the arena's own; that of the plus button is the nobility's. */
+const mostPurchases = () => contributions.arenaRules?.purchases?.() ?? 0;
+
 function offerOne(bought: number) {
   const { arena, arenaProxy, tips, user } = Global.model;
-  const most = Number(arena.setting('buyNumber'));
+  const most = mostPurchases();
   if (bought >= most) return tips.showTip(TIP_NO_PURCHASE_LEFT);
   const price = arena.getPriceByNum(bought + 1);
   const buy = () =>
@@ -68,8 +69,7 @@ function offerOne(bought: number) {
 export function offerChallenges() {
   const { arena, tips } = Global.model;
   if (arena.isClosed) tips.showTip(ArenaTip.CLOSED_FOR_BUYING);
-  else if ((arena.arenaInitInfo?.buyCount ?? 0) >= (contributions.arenaRules?.purchases?.() ?? 0))
-    tips.showTip(ArenaTip.BOUGHT_ALL);
+  else if ((arena.arenaInitInfo?.buyCount ?? 0) >= mostPurchases()) tips.showTip(ArenaTip.BOUGHT_ALL);
   else tips.showBuyCount('', ARENA_ENTRIES);
 }
 
