@@ -22,12 +22,13 @@ import {
 import { CS46_UseHuiChengFuSchema, CS47_UseRandomFuSchema } from '#proto/map';
 import { TIP_BAG_FULL, TIP_LEVEL_TO_USE, TIP_NONE_LEFT } from '../../../src/core/commonWords';
 import { readEntries } from '../../../src/core/helpers/goods';
-import { lackFor } from '../../../src/core/helpers/wearing';
+import { isWorn, lackFor } from '../../../src/core/helpers/wearing';
 import type { EquipVo } from '../../../src/core/tables/EquipVo';
 import { ItemContainControl } from '../../../src/modules/bag/ItemContainControl';
 import { Outfit } from '../../../src/modules/bag/Outfit';
 import { propsTables } from '../../../src/modules/bag/tables';
 import { priceOfCells } from '../../../src/modules/bag/tables';
+import { usedAtOnce } from '../../../src/modules/bag/terms';
 import { TIP_STORE_FULL } from '../../../src/modules/treasure/terms';
 import { userTables } from '../../../src/modules/user/tables';
 import { setAmounts, tell } from '../amounts';
@@ -54,6 +55,9 @@ const TIP_NO_MORE_CELLS = 5112;
 
 // ---------------------------------------------------------------- using
 
+/** In place of a tip. */
+const TOLD = -1;
+
 /** A stack as a request names it; `index` is the player's choice, where the item has one. */
 interface Wish {
   itemContainerType: number;
@@ -62,45 +66,61 @@ interface Wish {
   index?: number;
 }
 
-function use(
-  player: Player,
-  { itemContainerType: container, position, realId, index = 0 }: Wish,
-  count = 1,
-): boolean {
+/** The tip that says why nothing was used; 0 when it was, `TOLD` when he has heard it already. */
+function refusalOf(player: Player, wish: Wish, count: number): number {
+  const { itemContainerType: container, position, realId, index = 0 } = wish;
   const inventory = inventoryOf(player);
   const held = inventory.at(container, position);
   const template = held && itemTemplate(held.id);
   const effect = template && player.game.named('uses', template.useMagicProId);
-  if (container !== BACKPACK || !effect || held.realId !== realId) return false;
-  if (count > 1 && !template.batch) return false;
+  if (container !== BACKPACK || !effect || held.realId !== realId) return TOLD;
+  if (count !== usedAtOnce(template, held.count, count)) return TOLD;
   if (template.lv > player.common.lv) {
     tell(player, TIP_LEVEL_TO_USE, template.lv);
-    return false;
+    return TOLD;
   }
   const cost = readEntries(template.consumePropertyId, [template.consumePropertyPar.join()]);
-  let refusal = 0;
-  const isUsed = inventory.transaction(() => {
-    if (!inventory.take(container, position, count) || !trade(player, cost, [], { times: count }))
-      return false;
-    refusal = effect(player, template.useMagicPropar, count, { itemId: template.id, index });
-    return !refusal;
-  });
-  if (refusal) tell(player, refusal);
-  if (isUsed) did(player, { kind: 'use', id: template.id, count });
-  return isUsed;
+  const run = (units: number, isTrial = false): number => {
+    let refusal = TOLD;
+    const isUsed = inventory.transaction(() => {
+      if (!inventory.take(container, position, units) || !trade(player, cost, [], { times: units }))
+        return false;
+      refusal = effect(player, template.useMagicPropar, units, { itemId: template.id, index });
+      return !refusal && !isTrial;
+    });
+    if (isUsed) did(player, { kind: 'use', id: template.id, count: units });
+    return refusal;
+  };
+  const refusal = run(count);
+  if (refusal !== TIP_BAG_FULL) return refusal;
+  // As many as the bag has room for.
+  let fits = 0;
+  for (let step = 2 ** Math.floor(Math.log2(count)); step >= 1; step /= 2)
+    if (fits + step < count && !run(fits + step, true)) fits += step;
+  // What boxes bring is drawn anew, and may need more.
+  while (fits > 0 && run(fits)) fits--;
+  return fits ? 0 : refusal;
 }
 
-/** Everything that can be used by the stack and without a window of its own, until something is refused. */
+function use(player: Player, wish: Wish, count = 1): boolean {
+  const refusal = refusalOf(player, wish, count);
+  if (refusal > 0) tell(player, refusal);
+  return !refusal;
+}
+
+/** Everything that he can use by the stack and without a window of its own; what is refused keeps nothing else back. */
 function useAll(player: Player) {
-  const inventory = inventoryOf(player);
-  const usable = inventory.cells(BACKPACK).filter(([, { id }]) => {
-    const template = itemTemplate(id);
-    return template?.batch && !template.openLink[0];
-  });
+  const usable = inventoryOf(player)
+    .cells(BACKPACK)
+    .filter(([, { id }]) => {
+      const template = itemTemplate(id);
+      return template?.batch && !template.openLink[0] && template.lv <= player.common.lv;
+    });
   if (!usable.length) tell(player, TIP_NOTHING_TO_USE);
-  usable.every(([position, { realId, count }]) =>
-    use(player, { itemContainerType: BACKPACK, position, realId }, count),
+  const refusals = usable.map(([position, { realId, count }]) =>
+    refusalOf(player, { itemContainerType: BACKPACK, position, realId }, count),
   );
+  for (const refusal of new Set(refusals)) if (refusal > 0) tell(player, refusal);
 }
 
 function useFirst(player: Player, id: string) {
@@ -178,7 +198,7 @@ function wear(player: Player, container: number, slot: number, realId: string) {
   const inventory = inventoryOf(player);
   const [position, held] = inventory.cells(BACKPACK).find(([, one]) => one.realId === realId) ?? [];
   const template = held && equipTemplate(held.id);
-  if (position === undefined || !template?.poss.includes(slot)) return;
+  if (position === undefined || !template?.poss.includes(slot) || !isWorn(template)) return;
   if (container !== ItemContainControl.getZsContainType(template.rct)) return;
   const lack = lackFor(template, player.state);
   if (lack === 'lv') tell(player, TIP_LEVEL_TO_USE, template.lv);

@@ -13,7 +13,9 @@ import {
   SC300_RecycleEquipSchema,
 } from '#proto/item';
 import { PropertyType } from '../../../src/core/attributes/PropertyType';
+import { TIP_BAG_FULL } from '../../../src/core/commonWords';
 import { DAY } from '../../../src/core/timeUnits';
+import { setAmounts } from '../amounts';
 import { inventoryOf } from '../items/Inventory';
 import type { Player } from '../Player';
 import { attributesOf } from '../rules/attributes';
@@ -83,6 +85,18 @@ test('a choose-one box gives the option by its index, and is not opened unasked'
   expect(held()).toEqual([3, 0]);
   hero.ask(CS307_BatchItemsUseSchema, { ...stack(hero.player, box), index: 2, count: 2 });
   expect(held()).toEqual([1, 4]);
+});
+
+test('of a stack of boxes as many are opened as the bag has room for, and none keeps the rest of it back', () => {
+  const [swords, card] = ['I2411002', 'I2600001'];
+  const hero = realm.play({ items: { [swords]: 9, [card]: 3 } });
+  const held = () => [swords, card].map((id) => hero.count(id));
+  const cells = () => inventoryOf(hero.player).cells(BACKPACK).length;
+  setAmounts(hero.player, { packIndex: cells() + 3 });
+  hero.ask(CS307_BatchItemsUseSchema, { ...stack(hero.player, swords), count: 9 });
+  expect([held(), cells(), hero.tips]).toEqual([[6, 3], hero.state.packIndex, []]);
+  hero.ask(CS320_OneKeyBatchUseSchema);
+  expect([held(), hero.tips]).toEqual([[6, 0], [TIP_BAG_FULL]]);
 });
 
 test('a locked casket costs gold, and stays closed without', () => {

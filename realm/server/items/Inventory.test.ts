@@ -117,6 +117,8 @@ test.each([
   ['needs a higher level', equipId(0, HEAD, 1), HEAD, false],
   ['is for another job', equipId(3, 1, 0), 1, false],
   ['belongs elsewhere', HELMET, 1, false],
+  ['is an appearance', 'E2313001', 202, false],
+  ['is a card', 'E9401', 0, false],
 ])('a piece that %s', (_name, id, position, isWorn) => {
   const inventory = inventoryOf(hero.player);
   give({ id });

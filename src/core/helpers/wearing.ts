@@ -1,4 +1,4 @@
-// Who may wear a piece of equipment: the windows offer it by this, and the realm refuses it.
+// Who may wear a piece of equipment, and where it does him good: the windows offer it by this, and the realm refuses it.
 import type { SC2_PlayerLogin } from '#proto/login';
 
 /** What a template asks for; 0 for nothing. */
@@ -7,6 +7,38 @@ interface Terms {
   readonly rct: number;
   readonly lv: number;
   readonly jobs: number;
+}
+
+interface Wearable {
+  readonly poss: readonly number[];
+  /** 1: an appearance. */
+  readonly typeFlg: number;
+}
+
+/** Appearances and cards are used, not worn. */
+export const isWorn = ({ poss, typeFlg }: Wearable) => !typeFlg && poss.some((slot) => slot > 0);
+
+/**
+ * The slot where a piece does most good: an empty one, or else the one with the weakest of the weaker pieces. Nothing
+ * if he gains nothing by it. `powerAt` tells the power of what he wears at a slot.
+ */
+export function slotFor(
+  piece: Wearable,
+  power: number,
+  powerAt: (slot: number) => number | undefined,
+  slots = piece.poss,
+): number | undefined {
+  if (!isWorn(piece)) return undefined;
+  let weakest = power;
+  let found: number | undefined;
+  for (const slot of slots) {
+    const worn = powerAt(slot);
+    if (worn === undefined) return slot;
+    if (worn >= weakest) continue;
+    weakest = worn;
+    found = slot;
+  }
+  return found;
 }
 
 export const suitsJob = ({ jobs }: Pick<Terms, 'jobs'>, vocation: number | undefined) =>

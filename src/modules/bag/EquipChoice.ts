@@ -2,12 +2,13 @@ import type { ItemInfo } from '#proto/item';
 import { IfBetter, PickBy } from '../../core/choosingEquipment';
 import { Global } from '../../core/Global';
 import { RecordType } from '../../core/helpers/itemInfo';
-import { lackFor } from '../../core/helpers/wearing';
+import { lackFor, slotFor, suitsJob } from '../../core/helpers/wearing';
 import { PromptKind } from '../../core/quickUse';
 import type { EquipVo } from '../../core/tables/EquipVo';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { BagSpace } from './BagSpace';
+import { powerOf } from './heldPieces';
 
 const ratings: Record<number, ((template: EquipVo, piece: ItemInfo) => number) | undefined> = {
   [PickBy.FIRST]: () => 0,
@@ -19,18 +20,18 @@ const ratings: Record<number, ((template: EquipVo, piece: ItemInfo) => number) |
 /** Which piece the player should wear. */
 export class EquipChoice extends BagSpace {
   /**
-   * Whether a piece beats what is worn at one of its slots; an empty slot wins over a weak piece. `opt` is one of
-   * `IfBetter`. `tab` picks one of its slots; `source` is the container that it came from: what the player has just
+   * Whether the player can wear a piece that beats what is worn at one of its slots, or fills an empty one. `opt` is one
+   * of `IfBetter`; only templates that ask for it are offered. `tab` picks one of its slots; `source` is the container that it came from: what the player has just
    * taken off is neither offered nor put on again.
    */
   isBetter(item: ItemInfo, opt: number = IfBetter.NOTHING, tab = -1, source = -1): boolean {
     const template = this.equipVos[item.id];
-    if (item.type === RecordType.ITEM || !template || template.autoUseTip <= 0) return false;
+    if (item.type === RecordType.ITEM || !template) return false;
     if (lackFor(template, Global.model.user.userData)) return false;
     if (opt !== IfBetter.NOTHING && this.checkIsNormalEquipCont(source)) return false;
-    const slot = this.weakestSlot(template, item.star, tab < 0 ? template.poss : [template.poss[tab]]);
+    const slot = this.slotFor(template, item.star, tab < 0 ? template.poss : [template.poss[tab]]);
     if (slot === undefined) return false;
-    if (opt === IfBetter.OFFER)
+    if (opt === IfBetter.OFFER && template.autoUseTip > 0)
       UIManager.show(UIEnum.AUTO_USE_PROP, [PromptKind.BETTER, -1, slot, item, source]);
     if (opt === IfBetter.WEAR) Global.model.propsProxy.send304_EquipPutOn(slot, item.realId, template.rct);
     return true;
@@ -41,23 +42,20 @@ export class EquipChoice extends BagSpace {
     for (const piece of this.bagEquipDic.values) this.isBetter(piece, IfBetter.OFFER);
   }
 
-  /** An empty slot, or else the one with the weakest of the pieces that are weaker. */
-  private weakestSlot(template: EquipVo, star: number, slots: readonly number[]): number | undefined {
-    const worn = this.allEquips[this.getEquipContainerType(template)] ?? {};
-    let weakest = template.starFight(star);
-    let found: number | undefined;
-    for (const slot of slots) {
-      const piece = worn[slot];
-      if (!piece) return slot;
-      const fight = this.equipVos[piece.id]?.starFight(piece.star) ?? 0;
-      if (fight >= weakest) continue;
-      weakest = fight;
-      found = slot;
-    }
-    return found;
+  /** Whether the player will want to wear it, be it at a higher level. */
+  isWorthKeeping({ id, star }: ItemInfo): boolean {
+    const template = this.equipVos[id];
+    const fits = !!template && suitsJob(template, Global.model.user.data.vocation);
+    return fits && this.slotFor(template, star) !== undefined;
   }
 
-  /** A piece of the bag for a slot; `mode` is one of `PickBy`. */
+  private slotFor(template: EquipVo, star: number, slots = template.poss): number | undefined {
+    const worn = this.allEquips[this.getEquipContainerType(template)] ?? {};
+    const powerAt = (slot: number) => worn[slot] && powerOf(worn[slot]);
+    return slotFor(template, template.starFight(star), powerAt, slots);
+  }
+
+  /** A piece of the bag for a slot; `mode` is one of `PickBy`, and of equals the stronger one is picked. */
   getEquipByPos(
     slot: number,
     kind: string,
@@ -66,15 +64,16 @@ export class EquipChoice extends BagSpace {
     isFit?: (template: EquipVo) => boolean,
   ): ItemInfo | undefined {
     const rate = ratings[mode];
-    let best = -Infinity;
+    let best = [-Infinity, -Infinity];
     let found: ItemInfo | undefined;
     for (const piece of this.getEquipsByPos(kind)) {
       const template = this.equipVos[piece.id];
       if (!template.poss.includes(slot) || template.rct !== rebirthLevel) continue;
       if (isFit && !isFit(template)) continue;
       const value = rate?.(template, piece) ?? -Infinity;
-      if (value <= best) continue;
-      best = value;
+      const power = mode === PickBy.FIRST ? 0 : template.starFight(piece.star);
+      if (value < best[0] || (value === best[0] && power <= best[1])) continue;
+      best = [value, power];
       found = piece;
     }
     return found;

@@ -204,13 +204,21 @@ describe('what is better', () => {
     ['of another job', { jobs: 2 }],
     ['above the level', { lv: 31 }],
     ['above the rebirth level', { rct: 1 }],
-    ['that asks for no comparison', { autoUseTip: 0 }],
+    ['that is an appearance', { typeFlg: 1 }],
   ])('a piece %s is never better', (_name, more) => {
     Object.assign(
       model.equipVos,
       rows(EquipVo, { EBad: { posStr: '1', subType: '0', autoUseTip: 1, ...more } }),
     );
     expect(model.isBetter(item('EBad', 0))).toBe(false);
+  });
+
+  test('a piece that asks for no offer is compared all the same', () => {
+    Object.assign(model.equipVos, rows(EquipVo, { EQuiet: { posStr: '31', subType: '4' } }));
+    const piece = item('EQuiet', 0);
+    expect([model.isBetter(piece, 1), vi.mocked(UIManager.show).mock.calls]).toEqual([true, []]);
+    wear('EQuiet', 31);
+    expect(model.isBetter(piece)).toBe(false);
   });
 
   test('a piece that waited in the bag for a level is offered when it is reached', () => {

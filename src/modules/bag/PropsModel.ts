@@ -20,6 +20,7 @@ import * as display from './itemDisplay';
 import * as levelItems from './levelItems';
 import { countsAs, suitsOf } from './Outfit';
 import * as suits from './suits';
+import { usedAtOnce } from './terms';
 import { useProps } from './useProps';
 
 const { NULL, BACKPACK } = ItemContainerTypeEnum;
@@ -50,6 +51,7 @@ const rules = {
   countsAs,
   suitsOf,
   useProps,
+  usedAtOnce,
   formatItem: itemInfo,
 };
 /** Callers find them as members of `Global.model.props`. */

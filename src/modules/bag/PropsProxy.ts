@@ -42,7 +42,7 @@ import { ClientSocket } from '../../net/ClientSocket';
 import { commonUseItem } from './commonUseItem';
 import { ItemContainControl } from './ItemContainControl';
 import { CHANGED, NEW, PropsModel } from './PropsModel';
-import { LINK_ID_USE_ITEM_AWARD } from './terms';
+import { LINK_ID_USE_ITEM_AWARD, usedAtOnce } from './terms';
 
 const { BACKPACK, WAREHOUSE, LotteryStore, runeStore } = ItemContainerTypeEnum;
 
@@ -52,8 +52,6 @@ const TIP_REBIRTH_TO_WEAR = 882;
 
 /** Any free cell. */
 const ANYWHERE = -1;
-/** As a count. */
-const WHOLE_STACK = -1;
 /** The healing potion: it is not drunk in a fight with another player. */
 const POTION = 'I0100001';
 
@@ -91,7 +89,7 @@ export class PropsProxy extends Single {
   readonly commonUseItem = commonUseItem;
 
   /** Asks for the use itself: of the whole stack where the item allows it, or of `count`. */
-  useProp(shown: ItemInfo, index = 0, count = WHOLE_STACK) {
+  useProp(shown: ItemInfo, index = 0, count?: number) {
     const { props, tips, user, scene } = Global.model;
     // The stack may have grown or moved since the player was shown it.
     const record = props.getItem(shown.realId) ?? shown;
@@ -106,18 +104,15 @@ export class PropsProxy extends Single {
       return;
     }
     const item = { itemContainerType, realId, position, index };
-    if (record.count > 1 && template.batch > 0)
-      ClientSocket.send(CS307_BatchItemsUseSchema, {
-        ...item,
-        count: count === WHOLE_STACK ? record.count : count,
-      });
+    const taken = usedAtOnce(template, record.count, count);
+    if (taken > 1) ClientSocket.send(CS307_BatchItemsUseSchema, { ...item, count: taken });
     else ClientSocket.send(CS303_ItemsUseSchema, item);
     Trace.log('使用道具ID：', realId);
     MessageManager.event(EventEnum.ITEM_USED);
   }
 
   /** Uses the first item of a template in the bag, if there is one. */
-  usePropByBaseID(id: string, count = WHOLE_STACK) {
+  usePropByBaseID(id: string, count?: number) {
     const hero = id === POTION && Global.model.entityMgr.getMainChar();
     if (hero && Global.model.buffSystem.checkHasBuff(hero, BuffType.PLAYER_BUFF.IN_PK)) return;
     const record = PropsModel.Instance.getItemByID(id);

@@ -3,10 +3,8 @@ import { type ItemInfo, ItemContainerTypeEnum } from '#proto/item';
 import { EquipPosEnum } from '../../core/EquipPosEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
-import { RecordType } from '../../core/helpers/itemInfo';
-import { suitsJob } from '../../core/helpers/wearing';
 import type { EquipVo } from '../../core/tables/EquipVo';
-import { bestOf, powerOf, rivalsOf, templateOf, wornAt } from './heldPieces';
+import { bestOf, powerOf, rivalsOf, templateOf } from './heldPieces';
 import type { RecycleVo } from './RecycleVo';
 import { fitsSlot, isOutdone } from './terms';
 
@@ -74,23 +72,12 @@ export function getLowerEquip(filter: LowerEquipFilter = {}): ItemInfo[] {
     if (!template || (rebirthLevel >= 0 && template.rct !== rebirthLevel)) return false;
     if (quality >= 0 && template.quality !== quality) return false;
     if (slot > 0 && groupOf(slot) !== groupOf(template.poss[0])) return false;
-    return !compareWithWear(piece, container);
+    return !Global.model.props.isBetter(piece);
   };
   return (container === BACKPACK ? getEquips() : stored).filter(fits).slice(0, most);
 }
 
 // ---------------------------------------------------------------- comparing
-
-/** A lighter `isBetter`: it looks at the first slot only, and not at the player's rebirth level. */
-export function compareWithWear(item: ItemInfo, source = -1): boolean {
-  const { props, user } = Global.model;
-  const template = templateOf(item);
-  if (item.type === RecordType.ITEM || !template || template.autoUseTip <= 0 || template.lv > user.lv)
-    return false;
-  if (!suitsJob(template, user.data.vocation) || props.checkIsNormalEquipCont(source)) return false;
-  const worn = wornAt(template.poss[0], props.getEquipContainerType(template));
-  return !worn || powerOf(worn) < powerOf(item);
-}
 
 /** True when making that zodiac or zhuxian piece would gain nothing: as high a one is worn, or lies in the bag. */
 export function synthesisIsBetter(id: string): boolean {

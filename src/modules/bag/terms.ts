@@ -25,5 +25,9 @@ export function isOutdone(
   );
 }
 
+/** How many of a stack one use takes, of as many as are wanted: most items are used one by one. */
+export const usedAtOnce = ({ batch }: { readonly batch: number }, held: number, wanted = held) =>
+  batch > 0 ? Math.max(1, Math.min(held, wanted)) : 1;
+
 /** The link that shows what a used item gave. */
 export const LINK_ID_USE_ITEM_AWARD = 4;

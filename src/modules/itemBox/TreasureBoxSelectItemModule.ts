@@ -42,7 +42,7 @@ export class TreasureBoxSelectItemModule extends UIBase<InstanceType<typeof Rece
       return Trace.error(`自选宝箱表找不到ID ==> ${record.id}`);
     this._realId = record.realId;
     // One request opens one stack at most, and one box unless the item allows more.
-    this._count = template.batch > 0 ? Math.max(1, Math.min(props.userAllCount ?? 1, record.count)) : 1;
+    this._count = props.usedAtOnce(template, record.count, props.userAllCount ?? 1);
     this._awards = readOptions(template.useMagicPropar);
     super.show();
   }

@@ -19,7 +19,8 @@ export class RewardCardModule extends UIBase<InstanceType<typeof RewardCardUI>, 
 
   private get count(): number {
     const { props, rewardCard } = Global.model;
-    return Math.min(this._params ?? 1, props.getPropCount(rewardCard.itemid));
+    const [template, stack] = [props.itemVos[rewardCard.itemid], props.getItemByID(rewardCard.itemid)];
+    return template && stack ? props.usedAtOnce(template, stack.count, this._params ?? 1) : 0;
   }
 
   protected override initMdr() {

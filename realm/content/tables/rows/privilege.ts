@@ -88,6 +88,7 @@ export default [
       des: '钱庄见卡即付，每张可兑 2000 铜钱。',
       useMagicProId: 'M_Money',
       useMagicPropar: '2000',
+      batch: 1,
       way: [],
       useMenus: [GameEnum.ITEM_TIP_SHIYONG, GameEnum.ITEM_TIP_PLSHIYONG, GameEnum.ITEM_TIP_XIAOHUI].map(
         String,

@@ -1,7 +1,7 @@
 import { ItemContainerTypeEnum } from '#proto/item';
 import { EquipPosEnum } from '../../../../src/core/EquipPosEnum';
 import { readEntries } from '../../../../src/core/helpers/goods';
-import { lackFor } from '../../../../src/core/helpers/wearing';
+import { lackFor, slotFor } from '../../../../src/core/helpers/wearing';
 import type { EquipVo } from '../../../../src/core/tables/EquipVo';
 import { forgingTabBase, type TbForigingUpstarVo } from '../../../../src/modules/forging/tables';
 import {
@@ -66,9 +66,12 @@ function fitting(player: Player, { zhuanshengLv, pos }: Place, quality: number) 
 
 /** The client offers no piece that the player had better wear. */
 function isSpare(player: Player, piece: EquipVo): boolean {
-  if (lackFor(piece, player.state) || !piece.autoUseTip) return true;
-  const worn = pieceAt(player, { zhuanshengLv: piece.rct, pos: piece.poss[0] });
-  return !!worn && powerOfSums(worn.propertyObj) >= powerOfSums(piece.propertyObj);
+  if (lackFor(piece, player.state)) return true;
+  const powerAt = (pos: number) => {
+    const worn = pieceAt(player, { zhuanshengLv: piece.rct, pos });
+    return worn && powerOfSums(worn.propertyObj);
+  };
+  return slotFor(piece, powerOfSums(piece.propertyObj), powerAt) === undefined;
 }
 
 function canRaise(player: Player, place: Place, type: number): boolean {

@@ -2,6 +2,7 @@ import type { ItemInfo } from '#proto/item';
 import { EquipPosEnum } from '../../../core/EquipPosEnum';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
+import { isWorn } from '../../../core/helpers/wearing';
 import { Lang } from '../../../core/Lang';
 import type { EquipVo } from '../../../core/tables/EquipVo';
 import { timer } from '../../../kit/time/Timer';
@@ -79,9 +80,9 @@ export class EquipTipMediator extends PropTip<InstanceType<typeof EqiupTipsUI>> 
     return stays ? [] : [GameEnum.EQUIP_TIP_XIEXIA];
   }
 
-  protected override bagActions({ poss }: EquipVo): number[] {
-    if (isSwordSlot(poss[0])) return [];
-    return [poss.length > 1 || poss[0] ? GameEnum.EQUIP_TIP_CHUANDAI : GameEnum.ITEM_TIP_SHIYONG];
+  protected override bagActions(template: EquipVo): number[] {
+    if (isSwordSlot(template.poss[0])) return [];
+    return [isWorn(template) ? GameEnum.EQUIP_TIP_CHUANDAI : GameEnum.ITEM_TIP_SHIYONG];
   }
 
   protected override act(action: number, record: ItemInfo, { lv }: EquipVo): boolean {
