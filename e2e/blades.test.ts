@@ -30,11 +30,11 @@ test('weapon, bone, blades and souls are raised, and another player’s blades a
   });
 
   await openMenu(player, 'btn15150');
-  await player.see('WeaponCutMediator > fc_jie', '0');
+  await player.see('WeaponCutMediator > fc_jie', '1');
   await player.click('WeaponCutMediator > btn_pay');
   await player.see('WeaponCutMediator > cost', /7\/3/);
   await player.click('WeaponCutMediator > btn_pay');
-  await player.see('WeaponCutMediator > fc_jie', '1');
+  await player.see('WeaponCutMediator > fc_jie', '2');
   await player.see('WeaponCutMediator > fc_2', '3');
   await player.shot('blades-cutting');
   await player.click('WeaponCutMediator > skills[1]');
@@ -44,7 +44,7 @@ test('weapon, bone, blades and souls are raised, and another player’s blades a
 
   // The top ends a held raise, though the top row has a cost that he could pay.
   await player.click('WeaponCut > box_tabs[1]');
-  await player.see('BoneMediator > fc_jie', '5');
+  await player.see('BoneMediator > fc_jie', '6');
   await player.shot('blades-bone');
   await hold(player, 'BoneMediator > btn_pay', () => player.see('BoneMediator > lb_full'));
   expect(countOf(inRealm, MARROW)).toBe(16);
@@ -54,7 +54,7 @@ test('weapon, bone, blades and souls are raised, and another player’s blades a
   await openMenu(player, 'btn15171');
   await player.see('list_blade[1] > lb_text', '寒铁双匕 10 重可进阶');
   await hold(player, 'DualBladesMediator > btn_pay', () => player.see('DualBladesMediator > fc_lvnum', '2'));
-  await player.see('DualBladesMediator > fc_lv', '1');
+  await player.see('DualBladesMediator > fc_lv', '2');
   // A hold ends in silence.
   await player.click('DualBladesMediator > btn_pay');
   await player.seeText('寒星铁不足');

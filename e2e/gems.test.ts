@@ -111,6 +111,8 @@ test('runes are set, raised, replaced and resolved; a potion’s prompt leads to
   await player.see('Rune > lb_now', '凡品·破军符Lv2');
   await player.shot('rune-raised');
   await player.click('btn_exchange', `${CHOICE} > list_icon["天罚"] > btn_change`);
+  await player.seeText('升级所用的4个符文精华全数返还');
+  await player.click('Start_alert > btn_y');
   await player.see('Rune > lb_now', '玄品·天罚符Lv1');
   await player.click('box_icon2 > mcAdd', `${CHOICE} > list_icon["破军"] > btn_change`);
   await player.see('Rune > lb_now', '凡品·破军符Lv1');
@@ -137,7 +139,7 @@ test('runes are set, raised, replaced and resolved; a potion’s prompt leads to
   await player.see('lb_add', '+39');
   await player.click(`${RESOLVE} > btn_resolve`);
   await player.seeGone(RESOLVE);
-  expect([RUNE_ESSENCE, runeId(1, 4)].map((id) => inventoryOf(inRealm).count(id))).toEqual([41, 1]);
+  expect([RUNE_ESSENCE, runeId(1, 4)].map((id) => inventoryOf(inRealm).count(id))).toEqual([45, 1]);
 
   await player.click('Rune > btn_close');
   give(potionId(3, 1));

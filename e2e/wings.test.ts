@@ -59,6 +59,10 @@ test('the wing gains a grade, pills and pieces, and another player’s is only l
   await player.see('WingEquipMediator > btn_pay', '进 阶');
   await player.shot('wing-equipment');
   await player.click('WingEquipMediator > btn_pay');
+  await expect.poll(() => wornAt(inRealm, 181)?.phase).toBe(11);
+  // The page stays at the slot, though another calls for action.
+  await player.see('WingEquipMediator > btn_pay', '进 阶');
+  await player.click('WingEquipMediator > slots[1]');
   await player.see('WingEquipMediator > btn_pay', '穿 戴');
   await player.click('WingEquipMediator > btn_pay');
   await expect.poll(() => [181, 182].map((slot) => wornAt(inRealm, slot)?.phase)).toEqual([11, 12]);

@@ -2,6 +2,8 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { AttackResultEnum } from '#proto/common';
 import { PropertyType } from '#proto/property';
 import * as m from '#proto/shenbing';
+import { skillsGiftBagTables } from '../../../src/modules/skillsGiftBag/tables';
+import { giftPacks } from '../../../src/modules/weaponCut/tables';
 import { propertyOf } from '../amounts';
 import { fighterOf } from '../combat/PlayerFighter';
 import { strike } from '../combat/strike';
@@ -10,6 +12,7 @@ import { seedDraws } from '../rules/draws';
 import { giftBagKeys } from '../rules/giftBags';
 import { Ladder, TIP_LADDER_TOP } from '../rules/Ladder';
 import { items } from '../rules/trade';
+import { rowsOf } from '../tables';
 import { type TestClient, testRealm } from '../testRealm';
 import { blades } from './dualBlades';
 import { souls } from './knifeSoul';
@@ -113,7 +116,13 @@ test('the gift packs activate the weapon skills and the bone’s gift', () => {
     hero.ask(m.CS2350_RemoveBoneInfoSchema).last(m.SC2350_RemoveBoneInfoSchema)?.shenBingData[0].isActivate,
   ];
   expect(gifts()).toEqual([[], 0]);
-  giftBagKeys(hero.player).push('5', '7');
+  const { power } = hero.state;
+  giftBagKeys(hero.player).push('5');
+  expect(gifts()).toEqual([[], 1]);
+  // What the bone's page adds to its own power.
+  const pack = rowsOf(skillsGiftBagTables.tbPetSkillsGiftBagBuyData)[giftPacks.bone];
+  expect(hero.logOut().logIn().state.power - power).toBe(pack.power);
+  giftBagKeys(hero.player).push('7');
   expect(gifts()).toEqual([[1, 2, 3], 1]);
 });
 

@@ -7,7 +7,7 @@ import { attributes, TIP_RUNE_UNFIT } from './rune';
 
 const realm = testRealm();
 
-test('a type stands in one slot, the heart follows the levels, and a replaced rune comes back', () => {
+test('a type stands in one slot, the heart follows the levels, and a replaced rune comes back with its essence', () => {
   const [plain, fine] = [runeId(2, 1), runeId(2, 2)];
   const hero = realm.play({ lv: 50, items: { [plain]: 2, [fine]: 1, [RUNE_ESSENCE]: 999 } });
   const putOn = (pos: number, itemId: string) => hero.ask(CS2421_FuWenPutOnSchema, { pos, itemId });
@@ -25,5 +25,5 @@ test('a type stands in one slot, the heart follows the levels, and a replaced ru
   expect(hero.last(SC2420_FuWenInfoSchema)).toMatchObject({ heartLv: 1, fuWenData: [{ lv: 20 }] });
   expect(attributes(hero.player)).toMatchObject([{ value: Math.floor(1265 * 1.03) }]);
   expect(putOn(1, fine).last(SC2420_FuWenInfoSchema)).toMatchObject({ heartLv: 0, fuWenData: [{ lv: 1 }] });
-  expect([plain, fine, RUNE_ESSENCE].map((id) => hero.count(id))).toEqual([2, 0, 999 - 760]);
+  expect([plain, fine, RUNE_ESSENCE].map((id) => hero.count(id))).toEqual([2, 0, 999]);
 });

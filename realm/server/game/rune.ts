@@ -6,11 +6,13 @@ import { runeTables } from '../../../src/modules/rune/tables';
 import {
   attributesAt,
   costAt,
+  essenceSpent,
   heartBonus,
   levelId,
   RUNE_DOT,
   RUNE_SYSTEM,
   runeTotals,
+  RUNE_ESSENCE,
   takesRune,
   TIP_SLOT_CLOSED,
 } from '../../../src/modules/rune/terms';
@@ -82,13 +84,24 @@ function setRune(player: Player, pos: number, rune: Rune) {
   if (heartLevel(player) !== before) show(player);
 }
 
+/** What comes back into the bag when another takes its place. */
+function releasedBy(rune: Rune) {
+  const spent = essenceSpent(
+    rowsOf(runeTables.tbRuneUpLevelData),
+    typeOf(rune.itemId) ?? 0,
+    rune.lv,
+    columnOf(rune),
+  );
+  return spent ? [items(rune.itemId), items(RUNE_ESSENCE, spent)] : [items(rune.itemId)];
+}
+
 function putOn(player: Player, { pos, itemId }: fuwen.CS2421_FuWenPutOn) {
   const slot: TbPlace | undefined = rowsOf(runeTables.tbRunePosData)[pos];
   if (!slot || !demandOpen(player, RUNE_SYSTEM)) return;
   if (!isSlotOpen(player, slot)) return tell(player, TIP_SLOT_CLOSED, slot.addExp);
   if (!takes(player, pos, itemId)) return tell(player, TIP_RUNE_UNFIT);
   const old = runeIn(player, pos);
-  if (!trade(player, [items(itemId)], old ? [items(old.itemId)] : [])) return;
+  if (!trade(player, [items(itemId)], old ? releasedBy(old) : [])) return;
   setRune(player, pos, { itemId, lv: 1 });
   player.send(fuwen.SC2421_FuWenPutOnSchema, { pos, itemId });
 }

@@ -10,7 +10,10 @@ import {
   SC2350_RemoveBoneInfoSchema,
   SC2351_RemoveBoneUpSchema,
 } from '#proto/shenbing';
+import { type Attribute, AttInfoVo } from '../../../src/core/attributes/AttributeModel';
+import { PropertyType as Attributes } from '../../../src/core/attributes/PropertyType';
 import { readEntries } from '../../../src/core/helpers/goods';
+import { skillsGiftBagTables } from '../../../src/modules/skillsGiftBag/tables';
 import { giftPacks, weaponCutSystems, weaponCutTables } from '../../../src/modules/weaponCut/tables';
 import { WEAPONCUT } from '../../../src/modules/weaponCut/terms';
 import { propertyOf } from '../amounts';
@@ -22,7 +25,7 @@ import type { Player } from '../Player';
 import { chance } from '../rules/draws';
 import { giftBagKeys } from '../rules/giftBags';
 import { Ladder } from '../rules/Ladder';
-import { rowsOf } from '../tables';
+import { rowsOf, table } from '../tables';
 
 export const cutting = new Ladder({
   name: 'weaponCut',
@@ -76,9 +79,18 @@ export const messages = [
   }),
 ];
 
+/** The power that the bone's pack promises, as life. */
+function ofBonePack(player: Player): Attribute[] {
+  if (!hasPack(player, giftPacks.bone)) return [];
+  const { power = 0 } = rowsOf(skillsGiftBagTables.tbPetSkillsGiftBagBuyData)[giftPacks.bone] ?? {};
+  const { powerRate } = table('unlike_serverConfig_3', AttInfoVo)[Attributes.HP];
+  return [{ key: Attributes.HP, value: Math.round(power / powerRate) }];
+}
+
 export const attributes = (player: Player) => [
   ...cutting.attributes(player),
   ...bone.attributes(player),
+  ...ofBonePack(player),
   ...activeSkills(player).flatMap((skill) => skill.propertys),
 ];
 

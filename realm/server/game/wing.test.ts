@@ -94,6 +94,7 @@ test('a slot is activated, and raised to the last phase as the wing’s grade al
   expect(wear()).toEqual([TIP_ACTIVATE_FIRST]);
   hero.command('@money bindMoney 40000');
   raise(190);
+  expect(hero.last(SC1685_ViewWingsInfoSchema)?.activeSlots).toEqual([181, 190]);
   hero.ask(CS305_EquipGetOffSchema, { itemContainerType: heroIndex, position: 190, realId: piece() });
   expect([wornAt(hero.player, 190), wear(), wornAt(hero.player, 190)?.phase]).toEqual([undefined, [], 10]);
 });

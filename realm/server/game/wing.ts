@@ -15,8 +15,8 @@ import {
 } from '#proto/wings';
 import { PropertyType as Attributes } from '../../../src/core/attributes/PropertyType';
 import { readItemPair } from '../../../src/core/helpers/goods';
+import type { EquipVo } from '../../../src/core/tables/EquipVo';
 import {
-  ACTIVATION_PHASE,
   PILLS,
   TIP_ACTIVATE_FIRST,
   TIP_GRADE_TOO_LOW,
@@ -31,6 +31,7 @@ import {
   pillAttributes,
   pillBonus,
   slotStep,
+  takesPiece,
   valueOf,
   WING,
 } from '../../../src/modules/wing/terms';
@@ -68,7 +69,11 @@ function wingDataOf(player: Player) {
 }
 
 const show = (player: Player) =>
-  player.send(SC1685_ViewWingsInfoSchema, { wingData: [wingDataOf(player)], danYaoData: pillsOf(player) });
+  player.send(SC1685_ViewWingsInfoSchema, {
+    wingData: [wingDataOf(player)],
+    danYaoData: pillsOf(player),
+    activeSlots: WING_SLOTS.filter((slot) => activated(player)[slot]),
+  });
 
 // ---------------------------------------------------------------- looks
 
@@ -118,21 +123,24 @@ function raiseSlot(player: Player, slot: number) {
   const step = stepAt(player, slot);
   if (!step) tell(player, TIP_LADDER_TOP);
   else if (!allowsStep(levelOf(player).grade, step)) tell(player, TIP_GRADE_TOO_LOW);
-  else if (raiseWorn(player, slot, step.pieceId, step.cost)) activated(player)[slot] = true;
+  else if (raiseWorn(player, slot, step.pieceId, step.cost) && !activated(player)[slot]) {
+    activated(player)[slot] = true;
+    show(player);
+  }
 }
 
-/** A piece of the first phase is the material of an activation. Who has paid for one may take it off and on again. */
 export const mayWear: Feature['mayWear'] = (player, { phase }, slot) =>
   !WING_SLOTS.includes(slot) ||
-  phase > ACTIVATION_PHASE ||
-  activated(player)[slot] ||
+  takesPiece(phase, !!activated(player)[slot]) ||
   refuse(player, TIP_ACTIVATE_FIRST);
 
 function hasSlotToTend(player: Player): boolean {
   const spares = sparePieces(player);
   return WING_SLOTS.some((slot) => {
-    const worn = wornAt(player, slot)?.phase ?? ACTIVATION_PHASE;
-    if (spares.some(({ poss, phase }) => poss.includes(slot) && phase > worn)) return true;
+    const worn = wornAt(player, slot)?.phase ?? 0;
+    const takes = ({ poss, phase }: EquipVo) =>
+      poss.includes(slot) && phase > worn && takesPiece(phase, !!activated(player)[slot]);
+    if (spares.some(takes)) return true;
     const step = stepAt(player, slot);
     return !!step && allowsStep(levelOf(player).grade, step) && canPay(player, step.cost);
   });

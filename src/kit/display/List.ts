@@ -23,8 +23,8 @@ interface DataCell {
 /**
  * Shows an array in equal cells. Only cells in view exist; they are reused as the list scrolls.
  *
- * Setting `array` redraws every cell, even for the same array, keeps the place of the scroll and the selected
- * index, which only an empty array clears.
+ * Setting `array` redraws every cell, even for the same array, and keeps the place of the scroll. The selection goes with its
+ * row; rows that are made anew leave the selected index as it is, and only an empty array clears it.
  */
 export class List<C extends Node = Node> extends Node {
   readonly scrollBar: ScrollBar;
@@ -66,9 +66,14 @@ export class List<C extends Node = Node> extends Node {
     return this._array;
   }
   set array(value: readonly unknown[] | null | undefined) {
-    const before = this._array;
+    const { _array: before, selectedItem } = this;
     this._array = value ?? [];
-    if (!this._array.length && this._selectedIndex !== -1) this._selectedIndex = -1;
+    if (!this._array.length) this._selectedIndex = -1;
+    // The player has chosen the row, not its place.
+    else if (selectedItem instanceof Object && this.selectedItem !== selectedItem) {
+      const place = this._array.indexOf(selectedItem);
+      if (place >= 0) this._selectedIndex = place;
+    }
     this.measure();
     this.refresh();
     if (before.length && this.onStage) this.spareMoved(before);

@@ -206,6 +206,17 @@ test('list selection: taps, refills, -1 and emptying', () => {
   expect(rows.cells).toHaveLength(0);
 });
 
+test('the selection of a list goes with its row, and stays in its place where rows are made anew', () => {
+  const { list: rows, selected } = makeList(0);
+  const [a, b, c] = ['a', 'b', 'c'].map((name) => ({ name }));
+  rows.array = [a, b, c];
+  rows.selectedIndex = 1;
+  rows.array = [c, a, b];
+  expect([rows.selectedIndex, selected]).toEqual([2, [1]]);
+  rows.array = [{ ...a }, { ...b }, { ...c }];
+  expect(rows.selectedIndex).toBe(2);
+});
+
 test('dragging a list scrolls it, swings back at its ends and selects nothing', () => {
   const { list: rows, selected } = makeList(50);
   rows.elastic = 80;

@@ -12,8 +12,6 @@ export class DailyModule extends UIModule {
     lentPage('ResourceMediator'),
     lentPage('OfflineRevenueMediator'),
   ];
-  /** The links of its tasks may lead to its own tabs. */
-  protected override readonly turnsOnJump = true;
 
   protected override get firstPage() {
     return this.redPointIndex;

@@ -6,5 +6,4 @@ export class DragonEquipModule extends UIModule {
     async () => (await import('./DragonEquipMediator')).DragonEquipMediator,
     async () => (await import('./DragonResolveMediator')).DragonResolveMediator,
   ];
-  protected override readonly turnsOnJump = true;
 }

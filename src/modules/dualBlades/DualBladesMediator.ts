@@ -150,7 +150,7 @@ export class DualBladesMediator extends UIBase<InstanceType<typeof DualBladesUI>
     const { _view: ui, position } = this;
     const lv = index + 1;
     ui.img_name.skin = `${Global.uiModulesPath}shenbing/BladeName${String(lv).padStart(2, '0')}.png`;
-    ui.fc_lv.value = index;
+    ui.fc_lv.value = lv;
     this._arms.show(Global.model.dualBlades.dualbladescontent[lv]?.image);
     ui.box_fcnum.visible = !!position && position.level >= lv;
     if (position) ui.fc_lvnum.value = position.level > lv ? STARS_OF_A_PASSED_LEVEL : position.star;

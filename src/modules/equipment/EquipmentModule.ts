@@ -13,7 +13,6 @@ export class EquipmentModule extends UIModule<readonly unknown[] | undefined> {
     async () => (await import('./titles/FenghaoMediator')).FenghaoMediator,
     async () => (await import('./zodiac/ZodiacSignsMediator')).ZodiacSignsMediator,
   ];
-  protected override readonly turnsOnJump = true;
 
   /** Without a row of the relevancy table: the panel and the skills. */
   override get tabNum() {

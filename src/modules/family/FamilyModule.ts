@@ -15,8 +15,6 @@ export class FamilyModule extends UIModule {
     lentPage('FamilyActiveMediator'),
     async () => (await import('./task/FamilyTaskMediator')).FamilyTaskMediator,
   ];
-  /** Quick buy's ways lead from tab to tab. */
-  protected override readonly turnsOnJump = true;
   protected override readonly paramsForOnePage = true;
 
   protected override get firstPage(): number {

@@ -17,7 +17,6 @@ type Params = number | readonly string[] | undefined;
 
 export class FashionModule extends UIModule<Params> {
   protected override readonly pages = pageTypes.map((type) => () => Promise.resolve(type));
-  protected override readonly turnsOnJump = true;
 
   constructor() {
     super(undefined, ModuleTemplate.SPECIAL1);

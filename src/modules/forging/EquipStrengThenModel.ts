@@ -24,6 +24,9 @@ export class EquipStrengThenModel extends readLater(forgingTables) {
   /** The page that the window would have opened with last, but for a jump. */
   curSelect = 0;
 
+  /** The server has told the stars. */
+  knowsStars = false;
+
   readonly strengthening = new SlotLevels({
     rows: () => this.roleEquipstrengthenVos,
     suits: () => this.suitattributevos,
@@ -68,6 +71,7 @@ export class EquipStrengThenModel extends readLater(forgingTables) {
   // ---------------------------------------------------------------- stars
 
   initUpstarInfo(list: readonly RisingStarData[]) {
+    this.knowsStars = true;
     for (const { zhuanshengLv, posStarMap } of list) {
       for (const { pos, star, holyStar } of posStarMap) {
         this.updateUpstarInfo(zhuanshengLv, pos, star);

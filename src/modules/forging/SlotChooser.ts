@@ -16,7 +16,7 @@ export interface Place {
   readonly slot: number;
 }
 
-export interface Choice {
+export interface ChooserState {
   readonly slots: readonly number[];
   readonly selected: Place;
   /** The one that has the red dot, as has the tab of its rebirth level. */
@@ -56,7 +56,7 @@ export class SlotChooser extends SlotChooserUI {
     this.list_equip.clickHandler = (_, index) => this.onSlot?.(this._slots[index]);
   }
 
-  show({ slots, selected, red, marks, isMax }: Choice) {
+  show({ slots, selected, red, marks, isMax }: ChooserState) {
     const { rebirths } = selected;
     this._slots = slots;
     this.box_zsbtns.show(rebirths, { isRed: (level) => level === red?.rebirths, isMax });

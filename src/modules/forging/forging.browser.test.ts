@@ -16,6 +16,7 @@ import { ForgingMediator } from './levels/ForgingMediator';
 import { levelTabs } from './levels/levelTabs';
 import { EquipLuckMediator } from './luck/EquipLuckMediator';
 import type { SlotCellData } from './SlotCell';
+import type { SlotChooser } from './SlotChooser';
 import { StarSlot, starSlots } from './stars/StarSlot';
 import { UpstarMediator } from './stars/UpstarMediator';
 import { UpstarSuperMediator } from './stars/UpstarSuperMediator';
@@ -56,6 +57,9 @@ function setStars(slot: number, star: number, superStar = 0) {
   forge.updateUpstarSuperInfo(0, slot, superStar);
 }
 
+const selectedIn = ({ list_equip }: SlotChooser) =>
+  (list_equip.array as SlotCellData[]).find(({ isSelected }) => isSelected);
+
 beforeEach(() => {
   send.mockClear();
   const equipPosMap = forgedSlots.map((key) => ({ key, value: 0 }));
@@ -83,14 +87,14 @@ test('a new connection leaves the player at the slot whose stars he looks at', a
   const window = app.showView(ForgingModule)!;
   window.listIndex = 2;
   await expect.poll(() => app.isShow(UpstarMediator)).toBe(true);
+  forge.initUpstarInfo([]);
   MessageManager.event(EventEnum.UPSTAR_INFO);
   const { chooser } = app.viewOf(UpstarMediator).getView();
-  const selected = () => (chooser.list_equip.array as SlotCellData[]).find((cell) => cell.isSelected)?.slot;
-  const other = starSlots().find((slot) => slot !== selected())!;
+  const other = starSlots().find((slot) => slot !== selectedIn(chooser)?.slot)!;
   chooser.onSlot!(other);
   MessageManager.event(EventEnum.RESUMED);
   MessageManager.event(EventEnum.UPSTAR_INFO);
-  expect(selected()).toBe(other);
+  expect(selectedIn(chooser)?.slot).toBe(other);
 });
 
 test('one strengthening is on its way at a time, until it is answered or refused', () => {
@@ -105,7 +109,28 @@ test('one strengthening is on its way at a time, until it is answered or refused
   forge.strengthening.update(0, 1, 1);
   MessageManager.event(EventEnum.STRENG_RESULT);
   press();
-  expect(send.mock.calls.map(([, fields]) => fields)).toMatchObject([{ pos: 1 }, { pos: 1 }, { pos: 2 }]);
+  expect(send.mock.calls.map(([, fields]) => fields)).toMatchObject([{ pos: 1 }, { pos: 1 }, { pos: 1 }]);
+});
+
+test('the slots take turns only while the button is held, and not if he has clicked one', () => {
+  hold({ [STRENGTH]: 99 });
+  app.viewOf(ForgingMediator).parent = undefined;
+  const page = app.showView(ForgingMediator, levelTabs[0])!;
+  const { chooser } = page.getView();
+  const answered = () => {
+    const { slot } = selectedIn(chooser)!;
+    forge.strengthening.update(0, slot, forge.strengthening.lvOf(0, slot) + 1);
+    MessageManager.event(EventEnum.STRENG_RESULT);
+    return selectedIn(chooser)?.slot;
+  };
+  expect(answered()).toBe(1);
+  page['_raise'].start();
+  expect([answered(), answered(), answered()]).toEqual([2, 2, 1]);
+  page['_raise'].stop();
+  expect(answered()).toBe(1);
+  chooser.onSlot!(1);
+  page['_raise'].start();
+  expect([answered(), answered()]).toEqual([1, 1]);
 });
 
 test("the stars' dot goes to the fewest stars, and to a super star only when no other is ready", () => {

@@ -10,7 +10,6 @@ export class FriendModule extends UIModule {
     lentPage('TeamsMediator'),
     async () => (await import('./FriendsMediator')).FriendsMediator,
   ];
-  protected override readonly turnsOnJump = true;
 
   protected override get firstPage() {
     return this.redPointIndex < 0 ? FRIENDS_PAGE : this.redPointIndex;

@@ -5,7 +5,6 @@ const plan = async () => (await import('./InvestMediator')).InvestMediator;
 /** A tab for each plan. */
 export class InvestModule extends UIModule {
   protected override readonly pages = [plan, plan];
-  protected override readonly turnsOnJump = true;
 
   protected override pageParams(page: number) {
     return page;

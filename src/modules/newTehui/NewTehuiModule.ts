@@ -12,9 +12,6 @@ export class NewTehuiModule extends UIModule<Params> {
     async () => (await import('./DiscountGiftMediator')).DiscountGiftMediator,
   ];
 
-  /** So that the pack shows that was asked for. */
-  protected override readonly turnsOnJump = true;
-
   override jump(page: number, params?: Params) {
     if (params?.length) Global.model.newTehui.curSubType = Number(params[0]) - 1;
     super.jump(page, params);

@@ -6,6 +6,4 @@ export class NobleModule extends UIModule {
     async () => (await import('./NobleMediator')).NobleMediator,
     async () => (await import('./TopUpMediator')).TopUpMediator,
   ];
-  /** Its first page leads to the second. */
-  protected override readonly turnsOnJump = true;
 }

@@ -5,7 +5,7 @@ import { UIBase } from '../../ui/UIBase';
 import { UiModel } from '../../ui/UiModel';
 
 /** A dialog of the rune window. */
-export class RuneDialog<V extends Dialog & { btn_close: Node }> extends UIBase<V> {
+export class RuneDialog<V extends Dialog & { btn_close: Node }, P = unknown> extends UIBase<V, P> {
   protected override _loadAssets = [`${UiModel.UI_PATH}Rune.atlas`];
 
   protected adopt(view: V): V {

@@ -1,33 +1,29 @@
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { box, build, dialog, image, list } from '../../kit/display/layout';
-import { AppModule } from '../../ui/AppModule';
 import { dialogFrame, dialogInset } from '../../ui/frame/dialogFrame';
 import { fontSize, gap } from '../../ui/theme';
 import { sideButton } from '../../ui/widgets/controls';
 import { emptyNote } from '../../ui/widgets/EmptyNote';
 import { RuneDialog } from './RuneDialog';
+import type { BagRune } from './RuneModel';
 import { RuneProxy } from './RuneProxy';
 import { RuneRow } from './RuneRow';
+import type { RuneVo } from './RuneVo';
 
 const TEXT_NO_RUNE = 3621;
+const TIP_STARTS_ANEW = 16112;
 const small = { width: 92, height: gap.thumb, labelSize: fontSize.body } as const;
 
 export class RuneItemListRender extends RuneRow {
+  onPick: ((rune: BagRune) => void) | undefined;
   readonly btn_change = this.addChild(
     build(sideButton({ name: 'btn_change', ...small, right: gap.item, centerY: 0 })),
   );
 
   constructor() {
     super();
-    this.btn_change.on('click', this, this.change);
-  }
-
-  private change() {
-    const slot = Global.model.rune.curSelVo;
-    if (!slot || !this._rune) return;
-    RuneProxy.instance.sendRunePutOn(slot.id, this._rune.id);
-    AppModule.getInstance().hideView(RuneItemListMediator);
+    this.btn_change.on('click', this, () => this._rune && this.onPick?.(this._rune));
   }
 }
 
@@ -60,24 +56,36 @@ export const NewRuneTipsUI = dialog(
   ]),
 );
 
-/** The runes that the chosen slot takes, the best first. */
-export class RuneItemListMediator extends RuneDialog<InstanceType<typeof NewRuneTipsUI>> {
+/** The runes that a slot takes, the best first. */
+export class RuneItemListMediator extends RuneDialog<InstanceType<typeof NewRuneTipsUI>, RuneVo> {
   override get mdrName() {
     return 'RuneItemListMediator';
   }
 
   protected override initMdr() {
-    this.adopt(new NewRuneTipsUI()).list_icon.renderHandler = ({ btn_change }) => {
-      btn_change.label = Global.model.rune.curSelVo?.propID ? '替 换' : '镶 嵌';
+    this.adopt(new NewRuneTipsUI()).list_icon.renderHandler = (cell) => {
+      cell.btn_change.label = this._params?.propID ? '替 换' : '镶 嵌';
+      cell.onPick = (rune) => this.put(rune);
     };
   }
 
-  protected override opened() {
+  protected override opened(slot: RuneVo) {
     const { list_icon, img_list, lb_noting } = this._view;
-    const offer = Global.model.rune.candidates.sort((a, b) => b.quality - a.quality);
+    const offer = slot.candidates.sort((a, b) => b.quality - a.quality);
     list_icon.array = offer;
     list_icon.scrollTo(0);
     img_list.visible = offer.length > 0;
     lb_noting.showIf(!offer.length, Lang.get(TEXT_NO_RUNE));
+  }
+
+  /** Also when his question is answered later, it is the slot for which the dialog was opened. */
+  private put(rune: BagRune) {
+    const slot = this._params!;
+    const send = () => {
+      RuneProxy.instance.sendRunePutOn(slot.id, rune.id);
+      this.hide();
+    };
+    if (!slot.spent) return send();
+    Global.model.tips.showTip(TIP_STARTS_ANEW, (yes) => yes && send(), slot.level, slot.spent);
   }
 }

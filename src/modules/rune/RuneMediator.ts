@@ -24,8 +24,8 @@ const model = () => Global.model.rune;
 /** The slots around the rune heart, and what can be done with the chosen one. */
 export class RuneMediator extends UIBase<InstanceType<typeof RuneUI>> {
   private _cells: readonly RunePositemRender[] = [];
-  /** No slot has been chosen since the page was shown. */
-  private _isFirst = false;
+  /** It waits until the server has told of the slots. */
+  private readonly _slot = this.choice(() => (model().isInitData ? model().newFirstData : undefined));
 
   override get mdrName() {
     return 'RuneMediator';
@@ -40,7 +40,7 @@ export class RuneMediator extends UIBase<InstanceType<typeof RuneUI>> {
       cell.pos(x - RUNE_CELL.width / 2, y - RUNE_CELL.height / 2);
       cell.on('click', this, () => this.select(slot));
       cell.mcAdd.on('click', this, () => {
-        model().curSelVo = slot;
+        this._slot.pick(slot);
         this.exchange();
       });
       return cell;
@@ -63,37 +63,32 @@ export class RuneMediator extends UIBase<InstanceType<typeof RuneUI>> {
   }
 
   protected override opened() {
-    this._isFirst = true;
     this.onUpDateList();
     Global.model.runeTowerProxy.getinfo();
     RuneProxy.instance.sendRuneInfo();
   }
 
   private updateinfo() {
-    for (const cell of this._cells) cell.onUpDate();
+    for (const cell of this._cells) cell.onUpDate(cell.data === this._slot.value);
   }
 
   private onUpDateList() {
     const { _view: ui } = this;
     const rune = model();
-    if (this._isFirst && rune.isInitData) {
-      rune.curSelVo = rune.newFirstData;
-      this._isFirst = false;
-    }
     this.updateinfo();
     ui.fc_1.value = rune.allPower;
     ui.fc_num.text = `属性 +${percent(rune.heartBonus)}%`;
     ui.box_none.showIf(!rune.hasRune);
     ui.box_att.visible = rune.hasRune;
-    this.onUpDateInfo(rune.curSelVo);
-    this.updateGuides(rune.curSelVo);
+    this.onUpDateInfo(this._slot.value);
+    this.updateGuides(this._slot.value);
   }
 
   private onUpDateInfo(slot: RuneVo | undefined) {
     const { _view: ui } = this;
-    const { candidates, hasRune } = model();
+    const { hasRune } = model();
     const template = slot?.levelData && slot.propVo;
-    const hasCandidate = candidates.length > 0;
+    const hasCandidate = !!slot?.candidates.length;
     ui.box_now.visible = !!template;
     // Below the note that no rune is set, only the first one can be put on.
     ui.btn_putOn.visible = !template && (hasRune || (hasCandidate && !!slot?.isOpen));
@@ -103,7 +98,7 @@ export class RuneMediator extends UIBase<InstanceType<typeof RuneUI>> {
     ui.box_icon.skin = template ? Global.iconPath + template.icon : '';
     ui.lb_now.text = template ? `${template.name}Lv${slot.level}` : '此孔位尚未镶嵌';
     ui.lb_now.color = template?.color ?? color.caption;
-    setInviting(ui.btn_exchange, ui.box_exchange.visible);
+    setInviting(ui.btn_exchange, !!template && slot.hasGain);
     setInviting(ui.btn_putOn, !template && hasCandidate);
     if (!template) return;
     const { level, levelData, nextData, costValue = [] } = slot;
@@ -116,7 +111,7 @@ export class RuneMediator extends UIBase<InstanceType<typeof RuneUI>> {
   private updateGuides(slot: RuneVo | undefined) {
     const { guide, guideManager } = Global.model;
     if (!slot || (slot.propID && !slot.nextData)) return;
-    const params = slot.propID ? ['2', model().candidates.length ? '2' : '1'] : ['1'];
+    const params = slot.propID ? ['2', slot.candidates.length ? '2' : '1'] : ['1'];
     for (const id of guide.getIsActByMdr(this.mdrName) ?? []) {
       if (guide.checkGuideNeedShow(id, params)) guideManager.onShowGuide(id);
       else {
@@ -128,23 +123,23 @@ export class RuneMediator extends UIBase<InstanceType<typeof RuneUI>> {
 
   private select(slot: RuneVo) {
     if (!slot.isOpen) return Global.model.tips.showTip(TIP_SLOT_CLOSED, null, slot.baseData.addExp);
-    model().curSelVo = slot;
-    this._isFirst = false;
+    this._slot.pick(slot);
     this.onUpDateList();
   }
 
   private celebrate() {
-    const cell = this._cells.find(({ data }) => data === model().curSelVo);
+    const cell = this._cells.find(({ data }) => data === this._slot.value);
     if (cell) UIHelper.showEffectStar(cell, 0);
   }
 
   private onUpLevelHandler() {
-    const slot = model().curSelVo;
+    const slot = this._slot.value;
     if (slot?.nextData) RuneProxy.instance.sendRuneUpLevel(slot.id);
   }
 
   private exchange() {
-    AppModule.getInstance().showView(RuneItemListMediator);
+    const slot = this._slot.value;
+    if (slot) AppModule.getInstance().showView(RuneItemListMediator, slot);
   }
 
   private resolve() {

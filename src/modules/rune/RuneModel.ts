@@ -14,8 +14,6 @@ export interface BagRune {
 }
 
 export class RuneModel {
-  /** The slot that is chosen in the window. */
-  curSelVo: RuneVo | undefined;
   /** The server has told of the slots. */
   isInitData = false;
   heartLv = 0;
@@ -67,12 +65,6 @@ export class RuneModel {
       this.slots.flatMap(({ propertys }) => propertys),
       this.heartBonus,
     );
-  }
-
-  /** The bag's stacks that the chosen slot takes. */
-  get candidates(): BagRune[] {
-    const { curSelVo: slot, curPropTypeList: set } = this;
-    return this.bagRunes.filter((rune) => (slot ? slot.takes(rune) : !set.includes(rune.type)));
   }
 
   /** The slot that the window opens with. */

@@ -31,10 +31,10 @@ export class RunePositemRender extends RuneItemUI {
     super();
   }
 
-  onUpDate() {
+  onUpDate(isChosen: boolean) {
     const { data: slot } = this;
     const { isOpen, propVo } = slot;
-    this.selectBox.visible = Global.model.rune.curSelVo === slot;
+    this.selectBox.visible = isChosen;
     this.img_unlock.visible = !isOpen;
     this.box_icon.skin = isOpen && propVo ? Global.iconPath + propVo.icon : '';
     this.mcAdd.visible = slot.isNewCanAdd;

@@ -4,8 +4,9 @@ import { checkIdEnoughByStr } from '../../core/helpers/requirements';
 import { powerOf } from '../../core/tables/derived';
 import type { ItemVo } from '../../core/tables/ItemVo';
 import type { TbPlace } from '../../core/tables/simpleRecords';
+import type { BagRune } from './RuneModel';
 import type { TbRuneItem, TbRuneUpLevel } from './tables';
-import { attributesAt, costAt, levelId, takesAsNew, takesRune } from './terms';
+import { attributesAt, costAt, essenceSpent, levelId, takesAsNew, takesRune } from './terms';
 
 /** A rune slot. */
 export class RuneVo {
@@ -82,6 +83,23 @@ export class RuneVo {
   takes(rune: { type: number; quality: number }): boolean {
     const old = this.itemVo && { type: this.itemVo.type, quality: this.quality };
     return takesRune(rune, old, Global.model.rune.curPropTypeList);
+  }
+
+  /** The bag's stacks that may take its place. */
+  get candidates(): BagRune[] {
+    return Global.model.rune.bagRunes.filter((rune) => this.takes(rune));
+  }
+
+  /** The bag has a better rune for it, or any while it is empty. */
+  get hasGain(): boolean {
+    return this.candidates.some(({ quality }) => quality > this.quality);
+  }
+
+  /** The essence that its rune's levels have taken; the next rune begins anew. */
+  get spent(): number {
+    return this.itemVo
+      ? essenceSpent(Global.model.tabBase.tbRuneUpLevelData, this.itemVo.type, this.level, this.column)
+      : 0;
   }
 
   /** Its rune's; below all others while it is empty. */

@@ -23,8 +23,7 @@ test.each<[slot: number, string[]]>([
   });
   model.slots[0].propID = '13';
   model.slots[1].propID = '22';
-  model.curSelVo = model.posData.get(slot);
-  expect(model.candidates.map(({ realId }) => realId)).toEqual(offered);
+  expect(model.posData.get(slot)!.candidates.map(({ realId }) => realId)).toEqual(offered);
   expect(model.bagRunes.filter((one) => model.isAGain(one)).map(({ id }) => id)).toEqual([
     '14',
     '25',

@@ -8,7 +8,6 @@ export class SetModule extends UIModule {
     async () => (await import('./pages/BattleSetMediator')).BattleSetMediator,
     async () => (await import('./pages/DisplaySetMediator')).DisplaySetMediator,
   ];
-  protected override readonly turnsOnJump = true;
 
   override hide() {
     super.hide();

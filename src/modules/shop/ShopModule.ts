@@ -15,8 +15,6 @@ const shopPage = async () => (await import('./ShopMediator')).ShopMediator;
 /** The mall, the guild's shop and the points shop. */
 export class ShopModule extends UIModule<Wanted> {
   protected override readonly pages = shopTabs.map(() => shopPage);
-  /** Its own links lead from tab to tab. */
-  protected override readonly turnsOnJump = true;
 
   override tabHandler(page: number) {
     super.tabHandler(page);

@@ -15,7 +15,6 @@ export class BoneMediator extends StepPage<InstanceType<typeof BoneUI>, BoneVo> 
   protected readonly ladder: PageLadder<BoneVo> = {
     name: 'bone',
     namePrefix: 'Tigu',
-    gradeStar: 0,
     position: () => Global.model.weaponCut.Boneinfo,
     steps: () => Global.model.weaponCut.bonevos,
     attributes: (step) => step.magicvalue,

@@ -20,8 +20,6 @@ export interface PageLadder<S> {
   readonly name: LadderName;
   /** Of the pictures of the levels' names. */
   readonly namePrefix: string;
-  /** The star at which a raise is celebrated as a new level. */
-  readonly gradeStar: number;
   position(): LadderPosition | undefined;
   steps(): Record<string, S | undefined>;
   attributes(step: S): readonly Attribute[];
@@ -34,6 +32,8 @@ export interface PageLadder<S> {
 export abstract class StepPage<V extends InstanceType<typeof BoneUI>, S extends Step> extends UIBase<V> {
   protected abstract readonly ladder: PageLadder<S>;
   private _raise!: RepeatingRaise;
+  /** The level that was drawn last. */
+  private _level = 0;
 
   protected abstract makeView(): V;
 
@@ -88,11 +88,12 @@ export abstract class StepPage<V extends InstanceType<typeof BoneUI>, S extends 
     if (!step) return;
     ui.attributes.show(ladder.attributes(step), next && ladder.attributes(next));
     ui.power.value = ladder.power(step);
-    ui.fc_jie.value = step.lv - 1;
+    ui.fc_jie.value = step.lv;
     ui.img_name.skin = `${Global.uiModulesPath}shenbing/${ladder.namePrefix}${step.lv}.png`;
     ui.figure.showRole(step.image);
     ui.cost.show(step.costmagic, [step.costitem.slice(0, 2)]);
-    const isNewGrade = step.start === ladder.gradeStar;
+    const isNewGrade = step.lv > this._level;
+    this._level = step.lv;
     if (isRaised) ui.stars.kindle(step.start, { from: ui.cost.button, isNewGrade });
     else ui.stars.show(step.start);
     this.drawOwn(step);

@@ -13,7 +13,6 @@ export class WeaponCutMediator extends StepPage<InstanceType<typeof WeaponCutUI>
   protected readonly ladder: PageLadder<WeaponCutVo> = {
     name: 'cutting',
     namePrefix: 'Name',
-    gradeStar: 1,
     position: () => Global.model.weaponCut.weaponinfo,
     steps: () => Global.model.weaponCut.weaponcutvos,
     attributes: (step) => step.propertys0,

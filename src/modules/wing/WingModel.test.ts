@@ -90,11 +90,13 @@ beforeEach(() => {
 test.each([
   { worn: '', spare: '', shown: 'E10', istrue: false, does: 'E10', red: false },
   { worn: '', spare: 'E10', shown: 'E10', istrue: false, does: 'E10', red: true },
+  { worn: '', spare: 'E10', isPaid: true, shown: 'E10', istrue: false, does: 'wear', red: true },
   { worn: '', spare: 'E11', shown: 'E11', istrue: false, does: 'wear', red: true },
   { worn: 'E10', spare: 'E10', shown: 'E10', istrue: true, does: 'E11', red: false },
   { worn: 'E10', spare: 'E11', shown: 'E11', istrue: false, does: 'wear', red: true },
   { worn: 'E11', spare: 'E11', shown: 'E11', istrue: true, does: undefined, red: false },
-])('a slot with $worn worn and $spare in the bag leads to $does', ({ worn, spare, ...expected }) => {
+])('a slot with $worn worn and $spare in the bag leads to $does', ({ worn, spare, isPaid, ...expected }) => {
+  wing.activeSlots = isPaid ? [SLOT] : [];
   hold(HeroEquip1, worn);
   hold(BACKPACK, spare);
   const { equip, istrue, spareId, step, red } = wing.arr()[0];

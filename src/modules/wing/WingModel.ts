@@ -9,7 +9,7 @@ import { powerOf } from '../../core/tables/derived';
 import type { EquipVo } from '../../core/tables/EquipVo';
 import { readLater } from '../../core/tables/readLater';
 import { ACTIVATION_PHASE, PILLS, WING_SLOTS, wingTables } from './tables';
-import { allowsStep, pillAttributes, type SlotStep, slotStep, summed, valueOf } from './terms';
+import { allowsStep, pillAttributes, type SlotStep, slotStep, summed, takesPiece, valueOf } from './terms';
 import { WingUIVo } from './WingUIVo';
 
 const FIRST_SUIT = 403_050;
@@ -46,6 +46,8 @@ export class WingModel extends readLater(wingTables) {
   readonly currool = 1;
   /** A link has named a pill: the wing page opens their dialog when it is next drawn. */
   linkDrugs = false;
+  /** The slots that have been activated, also while they are empty. */
+  activeSlots: readonly number[] = [];
 
   roleAt(orderBy: number): WingUIVo | undefined {
     return [this.role1Winginfo, this.role2Winginfo, this.role3Winginfo][orderBy - 1];
@@ -125,8 +127,8 @@ export class WingModel extends readLater(wingTables) {
     const better = best && !props.isWingBetter(best.id, pos) ? props.equipVos[best.id] : undefined;
     const equip =
       better ?? worn ?? props.equipVos[this.wingequipvos[`${pos}_${ACTIVATION_PHASE}`]?.currentequipid];
-    // A piece of the first phase is only the material of an activation.
-    const spareId = better && better.phase !== ACTIVATION_PHASE ? best?.realId : undefined;
+    const takes = !!better && takesPiece(better.phase, this.activeSlots.includes(pos));
+    const spareId = takes ? best?.realId : undefined;
     const istrue = !!worn && !better;
     const step = spareId ? undefined : slotStep(this.wingequipvos, pos, istrue ? worn.phase : undefined);
     return { pos, worn, istrue, equip, spareId, step, red: !!spareId || (!!step && this.canTake(step)) };

@@ -9,11 +9,11 @@ export class WingModule extends UIModule {
     async () => (await import('./equipment/WingEquipMediator')).WingEquipMediator,
   ];
 
-  /** Also while it is open. A pill's id, alone or among a link's extras, asks for the pill dialog. */
+  /** A pill's id, alone or among a link's extras, asks for the pill dialog. */
   override jump(page: number, params?: unknown) {
     if (PILLS.some((id) => [params].flat().includes(id))) Global.model.wing.linkDrugs = true;
-    if (this.isShow) this.listIndex = Math.max(page - 1, 0);
-    else super.jump(page, params);
+    // The pill was asked for once: the way back to the window doesn't.
+    super.jump(page);
   }
 
   override hide() {

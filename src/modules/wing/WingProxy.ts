@@ -64,7 +64,8 @@ export class WingProxy extends Single {
     ClientSocket.send(CS1680_WingEquipUpSchema, { orderBy: 1, pos });
   }
 
-  private informed({ wingData, danYaoData }: SC1685_ViewWingsInfo) {
+  private informed({ wingData, danYaoData, activeSlots }: SC1685_ViewWingsInfo) {
+    this._model.activeSlots = activeSlots;
     const { role1Winginfo, wingDanYaoVos } = this._model;
     role1Winginfo.danYaoData = Object.keys(wingDanYaoVos).map((key) => ({
       key,

@@ -46,6 +46,9 @@ export interface SlotStep {
   readonly pieceId: string;
 }
 
+/** Whether a slot takes a spare piece as it is. One of the first phase is the material of its activation until then. */
+export const takesPiece = (phase: number, isActive: boolean) => isActive || phase > ACTIVATION_PHASE;
+
 export const allowsStep = (wingGrade: number, { grade }: SlotStep) => wingGrade >= grade;
 
 /** The raise of a worn piece of that phase, or without one the slot's activation. Nothing at the last phase. */

@@ -13,7 +13,6 @@ export class ZhuanShengModule extends UIModule {
   protected override readonly pages = [
     async () => (await import('./ZhuanshengNewMediator')).ZhuanshengNewMediator,
   ];
-  protected override readonly turnsOnJump = true;
 
   constructor() {
     super(layers.layUiContainer, ModuleTemplate.ZHUANSHENG);

@@ -5,7 +5,6 @@
  */
 export class Choice<T> {
   private _value: T | undefined;
-  private _isPicked = false;
 
   /**
    * `_propose` answers nothing while the page can't tell yet; it is asked again then. `_isThere` answers false once the thing itself
@@ -24,17 +23,10 @@ export class Choice<T> {
   /** The player's own choice, or that of a link which he has followed. */
   pick(value: T) {
     this._value = value;
-    this._isPicked = true;
-  }
-
-  /** Whether he has chosen it himself. */
-  get isPicked(): boolean {
-    return this._isPicked && this.value !== undefined;
   }
 
   /** The page proposes anew. */
   forget() {
     this._value = undefined;
-    this._isPicked = false;
   }
 }

@@ -26,8 +26,6 @@ export class UIModule<P = unknown> extends UIBase<InstanceType<typeof CommonModu
   Template: number;
   /** Where the code of each page is; pages count from 0. */
   protected readonly pages: readonly (WindowLoader | undefined)[] = [];
-  /** Whether a jump turns the page also while the window is open. */
-  protected readonly turnsOnJump: boolean = false;
   /** Whether the window goes back to its first page when it is shown once more while it is open. */
   protected readonly turnsOnShow: boolean = false;
   /** Whether only the first page that shows gets what the window was shown with. */
@@ -74,8 +72,9 @@ export class UIModule<P = unknown> extends UIBase<InstanceType<typeof CommonModu
     if (wasShown && this.turnsOnShow) this.openFirstPage();
   }
 
+  /** Also while it is open: whoever follows a link from one of its pages wants to get to the other. */
   override jump(page: number, params?: P) {
-    if (!this.isShow || !this.turnsOnJump) return super.jump(page, params);
+    if (!this.isShow) return super.jump(page, params);
     this._params = params;
     this.listIndex = page - 1;
   }

@@ -164,8 +164,8 @@ test('a page shows when its code has come, unless the player has gone on; the ne
     1,
     1,
   ]);
-  window.listIndex = 1;
-  expect([log.at(-1), window.getView().box_ui.children.length]).toEqual([['quick', 'again'], 1]);
+  window.jump(2, 'open already');
+  expect([log.at(-1), window.getView().box_ui.children.length]).toEqual([['quick', 'open already'], 1]);
   window.hide();
 });
 

@@ -18,7 +18,7 @@ const packs = [
   { id: 2, page: 3, place: 2, price: 30, shown: 2, gifts: [petFood(100)] },
   { id: 6, page: 5, place: 4, price: 68, shown: 3, gifts: [petFood(250)] },
   { id: 3, page: 6, place: 3, price: 98, shown: 3, gifts: [petFood(400)] },
-  { id: 5, page: 4, price: 30, shown: 1, power: 2000, gifts: [iron(60)] },
+  { id: 5, page: 4, price: 30, shown: 1, power: 400, gifts: [iron(60)] },
   {
     id: 7,
     page: 7,

@@ -2,7 +2,6 @@ import { EquipPosEnum } from '../../../core/EquipPosEnum';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
-import { isFilledAnew } from '../../../ui/frame/fillAnew';
 import { UIBase } from '../../../ui/UIBase';
 import { AwaitedAnswer } from '../../../ui/widgets/AwaitedAnswer';
 import type { RepeatingRaise } from '../../../ui/widgets/RepeatingRaise';
@@ -15,18 +14,27 @@ import { SuitTierCell } from './SuitTierCell';
 
 const EFFECT = 'QiangHua';
 
-/** The page of strengthening and of casting souls. After a step it moves on to the slot that is next in turn. */
+/** A slot that the player has clicked himself is the only one that is raised. */
+interface Target extends Place {
+  readonly isAlone?: boolean;
+}
+
+/** The page of strengthening and of casting souls. While the button is held the slots take turns, the lowest first. */
 export class ForgingMediator extends UIBase<InstanceType<typeof StrengtheningUI>, LevelTab> {
   private _tab = levelTabs[0];
-  private _selected: Place = { rebirths: 0, slot: 0 };
-  /** The player has made a step since he last chose a slot. */
-  private _movesOn = false;
+  private readonly _place = this.choice<Target>(() =>
+    this.placeOf(this.levels.suggest() ?? [ownRebirths(), 0, Readiness.TOP]),
+  );
   private readonly _answer = new AwaitedAnswer();
   private _raise!: RepeatingRaise;
   private readonly _tiers: SuitTierCell[] = [];
 
   override get mdrName() {
     return 'ForgingMediator';
+  }
+
+  private get selected(): Target {
+    return this._place.value!;
   }
 
   private get levels() {
@@ -37,15 +45,15 @@ export class ForgingMediator extends UIBase<InstanceType<typeof StrengtheningUI>
     const ui = (this._view = new StrengtheningUI());
     ui.chooser.onRebirths = (rebirths) => this.chooseRebirths(rebirths);
     ui.chooser.onSlot = (slot) => {
-      const { rebirths } = this._selected;
-      if (wornAt(rebirths, slot)) this.choose({ rebirths, slot });
+      const { rebirths } = this.selected;
+      if (wornAt(rebirths, slot)) this.choose({ rebirths, slot, isAlone: true });
     };
     this._raise = ui.box_qianghua.repeating(() => this.strengthen());
     ui.box_help.on('click', this, () => Global.model.tips.showModuleFuncTip(this._tab.rulesTip));
   }
 
   protected override registerN() {
-    this.subscribe(EventEnum.BAG_CHANGE, this.refresh);
+    this.subscribe(EventEnum.BAG_CHANGE, this.redraw);
     this.subscribe(EventEnum.UPDATE_ROLE_ATTRI, this.redraw);
   }
 
@@ -56,8 +64,7 @@ export class ForgingMediator extends UIBase<InstanceType<typeof StrengtheningUI>
     if (tab.isGuided) this.subscribe(EventEnum.AUTO_INTENSIFY, this.strengthen);
     this._view.img_rolebg.skin = tab.stage;
     this._view.box_qianghua.label = tab.button;
-    const first = () => this.placeOf(this.levels.suggest() ?? [ownRebirths(), 0, Readiness.TOP]);
-    this.choose(isFilledAnew() ? this._selected : first());
+    this.redraw();
   }
 
   // ---------------------------------------------------------------- choosing
@@ -78,28 +85,25 @@ export class ForgingMediator extends UIBase<InstanceType<typeof StrengtheningUI>
     this.choose({ rebirths, slot: slots.includes(slot) ? slot : slots[0] });
   }
 
-  private choose(place: Place) {
-    this._selected = place;
-    this._movesOn = false;
+  private choose(place: Target) {
+    this._place.pick(place);
     this.redraw();
   }
 
-  private refresh() {
-    const { rebirths } = this._selected;
-    const index = this._movesOn ? this.levels.readyIndex(rebirths) : -1;
-    if (index >= 0) this._selected = { rebirths, slot: this.levels.slots[index] };
-    this.redraw();
+  private takeTurns() {
+    const { rebirths, isAlone } = this.selected;
+    const index = this._raise.isRepeating && !isAlone ? this.levels.readyIndex(rebirths) : -1;
+    if (index >= 0) this._place.pick({ rebirths, slot: this.levels.slots[index] });
   }
 
   // ---------------------------------------------------------------- a step
 
   /** Whether the slot is worn and below its cap is for the server to say. */
   private strengthen(): boolean {
-    const { rebirths, slot } = this._selected;
+    const { rebirths, slot } = this.selected;
     const next = this.levels.row(slot, this.levels.lvOf(rebirths, slot) + 1);
     if (this._answer.isWaiting || !next) return false;
     if (!Global.model.props.checkConsumeAllByMagic(next.itemcost, next.needsl, true)) return false;
-    this._movesOn = true;
     if (this._tab.isGuided) this._answer.begin();
     this._tab.send(rebirths, slot);
     return true;
@@ -108,7 +112,8 @@ export class ForgingMediator extends UIBase<InstanceType<typeof StrengtheningUI>
   private updateSuccess() {
     const { box_selectitem: piece } = this._view;
     const { prop } = piece;
-    this.refresh();
+    this.takeTurns();
+    this.redraw();
     const middle = prop.displayWidth / 2;
     this.playEffect(piece, EFFECT, prop.x + middle, prop.y + middle, { loop: false });
     this._answer.end();
@@ -118,7 +123,7 @@ export class ForgingMediator extends UIBase<InstanceType<typeof StrengtheningUI>
   // ---------------------------------------------------------------- drawing
 
   private redraw() {
-    const { levels, _tab: tab, _selected: selected } = this;
+    const { levels, selected, _tab: tab } = this;
     const { rebirths } = selected;
     this._view.chooser.show({
       slots: levels.slots,
@@ -134,7 +139,7 @@ export class ForgingMediator extends UIBase<InstanceType<typeof StrengtheningUI>
 
   private drawDetails() {
     const { levels, _tab: tab, _view: ui } = this;
-    const { rebirths, slot } = this._selected;
+    const { rebirths, slot } = this.selected;
     const piece = wornAt(rebirths, slot);
     const [lv, cap] = [levels.lvOf(rebirths, slot), levels.capOf(rebirths, slot)];
     const next = lv < cap ? levels.row(slot, lv + 1) : undefined;
@@ -156,7 +161,7 @@ export class ForgingMediator extends UIBase<InstanceType<typeof StrengtheningUI>
   /** Those that the cap allows. */
   private drawTiers() {
     const { levels, _tab: tab, _tiers: cells } = this;
-    const { rebirths, slot } = this._selected;
+    const { rebirths, slot } = this.selected;
     const { list_taozhuang: panel } = this._view;
     const tiers = levels.tiersOf(slot).filter(({ threshold }) => threshold <= levels.capOf(rebirths, slot));
     while (cells.length < tiers.length) cells.push(panel.addChild(new SuitTierCell()));

@@ -1,7 +1,6 @@
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
-import { isFilledAnew } from '../../../ui/frame/fillAnew';
 import { UIBase } from '../../../ui/UIBase';
 import type { Place } from '../SlotChooser';
 import { firstWorn, ownRebirths, rebirthLevels, wornAt, wornSlots } from '../worn';
@@ -10,13 +9,10 @@ import { LuckyUI } from './LuckyUI';
 
 const TEXT_LUCK = 16_100;
 
-/** Raises the luck of a slot. Until a step is made, the chosen slot stays from level to level and from visit to visit. */
+/** Raises the luck of a slot. The chosen slot stays from rebirth level to rebirth level, where it is worn. */
 export class EquipLuckMediator extends UIBase<InstanceType<typeof LuckyUI>> {
   private _slots: readonly number[] = [];
-  private _selected: Place = { rebirths: 0, slot: 0 };
-  private _keepsSlot = false;
-  /** Only the connection is new, not the visit. */
-  private _keepsPlace = false;
+  private readonly _place = this.choice(() => this.propose());
 
   override get mdrName() {
     return 'EquipLuckMediator';
@@ -25,58 +21,51 @@ export class EquipLuckMediator extends UIBase<InstanceType<typeof LuckyUI>> {
   protected override initMdr() {
     const ui = (this._view = new LuckyUI());
     ui.chooser.onRebirths = (rebirths) => this.chooseRebirths(rebirths);
-    ui.chooser.onSlot = (slot) => this.choose({ ...this._selected, slot });
+    ui.chooser.onSlot = (slot) => this.choose({ ...this._place.value!, slot });
     ui.box_cuilian.onPay = () => this.raise();
     ui.box_opt.visible = false;
   }
 
   protected override registerN() {
-    this.subscribe(EventEnum.LUCK_INIT, this.onLuckInitRspd);
-    this.subscribe(EventEnum.LUCK_RESULT, this.onLuckResultRspd);
+    this.subscribe(EventEnum.LUCK_INIT, this.redraw);
+    this.subscribe(EventEnum.LUCK_RESULT, this.redraw);
     this.subscribe(EventEnum.BAG_CHANGE, this.redraw);
     this.subscribe(EventEnum.UPDATE_ROLE_ATTRI, this.redraw);
   }
 
   protected override opened() {
     this._slots = luckSlots();
-    this._keepsPlace = isFilledAnew() && !!this._selected.slot;
     this.redraw();
     Global.model.equipStrengThenProxy.send1244_LuckInfo();
   }
 
-  private onLuckInitRspd() {
-    if (this._keepsPlace) return this.redraw();
-    const latestWorn = rebirthLevels().findLast((rebirths) => wornSlots(rebirths, this._slots).length);
-    this.chooseRebirths(findLuckDot(this._slots)?.rebirths ?? latestWorn ?? ownRebirths());
-  }
-
-  private onLuckResultRspd() {
-    const red = findLuckDot(this._slots);
-    if (red) this.chooseRebirths(red.rebirths);
-    else this.choose(this._selected);
+  private propose(): Place {
+    const { _slots: slots } = this;
+    const red = findLuckDot(slots);
+    if (red) return red;
+    const rebirths = rebirthLevels().findLast((level) => wornSlots(level, slots).length) ?? ownRebirths();
+    return { rebirths, slot: firstWorn(rebirths, slots) };
   }
 
   private chooseRebirths(rebirths: number) {
-    const red = findLuckDot(this._slots);
-    const suggested = red?.rebirths === rebirths ? red.slot : firstWorn(rebirths, this._slots);
-    this.choose({ rebirths, slot: this._keepsSlot ? this._selected.slot : suggested });
+    const { slot } = this._place.value!;
+    this.choose({ rebirths, slot: wornAt(rebirths, slot) ? slot : firstWorn(rebirths, this._slots) });
   }
 
   private choose(place: Place) {
-    this._selected = place;
-    this._keepsSlot = true;
+    this._place.pick(place);
     this.redraw();
   }
 
   private raise() {
-    const { _selected: place } = this;
+    const place = this._place.value!;
     if (!canRaiseLuck(place, true)) return;
-    this._keepsSlot = false;
     Global.model.equipStrengThenProxy.send1245_LuckUp(place.rebirths, place.slot);
   }
 
   private redraw() {
-    const { _slots: slots, _selected: selected } = this;
+    const { _slots: slots } = this;
+    const selected = this._place.value!;
     const { rebirths } = selected;
     this._view.chooser.show({
       slots,
@@ -85,11 +74,11 @@ export class EquipLuckMediator extends UIBase<InstanceType<typeof LuckyUI>> {
       marks: (slot) => ({ isLucky: !!wornAt(rebirths, slot) && luckOf({ rebirths, slot }) > 0 }),
     });
     this._view.fc_1.value = luckPower(rebirths, slots);
-    if (selected.slot) this.drawDetails();
+    this.drawDetails(selected);
   }
 
-  private drawDetails() {
-    const { _view: ui, _selected: place } = this;
+  private drawDetails(place: Place) {
+    const { _view: ui } = this;
     const piece = wornAt(place.rebirths, place.slot);
     const lv = luckOf(place);
     const next = luckRow(place, lv + 1);

@@ -4,7 +4,6 @@ import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { StringUtils } from '../../../core/helpers/StringUtils';
 import { Lang } from '../../../core/Lang';
-import { isFilledAnew } from '../../../ui/frame/fillAnew';
 import { HelpNotesHandle } from '../../../ui/HelpNotesHandle';
 import { gap } from '../../../ui/theme';
 import { UIBase } from '../../../ui/UIBase';
@@ -24,10 +23,12 @@ const TEXT_STAR = 3787;
 
 const starName = (star: number) => `${StringUtils.convertNumToCHN(star) ?? star}${Lang.get(TEXT_STAR)}`;
 
-/** Gives a slot its next star, and leads to the super stars. It chooses a slot when the server has told the stars. */
+/** Gives a slot its next star, and leads to the super stars. It waits for the server to tell the stars. */
 export class UpstarMediator extends UIBase<InstanceType<typeof UpStarUI>> {
   private _slots: readonly number[] = [];
-  private _selected: Place | undefined;
+  private readonly _place = this.choice<Place>(() =>
+    Global.model.equipStrengThen.knowsStars ? this.propose() : undefined,
+  );
   /** Until then the bag still shows the pieces that the star uses up. */
   private readonly _answer = new AwaitedAnswer();
 
@@ -36,24 +37,25 @@ export class UpstarMediator extends UIBase<InstanceType<typeof UpStarUI>> {
   }
 
   private get current(): StarSlot | undefined {
-    return this._selected && new StarSlot(this._selected.rebirths, this._selected.slot);
+    const place = this._place.value;
+    return place && new StarSlot(place.rebirths, place.slot);
   }
 
   protected override initMdr() {
     const ui = (this._view = new UpStarUI());
-    ui.chooser.onRebirths = (rebirths) => this.chooseRebirths(rebirths);
-    ui.chooser.onSlot = (slot) => this._selected && this.choose({ ...this._selected, slot });
+    ui.chooser.onRebirths = (rebirths) => this.choose(this.proposeAt(rebirths));
+    ui.chooser.onSlot = (slot) => this._place.value && this.choose({ ...this._place.value, slot });
     ui.box_consume.watchClicks(ui);
     ui.btn_upStar.on('click', this, this.raise);
     ui.btn_upstarSuper.on('click', this, () => {
-      if (this._selected) UIManager.show(FORGING_SUPER_STAR, this._selected);
+      if (this._place.value) UIManager.show(FORGING_SUPER_STAR, this._place.value);
     });
     ui.btn_bosses.on('click', this, () => Global.model.assist.toLink(GameEnum.LINK_ID_YEWAI_BOSS));
     new HelpNotesHandle(ui.box_help, TIP_RULES);
   }
 
   protected override registerN() {
-    this.subscribe(EventEnum.UPSTAR_INFO, () => (this._selected ? this.redraw() : this.moveOn()));
+    this.subscribe(EventEnum.UPSTAR_INFO, this.redraw);
     this.subscribe(EventEnum.UPSTAR_RESULT, this.raised);
     this.subscribe(EventEnum.UPSTAR_SUPER_RESULT, this.redraw);
     this.subscribe(EventEnum.BAG_CHANGE, this.redraw);
@@ -63,13 +65,12 @@ export class UpstarMediator extends UIBase<InstanceType<typeof UpStarUI>> {
   protected override opened() {
     this._slots = starSlots();
     this._answer.end();
-    if (!isFilledAnew()) this.clear();
+    this.redraw();
     Global.model.equipStrengThenProxy.send1251_RisingStarInfo();
   }
 
   private clear() {
     const ui = this._view;
-    this._selected = undefined;
     ui.box_canUpstar.visible = ui.box_noequip.visible = false;
     ui.list_taozhuang.array = [];
     ui.chooser.show({ slots: [], selected: { rebirths: -1, slot: 0 }, red: undefined, marks: () => ({}) });
@@ -83,23 +84,23 @@ export class UpstarMediator extends UIBase<InstanceType<typeof UpStarUI>> {
 
   private raised() {
     this._answer.end();
-    this.moveOn();
+    this.redraw();
   }
 
   // ---------------------------------------------------------------- choosing
 
-  private moveOn() {
+  private propose(): Place {
     const latest = rebirthLevels().findLast((rebirths) => StarSlot.qualifying(rebirths, this._slots).length);
-    this.chooseRebirths(StarSlot.findDot(this._slots)?.rebirths ?? latest ?? ownRebirths());
+    return this.proposeAt(StarSlot.findDot(this._slots)?.rebirths ?? latest ?? ownRebirths());
   }
 
-  private chooseRebirths(rebirths: number) {
+  private proposeAt(rebirths: number): Place {
     const red = StarSlot.findDot(this._slots);
-    this.choose({ rebirths, slot: red?.rebirths === rebirths ? red.slot : firstWorn(rebirths, this._slots) });
+    return { rebirths, slot: red?.rebirths === rebirths ? red.slot : firstWorn(rebirths, this._slots) };
   }
 
   private choose(place: Place) {
-    this._selected = place;
+    this._place.pick(place);
     this.redraw();
   }
 
@@ -107,7 +108,7 @@ export class UpstarMediator extends UIBase<InstanceType<typeof UpStarUI>> {
 
   private redraw() {
     const { current, _slots: slots, _view: ui } = this;
-    if (!current) return;
+    if (!current) return this.clear();
     const at = (slot: number) => new StarSlot(current.rebirths, slot);
     ui.chooser.show({
       slots,
