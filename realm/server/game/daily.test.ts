@@ -43,8 +43,11 @@ test('deeds bring points; these open a chest once and raise the office, and midn
   opt(opt(opt(hero, TASK, BOUNTY), CHEST, 20), RISE);
   expect(info(hero)).toMatchObject({ id: 1, dayHuoYueDu: 0, dayRewardMark: [] });
 
-  for (let i = 0; i < 12; i++)
+  const bounty = () =>
     hero.player.game.turn.run(() => did(hero.player, { kind: 'task', of: 'bounty', id: '' }));
+  bounty();
+  expect(hero.last(SC723_HuoYueDuInfoSchema)?.dayHuoYueDu).toBe(5);
+  for (let i = 0; i < 11; i++) bounty();
   expect(hero.last(SC723_HuoYueDuInfoSchema)?.taskList[1]).toMatchObject({
     status: COMPLETED,
     completedCount: 10,

@@ -8,7 +8,6 @@ import {
   HuoyueduOpt,
   HuoYueDuTaskMainEnum as Main,
   type HuoyueduTaskVo,
-  useServerLeftCountType,
 } from '../../../src/modules/daily/tables';
 import { ID_DAILY } from '../../../src/modules/daily/terms';
 import { shopTables } from '../../../src/modules/shop/tables';
@@ -59,14 +58,14 @@ export const activityToday = (player: Player) => today(player).points;
 const tasks = () => Object.values(rowsOf(dailyTables.huoyueduTaskVos));
 const levelOf = (row: HuoyueduTaskVo) => row.levelAmong(rowsOf(dailyTables.huodongVos));
 const officeId = ({ data }: Player) => Math.max(data.huoyueduId, 1);
-/** Such a task pays its points each time; any other all at once, when it is claimed. */
-const hasEntries = (row: HuoyueduTaskVo) => useServerLeftCountType.includes(row.taskMainType);
+/** There is nothing to claim: its points have come with each time. */
+const endsByItself = (row: HuoyueduTaskVo) => row.paysEachTime && !row.rewardPar;
 
 function statusOf(player: Player, row: HuoyueduTaskVo): TaskStatusEnum {
   const { counts, claimed } = today(player);
   if (player.common.lv < levelOf(row)) return NONE;
   if ((counts[row.id] ?? 0) < row.count) return ACCEPTED;
-  return hasEntries(row) || claimed.includes(row.id) ? SUBMIT : COMPLETED;
+  return endsByItself(row) || claimed.includes(row.id) ? SUBMIT : COMPLETED;
 }
 
 /** How often the task of a main type could still have been done when yesterday ended. */
@@ -101,9 +100,8 @@ export function showDaily(player: Player) {
 function claimTask(player: Player, id: number) {
   const row = rowsOf(dailyTables.huoyueduTaskVos)[id];
   if (!row || statusOf(player, row) !== COMPLETED) return;
-  const reward = itemPairs(row.reward);
-  if (trade(player, [], [...reward, { of: 'activity', count: row.add * row.count }]))
-    today(player).claimed.push(id);
+  const points = row.paysEachTime ? [] : [{ of: 'activity', count: row.add } as const];
+  if (trade(player, [], [...itemPairs(row.reward), ...points])) today(player).claimed.push(id);
 }
 
 function claimChest(player: Player, value: number) {
@@ -158,7 +156,7 @@ function count(player: Player, deed: Deed): boolean {
   for (const row of done) {
     const { counts } = today(player);
     counts[row.id] = (counts[row.id] ?? 0) + 1;
-    if (hasEntries(row)) trade(player, [], [{ of: 'activity', count: row.add }]);
+    if (row.paysEachTime) trade(player, [], [{ of: 'activity', count: row.add }]);
   }
   return done.length > 0;
 }

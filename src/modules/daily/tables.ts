@@ -140,6 +140,11 @@ export class HuoyueduTaskVo extends record(
     return this.icon && Global.sysIcon + (this.icon.includes('.') ? this.icon : `${this.icon}.png`);
   }
 
+  /** Its points come with each time. What is done but once a day pays them when it is claimed. */
+  get paysEachTime(): boolean {
+    return this.count > 1 || useServerLeftCountType.includes(this.taskMainType);
+  }
+
   get isTasktype(): boolean {
     return this.taskType !== 0;
   }

@@ -1,3 +1,4 @@
+import { ActivityIds } from '../../core/ActivityIds';
 import { TEXT_BOUND_MONEY, TEXT_TEN_THOUSAND } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
@@ -12,7 +13,7 @@ import { awardItemIds } from './tables';
 import { LimitActivityEnum } from './terms';
 
 const TEXT_PRESTIGE = 3091;
-const Tip = { ARRIVED: 202, ONCE_MORE: 477, NONE_LEFT: 478 };
+const Tip = { ARRIVED: 202, ONCE_MORE: 477, NONE_LEFT: 478, HOURS_OVER: 22_106 };
 const WAN = 10_000;
 const { top, side, bottom } = dialogInset;
 const amount = { ...text.heading, color: color.enough, x: 350 } as const;
@@ -75,16 +76,18 @@ export class ActivityRewardModule extends UIBase<InstanceType<typeof ActivityRew
   }
 
   private claim() {
-    const { assist, tips, user, yabiao, yabiaoProxy } = Global.model;
+    const { assist, daily, tips, user, yabiao, yabiaoProxy } = Global.model;
     if (this._params !== LimitActivityEnum.YABIAO) return;
     const { oneMoreAgain, backMainTower } = yabiao.yabiaoConfig;
     const hasMore = yabiao.leftCount > 0;
+    const isOpen = daily.checkIsOpen(ActivityIds.ESCORT);
+    const question = !hasMore ? Tip.NONE_LEFT : isOpen ? Tip.ONCE_MORE : Tip.HOURS_OVER;
     yabiaoProxy.finishYabiaoRqst();
     this.hide();
     // The question would lie over his revival, which leads him away from here anyway.
     if (user.death) return;
-    tips.showTip(hasMore ? Tip.ONCE_MORE : Tip.NONE_LEFT, (yes) => {
-      if (hasMore && yes) assist.toLink(oneMoreAgain);
+    tips.showTip(question, (yes) => {
+      if (question === Tip.ONCE_MORE && yes) assist.toLink(oneMoreAgain);
       else SceneProxy.instance.sendSwitchMapFree(backMainTower);
     });
   }

@@ -4,7 +4,7 @@ import { Global } from '../../core/Global';
 import type { Label } from '../../kit/display/Label';
 import { color } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
-import { TIP_NO_ESCORT_LEFT } from './tables';
+import { TIP_BEST_CART, TIP_NO_ESCORT_LEFT } from './tables';
 import { YabiaoUI } from './YabiaoUI';
 
 const TIP_DIGGING = 682;
@@ -52,6 +52,7 @@ export class YabiaoMediator extends UIBase<InstanceType<typeof YabiaoUI>> {
   private refreshCart(isOnekey: boolean) {
     const { yabiao, yabiaoProxy, tips } = Global.model;
     if (yabiao.leftCount <= 0) tips.showTip(TIP_NO_ESCORT_LEFT);
+    else if (yabiao.curQuality >= yabiao.yabiaoArrs.length) tips.showTip(TIP_BEST_CART);
     else if (tokensHeld() < tokensFor(isOnekey)) tips.showFastBuy(yabiao.yabiaoConfig.consumeId);
     else yabiaoProxy.refreshYabiaoRqst(isOnekey);
   }

@@ -1,5 +1,6 @@
 import { TaskStatusEnum } from '#proto/task';
 import { ActivityIds } from '../../core/ActivityIds';
+import { TIP_OPENS_AT_LEVEL } from '../../core/commonWords';
 import type { Contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -37,9 +38,10 @@ const TIP_NO_ESCORT = 870;
 export const windowGates: Contributions['windowGates'] = {
   [YABIAO]() {
     const { daily, tips } = Global.model;
-    const isOpen = daily.checkIsOpen(ActivityIds.ESCORT);
-    if (!isOpen) tips.showTip(TIP_NO_ESCORT);
-    return isOpen;
+    const { openLv, isBeyondPlayer, isOpen } = daily.huodongVos[ActivityIds.ESCORT];
+    if (isBeyondPlayer) tips.showTip(TIP_OPENS_AT_LEVEL, null, openLv);
+    else if (!isOpen) tips.showTip(TIP_NO_ESCORT);
+    return isOpen && !isBeyondPlayer;
   },
 };
 

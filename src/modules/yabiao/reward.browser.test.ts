@@ -8,10 +8,12 @@ import { LimitActivityEnum } from './terms';
 await testStage();
 await fakeContent();
 
-test('however it closes, the reward of an escort is claimed; the dead are asked nothing', () => {
+test('however it closes, the reward of an escort is claimed; the dead are asked nothing, and nobody for another after hours', () => {
   const [finishYabiaoRqst, showTip] = [vi.fn(), vi.fn()];
   const user = { death: false };
+  let isOpen = true;
   giveModels({
+    daily: { checkIsOpen: () => isOpen },
     autoPlay: { stopAutoYabiao() {} },
     entityMgr: { getMainBiaoche: () => ({}) },
     tips: { showTip },
@@ -20,13 +22,15 @@ test('however it closes, the reward of an escort is claimed; the dead are asked 
     yabiaoProxy: { finishYabiaoRqst },
   });
   const reward = new ActivityRewardModule();
-  const questionsAfter = (death: boolean) => {
+  const questionAfter = (death: boolean) => {
     user.death = death;
     reward.show(LimitActivityEnum.YABIAO);
     showTip.mockClear();
     reward.getView()!.close('side');
-    return showTip.mock.calls.length;
+    return showTip.mock.lastCall?.[0];
   };
-  expect([questionsAfter(false), questionsAfter(true)]).toEqual([1, 0]);
-  expect(finishYabiaoRqst).toHaveBeenCalledTimes(2);
+  expect([questionAfter(false), questionAfter(true)]).toEqual([477, undefined]);
+  isOpen = false;
+  expect(questionAfter(false)).toBe(22_106);
+  expect(finishYabiaoRqst).toHaveBeenCalledTimes(3);
 });

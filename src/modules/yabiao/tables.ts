@@ -53,5 +53,6 @@ export const yabiaoTables = {
 };
 
 export const TIP_NO_ESCORT_LEFT = 232;
+export const TIP_BEST_CART = 22_102;
 /** What the reward popup shows for the two awards. */
 export const awardItemIds = ['I0102107', 'I0805000'] as const;

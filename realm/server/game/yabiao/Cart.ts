@@ -20,6 +20,7 @@ export class Cart extends Sprite {
     private readonly _quality: number,
     readonly map: SceneMap,
     tile: Place,
+    private readonly _halted: () => void,
   ) {
     super();
     this.stand(map.ground.nearest(tile));
@@ -37,6 +38,13 @@ export class Cart extends Sprite {
       this,
       [...travellers].find(({ player }) => player === this._owner),
     );
+  }
+
+  override advance(ms: number) {
+    const isUnderWay = this.path.length > 0;
+    const isNews = super.advance(ms);
+    if (isUnderWay && !this.path.length) this._halted();
+    return isNews;
   }
 
   /** Within so many tiles on either axis. */

@@ -1,21 +1,32 @@
 import { SC159_NoticeToLeaveSchema } from '#proto/common';
 import { SC713_GetYabiaoInfoSchema, SC717_AutoYabiaoInfoSchema, TaskStatusEnum } from '#proto/task';
+import { readEntries } from '../../../../src/core/helpers/goods';
 import type { Place } from '../../../../src/core/helpers/tiles';
 import { yabiaoTables, type YabiaoTempVo } from '../../../../src/modules/yabiao/tables';
+import { sceneTables } from '../../../../src/world/scene/tables';
 import { tell } from '../../amounts';
 import type { Player } from '../../Player';
-import { post } from '../../rules/post';
+import { did } from '../../rules/deeds';
+import { award, post } from '../../rules/post';
+import { isNear } from '../../scene/isNear';
 import { sceneOf } from '../../scene/Scene';
 import { rowsOf } from '../../tables';
 import { Cart } from '../yabiao/Cart';
 
 const TIP_TIME_UP = 22_101;
 const FIRST_QUALITY = 1;
+/** Tiles from whom it is for within which a cart that stands has arrived: it halts beside him. */
+const AT_GOAL = 5;
 
 interface Kept {
   quality: number;
-  /** The escort under way, and where its cart was put last. */
-  trip?: { startTime: number; mapId: string; tile: Place };
+  /** The escort under way, and where its cart was put last. Once that has arrived, it is paid for whatever comes. */
+  trip?: { startTime: number; mapId: string; tile: Place; hasArrived?: boolean };
+}
+
+export function placeOf(npcId: string) {
+  const { map, pos } = rowsOf(sceneTables.npcVos)[npcId];
+  return { mapId: map, tile: { x: Number(pos[0]), y: Number(pos[1]) } };
 }
 
 export const escortConfig = () => rowsOf(yabiaoTables.configRows)[0];
@@ -77,14 +88,39 @@ export class Escort {
     if (!trip) return;
     const { game } = this._player;
     const limit = trip.startTime + this.row.lasts;
-    if (limit <= game.now()) return this.fail();
+    if (limit <= game.now()) return this.timeUp();
     this.putCart(trip.mapId, trip.tile);
-    this._player.setAlarm('escort', limit, () => this.fail());
+    this._player.setAlarm('escort', limit, () => this.timeUp());
   }
 
-  /** Its time is up. */
-  private fail() {
+  get hasArrived(): boolean {
+    return !!this.kept.trip?.hasArrived;
+  }
+
+  /** The cart stands. */
+  private halted() {
+    const { cart, _player: player } = this;
+    const { mapId, tile } = placeOf(this.row.submitNpc);
+    if (!cart?.isAt(mapId, tile, AT_GOAL) || !isNear(player, mapId, cart.tile) || !this.kept.trip) return;
+    this.kept.trip.hasArrived = true;
+    player.game.turn.mustSave();
+  }
+
+  /** Pays for the cart that has arrived. */
+  deliver() {
+    const { _player: player, row } = this;
+    this.end();
+    const reward = readEntries(row.awards, row.awardPars);
+    award(player, reward, { title: '镖车送达', content: `${row.name}已平安送达，这是护送的酬劳。` });
+    did(player, { kind: 'escort', quality: row.quality });
+  }
+
+  private timeUp() {
     const { _player: player } = this;
+    if (this.hasArrived) {
+      this.deliver();
+      return this.show();
+    }
     this.end();
     tell(player, TIP_TIME_UP);
     this.show();
@@ -97,8 +133,16 @@ export class Escort {
     const map = sceneOf(this._player).map(mapId);
     if (!map) return this.end();
     this.cart?.map.remove(this.cart);
-    this.cart = map.add(new Cart(this._player, this.row.quality, map, tile));
+    this.cart = map.add(new Cart(this._player, this.row.quality, map, tile, () => this.halted()));
     this.notePlace();
+  }
+
+  /** Puts it where it is, for a client whose own waits at a teleport. */
+  showAnew() {
+    const { cart, _player: player } = this;
+    if (!cart) return;
+    player.send(SC159_NoticeToLeaveSchema, { id: cart.id });
+    this.putCart(cart.map.facts.id, cart.tile);
   }
 
   /** Brings the player to his cart. */

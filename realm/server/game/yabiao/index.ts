@@ -15,13 +15,11 @@ import { TIP_ESCORTING } from '../../../../src/core/commonWords';
 import { readEntries } from '../../../../src/core/helpers/goods';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { HuoYueDuTaskMainEnum } from '../../../../src/modules/daily/tables';
-import { TIP_NO_ESCORT_LEFT, yabiaoTables } from '../../../../src/modules/yabiao/tables';
+import { TIP_BEST_CART, TIP_NO_ESCORT_LEFT, yabiaoTables } from '../../../../src/modules/yabiao/tables';
 import { isDungeon } from '../../../../src/world/scene/mapKinds';
-import { sceneTables } from '../../../../src/world/scene/tables';
 import { refuse, tell } from '../../amounts';
 import { type Feature, on, onFleeting } from '../../feature';
 import type { Player } from '../../Player';
-import { did } from '../../rules/deeds';
 import { chance } from '../../rules/draws';
 import { demandSection } from '../../rules/schedules';
 import { items, trade } from '../../rules/trade';
@@ -29,7 +27,7 @@ import { isNear } from '../../scene/isNear';
 import { mapRow } from '../../scene/mapRow';
 import { rowsOf } from '../../tables';
 import type { Cart } from '../yabiao/Cart';
-import { escortConfig, escortOf } from '../yabiao/Escort';
+import { escortConfig, escortOf, placeOf } from '../yabiao/Escort';
 
 declare module '../../rules/deeds' {
   interface Deeds {
@@ -37,18 +35,13 @@ declare module '../../rules/deeds' {
   }
 }
 
-const Tip = { BEST: 22_102, NOT_RAISED: 22_103, NOT_HERE: 22_104, NOT_ARRIVED: 22_105 };
+const Tip = { NOT_RAISED: 22_103, NOT_HERE: 22_104, NOT_ARRIVED: 22_105 };
 /** Of an ordinary refresh, to raise the cart by one. */
 const LUCK = 0.5;
 /** Tiles by which the cart here may lag behind the client's. */
 const LAG = 13;
 /** Tiles south of its groom at which a cart waits. */
 const YARD = 3;
-
-function placeOf(npcId: string) {
-  const { map, pos } = rowsOf(sceneTables.npcVos)[npcId];
-  return { mapId: map, tile: { x: Number(pos[0]), y: Number(pos[1]) } };
-}
 
 const isBeside = (player: Player, cart: Cart) => isNear(player, cart.map.facts.id, cart.tile);
 
@@ -65,7 +58,7 @@ function refresh(player: Player, isOnekey: boolean) {
   const { consumeId, consumeCount } = escortConfig();
   const best = rowsOf(yabiaoTables.yabiaoArrs).length;
   if (!mayPrepare(player)) return;
-  if (quality >= best) return tell(player, Tip.BEST);
+  if (quality >= best) return tell(player, TIP_BEST_CART);
   const cost = isOnekey ? readEntries(onekeyTopMagic, onekeyTopParam) : [items(consumeId, consumeCount)];
   if (!trade(player, cost, [])) return;
   if (isOnekey) escort.quality = best;
@@ -90,21 +83,20 @@ function finish(player: Player) {
   const { cart, row } = escort;
   if (!cart) return;
   const { mapId, tile } = placeOf(row.submitNpc);
-  if (!cart.isAt(mapId, tile, LAG) || !isBeside(player, cart)) {
+  if (!escort.hasArrived && !(cart.isAt(mapId, tile, LAG) && isBeside(player, cart))) {
     tell(player, Tip.NOT_ARRIVED);
     // His client takes the cart for arrived, until it is shown anew.
     return escort.joinCart();
   }
-  if (!trade(player, [], readEntries(row.awards, row.awardPars))) return;
-  escort.end();
-  did(player, { kind: 'escort', quality: row.quality });
+  escort.deliver();
 }
 
 export function cartTeleports(player: Player, id: string) {
   const escort = escortOf(player);
   const teleport = rowsOf(sharedTables.tbTeleportData)[id];
   const { cart } = escort;
-  if (!cart || !teleport || player.common.death) return;
+  if (!cart || !teleport) return;
+  if (player.common.death) return escort.showAnew();
   if (cart.isAt(teleport.mapId, teleport, LAG) && isBeside(player, cart))
     escort.putCart(teleport.targetMapId, { x: teleport.targetx, y: teleport.targetY });
   // Also after a refusal: the client's cart waits at the teleport until it is shown anew.
@@ -124,7 +116,8 @@ export const messages = [
   on(CS717_AutoYabiaoSchema, (player) => escortOf(player).showPlace()),
   on(CS718_GiveupYabiaoSchema, (player) => {
     const escort = escortOf(player);
-    if (escort.cart) escort.end();
+    if (escort.hasArrived) escort.deliver();
+    else if (escort.cart) escort.end();
     escort.show();
   }),
   on(CS719_FinishYabiaoSchema, (player) => {

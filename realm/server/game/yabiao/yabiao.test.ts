@@ -1,5 +1,10 @@
 import { expect, test } from 'vitest';
-import { CS157_SwitchMapFreeSchema, CS163_SwitchMapSchema, CS3_InitEyeShotSchema } from '#proto/common';
+import {
+  CS157_SwitchMapFreeSchema,
+  CS163_SwitchMapSchema,
+  CS3_InitEyeShotSchema,
+  SC159_NoticeToLeaveSchema,
+} from '#proto/common';
 import * as task from '#proto/task';
 import { DAY, MINUTE } from '../../../../src/core/timeUnits';
 import { ESCORT_TOKEN } from '../../../content/tables/carts';
@@ -18,26 +23,61 @@ const info = (hero: TestClient) =>
   hero.ask(task.CS713_GetYabiaoInfoSchema).last(task.SC713_GetYabiaoInfoSchema);
 const start = (hero: TestClient) => hero.ask(task.CS715_StartYabiaoSchema).ask(CS3_InitEyeShotSchema);
 const cartOf = (hero: TestClient) => escortOf(hero.player).cart!;
+const lead = (hero: TestClient, tile: typeof GOAL) => {
+  hero.ask(task.CS720_BiaoCheMoveSchema, { id: cartOf(hero).id, SpritePoint: [tile] });
+  sceneOf(hero.player).travellerOf(hero.player)!.stand(tile);
+};
+const pass = (hero: TestClient) =>
+  hero.ask(CS163_SwitchMapSchema, { id: GATE.id, type: 1 }).player.common.mapId;
 
 test('a cart pays once, and only when it has gone all the way at its own speed', () => {
   const realm = testRealm({ stoppedAt });
   const hero = start(realm.play({ lv: 40, bindMoney: 0 }));
-  const lead = (tile: typeof GOAL) => {
-    hero.ask(task.CS720_BiaoCheMoveSchema, { id: cartOf(hero).id, SpritePoint: [tile] });
-    sceneOf(hero.player).travellerOf(hero.player)!.stand(tile);
-  };
-  const pass = () => hero.ask(CS163_SwitchMapSchema, { id: GATE.id, type: 1 }).player.common.mapId;
-  lead(GATE.tile);
-  expect(pass()).toBe('1001');
-  lead(GATE.tile);
+  lead(hero, GATE.tile);
+  expect(pass(hero)).toBe('1001');
+  lead(hero, GATE.tile);
   realm.pass(10_000);
-  expect(pass()).toBe('1002');
+  expect(pass(hero)).toBe('1002');
 
-  lead(GOAL);
+  lead(hero, GOAL);
   expect(hero.ask(task.CS719_FinishYabiaoSchema).tips).toEqual([22_105]);
   realm.pass(15_000);
   hero.ask(task.CS719_FinishYabiaoSchema).ask(task.CS719_FinishYabiaoSchema);
   expect([hero.state.bindMoney, info(hero)]).toMatchObject([8000, { status: NONE, count: 2 }]);
+});
+
+test.each(['waits', 'is away', 'gives up', 'has died'])(
+  'a cart that has arrived is paid for, also if its owner %s',
+  (fate) => {
+    const realm = testRealm({ stoppedAt });
+    const hero = start(realm.play({ lv: 40, bindMoney: 0 }));
+    lead(hero, GATE.tile);
+    realm.pass(10_000);
+    pass(hero);
+    lead(hero, GOAL);
+    realm.pass(15_000);
+    if (fate === 'is away') hero.logOut();
+    if (fate === 'has died') sceneOf(hero.player).send(hero.player, sceneOf(hero.player).map('1001')!);
+    if (fate === 'gives up') hero.ask(task.CS718_GiveupYabiaoSchema);
+    else if (fate === 'has died') hero.ask(task.CS719_FinishYabiaoSchema);
+    else realm.pass(20 * MINUTE);
+    if (fate === 'is away') hero.logIn();
+    expect([hero.state.bindMoney, info(hero)]).toMatchObject([8000, { status: NONE, count: 2 }]);
+  },
+);
+
+test('a cart that comes to a gate as its owner dies goes on once he stands again', () => {
+  const realm = testRealm({ stoppedAt });
+  const hero = start(realm.play({ lv: 40 }));
+  lead(hero, GATE.tile);
+  realm.pass(10_000);
+  const { id, tile } = cartOf(hero);
+  hero.player.common.death = true;
+  pass(hero);
+  expect(hero.last(SC159_NoticeToLeaveSchema)).toMatchObject({ id });
+  expect(cartOf(hero)).toMatchObject({ tile });
+  hero.player.common.death = false;
+  expect(pass(hero)).toBe('1002');
 });
 
 test('the cart outlasts a reconnect but not its time; three a day, and tokens only for a better one', () => {

@@ -25,7 +25,7 @@ export function taskLook(task: HuoyueduTaskViewVo): TaskLook {
     const isOver = status === SUBMIT;
     return {
       progress: isOver ? '' : timesLeft(task),
-      showsPoints: baseData.isTasktype && status !== NONE,
+      showsPoints: baseData.isTasktype && status !== NONE && !(isClaimable && baseData.paysEachTime),
       hasButton: !isOver,
       isOver,
       action: isClaimable ? 'claim' : status === ACCEPTED ? 'go' : undefined,

@@ -94,7 +94,8 @@ export const BiaoCheIsArrivedTransfer: BehaviorNode = ({ target }) => {
   const errand = errandOf(target);
   if (errand?.isTransfering) return SUCCESS;
   const mapId = target.dataInfo?.mapId;
-  if (!errand?.isMainCharNear || mapId === errand.targetMapId) return FAILURE;
+  // The dead take no cart along: it waits for the player to stand again.
+  if (!errand?.isMainCharNear || Global.model.user.death || mapId === errand.targetMapId) return FAILURE;
   const { tile_x, tile_y } = target.positionComponent;
   const teleport = Global.model.scene.isTeleport(tile_x, tile_y);
   if (!teleport) return FAILURE;
