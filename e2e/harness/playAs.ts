@@ -12,6 +12,7 @@ import type * as core from '../../src/core/Global';
 import type * as activity from '../../src/modules/daily/HuodongTempVo';
 import type * as screen from '../../src/modules/login/LoginGameMediator';
 import type * as packets from '../../src/modules/positionRedpacket/PositionRedpacketProxy';
+import type * as dues from '../../src/modules/systemOpen/dues';
 import type * as login from '../../src/net/login/LoginModel';
 import { Player, type Seat } from '../Player';
 
@@ -34,7 +35,7 @@ export interface Role extends Partial<Pick<SC2_PlayerLogin, Amount>> {
   prepare?: (character: RealmPlayer) => void;
   /** Left alone, he goes on with the main task or off to fight, as in the game. Else he stays where he is. */
   actsWhenIdle?: boolean;
-  /** Systems that open announce themselves, and low health warns; else nothing gets into the story's way. */
+  /** Systems that open announce themselves, what is due to him is offered, and low health warns; else nothing gets into the story's way. */
   popups?: boolean;
   /** New levels bring packs, whose window opens by itself. */
   targetPacks?: boolean;
@@ -70,7 +71,7 @@ export async function playAs(
   if (!notices) fortuneOf(inRealm).factor = 0;
   realm.store.accounts.set(inRealm.character.account, { ...secret });
   player.comeBack = async () => {
-    await logIn(player, inRealm.character, { actsWhenIdle, guides, notices });
+    await logIn(player, inRealm.character, { actsWhenIdle, guides, notices, popups });
     if (popups) return;
     await player.ask(({ tabBase, tips }) => {
       tips.isshowHptips = false;
@@ -115,15 +116,24 @@ function keepUnnotified({ page }: Player) {
   });
 }
 
+/** Of what was due to him before the story. */
+function keepUnoffered({ page }: Player) {
+  return page.evaluate(async () => {
+    const { Dues } = await eyes.load<typeof dues>('/src/modules/systemOpen/dues.ts');
+    Dues.prototype.enter = () => {};
+  });
+}
+
 async function logIn(
   player: Player,
   { account, serverId }: Character,
-  { actsWhenIdle, guides, notices }: Role,
+  { actsWhenIdle, guides, notices, popups }: Role,
 ) {
   await player.seeLater('btn_enter');
   if (!actsWhenIdle) await player.keepStill();
   if (!guides) await player.keepUnguided();
   if (!notices) await keepUnnotified(player);
+  if (!popups) await keepUnoffered(player);
   await player.page.evaluate(
     async ([userid, password, sid]) => {
       const { Global } = await eyes.load<typeof core>('/src/core/Global.ts');

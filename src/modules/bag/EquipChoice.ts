@@ -37,11 +37,6 @@ export class EquipChoice extends BagSpace {
     return true;
   }
 
-  /** Offers every piece of the bag that beats what is worn. */
-  onTryUseEquip() {
-    for (const piece of this.bagEquipDic.values) this.isBetter(piece, IfBetter.OFFER);
-  }
-
   /** Whether the player will want to wear it, be it at a higher level. */
   isWorthKeeping({ id, star }: ItemInfo): boolean {
     const template = this.equipVos[id];

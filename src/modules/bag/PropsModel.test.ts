@@ -221,20 +221,6 @@ describe('what is better', () => {
     expect(model.isBetter(piece)).toBe(false);
   });
 
-  test('a piece that waited in the bag for a level is offered when it is reached', () => {
-    const levels = { EOld: 29, EDue: 30, ELater: 31 };
-    for (const [i, [id, lv]] of Object.entries(levels).entries()) {
-      Object.assign(
-        model.equipVos,
-        rows(EquipVo, { [id]: { posStr: '1', subType: '0', autoUseTip: 1, lv } }),
-      );
-      model.put(item(id, i, { type: 2 }));
-    }
-    model.offerAfterLevel(29);
-    const due = expect.objectContaining({ id: 'EDue' }) as unknown;
-    expect(vi.mocked(UIManager.show).mock.calls).toEqual([[UIEnum.AUTO_USE_PROP, [1, -1, 1, due, -1]]]);
-  });
-
   test('what was just taken off is compared, but not offered again', () => {
     expect([model.isBetter(ring, 0, -1, HeroEquip1), model.isBetter(ring, 1, -1, HeroEquip1)]).toEqual([
       true,

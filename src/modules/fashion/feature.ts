@@ -47,14 +47,22 @@ export function start() {
   FashionProxy.instance.init();
   const { fashion } = Global.model;
   MessageManager.on(EventEnum.EQUIP_CHANGE, fashion, fashion.updateGuiseHongdian);
-  MessageManager.on(EventEnum.SYS_OPENED, null, (id) => id === GameEnum.ID_FASHION && offerTitle());
 }
 
-/** A title that has waited in the bag can now be worn. */
-function offerTitle() {
-  const [title] = Global.model.props.getEquipsByPos(GameEnum.FASHION_TITLE);
-  if (title) UIManager.show(UIEnum.AUTO_USE_PROP, [PromptKind.ITEM, 0, 0, title]);
+/** A title that has waited in the bag. */
+function waitingTitle() {
+  const { autoUse, fashion, props } = Global.model;
+  const titles = props.getEquipsByPos(GameEnum.FASHION_TITLE);
+  return titles.find((title) => !fashion.isActive(title.id) && !autoUse.isDeclined(title));
 }
+
+export const dues: Contributions['dues'] = [
+  {
+    system: GameEnum.ID_FASHION,
+    isDue: () => !!waitingTitle(),
+    offer: () => UIManager.show(UIEnum.AUTO_USE_PROP, [PromptKind.ITEM, 0, 0, waitingTitle()!]),
+  },
+];
 
 export function enter() {
   FashionProxy.instance.send1158_AppearanceSetHistory();

@@ -59,10 +59,11 @@ export class GoldEquipmentProxy extends Single {
   }
 
   private onGoldEquipmentUpLevelRspd({ type, id }: SC2802_JinShenUpLevel) {
-    const { goldEquipment, props } = Global.model;
+    const { dues, goldEquipment } = Global.model;
     const set = goldEquipment.goldEquipmentArr[type];
     if (set) set.id = id;
-    props.onTryUseEquip();
+    // It may take a piece that has waited in the bag.
+    dues.look();
     MessageManager.event(EventEnum.GOLD_EQUIPMENT_UPLEVEL);
   }
 }

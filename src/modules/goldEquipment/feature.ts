@@ -29,9 +29,7 @@ export const itemFacts: Contributions['itemFacts'] = {
 export function start() {
   GoldEquipmentProxy.instance.init();
   MessageManager.on(EventEnum.SYS_OPENED, null, (id: number) => {
-    if (!goldSystems.some((system) => system === id)) return;
-    Global.model.props.onTryUseEquip();
-    UIManager.show(GoldEquipmentActivation, id);
+    if (goldSystems.some((system) => system === id)) UIManager.show(GoldEquipmentActivation, id);
   });
 }
 

@@ -10,7 +10,7 @@ import { UIManager } from '../../ui/UIManager';
 import { PetModel } from './PetModel';
 import { PetProxy } from './PetProxy';
 import { petTables } from './tables';
-import { RED_PACKET_DROP, PET, PET_INVALID } from './terms';
+import { ID_PET, RED_PACKET_DROP, PET, PET_INVALID } from './terms';
 
 export const models = { pet: PetModel, petProxy: PetProxy };
 export const tables = petTables;
@@ -38,10 +38,22 @@ export function start() {
     if (petOut) proxy.petOutBroadcast();
     if (elfOut) proxy.sendElf();
   });
-  MessageManager.on(EventEnum.SYS_OPENED, null, (id) => {
-    if (id === GameEnum.ID_ELVES) UIManager.jumpPage(PET_INVALID, id);
-  });
 }
+
+export const dues: Contributions['dues'] = [
+  // The first is a gift.
+  {
+    system: ID_PET,
+    isDue: () => !Global.model.pet.checkHasActivePet(),
+    offer: () => PetProxy.instance.sendPetOut(),
+  },
+  // The elves' trial; once it is over its end stays known.
+  {
+    system: GameEnum.ID_ELVES,
+    isDue: () => !Global.model.pet.curElves.isActivation && !Global.model.pet.ElvesTrialTime,
+    offer: () => UIManager.jumpPage(PET_INVALID, GameEnum.ID_ELVES),
+  },
+];
 
 const ELF_TRIAL = 'I27010001';
 const TIP_ELF_TRIAL_RUNS = 755;

@@ -1,3 +1,4 @@
+import type { ItemInfo } from '#proto/item';
 import { EquipPosEnum } from '../../core/EquipPosEnum';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
@@ -12,7 +13,7 @@ import { UIManager } from '../../ui/UIManager';
 import { anyWindow } from '../../ui/windows';
 import { AutoUseVo, type PromptParams } from './AutoUseVo';
 import { completedSuits } from './completedSuits';
-import { ShowNewEquipedItem } from './terms';
+import { DECLINED, ShowNewEquipedItem } from './terms';
 
 const { NOMAL_EQUIP, SHEJI_EQUIP, TEJIE_EQUIP, ZHUXIAN_EQUIP, SHENGXIAO_EQUIP, DRAGON_EQUIP } = GameEnum;
 
@@ -31,6 +32,9 @@ const ownPages: Record<string, string | undefined> = {
   [DRAGON_EQUIP]: 'DragonEquipMediator',
 };
 const onEquipmentPage: readonly string[] = [NOMAL_EQUIP, SHEJI_EQUIP, TEJIE_EQUIP, ZHUXIAN_EQUIP];
+
+/** How many are remembered: the realm keeps a setting of 500 characters. */
+const MOST_DECLINED = 30;
 
 /** The prompts that offer what has come into the bag, and the piece that was put on last. */
 export class AutoUsePropModel {
@@ -103,6 +107,20 @@ export class AutoUsePropModel {
     if (prompt.type === PromptKind.BETTER) while (isRival(queue[end])) end++;
     else if (prompt.type !== PromptKind.ITEM) this.forget(prompt);
     return queue.splice(place, end - place).slice(1);
+  }
+
+  /** He has closed its prompt, or taken it off: from now on it waits for him alone, also at his next visit. */
+  decline({ realId }: Pick<ItemInfo, 'realId'>) {
+    const others = this.declined.filter((one) => one !== realId);
+    Global.model.gameSetting.setData(DECLINED, [...others, realId].slice(-MOST_DECLINED).join());
+  }
+
+  isDeclined({ realId }: Pick<ItemInfo, 'realId'>): boolean {
+    return this.declined.includes(realId);
+  }
+
+  private get declined(): string[] {
+    return Global.model.gameSetting.getData(DECLINED)?.split(',') ?? [];
   }
 
   private forget({ item }: AutoUseVo) {

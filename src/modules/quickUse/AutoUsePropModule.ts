@@ -218,7 +218,9 @@ export class AutoUsePropModule extends UIBase<InstanceType<typeof AutoUsePropUI>
   }
 
   private onClose() {
-    for (const other of Global.model.autoUse.together.slice(1)) this.onTryHide(false, other);
+    const { autoUse } = Global.model;
+    for (const { item } of autoUse.together) autoUse.decline(item);
+    for (const other of autoUse.together.slice(1)) this.onTryHide(false, other);
     this.onTryHide();
   }
 

@@ -1,3 +1,4 @@
+import type { Contributions } from '../../core/contributions';
 import { EquipPosEnum } from '../../core/EquipPosEnum';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
@@ -7,6 +8,7 @@ import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { AutoUsePropModel } from './AutoUsePropModel';
 import { EquipFlight } from './EquipFlight';
 import { ShowNewEquipedItem } from './terms';
+import { waiting } from './waiting';
 
 export const models = { autoUse: AutoUsePropModel };
 
@@ -15,13 +17,12 @@ export const windows = {
   [ShowNewEquipedItem]: async () => (await import('./ShowNewEquipedItemModule')).ShowNewEquipedItemModule,
 };
 
+export const dues: Contributions['dues'] = waiting;
+
 export function start() {
-  const { user, props, autoUse } = Global.model;
-  let level = user.lv;
-  MessageManager.on(EventEnum.UPDATE_LV, autoUse, () => {
-    props.checkLvPillCanUse(level, user.lv);
-    props.offerAfterLevel(level);
-    level = user.lv;
+  const { props, autoUse } = Global.model;
+  MessageManager.on(EventEnum.PIECE_OUTCLASSED, autoUse, (piece, source) => {
+    if (props.checkIsNormalEquipCont(source)) autoUse.decline(piece);
   });
   MessageManager.on(EventEnum.PIECE_WORN, autoUse, autoUse.celebrate);
   MessageManager.on(EventEnum.EQUIP_CHANGE, autoUse, autoUse.openModule);

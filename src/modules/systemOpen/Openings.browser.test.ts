@@ -111,17 +111,13 @@ test('systems that have waited together are told of in one popup, and each has i
   expect(stage.children.some(({ name }) => name === 'flyIcon')).toBe(false);
 });
 
-test('who rests sees no summoning, but gets his first pet all the same', () => {
-  const sendPetOut = vi.fn();
-  giveModels({
-    petProxy: { sendPetOut },
-    systemPrem: { curBaseData: { openType: OpenType.PET }, setSysOpen() {} },
-    user: {},
-  });
+test('who rests sees no summoning, but the system opens all the same', () => {
+  const setSysOpen = vi.fn();
+  giveModels({ systemPrem: { curBaseData: { openType: OpenType.PET }, setSysOpen }, user: {} });
   Global.isRest = true;
   openings.announce([ID_PET]);
   Global.isRest = false;
-  expect(sendPetOut).toHaveBeenCalledOnce();
+  expect(setSysOpen).toHaveBeenCalledWith(ID_PET);
 });
 
 test('once the player is away, no opening waits for a popup that waits for the end of his fight', () => {

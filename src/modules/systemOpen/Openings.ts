@@ -62,12 +62,8 @@ export class Openings {
   }
 
   private openSilently(id: number) {
-    const { petProxy, systemPrem } = Global.model;
-    const openType = openTypeNow();
-    systemPrem.setSysOpen(id);
+    Global.model.systemPrem.setSysOpen(id);
     tellOpened(id);
-    // The popup would have called it at its end.
-    if (openType === OpenType.PET) petProxy.sendPetOut();
     this.onSysOpenPlayNext();
   }
 

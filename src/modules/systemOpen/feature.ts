@@ -1,14 +1,16 @@
+import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
 import type { WindowsOf } from '../../ui/UIEnum';
 import { watchActivityIcons } from './activityIcons';
+import { Dues } from './dues';
 import { Openings } from './Openings';
 import { watchSystems } from './openSystems';
 import { SystemPremModel } from './SystemPremModel';
 import { systemOpenTables } from './tables';
 import { SYS_OPEN } from './terms';
 
-export const models = { systemPrem: SystemPremModel, openings: Openings };
+export const models = { systemPrem: SystemPremModel, openings: Openings, dues: Dues };
 export const tables = systemOpenTables;
 
 export const windows = {
@@ -18,7 +20,10 @@ export const windows = {
 export function start() {
   watchSystems();
   watchActivityIcons();
+  Global.model.dues.watch();
 }
+
+export const enter = () => Global.model.dues.enter();
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}

@@ -87,6 +87,8 @@ const rowId = (petId: number, step: number) => petId * 100 + step;
 
 function costAt({ token, worth }: Kind, step: number) {
   const item = (id: string, count: number) => ({ costType: 'consumItem', costValue: `${id},${count}` });
+  // A gift: its summoning calls it for nothing, too.
+  if (!token && !step) return {};
   if (!token && step < STARS) return { costType: 'consumBindMoney', costValue: String(1000 + step * 500) };
   return token && !step ? item(token, 1) : item(FOOD, Math.ceil(((step + 1) * worth) / 5));
 }

@@ -7,7 +7,7 @@ import { SysOpenPopup } from './SysOpenPopup';
 
 const SUMMONING = 1000;
 
-/** A bar fills for a second; then the first pet is called out. */
+/** A bar fills for a second; then the system is open, and the first pet comes out as its due. */
 export class SysOpenPetMediator extends SysOpenPopup<InstanceType<typeof SysOpen3UI>> {
   private _start = 0;
 
@@ -37,6 +37,5 @@ export class SysOpenPetMediator extends SysOpenPopup<InstanceType<typeof SysOpen
 
   protected ended(systemId: number) {
     MessageManager.event(EventEnum.SYS_OPEN_PLAY_COMPLETE, systemId);
-    if (systemId) Global.model.petProxy.sendPetOut();
   }
 }
