@@ -8,7 +8,9 @@ import {
 import type { Items } from '../../../src/core/helpers/goods';
 import { MINUTE } from '../../../src/core/timeUnits';
 import type { TbFieldBoss } from '../../../src/modules/battleBoss/TbFieldBoss';
+import { HelpTip } from '../../../src/modules/familyHelp/terms';
 import { Notice } from '../../../src/modules/tips/tables';
+import { tell } from '../amounts';
 import { DamageLedger, type PlayerDamage } from '../combat/DamageLedger';
 import type { Monster } from '../combat/Monster';
 import { packOf } from '../copies/waves';
@@ -21,7 +23,7 @@ import { itemPairs } from '../rules/itemPairs';
 import { announce } from '../rules/notices';
 import type { Instance } from '../scene/Instance';
 import { sceneOf } from '../scene/Scene';
-import { mapOf, revivalsOf, tellFollowers, useFirstChallenge } from './bossStates';
+import { hasChallenge, mapOf, revivalsOf, tellFollowers, useFirstChallenge } from './bossStates';
 import { Challenges, fieldSetting } from './Challenges';
 import { giveSpoils } from './spoils';
 
@@ -63,6 +65,19 @@ export const fightOf = (player: Player) =>
 
 export const helpedBy = (player: Player, bossId: string) =>
   player.game.firstAnswer('helps', (helps) => helps(player, bossId));
+
+/**
+ * He helps nobody any more. Without a challenge of his own he would keep the boss from those who have one, and win nothing: he
+ * is led out.
+ */
+export function endHelp(player: Player) {
+  player.game.turn.later(() => {
+    const fight = fightOf(player);
+    if (!fight?.boss || helpedBy(player, fight.row.id) || hasChallenge(player, fight.row)) return;
+    tell(player, HelpTip.SENT_HOME);
+    sceneOf(player).goBack(player);
+  });
+}
 
 const describe = ({ player, damage, rank }: PlayerDamage) => ({
   id: player.id,

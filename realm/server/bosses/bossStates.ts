@@ -69,6 +69,10 @@ export const fieldEntry = (player: Player, { id }: TbFieldBoss) => ({
   firstChallenge: firstChallenge(player, id),
 });
 
+/** A victory would be his: it is his first, or he has a challenge left. */
+export const hasChallenge = (player: Player, { id, type }: TbFieldBoss) =>
+  isFirst(player, id) || new Challenges(player, type).left > 0;
+
 export const kindState = (player: Player, type: number, rows = fieldRows(type)) => ({
   ...new Challenges(player, type).state,
   yeWaiBossData: rows.map((row) => fieldEntry(player, row)),

@@ -11,7 +11,8 @@ import { FamilyActiveTip } from '../../../src/modules/familyActive/terms';
 import { HelpJoin, HelpTip, readLetter, readThanks } from '../../../src/modules/familyHelp/terms';
 import { FENGMO_MAP, GUILD_BOSS_MAP } from '../../content/maps/places/familyActive';
 import { BossFight, fightsOf } from '../bosses/BossFight';
-import { fieldRows } from '../bosses/bossStates';
+import { fieldRows, mapOf, useFirstChallenge } from '../bosses/bossStates';
+import { Challenges } from '../bosses/Challenges';
 import { fighterOf } from '../combat/PlayerFighter';
 import { mayAttack } from '../combat/relations';
 import { hurtBoss } from '../combat/testBoss';
@@ -201,6 +202,24 @@ test('helpers wait for an asker who has left, for a while', () => {
   leave(ann);
   realm.pass(PATIENCE);
   expect(helpInfo(bob).helpList).toEqual([]);
+});
+
+test.each<[string, (helper: TestClient, asker: TestClient) => void]>([
+  [
+    'is called off',
+    (helper) => helper.ask(family.CS946_FamilyHelpJoinOrOutHelpSchema, { join: HelpJoin.LEAVE }),
+  ],
+  ['ends with its asker', (_, asker) => asker.logOut().realm.pass(STAY)],
+])('whose help %s fights on only with a challenge of his own', (_, end) => {
+  const { row, ann, bob, travel, join, realm } = callForHelp();
+  const eve = member(realm);
+  useFirstChallenge(bob.player, row.id);
+  while (new Challenges(bob.player, row.type).take());
+  travel(join(bob));
+  travel(join(eve));
+  end(bob, ann);
+  end(eve, ann);
+  expect([bob, eve].map(({ player }) => player.common.mapId === mapOf(row))).toEqual([false, true]);
 });
 
 test.each<[string, (asker: TestClient) => void]>([

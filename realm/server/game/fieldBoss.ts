@@ -14,7 +14,7 @@ import { fastBuyId } from '../../../src/modules/shop/terms';
 import { UIEnum } from '../../../src/ui/UIEnum';
 import { tell } from '../amounts';
 import { BossFight, fightOf, fightsOf, helpedBy } from '../bosses/BossFight';
-import { fieldEntry, fieldRows, isFirst, mapOf, revivalsOf } from '../bosses/bossStates';
+import { fieldEntry, fieldRows, hasChallenge, mapOf, revivalsOf } from '../bosses/bossStates';
 import { Challenges, fieldSetting } from '../bosses/Challenges';
 import type { Fighter } from '../combat/Fighter';
 import type { Hit } from '../combat/hooks';
@@ -39,8 +39,6 @@ const fightAgainst = (target: Fighter) =>
   target.isBoss ? [...fightsOf(target.map.game)].find(({ boss }) => boss === target) : undefined;
 const reminders = (player: Player) => player.keep('boss reminders', () => ({ ids: [] as string[] }));
 const shopIdOf = (player: Player, type: number) => fastBuyId(new Challenges(player, type).itemId);
-const hasChallenge = (player: Player, { id, type }: TbFieldBoss) =>
-  isFirst(player, id) || new Challenges(player, type).left > 0;
 
 function show(player: Player, type: number) {
   const fights = [...fightsOf(player.game)];

@@ -195,6 +195,8 @@ test('VIP stages follow each other on an open floor; the pet breaks a shield; pr
   expect([hit(), run.extraParam]).toEqual([20, '1,3,1']);
   // The fight waits for who has lost his connection.
   command(hero.logOut().logIn().ask(CS3_InitEyeShotSchema).player, '@pet 2');
+  // It need not be out.
+  command(hero.player, '@pet 1');
   hit();
   expect([hit(), hero.last(copymap.SC180_CopyInsideInfoSchema)?.extraParam]).toEqual([100, '1,3,0']);
   fellAll(hero);

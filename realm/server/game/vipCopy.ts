@@ -23,12 +23,13 @@ import { packOf } from '../copies/waves';
 import { type Feature, on } from '../feature';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
-import { demand, meets } from '../rules/conditions';
+import { demand } from '../rules/conditions';
 import { award } from '../rules/post';
 import { residentsOf } from '../rules/residents';
 import { demandOpen, isOpen } from '../rules/systems';
 import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
+import { hasPet } from './pet/pets';
 
 const SYSTEM = GameEnum.ID_VIP_SHILIAN;
 const STAGE_TIME = 2 * MINUTE;
@@ -114,7 +115,7 @@ export function struck({ caster: { player }, target }: Hit) {
   if (!run || !target.isBoss || !stages().some(({ mapId }) => mapId === run.map.facts.id)) return;
   const { floor, stage, hasShield } = readStage(run.extraParam);
   if (!hasShield) return;
-  if (meets(player, 'checkPetLevel', String(SHIELD_PET))) takeBuff(target, TRIAL_SHIELD);
+  if (hasPet(player, SHIELD_PET)) takeBuff(target, TRIAL_SHIELD);
   if (hasBuff(target, TRIAL_SHIELD)) return;
   run.extraParam = writeStage(floor, stage, false);
   run.inform();

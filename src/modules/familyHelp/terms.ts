@@ -19,6 +19,7 @@ export const HelpTip = {
   REQUEST_GONE: 19_141,
   ASKS_HIMSELF: 19_142,
   HELPER_COMES: 19_143,
+  SENT_HOME: 19_144,
 } as const;
 
 /** The column of a boss in the settings that have one for each kind. */

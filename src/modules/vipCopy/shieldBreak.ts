@@ -10,11 +10,15 @@ import { readStage } from './terms';
 const withPet = { tip: 854, link: 49 };
 const withoutPet = { tip: 853, link: LINK_SHIELD_PET };
 
-const isInTrial = () => Global.model.scene.currentMap?.copyType === GameEnum.MAP_COPY_TYPE_TRIAL;
+function isBeforeShield(): boolean {
+  const { copy, scene } = Global.model;
+  const isInTrial = scene.currentMap?.copyType === GameEnum.MAP_COPY_TYPE_TRIAL;
+  return isInTrial && copy.copyInfoFlag && readStage(copy.extraParam).hasShield;
+}
 const hasShieldPet = () => Global.model.pet.isActivePet(SHIELD_PET);
 
 /** Points at the button while the player lacks the pet. */
-export function hintAtPet(isShown = isInTrial()) {
+export function hintAtPet(isShown = isBeforeShield()) {
   if (isShown && !hasShieldPet()) UIManager.show(VipCopyTip);
   else UIManager.hide(VipCopyTip);
 }
@@ -22,7 +26,7 @@ export function hintAtPet(isShown = isInTrial()) {
 export const shieldButton: DungeonButton = {
   name: 'podun',
   icon: 'icon3',
-  when: isInTrial,
+  when: isBeforeShield,
   hint: hintAtPet,
   run() {
     const { assist, copy, scene, tips, vipCopy } = Global.model;

@@ -23,7 +23,11 @@ export default [
   }),
   rows(tipTableUses.tips, [
     { id: 853, type: QUESTION, content: '这位{lv}级首领有护盾护体，破盾灵宠可将其击碎。是否前往获取？' },
-    { id: 854, type: QUESTION, content: '灵宠越强，越快击碎{lv}级首领的护盾。是否前往培养？' },
+    {
+      id: 854,
+      type: QUESTION,
+      content: '您已有破盾灵宠，第一击即可击碎{lv}级首领的护盾。是否前往培养灵宠？',
+    },
   ]),
   texts({ 3833: '当前没有任何状态效果' }),
 ];

@@ -17,7 +17,7 @@ import { minutesUntil } from '../../copies/testRuns';
 import { mailboxOf } from '../../rules/post';
 import { STAY } from '../../scene/SceneMap';
 import { clientFrame, type TestClient, testRealm } from '../../testRealm';
-import { climberOf, moveTo } from './tower';
+import { climberOf, moveTo, roundOf } from './tower';
 
 /** Answers his second socket. */
 function cross(hero: TestClient) {
@@ -90,7 +90,16 @@ test('a kill scores, the fallen drops a layer, a lost socket leads home, and the
   realm.pass(STAY);
   expect([loser.player.common.mapId, loser.player.state.kuafuStatus]).toEqual(['1001', 0]);
 
-  for (const hero of [victor, loser]) hero.logOut();
+  loser.logOut();
+  // The round's last transfer is kept, too.
+  game.turn.run(() => moveTo(victor.player, 1));
+  climberOf(victor.player).kills = 99;
+  realm.pass(roundOf(game).end - game.now() - 1);
+  const before = climberOf(victor.player).layer;
+  climberOf(victor.player).kills = 99;
+  realm.pass(1);
+  expect(climberOf(victor.player).layer).toBe(before + 1);
+  victor.logOut();
   realm.pass(30 * MINUTE);
   const prizes = ({ player }: TestClient) =>
     mailboxOf(player).mails.filter(({ title }) => title.includes('排名'));

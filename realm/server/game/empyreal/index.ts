@@ -3,6 +3,7 @@ import { CS453_InterServiceLogoutSchema, SC451_InterServiceLoginPrepareSchema } 
 import { ActivityIds } from '../../../../src/core/ActivityIds';
 import { empyrealTables, type TbEmpyrealMap } from '../../../../src/modules/empyreal/tables';
 import {
+  CROSS_HALL_SYSTEM,
   EmpyrealTip,
   FIRST_LAYER,
   IN_CROSS_EVENT,
@@ -18,6 +19,7 @@ import type { GameServer } from '../../GameServer';
 import type { Player } from '../../Player';
 import { chance } from '../../rules/draws';
 import { demandSection, runningSection } from '../../rules/schedules';
+import { demandOpen } from '../../rules/systems';
 import { rowsOf } from '../../tables';
 import {
   ascend,
@@ -43,7 +45,8 @@ const fallOf = (player: Player) => player.visit<{ row?: TbEmpyrealMap }>('empyre
 
 export const entrances: Feature['entrances'] = {
   [FIRST_LAYER](player) {
-    if (!layerOf(player) && demandSection(player, ActivityIds.GUILD_BOSS))
+    if (layerOf(player) || !demandOpen(player, CROSS_HALL_SYSTEM)) return;
+    if (demandSection(player, ActivityIds.GUILD_BOSS))
       player.send(SC451_InterServiceLoginPrepareSchema, issueTicket(player));
   },
 };

@@ -124,13 +124,12 @@ export function awaitTransfer(game: GameServer) {
   const round = roundOf(game);
   round.nextTransfer = Math.min(game.now() + TRANSFER_EVERY, round.end);
   game.clock.at(round.nextTransfer, () => {
+    for (const player of inTower(game)) ascend(player);
+    // The last transfer is the end of the round.
     if (game.now() >= roundOf(game).end) return settle(game);
     awaitTransfer(game);
     const ranked = rankings(game);
-    for (const player of inTower(game)) {
-      ascend(player);
-      showStanding(player, ranked);
-    }
+    for (const player of inTower(game)) showStanding(player, ranked);
   });
 }
 

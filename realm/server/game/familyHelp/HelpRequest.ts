@@ -2,6 +2,7 @@ import { SC947_UpdateFamilyHelpInfoSchema, SC948_UpdateRequestHelpPlayerMapInfoS
 import { MINUTE } from '../../../../src/core/timeUnits';
 import { HelpTip } from '../../../../src/modules/familyHelp/terms';
 import { tell } from '../../amounts';
+import { endHelp } from '../../bosses/BossFight';
 import type { GameServer } from '../../GameServer';
 import type { Player } from '../../Player';
 import type { Timer } from '../../rules/Clock';
@@ -65,8 +66,9 @@ export class HelpRequest {
 
   /** Ends a help that its helper has not called off himself. */
   dismiss(helper: Player) {
-    if (this.helpers.delete(helper))
-      helper.send(SC947_UpdateFamilyHelpInfoSchema, { helperHelpPlayerId: '' });
+    if (!this.helpers.delete(helper)) return;
+    helper.send(SC947_UpdateFamilyHelpInfoSchema, { helperHelpPlayerId: '' });
+    endHelp(helper);
   }
 
   end() {
@@ -77,6 +79,7 @@ export class HelpRequest {
       requestsOf(game).filter((one) => one !== this),
     );
     this.tellGuild('delInfo');
+    this.helpers.forEach(endHelp);
   }
 
   private tellGuild(change: 'addInfo' | 'delInfo') {

@@ -4,7 +4,7 @@ import { TIP_LEAVE_FIRST } from '../../../../src/core/commonWords';
 import { HelpJoin, HelpTip } from '../../../../src/modules/familyHelp/terms';
 import { isDungeon } from '../../../../src/world/scene/mapKinds';
 import { refuse, resultOf, tell } from '../../amounts';
-import { fightOf } from '../../bosses/BossFight';
+import { endHelp, fightOf } from '../../bosses/BossFight';
 import { fieldRows, mapOf } from '../../bosses/bossStates';
 import type { Fighter } from '../../combat/Fighter';
 import { Monster } from '../../combat/Monster';
@@ -63,7 +63,7 @@ export const messages = [
     player.send(family.SC945_FamilyHelpRequestHelpSchema, { result: resultOf(ask(player)) }),
   ),
   on(family.CS946_FamilyHelpJoinOrOutHelpSchema, (player, { join: way, requestPlayerId }) => {
-    if (way === HelpJoin.LEAVE) joinedBy(player)?.helpers.delete(player);
+    if (way === HelpJoin.LEAVE && joinedBy(player)?.helpers.delete(player)) endHelp(player);
     const result = resultOf(way === HelpJoin.LEAVE || join(player, requestPlayerId));
     player.send(family.SC946_FamilyHelpJoinOrOutHelpSchema, { result, join: way, requestPlayerId });
   }),

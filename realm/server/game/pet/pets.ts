@@ -34,6 +34,9 @@ const rowOf = (player: Player, kind: number) => currentRows(player).find(({ petI
 const nextOf = ({ id, petId }: TbPetBase) => (table()[id + 1]?.petId === petId ? table()[id + 1] : undefined);
 const costOf = (row: TbPetBase) => readEntries(row.costType, row.costValue);
 
+/** Whether he has that kind, out or not. */
+export const hasPet = (player: Player, kind: number) => !!rowOf(player, kind)?.star;
+
 /** How far his best pet has come, as a row of the first kind: the rows of different kinds don't compare. */
 export function bestPetRow(player: Player): TbPetBase | undefined {
   const steps = currentRows(player).map(({ id }, kind) => id - kinds()[kind].id);

@@ -29,15 +29,25 @@ export class FunctionBar {
     return { ...one, node, showCaption: () => caption && (caption.text = one.caption!()) };
   });
 
+  private _isShown = false;
+
   constructor(private readonly _box: Node) {
     MessageManager.on(EventEnum.UPDATE_EXPAddRate, this, this.showCaptions);
     MessageManager.on(EventEnum.PRIVILEGE_INFO, this, this.showCaptions);
+    MessageManager.on(EventEnum.COPY_INFO_NOTICE, this, this.followDungeon);
   }
 
   set isShown(value: boolean) {
-    this._box.visible = value;
+    this._isShown = this._box.visible = value;
     const isOnMap = copyType() !== undefined;
     for (const { hint, when } of this._buttons) hint?.(value && isOnMap && when());
+  }
+
+  /** What a button is for may come with the dungeon's first news, and go in its course. */
+  private followDungeon() {
+    if (!this._buttons.some(({ node, when }) => when() !== !!node.parent)) return;
+    this.onUpdateFuncContainer();
+    this.isShown = this._isShown;
   }
 
   onUpdateFuncContainer() {
