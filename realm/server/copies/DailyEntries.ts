@@ -1,4 +1,5 @@
 import { TIP_NONE_LEFT } from '../../../src/core/commonWords';
+import { midnightOf } from '../../../src/core/helpers/days';
 import type { Allowance } from '../../../src/modules/noble/tables';
 import { fastBuyId } from '../../../src/modules/shop/terms';
 import { tell } from '../amounts';
@@ -6,6 +7,14 @@ import type { Player } from '../Player';
 import type { Deed } from '../rules/deeds';
 import { boughtToday, buyableToday } from '../rules/purchases';
 import { items, trade } from '../rules/trade';
+import type { CopyRun } from './CopyRun';
+
+interface Day {
+  used: number;
+  bought: number;
+  /** What the day before has left over. */
+  spare: number;
+}
 
 export interface EntryTerms {
   /** Entries a day that cost nothing. */
@@ -47,6 +56,14 @@ export class DailyEntries {
     return isEnough;
   }
 
+  /** Takes the one that a run has begun with then. Over midnight that is one of yesterday's, and the new day is whole. */
+  takeFor({ startTime }: CopyRun): boolean {
+    const isOfToday = midnightOf(startTime) === midnightOf(this._player.game.now());
+    if (isOfToday || !this.today.spare) return this.take();
+    this.today.spare--;
+    return true;
+  }
+
   /** Whether there are so many, or tells that there are too few. */
   demand(entries = 1): boolean {
     const isEnough = entries > 0 && entries <= this.left;
@@ -73,6 +90,10 @@ export class DailyEntries {
   }
 
   private get today() {
-    return this._player.daily(`entries ${this._key}`, () => ({ used: 0, bought: 0 }));
+    return this._player.daily<Day>(`entries ${this._key}`, (last) => ({
+      used: 0,
+      bought: 0,
+      spare: last ? this._terms.free + last.bought - last.used : 0,
+    }));
   }
 }

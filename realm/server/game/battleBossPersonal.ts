@@ -5,6 +5,7 @@ import {
   SC1044_PersonBossInfoSchema,
 } from '#proto/copymap';
 import { GameEnum } from '../../../src/core/GameEnum';
+import { midnightOf } from '../../../src/core/helpers/days';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { paramOf } from '../../../src/core/tables/derived';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
@@ -28,7 +29,7 @@ import {
   winsToday,
 } from '../bosses/bossStates';
 import { giveSpoils } from '../bosses/spoils';
-import { startCopy } from '../copies/CopyRun';
+import { type CopyRun, startCopy } from '../copies/CopyRun';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
 import { countOf, meets } from '../rules/conditions';
@@ -75,10 +76,12 @@ function awaitReturns(player: Player) {
 }
 
 /** Only a victory takes a count. */
-function win(player: Player, row: PersonalBossBaseVo) {
+function win(player: Player, row: PersonalBossBaseVo, { startTime }: CopyRun) {
   const { id, type, monsterId, rewardStr } = row;
   const isFree = useFirstChallenge(player, id) && type === PersonalBossType.PERSONAL;
-  if (!isFree) winsToday(player)[id] = (winsToday(player)[id] ?? 0) + 1;
+  // Who has begun before midnight has fought for yesterday's.
+  const isOfToday = midnightOf(startTime) === midnightOf(player.game.now());
+  if (!isFree && isOfToday) winsToday(player)[id] = (winsToday(player)[id] ?? 0) + 1;
   careerOf(player).backAt[id] = player.game.now() + RETURN;
   awaitReturns(player);
   const spoils = itemPairs(rewardStr);
@@ -103,7 +106,7 @@ export const copyEntrances: Feature['copyEntrances'] = {
       lasts: LASTS,
       losesOnDeath: true,
       ended(run, outcome) {
-        if (outcome === 'won') win(player, row);
+        if (outcome === 'won') win(player, row, run);
         else run.send(SC1040_GetPersonBossRewardSchema, { success: false });
       },
     });

@@ -9,6 +9,7 @@ import {
   SC2896_JingyanCopyFinishSchema,
   SC2897_JingyanCopyDataSchema,
 } from '#proto/jingyancopy';
+import { midnightOf } from '../../../src/core/helpers/days';
 import { DAY, MINUTE } from '../../../src/core/timeUnits';
 import { EXP_COPY_MAP, EXP_TRAIL_MAP } from '../../content/maps/places/expCopy';
 import { fighterOf } from '../combat/PlayerFighter';
@@ -156,6 +157,17 @@ describe('a material dungeon', () => {
     expect(hero.last(copymap.SC1992_MaterialCopySuccessOrFailSchema)?.isSuccess).toBe(false);
     claim(hero, 'F400');
     expect(gained()).toBe(16);
+  });
+
+  test('that ends after midnight has been fought for the day before', () => {
+    const { realm, hero, gained } = play();
+    const { game } = realm;
+    realm.pass(midnightOf(game.now(), 1) - game.now() - 1000);
+    enterCopy(hero, 'F400');
+    realm.pass(2000);
+    fellAll(hero);
+    claim(hero, 'F400');
+    expect([gained(), leftOf(hero, 'F400')]).toEqual([8, 2]);
   });
 
   test('sends by mail what is not claimed', () => {

@@ -4,6 +4,7 @@ import { mapEnterTables } from '../../../src/modules/mapEnter/tables';
 import { maps } from '../../content/maps';
 import { tell } from '../amounts';
 import type { Fighter } from '../combat/Fighter';
+import { revive } from '../combat/revival';
 import { runOf } from '../copies/CopyRun';
 import { on } from '../feature';
 import { onePer } from '../onePer';
@@ -45,7 +46,10 @@ function entranceOf({ game }: Player, mapId: string): Entrance | undefined {
 function enterCopy(player: Player, mapId: string, param: string) {
   const run = runOf(player);
   const entrance = entranceOf(player, mapId);
-  if (!entrance || player.common.death || (player.common.mapId === mapId && !run?.outcome)) return;
+  if (!entrance || (player.common.mapId === mapId && !run?.outcome)) return;
+  // Whom poison or a late blow has felled after his victory.
+  if (run?.outcome === 'won') revive(player);
+  if (player.common.death) return;
   if (run && !run.outcome) return tell(player, TIP_LEAVE_FIRST);
   if (demandUnbarred(player) && demandEntry(player, mapId)) entrance(player, { mapId, param });
 }

@@ -90,18 +90,15 @@ function mailPrize(player: Player) {
   if (prize) post(player, { ...letter, reward: prize.reward });
 }
 
-/** Takes so many challenges of each level, and keeps their rewards until they are claimed. False without a reward. */
-function earn(player: Player, mapId: string, wins: readonly (readonly [TbMaterialCopy, number])[]): boolean {
+/** Keeps the rewards of so many victories on each level until they are claimed. */
+function earn(player: Player, mapId: string, taken: readonly (readonly [TbMaterialCopy, number])[]) {
   mailPrize(player);
-  const taken = wins.filter(([level, times]) => entriesOf(player, level).take(times));
-  if (!taken.length) return false;
   const reward = taken.flatMap(([{ rewardArr }, times]) =>
     rewardArr.map(([id, count]) => items(id, Number(count) * times)),
   );
   const doubleCost = taken.reduce((sum, [level, times]) => sum + level.doubleCost * times, 0);
   const prize = (kept(player).prize = { mapId, reward, doubleCost });
   player.game.clock.after(KEPT_FOR, () => kept(player).prize === prize && mailPrize(player));
-  return true;
 }
 
 function claim(player: Player, mapId: string, type: number) {
@@ -119,7 +116,7 @@ function sweep(player: Player, mapId: string) {
   const wins = openCopies(player)
     .filter(({ id }) => mapId === ALL_COPIES || id === mapId)
     .map((copy) => [levelOf(player, copy.id), entriesOf(player, copy).left] as const)
-    .filter(([, left]) => left > 0);
+    .filter(([level, left]) => left > 0 && entriesOf(player, level).take(left));
   if (!wins.length) return tell(player, TIP_TOO_FEW_LEFT);
   earn(player, mapId, wins);
   for (const [{ id }, times] of wins)
@@ -146,7 +143,9 @@ export const copyEntrances: Feature['copyEntrances'] = {
       ended(run, outcome) {
         if (outcome === 'lost') tell(player, TIP_TIME_UP);
         // The result window shows the level that he has by now. A sweep may have taken his last challenge meanwhile.
-        const isSuccess = outcome === 'won' && earn(player, childId, [[levelOf(player, id), 1]]);
+        const reached = levelOf(player, id);
+        const isSuccess = outcome === 'won' && entriesOf(player, reached).takeFor(run);
+        if (isSuccess) earn(player, childId, [[reached, 1]]);
         if (outcome === 'won') {
           kept(player).cleared[id] = Math.max(kept(player).cleared[id] ?? 0, index);
           showChange(player);

@@ -186,6 +186,8 @@ test('VIP stages follow each other on an open floor; the pet breaks a shield; pr
   hero.ask(CS160_InCopyMapSchema, { mapId, param: '2' });
   expect(runOf(hero.player)).toBeUndefined();
   fellAll(enterCopy(hero, mapId, '1'));
+  // A late blow doesn't keep him from the next one.
+  strike(fighterOf(hero.player), [fighterOf(hero.player)], { skillId: '', amount: 1e9 });
   fellAll(enterCopy(hero, mapId, '1'));
   expect(hero.last(vip.SC492_VipTrialCopyResultSchema)?.result).toBe(ResultTypeEnum.SUCCESS);
 

@@ -19,6 +19,10 @@ export class CopySettleSweepModule extends CopyResultWindow<InstanceType<typeof 
     return 'CopySettleSweepModule';
   }
 
+  override get endsDungeon() {
+    return !this._params;
+  }
+
   protected override makeView() {
     const ui = new CopySettleSweepUI();
     ui.list1.renderHandler = (cell) => (cell.hasName = true);
@@ -43,6 +47,6 @@ export class CopySettleSweepModule extends CopyResultWindow<InstanceType<typeof 
   /** Only after a victory: a sweep is settled under a dungeon's first map, where the player may be fighting. */
   protected override leave() {
     const { materialCopy, scene } = Global.model;
-    if (!this._params && scene.currentMapID === materialCopy.settleMapID) super.leave();
+    if (this.endsDungeon && scene.currentMapID === materialCopy.settleMapID) super.leave();
   }
 }

@@ -7,7 +7,7 @@ const record = () => Global.model.materialCopy.getCopyUIDataByID(Global.model.sc
 
 /** It leaves when the time is up. */
 export class MaterialCopyTrackMediator extends CopyTracker<InstanceType<typeof MaterialCopyTrackUI>> {
-  private _isStarted = false;
+  private _isOver = false;
 
   override get mdrName() {
     return 'MaterialCopyTrackMediator';
@@ -22,7 +22,7 @@ export class MaterialCopyTrackMediator extends CopyTracker<InstanceType<typeof M
   protected override registerN() {
     super.registerN();
     this.subscribe(EventEnum.TRIAL_COPY_RESULT, this.endHandler);
-    this._isStarted = false;
+    this._isOver = false;
   }
 
   protected override opened() {
@@ -42,13 +42,13 @@ export class MaterialCopyTrackMediator extends CopyTracker<InstanceType<typeof M
       ui.lb_boss.text = copy.getSpawnName(bossRefreshId) ?? ui.lb_boss.text;
     }
     if (copy.killNum >= copy.monsterCount) this.endHandler();
-    if (this._isStarted) return;
-    this._isStarted = true;
     const { curCopy } = scene;
-    ui.lb_time.until(copy.endTime, () => curCopy?.leave());
+    // After a lost line it ends later: the dungeon has stood still meanwhile.
+    if (!this._isOver) ui.lb_time.until(copy.endTime, () => curCopy?.leave());
   }
 
   private endHandler() {
+    this._isOver = true;
     this._view.lb_time.freeze();
   }
 }

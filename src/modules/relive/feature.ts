@@ -43,7 +43,7 @@ export function start() {
   // A dungeon, a teleport or the revival has taken the player away from where he died.
   for (const event of [EventEnum.SWITCH_MAP, EventEnum.LEAD_RELIVE]) MessageManager.on(event, null, withdraw);
   MessageManager.on(UIBase.SHOW, null, (window: UIBase) => {
-    if (!(window instanceof CopyResultWindow)) return;
+    if (!(window instanceof CopyResultWindow && window.endsDungeon)) return;
     result = window;
     withdraw();
   });

@@ -138,6 +138,14 @@ test('who dies is asked how to go on, but not in the trial of a guild, which has
 test('the end of a dungeon sees to the dead: they are asked only if they lie there long after it', () => {
   const show = vi.spyOn(UIManager, 'show').mockReturnValue();
   giveModels({ scene: {}, user: { death: true } });
+  // A sweep in the midst of a fight ends nothing.
+  const sweep = Object.create(CopyResultWindow.prototype, {
+    isShow: { value: true },
+    endsDungeon: { value: false },
+  });
+  MessageManager.event(UIBase.SHOW, sweep);
+  MessageManager.event(EventEnum.MAIN_CHAR_DIED);
+  expect(show.mock.calls.splice(0)).toEqual([[UIEnum.RELIVE]]);
   const result = Object.create(CopyResultWindow.prototype, { isShow: { value: true, writable: true } });
   MessageManager.event(UIBase.SHOW, result);
   MessageManager.event(EventEnum.MAIN_CHAR_DIED);

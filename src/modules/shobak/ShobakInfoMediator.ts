@@ -63,8 +63,9 @@ export class ShobakInfoMediator extends UIBase<InstanceType<typeof ShobakShowUI>
   }
 
   private enter() {
-    const { shobak, tips } = Global.model;
+    const { shobak, tips, user } = Global.model;
     if (!shobak.nowShobakHuodong) tips.showTip(ShobakTip.CLOSED);
+    else if (!user.data.commonData.familyId) tips.showTip(ShobakTip.NO_GUILD);
     else transfer(TRANSFER_ID_SHOBAK);
   }
 

@@ -21,8 +21,11 @@ export class ShobakModel {
   /** The date and clock of the siege that runs, or else comes next. */
   get nextShobakTime(): string {
     const { huodongVos } = Global.model.daily;
-    const siege = this.nowShobakHuodong ?? huodongVos[ActivityIds.SIEGE];
-    return siege.nextOpenTime || huodongVos[ActivityIds.SIEGE_AGAIN].nextOpenTime;
+    const [next] = [ActivityIds.SIEGE, ActivityIds.SIEGE_AGAIN]
+      .map((id) => huodongVos[id])
+      .filter(({ nextOpenTimeStamp }) => nextOpenTimeStamp)
+      .sort((a, b) => a.nextOpenTimeStamp - b.nextOpenTimeStamp);
+    return (this.nowShobakHuodong ?? next)?.nextOpenTime ?? '';
   }
 
   get shobakShopArr(): TbSandCityExchange[] {

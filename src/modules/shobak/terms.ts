@@ -16,6 +16,7 @@ export const ShobakTip = {
   RULES: 292,
   NOT_A_HOLDER: 299,
   CLOSED: 873,
+  NO_GUILD: 452,
   TAKEN: 31_010,
   OVER: 31_011,
 } as const;

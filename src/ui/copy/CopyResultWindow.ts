@@ -28,6 +28,11 @@ export abstract class CopyResultWindow<V extends ResultView, P = unknown> extend
 
   protected abstract fill(params: P): void;
 
+  /** False for one that only looks like it, and tells of what was won without a fight. */
+  get endsDungeon(): boolean {
+    return true;
+  }
+
   /** How long it stays. */
   protected get seconds(): number {
     return SECONDS;

@@ -44,7 +44,7 @@ export abstract class CopyTracker<V extends TrackerView> extends HostedView<V> {
     // The time that is left counts no more.
     this.subscribe(
       UIBase.SHOW,
-      (window) => window instanceof CopyResultWindow && this._view.lb_time.freeze(),
+      (window) => window instanceof CopyResultWindow && window.endsDungeon && this._view.lb_time.freeze(),
     );
   }
 

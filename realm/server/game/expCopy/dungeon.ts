@@ -78,7 +78,7 @@ export function enterDungeon(player: Player, mapId: string) {
     // Only a cleared run costs an entry: the main line asks for one, and a connection may be lost for long.
     ended(run, outcome) {
       if (outcome === 'won') {
-        entriesOf(player).take();
+        entriesOf(player).takeFor(run);
         record(player).finishLayer = Math.max(record(player).finishLayer, tier.id);
         unfinished(player).kills = 0;
         showEntries(player);

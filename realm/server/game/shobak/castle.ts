@@ -13,11 +13,13 @@ import {
   SiegeReward,
 } from '../../../../src/modules/shobak/terms';
 import { maps } from '../../../content/maps';
+import { TREASURY } from '../../../content/maps/places/shobak';
 import { propertyOf, setAmounts, tell } from '../../amounts';
 import type { GameServer } from '../../GameServer';
 import type { Player } from '../../Player';
 import { everybody, systemLine } from '../../rules/chat';
 import { meets } from '../../rules/conditions';
+import { mayEnter } from '../../rules/entering';
 import { guildById, membersOf } from '../../rules/guilds';
 import { itemPairs } from '../../rules/itemPairs';
 import { post } from '../../rules/post';
@@ -62,6 +64,21 @@ const holderOf = (game: GameServer) => guildById(game, castleOf(game).holderId);
 const presentAt = (game: GameServer) => [...game.players.values()].filter(isAtSiege);
 
 export const leadOut = (player: Player) => void sceneOf(player).switchMap(player, maps[0].id);
+
+/** The treasury is for those alone who hold the castle now, also if he is in it. */
+export function guardTreasury(player: Player) {
+  if (player.common.mapId !== TREASURY || mayEnter(player, TREASURY)) return;
+  leadOut(player);
+  tell(player, ShobakTip.NOT_A_HOLDER);
+}
+
+function handOver(game: GameServer, guildId: string) {
+  castleOf(game).holderId = guildId;
+  for (const player of game.players.values()) {
+    showHolders(player);
+    guardTreasury(player);
+  }
+}
 
 export function showHolders(player: Player) {
   const guild = holderOf(player.game);
@@ -121,8 +138,7 @@ export function callPeople(game: GameServer) {
   const foes = own && !rival ? foesOf(game, own, castle.holderId) : undefined;
   if (!foes) return muster(game);
   if (!holderOf(game)) {
-    castle.holderId = foes.id;
-    game.players.forEach(showHolders);
+    handOver(game, foes.id);
     present.forEach(showSiege);
   }
   const level = Math.min(...present.map(({ common }) => common.lv));
@@ -143,10 +159,7 @@ function contest(game: GameServer, standing: readonly Player[]) {
   const taker = !rival && guildId !== castle.holderId ? guildById(game, guildId) : undefined;
   if (!taker && !castle.robCdTime) return;
   castle.robCdTime = taker ? game.now() + PROTECTION : 0;
-  if (taker) {
-    castle.holderId = taker.id;
-    game.players.forEach((player) => showHolders(player));
-  }
+  if (taker) handOver(game, taker.id);
   for (const player of presentAt(game)) {
     showSiege(player);
     if (taker) tell(player, ShobakTip.TAKEN, taker.name);

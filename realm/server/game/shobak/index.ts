@@ -22,6 +22,7 @@ import {
   callPeople,
   castleOf,
   gain,
+  guardTreasury,
   isAtSiege,
   leadOut,
   rewardRowOf,
@@ -87,7 +88,7 @@ export function transfersOut(player: Player) {
 
 /** Also who logs in there after the end is put out. */
 export function arrived(player: Player) {
-  if (!isAtSiege(player)) return;
+  if (!isAtSiege(player)) return guardTreasury(player);
   const section = sectionOf(player.game);
   if (!section || !guildOf(player)) return leadOut(player);
   if (!castleOf(player.game).end) runSiege(player.game, section.end);
@@ -96,7 +97,9 @@ export function arrived(player: Player) {
 }
 
 export function happened(player: Player, { kind }: Deed) {
-  if (kind === 'leaveGuild') transfersOut(player);
+  if (kind !== 'leaveGuild') return;
+  transfersOut(player);
+  guardTreasury(player);
 }
 
 /** The guild for which somebody fights in the siege. */

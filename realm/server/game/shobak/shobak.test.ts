@@ -20,6 +20,7 @@ import { countOf } from '../../rules/conditions';
 import { foundGuild, guildsOf, joinGuild } from '../../rules/guilds';
 import { mailboxOf } from '../../rules/post';
 import { sceneOf } from '../../scene/Scene';
+import { STAY } from '../../scene/SceneMap';
 import { newFile } from '../../testFile';
 import { type TestClient, testRealm } from '../../testRealm';
 import { castleOf, isAtSiege } from '../shobak/castle';
@@ -117,6 +118,14 @@ test('a siege goes on after a restart; then only its winners may enter the treas
     return hero.player.common.mapId;
   });
   expect(reached).toEqual([TREASURY, '1001']);
+  // Who holds the castle no longer has nothing to seek there.
+  back.logOut();
+  realm.pass(2 * STAY);
+  castleOf(realm.game).holderId = outsider.player.common.familyId;
+  expect(back.logIn().player.common.mapId).toBe('1001');
+  outsider.ask(CS157_SwitchMapFreeSchema, { id: TRANSFER_ID_SHOBAK_TREASURE }).ask(CS3_InitEyeShotSchema);
+  expect(outsider.player.common.mapId).toBe(TREASURY);
+  expect(outsider.command('@guild').player.common.mapId).toBe('1001');
 });
 
 test("a guild that comes alone has the palace to win from the realm's own people, and to hold", () => {
