@@ -21,7 +21,7 @@ import { calendarOf, stampDates } from '../rules/calendar';
 import type { Deed } from '../rules/deeds';
 import { post } from '../rules/post';
 import type { RedDots } from '../rules/redDots';
-import { demandOpen } from '../rules/systems';
+import { demandOpen, demandPage } from '../rules/systems';
 import { TIP_NOT_RUNNING } from '../rules/tips';
 import { rowsOf } from '../tables';
 
@@ -134,10 +134,10 @@ function open(player: Player, id: string) {
   activity.kind.opened?.(activity);
 }
 
-/** Where the table of buttons has its window, an event opens with that button. */
+/** An event opens with its page or, where the table of buttons has its window, with that button. */
 function demandWindow({ player, row }: Activity): boolean {
   const button = rowsOf(systemOpenTables.tbActivityIconData)[row.panelType];
-  return !button || demandOpen(player, button.sysID);
+  return button ? demandOpen(player, button.sysID) : demandPage(player, row.otherparam);
 }
 
 function claim(player: Player, id: string, index: string) {

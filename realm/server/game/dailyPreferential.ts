@@ -7,10 +7,12 @@ import {
 } from '#proto/activity';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { dailypreferentialTables } from '../../../src/modules/dailypreferential/tables';
+import { DAILY_PREFERENTIAL } from '../../../src/modules/dailypreferential/terms';
 import { refuse, tell } from '../amounts';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
 import { itemPairs } from '../rules/itemPairs';
+import { demandPage } from '../rules/systems';
 import { TIP_BOUGHT, TIP_NOT_FOR_SALE } from '../rules/tips';
 import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
@@ -39,6 +41,7 @@ export const messages = [
   on(CS847_DailyPreExchangeInfoSchema, showExchanges),
 
   on(CS848_DailyPreExchangeSchema, (player, { id, count }) => {
+    if (!demandPage(player, DAILY_PREFERENTIAL)) return;
     const row = exchanges()[id];
     const made = (exchanged(player)[id] ?? 0) + count;
     if (!row || made > row.receiveCount) return tell(player, TIP_NOT_FOR_SALE);

@@ -47,7 +47,8 @@ export const messages = [
   on(CS328_DragonChangeSchema, (player, { itemId }) => exchange(player, itemId)),
 ];
 
-export const resolveRules = () => rowsOf(dragonTables.dragonresolve);
+export const resolveRules = (player: Player) =>
+  isOpen(player, dragonSystems.resolve) ? rowsOf(dragonTables.dragonresolve) : {};
 
 export function redDots(player: Player) {
   const open = isOpen(player, dragonSystems.window);

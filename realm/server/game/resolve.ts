@@ -10,8 +10,8 @@ import { rowsOf } from '../tables';
 
 declare module '../feature' {
   interface Feature {
-    /** The rules by which the pieces of the feature's set are resolved, one piece for each request. */
-    resolveRules?(): Record<string, UniverResolveVo>;
+    /** The rules by which the pieces of the feature's set are resolved, one for each request; none before its page opens. */
+    resolveRules?(player: Player): Record<string, UniverResolveVo>;
   }
 }
 
@@ -24,7 +24,7 @@ function ruleFor<Rule extends { consumparams: string }>(rules: Record<string, Ru
 
 /** A request without a count takes one piece of a set, but all that is held of anything else, such as runes. */
 function resolveOne(player: Player, id: string, wanted: number): boolean {
-  const ofSet = player.game.firstAnswer('resolveRules', (rules) => ruleFor(rules(), id));
+  const ofSet = player.game.firstAnswer('resolveRules', (rules) => ruleFor(rules(player), id));
   const rule = ofSet ?? ruleFor(rowsOf(propsTables.resolveitem), id);
   if (!rule) return refuse(player, TIP_NOT_RESOLVED);
   const held = inventoryOf(player).count(id);

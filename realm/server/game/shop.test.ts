@@ -59,7 +59,7 @@ test('a shop sells nothing before its tab has opened', () => {
 
 test('limits start anew with their day or their week, or never', () => {
   const realm = testRealm();
-  const hero = realm.play({ gold: 9999 });
+  const hero = realm.play({ lv: 90, gold: 9999 });
   for (const id of [DAILY, WEEKLY, ONCE]) buy(hero, id);
   expect(buy(hero, 'SPECIAL_FREE').last(SC1138_EverydayShopInfoSchema)?.buyCount[0].value).toBe(1);
   realm.pass(DAY);

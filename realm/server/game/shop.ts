@@ -42,7 +42,7 @@ import { equipTemplate, inventoryOf, isCount, itemTemplate } from '../items/Inve
 import type { Player } from '../Player';
 import { did } from '../rules/deeds';
 import { boughtToday, buyableToday } from '../rules/purchases';
-import { demandOpen, isOpen } from '../rules/systems';
+import { demandOpen, demandPage, isOpen } from '../rules/systems';
 import { goodsOf, items, type Terms, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 
@@ -172,6 +172,7 @@ function buy(player: Player, shopId: string, count: number) {
   if (!money || !isOnSale(player, good) || isWithheld(player, shopId)) return refuse(player, TIP_NOT_ON_SALE);
   const shop = shopOf(shopId);
   if (shop && !demandOpen(player, shop.system)) return;
+  if (good instanceof MeiritehuiVo && !demandPage(player, NEW_AT_RANK)) return;
   if (!isCount(count) || count > (good instanceof ScretShopVo ? 1 : good.maxBuyCount))
     return refuse(player, TIP_TOO_MANY);
   const counts = countsFor(player, good);

@@ -28,7 +28,7 @@ import { on } from '../feature';
 import { equipTemplate, inventoryOf } from '../items/Inventory';
 import type { Player } from '../Player';
 import { Ladder, TIP_LADDER_TOP } from '../rules/Ladder';
-import { demandOpen } from '../rules/systems';
+import { demandOpen, isOpen } from '../rules/systems';
 import { items, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 
@@ -157,4 +157,5 @@ export const redDots = (player: Player) => ({
 
 export const viewed = (player: Player) => ({ shenJian: swordsOf(player) });
 
-export const resolveRules = () => rowsOf(swordTables.swordResolve);
+export const resolveRules = (player: Player) =>
+  isOpen(player, swordSystems.resolve) ? rowsOf(swordTables.swordResolve) : {};

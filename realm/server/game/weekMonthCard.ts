@@ -8,11 +8,13 @@ import { readEntries } from '../../../src/core/helpers/goods';
 import { DAY } from '../../../src/core/timeUnits';
 import { userTables } from '../../../src/modules/user/tables';
 import { weekMonthCardTables } from '../../../src/modules/weekMonthCard/tables';
+import { WEEK_MONTH_CARD } from '../../../src/modules/weekMonthCard/terms';
 import { WeekMonthCardModel } from '../../../src/modules/weekMonthCard/WeekMonthCardModel';
 import { setAmounts } from '../amounts';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
 import { cardEnds, cardsOf } from '../rules/cards';
+import { demandPage } from '../rules/systems';
 import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 
@@ -45,7 +47,8 @@ export const messages = [
 
   on(CS2633_BuyWeekMonthCardSchema, (player, { id }) => {
     const end = cardEnds.get(id);
-    if (!end || !trade(player, [{ of: 'gold', count: cards()[id].costGold }])) return;
+    if (!end || !demandPage(player, WEEK_MONTH_CARD)) return;
+    if (!trade(player, [{ of: 'gold', count: cards()[id].costGold }])) return;
     setAmounts(player, { [end]: Math.max(player.state[end], player.game.now()) + cards()[id].day * DAY });
     if (id === TYPE_WEEK) addCells(player);
     show(player);

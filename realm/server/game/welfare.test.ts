@@ -42,7 +42,7 @@ test('the weekly pack of experience brings its bonus at once, for a week', () =>
 
 test('the week card adds up, gives its gift once a day, and brings its bag cells once', () => {
   const realm = testRealm();
-  const hero = realm.play({ gold: 560, bindMoney: 0 });
+  const hero = realm.play({ lv: 40, gold: 560, bindMoney: 0 });
   const claim = () => hero.ask(CS2634_WeekMonthCardRewardSchema, { id: 1 }).state.bindMoney;
   expect([claim(), withheldCells(hero.player)]).toEqual([0, 20]);
   for (let i = 0; i < 3; i++) hero.ask(CS2633_BuyWeekMonthCardSchema, { id: 1 });

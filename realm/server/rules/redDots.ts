@@ -1,8 +1,6 @@
 import { SC19_NoticeOperateSchema } from '#proto/common';
-import { noticeTable } from '../../../src/ui/hongdian/NoticeOperateVo';
 import type { Player } from '../Player';
-import { rowsOf } from '../tables';
-import { isOpen } from './systems';
+import { isOpen, systemsBehind } from './systems';
 
 /** By the server's key in "noticeOperate_1": a count, or whether it is lit. */
 export type RedDots = Record<string, number | boolean>;
@@ -16,20 +14,6 @@ declare module '../feature' {
 
 /** What the client shows; nothing until it has asked. */
 const shownTo = (player: Player) => player.visit<{ dots?: Map<string, number> }>('redDots', () => ({}));
-
-const systemsByKey = new Map<string, number[]>();
-
-/** Of the tab and the window in which a dot shows. */
-function systemsBehind(key: string): number[] {
-  let systems = systemsByKey.get(key);
-  if (!systems) {
-    const rows = rowsOf(noticeTable);
-    const parents = Object.values(rows).filter(({ childIDs }) => childIDs.includes(key));
-    systems = [rows[key]?.sysID, ...parents.flatMap(({ id }) => systemsBehind(id))].filter(Boolean);
-    systemsByKey.set(key, systems);
-  }
-  return systems;
-}
 
 /** What he cannot get at yet stays dark. */
 const redDotsOf = (player: Player) => player.game.look(() => workOutRedDots(player));

@@ -1,5 +1,6 @@
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import type { TbSysOpen } from '../../../src/core/tables/TbSysOpen';
+import { noticeTable } from '../../../src/ui/hongdian/NoticeOperateVo';
 import { refuse } from '../amounts';
 import type { Player } from '../Player';
 import { rowsOf } from '../tables';
@@ -20,3 +21,21 @@ export function demandOpen(player: Player, systemId: number): boolean {
   const row = rowOf(systemId);
   return row ? demand(player, row.terms, row.termValues) : refuse(player, TIP_NOT_OPEN);
 }
+
+const systemsByKey = new Map<string, number[]>();
+
+/** Of the tab and the window in which a red dot shows. A window's own has its name; "Shop_0" is that of its first tab. */
+export function systemsBehind(key: string): number[] {
+  let systems = systemsByKey.get(key);
+  if (!systems) {
+    const rows = rowsOf(noticeTable);
+    const parents = Object.values(rows).filter(({ childIDs }) => childIDs.includes(key));
+    systems = [rows[key]?.sysID, ...parents.flatMap(({ id }) => systemsBehind(id))].filter(Boolean);
+    systemsByKey.set(key, systems);
+  }
+  return systems;
+}
+
+/** Whether he can get at a window, or at one of its tabs, by the key of its red dot. Tells him what is missing. */
+export const demandPage = (player: Player, key: string): boolean =>
+  systemsBehind(key).every((system) => demandOpen(player, system));
