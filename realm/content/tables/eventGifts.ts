@@ -2,6 +2,7 @@
 import { standIns, TOPUP_ITEM } from '../../../src/core/helpers/goods';
 import { mouse_gold, mouse_silver } from '../../../src/modules/operationActivity/terms';
 import type { Gift, Reward } from './activities';
+import { mallPrices } from './worth';
 
 const gift =
   (id: string) =>
@@ -23,17 +24,28 @@ export const silverTokens = gift(mouse_silver);
 export const thanksCoins = gift('I2810003');
 export const mergeTokens = gift('I2810004');
 
-const leading = [stones, petFood, iron, luckStones, starStones];
-/** How many of each are about as dear. */
-const worth = [5, 4, 5, 1, 1];
+const { stone, petFood: food, iron: ore, luckStone, starStone } = mallPrices;
+const leading = [
+  [stones, stone],
+  [petFood, food],
+  [iron, ore],
+  [luckStones, luckStone],
+  [starStones, starStone],
+] as const;
+/** In gold: each of two things on the first step, and what every further step adds to it. */
+const WORTH = { first: 25, more: 12 } as const;
 
-/** The rewards of a ladder's n-th step, from 0: richer with each step, and led by another thing. */
+/** The rewards of a ladder's n-th step, from 0: worth more with each step, and led by another thing. */
 export function stepGifts(step: number, size = 1): Gift[] {
-  const of = (i: number) => leading[i % leading.length](worth[i % leading.length] * size * (1 + (step >> 1)));
+  const of = (i: number) => {
+    const [material, price] = leading[i % leading.length];
+    const count = ((WORTH.first + WORTH.more * step) * size) / price;
+    return material(count > 20 ? Math.round(count / 5) * 5 : Math.max(Math.round(count), 1));
+  };
   return [
     of(step),
     of(step + 2),
-    step % 2 ? heavenlyCoins(20 * size * (step + 1)) : coins(10_000 * size * (step + 1)),
+    step % 2 ? heavenlyCoins(50 * size * (step + 1)) : coins(6000 * size * (step + 1)),
   ];
 }
 

@@ -4,15 +4,17 @@ import { GameEnum } from '../../../src/core/GameEnum';
 import {
   costKinds,
   type Entry,
+  idOf,
   type Kinds,
-  type Money,
   moneyTypes,
   type Params,
   readCost,
   readEntries,
+  readRewards,
   rewardKinds,
   standsFor,
 } from '../../../src/core/helpers/goods';
+import { groupBy } from '../../../src/core/helpers/groupBy';
 import { PropTypeEnum } from '../../../src/core/PropTypeEnum';
 import type { TableUse } from '../../../src/core/tables/readLater';
 import type { RecordClass, Row } from '../../../src/core/tables/record';
@@ -20,15 +22,18 @@ import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { TaskConditionType as Condition } from '../../../src/core/tasks/TaskConditionType';
 import { propsTables } from '../../../src/modules/bag/tables';
 import { dailyTables } from '../../../src/modules/daily/tables';
+import { openActivityTables } from '../../../src/modules/openActivity/tables';
 import { shopTables } from '../../../src/modules/shop/tables';
 import { skillTables } from '../../../src/modules/skill/tables';
 import { tipTableUses } from '../../../src/modules/tips/tables';
 import { userTables } from '../../../src/modules/user/tables';
+import type { TbSubActivity } from '../../../src/ui/activity/TbSubActivity';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { codeOf, found } from '../../server/audit/sources';
 import { dropTable } from '../../server/drops/DropVo';
 import { allRows } from './build';
 import { commonLoot } from './drops';
+import { perGold } from './worth';
 
 const tables = await allRows();
 const rowsIn = <C extends RecordClass>({ name }: TableUse<unknown, C>) =>
@@ -186,16 +191,6 @@ test('every monster leaves something, but for the bosses of dungeons, who are pa
   expect(rowsIn(dropTable).filter(({ least = 0, most = 0 }) => least < 1 || most < least)).toEqual([]);
 });
 
-/** What one gold buys of the others, by and large. */
-const perGold: Record<Money, number> = {
-  gold: 1,
-  bindMoney: 600,
-  money: 600,
-  heavenlyCoin: 5,
-  familyMoney: 10,
-  points: 1.5,
-};
-
 /** A discount may take four fifths; what is further off has lost a digit. */
 const FAR = 7;
 /** They are rarer than what their feature sells beside them, or come by the dozen. */
@@ -234,11 +229,14 @@ test('a price is of the size of its neighbours', () => {
   expect(wrong.map(({ id = '', name }) => `${id} ${name}: ${worth.get(id)} gold`)).toEqual([]);
 });
 
+/** What the shops always ask for one, in gold. */
+const inShops = new Map(
+  [...rowsIn(shopTables.mallVos), ...rowsIn(shopTables.fastShopVos)]
+    .filter(({ type, moneyType }) => type !== GameEnum.LIMIT_SHOP && moneyTypes[moneyType!] === 'gold')
+    .map(({ itemId, price = 0, count = 1 }) => [itemId!, price / count]),
+);
+
 test('a struck price is what the goods cost one by one, and an offer is cheaper', () => {
-  const isAlways = ({ type, moneyType }: { type?: number; moneyType?: number }) =>
-    type !== GameEnum.LIMIT_SHOP && moneyTypes[moneyType!] === 'gold';
-  const shelf = [...rowsIn(shopTables.mallVos), ...rowsIn(shopTables.fastShopVos)].filter(isAlways);
-  const each = new Map(shelf.map(({ itemId, price = 0, count = 1 }) => [itemId!, price / count]));
   const offers = [...tables].flatMap(([name, { rows }]) =>
     (rows as Record<string, never>[]).flatMap((row) => {
       const { price, rewardMagic, rewardParam } = row;
@@ -249,12 +247,46 @@ test('a struck price is what the goods cost one by one, and an offer is cheaper'
             .filter(({ kind }) => rewardKinds[kind] === 'item')
             .map(({ parts: [id, count] }) => [id, Number(count)])
         : [[row.itemId ?? row.itemid, row.count]];
-      const alone = items.reduce((sum, [id, count]) => sum + (each.get(id) ?? NaN) * count, 0);
+      const alone = items.reduce((sum, [id, count]) => sum + (inShops.get(id) ?? NaN) * count, 0);
       return [{ what: `${name} ${row.name ?? row.shopId}`, price, struck, alone }];
     }),
   );
   expect(offers.length).toBeGreaterThan(10);
   expect(offers.filter(({ price, struck, alone }) => price >= struck || struck > alone)).toEqual([]);
+});
+
+test('an event gives more with each step of a ladder, and sells below the prices of the shops', () => {
+  const worthOf = ({ award = '', awardPar = '' }: Row<typeof TbSubActivity>) =>
+    readRewards(award, awardPar).reduce((sum, goods) => {
+      const id = idOf(goods);
+      const each = inShops.get(id) ?? 1 / (Reflect.get(perGold, standsFor(id) ?? '') ?? Infinity);
+      return sum + each * goods.count;
+    }, 0);
+  const ladders = [
+    ...groupBy(
+      rowsIn(openActivityTables.tbSubActivityData),
+      (sub) => `${sub.mainId} ${sub.completeCondition}`,
+    ),
+  ];
+  const isSold = (name: string) => name.endsWith(' consumGold');
+  const offers = ladders.filter(([name]) => isSold(name)).flatMap(([, subs]) => subs);
+  const wrongOffers = offers.filter(
+    (sub) =>
+      Number(sub.completeConditionPar) >= worthOf(sub) || Math.abs(Number(sub.otherparam) - worthOf(sub)) > 1,
+  );
+  expect(offers.length).toBeGreaterThan(5);
+  expect(wrongOffers).toEqual([]);
+
+  const wrongLadders = ladders.flatMap(([name, subs]) => {
+    const worths = subs.map(worthOf);
+    // The places of a ranking begin with the first.
+    const rising = worths[0] < worths[worths.length - 1] ? worths : worths.toReversed();
+    const isLadder = /\w$/.test(name) && !name.includes(' consum') && worths.every(Boolean);
+    return isLadder && rising.some((worth, i) => i > 0 && worth <= rising[i - 1])
+      ? [`${name}: ${worths}`]
+      : [];
+  });
+  expect(wrongLadders).toEqual([]);
 });
 
 const PRICE = /price$|gold$|^cost$|^(dailycount|diamondNum)$/i;

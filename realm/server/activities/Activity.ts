@@ -45,6 +45,8 @@ export type PanelFields = MessageInitShape<typeof SC816_OpenPanelSchema>;
 export interface ActivityKind {
   /** Its rewards are bought, though their rows name no cost: they light no red dot. */
   readonly isShop?: boolean;
+  /** Topping up earns its rewards, though their rows name no such goal: what was not claimed comes by mail. */
+  readonly isToppedUpFor?: boolean;
   /** Fields of message 816, in place of the usual. */
   panel?(activity: Activity): Omit<PanelFields, '$typeName'>;
   /** The two numbers of a reward, in place of the usual. */
@@ -166,11 +168,12 @@ export class Activity {
 
   /** What waits for whoever has topped up for it. */
   owed(): Terms {
-    const isToppedUp = (sub: TbSubActivity) => conditionsOf(sub).some(({ kind }) => topUpGoals.has(kind));
+    const isToppedUp = (sub: TbSubActivity) =>
+      this.kind.isToppedUpFor || conditionsOf(sub).some(({ kind }) => topUpGoals.has(kind));
     return mergeGoods(
       this.waiting()
         .filter(isToppedUp)
-        .flatMap(({ award, awardPar }) => readRewards(award, awardPar)),
+        .flatMap((sub) => mergeGoods(readRewards(sub.award, sub.awardPar), this.timesOf(sub))),
     );
   }
 
@@ -186,8 +189,12 @@ export class Activity {
     return this.status(sub) === RECEIVE ? refuse(this.player, TIP_TAKEN) : this.pay(sub, []);
   }
 
+  private timesOf(sub: TbSubActivity): number {
+    return this.kind.times?.(this, sub) ?? 1;
+  }
+
   private pay(sub: TbSubActivity, cost: Terms): boolean {
-    const times = this.kind.times?.(this, sub) ?? 1;
+    const times = this.timesOf(sub);
     if (!trade(this.player, cost, readEntries(sub.award, sub.awardPar), { times })) return false;
     this.tally.taken[sub.id] = this.taken(sub) + times;
     this.kind.claimed?.(this, sub);

@@ -99,7 +99,8 @@ test('a lease is sold once, by its top-up alone', () => {
   const vouchers = hero.count('I0102009');
   expect(claim(hero, 'lwzl01', 1).tips).toEqual([1102]);
   expect(topUp(hero.player, '28101')).toBe(false);
-  hero.state.petId = 1;
+  hero.command('@pet').command('@pet 0');
+  hero.state.petId = 0;
   expect(['28101', '28101', '28102', '28102'].map((id) => topUp(hero.player, id))).toEqual([
     true,
     false,
@@ -121,6 +122,10 @@ test('what a top-up has earned comes by mail with the end of its round, unless i
   // The second tier's tokens, without those of the first.
   expect(rebates).toMatchObject([
     { reward: expect.arrayContaining([expect.objectContaining({ id: mouse_gold, count: 4 })]) },
+  ]);
+  // Of 680 gold, each hundred has earned a token.
+  expect(mailboxOf(hero.player).mails.filter(({ title }) => title === '充值返利')).toMatchObject([
+    { reward: [{ id: mouse_gold, count: 6 }] },
   ]);
 });
 
@@ -149,6 +154,9 @@ test('rankings, contests, the koi and the thanks for bosses are mailed once, whe
   const mails = (title: string) => mailboxOf(hero.player).mails.filter((mail) => mail.title === title);
   realm.pass(DAY);
   expect(mails('天降锦鲤')).toMatchObject([{ reward: [{ of: 'gold', count: 308 }] }]);
+  const days = panel(hero.logIn(), 'yyhd15').topThreePlayerRankInfo.map(({ time }) => time);
+  expect(new Set(days).size).toBe(days.length);
+  hero.logOut();
   expect(mails('感恩讨伐')).toMatchObject([{ reward: [{ count: 5 }, { count: 10 }] }]);
   expect(mails('积分排行')).toEqual([]);
 

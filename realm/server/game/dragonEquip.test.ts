@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
+import { ActivityRewardStatusEnum, CS816_OpenPanelSchema, SC816_OpenPanelSchema } from '#proto/activity';
 import { CS350_ResolveSchema } from '#proto/common';
 import { CS327_DragonEquipUpSchema, CS328_DragonChangeSchema } from '#proto/item';
-import { DRAGON_SOUL } from '../../../src/modules/dragonEquip/tables';
+import { DRAGON_SOUL, dragonTables } from '../../../src/modules/dragonEquip/tables';
 import { wornAt } from '../items/raiseWorn';
+import { rowsOf } from '../tables';
 import { testRealm } from '../testRealm';
 
 const [BLADE, RING] = ['E9150', 'E9153'];
@@ -16,6 +18,20 @@ test('only priced offers are exchanged, and a worn piece is raised for its cost'
   const raise = () => (hero.ask(CS327_DragonEquipUpSchema, { pos: 150 }), wornAt(hero.player, 150)?.phase);
   expect([raise(), raise(), raise()]).toEqual([1, 2, 2]);
   expect([hero.count(BLADE), hero.count(DRAGON_SOUL)]).toEqual([0, 5]);
+});
+
+test('whoever has raised all pieces to the top has reached every target of the event', () => {
+  const hero = testRealm().play({ lv: 100, items: { [DRAGON_SOUL]: 9000 } });
+  for (const { pos, id, currentequipid } of Object.values(rowsOf(dragonTables.dragonequipvos))) {
+    if (id === 1) hero.ask(CS328_DragonChangeSchema, { itemId: currentequipid });
+    hero.ask(CS327_DragonEquipUpSchema, { pos });
+  }
+  const { activityInfo } = hero
+    .ask(CS816_OpenPanelSchema, { id: 'dragonTargets' })
+    .last(SC816_OpenPanelSchema)!;
+  expect(new Set(activityInfo.map(({ rewardStatus }) => rewardStatus))).toEqual(
+    new Set([ActivityRewardStatusEnum.NORECEIVE]),
+  );
 });
 
 test.each([

@@ -34,6 +34,9 @@ test('a boss pays his killer once, his first killer by mail, and all who took pa
   expect([claim(first, 1), claim(first, 1), claim(helper, 1), claim(helper, 0), claim(helper, 0)]).toEqual([
     20, 0, 0, 2, 0,
   ]);
+  // The ranking counts the gold of the letter, too.
+  const { myCount } = first.ask(CS2106_ZsRecycleGoldRankInfoSchema).last(SC2106_ZsRecycleGoldRankInfoSchema)!;
+  expect(myCount).toBe(100 + 20);
   kill(helper);
   expect(helper.last(SC2102_ZsRecycleBossKillInfoSchema)?.dataList[0]).toMatchObject({
     bossKillPlayerName: first.player.common.name,

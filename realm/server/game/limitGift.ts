@@ -1,4 +1,4 @@
-// Once a week a gift is on sale for a player, from when he first comes. The gifts take turns.
+// Once a week a gift is on sale for a player, from when he first comes until the week ends. The gifts take turns.
 import {
   CS2870_TimeLimitLiBaoEndTimeSchema,
   CS2871_TimeLimitLiBaoSchema,
@@ -7,6 +7,7 @@ import {
   SC2871_TimeLimitLiBaoSchema,
   SC2872_BuyTimeLimitLiBaoSchema,
 } from '#proto/shop';
+import { midnightOf, mondayOf } from '../../../src/core/helpers/days';
 import { moneyTypes } from '../../../src/core/helpers/goods';
 import { DAY } from '../../../src/core/timeUnits';
 import { limitGiftTables } from '../../../src/modules/limitGift/tables';
@@ -41,7 +42,7 @@ function giftOf({ turn }: Sale) {
 function showEnd(player: Player) {
   const sale = saleOf(player);
   const now = player.game.now();
-  if (isOpen(player, ID_LIMITGIFT)) sale.endTime ||= now + ON_SALE;
+  if (isOpen(player, ID_LIMITGIFT)) sale.endTime ||= Math.min(now + ON_SALE, midnightOf(mondayOf(now), 7));
   player.send(SC2870_TimeLimitLiBaoEndTimeSchema, { endTime: sale.endTime > now ? sale.endTime : 0 });
 }
 

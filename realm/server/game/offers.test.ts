@@ -12,6 +12,7 @@ import {
   SC3040_CertifyAwardPanelSchema,
 } from '#proto/combatcertify';
 import { CS510_SkillGiftBagInfoSchema, SC510_SkillGiftBagInfoSchema } from '#proto/player';
+import { CS2872_BuyTimeLimitLiBaoSchema, SC2870_TimeLimitLiBaoEndTimeSchema } from '#proto/shop';
 import { CS3102_StopTargetGiftBagSchema } from '#proto/welfare';
 import { TOPUP_ITEM } from '../../../src/core/helpers/goods';
 import { DAY, HOUR } from '../../../src/core/timeUnits';
@@ -53,6 +54,16 @@ test('what is sold once is refused the second time, and so is a bundle that hold
   });
   realm.pass(DAY);
   expect(pay(allOffers)).toBe(true);
+});
+
+test('a limited gift is sold until its count-down ends, also when it begins on a Sunday', () => {
+  const { realm, hero } = play(20);
+  while (new Date(realm.game.now()).getDay()) realm.pass(DAY);
+  const { endTime } = hero.command('@level 40').last(SC2870_TimeLimitLiBaoEndTimeSchema)!;
+  realm.pass(endTime - realm.game.now() - 1);
+  const stones = hero.count('I0200001');
+  hero.ask(CS2872_BuyTimeLimitLiBaoSchema, { shopId: 1, libaoId: 2, count: 1 });
+  expect(hero.count('I0200001')).toBe(stones + 10);
 });
 
 test('a target pack does not age during a rest', () => {

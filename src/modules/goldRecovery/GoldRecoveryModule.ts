@@ -1,10 +1,11 @@
 import { EventEnum } from '../../core/EventEnum';
+import { stage } from '../../kit/stage/Stage';
 import { ModuleTemplate } from '../../ui/frame/ModuleTemplate';
 import { UIModule } from '../../ui/frame/UIModule';
 import { LayoutManager } from '../../ui/LayoutManager';
 
-/** How far it moves to make room for the guide. */
-const ASIDE = -150;
+/** How far it moves to make room for the guide, as far as there is room on its other side. */
+const ASIDE = 150;
 
 /** Four ways to gold: collecting equipment, killing bosses, handing in red packets, and the ranking of it all. */
 export class GoldRecoveryModule extends UIModule {
@@ -29,7 +30,10 @@ export class GoldRecoveryModule extends UIModule {
   }
 
   private makeRoom(isGuideOpen: boolean) {
-    LayoutManager.remove(this._view);
-    LayoutManager.center(this._view, isGuideOpen ? ASIDE : 0);
+    const { _view: ui } = this;
+    LayoutManager.remove(ui);
+    LayoutManager.center(ui);
+    const room = ui.x - ui.pivotX * ui.scaleX - stage.safeArea.x;
+    if (isGuideOpen) LayoutManager.center(ui, -Math.min(ASIDE, Math.max(room, 0)));
   }
 }

@@ -4,7 +4,7 @@ import type { Node } from '../../kit/display/Node';
 import type { CountDown } from '../../ui/widgets/CountDown';
 
 /** Hours, minutes and seconds, however many the hours. */
-export const hoursFormat = (seconds: number) => DateUtils.countDownFormat1(seconds);
+export const hoursFormat = (seconds: number) => DateUtils.secondsFormat('h:m:s', seconds);
 
 /** Counts to the activity's end; without one, the label is empty. */
 export function showActivityTime(label: CountDown, endless: Node) {

@@ -1,4 +1,3 @@
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { isClaimed } from '../../ui/activity/claims';
 import { paidOfferView, showPayment } from '../../ui/activity/paidOffer';
@@ -39,8 +38,9 @@ export class LCGiftLimitBuyMediator extends LeasePage {
   }
 
   private hasElves(): boolean {
-    const { systemPrem, pet, tips, assist } = Global.model;
-    if (systemPrem.checkSysOpen(GameEnum.ID_ELVES) && pet.ElvesTrialTime <= 0) return true;
+    const { pet, tips, assist } = Global.model;
+    // Their scrolls can't be read before that, not even on trial.
+    if (pet.curElves.isActivation) return true;
     tips.showTip(TIP_NO_ELVES, (yes) => yes && assist.toLink(this.firstSub?.subData.linkID ?? 0));
     return false;
   }

@@ -6,7 +6,6 @@ import { targetGiftBagTables } from './tables';
 import { ID_TargetGiftBag } from './terms';
 
 export const isBought = (pack: TargetGiftBagData) => pack.rewardEnum === RewardStatusEnum.RECEIVE;
-export const isOnSale = (pack: TargetGiftBagData) => !isBought(pack) && pack.expireTime > Global.serverTime;
 
 /** The packs that the server has offered for a time. */
 export class TargetGiftBagModel extends readLater(targetGiftBagTables) {
@@ -18,9 +17,14 @@ export class TargetGiftBagModel extends readLater(targetGiftBagTables) {
   isRest = false;
   private _restTime = 0;
 
+  /** During a rest no pack ages: the realm goes on selling what was on sale when it began. */
+  isOnSale(pack: TargetGiftBagData): boolean {
+    return !isBought(pack) && pack.expireTime > (this.isRest ? this._restTime : Global.serverTime);
+  }
+
   /** When the next pack leaves the sale. */
   get nextEnd(): number | undefined {
-    if (this.activeList.length && !isOnSale(this.activeList[0])) this.sortDataList();
+    if (this.activeList.length && !this.isOnSale(this.activeList[0])) this.sortDataList();
     return this.activeList[0]?.expireTime;
   }
 
@@ -32,11 +36,16 @@ export class TargetGiftBagModel extends readLater(targetGiftBagTables) {
   }
 
   sortDataList() {
-    this.activeList = this.dataList.sort((a, b) => a.expireTime - b.expireTime).filter(isOnSale);
+    this.activeList = this.dataList
+      .sort((a, b) => a.expireTime - b.expireTime)
+      .filter((pack) => this.isOnSale(pack));
   }
 
   checkTargetGifgBagOpen() {
-    Global.model.systemPrem.switchSysBtn(ID_TargetGiftBag, this.activeList.some(isOnSale));
+    Global.model.systemPrem.switchSysBtn(
+      ID_TargetGiftBag,
+      this.activeList.some((pack) => this.isOnSale(pack)),
+    );
   }
 
   /** A rest is added to the time of the packs, up to their full time. */

@@ -8,7 +8,7 @@ import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';
 import { UIBase } from '../../ui/UIBase';
 import { TARGET_GIFT_BAG_BUY } from './tables';
-import { isBought, isOnSale } from './TargetGiftBagModel';
+import { isBought } from './TargetGiftBagModel';
 import { TargetGiftBagUI } from './TargetGiftBagUI';
 
 /** The packs on sale, a tab for each. It is shown with the pack to turn to. */
@@ -81,7 +81,7 @@ export class TargetGiftBagModule extends UIBase<
       return;
     }
     const close = () => ui.btn_buy.close('已过期');
-    ui.lb_time.until(isOnSale(pack) ? pack.expireTime : 0, close);
-    if (!isOnSale(pack)) close();
+    ui.lb_time.until(targetGiftBag.isOnSale(pack) ? pack.expireTime : 0, close);
+    if (!targetGiftBag.isOnSale(pack)) close();
   }
 }

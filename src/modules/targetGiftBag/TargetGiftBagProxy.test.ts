@@ -40,3 +40,15 @@ test('a rest goes on after a lost connection, and the server hears of it', () =>
   const [{ expireTime }] = targetGiftBag.activeList;
   expect(Math.round((expireTime - Global.serverTime) / MINUTE)).toBe(30);
 });
+
+test('a pack stays on sale during a rest that is longer than its time', () => {
+  enter(30);
+  rest(true);
+  later(45);
+  targetGiftBag.sortDataList();
+  expect(targetGiftBag.nextEnd).toBeDefined();
+  rest(false);
+  expect(targetGiftBag.activeList).toHaveLength(1);
+  later(31);
+  expect(targetGiftBag.nextEnd).toBeUndefined();
+});

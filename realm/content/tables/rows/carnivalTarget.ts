@@ -52,7 +52,7 @@ const onPage = (tab: number, page: number) => ({
   tab,
   dot: `${CARNIVAL_TARGET}_${page}`,
 });
-const milestones = [coins(100_000), stones(30), luckStones(6), petFood(40), starStones(10)];
+const milestones = [coins(100_000), stones(35), luckStones(8), petFood(60), starStones(10)];
 
 export default [
   ...system({

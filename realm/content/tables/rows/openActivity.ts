@@ -21,6 +21,8 @@ import {
 import type { giftPackNames } from '../giftPacks';
 import { questions, texts, tips } from '../rows';
 import { system } from '../systems';
+import { worthOf } from '../worth';
+import { siegeRewards } from './shobak';
 
 const SYSTEM = 28_110;
 /** The panel of the activity ranking window. */
@@ -32,25 +34,24 @@ const inWindow = (tab: number) => ({
   dot: `${UIEnum.OPEN_ACTIVITY}_${tab - 1}`,
 });
 
-const pack = (look: keyof typeof giftPackNames, [price, was]: number[], ...gives: Gift[]): Reward => ({
+/** Its old price is what the same costs in the mall. */
+const pack = (look: keyof typeof giftPackNames, price: number, ...gives: Gift[]): Reward => ({
   needs: { consumGold: price },
-  otherparam: was,
+  otherparam: worthOf(gives),
   titleIcon: [look, look, look].join(';'),
-  isBest: Number(price * 3 <= was),
+  isBest: Number(price * 3 <= worthOf(gives)),
   gives,
 });
-
-const siegeGifts = [starStones(10), luckStones(10), heavenlyCoins(500), coins(500_000)];
 
 const siege = (id: string, runs: TimedEvent['runs'], place: number) =>
   activity({
     id,
     title: '攻城战',
-    about: '率领宗门攻占皇城，城主与全体门人皆有重赏。',
+    about: '率领宗门攻占皇城，城主可得以下奖励，门人与参战者另有赏赐。',
     panel: RANKINGS,
     tab: 1,
     runs,
-    subs: [{ needs: { never: 0 }, clientParam: siegeGifts.join(';') }],
+    subs: [{ needs: { never: 0 }, clientParam: siegeRewards.lord.join(';') }],
     more: { listType: SIEGE_LIST_TYPE, sort: place },
   });
 
@@ -99,11 +100,11 @@ export default [
     tab: OPEN_NEW_TEHUI_0,
     runs: weekly(),
     subs: [
-      pack('forge', [68, 240], stones(20), iron(20)),
-      pack('pet', [98, 240], petFood(20), coins(50_000)),
-      pack('luck', [128, 300], luckStones(10), stones(10)),
-      pack('star', [288, 900], starStones(12), luckStones(4), iron(20)),
-      pack('wealth', [188, 400], coins(1_000_000), heavenlyCoins(200)),
+      pack('forge', 68, stones(20), iron(20)),
+      pack('pet', 98, petFood(30), coins(50_000)),
+      pack('luck', 128, luckStones(10), stones(10)),
+      pack('star', 288, starStones(12), luckStones(4), iron(20)),
+      pack('wealth', 188, coins(1_000_000), heavenlyCoins(200)),
     ],
   }),
   ...activity({
@@ -112,10 +113,10 @@ export default [
     panel: CARNIVAL_GIFTS_PANEL,
     tab: CarnivalTab.RECHARGE,
     subs: [
-      pack('wealth', [18, 100], coins(300_000), healing(10)),
-      pack('forge', [88, 360], stones(30), iron(30)),
-      pack('pet', [128, 360], petFood(30), heavenlyCoins(50)),
-      pack('star', [388, 1000], starStones(15), luckStones(5)),
+      pack('wealth', 18, coins(300_000), healing(10)),
+      pack('forge', 88, stones(30), iron(30)),
+      pack('pet', 128, petFood(60), heavenlyCoins(100)),
+      pack('star', 388, starStones(15), luckStones(5)),
     ],
   }),
 

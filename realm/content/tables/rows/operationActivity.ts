@@ -41,6 +41,7 @@ import {
 import { questions, rows, texts, tips } from '../rows';
 import { goodRow } from '../shelves';
 import { redDots, system } from '../systems';
+import { worthOf } from '../worth';
 
 /** The three buttons of the menu: their panel types, and their systems. */
 const buttons = {
@@ -88,10 +89,11 @@ const backRates = [
   [0.2, 6000],
 ];
 
-const bag = (gives: Gift, was: number, percent: number, times: number): Reward => ({
-  needs: { consumGold: (was * percent) / 100 },
+/** Its full price is the mall's. */
+const bag = (gives: Gift, percent: number, times: number): Reward => ({
+  needs: { consumGold: (worthOf([gives]) * percent) / 100 },
   gives: [gives],
-  otherparam: was,
+  otherparam: worthOf([gives]),
   clientParam: percent,
   times,
 });
@@ -273,11 +275,11 @@ export default [
     title: '超值福袋',
     about: '福袋每周限量，先到先得',
     subs: [
-      bag(stones(20), 100, 50, 5),
-      bag(iron(20), 100, 60, 5),
-      bag(petFood(20), 200, 70, 3),
-      bag(luckStones(8), 200, 85, 2),
-      bag(starStones(5), 300, 80, 2),
+      bag(stones(20), 50, 5),
+      bag(iron(50), 60, 5),
+      bag(petFood(50), 70, 3),
+      bag(luckStones(8), 85, 2),
+      bag(starStones(5), 80, 2),
     ],
   }),
   ...event(Kind.EXCHANGE_SHOP, 'fair', {

@@ -10,6 +10,7 @@ import { type PassiveSkill, passiveSkills } from '../skills/passiveSkills';
 import { circleAtAim, skillRows } from '../skills/skillRows';
 import { atAim, atCaster, blow, clip } from '../skills/timeline';
 import { links, system } from '../systems';
+import { mallPrices } from '../worth';
 
 const FOOD = 'I2310001';
 const QILIN_EGG = 'I2310002';
@@ -199,7 +200,7 @@ export default [
       name: '灵兽仙果',
       icon: 'petFood',
       quality: 3,
-      price: 4,
+      price: mallPrices.petFood,
       des: '灵宠最爱吃的仙果，用于灵宠进阶。',
     },
     {

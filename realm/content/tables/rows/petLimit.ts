@@ -13,7 +13,7 @@ import { LEASED_PET } from '../../../../src/modules/petLimit/terms';
 import { userTables } from '../../../../src/modules/user/tables';
 import { MainId } from '../../../../src/ui/activity/terms';
 import { activity } from '../activities';
-import { coins, luckStones, petFood } from '../eventGifts';
+import { coins, gold, luckStones, petFood } from '../eventGifts';
 import { rows } from '../rows';
 import { system } from '../systems';
 
@@ -56,7 +56,7 @@ export default [
       {
         id: 'lwzl01_2',
         needs: { never: 0 },
-        gives: [['I2310005', 1], ['I2310006', 4], coins(300_000)],
+        gives: [gold(680), ['I2310005', 1], ['I2310006', 4], coins(300_000)],
         linkID: petLinks.ownElves,
       },
     ],

@@ -1,6 +1,7 @@
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { userTables } from '../../../../src/modules/user/tables';
 import { rows, settingRows } from '../rows';
+import { GOLD_PER_VOUCHER } from '../worth';
 
 /** The game's named settings. Times are in seconds unless told otherwise. */
 const settings: Record<string, string> = {
@@ -45,7 +46,7 @@ const settings: Record<string, string> = {
   /** The share of its way that an icon covers in the first frame of its flight to the bag. */
   itemSpeed: '0.03',
   // Money
-  chargeRatio: '10',
+  chargeRatio: String(GOLD_PER_VOUCHER),
   InsufficientMoney: '1000',
   // Chat and mail
   WorldChatLv: '10;1',

@@ -36,6 +36,13 @@ const REWARDS_LINK = SHOBAK_SYSTEM + 3;
 /** What the rows of the timed activities take. */
 export const siegeEntry = { link: LINK, preview: 3, fbInfoPanelItems: ['I0101001', 'I0200004', 'I0200003'] };
 
+/** What the realm pays, and all pages promise. */
+export const siegeRewards = {
+  lord: [gold(200), starStones(5), luckStones(5)],
+  holders: [heavenlyCoins(200), starStones(2), stones(20)],
+  fighters: [coins(50_000), stones(10)],
+};
+
 const offers = [
   ['强化石礼包', stones(10), 40, 50],
   ['幸运石', luckStones(1), 80, 100],
@@ -65,9 +72,9 @@ export default [
   rows(shobakTables.tbSandCityRewardData, [
     {
       id: 1,
-      rewardPar1: [gold(200), starStones(5), luckStones(5)].join(';'),
-      rewardPar2: [heavenlyCoins(200), starStones(2), stones(20)].join(';'),
-      rewardPar3: [coins(50_000), stones(10)].join(';'),
+      rewardPar1: siegeRewards.lord.join(';'),
+      rewardPar2: siegeRewards.holders.join(';'),
+      rewardPar3: siegeRewards.fighters.join(';'),
     },
   ]),
   rows(

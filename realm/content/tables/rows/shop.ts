@@ -7,6 +7,7 @@ import { UIEnum } from '../../../../src/ui/UIEnum';
 import { rows, texts, tips } from '../rows';
 import { goodRow, quickBuy, sell, shelve, shopLinks, shopSystems } from '../shelves';
 import { links, system } from '../systems';
+import { mallPrices } from '../worth';
 
 const POTION = 'I0100001';
 const RANDOM_SCROLL = 'I0100002';
@@ -70,14 +71,14 @@ export default [
     limit: { ever: 1 },
     variant: { id: 'STONES', name: '强化石礼包' },
   }),
-  ...sell(STAR_STONE, 60, { place: 4 }),
-  ...sell(LUCK_STONE, 25, { place: 5 }),
-  ...sell(STONE, 5, { place: 6 }),
+  ...sell(STAR_STONE, mallPrices.starStone, { place: 4 }),
+  ...sell(LUCK_STONE, mallPrices.luckStone, { place: 5 }),
+  ...sell(STONE, mallPrices.stone, { place: 6 }),
   ...sell(SKILL_PAGE, 15, { place: 7 }),
   shelve('mall', COIN_BAG, 10, { place: 8 }),
-  ...sell(GREAT_POTION, 8, { place: 9, count: 5 }),
+  ...sell(GREAT_POTION, mallPrices.fiveGreatPotions, { place: 9, count: 5 }),
   ...sell(GREAT_MANA, 8, { place: 10, count: 5 }),
-  ...sell(IRON, 2, { place: 11 }),
+  ...sell(IRON, mallPrices.iron, { place: 11 }),
   shelve('mall', BRONZE_BOX, 12, { place: 12, when: { checkLevel: 20 } }),
 
   shelve('family', SKILL_BOOK, 3000, { place: 1, limit: { week: 1 } }),

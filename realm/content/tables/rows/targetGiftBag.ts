@@ -5,6 +5,7 @@ import { userTables } from '../../../../src/modules/user/tables';
 import { gold, stepGifts } from '../eventGifts';
 import { rows } from '../rows';
 import { system } from '../systems';
+import { GOLD_PER_VOUCHER, worthOf } from '../worth';
 
 const TWO_HOURS = 7200;
 /** Each opens its window by itself: never where the story has its great moments. */
@@ -18,7 +19,7 @@ export default [
   rows(
     targetGiftBagTables.targetGiftBagVos,
     packs.map(({ id, level, price }) => {
-      const gifts = [gold(price * 10), ...stepGifts(id, 4 * id)];
+      const gifts = [gold(price * GOLD_PER_VOUCHER), ...stepGifts(id, 4 * id)];
       return {
         id,
         name: `${level}级礼包`,
@@ -27,7 +28,7 @@ export default [
         time: TWO_HOURS,
         itemMagicId: gifts.map(() => 'e_AddItem'),
         itemMagicPar: gifts.map((gift) => gift.map(String)),
-        price: price * 5,
+        price: Math.floor(worthOf(gifts) / GOLD_PER_VOUCHER),
         desc: `恭喜少侠突破<font color='#ffd24a'>${level}级</font>，专属礼包仅此一次`,
       };
     }),

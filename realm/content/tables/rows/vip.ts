@@ -8,11 +8,10 @@ import { UIEnum } from '../../../../src/ui/UIEnum';
 import { questions, rows } from '../rows';
 import { links, onButton, redDots, system } from '../systems';
 import { POINTS_PER_LEVEL, TOP_VIP_LEVEL, trialsOf } from '../tasks/trials';
+import { GOLD_PER_VOUCHER } from '../worth';
 
 /** In vouchers. */
 const prices = [6, 30, 68, 98, 198, 328, 648, 1000];
-/** As the game's setting "chargeRatio". */
-const GOLD_PER_VOUCHER = 10;
 const WINDOW_LINK = 26_000;
 
 export default [

@@ -19,15 +19,15 @@ function remember<T>(records: T[], record: T) {
   records.splice(KEPT);
 }
 
-/** A record has the midnight at which the day of its draw began. */
-const koiRecords = (game: GameServer) =>
+/** A record has the midnight at which the day of its draw began. The first ones lie before the day that is asked for. */
+const koiRecords = (game: GameServer, today = game.now()) =>
   game.keep('koiRecords', () =>
     residentsOf(game)
       .slice(0, FIRST_RECORDS)
       .map((player, i) => ({
         ...describePlayer(player),
         value: POOL.least + POOL.each * (i + 1),
-        time: midnightOf(game.now(), -1 - i),
+        time: midnightOf(today, -1 - i),
       })),
   );
 
@@ -52,7 +52,11 @@ export const newYearKoi: ActivityKind = {
     const winner = lots.length ? drawByWeight(game, lots) : undefined;
     if (!winner) return;
     const count = poolOf(lots.length);
-    remember(koiRecords(game), { ...describePlayer(winner.player), value: count, time: winner.tally.round });
+    remember(koiRecords(game, winner.tally.round), {
+      ...describePlayer(winner.player),
+      value: count,
+      time: winner.tally.round,
+    });
     post(winner.player, {
       title: row.titleName,
       content: '恭喜您成为锦鲤，独得奖池！',

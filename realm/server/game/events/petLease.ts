@@ -9,6 +9,7 @@ import type { Feature } from '../../feature';
 import type { Player } from '../../Player';
 import { TIP_NOT_RUNNING } from '../../rules/tips';
 import { rowsOf } from '../../tables';
+import { bestPetRow } from '../pet/pets';
 
 const TIP_NO_PET = 733;
 
@@ -19,7 +20,7 @@ export const rewards: Feature['rewards'] = {
   e_PetLease(player) {
     const lease = Activity.of(player, MainId.PET_LEASE);
     if (!lease) return refuse(player, TIP_NOT_RUNNING);
-    if (!player.state.petId) return refuse(player, TIP_NO_PET);
+    if (!bestPetRow(player)) return refuse(player, TIP_NO_PET);
     if (!lease.grant(lease.subs[0])) return false;
     setProperties(player, { [PropertyType.petLeaseIndex]: LEASED_PET_ROW });
     lease.show();

@@ -17,6 +17,7 @@ const itemsWaiting = (activity: Activity, sub: TbSubActivity) =>
 
 /** One item for every `otherparam` gold that is topped up; a claim takes all that wait. */
 export const chargeRebate: ActivityKind = {
+  isToppedUpFor: true,
   allows: (activity, sub) => itemsWaiting(activity, sub) > 0,
   times: itemsWaiting,
   sub: (activity, sub) => ({ count: itemsWaiting(activity, sub) }),

@@ -54,6 +54,12 @@ function show(player: Player) {
 export const hasBossReward = (player: Player) =>
   Object.values(shares(player)).some((share) => Object.values(share).includes(CLAIMABLE));
 
+function enterGold(player: Player, monsterId: string, kinds: string, params: string) {
+  const gold = readRewards(kinds, params).find(({ of }) => of === 'gold')?.count;
+  const { lv, name } = rowsOf(sceneTables.monsterTemps)[monsterId];
+  if (gold) enterGain(player, { type: LogKind.BOSS, params: [String(lv), name], gold });
+}
+
 export function slain({ template, ledger, options }: Monster, killer: Player) {
   const { game } = killer;
   const { id, name } = template;
@@ -62,6 +68,7 @@ export function slain({ template, ledger, options }: Monster, killer: Player) {
   if (!fates(game)[id]) {
     const reward = readEntries(boss.awardMagic1, boss.awardMagicPar1);
     post(killer, { title: '首领首杀奖励', content: `您是全服第一位击败${name}的勇士，请收下奖励。`, reward });
+    enterGold(killer, boss.monsterID, boss.awardMagic1, boss.awardMagicPar1);
   }
   fates(game)[id] = {
     bossKillPlayerName: killer.common.name,
@@ -90,9 +97,7 @@ export const firstKillMessages = [
     if (shareIn(player, monsterId)[status] !== CLAIMABLE || !trade(player, [], readEntries(kinds, params)))
       return;
     shareIn(player, monsterId)[status] = CLAIMED;
-    const gold = readRewards(kinds, params).find(({ of }) => of === 'gold')?.count;
-    const { lv, name } = rowsOf(sceneTables.monsterTemps)[monsterId];
-    if (gold) enterGain(player, { type: LogKind.BOSS, params: [String(lv), name], gold });
+    enterGold(player, monsterId, kinds, params);
     show(player);
   }),
 ];
