@@ -27,7 +27,7 @@ export interface Tally {
   kills: number;
   /** How often each reward was taken. */
   taken: Record<string, number>;
-  /** Shared bosses that he has fought to the end, and points that he has spent in the event's shop. */
+  /** Rare, abyss and welfare bosses that he has fought to the end, and points that he has spent in the event's shop. */
   own: { bosses?: number; spent?: number };
 }
 
@@ -69,6 +69,9 @@ declare module '../feature' {
   }
 }
 
+/** A carnival target's, which counts from the first day of the carnival. */
+export const CARNIVAL_KILLS = 'carnivalKills';
+const killGoals = new Set(['killMonsters', CARNIVAL_KILLS]);
 const topUpGoals = new Set(['totalRecharge', 'rechargeDays']);
 const conditionsOf = onePer((sub: TbSubActivity) =>
   readEntries(sub.completeCondition, sub.completeConditionPar),
@@ -125,18 +128,23 @@ export class Activity {
 
   /** The last kill has reached one of its goals. */
   get hasKilledEnough(): boolean {
-    const { kills } = this.tally;
-    const isMet = ({ kind, parts }: Entry) => kind === 'killMonsters' && Number(parts[0]) === kills;
+    const isMet = ({ kind, parts }: Entry) => {
+      const [count, target] = (killGoals.has(kind) && this.goal(kind)?.(this, parts)) || [];
+      return count !== undefined && count === target;
+    };
     return this.subs.some((sub) => conditionsOf(sub).some(isMet));
   }
 
   /** Of each of its goals. */
   progress(sub: TbSubActivity): Progress[] {
-    const { game } = this.player;
     return conditionsOf(sub).flatMap(({ kind, parts }) => {
-      const goal = game.named('activityGoals', kind);
+      const goal = this.goal(kind);
       return goal ? [goal(this, parts)] : [];
     });
+  }
+
+  private goal(kind: string): Goal | undefined {
+    return this.player.game.named('activityGoals', kind);
   }
 
   isReached(sub: TbSubActivity): boolean {
@@ -146,7 +154,7 @@ export class Activity {
   /** All that is no goal. The client shows only "consumItemCondition" as an item, so here it is one to pay. */
   costOf(sub: TbSubActivity): Entry[] {
     return conditionsOf(sub)
-      .filter(({ kind }) => !this.player.game.named('activityGoals', kind))
+      .filter(({ kind }) => !this.goal(kind))
       .map((entry) => (entry.kind === 'consumItemCondition' ? { ...entry, kind: 'consumItem' } : entry));
   }
 

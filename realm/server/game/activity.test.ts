@@ -13,6 +13,7 @@ import { CS326_BuyGoodsSchema } from '#proto/item';
 import { DAY } from '../../../src/core/timeUnits';
 import { mouse_gold } from '../../../src/modules/operationActivity/terms';
 import { PUSH_ACTIVITY } from '../../../src/modules/pushActivity/terms';
+import { welfareBosses } from '../../content/bosses';
 import { did } from '../rules/deeds';
 import { mailboxOf } from '../rules/post';
 import { trade } from '../rules/trade';
@@ -129,6 +130,15 @@ test('what a top-up has earned comes by mail with the end of its round, unless i
   ]);
 });
 
+test("the carnival's targets count what was done before their day", () => {
+  const realm = testRealm();
+  const hero = realm.play({ lv: 50, gold: 500 });
+  trade(hero.player, [{ of: 'gold', count: 150 }]);
+  expect(statuses(hero, 'khqd005')).toEqual([UNDERWAY, UNDERWAY, UNDERWAY]);
+  realm.pass(DAY);
+  expect(statuses(hero, 'khqd005')).toEqual([NORECEIVE, UNDERWAY, UNDERWAY]);
+});
+
 test("the merge's events run from its date on", () => {
   const hero = testRealm().play({ lv: 50 });
   expect(claim(hero, 'hfhd001', 1).tips).toEqual([28_100]);
@@ -148,7 +158,7 @@ test('rankings, contests, the koi and the thanks for bosses are mailed once, whe
   realm.game.turn.run(() => {
     topUp(hero.player, '1');
     trade(hero.player, [{ of: 'gold', count: 50_000 }]);
-    for (let i = 0; i < 7; i++) did(hero.player, { kind: 'fieldBoss', bossId: '', type: 0, isOwner: true });
+    for (let i = 0; i < 7; i++) did(hero.player, { kind: 'kill', monsterId: welfareBosses[0].id, mapId: '' });
   });
   hero.logOut();
   const mails = (title: string) => mailboxOf(hero.player).mails.filter((mail) => mail.title === title);

@@ -10,10 +10,12 @@ import {
 import { midnightOf } from '../../../src/core/helpers/days';
 import { standIns } from '../../../src/core/helpers/goods';
 import { systemOpenTables } from '../../../src/modules/systemOpen/tables';
+import { BossType } from '../../content/bosses';
 import { Activity, type Goal, talliesOf } from '../activities/Activity';
 import { beginNews, review, tellClaimable, tellTabs, waitingFor } from '../activities/news';
 import { mainRow, mainRows, runningRounds, subRows } from '../activities/schedule';
 import { refuse, resultOf } from '../amounts';
+import { bossFelledBy } from '../bosses/felled';
 import { type Feature, on } from '../feature';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
@@ -53,12 +55,16 @@ function countDay(player: Player) {
   }
 }
 
+/** Those that the events name: "稀有、深渊或福利首领". */
+const COUNTED_BOSSES: readonly number[] = [BossType.RARE, BossType.ABYSS, BossType.WELFARE];
+
 function count(player: Player, deed: Deed) {
   const today = midnightOf(player.game.now());
+  const isBoss = COUNTED_BOSSES.includes(bossFelledBy(deed) ?? 0);
   for (const { tally } of Activity.allOf(player)) {
+    if (isBoss) tally.own.bosses = (tally.own.bosses ?? 0) + 1;
     if (deed.kind === 'kill') tally.kills++;
     else if (deed.kind === 'spend') tally.consume += deed.count;
-    else if (deed.kind === 'fieldBoss') tally.own.bosses = (tally.own.bosses ?? 0) + 1;
     else if (deed.kind === 'topUp') {
       tally.recharge += deed.gold;
       tally.dayRecharge[today] = (tally.dayRecharge[today] ?? 0) + deed.gold;

@@ -17,7 +17,9 @@ import { CS3102_StopTargetGiftBagSchema } from '#proto/welfare';
 import { TOPUP_ITEM } from '../../../src/core/helpers/goods';
 import { DAY, HOUR } from '../../../src/core/timeUnits';
 import { FIRST_TOP_UP_ROW } from '../../../src/modules/firstTopUp/tables';
+import { worldTypes } from '../../content/bosses';
 import { command } from '../rules/commands';
+import { did } from '../rules/deeds';
 import { mailboxOf } from '../rules/post';
 import { testRealm } from '../testRealm';
 import { topUp } from './topUp';
@@ -96,6 +98,14 @@ test('the pass pays a task once, sells no levels beyond its top, and begins anew
   const [five, ten] = [29_022, 29_023];
   expect([ten, ten, five, ten].map(pay)).toEqual([true, true, true, false]);
   expect(panel()).toMatchObject({ certifyGrade: 25, certifyAwardList: { length: 30 } });
+
+  const waiting = () => panel()!.certifyTaskList.filter(({ canReceivedCount }) => canReceivedCount > 0);
+  const [{ id: monsterId }] = worldTypes[0].bosses;
+  for (let i = 0; i < 2; i++) did(hero.player, { kind: 'kill', monsterId, mapId: '' });
+  // Two bosses of the open field are a task; at the top, more experience is of no use.
+  expect(waiting()).toHaveLength(1);
+  pay(five);
+  expect(waiting()).toEqual([]);
   realm.pass(28 * DAY);
   expect(panel()).toMatchObject({ season: 2, certifyGrade: 0, certifyAwardList: [] });
   const letters = mailboxOf(hero.player).mails.filter(({ title }) => title === '江湖战令奖励');

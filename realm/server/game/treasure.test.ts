@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { CS816_OpenPanelSchema, SC816_OpenPanelSchema } from '#proto/activity';
 import { CS157_SwitchMapFreeSchema } from '#proto/common';
 import { ItemContainerTypeEnum } from '#proto/item';
 import * as lottery from '#proto/lottery';
@@ -49,5 +50,7 @@ test('many draws bring a great prize for certain, the hunting grounds and the se
   ).flat();
   expect(won.slice(0, FULL_WISH).some((id) => id.startsWith('E915'))).toBe(true);
   expect(hero.last(lottery.SC680_LotteryInfoSchema)?.id).toBe(2);
+  // The event that shows the pool's prizes follows.
+  expect(hero.ask(CS816_OpenPanelSchema, { id: 'yyhd08' }).last(SC816_OpenPanelSchema)?.param).toBe(2);
   expect(enter().player.common.mapId).toBe('30001');
 });

@@ -43,7 +43,7 @@ const huntOf = (player: Player) =>
 const today = (player: Player) => player.daily('treasure', () => ({ draws: 0, rewardId: 0 }));
 const ledgerOf = (game: GameServer) =>
   game.keep('treasure', () => ({ draws: 0, records: [] as Entry[], exchanges: [] as Entry[] }));
-const poolOf = (player: Player) => treasurePools.findLast(({ from }) => from <= huntOf(player).draws)!;
+export const poolOf = (player: Player) => treasurePools.findLast(({ from }) => from <= huntOf(player).draws)!;
 
 function recordsOf(player: Player, type: lottery.LotteryLogEnum): Entry[] {
   if (type === PLAYERDRAW) return huntOf(player).records;

@@ -38,6 +38,7 @@ class EarnDiamondByLvRender extends EarnDiamondLevelAwardItemUI {
     this.htm_lv.text = Lang.get(TEXT_RISE, levels);
     this.list_award.showItems(asItems(earnDiamond.getPreviewRewardByLv(levels)));
     this.btn_num.show(user.topUpVoDic[`${BUY_LEVELS}-${levels}`]?.index ?? 0);
+    if (!earnDiamond.mayBuy(levels)) this.btn_num.close('超出上限');
   }
 }
 

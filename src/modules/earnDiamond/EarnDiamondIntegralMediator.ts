@@ -22,21 +22,14 @@ const EarnDiamondIntegralUI = view(
   ]),
 );
 
-function entryOf({
-  id,
-  baseData,
-  totalCount,
-  rewardCount,
-  optCount,
-  completeCount,
-  score,
-}: EarnDiamondTaskVo): TaskEntry {
+function entryOf(task: EarnDiamondTaskVo): TaskEntry {
+  const { id, baseData, totalCount, rewardCount, completeCount, score } = task;
   const { earnDiamond, earnDiamondProxy } = Global.model;
   const { SUBMIT, COMPLETED, ACCEPTED } = TaskStatusEnum;
   return {
     title: baseData.taskDesc,
     note: `战令经验+${score}\u3000${Lang.get(TEXT_LIMIT)}${rewardCount}/${totalCount}`,
-    status: rewardCount >= totalCount ? SUBMIT : optCount > 0 ? COMPLETED : ACCEPTED,
+    status: rewardCount >= totalCount ? SUBMIT : earnDiamond.isClaimable(task) ? COMPLETED : ACCEPTED,
     count: earnDiamond.getTaskCount(baseData.type, completeCount),
     target: earnDiamond.getTaskCount(baseData.type, Number(baseData.taskParArr[0])),
     rewards: [[], []],

@@ -53,4 +53,8 @@ test('a task that can be claimed comes before one that is done', () => {
   tell(1, 0, 1);
   tell(2, 1, 0);
   expect(pass.getTaskArr().map(({ id }) => id)).toEqual([2, 3, 1]);
+  expect([pass.getTabHongdian()[1], pass.mayBuy(3), pass.mayBuy(4)]).toEqual([true, true, false]);
+  // At the top.
+  pass.riseTo(5);
+  expect([pass.getTabHongdian()[1], pass.mayBuy(1)]).toEqual([false, false]);
 });

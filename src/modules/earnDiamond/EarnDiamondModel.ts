@@ -11,7 +11,7 @@ import {
   type EarnDiamondTaskVo,
 } from './records';
 import type { TbZhanlingShow } from './tables';
-import { EarnDiamondTaskEnum, entriesOf, Track } from './terms';
+import { EarnDiamondTaskEnum, entriesOf, mayRiseBy, Track } from './terms';
 
 /** The systems whose grade is a task's progress. */
 const gradedSystems: Record<number, string | undefined> = {
@@ -169,12 +169,21 @@ export class EarnDiamondModel extends Single {
     const canClaim = this.zhanlingRewardInfo.some(
       (level) => level.freeRewards.some(waits) || level.payRewards.some(waits),
     );
-    return [canClaim, this._tasks.some(({ optCount }) => optCount > 0), false];
+    return [canClaim, this._tasks.some((task) => this.isClaimable(task)), false];
+  }
+
+  /** At the top more experience brings nothing. */
+  isClaimable({ optCount }: EarnDiamondTaskVo): boolean {
+    return optCount > 0 && this.mayBuy(1);
+  }
+
+  mayBuy(levels: number): boolean {
+    return mayRiseBy(levels, this.baseInfo.certifyGrade, this._levels.size);
   }
 
   getTaskArr(): EarnDiamondTaskVo[] {
-    const sort = ({ baseData, rewardCount, totalCount, optCount }: EarnDiamondTaskVo) =>
-      baseData.sort + (rewardCount >= totalCount ? 3 : optCount > 0 ? 1 : 2);
+    const sort = (task: EarnDiamondTaskVo) =>
+      task.baseData.sort + (task.rewardCount >= task.totalCount ? 3 : this.isClaimable(task) ? 1 : 2);
     return this._tasks.toSorted((a, b) => sort(a) - sort(b));
   }
 

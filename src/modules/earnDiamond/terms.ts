@@ -27,5 +27,8 @@ export const DO_PAY_UNLOCK_ZHANLING = 29_020;
 /** With "-" and a number of levels, the key of the top-up row that buys them. */
 export const BUY_LEVELS = 'e_CertifyBuyLv';
 
+/** Levels are sold only as long as all of them lie below the top. */
+export const mayRiseBy = (levels: number, level: number, top: number) => level + levels <= top;
+
 /** The entries of a list of rewards or tasks: "a,1;b,2". */
 export const entriesOf = (list: string) => (list ? list.split(';').map((entry) => entry.split(',')) : []);

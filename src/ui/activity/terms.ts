@@ -16,6 +16,7 @@ export const MainId = {
   MERGE_RANK: 'hfhd014',
   CARNIVAL_CHARGE: 'khqd014',
   CARNIVAL_GODDESS: 'khqd009',
+  CARNIVAL_PROGRESS: 'khqd012',
 } as const;
 
 /** With "-" and the id of a pack, the key of its row in the top-up table. */

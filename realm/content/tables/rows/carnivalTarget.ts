@@ -12,9 +12,9 @@ const TEXTS = 28_160;
 /** The kinds of targets: the goal, the name of its tab, and its text. */
 const kinds = {
   reachLevel: ['等级', '角色等级达到{roleLv}'],
-  killMonsters: ['除妖', '累计击败{n}只怪物'],
+  carnivalKills: ['除妖', '累计击败{n}只怪物'],
   reachPower: ['战力', '战力达到{n}'],
-  totalConsume: ['消费', '累计消费{n}元宝'],
+  carnivalConsume: ['消费', '累计消费{n}元宝'],
   reachGoddess: ['女神', '女神提升至{step}'],
   loginDays: ['登录', '再登录{n}天'],
 };
@@ -25,15 +25,15 @@ type Kind = keyof typeof kinds;
 const days: [id: string, kind: Kind, targets: number[]][][] = [
   [
     ['khqd001', 'reachLevel', [25, 35, 45]],
-    ['khqd002', 'killMonsters', [50, 200, 500]],
+    ['khqd002', 'carnivalKills', [50, 200, 500]],
     ['khqd003', 'reachPower', [3000, 6000, 10_000]],
   ],
   [
     ['khqd004', 'reachLevel', [50, 55, 60]],
-    ['khqd005', 'totalConsume', [100, 300, 800]],
+    ['khqd005', 'carnivalConsume', [100, 300, 800]],
   ],
   [
-    ['khqd006', 'killMonsters', [800, 1500, 3000]],
+    ['khqd006', 'carnivalKills', [800, 1500, 3000]],
     ['khqd007', 'reachPower', [15_000, 20_000, 30_000]],
   ],
   [
@@ -79,7 +79,7 @@ export default [
     ),
   ),
   ...activity({
-    id: 'khqd012',
+    id: MainId.CARNIVAL_PROGRESS,
     title: '狂欢进度',
     ...onPage(CarnivalTab.PROGRESS, 0),
     kind: 'carnivalProgress',

@@ -1,5 +1,4 @@
 // The contests of the ranking window, and the event of the dragon equipment.
-import { EquipPosEnum } from '../../../../src/core/EquipPosEnum';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { DRAGON_SOUL, dragonSystems } from '../../../../src/modules/dragonEquip/tables';
 import {
@@ -21,7 +20,7 @@ import { heavenlyCoins, luckStones, starStones, stepGifts } from '../eventGifts'
 import { levelWords } from '../rebirths';
 import { texts, tips } from '../rows';
 import { system } from '../systems';
-import { pieceId } from './equipmentSets';
+import { TREASURE_SYSTEM, treasurePools } from '../treasurePools';
 
 const LEVEL = 88;
 const weekLong = every(7);
@@ -89,7 +88,13 @@ const dragonEvent = (tab: number, event: Omit<TimedEvent, 'tab' | 'panel'>) =>
   activity({ panel: GameEnum.OPEN_CARNIVAL_TARGET, tab, runs: weekLong, ...event });
 
 const RANGES = ['1', '2', '3', '4-10'];
-const dragonPieces = [0, 1, 2, 3].map((i) => [pieceId(EquipPosEnum.LZ_WUQI + i, 1), 1] as const);
+/** The treasure hunt's great prizes lead, then come its dragon souls, and what else is rare. */
+const [{ prizes }] = treasurePools;
+const hunted = [
+  ...prizes.filter(({ isGreat }) => isGreat),
+  ...prizes.filter(({ id }) => id === DRAGON_SOUL),
+  ...prizes.filter(({ isRare, isGreat }) => isRare && !isGreat).slice(0, 3),
+].map(({ id }) => [id, 1] as const);
 
 const titles = Array.from({ length: TitleIndex.SIEGE + 1 }, () => '');
 titles[TitleIndex.DAILY_SPECIAL] = '每日特惠';
@@ -127,15 +132,13 @@ export default [
   ...dragonEvent(DragonTab.TREASURE, {
     id: 'dragonTreasure',
     title: '龙装寻宝',
-    about: '集龙魂，换龙装。',
-    subs: [
-      { needs: { never: 1 }, gives: [...dragonPieces, [DRAGON_SOUL, 1]], linkID: dragonSystems.exchange },
-    ],
+    about: '寻秘境，得龙装。',
+    subs: [{ needs: { never: 1 }, gives: hunted, linkID: TREASURE_SYSTEM }],
   }),
   ...dragonEvent(DragonTab.BOSS_RANK, {
     id: 'dragonBosses',
     title: '首领排行',
-    about: '每七天按击败野外首领的次数排名。',
+    about: '每七天按击败稀有、深渊与福利首领的次数排名。',
     kind: 'bossContest',
     subs: places(RANGES, { needs: { never: 1 } }),
   }),
@@ -161,7 +164,7 @@ export default [
   texts({ 3236: '活动已结束', 3320: '我的排名', 3448: '我的', [TEXT_TITLES]: titles.join() }),
   tips({
     [TIP_BOSS_RANK_RULES]: [
-      '1. 参与击败野外首领即计一次。',
+      '1. 参与击败稀有、深渊或福利首领，每次获得奖励即计一次。',
       '2. 每七天结算一次，前十名的奖励通过邮件发放。',
     ].join('\\n'),
   }),

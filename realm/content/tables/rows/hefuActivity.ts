@@ -107,7 +107,7 @@ export default [
     about: '两服宝库合而为一，寻宝正当时',
     ...merge(MergeTab.TREASURE),
     kind: 'treasurePool',
-    subs: [{ needs: { never: 0 }, otherparam: 1, titleIcon: 'merge;shrine', linkID: 30_101 }],
+    subs: [{ needs: { never: 0 }, titleIcon: 'merge;shrine', linkID: 30_101 }],
   }),
   ...activity({
     id: 'hfhd008',

@@ -209,7 +209,7 @@ export default [
     title: '秘境寻宝',
     about: '宝阁大开，稀世珍品等你来取',
     kind: 'treasurePool',
-    subs: [shown({ otherparam: 1, titleIcon: 'hunt;shrine', linkID: LINK_TREASURE_HUNT })],
+    subs: [shown({ titleIcon: 'hunt;shrine', linkID: LINK_TREASURE_HUNT })],
   }),
   ...event(Kind.ACTIVITIES_1, 'festival', {
     title: '感恩讨伐',

@@ -2,7 +2,7 @@ import { ActivityRewardStatusEnum } from '#proto/activity';
 import { mergeGoods } from '../../../../src/core/helpers/goods';
 import { HOUR } from '../../../../src/core/timeUnits';
 import { earnDiamondTables } from '../../../../src/modules/earnDiamond/tables';
-import { entriesOf, Track } from '../../../../src/modules/earnDiamond/terms';
+import { entriesOf, mayRiseBy, Track } from '../../../../src/modules/earnDiamond/terms';
 import type { Player } from '../../Player';
 import { calendarOf } from '../../rules/calendar';
 import { itemPairs } from '../../rules/itemPairs';
@@ -71,6 +71,10 @@ export class Pass {
     return Object.keys(rowsOf(earnDiamondTables.tbZhanlingDefaultRewardData)).length;
   }
 
+  private get isAtTop(): boolean {
+    return !mayRiseBy(1, this.state.level, this.topLevel);
+  }
+
   get waiting() {
     return unclaimed(this.state);
   }
@@ -83,7 +87,8 @@ export class Pass {
       const count = (this._tasks.counts[id] ??= { done: 0, taken: 0 });
       const [target, reached] = [Number(taskParArr[0]), rowReached[type]];
       if (reached) count.done = Math.min(Number(reached(this._player)?.id ?? 0), target);
-      return { id, type, most, exp, target, count };
+      // At the top more experience brings nothing, so nothing is left to claim.
+      return { id, type, most: this.isAtTop ? count.taken : most, exp, target, count };
     });
   }
 

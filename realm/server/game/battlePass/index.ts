@@ -13,8 +13,9 @@ import {
   SC3045_CertifyUpdateBaseInfoSchema,
 } from '#proto/combatcertify';
 import { standIns } from '../../../../src/core/helpers/goods';
-import { EarnDiamondTaskEnum, PassChange } from '../../../../src/modules/earnDiamond/terms';
+import { EarnDiamondTaskEnum, mayRiseBy, PassChange } from '../../../../src/modules/earnDiamond/terms';
 import { refuse } from '../../amounts';
+import { bossFelledBy } from '../../bosses/felled';
 import { type Feature, on } from '../../feature';
 import type { Player } from '../../Player';
 import type { Deed } from '../../rules/deeds';
@@ -98,7 +99,6 @@ export const messages = [
 /** The kind of task that a deed serves, and by how much. */
 function progressOf(player: Player, deed: Deed): [kind: number, count: number] | undefined {
   if (deed.kind === 'kill') return [EarnDiamondTaskEnum.KILL, 1];
-  if (deed.kind === 'fieldBoss') return [EarnDiamondTaskEnum.FIELD_BOSS, 1];
   if (deed.kind === 'forge') return [EarnDiamondTaskEnum.FORGE, 1];
   if (deed.kind === 'spend' && deed.id === standIns.gold) return [EarnDiamondTaskEnum.SPEND_GOLD, deed.count];
   if (deed.kind !== 'login') return undefined;
@@ -108,11 +108,15 @@ function progressOf(player: Player, deed: Deed): [kind: number, count: number] |
 
 export function happened(player: Player, deed: Deed) {
   const progress = progressOf(player, deed);
-  if (!progress) return;
+  if (progress) advance(player, ...progress);
+  if (bossFelledBy(deed)) advance(player, EarnDiamondTaskEnum.FIELD_BOSS, 1);
+}
+
+function advance(player: Player, kind: number, count: number) {
   for (const task of new Pass(player).tasks) {
-    if (task.type !== progress[0]) continue;
+    if (task.type !== kind) continue;
     const before = claimsOf(task);
-    task.count.done += progress[1];
+    task.count.done += count;
     if (claimsOf(task) > before && isOpen(player, ID_PASS))
       player.send(SC3043_CertifyTaskUpdateSchema, { certifyTask: taskInfo(task) });
   }
@@ -129,7 +133,7 @@ export const rewards: Feature['rewards'] = {
   },
   e_CertifyBuyLv(player, [levels]) {
     const pass = new Pass(player);
-    if (pass.state.level + Number(levels) > pass.topLevel) return refuse(player, TIP_TOO_HIGH);
+    if (!mayRiseBy(Number(levels), pass.state.level, pass.topLevel)) return refuse(player, TIP_TOO_HIGH);
     pass.state.level += Number(levels);
     return tellChange(player, pass, PassChange.LEVEL);
   },

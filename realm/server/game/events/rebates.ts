@@ -4,13 +4,14 @@ import type { TbSubActivity } from '../../../../src/ui/activity/TbSubActivity';
 import type { Activity, ActivityKind, Tally } from '../../activities/Activity';
 import { subRows } from '../../activities/schedule';
 import { post } from '../../rules/post';
+import { poolOf } from '../treasure';
 import { scoreOf } from './score';
 
 /** Its page reads what was spent from `totalRecharge`. */
 export const shownAsRecharge: ActivityKind = { panel: ({ tally }) => ({ totalRecharge: tally.consume }) };
 
-/** Its first reward names the pool in `otherparam`. */
-export const treasurePool: ActivityKind = { panel: ({ subs }) => ({ param: Number(subs[0].otherparam) }) };
+/** It shows the pool from which he would draw now. */
+export const treasurePool: ActivityKind = { panel: ({ player }) => ({ param: poolOf(player).id }) };
 
 const itemsWaiting = (activity: Activity, sub: TbSubActivity) =>
   Math.floor(activity.tally.recharge / Number(sub.otherparam)) - activity.taken(sub);
