@@ -58,29 +58,6 @@ export class Ground {
 
   /** Whether somebody can go straight from the middle of each tile to that of the next. */
   isWay(path: readonly Place[]): boolean {
-    return path.every(
-      (tile, i) => !this.grid.isSolid(tile.x, tile.y) && (!i || this.isFree(path[i - 1], tile)),
-    );
-  }
-
-  /** Visits the tiles that the line enters; one that it only touches at a corner is no obstacle. */
-  private isFree(from: Place, to: Place): boolean {
-    const [width, height] = [Math.abs(to.x - from.x), Math.abs(to.y - from.y)];
-    const [right, down] = [Math.sign(to.x - from.x), Math.sign(to.y - from.y)];
-    let { x, y } = from;
-    for (let columns = 0, rows = 0; columns < width || rows < height;) {
-      // Which border comes first; both at a corner.
-      const order = (2 * columns + 1) * height - (2 * rows + 1) * width;
-      if (order <= 0) {
-        x += right;
-        columns++;
-      }
-      if (order >= 0) {
-        y += down;
-        rows++;
-      }
-      if (this.grid.isSolid(x, y)) return false;
-    }
-    return true;
+    return path.every((tile, i) => this.grid.isStraightWay(path[Math.max(i - 1, 0)], tile));
   }
 }

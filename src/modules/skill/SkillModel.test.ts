@@ -7,6 +7,7 @@ import { TbPlace } from '../../core/tables/simpleRecords';
 import { SkillLvVo } from '../../core/tables/SkillLvVo';
 import { TbSkill } from '../../core/tables/TbSkill';
 import { giveModels, tableOf } from '../../core/testModels';
+import { SkillConfigManager } from '../../world/combat/skills/SkillConfigManager';
 import { SkillManager } from '../../world/combat/skills/SkillManager';
 import type { SkillData } from './SkillData';
 import { SkillModel } from './SkillModel';
@@ -114,6 +115,32 @@ test('automatic play takes the skills in turn; one that is not ready keeps its t
   expect(next(1)).toEqual([ATTACK]);
   usesSpecial = '1';
   expect(next(1)).toEqual([SPECIAL]);
+});
+
+test("automatic play leaves out the plain attack of the player's own job, and a heal for who is nearly whole", () => {
+  const [SLASH, dataInfo] = [B, { curHp: 80, maxHp: 100 }];
+  const player = { dataInfo, getComponent: () => ({ getDefaultSkillId: () => SLASH }) };
+  Object.assign(Global.model.entityMgr, { getMainChar: () => player });
+  Global.model.user.data.vocation = 2;
+  Object.assign(model.userInitialSkills, { '2_1': { skillid: `${SLASH}1` } });
+  const heal = Object.assign(new SkillLvVo(), { id: A, lv: 1, mod: 'heal,25' });
+  vi.spyOn(SkillConfigManager, 'getSkillLvConfig').mockImplementation((id) =>
+    id === Number(A) ? heal : undefined,
+  );
+  learn(A, SPECIAL);
+  const next = () => Array.from({ length: 3 }, () => model.getAutoPlayNextSkillId());
+  expect(next()).toEqual([SPECIAL, SPECIAL, SPECIAL]);
+  dataInfo.curHp = 70;
+  expect(next()).toEqual([A, SPECIAL, A]);
+  vi.restoreAllMocks();
+});
+
+test('a cool-down that the server tells ends when it says so', () => {
+  const now = vi.spyOn(Global, 'serverTime', 'get').mockReturnValue(1000);
+  const tell = (leftTime?: number) => SkillProxy.instance['onCoolDown']({ skillId: A, leftTime } as never);
+  model.getSkillDataByID(A).baseData!.cdTime = 5000;
+  expect([3000, 0, undefined].map((left) => (tell(left), CDManager.getCD(A)))).toEqual([4000, 1000, 6000]);
+  now.mockRestore();
 });
 
 test('a login that tells of skills learned meanwhile activates them, and announces the last', () => {

@@ -5,10 +5,17 @@ import { SkillManager } from '../../world/combat/skills/SkillManager';
 import { PREFIX_LENGTH, type SkillVO } from '../../world/combat/skills/SkillVO';
 import { SkillUtils } from '../../world/combat/targets/SkillUtils';
 import { ComponentConst } from '../../world/entity/ComponentConst';
+import type { GameEntity } from '../../world/entity/GameEntity';
 import { SkillBooks } from './SkillBooks';
 import { SkillData } from './SkillData';
 import type { TbRoleSkill, TbRoleSkillDescribe } from './tables';
-import { manaFor, SKILL_TYPE_FORWARDLY, SKILL_VIEW_TYPE_ACTIVATION, AUTO_USE_SPECIAL_SKILL } from './terms';
+import {
+  effectsOf,
+  manaFor,
+  SKILL_TYPE_FORWARDLY,
+  SKILL_VIEW_TYPE_ACTIVATION,
+  AUTO_USE_SPECIAL_SKILL,
+} from './terms';
 
 type ByKey<T> = Record<string, T | undefined>;
 
@@ -17,15 +24,11 @@ const JOBS: readonly number[] = [
   GameEnum.JOB_TYPE_FASHI,
   GameEnum.JOB_TYPE_DAOSHI,
 ];
-/** Automatic play casts it only when nothing else is ready. */
-const NOT_ROTATED = '110000';
-
 /** Slot and stage of a skill in the window's list; 0 for a skill outside it. */
 const placeOf = (pos = '') => pos.split('_').map((part) => Number(part) || 0);
 
 /** The player's skills outside the cast: what automatic play casts next, what he can learn, and his books. */
 export class SkillModel extends SkillBooks {
-  /** What `getAutoPlayNextSkillId` answered last. */
   /** The window's page, and the skill that is selected there. */
   curViewType: number = SKILL_VIEW_TYPE_ACTIVATION;
   curSelVo: SkillData | undefined;
@@ -75,7 +78,7 @@ export class SkillModel extends SkillBooks {
     const turn = this._rotation + 1 < skills.length ? this._rotation + 1 : 0;
     for (let i = 0; i < skills.length; i++) {
       const skill = skills[(turn + i) % skills.length];
-      if (!SkillUtils.checkCanUseSkill(player, skill)) continue;
+      if (!SkillUtils.checkCanUseSkill(player, skill) || this.isWasted(skill, player)) continue;
       if (!i) this._rotation = turn;
       return skill.id;
     }
@@ -92,11 +95,21 @@ export class SkillModel extends SkillBooks {
     return manaFor(mana, this.getSkillDataByID(id).growth);
   }
 
+  /** A heal for who has lost less than it gives. */
+  private isWasted({ id, levelRow }: SkillVO, { dataInfo }: GameEntity): boolean {
+    const percent = Number(effectsOf(levelRow?.mod ?? '').get('heal')?.[0] ?? 0);
+    if (!percent || !dataInfo) return false;
+    const { curHp, maxHp } = dataInfo;
+    return maxHp - curHp < (maxHp * percent * this.getSkillDataByID(id).growth.power) / 100;
+  }
+
+  /** Not the plain attack, which is cast when nothing else is ready. */
   private rotated(): SkillVO[] {
     const { settings } = Global.model;
     const key = AUTO_USE_SPECIAL_SKILL;
     const spared = settings.getData(key) === '0' ? settings.SetVo[key]?.itemId : undefined;
-    return SkillManager.allLearnSkill.filter(({ id }) => id !== NOT_ROTATED && id !== spared);
+    const attack = this.getAttackSkillid(this.curJob);
+    return SkillManager.allLearnSkill.filter(({ id }) => id !== attack && id !== spared);
   }
 
   // ---------------------------------------------------------------- learning

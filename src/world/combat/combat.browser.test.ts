@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
-import { SpriteTypeEnum } from '#proto/base';
+import { PkModeEnum, SpriteTypeEnum } from '#proto/base';
 import { SC4_BroadcastSpriteSchema } from '#proto/common';
 import { PropertyType } from '#proto/property';
 import {
@@ -201,6 +201,19 @@ describe("the player's cast", () => {
     expect([requests().length, autoPlay.attackSkillId]).toEqual([2, '']);
   });
 
+  test('a skill that is pressed in the air follows the landing', async () => {
+    await selectedWolf();
+    const state = player.getComponent(ComponentConst.STATE, true);
+    state.isJumping = true;
+    Global.model.autoPlay.attackSkillId = SKILL;
+    expect(cast()).toBe(false);
+    run(100);
+    expect(requests()).toEqual([]);
+    state.isJumping = false;
+    run(40);
+    expect(requests()).toHaveLength(1);
+  });
+
   test('a pressed skill comes before the choice of automatic play', async () => {
     await selectedWolf();
     const choose = vi.spyOn(Global.model.skill, 'getAutoPlayNextSkillId');
@@ -254,6 +267,22 @@ describe("the player's cast", () => {
     expect(strikeBeside()).toEqual(['near', 1]);
   });
 
+  test('among players alone he strikes the nearest whom his mode lets him; without one, the blow costs no cool-down', async () => {
+    teach({ cdTime: 60_000 });
+    for (const [id, x] of [
+      ['far', 3],
+      ['near', 2],
+    ] as const)
+      wolf(id, x).entityType = EntityType.PLAYER;
+    await figures();
+    cast();
+    expect([requests(), CDManager.isReady(SKILL)]).toEqual([[], true]);
+    run(800);
+    Global.model.user.data.attackMode = PkModeEnum.NOLIMIT;
+    cast();
+    expect([requests()[0].chooseTargetId, CDManager.isReady(SKILL)]).toEqual(['near', false]);
+  });
+
   test('a chant is told first, and lasts as its display does', async () => {
     teach({ chantTime: 9000 });
     await selectedWolf();
@@ -296,9 +325,11 @@ describe("the player's cast", () => {
     expect(cast()).toBe(true);
   });
 
-  test('the server can end a cool-down', () => {
+  test('the server can end a cool-down', async () => {
     teach({ cdTime: 60_000 });
+    await selectedWolf();
     cast();
+    result([]);
     run(800);
     expect(cast()).toBe(false);
     receive(SC369_CearCDSchema, { skillId: `${SKILL}001` });

@@ -4,6 +4,8 @@ import { MapModel } from './MapModel';
 
 const { TILE_SIZE, MAP_BLOCK_WIDTH, MAP_BLOCK_HEIGHT } = MapConst;
 const HALF_TILE = TILE_SIZE / 2;
+/** Map pixels between two places that are tried on a way. */
+const RAY_STEP = 6;
 
 /** Written anew by each call that answers with a block. */
 const block: Place = { x: 0, y: 0 };
@@ -34,9 +36,14 @@ export class GameMapUtils {
     point.y = Math.min(Math.max(point.y, 0), height - 1);
   }
 
+  /** Whether somebody can go straight from one pixel to another. */
+  static isWayFree(from: Place, to: Place): boolean {
+    return MapModel.instance.isStraightWay(tileAt(from), tileAt(to));
+  }
+
   /**
-   * How far one gets on the straight way from a pixel towards another: the aim itself when the way is free, else
-   * the corner of the last free tile, or with `crossBlock` of the first blocked tile seen from the aim.
+   * How far one gets on the straight way from a pixel towards another: the aim itself when the way is free, else the last
+   * place before the wall, or with `crossBlock` the first blocked one seen from the aim. It always tells the direction.
    */
   static getRayWalkablePixel(
     fromX: number,
@@ -46,18 +53,21 @@ export class GameMapUtils {
     crossBlock = false,
   ): Place {
     const map = MapModel.instance;
-    const start = { x: fromX / TILE_SIZE, y: fromY / TILE_SIZE };
-    const target = { x: toX / TILE_SIZE, y: toY / TILE_SIZE };
-    if (!map.hasBarrier(start.x, start.y, target.x, target.y)) return { x: toX, y: toY };
-    const [from, to] = crossBlock ? [target, start] : [start, target];
-    const length = Math.hypot(to.x - from.x, to.y - from.y);
-    const dx = (to.x - from.x) / length;
-    const dy = (to.y - from.y) / length;
-    let steps = 0;
-    while (steps < length && !map.isSolid(from.x + dx * steps, from.y + dy * steps)) steps++;
-    if (crossBlock && steps >= length) return cornerOf(start);
-    if (!crossBlock) steps = Math.max(steps - 1, 0);
-    return cornerOf({ x: from.x + dx * steps, y: from.y + dy * steps });
+    const from = { x: fromX, y: fromY };
+    const length = Math.hypot(toX - fromX, toY - fromY);
+    const isEnd = (place: Place) => {
+      const { x, y } = tileAt(place);
+      return crossBlock ? map.isSolid(x, y) : this.isWayFree(from, place);
+    };
+    for (let way = length; way > 0; way -= RAY_STEP) {
+      const place = {
+        x: fromX + ((toX - fromX) * way) / length,
+        y: fromY + ((toY - fromY) * way) / length,
+      };
+      if (isEnd(place)) return place;
+    }
+    if (crossBlock || !length) return { x: toX, y: toY };
+    return { x: fromX + (toX - fromX) / length, y: fromY + (toY - fromY) / length };
   }
 
   /** The tiles of the square ring at a distance around a tile, row by row. */
@@ -96,6 +106,4 @@ export class GameMapUtils {
   }
 }
 
-function cornerOf({ x, y }: Place): Place {
-  return { x: Math.round(x) * TILE_SIZE, y: Math.round(y) * TILE_SIZE };
-}
+const tileAt = ({ x, y }: Place): Place => ({ x: Math.floor(x / TILE_SIZE), y: Math.floor(y / TILE_SIZE) });

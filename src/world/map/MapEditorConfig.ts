@@ -109,6 +109,30 @@ export class MapEditorConfig {
     return null;
   }
 
+  /**
+   * Whether somebody can go straight from the middle of one tile to that of another, as the realm judges it: he enters no
+   * blocked tile. One that the line only touches at a corner is no obstacle.
+   */
+  isStraightWay(from: Place, to: Place): boolean {
+    const [width, height] = [Math.abs(to.x - from.x), Math.abs(to.y - from.y)];
+    const [right, down] = [Math.sign(to.x - from.x), Math.sign(to.y - from.y)];
+    let { x, y } = from;
+    for (let columns = 0, rows = 0; !this.isSolid(x, y);) {
+      if (columns >= width && rows >= height) return true;
+      // Which border comes first; both at a corner.
+      const order = (2 * columns + 1) * height - (2 * rows + 1) * width;
+      if (order <= 0) {
+        x += right;
+        columns++;
+      }
+      if (order >= 0) {
+        y += down;
+        rows++;
+      }
+    }
+    return false;
+  }
+
   /** Whether something blocked lies under the straight line between the middles of two tiles. */
   hasBarrier(sx: number, sy: number, ex: number, ey: number): boolean {
     return this.hasCellType(sx, sy, ex, ey, SOLID);

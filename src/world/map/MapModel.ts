@@ -120,6 +120,10 @@ export class MapModel extends Single {
     return this._editorCfg?.getGroundWalkableTile(tile) ?? null;
   }
 
+  isStraightWay(from: Place, to: Place): boolean {
+    return this._editorCfg?.isStraightWay(from, to) ?? false;
+  }
+
   /** Whether something blocked lies under the straight line between the middles of two tiles. */
   hasBarrier(sx: number, sy: number, ex: number, ey: number): boolean {
     return this._editorCfg?.hasBarrier(sx, sy, ex, ey) ?? true;

@@ -78,15 +78,18 @@ test('the ground of the shown map is asked by tile and by pixel, also when there
   expect(below).toEqual([true, false]);
 });
 
-test('a straight way ends before the wall, or with `crossBlock` at its far side', () => {
+test('a straight way ends before the wall, or with `crossBlock` at its far side; beside one it still leads towards it', () => {
   MapModel.instance.build({ config: grid, miniMap: '', trigger: null });
   const reach = (...way: [number, number, number, number, boolean?]) => {
     const { x, y } = GameMapUtils.getRayWalkablePixel(...way);
     return [x, y];
   };
   expect(reach(10, 10, 240, 12)).toEqual([240, 12]);
-  expect(reach(12.5, 62.5, 237.5, 62.5)).toEqual([75, 75]);
-  expect(reach(12.5, 62.5, 237.5, 62.5, true)).toEqual([175, 75]);
+  expect(reach(12.5, 62.5, 237.5, 62.5)).toEqual([69.5, 62.5]);
+  expect(reach(12.5, 62.5, 237.5, 62.5, true)).toEqual([171.5, 62.5]);
+  expect(reach(72.5, 62.5, 237.5, 62.5)).toEqual([73.5, 62.5]);
+  // Along its foot the way is free.
+  expect(reach(12.5, 12.5, 237.5, 20)).toEqual([237.5, 20]);
 });
 
 test('the borders of view blocks lie half a tile early', () => {

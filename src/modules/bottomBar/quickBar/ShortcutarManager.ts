@@ -13,6 +13,8 @@ export const POTION = 'I0100001';
 export const RANDOM_STONE = 'I0100002';
 export const BACK_HOME = 'I0100003';
 
+const scrolls: readonly string[] = [RANDOM_STONE, BACK_HOME];
+
 const LAST_SLOT = 10;
 /** For a job whose plain attack the tables do not name. */
 const DEFAULT_SKILL = '110000';
@@ -71,7 +73,7 @@ export class ShortcutarManager {
     MessageManager.event(EventEnum.SKILL_SHORTCUT_UPDATE);
   }
 
-  /** Stops the player and uses an item of the bag; one that he lacks is offered for sale. */
+  /** Uses an item of the bag; one that he lacks is offered for sale. A scroll carries him away from whatever he does. */
   useItem(id: string) {
     const { autoPlay, entityMgr, props, propsProxy, shop, tips } = Global.model;
     const record = props.getItemByID(id);
@@ -79,11 +81,13 @@ export class ShortcutarManager {
       if (!shop.fastShopVosByPropId[id]) Trace.warn(`商城表没有配置道具：${id}`);
       return tips.showFastBuy(id);
     }
-    autoPlay.lastTarget = undefined;
-    autoPlay.stopAll();
-    FindPathManger.ins.stop();
-    const player = entityMgr.getMainChar();
-    if (player) halt(player);
+    if (scrolls.includes(id)) {
+      autoPlay.lastTarget = undefined;
+      autoPlay.stopAll();
+      FindPathManger.ins.stop();
+      const player = entityMgr.getMainChar();
+      if (player) halt(player);
+    }
     propsProxy.commonUseItem(record);
   }
 }

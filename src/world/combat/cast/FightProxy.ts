@@ -72,12 +72,12 @@ export class FightProxy extends Single {
     ClientSocket.listen(SC369_CearCDSchema, this, this.onClearCD);
   }
 
-  /** A cast without a target that the server knows is not sent. */
-  send351({ skillId, tp, doPoint, targets, realId, isPet, animIndex = 0 }: CastRequest) {
+  /** False for a cast that is not sent: it has no target that the server knows. */
+  send351({ skillId, tp, doPoint, targets, realId, isPet, animIndex = 0 }: CastRequest): boolean {
     const { entityMgr, autoPlay } = Global.model;
     const player = entityMgr.getMainChar()?.dataInfo;
     const user = isPet ? entityMgr.getMainPet() : entityMgr.getMainChar();
-    if (!player || !user) return;
+    if (!player || !user) return false;
     for (let i = targets.length - 1; i >= 0; i--) {
       if (isBreakable(targets[i])) breakObject(targets.splice(i, 1)[0]);
     }
@@ -87,10 +87,9 @@ export class FightProxy extends Single {
     const targetId = targets.map(({ key }) => key).filter(Boolean);
     if (!targetId.length) {
       Trace.log('目标id为空', ' 目标为无效目标 ');
-      MessageManager.event(EventEnum.SKILL_CD_UPDATE, skillId);
-      return;
+      return false;
     }
-    if (CLIENT_ONLY.includes(skillId.slice(0, PREFIX_LENGTH))) return;
+    if (CLIENT_ONLY.includes(skillId.slice(0, PREFIX_LENGTH))) return true;
     if (!skillId) Trace.log('无技能id使用技能发送协议');
     Trace.log(LOG, '>>>351使用技能>>>>>>');
     const place = user.getCurrent2DPoint();
@@ -111,6 +110,7 @@ export class FightProxy extends Single {
       animIndex,
       chooseTargetId: SelectSpriteMouseManager.instance.selectEntity?.key,
     });
+    return true;
   }
 
   send368(chant: MessageInitShape<typeof CS368_YinchangSchema>) {

@@ -123,12 +123,14 @@ export class SelfSkillControl {
     const realId = (this.skillRealId = SkillUtils.getUniqueId());
     // Before the request, so that no answer can come too soon.
     FightResultManager.addSkillId(realId);
-    skill.leftCdTime = skill.cdTime;
+    const doPoint = skill.spRole === SkillDataConst.SP_ROLE_0 ? sp : caster.getCurrent2DPoint();
+    // A blow into the air costs nothing: the server never hears of it.
+    if (
+      skill.bulletdoSkill ||
+      FightProxy.instance.send351({ skillId: skill.id, tp, doPoint, targets, realId })
+    )
+      skill.leftCdTime = skill.cdTime;
     MessageManager.event(EventEnum.SKILL_CD_UPDATE, skill.id);
-    if (!skill.bulletdoSkill) {
-      const doPoint = skill.spRole === SkillDataConst.SP_ROLE_0 ? sp : caster.getCurrent2DPoint();
-      FightProxy.instance.send351({ skillId: skill.id, tp, doPoint, targets, realId });
-    }
     this._bullets = new CastBullets(caster, skill, tp);
     this._bullets.start();
     this.show(SkillDisplayControl.TYPE_ATTACK_CONTROL, () => this.onSkillDisFinish());

@@ -63,9 +63,10 @@ export class SkillComponent extends Component {
     return true;
   }
 
-  /** What can't be cast soon is not cast later, when the player has forgotten it. */
+  /** What can't be cast soon is not cast later, when the player has forgotten it. In the air it waits for the landing. */
   private refuse(sid: string): false {
     const { autoPlay } = Global.model;
+    if (this.entity.isJumping) return false;
     const left = coolingLeft(sid);
     if (autoPlay.attackSkillId === sid && (left <= 0 || left > SOON)) autoPlay.attackSkillId = '';
     this._walks = 0;

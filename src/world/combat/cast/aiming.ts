@@ -7,6 +7,7 @@ import { EntityType } from '../../entity/EntityType';
 import type { GameEntity } from '../../entity/GameEntity';
 import { SkillDataConst } from '../../entity/SkillDataConst';
 import { GameMapUtils } from '../../map/GameMapUtils';
+import { MapAreaId } from '../../map/MapConfigFile';
 import { MapConst } from '../../map/MapConst';
 import { MapModel } from '../../map/MapModel';
 import { BulletSystem } from '../bullet/BulletSystem';
@@ -73,17 +74,31 @@ export function chooseFoe(caster: GameEntity, skill: SkillVO) {
   const target = chosen && PKRelationManager.checkPKState(caster, chosen) ? chosen : undefined;
   if (!isAgainstFoes(skill)) return;
   if (target && (!scene.isRockerMoving || distanceTo(target) <= reachOf(skill, target))) return;
-  let [nearest, least] = [target, Infinity];
-  for (const one of entityMgr.list) {
-    if (one.entityType !== EntityType.MONSTER || one.dataInfo?.death) continue;
-    if (one.infoComponent.pkRelation !== SkillDataConst.PK_RELATION_ENEMY) continue;
-    const distance = distanceTo(one);
-    const reach = reachOf(skill, one);
-    if (distance >= least || distance > (scene.isRockerMoving ? reach : Math.max(reach, BESIDE))) continue;
-    [nearest, least] = [one, distance];
-  }
+  const nearestOf = (isFoe: (one: GameEntity) => boolean) => {
+    let [nearest, least] = [target, Infinity];
+    for (const one of entityMgr.list) {
+      if (one.dataInfo?.death || !isFoe(one)) continue;
+      const distance = distanceTo(one);
+      const reach = reachOf(skill, one);
+      if (distance >= least || distance > (scene.isRockerMoving ? reach : Math.max(reach, BESIDE))) continue;
+      [nearest, least] = [one, distance];
+    }
+    return nearest;
+  };
+  const nearest = nearestOf(isHostileMonster) ?? nearestOf((one) => isRival(caster, one));
   if (nearest || !chosen) SelectSpriteMouseManager.instance.selectEntity = nearest;
   else pkRelation.mayStrike(chosen);
+}
+
+const isHostileMonster = ({ entityType, infoComponent }: GameEntity) =>
+  entityType === EntityType.MONSTER && infoComponent.pkRelation === SkillDataConst.PK_RELATION_ENEMY;
+
+/** A player whom he may strike where both stand. */
+function isRival(caster: GameEntity, one: GameEntity): boolean {
+  if (one.entityType !== EntityType.PLAYER || one === caster) return false;
+  const isSafe = ({ positionComponent: { tile_x, tile_y } }: GameEntity) =>
+    MapModel.instance.getServerArea(tile_x, tile_y) === MapAreaId.SAFE_AREAID;
+  return PKRelationManager.checkPKState(caster, one) && !isSafe(caster) && !isSafe(one);
 }
 
 /** At the target of who fights automatically or presses a skill; else along the caster's facing, or at the pointer. */
@@ -182,18 +197,8 @@ function pointOn(target: GameEntity, from: Place, skill: SkillVO): Place {
   const before = (room: number) => ({ ...GameMathUtils.fixMousePoint2(from.x, from.y, x, y, room) });
   const most = Math.max(Math.hypot(x - from.x, y - from.y) - LUNGE, 0);
   let room = roomBefore(target.positionComponent.scale);
-  while (room < most && isWalled(from, before(room))) room += MapConst.TILE_SIZE;
+  while (room < most && !GameMapUtils.isWayFree(from, before(room))) room += MapConst.TILE_SIZE;
   return before(Math.min(room, most));
-}
-
-function isWalled(from: Place, to: Place): boolean {
-  const { TILE_SIZE } = MapConst;
-  return MapModel.instance.hasBarrier(
-    from.x / TILE_SIZE,
-    from.y / TILE_SIZE,
-    to.x / TILE_SIZE,
-    to.y / TILE_SIZE,
-  );
 }
 
 function ownTrap(caster: GameEntity, { targetChoosePar = '' }: SkillVO): GameEntity | undefined {
