@@ -85,10 +85,6 @@ export abstract class TargetBar<
     const wasShown = this.isShow;
     super.hide();
     if (!wasShown) return;
-    if (this.target) {
-      const { scene, selection } = Global.model;
-      scene.delSelObj();
-      selection.selectEntity = undefined;
-    }
+    if (this.target) Global.model.scene.delSelObj();
   }
 }

@@ -123,7 +123,6 @@ export class EntityMgr {
 
   private drop(entity: GameEntity) {
     Global.model.scene.delSelObj(entity.key);
-    Global.model.selection.clearEntity(entity);
     this._entities.delete(entity.key);
     this._list = undefined;
     entity.destroy();

@@ -53,7 +53,6 @@ export class SceneModel extends readLater(sceneTables) {
   hurtMeID = '';
   readonly hurtMeIDs: string[] = [];
   private readonly _hurtUntil = new Map<string, number>();
-  private _selectId = '';
 
   // Shared by several features; the model only holds them.
 
@@ -160,24 +159,24 @@ export class SceneModel extends readLater(sceneTables) {
 
   // The selected entity.
 
+  /** Whoever has selected it: a tap, a list, or the fight itself. */
   get selectId(): string {
-    return this._selectId;
+    return Global.model.selection.selectEntity?.key ?? '';
   }
 
   setSelObj(type = 0, id = '') {
-    if (id !== this._selectId) this.delSelObj();
+    if (id !== this.selectId) this.delSelObj();
     else if (type !== SEL_TYPE_CLICK) return;
     const entity = Global.model.entityMgr.getEntity(id);
     if (!entity) return;
-    this._selectId = id;
     Global.model.selection.selectEntity = entity;
     MessageManager.event(EventEnum.CHANGE_SELECT);
   }
 
   /** Of that entity only, if one is named. */
   delSelObj(id = '') {
-    if (!this._selectId || (id && id !== this._selectId)) return;
-    this._selectId = '';
+    const { selectId } = this;
+    if (!selectId || (id && id !== selectId)) return;
     Global.model.selection.selectEntity = undefined;
     MessageManager.event(EventEnum.CHANGE_SELECT);
   }
@@ -185,10 +184,10 @@ export class SceneModel extends readLater(sceneTables) {
   /** Fights somebody, unless he has left the view, or the player's PK mode forbids it. */
   selectPlayToFight(playerId: string) {
     if (!playerId) return;
-    const { entityMgr, pkRelation, selection, autoPlay, tips } = Global.model;
+    const { entityMgr, pkRelation, autoPlay, tips } = Global.model;
     const entity = entityMgr.getEntity(playerId);
     if (!entity) return void tips.showTip(TIP_OUT_OF_VIEW);
-    selection.selectEntity = entity;
+    this.setSelObj(0, playerId);
     if (pkRelation.mayStrike(entity)) autoPlay.duel();
   }
 

@@ -138,7 +138,9 @@ test('people of the map are there while the camera is near', () => {
   expect(mgr.list).toEqual([]);
 });
 
-test('who wants to strike back at a player is told when his PK mode forbids it', () => {
+test('who strikes back at a player has selected him, and is told when his PK mode forbids it', () => {
+  mgr.createEntity('before');
+  scene.setSelObj(0, 'before');
   const foe = mgr.createEntity('foe');
   foe.entityType = EntityType.PLAYER;
   const own = Global.model.user.data;
@@ -148,7 +150,7 @@ test('who wants to strike back at a player is told when his PK mode forbids it',
   expect([tips.showCommonTip.mock.calls.length, autoPlay.duel.mock.calls.length]).toEqual([1, 0]);
   own.attackMode = PkModeEnum.NOLIMIT;
   scene.selectPlayToFight('foe');
-  expect(autoPlay.duel).toHaveBeenCalledOnce();
+  expect([scene.selectId, autoPlay.duel.mock.calls.length]).toEqual(['foe', 1]);
 });
 
 /** The player on a map, with taps at a point of the stage. */

@@ -8,7 +8,6 @@ import { MessageManager } from '../../../core/MessageManager';
 import { BuffUtils } from '../../combat/buff/BuffUtils';
 import { EnmityManager } from '../../combat/enmity/EnmityManager';
 import { PKRelationManager } from '../../combat/targets/PKRelationManager';
-import { SelectSpriteMouseManager } from '../../combat/targets/SelectSpriteMouseManager';
 import { CharStateCheck } from '../../entity/CharStateCheck';
 import { ComponentConst } from '../../entity/ComponentConst';
 import { EntityType } from '../../entity/EntityType';
@@ -29,10 +28,7 @@ const STRAY = 20;
 /** Map pixels from its enemy at which a character who can't cast waits. */
 const STAND_OFF = 90;
 
-function deselect() {
-  Global.model.scene.delSelObj();
-  SelectSpriteMouseManager.instance.selectEntity = undefined;
-}
+const deselect = () => Global.model.scene.delSelObj();
 
 /**
  * A defence is over: nobody strikes at him any more, or the player has closed what he read, and plays by hand. A duel becomes

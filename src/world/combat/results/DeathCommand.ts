@@ -26,7 +26,6 @@ export class DeathCommand {
     const entity = entityMgr.getEntity(targetId);
     if (!entity) return;
     if (entity === SelectSpriteMouseManager.instance.selectEntity) {
-      SelectSpriteMouseManager.instance.clearEntity(entity);
       autoFight.comboSkill = '';
       CastRequests.clear(user.data.vocation);
     }
