@@ -37,4 +37,7 @@ export const activityLooks = {
 
 export const activityImage = (id: string) => `bigImage/Daily/${id}.jpg`;
 
+/** What activity points lead to, from the first. */
+export const medals = ['初心', '勤勉', '笃行', '有恒', '精进', '不息', '坚毅', '卓然', '超群', '无双'];
+
 export const offices = ['布衣', '亭长', '县尉', '县令', '郡丞', '太守', '刺史', '尚书', '太尉', '丞相'];

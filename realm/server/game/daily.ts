@@ -1,5 +1,4 @@
 import { CS723_HuoYueDuInfoSchema, CS724_HuoYueDuOptSchema, SC723_HuoYueDuInfoSchema } from '#proto/huoyuedu';
-import { PropertyType } from '#proto/property';
 import { TaskStatusEnum } from '#proto/task';
 import { readEntries } from '../../../src/core/helpers/goods';
 import {
@@ -17,7 +16,6 @@ import type { Deed } from '../rules/deeds';
 import { itemPairs } from '../rules/itemPairs';
 import { demandOpen, isOpen } from '../rules/systems';
 import { trade } from '../rules/trade';
-import { sceneOf } from '../scene/Scene';
 import { rowsOf } from '../tables';
 
 declare module '../feature' {
@@ -31,7 +29,14 @@ declare module '../feature' {
 
 const { NONE, ACCEPTED, COMPLETED, SUBMIT } = TaskStatusEnum;
 
-const career = (player: Player) => player.keep('activity', () => ({ points: 0 }));
+/** The points of all days, and the medal that they have brought. */
+const career = (player: Player) =>
+  player.keep('activity', (): { points: number; medal?: number } => ({ points: 0 }));
+const FIRST_MEDAL = 1;
+
+/** Characters of earlier versions have it where their office stands now. */
+export const medalOf = (player: Player) =>
+  (career(player).medal ??= Math.max(player.data.huoyueduId, FIRST_MEDAL));
 
 /** How often each task was done, by its id. */
 type Counts = Record<number, number | undefined>;
@@ -57,7 +62,6 @@ export const activityToday = (player: Player) => today(player).points;
 
 const tasks = () => Object.values(rowsOf(dailyTables.huoyueduTaskVos));
 const levelOf = (row: HuoyueduTaskVo) => row.levelAmong(rowsOf(dailyTables.huodongVos));
-const officeId = ({ data }: Player) => Math.max(data.huoyueduId, 1);
 /** There is nothing to claim: its points have come with each time. */
 const endsByItself = (row: HuoyueduTaskVo) => row.paysEachTime && !row.rewardPar;
 
@@ -82,8 +86,8 @@ export function showDaily(player: Player) {
     return entriesOf ? { key: row.id, ...entriesOf(player) } : [];
   });
   player.send(SC723_HuoYueDuInfoSchema, {
-    id: officeId(player),
-    rewardId: officeId(player),
+    id: medalOf(player),
+    rewardId: medalOf(player),
     allHuoYueDu: career(player).points,
     dayHuoYueDu: points,
     dayRewardMark: chests,
@@ -114,17 +118,16 @@ function claimChest(player: Player, value: number) {
 const opensChest = (player: Player, value: number) =>
   today(player).points >= value && !today(player).chests.includes(value);
 
-function nextOffice(player: Player) {
-  const offices = rowsOf(dailyTables.huoyueduVos);
-  return career(player).points >= offices[officeId(player)].need ? offices[officeId(player) + 1] : undefined;
+function nextMedal(player: Player) {
+  const medals = rowsOf(dailyTables.huoyueduVos);
+  return career(player).points >= medals[medalOf(player)].need ? medals[medalOf(player) + 1] : undefined;
 }
 
-/** It pays the rewards of the office that is reached. */
+/** It pays the rewards of the medal that is reached. */
 function rise(player: Player) {
-  const next = nextOffice(player);
+  const next = nextMedal(player);
   if (!next || !trade(player, [], readEntries(next.rewardMagicName, next.rewardMagicPar))) return;
-  player.data.huoyueduId = next.id;
-  sceneOf(player).change(player, { [PropertyType.huoYueDuId]: next.id });
+  career(player).medal = next.id;
 }
 
 export const messages = [
@@ -191,8 +194,8 @@ export const redDots = (player: Player) => ({
     isOpen(player, ID_DAILY) &&
     (tasks().some((row) => statusOf(player, row) === COMPLETED) ||
       Object.values(rowsOf(dailyTables.huoyueduAwardVos)).some(({ value }) => opensChest(player, value)) ||
-      !!nextOffice(player)),
+      !!nextMedal(player)),
 });
 
-export const attributes = ({ data }: Player) =>
-  rowsOf(dailyTables.huoyueduVos)[data.huoyueduId]?.propertys ?? [];
+export const attributes = (player: Player) =>
+  rowsOf(dailyTables.huoyueduVos)[medalOf(player)]?.propertys ?? [];

@@ -4,18 +4,41 @@ import {
   SC2380_XiangYaoInfoSchema,
   SC2381_XiangYaoRewardSchema,
 } from '#proto/player';
+import { PropertyType } from '#proto/property';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { FIRST_RANK, KillType, officialTables } from '../../../src/modules/official/tables';
 import type { Monster } from '../combat/Monster';
 import { on } from '../feature';
+import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
+import { residentsOf } from '../rules/residents';
 import { isOpen } from '../rules/systems';
 import { trade } from '../rules/trade';
+import { sceneOf } from '../scene/Scene';
 import { rowsOf } from '../tables';
+import { medalOf } from './daily';
 
 const ranks = () => rowsOf(officialTables.redPacketVo);
 export const rankOf = (player: Player) => ranks()[player.state.xiangYaoId || FIRST_RANK];
+/** The realm's own people have an office for each so many levels. */
+const LEVELS_PER_OFFICE = 12;
+
+/** What he learns of it and what everybody reads above him are one office. */
+function appoint(player: Player, rank: number) {
+  if (player.state.xiangYaoId === rank && player.data.huoyueduId === rank) return;
+  medalOf(player);
+  player.state.xiangYaoId = player.data.huoyueduId = rank;
+  sceneOf(player).change(player, { [PropertyType.huoYueDuId]: rank });
+}
+
+export function start(game: GameServer) {
+  for (const resident of residentsOf(game))
+    appoint(resident, FIRST_RANK + Math.floor(resident.common.lv / LEVELS_PER_OFFICE));
+}
+
+export const enter = (player: Player) => appoint(player, player.state.xiangYaoId);
+
 /** Since the rank was reached, by type of monster. */
 const record = (player: Player) =>
   player.keep('official', (): { kills: Record<string, number> } => ({ kills: {} }));
@@ -41,7 +64,7 @@ export const messages = [
   on(CS2381_XiangYaoRewardSchema, (player) => {
     const { id, rewardMagic, rewardParam } = rankOf(player);
     if (!mayRise(player) || !trade(player, [], readEntries(rewardMagic, rewardParam))) return;
-    player.state.xiangYaoId = id + 1;
+    appoint(player, id + 1);
     record(player).kills = {};
     player.send(SC2381_XiangYaoRewardSchema, { xiangYaoId: id + 1 });
   }),

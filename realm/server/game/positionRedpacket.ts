@@ -11,7 +11,6 @@ import {
 import { GameEnum } from '../../../src/core/GameEnum';
 import { midnightOf } from '../../../src/core/helpers/days';
 import { MINUTE } from '../../../src/core/timeUnits';
-import { FIRST_RANK } from '../../../src/modules/official/tables';
 import {
   PACKET_OF_MONEY,
   PacketSetting,
@@ -26,7 +25,7 @@ import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { chance } from '../rules/draws';
 import { splitPacket } from '../rules/redPackets';
-import { isResident, residentsOf } from '../rules/residents';
+import { residentsOf } from '../rules/residents';
 import { demandOpen, isOpen } from '../rules/systems';
 import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
@@ -36,8 +35,6 @@ const TIP_NO_GRAB_LEFT = 22_110;
 const Schedule = { PERIOD: 60 * MINUTE, OFFSET: 20 * MINUTE, LASTS: 10 * MINUTE };
 /** So many of the realm's own people are quicker than any player. */
 const EARLY_BIRDS = 3;
-/** The realm's own people have a post for each so many levels. */
-const LEVELS_PER_POST = 12;
 const RECORDED = 50;
 
 interface Packet {
@@ -62,8 +59,7 @@ const grabOf = (player: Player, { grabs }: Packet) => grabs.find(({ id }) => id 
 /** The client's limit is fixed, so a grab that is bought takes one off the count. */
 const countOf = (player: Player) => today(player).grabs - today(player).bought;
 const grabsLeft = (player: Player) => Number(setting(PacketSetting.GRABS)) - countOf(player);
-const postOf = (one: Player) =>
-  isResident(one) ? FIRST_RANK + Math.floor(one.common.lv / LEVELS_PER_POST) : one.state.xiangYaoId;
+const postOf = ({ state }: Player) => state.xiangYaoId;
 
 function announce(player: Player, packet: Packet, timeOut = false) {
   if (!isOpen(player, GameEnum.ID_VIP_OFFICE)) return;

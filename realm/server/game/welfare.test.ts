@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { CS3061_PrivilegesRewardSchema } from '#proto/activity';
 import { CS2371_HandBookUpSchema, SC2371_HandBookUpSchema } from '#proto/handbook';
+import { CS723_HuoYueDuInfoSchema, SC723_HuoYueDuInfoSchema } from '#proto/huoyuedu';
 import { CS2381_XiangYaoRewardSchema } from '#proto/player';
 import {
   CS2633_BuyWeekMonthCardSchema,
@@ -91,6 +92,16 @@ test('time away yields up to twelve hours, and is paid once', () => {
   expect([claim(), claim()]).toEqual([36_000, 36_000]);
 });
 
+test('a medal of earlier versions stays where the office now stands', () => {
+  const hero = testRealm().play({ lv: 50 });
+  const { player } = hero;
+  delete player.keep('activity', (): { medal?: number } => ({})).medal;
+  player.data.huoyueduId = 4;
+  const again = hero.logOut().logIn();
+  expect(again.player.data.huoyueduId).toBe(0);
+  expect(again.ask(CS723_HuoYueDuInfoSchema).last(SC723_HuoYueDuInfoSchema)?.id).toBe(4);
+});
+
 test('an official rises by his kills', () => {
   const { join, spawn } = field();
   const hero = join({ lv: 50 });
@@ -99,4 +110,6 @@ test('an official rises by his kills', () => {
   const prey = spawn(huntingGrounds[0].name, 4);
   for (let i = 0; i < 30; i++) slain(prey, hero.player);
   expect([rise(), rise()]).toEqual([2, 2]);
+  // Others read the same above him.
+  expect(hero.player.data.huoyueduId).toBe(2);
 });

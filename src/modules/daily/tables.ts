@@ -59,7 +59,7 @@ export const HuoyueduOpt = { RISE: 0, CHEST: 2, TASK: 3 } as const;
 
 const awards = (kinds: string, params: string) => (kinds ? rewards(kinds.split(';'), nested(params)) : []);
 
-/** An office: a rung of the ladder that activity points lead up. */
+/** A medal: a rung of the ladder that activity points lead up. */
 export class HuoyueduVo extends record(
   {
     id: u32,

@@ -37,10 +37,7 @@ export class RedPacketProxy extends Single {
   }
 
   private rewardRspd({ xiangYaoId }: SC2381_XiangYaoReward) {
-    const { entityMgr, redPacket } = Global.model;
     this.update(xiangYaoId, []);
-    const head = entityMgr.getMainChar()?.headComponent;
-    if (head) head.officeName = redPacket.getRedPacketVoByLv(xiangYaoId)?.name ?? '';
   }
 
   private update(rank: number, kills: readonly StringIntKeyValue[]) {

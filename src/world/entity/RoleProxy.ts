@@ -208,8 +208,7 @@ export class RoleProxy extends Single {
         sceneCharUtil.updateMount(key);
       }
       if (PropertyType.fengHaoId in values) showNobility(entity);
-      // The player's own is another matter: it comes with his red packets.
-      if (PropertyType.huoYueDuId in values && !entity.isMain) showOffice(entity);
+      if (PropertyType.huoYueDuId in values) showOffice(entity);
     }
     const head = entity.getComponent(ComponentConst.HEAD);
     if (PropertyType.nowHp in values || PropertyType.maxHp in values) head?.updateHp();

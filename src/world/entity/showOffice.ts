@@ -1,13 +1,14 @@
 import { ColorUtils } from '../../core/ColorUtils';
 import { contributions } from '../../core/contributions';
+import { Global } from '../../core/Global';
 import type { GameEntity } from './GameEntity';
 
 /** The rank with which everybody begins. */
 const NO_OFFICE = 1;
 
-/** Shows the office that another player holds above him. */
-export function showOffice({ dataInfo, headComponent: head }: GameEntity) {
-  const { huoyueduId = 0 } = dataInfo?.player ?? {};
+/** Shows the office that a player holds above him: his own as others read it. */
+export function showOffice({ dataInfo, isMain, headComponent: head }: GameEntity) {
+  const { huoyueduId = 0 } = (isMain ? Global.model.user.data : dataInfo?.player) ?? {};
   const office = huoyueduId > NO_OFFICE ? contributions.entityFacts?.officeName?.(huoyueduId) : undefined;
   if (office !== undefined) head.setOfficeName(office, ColorUtils.Color_e9a118);
   else head.removeOfficeName();

@@ -1,10 +1,10 @@
 import { PropertyType } from '#proto/property';
-import { contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import type { Place } from '../../core/helpers/tiles';
 import { ComponentConst } from '../entity/ComponentConst';
 import type { GameEntity } from '../entity/GameEntity';
 import { showNobility } from '../entity/showNobility';
+import { showOffice } from '../entity/showOffice';
 import { MapModel } from '../map/MapModel';
 
 /** Puts the player's character onto a map that was built, with the camera on it. */
@@ -35,9 +35,7 @@ function showHead(player: GameEntity) {
   head.setName(commonData.name);
   head.updateHp();
   head.updateTitle(base[PropertyType.titleId] ?? 0);
-  const office = contributions.entityFacts?.officeName?.(user.userData!.xiangYaoId);
-  if (office !== undefined) head.officeName = office;
-  else head.removeOfficeName();
+  showOffice(player);
   if (commonData.familyId) head.updateFamilyName(commonData.familyName);
   else head.removeFamilyName();
   showNobility(player);

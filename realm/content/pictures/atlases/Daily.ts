@@ -1,12 +1,12 @@
-import { activityImage, activityLooks, offices } from '../../tables/activityLooks';
+import { activityImage, activityLooks, medals } from '../../tables/activityLooks';
 import { banner, crest } from '../banners/banner';
 import { caption, medal, sized } from '../parts/makers';
 import { ribbon, seal } from '../parts/marks';
 import type { Pictures } from '../Picture';
 
-const OFFICE_FOLDER = 'assets/ui/module/daily/huoyuedu';
+const MEDAL_FOLDER = 'assets/ui/module/daily/huoyuedu';
 
-/** An office's seal: two offices share a stone, and the higher has the finer setting. */
+/** A medal: two share a stone, and the higher has the finer setting. */
 const stones = [
   ['wood', 'ink'],
   ['bronze', 'moss'],
@@ -15,10 +15,10 @@ const stones = [
   ['gold', 'vermilion'],
 ] as const;
 
-function officeSeal(index: number) {
+function medalSeal(index: number) {
   const [stone, colours] = stones[Math.floor(index / 2)];
   return crest(210, {
-    emblem: { shape: 'stamper', of: [stone, 'cinnabar'] },
+    emblem: { shape: 'medal', of: [stone, 'cinnabar'] },
     colours,
     setting: index % 2 ? 'sun' : 'octagon',
   });
@@ -39,7 +39,7 @@ export const pictures: Pictures = {
     g.fill();
   }),
   'today.png': medal(100, 'circle', { scale: 0.01, states: 1 }),
-  'grade.png': caption('品', 26),
+  'grade.png': caption('等', 26),
   'finished.png': sized(92, 56, (g, w, h) => seal(g, w, h, '已完成', '#3fae6a')),
   'yzh.png': sized(110, 70, (g, w, h) => seal(g, w, h, '已追回')),
   'running.png': sized(104, 64, (g, w, h) => seal(g, w, h, '进行中', '#6fe09a')),
@@ -47,9 +47,9 @@ export const pictures: Pictures = {
   'tipTitle.png': caption('任务详情', 28),
   'recoveryTitle.png': caption('资源找回', 28),
   ...Object.fromEntries(
-    offices.flatMap((name, i) => [
-      [`${OFFICE_FOLDER}/seal${i + 1}.png`, officeSeal(i)],
-      [`${OFFICE_FOLDER}/L1000${i + 1}.png`, caption(name, 34)],
+    medals.flatMap((name, i) => [
+      [`${MEDAL_FOLDER}/seal${i + 1}.png`, medalSeal(i)],
+      [`${MEDAL_FOLDER}/L1000${i + 1}.png`, caption(name, 34)],
     ]),
   ),
   ...Object.fromEntries(

@@ -15,7 +15,7 @@ import { awardItemIds } from '../../../../src/modules/yabiao/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { abyssBosses, personalBosses, rareBosses, welfareBosses } from '../../bosses';
 import { fieldLinks } from '../../fieldPlay';
-import { activityImage, activityLooks, offices } from '../activityLooks';
+import { activityImage, activityLooks, medals } from '../activityLooks';
 import { ESCORT_LEVEL, ESCORT_LINK, ESCORT_TOKEN, ESCORTS_PER_DAY } from '../carts';
 import { rows, texts, tips } from '../rows';
 import { links, system } from '../systems';
@@ -223,10 +223,10 @@ export default [
   ),
   rows(
     dailyTables.huoyueduVos,
-    offices.map((name, i) => ({
+    medals.map((name, i) => ({
       id: i + 1,
       phase: i + 1,
-      grade: offices.length - i,
+      grade: medals.length - i,
       name,
       res_yin: `seal${i + 1}.png`,
       need: 50 * (i + 1) ** 2,
