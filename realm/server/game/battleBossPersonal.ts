@@ -36,12 +36,11 @@ import { countOf, meets } from '../rules/conditions';
 import type { Deed } from '../rules/deeds';
 import { mayEnter } from '../rules/entering';
 import { itemPairs } from '../rules/itemPairs';
-import { TIP_TOO_FEW_LEFT } from '../rules/tips';
+import { TIP_NOT_BACK, TIP_TOO_FEW_LEFT } from '../rules/tips';
 import { canPay, type Terms, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 import { showDaily } from './daily';
 
-const TIP_NOT_BACK = 21101;
 // Milliseconds: of a fight, and until a beaten boss is back.
 const LASTS = 3 * MINUTE;
 const RETURN = 10 * MINUTE;

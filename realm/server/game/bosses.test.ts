@@ -189,6 +189,9 @@ describe('together', () => {
     const realm = testRealm();
     const [first, second] = [1, 2].map(() => realm.play({ lv: 60, gold: 25 }));
     hurtBoss(arrive(go(first, rare)).player, DEADLY);
+    // His page has heard of it, and nobody waits for minutes in an empty lair.
+    expect(second.last(copymap.SC1048_YeWaiBossInfoSchema)?.list[0].time).toBe(realm.game.now() + REVIVAL);
+    expect([go(second, rare).tips, second.player.common.mapId]).toEqual([[21_101], '1001']);
     realm.pass(REVIVAL - 1000);
     arrive(go(second, rare));
     realm.pass(1000);

@@ -85,7 +85,7 @@ test('the further entries that the list promises for a higher nobility are sold 
   const noble = Object.defineProperty(new NobleModel(), 'NobleConfigObj', {
     value: rowsOf(nobleTables.NobleConfigObj),
   });
-  giveModels({ noble, user: { data: player.data } });
+  giveModels({ noble, daily: { huodongVos: {} }, user: { data: player.data } });
   contributions.dungeonsWithAllowance = Object.fromEntries(
     Object.entries(copyWithNoble).map(([id, of]) => [
       of,

@@ -24,11 +24,14 @@ import type { Deed } from '../rules/deeds';
 import { mayEnter } from '../rules/entering';
 import { boughtToday, buyableToday } from '../rules/purchases';
 import { demandOpen, isOpen } from '../rules/systems';
-import { TIP_TOO_FEW_LEFT } from '../rules/tips';
+import { TIP_NOT_BACK, TIP_TOO_FEW_LEFT } from '../rules/tips';
 import { items, trade } from '../rules/trade';
 import { showFollows } from './battleBossFollows';
 import { leaveCopy } from './copy';
 import { showDaily } from './daily';
+
+/** Milliseconds before its revival in which one may come and wait: a client's clock may be ahead. */
+const EARLY = 10_000;
 
 const kinds = [
   { type: rareKind.type, system: ID_RARE_BOSS, page: 2, daily: Daily.WORLDBOSS },
@@ -73,7 +76,8 @@ function awaitRecoveries(player: Player) {
 function enterFight(player: Player, row: TbFieldBoss) {
   const { system } = kinds.find(({ type }) => type === row.type)!;
   if (!demandOpen(player, system)) return;
-  if (new Challenges(player, row.type).state.enterCd > player.game.now())
+  if ((revivalsOf(player.game)[row.id] ?? 0) > player.game.now() + EARLY) tell(player, TIP_NOT_BACK);
+  else if (new Challenges(player, row.type).state.enterCd > player.game.now())
     tell(player, TIP_COOLING, fieldSetting('CoolingTime'));
   else if (!hasChallenge(player, row) && !helpedBy(player, row.id)) tell(player, TIP_TOO_FEW_LEFT);
   else BossFight.join(player, row);
@@ -105,7 +109,13 @@ export const newDay = (player: Player) => fieldKinds.forEach(({ type }) => showC
 export const mayAttack = (_attacker: Fighter, target: Fighter) =>
   fightAgainst(target)?.isShielded ? false : undefined;
 export const struck = ({ target }: Hit) => fightAgainst(target)?.findOwner();
-export const died = (victim: Fighter) => fightAgainst(victim)?.settle();
+export function died(victim: Fighter) {
+  const fight = fightAgainst(victim);
+  if (!fight) return;
+  fight.settle();
+  // Nobody is to set out for it now.
+  for (const player of victim.map.game.players.values()) show(player, fight.row.type);
+}
 
 export const revival: Feature['revival'] = (player) =>
   fightOf(player) && { cost: [{ of: 'gold', count: Number(fieldSetting('FastConsume')) }] };

@@ -7,6 +7,8 @@ export const TIP_LEAVE_FIRST = 20101;
 export const TIP_COPY_OVER = 20201;
 /** Of entries, challenges or what they would bring. */
 export const TIP_TOO_FEW_LEFT = 603;
+/** Of a boss that has fallen. */
+export const TIP_NOT_BACK = 21_101;
 export const TIP_NOT_FOR_SALE = 903;
 /** Of an event. */
 export const TIP_NOT_RUNNING = 28_100;

@@ -128,6 +128,15 @@ test('a tip comes in its time, stays dismissed until news of its boss, and goes 
   hear(copymap.SC3107_UpdateBossFollowTipsSingleInfoSchema, { worldBoss });
   expect(isShown()).toBe(true);
 
+  // Its next revival may be heard of only after a lost line.
+  follows.firstDue!.state = 'NoTip';
+  const bossFollowList = [{ bossFollowType: WORLD, bossId: ['a'] }];
+  hear(copymap.SC3106_BossFollowTipsInfoSchema, { bossFollowList, worldBoss });
+  expect(isShown()).toBe(false);
+  const next = { leftCount: 1, yeWaiBossData: [{ id: 'a', time: NOW + 390_000, firstChallenge: 1 }] };
+  hear(copymap.SC3106_BossFollowTipsInfoSchema, { bossFollowList, worldBoss: next });
+  expect(isShown()).toBe(true);
+
   hear(copymap.SC3105_OptBossFollowListSchema, { bossFollowType: WORLD });
   expect([isShown(), follows.followTipVoDic.size]).toEqual([false, 0]);
 });

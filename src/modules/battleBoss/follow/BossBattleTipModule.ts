@@ -96,7 +96,7 @@ export class BossBattleTipModule extends UIBase<InstanceType<typeof BossBattleTi
     title.skin = kinds[tip.type].title;
     lb_name.text = name;
     if (head) img_head.skin = head;
-    if (entry && !isFirst && entry.time > Global.serverTime) {
+    if (entry && entry.time > Global.serverTime) {
       lb_state.color = color.short;
       return lb_state.until(entry.time, () => this.updateBossByVo(tip));
     }

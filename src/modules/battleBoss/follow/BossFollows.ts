@@ -14,13 +14,15 @@ import { timer } from '../../../kit/time/Timer';
 import { UIManager } from '../../../ui/UIManager';
 import { type FieldKind, fieldKinds, FirstChallenge, BOSSBATTLETIP, BossSetting } from '../terms';
 
-/** Watched; due, so that the tip shows it; dismissed until the server tells of that boss again. */
+/** Watched; due, so that the tip shows it; dismissed for this revival, or until the server tells of that boss again. */
 type TipState = 'KeepCheck' | 'Tiped' | 'NoTip';
 
 export interface BossBattleTipVo {
   readonly type: BossFollowEnum;
   readonly bossid: string;
   state: TipState;
+  /** The revival that it is about. */
+  time?: number;
 }
 
 type Entry = PersonBossData | YeWaiBossData;
@@ -110,7 +112,8 @@ export class BossFollows {
       const key = tipKey(type, entry.id);
       const tip = this.followTipVoDic.get(key) ?? { type, bossid: entry.id, state: 'KeepCheck' };
       this.followTipVoDic.set(key, tip);
-      if (tip.state === 'NoTip') continue;
+      if (tip.state === 'NoTip' && tip.time === entry.time) continue;
+      tip.time = entry.time;
       const left = entry.time - Global.serverTime;
       const isDue = this.canFight(type, entry) && left > 0 && left < this.reliveTime;
       tip.state = isDue ? 'Tiped' : 'KeepCheck';
