@@ -151,7 +151,11 @@ export const dailyEntries: Feature['dailyEntries'] = Object.fromEntries(
   pages.map(({ type, daily }) => [
     daily,
     (player: Player) => {
-      const listed = ofType(type).filter(({ checkFun, checkParam }) => meets(player, checkFun, checkParam));
+      const { lv } = player.common;
+      const listed = ofType(type).filter(
+        ({ id, checkFun, checkParam }) =>
+          rowsOf(sharedTables.tbMapPublicData)[id].limitLevel <= lv && meets(player, checkFun, checkParam),
+      );
       return { left: listed.reduce((sum, row) => sum + personalEntry(player, row).leftCount, 0), buyable: 0 };
     },
   ]),

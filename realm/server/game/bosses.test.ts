@@ -11,6 +11,7 @@ import * as monster from '#proto/monster';
 import { CS359_PlayerRebirthSchema } from '#proto/skill';
 import { MINUTE } from '../../../src/core/timeUnits';
 import { abyssKind, rareKind } from '../../../src/modules/battleBoss/terms';
+import { HuoYueDuTaskMainEnum } from '../../../src/modules/daily/tables';
 import {
   abyssBosses,
   type Boss,
@@ -22,6 +23,7 @@ import {
   worldTypes,
 } from '../../content/bosses';
 import { fightsOf, REVIVAL, SHIELD } from '../bosses/BossFight';
+import { personalRows } from '../bosses/bossStates';
 import { RECOVERY } from '../bosses/Challenges';
 import { Monster } from '../combat/Monster';
 import { fighterOf } from '../combat/PlayerFighter';
@@ -73,6 +75,15 @@ describe('alone', () => {
       monsterTemplateId: boss.id,
       playerName: hero.player.common.name,
     });
+  });
+
+  test('the daily list counts only those that his level opens', () => {
+    const [{ bossNum }] = personalRows();
+    const leftAt = (lv: number) => {
+      const { player, realm } = testRealm().play({ lv });
+      return realm.game.named('dailyEntries', String(HuoYueDuTaskMainEnum.PERSIONBOSS))!(player).left;
+    };
+    expect(personalBosses.slice(0, 2).map(({ level }) => leftAt(level))).toEqual([bossNum, 2 * bossNum]);
   });
 
   test('a lost welfare boss costs its gold but no count, and the revival leads out', () => {

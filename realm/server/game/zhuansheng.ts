@@ -100,7 +100,7 @@ function setRebirths(player: Player, lv: number) {
   show(player);
 }
 
-export const levelCap = ({ state }: Player) => rebirthRow(state.zhuanshengLv)?.kadengji || Infinity;
+export const levelCap = ({ state }: Player) => rebirthRow(state.zhuanshengLv)?.levelCap ?? Infinity;
 
 export const attributes = ({ state }: Player) => rebirthRow(state.zhuanshengLv)?.propertys ?? [];
 

@@ -46,7 +46,9 @@ export class ExpCopyModel {
     firstTopUp: {
       percent: EXP_BONUS.firstTopUp,
       link: 621,
-      isActive: () => hasBuff(BuffType.PLAYER_BUFF.SK_expRate2),
+      // The buff comes only with the next stay.
+      isActive: () =>
+        hasBuff(BuffType.PLAYER_BUFF.SK_expRate2) || (Global.model.user.userData?.allRecharge ?? 0) > 0,
     },
     goldCard: { percent: EXP_BONUS.goldCard, link: 785, isActive: hasGoldCard },
     weeklyGift: {
@@ -73,10 +75,6 @@ export class ExpCopyModel {
 
   getExpMapId(): string {
     return Global.model.tabBase.ExpTrailData.mapid?.content ?? '';
-  }
-
-  getExpSkillId(): string {
-    return Global.model.tabBase.ExpTrailData.firemeteor?.content ?? '';
   }
 
   /** How many layers the player's level has opened. */

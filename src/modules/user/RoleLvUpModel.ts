@@ -4,12 +4,14 @@ import { levelTable } from './LevelVo';
 
 /** What each level takes. */
 export class RoleLvUpModel extends readLater({ levels: levelTable }) {
-  /** How many levels so much experience would bring the player now. */
+  /** How many levels so much experience would bring the player now; a rebirth that he has yet to take holds him back. */
   getCanUpLvCount(experience: number): number {
-    const { lv, currentExp } = Global.model.user;
+    const { lv, currentExp, userData, zhuanshengVos } = Global.model.user;
+    const cap = zhuanshengVos[userData?.zhuanshengLv ?? 0]?.levelCap ?? Infinity;
     let left = currentExp + experience;
     let level = lv;
-    while (this.levels[level + 1] && left >= this.levels[level].needExp) left -= this.levels[level++].needExp;
+    while (level < cap && this.levels[level + 1] && left >= this.levels[level].needExp)
+      left -= this.levels[level++].needExp;
     return level - lv;
   }
 

@@ -4,8 +4,10 @@ import { SC2_PlayerLoginSchema } from '#proto/login';
 import { TaskStatusEnum } from '#proto/task';
 import { Lang } from '../../core/Lang';
 import { TaskBaseVo } from '../../core/tables/TaskBaseVo';
-import { giveModels } from '../../core/testModels';
+import { giveModels, tableOf } from '../../core/testModels';
 import {} from '../bag/tables';
+import { LevelVo } from './LevelVo';
+import { RoleLvUpModel } from './RoleLvUpModel';
 import { UserModel as WholeModel } from './spare/UserModel';
 import { ZhuanshengVo } from './tables';
 import { type UserData, UserModel } from './UserModel';
@@ -46,6 +48,19 @@ test('levels are told in rebirths', () => {
   expect(model.roleLvStr).toBe('85级');
   model.userData!.zhuanshengLv = 1;
   expect(model.roleLvStr).toBe('1转5级');
+});
+
+test('experience brings levels only up to the next rebirth', () => {
+  const levels = tableOf(
+    LevelVo,
+    'id',
+    Array.from({ length: 95 }, (_, i) => ({ id: i + 1, needExp: 10 })),
+  );
+  const growth = Object.defineProperty(new RoleLvUpModel(), 'levels', { value: levels });
+  Object.assign(model.data.commonData, { lv: 78 });
+  expect(growth.getCanUpLvCount(50)).toBe(2);
+  model.userData!.zhuanshengLv = 1;
+  expect(growth.getCanUpLvCount(50)).toBe(5);
 });
 
 test('an equal amount is enough', () => {

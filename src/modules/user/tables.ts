@@ -32,7 +32,12 @@ export class ZhuanshengVo extends record(
   {
     propertys: (row) => row.attributeNames.map((key, i) => ({ key, value: Number(row.attributeValues[i]) })),
   },
-) {}
+) {
+  /** Endless in the last row. */
+  get levelCap(): number {
+    return this.kadengji || Infinity;
+  }
+}
 
 /** Something that is paid for with a top-up. */
 export class TopUpVo extends record({

@@ -12,7 +12,6 @@ import { buffRows } from '../buffRows';
 import { entryTicket } from '../entryTicket';
 import { marked, questions, rows, texts, tips } from '../rows';
 import { quickBuy } from '../shelves';
-import { meteor } from '../skills/jobSkills';
 import { links, system } from '../systems';
 import { EXP_COPY_LINK } from '../tasks/branch';
 import { spawns } from './maps';
@@ -60,7 +59,7 @@ export default [
       monsterId: id,
     })),
   ),
-  rows(expCopyTables.ExpTrailData, constants({ mapid: EXP_TRAIL_MAP, firemeteor: meteor.id })),
+  rows(expCopyTables.ExpTrailData, constants({ mapid: EXP_TRAIL_MAP })),
 
   rows(propsTables.itemVos, [
     entryTicket(TICKET, '经验副本', 'expTicket'),
@@ -142,7 +141,7 @@ export default [
       '2. 试炼中每2秒将1点活跃度化为经验，斩妖另有经验。',
       '3. 中途退出，余下的活跃度当日仍可使用。',
       '4. 试炼不影响日常的活跃度宝箱与官职。',
-    ].join('\\n'),
+    ].join('<br/>'),
   }),
   questions({
     666: '背包空位不足，是否前往整理？',

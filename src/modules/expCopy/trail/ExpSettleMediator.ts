@@ -6,6 +6,11 @@ export class ExpSettleMediator extends ExpCopyVictoryModule {
     return 'ExpSettleMediator';
   }
 
+  /** It ends with his points. */
+  protected override get isWon() {
+    return true;
+  }
+
   protected override fill(result: ExpResult) {
     super.fill(result);
     const ui = this._view;

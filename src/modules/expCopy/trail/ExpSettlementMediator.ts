@@ -8,8 +8,7 @@ import { paramOf } from '../../../core/tables/derived';
 import { UIBase } from '../../../ui/UIBase';
 import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
-import { SkillManager } from '../../../world/combat/skills/SkillManager';
-import { EXP_TRAIL } from '../terms';
+import { EXP_TRAIL, ExpBuffActive } from '../terms';
 import { ExpSettlementUI } from './ExpSettlementUI';
 import { stageNumeral } from './stageNumeral';
 
@@ -17,7 +16,6 @@ const TIP_RULES = 855;
 const TIP_TOO_FEW_POINTS = 809;
 const TEXT_GIVES_EXP = 3920;
 const TEXT_GIVES_LEVELS = 3921;
-const TRIAL_PRIVILEGE = 20;
 
 function pointsNeeded(): number {
   const map = Global.model.tabBase.tbMapPublicData[Global.model.expCopy.getExpMapId()];
@@ -35,7 +33,7 @@ export class ExpSettlementMediator extends UIBase<InstanceType<typeof ExpSettlem
   protected override initMdr() {
     const ui = (this._view = new ExpSettlementUI());
     ui.btn_enter.on('click', this, this.enter);
-    ui.btn_activate.on('click', this, this.activate);
+    ui.btn_activate.on('click', this, () => UIManager.show(ExpBuffActive));
     ui.lal_get_active.on('click', this, this.earnPoints);
     ui.btn_help.on('click', this, () => Global.model.tips.showModuleFuncHtmlTip(TIP_RULES));
   }
@@ -79,10 +77,5 @@ export class ExpSettlementMediator extends UIBase<InstanceType<typeof ExpSettlem
   private earnPoints() {
     UIManager.hide(EXP_TRAIL);
     UIManager.show(UIEnum.DAILY);
-  }
-
-  private activate() {
-    if (!SkillManager.getSkillVo(Global.model.expCopy.getExpSkillId())) UIManager.show(UIEnum.FIRST_CHARGE);
-    else if (!Global.model.rewardCard.isPrevilegeValid(TRIAL_PRIVILEGE)) UIManager.show(UIEnum.PRIVILEGE);
   }
 }
