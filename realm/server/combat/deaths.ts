@@ -2,10 +2,8 @@ import { PropertyType } from '#proto/property';
 import { SC355_PlayerDeathSchema } from '#proto/skill';
 import { levelTable } from '../../../src/modules/user/LevelVo';
 import { propertyOf } from '../amounts';
-import type { Player } from '../Player';
 import { did } from '../rules/deeds';
-import { highestLevel } from '../rules/growth';
-import { trade } from '../rules/trade';
+import { gainExp, highestLevel } from '../rules/growth';
 import { rowsOf } from '../tables';
 import type { Fighter } from './Fighter';
 import { Monster } from './Monster';
@@ -45,14 +43,15 @@ function reward(monster: Monster) {
   const slayers = ledger.ranking((player) => players.includes(player));
   const total = slayers.reduce((sum, { damage }) => sum + damage, 0);
   for (const { player, damage } of slayers) {
-    trade(player, [], [{ of: 'exp', count: expFor(player, monster, damage / (total || 1)) }]);
+    const rate = propertyOf(player, PropertyType.expRate);
+    gainExp(player, Math.ceil(worthOf(monster) * (damage / (total || 1)) * (1 + rate)), rate);
     did(player, { kind: 'kill', monsterId: template.id, mapId: map.facts.id });
   }
   if (slayers.length) game.callHooks('slain', (slain) => slain(monster, slayers[0].player));
 }
 
-function expFor(player: Player, { template, isBoss }: Monster, share: number): number {
+/** In experience. */
+function worthOf({ template, isBoss }: Monster): number {
   const lv = Math.min(Math.max(template.lv, 1), highestLevel());
-  const worth = (rowsOf(levelTable)[lv].needExp / (FIRST_KILLS + lv)) * (isBoss ? BOSS_WORTH : 1);
-  return Math.ceil(worth * share * (1 + propertyOf(player, PropertyType.expRate)));
+  return (rowsOf(levelTable)[lv].needExp / (FIRST_KILLS + lv)) * (isBoss ? BOSS_WORTH : 1);
 }

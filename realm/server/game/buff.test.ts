@@ -195,6 +195,10 @@ test.each([
   [30, 0.15],
   [40, 0],
 ])("at level %i, the world's level adds %f to the experience", (lv, bonus) => {
-  const { player, state } = field().join({ lv });
+  const { join, spawn } = field();
+  const hero = join({ lv });
+  const { player, state } = hero;
   expect([state.worldLv, propertyOf(player, PropertyType.expRate)]).toEqual([40, bonus]);
+  strike(fighterOf(player), [spawn('野猪', 4)], { skillId: FIREBALL, amount: 1e6 });
+  expect(hero.last(common.SC17_NoticeAddExpSchema)?.rate).toBe(bonus);
 });

@@ -25,12 +25,12 @@ const pools = [
 
 export const highestLevel = () => tableRows(levelTable.name, LevelVo).length;
 
-/** Experience as it stands: who grants a bonus has added it. The levels follow when the request is done. */
-export function gainExp(player: Player, addExp: number) {
+/** Experience as it stands: who grants a bonus has added it, and tells its rate. The levels follow when the request is done. */
+export function gainExp(player: Player, addExp: number, rate = 0) {
   player.game.turn.run(() => {
     const { state } = player;
     const currentExp = state.currentExp + addExp;
-    player.send(SC17_NoticeAddExpSchema, { addExp });
+    player.send(SC17_NoticeAddExpSchema, { addExp, rate });
     // A level that it reaches is told with what is left: his bar would go beyond its end.
     if (grown(player, currentExp).lv === player.common.lv) setAmounts(player, { currentExp });
     else {

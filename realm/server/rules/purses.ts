@@ -37,7 +37,7 @@ const purses: Partial<Record<Counted, Purse>> = {
   points: inState('points'),
   lotteryScore: inProperty(PropertyType.lotteryScore),
   // Experience is never a price.
-  exp: { held: () => 0, add: gainExp },
+  exp: { held: () => 0, add: (player, count) => gainExp(player, count) },
 };
 
 export const purseOf = ({ game }: Player, of: Counted): Purse | undefined =>

@@ -44,7 +44,7 @@ describe('growth', () => {
     setProperties(hero.player, { [nowHp]: 1 });
     const addExp = levels[1].needExp + levels[2].needExp + levels[3].needExp + 5;
     hero.command(`@exp ${addExp}`);
-    expect(hero.last(SC17_NoticeAddExpSchema)?.addExp).toBe(addExp);
+    expect(hero.last(SC17_NoticeAddExpSchema)).toMatchObject({ addExp, rate: 0 });
     const told = hero.heard(SC353_UpdateAttributeSchema).flatMap(({ propertyInfo }) => propertyInfo);
     expect(Object.fromEntries(told.map(({ type, value }) => [type, value]))).toMatchObject({
       [PropertyType.lv]: 3,

@@ -19,6 +19,7 @@ export class EntityMgr {
 
   constructor() {
     MessageManager.on(EventEnum.SPRITE_CHANGE_BLOCK, this, this.checkSettings);
+    MessageManager.on(EventEnum.FAMILY_Change, this, this.checkSettings);
   }
 
   createEntity(key: string, isMainChar = false): GameEntity {

@@ -178,15 +178,12 @@ export class RoleProxy extends Single {
     MessageManager.event(EventEnum.POWER_CHANGED);
   }
 
-  private onAddExp({ addExp }: SC17_NoticeAddExp) {
-    this.showExpTip(addExp);
-  }
-
-  showExpTip(addExp: number) {
+  /** With the bonus that it holds: what a task or an item gives has none. */
+  private onAddExp({ addExp, rate: bonus }: SC17_NoticeAddExp) {
     const model = AttributeModel.instance;
     const rate = model.getAttValue(
       model.attInfo[Attribute.EXP_RATE],
-      model.getValueStr(PropertyType.expRate),
+      bonus ?? model.getValueStr(PropertyType.expRate),
     );
     const text = rate && rate !== '0%' ? `${addExp}(+${rate})` : String(addExp);
     const { right, width, charWidth, charHeight } = expBand;

@@ -160,6 +160,7 @@ export class SpriteProxy extends Single {
     showOffice(entity);
     if (familyId) head.updateFamilyName(familyName);
     showNobility(entity);
+    head.updateBossOwnerImg();
     enmity.addSprite(playerData);
     return entity;
   }

@@ -1,6 +1,6 @@
 import { create } from '@bufbuild/protobuf';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { PlayerDataSchema, SC158_SwitchMapSchema } from '#proto/common';
+import { CS3_InitEyeShotSchema, PlayerDataSchema, SC158_SwitchMapSchema } from '#proto/common';
 import { SC2_PlayerLoginSchema } from '#proto/login';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
@@ -32,6 +32,7 @@ import { AreaTriggerSystem } from './AreaTriggerSystem';
 import { MapCfgClientVo } from './MapCfgClientVo';
 import { MapProxy } from './MapProxy';
 import { SceneModel } from './SceneModel';
+import { SceneProxy } from './SceneProxy';
 
 await testStage();
 startAuto();
@@ -132,6 +133,17 @@ beforeEach(async () => {
   completed.mockClear();
   asked.mockClear();
   left.mockClear();
+});
+
+test('a line that breaks while a map loads begins no fight there before the map stands', async () => {
+  SceneProxy.instance.init();
+  order('2', 5);
+  const begins = () => asked.mock.calls.filter(([schema]) => schema === CS3_InitEyeShotSchema).length;
+  MessageManager.event(EventEnum.USER_DATA_COMPLETED);
+  logIn('2', 5);
+  expect([asked.mock.calls.length > 0, begins()]).toEqual([true, 0]);
+  await arrive('wood');
+  expect(begins()).toBe(1);
 });
 
 test('of two orders in a row the last one counts, whichever files come first', async () => {

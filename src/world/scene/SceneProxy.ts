@@ -9,6 +9,7 @@ import { CS1056_YeWaiBossOutMapSchema } from '#proto/copymap';
 import { CS5_LoginSuccessSchema } from '#proto/login';
 import { CS46_UseHuiChengFuSchema, CS47_UseRandomFuSchema } from '#proto/map';
 import { CS359_PlayerRebirthSchema, type SC359_PlayerRebirth, SC359_PlayerRebirthSchema } from '#proto/skill';
+import { ColorUtils } from '../../core/ColorUtils';
 import { TIP_LEAVE_FIRST } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
@@ -40,18 +41,21 @@ export class SceneProxy extends Single {
 
   init() {
     MessageManager.on(EventEnum.USER_DATA_COMPLETED, this, this.sendLogin);
-    MessageManager.on(EventEnum.ENTER_GAME, this, this.sendLogin);
+    MessageManager.on(EventEnum.ENTER_GAME, this, () => {
+      this.sendLogin();
+      if (!SceneModel.instace.isHideMainByUI) this.sendIniteyeshot();
+    });
   }
 
-  /** Tells the server that the player is in the game, and asks for all that is around him. */
+  /** Tells the server that the player is in the game. */
   sendLogin() {
     if (!SceneModel.instace.isEnterGame) return;
     ClientSocket.send(CS5_LoginSuccessSchema);
     this.registerProto();
     ClientSocket.send(CS19_NoticeOperateSchema);
-    this.sendIniteyeshot();
   }
 
+  /** The player's map stands: from here on he can be struck. Sent while it loads, a fight would begin without him. */
   sendIniteyeshot() {
     ClientSocket.send(CS3_InitEyeShotSchema);
   }
@@ -171,11 +175,14 @@ export class SceneProxy extends Single {
 
   private petLeaseRspd({ playerId, index }: SC820_PetLease) {
     const { entityMgr, tabBase } = Global.model;
+    const owner = entityMgr.getEntity(playerId);
     const pet = entityMgr.getEntity(`LW_${playerId}`);
-    const model = tabBase.tbPetBaseData[index]?.act;
-    if (!entityMgr.hasEntity(playerId) || !pet || !model) return;
+    const row = tabBase.tbPetBaseData[index];
+    if (!owner || !pet || !row?.act) return;
     if (pet.dataInfo instanceof ScenePetData) pet.dataInfo.petIndex = index;
-    pet.getComponent(ComponentConst.RENDER, true).initModelD(String(model));
+    pet.headComponent.setName(row.name, ColorUtils.Color_ffff00, owner.dataInfo?.name);
+    pet.renderComponent.char.pScale = row.scale;
+    pet.renderComponent.initModelD(String(row.act));
   }
 
   /** The player has seen the offer for a first top-up. */

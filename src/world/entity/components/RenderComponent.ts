@@ -27,7 +27,7 @@ export class RenderComponent extends Component {
 
   /** Shows a model, which is on its way for a while. One that could not be had is asked for again. */
   initModelD(modelId: string) {
-    if (!modelId || (this._modelID === modelId && this.char.hasRole)) return;
+    if (!modelId || (this._modelID === modelId && this.char.isInRole)) return;
     this._modelID = modelId;
     afterHero(this.entity, 'body', () => this.char.changeRole(UnitFunction.getRoleUrl(modelId)));
   }

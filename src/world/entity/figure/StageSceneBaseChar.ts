@@ -38,9 +38,17 @@ export class StageSceneBaseChar extends Display3dMovie {
       this.setRoleUrl(url);
       return;
     }
-    whenRoleReady(url, () => {
-      if (this._nextRole === url && !this._hasDestory) this.setRoleUrl(url);
-    });
+    const isWanted = () => this._nextRole === url && !this._hasDestory;
+    whenRoleReady(
+      url,
+      () => isWanted() && this.setRoleUrl(url),
+      () => isWanted() && (this._nextRole = ''),
+    );
+  }
+
+  /** Whether it shows the role that it was to change to, or waits for it. One that could not be had is asked for again. */
+  get isInRole(): boolean {
+    return this.hasRole && !!this._nextRole;
   }
 
   /** Places it on a map pixel. Its matrix follows with the frame, as the scene places all its characters then. */

@@ -161,10 +161,10 @@ export class StageSceneChar extends StageSceneBaseChar {
 
   /** Mounts, changes the mount, or gets off with 0. Until a mount has come, it goes on as before. */
   setMount(id: number): boolean {
-    // One that could not be had is asked for again.
-    if (id === this.mountid && !!id === this.isMount) return !!id;
-    this.mountid = id;
     const url = UnitFunction.getRoleUrl(id);
+    // One that could not be had is asked for again.
+    if (id === this.mountid && (id ? this._mountChar?.skinMesh?.url === url : !this.isMount)) return !!id;
+    this.mountid = id;
     if (!id) this.getOff();
     else {
       whenRoleReady(url, () => {
@@ -239,7 +239,7 @@ export class StageSceneChar extends StageSceneBaseChar {
 
   /** 0 takes them off. */
   setWing(id: number) {
-    if (id === this._wingId && this._wingDisplay?.hasRole !== false) return;
+    if (id === this._wingId && this._wingDisplay?.isInRole !== false) return;
     this._wingId = id;
     if (!id) {
       if (this._wingDisplay) end(this._wingDisplay);
