@@ -76,8 +76,8 @@ function enterStorey(player: Player) {
 
 function claim(player: Player, type: number) {
   const { id, npcId, needToken, needGold, rewardMagicAtt } = storeyOf(player);
-  if (!activeRun(player) || !npcId || player.common.death || (type !== Claim.SINGLE && type !== Claim.DOUBLE))
-    return;
+  if (!activeRun(player)) return tell(player, TIP_COPY_OVER);
+  if (!npcId || player.common.death || (type !== Claim.SINGLE && type !== Claim.DOUBLE)) return;
   if (!climb(player).isBossDown) return tell(player, TIP_BOSS_LIVES);
   const cost = type === Claim.DOUBLE ? [{ of: 'gold', count: needGold } as const] : itemPairs(needToken);
   if (!trade(player, cost, itemPairs(rewardMagicAtt, type))) return;

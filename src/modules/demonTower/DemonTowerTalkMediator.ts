@@ -2,6 +2,7 @@ import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { UIBase } from '../../ui/UIBase';
+import { hideOnNewMap } from '../../world/scene/hideOnNewMap';
 import { DemonTowerUI } from './DemonTowerUI';
 import { Claim, TIP_BOSS_LIVES } from './terms';
 
@@ -20,6 +21,11 @@ export class DemonTowerTalkMediator extends UIBase<InstanceType<typeof DemonTowe
     ui.btn_single.on('click', this, () => this.claim(Claim.SINGLE));
     ui.btn_double.on('click', this, () => this.claim(Claim.DOUBLE));
     new CloseHandle(this, ui.btn_close);
+  }
+
+  protected override registerN() {
+    // With the tower's time he is gone.
+    hideOnNewMap(this);
   }
 
   protected override opened() {

@@ -38,8 +38,6 @@ const linkVos = tableOf(LinkVo, 'id', [
   opens(2, 'Two'),
   { ...opens(3, 'Shop', '2'), otherParams: ['own'], openType: 'checkSys', openPar: `${OPEN_SYSTEM}` },
   { ...opens(4, 'Shop'), openType: 'checkSys', openPar: '6' },
-  { ...opens(5, UIEnum.MAP_ENTER_LGF), otherParams: ['row', '1002', '3', '4', 'wolf'] },
-  { ...opens(6, UIEnum.MAP_ENTER_LGF), otherParams: ['row'] },
 ]);
 
 contributions.linkedWindows = Object.assign(
@@ -137,12 +135,4 @@ test('nothing happens in a jump, and a closed link can be silent', () => {
 test('the offer for the first top-up takes the place of the plain one', () => {
   for (hasFirstOffer of [true, false]) assist.exeLink(OPEN, [UIEnum.NOBLE, '2']);
   expect(calls).toEqual([`show(${UIEnum.FIRST_CHARGE})`, `jumpPage(${UIEnum.NOBLE},2)`]);
-});
-
-test('a link into a hunting ground goes on to its monster after the arrival; one without leaves him his walk', () => {
-  assist.toLink(6);
-  expect([calls.includes('stopMove()'), autoPlay.lastTarget]).toEqual([false, undefined]);
-  assist.toLink(5);
-  expect(calls).toContain('stopMove()');
-  expect(autoPlay.lastTarget).toMatchObject({ targetID: 'wolf', targetMap: '1002', x: 3, y: 4 });
 });

@@ -5,7 +5,6 @@ import { Global } from '../../core/Global';
 import { DateUtils } from '../../core/helpers/DateUtils';
 import { Single } from '../../core/single';
 import type { LinkVo } from '../../core/tables/LinkVo';
-import { UIEnum } from '../../ui/UIEnum';
 import { ComponentConst } from '../../world/entity/ComponentConst';
 import { actions, type Extras, type Params, pairsOf } from './actions';
 
@@ -26,28 +25,13 @@ declare module '../../core/contributions' {
 export class Assist extends Single {
   /** A link to a closed system says what is missing. The row's own extras come before the caller's. */
   toLink(id: number | string, showTips = true, extras?: Extras): boolean {
-    const { user, autoPlay } = Global.model;
-    const link = user.linkVos[Number(id)];
+    const link = Global.model.user.linkVos[Number(id)];
     if (!link?.checkOpen(showTips)) return false;
     if (isShutIn(link)) {
       if (showTips) Global.model.tips.showTip(TIP_LEAVE_FIRST);
       return false;
     }
-    const all = [...link.otherParams, ...(extras ?? [])];
-    const [, mapId, x, y, monsterId] = all.map(String);
-    // Where he goes on to behind the entrance. One that names no place leaves him his walk, until he has entered.
-    if (link.magicPars[0] === UIEnum.MAP_ENTER_LGF && mapId) {
-      autoPlay.stopMove();
-      autoPlay.lastTarget = {
-        targetType: GameEnum.AUTO_MOVE_KILL,
-        targetID: monsterId,
-        targetMap: mapId,
-        x: Number(x),
-        y: Number(y),
-        transfer: false,
-      };
-    }
-    return this.exeLink(link.magicFace, link.magicPars, showTips, all);
+    return this.exeLink(link.magicFace, link.magicPars, showTips, [...link.otherParams, ...(extras ?? [])]);
   }
 
   /** Runs a word of `GameEnum`, in any case. Those here choose another link, or work also in a jump. */

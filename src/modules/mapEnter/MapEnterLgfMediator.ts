@@ -1,3 +1,4 @@
+import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { SECOND } from '../../core/timeUnits';
@@ -6,18 +7,28 @@ import { timer } from '../../kit/time/Timer';
 import { Turns } from '../../ui/Turns';
 import { UIBase } from '../../ui/UIBase';
 import { UIManager } from '../../ui/UIManager';
+import type { MoveToTarget } from '../../world/auto/AutoPlay';
 import { MapLevelEnterTipUI } from './MapLevelEnterTipUI';
 import type { TbMapEnterLgf } from './tables';
 
 const NAME = 'MapEnterLgfMediator';
 const TEXT_COUNT_DOWN = 3473;
 
-/** A row's id; a link passes a list with that in front. */
+/** A row's id; a link passes a list with that in front, and behind it the map, the tile and the monster to go on to. */
 type Params = number | string | readonly unknown[];
+
+function goalOf(params: Params): MoveToTarget | undefined {
+  const [, targetMap, x, y, targetID] = typeof params === 'object' ? params.map(String) : [];
+  const targetType = GameEnum.AUTO_MOVE_KILL;
+  return targetMap
+    ? { targetType, targetID, targetMap, x: Number(x), y: Number(y), transfer: false }
+    : undefined;
+}
 
 /** Shows a map that the player is about to enter, and counts down to it. There is no way back: any tap enters. */
 export class MapEnterLgfMediator extends UIBase<InstanceType<typeof MapLevelEnterTipUI>, Params> {
   private _entry!: TbMapEnterLgf;
+  private _goal: MoveToTarget | undefined;
   private _seconds = 0;
 
   override get mdrName() {
@@ -51,7 +62,8 @@ export class MapEnterLgfMediator extends UIBase<InstanceType<typeof MapLevelEnte
     ui.btn_enter.on('click', this, this.enterHandler);
   }
 
-  protected override opened() {
+  protected override opened(params: Params) {
+    this._goal = goalOf(params);
     const { titlePar, countDown } = this._entry;
     this._view.img_mapname.skin = `${Global.uiModulesPath}ToMap/name/${titlePar}.png`;
     this._view.img_bg.skin = `${Global.uiModulesPath}ToMap/image/${titlePar}.png`;
@@ -79,7 +91,12 @@ export class MapEnterLgfMediator extends UIBase<InstanceType<typeof MapLevelEnte
   }
 
   private enterHandler() {
-    Global.model.copyProxy.sendInCopyMap(this._entry.mapId);
+    const { autoPlay, copyProxy } = Global.model;
+    copyProxy.sendInCopyMap(this._entry.mapId);
     this.hide();
+    if (!this._goal) return;
+    // The entry has forgotten whatever he was at. This is for behind it.
+    autoPlay.stopMove();
+    autoPlay.lastTarget = this._goal;
   }
 }

@@ -10,11 +10,12 @@ await testStage();
 vi.spyOn(console, 'warn').mockReturnValue();
 const sent = vi.fn<(mapId: string) => void>();
 const startAutoFight = vi.fn();
+const autoPlay = { startAutoFight, stopMove: vi.fn(), lastTarget: undefined as object | undefined };
 const row = (mapId: string, countDown: number) => ({ mapId, countDown, titlePar: 'cave' });
 giveModels({
   tabBase: { mapEnterLgfVos: { 1: row('cave', 3), 2: row('cave', 0), 3: row('town', 3) } },
   scene: { currentMapID: 'town' },
-  autoPlay: { startAutoFight },
+  autoPlay,
   copyProxy: { sendInCopyMap: sent },
 });
 Lang.all[3473] = '{num}';
@@ -46,6 +47,18 @@ test.each([
   expect([entries().length, window.isShow]).toEqual([1, false]);
   pass(6000);
   expect(entries()).toHaveLength(1);
+});
+
+test('behind the entrance he goes on to what the link names, though the entry ends whatever he was at', () => {
+  sent.mockImplementation(() => (autoPlay.lastTarget = undefined));
+  const enter = (params: unknown[]) => {
+    autoPlay.lastTarget = {};
+    window.show(params);
+    window.getView().btn_enter.event('click');
+    return autoPlay.lastTarget;
+  };
+  expect(enter([1])).toBeUndefined();
+  expect(enter([1, 'cave', 3, 4, 'wolf'])).toMatchObject({ targetID: 'wolf', targetMap: 'cave', x: 3, y: 4 });
 });
 
 test('who is on the map already fights instead', () => {
