@@ -1,17 +1,27 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import * as copymap from '#proto/copymap';
 import { contributions } from '../../core/contributions';
+import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
 import { giveModels, tableOf } from '../../core/testModels';
+import { SECOND } from '../../core/timeUnits';
+import { Node } from '../../kit/display/Node';
+import { stage } from '../../kit/stage/Stage';
+import { testStage } from '../../kit/testing/stage';
 import { fakeServer } from '../../net/testMessages';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import { CopyModel } from '../copy/CopyModel';
 import { MaterialCopy } from './MaterialCopy';
 import { MaterialCopyModel } from './MaterialCopyModel';
 import { MaterialCopyProxy } from './MaterialCopyProxy';
+import { MaterialCopyTrackMediator } from './MaterialCopyTrackMediator';
 import { TbMaterialCopy } from './tables';
 import { COPY_SETTLE_SWEEP, currentLevel } from './terms';
 
+await testStage();
 const hear = fakeServer();
 const shown = vi.spyOn(UIManager, 'show').mockReturnValue();
 MaterialCopyProxy.instance.init();
@@ -61,6 +71,22 @@ test('a material dungeon sinks to the end when it has no challenge and none can 
   expect(order()).toEqual(['F400', 'F401']);
   bought = 1;
   expect(order()).toEqual(['F401', 'F400']);
+});
+
+test('after a lost line the time that is left is told anew: the dungeon has stood still', () => {
+  const copy = Object.assign(new CopyModel(), { monsterCount: 1, killNum: 0 });
+  contributions.copies = { isInformed: () => true } as never;
+  giveModels({ copy, materialCopyProxy: { sendMaterialCopyInfo() {} } });
+  const tracker = new MaterialCopyTrackMediator();
+  tracker['_loadAssets'] = [];
+  tracker.show([stage.addChild(new Node())]);
+  const texts = [60, 100].map((seconds) => {
+    copy.endTime = Global.serverTime + seconds * SECOND;
+    MessageManager.event(EventEnum.COPY_INFO_NOTICE);
+    return tracker.getView().lb_time.text;
+  });
+  tracker.hide();
+  expect(texts).toEqual(['00:01:00', '00:01:40']);
 });
 
 test('the current level is the first at least, and none behind one that fails', () => {
