@@ -51,6 +51,16 @@ test('recycling takes all of the cells or none, from who may, and is always answ
   expect(inventoryOf(player).count('E0020002')).toBe(0);
 });
 
+test('what a player spares from automatic recycling is kept, also while it is off', () => {
+  const hero = realm.play();
+  const settings = { isHighPower: false, isUnBinded: true, quality: 1, zhuanShengLv: 10 };
+  hero.ask(CS299_RecycleAutoCommandSchema, settings);
+  expect(hero.logOut().logIn().last(SC299_RecycleAutoCommandSchema)).toMatchObject({
+    isAuto: false,
+    ...settings,
+  });
+});
+
 test.each([
   ['cost by their number', 80, 85, 0, 15],
   ['cost less by those that the week card adds', 80, 85, 7, 10],

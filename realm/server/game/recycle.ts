@@ -1,4 +1,5 @@
 import {
+  type CS299_RecycleAutoCommand,
   CS299_RecycleAutoCommandSchema,
   CS300_RecycleEquipSchema,
   CS2150_SaveRecycleItemIdSchema,
@@ -50,7 +51,15 @@ declare module '../rules/deeds' {
   }
 }
 
-const kept = (player: Player) => player.keep('recycling', () => ({ itemId: [] as string[], isAuto: false }));
+/** The player's choice, as the client sends it. */
+type Settings = Pick<CS299_RecycleAutoCommand, 'isHighPower' | 'isUnBinded' | 'quality' | 'zhuanShengLv'>;
+interface Kept {
+  itemId: string[];
+  isAuto: boolean;
+  settings?: Settings;
+}
+
+const kept = (player: Player) => player.keep('recycling', (): Kept => ({ itemId: [], isAuto: false }));
 const isAuto = (player: Player) => !!kept(player).isAuto && hasPrivilege(player, AUTO_RECYCLING);
 
 function isAtRecycler({ common: { mapId, point } }: Player): boolean {
@@ -81,7 +90,7 @@ function recycle(player: Player, container: number, positions: readonly number[]
 export const goals = { [TaskConditionType.RECYCLE]: deeds('recycle', ({ count }) => ['', count]) };
 
 export function ready(player: Player) {
-  player.send(SC299_RecycleAutoCommandSchema, { isAuto: isAuto(player) });
+  player.send(SC299_RecycleAutoCommandSchema, { isAuto: isAuto(player), ...kept(player).settings });
 }
 
 export const messages = [
@@ -91,9 +100,11 @@ export const messages = [
     const keyValue = (gains || []).map((goods) => ({ key: idOf(goods), value: goods.count }));
     player.send(SC300_RecycleEquipSchema, { size: gains ? posId.length : 0, keyValue });
   }),
-  // The client does the recycling, by its own settings: only the switch is kept.
+  // The client does the recycling, by the settings that are kept here.
   on(CS299_RecycleAutoCommandSchema, (player, wish) => {
+    const { isHighPower, isUnBinded, quality, zhuanShengLv } = wish;
     kept(player).isAuto = wish.isAuto && hasPrivilege(player, AUTO_RECYCLING);
+    kept(player).settings = { isHighPower, isUnBinded, quality, zhuanShengLv };
     if (wish.isAuto && !isAuto(player)) tell(player, TIP_NO_PRIVILEGE);
     ready(player);
   }),

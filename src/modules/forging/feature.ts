@@ -1,8 +1,10 @@
+import type { Contributions } from '../../core/contributions';
 import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { EquipStrengThenModel } from './EquipStrengThenModel';
 import { EquipStrengThenProxy } from './EquipStrengThenProxy';
+import { StarSlot, starSlots } from './stars/StarSlot';
 import { SynthesisModel } from './synthesis/SynthesisModel';
 import { SynthesisProxy } from './synthesis/SynthesisProxy';
 import { forgingTabBase } from './tables';
@@ -20,6 +22,8 @@ export const windows = {
   [FORGING_SUPER_STAR]: async () => (await import('./stars/UpstarSuperMediator')).UpstarSuperMediator,
   [FORGING_TIPS]: async () => (await import('./ForgingTipsModule')).ForgingTipsModule,
 };
+
+export const neededPieces: Contributions['neededPieces'] = [() => StarSlot.materialsOfNext(starSlots())];
 
 export function start() {
   EquipStrengThenProxy.instance.init();

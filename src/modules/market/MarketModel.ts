@@ -6,7 +6,7 @@ import { Single, single } from '../../core/single';
 import type { PropGridVo } from '../../ui/cells/PropGridVo';
 import { UIManager } from '../../ui/UIManager';
 import { UIComboBoxVo } from '../../ui/widgets/UIComboBox';
-import { MarketTerms, MARKET_SALE } from './terms';
+import { ID_MARKET, MarketTerms, MARKET_SALE } from './terms';
 
 /** Its quality is the grade of a piece, or the level of an item. */
 export type Listing = AuctionData & { quality: number };
@@ -41,6 +41,10 @@ export class MarketModel extends Single {
 
   private _types: { main: UIComboBoxVo[]; sub: Record<string, UIComboBoxVo[]> } | undefined;
   private _sortInfo: UIComboBoxVo[] | undefined;
+
+  get isOpen(): boolean {
+    return Global.model.systemPrem.checkSysOpen(ID_MARKET);
+  }
 
   /** Opens the window with that item to be offered, and tells whether it could. */
   openSale(item: ItemInfo | undefined): boolean {

@@ -48,6 +48,7 @@ const arrLv = ['任意转生级别', ...Array.from({ length: 10 }, (_, level) =>
 /** The pieces of a container with their ticks, the filters that set these, and what recycling would bring. */
 export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecoveryUI>, number | undefined> {
   private _equipAllinfo: readonly ItemInfo[] = [];
+  private readonly _menus: Partial<Record<'indexQuality' | 'indexLevel', UIComboBox>> = {};
   /** Pieces that are not bound are taken only to make room, until the page closes. */
   private _makesRoom = false;
 
@@ -56,18 +57,16 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
   }
 
   protected override initMdr() {
-    const { equipRecycle, equipRecycleProxy } = Global.model;
     const ui = (this._view = new EquipRecoveryUI());
-    equipRecycleProxy.request();
-    equipRecycle.resetSettings();
+    Global.model.equipRecycleProxy.request();
 
     this.bindMenu(ui.box_quality, ui.html_quality, arrLvQuality, 'indexQuality');
     this.bindMenu(ui.box_level, ui.html_level, arrLv, 'indexLevel');
     ui.cb_bind.on('click', this, () => {
       this._makesRoom = false;
-      this.updateView();
+      this.choose();
     });
-    ui.cb_level.on('click', this, this.updateView);
+    ui.cb_level.on('click', this, this.choose);
     ui.cb_recover.on('click', this, this.switchAuto);
     ui.btn_recover.on('click', this, this.recycle);
     ui.list_equip.clickHandler = (_cell, index) => this.tick(this._equipAllinfo[index]);
@@ -83,12 +82,14 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
     const { equipRecycle } = Global.model;
     const first = equipRecycle[setting];
     const menu = new UIComboBox(box, EquipRecoveryItemRender, (index) => {
+      const isNew = equipRecycle[setting] !== index;
       equipRecycle[setting] = index;
       head.html = rows[index];
-      if (this.isShow) this.updateView();
+      if (this.isShow && isNew) this.choose();
     });
     menu.array = rows.map((row, index) => new UIComboBoxVo(index, index, row));
     menu.curSelIndex = first;
+    this._menus[setting] = menu;
   }
 
   protected override registerN() {
@@ -107,7 +108,11 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
     equipRecycle.itemType = container;
     equipRecycle.isOnShow = true;
     // Each time: they may have gone down with the last connection.
-    Global.model.equipRecycleProxy.recycleCmd(equipRecycle.isautoRecycle);
+    if (equipRecycle.isChosen) Global.model.equipRecycleProxy.recycleCmd(equipRecycle.isautoRecycle);
+    this._view.cb_bind.selected = equipRecycle.isBind;
+    this._view.cb_level.selected = equipRecycle.isForceHigh;
+    for (const setting of ['indexQuality', 'indexLevel'] as const)
+      this._menus[setting]!.curSelIndex = equipRecycle[setting];
     this._view.list_equip.scrollTo(0);
     this.showAuto();
     if (isFilledAnew()) return this.keepTicks();
@@ -115,10 +120,14 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
     this.makeRoom();
   }
 
-  /** A full bag has sent him here. If all that the settings spare is not bound, he would leave with it as it was. */
+  /**
+   * A full bag has sent him here. If all that the settings spare is not bound, he would leave with it as it was. But who
+   * can sell it, or has chosen himself, ticks it himself.
+   */
   private makeRoom() {
-    const { props, equipRecycle } = Global.model;
+    const { props, equipRecycle, market } = Global.model;
     const { cb_bind } = this._view;
+    if (equipRecycle.isChosen || market.isOpen) return;
     if (cb_bind.selected || props.emptyCellNum + equipRecycle.selected.length >= FEW) return;
     this._makesRoom = cb_bind.selected = true;
     this.updateView();
@@ -139,12 +148,26 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
     const { equipRecycle } = Global.model;
     // What recycles by itself makes room in the bag, whichever container was open here.
     equipRecycle.itemType = ItemContainerTypeEnum.BACKPACK;
-    if (this._makesRoom) this._makesRoom = this._view.cb_bind.selected = equipRecycle.isBind = false;
+    this.spareUnbound();
     if (equipRecycle.isOnShow) equipRecycle.selectBySettings();
     equipRecycle.isOnShow = false;
   }
 
+  /** Takes back what `makeRoom` has ticked. */
+  private spareUnbound() {
+    if (this._makesRoom)
+      this._makesRoom = this._view.cb_bind.selected = Global.model.equipRecycle.isBind = false;
+  }
+
   // ---------------------------------------------------------------- what it shows
+
+  /** His settings outlast the visit. */
+  private choose() {
+    const { equipRecycle, equipRecycleProxy } = Global.model;
+    equipRecycle.isChosen = true;
+    this.updateView();
+    equipRecycleProxy.recycleCmd(equipRecycle.isautoRecycle);
+  }
 
   /** Ticks by the settings. */
   private updateView() {
@@ -220,10 +243,13 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
   }
 
   private switchAuto() {
-    const { rewardCard, tips } = Global.model;
+    const { equipRecycleProxy, rewardCard, tips } = Global.model;
     const { cb_recover } = this._view;
-    if (rewardCard.isPrevilegeValid(AUTO_RECYCLING))
-      return Global.model.equipRecycleProxy.recycleCmd(cb_recover.selected);
+    if (rewardCard.isPrevilegeValid(AUTO_RECYCLING)) {
+      // What is taken by itself is what he has ticked himself.
+      this.spareUnbound();
+      return equipRecycleProxy.recycleCmd(cb_recover.selected);
+    }
     cb_recover.selected = false;
     tips.showTip(TIP_NO_PRIVILEGE);
     tips.showTip(TIP_OFFER_PRIVILEGE, (yes) => {

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ItemContainerTypeEnum } from '#proto/item';
+import { contributions } from '../../core/contributions';
 import { itemInfo } from '../../core/helpers/itemInfo';
 import { EquipVo } from '../../core/tables/EquipVo';
 import { giveModels, tableOf } from '../../core/testModels';
@@ -31,8 +32,9 @@ const piece = (id: string, position: number, realId = id) =>
 
 beforeEach(() => {
   props = Object.defineProperty(new PropsModel(), 'equipVos', { value: templates });
-  props.isBetter = ({ id }) => id === 'Ebetter';
+  props.isWorthKeeping = ({ id }) => id === 'Ebetter';
   model = Object.defineProperty(new EquipRecycleModel(), 'recyclecontent1', { value: limits });
+  contributions.neededPieces = [];
   giveModels({ props, equipRecycle: model, equipRecycleProxy: { sendRecycle: sendRecycle.mockReset() } });
   props.fill(
     BACKPACK,
@@ -73,6 +75,23 @@ test.each([
   expect(canRecoveryForce(BACKPACK, withBetter, withUnbound).map(({ realId }) => realId)).toEqual(pieces);
 });
 
+test('material that is about to be used up is spared', () => {
+  contributions.neededPieces = [() => props.bagEquipDic.values.filter(({ id }) => id === 'Eviolet')];
+  model.showinfo(ANY, ANY, false, false);
+  expect(model.getArrPos()).toEqual([2, 0]);
+});
+
+test('the limits of an earlier visit come back, but never over those that he has set since', () => {
+  const kept = { isAuto: true, isHighPower: true, isUnBinded: false, quality: 2, zhuanShengLv: 0 };
+  model.restore({ isAuto: true });
+  expect(model.isChosen).toBe(false);
+  model.restore(kept);
+  expect(model.recycleFilter).toEqual({ withBetter: true, withUnbound: false, quality: 2, rebirthLevel: 0 });
+  model.indexQuality = 1;
+  model.restore(kept);
+  expect(model.recycleFilter.quality).toBe(1);
+});
+
 test('what the player has ticked stays while he looks at it', () => {
   model.showinfo(ANY, 0, false, false);
   model.isOnShow = true;
@@ -93,19 +112,21 @@ test('loot that comes while the player chooses is ticked by the settings, and ch
 
 test.each([
   ['little room', { free: 10, isauto: true }, [1, true]],
-  ['many pieces to go', { free: 99, isauto: true, many: 1 }, [1, true]],
-  ['room enough', { free: 99, isauto: true }, [0, true]],
+  ['room enough', { free: 11, isauto: true }, [0, true]],
+  ['a card that has run out', { free: 10, isauto: true, hasCard: false }, [0, false]],
   ['no wish that it goes by itself', { free: 10, isauto: false }, [0, false]],
   ['the player choosing', { free: 10, isauto: true, isOnShow: true }, [0, false]],
 ])('with %s, a changed bag is recycled, or its owner has to be told', (_name, one, [requests, isSeenTo]) => {
   const {
     free,
     isauto,
-    many = 50,
+    hasCard = true,
     isOnShow = false,
-  } = one as typeof one & { many?: number; isOnShow?: boolean };
-  const values: Record<string, number> = { BagRecovery: 10, EquipRecovery: many };
-  giveModels({ user: { getGameSetVo: (key: string) => ({ value: values[key] }) } });
+  } = one as typeof one & { hasCard?: boolean; isOnShow?: boolean };
+  giveModels({
+    user: { getGameSetVo: () => ({ value: 10 }) },
+    rewardCard: { isPrevilegeValid: () => hasCard },
+  });
   model.isautoRecycle = isauto;
   Object.defineProperty(props, 'emptyCellNum', { value: free });
   model.isOnShow = isOnShow;

@@ -1,4 +1,4 @@
-import { type ItemInfo, ItemContainerTypeEnum } from '#proto/item';
+import { type ItemInfo, ItemContainerTypeEnum, type SC299_RecycleAutoCommand } from '#proto/item';
 import { Global } from '../../core/Global';
 import { gameSetNumber } from '../../core/helpers/gameSetNumber';
 import { single } from '../../core/single';
@@ -8,7 +8,7 @@ import { AwaitedAnswer } from '../../ui/widgets/AwaitedAnswer';
 import * as recycling from './recycling';
 import type { RecycleFilter } from './recycling';
 import { recycleTables } from './tables';
-import { type Proceeds, proceedsOf } from './terms';
+import { AUTO_RECYCLING, type Proceeds, proceedsOf } from './terms';
 
 const FIRST_QUALITY_ROW = 3;
 
@@ -50,6 +50,19 @@ export class EquipRecycleModel extends readLater(recycleTables) {
   /** The pieces of the requests that are on their way. */
   private readonly _sent = new Set<string>();
 
+  /** The player has set some of these himself: from then on nobody else does. */
+  isChosen = false;
+
+  /** What he has chosen on an earlier visit. Without limits, the server keeps none. */
+  restore({ isHighPower, isUnBinded, quality, zhuanShengLv }: Partial<SC299_RecycleAutoCommand>) {
+    if (this.isChosen || quality === undefined || zhuanShengLv === undefined) return;
+    this.isForceHigh = !!isHighPower;
+    this.isBind = !!isUnBinded;
+    this.indexQuality = this.rowOf('zhuangBeiQuality', quality) ?? this.indexQuality;
+    this.indexLevel = this.rowOf('zhuangBeiLevel', zhuanShengLv) ?? this.indexLevel;
+    this.isChosen = true;
+  }
+
   /** Bound pieces that are no better than the worn ones, up to the player's own rebirth level. */
   resetSettings() {
     this.isForceHigh = this.isBind = false;
@@ -68,7 +81,16 @@ export class EquipRecycleModel extends readLater(recycleTables) {
   }
 
   private limitOf(kind: string, row: number): number {
-    return parseInt(this.recyclecontent1[kind]?.content.split(',')[row] ?? '', 10) || 0;
+    return this.limits(kind)[row] || 0;
+  }
+
+  private rowOf(kind: string, limit: number): number | undefined {
+    const row = this.limits(kind).indexOf(limit);
+    return row < 0 ? undefined : row;
+  }
+
+  private limits(kind: string): number[] {
+    return (this.recyclecontent1[kind]?.content ?? '').split(',').map((limit) => parseInt(limit, 10));
   }
 
   /** The player's choice, with the limits that the rows of its menus stand for. */
@@ -163,15 +185,19 @@ export class EquipRecycleModel extends readLater(recycleTables) {
     return proceedsOf(templates, this.recycleNew, Number(vip.VIPMainVo[user.data.vipLv]?.recycleEquip ?? 0));
   }
 
+  /** The player wants it, and his card still runs. */
+  get goesByItself(): boolean {
+    return this.isautoRecycle && Global.model.rewardCard.isPrevilegeValid(AUTO_RECYCLING);
+  }
+
   /** While the bag fills: selects by the settings, and recycles if the player wants that. False when he has to be told. */
   keepRoom(): boolean {
     const { props } = Global.model;
     const { quality, rebirthLevel, withBetter, withUnbound } = this.recycleFilter;
-    const selected = this.showinfo(quality, rebirthLevel, withBetter, withUnbound);
+    this.showinfo(quality, rebirthLevel, withBetter, withUnbound);
+    if (props.emptyCellNum > gameSetNumber('BagRecovery')) return true;
     // What the player is ticking in the window goes only by his own button.
-    const mayRecycle = this.isautoRecycle && !this.isRecycleing && !this.isOnShow;
-    const isFull = props.emptyCellNum <= gameSetNumber('BagRecovery');
-    if (!mayRecycle || (!isFull && selected <= gameSetNumber('EquipRecovery'))) return !isFull;
+    if (!this.goesByItself || this.isRecycleing || this.isOnShow) return false;
     this.Recycle();
     return true;
   }

@@ -35,7 +35,7 @@ export class EquipRecycleProxy extends Single {
     ClientSocket.send(CS300_RecycleEquipSchema, { posId, itemContainerType });
   }
 
-  /** Keeps the player's choice on the server, which recycles by it. */
+  /** Keeps the player's choice on the server. */
   recycleCmd(isAuto: boolean) {
     const { withBetter, withUnbound, quality, rebirthLevel } = EquipRecycleModel.instance.recycleFilter;
     ClientSocket.send(CS299_RecycleAutoCommandSchema, {
@@ -56,8 +56,9 @@ export class EquipRecycleProxy extends Single {
     MessageManager.event(EventEnum.EQUIP_RECYCLE, reply);
   }
 
-  private autoRecycleRspd({ isAuto }: SC299_RecycleAutoCommand) {
-    EquipRecycleModel.instance.isautoRecycle = isAuto;
+  private autoRecycleRspd(reply: SC299_RecycleAutoCommand) {
+    EquipRecycleModel.instance.isautoRecycle = reply.isAuto;
+    EquipRecycleModel.instance.restore(reply);
     MessageManager.event(EventEnum.AUTO_RECYCLE_SWITCHED);
   }
 }

@@ -1,6 +1,7 @@
 // Which pieces may be recycled, and which of them the player's settings take. Reached as members of `Global.model.equipRecycle`.
 
 import { type ItemInfo, ItemContainerTypeEnum } from '#proto/item';
+import { contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import { isRecyclable } from './terms';
 
@@ -13,7 +14,7 @@ export interface RecycleFilter {
   /** The best quality, and the highest rebirth level. */
   readonly quality: number;
   readonly rebirthLevel: number;
-  /** Also pieces that beat the worn ones, and those that are not bound. */
+  /** Also pieces that he had better keep, and those that are not bound. */
   readonly withBetter: boolean;
   readonly withUnbound: boolean;
 }
@@ -35,13 +36,17 @@ export function sortedRecovery(container: number = BACKPACK): ItemInfo[] {
   return canRecovery(container).sort((a, b) => rank(b) - rank(a));
 }
 
-/** Those of the candidates that a filter takes. */
+/** Those of the candidates that a filter takes: what the player will wear, or needs as material, only if he says so. */
 export function filterRecovery(candidates: readonly ItemInfo[], filter: RecycleFilter): ItemInfo[] {
   const { props } = Global.model;
+  const needed = new Set(contributions.neededPieces?.flatMap((list) => list()));
   const allows = (limit: number, value: number) => limit === ANY || value <= limit;
   return candidates.filter((piece) => {
     const { quality, rct } = props.equipVos[piece.id];
     if (!allows(filter.quality, quality) || !allows(filter.rebirthLevel, rct)) return false;
-    return (filter.withUnbound || piece.bind) && (filter.withBetter || !props.isBetter(piece));
+    return (
+      (filter.withUnbound || piece.bind) &&
+      (filter.withBetter || !(props.isWorthKeeping(piece) || needed.has(piece)))
+    );
   });
 }

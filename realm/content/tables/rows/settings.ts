@@ -31,7 +31,6 @@ const settings: Record<string, string> = {
   // Bag and warehouse
   bagNumMax: '300',
   BagRecovery: '10',
-  EquipRecovery: '3',
   /** The red dot of recycling: with fewer free cells than this, or with more pieces to recycle. */
   BackpackCapacity: '6',
   BackpackEquipment: '39',

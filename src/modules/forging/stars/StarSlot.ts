@@ -60,6 +60,16 @@ export class StarSlot implements Place {
     return ready[0] ?? all.find((one) => one.canRaise(StarType.SUPER));
   }
 
+  /** The spare pieces that the next star of any slot would use up. */
+  static materialsOfNext(slots: readonly number[]): ItemInfo[] {
+    return rebirthLevels()
+      .flatMap((rebirths) => this.qualifying(rebirths, slots))
+      .flatMap((one) => {
+        const price = one.price(StarType.NORMAL) ?? one.price(StarType.SUPER);
+        return price ? one.materials(price) : [];
+      });
+  }
+
   get qualifies(): boolean {
     return takesStars(templateAt(this.rebirths, this.slot));
   }

@@ -15,6 +15,6 @@ export function canRecoveryForce(
   return piecesIn(container).filter((piece) => {
     if (props.equipVos[piece.id]?.subType !== GameEnum.NOMAL_EQUIP) return false;
     const isBound = piece.bind && !props.ignoreBind.includes(piece.id);
-    return (withUnbound || isBound) && (withBetter || !props.isBetter(piece));
+    return (withUnbound || isBound) && (withBetter || !props.isWorthKeeping(piece));
   });
 }
