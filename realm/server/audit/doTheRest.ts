@@ -126,7 +126,7 @@ export function doTheRest(hero: TestClient) {
   const [ware] = hero
     .ask(auction.CS666_AuctionShowSchema, { param: '0,0' })
     .last(auction.SC667_AuctionAllInfoSchema)!.dataList;
-  hero.ask(auction.CS670_AuctionBuySchema, { id: ware.id, singleprice: ware.singleprice });
+  hero.ask(auction.CS670_AuctionBuySchema, { id: ware.id, singleprice: ware.singleprice, gold: Infinity });
   hero.ask(team.CS552_CreateTeamSchema).ask(team.CS566_RecruitTeamSchema).ask(team.CS553_DissolveTeamSchema);
   hero.ask(packets.CS2618_RedPacketBuyCountSchema);
   for (const mapId of Object.keys(rowsOf(materialCopyTables.tbMaterialCopyData)))

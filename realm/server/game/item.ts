@@ -20,6 +20,7 @@ import {
   SC314_InitItemsSchema,
 } from '#proto/item';
 import { CS46_UseHuiChengFuSchema, CS47_UseRandomFuSchema } from '#proto/map';
+import { BuffType } from '../../../src/core/BuffType';
 import { TIP_BAG_FULL, TIP_LEVEL_TO_USE, TIP_NONE_LEFT } from '../../../src/core/commonWords';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { isWorn, lackFor } from '../../../src/core/helpers/wearing';
@@ -28,10 +29,20 @@ import { ItemContainControl } from '../../../src/modules/bag/ItemContainControl'
 import { Outfit } from '../../../src/modules/bag/Outfit';
 import { propsTables } from '../../../src/modules/bag/tables';
 import { priceOfCells } from '../../../src/modules/bag/tables';
-import { usedAtOnce } from '../../../src/modules/bag/terms';
+import {
+  HEALING,
+  REMOTE_WAREHOUSE,
+  restAfter,
+  TIP_FAR_FROM_WAREHOUSE,
+  TIP_NOT_IN_PK,
+  TIP_RESTS,
+  usedAtOnce,
+  WAREHOUSE_KEEPER,
+} from '../../../src/modules/bag/terms';
 import { TIP_STORE_FULL } from '../../../src/modules/treasure/terms';
 import { userTables } from '../../../src/modules/user/tables';
-import { setAmounts, tell } from '../amounts';
+import { refuse, setAmounts, tell } from '../amounts';
+import { buffsOfPlayer } from '../combat/carriedBuffs';
 import { on } from '../feature';
 import { equipTemplate, inventoryOf, itemTemplate } from '../items/Inventory';
 import { dress, lookOf, looks } from '../items/looks';
@@ -40,8 +51,10 @@ import { type Use, uses as plainUses } from '../items/uses';
 import type { Player } from '../Player';
 import { did } from '../rules/deeds';
 import { trade } from '../rules/trade';
+import { isNearPerson } from '../scene/isNear';
 import { sceneOf } from '../scene/Scene';
 import { rowsOf } from '../tables';
+import { hasPrivilege } from './privilege';
 import { mayEmptyStore } from './treasure';
 import { grantedCells, withheldCells } from './weekMonthCard';
 
@@ -55,6 +68,8 @@ const TIP_NO_MORE_CELLS = 5112;
 
 // ---------------------------------------------------------------- using
 
+/** Milliseconds by which a request may come too soon, for the way is not always equally long. */
+const EARLY = 500;
 /** In place of a tip. */
 const TOLD = -1;
 
@@ -79,6 +94,12 @@ function refusalOf(player: Player, wish: Wish, count: number): number {
     tell(player, TIP_LEVEL_TO_USE, template.lv);
     return TOLD;
   }
+  const { key, ms } = restAfter(template);
+  const rests = player.visit('itemRests', (): Record<string, number | undefined> => ({}));
+  const now = player.game.now();
+  if ((rests[key] ?? 0) > now) return TIP_RESTS;
+  const { endsAt = 0 } = buffsOfPlayer(player)[BuffType.PLAYER_BUFF.IN_PK] ?? {};
+  if (template.useMagicProId === HEALING && endsAt > now) return TIP_NOT_IN_PK;
   const cost = readEntries(template.consumePropertyId, [template.consumePropertyPar.join()]);
   const run = (units: number, isTrial = false): number => {
     let refusal = TOLD;
@@ -89,6 +110,7 @@ function refusalOf(player: Player, wish: Wish, count: number): number {
       return !refusal && !isTrial;
     });
     if (isUsed) did(player, { kind: 'use', id: template.id, count: units });
+    if (isUsed && ms) rests[key] = now + ms - EARLY;
     return refusal;
   };
   const refusal = run(count);
@@ -132,12 +154,18 @@ function useFirst(player: Player, id: string) {
 
 // ---------------------------------------------------------------- moving
 
+const mayReachWarehouse = (player: Player) =>
+  hasPrivilege(player, REMOTE_WAREHOUSE) ||
+  isNearPerson(player, WAREHOUSE_KEEPER) ||
+  refuse(player, TIP_FAR_FROM_WAREHOUSE);
+
 function move(player: Player, from: number, position: number, realId: string, to: number, target: number) {
   const inventory = inventoryOf(player);
   const isWay = [BACKPACK, WAREHOUSE, LotteryStore].includes(from) && [BACKPACK, WAREHOUSE].includes(to);
   const held = inventory.at(from, position);
   if (!isWay || held?.realId !== realId || target >= inventory.size(to)) return;
   if (from === LotteryStore && !mayEmptyStore(player)) return;
+  if ([from, to].includes(WAREHOUSE) && !mayReachWarehouse(player)) return;
   const isMoved = inventory.transaction(() => {
     inventory.set(from, position, undefined);
     const other = inventory.at(to, target);
@@ -267,7 +295,8 @@ export const messages = [
     player.send(SC314_InitItemsSchema, { itemContainerType, items });
   }),
   on(CS303_ItemsUseSchema, (player, wish) => {
-    if (use(player, wish)) player.send(SC303_ItemsUseSchema);
+    const itemId = inventoryOf(player).at(wish.itemContainerType, wish.position)?.id;
+    if (use(player, wish)) player.send(SC303_ItemsUseSchema, { itemId });
   }),
   on(CS307_BatchItemsUseSchema, (player, wish) => void use(player, wish, wish.count)),
   on(CS320_OneKeyBatchUseSchema, (player) => useAll(player)),

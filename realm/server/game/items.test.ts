@@ -12,10 +12,15 @@ import {
   SC299_RecycleAutoCommandSchema,
   SC300_RecycleEquipSchema,
 } from '#proto/item';
+import { PropertyType as Shown } from '#proto/property';
 import { PropertyType } from '../../../src/core/attributes/PropertyType';
+import { BuffType } from '../../../src/core/BuffType';
 import { TIP_BAG_FULL } from '../../../src/core/commonWords';
 import { DAY } from '../../../src/core/timeUnits';
-import { setAmounts } from '../amounts';
+import { TIP_NOT_IN_PK, TIP_RESTS } from '../../../src/modules/bag/terms';
+import { setAmounts, setProperties } from '../amounts';
+import { giveBuff } from '../combat/buffs';
+import { fighterOf } from '../combat/PlayerFighter';
 import { inventoryOf } from '../items/Inventory';
 import type { Player } from '../Player';
 import { attributesOf } from '../rules/attributes';
@@ -107,6 +112,22 @@ test('of a stack of boxes as many are opened as the bag has room for, and none k
   expect([held(), cells(), hero.tips]).toEqual([[6, 3], hero.state.packIndex, []]);
   hero.ask(CS320_OneKeyBatchUseSchema);
   expect([held(), hero.tips]).toEqual([[6, 0], [TIP_BAG_FULL]]);
+});
+
+test('a potion works for five seconds before the next, whichever it is, and not against another player', () => {
+  const [potion, pill] = ['I0100001', 'I0100005'];
+  const hero = realm.play({ items: { [potion]: 9, [pill]: 9 } });
+  const drink = (id: string) => {
+    setProperties(hero.player, { [Shown.nowHp]: 1 });
+    return hero.ask(CS303_ItemsUseSchema, stack(hero.player, id)).tips;
+  };
+  expect([potion, potion, pill].map(drink)).toEqual([[], [TIP_RESTS], [TIP_RESTS]]);
+  realm.pass(5000);
+  expect(drink(pill)).toEqual([]);
+  realm.pass(5000);
+  giveBuff(fighterOf(hero.player), BuffType.PLAYER_BUFF.IN_PK);
+  const left = hero.count(potion);
+  expect([drink(potion), hero.count(potion)]).toEqual([[TIP_NOT_IN_PK], left]);
 });
 
 test('a locked casket costs gold, and stays closed without', () => {

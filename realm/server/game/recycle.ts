@@ -22,7 +22,6 @@ import {
   STONE,
 } from '../../../src/modules/recycle/terms';
 import { vipTables } from '../../../src/modules/vip/tables';
-import { sceneTables } from '../../../src/world/scene/tables';
 import { refuse, tell } from '../amounts';
 import { on } from '../feature';
 import { equipTemplate, inventoryOf } from '../items/Inventory';
@@ -30,7 +29,7 @@ import type { Player } from '../Player';
 import { did } from '../rules/deeds';
 import { deeds } from '../rules/tasks';
 import { items, trade } from '../rules/trade';
-import { tilesBetween } from '../scene/places';
+import { isNearPerson } from '../scene/isNear';
 import { rowsOf } from '../tables';
 import { hasPrivilege } from './privilege';
 
@@ -38,8 +37,6 @@ const { BACKPACK, LotteryStore } = ItemContainerTypeEnum;
 
 const TIP_NO_PRIVILEGE = 780;
 const TIP_TOO_FAR = 5121;
-/** Tiles, on either axis: more than the client allows, as the realm may be a step behind. */
-const REACH = 8;
 /** A player may not fill the realm's file: so many ticks, of so many characters. */
 const MOST_TICKS = 500;
 const LONGEST_ID = 20;
@@ -62,14 +59,10 @@ interface Kept {
 const kept = (player: Player) => player.keep('recycling', (): Kept => ({ itemId: [], isAuto: false }));
 const isAuto = (player: Player) => !!kept(player).isAuto && hasPrivilege(player, AUTO_RECYCLING);
 
-function isAtRecycler({ common: { mapId, point } }: Player): boolean {
-  const { map, commonData } = rowsOf(sceneTables.npcVos)[RECYCLER];
-  return mapId === map && !!point && tilesBetween(point, commonData.point) <= REACH;
-}
-
 /** All of those cells or none; answers what they have brought. */
 function recycle(player: Player, container: number, positions: readonly number[]): Goods[] | false {
-  if (!hasPrivilege(player, REMOTE_RECYCLING) && !isAtRecycler(player)) return refuse(player, TIP_TOO_FAR);
+  if (!hasPrivilege(player, REMOTE_RECYCLING) && !isNearPerson(player, RECYCLER))
+    return refuse(player, TIP_TOO_FAR);
   const inventory = inventoryOf(player);
   const pieces = positions.flatMap(
     (position) => equipTemplate(inventory.at(container, position)?.id ?? '') ?? [],

@@ -8,6 +8,7 @@ import {
   SC349_LimitShopListSchema,
 } from '#proto/item';
 import { SC1138_EverydayShopInfoSchema } from '#proto/shop';
+import { MoneyType } from '../../../src/core/helpers/goods';
 import { DAY } from '../../../src/core/timeUnits';
 import { FastShopVo, shopTables } from '../../../src/modules/shop/tables';
 import { quickBuy } from '../../content/tables/shelves';
@@ -34,6 +35,23 @@ test('a purchase is paid, delivered, counted and earns points', () => {
   expect(hero.last(SC349_LimitShopListSchema)?.idCount).toMatchObject([{ key: DAILY, value: 2 }]);
   expect(hero.state).toMatchObject({ gold: 24, points: 17 });
   expect(hero.count(GOLD_BOX)).toBe(boxes + 2);
+});
+
+test('small purchases earn their points together', () => {
+  const hero = testRealm().play({ gold: 100 });
+  const good = Object.values(rowsOf(shopTables.fastShopVos)).find(
+    ({ price, moneyType, isGuiZhu }) => price === 5 && moneyType === MoneyType.GOLD && !isGuiZhu,
+  )!;
+  expect([1, 2, 3, 4].map(() => buy(hero, good.shopId).state.points)).toEqual([0, 1, 1, 2]);
+});
+
+test('whatever quick buy uses at once does what the item does', () => {
+  const goods = Object.values(rowsOf(shopTables.fastShopVos)).filter(({ isUse }) => isUse);
+  expect(goods.length).toBeGreaterThan(0);
+  for (const { shopId } of goods) {
+    const hero = testRealm().play({ lv: 200, gold: 9999 });
+    expect([shopId, buy(hero, shopId).heard(SC326_BuyGoodsSchema).length]).toEqual([shopId, 1]);
+  }
 });
 
 test.for([

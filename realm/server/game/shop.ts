@@ -40,6 +40,7 @@ import { propertyOf, refuse, tell } from '../amounts';
 import { on } from '../feature';
 import { equipTemplate, inventoryOf, isCount, itemTemplate } from '../items/Inventory';
 import type { Player } from '../Player';
+import { meets } from '../rules/conditions';
 import { did } from '../rules/deeds';
 import { boughtToday, buyableToday } from '../rules/purchases';
 import { demandOpen, demandPage, isOpen } from '../rules/systems';
@@ -83,7 +84,9 @@ const countsOf = (player: Player) => ({
   ever: player.keep('shopEver', noCounts),
 });
 
-const purchases = (player: Player) => player.keep('purchases', () => ({ count: 0 }));
+/** `spent` is the gold that has not earned a whole point yet. */
+const purchases = (player: Player) =>
+  player.keep('purchases', (): { count: number; spent?: number } => ({ count: 0 }));
 
 /** Who knows the mall need not buy once more to get to know it. */
 export const goals = {
@@ -129,6 +132,7 @@ function customerOf(player: Player): Customer {
     level: player.common.lv,
     rebirth: player.state.zhuanshengLv,
     isSystemOpen: (systemId) => isOpen(player, systemId),
+    meets: (code, param) => meets(player, code, param),
     hasGuard: (id) =>
       inventoryOf(player)
         .all()
@@ -180,11 +184,13 @@ function buy(player: Player, shopId: string, count: number) {
   if (count > Math.min(leftOf(good, bought), grantedFor(player, good))) return refuse(player, TIP_SOLD_OUT);
 
   const total = totalOf(good, bought, count);
-  const points = money === 'gold' ? Math.floor(total / GOLD_PER_POINT) : 0;
+  const spent = (purchases(player).spent ?? 0) + (money === 'gold' ? total : 0);
+  const points = Math.floor(spent / GOLD_PER_POINT);
   const reward: Terms = [...yieldOf(good, count), { of: 'points', count: points }];
   if (!trade(player, [{ of: money, count: total }], reward)) return;
   if (counts) counts[shopId] = bought + count;
   purchases(player).count += count;
+  purchases(player).spent = spent % GOLD_PER_POINT;
   did(player, { kind: 'purchase', shopId, count });
 
   player.send(SC326_BuyGoodsSchema, { itemId: good.itemId });

@@ -61,6 +61,7 @@ export const rewardKinds: Meanings = {
   e_FamilyAddMoney: 'familyFunds',
   e_AddFamilyContribute: 'familyMoney',
   e_AddShenWei: 'prestige',
+  M_ShenWei: 'prestige',
 };
 
 /** The `moneyType` of a row with a price. */

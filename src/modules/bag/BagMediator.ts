@@ -12,11 +12,9 @@ import { UIManager } from '../../ui/UIManager';
 import { BagExtendTipMediator } from './BagExtendTipMediator';
 import { BagUI, cellGrid, chest, TABS_WIDTH } from './BagUI';
 import { PropsProxy } from './PropsProxy';
+import { REMOTE_WAREHOUSE, WAREHOUSE_KEEPER } from './terms';
 import { WarehouseMdiator } from './WarehouseMdiator';
 
-/** The privilege to open the warehouse from anywhere, and who keeps it in the town. */
-const REMOTE_WAREHOUSE = 9;
-const WAREHOUSE_KEEPER = 1014;
 const TIP_NO_PRIVILEGE = 747;
 
 /** The name of the button that opens the warehouse is also what a jump to it leaves. */
@@ -172,5 +170,5 @@ const moneyText = (amount: number) =>
 function goToKeeper() {
   const { scene, task } = Global.model;
   UIManager.hide(UIEnum.BAG);
-  task.moveToNpc(scene.npcVos[WAREHOUSE_KEEPER], 0);
+  task.moveToNpc(scene.npcVos[WAREHOUSE_KEEPER], 0, true);
 }

@@ -20,7 +20,7 @@ import * as display from './itemDisplay';
 import * as levelItems from './levelItems';
 import { countsAs, suitsOf } from './Outfit';
 import * as suits from './suits';
-import { usedAtOnce } from './terms';
+import { restAfter, usedAtOnce } from './terms';
 import { useProps } from './useProps';
 
 const { NULL, BACKPACK } = ItemContainerTypeEnum;
@@ -52,6 +52,7 @@ const rules = {
   suitsOf,
   useProps,
   usedAtOnce,
+  restAfter,
   formatItem: itemInfo,
 };
 /** Callers find them as members of `Global.model.props`. */

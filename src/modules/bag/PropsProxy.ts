@@ -14,6 +14,7 @@ import {
   ItemChangeSource,
   ItemContainerTypeEnum,
   type ItemInfo,
+  type SC303_ItemsUse,
   SC303_ItemsUseSchema,
   type SC304_EquipPutOn,
   SC304_EquipPutOnSchema,
@@ -33,6 +34,7 @@ import { EquipPosEnum } from '../../core/EquipPosEnum';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { CDManager } from '../../core/helpers/CDManager';
 import { ConfigModel } from '../../core/helpers/ConfigModel';
 import { moneyTypes } from '../../core/helpers/goods';
 import { MessageManager } from '../../core/MessageManager';
@@ -42,7 +44,7 @@ import { ClientSocket } from '../../net/ClientSocket';
 import { commonUseItem } from './commonUseItem';
 import { ItemContainControl } from './ItemContainControl';
 import { CHANGED, NEW, PropsModel } from './PropsModel';
-import { LINK_ID_USE_ITEM_AWARD, usedAtOnce } from './terms';
+import { HEALING, LINK_ID_USE_ITEM_AWARD, restAfter, TIP_NOT_IN_PK, TIP_RESTS, usedAtOnce } from './terms';
 
 const { BACKPACK, WAREHOUSE, LotteryStore, runeStore } = ItemContainerTypeEnum;
 
@@ -52,8 +54,6 @@ const TIP_REBIRTH_TO_WEAR = 882;
 
 /** Any free cell. */
 const ANYWHERE = -1;
-/** The healing potion: it is not drunk in a fight with another player. */
-const POTION = 'I0100001';
 
 /** Asks the server for all that can be done with held items, and keeps `PropsModel` as the server tells it. */
 export class PropsProxy extends Single {
@@ -66,8 +66,8 @@ export class PropsProxy extends Single {
     ClientSocket.listen(SC314_InitItemsSchema, this, this.bagInitRspd);
     ClientSocket.listen(SC308_ItemChangeSchema, this, this.bagChangeRspd);
     ClientSocket.listen(SC304_EquipPutOnSchema, this, this.woreEquipRspd);
-    // Answers that say nothing: what they did comes as a change.
-    ClientSocket.listen(SC303_ItemsUseSchema, this, () => {});
+    ClientSocket.listen(SC303_ItemsUseSchema, this, this.usedRspd);
+    // It says nothing: what it did comes as a change.
     ClientSocket.listen(SC305_EquipGetOffSchema, this, () => {});
     ClientSocket.listen(SC326_BuyGoodsSchema, this, this.buyGoodsRspd);
     ClientSocket.listen(SC332_UseRandomItemResultSchema, this, this.randomItemRspd);
@@ -78,7 +78,9 @@ export class PropsProxy extends Single {
     const model = PropsModel.Instance;
     model.init();
     for (const record of Global.model.user.userData!.items) {
-      if (ItemContainControl.isWorn(record.itemContainerType)) model.put(record);
+      if (!ItemContainControl.isWorn(record.itemContainerType)) continue;
+      toMoment(record);
+      model.put(record);
     }
     for (const itemContainerType of [BACKPACK, WAREHOUSE, LotteryStore, runeStore])
       ClientSocket.send(CS314_InitItemsSchema, { itemContainerType });
@@ -103,6 +105,8 @@ export class PropsProxy extends Single {
       tips.showTip(TIP_BARRED_HERE);
       return;
     }
+    const obstacle = this.obstacleTo(id);
+    if (obstacle) return void tips.showTip(obstacle);
     const item = { itemContainerType, realId, position, index };
     const taken = usedAtOnce(template, record.count, count);
     if (taken > 1) ClientSocket.send(CS307_BatchItemsUseSchema, { ...item, count: taken });
@@ -113,10 +117,18 @@ export class PropsProxy extends Single {
 
   /** Uses the first item of a template in the bag, if there is one. */
   usePropByBaseID(id: string, count?: number) {
-    const hero = id === POTION && Global.model.entityMgr.getMainChar();
-    if (hero && Global.model.buffSystem.checkHasBuff(hero, BuffType.PLAYER_BUFF.IN_PK)) return;
     const record = PropsModel.Instance.getItemByID(id);
     if (record) this.useProp(record, 0, count);
+  }
+
+  /** The tip that says why an item can't be used just now; 0 when it can. */
+  obstacleTo(id: string): number {
+    const { buffSystem, entityMgr, props } = Global.model;
+    const template = props.itemVos[id];
+    if (!template) return 0;
+    const hero = template.useMagicProId === HEALING && entityMgr.getMainChar();
+    if (hero && buffSystem.checkHasBuff(hero, BuffType.PLAYER_BUFF.IN_PK)) return TIP_NOT_IN_PK;
+    return CDManager.isReady(restAfter(template).key) ? 0 : TIP_RESTS;
   }
 
   /** Uses all that the bag holds for that. */
@@ -235,6 +247,15 @@ export class PropsProxy extends Single {
     if (!template) return;
     ConfigModel.playGameSound(position === EquipPosEnum.WUQI ? 'opt_1' : 'opt_3');
     MessageManager.event(EventEnum.EQUIP_PUTON, template);
+  }
+
+  /** Only what was really used needs its pause. */
+  private usedRspd({ itemId }: SC303_ItemsUse) {
+    const template = PropsModel.Instance.itemVos[itemId];
+    const { key, ms } = template ? restAfter(template) : { key: '', ms: 0 };
+    if (!ms) return;
+    CDManager.setCD(key, Global.serverTime + ms);
+    MessageManager.event(EventEnum.ITEM_RESTS, key, ms);
   }
 
   private buyGoodsRspd({ itemId }: SC326_BuyGoods) {

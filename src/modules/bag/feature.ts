@@ -39,5 +39,7 @@ declare module '../../core/EventEnum' {
     Warehouse_Hide: [needsPrivilege: boolean];
     /** The server was asked to use one. */
     ITEM_USED: [];
+    /** One was used: so many milliseconds until the next that does the same. */
+    ITEM_RESTS: [key: string, ms: number];
   }
 }

@@ -2,12 +2,14 @@
 
 import { ItemContainerTypeEnum } from '#proto/item';
 import { Global } from '../../core/Global';
+import type { EquipVo } from '../../core/tables/EquipVo';
 import { Outfit, placeOfCovered, withoutCovered } from './Outfit';
 
 /** Only what is worn without a rebirth makes suits. */
 export function getOutfit(isOther = false): Outfit {
   const { props, viewPlayer } = Global.model;
-  const worn = isOther ? viewPlayer.getAllEquips() : props.allEquips[ItemContainerTypeEnum.HeroEquip1];
+  const { HeroEquip1 } = ItemContainerTypeEnum;
+  const worn = isOther ? viewPlayer.getEquipsByZs(HeroEquip1) : props.allEquips[HeroEquip1];
   return new Outfit(worn ?? {}, props);
 }
 
@@ -22,6 +24,16 @@ export function isWearInPos(
 
 export function checkSuitActivation(suitId: number | string): boolean {
   return getOutfit().isActive(suitId);
+}
+
+/** The suits that a piece has brought by coming to a slot, in the place of `old`. By the rule that gives their attributes. */
+export function suitsBroughtBy(piece: EquipVo, slot: number, old?: EquipVo): number[] {
+  const { props } = Global.model;
+  if (piece.rct) return [];
+  const worn = props.allEquips[ItemContainerTypeEnum.HeroEquip1];
+  const before = new Outfit({ ...worn, [slot]: old }, props);
+  const { activeSuits } = new Outfit({ ...worn, [slot]: piece }, props);
+  return activeSuits.flatMap(({ id }) => (before.isActive(id) ? [] : Number(id)));
 }
 
 /** For each member 1 when it is worn, in the copy of the suit that covers the slot. */

@@ -4,6 +4,11 @@ import { GameEnum } from '../../core/GameEnum';
 /** The VIP level that opens the rest of the warehouse. */
 export const WAREHOUSE_VIP = 6;
 
+/** The privilege to open the warehouse from anywhere, and who keeps it in the town. */
+export const REMOTE_WAREHOUSE = 9;
+export const WAREHOUSE_KEEPER = 1014;
+export const TIP_FAR_FROM_WAREHOUSE = 5113;
+
 interface Piece {
   readonly poss: readonly number[];
   readonly phase: number;
@@ -28,6 +33,18 @@ export function isOutdone(
 /** How many of a stack one use takes, of as many as are wanted: most items are used one by one. */
 export const usedAtOnce = ({ batch }: { readonly batch: number }, held: number, wanted = held) =>
   batch > 0 ? Math.max(1, Math.min(held, wanted)) : 1;
+
+/** What healing potions do. Nobody drinks them in a fight with another player. */
+export const HEALING = 'M_Hp';
+
+/** The pause after a use, in milliseconds. Items that do the same share it, by this key. */
+export const restAfter = ({ useMagicProId, cdTime }: { useMagicProId: string; cdTime: string }) => ({
+  key: `use ${useMagicProId}`,
+  ms: Number(cdTime) || 0,
+});
+
+export const TIP_RESTS = 1106;
+export const TIP_NOT_IN_PK = 1107;
 
 /** The link that shows what a used item gave. */
 export const LINK_ID_USE_ITEM_AWARD = 4;

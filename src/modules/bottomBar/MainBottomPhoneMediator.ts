@@ -61,12 +61,22 @@ export class MainBottomPhoneMediator extends UIBase<MainBottomView> {
     for (const event of [EventEnum.BAG_CHANGE, EventEnum.BAG_INIT, EventEnum.BAG_EXTENDS_GIRD]) {
       MessageManager.on(event, rows, rows.updateBadge);
     }
+    MessageManager.on(EventEnum.ITEM_RESTS, this, (key, ms) => this.dimPotion(key, ms));
     // Some tell before they change the mode, so the button looks at the end of the frame.
     const { START_AUTO_FIGHT, STOP_AUTO_FIGHT, START_AUTO_MOVE } = EventEnum;
     for (const event of [START_AUTO_FIGHT, STOP_AUTO_FIGHT, START_AUTO_MOVE]) {
       MessageManager.on(event, this, () => timer.callLater(rows, rows.refreshSysBtn));
     }
     MessageManager.on(START_AUTO_FIGHT, this, renewFight);
+  }
+
+  /** While the last one still works. */
+  private dimPotion(key: string, ms: number) {
+    const { props } = Global.model;
+    const { image } = this._view.btn_yaoshui;
+    if (props.restAfter(props.itemVos[POTION]).key !== key) return;
+    image.gray = true;
+    timer.once(ms, image, () => (image.gray = false));
   }
 
   protected override opened() {

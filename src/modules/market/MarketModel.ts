@@ -1,6 +1,7 @@
 import type { AuctionData, AuctionRecord } from '#proto/auction';
 import { ItemContainerTypeEnum, type ItemInfo } from '#proto/item';
 import { Global } from '../../core/Global';
+import { moneyTypes, readItemPair } from '../../core/helpers/goods';
 import { copyFor, tradableItems } from '../../core/helpers/tradable';
 import { Single, single } from '../../core/single';
 import type { PropGridVo } from '../../ui/cells/PropGridVo';
@@ -44,6 +45,18 @@ export class MarketModel extends Single {
 
   get isOpen(): boolean {
     return Global.model.systemPrem.checkSysOpen(ID_MARKET);
+  }
+
+  /** What a thing costs elsewhere, in the market's money: in quick buy, or to be made; 0 when nobody knows. */
+  worthOf(id: string): number {
+    const { props, shop } = Global.model;
+    const good = shop.fastShopVosByPropId[id];
+    const money = good && moneyTypes[good.moneyType];
+    if (money === 'gold') return Math.round(this.terms.worthOf(good!.price / good!.count));
+    if (money === 'money' || money === 'bindMoney') return Math.round(good!.price / good!.count);
+    const parts = props.mixtureitem[id]?.consumeitemParArr.map(readItemPair) ?? [];
+    const worths = parts.map((part) => (part.id === id ? 0 : this.worthOf(part.id) * part.count));
+    return worths.every((worth) => worth > 0) ? worths.reduce((sum, worth) => sum + worth, 0) : 0;
   }
 
   /** Opens the window with that item to be offered, and tells whether it could. */

@@ -42,8 +42,9 @@ export class MarketProxy extends Single {
     ClientSocket.send(CS666_AuctionShowSchema, { type, param });
   }
 
-  sendAuctionBuy(id: string, singleprice: number) {
-    ClientSocket.send(CS670_AuctionBuySchema, { id, singleprice });
+  /** `gold` is what the player has agreed to spend on missing money. */
+  sendAuctionBuy(id: string, singleprice: number, gold: number) {
+    ClientSocket.send(CS670_AuctionBuySchema, { id, singleprice, gold });
   }
 
   sendAuctionSell(pos: number, count: number, price: number) {

@@ -35,6 +35,11 @@ export const itemActions: Contributions['itemActions'] = {
 
 export const start = () => MarketProxy.instance.init();
 
+/** Who can list no more is not asked to sell. */
+export function enter() {
+  if (Global.model.market.isOpen) MarketProxy.instance.sendAuctionMax();
+}
+
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
 }

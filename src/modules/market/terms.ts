@@ -50,6 +50,11 @@ export class MarketTerms {
     return { gold: units * this.number(MarketSetting.DiamondRatio), money: units * unit };
   }
 
+  /** Money for a good that costs so much gold elsewhere. */
+  worthOf(gold: number): number {
+    return (gold / this.number(MarketSetting.DiamondRatio)) * this.number(MarketSetting.TreasureRatio);
+  }
+
   private number(key: string): number {
     return Number(this._setting(key));
   }

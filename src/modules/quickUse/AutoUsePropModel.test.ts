@@ -87,7 +87,7 @@ test.each([
   ['a higher piece in its place', 'Ecrown', '', 'Eboots', [1]],
   ['a piece for a suit that was complete', 'Ecrown', 'Ehat', 'Eboots', []],
   ['the last member of the higher suit', 'Ecrown', 'Ehat', 'Ewings', [2]],
-  ['a piece that is too low', 'Ehat', '', 'Ewings', []],
+  ['the lowest member, beside a higher one', 'Ehat', '', 'Ewings', [1]],
   ['the first member', 'Ehat', '', '', []],
 ])('putting on %s', (_name, curEquipID, oldEquipID, other, suits) => {
   props.allEquips[3] = { 1: held(curEquipID), 2: other ? held(other) : undefined };

@@ -12,7 +12,6 @@ import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { anyWindow } from '../../ui/windows';
 import { AutoUseVo, type PromptParams } from './AutoUseVo';
-import { completedSuits } from './completedSuits';
 import { DECLINED, ShowNewEquipedItem } from './terms';
 
 const { NOMAL_EQUIP, SHEJI_EQUIP, TEJIE_EQUIP, ZHUXIAN_EQUIP, SHENGXIAO_EQUIP, DRAGON_EQUIP } = GameEnum;
@@ -187,6 +186,6 @@ export class AutoUsePropModel {
   get addSuitIDS(): number[] {
     const { props } = Global.model;
     const piece = props.getEquipVoById(this.curEquipID);
-    return piece ? completedSuits(piece, this.curEquipPos, props.getEquipVoById(this.oldEquipID)) : [];
+    return piece ? props.suitsBroughtBy(piece, this.curEquipPos, props.getEquipVoById(this.oldEquipID)) : [];
   }
 }

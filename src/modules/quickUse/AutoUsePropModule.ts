@@ -13,7 +13,17 @@ import { UIManager } from '../../ui/UIManager';
 import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
 import { AutoUsePropUI } from './AutoUsePropUI';
 import type { AutoUseVo, PromptParams } from './AutoUseVo';
-import { act, decline, isHeld, isOutdone, isSpent, isTaskGift, offerAgain, secondsOf } from './prompts';
+import {
+  act,
+  decline,
+  isHeld,
+  isOutdone,
+  isSpent,
+  isTaskGift,
+  offerAgain,
+  opensWindow,
+  secondsOf,
+} from './prompts';
 
 const TEXT_SECONDS_LEFT = 3907;
 const TEXT_PIECES = 3908;
@@ -89,7 +99,7 @@ export class AutoUsePropModule extends UIBase<InstanceType<typeof AutoUsePropUI>
     const { autoUse } = Global.model;
     const waiting = autoUse.curAutoUseList.slice(this.isShow ? 1 : 0);
     for (const prompt of waiting) {
-      if (secondsOf(prompt) === undefined || !isTaskGift(prompt)) continue;
+      if (secondsOf(prompt) === undefined || opensWindow(prompt) || !isTaskGift(prompt)) continue;
       if (!isSpent(prompt) && !isOutdone(prompt)) act(prompt);
       this.onTryHide(true, prompt);
     }
@@ -252,7 +262,8 @@ export class AutoUsePropModule extends UIBase<InstanceType<typeof AutoUsePropUI>
 const mustWait = () => Turns.isFighting() || Turns.isTaken;
 
 /** Needs no press. But on a lost line nobody would hear of it: it waits. */
-const actsAlone = (prompt: AutoUseVo) => Global.isSocketConnect && secondsOf(prompt) !== undefined;
+const actsAlone = (prompt: AutoUseVo) =>
+  Global.isSocketConnect && secondsOf(prompt) !== undefined && !opensWindow(prompt);
 
 function titleOf({ type, propVo }: AutoUseVo): string {
   if (type === PromptKind.BETTER) return 'GameMain/huodegenghaozhuangbei.png';

@@ -25,6 +25,9 @@ export function secondsOf({ propVo, autoUseTip }: AutoUseVo): number | undefined
   return gameSetNumber(isPiece ? 'AutoUseEquip' : 'AutoUseItem', 0);
 }
 
+/** What it does takes the player to a window, where he can read: never in a fight, and never without his having seen it. */
+export const opensWindow = ({ type }: AutoUseVo) => ![ITEM, BETTER, LEVEL_PILL].includes(type as typeof ITEM);
+
 /** The last talk of the main line has shown it among its rewards: one that acts by itself does so without a prompt. */
 export function isTaskGift({ item: { id } }: AutoUseVo): boolean {
   const { props, user } = Global.model;

@@ -18,10 +18,15 @@ import { AutoUsePropModule } from './AutoUsePropModule';
 test('a double click uses only what the player has seen', async () => {
   const stage = await testStage();
   await fakeContent();
-  const commonUseItem = vi.fn();
+  const [commonUseItem, toLink] = [vi.fn(), vi.fn()];
   const autoUse = new AutoUsePropModel();
   const rewards: { id: string }[] = [];
-  const template = Object.assign(new ItemVo(), { id: 'I1', name: 'box', autoUseTip: 2 });
+  const template = Object.assign(new ItemVo(), {
+    id: 'I1',
+    name: 'box',
+    autoUseTip: 2,
+    openLink: ['5'],
+  });
   const props = {
     color: [],
     noteOffer() {},
@@ -34,7 +39,9 @@ test('a double click uses only what the player has seen', async () => {
     autoUse,
     props,
     propsProxy: { commonUseItem },
+    assist: { toLink },
     user: {
+      linkVos: { 5: {} },
       lv: 1,
       taskVos: { 1: { next: '2' } },
       curTaskVo: { id: '2' },
@@ -69,6 +76,9 @@ test('a double click uses only what the player has seen', async () => {
   Global.isSocketConnect = true;
   timer.update(timer.currTimer + 2100);
   expect([window.isShow, commonUseItem.mock.calls.length]).toEqual([false, 1]);
+  window.show([PromptKind.CARD, 0, 0, Object.assign(itemInfo('I1'), { realId: 'leads to a window' })]);
+  timer.update(timer.currTimer + 2100);
+  expect([toLink.mock.calls.length, autoUse.curAutoUseList.pop()?.type]).toEqual([0, PromptKind.CARD]);
   template.autoUseTip = 2;
   offer('waits');
   isFighting.mockReturnValue(false);

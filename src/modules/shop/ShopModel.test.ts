@@ -58,7 +58,7 @@ test.for([
   ['checkGurad', 'Enew', true],
   ['checkGurad', 'Estored', false],
   ['checkGurad', 'Eworn', false],
-  ['checkMoon', '1', true],
+  ['checkMoon', '1', false],
 ] as const)('the condition %s %s is %s', ([name, values, passes]) => {
   expect(model.checkCondition(['checkLevel', name], [['1'], values.split(',')])).toBe(passes);
 });

@@ -4,6 +4,7 @@ import { Dictionary } from '../../core/Dictionary';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { DateUtils } from '../../core/helpers/DateUtils';
+import { checkIsEnough } from '../../core/helpers/requirements';
 import { single } from '../../core/single';
 import { readLater } from '../../core/tables/readLater';
 import { UIManager } from '../../ui/UIManager';
@@ -119,6 +120,7 @@ function customer(): Customer {
     level: user.lv,
     rebirth: user.userData?.zhuanshengLv ?? 0,
     isSystemOpen: (systemId) => systemPrem.checkSysOpen(systemId),
+    meets: (code, param) => checkIsEnough([code], [param]),
     hasGuard(id) {
       if (props.getPropCount(id) + props.getPropCountInWh(id) + props.getPropCountInTreasure(id)) return true;
       const look = user.data.base[PropertyType.avatorProtect];

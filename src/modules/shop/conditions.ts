@@ -7,9 +7,11 @@ export interface Customer {
   isSystemOpen(systemId: number): boolean;
   /** Holds that guard anywhere, or is followed by it. */
   hasGuard(templateId: string): boolean;
+  /** Any other condition, as all tables know it. */
+  meets(code: string, param: string): boolean;
 }
 
-/** Each name with the group of values at its place. Names that the shop does not know pass. */
+/** Each name with the group of values at its place. */
 export function isOfferedTo(
   customer: Customer,
   conditions: readonly string[],
@@ -31,7 +33,7 @@ export function isOfferedTo(
       case 'checkGurad':
         return !customer.hasGuard(first);
       default:
-        return true;
+        return !name || customer.meets(name, (conditionPars[i] ?? []).join());
     }
   });
 }

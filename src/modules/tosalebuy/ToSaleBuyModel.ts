@@ -17,7 +17,7 @@ export class ToSaleBuyModel extends Single {
     return single(ToSaleBuyModel);
   }
 
-  /** Set while the popup is up. */
+  /** What the popup suggests, or will when its turn comes: the latest piece. */
   curSaleItem: ItemInfo | undefined;
   /** No suggestion until this moment is past. */
   nextSaleTime = -Infinity;
@@ -39,7 +39,7 @@ export class ToSaleBuyModel extends Single {
 
   private get maySuggest(): boolean {
     const { market, systemPrem } = Global.model;
-    if (this.curSaleItem || market.saleIsMax || this.todayNotShowSale) return false;
+    if (market.saleIsMax || this.todayNotShowSale) return false;
     return systemPrem.checkSysOpen(ID_TO_SALE_BUY) && Global.serverTime > this.nextSaleTime;
   }
 

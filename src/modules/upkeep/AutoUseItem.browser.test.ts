@@ -25,7 +25,7 @@ test('drinks what the bag holds, then buys or tells; flees while a potion works,
     scene,
     settings: { SetVo: { [SetType.keys.USE_MEDICINE]: { itemId: 'p' } }, isOn: () => isBuying },
     props: { itemVos: { p: { cdTime: '1000' } }, getPropCount: () => potions-- },
-    propsProxy: { usePropByBaseID: () => done.push('drink') },
+    propsProxy: { obstacleTo: () => 0, usePropByBaseID: () => done.push('drink') },
     tips: { showTip: () => done.push('tell') },
   });
   const items = new AutoUseItem();

@@ -43,7 +43,7 @@ export class AutoUseItem {
   private drink(now: number): boolean {
     const { settings, props, propsProxy } = Global.model;
     const id = settings.SetVo[SetType.keys.USE_MEDICINE]?.itemId;
-    if (!id || !CDManager.isReady(id)) return false;
+    if (!id || !CDManager.isReady(id) || propsProxy.obstacleTo(id)) return false;
     CDManager.setCD(id, now + Number(props.itemVos[id]?.cdTime ?? 0));
     if (props.getPropCount(id)) propsProxy.usePropByBaseID(id);
     else this.buy(now);

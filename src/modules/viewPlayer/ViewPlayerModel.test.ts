@@ -13,12 +13,12 @@ test('pieces are filed by slot and container, marked as those of another, and go
   ];
   const gold = { jsEquipInfo: [{ type: 1, pos: 2, equipID: 'E3', star: 5 }], ids: [104] };
   model.viewPlayerInfoResult(create(PlayerInfoSchema, { heroEquip1, familyOffice: 9, ...gold }));
-  expect(model.getAllEquips()).toMatchObject({ 4: { id: 'E2', isOther: true } });
+  expect(model.getEquipsByZs(11)).toMatchObject({ 4: { id: 'E2', isOther: true } });
   expect(model.getEquipsByZs(3)[4]?.id).toBe('E1');
   expect(model.sourceData?.familyOffice).toBe(0);
   expect(model.otherGoldEquipmentArr).toMatchObject([{ id: 104, equip: { 2: { id: 'E3', star: 5 } } }]);
 
   model.viewPlayerInfoResult(create(PlayerInfoSchema, { ids: [0] }));
-  expect([model.getAllEquips(), model.getEquipsByZs(11)]).toEqual([{}, {}]);
+  expect([model.getEquipsByZs(3), model.getEquipsByZs(11)]).toEqual([{}, {}]);
   expect(model.otherGoldEquipmentArr).toEqual([{ type: 1, id: 100, equip: {} }]);
 });

@@ -16,7 +16,6 @@ export class ViewPlayerModel {
   /** By container. */
   allEquips: Record<number, Worn | undefined> = {};
   private _goldSets: GoldEquipmentVo[] | undefined;
-  private _bySlot: Worn = {};
   private _sourceData: PlayerInfo | undefined;
 
   viewPlayerInfoResult(player: PlayerInfo) {
@@ -29,20 +28,14 @@ export class ViewPlayerModel {
   }
   set sourceData(player: PlayerInfo) {
     this._sourceData = player;
-    this._bySlot = {};
     this.allEquips = {};
     for (const piece of player.heroEquip1.map(marked))
-      this._bySlot[piece.position] = this.getEquipsByZs(piece.itemContainerType)[piece.position] = piece;
+      this.getEquipsByZs(piece.itemContainerType)[piece.position] = piece;
     this._goldSets = undefined;
   }
 
   get otherGoldEquipmentArr(): GoldEquipmentVo[] {
     return this._sourceData ? (this._goldSets ??= goldSetsOf(this._sourceData)) : [];
-  }
-
-  /** Of all containers together; of two pieces in one slot, the later. */
-  getAllEquips(): Worn {
-    return this._bySlot;
   }
 
   getEquipsByZs(container: number): Worn {

@@ -31,10 +31,13 @@ export class SkillIconView extends PropsBaseUI {
   /** Makes any node show a skill's description while the pointer rests on it. */
   static describe(node: Node, skillId: () => string | number | undefined) {
     const hide = () => this.tipType && AppModule.getInstance().hideView(this.tipType);
-    node.on('move', this, ({ stageX, stageY }: PointerInput) => {
+    const show = ({ stageX, stageY }: PointerInput) => {
       const id = skillId();
       if (this.tipType && id) AppModule.getInstance().showView(this.tipType, [stageX, stageY, id]);
-    });
+    };
+    node.on('move', this, show);
+    // A finger that rests still has not moved.
+    node.on('down', this, show);
     node.on('out', this, hide);
     node.on('undisplay', this, hide);
   }

@@ -1,3 +1,4 @@
+import { TIP_FAR_FROM_WAREHOUSE } from '../../../../src/modules/bag/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { tips } from '../rows';
 import { links } from '../systems';
@@ -10,5 +11,6 @@ export default [
     556: '只有宗主才能修改宗门名称',
     755: '精灵体验尚未结束',
     5112: '背包格子已达上限',
+    [TIP_FAR_FROM_WAREHOUSE]: '请到西山镇的库房管事处存取物品',
   }),
 ];

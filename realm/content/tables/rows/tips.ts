@@ -1,3 +1,4 @@
+import { TIP_NOT_IN_PK, TIP_RESTS } from '../../../../src/modules/bag/terms';
 import { tipTableUses } from '../../../../src/modules/tips/tables';
 import { questions, rows } from '../rows';
 
@@ -21,7 +22,7 @@ const lines: Record<number, string> = {
   121: '背包已满',
   139: '已达到购买上限',
   155: '贵族{lv}级开放',
-  162: '灵宠进阶后开放',
+  162: '获得灵宠后开放',
   188: '仓库已满',
   191: '生命已满',
   192: '内力已满',
@@ -58,6 +59,8 @@ const lines: Record<number, string> = {
   1103: '请求无效，请稍后再试',
   1104: '{text}',
   1105: '已花费{count}张充值券',
+  [TIP_RESTS]: '刚刚用过，请稍候片刻',
+  [TIP_NOT_IN_PK]: '与玩家交战时无法服药',
 };
 
 /** Plain lines of what comes in. */

@@ -1,6 +1,6 @@
 import * as auction from '#proto/auction';
 import { ItemContainerTypeEnum } from '#proto/item';
-import { TIP_INVALID } from '../../../../src/core/commonWords';
+import { TIP_INVALID, TIP_MONEY_SHORT } from '../../../../src/core/commonWords';
 import { AuctionShowType, EVERYTHING, RecordType, ID_MARKET } from '../../../../src/modules/market/terms';
 import { refuse, tell } from '../../amounts';
 import { on } from '../../feature';
@@ -72,7 +72,7 @@ const isAtLimit = (player: Player) => listingsOf(player).length >= terms.mostLis
 
 // ---------------------------------------------------------------- buying
 
-function buy(buyer: Player, id: string, seenPrice: number) {
+function buy(buyer: Player, { id, singleprice: seenPrice, gold }: auction.CS670_AuctionBuy) {
   const { game } = buyer;
   const listing = market.get(game, id);
   const seller = listing && game.character(listing.sellerId);
@@ -87,7 +87,9 @@ function buy(buyer: Player, id: string, seenPrice: number) {
   const isSold = inventoryOf(buyer).transaction(() => {
     market.remove(game, id);
     return (
-      pay(buyer, total) && deliver(buyer, listing) && trade(seller, [], [{ of: 'money', count: total - fee }])
+      pay(buyer, total, gold) &&
+      deliver(buyer, listing) &&
+      trade(seller, [], [{ of: 'money', count: total - fee }])
     );
   });
   if (!isSold) return;
@@ -102,9 +104,10 @@ function buy(buyer: Player, id: string, seenPrice: number) {
   showOwn(seller);
 }
 
-/** Gold makes up for what is missing: the client has asked the player. */
-function pay(buyer: Player, total: number): boolean {
+/** Gold makes up for what is missing, as far as he has agreed to it: another purchase may have taken his money since. */
+function pay(buyer: Player, total: number, agreed: number): boolean {
   const { gold, money } = terms.exchangeFor(Math.max(0, total - buyer.state.money));
+  if (gold > agreed) return refuse(buyer, TIP_MONEY_SHORT);
   return (
     trade(buyer, [{ of: 'gold', count: gold }], [{ of: 'money', count: money }]) &&
     trade(buyer, [{ of: 'money', count: total }])
@@ -172,8 +175,8 @@ export const messages = [
     else if (type === AuctionShowType.MINE) showOwn(player);
     else player.send(auction.SC669_AuctionRecordInfoSchema, { dataList: recordsOf(player) });
   }),
-  on(auction.CS670_AuctionBuySchema, (player, { id, singleprice }) => {
-    buy(player, id, singleprice);
+  on(auction.CS670_AuctionBuySchema, (player, wish) => {
+    buy(player, wish);
     showCategory(player, browsing(player).category);
   }),
   on(auction.CS671_AuctionSellSchema, (player, request) => {

@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { expect, onTestFinished, test } from 'vitest';
 import * as auction from '#proto/auction';
 import { ItemContainerTypeEnum } from '#proto/item';
+import { TIP_MONEY_SHORT } from '../../../../src/core/commonWords';
 import { HOUR } from '../../../../src/core/timeUnits';
 import { type Gift, inventoryOf } from '../../items/Inventory';
 import { type TestClient, type TestRealm, testRealm } from '../../testRealm';
@@ -20,8 +21,8 @@ const cellOf = ({ player }: TestClient, id: string) =>
 const own = (client: TestClient) => client.last(auction.SC668_AuctionMyInfoSchema)!.dataList;
 const browse = (client: TestClient, param = '0,0') =>
   client.ask(auction.CS666_AuctionShowSchema, { param }).last(auction.SC667_AuctionAllInfoSchema)!.dataList;
-const buy = (client: TestClient, id: string, singleprice: number) =>
-  client.ask(auction.CS670_AuctionBuySchema, { id, singleprice });
+const buy = (client: TestClient, id: string, singleprice: number, gold = 99) =>
+  client.ask(auction.CS670_AuctionBuySchema, { id, singleprice, gold });
 
 /** Somebody who got a gift and has offered so many of it at 1000 each. */
 function offer(realm: TestRealm, gift: Gift, count = 1, price = 1000) {
@@ -63,10 +64,13 @@ test('a piece outlives a restart whole, sells once, and its seller is paid while
   ]);
 });
 
-test('gold makes up for missing money in whole units', () => {
+test('gold makes up for missing money in whole units, as far as its owner has agreed', () => {
   const realm = testRealm();
   const { seller, id } = offer(realm, { id: STAR_STONE, count: 5 }, 2);
-  const buyer = buy(realm.play({ lv: 40, money: 1499, gold: 5 }), id, 1000);
+  const buyer = realm.play({ lv: 40, money: 1499, gold: 5 });
+  expect(buy(buyer, id, 1000, 1).tips).toEqual([TIP_MONEY_SHORT]);
+  expect(buyer.state).toMatchObject({ money: 1499, gold: 5 });
+  buy(buyer, id, 1000, 2);
   expect(buyer.state).toMatchObject({ money: 499, gold: 3 });
   expect([seller.count(STAR_STONE), buyer.count(STAR_STONE)]).toEqual([3, 2]);
   expect(cellOf(buyer, STAR_STONE)!.realId).not.toBe(cellOf(seller, STAR_STONE)!.realId);

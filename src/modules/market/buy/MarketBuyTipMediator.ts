@@ -41,26 +41,25 @@ export class MarketBuyTipMediator extends UIBase<InstanceType<typeof BuyTipsUI>,
     const { market, props, tips } = Global.model;
     const listing = this._params;
     if (!listing || !props.checkBagCellNum(gainsOf(listing))) return;
-    if (shortfallOf(listing) <= 0) return this.buy(listing);
+    if (shortfallOf(listing) <= 0) return this.buy(listing, 0);
     const { gold, money } = market.terms.exchangeFor(shortfallOf(listing));
-    tips.showTip(TIP_EXCHANGE, (yes) => yes && this.toBuyHandler(listing), gold, money);
+    tips.showTip(TIP_EXCHANGE, (yes) => yes && this.toBuyHandler(listing, gold), gold, money);
   }
 
   /** The server does the exchange with the purchase. */
-  private toBuyHandler(listing: AuctionData) {
-    const { market, props, user } = Global.model;
-    const { gold } = market.terms.exchangeFor(shortfallOf(listing));
+  private toBuyHandler(listing: AuctionData, gold: number) {
+    const { props, user } = Global.model;
     // The next question has to wait until this one has closed.
     if (gold > (user.userData?.gold ?? 0)) timer.frameOnce(1, this, this.offerTopUp);
-    else if (props.checkBagCellNum(gainsOf(listing))) this.buy(listing);
+    else if (props.checkBagCellNum(gainsOf(listing))) this.buy(listing, gold);
   }
 
   private offerTopUp() {
     Global.model.user.diamondNotEnoughTip();
   }
 
-  private buy({ id, singleprice }: AuctionData) {
+  private buy({ id, singleprice }: AuctionData, gold: number) {
     this.hide();
-    Global.model.marketProxy.sendAuctionBuy(id, singleprice);
+    Global.model.marketProxy.sendAuctionBuy(id, singleprice, gold);
   }
 }

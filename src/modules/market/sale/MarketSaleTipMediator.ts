@@ -14,6 +14,7 @@ import { AuctionShowType, OFF_SALE } from '../terms';
 import { NewSaleTipsUI } from './NewSaleTipsUI';
 
 const TIP_RULES = 662;
+const TIP_NO_REFERENCE = 25_118;
 const Text = { LIST: 3123, RELIST: 3124, TAKE_OFF: 3143, TAKE_BACK: 3144 } as const;
 /** How far the main button stands from the middle when it has the other beside it. */
 const BESIDE = 117;
@@ -31,8 +32,10 @@ export class MarketSaleTipMediator extends UIBase<InstanceType<typeof NewSaleTip
   private _isOnSale = false;
   private _itemId = '';
   private _category = '';
-  /** The lowest price on the market, as far as one is known. */
-  private _reference = 1;
+  /** The lowest price on the market, or else what the thing costs elsewhere; 0 when nobody knows. */
+  private _reference = 0;
+  /** He was told that he has to find the price himself. */
+  private _isWarned = false;
   /** By item: what the player asked for it last. Who takes a sale back and puts it up again means the same price. */
   private readonly _asked = new Map<string, number>();
 
@@ -64,9 +67,13 @@ export class MarketSaleTipMediator extends UIBase<InstanceType<typeof NewSaleTip
     this._itemId = listing?.itemid ?? subject.id;
     this._category = props.getPropVoByID(this._itemId)?.marketInfo ?? '';
     this._isOnSale = !!listing && listing.state !== OFF_SALE && !market.getIsOverdue(listing);
-    this._reference = listing?.singleprice ?? (props.getEquipVoById(this._itemId)?.auctionDefaultPrice || 1);
+    this._isWarned = false;
+    this._reference =
+      listing?.singleprice ||
+      props.getEquipVoById(this._itemId)?.auctionDefaultPrice ||
+      market.worthOf(this._itemId);
     this._count.maxNum = subject.count;
-    this._price.value = listing?.singleprice ?? this._asked.get(this._itemId) ?? this._reference;
+    this._price.value = listing?.singleprice ?? this._asked.get(this._itemId) ?? Math.max(this._reference, 1);
     this._view.box_item.show(this._itemId, subject.count);
     this.showMode();
     this.inquire(() => marketProxy.sendAuctionShow(AuctionShowType.CATEGORY, this._category));
@@ -97,11 +104,11 @@ export class MarketSaleTipMediator extends UIBase<InstanceType<typeof NewSaleTip
   private onUpDatePrice() {
     const listed = Global.model.market.allData[this._category] ?? [];
     const prices = listed.filter(({ itemid }) => itemid === this._itemId).map((one) => one.singleprice);
-    const proposed = this._reference;
+    const proposed = Math.max(this._reference, 1);
     if (prices.length) this._reference = Math.min(...prices);
     // Nobody shall give his goods away by just pressing the button; nor shall a stranger's trifle pull the price down.
     if (this._item && this._price.value === proposed) this._price.value = Math.max(proposed, this._reference);
-    this._view.lb_min_price.text = this._reference;
+    this._view.lb_min_price.text = this._reference || '暂无';
     this.onUpDateCost();
   }
 
@@ -111,12 +118,16 @@ export class MarketSaleTipMediator extends UIBase<InstanceType<typeof NewSaleTip
     const total = price * (this._listing?.count ?? this._count.value);
     ui.lb_all_price.text = total;
     ui.lb_service_charge.text = Global.model.market.terms.feeOf(total);
-    if (this._reference > 0) ui.lb_num.text = `${Math.floor((price * 100) / this._reference)}%`;
+    ui.lb_num.text = this._reference ? `${Math.floor((price * 100) / this._reference)}%` : '';
   }
 
   private putUp() {
-    const { marketProxy } = Global.model;
+    const { marketProxy, tips } = Global.model;
     const { _listing: listing, _item: item } = this;
+    if (!this._reference && this._price.value === 1 && !this._isWarned) {
+      this._isWarned = true;
+      return tips.showTip(TIP_NO_REFERENCE);
+    }
     this._asked.set(this._itemId, this._price.value);
     if (listing) marketProxy.sendAuctionAgainSell(listing.id, this._price.value);
     else if (item) marketProxy.sendAuctionSell(item.position, this._count.value, this._price.value);

@@ -26,9 +26,14 @@ export class NorSuitTipsMediator extends TipDialog<InstanceType<typeof SuitTipsU
 
   protected fill([suitIds, isOther]: Params) {
     const { list } = this._view;
-    const suits = suitIds
-      .flatMap((id) => Global.model.props.getSuitvoById(id) ?? [])
-      .map((suit, place) => this.stateOf(suit, isOther, place));
+    const { props } = Global.model;
+    const all = suitIds
+      .flatMap((id) => props.getSuitvoById(id) ?? [])
+      .map((suit, place) => ({ id: Number(suit.id), state: this.stateOf(suit, isOther, place) }));
+    const active = all.flatMap(({ id, state }) => (state.isActive ? id : []));
+    // An active suit gives nothing beside one that supersedes it.
+    const giving = props.filtCoverSuitId([...active]);
+    const suits = all.flatMap(({ id, state }) => (state.isActive && !giving.includes(id) ? [] : state));
     const seen = Math.min(suits.length, MOST_SEEN);
     list.height = Math.max(seen * (SUIT_ROW.height + SUITS_APART) - SUITS_APART, 0);
     list.scrollBarSkin = suits.length > MOST_SEEN ? 'Common/vscroll.png' : '';
