@@ -27,9 +27,9 @@ export class HefuShopMediator extends ActivityPage<InstanceType<typeof ShopUI>> 
     this._view = new ShopUI();
   }
 
-  protected onUpDateInfo(mainId?: string) {
+  /** The goods keep their places, so that a second press buys the same. */
+  protected onUpDateInfo() {
     const { list_item, lb_num: purse } = this._view;
-    if (mainId) this._panelVo.sortSubActivity();
     list_item.array = this.subs;
     const token = this.firstSub?.subData.consumeItems[0];
     purse.visible = !!token;

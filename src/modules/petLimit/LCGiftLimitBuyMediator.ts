@@ -22,7 +22,8 @@ export class LCGiftLimitBuyMediator extends LeasePage {
 
   protected override initMdr() {
     this._view = new NewActivityPetLease1UI();
-    this._view.btn_buy.isAllowed = () => this.hasElves();
+    const ui = this._view;
+    ui.btn_buy.isAllowed = () => this.hasElves() && Global.model.props.checkBagCellNum(ui.list_award.items);
   }
 
   protected override initData() {

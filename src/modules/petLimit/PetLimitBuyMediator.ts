@@ -21,12 +21,13 @@ export class PetLimitBuyMediator extends LeasePage {
   }
 
   protected override initMdr() {
-    this._view = new NewActivityPetLeaseUI();
-    this._view.figure.showRole(LEASED_PET);
-    this._view.btn_buy.isAllowed = () => {
-      const { pet, tips } = Global.model;
-      if (!pet.checkHasActivePet()) tips.showTip(TIP_NO_PET);
-      return pet.checkHasActivePet();
+    const ui = (this._view = new NewActivityPetLeaseUI());
+    ui.figure.showRole(LEASED_PET);
+    ui.btn_buy.isAllowed = () => {
+      const { pet, tips, props } = Global.model;
+      if (pet.checkHasActivePet()) return props.checkBagCellNum(ui.list_award.items);
+      tips.showTip(TIP_NO_PET);
+      return false;
     };
   }
 

@@ -34,6 +34,7 @@ export class TargetGiftBagModule extends UIBase<
       btn_title.selected = index === this._tab;
     };
     ui.list_title.clickHandler = (_cell, index) => this.showTab(index);
+    ui.btn_buy.isAllowed = () => Global.model.props.checkBagCellNum(ui.list_award.items);
     new CloseHandle(this, ui.btn_close);
   }
 
