@@ -24,8 +24,11 @@ const lettering = (folder: string, file: string) => (file ? `assets/ui/FirstTopU
 /** The days of the first top-up's cycle, each with its prize. */
 export class FirstTopUpModule extends UIBase<InstanceType<typeof FirstTopUpUI>> {
   protected override _needHideMain = true;
-  /** The day shown, from 1. */
-  private _day = 1;
+  /** The day shown, from 1: the first free reward that waits, else today. */
+  private readonly _day = this.choice(() => {
+    const { status, curDay } = Global.model.firstTopUp;
+    return status.indexOf(CLAIMABLE) + 1 || curDay;
+  });
   private _rewards: readonly string[] = [];
 
   constructor() {
@@ -34,12 +37,12 @@ export class FirstTopUpModule extends UIBase<InstanceType<typeof FirstTopUpUI>> 
 
   protected override initMdr() {
     const ui = (this._view = new FirstTopUpUI());
-    const { firstTopUp, firstTopUpProxy, props } = Global.model;
-    ui.listBtn.renderHandler = (cell) => cell.markShown(this._day);
-    ui.listBtn.clickHandler = (cell) => this.showDay(cell.dataSource);
-    ui.btn_finally.on('click', this, () => this.showDay(firstTopUp.lastVo));
-    ui.freeBtn.on('click', this, () => firstTopUpProxy.send_850(this._day, DayReward.FREE));
-    ui.receiveBtn.on('click', this, () => firstTopUpProxy.send_850(this._day, DayReward.EXTRA));
+    const { firstTopUp, props } = Global.model;
+    ui.listBtn.renderHandler = (cell) => cell.markShown(this.day);
+    ui.listBtn.clickHandler = (cell) => this.pick(cell.dataSource);
+    ui.btn_finally.on('click', this, () => this.pick(firstTopUp.lastVo));
+    ui.freeBtn.on('click', this, () => this.claim(DayReward.FREE));
+    ui.receiveBtn.on('click', this, () => this.claim(DayReward.EXTRA));
     ui.topUpBtn.isAllowed = () => props.checkBagCellNum(ui.itemList.items);
     new CloseHandle(this, ui.btn_close);
   }
@@ -53,29 +56,42 @@ export class FirstTopUpModule extends UIBase<InstanceType<typeof FirstTopUpUI>> 
     this.inquire(() => Global.model.firstTopUpProxy.send_849());
   }
 
-  /** Turns to the first free reward that waits, else to today. */
-  private update() {
-    const { periodData, lastVo, status, curDay } = Global.model.firstTopUp;
-    const { listBtn } = this._view;
-    const day = status.indexOf(CLAIMABLE) + 1 || curDay;
-    listBtn.array = periodData;
-    this.showDay(periodData[day - 1] ?? lastVo);
-    if (day <= periodData.length) listBtn.scrollTo(Math.max(day - IN_VIEW, 0));
+  private get day(): number {
+    return this._day.value ?? 1;
   }
 
-  private showDay(row: FirstTopUpVo | undefined) {
-    if (!row) return;
+  private pick(row: FirstTopUpVo | undefined) {
+    if (row) this._day.pick(row.days);
+    this.showDay();
+  }
+
+  /** A claim leads on to the next day that waits. */
+  private claim(reward: number) {
+    Global.model.firstTopUpProxy.send_850(this.day, reward);
+    this._day.forget();
+  }
+
+  private update() {
+    const { periodData } = Global.model.firstTopUp;
+    const { listBtn } = this._view;
+    listBtn.array = periodData;
+    this.showDay();
+    if (this.day <= periodData.length) listBtn.scrollTo(Math.max(this.day - IN_VIEW, 0));
+  }
+
+  private showDay() {
     const ui = this._view;
-    const { lastVo, status } = Global.model.firstTopUp;
-    const day = (this._day = row.days);
-    const isExtra = status[day - 1] === CLAIMED;
+    const { periodData, lastVo, status } = Global.model.firstTopUp;
+    const row = periodData[this.day - 1] ?? lastVo;
+    if (!row) return;
+    const isExtra = status[row.days - 1] === CLAIMED;
     this._rewards = isExtra ? row.exAwardPar : row.awardPar;
     ui.lb_kind.text = isExtra ? '当日充值即送' : '登录免费领取';
     ui.itemList.showItems(this._rewards.join(';'));
     ui.listBtn.refresh();
     ui.btn_finally.dataSource = lastVo;
-    ui.btn_finally.markShown(day);
-    this.showPrize(row.displaySet(isExtra && day > 1 ? 2 : 1));
+    ui.btn_finally.markShown(row.days);
+    this.showPrize(row.displaySet(isExtra && row.days > 1 ? 2 : 1));
     this.showButtons();
   }
 
@@ -116,7 +132,7 @@ export class FirstTopUpModule extends UIBase<InstanceType<typeof FirstTopUpUI>> 
   }
 
   private showButtons() {
-    const { _view: ui, _day: day } = this;
+    const { _view: ui, day } = this;
     const { status, payStatus, curDay } = Global.model.firstTopUp;
     const [free, extra] = [status[day - 1], payStatus[day - 1]];
     const isUnpaid = free === CLAIMED && extra === RUNNING;

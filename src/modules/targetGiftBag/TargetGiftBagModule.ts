@@ -20,7 +20,11 @@ export class TargetGiftBagModule extends UIBase<
   /** These keep their tabs until it closes, also when they are bought or over. */
   private readonly _shownIds = new Set<number>();
   private _tabs: readonly TargetGiftBagData[] = [];
-  private _tab = 0;
+  /** By its id: packs change their places, and a new one may come while he looks at another. */
+  private readonly _shown = this.choice(
+    () => this._tabs[0]?.id,
+    (wanted) => this._tabs.some(({ id }) => id === wanted),
+  );
 
   constructor() {
     super(layers.layUiContainer);
@@ -31,9 +35,12 @@ export class TargetGiftBagModule extends UIBase<
     this.mobileScaleShow(ui);
     ui.list_title.renderHandler = ({ btn_title }, index) => {
       btn_title.label = `礼包${index + 1}`;
-      btn_title.selected = index === this._tab;
+      btn_title.selected = this._tabs[index]?.id === this._shown.value;
     };
-    ui.list_title.clickHandler = (_cell, index) => this.showTab(index);
+    ui.list_title.clickHandler = (_cell, index) => {
+      this._shown.pick(this._tabs[index].id);
+      this.showPack();
+    };
     ui.btn_buy.isAllowed = () => Global.model.props.checkBagCellNum(ui.list_award.items);
     new CloseHandle(this, ui.btn_close);
   }
@@ -41,32 +48,36 @@ export class TargetGiftBagModule extends UIBase<
   protected override registerN() {
     LayoutManager.center(this._view);
     this._shownIds.clear();
-    this._tab = 0;
     this.subscribe(EventEnum.GetTargetGiftBagInfo, this.refresh);
     this.subscribe(EventEnum.DrawTargetGiftBagReward, this.refresh);
-    this.subscribe(EventEnum.UPDATE_STAGE_DISPLAY, () => this.showTab(this._tab));
+    this.subscribe(EventEnum.UPDATE_STAGE_DISPLAY, this.showPack);
     this.subscribe(EventEnum.TargetGiftBagNotice, this.refresh);
   }
 
+  /** It may open for a pack that has just come. */
   protected override opened(pack?: TargetGiftBagData) {
-    this.refresh(pack);
+    this.refresh();
+    if (!pack || !this.isShow) return;
+    this._shown.pick(pack.id);
+    const place = this._tabs.findIndex(({ id }) => id === pack.id);
+    if (place >= 0) this._view.list_title.scrollTo(place);
+    this.showPack();
   }
 
-  private refresh(wanted?: TargetGiftBagData) {
+  private refresh() {
     const { dataList, activeList, targetGiftBagVos } = Global.model.targetGiftBag;
     for (const { id } of activeList) if (targetGiftBagVos[id]) this._shownIds.add(id);
     this._tabs = dataList.filter(({ id }) => this._shownIds.has(id));
     if (!this._tabs.length) return this.hide();
-    const index = this._tabs.findIndex(({ id }) => id === wanted?.id);
     this._view.list_title.array = this._tabs;
-    if (index >= 0) this._view.list_title.scrollTo(index);
-    this.showTab(index < 0 ? Math.min(this._tab, this._tabs.length - 1) : index);
+    this.showPack();
   }
 
-  private showTab(index: number) {
+  private showPack() {
     const ui = this._view;
     const { targetGiftBag, user } = Global.model;
-    const pack = this._tabs[(this._tab = index)];
+    const pack = this._tabs.find(({ id }) => id === this._shown.value);
+    if (!pack) return;
     const row = targetGiftBag.targetGiftBagVos[pack.id];
     ui.list_title.refresh();
     ui.lb_desc.html = row.desc;
