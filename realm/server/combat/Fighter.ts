@@ -38,6 +38,8 @@ export interface Fighter {
   readonly isDead: boolean;
   /** When each skill is ready again. */
   readonly cooldowns: Map<string, number>;
+  /** Its plain attack, which some buffs leave to it. */
+  readonly attackId?: string;
   /** The skill that it chants, and since when. */
   chant?: { skill: Skill; since: number };
 

@@ -95,6 +95,10 @@ export class Monster extends Sprite implements Fighter {
     return this.hp <= 0;
   }
 
+  get attackId() {
+    return this.skills[0]?.id;
+  }
+
   skill(id: string): Skill | undefined {
     return this.skills.find((skill) => skill.id === id);
   }

@@ -75,9 +75,12 @@ export class PlayerFighter implements Fighter {
     this.write(PropertyType.nowMp, value);
   }
 
+  get attackId(): string {
+    return rowsOf(initialSkills)[`${this.player.data.vocation}_1`].skillid.slice(0, PREFIX_LENGTH);
+  }
+
   skill(id: string): Skill | undefined {
-    const attack = rowsOf(initialSkills)[`${this.player.data.vocation}_1`];
-    if (id.length === PREFIX_LENGTH && attack.skillid.startsWith(id)) return Skill.of(id);
+    if (id === this.attackId) return Skill.of(id);
     const learned = this.player.state.learnedSkillData.find((skill) => skill.id === id);
     return learned && Skill.of(id, learned.lv);
   }

@@ -7,6 +7,7 @@ import { directionOf, HitArea } from '../../../src/world/combat/targets/HitArea'
 import { SkillDataConst } from '../../../src/world/entity/SkillDataConst';
 import { groundDistance, tileAt, towards } from '../scene/places';
 import type { Sprite } from '../scene/Sprite';
+import { rulesOf } from './buffs';
 import type { Fighter } from './Fighter';
 import type { Cast } from './hooks';
 import { Monster } from './Monster';
@@ -101,8 +102,12 @@ function targetsOf(
   };
   const isSpared = (one: Fighter) =>
     !!caster.player && one.id !== chosenId && isNoneOfHis(one, caster.player);
+  const isProof = (one: Fighter) =>
+    rulesOf(one)
+      .find(({ affectSkillIds }) => affectSkillIds?.length)
+      ?.affectSkillIds?.includes(skill.id) === false;
   return enemiesOf(caster)
-    .filter((one) => isHit(one) && !isSpared(one))
+    .filter((one) => isHit(one) && !isSpared(one) && !isProof(one))
     .sort((a, b) => rank(a) - rank(b) || groundDistance(centre, a.sprite) - groundDistance(centre, b.sprite))
     .slice(0, skill.mostTargets);
 }

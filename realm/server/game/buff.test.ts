@@ -7,7 +7,7 @@ import { SC351_UseSkillSchema, SC392_UpdateBuffSchema } from '#proto/skill';
 import { Branch } from '../../../src/modules/skill/terms';
 import { propertyOf } from '../amounts';
 import { branchesOf } from '../combat/branches';
-import { giveBuff, hasBuff } from '../combat/buffs';
+import { buffRow, giveBuff, hasBuff, takeBuff } from '../combat/buffs';
 import { fighterOf } from '../combat/PlayerFighter';
 import { strike } from '../combat/strike';
 import { field, FIELD, use } from '../combat/testField';
@@ -59,6 +59,23 @@ test('who is stunned neither walks nor casts', () => {
   expect(use(hero, FIREBALL).result).toBe(1);
   hero.forget();
   expect(walk(hero, 5).last(common.SC155_CorrectPositionSchema)).toBeUndefined();
+});
+
+test('a buff may leave its carrier only the plain attack, or let only some skills hit him', () => {
+  const { join, spawn } = field();
+  const hero = join();
+  const boar = spawn('野猪', 4);
+  const isHit = (skillId: string) =>
+    use(hero, skillId, boar).attackResultData.some(({ id }) => id === boar.id);
+  const rules = vi.spyOn(buffRow('warCry'), 'displayPar', 'get');
+  const { displayPar } = buffRow('stun');
+  giveBuff(fighterOf(hero.player), 'warCry');
+  rules.mockReturnValue({ ...displayPar, canSkill: true, canMove: true, canDoSkill: false });
+  expect([THUNDER, FIREBALL].map(isHit)).toEqual([false, true]);
+  takeBuff(fighterOf(hero.player), 'warCry');
+  giveBuff(boar, 'warCry');
+  rules.mockReturnValue({ ...displayPar, affectSkillIds: [ICE_SPEAR] });
+  expect([THUNDER, ICE_SPEAR].map(isHit)).toEqual([false, true]);
 });
 
 test('the end of a stun reaches a client that is still loading its map, and would else stand there for ever', () => {

@@ -1,4 +1,5 @@
 import { SC392_UpdateBuffSchema } from '#proto/skill';
+import { forbidsSkill } from '../../../src/world/combat/buff/BuffRes';
 import { OF_A_FIGHT } from '../../content/tables/buffRows';
 import { absorb, boostsOf, buffRow, giveBuff, rulesOf, stepBuffs, takeBuff } from '../combat/buffs';
 import { buffsOf, buffsOfPlayer, hasRunOut, infosOf } from '../combat/carriedBuffs';
@@ -70,11 +71,12 @@ export function mayMove(sprite: Sprite): boolean {
   return !fighter || rulesOf(fighter).every(({ canMove }) => canMove);
 }
 
+/** By the rules of the client. */
 export function mayCast(fighter: Fighter, { id }: Skill): boolean {
   const rules = rulesOf(fighter);
   const only = rules.find(({ onlyUseSkillIds }) => onlyUseSkillIds?.length)?.onlyUseSkillIds;
   if (only && !only.includes(id)) return false;
-  return rules.every(({ canSkill, forbidSkillIds }) => canSkill && !forbidSkillIds?.includes(id));
+  return !rules.some((rule) => forbidsSkill(rule, id, fighter.attackId));
 }
 
 export const softens = absorb;

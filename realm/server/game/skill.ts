@@ -11,13 +11,13 @@ import {
 } from '#proto/skill';
 import { TIP_BAG_FULL } from '../../../src/core/commonWords';
 import { readEntries } from '../../../src/core/helpers/goods';
-import { initialSkills, skillLevels } from '../../../src/core/tables/SkillLvVo';
+import { skillLevels } from '../../../src/core/tables/SkillLvVo';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { propsTables } from '../../../src/modules/bag/tables';
 import { branches } from '../../../src/modules/skill/terms';
 import { tell } from '../amounts';
 import { branchesOf, branchRow } from '../combat/branches';
-import { PREFIX_LENGTH } from '../combat/PlayerFighter';
+import { fighterOf } from '../combat/PlayerFighter';
 import { on } from '../feature';
 import type { Use } from '../items/uses';
 import type { Player } from '../Player';
@@ -87,10 +87,10 @@ export function enter(player: Player) {
 }
 
 /** A client gives a slot only to a skill that it sees being learned. All others get theirs here, behind the plain attack. */
-function fillQuickBar({ data, state }: Player) {
-  const attack = rowsOf(initialSkills)[`${data.vocation}_1`].skillid.slice(0, PREFIX_LENGTH);
+function fillQuickBar(player: Player) {
+  const { state } = player;
   const bar = [...state.quickBarData];
-  for (const id of [attack, ...state.learnedSkillData.map((skill) => skill.id)]) {
+  for (const id of [fighterOf(player).attackId, ...state.learnedSkillData.map((skill) => skill.id)]) {
     const index = SKILL_SLOTS.find((free) => !bar.some((slot) => slot.index === free));
     if (!index || bar.some((slot) => slot.id === id)) continue;
     bar.push(create(QuickBarDataSchema, { id, index, type: SKILL_SLOT, status: true }));

@@ -340,13 +340,13 @@ test('who hunts passes the time with neighbours, but goes back before he strays'
   expect([pass(), chosen()]).toEqual([SUCCESS, 'boar']);
 });
 
-test('of his own accord he attacks no boss of the open land, but does so where only bosses live', () => {
+test('of his own accord neither he nor his pet attacks a boss of the open land, but he does so where only bosses live', () => {
   const { player } = testField();
   const { scene } = model;
   Object.assign(scene.monsterTemps.wolf, { quality: BOSS_QUALITY });
   beast('wolf', at('wolf', 14, 10));
   const attacks = () => MainCharFindEnemy({ target: player, count: 1, time: 0 });
-  expect(attacks()).toBe(FAILURE);
+  expect([attacks(), model.enmity.findTargetID(GameEnum.JOB_TYPE_PET)]).toEqual([FAILURE, '']);
   vi.spyOn(scene, 'monsterMap', 'get').mockReturnValue({
     m: [{ monstermodelid: 'wolf', pos: ['14', '10'] }] as never,
   });

@@ -7,6 +7,7 @@ import { timer } from '../../kit/time/Timer';
 import { Scene_data } from '../../kv3d/base/Scene_data';
 import type { Display3dMovie } from '../../kv3d/display/Display3dMovie';
 import { Vector3D } from '../../kv3d/math/Vector3D';
+import { GameMapUtils } from '../map/GameMapUtils';
 import { MapConst } from '../map/MapConst';
 import { MapModel } from '../map/MapModel';
 import type { GameMapLayer } from './GameMapLayer';
@@ -14,8 +15,8 @@ import { Scene2dSprite } from './Scene2dSprite';
 
 /** Stage pixels by which the player stands below the middle, so that more is seen of what lies ahead. */
 const FOCUS_DOWN = 100;
-/** View blocks across and down in which things exist. */
-const VIEW_BLOCKS = 3;
+/** View blocks across and down in which things exist; a wide window sees more. */
+const LEAST_BLOCKS = 3;
 
 /**
  * The camera of the map, reached as `Global.model.world`. It stands at a point of the stage, in stage pixels: map
@@ -31,7 +32,7 @@ export class GameView3d {
   private _ground: GameMapLayer | null = null;
   private readonly _topLeftPos: Place = { x: 0, y: 0 };
   private readonly _forcusPos: Place = { x: 0, y: 0 };
-  private readonly _blockRect: Area = { x: -2, y: -2, width: VIEW_BLOCKS, height: VIEW_BLOCKS };
+  private readonly _blockRect: Area = { x: -2, y: -2, width: LEAST_BLOCKS, height: LEAST_BLOCKS };
   // Handed out, and written anew by each call.
   private readonly _view: Area = { x: 0, y: 0, width: 0, height: 0 };
   private readonly _mapPoint: Place = { x: 0, y: 0 };
@@ -108,13 +109,18 @@ export class GameView3d {
   /** Tells the view checks when other view blocks than before surround the camera. */
   private checkBlocks() {
     const { mapLumpColumns, mapLumpRows } = MapModel.instance.editorCfg!;
-    const { x, y } = this.getCameraTopRect();
+    const { x, y, width, height } = this.getCameraTopRect();
     const column = firstBlock(x / MapConst.MAP_BLOCK_WIDTH, mapLumpColumns);
     const row = firstBlock(y / MapConst.MAP_BLOCK_HEIGHT, mapLumpRows);
+    const last = GameMapUtils.getBlockByPixel(x + width, y + height);
+    const columns = Math.max(last.x - column + 1, LEAST_BLOCKS);
+    const rows = Math.max(last.y - row + 1, LEAST_BLOCKS);
     const rect = this._blockRect;
-    if (column === rect.x && row === rect.y) return;
+    if (column === rect.x && row === rect.y && columns === rect.width && rows === rect.height) return;
     rect.x = column;
     rect.y = row;
+    rect.width = columns;
+    rect.height = rows;
     const checks = Global.model.systems.checkViewSystem;
     if (!checks) return;
     checks.blockChange = true;

@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { giveModels } from '../../core/testModels';
 import { loader } from '../../kit/load/Loader';
+import { stage } from '../../kit/stage/Stage';
 import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
 import { fakeContent } from '../../ui/testing/fakeContent';
@@ -64,6 +65,17 @@ test('other blocks around the camera are told of once', () => {
   expect(checks.checkLoadRes).not.toHaveBeenCalled();
   world.syncMap(4800, 2500);
   expect(checks.checkLoadRes.mock.calls).toEqual([[{ x: 5, y: 4, width: 3, height: 3 }]]);
+});
+
+test('a wide window has people up to its right edge', () => {
+  enter(8000, 5000);
+  const { width } = stage;
+  stage.width = 2560;
+  world.syncMap(4000, 2500);
+  const { x, width: columns } = world.getViewRect();
+  stage.width = width;
+  const seen = 4000 + 2560 / MapConst.MAP_SCALE / 2;
+  expect((x + columns) * MapConst.MAP_BLOCK_WIDTH).toBeGreaterThan(seen);
 });
 
 test('only what the camera sees is drawn, and it was there before', async () => {

@@ -3,6 +3,7 @@
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { EnmityManager } from '../../combat/enmity/EnmityManager';
+import { PKRelationManager } from '../../combat/targets/PKRelationManager';
 import { ComponentConst } from '../../entity/ComponentConst';
 import { PetAttackMode, ScenePetData } from '../../entity/data/ScenePetData';
 import type { GameEntity } from '../../entity/GameEntity';
@@ -24,7 +25,8 @@ export function PetDistance(dis: number): BehaviorNode {
 
 function candidateFor(pet: GameEntity): GameEntity | undefined {
   const chosen = selected();
-  const opponent = chosen && isFighter(chosen) ? chosen : undefined;
+  const isFoe = chosen?.infoComponent.pkRelation === PKRelationManager.ENEMY;
+  const opponent = isFoe && isFighter(chosen) ? chosen : undefined;
   if (pet.dataInfo instanceof ScenePetData && pet.dataInfo.attackModel === PetAttackMode.HUNTS) {
     return (
       opponent ??

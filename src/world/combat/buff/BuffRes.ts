@@ -84,3 +84,15 @@ export interface BuffRes extends ReturnType<typeof buffResColumn.read> {
   readonly effectFirstMagic: string;
   readonly effectFirstMagicParam: string;
 }
+
+// The realm asks the same of those who fight there.
+
+/** Whether a buff keeps its carrier from a skill; without one, whether it forbids all. `attackId` is his plain attack. */
+export function forbidsSkill(
+  { canSkill, forbidSkillIds, canDoSkill }: Pick<BuffRes, 'canSkill' | 'forbidSkillIds' | 'canDoSkill'>,
+  skillId?: string,
+  attackId?: string,
+): boolean {
+  if (!canSkill) return true;
+  return !!skillId && (!!forbidSkillIds?.includes(skillId) || (!canDoSkill && skillId !== attackId));
+}

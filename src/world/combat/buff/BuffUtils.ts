@@ -4,6 +4,7 @@ import { nested } from '../../../core/tables/derived';
 import { ComponentConst } from '../../entity/ComponentConst';
 import type { GameEntity } from '../../entity/GameEntity';
 import { BuffCfgMgr } from './BuffCfgMgr';
+import { forbidsSkill } from './BuffRes';
 import { BuffVo } from './BuffVo';
 
 /** They tell which client somebody plays with, and are no buffs. */
@@ -44,13 +45,9 @@ export class BuffUtils {
   /** Whether no buff forbids that skill; without one, whether none forbids all. */
   static checkBuffCanUseSkill(entity: GameEntity, skillId?: string): boolean {
     const buffs = buffsOf(entity);
-    for (let i = 0; i < buffs.length; i++) {
-      const { canSkill, forbidSkillIds, canDoSkill } = buffs[i].res;
-      if (!canSkill) return false;
-      if (!skillId) continue;
-      if (forbidSkillIds?.includes(skillId)) return false;
-      if (!canDoSkill && skillId !== entity.infoComponent.getDefaultSkillId()) return false;
-    }
+    if (!buffs.length) return true;
+    const attackId = skillId && entity.infoComponent.getDefaultSkillId();
+    for (let i = 0; i < buffs.length; i++) if (forbidsSkill(buffs[i].res, skillId, attackId)) return false;
     return true;
   }
 

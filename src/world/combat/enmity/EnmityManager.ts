@@ -95,7 +95,7 @@ export class EnmityManager extends Single {
     if (entry.enmityType === ENMITY_TYPE_MON) {
       entry.appointDstV = user.appointMonBaseID === templateOf(entry) ? APPOINTED : 0;
       entry.findMaxPos = (isForPlayer && this.horizons[PLAYER_HORIZON]) || HORIZON;
-      entry.ignore = isForPlayer && !entry.appointDstV && isNoneOfHis(templateOf(entry));
+      entry.ignore = !entry.appointDstV && isNoneOfHis(templateOf(entry));
     } else {
       entry.ignore = !isForPlayer || !scene.curMapPublic?.autoAttackPlayer || !scene.isMyEnemy(entry.data);
       entry.findMaxPos = HORIZON;

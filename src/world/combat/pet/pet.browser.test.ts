@@ -71,10 +71,13 @@ test.each([
   expect([second.mousePoint, second.realId === first.realId]).toEqual([first.mousePoint, false]);
 });
 
-test('a hunting pet hunts on while its owner has somebody selected whom nobody fights', () => {
+test.each([
+  ['a person', EntityType.NPC],
+  ['a friend', EntityType.PLAYER],
+])('a hunting pet hunts on while its owner has %s selected', (_, type) => {
   const { run, casts } = withPet(PetAttackMode.HUNTS);
   const person = put(model.entityMgr.createEntity('Npc7'), 11, 10);
-  person.entityType = EntityType.NPC;
+  person.entityType = type;
   model.scene.setSelObj(SEL_TYPE_CLICK, person.key);
   beast('wolf', at('wolf', 12, 10));
   run(1000);
