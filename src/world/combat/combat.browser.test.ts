@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { PkModeEnum, SpriteTypeEnum } from '#proto/base';
-import { SC4_BroadcastSpriteSchema } from '#proto/common';
+import { CS156_StopMoveSchema, SC4_BroadcastSpriteSchema } from '#proto/common';
 import { PropertyType } from '#proto/property';
 import {
   CS368_YinchangSchema,
@@ -464,6 +464,18 @@ describe('a display', () => {
       0,
     ]);
   });
+});
+
+test('thrown back in the middle of a walk, the player tells the server where he has landed', async () => {
+  await selectedWolf();
+  systems.findPathSystem.currMapFindPath(null, { x: 30, y: 50 });
+  run(200);
+  const { x, y } = player.getCurrent2DPoint();
+  result([hit('me', 90, { type: 3, point: { x: x - 200, y } })], { id: 'w', currentPoint: { x: 34, y: 30 } });
+  run(2000);
+  const { tile_x, tile_y } = player.positionComponent;
+  expect(tile_x).toBeLessThan(25);
+  expect(sentOf(CS156_StopMoveSchema).at(-1)?.point).toMatchObject({ x: tile_x, y: tile_y });
 });
 
 describe('others', () => {

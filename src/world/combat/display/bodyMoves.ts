@@ -128,8 +128,11 @@ function knock(entity: GameEntity, clip: string, way: Glide) {
   });
 }
 
+/** The server may have heard of another leg of his walk after the blow, and would lead him on to its end. */
 function land(entity: GameEntity) {
-  if (!entity.isDestroy()) setpixelPoint(entity, entity.positionComponent.x, entity.positionComponent.y);
+  if (entity.isDestroy()) return;
+  setpixelPoint(entity, entity.positionComponent.x, entity.positionComponent.y);
+  if (entity.isMain) PosMoveProxy.instance.tellStop(entity);
 }
 
 export function critterRepel(entity: GameEntity, x: number, y: number) {
