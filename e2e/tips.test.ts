@@ -46,7 +46,7 @@ test('a notice scrolls, the prompt leads to a skill, and a map recommends packs 
   await player.click('RoleSkill > btn_close');
 
   await player.ask(({ scene, task }) => task.moveToNpc(scene.npcVos[6115], 2, true));
-  await player.see('MapEnterTipMediator > list_skill["护体技能"]');
+  await player.see('MapEnterTipMediator > list_skill["灵宠群攻"]');
   expect(inRealm.common.mapId).toBe('1001');
   await player.click('lb_go');
   await expect.poll(() => inRealm.common.mapId).toBe('6115');

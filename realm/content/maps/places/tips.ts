@@ -2,7 +2,7 @@ import type { Places } from '../Places';
 
 const TOWN = '1001';
 
-/** A hunting ground that recommends gift packs before it is entered, and the two who lead there and back. */
+/** A hunting ground that recommends a gift pack before it is entered, from the level on which that is sold, and the two who lead there and back. */
 export const ABYSS = { id: '6115', enterTipId: 1, linkThere: 6115, linkBack: 6116 } as const;
 
 export default {
@@ -11,7 +11,7 @@ export default {
       id: ABYSS.id,
       name: '幽洞深渊',
       ground: 'youdong',
-      rules: { enterTipId: ABYSS.enterTipId, enterCheckFunc: 'checkLv', enterCheckParam: '30' },
+      rules: { enterTipId: ABYSS.enterTipId, enterCheckFunc: 'checkLv', enterCheckParam: '36' },
       npcs: [
         {
           id: 6116,

@@ -15,7 +15,7 @@ import { MainId } from '../../../../src/ui/activity/terms';
 import { activity } from '../activities';
 import { coins, gold, luckStones, petFood } from '../eventGifts';
 import { rows } from '../rows';
-import { system } from '../systems';
+import { links, system } from '../systems';
 
 const PET_OFFERS = 28_120;
 /** A panel for events that no window lists. */
@@ -38,6 +38,14 @@ export default [
       { id: GENIUS_LEASE, name: '精灵礼包' },
       { id: GameEnum.ID_ShenbingGiftBag, name: '破军礼包', level: 38 },
     ],
+  }),
+  links({
+    [ID_SKILLS_GIFT_BAG]: {
+      name: '灵宠礼包',
+      icon: 'petOffers',
+      system: ID_SKILLS_GIFT_BAG,
+      opens: [PET_LIMIT, 1],
+    },
   }),
   ...activity({
     id: MainId.PET_LEASE,

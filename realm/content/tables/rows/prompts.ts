@@ -1,7 +1,7 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { GROUP_SKILL_PACK } from '../../../../src/core/tables/TbPetBase';
 import { ROLE_SKILL } from '../../../../src/modules/skill/terms';
-import { skillsGiftBagTables } from '../../../../src/modules/skillsGiftBag/tables';
 import { Notice, tipTableUses, URGENT_NOTICE } from '../../../../src/modules/tips/tables';
 import { NoticeAction } from '../../../../src/ui/main/noticeButtons';
 import { UIEnum } from '../../../../src/ui/UIEnum';
@@ -20,7 +20,6 @@ const LINK_SKILLS = 13001;
 const LINK_RAISE_SKILLS = 13002;
 const LINK_RECYCLE = 5121;
 
-const packs = { groupSkill: '群攻技能', guardSkill: '护体技能' };
 const abyss = maps.find(({ id }) => id === ABYSS.id)!;
 
 /** A feature lists here what its red dots stand for. Their button shows while any is lit. */
@@ -61,14 +60,10 @@ export default [
     {
       id: ABYSS.enterTipId,
       mapSkin: 'abyss',
-      condition: Object.keys(packs),
-      skillName: Object.values(packs),
+      condition: [GROUP_SKILL_PACK],
+      skillName: ['灵宠群攻'],
     },
   ]),
-  rows(
-    skillsGiftBagTables.tbPetSkillsGiftBagBaseData,
-    Object.keys(packs).map((sysKey, i) => ({ id: 101 + i, sysKey, link: LINK_SKILLS })),
-  ),
   rows(sceneTables.transferData, [
     { id: `to${ABYSS.id}`, mapID: ABYSS.id, places: tile(abyss.spawn).join() },
   ]),

@@ -1,3 +1,4 @@
+import { ID_SKILLS_GIFT_BAG } from '../../../../src/modules/petLimit/terms';
 import { skillsGiftBagTables } from '../../../../src/modules/skillsGiftBag/tables';
 import { userTables } from '../../../../src/modules/user/tables';
 import { SKILLS_GIFT_BAG_BUY } from '../../../../src/ui/activity/terms';
@@ -36,6 +37,7 @@ export default [
       id: page,
       sysKey: String(id),
       sysSort: place,
+      link: place && ID_SKILLS_GIFT_BAG,
       buyID: id,
       buyGroupInfo: [id, ...brings].join(';'),
     })),
