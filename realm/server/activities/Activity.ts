@@ -72,8 +72,7 @@ declare module '../feature' {
 /** A carnival target's, which counts from the first day of the carnival. */
 export const CARNIVAL_KILLS = 'carnivalKills';
 const killGoals = new Set(['killMonsters', CARNIVAL_KILLS]);
-/** What they earn was paid for. */
-const paidGoals = new Set(['totalRecharge', 'rechargeDays', 'totalConsume']);
+const topUpGoals = new Set(['totalRecharge', 'rechargeDays']);
 const conditionsOf = onePer((sub: TbSubActivity) =>
   readEntries(sub.completeCondition, sub.completeConditionPar),
 );
@@ -175,13 +174,13 @@ export class Activity {
     return this.subs.filter(isEarned);
   }
 
-  /** What waits for whoever has topped up, or spent his gold, for it. */
+  /** What waits for whoever has topped up for it. */
   owed(): Terms {
-    const isPaidFor = (sub: TbSubActivity) =>
-      this.kind.isToppedUpFor || conditionsOf(sub).some(({ kind }) => paidGoals.has(kind));
+    const isToppedUp = (sub: TbSubActivity) =>
+      this.kind.isToppedUpFor || conditionsOf(sub).some(({ kind }) => topUpGoals.has(kind));
     return mergeGoods(
       this.waiting()
-        .filter(isPaidFor)
+        .filter(isToppedUp)
         .flatMap((sub) => mergeGoods(readRewards(sub.award, sub.awardPar), this.timesOf(sub))),
     );
   }

@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { ResultTypeEnum } from '#proto/base';
 import { ChatChannelEnum, CS202_ChatSchema, SC203_PushMessageSchema } from '#proto/chat';
-import { CS3_InitEyeShotSchema } from '#proto/common';
+import { CS3_InitEyeShotSchema, SC353_UpdateAttributeSchema } from '#proto/common';
 import { SC904_NoticeMemberInfoChangeSchema } from '#proto/family';
 import * as friend from '#proto/friend';
 import * as mail from '#proto/mail';
@@ -113,6 +113,22 @@ describe('teams', () => {
     expect(bob.ask(team.CS558_KickTeamMemberSchema, { id: idOf(ann) }).tips).toEqual([TeamTip.NOT_CAPTAIN]);
     bob.ask(team.CS553_DissolveTeamSchema).ask(team.CS554_EntrustTeamLeaderSchema, { id: idOf(bob) });
     expect(members(ann)).toEqual([ann, bob].map(idOf));
+  });
+
+  test('who sees somebody knows whether he has a team; a captain who comes back hears who has applied', () => {
+    const { ann, bob, cy } = teamOfTwo();
+    const teams = () =>
+      cy
+        .heard(SC353_UpdateAttributeSchema)
+        .filter(({ id, teamId }) => id === idOf(bob) && teamId !== undefined)
+        .map(({ teamId }) => !!teamId);
+    for (const one of [ann, bob, cy]) one.ask(CS3_InitEyeShotSchema);
+    cy.forget();
+    bob.ask(team.CS559_LeaveTeamSchema);
+    expect(teams()).toEqual([false]);
+    cy.ask(team.CS551_ApplyForTeamSchema, { teamId: ann.player.data.teamId });
+    ann.logOut().forget();
+    expect(ann.logIn().last(team.SC551_ApplyForTeamSchema)?.chrId).toBe(idOf(cy));
   });
 
   test('an invitation does not hold a seat', () => {

@@ -1,6 +1,7 @@
 // Teams. They end with the realm, and who stays away for a minute has left. The realm's own people accept everybody.
 import { ResultTypeEnum } from '#proto/base';
 import { ChatChannelEnum } from '#proto/chat';
+import { SC353_UpdateAttributeSchema } from '#proto/common';
 import { PropertyType } from '#proto/property';
 import * as msg from '#proto/team';
 import { GameEnum } from '../../../src/core/GameEnum';
@@ -72,10 +73,17 @@ function show(player: Player) {
 
 const showAll = (game: GameServer, team: Team) => membersOf(game, team).forEach(show);
 
+/** Whoever sees him may invite him, or not, by that. */
+function enrol(player: Player, teamId: string) {
+  player.data.teamId = teamId;
+  for (const one of sceneOf(player).witnessesOf(player))
+    if (one !== player) one.send(SC353_UpdateAttributeSchema, { id: player.id, teamId });
+}
+
 function found(captain: Player, isStanding = false): Team {
   const teams = teamsOf(captain.game);
   const id = `team${++teams.lastId}`;
-  captain.data.teamId = id;
+  enrol(captain, id);
   return (teams.byId[id] = {
     id,
     members: [captain.id],
@@ -90,12 +98,12 @@ function join(player: Player, team: Team) {
   team.members.push(player.id);
   team.applicants = without(team.applicants, player.id);
   team.invited = without(team.invited, player.id);
-  player.data.teamId = team.id;
+  enrol(player, team.id);
   showAll(player.game, team);
 }
 
 function dissolve(game: GameServer, team: Team) {
-  for (const member of membersOf(game, team)) member.data.teamId = '';
+  for (const member of membersOf(game, team)) enrol(member, '');
   delete teamsOf(game).byId[team.id];
 }
 
@@ -103,7 +111,7 @@ function remove(player: Player, team: Team) {
   const { game } = player;
   if (team.members[0] === player.id) team.applicants = [];
   team.members = without(team.members, player.id);
-  player.data.teamId = '';
+  enrol(player, '');
   const left = membersOf(game, team);
   if (!team.isStanding && left.every(isResident)) return dissolve(game, team);
   // A player leads before one of the realm's people, but for their own teams.
@@ -150,6 +158,11 @@ function recruit(player: Player): boolean {
   systemLine(game, { channel: ChatChannelEnum.WORD }, RECRUIT_LINE, nameLink(player), team.id);
   showAll(game, team);
   return true;
+}
+
+function showApplication(captain: Player, { id, common, data }: Player) {
+  const { name, lv, familyName } = common;
+  captain.send(msg.SC551_ApplyForTeamSchema, { chrId: id, name, lv, familyName, sex: data.sex });
 }
 
 /** The captain's team and another member of it. */
@@ -201,7 +214,7 @@ export const messages = [
   }),
 
   on(msg.CS551_ApplyForTeamSchema, (player, { teamId }) => {
-    const { game, id, common, data } = player;
+    const { game, id, common } = player;
     if (common.lv < lowestLevel()) return tell(player, Tip.TOO_LOW, lowestLevel());
     const team = teamById(game, teamId);
     const tipId = whyNot(player, team);
@@ -211,8 +224,7 @@ export const messages = [
     if (shuns(captain, player))
       return player.send(msg.SC560_ResApplyForTeamSchema, { result: SUCCESS, id, name: captain.common.name });
     team.applicants = [...without(team.applicants, id), id];
-    const { name, lv, familyName } = common;
-    captain.send(msg.SC551_ApplyForTeamSchema, { chrId: id, name, lv, familyName, sex: data.sex });
+    showApplication(captain, player);
   }),
 
   on(msg.CS560_ResApplyForTeamSchema, (player, { id, type }) => {
@@ -273,6 +285,15 @@ export function start(game: GameServer) {
 
 export function enter(player: Player) {
   if (!teamOf(player)) player.data.teamId = '';
+}
+
+/** A captain whose page was loaded anew knows of nobody who waits for his answer. */
+export function ready(player: Player) {
+  const team = teamOf(player);
+  if (team?.members[0] !== player.id || !team.applicants.length) return;
+  show(player);
+  for (const other of player.game.findCharacters(team.applicants))
+    if (other.isOnline && !teamOf(other)) showApplication(player, other);
 }
 
 /** A client asks where its team-mates are only while one of them is on its map: it has to hear of who comes along. */

@@ -231,10 +231,12 @@ export class Scene {
     return this.send(player, map ?? this.home, map && from?.tile);
   }
 
-  /** The player, and all who see him. */
+  /** The player, and all who see him; also of the realm's own people, who only stroll. */
   witnessesOf(player: Player): Player[] {
     const traveller = this._travellers.get(player);
-    const watchers = traveller ? [...traveller.map.watchers(traveller)] : [];
+    const map = traveller?.map ?? this._maps.get(player.common.mapId);
+    const sprite = traveller ?? map?.sprites.get(player.id);
+    const watchers = map && sprite ? [...map.watchers(sprite)] : [];
     return [player, ...watchers.map((one) => one.player)];
   }
 

@@ -109,10 +109,16 @@ export class AttributeModel extends Single {
     }
   }
 
-  /** What `next` has more than `now`, for each attribute that panels show: "+12". */
-  shownGains(now: readonly Attribute[], next: readonly Attribute[]): string[] {
+  /** What `next` has more than `now`. */
+  gains(now: readonly Attribute[], next: readonly Attribute[]): Attribute[] {
     const gains = next.map((one) => ({ ...one }));
     this.calcProperty(gains, now, -1);
+    return gains;
+  }
+
+  /** The same for each attribute that panels show: "+12". */
+  shownGains(now: readonly Attribute[], next: readonly Attribute[]): string[] {
+    const gains = this.gains(now, next);
     return this.filterShowInPanel(this.mergeMaxMinPropertys(gains)).map(({ value }) => `+${value}`);
   }
 

@@ -38,6 +38,10 @@ export const entrySales: Contributions['entrySales'] = {
   },
 };
 
+export const gradeNames: Contributions['gradeNames'] = {
+  arena: (id) => Global.model.tabBase.tbArenaLevelData[id]?.lvTxt,
+};
+
 export const start = () => ArenaProxy.instance.init();
 
 declare module '../../core/ModelFacade' {

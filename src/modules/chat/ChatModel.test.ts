@@ -219,3 +219,9 @@ test('the private channel tells its level, its VIP level and its pause', () => {
     undefined,
   ]);
 });
+
+test('what a guild said stays with it', () => {
+  for (const channel of [FAMILY, WORLD]) chat.addMsg(line({ channel, content: String(channel) }));
+  chat.forget(FAMILY);
+  expect([FAMILY, ALL].map(contents)).toEqual([[], [String(WORLD)]]);
+});

@@ -135,6 +135,15 @@ export class ChatModel extends readLater(chatTables) {
     }
   }
 
+  /** The player has changed his guild or team: what was said in the old one is no business of the new one. */
+  forget(channel: number) {
+    for (const [id, list] of this._lists)
+      this._lists.set(
+        id,
+        list.filter(({ sourceData }) => sourceData.channel !== channel),
+      );
+  }
+
   private isWanted({ chatId, content, senderId, senderName }: ChatLine): boolean {
     if (chatId && !this.templates[chatId]) warnMissing('text', `chat_2 ${chatId}`);
     if (chatId ? !this.templates[chatId] : !content) return false;

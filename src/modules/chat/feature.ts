@@ -1,4 +1,7 @@
 import type { Contributions } from '../../core/contributions';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
 import type { Node } from '../../kit/display/Node';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
@@ -10,7 +13,7 @@ import { ChatSender } from './ChatSender';
 import type { ChatLine, ChatUIVo } from './ChatUIVo';
 import { KEPT_LINES, CHAT } from './terms';
 
-const { FAMILY, WORLD } = ChatEnum.CHANNEL;
+const { FAMILY, TEAM, WORLD } = ChatEnum.CHANNEL;
 
 export const models = { chat: ChatModel, chatProxy: ChatProxy, chatSender: ChatSender };
 
@@ -19,7 +22,18 @@ export const windows = {
   [UIEnum.FRIEND_CHAT]: async () => (await import('./window/FriendsChatNewMediator')).FriendsChatNewMediator,
 };
 
-export const start = () => ChatProxy.instance.init();
+export function start() {
+  const { chat } = Global.model;
+  ChatProxy.instance.init();
+  MessageManager.on(EventEnum.TEAM_RESET, chat, () => {
+    chat.forget(TEAM);
+    MessageManager.event(EventEnum.GET_CHAT_MSG);
+  });
+  MessageManager.on(EventEnum.FAMILY_ATTRIBUTE, chat, () => {
+    chat.forget(FAMILY);
+    ChatProxy.instance.getChatMsg(FAMILY, KEPT_LINES);
+  });
+}
 
 /** Also what was said while the connection was lost. */
 export function enter() {

@@ -1,4 +1,5 @@
 import { TaskStatusEnum } from '#proto/task';
+import { AttributeModel } from '../../core/attributes/AttributeModel';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { TaskConditionType } from '../../core/tasks/TaskConditionType';
@@ -42,10 +43,14 @@ export class CoursePage extends UIBase<InstanceType<typeof CourseTaskUI>> {
     const ui = this._view;
     const { course, tabBase } = Global.model;
     const row = course.curCourseVo;
-    const shown = row ?? tabBase.tbCourseData[(course.serCourseId ?? 0) - 1];
+    // A course's row has the sum of all up to it.
+    const before = tabBase.tbCourseData[(course.serCourseId ?? 0) - 1];
+    const shown = row ?? before;
     ui.lb_head.text = shown ? `第${shown.id}程 · ${shown.name}` : '';
     ui.lb_gives.text = row ? '突破后永久获得' : '已获得';
-    ui.attributes.showOnly(shown?.propertys ?? []);
+    ui.attributes.showOnly(
+      AttributeModel.instance.gains((row && before?.propertys) ?? [], shown?.propertys ?? []),
+    );
     ui.box_progress.visible = ui.btn_complete.visible = !!row;
     if (row) this._bar.changeValue(course.curProgress, row.progress);
     setInviting(ui.btn_complete, course.canComplete);

@@ -8,6 +8,7 @@ import type { Instances } from '../../core/ModelFacade';
 import type { Tracker } from '../../ui/main/MainPart';
 import type { WindowsOf } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import { MapProxy } from '../../world/scene/MapProxy';
 import { FamilyActiveModel } from './FamilyActiveModel';
 import { FamilyActiveProxy } from './FamilyActiveProxy';
 import { CopyReady, FAMILY_FENGMO_RESULT } from './terms';
@@ -51,7 +52,9 @@ export function start() {
   familyActiveProxy.init();
   MessageManager.on(EventEnum.FAMILY_LEFT, familyActive, familyActive.clear);
   MessageManager.on(EventEnum.MAP_COMPLETED, familyActive, () => {
-    if (Global.model.scene.currentMap?.copyType === GameEnum.MAP_COPY_TYPE_FAMILY_FENGMO)
+    const { scene } = Global.model;
+    // Who comes back after an outage or a reload is in the middle of his fight.
+    if (scene.currentMap?.copyType === GameEnum.MAP_COPY_TYPE_FAMILY_FENGMO && !MapProxy.instance.isReturn)
       UIManager.show(CopyReady);
   });
 }

@@ -1,7 +1,9 @@
 import type { FamilyHelpBossData } from '#proto/family';
 import { Global } from '../../core/Global';
+import { standIns } from '../../core/helpers/goods';
 import { Lang } from '../../core/Lang';
 import { AppModule } from '../../ui/AppModule';
+import type { RewardItems } from '../../ui/widgets/RewardRow';
 import { FamilyHelpAlertMediator } from './FamilyHelpAlertMediator';
 import { FamilyHelpItemUI } from './FamilyHelpItemUI';
 import { kindText } from './look';
@@ -28,9 +30,7 @@ export class FamilyHelpItemRender extends FamilyHelpItemUI {
     this.img_head.skin = boss ? user.getroleicon(request.sex, request.vocation) : '';
     this.lbl_bosstype.text = boss ? kindText(boss) : '';
     this.lbl_bossinfo.text = boss ? `${boss.bossName}Lv.${boss.level}` : '';
-    this.list_item1.showItems(
-      boss ? columnOf(familyHelp.getHelpValueByKey('neederreward'), bossKindOf(boss)) : [],
-    );
+    this.list_item1.showItems(boss ? this.rewardOf(request, bossKindOf(boss)) : []);
     this.lbl_name.text = request.name;
     this.lbl_lv.text = user.getRoleLvStrByLv(request.lev);
     this.img_btn.skin =
@@ -43,6 +43,14 @@ export class FamilyHelpItemRender extends FamilyHelpItemUI {
     this.lb_lock.visible = isLocked;
     this.btn_award1.visible = !isLocked;
     if (isLocked) this.lb_lock.text = condition.desc + Lang.get(TEXT_TO_HELP);
+  }
+
+  /** What the help will bring whoever looks: the asker thanks for it and gets his own. */
+  private rewardOf({ playerId }: FamilyHelpBossData, kind: number): RewardItems {
+    const { familyHelp, user } = Global.model;
+    if (playerId === user.id) return columnOf(familyHelp.getHelpValueByKey('neederreward'), kind);
+    const left = familyHelp.getHelpLeftValue(kind);
+    return left > 0 ? [[standIns.familyMoney, left]] : [];
   }
 
   private answer(request: FamilyHelpBossData) {

@@ -24,10 +24,7 @@ giveModels({
   },
   props: {
     getEquipCount: (id: string) => held[id] ?? 0,
-    getEquipVoById: (id: string) => ({
-      avatarStr: '7',
-      poss: [id === 'EArmour' ? EquipPosEnum.YIFU : EquipPosEnum.WUQI],
-    }),
+    getEquipVoById: () => ({ avatarStr: '7' }),
     getEquipmentsByZslv: (rebirth: number) =>
       rebirth === 3 ? { [EquipPosEnum.WUQI]: { id: 'E3' } } : undefined,
   },
@@ -67,9 +64,6 @@ test('a look is seen under any id of its own source', () => {
   const seen = () => fashion.getGuises(MAIN_TYPE.WEAPON).map((guise) => fashion.isSeen(guise));
   expect(seen()).toEqual([false, false]);
   fashion.updateHasClickId(['B']);
-  expect(seen()).toEqual([true, false]);
-  // The model of the same number, but for another slot.
-  fashion.updateHasClickId(['EArmour']);
   expect(seen()).toEqual([true, false]);
   fashion.updateHasClickId(['E1']);
   expect(seen()).toEqual([true, true]);

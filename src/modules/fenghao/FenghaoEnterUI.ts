@@ -13,8 +13,6 @@ const heading = (words: string, y: number) =>
     label({ ...text.heading, text: words, width: INNER, height: 32, align: 'center', valign: 'middle' }),
   ]);
 
-const facts = ['地图刷新：300-1400 级 BOSS', '进入条件：对应爵位等级', '刷新时间：5-60 分钟'];
-
 export const FenghaoEnterUI = dialog(
   'ui.modules.FenghaoEnter.FenghaoEnterUI',
   box({ width: 600, height: 660 }, [
@@ -34,7 +32,7 @@ export const FenghaoEnterUI = dialog(
     image({ skin: 'bigImage/FenghaoEnter/head.png', x: side, y: top, width: INNER, height: 130 }),
     image({ skin: 'Common/panel.png', x: side, y: 192, width: INNER, height: 250 }),
     heading('对话描述', 198),
-    label({ ...text.body, text: facts.join('\n'), x: 170, y: 234, leading: gap.item }),
+    label({ name: 'lb_facts', ...text.body, x: 170, y: 234, leading: gap.item }),
     heading('掉落预览', 332),
     list({
       name: 'list_item',

@@ -14,6 +14,11 @@ export class FenghaoModel extends readLater(fenghaoTables) {
     return listOf(this.enterRows, 'mapDrops');
   }
 
+  /** What is to be known before he sets out, a line each. */
+  get facts(): string[] {
+    return listOf(this.enterRows, 'mapFacts');
+  }
+
   mayPass({ title }: Gate): boolean {
     return title <= (Global.model.user.data.base[PropertyType.fengHaoId] ?? 0);
   }

@@ -1,11 +1,19 @@
 import { create } from '@bufbuild/protobuf';
 import { expect, test, vi } from 'vitest';
-import { FriendInfoSchema, RelationshipEnum, SC610_FriendListSchema } from '#proto/friend';
+import { ResultTypeEnum } from '#proto/base';
+import {
+  FriendInfoSchema,
+  RelationshipEnum,
+  SC601_AddRelationSchema,
+  SC610_FriendListSchema,
+} from '#proto/friend';
 import { Global } from '../../core/Global';
 import { formatOfflineDate } from '../../core/helpers/formatOfflineDate';
 import { giveModels } from '../../core/testModels';
 import { timer } from '../../kit/time/Timer';
+import { ClientSocket } from '../../net/ClientSocket';
 import { FriendsModel } from './FriendsModel';
+import { FriendsProxy } from './FriendsProxy';
 import { FriendsModel as WholeModel } from './spare/FriendsModel';
 import { friendDots } from './terms';
 
@@ -20,6 +28,28 @@ vi.mock('../../core/Lang', () => ({
 const friends = FriendsModel.instance;
 const getFriendApplyList = vi.fn<() => void>();
 giveModels({ systemPrem: { checkSysOpen: () => true }, friendsProxy: { getFriendApplyList } });
+
+test('who is blacklisted stays a friend until the blacklist has taken him', () => {
+  const send = vi.spyOn(ClientSocket, 'send').mockReturnValue();
+  const proxy = new FriendsProxy();
+  const { FRIEND, BLACKLIST } = RelationshipEnum;
+  giveModels({
+    friends,
+    user: { data: { commonData: { name: '我' } } },
+    tips: { showTip() {} },
+  });
+  const asked = () =>
+    send.mock.calls.map(([schema, fields]) => [schema.name, (fields as { type?: number })?.type]);
+  friends.setLists(create(SC610_FriendListSchema, { friendList: [{ id: 'pal', name: '甲' }] }));
+  proxy.addFriend('甲', BLACKLIST);
+  const answer = (result: ResultTypeEnum) =>
+    proxy['onAdded'](create(SC601_AddRelationSchema, { result, type: BLACKLIST, name: '甲' }));
+  answer(ResultTypeEnum.FAILURE);
+  expect(asked()).toEqual([['CS601_AddRelation', BLACKLIST]]);
+  answer(ResultTypeEnum.SUCCESS);
+  expect(asked()[1]).toEqual(['CS603_DeleteRelation', FRIEND]);
+  send.mockRestore();
+});
 
 test('the list of applications is asked for again only for a moment still to come', () => {
   const once = vi.spyOn(timer, 'once').mockReturnValue();

@@ -53,7 +53,7 @@ export class FriendsProxy extends Single {
     ClientSocket.send(friend.CS624_FriendApplyListSchema);
   }
 
-  /** Asks for a friendship, or blacklists. Each ends the other relation first. */
+  /** Asks for a friendship, or blacklists. Each ends the other relation, once it has been granted. */
   addFriend(name: string, type: friend.RelationshipEnum) {
     const { friends, user } = Global.model;
     const asFriend = friends.isMyFriend('', name);
@@ -62,8 +62,6 @@ export class FriendsProxy extends Single {
     if (name === user.data.commonData.name) return tell(isFriendly ? Tip.SELF_AS_FRIEND : Tip.SELF_AS_FOE);
     if (isFriendly && asFriend) return tell(Tip.FRIEND_ALREADY);
     if (type === BLACKLIST && asFoe) return tell(Tip.BLACKLISTED_ALREADY);
-    if (isFriendly && asFoe) this.deleteRelation(BLACKLIST, asFoe.id);
-    if (type === BLACKLIST && asFriend) this.deleteRelation(FRIEND, asFriend.id);
     ClientSocket.send(friend.CS601_AddRelationSchema, { name, type });
   }
 
@@ -85,11 +83,20 @@ export class FriendsProxy extends Single {
   }
 
   private onAdded({ result, type, name }: friend.SC601_AddRelation) {
-    if (result === SUCCESS) MessageManager.event(EventEnum.RELATION_ADDED);
+    if (result === SUCCESS) {
+      MessageManager.event(EventEnum.RELATION_ADDED);
+      this.endOther(type, name);
+    }
     if (type === FRIEND) return tell(result === SUCCESS ? Tip.ASKED : Tip.NOT_ASKED);
     if (result !== SUCCESS) return;
     tell(Tip.BLACKLISTED, name);
     this.getFriendList();
+  }
+
+  private endOther(type: friend.RelationshipEnum, name: string) {
+    const { friends } = Global.model;
+    const other = type === FRIEND ? friends.isInMyBlacklist('', name) : friends.isMyFriend('', name);
+    if (other) this.deleteRelation(type === FRIEND ? BLACKLIST : FRIEND, other.id);
   }
 
   private onDeleted({ result, type, id, name }: friend.SC603_DeleteRelation) {

@@ -90,16 +90,17 @@ export class HorseMediator extends HorsePage<InstanceType<typeof HorseUI>, Horse
     if (!isActivity) return;
     ui.jieNum.value = row.grade;
     ui.stars.show(row.star);
-    this._bar.changeValue(limit ? row.totalValue : horse.curProgress, row.totalValue);
+    this._bar.changeValue(horse.curProgress, row.totalValue);
     ui.btnSp.visible = !limit;
     this.showCost(ui.promotion, horse);
   }
 
-  private showAttributes({ baseData: row, nextAttPoor, isActivity, limit }: HorseVo) {
+  private showAttributes({ baseData: row, nextData, nextAttPoor, isActivity, limit }: HorseVo) {
     const { attributes: table } = this._view;
     const attributes = [...row.propertys, ...row.propertys2];
-    if (!isActivity) return table.showOnly(attributes);
-    const gains = limit ? [] : nextAttPoor;
+    // The last row has a bar to fill, but nothing more to gain.
+    if (!isActivity || (!nextData && !limit)) return table.showOnly(attributes);
+    const gains = nextData ? nextAttPoor : [];
     const lines = attributeLines(attributes).map((line, i) => ({ ...line, next: gains[i] ?? '' }));
     table.showLines(lines, limit);
   }
@@ -134,6 +135,6 @@ export class HorseMediator extends HorsePage<InstanceType<typeof HorseUI>, Horse
   }
 
   private upPanel() {
-    this._view.dec.html = Global.model.horse.suitEffects;
+    this._view.dec.html = Global.model.horse.curSuit?.dec.join('<br>') ?? '';
   }
 }

@@ -1,9 +1,11 @@
 import { type Attribute, AttributeModel } from '../../core/attributes/AttributeModel';
+import { PropertyType } from '../../core/attributes/PropertyType';
 import { Dictionary } from '../../core/Dictionary';
 import { Global } from '../../core/Global';
 import { checkIsEnough } from '../../core/helpers/requirements';
 import type { TbHorse, TbhorseSkill } from './tables';
-import { isSpeed, keptAttributes, rowAfter } from './terms';
+
+const isSpeed = ({ key }: Attribute) => Number(key === PropertyType.MOVESPEED);
 
 /** One type of mount, and where the player stands with it. */
 export class HorseVo {
@@ -31,7 +33,7 @@ export class HorseVo {
     return this._attributeInfos;
   }
   set attributeInfos(list: readonly Attribute[]) {
-    this._attributeInfos = [...list].sort((a, b) => Number(isSpeed(a)) - Number(isSpeed(b)));
+    this._attributeInfos = [...list].sort((a, b) => isSpeed(a) - isSpeed(b));
   }
 
   get baseData(): TbHorse {
@@ -39,12 +41,12 @@ export class HorseVo {
   }
 
   get nextData(): TbHorse | undefined {
-    return rowAfter(Global.model.tabBase.tbHorseBaseData, this.baseData);
+    return this.getDataById(this.curId + 1);
   }
 
-  /** It is at the top. */
+  /** The last row has a bar to fill, too. */
   get limit(): boolean {
-    return !this.nextData;
+    return !this.nextData && this.curProgress >= this.baseData.totalValue;
   }
 
   /** Before the activation: that can be paid. */
@@ -66,9 +68,7 @@ export class HorseVo {
   }
 
   get curPower(): number {
-    return AttributeModel.instance.getPowerByAttarr(
-      keptAttributes(this.attributeInfos ?? this.baseData.propertys),
-    );
+    return AttributeModel.instance.getPowerByAttarr(this.attributeInfos ?? this.baseData.propertys);
   }
 
   /** What activates it. */

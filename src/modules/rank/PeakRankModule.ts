@@ -1,4 +1,3 @@
-import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { timer } from '../../kit/time/Timer';
 import { UIModule } from '../../ui/frame/UIModule';
@@ -18,7 +17,6 @@ export class PeakRankModule extends UIModule {
   }
 
   protected override registerN() {
-    this.subscribe(EventEnum.RANK_SWITCH_PAGE, (index) => (this.listIndex = index));
     rankTabs.forEach(({ kind }, i) =>
       timer.once(i * SPREAD, this, () => Global.model.rankProxy.sendPeakRankInfo(kind)),
     );

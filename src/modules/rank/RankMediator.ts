@@ -4,7 +4,6 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { getPlatformIcon } from '../../core/helpers/shortcuts';
 import { Lang } from '../../core/Lang';
-import { MessageManager } from '../../core/MessageManager';
 import { AppModule } from '../../ui/AppModule';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { UIBase } from '../../ui/UIBase';
@@ -30,7 +29,7 @@ export class RankMediator extends UIBase<InstanceType<typeof LvRankUI>, RankTab>
 
   protected override registerN() {
     this.subscribe(EventEnum.RANK_INFO, this.refresh);
-    this.subscribe(EventEnum.RANK_MOBAI, this.worshipped);
+    this.subscribe(EventEnum.RANK_MOBAI, this.showWorship);
   }
 
   protected override opened(tab: RankTab) {
@@ -85,11 +84,5 @@ export class RankMediator extends UIBase<InstanceType<typeof LvRankUI>, RankTab>
     const { first, worships } = rank.of(Kind.PLAYERPOWER);
     if (first && worships > 0) rankProxy.sendMoBaiInfo(Kind.PLAYERPOWER, first.id);
     else tips.showTip(TIP_NO_WORSHIP);
-  }
-
-  private worshipped() {
-    this.showWorship();
-    const next = this._tab.kind === Kind.PLAYERPOWER ? -1 : Global.model.rank.getRankRewardIndex();
-    if (next >= 0) MessageManager.event(EventEnum.RANK_SWITCH_PAGE, next);
   }
 }

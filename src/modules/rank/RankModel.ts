@@ -36,13 +36,6 @@ export class RankModel {
     if (worshipped.includes(kind)) this._rankings.set(kind, { ...this.of(kind), worships });
   }
 
-  /** The tab of the first ranking whose leader the player can still worship, else -1. */
-  getRankRewardIndex(): number {
-    return [Kind.PLAYERPOWER, Kind.PLAYERLV, Kind.PLAYERWING, Kind.SHENWEI, Kind.FENGHAO].findIndex((kind) =>
-      this.canMoBai(kind),
-    );
-  }
-
   /** The player's place by power. */
   get mycombat(): number {
     return this.of(Kind.PLAYERPOWER).place;

@@ -19,6 +19,5 @@ declare module '../../ui/UIEnum' {
 declare module '../../core/EventEnum' {
   interface EventData {
     RANK_MOBAI: [];
-    RANK_SWITCH_PAGE: [tab: number];
   }
 }

@@ -2,6 +2,7 @@ import { RankingTypeEnum as Kind } from '#proto/base';
 import type { RankInfo } from '#proto/rank';
 import { contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
+import { TEXT_STAGE } from './terms';
 
 export interface RankTab {
   readonly kind: Kind;
@@ -21,8 +22,12 @@ export const rankTabs: readonly RankTab[] = [
     label: 3158,
     valueOf: ({ counter }) => Global.model.user.getRoleLvStrByLv(counter),
   },
-  // Its counter is a level of the arena, and its value the wins.
-  { kind: Kind.ARENARANK, honour: 'R10006', label: 3395, valueOf: ({ value }) => value },
+  {
+    kind: Kind.ARENARANK,
+    honour: 'R10006',
+    label: TEXT_STAGE,
+    valueOf: ({ counter }) => contributions.gradeNames?.arena?.(counter) ?? '',
+  },
   { kind: Kind.VIPTRIAL, honour: 'R10007', label: 3820, valueOf: ({ counter }) => counter },
   {
     kind: Kind.SHENWEI,

@@ -123,7 +123,7 @@ export class RoleProxy extends Single {
   // Properties
 
   /** New values of an entity's properties; of the player's own without an id. */
-  private receive353({ id, propertyInfo }: SC353_UpdateAttribute) {
+  private receive353({ id, propertyInfo, teamId }: SC353_UpdateAttribute) {
     const { entityMgr, user } = Global.model;
     const values = parserProperty(propertyInfo);
     const isOwn = !id || id === user.id;
@@ -133,6 +133,10 @@ export class RoleProxy extends Single {
       for (const [type, field] of Object.entries(playerFields)) {
         if (type in values) record[field] = values[Number(type)];
       }
+    }
+    if (record && teamId !== undefined) {
+      record.teamId = teamId;
+      MessageManager.event(EventEnum.SPRITE_CHANGE_BLOCK);
     }
     const { [PropertyType.lv]: lv } = values;
     const hasRisen = lv > (record?.commonData?.lv ?? lv);

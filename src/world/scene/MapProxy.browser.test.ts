@@ -329,6 +329,15 @@ test('a mere defence does not become a hunt after a reconnect', () => {
   expect(stateAfter(700)).toBe(GameEnum.HAND_CONTROL);
 });
 
+test('the fight of a map that has a count-down goes on at once after a reconnect', () => {
+  scene.mapCfgClient[1].autoTime = 3000;
+  Global.model.autoPlay.startAutoFight();
+  logIn('1', 6);
+  expect(stateAfter(700)).toBe(GameEnum.AUTO_FIGHT);
+  scene.mapCfgClient[1].autoTime = 0;
+  Global.model.autoPlay.stopAll();
+});
+
 test('who has been told to stop still stands after a reconnect, also where the map begins a fight', () => {
   const { autoPlay } = Global.model;
   scene.mapCfgClient[1].autoTime = 100;

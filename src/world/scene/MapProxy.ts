@@ -53,6 +53,8 @@ export class MapProxy extends Single {
   isLoadMap = false;
   /** The last order led to another map than the one before. */
   isNewMap = false;
+  /** The last order came with a login, or with the line: he has been here before, and goes on. */
+  isReturn = false;
   /** What the way to this map interrupted, until the map is there. */
   changeMapLastData?: { plan: Plan; lastTarget: Plan['lastTarget'] };
 
@@ -81,7 +83,7 @@ export class MapProxy extends Single {
     if (!wasThere) setUpCombat(reply);
     takeLoginBuffs(entityUtils.createMainChar(), reply);
     MessageManager.event(EventEnum.LOADING_TIP, 4);
-    this.order(mapId, point!, wasThere);
+    this.order(mapId, point!, wasThere, true);
   }
 
   switchMap({ mapId, point }: SC158_SwitchMap) {
@@ -89,8 +91,9 @@ export class MapProxy extends Single {
     else Trace.warn(`切换地图没有落点：${mapId}`);
   }
 
-  private order(mapId: string, tile: Place, isSwitch: boolean) {
+  private order(mapId: string, tile: Place, isSwitch: boolean, isReturn = false) {
     this._order++;
+    this.isReturn = isReturn;
     endTeleport();
     timer.clear(this, this.uncover);
     timer.clear(this, this.playMusic);
@@ -272,7 +275,8 @@ export class MapProxy extends Single {
       Global.transferAutoFight = false;
       autoPlay.delayShow(RESUME_FIGHT);
     } else if (before?.stoppedAt !== undefined && isSameGround()) autoPlay.halt();
-    else if (SceneModel.instace.currentMap?.autoTime) autoPlay.delayShow();
+    else if (SceneModel.instace.currentMap?.autoTime)
+      autoPlay.delayShow(this.isReturn ? RESUME_FIGHT : undefined);
     else if (target) goOn(() => autoPlay.startAutoMove(target));
     // He may be away for hours: neither a short outage nor the next layer of a tower must leave him standing. Who has only
     // defended himself does so again if he must.

@@ -13,6 +13,9 @@ export const grounds = [
   { id: '4215', name: '侯爵禁地', title: 4, level: 400, guard: '金刚石卫', lord: '金刚石王' },
 ];
 
+/** Levels by which a lord is above his guards. */
+export const LORD_LEAD = 10;
+
 /** One stands in the town, and one in each ground, to lead on and back. */
 const keeper = (id: number, at: Npc['at']): Npc => ({
   id,
@@ -41,7 +44,7 @@ export default {
         id: `${id}2`,
         kind: 'stoneKing',
         name: lord,
-        level: level + 10,
+        level: level + LORD_LEAD,
         count: 1,
         at: [3400, 1000],
         radius: 90,

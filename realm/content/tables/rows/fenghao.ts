@@ -1,4 +1,5 @@
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
+import { MINUTE } from '../../../../src/core/timeUnits';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { equipmentSystems, EquipmentPage, equipmentTables } from '../../../../src/modules/equipment/tables';
 import { fenghaoTables, TIP_TITLE_TOO_LOW } from '../../../../src/modules/fenghao/tables';
@@ -6,7 +7,8 @@ import { FenghaoEnter } from '../../../../src/modules/fenghao/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { sceneTables } from '../../../../src/world/scene/tables';
 import { maps } from '../../maps';
-import { GATE_LINK, grounds, townKeeper } from '../../maps/places/fenghao';
+import { LONE_RETURN } from '../../maps/layout/soonBack';
+import { GATE_LINK, grounds, LORD_LEAD, townKeeper } from '../../maps/places/fenghao';
 import { titleNames, titlePicture } from '../../pictures/titleNames';
 import { commonLoot, drops } from '../drops';
 import { rows, texts, tips } from '../rows';
@@ -49,6 +51,13 @@ const gates = [
   { name: '返回镇上', transfer: String(townKeeper.id), condition: '' },
 ];
 
+const lords = grounds.map(({ level }) => level + LORD_LEAD);
+const facts = [
+  `禁地首领：${Math.min(...lords)}-${Math.max(...lords)}级`,
+  '进入条件：对应爵位等级',
+  `刷新时间：${LONE_RETURN / MINUTE}分钟`,
+];
+
 export default [
   rows(equipmentTables.fenghaoLvs, titles),
   rows(propsTables.itemVos, [
@@ -87,6 +96,7 @@ export default [
     { id: 'mapTranfers', value: gates.map(({ transfer }) => transfer).join(';') },
     { id: 'mapTranferCondition', value: gates.map(({ condition }) => condition).join(';') },
     { id: 'mapDrops', value: hoard.join(';') },
+    { id: 'mapFacts', value: facts.join(';') },
   ]),
   rows(
     sceneTables.transferData,

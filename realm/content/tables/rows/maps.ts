@@ -4,6 +4,7 @@ import { isDungeon } from '../../../../src/world/scene/mapKinds';
 import { sceneTables } from '../../../../src/world/scene/tables';
 import { type MapFacts, maps } from '../../maps';
 import { layouts } from '../../maps/layout/layouts';
+import { LONE_RETURN } from '../../maps/layout/soonBack';
 import { DREAM_CAVE, DREAM_WILD } from '../../maps/places/dream';
 import { figureOf, headOf } from '../figures';
 import { greetings } from '../greetings';
@@ -174,7 +175,7 @@ export default [
       mapid: map.id,
       pos: tile(ground.at).map(String),
       monstermodelid: kind.id,
-      revivetime: ground.count === 1 ? '300000' : '12000',
+      revivetime: ground.count === 1 ? String(LONE_RETURN) : '12000',
       showLittleMap: 1,
       ...ground.respawn,
     })),

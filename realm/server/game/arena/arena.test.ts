@@ -5,6 +5,7 @@ import { CS161_OutCopyMapSchema } from '#proto/common';
 import { SC1066_CopyFightResultSchema } from '#proto/copymap';
 import { PropertyType } from '#proto/property';
 import { CS750_ShowRankingSchema, SC750_ShowRankingSchema } from '#proto/rank';
+import { CS359_PlayerRebirthSchema } from '#proto/skill';
 import { HOUR } from '../../../../src/core/timeUnits';
 import { ArenaTip, isClosedAt } from '../../../../src/modules/arena/terms';
 import { ARENA_MAP } from '../../../content/tables/arenaTiers';
@@ -57,6 +58,12 @@ test('the weaker loses a skipped fight, and who falls stands again', () => {
   expect(hero.player.common.death).toBe(true);
   realm.pass(2000);
   expect(hero.player.common.death).toBe(false);
+  // Who closes the result sooner doesn't wait for that.
+  begin(hero.ask(CS161_OutCopyMapSchema));
+  const next = runOf(hero.player)!;
+  while (!next.outcome) realm.pass(200);
+  hero.ask(CS359_PlayerRebirthSchema);
+  expect([hero.player.common.death, runOf(hero.player)]).toEqual([false, undefined]);
 });
 
 test('a fight waits for who has lost his connection', () => {

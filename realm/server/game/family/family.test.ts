@@ -204,6 +204,7 @@ describe('what members get', () => {
     ]);
     expect(hero.ask(family.CS896_FamilyRedPacketReceiveExtraSchema).tips).toEqual([Tip.SHORT_OF_TOP_UP]);
     setAmounts(hero.player, { everyDayRecharge: 60 });
+    expect(hero.ask(family.CS894_FamilyRedPacketInfoSchema).redDots[FamilyDot.PACKETS]).toBe(1);
     hero
       .ask(family.CS896_FamilyRedPacketReceiveExtraSchema)
       .ask(family.CS896_FamilyRedPacketReceiveExtraSchema);

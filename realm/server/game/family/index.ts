@@ -21,7 +21,7 @@ import {
 import { trade } from '../../rules/trade';
 import { isName } from '../../web/names';
 import { awaitResidents, joiningMessages } from './joining';
-import { forgetPackets, givePacket, hasPacketFor, packetMessages } from './packets';
+import { forgetPackets, givePacket, hasExtra, hasPacketFor, packetMessages } from './packets';
 import { giveDailyPackets, seedGuilds } from './residentGuilds';
 import { hasFundsToRise, isAtTop, runningMessages } from './running';
 import { isSalaryDue, salaryMessages } from './salary';
@@ -93,7 +93,7 @@ export function redDots(player: Player) {
     [FamilyDot.UPGRADE]:
       !!guild && hasRight(player, FamilyQuanxian.UPGRADE) && !isAtTop(guild) && hasFundsToRise(guild),
     [FamilyDot.SALARY]: !!guild && isSalaryDue(player),
-    [FamilyDot.PACKETS]: !!guild && hasPacketFor(player, guild),
+    [FamilyDot.PACKETS]: !!guild && (hasPacketFor(player, guild) || hasExtra(player)),
     [FamilyDot.SHARE]: !!guild && hasShareReward(player),
     [FamilyDot.XINFA]: !!guild && xinfa.canRaise(player),
     [FamilyDot.TASK]: !!guild && isTaskDone(player),

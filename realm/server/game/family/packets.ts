@@ -132,8 +132,13 @@ function take(player: Player, guild: Guild, id: string) {
   player.setAlarm(`guild packet ${id}`, game.now() + PACKET_WAIT, () => player.changed());
 }
 
+const extraNeeds = () => Number(guildSetting('hongbaoExtraRechargeCondition'));
+/** It lapses at midnight. */
+export const hasExtra = (player: Player) =>
+  today(player).extra > 0 && player.state.everyDayRecharge >= extraNeeds();
+
 function takeExtra(player: Player) {
-  const needed = Number(guildSetting('hongbaoExtraRechargeCondition'));
+  const needed = extraNeeds();
   if (player.state.everyDayRecharge < needed) tell(player, FamilyTip.SHORT_OF_TOP_UP, needed);
   else if (!today(player).extra) tell(player, FamilyTip.NO_EXTRA);
   else if (pay(player, today(player).extra)) today(player).extra = 0;

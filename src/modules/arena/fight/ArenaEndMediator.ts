@@ -1,3 +1,4 @@
+import { contributions } from '../../../core/contributions';
 import { Global } from '../../../core/Global';
 import { ConfigModel } from '../../../core/helpers/ConfigModel';
 import { box, dialog } from '../../../kit/display/layout';
@@ -52,9 +53,8 @@ export class ArenaEndMediator extends CopyResultWindow<InstanceType<typeof Arena
     if (scene.curCopy) autoPlay.stopMove();
   }
 
-  /** The server puts out who has lost and lies dead. */
+  /** Who has lost may still lie dead: to revive leads him out, too. */
   protected override leave() {
-    const { arena, user } = Global.model;
-    if (arena.arenaResult?.success || !user.death) super.leave();
+    contributions.copies?.reviveOrLeave();
   }
 }

@@ -251,6 +251,7 @@ export abstract class ChatBaseMediator<P = unknown> extends UIBase<PageView, P> 
   /** What the server has not taken need not be written again, unless the player writes something else by now. */
   private giveBack() {
     this._view.input_text.text = this.unsent;
+    if (this._sent) this._coolDown.takeBack();
     this._sent = undefined;
   }
 

@@ -12,6 +12,7 @@ const PIE_END = 269;
 export class SendCoolDown {
   private readonly _shade = new Shape();
   private _endTime = 0;
+  private _before = 0;
   private _interval = 0;
 
   constructor(button: Node) {
@@ -29,7 +30,14 @@ export class SendCoolDown {
 
   start(interval: number) {
     this._interval = interval;
+    this._before = this._endTime;
     this._endTime = Global.serverTime + interval;
+    this.run();
+  }
+
+  /** Nothing was said: the wait before that goes on, if there was one. */
+  takeBack() {
+    this._endTime = this._before;
     this.run();
   }
 

@@ -62,6 +62,15 @@ test.for([
   expect(input().text).toBe(left);
 });
 
+test('a refused line starts no wait', () => {
+  vi.mocked(model.getInterval).mockReturnValue(30);
+  say('hello');
+  MessageManager.event(EventEnum.CHAT_REFUSED);
+  vi.mocked(model.getInterval).mockReturnValue(0);
+  say('again');
+  expect(sendChat.mock.lastCall?.[0].content).toBe('again');
+});
+
 test('what is half written waits for the same friend, but not for another', () => {
   input().text = 'half';
   chat.hide();

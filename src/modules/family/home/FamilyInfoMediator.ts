@@ -4,6 +4,7 @@ import { refuse } from '../../../core/helpers/checks';
 import { Lang } from '../../../core/Lang';
 import type { Node } from '../../../kit/display/Node';
 import { AppModule } from '../../../ui/AppModule';
+import { isFilledAnew } from '../../../ui/frame/fillAnew';
 import { fontSize } from '../../../ui/theme';
 import { UIBase, type WindowClass } from '../../../ui/UIBase';
 import { UIEnum } from '../../../ui/UIEnum';
@@ -88,7 +89,8 @@ export class FamilyInfoMediator extends UIBase<InstanceType<typeof FamilyInfoUI>
   }
 
   override hide() {
-    if (this.isShow) {
+    // One in which he writes stays open while only the connection is new.
+    if (this.isShow && !isFilledAnew()) {
       for (const type of popups) AppModule.getInstance().hideView(type);
       for (const name of namedPopups) UIManager.hide(name);
     }

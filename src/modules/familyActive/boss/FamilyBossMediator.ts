@@ -22,6 +22,9 @@ const boss = () => Global.model.familyActive.familyBosss[FAMILY_BOSS];
 
 /** The guild boss, its rewards and rankings. Whether it can be fought is for the server to say. */
 export class FamilyBossMediator extends HostedView<InstanceType<typeof FamilyBossUI>> {
+  /** When the server was asked last. */
+  private _isOpen: boolean | undefined;
+
   override get mdrName() {
     return 'FamilyBossMediator';
   }
@@ -45,14 +48,14 @@ export class FamilyBossMediator extends HostedView<InstanceType<typeof FamilyBos
 
   protected override opened() {
     const ui = this._view;
-    const { scene, familyActiveProxy } = Global.model;
+    const { scene } = Global.model;
     const { monsterId, familyReward, personReward } = boss();
     ui.img_name.skin = `${Global.uiModulesPath}Family/Boss/bossName_${monsterId}.png`;
     ui.box_boss.showMonster(scene.mosterresPawn[monsterId]?.monstermodelid ?? '');
     ui.list_familyReward.showItems(familyReward.map((id) => [id]));
     ui.list_personReward.showItems(personReward.map((id) => [id]));
     ui.tab_type.selectedIndex = 0;
-    familyActiveProxy.send889_FamilyBossInfo();
+    this._isOpen = undefined;
     this.showStatus();
     timer.loop(SECOND, this, this.showStatus);
   }
@@ -71,8 +74,13 @@ export class FamilyBossMediator extends HostedView<InstanceType<typeof FamilyBos
 
   private showStatus() {
     const { lb_status, lb_time } = this._view;
-    const { daily, familyActive } = Global.model;
+    const { daily, familyActive, familyActiveProxy } = Global.model;
     const activity = daily.huodongVos[ActivityIds.GUILD_BOSS];
+    // Whether he has fallen, and the rankings, belong to one fight.
+    if (this._isOpen !== !!activity?.isOpen) {
+      this._isOpen = !!activity?.isOpen;
+      familyActiveProxy.send889_FamilyBossInfo();
+    }
     if (!familyActive.bossInfo) lb_status.text = lb_time.text = '';
     else if (familyActive.bossInfo.isBossDeath || !activity?.isOpen) {
       const seconds = Math.floor(((activity?.nextOpenTimeStamp ?? 0) - Global.serverTime) / SECOND);
