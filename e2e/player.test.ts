@@ -6,8 +6,8 @@ import { fighterOf } from '../realm/server/combat/PlayerFighter';
 import { strike } from '../realm/server/combat/strike';
 import { kindOf } from '../realm/server/combat/testField';
 import { GameEnum } from '../src/core/GameEnum';
+import { SetType } from '../src/core/SetType';
 import type { Node } from '../src/kit/display/Node';
-import { FASHION_WEAPON_VISIBLE } from '../src/modules/attribute/terms';
 import { RENAME_CARD } from '../src/modules/rename/terms';
 import type * as ui from '../src/ui/UiModel';
 import { SEL_TYPE_CLICK } from '../src/world/scene/selTypes';
@@ -96,7 +96,7 @@ test('the panel of attributes shows his numbers; a card renames him, also for wh
   await player.seeText('生命加成');
   await player.click('AttributeModule > list_select[2]', 'list_switch["显示时装武器"]');
   await expect
-    .poll(() => player.ask(({ settings }, key) => settings.isOn(key), FASHION_WEAPON_VISIBLE))
+    .poll(() => player.ask(({ settings }, key) => settings.isOn(key), SetType.keys.FASHION_WEAPON_VISIBLE))
     .toBe(false);
   await player.shot('attributes-fashion');
   await player.click('Attribute > btn_close');

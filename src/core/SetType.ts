@@ -25,6 +25,11 @@ export const SetType = {
     BLOCK_SKILL_EFFECT: 48,
     BLOCK_SHAKE: 49,
     SIMPLE_PLAYER: 50,
+
+    /** Whether everybody sees what he wears there. */
+    FASHION_WEAPON_VISIBLE: 61,
+    FASHION_CLOTH_VISIBLE: 62,
+    FASHION_WING_VISIBLE: 63,
   },
   FIRST_PICKUP_KEY: 101,
 

@@ -72,7 +72,8 @@ declare module '../feature' {
 /** A carnival target's, which counts from the first day of the carnival. */
 export const CARNIVAL_KILLS = 'carnivalKills';
 const killGoals = new Set(['killMonsters', CARNIVAL_KILLS]);
-const topUpGoals = new Set(['totalRecharge', 'rechargeDays']);
+/** What they earn was paid for. */
+const paidGoals = new Set(['totalRecharge', 'rechargeDays', 'totalConsume']);
 const conditionsOf = onePer((sub: TbSubActivity) =>
   readEntries(sub.completeCondition, sub.completeConditionPar),
 );
@@ -174,13 +175,13 @@ export class Activity {
     return this.subs.filter(isEarned);
   }
 
-  /** What waits for whoever has topped up for it. */
+  /** What waits for whoever has topped up, or spent his gold, for it. */
   owed(): Terms {
-    const isToppedUp = (sub: TbSubActivity) =>
-      this.kind.isToppedUpFor || conditionsOf(sub).some(({ kind }) => topUpGoals.has(kind));
+    const isPaidFor = (sub: TbSubActivity) =>
+      this.kind.isToppedUpFor || conditionsOf(sub).some(({ kind }) => paidGoals.has(kind));
     return mergeGoods(
       this.waiting()
-        .filter(isToppedUp)
+        .filter(isPaidFor)
         .flatMap((sub) => mergeGoods(readRewards(sub.award, sub.awardPar), this.timesOf(sub))),
     );
   }

@@ -60,6 +60,8 @@ test('spending counts for the day, comes back by mail once, and the next day beg
   realm.pass(2 * DAY);
   const refunds = mailboxOf(hero.player).mails.filter(({ title }) => title === '消费返还');
   expect(refunds.map(({ reward }) => reward)).toEqual([[{ of: 'gold', count: 12 }]]);
+  realm.pass(7 * DAY);
+  expect(mailboxOf(hero.player).mails.filter(({ title }) => title === '消费有礼')).toHaveLength(1);
   expect(panel(hero.logIn(), 'yyhd16').count).toBe(0);
 });
 

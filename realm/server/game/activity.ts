@@ -86,9 +86,9 @@ export function happened(player: Player, deed: Deed) {
   if (isSpending || deed.kind === 'topUp') Activity.of(player, watched(player).id)?.show();
 }
 
-const UNCLAIMED = '活动已经结束，这是您充值达成而尚未领取的奖励。';
+const UNCLAIMED = '活动已经结束，这是您已达成而尚未领取的奖励。';
 
-/** Closes the rounds that are over, before anybody begins the next. What was topped up for comes by mail. */
+/** Closes the rounds that are over, before anybody begins the next. What was paid for comes by mail. */
 export function midnight(game: GameServer) {
   for (const row of mainRows()) {
     const round = runningRounds(game).get(row);

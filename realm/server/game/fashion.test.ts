@@ -7,7 +7,6 @@ import { PropertyType } from '#proto/property';
 import { EquipPosEnum } from '../../../src/core/EquipPosEnum';
 import { SetType } from '../../../src/core/SetType';
 import { DAY } from '../../../src/core/timeUnits';
-import { FASHION_WEAPON_VISIBLE } from '../../../src/modules/attribute/terms';
 import { propsTables } from '../../../src/modules/bag/tables';
 import { FashionTypes, GuiseType } from '../../../src/modules/fashion/FashionTypes';
 import { propertyOf } from '../amounts';
@@ -52,7 +51,7 @@ test('a chosen look outlasts the equipment, and hides with its switch', () => {
   const look = () => propertyOf(hero.player, PropertyType.avatorWeaponId);
   const show = (value: string) =>
     hero.ask(CS36_CommonSettingUpdateSchema, {
-      setting: [{ key: String(FASHION_WEAPON_VISIBLE), value }],
+      setting: [{ key: String(SetType.keys.FASHION_WEAPON_VISIBLE), value }],
     });
   const { id, realId } = inventoryOf(hero.player).at(HeroEquip1, EquipPosEnum.WUQI)!;
   const own = look();

@@ -3,14 +3,13 @@ import { ItemContainerTypeEnum } from '#proto/item';
 import { PropertyType } from '#proto/property';
 import type { ShownAttribute } from '../../../src/core/attributes/AttributeModel';
 import { EquipPosEnum } from '../../../src/core/EquipPosEnum';
-import { SetType } from '../../../src/core/SetType';
 import { SECOND } from '../../../src/core/timeUnits';
-import { FASHION_WEAPON_VISIBLE, FASHION_CLOTH_VISIBLE } from '../../../src/modules/attribute/terms';
 import {
   FASHION_SYSTEM,
   fashionTabs,
   FashionTypes,
   GuiseType,
+  visibility,
 } from '../../../src/modules/fashion/FashionTypes';
 import {
   fashionTables,
@@ -25,6 +24,7 @@ import { lookOf } from '../items/looks';
 import type { Player } from '../Player';
 import type { Deed } from '../rules/deeds';
 import { TIP_LADDER_TOP } from '../rules/Ladder';
+import { hasSwitchedOff } from '../rules/playerSettings';
 import { demandOpen, isOpen } from '../rules/systems';
 import { canPay, items, trade } from '../rules/trade';
 import { sceneOf } from '../scene/Scene';
@@ -34,10 +34,10 @@ import { TIP_ACTIVATED, TIP_NOT_ACTIVATED } from './horse/stable';
 const { MAIN_TYPE, WEAR_TYPE } = FashionTypes;
 const TIP_EXPIRED = 23_130;
 
-/** The kinds that show in place of a piece, and the player's switch that hides each. */
+/** The kinds that show in place of a piece. */
 const slots = [
-  { kind: MAIN_TYPE.WEAPON, slot: EquipPosEnum.WUQI, switchKey: String(FASHION_WEAPON_VISIBLE) },
-  { kind: MAIN_TYPE.FASHION, slot: EquipPosEnum.YIFU, switchKey: String(FASHION_CLOTH_VISIBLE) },
+  { kind: MAIN_TYPE.WEAPON, slot: EquipPosEnum.WUQI },
+  { kind: MAIN_TYPE.FASHION, slot: EquipPosEnum.YIFU },
 ];
 
 interface Owned {
@@ -97,10 +97,7 @@ export function chosenLook(player: Player, slot: number): number | undefined {
   const id = place && wardrobeOf(player).chosen[place.kind];
   if (!id) return undefined;
   const row = rowOf(id);
-  const isOff = player.state.setting.some(
-    ({ key, value }) => key === place.switchKey && value === SetType.state.off,
-  );
-  if (row && isOff) return undefined;
+  if (row && hasSwitchedOff(player, visibility[place.kind]!)) return undefined;
   const models = row?.modelId.split(';') ?? equipTemplate(id)?.avatars ?? [];
   return Number(models[player.data.sex] ?? models[0] ?? 0);
 }
@@ -116,7 +113,8 @@ function showLooks(player: Player) {
 export function happened(player: Player, deed: Deed) {
   if (deed.kind !== 'settings') return;
   const { chosen } = wardrobeOf(player);
-  if (slots.some(({ kind, switchKey }) => chosen[kind] && deed.keys.includes(switchKey))) showLooks(player);
+  if (slots.some(({ kind }) => chosen[kind] && deed.keys.includes(String(visibility[kind]))))
+    showLooks(player);
 }
 
 /** The kind of a look that he may choose: an appearance of his, or a weapon or an armour that he wears. */

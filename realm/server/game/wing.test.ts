@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { CS36_CommonSettingUpdateSchema } from '#proto/common';
 import { CS304_EquipPutOnSchema, CS305_EquipGetOffSchema, ItemContainerTypeEnum } from '#proto/item';
 import { PropertyType } from '#proto/property';
 import {
@@ -12,6 +13,7 @@ import {
   SC1685_ViewWingsInfoSchema,
 } from '#proto/wings';
 import { PropertyType as Attributes } from '../../../src/core/attributes/PropertyType';
+import { SetType } from '../../../src/core/SetType';
 import {
   PILLS,
   TIP_ACTIVATE_FIRST,
@@ -43,6 +45,14 @@ test('a grade is entered at star 0, and only looks that were reached can be worn
 
   hero.ask(CS1688_WingsEquipPutOnSchema, { level: 2 }).ask(CS1684_UnRideWingsSchema, { level: 1 });
   hero.logOut().logIn();
+  expect(look()).toBe(600_002);
+  const show = (value: string) =>
+    hero.ask(CS36_CommonSettingUpdateSchema, {
+      setting: [{ key: String(SetType.keys.FASHION_WING_VISIBLE), value }],
+    });
+  show(SetType.state.off);
+  expect(look()).toBe(0);
+  show(SetType.state.on);
   expect(look()).toBe(600_002);
   hero.ask(CS1684_UnRideWingsSchema, { level: 2 });
   expect(look()).toBe(0);

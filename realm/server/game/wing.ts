@@ -15,6 +15,7 @@ import {
 } from '#proto/wings';
 import { PropertyType as Attributes } from '../../../src/core/attributes/PropertyType';
 import { readItemPair } from '../../../src/core/helpers/goods';
+import { SetType } from '../../../src/core/SetType';
 import type { EquipVo } from '../../../src/core/tables/EquipVo';
 import {
   PILLS,
@@ -40,7 +41,9 @@ import { type Feature, on } from '../feature';
 import { inventoryOf } from '../items/Inventory';
 import { raiseWorn, sparePieces, wornAt } from '../items/raiseWorn';
 import type { Player } from '../Player';
+import type { Deed } from '../rules/deeds';
 import { Ladder, TIP_LADDER_TOP } from '../rules/Ladder';
+import { hasSwitchedOff } from '../rules/playerSettings';
 import { demandOpen, isOpen } from '../rules/systems';
 import { canPay, items, trade } from '../rules/trade';
 import { sceneOf } from '../scene/Scene';
@@ -77,12 +80,22 @@ const show = (player: Player) =>
 
 // ---------------------------------------------------------------- looks
 
-/** The number of the look that he has chosen; 0 for none. */
-const wingLookOf = (player: Player) => kept(player).putOn && lookOfGrade(kept(player).putOn);
+const { FASHION_WING_VISIBLE } = SetType.keys;
+
+/** The number of the look that he has chosen; 0 for none, or while he hides it. */
+const wingLookOf = (player: Player) =>
+  hasSwitchedOff(player, FASHION_WING_VISIBLE) ? 0 : kept(player).putOn && lookOfGrade(kept(player).putOn);
+
+const showLook = (player: Player) =>
+  sceneOf(player).change(player, { [PropertyType.avatorWingId]: wingLookOf(player) });
+
+export function happened(player: Player, deed: Deed) {
+  if (deed.kind === 'settings' && deed.keys.includes(String(FASHION_WING_VISIBLE))) showLook(player);
+}
 
 function wearLook(player: Player, grade: number) {
   kept(player).putOn = grade;
-  sceneOf(player).change(player, { [PropertyType.avatorWingId]: wingLookOf(player) });
+  showLook(player);
 }
 
 function putOn(player: Player, grade: number) {

@@ -50,6 +50,8 @@ export const standingTests = {
   checkVipLevel: atLeast(({ state }) => state?.playerData?.vipLv),
   checkGuanZhi: atLeast(office),
   checkGuanZhiLv: atLeast(office),
+  /** At that row or above; those on trial are not his. */
+  checkElves: atLeast(({ state }) => state?.elfId),
   checkFamily: ({ state }) => !!state?.playerData?.commonData?.familyId,
   checkPower: atLeast(({ state }) => state?.power),
   checkYaoTaLv: atLeast(({ state }) => state?.fuwentaMaxIndex),

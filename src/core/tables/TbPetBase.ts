@@ -41,3 +41,9 @@ export class TbPetBase extends record(
 
 /** The gift pack with which a pet casts its `qunSkill`, against groups. */
 export const GROUP_SKILL_PACK = '2';
+
+/** The skill that a pet strikes with while its owner has these packs; empty for none. */
+export const strikeOf = (
+  main: { readonly skillID: string; readonly qunSkill: string } | undefined,
+  packs: readonly string[],
+) => (packs.includes(GROUP_SKILL_PACK) ? main?.qunSkill : main?.skillID) ?? '';

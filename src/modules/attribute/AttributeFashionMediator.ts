@@ -5,10 +5,9 @@ import { box, checkBox, image, label, list, view } from '../../kit/display/layou
 import { gap, text } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { pageOfPanel } from './AttributeMainUI';
-import { FASHION_WEAPON_VISIBLE, FASHION_CLOTH_VISIBLE, FASHION_WING_VISIBLE } from './terms';
 
-const { state } = SetType;
-const switches = [FASHION_WEAPON_VISIBLE, FASHION_CLOTH_VISIBLE, FASHION_WING_VISIBLE];
+const { keys, state } = SetType;
+const switches = [keys.FASHION_WEAPON_VISIBLE, keys.FASHION_CLOTH_VISIBLE, keys.FASHION_WING_VISIBLE];
 const row = { width: pageOfPanel.width, height: 60 };
 
 const AttributeFashionUI = view(
@@ -34,7 +33,7 @@ const AttributeFashionUI = view(
     }),
     label({
       ...text.hint,
-      text: '隐藏时装只改变外观，属性不受影响',
+      text: '隐藏只改变外观，属性不受影响',
       y: 216,
       width: row.width,
       align: 'center',

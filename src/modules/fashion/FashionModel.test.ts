@@ -24,7 +24,10 @@ giveModels({
   },
   props: {
     getEquipCount: (id: string) => held[id] ?? 0,
-    getEquipVoById: () => ({ avatarStr: '7' }),
+    getEquipVoById: (id: string) => ({
+      avatarStr: '7',
+      poss: [id === 'EArmour' ? EquipPosEnum.YIFU : EquipPosEnum.WUQI],
+    }),
     getEquipmentsByZslv: (rebirth: number) =>
       rebirth === 3 ? { [EquipPosEnum.WUQI]: { id: 'E3' } } : undefined,
   },
@@ -64,6 +67,9 @@ test('a look is seen under any id of its own source', () => {
   const seen = () => fashion.getGuises(MAIN_TYPE.WEAPON).map((guise) => fashion.isSeen(guise));
   expect(seen()).toEqual([false, false]);
   fashion.updateHasClickId(['B']);
+  expect(seen()).toEqual([true, false]);
+  // The model of the same number, but for another slot.
+  fashion.updateHasClickId(['EArmour']);
   expect(seen()).toEqual([true, false]);
   fashion.updateHasClickId(['E1']);
   expect(seen()).toEqual([true, true]);

@@ -19,6 +19,9 @@ export type Owned = Pick<FashionData, 'id' | 'lv' | 'activeTime' | 'continueTime
 
 const rowOf = (id: string): TbFanshionType | undefined => Global.model.tabBase.tbFanshionTypeData[id];
 
+const slotOf = ({ mainType }: Pick<TbFanshionType, 'mainType'>) =>
+  mainType === MAIN_TYPE.WEAPON ? EquipPosEnum.WUQI : EquipPosEnum.YIFU;
+
 /** The player's appearances: what he owns, wears and has looked at. */
 export class FashionModel {
   static get instance(): FashionModel {
@@ -129,7 +132,7 @@ export class FashionModel {
 
   /** The looks that he can choose for weapon or clothes: his appearances, then what he wears, from the highest rebirth. */
   getGuises(kind: number): GuiseVo[] {
-    const pos = kind === MAIN_TYPE.WEAPON ? EquipPosEnum.WUQI : EquipPosEnum.YIFU;
+    const pos = slotOf({ mainType: kind });
     const owned = this.sortFashion(kind).filter(({ id }) => this.isActive(id));
     const guises = owned.map(({ id }) => new GuiseVo(GuiseType.FASHION, id, pos));
     for (let level = HIGHEST_REBIRTH; level >= 0; level--) {
@@ -139,11 +142,17 @@ export class FashionModel {
     return guises;
   }
 
-  /** Whether he has opened this look, under whatever id of the same source. */
+  /** Whether he has opened this look, under whatever id of the same source. Weapons and clothes count their models alike. */
   isSeen({ type, pos, modelText }: GuiseVo): boolean {
     return [...this.hasClickIdList].some((id) => {
-      const source = rowOf(id) ? GuiseType.FASHION : GuiseType.ZS_EQUIP;
-      return source === type && new GuiseVo(source, id, pos).modelText === modelText;
+      const row = rowOf(id);
+      if ((row ? GuiseType.FASHION : GuiseType.ZS_EQUIP) !== type) return false;
+      const seen = new GuiseVo(
+        type,
+        id,
+        row ? slotOf(row) : (Global.model.props.getEquipVoById(id)?.poss[0] ?? -1),
+      );
+      return seen.pos === pos && seen.modelText === modelText;
     });
   }
 

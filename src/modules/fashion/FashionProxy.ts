@@ -3,11 +3,13 @@ import * as m from '#proto/fashion';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
+import { SetType } from '../../core/SetType';
 import { Single, single } from '../../core/single';
 import type { EquipVo } from '../../core/tables/EquipVo';
 import { Trace } from '../../core/Trace';
 import { ClientSocket } from '../../net/ClientSocket';
 import { FashionModel } from './FashionModel';
+import { FashionTypes, GuiseType, visibility } from './FashionTypes';
 
 export class FashionProxy extends Single {
   static get instance(): FashionProxy {
@@ -33,10 +35,17 @@ export class FashionProxy extends Single {
     ClientSocket.send(m.CS1150_FashionInfoSchema);
   }
 
-  /** `type` is one of `WEAR_TYPE`, `fashionType` one of `GuiseType`. */
+  /** `type` is one of `WEAR_TYPE`, `fashionType` one of `GuiseType`. Who puts an appearance on wants it to be seen. */
   changeFashion(fashionId: string, type: number, fashionType: number) {
-    if (!Global.model.props.getEquipVoById(fashionId)) Trace.error(`1151协议==装备id不存在：${fashionId}`);
-    else ClientSocket.send(m.CS1151_FashionChangeSchema, { fashionId, type, fashionType });
+    const { gameSetting, props, settings, tabBase } = Global.model;
+    if (!props.getEquipVoById(fashionId)) return Trace.error(`1151协议==装备id不存在：${fashionId}`);
+    const shown = visibility[tabBase.tbFanshionTypeData[fashionId]?.mainType];
+    const isPutOn = type === FashionTypes.WEAR_TYPE.WEAR && fashionType === GuiseType.FASHION;
+    if (isPutOn && shown && !settings.isOn(shown)) {
+      settings.setting(shown, SetType.state.on);
+      gameSetting.saveData();
+    }
+    ClientSocket.send(m.CS1151_FashionChangeSchema, { fashionId, type, fashionType });
   }
 
   /** With false it raises a star. */

@@ -1,5 +1,6 @@
 // What the client and the realm agree on.
 import { GameEnum } from '../../core/GameEnum';
+import { SetType } from '../../core/SetType';
 
 export const FashionTypes = {
   MAIN_TYPE: { FASHION: 1, WEAPON: 2, TITLE: 3, WING: 4, HORSE: 5 },
@@ -13,6 +14,12 @@ export const FashionTypes = {
 export const GuiseType = { ZS_EQUIP: 0, FASHION: 1 } as const;
 
 const { FASHION, WEAPON, TITLE } = FashionTypes.MAIN_TYPE;
+
+/** By the kind of appearances: the player's switch that hides it from everybody. */
+export const visibility: Readonly<Record<number, number | undefined>> = {
+  [FASHION]: SetType.keys.FASHION_CLOTH_VISIBLE,
+  [WEAPON]: SetType.keys.FASHION_WEAPON_VISIBLE,
+};
 
 /** The window's tabs in their order. A tab's system is also the link that opens it. */
 export const fashionTabs = [

@@ -90,17 +90,16 @@ export class HorseMediator extends HorsePage<InstanceType<typeof HorseUI>, Horse
     if (!isActivity) return;
     ui.jieNum.value = row.grade;
     ui.stars.show(row.star);
-    this._bar.changeValue(horse.curProgress, row.totalValue);
+    this._bar.changeValue(limit ? row.totalValue : horse.curProgress, row.totalValue);
     ui.btnSp.visible = !limit;
     this.showCost(ui.promotion, horse);
   }
 
-  private showAttributes({ baseData: row, nextData, nextAttPoor, isActivity, limit }: HorseVo) {
+  private showAttributes({ baseData: row, nextAttPoor, isActivity, limit }: HorseVo) {
     const { attributes: table } = this._view;
     const attributes = [...row.propertys, ...row.propertys2];
-    // The last row has a bar to fill, but nothing more to gain.
-    if (!isActivity || (!nextData && !limit)) return table.showOnly(attributes);
-    const gains = nextData ? nextAttPoor : [];
+    if (!isActivity) return table.showOnly(attributes);
+    const gains = limit ? [] : nextAttPoor;
     const lines = attributeLines(attributes).map((line, i) => ({ ...line, next: gains[i] ?? '' }));
     table.showLines(lines, limit);
   }
@@ -135,6 +134,6 @@ export class HorseMediator extends HorsePage<InstanceType<typeof HorseUI>, Horse
   }
 
   private upPanel() {
-    this._view.dec.html = Global.model.horse.curSuit?.dec.join('<br>') ?? '';
+    this._view.dec.html = Global.model.horse.suitEffects;
   }
 }

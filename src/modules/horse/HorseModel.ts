@@ -30,8 +30,8 @@ export class HorseModel extends Single {
   /** The worn type and the worn skin: one of them is `NONE_WORN`. */
   curId: number | undefined;
   curSkinId: number | undefined;
-  /** The last activated node. */
-  curSuitId = 1;
+  /** The last activated node; 0 before the first. */
+  curSuitId = 0;
   /** The levels of all mounts together. */
   totalLv = 0;
   private _horseList: Dictionary<number, HorseVo> | undefined;
@@ -84,16 +84,20 @@ export class HorseModel extends Single {
     return Math.max(1, ...Object.keys(Global.model.tabBase.tbHorseSuitData).map(Number));
   }
 
-  /** The node in force; the first while there is none. */
+  /** The node in force. */
   get curSuit(): TbHorseSuit | undefined {
-    return Global.model.tabBase.tbHorseSuitData[Math.min(this.curSuitId || 1, this.suitMaxId)];
+    return Global.model.tabBase.tbHorseSuitData[Math.min(this.curSuitId, this.suitMaxId)];
   }
 
-  /** The node that the suit window shows: behind a page's last comes the next page. */
-  get shownSuit(): TbHorseSuit | undefined {
-    const { curSuit } = this;
-    const next: TbHorseSuit | undefined = curSuit && Global.model.tabBase.tbHorseSuitData[curSuit.id + 1];
-    return next && next.page !== curSuit?.page ? next : curSuit;
+  /** What the next activation brings in its place. */
+  get nextSuit(): TbHorseSuit | undefined {
+    return Global.model.tabBase.tbHorseSuitData[this.curSuitId + 1];
+  }
+
+  /** The special effects in force, or what the first node will bring. */
+  get suitEffects(): string {
+    const { curSuit, nextSuit } = this;
+    return (curSuit?.dec ?? ['点亮首个星位后生效：', ...(nextSuit?.dec ?? [])]).join('<br>');
   }
 
   getPointsBySuit(page: number, part: number = SuitPart.ALL) {

@@ -11,7 +11,7 @@ import { loadCode } from '../../ui/loadAtlases';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { HorseModel } from './HorseModel';
-import { NONE_WORN } from './terms';
+import { gainBetween, NONE_WORN } from './terms';
 
 /** Milliseconds: the suit's window shows its new node first. */
 const BEFORE_SUIT_TEXT = 1000;
@@ -109,7 +109,11 @@ export class HorseProxy extends Single {
     const horse = horseInfo && this._model.horseOfRow(horseInfo.horseId);
     if (!horse) return;
     const before = horse.baseData;
-    const gain = Math.max(0, horseInfo.progress - horse.curProgress);
+    const gain = gainBetween(
+      Global.model.tabBase.tbHorseBaseData,
+      { rowId: horse.curId, progress: horse.curProgress },
+      { rowId: horseInfo.horseId, progress: horseInfo.progress },
+    );
     this._model.setHorseInfoData(horseInfo);
     const { star, grade } = horse.baseData;
     MessageManager.event(EventEnum.HORSE_UP, gain, star - before.star, grade - before.grade);

@@ -1,11 +1,9 @@
 import { type Attribute, AttributeModel } from '../../core/attributes/AttributeModel';
-import { PropertyType } from '../../core/attributes/PropertyType';
 import { Dictionary } from '../../core/Dictionary';
 import { Global } from '../../core/Global';
 import { checkIsEnough } from '../../core/helpers/requirements';
 import type { TbHorse, TbhorseSkill } from './tables';
-
-const isSpeed = ({ key }: Attribute) => Number(key === PropertyType.MOVESPEED);
+import { isSpeed, keptAttributes, rowAfter } from './terms';
 
 /** One type of mount, and where the player stands with it. */
 export class HorseVo {
@@ -33,7 +31,7 @@ export class HorseVo {
     return this._attributeInfos;
   }
   set attributeInfos(list: readonly Attribute[]) {
-    this._attributeInfos = [...list].sort((a, b) => isSpeed(a) - isSpeed(b));
+    this._attributeInfos = [...list].sort((a, b) => Number(isSpeed(a)) - Number(isSpeed(b)));
   }
 
   get baseData(): TbHorse {
@@ -41,12 +39,12 @@ export class HorseVo {
   }
 
   get nextData(): TbHorse | undefined {
-    return this.getDataById(this.curId + 1);
+    return rowAfter(Global.model.tabBase.tbHorseBaseData, this.baseData);
   }
 
-  /** The last row has a bar to fill, too. */
+  /** It is at the top. */
   get limit(): boolean {
-    return !this.nextData && this.curProgress >= this.baseData.totalValue;
+    return !this.nextData;
   }
 
   /** Before the activation: that can be paid. */
@@ -68,7 +66,9 @@ export class HorseVo {
   }
 
   get curPower(): number {
-    return AttributeModel.instance.getPowerByAttarr(this.attributeInfos ?? this.baseData.propertys);
+    return AttributeModel.instance.getPowerByAttarr(
+      keptAttributes(this.attributeInfos ?? this.baseData.propertys),
+    );
   }
 
   /** What activates it. */

@@ -4,6 +4,8 @@ import { giveModels } from '../../core/testModels';
 import { MarkedGround } from '../../world/combat/targets/MarkedGround';
 import { HorseManager } from './HorseManager';
 import { HorseModel, SuitPart } from './HorseModel';
+import { TbHorse } from './tables';
+import { gainBetween } from './terms';
 
 const user = {
   userData: { existActivatedHorse: 0 },
@@ -57,15 +59,26 @@ test('the rider is put back on after a quiet while, but not dead, in PK, on a lo
 });
 
 test.each([
-  [0, 1, [], [1, 2]],
-  [1, 1, [1], [1, 2]],
-  [2, 3, [], [3, 4]],
-  [4, 4, [3, 4], [4]],
-  [9, 4, [3, 4], []],
-])('with node %i activated, the suit window shows node %i', (activated, shown, lit, rest) => {
-  const model = HorseModel.ins;
-  model.curSuitId = activated;
-  const { id, page } = model.shownSuit!;
-  const parts = [SuitPart.ACTIVATED, SuitPart.REST].map((part) => model.getPointsBySuit(page, part));
-  expect([id, ...parts]).toEqual([shown, lit, rest]);
+  [0, undefined, 1, [], [1, 2]],
+  [1, 1, 2, [1], [1, 2]],
+  [2, 2, 3, [], [3, 4]],
+  [4, 4, undefined, [3, 4], [4]],
+])(
+  'with node %i activated, %s is in force and %s comes next, on its page',
+  (activated, now, next, lit, rest) => {
+    const model = HorseModel.ins;
+    model.curSuitId = activated;
+    const { curSuit, nextSuit } = model;
+    const { page } = (nextSuit ?? curSuit)!;
+    const parts = [SuitPart.ACTIVATED, SuitPart.REST].map((part) => model.getPointsBySuit(page, part));
+    expect([curSuit?.id, nextSuit?.id, ...parts]).toEqual([now, next, lit, rest]);
+  },
+);
+
+test('a lucky promotion is told with all bars that it has filled', () => {
+  const row = (id: number) => Object.assign(new TbHorse(), { id, horseId: 1, totalValue: 30 + 10 * id });
+  const rows = { 1: row(1), 2: row(2), 3: row(3) };
+  const from = { rowId: 1, progress: 35 };
+  expect(gainBetween(rows, from, { rowId: 1, progress: 40 })).toBe(5);
+  expect(gainBetween(rows, from, { rowId: 3, progress: 10 })).toBe(65);
 });

@@ -5,6 +5,7 @@ import { i32, list, names, str, u32 } from '../../core/tables/fieldTypes';
 import { byKey } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 import { TbHorseSuit } from './TbHorseSuit';
+import { keptAttributes } from './terms';
 
 /** A step in the growth of a mount. */
 export class TbHorse extends record(
@@ -106,7 +107,7 @@ export class TbHorseSkin extends record(
   isActivity = false;
 
   get curPower() {
-    return powerOf(this.propertys);
+    return powerOf(keptAttributes(this.propertys));
   }
 
   /** The mount wears it. */

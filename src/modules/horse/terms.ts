@@ -1,5 +1,8 @@
 // What the client and the realm agree on.
+import type { Attribute } from '../../core/attributes/AttributeModel';
+import { PropertyType } from '../../core/attributes/PropertyType';
 import { GameEnum } from '../../core/GameEnum';
+import type { TbHorse } from './tables';
 
 /** Its window. */
 export const HORSE_SUIT = 'HorseSuit';
@@ -13,6 +16,31 @@ export const suitBuffs = { damage: 'SK_horseSuitBuff1', attributes: 'SK_horseSui
 
 /** The worn type while a skin is worn, and the other way round. */
 export const NONE_WORN = -1;
+
+export const isSpeed = ({ key }: Attribute) => key === PropertyType.MOVESPEED;
+
+/** What a mount or a skin counts for while it stands in the stable: only the one that is ridden brings its speed, and that is no power. */
+export const keptAttributes = (all: readonly Attribute[]) => all.filter((one) => !isSpeed(one));
+
+type Rows = Readonly<Record<number, TbHorse | undefined>>;
+
+/** The row that a filled bar leads to. Without one the mount is at the top: it is promoted no further, and eats nothing. */
+export function rowAfter(rows: Rows, { id, horseId }: TbHorse): TbHorse | undefined {
+  const next = rows[id + 1];
+  return next?.horseId === horseId ? next : undefined;
+}
+
+interface Stand {
+  readonly rowId: number;
+  readonly progress: number;
+}
+
+/** What a promotion has gained, over all bars that it has filled. */
+export function gainBetween(rows: Rows, from: Stand, to: Stand): number {
+  let gain = to.progress - from.progress;
+  for (let id = from.rowId; id < to.rowId; id++) gain += rows[id]?.totalValue ?? 0;
+  return Math.max(0, gain);
+}
 
 export const TIP_HORSE_RULES = 820;
 export const HORSE_STARS = 5;

@@ -50,15 +50,29 @@ export class NewAtRankModule extends UIBase<InstanceType<typeof NewAtRankUI>> {
   protected override registerN() {
     this.subscribe(EventEnum.ACTIVITY_HONGDIAN, this.dotsChanged);
     this.subscribe(EventEnum.MEIRITEHUI_SHOP_COUNT, this.showTitles);
+    this.subscribe(EventEnum.NEW_DAY, this.newDay);
   }
 
   protected override opened() {
-    const { newAtRank, openActivity, openActivityProxy } = Global.model;
-    const { tab, panel } = atRankPlace;
-    newAtRank.initActivityData(openActivity.getMainDataByTabAndViewForCloseTime(tab, panel));
+    const { openActivityProxy } = Global.model;
+    this.listEvents();
     this._firstRqst = true;
     this.selectFirstLit();
-    this.inquire(() => openActivityProxy.canRewardIdsRqst(panel));
+    this.inquire(() => openActivityProxy.canRewardIdsRqst(atRankPlace.panel));
+  }
+
+  private listEvents() {
+    const { newAtRank, openActivity } = Global.model;
+    const { tab, panel } = atRankPlace;
+    newAtRank.initActivityData(openActivity.getMainDataByTabAndViewForCloseTime(tab, panel));
+  }
+
+  /** New rounds have begun; the title that is read stays. */
+  private newDay() {
+    const { newAtRank } = Global.model;
+    const title = newAtRank.activityNams[this._selected];
+    this.listEvents();
+    this.select(Math.max(newAtRank.activityNams.indexOf(title), 0));
   }
 
   private dotsChanged() {

@@ -1,4 +1,3 @@
-import { PropertyType } from '../../core/attributes/PropertyType';
 import { TEXT_LEVEL } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
@@ -129,12 +128,7 @@ export class PetMainMediator extends UIBase<InstanceType<typeof PetMainUI>, PetP
     ui.img_bg.skin = `${Global.petUIPath}${petId}.png`;
     ui.img_desc.skin = `${Global.petUIPath}img_desc0${petId}.png`;
     ui.fc_allcombatnum.value = curPower;
-    ui.nowList.showOnly(
-      row.propertys.map(({ key, value }) => ({
-        key,
-        value: key === PropertyType.MB_LEVEL ? model.hexLv : value,
-      })),
-    );
+    ui.nowList.showOnly(row.propertys);
 
     ui.itemList.visible = !!nextData;
     ui.itemList.show(row.costTypeArr, row.costValueArr);

@@ -67,19 +67,7 @@ export class PetModel extends Single {
     return this.petList.values.filter((pet) => pet.isActivity);
   }
 
-  /** The freeze level of all activated pets, by their rows and their skills. */
-  get hexLv(): number {
-    return sum(
-      this.activePets.flatMap(({ baseData, petMainSkill, petPassiveSkill }) => [
-        baseData.damage,
-        ...[petMainSkill, ...petPassiveSkill.values].map((skill) =>
-          skill?.skillVO?.mainMagicId === PropertyType.MB_LEVEL ? Number(skill.skillVO.mainMagicPar?.[0]) : 0,
-        ),
-      ]),
-    );
-  }
-
-  /** The same by their attributes. */
+  /** The freeze level of all activated pets. */
   calcTotalMb(): number {
     const levels = this.activePets.map(
       ({ baseData }) => Math.trunc(baseData.propertyObj[PropertyType.MB_LEVEL]) || 0,

@@ -151,20 +151,22 @@ export class PetProxy extends Single {
   private onElvesInfo({ id, playerNoPickItem, isActivateLevelUp, skillInfo }: elf.SC1670_ElfInfo) {
     const { pet: model } = Global.model;
     const { curElves } = model;
-    if (id > 0) {
-      curElves.ID = id;
-      curElves.isActivation = true;
-    }
+    if (id > 0) this.ownElves(id);
     curElves.playerNoPickItem = playerNoPickItem;
     curElves.isActivateLevelUp = isActivateLevelUp;
     curElves.skillData = Object.fromEntries(skillInfo.map(({ key, value }) => [key, value]));
     MessageManager.event(EventEnum.PET_UPDATE, UpdateKind.INFO);
   }
 
+  private ownElves(id: number) {
+    const { pet, user } = Global.model;
+    pet.curElves.ID = id;
+    pet.curElves.isActivation = id > 0;
+    user.userData!.elfId = id;
+  }
+
   private onElvesLevelUp({ id }: elf.SC1671_ElfLevelUp) {
-    const { pet: model } = Global.model;
-    model.curElves.ID = id;
-    model.curElves.isActivation = id > 0;
+    this.ownElves(id);
     MessageManager.event(EventEnum.PET_UPDATE, UpdateKind.LEVEL_UP);
   }
 

@@ -16,9 +16,14 @@ import { usableItem } from '../usableItem';
 const PACT = 'I2310004';
 const BATCH_SCROLL = 'I2310005';
 const LUCK_CHARM = 'I2310006';
+/** What a sweep takes: all money and medicine that monsters leave. */
+const COINS = ['I0102001', 'I0102002'];
+const POTIONS = ['I0100001', 'I0100004', 'I0100005', 'I0100006'];
 const STARS = 10;
 const LEVELLING_FROM = 45;
 const onceOpen = { when: { checkSystemOpen: GameEnum.ID_ELVES } };
+/** Nobody else can read it. */
+const forOwners = { when: { checkElves: 1 } };
 
 const grades = [
   { name: '碧玉龙灵', act: 'qinglong' },
@@ -81,7 +86,7 @@ export default [
     // Map pixels from the player within which the elf rests.
     { id: 'MobileDistance', content: '110' },
     // Jobs; the drops that must lie for a batch; the items that go into one.
-    { id: 'pickItem', content: '1,2,3;3;I0102001,I0102002,I0100001,I0100004' },
+    { id: 'pickItem', content: `1,2,3;3;${[...COINS, ...POTIONS].join()}` },
     { id: 'petGrade', content: `checkLevel,${LEVELLING_FROM}` },
   ]),
   // Minutes of the trial.
@@ -129,8 +134,8 @@ export default [
     }),
   ]),
   shelve('mall', PACT, 188, { limit: { ever: 1 }, ...onceOpen }),
-  ...sell(BATCH_SCROLL, 128, onceOpen),
-  ...sell(LUCK_CHARM, 60, onceOpen),
+  ...sell(BATCH_SCROLL, 128, forOwners),
+  ...sell(LUCK_CHARM, 60, forOwners),
 
   links({
     [petLinks.ownElves]: {

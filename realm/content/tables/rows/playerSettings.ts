@@ -1,11 +1,6 @@
 import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
 import { SetType } from '../../../../src/core/SetType';
 import type { Row } from '../../../../src/core/tables/record';
-import {
-  FASHION_WEAPON_VISIBLE,
-  FASHION_CLOTH_VISIBLE,
-  FASHION_WING_VISIBLE,
-} from '../../../../src/modules/attribute/terms';
 import type { SetVo } from '../../../../src/modules/settings/SetVo';
 import { settingsTables } from '../../../../src/modules/settings/tables';
 import { AUTO_USE_SPECIAL_SKILL } from '../../../../src/modules/skill/terms';
@@ -120,9 +115,9 @@ export default [
       [keys.USE_RANDOM_ITEM, '危急时使用随机传送符', off, { itemId: RANDOM_SCROLL }],
       [keys.BLOCK_SHAKE, '关闭震屏', off],
       [keys.SIMPLE_PLAYER, '简化他人外观', off],
-      [FASHION_WEAPON_VISIBLE, '显示时装武器', on, { forbidRecover: 1 }],
-      [FASHION_CLOTH_VISIBLE, '显示时装衣服', on, { forbidRecover: 1 }],
-      [FASHION_WING_VISIBLE, '显示时装羽翼', on, { forbidRecover: 1 }],
+      [keys.FASHION_WEAPON_VISIBLE, '显示时装武器', on, { forbidRecover: 1 }],
+      [keys.FASHION_CLOTH_VISIBLE, '显示时装衣服', on, { forbidRecover: 1 }],
+      [keys.FASHION_WING_VISIBLE, '显示羽翼', on, { forbidRecover: 1 }],
     ]),
 
     ...pickups.map((row, i) => ({

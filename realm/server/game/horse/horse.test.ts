@@ -18,7 +18,7 @@ const seat = ({ player }: TestClient) =>
     propertyOf(player, type),
   );
 
-test('a mount is activated once and only by its first row, then promoted to a full last bar', () => {
+test('a mount is activated once and only by its first row, then promoted up to its last row', () => {
   const hero = testRealm().play({ lv: 60, items: { [REINS]: 2, [FODDER]: 99 } });
   const { power } = hero.state;
   expect(promote(hero).tips).toEqual([TIP_NOT_ACTIVATED]);
@@ -35,12 +35,9 @@ test('a mount is activated once and only by its first row, then promoted to a fu
   const raised = promote(hero).last(m.SC1173_HorseLevelUpSchema)?.horseInfo;
   expect([raised?.horseId, hero.count(FODDER)]).toEqual([expect.toSatisfy((id) => id > 101), 98]);
 
-  stableOf(hero.player).mounts[1] = { rowId: LAST_ROW, progress: 319 };
-  expect(promote(hero).last(m.SC1173_HorseLevelUpSchema)?.horseInfo).toMatchObject({
-    horseId: LAST_ROW,
-    progress: 320,
-  });
-  expect(promote(hero).tips).toEqual([TIP_LADDER_TOP]);
+  // There is nothing more to gain.
+  stableOf(hero.player).mounts[1] = { rowId: LAST_ROW, progress: 0 };
+  expect([promote(hero).tips, hero.count(FODDER)]).toEqual([[TIP_LADDER_TOP], 98]);
 });
 
 test('only what is owned is worn and ridden; riding is faster, and adds no power', () => {

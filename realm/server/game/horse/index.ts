@@ -1,10 +1,15 @@
 import { CS1157_RideHorseSchema } from '#proto/fashion';
 import * as m from '#proto/horse';
 import type { Attribute } from '../../../../src/core/attributes/AttributeModel';
-import { PropertyType } from '../../../../src/core/attributes/PropertyType';
 import { readEntries } from '../../../../src/core/helpers/goods';
 import { horseTables, type TbHorse } from '../../../../src/modules/horse/tables';
-import { horseDots, horseSystems, NONE_WORN } from '../../../../src/modules/horse/terms';
+import {
+  horseDots,
+  horseSystems,
+  isSpeed,
+  keptAttributes,
+  NONE_WORN,
+} from '../../../../src/modules/horse/terms';
 import { tell } from '../../amounts';
 import type { Fighter } from '../../combat/Fighter';
 import { PlayerFighter } from '../../combat/PlayerFighter';
@@ -21,9 +26,8 @@ import {
   firstRows,
   levelOf,
   levelRow,
-  type Mount,
   mountsOf,
-  rowAfter,
+  nextRow,
   showRider,
   skinRow,
   stableOf,
@@ -34,7 +38,6 @@ import { hasReachedNode, suitAttributes, suitMessages } from './suit';
 
 const costOf = (row: Pick<TbHorse, 'costType' | 'costValue'>) => readEntries(row.costType, row.costValue);
 const givenBy = (row: TbHorse) => [...row.propertys, ...row.propertys2];
-const isAtTop = (mount: Mount, row: TbHorse) => !rowAfter(row) && mount.progress >= row.totalValue;
 const skinsOf = (player: Player) => stableOf(player).skins.flatMap((id) => skinRow(id) ?? []);
 
 const infoOf = (row: TbHorse, progress: number) => ({
@@ -63,7 +66,7 @@ function activate(player: Player, rowId: number) {
   if (!first || !demandOpen(player, horseSystems.mounts)) return;
   if (mounts[first.horseId]) return tell(player, TIP_ACTIVATED);
   if (!trade(player, costOf(first))) return;
-  const row = rowAfter(first) ?? first;
+  const row = nextRow(first) ?? first;
   mounts[row.horseId] = { rowId: row.id, progress: 0 };
   player.send(m.SC1171_HorseActivateSchema, { horseInfo: infoOf(row, 0) });
   gained(player, { type: row.horseId });
@@ -75,12 +78,12 @@ function promote(player: Player, type: number) {
   const found = mountsOf(player).find(({ row }) => row.horseId === type);
   if (!found) return tell(player, TIP_NOT_ACTIVATED);
   const { mount, row: from } = found;
-  if (isAtTop(mount, from)) return tell(player, TIP_LADDER_TOP);
+  if (!nextRow(from)) return tell(player, TIP_LADDER_TOP);
   if (!trade(player, costOf(from))) return;
   const luck = from.probabilityArr.map(([gain, weight]) => ({ gain: Number(gain), weight: Number(weight) }));
   let progress = mount.progress + (drawByWeight(player.game, luck)?.gain ?? 0);
   let row = from;
-  for (let next = rowAfter(row); next && progress >= row.totalValue; next = rowAfter(row)) {
+  for (let next = nextRow(row); next && progress >= row.totalValue; next = nextRow(row)) {
     progress -= row.totalValue;
     row = next;
   }
@@ -139,8 +142,6 @@ export function died(victim: Fighter) {
   if (victim instanceof PlayerFighter) ride(victim.player, false);
 }
 
-const isSpeed = ({ key }: Attribute) => key === PropertyType.MOVESPEED;
-
 /** All that he owns counts, but for its speed. */
 export function attributes(player: Player): Attribute[] {
   const rows = mountsOf(player).map(({ row }) => row);
@@ -150,12 +151,12 @@ export function attributes(player: Player): Attribute[] {
       rows.some(({ id, horseId }) => horseId === type && id >= Number(costValue)),
     )
     .map(({ skillID }) => skillID);
-  return [
+  return keptAttributes([
     ...rows.flatMap(givenBy),
     ...skins.flatMap((skin) => skin.propertys),
     ...passiveAttributes([...skills, ...skins.flatMap((skin) => skin.skillArr)]),
     ...suitAttributes(player),
-  ].filter((attribute) => !isSpeed(attribute));
+  ]);
 }
 
 /** The speed of what he rides. */
@@ -173,7 +174,7 @@ export function redDots(player: Player) {
   return {
     [horseDots.up]: mayBuy(horseSystems.mounts, [
       ...firstRows().filter(({ horseId }) => !mounts[horseId]),
-      ...mountsOf(player).flatMap(({ mount, row }) => (isAtTop(mount, row) ? [] : row)),
+      ...mountsOf(player).flatMap(({ row }) => (nextRow(row) ? row : [])),
     ]),
     [horseDots.suit]: hasReachedNode(player),
     [horseDots.skins]: mayBuy(

@@ -1,6 +1,7 @@
 // What a player owns of mounts, and what he sits on.
 import { PropertyType } from '#proto/property';
 import { horseTables, type TbHorse, type TbHorseSkin } from '../../../../src/modules/horse/tables';
+import { rowAfter } from '../../../../src/modules/horse/terms';
 import type { Player } from '../../Player';
 import { sceneOf } from '../../scene/Scene';
 import { rowsOf } from '../../tables';
@@ -44,10 +45,7 @@ export const firstRows = () =>
     ({ id, horseId }) => levelRow(id - 1)?.horseId !== horseId,
   ));
 
-export function rowAfter({ id, horseId }: TbHorse): TbHorse | undefined {
-  const next = levelRow(id + 1);
-  return next?.horseId === horseId ? next : undefined;
-}
+export const nextRow = (row: TbHorse) => rowAfter(rowsOf(horseTables.tbHorseBaseData), row);
 
 export function mountsOf(player: Player): { mount: Mount; row: TbHorse }[] {
   return Object.values(stableOf(player).mounts).flatMap((mount) => {

@@ -26,6 +26,9 @@ tips.showFastBuy = (itemId, type) => showFastBuy((wanting.itemId = itemId), type
 const isTab = (node: Node) =>
   ancestry(node).some((one) => one instanceof Tab || one instanceof MainModuleBtn);
 
+/** Of what a page is for. */
+export const MAIN_SKIN = 'Common/btn_red.png';
+
 const isButton = (node: Node) => node instanceof Button;
 /** The main button of a wheel is a picture. */
 export const isLikeButton = (node: Node) => isButton(node) || /^(btn|box)_/.test(node.name);

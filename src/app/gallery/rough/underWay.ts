@@ -12,7 +12,7 @@ import { pathOf } from './finger';
 import { overhear, pause } from './line';
 import { type Look, lookAt } from './look';
 import { isOfWindow } from './lostRequests';
-import { buttonsOf, findYes, isLikeButton, isLocked, tapOn, wanting } from './presses';
+import { buttonsOf, findYes, isLikeButton, isLocked, MAIN_SKIN, tapOn, wanting } from './presses';
 import { trail } from './randomTaps';
 import { pass, quiet, wait } from './time';
 
@@ -25,7 +25,6 @@ export interface Begun {
   hasAsked: boolean;
 }
 
-const MAIN_SKIN = 'Common/btn_red.png';
 /** Of so many presses, one goes to any button. */
 const ONE_ASTRAY = 3;
 /** Milliseconds: the client's clock runs in such steps while the realm answers. */

@@ -44,17 +44,19 @@ export class HorseSuitModule extends UIBase<InstanceType<typeof HorseSuitUI>> {
 
   private upPanel() {
     const { _view: ui, _cells: cells } = this;
-    const { shownSuit: row, horseSuitList, totalLv } = Global.model.horse;
-    if (!row) return;
-    const nodes = horseSuitList.get(row.page)?.suitDic.values ?? [];
-    ui.power.value = row.curPower;
-    ui.nowList.showOnly(row.propertys);
-    ui.dec.html = row.dec.join('<br>');
+    const { curSuit: now, nextSuit: next, horseSuitList, suitEffects, totalLv } = Global.model.horse;
+    // Behind a page's last node comes the next page.
+    const { page } = next ?? now ?? {};
+    if (page === undefined) return;
+    const nodes = horseSuitList.get(page)?.suitDic.values ?? [];
+    ui.power.value = now?.curPower ?? 0;
+    ui.nowList.show(now?.propertys ?? [], next?.propertys);
+    ui.dec.html = suitEffects;
     ui.totleLv.text = String(totalLv);
     while (cells.length < nodes.length) cells.push(this.makeCell());
     for (const spare of cells.slice(nodes.length)) spare.removeSelf();
     nodes.forEach((_, i) => (cells[i].parent ? cells[i] : ui.qiuSp.addChild(cells[i])).show(nodes, i));
-    this.drawLines(row.page, nodes[0].isReachedAt(totalLv));
+    this.drawLines(page, nodes[0].isReachedAt(totalLv));
   }
 
   private makeCell(): HorseSuitItem {

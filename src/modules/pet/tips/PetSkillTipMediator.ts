@@ -8,7 +8,7 @@ import { LayoutManager } from '../../../ui/LayoutManager';
 import { color, gap } from '../../../ui/theme';
 import { UIBase } from '../../../ui/UIBase';
 import { TbPetSkill, type TbNvShenSkill, TbElvesSkill } from '../tables';
-import { SKILLID_ELVES_DROP, PET } from '../terms';
+import { SKILLID_ELVES_DROP, PET, petLinks } from '../terms';
 import { PetNewSkillTipsUI } from './tipLayouts';
 
 export type CompanionSkill = TbPetSkill | TbElvesSkill | TbNvShenSkill;
@@ -30,6 +30,16 @@ export class PetSkillTipMediator extends UIBase<InstanceType<typeof PetNewSkillT
   private get isPayable(): boolean {
     const { costType, costValue } = this._record;
     return !!costType && checkIdEnoughByStr(costType, costValue);
+  }
+
+  /** Only elves that are his own learn more than they bring along. */
+  private get wantsElves(): boolean {
+    const { pet } = Global.model;
+    return this._record instanceof TbElvesSkill && !this._record.isActivation && !pet.curElves.isActivation;
+  }
+
+  private get needed(): string {
+    return this.wantsElves ? '永久拥有精灵后才能学习' : this._record.activiteTxt.replaceAll('\n', '');
   }
 
   private get itemId(): string {
@@ -56,18 +66,14 @@ export class PetSkillTipMediator extends UIBase<InstanceType<typeof PetNewSkillT
     ui.img_yjh.visible = isActivation;
 
     const isOfElves = record instanceof TbElvesSkill;
-    const asksItem = isOfElves && !isActivation && costType === 'consumItem';
+    const asksItem = isOfElves && !isActivation && costType === 'consumItem' && !this.wantsElves;
     ui.jiHuoItemList.visible = ui.jihuoBtn.visible = asksItem;
     if (asksItem) ui.jiHuoItemList.show(costType, costValue);
-    ui.btn_buy.visible = !isOfElves && !isActivation && !!linkID;
+    ui.btn_buy.visible = this.wantsElves || (!isOfElves && !isActivation && !!linkID);
     const toGet = record instanceof TbPetSkill ? 'Pet/btnFont07.png' : 'Common/goumai.png';
-    ui.img_buy.skin = this.isPayable ? 'Common/jihuo.png' : toGet;
+    ui.img_buy.skin = this.isPayable && !this.wantsElves ? 'Common/jihuo.png' : toGet;
     ui.lb_buy.color = isActivation ? color.enough : color.short;
-    ui.lb_buy.text = isActivation
-      ? timeLeftOf(skillID)
-      : asksItem
-        ? ''
-        : record.activiteTxt.replaceAll('\n', '');
+    ui.lb_buy.text = isActivation ? timeLeftOf(skillID) : asksItem ? '' : this.needed;
     this.arrange();
   }
 
@@ -86,7 +92,8 @@ export class PetSkillTipMediator extends UIBase<InstanceType<typeof PetNewSkillT
 
   private act() {
     const { linkID } = this._record;
-    if (this.isPayable) this.useItem();
+    if (this.wantsElves) this.leaveFor(petLinks.ownElves);
+    else if (this.isPayable) this.useItem();
     else if (linkID) this.leaveFor(linkID);
     else Global.model.tips.showTip(TIP_NO_WAY);
   }
@@ -107,7 +114,7 @@ export class PetSkillTipMediator extends UIBase<InstanceType<typeof PetNewSkillT
 
   private leaveFor(link: string | number | undefined) {
     this.hide();
-    if (link) Global.model.assist.toLink(link, true, [this.itemId]);
+    if (link) Global.model.assist.toLink(link, true, this.wantsElves ? [] : [this.itemId]);
   }
 }
 

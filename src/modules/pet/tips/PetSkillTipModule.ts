@@ -1,4 +1,7 @@
+import { Global } from '../../../core/Global';
 import { Path } from '../../../core/helpers/Path';
+import { strikeOf } from '../../../core/tables/TbPetBase';
+import { skillTemplate } from '../../../ui/cells/SkillIcon';
 import { UIBase } from '../../../ui/UIBase';
 import { qualityFrame } from '../PetIconRender';
 import type { PetVo } from '../PetVo';
@@ -18,6 +21,7 @@ export class PetSkillTipModule extends UIBase<InstanceType<typeof PetSkillDescUI
     ui.quality.skin = qualityFrame(baseData.quality);
     ui.img_dibian.skin = `bigImage/Pet/bg_skillquality${baseData.quality}.png`;
     ui.lb_petname.text = baseData.name;
-    ui.lb_skillexplain.html = petMainSkill?.skillVO?.desc1 ?? '';
+    ui.lb_skillexplain.html =
+      skillTemplate(strikeOf(petMainSkill, Global.model.user.skillGiftBagKeys))?.desc1 ?? '';
   }
 }

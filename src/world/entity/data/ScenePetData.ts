@@ -2,7 +2,7 @@ import type { PetData } from '#proto/common';
 import { contributions } from '../../../core/contributions';
 import { Global } from '../../../core/Global';
 import type { TbPetBase } from '../../../core/tables/TbPetBase';
-import { GROUP_SKILL_PACK } from '../../../core/tables/TbPetBase';
+import { strikeOf } from '../../../core/tables/TbPetBase';
 import { SceneEntityData } from './SceneEntityData';
 
 /** It attacks whom its player has selected, or also seeks enemies by itself. */
@@ -45,9 +45,7 @@ export class ScenePetData extends SceneEntityData<PetData> {
   /** The skill that it strikes with; empty for none. */
   get petNorSkill(): string {
     const main = contributions.entityFacts?.pet?.(this.data.avatarPetId)?.petMainSkill;
-    return (
-      (Global.model.user.skillGiftBagKeys.includes(GROUP_SKILL_PACK) ? main?.qunSkill : main?.skillID) ?? ''
-    );
+    return strikeOf(main, Global.model.user.skillGiftBagKeys);
   }
 
   /** No pet has one. */

@@ -1,0 +1,36 @@
+// What a page says before a press is what there is after it, and a second press strikes the same thing.
+import { expect, test } from 'vitest';
+import { Ruffian } from './harness/Ruffian';
+import { openRealm, veteran } from './playAs';
+
+const realm = await openRealm();
+/** Of a page whose list grows with each press. */
+const MOST_PRESSES = 30;
+
+test('every page takes and gives what it says, and a second press strikes the same', async () => {
+  const ruffian = await Ruffian.enter(realm, veteran);
+  let kept = 0;
+  const faults: string[] = [];
+  for (const stop of ruffian.stops) {
+    await ruffian.attempt(stop.name, async () => {
+      await ruffian.prepare(stop.commands, 'empty');
+      const places = await ruffian.placesOf(stop);
+      for (const place of places) {
+        let wanted: string[] = [];
+        for (let i = 0; i < MOST_PRESSES; i++) {
+          await ruffian.tidy();
+          await ruffian.prepare([...stop.commands, ...wanted]);
+          await ruffian.open(stop, place.page);
+          const done = await ruffian.does('keepWord', place);
+          if (!done) break;
+          if (done.hasAsked) kept++;
+          faults.push(...done.faults.map((fault) => `${stop.name} ${place.page ?? ''}: ${fault}`));
+          wanted = done.lacks ? [`@item ${done.lacks} 200`] : [];
+        }
+      }
+    });
+  }
+  console.log(`${kept} buttons have said what they take or give`);
+  expect([...ruffian.faults, ...faults]).toEqual([]);
+  if (!process.env.ONLY) expect(kept).toBeGreaterThan(40);
+});

@@ -1,0 +1,174 @@
+// What a page says before a press, and what there is after it.
+import { Global } from '../../../core/Global';
+import { type Goods, idOf, type Money, moneyTypes, standIns } from '../../../core/helpers/goods';
+import { Button } from '../../../kit/display/Button';
+import type { Node, Point } from '../../../kit/display/Node';
+import { ClaimButton, ClaimStatus } from '../../../ui/widgets/ClaimButton';
+import { CostRow } from '../../../ui/widgets/CostRow';
+import { currencyOf } from '../../../ui/widgets/currency';
+import { GoodsCell } from '../../../ui/widgets/GoodsCell';
+import { Price } from '../../../ui/widgets/Price';
+import { RewardRow } from '../../../ui/widgets/RewardRow';
+import { type Place, windowOf } from './desk';
+import { pathOf, spotOf, tap } from './finger';
+import { deliver, holdBack, type Request } from './line';
+import { isOfWindow } from './lostRequests';
+import { findYes, MAIN_SKIN, tapOn, wanting } from './presses';
+import { trail } from './randomTaps';
+import { quiet } from './time';
+
+/** Counts by template; amounts by the one that stands for them. */
+type Counts = Map<string, number>;
+
+/** A button, with what it takes and gives by its page's word. */
+interface Offer {
+  button: Node;
+  costs: Counts;
+  /** Nothing, when the page leaves open what it gives. */
+  gains?: Counts;
+  /** Of the materials beside the price it tells elsewhere. */
+  isPriceOnly?: boolean;
+}
+
+/** Of a frame, what the clock says is in front. */
+const HEAD = 13;
+
+const sum = (list: readonly (readonly [id: string, count: number])[]): Counts => {
+  const counts: Counts = new Map();
+  for (const [id, count] of list) counts.set(id, (counts.get(id) ?? 0) + count);
+  return counts;
+};
+
+function holdings(): Counts {
+  const { props, user } = Global.model;
+  const money = Object.values(moneyTypes).map(
+    (of) => [standIns[of as Money], user.userData![of as Money]] as const,
+  );
+  // What he puts on is still his.
+  const worn = Object.values(props.allEquips).flatMap((pieces) => Object.values(pieces));
+  const held = [...props.allBags.values, ...worn].flatMap((one) =>
+    one ? [[one.id, one.count] as const] : [],
+  );
+  return sum([...held, ...money]);
+}
+
+const countsOf = (goods: readonly Goods[]) => sum(goods.map((one) => [idOf(one), one.count] as const));
+const itemsOf = (row: RewardRow) => sum(row.items.map(({ id, count }) => [id, count] as const));
+
+/** The only one of a kind that stands with a node, and with no other like it. */
+function beside<T extends Node>(
+  node: Node,
+  isLikeIt: (one: Node) => boolean,
+  isWanted: (one: Node) => one is T,
+) {
+  for (let place = node.parent; place; place = place.parent) {
+    const all = nodesIn(place);
+    if (all.filter(isLikeIt).length > 1) return undefined;
+    const found = all.filter(isWanted);
+    if (found.length) return found.length === 1 ? found[0] : undefined;
+  }
+  return undefined;
+}
+
+const isClaim = (node: Node) => node instanceof ClaimButton;
+const isPrice = (node: Node): node is Price => node instanceof Price && !!node['_amount'];
+const isMain = (node: Node): node is Button => node instanceof Button && node.skin === MAIN_SKIN;
+
+const nodesIn = (node: Node): Node[] => (node.visible ? [node, ...node.children.flatMap(nodesIn)] : []);
+
+function offersIn(view: Node): Offer[] {
+  return nodesIn(view).flatMap((node): Offer | [] => {
+    if (node instanceof CostRow)
+      return { button: node.button, costs: countsOf(node['_shown'].flatMap((cell) => cell['_goods'] ?? [])) };
+    if (node instanceof ClaimButton) {
+      const row =
+        node.status === ClaimStatus.CLAIMABLE && beside(node, isClaim, (one) => one instanceof RewardRow);
+      return row ? { button: node.button, costs: new Map(), gains: itemsOf(row) } : [];
+    }
+    if (isPrice(node) && !(node.parent instanceof GoodsCell)) {
+      const button = beside(node, isPrice, isMain);
+      const costs = sum([[node['_currency']!.id, node['_amount']!]]);
+      return button ? { button, costs, isPriceOnly: true } : [];
+    }
+    const cost = node instanceof GoodsCell && node.dataSource?.cost;
+    if (!cost || !('price' in cost)) return [];
+    const costs = sum(cost.price ? [[currencyOf(cost.currency).id, cost.price]] : []);
+    return { button: node.btn_buy, costs, gains: itemsOf(node.list_reward) };
+  });
+}
+
+/** As a player who says yes. The realm answers. */
+async function pressAt(point: Point): Promise<Request[]> {
+  const requests = await holdBack(() => tap(point));
+  await quiet();
+  requests.push(...(await holdBack(() => tapOn(findYes()))));
+  deliver(requests);
+  await quiet();
+  return requests.filter(isOfWindow);
+}
+
+const say = (counts: Counts) =>
+  Array.from(counts, ([id, count]) => `${count} ${Global.model.props.getPropVoByID(id)?.name ?? id}`).join(
+    ', ',
+  );
+
+/** Where holdings differ otherwise than promised. */
+function brokenWord({ costs, gains, isPriceOnly }: Offer, before: Counts, after: Counts): string | undefined {
+  const others = isPriceOnly ? [] : [...before.keys(), ...after.keys()];
+  const ids = new Set([...others, ...costs.keys(), ...(gains?.keys() ?? [])]);
+  const changes = new Map([...ids].map((id) => [id, (after.get(id) ?? 0) - (before.get(id) ?? 0)]));
+  const isWrong = [...changes].some(([id, change]) => {
+    const due = (gains?.get(id) ?? 0) - (costs.get(id) ?? 0);
+    // More may come: points for what was spent, a task that this has done.
+    return change < due || (change > due && due < 0 && !gains);
+  });
+  return isWrong
+    ? `promises ${say(gains ?? new Map())} for ${say(costs)}; it was ${say(new Map([...changes].filter(([, change]) => change)))}`
+    : undefined;
+}
+
+const tried = new Set<string>();
+
+/** What became of a press. */
+export interface Kept {
+  path: string;
+  /** The item that it has offered to buy instead. */
+  lacks?: string;
+  faults: string[];
+  hasAsked: boolean;
+}
+
+/** Presses the next button that tells what it takes or gives, twice at the same place. Nothing when there is none left. */
+export async function keepWord(place: Place): Promise<Kept | undefined> {
+  const view = windowOf(place)?.getView();
+  const keyOf = ({ button }: Offer) => `${place.name} ${place.page} ${pathOf(button)}`;
+  const offers = view ? offersIn(view).filter((offer) => !offer.button.disabled && spotOf(offer.button)) : [];
+  const offer = offers.find((one) => !tried.has(keyOf(one)));
+  if (!offer) return undefined;
+  const path = pathOf(offer.button);
+  const spot = spotOf(offer.button)!;
+  trail.push(`press ${path}`);
+  wanting.itemId = undefined;
+  const before = holdings();
+  const first = await pressAt(spot);
+  const { itemId: lacks } = wanting;
+  const key = keyOf(offer);
+  tried.add(lacks && !tried.has(`${key} ${lacks}`) ? `${key} ${lacks}` : key);
+  if (!first.length) return { path, lacks, faults: [], hasAsked: false };
+  const after = holdings();
+  const isRefused = say(before) === say(after);
+  const broken = isRefused ? undefined : brokenWord(offer, before, after);
+  const second = isRefused ? [] : await pressAt(spot);
+  const asText = ({ id, frame }: Request) => `${id} ${frame.subarray(HEAD).join()}`;
+  const strikesAnother = second.length && !first.map(asText).includes(asText(second[0]));
+  return {
+    path,
+    faults: [
+      ...(broken ? [`${path} ${broken}`] : []),
+      ...(strikesAnother
+        ? [`${path}: the second press asks for another thing: ${asText(first[0])}, then ${asText(second[0])}`]
+        : []),
+    ],
+    hasAsked: true,
+  };
+}
