@@ -36,7 +36,8 @@ export const dungeonsWithAllowance: Contributions['dungeonsWithAllowance'] = Obj
   Object.entries(copyWithNoble).map(([id, allowance]) => [
     allowance,
     {
-      name: () => Global.model.scene.mapCfgClient[id]?.name ?? '',
+      // That of its first level: "灵石矿洞·一阶".
+      name: () => Global.model.scene.mapCfgClient[id]?.name.split('·')[0] ?? '',
       isOpen: () => Global.model.materialCopy.isOpen(id),
     },
   ]),
