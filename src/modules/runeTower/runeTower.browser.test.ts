@@ -54,7 +54,7 @@ test('a layer that is won offers the next only to who may fight it', () => {
         runecontent: { outTime: { content: '3000' } },
       },
       tips: { showTip() {} },
-      user: { lv },
+      user: { lv, getRoleLvStrByLv: (level: number) => `${level}级` },
     });
     result.show();
     const { btn_combat, lb_text } = result.getView();

@@ -17,8 +17,15 @@ const UNMET = 1;
 export abstract class FieldBossPage extends UIBase<InstanceType<typeof RareBossNewUI>> {
   protected abstract readonly kind: FieldKind;
   private _rows: readonly TbFieldBoss[] = [];
-  /** The boss that it was opened for, or that the player has picked since. For want of one, all news choose anew. */
-  private _wanted = '';
+  /** By its id: the first that is free, else the strongest that may be visited. */
+  private readonly _boss = this.choice(
+    () => {
+      const { battleBoss } = Global.model;
+      const free = this._rows.find((row) => battleBoss.isFree(row));
+      return (free ?? this._rows.findLast((row) => row.checkCanEnter()) ?? this._rows.at(0))?.id;
+    },
+    (id) => this._rows.some((row) => row.id === id),
+  );
   /** Of its own kind, since it was opened. */
   private _isInformed = false;
 
@@ -34,7 +41,7 @@ export abstract class FieldBossPage extends UIBase<InstanceType<typeof RareBossN
     const ui = (this._view = new RareBossNewUI());
     ui.boss_list.renderHandler = (cell, index) => (cell.chosen = index === ui.boss_list.selectedIndex);
     ui.boss_list.selectHandler = () => this.showDetails();
-    ui.boss_list.clickHandler = (_cell, index) => (this._wanted = this._rows[index].id);
+    ui.boss_list.clickHandler = (_cell, index) => this._boss.pick(this._rows[index].id);
     ui.list_bossitem.clickHandler = () => this.rebuild();
     ui.lb_changeCd.format = (seconds) => Lang.get(TEXT_COOLING, seconds);
     ui.btn_challenge.on('click', this, () =>
@@ -56,7 +63,8 @@ export abstract class FieldBossPage extends UIBase<InstanceType<typeof RareBossN
 
   protected override opened(params: unknown) {
     const ui = this._view;
-    this._wanted = (isFilledAnew() && this.selected?.id) || firstOf(params);
+    const wanted = firstOf(params);
+    if (wanted && !isFilledAnew()) this._boss.pick(wanted);
     this._isInformed = ui.box_countdown.visible = false;
     ui.list_bossitem.array = ui.boss_list.array = this._rows = [];
     Global.model.battleBossProxy.getFieldBossInfo(this.kind.type);
@@ -86,18 +94,13 @@ export abstract class FieldBossPage extends UIBase<InstanceType<typeof RareBossN
     ui.boss_list.array = this._rows = battleBoss
       .getFieldBosssByType(type)
       .filter(({ level }) => level <= user.lv);
-    const choice = this.choose();
+    const choice = Math.max(
+      this._rows.findIndex(({ id }) => id === this._boss.value),
+      0,
+    );
     if (ui.boss_list.selectedIndex === choice) return this.showDetails();
     ui.boss_list.scrollTo(Math.max(choice - 1, 0));
     ui.boss_list.selectedIndex = choice;
-  }
-
-  /** The wanted one, else the first that is free, else the strongest that may be visited. */
-  private choose(): number {
-    const wanted = this._rows.findIndex(({ id }) => id === this._wanted);
-    const free = this._rows.findIndex((row) => Global.model.battleBoss.isFree(row));
-    const strongest = this._rows.findLastIndex((row) => row.checkCanEnter());
-    return [wanted, free, strongest].find((place) => place >= 0) ?? 0;
   }
 
   private showDetails() {

@@ -35,7 +35,10 @@ export class FuliBossMediator extends SoloBossPage {
   }
 
   protected choose() {
-    return this._wantedPlace > 0 ? this._wantedPlace - 1 : this._view.boss_list.selectedIndex;
+    const place = this._wantedPlace;
+    // The link counts once: afterwards the player picks.
+    this._wantedPlace = 0;
+    return place > 0 ? place - 1 : this._view.boss_list.selectedIndex;
   }
 
   protected isExhausted({ leftCount }: PersonBossData) {
