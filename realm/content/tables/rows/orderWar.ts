@@ -15,8 +15,8 @@ import { questions, rows, texts, tips } from '../rows';
 import { redDots, system } from '../systems';
 import { taskLinks } from '../tasks/aims';
 
-/** They take turns, so none is told by its number. */
-const seasons = [1, 2];
+/** For two years. Then the first comes again. */
+const seasons = Array.from({ length: 26 }, (_, i) => i + 1);
 const levels = Array.from({ length: 30 }, (_, i) => i + 1);
 const GREAT_EVERY = 5;
 const BOSSES_LINK = 2;
@@ -117,7 +117,7 @@ export default [
     { id: OrderWarDot.REWARDS, MdrName: 'OrderWarModule', BtnInfo: 'btnWar', pos: ['100', '0'] },
     { id: OrderWarDot.TASKS, MdrName: 'OrderWarModule', BtnInfo: 'btnTask', pos: ['100', '0'] },
   ]),
-  texts({ 3739: '本赛季', 3740: '结束时间：Y年M月D日 h:m' }),
+  texts({ 3739: '第{season}赛季', 3740: '结束时间：Y年M月D日 h:m' }),
   questions({ [OrderWarTip.BUY_HIGH]: '是否花费{price}元宝，解锁本赛季的高级战令？' }),
   tips({ [OrderWarTip.NOTHING_TO_CLAIM]: '没有可领取的战令奖励' }),
 ];
