@@ -43,7 +43,7 @@ export const messages = [
     const beiShu = drawByWeight(player.game, multipliers)?.times ?? 1;
     if (!row || !pay(player, row, { of: 'bindMoney', count: row.amount * beiShu })) return;
     today(player).money++;
-    player.send(SC2861_BlessOnceSchema, { id: row.id, beiShu });
+    player.send(SC2861_BlessOnceSchema, { id: moneyLeft(player)[0]?.id, beiShu });
   }),
 
   on(CS2863_LvBlessOnceSchema, (player) => {

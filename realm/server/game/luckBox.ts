@@ -114,7 +114,8 @@ export const messages = [
 
 export function ready(player: Player) {
   for (const box of boxesOf(player)) watch(player, box);
-  if (keptOf(player).boxes.length) player.send(SC2880_LuckBoxIconSchema, waiting(player));
+  // Also that there are none: after a lost line his page may still have the button of one that has ended.
+  player.send(SC2880_LuckBoxIconSchema, waiting(player));
 }
 
 export function happened(player: Player, { kind }: Deed) {

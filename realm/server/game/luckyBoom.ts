@@ -1,6 +1,6 @@
 import * as boom from '#proto/luckyboom';
 import { type BoomSetting, luckyBoomTables } from '../../../src/modules/luckyBoom/tables';
-import { ID_BIGBOMM_ICON } from '../../../src/modules/luckyBoom/terms';
+import { ID_BIGBOMM_ICON, usefulEnergy } from '../../../src/modules/luckyBoom/terms';
 import { TREASURE_KEY } from '../../content/tables/treasurePools';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
@@ -14,6 +14,7 @@ import { rowsOf } from '../tables';
 import { privilegeCardsOf } from './privilege';
 
 const SYSTEM = ID_BIGBOMM_ICON;
+const TIP_DAY_FULL = 30_122;
 const FREE_A_DAY = 1;
 const ODDS = { kill: 0.003, loot: 0.2 };
 
@@ -37,7 +38,7 @@ function standingOf(player: Player) {
   const { energy, drops } = today(player);
   const ring = setting('ringProgress');
   const earned = Math.min(FREE_A_DAY + extraOf(player) + Math.floor(energy / ring), setting('dayMaxCount'));
-  return { count: Math.max(earned - drops.length, 0), energy: energy % ring };
+  return { earned, count: Math.max(earned - drops.length, 0), energy: energy % ring };
 }
 
 const showIcon = (player: Player) =>
@@ -45,10 +46,12 @@ const showIcon = (player: Player) =>
   player.send(boom.SC333_LuckyBoomIconSchema, { ...standingOf(player), dayMaxCount: setting('dayMaxCount') });
 
 function showPanel(player: Player) {
+  const { count, energy } = standingOf(player);
   const extraCount = extraOf(player);
   const todayRewardList = today(player).drops;
   player.send(boom.SC334_LuckyBoomOpenPanelSchema, {
-    ...standingOf(player),
+    count,
+    energy,
     curExtraCount: extraCount,
     extraCount,
     todayRewardList,
@@ -82,7 +85,7 @@ export const messages = [
 ];
 
 export function happened(player: Player, deed: Deed) {
-  if (deed.kind === 'level' || deed.kind === 'topUp') return void showIcon(player);
+  if (deed.kind === 'level' || deed.kind === 'card') return void showIcon(player);
   if ((deed.kind !== 'kill' && deed.kind !== 'loot') || !isOpen(player, SYSTEM)) return;
   if (deed.kind === 'kill' && ++today(player).energy % setting('ringProgress') === 0) showIcon(player);
   if (standingOf(player).count && isLucky(player, ODDS[deed.kind])) drop(player, deed.monsterId);
@@ -90,6 +93,9 @@ export function happened(player: Player, deed: Deed) {
 
 export const uses: Feature['uses'] = {
   M_AddLuckyBoomEnergy(player, energy, count) {
+    const now = standingOf(player);
+    if (!usefulEnergy(now.earned, now.energy, setting('dayMaxCount'), setting('ringProgress')))
+      return TIP_DAY_FULL;
     today(player).energy += Number(energy) * count;
     showIcon(player);
     return 0;

@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
 import * as packets from '#proto/redpacket';
 import { HOUR, MINUTE } from '../../../src/core/timeUnits';
+import { packetTables } from '../../../src/modules/positionRedpacket/tables';
+import { rowsOf } from '../tables';
 import { type TestClient, testRealm } from '../testRealm';
 
 const stoppedAt = new Date(2027, 0, 6, 9, 19).getTime();
@@ -27,6 +29,11 @@ test('a packet gives each a share once, until none is left, and expires', () => 
   expect(grab(heroes[9], uid).tips).toEqual([593]);
 });
 
+test('no grab is sold once the last packet of the day is gone', () => {
+  const hero = testRealm({ stoppedAt: stoppedAt + 14 * HOUR + 12 * MINUTE }).play({ lv: 30, gold: 10 });
+  expect([hero.ask(packets.CS2618_RedPacketBuyCountSchema).tips, hero.state.gold]).toEqual([[22_111], 10]);
+});
+
 test('three grabs a day; more are bought at rising prices', () => {
   const realm = testRealm({ stoppedAt: stoppedAt + 2 * MINUTE });
   const hero = realm.play({ lv: 30, bindMoney: 0, gold: 100 });
@@ -42,4 +49,11 @@ test('three grabs a day; more are bought at rising prices', () => {
     88,
     { count: 1, todayBuyCount: 3, totalMoney: hero.state.bindMoney, moneyRecordList: { length: 4 } },
   ]);
+  const { moneyRecordList: amounts, luckyRecordList } = record.last(
+    packets.SC2617_RedPacketRecordInfoSchema,
+  )!;
+  const fair = Object.values(rowsOf(packetTables.OfficialRedPacket)).map(({ specialnum }) => specialnum);
+  const mayBe = amounts.map((amount) => fair.some((least) => amount >= least));
+  expect(luckyRecordList.filter((isLucky, i) => isLucky && !mayBe[i])).toEqual([]);
+  expect(luckyRecordList).toHaveLength(4);
 });

@@ -31,6 +31,7 @@ import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 
 const TIP_NO_GRAB_LEFT = 22_110;
+const TIP_DAY_OVER = 22_111;
 /** A packet opens at twenty past each hour. */
 const Schedule = { PERIOD: 60 * MINUTE, OFFSET: 20 * MINUTE, LASTS: 10 * MINUTE };
 /** So many of the realm's own people are quicker than any player. */
@@ -50,7 +51,10 @@ const desk = (game: GameServer) =>
   game.keep('officialPackets', (): { lastId: number; open: Packet[] } => ({ lastId: 0, open: [] }));
 const today = (player: Player) => player.daily('officialPackets', () => ({ grabs: 0, bought: 0 }));
 const record = (player: Player) =>
-  player.keep('officialPackets', () => ({ total: 0, amounts: [] as number[] }));
+  player.keep<{ total: number; amounts: number[]; lucky?: boolean[] }>('officialPackets', () => ({
+    total: 0,
+    amounts: [],
+  }));
 
 const setting = (key: string) => rowsOf(userTables.gameSet)[key].value;
 const kindOf = (post: number) => rowsOf(packetTables.OfficialRedPacket)[post];
@@ -143,10 +147,11 @@ function showPacket(player: Player, packet: Packet | undefined) {
 }
 
 function showRecord(player: Player) {
-  const { total, amounts } = record(player);
+  const { total, amounts, lucky } = record(player);
   player.send(SC2617_RedPacketRecordInfoSchema, {
     totalMoney: total,
     moneyRecordList: amounts,
+    luckyRecordList: lucky,
     count: countOf(player),
     todayBuyCount: today(player).bought,
   });
@@ -161,12 +166,17 @@ function grab(player: Player, uid: string) {
   const isNew = !!count && !grabOf(player, packet);
   if (isNew) {
     if (grabsLeft(player) <= 0) return tell(player, TIP_NO_GRAB_LEFT);
-    const of = kindOf(packet.post).type === PACKET_OF_MONEY ? 'bindMoney' : 'gold';
+    const { type, specialnum } = kindOf(packet.post);
+    const of = type === PACKET_OF_MONEY ? 'bindMoney' : 'gold';
     if (!trade(player, [], [{ of, count }])) return;
     takeShare(player, packet);
     today(player).grabs++;
-    record(player).total += count;
-    record(player).amounts = [count, ...record(player).amounts].slice(0, RECORDED);
+    const { total, amounts, lucky = [] } = record(player);
+    Object.assign(record(player), {
+      total: total + count,
+      amounts: [count, ...amounts].slice(0, RECORDED),
+      lucky: [count >= specialnum, ...lucky].slice(0, RECORDED),
+    });
   }
   // In this order: the window draws the list with the amount.
   showPacket(player, packet);
@@ -174,9 +184,16 @@ function grab(player: Player, uid: string) {
   if (isNew && !packet.shares.length) announceToAll(player.game, packet);
 }
 
+/** A grab doesn't outlast the day: from the end of its last packet on there is nothing to buy one for. */
+function hasMoreToday(game: GameServer): boolean {
+  const { PERIOD, OFFSET, LASTS } = Schedule;
+  return game.now() < midnightOf(game.now(), 1) - PERIOD + OFFSET + LASTS;
+}
+
 function buyGrab(player: Player) {
   const price = priceOfGrab(setting(PacketSetting.PURCHASES), today(player).bought);
   if (price === undefined || !demandOpen(player, GameEnum.ID_VIP_OFFICE)) return;
+  if (!hasMoreToday(player.game)) return tell(player, TIP_DAY_OVER);
   if (!trade(player, [{ of: 'gold', count: price }], [])) return;
   today(player).bought++;
   ready(player);

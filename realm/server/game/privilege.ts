@@ -13,6 +13,7 @@ import { cardOf, VIPEnum } from '../../../src/modules/privilege/VIPEnum';
 import { refuse } from '../amounts';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
+import { did } from '../rules/deeds';
 import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 import { topUp } from './topUp';
@@ -101,6 +102,7 @@ export const rewards: Feature['rewards'] = {
     const card = cards()[type];
     if (!card) return refuse(player, TIP_INVALID);
     for (const one of card.type === ALL ? TYPES : [card.type]) extend(player, one, card.day * times);
+    did(player, { kind: 'card' });
     show(player);
     return true;
   },

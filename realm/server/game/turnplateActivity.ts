@@ -16,6 +16,7 @@ import type { Player } from '../Player';
 import type { Deed } from '../rules/deeds';
 import { payPrize, startDraw } from '../rules/draws';
 import { residentsOf } from '../rules/residents';
+import { demandPage } from '../rules/systems';
 import { canPay } from '../rules/trade';
 import { rowsOf } from '../tables';
 
@@ -53,6 +54,7 @@ const sectorsOf = (stage: number) => {
 };
 
 function spin(player: Player) {
+  if (!demandPage(player, DOUBLE_EDGED_ACTIVITY)) return;
   if (spinsLeft(player) <= 0) return tell(player, Tip.NO_SPIN);
   const { spins } = thisWeek(player);
   const { costType, costValue } = stages()[spins];

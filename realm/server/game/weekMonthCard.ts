@@ -14,6 +14,7 @@ import { setAmounts } from '../amounts';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
 import { cardEnds, cardsOf } from '../rules/cards';
+import { did } from '../rules/deeds';
 import { demandPage } from '../rules/systems';
 import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
@@ -22,7 +23,13 @@ const { TYPE_WEEK } = WeekMonthCardModel;
 
 const cards = () => rowsOf(weekMonthCardTables.tbWeekMonthCardData);
 const claimed = (player: Player) => player.daily('cardGifts', (): number[] => []);
-const show = (player: Player) => player.send(SC2632_WeekMonthCardInfoSchema, { receiveIds: claimed(player) });
+/** The bag's cells come with the first week card, and stay. */
+const cellsOf = (player: Player) => player.keep('weekCard', () => ({ hasCells: false }));
+const show = (player: Player) =>
+  player.send(SC2632_WeekMonthCardInfoSchema, {
+    receiveIds: claimed(player),
+    hasCells: cellsOf(player).hasCells,
+  });
 
 /** Cells of the bag that the player's week card adds for nothing. */
 export const grantedCells = ({ game, state }: Player) =>
@@ -31,9 +38,8 @@ export const grantedCells = ({ game, state }: Player) =>
 /** Cells that he cannot have, as he has no such card. */
 export const withheldCells = (player: Player) => cards()[TYPE_WEEK].bagExtend - grantedCells(player);
 
-/** The bag's cells come with the first week card, and stay. */
 function addCells(player: Player) {
-  const kept = player.keep('weekCard', () => ({ hasCells: false }));
+  const kept = cellsOf(player);
   if (kept.hasCells) return;
   kept.hasCells = true;
   const most = Number(rowsOf(userTables.gameSet).bagNumMax?.value);
@@ -51,6 +57,7 @@ export const messages = [
     if (!trade(player, [{ of: 'gold', count: cards()[id].costGold }])) return;
     setAmounts(player, { [end]: Math.max(player.state[end], player.game.now()) + cards()[id].day * DAY });
     if (id === TYPE_WEEK) addCells(player);
+    did(player, { kind: 'card' });
     show(player);
   }),
 

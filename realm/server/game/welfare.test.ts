@@ -4,9 +4,11 @@ import { CS2371_HandBookUpSchema, SC2371_HandBookUpSchema } from '#proto/handboo
 import { CS723_HuoYueDuInfoSchema, SC723_HuoYueDuInfoSchema } from '#proto/huoyuedu';
 import { CS2381_XiangYaoRewardSchema } from '#proto/player';
 import {
+  CS2632_WeekMonthCardInfoSchema,
   CS2633_BuyWeekMonthCardSchema,
   CS2634_WeekMonthCardRewardSchema,
   CS494_ReceiveGoldBlessingBagSchema,
+  SC2632_WeekMonthCardInfoSchema,
 } from '#proto/vip';
 import { CS2601_OfflineRevenueRewardSchema, CS2631_BuyFuliPackSchema } from '#proto/welfare';
 import { standIns, TOPUP_ITEM } from '../../../src/core/helpers/goods';
@@ -50,6 +52,10 @@ test('the week card adds up, gives its gift once a day, and brings its bag cells
   expect(hero.state.weekCardEndTime - hero.player.game.now()).toBe(14 * DAY);
   expect(hero.state.packIndex).toBe(80);
   expect([claim(), claim(), withheldCells(hero.player)]).toEqual([5000, 5000, 0]);
+  expect(hero.ask(CS2632_WeekMonthCardInfoSchema).last(SC2632_WeekMonthCardInfoSchema)).toMatchObject({
+    receiveIds: [1],
+    hasCells: true,
+  });
   realm.pass(DAY);
   expect(claim()).toBe(10_000);
 });

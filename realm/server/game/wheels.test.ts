@@ -53,4 +53,8 @@ test('the turntable takes the stake for a spin that was earned, and pays also wh
   expect(spin().state.gold).toBe(0);
   expect(spin().tips).toEqual([540]);
   expect(hero.logOut().state.gold).toBeGreaterThan(30);
+  // Its window is shut to him.
+  const newcomer = testRealm().play({ lv: 73, gold: 30 });
+  did(newcomer.player, { kind: 'topUp', giftId: '', gold: 100 });
+  expect(newcomer.ask(activity.CS842_ActivityZhuanPanOptSchema, { type: 0 }).state.gold).toBe(30);
 });

@@ -1,11 +1,16 @@
 import { expect, test } from 'vitest';
+import { CS303_ItemsUseSchema, ItemContainerTypeEnum } from '#proto/item';
 import * as box from '#proto/luckbox';
 import * as boom from '#proto/luckyboom';
+import { CS2633_BuyWeekMonthCardSchema } from '#proto/vip';
 import { HOUR } from '../../../src/core/timeUnits';
 import { LUCKY_COIN } from '../../../src/modules/luckBox/tables';
+import { inventoryOf } from '../items/Inventory';
 import { did } from '../rules/deeds';
 import { testRealm } from '../testRealm';
 
+const itemContainerType = ItemContainerTypeEnum.BACKPACK;
+const CHARM = 'I3000002';
 const bossKill = { kind: 'loot', monsterId: '1', itemIds: [] as string[] } as const;
 
 test("a box's flips cost more and more, reveal each prize once, and end with its time", () => {
@@ -37,4 +42,22 @@ test('a lucky boom uses a count, and is paid once', () => {
   const before = held();
   for (let i = 0; i <= count; i++) hero.ask(boom.CS337_LuckyBoomReceiveSchema);
   expect(held()).toBe(before + count);
+});
+
+test('the month card adds a boom at once; charms add others until the day is full, and are kept then', () => {
+  const hero = testRealm().play({ lv: 80, gold: 980, items: { [CHARM]: 40 } });
+  const standing = () => hero.last(boom.SC333_LuckyBoomIconSchema);
+  expect(hero.ask(CS2633_BuyWeekMonthCardSchema, { id: 2 }) && standing()).toMatchObject({
+    count: 2,
+    earned: 2,
+  });
+  const use = () => {
+    const [position, { realId }] = inventoryOf(hero.player)
+      .cells(itemContainerType)
+      .find(([, { id }]) => id === CHARM)!;
+    hero.send(CS303_ItemsUseSchema, { itemContainerType, position, realId });
+    return hero.count(CHARM);
+  };
+  for (let i = 0; i < 24; i++) use();
+  expect([standing()?.earned, hero.count(CHARM), use()]).toEqual([10, 16, 16]);
 });

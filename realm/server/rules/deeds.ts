@@ -25,6 +25,8 @@ export interface Deeds {
   purchase: { shopId: string; count: number };
   /** A row of the top-up table, and the gold that it counts for. */
   topUp: { giftId: string; gold: number };
+  /** A card that grants something for some days runs, or runs longer. */
+  card: object;
   /** A dungeon was won. */
   dungeon: { mapId: string };
 }

@@ -3,13 +3,14 @@ import { blessTables, type BlessVo } from './tables';
 
 /** Today's blessings for money and for experience. */
 export class BlessModel extends readLater(blessTables) {
-  /** The rows for money that are left, the next one first. */
-  moneyIds: readonly number[] = [];
+  /** The row of the next blessing for money; none is left when there is no such row. */
+  moneyId = 0;
   /** Blessings for experience so far; nothing until the server has told. */
   expCount: number | undefined;
 
   get moneyLeft(): BlessVo[] {
-    return this.moneyIds.flatMap((id) => this.moneyRows[id] ?? []);
+    const rows = Object.values(this.moneyRows);
+    return this.moneyRows[this.moneyId] ? rows.filter(({ id }) => id >= this.moneyId) : [];
   }
 
   get expLeft(): BlessVo[] {

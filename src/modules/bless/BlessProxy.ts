@@ -38,13 +38,12 @@ export class BlessProxy extends Single {
   }
 
   private moneyInfoRspd({ ids }: SC2860_BlessInfo) {
-    Global.model.bless.moneyIds = ids;
+    Global.model.bless.moneyId = ids[0] ?? 0;
     MessageManager.event(EventEnum.BLESS_INFO);
   }
 
   private moneyBlessRspd(blessing: SC2861_BlessOnce) {
-    const { bless } = Global.model;
-    bless.moneyIds = bless.moneyIds.filter((id) => id !== blessing.id);
+    Global.model.bless.moneyId = blessing.id;
     MessageManager.event(EventEnum.MONEY_BLESSED, blessing);
     MessageManager.event(EventEnum.BLESS_INFO);
   }

@@ -5,6 +5,7 @@ import { timer } from '../../kit/time/Timer';
 import { AppModule } from '../../ui/AppModule';
 import { loadCode } from '../../ui/loadAtlases';
 import { UIManager } from '../../ui/UIManager';
+import { AwaitedAnswer } from '../../ui/widgets/AwaitedAnswer';
 import { luckBoxTables, type LuckBoxVo } from './tables';
 import { LUCK_BOX_SHOW } from './terms';
 
@@ -21,6 +22,8 @@ export class LuckBoxModel extends readLater(luckBoxTables) {
   isTrue = true;
   /** The card of the flip that was just asked for, from 1. */
   boxIndex = -1;
+  /** Until a flip is answered, nobody knows what the next one costs. */
+  readonly flip = new AwaitedAnswer();
 
   /** Nothing when no further flip is possible. */
   get nextFlip(): LuckBoxVo | undefined {

@@ -42,7 +42,7 @@ export class LuckBoxRender extends LuckyBoxItemUI {
     const { luckBox, luckBoxProxy, tips } = Global.model;
     const { nextFlip: cost, curBoxId } = luckBox;
     const position = this._posId;
-    if (!cost || luckBox.curIconInfo(position)) return;
+    if (!cost || luckBox.flip.isWaiting || luckBox.curIconInfo(position)) return;
     if (cost.consumPar && !checkIdEnoughByStr(cost.consumItem, cost.consumPar))
       return tips.showFastBuy(cost.consumPar.split(',')[0]);
     tips.showTip(TIP_REALLY_FLIP, (yes) => {

@@ -17,7 +17,7 @@ import { messageId } from '../../net/messageId';
 import { AppModule } from '../../ui/AppModule';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { loadCode } from '../../ui/loadAtlases';
-import { CARDS } from './tables';
+import { CARDS, REPLY_TO_FLIP } from './tables';
 import { NOTICE_BUTTON_17 } from './terms';
 
 export class LuckBoxproxy extends Single {
@@ -47,6 +47,7 @@ export class LuckBoxproxy extends Single {
   }
 
   extractLuckBox(id: number, position: number) {
+    Global.model.luckBox.flip.begin();
     ClientSocket.send(CS2882_LuckBoxLotterySchema, { id, position });
   }
 
@@ -69,6 +70,7 @@ export class LuckBoxproxy extends Single {
 
   private luckBoxInfoRspd({ success, endTime, num, luckBoxItem, tyep }: SC2881_LuckBoxInfo) {
     const { luckBox } = Global.model;
+    if (tyep === REPLY_TO_FLIP) luckBox.flip.end();
     luckBox.isTrue = success;
     luckBox.endTime = endTime;
     luckBox.num = num;

@@ -1,10 +1,12 @@
 import { readLater } from '../../core/tables/readLater';
 import { type BoomSetting, luckyBoomTables } from './tables';
+import { usefulEnergy } from './terms';
 
 /** The bonus drops that the server grants. */
 export class LuckyBoomModel extends readLater(luckyBoomTables) {
-  /** Drops still to come, and the day's most. */
+  /** Drops still to come, all that the day has brought, and its most. */
   iconcount = 0;
+  earned = 0;
   limit = 0;
   /** Towards the next count. */
   energy = 0;
@@ -24,9 +26,9 @@ export class LuckyBoomModel extends readLater(luckyBoomTables) {
     return this.setting('ringProgress');
   }
 
-  /** Whether so much would fill more rings than the day has left. */
+  /** Whether the day has use for some of it, but not for all. */
   wastesEnergy(gain: number): boolean {
-    const { energy, iconcount, limit, ringProgress } = this;
-    return energy + gain > ringProgress && iconcount + Math.floor(gain / ringProgress) >= limit;
+    const useful = usefulEnergy(this.earned, this.energy, this.limit, this.ringProgress);
+    return useful > 0 && gain > useful;
   }
 }

@@ -28,10 +28,11 @@ export class LuckyBoomProxy extends Single {
     ClientSocket.send(boom.CS337_LuckyBoomReceiveSchema);
   }
 
-  private onIcon({ count, energy, dayMaxCount }: boom.SC333_LuckyBoomIcon) {
+  private onIcon({ count, energy, dayMaxCount, earned = count }: boom.SC333_LuckyBoomIcon) {
     const { luckyBoom } = Global.model;
     luckyBoom.iconcount = count;
     luckyBoom.energy = energy;
+    luckyBoom.earned = earned;
     luckyBoom.limit = dayMaxCount;
     MessageManager.event(EventEnum.LUCKYBOOM_ICON);
   }

@@ -26,9 +26,9 @@ export const menuButtons: Record<string, MenuButtonKind> = {
 export const itemUses: Contributions['itemUses'] = {
   M_AddLuckyBoomEnergy: {
     use(charms, template) {
-      const { luckyBoom, propsProxy, tips } = Global.model;
+      const { luckyBoom, props, propsProxy, tips } = Global.model;
       const use = (yes: boolean) => yes && propsProxy.useProp(charms);
-      if (luckyBoom.wastesEnergy(Number(template.useMagicPropar) * charms.count))
+      if (luckyBoom.wastesEnergy(Number(template.useMagicPropar) * props.usedAtOnce(template, charms.count)))
         tips.showTip(TIP_ENERGY_WASTED, use);
       else use(true);
     },

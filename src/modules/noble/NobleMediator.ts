@@ -27,7 +27,6 @@ const allowances: readonly Line[] = [
   ...(['treasure1Copy', 'goldCopy', 'treasure2Copy', 'weaponGod1', 'weaponGod2'] as const).map(ofDungeon),
   [() => '竞技场每日可购', times('arenaBuy')],
   [() => '竞技场快速挑战', opens('arenaCanQuick')],
-  [() => '寻宝礼遇', opens('digPrecious')],
   [() => '寻宝仓库', opens('lotteryPackages')],
 ];
 

@@ -23,7 +23,8 @@ export class NobleVo extends record(
     weaponGod2: i32,
     arenaBuy: i32,
 
-    // What it allows, unless 0: fights in the arena without watching, and two comforts of the treasure hunt.
+    // What it allows, unless 0: fights in the arena without watching, the exchange of the treasure hunt (which no window
+    // offers yet), and its store.
     arenaCanQuick: i32,
     digPrecious: u32,
     lotteryPackages: u32,

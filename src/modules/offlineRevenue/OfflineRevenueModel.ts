@@ -7,6 +7,8 @@ import { OFFLINE_DOT } from './terms';
 /** What the time away has yielded. */
 export class OfflineRevenueModel extends Single {
   items: readonly StringIntKeyValue[] = [];
+  /** What the player has been shown of the time below, unasked. */
+  toldTime = 0;
 
   /** Milliseconds that can be paid out. */
   get totalTime(): number {

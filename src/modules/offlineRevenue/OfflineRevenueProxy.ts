@@ -29,6 +29,7 @@ export class OfflineRevenueProxy extends Single {
     const { user, offlineRevenue } = Global.model;
     if (user.userData) user.userData.offlineRevenueTotalTime = totalTime;
     offlineRevenue.items = items;
+    offlineRevenue.toldTime = Math.min(offlineRevenue.toldTime, totalTime);
     offlineRevenue.checkOfflineHongdian();
     MessageManager.event(EventEnum.OFFLINE_REVENUE_INFO);
   }

@@ -90,8 +90,12 @@ export class PositionRedpacketMediator extends UIBase<InstanceType<typeof Positi
     showAmount(ui.lb_money, packets.goldnum, LARGE_AMOUNT);
     packets.allRedPacketkey.remove(uid);
     MessageManager.event(EventEnum.OFFICIAL_RED_PACKET_STATE);
-    packets.liminum = specialnum;
-    ui.list_record.array = list.map(({ key, value }) => ({ name: key, amount: value, type }));
+    ui.list_record.array = list.map(({ key, value }) => ({
+      name: key,
+      amount: value,
+      type,
+      isLucky: value >= specialnum,
+    }));
   }
 
   private grab() {

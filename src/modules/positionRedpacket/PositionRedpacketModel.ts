@@ -16,8 +16,6 @@ export class PositionRedpacketModel extends readLater(packetTables) {
   surplus = 0;
   currentInfo: RedPacketData | undefined;
   record: SC2617_RedPacketRecordInfo | undefined;
-  /** Of the packet whose grabs were shown last: the amount of a lucky one. */
-  liminum = 0;
 
   /** Grabs a day. */
   get max(): number {

@@ -72,12 +72,13 @@ export class PositionRedpacketRecordModule extends UIBase<InstanceType<typeof Po
     const ui = this._view;
     const { positionRedpacket: packets, user } = Global.model;
     if (!packets.record) return;
-    const { totalMoney, moneyRecordList, count, todayBuyCount } = packets.record;
+    const { totalMoney, moneyRecordList, luckyRecordList, count, todayBuyCount } = packets.record;
     showAmount(ui.lb_money, totalMoney, LARGE_AMOUNT);
-    ui.list_record.array = moneyRecordList.map((amount) => ({
+    ui.list_record.array = moneyRecordList.map((amount, i) => ({
       name: user.playerName,
       amount,
       type: PACKET_OF_MONEY,
+      isLucky: luckyRecordList[i] ?? false,
     }));
     ui.empty.showIf(!moneyRecordList.length);
     ui.lb_now.text = packets.grabsLeftText(count);

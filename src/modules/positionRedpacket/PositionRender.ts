@@ -1,5 +1,4 @@
 import { TEXT_BOUND_MONEY, TEXT_GOLD } from '../../core/commonWords';
-import { Global } from '../../core/Global';
 import { playerText } from '../../core/helpers/playerText';
 import { Lang } from '../../core/Lang';
 import { box, richText, view } from '../../kit/display/layout';
@@ -21,6 +20,7 @@ export interface Grab {
   readonly amount: number;
   /** `type` of the packet's kind. */
   readonly type: number;
+  readonly isLucky: boolean;
 }
 
 /** A line of who has grabbed how much. */
@@ -34,8 +34,7 @@ export class PositionRender extends PositionRedpacketItemUI {
     this._grab = grab;
     this.visible = !!grab;
     if (!grab) return;
-    const { positionRedpacket } = Global.model;
-    const line = grab.amount < positionRedpacket.liminum ? Text.PLAIN : Text.LUCKY;
+    const line = grab.isLucky ? Text.LUCKY : Text.PLAIN;
     const money = Lang.get(grab.type === PACKET_OF_MONEY ? TEXT_BOUND_MONEY : TEXT_GOLD);
     this.lb_name.html = Lang.getSafe(line, playerText(grab.name, '*'), grab.amount, money);
   }

@@ -7,6 +7,37 @@ import { WeekMonthCardModel } from './WeekMonthCardModel';
 const cards = new WeekMonthCardModel();
 Global.serverTime = 10 * HOUR;
 
+const row = { bagExtend: 20, expireRemind: 24 };
+const standing = (userData: object) =>
+  giveModels({
+    props: { MaxCell: 300 },
+    user: { userData: { packIndex: 100, ...userData } },
+    tabBase: { tbWeekMonthCardData: { [WeekMonthCardModel.TYPE_WEEK]: row } },
+  });
+
+test('the week card promises its cells once, and then what can be bought with it', () => {
+  const promised = (packIndex: number, hasCells: boolean) => {
+    standing({ packIndex });
+    cards.hasCells = hasCells;
+    const { gained, buyable } = cards.cellsOf(cards.weekVo);
+    return [gained, buyable];
+  };
+  expect([promised(100, false), promised(120, true), promised(290, true), promised(300, true)]).toEqual([
+    [20, 0],
+    [0, 20],
+    [0, 10],
+    [0, 0],
+  ]);
+});
+
+test('a card reminds of its end in its last hours', () => {
+  const reminds = [9, 11, 34, 35].map((hour) => {
+    standing({ weekCardEndTime: hour * HOUR });
+    return cards.endsSoon;
+  });
+  expect(reminds).toEqual([false, true, true, false]);
+});
+
 test.each([
   ['not while cells can be bought', 279, 0, false],
   ['for its own cells', 280, 0, true],

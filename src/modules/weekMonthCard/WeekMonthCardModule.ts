@@ -10,9 +10,15 @@ import type { Pass } from '../../ui/widgets/PassCard';
 import type { TbWeekMonthCard } from './tables';
 import { WeekMonthCardUI } from './WeekMonthCardUI';
 
+function cellsOf(row: TbWeekMonthCard): string[] {
+  const { gained, buyable } = Global.model.weekMonthCard.cellsOf(row);
+  if (gained) return [`背包增加 ${gained} 格`];
+  return buyable ? [`背包可多开 ${buyable} 格`] : [];
+}
+
 const grantsOf = (row: TbWeekMonthCard) => [
   '每日登录可领专属礼包',
-  ...(row.bagExtend ? [`背包增加 ${row.bagExtend} 格`] : []),
+  ...cellsOf(row),
   ...(row.petHurtStr ? [`宠物伤害 +${row.petHurtStr}`] : []),
   ...(row.addLuckyBoom ? [`每日幸运大爆 +${row.addLuckyBoom} 次`] : []),
   ...(row.offlineAddStr ? [`离线收益 +${row.offlineAddStr}%`] : []),

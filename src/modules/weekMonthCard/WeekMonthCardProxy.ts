@@ -28,8 +28,8 @@ export class WeekMonthCardProxy extends Single {
     ClientSocket.send(CS2634_WeekMonthCardRewardSchema, { id });
   }
 
-  private infoRspd({ receiveIds }: SC2632_WeekMonthCardInfo) {
-    Global.model.weekMonthCard.receiveIds = receiveIds;
+  private infoRspd({ receiveIds, hasCells = false }: SC2632_WeekMonthCardInfo) {
+    Object.assign(Global.model.weekMonthCard, { receiveIds, hasCells });
     MessageManager.event(EventEnum.WEEK_MONTH_CARD_INFO);
   }
 }

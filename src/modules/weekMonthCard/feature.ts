@@ -1,10 +1,13 @@
 import type { Contributions } from '../../core/contributions';
+import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
+import { MessageManager } from '../../core/MessageManager';
+import { hideNotice, showNotice } from '../../core/notices';
 import type { Read } from '../../core/tables/readLater';
 import { weekMonthCardTables } from './tables';
-import { WEEK_MONTH_CARD } from './terms';
+import { NOTICE_CARD_ENDS, WEEK_MONTH_CARD } from './terms';
 import { WeekMonthCardModel } from './WeekMonthCardModel';
 import { WeekMonthCardProxy } from './WeekMonthCardProxy';
 
@@ -29,7 +32,18 @@ export const takenRemedies: Contributions['takenRemedies'] = {
   [GameEnum.TRIAL_KEY_WEEK_CARD]: () => Global.model.weekMonthCard.hasWeekCard,
 };
 
-export const start = () => Global.model.weekMonthCardProxy.init();
+export function start() {
+  Global.model.weekMonthCardProxy.init();
+  MessageManager.on(EventEnum.NEW_DAY, null, enter);
+  MessageManager.on(EventEnum.WEEK_MONTH_CARD_INFO, null, () => {
+    if (!Global.model.weekMonthCard.endsSoon) hideNotice(NOTICE_CARD_ENDS);
+  });
+}
+
+/** A tap on the notice takes it away until then. */
+export function enter() {
+  if (Global.model.weekMonthCard.endsSoon) showNotice(NOTICE_CARD_ENDS);
+}
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}

@@ -29,7 +29,7 @@ const card = (type: number, name: string, price: number, grants: Row<typeof TbPr
   ...grants,
 });
 
-const cards = [
+export const privilegeCards = [
   card(ALL, '全部特权', 168),
   card(COPPER, '青铜特权', 30, {
     magicName1: P.HP,
@@ -58,10 +58,10 @@ const cards = [
 ];
 
 export default [
-  rows(privilegeTables.tbPrivilegeList, cards),
+  rows(privilegeTables.tbPrivilegeList, privilegeCards),
   rows(
     userTables.topUpVo,
-    cards.map(({ type, buyMagicParam, rechargeId }) => ({
+    privilegeCards.map(({ type, buyMagicParam, rechargeId }) => ({
       index: rechargeId,
       id: buyMagicParam,
       doSomethingMagicName: 'e_Privilege',

@@ -1,34 +1,47 @@
 import { weekMonthCardTables } from '../../../../src/modules/weekMonthCard/tables';
-import { LINK_ID_WEEK_CARD, WEEK_MONTH_CARD } from '../../../../src/modules/weekMonthCard/terms';
+import {
+  LINK_ID_WEEK_CARD,
+  NOTICE_CARD_ENDS,
+  WEEK_MONTH_CARD,
+} from '../../../../src/modules/weekMonthCard/terms';
 import { WeekMonthCardModel } from '../../../../src/modules/weekMonthCard/WeekMonthCardModel';
+import { noticeButtons } from '../noticeButtons';
 import { rows } from '../rows';
 import { links, system } from '../systems';
 
 const { TYPE_WEEK, TYPE_MONTH } = WeekMonthCardModel;
 
+export const weekMonthCards = [
+  {
+    id: TYPE_WEEK,
+    name: '周卡',
+    costGold: 280,
+    day: 7,
+    expireRemind: 24,
+    dayRewardMagic: 'e_AddMoney;e_AddItem',
+    dayReward: '5000;I0200001,3',
+    petHurt: '0.1',
+    bagExtend: 20,
+    addLuckyBoom: 0,
+  },
+  {
+    id: TYPE_MONTH,
+    name: '月卡',
+    costGold: 980,
+    day: 30,
+    expireRemind: 72,
+    dayRewardMagic: 'e_AddGold;e_AddItem',
+    dayReward: '50;I0200003,1',
+    addLuckyBoom: 1,
+    offlineAdd: '0.2',
+  },
+];
+
 export default [
-  rows(weekMonthCardTables.tbWeekMonthCardData, [
-    {
-      id: TYPE_WEEK,
-      costGold: 280,
-      day: 7,
-      expireRemind: 24,
-      dayRewardMagic: 'e_AddMoney;e_AddItem',
-      dayReward: '5000;I0200001,3',
-      petHurt: '0.1',
-      bagExtend: 20,
-    },
-    {
-      id: TYPE_MONTH,
-      costGold: 980,
-      day: 30,
-      expireRemind: 72,
-      dayRewardMagic: 'e_AddGold;e_AddItem',
-      dayReward: '50;I0200003,1',
-      addLuckyBoom: 1,
-      offlineAdd: '0.2',
-    },
-  ]),
+  rows(weekMonthCardTables.tbWeekMonthCardData, weekMonthCards),
+  noticeButtons({
+    [NOTICE_CARD_ENDS]: { icon: 'privilege', mark: 'dot', clickHide: 1, linkID: LINK_ID_WEEK_CARD },
+  }),
   ...system({
     id: 26_002,
     name: '周卡月卡',

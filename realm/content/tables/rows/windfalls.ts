@@ -10,9 +10,15 @@ import { questions, rows, texts, tips } from '../rows';
 import { sell } from '../shelves';
 import { system } from '../systems';
 import { usableItem } from '../usableItem';
+import { privilegeCards } from './privilege';
+import { weekMonthCards } from './weekMonthCard';
 
 const CHARM = 'I3000002';
 const boom = { dayMaxCount: 10, popUpCloseCd: 10, ringProgress: 300 };
+/** The cards that add a boom each day. */
+const [privileges, cards] = [privilegeCards, weekMonthCards].map((list) =>
+  list.flatMap(({ addLuckyBoom, name }) => (addLuckyBoom ? [name] : [])).join('、'),
+);
 const gold = (words: string | number) => `<font color="#ffd36a">${words}</font>`;
 
 export default [
@@ -70,14 +76,15 @@ export default [
     { id: LuckySetting.luckyequip, value: '30120;30121;30122;30123' },
     {
       id: LuckySetting.access,
-      value: `大爆特权,698;周卡月卡,${LINK_ID_WEEK_CARD};挑战首领,${GameEnum.LINK_ID_YEWAI_BOSS}`,
+      value: `${privileges},698;${cards},${LINK_ID_WEEK_CARD};挑战首领,${GameEnum.LINK_ID_YEWAI_BOSS}`,
     },
   ]),
   texts({
     30_120: `击杀怪物时有机会${gold('大爆')}珍品，首领的机会更大`,
-    30_121: `每天赠送${gold(1)}次，特权卡与周卡、月卡另有加赠`,
+    30_121: `每天赠送${gold(1)}次，${privileges}与${cards}各加赠${gold(1)}次`,
     30_122: `每次击杀得1点能量，每${gold(boom.ringProgress)}点增加一次`,
     30_123: `每天最多大爆${gold(boom.dayMaxCount)}次，次数不留到次日`,
   }),
+  tips({ 30_122: '今日大爆次数已满，爆竹留待明日使用' }),
   questions({ 568: '今日大爆次数将达上限，多出的能量不再增加次数，确定使用吗？' }),
 ];
