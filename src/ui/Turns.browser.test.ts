@@ -86,6 +86,12 @@ test('an offer waits for the end of a fight and of a window, and some seconds mo
   isFighting = true;
   const [offer, gift, talk, window] = [new Talk(false), new Talk(false), new Talk(), new Talk()];
   const areOpen = () => [offer, gift, talk].map(({ isShow }) => isShow);
+  offer.show('a warning');
+  Turns.withdraw(offer);
+  expect(signs.splice(0)).toEqual([
+    [true, WAITING_NOTICE],
+    [false, WAITING_NOTICE],
+  ]);
   offer.show('a sale');
   gift.show('a gift');
   expect([areOpen(), signs]).toEqual([[false, false, false], [[true, WAITING_NOTICE]]]);

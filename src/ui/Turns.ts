@@ -147,6 +147,11 @@ export class Turns {
     for (const show of shows) show();
   }
 
+  /** It has nothing to say any more: a notice button that stood for it alone goes. */
+  static withdraw(popup: Popup) {
+    if (this._waiting.delete(popup) && !this._waiting.size) this.tell(false);
+  }
+
   /** What the player is led to may come: the one that is up, if any, has been left to be read, and goes. */
   static giveWay(): boolean {
     if (this.isTaken && timer.now() >= this._givesWayAt) this._current!.hide();

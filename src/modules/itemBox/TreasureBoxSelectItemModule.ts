@@ -79,8 +79,13 @@ export class TreasureBoxSelectItemModule extends UIBase<InstanceType<typeof Rece
     const { props, propsProxy, tips } = Global.model;
     const index = this._view.list_award.selectedIndex;
     if (index < 0) return void tips.showTip(TIP_CHOOSE_FIRST);
-    if (!props.checkBagCellNum(1)) return;
-    if (this.record) propsProxy.useProp(this.record, index, this._count);
+    const { record, _count: count } = this;
+    if (record) {
+      // An emptied box makes room.
+      const gain = { ...this._awards[index], count: this._awards[index].count * count };
+      if (!props.checkBagCellNum(props.cellsFor([gain], [{ ...record, count }]))) return;
+      propsProxy.useProp(record, index, count);
+    }
     this.hide();
   }
 }

@@ -1,5 +1,6 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { itemInfo } from '../../core/helpers/itemInfo';
 import { Lang } from '../../core/Lang';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { UIBase } from '../../ui/UIBase';
@@ -62,7 +63,8 @@ export class TreasureMapEnterModule extends UIBase<InstanceType<typeof TreasureM
 function takeCommon() {
   const { props, treasureMap, treasureMapProxy } = Global.model;
   if (treasureMap.haveGetFree) buy(COMMON);
-  else if (props.checkBagCellNum(1)) treasureMapProxy.getTreasureMapFree();
+  else if (props.checkBagCellNum([itemInfo(treasureMap.treasureMapItemId[COMMON])]))
+    treasureMapProxy.getTreasureMapFree();
 }
 
 function buy(map: number) {

@@ -91,7 +91,9 @@ export class ZhuanshengTaskMediator extends HostedView<InstanceType<typeof Zhuan
 
   private takeReward() {
     const { props, zhuansheng, zhuanshengProxy } = Global.model;
-    if (zhuansheng.zhuanshengTaskStepStatus === TaskStatusEnum.ACCEPTED && props.checkBagCellNum(1))
+    const row = zhuansheng.getStage();
+    const gains = row ? props.formatReward(row.awardMagic, row.awardParams) : [];
+    if (zhuansheng.zhuanshengTaskStepStatus === TaskStatusEnum.ACCEPTED && props.checkBagCellNum(gains))
       zhuanshengProxy.send213_ZhuanShengReceive();
   }
 

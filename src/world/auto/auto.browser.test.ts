@@ -673,9 +673,11 @@ describe('loot', () => {
     elf();
     fall('Irefused', 14, 10);
     field.run(1500);
-    fall('Inext', 30, 10);
+    fall('Ilongpassed', 40, 10);
+    fall('Inext', 24, 10);
     field.run(3200);
     expect(askedFor(field)).toContain('Inext');
+    expect(askedFor(field)).not.toContain('Ilongpassed');
     model.drops.removeDrop('Inext');
     field.run(25_000);
     expect(askedFor(field).filter((id) => id === 'Irefused').length).toBeLessThan(6);

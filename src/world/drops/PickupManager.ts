@@ -70,14 +70,14 @@ export class PickupManager extends Single {
   /** The nearest that nobody goes for and the bag has room for; of equals, the earlier one. */
   findCanPickup(isForElf = false): string | undefined {
     const { entityMgr, props, scene } = Global.model;
-    const from = isForElf
-      ? entityMgr.getMainElvesChar()?.dataInfo
-      : entityMgr.getMainChar()?.positionComponent;
-    if (!from) return undefined;
+    const player = entityMgr.getMainChar()?.positionComponent;
+    const from = isForElf ? entityMgr.getMainElvesChar()?.dataInfo : player;
+    if (!from || !player) return undefined;
     let nearest: string | undefined;
-    // The elf flies; but the player would leave his task, and the fight, for what he has long passed.
-    let least = isForElf ? Infinity : SIGHT;
+    let least = Infinity;
     for (const [id, { tile, gain }] of this._wanted) {
+      // Nobody leaves the task and the fight for what the player has long passed, or what a stranger has left behind.
+      if (getDis(player.tile_x, player.tile_y, tile.x, tile.y) >= SIGHT) continue;
       const distance = getDis(from.tile_x, from.tile_y, tile.x, tile.y);
       if (distance >= least || scene.selectDropIDS.includes(id) || this.isPutAside(id)) continue;
       if (!props.hasRoom([gain])) continue;

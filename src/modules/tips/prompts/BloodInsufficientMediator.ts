@@ -53,6 +53,7 @@ export class BloodInsufficientMediator extends UIBase<InstanceType<typeof HptipU
   /** A ticked box has cleared the flag already, and then nothing sets it again. */
   override hide() {
     this._isDue = false;
+    Turns.withdraw(this);
     super.hide();
     const { tips } = Global.model;
     if (!tips.isshowHptips) return;
