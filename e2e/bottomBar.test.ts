@@ -102,7 +102,7 @@ test('level 150 brings the extra buttons; the bag warns at five free cells, and 
   await player.ask(({ tips }) => (tips.isshowHptips = true));
   // A potion may end the warning before it was seen.
   const hurt = setInterval(() => setProperties(inRealm, { [PropertyType.nowHp]: 1 }), 1000);
-  await player.see(LOW_HEALTH).finally(() => clearInterval(hurt));
+  await player.seeLater(LOW_HEALTH).finally(() => clearInterval(hurt));
 });
 
 test("another player's blows show his head, a tap on it strikes back, and low life drinks a potion", async () => {

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { CS157_SwitchMapFreeSchema } from '#proto/common';
 import { CS46_UseHuiChengFuSchema } from '#proto/map';
 import { TIP_LEAVE_FIRST } from '../../../src/core/commonWords';
+import { SECOND } from '../../../src/core/timeUnits';
 import { allowsReturn, isDungeon } from '../../../src/world/scene/mapKinds';
 import { rareBosses } from '../../content/bosses';
 import { maps } from '../../content/maps';
@@ -19,6 +20,7 @@ test('no scroll and no transfer leads out of where the client says that one must
   const hero = testRealm().play({ lv: 200, items: { [HOME_SCROLL]: 999 } });
   const scene = sceneOf(hero.player);
   const ways = (mapId: string) => {
+    hero.realm.pass(2 * SECOND);
     scene.switchMap(hero.player, mapId);
     const row = mapRow(hero.player);
     const held = hero.count(HOME_SCROLL);
