@@ -101,7 +101,7 @@ test('the VIP trial from a locked floor to a reward for progress, and a trial bo
   await player.shot('vip-won');
   await player.click('VipCopyResultMediator > btn_next');
   await player.see('TrialCopyTrackMediator > lb_title', '试炼1层 第4关');
-  await player.seeGone('VipCopyDunTipMediator');
+  for (const strip of ['VipCopyDunTipMediator', 'VipCopyTipMediator']) await player.seeGone(strip);
   (await begun(inRealm)).finish('lost');
   await player.see('VipCopyResultMediator > list_link[2]');
   await player.shot('vip-lost');
