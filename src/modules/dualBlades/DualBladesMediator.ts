@@ -17,6 +17,7 @@ import type { RepeatingRaise } from '../../ui/widgets/RepeatingRaise';
 import type { BladeEntry } from './DualBladesRender';
 import { DualBladesUI } from './DualBladesUI';
 import type { DualBladesVo } from './tables';
+import { DUAL_BLADES } from './terms';
 
 const TIP_SHORT = 223;
 const TIP_RULES = 472;
@@ -37,7 +38,9 @@ const values: Record<string, (step: DualBladesVo) => string> = {
 
 /** Somebody's dual blades. The list only chooses what is looked at: the values are always those of his position. */
 export class DualBladesMediator extends UIBase<InstanceType<typeof DualBladesUI>, Wearer> {
-  protected override _loadAssets = [`${UiModel.UI_PATH}UpgradeCommon.atlas`];
+  protected override _loadAssets = [DUAL_BLADES, 'UpgradeCommon'].map(
+    (name) => `${UiModel.UI_PATH}${name}.atlas`,
+  );
   private _raise!: RepeatingRaise;
   private _arms!: LoopingEffect;
   /** The list stays where the player looks; else it leads to his level. */

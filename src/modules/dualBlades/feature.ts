@@ -12,6 +12,10 @@ export const windows = {
   [DUAL_BLADES]: async () => (await import('./DualBladesModule')).DualBladesModule,
 };
 
+export const pages = {
+  DualBladesMediator: async () => (await import('./DualBladesMediator')).DualBladesMediator,
+};
+
 export const start = () => DualBladesProxy.instance.init();
 
 export const gradeNames: Contributions['gradeNames'] = {

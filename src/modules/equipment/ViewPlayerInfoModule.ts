@@ -1,5 +1,7 @@
 import { UIModule } from '../../ui/frame/UIModule';
 import { UiModel } from '../../ui/UiModel';
+import { viewedPlayer } from '../../ui/Wearer';
+import { lentPage } from '../../ui/windows';
 
 /**
  * The player whose record `viewPlayer` holds: who opens it asks for that first. It may be shown with "id;page", the
@@ -11,7 +13,14 @@ export class ViewPlayerInfoModule extends UIModule<string | undefined> {
     async () => (await import('./panel/OtherEquipMediator')).OtherEquipMediator,
     async () => (await import('./zodiac/OtherZodiacSignsMediator')).OtherZodiacSignsMediator,
     async () => (await import('./titles/OtherFengHaoMediator')).OtherFengHaoMediator,
+    lentPage('OtherWingMediator'),
+    lentPage('DualBladesMediator'),
   ];
+
+  /** The blades' page is also the player's own. */
+  protected override pageParams() {
+    return viewedPlayer;
+  }
 
   /** Shown again, it is about another player. */
   protected override readonly turnsOnShow = true;

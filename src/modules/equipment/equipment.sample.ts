@@ -9,7 +9,8 @@ export const windowSamples: WindowSamples = {
   EquipmentSpecial: { of: UIEnum.EQUIPMENT, clicks: ['btn_special'] },
   [UIEnum.VIEW_PLAYER_INFO]: {
     params() {
-      const record = { viewName: '沈青崖', lv: 86, vocation: 2, sex: 1, fenghaoLv: 3, zhandouli: 128_600 };
+      const grown = { fenghaoLv: 3, zhandouli: 128_600, wingLv: 25, shuangRen: { level: 2, star: 3 } };
+      const record = { viewName: '沈青崖', lv: 86, vocation: 2, sex: 1, ...grown };
       Global.model.viewPlayer.viewPlayerInfoResult(create(PlayerInfoSchema, record));
     },
   },

@@ -1,8 +1,12 @@
 import { Global } from '../../core/Global';
+import { UiModel } from '../../ui/UiModel';
+import { WING } from './terms';
 import { WingPage } from './WingPage';
 
 /** The viewed player's wing: no costs, no buttons, no requests. */
 export class OtherWingMediator extends WingPage {
+  protected override _loadAssets = [WING, 'UpgradeCommon'].map((name) => `${UiModel.UI_PATH}${name}.atlas`);
+
   override get mdrName() {
     return 'OtherWingMediator';
   }

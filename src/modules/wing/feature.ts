@@ -15,6 +15,10 @@ export const windows = {
   [OTHERWING]: async () => (await import('./OtherWingModule')).OtherWingModule,
 };
 
+export const pages = {
+  OtherWingMediator: async () => (await import('./OtherWingMediator')).OtherWingMediator,
+};
+
 export const entryConditions: Contributions['entryConditions'] = {
   checkWingLv: {
     ...atLeast(() => Global.model.wing.role1Winginfo.ID),

@@ -135,7 +135,7 @@ export const pictures: Pictures = {
 
 export const titles = {
   Equipment: ['角色', '技能激活', '风云装备', '宝石', '爵位', '生肖'],
-  ViewPlayerInfo: ['装备', '生肖', '爵位'],
+  ViewPlayerInfo: ['装备', '生肖', '爵位', '羽翼', '双刃'],
 };
 
 const chests: MaterialName[] = [
