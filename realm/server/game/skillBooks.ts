@@ -8,6 +8,7 @@ import {
 } from '#proto/secret';
 import { TIP_BAG_FULL } from '../../../src/core/commonWords';
 import { skillTables, type TbSecretItem } from '../../../src/modules/skill/tables';
+import { placeForBook } from '../../../src/modules/skill/terms';
 import { refuse, tell } from '../amounts';
 import { on } from '../feature';
 import { inventoryOf } from '../items/Inventory';
@@ -41,21 +42,20 @@ function showCollected(player: Player) {
 }
 
 /**
- * Wears a book that has left the bag: in place of a lesser one of its kind, else of the one named, else in a free
- * place. The book that was there goes back. Answers the tip that says why not, else 0.
+ * Wears a book that has left the bag, also in place of the one named. The book that was there goes back. Answers the tip
+ * that says why not, else 0.
  */
 function wear(player: Player, id: string, insteadOf?: string): number {
   const book = bookOf(id);
   const { worn, collected } = booksOf(player);
-  const open = places().filter(
-    (place) => worn[place.id] || meets(player, place.needGod, place.addExp, false),
-  );
-  const ofKind = open.find((place) => bookOf(worn[place.id])?.type === book?.type && worn[place.id]);
-  const place = ofKind ?? open.find((one) => worn[one.id] === insteadOf);
-  if (!book || !place) return TIP_NO_PLACE;
-  const old = bookOf(worn[place.id]);
-  if (ofKind && old && old.grade >= book.grade) return TIP_SAME_KIND;
-  if (old && !inventoryOf(player).add({ id: old.id })) return TIP_BAG_FULL;
+  const open = places()
+    .filter((place) => worn[place.id] || meets(player, place.needGod, place.addExp, false))
+    .map((place) => ({ id: place.id, book: bookOf(worn[place.id]) }));
+  const given = insteadOf ? open.find((one) => worn[one.id] === insteadOf) : undefined;
+  const { place, isNeedless } = book ? placeForBook(book, open, given) : {};
+  if (!place) return TIP_NO_PLACE;
+  if (isNeedless) return TIP_SAME_KIND;
+  if (place.book && !inventoryOf(player).add({ id: place.book.id })) return TIP_BAG_FULL;
   worn[place.id] = id;
   if (!collected.includes(id)) collected.push(id);
   showWorn(player);

@@ -3,7 +3,8 @@ import { Global } from '../../core/Global';
 import { readLater } from '../../core/tables/readLater';
 import { initialSkills, skillLevels } from '../../core/tables/SkillLvVo';
 import { SkillSecretVo } from './SkillSecretVo';
-import { BookGrade } from './terms';
+import type { TbSecretItem } from './tables';
+import { BookGrade, placeForBook, type PlaceForBook } from './terms';
 
 /** The half of `SkillModel` that knows the skill books: those worn and those collected. */
 export class SkillBooks extends readLater({ skillLvs: skillLevels, userInitialSkills: initialSkills }) {
@@ -30,8 +31,26 @@ export class SkillBooks extends readLater({ skillLvs: skillLevels, userInitialSk
       if (value) this.secretPosPropIDS.push(value);
     }
     this.isSecretPosAllSenior = this.secretPosArr.every(
-      (place) => !place.isOpen || (!!place.propID && place.itemData?.grade !== BookGrade.middle),
+      (place) => !place.isOpen || (!!place.propID && place.book?.grade !== BookGrade.middle),
     );
+  }
+
+  /** All that he has, the strongest first. One that is put on keeps its place: nothing else may come under the finger. */
+  get ownBooks(): TbSecretItem[] {
+    const { props, tabBase } = Global.model;
+    return Object.values(tabBase.tbSecretItemData)
+      .filter((book) => props.getPropCount(book.id) || this.isWorn(book))
+      .sort((a, b) => b.grade - a.grade || a.type - b.type);
+  }
+
+  isWorn({ id }: TbSecretItem): boolean {
+    return this.secretPosArr.some(({ propID }) => propID === id);
+  }
+
+  /** Where a book would go; `given` names the place whose book the player gives up for it. */
+  placeFor(book: TbSecretItem, given?: SkillSecretVo): PlaceForBook<SkillSecretVo> {
+    const open = this.secretPosArr.filter((place) => place.book || place.isOpen);
+    return placeForBook(book, open, given);
   }
 
   /** 0 for an item that is no book. */

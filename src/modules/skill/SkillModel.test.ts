@@ -17,6 +17,7 @@ import { getSkillRealID, isCanAtt, isContinue, isNeedTarget } from './spare/skil
 import { TbSecretItem, TbRoleSkill } from './tables';
 import {
   Branch,
+  placeForBook,
   SKILL_TYPE_FORWARDLY,
   SKILL_VIEW_TYPE_UPLEVEL,
   SKILL_ACTIVATION,
@@ -208,6 +209,25 @@ test('books: closed places do not count, unnamed ones keep theirs, and the bag c
   expect([books.secretBagItem().length, books.isHasCanUseSecretItem()]).toEqual([20, true]);
   bag = {};
   expect(books.secretBagItem()).toHaveLength(10);
+});
+
+test('a book takes the place of a lesser one of its kind, else a free one, else that which the player gives up', () => {
+  const book = (type: number, grade: number) => ({ type, grade });
+  const free = {};
+  const [attack, life] = [{ book: book(1, 1) }, { book: book(2, 2) }];
+  expect([
+    placeForBook(book(1, 2), [life, attack, free], life),
+    placeForBook(book(1, 1), [life, attack, free]),
+    placeForBook(book(3, 1), [life, free]),
+    placeForBook(book(3, 1), [life, attack]),
+    placeForBook(book(3, 1), [life, attack], life),
+  ]).toEqual([
+    { place: attack, isNeedless: false },
+    { place: attack, isNeedless: true },
+    { place: free, isNeedless: false },
+    { place: undefined, isNeedless: false },
+    { place: life, isNeedless: false },
+  ]);
 });
 
 test('a book comes out of the box of its grade', () => {

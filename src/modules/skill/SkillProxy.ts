@@ -53,6 +53,12 @@ export class SkillProxy extends Single {
     ClientSocket.send(secret.CS506_SecretTuJianInfoSchema, {});
   }
 
+  /** Wears a book of the bag; with one that is worn, in its place. */
+  wearBook(itemId: string, insteadOf?: string) {
+    if (insteadOf) ClientSocket.send(secret.CS507_SecretReplaceSchema, { itemId: [insteadOf, itemId] });
+    else ClientSocket.send(secret.CS508_SecretPutOnSchema, { itemId });
+  }
+
   private onLearned({ type, data }: skill.SC361_LearnSkill) {
     if (type && data.length) this.learn(data);
   }
@@ -99,6 +105,7 @@ export class SkillProxy extends Single {
 
   private onWornBooks({ posInfo }: secret.SC505_SecretInfo) {
     Global.model.skill.wearBooks(posInfo);
+    MessageManager.event(EventEnum.SKILL_SECRET_UPDATE);
   }
 
   private onCollection({ itemId }: secret.SC506_SecretTuJianInfo) {

@@ -14,7 +14,7 @@ export class SkillSecretVo {
     return this.baseData.id;
   }
 
-  get itemData(): TbSecretItem | undefined {
+  get book(): TbSecretItem | undefined {
     return this.propID ? Global.model.tabBase.tbSecretItemData[this.propID] : undefined;
   }
 

@@ -50,6 +50,8 @@ declare module '../../core/EventEnum' {
     ROLE_SKILL_UPDATE_LEVEL: [];
     /** Another branch was selected. */
     ROLE_SKILL_UPDATE_TYPE: [];
+    /** Other books are worn. */
+    SKILL_SECRET_UPDATE: [];
     /** A skill was learned, or the levels of the branches have come. */
     ROLE_SKILL_UPDATE: [newSkillId?: string];
   }

@@ -60,3 +60,30 @@ export const BookGrade = { middle: 1, senior: 2 } as const;
 
 /** The setting by which the special skill is cast by itself. */
 export const AUTO_USE_SPECIAL_SKILL = 25;
+
+interface Book {
+  readonly type: number;
+  readonly grade: number;
+}
+
+export interface BookPlace {
+  readonly book?: Book;
+}
+
+/** Where a skill book can be worn, of the places that are open. */
+export interface PlaceForBook<P> {
+  /** In place of a lesser one of its kind, else of the one that the player gives up for it, else where none is. */
+  readonly place?: P;
+  /** One as good of its kind is worn already. */
+  readonly isNeedless: boolean;
+}
+
+export function placeForBook<P extends BookPlace>(
+  { type, grade }: Book,
+  open: readonly P[],
+  given?: P,
+): PlaceForBook<P> {
+  const ofKind = open.find(({ book }) => book?.type === type);
+  if (ofKind) return { place: ofKind, isNeedless: ofKind.book!.grade >= grade };
+  return { place: given ?? open.find(({ book }) => !book), isNeedless: false };
+}

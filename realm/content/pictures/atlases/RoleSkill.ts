@@ -55,7 +55,7 @@ export const pictures: Pictures = {
   ...Object.fromEntries(strokes),
 };
 
-export const titles = { RoleSkill: ['技能', '升级'] };
+export const titles = { RoleSkill: ['技能', '升级', '秘籍'] };
 
 export const itemIcons: ItemIcons = {
   jobBook1: { shape: 'spell-book', of: ['amethyst', 'gold'] },

@@ -81,5 +81,5 @@ export default [
     ...grades.map(({ setting, box }) => ({ id: setting, value: `${box}#1` })),
     { id: 'LinkID', value: String(shopLinks.mall) },
   ]),
-  tips({ 13006: '没有空余的秘籍位', 13007: '已佩戴同类的秘籍', 13008: '秘籍已佩戴' }),
+  tips({ 13006: '没有空余的秘籍位，可在技能的“秘籍”页替换', 13007: '已佩戴同类的秘籍', 13008: '秘籍已佩戴' }),
 ];

@@ -129,6 +129,7 @@ export default [
     tabs: [
       { id: 2031, name: '技能' },
       { id: 2032, name: '升级' },
+      { id: 2033, name: '秘籍' },
     ],
   }),
   links({

@@ -1,9 +1,7 @@
-// The bag of the skill books, for a window that wears them. Today a book is worn by using it.
+// The bag of the skill books as cells in full rows, and the boxes that they come out of.
 import { create } from '@bufbuild/protobuf';
 import { ItemInfoSchema } from '#proto/item';
-import { CS507_SecretReplaceSchema, CS508_SecretPutOnSchema } from '#proto/secret';
 import { Global } from '../../../core/Global';
-import { ClientSocket } from '../../../net/ClientSocket';
 import type { PropGridVo } from '../../../ui/cells/PropGridVo';
 import { BookGrade } from '../terms';
 
@@ -49,7 +47,3 @@ export function secretBagItem(): PropGridVo[] {
     return { data, propType: BOOK_CELL, lock: false, tip: false };
   });
 }
-
-export const sendSecretReplace = (itemId: string[]) =>
-  ClientSocket.send(CS507_SecretReplaceSchema, { itemId });
-export const sendSecretPutOn = (itemId: string) => ClientSocket.send(CS508_SecretPutOnSchema, { itemId });
