@@ -14,7 +14,7 @@ const { TYPE_WEEK, TYPE_MONTH } = WeekMonthCardModel;
 export const weekMonthCards = [
   {
     id: TYPE_WEEK,
-    name: '周卡',
+    name: '七日周卡',
     costGold: 280,
     day: 7,
     expireRemind: 24,
@@ -26,7 +26,7 @@ export const weekMonthCards = [
   },
   {
     id: TYPE_MONTH,
-    name: '月卡',
+    name: '至尊月卡',
     costGold: 980,
     day: 30,
     expireRemind: 72,
@@ -51,6 +51,6 @@ export default [
     menu: { place: 'top', lines: 2, sort: 945 },
   }),
   links({
-    [LINK_ID_WEEK_CARD]: { name: '周卡', icon: 'weekCard', opens: [WEEK_MONTH_CARD] },
+    [LINK_ID_WEEK_CARD]: { name: '七日周卡', icon: 'weekCard', opens: [WEEK_MONTH_CARD] },
   }),
 ];
