@@ -305,11 +305,14 @@ export const remedies: Record<string, Remedy | undefined> = {
   FamilyApplications: ask(family.CS868_FamilyAgreeOrRefuseSchema, (hero) => [
     { type: ApplicationAnswer.AGREE, id: guildOf(hero.player)?.applicants },
   ]),
-  FamilyPackets: ask(family.CS897_FamilyRedPacketReceiveSchema, (hero) =>
-    hero
-      .ask(family.CS894_FamilyRedPacketInfoSchema)
-      .last(family.SC894_FamilyRedPacketInfoSchema)!
-      .hongbaoDataList.map(({ id }) => ({ id })),
+  FamilyPackets: both(
+    ask(family.CS897_FamilyRedPacketReceiveSchema, (hero) =>
+      hero
+        .ask(family.CS894_FamilyRedPacketInfoSchema)
+        .last(family.SC894_FamilyRedPacketInfoSchema)!
+        .hongbaoDataList.map(({ id }) => ({ id })),
+    ),
+    ask(family.CS896_FamilyRedPacketReceiveExtraSchema),
   ),
   FamilySalary: ask(family.CS855_FamilyReceiveSalarySchema),
   FamilyShare: ask(family.CS912_FamilyGongXiangPrizeGetSchema, () =>

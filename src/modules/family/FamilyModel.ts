@@ -76,6 +76,11 @@ export class FamilyModel extends readLater(familyTables) {
   hasRewardHongbao: number | undefined;
   exRewardHongbao: number | undefined;
 
+  /** Who has topped up so much today gets the extra. */
+  get hasToppedUpForExtra(): boolean {
+    return Global.model.user.todayTopUp >= Number(this.familyConfig.hongbaoExtraRechargeCondition);
+  }
+
   taskIds: string[] | undefined;
   /** The place in `taskIds` of the task that is taken; -1 for none. */
   curTaskIndex: number | undefined;

@@ -8,9 +8,6 @@ import { FamilyHongbaoDetailUI } from './FamilyHongbaoDetailUI';
 /** `kind` is a `HongbaoDetail`. */
 type Params = readonly [kind: number, amount: number];
 
-const hasToppedUp = () =>
-  Global.model.user.todayTopUp >= Number(Global.model.family.familyConfig.hongbaoExtraRechargeCondition);
-
 /** What was taken, and the extra for those who top up. A tap beside it closes it. */
 export class FamilyHongbaoDetailMediator extends FamilyPopup<
   InstanceType<typeof FamilyHongbaoDetailUI>,
@@ -26,18 +23,18 @@ export class FamilyHongbaoDetailMediator extends FamilyPopup<
 
   protected override opened([kind, amount]: Params) {
     const { _view: ui } = this;
-    const { exRewardHongbao = 0, hongbaoMoneyName } = Global.model.family;
+    const { exRewardHongbao = 0, hasToppedUpForExtra, hongbaoMoneyName } = Global.model.family;
     ui.img_title.skin =
       kind === HongbaoDetail.JUST_TAKEN ? 'Family/redPacketTitle05.png' : 'Family/redPacketTitle04.png';
     ui.lb_money.text = amount + hongbaoMoneyName;
     ui.lb_exMoney.text = exRewardHongbao + hongbaoMoneyName;
-    ui.img_tip.skin = hasToppedUp() ? 'Family/redPacketTitle07.png' : 'Family/redPacketTitle06.png';
+    ui.img_tip.skin = hasToppedUpForExtra ? 'Family/redPacketTitle07.png' : 'Family/redPacketTitle06.png';
   }
 
   private takeExtra() {
-    const { assist, familyProxy } = Global.model;
+    const { assist, family, familyProxy } = Global.model;
     this.hide();
-    if (hasToppedUp()) return familyProxy.send896_familyRedPacketReceiveExtra();
+    if (family.hasToppedUpForExtra) return familyProxy.send896_familyRedPacketReceiveExtra();
     UIManager.hide(MdrEnum.FamilyHongbaoMediator);
     assist.toLink(GameEnum.LINK_ID_TOP_UP);
   }

@@ -3,6 +3,7 @@ import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
 import { UIManager } from '../../../ui/UIManager';
+import { setInviting } from '../../../ui/widgets/setInviting';
 import { FamilyPopup } from '../FamilyPopup';
 import { HongbaoDetail, FAMILY_HONGBAO_DETAIL } from '../terms';
 import { FamilyHongbaoRecordItem } from './FamilyHongbaoRecordItem';
@@ -52,12 +53,14 @@ export class FamilyHongbaoMediator extends FamilyPopup<InstanceType<typeof Famil
       hongbaoRecordList = [],
       hasRewardHongbao,
       exRewardHongbao,
+      hasToppedUpForExtra,
       familyConfig,
     } = Global.model.family;
     ui.list_hongbao.array = hongbaoList;
     ui.img_empty.showIf(!hongbaoList?.length);
     ui.lb_money.text = `${hasRewardHongbao}/${familyConfig.dayHongbaoMax}`;
     ui.btn_exReward.disabled = !exRewardHongbao;
+    setInviting(ui.btn_exReward, !!exRewardHongbao && hasToppedUpForExtra);
     this.showRecords(hongbaoRecordList);
   }
 
