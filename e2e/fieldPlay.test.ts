@@ -124,7 +124,7 @@ test('god power is raised until the prestige is short', async () => {
   await expect.poll(() => player.read('box_podium')).not.toContain('虚位以待');
   await player.shot('god-power');
   await player.click('lb_wei');
-  await player.see('GodPowerTipMediator > list[0] > lb_need', '1200');
+  await player.see('GodPowerTipMediator > list[0] > lb_need', '300');
   await player.shot('god-power-titles');
   await player.click('GodPowerTipMediator > btn_close', 'btn_promote');
   await player.seeText('神威令');

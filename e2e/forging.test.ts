@@ -83,7 +83,7 @@ test('a smith strengthens, casts a soul, adds stars and luck, and makes what he 
   await player.see(`${SUPER} > list_consume[2]`);
   await player.shot('forging-super');
   await player.click(`${SUPER} > btn_upstar`);
-  await player.see(`${POPUP} > list_attr1`, /追加伤害\s*18$/);
+  await player.see(`${POPUP} > list_attr1`, /追加伤害\s*9$/);
   await player.click(`${POPUP} > btn_sure`);
   await player.see(`${SUPER} > img_noUpStar`);
   await player.click(`${SUPER} > btn_back`);

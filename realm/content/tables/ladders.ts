@@ -69,6 +69,9 @@ interface Material {
   ways?: number[];
   /** One of `PropTypeEnum`, where the bag treats it in a way of its own. */
   subType?: number;
+  /** What using one does, and its parameter. */
+  useMagicProId?: string;
+  useMagicPropar?: string;
 }
 
 /** An item that a ladder takes, on sale in the mall and in quick buy. */

@@ -8,6 +8,7 @@ import {
 } from '#proto/item';
 import { equipmentDots, equipmentTables } from '../../../src/modules/equipment/tables';
 import { inventoryOf } from '../items/Inventory';
+import { handTo } from '../items/tradable';
 import { rowsOf } from '../tables';
 import { testRealm } from '../testRealm';
 
@@ -58,7 +59,10 @@ test('pieces count once owned, a stage goes step by step, and its reward is paid
   const before = inventory.count(reward);
   expect([activate(), activate(), activate()]).toEqual([4, 8, undefined]);
   expect(hero.player.state.power).toBeGreaterThan(power);
-  own(requiredItems.slice(9));
+  // Also one that another player has handed over.
+  const [last] = requiredItems.slice(9);
+  inventory.transaction(() => handTo(hero.player, { id: last, realId: 'traded', count: 1, bind: false }));
+  inventory.transaction(() => inventory.remove(last, 1));
   expect([activate(), activate()]).toEqual([10, undefined]);
   expect(inventory.count(reward)).toBe(before + Number(count));
 });

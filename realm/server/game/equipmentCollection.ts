@@ -50,7 +50,7 @@ function collect(player: Player, id: string): boolean {
   return (owned[id] = true);
 }
 
-/** Pieces also come without being made: as the first day's gear, or from another player. */
+/** The first day's gear is there without having come. */
 function collectHeld(player: Player) {
   for (const { id } of inventoryOf(player).all()) collect(player, id);
 }
@@ -75,7 +75,7 @@ export const messages = [
 export const ready = collectHeld;
 
 export function happened(player: Player, deed: Deed) {
-  if (deed.kind === 'gain' && collect(player, deed.id)) show(player);
+  if ((deed.kind === 'gain' || deed.kind === 'receive') && collect(player, deed.id)) show(player);
 }
 
 export const attributes = (player: Player) =>

@@ -14,14 +14,20 @@ import { readEntries } from '../../../src/core/helpers/goods';
 import { fitsSlot } from '../../../src/modules/bag/terms';
 import { goldEquipmentTables } from '../../../src/modules/goldEquipment/tables';
 import { type TbGoldEquipmentUpLevel } from '../../../src/modules/goldEquipment/tables';
-import { GOLD_EQUIPMENT, goldSystems } from '../../../src/modules/goldEquipment/terms';
+import {
+  GOLD_EQUIPMENT,
+  goldSystems,
+  HAND_IN_STONE,
+  TIP_STONE_NEEDED,
+} from '../../../src/modules/goldEquipment/terms';
 import { refuse, tell } from '../amounts';
-import { on } from '../feature';
+import { type Feature, on } from '../feature';
 import { equipTemplate, type Held, inventoryOf } from '../items/Inventory';
 import { handTo } from '../items/tradable';
 import type { Player } from '../Player';
 import { Ladder } from '../rules/Ladder';
 import { demandOpen, isOpen } from '../rules/systems';
+import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 
 const { BACKPACK } = ItemContainerTypeEnum;
@@ -97,6 +103,14 @@ export const messages = [
     player.send(SC2802_JinShenUpLevelSchema, { type, id: body.at(player)?.id });
   }),
 ];
+
+export const uses: Feature['uses'] = {
+  [HAND_IN_STONE](player, coins, count) {
+    if (goldBodies.some((body) => body.next(player))) return TIP_STONE_NEEDED;
+    trade(player, [], [{ of: 'bindMoney', count: Number(coins) * count }]);
+    return 0;
+  },
+};
 
 export const ready = (player: Player) =>
   player.send(SC2800_JinShenInfoSchema, { equipInfo: piecesOf(player).map(recordOf), ids: levelIds(player) });

@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest';
 import * as a from '#proto/artifact';
 import { CS350_ResolveSchema } from '#proto/common';
-import { ItemContainerTypeEnum } from '#proto/item';
+import { CS303_ItemsUseSchema, ItemContainerTypeEnum } from '#proto/item';
 import * as g from '#proto/jinshen';
 import { CS221_ShengWuUpSchema, SC221_ShengWuUpSchema, SC222_ShengWuInitSchema } from '#proto/player';
 import * as s from '#proto/shenjian';
 import { DAY, MINUTE } from '../../../src/core/timeUnits';
+import { TIP_STONE_NEEDED } from '../../../src/modules/goldEquipment/terms';
 import { fragmentGain } from '../../../src/modules/shengwu/tables';
 import { equipId } from '../../content/tables/rows/equipment';
 import { inventoryOf } from '../items/Inventory';
@@ -13,6 +14,7 @@ import { attributesOf } from '../rules/attributes';
 import { seedDraws } from '../rules/draws';
 import { trade } from '../rules/trade';
 import { type TestClient, testRealm } from '../testRealm';
+import { goldBodies } from './goldEquipment';
 import { relics } from './shengwu';
 import { souls } from './sword';
 import { playerInfoOf } from './viewPlayer';
@@ -90,6 +92,24 @@ test('a gold body takes pieces of its grades, gives a replaced one back, and kee
     ids: [102, 201, 301, 401],
     equipInfo: [{ type: 0, pos: 1, equipID: high }],
   });
+});
+
+test('a stone is paid for only when no gold body needs it any more', () => {
+  const hero = testRealm().play({ lv: 80, items: { [BODY_STONE]: 2 } });
+  const handIn = () => {
+    const stone = inventoryOf(hero.player)
+      .all([BACKPACK])
+      .find(({ id }) => id === BODY_STONE);
+    return hero.ask(CS303_ItemsUseSchema, { ...stone, itemContainerType: BACKPACK }).tips;
+  };
+  const finish = (bodies: typeof goldBodies) =>
+    inTurn(hero, () => bodies.forEach((body) => body.moveTo(hero.player, body.steps.length - 1)));
+  finish(goldBodies.slice(1));
+  expect(handIn()).toEqual([TIP_STONE_NEEDED]);
+  finish(goldBodies);
+  const { bindMoney } = hero.state;
+  handIn();
+  expect([hero.count(BODY_STONE), hero.state.bindMoney]).toEqual([1, bindMoney + 5000]);
 });
 
 test('the first artefact pays for time that is played, three times a day', () => {

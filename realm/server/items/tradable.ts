@@ -2,6 +2,7 @@ import { ItemContainerTypeEnum } from '#proto/item';
 import { TIP_BAG_FULL } from '../../../src/core/commonWords';
 import { refuse } from '../amounts';
 import type { Player } from '../Player';
+import { did } from '../rules/deeds';
 import { type Held, inventoryOf, templateOf } from './Inventory';
 
 const { BACKPACK } = ItemContainerTypeEnum;
@@ -12,5 +13,8 @@ export const isTradable = (held: Held | undefined): held is Held =>
   !!held && !held.bind && !held.expires && !!templateOf(held.id)?.marketInfo;
 
 /** Inside a transaction: puts into the bag what was taken out somewhere, or tells that it is full. */
-export const handTo = (player: Player, held: Held): boolean =>
-  inventoryOf(player).stow(BACKPACK, { ...held }) || refuse(player, TIP_BAG_FULL);
+export function handTo(player: Player, held: Held): boolean {
+  if (!inventoryOf(player).stow(BACKPACK, { ...held })) return refuse(player, TIP_BAG_FULL);
+  did(player, { kind: 'receive', id: held.id });
+  return true;
+}

@@ -13,6 +13,8 @@ export interface Deeds {
   /** Items or money have come to be, or are used up. Money has the id of its stand-in (`standIns`). */
   gain: { id: string; count: number };
   spend: { id: string; count: number };
+  /** An item came from another player, as by the market: it isn't a new one. */
+  receive: { id: string };
   /** Items of a template were used from the bag. */
   use: { id: string; count: number };
   /** A piece of that template was put on or taken off. */

@@ -41,6 +41,12 @@ export function merged(list: readonly Attribute[]): ShownAttribute[] {
   return AttributeModel.instance.mergeMaxMinPropertys(list);
 }
 
+/** What a step adds to the one before it; nothing of what it leaves as it was. */
+export const gainOver = (before: readonly Attribute[], after: readonly Attribute[]): Attribute[] =>
+  after
+    .map(({ key, value }) => ({ key, value: value - (before.find((one) => one.key === key)?.value ?? 0) }))
+    .filter(({ value }) => value > 0);
+
 export function powerOf(list: readonly Attribute[]): number {
   return AttributeModel.instance.getPowerByAttarr(list);
 }

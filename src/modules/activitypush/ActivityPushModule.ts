@@ -8,9 +8,8 @@ import { CloseHandle } from '../../ui/CloseHandle';
 import { dialogFrame, dialogInset } from '../../ui/frame/dialogFrame';
 import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';
+import { SerialPopup } from '../../ui/SerialPopup';
 import { text } from '../../ui/theme';
-import { Turns } from '../../ui/Turns';
-import { UIBase } from '../../ui/UIBase';
 import { countDown } from '../../ui/widgets/CountDown';
 import { leavingNote } from '../../ui/widgets/leavingNote';
 import { rewardRow } from '../../ui/widgets/RewardRow';
@@ -49,9 +48,8 @@ const ActivityPushUI = view(
  * Announces a timed activity, given by its id, that has just begun; those that begin with it come after it. It comes
  * unasked: so it is no dialog, and lies below what people say. The activity's button stays on the main screen.
  */
-export class ActivityPushModule extends UIBase<InstanceType<typeof ActivityPushUI>, string> {
+export class ActivityPushModule extends SerialPopup<InstanceType<typeof ActivityPushUI>, string> {
   private _activity: HuodongTempVo | undefined;
-  private readonly _due: string[] = [];
 
   constructor() {
     super(layers.layUiContainer);
@@ -61,19 +59,9 @@ export class ActivityPushModule extends UIBase<InstanceType<typeof ActivityPushU
     return 'ActivityPushModule';
   }
 
-  override show(id: string) {
-    this._due.push(id);
-    if (!this.isShow) this.lineUp();
-  }
-
-  private lineUp() {
-    Turns.take(this, () => super.show(this._due.shift()));
-  }
-
   override hide() {
     if (this.isShow) AppModule.getInstance().uiHideHandler(this.name, true);
     super.hide();
-    if (this._due.length) this.lineUp();
   }
 
   protected override initMdr() {

@@ -23,9 +23,9 @@ export class DragonEquipModel extends readLater(dragonTables) {
     return props.equipVos[props.getIsWear(-1, slot)?.id ?? ''];
   }
 
-  /** The bag's best piece for a slot. */
+  /** The strongest piece in the bag for a slot. */
   spareFor(slot: number) {
-    return Global.model.props.getEquipByPos(slot, GameEnum.DRAGON_EQUIP, PickBy.QUALITY);
+    return Global.model.props.getEquipByPos(slot, GameEnum.DRAGON_EQUIP, PickBy.POWER);
   }
 
   /** Nothing at the top. */

@@ -39,23 +39,20 @@ function collection(states: Stage[]) {
   return model;
 }
 
-test.each<[string, Stage[], lv: number, shown: number, chosen: number | undefined]>([
-  ['the first that is unfinished', [DONE, OPEN, OPEN], 30, 0, 2],
-  ['one that can be activated before that', [OPEN, OPEN, DUE], 30, 0, 3],
-  ['none above his level', [OPEN, OPEN, DUE], 29, 0, 1],
-  ['the last of all when that is complete', [OPEN, OPEN, DONE], 30, 0, 3],
-  ['none when all that are listed are complete', [DONE, DONE, OPEN], 20, 0, undefined],
-  ['the one that he looks at', [OPEN, DONE, OPEN], 30, 2, 2],
-  ['the one that he looks at, while it can be activated', [DUE, DUE, OPEN], 30, 2, 2],
-  ['another that can be activated', [DUE, OPEN, OPEN], 30, 2, 1],
-])('the collection shows %s', (_, states, lv, shown, chosen) => {
-  const model = collection(states);
-  expect(model.chooseStage(lv, model.getEquipmentCollectVoById(shown))?.id).toBe(chosen);
+test.each<[string, Stage[], lv: number, chosen: number | undefined]>([
+  ['the first that is unfinished', [DONE, OPEN, OPEN], 30, 2],
+  ['one that can be activated before that', [OPEN, OPEN, DUE], 30, 3],
+  ['none above his level', [OPEN, OPEN, DUE], 29, 1],
+  ['the last of all when that is complete', [OPEN, OPEN, DONE], 30, 3],
+  ['none when all that are listed are complete', [DONE, DONE, OPEN], 20, undefined],
+])('the collection opens with %s', (_, states, lv, chosen) => {
+  expect(collection(states).chooseStage(lv)?.id).toBe(chosen);
 });
 
-test('a group has a red dot only for its first unfinished stage', () => {
-  expect(collection([DONE, DUE, OPEN]).isGroupRed(0)).toBe(true);
-  expect(collection([OPEN, DUE, OPEN]).isGroupRed(0)).toBe(false);
+test('a group has a red dot for a stage that he is shown, and can activate', () => {
+  expect(collection([DONE, DUE, OPEN]).isGroupRed(0, 20)).toBe(true);
+  // A stage that he isn't shown yet could not be activated.
+  expect(collection([DONE, DUE, OPEN]).isGroupRed(0, 19)).toBe(false);
 });
 
 test.each([

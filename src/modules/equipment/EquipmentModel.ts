@@ -50,22 +50,20 @@ export class EquipmentModel extends readLater(equipmentTables) {
     );
   }
 
-  /** The first stage of a group that is not complete can be activated. */
-  isGroupRed(group: number): boolean {
-    const next = this.equipmentCollectVos.find((stage) => stage.group === group && !this.isComplete(stage));
-    return !!next && this.canActive(next);
+  /** Whether one of the group's stages that a player of that level is shown can be activated. */
+  isGroupRed(group: number, lv: number): boolean {
+    return this.listedStages(lv).some((stage) => stage.group === group && this.canActive(stage));
   }
 
   listedStages(lv: number): EquipmentCollectionVo[] {
     return this.equipmentCollectVos.filter((stage) => stage.isListedAt(lv));
   }
 
-  /** The stage to show to a player of that level, who may be looking at one already. */
-  chooseStage(lv: number, shown?: EquipmentCollectionVo): EquipmentCollectionVo | undefined {
-    if (shown && this.canActive(shown)) return shown;
+  /** The stage to open with for a player of that level. */
+  chooseStage(lv: number): EquipmentCollectionVo | undefined {
     const listed = this.listedStages(lv);
     const last = this.equipmentCollectVos.at(-1);
     const choice = listed.find((stage) => (this.isComplete(stage) ? stage === last : this.canActive(stage)));
-    return choice ?? shown ?? listed.find((stage) => !this.isComplete(stage));
+    return choice ?? listed.find((stage) => !this.isComplete(stage));
   }
 }

@@ -126,7 +126,7 @@ export class EquipStrengThenProxy extends Single {
     if (isSuper) this.model.updateUpstarSuperInfo(zhuanshengLv, pos, star);
     else this.model.updateUpstarInfo(zhuanshengLv, pos, star);
     MessageManager.event(isSuper ? EventEnum.UPSTAR_SUPER_RESULT : EventEnum.UPSTAR_RESULT);
-    celebrate(SuccessKind.STAR, pos, zhuanshengLv, star);
+    celebrate(isSuper ? SuccessKind.SUPER_STAR : SuccessKind.STAR, pos, zhuanshengLv, star);
   }
 
   private receive1244_LuckInfo({ luckInfo }: slots.SC1244_LuckInfo) {

@@ -1,5 +1,6 @@
 import type { ShownAttribute } from '../../core/attributes/AttributeModel';
 import { Global } from '../../core/Global';
+import { gainOver, merged } from '../../core/tables/derived';
 import { ATTRIBUTE_LINE } from '../../ui/cells/ECAttributeItemRender';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { gap } from '../../ui/theme';
@@ -29,17 +30,28 @@ const suitTier = (levels: () => SlotLevels): Content => ({
       .find(({ threshold }) => threshold >= lv)?.mergePropertys0,
 });
 
+const star: Content = {
+  title: 'bigImage/Forging/sxcg.png',
+  gains: (slot, rebirths, lv) => starOwn(forge().getUpstarVo(rebirths, slot, lv), false),
+};
+
 const contents: Record<number, Content | undefined> = {
   [SuccessKind.STRENGTHEN]: suitTier(() => forge().strengthening),
   [SuccessKind.CASTING_SOUL]: suitTier(() => forge().castingSoul),
-  [SuccessKind.STAR]: {
-    title: 'bigImage/Forging/sxcg.png',
-    gains: (slot, rebirths, star) =>
-      starOwn(forge().getUpstarVo(rebirths, slot, star), forge().getUpstarSuperLv(rebirths, slot) >= star),
+  [SuccessKind.STAR]: star,
+  [SuccessKind.SUPER_STAR]: {
+    ...star,
+    gains(slot, rebirths, lv) {
+      const row = forge().getUpstarVo(rebirths, slot, lv);
+      return gainOver(starOwn(row, false), starOwn(row, true));
+    },
   },
   [SuccessKind.LUCK]: {
     title: 'bigImage/Forging/xyclcg.png',
-    gains: (slot, rebirths, lv) => forge().getLuckVo(rebirths, slot, lv)?.mergePropertys0,
+    gains(slot, rebirths, lv) {
+      const at = (luck: number) => forge().getLuckVo(rebirths, slot, luck)?.propertys0 ?? [];
+      return merged(gainOver(at(lv - 1), at(lv)));
+    },
   },
 };
 
@@ -68,7 +80,7 @@ export class ForgingTipsModule extends UIBase<InstanceType<typeof ForgingTipsUI>
       list_attr1.height = Math.min(gains.length, MOST_LINES) * (ATTRIBUTE_LINE + gap.item) - gap.item;
       list_attr1.array = gains;
     }
-    const marks = kind === SuccessKind.STAR ? new StarSlot(rebirths, slot).marks : {};
+    const marks = contents[kind]?.title === star.title ? new StarSlot(rebirths, slot).marks : {};
     box_selectitem.showWorn(wornAt(rebirths, slot), marks);
   }
 }

@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EquipPosLevelInfoSchema } from '#proto/equippos';
 import { ItemContainerTypeEnum } from '#proto/item';
 import { standWithoutGame } from '../../app/gallery/standWithoutGame';
+import type { ShownAttribute } from '../../core/attributes/AttributeModel';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { itemInfo } from '../../core/helpers/itemInfo';
@@ -18,6 +19,7 @@ import { EquipLuckMediator } from './luck/EquipLuckMediator';
 import type { SlotCellData } from './SlotCell';
 import type { SlotChooser } from './SlotChooser';
 import { StarSlot, starSlots } from './stars/StarSlot';
+import type { SuperBaseData } from './stars/SuperBaseLine';
 import { UpstarMediator } from './stars/UpstarMediator';
 import { UpstarSuperMediator } from './stars/UpstarSuperMediator';
 import { SuccessKind } from './Success';
@@ -167,6 +169,27 @@ test("the popup lists the tier of the slot's own suit", () => {
     app.showView(ForgingTipsModule, [SuccessKind.STRENGTHEN, slot, 0, 5])!.getView().list_attr1.array;
   const tierOf = (suitType: number) => forge.suitattributevos.find((tier) => tier.suitType === suitType);
   expect([gains(1), gains(21), gains(11)]).toEqual([1, 2, 3].map((type) => tierOf(type)?.mergePropertys0));
+});
+
+test('popup and super dialog tell what a step adds, not what there is by then', () => {
+  const gained = (kind: number, lv: number) => {
+    const [{ value }] = app.showView(ForgingTipsModule, [kind, 1, 0, lv])!.getView().list_attr1
+      .array as ShownAttribute[];
+    return parseInt(String(value), 10);
+  };
+  const luck = [2, 3].map((lv) => forge.getLuckVo(0, 1, lv)!.propertys0[0].value);
+  expect(gained(SuccessKind.LUCK, 3)).toBe(luck[1] - luck[0]);
+  expect(gained(SuccessKind.SUPER_STAR, 3)).toBe(forge.getUpstarVo(0, 1, 3)!.propertysSuper1[0].value);
+
+  setStars(1, 6, 2);
+  hold({});
+  const { list_base } = app.showView(UpstarSuperMediator, { rebirths: 0, slot: 1 })!.getView();
+  const [{ attribute, bonus }] = list_base.array as SuperBaseData[];
+  const [now, next] = [2, 3].map((star) => {
+    const row = forge.getUpstarVo(0, 1, star)!;
+    return row.getPropertyValue(row.propertysSuper0, attribute.key);
+  });
+  expect(parseInt(String(bonus?.value), 10)).toBe(next - now);
 });
 
 test('the book offers what the level allows, and opens on what money and materials suffice for', () => {

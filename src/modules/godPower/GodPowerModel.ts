@@ -29,8 +29,10 @@ export class GodPowerModel extends readLater(godPowerTables) {
     return this.godPowerVos[Math.min(lv, this.getMaxLv())];
   }
 
-  getPreviewArr(): GodPowerVo[] {
-    return Object.values(this.godPowerVos).slice(1);
+  /** Each title with the prestige that leads to it, which is told by the level before. */
+  getPreviewArr(): Pick<GodPowerVo, 'lv' | 'needExp'>[] {
+    const levels = Object.values(this.godPowerVos);
+    return levels.slice(1).map(({ lv }, i) => ({ lv, needExp: levels[i].needExp }));
   }
 
   getTitleByLv(lv: number): string {

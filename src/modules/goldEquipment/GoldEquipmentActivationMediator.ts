@@ -1,8 +1,7 @@
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { CloseHandle } from '../../ui/CloseHandle';
-import { Turns } from '../../ui/Turns';
-import { UIBase } from '../../ui/UIBase';
+import { SerialPopup } from '../../ui/SerialPopup';
 import { UIManager } from '../../ui/UIManager';
 import { GoldEquipmentActivationUI } from './GoldEquipmentActivationUI';
 import { GOLD_EQUIPMENT } from './terms';
@@ -11,8 +10,8 @@ const TEXT_GRADES = 3573;
 const TEXT_LEVELS = 3574;
 const TEXT_MATERIAL = 3575;
 
-/** Greets the gold body that has just opened; it is shown with the id of its system. */
-export class GoldEquipmentActivationMediator extends UIBase<
+/** Greets the gold body that has just opened, by the id of its system; those that open with it come after it. */
+export class GoldEquipmentActivationMediator extends SerialPopup<
   InstanceType<typeof GoldEquipmentActivationUI>,
   number
 > {
@@ -20,11 +19,6 @@ export class GoldEquipmentActivationMediator extends UIBase<
 
   override get mdrName() {
     return 'GoldEquipmentActivationMediator';
-  }
-
-  /** One that opens meanwhile does not take the place of the first. */
-  override show(sysID: number) {
-    if (!this.isShow) Turns.take(this, () => super.show(sysID));
   }
 
   protected override initMdr() {

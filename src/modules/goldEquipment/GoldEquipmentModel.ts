@@ -1,5 +1,6 @@
 import { Global } from '../../core/Global';
 import { GoldEquipmentVo } from './GoldEquipmentVo';
+import type { TbGoldEquipmentUpLevel } from './tables';
 
 /** The player's gold-body sets. */
 export class GoldEquipmentModel {
@@ -12,12 +13,11 @@ export class GoldEquipmentModel {
     return (this._goldEquipments ??= this.makeGoldSets());
   }
 
-  /** Whether that stone has raised a set that is now at its top. */
+  /** Whether that stone has raised sets to their top, and no other needs it. */
   isSpareStone(id: string): boolean {
-    return this.goldEquipmentArr.some(
-      (set) =>
-        set.isOpen && !set.nextLevel && !set.levelData?.costValue && set.lastLevel?.costValues[0] === id,
-    );
+    const takes = (level?: TbGoldEquipmentUpLevel) => level?.costValues[0] === id;
+    const sets = this.goldEquipmentArr;
+    return !sets.some((set) => takes(set.levelData)) && sets.some((set) => takes(set.lastLevel));
   }
 
   /** One of each kind, without pieces. */

@@ -5,3 +5,7 @@ export const GoldEquipmentActivation = 'GoldEquipment_activation';
 
 /** The systems of the sets, by their type. */
 export const goldSystems = [151, 152, 153, 154] as const;
+
+/** What a stone does that no gold body needs any more: it is paid for. */
+export const HAND_IN_STONE = 'M_HandInStone';
+export const TIP_STONE_NEEDED = 24_123;

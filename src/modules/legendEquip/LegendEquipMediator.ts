@@ -117,7 +117,7 @@ export class LegendEquipMediator extends UIBase<InstanceType<typeof LegendEquipU
     ui.box_link.visible = !isMax && !isAcitive && !isEnough;
     ui.upSp.visible = !isMax && !ui.box_link.visible;
     ui.img_active.visible = !isMax;
-    ui.img_active.text = isAcitive ? Lang.get(TEXT_COST).slice(0, -1) : Lang.get(TEXT_WAYS);
+    ui.img_active.text = ui.box_link.visible ? Lang.get(TEXT_WAYS) : Lang.get(TEXT_COST).slice(0, -1);
     ui.lb_link.text = baseData.getLinkStr(true);
     ui.upSp.label = isAcitive ? '升 级' : '激 活';
     ui.upSp.show(targetData.costTypeArr, targetData.costValueArr);

@@ -23,8 +23,10 @@ export class LegendSuitVo {
     return this._reached.has(slot) ? 1 : 0;
   }
 
+  /** At the suit's own step, whatever step the piece has come to. */
   getEquipPosName(slot: number): string {
-    return Global.model.legendEquip.legendEquipList[`${this.baseData.zsLv}_${slot}`]?.baseData.name ?? '';
+    const { zsLv, quality } = this.baseData;
+    return Global.model.legendEquip.legendEquipList[`${zsLv}_${slot}`]?.equipDic.get(quality)?.name ?? '';
   }
 
   reach(slot: number, announces: boolean) {

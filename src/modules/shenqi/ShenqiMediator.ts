@@ -3,7 +3,6 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { numbers, powerOf } from '../../core/tables/derived';
 import { LoopingEffect } from '../../ui/effects/LoopingEffect';
-import { isFilledAnew } from '../../ui/frame/fillAnew';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
@@ -12,14 +11,17 @@ import { setInviting } from '../../ui/widgets/setInviting';
 import { ShenqiUI } from './ShenqiUI';
 import type { ShenqiBaseVo } from './tables';
 
-export class ShenqiMediator extends UIBase<InstanceType<typeof ShenqiUI>> {
+/** The artefacts. It may be shown with the id of one, alone or first in a link's list. */
+export class ShenqiMediator extends UIBase<InstanceType<typeof ShenqiUI>, unknown> {
   private _effect!: LoopingEffect;
-  private _artefact: ShenqiBaseVo | undefined;
-  /** The first answer may name a better one to begin with; later ones leave the player's choice alone. */
-  private _isInformed = false;
+  private readonly _id = this.choice(() => Global.model.shenqi.farstID());
 
   override get mdrName() {
     return 'ShenqiMediator';
+  }
+
+  private get artefact(): ShenqiBaseVo | undefined {
+    return Global.model.shenqi.getShenqiByID(this._id.value!);
   }
 
   protected override initMdr() {
@@ -31,43 +33,28 @@ export class ShenqiMediator extends UIBase<InstanceType<typeof ShenqiUI>> {
   }
 
   protected override registerN() {
-    this.subscribe(EventEnum.SHENQI_INFO, this.informed);
+    this.subscribe(EventEnum.SHENQI_INFO, this.btnView);
     this.subscribe(EventEnum.SHENQI_ACTIVE, this.btnView);
     this.subscribe(EventEnum.SHENQI_ONLINE_REWARD, this.btnView);
     this.subscribe(EventEnum.VIP_LEVEL_UPDATE, this.btnView);
   }
 
-  protected override opened() {
-    this._isInformed = isFilledAnew();
-    if (this._isInformed) this.btnView();
-    else this.updateView();
-    Global.model.shenqiProxy.getArtifactInfo();
-  }
-
-  override hide() {
-    if (this.isShow) Global.model.shenqi.jumpShenqiId = 0;
-    super.hide();
-  }
-
-  private informed() {
-    if (this._isInformed && !Global.model.shenqi.jumpShenqiId) return this.btnView();
-    this._isInformed = true;
-    this.updateView();
-  }
-
-  private updateView() {
-    const { shenqi } = Global.model;
+  protected override opened(params: unknown) {
+    const { shenqi, shenqiProxy } = Global.model;
     const list = this._view.list_icon;
-    const index = (shenqi.jumpShenqiId || shenqi.farstID()) - 1;
+    const linked = Number([params].flat()[0]);
+    if (shenqi.getShenqiByID(linked)) this._id.pick(linked);
+    const index = this._id.value! - 1;
     list.array = shenqi.shenqiArray();
     if (list.selectedIndex === index) this.onListSelHandler(index);
     else list.selectedIndex = index;
     list.scrollTo(index);
+    shenqiProxy.getArtifactInfo();
   }
 
   private onListSelHandler(index: number) {
-    const { shenqi } = Global.model;
-    const artefact = (this._artefact = shenqi.getShenqiByID(index + 1));
+    this._id.pick(index + 1);
+    const { artefact } = this;
     if (!artefact) return;
     this.shenqiInfo(artefact);
     this.btnInfo(artefact);
@@ -100,7 +87,7 @@ export class ShenqiMediator extends UIBase<InstanceType<typeof ShenqiUI>> {
 
   private btnView() {
     this._view.list_icon.refresh();
-    if (this._artefact) this.btnInfo(this._artefact);
+    if (this.artefact) this.btnInfo(this.artefact);
   }
 
   private btnInfo(artefact: ShenqiBaseVo) {
@@ -121,7 +108,7 @@ export class ShenqiMediator extends UIBase<InstanceType<typeof ShenqiUI>> {
 
   private shenqiActivate() {
     const { shenqi, shenqiProxy } = Global.model;
-    const { _artefact: artefact } = this;
+    const { artefact } = this;
     if (!artefact) return;
     if (!shenqi.meetsTerms(artefact)) UIManager.show(UIEnum.LI_LIAN);
     else if (!shenqi.isActivate(artefact.id)) shenqiProxy.sendArtifactActive(artefact.id);

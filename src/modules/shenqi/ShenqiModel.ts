@@ -12,8 +12,6 @@ export class ShenqiModel extends readLater(shenqiTables) {
   }
 
   haveShenqiIDs: readonly number[] = [];
-  /** The one that the window is to open with; 0 for none. */
-  jumpShenqiId = 0;
   /** Online rewards that were claimed. */
   lwdRewardCount = 0;
   /** Milliseconds until the next one, as last told: it is not counted down. */

@@ -12,6 +12,7 @@ import { myself, type Wearer } from '../../ui/Wearer';
 import { SoulSlot } from './SoulSlot';
 import { SwordItemUI } from './SwordItemUI';
 import { itemKinds, SURE, SwordOutcome, swordPositions } from './tables';
+import { TIP_SWORD_MISSING } from './terms';
 
 /** Those of the later slots follow. */
 const TEXT_SLOT_1 = 3379;
@@ -24,6 +25,7 @@ const outcomeTips: Record<number, number | undefined> = {
 /** By the sword's quality. */
 const effects: Record<number, string | undefined> = { 1: 'B10003', 2: 'B10001' };
 const FINE_EFFECT = 'B10002';
+const FIRST_SOUL = 1;
 
 const slotName = (slot: number) => Lang.get(TEXT_SLOT_1 + slot - 1);
 
@@ -31,9 +33,14 @@ const slotName = (slot: number) => Lang.get(TEXT_SLOT_1 + slot - 1);
 export class SwordItemMediator extends UIBase<InstanceType<typeof SwordItemUI>, Wearer | undefined> {
   private _effect!: LoopingEffect;
   private _slots: SoulSlot[] = [];
-  /** The chosen sword's position, 0 for none, and the chosen soul slot. */
-  private _curEquipPos = 0;
-  private _curPos = 1;
+  private readonly _sword = this.choice(
+    () => swordPositions.find((equipPos) => this.swordAt(equipPos)),
+    (equipPos) => !!this.swordAt(equipPos),
+  );
+  private readonly _soul = this.choice(
+    () => FIRST_SOUL,
+    (slot) => slot === FIRST_SOUL || this.openSlots().includes(slot),
+  );
 
   override get mdrName() {
     return this._params?.isOther ? 'OtherSwordItemMediator' : 'SwordItemMediator';
@@ -43,13 +50,22 @@ export class SwordItemMediator extends UIBase<InstanceType<typeof SwordItemUI>, 
     return this._params ?? myself;
   }
 
+  /** The chosen sword's position; 0 for none. */
+  private get equipPos(): number {
+    return this._sword.value ?? 0;
+  }
+
+  private get slot(): number {
+    return this._soul.value!;
+  }
+
   protected override initMdr() {
     const ui = (this._view = new SwordItemUI());
     this._effect = new LoopingEffect(ui.box_effect, Global.uiEffectPath);
     this._slots = ui.box_souls.children.filter((child) => child instanceof SoulSlot);
     this._slots.forEach((one, i) => one.on('click', this, () => this.selectPos(i + 1)));
     ui.swords.onPick = (equipPos) => this.onListSelHandler(equipPos);
-    ui.cost.onPay = () => Global.model.swordProxy.sendSwordUp(this._curEquipPos, this._curPos);
+    ui.cost.onPay = () => Global.model.swordProxy.sendSwordUp(this.equipPos, this.slot);
     ui.img_add.on('click', this, this.addRate);
     new HelpNotesHandle(ui.btn_help, TIP_RULES);
   }
@@ -63,7 +79,6 @@ export class SwordItemMediator extends UIBase<InstanceType<typeof SwordItemUI>, 
   }
 
   protected override opened() {
-    this._curEquipPos = 0;
     this.redraw();
     if (!this.wearer.isOther) Global.model.swordProxy.sendSwordInfo();
   }
@@ -75,12 +90,12 @@ export class SwordItemMediator extends UIBase<InstanceType<typeof SwordItemUI>, 
     return piece && Global.model.props.getEquipVoById(piece.id);
   }
 
-  private openSlots(equipPos = this._curEquipPos): number[] {
+  private openSlots(equipPos = this.equipPos): number[] {
     const sword = this.swordAt(equipPos);
     return sword ? Global.model.sword.openSlots(sword.quality) : [];
   }
 
-  private curPosInfo(slot: number, equipPos = this._curEquipPos): ShenJianPosData | undefined {
+  private curPosInfo(slot: number, equipPos = this.equipPos): ShenJianPosData | undefined {
     const { isOther, info } = this.wearer;
     const souls = isOther
       ? info?.shenJian.find(({ pos }) => pos === equipPos)?.data
@@ -88,7 +103,7 @@ export class SwordItemMediator extends UIBase<InstanceType<typeof SwordItemUI>, 
     return souls?.find(({ pos }) => pos === slot);
   }
 
-  private posLv(slot: number, equipPos = this._curEquipPos): number {
+  private posLv(slot: number, equipPos = this.equipPos): number {
     return this.curPosInfo(slot, equipPos)?.lv ?? 0;
   }
 
@@ -103,16 +118,24 @@ export class SwordItemMediator extends UIBase<InstanceType<typeof SwordItemUI>, 
   // ---------------------------------------------------------------- what it does
 
   private onListSelHandler(equipPos: number) {
-    const { sword } = Global.model;
     if (!this.swordAt(equipPos)) {
-      if (!this.wearer.isOther && !sword.curActivation(equipPos)) sword.swordUnlock(equipPos);
-    } else if (equipPos !== this._curEquipPos) [this._curEquipPos, this._curPos] = [equipPos, 1];
+      if (!this.wearer.isOther) this.seekSword(equipPos);
+    } else if (equipPos !== this.equipPos) {
+      this._sword.pick(equipPos);
+      this._soul.pick(FIRST_SOUL);
+    }
     this.redraw();
+  }
+
+  private seekSword(equipPos: number) {
+    const { sword, tips } = Global.model;
+    if (sword.curActivation(equipPos)) tips.showTip(TIP_SWORD_MISSING);
+    else sword.swordUnlock(equipPos);
   }
 
   private selectPos(slot: number) {
     if (!this.openSlots().includes(slot)) return this.selectLock(slot);
-    this._curPos = slot;
+    this._soul.pick(slot);
     this.redraw();
   }
 
@@ -121,7 +144,7 @@ export class SwordItemMediator extends UIBase<InstanceType<typeof SwordItemUI>, 
   }
 
   private addRate() {
-    Global.model.sword.swordRateUp(this._curEquipPos, this._curPos, this.posLv(this._curPos));
+    Global.model.sword.swordRateUp(this.equipPos, this.slot, this.posLv(this.slot));
   }
 
   private attempted() {
@@ -135,30 +158,28 @@ export class SwordItemMediator extends UIBase<InstanceType<typeof SwordItemUI>, 
 
   private redraw() {
     const ui = this._view;
-    // The chosen sword may have been taken off, or changed for one with fewer slots.
-    if (!this.swordAt(this._curEquipPos)) {
-      this._curEquipPos = swordPositions.find((equipPos) => this.swordAt(equipPos)) ?? 0;
-      this._curPos = 1;
-    }
-    if (!this.openSlots().includes(this._curPos)) this._curPos = 1;
     ui.swords.show(this.wearer);
-    ui.swords.selected = this._curEquipPos;
+    ui.swords.selected = this.equipPos;
     ui.swords.showDots((equipPos) => this.equipRed(equipPos).length > 0);
-    ui.note.showIf(!this._curEquipPos && !this.wearer.isOther);
+    const isLocked = swordPositions.some((equipPos) => !Global.model.sword.curActivation(equipPos));
+    ui.note.showIf(
+      !this.equipPos && !this.wearer.isOther,
+      isLocked ? '尚未佩戴神剑，点击空位可解锁' : '尚未佩戴神剑',
+    );
     this.curSelInfo();
-    ui.box_detail.visible = this.openSlots().includes(this._curPos);
+    ui.box_detail.visible = this.openSlots().includes(this.slot);
     if (ui.box_detail.visible) this.showSlot();
   }
 
   private curSelInfo() {
-    const { _view: ui, _curEquipPos: equipPos } = this;
+    const { _view: ui, equipPos } = this;
     const sword = this.swordAt(equipPos);
     const open = this.openSlots();
     const red = this.equipRed(equipPos);
     this._slots.forEach((one, i) => {
       const slot = i + 1;
       const level = open.includes(slot) ? this.posLv(slot) : undefined;
-      const isChosen = level !== undefined && slot === this._curPos;
+      const isChosen = level !== undefined && slot === this.slot;
       one.show({ slot, name: slotName(slot), level, isChosen, canRaise: red.includes(slot) });
     });
     ui.box_sword.visible = ui.power.visible = !!sword;
@@ -174,7 +195,7 @@ export class SwordItemMediator extends UIBase<InstanceType<typeof SwordItemUI>, 
   }
 
   private showSlot() {
-    const { _view: ui, _curEquipPos: equipPos, _curPos: slot } = this;
+    const { _view: ui, equipPos, slot } = this;
     const level = this.posLv(slot);
     const step = Global.model.sword.stepOf(equipPos, slot, level);
     const next = step?.consumParams ? Global.model.sword.stepOf(equipPos, slot, level + 1) : undefined;

@@ -60,7 +60,7 @@ export const SwordItemUI = view(
         },
         swordPositions.map((slot, i) => equipSlot({ slot, sign: 'weapon', x: i * 70 })),
       ),
-      emptyNote({ name: 'note', text: '尚未佩戴神剑，点击空位可解锁', goLabel: '前往获取', link: LINK_MALL }),
+      emptyNote({ name: 'note', text: '', goLabel: '前往获取', link: LINK_MALL }),
       box({ name: 'box_detail', y: 160, width: panel.width, height: 420 }, [
         raiseHeading('剑魂属性'),
         image({ name: 'img_soul', centerX: 0, y: 42 }),

@@ -6,6 +6,8 @@ import {
   GOLD_EQUIPMENT,
   OTHER_GOLD_EQUIPMENT,
   goldSystems,
+  HAND_IN_STONE,
+  TIP_STONE_NEEDED,
 } from '../../../../src/modules/goldEquipment/terms';
 import { itemCost, material, worth } from '../ladders';
 import { rows, texts, tips } from '../rows';
@@ -17,6 +19,7 @@ const FIRST = goldSystems[0];
 const LINK = 24_120;
 const LINK_OF_VIEWED_PLAYER = 24_121;
 const STONE = 'I2412001';
+const COINS_FOR_SPARE = 5000;
 
 /** The highest grade of equipment that each level takes. */
 const grades = [3, 4, 5, 6, 7, 8, 9];
@@ -55,6 +58,8 @@ export default [
     price: 30,
     system: FIRST,
     subType: PropTypeEnum.JINSHEN_STONE,
+    useMagicProId: HAND_IN_STONE,
+    useMagicPropar: String(COINS_FOR_SPARE),
   }),
 
   // A gold body is greeted by a popup of its own. The window's buttons show those that are still closed.
@@ -84,6 +89,7 @@ export default [
     3633: '历练{points}开启',
   }),
   tips({
+    [TIP_STONE_NEEDED]: '金身尚未圆满，舍利还有用处',
     576: [
       '1. {name}可额外穿戴一套{lowest}至{highest}阶的装备，不限职业，属性全部生效。',
       '2. 金身每升一级，可穿戴的装备提高一阶，并获得额外属性。',

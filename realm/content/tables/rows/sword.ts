@@ -8,7 +8,7 @@ import {
   swordSystems,
   swordTables,
 } from '../../../../src/modules/sword/tables';
-import { SWORD_ITEM, SWORD_RESOLVE } from '../../../../src/modules/sword/terms';
+import { SWORD_ITEM, SWORD_RESOLVE, TIP_SWORD_MISSING } from '../../../../src/modules/sword/terms';
 import { material, type Rates, worth } from '../ladders';
 import { rows, texts, tips } from '../rows';
 import { shelve, shopLinks } from '../shelves';
@@ -197,11 +197,12 @@ export default [
     500: '剑魂升级失败',
     501: [
       '1. 佩戴神剑即可提升它的剑魂；品质每高一级，多开启一道剑魂。',
-      '2. 升级可能失败：材料照常消耗，等级不会下降。消耗天道币可使下一次必定成功。',
+      '2. 升级可能失败：材料照常消耗，等级不会下降。消耗天币可使下一次必定成功。',
       '3. 更换神剑不影响剑魂的等级，但只有已开启的剑魂生效。',
       '4. 多余的神剑可以分解为剑魂石。',
     ].join('\\n'),
     24_110: '这道剑魂尚未开启',
     24_111: '下一次升级已必定成功',
+    [TIP_SWORD_MISSING]: '此位已解锁，佩戴神剑后即可提升剑魂',
   }),
 ];

@@ -43,7 +43,7 @@ export class ECTreeItem extends UITreeItem<EquipmentCollectionVo> {
 
   override setData(vo: UITreeVo<EquipmentCollectionVo>) {
     super.setData(vo);
-    const { equipment: model } = Global.model;
+    const { equipment: model, user } = Global.model;
     const { ui } = this;
     const stage = vo.value;
     ui.height = this.height;
@@ -54,7 +54,7 @@ export class ECTreeItem extends UITreeItem<EquipmentCollectionVo> {
     } else {
       const group = Number(vo.key);
       ui.mainBg.skin = `EquipmentCollection/btn0${group + 1}.png`;
-      ui.img_redpoint.visible = model.isGroupRed(group);
+      ui.img_redpoint.visible = model.isGroupRed(group, user.lv);
     }
   }
 }

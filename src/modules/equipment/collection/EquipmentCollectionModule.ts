@@ -33,12 +33,19 @@ function barWidth(pieces: number): number {
 export class EquipmentCollectionModule extends UIBase<InstanceType<typeof EquipmentCollectionUI>> {
   protected override _needHideMain = true;
   private _tree!: UITree<EquipmentCollectionVo>;
+  /** Before the first answer every stage looks unfinished. */
+  private readonly _stage = this.choice(() => {
+    const { equipment, user } = Global.model;
+    return this.isTold ? equipment.chooseStage(user.lv) : undefined;
+  });
   private _ecVo: EquipmentCollectionVo | undefined;
-  /** Whether the current stage stays through a redraw: not one that was shown only for want of a better. */
-  private _isRemembered = false;
 
   constructor() {
     super(layers.layUiContainer);
+  }
+
+  private get isTold() {
+    return Global.model.equipment.equipmentCollectInfo.length > 0;
   }
 
   protected override initMdr() {
@@ -65,7 +72,6 @@ export class EquipmentCollectionModule extends UIBase<InstanceType<typeof Equipm
   }
 
   protected override opened() {
-    this._isRemembered = false;
     this.inquire(() => Global.model.equipmentProxy.sendGetECInfo());
     this.showViewInfo();
   }
@@ -81,9 +87,7 @@ export class EquipmentCollectionModule extends UIBase<InstanceType<typeof Equipm
     const listed = model.listedStages(user.lv);
     const groups: Record<number, UITreeVo<EquipmentCollectionVo>[]> = {};
     for (const stage of listed) (groups[stage.group] ??= []).push(new UITreeVo(String(stage.id), stage));
-    const choice = model.chooseStage(user.lv, this._isRemembered ? this._ecVo : undefined);
-    // Before the first answer every stage looks unfinished.
-    this._isRemembered = !!choice && model.equipmentCollectInfo.length > 0;
+    const choice = this._stage.value;
     this._ecVo = choice ?? listed[0];
     this._tree.dataSource = groups;
     if (!choice) return;
@@ -93,6 +97,7 @@ export class EquipmentCollectionModule extends UIBase<InstanceType<typeof Equipm
 
   private onTreeSelHandler(stage: EquipmentCollectionVo | undefined) {
     this._ecVo = stage;
+    if (stage && this.isTold) this._stage.pick(stage);
     this.showCurJieInfo();
   }
 

@@ -60,6 +60,11 @@ export class EquipmentMediator extends UIBase<InstanceType<typeof EquipmentUI>> 
     for (const selector of [ui.box_suit3, ui.box_suit4, ui.box_suit5])
       selector.on('click', this, () => tips.showTip(TIP_SET_TO_COME));
     if (this.wearer.isOther) return;
+    for (const group of [ui.group_dragon, ui.group_baihu])
+      group.onPick = (slot) => {
+        const { isEmpty, hasAddMark } = group.at(slot)!;
+        if (isEmpty && !hasAddMark) assist.exeLink(GameEnum.OPEN, [specialSets[this._suitType].source, '1']);
+      };
     for (const group of [...this.rebirthGroups, ui.group_tejie]) group.receiveFlights(this.mdrName);
     // Also a piece that lands after its flight gets its stars.
     for (const place of this.rebirthGroups.flatMap((group) => group.slots))

@@ -1,33 +1,42 @@
 import { EquipPosEnum } from '../../../core/EquipPosEnum';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
+import { UIEnum } from '../../../ui/UIEnum';
 import type { Outfit } from '../../bag/Outfit';
 
-/** The sets of the special view: their slots, and the suits that the tip lists until higher ones take their places. */
+/**
+ * The sets of the special view: their slots, the window that has pieces for them, and the suits that the tip lists until higher
+ * ones take their places.
+ */
 export const specialSets = {
   [GameEnum.DRAGON_EQUIP]: {
     slots: [EquipPosEnum.LZ_WUQI, EquipPosEnum.LZ_XIEZI],
     suits: [402010, 402011, 402012],
     totem: 'Equipment/dragon.png',
+    source: UIEnum.DRAGONEQUIP,
   },
   [GameEnum.BAIHU_EQUIP]: {
     slots: [EquipPosEnum.BAIHU_WUQI, EquipPosEnum.BAIHU_HUXI],
     suits: [403001, 403002, 403003],
     totem: 'Equipment/tiger.png',
+    source: UIEnum.SHOP,
   },
 } as const;
 
 export type SuitKind = keyof typeof specialSets;
 
-/** A set's three suits, each replaced by the highest above it that a worn piece belongs to. */
+/** A set's three suits, each replaced by the highest above it that is active, and followed by the one that comes next. */
 export function suitList(kind: SuitKind, outfit: Outfit): number[] {
   const { props } = Global.model;
   const { slots, suits } = specialSets[kind];
+  const set = outfit.within(slots[0], slots[1]);
   const list: number[] = [...suits];
-  const named = outfit.within(slots[0], slots[1]).pieces.flatMap(props.suitsOf);
-  for (const id of props.filtCoverSuitId(named)) {
+  const begun = props.filtCoverSuitId(set.pieces.flatMap(props.suitsOf));
+  for (const id of [...set.activeSuits.map((suit) => Number(suit.id)), ...begun]) {
     const place = props.checkSuitCanCover(list, id);
-    if (place >= 0) list[place] = id;
+    if (place < 0 || list.includes(id)) continue;
+    const staysActive = set.isActive(list[place]) && !set.isActive(id);
+    list.splice(place + Number(staysActive), Number(!staysActive), id);
   }
   return list;
 }

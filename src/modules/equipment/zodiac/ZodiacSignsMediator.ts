@@ -11,7 +11,6 @@ import { UIManager } from '../../../ui/UIManager';
 import { UiModel } from '../../../ui/UiModel';
 import { myself, type Wearer } from '../../../ui/Wearer';
 import { PowerClip } from '../../../ui/widgets/PowerClip';
-import { setInviting } from '../../../ui/widgets/setInviting';
 import { EquipmentModel } from '../EquipmentModel';
 import { placeOnWheel } from './wheel';
 import { ZodiacSignsItemRender } from './ZodiacSignsItemRender';
@@ -77,7 +76,6 @@ export class ZodiacSignsMediator extends UIBase<InstanceType<typeof ZodiacSignsU
     ui.lb_hp.text = hp;
     this._power.value = power;
     ui.box_go.visible = !wearer.isOther && this._cells.every(({ slot }) => wearer.worn()[slot]);
-    setInviting(ui.btn_go, ui.box_go.visible);
   }
 
   private goHandler() {

@@ -5,7 +5,7 @@ import { color, fontSize } from '../../../ui/theme';
 
 export interface SuperBaseData {
   readonly attribute: ShownAttribute;
-  /** All that the next super star adds to it; none where that is nothing. */
+  /** What the next super star adds to it; none where that is nothing. */
   readonly bonus: ShownAttribute | undefined;
 }
 

@@ -1,12 +1,12 @@
 import { EventEnum } from '../../../core/EventEnum';
-import { merged } from '../../../core/tables/derived';
+import { gainOver, merged } from '../../../core/tables/derived';
 import { CloseHandle } from '../../../ui/CloseHandle';
 import { HelpNotesHandle } from '../../../ui/HelpNotesHandle';
 import { UIBase } from '../../../ui/UIBase';
 import { AwaitedAnswer } from '../../../ui/widgets/AwaitedAnswer';
 import { setInviting } from '../../../ui/widgets/setInviting';
 import type { Place } from '../SlotChooser';
-import { StarType } from '../terms';
+import { starBase, StarType } from '../terms';
 import type { StarLineData } from './StarLine';
 import { StarSlot } from './StarSlot';
 import type { SuperBaseData } from './SuperBaseLine';
@@ -74,11 +74,7 @@ export class UpstarSuperMediator extends UIBase<InstanceType<typeof UpStarSuperU
   private updateAttribute(current: StarSlot) {
     const base = current.baseAt(current.star);
     const next = current.row(current.superStar + 1);
-    const added = base.map(({ key }) => ({
-      key,
-      value: next?.getPropertyValue(next.propertysSuper0, key) ?? 0,
-    }));
-    const bonuses = merged(added.filter(({ value }) => value > 0));
+    const bonuses = next ? merged(gainOver(base, starBase(current.row(current.star), next))) : [];
     this._view.list_base.array = merged(base).map((attribute): SuperBaseData => ({
       attribute,
       bonus: bonuses.find(({ key }) => key === attribute.key),

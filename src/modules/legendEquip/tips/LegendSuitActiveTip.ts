@@ -1,8 +1,7 @@
 import { box, dialog, image } from '../../../kit/display/layout';
 import { CloseHandle } from '../../../ui/CloseHandle';
+import { SerialPopup } from '../../../ui/SerialPopup';
 import { color, gap, text } from '../../../ui/theme';
-import { Turns } from '../../../ui/Turns';
-import { UIBase } from '../../../ui/UIBase';
 import { mainButton } from '../../../ui/widgets/controls';
 import { countDown } from '../../../ui/widgets/CountDown';
 import type { LegendSuitVo } from '../LegendSuitVo';
@@ -37,18 +36,15 @@ export const LegendSuitActiveUI = dialog(
   ]),
 );
 
-/** Announces a tier of a legend suit. */
-export class LegendSuitActiveTip extends UIBase<InstanceType<typeof LegendSuitActiveUI>, LegendSuitVo> {
+/** Announces a tier of a legend suit; of several that one step reaches, one after the other. */
+export class LegendSuitActiveTip extends SerialPopup<InstanceType<typeof LegendSuitActiveUI>, LegendSuitVo> {
+  protected override readonly lineUp = 'answer';
+
   protected override initMdr() {
     const ui = (this._view = new LegendSuitActiveUI());
     new CloseHandle(this, ui.btn_guanbi);
     ui.closeHandler = () => ui.box_content.destroyChildren();
     this.mobileScaleShow(ui);
-  }
-
-  /** Of several tiers that one step reaches, the first is shown. */
-  override show(suit?: LegendSuitVo) {
-    if (!this.isShow) Turns.answer(this, () => super.show(suit));
   }
 
   protected override opened(suit: LegendSuitVo) {

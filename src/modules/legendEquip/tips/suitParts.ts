@@ -9,7 +9,7 @@ import type { LegendSuitVo } from '../LegendSuitVo';
 export const BOX_WIDTH = 360;
 export const TITLE_HEIGHT = 30;
 export const LINE = 25;
-const NAMES = { inRow: 5, apart: 71 };
+const NAMES = { inRow: 4, apart: 90 };
 
 export const small = { ...text.body, fontSize: fontSize.small } as const;
 
