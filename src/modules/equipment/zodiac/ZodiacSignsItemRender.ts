@@ -26,7 +26,7 @@ export class ZodiacSignsItemRender extends ZodiacSignsItemUI {
   }
 
   private get spare(): ItemInfo | undefined {
-    return Global.model.props.getEquipByPos(this.slot, GameEnum.SHENGXIAO_EQUIP, PickBy.QUALITY);
+    return Global.model.props.getEquipByPos(this.slot, GameEnum.SHENGXIAO_EQUIP, PickBy.POWER);
   }
 
   private wear() {

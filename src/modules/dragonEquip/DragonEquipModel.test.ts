@@ -1,0 +1,48 @@
+import { expect, test, vi } from 'vitest';
+import { ItemContainerTypeEnum } from '#proto/item';
+import { AttInfoVo } from '../../core/attributes/AttributeModel';
+import { PropertyType } from '../../core/attributes/PropertyType';
+import { EquipPosEnum } from '../../core/EquipPosEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { itemInfo } from '../../core/helpers/itemInfo';
+import { EquipVo } from '../../core/tables/EquipVo';
+import { writeTable, writeTables } from '../../core/tables/writeTable';
+import { giveModels } from '../../core/testModels';
+import { PropsModel } from '../bag/PropsModel';
+import { DragonEquipModel } from './DragonEquipModel';
+
+vi.mock('../../ui/UIManager', () => ({ UIManager: {} }));
+
+const { HP } = PropertyType;
+const SLOT = EquipPosEnum.LZ_WUQI;
+
+test('of two pieces of one quality the stronger is put on, wherever it lies', () => {
+  const piece = (id: string, hp: number) => ({
+    id,
+    quality: 5,
+    posStr: String(SLOT),
+    subType: GameEnum.DRAGON_EQUIP,
+    attributeNames: [HP],
+    attributeValues: [String(hp)],
+  });
+  Global.initTable(
+    writeTables([
+      ['unlike_serverConfig_3', writeTable('unlike_serverConfig_3', AttInfoVo, [{ id: HP, powerRate: 1 }])],
+      ['item_equip_1', writeTable('item_equip_1', EquipVo, [piece('E1', 10), piece('E2', 30)])],
+    ]),
+  );
+  const props = PropsModel.Instance;
+  giveModels({ props });
+  for (const order of [
+    ['E1', 'E2'],
+    ['E2', 'E1'],
+  ]) {
+    props.init();
+    props.fill(
+      ItemContainerTypeEnum.BACKPACK,
+      order.map((id, position) => Object.assign(itemInfo(id, 1), { position, realId: id })),
+    );
+    expect(new DragonEquipModel().spareFor(SLOT)?.id).toBe('E2');
+  }
+});
