@@ -44,7 +44,7 @@ beforeEach(() => {
   run(60_000);
 });
 
-const isIn = (dungeon: boolean) => vi.spyOn(model.scene, 'checkShow').mockReturnValue(!dungeon);
+const isIn = (dungeon: boolean) => vi.spyOn(model.scene, 'isInDungeon', 'get').mockReturnValue(dungeon);
 
 test('the main line does not lead out of a dungeon, and goes on behind it, but not twice', () => {
   isIn(true);
