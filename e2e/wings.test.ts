@@ -121,10 +121,10 @@ test('a dragon piece is exchanged, worn and raised, and a spare one resolved', a
   await player.see('box_resolveicon > lb_name', '龙目戒');
   await player.shot('dragon-resolve');
   await player.click('btn_resolve');
-  await player.see('box_resolveicon > lb_name', '龙行靴');
-  await player.click('btn_resolve');
-  await player.see('lb_choose');
-  expect(countOf(inRealm, DRAGON_SOUL)).toBe(36);
+  await expect.poll(() => countOf(inRealm, DRAGON_SOUL)).toBe(18);
+  // A second press was for the same piece, not for the next.
   await player.click('btn_resolve');
   await player.seeText('没有可分解');
+  await player.click('list_2["龙行靴"]', 'btn_resolve');
+  await expect.poll(() => countOf(inRealm, DRAGON_SOUL)).toBe(36);
 });

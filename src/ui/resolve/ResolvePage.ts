@@ -12,62 +12,51 @@ const isHeld = (rule: UniverResolveVo) => Global.model.props.getEquiporItemcount
 
 /** Lists the pieces of a set that can be resolved, and resolves the chosen one. */
 export abstract class ResolvePage extends UIBase<InstanceType<typeof ResolveUI>> {
-  /** Pieces that are held stand first, and the first of them is chosen on opening and after each resolving. */
+  /** Pieces that are held stand first, and the first of them is chosen on opening. */
   protected readonly offersHeld: boolean = false;
   private _rules: UniverResolveVo[] = [];
-  /** What the button works on. Not a row's number: the rows change places with the bag. */
-  private _target: UniverResolveVo | undefined;
-  /** From a request until the bag has changed. */
-  private _isResolving = false;
+  private readonly _rule = this.choice(() => (this.offersHeld ? this._rules.find(isHeld) : undefined));
 
   protected abstract getfunctable(): Record<string, UniverResolveVo>;
 
   protected override initMdr() {
     const ui = (this._view = new ResolveUI());
-    ui.list_2.selectHandler = (index) => this.selectresolveitem(index);
+    ui.list_2.selectHandler = (index) => {
+      if (index >= 0) this._rule.pick(this._rules[index]);
+      this.showChosen();
+    };
     ui.btn_resolve.on('click', this, this.resolve);
   }
 
   protected override registerN() {
-    this.subscribe(EventEnum.BAG_CHANGE, this.refresh);
+    this.subscribe(EventEnum.BAG_CHANGE, this.fill);
   }
 
   protected override opened() {
-    this._target = undefined;
-    this._isResolving = false;
     this.fill();
+    this._view.list_2.scrollTo(0);
   }
 
-  private refresh() {
-    const chosen = this._rules[this._view.list_2.selectedIndex];
-    this.fill(this._isResolving ? undefined : chosen);
-    this._isResolving = false;
-  }
-
-  private fill(chosen?: UniverResolveVo) {
+  private fill() {
     const { list_2: list, lb_hascount } = this._view;
     const rules = (this._rules = Object.values(this.getfunctable()));
     if (this.offersHeld) {
       const held = new Set(rules.filter(isHeld));
       rules.sort((a, b) => Number(held.has(b)) - Number(held.has(a)));
     }
-    const shown = chosen ?? (this.offersHeld ? rules.find(isHeld) : undefined);
     list.array = rules;
-    if (!chosen && (shown || !this._target)) list.scrollTo(0);
     if (rules.length) lb_hascount.showHeld(rules[0].rewarditem[0]);
-    list.selectedIndex = shown ? rules.indexOf(shown) : -1;
-    this.selectresolveitem(list.selectedIndex);
+    list.selectedIndex = this._rule.value ? rules.indexOf(this._rule.value) : -1;
+    this.showChosen();
   }
 
-  /** -1 empties the furnace, but the button keeps its target. */
-  private selectresolveitem(index: number) {
+  private showChosen() {
     const ui = this._view;
-    const rule: UniverResolveVo | undefined = this._rules[index];
+    const rule = this._rule.value;
     ui.box_lb.visible = !!rule;
     ui.lb_choose.visible = !rule;
     setInviting(ui.btn_resolve, !!rule && isHeld(rule));
     if (!rule) return;
-    this._target = rule;
     const [reward, count] = rule.rewarditem;
     ui.box_resolveicon.show(rule.consumparams);
     ui.box_resolveitem.show(reward, Number(count));
@@ -76,9 +65,9 @@ export abstract class ResolvePage extends UIBase<InstanceType<typeof ResolveUI>>
 
   private resolve() {
     const { tips, userProxy } = Global.model;
-    if (!this._target) return tips.showTip(TIP_NONE_CHOSEN);
-    if (!isHeld(this._target)) return tips.showTip(TIP_NOT_HELD);
-    this._isResolving = true;
-    userProxy.sendResolve([this._target.consumparams]);
+    const rule = this._rule.value;
+    if (!rule) return tips.showTip(TIP_NONE_CHOSEN);
+    if (!isHeld(rule)) return tips.showTip(TIP_NOT_HELD);
+    userProxy.sendResolve([rule.consumparams]);
   }
 }
