@@ -245,6 +245,14 @@ test('the host holds the tracker of the map, and stays on the ranking once the b
   arrive(MAP_COPY_TYPE_WORLD_BOSS);
   await expect.poll(held).toEqual([Actions]);
   expect(tab.visible).toBe(true);
+  // His choice outlasts a full window and a lost line, but not the map.
+  tab.selectedIndex = 1;
+  await expect.poll(held).toEqual([Ranking]);
+  arrive(MAP_COPY_TYPE_WORLD_BOSS);
+  await expect.poll(held).toEqual([Ranking]);
+  MessageManager.event(EventEnum.MAP_LEFT);
+  arrive(MAP_COPY_TYPE_WORLD_BOSS);
+  await expect.poll(held).toEqual([Actions]);
   bossDied = true;
   MessageManager.event(EventEnum.QMTL_ZHANWEI_INFO);
   await expect.poll(held).toEqual([Ranking]);

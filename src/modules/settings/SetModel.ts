@@ -102,7 +102,19 @@ export class SetModel extends readLater(settingsTables) {
   getBattleSetData(): [fightProtect: SetVo[], autoBuy: SetVo[], autoUstSkill: SetVo[]] {
     const rows = this.rowsOf(mainType.battle);
     const group = (type: number) => rows.filter((row) => row.subType === type);
-    return [group(subType.fightProtect), group(subType.autoBuy), group(subType.autoUstSkill)];
+    const { tabBase, user } = Global.model;
+    const isOfHisJob = ({ itemId }: SetVo) => tabBase.tbSkillData[itemId]?.pro === user.data.vocation;
+    return [
+      group(subType.fightProtect),
+      group(subType.autoBuy),
+      group(subType.autoUstSkill).filter(isOfHisJob),
+    ];
+  }
+
+  /** What he doesn't want to be cast by itself. */
+  get sparedSkills(): string[] {
+    const rows = this.rows.filter((row) => row.subType === subType.autoUstSkill && !this.isOn(row.id));
+    return rows.map(({ itemId }) => itemId);
   }
 
   /** The items of the pickup filter, by their kinds. */

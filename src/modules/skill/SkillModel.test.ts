@@ -21,7 +21,6 @@ import {
   SKILL_TYPE_FORWARDLY,
   SKILL_VIEW_TYPE_UPLEVEL,
   SKILL_ACTIVATION,
-  AUTO_USE_SPECIAL_SKILL,
 } from './terms';
 
 const shown = vi.hoisted(() => vi.fn());
@@ -75,8 +74,9 @@ beforeEach(() => {
     },
     entityMgr: { getMainChar: () => ({ getComponent: () => ({ getDefaultSkillId: () => ATTACK }) }) },
     settings: {
-      getData: () => usesSpecial,
-      SetVo: { [AUTO_USE_SPECIAL_SKILL]: { itemId: SPECIAL } },
+      get sparedSkills() {
+        return usesSpecial === '0' ? [SPECIAL] : [];
+      },
     },
     props: {
       getPropCount: (id: string) => bag[id] ?? 0,

@@ -9,13 +9,7 @@ import type { GameEntity } from '../../world/entity/GameEntity';
 import { SkillBooks } from './SkillBooks';
 import { SkillData } from './SkillData';
 import type { TbRoleSkill, TbRoleSkillDescribe } from './tables';
-import {
-  effectsOf,
-  manaFor,
-  SKILL_TYPE_FORWARDLY,
-  SKILL_VIEW_TYPE_ACTIVATION,
-  AUTO_USE_SPECIAL_SKILL,
-} from './terms';
+import { effectsOf, manaFor, SKILL_TYPE_FORWARDLY, SKILL_VIEW_TYPE_ACTIVATION } from './terms';
 
 type ByKey<T> = Record<string, T | undefined>;
 
@@ -105,11 +99,9 @@ export class SkillModel extends SkillBooks {
 
   /** Not the plain attack, which is cast when nothing else is ready. */
   private rotated(): SkillVO[] {
-    const { settings } = Global.model;
-    const key = AUTO_USE_SPECIAL_SKILL;
-    const spared = settings.getData(key) === '0' ? settings.SetVo[key]?.itemId : undefined;
+    const { sparedSkills } = Global.model.settings;
     const attack = this.getAttackSkillid(this.curJob);
-    return SkillManager.allLearnSkill.filter(({ id }) => id !== attack && id !== spared);
+    return SkillManager.allLearnSkill.filter(({ id }) => id !== attack && !sparedSkills.includes(id));
   }
 
   // ---------------------------------------------------------------- learning

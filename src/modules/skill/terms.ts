@@ -58,8 +58,8 @@ export const branchNames: Record<number, string> = { 1: '精进', 2: '凝神', 3
 /** The `grade` of a skill book. */
 export const BookGrade = { middle: 1, senior: 2 } as const;
 
-/** The setting by which the special skill is cast by itself. */
-export const AUTO_USE_SPECIAL_SKILL = 25;
+/** By each job's special skill: the setting by which it is cast by itself. */
+export const autoSkillSettings = { 110400: 25, 120400: 26, 130400: 27 } as const;
 
 interface Book {
   readonly type: number;

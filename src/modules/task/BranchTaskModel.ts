@@ -19,6 +19,12 @@ export class BranchTaskModel {
     return zsGuideTask ? [...curZxTaskData, zsGuideTask] : curZxTaskData;
   }
 
+  /** Before all are asked for anew: one that was handed in while the line was lost is in no answer. */
+  forget() {
+    this.curZxTaskData = this.zsGuideTask = undefined;
+    this._guides.clear();
+  }
+
   /** Takes in what the server has pushed; without a list, looks at what it has again. A `type` names their branch. */
   onUpDateZxTask(taskList?: readonly TaskState[], type = 0) {
     if (taskList) this.curZxTaskData ??= [];

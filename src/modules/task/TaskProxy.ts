@@ -69,6 +69,7 @@ export class TaskProxy extends Single {
   // Requests
 
   sendZhiXianPush() {
+    Global.model.branchTask.forget();
     ClientSocket.send(CS727_ZhiXianTaskPushSchema);
   }
 

@@ -109,6 +109,13 @@ test('a branch holds one task, and tells once that it was handed in', () => {
   ]);
 });
 
+test('a task that was handed in while the line was lost is gone when all are told anew', () => {
+  branchTask.onUpDateZxTask([state('a1', COMPLETED), state('b1', ACCEPTED), state('guide', ACCEPTED)]);
+  branchTask.forget();
+  branchTask.onUpDateZxTask([state('b1', ACCEPTED)]);
+  expect(ids()).toEqual(['hunt', 'b1']);
+});
+
 test('the panel lists the main task, then what is done, then what runs', () => {
   const bountyTask = {
     curBountyTask: state('TD', ACCEPTED),

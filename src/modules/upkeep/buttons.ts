@@ -15,8 +15,8 @@ export function UpdateChargeBtnState(activityId?: string) {
   systemPrem.switchSysBtn(GameEnum.ID_RECHARGE, !tiers.some(({ status }) => status === REWARD_TAKEN));
 }
 
+/** While their trial runs. */
 export function onUpDateElves() {
-  const { pet } = Global.model;
-  if (pet.ElvesTrialTime > 0) showNotice(GameEnum.NOTICE_BUTTON_9);
+  if (Global.model.pet.ElvesTrialTime > Global.serverTime) showNotice(GameEnum.NOTICE_BUTTON_9);
   else hideNotice(GameEnum.NOTICE_BUTTON_9);
 }

@@ -3,9 +3,10 @@ import { SetType } from '../../../../src/core/SetType';
 import type { Row } from '../../../../src/core/tables/record';
 import type { SetVo } from '../../../../src/modules/settings/SetVo';
 import { settingsTables } from '../../../../src/modules/settings/tables';
-import { AUTO_USE_SPECIAL_SKILL } from '../../../../src/modules/skill/terms';
+import { autoSkillSettings } from '../../../../src/modules/skill/terms';
 import { FORBID_TRANSACTION } from '../../../../src/modules/trade/terms';
 import { rows, texts } from '../rows';
+import { jobSkills } from '../skills/jobSkills';
 
 type Setting = Row<typeof SetVo>;
 
@@ -17,6 +18,8 @@ const RANDOM_SCROLL = 'I0100002';
 const HOME_SCROLL = 'I0100003';
 /** Is picked up; shows its name. */
 const PICK_AND_SHOW = '1;1';
+
+const nameOf = (skillId: number) => [...jobSkills.values()].flat().find(({ id }) => id === skillId)!.name;
 
 const usually = (value: string) => ({ defValue: value, default: value });
 
@@ -93,9 +96,15 @@ export default [
     ...switches({ mainType: page.battle, subType: group.autoBuy }, [
       [keys.AUTO_BUY_MEDICINE, '自动购买药品', on],
     ]),
-    ...switches({ mainType: page.battle, subType: group.autoUstSkill }, [
-      [AUTO_USE_SPECIAL_SKILL, '自动施放寒冰护体', on, { itemId: '110400' }],
-    ]),
+    ...switches(
+      { mainType: page.battle, subType: group.autoUstSkill },
+      Object.entries(autoSkillSettings).map(([skill, id]) => [
+        id,
+        `自动施放${nameOf(Number(skill))}`,
+        on,
+        { itemId: skill },
+      ]),
+    ),
 
     ...switches({ mainType: page.display }, [
       [keys.BLOCK_TITLE, '隐藏称号', off],

@@ -2,6 +2,7 @@ import { contributions } from '../../../core/contributions';
 import { EventEnum } from '../../../core/EventEnum';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
+import { MessageManager } from '../../../core/MessageManager';
 import { timer } from '../../../kit/time/Timer';
 import { AppModule } from '../../../ui/AppModule';
 import { layers } from '../../../ui/layers';
@@ -27,6 +28,8 @@ function trackerOf(tab: number): Tracker | undefined {
 export class MainTrackMediator extends UIBase<InstanceType<typeof MainTrackUI>> {
   private _wanted: Tracker | undefined;
   private _shown: UIBase | undefined;
+  /** The tab that he has chosen on this map. */
+  private _tab = 0;
 
   constructor() {
     super(layers.layHudContainer);
@@ -39,6 +42,7 @@ export class MainTrackMediator extends UIBase<InstanceType<typeof MainTrackUI>> 
   protected override initMdr() {
     this._view = new MainTrackUI();
     this._view.tab.selectHandler = (tab) => this.pick(tab);
+    MessageManager.on(EventEnum.MAP_LEFT, this, () => (this._tab = 0));
   }
 
   protected override registerN() {
@@ -62,7 +66,7 @@ export class MainTrackMediator extends UIBase<InstanceType<typeof MainTrackUI>> 
   private updateTackMediator() {
     timer.clear(this, this.select);
     if (Global.model.scene.isHideMainByUI) void this.hold(undefined);
-    else this.select(0);
+    else this.select(trackerOf(this._tab) ? this._tab : 0);
   }
 
   private select(tab: number) {
@@ -73,6 +77,7 @@ export class MainTrackMediator extends UIBase<InstanceType<typeof MainTrackUI>> 
   private pick(tab: number) {
     const { scene, tips } = Global.model;
     const hasTabs = !!trackerOf(1);
+    this._tab = tab;
     this._view.tab.visible = hasTabs;
     this._view.boxUI.y = hasTabs ? gap.thumb : 0;
     const isCopy = (scene.currentMap?.copyType ?? 0) > GameEnum.MAP_COPY_TYPE_NORMAL;

@@ -45,7 +45,9 @@ export class CommonSetItem extends CommonSetItemUI {
     if (!row || !isAllowed(row)) return;
     const isOn = !this.btn_set.selected;
     setFields(row.id, isOn);
-    if (row.id === FORBID_INVITED_TO_TEAM) setFields(TEAM_ACCEPT, isOn ? REFUSE : ASK);
+    // Who applies to his own team is no invitation. But who wants invitations again can't go on refusing all.
+    if (row.id === FORBID_INVITED_TO_TEAM && !isOn && fieldsOf(TEAM_ACCEPT)[0] === REFUSE)
+      setFields(TEAM_ACCEPT, ASK);
     Global.model.settings.setHongDian(markOf(row), 0);
     this.dataSource = row;
   }

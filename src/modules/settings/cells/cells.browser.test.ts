@@ -30,12 +30,13 @@ beforeEach(() => {
   });
 });
 
-test('refusing teams also sets how invitations are answered', () => {
+test('refusing invitations leaves who applies to his team; wanting them again ends a refusal of all', () => {
   const { FORBID_INVITED_TO_TEAM: id, TEAM_ACCEPT } = SetType.keys;
-  values = { [id]: '0' };
+  values = { [id]: '0', [TEAM_ACCEPT]: '3' };
   stage.addChild(new CommonSetItem()).dataSource = row({ id });
   mouse.click({ x: 30, y: 25 });
-  expect(values).toEqual({ [id]: '1', [TEAM_ACCEPT]: '1' });
+  expect(values).toEqual({ [id]: '1', [TEAM_ACCEPT]: '3' });
+  values[TEAM_ACCEPT] = '1';
   mouse.click({ x: 150, y: 25 });
   expect(values).toEqual({ [id]: '0', [TEAM_ACCEPT]: '2' });
 });
