@@ -6,13 +6,16 @@ import { ClientSocket } from '../../net/ClientSocket';
 import { SceneProxy } from '../../world/scene/SceneProxy';
 import { AutoUseItem } from './AutoUseItem';
 
-test('drinks what the bag holds, then buys or tells; flees while a potion works, but not from the city', () => {
+test('drinks, buys the next meanwhile, or tells; flees while a potion works, but not from the city', () => {
   let now = 100_000;
   vi.spyOn(Global, 'serverTime', 'get').mockImplementation(() => now);
   const done: string[] = [];
-  vi.spyOn(ClientSocket, 'send').mockImplementation(() => void done.push('buy'));
+  vi.spyOn(ClientSocket, 'send').mockImplementation(() => {
+    done.push('buy');
+    held.potion++;
+  });
   vi.spyOn(SceneProxy.instance, 'sendUseHuiChengFu').mockImplementation(() => void done.push('flee'));
-  let potions = 1;
+  const held: Record<string, number> = { potion: 1, scroll: 0 };
   let isBuying = true;
   const user = {
     suishenShop: { SUISHEN_I0100001: { shopId: 's', price: 5 } },
@@ -23,9 +26,21 @@ test('drinks what the bag holds, then buys or tells; flees while a potion works,
   giveModels({
     user,
     scene,
-    settings: { SetVo: { [SetType.keys.USE_MEDICINE]: { itemId: 'p' } }, isOn: () => isBuying },
-    props: { itemVos: { p: { cdTime: '1000' } }, getPropCount: () => potions-- },
-    propsProxy: { obstacleTo: () => 0, usePropByBaseID: () => done.push('drink') },
+    settings: {
+      SetVo: {
+        [SetType.keys.USE_MEDICINE]: { itemId: 'potion' },
+        [SetType.keys.USE_BACK_ITEM]: { itemId: 'scroll' },
+      },
+      isOn: () => isBuying,
+    },
+    props: { itemVos: { potion: { cdTime: '2000' } }, getPropCount: (id: string) => held[id] },
+    propsProxy: {
+      obstacleTo: () => 0,
+      usePropByBaseID(id: string) {
+        done.push('drink');
+        held[id]--;
+      },
+    },
     tips: { showTip: () => done.push('tell') },
   });
   const items = new AutoUseItem();
@@ -39,17 +54,17 @@ test('drinks what the bag holds, then buys or tells; flees while a potion works,
     return done.splice(0).join(' ');
   };
 
-  expect(during(1)).toBe('drink');
-  potions = 0;
-  expect(during(1)).toBe('buy');
+  // One that has to be bought comes no later.
+  expect(during(6)).toBe('drink buy drink buy drink buy');
   isBuying = false;
-  for (const told of ['tell', '']) {
-    potions = 0;
-    expect(during(1)).toBe(told);
-  }
+  held.potion = 0;
+  expect([during(1), during(1)]).toEqual(['tell', '']);
   items.isUseMedicine = false;
   items.isUseBackItem = true;
   expect(during(3)).toBe('');
   scene.currentMapID = 'wood';
+  // No shop opens over the fight.
+  expect(during(3)).toBe('tell');
+  held.scroll = 1;
   expect(during(2)).toBe('flee');
 });

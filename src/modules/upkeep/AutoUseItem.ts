@@ -1,4 +1,5 @@
 import { CS313_BuyItemSchema } from '#proto/item';
+import { TIP_SHORT } from '../../core/commonWords';
 import { Global } from '../../core/Global';
 import { CDManager } from '../../core/helpers/CDManager';
 import { gameSetNumber } from '../../core/helpers/gameSetNumber';
@@ -39,34 +40,42 @@ export class AutoUseItem {
     if (isUseBackItem) this.flee(now);
   }
 
-  /** False while the last potion still works. */
+  /** False while the last potion still works; the next is bought meanwhile. */
   private drink(now: number): boolean {
     const { settings, props, propsProxy } = Global.model;
     const id = settings.SetVo[SetType.keys.USE_MEDICINE]?.itemId;
-    if (!id || !CDManager.isReady(id) || propsProxy.obstacleTo(id)) return false;
+    if (!id) return false;
+    if (!props.getPropCount(id)) return this.buy(now);
+    if (!CDManager.isReady(id) || propsProxy.obstacleTo(id)) return false;
     CDManager.setCD(id, now + Number(props.itemVos[id]?.cdTime ?? 0));
-    if (props.getPropCount(id)) propsProxy.usePropByBaseID(id);
-    else this.buy(now);
+    propsProxy.usePropByBaseID(id);
     return true;
   }
 
-  private buy(now: number) {
-    const { settings, user, tips } = Global.model;
+  private buy(now: number): boolean {
+    const { settings, user } = Global.model;
     const isBuying = settings.isOn(SetType.keys.AUTO_BUY_MEDICINE);
     const row = user.suishenShop[SHOP_ROW];
-    if (isBuying && row && user.checkMoneyEnough(row.price)) {
-      ClientSocket.send(CS313_BuyItemSchema, { id: row.shopId });
-      this._next = now + BOUGHT;
-    } else if (!isBuying && now - this._told > gameSetNumber('ExhaustedHp')) {
-      this._told = now;
-      tips.showTip(TIP_NO_POTIONS);
-    }
+    if (!isBuying) this.tell(now, TIP_NO_POTIONS);
+    if (!isBuying || !row || !user.checkMoneyEnough(row.price)) return false;
+    ClientSocket.send(CS313_BuyItemSchema, { id: row.shopId });
+    this._next = now + BOUGHT;
+    return true;
+  }
+
+  private tell(now: number, tip: number, ...values: string[]) {
+    if (now - this._told <= gameSetNumber('ExhaustedHp')) return;
+    this._told = now;
+    Global.model.tips.showTip(tip, null, ...values);
   }
 
   private flee(now: number) {
-    const { scene } = Global.model;
+    const { props, scene, settings } = Global.model;
     if (scene.currentMapID === scene.mainMapId || !CDManager.isReady('USE_BACK_ITEM') || !scene.checkShow())
       return;
+    // Who asks for it himself is sold one; over his fight that would cost him what he wants to save.
+    const scroll = settings.SetVo[SetType.keys.USE_BACK_ITEM]?.itemId ?? '';
+    if (!props.getPropCount(scroll)) return this.tell(now, TIP_SHORT, props.itemVos[scroll]?.name ?? '');
     SceneProxy.instance.sendUseHuiChengFu();
     CDManager.setCD('USE_BACK_ITEM', now + gameSetNumber('huichengshi', 0));
   }

@@ -35,7 +35,9 @@ const heavy = [keys.BLOCK_OTHER_PLAYER, keys.SIMPLE_PLAYER, keys.BLOCK_SKILL_EFF
 
 export function watchSettings() {
   MessageManager.on(EventEnum.GAME_SET, null, onChangeSet);
-  MessageManager.on(EventEnum.FPS_GREAT, null, () => onFpsStateChange(heavy, false));
+  // Many phones never draw more than the good tier asks for.
+  for (const well of [EventEnum.FPS_GREAT, EventEnum.FPS_GOOD] as const)
+    MessageManager.on(well, null, () => onFpsStateChange(heavy, false));
   MessageManager.on(EventEnum.FPS_BAD, null, () => onFpsStateChange(light, true));
   MessageManager.on(EventEnum.FPS_POOR, null, () => onFpsStateChange([...light, ...heavy], true));
 }

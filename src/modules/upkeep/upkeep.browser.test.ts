@@ -77,7 +77,7 @@ test('a potion shows what it has brought; health that comes back by itself does 
 test('after slow frames, good ones give back only players and effects', () => {
   MessageManager.event(EventEnum.FPS_POOR);
   expect(byFps.size).toBe(8);
-  MessageManager.event(EventEnum.FPS_GREAT);
+  MessageManager.event(EventEnum.FPS_GOOD);
   const { BLOCK_TITLE, BLOCK_OTHER_ELVE, BLOCK_OTHER_PET, BLOCK_OTHER_WING, BLOCK_SHAKE } = keys;
   expect([...byFps]).toEqual([BLOCK_TITLE, BLOCK_OTHER_ELVE, BLOCK_OTHER_PET, BLOCK_OTHER_WING, BLOCK_SHAKE]);
 });

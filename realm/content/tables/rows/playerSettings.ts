@@ -45,15 +45,15 @@ const items: Record<string, Record<string, string>> = {
   杂物: { I0200005: '野猪獠牙', I0200006: '狼皮', I0200007: '止血草' },
 };
 
-/** The server keeps the player's choice by a row's place in this list: add new ones at its end. */
-const pickups: Setting[] = [
+/** The server keeps the player's choice by a row's place in this list: add new ones at its end, and leave a gone one's empty. */
+const pickups: (Setting | undefined)[] = [
   ...qualities.map((name, quality) => ({
     subType: group.equipQuality,
     itemsSection: `${quality};1;10`,
     typeDescribe: '装备',
     funDescribe: `${name}装备`,
   })),
-  { subType: group.equip, itemsSection: '1;8;0', typeDescribe: '装备', funDescribe: '其他装备' },
+  undefined,
   ...Object.entries(items).flatMap(([typeDescribe, names]) =>
     Object.entries(names).map(([itemId, funDescribe]) => ({
       subType: group.item,
@@ -62,18 +62,12 @@ const pickups: Setting[] = [
       funDescribe,
     })),
   ),
-  { subType: group.itemQuality, itemsSection: '6', typeDescribe: '道具', funDescribe: '红色道具' },
+  undefined,
   {
     subType: group.itemSubType,
     itemsSection: `${PropTypeEnum.GOLD}`,
     typeDescribe: '道具',
     funDescribe: '钱币',
-  },
-  {
-    subType: group.itemSubType,
-    itemsSection: `${PropTypeEnum.SKILL_SECRET}`,
-    typeDescribe: '道具',
-    funDescribe: '秘籍',
   },
 ];
 
@@ -129,11 +123,8 @@ export default [
       [keys.FASHION_WING_VISIBLE, '显示羽翼', on, { forbidRecover: 1 }],
     ]),
 
-    ...pickups.map((row, i) => ({
-      id: FIRST_PICKUP_KEY + i,
-      mainType: page.pickup,
-      ...usually(PICK_AND_SHOW),
-      ...row,
-    })),
+    ...pickups.flatMap((row, i) =>
+      row ? { id: FIRST_PICKUP_KEY + i, mainType: page.pickup, ...usually(PICK_AND_SHOW), ...row } : [],
+    ),
   ]),
 ];
