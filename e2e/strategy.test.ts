@@ -32,7 +32,7 @@ test('the strategy window tells how he stands, remembers its topic, and leads wh
 
 test('the advice changes as he rises, folds away, and follows its link', async () => {
   const PANEL = 'GameActionGuideMediator';
-  const { player, command } = await playAs(realm, { lv: 20 });
+  const { player, command, inRealm } = await playAs(realm, { lv: 20 });
   await player.see(`${PANEL} > html_lb`, /修炼技能/);
   await player.see(`${PANEL} > img`);
   await player.shot('advice-picture');
@@ -40,6 +40,11 @@ test('the advice changes as he rises, folds away, and follows its link', async (
   await player.click('RoleSkill > btn_close');
   // What he has followed is advice no more.
   await player.seeGone(`${PANEL} > box_syspush`);
+  const { connection } = inRealm;
+  connection!.close();
+  await expect.poll(() => inRealm.isOnline && inRealm.connection !== connection).toBe(true);
+  await player.settle();
+  expect(await player.find(`${PANEL} > box_syspush`)).toBeUndefined();
 
   command('@level 26');
   await player.see(`${PANEL} > img_box > CommonEffect`);

@@ -40,6 +40,11 @@ export class Keyboard {
     timer.once(TAP_ENDS, this, this.showField);
   }
 
+  /** Whoever writes is interrupted; what he has written stays. */
+  leave() {
+    this._field?.blur();
+  }
+
   close(field: HTMLElement) {
     if (this._field !== field) return;
     this._field = undefined;

@@ -102,7 +102,8 @@ test('a keyboard leaves the stage as it is, and the field stands above it', () =
   expect(bottom).toBeLessThanOrEqual(300);
   expect(stage.fromPage(right, top).x).toBeCloseTo(1500, 0);
 
-  next.focus = false;
+  // As what covers the whole stage does.
+  stage.keyboard.leave();
   settle();
   expect([stage.keyboard.lift, stage.turned]).toEqual([0, true]);
   stage.fit();

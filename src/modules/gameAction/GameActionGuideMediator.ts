@@ -15,6 +15,9 @@ const [PICTURE, MODEL, EFFECT] = [0, 1, 2];
 
 /** What the server advises the player to do next. Once he has folded it, new advice only lights its dot. */
 export class GameActionGuideMediator extends UIBase<InstanceType<typeof GameActionGuideUI>> {
+  /** The advice that he has followed: it is not given again, as after a lost line. */
+  private _followed: StrategyGuideVo | undefined;
+
   constructor() {
     super(layers.layHudContainer);
   }
@@ -39,7 +42,9 @@ export class GameActionGuideMediator extends UIBase<InstanceType<typeof GameActi
   }
 
   protected override opened() {
-    this.showAdvice(!storage.get(FOLDED));
+    const isFollowed = !!this._followed && this._followed === Global.model.gameAction.curObj;
+    this.showAdvice(!isFollowed && !storage.get(FOLDED));
+    if (isFollowed) UIHelper.showBtnRedPoint(this._view.btn, false);
   }
 
   /** Folded, it lets go of its model and its effect. */
@@ -77,9 +82,9 @@ export class GameActionGuideMediator extends UIBase<InstanceType<typeof GameActi
 
   /** Then it steps back until there is other advice. */
   private follow() {
-    const link = Number(Global.model.gameAction.curObj?.linkId);
+    this._followed = Global.model.gameAction.curObj;
+    const link = Number(this._followed?.linkId);
     if (link > 0) Global.model.assist.toLink(link);
-    this.showAdvice(false);
-    UIHelper.showBtnRedPoint(this._view.btn, false);
+    this.opened();
   }
 }

@@ -29,6 +29,8 @@ export class Lock extends LockUI {
   }
 
   show() {
+    // A field of the page stands above all that is drawn.
+    stage.keyboard.leave();
     this.moveKnob(MIN_X);
     this.popup();
     this.cover();
