@@ -3,6 +3,7 @@ import type { Label } from '../../kit/display/Label';
 import type { List } from '../../kit/display/List';
 import type { Node, PointerInput } from '../../kit/display/Node';
 import { stage } from '../../kit/stage/Stage';
+import { keepChoice } from '../frame/fillAnew';
 
 /** A choice of a drop-down. */
 export class UIComboBoxVo {
@@ -44,6 +45,12 @@ export class UIComboBox {
     this._head.on('click', this, () => (this.isOpen = !this.isOpen));
     _box.on('undisplay', this, () => (this.isOpen = false));
     this._list.visible = false;
+    keepChoice(_box, () => {
+      const index = this._index;
+      return () => {
+        if (index !== this._index && this._array[index]) this.curSelIndex = index;
+      };
+    });
   }
 
   get array(): readonly UIComboBoxVo[] {

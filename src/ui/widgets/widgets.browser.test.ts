@@ -209,6 +209,9 @@ test('a drop-down tells every choice and closes with a press elsewhere', () => {
   mouse.down({ x: 10, y: 600 });
   mouse.up({ x: 10, y: 600 });
   expect(combo.isOpen).toBe(false);
+
+  fillAnew(ui, () => (combo.array = [...combo.array]));
+  expect(combo.selectedItem?.key).toBe('武器');
 });
 
 test('a swipe turns the page, not past the ends', () => {

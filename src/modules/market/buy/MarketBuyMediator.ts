@@ -3,6 +3,7 @@ import { Global } from '../../../core/Global';
 import { standIns } from '../../../core/helpers/goods';
 import { Lang } from '../../../core/Lang';
 import { timer } from '../../../kit/time/Timer';
+import { isFilledAnew } from '../../../ui/frame/fillAnew';
 import { UIBase } from '../../../ui/UIBase';
 import { UIManager } from '../../../ui/UIManager';
 import { NewPageList } from '../../../ui/widgets/NewPageList';
@@ -49,6 +50,7 @@ export class MarketBuyMediator extends UIBase<InstanceType<typeof BuyUI>> {
   }
 
   protected override opened() {
+    if (isFilledAnew()) return this.ask();
     const { market } = Global.model;
     const [mainType, subType] = market.terms.defaultCategory.split(',').map(Number);
     this._view.txt_search.text = '';
@@ -78,11 +80,10 @@ export class MarketBuyMediator extends UIBase<InstanceType<typeof BuyUI>> {
     Global.model.marketProxy.sendAuctionShow(AuctionShowType.CATEGORY, this.curType);
   }
 
-  /** A choice begins with the first order. What a purchase or midnight has changed leaves the player where he is. */
+  /** Another category begins with its first page. What a purchase or midnight has changed leaves the player where he is. */
   private onUpDateList(category: string) {
     if (category !== this.curType && this.curType === EVERYTHING) return this.ask();
-    if (this._isChosen) this._sortBox.curSelIndex = 0;
-    else this.fill('refreshData');
+    this.fill(this._isChosen ? 'initData' : 'refreshData');
     this._isChosen = false;
   }
 

@@ -1,6 +1,7 @@
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import type { PropsViewWithBg } from '../../../ui/cells/PropsViewWithBg';
+import { isFilledAnew } from '../../../ui/frame/fillAnew';
 import { UIBase } from '../../../ui/UIBase';
 import { UIManager } from '../../../ui/UIManager';
 import { NewPageList } from '../../../ui/widgets/NewPageList';
@@ -32,7 +33,7 @@ export class MarketSaleMediator extends UIBase<InstanceType<typeof SaleUI>> {
 
   protected override opened() {
     const { market, marketProxy } = Global.model;
-    this._listings.page = this._grid.page = 0;
+    if (!isFilledAnew()) this._listings.page = this._grid.page = 0;
     this.onUpDateList();
     marketProxy.sendAuctionShow(AuctionShowType.MINE);
     if (market.linkParam?.[0] !== market.LINK_TYPE_SALE) return;
