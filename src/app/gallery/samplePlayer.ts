@@ -15,6 +15,7 @@ import { EnmityManager } from '../../world/combat/enmity/EnmityManager';
 import { FightClock } from '../../world/combat/FightClock';
 import { SkillConfigManager } from '../../world/combat/skills/SkillConfigManager';
 import { SkillTemplates } from '../../world/combat/skills/SkillManager';
+import { SelectSpriteMouseManager } from '../../world/combat/targets/SelectSpriteMouseManager';
 import { DropManager } from '../../world/drops/DropManager';
 import { EntityMgr } from '../../world/entity/EntityMgr';
 import { Figures } from '../../world/entity/figure/Figures';
@@ -28,6 +29,7 @@ export function bringSamplePlayer() {
     tips: TipManager,
     figures: Figures,
     scene: SceneModel,
+    selection: SelectSpriteMouseManager,
     skillConfig: SkillTemplates,
     buffConfig: BuffCfgMgr,
     entityMgr: EntityMgr,
