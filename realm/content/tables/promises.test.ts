@@ -236,6 +236,21 @@ const inShops = new Map(
     .map(({ itemId, price = 0, count = 1 }) => [itemId!, price / count]),
 );
 
+const worthOf = ({ award = '', awardPar = '' }: Row<typeof TbSubActivity>) =>
+  readRewards(award, awardPar).reduce((sum, goods) => {
+    const id = idOf(goods);
+    const each = inShops.get(id) ?? 1 / (Reflect.get(perGold, standsFor(id) ?? '') ?? Infinity);
+    return sum + each * goods.count;
+  }, 0);
+
+/** Tokens are in no shop: one is worth what an event gives for it, at best. */
+const inExchange = new Map<string, number>();
+for (const sub of rowsIn(openActivityTables.tbSubActivityData)) {
+  const [id, count] = (sub.completeConditionPar ?? '').split(',');
+  if (sub.completeCondition === 'consumItemCondition')
+    inExchange.set(id, Math.max(inExchange.get(id) ?? 0, worthOf(sub) / Number(count)));
+}
+
 test('a struck price is what the goods cost one by one, and an offer is cheaper', () => {
   const offers = [...tables].flatMap(([name, { rows }]) =>
     (rows as Record<string, never>[]).flatMap((row) => {
@@ -247,7 +262,10 @@ test('a struck price is what the goods cost one by one, and an offer is cheaper'
             .filter(({ kind }) => rewardKinds[kind] === 'item')
             .map(({ parts: [id, count] }) => [id, Number(count)])
         : [[row.itemId ?? row.itemid, row.count]];
-      const alone = items.reduce((sum, [id, count]) => sum + (inShops.get(id) ?? NaN) * count, 0);
+      const alone = items.reduce(
+        (sum, [id, count]) => sum + (inShops.get(id) ?? inExchange.get(id) ?? NaN) * count,
+        0,
+      );
       return [{ what: `${name} ${row.name ?? row.shopId}`, price, struck, alone }];
     }),
   );
@@ -256,12 +274,6 @@ test('a struck price is what the goods cost one by one, and an offer is cheaper'
 });
 
 test('an event gives more with each step of a ladder, and sells below the prices of the shops', () => {
-  const worthOf = ({ award = '', awardPar = '' }: Row<typeof TbSubActivity>) =>
-    readRewards(award, awardPar).reduce((sum, goods) => {
-      const id = idOf(goods);
-      const each = inShops.get(id) ?? 1 / (Reflect.get(perGold, standsFor(id) ?? '') ?? Infinity);
-      return sum + each * goods.count;
-    }, 0);
   const ladders = [
     ...groupBy(
       rowsIn(openActivityTables.tbSubActivityData),

@@ -2,13 +2,16 @@ import type { MessageInitShape } from '@bufbuild/protobuf';
 import { ActivityRewardStatusEnum, SC816_OpenPanelSchema } from '#proto/activity';
 import { type Entry, mergeGoods, readEntries, readRewards } from '../../../src/core/helpers/goods';
 import type { TbMainActivity } from '../../../src/core/tables/TbMainActivity';
+import { systemOpenTables } from '../../../src/modules/systemOpen/tables';
 import type { TbSubActivity } from '../../../src/ui/activity/TbSubActivity';
 import { refuse } from '../amounts';
 import type { GameServer } from '../GameServer';
 import { onePer } from '../onePer';
 import type { Player } from '../Player';
+import { demandOpen, demandPage } from '../rules/systems';
 import { TIP_NOT_MET, TIP_TAKEN } from '../rules/tips';
 import { canPay, type Terms, trade } from '../rules/trade';
+import { rowsOf } from '../tables';
 import { mainRow, runningRounds, subRows } from './schedule';
 
 const { UNDERWAY, NORECEIVE, RECEIVE } = ActivityRewardStatusEnum;
@@ -184,6 +187,13 @@ export class Activity {
         .filter(isPaidFor)
         .flatMap((sub) => mergeGoods(readRewards(sub.award, sub.awardPar), this.timesOf(sub))),
     );
+  }
+
+  /** It opens with its page or, where the table of buttons has its window, with that button. */
+  demandWindow(): boolean {
+    const { player, row } = this;
+    const button = rowsOf(systemOpenTables.tbActivityIconData)[row.panelType];
+    return button ? demandOpen(player, button.sysID) : demandPage(player, row.otherparam);
   }
 
   /** Takes the cost and pays the reward, or tells why not. */

@@ -9,7 +9,6 @@ import {
 } from '#proto/activity';
 import { midnightOf } from '../../../src/core/helpers/days';
 import { standIns } from '../../../src/core/helpers/goods';
-import { systemOpenTables } from '../../../src/modules/systemOpen/tables';
 import { BossType } from '../../content/bosses';
 import { Activity, type Goal, talliesOf } from '../activities/Activity';
 import { beginNews, review, tellClaimable, tellTabs, waitingFor } from '../activities/news';
@@ -23,9 +22,7 @@ import { calendarOf, stampDates } from '../rules/calendar';
 import type { Deed } from '../rules/deeds';
 import { post } from '../rules/post';
 import type { RedDots } from '../rules/redDots';
-import { demandOpen, demandPage } from '../rules/systems';
 import { TIP_NOT_RUNNING } from '../rules/tips';
-import { rowsOf } from '../tables';
 
 const counted =
   (count: (activity: Activity) => number): Goal =>
@@ -140,17 +137,11 @@ function open(player: Player, id: string) {
   activity.kind.opened?.(activity);
 }
 
-/** An event opens with its page or, where the table of buttons has its window, with that button. */
-function demandWindow({ player, row }: Activity): boolean {
-  const button = rowsOf(systemOpenTables.tbActivityIconData)[row.panelType];
-  return button ? demandOpen(player, button.sysID) : demandPage(player, row.otherparam);
-}
-
 function claim(player: Player, id: string, index: string) {
   const activity = Activity.of(player, id);
   const sub = activity?.subs.find((one) => one.id === index);
   const isPaid =
-    activity && sub ? demandWindow(activity) && activity.claim(sub) : refuse(player, TIP_NOT_RUNNING);
+    activity && sub ? activity.demandWindow() && activity.claim(sub) : refuse(player, TIP_NOT_RUNNING);
   const result = resultOf(isPaid);
   player.send(SC817_ReciveRewardSchema, { result, id, index });
   // The client has marked it as taken, though it may be had again.

@@ -56,6 +56,11 @@ export class OperationActivityModule extends PageNumberedModule {
     super.showView();
   }
 
+  /** While it was closed, for a top-up perhaps, no news of its tabs was taken. */
+  protected override opened() {
+    this.inquire(() => Global.model.operationActivityProxy.askTabs());
+  }
+
   private takeTabs() {
     const { tbMainList, tabData } = Global.model.operationActivity;
     this._rows = tbMainList;

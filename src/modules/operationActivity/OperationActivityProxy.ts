@@ -26,7 +26,13 @@ export class OperationActivityProxy {
     const { operationActivity: model } = Global.model;
     model.curPanelType = panelType;
     model.isTryOpen = true;
-    ClientSocket.send(CS844_ActivityShowSubTabSchema, { panelType });
+    this.askTabs();
+  }
+
+  /** For the window that is open: what has come to wait behind its tabs. */
+  askTabs() {
+    const { curPanelType: panelType } = Global.model.operationActivity;
+    if (panelType) ClientSocket.send(CS844_ActivityShowSubTabSchema, { panelType });
   }
 
   refreshSecretShop(activityId: string) {

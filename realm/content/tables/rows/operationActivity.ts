@@ -1,6 +1,7 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { ShowType } from '../../../../src/core/tables/TbSysOpen';
 import { propsTables } from '../../../../src/modules/bag/tables';
+import { FULI } from '../../../../src/modules/fuli/terms';
 import {
   mouse_gold,
   mouse_silver,
@@ -46,7 +47,7 @@ import { worthOf } from '../worth';
 /** The three buttons of the menu: their panel types, and their systems. */
 const buttons = {
   rebates: { panel: 21, id: 28_131, name: '充值豪礼', icon: 'rebates', level: 27 },
-  festival: { panel: 22, id: 28_132, name: '节日庆典', icon: 'festival', level: 33 },
+  festival: { panel: 22, id: 28_132, name: '节日庆典', icon: 'festival', level: 34 },
   fair: { panel: 23, id: 28_133, name: '活动集市', icon: 'fair', level: 39 },
 };
 
@@ -134,7 +135,13 @@ export default [
       },
     ]),
   ]),
-  redDots(Object.values(Kind).map((page) => ({ id: `${UIEnum.OPERATION_ACTIVITY}_${page}` }))),
+  redDots(
+    Object.values(Kind).map((page) => ({
+      id: `${UIEnum.OPERATION_ACTIVITY}_${page}`,
+      // The welfare window has the same page.
+      ...(page === Kind.BLESS && { children: [`${FULI}_2`] }),
+    })),
+  ),
 
   ...event(Kind.DAILY_CHARGE, 'rebates', {
     title: '每日充值',
@@ -267,13 +274,13 @@ export default [
   rows(shopTables.scretShopVos, [
     secret('IRON', iron(10), 12, 20),
     secret('FOOD', petFood(10), 32, 40),
-    secret('TOKEN', goldTokens(2), 80, 100),
+    secret('TOKEN', goldTokens(2), 32, 40),
     secret('THANKS', thanksCoins(5), 35, 50),
     secret('PILLS', healing(20), 12, 32),
   ]),
   ...event(Kind.FUDAI_SHOP, 'fair', {
     title: '超值福袋',
-    about: '福袋每周限量，先到先得',
+    about: '福袋每周限购，周一重置',
     subs: [
       bag(stones(20), 50, 5),
       bag(iron(50), 60, 5),

@@ -35,7 +35,9 @@ function show(player: Player) {
   player.setAlarm('mysteryShop', until, () => show(player));
 }
 
-export const mysteryShop: ActivityKind = { opened: ({ player }) => show(player) };
+export const mysteryShop: ActivityKind = {
+  opened: (activity) => void (activity.demandWindow() && show(activity.player)),
+};
 
 /** Of its table, only what is on his shelf can be bought, and once. */
 export function withholds(player: Player, shopId: string): boolean {
@@ -54,6 +56,7 @@ export const messages = [
   on(CS819_MysteryShopOptSchema, (player, { activityId }) => {
     const activity = Activity.of(player, activityId);
     if (activity?.kind !== mysteryShop) return void refuse(player, TIP_NOT_RUNNING);
+    if (!activity.demandWindow()) return;
     const count = Number(activity.subs[0].otherparam.split(',')[1]);
     if (!trade(player, [{ of: 'gold', count }])) return;
     restock(player);

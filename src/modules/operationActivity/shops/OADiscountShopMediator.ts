@@ -50,7 +50,14 @@ const DistcountShopUI = view(
       y: activityBody.y + 26,
       format: (seconds: number) => DateUtils.secondsFormat('h:m:s', seconds),
     }),
-    sideButton({ name: 'btn_refresh', label: '立即刷新', right: gap.edge, y: activityBody.y + 10 }),
+    // Its question may have been switched off.
+    sideButton({
+      name: 'btn_refresh',
+      label: '立即刷新',
+      singleClick: true,
+      right: gap.edge,
+      y: activityBody.y + 10,
+    }),
     list({ name: 'list_shop', cell: OADiscountShopRender, ...cardRow }),
   ]),
 );

@@ -20,9 +20,9 @@ const DoubleTreasureUI = view(
     ...activityHead(),
     image({ skin: 'Common/panel.png', ...activityBody }),
     image({ name: 'img_bg2', centerX: 0, y: activityBody.y, width: 390, height: activityBody.height }),
-    label({ ...heading, text: '稀世珍品' }),
+    label({ ...heading, text: '秘境宝藏' }),
     rewardRow({ name: 'list_icon1', ...side }),
-    label({ ...heading, text: '秘境宝藏', right: 0 }),
+    label({ ...heading, text: '稀世珍品', right: 0 }),
     rewardRow({ name: 'list_icon2', x: pageSize.width - SIDE, ...side }),
     label({ ...heading, ...text.title, text: '镇阁之宝', centerX: 0 }),
     rewardRow({ name: 'list_icon3', centerX: 0, y: 316, width: 260, scale: PRIZE_SCALE, names: true }),
@@ -53,7 +53,9 @@ export class OACommonTreasureMediator extends ActivityPage<InstanceType<typeof D
     const { _view: ui } = this;
     const pool = Global.model.tabBase.tbLotteryBaseData[this._panelVo.param];
     if (!pool) return;
-    ui.list_icon1.showItems(pool.itemShow);
+    // The pool's own list has them all.
+    const rare = [...pool.rightItemList, ...pool.middleItemList];
+    ui.list_icon1.showItems(pool.itemList.filter((id) => !rare.includes(id)).join(';'));
     ui.list_icon2.showItems(pool.itemShow1);
     ui.list_icon3.showItems(pool.specialItem);
   }

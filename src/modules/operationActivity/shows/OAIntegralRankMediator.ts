@@ -3,7 +3,7 @@ import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
 import { box, button, image, label, list, view } from '../../../kit/display/layout';
 import { activityBody, activityHead, rowList } from '../../../ui/activity/activityLayout';
-import { type ActivityChoice, ActivityPage } from '../../../ui/activity/ActivityPage';
+import { ActivityPage } from '../../../ui/activity/ActivityPage';
 import type { SubState } from '../../../ui/activity/claims';
 import { SubRow, type SubText } from '../../../ui/activity/SubRow';
 import { pageSize } from '../../../ui/frame/CommonModuleUI';
@@ -57,7 +57,7 @@ const IntegralRankUI = view(
 
 /** The rewards of a ranking by points, or the ranking itself. `count` is the player's score, `param` his place. */
 export class OAIntegralRankMediator extends ActivityPage<InstanceType<typeof IntegralRankUI>> {
-  private _showsRanking = false;
+  private readonly _showsRanking = this.choice(() => false);
 
   override get mdrName() {
     return 'OAIntegralRankMediator';
@@ -67,24 +67,20 @@ export class OAIntegralRankMediator extends ActivityPage<InstanceType<typeof Int
     const ui = (this._view = new IntegralRankUI());
     new HelpNotesHandle(ui.btn_help, TIP_RULES);
     ui.btn_rank.on('click', this, () => {
-      this._showsRanking = !this._showsRanking;
+      this._showsRanking.pick(!this._showsRanking.value);
       this.onUpDateInfo();
     });
   }
 
-  protected override initData(choice: ActivityChoice) {
-    this._showsRanking = false;
-    super.initData(choice);
-  }
-
   protected onUpDateInfo() {
-    const { _view: ui, _showsRanking: showsRanking } = this;
+    const { _view: ui } = this;
+    const showsRanking = this._showsRanking.value;
     const { count, param, rankInfo } = this._panelVo;
     ui.btn_rank.label = Lang.get(showsRanking ? TEXT_TO_REWARDS : TEXT_TO_RANKING);
     ui.text_value.text = String(count);
     ui.text_rank.text = String(param || '--');
     ui.list_award.visible = !showsRanking;
-    ui.ranking.visible = showsRanking;
+    ui.ranking.visible = !!showsRanking;
     if (!showsRanking) return void (ui.list_award.array = this.subs);
     ui.ranking.show({
       entries: rankInfo.map(({ rank, name, value }) => ({ place: rank, texts: [name, value] })),
