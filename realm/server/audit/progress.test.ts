@@ -36,7 +36,6 @@ const untold: Record<string, string> = {
   purchases: 'when a task asks for them',
   tried: 'when the main line asks for it',
   wayBack: 'when he leaves a dungeon',
-  weekCard: 'when he buys another',
 };
 
 /** Kept of those who do what he has not done. */

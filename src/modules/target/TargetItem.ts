@@ -5,7 +5,8 @@ export interface Candidate {
   /** Of its entity. */
   readonly key: string;
   readonly name: string;
-  readonly lv: number;
+  /** As his health bar writes it. */
+  readonly level: string;
   readonly isBoss: boolean;
   readonly isSelected: boolean;
 }
@@ -34,6 +35,6 @@ export class TargetItem extends TargetItemUI {
     this.img_bg.skin = one.isSelected ? 'Common/rowLight.png' : 'Common/row.png';
     this.lb_name.text = one.name;
     this.lb_name.color = one.isBoss ? color.urgent : color.bright;
-    this.lb_level.text = `${one.lv}级`;
+    this.lb_level.text = one.level;
   }
 }

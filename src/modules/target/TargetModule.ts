@@ -41,14 +41,14 @@ export class TargetModule extends UIBase<InstanceType<typeof TargetUI>, Node | u
 
   /** Bosses first; the others stay in the order in which they came, so that no row moves under the finger. */
   private refill() {
-    const { enmity, scene } = Global.model;
+    const { enmity, scene, user } = Global.model;
     const { tab_kind: tabs, list_target: list, lb_none: note } = this._view;
     const candidates = enmity
       .getTargetList(tabs.selectedIndex)
       .map(({ key, dataInfo, isBoss }): Candidate => ({
         key,
         name: dataInfo?.name ?? '',
-        lv: dataInfo?.lv ?? 0,
+        level: dataInfo?.player ? user.getRoleLvStrByLv(dataInfo.lv) : `${dataInfo?.lv ?? 0}级`,
         isBoss,
         isSelected: key === scene.selectId,
       }));

@@ -72,14 +72,14 @@ export class DailyActivitityTip extends UIBase<InstanceType<typeof DailyActiviti
 
   protected override opened(id: number) {
     const ui = this._view;
-    const { daily } = Global.model;
+    const { daily, user } = Global.model;
     const row = daily.huoyueduTaskVos[id];
     if (!row) return;
     ui.img_icon.skin = row.iconUrl;
     ui.lb_title.text = row.name;
     ui.lb_num.text =
       row.count === UNCOUNTED ? Lang.get(Text.UNLIMITED) : `${daily.getTaskCount(id)}/${row.count}`;
-    ui.lb_lv.text = row.level || Lang.get(Text.UNLIMITED);
+    ui.lb_lv.text = row.level ? user.getRoleLvStrByLv(row.level) : Lang.get(Text.UNLIMITED);
     ui.lb_hyd.text = row.add + Lang.get(Text.POINTS);
     ui.lb_explain.text = row.describe;
     ui.list_award.showItems(row.rewardPar);
