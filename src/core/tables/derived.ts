@@ -43,9 +43,7 @@ export function merged(list: readonly Attribute[]): ShownAttribute[] {
 
 /** What a step adds to the one before it; nothing of what it leaves as it was. */
 export const gainOver = (before: readonly Attribute[], after: readonly Attribute[]): Attribute[] =>
-  after
-    .map(({ key, value }) => ({ key, value: value - (before.find((one) => one.key === key)?.value ?? 0) }))
-    .filter(({ value }) => value > 0);
+  AttributeModel.instance.gains(before, after).filter(({ value }) => value > 0);
 
 export function powerOf(list: readonly Attribute[]): number {
   return AttributeModel.instance.getPowerByAttarr(list);

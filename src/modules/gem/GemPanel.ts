@@ -146,9 +146,8 @@ export class GemPanel extends GemPanelUI {
 }
 
 function linesOf(gem: ItemVo, next: ItemVo | undefined) {
-  const gain = next?.propertys ?? [];
-  AttributeModel.instance.calcProperty(gain, gem.propertys, -1);
-  return attributeLines(gem.propertys, next && gain).map((line) => ({
+  const gain = next && AttributeModel.instance.gains(gem.propertys, next.propertys);
+  return attributeLines(gem.propertys, gain).map((line) => ({
     ...line,
     gain: line.next && `+${line.next}`,
   }));

@@ -62,8 +62,9 @@ export class FortifiersInfoRender extends FortifiersItemUI {
 
   private clickHandler() {
     const { props, fortifiers, tips } = Global.model;
-    if (props.getPropCount(this._id) <= 0) tips.showFastBuy(this._id);
-    else if (!fortifiers.canDrink(this._id)) tips.showTip(TIP_POTION_LIMIT);
+    // Nobody is sold what he could not drink.
+    if (fortifiers.getValue(this._id) >= fortifiers.getMaxNum(this._id)) tips.showTip(TIP_POTION_LIMIT);
+    else if (props.getPropCount(this._id) <= 0) tips.showFastBuy(this._id);
     else FortifiersProxy.instance.sendUsedInfo(this._id);
   }
 }

@@ -125,11 +125,11 @@ export class ShengwuMediator extends UIBase<InstanceType<typeof tianshengwuUI>, 
     const { step } = this;
     if (!step || !this.next) return false;
     const item = itemFor(step);
-    if (heldFor(step) < step.costvalues) {
+    if (step.checklv > user.lv) tips.showTip(TIP_LEVEL, undefined, step.checklv);
+    else if (heldFor(step) < step.costvalues) {
       // Nobody is sold what lies in his bag.
       if (!useFragments(item) && !goesOn) tips.showFastBuy(item);
-    } else if (step.checklv > user.lv) tips.showTip(TIP_LEVEL, undefined, step.checklv);
-    else {
+    } else {
       shengwuProxy.Shengwuactivate();
       return true;
     }

@@ -1,14 +1,17 @@
 // What a page says before a press, and what there is after it.
+import { CS2802_JinShenUpLevelSchema } from '#proto/jinshen';
 import { Global } from '../../../core/Global';
 import { type Goods, idOf, type Money, moneyTypes, standIns } from '../../../core/helpers/goods';
 import { Button } from '../../../kit/display/Button';
 import type { Node, Point } from '../../../kit/display/Node';
+import { messageId } from '../../../net/messageId';
 import { ClaimButton, ClaimStatus } from '../../../ui/widgets/ClaimButton';
 import { CostRow } from '../../../ui/widgets/CostRow';
 import { currencyOf } from '../../../ui/widgets/currency';
 import { GoodsCell } from '../../../ui/widgets/GoodsCell';
 import { Price } from '../../../ui/widgets/Price';
 import { RewardRow } from '../../../ui/widgets/RewardRow';
+import { aimAgain, chooseOthers } from './choices';
 import { type Place, windowOf } from './desk';
 import { pathOf, spotOf, tap } from './finger';
 import { deliver, holdBack, type Request } from './line';
@@ -32,6 +35,8 @@ interface Offer {
 
 /** Of a frame, what the clock says is in front. */
 const HEAD = 13;
+/** Its request tells the step as well as the thing. */
+const NAMES_STEP = messageId(CS2802_JinShenUpLevelSchema);
 
 const sum = (list: readonly (readonly [id: string, count: number])[]): Counts => {
   const counts: Counts = new Map();
@@ -138,9 +143,13 @@ export interface Kept {
   hasAsked: boolean;
 }
 
-/** Presses the next button that tells what it takes or gives, twice at the same place. Nothing when there is none left. */
+/**
+ * Chooses something, and presses the next button that tells what it takes or gives, twice at the same place. Nothing when there is
+ * none left.
+ */
 export async function keepWord(place: Place): Promise<Kept | undefined> {
   const view = windowOf(place)?.getView();
+  if (view) await chooseOthers(view);
   const keyOf = ({ button }: Offer) => `${place.name} ${place.page} ${pathOf(button)}`;
   const offers = view ? offersIn(view).filter((offer) => !offer.button.disabled && spotOf(offer.button)) : [];
   const offer = offers.find((one) => !tried.has(keyOf(one)));
@@ -158,9 +167,12 @@ export async function keepWord(place: Place): Promise<Kept | undefined> {
   const after = holdings();
   const isRefused = say(before) === say(after);
   const broken = isRefused ? undefined : brokenWord(offer, before, after);
+  await aimAgain(offer.button);
   const second = isRefused ? [] : await pressAt(spot);
   const asText = ({ id, frame }: Request) => `${id} ${frame.subarray(HEAD).join()}`;
-  const strikesAnother = second.length && !first.map(asText).includes(asText(second[0]));
+  // A reward that is claimed makes way for the next.
+  const isPaid = offer.costs.size > 0 && second.length > 0 && second[0].id !== NAMES_STEP;
+  const strikesAnother = isPaid && !first.map(asText).includes(asText(second[0]));
   return {
     path,
     faults: [
