@@ -1,5 +1,6 @@
 import * as slots from '#proto/equippos';
 import * as stars from '#proto/risingstar';
+import { EquipPosEnum } from '../../core/EquipPosEnum';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
@@ -111,7 +112,8 @@ export class EquipStrengThenProxy extends Single {
   private raised(levels: SlotLevels, step: Success, text: number) {
     const [, slot, rebirths, lv] = step;
     if (levels.update(rebirths, slot, lv)) say(text);
-    if (lv > 0 && lv % TIER === 0 && levels.lowestBeside(rebirths, slot) === lv) celebrate(...step);
+    const suitType = EquipPosEnum.getEquipSuitType(slot) ?? 0;
+    if (lv > 0 && lv % TIER === 0 && levels.suitLv(rebirths, suitType) === lv) celebrate(...step);
   }
 
   // ---------------------------------------------------------------- stars and luck

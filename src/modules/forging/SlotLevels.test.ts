@@ -75,9 +75,8 @@ test('a suit has the level of its lowest slot, and none while one is empty', () 
   const levels = levelsOf([{ 21: 7, 22: 5, 23: 9, 24: 6, 1: 3 }, {}]);
   expect([levels.suitLv(0, 2), levels.suitLv(0, 1), levels.suitLv(2, 2)]).toEqual([5, 0, 0]);
   expect(levels.suitCount(0, 6, 2)).toBe(3);
-  expect([22, 12, 1].map((slot) => levels.lowestBeside(0, slot))).toEqual([5, 0, 0]);
   levels.init([create(EquipPosLevelInfoSchema)]);
   expect(levels.suitLv(0, 2)).toBe(0);
   // A step at a rebirth level of which the server has told nothing.
-  expect([levels.update(2, 21, 5), levels.lvOf(2, 21), levels.lowestBeside(2, 21)]).toEqual([false, 5, 0]);
+  expect([levels.update(2, 21, 5), levels.lvOf(2, 21), levels.suitLv(2, 2)]).toEqual([false, 5, 0]);
 });

@@ -4,7 +4,7 @@ import { Global } from '../../core/Global';
 import { powerOf } from '../../core/tables/derived';
 import { NumbersBySlot } from './NumbersBySlot';
 import type { CastingSoulSuitVo, RoleCastingSoulVo, RoleEquipStrengVo, StrengSuitVo } from './tables';
-import { capOf, forgedSuits, reachesTier } from './terms';
+import { capOf, reachesTier } from './terms';
 import { rebirthLevels, slotsOfKeys, wornAt } from './worn';
 
 export type LevelRow = RoleEquipStrengVo | RoleCastingSoulVo;
@@ -130,15 +130,6 @@ export class SlotLevels {
 
   hasReached(rebirths: number, tier: SuitRow): boolean {
     return reachesTier(tier, (slot) => (wornAt(rebirths, slot) ? this.lvOf(rebirths, slot) : 0));
-  }
-
-  /** The lowest level beside a slot, worn or not. Its suit is found by its place in the server's list. */
-  lowestBeside(rebirths: number, slot: number): number {
-    const [, others] = forgedSuits;
-    const suit = forgedSuits.find((slots) => slots.includes(slot)) ?? others;
-    const start = forgedSuits.slice(0, forgedSuits.indexOf(suit)).flat().length;
-    const entries = this.recordOf(rebirths)?.equipPosMap.slice(start, start + suit.length) ?? [];
-    return entries.length ? Math.min(...entries.map(({ value }) => value)) : 0;
   }
 
   private suitEntries(rebirths: number, suitType: number) {

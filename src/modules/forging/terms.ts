@@ -19,9 +19,8 @@ export const forgingSystems = {
   synthesis: 16_105,
 } as const;
 
-/** The suits in the order in which the messages list their slots. */
-export const forgedSuits: readonly (readonly number[])[] = [baseEquipPos, zhuxianEquipPos, shejiEquipPos];
-export const forgedSlots = forgedSuits.flat();
+/** In the order in which the messages list them. */
+export const forgedSlots: readonly number[] = [...baseEquipPos, ...zhuxianEquipPos, ...shejiEquipPos];
 
 /** The `type` of a star's request and of its answer. */
 export const StarType = { NORMAL: 0, SUPER: 1 } as const;

@@ -27,5 +27,5 @@ export async function chooseOthers(node: Node) {
   if (other) {
     tap(other.localToGlobal(other.width / 2, other.height / 2));
     await aimAgain(node);
-  } else if (!(node instanceof List)) for (const child of [...node.children]) await chooseOthers(child);
+  } else if (!(node instanceof List)) for (const child of node.children.slice()) await chooseOthers(child);
 }
