@@ -9,10 +9,10 @@ import { Branch } from '../src/modules/skill/terms';
 import { openRealm, playAs } from './playAs';
 
 const realm = await openRealm();
-const BOOK = 'I0420101';
+const [BOOK, OTHER_BOOK] = ['I0420101', 'I0420103'];
 
-test('a skill is learned from its book, a branch raised and a book worn; all of it is kept', async () => {
-  const { player, inRealm } = await playAs(realm, { lv: 10, commands: [`@item ${BOOK} 1`] });
+test('a skill is learned from its book, a branch raised, a book worn and another in its place; all of it is kept', async () => {
+  const { player, inRealm, command } = await playAs(realm, { lv: 10, commands: [`@item ${BOOK} 1`] });
   // Without the book, only the second tab has a dot, and the window opens there.
   await player.click('btn203', 'RoleSkill > box_tabs[0]');
   await player.click('list_skills["连锁雷霆"] > icon');
@@ -39,6 +39,12 @@ test('a skill is learned from its book, a branch raised and a book worn; all of 
 
   await player.click('btn2', BOOK, String(GameEnum.ITEM_TIP_SHIYONG));
   await player.seeGone(BOOK);
+  await player.click('Bag > btn_close');
+  command(`@item ${OTHER_BOOK} 1`);
+  // There is only one place yet.
+  await player.click('btn203', 'RoleSkill > box_tabs[2]', 'list_places[0]', 'list_held[1] > btn_wear');
+  await player.see('list_places[0] > lb_name', '中级长生诀');
+  await player.shot('skill-books');
 
   await player.reload();
   const kept = () =>
@@ -46,7 +52,7 @@ test('a skill is learned from its book, a branch raised and a book worn; all of 
       const { isActivation, levelArr } = skill.getSkillDataByID('110200');
       return [isActivation, levelArr, skill.secretPosPropIDS, skill.secretItemActivateIDS];
     });
-  await expect.poll(kept).toEqual([true, [0, 0, 0, 1], [BOOK], [BOOK]]);
+  await expect.poll(kept).toEqual([true, [0, 0, 0, 1], [OTHER_BOOK], [BOOK, OTHER_BOOK]]);
 
   // A master stroke: its branch's name strikes the screen.
   branchRow('110200', Branch.mastery, 1)!.param = '100,50';

@@ -8,7 +8,6 @@ import * as lottery from '#proto/lottery';
 import { SC334_LuckyBoomOpenPanelSchema } from '#proto/luckyboom';
 import * as orderwar from '#proto/orderwar';
 import * as pet from '#proto/pet';
-import { CS508_SecretPutOnSchema, SC505_SecretInfoSchema } from '#proto/secret';
 import { SC352_StopUseSkillSchema } from '#proto/skill';
 import { single } from '../../../src/core/single';
 import { giveModels } from '../../../src/core/testModels';
@@ -77,7 +76,6 @@ const [WORLD_MAP] = worldTypes[1].bosses.map(({ mapId }) => mapId);
 const [{ id: RARE_BOSS }] = rareBosses;
 const [SCORE, PAGE] = ['I0102011', 'I0400002'];
 const RUNE = runeId(1, 1);
-const [LIFE, ATTACK] = ['I0420103', 'I0420101'];
 const [THUNDER, THUNDER_BOOK] = ['110200', 'I0410102'];
 
 interface Deed {
@@ -172,19 +170,6 @@ const deeds: Record<string, Deed> = {
     args: [[RUNE]],
     brings: (hero) => [hero.count(RUNE), hero.count(RUNE_ESSENCE)],
     is: [0, 5],
-  },
-  sendSecretPutOn: {
-    hero: { items: { [LIFE]: 1 } },
-    args: [LIFE],
-    brings: SC505_SecretInfoSchema,
-    is: { posInfo: [{ value: LIFE }, {}, {}, {}] },
-  },
-  sendSecretReplace: {
-    hero: { items: { [LIFE]: 1, [ATTACK]: 1 } },
-    after: (hero) => hero.ask(CS508_SecretPutOnSchema, { itemId: LIFE }),
-    args: [[LIFE, ATTACK]],
-    brings: SC505_SecretInfoSchema,
-    is: { posInfo: [{ value: ATTACK }, {}, {}, {}] },
   },
   sendUpLevelSkill: {
     hero: { lv: 8, items: { [THUNDER_BOOK]: 1 } },
