@@ -5,9 +5,11 @@ import { giveBuff } from '../realm/server/combat/buffs';
 import { fighterOf } from '../realm/server/combat/PlayerFighter';
 import { strike } from '../realm/server/combat/strike';
 import { kindOf } from '../realm/server/combat/testField';
+import { inventoryOf } from '../realm/server/items/Inventory';
 import { GameEnum } from '../src/core/GameEnum';
 import { SetType } from '../src/core/SetType';
 import type { Node } from '../src/kit/display/Node';
+import { ItemContainControl } from '../src/modules/bag/ItemContainControl';
 import { RENAME_CARD } from '../src/modules/rename/terms';
 import type * as ui from '../src/ui/UiModel';
 import { SEL_TYPE_CLICK } from '../src/world/scene/selTypes';
@@ -119,7 +121,7 @@ test('the panel of attributes shows his numbers; a card renames him, also for wh
 });
 
 test('a rebirth leads through three stages to the token and the result', async () => {
-  const { player, command } = await playAs(realm, { lv: 80, gold: 9999 });
+  const { player, command, inRealm } = await playAs(realm, { lv: 80, gold: 9999 });
   const call = 'MainTaskPhoneMediator > list_task["天机已动"]';
   await player.click(call);
   await player.seeLater('Talk > lb_ins1', /脱凡之境就在眼前/);
@@ -151,6 +153,9 @@ test('a rebirth leads through three stages to the token and the result', async (
   await player.shot('rebirth-result');
   await player.click('ZhuanShengResultMediator > btn_sure');
   await player.see('MainPlayerPhoneMediator > lb_lv', '1转1级');
+  // What it has brought puts itself on.
+  const worn = () => inventoryOf(inRealm).cells(ItemContainControl.getZsContainType(1)).length;
+  await expect.poll(worn, { timeout: 20_000 }).toBe(3);
 });
 
 test('the keeper of the forbidden grounds refuses one map and opens another, whose lord has the golden bar', async () => {
