@@ -14,7 +14,7 @@ import type { Player } from './Player';
 const realm = await openRealm();
 
 const [FODDER, WHITE_REINS, RED_REINS, SOUL] = ['I2312000', 'I2312001', 'I2312003', 'I2312011'];
-const [BROCADE, SWORD, NEWCOMER] = ['E2313001', 'E2313011', 'E2313021'];
+const [BROCADE, SWORD, NEWCOMER, KNIGHT] = ['E2313001', 'E2313011', 'E2313021', 'E2313022'];
 const STAFF = 'E1010000';
 
 const mountOf = (watcher: Player, id: string) =>
@@ -93,7 +93,11 @@ test('mounts are activated, promoted and ridden, appearances chosen, and another
   await player.click('Fashion > box_tabs[1]', 'FashionWeaponMediator > btn_active');
   await player.see('btn_change_guise');
   await player.shot('fashion-weapon');
-  await player.click('Fashion > box_tabs[2]', 'FashionTitleMediator > btn_active', 'btn_wear');
+  await player.click('Fashion > box_tabs[2]', 'FashionTitleMediator > btn_active');
+  await player.see('btn_wear');
+  // The page stays with the title that he wears, though another could be activated now.
+  game.turn.run(() => trade(inRealm, [], [items(KNIGHT)]));
+  await player.click('btn_wear');
   await player.see('btn_take_off');
   await player.see('lb_time', /2天 23:5/);
   await player.shot('fashion-title');

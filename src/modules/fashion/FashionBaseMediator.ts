@@ -66,7 +66,7 @@ export abstract class FashionBaseMediator extends UIBase<InstanceType<typeof Fas
   protected override registerN() {
     this.subscribe(EventEnum.FASHION_INFO, this.onFashionInfo);
     this.subscribe(EventEnum.FASHION_LOSE, this.onFashionLose);
-    this.subscribe(EventEnum.FASHION_CHANGE, this.onFashionChange);
+    this.subscribe(EventEnum.FASHION_CHANGE, this.onFashionInfo);
   }
 
   protected override opened(wanted: string | undefined) {
@@ -89,14 +89,6 @@ export abstract class FashionBaseMediator extends UIBase<InstanceType<typeof Fas
 
   private onFashionLose() {
     Global.model.fashionProxy.getFashionInfo();
-  }
-
-  private onFashionChange(action: number) {
-    if (action !== WEAR_TYPE.WEAR) return;
-    const row = Global.model.fashion.getHongdianList(this._rows).at(0) ?? this.curData;
-    const index = row ? this._rows.indexOf(row) : 0;
-    this.setSelect(index);
-    this._view.list_items.scrollTo(index);
   }
 
   private setSelect(index: number) {
