@@ -1,5 +1,11 @@
 import { expect, test } from 'vitest';
 import { CS3061_PrivilegesRewardSchema } from '#proto/activity';
+import {
+  CS2860_BlessInfoSchema,
+  CS2861_BlessOnceSchema,
+  SC2860_BlessInfoSchema,
+  SC2861_BlessOnceSchema,
+} from '#proto/bless';
 import { CS2371_HandBookUpSchema, SC2371_HandBookUpSchema } from '#proto/handbook';
 import { CS723_HuoYueDuInfoSchema, SC723_HuoYueDuInfoSchema } from '#proto/huoyuedu';
 import { CS2381_XiangYaoRewardSchema } from '#proto/player';
@@ -73,6 +79,13 @@ test('only a privilege that runs gives its gift, once a day', () => {
   const hero = testRealm().play({ gold: 0 });
   const claim = (id: number) => hero.ask(CS3061_PrivilegesRewardSchema, { id }).state.gold;
   expect([claim(3), claim(2), claim(2)]).toEqual([0, 10, 10]);
+});
+
+test('a blessing for money names the next one, until none is left', () => {
+  const hero = testRealm().play({ lv: 80, gold: 100_000 });
+  const { ids } = hero.ask(CS2860_BlessInfoSchema).last(SC2860_BlessInfoSchema)!;
+  const named = ids.map(() => hero.ask(CS2861_BlessOnceSchema).last(SC2861_BlessOnceSchema)?.id);
+  expect(named).toEqual([...ids.slice(1), 0]);
 });
 
 test('a blessing bag pays when it is full, as often as the VIP level allows', () => {
