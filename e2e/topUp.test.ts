@@ -5,7 +5,7 @@ import { openRealm, playAs } from './playAs';
 const realm = await openRealm();
 
 test('a top-up raises the nobility; privilege and week card are bought where they are missed', async () => {
-  const { player, inRealm } = await playAs(realm, { lv: 30, gold: 0, packIndex: 280 });
+  const { player, inRealm } = await playAs(realm, { lv: 38, gold: 0, packIndex: 280 });
 
   await player.click('img_state');
   await player.see('NobleMediator > lb_level', '贵族 0');

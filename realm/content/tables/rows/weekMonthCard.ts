@@ -10,6 +10,7 @@ import { rows } from '../rows';
 import { links, system } from '../systems';
 
 const { TYPE_WEEK, TYPE_MONTH } = WeekMonthCardModel;
+const SYSTEM = 26_002;
 
 export const weekMonthCards = [
   {
@@ -43,7 +44,7 @@ export default [
     [NOTICE_CARD_ENDS]: { icon: 'privilege', mark: 'dot', clickHide: 1, linkID: LINK_ID_WEEK_CARD },
   }),
   ...system({
-    id: 26_002,
+    id: SYSTEM,
     name: '周卡月卡',
     level: 38,
     icon: 'weekCard',
@@ -51,6 +52,6 @@ export default [
     menu: { place: 'top', lines: 2, sort: 945 },
   }),
   links({
-    [LINK_ID_WEEK_CARD]: { name: '七日周卡', icon: 'weekCard', opens: [WEEK_MONTH_CARD] },
+    [LINK_ID_WEEK_CARD]: { name: '七日周卡', icon: 'weekCard', system: SYSTEM, opens: [WEEK_MONTH_CARD] },
   }),
 ];

@@ -74,13 +74,15 @@ function slot({ subType, rct, poss, jobName, lvStr, needLv, lvColor }: EquipVo):
 }
 
 /** Each bonus of the strengthening stands behind its attribute, or else in a line of its own. */
-function attributes({ template: { propertys, poss }, strengthened }: Piece): SectionText {
+function attributes({ template: { propertys, poss }, strengthened }: Piece): SectionText | undefined {
   const rows = strengthened ? Global.model.equipStrengThen.roleEquipstrengthenVos : undefined;
   const bonuses = [...(rows?.[`${poss[0]}_${strengthened}`]?.mergePropertys0 ?? [])];
   const lines = AttributeModel.instance.mergeMaxMinPropertys(propertys).map((one) => {
     const place = bonuses.findIndex(({ key }) => key === one.key);
     return attributeText(one) + (place < 0 ? '' : bonusText(bonuses.splice(place, 1)[0]));
   });
+  // An appearance has its own where it is worn.
+  if (!lines.length && !bonuses.length) return undefined;
   const more = StringUtils.color(`&nbsp;+${Lang.get(TEXT.strengthening)}`, color.enough);
   return {
     title: Lang.get(TEXT.attributes) + (strengthened ? `（${Lang.get(TEXT.ofPiece)}${more}）` : ''),
