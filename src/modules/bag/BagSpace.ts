@@ -69,7 +69,11 @@ export class BagSpace extends Holdings {
     const stacks = records
       .filter(({ id }) => touched.has(id))
       .map(({ dispearTime: expires, ...record }): Stack => ({ ...record, expires }));
-    return cellsFor(gains, stacks, (id) => (isEquipId(id) ? 1 : this.itemVos[id]?.maxNum || 1), costs);
+    return cellsFor(gains, stacks, (id) => this.stackSize(id), costs);
+  }
+
+  private stackSize(id: string): number {
+    return isEquipId(id) ? 1 : this.itemVos[id]?.maxNum || 1;
   }
 
   hasRoomInWarehouse(record: ItemInfo): boolean {
@@ -94,8 +98,11 @@ export class BagSpace extends Holdings {
   }
 
   hasRoom(wanted: number | readonly Load[]): boolean {
-    const cells = typeof wanted === 'number' ? wanted : this.cellsFor(wanted);
-    return cells <= 0 || this.emptyCellNum >= cells;
+    if (typeof wanted === 'number') return wanted <= 0 || this.emptyCellNum >= wanted;
+    // Automatic play asks for each drop, again and again: mostly there is a cell for each.
+    const needsOneEach = wanted.every((load) => !('id' in load) || load.count <= this.stackSize(load.id));
+    if (needsOneEach && this.emptyCellNum >= wanted.length) return true;
+    return this.hasRoom(this.cellsFor(wanted));
   }
 
   /** A question has closed: the one of a full bag leaves the player in peace for a while. */
