@@ -60,6 +60,8 @@ test('the guild boss, and two layers of fengmo', async () => {
   await player.click('FamilyFengmoResultMediator > btn_exit');
   await isHome();
 
+  // The last one has fallen: the page must not take him for the next.
+  realm.game.keep('guildBoss', () => ({ isWon: false })).isWon = true;
   await command(`@time ${minutesTo(20)}`);
   await player.click('btn_zhanmeng', 'Family > box_tabs[2]');
   await player.see('FamilyBossMediator > lb_status', '距下次开启：');
