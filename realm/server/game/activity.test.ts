@@ -68,6 +68,7 @@ test('spending counts for the day, comes back by mail once, and the next day beg
 test('an event sells nothing before the button of its window has come', () => {
   const hero = testRealm().play({ lv: 1, gold: 1000 });
   expect(claim(hero, 'yyhd13', 1).state.gold).toBe(1000);
+  expect(hero.ask(CS819_MysteryShopOptSchema, { activityId: 'yyhd07' }).state.gold).toBe(1000);
 });
 
 test('a request that comes before the timer of midnight loses nothing of the day', () => {
@@ -92,9 +93,12 @@ test('the mystery shop sells only what is on its shelf, and each good once', () 
   expect(buy(key, 2).tips).toEqual([99]);
   buy(key);
   expect(shelf()[0]).toMatchObject({ key, value: 1 });
+  const seen = new Set(shelf().map((good) => good.key));
   expect(buy(key).tips).toEqual([25_002]);
   hero.ask(CS819_MysteryShopOptSchema, { activityId: 'yyhd07' });
   expect(shelf().map(({ value }) => value)).toEqual([0, 0, 0, 0, 0]);
+  // There are eight in all.
+  expect(shelf().filter((good) => !seen.has(good.key))).toHaveLength(3);
 });
 
 test('a lease is sold once, by its top-up alone', () => {

@@ -18,8 +18,11 @@ const SHELF_TIME = 6 * HOUR;
 const stockOf = (player: Player) =>
   player.keep('mysteryShop', () => ({ until: 0, goods: {} as Record<string, number> }));
 
+/** Somebody may have paid for the change: what is on the shelf comes again only when there is nothing else. */
 function restock(player: Player) {
-  const all = Object.keys(rowsOf(shopTables.scretShopVos)).map((id) => ({ id, weight: 1 }));
+  const { goods: last } = stockOf(player);
+  const ids = Object.keys(rowsOf(shopTables.scretShopVos));
+  const all = ids.map((id) => ({ id, weight: id in last ? 1e-9 : 1 }));
   const goods = Object.fromEntries(drawSeveral(player.game, all, ON_SALE).map(({ id }) => [id, 0]));
   Object.assign(stockOf(player), { goods, until: player.game.now() + SHELF_TIME });
 }
