@@ -5,8 +5,11 @@ import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { renewRedDots } from './redDots';
 
-/** Makes what a new day or week starts with. It is given that of the one just before, if there was any. */
-export type Remake<T> = (last: T | undefined) => T;
+/**
+ * Makes what a new day or week starts with. It is given that of the one just before, if there was any; and the newest,
+ * however long ago that was.
+ */
+export type Remake<T> = (last: T | undefined, newest: T | undefined) => T;
 
 const starts = { day: midnightOf, week: mondayOf };
 
@@ -21,10 +24,11 @@ export function keepFor<T>(
   const since = starts[period](now);
   const kept = keeper.keep<{ since: number; value: T }>(`${period}:${name}`, () => ({
     since,
-    value: make(undefined),
+    value: make(undefined, undefined),
   }));
   if (kept.since < since) {
-    kept.value = make(kept.since === starts[period](since - 1) ? kept.value : undefined);
+    const { value } = kept;
+    kept.value = make(kept.since === starts[period](since - 1) ? value : undefined, value);
     kept.since = since;
   }
   return kept.value;

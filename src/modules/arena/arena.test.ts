@@ -1,10 +1,10 @@
 import { expect, test, vi } from 'vitest';
+import { contributions } from '../../core/contributions';
 import { giveModels } from '../../core/testModels';
 import { ArenaModel } from './ArenaModel';
 import { askForMatch } from './page/challenges';
 
-vi.mock('../../ui/UIManager', () => ({ UIManager: {} }));
-vi.mock('../../world/scene/SceneProxy', () => ({}));
+vi.mock('../../ui/UIManager', () => ({ UIManager: { hide: vi.fn() } }));
 
 test('the limited maps are whole ids', () => {
   giveModels({ tabBase: { tbArenaConfigData: { limitMap: { content: '1001,2002' } } } });
@@ -26,4 +26,15 @@ test('who fights another player finds no opponent in the arena', () => {
   data.pkCombat = false;
   expect(askForMatch()).toBe(true);
   expect(arenaMatch).toHaveBeenCalledOnce();
+});
+
+test('who is in a dungeon is led out of it, as no transfer would', () => {
+  const sendOutCopyMap = vi.fn();
+  contributions.copies = { sendOutCopyMap } as unknown as typeof contributions.copies;
+  giveModels({
+    arena: { arenaInitInfo: { leftCount: 1 }, inLimitMap: () => true },
+    scene: {},
+    tips: { showTip: (_id: number, answer: (yes: boolean) => void) => answer(true) },
+  });
+  expect([askForMatch(), sendOutCopyMap.mock.calls.length]).toEqual([false, 1]);
 });

@@ -31,6 +31,7 @@ export const ArenaTip = {
   NONE_LEFT: 865,
   SHORT: 860,
   NOT_NOBLE: 920,
+  IN_PK: 428,
 } as const;
 
 /** Of the day's n-th purchase, from 1, by "buyExpend". The last price holds for all further ones. */

@@ -7,7 +7,6 @@ import {
   SC723_HuoYueDuInfoSchema,
 } from '#proto/huoyuedu';
 import { EventEnum } from '../../core/EventEnum';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
@@ -69,8 +68,8 @@ export class DailyProxy extends Single {
     if (!activity) return;
     const [tip, ...values] = refusalOf(activity) ?? [];
     if (tip) return void tips.showTip(tip, null, ...values);
-    if (activity.link > 0) assist.exeLink(GameEnum.LINK, [String(activity.link)]);
-    UIManager.hide(UIEnum.DAILY);
+    // Who is refused reads why, and chooses another.
+    if (activity.link <= 0 || assist.toLink(activity.link)) UIManager.hide(UIEnum.DAILY);
   }
 
   // ---------------------------------------------------------------- what the server tells

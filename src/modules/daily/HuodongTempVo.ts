@@ -150,12 +150,20 @@ export class HuodongTempVo extends record(
     return true;
   }
 
+  /** Its section is over before its time: the boss has fallen, or the player is done with it. */
+  get isOverEarly(): boolean {
+    return this.isOpen && Global.model.daily.serverCloseStatus.has(this.id);
+  }
+
   /** Of what is not open, only the clock counts. */
   get status(): number {
-    if (this.isOpen) return ActivityStatus.OPEN;
-    const now = Global.serverTime;
-    const lastEnd = midnightOf(now) + (this.timeRange.at(-1)?.todayEndTime ?? 0);
-    return now <= lastEnd ? ActivityStatus.LATER_TODAY : ActivityStatus.OVER;
+    const { isOverEarly } = this;
+    if (this.isOpen && !isOverEarly) return ActivityStatus.OPEN;
+    const clock = Global.serverTime - midnightOf(Global.serverTime);
+    const comes = this.timeRange.some(
+      (one) => clock <= (isOverEarly ? one.todayStartTime : one.todayEndTime),
+    );
+    return comes ? ActivityStatus.LATER_TODAY : ActivityStatus.OVER;
   }
 
   /** The status, followed by the digits of the start. */

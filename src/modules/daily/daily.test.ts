@@ -20,9 +20,15 @@ const at = (day: number, hour = 0, minute = 0) => new Date(2030, 0, day, hour, m
 const setClock = (time: number) => vi.spyOn(Global, 'serverTime', 'get').mockReturnValue(time);
 const userData = { serverOpenTime: at(1), hefuTime: 0 };
 
+const serverCloseStatus = new Set<string>();
+
 beforeEach(() => {
+  serverCloseStatus.clear();
   userData.hefuTime = 0;
-  giveModels({ user: { lv: 50, userData }, daily: { huodongVos: { late: { openLv: '60' } } } });
+  giveModels({
+    user: { lv: 50, userData },
+    daily: { huodongVos: { late: { openLv: '60' } }, serverCloseStatus },
+  });
   vi.spyOn(Lang, 'get').mockReturnValue('年;月;日');
 });
 afterEach(() => vi.restoreAllMocks());
@@ -44,6 +50,17 @@ describe('a timed activity', () => {
     expect([at(2, 10, 30), at(2, 21, 30)].map((time) => (setClock(time), row.nextStart))).toEqual([
       '20:00开启',
       '明日10:00开启',
+    ]);
+  });
+
+  test('whose boss has fallen is no longer running, and comes again with its next section', () => {
+    const row = activity(ScheduleKind.DAILY, ['10:00-11:00', '20:00-21:00']);
+    serverCloseStatus.add('hd');
+    const seen = [10, 12, 20].map((hour) => (setClock(at(1, hour, 5)), [row.status, row.isOverEarly]));
+    expect(seen).toEqual([
+      [2, true],
+      [2, false],
+      [3, true],
     ]);
   });
 

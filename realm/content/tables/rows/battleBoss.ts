@@ -39,6 +39,8 @@ import { tile } from './maps';
 
 const [STONE, IRON, LUCKY_STONE, STAR_STONE] = ['I0200001', 'I0200002', 'I0200003', 'I0200004'];
 const [GOLD, HEAVENLY_COIN, MERIT, SCROLL] = ['I0101001', 'I0102005', 'I1510001', 'I0400002'];
+/** Besides gear, what each of them may leave. */
+export const huntRewards = [STONE, LUCKY_STONE];
 const FIRST_ZODIAC = 9101;
 /** Pieces that every job wears. */
 const ANY_JOB = [2, 4, 5, 6, 7, 8, 9, 10];

@@ -20,6 +20,7 @@ import { ESCORT_LEVEL, ESCORT_LINK, ESCORT_TOKEN, ESCORTS_PER_DAY } from '../car
 import { rows, texts, tips } from '../rows';
 import { links, system } from '../systems';
 import { taskLinks } from '../tasks/aims';
+import { huntRewards } from './battleBoss';
 import { BOUNTIES_PER_DAY } from './bountyTask';
 import { DEMON_TOWER_LINK } from './demonTower';
 import { FAMILY_LEVEL, familyLinks } from './family';
@@ -90,7 +91,7 @@ const bossTask = (
   count,
   add: 5,
   icon: 'bossHall',
-  describe: `击败${name}，每次都可获得活跃度。`,
+  describe: `击败${name}可获得活跃度，每日最多${count}次。`,
 });
 
 export default [
@@ -140,7 +141,7 @@ export default [
     }),
     activity(Id.OWN_LINK, '首领狩猎', personalBosses[0].level, DAILY, ['00:00-24:00'], '全天开放', {
       link: GameEnum.LINK_ID_YEWAI_BOSS,
-      fbInfoPanelItems: ['I0200001', 'I0400001'],
+      fbInfoPanelItems: huntRewards,
     }),
     activity(Id.GUILD_BOSS, '宗门首领', 50, DAILY, ['21:00-21:30'], '每日 21:00-21:30', {
       link: GUILD_BOSS_LINK,
@@ -197,7 +198,7 @@ export default [
       condition_params: Id.DEMON_TOWER,
       add: 20,
       icon: activityLooks[Id.DEMON_TOWER][0],
-      describe: '在活动时间内闯九层妖塔。',
+      describe: '在活动时间内闯九层妖塔，领取任意一层的奖励。',
     },
     bossTask(22, '个人首领', Main.PERSIONBOSS, 21_102, personalBosses[0].level, 2),
     bossTask(23, '稀有首领', Main.WORLDBOSS, 21_103, rareBosses[0].level, 3),
@@ -283,5 +284,6 @@ export default [
     453: '活动开始{minutes}分钟后不能再进入',
     874: '加入宗门后才能参加',
     1584: '活动尚未开启',
+    22140: '本场已经结束，{time}',
   }),
 ];

@@ -6,10 +6,13 @@ import { SC1066_CopyFightResultSchema } from '#proto/copymap';
 import { PropertyType } from '#proto/property';
 import { CS750_ShowRankingSchema, SC750_ShowRankingSchema } from '#proto/rank';
 import { CS359_PlayerRebirthSchema } from '#proto/skill';
-import { HOUR } from '../../../../src/core/timeUnits';
+import { BuffType } from '../../../../src/core/BuffType';
+import { DAY, HOUR } from '../../../../src/core/timeUnits';
 import { ArenaTip, isClosedAt } from '../../../../src/modules/arena/terms';
 import { ARENA_MAP } from '../../../content/tables/arenaTiers';
 import { propertyOf } from '../../amounts';
+import { giveBuff } from '../../combat/buffs';
+import { fighterOf } from '../../combat/PlayerFighter';
 import { runOf } from '../../copies/CopyRun';
 import { enterCopy, fellWave } from '../../copies/testRuns';
 import { mailboxOf } from '../../rules/post';
@@ -88,6 +91,25 @@ test('purchases grow dearer and end; a quick challenge needs nobility, and pays 
   });
   for (const count of [1, 1, 5]) hero.ask(arena.CS2607_ArenaChallengeReceiveSchema, { count });
   expect(hero.last(arena.SC2608_ArenaChallengeInfoSchema)).toMatchObject({ count: 4, receiveCounts: [1] });
+});
+
+test('what was bought waits over midnight, and for who stays away for days', () => {
+  const realm = testRealm();
+  const hero = realm.play({ lv: 80, gold: 60 });
+  hero.ask(arena.CS2613_ArenaBuyCountSchema, { buyCount: 3 });
+  for (const days of [1, 3]) {
+    hero.logOut();
+    realm.pass(days * DAY);
+    expect(info(hero.logIn())).toMatchObject({ leftCount: 8, buyCount: 0 });
+  }
+});
+
+test('who fights another player finds no way out of it here', () => {
+  const hero = testRealm().play({ lv: 80 });
+  hero.ask(arena.CS2611_ArenaMatchSchema);
+  giveBuff(fighterOf(hero.player), BuffType.PLAYER_BUFF.IN_PK);
+  expect(runOf(enterCopy(hero, ARENA_MAP).player)).toBeUndefined();
+  expect(hero.ask(arena.CS2611_ArenaMatchSchema).tips).toEqual([ArenaTip.IN_PK]);
 });
 
 test('a season ranks those who fought, and ends with their mails', () => {

@@ -1,6 +1,7 @@
 import * as arena from '#proto/arena';
 import { RankingTypeEnum } from '#proto/base';
 import { SC1066_CopyFightResultSchema } from '#proto/copymap';
+import { BuffType } from '../../../../src/core/BuffType';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { readEntries } from '../../../../src/core/helpers/goods';
 import { arenaTables } from '../../../../src/modules/arena/tables';
@@ -8,7 +9,7 @@ import { ArenaTip, isClosedAt, priceOf, quickCosts } from '../../../../src/modul
 import { dailySystems, HuoYueDuTaskMainEnum } from '../../../../src/modules/daily/tables';
 import { nobleTables } from '../../../../src/modules/noble/tables';
 import { refuse, tell } from '../../amounts';
-import { giveBuff } from '../../combat/buffs';
+import { giveBuff, hasBuff } from '../../combat/buffs';
 import { fighterOf } from '../../combat/PlayerFighter';
 import { revive } from '../../combat/revival';
 import { runOf, startCopy } from '../../copies/CopyRun';
@@ -84,6 +85,11 @@ function mayChallenge(player: Player, count = 1): boolean {
   return (count > 0 && count <= today(player).left) || refuse(player, ArenaTip.NONE_LEFT);
 }
 
+/** Nobody slips out of a duel by it. */
+const mayFight = (player: Player) =>
+  mayChallenge(player) &&
+  (!hasBuff(fighterOf(player), BuffType.PLAYER_BUFF.IN_PK) || refuse(player, ArenaTip.IN_PK));
+
 function buy(player: Player, count: number) {
   if (count <= 0 || !demandOpen(player, dailySystems.arena)) return;
   if (isClosed(player)) return tell(player, ArenaTip.CLOSED_FOR_BUYING);
@@ -144,7 +150,7 @@ function fight(player: Player, mapId: string, opponent: Opponent) {
 export const copyEntrances: Feature['copyEntrances'] = {
   [GameEnum.MAP_COPY_TYPE_ARENA](player, { mapId }) {
     const opponent = duel(player).matched;
-    if (!opponent || !mayChallenge(player)) return;
+    if (!opponent || !mayFight(player)) return;
     delete duel(player).matched;
     spendChallenge(player);
     fight(player, mapId, opponent);
@@ -170,7 +176,7 @@ export const messages = [
     showRewards(player);
   }),
   on(arena.CS2611_ArenaMatchSchema, (player) => {
-    if (!mayChallenge(player)) return;
+    if (!mayFight(player)) return;
     const { double, spawnId, name, sex } = (duel(player).matched = chooseOpponent(player));
     const { id } = standingOf(double ?? player);
     player.send(arena.SC2611_ArenaMatchSchema, {

@@ -42,10 +42,10 @@ interface Day {
 const free = () => Number(setting('challengeNumber'));
 const recovery = () => Number(setting('replyCountTime')) * 1000;
 
-/** With the challenges that have come back by now. Midnight fills them up, and takes none that were bought. */
+/** With the challenges that have come back by now. Neither midnight nor an absence takes one that was bought. */
 export function today(player: Player): Day {
-  const day = player.daily<Day>('arenaDay', (last) => ({
-    left: Math.max(last?.left ?? 0, free()),
+  const day = player.daily<Day>('arenaDay', (_last, newest) => ({
+    left: Math.max(newest?.left ?? 0, free()),
     recoverAt: 0,
     bought: 0,
     fights: 0,

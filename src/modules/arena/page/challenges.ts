@@ -5,17 +5,14 @@ import { refuse } from '../../../core/helpers/checks';
 import { checkIsEnough } from '../../../core/helpers/requirements';
 import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
-import { SceneProxy } from '../../../world/scene/SceneProxy';
 import { ArenaTip, quickCosts } from '../terms';
 
-const TIP_IN_PK = 428;
-const TIP_GO_TO_TOWN = 484;
+const TIP_LEAVE_MAP = 484;
 const TIP_BUY_ONE = 492;
 const TIP_NO_PURCHASE_LEFT = 502;
 const TIP_NOT_WITH_A_CART = 533;
 /** The buy-count window's mode for the arena. */
 const ARENA_ENTRIES = 1;
-const TOWN = 'ZC_born';
 
 /** Asks for an opponent; answers whether it has. */
 export function askForMatch(): boolean {
@@ -44,13 +41,14 @@ export function enterArena() {
 
 function mayLeaveMap(): boolean {
   const { arena, scene, tips, user } = Global.model;
-  if (!arena.inLimitMap(scene.currentMapID)) return !user.data.pkCombat || refuse(TIP_IN_PK);
-  tips.showTip(TIP_GO_TO_TOWN, (yes) => yes && goToTown());
+  if (!arena.inLimitMap(scene.currentMapID)) return !user.data.pkCombat || refuse(ArenaTip.IN_PK);
+  tips.showTip(TIP_LEAVE_MAP, (yes) => yes && leaveMap());
   return false;
 }
 
-function goToTown() {
-  SceneProxy.instance.realSendSwitchMap(TOWN);
+/** All these maps are dungeons, out of which no transfer leads. */
+function leaveMap() {
+  contributions.copies?.sendOutCopyMap();
   UIManager.hide(UIEnum.DAILY);
 }
 

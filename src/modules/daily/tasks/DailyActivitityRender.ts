@@ -8,6 +8,7 @@ import { UIEnum } from '../../../ui/UIEnum';
 import { UIHelper } from '../../../ui/UIHelper';
 import { UIManager } from '../../../ui/UIManager';
 import { BUTTON } from '../../../ui/widgets/setInviting';
+import { ActivityStatus } from '../HuodongTempVo';
 import type { HuoyueduTaskViewVo } from '../HuoyueduTaskViewVo';
 import { HuoyueduOpt, type HuoyueduTaskVo } from '../tables';
 import { DailyActivitityTip } from './DailyActivitityTip';
@@ -105,10 +106,10 @@ export class DailyActivitityRender extends DailyTaskItemUI {
   }
 }
 
-/** When its activity opens next; nothing while it is open, or for a task of all day. */
+/** When its activity opens next; nothing while it can be done, or for a task of all day. */
 function opening({ condition_params: activityId }: HuoyueduTaskVo): string {
   const activity = Global.model.daily.huodongVos[activityId];
-  return !activity || activity.isOpen ? '' : activity.nextStart;
+  return !activity || activity.status === ActivityStatus.OPEN ? '' : activity.nextStart;
 }
 
 function goTo({ id, isTasktype, task_trace, task_trace_param: link }: HuoyueduTaskVo) {

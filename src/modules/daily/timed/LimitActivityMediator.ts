@@ -13,6 +13,8 @@ const TEXT_OPENS = 3239;
 export class LimitActivityMediator extends UIBase<InstanceType<typeof LimitActivityUI>> {
   private _activities: readonly HuodongTempVo[] = [];
   private _index = 0;
+  /** The id of the one that the player has chosen: the list stands in another order next time. */
+  private _picked = '';
 
   override get mdrName() {
     return 'LimitActivityMediator';
@@ -22,6 +24,7 @@ export class LimitActivityMediator extends UIBase<InstanceType<typeof LimitActiv
     const { list_activity } = (this._view = new LimitActivityUI());
     list_activity.renderHandler = (cell, index) => (cell.img_chosen.visible = index === this._index);
     list_activity.selectHandler = (index) => index >= 0 && this.choose(index);
+    list_activity.clickHandler = (_cell, index) => (this._picked = this._activities[index].id);
   }
 
   override hide() {
@@ -34,10 +37,13 @@ export class LimitActivityMediator extends UIBase<InstanceType<typeof LimitActiv
     const { daily } = Global.model;
     const { list_activity } = this._view;
     list_activity.array = this._activities = daily.huodongArrs;
-    const sought = daily.takeSought();
-    const place = this._activities.findIndex(({ id }) => id === sought);
-    const index = place < 0 ? this._index : place;
-    this.choose(index < this._activities.length ? index : 0);
+    const sought = daily.takeSought() || this._picked;
+    this.choose(
+      Math.max(
+        this._activities.findIndex(({ id }) => id === sought),
+        0,
+      ),
+    );
     list_activity.selectedIndex = this._index;
   }
 
