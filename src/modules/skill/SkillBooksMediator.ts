@@ -13,7 +13,9 @@ export class SkillBooksMediator extends UIBase<InstanceType<typeof SkillBooksUI>
   }
 
   protected override initMdr() {
-    const { list_places } = (this._view = new SkillBooksUI());
+    const { list_places, note_none } = (this._view = new SkillBooksUI());
+    const [way] = Global.model.tabBase.tbSecretConfigData.LinkID?.value.split(';') ?? [];
+    note_none.link = Number(way);
     list_places.renderHandler = (cell) => {
       const worn = cell.dataSource?.propID;
       cell.chosen = !!worn && worn === this._givenId;

@@ -33,6 +33,12 @@ export const SkillBooksUI = view(
       scrollBarSkin: 'Common/vscroll.png',
       selectEnable: false,
     }),
-    emptyNote({ name: 'note_none', ...shelf, height: 250, text: '还没有秘籍，打开秘籍匣可得一本' }),
+    emptyNote({
+      name: 'note_none',
+      ...shelf,
+      height: 250,
+      text: '还没有秘籍，打开秘籍匣可得一本',
+      goLabel: '前往商城',
+    }),
   ]),
 );
