@@ -40,8 +40,10 @@ export abstract class FieldBossPage extends UIBase<InstanceType<typeof RareBossN
   protected override initMdr() {
     const ui = (this._view = new RareBossNewUI());
     ui.boss_list.renderHandler = (cell, index) => (cell.chosen = index === ui.boss_list.selectedIndex);
-    ui.boss_list.selectHandler = () => this.showDetails();
-    ui.boss_list.clickHandler = (_cell, index) => this._boss.pick(this._rows[index].id);
+    ui.boss_list.selectHandler = () => {
+      if (this.selected) this._boss.pick(this.selected.id);
+      this.showDetails();
+    };
     ui.list_bossitem.clickHandler = () => this.rebuild();
     ui.lb_changeCd.format = (seconds) => Lang.get(TEXT_COOLING, seconds);
     ui.btn_challenge.on('click', this, () =>
