@@ -10,6 +10,13 @@ import { UIManager } from './UIManager';
 /** While one of them shows, its boss is being fought. */
 export const bossBars = [UIEnum.BOSS_BLOOD, UIEnum.INVINCIBLE_BOSS_BLOOD] as const;
 
+/** For `registerN` of what stands over the map by itself: a full window hides it with the main screen. */
+export function goWithMainScreen(notice: UIBase) {
+  const update = () => (notice.getView().visible = !UIManager.mainParts.isCovered);
+  notice.subscribe(EventEnum.SHOW_OR_HIDE_MAIN, update);
+  update();
+}
+
 /**
  * For `registerN` of a notice that may stand long at the right: the bag's prompt needs its place for a moment, foes are to
  * be seen while they are fought, and it goes with the main screen.

@@ -4,6 +4,7 @@ import {
   SC181_UpdateCopyInsideInfoSchema,
   SC1067_GateInfoNoticeSchema,
 } from '#proto/copymap';
+import { midnightOf } from '../../../src/core/helpers/days';
 import type { Fighter } from '../combat/Fighter';
 import { Monster } from '../combat/Monster';
 import { revive } from '../combat/revival';
@@ -94,6 +95,8 @@ export class CopyRun {
   endTime = 0;
   extraParam: string;
   outcome: Outcome | undefined;
+  /** When it was asked for, before anybody's client had built the map. */
+  readonly openTime: number;
   private _limit: Timer | undefined;
   private _next: Timer | undefined;
   /** Of its monsters, where the player stands wherever the last fight has ended: they come to him. */
@@ -106,6 +109,7 @@ export class CopyRun {
     this.waves = rules.waves ?? wavesOf(map.facts.id);
     this.monsterCount = this.waves.flat().reduce((sum, { count }) => sum + count, 0);
     this.extraParam = rules.extraParam ?? '';
+    this.openTime = map.game.now();
     map.isDecided = false;
   }
 
@@ -116,6 +120,11 @@ export class CopyRun {
   /** Milliseconds since it began. */
   get elapsed(): number {
     return this.startTime && this.map.game.now() - this.startTime;
+  }
+
+  /** Over midnight it is still fought for the day before: what a day grants or counts is not taken from the new one. */
+  get isOfToday(): boolean {
+    return midnightOf(this.openTime) === midnightOf(this.map.game.now());
   }
 
   /** To all in it. */

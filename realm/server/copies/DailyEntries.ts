@@ -1,5 +1,4 @@
 import { TIP_NONE_LEFT } from '../../../src/core/commonWords';
-import { midnightOf } from '../../../src/core/helpers/days';
 import type { Allowance } from '../../../src/modules/noble/tables';
 import { fastBuyId } from '../../../src/modules/shop/terms';
 import { tell } from '../amounts';
@@ -57,8 +56,7 @@ export class DailyEntries {
   }
 
   /** Takes the one that a run has begun with then. Over midnight that is one of yesterday's, and the new day is whole. */
-  takeFor({ startTime }: CopyRun): boolean {
-    const isOfToday = midnightOf(startTime) === midnightOf(this._player.game.now());
+  takeFor({ isOfToday }: CopyRun): boolean {
     if (isOfToday || !this.today.spare) return this.take();
     this.today.spare--;
     return true;

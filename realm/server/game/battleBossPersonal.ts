@@ -5,7 +5,6 @@ import {
   SC1044_PersonBossInfoSchema,
 } from '#proto/copymap';
 import { GameEnum } from '../../../src/core/GameEnum';
-import { midnightOf } from '../../../src/core/helpers/days';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { paramOf } from '../../../src/core/tables/derived';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
@@ -75,11 +74,9 @@ function awaitReturns(player: Player) {
 }
 
 /** Only a victory takes a count. */
-function win(player: Player, row: PersonalBossBaseVo, { startTime }: CopyRun) {
+function win(player: Player, row: PersonalBossBaseVo, { isOfToday }: CopyRun) {
   const { id, type, monsterId, rewardStr } = row;
   const isFree = useFirstChallenge(player, id) && type === PersonalBossType.PERSONAL;
-  // Who has begun before midnight has fought for yesterday's.
-  const isOfToday = midnightOf(startTime) === midnightOf(player.game.now());
   if (!isFree && isOfToday) winsToday(player)[id] = (winsToday(player)[id] ?? 0) + 1;
   careerOf(player).backAt[id] = player.game.now() + RETURN;
   awaitReturns(player);

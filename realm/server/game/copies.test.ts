@@ -213,6 +213,21 @@ describe('the experience dungeon', () => {
     expect(won).toEqual([EXP_COPY_MAP]);
   });
 
+  test('that is given up after midnight takes nothing from the new day', () => {
+    const { realm, hero } = play({ lv: 60 });
+    const firstWave = () => {
+      enterCopy(hero, EXP_COPY_MAP);
+      realm.pass(5000);
+      fellWave(hero.player);
+      const gained = hero.last(SC2895_JingyanCopyInfoSchema)!.refreshTime;
+      hero.ask(CS161_OutCopyMapSchema, { mapId: EXP_COPY_MAP }).ask(CS3_InitEyeShotSchema);
+      return gained;
+    };
+    realm.pass(midnightOf(realm.game.now(), 1) - realm.game.now() - 1000);
+    const gained = firstWave();
+    expect(firstWave() / gained).toBeCloseTo(1, 1);
+  });
+
   test('stands still for a minute when the connection is lost, and then ends without a cost', () => {
     const { realm, hero, won } = play({ lv: 60 });
     enterCopy(hero, EXP_COPY_MAP);
@@ -313,4 +328,15 @@ test('the trial needs activity points, spends them by the second, and keeps the 
     consumeActivity: 10,
   });
   expect(points()).toBe(0);
+
+  // Over midnight he goes on with the points that he came with, and keeps those of the new day.
+  trade(hero.player, [], [{ of: 'activity', count: 10 }]);
+  realm.pass(midnightOf(realm.game.now(), 1) - realm.game.now() - 4000);
+  trade(hero.player, [], [{ of: 'activity', count: 10 }]);
+  enterCopy(hero, EXP_TRAIL_MAP);
+  realm.pass(10_000);
+  trade(hero.player, [], [{ of: 'activity', count: 15 }]);
+  realm.pass(30_000);
+  expect(hero.last(copymap.SC1322_SendLevelCopyResultSchema)?.consumeActivity).toBe(20);
+  expect(points()).toBe(15);
 });

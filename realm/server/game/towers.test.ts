@@ -7,6 +7,7 @@ import { CS359_PlayerRebirthSchema } from '#proto/skill';
 import * as vip from '#proto/vip';
 import { ActivityIds } from '../../../src/core/ActivityIds';
 import { GameEnum } from '../../../src/core/GameEnum';
+import { midnightOf } from '../../../src/core/helpers/days';
 import { RevivePlace } from '../../../src/core/RevivePlace';
 import { Phase, phaseOf } from '../../../src/modules/goldGod/phases';
 import { progressOf } from '../../../src/modules/vipCopy/terms';
@@ -243,4 +244,18 @@ test('a trial boss needs soul, is graded by time, and pays each grade once', () 
   expect(fight(5)).toEqual([GameEnum.TRIAL_CONDITION_S, stones + 4, gold + 10]);
   command(hero.player, '@soul 10');
   expect([isRefused('1'), isRefused('2')]).toEqual([true, true]);
+});
+
+test('a trial boss that falls after midnight is paid for with the soul of the day before', () => {
+  const hero = testRealm().play({ lv: 300 });
+  const { game } = hero.realm;
+  const midnight = midnightOf(game.now(), 1);
+  hero.command('@soul 10').realm.pass(midnight - game.now() - 2000);
+  enterCopy(hero, TRIAL_MAP, '1').realm.pass(4000);
+  fellWave(hero.player);
+  leave(hero);
+  const { boss } = hero.ask(copymap.CS2830_ShiLianBossInfoSchema).last(copymap.SC2830_ShiLianBossInfoSchema)!;
+  expect(boss[0].rewardTime).toBeLessThan(midnight);
+  enterCopy(hero.command('@soul 20'), TRIAL_MAP, '2');
+  expect(runOf(hero.player)).toBeDefined();
 });

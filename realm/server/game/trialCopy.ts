@@ -11,7 +11,7 @@ import { vipTables } from '../../../src/modules/vip/tables';
 import { copySpots } from '../../content/maps/copyMaps';
 import { TRIAL_MAP } from '../../content/tables/trials';
 import type { Monster } from '../combat/Monster';
-import { startCopy } from '../copies/CopyRun';
+import { type CopyRun, startCopy } from '../copies/CopyRun';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
 import { demand, meets } from '../rules/conditions';
@@ -61,21 +61,21 @@ function rewardOf({ data }: Player, trial: TbTrialCopy, grade: number) {
   ];
 }
 
-/** Each grade pays once, and an S includes the A. Only a pass uses soul. */
-function record(player: Player, trial: TbTrialCopy, grade: number) {
+/** Each grade pays once, and an S includes the A. Only a pass uses soul, of the day on which he entered. */
+function record(player: Player, trial: TbTrialCopy, grade: number, { isOfToday, openTime }: CopyRun) {
   const before = gradesOf(player, trial);
   const fresh = (grade === S ? [S, A] : [A]).filter((one) => !before.includes(one));
   const isPassed = grade === trial.passCondition;
-  kept(player)[trial.id] = { grades: [...before, ...fresh], rewardTime: isPassed ? player.game.now() : 0 };
+  kept(player)[trial.id] = { grades: [...before, ...fresh], rewardTime: isPassed ? openTime : 0 };
   if (fresh.length)
     award(
       player,
       fresh.flatMap((one) => rewardOf(player, trial, one)),
       letter,
     );
-  if (isPassed) soul(player).used += trial.soulNum;
   // After a pass the client lists the A's reward only while it doesn't know of it.
-  else show(player);
+  if (!isPassed) show(player);
+  else if (isOfToday) soul(player).used += trial.soulNum;
 }
 
 export const entrances: Feature['entrances'] = {
@@ -90,7 +90,7 @@ export const entrances: Feature['entrances'] = {
       losesOnDeath: true,
       ended(run, outcome) {
         const grade = outcome !== 'won' ? NO_GRADE : run.elapsed <= trial.SCondition * SECOND ? S : A;
-        if (grade) record(player, trial, grade);
+        if (grade) record(player, trial, grade, run);
         run.send(SC2382_XiangYaoBossLvSchema, { type: grade });
       },
     });

@@ -45,7 +45,12 @@ test('the weekly pack of experience brings its bonus at once, for a week', () =>
   const hasBonus = () => countOf(hero.player, standIns.expBonus) > 0;
   hero.ask(CS2631_BuyFuliPackSchema, { id: 2, isWeekly: true });
   expect([hasBonus(), hero.state.gold]).toEqual([true, 872]);
+  // Bought again on Monday, it loses none of the days that are left.
+  realm.pass(6 * DAY);
+  hero.ask(CS2631_BuyFuliPackSchema, { id: 2, isWeekly: true });
   realm.pass(7 * DAY);
+  expect([hasBonus(), hero.state.gold]).toEqual([true, 744]);
+  realm.pass(DAY);
   expect(hasBonus()).toBe(false);
 });
 

@@ -1,4 +1,5 @@
 import { BaseCountDownTime } from '../../ui/copy/BaseCountDownTime';
+import { goWithMainScreen } from '../../ui/giveWay';
 import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';
 import { ExpCopyCountdownUI } from './ExpCopyCountdownUI';
@@ -32,5 +33,6 @@ export class ExpCopyTrackCountDownTime extends BaseCountDownTime<
 
   protected override registerN() {
     LayoutManager.add(this._view, 1, 0, 0, BELOW_TOP);
+    goWithMainScreen(this);
   }
 }

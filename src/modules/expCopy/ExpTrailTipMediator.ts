@@ -1,6 +1,7 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { CloseHandle } from '../../ui/CloseHandle';
+import { goWithMainScreen } from '../../ui/giveWay';
 import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';
 import { UIBase } from '../../ui/UIBase';
@@ -12,6 +13,8 @@ const BESIDE_ACTIVITIES = 80;
 /** A strip that names the next bonus that the player lacks. The function bar shows and hides it. */
 export class ExpTrailTipMediator extends UIBase<InstanceType<typeof ExpTrailTipsUI>> {
   private _link = 0;
+  /** The function bar shows it again with each window that closes. Who has closed it is not asked again until he loads the page. */
+  private _isDismissed = false;
 
   constructor() {
     super(layers.layHudContainer);
@@ -21,14 +24,22 @@ export class ExpTrailTipMediator extends UIBase<InstanceType<typeof ExpTrailTips
     return 'ExpTrailTipMediator';
   }
 
+  override show() {
+    if (!this._isDismissed) super.show();
+  }
+
   protected override initMdr() {
     this._view = new ExpTrailTipsUI();
-    new CloseHandle(this, this._view.btn_close);
+    new CloseHandle(this, this._view.btn_close, () => {
+      this._isDismissed = true;
+      this.hide();
+    });
     this._view.btn_active.on('click', this, () => Global.model.assist.toLink(this._link));
   }
 
   protected override registerN() {
     LayoutManager.add(this._view, 1, 0, BESIDE_ACTIVITIES, BELOW_TOP);
+    goWithMainScreen(this);
     this.subscribe(EventEnum.UPDATE_MY_BUFF, this.opened);
     this.subscribe(EventEnum.PRIVILEGE_INFO, this.opened);
   }

@@ -1,15 +1,21 @@
 import { expect, test, vi } from 'vitest';
 import { SC2895_JingyanCopyInfoSchema, SC2896_JingyanCopyFinishSchema } from '#proto/jingyancopy';
+import { EventEnum } from '../../core/EventEnum';
+import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';
+import { stage } from '../../kit/stage/Stage';
+import { testStage } from '../../kit/testing/stage';
 import { fakeServer } from '../../net/testMessages';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { CopyModel } from '../copy/CopyModel';
 import { ExpCopyModel } from './ExpCopyModel';
 import { ExpCopyProxy } from './ExpCopyProxy';
+import { ExpTrailTipMediator } from './ExpTrailTipMediator';
 import { ExpCopy } from './kinds';
 import { EXP_COPY_COUNT_DOWN } from './terms';
 
+await testStage();
 const hear = fakeServer();
 ExpCopyProxy.instance.init();
 
@@ -30,4 +36,20 @@ test('its page opens again for who has left, but not once a stay was finished', 
   hear(SC2896_JingyanCopyFinishSchema);
   new ExpCopy().reopenEntrance();
   expect(jumped.mock.calls).toEqual([[UIEnum.COPY_HALL, 1]]);
+});
+
+test('the hint at a missing bonus is not seen beside a window, and stays closed for who has closed it', () => {
+  const nothing = { isActive: () => false, link: 0, percent: 0 };
+  giveModels({ expCopy: { expBonuses: { firstTopUp: nothing, weeklyGift: nothing, goldCard: nothing } } });
+  const hint = Object.assign(new ExpTrailTipMediator(), { parent: stage });
+  hint.show();
+  const seen = [true, false].map((isCovered) => {
+    UIManager.mainParts.isCovered = isCovered;
+    MessageManager.event(EventEnum.SHOW_OR_HIDE_MAIN);
+    return hint.getView().visible;
+  });
+  expect(seen).toEqual([false, true]);
+  hint.getView().btn_close.event('click');
+  hint.show();
+  expect(hint.isShow).toBe(false);
 });

@@ -65,7 +65,7 @@ export default [
     entryTicket(TICKET, '经验副本', 'expTicket'),
     bonus('I27010005', '特权加成', 'expByCard', 30),
     bonus('I27010006', '首充加成', 'expByTopUp', 15),
-    bonus('I27010007', '礼包加成', 'expByGift', 50, '，从购买起7天内有效'),
+    bonus('I27010007', '礼包加成', 'expByGift', 50, '，每次购买有效7天，可以累加'),
   ]),
   quickBuy(TICKET, 30, { noble: 'expCopy', rise: 10 }),
   buffRows([

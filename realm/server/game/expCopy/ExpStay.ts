@@ -1,7 +1,8 @@
 import { BuffType } from '../../../../src/core/BuffType';
 import { EXP_BONUS } from '../../../../src/modules/expCopy/terms';
 import { levelTable } from '../../../../src/modules/user/LevelVo';
-import { giveBuff, hasBuff } from '../../combat/buffs';
+import { buffRow, giveBuff, hasBuff } from '../../combat/buffs';
+import { buffsOfPlayer } from '../../combat/carriedBuffs';
 import { fighterOf } from '../../combat/PlayerFighter';
 import type { Player } from '../../Player';
 import { trade } from '../../rules/trade';
@@ -17,9 +18,14 @@ const hasToppedUp = (player: Player) => player.state.allRecharge > 0;
 
 export const hasGiftBonus = (player: Player) => hasBuff(fighterOf(player), SK_expRate3);
 
-/** Not before the purchase that gives it is settled. */
+/** A week more, as what is left of the last one was paid for, too. Not before the purchase that gives it is settled. */
 export const addGiftBonus = (player: Player) =>
-  player.game.turn.later(() => giveBuff(fighterOf(player), SK_expRate3));
+  player.game.turn.later(() => {
+    const now = player.game.now();
+    const { endsAt = now } = buffsOfPlayer(player)[SK_expRate3] ?? {};
+    const lasts = Math.max(endsAt - now, 0) + Number(buffRow(SK_expRate3).lasttime);
+    giveBuff(fighterOf(player), SK_expRate3, { lasts });
+  });
 
 /** So much of the player's level as experience, with all his bonuses. */
 export function expWorth(player: Player, partOfLevel: number): number {

@@ -46,6 +46,7 @@ export function enterDungeon(player: Player, mapId: string) {
   if (!tier || !demandOpen(player, GameEnum.ID_FUBEN) || !entriesOf(player).demand()) return;
   const target = Number(constant('successNum'));
   const stay = new ExpStay(player);
+  const felledBefore = unfinished(player).kills;
   // The client counts the levels back from his present one.
   const showProgress = (run: CopyRun) => {
     settleGrowth(player);
@@ -68,10 +69,9 @@ export function enterDungeon(player: Player, mapId: string) {
       showProgress(run);
     },
     killed(run) {
-      const felled = unfinished(player);
-      if (run.kills > felled.kills) {
-        felled.kills = run.kills;
+      if (run.kills > felledBefore) {
         stay.give(LEVELS / target);
+        if (run.isOfToday) unfinished(player).kills = run.kills;
       }
       showProgress(run);
     },

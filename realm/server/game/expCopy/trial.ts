@@ -43,24 +43,23 @@ export function showProgress(player: Player) {
   const trial = run && trials.get(run);
   if (!trial) return;
   player.send(SC1321_SendLevelCopyInfoSchema, {
-    activity: unspent(player).points,
+    activity: run.isOfToday ? unspent(player).points : trial.points - trial.spent,
     leftTime: Math.max(trial.points * SECONDS_A_POINT - Math.round(run.elapsed / SECOND), 0),
     count: trial.stay.gained,
     floor: trial.stay.firstLv,
   });
 }
 
-/** It ends when the points that he came with are spent, or gone with the day. */
+/** It ends when the points that he came with are spent, also those of the day before. */
 function tick(player: Player, run: CopyRun, trial: Trial, second: number) {
   if (run.outcome) return;
-  const purse = unspent(player);
-  if (second % SECONDS_A_POINT === 0 && purse.points > 0) {
-    purse.points--;
+  if (second % SECONDS_A_POINT === 0) {
+    if (run.isOfToday) unspent(player).points--;
     trial.spent++;
     trial.stay.give(POINT_WORTH);
   }
   showProgress(player);
-  if (trial.spent === trial.points || !purse.points) run.finish('won');
+  if (trial.spent === trial.points) run.finish('won');
   else run.map.after(SECOND, () => tick(player, run, trial, second + 1));
 }
 
