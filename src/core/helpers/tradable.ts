@@ -2,10 +2,12 @@ import { create } from '@bufbuild/protobuf';
 import { type ItemContainerTypeEnum, type ItemInfo, ItemInfoSchema } from '#proto/item';
 import { Global } from '../Global';
 
-/** What the bag holds that may change hands, on the market or in a trade. */
+/** What the bag holds that may change hands, on the market or in a trade: nothing that lasts for a while only. */
 export function tradableItems(): ItemInfo[] {
   const { props } = Global.model;
-  return props.allBags.values.filter(({ id, bind }) => !bind && props.getPropVoByID(id)?.marketInfo);
+  return props.allBags.values.filter(
+    ({ id, bind, dispearTime }) => !bind && !dispearTime && props.getPropVoByID(id)?.marketInfo,
+  );
 }
 
 /** A copy in a container that only the client knows; tooltips choose their actions by it. */

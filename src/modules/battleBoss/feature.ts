@@ -1,5 +1,7 @@
 import type { SC178_JiZhanBossInfo, SC179_JiZhanBossDropRecord } from '#proto/monster';
+import type { Contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
 import type { CopyKinds } from '../../ui/copy/CopyBase';
@@ -32,6 +34,15 @@ export const trackers: Tracker[] = [
       (await import('./personal/PersonalBossCopyTrackMediator')).PersonalBossCopyTrackMediator,
   },
 ];
+
+export const equivalents: Contributions['equivalents'] = {
+  /** Several trophies may go for one reward. */
+  trophy(id) {
+    const exchanges = Object.values(Global.model.tabBase.tbBossDiamondData);
+    const row = exchanges.find(({ counsumePars }) => counsumePars[0] === id);
+    return row && [{ id: row.awardPars[0], count: Number(row.awardPars[1]) / Number(row.counsumePars[1]) }];
+  },
+};
 
 export const start = () => BattleBossProxy.instance.init();
 export const enter = () => BattleBossProxy.instance.sendBossFollowTipsInfo();

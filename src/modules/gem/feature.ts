@@ -1,3 +1,6 @@
+import type { Contributions } from '../../core/contributions';
+import { Global } from '../../core/Global';
+import { readItems } from '../../core/helpers/goods';
 import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
 import { GemModel } from './GemModel';
@@ -8,6 +11,10 @@ export const models = { gem: GemModel };
 export const tables = gemTables;
 
 export const pages = { GemMediator: async () => (await import('./GemMediator')).GemMediator };
+
+export const equivalents: Contributions['equivalents'] = {
+  gem: (id) => Global.model.tabBase.gemMixData[id]?.consumPar.map(([part, count]) => readItems(part, count)),
+};
 
 export const start = () => GemProxy.ins.init();
 

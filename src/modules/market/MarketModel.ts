@@ -1,7 +1,8 @@
 import type { AuctionData, AuctionRecord } from '#proto/auction';
 import { ItemContainerTypeEnum, type ItemInfo } from '#proto/item';
+import { contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
-import { moneyTypes, readItemPair } from '../../core/helpers/goods';
+import { type Items, moneyTypes, readItemPair, standIns } from '../../core/helpers/goods';
 import { copyFor, tradableItems } from '../../core/helpers/tradable';
 import { Single, single } from '../../core/single';
 import type { PropGridVo } from '../../ui/cells/PropGridVo';
@@ -9,7 +10,7 @@ import { UIManager } from '../../ui/UIManager';
 import { UIComboBoxVo } from '../../ui/widgets/UIComboBox';
 import { ID_MARKET, MarketTerms, MARKET_SALE } from './terms';
 
-/** Its quality is the grade of a piece, or the level of an item. */
+/** Its quality is the grade of a piece, or the level of an item; most items have no level, but a colour. */
 export type Listing = AuctionData & { quality: number };
 
 const orders: Record<number, ((a: Listing, b: Listing) => number) | undefined> = {
@@ -21,6 +22,13 @@ const orders: Record<number, ((a: Listing, b: Listing) => number) | undefined> =
 
 const LINK_MARKET = 39;
 const SELLING_TAB = 2;
+
+declare module '../../core/contributions' {
+  interface Contributions {
+    /** What a thing of the feature is made of, or exchanged for: its worth, where no shop sells it. */
+    equivalents: Record<string, (id: string) => readonly Pick<Items, 'id' | 'count'>[] | undefined>;
+  }
+}
 
 /** What the server has told of the market, and the ways to look through it. */
 export class MarketModel extends Single {
@@ -47,16 +55,19 @@ export class MarketModel extends Single {
     return Global.model.systemPrem.checkSysOpen(ID_MARKET);
   }
 
-  /** What a thing costs elsewhere, in the market's money: in quick buy, or to be made; 0 when nobody knows. */
+  /** What a thing costs elsewhere, in the market's money: in the shops, made, or exchanged; 0 when nobody knows. */
   worthOf(id: string): number {
     const { props, shop } = Global.model;
-    const good = shop.fastShopVosByPropId[id];
+    const good = shop.fastShopVosByPropId[id] ?? shop.shopVos[`SHOP_${id}`];
     const money = good && moneyTypes[good.moneyType];
+    if (id === standIns.gold) return this.terms.worthOf(1);
     if (money === 'gold') return Math.round(this.terms.worthOf(good!.price / good!.count));
     if (money === 'money' || money === 'bindMoney') return Math.round(good!.price / good!.count);
-    const parts = props.mixtureitem[id]?.consumeitemParArr.map(readItemPair) ?? [];
+    const recipe = props.mixtureitem[id]?.consumeitemParArr.map(readItemPair);
+    const others = Object.values(contributions.equivalents ?? {});
+    const parts = recipe ?? others.flatMap((equivalentOf) => equivalentOf(id) ?? []);
     const worths = parts.map((part) => (part.id === id ? 0 : this.worthOf(part.id) * part.count));
-    return worths.every((worth) => worth > 0) ? worths.reduce((sum, worth) => sum + worth, 0) : 0;
+    return worths.every((worth) => worth > 0) ? Math.round(worths.reduce((sum, worth) => sum + worth, 0)) : 0;
   }
 
   /** Opens the window with that item to be offered, and tells whether it could. */
@@ -136,10 +147,11 @@ export class MarketModel extends Single {
 
   // ---------------------------------------------------------------- selling
 
-  /** So many cells: what the bag holds that can be sold, and then empty ones. */
-  getForSaleArr(allCount: number): PropGridVo[] {
+  /** All that the bag holds that can be sold, and then empty cells: so many at least. */
+  getForSaleArr(least: number): PropGridVo[] {
     const copies = tradableItems().map((item) => copyFor(ItemContainerTypeEnum.ForSale, item));
-    return Array.from({ length: allCount }, (_, index) => ({ data: copies[index], lock: false }));
+    const length = Math.max(least, copies.length);
+    return Array.from({ length }, (_, index) => ({ data: copies[index], lock: false }));
   }
 
   /** Opens the sell dialog, on an item of the bag or on an own listing. */

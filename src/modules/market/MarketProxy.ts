@@ -73,11 +73,9 @@ export class MarketProxy extends Single {
   private onAuctionAllInfoResult({ typeStr, dataList }: SC667_AuctionAllInfo) {
     const { market, props } = Global.model;
     market.allData[typeStr] = dataList.map((listing) => {
-      const { itemid } = listing;
-      return {
-        ...listing,
-        quality: props.getEquipVoById(itemid)?.phase ?? props.getItemVoById(itemid)?.lv ?? 0,
-      };
+      const item = props.getItemVoById(listing.itemid);
+      const quality = props.getEquipVoById(listing.itemid)?.phase ?? (item?.lv || item?.quality) ?? 0;
+      return { ...listing, quality };
     });
     MessageManager.event(EventEnum.MARKET_ALL_DATA, typeStr);
   }

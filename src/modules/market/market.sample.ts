@@ -4,7 +4,7 @@ import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { tradableItems } from '../../core/helpers/tradable';
 import { MARKET_SALE, MARKET_BUY } from './terms';
 
-const listing = () => create(AuctionDataSchema, { itemid: 'I0200004', count: 3, singleprice: 32_000 });
+const listing = () => create(AuctionDataSchema, { itemid: 'I0200004', count: 3, singleprice: 9_876_543 });
 
 export const windowSamples: WindowSamples = {
   [MARKET_BUY]: { params: listing },

@@ -127,6 +127,17 @@ test('the count panel opens within its cap without a word, and buys what it show
   expect(sent()).toEqual([{ id: 'SHOP_I0200004', count: 1 }]);
 });
 
+test('a purchase that is counted late leaves the next one less', () => {
+  const CHEST = 'SHOP_I0300003';
+  const panel = layers.layUiContainer.addChild(ShopCountMediator.create());
+  panel.initShop(CHEST, GameEnum.SHOP_COMMON);
+  panel.btnMax.event('click');
+  shop.limitShopCount.set(CHEST, 1);
+  MessageManager.event(EventEnum.LIMIT_SHOP_COUNT);
+  expect([panel.lb_value.text, panel.lb_limit.text, told()]).toEqual(['2', '2/3', []]);
+  panel.recovery();
+});
+
 test('whoever tops up while the count panel is open can buy at once what he came for', () => {
   const panel = layers.layUiContainer.addChild(ShopCountMediator.create());
   user.userData!.gold = 0;

@@ -19,9 +19,11 @@ export const itemPlaces: Contributions['itemPlaces'] = {
 };
 
 export const itemActions: Contributions['itemActions'] = {
-  [GameEnum.ITEM_TIP_TRADE_IN]({ position }) {
+  [GameEnum.ITEM_TIP_TRADE_IN]({ realId }) {
     const { trade, tradeProxy } = Global.model;
-    if (trade.checkEnough(['lessThanMaxTradeNum'])) tradeProxy.addItem(position);
+    // It is offered by its cell, where something else may lie since the tooltip opened.
+    const item = trade.getMyBagProps().find((one) => one.realId === realId);
+    if (item && trade.checkEnough(['lessThanMaxTradeNum'])) tradeProxy.addItem(item.position);
   },
   [GameEnum.ITEM_TIP_TRADE_OUT]({ realId }) {
     const { trade, tradeProxy } = Global.model;

@@ -1,4 +1,6 @@
 import { contributions } from '../../core/contributions';
+import { EventEnum } from '../../core/EventEnum';
+import { MessageManager } from '../../core/MessageManager';
 import { pool } from '../../kit/events/Pool';
 import { watchHoldings } from './currency';
 import { showLimit } from './limitLine';
@@ -15,6 +17,7 @@ export class ShopCountMediator extends ShopCountUI {
   }
 
   private readonly _stepper = new UINumBarEx(this.numBar, (wanted, isMax) => this.setBuyNum(wanted, isMax));
+  private _good: [shopId: string, shopType: number] | undefined;
   private _offer: Offer | undefined;
   private _buyNum = 0;
   /** What the opener or the player has asked for, also while the purse allows less. */
@@ -23,6 +26,11 @@ export class ShopCountMediator extends ShopCountUI {
   constructor() {
     super();
     watchHoldings(this, this.followPurse);
+    // After a purchase, the answer may find the next one begun.
+    this.on('display', this, () => MessageManager.on(EventEnum.LIMIT_SHOP_COUNT, this, this.countsArrived));
+    this.on('undisplay', this, () =>
+      MessageManager.off(EventEnum.LIMIT_SHOP_COUNT, this, this.countsArrived),
+    );
   }
 
   recovery() {
@@ -32,6 +40,7 @@ export class ShopCountMediator extends ShopCountUI {
   /** `shopType` is a `SHOP_…` or `DP_EXCHANGE` of `GameEnum`. */
   initShop(shopId: string, shopType: number, count = 1) {
     const offer = contributions.store?.getOffer(shopId, shopType);
+    this._good = [shopId, shopType];
     this._wanted = count;
     this.choose(offer, count);
 
@@ -51,6 +60,10 @@ export class ShopCountMediator extends ShopCountUI {
     if (wanted !== this._buyNum) this._offer?.explain(wanted, isMax);
     if (this._offer) this._wanted = this._stepper.value || 1;
     this.showTotal();
+  }
+
+  private countsArrived() {
+    if (this._good) this.initShop(...this._good, this._wanted);
   }
 
   /** Whoever was short and topped up can choose and buy at once. */

@@ -22,7 +22,8 @@ const categories: [name: string, subTypes: string[]][] = [
 const settings = {
   AuctionDefaultShow: EVERYTHING,
   AuctionSellTime: HOURS_ON_SALE * 60,
-  AuctionSellPriceMax: 99_999,
+  // Above what the dearest thing is worth: a gem of the last level.
+  AuctionSellPriceMax: 9_999_999,
   AuctionPoundage: FEE_PERCENT / 100,
   AuctionMaxCount: MOST_LISTINGS,
   [MarketSetting.TreasureRatio]: 500,

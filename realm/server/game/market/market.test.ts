@@ -107,7 +107,7 @@ test.for<[string, Gift, number, number]>([
   ['what expires', { id: HELMET, lasts: HOUR }, 1, 10],
   ['more than there is', { id: STAR_STONE, count: 2 }, 3, 10],
   ['half a coin', { id: HELMET }, 1, 0.5],
-  ['a price above the highest', { id: HELMET }, 1, 100_000],
+  ['a price above the highest', { id: HELMET }, 1, 10_000_000],
 ])('%s is not listed', ([, gift, count, price]) => {
   const { seller, id } = offer(testRealm(), gift, count, price);
   expect([id, seller.count(gift.id)]).toEqual([undefined, gift.count ?? 1]);

@@ -9,6 +9,7 @@ import { AuctionShowType, MARKET_SALE } from '../terms';
 import type { MarketSaleItemRender } from './MarketSaleItemRender';
 import { SaleUI } from './SaleUI';
 
+/** Empty ones, too: a bag may hold more to sell. */
 const GRID_CELLS = 90;
 
 /** The selling page: the player's listings, and what else he could sell. */
