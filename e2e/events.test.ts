@@ -57,10 +57,10 @@ test('the operation window shows every kind of page; its rewards are claimed and
   await player.shot('events-mystery');
   await turnTo(3, 'OAFudaiShopMediator');
   await player.click('list_icon[0] > btn_buy');
-  await player.see('list_icon[0] > lb_limit', '1/5');
+  await player.see('list_icon[0] > lb_limit', '4/5');
   await turnTo(4, 'OAExchangeShopMediator');
   await player.click('list_item[0] > btn_buy');
-  await player.see('list_item[0] > lb_limit', '1/5');
+  await player.see('list_item[0] > lb_limit', '4/5');
   await player.click('OperationActivity > btn_close');
 
   topUp(inRealm, '2');
@@ -113,7 +113,7 @@ test('a new and merged realm: login, lease, carnival, merge and the push button'
   await openMenu(player, 'btn28156', 2);
   await player.click('HefuSports > box_tabs[1]');
   await player.click('list_item[0] > btn_buy');
-  await player.see('list_item[0] > lb_limit', '1/5');
+  await player.see('list_item[0] > lb_limit', '4/5');
   await player.click('HefuSports > box_tabs[2]');
   await player.see('HefuConsumeRankMediator > lb_combatnum2', /未上榜/);
   await player.shot('events-spenders');

@@ -95,7 +95,8 @@ export const discountOf = (percent: number) => (percent % 10 ? percent : percent
 /** What the cards of all shops share whose goods are claimed: the first award, its limit, and the button. */
 export function claimedOffer(sub: SubState, caption = '限制兑换：'): CardOffer {
   const { awardItems, receiveCount } = sub.subData;
-  const counts = receiveCount ? `${sub.rewardCount}/${receiveCount}` : Lang.get(TEXT_NO_LIMIT);
+  // What is left, as in all shops; the server counts what was taken.
+  const counts = receiveCount ? `${receiveCount - sub.rewardCount}/${receiveCount}` : Lang.get(TEXT_NO_LIMIT);
   return {
     itemId: awardItems[0]?.id,
     count: awardItems[0]?.count,
