@@ -4,6 +4,7 @@ import { potionId } from '../realm/content/tables/potionKinds';
 import { LEGEND_SHARD, LEGEND_SOUL } from '../realm/content/tables/rows/legendEquip';
 import { RUNE_ESSENCE, runeId } from '../realm/content/tables/runes';
 import { inventoryOf } from '../realm/server/items/Inventory';
+import { breakLine } from './breakLine';
 import { openMenu } from './openMenu';
 import { openRealm, playAs } from './playAs';
 
@@ -140,6 +141,13 @@ test('runes are set, raised, replaced and resolved; a potion’s prompt leads to
   await player.click(`${RESOLVE} > btn_resolve`);
   await player.seeGone(RESOLVE);
   expect([RUNE_ESSENCE, runeId(1, 4)].map((id) => inventoryOf(inRealm).count(id))).toEqual([45, 1]);
+
+  // The choice is for the second slot, also on a new line.
+  await player.click('box_icon2', 'btn_exchange');
+  await player.see(`${CHOICE} > list_icon["地品·破军符"]`);
+  await breakLine({ player, inRealm });
+  await player.click(`${CHOICE} > list_icon["地品·破军符"] > btn_change`);
+  await player.see('Rune > lb_now', '地品·破军符Lv1');
 
   await player.click('Rune > btn_close');
   give(potionId(3, 1));

@@ -11,6 +11,7 @@ import { did } from '../realm/server/rules/deeds';
 import { items, trade } from '../realm/server/rules/trade';
 import { rowsOf } from '../realm/server/tables';
 import { vipTables } from '../src/modules/vip/tables';
+import { breakLine } from './breakLine';
 import { hold } from './hold';
 import { openMenu } from './openMenu';
 import { openRealm, playAs } from './playAs';
@@ -165,4 +166,13 @@ test('a new VIP level offers the artefact that it opens', async () => {
   await player.see('list_icon[3] > lb_viplevels');
   command('@vip 7');
   await player.seeGone('list_icon[3] > lb_viplevels');
+
+  // The link has named one; from then on the choice is his.
+  const shown = () => player.find('ShenqiMediator > img_name');
+  await player.click('list_icon[0]');
+  await expect.poll(async () => (await shown())?.skin).toMatch(/name1_/);
+  const chosen = (await shown())!.skin;
+  await player.ask(({ shenqiProxy }) => shenqiProxy.getArtifactInfo());
+  await breakLine({ player, inRealm });
+  expect((await shown())?.skin).toBe(chosen);
 });

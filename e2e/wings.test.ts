@@ -89,6 +89,12 @@ test('the wing gains a grade, pills and pieces, and another player’s is only l
   // As a pill does when it is used in the bag.
   await player.ask((model, [id, pill]) => model.assist.toLink(id, true, [pill]), [LINKS.wing, PILLS[0]]);
   await player.see('list_drug[1] > lb_use', '已服用：3/3');
+  // The way back leads to the wing, and not to the pills again.
+  await player.click('WingDrugsItemMediator > btn_close');
+  await player.show('Shop');
+  await player.click('Shop > btn_back');
+  await player.see('WingMediator > fc_2', '2');
+  expect(await player.find('WingDrugsItemMediator')).toBeUndefined();
 });
 
 test('a dragon piece is exchanged, worn and raised, and a spare one resolved', async () => {
