@@ -131,6 +131,18 @@ describe('teams', () => {
     expect(ann.logIn().last(team.SC551_ApplyForTeamSchema)?.chrId).toBe(idOf(cy));
   });
 
+  test('an invitation waits for who loads his page anew, until he has a team', () => {
+    const { ann, cy } = teamOfTwo();
+    ann.ask(team.CS557_InviteTeamSchema, { id: idOf(cy) });
+    const invitedBy = () => {
+      cy.logOut().forget();
+      return cy.logIn().last(team.SC557_InviteTeamSchema)?.chrId;
+    };
+    expect(invitedBy()).toBe(idOf(ann));
+    cy.ask(team.CS552_CreateTeamSchema).ask(team.CS559_LeaveTeamSchema);
+    expect(invitedBy()).toBeUndefined();
+  });
+
   test('an invitation does not hold a seat', () => {
     const { realm, ann, cy } = teamOfTwo();
     ann.ask(team.CS557_InviteTeamSchema, { id: idOf(cy) });

@@ -30,6 +30,7 @@ const setting = (key: string) => Number(rowsOf(userTables.gameSet)[key]?.value);
 const lowestLevel = () => setting(TeamSetting.teamlv);
 const isFull = (team: Team) => team.members.length >= setting(TeamSetting.teamPM);
 const calls = (player: Player) => player.keep('recruit', () => ({ at: 0 }));
+const allTeams = (game: GameServer) => Object.values(teamsOf(game).byId).flatMap((team) => team ?? []);
 const without = (ids: readonly string[], id: string) => ids.filter((other) => other !== id);
 
 /** The team that he leads; he is told when there is none. */
@@ -76,6 +77,7 @@ const showAll = (game: GameServer, team: Team) => membersOf(game, team).forEach(
 /** Whoever sees him may invite him, or not, by that. */
 function enrol(player: Player, teamId: string) {
   player.data.teamId = teamId;
+  if (teamId) for (const team of allTeams(player.game)) team.invited = without(team.invited, player.id);
   for (const one of sceneOf(player).witnessesOf(player))
     if (one !== player) one.send(SC353_UpdateAttributeSchema, { id: player.id, teamId });
 }
@@ -97,7 +99,6 @@ function found(captain: Player, isStanding = false): Team {
 function join(player: Player, team: Team) {
   team.members.push(player.id);
   team.applicants = without(team.applicants, player.id);
-  team.invited = without(team.invited, player.id);
   enrol(player, team.id);
   showAll(player.game, team);
 }
@@ -254,12 +255,12 @@ export const messages = [
 
   on(msg.CS562_TeamPanelRefSchema, (player) => {
     const { game, common } = player;
-    const list = Object.values(teamsOf(game).byId).flatMap((team) => {
-      const members = membersOf(game, team!);
+    const list = allTeams(game).flatMap((team) => {
+      const members = membersOf(game, team);
       const [captain] = members;
       if (!members.some((member) => member.common.mapId === common.mapId)) return [];
       return {
-        id: team!.id,
+        id: team.id,
         name: `${captain.common.name}的队伍`,
         lv: captain.common.lv,
         resId: captain.id,
@@ -287,13 +288,22 @@ export function enter(player: Player) {
   if (!teamOf(player)) player.data.teamId = '';
 }
 
-/** A captain whose page was loaded anew knows of nobody who waits for his answer. */
+/** Whose page was loaded anew knows of nobody who waits for his answer. */
 export function ready(player: Player) {
   const team = teamOf(player);
-  if (team?.members[0] !== player.id || !team.applicants.length) return;
+  if (!team) return inviteAgain(player);
+  if (team.members[0] !== player.id || !team.applicants.length) return;
   show(player);
   for (const other of player.game.findCharacters(team.applicants))
     if (other.isOnline && !teamOf(other)) showApplication(player, other);
+}
+
+function inviteAgain(player: Player) {
+  for (const team of allTeams(player.game)) {
+    if (!team.invited.includes(player.id)) continue;
+    const [captain] = membersOf(player.game, team);
+    player.send(msg.SC557_InviteTeamSchema, { chrId: captain.id, name: captain.common.name });
+  }
 }
 
 /** A client asks where its team-mates are only while one of them is on its map: it has to hear of who comes along. */

@@ -33,6 +33,7 @@ const briefChat = async () => (await import('./ChatBriefMediator')).ChatBriefMed
 const isSame = (a: ChatLine, b: ChatLine) =>
   a.time === b.time &&
   a.senderId === b.senderId &&
+  a.targetId === b.targetId &&
   a.content === b.content &&
   a.chatId === b.chatId &&
   a.chatIdParams.join() === b.chatIdParams.join();
@@ -116,6 +117,8 @@ export class ChatModel extends readLater(chatTables) {
       if (this._isGreeted) return false;
       this._isGreeted = true;
     }
+    // What may have gone into a dead connection is told again.
+    if (line.channel === SECRET && this.isKnown(line)) return false;
     const entry = new ChatUIVo(line);
     for (const list of this.listsFor(line)) this.append(list, entry);
     if (line.channel === SECRET && line.senderId) this.addSecret(entry);
@@ -125,14 +128,17 @@ export class ChatModel extends readLater(chatTables) {
   /** Sorts earlier lines in among those that are known. */
   addHistory(lines: readonly ChatLine[]) {
     for (const line of lines.filter((one) => this.isWanted(one))) {
-      const known = this.getContentArr(line.channel).find(({ sourceData }) => isSame(sourceData, line));
-      if (known) continue;
+      if (this.isKnown(line)) continue;
       const entry = new ChatUIVo(line);
       for (const list of this.listsFor(line)) {
         list.splice(list.findLastIndex(({ sourceData }) => sourceData.time <= line.time) + 1, 0, entry);
         this.trim(list);
       }
     }
+  }
+
+  private isKnown(line: ChatLine): boolean {
+    return this.getContentArr(line.channel).some(({ sourceData }) => isSame(sourceData, line));
   }
 
   /** The player has changed his guild or team: what was said in the old one is no business of the new one. */

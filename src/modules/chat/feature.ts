@@ -15,6 +15,9 @@ import { KEPT_LINES, CHAT } from './terms';
 
 const { FAMILY, TEAM, WORLD } = ChatEnum.CHANNEL;
 
+/** Whose lines the player doesn't want to see has to be known before they come. */
+export const after = ['friends'];
+
 export const models = { chat: ChatModel, chatProxy: ChatProxy, chatSender: ChatSender };
 
 export const windows = {
@@ -37,7 +40,7 @@ export function start() {
 
 /** Also what was said while the connection was lost. */
 export function enter() {
-  for (const channel of [FAMILY, WORLD]) ChatProxy.instance.getChatMsg(channel, KEPT_LINES);
+  for (const channel of [FAMILY, TEAM, WORLD]) ChatProxy.instance.getChatMsg(channel, KEPT_LINES);
 }
 
 export const playerActions: Contributions['playerActions'] = {

@@ -129,9 +129,11 @@ export class TeamModel extends Single {
 
   // ---------------------------------------------------------------- what the pages list
 
-  /** The members, and empty seats to the end of their row. */
+  /** The members, and empty seats to the end of their row. As long as somebody can join, there is one to invite him by. */
   getMyTeamData(): Seat[] {
-    const count = Math.ceil(this.myTeamList.length / SEATS_IN_A_ROW) * SEATS_IN_A_ROW;
+    const { length } = this.myTeamList;
+    const needed = length && this.freeSeats ? length + 1 : length;
+    const count = Math.ceil(needed / SEATS_IN_A_ROW) * SEATS_IN_A_ROW;
     return Array.from(
       { length: count },
       (_, i) => this.myTeamList[i] ?? { _type: TeamEnum.TRACK_TYPE.INVITE_TEAM },
@@ -180,9 +182,10 @@ export class TeamModel extends Single {
     return runChecks(checks, names, values, isAnd);
   }
 
-  /** Who has no team makes one first. */
+  /** Who has no team makes one first. `teamId` is what the caller knows; who is in sight carries that of now. */
   inviteToTeam(lv: string, id: string, name: string, teamId: string) {
-    const { teamProxy } = Global.model;
+    const { entityMgr, teamProxy } = Global.model;
+    const hisTeam = entityMgr.getEntity(id)?.dataInfo?.player?.teamId ?? teamId;
     const mayInvite = this.checkEnough(
       [
         'checkNearby',
@@ -192,7 +195,7 @@ export class TeamModel extends Single {
         'checkCanCreateMap',
         'notInBlacklist',
       ],
-      [id, lv, '', teamId, '', id],
+      [id, lv, '', hisTeam, '', id],
     );
     if (!mayInvite) return;
     if (!this.myTeamId) teamProxy.createTeam();

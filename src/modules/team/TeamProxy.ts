@@ -26,6 +26,7 @@ export class TeamProxy extends Single {
     question: ({ name }) => [Tip.ASK_JOIN, name],
     answer: ({ chrId, name }, yes) => {
       const hasTeam = !!Global.model.team.myTeamId;
+      if (yes && hasTeam) tell(Tip.IN_TEAM);
       this.rspdInviteTeam(yes && !hasTeam, chrId, name);
       return yes || hasTeam;
     },
@@ -111,9 +112,13 @@ export class TeamProxy extends Single {
         team.myTeamId,
         team.myTeamList.filter(({ id }) => !removeList.includes(id)),
       );
+    } else if (team.myTeamId && !teamId) {
+      // He was away for too long, and has not heard that he is out of it.
+      this.teamLeft(Tip.I_LEFT);
     } else {
       const joined = teamlist.filter(({ id }) => !team.isMember(id));
-      if (joined.some(({ id }) => id === user.id)) tell(Tip.I_JOINED);
+      // Whose page was loaded anew has been in it before.
+      if (user.data.teamId !== teamId && joined.some(({ id }) => id === user.id)) tell(Tip.I_JOINED);
       else if (team.myTeamList.length) for (const { name } of joined) tell(Tip.HE_JOINED, name);
       team.setTeam(teamId, teamlist);
     }

@@ -2,6 +2,7 @@ import { create, type MessageInitShape } from '@bufbuild/protobuf';
 import { beforeEach, expect, test, vi } from 'vitest';
 import * as msg from '#proto/team';
 import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';
 import { ClientSocket } from '../../net/ClientSocket';
@@ -79,7 +80,25 @@ test('members in sight carry the team until they leave it; seats fill their row'
   expect([told(), near.teamId]).toEqual([[Tip.I_JOINED, Tip.HE_JOINED, Tip.HE_JOINED, Tip.HE_JOINED], 't']);
   expect(team.getMyTeamData()).toHaveLength(6);
   update({ removeList: ['near'] });
-  expect([team.myTeamId, team.getMyTeamData().length, near.teamId]).toEqual(['t', 3, '']);
+  expect([team.myTeamId, near.teamId]).toEqual(['t', '']);
+});
+
+test.for([
+  [0, 0],
+  [2, 3],
+  [3, 6],
+  [5, 6],
+])('%i members stand on %i seats: a full row leaves one to invite the next by', ([count, seats]) => {
+  members(...['me', 'a', 'b', 'c', 'd'].slice(0, count));
+  expect(team.getMyTeamData()).toHaveLength(seats);
+});
+
+test('who comes back to his team is not told that he joins it, but that it has gone on without him', () => {
+  Global.model.user.data.teamId = 't';
+  members('me', 'a');
+  expect(told()).toEqual([]);
+  update({});
+  expect([told(), team.myTeamId]).toEqual([[Tip.I_LEFT], '']);
 });
 
 test('applications wait once each and only for the captain; the oldest get the free seats', () => {
@@ -100,4 +119,11 @@ test.for([
 ] as const)('inviting %s of level %s in the team "%s" ends with tip %i alone', ([id, lv, teamId, tip]) => {
   team.inviteToTeam(lv, id, id, teamId);
   expect([told(), sent()]).toEqual([[tip], []]);
+});
+
+test('who has left his team since the friend list came can be invited', () => {
+  members('me');
+  vi.clearAllMocks();
+  team.inviteToTeam('10', 'near', 'near', 't2');
+  expect(sent()).toMatchObject([{ id: 'near' }]);
 });

@@ -94,6 +94,11 @@ describe('who hears', () => {
     write(ann, '悄悄话', SECRET, bob.player.id);
     expect([ann, bob, cid].map(heard)).toEqual([['悄悄话'], ['悄悄话'], []]);
     expect(history(cid, SECRET)).toEqual([]);
+    realm.pass(5000);
+    write(ann, '听见了吗', SECRET, bob.player.id);
+    // His line was dead when that was said.
+    bob.logOut().forget();
+    expect([heard(bob.logIn()), heard(bob.logOut().logIn())]).toEqual([['听见了吗'], []]);
     bob.logOut();
     realm.pass(MINUTE);
     expect(write(ann, '还在吗', SECRET, bob.player.id).tips).toEqual([18004]);

@@ -4,6 +4,7 @@ import {
   CS202_ChatSchema,
   CS206_getChatMessageSchema,
   SC202_ChatSchema,
+  SC203_PushMessageSchema,
   SC206_getChatMessageSchema,
 } from '#proto/chat';
 import { DAY } from '../../../../src/core/timeUnits';
@@ -21,8 +22,9 @@ import { userTables } from '../../../../src/modules/user/tables';
 import { refuse, resultOf } from '../../amounts';
 import { on } from '../../feature';
 import type { GameServer } from '../../GameServer';
+import { onePer } from '../../onePer';
 import type { Player } from '../../Player';
-import { histories, historyOf, roomOf, say, sayTo, spokenBy } from '../../rules/chat';
+import { histories, historyOf, type Line, roomOf, say, spokenBy } from '../../rules/chat';
 import { meets } from '../../rules/conditions';
 import { isAbout, shuns } from '../../rules/friends';
 import { isResident } from '../../rules/residents';
@@ -46,6 +48,9 @@ const settings: Settings = (key) => rowsOf(userTables.gameSet)[key]?.value;
 
 /** By channel: from when on the player may write again. */
 const freeAt = (player: Player) => player.keep<Record<number, number | undefined>>('chatFreeAt', () => ({}));
+
+/** Private lines that have gone into a dead connection, until he is back. */
+const unheard = onePer((_player: Player): Line[] => []);
 
 function isOpenTo(player: Player, channel: ChatChannelEnum): boolean {
   const row = rowsOf(chatTables.channels)[channel];
@@ -71,13 +76,14 @@ function mayWrite(player: Player, channel: ChatChannelEnum): boolean {
 function whisper(player: Player, targetId: string, content: string): boolean {
   const target = player.game.character(targetId);
   if (!target || target === player || !isAbout(target)) return refuse(player, TIP_NOBODY);
-  // Who is shunned is not told so.
-  sayTo(shuns(target, player) ? [player] : [player, target], {
-    ...spokenBy(player, content),
-    channel: SECRET,
-    targetId,
-  });
+  const line = { ...spokenBy(player, content), channel: SECRET, targetId, time: player.game.now() };
+  player.send(SC203_PushMessageSchema, line);
   if (isResident(target)) answerWhisper(target, player);
+  // Who is shunned is not told so.
+  else if (!shuns(target, player)) {
+    target.send(SC203_PushMessageSchema, line);
+    target.ifMissed(() => unheard(target).push(line));
+  }
   return true;
 }
 
@@ -109,6 +115,10 @@ export const messages = [
     player.send(SC206_getChatMessageSchema, { chatChannelMessage: lines });
   }),
 ];
+
+export function ready(player: Player) {
+  for (const line of unheard(player).splice(0)) player.send(SC203_PushMessageSchema, line);
+}
 
 export function midnight(game: GameServer) {
   const all = histories(game);

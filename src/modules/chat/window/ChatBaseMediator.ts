@@ -30,6 +30,7 @@ const TEXT_PLACE = 2133;
 const limitChanges = [
   EventEnum.NEW_DAY,
   EventEnum.UPDATE_LV,
+  EventEnum.VIP_LEVEL_UPDATE,
   EventEnum.FAMILY_Change,
   EventEnum.UPDATE_TEAM_MEMBER,
   EventEnum.TEAM_RESET,
@@ -84,6 +85,7 @@ export abstract class ChatBaseMediator<P = unknown> extends UIBase<PageView, P> 
     // What was said into a dead connection is not answered.
     this.subscribe(EventEnum.RESUMED, this.giveBack);
     this.subscribe(EventEnum.CHAT_PUSH_MSG, this.onPushMsg);
+    this.subscribe(EventEnum.GET_CHAT_MSG, this.refill);
     this.subscribe(EventEnum.CHAT_CLICK_HEAD, this.onClickHead);
     this.subscribe(EventEnum.CHAT_CLICK_LINK, this.onClickLink);
     for (const change of limitChanges) this.subscribe(change, this.updateLimit);
@@ -111,6 +113,12 @@ export abstract class ChatBaseMediator<P = unknown> extends UIBase<PageView, P> 
   protected initChatContent() {
     this.fill(() => (this._panel.array = this.entries));
     this.scrollToNew();
+  }
+
+  /** Earlier lines have come, or those of a former guild or team are gone. */
+  private refill() {
+    this.fill(() => this._panel.refill(this.entries));
+    if (this._canScrollToNew) this.scrollToNew();
   }
 
   protected isListed(channel: number): boolean {

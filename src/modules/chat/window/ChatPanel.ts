@@ -45,13 +45,19 @@ export class ChatPanel extends Panel {
     return this.vScrollBar.value >= this.vScrollBar.max - 1;
   }
 
-  /** When the oldest entry goes, what is being read stays where it is. */
   addItem(entry: ChatUIVo) {
-    if (this._cells.has(entry)) return;
-    const entries = [...this.array, entry].slice(-KEPT_LINES);
-    const scrolled = this.vScrollBar.value - (this._cells.get(entries[0])?.y ?? 0);
+    if (!this._cells.has(entry)) this.refill([...this.array, entry].slice(-KEPT_LINES));
+  }
+
+  /** Whatever comes or goes above it, what is being read stays where it is. */
+  refill(entries: readonly ChatUIVo[]) {
+    const { value } = this.vScrollBar;
+    const yOf = (entry: ChatUIVo) => this._cells.get(entry)?.y ?? 0;
+    const isBelowTop = (cell: Node | undefined) => !!cell && cell.y + cell.height > value;
+    const read = entries.find((entry) => isBelowTop(this._cells.get(entry)));
+    const scrolled = read ? value - yOf(read) : 0;
     this.array = entries;
-    this.vScrollBar.value = Math.max(0, scrolled);
+    this.vScrollBar.value = Math.max(0, read ? yOf(read) + scrolled : value);
   }
 
   removeCells() {

@@ -21,11 +21,6 @@ class ChatAllMediator extends ChatBaseMediator {
     return 'ChatAllMediator';
   }
 
-  protected override registerN() {
-    super.registerN();
-    this.subscribe(EventEnum.GET_CHAT_MSG, this.initChatContent);
-  }
-
   protected override opened() {
     super.opened();
     if (this._init) return;
@@ -117,10 +112,22 @@ class ChatSecretMediator extends ChatBaseMediator {
     this._view.input_text.text = this._prefix = chat.formatSecretChat();
   }
 
+  protected override opened() {
+    super.opened();
+    this.noteAsRead();
+  }
+
+  /** What stands here needs no dot beside a friend any more. */
+  private noteAsRead() {
+    const { chat, friends } = Global.model;
+    for (const partner of chat.secretMsg.keys()) friends.setHasNewMsg(partner, false);
+  }
+
   /** Who writes to the player becomes the target: the input opens, and names him unless a line is begun. */
   protected override onPushMsg(line: ChatLine) {
     super.onPushMsg(line);
     if (line.channel !== SECRET) return;
+    this.noteAsRead();
     this.updateLimit();
     if (this._view.input_text.text === this._prefix) this.initInput();
   }

@@ -1,4 +1,6 @@
+import { create } from '@bufbuild/protobuf';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { ChatChannelMessageSchema } from '#proto/chat';
 import { EventEnum } from '../../../core/EventEnum';
 import { MessageManager } from '../../../core/MessageManager';
 import { giveModels } from '../../../core/testModels';
@@ -14,6 +16,7 @@ import type { ChatBaseMediator } from './ChatBaseMediator';
 import { FriendsChatNewMediator } from './FriendsChatNewMediator';
 
 const sendChat = vi.fn();
+const setHasNewMsg = vi.fn();
 const friend = { id: 'bob', name: 'Bob' };
 const model = ChatModel.instance;
 let host: Node;
@@ -36,9 +39,9 @@ beforeAll(async () => {
   giveModels({
     chat: model,
     chatSender: { sendChat },
-    friends: { setHasNewMsg() {}, isInMyBlacklist: () => false },
+    friends: { setHasNewMsg, isInMyBlacklist: () => false },
     login: { serverId: '1' },
-    user: { id: 'me', lv: 9, getGameSetVo: () => undefined },
+    user: { id: 'me', lv: 9, getGameSetVo: () => undefined, getroleicon: () => '' },
   });
   host = stage.addChild(new Node());
   chat = new FriendsChatNewMediator();
@@ -113,4 +116,25 @@ test('a private line goes to whom it names, also when another has written since 
   expect(sendChat.mock.lastCall?.[0]).toMatchObject({ content: 'hello', targetId: 'bob', targetName: 'Bob' });
   expect(page.getView().input_text.text).toBe('/Bob ');
   page.hide();
+});
+
+test('a page that stands open shows what the history brings, and what was said in private is read there', () => {
+  chat.hide();
+  const { SECRET, WORLD } = ChatEnum.CHANNEL;
+  const said = { content: 'hi', senderId: 'ann', senderName: 'Ann', chatIdParams: [] };
+  const line = (channel: number, time: number) =>
+    create(ChatChannelMessageSchema, { ...said, channel, time });
+  const [world, secret] = [WORLD, SECRET].map((channel) => new channelPages[channel]!(host));
+  world.show();
+  model.addHistory([line(WORLD, 1), line(WORLD, 2)]);
+  MessageManager.event(EventEnum.GET_CHAT_MSG);
+  expect(world['_panel'].length).toBe(2);
+  world.hide();
+
+  secret.show();
+  const pushed = line(SECRET, 3);
+  expect([model.addMsg(pushed), model.addMsg(pushed)]).toEqual([true, false]);
+  MessageManager.event(EventEnum.CHAT_PUSH_MSG, pushed);
+  expect(setHasNewMsg.mock.calls.at(-1)).toEqual(['ann', false]);
+  secret.hide();
 });

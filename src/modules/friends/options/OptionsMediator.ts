@@ -62,6 +62,7 @@ export class OptionsMediator extends UIBase<InstanceType<typeof OptionsUI>, Opti
     ui.img_head.skin = Global.model.user.getroleicon(player.sex, 1);
     ui.lb_name.text = player.name;
     ui.lb_lv.text = Global.model.user.getRoleLvStrByLv(player.lv);
+    ui.lb_family.x = ui.lb_lv.x + ui.lb_lv.width + gap.item;
     ui.lb_family.text = player.familyname;
     ui.lb_online.text = player.online ? '在线' : '离线';
     ui.lb_online.color = player.online ? color.enough : color.faint;
