@@ -71,6 +71,8 @@ test.for([
   const node = find(view(), name) as List | Tab;
   const state = () => [node.selectedIndex, node instanceof List && node.scrollBar.value];
   const atFirst = state();
+  // As a player does: some pages hear of the click.
+  if (node instanceof List) node.getCell(1)!.event('click');
   node.selectedIndex = 1;
   if (node instanceof List) node.scrollTo(node.length);
   const chosen = state();
