@@ -16,6 +16,7 @@ import { ExpCopy } from './kinds';
 import { EXP_COPY_COUNT_DOWN } from './terms';
 
 await testStage();
+vi.spyOn(console, 'warn').mockReturnValue();
 const hear = fakeServer();
 ExpCopyProxy.instance.init();
 

@@ -5,18 +5,25 @@ import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { WAVE_WARNING, EXP_COPY_COUNT_DOWN, ExpTrailTip } from './terms';
 
-export class ExpTrailCopy extends CopyBase {
+const { keys, state } = SetType;
+const HALL_PAGE = 1;
+/** Says what becomes of the points that are left. */
+const TIP_LEAVE_TRAIL = 796;
+
+/** In both a hint names the bonus that he lacks. */
+class WithBonuses extends CopyBase {
   override onExit() {
     super.onExit();
     UIManager.hide(ExpTrailTip);
   }
 }
 
-const { keys, state } = SetType;
-const HALL_PAGE = 1;
+export class ExpTrailCopy extends WithBonuses {
+  protected override readonly leaveTip = TIP_LEAVE_TRAIL;
+}
 
 /** What its monsters drop is picked up by itself, whatever the player has set. */
-export class ExpCopy extends ExpTrailCopy {
+export class ExpCopy extends WithBonuses {
   override onEnter() {
     super.onEnter();
     const { copy, expCopy, gameSetting, settings } = Global.model;

@@ -1,5 +1,6 @@
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { goWithMainScreen } from '../../ui/giveWay';
 import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';
 import { UIBase } from '../../ui/UIBase';
@@ -29,6 +30,7 @@ export class GoldGodCountDown extends UIBase<InstanceType<typeof GoldGodCountDow
 
   protected override registerN() {
     LayoutManager.add(this._view, 1, 0, 0, BELOW_TOP);
+    goWithMainScreen(this);
   }
 
   /** A phase that shows keeps its value. */

@@ -2,6 +2,7 @@
 import { Global } from '../../core/Global';
 import { box, image, label, view } from '../../kit/display/layout';
 import type { Node } from '../../kit/display/Node';
+import { goWithMainScreen } from '../../ui/giveWay';
 import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';
 import { color, fontSize, gap, text } from '../../ui/theme';
@@ -60,6 +61,7 @@ export class VipCopyDunTipMediator extends Strip<InstanceType<typeof VipCopyDunT
 
   protected override registerN() {
     LayoutManager.add(this._view, 1, 2, 0, -ABOVE_BOTTOM);
+    goWithMainScreen(this);
   }
 }
 
@@ -76,5 +78,6 @@ export class VipCopyTipMediator extends Strip<InstanceType<typeof VipCopyTipUI>>
 
   protected override registerN() {
     LayoutManager.add(this._view, 1, 0, 0, BELOW_TOP);
+    goWithMainScreen(this);
   }
 }

@@ -19,6 +19,8 @@ export type CopyKinds = Record<number, new () => CopyBase>;
 export class CopyBase extends UIBase {
   /** What opens when the player dies here. */
   readonly reviveWindow?: WindowName;
+  /** The question before he leaves. */
+  protected readonly leaveTip: number = TIP_LEAVE;
 
   /** The player stands on its map, and no other is loading. */
   get isCurrent(): boolean {
@@ -48,7 +50,7 @@ export class CopyBase extends UIBase {
 
   /** The player wants to leave, and is asked first. */
   onCloseHandler() {
-    Global.model.tips.showTip(TIP_LEAVE, (yes) => yes && this.leave());
+    Global.model.tips.showTip(this.leaveTip, (yes) => yes && this.leave());
   }
 
   /** Only from its own map: a late request would throw the player out of the next dungeon. */
@@ -58,7 +60,7 @@ export class CopyBase extends UIBase {
 
   onExit() {
     // There is nothing left to leave.
-    MessageManager.event(EventEnum.HIDE_ALERT, { tipId: TIP_LEAVE });
+    MessageManager.event(EventEnum.HIDE_ALERT, { tipId: this.leaveTip });
     this.unSubscribeAll();
   }
 

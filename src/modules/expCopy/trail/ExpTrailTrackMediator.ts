@@ -6,8 +6,6 @@ import { UIManager } from '../../../ui/UIManager';
 import { ExpBuffActive } from '../terms';
 import { ExpTrailTrackUI } from './ExpTrailTrackUI';
 
-const TIP_LEAVE = 796;
-
 /** All that it shows comes with message 1321. Where other trackers have their time, it has the activity points. */
 export class ExpTrailTrackMediator extends CopyTracker<InstanceType<typeof ExpTrailTrackUI>> {
   override get mdrName() {
@@ -33,12 +31,6 @@ export class ExpTrailTrackMediator extends CopyTracker<InstanceType<typeof ExpTr
 
   protected override refresh() {
     this._view.box_rate.visible = Global.model.expCopy.expBonuses.goldCard.isActive();
-  }
-
-  protected override onBack() {
-    const { scene, tips } = Global.model;
-    const { curCopy } = scene;
-    tips.showTip(TIP_LEAVE, (yes) => yes && curCopy?.leave());
   }
 
   override hide() {
