@@ -4,8 +4,6 @@ import { giveModels } from '../../core/testModels';
 import { ArenaModel } from './ArenaModel';
 import { askForMatch } from './page/challenges';
 
-vi.mock('../../ui/UIManager', () => ({ UIManager: { hide: vi.fn() } }));
-
 test('the limited maps are whole ids', () => {
   giveModels({ tabBase: { tbArenaConfigData: { limitMap: { content: '1001,2002' } } } });
   expect([100, 1001, '2002'].map((id) => new ArenaModel().inLimitMap(id))).toEqual([false, true, true]);

@@ -3,8 +3,6 @@ import { contributions } from '../../../core/contributions';
 import { Global } from '../../../core/Global';
 import { refuse } from '../../../core/helpers/checks';
 import { checkIsEnough } from '../../../core/helpers/requirements';
-import { UIEnum } from '../../../ui/UIEnum';
-import { UIManager } from '../../../ui/UIManager';
 import { ArenaTip, quickCosts } from '../terms';
 
 const TIP_LEAVE_MAP = 484;
@@ -42,14 +40,9 @@ export function enterArena() {
 function mayLeaveMap(): boolean {
   const { arena, scene, tips, user } = Global.model;
   if (!arena.inLimitMap(scene.currentMapID)) return !user.data.pkCombat || refuse(ArenaTip.IN_PK);
-  tips.showTip(TIP_LEAVE_MAP, (yes) => yes && leaveMap());
+  // All these maps are dungeons, out of which no transfer leads. The arena's page stays open for him.
+  tips.showTip(TIP_LEAVE_MAP, (yes) => yes && contributions.copies?.sendOutCopyMap());
   return false;
-}
-
-/** All these maps are dungeons, out of which no transfer leads. */
-function leaveMap() {
-  contributions.copies?.sendOutCopyMap();
-  UIManager.hide(UIEnum.DAILY);
 }
 
 const mostPurchases = () => contributions.arenaRules?.purchases?.() ?? 0;
