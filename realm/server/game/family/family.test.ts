@@ -93,7 +93,8 @@ describe('joining', () => {
       guest.ask(family.CS875_FamilyInviteResultSchema, { type: 1, id: idOf(realm, NAME), realId: player.id });
     expect(accept(leader).tips).toEqual([Tip.GONE]);
     for (const one of [leader, plain]) one.ask(family.CS873_FamilyInviteSchema, { id: guest.player.id });
-    guest.logOut().logIn();
+    guest.logOut().forget();
+    expect(guest.logIn().heard(family.SC874_NoticebeInviteSchema)).toHaveLength(2);
     expect([accept(plain).tips, office(guest)]).toEqual([[Tip.APPLIED], 0]);
     expect(office(accept(leader))).toBe(6);
   });

@@ -20,7 +20,7 @@ import {
 } from '../../rules/guilds';
 import { trade } from '../../rules/trade';
 import { isName } from '../../web/names';
-import { awaitResidents, joiningMessages } from './joining';
+import { awaitResidents, inviteAgain, joiningMessages } from './joining';
 import { forgetPackets, givePacket, hasExtra, hasPacketFor, packetMessages } from './packets';
 import { giveDailyPackets, seedGuilds } from './residentGuilds';
 import { hasFundsToRise, isAtTop, runningMessages } from './running';
@@ -56,12 +56,15 @@ export function newDay(player: Player) {
   if (guildOf(player)) showTasks(player);
 }
 
-export function ready(player: Player) {
+export function away(player: Player) {
   const guild = guildOf(player);
   if (guild) showMember(guild, player, MemberChange.CHANGED);
 }
 
-export const away = ready;
+export function ready(player: Player) {
+  away(player);
+  inviteAgain(player);
+}
 
 export function happened(player: Player, deed: Deed) {
   const { game } = player;

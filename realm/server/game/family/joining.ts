@@ -53,8 +53,24 @@ export const PENALTY = PENALTY_MINUTES * MINUTE;
 /** The realm's own people take so long to read an application. */
 export const RESIDENTS_REVIEW = 2 * MINUTE;
 
-/** Those that he has not answered: who invites, and to which guild. After a lost connection his client still asks. */
+/** Those that he has not answered: who invites, and to which guild. */
 const invitationsOf = onePer((_guest: Player) => new Set<string>());
+
+function showInvitation(guest: Player, inviter: Player, { id, name: familyname }: Guild) {
+  const { common } = inviter;
+  guest.send(family.SC874_NoticebeInviteSchema, { id, realId: inviter.id, name: common.name, familyname });
+}
+
+/** Whose page was loaded anew knows of nobody who waits for his answer. */
+export function inviteAgain(guest: Player) {
+  for (const invitation of invitationsOf(guest)) {
+    const [inviterId, guildId] = invitation.split(' ');
+    const inviter = guest.game.character(inviterId);
+    const guild = inviter && guildOf(inviter);
+    if (inviter && guild?.id === guildId && !guildOf(guest)) showInvitation(guest, inviter, guild);
+    else invitationsOf(guest).delete(invitation);
+  }
+}
 
 /** A cost or a condition of the guild's settings. */
 export function meetDemand(player: Player, { kind, amount }: Demand): boolean {
@@ -200,12 +216,7 @@ export const joiningMessages = [
     if (isFull(guild)) return tell(player, FamilyTip.FULL);
     tell(player, FamilyTip.INVITATION_SENT);
     invitationsOf(guest).add(`${player.id} ${guild.id}`);
-    guest.send(family.SC874_NoticebeInviteSchema, {
-      id: guild.id,
-      realId: player.id,
-      name: player.common.name,
-      familyname: guild.name,
-    });
+    showInvitation(guest, player, guild);
   }),
   on(family.CS875_FamilyInviteResultSchema, (player, { type, id, realId }) => {
     const inviter = invitationsOf(player).delete(`${realId} ${id}`)

@@ -1,6 +1,8 @@
 import { TIP_BLACKLISTED } from '../../../core/commonWords';
+import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
+import { MessageManager } from '../../../core/MessageManager';
 import type { Node } from '../../../kit/display/Node';
 import { layers } from '../../../ui/layers';
 import { ChatEnum } from '../ChatEnum';
@@ -25,8 +27,8 @@ export class FriendsChatNewMediator extends ChatBaseMediator<FriendChat | undefi
   protected override readonly alwaysFollows = true;
   private _friendId = '';
   private _friendName = '';
-  /** What the player was writing to him. The page opens anew with a new connection, and must not lose it. */
-  private _draft = '';
+  /** What the player was writing to each. The page opens anew with a new connection, and must not lose it. */
+  private readonly _drafts = new Map<string, string>();
 
   constructor() {
     super(layers.layUiContainer, FriendChatUI);
@@ -39,7 +41,7 @@ export class FriendsChatNewMediator extends ChatBaseMediator<FriendChat | undefi
   /** Without a partner, with the last one. */
   override show(chat?: FriendChat) {
     if (chat) {
-      if (chat.friend.id !== this._friendId) this._draft = '';
+      if (chat.friend.id !== this._friendId) this.hide();
       this.parent = chat.host;
       ({ id: this._friendId, name: this._friendName } = chat.friend);
     }
@@ -49,18 +51,27 @@ export class FriendsChatNewMediator extends ChatBaseMediator<FriendChat | undefi
   protected override opened() {
     const { lb_name, lb_chat, input_text } = this._view;
     super.opened();
-    input_text.text = this._draft;
+    input_text.text = this._drafts.get(this._friendId) ?? '';
     lb_name.text = this._friendName;
     lb_chat.x = lb_name.x + lb_name.width + AFTER_NAME;
   }
 
   override hide() {
     if (this.isShow) {
-      this._draft = this.unsent;
+      this.keepDraft(this._friendId, this._view.input_text.text, this.unsent);
       this._panel.removeCells();
       Global.model.friends.setHasNewMsg(this._friendId, false);
     }
     super.hide();
+  }
+
+  /** A line that was sent just before closing is written again only if the server doesn't take it. */
+  private keepDraft(friendId: string, written: string, unsent: string) {
+    this._drafts.set(friendId, unsent);
+    if (unsent === written) return;
+    MessageManager.once(EventEnum.CHAT_RESULT, this, () => {
+      if (this._drafts.get(friendId) === unsent) this._drafts.set(friendId, written);
+    });
   }
 
   protected override get entries() {

@@ -74,12 +74,22 @@ test('a refused line starts no wait', () => {
   expect(sendChat.mock.lastCall?.[0].content).toBe('again');
 });
 
-test('what is half written waits for the same friend, but not for another', () => {
+test('what is half written waits for the same friend, also while the player looks at another', () => {
   input().text = 'half';
   chat.hide();
   chat.show({ host, friend });
   expect(input().text).toBe('half');
   chat.show({ host, friend: { id: 'ann', name: 'Ann' } });
+  expect(input().text).toBe('');
+  chat.show({ host, friend });
+  expect(input().text).toBe('half');
+});
+
+test('a line that was taken after the chat had closed does not wait to be sent again', () => {
+  say('bye');
+  chat.hide();
+  MessageManager.event(EventEnum.CHAT_RESULT);
+  chat.show({ host, friend });
   expect(input().text).toBe('');
 });
 
