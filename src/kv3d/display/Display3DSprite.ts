@@ -131,7 +131,7 @@ export class Display3DSprite extends Display3D {
   }
 
   /** Whether it shows its material as it is. */
-  private get isPlain() {
+  protected get isPlain() {
     return !this.materialParam && !this._rotationData && !this._lightMap && !this.time;
   }
 

@@ -1,8 +1,10 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { output } from '../base/log';
 import * as UIManager from '../base/UIManager';
 import type { Picture } from '../gl/GpuTexture';
 import { getImageDataTexture, updateTexture } from '../spare/res/ownTextures';
 import { serveFiles } from '../testing/memoryFiles';
+import { collect } from '../testing/settle';
 import { TextureManager } from './TextureManager';
 
 const textures = TextureManager.getInstance();
@@ -29,6 +31,28 @@ test('a picture that was handed over is there until somebody wants it', () => {
   expect([textures.getImgResByurl('a.png'), textures.hasTexture('a.png')]).toEqual([picture, false]);
   textures.getTexture('a.png', (texture) => expect(texture!.texture.picture).toBe(picture));
   expect([textures.getImgResByurl('a.png'), textures.hasTexture('a.png'), asked]).toEqual([null, true, []]);
+});
+
+test('a picture out of a container outlasts collections until it was used; who waited for it says how it is wrapped', async () => {
+  serveFiles({});
+  const told = vi.spyOn(output, 'write').mockReturnValue();
+  const style = { wrap: 1, mipmap: 1 };
+  const heard = vi.fn();
+  textures.getTexture('late.png', heard, 1, undefined, 0, 1);
+  for (const name of ['late.png', 'kept.png']) textures.addRes(name, painted('#ff0000', 4));
+  const second = await createImageBitmap(painted('#0000ff', 4));
+  textures.addRes('kept.png', second);
+  expect(second.width).toBe(0);
+  await vi.waitFor(() => expect(heard).toHaveBeenCalledOnce());
+  const late = textures._dic.get('late.png')!;
+  told.mockRestore();
+  expect([heard.mock.lastCall![0], late.texture.style, late.useNum]).toEqual([late, style, 1]);
+
+  collect();
+  textures.getTexture('kept.png', (texture) => texture!.clearUseNum());
+  expect(textures.hasTexture('kept.png')).toBe(true);
+  collect();
+  expect([textures.hasTexture('kept.png'), textures.hasTexture('late.png')]).toEqual([false, true]);
 });
 
 test('a picture that is put in the place of another shows wherever that one did', () => {

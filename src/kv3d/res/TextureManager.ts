@@ -28,6 +28,7 @@ export class TextureRes extends ResCount {
   /** Who asks first says how the picture is wrapped. */
   ask(style: TextureStyle) {
     if (this.asked) return;
+    if (!this._url) this.useNum--;
     this._style = this.texture.style = style;
   }
 
@@ -111,9 +112,16 @@ export class TextureManager extends ResGC<TextureRes> {
     return this._dic.get(url)?.asked ?? false;
   }
 
-  /** Takes a picture out of a container; one that is there already stays. */
+  /**
+   * Takes a picture out of a container; one that is there already stays. It may be nowhere else, so it is kept until
+   * somebody wants it.
+   */
   addRes(url: string, picture: Picture) {
-    if (!this._dic.has(url)) this._dic.set(url, new TextureRes(picture));
+    // Somebody may be waiting for it already.
+    const texture = new TextureRes(picture, this._styles.get(url));
+    if (this._dic.has(url)) return texture.destory();
+    if (!texture.asked) texture.useNum++;
+    this.store(url, texture);
   }
 
   /** The picture that a container brought, as long as nobody has wanted it. */

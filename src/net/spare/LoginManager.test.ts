@@ -48,13 +48,22 @@ test.each([
     given,
     false,
     'pid=tavok&sid=7&accountid=a%20b&sign=s%2B&time=9&isAdult=0&r=',
+    ['a b', '', '7'],
   ],
-  ['developers may have none', {}, true, 'pid=tavok&sid=3&accountid=dev%201&sign=c&time=1&isAdult=0&r='],
-])('%s', (_name, urlArgs, isDebug, query) => {
+  [
+    'developers may have none',
+    {},
+    true,
+    'pid=tavok&sid=3&accountid=dev%201&sign=c&time=1&isAdult=0&r=',
+    ['dev 1', '', '3'],
+  ],
+])('%s; the token is asked for the same account and server', (_name, urlArgs, isDebug, query, admitted) => {
+  Object.assign(Global, { userid: 'saved', password: 'secret' });
   LoginModel.instance.urlArgs = urlArgs;
   Global.isDebug = isDebug;
   LoginManager.ins.OfficialProcess();
   expect(send.mock.lastCall![0]).toContain(`https://x/login?${query}0.`);
+  expect([Global.userid, Global.password, LoginModel.instance.serverId]).toEqual(admitted);
 });
 
 test('players need all of them, developers do not', () => {

@@ -37,7 +37,11 @@ export class LoginManager extends Single {
     };
     if (!Global.isDebug && Object.values(query).includes(''))
       throw new Error('LoginManager:登陆请求参数缺少...');
-    Global.userid = query.accountid;
+    // The requests that follow escape these themselves, and sign them as they are.
+    Global.userid = decodeURIComponent(query.accountid);
+    LoginModel.instance.serverId = decodeURIComponent(query.sid);
+    // The platform has none; a saved login's would be refused.
+    Global.password = '';
     const pairs = Object.entries({ ...query, r: Math.random() }).map(([name, value]) => `${name}=${value}`);
     LoginServer(`${pageSetting('loginServer')}?${pairs.join('&')}`);
   }

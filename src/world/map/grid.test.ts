@@ -74,8 +74,8 @@ test('the ground of the shown map is asked by tile and by pixel, also when there
     [false, false],
     [false, false],
   ]);
-  const below = [7, 8].map((x) => cells.checkCellType(x * 25, 0, x * 25, 125, CellType.SANDY_CANGO));
-  expect(below).toEqual([true, false]);
+  const below = [174, 175, 199, 200].map((x) => cells.checkCellType(x, 20, x, 125, CellType.SANDY_CANGO));
+  expect(below).toEqual([false, true, true, false]);
 });
 
 test('a straight way ends before the wall, or with `crossBlock` at its far side; beside one it still leads towards it', () => {

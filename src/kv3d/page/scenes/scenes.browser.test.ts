@@ -158,7 +158,13 @@ test('the simple displays are drawn, and the frame rate counts only its last sec
   Scene_data.fogColor = [0, 0, 0];
   const show = new DisplaysShow(viewer);
   show.tower.x = -150;
-  const still: Show = { drawLast: () => show.drawLast() };
+  const still: Show = {
+    drawLast() {
+      show.drawLast();
+      // Whoever is drawn after the tower still stands behind what is nearer.
+      expect(gl.isEnabled(gl.DEPTH_TEST)).toBe(true);
+    },
+  };
   await until(still, () => {
     expect(colourOf(new Vector3D(-60, 0, -20))).toEqual({ red: 255, green: 255, blue: 255 });
     const wall = colourOf(new Vector3D(64, 6, -27));

@@ -4,6 +4,7 @@ import type { Shader3D } from '../../gl/Shader3D';
 import { Matrix3D } from '../../math/Matrix3D';
 import { Vector3D } from '../../math/Vector3D';
 import { GroupDataManager, type GroupRes } from '../../res/GroupDataManager';
+import type { ObjData } from '../../res/ObjData';
 import { getModelUrl } from '../../res/UnitFunction';
 import { ModelRes } from '../res/ModelRes';
 import { Display3DSprite } from './Display3DSprite';
@@ -15,6 +16,8 @@ export class Display3DUISprite extends Display3DSprite {
   readonly uiMatrix = new Matrix3D();
   readonly uiViewMatrix = new Matrix3D();
   modelRes: ModelRes | null = null;
+  /** The file asked for last: a slower one that was asked for before must not replace it. */
+  private _wanted = '';
 
   constructor() {
     super();
@@ -23,16 +26,19 @@ export class Display3DUISprite extends Display3DSprite {
   }
 
   loadRes(name: string | number) {
-    const model = (this.modelRes ??= new ModelRes());
-    model.load(Scene_data.fileRoot + getModelUrl(name), () => {
+    const url = (this._wanted = Scene_data.fileRoot + getModelUrl(name));
+    const model = (this.modelRes = new ModelRes());
+    model.load(url, () => {
+      if (this._wanted !== url) return;
       this.setObjUrl(model.objUrl);
       this.setMaterialUrl(model.materialUrl);
     });
   }
 
   loadGroup(name: string | number) {
-    GroupDataManager.getInstance().getGroupData(`${Scene_data.fileRoot}model/${name}.txt`, (group) => {
-      if (group) this.loadPartRes(group);
+    const url = (this._wanted = `${Scene_data.fileRoot}model/${name}.txt`);
+    GroupDataManager.getInstance().getGroupData(url, (group) => {
+      if (group && this._wanted === url) this.loadPartRes(group);
     });
   }
 
@@ -56,12 +62,14 @@ export class Display3DUISprite extends Display3DSprite {
     shader.program!.vpTurn = 0;
   }
 
-  override update() {
-    const context = Scene_data.context3D;
-    context.setWriteDepth(true);
-    context.setDepthTest(true);
-    super.update();
-    context.setWriteDepth(false);
-    context.setDepthTest(false);
+  /** Others who shared its draw call would stand under its camera. */
+  protected override get isPlain() {
+    return false;
+  }
+
+  /** It may be drawn after the scene, where nothing is tested any more. */
+  override setLook(mesh: ObjData) {
+    Scene_data.context3D.setDepthTest(true);
+    return super.setLook(mesh);
   }
 }

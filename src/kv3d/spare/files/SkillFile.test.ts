@@ -1,5 +1,6 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { hex } from '../../../kit/testing/hex';
+import { output } from '../../base/log';
 import { FileFormatError } from '../../files/FileFormatError';
 import { decodeSkill, DEFAULT_BLOOD_TIME, encodeSkill } from '../files/SkillFile';
 
@@ -87,11 +88,22 @@ test.each([
   expect(skills).toEqual([{ skillname: 'c', action: 'C', type: 4, blood: DEFAULT_BLOOD_TIME, data }]);
 });
 
-test('a short file, an unknown type and an impossible count are refused', () => {
+test('a skill of an unknown type is left out, and the others stay', () => {
+  const told = vi.spyOn(output, 'write').mockReturnValue();
+  const { skills } = decodeSkill(hex`
+    1b000000 0000 ${SECTIONS} 02000000
+    0100 'x' 0100 'X' ${F2} 00000000 02000000 0100 'e' ${F3} 0100 'f' ${F4}
+    0100 'c' 0100 'C' ${F4} 00000000 01000000 0100 'f' ${F3} 00 ${PLACEMENT}
+  `);
+  expect(skills.map(({ skillname, data }) => [skillname, data.length])).toEqual([['c', 1]]);
+  expect(told).toHaveBeenCalledOnce();
+  told.mockRestore();
+});
+
+test('a short file and an impossible count are refused', () => {
   const start = `1b000000 0000 ${SECTIONS} 01000000 0000 0000`;
   const damaged = [
     ...Array.from(newest, (_, length) => newest.slice(0, length)),
-    hex`${start} ${F2} 00000000 00000000`,
     hex`${start} ${F4} 00000000 ffffff7f`,
     hex`${start} ${F4} 00000000 ffffffff`,
   ];

@@ -1,7 +1,7 @@
+import { logProblem } from '../../base/log';
 import { counted } from '../../files/effectCommon';
 import { at, bool, float, int, readVersion, record, since, utf, vector3, vector4 } from '../../files/fields';
 import type { Field, ValueOf } from '../../files/fields';
-import { FileFormatError } from '../../files/FileFormatError';
 import { readSection, section, writeSection, type Section } from '../../files/sections';
 import { Velk3dByteArray } from '../../files/Velk3dByteArray';
 
@@ -135,12 +135,15 @@ export type SkillRecord = {
 );
 
 const fixKeys = counted(fixKey);
+/** The keys of any other type have no more than their start. */
+const otherKeys = counted(keyStart);
 const flyingKeys = {
   [SkillType.TrajectoryDynamicTarget]: counted(targetKey),
   [SkillType.TrajectoryDynamicPoint]: counted(pointKey),
 };
 
-const skill: Field<SkillRecord> = {
+/** Nothing for a skill of a type that nobody here can play. */
+const skill: Field<SkillRecord | null> = {
   size: head.size + int.size,
   read(bytes, version) {
     const { type, blood, shock, ...rest } = head.read(bytes, version);
@@ -149,10 +152,12 @@ const skill: Field<SkillRecord> = {
     if (type === SkillType.TrajectoryDynamicTarget || type === SkillType.TrajectoryDynamicPoint) {
       return { ...common, type, data: flyingKeys[type].read(bytes, version) };
     }
-    // Keys don't tell their length, so nothing behind them can be read.
-    throw new FileFormatError(`没有类型readData: ${type}`);
+    logProblem(`没有类型readData: ${type}`);
+    otherKeys.read(bytes, version);
+    return null;
   },
   write(bytes, value, version) {
+    if (!value) return;
     head.write(bytes, { ...value, sound: value.sound, shock: value.shock ?? [] }, version);
     if (value.type === SkillType.FixEffect) fixKeys.write(bytes, value.data, version);
     else flyingKeys[value.type].write(bytes, value.data, version);
@@ -185,7 +190,7 @@ export function decodeSkill(data: ArrayBuffer | Uint8Array<ArrayBuffer>, wholeIm
     const version = readVersion(bytes);
     const start = { version, skillUrl: bytes.readUTF(), images: readSection(bytes, wholeImages) };
     const { materials, particles, skills } = body.read(bytes, version);
-    return { ...start, materials, particles, skills };
+    return { ...start, materials, particles, skills: skills.filter((record) => record !== null) };
   });
 }
 

@@ -100,16 +100,48 @@ test('it goes to cells, stops there, or is steered', () => {
   expect([walker.speedTX, walker.mathAngle(0, 0, 0, 5)]).toEqual([0.001, 90]);
 });
 
-test('what is hidden, also to save drawing, casts no shadow and shows no wings', () => {
+test('who waits on a cell takes his place on the first grid, and keeps it in the world on the next', () => {
+  onTestFinished(() => AstarUtil.forget());
+  const [walker, scene] = [new SceneChar(), new SceneManager()];
+  scene.addMovieDisplay(walker);
+  walker.moveTile(1, 2);
+  const grid = makeGrid('...', '...', '.1.', '...');
+  const places = [grid, grid, { ...grid, aPos: { x: -10, y: 0, z: -10 } }].map((next) => {
+    AstarUtil.setData(next, scene);
+    return [walker.getAstarPos(), walker.px, walker.pz];
+  });
+  expect(places).toEqual([
+    [new Vector2D(1, 2), 15, 15],
+    [new Vector2D(1, 2), 15, 15],
+    [new Vector2D(2, 1), 15, 15],
+  ]);
+  AstarUtil.forget();
+  walker.moveTile(0, 0);
+  AstarUtil.setData(grid, scene);
+  expect(walker.getAstarPos()).toEqual(new Vector2D(0, 0));
+});
+
+test('what is hidden, also to save drawing, casts no shadow and shows neither wings nor mount', () => {
   const character = new ModelSceneChar();
-  character.setWingByID(1);
-  const seen = () => [character.resultVisible, character['_wingDisplay']!.visible, !!character['_shadow']];
-  expect(seen()).toEqual([true, true, true]);
-  character.optimization = true;
-  expect([character.optimization, character.visible, ...seen()]).toEqual([true, true, false, false, false]);
-  character.optimization = false;
+  const seen = () => [
+    character.resultVisible,
+    character['_wingDisplay']!.visible,
+    character.mountChar!.visible,
+    !!character['_shadow'],
+  ];
   character.visible = false;
-  expect(seen()).toEqual([false, false, false]);
+  character.setWingByID(1);
+  character.setMountById(1);
+  character.play(CharAction.WALK);
+  expect(seen()).toEqual([false, false, false, false]);
+  character.visible = true;
+  expect(seen()).toEqual([true, true, true, true]);
+  character.optimization = true;
+  expect([character.optimization, character.visible]).toEqual([true, true]);
+  expect(seen()).toEqual([false, false, false, false]);
+  character.optimization = false;
+  character.play(CharAction.JUMP);
+  expect(seen()).toEqual([true, true, false, true]);
 });
 
 test('it is put a little above the ground, and its shadow between', () => {

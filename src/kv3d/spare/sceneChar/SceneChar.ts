@@ -71,9 +71,9 @@ export class SceneChar extends WalkingChar {
     const state = this.isSinging ? CompleteState.LOOP : completeState;
     const mount = this.isMount && this.mountChar;
     if (!mount) return super.play(action, state, needFollow);
-    mount.visible = action !== CharAction.JUMP;
     if (action === CharAction.WALK) super.play(CharAction.WALK_MOUNT);
-    else super.play(mount.visible ? CharAction.STAND_MOUNT : CharAction.JUMP);
+    else super.play(action === CharAction.JUMP ? CharAction.JUMP : CharAction.STAND_MOUNT);
+    this.showCompanions();
     return mount.play(action, state, needFollow);
   }
 
@@ -131,6 +131,7 @@ export class SceneChar extends WalkingChar {
   /** The mount first and the wings last: each takes its place from the one before. */
   protected bringCompanions() {
     const { _scene: scene, mountChar: mount, _wingDisplay: wings } = this;
+    this.showCompanions();
     if (mount && !mount.onStage) scene?.addMovieDisplayTop(mount);
     if (wings && !wings.onStage) scene?.addMovieDisplay(wings);
   }
@@ -167,9 +168,17 @@ export class SceneChar extends WalkingChar {
   override applyVisible() {
     const { resultVisible } = this;
     for (const item of this._partDic.get(SceneChar.WEAPON_PART) ?? []) item.sceneVisible = resultVisible;
-    if (this._wingDisplay) this._wingDisplay.visible = resultVisible;
+    this.showCompanions();
     this.shadow = resultVisible;
     this.changePos();
+  }
+
+  /** They are seen with it; but it jumps without its mount. */
+  private showCompanions() {
+    const { resultVisible } = this;
+    if (this._wingDisplay) this._wingDisplay.visible = resultVisible;
+    if (this.isMount && this.mountChar)
+      this.mountChar.visible = resultVisible && this.curentAction !== CharAction.JUMP;
   }
 
   override update() {

@@ -28,6 +28,8 @@ export class WalkingChar extends SceneBaseChar {
   private _astatTopos: Vector3D | null = null;
   private readonly _astarDirect = new Vector3D();
   private readonly _position = new Vector3D();
+  /** Its places are measured from the upper left corner of a grid that is still to come, z downwards. */
+  private _awaitsGrid = !AstarUtil.navmeshData;
   private _pRotationY = 0;
 
   // ---------------------------------------------------------------- where it stands
@@ -94,7 +96,7 @@ export class WalkingChar extends SceneBaseChar {
   set moveToPos2D(cell: Vector2D) {
     this._walkPath = null;
     this.play(this._defaultAction);
-    this.standAt(AstarUtil.getWorldPosByStart2D(cell));
+    this.standOn(cell);
     this.refreshY();
   }
 
@@ -107,8 +109,15 @@ export class WalkingChar extends SceneBaseChar {
     this.pz = z;
   }
 
-  /** Until the grid came, its places were measured from the grid's upper left corner, z downwards. */
+  private standOn(cell: Vector2D) {
+    this._awaitsGrid = !AstarUtil.navmeshData;
+    this.standAt(AstarUtil.getWorldPosByStart2D(cell));
+  }
+
+  /** Who stood on a grid before stays where he is in the world. */
   override fixAstartData(corner: { x: number; y: number }) {
+    if (!this._awaitsGrid) return this.refreshY();
+    this._awaitsGrid = false;
     for (const point of [...(this._walkPath ?? []), this._astatTopos ?? []].flat()) {
       point.setTo(point.x + corner.x, 0, corner.y - point.z);
       point.y = AstarUtil.getHeightByPos(point);
@@ -159,7 +168,7 @@ export class WalkingChar extends SceneBaseChar {
     }
     this._speedDirect = this._walkPath = null;
     if (this.getCurrentAction() === CharAction.WALK) this.play(CharAction.STANAD);
-    this.standAt(AstarUtil.getWorldPosByStart2D(first!));
+    this.standOn(first!);
   }
 
   stopToPos(cell: Vector2D) {

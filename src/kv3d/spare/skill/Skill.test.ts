@@ -165,7 +165,7 @@ test('fixed keys start in the order of their list, each at its place, and comple
   expect(completed).toHaveBeenCalledTimes(2);
 });
 
-test('flights follow their target, also to the origin, and their end effects go after each play', async () => {
+test('flights follow their target, also to the origin and after the arrival; end effects go after each play', async () => {
   await loaded('flight').then((skill) => skill.removeSkillForce());
   for (const [play, x] of [0, 200].entries()) {
     const [skill, target] = [view.getSkill('skills.txt', 'flight'), { x: 0, y: 0, z: 0 }];
@@ -173,10 +173,12 @@ test('flights follow their target, also to the origin, and their end effects go 
     view.playSkill(skill);
     pass(50);
     target.x = x;
+    while (!skill.trajectoryAry[0]?.path?.hasReached) pass(10);
+    target.z = 30;
     while (!skill.isDeath) pass(10);
     expect(shown()).toEqual([
-      [SHORT, x, 0, 0],
-      [SHORT, x, 0, 0],
+      [SHORT, x, 0, 30],
+      [SHORT, x, 0, 30],
     ]);
     expect([completed, hit].map(({ mock }) => mock.calls.length)).toEqual([play + 1, play + 1]);
     pass(450);

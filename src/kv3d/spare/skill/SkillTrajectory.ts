@@ -97,6 +97,8 @@ export class SkillTrajectory extends SkillKey<SkillTrajectoryTargetKeyVo> implem
   finish() {
     this.reset();
     if (this.endParticle) {
+      // The target may have gone on since the arrival.
+      this.setCurrentPos();
       const { x, y, z } = this.currentTargetPos;
       this.show(this.endParticle);
       this.endParticle.setPos(x, y, z);

@@ -12,6 +12,8 @@ test('cells count rows from the far side, and heights from the near one', () => 
   AstarUtil.setData(makeGrid('...', '.8.', '.4.'));
   expect(at(1, 2)).toEqual(new Vector3D(15, 3, 5));
   expect(AstarUtil.getGrapIndexByPos(at(1, 2))).toEqual(new Vector2D(1, 2));
+  const rows = [0.5, 9.5, 10.5, 29.5].map((z) => AstarUtil.getGrapIndexByPos(new Vector3D(15, 0, z))?.y);
+  expect(rows).toEqual([2, 2, 1, 0]);
   expect(AstarUtil.getGrapIndexByPos(new Vector3D(0, 0, 5))).toBeNull();
   const heights = [
     [5, 5],
@@ -33,6 +35,29 @@ test.each([
 ])('a route leads $what', ({ to: [x, y], way }) => {
   AstarUtil.setData(makeGrid('..#.#.', '..#.#.', '..#.##', '......', '.j....'));
   expect(textOf(AstarUtil.findPath3D(at(0, 1), at(x!, y!)))).toBe(way);
+});
+
+test('a straight way leads past no blocked corner', () => {
+  AstarUtil.setData(makeGrid('..#.', '.#..', '....', '....'));
+  const isStraight = (way: string) => {
+    const [from, to] = cells(way);
+    return AstarUtil.findStraightLine(from!, to!);
+  };
+  expect(['1,0 2,1', '2,1 1,0', '0,1 1,2', '0,2 1,3', '0,1 3,3', '1,1 1,1'].map(isStraight)).toEqual([
+    false,
+    false,
+    false,
+    true,
+    false,
+    true,
+  ]);
+});
+
+test('without a grid, cells are where they are going to be, whatever grid there was before', () => {
+  AstarUtil.setData({ ...makeGrid('..', '..'), midu: 40 });
+  AstarUtil.forget();
+  expect([AstarUtil.midu, at(3, 5)]).toEqual([10, new Vector3D(35, 0, 55)]);
+  expect(AstarUtil.getGrapIndexByPos(at(3, 5))).toEqual(new Vector2D(3, 5));
 });
 
 test('shortens ways', () => {

@@ -95,6 +95,7 @@ export class AstarUtil {
     this.heightItem = this.jumpItem = [];
     this.blockBakData = [];
     this.astarWidth = this.astarHeight = 0;
+    this.midu = PLAIN_CELL;
     this.aPos = new Vector3D();
   }
 
@@ -102,7 +103,7 @@ export class AstarUtil {
 
   static getWorldPosByStart2D({ x, y }: Vector2D) {
     const { aPos, midu } = this;
-    if (!this.navmeshData) return new Vector3D(x * PLAIN_CELL + midu / 2, 0, y * PLAIN_CELL - midu / 2);
+    if (!this.navmeshData) return new Vector3D((x + 0.5) * PLAIN_CELL, 0, (y + 0.5) * PLAIN_CELL);
     return new Vector3D(aPos.x + (x + 0.5) * midu, CELL_HEIGHT, aPos.z + (this.astarHeight - y - 0.5) * midu);
   }
 
@@ -113,12 +114,12 @@ export class AstarUtil {
   /** Nothing outside the grid. */
   static getGrapIndexByPos(pos: Xyz) {
     const { aPos, midu } = this;
-    if (!this.navmeshData) return new Vector2D(Math.trunc(pos.x / midu), Math.trunc(pos.z / midu));
+    if (!this.navmeshData)
+      return new Vector2D(Math.trunc(pos.x / PLAIN_CELL), Math.trunc(pos.z / PLAIN_CELL));
     const x = (pos.x - aPos.x) / midu;
-    const z = (pos.z - aPos.z) / midu + 0.5;
-    if (!(x > 0 && x < this.astarWidth && z > 0 && z < this.astarHeight)) return null;
-    // The middle of a cell lies on the very edge of its row, so the last digit must not decide.
-    return new Vector2D(Math.trunc(x), Math.trunc(this.astarHeight - z + 1e-6));
+    const y = this.astarHeight - (pos.z - aPos.z) / midu;
+    if (!(x > 0 && x < this.astarWidth && y > 0 && y < this.astarHeight)) return null;
+    return new Vector2D(Math.trunc(x), Math.trunc(y));
   }
 
   static getHeightByPos(pos: Xyz) {
@@ -183,11 +184,14 @@ export class AstarUtil {
   /** Whether the cells along a line are free; its end is not looked at. */
   static findStraightLine(a: Vector2D, b: Vector2D) {
     const way = b.subtract(a);
-    const steps = Math.round(way.length);
-    way.normalize();
+    const steps = Math.max(Math.abs(way.x), Math.abs(way.y));
+    const isDiagonal = Math.abs(way.x) === Math.abs(way.y);
     for (let i = 0; i < steps; i++) {
-      const [x, y] = [a.x + i * way.x, a.y + i * way.y];
-      if (![Math.floor, Math.ceil, Math.round].every((whole) => this.isFree(whole(x), whole(y))))
+      const [x, y] = [a.x + (i * way.x) / steps, a.y + (i * way.y) / steps];
+      // One of the two is whole, so these are the cells on both sides of the line.
+      if (![Math.floor, Math.ceil].every((whole) => this.isFree(whole(x), whole(y)))) return false;
+      // A diagonal leads through corners, where two more cells meet.
+      if (isDiagonal && !(this.isFree(x + way.x / steps, y) && this.isFree(x, y + way.y / steps)))
         return false;
     }
     return true;

@@ -1,8 +1,6 @@
+import { world2tile } from '../../../core/helpers/tiles';
 import { CellType } from '../MapConfigFile';
-import { MapConst } from '../MapConst';
 import { MapModel } from '../MapModel';
-
-const { TILE_SIZE } = MapConst;
 
 // Questions about the ground of the map that is shown.
 
@@ -19,7 +17,9 @@ export function hasCellType(sx: number, sy: number, ex: number, ey: number, type
   return MapModel.instance.editorCfg?.hasCellType(sx, sy, ex, ey, type) ?? false;
 }
 
-/** The same between two pixels. */
+/** The same between the tiles of two pixels. */
 export function checkCellType(fromX: number, fromY: number, toX: number, toY: number, type: number): boolean {
-  return hasCellType(fromX / TILE_SIZE, fromY / TILE_SIZE, toX / TILE_SIZE, toY / TILE_SIZE, type);
+  const from = world2tile(fromX, fromY, true);
+  const to = world2tile(toX, toY, true);
+  return hasCellType(from.x, from.y, to.x, to.y, type);
 }
