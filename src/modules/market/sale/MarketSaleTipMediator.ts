@@ -68,10 +68,7 @@ export class MarketSaleTipMediator extends UIBase<InstanceType<typeof NewSaleTip
     this._category = props.getPropVoByID(this._itemId)?.marketInfo ?? '';
     this._isOnSale = !!listing && listing.state !== OFF_SALE && !market.getIsOverdue(listing);
     this._isWarned = false;
-    this._reference =
-      listing?.singleprice ||
-      props.getEquipVoById(this._itemId)?.auctionDefaultPrice ||
-      market.worthOf(this._itemId);
+    this._reference = props.getEquipVoById(this._itemId)?.auctionDefaultPrice || market.worthOf(this._itemId);
     this._count.maxNum = subject.count;
     this._price.value = listing?.singleprice ?? this._asked.get(this._itemId) ?? Math.max(this._reference, 1);
     this._view.box_item.show(this._itemId, subject.count);
