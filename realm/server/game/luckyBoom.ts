@@ -26,6 +26,9 @@ const prizes = [
   { id: TREASURE_KEY, weight: 5 },
 ];
 
+/** Kills. The client asks by what it has heard whether a charm would be wasted. */
+const TOLD_EVERY = 10;
+
 const setting = (name: BoomSetting) => rowsOf(luckyBoomTables.BigBoom)[name].value;
 const today = (player: Player) => player.daily('luckyBoom', () => ({ energy: 0, drops: [] as string[] }));
 /** The names under which his unclaimed drops wait, the oldest first. Leaving pays them. */
@@ -87,7 +90,7 @@ export const messages = [
 export function happened(player: Player, deed: Deed) {
   if (deed.kind === 'level' || deed.kind === 'card') return void showIcon(player);
   if ((deed.kind !== 'kill' && deed.kind !== 'loot') || !isOpen(player, SYSTEM)) return;
-  if (deed.kind === 'kill' && ++today(player).energy % setting('ringProgress') === 0) showIcon(player);
+  if (deed.kind === 'kill' && ++today(player).energy % TOLD_EVERY === 0) showIcon(player);
   if (standingOf(player).count && isLucky(player, ODDS[deed.kind])) drop(player, deed.monsterId);
 }
 

@@ -195,7 +195,10 @@ export const conditions: Feature['conditions'] = {
   checkTreasureID: (player, id) => poolOf(player).id === Number(id),
 };
 
-export const newDay = (player: Player) => isOpen(player, SYSTEM) && show(player);
+const showIfOpen = (player: Player) => isOpen(player, SYSTEM) && show(player);
+export const newDay = showIfOpen;
+/** The answer to a draw may have been lost with the line. */
+export const ready = showIfOpen;
 
 export const redDots = (player: Player) => ({
   Treasure_0: isOpen(player, SYSTEM) && countOf(player, TREASURE_KEY) > 0,

@@ -17,10 +17,14 @@ import { messageId } from '../../net/messageId';
 import { AppModule } from '../../ui/AppModule';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { loadCode } from '../../ui/loadAtlases';
+import type { NewLuckBoxMediator } from './NewLuckBoxMediator';
 import { CARDS, REPLY_TO_FLIP } from './tables';
 import { NOTICE_BUTTON_17 } from './terms';
 
 export class LuckBoxproxy extends Single {
+  /** Of the box that was won last. */
+  private _popup: NewLuckBoxMediator | undefined;
+
   static get instance(): LuckBoxproxy {
     return single(LuckBoxproxy);
   }
@@ -63,9 +67,10 @@ export class LuckBoxproxy extends Single {
     if (ids.length) showNotice(NOTICE_BUTTON_17);
     else hideNotice(NOTICE_BUTTON_17);
     MessageManager.event(EventEnum.LUCKBOX_ICON);
+    this._popup?.leaveWithout(ids);
     if (!id) return;
     const code = await loadCode(() => import('./NewLuckBoxMediator'), 'the new lucky box');
-    if (code) AppModule.getInstance().showView(code.NewLuckBoxMediator, id);
+    if (code) this._popup = AppModule.getInstance().showView(code.NewLuckBoxMediator, id);
   }
 
   private luckBoxInfoRspd({ success, endTime, num, luckBoxItem, tyep }: SC2881_LuckBoxInfo) {

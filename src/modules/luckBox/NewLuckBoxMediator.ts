@@ -41,8 +41,18 @@ export class NewLuckBoxMediator extends UIBase<InstanceType<typeof LuckyAwardUI>
     return 'NewLuckBoxMediator';
   }
 
+  private _box = 0;
+
   override show(id: number) {
+    this._box = id;
     Turns.take(this, () => super.show(id));
+  }
+
+  /** Its box may be opened or over before its turn comes. */
+  leaveWithout(ids: readonly number[]) {
+    if (ids.includes(this._box)) return;
+    Turns.withdraw(this);
+    this.hide();
   }
 
   protected override initMdr() {

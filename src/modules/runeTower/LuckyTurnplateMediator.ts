@@ -20,6 +20,8 @@ export class LuckyTurnplateMediator extends UIBase<InstanceType<typeof LuckyTrun
   private _cells: WheelPrize[] = [];
   private _spin!: Spin;
   /** The draws left are not known until the confirmation is answered. */
+  /** All pools are drawn empty. */
+  private _isUsedUp = false;
   private readonly _confirmation = new AwaitedAnswer();
 
   override get mdrName() {
@@ -61,7 +63,7 @@ export class LuckyTurnplateMediator extends UIBase<InstanceType<typeof LuckyTrun
 
   private fill() {
     const { runereward: pools, lotteryPond, idlist, rewardcount } = Global.model.runeTower;
-    const isUsedUp = lotteryPond > 0 && !pools[lotteryPond];
+    const isUsedUp = (this._isUsedUp = lotteryPond > 0 && !pools[lotteryPond]);
     const prizes = pools[isUsedUp ? lotteryPond - 1 : lotteryPond]?.rewardValue ?? [];
     this._confirmation.end();
     this._cells.forEach((cell, i) => cell.show(prizes[i], isUsedUp || idlist.includes(i + 1)));
@@ -72,7 +74,8 @@ export class LuckyTurnplateMediator extends UIBase<InstanceType<typeof LuckyTrun
   private draw() {
     const { runeTower, tips } = Global.model;
     if (this._spin.isBusy || this._confirmation.isWaiting) return;
-    if (runeTower.rewardcount) this._spin.press();
+    if (this._isUsedUp) tips.showCommonTip('所有奖池均已抽完');
+    else if (runeTower.rewardcount) this._spin.press();
     else tips.showTip(TIP_NO_DRAW_LEFT);
   }
 
