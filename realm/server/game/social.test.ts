@@ -129,6 +129,12 @@ describe('teams', () => {
     cy.ask(team.CS551_ApplyForTeamSchema, { teamId: ann.player.data.teamId });
     ann.logOut().forget();
     expect(ann.logIn().last(team.SC551_ApplyForTeamSchema)?.chrId).toBe(idOf(cy));
+    // Bob is back, and leads from now on.
+    ann.ask(team.CS557_InviteTeamSchema, { id: idOf(bob) });
+    accept(bob, ann);
+    bob.forget();
+    ann.ask(team.CS554_EntrustTeamLeaderSchema, { id: idOf(bob) });
+    expect(bob.last(team.SC551_ApplyForTeamSchema)?.chrId).toBe(idOf(cy));
   });
 
   test('an invitation waits for who loads his page anew, until he has a team', () => {

@@ -110,7 +110,7 @@ function dissolve(game: GameServer, team: Team) {
 
 function remove(player: Player, team: Team) {
   const { game } = player;
-  if (team.members[0] === player.id) team.applicants = [];
+  const [captain] = team.members;
   team.members = without(team.members, player.id);
   enrol(player, '');
   const left = membersOf(game, team);
@@ -119,6 +119,7 @@ function remove(player: Player, team: Team) {
   if (!team.isStanding)
     team.members = left.toSorted((a, b) => Number(isResident(a)) - Number(isResident(b))).map(({ id }) => id);
   showAll(game, team);
+  if (team.members[0] !== captain) showApplications(game, team);
 }
 
 function leaveTeam(player: Player) {
@@ -166,6 +167,13 @@ function showApplication(captain: Player, { id, common, data }: Player) {
   captain.send(msg.SC551_ApplyForTeamSchema, { chrId: id, name, lv, familyName, sex: data.sex });
 }
 
+/** To a captain who has not heard of them: he is new, or his page was loaded anew. His client has to know that he leads. */
+function showApplications(game: GameServer, team: Team) {
+  const [captain] = membersOf(game, team);
+  for (const other of game.findCharacters(team.applicants))
+    if (other.isOnline && !teamOf(other)) showApplication(captain, other);
+}
+
 /** The captain's team and another member of it. */
 function memberOf(captain: Player, id: string): [Team, Player] | [] {
   const team = ledBy(captain);
@@ -200,10 +208,10 @@ export const messages = [
     const [team, heir] = memberOf(player, id);
     if (!team || !heir) return;
     team.members = [id, ...without(team.members, id)];
-    team.applicants = [];
     for (const member of membersOf(player.game, team))
       member.send(msg.SC554_EntrustTeamLeaderSchema, { result: SUCCESS, id, name: heir.common.name });
     showAll(player.game, team);
+    showApplications(player.game, team);
   }),
 
   on(msg.CS558_KickTeamMemberSchema, (player, { id }) => {
@@ -294,8 +302,7 @@ export function ready(player: Player) {
   if (!team) return inviteAgain(player);
   if (team.members[0] !== player.id || !team.applicants.length) return;
   show(player);
-  for (const other of player.game.findCharacters(team.applicants))
-    if (other.isOnline && !teamOf(other)) showApplication(player, other);
+  showApplications(player.game, team);
 }
 
 function inviteAgain(player: Player) {
