@@ -56,7 +56,7 @@ test('swords and a gold body are worn and raised, and can be looked at by others
   await player.click('Tipscommon_sword > btn_close', 'Sword_item > btn_close');
 
   await openMenu(player, 'btn24111');
-  await player.click('list_2[1]');
+  await player.see('list_2[0]');
   await player.shot('treasures-resolve');
   await player.click('btn_resolve');
   await expect.poll(() => countOf(inRealm, SOUL_STONE)).toBe(4);

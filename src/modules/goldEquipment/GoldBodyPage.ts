@@ -58,8 +58,7 @@ export abstract class GoldBodyPage extends UIBase<InstanceType<typeof GoldEquipm
     const { props } = Global.model;
     const { levelData, nextLevel, equip } = set;
     for (const place of this.slots) {
-      const canAdd = !this.isOther && !!props.getEquipItemByPos(place.slot, levelData.gradeArr);
-      place.showPiece(equip[place.slot], canAdd);
+      place.showPiece(equip[place.slot], !this.isOther && !!set.betterFor(place.slot));
     }
     const pieces = Object.values(equip).flatMap(
       (piece) => (piece && props.getEquipVoById(piece.id)?.propertys) ?? [],

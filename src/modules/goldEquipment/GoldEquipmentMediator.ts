@@ -94,9 +94,8 @@ export class GoldEquipmentMediator extends GoldBodyPage {
 
   private putOn(slot: number) {
     const { set } = this;
-    const { props } = Global.model;
-    const best = set?.levelData && props.getEquipItemByPos(slot, set.levelData.gradeArr, true);
-    if (best) GoldEquipmentProxy.instance.sendUpDateGoldEquipment(PUT_ON, set.type, slot, best.realId);
+    const best = set?.betterFor(slot);
+    if (set && best) GoldEquipmentProxy.instance.sendUpDateGoldEquipment(PUT_ON, set.type, slot, best.realId);
   }
 }
 

@@ -44,6 +44,15 @@ export class GoldEquipmentVo {
     return this._maxLevel;
   }
 
+  /** The bag's strongest piece for a slot, if it beats what lies there: that comes back to the bag then. */
+  betterFor(slot: number): ItemInfo | undefined {
+    const { levelData, equip } = this;
+    const { props } = Global.model;
+    const best = levelData && props.getEquipItemByPos(slot, levelData.gradeArr, true);
+    const powerOf = (piece?: ItemInfo) => (piece && props.equipVos[piece.id]?.starFight(piece.star)) ?? 0;
+    return powerOf(best) > powerOf(equip[slot]) ? best : undefined;
+  }
+
   get isShow(): boolean {
     return Global.model.systemPrem.checkIsShowBtn(this.sysID);
   }

@@ -15,6 +15,6 @@ export class GoldSlot extends EquipSlot {
   showPiece(piece: ItemInfo | undefined, canAdd: boolean) {
     this.cell.star = piece?.star ?? 0;
     this.show(piece);
-    this.imgAdd.visible = !piece && canAdd;
+    this.imgAdd.visible = canAdd;
   }
 }

@@ -81,7 +81,9 @@ export class EquipTipMediator extends PropTip<InstanceType<typeof EqiupTipsUI>> 
   }
 
   protected override bagActions(template: EquipVo): number[] {
-    if (isSwordSlot(template.poss[0])) return [];
+    // Its own page opens the place and brings the first sword; a finer one is changed for it here.
+    const [slot] = template.poss;
+    if (isSwordSlot(slot) && !Global.model.props.getIsWear(-1, slot)) return [];
     return [isWorn(template) ? GameEnum.EQUIP_TIP_CHUANDAI : GameEnum.ITEM_TIP_SHIYONG];
   }
 
