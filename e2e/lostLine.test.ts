@@ -106,7 +106,8 @@ test('in the tower of all servers a lost line costs neither the layer nor the ki
   await expect.poll(() => !!ann.inRealm.cross).toBe(true);
   expect([sceneOf(game).travellerOf(ann.inRealm) === body, await sees()]).toEqual([true, true]);
   await ann.player.see('Empyreal_track > lb_title', '至尊塔第2层');
-  await ann.player.see('Empyreal_track > txtBar', /^2\//);
+  // She strikes back at whoever comes near.
+  await ann.player.see('Empyreal_track > txtBar', /^[2-5]\//);
   await ann.player.shot('line-tower-back');
 
   // The tower ends while she is asked whether to leave it.
