@@ -119,6 +119,8 @@ function showAll(player: Player) {
   showTasks(player);
 }
 
+const isAtTop = (pass: Pass) => pass.lv >= levelsOf(pass).length;
+
 function addExp(player: Player, exp: number) {
   const pass = passOf(player);
   const steps = rowsOf(orderWarTables.datasLV);
@@ -180,10 +182,13 @@ export function happened(player: Player, deed: Deed) {
   if (taskList.length) player.send(orderwar.SC1404_OpenOrderWarTaskPanelSchema, { taskList });
 }
 
+const isDone = ({ status }: { status: TaskStatusEnum }) => status === TaskStatusEnum.COMPLETED;
+
 export function redDots(player: Player) {
   const isIn = isOpen(player, ORDER_WAR_SYSTEM);
   return {
     [OrderWarDot.REWARDS]: isIn && Object.values(waiting(passOf(player))).some((track) => track.length),
-    [OrderWarDot.TASKS]: isIn && tasksOf(player).some(({ status }) => status === TaskStatusEnum.COMPLETED),
+    // At the top their experience brings nothing more.
+    [OrderWarDot.TASKS]: isIn && !isAtTop(passOf(player)) && tasksOf(player).some(isDone),
   };
 }

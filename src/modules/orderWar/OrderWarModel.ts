@@ -86,7 +86,7 @@ export class OrderWarModel extends readLater(orderWarTables) {
   }
 
   private get showcaseStep(): string[] | undefined {
-    const lastClaimed = this.highStatus.lastIndexOf(CLAIMED) + 1;
-    return this.datasGeneral[this.season]?.awardShow.find(([lv]) => Number(lv) > lastClaimed);
+    const isClaimed = (lv: number) => this.highStatus[lv - 1] === CLAIMED;
+    return this.datasGeneral[this.season]?.awardShow.find(([lv]) => !isClaimed(Number(lv)));
   }
 }

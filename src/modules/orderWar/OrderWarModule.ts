@@ -73,9 +73,11 @@ export class OrderWarModule extends UIBase<InstanceType<typeof OrderWarPanelUI>>
 
   private showShowcase() {
     const ui = this._view;
-    const { awardShow, awardShowLv } = Global.model.orderWar;
+    const { awardShow, awardShowLv, highWarBuyState } = Global.model.orderWar;
     const { type, icon, name } = awardShow ?? NO_SHOWCASE;
-    ui.showLvC.text = awardShow ? `${awardShowLv}级可得` : '大奖已领完';
+    // It stands on the track that is paid for.
+    const track = highWarBuyState ? '' : '高级战令';
+    ui.showLvC.text = awardShow ? `${track}${awardShowLv}级可得` : '大奖已领完';
     ui.itemNameTxt.text = name;
     ui.model.visible = type === ShowcaseType.MODEL;
     ui.box_effect.visible = type === ShowcaseType.EFFECT;

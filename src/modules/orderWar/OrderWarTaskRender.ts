@@ -47,7 +47,8 @@ export class OrderWarTaskRender extends OrderWarTaskRenderUI {
     this.titleHtml.html = task.acceptReward + StringUtils.color(task.stateInfo, progressColor(status));
     this.desTxt.text = row.completed;
     this.isHas.visible = status === TaskStatusEnum.SUBMIT;
-    this.getBtn.visible = status === TaskStatusEnum.COMPLETED;
+    const { curLv, maxLv } = Global.model.orderWar;
+    this.getBtn.visible = status === TaskStatusEnum.COMPLETED && curLv < maxLv;
     this.goBtn.visible = status === TaskStatusEnum.ACCEPTED;
   }
 

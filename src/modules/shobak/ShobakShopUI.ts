@@ -22,8 +22,8 @@ export const ShobakShopUI = view(
     }),
     image({ skin: 'Common/row.png', y: 530, width: pageSize.width, height: 50 }),
     label({ ...text.caption, text: '拥有攻城积分：', x: gap.wide, y: 546 }),
-    image({ skin: 'ShobakShow/score.png', x: 150, y: 537 }),
-    label({ name: 'lb_myScore', ...text.value, x: 192, y: 546 }),
+    image({ skin: 'ShobakShow/score.png', x: 164, y: 537 }),
+    label({ name: 'lb_myScore', ...text.value, x: 206, y: 546 }),
     button({ name: 'btn_help', skin: 'Common/btn_help.png', right: gap.item, y: 536 }),
   ]),
 );

@@ -22,9 +22,8 @@ export class EmpyrealActivityMediator extends UIBase<InstanceType<typeof Empyrea
   protected override opened() {
     const ui = this._view;
     const { empyreal } = Global.model;
-    const { text, timeDesc } = empyreal.curActivity;
+    const { timeDesc } = empyreal.curActivity;
     const [eventTime, dailyTime = ''] = timeDesc[0];
-    ui.lb_dec.text = text.split(';')[0];
     ui.lb_dectime.text = eventTime;
     ui.lb_dailytime.text = dailyTime;
     ui.list_award.showItems(empyreal.rewardOf(1));

@@ -41,7 +41,8 @@ export class EquipTipMediator extends PropTip<InstanceType<typeof EqiupTipsUI>> 
     ui.lb_term1.text = String(template.fight);
     ui.lb_term2.text = String(powerOf(piece));
     ui.lb_term3.text =
-      EquipPosEnum.getEquipTypeName(Number(template.subType)) || (kind ? Lang.get(SUIT_KINDS + kind) : '');
+      EquipPosEnum.getEquipTypeName(Number(template.subType)) ||
+      (kind ? Lang.get(SUIT_KINDS + kind) : (Global.model.props.equipPosName[template.poss[0]] ?? ''));
     return equipSections(piece);
   }
 
