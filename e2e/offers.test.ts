@@ -17,6 +17,9 @@ test('the first top-up is paid and claimed; then "+" leads to the daily packs', 
   await player.click('btn_add2');
   await player.see('topUpBtn', /6元/);
   await player.shot('first-top-up');
+  await player.click('listBtn[1]');
+  await player.see('FirstCharge > lb_kind', '首日充值后，登录即领');
+  await player.click('listBtn[0]');
   await player.click('topUpBtn > btn_pay', 'receiveBtn');
   await player.see('FirstCharge > img_has');
   expect(inventoryOf(inRealm).count('I2310002')).toBe(1);

@@ -12,6 +12,8 @@ import { Tab } from '../../kit/display/Tab';
 import { testStage } from '../../kit/testing/stage';
 import { rareKind } from '../../modules/battleBoss/terms';
 import { DUAL_BLADES } from '../../modules/dualBlades/terms';
+import type { FirstTopUpUI } from '../../modules/firstTopUp/FirstTopUpUI';
+import { DayReward } from '../../modules/firstTopUp/tables';
 import { GOLD_EQUIPMENT } from '../../modules/goldEquipment/terms';
 import { ClientSocket } from '../../net/ClientSocket';
 import { UIEnum } from '../../ui/UIEnum';
@@ -82,4 +84,23 @@ test.for([
   await vi.waitFor(() => expect(node.onStage).toBe(true));
   expect(state()).toEqual(chosen);
   UIManager.hide(window);
+});
+
+test("a refused claim of the first top-up's gift is made again for the same day", async () => {
+  const { firstTopUp } = Global.model;
+  UIManager.show(UIEnum.FIRST_CHARGE);
+  await vi.waitFor(() => expect(UIManager.isShow(UIEnum.FIRST_CHARGE)).toBe(true));
+  const view = UIManager.allModuleInstance[UIEnum.FIRST_CHARGE]!.getView() as InstanceType<
+    typeof FirstTopUpUI
+  >;
+  firstTopUp.update({ cycle: 1, state: [2, 1, 0, 0, 0, 0, 0], exState: [1, 0, 0, 0, 0, 0, 0] });
+  MessageManager.event(EventEnum.FIRST_TOPUP_INFO);
+  view.listBtn.getCell(0)!.event('click');
+  const claim = vi.spyOn(Global.model.firstTopUpProxy, 'send_850');
+  for (let press = 1; press <= 2; press++) {
+    view.receiveBtn.event('click');
+    await vi.waitFor(() => expect(claim).toHaveBeenCalledTimes(press));
+  }
+  expect(claim.mock.calls).toEqual(Array(2).fill([1, DayReward.EXTRA]));
+  UIManager.hide(UIEnum.FIRST_CHARGE);
 });

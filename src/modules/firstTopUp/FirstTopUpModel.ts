@@ -36,6 +36,11 @@ export class FirstTopUpModel extends readLater(firstTopUpTables) {
     this.curDay = coming < 0 ? this.status.length : coming;
   }
 
+  /** The days of a cycle count from its first payment on. */
+  get hasBegun(): boolean {
+    return this.payStatus[0] !== ClaimStatus.RUNNING;
+  }
+
   /** Today's extra reward is still to be earned. */
   checkPayStatus(): boolean {
     return (this.payStatus[this.curDay - 1] ?? ClaimStatus.RUNNING) === ClaimStatus.RUNNING;

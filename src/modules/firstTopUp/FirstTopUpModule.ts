@@ -29,6 +29,7 @@ export class FirstTopUpModule extends UIBase<InstanceType<typeof FirstTopUpUI>> 
     const { status, curDay } = Global.model.firstTopUp;
     return status.indexOf(CLAIMABLE) + 1 || curDay;
   });
+  private _isClaiming = false;
   private _rewards: readonly string[] = [];
 
   constructor() {
@@ -65,13 +66,15 @@ export class FirstTopUpModule extends UIBase<InstanceType<typeof FirstTopUpUI>> 
     this.showDay();
   }
 
-  /** A claim leads on to the next day that waits. */
+  /** The answer leads on to the next day that waits. Without room in the bag there is none, and he may press again. */
   private claim(reward: number) {
     Global.model.firstTopUpProxy.send_850(this.day, reward);
-    this._day.forget();
+    this._isClaiming = true;
   }
 
   private update() {
+    if (this._isClaiming) this._day.forget();
+    this._isClaiming = false;
     const { periodData } = Global.model.firstTopUp;
     const { listBtn } = this._view;
     listBtn.array = periodData;
@@ -81,12 +84,12 @@ export class FirstTopUpModule extends UIBase<InstanceType<typeof FirstTopUpUI>> 
 
   private showDay() {
     const ui = this._view;
-    const { periodData, lastVo, status } = Global.model.firstTopUp;
+    const { periodData, lastVo, status, hasBegun } = Global.model.firstTopUp;
     const row = periodData[this.day - 1] ?? lastVo;
     if (!row) return;
     const isExtra = status[row.days - 1] === CLAIMED;
     this._rewards = isExtra ? row.exAwardPar : row.awardPar;
-    ui.lb_kind.text = isExtra ? '当日充值即送' : '登录免费领取';
+    ui.lb_kind.text = isExtra ? '当日充值即送' : hasBegun ? '登录免费领取' : '首日充值后，登录即领';
     ui.itemList.showItems(this._rewards.join(';'));
     ui.listBtn.refresh();
     ui.btn_finally.dataSource = lastVo;

@@ -17,9 +17,13 @@ export class TargetGiftBagModel extends readLater(targetGiftBagTables) {
   isRest = false;
   private _restTime = 0;
 
-  /** During a rest no pack ages: the realm goes on selling what was on sale when it began. */
+  /** When it leaves the sale, should the player come back now: during a rest no pack ages. */
+  endOf({ expireTime }: TargetGiftBagData): number {
+    return expireTime + (this.isRest ? Global.serverTime - this._restTime : 0);
+  }
+
   isOnSale(pack: TargetGiftBagData): boolean {
-    return !isBought(pack) && pack.expireTime > (this.isRest ? this._restTime : Global.serverTime);
+    return !isBought(pack) && this.endOf(pack) > Global.serverTime;
   }
 
   /** When the next pack leaves the sale. */

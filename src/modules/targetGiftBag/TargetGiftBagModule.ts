@@ -86,14 +86,9 @@ export class TargetGiftBagModule extends UIBase<
     ui.img_yigoumai.visible = isBought(pack);
     ui.btn_buy.visible = !isBought(pack);
     ui.btn_buy.show(user.topUpVoDic[`${TARGET_GIFT_BAG_BUY}-${pack.id}`]?.index ?? 0, '购买');
-    if (targetGiftBag.isRest) {
-      const { text } = ui.lb_time;
-      ui.lb_time.stop();
-      ui.lb_time.text = text;
-      return;
-    }
     const close = () => ui.btn_buy.close('已过期');
-    ui.lb_time.until(targetGiftBag.isOnSale(pack) ? pack.expireTime : 0, close);
+    ui.lb_time.until(targetGiftBag.isOnSale(pack) ? targetGiftBag.endOf(pack) : 0, close);
     if (!targetGiftBag.isOnSale(pack)) close();
+    if (targetGiftBag.isRest) ui.lb_time.freeze();
   }
 }

@@ -1,6 +1,6 @@
 import { create } from '@bufbuild/protobuf';
 import { expect, test, vi } from 'vitest';
-import { SC3100_GetTargetGiftBagInfoSchema } from '#proto/welfare';
+import { SC3100_GetTargetGiftBagInfoSchema, SC3103_TargetGiftBagNoticeSchema } from '#proto/welfare';
 import { Global } from '../../core/Global';
 import { giveModels } from '../../core/testModels';
 import { MINUTE } from '../../core/timeUnits';
@@ -8,7 +8,7 @@ import { ClientSocket } from '../../net/ClientSocket';
 import { TargetGiftBagModel } from './TargetGiftBagModel';
 import { TargetGiftBagProxy } from './TargetGiftBagProxy';
 
-vi.mock('../../ui/UIManager', () => ({ UIManager: {} }));
+vi.mock('../../ui/UIManager', () => ({ UIManager: { isShow: () => false } }));
 
 const send = vi.spyOn(ClientSocket, 'send').mockReturnValue();
 const targetGiftBag = new TargetGiftBagModel();
@@ -51,4 +51,18 @@ test('a pack stays on sale during a rest that is longer than its time', () => {
   expect(targetGiftBag.activeList).toHaveLength(1);
   later(31);
   expect(targetGiftBag.nextEnd).toBeUndefined();
+});
+
+test('the first pack, when it comes during a rest, waits for the player', () => {
+  targetGiftBag.dataList = [];
+  targetGiftBag.sortDataList();
+  send.mockClear();
+  rest(true);
+  const pack = { id: 1, expireTime: Global.serverTime + 60 * MINUTE };
+  targetGiftBagProxy['noticeRspd'](create(SC3103_TargetGiftBagNoticeSchema, { newDataList: [pack] }));
+  later(90);
+  rest(false);
+  expect(send.mock.calls.map(([, fields]) => fields)).toEqual([{ stop: 1 }, { stop: 0 }]);
+  const [{ expireTime }] = targetGiftBag.activeList;
+  expect(Math.round((expireTime - Global.serverTime) / MINUTE)).toBe(60);
 });

@@ -50,7 +50,10 @@ export class TargetGiftBagProxy extends Single {
   }
 
   private noticeRspd({ newDataList }: SC3103_TargetGiftBagNotice) {
-    Global.model.targetGiftBag.put(newDataList);
+    const { targetGiftBag } = Global.model;
+    targetGiftBag.put(newDataList);
+    // A level gained while he rests brings the first pack whose time has to stand still.
+    targetGiftBag.followRest();
     const [first] = newDataList;
     if (UIManager.isShow(TargetGiftBag)) MessageManager.event(EventEnum.TargetGiftBagNotice, first);
     else MessageManager.event(EventEnum.TRY_AUTOSHOWPANEL, TargetGiftBag, first);

@@ -22,7 +22,7 @@ const good = (name: string, [itemid, count]: Gift, [oldprice, price]: number[], 
 const noble = (level: number) => ({ checkmagic: 'checkNobleLevel', checkLv: String(level) });
 
 const goods = [
-  good('疗伤补给', healing(10), [20_000, 10_000], 5, { moneyType: MoneyType.BIND_MONEY }),
+  good('疗伤补给', healing(10), [10_000, 5000], 5, { moneyType: MoneyType.BIND_MONEY }),
   good('强化特供', stones(10), [50, 30], 5),
   good('玄铁特供', iron(10), [20, 12], 5),
   good('灵宠特供', petFood(10), [40, 32], 5),
