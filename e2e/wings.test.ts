@@ -5,6 +5,7 @@ import { wing } from '../realm/server/game/wing';
 import { wornAt } from '../realm/server/items/raiseWorn';
 import { countOf } from '../realm/server/rules/conditions';
 import { items, trade } from '../realm/server/rules/trade';
+import { SetType } from '../src/core/SetType';
 import { DRAGON_SOUL } from '../src/modules/dragonEquip/tables';
 import { PILLS } from '../src/modules/wing/tables';
 import { hold } from './hold';
@@ -42,7 +43,11 @@ test('the wing gains a grade, pills and pieces, and another player’s is only l
   expect(look()).toBe(600_001);
   await player.click('btn_equip');
   await expect.poll(look).toBe(0);
-  await player.click('btn_front', 'btn_equip', 'btn_danyao');
+  // Who puts a look on wants it to be seen.
+  await player.ask(({ settings }, key) => settings.setting(key, '0'), SetType.keys.FASHION_WING_VISIBLE);
+  await player.click('btn_front', 'btn_equip');
+  await expect.poll(look).toBe(600_002);
+  await player.click('btn_danyao');
 
   for (const eaten of [1, 2, 3]) {
     await player.click('list_drug[1] > btn_use');
@@ -117,6 +122,13 @@ test('a dragon piece is exchanged, worn and raised, and a spare one resolved', a
   await player.shot('dragon-raise');
   await player.click('DragonEquipMediator > btn_pay');
   await player.see('DragonEquipMediator > cost', /0\/20/);
+  // A better piece comes before a raise, and shows what it gives.
+  await command('@item E915004 1');
+  await player.see('DragonEquipMediator > btn_pay', '穿 戴');
+  await player.shot('dragon-better');
+  await player.click('DragonEquipMediator > btn_pay');
+  await expect.poll(() => wornAt(inRealm, 150)?.phase).toBe(4);
+  await player.see('DragonEquipMediator > cost', /0\/40/);
   await player.click('DragonEquipMediator > slots[1]');
   await player.see('lb_up', '需要：龙鳞甲X1');
   await player.shot('dragon-empty');

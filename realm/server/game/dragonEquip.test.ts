@@ -20,6 +20,17 @@ test('only priced offers are exchanged, and a worn piece is raised for its cost'
   expect([hero.count(BLADE), hero.count(DRAGON_SOUL)]).toEqual([0, 5]);
 });
 
+test('a piece of a higher phase calls for being worn, and one that has been outdone for being resolved', () => {
+  const hero = testRealm().play({ lv: 80, items: { [BLADE]: 1 } });
+  const { DragonEquip_1: raise, DragonEquip_2: resolve } = hero.redDots;
+  hero.ask(CS327_DragonEquipUpSchema, { pos: 150 });
+  expect([raise, resolve, hero.redDots.DragonEquip_1]).toEqual([1, 0, 0]);
+  hero.command('@item E915004 1');
+  expect([hero.redDots.DragonEquip_1, hero.redDots.DragonEquip_2]).toEqual([1, 0]);
+  hero.command(`@item ${BLADE} 1`);
+  expect(hero.redDots.DragonEquip_2).toBe(1);
+});
+
 test('whoever has raised all pieces to the top has reached every target of the event', () => {
   const hero = testRealm().play({ lv: 100, items: { [DRAGON_SOUL]: 9000 } });
   for (const { pos, id, currentequipid } of Object.values(rowsOf(dragonTables.dragonequipvos))) {

@@ -8,6 +8,7 @@ import {
   dragonSystems,
   dragonTables,
   nextStepKey,
+  outdoes,
 } from '../../../src/modules/dragonEquip/tables';
 import { UIEnum } from '../../../src/ui/UIEnum';
 import { tell } from '../amounts';
@@ -58,16 +59,17 @@ export function redDots(player: Player) {
     !!equipTemplate(id)?.poss.some((slot) => !wornAt(player, slot)) &&
     canPay(player, [readItemPair(costValue)]);
   const callsForAction = (slot: number) => {
-    if (!wornAt(player, slot)) return spares.some(({ poss }) => poss.includes(slot));
-    const step = nextStep(player, slot);
+    const worn = wornAt(player, slot);
+    if (spares.some((spare) => spare.poss.includes(slot) && outdoes(spare, worn))) return true;
+    const step = worn && nextStep(player, slot);
     return !!step && canPay(player, [readItemPair(step.propertyValues)]);
   };
   return {
     [`${UIEnum.DRAGONEQUIP}_0`]: open && pricedOffers().some(isWanted),
     [`${UIEnum.DRAGONEQUIP}_1`]: open && slots.some(callsForAction),
     // Only for pieces that would be of no use.
-    [`${UIEnum.DRAGONEQUIP}_2`]: spares.some(({ poss, phase }) =>
-      poss.every((slot) => (wornAt(player, slot)?.phase ?? 0) >= phase),
+    [`${UIEnum.DRAGONEQUIP}_2`]: spares.some(
+      (spare) => !spare.poss.some((slot) => outdoes(spare, wornAt(player, slot))),
     ),
   };
 }

@@ -3,6 +3,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { readItemPair } from '../../core/helpers/goods';
 import { Lang } from '../../core/Lang';
+import type { EquipVo } from '../../core/tables/EquipVo';
 import { color } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
@@ -15,7 +16,7 @@ const EXCHANGE_PAGE = 1;
 
 const captions = { wear: '穿 戴', get: '获 取', raise: '进 阶' } as const;
 
-/** The ten dragon slots. The chosen one is filled from the bag, or its piece is raised. */
+/** The ten dragon slots. The chosen one gets a better piece from the bag, or its own is raised. */
 export class DragonEquipMediator extends UIBase<InstanceType<typeof DragonEquipUI>> {
   private _btnway: keyof typeof captions = 'get';
 
@@ -55,8 +56,9 @@ export class DragonEquipMediator extends UIBase<InstanceType<typeof DragonEquipU
     const ui = this._view;
     const slot = ui.slots.selected;
     const worn = model.wornAt(slot);
-    const step = model.nextStep(slot);
-    const next = step && props.equipVos[step.currentequipid];
+    const spare = model.spareFor(slot);
+    const step = spare ? undefined : model.nextStep(slot);
+    const next: EquipVo | undefined = props.equipVos[spare?.id ?? step?.currentequipid ?? ''];
     ui.attributes.show(worn?.propertys ?? [], next?.propertys);
     ui.now.visible = !!worn;
     ui.lb_empty.visible = !worn;
@@ -67,15 +69,15 @@ export class DragonEquipMediator extends UIBase<InstanceType<typeof DragonEquipU
     if (!next) return;
     ui.next.show(next.id);
 
-    const cost = readItemPair(step.propertyValues);
-    const isPiece = cost.id in props.equipVos;
-    this._btnway = worn || !isPiece ? 'raise' : model.spareFor(slot) ? 'wear' : 'get';
+    const cost = step && readItemPair(step.propertyValues);
+    const isRaise = !!cost && (!!worn || !(cost.id in props.equipVos));
+    this._btnway = spare ? 'wear' : isRaise ? 'raise' : 'get';
     ui.cost.label = captions[this._btnway];
-    ui.cost.showGoods(this._btnway === 'raise' ? [cost] : []);
+    ui.cost.showGoods(isRaise ? [cost] : []);
     ui.cost.isAllowed = this._btnway !== 'get';
-    ui.lb_up.visible = !worn && isPiece;
-    ui.lb_up.text = `${Lang.get(TEXT_NEEDS)}${next.name}X${cost.count}`;
-    ui.lb_up.color = props.getEquipCount(cost.id) ? color.enough : color.short;
+    ui.lb_up.visible = !worn && !isRaise;
+    ui.lb_up.text = `${Lang.get(TEXT_NEEDS)}${next.name}X${cost?.count ?? 1}`;
+    ui.lb_up.color = spare ? color.enough : color.short;
   }
 
   private btnevent() {

@@ -17,9 +17,10 @@ vi.mock('../../ui/UIManager', () => ({ UIManager: {} }));
 const { HP } = PropertyType;
 const SLOT = EquipPosEnum.LZ_WUQI;
 
-test('of two pieces of one quality the stronger is put on, wherever it lies', () => {
-  const piece = (id: string, hp: number) => ({
+test('the strongest piece is put on, wherever it lies, unless the worn one has come as far', () => {
+  const piece = (id: string, hp: number, phase: number) => ({
     id,
+    phase,
     quality: 5,
     posStr: String(SLOT),
     subType: GameEnum.DRAGON_EQUIP,
@@ -29,7 +30,7 @@ test('of two pieces of one quality the stronger is put on, wherever it lies', ()
   Global.initTable(
     writeTables([
       ['unlike_serverConfig_3', writeTable('unlike_serverConfig_3', AttInfoVo, [{ id: HP, powerRate: 1 }])],
-      ['item_equip_1', writeTable('item_equip_1', EquipVo, [piece('E1', 10), piece('E2', 30)])],
+      ['item_equip_1', writeTable('item_equip_1', EquipVo, [piece('E1', 10, 1), piece('E2', 30, 2)])],
     ]),
   );
   const props = PropsModel.Instance;
@@ -43,6 +44,13 @@ test('of two pieces of one quality the stronger is put on, wherever it lies', ()
       ItemContainerTypeEnum.BACKPACK,
       order.map((id, position) => Object.assign(itemInfo(id, 1), { position, realId: id })),
     );
-    expect(new DragonEquipModel().spareFor(SLOT)?.id).toBe('E2');
+    const spare = () => new DragonEquipModel().spareFor(SLOT)?.id;
+    const wear = (id: string) =>
+      props.fill(ItemContainerTypeEnum.HeroEquip1, [Object.assign(itemInfo(id, 1), { position: SLOT })]);
+    expect(spare()).toBe('E2');
+    wear('E1');
+    expect([spare(), new DragonEquipModel().isRed(SLOT)]).toEqual(['E2', true]);
+    wear('E2');
+    expect(spare()).toBeUndefined();
   }
 });

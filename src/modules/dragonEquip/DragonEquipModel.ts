@@ -6,7 +6,7 @@ import { readItemPair } from '../../core/helpers/goods';
 import { powerOf } from '../../core/tables/derived';
 import type { EquipVo } from '../../core/tables/EquipVo';
 import { readLater } from '../../core/tables/readLater';
-import { type DragonEquipVo, dragonTables, ENDLESS_OFFERS, nextStepKey } from './tables';
+import { type DragonEquipVo, dragonTables, ENDLESS_OFFERS, nextStepKey, outdoes } from './tables';
 
 /** The tables of the dragon set, and what they say of the player's pieces. */
 export class DragonEquipModel extends readLater(dragonTables) {
@@ -23,9 +23,11 @@ export class DragonEquipModel extends readLater(dragonTables) {
     return props.equipVos[props.getIsWear(-1, slot)?.id ?? ''];
   }
 
-  /** The strongest piece in the bag for a slot. */
+  /** The strongest piece in the bag for a slot, unless the worn one has come as far. */
   spareFor(slot: number) {
-    return Global.model.props.getEquipByPos(slot, GameEnum.DRAGON_EQUIP, PickBy.POWER);
+    const { props } = Global.model;
+    const spare = props.getEquipByPos(slot, GameEnum.DRAGON_EQUIP, PickBy.POWER);
+    return spare && outdoes(props.equipVos[spare.id], this.wornAt(slot)) ? spare : undefined;
   }
 
   /** Nothing at the top. */
@@ -33,10 +35,10 @@ export class DragonEquipModel extends readLater(dragonTables) {
     return this.dragonequipvos[nextStepKey(slot, this.wornAt(slot)?.phase ?? 0)];
   }
 
-  /** An empty slot can be filled, or a worn piece raised. */
+  /** A piece waits for the slot, or the worn one can be raised. */
   isRed(slot: number): boolean {
-    if (!this.wornAt(slot)) return !!this.spareFor(slot);
-    const step = this.nextStep(slot);
+    if (this.spareFor(slot)) return true;
+    const step = this.wornAt(slot) && this.nextStep(slot);
     if (!step) return false;
     const { id, count } = readItemPair(step.propertyValues);
     return Global.model.props.getEquiporItemcount(id) >= count;

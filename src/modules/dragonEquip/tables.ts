@@ -34,5 +34,9 @@ export const dragonTables = {
 /** The key of the row that follows a piece of that phase, which is 0 for an empty slot. */
 export const nextStepKey = (slot: number, phase: number) => `${slot}_${phase + 1}`;
 
+/** Whether a spare piece takes the place of the worn one. That comes before any raise: souls are not spent on the lesser. */
+export const outdoes = (spare: { phase: number }, worn: { phase: number } | undefined) =>
+  !worn || spare.phase > worn.phase;
+
 /** So many offers at the head of the table can be had again and again. */
 export const ENDLESS_OFFERS = 2;

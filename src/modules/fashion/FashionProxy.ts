@@ -3,7 +3,6 @@ import * as m from '#proto/fashion';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
-import { SetType } from '../../core/SetType';
 import { Single, single } from '../../core/single';
 import type { EquipVo } from '../../core/tables/EquipVo';
 import { Trace } from '../../core/Trace';
@@ -37,14 +36,11 @@ export class FashionProxy extends Single {
 
   /** `type` is one of `WEAR_TYPE`, `fashionType` one of `GuiseType`. Who puts an appearance on wants it to be seen. */
   changeFashion(fashionId: string, type: number, fashionType: number) {
-    const { gameSetting, props, settings, tabBase } = Global.model;
+    const { props, settings, tabBase } = Global.model;
     if (!props.getEquipVoById(fashionId)) return Trace.error(`1151协议==装备id不存在：${fashionId}`);
     const shown = visibility[tabBase.tbFanshionTypeData[fashionId]?.mainType];
     const isPutOn = type === FashionTypes.WEAR_TYPE.WEAR && fashionType === GuiseType.FASHION;
-    if (isPutOn && shown && !settings.isOn(shown)) {
-      settings.setting(shown, SetType.state.on);
-      gameSetting.saveData();
-    }
+    if (isPutOn && shown) settings.reveal(shown);
     ClientSocket.send(m.CS1151_FashionChangeSchema, { fashionId, type, fashionType });
   }
 

@@ -51,6 +51,13 @@ export class SetModel extends readLater(settingsTables) {
     this.apply(key);
   }
 
+  /** For what the player has just put on: he wants it to be seen. The server learns of it before what follows. */
+  reveal(key: number) {
+    if (this.isOn(key)) return;
+    this.setting(key, state.on);
+    Global.model.gameSetting.saveData();
+  }
+
   /** Turns a switch on while frames are slow, or back to what it was. The server does not learn of it. */
   setValueByFps(key: number, on: boolean) {
     const own = this._changeByFps.get(key);

@@ -68,6 +68,13 @@ test('changes leave in one message, a second after the last, in the order of the
   expect(sent).toEqual([[`${OTHERS}=0`, `${TITLE}=1`]]);
 });
 
+test('what the player puts on is switched visible at once, and only if it was hidden', () => {
+  logIn({ [WINGS]: '0' });
+  settings.reveal(WINGS);
+  settings.reveal(WINGS);
+  expect([settings.isOn(WINGS), sent]).toEqual([true, [[`${WINGS}=1`]]]);
+});
+
 test('a stored "0" counts, an empty text does not, and a key without a row has no value', () => {
   logIn({ [SOUND]: '0', [WINGS]: '', 102: '0;1' });
   expect([SOUND, WINGS, 999].map((key) => settings.getData(key))).toEqual(['0', '1', undefined]);

@@ -1,6 +1,7 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { readItemPair } from '../../core/helpers/goods';
+import { SetType } from '../../core/SetType';
 import { AppModule } from '../../ui/AppModule';
 import { UIHelper } from '../../ui/UIHelper';
 import type { RepeatingRaise } from '../../ui/widgets/RepeatingRaise';
@@ -118,9 +119,10 @@ export class WingMediator extends WingPage {
   }
 
   private switchLook() {
-    const { wingProxy } = Global.model;
-    if (this.isSuit) wingProxy.sendWingUnloadAvatar(this.previewed);
-    else wingProxy.sendWingChangeAvatar(this.previewed);
+    const { wingProxy, settings } = Global.model;
+    if (this.isSuit) return wingProxy.sendWingUnloadAvatar(this.previewed);
+    settings.reveal(SetType.keys.FASHION_WING_VISIBLE);
+    wingProxy.sendWingChangeAvatar(this.previewed);
   }
 
   private onDanyao() {
