@@ -134,7 +134,8 @@ export default [
     }),
   ]),
   shelve('mall', PACT, 188, { limit: { ever: 1 }, ...onceOpen }),
-  ...sell(BATCH_SCROLL, 128, forOwners),
+  // Learned for good: a second one could not be read.
+  shelve('mall', BATCH_SCROLL, 128, { limit: { ever: 1 }, ...forOwners }),
   ...sell(LUCK_CHARM, 60, forOwners),
 
   links({

@@ -8,7 +8,7 @@ import { headOf } from '../figures';
 import { GODDESS, GODDESS_TEAR, goddessBossOf, goddessPieces } from '../goddess';
 import { material } from '../ladders';
 import { rows, texts, tips } from '../rows';
-import { sell, shopSystems } from '../shelves';
+import { sell, shelve, shopSystems } from '../shelves';
 import { passiveSkills } from '../skills/passiveSkills';
 import { strengthOf } from '../skills/strength';
 import { links } from '../systems';
@@ -93,7 +93,8 @@ export default [
           useMagicPropar: String(id),
         }),
       ]),
-      ...sell(itemId, 300, onceOpen),
+      // It works for good: a second one could not be used.
+      shelve('mall', itemId, 300, { limit: { ever: 1 }, ...onceOpen }),
       links({
         [linkID]: {
           name: '商城',

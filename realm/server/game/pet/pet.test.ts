@@ -1,7 +1,14 @@
 import { describe, expect, test, vi } from 'vitest';
 import { CS3_InitEyeShotSchema, SC4_BroadcastSpriteSchema } from '#proto/common';
 import * as elf from '#proto/elf';
-import { CS303_ItemsUseSchema, CS304_EquipPutOnSchema, ItemContainerTypeEnum } from '#proto/item';
+import { CS1157_RideHorseSchema } from '#proto/fashion';
+import { CS1171_HorseActivateSchema } from '#proto/horse';
+import {
+  CS303_ItemsUseSchema,
+  CS326_BuyGoodsSchema,
+  CS304_EquipPutOnSchema,
+  ItemContainerTypeEnum,
+} from '#proto/item';
 import * as nvshen from '#proto/nvshen';
 import * as pet from '#proto/pet';
 import { PropertyType } from '#proto/property';
@@ -67,6 +74,16 @@ describe('pets', () => {
     expect([...fighterOf(other.player).sprite.seen].some((one) => one instanceof Pet)).toBe(false);
   });
 
+  test('pet and elf keep up with an owner who mounts after they came', () => {
+    const hero = testRealm().play({ lv: 40, items: { I2312001: 1 } });
+    hero.ask(CS3_InitEyeShotSchema).command('@pet').command('@elf');
+    hero.ask(CS1171_HorseActivateSchema, { horseId: 100 }).ask(CS1157_RideHorseSchema, { ride: true });
+    const { pet: fox, elf: dragon } = companionsOf(hero.player);
+    const speed = propertyOf(hero.player, PropertyType.moveSpeed);
+    expect(speed).toBeGreaterThan(fox!.pace);
+    expect(Math.min(fox!.speed, dragon!.speed)).toBe(speed);
+  });
+
   test('a target is approached as far as the level allows, and a new skill is told', () => {
     const hero = testRealm().play({ lv: 29, bindMoney: 100_000, items: { [FOOD]: 99 } });
     const raise = () => hero.ask(pet.CS522_PetLevelUpSchema, { petId: 1, targetId: 112 });
@@ -130,6 +147,14 @@ describe('elves', () => {
     realm.pass(7 * DAY + MINUTE);
     expect(propertyOf(hero.player, PropertyType.dropRate)).toBe(0);
   });
+});
+
+test('the mall sells but once what elves and goddess learn for good', () => {
+  const hero = testRealm().play({ lv: 60, gold: 5000 }).command('@elf');
+  const goldAfter = ['I2310005', 'I2310005', 'I2310010', 'I2310010'].map(
+    (id) => hero.ask(CS326_BuyGoodsSchema, { id: `SHOP_${id}`, count: 1 }).state.gold,
+  );
+  expect(goldAfter).toEqual([4872, 4872, 4572, 4572]);
 });
 
 describe('the goddess', () => {
