@@ -15,6 +15,8 @@ export abstract class Companion extends Sprite {
   readonly id: string = `c${++lastId}`;
   readonly player: Player;
   readonly map: SceneMap;
+  /** Its own speed, which clients are told when it appears. */
+  abstract readonly pace: number;
 
   /** `_heel`: tiles from its owner at which it appears. */
   constructor(
@@ -25,6 +27,11 @@ export abstract class Companion extends Sprite {
     this.player = owner.player;
     this.map = owner.map;
     this.comeToHeel();
+  }
+
+  /** It keeps up with an owner who mounts later, here as on the clients. */
+  get speed() {
+    return Math.max(this.pace, this.owner.speed);
   }
 
   comeToHeel() {

@@ -11,7 +11,7 @@ const SPEED = 1.15;
 
 /** It fetches its owner's loot. */
 export class Elf extends Companion {
-  readonly speed = this.owner.speed * SPEED;
+  readonly pace = this.owner.speed * SPEED;
 
   /** `look`: a row of the elves' table. */
   constructor(
@@ -31,10 +31,10 @@ export class Elf extends Companion {
   }
 
   describe(): SpriteInfo {
-    const { commonData, player, look, speed } = this;
+    const { commonData, player, look, pace } = this;
     return {
       type: SpriteTypeEnum.ELF,
-      elfData: { commonData, playerId: player.id, avatarElfId: look, moveSpeed: speed },
+      elfData: { commonData, playerId: player.id, avatarElfId: look, moveSpeed: pace },
     };
   }
 }

@@ -24,7 +24,7 @@ export class Pet extends Companion implements Fighter {
   override readonly id = `LW_${this.player.id}`;
   readonly sprite = this;
   readonly cooldowns = new Map<string, number>();
-  readonly speed = this.owner.speed * SPEED;
+  readonly pace = this.owner.speed * SPEED;
   readonly isDead = false;
   readonly maxHp = 1;
   hp = 1;
@@ -60,7 +60,7 @@ export class Pet extends Companion implements Fighter {
   }
 
   describe(): SpriteInfo {
-    const { player, kind, speed, hp, maxHp } = this;
+    const { player, kind, pace, hp, maxHp } = this;
     // Its casts tell its health: news of that would give it a health bar.
     const health = { [PropertyType.nowHp]: hp, [PropertyType.maxHp]: maxHp };
     const frost = { [PropertyType.mbLevel]: propertyOf(player, PropertyType.mbLevel) };
@@ -72,7 +72,7 @@ export class Pet extends Companion implements Fighter {
         playerId: player.id,
         avatarPetId: kind,
         petLeaseIndex: propertyOf(player, PropertyType.petLeaseIndex),
-        petMoveSpeed: speed,
+        petMoveSpeed: pace,
         petAttackSpeed: 1,
         petAttackMode: this.attackMode,
       },

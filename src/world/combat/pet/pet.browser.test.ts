@@ -99,6 +99,15 @@ test('a helping pet waits for a selection, and spares players', () => {
   expect(casts()).toHaveLength(1);
 });
 
+test('a pet keeps up with an owner who has mounted since it came', () => {
+  const { pet, player } = withPet(PetAttackMode.HELPS);
+  const speeds = [200, 420].map((speed) => {
+    player.dataInfo!.moveSpeed = speed;
+    return pet!.dataInfo!.moveSpeed;
+  });
+  expect(speeds).toEqual([300, 420]);
+});
+
 test('a pet follows a walk; while its owner has made none it stays, and leaves him alone', () => {
   const { run, pet, player } = withPet(PetAttackMode.HELPS);
   put(player, 30, 10);

@@ -1,4 +1,5 @@
 import type { ElfData } from '#proto/common';
+import { besideOwner } from './besideOwner';
 import { SceneEntityData } from './SceneEntityData';
 
 /** What an elf is doing (`curState`). */
@@ -7,7 +8,7 @@ export const ElvesState = { idle: 0, pick: 1, back: 2, follow: 3 } as const;
 /** An elf: it follows a player and fetches what drops. */
 export class SceneElvesData extends SceneEntityData<ElfData> {
   override get moveSpeed(): number {
-    return this.data.moveSpeed;
+    return besideOwner(this.data.playerId, this.data.moveSpeed);
   }
   override set moveSpeed(value: number) {
     this.data.moveSpeed = value;

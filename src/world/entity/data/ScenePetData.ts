@@ -3,6 +3,7 @@ import { contributions } from '../../../core/contributions';
 import { Global } from '../../../core/Global';
 import type { TbPetBase } from '../../../core/tables/TbPetBase';
 import { strikeOf } from '../../../core/tables/TbPetBase';
+import { besideOwner } from './besideOwner';
 import { SceneEntityData } from './SceneEntityData';
 
 /** It attacks whom its player has selected, or also seeks enemies by itself. */
@@ -24,7 +25,7 @@ export class ScenePetData extends SceneEntityData<PetData> {
     this.data.petLeaseIndex = value;
   }
   override get moveSpeed(): number {
-    return this.data.petMoveSpeed;
+    return besideOwner(this.data.playerId, this.data.petMoveSpeed);
   }
   override set moveSpeed(value: number) {
     this.data.petMoveSpeed = value;
