@@ -66,9 +66,9 @@ test.each<[string, Worn, unknown, unknown?]>([
   expect(levelsOf(pieces, true).suggest()).toEqual(latest);
 });
 
-test("a rebirth level's tab leads to its first ready slot, held to the base suit's cap", () => {
-  const levels = levelsOf([{ 1: 5, 2: 4, 3: 0 }, { 1: 5, 21: CAP }, {}]);
-  expect([0, 1, 2].map((rebirths) => levels.suggestSlot(rebirths))).toEqual([2, 1, 0]);
+test("a rebirth level's tab leads to its first ready slot, each held to the cap of its own suit", () => {
+  const levels = levelsOf([{ 1: 5, 2: 4, 3: 0 }, { 1: CAP, 11: 0, 21: CAP }, {}]);
+  expect([0, 1, 2].map((rebirths) => levels.suggestSlot(rebirths))).toEqual([2, 21, 0]);
 });
 
 test('a suit has the level of its lowest slot, and none while one is empty', () => {

@@ -167,20 +167,18 @@ export class SlotLevels {
     return lowest(ready, ({ lv }) => lv)?.index ?? -1;
   }
 
-  /** The first worn slot of those that are nearest to being ready, all held to the base suit's cap; 0 for none. */
+  /** The first worn slot of those that are nearest to being ready; 0 for none. */
   suggestSlot(rebirths: number): number {
-    const slots = Array.from({ length: EquipPosEnum.TJ_HMLZ - 1 }, (_, i) => i + 1);
-    const cap = this.capOf(rebirths, EquipPosEnum.WUQI);
-    const best = lowest(this.candidates(rebirths, slots, cap), ({ readiness }) => readiness);
-    return best ? slots[best.index] : 0;
+    const best = lowest(this.candidates(rebirths, this.slots), ({ readiness }) => readiness);
+    return best ? this.slots[best.index] : 0;
   }
 
-  private candidates(rebirths: number, slots: readonly number[], cap?: number): Candidate[] {
+  private candidates(rebirths: number, slots: readonly number[]): Candidate[] {
     if (!Global.model.user.getZhuanshengVo(rebirths)) return [];
     return slots.flatMap((slot, index) => {
       if (!wornAt(rebirths, slot)) return [];
       const lv = this.lvOf(rebirths, slot);
-      return { index, lv, readiness: this.readiness(slot, lv, cap ?? this.capOf(rebirths, slot)) };
+      return { index, lv, readiness: this.readiness(slot, lv, this.capOf(rebirths, slot)) };
     });
   }
 

@@ -24,7 +24,7 @@ import { UpstarMediator } from './stars/UpstarMediator';
 import { UpstarSuperMediator } from './stars/UpstarSuperMediator';
 import { SuccessKind } from './Success';
 import { SynthesisMediator } from './synthesis/SynthesisMediator';
-import { forgedSlots } from './terms';
+import { forgedSlots, StarType } from './terms';
 
 await testStage();
 await standWithoutGame();
@@ -144,6 +144,18 @@ test("the stars' dot goes to the fewest stars, and to a super star only when no 
   expect(StarSlot.findDot(starSlots())?.slot).toBe(1);
   hold({ [STAR]: 9, [HOLY_STAR]: 9 });
   expect(StarSlot.findDot(starSlots())).toBeUndefined();
+});
+
+test('spare pieces are kept for either star, and who lacks them is led to where his suit comes from', () => {
+  setStars(1, 3, 2);
+  hold({ [STAR]: 9 }, 4);
+  expect(new Set(StarSlot.materialsOfNext(starSlots())).size).toBe(3);
+  hold({ [STAR]: 9 });
+  props.fill(HeroEquip1, [record(WEAPON, 1, HeroEquip1, 1), record('E921', 1, HeroEquip1, 21)]);
+  const ask = vi.spyOn(Global.model.tips, 'showTip').mockReturnValue();
+  for (const slot of [1, 21]) new StarSlot(0, slot).raise(StarType.NORMAL);
+  expect(ask.mock.calls.map(([id]) => id)).toEqual([821, 16_107]);
+  ask.mockRestore();
 });
 
 test('the super dialog follows the bag, puts the seventh cell behind its button, and sends what is there now', () => {

@@ -233,7 +233,10 @@ export default [
     3900: '全套铸魂',
     16_100: '幸运 +{lv}',
   }),
-  questions({ 821: '需要{count}件闲置的{lv}转{quality}色{suit}，是否前往挑战首领？' }),
+  questions({
+    821: '需要{count}件闲置的{lv}转{quality}色{suit}，是否前往挑战首领？',
+    16_107: '需要{count}件闲置的{lv}转{quality}色{suit}，是否前往商城？',
+  }),
   tips({
     387: [
       '1. 橙色及以上的普通装备、紫色及以上的社稷与诛仙装备可以升星。',

@@ -6,19 +6,15 @@ import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
 import { powerOf } from '../../../core/tables/derived';
 import { dialogs } from '../../../kit/display/DialogManager';
+import { UIEnum } from '../../../ui/UIEnum';
 import type { SlotMarks } from '../SlotCell';
 import type { Place } from '../SlotChooser';
 import { nextStar, starBase, starOwn, type StarPrice, starPrice, StarType, takesStars } from '../terms';
 import { holdsAll, rebirthLevels, slotsOfKeys, templateAt, wornAt, wornSlots } from '../worn';
 
 const TEXT = { rebirth: 2, material: 2138, qualities: 3812, colour: 3813 } as const;
-const TIP_TOO_FEW_PIECES = 821;
-
-/** Bosses drop them. */
-function seekPieces() {
-  dialogs.closeAll();
-  Global.model.assist.toLink(GameEnum.LINK_ID_YEWAI_BOSS);
-}
+/** They ask whether to go where the pieces come from. */
+const TIP = { fightForPieces: 821, buyPieces: 16_107 } as const;
 
 const qualityName = (quality: number) => Lang.getByIndex(TEXT.qualities, ',', quality);
 
@@ -60,13 +56,13 @@ export class StarSlot implements Place {
     return ready[0] ?? all.find((one) => one.canRaise(StarType.SUPER));
   }
 
-  /** The spare pieces that the next star of any slot would use up. */
+  /** The spare pieces that the next star of any slot would use up, or its next super star. */
   static materialsOfNext(slots: readonly number[]): ItemInfo[] {
     return rebirthLevels()
       .flatMap((rebirths) => this.qualifying(rebirths, slots))
       .flatMap((one) => {
-        const price = one.price(StarType.NORMAL) ?? one.price(StarType.SUPER);
-        return price ? one.materials(price) : [];
+        const prices = Object.values(StarType).flatMap((type) => one.price(type) ?? []);
+        return prices.flatMap((price) => one.materials(price));
       });
   }
 
@@ -131,8 +127,21 @@ export class StarSlot implements Place {
     if (!price || !holdsAll(price.kinds, price.params, showTip)) return false;
     if (this.materials(price).length >= price.count) return true;
     const words = [price.count, this.rebirths, qualityName(price.quality), this.suitName];
-    if (showTip) Global.model.tips.showTip(TIP_TOO_FEW_PIECES, (yes) => yes && seekPieces(), ...words);
+    const tip = this.isDropped ? TIP.fightForPieces : TIP.buyPieces;
+    if (showTip) Global.model.tips.showTip(tip, (yes) => yes && this.seekPieces(), ...words);
     return false;
+  }
+
+  /** Bosses drop pieces of the base suit only. Those of the others lie in chests, which the mall sells. */
+  get isDropped(): boolean {
+    return EquipPosEnum.baseEquipPos.includes(this.slot);
+  }
+
+  seekPieces() {
+    const { assist } = Global.model;
+    dialogs.closeAll();
+    if (this.isDropped) assist.toLink(GameEnum.LINK_ID_YEWAI_BOSS);
+    else assist.exeLink(GameEnum.OPEN, [UIEnum.SHOP, '1']);
   }
 
   /** Asks for the next star with the pieces that the bag has now, or tells what is missing and answers false. */

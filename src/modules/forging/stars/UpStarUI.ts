@@ -56,8 +56,8 @@ export const UpStarUI = view(
         }),
         emptyNote({ text: '尚无升星属性', visible: true, right: 0, width: SIDE_WIDTH, height: UPPER }),
         box({ y: UPPER + gap.item, width: work.width, height: FOOT }, [
-          label({ text: '品质更好的装备，多由首领掉落。', ...text.caption, x: 2 * gap.wide, centerY: 0 }),
-          mainButton({ name: 'btn_bosses', label: '挑战首领', right: gap.wide, centerY: 0 }),
+          label({ name: 'lb_source', ...text.caption, x: 2 * gap.wide, centerY: 0 }),
+          mainButton({ name: 'btn_bosses', right: gap.wide, centerY: 0 }),
         ]),
       ]),
       box({ name: 'box_canUpstar', width: work.width, height: work.height, mouseThrough: true }, [

@@ -1,6 +1,4 @@
-import { EquipPosEnum } from '../../../core/EquipPosEnum';
 import { EventEnum } from '../../../core/EventEnum';
-import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { StringUtils } from '../../../core/helpers/StringUtils';
 import { Lang } from '../../../core/Lang';
@@ -50,7 +48,7 @@ export class UpstarMediator extends UIBase<InstanceType<typeof UpStarUI>> {
     ui.btn_upstarSuper.on('click', this, () => {
       if (this._place.value) UIManager.show(FORGING_SUPER_STAR, this._place.value);
     });
-    ui.btn_bosses.on('click', this, () => Global.model.assist.toLink(GameEnum.LINK_ID_YEWAI_BOSS));
+    ui.btn_bosses.on('click', this, () => this.current?.seekPieces());
     new HelpNotesHandle(ui.box_help, TIP_RULES);
   }
 
@@ -123,12 +121,13 @@ export class UpstarMediator extends UIBase<InstanceType<typeof UpStarUI>> {
     else this.drawRefusal(current);
   }
 
-  private drawRefusal({ piece, slot }: StarSlot) {
-    const needs = EquipPosEnum.baseEquipPos.includes(slot)
-      ? 'Forging/img_needCs.png'
-      : 'Forging/img_needZs.png';
-    this._view.img_tip.skin = piece ? needs : 'Forging/img_noEquip.png';
-    this._view.list_taozhuang.array = [];
+  private drawRefusal({ piece, isDropped }: StarSlot) {
+    const ui = this._view;
+    const needs = isDropped ? 'Forging/img_needCs.png' : 'Forging/img_needZs.png';
+    ui.img_tip.skin = piece ? needs : 'Forging/img_noEquip.png';
+    ui.lb_source.text = isDropped ? '品质更好的装备，多由首领掉落。' : '社稷与诛仙装备，可在商城购得。';
+    ui.btn_bosses.label = isDropped ? '挑战首领' : '前往商城';
+    ui.list_taozhuang.array = [];
   }
 
   private drawStars(current: StarSlot) {
