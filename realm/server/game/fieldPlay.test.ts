@@ -167,5 +167,8 @@ test('a ranking names its first, who is worshipped once a day', () => {
     playerInfo: { id: first.player.id },
   });
   const before = hero.state.bindMoney;
-  expect([hero, first, first].map((one) => worship(one) - before)).toEqual([0, 5000, 5000]);
+  expect(worship(hero)).toBe(before);
+  // Whom he took for the first is it no more: he is told who is.
+  expect(hero.last(rank.SC750_ShowRankingSchema)).toMatchObject({ type, moBaiCount: 1 });
+  expect([first, first].map((one) => worship(one) - before)).toEqual([5000, 5000]);
 });

@@ -60,6 +60,7 @@ const setting = (key: string) => rowsOf(userTables.gameSet)[key].value;
 const kindOf = (post: number) => rowsOf(packetTables.OfficialRedPacket)[post];
 const packetOf = ({ game }: Player, uid: string) => desk(game).open.find((one) => one.uid === uid);
 const grabOf = (player: Player, { grabs }: Packet) => grabs.find(({ id }) => id === player.id);
+const mayTake = (player: Player, packet: Packet) => packet.shares.length > 0 && !grabOf(player, packet);
 /** The client's limit is fixed, so a grab that is bought takes one off the count. */
 const countOf = (player: Player) => today(player).grabs - today(player).bought;
 const grabsLeft = (player: Player) => Number(setting(PacketSetting.GRABS)) - countOf(player);
@@ -69,7 +70,7 @@ function announce(player: Player, packet: Packet, timeOut = false) {
   if (!isOpen(player, GameEnum.ID_VIP_OFFICE)) return;
   player.send(SC2616_RedPacketStaticSchema, {
     uid: packet.uid,
-    static: !timeOut && packet.shares.length > 0 && !grabOf(player, packet),
+    static: !timeOut && mayTake(player, packet),
     residueNum: grabsLeft(player),
     timeOut,
   });
@@ -184,16 +185,17 @@ function grab(player: Player, uid: string) {
   if (isNew && !packet.shares.length) announceToAll(player.game, packet);
 }
 
-/** A grab doesn't outlast the day: from the end of its last packet on there is nothing to buy one for. */
-function hasMoreToday(game: GameServer): boolean {
-  const { PERIOD, OFFSET, LASTS } = Schedule;
-  return game.now() < midnightOf(game.now(), 1) - PERIOD + OFFSET + LASTS;
+/** A grab doesn't outlast the day: once he has had his share of its last packet, there is nothing to buy one for. */
+function hasMoreToday(player: Player): boolean {
+  const { game } = player;
+  const last = midnightOf(game.now(), 1) - Schedule.PERIOD + Schedule.OFFSET;
+  return game.now() < last || desk(game).open.some((packet) => mayTake(player, packet));
 }
 
 function buyGrab(player: Player) {
   const price = priceOfGrab(setting(PacketSetting.PURCHASES), today(player).bought);
   if (price === undefined || !demandOpen(player, GameEnum.ID_VIP_OFFICE)) return;
-  if (!hasMoreToday(player.game)) return tell(player, TIP_DAY_OVER);
+  if (!hasMoreToday(player)) return tell(player, TIP_DAY_OVER);
   if (!trade(player, [{ of: 'gold', count: price }], [])) return;
   today(player).bought++;
   ready(player);

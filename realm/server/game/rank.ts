@@ -36,10 +36,29 @@ export const rankings: Feature['rankings'] = {
   [RankingTypeEnum.FENGHAO]: (player) => propertyOf(player, PropertyType.fengHaoId),
 };
 
+function showRanking(player: Player, type: RankingTypeEnum) {
+  const ranking = rankingOf(player.game, type);
+  player.send(rank.SC750_ShowRankingSchema, {
+    type,
+    rankInfo: ranking.map(({ player: { id, common }, ...standing }) => ({
+      id,
+      name: common.name,
+      ...standing,
+    })),
+    playerInfo: ranking.length ? playerInfoOf(ranking[0].player) : undefined,
+    index: ranking.findIndex((one) => one.player === player) + 1,
+    moBaiCount: worshipsLeft(player, type),
+  });
+}
+
 function worship(player: Player, kind: RankingTypeEnum, id: string) {
   if (!demandOpen(player, GameEnum.ID_RANK)) return;
   if (!worshipsLeft(player, kind)) return tell(player, TIP_NONE_LEFT_TODAY);
-  if (rankingOf(player.game, kind)[0]?.player.id !== id) return tell(player, TIP_DETHRONED);
+  if (rankingOf(player.game, kind)[0]?.player.id !== id) {
+    // His page shows the one before, and would ask for him again.
+    showRanking(player, kind);
+    return tell(player, TIP_DETHRONED);
+  }
   const gifts = rowsOf(userTables.gameSet)[WORSHIP_GIFTS].value.split(';');
   const reward = gifts.map((gift) => gift.split(',')).map(([kind, ...parts]) => ({ kind, parts }));
   if (!trade(player, [], reward)) return;
@@ -48,20 +67,7 @@ function worship(player: Player, kind: RankingTypeEnum, id: string) {
 }
 
 export const messages = [
-  on(rank.CS750_ShowRankingSchema, (player, { type }) => {
-    const ranking = rankingOf(player.game, type);
-    player.send(rank.SC750_ShowRankingSchema, {
-      type,
-      rankInfo: ranking.map(({ player: { id, common }, ...standing }) => ({
-        id,
-        name: common.name,
-        ...standing,
-      })),
-      playerInfo: ranking.length ? playerInfoOf(ranking[0].player) : undefined,
-      index: ranking.findIndex((one) => one.player === player) + 1,
-      moBaiCount: worshipsLeft(player, type),
-    });
-  }),
+  on(rank.CS750_ShowRankingSchema, (player, { type }) => showRanking(player, type)),
 
   on(rank.CS749_RankMoBaiAwardSchema, (player, { type, id }) => {
     worship(player, type, id);

@@ -28,8 +28,12 @@ test('when the clock is set, buttons and announcements of activities follow at o
       return boss.showBtn;
     },
   };
-  contributions.activityRules = { bubbles: { hasNoButton: true } };
-  giveModels({ user: { lv: 1 }, daily: { huodongVos: { boss, bubbles }, serverCloseStatus: new Set() } });
+  const escort = { showBtn: true, showTip: true, isOpen: true, openTime: opensAt, id: 'escort' };
+  contributions.activityRules = { bubbles: { hasNoButton: true }, escort: { isDone: () => true } };
+  giveModels({
+    user: { lv: 1 },
+    daily: { huodongVos: { boss, bubbles, escort }, serverCloseStatus: new Set() },
+  });
   const shown = vi.fn();
   MessageManager.on(EventEnum.ACTIVITY_PRE_ICON_SHOW, null, shown);
 

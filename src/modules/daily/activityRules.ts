@@ -9,6 +9,8 @@ export interface ActivityRule {
   readonly lateMinutes?: number;
   /** Nothing on the main screen leads to it. */
   readonly hasNoButton?: boolean;
+  /** The player has had all of it that a day allows: it isn't offered to him any more. */
+  isDone?(): boolean;
 }
 
 declare module '../../core/contributions' {

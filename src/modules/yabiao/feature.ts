@@ -45,6 +45,15 @@ export const windowGates: Contributions['windowGates'] = {
   },
 };
 
+export const activityRules: Contributions['activityRules'] = {
+  [ActivityIds.ESCORT]: {
+    isDone() {
+      const { leftCount, status } = Global.model.yabiao;
+      return status !== undefined && leftCount <= 0;
+    },
+  },
+};
+
 export const trackers: Tracker[] = [
   {
     copyType: GameEnum.MAP_COPY_TYPE_NORMAL,

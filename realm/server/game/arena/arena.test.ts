@@ -9,9 +9,9 @@ import { CS359_PlayerRebirthSchema } from '#proto/skill';
 import { BuffType } from '../../../../src/core/BuffType';
 import { DAY, HOUR } from '../../../../src/core/timeUnits';
 import { ArenaTip, isClosedAt } from '../../../../src/modules/arena/terms';
-import { ARENA_MAP } from '../../../content/tables/arenaTiers';
+import { ARENA_HOLD, ARENA_MAP } from '../../../content/tables/arenaTiers';
 import { propertyOf } from '../../amounts';
-import { giveBuff } from '../../combat/buffs';
+import { giveBuff, hasBuff } from '../../combat/buffs';
 import { fighterOf } from '../../combat/PlayerFighter';
 import { runOf } from '../../copies/CopyRun';
 import { enterCopy, fellWave } from '../../copies/testRuns';
@@ -69,9 +69,25 @@ test('the weaker loses a skipped fight, and who falls stands again', () => {
   expect([hero.player.common.death, runOf(hero.player)]).toEqual([false, undefined]);
 });
 
-test('a fight waits for who has lost his connection', () => {
-  const hero = begin(testRealm().play({ lv: 80 }));
-  hero.logOut().logIn().ask(arena.CS2609_ArenaSkipFightSchema);
+test('who skips a fight that he has nearly won has won it', () => {
+  const hero = testRealm().play({ lv: 45 });
+  Object.assign(standingOf(hero.player), { id: 17, star: 0 });
+  const [rival] = runOf(begin(hero).player)!.monsters;
+  rival.hp = 1;
+  hero.ask(arena.CS2609_ArenaSkipFightSchema);
+  expect(hero.last(SC1066_CopyFightResultSchema)).toMatchObject({ success: true });
+});
+
+test('a fight waits for who has lost his connection, and holds both once more when he is back', () => {
+  const realm = testRealm();
+  const hero = begin(realm.play({ lv: 80 }));
+  const fighters = () => [fighterOf(hero.player), ...runOf(hero.player)!.monsters];
+  const held = () => fighters().map((one) => hasBuff(one, ARENA_HOLD));
+  realm.pass(4000);
+  expect(held()).toEqual([false, false]);
+  hero.logOut().logIn();
+  expect(held()).toEqual([true, true]);
+  hero.ask(arena.CS2609_ArenaSkipFightSchema);
   expect(hero.last(SC1066_CopyFightResultSchema)).toMatchObject({ success: true });
 });
 

@@ -44,7 +44,8 @@ const LYING = 1500;
 const duel = onePer((_player: Player): { matched?: Opponent } => ({}));
 const nobility = ({ data }: Player) => rowsOf(nobleTables.NobleConfigObj)[data.nobleLv];
 const isClosed = ({ game }: Player) => isClosedAt(setting('limitTime'), game.now());
-const beats = ({ state }: Player, { power }: Opponent) => state.power >= power;
+/** `health`: what he has left of his own, as a multiple of what the opponent has left. */
+const beats = ({ state }: Player, { power }: Opponent, health = 1) => state.power * health >= power;
 
 const buyable = (player: Player) => buyableToday(player, 'arenaBuy', today(player).bought);
 
@@ -130,12 +131,10 @@ function fight(player: Player, mapId: string, opponent: Opponent) {
     losesOnDeath: true,
     overCd: Number(setting('quitCopyCD')) * 1000,
     arrived(run) {
-      if (run.outcome || run.monsters.size) return;
-      const fighter = fighterOf(player);
-      const rival = run.map.add(new Rival(run.map, opponent));
-      run.monsters.add(rival);
-      giveBuff(rival, hold);
-      giveBuff(fighter, hold);
+      if (run.outcome) return;
+      if (!run.monsters.size) run.monsters.add(run.map.add(new Rival(run.map, opponent)));
+      // Also when he is back after a lost connection: his client counts down each time.
+      for (const fighter of [...run.monsters, fighterOf(player)]) giveBuff(fighter, hold);
     },
     ended(run, outcome) {
       const items = record(player, outcome);
@@ -190,7 +189,10 @@ export const messages = [
   on(arena.CS2609_ArenaSkipFightSchema, (player) => {
     const run = runOf(player);
     const [rival] = run?.monsters ?? [];
-    if (rival instanceof Rival) run!.finish(beats(player, rival.opponent) ? 'won' : 'lost');
+    if (!(rival instanceof Rival)) return;
+    const { hp, maxHp } = fighterOf(player);
+    const health = hp / maxHp / (rival.hp / rival.maxHp);
+    run!.finish(beats(player, rival.opponent, health) ? 'won' : 'lost');
   }),
 ];
 
