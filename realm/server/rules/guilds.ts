@@ -43,9 +43,17 @@ declare module './deeds' {
 
 const registry = new Collection<Guild>('guilds', 'all');
 
-/** `contribution` is what he has earned in his present guild; he may join none before `barredUntil`. */
+interface Membership {
+  /** What he has earned in his present guild. */
+  contribution: number;
+  /** He may join none before. */
+  barredUntil: number;
+  /** When he was let in while away; until he has been welcomed. */
+  joinedAway?: number;
+}
+
 export const membershipOf = (player: Player) =>
-  player.keep('guild', () => ({ contribution: 0, barredUntil: 0 }));
+  player.keep<Membership>('guild', () => ({ contribution: 0, barredUntil: 0 }));
 
 // ---------------------------------------------------------------- asking
 
@@ -208,14 +216,23 @@ export function joinGuild(player: Player, guild: Guild, office: number = FamilyP
   guild.members.push(id);
   logEvent(game, guild, FamilyEventType.JOIN, common.name);
   showGuild(player);
-  const familyLeaderName = leaderOf(game, guild)?.common.name;
-  player.send(family.SC884_FamilyWelcomeSchema, {
-    familyName: guild.name,
-    familyLeaderName,
-    time: game.now(),
-  });
+  if (game.players.has(id)) welcome(player, guild, game.now());
+  else membershipOf(player).joinedAway = game.now();
   guildChanged(game, guild);
   did(player, { kind: 'joinGuild', guildId: guild.id });
+}
+
+function welcome(player: Player, guild: Guild, time: number) {
+  const familyLeaderName = leaderOf(player.game, guild)?.common.name;
+  player.send(family.SC884_FamilyWelcomeSchema, { familyName: guild.name, familyLeaderName, time });
+}
+
+/** Who was let in while away hears of it when he is back. */
+export function welcomeLate(player: Player) {
+  const membership = membershipOf(player);
+  const guild = guildOf(player);
+  if (guild && membership.joinedAway) welcome(player, guild, membership.joinedAway);
+  delete membership.joinedAway;
 }
 
 /** Who leads once the leader has gone: the highest in position, and of those the strongest. */

@@ -82,6 +82,11 @@ export class FamilyProxy extends FamilyRequests {
       hideNotice(NOTICE_BUTTON_22);
     }
     this._familyId = familyId;
+    // No other guild can take him now.
+    if (familyId && model.inviteFamilyInfo.length) {
+      model.inviteFamilyInfo = [];
+      this.onUpdateFamilyInviteBtn();
+    }
     // A new position comes as a change of a member too, but that may be later.
     if (model.myFamily) model.myFamily.myOffice = familyOffice;
   }

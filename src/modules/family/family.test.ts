@@ -181,8 +181,9 @@ test('invitations count once, are refused one by one, and all go once the player
   proxy.familyInviteClickHandler();
   answer(false);
   expect(dots.Family_Invite).toBe(2);
-  become('ours', 6);
   proxy.familyInviteClickHandler();
+  become('ours', 6);
+  expect(dots.Family_Invite).toBe(0);
   answer(true);
   expect(sent().map(({ type, id }) => [type, id])).toEqual([
     [2, 'a'],

@@ -9,7 +9,12 @@ import { ItemContainerTypeEnum } from '#proto/item';
 import { TaskStatusEnum } from '#proto/task';
 import { DAY } from '../../../../src/core/timeUnits';
 import { familyTables } from '../../../../src/modules/family/tables';
-import { FamilyDot, FamilyTip as Tip, LONGEST_NOTICE } from '../../../../src/modules/family/terms';
+import {
+  FamilyDot,
+  FamilyTip as Tip,
+  LONGEST_NOTICE,
+  TASKS_PER_LEVEL,
+} from '../../../../src/modules/family/terms';
 import { TIP_NAME_TAKEN, TIP_NO_NAME } from '../../../../src/modules/rename/terms';
 import { worldTypes } from '../../../content/bosses';
 import { setAmounts } from '../../amounts';
@@ -97,6 +102,22 @@ describe('joining', () => {
     expect(guest.logIn().heard(family.SC874_NoticebeInviteSchema)).toHaveLength(2);
     expect([accept(plain).tips, office(guest)]).toEqual([[Tip.APPLIED], 0]);
     expect(office(accept(leader))).toBe(6);
+  });
+
+  test('who waits comes in when reviews end; who was let in while away is welcomed when he is back', () => {
+    const realm = testRealm();
+    const [leader, guest, weak] = [member(realm), realm.play({ lv: 40 }), realm.play({ lv: 35 })];
+    for (const one of [guest, weak]) apply(one, NAME);
+    guest.logOut().forget();
+    leader
+      .ask(family.CS882_FamilySetTheApplySchema, { level: 40, zhandouli: 0 })
+      .ask(family.CS866_FamilyAutoSchema, { type: 1 });
+    expect([office(guest), office(weak)]).toEqual([6, 0]);
+    expect(leader.last(family.SC867_FamilyApplyListSchema)?.familyList).toHaveLength(1);
+    const welcomes = () => guest.logIn().heard(family.SC884_FamilyWelcomeSchema);
+    expect(welcomes()).toMatchObject([{ familyName: NAME }]);
+    guest.logOut();
+    expect(welcomes()).toEqual([]);
   });
 
   test('guilds outlive a restart, and are seeded once', () => {
@@ -275,5 +296,17 @@ describe('what members get', () => {
       .command('@guild 青云门')
       .ask(family.CS872_FamilyTaskInfoSchema);
     expect(tasks()).toMatchObject({ familyTaskIndex: -1, familyTaskCount: 1 });
+  });
+
+  test('tasks on offer follow the player’s level; a new guild ranks only what he brings to it', () => {
+    const hero = member(testRealm()).ask(family.CS872_FamilyTaskInfoSchema);
+    hero.command('@guildShare 9').command('@level 100').command('@guild 青云门');
+    const { familyTaskIds } = hero
+      .ask(family.CS872_FamilyTaskInfoSchema)
+      .last(family.SC872_FamilyTaskInfoSchema)!;
+    expect(familyTaskIds.map((id) => Math.floor(Number(id) / TASKS_PER_LEVEL))).toEqual(Array(5).fill(100));
+    expect(
+      hero.ask(family.CS911_FamilyGongXiangRankSchema).last(family.SC911_FamilyGongXiangRankSchema)?.rankList,
+    ).toEqual([]);
   });
 });

@@ -17,6 +17,7 @@ import {
   leaveGuild,
   membershipOf,
   showMember,
+  welcomeLate,
 } from '../../rules/guilds';
 import { trade } from '../../rules/trade';
 import { isName } from '../../web/names';
@@ -25,7 +26,7 @@ import { forgetPackets, givePacket, hasExtra, hasPacketFor, packetMessages } fro
 import { giveDailyPackets, seedGuilds } from './residentGuilds';
 import { hasFundsToRise, isAtTop, runningMessages } from './running';
 import { isSalaryDue, salaryMessages } from './salary';
-import { hasShareReward, share, shareKill, sharingMessages } from './sharing';
+import { forgetGiven, hasShareReward, share, shareKill, sharingMessages } from './sharing';
 import { countForTask, dropTask, isTaskDone, showTasks, taskMessages } from './tasks';
 import { showXinfa, xinfa, xinfaMessages } from './xinfa';
 
@@ -64,12 +65,14 @@ export function away(player: Player) {
 export function ready(player: Player) {
   away(player);
   inviteAgain(player);
+  welcomeLate(player);
 }
 
 export function happened(player: Player, deed: Deed) {
   const { game } = player;
   if (deed.kind === 'leaveGuild') {
     dropTask(player);
+    forgetGiven(player);
     if (!guildById(game, deed.guildId)) forgetPackets(game, deed.guildId);
   }
   const guild = guildOf(player);

@@ -113,6 +113,13 @@ export function awaitResidents(game: GameServer, guild: Guild) {
   });
 }
 
+/** Who waits when a guild gives up reviewing comes in as if he applied now: he cannot apply again. */
+export function admitWaiting(game: GameServer, guild: Guild) {
+  for (const applicant of game.findCharacters(guild.applicants))
+    if (!obstacleToApplying(applicant, guild)) joinGuild(applicant, guild);
+  applicantsChanged(game, guild);
+}
+
 function review(officer: Player, guild: Guild, id: string, agrees: boolean) {
   const applicant = guild.applicants.includes(id) && officer.game.character(id);
   if (!applicant) return;

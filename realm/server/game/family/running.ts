@@ -34,7 +34,7 @@ import {
   showGuild,
 } from '../../rules/guilds';
 import { rowsOf } from '../../tables';
-import { demandFreeName, meetDemand } from './joining';
+import { admitWaiting, demandFreeName, meetDemand } from './joining';
 import { givePacket } from './packets';
 
 const { BACKPACK } = ItemContainerTypeEnum;
@@ -115,6 +115,7 @@ export const runningMessages = [
     if (!guild) return;
     guild.autoJoin = type === 1;
     sendToGuild(player.game, guild, family.SC866_FamilyAutoSchema, { type: Number(guild.autoJoin) });
+    if (guild.autoJoin) admitWaiting(player.game, guild);
   }),
   on(family.CS882_FamilySetTheApplySchema, (player, { level, zhandouli }) => {
     const guild = demandRight(player, Right.SAW_APPLY, FamilyTip.MAY_NOT_REVIEW);

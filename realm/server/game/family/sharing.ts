@@ -30,6 +30,11 @@ function statusOf(player: Player, { id, shareValue }: TbFamilyShare): RewardStat
 export const hasShareReward = (player: Player) =>
   rewards().some((row) => statusOf(player, row) === NORECEIVE);
 
+/** The ranking of his next guild counts what he brings to that one. */
+export function forgetGiven(player: Player) {
+  today(player).given = 0;
+}
+
 /** Gives share value to a player's whole guild, or to those of it who pass a test; also to who is away. */
 export function share(player: Player, value: number, isFor: (member: Player) => boolean = () => true) {
   const guild = guildOf(player);

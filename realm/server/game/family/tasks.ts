@@ -30,18 +30,32 @@ const levelOf = ({ id }: FamilyTaskVo) => Math.floor(Number(id) / TASKS_PER_LEVE
 
 export const isTaskDone = (player: Player) => board(player).task?.status === TaskStatusEnum.COMPLETED;
 
-/** Different tasks of the highest band that he has reached; the better ones are rarer. */
+const allRows = () => Object.values(rowsOf(familyTables.familyTask));
+
+/** The highest band of tasks that he has reached. */
+function bandOf({ common }: Player): number {
+  const levels = allRows().map(levelOf);
+  return Math.max(levels[0], ...levels.filter((level) => level <= common.lv));
+}
+
+/** Different tasks of his band; the better ones are rarer. */
 function drawOffers(player: Player) {
-  const all = Object.values(rowsOf(familyTables.familyTask));
-  const band = Math.max(levelOf(all[0]), ...all.map(levelOf).filter((level) => level <= player.common.lv));
-  const pool = all
+  const band = bandOf(player);
+  const pool = allRows()
     .filter((row) => levelOf(row) === band)
     .map(({ id, quality, multiple }) => ({ id, weight: 1 / (quality * multiple ** 2) }));
   board(player).offers = drawSeveral(player.game, pool, OFFERS).map(({ id }) => id);
 }
 
+/** Offers that he has outgrown pay next to nothing. A task that was taken keeps its place among them. */
+function isOutdated(player: Player): boolean {
+  const { offers, task } = board(player);
+  const row = rowOf(offers[0]);
+  return !task && (!row || levelOf(row) !== bandOf(player));
+}
+
 export function showTasks(player: Player) {
-  if (!board(player).offers.length) drawOffers(player);
+  if (isOutdated(player)) drawOffers(player);
   const { offers, task } = board(player);
   const { done, refreshes } = today(player);
   player.send(family.SC872_FamilyTaskInfoSchema, {
