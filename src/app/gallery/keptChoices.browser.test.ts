@@ -1,6 +1,6 @@
 import { create } from '@bufbuild/protobuf';
 import { expect, test, vi } from 'vitest';
-import { SC1048_YeWaiBossInfoSchema } from '#proto/copymap';
+import { SC1044_PersonBossInfoSchema, SC1048_YeWaiBossInfoSchema } from '#proto/copymap';
 import { FamilyInfoSchema } from '#proto/family';
 import { ShenBingDataSchema } from '#proto/shenbing';
 import { EventEnum } from '../../core/EventEnum';
@@ -10,7 +10,7 @@ import { List } from '../../kit/display/List';
 import type { Node } from '../../kit/display/Node';
 import { Tab } from '../../kit/display/Tab';
 import { testStage } from '../../kit/testing/stage';
-import { rareKind } from '../../modules/battleBoss/terms';
+import { FirstChallenge, PersonalBossType, rareKind } from '../../modules/battleBoss/terms';
 import { DUAL_BLADES } from '../../modules/dualBlades/terms';
 import type { FirstTopUpUI } from '../../modules/firstTopUp/FirstTopUpUI';
 import { DayReward } from '../../modules/firstTopUp/tables';
@@ -24,7 +24,7 @@ import { standWithoutGame } from './standWithoutGame';
 await testStage();
 await standWithoutGame();
 vi.spyOn(ClientSocket, 'send').mockReturnValue();
-const { battleBossProxy, daily, dualBlades, family, systemPrem, user } = Global.model;
+const { battleBoss, battleBossProxy, daily, dualBlades, family, systemPrem, user } = Global.model;
 vi.spyOn(systemPrem, 'checkSysOpen').mockReturnValue(true);
 Object.assign(user.data.commonData, { familyId: '1', lv: 90 });
 
@@ -103,4 +103,16 @@ test("a refused claim of the first top-up's gift is made again for the same day"
   }
   expect(claim.mock.calls).toEqual(Array(2).fill([1, DayReward.EXTRA]));
   UIManager.hide(UIEnum.FIRST_CHARGE);
+});
+
+test('the page of the welfare bosses opens at the first that can be fought, also the first time', async () => {
+  UIManager.jumpPage(UIEnum.BATTLE_BOSS, 5);
+  await vi.waitFor(() => expect(UiModel.allMdr.PersonalBossMediator?.isShow).toBe(true));
+  const data = Object.values(battleBoss.personalBossDic)
+    .filter(({ type }) => type === PersonalBossType.WELFARE)
+    .map(({ id }, place) => ({ id, leftCount: Math.min(place, 1), firstChallenge: FirstChallenge.USED }));
+  battleBossProxy['onPersonalBossInfo'](create(SC1044_PersonBossInfoSchema, { data }));
+  const list = find(UiModel.allMdr.PersonalBossMediator!.getView() as Node, 'boss_list') as List;
+  expect(list.selectedIndex).toBe(1);
+  UIManager.hide(UIEnum.BATTLE_BOSS);
 });

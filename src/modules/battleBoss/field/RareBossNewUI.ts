@@ -85,7 +85,7 @@ export const RareBossNewUI = view(
       }),
       box({ name: 'box_others', y: 198 }, [
         headingBand(0),
-        label({ name: 'img_title_name', ...text.value, ...centred, text: '参与奖励', y: 7 }),
+        label({ name: 'img_title_name', ...text.value, ...centred, text: '其余参战者奖励', y: 7 }),
         list({ name: 'list_1', cell: PropsViewWithAffiliation, ...rewards, y: 42, height: 66 }),
       ]),
       box({ name: 'box_condition', y: 320 }, [

@@ -31,14 +31,15 @@ export class FuliBossMediator extends SoloBossPage {
   protected override opened(params: unknown) {
     this._wantedPlace = Number(params) || 0;
     super.opened(params);
-    this.select(this._entries.findIndex((entry) => Global.model.battleBoss.canChallenge(entry)));
   }
 
   protected choose() {
     const place = this._wantedPlace;
     // The link counts once: afterwards the player picks.
     this._wantedPlace = 0;
-    return place > 0 ? place - 1 : this._view.boss_list.selectedIndex;
+    if (place > 0) return place - 1;
+    if (this.selected) return this._view.boss_list.selectedIndex;
+    return this._entries.findIndex((entry) => Global.model.battleBoss.canChallenge(entry));
   }
 
   protected isExhausted({ leftCount }: PersonBossData) {

@@ -16,7 +16,7 @@ const inner = { x: side, width: TRACKER_WIDTH - 2 * side } as const;
 export const BossCopyTrackUI = view(
   'ui.modules.PersonalBossCopyTrack.BossCopyTrackUI',
   box({ width: TRACKER_WIDTH, height: 272 }, [
-    trackerFrame('个人首领'),
+    trackerFrame('挑战首领'),
     trackerHeading('通关目标：', top),
     label({ name: 'lb_text2', ...text.body, ...inner, y: top + 28 }),
     trackerHeading('副本奖励：', top + 62),

@@ -100,7 +100,8 @@ export abstract class SoloBossPage extends UIBase<InstanceType<typeof NewPersona
   private refresh() {
     const id = this.selected?.id;
     this.fill();
-    this.select(this._entries.findIndex((entry) => entry.id === id));
+    // Until the server has told of them, the page has proposed none.
+    if (id) this.select(this._entries.findIndex((entry) => entry.id === id));
   }
 
   private showDetails() {
