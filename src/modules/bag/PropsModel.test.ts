@@ -3,6 +3,7 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { ItemChangeSource, ItemContainerTypeEnum, type ItemInfo, ItemInfoSchema } from '#proto/item';
 import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
 import { standIns } from '../../core/helpers/goods';
 import { itemInfo } from '../../core/helpers/itemInfo';
 import { MessageManager } from '../../core/MessageManager';
@@ -219,6 +220,20 @@ describe('what is better', () => {
     expect([model.isBetter(piece, 1), vi.mocked(UIManager.show).mock.calls]).toEqual([true, []]);
     wear('EQuiet', 31);
     expect(model.isBetter(piece)).toBe(false);
+  });
+
+  test('a sword of the next rebirth level does not make the forging of a first one idle', () => {
+    const sword = { posStr: '11', subType: GameEnum.ZHUXIAN_EQUIP, phase: 1 };
+    const swords = {
+      ESword: sword,
+      ESword2: { ...sword, phase: 2 },
+      EReborn: { ...sword, phase: 2, rct: 1 },
+    };
+    Object.assign(model.equipVos, rows(EquipVo, swords));
+    model.put(item('EReborn', 0));
+    expect(model.synthesisIsBetter('ESword')).toBe(false);
+    model.put(item('ESword2', 1));
+    expect(model.synthesisIsBetter('ESword')).toBe(true);
   });
 
   test('what was just taken off is compared, but not offered again', () => {

@@ -18,15 +18,21 @@ interface Piece {
 export const fitsSlot = (piece: Piece, slot: number, [lowest, highest]: readonly number[]) =>
   piece.poss.includes(slot) && piece.phase >= lowest && piece.phase <= highest;
 
+interface WornPiece extends Piece {
+  /** Each rebirth level wears its own: a piece of another one takes no place from it. */
+  readonly rct: number;
+}
+
 /** Whether making a zodiac or zhuxian piece would gain nothing: as high a one is held already. */
 export function isOutdone(
-  product: Piece & { readonly subType: string },
-  held: readonly (Piece | undefined)[],
+  product: WornPiece & { readonly subType: string },
+  held: readonly (WornPiece | undefined)[],
 ): boolean {
   const kinds: readonly string[] = [GameEnum.SHENGXIAO_EQUIP, GameEnum.ZHUXIAN_EQUIP];
+  const rivals = held.filter((one) => one?.rct === product.rct);
   return (
     kinds.includes(product.subType) &&
-    held.some((one) => one && product.poss.some((slot) => fitsSlot(one, slot, [product.phase, Infinity])))
+    rivals.some((one) => one && product.poss.some((slot) => fitsSlot(one, slot, [product.phase, Infinity])))
   );
 }
 

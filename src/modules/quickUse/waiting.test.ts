@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { GameEnum } from '../../core/GameEnum';
 import { itemInfo } from '../../core/helpers/itemInfo';
 import { EquipVo } from '../../core/tables/EquipVo';
 import { giveModels, tableOf } from '../../core/testModels';
@@ -18,6 +19,7 @@ test('a piece that waits for a level or a rebirth is offered at every look from 
       value: tableOf(EquipVo, 'id', [
         { ...row, id: 'Elevel', lv: 30 },
         { ...row, id: 'Erebirth', rct: 1 },
+        { ...row, id: 'Eseal', posStr: '21', subType: GameEnum.SHEJI_EQUIP, lv: 30 },
       ]),
     },
   });
@@ -29,7 +31,7 @@ test('a piece that waits for a level or a rebirth is offered at every look from 
     setData: (key: number, value: string) => kept.set(key, value),
   };
   giveModels({ props, gameSetting, autoUse: new AutoUsePropModel(), user: { lv: 1, userData } });
-  ['Elevel', 'Erebirth'].forEach((id, position) =>
+  ['Elevel', 'Erebirth', 'Eseal'].forEach((id, position) =>
     props.put(Object.assign(itemInfo(id), { realId: id, itemContainerType: 1, type: 2, position })),
   );
   const offered = () => {
@@ -39,8 +41,11 @@ test('a piece that waits for a level or a rebirth is offered at every look from 
   };
   expect(offered()).toEqual([]);
   common.lv = 30;
-  expect([offered(), offered()]).toEqual([['Elevel'], ['Elevel']]);
+  expect([offered(), offered()]).toEqual([
+    ['Elevel', 'Eseal'],
+    ['Elevel', 'Eseal'],
+  ]);
   userData.zhuanshengLv = 1;
   new AutoUsePropModel().decline({ realId: 'Elevel' });
-  expect(offered()).toEqual(['Erebirth']);
+  expect(offered()).toEqual(['Erebirth', 'Eseal']);
 });

@@ -18,7 +18,7 @@ const dueOf = (wanted: () => readonly ItemInfo[], offer: (item: ItemInfo) => voi
 
 function betterPieces(): ItemInfo[] {
   const { props } = Global.model;
-  return props.bagEquipDic.values.filter((piece) => props.isBetter(piece));
+  return props.getEquips().filter((piece) => props.isBetter(piece));
 }
 
 /** Of the pills that want a level, those whose level he has. */
