@@ -1,8 +1,6 @@
 // The suits of a piece, as its tooltip tells of them.
 
-import { ItemContainerTypeEnum } from '#proto/item';
 import { AttributeModel } from '../../../core/attributes/AttributeModel';
-import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { StringUtils } from '../../../core/helpers/StringUtils';
 import { Lang } from '../../../core/Lang';
@@ -14,18 +12,6 @@ import type { SectionText } from './TipSection';
 
 const TEXT_SUIT = 2083;
 const TEXT_TIER = 3046;
-
-/** Kinds of equipment that count as worn in the container of any rebirth level. */
-const WORN_ANYWHERE: readonly string[] = [
-  '',
-  GameEnum.NOMAL_EQUIP,
-  GameEnum.SHEJI_EQUIP,
-  GameEnum.TEJIE_EQUIP,
-  GameEnum.DRAGON_EQUIP,
-  GameEnum.ZHUXIAN_EQUIP,
-  GameEnum.WING_EQUIP,
-  GameEnum.SWORD_EQUIP,
-];
 
 /** One section for each list of members. Suits that share a list are its tiers. */
 export function suitSections(piece: Piece): SectionText[] {
@@ -65,11 +51,8 @@ function section(tiers: readonly SuitVo[], piece: Piece): SectionText {
   };
 }
 
-function isWorn({ template: { subType }, record }: Piece): boolean {
-  const container = record?.itemContainerType ?? 0;
-  if (subType === GameEnum.SHENGXIAO_EQUIP) return container === ItemContainerTypeEnum.HeroEquip1;
-  return WORN_ANYWHERE.includes(subType) && Global.model.props.checkIsNormalEquipCont(container);
-}
+const isWorn = ({ record }: Piece) =>
+  Global.model.props.checkIsNormalEquipCont(record?.itemContainerType ?? 0);
 
 function bonuses({ propertys, specialDescs }: SuitVo): string[] {
   const specials = specialDescs[0] ? specialDescs : [];

@@ -224,12 +224,14 @@ test("strengthening counts for what the player wears, runes for all but another'
 
 test('suits of the same members are tiers of one block, which counts only for a worn piece', () => {
   vi.spyOn(Lang, 'get').mockImplementation((_id, count) => `${String(count)}件`);
-  const block = (record?: ItemInfo) =>
-    equipSections(pieceOf(Global.model.props.equipVos.E1, record))[3]!.lines;
+  const { E1: sword } = Global.model.props.equipVos;
+  const block = (record?: ItemInfo, template = sword) => equipSections(pieceOf(template, record))[3]!.lines;
   const worn = block(held('E1', HeroEquip1));
   expect(worn.map(plain)).toEqual(['剑 戒', '戒', '1件(2/1)', '加深 7%', '减免 10%', '3件(2/3)', '破甲']);
   expect(worn.slice(0, 2).map((line) => line.includes(color.enough))).toEqual([true, false]);
   expect(block(held('E1', BACKPACK)).map(plain)).toContain('3件(0/3)');
+  const ofTheTiger = Object.create(sword, { subType: { value: GameEnum.BAIHU_EQUIP } });
+  expect(block(held('E1', HeroEquip1), ofTheTiger)).toEqual(worn);
 });
 
 test('the suit tooltip goes by the count that a suit needs, and gives each ring its own slot', () => {
