@@ -31,7 +31,10 @@ export function getEquips(): ItemInfo[] {
   return listedKinds.flatMap((kind) => Global.model.props.getEquipsByPos(kind));
 }
 
-/** An ordinary piece for a slot whose grade lies in the range: the first one, or the strongest. */
+/**
+ * An ordinary piece for a slot whose grade lies in the range: the first one, or the strongest. What he saves for a higher
+ * level stays his.
+ */
 export function getEquipItemByPos(
   slot: number,
   phases: readonly number[],
@@ -39,7 +42,9 @@ export function getEquipItemByPos(
 ): ItemInfo | undefined {
   const fitting = Global.model.props.bagEquipDic.values.filter((piece) => {
     const template = templateOf(piece);
-    return !!template && fitsSlot(template, slot, phases);
+    if (!template || !fitsSlot(template, slot, phases)) return false;
+    const { props } = Global.model;
+    return !props.isWorthKeeping(piece) || props.isBetter(piece);
   });
   return isBest ? bestOf(fitting, powerOf) : fitting[0];
 }

@@ -1,3 +1,5 @@
+import type { ItemInfo } from '#proto/item';
+import { EquipPosEnum } from '../../core/EquipPosEnum';
 import { Global } from '../../core/Global';
 import { GoldEquipmentVo } from './GoldEquipmentVo';
 import type { TbGoldEquipmentUpLevel } from './tables';
@@ -18,6 +20,14 @@ export class GoldEquipmentModel {
     const takes = (level?: TbGoldEquipmentUpLevel) => level?.costValues[0] === id;
     const sets = this.goldEquipmentArr;
     return !sets.some((set) => takes(set.levelData)) && sets.some((set) => takes(set.lastLevel));
+  }
+
+  /** Pieces of the bag that a set has a place for. */
+  get wanted(): ItemInfo[] {
+    const open = this.goldEquipmentArr.filter(({ isOpen }) => isOpen);
+    return open.flatMap((set) =>
+      EquipPosEnum.COMMON_EQUIP_POS_LIST.flatMap((slot) => set.betterFor(slot) ?? []),
+    );
   }
 
   /** One of each kind, without pieces. */

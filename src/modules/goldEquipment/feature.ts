@@ -26,6 +26,8 @@ export const itemFacts: Contributions['itemFacts'] = {
   [PropTypeEnum.JINSHEN_STONE]: ({ id }) => ({ isSpare: Global.model.goldEquipment.isSpareStone(id) }),
 };
 
+export const neededPieces: Contributions['neededPieces'] = [() => Global.model.goldEquipment.wanted];
+
 export function start() {
   GoldEquipmentProxy.instance.init();
   MessageManager.on(EventEnum.SYS_OPENED, null, (id: number) => {
