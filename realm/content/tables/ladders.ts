@@ -69,13 +69,15 @@ interface Material {
   ways?: number[];
   /** One of `PropTypeEnum`, where the bag treats it in a way of its own. */
   subType?: number;
+  /** It gives something once and for good: nobody needs two. */
+  isForGood?: boolean;
   /** What using one does, and its parameter. */
   useMagicProId?: string;
   useMagicPropar?: string;
 }
 
 /** An item that a ladder takes, on sale in the mall and in quick buy. */
-export function material({ icon, price, system, ways = [], ...item }: Material): TableRows[] {
+export function material({ icon, price, system, ways = [], isForGood, ...item }: Material): TableRows[] {
   return [
     rows(propsTables.itemVos, [
       {
@@ -89,6 +91,9 @@ export function material({ icon, price, system, ways = [], ...item }: Material):
         way: [shopLinks.mall, ...ways].map(String),
       },
     ]),
-    ...sell(item.id, price, system ? { when: { checkSystemOpen: system } } : {}),
+    ...sell(item.id, price, {
+      ...(system && { when: { checkSystemOpen: system } }),
+      ...(isForGood && { most: 1 }),
+    }),
   ];
 }

@@ -41,6 +41,8 @@ interface Terms {
   /** The price before a discount. */
   was?: number;
   limit?: { day: number } | { week: number } | { ever: number };
+  /** For one purchase. */
+  most?: number;
 }
 
 interface ShelfTerms extends Terms {
@@ -64,7 +66,7 @@ interface QuickTerms extends Terms {
 
 /** The columns that all tables of goods have. */
 export function goodRow(shopId: string, itemId: string, price: number, terms: Terms) {
-  const { count = 1, money = 'gold', was, limit } = terms;
+  const { count = 1, money = 'gold', was, limit, most = MOST_AT_ONCE } = terms;
   const { day = 0, week = 0, ever = 0 }: { day?: number; week?: number; ever?: number } = limit ?? {};
   return {
     shopId,
@@ -75,7 +77,7 @@ export function goodRow(shopId: string, itemId: string, price: number, terms: Te
     price,
     oldPrice: was ?? price,
     rate: was ? Math.round((price / was) * 100) : 0,
-    maxBuyCount: MOST_AT_ONCE,
+    maxBuyCount: most,
     personNum: day,
     personWeekNum: week,
     maxCount: ever,

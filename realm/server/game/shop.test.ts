@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { CS3020_FastExchangeOpenSchema, SC3020_FastExchangeOpenSchema } from '#proto/exchange';
+import { CS1171_HorseActivateSchema, CS1175_SkinActivateSchema } from '#proto/horse';
 import {
   CS313_BuyItemSchema,
   CS326_BuyGoodsSchema,
@@ -7,7 +8,13 @@ import {
   SC326_BuyGoodsSchema,
   SC349_LimitShopListSchema,
 } from '#proto/item';
-import { SC1138_EverydayShopInfoSchema } from '#proto/shop';
+import { CS524_PetActivateSchema } from '#proto/pet';
+import {
+  CS1142_ShowShopIdListSchema,
+  SC1138_EverydayShopInfoSchema,
+  SC1142_ShowShopIdListSchema,
+  ShopTypeEnum,
+} from '#proto/shop';
 import { MoneyType } from '../../../src/core/helpers/goods';
 import { DAY } from '../../../src/core/timeUnits';
 import { FastShopVo, shopTables } from '../../../src/modules/shop/tables';
@@ -127,3 +134,27 @@ test('the automatic fight buys potions one by one, and nothing else, while the m
     hero.ask(CS313_BuyItemSchema, { id: `SUISHEN_${id}` });
   expect([hero.count('I0100001') - before, hero.count('I0200004'), hero.state.bindMoney]).toEqual([2, 0, 20]);
 });
+
+test.each([
+  ['a pet', 'I2310002', (hero) => hero.ask(CS524_PetActivateSchema, { petId: 2 })],
+  ['a mount', 'I2312001', (hero) => hero.ask(CS1171_HorseActivateSchema, { horseId: 100 })],
+  ['a skin', 'I2312011', (hero) => hero.ask(CS1175_SkinActivateSchema, { skinId: 1 })],
+] satisfies [string, string, (hero: TestClient) => unknown][])(
+  'what activates %s is on sale until he holds or has used one',
+  (_, id, activate) => {
+    const hero = testRealm().play({ lv: 80, gold: 9000 });
+    const purchase = (shop: string) => buy(hero, `${shop}_${id}`).state.gold;
+    const isShown = () =>
+      hero
+        .ask(CS1142_ShowShopIdListSchema, { shopType: ShopTypeEnum.MALLSHOP })
+        .last(SC1142_ShowShopIdListSchema)!
+        .showIdList.includes(`SHOP_${id}`);
+    expect(isShown()).toBe(true);
+    const paid = purchase('SHOP');
+    expect(paid).toBeLessThan(9000);
+    expect(purchase('SHOP')).toBe(paid);
+    activate(hero);
+    expect(isShown()).toBe(false);
+    expect(purchase('FASTBUY')).toBe(paid);
+  },
+);

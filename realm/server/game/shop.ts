@@ -153,11 +153,19 @@ declare module '../feature' {
   interface Feature {
     /** Keeps a good from a player, though its table has it. */
     withholds?(player: Player, shopId: string): boolean;
+    /** Of an item that gives something once and for good: whether he has that. Nothing of any other item. */
+    hasFrom?(player: Player, itemId: string): boolean | undefined;
   }
 }
 
-const isWithheld = (player: Player, shopId: string) =>
-  player.game.hooks('withholds').some((withholds) => withholds(player, shopId));
+/** He would pay for what nothing takes any more. */
+function isNeedless(player: Player, itemId: string): boolean {
+  const given = player.game.hooks('hasFrom').flatMap((hasFrom) => hasFrom(player, itemId) ?? []);
+  return given.length > 0 && (given.every(Boolean) || inventoryOf(player).count(itemId) > 0);
+}
+
+const isWithheld = (player: Player, { shopId, itemId }: Good) =>
+  player.game.hooks('withholds').some((withholds) => withholds(player, shopId)) || isNeedless(player, itemId);
 
 /** What so many purchases bring. */
 function yieldOf(good: Good, count: number): Terms {
@@ -173,7 +181,7 @@ function yieldOf(good: Good, count: number): Terms {
 function buy(player: Player, shopId: string, count: number) {
   const good = goodOf(shopId);
   const money = good && moneyTypes[good.moneyType];
-  if (!money || !isOnSale(player, good) || isWithheld(player, shopId)) return refuse(player, TIP_NOT_ON_SALE);
+  if (!money || !isOnSale(player, good) || isWithheld(player, good)) return refuse(player, TIP_NOT_ON_SALE);
   const shop = shopOf(shopId);
   if (shop && !demandOpen(player, shop.system)) return;
   if (good instanceof MeiritehuiVo && !demandPage(player, NEW_AT_RANK)) return;
@@ -255,7 +263,8 @@ export const messages = [
   on(CS349_LimitShopListSchema, tellCounts),
   on(CS1142_ShowShopIdListSchema, (player, { shopType }) => {
     const shelf = shops.find(({ type }) => type === shopType)?.table;
-    player.send(SC1142_ShowShopIdListSchema, { shopType, showIdList: shelf && Object.keys(rowsOf(shelf)) });
+    const goods = shelf ? Object.values(rowsOf(shelf)).filter((good) => !isWithheld(player, good)) : [];
+    player.send(SC1142_ShowShopIdListSchema, { shopType, showIdList: goods.map(({ shopId }) => shopId) });
   }),
   on(CS326_BuyGoodsSchema, (player, { id, count }) => buy(player, id, count)),
   on(CS313_BuyItemSchema, (player, { id }) => buyOnTheWay(player, id)),

@@ -209,6 +209,7 @@ export default [
       icon: 'qilinEgg',
       quality: 4,
       price: 680,
+      isForGood: true,
       des: '寒气逼人的卵，用于激活灵宠霜角麒麟。',
     },
     {
@@ -217,6 +218,7 @@ export default [
       icon: 'pandaShoot',
       quality: 5,
       price: 1280,
+      isForGood: true,
       des: '香气传得很远，用于激活灵宠翠竹熊猫。',
     },
   ].flatMap((item) => material({ ...item, system: ID_PET })),

@@ -111,6 +111,16 @@ function ride(player: Player, isRiding: boolean) {
   showRider(player);
 }
 
+export function hasFrom(player: Player, itemId: string) {
+  const takes = (row: Pick<TbHorse, 'costType' | 'costValue'>) =>
+    costOf(row).some(({ parts }) => parts[0] === itemId);
+  const { mounts, skins } = stableOf(player);
+  const mount = firstRows().find(takes);
+  if (mount) return !!mounts[mount.horseId];
+  const skin = Object.values(rowsOf(horseTables.tbHorseSkinData)).find(takes);
+  return skin && skins.includes(skin.id);
+}
+
 export const messages = [
   on(CS1157_RideHorseSchema, (player, wish) => ride(player, wish.ride)),
   on(m.CS1171_HorseActivateSchema, (player, { horseId }) => activate(player, horseId)),

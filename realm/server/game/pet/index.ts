@@ -10,7 +10,7 @@ export { arrived, casters, leave, stepped } from './onTheMap';
 export { boosts, enter, ready } from './elves';
 export { struck } from './freezing';
 export { newDay, slain } from './goddess';
-export { conditions } from './pets';
+export { conditions, hasFrom } from './pets';
 
 const all = [pets, elves, goddess];
 

@@ -140,6 +140,11 @@ export const canRaise = (player: Player) =>
   isOpen(player, ID_PET) &&
   currentRows(player).some((row) => nextOf(row) && player.common.lv >= row.lv && canPay(player, costOf(row)));
 
+export function hasFrom(player: Player, itemId: string) {
+  const kind = kinds().find((first) => costOf(first).some(({ parts }) => parts[0] === itemId));
+  return kind && hasPet(player, kind.petId);
+}
+
 export const conditions = {
   checkPetLevel: (player: Player, kind: string) => player.state.petId >= Number(kind),
 };
