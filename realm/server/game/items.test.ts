@@ -56,6 +56,18 @@ test('recycling takes all of the cells or none, from who may, and is always answ
   expect(inventoryOf(player).count('E0020002')).toBe(0);
 });
 
+test('what is recycled are the named pieces, though a sort has moved them', () => {
+  const hero = realm.play({ items: { E0020002: 1, E0020004: 1 } }).command('@privilege 1');
+  const { player } = hero;
+  const [blue, orange] = ['E0020002', 'E0020004'].map((id) => stack(player, id));
+  hero.ask(CS300_RecycleEquipSchema, {
+    itemContainerType: BACKPACK,
+    posId: [orange.position],
+    realId: [blue.realId, 'long gone'],
+  });
+  expect([hero.count('E0020002'), hero.count('E0020004')]).toEqual([0, 1]);
+});
+
 test('what a player spares from automatic recycling is kept, also while it is off', () => {
   const hero = realm.play();
   const settings = { isHighPower: false, isUnBinded: true, quality: 1, zhuanShengLv: 10 };

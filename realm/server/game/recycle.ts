@@ -59,6 +59,13 @@ interface Kept {
 const kept = (player: Player) => player.keep('recycling', (): Kept => ({ itemId: [], isAuto: false }));
 const isAuto = (player: Player) => !!kept(player).isAuto && hasPrivilege(player, AUTO_RECYCLING);
 
+/** Where those pieces lie: a sort may have overtaken the request. */
+const cellsOf = (player: Player, container: number, realIds: readonly string[]) =>
+  inventoryOf(player)
+    .cells(container)
+    .filter(([, { realId }]) => realIds.includes(realId))
+    .map(([position]) => position);
+
 /** All of those cells or none; answers what they have brought. */
 function recycle(player: Player, container: number, positions: readonly number[]): Goods[] | false {
   if (!hasPrivilege(player, REMOTE_RECYCLING) && !isNearPerson(player, RECYCLER))
@@ -88,10 +95,11 @@ export function ready(player: Player) {
 
 export const messages = [
   // A refusal is answered too: until then the client asks no more by itself.
-  on(CS300_RecycleEquipSchema, (player, { itemContainerType, posId }) => {
-    const gains = recycle(player, itemContainerType, posId);
+  on(CS300_RecycleEquipSchema, (player, { itemContainerType, posId, realId }) => {
+    const cells = realId.length ? cellsOf(player, itemContainerType, realId) : posId;
+    const gains = recycle(player, itemContainerType, cells);
     const keyValue = (gains || []).map((goods) => ({ key: idOf(goods), value: goods.count }));
-    player.send(SC300_RecycleEquipSchema, { size: gains ? posId.length : 0, keyValue });
+    player.send(SC300_RecycleEquipSchema, { size: gains ? cells.length : 0, keyValue });
   }),
   // The client does the recycling, by the settings that are kept here.
   on(CS299_RecycleAutoCommandSchema, (player, wish) => {

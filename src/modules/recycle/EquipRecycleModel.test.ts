@@ -64,7 +64,7 @@ test('an old selection follows its pieces, and spares those that lie in their ce
   // Nor is a piece sent again while its answer is awaited.
   model.showinfo(ANY, 0, false, false);
   expect(model.Recycle()).toBe(false);
-  expect(sendRecycle.mock.calls).toEqual([[[9], BACKPACK]]);
+  expect(sendRecycle.mock.calls).toEqual([[[9], ['Eviolet'], BACKPACK]]);
 });
 
 test.each([

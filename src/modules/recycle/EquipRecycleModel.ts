@@ -215,9 +215,10 @@ export class EquipRecycleModel extends readLater(recycleTables) {
   Recycle(): boolean {
     const positions = this.getArrPos();
     if (!positions.length) return false;
+    const pieces = this.unsent.map(({ realId }) => realId);
     if (!this.isRecycleing) this._sent.clear();
-    for (const { realId } of this.unsent) this._sent.add(realId);
-    Global.model.equipRecycleProxy.sendRecycle(positions, this.itemType);
+    for (const piece of pieces) this._sent.add(piece);
+    Global.model.equipRecycleProxy.sendRecycle(positions, pieces, this.itemType);
     this.answer.begin();
     return true;
   }

@@ -31,8 +31,8 @@ export class EquipRecycleProxy extends Single {
     ClientSocket.send(CS2151_GetRecycleItemIdSchema);
   }
 
-  sendRecycle(posId: number[], itemContainerType: ItemContainerTypeEnum) {
-    ClientSocket.send(CS300_RecycleEquipSchema, { posId, itemContainerType });
+  sendRecycle(posId: number[], realId: string[], itemContainerType: ItemContainerTypeEnum) {
+    ClientSocket.send(CS300_RecycleEquipSchema, { posId, realId, itemContainerType });
   }
 
   /** Keeps the player's choice on the server. */
