@@ -17,7 +17,7 @@ export interface Places {
   /** On maps of others, by the map's id. */
   gates?: Record<string, Gate[]>;
   npcs?: Record<string, Npc[]>;
-  monsters?: Record<string, (MonsterGround & { id: string })[]>;
+  monsters?: Record<string, MonsterGround[]>;
 }
 
 /** A task leads over gates: who is on a map without a run to leave has to find one. */

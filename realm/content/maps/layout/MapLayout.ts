@@ -129,8 +129,8 @@ export interface Gate {
 }
 
 export interface MonsterGround {
-  /** Of the monster's template, where something names it. Grounds with the same id have the same monster. */
-  id?: string;
+  /** Of the monster's template, for good: players keep whom they have beaten. Grounds with the same id have the same monster. */
+  id: string;
   /** One of tables/figures.ts, or the id of a model. */
   kind: string;
   name: string;

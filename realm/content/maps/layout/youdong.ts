@@ -65,11 +65,12 @@ export const youdong: MapLayout = {
     { id: 1302, name: '灵女幽兰', role: 'spirit', at: [3560, 3480], dir: 6 },
   ],
   monsters: [
-    { kind: 'bat', name: '洞穴蝠', level: 18, count: 8, at: [1250, 2850], radius: 520 },
-    { kind: 'spider', name: '晶背蛛', level: 20, count: 8, at: [5560, 3150], radius: 560 },
-    { kind: 'ghost', name: '幽魂', level: 22, count: 6, at: [4300, 2700], radius: 240 },
-    { kind: 'stoneGuard', name: '封门石卫', level: 24, count: 6, at: [3350, 1280], radius: 420 },
+    { id: '20008', kind: 'bat', name: '洞穴蝠', level: 18, count: 8, at: [1250, 2850], radius: 520 },
+    { id: '20009', kind: 'spider', name: '晶背蛛', level: 20, count: 8, at: [5560, 3150], radius: 560 },
+    { id: '20010', kind: 'ghost', name: '幽魂', level: 22, count: 6, at: [4300, 2700], radius: 240 },
+    { id: '20011', kind: 'stoneGuard', name: '封门石卫', level: 24, count: 6, at: [3350, 1280], radius: 420 },
     {
+      id: '20012',
       kind: 'stoneKing',
       name: '镇洞石王',
       level: 28,

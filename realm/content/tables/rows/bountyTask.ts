@@ -13,7 +13,7 @@ import { UIEnum } from '../../../../src/ui/UIEnum';
 import { noticeButtons } from '../noticeButtons';
 import { rows } from '../rows';
 import { links, system } from '../systems';
-import { groundsFor, RECYCLER_LINK, taskLinks } from '../tasks/aims';
+import { preysFor, RECYCLER_LINK, taskLinks } from '../tasks/aims';
 import { type Reward, rewardColumns } from '../tasks/branch';
 import { needExp } from './levels';
 
@@ -70,7 +70,7 @@ export default [
     bountyTables.bountyIdTask,
     bands.flatMap(([level, before]) =>
       notices.map(({ title, kills, item }, i) => {
-        const prey = groundsFor(level).at(i - notices.length)!;
+        const prey = preysFor(level)[i];
         return {
           id: `TD${String(before + i + 1).padStart(3, '0')}`,
           level,

@@ -28,7 +28,7 @@ import { noticeButtons } from '../noticeButtons';
 import { marked, questions, rows, settingRows, texts, tips } from '../rows';
 import { sell, shopLinks, shopSystems } from '../shelves';
 import { links, redDots, system } from '../systems';
-import { groundsFor } from '../tasks/aims';
+import { preysFor } from '../tasks/aims';
 import { usableItem } from '../usableItem';
 import { HIGHEST_LEVEL, needExp } from './levels';
 
@@ -102,7 +102,7 @@ const KILLS_PER_LEVEL = 120;
 
 const tasks = bands.flatMap((level) =>
   errands.flatMap(({ title, kills, why }, i) => {
-    const prey = groundsFor(level).at(i - errands.length)!;
+    const prey = preysFor(level)[i];
     const quality = i + 1;
     const plain = [
       Math.round((needExp(level) * kills) / KILLS_PER_LEVEL),

@@ -5,7 +5,9 @@ import { rows, texts, tips } from '../rows';
 import { links, system } from '../systems';
 import { mainTask } from '../tasks/story';
 
-const bosses = ['黑风寨主', '镇洞石王', '裂地猪妖', '夜行狼妖', '丹顶蛇妖', '嗜血蝠将'].map(quarry);
+/** For whom there is a bounty. Its number is for good: players keep which they have been paid. */
+const wanted = { 1: '黑风寨主', 2: '镇洞石王', 3: '裂地猪妖', 4: '夜行狼妖', 5: '丹顶蛇妖', 6: '嗜血蝠将' };
+const bounties = Object.entries(wanted).map(([id, name]) => ({ id: Number(id), boss: quarry(name) }));
 
 export default [
   ...system({
@@ -20,9 +22,9 @@ export default [
   }),
   rows(
     goldRewardTables.bounties,
-    bosses.map(({ id, link, level }, i) => ({
-      id: i + 1,
-      bossid: [id],
+    bounties.map(({ id, boss: { id: bossId, link, level } }) => ({
+      id,
+      bossid: [bossId],
       linkid: [String(LINK_ID_BOUNTIES)],
       golink: [String(link)],
       rewardKinds: ['e_AddGold'],

@@ -2,14 +2,13 @@ import { PropertyType as P } from '../../../../src/core/attributes/PropertyType'
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { handBookTables, ID_HANDBOOK } from '../../../../src/modules/handBook/tables';
 import { HANDBOOK, HANDBOOK_CARD } from '../../../../src/modules/handBook/terms';
-import { HANDBOOK_LEVEL, handBookCards } from '../handBookCards';
+import { HANDBOOK_LEVEL, handBookCards, handBookChapters } from '../handBookCards';
 import { rows } from '../rows';
 import { quickBuy } from '../shelves';
 import { links, system } from '../systems';
 
 const LEVELS = 5;
 const LINK = ID_HANDBOOK;
-const chapters = ['乡野异闻', '山林精怪', '幽洞妖邪'];
 
 export default [
   ...system({
@@ -24,10 +23,10 @@ export default [
   links({ [LINK]: { name: '图鉴', icon: 'handBook', system: ID_HANDBOOK, opens: [HANDBOOK, 1] } }),
   rows(
     handBookTables.HandBookListVos1,
-    chapters.map((name, i) => ({
+    handBookChapters.map(({ name, cards }, i) => ({
       id: i + 1,
       name,
-      listid: handBookCards.filter(({ quality }) => quality === i + 1).map(({ key }) => key),
+      listid: Object.keys(cards),
     })),
   ),
   rows(

@@ -32,14 +32,11 @@ const SPEED = 160;
 /** The column is one byte. */
 const LAST_PLACE = 127;
 
-/** Monsters of the same name and level are of one kind, wherever they live. */
-const kinds = new Map<string, MapFacts['monsters'][number] & { id: string }>();
-let nextId = 20001;
+const kinds = new Map<string, MapFacts['monsters'][number]>();
 
 function kindOf(ground: MapFacts['monsters'][number]) {
-  const key = ground.id ?? `${ground.name}_${ground.level}`;
-  if (!kinds.has(key)) kinds.set(key, { ...ground, id: ground.id ?? String(nextId++) });
-  const known = kinds.get(key)!;
+  if (!kinds.has(ground.id)) kinds.set(ground.id, ground);
+  const known = kinds.get(ground.id)!;
   const [first, second] = [known, ground].map(({ name, kind, level, count, template = {} }) =>
     [name, kind, `level ${level}`, count === 1 ? 'boss' : 'one of many', JSON.stringify(template)].join(', '),
   );

@@ -92,13 +92,14 @@ const mainLine = story.map((step, i): Row<typeof TaskBaseVo> => {
   };
 });
 
-function hunt(title: string, name: string, count: number, level: number, item: [string, number]) {
+function hunt(no: number, title: string, name: string, count: number, level: number, item: [string, number]) {
   const { id, link } = huntingGround(name);
   const reward = { exp: Math.round(needExp(level) / 20) * 10, money: level * 200, items: [item] };
-  return { title, text: `击败${name}`, goal: [id, count], level, link, reward };
+  return { no, title, text: `击败${name}`, goal: [id, count], level, link, reward };
 }
 
-const climb = (title: string, lv: number, gold: number, prey: string) => ({
+const climb = (no: number, title: string, lv: number, gold: number, prey: string) => ({
+  no,
   title,
   text: '提升等级',
   goal: [lv],
@@ -180,24 +181,25 @@ export default [
   }),
 
   branch(Condition.ZHI_XIAN_KILL, [
-    hunt('为民除害', '灰狼', 6, 10, ['I0200001', 3]),
-    hunt('遗迹探秘', '遗迹石卫', 8, 18, ['I0400001', 3]),
-    hunt('斩草除根', '黑风山贼', 20, 22, ['I0300002', 1]),
-    hunt('晶丝结网', '晶背蛛', 12, 28, ['I0200003', 1]),
-    hunt('余烬未熄', '封门石卫', 30, 40, ['I0300003', 1]),
-    hunt('林火再起', '赤焰狼', 60, 52, ['I0200004', 2]),
-    hunt('除恶务尽', '拜石教徒', 60, 64, ['I0400002', 1]),
-    hunt('长夜将明', '蚀光蝠', 80, 78, ['I0300003', 2]),
+    hunt(1, '为民除害', '灰狼', 6, 10, ['I0200001', 3]),
+    hunt(2, '遗迹探秘', '遗迹石卫', 8, 18, ['I0400001', 3]),
+    hunt(3, '斩草除根', '黑风山贼', 20, 22, ['I0300002', 1]),
+    hunt(4, '晶丝结网', '晶背蛛', 12, 28, ['I0200003', 1]),
+    hunt(5, '余烬未熄', '封门石卫', 30, 40, ['I0300003', 1]),
+    hunt(6, '林火再起', '赤焰狼', 60, 52, ['I0200004', 2]),
+    hunt(7, '除恶务尽', '拜石教徒', 60, 64, ['I0400002', 1]),
+    hunt(8, '长夜将明', '蚀光蝠', 80, 78, ['I0300003', 2]),
   ]),
   branch(Condition.ZHI_XIAN_LEVEL, [
-    climb('初窥门径', 12, 20, '灰狼'),
-    climb('登堂入室', 25, 30, '黑风山贼'),
-    climb('炉火纯青', 45, 50, '封门石卫'),
-    climb('一代宗师', 60, 100, '噬根蟒'),
-    climb('返璞归真', 80, 150, '缚魂蛛'),
+    climb(1, '初窥门径', 12, 20, '灰狼'),
+    climb(2, '登堂入室', 25, 30, '黑风山贼'),
+    climb(3, '炉火纯青', 45, 50, '封门石卫'),
+    climb(4, '一代宗师', 60, 100, '噬根蟒'),
+    climb(5, '返璞归真', 80, 150, '缚魂蛛'),
   ]),
   branch(Condition.ZHI_XIAN_PURCHASE, [
     {
+      no: 1,
       title: '添置行装',
       text: '在商城购买一次',
       goal: [1],

@@ -87,6 +87,7 @@ export default [
   branch(
     ZHI_XIAN_TALK,
     runs.map((rebirths) => ({
+      no: rebirths + 1,
       title: '天机已动',
       text: '拜访玄真道长',
       goal: [MASTER, 1],

@@ -3,6 +3,8 @@ import type { errands } from './errands';
 import type { gatherables } from './gatherables';
 
 export interface Step {
+  /** For good, wherever the task stands in the line: it tells how far a player has come. */
+  id: number;
   title: string;
   /**
    * Who takes it in, and what he says then. Without one of the four goals below, it is enough to go to him; with one,

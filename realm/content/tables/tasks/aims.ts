@@ -21,6 +21,22 @@ export const groundsFor = (level: number) =>
     (ground) => ground.count > 1 && ground.level <= Math.max(level, huntingGrounds[0].level),
   );
 
+/** By the level from which tasks ask for them, the easiest first. Who is in the middle of a hunt goes on with it. */
+const preys: [level: number, ...names: string[]][] = [
+  [20, '赤瞳狼', '黑风山贼', '遗迹石卫', '洞穴蝠', '晶背蛛'],
+  [30, '遗迹石卫', '洞穴蝠', '晶背蛛', '幽魂', '封门石卫'],
+  [45, '洞穴蝠', '晶背蛛', '幽魂', '封门石卫', '铁鬃山彘'],
+  [60, '铁鬃山彘', '赤焰狼', '噬根蟒', '初醒石俑', '拜石教徒'],
+  [80, '初醒石俑', '拜石教徒', '殉洞尸兵', '缚魂蛛', '蚀光蝠'],
+  [100, '拜石教徒', '殉洞尸兵', '缚魂蛛', '蚀光蝠', '王座石卫'],
+];
+
+/** Whom the five bounties, or guild tasks, of a level are about. */
+export function preysFor(level: number) {
+  const [, ...names] = preys.findLast(([from]) => from <= level)!;
+  return names.map(huntingGround);
+}
+
 const aim = (text: string, type: number, count: number, link = 0, subject = ''): Aim => ({
   text,
   type,
@@ -41,8 +57,8 @@ export const aims = {
     return aim(count > 1 ? `再击败${count}只${name}` : `再击败${name}`, Condition.KILL, count, link, id);
   },
   story(title: string) {
-    const place = Number(mainTask(title)) - Number(mainTask(story[0].title)) + 1;
-    return aim(`完成主线「${title}」`, Condition.MAIN_TASK, place);
+    const place = story.findIndex(({ id }) => String(id) === mainTask(title));
+    return aim(`完成主线「${title}」`, Condition.MAIN_TASK, place + 1);
   },
   bounties: (count: number) =>
     aim(`再完成${count}次悬赏任务`, Condition.HAND_IN, count, taskLinks.bounty, 'bounty'),

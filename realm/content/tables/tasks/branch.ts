@@ -8,6 +8,8 @@ import { rows, type TableRows } from '../rows';
 import { hasTransfers, spawns, tile } from '../rows/maps';
 
 export interface BranchTask {
+  /** In its branch, for good, wherever it stands there. */
+  no: number;
   title: string;
   /** What is to be done, in ten characters at most. */
   text: string;
@@ -42,26 +44,24 @@ export function rewardColumns({
   ];
 }
 
-/** The places in a branch count from 1. */
-const sortOf = (type: number, place: number) => type * 100 + place;
-export const branchTaskId = (type: number, place: number) => `ZX${sortOf(type, place)}`;
+export const branchTaskId = (type: number, no: number) => `ZX${type * 100 + no}`;
 
 /**
  * The tasks of one branch, which the player is given one after another. `type` is a `TaskConditionType`.
  *
  *     branch(TaskConditionType.ZHI_XIAN_COPY, [
- *       { title: '初探秘境', text: '通关材料副本', goal: ['F400', 1], level: 25, link: 624, reward: { money: 5000 } },
+ *       { no: 1, title: '初探秘境', text: '通关材料副本', goal: ['F400', 1], level: 25, link: 624, reward: { money: 5000 } },
  *     ])
  */
 export function branch(type: number, tasks: readonly BranchTask[]): TableRows {
   return rows(
     sharedTables.tbZhiXianTaskData,
-    tasks.map(({ title, text, goal, level, link, reward, more }, i) => {
+    tasks.map(({ no, title, text, goal, level, link, reward, more }, i) => {
       const [rewards, rewardParams] = rewardColumns(reward);
       return {
-        id: branchTaskId(type, i + 1),
+        id: branchTaskId(type, no),
         type,
-        sort: sortOf(type, i + 1),
+        sort: type * 100 + i + 1,
         conditionpars: goal.map(String),
         ...(level && { conditions: ['checkLevel'], conditionParams: [String(level)] }),
         accept: title,

@@ -7,7 +7,7 @@ export const story: Step[] = [...theSeal, ...theDream];
 
 /** The id of the main task with that title, for the rows of other features: `task: mainTask('灰狼成群')`. */
 export function mainTask(title: string): string {
-  const place = story.findIndex((step) => step.title === title);
-  if (place < 0) throw new Error(`There is no main task "${title}"`);
-  return String(10001 + place);
+  const step = story.find((one) => one.title === title);
+  if (!step) throw new Error(`There is no main task "${title}"`);
+  return String(step.id);
 }

@@ -10,6 +10,7 @@ const KEEPER = 1206;
 
 export const theDream: Step[] = [
   {
+    id: 10030,
     title: '守卫的榜文',
     to: GUARD,
     talk: '石王是睡了，被它惊出来的妖物可还在。镇里每天都贴悬赏，赏钱和历练都不少，少侠揭一张试试？',
@@ -18,6 +19,7 @@ export const theDream: Step[] = [
     chapter: 4,
   },
   {
+    id: 10031,
     title: '揭榜除害',
     errand: 'bounty',
     to: GUARD,
@@ -26,6 +28,7 @@ export const theDream: Step[] = [
     items: [gear('boots', 4), gear('belt', 4)],
   },
   {
+    id: 10032,
     title: '闭关修行',
     errand: 'expCopy',
     to: SMITH,
@@ -34,6 +37,7 @@ export const theDream: Step[] = [
     items: [gear('necklace', 4), gear('legs', 4)],
   },
   {
+    id: 10033,
     title: '矿洞寻石',
     errand: 'mine',
     to: TAILOR,
@@ -42,6 +46,7 @@ export const theDream: Step[] = [
     items: [['I1518001', 5], gear('cloak', 4)],
   },
   {
+    id: 10034,
     title: '羽衣初成',
     errand: 'wing',
     to: STORYTELLER,
@@ -50,6 +55,7 @@ export const theDream: Step[] = [
     items: [gear('ring', 4), gear('bracer', 4)],
   },
   {
+    id: 10035,
     title: '独斗兽王',
     errand: 'personalBoss',
     to: SMITH,
@@ -58,6 +64,7 @@ export const theDream: Step[] = [
     items: [['I1515001', 5]],
   },
   {
+    id: 10036,
     title: '神兵开锋',
     errand: 'weaponCut',
     to: STORYTELLER,
@@ -66,6 +73,7 @@ export const theDream: Step[] = [
     items: [['I0100005', 10]],
   },
   {
+    id: 10037,
     title: '以武会友',
     errand: 'arena',
     to: MASTER,
@@ -74,6 +82,7 @@ export const theDream: Step[] = [
     items: [['I0400001', 6]],
   },
   {
+    id: 10038,
     title: '登塔问符',
     errand: 'runeTower',
     to: MASTER,
@@ -82,6 +91,7 @@ export const theDream: Step[] = [
     items: [['I0200001', 20]],
   },
   {
+    id: 10039,
     title: '旧梦青野',
     to: YUE,
     talk: '哪里来的朋友？衣裳好生古怪。我们兄妹七人要去幽洞除魔，偏在东边河滩上被一群山彘冲散了，搭把手如何？',
@@ -89,6 +99,7 @@ export const theDream: Step[] = [
     chapter: 5,
   },
   {
+    id: 10040,
     title: '铁鬃拦路',
     kill: ['铁鬃山彘', 10],
     to: YUE,
@@ -97,12 +108,14 @@ export const theDream: Step[] = [
     items: [[armsBox(5), 1]],
   },
   {
+    id: 10041,
     title: '药叟孙不留',
     to: SUN,
     talk: '别杵着！这些乡亲吸了石粉，身子一寸寸发僵。路边有还魂草，连根挖四株来，快！',
     lv: 50.5,
   },
   {
+    id: 10042,
     title: '一线生机',
     gather: ['soulHerb', 4],
     to: SUN,
@@ -111,12 +124,14 @@ export const theDream: Step[] = [
     items: [gear('helmet', 5), gear('boots', 5)],
   },
   {
+    id: 10043,
     title: '神箭雁十三',
     to: YAN,
     talk: '那些狼吞了地火，跑到哪里烧到哪里。我守住下风口，你往西北去，一头也别放走。',
     lv: 52,
   },
   {
+    id: 10044,
     title: '赤焰燎原',
     kill: ['赤焰狼', 12],
     to: YAN,
@@ -125,6 +140,7 @@ export const theDream: Step[] = [
     items: [gear('necklace', 5), gear('belt', 5)],
   },
   {
+    id: 10045,
     title: '天狼伏首',
     errand: 'rareBoss',
     to: LIU,
@@ -133,6 +149,7 @@ export const theDream: Step[] = [
     items: [gear('ring', 5), gear('legs', 5)],
   },
   {
+    id: 10046,
     title: '护苗',
     gather: ['spring', 3],
     to: LAN,
@@ -141,6 +158,7 @@ export const theDream: Step[] = [
     items: [gear('bracer', 5), gear('cloak', 5)],
   },
   {
+    id: 10047,
     title: '十年树木',
     kill: ['噬根蟒', 10],
     to: LAN,
@@ -149,6 +167,7 @@ export const theDream: Step[] = [
     items: [[armsBox(6), 1]],
   },
   {
+    id: 10048,
     title: '石俑初醒',
     kill: ['初醒石俑', 12],
     to: SUN,
@@ -157,6 +176,7 @@ export const theDream: Step[] = [
     items: [gear('helmet', 6), gear('boots', 6)],
   },
   {
+    id: 10049,
     title: '铁臂石敢当',
     to: SHI,
     talk: '拜石教！拿活人祭石头，说是能得长生。清风混进去探路，叫他们扣下了。你从石阶杀上去！',
@@ -164,6 +184,7 @@ export const theDream: Step[] = [
     items: [gear('belt', 6), [POUCH, 1]],
   },
   {
+    id: 10050,
     title: '拜石邪教',
     kill: ['拜石教徒', 14],
     to: QING,
@@ -172,6 +193,7 @@ export const theDream: Step[] = [
     items: [[standIns.prestige, 300], gear('necklace', 6)],
   },
   {
+    id: 10051,
     title: '神威初显',
     errand: 'godPower',
     to: QING,
@@ -180,6 +202,7 @@ export const theDream: Step[] = [
     items: [gear('ring', 6), ['I0100005', 10]],
   },
   {
+    id: 10052,
     title: '邪首授命',
     kill: ['拜石教主', 1],
     to: QING,
@@ -188,6 +211,7 @@ export const theDream: Step[] = [
     items: [gear('bracer', 6), ['I0300003', 1]],
   },
   {
+    id: 10053,
     title: '再入幽洞',
     to: YUE_IN_CAVE,
     talk: '你来了。石王一醒，满洞的水都烧成了火。前头那些，是被拿来祭石的乡亲……他们已经不认得人了，让他们歇下吧。',
@@ -196,6 +220,7 @@ export const theDream: Step[] = [
     chapter: 6,
   },
   {
+    id: 10054,
     title: '入土为安',
     kill: ['殉洞尸兵', 12],
     to: YUE_IN_CAVE,
@@ -204,6 +229,7 @@ export const theDream: Step[] = [
     items: [gear('cloak', 6)],
   },
   {
+    id: 10055,
     title: '四方阵石',
     gather: ['sealStone', 4],
     to: YUE_IN_CAVE,
@@ -212,6 +238,7 @@ export const theDream: Step[] = [
     items: [['I0200004', 3]],
   },
   {
+    id: 10056,
     title: '枕戈待旦',
     reach: [74, '殉洞尸兵'],
     to: YUE_IN_CAVE,
@@ -220,6 +247,7 @@ export const theDream: Step[] = [
     items: [['I1515003', 6]],
   },
   {
+    id: 10057,
     title: '双刃相托',
     errand: 'dualBlades',
     to: LAN_IN_CAVE,
@@ -228,6 +256,7 @@ export const theDream: Step[] = [
     items: [['I0100005', 10]],
   },
   {
+    id: 10058,
     title: '斩断魂丝',
     kill: ['缚魂蛛', 12],
     to: LAN_IN_CAVE,
@@ -236,6 +265,7 @@ export const theDream: Step[] = [
     items: [['I0400001', 10]],
   },
   {
+    id: 10059,
     title: '蚀光之翼',
     kill: ['蚀光蝠', 12],
     to: LAN_IN_CAVE,
@@ -244,6 +274,7 @@ export const theDream: Step[] = [
     items: [['I0200003', 3]],
   },
   {
+    id: 10060,
     title: '决战之前',
     reach: [81, '蚀光蝠'],
     to: LAN_IN_CAVE,
@@ -252,6 +283,7 @@ export const theDream: Step[] = [
     items: [['I0200001', 30]],
   },
   {
+    id: 10061,
     title: '王座之前',
     kill: ['王座石卫', 12],
     to: LAN_IN_CAVE,
@@ -260,6 +292,7 @@ export const theDream: Step[] = [
     items: [['I0100005', 10]],
   },
   {
+    id: 10062,
     title: '太古石王',
     kill: ['太古石王', 1],
     to: LAN_IN_CAVE,
@@ -271,6 +304,7 @@ export const theDream: Step[] = [
     ],
   },
   {
+    id: 10063,
     title: '大梦初醒',
     to: MASTER,
     talk: '梦圆了，这盏灯再也不会灭。青野那棵老树下，今早忽然摆出一张茶桌，说是等一位客人。去看看吧。',
@@ -279,6 +313,7 @@ export const theDream: Step[] = [
     isFar: true,
   },
   {
+    id: 10064,
     title: '三百年后',
     to: KEEPER,
     talk: '祖上有位姑娘栽下这棵树，留了话：“三百年后有个衣裳古怪的人来，替我请他喝碗茶。”坐吧，你看，满树都是新芽。喝完再去寻玄真道长，你的路还长着呢。',

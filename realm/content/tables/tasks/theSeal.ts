@@ -9,6 +9,7 @@ const [MINER, SPIRIT] = [1301, 1302];
 
 export const theSeal: Step[] = [
   {
+    id: 10001,
     title: '初入西山',
     to: ELDER,
     talk: '少侠来得正好。近来夜夜地动，山里的野兽都发了狂，连驿道也断了。镇上的青壮走不开，此事只好托付于你。先去药铺找白芷，备些伤药。',
@@ -16,6 +17,7 @@ export const theSeal: Step[] = [
     items: [['I0300001', 1]],
   },
   {
+    id: 10002,
     title: '有备无患',
     to: APOTHECARY,
     talk: '这几瓶金创药你带上。铺里的药快见底了，我师妹青禾去青野采药，三天没有音信……你若遇见她，替我照应一二。',
@@ -24,18 +26,21 @@ export const theSeal: Step[] = [
     chapter: 1,
   },
   {
+    id: 10003,
     title: '炉火正红',
     to: SMITH,
     talk: '就这一身行头，也敢出镇？西边那口兵器箱里有护具，你自己去翻。穿好了去东街问问金掌柜，他丢了一批货，急得嘴上起泡。',
     lv: 4,
   },
   {
+    id: 10004,
     title: '披挂上身',
     gather: ['armoury', 1],
     lv: 5,
     items: [gear('helmet', 0), gear('boots', 0)],
   },
   {
+    id: 10005,
     title: '掌柜的心事',
     to: MERCHANT,
     talk: '货丢了是小事，押货的阿福也没回来！那孩子跟了我六年。驿卒孙七就在镇外，兴许见过他。',
@@ -43,6 +48,7 @@ export const theSeal: Step[] = [
     items: [['I0102004', 1]],
   },
   {
+    id: 10006,
     title: '驿道受阻',
     to: COURIER,
     talk: '阿福？五天前往东去了。可南边那群野猪见人就拱，我的马都惊跑了两匹。你先赶走它们，再去北坡看看，有个采药的姑娘像是崴了脚。',
@@ -50,18 +56,21 @@ export const theSeal: Step[] = [
     chapter: 2,
   },
   {
+    id: 10007,
     title: '横冲直撞',
     kill: ['野猪', 4],
     lv: 8,
     items: [gear('belt', 0), [bookCase(2), 1]],
   },
   {
+    id: 10008,
     title: '北坡药香',
     to: HERBALIST,
     talk: '是师姐让你来的？我躲狼时划伤了腿，走不得路。路边那种结红果的就是止血草，劳你采三株来。',
     lv: 9,
   },
   {
+    id: 10009,
     title: '草木有情',
     gather: ['herb', 3],
     to: HERBALIST,
@@ -70,6 +79,7 @@ export const theSeal: Step[] = [
     items: [[armsBox(1), 1]],
   },
   {
+    id: 10010,
     title: '猎户周莽',
     to: HUNTER,
     talk: '那丫头没事就好。我的箭射光了，狼还剩一大群，就在东北的林子里。怪的是，狼毛里全是发亮的石粉。除了它们，你带一撮去问南边的墨翁。',
@@ -77,12 +87,14 @@ export const theSeal: Step[] = [
     items: [gear('bracer', 1)],
   },
   {
+    id: 10011,
     title: '灰狼成群',
     kill: ['灰狼', 6],
     lv: 13,
     items: [gear('necklace', 1), ['I0200001', 5]],
   },
   {
+    id: 10012,
     title: '林下问隐',
     to: HERMIT,
     talk: '这是镇灵晶的碎屑，只有幽洞才有。三百年前，先人在洞中封住石王，又在青野栽下一棵树，与封印同枯同荣。如今群蛇正啃它的根，快去！',
@@ -90,6 +102,7 @@ export const theSeal: Step[] = [
     items: [gear('ring', 1)],
   },
   {
+    id: 10013,
     title: '古树将枯',
     kill: ['草花蛇', 6],
     to: KEEPER,
@@ -98,6 +111,7 @@ export const theSeal: Step[] = [
     items: [gear('cloak', 1), gear('helmet', 1)],
   },
   {
+    id: 10014,
     title: '更进一步',
     reach: [16, '草花蛇'],
     lv: 17,
@@ -107,6 +121,7 @@ export const theSeal: Step[] = [
     ],
   },
   {
+    id: 10015,
     title: '探路之人',
     to: SCOUT,
     talk: '上个月抬箱子下山的那伙人？是黑风寨的。寨主得了颗夜里放光的珠子，连他养的狼都红了眼。想摸进寨子，得先拔掉这些活哨。',
@@ -114,6 +129,7 @@ export const theSeal: Step[] = [
     items: [gear('boots', 1), [POUCH, 1]],
   },
   {
+    id: 10016,
     title: '赤瞳夜哨',
     kill: ['赤瞳狼', 6],
     to: SCOUT,
@@ -122,6 +138,7 @@ export const theSeal: Step[] = [
     items: [[armsBox(2), 1]],
   },
   {
+    id: 10017,
     title: '夜闯黑风寨',
     kill: ['黑风山贼', 8],
     to: PEDLAR,
@@ -130,6 +147,7 @@ export const theSeal: Step[] = [
     items: [gear('belt', 2), gear('legs', 2)],
   },
   {
+    id: 10018,
     title: '物归原主',
     gather: ['goods', 3],
     to: PEDLAR,
@@ -138,6 +156,7 @@ export const theSeal: Step[] = [
     items: [['I0102004', 3], gear('bracer', 2)],
   },
   {
+    id: 10019,
     title: '磨刀不误',
     errand: 'forge',
     to: PEDLAR,
@@ -146,6 +165,7 @@ export const theSeal: Step[] = [
     items: [['I0200001', 10]],
   },
   {
+    id: 10020,
     title: '寨主伏诛',
     kill: ['黑风寨主', 1],
     to: PEDLAR,
@@ -154,6 +174,7 @@ export const theSeal: Step[] = [
     items: [['I0200002', 6], gear('necklace', 2)],
   },
   {
+    id: 10021,
     title: '幽洞深深',
     to: MINER,
     talk: '都怪我贪那十两银子，给山贼带了路……你要把灯心送回去？好，老鲁豁出去了。先得赶走前头那群蝙蝠。',
@@ -162,6 +183,7 @@ export const theSeal: Step[] = [
     chapter: 3,
   },
   {
+    id: 10022,
     title: '暗处的翅膀',
     kill: ['洞穴蝠', 8],
     to: MINER,
@@ -170,6 +192,7 @@ export const theSeal: Step[] = [
     items: [gear('helmet', 2), [bookCase(4), 1]],
   },
   {
+    id: 10023,
     title: '凿石取光',
     gather: ['crystal', 3],
     to: MINER,
@@ -181,6 +204,7 @@ export const theSeal: Step[] = [
     ],
   },
   {
+    id: 10024,
     title: '白马识途',
     errand: 'mount',
     to: MINER,
@@ -192,6 +216,7 @@ export const theSeal: Step[] = [
     ],
   },
   {
+    id: 10025,
     title: '守灯的人',
     to: SPIRIT,
     talk: '当年七人入洞，我留下来守这盏灯。这副兵甲是故人所遗，今日交给你。灯灭之后，亡魂不得安息，请先送他们一程。',
@@ -199,6 +224,7 @@ export const theSeal: Step[] = [
     items: [[armsBox(3), 1]],
   },
   {
+    id: 10026,
     title: '魂兮归去',
     kill: ['幽魂', 6],
     to: SPIRIT,
@@ -207,6 +233,7 @@ export const theSeal: Step[] = [
     items: [gear('necklace', 3), gear('ring', 3)],
   },
   {
+    id: 10027,
     title: '破门',
     kill: ['封门石卫', 6],
     to: SPIRIT,
@@ -215,6 +242,7 @@ export const theSeal: Step[] = [
     items: [gear('bracer', 3), ['I0100005', 10]],
   },
   {
+    id: 10028,
     title: '镇洞石王',
     kill: ['镇洞石王', 1],
     to: SPIRIT,
@@ -223,6 +251,7 @@ export const theSeal: Step[] = [
     items: [['I0300003', 1], gear('cloak', 3)],
   },
   {
+    id: 10029,
     title: '西山月明',
     to: ELDER,
     talk: '昨夜全镇睡了个安稳觉，今早有人来报，老树发了新芽。少侠，西山永远给你留着一盏灯。只是天下之大，你的江湖才刚刚开始。',

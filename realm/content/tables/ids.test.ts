@@ -1,0 +1,72 @@
+// The realm keeps what a player has by its id. If that means something else one day, he has something else.
+import { expect, test } from 'vitest';
+import { allRows } from './build';
+
+/** By table, the columns that tell what an id means to who has it. Those of items and equipment are in bags, shops and mails. */
+const kept: Record<string, string> = {
+  item_item_1: 'name',
+  item_equip_1: 'name',
+  skill_skills_1: 'name',
+  monster_monsterTemplate_1: 'name',
+  map_common_mapCfg_Client_1: 'name',
+  handBook_4: 'name typeitemid',
+  pet_1: 'name',
+  elves_2: 'skillID',
+  nvshen_3: 'skillID',
+  horse_1: 'name',
+  horse_3: 'name',
+  shenqi_4: 'res_url',
+
+  task_task_1: 'title',
+  task_zhixian_1: 'accept conditionpars',
+  task_bounty_1: 'level title accept',
+  task_bounty_2: 'title',
+  task_course_2: 'accept',
+  task_lilian_1: 'title',
+  task_targetSystem_1: 'taskDesc',
+  family_family_6: 'title multiple task_condition',
+  zhuansheng_3: 'descAccept',
+  zhanling_1: 'taskDesc',
+  orderwar_3: 'classification accept',
+  huoyuedu_2: 'name',
+  activities_GoldRecovery_1: 'accepttask',
+  Offerarewardyuanbao_1: 'bossid',
+  fuli_4: 'name',
+
+  activities_main_1: 'titleName',
+  activities_sub_1: 'completeCondition completeConditionPar awardPar',
+  dailyPreferential_1: 'awardPar',
+  dailyPreferential_2: 'awardPar',
+  fuli_1: 'name',
+  fuli_2: 'name',
+  invest_1: 'module type conditionParam',
+  mubiao_1: 'name',
+  npc_enter_2: 'rewardValue',
+  pet_giftBag_2: 'addValue',
+  pushActivity_1: 'title',
+  sandCity_1: 'name',
+  shop_9: 'name',
+  shop_10: 'title',
+  treasureMap_1: 'desc',
+  vip_privilege_1: 'name',
+
+  Set_1: 'funDescribe',
+  chat_2: 'content',
+};
+
+/** Where each grade or level has a row of its own, what the rows are about. */
+const owners: Record<string, string> = { pet_1: 'petId', horse_1: 'horseId', treasureMap_1: 'type' };
+
+test('an id that players keep changes its meaning only on purpose', async () => {
+  const tables = await allRows();
+  const lines = Object.entries(kept).flatMap(([name, columns]) => {
+    const { key = 'id', rows } = tables.get(name)!;
+    const meaning = (row: object) => columns.split(' ').map((column) => Reflect.get(row, column));
+    const idOf = (row: object) => Reflect.get(row, owners[name] ?? key) ?? Reflect.get(row, key);
+    return rows.map((row) => `${name} ${idOf(row)}: ${meaning(row).join(' ')}\n`);
+  });
+  await expect(
+    [...new Set(lines)].sort().join(''),
+    'Something new needs an id that is free. Is it the same under another name? Then npm run quick -- tables/ids -u',
+  ).toMatchFileSnapshot('ids.txt');
+});
