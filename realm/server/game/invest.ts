@@ -43,6 +43,7 @@ function show(player: Player, type: number) {
     active: !!plan,
     day: dayOf(player, type),
     investData: { ids: plan?.ids },
+    type,
   });
 }
 

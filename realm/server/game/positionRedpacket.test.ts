@@ -29,18 +29,21 @@ test('a packet gives each a share once, until none is left, and expires', () => 
   expect(grab(heroes[9], uid).tips).toEqual([593]);
 });
 
-test('no grab is sold once the last packet of the day is gone, or has given him his share', () => {
-  const realm = testRealm({ stoppedAt: stoppedAt + 14 * HOUR });
-  const [hero, late] = [realm.play({ lv: 30, gold: 10 }), realm.play({ lv: 30, gold: 10 })];
-  realm.pass(MINUTE);
-  grab(hero, news(hero).uid);
-  const buy = (one: TestClient) => [one.ask(packets.CS2618_RedPacketBuyCountSchema).tips, one.state.gold];
-  expect([buy(hero), buy(late)]).toEqual([
-    [[22_111], 10],
+test('no more grabs are sold than packets are still to come today', () => {
+  const realm = testRealm({ stoppedAt: stoppedAt + 11 * HOUR });
+  const hero = realm.play({ lv: 30, gold: 10 });
+  const buy = () => [hero.ask(packets.CS2618_RedPacketBuyCountSchema).tips, hero.state.gold];
+  const take = (after: number) => {
+    realm.pass(after);
+    grab(hero, news(hero).uid);
+  };
+  for (const wait of [MINUTE, HOUR, HOUR]) take(wait);
+  expect([buy(), buy()]).toEqual([
     [[], 8],
+    [[22_111], 8],
   ]);
-  realm.pass(11 * MINUTE);
-  expect(buy(late)).toEqual([[22_111], 8]);
+  take(HOUR);
+  expect(buy()).toEqual([[22_111], 8]);
 });
 
 test('three grabs a day; more are bought at rising prices', () => {

@@ -185,17 +185,18 @@ function grab(player: Player, uid: string) {
   if (isNew && !packet.shares.length) announceToAll(player.game, packet);
 }
 
-/** A grab doesn't outlast the day: once he has had his share of its last packet, there is nothing to buy one for. */
-function hasMoreToday(player: Player): boolean {
+/** Those of which he can still have a share today. A grab doesn't outlast the day: one beyond them is for nothing. */
+function packetsToCome(player: Player): number {
   const { game } = player;
   const last = midnightOf(game.now(), 1) - Schedule.PERIOD + Schedule.OFFSET;
-  return game.now() < last || desk(game).open.some((packet) => mayTake(player, packet));
+  const unopened = Math.max(Math.ceil((last - game.now()) / Schedule.PERIOD), 0);
+  return unopened + desk(game).open.filter((packet) => mayTake(player, packet)).length;
 }
 
 function buyGrab(player: Player) {
   const price = priceOfGrab(setting(PacketSetting.PURCHASES), today(player).bought);
   if (price === undefined || !demandOpen(player, GameEnum.ID_VIP_OFFICE)) return;
-  if (!hasMoreToday(player)) return tell(player, TIP_DAY_OVER);
+  if (packetsToCome(player) <= grabsLeft(player)) return tell(player, TIP_DAY_OVER);
   if (!trade(player, [{ of: 'gold', count: price }], [])) return;
   today(player).bought++;
   ready(player);

@@ -112,7 +112,8 @@ export class DualBladesMediator extends UIBase<InstanceType<typeof DualBladesUI>
     const looked = list.selectedIndex;
     this.draw();
     if (list.selectedIndex !== looked) list.tweenTo(list.selectedIndex);
-    const isNewLevel = this.position?.star === 1;
+    // The first level alone begins at star 0.
+    const isNewLevel = this.position?.star === 1 && this.position.level > 1;
     UIHelper.showEffectStar(box_arms, Number(isNewLevel));
     this._raise.answered(this.isTop);
   }

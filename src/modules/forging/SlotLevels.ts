@@ -5,7 +5,7 @@ import { powerOf } from '../../core/tables/derived';
 import { NumbersBySlot } from './NumbersBySlot';
 import type { CastingSoulSuitVo, RoleCastingSoulVo, RoleEquipStrengVo, StrengSuitVo } from './tables';
 import { capOf, reachesTier } from './terms';
-import { rebirthLevels, slotsOfKeys, wornAt } from './worn';
+import { hasPieces, rebirthLevels, slotsOfKeys, wornAt } from './worn';
 
 export type LevelRow = RoleEquipStrengVo | RoleCastingSoulVo;
 export type SuitRow = StrengSuitVo | CastingSoulSuitVo;
@@ -90,10 +90,15 @@ export class SlotLevels {
     return capOf(Global.model.user.getZhuanshengVo(rebirths)?.[this._source.caps], slot);
   }
 
-  /** Whether every slot stands at its cap. The server's entries are paired with the slots by their order. */
+  /**
+   * Whether every slot that can wear something stands at its cap. The server's entries are paired with the slots by
+   * their order.
+   */
   isAllCapped(rebirths: number): boolean {
     const entries = this.info[rebirths]?.equipPosMap ?? [];
-    return this.slots.every((slot, i) => entries[i]?.value >= this.capOf(rebirths, slot));
+    return this.slots.every(
+      (slot, i) => !hasPieces(rebirths, slot) || entries[i]?.value >= this.capOf(rebirths, slot),
+    );
   }
 
   /** Of the worn slots, and of all tiers that their suits have reached. */

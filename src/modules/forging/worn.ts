@@ -15,6 +15,15 @@ export const wornAt = (rebirths: number, slot: number): ItemInfo | undefined =>
 export const templateAt = (rebirths: number, slot: number): EquipVo | undefined =>
   Global.model.props.getEquipVoById(wornAt(rebirths, slot)?.id ?? '');
 
+let made: Set<string> | undefined;
+/** Whether any piece goes there: late rebirths have but a few treasures. */
+export function hasPieces(rebirths: number, slot: number): boolean {
+  made ??= new Set(
+    Object.values(Global.model.props.equipVos).flatMap(({ rct, poss }) => poss.map((pos) => `${rct}_${pos}`)),
+  );
+  return made.has(`${rebirths}_${slot}`);
+}
+
 /** Those of the slots that are worn, the lowest first. */
 export const wornSlots = (rebirths: number, slots: readonly number[]) =>
   slots.filter((slot) => wornAt(rebirths, slot)).sort((a, b) => a - b);

@@ -14,7 +14,7 @@ export interface InvestBaseVo {
   readonly investData2: TbInvest | undefined;
 }
 
-/** The state of the plan that was asked for last: replies do not name theirs. */
+/** The state of the plan that was asked for last. */
 export class InvestModel extends Single {
   investInfo: InvestData | undefined;
   isInvest = true;

@@ -16,7 +16,10 @@ export class InvestProxy extends Single {
     ClientSocket.listen(SC836_InvestInitInfoSchema, this, this.onInvestInfo);
   }
 
+  private _asked = 0;
+
   getInvestInfo(type: number) {
+    this._asked = type;
     ClientSocket.send(CS836_InvestInitInfoSchema, { type });
   }
 
@@ -28,7 +31,9 @@ export class InvestProxy extends Single {
     ClientSocket.send(CS838_InvestReceiceRewardSchema, { id, type });
   }
 
-  private onInvestInfo({ investData, active, day }: SC836_InvestInitInfo) {
+  private onInvestInfo({ investData, active, day, type = this._asked }: SC836_InvestInitInfo) {
+    // A payment is answered when it has gone through, by then he may look at the other plan.
+    if (type !== this._asked) return;
     const { invest } = Global.model;
     invest.investInfo = investData;
     invest.isInvest = active;

@@ -209,8 +209,9 @@ export class PetProxy extends Single {
   }
 
   private onNvShenEquip({ equipData }: nvshen.SC1937_NvShenEquip) {
-    const { nvShenEquipCount, nvShenEquipData } = Global.model.pet;
-    for (const { type, itemId } of equipData) {
+    const { nvShenEquipCount, nvShenEquipData, rewardedSets } = Global.model.pet;
+    for (const { type, itemId, isRewarded } of equipData) {
+      if (isRewarded) rewardedSets.add(type);
       nvShenEquipCount[type] = itemId.filter(isFilled).length;
       nvShenEquipData[type] = itemId;
     }

@@ -3,8 +3,6 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { UIBase } from '../../ui/UIBase';
-import { UIEnum } from '../../ui/UIEnum';
-import { UIManager } from '../../ui/UIManager';
 import { SceneProxy } from '../../world/scene/SceneProxy';
 import { ShobakShowUI } from './ShobakShowUI';
 import { ShobakTip, TRANSFER_ID_SHOBAK, TRANSFER_ID_SHOBAK_TREASURE } from './terms';
@@ -78,6 +76,5 @@ export class ShobakInfoMediator extends UIBase<InstanceType<typeof ShobakShowUI>
   }
 }
 
-function transfer(id: string) {
-  if (SceneProxy.instance.sendSwitchMapFree(id)) UIManager.hide(UIEnum.SHOBAK_SHOW);
-}
+/** The realm may refuse, in a dungeon or on an escort: the window goes with the map. */
+const transfer = (id: string) => void SceneProxy.instance.sendSwitchMapFree(id);

@@ -1,6 +1,7 @@
 import { TIP_NO_SUCH_PAGE } from '../../core/commonWords';
 import { Global } from '../../core/Global';
 import { UIModule } from '../../ui/frame/UIModule';
+import { hideOnNewMap } from '../../world/scene/hideOnNewMap';
 
 export class ShobakShowModule extends UIModule {
   protected override readonly pages = [
@@ -8,6 +9,10 @@ export class ShobakShowModule extends UIModule {
     async () => (await import('./ShobakShopMediator')).ShobakShopMediator,
     async () => (await import('./ShobakActRewardMediator')).ShobakActRewardMediator,
   ];
+
+  protected override registerN() {
+    hideOnNewMap(this);
+  }
 
   override tabHandler(page: number) {
     super.tabHandler(page);

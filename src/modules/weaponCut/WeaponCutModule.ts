@@ -24,11 +24,11 @@ export class WeaponCutModule extends UIModule {
     if (wasShown && !UIManager.mainParts.isCovered) this.offerGift();
   }
 
-  /** Once for each player, when he leaves the window at the step that the setting names. */
+  /** Once for each player who has not bought it, when he leaves the window at the step that the setting names. */
   private offerGift() {
     const { weaponCut, user, assist } = Global.model;
     const position = weaponCut.weaponinfo;
-    if (!position) return;
+    if (!position || weaponCut.isActivate?.length) return;
     const [level, star] = (user.getGameSetVo(GUIDE)?.value ?? '').split(',').map(Number);
     const key = `${user.data.commonData.id}_${GUIDE}`;
     if (stepKey(position) !== stepKey({ level, star }) || storage.get(key)) return;

@@ -19,11 +19,13 @@ export const pages = {
   OtherWingMediator: async () => (await import('./OtherWingMediator')).OtherWingMediator,
 };
 
+const gradeArgs = (rowId: string) => [String(Global.model.wing.wingBaseData[rowId]?.grade ?? '')];
+
 export const entryConditions: Contributions['entryConditions'] = {
   checkWingLv: {
     ...atLeast(() => Global.model.wing.role1Winginfo.ID),
-    viewArgs: (param) => [String(Global.model.wing.wingBaseData[param]?.grade ?? '')],
-    tipArgs: (param) => [param],
+    viewArgs: gradeArgs,
+    tipArgs: gradeArgs,
   },
 };
 

@@ -42,7 +42,8 @@ const showcases = [
 
 function level(season: number, lv: number) {
   const isGreat = lv % GREAT_EVERY === 0;
-  const [first, second, money] = stepGifts((lv + season) % 6, isGreat ? 3 : 1);
+  // No plain level is worth more than a great one.
+  const [first, second, money] = stepGifts(isGreat ? 5 : (lv + season) % 6, isGreat ? 3 : 1);
   const great = showcases.find(({ id }) => id === lv)?.gift;
   return {
     season,

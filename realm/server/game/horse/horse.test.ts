@@ -77,5 +77,6 @@ test('suit nodes are activated in order, once reached', () => {
   });
   expect(hero.state.power).toBeGreaterThan(power);
   expect(light(2).last(m.SC1178_HorseSuitInfoSchema)).toMatchObject({ activatedId: 2, totalLv: 5 });
+  expect(hero.last(m.SC1179_HorseSuitAttrInfoSchema)?.params).toEqual([0.004, 0.002, 0.003]);
   expect([light(3).tips.length, light(2).tips.length, stableOf(hero.player).suitId]).toEqual([1, 1, 2]);
 });

@@ -29,6 +29,15 @@ function valuesOf(node: TbHorseSuit, buffId: string): number[] {
   return effect?.slice(1).map(Number) ?? [];
 }
 
+/** What a node adds to the one before, for each attribute. */
+function gainsOf(node: TbHorseSuit): number[] {
+  const last = nodeAt(node.id - 1);
+  const before = last ? valuesOf(last, suitBuffs.attributes) : [];
+  return valuesOf(node, suitBuffs.attributes).map((value, i) =>
+    Number((value - (before[i] ?? 0)).toFixed(6)),
+  );
+}
+
 /** A node holds all that the suit gives up to it. */
 export function suitAttributes(player: Player): Attribute[] {
   const node = nodeAt(stableOf(player).suitId);
@@ -65,10 +74,7 @@ export const suitMessages = [
     if (!node.isReachedAt(totalLevel(player))) return tell(player, TIP_TOTAL_LEVEL, node.grade);
     if (suitId !== stable.suitId + 1) return tell(player, TIP_IN_ORDER);
     stable.suitId = suitId;
-    player.send(SC1179_HorseSuitAttrInfoSchema, {
-      level: suitId,
-      params: valuesOf(node, suitBuffs.attributes),
-    });
+    player.send(SC1179_HorseSuitAttrInfoSchema, { level: suitId, params: gainsOf(node) });
     show(player);
   }),
 ];

@@ -71,19 +71,24 @@ function wornOf(player: Player, equipList: readonly string[]): string[] {
 }
 
 function showSets(player: Player) {
-  const equipData = sets().map(({ id, equipList }) => ({ type: id, itemId: wornOf(player, equipList) }));
+  const equipData = sets().map(({ id, equipList }) => ({
+    type: id,
+    itemId: wornOf(player, equipList),
+    isRewarded: kept(player).paid.includes(id),
+  }));
   player.send(msg.SC1937_NvShenEquipSchema, { equipData });
 }
 
 export function outfitChanged(player: Player, pieceId: string) {
   const set = sets().find(({ equipList }) => equipList.includes(pieceId));
   if (!set) return;
-  showSets(player);
   const { paid } = kept(player);
-  if (paid.includes(set.id) || !wornOf(player, set.equipList).every(isFilled)) return;
-  paid.push(set.id);
-  award(player, itemPairs(set.rewardParam), { title: set.title, content: '集齐神饰的奖励，请查收。' });
-  tell(player, TIP_SET_COMPLETE, set.title);
+  if (!paid.includes(set.id) && wornOf(player, set.equipList).every(isFilled)) {
+    paid.push(set.id);
+    award(player, itemPairs(set.rewardParam), { title: set.title, content: '集齐神饰的奖励，请查收。' });
+    tell(player, TIP_SET_COMPLETE, set.title);
+  }
+  showSets(player);
 }
 
 // ---------------------------------------------------------------- her boss

@@ -106,12 +106,11 @@ export class FamilyInfoMediator extends UIBase<InstanceType<typeof FamilyInfoUI>
     ui.lb_name.text = guild.name;
     ui.lb_lv.text = Lang.get(TEXT_LEVEL, guild.lv);
     ui.lb_count.text = family.getCountText(guild);
-    ui.lb_weiwang.text = `${guild.familyMoney}/${family.myLvVo?.needzijin ?? 0}`;
+    const isTop = !family.familyLvs[guild.lv + 1];
+    ui.lb_weiwang.text = String(guild.familyMoney) + (isTop ? '' : `/${family.myLvVo?.needzijin ?? 0}`);
     ui.lb_power.text = String(guild.zhandouli);
     ui.lb_notice.text = family.getFamilyNotice(guild.notice);
-    ui.btn_upgrade.disabled = !family.familyLvs[guild.lv + 1];
-    ui.img_upGrade.skin = ui.btn_upgrade.disabled
-      ? 'ButtonTitle/btnFont_ymj.png'
-      : 'ButtonTitle/btnFont_zmsj01.png';
+    ui.btn_upgrade.disabled = isTop;
+    ui.img_upGrade.skin = isTop ? 'ButtonTitle/btnFont_ymj.png' : 'ButtonTitle/btnFont_zmsj01.png';
   }
 }

@@ -47,6 +47,7 @@ export class ChangeGuiseModule extends UIBase<InstanceType<typeof ChangeGuiseUI>
     this.subscribe(EventEnum.FASHION_CHANGE, this.onWearSuccess);
     this.subscribe(EventEnum.CHANGE_GUISE_HONGDIAN, this.updateRedPoint);
     this.subscribe(EventEnum.EQUIP_CHANGE, this.onEquipChange);
+    this.subscribe(EventEnum.FASHION_INFO, this.onEquipChange);
   }
 
   protected override opened(params: string | undefined) {
@@ -118,7 +119,7 @@ export class ChangeGuiseModule extends UIBase<InstanceType<typeof ChangeGuiseUI>
     this._view.list_guise.refresh();
   }
 
-  /** A piece that was taken off is no choice any more; any other stays chosen. */
+  /** A piece that was taken off, or a look that has run out, is no choice any more; any other stays chosen. */
   private onEquipChange() {
     const chosen = this.selectData;
     this.onChangeType(this._showType);

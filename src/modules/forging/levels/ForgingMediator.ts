@@ -6,8 +6,8 @@ import { UIBase } from '../../../ui/UIBase';
 import { AwaitedAnswer } from '../../../ui/widgets/AwaitedAnswer';
 import type { RepeatingRaise } from '../../../ui/widgets/RepeatingRaise';
 import type { Place } from '../SlotChooser';
-import { Readiness, type Suggestion } from '../SlotLevels';
-import { ownRebirths, wornAt } from '../worn';
+import { Readiness, type Suggestion, type SuitRow } from '../SlotLevels';
+import { hasPieces, ownRebirths, wornAt } from '../worn';
 import { type LevelTab, levelTabs } from './levelTabs';
 import { StrengtheningUI } from './StrengtheningUI';
 import { SuitTierCell } from './SuitTierCell';
@@ -158,12 +158,15 @@ export class ForgingMediator extends UIBase<InstanceType<typeof StrengtheningUI>
     if (next) ui.box_qianghua.show(next.itemcost, next.needsl);
   }
 
-  /** Those that the cap allows. */
+  /** Those that the cap allows, of a suit that can be worn whole. */
   private drawTiers() {
     const { levels, _tab: tab, _tiers: cells } = this;
     const { rebirths, slot } = this.selected;
     const { list_taozhuang: panel } = this._view;
-    const tiers = levels.tiersOf(slot).filter(({ threshold }) => threshold <= levels.capOf(rebirths, slot));
+    const isReachable = ({ threshold, suitType }: SuitRow) =>
+      threshold <= levels.capOf(rebirths, slot) &&
+      !!EquipPosEnum.getEquipSuit(suitType)?.every((place) => hasPieces(rebirths, place));
+    const tiers = levels.tiersOf(slot).filter(isReachable);
     while (cells.length < tiers.length) cells.push(panel.addChild(new SuitTierCell()));
     cells.forEach((cell, i) => (cell.visible = i < tiers.length));
     let y = 0;

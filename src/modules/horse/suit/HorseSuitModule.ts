@@ -34,6 +34,8 @@ export class HorseSuitModule extends UIBase<InstanceType<typeof HorseSuitUI>> {
 
   protected override registerN() {
     this.subscribe(EventEnum.HORSE_SUIT_INFO, this.upPanel);
+    // A mount may go on rising beneath this window.
+    this.subscribe(EventEnum.HORSE_UP, (_, stars) => stars && Global.model.horseProxy.send_1178());
   }
 
   protected override opened() {

@@ -1,9 +1,13 @@
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { UIBase } from '../../../ui/UIBase';
-import { petLinks } from '../terms';
+import { UIManager } from '../../../ui/UIManager';
+import { PET, petLinks } from '../terms';
 import { GeniusActivationUI } from './elvesLayouts';
 import { elvesSkills, showElves, showSkillTip } from './showElves';
+
+/** In the pet window, from 1. */
+const ELVES_PAGE = 2;
 
 /** The elves' page during their trial, and after it until they are owned. */
 export class PetElvesActivationMediator extends UIBase<InstanceType<typeof GeniusActivationUI>> {
@@ -19,7 +23,13 @@ export class PetElvesActivationMediator extends UIBase<InstanceType<typeof Geniu
   }
 
   protected override registerN() {
-    this.subscribe(EventEnum.PET_ELVES_UPDATE_STATE, this.opened);
+    this.subscribe(EventEnum.PET_ELVES_UPDATE_STATE, this.updated);
+  }
+
+  /** Once they are his own, the tab holds their other page. */
+  private updated() {
+    if (Global.model.pet.ElvesTrialTime) this.opened();
+    else UIManager.jumpPage(PET, ELVES_PAGE);
   }
 
   protected override opened() {

@@ -64,12 +64,14 @@ export class PetElvesMediator extends UIBase<InstanceType<typeof GeniusUI>> {
     if (raisedPetId) return;
     const { list_xing, btn_Rise } = this._view;
     const { baseData, nextData } = Global.model.pet.curElves;
-    const { star } = baseData;
+    const { star, grade } = baseData;
+    // The first star enters no grade: they begin in it.
+    const isNewGrade = star === 1 && grade > 1;
     this.redraw();
     if (kind === UpdateKind.INFO) list_xing.show(star);
     if (kind !== UpdateKind.LEVEL_UP) return;
-    if (star) Global.model.tips.showTip(star === 1 ? TIP_NEW_GRADE : TIP_NEW_STAR);
-    list_xing.kindle(star, { from: btn_Rise, isNewGrade: star === 1 });
+    if (star) Global.model.tips.showTip(isNewGrade ? TIP_NEW_GRADE : TIP_NEW_STAR);
+    list_xing.kindle(star, { from: btn_Rise, isNewGrade });
     this._raise.answered(!nextData);
   }
 
