@@ -15,6 +15,8 @@ import { Scene2dSprite } from './Scene2dSprite';
 
 /** Stage pixels by which the player stands below the middle, so that more is seen of what lies ahead. */
 const FOCUS_DOWN = 100;
+/** Half of the smallest stage. */
+const LEAST_HALF = { width: 640, height: 360 };
 /** View blocks across and down in which things exist; a wide window sees more. */
 const LEAST_BLOCKS = 3;
 
@@ -94,9 +96,12 @@ export class GameView3d {
     const ground = this._ground;
     if (!ground) return;
     const scale = MapConst.MAP_SCALE;
-    const { width, height } = stage;
-    const left = Math.floor(bound(x * scale, width, ground.width, scale) - width / 2);
-    const top = Math.floor(bound(y * scale - FOCUS_DOWN, height, ground.height, scale) - height / 2);
+    const halfWidth = stage.width / 2;
+    const halfHeight = stage.height / 2;
+    const aside = Math.max(halfWidth, LEAST_HALF.width * scale);
+    const above = Math.max(halfHeight, LEAST_HALF.height * scale);
+    const left = Math.floor(bound(x * scale, aside, ground.width * scale) - halfWidth);
+    const top = Math.floor(bound(y * scale - FOCUS_DOWN, above, ground.height * scale) - halfHeight);
     this._topLeftPos.x = left;
     this._topLeftPos.y = top;
     const { scene2d } = this;
@@ -194,12 +199,11 @@ export class GameView3d {
 }
 
 /**
- * Keeps the focus half a stage away from the map's edges, counted as map pixels: a larger scale leaves a rim of the
- * map out of sight. On a map smaller than the stage the far edge counts.
+ * Keeps the focus away from the map's edges. The smallest stage leaves a rim of the map out of sight; a larger one shows
+ * that rim, and not less of who walks beside it. On a map smaller than the stage the far edge counts.
  */
-function bound(focus: number, stageSize: number, mapSize: number, scale: number): number {
-  const half = stageSize / 2;
-  return Math.min(Math.max(focus, half * scale), (mapSize - half) * scale);
+function bound(focus: number, least: number, mapSize: number): number {
+  return Math.min(Math.max(focus, least), mapSize - least);
 }
 
 /** The first of the blocks around a camera that stands at `at` (in blocks); at the map's end there are fewer. */

@@ -57,6 +57,19 @@ test('the camera keeps the player in sight and the map around him', () => {
   world.cameraLock = false;
 });
 
+test.each([1560, 2560])('who walks at the edge of the map is in sight in a window %i wide', (width) => {
+  enter(4000, 3000);
+  const before = stage.width;
+  stage.width = width;
+  // Nobody can come nearer to it.
+  const sides = [137.5, 4000 - 137.5].map((x) => {
+    world.syncMap(x, 1500);
+    return world.scene2d.localToGlobal(x, 1500).x;
+  });
+  stage.width = before;
+  expect(Math.min(sides[0], width - sides[1])).toBeGreaterThan(100);
+});
+
 test('other blocks around the camera are told of once', () => {
   enter(8000, 5000);
   world.syncMap(4000, 2500);
