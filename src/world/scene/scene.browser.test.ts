@@ -230,7 +230,7 @@ test('a thumb steers where it is held, whatever another finger taps', () => {
 });
 
 test('a tap on a person selects him and leads to him, also behind a monster', () => {
-  const { point } = play();
+  const { point, goal, walk } = play();
   const monster = mgr.createEntity('wolf');
   monster.entityType = EntityType.MONSTER;
   monster.renderComponent.mouseEnabled = true;
@@ -245,4 +245,8 @@ test('a tap on a person selects him and leads to him, also behind a monster', ()
   expect([scene.selectId, autoPlay.startAutoFight.mock.calls.length]).toEqual(['wolf', 0]);
   press.click(point);
   expect(autoPlay.startAutoFight).toHaveBeenCalledOnce();
+  // Whom his settings hide is not in the way of his walk.
+  monster.hideEntity();
+  press.click(point);
+  expect(walk()).toEqual(goal);
 });
