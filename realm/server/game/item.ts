@@ -21,7 +21,12 @@ import {
 } from '#proto/item';
 import { CS46_UseHuiChengFuSchema, CS47_UseRandomFuSchema } from '#proto/map';
 import { BuffType } from '../../../src/core/BuffType';
-import { TIP_BAG_FULL, TIP_LEVEL_TO_USE, TIP_NONE_LEFT } from '../../../src/core/commonWords';
+import {
+  TIP_BAG_FULL,
+  TIP_LEAVE_FIRST,
+  TIP_LEVEL_TO_USE,
+  TIP_NONE_LEFT,
+} from '../../../src/core/commonWords';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { isWorn, lackFor } from '../../../src/core/helpers/wearing';
 import type { EquipVo } from '../../../src/core/tables/EquipVo';
@@ -41,6 +46,7 @@ import {
 } from '../../../src/modules/bag/terms';
 import { TIP_STORE_FULL } from '../../../src/modules/treasure/terms';
 import { userTables } from '../../../src/modules/user/tables';
+import { allowsUse } from '../../../src/world/scene/mapKinds';
 import { refuse, setAmounts, tell } from '../amounts';
 import { buffsOfPlayer } from '../combat/carriedBuffs';
 import { on } from '../feature';
@@ -52,6 +58,7 @@ import type { Player } from '../Player';
 import { did } from '../rules/deeds';
 import { trade } from '../rules/trade';
 import { isNearPerson } from '../scene/isNear';
+import { mapRow } from '../scene/mapRow';
 import { sceneOf } from '../scene/Scene';
 import { rowsOf } from '../tables';
 import { hasPrivilege } from './privilege';
@@ -94,6 +101,7 @@ function refusalOf(player: Player, wish: Wish, count: number): number {
     tell(player, TIP_LEVEL_TO_USE, template.lv);
     return TOLD;
   }
+  if (!allowsUse(template.useMagicProId, mapRow(player))) return TIP_LEAVE_FIRST;
   const { key, ms } = restAfter(template);
   const rests = player.visit('itemRests', (): Record<string, number | undefined> => ({}));
   const now = player.game.now();

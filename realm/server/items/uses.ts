@@ -1,16 +1,14 @@
 import { SC332_UseRandomItemResultSchema } from '#proto/item';
 import { PropertyType } from '#proto/property';
-import { TIP_BAG_FULL, TIP_LEAVE_FIRST } from '../../../src/core/commonWords';
+import { TIP_BAG_FULL } from '../../../src/core/commonWords';
 import type { Counted } from '../../../src/core/helpers/goods';
 import { NumberUtils } from '../../../src/core/helpers/NumberUtils';
 import { TIP_HEALTHY } from '../../../src/modules/npcEnter/tables';
-import { allowsReturn } from '../../../src/world/scene/mapKinds';
 import { type MapFacts, maps } from '../../content/maps';
 import { propertyOf } from '../amounts';
 import type { Player } from '../Player';
 import { itemPairs } from '../rules/itemPairs';
 import { trade } from '../rules/trade';
-import { mapRow } from '../scene/mapRow';
 import { tileOf } from '../scene/places';
 import { sceneOf } from '../scene/Scene';
 import { inventoryOf } from './Inventory';
@@ -91,6 +89,5 @@ export const uses: Record<string, Use> = {
     return travel(player, map, NumberUtils.random(places));
   },
 
-  M_Home: (player) =>
-    allowsReturn(mapRow(player)) ? travel(player, maps[0], maps[0].spawn) : TIP_LEAVE_FIRST,
+  M_Home: (player) => travel(player, maps[0], maps[0].spawn),
 };

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { CS157_SwitchMapFreeSchema } from '#proto/common';
-import { CS46_UseHuiChengFuSchema } from '#proto/map';
+import { CS46_UseHuiChengFuSchema, CS47_UseRandomFuSchema } from '#proto/map';
 import { TIP_LEAVE_FIRST } from '../../../src/core/commonWords';
 import { SECOND } from '../../../src/core/timeUnits';
 import { allowsReturn, isDungeon } from '../../../src/world/scene/mapKinds';
@@ -14,6 +14,7 @@ const [TOWN, WILDS] = maps.map(({ id }) => id);
 /** One of each kind, beside the town. */
 const samples = new Map(maps.slice(1).map(({ id, config }) => [config?.copyType, id]));
 const HOME_SCROLL = 'I0100003';
+const RANDOM_SCROLL = 'I0100002';
 const [{ id: TO_A_BOSS }] = rareBosses;
 
 test('no scroll and no transfer leads out of where the client says that one must leave first', () => {
@@ -36,4 +37,18 @@ test('no scroll and no transfer leads out of where the client says that one must
     all.filter(({ hasReturned, isShutIn, shown }) => `${[hasReturned, isShutIn]}` !== `${shown}`),
   ).toEqual([]);
   expect(all.find(({ mapId }) => mapId === WILDS)?.shown).toEqual([true, false]);
+});
+
+test('the scroll to a random place is kept where there is only one', () => {
+  const hero = testRealm().play({ lv: 200, items: { [RANDOM_SCROLL]: 99 } });
+  const uses = (mapId: string) => {
+    hero.realm.pass(2 * SECOND);
+    sceneOf(hero.player).switchMap(hero.player, mapId);
+    const held = hero.count(RANDOM_SCROLL);
+    const { tips } = hero.ask(CS47_UseRandomFuSchema);
+    return [tips.includes(TIP_LEAVE_FIRST), held - hero.count(RANDOM_SCROLL)];
+  };
+  expect(uses(WILDS)).toEqual([false, 1]);
+  const dungeons = [...samples].flatMap(([copyType, id]) => (copyType ? [id] : []));
+  expect(dungeons.filter((id) => `${uses(id)}` !== 'true,0')).toEqual([]);
 });

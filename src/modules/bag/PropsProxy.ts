@@ -29,7 +29,7 @@ import {
   SC332_UseRandomItemResultSchema,
 } from '#proto/item';
 import { BuffType } from '../../core/BuffType';
-import { TIP_MONEY_SHORT } from '../../core/commonWords';
+import { TIP_LEAVE_FIRST, TIP_MONEY_SHORT } from '../../core/commonWords';
 import { EquipPosEnum } from '../../core/EquipPosEnum';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
@@ -41,6 +41,7 @@ import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import { Trace } from '../../core/Trace';
 import { ClientSocket } from '../../net/ClientSocket';
+import { allowsUse } from '../../world/scene/mapKinds';
 import { commonUseItem } from './commonUseItem';
 import { ItemContainControl } from './ItemContainControl';
 import { CHANGED, NEW, PropsModel } from './PropsModel';
@@ -123,9 +124,10 @@ export class PropsProxy extends Single {
 
   /** The tip that says why an item can't be used just now; 0 when it can. */
   obstacleTo(id: string): number {
-    const { buffSystem, entityMgr, props } = Global.model;
+    const { buffSystem, entityMgr, props, scene } = Global.model;
     const template = props.itemVos[id];
     if (!template) return 0;
+    if (!allowsUse(template.useMagicProId, scene.currentMap)) return TIP_LEAVE_FIRST;
     const hero = template.useMagicProId === HEALING && entityMgr.getMainChar();
     if (hero && buffSystem.checkHasBuff(hero, BuffType.PLAYER_BUFF.IN_PK)) return TIP_NOT_IN_PK;
     return CDManager.isReady(restAfter(template).key) ? 0 : TIP_RESTS;

@@ -24,7 +24,7 @@ import type { AnyWindow } from '../../ui/windows';
 import { ComponentConst } from '../entity/ComponentConst';
 import { ScenePetData } from '../entity/data/ScenePetData';
 import { EntityState } from '../entity/EntityState';
-import { allowsReturn } from './mapKinds';
+import { allowsUse } from './mapKinds';
 import { SceneModel } from './SceneModel';
 
 const RANDOM_SCROLL = 'I0100002';
@@ -109,7 +109,6 @@ export class SceneProxy extends Single {
 
   /** To the main city. */
   sendUseHuiChengFu() {
-    if (!allowsReturn(SceneModel.instace.currentMap)) return Global.model.tips.showTip(TIP_LEAVE_FIRST);
     if (!this.checkScroll(RETURN_SCROLL, CDManager.prevBackTime)) return;
     CDManager.prevBackTime = Global.serverTime;
     ClientSocket.send(CS46_UseHuiChengFuSchema);
@@ -128,9 +127,13 @@ export class SceneProxy extends Single {
     ClientSocket.send(CS47_UseRandomFuSchema);
   }
 
-  /** Offers a scroll that the player lacks. */
+  /** Offers a scroll that the player lacks, where it would work. */
   private checkScroll(itemId: string, lastTime: number): boolean {
     const { props, tips } = Global.model;
+    if (!allowsUse(props.itemVos[itemId]?.useMagicProId, SceneModel.instace.currentMap)) {
+      tips.showTip(TIP_LEAVE_FIRST);
+      return false;
+    }
     if (!props.getPropCount(itemId)) {
       tips.showFastBuy(itemId);
       return false;

@@ -12,3 +12,15 @@ export const isDungeon = (map: Row<'copyType'>) => (map?.copyType ?? 0) > GameEn
 
 /** The scroll to the main city works; of the dungeons, only in those that say so. */
 export const allowsReturn = (map: Row<'copyType' | 'backcity'>) => !isDungeon(map) || map?.backcity === 1;
+
+/** So does the scroll to a random place: most dungeons have but one, and in the arena each arrival holds both anew. */
+const allowsLeap = (map: Row<'copyType' | 'randomfly'>) => !isDungeon(map) || map?.randomfly === 1;
+
+/** By `useMagicProId`: items that carry away who uses them. */
+const carriers: Record<string, ((map: Row<keyof MapCfgClientVo>) => boolean) | undefined> = {
+  M_Home: allowsReturn,
+  M_RandomPlace: allowsLeap,
+};
+
+/** Whether an item with that effect works there. */
+export const allowsUse = (effect: string, map: Row<keyof MapCfgClientVo>) => carriers[effect]?.(map) ?? true;

@@ -35,18 +35,22 @@ test('the first free slot is the lowest, and a full bar has none', () => {
   expect(taken).toEqual([1, 2, 3, 4, 5, 6, 7, 8, 9, 10, -1]);
 });
 
-test('a scroll ends what the player is at, a potion does not', () => {
+test('a scroll that works ends what the player is at, a potion does not', () => {
   const [stopAll, commonUseItem] = [vi.fn(), vi.fn()];
+  const obstacleTo = vi.fn(() => 0);
   vi.spyOn(FindPathManger.ins, 'stop').mockReturnValue();
   giveModels({
     autoPlay: { stopAll },
     entityMgr: { getMainChar: () => undefined },
     props: { getItemByID: (id: string) => ({ id }) },
-    propsProxy: { commonUseItem },
+    propsProxy: { commonUseItem, obstacleTo },
   });
-  const stops = [POTION, RANDOM_STONE, BACK_HOME].map((id) => {
-    bar.useItem(id);
-    return stopAll.mock.calls.splice(0).length;
-  });
-  expect([stops, commonUseItem.mock.calls.length]).toEqual([[0, 1, 1], 3]);
+  const stops = () =>
+    [POTION, RANDOM_STONE, BACK_HOME].map((id) => {
+      bar.useItem(id);
+      return stopAll.mock.calls.splice(0).length;
+    });
+  expect([stops(), commonUseItem.mock.calls.length]).toEqual([[0, 1, 1], 3]);
+  obstacleTo.mockReturnValue(1);
+  expect(stops()).toEqual([0, 0, 0]);
 });

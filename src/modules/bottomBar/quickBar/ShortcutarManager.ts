@@ -81,7 +81,7 @@ export class ShortcutarManager {
       if (!shop.fastShopVosByPropId[id]) Trace.warn(`商城表没有配置道具：${id}`);
       return tips.showFastBuy(id);
     }
-    if (scrolls.includes(id)) {
+    if (scrolls.includes(id) && !propsProxy.obstacleTo(id)) {
       autoPlay.lastTarget = undefined;
       autoPlay.stopAll();
       FindPathManger.ins.stop();
