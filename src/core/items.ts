@@ -31,6 +31,16 @@ export interface ItemFacts {
   readonly isSpare?: boolean;
 }
 
+/** What a tooltip tells of a piece that is used, not worn: its template gives nothing by itself. */
+export interface PieceFacts {
+  /** Where its slot doesn't tell. */
+  readonly kind?: string;
+  readonly power: number;
+  readonly attributes: readonly Attribute[];
+  /** Further lines, for what is no plain attribute. */
+  readonly effects?: readonly string[];
+}
+
 /** A prompt of a feature's own: it offers those things, and no other prompt does. Its button follows the template's link. */
 export interface OwnPrompt {
   isFor(template: ItemVo | EquipVo): boolean;
@@ -56,6 +66,8 @@ declare module './contributions' {
     pieceUses: Record<number, (piece: EquipVo) => void>;
     /** Shows a piece that doesn't have the ordinary tooltip, by the `tip` of its template. */
     pieceTips: Record<number, (piece: EquipVo) => void>;
+    /** By kind of equipment (`subType`). */
+    pieceFacts: Record<string, (piece: EquipVo) => PieceFacts | undefined>;
     /** The item that gives a look, by the id of its model. */
     lookItems: readonly ((modelId: number) => string | undefined)[];
     /** What buttons of tooltips and menus do with a record, by their ids in `GameEnum`. */

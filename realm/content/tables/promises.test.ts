@@ -26,6 +26,7 @@ import { openActivityTables } from '../../../src/modules/openActivity/tables';
 import { shopTables } from '../../../src/modules/shop/tables';
 import { skillTables } from '../../../src/modules/skill/tables';
 import { tipTableUses } from '../../../src/modules/tips/tables';
+import { TipKind } from '../../../src/modules/tips/terms';
 import { userTables } from '../../../src/modules/user/tables';
 import type { TbSubActivity } from '../../../src/ui/activity/TbSubActivity';
 import { sceneTables } from '../../../src/world/scene/tables';
@@ -45,9 +46,6 @@ const ITEM = /^_?[IE]\d{4,}$/;
 const SOME_ITEMS = /"_?[IE]\d{4,}"?,"?\d/;
 const WORD = /^[a-z]\w*$/i;
 const CODE = /^(e_|M_|consum|check)/;
-
-/** Pieces of equipment bring stones, of which only the number is told. */
-const ONLY_COUNTS = ['item_recycle_1'];
 
 const wordsIn = (value: unknown) =>
   [value].flat(3).flatMap((part) => (part ? String(part).split(/[;,#|]/) : []));
@@ -98,14 +96,12 @@ function isWhole({ kind, parts: [first, second] }: Entry): boolean {
 }
 
 test('every cost, reward and condition tells what and how many', () => {
-  const wrong = codeColumns
-    .filter(({ table }) => !ONLY_COUNTS.includes(table))
-    .flatMap(({ name, pairs }) =>
-      pairs
-        .flatMap(([codes, params]) => readEntries(asParams(codes) as Kinds, asParams(params)))
-        .filter((entry) => !isWhole(entry))
-        .map(({ kind, parts }) => `${name}: ${kind} ${parts}`),
-    );
+  const wrong = codeColumns.flatMap(({ name, pairs }) =>
+    pairs
+      .flatMap(([codes, params]) => readEntries(asParams(codes) as Kinds, asParams(params)))
+      .filter((entry) => !isWhole(entry))
+      .map(({ kind, parts }) => `${name}: ${kind} ${parts}`),
+  );
   expect([...new Set(wrong)]).toEqual([]);
 });
 
@@ -152,6 +148,13 @@ test('every tip that is told has its words', () => {
   );
   expect(told.length).toBeGreaterThan(100);
   expect(told.filter((one) => !tips.has(one.replace(/.* = |_/g, '')))).toEqual([]);
+});
+
+test('every question can be answered with yes', () => {
+  const YES = [1, 3];
+  const questions = rowsIn(tipTableUses.tips).filter(({ type }) => type === TipKind.ALERT);
+  const mute = questions.filter(({ btnFlag = 0, yesLabel }) => !YES.includes(btnFlag) || !yesLabel);
+  expect(mute.map(({ content }) => content)).toEqual([]);
 });
 
 test('whatever is shown as a book to wear can be worn', () => {

@@ -3,9 +3,7 @@ import { type ItemInfo, ItemContainerTypeEnum } from '#proto/item';
 import { EquipPosEnum } from '../../core/EquipPosEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
-import type { EquipVo } from '../../core/tables/EquipVo';
 import { bestOf, powerOf, rivalsOf, templateOf } from './heldPieces';
-import type { RecycleVo } from './RecycleVo';
 import { fitsSlot, isOutdone } from './terms';
 
 const { BACKPACK, LotteryStore } = ItemContainerTypeEnum;
@@ -91,11 +89,4 @@ export function synthesisIsBetter(id: string): boolean {
   if (!template) return false;
   const spares = props.getEquipsByPos(template.subType).map(templateOf);
   return isOutdone(template, [...rivalsOf(template), ...spares]);
-}
-
-/** What a tooltip tells of a piece's worth. */
-export function getRecycleVo({ phase, poss }: EquipVo): RecycleVo | undefined {
-  return Object.values(Global.model.props.recycle).find(
-    ({ lv, pos }) => lv === phase && pos.includes(String(poss[0])),
-  );
 }

@@ -5,7 +5,6 @@ import { byKey } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 import { SuitVo } from '../../core/tables/SuitVo';
 import { MixtureFuncVo, MixtureItemVo, MixturePagcVo } from './MixtureVo';
-import { RecycleVo } from './RecycleVo';
 import { ResolveFuncVo, ResolveItemVo } from './ResolveItemVo';
 
 /** A cell that the bag can be extended by: its number and what it costs in gold. */
@@ -34,5 +33,4 @@ export const propsTables = {
   mixtureitem: byKey('item_mixture_1', MixtureItemVo),
   mixturepage: byKey('item_mixture_2', MixturePagcVo),
   mixturefunc: byKey('item_mixture_3', MixtureFuncVo),
-  recycle: byKey('item_recycle_1', RecycleVo, 'lv_pos'),
 };

@@ -3,6 +3,7 @@ import { AttributeModel } from '../../core/attributes/AttributeModel';
 import { EquipPosEnum } from '../../core/EquipPosEnum';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import type { PieceFacts } from '../../core/items';
 import { MessageManager } from '../../core/MessageManager';
 import { single } from '../../core/single';
 import { Trace } from '../../core/Trace';
@@ -104,6 +105,15 @@ export class FashionModel {
     }
     const lists = [row.basePropertysObj, row.specialMagicPropertys, row.highMagicPropertys];
     return lists.reduce((sum, list) => sum + AttributeModel.instance.getPowerByAttobj(list), 0);
+  }
+
+  /** What an appearance gives, as its page tells it. */
+  factsOf(id: string): PieceFacts | undefined {
+    const row = rowOf(id);
+    const level = this.strengthenVo[id]?.[Math.max(1, this.getLvById(id))];
+    if (!row || !level) return undefined;
+    const effects = [...level.greatDescs, ...level.specialDescs];
+    return { power: this.getPower(row), attributes: level.basePropertys, effects };
   }
 
   /** What can be activated or raised, what is owned, the rest. */

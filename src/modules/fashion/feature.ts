@@ -39,6 +39,13 @@ export const pieceUses: Contributions['pieceUses'] = {
   },
 };
 
+const ofAppearance = ({ id }: EquipVo) => Global.model.fashion.factsOf(id);
+export const pieceFacts: Contributions['pieceFacts'] = {
+  [GameEnum.FASHION_WUQI]: ofAppearance,
+  [GameEnum.FASHION_YIFU]: ofAppearance,
+  [GameEnum.FASHION_TITLE]: ofAppearance,
+};
+
 export const lookItems: Contributions['lookItems'] = [
   (modelId) => Global.model.fashion.getVoByModelId(modelId)?.id,
 ];

@@ -1,4 +1,6 @@
+import { AttributeModel } from '../../core/attributes/AttributeModel';
 import { Global } from '../../core/Global';
+import type { PieceFacts } from '../../core/items';
 import { readLater } from '../../core/tables/readLater';
 import { type HandBookEntryVo, handBookTables, type HandBookVo } from './tables';
 
@@ -26,6 +28,15 @@ export class HandBookModel extends readLater(handBookTables) {
 
   rowOf(key: string | number, level: number): HandBookVo | undefined {
     return this.HandBookVos1[`${key}_${level}`];
+  }
+
+  /** What the card of an item gives, at its level or, before it is activated, the first. */
+  factsOf(itemId: string): PieceFacts | undefined {
+    const entry = this.entries.find(({ typeitemid }) => typeitemid === itemId);
+    const row = entry && this.rowOf(entry.id, Math.max(1, this.levelOf(entry)));
+    if (!row) return undefined;
+    const power = AttributeModel.instance.getPowerByAttarr(row.propertys);
+    return { kind: '怪物图鉴', power, attributes: row.propertys };
   }
 
   canRaise(entry: HandBookEntryVo): boolean {

@@ -19,6 +19,10 @@ export const ownPrompts: Contributions['ownPrompts'] = {
   },
 };
 
+export const pieceFacts: Contributions['pieceFacts'] = {
+  [HANDBOOK_CARD]: ({ id }) => Global.model.handBook.factsOf(id),
+};
+
 export const start = () => Global.model.handBookProxy.init();
 /** The bag offers a new card only when it knows the levels. */
 export const enter = () => Global.model.handBookProxy.inforqst();

@@ -2,13 +2,14 @@ import { type ItemInfo, ItemContainerTypeEnum, type SC299_RecycleAutoCommand } f
 import { Global } from '../../core/Global';
 import { gameSetNumber } from '../../core/helpers/gameSetNumber';
 import { single } from '../../core/single';
+import type { EquipVo } from '../../core/tables/EquipVo';
 import { readLater } from '../../core/tables/readLater';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { AwaitedAnswer } from '../../ui/widgets/AwaitedAnswer';
 import * as recycling from './recycling';
 import type { RecycleFilter } from './recycling';
 import { recycleTables } from './tables';
-import { AUTO_RECYCLING, type Proceeds, proceedsOf } from './terms';
+import { AUTO_RECYCLING, isRecyclable, type Proceeds, proceedsOf, STONE } from './terms';
 
 const FIRST_QUALITY_ROW = 3;
 
@@ -180,9 +181,23 @@ export class EquipRecycleModel extends readLater(recycleTables) {
   }
 
   get estimate(): Proceeds {
-    const { props, vip, user } = Global.model;
-    const templates = this.selected.map(({ id }) => props.equipVos[id]);
-    return proceedsOf(templates, this.recycleNew, Number(vip.VIPMainVo[user.data.vipLv]?.recycleEquip ?? 0));
+    return this.proceedsOf(this.selected.map(({ id }) => Global.model.props.equipVos[id]));
+  }
+
+  private proceedsOf(pieces: readonly EquipVo[]): Proceeds {
+    const { vip, user } = Global.model;
+    return proceedsOf(pieces, this.recycleNew, Number(vip.VIPMainVo[user.data.vipLv]?.recycleEquip ?? 0));
+  }
+
+  /** What recycling that piece brings to the player; empty for one that is not taken. */
+  gainsOf(piece: EquipVo): { id: string; count: number }[] {
+    if (!isRecyclable(piece)) return [];
+    const { money, stones } = this.proceedsOf([piece]);
+    const gains = [
+      { id: Global.model.props.coin_id, count: money },
+      { id: STONE, count: stones },
+    ];
+    return gains.filter(({ count }) => count > 0);
   }
 
   /** The player wants it, and his card still runs. */

@@ -74,6 +74,7 @@ function HpTips() {
   if (!scene.currentMap) return warnSoon();
   // In a fight it would cover the fight. The first rest after it asks again.
   const isLow = shareOfLife() <= LOW && scene.curMapPublic?.bloodReturn === 1 && !Turns.isFighting();
-  if (isLow && tips.isshowHptips && isAlive()) tips.showhptips();
-  else tips.hidehptips();
+  if (!isLow || !isAlive()) tips.hidehptips();
+  // Whoever has just ticked that he wants no more of them still reads this one.
+  else if (tips.isshowHptips) tips.showhptips();
 }

@@ -25,6 +25,11 @@ const byFps = new Set<number>();
 const props = { ExpFragment: () => false };
 const write = vi.fn();
 let isWarned = false;
+const tips = {
+  isshowHptips: true,
+  showhptips: () => (isWarned = true),
+  hidehptips: () => (isWarned = false),
+};
 
 const pass = (ms: number) => timer.update(timer.currTimer + ms);
 
@@ -36,7 +41,7 @@ beforeAll(() => {
     props,
     scene: { currentMap: {}, curMapPublic: map },
     drops: { dropSet: { write } },
-    tips: { isshowHptips: true, showhptips: () => (isWarned = true), hidehptips: () => (isWarned = false) },
+    tips,
   });
   start();
 });
@@ -54,6 +59,20 @@ test.each([
   MessageManager.event(EventEnum.UPDATE_HP);
   pass(50);
   expect([AutoUseItem.instance.isUseMedicine, isWarned]).toEqual([one.drinks, one.warns]);
+});
+
+test('the warning in which he has ticked that he wants no more stays until his life rises', () => {
+  Object.assign(map, { bloodReturn: 1 });
+  const warnedAt = (hp: number) => {
+    base[PropertyType.nowHp] = hp;
+    MessageManager.event(EventEnum.UPDATE_HP);
+    pass(50);
+    return isWarned;
+  };
+  const before = warnedAt(20);
+  tips.isshowHptips = false;
+  expect([before, warnedAt(22), warnedAt(30), warnedAt(20)]).toEqual([true, true, false, false]);
+  tips.isshowHptips = true;
 });
 
 test('a potion shows what it has brought; health that comes back by itself does not', () => {

@@ -1,10 +1,7 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { ShowType } from '../../../../src/core/tables/TbSysOpen';
-import { tipTableUses } from '../../../../src/modules/tips/tables';
-import { rows, texts, tips } from '../rows';
+import { questions, texts, tips } from '../rows';
 import { system } from '../systems';
-
-const QUESTION = 1;
 
 export default [
   // The menu switches it on with its first other button.
@@ -21,13 +18,9 @@ export default [
     146: '请先加入一个宗门',
     591: '请先离开当前副本',
   }),
-  rows(tipTableUses.tips, [
-    { id: 853, type: QUESTION, content: '这位{lv}级首领有护盾护体，破盾灵宠可将其击碎。是否前往获取？' },
-    {
-      id: 854,
-      type: QUESTION,
-      content: '您已有破盾灵宠，第一击即可击碎{lv}级首领的护盾。是否前往培养灵宠？',
-    },
-  ]),
+  questions({
+    853: '这位{lv}级首领有护盾护体，破盾灵宠可将其击碎。是否前往获取？',
+    854: '您已有破盾灵宠，第一击即可击碎{lv}级首领的护盾。是否前往培养灵宠？',
+  }),
   texts({ 3833: '当前没有任何状态效果' }),
 ];

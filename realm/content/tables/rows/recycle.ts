@@ -1,4 +1,3 @@
-import { EquipPosEnum } from '../../../../src/core/EquipPosEnum';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { recycleTables } from '../../../../src/modules/recycle/tables';
@@ -14,7 +13,7 @@ const REBIRTHS = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9];
 const ANY = 10;
 const QUESTION = { type: 1, btnFlag: 3 };
 
-const worth = (quality: number, rebirth = 0) =>
+const worth = (quality: number, rebirth: number) =>
   [200 * 2 ** quality, quality + 1].map((amount) => String(amount * (rebirth + 1)));
 
 export default [
@@ -33,17 +32,6 @@ export default [
         reward: worth(quality, lv),
       })),
     ),
-  ),
-  // An ordinary piece's grade is one above its quality.
-  rows(
-    propsTables.recycle,
-    QUALITIES.map((quality) => ({
-      id: quality + 1,
-      lv: quality + 1,
-      pos: EquipPosEnum.baseEquipPos.map(String),
-      rewardname: ['e_AddMoney', 'e_AddItem'],
-      reward: worth(quality),
-    })),
   ),
   rows(propsTables.itemVos, [
     {

@@ -7,7 +7,7 @@ import { Lang } from '../../../core/Lang';
 import type { EquipVo } from '../../../core/tables/EquipVo';
 import { timer } from '../../../kit/time/Timer';
 import { EqiupTipsUI } from './EqiupTipsUI';
-import { equipSections, isOnAnother, pieceOf, powerOf } from './equipText';
+import { basePowerOf, equipSections, isOnAnother, pieceOf, powerOf } from './equipText';
 import { PropTip } from './PropTip';
 
 const TIP_STORE_FULL = 248;
@@ -38,9 +38,10 @@ export class EquipTipMediator extends PropTip<InstanceType<typeof EqiupTipsUI>> 
     const kind = EquipPosEnum.getEquipSuitType(template.poss[0]);
     ui.lb_name.text = template.name;
     ui.lb_name.color = template.color;
-    ui.lb_term1.text = String(template.fight);
+    ui.lb_term1.text = String(basePowerOf(piece));
     ui.lb_term2.text = String(powerOf(piece));
     ui.lb_term3.text =
+      piece.facts?.kind ||
       EquipPosEnum.getEquipTypeName(Number(template.subType)) ||
       (kind ? Lang.get(SUIT_KINDS + kind) : (Global.model.props.equipPosName[template.poss[0]] ?? ''));
     return equipSections(piece);

@@ -3,11 +3,14 @@
 import type { ItemInfo } from '#proto/item';
 import { AttributeModel, type ShownAttribute } from '../../../core/attributes/AttributeModel';
 import { PropertyType } from '../../../core/attributes/PropertyType';
+import { contributions } from '../../../core/contributions';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { StringUtils } from '../../../core/helpers/StringUtils';
+import type { PieceFacts } from '../../../core/items';
 import { Lang } from '../../../core/Lang';
 import type { EquipVo } from '../../../core/tables/EquipVo';
+import { meetsLevel } from '../../../core/tables/ItemVo';
 import { color } from '../../../ui/theme';
 import { attributeText, nameText, SPACE, valueText } from './attributeText';
 import { suitSections } from './suitText';
@@ -15,9 +18,10 @@ import type { SectionText } from './TipSection';
 
 const TEXT = {
   attributes: 2100,
-  reward: 2101,
+  recycling: 2101,
   notRecycled: 3048,
   ways: 3284,
+  description: 3732,
   strengthening: 3781,
   slotTitle: 3801,
   slot: 3802,
@@ -33,6 +37,8 @@ export interface Piece {
   readonly isOther: boolean;
   /** The level of its slot, while the player wears it. */
   readonly strengthened: number;
+  /** Of a piece that is used, not worn: what it gives. */
+  readonly facts?: PieceFacts;
 }
 
 /** Marked as the viewed player's, or of a container that is worn while the player doesn't have it there. */
@@ -48,45 +54,66 @@ export function pieceOf(template: EquipVo, record?: ItemInfo): Piece {
   const isOther = !!record && isOnAnother(record);
   const isWorn = !!record && !isOther && props.checkIsNormalEquipCont(record.itemContainerType);
   const level = isWorn ? equipStrengThen.getStrengthenPosLvByZslv(template.rct, template.poss[0]) : 0;
-  return { template, record, isOther, strengthened: level };
+  const facts = contributions.pieceFacts?.[template.subType]?.(template);
+  return { template, record, isOther, strengthened: level, facts };
 }
 
+/** Its own. */
+export const basePowerOf = ({ template, facts }: Piece) => facts?.power ?? template.fight;
+
 /** With the runes of its slot, wherever it lies, and the slot's strengthening while it is worn. */
-export function powerOf({ template: { fight, rct, poss }, isOther, strengthened }: Piece): number {
+export function powerOf(piece: Piece): number {
+  const { isOther, strengthened, facts } = piece;
+  const { rct, poss } = piece.template;
+  const fight = basePowerOf(piece);
   const forge = Global.model.equipStrengThen;
-  if (isOther) return fight;
+  if (isOther || facts) return fight;
   return (
     fight + forge.getRunePowByLv(rct, poss[0]) + (strengthened ? forge.getStrengthenPowByLv(rct, poss[0]) : 0)
   );
 }
 
 export function equipSections(piece: Piece): (SectionText | undefined)[] {
-  const { template } = piece;
-  return [slot(template), attributes(piece), ways(template), ...suitSections(piece), recycling(template)];
+  const { template, facts } = piece;
+  return [
+    slot(template) ?? lack(template),
+    attributes(piece),
+    facts && { title: Lang.get(TEXT.description), lines: template.des.split('\n') },
+    ways(template),
+    ...suitSections(piece),
+    recycling(template),
+  ];
 }
 
-function slot({ subType, rct, poss, jobName, lvStr, needLv, lvColor }: EquipVo): SectionText | undefined {
+function slot(template: EquipVo): SectionText | undefined {
+  const { subType, rct, poss, jobName } = template;
   if (subType !== GameEnum.NOMAL_EQUIP) return undefined;
   const { props, user } = Global.model;
   const place = (user.getZhuanshengVo(rct)?.title ?? '') + (props.equipPosName[poss[0]] ?? '');
-  const line = [Lang.get(TEXT.slot, place), jobName, StringUtils.color(lvStr + needLv, lvColor)];
+  const line = [Lang.get(TEXT.slot, place), jobName, levelText(template)];
   return { title: Lang.get(TEXT.slotTitle), lines: [line.join(SPACE)] };
 }
 
+const levelText = ({ lvStr, needLv, lvColor }: EquipVo) => StringUtils.color(lvStr + needLv, lvColor);
+
+/** Other kinds have no line for their slot. But who can't wear one yet wants to know until when. */
+const lack = (template: EquipVo): SectionText | undefined =>
+  meetsLevel(template) ? undefined : { lines: [levelText(template)] };
+
 /** Each bonus of the strengthening stands behind its attribute, or else in a line of its own. */
-function attributes({ template: { propertys, poss }, strengthened }: Piece): SectionText | undefined {
+function attributes({ template, strengthened, facts }: Piece): SectionText | undefined {
+  const { propertys, poss } = template;
   const rows = strengthened ? Global.model.equipStrengThen.roleEquipstrengthenVos : undefined;
   const bonuses = [...(rows?.[`${poss[0]}_${strengthened}`]?.mergePropertys0 ?? [])];
-  const lines = AttributeModel.instance.mergeMaxMinPropertys(propertys).map((one) => {
+  const lines = AttributeModel.instance.mergeMaxMinPropertys(facts?.attributes ?? propertys).map((one) => {
     const place = bonuses.findIndex(({ key }) => key === one.key);
     return attributeText(one) + (place < 0 ? '' : bonusText(bonuses.splice(place, 1)[0]));
   });
-  // An appearance has its own where it is worn.
   if (!lines.length && !bonuses.length) return undefined;
   const more = StringUtils.color(`&nbsp;+${Lang.get(TEXT.strengthening)}`, color.enough);
   return {
     title: Lang.get(TEXT.attributes) + (strengthened ? `（${Lang.get(TEXT.ofPiece)}${more}）` : ''),
-    lines: [...lines, ...bonuses.map((one) => nameText(one.key) + bonusText(one))],
+    lines: [...lines, ...bonuses.map((one) => nameText(one.key) + bonusText(one)), ...(facts?.effects ?? [])],
   };
 }
 
@@ -101,20 +128,13 @@ function ways({ way }: EquipVo): SectionText | undefined {
 }
 
 function recycling(template: EquipVo): SectionText | undefined {
-  const row = Global.model.props.getRecycleVo(template);
-  if (row)
-    return { lines: [`[${row.rewardname.map((kind, i) => rewardText(kind, row.reward[i])).join('')}]`] };
+  const { equipRecycle, props } = Global.model;
+  const gains = equipRecycle.gainsOf(template);
+  if (gains.length) {
+    const words = gains.map(({ id, count }) => count + (props.getPropVoByID(id)?.name ?? ''));
+    return { lines: [`[${Lang.get(TEXT.recycling, words.join('、'))}]`] };
+  }
   return template.phase
     ? { lines: [StringUtils.color(`[${Lang.get(TEXT.notRecycled)}]`, color.short)] }
     : undefined;
-}
-
-/** Of money, and of equipment given as "id,count". */
-function rewardText(kind: string, value = ''): string {
-  const { props } = Global.model;
-  if (kind === 'e_AddMoney')
-    return Lang.get(TEXT.reward, value, props.getPropVoByID(props.coin_id)?.name ?? '');
-  const [id, count = 1] = value.split(',');
-  const piece = kind === 'e_AddItem' && props.getEquipVoById(id);
-  return piece ? Lang.get(TEXT.reward, count, piece.name) : '';
 }

@@ -101,8 +101,8 @@ beforeAll(async () => {
           },
           { id: 'E4', name: '戒', posStr: '4;5', lv: 99 },
           { id: 'E5', name: '传奇', posStr: '2', rct: 3, tip: 2 },
-          { id: 'E2', name: '卡', posStr: '0' },
-          { id: 'E3', name: '名剑', posStr: '241' },
+          { id: 'E2', name: '卡', posStr: '0', subType: '400', des: '用它激活，七天有效' },
+          { id: 'E3', name: '名剑', posStr: '241', lv: 99 },
         ]),
       ],
     ]),
@@ -222,10 +222,30 @@ test("strengthening counts for what the player wears, runes for all but another'
     expect(told(piece)).toEqual([10, '攻击 10-20']);
 });
 
+test('a piece tells what keeps him from wearing it, what its card or look gives, and what recycling brings', () => {
+  const gains = [
+    { id: 'I1', count: 800 },
+    { id: 'I2', count: 3 },
+  ];
+  giveModels({ equipRecycle: { gainsOf: ({ id }: EquipVo) => (id === 'E1' ? gains : []) } });
+  const attributes = [{ key: HP, value: 40 }];
+  contributions.pieceFacts = { 400: () => ({ kind: '图鉴', power: 7, attributes, effects: ['经验加成'] }) };
+  vi.spyOn(Lang, 'get').mockImplementation((id, ...words) => [id, ...words].join(' '));
+  const { E1, E2, E3 } = Global.model.props.equipVos;
+  const told = (template: EquipVo) => {
+    const piece = pieceOf(template);
+    return [powerOf(piece), ...equipSections(piece).flatMap((part) => part?.lines.map(plain) ?? [])];
+  };
+  expect(told(E1)).toContain('[2101 800药、3弹劾令]');
+  expect(told(E2)).toEqual([7, '生命 40', '经验加成', '用它激活，七天有效']);
+  expect(told(E3)).toEqual([expect.any(Number), expect.stringMatching(/99/)]);
+  contributions.pieceFacts = {};
+});
+
 test('suits of the same members are tiers of one block, which counts only for a worn piece', () => {
   vi.spyOn(Lang, 'get').mockImplementation((_id, count) => `${String(count)}件`);
   const { E1: sword } = Global.model.props.equipVos;
-  const block = (record?: ItemInfo, template = sword) => equipSections(pieceOf(template, record))[3]!.lines;
+  const block = (record?: ItemInfo, template = sword) => equipSections(pieceOf(template, record))[4]!.lines;
   const worn = block(held('E1', HeroEquip1));
   expect(worn.map(plain)).toEqual(['剑 戒', '戒', '1件(2/1)', '加深 7%', '减免 10%', '3件(2/3)', '破甲']);
   expect(worn.slice(0, 2).map((line) => line.includes(color.enough))).toEqual([true, false]);
