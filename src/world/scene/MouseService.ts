@@ -170,7 +170,7 @@ export class MouseService extends Single {
     Global.model.autoPlay.autoTask = true;
   }
 
-  /** People stand in front of everybody else. One taps through those who are hidden. */
+  /** People stand in front of everybody else. One taps through those who are hidden, or lie dead. */
   private entityUnderPointer(): GameEntity | undefined {
     const { world } = Global.model;
     const { x, y } = world.getMousePoint();
@@ -179,8 +179,7 @@ export class MouseService extends Single {
     for (const char of world.myScene.displayRoleList) {
       const entity = char instanceof StageSceneChar ? char.entity : undefined;
       if (!entity || entity.isMain || !CLICKABLE.includes(entity.entityType)) continue;
-      if (!entity.renderComponent.mouseEnabled) continue;
-      if (entity.entityType === EntityType.MONSTER && entity.dataInfo?.death) continue;
+      if (!entity.renderComponent.mouseEnabled || entity.dataInfo?.death) continue;
       if (hit && entity.entityType !== EntityType.NPC) continue;
       if (!(char as StageSceneChar).mouseClik(point)) continue;
       hit = entity;
