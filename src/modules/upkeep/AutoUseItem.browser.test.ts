@@ -16,10 +16,10 @@ test('drinks, buys the next meanwhile, or tells; flees while a potion works, but
   });
   vi.spyOn(SceneProxy.instance, 'sendUseHuiChengFu').mockImplementation(() => void done.push('flee'));
   const held: Record<string, number> = { potion: 1, scroll: 0 };
-  let isBuying = true;
+  let [isBuying, money, hasRoom] = [true, 5, true];
   const user = {
     suishenShop: { SUISHEN_I0100001: { shopId: 's', price: 5 } },
-    checkMoneyEnough: () => true,
+    checkMoneyEnough: (price: number) => money >= price,
     getGameSetVo: () => ({ value: '3000' }),
   };
   const scene = { currentMapID: 'city', mainMapId: 'city', checkShow: () => true };
@@ -33,7 +33,12 @@ test('drinks, buys the next meanwhile, or tells; flees while a potion works, but
       },
       isOn: () => isBuying,
     },
-    props: { itemVos: { potion: { cdTime: '2000' } }, getPropCount: (id: string) => held[id] },
+    props: {
+      itemVos: { potion: { cdTime: '2000' } },
+      getPropCount: (id: string) => held[id],
+      hasRoom: () => hasRoom,
+      makeRoom: () => false,
+    },
     propsProxy: {
       obstacleTo: () => 0,
       usePropByBaseID(id: string) {
@@ -59,6 +64,12 @@ test('drinks, buys the next meanwhile, or tells; flees while a potion works, but
   isBuying = false;
   held.potion = 0;
   expect([during(1), during(1)]).toEqual(['tell', '']);
+  // Nor does he ask again and again for what can't be had.
+  isBuying = true;
+  hasRoom = false;
+  expect(during(3)).toBe('tell');
+  money = 0;
+  expect(during(3)).toBe('tell');
   items.isUseMedicine = false;
   items.isUseBackItem = true;
   expect(during(3)).toBe('');

@@ -1,8 +1,9 @@
 import { CS313_BuyItemSchema } from '#proto/item';
-import { TIP_SHORT } from '../../core/commonWords';
+import { TIP_BAG_FULL, TIP_SHORT } from '../../core/commonWords';
 import { Global } from '../../core/Global';
 import { CDManager } from '../../core/helpers/CDManager';
 import { gameSetNumber } from '../../core/helpers/gameSetNumber';
+import { readItems } from '../../core/helpers/goods';
 import { SetType } from '../../core/SetType';
 import { single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
@@ -26,7 +27,7 @@ export class AutoUseItem {
 
   isUseMedicine = false;
   isUseBackItem = false;
-  /** Server time of the next look, and when the player was last told that he has none left. */
+  /** Server time of the next look, and when the player was last told why nothing is used. */
   private _next = 0;
   private _told = 0;
 
@@ -45,28 +46,31 @@ export class AutoUseItem {
     const { settings, props, propsProxy } = Global.model;
     const id = settings.SetVo[SetType.keys.USE_MEDICINE]?.itemId;
     if (!id) return false;
-    if (!props.getPropCount(id)) return this.buy(now);
+    if (!props.getPropCount(id)) return this.buy(now, id);
     if (!CDManager.isReady(id) || propsProxy.obstacleTo(id)) return false;
     CDManager.setCD(id, now + Number(props.itemVos[id]?.cdTime ?? 0));
     propsProxy.usePropByBaseID(id);
     return true;
   }
 
-  private buy(now: number): boolean {
-    const { settings, user } = Global.model;
-    const isBuying = settings.isOn(SetType.keys.AUTO_BUY_MEDICINE);
+  private buy(now: number, id: string): boolean {
+    const { props, settings, user } = Global.model;
     const row = user.suishenShop[SHOP_ROW];
-    if (!isBuying) this.tell(now, TIP_NO_POTIONS);
-    if (!isBuying || !row || !user.checkMoneyEnough(row.price)) return false;
+    const canPay = !!row && user.checkMoneyEnough(row.price);
+    if (!canPay || !settings.isOn(SetType.keys.AUTO_BUY_MEDICINE)) return this.tell(now, TIP_NO_POTIONS);
+    if (!props.hasRoom([readItems(id, 1)])) return !props.makeRoom() && this.tell(now, TIP_BAG_FULL);
     ClientSocket.send(CS313_BuyItemSchema, { id: row.shopId });
     this._next = now + BOUGHT;
     return true;
   }
 
-  private tell(now: number, tip: number, ...values: string[]) {
-    if (now - this._told <= gameSetNumber('ExhaustedHp')) return;
-    this._told = now;
-    Global.model.tips.showTip(tip, null, ...values);
+  /** Once a minute, and nothing keeps him from fleeing meanwhile. */
+  private tell(now: number, tip: number, ...values: string[]): false {
+    if (now - this._told > gameSetNumber('ExhaustedHp')) {
+      this._told = now;
+      Global.model.tips.showTip(tip, null, ...values);
+    }
+    return false;
   }
 
   private flee(now: number) {
@@ -75,7 +79,7 @@ export class AutoUseItem {
       return;
     // Who asks for it himself is sold one; over his fight that would cost him what he wants to save.
     const scroll = settings.SetVo[SetType.keys.USE_BACK_ITEM]?.itemId ?? '';
-    if (!props.getPropCount(scroll)) return this.tell(now, TIP_SHORT, props.itemVos[scroll]?.name ?? '');
+    if (!props.getPropCount(scroll)) return void this.tell(now, TIP_SHORT, props.itemVos[scroll]?.name ?? '');
     SceneProxy.instance.sendUseHuiChengFu();
     CDManager.setCD('USE_BACK_ITEM', now + gameSetNumber('huichengshi', 0));
   }
