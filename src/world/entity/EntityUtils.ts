@@ -6,6 +6,7 @@ import type { NpcVo } from '../scene/NpcVo';
 import type { SceneEffectVo } from '../scene/tables';
 import { ComponentConst } from './ComponentConst';
 import type { MotionItem } from './components/MotionComponent';
+import { EIGHTH } from './data/SceneEntityData';
 import { SceneMainPlayerModel } from './data/SceneMainPlayerModel';
 import { SceneNpcData } from './data/SceneNpcData';
 import { SceneStaticObjectData } from './data/SceneStaticObjectData';
@@ -16,7 +17,6 @@ import { PosMoveProxy } from './PosMoveProxy';
 import { roleScale } from './roleScale';
 import { SkillDataConst } from './SkillDataConst';
 
-const STEP = 45;
 const TO_VIEWER = 180;
 const SCENE_EFFECTS = 'ef/changjing/';
 /** The gate at which one leaves for another map. */
@@ -65,7 +65,7 @@ export class EntityUtils {
     render.mouseEnabled = npc.type !== 0;
     position.tile_x = Number(npc.pos[0]);
     position.tile_y = Number(npc.pos[1]);
-    position.angle = npc.dir * STEP;
+    position.angle = npc.dir * EIGHTH;
     entity.getComponent(ComponentConst.MOTION, true).playAnimation(EnumMotion.STAND);
     world.addMovieDisplay(render.char);
     render.updateShadow();

@@ -35,6 +35,7 @@ import { ComponentConst } from './ComponentConst';
 import { EntityType } from './EntityType';
 import type { GameEntity } from './GameEntity';
 import { nameColor } from './nameColor';
+import { namePet, petOf } from './namePet';
 import { showNobility } from './showNobility';
 import { showOffice } from './showOffice';
 
@@ -249,8 +250,7 @@ export class RoleProxy extends Single {
     if (!entity?.dataInfo) return;
     entity.dataInfo.name = changeName;
     entity.headComponent.setName(changeName, entity.isMain ? undefined : nameColor(entity.dataInfo));
-    const owner = entityMgr.getEntity(`LW_${id}`)?.getComponent(ComponentConst.HEAD)?.owName;
-    if (owner) owner.text = changeName;
+    namePet(petOf(id));
     MessageManager.event(EventEnum.CHANGE_ROLE_NAME);
   }
 

@@ -45,6 +45,7 @@ import { EntityState } from './EntityState';
 import { EntityType } from './EntityType';
 import type { GameEntity } from './GameEntity';
 import { nameColor } from './nameColor';
+import { namePet, petOf } from './namePet';
 import { roleScale } from './roleScale';
 import { showNobility } from './showNobility';
 import { showOffice } from './showOffice';
@@ -162,6 +163,7 @@ export class SpriteProxy extends Single {
     showNobility(entity);
     head.updateBossOwnerImg();
     enmity.addSprite(playerData);
+    namePet(petOf(entity.key));
     return entity;
   }
 
@@ -200,8 +202,11 @@ export class SpriteProxy extends Single {
     entity.infoComponent.pkRelation = Global.model.pkRelation.of(entity);
     const render = entity.renderComponent;
     render.char.pScale = template.monsterScale;
-    if (PropertyType.avatorBodyId in data.base) Global.model.sceneCharUtil.clothesUpdate(entity.key);
+    const { sceneCharUtil } = Global.model;
+    if (PropertyType.avatorBodyId in data.base) sceneCharUtil.clothesUpdate(entity.key);
     else render.initModelD(template.res);
+    sceneCharUtil.updateWeapon(entity.key);
+    sceneCharUtil.updateWing(entity.key);
     const head = entity.headComponent;
     head.setName(data.name || template.name);
     head.updateHp();
@@ -253,8 +258,7 @@ export class SpriteProxy extends Single {
     const row = data.baseData;
     if (!row) return undefined;
     const entity = this.createCompanion(EntityType.PET, data, row.act, row.scale);
-    const owner = Global.model.entityMgr.getEntity(petData.playerId)?.dataInfo?.name ?? '';
-    entity?.headComponent.setName(row.name, ColorUtils.Color_ffff00, owner);
+    namePet(entity);
     return entity;
   }
 

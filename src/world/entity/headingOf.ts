@@ -1,8 +1,7 @@
 import { getDirByTitlePos, type Place } from '../../core/helpers/tiles';
 import { ComponentConst } from './ComponentConst';
+import { EIGHTH } from './data/SceneEntityData';
 import type { GameEntity } from './GameEntity';
-
-const EIGHTH = 45;
 
 const isSet = (tile: Place | undefined): tile is Place => !!tile && tile.x > 0 && tile.y > 0;
 

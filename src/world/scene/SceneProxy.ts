@@ -9,7 +9,6 @@ import { CS1056_YeWaiBossOutMapSchema } from '#proto/copymap';
 import { CS5_LoginSuccessSchema } from '#proto/login';
 import { CS46_UseHuiChengFuSchema, CS47_UseRandomFuSchema } from '#proto/map';
 import { CS359_PlayerRebirthSchema, type SC359_PlayerRebirth, SC359_PlayerRebirthSchema } from '#proto/skill';
-import { ColorUtils } from '../../core/ColorUtils';
 import { TIP_LEAVE_FIRST } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
@@ -24,6 +23,7 @@ import type { AnyWindow } from '../../ui/windows';
 import { ComponentConst } from '../entity/ComponentConst';
 import { ScenePetData } from '../entity/data/ScenePetData';
 import { EntityState } from '../entity/EntityState';
+import { namePet, petOf } from '../entity/namePet';
 import { allowsUse } from './mapKinds';
 import { SceneModel } from './SceneModel';
 
@@ -177,13 +177,12 @@ export class SceneProxy extends Single {
   }
 
   private petLeaseRspd({ playerId, index }: SC820_PetLease) {
-    const { entityMgr, tabBase } = Global.model;
-    const owner = entityMgr.getEntity(playerId);
-    const pet = entityMgr.getEntity(`LW_${playerId}`);
+    const { tabBase } = Global.model;
+    const pet = petOf(playerId);
     const row = tabBase.tbPetBaseData[index];
-    if (!owner || !pet || !row?.act) return;
+    if (!pet || !row?.act) return;
     if (pet.dataInfo instanceof ScenePetData) pet.dataInfo.petIndex = index;
-    pet.headComponent.setName(row.name, ColorUtils.Color_ffff00, owner.dataInfo?.name);
+    namePet(pet);
     pet.renderComponent.char.pScale = row.scale;
     pet.renderComponent.initModelD(String(row.act));
   }

@@ -10,7 +10,7 @@ import { BuffType } from '../../../../src/core/BuffType';
 import { DAY, HOUR } from '../../../../src/core/timeUnits';
 import { ArenaTip, isClosedAt } from '../../../../src/modules/arena/terms';
 import { ARENA_HOLD, ARENA_MAP } from '../../../content/tables/arenaTiers';
-import { propertyOf } from '../../amounts';
+import { propertyOf, setProperties } from '../../amounts';
 import { giveBuff, hasBuff } from '../../combat/buffs';
 import { fighterOf } from '../../combat/PlayerFighter';
 import { runOf } from '../../copies/CopyRun';
@@ -146,16 +146,21 @@ test('a season ranks those who fought, and ends with their mails', () => {
   expect(info(hero.logIn())).toMatchObject({ id: 1, star: 0, seasonAllCount: 0 });
 });
 
-test('who has fought this season may be met as a double, with his own health', () => {
+test('who has fought this season may be met as a double, with his own health and looks', () => {
   const realm = testRealm();
   const [other, hero] = [realm.play({ lv: 90 }), realm.play({ lv: 80 })];
+  setProperties(other.player, { [PropertyType.avatorWeaponId]: 13 });
   standingOf(other.logOut().player).seasonAllCount = 1;
   const matches = Array.from({ length: 40 });
   expect(
     matches.some(() => !hero.ask(arena.CS2611_ArenaMatchSchema).last(arena.SC2611_ArenaMatchSchema)?.robot),
   ).toBe(true);
   const [rival] = runOf(enterCopy(hero, ARENA_MAP).player)!.monsters;
-  expect(rival.describe().monsterData?.commonData).toMatchObject({ name: other.player.common.name, lv: 90 });
+  const { commonData } = rival.describe().monsterData!;
+  expect(commonData).toMatchObject({ name: other.player.common.name, lv: 90 });
+  expect(commonData!.propertyInfo).toContainEqual(
+    expect.objectContaining({ type: PropertyType.avatorWeaponId, value: 13 }),
+  );
   expect(rival.hp).toBe(propertyOf(other.player, PropertyType.maxHp));
 });
 

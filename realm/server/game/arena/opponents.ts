@@ -20,6 +20,12 @@ const PLAYERS = { share: 0.5, stages: 2 };
 const SIGHT = 2000;
 const ROOM = 80;
 const FIRST_JOB = 1;
+/** In eighths: to the right, where the player stands. */
+const FACING = 2;
+/** What shows on a character. */
+const LOOKS = [PropertyType.avatorBodyId, PropertyType.avatorWeaponId, PropertyType.avatorWingId];
+/** Robots wear the body of their template. A job's first weapon has its number. */
+const ROBOT_LOOKS = { [PropertyType.avatorWeaponId]: FIRST_JOB };
 
 export interface Opponent {
   /** A robot's; it also gives a player's double its place and its skills. */
@@ -85,14 +91,17 @@ export class Rival extends Monster {
     const info = super.describe();
     const { monsterData } = info;
     if (!monsterData?.commonData) return info;
-    Object.assign(monsterData, { sex, vocation: double?.data.vocation ?? FIRST_JOB });
-    if (!double) return info;
-    const body = { [PropertyType.avatorBodyId]: propertyOf(double, PropertyType.avatorBodyId) };
-    Object.assign(monsterData.commonData, {
-      name,
-      lv: double.common.lv,
-      propertyInfo: [...(monsterData.commonData.propertyInfo ?? []), ...propertyInfo(body)],
+    const { commonData } = monsterData;
+    Object.assign(monsterData, {
+      sex,
+      vocation: double?.data.vocation ?? FIRST_JOB,
+      direction: FACING,
     });
+    if (double) Object.assign(commonData, { name, lv: double.common.lv });
+    const looks = double
+      ? Object.fromEntries(LOOKS.map((look) => [look, propertyOf(double, look)]))
+      : ROBOT_LOOKS;
+    commonData.propertyInfo = [...(commonData.propertyInfo ?? []), ...propertyInfo(looks)];
     return info;
   }
 }

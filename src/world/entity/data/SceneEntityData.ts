@@ -12,6 +12,8 @@ export interface SpriteRecord {
   base?: Record<number, number>;
 }
 
+/** Degrees between two directions where there are eight, counted clockwise from up. */
+export const EIGHTH = 45;
 const MOST_BULLETS = 10_000;
 
 /** Accessors by name for properties of the server. */

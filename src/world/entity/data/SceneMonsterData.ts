@@ -1,9 +1,8 @@
 import type { MonsterData } from '#proto/common';
 import { Global } from '../../../core/Global';
 import type { MonsterTempVo } from '../../scene/MonsterTempVo';
-import { SceneEntityData } from './SceneEntityData';
+import { EIGHTH, SceneEntityData } from './SceneEntityData';
 
-const STEP = 45;
 export const BOSS_QUALITY = 3;
 
 /** By its template's id. */
@@ -19,7 +18,7 @@ export class SceneMonsterData extends SceneEntityData<MonsterData> {
     return this.data.templateId;
   }
   override get direction(): number {
-    return this.data.direction * STEP;
+    return this.data.direction * EIGHTH;
   }
   override get quality(): number {
     return this.xml?.quality ?? 0;

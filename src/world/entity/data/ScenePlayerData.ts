@@ -1,5 +1,5 @@
 import type { MonsterData, PlayerData } from '#proto/common';
-import { SceneEntityData } from './SceneEntityData';
+import { EIGHTH, SceneEntityData } from './SceneEntityData';
 
 /** A player, or a robot of the arena, which the server describes as a monster. */
 export class ScenePlayerData extends SceneEntityData<PlayerData | MonsterData> {
@@ -9,6 +9,11 @@ export class ScenePlayerData extends SceneEntityData<PlayerData | MonsterData> {
 
   override get templateId(): string {
     return this.data.$typeName === 'msg.common.MonsterData' ? this.data.templateId : '';
+  }
+
+  /** It tells where robots look, but not players. */
+  override get direction(): number {
+    return this.data.$typeName === 'msg.common.MonsterData' ? this.data.direction * EIGHTH : 0;
   }
 
   /** 1 warrior, 2 mage, 3 Taoist. */
