@@ -55,7 +55,7 @@ const retry = process.env.CI ? 1 : 0;
 const logic = ['{src,realm,tools}/**/*.test.ts'];
 const mocking = mockingTests('src', 'realm', 'tools');
 /** They play for minutes: too long for whoever wants to know at once whether he broke something. */
-const audits = ['realm/server/audit/*.test.ts'];
+const audits = ['realm/server/audit/{killed,newcomer,progress,randomRequests,redDots,uninvited}.test.ts'];
 /** That nobody loses what he has. Who changes the realm wants to know this at once all the same. */
 const keeping = ['realm/server/audit/{killed,progress}.test.ts'];
 const forAudits = {

@@ -90,6 +90,7 @@ test('a mail lights a dot, and is read, emptied and deleted', async () => {
   await player.see('btn_friend > hongdian');
   await player.click('btn_friend', 'list_mail["江湖补给"]');
   await player.shot('social-mail');
+  await expect.poll(() => mailboxOf(inRealm).mails[0].isRead).toBe(true);
   const before = inventoryOf(inRealm).count('I0100001');
   await player.click('btn_receive');
   await player.see('btn_delete');

@@ -49,6 +49,13 @@ const [HANDFUL, STACK] = [60, 10];
 const lastTask = Object.keys(rowsOf(userTables.taskVos)).at(-1);
 export const eventKeys = mainRows().flatMap(({ otherparam }) => otherparam || []);
 
+/** Of all dots that the realm may light. */
+export function dotKeys(): string[] {
+  const { player } = testRealm().play();
+  const own = player.game.hooks('redDots').flatMap((redDots) => Object.keys(redDots(player)));
+  return [...own, ...eventKeys];
+}
+
 /** Does what each lit dot asks for until it is out, and fails on one that asks in vain. `times` counts how often. */
 function followDots(hero: TestClient, times: Map<string, number>) {
   const lit = () =>

@@ -304,13 +304,14 @@ test('players hurt each other only in a mode that allows it, and not in a safe a
     hero.ask(skill.CS360_ChangePkModeSchema, { type });
     return hurtIn(use(hero, FIREBALL, victim)).length > 0;
   };
+  const { PEACE, TEAM, FAMILY, NOLIMIT } = PkModeEnum;
+  const hurting = () => [PEACE, TEAM, FAMILY, NOLIMIT].filter(hurts);
+  expect(hurting()).toEqual([TEAM, FAMILY, NOLIMIT]);
   hero.player.data.teamId = other.player.data.teamId = 'ours';
-  expect([PkModeEnum.PEACE, PkModeEnum.TEAM, PkModeEnum.FAMILY, PkModeEnum.NOLIMIT].map(hurts)).toEqual([
-    false,
-    false,
-    true,
-    true,
-  ]);
+  expect(hurting()).toEqual([FAMILY, NOLIMIT]);
+  other.player.data.teamId = 'theirs';
+  hero.player.common.familyId = other.player.common.familyId = 'ours';
+  expect(hurting()).toEqual([TEAM, NOLIMIT]);
   // Both know that they fight each other, until a while after the last blow.
   const inDuel = () => [hero, other].map(({ player }) => hasBuff(fighterOf(player), 'pkzhuangtai'));
   expect(inDuel()).toEqual([true, true]);

@@ -26,6 +26,8 @@ test("a box's flips cost more and more, reveal each prize once, and end with its
   const cards = flip(12)?.luckBoxItem.map(({ position }) => position);
   expect(cards?.toSorted((a, b) => b - a)).toEqual([12, 5, 1, ...Array<number>(9).fill(0)]);
   expect([flip(2), hero.count(LUCKY_COIN)]).toEqual([undefined, 1]);
+  for (let i = 0; i < 6; i++) did(hero.player, bossKill);
+  expect(hero.last(box.SC2880_LuckBoxIconSchema)?.ids).toEqual([1, 2, 3, 4, 5]);
   realm.pass(HOUR);
   expect(hero.last(box.SC2880_LuckBoxIconSchema)?.ids).toEqual([]);
   expect(flip(2)?.success).toBe(false);
@@ -60,4 +62,8 @@ test('the month card adds a boom at once; charms add others until the day is ful
   };
   for (let i = 0; i < 24; i++) use();
   expect([standing()?.earned, hero.count(CHARM), use()]).toEqual([10, 16, 16]);
+  // Nor do further kills bring more.
+  const kill = { kind: 'kill', monsterId: '1', mapId: '1002' } as const;
+  hero.realm.game.turn.run(() => Array.from({ length: 500 }, () => did(hero.player, kill)));
+  expect(standing()).toMatchObject({ earned: 10 });
 });

@@ -11,7 +11,12 @@ const items: Record<string, object> = {
 };
 const pieces: Record<string, object> = {
   Eblade: { quality: 4, poss: [3], phase: 3, subType: '0' },
+  Ecap: { quality: 4, poss: [1], phase: 9, subType: '0' },
+  Eglove: { quality: 4, poss: [5], phase: 9, subType: '0' },
   Eboots: { quality: 4, poss: [10], phase: 3, subType: '0' },
+  Eold: { quality: 1, poss: [3], phase: 2, subType: '0' },
+  Efine: { quality: 1, poss: [3], phase: 4, subType: '0' },
+  Efiner: { quality: 1, poss: [3], phase: 5, subType: '0' },
   Ering: { quality: 1, poss: [3], phase: 3, subType: '4' },
 };
 giveModels({
@@ -38,7 +43,12 @@ test.each([
   ['Iherb', true, false, 'its id'],
   ['Iother', true, true, 'no row'],
   ['Eblade', false, true, 'the last value of its quality and slot'],
+  ['Ecap', false, true, 'the first slot of its range'],
+  ['Eglove', false, true, 'the last slot of its range'],
   ['Eboots', false, false, 'its grade'],
+  ['Eold', false, false, 'the lowest grade'],
+  ['Efine', false, false, 'the highest grade'],
+  ['Efiner', true, true, 'above the highest grade'],
   ['Ering', true, true, 'a grade counts only for its own kind'],
 ])('%s: pick %s, name %s; %s', (id, pick, name) => {
   expect(set.choiceFor(id)).toMatchObject({ pick, name });

@@ -128,6 +128,21 @@ test('only its seller takes a listing back: once, off sale, and into a free cell
   expect([takeBack(seller), takeBack(seller)]).toEqual([1, 1]);
 });
 
+test('what is put up again is on sale for the whole time again, at its new price', () => {
+  const realm = testRealm();
+  const { seller, id } = offer(realm, { id: HELMET });
+  const buyer = realm.play({ lv: 40, money: 900 });
+  for (const spoil of [
+    () => seller.ask(auction.CS673_AuctionNoSellSchema, { id }),
+    () => realm.pass(47 * HOUR),
+  ]) {
+    spoil();
+    seller.ask(auction.CS672_AuctionAgainSellSchema, { id, price: 900 });
+  }
+  realm.pass(47 * HOUR);
+  expect(buy(buyer, id, 900).count(HELMET)).toBe(1);
+});
+
 test('listings end at the limit', () => {
   const { seller } = offer(testRealm(), { id: STAR_STONE, count: 20 });
   const request = { indexX: BACKPACK, indexY: cellOf(seller, STAR_STONE)!.position, count: 1, price: 1 };
