@@ -17,43 +17,49 @@ export interface Boss {
   ground: CopyGround;
 }
 
-type Facts = [name: string, kind: string, level: number, mapName: string, ground: CopyGround];
+/** The map's number is for good: players keep by it whom they have beaten. */
+type Facts = [map: number, name: string, kind: string, level: number, mapName: string, ground: CopyGround];
 
-const bossesFrom = (firstMap: number, list: Facts[]): Boss[] =>
-  list.map(([name, kind, level, mapName, ground], i) => {
-    const mapId = String(firstMap + i);
-    return { mapId, id: `${mapId}01`, name, kind, level, mapName, ground };
-  });
+const bossesFrom = (list: Facts[]): Boss[] =>
+  list.map(([map, name, kind, level, mapName, ground]) => ({
+    mapId: String(map),
+    id: `${map}01`,
+    name,
+    kind,
+    level,
+    mapName,
+    ground,
+  }));
 
-export const personalBosses = bossesFrom(21110, [
-  ['赤鬃猪王', 'boarKing', 35, '獠牙窟', 'lair'],
-  ['啸月狼王', 'moonWolf', 45, '啸月台', 'altar'],
-  ['赤练蛇后', 'snakeQueen', 60, '赤练洞', 'lair'],
-  ['千年尸皇', 'corpseKing', 80, '古墓地宫', 'towerFloor'],
-  ['金甲蛮王', 'warlord', 100, '蛮王大殿', 'towerFloor'],
-  ['玄冰魔像', 'iceKing', 145, '玄冰祭坛', 'altar'],
+export const personalBosses = bossesFrom([
+  [21110, '赤鬃猪王', 'boarKing', 35, '獠牙窟', 'lair'],
+  [21111, '啸月狼王', 'moonWolf', 45, '啸月台', 'altar'],
+  [21112, '赤练蛇后', 'snakeQueen', 60, '赤练洞', 'lair'],
+  [21113, '千年尸皇', 'corpseKing', 80, '古墓地宫', 'towerFloor'],
+  [21114, '金甲蛮王', 'warlord', 100, '蛮王大殿', 'towerFloor'],
+  [21115, '玄冰魔像', 'iceKing', 145, '玄冰祭坛', 'altar'],
 ]);
 
-export const welfareBosses = bossesFrom(21120, [
-  ['聚宝金蛛', 'spiderQueen', 55, '聚宝洞', 'lair'],
-  ['镇库金刚', 'warlord', 80, '藏金阁', 'towerFloor'],
-  ['招财鬼帝', 'ghostKing', 120, '冥财殿', 'altar'],
+export const welfareBosses = bossesFrom([
+  [21120, '聚宝金蛛', 'spiderQueen', 55, '聚宝洞', 'lair'],
+  [21121, '镇库金刚', 'warlord', 80, '藏金阁', 'towerFloor'],
+  [21122, '招财鬼帝', 'ghostKing', 120, '冥财殿', 'altar'],
 ]);
 
-export const rareBosses = bossesFrom(21130, [
-  ['紫电天狼', 'wolfKing', 45, '天狼坛', 'altar'],
-  ['血翼蝠王', 'batKing', 60, '血蝠巢', 'lair'],
-  ['鎏金蛛后', 'spiderQueen', 75, '盘丝洞', 'lair'],
-  ['幽冥鬼帝', 'ghostKing', 90, '幽冥殿', 'towerFloor'],
-  ['朔北冰魔', 'iceKing', 110, '寒渊台', 'altar'],
-  ['撼山蛮尊', 'warlord', 150, '撼山殿', 'towerFloor'],
+export const rareBosses = bossesFrom([
+  [21130, '紫电天狼', 'wolfKing', 45, '天狼坛', 'altar'],
+  [21131, '血翼蝠王', 'batKing', 60, '血蝠巢', 'lair'],
+  [21132, '鎏金蛛后', 'spiderQueen', 75, '盘丝洞', 'lair'],
+  [21133, '幽冥鬼帝', 'ghostKing', 90, '幽冥殿', 'towerFloor'],
+  [21134, '朔北冰魔', 'iceKing', 110, '寒渊台', 'altar'],
+  [21135, '撼山蛮尊', 'warlord', 150, '撼山殿', 'towerFloor'],
 ]);
 
-export const abyssBosses = bossesFrom(21140, [
-  ['噬魂蝠魔', 'batKing', 70, '深渊一层', 'lair'],
-  ['吞天蛇母', 'snakeQueen', 90, '深渊二层', 'lair'],
-  ['不化骨王', 'corpseKing', 110, '深渊三层', 'towerFloor'],
-  ['九幽冥主', 'ghostKing', 150, '深渊四层', 'altar'],
+export const abyssBosses = bossesFrom([
+  [21140, '噬魂蝠魔', 'batKing', 70, '深渊一层', 'lair'],
+  [21141, '吞天蛇母', 'snakeQueen', 90, '深渊二层', 'lair'],
+  [21142, '不化骨王', 'corpseKing', 110, '深渊三层', 'towerFloor'],
+  [21143, '九幽冥主', 'ghostKing', 150, '深渊四层', 'altar'],
 ]);
 
 export const fieldBosses = [
@@ -77,30 +83,30 @@ export const worldTypes = [
     bossType: 1,
     name: '荒野首领',
     levels: [1, 59],
-    bosses: bossesFrom(21150, [
-      ['裂地猪妖', 'boarKing', 35, '乱石岗', 'lair'],
-      ['夜行狼妖', 'wolfKing', 42, '望月坛', 'altar'],
-      ['丹顶蛇妖', 'snakeQueen', 50, '蛇盘谷', 'lair'],
+    bosses: bossesFrom([
+      [21150, '裂地猪妖', 'boarKing', 35, '乱石岗', 'lair'],
+      [21151, '夜行狼妖', 'wolfKing', 42, '望月坛', 'altar'],
+      [21152, '丹顶蛇妖', 'snakeQueen', 50, '蛇盘谷', 'lair'],
     ]),
   },
   {
     bossType: 2,
     name: '幽窟首领',
     levels: [60, 99],
-    bosses: bossesFrom(21153, [
-      ['嗜血蝠将', 'batKing', 60, '倒悬窟', 'lair'],
-      ['金丝蛛母', 'spiderQueen', 72, '千丝殿', 'towerFloor'],
-      ['铜甲尸将', 'corpseKing', 85, '将军冢', 'towerFloor'],
+    bosses: bossesFrom([
+      [21153, '嗜血蝠将', 'batKing', 60, '倒悬窟', 'lair'],
+      [21154, '金丝蛛母', 'spiderQueen', 72, '千丝殿', 'towerFloor'],
+      [21155, '铜甲尸将', 'corpseKing', 85, '将军冢', 'towerFloor'],
     ]),
   },
   {
     bossType: 3,
     name: '上古首领',
     levels: [100, 9999],
-    bosses: bossesFrom(21156, [
-      ['蛮荒战将', 'warlord', 100, '点将台', 'altar'],
-      ['勾魂鬼王', 'ghostKing', 125, '森罗殿', 'towerFloor'],
-      ['万载冰灵', 'iceKing', 150, '不化天池', 'altar'],
+    bosses: bossesFrom([
+      [21156, '蛮荒战将', 'warlord', 100, '点将台', 'altar'],
+      [21157, '勾魂鬼王', 'ghostKing', 125, '森罗殿', 'towerFloor'],
+      [21158, '万载冰灵', 'iceKing', 150, '不化天池', 'altar'],
     ]),
   },
 ];

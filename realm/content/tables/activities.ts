@@ -47,6 +47,11 @@ export const giftColumns = (gifts: readonly Gift[]) => ({
 });
 
 export interface Reward extends Omit<Row<typeof TbSubActivity>, 'otherparam' | 'clientParam'> {
+  /**
+   * By which players keep what they have taken of the event, for good. Those without one count from 1, so what comes
+   * between them later brings one that is free.
+   */
+  no?: number;
   /** Goals, costs and conditions by their codes. */
   needs?: Record<string, string | number>;
   gives?: readonly Gift[];
@@ -74,6 +79,7 @@ export interface TimedEvent {
 
 export function activity(event: TimedEvent): TableRows[] {
   const { id, title, about, panel, tab, runs = lasting, kind, dot, subs = [], more } = event;
+  let last = 0;
   const main = { id, titleName: title, activityDesc: about, panelType: panel, tabType: tab, sort: tab };
   return [
     rows(sharedTables.tbMainActivityData, [
@@ -81,20 +87,20 @@ export function activity(event: TimedEvent): TableRows[] {
     ]),
     rows(
       openActivityTables.tbSubActivityData,
-      subs.map(({ needs = {}, gives = [], times = 1, otherparam = '', clientParam = '', ...columns }, i) => {
+      subs.map(({ no = ++last, needs = {}, gives = [], times = 1, ...columns }, i) => {
         const { kinds, params } = giftColumns(gives);
         return {
           mainId: id,
-          id: `${id}_${i + 1}`,
+          id: `${id}_${no}`,
           sort: i + 1,
           completeCondition: Object.keys(needs).join(';'),
           completeConditionPar: Object.values(needs).join(';'),
           award: kinds,
           awardPar: params,
           receiveCount: times,
-          otherparam: String(otherparam),
-          clientParam: String(clientParam),
           ...columns,
+          otherparam: String(columns.otherparam ?? ''),
+          clientParam: String(columns.clientParam ?? ''),
         };
       }),
     ),

@@ -1,6 +1,7 @@
 /** The systems that the push button announces, in their order. `icon` is a key of `systemIcons`. */
 export const comingSystems = [
   {
+    id: 1,
     level: 15,
     name: '灵宠',
     icon: 'pet',
@@ -9,6 +10,7 @@ export const comingSystems = [
     hint: '喂食灵果，可提升星级',
   },
   {
+    id: 2,
     level: 22,
     name: '锻造',
     icon: 'forging',
@@ -17,6 +19,7 @@ export const comingSystems = [
     hint: '更换装备，强化等级不会丢失',
   },
   {
+    id: 3,
     level: 34,
     name: '祈福',
     icon: 'luck',
@@ -25,6 +28,7 @@ export const comingSystems = [
     hint: '每天都别忘了来',
   },
   {
+    id: 4,
     level: 42,
     name: '离线收益',
     icon: 'offline',
@@ -33,6 +37,7 @@ export const comingSystems = [
     hint: '上线后即可领取',
   },
   {
+    id: 5,
     level: 74,
     name: '双刃',
     icon: 'dualBlades',

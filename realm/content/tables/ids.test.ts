@@ -1,6 +1,5 @@
 // The realm keeps what a player has by its id. If that means something else one day, he has something else.
-import { expect, test } from 'vitest';
-import { allRows } from './build';
+import { expect, test, vi } from 'vitest';
 
 /** By table, the columns that tell what an id means to who has it. Those of items and equipment are in bags, shops and mails. */
 const kept: Record<string, string> = {
@@ -16,6 +15,8 @@ const kept: Record<string, string> = {
   horse_1: 'name',
   horse_3: 'name',
   shenqi_4: 'res_url',
+  item_goldEquip_1: 'name',
+  map_trialCopy_1: 'bossName',
 
   task_task_1: 'title',
   task_zhixian_1: 'accept conditionpars',
@@ -44,7 +45,6 @@ const kept: Record<string, string> = {
   npc_enter_2: 'rewardValue',
   pet_giftBag_2: 'addValue',
   pushActivity_1: 'title',
-  sandCity_1: 'name',
   shop_9: 'name',
   shop_10: 'title',
   treasureMap_1: 'desc',
@@ -57,16 +57,34 @@ const kept: Record<string, string> = {
 /** Where each grade or level has a row of its own, what the rows are about. */
 const owners: Record<string, string> = { pet_1: 'petId', horse_1: 'horseId', treasureMap_1: 'type' };
 
-test('an id that players keep changes its meaning only on purpose', async () => {
+async function meanings(): Promise<string[]> {
+  const { allRows } = await import('./build');
   const tables = await allRows();
   const lines = Object.entries(kept).flatMap(([name, columns]) => {
     const { key = 'id', rows } = tables.get(name)!;
     const meaning = (row: object) => columns.split(' ').map((column) => Reflect.get(row, column));
     const idOf = (row: object) => Reflect.get(row, owners[name] ?? key) ?? Reflect.get(row, key);
-    return rows.map((row) => `${name} ${idOf(row)}: ${meaning(row).join(' ')}\n`);
+    return rows.map((row) => `${name} ${idOf(row)}: ${meaning(row).join(' ')}`);
   });
+  return [...new Set(lines)].sort();
+}
+
+test('an id that players keep changes its meaning only on purpose', async () => {
   await expect(
-    [...new Set(lines)].sort().join(''),
+    `${(await meanings()).join('\n')}\n`,
     'Something new needs an id that is free. Is it the same under another name? Then npm run quick -- tables/ids -u',
   ).toMatchFileSnapshot('ids.txt');
+});
+
+test('a monster and a task in the midst of the others take nothing from anybody', async () => {
+  const before = await meanings();
+  vi.resetModules();
+  const { maps } = await import('../maps');
+  const { story } = await import('./tasks/story');
+  const { monsters } = maps.find(({ monsters }) => monsters.length)!;
+  monsters.splice(1, 0, { ...monsters[0], id: '1', name: '新妖', level: monsters[0].level + 1 });
+  story.splice(9, 0, { ...story[8], id: 2, title: '新任务' });
+  const after = new Set(await meanings());
+  expect(after).toContain('task_task_1 2: 新任务');
+  expect(before.filter((line) => !after.has(line))).toEqual([]);
 });

@@ -28,9 +28,10 @@ export const swordSouls: Look[] = [
 
 export const goldBodyNames = ['龙威', '凤鸣', '虎啸', '玄甲'].map((name) => `${name}金身`);
 
-/** `res` names its pictures, and its model or its effect. */
-export const artefacts: (Look & { res: string; motto: string; isModel: boolean })[] = [
+/** `id` is for good: players keep theirs by it. `res` names its pictures, and its model or its effect. */
+export const artefacts: (Look & { id: number; res: string; motto: string; isModel: boolean })[] = [
   {
+    id: 1,
     res: 'shenqi1',
     name: '玲珑塔',
     motto: '在线即有好礼相赠',
@@ -40,6 +41,7 @@ export const artefacts: (Look & { res: string; motto: string; isModel: boolean }
     tint: '#ffc24a',
   },
   {
+    id: 2,
     res: 'shenqi2',
     name: '昆仑镜',
     motto: '照破虚妄 伤害提升',
@@ -49,6 +51,7 @@ export const artefacts: (Look & { res: string; motto: string; isModel: boolean }
     tint: '#7fd0ff',
   },
   {
+    id: 3,
     res: 'shenqi3',
     name: '东皇钟',
     motto: '钟声护体 伤害减免',
@@ -58,6 +61,7 @@ export const artefacts: (Look & { res: string; motto: string; isModel: boolean }
     tint: '#ffb060',
   },
   {
+    id: 4,
     res: 'shenqi4',
     name: '伏羲琴',
     motto: '弦动九天 攻击提升',
@@ -67,6 +71,7 @@ export const artefacts: (Look & { res: string; motto: string; isModel: boolean }
     tint: '#6fe0b0',
   },
   {
+    id: 5,
     res: 'shenqi5',
     name: '炼妖壶',
     motto: '炼化万物 生命提升',

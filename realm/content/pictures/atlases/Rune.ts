@@ -81,7 +81,7 @@ export const pictures: Pictures = {
   'AttFont.png': caption('符文属性', 28),
   'resolveTitle.png': caption('符文分解', 28),
   ...Object.fromEntries(
-    runeKinds.map(([, sign], i) => [`assets/icon/icon/rune${i + 1}.png`, runeIcon(sign, stones[i])]),
+    runeKinds.map(([kind, , sign], i) => [`assets/icon/icon/rune${kind}.png`, runeIcon(sign, stones[i])]),
   ),
 };
 

@@ -61,18 +61,18 @@ const pageLinks = [GameEnum.LINK_ID_YEWAI_BOSS, 21102, 21103, 21104, 21105];
 /** What bosses leave, and so many of which are traded for so much gold: those of the abyss first. */
 const trophies = (
   [
-    ['蝠魔之心', 'bossHeart', 1, 20],
-    ['蛇母内丹', 'bossCore', 1, 30],
-    ['不化金骨', 'bossBone', 1, 40],
-    ['冥主魂灯', 'bossLantern', 1, 60],
-    ['猪王獠牙', 'bossTusk', 3, 5],
-    ['狼王利爪', 'bossClaw', 3, 6],
-    ['赤练蛇鳞', 'bossScale', 3, 8],
-    ['镇尸符印', 'bossSeal', 3, 10],
-    ['蛮王金角', 'bossHorn', 3, 12],
-    ['玄冰之核', 'bossIce', 3, 15],
+    [11, '蝠魔之心', 'bossHeart', 1, 20],
+    [12, '蛇母内丹', 'bossCore', 1, 30],
+    [13, '不化金骨', 'bossBone', 1, 40],
+    [14, '冥主魂灯', 'bossLantern', 1, 60],
+    [15, '猪王獠牙', 'bossTusk', 3, 5],
+    [16, '狼王利爪', 'bossClaw', 3, 6],
+    [17, '赤练蛇鳞', 'bossScale', 3, 8],
+    [18, '镇尸符印', 'bossSeal', 3, 10],
+    [19, '蛮王金角', 'bossHorn', 3, 12],
+    [20, '玄冰之核', 'bossIce', 3, 15],
   ] as const
-).map(([name, icon, needed, gold], i) => ({ id: `I21100${11 + i}`, name, icon, needed, gold }));
+).map(([no, name, icon, needed, gold]) => ({ id: `I21100${no}`, name, icon, needed, gold }));
 const lesserTrophies = trophies.slice(abyssBosses.length);
 
 const pieceOf = ({ level }: Boss, turn: number) => equipId(0, ANY_JOB[turn % ANY_JOB.length], tierAt(level));

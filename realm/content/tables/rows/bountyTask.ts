@@ -53,11 +53,11 @@ const notices = [
 const KILLS_PER_LEVEL = 40;
 
 const orders = [
-  { title: '【修补农具】', pieces: 2 },
-  { title: '【打造箭头】', pieces: 4 },
-  { title: '【重铸镇钟】', pieces: 6 },
-  { title: '【加固城门】', pieces: 10 },
-  { title: '【整备军械】', pieces: 15 },
+  { no: 1, title: '【修补农具】', pieces: 2 },
+  { no: 2, title: '【打造箭头】', pieces: 4 },
+  { no: 3, title: '【重铸镇钟】', pieces: 6 },
+  { no: 4, title: '【加固城门】', pieces: 10 },
+  { no: 5, title: '【整备军械】', pieces: 15 },
 ];
 
 function paid(reward: Reward) {
@@ -90,8 +90,8 @@ export default [
   ),
   rows(
     bountyTables.recycleIdTask,
-    orders.map(({ title, pieces }, i) => ({
-      id: `HS00${i + 1}`,
+    orders.map(({ no, title, pieces }) => ({
+      id: `HS00${no}`,
       level: recycling.level,
       title,
       conditiontype: TaskConditionType.RECYCLE,

@@ -13,31 +13,31 @@ const POINTS = 20;
 
 const { level, kills, hunt, story, bounties, recycle, recycleTasks, buy } = aims;
 
-/** The rounds of each course: the level at which one begins, and what it asks for. */
-const courses: [level: number, ...aims: Aim[]][][] = [
+/** The rounds of each course: the level at which one begins, and what it asks for, by numbers that players keep for good. */
+const courses: [level: number, aims: Record<number, Aim>][][] = [
   [
-    [5, level(8), kills(10, 5), story('横冲直撞')],
-    [10, level(12), story('灰狼成群')],
+    [5, { 1: level(8), 2: kills(10, 5), 3: story('横冲直撞') }],
+    [10, { 4: level(12), 5: story('灰狼成群') }],
   ],
   [
-    [12, level(20), kills(30, 12), buy(1)],
-    [20, story('寨主伏诛'), bounties(1)],
+    [12, { 1: level(20), 2: kills(30, 12), 3: buy(1) }],
+    [20, { 4: story('寨主伏诛'), 5: bounties(1) }],
   ],
   [
-    [20, level(30), recycle(5), bounties(3)],
-    [30, hunt('幽魂', 15), story('镇洞石王')],
+    [20, { 1: level(30), 2: recycle(5), 3: bounties(3) }],
+    [30, { 4: hunt('幽魂', 15), 5: story('镇洞石王') }],
   ],
   [
-    [35, level(45), hunt('黑风寨主', 1), recycleTasks(2)],
-    [45, bounties(10), kills(200, 45)],
+    [35, { 1: level(45), 2: hunt('黑风寨主', 1), 3: recycleTasks(2) }],
+    [45, { 4: bounties(10), 5: kills(200, 45) }],
   ],
   [
-    [50, level(70), hunt('镇洞石王', 1), recycle(40)],
-    [70, bounties(20), kills(500, 70)],
+    [50, { 1: level(70), 2: hunt('镇洞石王', 1), 3: recycle(40) }],
+    [70, { 4: bounties(20), 5: kills(500, 70) }],
   ],
   [
-    [80, level(100), hunt('镇洞石王', 5), recycleTasks(9)],
-    [100, bounties(40), kills(1000, 100)],
+    [80, { 1: level(100), 2: hunt('镇洞石王', 5), 3: recycleTasks(9) }],
+    [100, { 4: bounties(40), 5: kills(1000, 100) }],
   ],
 ];
 
@@ -54,15 +54,17 @@ const gifts = ['I0100001', 'I0200002', 'I0200001', 'I0400001', 'I0200003'];
 
 const tasks = courses.flatMap((rounds, i) =>
   rounds
-    .flatMap(([from, ...asked], round) => asked.map((aim) => ({ from, aim, round: round + 1 })))
-    .map(({ from, aim, round }, place) => {
+    .flatMap(([from, asked], round) =>
+      Object.entries(asked).map(([no, aim]) => ({ no: Number(no), from, aim, round: round + 1 })),
+    )
+    .map(({ no, from, aim, round }, place) => {
       const courseId = i + 1;
       const [rewardIF, rewardPars] = rewardColumns({
         money: courseId * 1000,
-        items: [[gifts[place], courseId]],
+        items: [[gifts[no - 1], courseId]],
       });
       return {
-        id: `LC${courseId}0${place + 1}`,
+        id: `LC${courseId}0${no}`,
         courseId,
         round,
         progressValue: POINTS,

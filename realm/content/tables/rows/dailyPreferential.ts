@@ -17,12 +17,12 @@ const offers = [
   { id: 2, price: 3, gifts: [gold(30), [COUPON, 3], iron(8)] },
   { id: 3, price: 6, gifts: [gold(60), [COUPON, 6], luckStones(1)] },
 ];
-const exchanges: [gift: Gift, coupons: number, most: number][] = [
-  [stones(5), 1, 10],
-  [iron(5), 1, 10],
-  [petFood(5), 2, 5],
-  [luckStones(1), 4, 3],
-  [starStones(1), 5, 2],
+const exchanges: [id: number, gift: Gift, coupons: number, most: number][] = [
+  [1, stones(5), 1, 10],
+  [2, iron(5), 1, 10],
+  [3, petFood(5), 2, 5],
+  [4, luckStones(1), 4, 3],
+  [5, starStones(1), 5, 2],
 ];
 const sale = (index: number, id: number, ids: number[]) => ({
   index,
@@ -54,8 +54,8 @@ export default [
   ]),
   rows(
     dailypreferentialTables.tbDailyPreExchangeData,
-    exchanges.map(([gift, coupons, receiveCount], i) => ({
-      id: i + 1,
+    exchanges.map(([id, gift, coupons, receiveCount]) => ({
+      id,
       cost: 'consumItem',
       costPar: `${COUPON},${coupons}`,
       award: 'e_AddItem',

@@ -36,17 +36,17 @@ const reborn = (level: number, phase: number) => [
 
 /** Each holds one of its pieces. */
 const chests = [
-  { name: '生肖宝匣', of: '十二生肖之一', level: 26, price: 30, holds: set(SX_SHU, SX_ZHU) },
-  { name: '特戒宝匣', of: '一件特殊装备', level: 30, price: 188, holds: set(TJ_MABI, TJ_HMLZ) },
-  { name: '诛仙剑匣', of: '诛仙四剑之一', level: 50, price: 288, holds: set(ZX_ZXJ, ZX_XXJ) },
-  { name: '白虎宝匣', of: '一件白虎神装', level: 50, price: 128, holds: set(BAIHU_WUQI, BAIHU_HUXI) },
-  { name: '九霄宝匣', of: '一件一转装备', level: 100, price: 98, holds: reborn(100, 2) },
-  { name: '太虚宝匣', of: '一件二转装备', level: 145, price: 168, holds: reborn(145, 3) },
-  { name: '沧海宝匣', of: '一件沧海装备', level: 40, price: 28, holds: gearOf(40) },
-  { name: '紫霄宝匣', of: '一件紫霄装备', level: 50, price: 38, holds: gearOf(50) },
-  { name: '灵肖宝匣', of: '一枚二阶生肖', level: 80, price: 100, holds: set(SX_SHU, SX_ZHU, 2) },
-  { name: '圣肖宝匣', of: '一枚三阶生肖', level: 150, price: 320, holds: set(SX_SHU, SX_ZHU, 3) },
-].map((chest, i) => ({ ...chest, id: `I15100${11 + i}`, icon: `gearChest${i + 1}` }));
+  { no: 1, name: '生肖宝匣', of: '十二生肖之一', level: 26, price: 30, holds: set(SX_SHU, SX_ZHU) },
+  { no: 2, name: '特戒宝匣', of: '一件特殊装备', level: 30, price: 188, holds: set(TJ_MABI, TJ_HMLZ) },
+  { no: 3, name: '诛仙剑匣', of: '诛仙四剑之一', level: 50, price: 288, holds: set(ZX_ZXJ, ZX_XXJ) },
+  { no: 4, name: '白虎宝匣', of: '一件白虎神装', level: 50, price: 128, holds: set(BAIHU_WUQI, BAIHU_HUXI) },
+  { no: 5, name: '九霄宝匣', of: '一件一转装备', level: 100, price: 98, holds: reborn(100, 2) },
+  { no: 6, name: '太虚宝匣', of: '一件二转装备', level: 145, price: 168, holds: reborn(145, 3) },
+  { no: 7, name: '沧海宝匣', of: '一件沧海装备', level: 40, price: 28, holds: gearOf(40) },
+  { no: 8, name: '紫霄宝匣', of: '一件紫霄装备', level: 50, price: 38, holds: gearOf(50) },
+  { no: 9, name: '灵肖宝匣', of: '一枚二阶生肖', level: 80, price: 100, holds: set(SX_SHU, SX_ZHU, 2) },
+  { no: 10, name: '圣肖宝匣', of: '一枚三阶生肖', level: 150, price: 320, holds: set(SX_SHU, SX_ZHU, 3) },
+].map((chest) => ({ ...chest, id: `I15100${10 + chest.no}`, icon: `gearChest${chest.no}` }));
 
 export function chestId(name: string): string {
   const chest = chests.find((one) => one.name === name);

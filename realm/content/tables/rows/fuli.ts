@@ -11,7 +11,15 @@ import { links, system } from '../systems';
 
 type Content = [itemId: string, count: number];
 
-const pack = (name: string, [price, oldPrice]: number[], buyNum: number, ...content: Content[]) => ({
+/** Its id is for good: players keep how often they have taken it. */
+const pack = (
+  id: number,
+  name: string,
+  [price, oldPrice]: number[],
+  buyNum: number,
+  ...content: Content[]
+) => ({
+  id,
   name,
   price,
   oldPrice,
@@ -23,7 +31,6 @@ const pack = (name: string, [price, oldPrice]: number[], buyNum: number, ...cont
 const FREE = [0, 0];
 const [STONE, IRON, LUCK_STONE, STAR_STONE] = ['I0200001', 'I0200002', 'I0200003', 'I0200004'];
 const [SMALL_PACKET, PACKET] = redPackets.map(({ id }) => id);
-const numbered = (list: ReturnType<typeof pack>[]) => list.map((row, i) => ({ id: i + 1, ...row }));
 
 export default [
   ...system({
@@ -63,29 +70,24 @@ export default [
     },
   }),
   questions({ [TIP_BUY_PACK]: '是否花费{price}元宝，购买{name}？' }, { mayBeSilenced: true }),
-  rows(
-    fuliTables.dayPacks,
-    numbered([
-      pack('每日充值券', FREE, 1, [TOPUP_ITEM, 30]),
-      pack('每日红包', FREE, 1, [SMALL_PACKET, 2]),
-      pack('强化礼包', [28, 35], 3, [STONE, 5], [IRON, 5]),
-      pack('幸运礼包', [60, 75], 2, [LUCK_STONE, 2], [STONE, 5]),
-      pack('星辰礼包', [128, 275], 1, [STAR_STONE, 3], [LUCK_STONE, 1], [STONE, 10], [IRON, 10]),
-    ]),
-  ),
-  rows(
-    fuliTables.weekPacks,
-    numbered([
-      pack('每周心意', FREE, 1, [TOPUP_ITEM, 68], [PACKET, 1]),
-      pack('经验周礼', [128, 175], 1, [standIns.expBonus, 1], [LUCK_STONE, 3], [STONE, 20]),
-      pack(
-        `${HANDBOOK_LEVEL}级图鉴周礼`,
-        [48, 80],
-        2,
-        ...handBookCards.slice(0, 4).map(({ itemId }): Content => [itemId, 1]),
-      ),
-      pack('锻造周礼', [288, 425], 2, [STONE, 50], [IRON, 50], [LUCK_STONE, 3]),
-      pack('星辰周礼', [450, 900], 1, [STAR_STONE, 15]),
-    ]),
-  ),
+  rows(fuliTables.dayPacks, [
+    pack(1, '每日充值券', FREE, 1, [TOPUP_ITEM, 30]),
+    pack(2, '每日红包', FREE, 1, [SMALL_PACKET, 2]),
+    pack(3, '强化礼包', [28, 35], 3, [STONE, 5], [IRON, 5]),
+    pack(4, '幸运礼包', [60, 75], 2, [LUCK_STONE, 2], [STONE, 5]),
+    pack(5, '星辰礼包', [128, 275], 1, [STAR_STONE, 3], [LUCK_STONE, 1], [STONE, 10], [IRON, 10]),
+  ]),
+  rows(fuliTables.weekPacks, [
+    pack(1, '每周心意', FREE, 1, [TOPUP_ITEM, 68], [PACKET, 1]),
+    pack(2, '经验周礼', [128, 175], 1, [standIns.expBonus, 1], [LUCK_STONE, 3], [STONE, 20]),
+    pack(
+      3,
+      `${HANDBOOK_LEVEL}级图鉴周礼`,
+      [48, 80],
+      2,
+      ...handBookCards.slice(0, 4).map(({ itemId }): Content => [itemId, 1]),
+    ),
+    pack(4, '锻造周礼', [288, 425], 2, [STONE, 50], [IRON, 50], [LUCK_STONE, 3]),
+    pack(5, '星辰周礼', [450, 900], 1, [STAR_STONE, 15]),
+  ]),
 ];

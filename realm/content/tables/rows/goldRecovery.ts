@@ -42,15 +42,15 @@ const stars = {
 };
 /** The page shows one task of each at a time. `gold` is for the first; each further one pays as much more. */
 const chains = [
-  { ...pieces, counts: [2, 5, 8], gold: 10 },
-  { ...stars, counts: [3, 10, 20], gold: 10 },
-  { ...pieces, counts: [10], gold: 50 },
-  { ...stars, counts: [30, 40], gold: 50 },
-  { ...stars, counts: [50], gold: 200 },
+  { group: 0, ...pieces, counts: [2, 5, 8], gold: 10 },
+  { group: 1, ...stars, counts: [3, 10, 20], gold: 10 },
+  { group: 2, ...pieces, counts: [10], gold: 50 },
+  { group: 3, ...stars, counts: [30, 40], gold: 50 },
+  { group: 4, ...stars, counts: [50], gold: 200 },
 ];
 
 const tasks = REBIRTHS.flatMap((zsLevel) =>
-  chains.flatMap(({ conditions, counts, gold, linkId, words }, group) =>
+  chains.flatMap(({ group, conditions, counts, gold, linkId, words }) =>
     counts.map((count, step) => ({
       id: zsLevel * 100 + group * 10 + step + 1,
       zsLevel,

@@ -21,8 +21,8 @@ const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF, MOVESPEED, HP_ZL_P, ATTACK_ZL_P,
 const { window, mounts, skins } = horseSystems;
 
 const FODDER = 'I2312000';
-const tokenOf = (index: number) => `I231200${index + 1}`;
-const skinTokenOf = (index: number) => `I231201${index + 1}`;
+const tokenOf = (type: number) => `I231200${type}`;
+const skinTokenOf = (skin: number) => `I231201${skin}`;
 const [TOKEN_PRICES, SKIN_PRICES] = [
   [20, 288, 888],
   [588, 1288],
@@ -46,12 +46,12 @@ function costs(item: string, count: number) {
 
 const steps = ladderSteps({ levels: GRADES, stars: HORSE_STARS, entersAt: 0 });
 /** A type's first row holds the cost of its activation, which leads to the second. */
-const firstRowOf = (index: number) => (index + 1) * 100;
+const firstRowOf = (type: number) => type * 100;
 
 const levelRows = mountTypes.flatMap((type, index) => {
   const levels = steps.map(({ id, lv, star, step }) => ({
-    id: firstRowOf(index) + id,
-    horseId: index + 1,
+    id: firstRowOf(type.id) + id,
+    horseId: type.id,
     grade: lv,
     star,
     totalValue: 30 + 10 * step,
@@ -65,7 +65,7 @@ const levelRows = mountTypes.flatMap((type, index) => {
     act: String(type.model),
     scale: '1',
   }));
-  return [{ ...levels[0], id: firstRowOf(index), ...costs(tokenOf(index), 1) }, ...levels];
+  return [{ ...levels[0], id: firstRowOf(type.id), ...costs(tokenOf(type.id), 1) }, ...levels];
 });
 
 // Skills
@@ -86,8 +86,8 @@ const skillsOf = (owner: number, percent: number): PassiveSkill[] =>
     gives: [key, percent / 100],
   }));
 
-const mountSkills = mountTypes.map((_, i) => skillsOf(i, i + 1));
-const skinSkills = mountSkins.map((_, i) => skillsOf(mountTypes.length + i, i + 1).slice(0, 1 + 2 * i));
+const mountSkills = mountTypes.map(({ skills }, i) => skillsOf(skills, i + 1));
+const skinSkills = mountSkins.map(({ skills }, i) => skillsOf(skills, i + 1).slice(0, 1 + 2 * i));
 
 // The suit
 
@@ -120,9 +120,11 @@ export default [
     mountSkills.flatMap((skills, index) =>
       skills.map(({ id }, i) => ({
         id: Number(id),
-        type: index + 1,
+        type: mountTypes[index].id,
         skillID: String(id),
-        costValue: String(firstRowOf(index) + steps.find(({ lv }) => lv === arts[i].grade)!.id),
+        costValue: String(
+          firstRowOf(mountTypes[index].id) + steps.find(({ lv }) => lv === arts[i].grade)!.id,
+        ),
       })),
     ),
   ),
@@ -131,8 +133,8 @@ export default [
     mountSkins.map((skin, i) => {
       const { magicName, magicPar } = columns(BASE, 20 * (i + 1));
       return {
-        id: i + 1,
-        ...costs(skinTokenOf(i), 1),
+        id: skin.id,
+        ...costs(skinTokenOf(skin.id), 1),
         magicName: `${magicName};${MOVESPEED}`,
         magicPar: `${magicPar};${120 + 10 * i}`,
         name: skin.name,
@@ -180,7 +182,7 @@ export default [
   }),
   ...mountTypes.flatMap((type, i) =>
     material({
-      id: tokenOf(i),
+      id: tokenOf(type.id),
       name: `${type.name}缰绳`,
       icon: pictureOf(type),
       quality: 3 + i,
@@ -192,7 +194,7 @@ export default [
   ),
   ...mountSkins.flatMap((skin, i) =>
     material({
-      id: skinTokenOf(i),
+      id: skinTokenOf(skin.id),
       name: `${skin.name}之魂`,
       icon: pictureOf(skin),
       quality: 5,

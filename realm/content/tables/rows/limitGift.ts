@@ -7,7 +7,16 @@ import { healing, iron, luckStones, petFood, starStones, stones } from '../event
 import { rows } from '../rows';
 import { system } from '../systems';
 
-const good = (name: string, [itemid, count]: Gift, [oldprice, price]: number[], most: number, more = {}) => ({
+/** Its id is for good: players keep how much of it they have bought. */
+const good = (
+  id: number,
+  name: string,
+  [itemid, count]: Gift,
+  [oldprice, price]: number[],
+  most: number,
+  more = {},
+) => ({
+  id: String(id),
   name,
   itemid,
   count,
@@ -22,19 +31,16 @@ const good = (name: string, [itemid, count]: Gift, [oldprice, price]: number[], 
 const noble = (level: number) => ({ checkmagic: 'checkNobleLevel', checkLv: String(level) });
 
 const goods = [
-  good('疗伤补给', healing(10), [10_000, 5000], 5, { moneyType: MoneyType.BIND_MONEY }),
-  good('强化特供', stones(10), [50, 30], 5),
-  good('玄铁特供', iron(10), [20, 12], 5),
-  good('灵宠特供', petFood(10), [40, 32], 5),
-  good('贵族2专享', luckStones(3), [75, 38], 3, noble(2)),
-  good('贵族4专享', starStones(5), [300, 60], 2, noble(4)),
+  good(1, '疗伤补给', healing(10), [10_000, 5000], 5, { moneyType: MoneyType.BIND_MONEY }),
+  good(2, '强化特供', stones(10), [50, 30], 5),
+  good(3, '玄铁特供', iron(10), [20, 12], 5),
+  good(4, '灵宠特供', petFood(10), [40, 32], 5),
+  good(5, '贵族2专享', luckStones(3), [75, 38], 3, noble(2)),
+  good(6, '贵族4专享', starStones(5), [300, 60], 2, noble(4)),
 ];
 
 export default [
-  rows(
-    limitGiftTables.limitgiftshop,
-    goods.map((row, i) => ({ id: String(i + 1), ...row })),
-  ),
+  rows(limitGiftTables.limitgiftshop, goods),
   rows(limitGiftTables.timelimitGift, [
     { id: 1, idlist: ['1', '2', '3', '5', '6'] },
     { id: 2, idlist: ['1', '4', '2', '5', '6'] },

@@ -55,16 +55,17 @@ function level(season: number, lv: number) {
 }
 
 const { DAILY, WEEKLY, ONCE } = TaskClass;
+/** Each by its number in the season, for good. */
 const tasks = [
-  [DAILY, Condition.KILL, '100', '击败妖物', '任何地方的妖物都算。', taskLinks.bounty, 100],
-  [DAILY, Condition.HAND_IN, 'bounty,3', '完成悬赏', '揭榜除妖，交付悬赏任务。', taskLinks.bounty, 100],
-  [DAILY, Condition.PURCHASE, '1', '商城购物', '在商城购买任意商品。', taskLinks.shop, 100],
-  [DAILY, Condition.COPY, '2', '通关副本', '通关任意副本。', dailySystems.tasks, 100],
-  [WEEKLY, Condition.KILL, '2000', '击败妖物', '任何地方的妖物都算。', BOSSES_LINK, 300],
-  [WEEKLY, Condition.COPY, '15', '通关副本', '通关任意副本。', dailySystems.tasks, 300],
-  [WEEKLY, Condition.SPEND, `${standIns.gold},200`, '消费元宝', '本周累计消费元宝。', taskLinks.shop, 400],
-  [ONCE, Condition.LEVEL, '90', '提升等级', '角色达到90级。', dailySystems.tasks, 500],
-  [ONCE, Condition.HAND_IN, 'bounty,60', '完成悬赏', '本赛季累计交付悬赏任务。', taskLinks.bounty, 800],
+  [1, DAILY, Condition.KILL, '100', '击败妖物', '任何地方的妖物都算。', taskLinks.bounty, 100],
+  [2, DAILY, Condition.HAND_IN, 'bounty,3', '完成悬赏', '揭榜除妖，交付悬赏任务。', taskLinks.bounty, 100],
+  [3, DAILY, Condition.PURCHASE, '1', '商城购物', '在商城购买任意商品。', taskLinks.shop, 100],
+  [4, DAILY, Condition.COPY, '2', '通关副本', '通关任意副本。', dailySystems.tasks, 100],
+  [5, WEEKLY, Condition.KILL, '2000', '击败妖物', '任何地方的妖物都算。', BOSSES_LINK, 300],
+  [6, WEEKLY, Condition.COPY, '15', '通关副本', '通关任意副本。', dailySystems.tasks, 300],
+  [7, WEEKLY, Condition.SPEND, `${standIns.gold},200`, '消费元宝', '本周累计消费元宝。', taskLinks.shop, 400],
+  [8, ONCE, Condition.LEVEL, '90', '提升等级', '角色达到90级。', dailySystems.tasks, 500],
+  [9, ONCE, Condition.HAND_IN, 'bounty,60', '完成悬赏', '本赛季累计交付悬赏任务。', taskLinks.bounty, 800],
 ] as const;
 
 export default [
@@ -79,10 +80,10 @@ export default [
   rows(
     orderWarTables.datasTask,
     seasons.flatMap((season) =>
-      tasks.map(([classification, conditiontype, goal, accept, completed, linkId, exp], i) => ({
+      tasks.map(([no, classification, conditiontype, goal, accept, completed, linkId, exp]) => ({
         season,
         classification,
-        id: String(season * 100 + i + 1),
+        id: String(season * 100 + no),
         conditiontype,
         conditionpars: goal.split(','),
         accept,

@@ -23,6 +23,8 @@ const STARS = 10;
 const gradeLevels = [15, 30, 50, 70, 90];
 
 interface Kind {
+  /** For good: players keep their pets by it. */
+  id: number;
   name: string;
   act: string;
   quality: number;
@@ -37,6 +39,7 @@ interface Kind {
 
 const kinds: Kind[] = [
   {
+    id: 1,
     name: '赤焰灵狐',
     act: 'linghu',
     quality: 3,
@@ -48,6 +51,7 @@ const kinds: Kind[] = [
     ],
   },
   {
+    id: 2,
     name: '霜角麒麟',
     act: 'bingqilin',
     quality: 4,
@@ -66,6 +70,7 @@ const kinds: Kind[] = [
     ],
   },
   {
+    id: 3,
     name: '翠竹熊猫',
     act: 'xiongmao',
     quality: 5,
@@ -127,8 +132,9 @@ function stepRow(kind: Kind, petId: number, step: number) {
   };
 }
 
-function rowsOfKind(kind: Kind, index: number) {
-  const petId = index + 1;
+function rowsOfKind(kind: Kind) {
+  const petId = kind.id;
+  const index = petId - 1;
   const { name, icon, hurt, desc } = kind.strike;
   const [single, group] = [300000 + index, 300100 + index];
   const passives = kind.passives.map((skill, i) => ({ ...skill, id: 400010 + index * 3 + i }));

@@ -39,31 +39,38 @@ const slider = (id: number, itemId: string, title: string, share: number, state:
 });
 
 const qualities = ['白色', '绿色', '蓝色', '紫色', '橙色', '粉色', '红色'];
-const items: Record<string, Record<string, string>> = {
-  药品: { I0100001: '金创药', I0100004: '回气散', I0100005: '大还丹', I0100006: '凝神丹' },
-  材料: { I0200001: '强化石', I0200002: '玄铁', I0200003: '幸运石', I0200004: '星辰石' },
-  杂物: { I0200005: '野猪獠牙', I0200006: '狼皮', I0200007: '止血草' },
-};
+const items: [no: number, kind: string, itemId: string, name: string][] = [
+  [8, '药品', 'I0100001', '金创药'],
+  [9, '药品', 'I0100004', '回气散'],
+  [10, '药品', 'I0100005', '大还丹'],
+  [11, '药品', 'I0100006', '凝神丹'],
+  [12, '材料', 'I0200001', '强化石'],
+  [13, '材料', 'I0200002', '玄铁'],
+  [14, '材料', 'I0200003', '幸运石'],
+  [15, '材料', 'I0200004', '星辰石'],
+  [16, '杂物', 'I0200005', '野猪獠牙'],
+  [17, '杂物', 'I0200006', '狼皮'],
+  [18, '杂物', 'I0200007', '止血草'],
+];
 
-/** The server keeps the player's choice by a row's place in this list: add new ones at its end, and leave a gone one's empty. */
-const pickups: (Setting | undefined)[] = [
+/** What may be picked up. The server keeps the player's choice by the number, for good: 7 and 19 were others'. */
+const pickups: (Setting & { no: number })[] = [
   ...qualities.map((name, quality) => ({
+    no: quality,
     subType: group.equipQuality,
     itemsSection: `${quality};1;10`,
     typeDescribe: '装备',
     funDescribe: `${name}装备`,
   })),
-  undefined,
-  ...Object.entries(items).flatMap(([typeDescribe, names]) =>
-    Object.entries(names).map(([itemId, funDescribe]) => ({
-      subType: group.item,
-      itemId,
-      typeDescribe,
-      funDescribe,
-    })),
-  ),
-  undefined,
+  ...items.map(([no, typeDescribe, itemId, funDescribe]) => ({
+    no,
+    subType: group.item,
+    itemId,
+    typeDescribe,
+    funDescribe,
+  })),
   {
+    no: 20,
     subType: group.itemSubType,
     itemsSection: `${PropTypeEnum.GOLD}`,
     typeDescribe: '道具',
@@ -123,8 +130,11 @@ export default [
       [keys.FASHION_WING_VISIBLE, '显示羽翼', on, { forbidRecover: 1 }],
     ]),
 
-    ...pickups.flatMap((row, i) =>
-      row ? { id: FIRST_PICKUP_KEY + i, mainType: page.pickup, ...usually(PICK_AND_SHOW), ...row } : [],
-    ),
+    ...pickups.map(({ no, ...row }) => ({
+      id: FIRST_PICKUP_KEY + no,
+      mainType: page.pickup,
+      ...usually(PICK_AND_SHOW),
+      ...row,
+    })),
   ]),
 ];

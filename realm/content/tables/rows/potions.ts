@@ -20,8 +20,8 @@ const grades = [
   { prefix: '高级', times: 8, price: 60, soldFrom: 100, limits: [1, 2, 5, 10, 20] },
 ];
 
-const potions = potionKinds.flatMap((kind, i) =>
-  grades.map((facts, j) => ({ ...kind, ...facts, type: i + 1, grade: j + 1, id: potionId(i + 1, j + 1) })),
+const potions = potionKinds.flatMap((kind) =>
+  grades.map((facts, j) => ({ ...kind, ...facts, grade: j + 1, id: potionId(kind.type, j + 1) })),
 );
 
 export default [
@@ -54,9 +54,9 @@ export default [
   ...potions.flatMap(({ id, price, soldFrom }) => sell(id, price, { when: { checkLevel: soldFrom } })),
   links(
     Object.fromEntries(
-      potionKinds.map(({ tab }, i) => [
-        LINK_POTIONS + i + 1,
-        { name: `${tab}药水`, opens: [UIEnum.FORTIFIERS] as [string], extras: [i + 1] },
+      potionKinds.map(({ type, tab }) => [
+        LINK_POTIONS + type,
+        { name: `${tab}药水`, opens: [UIEnum.FORTIFIERS] as [string], extras: [type] },
       ]),
     ),
   ),

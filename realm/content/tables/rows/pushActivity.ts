@@ -13,10 +13,10 @@ export default [
   ]),
   rows(
     pushTables.pushActVo,
-    comingSystems.map(({ level, name, icon, link, about, hint }, i) => {
-      const { kinds, params } = giftColumns(stepGifts(i + 1));
+    comingSystems.map(({ id, level, name, icon, link, about, hint }) => {
+      const { kinds, params } = giftColumns(stepGifts(id));
       return {
-        id: i + 1,
+        id,
         condition_type: ['checkLevel'],
         condition_param: [String(level)],
         btn_icon: `${icon}.png`,

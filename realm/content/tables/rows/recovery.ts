@@ -10,10 +10,11 @@ type Reward = [kind: string, count: number, itemId?: string];
 /** The first levels of the later bands; each is worth once more. */
 const BANDS = [60, 90];
 
-const recoveries: [name: string, mainType: number, level: number, rewards: Reward[]][] = [
-  ['悬赏任务', Main.BOUNTYTASK, 28, [['e_AddPlayerExp', 600]]],
-  ['经验副本', Main.EXPCOPY, EXP_COPY_LEVEL, [['e_AddPlayerExp', 2500]]],
+const recoveries: [id: number, name: string, mainType: number, level: number, rewards: Reward[]][] = [
+  [1, '悬赏任务', Main.BOUNTYTASK, 28, [['e_AddPlayerExp', 600]]],
+  [2, '经验副本', Main.EXPCOPY, EXP_COPY_LEVEL, [['e_AddPlayerExp', 2500]]],
   [
+    3,
     '材料副本',
     Main.MATERIALCOPY,
     30,
@@ -22,8 +23,8 @@ const recoveries: [name: string, mainType: number, level: number, rewards: Rewar
       ['e_AddItem', 2, 'I0200002'],
     ],
   ],
-  ['全民屠魔', Main.KILLDRAGON, 30, [['e_AddItem', 1, 'I0200003']]],
-  ['押镖', Main.ESCORT, ESCORT_LEVEL, [['e_AddShenWei', 10]]],
+  [4, '全民屠魔', Main.KILLDRAGON, 30, [['e_AddItem', 1, 'I0200003']]],
+  [5, '押镖', Main.ESCORT, ESCORT_LEVEL, [['e_AddShenWei', 10]]],
 ];
 
 const params = (rewards: Reward[], times: number) =>
@@ -33,9 +34,9 @@ const params = (rewards: Reward[], times: number) =>
 export default [
   rows(
     recoveryTables.resources,
-    recoveries.flatMap(([name, taskType, first, rewards], i) =>
+    recoveries.flatMap(([id, name, taskType, first, rewards]) =>
       [first, ...BANDS].map((level, band) => ({
-        id: i + 1,
+        id,
         name,
         taskType,
         level,

@@ -30,13 +30,13 @@ const grades = ['凡', '灵', '玄', '地', '天'];
 const strengths = [1, 1.5, 2.2, 3, 4];
 const yields = [5, 12, 30, 80, 200];
 
-const runes = runeKinds.flatMap(([name], i) =>
-  count(RUNE_QUALITIES).map((quality) => ({ id: runeId(i + 1, quality), type: i + 1, quality, name })),
+const runes = runeKinds.flatMap(([type, name]) =>
+  count(RUNE_QUALITIES).map((quality) => ({ id: runeId(type, quality), type, quality, name })),
 );
 
-const levels = runeKinds.flatMap(([, , rates], i) =>
+const levels = runeKinds.flatMap(([type, , , rates]) =>
   count(LEVELS).map((lv) => ({
-    id: levelId(i + 1, lv),
+    id: levelId(type, lv),
     costMagic: 'consumItem',
     costValue: strengths.map((strength) => `${RUNE_ESSENCE},${Math.round(4 * lv * strength)}`).join('#'),
     ...Object.fromEntries(

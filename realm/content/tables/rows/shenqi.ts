@@ -17,47 +17,47 @@ const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF, HURT_RATIO, RHURT_RATIO, ATTACK_
 const { waiting, reward, activate } = shenqiDots;
 const MINUTE = 60_000;
 
-const facts: { vip: number; gives: Rates; tale: string }[] = [
-  {
+const facts: Record<number, { vip: number; gives: Rates; tale: string }> = {
+  1: {
     vip: 1,
     gives: { [HP]: 800, [MIN_ATK]: 30, [MAX_ATK]: 45, [MIN_DEF]: 20, [MAX_DEF]: 30 },
     tale: '塔中自有乾坤。激活后每在线十分钟可领取一份奖励，每日三次。',
   },
-  {
+  2: {
     vip: 3,
     gives: { [MIN_ATK]: 70, [MAX_ATK]: 105, [HP]: 1200, [HURT_RATIO]: 0.03 },
     tale: '西王母梳妆之镜，能照见过去未来。持镜之人，一眼便知敌手破绽。',
   },
-  {
+  3: {
     vip: 5,
     gives: { [HP]: 3000, [MIN_DEF]: 80, [MAX_DEF]: 120, [RHURT_RATIO]: 0.05 },
     tale: '天界之门所化的古钟。钟声一响，万法不侵，诸邪退避。',
   },
-  {
+  4: {
     vip: 7,
     gives: { [MIN_ATK]: 180, [MAX_ATK]: 270, [HP]: 3000, [ATTACK_ZL_P]: 0.05 },
     tale: '伏羲以玉石为身、天丝为弦。琴音可安人心，亦可破千军。',
   },
-  {
+  5: {
     vip: 9,
     gives: { [MIN_ATK]: 260, [MAX_ATK]: 390, [HP]: 8000, [HP_ZL_P]: 0.08 },
     tale: '女娲所炼，壶中另有天地。收尽世间妖邪，化作生生不息的元气。',
   },
-];
+};
 
 export default [
   rows(
     shenqiTables.shenqiDic,
-    artefacts.map(({ res, isModel }, i) => {
-      const [names, values] = worth(facts[i].gives, 1);
+    artefacts.map(({ id, res, isModel }) => {
+      const [names, values] = worth(facts[id].gives, 1);
       return {
-        id: i + 1,
+        id,
         activate: 'checkVipLevel',
-        activate_param: String(facts[i].vip),
+        activate_param: String(facts[id].vip),
         attributeNames: names.join(';'),
         attributeValues: values.join(';'),
         res_url: res,
-        shuoming: facts[i].tale,
+        shuoming: facts[id].tale,
         scale: '1',
         pos: '474,276',
         type: Number(isModel),

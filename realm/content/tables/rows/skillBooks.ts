@@ -9,10 +9,10 @@ import { sell, shopLinks } from '../shelves';
 
 /** Of one kind only one book is worn. The values are those of a middle book. */
 const kinds = [
-  { name: '破军诀', about: '攻击', gives: { [A.MIN_ATK]: 12, [A.MAX_ATK]: 20 } },
-  { name: '金钟诀', about: '防御', gives: { [A.MIN_DEF]: 10, [A.MAX_DEF]: 16 } },
-  { name: '长生诀', about: '生命', gives: { [A.HP]: 300 } },
-  { name: '贪狼诀', about: '暴击伤害', gives: { [A.CRIT_DAM]: 24 } },
+  { type: 1, name: '破军诀', about: '攻击', gives: { [A.MIN_ATK]: 12, [A.MAX_ATK]: 20 } },
+  { type: 2, name: '金钟诀', about: '防御', gives: { [A.MIN_DEF]: 10, [A.MAX_DEF]: 16 } },
+  { type: 3, name: '长生诀', about: '生命', gives: { [A.HP]: 300 } },
+  { type: 4, name: '贪狼诀', about: '暴击伤害', gives: { [A.CRIT_DAM]: 24 } },
 ];
 const grades = [
   { grade: BookGrade.middle, name: '中级', times: 1, quality: 3, price: 120, setting: 'middleItem' },
@@ -27,7 +27,7 @@ const places = [
 ];
 
 const books = grades.flatMap((grade) =>
-  kinds.map((kind, i) => ({ id: `I0420${grade.grade}0${i + 1}`, type: i + 1, kind, grade })),
+  kinds.map((kind) => ({ id: `I0420${grade.grade}0${kind.type}`, type: kind.type, kind, grade })),
 );
 
 const item = (icon: string, quality: number) => ({

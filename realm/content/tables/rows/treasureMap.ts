@@ -26,6 +26,7 @@ const CASKET_PRICE = 10;
 const maps = [
   {
     id: 'I0600001',
+    type: 1,
     name: '藏宝图',
     quality: 2,
     des: '泛黄的旧图，标着一处藏宝之地。',
@@ -33,6 +34,7 @@ const maps = [
   },
   {
     id: 'I0600002',
+    type: 2,
     name: '高级藏宝图',
     quality: 3,
     des: '前朝秘库的图纸，宝藏更丰，也更容易挖出密室。',
@@ -40,6 +42,7 @@ const maps = [
   },
   {
     id: 'I0600003',
+    type: 3,
     name: '至尊藏宝图',
     quality: 4,
     des: '必定通往宝藏密室，且不占用每日次数。',
@@ -66,13 +69,13 @@ export default [
   rows(propsTables.itemVos, [casket]),
   rows(
     propsTables.itemVos,
-    maps.map(({ id, name, quality, des }, i) =>
+    maps.map(({ id, type, name, quality, des }) =>
       usableItem({
         id,
         name,
         quality,
         des,
-        icon: `treasureMap${i + 1}`,
+        icon: `treasureMap${type}`,
         mainType: 1,
         subType: PropTypeEnum.TREASURE_MAP,
         openLink: [String(LINK_ID_TREASURE_MAP_USE)],
@@ -82,14 +85,14 @@ export default [
   ),
   rows(
     treasureMapTables.tbTreasureMapEnterData,
-    maps.map(({ id, des, award }, i) => ({
+    maps.map(({ id, type, des, award }) => ({
       id,
       desc: des,
       award,
-      type: i + 1,
-      nameBg: `map0${i + 1}`,
-      img_top: `rod0${i + 1}`,
-      img_down: `rod0${i + 1}`,
+      type,
+      nameBg: `map0${type}`,
+      img_top: `rod0${type}`,
+      img_down: `rod0${type}`,
     })),
   ),
   rows(treasureMapTables.tbTreasureMapConfigData, [

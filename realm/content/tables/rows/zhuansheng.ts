@@ -46,6 +46,7 @@ function tasksOf(rebirths: number, stage: number) {
   const [kills, coins, gold] = [20 + 10 * weight, 5000 * weight, 20 * weight];
   return [
     {
+      no: 0,
       type: KILL,
       par: [kills],
       addPoint: 20,
@@ -54,6 +55,7 @@ function tasksOf(rebirths: number, stage: number) {
       linkID: huntingGround('王座石卫').link,
     },
     {
+      no: 1,
       type: SPEND,
       par: [standIns.bindMoney, coins],
       addPoint: 15,
@@ -62,6 +64,7 @@ function tasksOf(rebirths: number, stage: number) {
       linkID: shopLinks.mall,
     },
     {
+      no: 2,
       type: PURCHASE,
       par: [3],
       addPoint: 10,
@@ -69,10 +72,10 @@ function tasksOf(rebirths: number, stage: number) {
       words: '购买任意商品3件',
       linkID: shopLinks.mall,
     },
-    { type: SUBMIT_GOLD, par: [gold], addPoint: 50, roundCount: 2, words: `供奉元宝${gold}` },
-  ].map(({ par, words, ...row }, i) => ({
+    { no: 3, type: SUBMIT_GOLD, par: [gold], addPoint: 50, roundCount: 2, words: `供奉元宝${gold}` },
+  ].map(({ no, par, words, ...row }) => ({
     ...row,
-    id: rebirths * 100 + stage * 10 + i,
+    id: rebirths * 100 + stage * 10 + no,
     par: par.map(String),
     descAccept: words,
     descComplete: `${words}（已达成）`,
