@@ -294,6 +294,31 @@ describe("the player's cast", () => {
   });
 
   test.each([
+    ['strikes who has come', 'late', [['late']], false],
+    ['strikes nobody, and begins no cool-down', '', [], true],
+  ])('a chant whose target has died %s', async (_name, other, struck, isReady) => {
+    teach({ chantTime: 900, cdTime: 60_000 });
+    await selectedWolf();
+    cast();
+    run(300);
+    result([hit('w', 0, { death: true })], { id: 'stranger' });
+    if (other) wolf(other, 5);
+    run(300);
+    expect([requests().map(({ targetId }) => targetId), CDManager.isReady(SKILL)]).toEqual([struck, isReady]);
+  });
+
+  test('a chant that a stun has ended is not followed by its skill', async () => {
+    teach({ chantTime: 900 });
+    await selectedWolf();
+    cast();
+    run(300);
+    receive(SC352_StopUseSkillSchema, { id: 'me', skillId: SKILL });
+    expect([casting().hasSkillContorl, player.infoComponent.posture]).toEqual([false, 0]);
+    run(600);
+    expect(requests()).toEqual([]);
+  });
+
+  test.each([
     ['begins when the cast has ended', false, 34],
     ['is dropped with a broken cast', true, 30],
   ])('a walk that is ordered during a cast %s', async (_name, isBroken, row) => {

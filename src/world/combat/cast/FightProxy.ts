@@ -128,12 +128,13 @@ export class FightProxy extends Single {
     if (caster.entityType === EntityType.MONSTER) MarkedGround.instance.mark(caster, skillId);
   }
 
-  /** A chant goes on, and the dead stay as they lie. */
+  /** The chants of others go on, and the dead stay as they lie. */
   private onStopSkill({ id, skillId }: SC352_StopUseSkill) {
     const caster = Global.model.entityMgr.getEntity(id);
     const casts = caster?.getComponent(ComponentConst.CRITTER_SKILL);
     MarkedGround.instance.lift(id);
-    if (skillId && !caster?.isMain && casts?.skillControl) casts.breakSkill();
+    if (caster?.isMain) caster.getComponent(ComponentConst.SKILL)?.breakChant();
+    else if (skillId && casts?.skillControl) casts.breakSkill();
   }
 
   private onClearCD({ skillId }: SC369_CearCD) {

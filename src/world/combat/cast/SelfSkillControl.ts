@@ -22,6 +22,7 @@ import {
   chooseTargets,
   confirmTargetPoint,
   followTarget,
+  targetsAfterChant,
   wayIntoRange,
 } from './aiming';
 import { CastBullets } from './CastBullets';
@@ -55,6 +56,10 @@ export class SelfSkillControl {
   /** Not while a chant or an attack is shown. */
   get canBreak(): boolean {
     return !this._display;
+  }
+
+  get isChanting(): boolean {
+    return !!this._display && !this.skillRealId;
   }
 
   /**
@@ -112,6 +117,7 @@ export class SelfSkillControl {
   private onChantFinish() {
     this._caster.infoComponent.posture = SkillDataConst.Posture_NORMAL;
     CommandManager.call(BattleCommandKeys.ACTION_CHANT_END, { sId: this._skill.id });
+    this._targets = targetsAfterChant({ caster: this._caster, skill: this.curSm }, this._points);
     this.doSkill();
   }
 

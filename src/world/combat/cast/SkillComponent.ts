@@ -99,6 +99,11 @@ export class SkillComponent extends Component {
     this._control?.breakControl();
   }
 
+  /** A stun has ended it: the server would refuse the skill, and he would see it strike nobody. */
+  breakChant() {
+    if (this._control?.isChanting) this._control.breakControl();
+  }
+
   /** No blow breaks a chant of the player's, nor his attack: only what calls `breakCurAction` does. */
   tryBreakSkill(): boolean {
     return false;

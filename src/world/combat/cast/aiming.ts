@@ -14,7 +14,7 @@ import { BulletSystem } from '../bullet/BulletSystem';
 import { SkillManager } from '../skills/SkillManager';
 import type { SkillVO } from '../skills/SkillVO';
 import { bulkOf, roomBefore } from '../targets/bodies';
-import { isAgainstFoes } from '../targets/getRangeTarget';
+import { isAgainstFoes, isInRange } from '../targets/getRangeTarget';
 import { PKRelationManager } from '../targets/PKRelationManager';
 import { SelectSpriteMouseManager } from '../targets/SelectSpriteMouseManager';
 import { SkillUtils } from '../targets/SkillUtils';
@@ -229,4 +229,15 @@ export function chooseTargets({ caster, skill }: Aiming, { tp, sp }: CastPoints)
   const others = targets.filter((entity) => entity !== caster);
   SelectSpriteMouseManager.instance.selectEntity = others[Math.floor(Math.random() * others.length)];
   return targets;
+}
+
+/** Whom a chanted skill still finds. Since the chant began some have died or run out of its area, and others come. */
+export function targetsAfterChant(
+  { caster, skill }: Omit<Aiming, 'aim'>,
+  { tp, sp }: CastPoints,
+): GameEntity[] {
+  const preferred = selected();
+  const place = { caster, aim: tp, origin: sp, preferred };
+  const targets = SkillUtils.getRangeTarget(skill, place);
+  return !targets.length && preferred && isInRange(preferred, skill, place) ? [preferred] : targets;
 }

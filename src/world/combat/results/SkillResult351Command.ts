@@ -42,16 +42,18 @@ export class SkillResult351Command {
 
   execute(message: SC351_UseSkill) {
     const { entityMgr, systems } = Global.model;
-    const { id, mapId, skillId, attackResultData: elements } = message;
+    const { id, mapId, skillId, buffId, trapId, attackResultData: elements } = message;
     if (mapId && mapId !== MapModel.instance.mapID) return;
     MarkedGround.instance.lift(id);
     const isPlayers = id === entityMgr.mainCharKey;
-    if (isPlayers) MessageManager.event(EventEnum.MAIN_CHAR_FIGHTS);
+    // What he has left on himself or others works on while he rides away.
+    const isHisCast = isPlayers && !buffId && !trapId;
+    if (isHisCast) MessageManager.event(EventEnum.MAIN_CHAR_FIGHTS);
     if (!elements.length)
       Trace.log(`服务器返回的空的伤害列表，使用技能id为：-----------------------${skillId}`);
     const player = entityMgr.getMainChar();
     if (!player?.dataInfo || !systems.ready) return;
-    if (isPlayers) CastRequests.clear(player.dataInfo.vocation);
+    if (isHisCast) CastRequests.clear(player.dataInfo.vocation);
     else if (id === entityMgr.mainPetKey) CastRequests.clear(GameEnum.JOB_TYPE_PET);
     if (message.result !== TOOK_EFFECT) return;
 

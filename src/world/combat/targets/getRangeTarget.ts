@@ -52,7 +52,7 @@ export const isAgainstFoes = ({ rangeType }: Range) => relations[rangeType] === 
 /** The entities that a range takes, in order. */
 export function getRangeTarget(range: Range, place: RangePlace): GameEntity[] {
   const { rangeType, rangePars = [] } = range;
-  const { caster, aim, origin, from = caster.positionComponent } = place;
+  const { caster, origin } = place;
   if (rangeType === SkillDataConst.RANGE_T10) return [caster];
   const relation = relations[rangeType];
   if (relation === undefined) return [];
@@ -60,8 +60,7 @@ export function getRangeTarget(range: Range, place: RangePlace): GameEntity[] {
   const selected = rangeType === SkillDataConst.RANGE_T13 && SelectSpriteMouseManager.instance.selectEntity;
   const first = selected && isAffected(selected, range) ? selected : undefined;
   const targets = first ? [first] : [];
-  const facing = caster.getComponent(ComponentConst.RENDER)?.char.pRotationY;
-  const area = HitArea.of(rangePars, { origin, caster: from, aim, facing });
+  const area = areaOf(range, place);
   if (area) {
     for (const entity of Global.model.entityMgr.list) {
       if (entity !== first && isTaken(entity, range, relation, area)) targets.push(entity);
@@ -69,6 +68,17 @@ export function getRangeTarget(range: Range, place: RangePlace): GameEntity[] {
   }
   const most = Number(rangePars[4]?.[0] || Infinity);
   return targets.length > most ? cut(order(targets, rangePars, origin), most, place.preferred) : targets;
+}
+
+function areaOf({ rangePars }: Range, { caster, aim, origin, from = caster.positionComponent }: RangePlace) {
+  const facing = caster.getComponent(ComponentConst.RENDER)?.char.pRotationY;
+  return HitArea.of(rangePars, { origin, caster: from, aim, facing });
+}
+
+/** Whether somebody lives and stands in the area. Of players no area takes any: it is asked for the one who is selected. */
+export function isInRange(entity: GameEntity, range: Range, place: RangePlace): boolean {
+  const area = areaOf(range, place);
+  return !!area && !entity.isDestroy() && !entity.dataInfo?.death && hitsArea(entity, area);
 }
 
 function isTaken(entity: GameEntity, range: Range, relation: number, area: HitArea): boolean {
