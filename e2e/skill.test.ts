@@ -30,7 +30,8 @@ test('a skill is learned from its book, a branch raised, a book worn and another
   await player.seeGone('RoleSkill_activation');
   await player.see('lb_done', '已激活');
 
-  await player.click('RoleSkill > box_tabs[1]', 'list_skills["连锁雷霆"] > lb_name', 'list_branches[2]');
+  // The other page is about the skill that he has picked.
+  await player.click('RoleSkill > box_tabs[1]', 'list_branches[2]');
   await player.click('RoleSkill > btn_pay');
   await player.see('list_branches[2] > lb_now', '10%几率威力+50%');
   await player.shot('skill-raised');

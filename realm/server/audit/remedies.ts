@@ -29,6 +29,7 @@ import * as player from '#proto/player';
 import { CS749_RankMoBaiAwardSchema } from '#proto/rank';
 import { CS1252_RisingStarSchema } from '#proto/risingstar';
 import { CS695_SandCityRewardInfoSchema } from '#proto/sandcity';
+import { CS508_SecretPutOnSchema } from '#proto/secret';
 import * as shenbing from '#proto/shenbing';
 import { CS2501_ShenJianLvSchema } from '#proto/shenjian';
 import * as skill from '#proto/skill';
@@ -400,6 +401,7 @@ export const remedies: Record<string, Remedy | undefined> = {
   RoleSkill_1: ask(skill.CS367_SkillJueXueLevelUpSchema, (hero) =>
     ownSkills(hero).flatMap((skillId) => branches.map((type) => ({ skillId, type }))),
   ),
+  RoleSkill_2: ask(CS508_SecretPutOnSchema, (hero) => held(hero).map(({ itemId }) => ({ itemId }))),
   Rune_slots: (hero) => {
     const runes = held(hero).filter(({ itemId }) => rowsOf(runeTables.tbRuneItemData)[itemId]);
     for (const { id: pos } of all(runeTables.tbRunePosData)) {

@@ -41,6 +41,13 @@ function showCollected(player: Player) {
   player.send(SC506_SecretTuJianInfoSchema, { itemId: booksOf(player).collected });
 }
 
+const openPlaces = (player: Player) => {
+  const { worn } = booksOf(player);
+  return places()
+    .filter((place) => worn[place.id] || meets(player, place.needGod, place.addExp, false))
+    .map((place) => ({ id: place.id, book: bookOf(worn[place.id]) }));
+};
+
 /**
  * Wears a book that has left the bag, also in place of the one named. The book that was there goes back. Answers the tip
  * that says why not, else 0.
@@ -48,9 +55,7 @@ function showCollected(player: Player) {
 function wear(player: Player, id: string, insteadOf?: string): number {
   const book = bookOf(id);
   const { worn, collected } = booksOf(player);
-  const open = places()
-    .filter((place) => worn[place.id] || meets(player, place.needGod, place.addExp, false))
-    .map((place) => ({ id: place.id, book: bookOf(worn[place.id]) }));
+  const open = openPlaces(player);
   const given = insteadOf ? open.find((one) => worn[one.id] === insteadOf) : undefined;
   const { place, isNeedless } = book ? placeForBook(book, open, given) : {};
   if (!place) return TIP_NO_PLACE;
@@ -76,6 +81,19 @@ function wearFromBag(player: Player, id: string, insteadOf?: string) {
 export const uses: Record<string, Use> = {
   M_WearSecret: (player, _parameter, _count, { itemId }) => wear(player, itemId),
 };
+
+/** Of the bag's books, one has a free place, or is better than the worn one of its kind. */
+export function redDots(player: Player) {
+  const held = Object.values(rowsOf(skillTables.tbSecretItemData)).filter(
+    ({ id }) => inventoryOf(player).count(id) > 0,
+  );
+  const open = held.length ? openPlaces(player) : [];
+  const isWanted = (book: TbSecretItem) => {
+    const { place, isNeedless } = placeForBook(book, open);
+    return !!place && !isNeedless;
+  };
+  return { RoleSkill_2: held.some(isWanted) };
+}
 
 export const attributes = (player: Player) =>
   Object.values(booksOf(player).worn).flatMap((id) => bookOf(id)?.propertys ?? []);

@@ -56,7 +56,10 @@ function range(key: string, least: Property, most: Property): Line {
 }
 
 function pool(now: Property, most: Property): Pool {
-  return { text: `${own(now)}/${own(most)}`, share: own(most) ? Math.min(own(now) / own(most), 1) : 0 };
+  return {
+    text: `${Math.floor(own(now))}/${own(most)}`,
+    share: own(most) ? Math.min(own(now) / own(most), 1) : 0,
+  };
 }
 
 export function ownSheet(): Sheet {

@@ -5,7 +5,7 @@ import { SkillManager } from '../../world/combat/skills/SkillManager';
 import { SkillDataConst } from '../../world/entity/SkillDataConst';
 import { RoleSkillPage } from './RoleSkillPage';
 import type { SkillData } from './SkillData';
-import { coolDownText } from './SkillDescTipMediator';
+import { coolDownText, reachText } from './SkillDescTipMediator';
 import { branches, branchNames, manaFor, SKILL_VIEW_TYPE_ACTIVATION } from './terms';
 
 const bookOf = ({ ID }: SkillData) =>
@@ -33,7 +33,7 @@ export class RoleSkillActivationMediator extends RoleSkillPage {
     const mana = costMagicListPar?.[costMagicList?.indexOf(SkillDataConst.CONDUM_MP) ?? -1]?.[0] ?? 0;
     ui.lb_mana.text = String(manaFor(Number(mana), skill.growth));
     ui.lb_cd.text = coolDownText(cdTime);
-    ui.lb_reach.text = distance ? String(distance) : '自身';
+    ui.lb_reach.text = reachText(distance);
     ui.lb_level.text = Global.model.user.getRoleLvStrByLv(skill.learningLv);
     ui.lb_level.color = skill.isOfAge || skill.isActivation ? color.bright : color.short;
     ui.lb_branches.text = branches

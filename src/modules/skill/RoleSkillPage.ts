@@ -1,6 +1,7 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { skillPicture } from '../../ui/cells/SkillIcon';
+import { Choice } from '../../ui/frame/Choice';
 import { isFilledAnew } from '../../ui/frame/fillAnew';
 import { UIBase } from '../../ui/UIBase';
 import { RoleSkillUI } from './RoleSkillUI';
@@ -15,11 +16,19 @@ export abstract class RoleSkillPage extends UIBase<InstanceType<typeof RoleSkill
 
   protected abstract showSkill(skill: SkillData): void;
 
+  /** What the player has picked on any page of the skill window; another window that borrows a page has none. */
+  protected get picked(): Choice<SkillData> | undefined {
+    return this._params instanceof Choice ? this._params : undefined;
+  }
+
   protected override initMdr() {
     const { skill } = Global.model;
     const { list_skills, cost } = (this._view = new RoleSkillUI());
     list_skills.renderHandler = (cell) => (cell.chosen = cell.dataSource === skill.curSelVo);
-    list_skills.clickHandler = (cell) => this.choose(cell.dataSource);
+    list_skills.clickHandler = ({ dataSource: record }) => {
+      if (record) this.picked?.pick(record);
+      this.choose(record);
+    };
     cost.button.on(
       'click',
       this,
@@ -39,7 +48,7 @@ export abstract class RoleSkillPage extends UIBase<InstanceType<typeof RoleSkill
     const { skill } = Global.model;
     skill.curViewType = this.viewType;
     this._view.img_banner.skin = `bigImage/RoleSkill/job${skill.curJob}.png`;
-    if (isFilledAnew() && skill.curSelVo) this.refresh();
+    if (skill.curSelVo && (isFilledAnew() || this.picked?.value === skill.curSelVo)) this.refresh();
     else this.choose(skill.mySkillList[skill.firstCanUpIndex]);
   }
 

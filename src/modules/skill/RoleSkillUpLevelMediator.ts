@@ -52,6 +52,7 @@ export class RoleSkillUpLevelMediator extends RoleSkillPage {
   }
 
   private chooseBranch({ skill, type }: BranchOf) {
+    this.picked?.pick(skill);
     skill.curSelType = type;
     MessageManager.event(EventEnum.ROLE_SKILL_UPDATE_TYPE);
   }

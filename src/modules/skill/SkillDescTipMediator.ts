@@ -16,6 +16,8 @@ const TEXT_LEVEL = 1022;
 const FOOT = 20;
 
 export const coolDownText = (ms: number) => (ms / 1000).toFixed(1) + Lang.get(TEXT_SECONDS);
+/** Some are cast upon the caster himself. */
+export const reachText = (distance: number) => (distance ? String(distance) : '自身');
 
 /** Describes a skill above the pointer: one's own with what its branches add. */
 export class SkillDescTipMediator extends UIBase<InstanceType<typeof SkillTipsUI>, Params> {
@@ -37,8 +39,9 @@ export class SkillDescTipMediator extends UIBase<InstanceType<typeof SkillTipsUI
     if (!skill) return this.hide();
     ui.lb_skillname.text = skill.name;
     ui.lb_lv.text = Lang.get(TEXT_LEVEL) + skill.lv;
-    ui.lb_dis.text = String(skill.distance);
-    ui.lb_cd.text = coolDownText(skill.cdTime);
+    ui.lb_dis.text = reachText(skill.distance);
+    // What mounts and pets lend is never cast.
+    ui.lb_cd.text = skill.cdTime ? coolDownText(skill.cdTime) : '无';
     ui.img_icon.skin = skillPicture(skill);
     // All skills of one place are described as the first of them is.
     const [first] = Global.model.skill.getAllSkillByProAndPos(skill.pro, skill.pos.split('_'));

@@ -17,10 +17,11 @@ import { getSkillRealID, isCanAtt, isContinue, isNeedTarget } from './spare/skil
 import { TbSecretItem, TbRoleSkill } from './tables';
 import {
   Branch,
+  manaFor,
   placeForBook,
+  SKILL_ACTIVATION,
   SKILL_TYPE_FORWARDLY,
   SKILL_VIEW_TYPE_UPLEVEL,
-  SKILL_ACTIVATION,
 } from './terms';
 
 const shown = vi.hoisted(() => vi.fn());
@@ -192,7 +193,9 @@ test('a skill is described, and costs, what its branches have made of it; other 
   Object.assign(model.skillLvs[`${A}_1`]!, { hurtRatio: 0, mod: 'selfBuff,heal;heal,170' });
   expect(info()).toBe('5 foes, 221%');
   skill.levelArr[Branch.thrift] = 4;
-  expect([model.manaFor(`${A}001`, 20), model.manaFor(B, 20)]).toEqual([12, 20]);
+  expect([model.manaFor(`${A}001`, 20), model.manaFor(B, 20), manaFor(10, { costShare: 0.95 })]).toEqual([
+    12, 20, 9.5,
+  ]);
 });
 
 test('books: closed places do not count, unnamed ones keep theirs, and the bag comes in full rows', () => {

@@ -44,8 +44,9 @@ export function growthOf(paramOf: (branch: number) => string | undefined): Skill
   };
 }
 
+/** To a tenth: of a cheap skill, a level of the branch saves half a point. */
 export const manaFor = (mana: number, { costShare }: Pick<SkillGrowth, 'costShare'>) =>
-  Math.round(mana * costShare);
+  Math.round(mana * costShare * 10) / 10;
 
 /** What a skill does besides its damage, with the parameters of each: the column `mod` of its level. */
 export const effectsOf = (mod: string): ReadonlyMap<string, readonly string[]> =>
