@@ -84,6 +84,26 @@ test('quick buy stays open over a tip that coins are short, and sells nothing wi
   expect([ui.box_buy.visible, ui.lb_noWay.visible]).toEqual([false, true]);
 });
 
+test('who is short of coins is first asked to open the bags of them that he has', () => {
+  const showUserItemTip = vi.spyOn(tips, 'showUserItemTip').mockReturnValue();
+  const held = vi.spyOn(props, 'getPropCount').mockReturnValue(2);
+  const popup = new BuyItemTipMediator();
+  const sells = (count: number, id: string) => {
+    held.mockReturnValue(count);
+    popup.show([id, 0]);
+    const { isShow } = popup;
+    popup.hide();
+    return isShow;
+  };
+  expect([sells(2, props.fast_coin_id), sells(0, props.fast_coin_id), sells(2, 'I0200001')]).toEqual([
+    false,
+    true,
+    true,
+  ]);
+  expect(showUserItemTip.mock.calls).toEqual([[props.fast_coin_id, expect.stringContaining('2')]]);
+  held.mockRestore();
+});
+
 test('entries are priced from the next of the day on, and none is bought when none is left', () => {
   const popup = new BuyCountMediator();
   shop.limitShopCount.set(ENTRY_ID, 1);

@@ -21,6 +21,7 @@ import { ShenBingTipsUI } from './ShenBingTipsUI';
 const TIP_NO_REFINING = 745;
 const TEXT_WORTH_BOUND = 3607;
 const TEXT_WORTH = 3636;
+const TEXT_HELD = 25_100;
 const TEXT_NOBLE_LEFT = 3809;
 const TEXT_NOBLE_NEXT = 3810;
 /** As an item's first way: it is only given away. */
@@ -42,6 +43,16 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
 
   override get mdrName() {
     return 'BuyItemTipMediator';
+  }
+
+  /** Nobody is sold what only waits in his bag to be used. */
+  override show(params: Params) {
+    const { props, shop, tips } = Global.model;
+    const [itemId] = params;
+    const held = props.getPropCount(itemId);
+    const isUsed = shop.fastShopVos[fastBuyId(itemId)]?.isUse;
+    if (held && isUsed) tips.showUserItemTip(itemId, Lang.get(TEXT_HELD, held));
+    else super.show(params);
   }
 
   protected override initMdr() {
