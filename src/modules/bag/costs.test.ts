@@ -74,7 +74,7 @@ test('a single amount is bound money or gold, and nothing else', () => {
   expect(props.checkConsumeByMagic('consumGold', 50)).toBe(true);
   expect(props.checkConsumeByMagic('consumItem', 0, true)).toBe(false);
   expect(props.checkConsumeByMagic('consumBindMoney', 501, true)).toBe(false);
-  expect(tips.showTip.mock.calls).toEqual([[659]]);
+  expect([tips.showTip.mock.calls, tips.showFastBuy.mock.calls]).toEqual([[[659]], [[props.fast_coin_id]]]);
 });
 
 test('the first pair that is held in full counts', () => {

@@ -45,7 +45,7 @@ export function checkConsumeAllByMagic(
   });
 }
 
-/** The same for one amount of bound money or gold. Any other kind is not met. */
+/** The same for one amount of bound money or gold, with a word for the first. Any other kind is not met. */
 export function checkConsumeByMagic(
   kind: string,
   amount: number | string,
@@ -55,8 +55,9 @@ export function checkConsumeByMagic(
   if (kind !== 'consumBindMoney' && kind !== 'consumGold') return false;
   const currency = currencyOf(kind);
   if (currency.held >= Number(amount)) return true;
-  if (showTip && kind === 'consumGold') currency.tellShort(window);
-  else if (showTip) Global.model.tips.showTip(TIP_BOUND_MONEY_SHORT);
+  if (!showTip) return false;
+  if (kind === 'consumBindMoney') Global.model.tips.showTip(TIP_BOUND_MONEY_SHORT);
+  currency.tellShort(window);
   return false;
 }
 

@@ -7,6 +7,7 @@ import type { Showpiece } from '../../../ui/cells/Showpiece';
 import { CloseHandle } from '../../../ui/CloseHandle';
 import { color } from '../../../ui/theme';
 import { UIBase } from '../../../ui/UIBase';
+import { watchHoldings } from '../../../ui/widgets/currency';
 import type { FastExchangeVo } from '../tables';
 import { ExchangeType } from '../terms';
 import { FastExchangeUI } from './FastExchangeUI';
@@ -43,6 +44,8 @@ export class FastExchangeMediator extends UIBase<InstanceType<typeof FastExchang
     ui.btn_exchange.on('click', this, () => this.exchange(ExchangeType.SINGLE));
     ui.btn_doubleexchange.on('click', this, () => this.exchange(ExchangeType.DOUBLE));
     new CloseHandle(this, ui.btn_close);
+    // Who is short may get more on the spot.
+    watchHoldings(ui, () => this.showHeld());
   }
 
   protected override registerN() {
@@ -51,15 +54,19 @@ export class FastExchangeMediator extends UIBase<InstanceType<typeof FastExchang
 
   protected override opened() {
     const { _view: ui, row } = this;
-    const { shop, props } = Global.model;
+    const { shop } = Global.model;
     ui.lb_surplusnum.text = shop.fastExchangeCount + Lang.get(TEXT_TIMES);
     if (!row) return;
     showAmount(ui.paid, row.consumeMagic, row.consumePar);
-    ui.paid.lb_name.color = props.checkConsumeByMagic(row.consumeMagic, row.consumePar)
-      ? color.enough
-      : color.short;
+    this.showHeld();
     showAmount(ui.got, row.getMagic, row.getPar);
     ui.price.show(row.moreConsumeMagic, Number(row.moreConsumePar));
+  }
+
+  private showHeld() {
+    const { _view: ui, row } = this;
+    const isEnough = row && Global.model.props.checkConsumeByMagic(row.consumeMagic, row.consumePar);
+    ui.paid.lb_name.color = isEnough ? color.enough : color.short;
   }
 
   private get row(): FastExchangeVo | undefined {
