@@ -54,14 +54,18 @@ export function tips(list: Record<number, string>): TableRows {
 
 /**
  * Tips that ask yes or no, by number. Those that come again and again may be silenced: the player ticks a box, and
- * until the next login they answer yes by themselves. A link is followed on yes, whoever has asked.
+ * until the next login they answer yes by themselves. A link is followed on yes, whoever has asked. Where no means
+ * another way, the buttons need words of their own: the numbers of pictures "Btnlabel…".
  */
-export function questions(list: Record<number, string>, { mayBeSilenced = false, link = 0 } = {}): TableRows {
+export function questions(
+  list: Record<number, string>,
+  { mayBeSilenced = false, link = 0, yes = 24, no = 25 } = {},
+): TableRows {
   const question = {
     type: 1,
     btnFlag: 3,
-    yesLabel: '24',
-    noLabel: '25',
+    yesLabel: String(yes),
+    noLabel: String(no),
     defaultTrue: Number(mayBeSilenced),
     yesLink: link ? String(link) : '',
   };

@@ -12,14 +12,26 @@ const FACES = 6;
 /** The last face of each die, by its template. */
 const faces = (player: Player) => player.keep<Record<string, number>>('dice', () => ({}));
 
+/** 0 for a die that he has never rolled. */
+const faceOf = (player: Player, itemId: string) =>
+  Object.hasOwn(faces(player), itemId) ? faces(player)[itemId] : 0;
+
 /** A die's template says what each pip adds: "attribute,amount;…". */
 function bonusOf(player: Player, itemId: string) {
-  if (!Object.hasOwn(faces(player), itemId)) return [];
+  const num = faceOf(player, itemId);
+  if (!num) return [];
   const perPip = itemTemplate(itemId)?.useMagicPropar.split(';') ?? [];
   return perPip
     .map((entry) => entry.split(','))
-    .map(([key, amount]) => ({ key, value: Number(amount) * faces(player)[itemId] }));
+    .map(([key, amount]) => ({ key, value: Number(amount) * num }));
 }
+
+/** The die lies as it has fallen, also when he comes back to it: his bonus is that of this face. */
+const show = (player: Player, itemId: string) =>
+  player.send(SC2627_DicePropertyInfoSchema, {
+    num: faceOf(player, itemId),
+    pro: bonusOf(player, itemId),
+  });
 
 export const attributes = (player: Player) => Object.keys(faces(player)).flatMap((id) => bonusOf(player, id));
 
@@ -29,15 +41,11 @@ export function ready(player: Player) {
 
 export const uses: Feature['uses'] = {
   M_Dice(player, _parameter, _count, { itemId }) {
-    const num = (faces(player)[itemId] = 1 + Math.floor(Math.random() * FACES));
-    player.send(SC2627_DicePropertyInfoSchema, { num, pro: bonusOf(player, itemId) });
+    faces(player)[itemId] = 1 + Math.floor(Math.random() * FACES);
+    show(player, itemId);
     ready(player);
     return 0;
   },
 };
 
-export const messages = [
-  on(CS2627_DicePropertyInfoSchema, (player, { itemId }) =>
-    player.send(SC2627_DicePropertyInfoSchema, { pro: bonusOf(player, itemId) }),
-  ),
-];
+export const messages = [on(CS2627_DicePropertyInfoSchema, (player, { itemId }) => show(player, itemId))];

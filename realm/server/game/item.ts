@@ -186,11 +186,12 @@ function move(player: Player, from: number, position: number, realId: string, to
   if (!isMoved) tell(player, to === BACKPACK ? TIP_BAG_FULL : TIP_STORE_FULL);
 }
 
-function destroy(player: Player, { itemContainerType: container, position, realId }: Wish) {
+/** The whole stack, or as many of it as he was asked about. */
+function destroy(player: Player, { itemContainerType: container, position, realId }: Wish, count = 0) {
   const inventory = inventoryOf(player);
   const held = inventory.at(container, position);
   if (held?.realId !== realId || ItemContainControl.isWorn(container)) return;
-  inventory.transaction(() => inventory.take(container, position, held.count));
+  inventory.transaction(() => inventory.take(container, position, Math.min(count || held.count, held.count)));
 }
 
 const mostCells = (player: Player) =>
@@ -210,6 +211,13 @@ export const uses: Record<string, Use> = {
     return 0;
   },
 };
+
+/** A pouch whose cells the bag can't take is not for sale. Of the others he may hold several. */
+export function hasFrom(player: Player, itemId: string): true | undefined {
+  const { useMagicProId, useMagicPropar: cells } = itemTemplate(itemId) ?? {};
+  const isLost = useMagicProId === 'M_BagCells' && player.state.packIndex + Number(cells) > mostCells(player);
+  return isLost || undefined;
+}
 
 /** Buys bag cells, up to a number of them. */
 function extend(player: Player, cells: number) {
@@ -322,8 +330,8 @@ export const messages = [
     inventory.transaction(sort, ItemChangeSource.ITEMCLEARUP);
   }),
   // Nothing that a player throws away stays on the ground.
-  on(CS317_ItemsDropSchema, destroy),
-  on(CS321_ItemsDeleteSchema, destroy),
+  on(CS317_ItemsDropSchema, (player, wish) => destroy(player, wish)),
+  on(CS321_ItemsDeleteSchema, (player, wish) => destroy(player, wish, wish.count)),
   on(CS2890_ItemExtendGridSchema, (player, { gridNum }) => extend(player, gridNum)),
 
   on(CS304_EquipPutOnSchema, (player, { heroIndex, position, realId }) =>

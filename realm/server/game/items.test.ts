@@ -1,5 +1,9 @@
 import { expect, test } from 'vitest';
-import { SC2627_DicePropertyInfoSchema, SC2628_DicePropertySchema } from '#proto/base';
+import {
+  CS2627_DicePropertyInfoSchema,
+  SC2627_DicePropertyInfoSchema,
+  SC2628_DicePropertySchema,
+} from '#proto/base';
 import {
   CS2890_ItemExtendGridSchema,
   CS299_RecycleAutoCommandSchema,
@@ -8,6 +12,8 @@ import {
   CS304_EquipPutOnSchema,
   CS307_BatchItemsUseSchema,
   CS320_OneKeyBatchUseSchema,
+  CS321_ItemsDeleteSchema,
+  CS326_BuyGoodsSchema,
   ItemContainerTypeEnum,
   SC299_RecycleAutoCommandSchema,
   SC300_RecycleEquipSchema,
@@ -68,6 +74,14 @@ test('what is recycled are the named pieces, though a sort has moved them', () =
   expect([hero.count('E0020002'), hero.count('E0020004')]).toEqual([0, 1]);
 });
 
+test('of a stack that has grown under the question only as many are destroyed as it told', () => {
+  const hide = 'I0200006';
+  const hero = realm.play({ items: { [hide]: 3 } });
+  const asked = { ...stack(hero.player, hide), count: 3 };
+  hero.command(`@item ${hide} 2`).ask(CS321_ItemsDeleteSchema, asked);
+  expect(hero.count(hide)).toBe(2);
+});
+
 test('what a player spares from automatic recycling is kept, also while it is off', () => {
   const hero = realm.play();
   const settings = { isHighPower: false, isUnBinded: true, quality: 1, zhuanShengLv: 10 };
@@ -96,6 +110,14 @@ test.each([
   for (let i = 0; i < 2; i++) hero.ask(CS303_ItemsUseSchema, stack(hero.player, pouch));
   expect([hero.state.packIndex, hero.state.bagExpandCard]).toEqual([cells, bagExpandCard + 1]);
   expect(inventoryOf(hero.player).count(pouch)).toBe(1);
+});
+
+test('pouches are on sale while the bag can take all of their cells', () => {
+  const bought = [260, 261].map((packIndex) => {
+    const hero = realm.play({ lv: 30, gold: 500, packIndex, items: { I0310201: 1 } });
+    return 500 - hero.ask(CS326_BuyGoodsSchema, { id: 'SHOP_I0310201', count: 1 }).state.gold;
+  });
+  expect(bought).toEqual([150, 0]);
 });
 
 test('the sixth VIP level opens the last page of the warehouse', () => {
@@ -162,6 +184,8 @@ test('the last roll of a die counts, and is told at the next login', () => {
   roll();
   const { num, pro } = roll();
   expect(pro.map(({ value }) => value)).toEqual([4 * num, 6 * num]);
+  const shown = hero.ask(CS2627_DicePropertyInfoSchema, { itemId: 'I0500021' });
+  expect(shown.last(SC2627_DicePropertyInfoSchema)?.num).toBe(num);
   expect(hero.logOut().logIn().last(SC2628_DicePropertySchema)?.playPro).toEqual(pro);
 });
 

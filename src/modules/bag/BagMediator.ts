@@ -128,12 +128,14 @@ export class BagMediator extends HostedView<InstanceType<typeof BagUI>> {
   }
 
   private toggleWarehouse(needsPrivilege: boolean) {
-    const { rewardCard, tips } = Global.model;
-    if (needsPrivilege && !rewardCard.isPrevilegeValid(REMOTE_WAREHOUSE)) {
+    const { rewardCard, scene, task, tips } = Global.model;
+    const isOpen = AppModule.getInstance().isShow(WarehouseMdiator);
+    const mayOpen = () =>
+      rewardCard.isPrevilegeValid(REMOTE_WAREHOUSE) || task.isNear(scene.npcVos[WAREHOUSE_KEEPER]);
+    if (needsPrivilege && !isOpen && !mayOpen()) {
       tips.showTip(TIP_NO_PRIVILEGE, (yes) => (yes ? goToKeeper() : UIManager.show(UIEnum.PRIVILEGE)));
       return;
     }
-    const isOpen = AppModule.getInstance().isShow(WarehouseMdiator);
     if (isOpen) this.closeWarehouse();
     else {
       this.spread(true);

@@ -185,8 +185,9 @@ export class PropsProxy extends Single {
     ClientSocket.send(CS317_ItemsDropSchema, { itemContainerType, position, realId });
   }
 
-  sendDelete({ itemContainerType, position, realId }: ItemInfo) {
-    ClientSocket.send(CS321_ItemsDeleteSchema, { itemContainerType, position, realId });
+  /** As many as the record says: its stack may have grown since. */
+  sendDelete({ itemContainerType, position, realId, count }: ItemInfo) {
+    ClientSocket.send(CS321_ItemsDeleteSchema, { itemContainerType, position, realId, count });
   }
 
   /** Buys cells until the bag has so many. */

@@ -38,8 +38,10 @@ export class WarehouseMdiator extends HostedView<InstanceType<typeof WarehouseUI
   }
 
   private refresh() {
-    const { props } = Global.model;
-    this._view.list_0.array = props.allWarehouse;
-    this._view.lb_num.text = `${props.warehousePosDic.keys.length}/${props.wareHouseCount}`;
+    const { allWarehouse: cells, warehousePosDic, wareHouseCount } = Global.model.props;
+    const { list_0, lb_num, lb_text } = this._view;
+    list_0.array = cells;
+    lb_num.text = `${warehousePosDic.keys.length}/${wareHouseCount}`;
+    lb_text.visible = wareHouseCount < cells.length;
   }
 }

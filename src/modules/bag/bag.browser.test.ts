@@ -86,13 +86,21 @@ test('every opening begins with all items, and without the warehouse', async () 
   expect([ui.list_0.visible, UIManager.isShow(anyWindow('WarehouseMdiator'))]).toEqual([true, false]);
 });
 
-test('without the privilege the warehouse opens to its keeper only', async () => {
+test('without the privilege the warehouse opens beside its keeper only, and closes anywhere', async () => {
   const showTip = vi.spyOn(Global.model.tips, 'showTip').mockReturnValue();
+  const isNear = vi.spyOn(Global.model.task, 'isNear').mockReturnValue(false);
   giveModels({ rewardCard: { isPrevilegeValid: () => false } });
-  click((await openBag()).btn_cangku);
-  expect([UIManager.isShow(anyWindow('WarehouseMdiator')), showTip.mock.lastCall?.[0]]).toEqual([false, 747]);
+  const { btn_cangku } = await openBag();
+  const press = () => {
+    click(btn_cangku);
+    return UIManager.isShow(anyWindow('WarehouseMdiator'));
+  };
+  expect([press(), showTip.mock.lastCall?.[0]]).toEqual([false, 747]);
   await openBag('btn_cangku');
   expect(UIManager.isShow(anyWindow('WarehouseMdiator'))).toBe(true);
+  expect(press()).toBe(false);
+  isNear.mockReturnValue(true);
+  expect([press(), showTip.mock.calls.length]).toEqual([true, 1]);
 });
 
 test('a top-up that was paid while the line was down shows with the next connection', async () => {

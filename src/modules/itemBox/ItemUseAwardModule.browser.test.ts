@@ -2,8 +2,10 @@ import { create } from '@bufbuild/protobuf';
 import { expect, test, vi } from 'vitest';
 import { SC332_UseRandomItemResultSchema } from '#proto/item';
 import { Global } from '../../core/Global';
+import { Lang } from '../../core/Lang';
 import { giveModels } from '../../core/testModels';
 import { testStage } from '../../kit/testing/stage';
+import { timer } from '../../kit/time/Timer';
 import { addLayers } from '../../ui/layers';
 import { fakeContent } from '../../ui/testing/fakeContent';
 import { Turns } from '../../ui/Turns';
@@ -17,7 +19,7 @@ test('what a box has held is shown at once over the bag, but not over a fight in
   giveModels({ autoPlay: { isAnswer: true }, props: { getPropVoByID: () => ({ colorName: 'box' }) } });
   vi.spyOn(Turns, 'isFighting').mockReturnValue(true);
   const award = new ItemUseAwardModule();
-  const open = () => award.show(create(SC332_UseRandomItemResultSchema, { itemId: 'I1', count: 1 }));
+  const open = (count = 1) => award.show(create(SC332_UseRandomItemResultSchema, { itemId: 'I1', count }));
   open();
   expect(award.isShow).toBe(false);
   UIManager.changeMainUIVisible(false);
@@ -25,5 +27,13 @@ test('what a box has held is shown at once over the bag, but not over a fight in
   expect(award.isShow).toBe(true);
   // A double press on the box would close it unread.
   expect(Global.shieldDialogOnSideObj[award.getView()!.$_GID]).toBe(true);
+  // The same press has opened boxes of another kind.
+  const get = vi.spyOn(Lang, 'get');
+  open(7);
   award.hide();
+  timer.update(timer.currTimer + 16);
+  expect([award.isShow, get.mock.calls.some(([, count]) => count === 7)]).toEqual([true, true]);
+  award.hide();
+  timer.update(timer.currTimer + 16);
+  expect(award.isShow).toBe(false);
 });

@@ -2,15 +2,28 @@ import type { SC332_UseRandomItemResult } from '#proto/item';
 import { Global } from '../../core/Global';
 import { itemInfo } from '../../core/helpers/itemInfo';
 import { Lang } from '../../core/Lang';
+import { timer } from '../../kit/time/Timer';
 import { AwardBaseMediator } from '../../ui/award/AwardBaseMediator';
 import { Turns } from '../../ui/Turns';
+import { UIManager } from '../../ui/UIManager';
 
 const TEXT_OPENED = 3472;
 
 /** Shows what has come out of random boxes. In a fight they open by themselves, and nobody has asked to see it there. */
 export class ItemUseAwardModule extends AwardBaseMediator<SC332_UseRandomItemResult> {
+  /** One press in the bag may open boxes of several kinds: each is told when the one before has closed. */
+  private readonly _next: SC332_UseRandomItemResult[] = [];
+
   override show(result: SC332_UseRandomItemResult) {
-    if (Global.model.props.getPropVoByID(result.itemId)) Turns.answer(this, () => super.show(result));
+    if (!Global.model.props.getPropVoByID(result.itemId)) return;
+    if (this.isShow && UIManager.mainParts.isCovered && !Turns.isBehindWindow) this._next.push(result);
+    else Turns.answer(this, () => super.show(result));
+  }
+
+  protected override closeHandler() {
+    super.closeHandler();
+    const next = this._next.shift();
+    if (next) timer.callLater(this, this.show, [next]);
   }
 
   protected override updateDesc({ itemId, count }: SC332_UseRandomItemResult) {

@@ -30,10 +30,20 @@ const props = Object.defineProperties(new PropsModel(), {
     ]),
   },
 });
-giveModels({ props });
+const settings = new Map<number, string>();
+giveModels({
+  props,
+  gameSetting: {
+    getData: (key: number) => settings.get(key),
+    setData: (key: number, value: string) => settings.set(key, value),
+  },
+});
 
 const held = (id: string) => Object.assign(itemInfo(id), { realId: `my${id}` });
-beforeEach(() => props.curItemRealIDS.clear());
+beforeEach(() => {
+  props.curItemRealIDS.clear();
+  settings.clear();
+});
 
 const queued = (model: AutoUsePropModel) => model.curAutoUseList.map(({ item }) => item.id);
 
@@ -68,6 +78,13 @@ test('a stack that is offered again, as after sorting the bag, waits once, with 
     moved,
     ['myI1'],
   ]);
+});
+
+test('a piece that he has taken off stays off when the bag is sorted', () => {
+  const model = new AutoUsePropModel();
+  model.decline(held('Ehat'));
+  for (const id of ['Ehat', 'Ecrown']) model.appendVo(PromptKind.BETTER, -1, 1, held(id));
+  expect(queued(model)).toEqual(['Ecrown']);
 });
 
 test('one level pill waits at most, an item stays remembered, and a title is activated', () => {

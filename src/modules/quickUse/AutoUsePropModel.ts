@@ -71,6 +71,8 @@ export class AutoUsePropModel {
     const prompt = new AutoUseVo(params, template);
     const { curAutoUseList: queue } = this;
     const { type, item } = prompt;
+    // It would put itself on again as soon as he has sorted his bag.
+    if (type === PromptKind.BETTER && this.isDeclined(item)) return;
     const isPill = type === PromptKind.LEVEL_PILL;
     const old = queue.find((one) => one.type === type && (isPill || one.item.realId === item.realId));
     if (old) this.forget(old);

@@ -18,9 +18,11 @@ const ordinaryRows = [
   [P.TOUKUI, P.XIANGLIAN, P.PIFENG, P.JIEZHI2, P.XIEZI],
 ];
 const specialRows = [[P.ZX_ZXJ, P.ZX_LXJ, P.ZX_XXJ, P.ZX_JXJ], P.shejiEquipPos];
+const charmRows = [[P.TJ_MABI, P.TJ_HUSHEN, P.TJ_SMZS, P.TJ_HMLZ]];
 
 const STEP = 70;
-const FIRST_ROW = 60;
+/** The middle of the rows. */
+const ROWS_AT = 126;
 const SECONDS_SHOWN = 2;
 /** Milliseconds. */
 const NEWS = 10_000;
@@ -53,7 +55,8 @@ export class ShowNewEquipedItemModule extends UIBase<InstanceType<typeof ShowNew
     this._closing = new CountDownTimer(ui);
     this.addSlots(ui.box_lattice, ordinaryRows);
     this.addSlots(ui.boxSpecial, specialRows);
-    ui.boxSpecial.visible = false;
+    this.addSlots(ui.boxCharms, charmRows);
+    ui.boxSpecial.visible = ui.boxCharms.visible = false;
   }
 
   private addSlots(group: Node, rows: readonly (readonly number[])[]) {
@@ -63,7 +66,7 @@ export class ShowNewEquipedItemModule extends UIBase<InstanceType<typeof ShowNew
         view.name = `box_lattice${this._slots.push(view)}`;
         view.pos(
           (group.width - view.width) / 2 + (column - (slots.length - 1) / 2) * STEP,
-          FIRST_ROW + row * STEP,
+          ROWS_AT - view.height / 2 + (row - (rows.length - 1) / 2) * STEP,
         );
       }
     }
@@ -84,9 +87,10 @@ export class ShowNewEquipedItemModule extends UIBase<InstanceType<typeof ShowNew
     if (!piece) return;
     const ui = this._view;
     const container = props.getEquipContainerType(piece);
-    ui.fc_lv.value = ui.fc_slv.value = piece.rct;
-    ui.boxSpecial.visible = Number(piece.posStr) > P.XIEZI;
-    ui.box_lattice.visible = !ui.boxSpecial.visible;
+    ui.fc_lv.value = ui.fc_slv.value = ui.fc_clv.value = piece.rct;
+    const place = this._slots.find(({ slot }) => piece.poss.includes(slot));
+    const shown = place?.parent ?? ui.box_lattice;
+    for (const group of [ui.box_lattice, ui.boxSpecial, ui.boxCharms]) group.visible = group === shown;
     for (const view of this._slots) view.show(props.getEquipByTypePos(container, view.slot));
     const marked = this._slots.find(({ cell }) => cell.template === piece);
     if (marked) this.playEffect(marked, MARK, marked.width / 2, marked.height / 2, { loop: false });

@@ -19,6 +19,7 @@ export const ShowNewEquipedItemUI = view(
     image({ skin: 'Common/window.png', width: size.width * 2, height: size.height * 2, scale: 0.5 }),
     group('box_lattice', 'fc_lv', '转装备'),
     group('boxSpecial', 'fc_slv', '转神装'),
+    group('boxCharms', 'fc_clv', '转特戒'),
     button({ name: 'but_close', skin: 'Common/btn_close.png', right: -16, y: -16, width: 44, height: 44 }),
   ]),
 );

@@ -96,6 +96,7 @@ export const pictures: Pictures = {
   // Answers that only rows of tips name.
   'Btnlabel81.png': caption('开通特权', 20),
   'Btnlabel82.png': caption('前往回收', 20),
+  'Btnlabel83.png': caption('前往库房', 20),
   // Frames: stretch them
   'window.png': sized(240, 200, (g, w, h) => windowFrame(g, w, h, { corner: 58 }), [70, 70, 70, 70]),
   'panel.png': sized(72, 72, (g, w, h) => innerPanel(g, w, h), [20, 20, 20, 20]),

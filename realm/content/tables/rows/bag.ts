@@ -1,10 +1,11 @@
 import { TIP_FAR_FROM_WAREHOUSE } from '../../../../src/modules/bag/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
-import { tips } from '../rows';
+import { questions, tips } from '../rows';
 import { links } from '../systems';
 
 export default [
   links({ 5117: { name: '仓库', opens: [UIEnum.BAG, 1], extras: ['btn_cangku'] } }),
+  questions({ 747: '库房管事在西山镇，开通白银特权则可随时打开仓库。' }, { yes: 83, no: 81 }),
   tips({
     135: '上架的物品已达上限',
     452: '请先加入宗门',

@@ -2,16 +2,14 @@ import { GameEnum } from '../../../../src/core/GameEnum';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { recycleTables } from '../../../../src/modules/recycle/tables';
 import { STONE } from '../../../../src/modules/recycle/terms';
-import { tipTableUses } from '../../../../src/modules/tips/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
-import { rows, tips } from '../rows';
+import { questions, rows, tips } from '../rows';
 import { links } from '../systems';
 
 const QUALITIES = [0, 1, 2, 3];
 const REBIRTHS = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9];
 /** A limit that stands for none. */
 const ANY = 10;
-const QUESTION = { type: 1, btnFlag: 3 };
 
 const worth = (quality: number, rebirth: number) =>
   [200 * 2 ** quality, quality + 1].map((amount) => String(amount * (rebirth + 1)));
@@ -61,20 +59,6 @@ export default [
     ].join('\\n'),
     5121: '请到西山镇的回收商人处回收装备',
   }),
-  rows(tipTableUses.tips, [
-    {
-      id: 781,
-      ...QUESTION,
-      content: '开通青铜特权后可自动回收装备，是否前往开通？',
-      yesLabel: '24',
-      noLabel: '25',
-    },
-    {
-      id: 814,
-      ...QUESTION,
-      content: '回收商人在西山镇，开通青铜特权则可随地回收。',
-      yesLabel: '81',
-      noLabel: '82',
-    },
-  ]),
+  questions({ 781: '开通青铜特权后可自动回收装备，是否前往开通？' }),
+  questions({ 814: '回收商人在西山镇，开通青铜特权则可随地回收。' }, { yes: 81, no: 82 }),
 ];
