@@ -21,6 +21,8 @@ const specialRows = [[P.ZX_ZXJ, P.ZX_LXJ, P.ZX_XXJ, P.ZX_JXJ], P.shejiEquipPos];
 const charmRows = [[P.TJ_MABI, P.TJ_HUSHEN, P.TJ_SMZS, P.TJ_HMLZ]];
 
 const STEP = 70;
+/** Four in a row have long names. */
+const WIDE_STEP = 88;
 /** The middle of the rows. */
 const ROWS_AT = 126;
 const SECONDS_SHOWN = 2;
@@ -61,11 +63,12 @@ export class ShowNewEquipedItemModule extends UIBase<InstanceType<typeof ShowNew
 
   private addSlots(group: Node, rows: readonly (readonly number[])[]) {
     for (const [row, slots] of rows.entries()) {
+      const step = slots.length > 4 ? STEP : WIDE_STEP;
       for (const [column, slot] of slots.entries()) {
         const view = group.addChild(new WornSlot(slot));
         view.name = `box_lattice${this._slots.push(view)}`;
         view.pos(
-          (group.width - view.width) / 2 + (column - (slots.length - 1) / 2) * STEP,
+          (group.width - view.width) / 2 + (column - (slots.length - 1) / 2) * step,
           ROWS_AT - view.height / 2 + (row - (rows.length - 1) / 2) * STEP,
         );
       }
