@@ -21,6 +21,7 @@ import { setAmounts } from '../../amounts';
 import { inventoryOf } from '../../items/Inventory';
 import { type Deed, did } from '../../rules/deeds';
 import { guildOf, guildsOf, levelOf } from '../../rules/guilds';
+import { mailboxOf } from '../../rules/post';
 import { splitPacket } from '../../rules/redPackets';
 import { type Terms, trade } from '../../rules/trade';
 import { rowsOf } from '../../tables';
@@ -178,11 +179,14 @@ describe('running', () => {
     });
     leader.ask(family.CS865_FamilyLeaveSchema);
     expect([leader, plain, elder].map(office)).toEqual([0, 6, 1]);
+    plain.logOut();
     elder
       .logIn()
       .ask(family.CS860_ExpelSchema, { id: [plain.player.id] })
       .ask(family.CS865_FamilyLeaveSchema);
     expect(idOf(realm, NAME)).toBeUndefined();
+    // He was away, and learns of it by letter.
+    expect(mailboxOf(plain.player).mails.at(-1)?.content).toContain(NAME);
   });
 
   test('a level takes the funds, also the last of them; a new name takes gold or a card', () => {

@@ -41,6 +41,7 @@ import {
   playingMembersOf,
   successorOf,
 } from '../../rules/guilds';
+import { post } from '../../rules/post';
 import { isResident } from '../../rules/residents';
 import { demandOpen, isOpen } from '../../rules/systems';
 import { TIP_VIP } from '../../rules/tips';
@@ -120,14 +121,21 @@ export function admitWaiting(game: GameServer, guild: Guild) {
   applicantsChanged(game, guild);
 }
 
+/** By letter, when the tip has not reached him. */
+export function learnsLater(player: Player, content: string) {
+  player.ifMissed(() => post(player, { title: '宗门来信', content }));
+}
+
 function review(officer: Player, guild: Guild, id: string, agrees: boolean) {
   const applicant = guild.applicants.includes(id) && officer.game.character(id);
   if (!applicant) return;
   if (agrees && isFull(guild)) return tell(officer, FamilyTip.FULL);
   guild.applicants = guild.applicants.filter((one) => one !== id);
   guildChanged(officer.game, guild);
-  if (!agrees) tell(applicant, FamilyTip.APPLICATION_REFUSED, guild.name);
-  else if (obstacle(applicant, guild)) tell(officer, FamilyTip.HE_MAY_NOT_JOIN);
+  if (!agrees) {
+    tell(applicant, FamilyTip.APPLICATION_REFUSED, guild.name);
+    learnsLater(applicant, `宗门「${guild.name}」拒绝了您的申请。`);
+  } else if (obstacle(applicant, guild)) tell(officer, FamilyTip.HE_MAY_NOT_JOIN);
   else joinGuild(applicant, guild);
 }
 

@@ -34,7 +34,7 @@ import {
   showGuild,
 } from '../../rules/guilds';
 import { rowsOf } from '../../tables';
-import { admitWaiting, demandFreeName, meetDemand } from './joining';
+import { admitWaiting, demandFreeName, learnsLater, meetDemand } from './joining';
 import { givePacket } from './packets';
 
 const { BACKPACK } = ItemContainerTypeEnum;
@@ -107,6 +107,7 @@ export const runningMessages = [
       if (!member) return tell(player, FamilyTip.MAY_NOT_EXPEL);
       leaveGuild(member, guild);
       tell(member, FamilyTip.EXPELLED, guild.name);
+      learnsLater(member, `您已被请出宗门「${guild.name}」。`);
     }
   }),
 
