@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { PropertyType } from '#proto/property';
 import { sceneOf } from '../realm/server/scene/Scene';
 import type { Global as GlobalState } from '../src/core/Global';
+import type * as Manger from '../src/world/path/FindPathManger';
 import { walkAway } from './harness/walkAway';
 import { openRealm, playAs } from './playAs';
 import type { Player } from './Player';
@@ -33,6 +34,29 @@ function look(player: Player, name = ''): Promise<Seen | undefined> {
     name,
   );
 }
+
+test('who stops in the middle of his way stands there for the realm too', async () => {
+  const { player, inRealm } = await playAs(realm);
+  const traveller = () => sceneOf(inRealm).travellerOf(inRealm)!;
+  const ways = {
+    'taps at his own feet': async () => {
+      for (let tap = 0; tap < 2; tap++) await player.page.mouse.click(640, 350);
+    },
+    'an end to all that is automatic': () =>
+      player.use('/src/world/path/FindPathManger.ts', ({ FindPathManger }: typeof Manger) =>
+        FindPathManger.ins.stop(),
+      ),
+    'a halt': () => player.ask(({ entityUtils, entityMgr }) => entityUtils.stopMove(entityMgr.getMainChar())),
+  };
+  for (const [way, end] of Object.entries(ways)) {
+    await walkAway({ player, inRealm });
+    await end();
+    await expect.poll(async () => (await look(player))!.isWalking).toBe(false);
+    await expect.poll(() => traveller().path.length).toBe(0);
+    const { x, y } = (await look(player))!;
+    expect([way, traveller().tile]).toMatchObject([way, { x, y }]);
+  }
+});
 
 test('a click on the ground walks there, in the client and in the realm; others see it', async () => {
   const { player: walker, inRealm: own } = await playAs(realm);

@@ -3,7 +3,7 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { Place } from '../../core/helpers/tiles';
 import { MessageManager } from '../../core/MessageManager';
-import { MINUTE, SECOND } from '../../core/timeUnits';
+import { SECOND } from '../../core/timeUnits';
 import { timer } from '../../kit/time/Timer';
 import { MarkedGround } from '../combat/targets/MarkedGround';
 import { ComponentConst } from '../entity/ComponentConst';
@@ -11,7 +11,7 @@ import type { GameEntity } from '../entity/GameEntity';
 import { Behavior_type, BehaviorConst } from './BehaviorConst';
 import { NEAR, runsToSafety, stand } from './nodes/danger';
 import { isMoving, livingPlayer } from './nodes/measures';
-import { Plan, type Who } from './Plan';
+import { AWAY, Plan, type Who } from './Plan';
 import { Wishes } from './Wishes';
 
 /** Where an automatic walk leads; `x` and `y` are the tile of a place or a monster. */
@@ -98,7 +98,7 @@ export class AutoPlay {
   /** The player has told him to stop, has begun nothing since that goes on by itself, and is not plainly away. */
   get isOnHisOwn(): boolean {
     const { stoppedAt } = this._plan;
-    return stoppedAt !== undefined && timer.currTimer < Math.max(stoppedAt, this.touchedAt) + MINUTE;
+    return stoppedAt !== undefined && timer.currTimer < Math.max(stoppedAt, this.touchedAt) + AWAY;
   }
 
   /** The only place where a plan ends and another takes its turn. */

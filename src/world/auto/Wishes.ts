@@ -1,11 +1,10 @@
 import { Global } from '../../core/Global';
 import { gameSetNumber } from '../../core/helpers/gameSetNumber';
-import { MINUTE, SECOND } from '../../core/timeUnits';
+import { SECOND } from '../../core/timeUnits';
 import { timer } from '../../kit/time/Timer';
 import * as he from './hindrances';
+import { AWAY } from './Plan';
 
-/** After so long without a press somebody is away, and not only looking, talking or waiting for a friend. */
-const AWAY = 5 * MINUTE;
 /** Milliseconds for which he stands after what has stopped him. */
 const BREATH = SECOND / 2;
 

@@ -82,16 +82,19 @@ export class PosMoveProxy extends Single {
     this.tellStop(player);
   }
 
-  /** Or the server leads him on to the end of his leg. */
-  tellStop({ positionComponent: { tile_x: x, tile_y: y } }: GameEntity) {
+  /** Or the server leads him on to the end of his leg. A walk that ends early tells it by itself. */
+  tellStop(player: GameEntity) {
+    const { tile_x: x, tile_y: y } = player.positionComponent;
+    player.getComponent(ComponentConst.MOVE)?.forgetLeg();
     ClientSocket.send(CS156_StopMoveSchema, { mapId: MapModel.instance.mapID, point: { x, y } });
   }
 
-  /** Ends a walk on this side only. */
+  /** Ends a walk, and the route to other maps. */
   stopMove(entityKey: string) {
     const entity = Global.model.entityMgr.getEntity(entityKey);
     const move = entity?.getComponent(ComponentConst.MOVE);
     if (!entity || !move || move.isArrive) return;
+    move.clearPath();
     entity.removeComponent(ComponentConst.MOVE);
   }
 

@@ -42,7 +42,7 @@ export class FindPathSystem {
     const entity = entityOf(key);
     if (!entity || (entity.isMain && entity.isJumping)) return;
     if (this.waitForSkill(entity, () => this.currMapFindPath(key, tilePos, standDis, moveCallback))) return;
-    PosMoveProxy.instance.stopMove(entity.key);
+    dropRoute(entity);
     this.entityCharMove(entity, tilePos, standDis, moveCallback);
   }
 
@@ -94,7 +94,7 @@ export class FindPathSystem {
       return;
     }
     if (this.waitForSkill(entity, again)) return;
-    PosMoveProxy.instance.stopMove(entity.key);
+    dropRoute(entity);
     const { mapID } = MapModel.instance;
     if (toMapID === mapID) {
       if (tilePos) this.entityCharMove(entity, tilePos, standDis, moveCallback);
@@ -206,13 +206,14 @@ export class FindPathSystem {
     if (entity.isJumping) return Move.REFUSED;
     const reach = Math.trunc(standDis);
     const move = entity.getComponent(ComponentConst.MOVE, true);
-    move.clearPath();
     const start = walkableNear(startPos) ?? startPos;
-    if (entity.isMain && Math.trunc(getDisByPos(start.x, start.y, target.x, target.y)) <= reach)
-      return Move.THERE;
-    const path = MapModel.instance.navFindPath.findPath(start, target, reach);
-    if (!path.length) return Move.NO_WAY;
-    if (path.length === 1) return Move.THERE;
+    const isThere = entity.isMain && Math.trunc(getDisByPos(start.x, start.y, target.x, target.y)) <= reach;
+    const path = isThere ? [start] : MapModel.instance.navFindPath.findPath(start, target, reach);
+    // Another walk takes the old one's place; without one he stays here.
+    if (path.length <= 1) {
+      move.clearPath();
+      return path.length ? Move.THERE : Move.NO_WAY;
+    }
     move.getPathCutter();
     // The finder uses its list again.
     move.setMovePath([...path], true);
@@ -270,6 +271,12 @@ function mainChar(): GameEntity | undefined {
 
 function entityOf(key: string | null): GameEntity | undefined {
   return key ? Global.model.entityMgr.getEntity(key) : mainChar();
+}
+
+/** Where he was to go on after his present walk. */
+function dropRoute(entity: GameEntity) {
+  const move = entity.getComponent(ComponentConst.MOVE);
+  if (move) move.autoMapPath = [];
 }
 
 function walkableNear(tile: Place): Place | null {

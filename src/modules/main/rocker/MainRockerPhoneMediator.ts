@@ -8,7 +8,6 @@ import { layers } from '../../../ui/layers';
 import { UIBase } from '../../../ui/UIBase';
 import { ComponentConst } from '../../../world/entity/ComponentConst';
 import { EntityState } from '../../../world/entity/EntityState';
-import { PosMoveProxy } from '../../../world/entity/PosMoveProxy';
 import { MoveState } from '../../../world/entity/states/MoveState';
 import { CellType } from '../../../world/map/MapConfigFile';
 import { MapModel } from '../../../world/map/MapModel';
@@ -119,10 +118,8 @@ export class MainRockerPhoneMediator extends UIBase<InstanceType<typeof MainRock
   /** Also one that waits for the end of a cast. */
   private endWalk() {
     const move = this.player?.getComponent(ComponentConst.MOVE);
-    const wasWalking = !!move?.movePathArr.length;
+    if (move?.movePathArr.length) Global.model.autoPlay.stopAutoMove();
     move?.clearPath();
-    // The server would go on with it, and pull him after it.
-    if (wasWalking) PosMoveProxy.instance.send156(false);
     const skill = this.player?.getComponent(ComponentConst.SKILL);
     if (skill) skill.skillEndFun = null;
   }

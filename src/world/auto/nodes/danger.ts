@@ -7,7 +7,6 @@ import { MarkedGround } from '../../combat/targets/MarkedGround';
 import { wayAround, wayOut } from '../../combat/targets/wayOut';
 import { CharStateCheck } from '../../entity/CharStateCheck';
 import type { GameEntity } from '../../entity/GameEntity';
-import { PosMoveProxy } from '../../entity/PosMoveProxy';
 import { tileOf } from '../../entity/tileOf';
 import { MapConst } from '../../map/MapConst';
 import { MapModel } from '../../map/MapModel';
@@ -47,10 +46,7 @@ export function runsToSafety(player: GameEntity): boolean {
   return !!goal && isSafe(middleOf(goal));
 }
 
-export function stand(player: GameEntity) {
-  Global.model.systems.findPathSystem.stopEntityMove(player);
-  PosMoveProxy.instance.tellStop(player);
-}
+export const stand = (player: GameEntity) => Global.model.systems.findPathSystem.stopEntityMove(player);
 
 /** The player has told him where to run. */
 export const MainCharRunsAside: BehaviorNode = () =>

@@ -102,8 +102,10 @@ export function playClips(entity: GameEntity, clips: readonly MotionItem[]): boo
 
 // What a blow does to somebody who survives it.
 
+/** His landing tells the server where he is. */
 function stagger(entity: GameEntity) {
   endGlide(entity);
+  entity.getComponent(ComponentConst.MOVE)?.forgetLeg();
   halt(entity);
 }
 

@@ -20,6 +20,8 @@ export class MoveComponent extends Component {
   target: Place | undefined;
   lastTarget: Place | undefined;
   movePathCutter: PathCutter | undefined;
+  /** The end of the leg that the server was last told of. It leads the player on to there, unless it hears of a stop. */
+  private _toldEnd: Place | undefined;
 
   /** Makes the cutter, so that the server is told of the walk leg by leg. */
   getPathCutter(): PathCutter {
@@ -45,13 +47,27 @@ export class MoveComponent extends Component {
 
   /** Tells the server, when the entity is the player's. */
   sendNextPath(leg: Place[] | undefined) {
-    if (leg && this.entity.isNeedControl) PosMoveProxy.instance.sendMove(this.entity, leg);
+    if (!leg || !this.entity.isNeedControl) return;
+    PosMoveProxy.instance.sendMove(this.entity, leg);
+    this._toldEnd = leg.at(-1);
   }
 
-  /** Stays where it is; the legs to other maps stay, too. */
+  /** The server is told in another way where he stands. */
+  forgetLeg() {
+    this._toldEnd = undefined;
+  }
+
+  /** Stays where it is, for the server too; the legs to other maps stay. */
   clearPath() {
     this.movePathArr = [];
     this.isMoving = false;
+    const { entity, _toldEnd: end } = this;
+    this.forgetLeg();
+    // A flight tells of its landing, and whom death or a spell holds the server has stopped itself.
+    const isHeld = entity.dataInfo?.death || entity.getComponent(ComponentConst.BUFF)?.canMove === false;
+    if (!end || !entity.isMain || entity.isJumping || isHeld) return;
+    const { tile_x, tile_y } = entity.positionComponent;
+    if (Math.floor(end.x) !== tile_x || Math.floor(end.y) !== tile_y) PosMoveProxy.instance.tellStop(entity);
   }
 
   /** Nothing is left to walk. */
@@ -90,7 +106,9 @@ export class MoveComponent extends Component {
     } else Trace.log('自动任务', '地图ID不同,停止移动', MapModel.instance.mapID);
   }
 
+  /** Who leaves the map has no stop to tell of. */
   override destroy() {
-    this.clearPath();
+    this.movePathArr = [];
+    this.isMoving = false;
   }
 }
