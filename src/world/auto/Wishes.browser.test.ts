@@ -107,9 +107,9 @@ test('who was told to stop, and then takes steps by hand, is led off only when t
   model.autoPlay.halt();
   stage.event('down');
   model.autoPlay.stopMove();
-  run(58_000);
+  run(290_000);
   expect(nextTask).not.toHaveBeenCalled();
-  run(15_000);
+  run(20_000);
   expect(nextTask).toHaveBeenCalledOnce();
 });
 

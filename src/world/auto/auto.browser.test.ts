@@ -588,7 +588,7 @@ describe('what begins by itself', () => {
     reading.mockRestore();
 
     autoPlay.swap();
-    run(60_000);
+    run(300_000);
     expect(isBitten()).toBe(true);
     wolf.dataInfo!.death = true;
   });
