@@ -86,7 +86,9 @@ export class EquipTipMediator extends PropTip<InstanceType<typeof EqiupTipsUI>> 
     // Its own page opens the place and brings the first sword; a finer one is changed for it here.
     const [slot] = template.poss;
     if (isSwordSlot(slot) && !Global.model.props.getIsWear(-1, slot)) return [];
-    return [isWorn(template) ? GameEnum.EQUIP_TIP_CHUANDAI : GameEnum.ITEM_TIP_SHIYONG];
+    const main = isWorn(template) ? GameEnum.EQUIP_TIP_CHUANDAI : GameEnum.ITEM_TIP_SHIYONG;
+    // Of most kinds nobody takes a second piece: it would keep its cell for good.
+    return [main, GameEnum.ITEM_TIP_XIAOHUI];
   }
 
   protected override act(action: number, record: ItemInfo, { lv }: EquipVo): boolean {
