@@ -37,7 +37,11 @@ const LOOK = 20_000;
 /** With fewer cells free, the client's red dot sends him to the recycler. */
 const FEW_CELLS = 6;
 
-function hunt(hero: Newcomer, { id, mapId, at }: (typeof huntingGrounds)[number], isDone: () => boolean) {
+export function hunt(
+  hero: Newcomer,
+  { id, mapId, at }: (typeof huntingGrounds)[number],
+  isDone: () => boolean,
+) {
   while (!isDone()) {
     hero.goTo(mapId, tileOf(at));
     while (!isDone() && !hero.fighter.isDead) hero.fight(id);

@@ -1,0 +1,129 @@
+// What somebody can win who stands as the player of `week.ts` does at the end of an evening.
+import {
+  abyssBosses,
+  type Boss,
+  personalBosses,
+  rareBosses,
+  welfareBosses,
+  worldTypes,
+} from '../realm/content/bosses';
+import { copySpots } from '../realm/content/maps/copyMaps';
+import { random } from '../realm/content/maps/random';
+import { arenaRobots, arenaTiers } from '../realm/content/tables/arenaTiers';
+import { demonStoreys } from '../realm/content/tables/demonStoreys';
+import { difficultiesOf, materialCopies } from '../realm/content/tables/materialCopies';
+import { huntingGrounds } from '../realm/content/tables/tasks/branch';
+import { trialBosses } from '../realm/content/tables/trials';
+import { Newcomer } from '../realm/server/audit/Newcomer';
+import { startCopy } from '../realm/server/copies/CopyRun';
+import { tileOf } from '../realm/server/scene/places';
+import { sceneOf } from '../realm/server/scene/Scene';
+import { type TestRealm, testRealm } from '../realm/server/testRealm';
+import { MINUTE } from '../src/core/timeUnits';
+
+const LONGEST = 5 * MINUTE;
+const CAVE = personalBosses[0].mapId;
+
+/** How a fight ends, from the worst. */
+export const Outcome = { SHUT: '·', LOST: 'x', BY_HAND: 'h', AUTOMATIC: 'a', TRIVIAL: 't' } as const;
+
+interface Bout {
+  name: string;
+  level: number;
+  /** Answers whether it is won. */
+  fight(hero: Newcomer): boolean;
+}
+
+function duel(name: string, level: number, id: string): Bout {
+  return {
+    name: `${name} ${level}`,
+    level,
+    fight(hero) {
+      const { player, fighter } = hero;
+      const cave = sceneOf(player).open(CAVE);
+      sceneOf(player).send(player, cave);
+      hero.wait(0);
+      const foe = cave.spawn(id, tileOf(copySpots.middle));
+      const end = hero.now + LONGEST;
+      while (!foe.isDead && !fighter.isDead && hero.now < end) hero.fight(id);
+      return foe.isDead;
+    },
+  };
+}
+
+const bosses = (kind: string, list: readonly Boss[]) =>
+  list.map(({ id, name, level }) => duel(`${kind}·${name}`, level, id));
+
+function waves(name: string, level: number, mapId: string): Bout {
+  return {
+    name: `${name} ${level}`,
+    level,
+    fight(hero) {
+      const run = startCopy(hero.player, mapId, { lasts: LONGEST, losesOnDeath: true, ended() {} });
+      hero.wait(0);
+      while (!run.outcome) hero.fight();
+      return run.outcome === 'won';
+    },
+  };
+}
+
+const bouts: Bout[] = [
+  ...huntingGrounds
+    .filter(({ level, count }) => level > 80 || count === 1)
+    .map(({ id, name, level }) => duel(`野外·${name}`, level, id)),
+  ...bosses('个人首领', personalBosses),
+  ...bosses('福利首领', welfareBosses),
+  ...bosses('稀有首领', rareBosses),
+  ...bosses('深渊首领', abyssBosses),
+  ...worldTypes.flatMap(({ name, bosses: list }) => bosses(name, list)),
+  ...trialBosses.map(({ boss }) => duel(`首领试炼·${boss.of[1]}`, boss.level, boss.id)),
+  ...arenaTiers.map(({ name }, tier) => {
+    const robot = arenaRobots.findLast(({ group }) => group === tier + 1)!;
+    return duel(`竞技场·${name}`, robot.level, robot.id);
+  }),
+  duel('九层妖塔·顶层', demonStoreys.at(-1)!.level, demonStoreys.at(-1)!.boss.id),
+  duel('全民屠魔', 30, '31011'),
+  ...materialCopies
+    .slice(0, 1)
+    .flatMap((copy) =>
+      difficultiesOf(copy).map(({ mapId, level }) => waves(`材料副本·${copy.name}`, level, mapId)),
+    ),
+];
+
+const manners: [outcome: string, prepare: (hero: Newcomer) => void][] = [
+  [Outcome.TRIVIAL, (hero) => (hero.stepsAside = false)],
+  [Outcome.AUTOMATIC, () => {}],
+  [Outcome.BY_HAND, (hero) => (hero.drinksAll = true)],
+];
+
+/** Somebody who has all that he has, in a realm of his own. */
+function doubleOf({ player }: Newcomer, realm: TestRealm): Newcomer {
+  player.save();
+  const double = structuredClone(player.character);
+  const { characters } = realm.game.store;
+  double.id = double.account = double.name = `double${characters.size}`;
+  const { commonData } = (double.state as { playerData: { commonData: { id: string; name: string } } })
+    .playerData;
+  commonData.id = commonData.name = double.id;
+  characters.set(double.id, double);
+  return new Newcomer(realm.playAs(double.id));
+}
+
+/** One letter for each kind of fight. What was trivial on an evening before is so again. */
+export function proveBouts(hero: Newcomer, before: Record<string, string>): Record<string, string> {
+  const realm = testRealm({ stoppedAt: hero.now });
+  const outcome = ({ name, level, fight }: Bout) => {
+    if (before[name] === Outcome.TRIVIAL) return Outcome.TRIVIAL;
+    if (level > hero.player.common.lv) return Outcome.SHUT;
+    for (const [letter, prepare] of manners) {
+      Math.random = random(1);
+      const double = doubleOf(hero, realm);
+      prepare(double);
+      const isWon = fight(double);
+      double.client.logOut();
+      if (isWon) return letter;
+    }
+    return Outcome.LOST;
+  };
+  return Object.fromEntries(bouts.map((bout) => [bout.name, outcome(bout)]));
+}

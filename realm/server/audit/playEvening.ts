@@ -1,0 +1,167 @@
+// For benchmarks: an evening of somebody who comes every day, follows the red dots, and pays nothing.
+import { CS2607_ArenaChallengeReceiveSchema, CS2611_ArenaMatchSchema } from '#proto/arena';
+import { CS157_SwitchMapFreeSchema, CS160_InCopyMapSchema } from '#proto/common';
+import * as task from '#proto/task';
+import { MINUTE } from '../../../src/core/timeUnits';
+import { arenaTables } from '../../../src/modules/arena/tables';
+import { bountyTables, offersFor } from '../../../src/modules/bountyTask/tables';
+import { abyssBosses, personalBosses, rareBosses } from '../../content/bosses';
+import { EXP_COPY_MAP } from '../../content/maps/places/expCopy';
+import { WORLD_BOSS_MAP } from '../../content/maps/places/worldBossAct';
+import { ARENA_MAP } from '../../content/tables/arenaTiers';
+import { materialCopies } from '../../content/tables/materialCopies';
+import { RUNE_TOWER_MAP } from '../../content/tables/runeLayers';
+import { groundsFor } from '../../content/tables/tasks/aims';
+import { huntingGrounds } from '../../content/tables/tasks/branch';
+import { story } from '../../content/tables/tasks/story';
+import { TRIAL_MAP, trialBosses } from '../../content/tables/trials';
+import { sceneOf } from '../scene/Scene';
+import { rowsOf } from '../tables';
+import { fightItOut, follow, hunt } from './followTheLine';
+import type { Newcomer } from './Newcomer';
+import { claimEvents, type Remedy, remedies } from './remedies';
+
+export const EVENING = 60 * MINUTE;
+
+/** Milliseconds between two presses. */
+const PRESS = 300;
+/** How often he presses what one dot leads to. */
+const MOST_PRESSES = 60;
+/** With fewer cells free he goes to the recycler. */
+const FEW_CELLS = 12;
+/** For so long he plays on before he looks at his dots again. */
+const PAUSE = 15 * MINUTE;
+/** Runes would be changed for others again and again, and stars tried with everything in the bag. */
+const pressedOnce = ['Rune_slots', 'Forging_2'];
+
+/** What these dots call for he fights out himself, below. */
+const fought = [
+  'BattleBoss_1',
+  'BattleBoss_2',
+  'BattleBoss_3',
+  'BattleBoss_4',
+  'CopyHall_0',
+  'CopyHall_1',
+  'RuneTower_start',
+  'VIP_trial',
+];
+
+const own: Record<string, Remedy | undefined> = {
+  Daily_2: (client) => {
+    for (const { conts } of Object.values(rowsOf(arenaTables.tbArenaChallengeData)))
+      client.ask(CS2607_ArenaChallengeReceiveSchema, { count: conts });
+  },
+};
+
+const lookedAt = new WeakMap<Newcomer, number>();
+
+/** Branch tasks that are done shine in his list. */
+function handInBranches({ client }: Newcomer) {
+  const { taskList = [] } =
+    client.ask(task.CS727_ZhiXianTaskPushSchema).last(task.SC727_ZhiXianTaskPushSchema) ?? {};
+  for (const { id, status } of taskList)
+    if (status === task.TaskStatusEnum.COMPLETED)
+      client.ask(task.CS726_ClickZhiXianMissionSchema, { taskId: id });
+}
+
+/** Takes what is offered, and now and then raises what can be raised. */
+function followDots(hero: Newcomer) {
+  const { client, now } = hero;
+  if (now < (lookedAt.get(hero) ?? 0) + PAUSE) return hero.takeOffers();
+  lookedAt.set(hero, now);
+  hero.takeOffers();
+  handInBranches(hero);
+  const state = () => JSON.stringify(client.player.character);
+  for (const key of Object.keys(client.redDots)) {
+    if (fought.includes(key)) continue;
+    const remedy = own[key] ?? remedies[key] ?? claimEvents;
+    for (
+      let press = 0;
+      client.redDots[key] && press < (pressedOnce.includes(key) ? 1 : MOST_PRESSES);
+      press++
+    ) {
+      const before = state();
+      remedy(client);
+      hero.wait(PRESS);
+      if (state() === before) break;
+    }
+  }
+  hero.takeOffers();
+  if (hero.freeCells < FEW_CELLS) hero.recycle();
+}
+
+type Enter = (hero: Newcomer) => unknown;
+
+const copy =
+  (mapId: string, param = ''): Enter =>
+  ({ client }) =>
+    client.ask(CS160_InCopyMapSchema, { mapId, param });
+const transfer =
+  (id: string): Enter =>
+  ({ client }) =>
+    client.ask(CS157_SwitchMapFreeSchema, { id });
+
+/** What he does of an evening, the dearest first. Of bosses he tries the strongest that lets him in. */
+const outings: Enter[] = [
+  copy(EXP_COPY_MAP),
+  ...[...rareBosses, ...abyssBosses].toReversed().map(({ id }) => transfer(id)),
+  ...personalBosses.toReversed().map(({ mapId }) => copy(mapId)),
+  copy(WORLD_BOSS_MAP),
+  ...trialBosses.map(({ id }) => copy(TRIAL_MAP, String(id))),
+  copy(RUNE_TOWER_MAP),
+  (hero) => {
+    hero.client.ask(CS2611_ArenaMatchSchema);
+    copy(ARENA_MAP)(hero);
+  },
+  ...materialCopies.map(({ id }) => copy(id)),
+];
+
+/** Again and again while he is let in and wins. */
+function goOut(hero: Newcomer, enter: Enter, end: number) {
+  while (hero.now < end) {
+    enter(hero);
+    if (!sceneOf(hero.player).instanceOf(hero.player)) return;
+    const hasWon = fightItOut(hero);
+    followDots(hero);
+    if (!hasWon) return;
+  }
+}
+
+/** Answers whether there was one left. */
+function bounty(hero: Newcomer): boolean {
+  const { client } = hero;
+  const held = () =>
+    client.ask(task.CS728_BountyTaskShowSchema).last(task.SC728_BountyTaskShowSchema)?.taskData;
+  const offer = offersFor(rowsOf(bountyTables.bountyIdTask), hero.player.common.lv).at(-1)!;
+  if (!held()?.id) client.ask(task.CS729_BountyTaskAcceptSchema, { taskId: offer.id });
+  const id = held()?.id;
+  if (!id) return false;
+  const [prey] = rowsOf(bountyTables.bountyIdTask)[id].conditionpars;
+  const ground = huntingGrounds.find((one) => one.id === prey)!;
+  hunt(hero, ground, () => held()?.status === task.TaskStatusEnum.COMPLETED);
+  client.ask(task.CS730_BountyTaskSubmitSchema);
+  return true;
+}
+
+/** He doesn't leave with a dot still lit. */
+function tidyUp(hero: Newcomer) {
+  lookedAt.delete(hero);
+  followDots(hero);
+}
+
+/** The first evening begins with the story. Afterwards he is logged out. */
+export function playEvening(hero: Newcomer, isFirst: boolean, afterStory?: () => void) {
+  const end = hero.now + EVENING;
+  if (isFirst) for (const step of story) follow(hero, step);
+  afterStory?.();
+  hero.deadline = Infinity;
+  tidyUp(hero);
+  for (const outing of outings) goOut(hero, outing, end);
+  while (hero.now < end && bounty(hero)) followDots(hero);
+  while (hero.now < end) {
+    const until = hero.now + PAUSE;
+    hunt(hero, groundsFor(hero.player.common.lv).at(-1)!, () => hero.now >= until);
+    followDots(hero);
+  }
+  tidyUp(hero);
+}
