@@ -149,7 +149,7 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
     if (this.isShow) {
       this.handIn();
       this.clear();
-      // While a person is selected, no skill is cast.
+      // He is done with the person, whose mark goes.
       Global.model.scene.delSelObj(`Npc${this._npcId}`);
     }
     super.hide();

@@ -267,6 +267,25 @@ describe("the player's cast", () => {
     expect(strikeBeside()).toEqual(['near', 1]);
   });
 
+  test.each([
+    ['a herb', { entityType: EntityType.GATHER }],
+    ['a man', { entityType: EntityType.NPC }],
+  ])('%s that he has tapped is not struck: the foe beside him is, or the air', async (_name, kind) => {
+    teach({ cdTime: 60_000 });
+    const chosen = Object.assign(wolf('chosen', 3), kind);
+    await figures();
+    const { selection } = Global.model;
+    selection.selectEntity = chosen;
+    cast();
+    expect([requests(), selection.selectEntity, CDManager.isReady(SKILL)]).toEqual([[], undefined, true]);
+    run(800);
+    wolf('near', 0, 2);
+    await figures();
+    selection.selectEntity = chosen;
+    cast();
+    expect(requests()).toMatchObject([{ chooseTargetId: 'near' }]);
+  });
+
   test('among players alone he strikes the nearest whom his mode lets him; without one, the blow costs no cool-down', async () => {
     teach({ cdTime: 60_000 });
     for (const [id, x] of [

@@ -1,9 +1,11 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { CDManager } from '../../../core/helpers/CDManager';
 import { giveModels } from '../../../core/testModels';
 import { HOUR } from '../../../core/timeUnits';
 import { Node } from '../../../kit/display/Node';
+import { ComponentConst } from '../../../world/entity/ComponentConst';
 import { ShortcutarItem } from './ShortcutarItem';
 import { ShortcutarVo } from './ShortcutarVo';
 
@@ -16,4 +18,24 @@ test('the shade over a skill is whole when the cool-down begins; of a quarter, a
     return Math.round(item.box_icon.children[0].getChildByName('shade')!.view.getLocalBounds().height);
   };
   expect([1, 1 / 4].map(heightWith)).toEqual([72, 36]);
+});
+
+test.each([
+  ['he walks by taps: he stops for it', GameEnum.HAND_CONTROL, '', 1, 1],
+  ['he runs into range for another: it follows', GameEnum.HAND_CONTROL, '110200', 1, 0],
+  ['he hunts, and runs to his foe: it follows', GameEnum.AUTO_FIGHT, '', 1, 0],
+  ['he is led to his task: it may be a slip of the thumb', GameEnum.AUTO_MOVE, '', 0, 0],
+])('a skill is pressed while %s', (_name, myState, attackSkillId, noted, cast) => {
+  const [strike, useSkill] = [vi.fn(), vi.fn()];
+  const parts = { [ComponentConst.MOVE]: { movePathArr: [{}] }, [ComponentConst.SKILL]: { useSkill } };
+  giveModels({
+    autoPlay: { myState, attackSkillId, strike },
+    entityMgr: { getMainChar: () => ({ getComponent: (part: keyof typeof parts) => parts[part] }) },
+    scene: { isRockerMoving: false },
+    skillConfig: { getSkillTemplate: () => ({ icon: '', cdTime: 0 }) },
+  });
+  const item = new ShortcutarItem(new Node());
+  item.setData(new ShortcutarVo('110100', 1));
+  item.useKill();
+  expect([strike.mock.calls.length, useSkill.mock.calls.length]).toEqual([noted, cast]);
 });

@@ -1,4 +1,5 @@
 import { EventEnum } from '../../../core/EventEnum';
+import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { CDManager } from '../../../core/helpers/CDManager';
 import { Path } from '../../../core/helpers/Path';
@@ -8,11 +9,11 @@ import { timer } from '../../../kit/time/Timer';
 import { Tween } from '../../../kit/time/Tween';
 import { UiModel } from '../../../ui/UiModel';
 import { ComponentConst } from '../../../world/entity/ComponentConst';
-import { EntityType } from '../../../world/entity/EntityType';
 import { iconSize, ShortcutarItemUI } from './ShortcutarItemUI';
 import type { ShortcutarVo } from './ShortcutarVo';
 import { SkillCDSprite } from './SkillCDSprite';
 
+const { AUTO_FIGHT, HAND_CONTROL } = GameEnum;
 const ITEM_TOOLTIP = 1;
 const PRESSED = 0.92;
 /** Shorter cool-downs, as that of the plain attack, show no seconds and end without a flash. */
@@ -67,14 +68,19 @@ export class ShortcutarItem extends ShortcutarItemUI {
 
   /** With `useDir` the skill is aimed ahead of the player, not at the pointer. */
   useKill(useDir = true) {
-    const { autoPlay, entityMgr, quickBar, scene, selection } = Global.model;
+    const { autoPlay, entityMgr, quickBar, scene } = Global.model;
     if (this._sVo?.isItem) return quickBar.useItem(this.id);
     const player = entityMgr.getMainChar();
-    // Who steers by the joystick stops for a cast, and goes on behind his thumb.
-    const isOnHisWay = !!player?.getComponent(ComponentConst.MOVE)?.movePathArr.length;
-    if (!player || (isOnHisWay && !scene.isRockerMoving)) return;
-    if (selection.selectEntity?.entityType === EntityType.NPC) return;
+    if (!player) return;
+    const isOnHisWay =
+      !!player.getComponent(ComponentConst.MOVE)?.movePathArr.length && !scene.isRockerMoving;
+    const { myState, attackSkillId } = autoPlay;
+    const runsToFoe = myState === AUTO_FIGHT || !!attackSkillId;
+    // To who is led somewhere else it may be a slip of the thumb.
+    if (isOnHisWay && !runsToFoe && myState !== HAND_CONTROL) return;
     autoPlay.strike(this.id);
+    // There he casts it when he has come. Who walks by taps stops for it, as who steers by the joystick.
+    if (isOnHisWay && runsToFoe) return;
     player.getComponent(ComponentConst.SKILL, true).useSkill(this.id, useDir);
   }
 

@@ -64,20 +64,21 @@ function reachOf(skill: SkillVO, target: GameEntity): number {
 }
 
 /**
- * Whoever presses a skill means the foe beside him, and need not tap that one first; nor does he mean a player whom his PK mode
- * spares, unless there is nobody else. Who steers himself is not made to walk: he strikes whom he can reach.
+ * Whoever presses a skill means the foe beside him, and need not tap that one first; nor does he mean the herb or the man whom he has
+ * tapped on his way, or a player whom his PK mode spares, unless there is nobody else. Who steers himself is not made to walk: he
+ * strikes whom he can reach.
  */
 export function chooseFoe(caster: GameEntity, skill: SkillVO) {
+  if (!isAgainstFoes(skill) && !skill.distance) return;
   const { entityMgr, pkRelation, scene } = Global.model;
   const distanceTo = (one: GameEntity) => planeDistance(caster.positionComponent, one.positionComponent);
   const chosen = selected();
-  const target = chosen && PKRelationManager.checkPKState(caster, chosen) ? chosen : undefined;
-  if (!isAgainstFoes(skill)) return;
+  const target = chosen && isFoe(caster, chosen) ? chosen : undefined;
   if (target && (!scene.isRockerMoving || distanceTo(target) <= reachOf(skill, target))) return;
-  const nearestOf = (isFoe: (one: GameEntity) => boolean) => {
+  const nearestOf = (isMeant: (one: GameEntity) => boolean) => {
     let [nearest, least] = [target, Infinity];
     for (const one of entityMgr.list) {
-      if (one.dataInfo?.death || !isFoe(one)) continue;
+      if (one.dataInfo?.death || !isMeant(one)) continue;
       const distance = distanceTo(one);
       const reach = reachOf(skill, one);
       if (distance >= least || distance > (scene.isRockerMoving ? reach : Math.max(reach, BESIDE))) continue;
@@ -86,8 +87,14 @@ export function chooseFoe(caster: GameEntity, skill: SkillVO) {
     return nearest;
   };
   const nearest = nearestOf(isHostileMonster) ?? nearestOf((one) => isRival(caster, one));
-  if (nearest || !chosen) SelectSpriteMouseManager.instance.selectEntity = nearest;
-  else pkRelation.mayStrike(chosen);
+  if (nearest || chosen?.entityType !== EntityType.PLAYER)
+    SelectSpriteMouseManager.instance.selectEntity = nearest;
+  else if (isAgainstFoes(skill)) pkRelation.mayStrike(chosen);
+}
+
+function isFoe(caster: GameEntity, one: GameEntity): boolean {
+  if (one.entityType === EntityType.PLAYER) return PKRelationManager.checkPKState(caster, one);
+  return isHostileMonster(one) || one.entityType === EntityType.STATIC_ATTACK;
 }
 
 const isHostileMonster = ({ entityType, infoComponent }: GameEntity) =>
