@@ -1,7 +1,7 @@
 // Who hears what. A feature tells its news with `systemLine`; what should scroll across the screen is a notice.
 import type { MessageInitShape } from '@bufbuild/protobuf';
 import { ChatChannelEnum, type ChatChannelMessageSchema, SC203_PushMessageSchema } from '#proto/chat';
-import { KEPT_LINES } from '../../../src/modules/chat/terms';
+import { KEPT_LINES, KEPT_WHISPERS } from '../../../src/modules/chat/terms';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 
@@ -69,6 +69,16 @@ export function say(game: GameServer, room: Room, said: Line) {
 /** To these alone; it is not kept. */
 export function sayTo(hearers: readonly Player[], line: Line) {
   for (const player of hearers) player.send(SC203_PushMessageSchema, { ...line, time: player.game.now() });
+}
+
+/** The last private lines that he has said or heard, oldest first. */
+export const whispersOf = (player: Player) => player.keep('whispers', () => ({ lines: [] as Line[] }));
+
+/** One side of a private talk: he finds it again at his next visit. */
+export function sayInPrivate(hearer: Player, line: Line) {
+  hearer.send(SC203_PushMessageSchema, line);
+  const kept = whispersOf(hearer);
+  kept.lines = [...kept.lines, line].slice(-KEPT_WHISPERS);
 }
 
 /** A row of the table "chat_2", and what fills its placeholders. */

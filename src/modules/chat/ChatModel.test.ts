@@ -173,7 +173,11 @@ test('who writes in private becomes the target; lines are kept by partner', () =
   chat.addMsg(line({ channel: SECRET, targetId: 'me' }));
   chat.addMsg(line({ channel: SECRET, senderId: 'me', targetId: 'ann' }));
   chat.addMsg(line({ channel: SECRET, senderId: 'me', targetId: 'bob' }));
-  expect([chat.getSecretMsgById('ann').length, chat.getSecretMsgById('bob').length]).toEqual([2, 1]);
+  // Of an earlier visit, and one that is known.
+  const earlier = line({ channel: SECRET, targetId: 'me', content: 'earlier', time: -1 });
+  chat.addHistory([earlier, line({ channel: SECRET, targetId: 'me' })]);
+  expect(chat.getSecretMsgById('ann')[0].sourceData).toBe(earlier);
+  expect([chat.getSecretMsgById('ann').length, chat.getSecretMsgById('bob').length]).toEqual([3, 1]);
   expect(setHasNewMsg.mock.calls).toEqual([['ann', true]]);
   expect(['/Ann yes', '/Ann ', '/Bob yes'].map((text) => chat.parseSecretFormat(text))).toEqual([
     'yes',

@@ -53,7 +53,7 @@ export class ChatModel extends readLater(chatTables) {
   targetName = '';
   /** The player has just chosen him, so what was begun to another gives way. */
   isTargetChosen = false;
-  /** Private lines since the login, by the other player's id. */
+  /** Private lines, by the other player's id. */
   readonly secretMsg = new Map<string, ChatLine[]>();
 
   private readonly _lists = new Map<number, ChatUIVo[]>();
@@ -130,15 +130,23 @@ export class ChatModel extends readLater(chatTables) {
     for (const line of lines.filter((one) => this.isWanted(one))) {
       if (this.isKnown(line)) continue;
       const entry = new ChatUIVo(line);
-      for (const list of this.listsFor(line)) {
-        list.splice(list.findLastIndex(({ sourceData }) => sourceData.time <= line.time) + 1, 0, entry);
-        this.trim(list);
-      }
+      for (const list of this.listsFor(line)) this.insert(list, entry, ({ sourceData }) => sourceData.time);
+      if (line.channel === SECRET) this.insert(this.talkOf(line), line, ({ time }) => time);
     }
   }
 
+  private insert<T>(list: T[], entry: T, timeOf: (one: T) => number) {
+    list.splice(list.findLastIndex((one) => timeOf(one) <= timeOf(entry)) + 1, 0, entry);
+    this.trim(list);
+  }
+
+  /** A private talk is kept longer than its lines stay in the channel. */
   private isKnown(line: ChatLine): boolean {
-    return this.getContentArr(line.channel).some(({ sourceData }) => isSame(sourceData, line));
+    const lines =
+      line.channel === SECRET
+        ? this.talkOf(line)
+        : this.getContentArr(line.channel).map(({ sourceData }) => sourceData);
+    return lines.some((one) => isSame(one, line));
   }
 
   /** The player has changed his guild or team: what was said in the old one is no business of the new one. */
@@ -176,14 +184,18 @@ export class ChatModel extends readLater(chatTables) {
 
   // ---------------------------------------------------------------- private lines
 
-  private addSecret({ sourceData: line, isMine }: ChatUIVo) {
-    const partner = isMine ? line.targetId : line.senderId;
+  private talkOf({ senderId, targetId }: ChatLine): ChatLine[] {
+    const partner = senderId === Global.model.user.id ? targetId : senderId;
     if (!this.secretMsg.has(partner)) this.secretMsg.set(partner, []);
-    this.append(this.secretMsg.get(partner)!, line);
+    return this.secretMsg.get(partner)!;
+  }
+
+  private addSecret({ sourceData: line, isMine }: ChatUIVo) {
+    this.append(this.talkOf(line), line);
     if (isMine) return;
     this.targetId = line.senderId;
     this.targetName = line.senderName;
-    Global.model.friends.setHasNewMsg(partner, true);
+    Global.model.friends.setHasNewMsg(line.senderId, true);
   }
 
   getSecretMsgById(partnerId: string): ChatUIVo[] {

@@ -11,9 +11,9 @@ import { ChatModel } from './ChatModel';
 import { ChatProxy } from './ChatProxy';
 import { ChatSender } from './ChatSender';
 import type { ChatLine, ChatUIVo } from './ChatUIVo';
-import { KEPT_LINES, CHAT } from './terms';
+import { CHAT, KEPT_LINES, KEPT_WHISPERS } from './terms';
 
-const { FAMILY, TEAM, WORLD } = ChatEnum.CHANNEL;
+const { FAMILY, SECRET, TEAM, WORLD } = ChatEnum.CHANNEL;
 
 /** Whose lines the player doesn't want to see has to be known before they come. */
 export const after = ['friends'];
@@ -41,6 +41,7 @@ export function start() {
 /** Also what was said while the connection was lost. */
 export function enter() {
   for (const channel of [FAMILY, TEAM, WORLD]) ChatProxy.instance.getChatMsg(channel, KEPT_LINES);
+  ChatProxy.instance.getChatMsg(SECRET, KEPT_WHISPERS);
 }
 
 export const playerActions: Contributions['playerActions'] = {

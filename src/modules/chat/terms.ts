@@ -10,6 +10,8 @@ const { ALL, WORLD, CROSS, SECRET, FAMILY, TEAM } = ChatEnum.CHANNEL;
 export const MAX_LENGTH = 60;
 /** Lines that are kept of a channel. */
 export const KEPT_LINES = 20;
+/** A player's private lines, with all partners together. */
+export const KEPT_WHISPERS = 100;
 
 /** A value of the game's settings by its key. */
 export type Settings = (key: string) => string | undefined;

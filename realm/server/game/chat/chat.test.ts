@@ -89,11 +89,11 @@ describe('who hears', () => {
     expect([history(bob, channel).length, history(cid, channel).length]).toEqual([2, 0]);
   });
 
-  test('of a private line only the two, and no history', () => {
+  test('of a private line only the two; each finds the talk again', () => {
     const { realm, ann, bob, cid } = three();
     write(ann, '悄悄话', SECRET, bob.player.id);
     expect([ann, bob, cid].map(heard)).toEqual([['悄悄话'], ['悄悄话'], []]);
-    expect(history(cid, SECRET)).toEqual([]);
+    expect([bob.logOut().logIn(), cid].map((one) => history(one, SECRET).length)).toEqual([1, 0]);
     realm.pass(5000);
     write(ann, '听见了吗', SECRET, bob.player.id);
     // His line was dead when that was said.

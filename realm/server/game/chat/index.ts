@@ -24,7 +24,16 @@ import { on } from '../../feature';
 import type { GameServer } from '../../GameServer';
 import { onePer } from '../../onePer';
 import type { Player } from '../../Player';
-import { histories, historyOf, type Line, roomOf, say, spokenBy } from '../../rules/chat';
+import {
+  histories,
+  historyOf,
+  type Line,
+  roomOf,
+  say,
+  sayInPrivate,
+  spokenBy,
+  whispersOf,
+} from '../../rules/chat';
 import { meets } from '../../rules/conditions';
 import { isAbout, shuns } from '../../rules/friends';
 import { isResident } from '../../rules/residents';
@@ -77,11 +86,11 @@ function whisper(player: Player, targetId: string, content: string): boolean {
   const target = player.game.character(targetId);
   if (!target || target === player || !isAbout(target)) return refuse(player, TIP_NOBODY);
   const line = { ...spokenBy(player, content), channel: SECRET, targetId, time: player.game.now() };
-  player.send(SC203_PushMessageSchema, line);
+  sayInPrivate(player, line);
   if (isResident(target)) answerWhisper(target, player);
   // Who is shunned is not told so.
   else if (!shuns(target, player)) {
-    target.send(SC203_PushMessageSchema, line);
+    sayInPrivate(target, line);
     target.ifMissed(() => unheard(target).push(line));
   }
   return true;
@@ -111,8 +120,8 @@ export const messages = [
   on(CS206_getChatMessageSchema, (player, { channel, num }) => {
     greet(player);
     const room = roomOf(player, channel);
-    const lines = room && num > 0 ? historyOf(player.game, room).slice(-num) : [];
-    player.send(SC206_getChatMessageSchema, { chatChannelMessage: lines });
+    const said = room ? historyOf(player.game, room) : channel === SECRET ? whispersOf(player).lines : [];
+    player.send(SC206_getChatMessageSchema, { chatChannelMessage: num > 0 ? said.slice(-num) : [] });
   }),
 ];
 

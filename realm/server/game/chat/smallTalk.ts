@@ -4,7 +4,16 @@ import { ChatEnum } from '../../../../src/modules/chat/ChatEnum';
 import { faceToken, harmless, linkToken } from '../../../../src/modules/chat/tokens';
 import type { GameServer } from '../../GameServer';
 import type { Player } from '../../Player';
-import { historyOf, nameLink, record, type Room, say, sayTo, spokenBy, systemLineTo } from '../../rules/chat';
+import {
+  historyOf,
+  nameLink,
+  record,
+  type Room,
+  say,
+  sayInPrivate,
+  spokenBy,
+  systemLineTo,
+} from '../../rules/chat';
 import { residentsOf } from '../../rules/residents';
 
 const TEMPLATE_WELCOME = 3;
@@ -130,5 +139,5 @@ export function answerWhisper(resident: Player, player: Player) {
   const { game } = player;
   const answer = answers[player.visit('whispers', () => ({ count: 0 })).count++ % answers.length];
   const line = { ...spokenBy(resident, answer), channel: ChatChannelEnum.SECRET, targetId: player.id };
-  game.clock.after(TYPING, () => sayTo([player], line));
+  game.clock.after(TYPING, () => sayInPrivate(player, { ...line, time: game.now() }));
 }
