@@ -15,6 +15,7 @@ export const FriendsEnum = {
     'INVITE_FAMILY',
     'APPLY_FAMILY',
     'EXPEL_FAMILY',
+    'TRADE',
   ]),
   /** The tabs of the friends page, counted from 1. Enemies have none. */
   SELECT_TYPE: { RECENT: 1, FRIEND: 2, BLACKLIST: 3, ENEMY: 4 },

@@ -46,6 +46,7 @@ export const captions: Record<string, string> = {
   btnFont_sc: '移除',
   Btnword01: '私聊',
   btnFont_yqzd: '邀请组队',
+  btnFont_qqjy: '请求交易',
   btnFont_sqrd: '申请入队',
   btnFont_yqrm: '邀请入门',
   btnFont_sqrm: '申请入门',

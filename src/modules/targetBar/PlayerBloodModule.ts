@@ -70,7 +70,7 @@ export class PlayerBloodModule extends TargetBar<InstanceType<typeof PlayerBlood
     } = target.commonData;
     const options: PlayerOption[] = ['VIEW_EQUIP', 'ADD_FRIEND', 'ADD_BLACKLIST'];
     if (systemPrem.checkSysOpen(GameEnum.ID_TEAM)) options.push('INVITE_TEAM');
-    options.push('INVITE_FAMILY');
+    options.push('INVITE_FAMILY', 'TRADE');
     const player = {
       id,
       name,

@@ -87,8 +87,10 @@ export class ActivityRewardModule extends UIBase<InstanceType<typeof ActivityRew
     // The question would lie over his revival, which leads him away from here anyway.
     if (user.death) return;
     tips.showTip(question, (yes) => {
-      if (question === Tip.ONCE_MORE && yes) assist.toLink(oneMoreAgain);
-      else SceneProxy.instance.sendSwitchMapFree(backMainTower);
+      const isOffered = question === Tip.ONCE_MORE;
+      if (isOffered && yes) assist.toLink(oneMoreAgain);
+      // Each question says which answer leads to town.
+      else if (isOffered || yes) SceneProxy.instance.sendSwitchMapFree(backMainTower);
     });
   }
 }

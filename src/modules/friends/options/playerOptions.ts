@@ -90,6 +90,11 @@ export const playerOptions: Record<PlayerOption, Option> = {
       if (Global.model.friends.checkEnough(['checkINotHasFamily'])) act('joinFamily')(player);
     },
   },
+  TRADE: {
+    caption: 'ButtonTitle/btnFont_qqjy.png',
+    ifOffline: Tip.OFFLINE,
+    run: act('trade'),
+  },
   EXPEL_FAMILY: {
     caption: 'ButtonTitle/btnFont_zczm.png',
     ask: Tip.ASK_EXPEL,

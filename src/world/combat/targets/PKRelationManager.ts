@@ -1,3 +1,4 @@
+import { SpriteTypeEnum } from '#proto/base';
 import { Global } from '../../../core/Global';
 import { EntityType } from '../../entity/EntityType';
 import type { GameEntity } from '../../entity/GameEntity';
@@ -22,7 +23,9 @@ export class PKRelationManager {
       entity.isDestroy() ||
       group === this.WUDI_GROUP ||
       group === this.FRIEND_GROUP ||
+      // Nobody can strike at a cart.
       entity.entityType === EntityType.NPC ||
+      entity.entityType === SpriteTypeEnum.BIAOCHE ||
       (entity.entityType === EntityType.MONSTER && isCamp(group) && group === player.dataInfo?.group);
     return isFriend ? this.FRIEND : this.ENEMY;
   }
