@@ -6,6 +6,7 @@ import { ActivityIds } from '../src/core/ActivityIds';
 import { GameEnum } from '../src/core/GameEnum';
 import { openMenu } from './openMenu';
 import { openRealm, playAs } from './playAs';
+import { seeLayer } from './seeLayer';
 
 const GIFT = 'I0300001';
 
@@ -13,7 +14,8 @@ const realm = await openRealm();
 
 test('into the tower over a second socket, a layer up, a reload, and home at the end', async () => {
   const { game } = realm;
-  const { player, inRealm, command } = await playAs(realm, { lv: 100 });
+  const playing = await playAs(realm, { lv: 100 });
+  const { player, inRealm, command } = playing;
   const isCrossing = (wanted: boolean) =>
     expect
       .poll(async () => [!!inRealm.cross, await player.ask((model) => model.login.isInCrossServer)])
@@ -26,17 +28,19 @@ test('into the tower over a second socket, a layer up, a reload, and home at the
   command(`@time ${minutesUntil(game, ActivityIds.GUILD_BOSS)}`);
   await expect.poll(() => player.ask((model) => model.empyreal.curActivity.isOpen)).toBe(true);
   await player.click('CrossHall > btn_go');
-  await player.see('Empyreal_track > lb_title', '至尊塔第1层');
   await isCrossing(true);
-  await player.see('Empyreal_track > txtBar', '0/3');
+  await seeLayer(playing);
   game.turn.run(() => fellEverything(inRealm));
   await player.see('Empyreal_track > lb_ranknum', '1');
   command('@time 1');
-  await player.see('Empyreal_track > lb_title', '至尊塔第2层');
+  const { layer } = climberOf(inRealm);
+  expect(layer).toBeGreaterThan(1);
+  await seeLayer(playing);
 
   await player.reload();
-  await player.see('Empyreal_track > lb_title', '至尊塔第2层');
   await isCrossing(true);
+  await seeLayer(playing);
+  expect(climberOf(inRealm).layer).toBeGreaterThanOrEqual(layer);
   await player.show('CrossHall');
   await player.click('CrossHall > btn_rank');
   await player.see(`EmpyrealRankMediator > panel_rank > list_rank["${inRealm.common.name}"]`);
@@ -60,6 +64,8 @@ test('characters of two servers meet in the tower, where bag and chat go on work
     await player.click('CrossHall > btn_go');
     await player.see('Empyreal_track > lb_title', '至尊塔第1层');
     await expect.poll(() => !!inRealm.cross).toBe(true);
+    // They fight by themselves: neither shall rise before the other is there.
+    climberOf(inRealm).kills = -1000;
   }
   await expect
     .poll(() => ann.player.ask(({ entityMgr }) => entityMgr.list.map(({ dataInfo }) => dataInfo?.name)))

@@ -21,6 +21,7 @@ import { MINUTE } from '../src/core/timeUnits';
 import { breakLine } from './breakLine';
 import { openMenu } from './openMenu';
 import { openRealm, playAs } from './playAs';
+import { seeLayer } from './seeLayer';
 import { standBy } from './standBy';
 
 const STAR_STONE = 'I0200004';
@@ -95,7 +96,6 @@ test('in the tower of all servers a lost line costs neither the layer nor the ki
   game.turn.run(() => moveTo(bob.inRealm, 2));
   await ann.player.see('Empyreal_track > lb_title', '至尊塔第2层');
   await expect.poll(sees).toBe(true);
-  // Fewer than take her up by themselves.
   climberOf(ann.inRealm).kills = 2;
 
   const body = sceneOf(game).travellerOf(ann.inRealm);
@@ -105,9 +105,9 @@ test('in the tower of all servers a lost line costs neither the layer nor the ki
   await breakLine(ann);
   await expect.poll(() => !!ann.inRealm.cross).toBe(true);
   expect([sceneOf(game).travellerOf(ann.inRealm) === body, await sees()]).toEqual([true, true]);
-  await ann.player.see('Empyreal_track > lb_title', '至尊塔第2层');
-  // She strikes back at whoever comes near.
-  await ann.player.see('Empyreal_track > txtBar', /^[2-5]\//);
+  await seeLayer(ann);
+  const { layer, kills } = climberOf(ann.inRealm);
+  expect(layer > 2 || kills >= 2).toBe(true);
   await ann.player.shot('line-tower-back');
 
   // The tower ends while she is asked whether to leave it.

@@ -1,5 +1,5 @@
 import type { DescMessage, MessageInitShape } from '@bufbuild/protobuf';
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { CS3_InitEyeShotSchema } from '#proto/common';
 import { random } from '../../content/maps/random';
 import { Player } from '../Player';
@@ -7,7 +7,8 @@ import { allFeatures, testRealm } from '../testRealm';
 import { developVeteran, holdEverything } from './develop';
 import { doTheRest } from './doTheRest';
 
-// What a veteran has asked for, a newcomer asks for too: his client would show him none of these windows yet.
+// Of all that a veteran asks for, and that changes something of his. A newcomer asks for it, too: his client would show
+// him none of these windows yet.
 
 /** Different requests of a kind that are tried. */
 const SOME = 6;
@@ -26,29 +27,51 @@ const free: Record<string, string> = {
   CS406_NpcExchange: 'the trader talks to everybody, too',
 };
 
-afterEach(() => void vi.restoreAllMocks());
+/**
+ * The client shows these by itself, before anybody else would notice that they never came. So a test of its own sees each
+ * arrive.
+ */
+const unanswered: Record<string, string> = {
+  CS2150_SaveRecycleItemId: 'no window sends it',
+  CS3102_StopTargetGiftBag: 'TargetGiftBagProxy.test.ts',
+  CS804_ReadMail: 'e2e/social.test.ts',
+};
+
+const requests = new Map<DescMessage, Map<string, object>>();
+const answered = new Set<DescMessage>();
 
 /** Requests that have changed something for who sent them. */
 function collectRequests() {
-  const requests = new Map<DescMessage, Map<string, object>>();
+  const answers = vi.spyOn(Player.prototype, 'send');
   for (const handler of allFeatures.flatMap(({ messages = [] }) => messages)) {
     const { schema, handle } = handler;
     vi.spyOn(handler, 'handle').mockImplementation((player, message) => {
       const before = JSON.stringify(player.character);
+      answers.mockClear();
       handle(player, message);
+      if (answers.mock.calls.length) answered.add(schema);
       if (JSON.stringify(player.character) === before) return;
       const known = requests.get(schema) ?? new Map<string, object>();
       if (known.size < SOME) requests.set(schema, known.set(JSON.stringify(message), message));
     });
   }
   doTheRest(developVeteran().hero);
-  vi.restoreAllMocks();
-  return requests;
 }
+
+beforeAll(() => {
+  vi.spyOn(Math, 'random').mockImplementation(random(1));
+  collectRequests();
+  vi.restoreAllMocks();
+});
+afterEach(() => void vi.restoreAllMocks());
+
+test('the realm answers whatever changes something, but for what the client shows by itself', () => {
+  const silent = [...requests.keys()].filter((schema) => !answered.has(schema));
+  expect(silent.map(({ name }) => name).sort()).toEqual(Object.keys(unanswered));
+});
 
 test('the realm refuses a newcomer what his client does not show him yet', () => {
   vi.spyOn(Math, 'random').mockImplementation(random(1));
-  const requests = collectRequests();
   const { keep } = Player.prototype;
   /** What is kept from the first question on, and means nothing yet. */
   const unused: Record<string, string> = {};
