@@ -1,20 +1,15 @@
 // `npm test`: installs what is missing, then checks types and style and runs every test.
 // With arguments, runs only the tests that match them: `npm test -- src/kit`.
-// `npm run quick`: only the tests that need neither a browser nor minutes, and no other check. Once the realm differs from
-// the last commit, also the audits that nobody loses what he has.
-import { spawnSync } from 'node:child_process';
-import { bin, ensureBrowser, ensurePackages, ensureProto, run, runTogether } from './ensure.mjs';
+// `npm run quick`: what touches the last changes; with arguments, all tests that need no browser and match them.
+import { execFileSync } from 'node:child_process';
+import { bin, ensureBrowser, ensurePackages, ensureProto, root, run, runTogether } from './ensure.mjs';
 
-const args = process.argv.slice(2);
-const isQuick = args[0] === '--quick';
-const quick = () => {
-  const { stdout } = spawnSync('git', ['status', '--porcelain', 'realm/server'], { encoding: 'utf8' });
-  return ['--project', 'logic*', ...(stdout ? ['--project', 'keeping'] : []), ...args.slice(1)];
-};
-const only = isQuick ? quick() : args;
+const [first, ...rest] = process.argv.slice(2);
+const isQuick = first === '--quick';
+const only = isQuick ? rest : process.argv.slice(2);
 
 ensurePackages();
-if (!isQuick) process.env.CHROMIUM = ensureBrowser();
+process.env.CHROMIUM = ensureBrowser();
 ensureProto();
 const checks = {
   'types, see above; to check only them: npm run types': [bin('tsc'), '--noEmit'],
@@ -25,4 +20,14 @@ await runTogether({
   'content, see above; to build only that: npm run content': [bin('tsx'), 'realm/content/build.ts'],
   ...(only.length ? {} : checks),
 });
-run(bin('vitest'), ['run', ...only]);
+if (!isQuick) run(bin('vitest'), ['run', ...only]);
+else if (only.length) run(bin('vitest'), ['run', '--project', 'logic*', ...only]);
+else {
+  const { about, filters, env, left } = JSON.parse(
+    execFileSync(bin('tsx'), ['tools/quick.ts'], { cwd: root }),
+  );
+  console.log(about);
+  if (filters.length) run(bin('vitest'), ['run', ...filters], { env: { ...process.env, ...env } });
+  if (left.length)
+    console.log(`This change may touch what takes minutes, too: npm test -- ${left.join(' ')}`);
+}

@@ -21,6 +21,8 @@ import { Ledger } from './Ledger';
 const SEED = Number(process.env.SEED ?? 1);
 /** Requests for each handler. */
 const ROUNDS = Number(process.env.ROUNDS ?? 60);
+/** Names of requests, parted by commas, to try no others. */
+const { KINDS = '' } = process.env;
 /** Nothing is free so often while the clock stands. */
 const FREE_AT_MOST = 60;
 const CHANGES = [SC308_ItemChangeSchema, SC353_UpdateAttributeSchema].map((schema) => messageId(schema));
@@ -52,6 +54,7 @@ const answers = new Map(
     .map(([, schema]) => [messageId(schema), schema]),
 );
 const handlers = allFeatures.flatMap(({ messages = [] }) => messages);
+const wanted = KINDS ? handlers.filter(({ schema }) => KINDS.split(',').includes(schema.name)) : handlers;
 
 afterEach(() => void vi.restoreAllMocks());
 
@@ -124,17 +127,17 @@ function watchTables(handler: MessageHandler): Set<object> {
 }
 
 describe('random requests make no money and no item', () => {
-  test.each(handlers.map((handler) => [handler.schema.name, handler] as const))('%s', (_name, handler) => {
+  test.each(wanted.map((handler) => [handler.schema.name, handler] as const))('%s', (_name, handler) => {
     besiege([handler], handler.schema.fields.length ? ROUNDS : 5);
   });
 
-  test('all mixed', () => {
+  test.skipIf(KINDS)('all mixed', () => {
     const { gains, spendings } = besiege(handlers, 25 * ROUNDS);
     // Else the requests are too wild to get anywhere.
     expect(Math.min(gains, spendings)).toBeGreaterThan(0);
   });
 
-  test.each<[string, Parameters<typeof on<typeof CS12_GmCommandSchema>>[1], string]>([
+  test.skipIf(KINDS).each<[string, Parameters<typeof on<typeof CS12_GmCommandSchema>>[1], string]>([
     [
       'a price below 0',
       (player, { command }) =>

@@ -1,0 +1,64 @@
+// For `npm run quick`: chooses what touches the change since the last commit, or right after one, that commit. Written as
+// JSON for `test.mjs`.
+import { execFileSync } from 'node:child_process';
+import { existsSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { Code } from './touched';
+
+const root = join(import.meta.dirname, '..');
+/** They go through all windows; with `ONLY`, through some. */
+const WALKS = ['tour', 'promises', 'roughReplies', 'roughUpheavals'].map((name) => `e2e/${name}.test.ts`);
+/** More take longer than a minute. */
+const MOST_WINDOWS = 8;
+const REQUESTS = 'audit/randomRequests';
+/** The other audits that take minutes, by the words of the realm's code that they watch over. */
+const LONG: Record<string, RegExp> = {
+  'audit/killed': /\b(store|save|transaction)\b/,
+  'audit/newcomer': /\b(monsters?|damage|exp)\b/,
+  'audit/progress': /\b(keep|daily|weekly|Ladder|Collection)\b/,
+  'audit/redDots': /\b(redDots|canRaise|canPay)\b/,
+  'audit/uninvited': /\b(demand\w*|isOpen)\b/,
+};
+/** Nobody plays by them. */
+const ASIDE = /^(docs|bench|tools)\/|\.(md|test\.ts)$/;
+const BROWSER = '.browser.test.ts';
+
+const git = (...args: string[]) => execFileSync('git', args, { cwd: root, encoding: 'utf8' });
+const linesOf = (text: string) => text.split('\n').filter(Boolean);
+const read = (file: string) => (existsSync(join(root, file)) ? readFileSync(join(root, file), 'utf8') : '');
+const unique = <T>(list: readonly T[]) => [...new Set(list)];
+
+const fresh = linesOf(git('ls-files', '--others', '--exclude-standard'));
+const since = git('status', '--porcelain') ? ['HEAD'] : ['HEAD~1', 'HEAD'];
+const files = [...linesOf(git('diff', '--name-only', '--no-renames', ...since)), ...fresh];
+const played = files.filter((file) => !ASIDE.test(file));
+const inRealm = played.filter((file) => file.startsWith('realm/'));
+const lines = git('diff', '-U0', ...since, '--', ...inRealm, 'none').match(/^[-+].*$/gm) ?? [];
+const realmNews = [...lines, ...inRealm.filter((file) => fresh.includes(file)).map(read)].join('\n');
+
+const code = new Code(root);
+const near = code.nearTestsOf(files);
+const isLong = (file: string) => [REQUESTS, ...Object.keys(LONG)].some((audit) => file.includes(audit));
+const tests = code
+  .testsOf(files)
+  .filter((file) => !isLong(file) && (!file.endsWith(BROWSER) || near.includes(file)));
+const stories = [
+  ...files.filter((file) => /^e2e\/\w+\.test\.ts$/.test(file)),
+  ...(played.length ? code.storiesOf(played) : []),
+];
+const features = unique(played.flatMap((file) => code.featureOf(file) ?? []));
+const windows = unique(features.flatMap((feature) => code.windowsOf(feature))).slice(0, MOST_WINDOWS);
+const requests = unique(inRealm.flatMap((file) => read(file).match(/\bCS\d+_\w+(?=Schema)/g) ?? []));
+
+console.log(
+  JSON.stringify({
+    about: [
+      `Changed files: ${files.length}. Tests that lean on them: ${tests.length}.`,
+      `Stories: ${stories.join(' ') || 'none'}`,
+      `Windows: ${windows.join(' ') || 'none'}`,
+    ].join('\n'),
+    filters: [...tests, ...stories, ...(windows.length ? WALKS : []), ...(requests.length ? [REQUESTS] : [])],
+    env: { ONLY: windows.map((name) => `^${name}$`).join(), KINDS: requests.join() },
+    left: Object.keys(LONG).filter((audit) => LONG[audit].test(realmNews)),
+  }),
+);

@@ -1,0 +1,154 @@
+// What a change touches, read out of the code: the tests that lean on it, the stories that speak its words, its windows.
+import { readdirSync, readFileSync } from 'node:fs';
+import { dirname, join } from 'node:path/posix';
+import { UIEnum } from '../src/ui/UIEnum';
+
+const IMPORT = /^(?:import|export)\s+(?!type\s)(?:[\w\s{},*$]+?from\s+)?'([^']+)'/gm;
+const STORY = /^e2e\/\w+\.test\.ts$/;
+/** These go through all windows, or play for hours. */
+const WALKS = /^e2e\/(tour|rough\w+|promises|links|calendar|lasting|lostLine|evening|missing|built)\./;
+/** What is read while a test runs, instead of imported. */
+const READ: Record<string, RegExp | undefined> = {
+  'realm/server/loadFeatures.ts': /^realm\/server\/game\/(\w+|\w+\/index)\.ts$/,
+  'realm/server/tables.ts': /^realm\/content\/tables\//,
+  'realm/content/tables/build.ts': /^realm\/content\/tables\/rows\//,
+  'realm/server/audit/sources.ts': /^(src|realm\/server)\//,
+};
+
+/** How much a word counts: of what has changed, of its feature, and of all together who use it. */
+const [OWN, AROUND, USERS] = [3, 1, 1];
+/** The stories that are played, and how near they come to the best of them. */
+const [MOST_STORIES, NEAR] = [5, 1 / 3];
+
+const isTest = (file: string) => file.endsWith('.test.ts');
+const wordsOf = (text: string) =>
+  new Set(text.replace(/^import [^;]*;$/gm, '').match(/[A-Za-z_]\w{3,}|\p{Script=Han}{2,}/gu));
+const placesOf = (text: string, pattern: RegExp) => Array.from(text.matchAll(pattern), ({ index }) => index);
+
+/** All code of the project. Reading it takes a second. */
+export class Code {
+  private readonly _texts = new Map<string, string>();
+  private readonly _users = new Map<string, string[]>();
+  private readonly _features: string[];
+  /** By folder. */
+  private readonly _words = new Map<string, Set<string>>();
+  /** The number of folders that speak a word. */
+  private readonly _spread = new Map<string, number>();
+
+  constructor(root: string) {
+    const files = ['src', 'realm', 'tools', 'e2e'].flatMap((folder) =>
+      readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' })
+        .filter((name) => name.endsWith('.ts'))
+        .map((name) => `${folder}/${name.replaceAll('\\', '/')}`),
+    );
+    for (const file of files) this._texts.set(file, readFileSync(join(root, file), 'utf8'));
+    this._features = [...new Set(files.flatMap((file) => /^src\/modules\/(\w+)\//.exec(file)?.[1] ?? []))];
+    for (const file of files) {
+      for (const needed of this.needsOf(file))
+        this._users.set(needed, [...(this._users.get(needed) ?? []), file]);
+      if (isTest(file) || STORY.test(file)) continue;
+      const folder = this.featureOf(file) ?? dirname(file);
+      const known = this._words.get(folder) ?? [];
+      this._words.set(folder, new Set([...known, ...wordsOf(this._texts.get(file)!)]));
+    }
+    for (const words of this._words.values())
+      for (const word of words) this._spread.set(word, (this._spread.get(word) ?? 0) + 1);
+  }
+
+  /** By the name of its folder, or of the file in the realm. */
+  featureOf(file: string): string | undefined {
+    const [, name = ''] =
+      /^(?:src\/modules|realm\/server\/game|.*\/(?:rows|atlases))\/(\w+)/.exec(file) ?? [];
+    const own = name.charAt(0).toLowerCase() + name.slice(1);
+    return this._features.filter((one) => own.startsWith(one)).sort((a, b) => b.length - a.length)[0];
+  }
+
+  private needsOf(file: string): string[] {
+    const named = Array.from(this._texts.get(file)!.matchAll(IMPORT), ([, target]) => {
+      if (target.startsWith('#proto/')) return `proto/${target.slice(7)}.proto`;
+      const path = join(dirname(file), target);
+      return [`${path}.ts`, `${path}/index.ts`].find((one) => this._texts.has(one)) ?? path;
+    });
+    const read = READ[file];
+    return read
+      ? [...named, ...[...this._texts.keys()].filter((one) => read.test(one) && !isTest(one))]
+      : named;
+  }
+
+  /** The tests that import one of these files, directly or not; not the stories, which all do. */
+  testsOf(files: readonly string[]): string[] {
+    const users = new Set(files);
+    // A set's loop also visits what is added to it on the way.
+    for (const file of users) for (const user of this._users.get(file) ?? []) users.add(user);
+    return [...users].filter((file) => isTest(file) && !STORY.test(file));
+  }
+
+  /** Those that import one of them themselves, or stand beside it. */
+  nearTestsOf(files: readonly string[]): string[] {
+    const folders = files.map(dirname);
+    return [...this._texts.keys()].filter(
+      (file) =>
+        isTest(file) &&
+        (folders.includes(dirname(file)) || files.some((one) => this._users.get(one)?.includes(file))),
+    );
+  }
+
+  /** What many folders speak tells nothing. */
+  private weightOf(word: string): number {
+    return Math.log(this._words.size / (this._spread.get(word) ?? this._words.size)) ** 2;
+  }
+
+  /** Those that speak most of what these files do, the best first, as "e2e/shop.test.ts:16". */
+  storiesOf(files: readonly string[]): string[] {
+    const weights = new Map<string, number>();
+    const note = (words: Iterable<string> = [], weight = 0) => {
+      for (const word of words) weights.set(word, Math.max(weights.get(word) ?? 0, weight));
+    };
+    for (const file of files) {
+      note(wordsOf(this._texts.get(file) ?? ''), OWN);
+      note(this._words.get(this.featureOf(file) ?? dirname(file)), AROUND);
+      const users = (this._users.get(file) ?? []).filter((user) => !isTest(user));
+      for (const user of users) note(wordsOf(this._texts.get(user)!), USERS / Math.sqrt(users.length));
+    }
+    const stories = [...this._texts].filter(([file]) => STORY.test(file) && !WALKS.test(file));
+    const ranked = stories
+      .flatMap(([file, text]) =>
+        placesOf(text, /^test[.(]/gm).map((start, i, all) => {
+          const words = wordsOf(text.slice(start, all[i + 1]));
+          let sum = 0;
+          for (const word of words) sum += (weights.get(word) ?? 0) * this.weightOf(word);
+          const line = text.slice(0, start).split('\n').length;
+          return { place: `${file}:${line}`, score: sum / Math.sqrt(words.size) };
+        }),
+      )
+      .sort((a, b) => b.score - a.score)
+      .slice(0, MOST_STORIES);
+    return ranked.filter(({ score }) => score > ranked[0].score * NEAR).map(({ place }) => place);
+  }
+
+  /** The windows of a feature, and those that show a page of it. */
+  windowsOf(feature: string): string[] {
+    const code = [...this._texts].filter(([file]) => file.startsWith(`src/modules/${feature}/`));
+    const all = code.map(([, text]) => text).join('\n');
+    const door = this._texts.get(`src/modules/${feature}/feature.ts`) ?? '';
+    const namesIn = (list: string) => {
+      const [, rows = ''] = RegExp(`^export const ${list} = \\{([^]*?)\\};$`, 'm').exec(door) ?? [];
+      return Array.from(rows.matchAll(/(?:\[(UIEnum\.)?(\w+)\]|(\w+)): async/g), ([, isShared, key, name]) =>
+        isShared
+          ? String(UIEnum[key as keyof typeof UIEnum])
+          : (name ?? RegExp(`\\b${key} = '(\\w+)'`).exec(all)?.[1]),
+      ).filter((name) => name !== undefined);
+    };
+    const hosts = namesIn('pages').flatMap((page) =>
+      [...this._texts].flatMap(([file, text]) =>
+        text.includes(`lentPage('${page}')`) ? (this.featureOf(file) ?? []) : [],
+      ),
+    );
+    return [
+      ...new Set([
+        ...namesIn('windows'),
+        ...hosts.filter((host) => host !== feature).flatMap((host) => this.windowsOf(host)),
+      ]),
+    ];
+  }
+}
