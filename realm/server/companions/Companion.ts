@@ -34,9 +34,18 @@ export abstract class Companion extends Sprite {
     return Math.max(this.pace, this.owner.speed);
   }
 
+  /** Where that side is blocked it takes another, and stands in its owner only if all are. */
   comeToHeel() {
     const { tile } = this.owner;
-    this.stand(this.map.ground.furthest(tile, { x: tile.x + this._heel.x, y: tile.y + this._heel.y }));
+    const { x, y } = this._heel;
+    const sides = [
+      [x, y],
+      [x, -y],
+      [-x, -y],
+      [-x, y],
+    ].map(([dx, dy]) => this.map.ground.furthest(tile, { x: tile.x + dx, y: tile.y + dy }));
+    const widthOf = (side: Place) => Math.abs(side.x - tile.x);
+    this.stand(sides.reduce((best, side) => (widthOf(side) > widthOf(best) ? side : best)));
   }
 
   /** Takes over a leg that the client has begun, unless nobody could go it. */

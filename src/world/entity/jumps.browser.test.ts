@@ -22,6 +22,7 @@ import { MapEditorConfig } from '../map/MapEditorConfig';
 import { MapModel } from '../map/MapModel';
 import { testGrid } from '../map/testGrid';
 import type { TriggerFile } from '../map/TriggerFile';
+import { PointUtils } from '../nav/PointUtils';
 import { JumpModel } from '../path/JumpModel';
 import { JumpProxy } from '../path/JumpProxy';
 import { MapCfgClientVo } from '../scene/MapCfgClientVo';
@@ -105,6 +106,7 @@ beforeEach(() => {
   });
   MapModel.instance.mapID = 'm';
   MapModel.instance.build({ config: new MapEditorConfig(grid), miniMap: '', trigger });
+  PointUtils.ground = MapModel.instance;
   JumpModel.instance.createJump('m');
   systems.ready = Global.isSocketConnect = true;
   player = new EntityUtils().createMainChar();
@@ -159,6 +161,15 @@ test('a flight goes on when its state is ended, and a walk that was asked for in
   systems.findPathSystem.crossMapFindPath(null, 'm', { x: 14, y: 4 });
   run(1500);
   expect([state(), player.renderComponent.char.py]).toEqual([[14, 4, EntityState.IDLE], 0]);
+});
+
+test('pet and elf land beside him, not in him', () => {
+  const [pet, elf] = [mgr.createEntity('pet'), mgr.createEntity('elf')];
+  [mgr.mainPetKey, mgr.mainElvesKey] = [pet.key, elf.key];
+  takeOff();
+  run(1500);
+  const tiles = [player, pet, elf].map((one) => state(one).slice(0, 2).join());
+  expect([tiles[0], new Set(tiles).size]).toEqual(['12,2', 3]);
 });
 
 test('a correction ends a flight', () => {

@@ -74,6 +74,17 @@ describe('pets', () => {
     expect([...fighterOf(other.player).sprite.seen].some((one) => one instanceof Pet)).toBe(false);
   });
 
+  test.each([
+    [140, 146],
+    // Beneath the cliff, with a thicket on the one side.
+    [222, 60],
+  ])('a pet does not stand in its owner, at %i, %i', (x, y) => {
+    const hero = testRealm().play({ lv: 40 });
+    hero.ask(CS3_InitEyeShotSchema).command(`@teleport 1002 ${x} ${y}`).ask(CS3_InitEyeShotSchema);
+    const { tile } = companionsOf(hero.command('@pet').player).pet!;
+    expect(Math.abs(tile.x - hero.player.common.point!.x)).toBeGreaterThan(0);
+  });
+
   test('pet and elf keep up with an owner who mounts after they came', () => {
     const hero = testRealm().play({ lv: 40, items: { I2312001: 1 } });
     hero.ask(CS3_InitEyeShotSchema).command('@pet').command('@elf');

@@ -1,14 +1,17 @@
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
+import type { Place } from '../../../core/helpers/tiles';
 import { MessageManager } from '../../../core/MessageManager';
 import { Trace } from '../../../core/Trace';
 import { CompleteState } from '../../../kv3d/display/Display3dMovie';
 import { MapConst } from '../../map/MapConst';
 import { MapModel } from '../../map/MapModel';
+import { PointUtils } from '../../nav/PointUtils';
 import type { JumpVo } from '../../path/JumpModel';
 import { ComponentConst } from '../ComponentConst';
 import { EntityState } from '../EntityState';
 import type { GameEntity } from '../GameEntity';
+import { headingOf } from '../headingOf';
 import { PosMoveProxy } from '../PosMoveProxy';
 import { IState } from './IState';
 import { parseJumpScript } from './jumpScript';
@@ -76,11 +79,12 @@ export class JumpState extends IState {
     if (teleport) useTeleport(teleport, { leavesCart: true });
   }
 
-  /** Pet and elf can't jump. */
+  /** Pet and elf can't jump. They stand beside him, and not in him. */
   private fetchCompanions() {
     const { entityMgr } = Global.model;
-    const { tile_x: x, tile_y: y } = this.owner.positionComponent;
-    const fetch = (companion: GameEntity) => {
+    const { tile_x, tile_y } = this.owner.positionComponent;
+    const heading = headingOf(this.owner);
+    const fetch = (companion: GameEntity, { x, y }: Place) => {
       Global.model.systems.findPathSystem.stopEntityMove(companion);
       companion.positionComponent.tile_x = x;
       companion.positionComponent.tile_y = y;
@@ -88,11 +92,12 @@ export class JumpState extends IState {
     };
     const pet = entityMgr.getMainPet();
     if (pet) {
-      fetch(pet);
-      PosMoveProxy.instance.sendMove(pet, [{ x, y }]);
+      const place = PointUtils.getPetPoint(tile_x, tile_y, heading) ?? { x: tile_x, y: tile_y };
+      fetch(pet, place);
+      PosMoveProxy.instance.sendMove(pet, [place]);
     }
     const elf = entityMgr.getMainElvesChar();
-    if (elf) fetch(elf);
+    if (elf) fetch(elf, PointUtils.getElvesPoint(tile_x, tile_y, heading) ?? { x: tile_x, y: tile_y });
   }
 
   private landOther() {
