@@ -8,10 +8,12 @@ import type { Read } from '../../core/tables/readLater';
 import type { CopyKinds } from '../../ui/copy/CopyBase';
 import type { Tracker } from '../../ui/main/MainPart';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { UnaskedQuestion } from '../../ui/UnaskedQuestion';
 import { ShobakModel } from './ShobakModel';
 import { ShobakProxy } from './ShobakProxy';
 import { SiegeCopy } from './SiegeCopy';
 import { shobakTables } from './tables';
+import { ShobakTip } from './terms';
 
 export const models = { shobak: ShobakModel, shobakProxy: ShobakProxy };
 export const tables = shobakTables;
@@ -46,6 +48,12 @@ export const entryConditions: Contributions['entryConditions'] = {
 export const activityRules: Contributions['activityRules'] = {
   [ActivityIds.SIEGE]: { tellsWhenClosed: true, isForGuilds: true },
   [ActivityIds.SIEGE_AGAIN]: { tellsWhenClosed: true, isForGuilds: true },
+};
+
+const isOver = new UnaskedQuestion(ShobakTip.OVER);
+/** The siege may end while he reads something else, or is about to answer another question. */
+export const serverQuestions: Contributions['serverQuestions'] = {
+  [ShobakTip.OVER]: (words) => isOver.raise(() => Global.model.tips.showTip(ShobakTip.OVER, null, ...words)),
 };
 
 export const start = () => ShobakProxy.instance.init();
