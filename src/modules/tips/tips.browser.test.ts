@@ -145,7 +145,9 @@ test('the dialog that was short of gold goes on the way to the top-up', async ()
 });
 
 test('floating lines come one by one and go again', async () => {
-  for (let i = 1; i <= 8; i++) AppModule.getInstance().showView(CommonTipMediator, `第${i}条`);
+  // What is said twice at once counts once.
+  for (const i of [1, 2, 3, 4, 5, 6, 6, 6, 7, 8])
+    AppModule.getInstance().showView(CommonTipMediator, `第${i}条`);
   const view = AppModule.getInstance().fetchView(CommonTipMediator)!.getView();
   const seen = new Set<string>();
   vi.useFakeTimers({ toFake: ['Date', 'performance'] });

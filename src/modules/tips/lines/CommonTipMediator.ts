@@ -23,6 +23,8 @@ export interface LineStyle {
   readonly pool: string;
   readonly limit: number;
   readonly step: number;
+  /** One that says the same as the last of those that wait is not shown again: six pieces put on at once are one change. */
+  readonly saysOnce?: boolean;
   dress(line: InstanceType<typeof CommonTipUI>): void;
   /** Runs once the text is set. */
   fit(line: InstanceType<typeof CommonTipUI>): void;
@@ -32,6 +34,7 @@ const floating: LineStyle = {
   pool: 'CommonTipView',
   limit: 5,
   step: 33,
+  saysOnce: true,
   dress(line) {
     line.anchorX = line.anchorY = 0.5;
     Object.assign(line.html_info, { ...texts.overlay, color: color.text, align: 'center', y: 8 });
@@ -73,7 +76,7 @@ export class CommonTipMediator extends UIBase<View, string> {
 
   override show(text: string) {
     super.show(text);
-    this._waiting.push(text);
+    if (!this.style.saysOnce || this._waiting.at(-1) !== text) this._waiting.push(text);
     if (this._waiting.length > this.style.limit) this._waiting.shift();
     timer.frameLoop(1, this, this.check);
   }

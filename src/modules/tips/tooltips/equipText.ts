@@ -7,6 +7,7 @@ import { contributions } from '../../../core/contributions';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { StringUtils } from '../../../core/helpers/StringUtils';
+import { suitsJob } from '../../../core/helpers/wearing';
 import type { PieceFacts } from '../../../core/items';
 import { Lang } from '../../../core/Lang';
 import type { EquipVo } from '../../../core/tables/EquipVo';
@@ -86,11 +87,13 @@ export function equipSections(piece: Piece): (SectionText | undefined)[] {
 }
 
 function slot(template: EquipVo): SectionText | undefined {
-  const { subType, rct, poss, jobName } = template;
+  const { subType, rct, poss, jobName: job } = template;
   if (subType !== GameEnum.NOMAL_EQUIP) return undefined;
   const { props, user } = Global.model;
   const place = (user.getZhuanshengVo(rct)?.title ?? '') + (props.equipPosName[poss[0]] ?? '');
-  const line = [Lang.get(TEXT.slot, place), jobName, levelText(template)];
+  const isForHim = suitsJob(template, user.data.vocation);
+  const jobText = isForHim ? job : StringUtils.color(job, color.short);
+  const line = [Lang.get(TEXT.slot, place), jobText, levelText(template)];
   return { title: Lang.get(TEXT.slotTitle), lines: [line.join(SPACE)] };
 }
 
