@@ -161,6 +161,7 @@ export class PosMoveProxy extends Single {
     const position = entity.positionComponent;
     position.tile_x = point.x;
     position.tile_y = point.y;
+    entity.setTransParent(MapModel.instance.isTransparent(point.x, point.y));
     entity.getComponent(ComponentConst.HEAD)?.updatePos();
     if (!entity.isMain) return;
     world.onPlayerMoveint(position.pixel_x, position.pixel_y);

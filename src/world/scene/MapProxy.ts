@@ -134,6 +134,8 @@ export class MapProxy extends Single {
       player.getComponent(ComponentConst.JUMP)?.abort();
       systems.findPathSystem.stopEntityMove(player);
       player.removeComponent(ComponentConst.AI);
+      // What he has opened by coming there stands there anew, also on the same map.
+      player.positionComponent.clientAreaMapId = '';
       if (player.dataInfo?.death) {
         player.dataInfo.death = false;
         standUp(player);

@@ -9,6 +9,7 @@ import { EntityState } from '../../entity/EntityState';
 import { EnumMotion } from '../../entity/EnumMotion';
 import type { GameEntity } from '../../entity/GameEntity';
 import { PosMoveProxy } from '../../entity/PosMoveProxy';
+import { MapModel } from '../../map/MapModel';
 import type { FightResultVO } from '../results/FightResultVO';
 
 // How skills move bodies over the map. Places are map pixels, times milliseconds.
@@ -79,6 +80,7 @@ export function setpixelPoint(entity: GameEntity, x: number, y: number) {
   const position = entity.positionComponent;
   if (!entity.isNeedControl) position.needCheckView = true;
   position.moveTo(x, y);
+  entity.setTransParent(MapModel.instance.isTransparent(position.tile_x, position.tile_y));
   follow(entity);
   PosMoveProxy.instance.checkBlock(entity);
   if (entity.isMain) PosMoveProxy.instance.mainCharCheckServerAreaId(position.tile_x, position.tile_y);

@@ -7,7 +7,6 @@ import { EntityState } from '../../entity/EntityState';
 import { EntityType } from '../../entity/EntityType';
 import type { GameEntity } from '../../entity/GameEntity';
 import { MapConst } from '../../map/MapConst';
-import { MapModel } from '../../map/MapModel';
 import { endGlide, setpixelPoint } from '../display/bodyMoves';
 import { keepCorpse } from './DeathCommand';
 
@@ -23,7 +22,6 @@ export function relive({ id, point, curHp, curMp, maxHp, maxMp }: SC357_Relive) 
     Object.assign(entity.dataInfo, { tile_x: point.x, tile_y: point.y });
     entity.getComponent(ComponentConst.JUMP)?.abort();
     setpixelPoint(entity, (point.x + 0.5) * TILE_SIZE, (point.y + 0.5) * TILE_SIZE);
-    entity.setTransParent(MapModel.instance.isTransparent(point.x, point.y));
   }
   standUp(entity);
   if (entity.entityType === EntityType.GATHER) entity.isCanCollect = true;
