@@ -80,11 +80,16 @@ test('a stack that is offered again, as after sorting the bag, waits once, with 
   ]);
 });
 
-test('a piece that he has taken off stays off when the bag is sorted', () => {
+test.each([
+  ['Ehat', ['Ecrown', 'Eboots']],
+  ['Ecrown', ['Eboots']],
+])('when %s was taken off, a sort of the bag puts on neither that nor a weaker piece', (off, offered) => {
   const model = new AutoUsePropModel();
-  model.decline(held('Ehat'));
-  for (const id of ['Ehat', 'Ecrown']) model.appendVo(PromptKind.BETTER, -1, 1, held(id));
-  expect(queued(model)).toEqual(['Ecrown']);
+  props.addBagEquip(held(off));
+  model.decline(held(off));
+  for (const id of ['Ehat', 'Ecrown', 'Eboots']) model.appendVo(PromptKind.BETTER, -1, 1, held(id));
+  expect(queued(model)).toEqual(offered);
+  props.delBagEquip(held(off));
 });
 
 test('one level pill waits at most, an item stays remembered, and a title is activated', () => {

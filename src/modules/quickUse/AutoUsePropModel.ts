@@ -3,6 +3,7 @@ import { EquipPosEnum } from '../../core/EquipPosEnum';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { isWorn } from '../../core/helpers/wearing';
 import { MessageManager } from '../../core/MessageManager';
 import { CELEBRATED, PromptKind } from '../../core/quickUse';
 import type { EquipVo } from '../../core/tables/EquipVo';
@@ -116,8 +117,19 @@ export class AutoUsePropModel {
     Global.model.gameSetting.setData(DECLINED, [...others, realId].slice(-MOST_DECLINED).join());
   }
 
-  isDeclined({ realId }: Pick<ItemInfo, 'realId'>): boolean {
-    return this.declined.includes(realId);
+  /** So is a weaker piece for the same slot: who takes his helmet off does not want an old one on. */
+  isDeclined({ realId, id, star }: ItemInfo): boolean {
+    const { declined } = this;
+    if (declined.includes(realId)) return true;
+    const { props } = Global.model;
+    const piece = props.getEquipVoById(id);
+    if (!piece || !isWorn(piece)) return false;
+    return declined.some((one) => {
+      const held = props.getEquipByRealId(one);
+      const other = held && props.getEquipVoById(held.id);
+      const isRival = other?.rct === piece.rct && other.poss.some((slot) => piece.poss.includes(slot));
+      return isRival && other.starFight(held!.star) >= piece.starFight(star);
+    });
   }
 
   private get declined(): string[] {
