@@ -8,6 +8,7 @@ import {
   SC166_BroadcastPointJumpSchema,
 } from '#proto/common';
 import { PropertyType } from '#proto/property';
+import { TIP_ESCORTING } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
@@ -212,6 +213,15 @@ test('who is put back out of a jump of his route, or from a teleport, goes there
   run(100);
   putBack(5, 5);
   expect([asked(), arrived.mock.calls.length]).toEqual([3, 1]);
+
+  // Who leads a cart doesn't leave it by a gate.
+  mgr.mainBiaoCheKey = mgr.createEntity('cart').key;
+  const showTip = vi.fn();
+  giveModels({ tips: { showTip } });
+  put(player, 1, 5);
+  systems.findPathSystem.crossMapFindPath(null, 'n', { x: 3, y: 3 });
+  run(2000);
+  expect([state(), asked(), showTip.mock.calls]).toEqual([[5, 5, EntityState.IDLE], 3, [[TIP_ESCORTING]]]);
 });
 
 test('a landing that the map does not know starts no jump', () => {

@@ -1,4 +1,5 @@
 import { CS163_SwitchMapSchema } from '#proto/common';
+import { TIP_ESCORTING } from '../../../core/commonWords';
 import { contributions } from '../../../core/contributions';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
@@ -6,6 +7,7 @@ import type { TbTeleport } from '../../../core/tables/TbTeleport';
 import { timer } from '../../../kit/time/Timer';
 import { ClientSocket } from '../../../net/ClientSocket';
 import { MapModel } from '../../map/MapModel';
+import { ComponentConst } from '../ComponentConst';
 
 /** Milliseconds until the same teleport is asked again: who steers by the joystick passes it for many frames. */
 const PAUSE = 1000;
@@ -20,14 +22,23 @@ export function endTeleport(): boolean {
 
 /** Asks to be taken through a teleport. Who escorts a cart lets the cart lead through it, unless he `leavesCart`. */
 export function useTeleport({ id, targetMapId }: TbTeleport, { leavesCart = false } = {}) {
+  const { tabBase, entityMgr } = Global.model;
+  const isCopy = tabBase.tbMapPublicData[targetMapId]?.type >= GameEnum.MAP_TYPE_COPY;
+  if (!isCopy && !leavesCart && entityMgr.getMainBiaoche()) return stayWithCart();
   const now = timer.currTimer;
   if (id === asked.id && now < asked.until) return;
   asked.id = id;
   asked.until = now + PAUSE;
-  const { tabBase, entityMgr } = Global.model;
-  if (tabBase.tbMapPublicData[targetMapId]?.type >= GameEnum.MAP_TYPE_COPY)
-    contributions.copies?.sendInCopyMap(targetMapId);
-  else if (leavesCart || !entityMgr.getMainBiaoche()) {
-    ClientSocket.send(CS163_SwitchMapSchema, { id, mapId: MapModel.instance.mapID });
-  }
+  if (isCopy) contributions.copies?.sendInCopyMap(targetMapId);
+  else ClientSocket.send(CS163_SwitchMapSchema, { id, mapId: MapModel.instance.mapID });
+}
+
+/** A route that leads on behind the gate ends here: he would run on the spot until the escort's time is up. */
+function stayWithCart() {
+  const { autoPlay, entityMgr, systems, tips } = Global.model;
+  const player = entityMgr.getMainChar();
+  if (!player?.getComponent(ComponentConst.MOVE)?.autoMapPath.length) return;
+  systems.findPathSystem.stopEntityMove(player);
+  autoPlay.stopMove();
+  tips.showTip(TIP_ESCORTING);
 }
