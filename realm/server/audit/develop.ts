@@ -21,6 +21,7 @@ import { LAYERS_PER_DRAW } from '../../../src/modules/runeTower/tables';
 import { fragments, fragmentGain } from '../../../src/modules/shengwu/tables';
 import { swordPositions, baseSwords } from '../../../src/modules/sword/tables';
 import { userTables } from '../../../src/modules/user/tables';
+import { mainTask, story } from '../../content/tables/tasks/story';
 import { vipFloors } from '../../content/tables/trials';
 import { mainRows } from '../activities/schedule';
 import { mourn } from '../combat/deaths';
@@ -46,7 +47,7 @@ const BAG_CELLS = 250;
 /** Kinds of things that he holds at a time, and how many of each item. */
 const [HANDFUL, STACK] = [60, 10];
 
-const lastTask = Object.keys(rowsOf(userTables.taskVos)).at(-1);
+const lastTask = mainTask(story.at(-1)!.title);
 export const eventKeys = mainRows().flatMap(({ otherparam }) => otherparam || []);
 
 /** Of all dots that the realm may light. */

@@ -79,15 +79,24 @@ function settle(player: Player, row: TaskBaseVo) {
 }
 
 function submit(player: Player, row: TaskBaseVo) {
-  if (!handIn(player, player.state.taskData!, readEntries(row.rewardIF, row.rewardPars), 'main')) return;
+  if (handIn(player, player.state.taskData!, readEntries(row.rewardIF, row.rewardPars), 'main'))
+    goOn(player, row);
+}
+
+function goOn(player: Player, row: TaskBaseVo) {
   const next = rowOf(row.next);
   if (!next) return show(player);
   take(player, next);
   settle(player, next);
 }
 
-/** A newcomer's first task may be done from the start. */
-export const enter = (player: Player) => happened(player);
+/** A newcomer's first task may be done from the start, and the line may have grown since somebody came to its end. */
+export function enter(player: Player) {
+  const { id, status } = player.state.taskData ?? {};
+  const row = rowOf(id);
+  if (row && status === TaskStatusEnum.SUBMIT) goOn(player, row);
+  else happened(player);
+}
 
 export const messages = [
   on(CS701_ClickTaskSchema, (player, { taskId }) => {

@@ -97,6 +97,13 @@ describe('the main line', () => {
     expect([handIn(hero).order, hero.state.currentExp]).toEqual([[], currentExp]);
   });
 
+  test('goes on for who had come to its end when there is more', () => {
+    const [last, added] = [mainTask('赤瞳夜哨'), mainTask('夜闯黑风寨')];
+    const hero = testRealm().play().command(`@task ${last}`);
+    hero.state.taskData!.status = SUBMIT;
+    expect(hero.logOut().logIn().state.taskData).toMatchObject({ id: added, status: ACCEPTED });
+  });
+
   test('counts only its own monsters, and is handed in only when done, on the spot, and with room in the bag', () => {
     const id = mainTask('赤瞳夜哨');
     const hero = testRealm().play().command(`@task ${id}`);
