@@ -6,6 +6,7 @@ import {
 import { type Feature, on } from '../feature';
 import { itemTemplate } from '../items/Inventory';
 import type { Player } from '../Player';
+import { chance } from '../rules/draws';
 
 const FACES = 6;
 
@@ -41,7 +42,7 @@ export function ready(player: Player) {
 
 export const uses: Feature['uses'] = {
   M_Dice(player, _parameter, _count, { itemId }) {
-    faces(player)[itemId] = 1 + Math.floor(Math.random() * FACES);
+    faces(player)[itemId] = 1 + Math.floor(chance(player.game) * FACES);
     show(player, itemId);
     ready(player);
     return 0;

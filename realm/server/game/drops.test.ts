@@ -9,6 +9,7 @@ import {
 } from '#proto/common';
 import { CS1666_ElfMoveSchema } from '#proto/elf';
 import {
+  CS303_ItemsUseSchema,
   CS322_BatchPickItemSchema,
   SC306_RemoveDropItemSchema,
   SC324_ChangePermissionSchema,
@@ -21,7 +22,9 @@ import { fighterOf } from '../combat/PlayerFighter';
 import { strike } from '../combat/strike';
 import { companionsOf } from '../companions/Companions';
 import { dropsOn, LASTS, OWNED } from '../drops/Drops';
+import { rollLoot } from '../drops/rollLoot';
 import { inventoryOf } from '../items/Inventory';
+import { seedDraws } from '../rules/draws';
 import { giftBagKeys } from '../rules/giftBags';
 import { sceneOf } from '../scene/Scene';
 import { rowsOf } from '../tables';
@@ -63,6 +66,20 @@ test("a boss's loot falls on tiles of its own for its slayer, and all see it", (
       .last(SC302_InitDropItemsSchema)!
       .item.map(({ pickup }) => pickup),
   ).toEqual(own.item.map(() => false));
+});
+
+test('what a monster leaves, a box holds and a die shows repeats with the seed of the realm', () => {
+  const [DIE, BOX] = ['I0500022', 'I0300002'];
+  const play = () => {
+    const hero = testRealm().play({ lv: 80, items: { [DIE]: 1 } });
+    const { game } = hero.realm;
+    seedDraws(game, 5);
+    for (const { id, container, position, realId } of inventoryOf(hero.player).all())
+      if (id === DIE || id === BOX)
+        hero.ask(CS303_ItemsUseSchema, { itemContainerType: container, position, realId });
+    return [hero.player.character.kept, rollLoot(game, kindOf('黑风寨主'), 0)];
+  };
+  expect(play()).toEqual(play());
 });
 
 test('a drop is given once: to its owner, later to anybody, and in the end to nobody', () => {

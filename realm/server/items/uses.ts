@@ -2,11 +2,11 @@ import { SC332_UseRandomItemResultSchema } from '#proto/item';
 import { PropertyType } from '#proto/property';
 import { TIP_BAG_FULL } from '../../../src/core/commonWords';
 import type { Counted } from '../../../src/core/helpers/goods';
-import { NumberUtils } from '../../../src/core/helpers/NumberUtils';
 import { TIP_HEALTHY } from '../../../src/modules/npcEnter/tables';
 import { type MapFacts, maps } from '../../content/maps';
 import { propertyOf } from '../amounts';
 import type { Player } from '../Player';
+import { oneOf } from '../rules/draws';
 import { itemPairs } from '../rules/itemPairs';
 import { trade } from '../rules/trade';
 import { tileOf } from '../scene/places';
@@ -72,7 +72,7 @@ export const uses: Record<string, Use> = {
   M_RandomItem(player, parameter, count, { itemId }) {
     const won = new Map<string, number>();
     for (let i = 0; i < count; i++) {
-      const gift = NumberUtils.random(itemPairs(parameter));
+      const gift = oneOf(player.game, itemPairs(parameter));
       won.set(gift.id, (won.get(gift.id) ?? 0) + gift.count);
     }
     for (const [id, amount] of won) if (!inventoryOf(player).add({ id, count: amount })) return TIP_BAG_FULL;
@@ -86,7 +86,7 @@ export const uses: Record<string, Use> = {
     if (player.common.death) return TIP_NOT_NOW;
     const map = maps.find(({ id }) => id === player.common.mapId) ?? maps[0];
     const places = [map.spawn, ...[...map.monsters, ...map.npcs].map(({ at }) => at)];
-    return travel(player, map, NumberUtils.random(places));
+    return travel(player, map, oneOf(player.game, places));
   },
 
   M_Home: (player) => travel(player, maps[0], maps[0].spawn),

@@ -26,9 +26,6 @@ export class ItemIds extends readLater(propsTables) {
   readonly LV_SUIPIAN = 'I0500001';
   /** Pills that are offered when the player reaches their level. */
   readonly CHECK_LV_PILL_IDS: readonly string[] = ['I0500011', 'I0500012', 'I0500013'];
-  readonly COMMON_TREASURE_MAP = 'I0600001';
-  readonly ADVENCED_TREASURE_MAP = 'I0600002';
-  readonly SUPPER_TREASURE_MAP = 'I0600003';
   /** Templates that are never shown as bound. */
   readonly ignoreBind: readonly string[] = [this.coin_id, this.gold_id, this.money_id, this.exp_id];
 

@@ -262,9 +262,6 @@ export class PropsProxy extends Single {
   }
 
   private buyGoodsRspd({ itemId }: SC326_BuyGoods) {
-    const { COMMON_TREASURE_MAP, ADVENCED_TREASURE_MAP } = PropsModel.Instance;
-    if (itemId === COMMON_TREASURE_MAP || itemId === ADVENCED_TREASURE_MAP)
-      MessageManager.event(EventEnum.GET_TREASURE_MAP, itemId);
     MessageManager.event(EventEnum.BUY_GOODS, itemId);
   }
 

@@ -28,6 +28,7 @@ export class TreasureMapEnterModule extends UIBase<InstanceType<typeof TreasureM
     this.mobileScaleShow(this._view);
     this.subscribe(EventEnum.TREASURE_MAP_ENTER, this.refresh);
     this.subscribe(EventEnum.GET_TREASURE_MAP, this.unroll);
+    this.subscribe(EventEnum.BUY_GOODS, this.bought);
   }
 
   protected override opened() {
@@ -52,6 +53,10 @@ export class TreasureMapEnterModule extends UIBase<InstanceType<typeof TreasureM
     ui.btn_1.label = isTaken ? '购 买' : '免费领取';
     ui.lb_free.visible = !isTaken;
     ui.consume1.visible = isTaken;
+  }
+
+  private bought(itemId: string) {
+    if (Global.model.treasureMap.treasureMapItemId.includes(itemId)) this.unroll(itemId);
   }
 
   private unroll(itemId: string) {

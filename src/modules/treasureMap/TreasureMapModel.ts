@@ -7,6 +7,9 @@ import type { Place } from '../../core/helpers/tiles';
 import { MessageManager } from '../../core/MessageManager';
 import { FindPathManger } from '../../world/path/FindPathManger';
 import {
+  ADVENCED_TREASURE_MAP,
+  COMMON_TREASURE_MAP,
+  SUPPER_TREASURE_MAP,
   DigStatus,
   hasUseLeft,
   LINK_MORE_MAPS,
@@ -64,7 +67,7 @@ export class TreasureMapModel {
 
   getMyTreasureMap(): ItemInfo | undefined {
     const { props } = Global.model;
-    return [props.ADVENCED_TREASURE_MAP, props.COMMON_TREASURE_MAP, props.SUPPER_TREASURE_MAP]
+    return [ADVENCED_TREASURE_MAP, COMMON_TREASURE_MAP, SUPPER_TREASURE_MAP]
       .map((id) => props.getItemByID(id))
       .find(Boolean);
   }

@@ -10,7 +10,13 @@ import { loadCode } from '../../ui/loadAtlases';
 import type { Tracker } from '../../ui/main/MainPart';
 import type { WindowsOf } from '../../ui/UIEnum';
 import { treasureMapTables } from './tables';
-import { DigStatus, TREASURE_MAP_END, TREASURE_MAP_ENTER, TREASURE_MAP_USE } from './terms';
+import {
+  DigStatus,
+  SUPPER_TREASURE_MAP,
+  TREASURE_MAP_END,
+  TREASURE_MAP_ENTER,
+  TREASURE_MAP_USE,
+} from './terms';
 import { TreasureMapModel } from './TreasureMapModel';
 import { TreasureMapProxy } from './TreasureMapProxy';
 
@@ -34,9 +40,9 @@ export const itemUses: Contributions['itemUses'] = {
   [PropTypeEnum.TREASURE_MAP]: {
     isBeforeLink: true,
     use(_map, { id, openLink }) {
-      const { treasureMap, props, assist } = Global.model;
+      const { treasureMap, assist } = Global.model;
       if (!treasureMap.checkNotInSpecial(true)) return;
-      if (id !== props.SUPPER_TREASURE_MAP && !treasureMap.checkDayCount(true)) return;
+      if (id !== SUPPER_TREASURE_MAP && !treasureMap.checkDayCount(true)) return;
       assist.toLink(Number(openLink[0]), true, [id]);
     },
   },
@@ -46,8 +52,8 @@ const TEXT_LEFT_TODAY = 3510;
 
 export const itemFacts: Contributions['itemFacts'] = {
   [PropTypeEnum.TREASURE_MAP]({ id }) {
-    const { treasureMap, props } = Global.model;
-    if (id === props.SUPPER_TREASURE_MAP) return {};
+    const { treasureMap } = Global.model;
+    if (id === SUPPER_TREASURE_MAP) return {};
     return { uses: { text: TEXT_LEFT_TODAY, count: treasureMap.getRemindCount(), most: treasureMap.maxUse } };
   },
 };
@@ -89,5 +95,7 @@ declare module '../../ui/UIEnum' {
 declare module '../../core/EventEnum' {
   interface EventData {
     TREASURE_MAP_ENTER: [];
+    /** The day's free map. */
+    GET_TREASURE_MAP: [itemId: string];
   }
 }

@@ -3,6 +3,11 @@ export const TREASURE_MAP_END = 'Common_treasureMapEnd';
 export const TREASURE_MAP_ENTER = 'TreasureMapUse_enter';
 export const TREASURE_MAP_USE = 'TreasureMapUse_use';
 
+export const COMMON_TREASURE_MAP = 'I0600001';
+export const ADVENCED_TREASURE_MAP = 'I0600002';
+/** It is sold in the mall, and its use doesn't count. */
+export const SUPPER_TREASURE_MAP = 'I0600003';
+
 /** The link of a treasure map that is used. */
 export const LINK_ID_TREASURE_MAP_USE = 21_210;
 

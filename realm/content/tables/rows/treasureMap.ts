@@ -3,7 +3,10 @@ import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { treasureMapTables } from '../../../../src/modules/treasureMap/tables';
 import {
+  ADVENCED_TREASURE_MAP,
+  COMMON_TREASURE_MAP,
   LINK_ID_TREASURE_MAP_USE,
+  SUPPER_TREASURE_MAP,
   TREASURE_MAP_ENTER,
   TREASURE_MAP_USE,
 } from '../../../../src/modules/treasureMap/terms';
@@ -25,7 +28,7 @@ const CASKET_PRICE = 10;
 /** A dig brings one entry of `award`. */
 const maps = [
   {
-    id: 'I0600001',
+    id: COMMON_TREASURE_MAP,
     type: 1,
     name: '藏宝图',
     quality: 2,
@@ -33,7 +36,7 @@ const maps = [
     award: `I0200001,3;I0200002,2;I0200003,1;${FIRE_SEED},1;${PRESTIGE_TOKEN},1;I0400001,1;${CASKET},1`,
   },
   {
-    id: 'I0600002',
+    id: ADVENCED_TREASURE_MAP,
     type: 2,
     name: '高级藏宝图',
     quality: 3,
@@ -41,7 +44,7 @@ const maps = [
     award: `I0200001,10;I0200003,3;I0200004,1;${FIRE_SEED},4;${PRESTIGE_TOKEN},5;I0500022,2;${CASKET},2`,
   },
   {
-    id: 'I0600003',
+    id: SUPPER_TREASURE_MAP,
     type: 3,
     name: '至尊藏宝图',
     quality: 4,
@@ -49,7 +52,6 @@ const maps = [
     award: `I0200001,20;I0200003,5;I0200004,2;${FIRE_SEED},6;${PRESTIGE_TOKEN},8;I0500021,3`,
   },
 ];
-const [common, advanced, supreme] = maps.map(({ id }) => id);
 
 const casket = usableItem({
   id: CASKET,
@@ -97,14 +99,17 @@ export default [
   ),
   rows(treasureMapTables.tbTreasureMapConfigData, [
     { id: 'maxUse', value: '10' },
-    { id: 'itemId', value: `${common};${advanced}` },
-    { id: 'freeCount', value: `${common},1` },
+    { id: 'itemId', value: `${COMMON_TREASURE_MAP};${ADVENCED_TREASURE_MAP}` },
+    { id: 'freeCount', value: `${COMMON_TREASURE_MAP},1` },
     { id: 'commonConsume', value: `consumBindMoney;${COMMON_PRICE}` },
     { id: 'advancedConsume', value: `consumGold;${ADVANCED_PRICE}` },
   ]),
-  quickBuy(common, COMMON_PRICE, { money: 'bindMoney' }),
-  quickBuy(advanced, ADVANCED_PRICE),
-  shelve('mall', supreme, 180, { limit: { week: 3 }, when: { checkSystemOpen: TREASURE_SYSTEM } }),
+  quickBuy(COMMON_TREASURE_MAP, COMMON_PRICE, { money: 'bindMoney' }),
+  quickBuy(ADVENCED_TREASURE_MAP, ADVANCED_PRICE),
+  shelve('mall', SUPPER_TREASURE_MAP, 180, {
+    limit: { week: 3 },
+    when: { checkSystemOpen: TREASURE_SYSTEM },
+  }),
 
   ...system({ id: TREASURE_SYSTEM, name: '藏宝图', level: 35, icon: 'treasureHunt' }),
   links({
