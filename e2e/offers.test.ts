@@ -11,16 +11,16 @@ const realm = await openRealm();
 const { BACKPACK } = ItemContainerTypeEnum;
 const BUY = `ItemTipMediator > ${GameEnum.ITEM_TIP_GOUMAI}`;
 
-test('the first top-up is paid and claimed; then "+" leads to the daily packs', async () => {
+test('the first top-up is paid and claimed; then "+" leads to the top-up page', async () => {
   const { player, inRealm } = await playAs(realm, { lv: 30, gold: 0 });
 
   await player.click('btn_add2');
-  await player.see('topUpBtn', /6元/);
+  await player.see('topUpBtn', /6充值券/);
   await player.shot('first-top-up');
   await player.click('listBtn[1]');
   await player.see('FirstCharge > lb_kind', '首日充值后，登录即领');
   await player.click('listBtn[0]');
-  await player.click('topUpBtn > btn_pay', 'receiveBtn');
+  await player.click('topUpBtn > btn_pay', 'img_y', 'receiveBtn');
   await player.see('FirstCharge > img_has');
   expect(inventoryOf(inRealm).count('I2310002')).toBe(1);
   await player.click('listBtn[1]');
@@ -30,7 +30,7 @@ test('the first top-up is paid and claimed; then "+" leads to the daily packs', 
   await player.see('lb_name', meteor.name);
   await player.shot('first-top-up-skill');
   await player.click('btn_sure', 'Bag > btn_close', 'btn_add2');
-  await player.see('list_pack');
+  await player.see('list_topUp');
 });
 
 test('a target pack, a limited gift and the daily offers are bought', async () => {
@@ -39,7 +39,7 @@ test('a target pack, a limited gift and the daily offers are bought', async () =
 
   command('@level 45');
   await player.see('TargetGiftBag > lb_time', /时/);
-  await player.click('TargetGiftBag > btn_pay');
+  await player.click('TargetGiftBag > btn_pay', 'img_y');
   await player.see('img_yigoumai');
   await player.click('TargetGiftBag > btn_close');
   await player.seeGone('MAIN_BTN29121');
@@ -52,7 +52,7 @@ test('a target pack, a limited gift and the daily offers are bought', async () =
   await player.seeGone('LimitGift');
 
   await openMenu(player, 'btn29120', 2);
-  await player.click('DailyPreferential > btn2 > btn_pay');
+  await player.click('DailyPreferential > btn2 > btn_pay', 'img_y');
   await player.see('DailyPreferential > btn2', '已购买');
   await expect.poll(() => player.find('btnBuy > btn_pay')).toMatchObject({ disabled: true });
   await player.shot('daily-offers');
@@ -88,8 +88,9 @@ test('both plans are bought, and the battle pass is climbed', async () => {
   await player.click('box_tab > item0', 'list_award[0] > list_free[0]');
   await player.see('list_award[0] > list_free[0] > img_awarded');
   await player.click('EarnDiamondWarOrderMediator > btn_buy');
-  await player.click('EarnDiamondShowMediator > btn_pay', 'lb_buylv', 'list_buylv[1] > btn_pay');
-  await player.see('list_buylv[1] > btn_pay', '30元');
+  await player.click('EarnDiamondShowMediator > btn_pay', 'img_y', 'lb_buylv');
+  await player.click('list_buylv[1] > btn_pay', 'img_y');
+  await player.see('list_buylv[1] > btn_pay', '30充值券');
   await expect.poll(() => player.ask(({ earnDiamond }) => earnDiamond.baseInfo.certifyGrade)).toBe(6);
   await player.click('box_tab > item0', 'btn_awarded');
   await expect.poll(() => inRealm.state.gold).toBe(320 + 5 * 20 + 100);
@@ -103,12 +104,12 @@ test('the four pet offers sell once; what was paid and spent is claimed on the c
   });
 
   await openMenu(player, 'btn28120', 2);
-  await player.click('SkillsGiftBagMediator > btn_pay');
+  await player.click('SkillsGiftBagMediator > btn_pay', 'img_y');
   await player.see('SkillsGiftBagMediator > buyOver');
   await player.shot('offers-skills');
   const pages = ['PetLimitBuyMediator', 'LCGiftLimitBuyMediator', 'ShenbingGiftBagMediator'];
   for (const [i, page] of pages.entries()) {
-    await player.click(`PetLimit > box_tabs[${i + 1}]`, `${page} > btn_pay`);
+    await player.click(`PetLimit > box_tabs[${i + 1}]`, `${page} > btn_pay`, 'img_y');
     await player.see(`${page} > img_has`);
     await player.seeGone(`${page} > btn_pay`);
     await player.shot(`offers-${page}`);
@@ -141,7 +142,7 @@ test('the four pet offers sell once; what was paid and spent is claimed on the c
 
 test("the day after the first top-up has a free reward; the limited gift's window and button go at its end", async () => {
   const { player, command } = await playAs(realm, { lv: 44, gold: 0 });
-  await player.click('btn_add2', 'topUpBtn > btn_pay', 'receiveBtn');
+  await player.click('btn_add2', 'topUpBtn > btn_pay', 'img_y', 'receiveBtn');
   await player.see('FirstCharge > img_has');
   await player.click('FirstCharge > btn_close');
 

@@ -14,13 +14,10 @@ export const windows = {
 };
 
 export const topUpOffers: Contributions['topUpOffers'] = [
-  {
-    place: 1,
-    open() {
-      const isOpen = Global.model.firstTopUp.checkPayStatus();
-      if (isOpen) UIManager.show(UIEnum.FIRST_CHARGE);
-      return isOpen;
-    },
+  () => {
+    const isOpen = Global.model.firstTopUp.checkPayStatus();
+    if (isOpen) UIManager.show(UIEnum.FIRST_CHARGE);
+    return isOpen;
   },
 ];
 

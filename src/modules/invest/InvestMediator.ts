@@ -1,9 +1,7 @@
-import { TEXT_CURRENCY } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MoneyType } from '../../core/helpers/goods';
 import { doPay } from '../../core/helpers/shortcuts';
-import { Lang } from '../../core/Lang';
 import { box, image, label, list, view } from '../../kit/display/layout';
 import { pageSize } from '../../ui/frame/CommonModuleUI';
 import { gap, text } from '../../ui/theme';
@@ -65,13 +63,15 @@ export class InvestMediator extends UIBase<InstanceType<typeof InvestUI>, number
 
   override flushData(type = 0) {
     const ui = this._view;
-    const { investProxy, user } = Global.model;
+    const { investProxy, props, user } = Global.model;
     this._type = type;
     const isPaid = type === PAID_PLAN;
     ui.img_bg.skin = `bigImage/Invest/plan${Number(isPaid)}.png`;
     ui.price.visible = !isPaid;
     ui.price.show(MoneyType.GOLD, this.goldPrice);
-    ui.lb_diamond_num.text = isPaid ? `${user.topUpVo[PAID_PLAN_ROW]?.id}${Lang.get(TEXT_CURRENCY)}` : '';
+    ui.lb_diamond_num.text = isPaid
+      ? `${user.topUpVo[PAID_PLAN_ROW]?.id}${props.getPropVoByID(props.TOPUP_ITEM)?.name}`
+      : '';
     ui.list_daily_lv_award.array = [];
     // Until the answer, the model may hold the other plan.
     ui.btn_invest.disabled = true;

@@ -50,6 +50,6 @@ export class PrivilegeMediator extends UIBase<InstanceType<typeof PrivilegeUI>> 
     const priceOf = (type: number) => rows[type]?.buyMagicParam ?? 0;
     const saving = priceOf(COPPER) + priceOf(SILVER) + priceOf(GOLD) - priceOf(ALL);
     offerPrivilege(ui.payAll, rows[ALL], '全部开通');
-    ui.lb_saving.text = saving > 0 ? `三卡同开，立省 ${saving} 元` : '';
+    ui.lb_saving.text = saving > 0 ? `三卡同开，立省 ${saving} 张` : '';
   }
 }

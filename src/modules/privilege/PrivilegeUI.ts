@@ -28,8 +28,8 @@ export const PrivilegeUI = view(
     payButton({ name: 'pay2', ...foot(1) }),
     payButton({ name: 'pay3', ...foot(2) }),
     price({ name: 'vouchers', caption: '充值券：', x: side + gap.wide, y: footLine + 9 }),
-    label({ name: 'lb_saving', ...text.value, right: 290, y: footLine, height: 48, valign: 'middle' }),
-    payButton({ name: 'payAll', right: side + gap.wide, y: footLine, width: 222, height: 48 }),
+    label({ name: 'lb_saving', ...text.value, right: 304, y: footLine, height: 48, valign: 'middle' }),
+    payButton({ name: 'payAll', right: side + gap.wide, y: footLine, width: 240, height: 48 }),
   ]),
 );
 

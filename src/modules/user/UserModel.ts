@@ -20,6 +20,13 @@ import { userTables, type ZhuanshengVo, type TopUpVo } from './tables';
 
 const HOLDING_BUFFS = ['SK_jingjichang', 'SK_PalsyBuff', 'SK_DingShenBuff'];
 
+declare module '../../core/contributions' {
+  interface Contributions {
+    /** Each opens something for who wants to top up, and answers false if there is nothing left to offer. */
+    topUpOffers: readonly (() => boolean)[];
+  }
+}
+
 /** The player's record, with the server's properties by their number. */
 export interface OwnPlayerData extends PlayerData {
   commonData: NonNullable<PlayerData['commonData']>;
@@ -198,10 +205,10 @@ export class UserModel extends readLater(userTables) {
     );
   }
 
-  /** Opens the best offer for who wants to top up. */
+  /** For who wants to top up: an offer that does it, or else the page. */
   showChargeWindow() {
-    const offers = (contributions.topUpOffers ?? []).toSorted((a, b) => a.place - b.place);
-    if (!offers.some((offer) => offer.open())) Global.model.assist.toLink(GameEnum.LINK_ID_TOP_UP);
+    if (!contributions.topUpOffers?.some((open) => open()))
+      Global.model.assist.toLink(GameEnum.LINK_ID_TOP_UP);
   }
 
   // Settings.

@@ -1,12 +1,12 @@
-import { TEXT_CURRENCY } from '../../core/commonWords';
 import { Global } from '../../core/Global';
 import { doPay } from '../../core/helpers/shortcuts';
-import { Lang } from '../../core/Lang';
 import { build, control } from '../../kit/display/layout';
 import { Node, type NodeProps } from '../../kit/display/Node';
 import { fontSize } from '../theme';
 import { mainButton } from './controls';
 import { BUTTON } from './setInviting';
+
+const TIP_PAY = 1108;
 
 /** Buys a row of the top-up table, and says its price. */
 export class PayButton extends Node {
@@ -15,7 +15,7 @@ export class PayButton extends Node {
   );
   /** Asked before anything is paid: room in the bag, for example. */
   isAllowed: (() => boolean) | undefined;
-  /** A question of the tips' table, and what fills it: asked before much is paid. */
+  /** A question of the tips' table, and what fills it, in place of the plain one for the price. */
   question: readonly [tip: number, ...values: unknown[]] | undefined;
   private _index = 0;
 
@@ -25,12 +25,14 @@ export class PayButton extends Node {
     this.button.on('click', this, this.pay);
   }
 
-  /** `index` is the row's; `verb` stands behind the price: "30元 续费". */
+  /** `index` is the row's; `verb` stands behind the price: "30充值券 续费". */
   show(index: number, verb = '') {
-    const row = Global.model.user.topUpVo[index];
+    const { props, user } = Global.model;
+    const row = user.topUpVo[index];
+    const unit = props.getPropVoByID(props.TOPUP_ITEM)?.name ?? '';
     this._index = index;
     this.button.disabled = !row;
-    this.button.label = `${row?.id ?? '--'}${Lang.get(TEXT_CURRENCY)} ${verb}`.trim();
+    this.button.label = `${row?.id ?? '--'}${unit} ${verb}`.trim();
   }
 
   /** Grey, with a word in place of the price: "已购买". */
@@ -45,11 +47,14 @@ export class PayButton extends Node {
   }
 
   private pay() {
-    const { _index: index, question } = this;
+    const { _index: index } = this;
     if (!(this.isAllowed?.() ?? true)) return;
-    if (!question) return doPay(index);
-    const [tip, ...values] = question;
-    Global.model.tips.showTip(tip, (yes) => yes && doPay(index), ...values);
+    const { props, tips, user } = Global.model;
+    const price = user.topUpVo[index]?.id ?? 0;
+    // Who is short of them learns that at once.
+    if (price > props.getPropCount(props.TOPUP_ITEM)) return doPay(index);
+    const [tip, ...values] = this.question ?? [TIP_PAY, price];
+    tips.showTip(tip, (yes) => yes && doPay(index), ...values);
   }
 }
 

@@ -43,6 +43,7 @@ const tips = { showTip: vi.fn(), showFastBuy: vi.fn() };
 const topUp = vi.fn();
 const props = {
   fast_coin_id: 'coinBag',
+  TOPUP_ITEM: 'voucher',
   fastTdb_id: 'exchange',
   getPropCount: (id: string) => bag[id] ?? 0,
   getPropVoByID: () => undefined,
@@ -195,6 +196,10 @@ test('a double click pays once', () => {
   pay.show(7);
   pointer(stage).doubleClick({ x: 20, y: 20 });
   expect(topUp).toHaveBeenCalledOnce();
+  // Who can pay is asked first.
+  bag.voucher = 30;
+  pointer(stage).click({ x: 20, y: 20 });
+  expect([topUp.mock.calls.length, tips.showTip.mock.lastCall?.[2]]).toEqual([1, 30]);
   pay.removeSelf();
   const buy = vi.fn();
   const goods = stage.addChild(new GoodsCell());

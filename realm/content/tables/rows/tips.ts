@@ -86,5 +86,6 @@ export default [
     ...Object.entries(gains).map(([id, content]) => ({ id: Number(id), type: GAIN, content })),
   ]),
   questions(asked),
+  questions({ 1108: '是否花费{price}充值券？' }, { mayBeSilenced: true }),
   questions({ 896: '使用需要消耗{num}元宝，确定使用吗？' }, { mayBeSilenced: true }),
 ];
