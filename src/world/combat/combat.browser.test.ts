@@ -13,12 +13,14 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { CDManager } from '../../core/helpers/CDManager';
 import { MessageManager } from '../../core/MessageManager';
+import { giveModels } from '../../core/testModels';
 import { Trace } from '../../core/Trace';
 import { MainCharAttack } from '../auto/nodes/fight';
 import { ComponentConst } from '../entity/ComponentConst';
 import { EntityState } from '../entity/EntityState';
 import { EntityType } from '../entity/EntityType';
 import type { GameEntity } from '../entity/GameEntity';
+import { SkillDataConst } from '../entity/SkillDataConst';
 import { MapEditorConfig } from '../map/MapEditorConfig';
 import { MapModel } from '../map/MapModel';
 import { testGrid } from '../map/testGrid';
@@ -199,6 +201,24 @@ describe("the player's cast", () => {
     CDManager.setCD(SKILL, Global.serverTime + 5000);
     run(2000);
     expect([requests().length, autoPlay.attackSkillId]).toEqual([2, '']);
+  });
+
+  test('who has pressed a skill is told that he lacks the mana; automatic play is not', async () => {
+    const showCommonTip = vi.fn();
+    giveModels({ tips: { showCommonTip }, skill: { manaFor: (_id: string, mana: number) => mana } });
+    const costs = [
+      vi.spyOn(SkillVO.prototype, 'costMagicList', 'get').mockReturnValue([SkillDataConst.CONDUM_MP]),
+      vi.spyOn(SkillVO.prototype, 'costMagicListPar', 'get').mockReturnValue([['10']]),
+    ];
+    onTestFinished(() => costs.forEach((cost) => cost.mockRestore()));
+    expect([cast(), casting().useSkill(SKILL), showCommonTip.mock.calls]).toEqual([
+      false,
+      false,
+      [['内力不足']],
+    ]);
+    CDManager.setCD(SKILL, Global.serverTime + 5000);
+    cast();
+    expect(showCommonTip).toHaveBeenCalledOnce();
   });
 
   test('a skill that is pressed in the air follows the landing', async () => {

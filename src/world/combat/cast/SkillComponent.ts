@@ -5,7 +5,9 @@ import { Component } from '../../entity/Component';
 import { ComponentConst } from '../../entity/ComponentConst';
 import { EntityType } from '../../entity/EntityType';
 import { EnumMotion } from '../../entity/EnumMotion';
+import type { GameEntity } from '../../entity/GameEntity';
 import { SkillManager } from '../skills/SkillManager';
+import type { SkillVO } from '../skills/SkillVO';
 import { SelectSpriteMouseManager } from '../targets/SelectSpriteMouseManager';
 import { SkillUtils } from '../targets/SkillUtils';
 import { CastRequests } from './CastRequests';
@@ -15,6 +17,10 @@ import { SelfSkillControl } from './SelfSkillControl';
 const MOST_WALKS = 3;
 /** Milliseconds for which a pressed skill waits until it has cooled down. */
 const SOON = 1000;
+
+/** Whoever has pressed a skill sees all that may keep it from him, but not this. */
+const lacksMana = (caster: GameEntity, skill: SkillVO) =>
+  CDManager.isReady(skill.id) && SkillUtils.checkStatus(caster) && !SkillUtils.checkSkillCost(caster, skill);
 
 const coolingLeft = (sid: string) => (CDManager.getCD(sid) ?? 0) - Global.serverTime;
 
@@ -37,7 +43,7 @@ export class SkillComponent extends Component {
    */
   useSkill(sid: string, useDir = false): boolean {
     const { entity } = this;
-    const { scene, autoFight, entityUtils } = Global.model;
+    const { scene, autoFight, entityUtils, tips } = Global.model;
     const { selectEntity } = SelectSpriteMouseManager.instance;
     if (selectEntity && !scene.checkCanAttack(selectEntity)) return this.refuse(sid);
     const user =
@@ -52,6 +58,7 @@ export class SkillComponent extends Component {
     if (!skill || !SkillUtils.checkCanUseSkill(entity, skill)) {
       const isInSkill = entity.getComponent(ComponentConst.MOTION)?.currMotion.includes('skill');
       if (isInSkill) entityUtils.playAnimation(entity, EnumMotion.STAND);
+      if (useDir && skill && lacksMana(entity, skill)) tips.showCommonTip('内力不足');
       return this.refuse(sid);
     }
     const control = (this._control = new SelfSkillControl(entity, skill));
