@@ -2,6 +2,7 @@ import { SpriteTypeEnum } from '#proto/base';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { ADD_BLOCK } from '../../../src/world/combat/trap/TRAP_CONFIG';
 import type { TrapPropertyProxy } from '../../../src/world/combat/trap/TrapPropertyProxy';
+import type { Player } from '../Player';
 import { tilesTowards } from '../scene/places';
 import type { SceneMap } from '../scene/SceneMap';
 import { Sprite, type SpriteInfo } from '../scene/Sprite';
@@ -50,12 +51,16 @@ export class Trap extends Sprite {
 
 /**
  * As much of a way from a tile as can be walked before the ring of a trap; the same list if nothing is in the way.
- * Who stands on a ring may leave it to either side.
+ * Who stands on a ring may leave it to either side. A player's own traps let him through: else he would lock himself in with
+ * his foe.
  */
-export function beforeTraps(map: SceneMap, from: Place, path: Place[]): Place[] {
+export function beforeTraps(map: SceneMap, from: Place, path: Place[], player?: Player): Place[] {
   const walls = [...map.sprites.values()].filter(
     (one): one is Trap =>
-      one instanceof Trap && one.kind.row.onAddMagicPro === ADD_BLOCK && !!one.sideOf(from),
+      one instanceof Trap &&
+      one.kind.row.onAddMagicPro === ADD_BLOCK &&
+      !!one.sideOf(from) &&
+      !(player && player === one.owner.player),
   );
   if (!walls.length) return path;
   const isBeyond = (tile: Place) => walls.some((trap) => trap.sideOf(tile) !== trap.sideOf(from));

@@ -162,9 +162,9 @@ test('a renewal is one message; a time of its own comes as a new buff, which a c
   expect(told(hero).map(([, , count]) => count)).toEqual([1, 1, 0, 1, 0, 1]);
 });
 
-test('a trap hurts who is in it, lets nobody through its ring, and goes on time', () => {
+test('a trap hurts who is in it, lets nobody but its owner through its ring, and goes on time', () => {
   const { realm, join, spawn } = field();
-  const hero = join({ job: 3 });
+  const [hero, other] = [join({ job: 3 }), join()];
   const boar = spawn('野猪', 9);
   boar.hp = boar.maxHp = 9000;
   use(hero, TAIJI, undefined, middleOf(beside(9)));
@@ -173,7 +173,9 @@ test('a trap hurts who is in it, lets nobody through its ring, and goes on time'
     SpriteTypeEnum.TRAP,
     { templateId: 'taiji', ownerId: hero.player.id },
   ]);
-  expect(walk(hero, 8).last(common.SC155_CorrectPositionSchema)).toBeDefined();
+  const isBarred = (one: TestClient) => !!walk(one, 8).last(common.SC155_CorrectPositionSchema);
+  expect([other, hero].map(isBarred)).toEqual([true, false]);
+  fighterOf(hero.player).sprite.stand(FIELD);
 
   realm.pass(5500);
   expect(hero.heard(SC351_UseSkillSchema).filter(({ trapId }) => trapId)).toHaveLength(5);

@@ -44,8 +44,9 @@ export class TrapComponent extends Component {
     this.showClothes(this._model);
   }
 
-  private onTrapAdd({ initMagicPro, lists }: TrapVO) {
-    if (initMagicPro !== ADD_BLOCK) return;
+  /** His own lets the player through: the server knows it, too. */
+  private onTrapAdd({ initMagicPro, lists, ownerId }: TrapVO) {
+    if (initMagicPro !== ADD_BLOCK || ownerId === Global.model.entityMgr.mainCharKey) return;
     const { tile_x: x, tile_y: y } = this.entity.positionComponent;
     const walls = GameMapUtils.getCoordinates(GameMapUtils.getPointsByLayer({ x, y }, lists.ring));
     MapModel.instance.dynamicBlockArea.setSolidsByDynamicBlock(this.navId, true, walls);

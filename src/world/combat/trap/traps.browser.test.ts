@@ -84,14 +84,17 @@ test("everybody sees a trap's model, which fades when it has gone", async () => 
   await expect.poll(() => (pass(100), world.entityMgr.hasEntity('trap_model_t'))).toBe(false);
 });
 
-test('ways lead round its ring until it has gone', () => {
+test('ways lead round the ring of another until it has gone; that of his own lets the player through', () => {
   const way = () => MapModel.instance.navFindPath.findPath({ x: 10, y: 20 }, { x: 30, y: 20 });
   const aside = () => Math.max(...way().map(({ y }) => Math.abs(y - 20)));
   const row = { onAddMagicPro: ADD_BLOCK, onAddMagicPars: '2', onDelMagicPro: DEL_BLOCK };
-  lay(row);
-  lay(row);
+  lay(row, 'other');
+  lay(row, 'other');
   expect(way().at(-1)).toMatchObject({ x: 30, y: 20 });
   expect(aside()).toBeGreaterThan(2);
   sprites.removeEntity('t');
+  expect(aside()).toBe(0);
+  pass(1000);
+  lay(row);
   expect(aside()).toBe(0);
 });
