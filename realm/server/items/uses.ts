@@ -9,12 +9,14 @@ import type { Player } from '../Player';
 import { oneOf } from '../rules/draws';
 import { itemPairs } from '../rules/itemPairs';
 import { trade } from '../rules/trade';
-import { tileOf } from '../scene/places';
+import { tileOf, tilesBetween } from '../scene/places';
 import { sceneOf } from '../scene/Scene';
 import { inventoryOf } from './Inventory';
 
 const TIP_NOT_NOW = 471;
 const TIP_FULL_OF_MANA = 192;
+/** Tiles from where he stands: who has used up a scroll sees that it has worked. */
+const ELSEWHERE = 15;
 
 /** The template that is used, and the player's choice where it offers one. */
 export interface Usage {
@@ -86,7 +88,8 @@ export const uses: Record<string, Use> = {
     if (player.common.death) return TIP_NOT_NOW;
     const map = maps.find(({ id }) => id === player.common.mapId) ?? maps[0];
     const places = [map.spawn, ...[...map.monsters, ...map.npcs].map(({ at }) => at)];
-    return travel(player, map, oneOf(player.game, places));
+    const others = places.filter((place) => tilesBetween(tileOf(place), player.common.point!) > ELSEWHERE);
+    return travel(player, map, oneOf(player.game, others.length ? others : places));
   },
 
   M_Home: (player) => travel(player, maps[0], maps[0].spawn),

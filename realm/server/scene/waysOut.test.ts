@@ -8,6 +8,7 @@ import { rareBosses } from '../../content/bosses';
 import { maps } from '../../content/maps';
 import { testRealm } from '../testRealm';
 import { mapRow } from './mapRow';
+import { tileOf, tilesBetween } from './places';
 import { sceneOf } from './Scene';
 
 const [TOWN, WILDS] = maps.map(({ id }) => id);
@@ -39,7 +40,7 @@ test('no scroll and no transfer leads out of where the client says that one must
   expect(all.find(({ mapId }) => mapId === WILDS)?.shown).toEqual([true, false]);
 });
 
-test('the scroll to a random place is kept where there is only one', () => {
+test('the scroll to a random place leads elsewhere, and is kept where there is only one place', () => {
   const hero = testRealm().play({ lv: 200, items: { [RANDOM_SCROLL]: 99 } });
   const uses = (mapId: string) => {
     hero.realm.pass(2 * SECOND);
@@ -48,7 +49,11 @@ test('the scroll to a random place is kept where there is only one', () => {
     const { tips } = hero.ask(CS47_UseRandomFuSchema);
     return [tips.includes(TIP_LEAVE_FIRST), held - hero.count(RANDOM_SCROLL)];
   };
-  expect(uses(WILDS)).toEqual([false, 1]);
+  for (let i = 0; i < 20; i++) {
+    expect(uses(WILDS)).toEqual([false, 1]);
+    const [{ x, y }, { facts }] = [hero.player.common.point!, sceneOf(hero.player).map(WILDS)!];
+    expect(tilesBetween({ x, y }, tileOf(facts.spawn))).toBeGreaterThan(10);
+  }
   const dungeons = [...samples].flatMap(([copyType, id]) => (copyType ? [id] : []));
   expect(dungeons.filter((id) => `${uses(id)}` !== 'true,0')).toEqual([]);
 });
