@@ -46,7 +46,7 @@ Object.defineProperty(scene, 'mapCfgClient', {
 });
 const world = new GameView3d();
 const mgr = new EntityMgr();
-const tips = { showLoginTip: vi.fn() };
+const tips = { showLoginTip: vi.fn(), hideLoginTip: vi.fn() };
 const data = Object.assign(
   create(PlayerDataSchema, { vocation: 1, commonData: { id: 'me', name: '剑客' } }),
   {
@@ -286,6 +286,14 @@ test('without a walk grid the player may try again', async () => {
   order('3', 7);
   retry();
   expect([...files.keys()]).toEqual(['cave']);
+  // Nobody may be there to press.
+  files.get('cave')!();
+  await Promise.resolve();
+  files.clear();
+  tips.hideLoginTip.mockClear();
+  timer.update(timer.currTimer + 5000);
+  await arrive('cave');
+  expect([state(), tips.hideLoginTip.mock.calls.length]).toEqual([['3', 30, 7], 1]);
 });
 
 test('the loading bar goes on when the connection was lost on the way to a new map', async () => {

@@ -37,6 +37,9 @@ const NEXT_MUSIC = 2000;
 const RESUME_FIGHT = 500;
 /** How long slow pictures may keep the map out of sight. */
 const LONGEST_COVER = 6000;
+const LOAD_FAILED = '地图加载失败，请检查网络后重试。';
+/** Milliseconds between two attempts while the player is asked: he may be asleep, with his hero on the way. */
+const ASKING_PAUSE = 5000;
 
 /**
  * Brings the player into a map: after the login, and whenever the server says so. Orders may come while a map still
@@ -60,7 +63,7 @@ export class MapProxy extends Single {
 
   private _mapId = '';
   private _tile: Place = { x: 0, y: 0 };
-  /** Numbers the orders, so that late files of an earlier one are known. */
+  /** Numbers orders and attempts, so that late files of an earlier one are known. */
   private _order = 0;
   private _isFirst = true;
   private _shownBy = 0;
@@ -95,8 +98,7 @@ export class MapProxy extends Single {
     this._order++;
     this.isReturn = isReturn;
     endTeleport();
-    timer.clear(this, this.uncover);
-    timer.clear(this, this.playMusic);
+    for (const late of [this.uncover, this.playMusic, this.loadMapConfig]) timer.clear(this, late);
     this.changing = true;
     this._tile = { x: tile.x, y: tile.y };
     const hasGround = !!Global.model.world.ground && mapId === this._mapId;
@@ -145,7 +147,8 @@ export class MapProxy extends Single {
   }
 
   private async loadMapConfig() {
-    const order = this._order;
+    timer.clear(this, this.loadMapConfig);
+    const order = ++this._order;
     const map = MapModel.instance;
     this.isLoadMap = true;
     Global.model.world.cameraLock = true;
@@ -155,10 +158,14 @@ export class MapProxy extends Single {
     };
     const loaded = await MapLoader.loadMapConfig(map.getMapResName(), map.mapID, progress);
     if (order !== this._order) return;
-    if (loaded) return this.build(loaded);
-    // Behind the question a reconnect may have brought him into a map.
+    if (loaded) {
+      Global.model.tips.hideLoginTip(LOAD_FAILED);
+      return this.build(loaded);
+    }
+    timer.once(ASKING_PAUSE, this, this.loadMapConfig);
+    // Behind the question the next attempt may be under way, or a reconnect have brought him into a map.
     const again = () => void (order === this._order && this.loadMapConfig());
-    offerRetryOrRestart('地图加载失败，请检查网络后重试。', again);
+    offerRetryOrRestart(LOAD_FAILED, again);
   }
 
   private build(loaded: LoadedMap) {
