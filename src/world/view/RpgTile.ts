@@ -18,9 +18,13 @@ export class RpgTile extends Image {
     this._url = GamePath.getGroundPath(resourceName, row, column);
   }
 
-  /** Asking again only changes the place in the queue; 0 comes first. Without its picture it stays empty. */
+  /**
+   * Asking again changes the place in the queue; 0 comes first. A picture that could not be had leaves a gap until then, and
+   * is tried anew.
+   */
   load(priority: number, done: () => void) {
-    if (!this.isLoading) return;
+    if (this.skin) return;
+    this.isLoading = true;
     void loader.load(this._url, { type: 'image', priority }).then((picture) => {
       this.isLoading = false;
       if (!picture || this.destroyed || this.skin) return;

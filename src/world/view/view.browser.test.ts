@@ -116,8 +116,11 @@ test('a missing picture leaves a gap, through which one sees the whole map', asy
   const [miniMap] = ground.children;
   await vi.waitFor(() => expect(told).toHaveBeenCalledWith(expect.stringContaining('2_2.jpg')));
   expect([pieces(ground), miniMap.visible]).toEqual([['2_2'], true]);
+  requests.splice(0);
   ground.checkViewport({ x: 1024, y: 512, width: 512, height: 512 });
   await vi.waitFor(() => expect(miniMap.visible).toBe(false));
+  // The network may be back.
+  expect(requests.filter((address) => address.includes('2_2.jpg'))).not.toEqual([]);
 });
 
 test('pictures that arrive after the map was left are given back', async () => {
