@@ -21,6 +21,8 @@ import { Wanderer } from './Wanderer';
 /** Map pixels from a player within which others are shown, and beyond which they are taken away again. */
 const SIGHT = { x: 1100, y: 800 };
 const FORGET = 1.2;
+/** The camera stops at the map's sides: who walks there sees the further on the other hand, in the widest window so much. */
+const HALF_VIEW = 1000;
 
 /** Milliseconds for which somebody's character stays without a connection. */
 export const STAY = 20_000;
@@ -211,6 +213,7 @@ function isCrowded(one: Sprite, place: Place): boolean {
   return Math.abs(x - place.x) < ELBOW && Math.abs(y - place.y) < HEIGHT;
 }
 
-function isInSight(from: Sprite, to: Sprite, share: number): boolean {
-  return Math.abs(to.x - from.x) <= SIGHT.x * share && Math.abs(to.y - from.y) <= SIGHT.y * share;
+function isInSight({ x, y, map }: Traveller, to: Sprite, share: number): boolean {
+  const eye = Math.min(Math.max(x, HALF_VIEW), map.facts.width - HALF_VIEW);
+  return Math.abs(to.x - eye) <= SIGHT.x * share && Math.abs(to.y - y) <= SIGHT.y * share;
 }

@@ -142,6 +142,11 @@ test('who is taken elsewhere on his own map is seen there, and no longer where h
   expect([lost(one).slice(gone), shown(one).slice(news)]).toEqual([[id], [id]]);
 });
 
+test('at the side of a map one sees as far as a phone shows', () => {
+  const [beside, far] = [join({ x: 5, y: 135 }), join({ x: 54, y: 136 })];
+  expect(shown(beside.ask(CS3_InitEyeShotSchema))).toContain(far.player.id);
+});
+
 test('those who arrive at one place stand beside each other', () => {
   const place = { x: 30, y: 30 };
   const tiles = Array.from({ length: 4 }, () => join(place).player.common.point!);
