@@ -208,7 +208,7 @@ test.each([RUNE_MASTER, GUARDIAN, EXORCIST])(
 
 const distance = (a: Place, b: Place) => Math.hypot(a.x - b.x, a.y - b.y);
 
-test('a blow at another player is seen by him; it hurts only in free mode, and the dead one walks again', async () => {
+test('another player is struck only in free mode; he sees the blow, and walks again after his death', async () => {
   const [one, other] = await Promise.all([
     fighter(GUARDIAN, MEADOW, 60),
     fighter(RUNE_MASTER, beside(3, 0), 60),
@@ -217,8 +217,8 @@ test('a blow at another player is seen by him; it hurts only in free mode, and t
   const motions = await watchMotions(other.player, attacker.id);
   const strike = () => one.player.click('box_skill1');
   await tap(one.player, victim.id);
-  await castUntil(strike, async () => /attack_0/.test(await motions()));
-  expect(victim.hp).toBe(victim.maxHp);
+  await strike();
+  await one.player.seeText('当前模式不能攻击对方');
 
   await one.player.click('vipMarkBtn', 'box_state3');
   await expect.poll(() => one.inRealm.data.attackMode).toBe(PkModeEnum.NOLIMIT);
@@ -226,6 +226,8 @@ test('a blow at another player is seen by him; it hurts only in free mode, and t
   await other.player.ask(
     ({ user }) => void Object.assign(user.getGameSetVo('autoFreeRebirthTime'), { value: '999' }),
   );
+  expect(victim.hp).toBe(victim.maxHp);
+  await castUntil(strike, async () => /attack_0/.test(await motions()));
   await castUntil(strike, () => victim.hp < victim.maxHp);
   await expect.poll(() => other.player.ask(({ scene }) => scene.hurtMeIDs)).toEqual([attacker.id]);
   await castUntil(strike, () => {

@@ -18,6 +18,7 @@ import {
 import { BuffType } from '../../../src/core/BuffType';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { Branch, manaFor } from '../../../src/modules/skill/terms';
+import { TIP_SAFE_AREA } from '../../../src/world/combat/targets/spares';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { tell } from '../amounts';
 import { rollBranches } from '../combat/branches';
@@ -39,7 +40,6 @@ import { sceneOf } from '../scene/Scene';
 import type { SceneMap } from '../scene/SceneMap';
 import { rowsOf } from '../tables';
 
-const TIP_SAFE_AREA = 13001;
 const TIP_NO_SUCH_MODE = 13002;
 
 /** Milliseconds by which two messages may come closer together than they were sent: casts, and a chant with its skill. */

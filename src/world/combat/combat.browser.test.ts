@@ -279,9 +279,7 @@ describe("the player's cast", () => {
       cast();
       return [selection.selectEntity?.key, tells.mock.calls.length];
     };
-    expect(strikeBeside()).toEqual(['other', 1]);
-    run(3000);
-    CDManager.setCD(SKILL, -1);
+    expect([strikeBeside(), requests(), CDManager.isReady(SKILL)]).toEqual([['other', 1], [], true]);
     wolf('near', 0, 1);
     await figures();
     expect(strikeBeside()).toEqual(['near', 1]);

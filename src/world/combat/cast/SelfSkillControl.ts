@@ -18,7 +18,6 @@ import { SkillUtils } from '../targets/SkillUtils';
 import {
   aimPoint,
   type CastPoints,
-  chooseFoe,
   chooseTargets,
   confirmTargetPoint,
   followTarget,
@@ -69,7 +68,6 @@ export class SelfSkillControl {
   begin(useDir = false) {
     const { _caster: caster, _skill: skill } = this;
     if (caster.getComponent(ComponentConst.MOVE)?.isMoving) PosMoveProxy.instance.send156(false);
-    if (useDir) chooseFoe(caster, skill);
     this._aim = aimPoint(caster, skill, useDir);
     const way = wayIntoRange({ caster, skill, aim: this._aim });
     if (!way) {

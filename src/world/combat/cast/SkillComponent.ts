@@ -10,6 +10,7 @@ import { SkillManager } from '../skills/SkillManager';
 import type { SkillVO } from '../skills/SkillVO';
 import { SelectSpriteMouseManager } from '../targets/SelectSpriteMouseManager';
 import { SkillUtils } from '../targets/SkillUtils';
+import { chooseFoe } from './aiming';
 import { CastRequests } from './CastRequests';
 import { SelfSkillControl } from './SelfSkillControl';
 
@@ -61,6 +62,7 @@ export class SkillComponent extends Component {
       if (useDir && skill && lacksMana(entity, skill)) tips.showCommonTip('内力不足');
       return this.refuse(sid);
     }
+    if (useDir && !chooseFoe(entity, skill)) return this.refuse(sid);
     const control = (this._control = new SelfSkillControl(entity, skill));
     control.onbreak = () => this.destroy();
     control.onfinish = () => this.skillControlFinish();

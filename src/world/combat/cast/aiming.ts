@@ -18,6 +18,7 @@ import { isAgainstFoes, isInRange } from '../targets/getRangeTarget';
 import { PKRelationManager } from '../targets/PKRelationManager';
 import { SelectSpriteMouseManager } from '../targets/SelectSpriteMouseManager';
 import { SkillUtils } from '../targets/SkillUtils';
+import { TIP_SAFE_AREA } from '../targets/spares';
 import { TrapConfigManager } from '../trap/TrapConfigManager';
 
 // Where the player's casts go. Points are map pixels; ranges are measured on the ground of the 3D view.
@@ -64,17 +65,17 @@ function reachOf(skill: SkillVO, target: GameEntity): number {
 }
 
 /**
- * Whoever presses a skill means the foe beside him, and need not tap that one first; nor does he mean the herb or the man whom he has
- * tapped on his way, or a player whom his PK mode spares, unless there is nobody else. Who steers himself is not made to walk: he
- * strikes whom he can reach.
+ * Whoever presses a skill means the foe beside him, and need not tap that one first; nor does he mean the herb or the man whom he
+ * has tapped on his way. Who steers himself is not made to walk: he strikes whom he can reach. False when there is only a
+ * player whom he may not strike here: he is told why, and spares himself the way and the cool-down.
  */
-export function chooseFoe(caster: GameEntity, skill: SkillVO) {
-  if (!isAgainstFoes(skill) && !skill.distance) return;
-  const { entityMgr, pkRelation, scene } = Global.model;
+export function chooseFoe(caster: GameEntity, skill: SkillVO): boolean {
+  if (!isAgainstFoes(skill) && !skill.distance) return true;
+  const { entityMgr, pkRelation, scene, tips } = Global.model;
   const distanceTo = (one: GameEntity) => planeDistance(caster.positionComponent, one.positionComponent);
   const chosen = selected();
   const target = chosen && isFoe(caster, chosen) ? chosen : undefined;
-  if (target && (!scene.isRockerMoving || distanceTo(target) <= reachOf(skill, target))) return;
+  if (target && (!scene.isRockerMoving || distanceTo(target) <= reachOf(skill, target))) return true;
   const nearestOf = (isMeant: (one: GameEntity) => boolean) => {
     let [nearest, least] = [target, Infinity];
     for (const one of entityMgr.list) {
@@ -87,13 +88,17 @@ export function chooseFoe(caster: GameEntity, skill: SkillVO) {
     return nearest;
   };
   const nearest = nearestOf(isHostileMonster) ?? nearestOf((one) => isRival(caster, one));
-  if (nearest || chosen?.entityType !== EntityType.PLAYER)
+  if (nearest || chosen?.entityType !== EntityType.PLAYER) {
     SelectSpriteMouseManager.instance.selectEntity = nearest;
-  else if (isAgainstFoes(skill)) pkRelation.mayStrike(chosen);
+    return true;
+  }
+  if (!isAgainstFoes(skill)) return true;
+  if (pkRelation.mayStrike(chosen)) tips.showTip(TIP_SAFE_AREA);
+  return false;
 }
 
 function isFoe(caster: GameEntity, one: GameEntity): boolean {
-  if (one.entityType === EntityType.PLAYER) return PKRelationManager.checkPKState(caster, one);
+  if (one.entityType === EntityType.PLAYER) return isRival(caster, one);
   return isHostileMonster(one) || one.entityType === EntityType.STATIC_ATTACK;
 }
 

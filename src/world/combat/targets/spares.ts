@@ -2,6 +2,9 @@ import { PkModeEnum } from '#proto/base';
 
 // The realm judges with the same.
 
+/** Where either stands in a safe area, no player strikes another. */
+export const TIP_SAFE_AREA = 13_001;
+
 /** To whom somebody belongs. An empty id is that of nobody, and spares nobody. */
 interface Bonds {
   readonly teamId?: string;
