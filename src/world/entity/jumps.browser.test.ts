@@ -37,6 +37,7 @@ import { EntityMgr } from './EntityMgr';
 import { EntityState } from './EntityState';
 import { EntityType } from './EntityType';
 import { EntityUtils } from './EntityUtils';
+import { EnumMotion } from './EnumMotion';
 import type { GameEntity } from './GameEntity';
 import { PosMoveProxy } from './PosMoveProxy';
 
@@ -171,6 +172,15 @@ test('pet and elf land beside him, not in him', () => {
   run(1500);
   const tiles = [player, pet, elf].map((one) => state(one).slice(0, 2).join());
   expect([tiles[0], new Set(tiles).size]).toEqual(['12,2', 3]);
+});
+
+test('who dies in the air lies where he lands', () => {
+  takeOff();
+  player.dataInfo!.death = true;
+  const motion = player.getComponent(ComponentConst.MOTION, true);
+  vi.spyOn(motion, 'hasAnimation').mockReturnValue(true);
+  run(1500);
+  expect([state(), motion.currMotion]).toEqual([[12, 2, EntityState.DIE], EnumMotion.DEATH]);
 });
 
 test('a correction ends a flight', () => {

@@ -55,6 +55,8 @@ export class JumpState extends IState {
     if (owner.isMain) this.landPlayer();
     else this.landOther();
     if (!owner.isDestroy() && states.fsm.currStateName === EntityState.IDLE) this.stand(landing);
+    // He has died in the air, where nothing could end his flight.
+    if (owner.isMain && owner.dataInfo?.death) states.switchState(EntityState.DIE);
     MessageManager.event(EventEnum.MY_POS_CHANGE);
   }
 
@@ -68,6 +70,7 @@ export class JumpState extends IState {
     move?.removePathCurrPoint();
     owner.getComponent(ComponentConst.STATE, true).isJumping = false;
     this.fetchCompanions();
+    if (owner.dataInfo?.death) return;
     if (jumpProxy.checkCharJumpPoint(owner, false)) return;
     // A walk that waited for the landing has replaced the route, and its component with it.
     if (move && !move.isDisposed && !move.movePathArr.length) {
@@ -110,10 +113,11 @@ export class JumpState extends IState {
     systems.checkViewSystem.checkSpriteOutView(owner, world.getViewRect());
   }
 
-  /** A rider is back in the saddle at once. */
+  /** A rider is back in the saddle at once, and the dead lie there. */
   private stand(landing: string) {
-    const motion = this.owner.getComponent(ComponentConst.MOTION, true);
-    if (motion.hasAnimation(landing) && !motion.sceneChar?.isMount)
+    const { owner } = this;
+    const motion = owner.getComponent(ComponentConst.MOTION, true);
+    if (motion.hasAnimation(landing) && !motion.sceneChar?.isMount && !owner.dataInfo?.death)
       motion.playAnimation(landing, CompleteState.BACK);
     else motion.playIdleAnimation();
   }
