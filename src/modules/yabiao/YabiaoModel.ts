@@ -9,7 +9,7 @@ export class YabiaoModel extends readLater(yabiaoTables) {
   startTime = 0;
   /** `ACCEPTED` while an escort is under way; none until the server has told. */
   status: TaskStatusEnum | undefined;
-  /** The tile where the server has last seen the cart, until the player sets out for it. */
+  /** The tile where the server has last seen the cart, once the player was away from it. */
   biaochePos: { readonly mapId: string; readonly x: number; readonly y: number } | undefined;
 
   private _byQuality: Record<number, YabiaoTempVo | undefined> | undefined;

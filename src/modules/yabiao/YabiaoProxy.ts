@@ -47,9 +47,9 @@ export class YabiaoProxy extends Single {
     ClientSocket.send(CS716_FlyToBiaoCheSchema);
   }
 
-  /** Asks where the cart is, unless that is known. */
+  /** Asks where the cart is. */
   getBiaocheInfoRqst() {
-    if (!Global.model.yabiao.biaochePos) ClientSocket.send(CS717_AutoYabiaoSchema);
+    ClientSocket.send(CS717_AutoYabiaoSchema);
   }
 
   giveUpYabiaoRqst() {

@@ -56,7 +56,7 @@ const trees: Record<string, (() => BehaviorNode) | undefined> = {
   [Behavior_type.yaBiao]: () =>
     priority(
       sequence(cart.BiaoCheIsShowReward, cart.YaBiaoEnd),
-      sequence(cart.YaBiaoMove, cart.YaBiaoMoveToBiaoChe),
+      sequence(cart.YaBiaoMove(), cart.YaBiaoMoveToBiaoChe),
     ),
 
   [Behavior_type.pet]: () =>

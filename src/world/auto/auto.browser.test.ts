@@ -702,13 +702,13 @@ describe('loot', () => {
 describe('a cart', () => {
   const arrived = vi.fn();
 
-  function escort(submitNpc: string, ...seen: { mapId: string; x: number; y: number }[]) {
+  function escort(submitNpc: string, place?: { mapId: string; x: number; y: number }) {
     const field = testField();
     contributions.escort = {
       isUnderWay: () => true,
       cart: () => ({ name: '', avatarUrl: 'cart', submitNpc }),
       reach: () => 8,
-      takePlace: () => seen.pop(),
+      place: () => place,
       arrived,
     };
     const biaoCheData = { commonData: at('cart', 22, 10), playerId: 'me', quality: 1, MoveSpeed: 150 };
@@ -733,6 +733,17 @@ describe('a cart', () => {
     put(player, 24, 10);
     run(1000);
     expect(placeOf(cart)[0]).toBeGreaterThan(28);
+  });
+
+  test('is still gone to when a blow has stopped its player on the way', () => {
+    const { cart, run, player } = escort('here', { mapId: 'm', x: 30, y: 10 });
+    model.entityMgr.removeEntity(cart.key);
+    model.autoPlay.startAutoYabiao();
+    run(300);
+    model.systems.findPathSystem.stopEntityMove(player);
+    const stopped = placeOf(player)[0];
+    run(6000);
+    expect([stopped < 24, placeOf(player)[0] > 24]).toEqual([true, true]);
   });
 
   test('seeks its route again when there was none, and asks once at the teleport', () => {

@@ -23,7 +23,7 @@ const BESIDE = 2;
 const ARRIVED = 1;
 /** Map pixels behind the cart at which the player stops. */
 const STAND_OFF = 100;
-/** Milliseconds after which a way that was not found is sought again. */
+/** Milliseconds after which a way that was not found, or not gone to its end, is sought again. */
 const RETRY = 2000;
 /** The `type` of a request to switch maps that is the cart's. */
 const BY_CART = 1;
@@ -113,17 +113,22 @@ export const BiaoCheIsShowReward: BehaviorNode = () =>
 
 // The player
 
-/** Walks to where the server has last seen the cart. */
-export const YaBiaoMove: BehaviorNode = ({ target }) => {
-  if (isMoving(target) || target.isJumping) return RUNNING;
-  const place = contributions.escort?.takePlace();
-  if (!place) return SUCCESS;
-  const { scene, systems } = Global.model;
-  const { mapId, x, y } = place;
-  if (mapId === scene.currentMapID) systems.findPathSystem.currMapFindPath(null, { x, y }, STAND_OFF);
-  else systems.findPathSystem.crossMapFindPath(null, mapId, { x, y }, STAND_OFF);
-  return RUNNING;
-};
+/** Walks to where the server has last seen the cart, until he sees it. He sets out anew when a blow has stopped him. */
+export function YaBiaoMove(): BehaviorNode {
+  let nextStart = 0;
+  return ({ target, time }) => {
+    if (isMoving(target) || target.isJumping) return RUNNING;
+    const { entityMgr, scene, systems } = Global.model;
+    const place = entityMgr.getMainBiaoche() ? undefined : contributions.escort?.place();
+    if (!place) return SUCCESS;
+    if (time < nextStart) return RUNNING;
+    nextStart = time + RETRY;
+    const { mapId, x, y } = place;
+    if (mapId === scene.currentMapID) systems.findPathSystem.currMapFindPath(null, { x, y }, STAND_OFF);
+    else systems.findPathSystem.crossMapFindPath(null, mapId, { x, y }, STAND_OFF);
+    return RUNNING;
+  };
+}
 
 export const YaBiaoMoveToBiaoChe: BehaviorNode = ({ target }) => {
   const { entityMgr, systems } = Global.model;
