@@ -15,8 +15,15 @@ const EDGE = { left: 5, right: 5, top: 8, bottom: 4 };
 const STEEP = 0.75;
 /** Share of a tile that things must cover to hide whoever stands there. */
 const COVERED = 0.4;
+/** And more than this share has him stand on them, though he is behind. */
+const UNDER_FOOT = 0.7;
 /** How many tiles one may go behind something, from its upper edge or from its side. */
 const RIM = 1;
+/** Neighbours that differ more in height are no ground to step over: the floor of a cleft, seen beside its bridge. */
+const CHASM = 120;
+/** A bridge's deck stands so high in its picture, and its front railing hides so much of it when seen from the side. */
+const ARCH = 20;
+const RAILING = 20;
 /** Outline groups are counted with 16 bits in the map file. */
 const LONGEST = 32_000;
 
@@ -27,6 +34,8 @@ export class WalkGrid {
   readonly types: Int8Array;
   readonly hidden: Uint8Array;
   readonly areas: Int16Array;
+  /** Of what one sees of each tile. */
+  private readonly heights: Float32Array;
 
   constructor(
     readonly layout: MapLayout,
@@ -40,6 +49,7 @@ export class WalkGrid {
     this.types = new Int8Array(size);
     this.hidden = new Uint8Array(size);
     this.areas = new Int16Array(size).fill(-1);
+    this.heights = new Float32Array(size);
     this.walkLand(terrain);
     for (const thing of things) this.stand(thing, terrain);
     this.cover(things, terrain);
@@ -94,6 +104,7 @@ export class WalkGrid {
           for (let l = line; l < filled; l++) {
             open[l] = free ? 1 : 0;
             ford[l] = free && level > ground ? 1 : 0;
+            this.heights[Math.floor((l * step) / TILE) * columns + column] = z;
           }
           // Behind the rim of a height the land beyond looks near, but lies far below.
           if (before - z > 18 && !layout.roof) open.fill(0, Math.max(0, filled - 2), filled + 3);
@@ -112,6 +123,10 @@ export class WalkGrid {
       if (votes[at] < all * 0.7) continue;
       types[at] = wet[at] > all / 2 ? CellType.WATERS_CANGO : CellType.NORMAL_CANGO;
     }
+    // In a cave the near edge of the floor is lost in the black of the rock before it.
+    if (roof < Infinity)
+      for (let at = 0; at < types.length - columns; at++)
+        if (types[at + columns] < CellType.NORMAL_CANGO) types[at] = CellType.NORMAL_STOP;
   }
 
   private stand(thing: Thing, terrain: Terrain) {
@@ -139,16 +154,16 @@ export class WalkGrid {
       things.filter(({ kind }) => kinds[kind].posts),
       terrain,
     );
-    const isOpen = (at: number) => !solid[at] && types[at] >= CellType.NORMAL_CANGO;
+    const isOpen = (at: number) => solid[at] < COVERED && types[at] >= CellType.NORMAL_CANGO;
     for (let at = 0; at < columns * rows; at++) {
-      hidden[at] = solid[at] | passages[at];
-      if (solid[at] && ![at - RIM * columns, at - RIM, at + RIM].some(isOpen))
-        types[at] = CellType.NORMAL_STOP;
+      hidden[at] = Number(Math.max(solid[at], passages[at]) >= COVERED);
+      const isRim = solid[at] < UNDER_FOOT && [at - RIM * columns, at - RIM, at + RIM].some(isOpen);
+      if (solid[at] >= COVERED && !isRim) types[at] = CellType.NORMAL_STOP;
     }
   }
 
-  /** 1 for each tile that these things cover in the picture. */
-  private coveredBy(things: Thing[], terrain: Terrain): Uint8Array {
+  /** The share of each tile that these things cover in the picture. */
+  private coveredBy(things: Thing[], terrain: Terrain): Float32Array {
     const { columns, rows } = this;
     const side = TILE / CELL;
     const cells = new Uint8Array(columns * side * rows * side);
@@ -165,14 +180,16 @@ export class WalkGrid {
         counts[Math.floor(y / side) * columns + Math.floor(x / side)]++;
       }
     }
-    return counts.map((count) => Number(count >= side * side * COVERED));
+    return Float32Array.from(counts, (count) => count / (side * side));
   }
 
   private deck(thing: Thing) {
-    const kind = kinds[thing.kind];
-    if (!kind.deck) return;
-    const screenY = thing.y - (thing.z ?? 0);
-    this.mark(thing, screenY, kind.deck, CellType.NORMAL_CANGO);
+    const { deck } = kinds[thing.kind];
+    if (!deck) return;
+    const z = thing.z ?? 0;
+    const fromSide = Math.abs(Math.sin(((thing.yaw ?? 0) * Math.PI) / 180));
+    const free = [deck[0] - RAILING * fromSide, deck[1]] as const;
+    this.mark(thing, thing.y - z - ARCH, free, CellType.NORMAL_CANGO, z);
   }
 
   /** Gives a type to the tiles under a thing's turned foot. */
@@ -181,6 +198,7 @@ export class WalkGrid {
     screenY: number,
     [halfWidth, halfDepth]: readonly [number, number],
     type: number,
+    height?: number,
   ) {
     const turn = ((thing.yaw ?? 0) * Math.PI) / 180;
     const [cos, sin] = [Math.cos(turn), Math.sin(turn)];
@@ -191,7 +209,9 @@ export class WalkGrid {
     this.eachTile(thing.x - wide, screenY - deep, thing.x + wide, screenY + deep, (at, x, y) => {
       const dx = x - thing.x;
       const dy = (screenY - y) / FORESHORTEN;
-      if (Math.abs(dx * cos + dy * sin) <= w && Math.abs(dy * cos - dx * sin) <= d) this.types[at] = type;
+      if (Math.abs(dx * cos + dy * sin) > w || Math.abs(dy * cos - dx * sin) > d) return;
+      this.types[at] = type;
+      this.heights[at] = height ?? this.heights[at];
     });
   }
 
@@ -257,7 +277,7 @@ export class WalkGrid {
 
   /** Each entry begins a walking region, unless it lies in one already; they count from 1. All else is blocked. */
   private reach(entries: Spot[]) {
-    const { columns, types, areas } = this;
+    const { columns, types, areas, heights } = this;
     const isNew = (at: number) => areas[at] < 0 && types[at] >= CellType.NORMAL_CANGO;
     let area = 0;
     for (const [x, y] of entries) {
@@ -266,7 +286,7 @@ export class WalkGrid {
       areas[queue[0]] = ++area;
       for (let i = 0; i < queue.length; i++) {
         for (const next of [queue[i] - 1, queue[i] + 1, queue[i] - columns, queue[i] + columns]) {
-          if (!isNew(next)) continue;
+          if (!isNew(next) || Math.abs(heights[next] - heights[queue[i]]) > CHASM) continue;
           areas[next] = area;
           queue.push(next);
         }

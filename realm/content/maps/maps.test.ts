@@ -39,7 +39,7 @@ it.each([
   const grid = gridOf(layout).toConfig([]);
   expect(seenAt(grid, [x, y - up])).toBe('blocked');
   const above = Array.from({ length: 16 }, (_, i) => seenAt(grid, [x, y - up - i * TILE]));
-  expect(above.join(' ')).toMatch(/^(blocked )+behind( open)+$/);
+  expect(above.join(' ')).toMatch(/^(blocked )+(behind )?open( open)+$/);
 });
 
 it("a feature's map shares a ground but not those who live there, and its people join the others", () => {

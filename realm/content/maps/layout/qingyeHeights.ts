@@ -19,7 +19,7 @@ export const qingyeHeights: Pick<MapFacts, 'jumps' | 'triggers' | 'objects'> = {
     { from: [5637, 1337], to: [6062, 1062] },
     { from: [5812, 1037], to: [5487, 1312] },
     { from: [6937, 1112], to: [7312, 1087] },
-    { from: [7262, 1187], to: [6812, 1187] },
+    { from: [7262, 1187], to: [6812, 1137] },
   ],
   triggers: [
     {
