@@ -4,6 +4,7 @@ import { fork } from 'node:child_process';
 import { join } from 'node:path';
 import { bundleClient } from '../e2e/harness/bundle';
 import type { EveningReport, PhotographedFinding } from '../e2e/harness/Evening';
+import { groupBy } from '../src/core/helpers/groupBy';
 import { MINUTE } from '../src/core/timeUnits';
 import type { Figures } from './run';
 
@@ -14,6 +15,16 @@ const folder = join(import.meta.dirname, '../build/bench-evenings');
 const worker = join(import.meta.dirname, 'eveningPage.ts');
 
 const median = (values: number[]) => values.toSorted((a, b) => a - b)[values.length >> 1];
+
+/** "Talk × 12, Alert × 3" */
+function commonest(words: readonly string[], most: number): string {
+  const counts = [...groupBy(words, (word) => word)].map(([word, all]) => [word, all.length] as const);
+  return counts
+    .toSorted(([, a], [, b]) => b - a)
+    .slice(0, most)
+    .map(([word, count]) => `${word} × ${count}`)
+    .join(', ');
+}
 
 /** By what they tell, without their numbers: the seeds of those that had it. */
 const known = new Map<string, Set<number>>();
@@ -63,9 +74,7 @@ export async function run(): Promise<Figures> {
     reports.reduce((total, { rhythm }) => total + rhythm[key], 0);
   const played = sum('walking') + sum('fighting') + sum('reading') + sum('standing');
   const share = (key: keyof EveningReport['rhythm']) => `${((100 * sum(key)) / played).toFixed()} %`;
-  const killers = new Map<string, number>();
-  for (const killer of reports.flatMap(({ deaths }) => deaths))
-    killers.set(killer, (killers.get(killer) ?? 0) + 1);
+  const popups = reports.flatMap((report) => report.popups);
   for (const [kind, having] of [...known].toSorted(([, a], [, b]) => b.size - a.size))
     console.log(`    ${having.size} ×  ${kind.split('\n')[0]}  (${[...having].slice(0, 6).join(', ')})`);
   return {
@@ -81,12 +90,11 @@ export async function run(): Promise<Figures> {
       share('reading'),
       share('standing'),
     ].join(', '),
-    'popups an hour': (sum('popups') / (played / MINUTE / 60)).toFixed(),
+    'popups an hour': `${(popups.length / (played / MINUTE / 60)).toFixed()}: ${commonest(popups, 20)}`,
     'deaths an evening': (reports.flatMap(({ deaths }) => deaths).length / reports.length).toFixed(1),
-    'by whom, at which level': [...killers]
-      .toSorted(([, a], [, b]) => b - a)
-      .slice(0, 12)
-      .map(([killer, times]) => `${killer} × ${times}`)
-      .join(', '),
+    'by whom, at which level': commonest(
+      reports.flatMap(({ deaths }) => deaths),
+      12,
+    ),
   };
 }

@@ -33,6 +33,8 @@ export interface EveningReport {
   /** By each tenth level, the minutes that it took. */
   levels: Record<number, number>;
   deaths: string[];
+  /** The windows that came up by themselves. */
+  popups: string[];
   rhythm: News['rhythm'];
   findings: PhotographedFinding[];
 }
@@ -68,8 +70,18 @@ export class Evening {
   constructor(private readonly _options: EveningOptions) {
     const { seed } = _options;
     this._random = seeded(seed);
-    const rhythm = { walking: 0, fighting: 0, reading: 0, standing: 0, popups: 0 };
-    this.report = { seed, minutes: 0, lv: 1, lastTask: '', levels: {}, deaths: [], rhythm, findings: [] };
+    const rhythm = { walking: 0, fighting: 0, reading: 0, standing: 0 };
+    this.report = {
+      seed,
+      minutes: 0,
+      lv: 1,
+      lastTask: '',
+      levels: {},
+      deaths: [],
+      popups: [],
+      rhythm,
+      findings: [],
+    };
   }
 
   async play(): Promise<EveningReport> {
@@ -165,12 +177,13 @@ export class Evening {
     return undefined;
   }
 
-  private async note({ lv, title, findings, deaths, rhythm, bag }: News) {
+  private async note({ lv, title, findings, deaths, popups, rhythm, bag }: News) {
     const { report, _playing, _realm } = this;
     const { player, inRealm } = _playing;
     for (let ten = 10; ten <= lv; ten += 10) report.levels[ten] ??= Math.round(this.minutes);
     Object.assign(report, { lv, lastTask: title, minutes: Math.round(this.minutes) });
     report.deaths.push(...deaths);
+    report.popups.push(...popups);
     for (const key of Object.keys(rhythm) as (keyof typeof rhythm)[]) report.rhythm[key] += rhythm[key];
 
     const steps = findings.at(-1)?.steps ?? [];

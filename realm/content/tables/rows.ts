@@ -75,6 +75,13 @@ export function questions(
   );
 }
 
+/** What the player is asked before a deed takes his gold, by number: each deed is silenced by itself. */
+export const spendings = (deeds: Record<number, string>): TableRows =>
+  questions(
+    Object.fromEntries(Object.entries(deeds).map(([id, deed]) => [id, `是否花费{price}元宝${deed}？`])),
+    { mayBeSilenced: true },
+  );
+
 /** Lines of the system for the chat, by number; `ChatTemplateVo` tells which placeholders become links. */
 export function chatLines(list: Record<number, string>): TableRows {
   return rows(

@@ -9,7 +9,7 @@ import { UIBase } from '../../ui/UIBase';
 import { UIHelper } from '../../ui/UIHelper';
 import type { AltarUI } from './BlessUI';
 import { BlessUI } from './BlessUI';
-import type { BlessVo } from './tables';
+import { type BlessVo, TIP_BLESS } from './tables';
 
 /** Gold buys money or experience, a few times a day and dearer each time. Its pictures need no atlas. */
 export class BlessMediator extends UIBase<InstanceType<typeof BlessUI>> {
@@ -21,10 +21,11 @@ export class BlessMediator extends UIBase<InstanceType<typeof BlessUI>> {
     const { money, exp } = (this._view = new BlessUI());
     money.img_banner.skin = 'bigImage/Bless/money.jpg';
     money.lb_note.text = '心诚则灵，有机会获得数倍铜钱';
-    money.btn_bless.on('click', this, () => money.price.check() && Global.model.blessProxy.blessMoney());
+    const { blessProxy } = Global.model;
+    money.btn_bless.on('click', this, () => money.price.spend(TIP_BLESS, () => blessProxy.blessMoney()));
     exp.img_banner.skin = 'bigImage/Bless/exp.jpg';
     exp.lb_note.text = '等级越高，所得经验越多';
-    exp.btn_bless.on('click', this, () => exp.price.check() && Global.model.blessProxy.blessExp());
+    exp.btn_bless.on('click', this, () => exp.price.spend(TIP_BLESS, () => blessProxy.blessExp()));
   }
 
   protected override registerN() {

@@ -17,4 +17,6 @@ export const blessTables = {
   expRows: byKey('fuli_bless_2', BlessVo),
 };
 
+/** Asked before a blessing that costs gold. */
+export const TIP_BLESS = 1121;
 export const ID_BLESS = 27_003;

@@ -1,10 +1,12 @@
 import { Global } from '../../core/Global';
+import { MoneyType } from '../../core/helpers/goods';
 import { Lang } from '../../core/Lang';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { UIBase } from '../../ui/UIBase';
+import { currencyOf } from '../../ui/widgets/currency';
 import { hideOnNewMap } from '../../world/scene/hideOnNewMap';
 import { DemonTowerUI } from './DemonTowerUI';
-import { Claim, TIP_BOSS_LIVES } from './terms';
+import { Claim, TIP_BOSS_LIVES, TIP_DOUBLE } from './terms';
 
 const TIP_SHORT_OF_TOKENS = 389;
 const TEXT_DESCRIPTION = 3280;
@@ -39,13 +41,16 @@ export class DemonTowerTalkMediator extends UIBase<InstanceType<typeof DemonTowe
   }
 
   private claim(type: Claim) {
-    const { demonTower, demonTowerProxy, tips, user } = Global.model;
+    const { demonTower, demonTowerProxy, tips } = Global.model;
     const { bossStatus, row, tokens } = demonTower;
     if (!bossStatus || !row) return tips.showTip(TIP_BOSS_LIVES);
     if (type === Claim.SINGLE && tokens.held < tokens.needed)
       return tips.showTip(TIP_SHORT_OF_TOKENS, null, tokens.needed);
-    if (type === Claim.DOUBLE && !user.checkGoldEnough(row.needGold)) return user.diamondNotEnoughTip();
-    demonTowerProxy.sendReword(type);
-    this.hide();
+    const send = () => {
+      demonTowerProxy.sendReword(type);
+      this.hide();
+    };
+    if (type === Claim.DOUBLE) currencyOf(MoneyType.GOLD).spend(row.needGold, TIP_DOUBLE, send);
+    else send();
   }
 }

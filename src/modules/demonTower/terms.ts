@@ -6,3 +6,5 @@ export const Claim = { SINGLE: 1, DOUBLE: 2 } as const;
 export type Claim = (typeof Claim)[keyof typeof Claim];
 
 export const TIP_BOSS_LIVES = 391;
+/** Asked before gold pays for the double reward. */
+export const TIP_DOUBLE = 1123;

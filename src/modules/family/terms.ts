@@ -115,6 +115,7 @@ export const FamilyTip = {
   HE_MAY_NOT_JOIN: 19_117,
   NOT_REACHED: 19_118,
   NO_EXTRA: 19_119,
+  ASK_REFRESH: 19_120,
 } as const;
 
 /** Keys of the red dots that the realm lights. */

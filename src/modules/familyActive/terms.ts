@@ -20,6 +20,7 @@ export const FamilyActiveTip = {
   FULLY_INSPIRED: 19_133,
   FAMILY_TOO_LOW: 19_134,
   ALL_PASSED: 19_135,
+  INSPIRE: 19_136,
 } as const;
 
 /** What `checkChallengeFengmo` answers. */

@@ -36,9 +36,7 @@ export class FieldBossReviveModule extends ReviveWindow<InstanceType<typeof Fiel
   }
 
   private reviveAtOnce() {
-    const { user } = Global.model;
-    if (user.checkGoldEnough(setting('FastConsume'))) revive(RevivePlace.spot);
-    else this.offerTopUp();
+    this.offerSpot(setting('FastConsume'), () => revive(RevivePlace.spot));
   }
 
   override hide() {

@@ -1,5 +1,7 @@
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
+import { type KeyInput, stage } from '../../kit/stage/Stage';
+import { closeTopmost } from '../../ui/closeTopmost';
 import { UIBase } from '../../ui/UIBase';
 import { UIManager } from '../../ui/UIManager';
 
@@ -17,6 +19,7 @@ export class BackStack {
     MessageManager.on(UIBase.SHOW, this, this.uiShowHandler);
     MessageManager.on(UIBase.HIDE, this, this.uiHideHandler);
     MessageManager.on(EventEnum.BACK, this, this.backHandler);
+    stage.on('keydown', this, ({ key, typing }: KeyInput) => key === 'Escape' && !typing && closeTopmost());
   }
 
   private uiShowHandler(window: UIBase) {

@@ -6,11 +6,13 @@ import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';
 import { Box } from '../../kit/display/Box';
+import { Dialog } from '../../kit/display/Dialog';
 import type { Node } from '../../kit/display/Node';
 import { Browser } from '../../kit/host/Browser';
 import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
 import { AppModule } from '../../ui/AppModule';
+import { CloseHandle } from '../../ui/CloseHandle';
 import { addLayers, layers } from '../../ui/layers';
 import { DisplayFlag } from '../../ui/main/MainPart';
 import { fakeContent } from '../../ui/testing/fakeContent';
@@ -91,6 +93,7 @@ beforeAll(async () => {
     scene,
     fightClock,
     user: {},
+    tips: {},
     world,
     entityMgr: { getMainChar: () => ({ positionComponent: hero }) },
   });
@@ -160,6 +163,28 @@ test('back leads one step, to the page that was left and what that showed; the s
   MessageManager.event(EventEnum.BACK, b);
   expect([open(), isSeen()]).toEqual([[], true]);
   expect(Global.isCommPb).toBe(false);
+});
+
+test('Escape closes what lies on top, as its own button does', () => {
+  const [below, above] = ['Below', 'Above_popup'].map((name) => Object.assign(new FullWindow(), { name }));
+  const ask = vi.fn(() => above.hide());
+  for (const window of [below, above]) {
+    window.show();
+    new CloseHandle(window, window.getView().addChild(new Box()), window === above ? ask : undefined);
+  }
+  const question = new Dialog();
+  question.popup();
+  const open = () => [question.isPopup, above.isShow, below.isShow];
+  const left = [1, 2, 3].map(() => {
+    window.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }));
+    return open();
+  });
+  expect(left).toEqual([
+    [false, true, true],
+    [false, false, true],
+    [false, false, false],
+  ]);
+  expect(ask).toHaveBeenCalledOnce();
 });
 
 test('a window that asks before it closes does not keep the next one open for good', () => {

@@ -1,14 +1,17 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { ConfigModel } from '../../core/helpers/ConfigModel';
+import { MoneyType } from '../../core/helpers/goods';
 import { Lang } from '../../core/Lang';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { dialogInset } from '../../ui/frame/dialogFrame';
 import { UIBase } from '../../ui/UIBase';
 import { UiModel } from '../../ui/UiModel';
+import { currencyOf } from '../../ui/widgets/currency';
 import { SceneProxy } from '../../world/scene/SceneProxy';
 import { actions, LimitActivityEnterUI, NpcEnterModuleUI } from './NpcEnterUI';
 import { EntryKind, type NpcEnterVo, TIP_NO_EXCHANGE_LEFT } from './tables';
+import { TIP_EXCHANGE } from './terms';
 
 const TEXT_LEFT = 3338;
 
@@ -51,8 +54,12 @@ export abstract class EntryDialog<V extends EntryView = EntryView> extends UIBas
 function exchange(target: string) {
   const { npcEnter, npcEnterProxy, tabBase, tips } = Global.model;
   const [id, kind] = target.split(',').map(Number);
+  const row = tabBase.npcExchangeVos[id];
   if (npcEnter.npcExchangeTime <= 0) tips.showTip(TIP_NO_EXCHANGE_LEFT);
-  else if (tabBase.npcExchangeVos[id]?.checkExchange(kind, true)) npcEnterProxy.npcExchangeRqst(kind, id);
+  else if (row?.checkExchange(kind, true))
+    currencyOf(MoneyType.GOLD).spend(row.goldFor(kind), TIP_EXCHANGE, () =>
+      npcEnterProxy.npcExchangeRqst(kind, id),
+    );
 }
 
 /** An NPC's words, and a button for each thing that he offers. */

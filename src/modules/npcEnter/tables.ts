@@ -1,5 +1,6 @@
 import { Global } from '../../core/Global';
 import { ConditionUtils } from '../../core/helpers/ConditionUtils';
+import { readCost } from '../../core/helpers/goods';
 import { checkIsEnough } from '../../core/helpers/requirements';
 import { nested } from '../../core/tables/derived';
 import { i16, i32, i8, names, str } from '../../core/tables/fieldTypes';
@@ -80,12 +81,20 @@ export class NpcExchangeVo extends record({
 }) {
   /** Whether the player can pay for it: kind 1 is the normal exchange, 2 the double one. */
   checkExchange(kind: number, showTip?: boolean): boolean {
-    const isDouble = kind === 2;
-    const codes = (isDouble ? this.doubleCostType : this.costType).split(';');
-    const params = (isDouble ? this.doubleCostValue : this.costValue).split(';');
+    const [codes, params] = this.costOf(kind).map((column) => column.split(';'));
     if (checkIsEnough(codes, params)) return true;
     if (showTip) tellMissing(codes, params);
     return false;
+  }
+
+  private costOf(kind: number) {
+    return kind === 2 ? [this.doubleCostType, this.doubleCostValue] : [this.costType, this.costValue];
+  }
+
+  /** The gold in its cost. */
+  goldFor(kind: number): number {
+    const [kinds, params] = this.costOf(kind);
+    return readCost(kinds, params).find(({ of }) => of === 'gold')?.count ?? 0;
   }
 }
 

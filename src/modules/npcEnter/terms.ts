@@ -1,3 +1,6 @@
+/** Asked before an exchange that takes gold as well. */
+export const TIP_EXCHANGE = 1133;
+
 /** Its windows. */
 export const FIRE_BOSS = 'FireBoss';
 export const BLOOD_RETURN = 'BloodReturn';

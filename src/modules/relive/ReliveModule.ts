@@ -86,9 +86,7 @@ export class ReliveModule extends ReviveWindow<InstanceType<typeof ReliveUI>> {
   }
 
   private stay() {
-    const { user } = Global.model;
-    if (Number(user.gold) < this._cost) this.offerTopUp();
-    else this.waitWithoutChoice(RevivePlace.spot);
+    this.offerSpot(this._cost, () => this.waitWithoutChoice(RevivePlace.spot));
   }
 
   private waitWithoutChoice(place: number) {

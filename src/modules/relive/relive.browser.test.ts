@@ -28,6 +28,8 @@ vi.spyOn(FindPathManger.prototype, 'stop').mockReturnValue();
 const shownCost = vi.spyOn(Price.prototype, 'show').mockReturnValue();
 const asked = vi.spyOn(SceneProxy.prototype, 'myReliveRqst').mockReturnValue();
 const diamondNotEnoughTip = vi.fn();
+/** Says yes. */
+const showTip = vi.fn((_id: number, answer: (yes: boolean) => void, _price: number) => answer(true));
 Lang.all[3936] = '{0}';
 contributions.reviveRules = reviveRules;
 start();
@@ -39,13 +41,13 @@ function die({ copyType = 0, reviveType = 0, free = 0, gold = 0, punishModel = 1
   giveModels({
     scene: { killerName, monsterTemps: {}, freeReliveTime: free, currentMap: { copyType, reviveType } },
     user: {
-      gold: String(gold),
+      userData: { gold },
       diamondNotEnoughTip,
       getGameSetVo: (key: string) => ({ value: settings[key] }),
     },
     empyreal: { curReliveInfo: 'rule', curMapData: { punishModel }, getConfig: () => '50' },
     entityMgr: { mainCharKey: 'me' },
-    tips: { hidehptips() {} },
+    tips: { hidehptips() {}, showTip },
   });
   window.show();
   return window.getView();
@@ -82,6 +84,8 @@ test.each([
   pass(3200);
   expect(asked.mock.calls).toEqual(goes ? [['me', 1]] : []);
   expect(diamondNotEnoughTip).toHaveBeenCalledTimes(goes ? 0 : 1);
+  // Gold goes only after a question.
+  expect(showTip.mock.calls.map(([, , price]) => price)).toEqual(goes && !('free' in means) ? [10] : []);
   if ('copyType' in means) expect(shownCost).toHaveBeenLastCalledWith('consumGold', 50);
 });
 

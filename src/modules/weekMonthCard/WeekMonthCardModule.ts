@@ -8,6 +8,7 @@ import { UIBase } from '../../ui/UIBase';
 import { currencyOf } from '../../ui/widgets/currency';
 import type { Pass } from '../../ui/widgets/PassCard';
 import type { TbWeekMonthCard } from './tables';
+import { TIP_BUY_CARD } from './terms';
 import { WeekMonthCardUI } from './WeekMonthCardUI';
 
 function cellsOf(row: TbWeekMonthCard): string[] {
@@ -80,6 +81,7 @@ export class WeekMonthCardModule extends UIBase<InstanceType<typeof WeekMonthCar
   }
 
   private buy({ id, costGold }: TbWeekMonthCard) {
-    if (currencyOf(MoneyType.GOLD).check(costGold, this)) Global.model.weekMonthCardProxy.buy(id);
+    const buy = () => Global.model.weekMonthCardProxy.buy(id);
+    currencyOf(MoneyType.GOLD).spend(costGold, TIP_BUY_CARD, buy, this);
   }
 }

@@ -1,3 +1,6 @@
+/** Asked before gold buys a card. */
+export const TIP_BUY_CARD = 1131;
+
 /** Its window. */
 export const WEEK_MONTH_CARD = 'WeekMonthCard';
 

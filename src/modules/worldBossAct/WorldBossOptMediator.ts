@@ -4,7 +4,7 @@ import { Global } from '../../core/Global';
 import type { Node } from '../../kit/display/Node';
 import { HelpNotesHandle } from '../../ui/HelpNotesHandle';
 import { ActivityTracker } from './ActivityTracker';
-import { Inspiration } from './terms';
+import { Inspiration, TIP_INSPIRE } from './terms';
 import { WorldBossOptUI } from './TrackerUIs';
 import { WorldBossActProxy } from './WorldBossActProxy';
 
@@ -36,7 +36,9 @@ export class WorldBossOptMediator extends ActivityTracker<InstanceType<typeof Wo
     new HelpNotesHandle(this._view.btn_help, TIP_RULES);
     Global.model.worldBossAct.inspireTerms.forEach(({ type }, i) => {
       const { button, price } = this.ways[i];
-      button.on('click', this, () => price.check() && WorldBossActProxy.instance.inspire(type));
+      button.on('click', this, () =>
+        price.spend(TIP_INSPIRE, () => WorldBossActProxy.instance.inspire(type)),
+      );
     });
   }
 

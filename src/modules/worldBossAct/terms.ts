@@ -3,6 +3,9 @@ import { MoneyType } from '../../core/helpers/goods';
 /** `type` of message 1096. */
 export const Inspiration = { ASK: 0, BY_COINS: 1, BY_GOLD: 2 } as const;
 
+/** Asked before gold inspires. */
+export const TIP_INSPIRE = 1122;
+
 /** The key of the game's setting with the terms: "price,times,percent" for coins, ";", and the same for gold. */
 export const INSPIRE_SETTING = 'WorldBossInspire';
 

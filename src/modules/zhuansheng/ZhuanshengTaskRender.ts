@@ -2,6 +2,7 @@ import { TaskStatusEnum } from '#proto/task';
 import type { ZhuanShengTaskData } from '#proto/zhuansheng';
 import { TEXT_TIMES } from '../../core/commonWords';
 import { Global } from '../../core/Global';
+import { MoneyType } from '../../core/helpers/goods';
 import { Lang } from '../../core/Lang';
 import { TaskConditionType } from '../../core/tasks/TaskConditionType';
 import { box, button, image, label, view } from '../../kit/display/layout';
@@ -11,6 +12,8 @@ import { color, text } from '../../ui/theme';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIHelper } from '../../ui/UIHelper';
 import { UIProgressBar } from '../../ui/UIProgressBar';
+import { currencyOf } from '../../ui/widgets/currency';
+import { TIP_OFFER_GOLD } from './terms';
 
 const TEXT_ROUNDS = 3136;
 const DOT_X = 125;
@@ -89,12 +92,14 @@ export class ZhuanshengTaskRender extends ZhuanshengTaskRenderUI {
   }
 
   private act() {
-    const { user, zhuansheng, zhuanshengProxy: proxy } = Global.model;
+    const { zhuansheng, zhuanshengProxy: proxy } = Global.model;
     if (!this._task || this._task.status === TaskStatusEnum.SUBMIT) return;
     const { id, type, taskCount, linkID } = zhuansheng.zhuanshengTaskVos[this._task.id];
     if (this._task.status === TaskStatusEnum.COMPLETED) proxy.send216_ZhuanShengSubmitTask(id);
     else if (type !== TaskConditionType.SUBMIT_GOLD) followLinkFrom(UIEnum.ZhuanSheng, linkID);
-    else if (user.checkGoldEnough(taskCount)) proxy.send760_SubmitGoldTask(id, taskCount);
-    else user.diamondNotEnoughTip();
+    else
+      currencyOf(MoneyType.GOLD).spend(taskCount, TIP_OFFER_GOLD, () =>
+        proxy.send760_SubmitGoldTask(id, taskCount),
+      );
   }
 }

@@ -1,4 +1,7 @@
+import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { MoneyType } from '../../core/helpers/goods';
+import { MessageManager } from '../../core/MessageManager';
 import type { Dialog } from '../../kit/display/Dialog';
 import { dialogs } from '../../kit/display/DialogManager';
 import { timer } from '../../kit/time/Timer';
@@ -8,6 +11,10 @@ import { LayoutManager } from '../LayoutManager';
 import { UIBase } from '../UIBase';
 import { UIManager } from '../UIManager';
 import { CountDownTimer } from '../widgets/CountDownTimer';
+import { currencyOf } from '../widgets/currency';
+
+/** Asked before gold goes. */
+const TIP_STAND_UP = 1134;
 
 /** Base of the windows in which the dead wait for their revival, or pay for it. */
 export abstract class ReviveWindow<V extends Dialog> extends UIBase<V, undefined> {
@@ -47,11 +54,23 @@ export abstract class ReviveWindow<V extends Dialog> extends UIBase<V, undefined
     LayoutManager.center(ui);
   }
 
+  /** He may stand up where he lies, for gold: not by the tap that was meant for his foe. */
+  protected offerSpot(price: number, standUp: () => void) {
+    const gold = currencyOf(MoneyType.GOLD);
+    if (gold.held < price) this.offerTopUp();
+    else gold.spend(price, TIP_STAND_UP, () => this.isShow && standUp());
+  }
+
+  override hide() {
+    super.hide();
+    MessageManager.event(EventEnum.HIDE_ALERT, { tipId: TIP_STAND_UP });
+  }
+
   /**
    * Gold is short. The choice must not run out while the player tops up for it: he has the whole time again when he is
    * back. Who has gone away meanwhile doesn't lie there for ever.
    */
-  protected offerTopUp() {
+  private offerTopUp() {
     this._count.isHeld = () => {
       const isAway = !Global.isRest && (dialogs.topmost || UIManager.isLoading() || this.isCovered);
       if (!isAway) this.opened();

@@ -76,6 +76,24 @@ export class MediatorDisPlayManager {
     }
   }
 
+  /** What a click beside it would close: a menu, or whatever else hangs from a control. */
+  private static get hanging(): UIBase[] {
+    const more = this.moreSysType && AppModule.getInstance().fetchView(this.moreSysType);
+    const hung = Object.values(this.suspensionObj).map((entry) => entry?.mdr);
+    return [...hung, more].filter((one) => !!one?.isShow) as UIBase[];
+  }
+
+  static get isHanging(): boolean {
+    return this.hanging.length > 0;
+  }
+
+  /** The newest of them; false when there is none. */
+  static closeHanging(): boolean {
+    const newest = this.hanging.at(-1);
+    newest?.hide();
+    return !!newest;
+  }
+
   static showMoreSysMediator(...params: unknown[]) {
     if (this.moreSysType) AppModule.getInstance().showView(this.moreSysType, params);
   }

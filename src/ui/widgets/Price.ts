@@ -68,6 +68,11 @@ export class Price extends Node {
     return this._currency?.check(this._amount ?? 0) ?? false;
   }
 
+  /** Pays it: see `Currency.spend`. */
+  spend(question: number, pay: () => void) {
+    this._currency?.spend(this._amount ?? 0, question, pay);
+  }
+
   private fill(kind: CurrencyKind, amount: number | undefined) {
     this._currency = currencyOf(kind);
     this._amount = amount;

@@ -74,6 +74,16 @@ export class Currency {
     return false;
   }
 
+  /**
+   * Pays, or shows the way to more. Before gold goes, `question` is asked (one of `spendings` in the rows), until the player
+   * wants it no more. Where he has come to buy and sees price and number, as in a shop, `check` is enough.
+   */
+  spend(amount: number, question: number, pay: () => void, window?: Hidable) {
+    if (!this.check(amount, window)) return;
+    if (this._of !== 'gold' || !amount) return pay();
+    Global.model.tips.showTip(question, (yes) => yes && pay(), amount);
+  }
+
   /** Tells that it is short, and offers more where there is a way: the top-up, or quick buying. */
   tellShort(window?: Hidable) {
     const { tips, props, user } = Global.model;

@@ -5,11 +5,12 @@ import type { Place } from '../../core/helpers/tiles';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import type { PointerInput } from '../../kit/display/Node';
-import { Browser } from '../../kit/host/Browser';
 import type { KeyInput } from '../../kit/stage/Stage';
 import { stage } from '../../kit/stage/Stage';
 import { timer } from '../../kit/time/Timer';
+import { MediatorDisPlayManager } from '../../ui/effects/MediatorDisPlayManager';
 import { layers } from '../../ui/layers';
+import { Turns } from '../../ui/Turns';
 import { UIManager } from '../../ui/UIManager';
 import { MarkedGround } from '../combat/targets/MarkedGround';
 import { ComponentConst } from '../entity/ComponentConst';
@@ -96,8 +97,7 @@ export class MouseService extends Single {
   }
 
   private onMouseDown(input: PointerInput) {
-    // A finger that misses a window would lead him away unseen.
-    if (Browser.isTouched && UIManager.mainParts.isCovered) return;
+    if (isReading()) return;
     if (!MouseService.isClick || (this._finger ?? input.finger) !== input.finger) return;
     this.follow(input);
     if (!SceneModel.instace.isRockerMoving) timer.once(HOLD_TIME, this, this.holdOn);
@@ -248,6 +248,11 @@ export class MouseService extends Single {
     if (key === '2' && !user.mainTaskOver) task.transferTask(false);
     if (key === '3') UIManager.swapMainUI();
   }
+}
+
+/** A press that misses a window or a menu was meant for it, and would lead him away. What has come unasked he may ignore. */
+function isReading(): boolean {
+  return MediatorDisPlayManager.isHanging || (UIManager.isOccupied && !Turns.isIgnored);
 }
 
 function isFighting(): boolean {

@@ -10,6 +10,7 @@ import { Box } from '../../kit/display/Box';
 import { pointer, testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
 import { serveFiles } from '../../kv3d/testing/memoryFiles';
+import { layers } from '../../ui/layers';
 import { UIManager } from '../../ui/UIManager';
 import { PkRelations } from '../combat/targets/PKRelationManager';
 import { SelectSpriteMouseManager } from '../combat/targets/SelectSpriteMouseManager';
@@ -170,6 +171,11 @@ function play() {
 
 test('a tap walks; during automatic play it takes two, or a held press', () => {
   const { player, point, goal, walk } = play();
+  // What he reads lies beside the tap.
+  const read = layers.layUiContainer.addChild(new Box());
+  press.click(point);
+  expect(walk()).toBeUndefined();
+  read.removeSelf();
   press.click(point);
   expect(walk()).toEqual(goal);
 

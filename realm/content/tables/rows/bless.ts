@@ -1,5 +1,5 @@
-import { blessTables } from '../../../../src/modules/bless/tables';
-import { rows } from '../rows';
+import { blessTables, TIP_BLESS } from '../../../../src/modules/bless/tables';
+import { rows, spendings } from '../rows';
 
 /** The day's first blessing is free. */
 const blessings = (costs: number[], first: number) =>
@@ -8,4 +8,5 @@ const blessings = (costs: number[], first: number) =>
 export default [
   rows(blessTables.moneyRows, blessings([0, 10, 10, 20, 20, 30, 40, 50], 5000)),
   rows(blessTables.expRows, blessings([0, 20, 30, 40, 60], 200)),
+  spendings({ [TIP_BLESS]: '祈福' }),
 ];

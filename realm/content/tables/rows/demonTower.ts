@@ -2,13 +2,13 @@ import { ActivityIds } from '../../../../src/core/ActivityIds';
 import { standIns } from '../../../../src/core/helpers/goods';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { demonTowerTables } from '../../../../src/modules/demonTower/tables';
-import { TIP_BOSS_LIVES, DEMON_TOWER } from '../../../../src/modules/demonTower/terms';
+import { TIP_BOSS_LIVES, TIP_DOUBLE, DEMON_TOWER } from '../../../../src/modules/demonTower/terms';
 import { mapEnterTables } from '../../../../src/modules/mapEnter/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { KEEPER_LINK } from '../../maps/places/demonTower';
 import { DEMON_TOKEN, demonStoreys } from '../demonStoreys';
 import { entryTicket } from '../entryTicket';
-import { rows, texts, tips } from '../rows';
+import { rows, spendings, texts, tips } from '../rows';
 import { links } from '../systems';
 import { spawnOf } from './maps';
 
@@ -57,6 +57,7 @@ export default [
   texts({
     3280: '击败本层妖将后，交出{needed}枚镇妖令（现有{held}枚），可领{count}经验等奖励并登上一层；也可花{gold}元宝领取双倍。',
   }),
+  spendings({ [TIP_DOUBLE]: '领取双倍奖励' }),
   tips({
     389: '需要{num}枚镇妖令，击杀塔中妖物可得',
     390: [

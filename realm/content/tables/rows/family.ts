@@ -25,7 +25,7 @@ import { UIEnum } from '../../../../src/ui/UIEnum';
 import { worldTypes } from '../../bosses';
 import { worth } from '../ladders';
 import { noticeButtons } from '../noticeButtons';
-import { marked, questions, rows, settingRows, texts, tips } from '../rows';
+import { marked, questions, rows, settingRows, spendings, texts, tips } from '../rows';
 import { sell, shopLinks, shopSystems } from '../shelves';
 import { links, redDots, system } from '../systems';
 import { preysFor } from '../tasks/aims';
@@ -308,6 +308,7 @@ export default [
   ...sell(TOKEN, 10, { when: { checkSystemOpen: GameEnum.ID_ZHONGMEN } }),
   ...sell(RENAME_CARD, 300, { when: { checkSystemOpen: GameEnum.ID_ZHONGMEN } }),
 
+  spendings({ [Tip.ASK_REFRESH]: '刷新任务' }),
   questions({
     [Tip.ASK_LEAVE]: `退出宗门后，${PENALTY_MINUTES}分钟内不能加入任何宗门。确定退出吗？`,
     [Tip.ASK_DISSOLVE]: `您是宗门的最后一人，退出后宗门解散，并失去所占的王城；${PENALTY_MINUTES}分钟内不能加入任何宗门。确定退出吗？`,

@@ -11,7 +11,7 @@ import {
   guildBoss,
 } from '../../maps/places/familyActive';
 import { buffRows } from '../buffRows';
-import { rows, texts, tips } from '../rows';
+import { rows, spendings, texts, tips } from '../rows';
 import { shopLinks } from '../shelves';
 import { links } from '../systems';
 
@@ -111,6 +111,7 @@ export default [
     },
   ]),
 
+  spendings({ [Tip.INSPIRE]: '鼓舞' }),
   tips({
     [Tip.BOSS_RULES]: [
       '1. 活动开启后，各宗门的成员可进入宗门禁地，合力讨伐首领。',

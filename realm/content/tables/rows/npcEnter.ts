@@ -1,13 +1,13 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { EntryKind, npcEnterTables, npcEnterTabBase } from '../../../../src/modules/npcEnter/tables';
-import { FIRE_BOSS, BLOOD_RETURN } from '../../../../src/modules/npcEnter/terms';
+import { FIRE_BOSS, BLOOD_RETURN, TIP_EXCHANGE } from '../../../../src/modules/npcEnter/terms';
 import { sceneTables } from '../../../../src/world/scene/tables';
 import { BUBBLE_MAP, entries, fieldLinks, FIRE_GROUND, FIRE_SEED, people } from '../../fieldPlay';
 import { maps } from '../../maps';
 import { copySpots } from '../../maps/copyMaps';
 import { commonLoot, drops } from '../drops';
 import { material } from '../ladders';
-import { marked, rows, texts, tips } from '../rows';
+import { marked, rows, spendings, texts, tips } from '../rows';
 import { type Link, links } from '../systems';
 import { tile } from './maps';
 
@@ -106,6 +106,7 @@ export default [
     3338: '今日剩余兑换次数：',
     3423: `第{n}盏圣火<br/>${marked('{rate}%几率')}点亮<br/>需要${marked('{count}颗')}{name}`,
   }),
+  spendings({ [TIP_EXCHANGE]: '双倍兑换' }),
   tips({
     129: '今日兑换次数已用完',
     414: '威望值 +{count}',

@@ -5,7 +5,7 @@ import { skillTables } from '../../../../src/modules/skill/tables';
 import { Branch, branches, SKILL_TYPE_FORWARDLY, ROLE_SKILL } from '../../../../src/modules/skill/terms';
 import { tipTableUses } from '../../../../src/modules/tips/tables';
 import { TipKind } from '../../../../src/modules/tips/terms';
-import { rows, texts, tips } from '../rows';
+import { rows, spendings, texts, tips } from '../rows';
 import { quickBuy } from '../shelves';
 import { jobSkills, meteor, METEOR_BOOK } from '../skills/jobSkills';
 import { monsterSkills } from '../skills/monsterSkills';
@@ -145,6 +145,7 @@ export default [
     13004: '请先激活该技能',
     13005: '不是本职业的技能',
   }),
+  spendings({ 1134: '原地复活' }),
   // It stays long enough for who is still looking where he is.
   rows(tipTableUses.tips, [{ id: 13009, type: TipKind.NOTICE, content: '你被{name}击败，已在复活点醒来' }]),
   texts({

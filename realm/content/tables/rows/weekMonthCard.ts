@@ -2,11 +2,12 @@ import { weekMonthCardTables } from '../../../../src/modules/weekMonthCard/table
 import {
   LINK_ID_WEEK_CARD,
   NOTICE_CARD_ENDS,
+  TIP_BUY_CARD,
   WEEK_MONTH_CARD,
 } from '../../../../src/modules/weekMonthCard/terms';
 import { WeekMonthCardModel } from '../../../../src/modules/weekMonthCard/WeekMonthCardModel';
 import { noticeButtons } from '../noticeButtons';
-import { rows } from '../rows';
+import { rows, spendings } from '../rows';
 import { links, system } from '../systems';
 
 const { TYPE_WEEK, TYPE_MONTH } = WeekMonthCardModel;
@@ -40,6 +41,7 @@ export const weekMonthCards = [
 
 export default [
   rows(weekMonthCardTables.tbWeekMonthCardData, weekMonthCards),
+  spendings({ [TIP_BUY_CARD]: '开通' }),
   noticeButtons({
     [NOTICE_CARD_ENDS]: { icon: 'privilege', mark: 'dot', clickHide: 1, linkID: LINK_ID_WEEK_CARD },
   }),

@@ -8,7 +8,7 @@ import {
 } from '../../../../src/modules/turnplate/terms';
 import { turnplateActivityTables } from '../../../../src/modules/turnplateActivity/tables';
 import { Tip } from '../../../../src/modules/turnplateActivity/terms';
-import { questions, rows, texts, tips } from '../rows';
+import { questions, rows, spendings, texts, tips } from '../rows';
 import { RUNE_ESSENCE, runeId } from '../runes';
 import { onButton, redDots, system } from '../systems';
 import { TREASURE_KEY } from '../treasurePools';
@@ -88,6 +88,7 @@ export default [
   ),
   texts({ 3351: '恭喜 <font color="#ffe2a6">{name}</font> 转得 <font color="#ffd36a">{gold}</font> 元宝' }),
   tips({ [Tip.NO_SPIN]: '本周的转盘次数已用完' }),
+  spendings({ [Tip.STAKE]: '转动转盘' }),
   questions({
     [Tip.TOP_UP_MORE]: '再充值{gold}元宝可转一次，是否前往充值？',
     [Tip.SHORT]: '本次需要投入{gold}元宝，元宝不足，是否前往充值？',

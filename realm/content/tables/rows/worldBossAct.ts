@@ -1,11 +1,11 @@
 import { ActivityIds } from '../../../../src/core/ActivityIds';
 import { mapEnterTables } from '../../../../src/modules/mapEnter/tables';
 import { userTables } from '../../../../src/modules/user/tables';
-import { INSPIRE_SETTING, SHARES_SETTING } from '../../../../src/modules/worldBossAct/terms';
+import { INSPIRE_SETTING, SHARES_SETTING, TIP_INSPIRE } from '../../../../src/modules/worldBossAct/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { WORLD_BOSS_MAP } from '../../maps/places/worldBossAct';
 import { commonLoot, drops } from '../drops';
-import { rows, tips } from '../rows';
+import { rows, spendings, tips } from '../rows';
 import { type Link, links } from '../systems';
 
 const ENTRY = 31;
@@ -29,6 +29,7 @@ export default [
     { id: SHARES_SETTING, value: '5,3,2' },
   ]),
   drops('31011', [['I0200004', 1, 2], ...commonLoot(30)]),
+  spendings({ [TIP_INSPIRE]: '鼓舞' }),
   tips({
     17801: [
       '1. 每逢整点与半点，赤焰魔王降临封魔台，持续15分钟。',

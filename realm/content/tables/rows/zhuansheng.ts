@@ -5,12 +5,13 @@ import { TaskConditionType } from '../../../../src/core/tasks/TaskConditionType'
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { userTables } from '../../../../src/modules/user/tables';
 import { zhuanshengTables } from '../../../../src/modules/zhuansheng/tables';
+import { TIP_OFFER_GOLD } from '../../../../src/modules/zhuansheng/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { dropEffectOf } from '../../effects/dropEffectOf';
 import { equipmentIcon } from '../../pictures/icons';
 import { rebirthNames, rebirthTitle } from '../../pictures/rebirthNames';
 import { rebirthCap } from '../rebirths';
-import { rows, texts } from '../rows';
+import { rows, spendings, texts } from '../rows';
 import { shopLinks } from '../shelves';
 import { links, onButton, redDots, system } from '../systems';
 import { branch, branchTaskId, huntingGround, rewardColumns } from '../tasks/branch';
@@ -182,6 +183,7 @@ export default [
     4209: { name: '转生', icon: 'rebirth', system: GameEnum.ID_ZHUAN_SHENG, opens: [UIEnum.ZhuanSheng] },
     [MASTER_LINK]: { name: '玄真道长', icon: 'rebirth', does: [GameEnum.MOVE_NPC, MASTER] },
   }),
+  spendings({ [TIP_OFFER_GOLD]: '供奉' }),
   texts({
     2011: '{roleLv}开启',
     3136: '已完成',

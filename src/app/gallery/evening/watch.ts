@@ -27,8 +27,8 @@ export interface Finding {
   steps: string[];
 }
 
-/** Milliseconds that he has spent so, and how often something came up by itself. */
-const noRhythm = () => ({ walking: 0, fighting: 0, reading: 0, standing: 0, popups: 0 });
+/** Milliseconds that he has spent so. */
+const noRhythm = () => ({ walking: 0, fighting: 0, reading: 0, standing: 0 });
 export type Rhythm = ReturnType<typeof noRhythm>;
 
 const modes: Record<number, string | undefined> = {
@@ -40,6 +40,8 @@ const modes: Record<number, string | undefined> = {
 
 let findings: Finding[] = [];
 let deaths: string[] = [];
+/** What has come up by itself. */
+let popups: string[] = [];
 let rhythm = noRhythm();
 const steps: string[] = [];
 let pressedAt = -Infinity;
@@ -100,11 +102,12 @@ export function takeNews() {
     done: completedCount,
     findings,
     deaths,
+    popups,
     rhythm,
     bag: bag(),
     isLineOver: user.mainTaskOver,
   };
-  [findings, deaths, rhythm] = [[], [], noRhythm()];
+  [findings, deaths, popups, rhythm] = [[], [], [], noRhythm()];
   return news;
 }
 
@@ -191,7 +194,7 @@ MessageManager.on(UIBase.SHOW, steps, (window) => {
   note(`${nameOf(window)} opens`);
   // Without a line nothing goes on, and he has to be told.
   if (timer.currTimer < pressedAt + ANSWER || !Global.isSocketConnect) return;
-  rhythm.popups++;
+  popups.push(nameOf(window));
   // That of a dungeon ends the fight.
   if (window instanceof CopyResultWindow) return;
   const { foe } = Global.model.fightClock;

@@ -3,6 +3,7 @@ import { CS2802_JinShenUpLevelSchema } from '#proto/jinshen';
 import { Global } from '../../../core/Global';
 import { type Goods, idOf, type Money, moneyTypes, standIns } from '../../../core/helpers/goods';
 import { Button } from '../../../kit/display/Button';
+import { Dialog } from '../../../kit/display/Dialog';
 import type { Node, Point } from '../../../kit/display/Node';
 import { messageId } from '../../../net/messageId';
 import { ClaimButton, ClaimStatus } from '../../../ui/widgets/ClaimButton';
@@ -31,6 +32,8 @@ interface Offer {
   gains?: Counts;
   /** Of the materials beside the price it tells elsewhere. */
   isPriceOnly?: boolean;
+  /** He has come to buy, and sees price and number. */
+  isShop?: boolean;
 }
 
 /** Of a frame, what the clock says is in front. */
@@ -98,18 +101,18 @@ function offersIn(view: Node): Offer[] {
     const cost = node instanceof GoodsCell && node.dataSource?.cost;
     if (!cost || !('price' in cost)) return [];
     const costs = sum(cost.price ? [[currencyOf(cost.currency).id, cost.price]] : []);
-    return { button: node.btn_buy, costs, gains: itemsOf(node.list_reward) };
+    return { button: node.btn_buy, costs, gains: itemsOf(node.list_reward), isShop: true };
   });
 }
 
 /** As a player who says yes. The realm answers. */
-async function pressAt(point: Point): Promise<Request[]> {
-  const requests = await holdBack(() => tap(point));
+async function pressAt(point: Point): Promise<{ atOnce: Request[]; requests: Request[] }> {
+  const atOnce = await holdBack(() => tap(point));
   await quiet();
-  requests.push(...(await holdBack(() => tapOn(findYes()))));
+  const requests = [...atOnce, ...(await holdBack(() => tapOn(findYes())))];
   deliver(requests);
   await quiet();
-  return requests.filter(isOfWindow);
+  return { atOnce: atOnce.filter(isOfWindow), requests: requests.filter(isOfWindow) };
 }
 
 const say = (counts: Counts) =>
@@ -159,7 +162,7 @@ export async function keepWord(place: Place): Promise<Kept | undefined> {
   trail.push(`press ${path}`);
   wanting.itemId = undefined;
   const before = holdings();
-  const first = await pressAt(spot);
+  const { atOnce, requests: first } = await pressAt(spot);
   const { itemId: lacks } = wanting;
   const key = keyOf(offer);
   tried.add(lacks && !tried.has(`${key} ${lacks}`) ? `${key} ${lacks}` : key);
@@ -168,7 +171,13 @@ export async function keepWord(place: Place): Promise<Kept | undefined> {
   const isRefused = say(before) === say(after);
   const broken = isRefused ? undefined : brokenWord(offer, before, after);
   await aimAgain(offer.button);
-  const second = isRefused ? [] : await pressAt(spot);
+  const second = isRefused ? [] : (await pressAt(spot)).requests;
+  const isUnasked =
+    atOnce.length > 0 &&
+    !isRefused &&
+    offer.costs.has(standIns.gold) &&
+    !offer.isShop &&
+    !(view instanceof Dialog);
   const asText = ({ id, frame }: Request) => `${id} ${frame.subarray(HEAD).join()}`;
   // A reward that is claimed makes way for the next.
   const isPaid = offer.costs.size > 0 && second.length > 0 && second[0].id !== NAMES_STEP;
@@ -177,6 +186,7 @@ export async function keepWord(place: Place): Promise<Kept | undefined> {
     path,
     faults: [
       ...(broken ? [`${path} ${broken}`] : []),
+      ...(isUnasked ? [`${path} takes gold at the first tap`] : []),
       ...(strikesAnother
         ? [`${path}: the second press asks for another thing: ${asText(first[0])}, then ${asText(second[0])}`]
         : []),

@@ -9,6 +9,7 @@ import { HelpNotesHandle } from '../../../ui/HelpNotesHandle';
 import { UIBase } from '../../../ui/UIBase';
 import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
+import { currencyOf } from '../../../ui/widgets/currency';
 import { setInviting } from '../../../ui/widgets/setInviting';
 import type { FamilyTaskVo } from '../tables';
 import { FamilyTip, NO_TASK, refreshCost } from '../terms';
@@ -40,7 +41,7 @@ export class FamilyTaskMediator extends UIBase<InstanceType<typeof FamilyTaskUI>
   protected override initMdr() {
     const ui = (this._view = new FamilyTaskUI());
     ui.list_task.selectHandler = () => this.showSelected();
-    ui.btn_refresh.on('click', this, () => Global.model.familyProxy.send881_FamilyTaskRefresh());
+    ui.btn_refresh.on('click', this, this.refreshOffers);
     ui.btn_taskInfo1.on('click', this, this.act);
     ui.btn_taskInfo2.on('click', this, this.go);
     new HelpNotesHandle(ui.btn_help, FamilyTip.TASK_RULES);
@@ -76,17 +77,28 @@ export class FamilyTaskMediator extends UIBase<InstanceType<typeof FamilyTaskUI>
     this.showSelected();
   }
 
+  /** What the next refresh costs, and how many of the free ones are left. */
+  private get refreshTerms() {
+    const { familyConfig, familyTaskRefreshCount: used = 0 } = Global.model.family;
+    const free = Number(familyConfig.familyTaskFreeRefreshCount);
+    const left = Math.max(free - used, 0);
+    const { kind, amount } = refreshCost(familyConfig.familyTaskRefreshCost, used - free + 1);
+    return { free, left, kind, amount: left ? 0 : amount };
+  }
+
   private showRefresh() {
     const { _view: ui } = this;
-    const { family, props } = Global.model;
-    const { familyConfig, familyTaskRefreshCount: used = 0 } = family;
-    const free = Number(familyConfig.familyTaskFreeRefreshCount);
-    const isFree = used < free;
-    const { kind, amount } = refreshCost(familyConfig.familyTaskRefreshCost, used - free + 1);
-    ui.lb_freeRefresh.text = isFree ? `${Lang.get(TEXT_FREE_REFRESH)}：${free - used}/${free}` : '';
-    ui.lb_money.text = isFree ? '' : String(amount);
-    ui.img_money.visible = !isFree;
-    ui.img_money.skin = props.getConsumeIcon(kind) ?? '';
+    const { free, left, kind, amount } = this.refreshTerms;
+    ui.lb_freeRefresh.text = left ? `${Lang.get(TEXT_FREE_REFRESH)}：${left}/${free}` : '';
+    ui.lb_money.text = left ? '' : String(amount);
+    ui.img_money.visible = !left;
+    ui.img_money.skin = Global.model.props.getConsumeIcon(kind) ?? '';
+  }
+
+  private refreshOffers() {
+    const { kind, amount } = this.refreshTerms;
+    const send = () => Global.model.familyProxy.send881_FamilyTaskRefresh();
+    currencyOf(kind).spend(amount, FamilyTip.ASK_REFRESH, send);
   }
 
   private showSelected() {

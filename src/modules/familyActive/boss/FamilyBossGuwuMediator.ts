@@ -4,7 +4,7 @@ import { CloseHandle } from '../../../ui/CloseHandle';
 import { UIBase } from '../../../ui/UIBase';
 import { UiModel } from '../../../ui/UiModel';
 import { currencyOf } from '../../../ui/widgets/currency';
-import { InspireKind } from '../terms';
+import { FamilyActiveTip, InspireKind } from '../terms';
 import { FamilyBossGuwuUI } from './FamilyBossGuwuUI';
 import { bonusText, inspireRow, inspiresLeft } from './inspires';
 
@@ -42,7 +42,7 @@ export class FamilyBossGuwuMediator extends UIBase<InstanceType<typeof FamilyBos
       button.disabled = !next;
       icon.visible = cost.visible = !!next;
       if (!next) continue;
-      icon.skin = currencyOf(next.costMagic.split(';')[0]).icon;
+      icon.skin = currencyOf(next.costMagic).icon;
       cost.text = next.costParam;
     }
     this._view.lb_add.text = bonusText(inspireRow(InspireKind.COINS), inspireRow(InspireKind.COINS, 0));
@@ -50,9 +50,8 @@ export class FamilyBossGuwuMediator extends UIBase<InstanceType<typeof FamilyBos
   }
 
   private inspire(kind: number) {
-    const { props, familyActiveProxy } = Global.model;
     const next = inspireRow(kind);
-    if (next && props.checkConsumeAllByMagic(next.costMagic, next.costParam, true))
-      familyActiveProxy.send891_FamilyBossInspire(kind);
+    const send = () => Global.model.familyActiveProxy.send891_FamilyBossInspire(kind);
+    if (next) currencyOf(next.costMagic).spend(Number(next.costParam), FamilyActiveTip.INSPIRE, send);
   }
 }
