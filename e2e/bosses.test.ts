@@ -154,7 +154,7 @@ test('two players fight for a rare boss', async () => {
   strike(monster, [fighterOf(inRealm)], { skillId: '', amount: DEADLY });
   await player.see('FieldBossReviveModule > htn_kill', `你被${boss.name}击败了`);
   await player.shot('bosses-field-revive');
-  await player.click('FieldBossReviveModule > btn_revive');
+  await player.click('FieldBossReviveModule > btn_revive', 'Start_alert > btn_y');
   await player.seeGone('FieldBossReviveModule');
   expect(inRealm.common.death).toBe(false);
 

@@ -55,7 +55,7 @@ test("the wheels: a top-up earns spins, and the tower's layers do", async () => 
   await openMenu(player, 'btn28140', 2);
   await player.click('DoubleEdgedActivity > box_tabs[3]');
   for (const spins of ['1', '2']) {
-    await player.click('box_turn');
+    await player.click('box_turn', 'Start_alert > btn_y');
     await player.see('fc_start', spins);
     await player.click('mcCheck');
   }

@@ -72,7 +72,7 @@ test('the guild boss, and two layers of fengmo', async () => {
   await player.click('FamilyBossMediator > btn_go');
   await player.see('FamilyBossTrackMediator > lb_guwu', /\+0%$/);
   expect((await tameBoss(inRealm)).template.name).toBe(guildBoss.name);
-  await player.click('btn_guwu', 'FamilyBossGuwuMediator > btn2');
+  await player.click('btn_guwu', 'FamilyBossGuwuMediator > btn2', 'Start_alert > btn_y');
   await player.see('FamilyBossGuwuMediator > lb_add', /\+10%$/);
   await player.see('lb_diamond', '10');
   await player.shot('familyBoss-inspire');

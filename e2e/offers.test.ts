@@ -38,6 +38,8 @@ test('a target pack, a limited gift and the daily offers are bought', async () =
   const held = (id: string) => expect.poll(() => inventoryOf(inRealm).count(id));
 
   command('@level 45');
+  // It waits behind its button.
+  await player.click('MAIN_BTN29121');
   await player.see('TargetGiftBag > lb_time', /时/);
   await player.click('TargetGiftBag > btn_pay', 'img_y');
   await player.see('img_yigoumai');

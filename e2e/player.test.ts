@@ -135,7 +135,10 @@ test('a rebirth leads through three stages to the token and the result', async (
   await player.see('lb_lock1', '90级开启');
   for (const stage of [1, 2, 3]) {
     for (const points of [50, 100]) {
-      await player.click('list_task["供奉元宝"] > btn_link', 'list_task["已达成"] > btn_link');
+      await player.click('list_task["供奉元宝"] > btn_link');
+      // Once he has said so, he is asked no more.
+      if (stage === 1 && points === 50) await player.click('Start_alert > check_tip', 'btn_y');
+      await player.click('list_task["已达成"] > btn_link');
       await player.see('box_taskStep > label', `${points}/100`);
     }
     if (stage === 2) await player.shot('rebirth-tasks');

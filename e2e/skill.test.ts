@@ -82,8 +82,8 @@ test('the dead learn who killed them, and revive on the spot or at the revive po
   const boar = hero.map.spawn('20001', hero.sprite.tile, 0, { leash: 0 });
   const die = () => strike(boar, [hero], { skillId: '200000', amount: hero.hp });
   const stands = () => player.ask(({ entityMgr }) => !entityMgr.getMainChar()!.dataInfo!.death);
-  const stayAndStand = async () => {
-    await player.click('Relive_normal > btn_2');
+  const stayAndStand = async (...answer: string[]) => {
+    await player.click('Relive_normal > btn_2', ...answer);
     await player.seeGone('Relive_normal');
     await expect.poll(stands).toBe(true);
   };
@@ -103,7 +103,7 @@ test('the dead learn who killed them, and revive on the spot or at the revive po
   die();
   await player.see('Relive_normal > box_consume');
   await player.shot('relive-gold');
-  await stayAndStand();
+  await stayAndStand('Start_alert > btn_y');
   expect(inRealm.state.gold).toBe(5);
 
   die();

@@ -158,9 +158,9 @@ test('the gold god with its phases, and the demon tower with both claims', async
   command(timeOf(ActivityIds.DEMON_TOWER));
   await player.click(`MAIN_ACTIVITY${ActivityIds.DEMON_TOWER}`, 'list_activity["九层妖塔"] > btn_go');
   const tracker = 'DemonTowerTrackMediator';
-  for (const [storey, button] of [
+  for (const [storey, button, ...answer] of [
     ['一', 'btn_single'],
-    ['二', 'btn_double'],
+    ['二', 'btn_double', 'Start_alert > btn_y'],
   ]) {
     await player.seeLater(`${tracker} > lb_title`, `妖塔第${storey}层`);
     await begun(inRealm);
@@ -172,7 +172,7 @@ test('the gold god with its phases, and the demon tower with both claims', async
     await player.click(`${tracker} > btn_go`);
     await player.see(`DemonTowerTalkMediator > ${button}`);
     await player.shot('demon-keeper');
-    await player.click(`DemonTowerTalkMediator > ${button}`);
+    await player.click(`DemonTowerTalkMediator > ${button}`, ...answer);
   }
   await player.see(`${tracker} > lb_title`, '妖塔第三层');
   await player.click(`${tracker} > btn_back`, 'Start_alert > btn_y');

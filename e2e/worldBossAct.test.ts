@@ -23,7 +23,7 @@ test('a timed button leads to the world boss: inspiration, the ranking, his deat
   await player.click('list_activity["全民屠魔"] > btn_go');
 
   await player.seeLater('MainTrackMediator > btn_gold');
-  await player.click('MainTrackMediator > btn_gold');
+  await player.click('MainTrackMediator > btn_gold', 'Start_alert > btn_y');
   await player.see('MainTrackMediator > lb_effect', /\+10%/);
   await player.shot('boss-actions');
   hurtBoss(inRealm, 1000);

@@ -2,7 +2,6 @@ import type { StringIntKeyValue } from '#proto/base';
 import type { ItemInfo, SC308_ItemChange } from '#proto/item';
 import type { SC2_PlayerLogin } from '#proto/login';
 import type { PlayerInfo } from '#proto/player';
-import type { WindowName } from '../ui/windows';
 import type { Load } from './helpers/room';
 import type { Place } from './helpers/tiles';
 import type { EquipVo } from './tables/EquipVo';
@@ -45,8 +44,6 @@ export interface EventData {
   GAME_RESET: [];
 
   // The main screen
-  /** The top menu was folded or unfolded. */
-  MAIN_MENU_TURNED: [];
   /** A menu button's icon changed (`dynamicIcon`). */
   SYS_OPEN_CHANGE_ICON: [menuId: number];
   /** A side button is not to be seen for a while, or again; it keeps its place. */
@@ -55,8 +52,6 @@ export interface EventData {
   GET_VIP_XY: [answer: (badge: Place) => void];
   /** Activities that are to have a button. */
   ACTIVITY_PRE_ICON_SHOW: [activityIds: string[]];
-  /** A window would open by itself; some wait for a normal map. */
-  TRY_AUTOSHOWPANEL: [window: WindowName, params?: unknown];
   /** Darkens the map and the main screen, or ends that. */
   SCENE_MASK: [isOn: boolean, alpha?: number];
   /** A line that runs across the screen. */

@@ -82,14 +82,10 @@ export class BountyTaskModel extends readLater(bountyTables) {
     else UIManager.jumpPage(UIEnum.BOUNTY_TASK, 1);
   }
 
-  /** Leads whoever hunted for a bounty that is done now to its reward, unless he has taken it meanwhile. */
-  endHunt() {
+  /** Whoever hunted for a bounty that is done now is paid where he stands, unless he has taken it meanwhile. */
+  endHunt(handIn: () => void) {
     const row = this.isDone && this.getTaskRow(this.curBountyTask!.id);
-    if (!row) return;
-    Global.model.taskProxy.endHunt(row.link, () => {
-      if (this.isDone) this.goTask();
-      return this.isDone;
-    });
+    if (row) Global.model.taskProxy.endHunt(row.link, () => this.isDone && handIn());
   }
 
   /** From the button that stands while the player holds a bounty. */

@@ -70,7 +70,7 @@ export class BountyTaskProxy extends Single {
     MessageManager.event(EventEnum.BOUNTY_TASK);
     if (!this._hasHeard) guideManager.onTaskChange();
     this._hasHeard = true;
-    if (wasRunning) bountyTask.endHunt();
+    if (wasRunning) bountyTask.endHunt(() => this.submitBountyTask());
   }
 
   private onRecycleTask({ taskData, count }: SC741_RecycleTaskShow) {

@@ -20,7 +20,6 @@ import { Turns } from '../../ui/Turns';
 import { UIBase, type WindowClass } from '../../ui/UIBase';
 import { UIManager } from '../../ui/UIManager';
 import { registerWindows, anyWindow } from '../../ui/windows';
-import { TargetGiftBag } from '../targetGiftBag/terms';
 import { BackStack } from './BackStack';
 import { FightWatch } from './FightWatch';
 import { CoinFlight } from './flights/CoinFlight';
@@ -231,34 +230,12 @@ test('what comes up by itself waits for a window whose code is on its way', asyn
   await expect.poll(() => comesUp.mock.calls.length).toBe(1);
 });
 
-test('a gift that arrives in a dungeon opens on the next normal map, once and with its last data', async () => {
-  contributions.preventCopyAutoShowPanel = [TargetGiftBag];
-  const show = vi.spyOn(UIManager, 'show').mockReturnValue();
-  vi.spyOn(UIManager, 'prepare').mockReturnValue(undefined);
-  arrive(MAP_COPY_TYPE_EXP);
-  for (const data of [1, 2]) MessageManager.event(EventEnum.TRY_AUTOSHOWPANEL, TargetGiftBag, data);
-  arrive(MAP_COPY_TYPE_LUCKY);
-  expect([show.mock.calls, layers.layUiLimitContainer.visible]).toEqual([[], false]);
-  arrive(MAP_COPY_TYPE_NORMAL);
-  arrive(MAP_COPY_TYPE_NORMAL);
-  expect(layers.layUiLimitContainer.visible).toBe(true);
-  await expect.poll(() => show.mock.calls).toEqual([[TargetGiftBag, 2]]);
-  show.mockRestore();
-});
-
-test('nor does one open there that has waited outside for a window to close', async () => {
-  const show = vi.spyOn(UIManager, 'show').mockReturnValue();
-  vi.spyOn(UIManager, 'prepare').mockReturnValue(undefined);
-  arrive(MAP_COPY_TYPE_NORMAL);
-  UIManager.changeMainUIVisible(false);
-  MessageManager.event(EventEnum.TRY_AUTOSHOWPANEL, TargetGiftBag, 3);
-  arrive(MAP_COPY_TYPE_EXP);
-  UIManager.changeMainUIVisible(true);
-  await new Promise<void>((done) => timer.callLater(done, done));
-  expect(show).not.toHaveBeenCalled();
-  arrive(MAP_COPY_TYPE_NORMAL);
-  await expect.poll(() => show.mock.calls).toEqual([[TargetGiftBag, 3]]);
-  show.mockRestore();
+test('a layer of windows stays out of dungeons', () => {
+  const seen = [MAP_COPY_TYPE_EXP, MAP_COPY_TYPE_LUCKY, MAP_COPY_TYPE_NORMAL].map((copyType) => {
+    arrive(copyType);
+    return layers.layUiLimitContainer.visible;
+  });
+  expect(seen).toEqual([false, false, true]);
 });
 
 test('the host holds the tracker of the map, and stays on the ranking once the boss is dead', async () => {

@@ -15,9 +15,6 @@ import { addLayers } from '../../ui/layers';
 import { getLeftTimeStr, getOpenServerTimeStr } from '../../ui/main/leftTime';
 import { MainBtnTime } from '../../ui/main/MainBtnTime';
 import { fakeContent } from '../../ui/testing/fakeContent';
-import { UIBase } from '../../ui/UIBase';
-import { UIEnum } from '../../ui/UIEnum';
-import { UIManager } from '../../ui/UIManager';
 import { layOutLines } from './menu/layOutLines';
 import { MainMenuMediator } from './menu/MainMenuMediator';
 import { MainMiddleMediator } from './middle/MainMiddleMediator';
@@ -100,7 +97,7 @@ test('a group shows its head, its only member, or nothing', () => {
   expect([shown(), buttonOf(TOP, 300)?.displayed]).toEqual([301, true]);
 });
 
-test('the menu stays as he has left it, but gives way to the health of a boss', () => {
+test('the menu stays as he has left it', () => {
   const { box_buttons: buttons } = app.fetchView(MainMenuMediator)!.getView();
   const isUnfolded = () => buttons.visible;
   const arriveWhere = (unfolds: boolean, copyType: number = GameEnum.MAP_COPY_TYPE_NORMAL) => {
@@ -114,13 +111,6 @@ test('the menu stays as he has left it, but gives way to the health of a boss', 
   expect([arriveWhere(true), arriveWhere(false)]).toEqual([true, false]);
   buttonOf(TOP, GameEnum.ID_ARROW)!.event('click');
   MessageManager.event(EventEnum.SHOW_OR_HIDE_MAIN);
-  expect(isUnfolded()).toBe(true);
-  const bar = Object.assign(new UIBase(), { name: UIEnum.BOSS_BLOOD });
-  const isShow = vi.spyOn(UIManager, 'isShow').mockImplementation((name) => name === bar.name);
-  MessageManager.event(UIBase.SHOW, bar);
-  expect(isUnfolded()).toBe(false);
-  isShow.mockRestore();
-  MessageManager.event(UIBase.HIDE, bar);
   expect(isUnfolded()).toBe(true);
   expect(arriveWhere(false, GameEnum.MAP_COPY_TYPE_MATERIAL)).toBe(false);
   expect(arriveWhere(false)).toBe(true);

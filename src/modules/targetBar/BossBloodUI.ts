@@ -35,7 +35,7 @@ export const BossBloodUI = view(
       spaceX: -3,
       align: 'right',
       x: 356,
-      y: 34,
+      y: 20,
       width: 80,
     }),
     box({ name: 'box_head', ...bossHead }, [
@@ -44,10 +44,10 @@ export const BossBloodUI = view(
     bossRing,
     bossLevel,
     label({ name: 'lb_name', ...bossName }),
-    label({ name: 'lb_name1', ...text.overlay, color: color.urgent, y: 12 }),
-    richText({ name: 'lb_player', ...text.overlay, x: 228, y: 12, width: 190, align: 'right' }),
-    list({ name: 'buffList', cell: BuffItem, x: 98, y: 70, width: 266, height: 26, repeatY: 1, spaceX: 4 }),
-    button({ name: 'btn_buff', skin: 'PlayerBlood/btn_traits.png', x: 372, y: 67, width: 72, height: 32 }),
+    label({ name: 'lb_name1', ...text.overlay, color: color.urgent, y: 3 }),
+    richText({ name: 'lb_player', ...text.overlay, x: 218, y: 3, width: 190, align: 'right' }),
+    list({ name: 'buffList', cell: BuffItem, x: 78, y: 48, width: 286, height: 26, repeatY: 1, spaceX: 4 }),
+    button({ name: 'btn_buff', skin: 'PlayerBlood/btn_traits.png', x: 372, y: 46, width: 72, height: 32 }),
     bossClose,
   ]),
 );

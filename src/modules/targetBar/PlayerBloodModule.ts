@@ -18,7 +18,6 @@ const NAME_X = 70;
 /** The selected player. His head and his name open what can be done with him. */
 export class PlayerBloodModule extends TargetBar<InstanceType<typeof PlayerBloodUI>> {
   protected readonly healthEvent = EventEnum.PLAYER_BLOOD;
-  protected override readonly yieldsToMenu = false;
 
   override get mdrName() {
     return 'PlayerBloodModule';

@@ -23,8 +23,6 @@ export abstract class TargetBar<
 > extends UIBase<V> {
   /** Fired when the target's health has changed. */
   protected abstract readonly healthEvent: PlainEvent;
-  /** Whether it stands where the top menu unfolds. */
-  protected readonly yieldsToMenu: boolean = true;
 
   constructor() {
     super(layers.layHudContainer);
@@ -51,7 +49,6 @@ export abstract class TargetBar<
   protected override registerN() {
     this.subscribe(this.healthEvent, this.updateBlood);
     this.subscribe(EventEnum.BUFF_EVENT_UPDATE, ({ cm }) => this.updateBuff(cm));
-    this.subscribe(EventEnum.MAIN_MENU_TURNED, this.updateVisible);
     this.subscribe(EventEnum.SHOW_OR_HIDE_MAIN, this.updateVisible);
   }
 
@@ -61,10 +58,9 @@ export abstract class TargetBar<
     this.updateBuff(this.target);
   }
 
-  /** Out of sight it stays open: a menu or a window must not cost the player his target. */
+  /** Out of sight it stays open: a window must not cost the player his target. */
   private updateVisible() {
-    const isCrowdedOut = this.yieldsToMenu && Global.model.mainMenu.isShowMainMenu;
-    this._view.visible = !isCrowdedOut && !UIManager.mainParts.isCovered;
+    this._view.visible = !UIManager.mainParts.isCovered;
   }
 
   protected updateBlood() {

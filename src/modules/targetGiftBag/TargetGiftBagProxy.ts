@@ -13,8 +13,6 @@ import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { Single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
-import { UIManager } from '../../ui/UIManager';
-import { TargetGiftBag } from './terms';
 
 export class TargetGiftBagProxy extends Single {
   init() {
@@ -55,7 +53,6 @@ export class TargetGiftBagProxy extends Single {
     // A level gained while he rests brings the first pack whose time has to stand still.
     targetGiftBag.followRest();
     const [first] = newDataList;
-    if (UIManager.isShow(TargetGiftBag)) MessageManager.event(EventEnum.TargetGiftBagNotice, first);
-    else MessageManager.event(EventEnum.TRY_AUTOSHOWPANEL, TargetGiftBag, first);
+    MessageManager.event(EventEnum.TargetGiftBagNotice, first);
   }
 }

@@ -1,5 +1,4 @@
 import type { TargetGiftBagData } from '#proto/welfare';
-import type { Contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
@@ -31,8 +30,6 @@ export function enter() {
   Global.model.targetGiftBag.checkTargetGifgBagOpen();
   Global.model.targetGiftBagProxy.sendGetTargetGiftBagInfo();
 }
-
-export const preventCopyAutoShowPanel: Contributions['preventCopyAutoShowPanel'] = [TargetGiftBag];
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}

@@ -110,7 +110,7 @@ export class TaskProxy extends Single {
     MessageManager.event(EventEnum.UPDATE_ZHI_XIAN_TASK);
     const done = branchTask.all.find(({ isDone, data }) => isDone && running.includes(data.id));
     // Its row in the task panel, which shines now, hands it in.
-    if (done?.branch) this.endHunt(done.branch.linkID, () => false);
+    if (done?.branch) this.endHunt(done.branch.linkID);
   }
 
   private taskRspd({ id, status, completedCount }: SC701_ClickTask) {
@@ -182,7 +182,7 @@ export class TaskProxy extends Single {
    * A task beside the main line is done. Who was led to its monsters goes on from there; who fights there of his own accord
    * stays. The main task waits until its reward is read, or has been taken meanwhile.
    */
-  endHunt(linkId: number, showReward: () => boolean) {
+  endHunt(linkId: number, takeReward?: () => void) {
     const { autoPlay, user } = Global.model;
     const monsterId = user.linkVos[linkId]?.magicPars[3];
     // The main task may ask for more of them.
@@ -192,7 +192,8 @@ export class TaskProxy extends Single {
     autoPlay.defend();
     const end = () => {
       autoPlay.stopAutoFight();
-      if (!showReward()) this.nextTask();
+      takeReward?.();
+      this.nextTask();
     };
     this.goOn(end, () => true);
   }

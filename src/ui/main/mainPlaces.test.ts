@@ -3,8 +3,8 @@ import { type MainPlace, mainPlaces } from './mainPlaces';
 
 /** Never seen together. */
 const inTurn = [
-  'bossTarget playerTarget',
-  'bossTarget menu',
+  // Who has slain him may rise.
+  'bossTarget levelUp',
   'courseTarget tracker',
   'task tracker',
   'advice tracker',

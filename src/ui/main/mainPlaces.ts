@@ -30,8 +30,8 @@ export const mainPlaces = {
   player: { left: 0, top: 0, width: 336, height: 120 },
   /** The health of a selected player. */
   playerTarget: { left: 340, top: 8, width: 228, height: 84 },
-  /** The health of a boss; it shows only while the menu is folded. */
-  bossTarget: { centerX: -70, top: 8, width: 456, height: 100 },
+  /** The health of a boss, between the menu and the hero: nothing moves for it under a finger. */
+  bossTarget: { centerX: 170, top: 186, width: 456, height: 74 },
   /** Two lines of six buttons, and the arrow. */
   menu: { right: 184, top: 4, width: 6 * menuCell.width + 52, height: 2 * menuCell.height + 20 },
   map: { right: 0, top: 0, width: 184, height: 176 },

@@ -8,7 +8,7 @@ import { system } from '../systems';
 import { GOLD_PER_VOUCHER, worthOf } from '../worth';
 
 const TWO_HOURS = 7200;
-/** Each opens its window by itself: never where the story has its great moments. */
+/** Each has a button while it is on sale. */
 const packs = [
   { id: 1, level: 45, price: 12 },
   { id: 2, level: 72, price: 30 },

@@ -7,7 +7,6 @@ import { Button } from '../../../kit/display/Button';
 import { storage } from '../../../kit/host/Storage';
 import { timer } from '../../../kit/time/Timer';
 import { MediatorDisPlayManager } from '../../../ui/effects/MediatorDisPlayManager';
-import { bossBars } from '../../../ui/giveWay';
 import { HongdianManager } from '../../../ui/hongdian/HongdianManager';
 import { layers } from '../../../ui/layers';
 import { systemIconUrl } from '../../../ui/main/MainBtnBase';
@@ -16,8 +15,6 @@ import { menuCell, menuDot } from '../../../ui/main/mainPlaces';
 import { placeButton } from '../../../ui/main/placeButton';
 import { UIBase } from '../../../ui/UIBase';
 import { UIHelper } from '../../../ui/UIHelper';
-import { UIManager } from '../../../ui/UIManager';
-import { SEL_TYPE_CLICK } from '../../../world/scene/selTypes';
 import { MenuButtons } from '../MenuButtons';
 import { isNormalMap } from '../NormalMapWindows';
 import { FunctionBar } from './FunctionBar';
@@ -76,7 +73,6 @@ export class MainMenuMediator extends UIBase<InstanceType<typeof MainMenuUI>> {
     });
     MessageManager.on(EventEnum.NOTICE_OPERATE, this, this.onUpDateHongDian);
     MessageManager.on(UIBase.HIDE, this, this.takeDotsBack);
-    for (const change of [UIBase.SHOW, UIBase.HIDE] as const) MessageManager.on(change, this, this.makeWay);
   }
 
   protected override opened() {
@@ -173,15 +169,9 @@ export class MainMenuMediator extends UIBase<InstanceType<typeof MainMenuUI>> {
   // ---------------------------------------------------------------- folded or not
 
   private onUpDateDisplayState() {
-    const isUnfolded = this._choices.get(isNormalMap()) ?? hasDisplayFlag(DisplayFlag.MENU_UNFOLDED);
-    this._isExpanded = isUnfolded && !bossBars.some((bar) => UIManager.isShow(bar));
+    this._isExpanded = this._choices.get(isNormalMap()) ?? hasDisplayFlag(DisplayFlag.MENU_UNFOLDED);
     this.onUpDateState();
     this._functions.onUpdateFuncContainer();
-  }
-
-  /** A boss's health is to be seen while he is fought: the menu comes back after him. */
-  private makeWay({ name }: UIBase) {
-    if (bossBars.some((bar) => bar === name)) this.onUpDateDisplayState();
   }
 
   private onUpDateState() {
@@ -193,7 +183,6 @@ export class MainMenuMediator extends UIBase<InstanceType<typeof MainMenuUI>> {
     this._view.box_buttons.visible = isExpanded;
     this._functions.isShown = !isExpanded;
     this.onUpDateHongDian();
-    MessageManager.event(EventEnum.MAIN_MENU_TURNED);
   }
 
   private onUpDateHongDian() {
@@ -218,8 +207,6 @@ export class MainMenuMediator extends UIBase<InstanceType<typeof MainMenuUI>> {
       this._choices.set(isNormalMap(), this._isExpanded);
       if (isNormalMap()) storage.set(UNFOLDED, String(this._isExpanded));
       this.onUpDateState();
-      // A boss's health bar has room only now.
-      if (!this._isExpanded && scene.selectId) scene.setSelObj(SEL_TYPE_CLICK, scene.selectId);
     } else if (dungeonSystems.includes(id) && scene.isInDungeon) {
       tips.showTip(TIP_LEAVE_FIRST);
     } else mainMenu.mainMenuLink(id);

@@ -1,0 +1,15 @@
+import { expect, test } from 'vitest';
+import { KeptPlaces } from './KeptPlaces';
+
+test('rows stay where they are: a new one comes in place of one that has gone, or at the end', () => {
+  const places = new KeptPlaces<string>((one) => one);
+  const keep = (list: string) => places.keep([...list]).join('');
+  expect(keep('abcd')).toBe('abcd');
+  expect(keep('bcda')).toBe('abcd');
+  expect(keep('xbda')).toBe('abxd');
+  expect(keep('yzabxd')).toBe('abxdyz');
+  // Another tab.
+  expect(keep('pqra')).toBe('pqra');
+  places.forget();
+  expect(keep('arqp')).toBe('arqp');
+});
