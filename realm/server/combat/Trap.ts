@@ -1,5 +1,6 @@
 import { SpriteTypeEnum } from '#proto/base';
 import type { Place } from '../../../src/core/helpers/tiles';
+import { spares } from '../../../src/world/combat/targets/spares';
 import { ADD_BLOCK } from '../../../src/world/combat/trap/TRAP_CONFIG';
 import type { TrapPropertyProxy } from '../../../src/world/combat/trap/TrapPropertyProxy';
 import type { Player } from '../Player';
@@ -49,10 +50,12 @@ export class Trap extends Sprite {
   }
 }
 
+const isFree = (owner: Player, player: Player) => player === owner || spares(owner.data, player.data);
+
 /**
  * As much of a way from a tile as can be walked before the ring of a trap; the same list if nothing is in the way.
- * Who stands on a ring may leave it to either side. A player's own traps let him through: else he would lock himself in with
- * his foe.
+ * Who stands on a ring may leave it to either side. That of a player bars only whom he may strike: else he would lock himself and
+ * his friends in with their foe.
  */
 export function beforeTraps(map: SceneMap, from: Place, path: Place[], player?: Player): Place[] {
   const walls = [...map.sprites.values()].filter(
@@ -60,7 +63,7 @@ export function beforeTraps(map: SceneMap, from: Place, path: Place[], player?: 
       one instanceof Trap &&
       one.kind.row.onAddMagicPro === ADD_BLOCK &&
       !!one.sideOf(from) &&
-      !(player && player === one.owner.player),
+      !(player && one.owner.player && isFree(one.owner.player, player)),
   );
   if (!walls.length) return path;
   const isBeyond = (tile: Place) => walls.some((trap) => trap.sideOf(tile) !== trap.sideOf(from));

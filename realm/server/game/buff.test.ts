@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { SpriteTypeEnum } from '#proto/base';
+import { PkModeEnum, SpriteTypeEnum } from '#proto/base';
 import * as common from '#proto/common';
 import { CS2_PlayerLoginSchema, SC2_PlayerLoginSchema } from '#proto/login';
 import { PropertyType } from '#proto/property';
@@ -162,7 +162,7 @@ test('a renewal is one message; a time of its own comes as a new buff, which a c
   expect(told(hero).map(([, , count]) => count)).toEqual([1, 1, 0, 1, 0, 1]);
 });
 
-test('a trap hurts who is in it, lets nobody but its owner through its ring, and goes on time', () => {
+test('a trap hurts who is in it, bars whom its owner may strike, and goes on time', () => {
   const { realm, join, spawn } = field();
   const [hero, other] = [join({ job: 3 }), join()];
   const boar = spawn('野猪', 9);
@@ -174,7 +174,11 @@ test('a trap hurts who is in it, lets nobody but its owner through its ring, and
     { templateId: 'taiji', ownerId: hero.player.id },
   ]);
   const isBarred = (one: TestClient) => !!walk(one, 8).last(common.SC155_CorrectPositionSchema);
+  expect([other, hero].map(isBarred)).toEqual([false, false]);
+  fighterOf(other.player).sprite.stand(FIELD);
+  hero.player.data.attackMode = PkModeEnum.NOLIMIT;
   expect([other, hero].map(isBarred)).toEqual([true, false]);
+  other.logOut();
   fighterOf(hero.player).sprite.stand(FIELD);
 
   realm.pass(5500);

@@ -7,6 +7,7 @@ import { GameMapUtils } from '../../map/GameMapUtils';
 import { MapModel } from '../../map/MapModel';
 import { EFFECT_FOLDER, SkillDisplayUtils } from '../display/SkillDisplayUtils';
 import type { SkillEffect } from '../display/SkillEffect';
+import { spares } from '../targets/spares';
 import { ADD_BLOCK, DEL_BLOCK } from './TRAP_CONFIG';
 import { TrapConfigManager } from './TrapConfigManager';
 import { type TrapDisplay, trapDisplayOf } from './trapDisplays';
@@ -44,9 +45,8 @@ export class TrapComponent extends Component {
     this.showClothes(this._model);
   }
 
-  /** His own lets the player through: the server knows it, too. */
   private onTrapAdd({ initMagicPro, lists, ownerId }: TrapVO) {
-    if (initMagicPro !== ADD_BLOCK || ownerId === Global.model.entityMgr.mainCharKey) return;
+    if (initMagicPro !== ADD_BLOCK || letsThrough(ownerId)) return;
     const { tile_x: x, tile_y: y } = this.entity.positionComponent;
     const walls = GameMapUtils.getCoordinates(GameMapUtils.getPointsByLayer({ x, y }, lists.ring));
     MapModel.instance.dynamicBlockArea.setSolidsByDynamicBlock(this.navId, true, walls);
@@ -104,4 +104,11 @@ export class TrapComponent extends Component {
       MapModel.instance.dynamicBlockArea.setSolidsByDynamicBlock(this.navId, false);
     }
   }
+}
+
+/** A player's trap bars only whom he may strike. The realm judges alike. */
+function letsThrough(ownerId: string): boolean {
+  const { entityMgr, user } = Global.model;
+  const owner = entityMgr.getEntity(ownerId)?.dataInfo?.player;
+  return ownerId === entityMgr.mainCharKey || (!!owner && spares(owner, user.data));
 }
