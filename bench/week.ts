@@ -19,30 +19,41 @@ export const isLong = true;
 
 /** A Wednesday evening, as most people come. */
 const FROM = new Date(2027, 0, 6, 19, 40).getTime();
+/** Times as much as he has. */
+const PLAINLY = 1.05;
 const lists = { power: Kind.PLAYERPOWER, level: Kind.PLAYERLV, tower: Kind.TIANGUAN, arena: Kind.ARENARANK };
 
-/** "3rd (+12%)": his place, and how much more the next has than he. */
+/** "3 (+12%)": his place, and how much more than he the next has who is plainly ahead. */
 function placeIn({ player }: Newcomer, kind: Kind): string {
   const ranking = rankingOf(player.game, kind);
   const place = ranking.findIndex((one) => one.player === player);
-  if (place < 1) return place < 0 ? 'none' : '1';
-  const [next, own] = [ranking[place - 1], ranking[place]].map(({ counter, value }) =>
-    kind === Kind.ARENARANK ? value : counter,
-  );
-  return `${place + 1} (+${Math.round((next / own - 1) * 100)}%)`;
+  if (place < 0) return 'none';
+  const [own, ...ahead] = ranking
+    .slice(0, place + 1)
+    .map(({ counter, value }) => (kind === Kind.ARENARANK ? value : counter))
+    .reverse();
+  const next = ahead.find((one) => one >= own * PLAINLY);
+  return `${place + 1} (${next ? `+${Math.round((next / own - 1) * 100)}%` : 'nobody ahead'})`;
 }
 
-/** The first three rows of the panel. */
+/** The first rows of the panel, as `taskObj` orders them. */
 function listed({ client }: Newcomer): string {
   const rows = rowsOf(sharedTables.tbZhiXianTaskData);
   const { taskList = [] } =
     client.ask(task.CS727_ZhiXianTaskPushSchema).last(task.SC727_ZhiXianTaskPushSchema) ?? {};
   return taskList
-    .filter(({ id }) => rows[id])
+    .filter(({ id, status }) => rows[id] && status !== task.TaskStatusEnum.SUBMIT)
     .sort((a, b) => b.status - a.status || rows[a.id].sort - rows[b.id].sort)
     .slice(0, 3)
     .map(({ id }) => `${rows[id].accept} (${rows[id].accepttask})`)
     .join(', ');
+}
+
+/** Where he stands at a moment, in a line. */
+export function placeAll(hero: Newcomer, when: string): string {
+  const { common, state } = hero.player;
+  const places = Object.entries(lists).map(([name, kind]) => `${name} ${placeIn(hero, kind)}`);
+  return `${when}: level ${common.lv}, power ${state.power}, deaths ${hero.deaths}; ${places.join(', ')}; list: ${listed(hero)}`;
 }
 
 export function run(): Promise<Figures> {
@@ -52,13 +63,7 @@ export function run(): Promise<Figures> {
   const hero = arrive(realm, Number(JOB));
   const bouts: Record<string, string>[] = [];
 
-  const tell = (when: string) => {
-    const { common, state } = hero.player;
-    const places = Object.entries(lists).map(([name, kind]) => `${name} ${placeIn(hero, kind)}`);
-    console.log(
-      `  ${when}: level ${common.lv}, power ${state.power}, deaths ${hero.deaths}; ${places.join(', ')}; list: ${listed(hero)}`,
-    );
-  };
+  const tell = (when: string) => console.log(`  ${placeAll(hero, when)}`);
   for (let evening = 1; evening <= Number(EVENINGS); evening++) {
     playEvening(hero, evening === 1, () => {
       if (evening === 1) tell('the story');

@@ -21,7 +21,7 @@ import { sceneOf } from '../realm/server/scene/Scene';
 import { type TestRealm, testRealm } from '../realm/server/testRealm';
 import { MINUTE } from '../src/core/timeUnits';
 
-const LONGEST = 5 * MINUTE;
+const LONGEST = 3 * MINUTE;
 const CAVE = personalBosses[0].mapId;
 
 /** How a fight ends, from the worst. */

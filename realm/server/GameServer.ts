@@ -19,7 +19,7 @@ import { did } from './rules/deeds';
 import { relationsOf } from './rules/friends';
 import { settleGrowth } from './rules/growth';
 import { settleRedDots } from './rules/redDots';
-import { settleResidents } from './rules/residents';
+import { settleResidents } from './rules/settleResidents';
 import { Turn } from './rules/Turn';
 import type { Store } from './Store';
 import type { Tokens } from './web/Tokens';

@@ -167,7 +167,12 @@ test('the opening day, the moved clock and the people outlive a restart, and a m
   };
   const people = ({ characters }: typeof game) =>
     characters.map(({ state }) => JSON.parse(JSON.stringify(state, lasting)));
-  expect(people(again)).toEqual(people(game));
+  // They have grown with the days, and stay as they are while none passes.
+  const levels = ({ characters }: typeof game) => characters.reduce((sum, { common }) => sum + common.lv, 0);
+  expect(levels(again)).toBeGreaterThan(levels(game));
+  again.stop();
+  const { game: third } = testRealm({ file, stoppedAt: start + 2 * DAY });
+  expect(people(third)).toEqual(people(again));
 });
 
 test('the accounts are served by no road', async () => {

@@ -8,6 +8,7 @@ import { RevivePlace } from '../../../src/core/RevivePlace';
 import { initialSkills } from '../../../src/core/tables/SkillLvVo';
 import { isRecyclable } from '../../../src/modules/recycle/terms';
 import { RECYCLER } from '../../../src/modules/recycle/terms';
+import { overlooks } from '../../../src/world/combat/targets/overlooks';
 import { wayOut } from '../../../src/world/combat/targets/wayOut';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { type Gate, maps } from '../../content/maps';
@@ -48,10 +49,11 @@ export class Newcomer {
   deaths = 0;
   /** Without it he stands still, whatever comes down upon him. */
   stepsAside = true;
-  /** By hand he also drinks the strong potions that his tasks have given him. */
+  /** By hand he sees every circle, and also drinks the strong potions that his tasks have given him. */
   drinksAll = false;
   /** When he gives up: nothing else could end a test that waits for nobody. */
   deadline = Infinity;
+  private readonly _circles = new WeakMap<Monster, { chant: Monster['chant']; count: number }>();
   private readonly _drunkAt = new Map<string, number>();
 
   constructor(readonly client: TestClient) {}
@@ -155,12 +157,25 @@ export class Newcomer {
     if (foe.isDead && !fighter.isDead) this.pickUp();
   }
 
+  /** As the automatic fight does, unless he plays by hand. */
+  private overlooks(boss: Monster): boolean {
+    const { chant } = boss;
+    const last = this._circles.get(boss);
+    const count = (last?.count ?? 0) + Number(last?.chant !== chant);
+    this._circles.set(boss, { chant, count });
+    const { maxDefense } = this.fighter.statsAgainst(boss);
+    return (
+      !this.drinksAll && overlooks(boss.template, { maxHp: this.fighter.maxHp, defense: maxDefense }, count)
+    );
+  }
+
   private stepAside(): boolean {
     const { sprite, map } = this.fighter;
     const marker = [...map.sprites.values()].find(
       (one): one is Monster => one instanceof Monster && !!one.chant,
     );
     if (!this.stepsAside || !marker || groundDistance(marker, sprite) > QUAKE.radius) return false;
+    if (this.overlooks(marker)) return false;
     const { x, y } = marker;
     const isFree = (tile: Place) => map.ground.isWay([sprite.tile, tile]);
     const out = wayOut({ x, y, radius: QUAKE.radius + CLEARANCE }, sprite, isFree);

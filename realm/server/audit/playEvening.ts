@@ -67,9 +67,11 @@ function handInBranches({ client }: Newcomer) {
 /** Takes what is offered, and now and then raises what can be raised. */
 function followDots(hero: Newcomer) {
   const { client, now } = hero;
-  if (now < (lookedAt.get(hero) ?? 0) + PAUSE) return hero.takeOffers();
-  lookedAt.set(hero, now);
   hero.takeOffers();
+  // What counts only once it is handed in can't wait.
+  if (client.redDots.ZhuanSheng) remedies.ZhuanSheng!(client);
+  if (now < (lookedAt.get(hero) ?? 0) + PAUSE) return;
+  lookedAt.set(hero, now);
   handInBranches(hero);
   const state = () => JSON.stringify(client.player.character);
   for (const key of Object.keys(client.redDots)) {

@@ -20,6 +20,8 @@ const SIGHT = { open: 220, instance: 600 };
 /** In the open, only monsters of this level attack unprovoked, and nobody so many levels above them. */
 const FIERCE_FROM = 10;
 const AWE = 10;
+/** Nor anybody so many levels below them: whoever only passes by is no prey. */
+const SCORN = 25;
 /** Tiles from somebody within which one talks to him. */
 const VISIT = 5;
 /** Milliseconds after a blow in which a player counts as being in a fight. */
@@ -127,7 +129,7 @@ function nextFoe(monster: Monster): Fighter | undefined {
 }
 
 /**
- * In the open a monster spares the safe, the mighty, and who talks to somebody; and only a boss falls upon who is in a fight
+ * In the open a monster spares the safe, the mighty, the weak, and who talks to somebody; and only a boss falls upon who is in a fight
  * already.
  */
 function isOverlooked(monster: Monster, one: Fighter): boolean {
@@ -135,7 +137,8 @@ function isOverlooked(monster: Monster, one: Fighter): boolean {
   if (!(one instanceof PlayerFighter)) return false;
   if (isNoneOfHis(monster, one.player)) return true;
   const isBusy = one.foughtAt !== undefined && map.game.now() < one.foughtAt + BUSY;
-  if (isSafe(one) || one.player.common.lv >= template.lv + AWE || (isBusy && !isBoss)) return true;
+  const lead = template.lv - one.player.common.lv;
+  if (isSafe(one) || lead <= -AWE || lead >= SCORN || (isBusy && !isBoss)) return true;
   return map.people.some((tile) => tilesBetween(tile, one.sprite.tile) <= VISIT);
 }
 

@@ -160,7 +160,7 @@ test('a system that is reached pays once', () => {
 
 test('rankings, contests, the koi and the thanks for bosses are mailed once, when their round is over', () => {
   const realm = testRealm();
-  const hero = realm.play({ lv: 190, gold: 90_000, items: { I0102009: 50 } }).command('@merge');
+  const hero = realm.play({ lv: 300, gold: 90_000, items: { I0102009: 50 } }).command('@merge');
   realm.game.turn.run(() => {
     topUp(hero.player, '1');
     trade(hero.player, [{ of: 'gold', count: 50_000 }]);

@@ -2,11 +2,14 @@ import {
   CS726_ClickZhiXianMissionSchema,
   CS727_ZhiXianTaskPushSchema,
   SC727_ZhiXianTaskPushSchema,
+  TaskStatusEnum,
 } from '#proto/task';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import type { TbZhiXianTask } from '../../../src/core/tables/TbZhiXianTask';
 import { goalOf } from '../../../src/core/tasks/Goal';
+import { TaskConditionType as Condition } from '../../../src/core/tasks/TaskConditionType';
+import { sceneTables } from '../../../src/world/scene/tables';
 import { on } from '../feature';
 import type { Player } from '../Player';
 import { meets } from '../rules/conditions';
@@ -20,6 +23,22 @@ const rowOf = (id: string): TbZhiXianTask | undefined => rowsOf(sharedTables.tbZ
 const goal = (row: TbZhiXianTask) => goalOf(row.type, row.conditionpars);
 const comesByItself = (row: TbZhiXianTask) => row.conditions.some(Boolean);
 
+/** Nobody is sent back to prey so many levels below him: that task is as good as done. */
+const OUTGROWN = 30;
+
+function isOutgrown(player: Player, row: TbZhiXianTask): boolean {
+  const prey = rowsOf(sceneTables.monsterTemps)[goal(row).subject];
+  const hunts = row.type === Condition.ZHI_XIAN_KILL || row.type === Condition.ZHI_XIAN_BOSS;
+  return hunts && !!prey && player.common.lv >= prey.lv + OUTGROWN;
+}
+
+/** Answers whether it has changed. */
+function settle(player: Player, task: Task, row: TbZhiXianTask): boolean {
+  if (task.status !== TaskStatusEnum.ACCEPTED || !isOutgrown(player, row)) return false;
+  Object.assign(task, { status: TaskStatusEnum.COMPLETED, completedCount: goal(row).target });
+  return true;
+}
+
 let offers: TbZhiXianTask[] | undefined;
 
 function push(player: Player, taskList: Task[]) {
@@ -28,6 +47,7 @@ function push(player: Player, taskList: Task[]) {
 
 function take(player: Player, row: TbZhiXianTask): Task {
   const task = begin(player, row.id, goal(row));
+  settle(player, task, row);
   branches(player).held.push(task);
   return task;
 }
@@ -59,7 +79,7 @@ export function giveBranchTask(player: Player, id: string) {
 export function happened(player: Player, deed: Deed) {
   const changed = branches(player).held.filter((task) => {
     const row = rowOf(task.id);
-    return row && advance(player, task, goal(row), deed);
+    return row && (advance(player, task, goal(row), deed) || settle(player, task, row));
   });
   push(player, [...changed, ...takeNew(player)]);
 }
@@ -67,6 +87,10 @@ export function happened(player: Player, deed: Deed) {
 export const messages = [
   on(CS727_ZhiXianTaskPushSchema, (player) => {
     takeNew(player);
+    for (const task of branches(player).held) {
+      const row = rowOf(task.id);
+      if (row) settle(player, task, row);
+    }
     player.send(SC727_ZhiXianTaskPushSchema, {
       taskList: branches(player).held.filter(({ id }) => rowOf(id)),
     });

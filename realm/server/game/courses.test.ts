@@ -114,16 +114,22 @@ test('trials raise the VIP level, and the next ones wait for the player’s leve
 
 test('targets open with their day', () => {
   const realm = testRealm();
-  const hero = realm.play({ lv: 40 });
+  const hero = realm.play({ lv: 100 });
   const statusOf = (id: string) =>
     hero
       .ask(CS780_TargetSystemShowSchema)
       .last(SC780_TargetSystemShowSchema)
       ?.taskList.find((task) => task.id === id)?.status;
-  expect([statusOf('101'), statusOf('201')]).toEqual([COMPLETED, undefined]);
+  expect([statusOf('105'), statusOf('205')]).toEqual([COMPLETED, undefined]);
   const gold = hero.state.gold;
-  for (const taskId of [101, 101, 201]) hero.ask(CS781_TargetSystemRewardSchema, { taskId });
+  for (const taskId of [105, 105, 205]) hero.ask(CS781_TargetSystemRewardSchema, { taskId });
   expect(hero.state.gold - gold).toBe(20);
   realm.pass(DAY);
-  expect([statusOf('101'), statusOf('201')]).toEqual([SUBMIT, COMPLETED]);
+  expect([statusOf('105'), statusOf('205')]).toEqual([SUBMIT, COMPLETED]);
+
+  // Nobody is given the old ones any more; who had one may reach it.
+  expect(statusOf('101')).toBeUndefined();
+  hero.player.keep('targets', (): unknown[] => []).push({ id: '101', status: ACCEPTED, completedCount: 0 });
+  hero.command('@level 101');
+  expect(statusOf('101')).toBe(COMPLETED);
 });

@@ -10,10 +10,8 @@ import { GOD_POWER_SYSTEM } from '../../content/godPower';
 import { tell } from '../amounts';
 import type { Hit } from '../combat/hooks';
 import { type Feature, on } from '../feature';
-import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { Ladder, TIP_LADDER_TOP } from '../rules/Ladder';
-import { residentsOf } from '../rules/residents';
 import { isOpen } from '../rules/systems';
 import { rowsOf } from '../tables';
 
@@ -78,13 +76,12 @@ export function softens(hit: Hit) {
 }
 
 /** The podium is never empty. */
-export function start(game: GameServer) {
-  for (const resident of residentsOf(game)) {
-    const step = Math.floor(resident.common.lv / RESIDENT_LEVELS);
-    if (godPower.step(resident) >= step) continue;
-    godPower.moveTo(resident, step);
-    kept(resident).held = godPower.steps[step - 1].needExp + resident.common.lv;
-  }
+export function matures(resident: Player) {
+  const { lv } = resident.common;
+  const step = Math.min(Math.floor(lv / RESIDENT_LEVELS), godPower.steps.length - 1);
+  if (godPower.step(resident) >= step) return;
+  godPower.moveTo(resident, step);
+  kept(resident).held = godPower.steps[step - 1].needExp + lv;
 }
 
 export const attributes = (player: Player) => godPower.attributes(player);

@@ -10,9 +10,7 @@ import { readEntries } from '../../../src/core/helpers/goods';
 import { FIRST_RANK, KillType, officialTables } from '../../../src/modules/official/tables';
 import type { Monster } from '../combat/Monster';
 import { on } from '../feature';
-import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
-import { residentsOf } from '../rules/residents';
 import { isOpen } from '../rules/systems';
 import { trade } from '../rules/trade';
 import { sceneOf } from '../scene/Scene';
@@ -32,9 +30,9 @@ function appoint(player: Player, rank: number) {
   sceneOf(player).change(player, { [PropertyType.huoYueDuId]: rank });
 }
 
-export function start(game: GameServer) {
-  for (const resident of residentsOf(game))
-    appoint(resident, FIRST_RANK + Math.floor(resident.common.lv / LEVELS_PER_OFFICE));
+export function matures(resident: Player) {
+  const rank = FIRST_RANK + Math.floor(resident.common.lv / LEVELS_PER_OFFICE);
+  appoint(resident, Math.min(rank, Object.keys(ranks()).length));
 }
 
 export const enter = (player: Player) => appoint(player, player.state.xiangYaoId);

@@ -21,7 +21,8 @@ import { TIP_TITLE_TOO_LOW } from '../../../src/modules/fenghao/tables';
 import { RENAME_CARD, TIP_NAME_TAKEN, TIP_NO_NAME } from '../../../src/modules/rename/terms';
 import { inventoryOf } from '../items/Inventory';
 import { did } from '../rules/deeds';
-import { residentsOf, settleResidents } from '../rules/residents';
+import { residentsOf } from '../rules/residents';
+import { settleResidents } from '../rules/settleResidents';
 import { type TestClient, testRealm } from '../testRealm';
 
 const { BACKPACK } = ItemContainerTypeEnum;
@@ -35,7 +36,7 @@ function stackOf(hero: TestClient, id: string) {
 
 describe('rebirth', () => {
   const HUNT = 10;
-  const offering = (stage: number) => stage * 10 + 3;
+  const offering = (stage: number) => stage * 10 + 4;
   const run = (hero: TestClient) => hero.ask(CS210_ZhuanShengInfoSchema).last(SC210_ZhuanShengInfoSchema);
 
   function offer(hero: TestClient, stage: number) {
@@ -43,9 +44,13 @@ describe('rebirth', () => {
     hero.ask(CS216_ZhuanShengSubmitTaskSchema, { taskId: offering(stage) });
   }
 
+  /** By hunting alone. */
   function pass(hero: TestClient, stage: number) {
-    offer(hero, stage);
-    offer(hero, stage);
+    for (let round = 1; round <= 5; round++) {
+      for (let i = 0; i < 20 + 10 * stage; i++)
+        did(hero.player, { kind: 'kill', monsterId: '20001', mapId: '1002' });
+      hero.ask(CS216_ZhuanShengSubmitTaskSchema, { taskId: stage * 10 });
+    }
     hero.ask(CS213_ZhuanShengReceiveSchema);
   }
 
@@ -56,7 +61,6 @@ describe('rebirth', () => {
     const { power } = hero.state;
     hero.ask(CS215_ZhuanShengOpenStepSchema, { step: 1 });
     for (const stage of [1, 2, 3]) pass(hero, stage);
-    expect(hero.state.gold).toBe(1000 - 2 * (20 + 40 + 60));
     hero.ask(CS215_ZhuanShengOpenStepSchema, { step: 2 });
     hero.ask(CS212_ZhuanShengSchema).ask(CS212_ZhuanShengSchema);
     expect(run(hero)).toMatchObject({ zhuanshengLv: 1, step: 0, taskList: [] });
@@ -98,6 +102,9 @@ describe('rebirth', () => {
       .ask(CS212_ZhuanShengSchema);
     expect(run(hero)).toMatchObject({ zhuanshengLv: 0, step: 1, progress: 0 });
 
+    // Gold shortens the way, and doesn't spare it.
+    for (let times = 0; times < 3; times++) offer(hero, 1);
+    expect(run(hero)).toMatchObject({ progress: 20, status: TaskStatusEnum.NONE });
     pass(hero, 1);
     pass(hero, 1);
     expect([hero.count('I0200001'), hero.state.gold]).toEqual([stones + 10, 960]);

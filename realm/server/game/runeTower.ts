@@ -29,7 +29,6 @@ import { meets } from '../rules/conditions';
 import { itemPairs } from '../rules/itemPairs';
 import { award } from '../rules/post';
 import { rankBy } from '../rules/rankings';
-import { residentsOf } from '../rules/residents';
 import { demandOpen, isOpen } from '../rules/systems';
 import { items, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
@@ -159,8 +158,8 @@ export const messages = [
 ];
 
 /** The realm's own people have climbed as far as their levels allow. */
-export function start(game: GameServer) {
-  for (const resident of residentsOf(game)) while (mayFight(resident)) resident.state.fuwentaMaxIndex++;
+export function matures(resident: Player) {
+  while (mayFight(resident)) resident.state.fuwentaMaxIndex++;
 }
 
 export const newDay = (player: Player) => isOpen(player, SYSTEM) && show(player);

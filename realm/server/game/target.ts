@@ -5,7 +5,7 @@ import {
 } from '#proto/task';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { targetTables } from '../../../src/modules/target/tables';
-import { targetGoal } from '../../../src/modules/target/terms';
+import { OLD_TARGETS, targetGoal } from '../../../src/modules/target/terms';
 import { ID_TARGET_SYSTEM, TARGET_SYSTEM } from '../../../src/modules/target/terms';
 import { on } from '../feature';
 import type { Player } from '../Player';
@@ -23,7 +23,9 @@ function update(player: Player, deed?: Deed): boolean {
   if (!isOpen(player, ID_TARGET_SYSTEM)) return false;
   const today = serverDay(player.game);
   const open = Object.values(rowsOf(targetTables.tbTargetSystemTaskData))
-    .filter(({ day }) => day <= today)
+    .filter(
+      ({ id, taskType, day }) => day <= today && (taskType !== OLD_TARGETS || taskOf(targets(player), id)),
+    )
     .map((row) => ({ id: String(row.id), goal: targetGoal(row) }));
   return keepUp(player, targets(player), open, deed);
 }

@@ -201,6 +201,24 @@ test('a branch gives one task at a time, from its level on, and rewards each onc
   expect(hero.count('I0200001') - before).toBe(3);
 });
 
+test('nobody is sent back to prey far below him, and beyond the story the next rebirth and hall are named', () => {
+  const hero = testRealm().play({ lv: 100 });
+  const held = () =>
+    hero
+      .ask(CS727_ZhiXianTaskPushSchema)
+      .last(SC727_ZhiXianTaskPushSchema)!
+      .taskList.map(({ id, status }) => [id, status]);
+  expect(held()).toEqual(
+    expect.arrayContaining([
+      ['ZX4101', COMPLETED],
+      ['ZX5101', ACCEPTED],
+      ['ZX5201', ACCEPTED],
+    ]),
+  );
+  for (let no = 1; no < 8; no++) hero.ask(CS726_ClickZhiXianMissionSchema, { taskId: `ZX410${no}` });
+  expect(held()).toContainEqual(['ZX4108', ACCEPTED]);
+});
+
 test('a gather needs its time, unbroken and near; whoever is done first has it, and it grows again', () => {
   const realm = testRealm();
   const [hero, rival] = [realm.play(), realm.play()];

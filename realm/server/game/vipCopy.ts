@@ -14,18 +14,16 @@ import {
   vipCopyTables,
 } from '../../../src/modules/vipCopy/tables';
 import { isEarned, readStage, SHIELD_PET, writeStage } from '../../../src/modules/vipCopy/terms';
-import { isShielded, TRIAL_SHIELD } from '../../content/tables/trials';
+import { isShielded, TRIAL_SHIELD, vipFloors } from '../../content/tables/trials';
 import { resultOf } from '../amounts';
 import { giveBuff, hasBuff, takeBuff } from '../combat/buffs';
 import type { Hit } from '../combat/hooks';
 import { runOf, startCopy } from '../copies/CopyRun';
 import { packOf } from '../copies/waves';
 import { type Feature, on } from '../feature';
-import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { demand } from '../rules/conditions';
 import { award } from '../rules/post';
-import { residentsOf } from '../rules/residents';
 import { demandOpen, isOpen } from '../rules/systems';
 import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
@@ -143,10 +141,10 @@ export const redDots = (player: Player) => ({
 /** The realm's own people have won a stage of the first floor for every so many levels. */
 const RESIDENT_LEVELS = 12;
 
-export function start(game: GameServer) {
-  const [first] = floors();
-  for (const resident of residentsOf(game))
-    kept(resident)[first.id] ??= { guanka: Math.floor(resident.common.lv / RESIDENT_LEVELS), receiveId: [] };
+export function matures(resident: Player) {
+  const [{ id }] = floors();
+  const guanka = Math.min(Math.floor(resident.common.lv / RESIDENT_LEVELS), vipFloors[0].stages.length);
+  Object.assign((kept(resident)[id] ??= { guanka, receiveId: [] }), { guanka });
 }
 
 export const rankings: Feature['rankings'] = { [RankingTypeEnum.VIPTRIAL]: stagesWon };

@@ -102,6 +102,10 @@ function setRebirths(player: Player, lv: number) {
 
 export const levelCap = ({ state }: Player) => rebirthRow(state.zhuanshengLv)?.levelCap ?? Infinity;
 
+export const goals: Feature['goals'] = {
+  [TaskConditionType.ZHI_XIAN_REBIRTH]: { stands: ({ state }) => state.zhuanshengLv },
+};
+
 export const attributes = ({ state }: Player) => rebirthRow(state.zhuanshengLv)?.propertys ?? [];
 
 export function happened(player: Player, deed: Deed) {

@@ -47,4 +47,8 @@ export const TaskConditionType = {
   ZHI_XIAN_RESOLVE_COMPOSE: 48,
   ZHI_XIAN_POWER: 49,
   ZHI_XIAN_PURCHASE: 50,
+  /** The lord of a hall, by its template. */
+  ZHI_XIAN_BOSS: 51,
+  /** So many rebirths. */
+  ZHI_XIAN_REBIRTH: 52,
 } as const;

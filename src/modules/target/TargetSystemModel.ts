@@ -2,9 +2,7 @@ import { TaskStatusEnum } from '#proto/task';
 import { Global } from '../../core/Global';
 import type { TaskState } from '../../core/tasks/TaskVo';
 import type { TbTargetSystemTask } from './tables';
-
-/** The kind of targets that open day by day, from the server's opening on. */
-export const DAY_TARGETS = 1;
+import { OLD_TARGETS } from './terms';
 
 /** Targets, each with a reward. */
 export class TargetSystemModel {
@@ -13,11 +11,11 @@ export class TargetSystemModel {
 
   /** In their order. */
   getDays(taskType: number): number[] {
-    return [...new Set(rowsOfType(taskType).map(({ day }) => day))].sort((a, b) => a - b);
+    return [...new Set(this.rowsOfType(taskType).map(({ day }) => day))].sort((a, b) => a - b);
   }
 
   getTasks(taskType: number, day: number): TbTargetSystemTask[] {
-    return rowsOfType(taskType).filter((row) => row.day === day);
+    return this.rowsOfType(taskType).filter((row) => row.day === day);
   }
 
   stateOf(row: TbTargetSystemTask): TaskState {
@@ -28,7 +26,10 @@ export class TargetSystemModel {
   hasStatus(taskType: number, day: number, status: TaskStatusEnum): boolean {
     return this.getTasks(taskType, day).some((row) => this.stateOf(row).status === status);
   }
-}
 
-const rowsOfType = (taskType: number) =>
-  Object.values(Global.model.tabBase.tbTargetSystemTaskData).filter((row) => row.taskType === taskType);
+  private rowsOfType(taskType: number): TbTargetSystemTask[] {
+    return Object.values(Global.model.tabBase.tbTargetSystemTaskData).filter(
+      (row) => row.taskType === taskType || (row.taskType === OLD_TARGETS && this.states.has(String(row.id))),
+    );
+  }
+}

@@ -8,9 +8,9 @@ import { LayoutManager } from '../../ui/LayoutManager';
 import { UIBase } from '../../ui/UIBase';
 import { goFrom, type TaskEntry } from '../../ui/widgets/TaskRow';
 import type { TbTargetSystemTask } from './tables';
-import { DAY_TARGETS } from './TargetSystemModel';
 import { TargetSystemProxy } from './TargetSystemProxy';
 import { TargetSystemUI } from './TargetSystemUI';
+import { DAY_TARGETS } from './terms';
 import { TARGET_SYSTEM } from './terms';
 
 const { NONE, ACCEPTED, COMPLETED } = TaskStatusEnum;

@@ -10,6 +10,7 @@ import { fontSize } from '../../ui/theme';
 
 const TEXT_MAIN = 3662;
 const TEXT_BOUNTY = 3858;
+const TEXT_BOARD = 3863;
 const TITLE_COLOR = '#FFBB4F';
 const TITLE_SIZES = [fontSize.small, fontSize.body];
 
@@ -36,7 +37,13 @@ export interface TaskLine {
 
 type Titled = (text: string) => string;
 
-/** The main task, then those that are done, then the running ones. Size 0 has small titles, 1 large ones. */
+/** Branches whose rows have a lower place stand before the bounty: the next rebirth, and the next hall. */
+const FIRST_PLACES = 1000;
+
+/**
+ * The main task, then those that are done, then the running ones: what leads on before what can wait. Size 0 has small
+ * titles, 1 large ones.
+ */
 export function taskObj(sizeIndex: number): TaskLine[] {
   const { bountyTask, branchTask } = Global.model;
   const titled: Titled = (text) => StringUtils.formatHtml(text, TITLE_COLOR, TITLE_SIZES[sizeIndex]);
@@ -46,14 +53,20 @@ export function taskObj(sizeIndex: number): TaskLine[] {
     tasks.filter((vo) => vo.isDone === isDone).map((vo) => branchLine(type, vo, titled));
   const guide = branchTask.zsGuideTask ? [branchTask.zsGuideTask] : [];
   const branches = branchTask.curZxTaskData ?? [];
+  const isNext = ({ branch }: TaskVo) => !!branch && branch.sort < FIRST_PLACES;
   return [
     ...mainLine(titled),
     ...(isBountyDone ? bounty : []),
     ...linesOf(RowKind.BRANCH, branches, true),
     ...linesOf(RowKind.REBIRTH, guide, true),
     ...linesOf(RowKind.REBIRTH, guide, false),
+    ...linesOf(RowKind.BRANCH, branches.filter(isNext), false),
     ...(isBountyDone ? [] : bounty),
-    ...linesOf(RowKind.BRANCH, branches, false),
+    ...linesOf(
+      RowKind.BRANCH,
+      branches.filter((vo) => !isNext(vo)),
+      false,
+    ),
   ];
 }
 
@@ -89,10 +102,16 @@ function branchLine(type: number, vo: TaskVo, titled: Titled): TaskLine {
 
 function bountyLine(titled: Titled): TaskLine[] {
   const { curBountyTask: task, bountyTaskCount, dayLimit } = Global.model.bountyTask;
-  if (!task?.id || bountyTaskCount >= dayLimit) return [];
+  if (bountyTaskCount >= dayLimit) return [];
+  const title = titled(`${Lang.get(TEXT_BOUNTY)}(${bountyTaskCount}/${dayLimit})`);
+  if (!task?.id) {
+    // While the main line leads him, nobody is sent to the board.
+    if (!Global.model.user.mainTaskOver) return [];
+    const content = StringUtils.formatHtml(Lang.get(TEXT_BOARD), ColorUtils.Color_07e907);
+    return [{ type: RowKind.BOUNTY, id: '', title, content, stateInfo: '', kill: '' }];
+  }
   const { baseData, isDone, completed, accept, stateInfo } = new TaskVo(GameEnum.TASK_TYPE_BOUNTY, task);
   if (!baseData) return [];
-  const title = titled(`${Lang.get(TEXT_BOUNTY)}(${bountyTaskCount}/${dayLimit})`);
   const content = isDone
     ? StringUtils.formatHtml(completed, ColorUtils.GREEN_TEXT)
     : StringUtils.formatHtml(accept, ColorUtils.Color_07e907) +

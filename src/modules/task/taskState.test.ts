@@ -32,10 +32,10 @@ const taskVos = tableOf(TaskBaseVo, 'id', [
 const tbZhiXianTaskData = tableOf(
   TbZhiXianTask,
   'id',
-  Object.entries({ a1: 41, a2: 41, b1: 44, c1: 45, guide: 41, next: 41 }).map(([id, type], sort) => ({
+  Object.entries({ a1: 41, a2: 41, b1: 44, c1: 45, guide: 41, next: 41, hall: 51 }).map(([id, type], i) => ({
     id,
     type,
-    sort,
+    sort: id === 'hall' ? 101 : 4101 + i,
     conditionpars: ['3'],
   })),
 );
@@ -137,8 +137,12 @@ test('the panel lists the main task, then what is done, then what runs', () => {
 
   bountyTask.bountyTaskCount = 1;
   setMain('look', SUBMIT);
-  branchTask.onUpDateZxTask([state('guide', SUBMIT)]);
-  expect(ids()).toEqual(['b1', 'c1', 'a1']);
+  branchTask.onUpDateZxTask([state('guide', SUBMIT), state('hall', ACCEPTED)]);
+  expect(ids()).toEqual(['b1', 'c1', 'hall', 'a1']);
+
+  // Beyond the story the board is named, too, while the day has bounties.
+  giveModels({ bountyTask: { bountyTaskCount: 0, dayLimit: 1 } });
+  expect(ids()).toEqual(['b1', 'c1', 'hall', '', 'a1']);
 });
 
 test('who is reborn before he has followed the call to it still has it, also when he comes back, or is called again', () => {

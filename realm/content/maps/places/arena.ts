@@ -4,16 +4,25 @@ import { strengthOf } from '../../tables/skills/strength';
 import { copyMap, copySpots } from '../copyMaps';
 import type { Places } from '../Places';
 
-/** A robot has so many times the health and the attack of a monster. */
-const ROBOT = { hp: 3, atk: 1.2 };
+/**
+ * By tier: a robot has so many times the health and the attack of a monster. The first are for who comes from the story, the
+ * others for those who have raised their systems for some evenings.
+ */
+const robots = [
+  { hp: 3, atk: 1.2 },
+  { hp: 24, atk: 6 },
+  { hp: 26, atk: 7 },
+  { hp: 34, atk: 8 },
+];
 
 const [X, Y] = copySpots.middle;
 /** In sight of each other, the player facing left. */
 const corners = { player: [X + 150, Y], rival: [X - 150, Y] } satisfies Record<string, [number, number]>;
 
-const monsters = arenaRobots.map(({ id, name, level, model }) => {
+const monsters = arenaRobots.map(({ id, name, level, model, group }) => {
   const { hp, atk } = strengthOf(level, model, false);
-  const template = { hp: String(Number(hp) * ROBOT.hp), atk: Math.round(atk * ROBOT.atk) };
+  const robot = robots[group - 1];
+  const template = { hp: String(Number(hp) * robot.hp), atk: Math.round(atk * robot.atk) };
   // One that came alone would be a boss.
   return { id, kind: model, name, level, count: 2, wave: 0, at: corners.rival, radius: 0, template };
 });

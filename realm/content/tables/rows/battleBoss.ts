@@ -1,4 +1,5 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
+import { TaskConditionType } from '../../../../src/core/tasks/TaskConditionType';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { bossTables, battleBossTabBase } from '../../../../src/modules/battleBoss/tables';
 import {
@@ -34,7 +35,9 @@ import { marketCategories } from '../marketCategories';
 import { marked, questions, rows, settingRows, texts, tips } from '../rows';
 import { quickBuy, sell, shopLinks } from '../shelves';
 import { links, system } from '../systems';
+import { branch } from '../tasks/branch';
 import { equipId, tierAt } from './equipment';
+import { needExp } from './levels';
 import { tile } from './maps';
 
 const [STONE, IRON, LUCKY_STONE, STAR_STONE] = ['I0200001', 'I0200002', 'I0200003', 'I0200004'];
@@ -143,7 +146,33 @@ const addsChallenge = (type: number) => ({
 const worldBosses = worldTypes.flatMap(({ bosses }) => bosses);
 const transfer = (id: string, mapID: string) => ({ id, mapID, places: tile(copySpots.entrance).join() });
 
+/** What the list of tasks names as the next hall, once the story's are behind a player: the page, and its lord. */
+const nextHalls: [no: number, page: number, lord: Boss][] = [
+  [1, 21_103, rareBosses[3]],
+  [2, 21_102, personalBosses[4]],
+  [3, 21_103, rareBosses[4]],
+  [4, 21_104, abyssBosses[2]],
+  [5, 21_102, personalBosses[5]],
+  [6, 21_103, rareBosses[5]],
+  [7, 21_104, abyssBosses[3]],
+];
+/** Behind the next rebirth. */
+const HALLS_PLACE = 100;
+
 export default [
+  branch(
+    TaskConditionType.ZHI_XIAN_BOSS,
+    nextHalls.map(([no, link, { id, name, mapName, level }]) => ({
+      no,
+      title: `征讨${mapName}`,
+      text: `战胜${name}`,
+      goal: [id, 1],
+      level,
+      link,
+      reward: { exp: needExp(level), gold: level, items: [[STAR_STONE, Math.round(level / 30)]] },
+      more: { sort: HALLS_PLACE + no },
+    })),
+  ),
   ...system({
     id: GameEnum.ID_BOSS,
     name: '首领',

@@ -14,7 +14,7 @@ import { noticeButtons } from '../noticeButtons';
 import { rows } from '../rows';
 import { links, system } from '../systems';
 import { preysFor, RECYCLER_LINK, taskLinks } from '../tasks/aims';
-import { type Reward, rewardColumns } from '../tasks/branch';
+import { huntingGround, type Reward, rewardColumns } from '../tasks/branch';
 import { needExp } from './levels';
 
 /** The system of the bounties. */
@@ -32,6 +32,10 @@ const bands = [
   [45, 120],
   [60, 130],
   [80, 140],
+];
+
+/** Nobody is offered these any more: they are about prey far below whoever had that level. Who holds one goes on with it. */
+const oldBands = [
   [100, 150],
   [150, 160],
   [200, 0],
@@ -39,6 +43,22 @@ const bands = [
   [400, 20],
   [500, 30],
   [600, 40],
+];
+const NEVER = 9999;
+
+/** The same for those who are beyond the story, with whom each bounty is about. */
+const laterBands: [level: number, before: number, ...preys: string[]][] = [
+  [100, 170, '蚀光蝠', '王座石卫', '王座石卫', '无灯怨魂', '无灯怨魂'],
+  [112, 180, '王座石卫', '无灯怨魂', '无灯怨魂', '织梦妖蛛', '织梦妖蛛'],
+  [125, 190, '无灯怨魂', '织梦妖蛛', '织梦妖蛛', '守梦石卫', '守梦石卫'],
+  [138, 200, '织梦妖蛛', '守梦石卫', '守梦石卫', '迷梦悍匪', '迷梦悍匪'],
+  [152, 210, '守梦石卫', '迷梦悍匪', '迷梦悍匪', '玄纹妖蟒', '玄纹妖蟒'],
+  [168, 220, '迷梦悍匪', '玄纹妖蟒', '玄纹妖蟒', '吞月妖狼', '吞月妖狼'],
+  [182, 230, '玄纹妖蟒', '吞月妖狼', '吞月妖狼', '裂空妖蝠', '裂空妖蝠'],
+  ...[196, 230, 270, 320, 380, 440].map((level, i): [number, number, ...string[]] => {
+    const before = 240 + i * 10;
+    return [level, before, '吞月妖狼', '裂空妖蝠', '裂空妖蝠', '太虚石卫', '太虚石卫'];
+  }),
 ];
 
 /** The five on the board: more work, more reward. */
@@ -68,12 +88,21 @@ function paid(reward: Reward) {
 export default [
   rows(
     bountyTables.bountyIdTask,
-    bands.flatMap(([level, before]) =>
+    [
+      ...bands.map(([level, before]) => ({ level, before, from: level, preys: preysFor(level) })),
+      ...oldBands.map(([level, before]) => ({ level, before, from: NEVER, preys: preysFor(level) })),
+      ...laterBands.map(([level, before, ...names]) => ({
+        level,
+        before,
+        from: level,
+        preys: names.map(huntingGround),
+      })),
+    ].flatMap(({ level, before, from, preys }) =>
       notices.map(({ title, kills, item }, i) => {
-        const prey = preysFor(level)[i];
+        const prey = preys[i];
         return {
           id: `TD${String(before + i + 1).padStart(3, '0')}`,
-          level,
+          level: from,
           title,
           conditiontype: TaskConditionType.KILL,
           conditionpars: [prey.id, String(kills)],

@@ -94,7 +94,9 @@ const mainLine = story.map((step, i): Row<typeof TaskBaseVo> => {
 
 function hunt(no: number, title: string, name: string, count: number, level: number, item: [string, number]) {
   const { id, link } = huntingGround(name);
-  const reward = { exp: Math.round(needExp(level) / 20) * 10, money: level * 200, items: [item] };
+  // Half a level, and at least as much as the hunt itself brings.
+  const levels = Math.max(0.5, count / (level + 5));
+  const reward = { exp: Math.round((needExp(level) * levels) / 10) * 10, money: level * 200, items: [item] };
   return { no, title, text: `击败${name}`, goal: [id, count], level, link, reward };
 }
 
@@ -189,6 +191,14 @@ export default [
     hunt(6, '林火再起', '赤焰狼', 60, 52, ['I0200004', 2]),
     hunt(7, '除恶务尽', '拜石教徒', 60, 64, ['I0400002', 1]),
     hunt(8, '长夜将明', '蚀光蝠', 80, 78, ['I0300003', 2]),
+    hunt(9, '残灯照夜', '无灯怨魂', 100, 97, ['I0200004', 2]),
+    hunt(10, '织网成梦', '织梦妖蛛', 100, 108, ['I0300003', 2]),
+    hunt(11, '石不能言', '守梦石卫', 120, 120, ['I0200004', 3]),
+    hunt(12, '梦里绿林', '迷梦悍匪', 120, 132, ['I0300003', 3]),
+    hunt(13, '玄纹现世', '玄纹妖蟒', 140, 147, ['I0200004', 4]),
+    hunt(14, '月落狼啸', '吞月妖狼', 140, 162, ['I0300003', 3]),
+    hunt(15, '裂空之翼', '裂空妖蝠', 160, 177, ['I0200004', 5]),
+    hunt(16, '太虚之门', '太虚石卫', 160, 190, ['I0300003', 4]),
   ]),
   branch(Condition.ZHI_XIAN_LEVEL, [
     climb(1, '初窥门径', 12, 20, '灰狼'),
@@ -196,6 +206,11 @@ export default [
     climb(3, '炉火纯青', 45, 50, '封门石卫'),
     climb(4, '一代宗师', 60, 100, '噬根蟒'),
     climb(5, '返璞归真', 80, 150, '缚魂蛛'),
+    climb(6, '破茧之始', 101, 150, '无灯怨魂'),
+    climb(7, '脱胎换骨', 120, 200, '守梦石卫'),
+    climb(8, '再破天关', 146, 200, '玄纹妖蟒'),
+    climb(9, '一览众山', 170, 250, '吞月妖狼'),
+    climb(10, '三破天关', 191, 300, '太虚石卫'),
   ]),
   branch(Condition.ZHI_XIAN_PURCHASE, [
     {
@@ -214,6 +229,6 @@ export default [
     ),
   ),
 
-  texts({ 3662: '【主线】', 3858: '悬赏任务' }),
+  texts({ 3662: '【主线】', 3858: '悬赏任务', 3863: '揭下新的悬赏' }),
   tips({ 741: '目标就在附近', 17001: '离{name}太远了，走近些再说' }),
 ];

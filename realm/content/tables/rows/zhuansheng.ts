@@ -7,6 +7,7 @@ import { userTables } from '../../../../src/modules/user/tables';
 import { zhuanshengTables } from '../../../../src/modules/zhuansheng/tables';
 import { TIP_OFFER_GOLD } from '../../../../src/modules/zhuansheng/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
+import { rareBosses } from '../../bosses';
 import { dropEffectOf } from '../../effects/dropEffectOf';
 import { equipmentIcon } from '../../pictures/icons';
 import { rebirthNames, rebirthTitle } from '../../pictures/rebirthNames';
@@ -18,7 +19,7 @@ import { branch, branchTaskId, huntingGround, rewardColumns } from '../tasks/bra
 import { castingSoulCaps, strengthenCaps } from './forging';
 
 const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF } = PropertyType;
-const { KILL, SPEND, PURCHASE, SUBMIT_GOLD, ZHI_XIAN_TALK } = TaskConditionType;
+const { KILL, SPEND, PURCHASE, SUBMIT_GOLD, ZHI_XIAN_REBIRTH, ZHI_XIAN_TALK } = TaskConditionType;
 
 const LAST = rebirthNames.length;
 const STAGES = [1, 2, 3];
@@ -41,9 +42,12 @@ const treasures = [
 ] as const;
 const treasureId = (rebirth: number, slot: number) => `E00${slot}8${rebirth}00`;
 
-/** A stage wants 100 points. Hunting alone brings them, and so does gold. */
+/** The task by which gold alone was enough: only for who has it already. */
+const OLD = 3;
+/** A stage wants 100 points. Fighting alone brings them; money and gold only shorten the way. */
 function tasksOf(rebirths: number, stage: number) {
   const weight = rebirths + stage;
+  const lord = rareBosses.findLast(({ level }) => level <= openLvOf(rebirths, stage)) ?? rareBosses[0];
   const [kills, coins, gold] = [20 + 10 * weight, 5000 * weight, 20 * weight];
   return [
     {
@@ -73,7 +77,17 @@ function tasksOf(rebirths: number, stage: number) {
       words: '购买任意商品3件',
       linkID: shopLinks.mall,
     },
-    { no: 3, type: SUBMIT_GOLD, par: [gold], addPoint: 50, roundCount: 2, words: `供奉元宝${gold}` },
+    { no: OLD, type: SUBMIT_GOLD, par: [gold], addPoint: 50, roundCount: 2, words: `供奉元宝${gold}` },
+    { no: 4, type: SUBMIT_GOLD, par: [gold], addPoint: 10, roundCount: 2, words: `供奉元宝${gold}` },
+    {
+      no: 5,
+      type: KILL,
+      par: [lord.id, 1],
+      addPoint: 40,
+      roundCount: 1,
+      words: `战胜${lord.name}`,
+      linkID: RARE_BOSS_LINK,
+    },
   ].map(({ no, par, words, ...row }) => ({
     ...row,
     id: rebirths * 100 + stage * 10 + no,
@@ -83,11 +97,28 @@ function tasksOf(rebirths: number, stage: number) {
   }));
 }
 
+/** The page of the rare bosses. */
+const RARE_BOSS_LINK = 21_103;
 /** Who tells a player that he can begin his run. */
 const MASTER = '1109';
 const MASTER_LINK = 4291;
+const REBIRTH_LINK = 4209;
 
 export default [
+  // Stands first in the list of tasks, from the first stage on.
+  branch(
+    ZHI_XIAN_REBIRTH,
+    runs.map((rebirths) => ({
+      no: rebirths + 1,
+      title: `转生·${rebirthNames[rebirths]}`,
+      text: '历经转生试炼',
+      goal: [rebirths + 1],
+      level: openLvOf(rebirths, 1),
+      link: REBIRTH_LINK,
+      reward: { gold: 50 * (rebirths + 1), items: [[stones[2], 5 * (rebirths + 1)]] },
+      more: { sort: rebirths + 1 },
+    })),
+  ),
   branch(
     ZHI_XIAN_TALK,
     runs.map((rebirths) => ({
@@ -130,7 +161,7 @@ export default [
     runs.flatMap((lv) =>
       STAGES.map((step) => {
         const [awardMagic, awardParams] = rewardColumns({ items: [[stones[step - 1], 10 * (lv + 1)]] });
-        const taskIds = tasksOf(lv, step).map(({ id }) => String(id));
+        const taskIds = tasksOf(lv, step).flatMap(({ id }) => (id % 10 === OLD ? [] : String(id)));
         return { lv, step, targetPoint: 100, openLv: openLvOf(lv, step), awardMagic, awardParams, taskIds };
       }),
     ),
@@ -180,7 +211,12 @@ export default [
     ].map((dot) => ({ ...dot, children: [UIEnum.ZhuanSheng], ...onButton })),
   ),
   links({
-    4209: { name: '转生', icon: 'rebirth', system: GameEnum.ID_ZHUAN_SHENG, opens: [UIEnum.ZhuanSheng] },
+    [REBIRTH_LINK]: {
+      name: '转生',
+      icon: 'rebirth',
+      system: GameEnum.ID_ZHUAN_SHENG,
+      opens: [UIEnum.ZhuanSheng],
+    },
     [MASTER_LINK]: { name: '玄真道长', icon: 'rebirth', does: [GameEnum.MOVE_NPC, MASTER] },
   }),
   spendings({ [TIP_OFFER_GOLD]: '供奉' }),

@@ -16,9 +16,11 @@ import { runOf, startCopy } from '../../copies/CopyRun';
 import { type Feature, on } from '../../feature';
 import { onePer } from '../../onePer';
 import type { Player } from '../../Player';
+import { serverDay } from '../../rules/calendar';
 import { itemPairs } from '../../rules/itemPairs';
 import { buyableToday } from '../../rules/purchases';
 import { isResident } from '../../rules/residents';
+import { leadersLevel } from '../../rules/settleResidents';
 import { demandOpen, isOpen } from '../../rules/systems';
 import { canPay, trade } from '../../rules/trade';
 import { rowsOf } from '../../tables';
@@ -27,15 +29,18 @@ import { chooseOpponent, type Opponent, Rival } from './opponents';
 import {
   awaitRecovery,
   record,
+  seasonDay,
   seasonOf,
   setting,
   settleSeason,
   spendChallenge,
+  stageAfter,
   standingOf,
   today,
 } from './standing';
 
-const RESIDENTS = { fromLevel: 44, winsForAStage: 6 };
+/** What the best of the realm's own people win each day: a little more than a player has challenges. */
+const MOST_WINS = 7;
 // Milliseconds.
 const FIGHT_TIME = 90_000;
 const LYING = 1500;
@@ -206,10 +211,16 @@ export function newDay(player: Player) {
   showRewards(player);
 }
 
-/** The realm's own people never fight. Those to whom the arena is open stand by their levels, as marks to pass. */
+/**
+ * The realm's own people never fight. Those to whom the arena is open win so many fights on each day of the season, by
+ * their levels: somebody is always just ahead.
+ */
 function reputeOf(resident: Player) {
-  const wins = isOpen(resident, dailySystems.arena) ? resident.common.lv - RESIDENTS.fromLevel : 0;
-  return { counter: Math.ceil(wins / RESIDENTS.winsForAStage), value: wins };
+  const { game, common } = resident;
+  if (!isOpen(resident, dailySystems.arena)) return 0;
+  const days = Math.min(seasonDay(game), serverDay(game));
+  const value = Math.ceil((days * MOST_WINS * common.lv) / leadersLevel(serverDay(game)));
+  return { counter: stageAfter(value), value };
 }
 
 export const rankings: Feature['rankings'] = {

@@ -2,6 +2,7 @@
 import { RankingTypeEnum } from '#proto/base';
 import { midnightOf, mondayOf } from '../../../../src/core/helpers/days';
 import { readEntries } from '../../../../src/core/helpers/goods';
+import { DAY } from '../../../../src/core/timeUnits';
 import { arenaTables } from '../../../../src/modules/arena/tables';
 import type { ArenaSetting } from '../../../../src/modules/arena/terms';
 import type { GameServer } from '../../GameServer';
@@ -80,6 +81,13 @@ function rise(player: Player) {
   else if (next) Object.assign(standing, { id: next.id, star: 1 });
 }
 
+/** Where so many wins lead who never loses. */
+export function stageAfter(wins: number): number {
+  const stages = Object.values(levels());
+  let left = wins;
+  return (stages.find(({ star }) => (left -= star) <= 0) ?? stages.at(-1)!).id;
+}
+
 /** A loss takes a star, but never the tier. */
 function fall(player: Player) {
   const standing = standingOf(player);
@@ -108,6 +116,10 @@ export function record(player: Player, outcome: 'won' | 'lost' | 'left'): string
 const nextEnd = (game: GameServer) => midnightOf(mondayOf(game.now()), DAYS_OF_A_SEASON);
 
 export const seasonOf = (game: GameServer) => game.keep('arenaSeason', () => ({ end: nextEnd(game) }));
+
+/** The first is 1. */
+export const seasonDay = (game: GameServer) =>
+  DAYS_OF_A_SEASON - Math.floor((seasonOf(game).end - game.now()) / DAY);
 
 /** Once it is over: mails to all who have fought, by tier and by place, and everybody begins anew. */
 export function settleSeason(game: GameServer) {

@@ -19,7 +19,7 @@ import { scoreOf } from './score';
 
 const LISTED = 20;
 /** So many of the realm's own people take part, each with so much for every level of his. */
-const RIVALS = { count: 8, perLevel: 12 } as const;
+const RIVALS = { count: 8, perLevel: 6 } as const;
 
 interface Standing {
   readonly player: Player;

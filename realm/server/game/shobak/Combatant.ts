@@ -27,6 +27,8 @@ export class Combatant extends Monster {
     map: SceneMap,
     post: readonly [x: number, y: number],
     level: number,
+    /** Wherever an enemy stands on the map, he goes for him. */
+    private readonly _storms = false,
   ) {
     const home = { tile: tileOf(post), radius: BEAT };
     super(resident.id, templateOf(resident, level), map, home, { leash: Infinity, room: ROOM });
@@ -51,7 +53,7 @@ export class Combatant extends Monster {
     });
     return enemiesOf(this)
       .map(rank)
-      .filter(({ distance }) => distance <= SIGHT)
+      .filter(({ distance }) => this._storms || distance <= SIGHT)
       .sort((a, b) => a.rivals - b.rivals || a.distance - b.distance)[0]?.enemy;
   }
 

@@ -67,11 +67,13 @@ function ranksOf(game: GameServer, guild: Guild | undefined, mapId: string): Pla
   return members.sort((a, b) => b.common.lv - a.common.lv).slice(first, first + MOST);
 }
 
-function join(map: SceneMap, resident: Player, { holderId, level }: Sides) {
+function join(map: SceneMap, resident: Player, { own, holderId, level }: Sides) {
   const { game, sprites } = map;
   const isRested = game.now() >= (fallsIn(game).get(resident.id) ?? -Infinity) + REST;
   if (!isRested || sprites.has(resident.id)) return;
   // Who holds the palace stands before its gate, and at its far end.
   const post = resident.common.familyId === holderId ? copySpots.far : copySpots.entrance;
-  map.add(new Combatant(resident, map, post, level));
+  // Whoever has lost the palace to the players comes to take it back.
+  const storms = holderId === own && resident.common.familyId !== own;
+  map.add(new Combatant(resident, map, post, level, storms));
 }

@@ -12,7 +12,9 @@ import {
   SHARES_SETTING,
   shareOf,
 } from '../../../../src/modules/worldBossAct/terms';
+import { MonsterTempVo } from '../../../../src/world/scene/MonsterTempVo';
 import { WORLD_BOSS_MAP } from '../../../content/maps/places/worldBossAct';
+import { strengthOf } from '../../../content/tables/skills/strength';
 import { tell } from '../../amounts';
 import { DamageLedger } from '../../combat/DamageLedger';
 import type { Hit } from '../../combat/hooks';
@@ -45,6 +47,8 @@ const RANKING_PERIOD = 1000;
 const RANKED = 10;
 /** Milliseconds to pick up what the boss has dropped. */
 const AFTERMATH = 30_000;
+/** It has so many times the health of another boss: some minutes of work for one player, with those who come to help. */
+const HEALTH = 4;
 /** So many of the realm's own people come, of about the boss's level. */
 const VOLUNTEERS = 5;
 
@@ -92,10 +96,23 @@ function showRanking(fight: Fight, to: Iterable<Player> = fight.map.players) {
   }
 }
 
-function callVolunteers(fight: Fight) {
+/** In place of the one that the map has: as strong as a boss of that level, for all together. */
+function callBoss(map: Instance, level: number): Monster {
+  const [usual] = [...map.sprites.values()].filter((sprite) => sprite instanceof Monster);
+  const { hp, atk, def, magicdef } = strengthOf(level, usual.template.res, true);
+  const template = Object.assign(new MonsterTempVo(), usual.template, {
+    lv: level,
+    hp: String(Number(hp) * HEALTH),
+    atk,
+    def,
+    magicdef,
+  });
+  map.remove(usual);
+  return map.add(new Monster(usual.id, template, map, usual.home, usual.options));
+}
+
+function callVolunteers(fight: Fight, boss: Monster) {
   const { map } = fight;
-  const boss = [...map.sprites.values()].find((sprite) => sprite instanceof Monster);
-  if (!boss) return;
   const distance = ({ common }: Player) => Math.abs(common.lv - boss.template.lv);
   const peers = residentsOf(map.game).sort((a, b) => distance(a) - distance(b));
   for (const one of peers.slice(0, VOLUNTEERS))
@@ -115,7 +132,7 @@ export const entrances: Feature['entrances'] = {
       opened(map) {
         const fight = { start: section.start, map, damage: new DamageLedger(), isRankingDue: false };
         fights.set(map, fight);
-        callVolunteers(fight);
+        callVolunteers(fight, callBoss(map, player.common.lv));
       },
       arrived(comer, map) {
         showInspiration(comer, fights.get(map)!);

@@ -1,9 +1,11 @@
 // The player's character leaves the ground on which a blow is about to fall.
 
+import { PropertyType } from '#proto/property';
 import { Global } from '../../../core/Global';
 import type { Place } from '../../../core/helpers/tiles';
 import { timer } from '../../../kit/time/Timer';
-import { MarkedGround } from '../../combat/targets/MarkedGround';
+import { type Mark, MarkedGround } from '../../combat/targets/MarkedGround';
+import { overlooks } from '../../combat/targets/overlooks';
 import { wayAround, wayOut } from '../../combat/targets/wayOut';
 import { CharStateCheck } from '../../entity/CharStateCheck';
 import type { GameEntity } from '../../entity/GameEntity';
@@ -48,6 +50,15 @@ export function runsToSafety(player: GameEntity): boolean {
 
 export const stand = (player: GameEntity) => Global.model.systems.findPathSystem.stopEntityMove(player);
 
+/** He is no match for a boss above his strength while nobody leads him. */
+function isOverlooked({ templateId, count }: Mark): boolean {
+  const { scene, user } = Global.model;
+  const boss = scene.monsterTemps[templateId];
+  const { base } = user.data;
+  const own = { maxHp: base[PropertyType.maxHp] ?? 0, defense: base[PropertyType.maxDefense] ?? 0 };
+  return !!boss && overlooks(boss, own, count);
+}
+
 /** The player has told him where to run. */
 export const MainCharRunsAside: BehaviorNode = () =>
   timer.currTimer < Global.model.autoPlay.plan.asideUntil ? RUNNING : FAILURE;
@@ -60,7 +71,7 @@ export const MainCharStepAside: BehaviorNode = ({ target }) => {
   const place = target.positionComponent;
   const around = ground.near(place, 0);
   const mark = around ?? ground.near(place, NEAR);
-  if (!mark) return FAILURE;
+  if (!mark || isOverlooked(mark)) return FAILURE;
   // A blow that he began now would hold him, on a slow device until it is too late.
   if (timer.currTimer < mark.since + NOTICE) return RUNNING;
   if (!around) {

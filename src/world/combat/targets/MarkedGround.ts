@@ -17,6 +17,9 @@ export interface Mark extends Circle {
   /** Client times at which it was marked, and at which the blow is due. */
   readonly since: number;
   readonly until: number;
+  /** The kind of monster that will strike, and how many circles it has marked by now. */
+  readonly templateId: string;
+  readonly count: number;
 }
 
 /** What monsters have marked while they gather for a blow. Whoever has left it by then is spared. */
@@ -26,6 +29,7 @@ export class MarkedGround extends Single {
   }
 
   private readonly _marks = new Map<string, Mark>();
+  private readonly _counts = new WeakMap<GameEntity, number>();
 
   /** One mark to a monster, around where it stands. */
   mark(monster: GameEntity, skillId: string) {
@@ -34,11 +38,15 @@ export class MarkedGround extends Single {
     const radius = Number(SkillConfigManager.getPropertyProxy(prefix)?.rangePars?.[2]?.[0]);
     if (!chantTime || !radius) return;
     const now = timer.currTimer;
+    const count = (this._counts.get(monster) ?? 0) + 1;
+    this._counts.set(monster, count);
     this._marks.set(monster.key, {
       ...monster.getCurrent2DPoint(),
       radius,
       since: now,
       until: now + chantTime,
+      templateId: monster.dataInfo?.templateId ?? '',
+      count,
     });
     MessageManager.event(EventEnum.GROUND_MARKED);
   }

@@ -1,0 +1,89 @@
+import { PropertyType } from '#proto/property';
+import { rebornLevel } from '../../../src/core/helpers/rebornLevel';
+import { maps } from '../../content/maps';
+import { rebirthCap } from '../../content/tables/rebirths';
+import { setProperties } from '../amounts';
+import type { GameServer } from '../GameServer';
+import { dress } from '../items/looks';
+import { bestGear } from '../items/starterBag';
+import { newCharacter } from '../newCharacter';
+import type { Player } from '../Player';
+import { servers } from '../servers';
+import { randomName } from '../web/names';
+import { serverDay } from './calendar';
+import { highestLevel } from './growth';
+import { RESIDENTS } from './residents';
+
+declare module '../feature' {
+  interface Feature {
+    /** One of the realm's own people has reached his level of the day: the time to give him what players of it have. */
+    matures?(resident: Player): void;
+  }
+}
+
+/** How many stroll about each map, in the order of the maps. */
+const CROWDS = [18, 8, 4];
+/** Their levels are spread evenly from the first to the last, so that each player has one just ahead of him. */
+const FIRST_LEVEL = 4;
+/** The last on the first day. Whoever plays every evening comes close to him, and he grows as fast: most in the first week. */
+const LEADER = { level: 130, perDay: 14, week: 7, perLaterDay: 3 };
+/** Shares no factor with their number: counting in such steps mixes the levels over the maps. */
+const SHUFFLE = 7;
+const JOBS = 3;
+const BODIES = [2, 1];
+/** A weapon's number is one of these and the number of its job. */
+const WEAPONS = [0, 10];
+const SLOTS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10];
+
+/** Of the strongest of them, on a day of the realm. */
+export const leadersLevel = (day: number) =>
+  Math.min(
+    LEADER.level +
+      LEADER.perDay * Math.min(day - 1, LEADER.week) +
+      LEADER.perLaterDay * Math.max(day - 1 - LEADER.week, 0),
+    highestLevel(),
+  );
+
+/** Makes those who are not there yet, and brings all to the level that they have on the realm's day. */
+export function settleResidents(game: GameServer) {
+  const { characters } = game.store;
+  const last = leadersLevel(serverDay(game));
+  const homes = CROWDS.flatMap((count, map) => Array.from({ length: count }, () => maps[map].id));
+  const names = new Set(Array.from(characters.values(), ({ name }) => name));
+  homes.forEach((mapId, i) => {
+    const id = `resident${i + 1}`;
+    const rank = ((i * SHUFFLE) % homes.length) / (homes.length - 1);
+    const lv = Math.round(FIRST_LEVEL + rank * (last - FIRST_LEVEL));
+    if (characters.has(id)) return grow(game.character(id)!, lv, i);
+    const gender = 1 + (i % 2);
+    let name = randomName(String(gender));
+    while (names.has(name)) name = randomName(String(gender));
+    names.add(name);
+    const choice = { account: RESIDENTS, serverId: servers[0].sid, name, vocation: 1 + (i % JOBS), gender };
+    characters.set(id, newCharacter(id, choice));
+    const resident = game.character(id)!;
+    resident.common.mapId = mapId;
+    grow(resident, lv, i);
+  });
+}
+
+/** With all that a level brings: rebirths and gear. What they have raised beside it follows from it. */
+function grow(resident: Player, lv: number, index: number) {
+  if (lv > resident.common.lv) {
+    resident.common.lv = lv;
+    resident.state.zhuanshengLv = rebornLevel(lv, rebirthCap).rebirths;
+    dress(resident, bestGear(resident, SLOTS));
+    setProperties(resident, looksOf(index, resident.data.vocation));
+  }
+  resident.game.callHooks('matures', (matures) => matures(resident));
+  resident.changed();
+}
+
+/** Those of the same job and sex take turns in what they wear; none wears body 0, as every new player does. */
+function looksOf(index: number, vocation: number) {
+  const turn = Math.floor(index / (JOBS * 2));
+  return {
+    [PropertyType.avatorBodyId]: BODIES[turn % BODIES.length],
+    [PropertyType.avatorWeaponId]: WEAPONS[(turn + index) % WEAPONS.length] + vocation,
+  };
+}
