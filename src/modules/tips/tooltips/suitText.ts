@@ -12,6 +12,8 @@ import type { SectionText } from './TipSection';
 
 const TEXT_SUIT = 2083;
 const TEXT_TIER = 3046;
+/** Three tiers below each other would leave a phone no room for letters that can be read. */
+const BONUSES_PER_LINE = 2;
 
 /** One section for each list of members. Suits that share a list are its tiers. */
 export function suitSections(piece: Piece): SectionText[] {
@@ -57,7 +59,7 @@ const isWorn = ({ record }: Piece) =>
 function bonuses({ propertys, specialDescs }: SuitVo): string[] {
   const specials = specialDescs[0] ? specialDescs : [];
   return [
-    ...AttributeModel.instance.mergeMaxMinPropertys(propertys).map(attributeText),
+    ...inLines(AttributeModel.instance.mergeMaxMinPropertys(propertys).map(attributeText), BONUSES_PER_LINE),
     ...specials.map((words) => words.replaceAll(/\\n|\n/g, `<br>${'&nbsp;'.repeat(4)}`)),
   ];
 }

@@ -247,7 +247,7 @@ test('suits of the same members are tiers of one block, which counts only for a 
   const { E1: sword } = Global.model.props.equipVos;
   const block = (record?: ItemInfo, template = sword) => equipSections(pieceOf(template, record))[4]!.lines;
   const worn = block(held('E1', HeroEquip1));
-  expect(worn.map(plain)).toEqual(['剑 戒', '戒', '1件(2/1)', '加深 7%', '减免 10%', '3件(2/3)', '破甲']);
+  expect(worn.map(plain)).toEqual(['剑 戒', '戒', '1件(2/1)', '加深 7% 减免 10%', '3件(2/3)', '破甲']);
   expect(worn.slice(0, 2).map((line) => line.includes(color.enough))).toEqual([true, false]);
   expect(block(held('E1', BACKPACK)).map(plain)).toContain('3件(0/3)');
   const ofTheTiger = Object.create(sword, { subType: { value: GameEnum.BAIHU_EQUIP } });
