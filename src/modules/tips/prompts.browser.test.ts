@@ -16,7 +16,6 @@ import { addLayers, layers } from '../../ui/layers';
 import { fakeContent } from '../../ui/testing/fakeContent';
 import { Turns } from '../../ui/Turns';
 import { UIBase } from '../../ui/UIBase';
-import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import type { BuffVo } from '../../world/combat/buff/BuffVo';
 import { CommonTipMediator, FLOATING_END, LINES_TOP } from './lines/CommonTipMediator';
@@ -164,14 +163,32 @@ test('completed suits are announced one after another', () => {
   giveModels({ props: { getSuitvoById: (id: number) => (id < 9 ? suit(id) : undefined) } });
   const popup = new SuitActivateTipModule();
   pass(PEACE);
-  UIManager.allModuleInstance[(popup.name = UIEnum.SUIT_ACTIVATE_TIP)] = popup;
-  popup.show({ array: [1, 9, 2, 3] });
+  popup.show({ array: [1, 9, 2] });
   const { lb_text, lbl_time, btn_guanbi } = popup.getView();
   expect([lb_text.text, lbl_time.text]).toEqual(['suit 1', '5s后自动关闭']);
+  // Another piece has been put on meanwhile.
+  popup.show({ array: [3] });
+  expect(lb_text.text).toBe('suit 1');
   btn_guanbi.event('click');
   expect([lb_text.text, popup.isShow]).toEqual(['suit 2', true]);
   popup.getView().close('side');
   expect([lb_text.text, popup.isShow, lbl_time.isRunning]).toEqual(['suit 3', true, true]);
+  popup.show({ array: [1, 2] });
+  pass(5100);
+  expect([lb_text.text, popup.isShow, lbl_time.text]).toEqual(['suit 1', true, '5s后自动关闭']);
+  // A talk drives it away at once, and again after it was read.
+  for (const [seen, next] of [
+    [500, 'suit 1'],
+    [3000, 'suit 2'],
+  ] as const) {
+    pass(seen);
+    popup.hide();
+    pass(16);
+    expect(popup.isShow).toBe(false);
+    pass(PEACE);
+    pass(1000);
+    expect([lb_text.text, popup.isShow]).toEqual([next, true]);
+  }
   btn_guanbi.event('click');
   expect(popup.isShow).toBe(false);
 });

@@ -3,15 +3,18 @@ import { ColorUtils } from '../../../core/ColorUtils';
 import { Global } from '../../../core/Global';
 import { StringUtils } from '../../../core/helpers/StringUtils';
 import type { SuitVo } from '../../../core/tables/SuitVo';
+import { timer } from '../../../kit/time/Timer';
 import { CloseHandle } from '../../../ui/CloseHandle';
 import { color } from '../../../ui/theme';
 import { Turns } from '../../../ui/Turns';
 import { UIBase } from '../../../ui/UIBase';
-import { UIEnum } from '../../../ui/UIEnum';
-import { UIManager } from '../../../ui/UIManager';
 import { SUIT_TEXT, SuitActivateTipUI } from './SuitActivateTipUI';
 
 const SECONDS_SHOWN = 5;
+/** In so many milliseconds nobody has read it. */
+const GLANCE = 2000;
+/** How it closes when all are told. */
+const READ = 'read';
 /** Mere power is no attribute to tell of. */
 const POWER = 'extraZhanDouLi';
 /** With more special texts than these the lines move together. */
@@ -22,25 +25,30 @@ type Params = { readonly array: readonly (string | number)[] };
 
 /** Announces the suits that a piece has completed, one after another. */
 export class SuitActivateTipModule extends UIBase<InstanceType<typeof SuitActivateTipUI>, Params> {
-  private _suitList: number[] = [];
+  /** Those that are still to be told of. */
+  private _suitList: (string | number)[] = [];
+  private _suitId = 0;
+  private _shownAt = 0;
 
+  /** Pieces that are put on together may complete several, one after another: none takes the place of an earlier one. */
   override show(params: Params) {
-    // The next of several suits belongs to the same turn.
-    if (this._suitList.length) super.show(params);
-    else Turns.answer(this, () => super.show(params));
+    this._suitList.push(...params.array);
+    if (!this.isShow) Turns.answer(this, () => super.show(params));
   }
 
   protected override initMdr() {
     const ui = (this._view = new SuitActivateTipUI());
-    new CloseHandle(this, ui.btn_guanbi);
-    ui.closeHandler = () => this.showNext();
+    new CloseHandle(this, ui.btn_guanbi, this.goOn);
+    ui.closeHandler = (how) => this.leftAt(how);
     this.mobileScaleShow(ui);
   }
 
-  protected override opened({ array }: Params) {
-    const [suit, ...rest] = array.flatMap((id) => Global.model.props.getSuitvoById(id) ?? []);
+  protected override opened() {
+    const [suit, ...rest] = this._suitList.flatMap((id) => Global.model.props.getSuitvoById(id) ?? []);
     this._suitList = rest.map(({ id }) => id);
-    if (!suit) return this.hide();
+    if (!suit) return this._view.close(READ);
+    this._suitId = suit.id;
+    this._shownAt = timer.now();
     const ui = this._view;
     const isPair = suit.equipIds.length === 2;
     ui.box_doublesuit.visible = isPair;
@@ -50,11 +58,21 @@ export class SuitActivateTipModule extends UIBase<InstanceType<typeof SuitActiva
     ui.txtInfo.leading = suit.specialDescs.length > FEW_SPECIALS ? LEADING.narrow : LEADING.wide;
     ui.txtInfo.html = linesOf(suit).join('<br>');
     ui.txtInfo.scale = Math.min(SUIT_TEXT.height / ui.txtInfo.textHeight, 1);
-    ui.lbl_time.start(SECONDS_SHOWN, () => this.hide());
+    ui.lbl_time.start(SECONDS_SHOWN, () => this.goOn());
   }
 
-  private showNext() {
-    if (this._suitList.length) UIManager.show(UIEnum.SUIT_ACTIVATE_TIP, { array: this._suitList });
+  private goOn() {
+    if (this._suitList.length) this.opened();
+    else this._view.close(READ);
+  }
+
+  /** Who clicks beside it sees the next. What drives it away, as a talk or a fight does, comes first; then the rest. */
+  private leftAt(how?: string) {
+    if (how === READ) return;
+    if (how !== 'side' && timer.now() < this._shownAt + GLANCE) this._suitList.unshift(this._suitId);
+    if (!this._suitList.length) return;
+    if (how === 'side') super.show({ array: [] });
+    else timer.callLater(this, this.show, [{ array: [] }]);
   }
 }
 
