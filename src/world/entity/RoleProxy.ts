@@ -284,6 +284,7 @@ export class RoleProxy extends Single {
       if (entity.entityType === EntityType.PLAYER && !entity.isMain && entity.dataInfo)
         entity.headComponent.changeNameColor(nameColor(entity.dataInfo));
     }
+    Global.model.selection.mark();
   }
 
   /** What the window for reviving shows. */

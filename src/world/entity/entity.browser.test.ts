@@ -592,9 +592,13 @@ test.each([
   own.commonData.familyId = ownGuild;
   const other = arrive(stranger(fields, common))!;
   const effect = mgr.createEntity('effect');
+  Global.model.selection.selectEntity = other;
   roles['updatePKMode']({ result: 1, type } as never);
   expect(effect.hasComponent(ComponentConst.HEAD)).toBe(false);
   expect(other.headComponent.Name!.color).toBe(color);
+  const { CURSOR_ATTACK_EFFECT, CURSOR_NORMAL_EFFECT } = SelectSpriteMouseManager;
+  const mark = color === ColorUtils.RED_TEXT ? CURSOR_ATTACK_EFFECT : CURSOR_NORMAL_EFFECT;
+  expect(other.getComponent(ComponentConst.EFFECT)?.effectID).toBe(mark);
 });
 
 test('whom the spoils belong to is marked also when he comes back into view', () => {

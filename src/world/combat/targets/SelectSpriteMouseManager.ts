@@ -1,9 +1,11 @@
+import { ColorUtils } from '../../../core/ColorUtils';
 import { EventEnum } from '../../../core/EventEnum';
 import { MessageManager } from '../../../core/MessageManager';
 import { Single, single } from '../../../core/single';
 import { ComponentConst } from '../../entity/ComponentConst';
 import { EntityType } from '../../entity/EntityType';
 import type { GameEntity } from '../../entity/GameEntity';
+import { nameColor } from '../../entity/nameColor';
 import { PKRelationManager } from './PKRelationManager';
 
 /** The one entity that the player has selected, with its mark. */
@@ -33,6 +35,13 @@ export class SelectSpriteMouseManager extends Single {
     this._selected = entity;
     if (!entity || entity.entityType === EntityType.STATIC_ATTACK) return;
     MessageManager.event(EventEnum.TARGET_TAKEN, entity);
+    this.mark();
+  }
+
+  /** Also when the selected player has become a foe, or is one no more. */
+  mark() {
+    const { _selected: entity } = this;
+    if (!entity || entity.entityType === EntityType.STATIC_ATTACK) return;
     entity.getComponent(ComponentConst.EFFECT, true).addEffect(markOf(entity));
   }
 
@@ -46,8 +55,14 @@ export class SelectSpriteMouseManager extends Single {
   }
 }
 
+/** It has the colour of the name above a player. */
+function isFoe({ entityType, dataInfo, infoComponent }: GameEntity): boolean {
+  if (entityType === EntityType.PLAYER) return !!dataInfo && nameColor(dataInfo) === ColorUtils.RED_TEXT;
+  return infoComponent.pkRelation === PKRelationManager.ENEMY;
+}
+
 function markOf(entity: GameEntity): string {
   const marks = SelectSpriteMouseManager;
-  if (entity.infoComponent.pkRelation !== PKRelationManager.ENEMY) return marks.CURSOR_NORMAL_EFFECT;
+  if (!isFoe(entity)) return marks.CURSOR_NORMAL_EFFECT;
   return entity.isBoss ? marks.CURSOR_NORMAL_BOSS_EFFECT : marks.CURSOR_ATTACK_EFFECT;
 }
