@@ -9,12 +9,16 @@ export interface DownloadOrder {
   readonly signal: AbortSignal;
 }
 
+/**
+ * Milliseconds before each further attempt at a file that the network has lost. Together they outlast a phone's way from
+ * one network to the next: what is given up is missing until somebody asks for it anew.
+ */
+export const PAUSES: readonly number[] = [500, 1000, 2000, 4000, 8000];
+
 /** Fetches files: a few at a time, in the order of their priority, trying again after a failure. */
 export class Downloads {
   concurrency = 6;
-  /** Further attempts after the first, and the milliseconds between them. */
-  retries = 3;
-  retryDelay = 10;
+  pauses = PAUSES;
   /** An attempt that has received nothing for so many milliseconds is given up. */
   stallTime = 30_000;
   /** How an attempt is made: in the page, unless a worker takes it over. */
@@ -39,8 +43,9 @@ export class Downloads {
           const { stallTime } = this;
           return await this.fetchFile({ address, kind, fresh, stallTime }, signal, progress);
         } catch (error) {
-          if (signal.aborted || attempt >= this.retries || error instanceof RefusedError) throw error;
-          await new Promise((wake) => setTimeout(wake, this.retryDelay));
+          const pause = this.pauses[attempt];
+          if (signal.aborted || pause === undefined || error instanceof RefusedError) throw error;
+          await rest(pause, signal);
         }
       }
     } finally {
@@ -58,4 +63,17 @@ export class Downloads {
     if (waiting.length) waiting.splice(first, 1)[0].start();
     else this.running--;
   }
+}
+
+/** Whoever takes the file back ends it. */
+function rest(ms: number, signal: AbortSignal): Promise<void> {
+  return new Promise((wake) => {
+    const end = () => {
+      clearTimeout(timeout);
+      signal.removeEventListener('abort', end);
+      wake();
+    };
+    const timeout = setTimeout(end, ms);
+    signal.addEventListener('abort', end);
+  });
 }

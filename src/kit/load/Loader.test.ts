@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { PAUSES } from './Downloads';
 import { Loader } from './Loader';
 
 /** Answers by address; each request waits until it is let through. */
@@ -29,7 +30,7 @@ function server(files: Record<string, string | number | (() => Response)>) {
 let loader: Loader;
 beforeEach(() => {
   loader = new Loader();
-  loader.downloads.retryDelay = 0;
+  loader.downloads.pauses = [0, 0, 0];
   vi.spyOn(console, 'warn').mockReturnValue();
 });
 afterEach(() => {
@@ -142,9 +143,28 @@ test('a cancelled load arrives at once as nothing and is not kept', async () => 
   expect(loader.get('a.txt')).toBeUndefined();
 });
 
+test('outlasts a phone’s way from one network to the next, unless the file is taken back', async () => {
+  vi.useFakeTimers();
+  loader.downloads.pauses = PAUSES;
+  const returns = Date.now() + 10_000;
+  vi.stubGlobal('fetch', () =>
+    Date.now() < returns
+      ? Promise.reject(new TypeError('Failed to fetch'))
+      : Promise.resolve(new Response('a')),
+  );
+  const [kept, taken] = [loader.load('a.txt'), loader.load('b.txt')];
+  await vi.advanceTimersByTimeAsync(100);
+  loader.cancel('b.txt');
+  expect(await taken).toBeUndefined();
+  await vi.advanceTimersByTimeAsync(16_000);
+  expect(await kept).toBe('a');
+  expect(vi.getTimerCount()).toBe(0);
+  vi.useRealTimers();
+});
+
 test('gives up on a server that falls silent', async () => {
   loader.downloads.stallTime = 20;
-  loader.downloads.retries = 1;
+  loader.downloads.pauses = [0];
   const silent = (_: string, { signal }: RequestInit) =>
     new Promise((_, reject) => signal!.addEventListener('abort', () => reject(signal!.reason)));
   const fetch = vi.fn(silent);

@@ -16,7 +16,7 @@ export type FetchFile = (
   progress: (fraction: number) => void,
 ) => Promise<unknown>;
 
-/** The server answered that it won't give the file: asking again changes nothing. */
+/** The server won't give the file, or gives something else: asking again changes nothing. */
 export class RefusedError extends Error {}
 
 /** Bytes. */
@@ -62,6 +62,16 @@ export const fetchFile: FetchFile = async ({ address, kind, fresh, stallTime }, 
 };
 
 async function read(reply: Response, kind: FileKind): Promise<unknown> {
+  try {
+    return await parse(reply, kind);
+  } catch (error) {
+    const isUnreadable =
+      error instanceof SyntaxError || (error instanceof DOMException && error.name === 'InvalidStateError');
+    throw isUnreadable ? new RefusedError(String(error)) : error;
+  }
+}
+
+async function parse(reply: Response, kind: FileKind): Promise<unknown> {
   if (kind === 'json') return reply.json();
   if (kind === 'text') return reply.text();
   if (kind === 'bytes') return reply.arrayBuffer();

@@ -28,7 +28,6 @@ test('a worker brings files as the page would', async () => {
 });
 
 test('what a worker cannot bring fails as in the page, and what is taken back ends at once', async () => {
-  downloads.retries = 0;
   await expect(get(new Blob(['no picture']), 'picture')).rejects.toThrow();
   const stop = new AbortController();
   const taken = get(new Blob(['text']), 'text', stop.signal);
