@@ -9,7 +9,7 @@ import { Branch } from '../src/modules/skill/terms';
 import { openRealm, playAs } from './playAs';
 
 const realm = await openRealm();
-const [BOOK, OTHER_BOOK] = ['I0420101', 'I0420103'];
+const [BOOK, OTHER_BOOK, METEOR_BOOK] = ['I0420101', 'I0420103', 'I0410001'];
 
 test('a skill is learned from its book, a branch raised, a book worn and another in its place; all of it is kept', async () => {
   const { player, inRealm, command } = await playAs(realm, { lv: 10, commands: [`@item ${BOOK} 1`] });
@@ -41,6 +41,20 @@ test('a skill is learned from its book, a branch raised, a book worn and another
   await player.click('btn2', BOOK, String(GameEnum.ITEM_TIP_SHIYONG));
   await player.seeGone(BOOK);
   await player.click('Bag > btn_close');
+  // What every job can learn is told of on the first page, and not raised on the second.
+  command(`@item ${METEOR_BOOK} 1`);
+  await player.click('btn2', METEOR_BOOK, String(GameEnum.ITEM_TIP_SHIYONG));
+  await player.click(
+    'RoleSkill_activation > btn_sure',
+    'Bag > btn_close',
+    'btn203',
+    'RoleSkill > box_tabs[0]',
+  );
+  await player.see('list_skills["天火陨星"] > lb_state', '已激活');
+  await player.click('RoleSkill > box_tabs[1]');
+  await player.see('list_skills["连锁雷霆"]');
+  await player.seeGone('list_skills["天火陨星"]');
+  await player.click('RoleSkill > btn_close');
   command(`@item ${OTHER_BOOK} 1`);
   // There is only one place yet.
   await player.click('btn203', 'RoleSkill > box_tabs[2]', 'list_places[0]', 'list_held[1] > btn_wear');

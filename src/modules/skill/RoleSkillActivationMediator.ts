@@ -36,12 +36,12 @@ export class RoleSkillActivationMediator extends RoleSkillPage {
     ui.lb_reach.text = reachText(distance);
     ui.lb_level.text = Global.model.user.getRoleLvStrByLv(skill.learningLv);
     ui.lb_level.color = skill.isOfAge || skill.isActivation ? color.bright : color.short;
+    ui.box_growth.visible = skill.hasBranches;
     ui.lb_branches.text = branches
       .map((type) => `${branchNames[type]}：${Global.model.skill.getSkillSet(`branch${type}`) ?? ''}`)
       .join('\n');
-    ui.lb_hint.text = skill.isActivation
-      ? '在升级页修炼，可使技能更强'
-      : `主线会传授此技能，也可研读${book?.name ?? '技能书'}`;
+    const growth = skill.hasBranches ? '在升级页修炼，可使技能更强' : '各职业皆可习得，无需修炼';
+    ui.lb_hint.text = skill.isActivation ? growth : `主线会传授此技能，也可研读${book?.name ?? '技能书'}`;
     ui.cost.isAllowed = skill.isOfAge;
     this.showCost(skill.isActivation ? undefined : skill.activationCost, skill.isActivation ? '已激活' : '');
   }

@@ -31,14 +31,15 @@ export class RoleSkillItem extends RoleSkillItemUI {
     this._skill = skill;
     this.visible = !!skill;
     if (!skill) return;
-    const { isActivation, isCanActivation, isOfAge, learningLv, levelArr } = skill;
+    const { isActivation, isCanActivation, isOfAge, learningLv, levelArr, hasBranches } = skill;
     const tooYoung = () => `${Global.model.user.getRoleLvStrByLv(learningLv)}可激活`;
     const unlearned = isCanActivation ? '可激活' : isOfAge ? '未激活' : tooYoung();
     this.icon.dataSource = skillTemplate(skill.ID);
     this.icon.gray = this.img_lock.visible = !isActivation;
     this.lb_name.text = skill.baseData?.name ?? '';
     const levels = branches.map((type) => `${branchNames[type]}${levelArr[type]}`).join('  ');
-    this.lb_state.text = isActivation ? levels : unlearned;
+    const learned = hasBranches ? levels : '已激活';
+    this.lb_state.text = isActivation ? learned : unlearned;
     this.lb_state.color = isActivation ? color.caption : isCanActivation ? color.enough : color.faint;
     this.img_dot.visible = skill.isCanUp;
   }

@@ -48,8 +48,16 @@ export abstract class RoleSkillPage extends UIBase<InstanceType<typeof RoleSkill
     const { skill } = Global.model;
     skill.curViewType = this.viewType;
     this._view.img_banner.skin = `bigImage/RoleSkill/job${skill.curJob}.png`;
-    if (skill.curSelVo && (isFilledAnew() || this.picked?.value === skill.curSelVo)) this.refresh();
-    else this.choose(skill.mySkillList[skill.firstCanUpIndex]);
+    const { curSelVo: current, mySkillList, firstCanUpIndex } = skill;
+    const keeps = isFilledAnew() || this.picked?.value === current;
+    if (keeps && current && this.lists(current)) return this.refresh();
+    const proposed = mySkillList[firstCanUpIndex];
+    this.choose(this.lists(proposed) ? proposed : mySkillList.find(this.lists, this));
+  }
+
+  /** Whether the page has anything to say of a skill. */
+  protected lists(skill: SkillData | undefined): boolean {
+    return !!skill;
   }
 
   protected choose(record: SkillData | undefined) {
@@ -70,7 +78,7 @@ export abstract class RoleSkillPage extends UIBase<InstanceType<typeof RoleSkill
   private refresh() {
     const ui = this._view;
     const { mySkillList, curSelVo: skill } = Global.model.skill;
-    ui.list_skills.array = mySkillList.filter(Boolean);
+    ui.list_skills.array = mySkillList.filter(this.lists, this);
     if (!skill) return;
     ui.img_icon.skin = skillPicture(skill.baseData);
     ui.lb_name.text = skill.baseData?.name ?? '';

@@ -34,6 +34,10 @@ export class RoleSkillUpLevelMediator extends RoleSkillPage {
     Global.model.skillProxy.sendRoleSkillUpDateLevel();
   }
 
+  protected override lists(skill: SkillData | undefined) {
+    return !!skill?.hasBranches;
+  }
+
   protected showSkill(skill: SkillData) {
     const ui = this._view;
     ui.list_branches.array = branches.map((type): BranchOf => ({ skill, type }));

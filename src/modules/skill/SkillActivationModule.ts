@@ -11,9 +11,11 @@ import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { UiModel } from '../../ui/UiModel';
 import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
+import { anyWindow } from '../../ui/windows';
 import { SkillActivationUI } from './SkillActivationUI';
-import { ROLE_SKILL } from './terms';
 
+/** The character's window has it, too. */
+const LEARNING_PAGE = anyWindow('RoleSkillActivationMediator');
 /** Seconds until it closes by itself: automatic play goes on behind it. */
 const STAY = 8;
 /** For so many milliseconds a press beside it does not close it: the player was pressing his skills. */
@@ -31,7 +33,7 @@ export class SkillActivationModule extends UIBase<InstanceType<typeof SkillActiv
   override show(skillId: string) {
     const show = () => super.show(skillId);
     // Only there he has asked for it: a task's book is read by itself, whatever window is open.
-    if (UIManager.isShow(ROLE_SKILL) || UIManager.isShow(UIEnum.BAG)) Turns.answer(this, show);
+    if (UIManager.isShow(LEARNING_PAGE) || UIManager.isShow(UIEnum.BAG)) Turns.answer(this, show);
     else Turns.take(this, show);
     // Only the news of it waits: a fight is where it is wanted.
     if (!this.isShow) this.putIntoBar(skillId, false);

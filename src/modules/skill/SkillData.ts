@@ -31,6 +31,11 @@ export class SkillData {
     return Global.model.skill.skillLvs[`${this.ID}_${this.lv}`];
   }
 
+  /** What every job can learn doesn't grow. */
+  get hasBranches(): boolean {
+    return !!this.branchRow(branches[0]);
+  }
+
   /** What a branch does now, or so many levels later; empty beyond its last level. */
   branchInfo(type: number, later = 0): string {
     const text = Global.model.skill.roleSkillDescribeObj[`${this.ID}_${type}`]?.describe;

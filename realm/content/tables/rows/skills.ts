@@ -62,7 +62,8 @@ export default [
         lvUpCostPars: `${book},1`,
       },
     })),
-    { ...meteor, row: { type: SKILL_TYPE_FORWARDLY, isplayname: '1' } },
+    // Behind those of the job, for who has learned it.
+    { ...meteor, row: { type: SKILL_TYPE_FORWARDLY, pos: `${LEARNING.length + 1}_1`, isplayname: '1' } },
     ...monsterSkills,
   ]),
   rows(
