@@ -173,22 +173,13 @@ test('completed suits are announced one after another', () => {
   expect([lb_text.text, popup.isShow]).toEqual(['suit 2', true]);
   popup.getView().close('side');
   expect([lb_text.text, popup.isShow, lbl_time.isRunning]).toEqual(['suit 3', true, true]);
-  popup.show({ array: [1, 2] });
+  // Left alone, each has a turn of its own.
+  popup.show({ array: [1] });
   pass(5100);
-  expect([lb_text.text, popup.isShow, lbl_time.text]).toEqual(['suit 1', true, '5s后自动关闭']);
-  // A talk drives it away at once, and again after it was read.
-  for (const [seen, next] of [
-    [500, 'suit 1'],
-    [3000, 'suit 2'],
-  ] as const) {
-    pass(seen);
-    popup.hide();
-    pass(16);
-    expect(popup.isShow).toBe(false);
-    pass(PEACE);
-    pass(1000);
-    expect([lb_text.text, popup.isShow]).toEqual([next, true]);
-  }
+  expect(popup.isShow).toBe(false);
+  pass(PEACE);
+  pass(1000);
+  expect([lb_text.text, popup.isShow]).toEqual(['suit 1', true]);
   btn_guanbi.event('click');
   expect(popup.isShow).toBe(false);
 });

@@ -11,10 +11,6 @@ import { UIBase } from '../../../ui/UIBase';
 import { SUIT_TEXT, SuitActivateTipUI } from './SuitActivateTipUI';
 
 const SECONDS_SHOWN = 5;
-/** In so many milliseconds nobody has read it. */
-const GLANCE = 2000;
-/** How it closes when all are told. */
-const READ = 'read';
 /** Mere power is no attribute to tell of. */
 const POWER = 'extraZhanDouLi';
 /** With more special texts than these the lines move together. */
@@ -27,8 +23,6 @@ type Params = { readonly array: readonly (string | number)[] };
 export class SuitActivateTipModule extends UIBase<InstanceType<typeof SuitActivateTipUI>, Params> {
   /** Those that are still to be told of. */
   private _suitList: (string | number)[] = [];
-  private _suitId = 0;
-  private _shownAt = 0;
 
   /** Pieces that are put on together may complete several, one after another: none takes the place of an earlier one. */
   override show(params: Params) {
@@ -46,9 +40,7 @@ export class SuitActivateTipModule extends UIBase<InstanceType<typeof SuitActiva
   protected override opened() {
     const [suit, ...rest] = this._suitList.flatMap((id) => Global.model.props.getSuitvoById(id) ?? []);
     this._suitList = rest.map(({ id }) => id);
-    if (!suit) return this._view.close(READ);
-    this._suitId = suit.id;
-    this._shownAt = timer.now();
+    if (!suit) return this.hide();
     const ui = this._view;
     const isPair = suit.equipIds.length === 2;
     ui.box_doublesuit.visible = isPair;
@@ -58,18 +50,16 @@ export class SuitActivateTipModule extends UIBase<InstanceType<typeof SuitActiva
     ui.txtInfo.leading = suit.specialDescs.length > FEW_SPECIALS ? LEADING.narrow : LEADING.wide;
     ui.txtInfo.html = linesOf(suit).join('<br>');
     ui.txtInfo.scale = Math.min(SUIT_TEXT.height / ui.txtInfo.textHeight, 1);
-    ui.lbl_time.start(SECONDS_SHOWN, () => this.goOn());
+    ui.lbl_time.start(SECONDS_SHOWN, () => this.hide());
   }
 
   private goOn() {
     if (this._suitList.length) this.opened();
-    else this._view.close(READ);
+    else this.hide();
   }
 
-  /** Who clicks beside it sees the next. What drives it away, as a talk or a fight does, comes first; then the rest. */
+  /** Who clicks beside it sees the next at once. Else that has a turn of its own: a talk or a fight may come between. */
   private leftAt(how?: string) {
-    if (how === READ) return;
-    if (how !== 'side' && timer.now() < this._shownAt + GLANCE) this._suitList.unshift(this._suitId);
     if (!this._suitList.length) return;
     if (how === 'side') super.show({ array: [] });
     else timer.callLater(this, this.show, [{ array: [] }]);
