@@ -18,7 +18,7 @@ import { command, isCommand } from './rules/commands';
 import { did } from './rules/deeds';
 import { relationsOf } from './rules/friends';
 import { settleGrowth } from './rules/growth';
-import { settleRedDots } from './rules/redDots';
+import { noteRedDots } from './rules/redDots';
 import { settleResidents } from './rules/settleResidents';
 import { Turn } from './rules/Turn';
 import type { Store } from './Store';
@@ -70,7 +70,7 @@ export class GameServer {
     this.turn = new Turn({
       settle(player) {
         settleGrowth(player);
-        settleRedDots(player);
+        noteRedDots(player);
       },
       save: () => this.save(),
       report: options.report ?? console.error,

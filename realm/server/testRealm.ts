@@ -28,6 +28,7 @@ import type { Player } from './Player';
 import { command } from './rules/commands';
 import { countOf } from './rules/conditions';
 import { setLevel } from './rules/growth';
+import { settleRedDots } from './rules/redDots';
 import { Store } from './Store';
 import { Tokens } from './web/Tokens';
 
@@ -103,10 +104,9 @@ export class TestRealm {
 
 /** Plays one character by real messages, and remembers the answers to the last request and what came since. */
 export class TestClient {
-  /** The red dots as a client would show them. */
-  readonly redDots: Record<string, number> = {};
   private _socket = new TestSocket(() => {});
   private _frames: { id: number; body: Uint8Array }[] = [];
+  private readonly _redDots: Record<string, number> = {};
 
   constructor(
     readonly realm: TestRealm,
@@ -115,6 +115,13 @@ export class TestClient {
 
   get state() {
     return this.player.state;
+  }
+
+  /** The red dots as a client would show them a moment later. */
+  get redDots(): Record<string, number> {
+    this.player.game.turn.safely(() => settleRedDots(this.player));
+    this.realm.check();
+    return this._redDots;
   }
 
   /** Of an item in the bag, or of the money that it stands for. */
@@ -196,7 +203,7 @@ export class TestClient {
     const [id, body] = [Buffer.from(frame).readInt16BE(SERVER_HEAD - 2), frame.subarray(SERVER_HEAD)];
     this._frames.push({ id, body });
     if (id !== messageId(SC19_NoticeOperateSchema)) return;
-    for (const { key, value } of fromBinary(SC19_NoticeOperateSchema, body).data) this.redDots[key] = value;
+    for (const { key, value } of fromBinary(SC19_NoticeOperateSchema, body).data) this._redDots[key] = value;
   }
 }
 

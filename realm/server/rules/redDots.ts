@@ -12,8 +12,12 @@ declare module '../feature' {
   }
 }
 
-/** What the client shows; nothing until it has asked. */
-const shownTo = (player: Player) => player.visit<{ dots?: Map<string, number> }>('redDots', () => ({}));
+/** Milliseconds: what a player does in so long, and what his client asks meanwhile, is looked at once. */
+export const GATHERED = 200;
+
+/** What the client shows, nothing until it has asked; and whether that may be outdated. */
+const shownTo = (player: Player) =>
+  player.visit<{ dots?: Map<string, number>; isDue?: boolean }>('redDots', () => ({}));
 
 /** What he cannot get at yet stays dark. */
 const redDotsOf = (player: Player) => player.game.look(() => workOutRedDots(player));
@@ -33,7 +37,8 @@ const pairs = (dots: Iterable<[string, number]>) => Array.from(dots, ([key, valu
 
 /** Sends them all, the dark ones too: after a reconnect the client may still show some. */
 export function sendRedDots(player: Player) {
-  const dots = (shownTo(player).dots = redDotsOf(player));
+  const dots = redDotsOf(player);
+  Object.assign(shownTo(player), { dots, isDue: false });
   player.send(SC19_NoticeOperateSchema, { data: pairs(dots) });
 }
 
@@ -42,12 +47,20 @@ export function renewRedDots(player: Player) {
   if (shownTo(player).dots) sendRedDots(player);
 }
 
+/** They may have changed. To work them out costs more than most requests, so it is done once for many of these. */
+export function noteRedDots(player: Player) {
+  const shown = shownTo(player);
+  if (!shown.dots || shown.isDue) return;
+  shown.isDue = true;
+  player.setAlarm('redDots', player.game.now() + GATHERED, () => settleRedDots(player));
+}
+
 /** Sends those that have changed. */
 export function settleRedDots(player: Player) {
-  const shown = shownTo(player);
-  const before = shown.dots;
-  if (!before) return;
-  const dots = (shown.dots = redDotsOf(player));
+  const { dots: before, isDue } = shownTo(player);
+  if (!before || !isDue) return;
+  const dots = redDotsOf(player);
+  Object.assign(shownTo(player), { dots, isDue: false });
   for (const key of before.keys()) if (!dots.has(key)) dots.set(key, 0);
   const news = [...dots].filter(([key, value]) => value !== (before.get(key) ?? 0));
   if (news.length) player.send(SC19_NoticeOperateSchema, { data: pairs(news) });

@@ -26,6 +26,7 @@ import { serverDay } from './calendar';
 import { command } from './commands';
 import { meets } from './conditions';
 import type { Deed } from './deeds';
+import { GATHERED } from './redDots';
 import { residentsOf } from './residents';
 
 const { nowHp, maxHp, maxAttack } = PropertyType;
@@ -150,27 +151,28 @@ describe('time', () => {
   });
 });
 
-test('red dots travel when they change, and only those', () => {
-  const redDots: Feature['redDots'] = ({ state }) => ({
-    always: 2,
-    ...(state.gold >= 100 && { rich: true }),
-  });
+test('red dots travel when they change, only those, and once for all that happens in a moment', () => {
+  let looks = 0;
+  const redDots: Feature['redDots'] = ({ state }) => {
+    looks++;
+    return { always: 2, ...(state.gold >= 100 && { rich: true }) };
+  };
   const hero = testRealm({ features: [{ redDots }] }).play({ gold: 0 });
-  const news = (text: string) => {
+  hero.realm.pass(GATHERED);
+  const news = (...texts: string[]) => {
     hero.forget();
-    const data = hero
-      .command(text)
-      .heard(SC19_NoticeOperateSchema)
-      .flatMap((message) => message.data);
-    return data.filter(({ key }) => key === 'always' || key === 'rich').map(({ key, value }) => [key, value]);
+    looks = 0;
+    for (const text of texts) hero.command(text);
+    hero.realm.pass(GATHERED);
+    const data = hero.heard(SC19_NoticeOperateSchema).flatMap((message) => message.data);
+    const own = data.filter(({ key }) => key === 'always' || key === 'rich');
+    return [looks, ...own.map(({ key, value }) => `${key} ${value}`)];
   };
   expect(hero.redDots.always).toBe(2);
-  expect(['99', '1', '1', '-50'].map((gold) => news(`@money gold ${gold}`))).toEqual([
-    [],
-    [['rich', 1]],
-    [],
-    [['rich', 0]],
-  ]);
+  expect(news('@money gold 99')).toEqual([1]);
+  expect(news('@money gold 1', '@money gold 1', '@money gold 1')).toEqual([1, 'rich 1']);
+  expect(news()).toEqual([0]);
+  expect(news('@money gold -50')).toEqual([1, 'rich 0']);
 });
 
 describe('commands', () => {
