@@ -113,6 +113,7 @@ export function doTheRest(hero: TestClient) {
   holdEverything(hero, () => spend(hero));
   hero.ask(CS601_AddRelationSchema, { name: friend.common.name, type: RelationshipEnum.FRIEND });
   hero.ask(CS202_ChatSchema, { channel: ChatChannelEnum.WORD, content: '大家好' });
+  hero.ask(CS202_ChatSchema, { channel: ChatChannelEnum.SECRET, targetId: friend.id, content: '在吗' });
   hero.ask(CS532_PetAttackModeSchema, { attackMode: 1 });
   hero.ask(item.CS2150_SaveRecycleItemIdSchema, { itemId: ['E0020003'] });
   hero.ask(CS3102_StopTargetGiftBagSchema, { stop: 1 });

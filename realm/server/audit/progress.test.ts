@@ -36,6 +36,7 @@ const untold: Record<string, string> = {
   purchases: 'when a task asks for them',
   tried: 'when the main line asks for it',
   wayBack: 'when he leaves a dungeon',
+  whispers: 'in the private channel, by their number',
 };
 
 /** Kept of those who do what he has not done. */

@@ -25,6 +25,7 @@ const free: Record<string, string> = {
   CS3102_StopTargetGiftBag: 'so are target packs',
   CS367_SkillJueXueLevelUp: 'and skills',
   CS406_NpcExchange: 'the trader talks to everybody, too',
+  CS508_SecretPutOn: 'a skill book is worn by who holds one',
 };
 
 /**
