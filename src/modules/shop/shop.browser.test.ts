@@ -115,6 +115,8 @@ test('entries are priced from the next of the day on, and none is bought when no
   shop.limitShopCount.set(ENTRY_ID, allowance);
   open(popup, [ENTRY, 0]).btn_buy.event('click');
   expect([ui.lb_value.text, sent().length, told()]).toEqual(['0', 1, [139]]);
+  const [more, level] = noble.getGuiziAddInfoByType('arenaBuy');
+  expect(ui.lb_count.text).toContain(`贵族${level}可再购买${more}次`);
 });
 
 test('counts that arrive late change what an open popup offers', () => {

@@ -9,6 +9,8 @@ export const SHOP_BUY = 'Shop_buy';
 
 /** Where quick buy leads when the nobility's allowance is spent. */
 export const LINK_ID_MORE_PURCHASES = 593;
+/** Which nobility allows how many more. */
+export const TEXT_NOBLE_NEXT = 3810;
 
 export type Good = ShopVo | FastShopVo | ScretShopVo | MeiritehuiVo;
 

@@ -14,7 +14,7 @@ import { UIBase } from '../../../ui/UIBase';
 import { UINumBar } from '../../../ui/widgets/UINumBar';
 import { goodOffer } from '../goodOffer';
 import type { FastShopVo } from '../tables';
-import { fastBuyId, gainsOf, totalOf, LINK_ID_MORE_PURCHASES } from '../terms';
+import { fastBuyId, gainsOf, totalOf, LINK_ID_MORE_PURCHASES, TEXT_NOBLE_NEXT } from '../terms';
 import { checkPayment } from './payment';
 import { ShenBingTipsUI } from './ShenBingTipsUI';
 
@@ -23,7 +23,6 @@ const TEXT_WORTH_BOUND = 3607;
 const TEXT_WORTH = 3636;
 const TEXT_HELD = 25_100;
 const TEXT_NOBLE_LEFT = 3809;
-const TEXT_NOBLE_NEXT = 3810;
 /** As an item's first way: it is only given away. */
 const LINK_GIFT = '46';
 /** The worth of money items is told in ten thousands. */

@@ -2,9 +2,10 @@
 import { contributions } from '../../../core/contributions';
 import { Global } from '../../../core/Global';
 import { MoneyType } from '../../../core/helpers/goods';
+import { Lang } from '../../../core/Lang';
 import type { EntrySale } from '../../../ui/entrySales';
 import type { FastShopVo } from '../tables';
-import { fastBuyId, gainsOf, isNoble, sumPrices, totalOf } from '../terms';
+import { fastBuyId, gainsOf, isNoble, sumPrices, TEXT_NOBLE_NEXT, totalOf } from '../terms';
 
 const EXP_COPY = 2;
 
@@ -44,11 +45,14 @@ function copyEntries(itemId: string, isExpCopy: boolean): Entries {
   const column = good && isNoble(good) && (isExpCopy ? 'expCopy' : noble.copyWithNoble[good.isGuiZhu]);
   let left = good ? Math.min(good.maxBuyCount, shop.getLeft(good)) : 0;
   if (column) left = Math.max(0, noble.getAllowance(column) - bought);
+  const [more, level] = column && !left ? noble.getGuiziAddInfoByType(column) : [0, 0];
   return {
     title: isExpCopy ? '经验副本' : '材料副本',
     moneyType: good?.moneyType ?? MoneyType.GOLD,
     left,
-    leftText: `${column ? `贵族${noble.NobleLv}` : ''}今日可购买次数：${left}`,
+    leftText: more
+      ? Lang.get(TEXT_NOBLE_NEXT, level, more)
+      : `${column ? `贵族${noble.NobleLv}` : ''}今日可购买次数：${left}`,
     total: (count) => (good ? totalOf(good, bought, count) : 0),
     buy(count) {
       if (good && props.checkBagCellNum(gainsOf(good, count)))
