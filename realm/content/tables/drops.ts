@@ -1,3 +1,15 @@
+import {
+  GOLD_BOX,
+  GREAT_MANA,
+  GREAT_POTION,
+  IRON,
+  MANA_POWDER,
+  POTION,
+  SKILL_BOOK,
+  SKILL_PAGE,
+  STONE,
+} from '../../../src/core/commonItems';
+import { standIns } from '../../../src/core/helpers/goods';
 import { CERTAIN, dropTable } from '../../server/drops/DropVo';
 import { rows, type TableRows } from './rows';
 import { equipId, tierAt } from './rows/equipment';
@@ -24,7 +36,7 @@ export function drops(monsterId: string, throws: readonly Throw[]): TableRows {
   );
 }
 
-const COINS = 'I0102001';
+const COINS = standIns.bindMoney;
 /** The places whose pieces differ by job: weapon and armour. */
 const BY_JOB = [1, 3];
 
@@ -48,9 +60,9 @@ const RECYCLED_UP_TO = 39;
 /** What any monster of a level may carry: enough potions to hunt on, and a piece of gear in some minutes. */
 export const commonLoot = (level: number): Throw[] => [
   coins(level, 0.45),
-  [level < 18 ? 'I0100001' : 'I0100005', 0.1],
-  [level < 18 ? 'I0100004' : 'I0100006', 0.06],
-  ['I0200001', 0.04],
+  [level < 18 ? `${POTION}` : GREAT_POTION, 0.1],
+  [level < 18 ? `${MANA_POWDER}` : GREAT_MANA, 0.06],
+  [STONE, 0.04],
   [gearOf(Math.min(level, RECYCLED_UP_TO)), 0.05],
   [gearOf(level), level > RECYCLED_UP_TO ? 0.01 : 0.02],
 ];
@@ -61,9 +73,9 @@ export const hoard = (level: number): Throw[] => [
   [gearOf(level), 1],
   [gearOf(level), 1],
   [gearOf(level + 10), 0.6],
-  ['I0200001', 1, [2, 5]],
-  ['I0200002', 1, [2, 4]],
-  ['I0400001', 0.8, [1, 3]],
-  ['I0300003', 0.25],
-  ['I0400002', 0.15],
+  [STONE, 1, [2, 5]],
+  [IRON, 1, [2, 4]],
+  [SKILL_PAGE, 0.8, [1, 3]],
+  [GOLD_BOX, 0.25],
+  [SKILL_BOOK, 0.15],
 ];

@@ -1,4 +1,5 @@
 // What the timed events give and sell.
+import { GREAT_POTION, IRON, LUCK_STONE, STAR_STONE, STONE } from '../../../src/core/commonItems';
 import { standIns, TOPUP_ITEM } from '../../../src/core/helpers/goods';
 import { mouse_gold, mouse_silver } from '../../../src/modules/operationActivity/terms';
 import type { Gift, Reward } from './activities';
@@ -12,11 +13,11 @@ export const coins = gift(standIns.bindMoney);
 export const gold = gift(standIns.gold);
 export const heavenlyCoins = gift(standIns.heavenlyCoin);
 export const vouchers = gift(TOPUP_ITEM);
-export const stones = gift('I0200001');
-export const iron = gift('I0200002');
-export const luckStones = gift('I0200003');
-export const starStones = gift('I0200004');
-export const healing = gift('I0100005');
+export const stones = gift(STONE);
+export const iron = gift(IRON);
+export const luckStones = gift(LUCK_STONE);
+export const starStones = gift(STAR_STONE);
+export const healing = gift(GREAT_POTION);
 export const petFood = gift('I2310001');
 
 export const goldTokens = gift(mouse_gold);

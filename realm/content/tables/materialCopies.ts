@@ -1,4 +1,5 @@
 // The five material dungeons. Their maps, their rows and their pictures are all made from this list.
+import { IRON, LUCK_STONE, SKILL_BOOK, SKILL_PAGE, STAR_STONE, STONE } from '../../../src/core/commonItems';
 import type { CopyGround } from '../maps/copyMaps';
 
 export interface MaterialCopy {
@@ -23,8 +24,8 @@ export const materialCopies: MaterialCopy[] = [
     crowd: ['spider', '噬矿蛛'],
     boss: ['spiderQueen', '噬矿蛛后'],
     reward: [
-      ['I0200001', 8],
-      ['I0200002', 4],
+      [STONE, 8],
+      [IRON, 4],
     ],
   },
   {
@@ -44,8 +45,8 @@ export const materialCopies: MaterialCopy[] = [
     crowd: ['chiyanlang', '熔窟火狼'],
     boss: ['yanmo', '炉心炎魔'],
     reward: [
-      ['I0200002', 12],
-      ['I0200003', 1],
+      [IRON, 12],
+      [LUCK_STONE, 1],
     ],
   },
   {
@@ -56,8 +57,8 @@ export const materialCopies: MaterialCopy[] = [
     crowd: ['ghost', '护经残魂'],
     boss: ['ghostKing', '守阁鬼王'],
     reward: [
-      ['I0400001', 4],
-      ['I0400002', 1],
+      [SKILL_PAGE, 4],
+      [SKILL_BOOK, 1],
     ],
   },
   {
@@ -68,8 +69,8 @@ export const materialCopies: MaterialCopy[] = [
     crowd: ['wolf', '逐星狼'],
     boss: ['wolfKing', '吞星天狼'],
     reward: [
-      ['I0200004', 2],
-      ['I0200001', 4],
+      [STAR_STONE, 2],
+      [STONE, 4],
     ],
   },
 ];

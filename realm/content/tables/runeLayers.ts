@@ -1,4 +1,5 @@
 // The layers of the rune tower. Its map, its rows and the realm's sweep are all made from this.
+import { standIns } from '../../../src/core/helpers/goods';
 import { RUNE_ESSENCE, RUNE_KINDS, RUNE_QUALITIES, runeId } from './runes';
 
 export const RUNE_TOWER_MAP = '20200';
@@ -8,7 +9,7 @@ export const RUNE_TOWER_LEVEL = 36;
 type Prize = readonly [itemId: string, count: number];
 
 const LAYERS = 60;
-const COINS = 'I0102001';
+const COINS = standIns.bindMoney;
 /** Every so many layers open a slot for a rune, up to the last slot's; above that they pay more essence. */
 const MILESTONE = 5;
 const LAST_SLOT = 35;

@@ -1,4 +1,12 @@
 // What the treasure hunt pays, and how often. The client's tables only show it.
+import {
+  BRONZE_BOX,
+  GOLD_BOX,
+  LUCK_STONE,
+  SKILL_BOOK,
+  SKILL_PAGE,
+  STAR_STONE,
+} from '../../../src/core/commonItems';
 import { DRAGON_SOUL } from '../../../src/modules/dragonEquip/tables';
 
 export const TREASURE_SYSTEM = 30_101;
@@ -26,14 +34,14 @@ export const treasurePools: readonly { id: number; from: number; prizes: readonl
     id: 1,
     from: 0,
     prizes: [
-      usual('I0200003', 180),
+      usual(LUCK_STONE, 180),
       usual(DRAGON_SOUL, 300),
-      usual('I0400001', 160),
-      usual('I0300002', 158),
-      rare('I0200004', 80),
+      usual(SKILL_PAGE, 160),
+      usual(BRONZE_BOX, 158),
+      rare(STAR_STONE, 80),
       rare('I2510002', 60),
-      rare('I0300003', 40),
-      rare('I0400002', 20),
+      rare(GOLD_BOX, 40),
+      rare(SKILL_BOOK, 20),
       ...great(1),
     ],
   },
@@ -41,14 +49,14 @@ export const treasurePools: readonly { id: number; from: number; prizes: readonl
     id: 2,
     from: 300,
     prizes: [
-      usual('I0200003', 150),
+      usual(LUCK_STONE, 150),
       usual(DRAGON_SOUL, 340),
       usual('I1515003', 136),
       rare('I2510001', 80),
-      rare('I0200004', 120),
+      rare(STAR_STONE, 120),
       rare('I2510002', 80),
-      rare('I0300003', 60),
-      rare('I0400002', 30),
+      rare(GOLD_BOX, 60),
+      rare(SKILL_BOOK, 30),
       ...great(2),
     ],
   },

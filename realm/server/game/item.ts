@@ -21,6 +21,7 @@ import {
 } from '#proto/item';
 import { CS46_UseHuiChengFuSchema, CS47_UseRandomFuSchema } from '#proto/map';
 import { BuffType } from '../../../src/core/BuffType';
+import { HOME_SCROLL, RANDOM_SCROLL } from '../../../src/core/commonItems';
 import {
   TIP_BAG_FULL,
   TIP_LEAVE_FIRST,
@@ -66,8 +67,6 @@ import { mayEmptyStore } from './treasure';
 import { grantedCells, withheldCells } from './weekMonthCard';
 
 const { BACKPACK, WAREHOUSE, LotteryStore, HeroEquip1 } = ItemContainerTypeEnum;
-const SCROLL_RANDOM = 'I0100002';
-const SCROLL_HOME = 'I0100003';
 
 const TIP_NOTHING_TO_USE = 1100;
 const TIP_NOT_FOR_JOB = 1101;
@@ -316,8 +315,8 @@ export const messages = [
   }),
   on(CS307_BatchItemsUseSchema, (player, wish) => void use(player, wish, wish.count)),
   on(CS320_OneKeyBatchUseSchema, (player) => useAll(player)),
-  on(CS46_UseHuiChengFuSchema, (player) => useFirst(player, SCROLL_HOME)),
-  on(CS47_UseRandomFuSchema, (player) => useFirst(player, SCROLL_RANDOM)),
+  on(CS46_UseHuiChengFuSchema, (player) => useFirst(player, HOME_SCROLL)),
+  on(CS47_UseRandomFuSchema, (player) => useFirst(player, RANDOM_SCROLL)),
 
   on(CS316_ItemsMoveSchema, (player, item) => {
     const { itemContainerType, position, realId, targetItemContainerType, targetPosition } = item;

@@ -5,6 +5,17 @@ import {
   SC2880_LuckBoxIconSchema,
   SC2881_LuckBoxInfoSchema,
 } from '#proto/luckbox';
+import {
+  BRONZE_BOX,
+  GOLD_BOX,
+  GREAT_POTION,
+  IRON,
+  LUCK_STONE,
+  SKILL_BOOK,
+  SKILL_PAGE,
+  STAR_STONE,
+  STONE,
+} from '../../../src/core/commonItems';
 import { TIP_INVALID } from '../../../src/core/commonWords';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { MINUTE } from '../../../src/core/timeUnits';
@@ -28,18 +39,18 @@ const MOST_WAITING = 5;
 /** Item, count and weight. */
 const prizes = (
   [
-    ['I0400002', 1, 1],
-    ['I0300003', 1, 2],
+    [SKILL_BOOK, 1, 1],
+    [GOLD_BOX, 1, 2],
     [TREASURE_KEY, 3, 2],
     ['I1600001', 5, 3],
-    ['I0200004', 2, 4],
+    [STAR_STONE, 2, 4],
     ['I2510002', 1, 5],
-    ['I0200003', 3, 8],
-    ['I0400001', 3, 10],
-    ['I0300002', 2, 12],
-    ['I0200001', 8, 14],
-    ['I0200002', 15, 16],
-    ['I0100005', 15, 16],
+    [LUCK_STONE, 3, 8],
+    [SKILL_PAGE, 3, 10],
+    [BRONZE_BOX, 2, 12],
+    [STONE, 8, 14],
+    [IRON, 15, 16],
+    [GREAT_POTION, 15, 16],
   ] as const
 ).map(([id, count, weight], index) => ({ id, count, weight, index }));
 

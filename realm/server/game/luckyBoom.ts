@@ -1,4 +1,5 @@
 import * as boom from '#proto/luckyboom';
+import { GOLD_BOX, SKILL_BOOK, STAR_STONE } from '../../../src/core/commonItems';
 import { type BoomSetting, luckyBoomTables } from '../../../src/modules/luckyBoom/tables';
 import { ID_BIGBOMM_ICON, usefulEnergy } from '../../../src/modules/luckyBoom/terms';
 import { TREASURE_KEY } from '../../content/tables/treasurePools';
@@ -19,10 +20,10 @@ const FREE_A_DAY = 1;
 const ODDS = { kill: 0.003, loot: 0.2 };
 
 const prizes = [
-  { id: 'I0400002', weight: 1 },
-  { id: 'I0300003', weight: 2 },
+  { id: SKILL_BOOK, weight: 1 },
+  { id: GOLD_BOX, weight: 2 },
   { id: 'I2510002', weight: 3 },
-  { id: 'I0200004', weight: 4 },
+  { id: STAR_STONE, weight: 4 },
   { id: TREASURE_KEY, weight: 5 },
 ];
 

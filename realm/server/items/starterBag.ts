@@ -1,3 +1,13 @@
+import {
+  BRONZE_BOX,
+  GREAT_POTION,
+  HOME_SCROLL,
+  MANA_POWDER,
+  POTION,
+  RANDOM_SCROLL,
+  SKILL_PAGE,
+  STONE,
+} from '../../../src/core/commonItems';
 import { TOPUP_ITEM } from '../../../src/core/helpers/goods';
 import { lackFor, suitsJob } from '../../../src/core/helpers/wearing';
 import type { EquipVo } from '../../../src/core/tables/EquipVo';
@@ -43,17 +53,17 @@ export function starterBag(player: Player): Gift[] {
       suitsJob({ jobs }, player.data.vocation) && lv / 10 === poss[0] - 1 && poss[0] > 1,
   );
   return [
-    { id: 'I0100001', count: 30 },
-    { id: 'I0100004', count: 20 },
+    { id: POTION, count: 30 },
+    { id: MANA_POWDER, count: 20 },
     { id: 'I0300001' },
-    { id: 'I0300002', count: 5 },
-    { id: 'I0100002', count: 10 },
-    { id: 'I0100003', count: 5 },
+    { id: BRONZE_BOX, count: 5 },
+    { id: RANDOM_SCROLL, count: 10 },
+    { id: HOME_SCROLL, count: 5 },
     ...idsOf(player, [2, 10, 9, 8]).map((id) => ({ id })),
     ...rarities.map(({ id }) => ({ id, bind: false })),
-    { id: 'I0200001', count: 12 },
-    { id: 'I0400001', count: 3 },
-    { id: 'I0100005', count: 3, lasts: 3 * DAY },
+    { id: STONE, count: 12 },
+    { id: SKILL_PAGE, count: 3 },
+    { id: GREAT_POTION, count: 3, lasts: 3 * DAY },
     { id: TOPUP_ITEM, count: 100 },
   ];
 }

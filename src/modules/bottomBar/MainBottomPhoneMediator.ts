@@ -1,3 +1,4 @@
+import { POTION, RANDOM_SCROLL } from '../../core/commonItems';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -15,7 +16,6 @@ import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { BarState, ButtonRows } from './ButtonRows';
 import { MainBottomUI, type MainBottomView } from './MainBottomUI';
-import { POTION, RANDOM_STONE } from './quickBar/ShortcutarManager';
 import { offersAll } from './rowEntries';
 import { SkillRow } from './SkillRow';
 
@@ -48,7 +48,7 @@ export class MainBottomPhoneMediator extends UIBase<MainBottomView> {
     new SkillRow(ui);
     ui.btn_qiehuan.on('click', this, this.slide);
     ui.btn_extend.on('click', this, () => this.openExtension(!ui.box_extendBtn.visible));
-    ui.btn_suiji.on('click', this, () => quickBar.useItem(RANDOM_STONE));
+    ui.btn_suiji.on('click', this, () => quickBar.useItem(RANDOM_SCROLL));
     ui.btn_yaoshui.on('click', this, () => quickBar.useItem(POTION));
     ui.btn_ride.on('click', this, ride);
     ViewTools.setBtnSkin(ui.btn_suiji.image, systemIconUrl('btn_suiji'));

@@ -1,4 +1,5 @@
 // What the rows of the bottom bar can list: a keyword, or the id of a system.
+import { HOME_SCROLL } from '../../core/commonItems';
 import { TIP_NOT_HERE } from '../../core/commonWords';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -6,7 +7,6 @@ import type { Node } from '../../kit/display/Node';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { PickupManager } from '../../world/drops/PickupManager';
-import { BACK_HOME } from './quickBar/ShortcutarManager';
 
 /** From this level on the bar offers all that it has. */
 const LIMIT_LV = 150;
@@ -25,7 +25,7 @@ const keywords: Record<string, RowEntry | undefined> = {
   backHome: {
     isOffered: offersAll,
     icon: () => 'btn_huicheng',
-    run: () => Global.model.quickBar.useItem(BACK_HOME),
+    run: () => Global.model.quickBar.useItem(HOME_SCROLL),
   },
   pickUp: {
     isOffered: () => true,

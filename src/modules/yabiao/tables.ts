@@ -1,3 +1,4 @@
+import { standIns } from '../../core/helpers/goods';
 import { list, names, str, u32, u8 } from '../../core/tables/fieldTypes';
 import { inOrder } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
@@ -55,4 +56,4 @@ export const yabiaoTables = {
 export const TIP_NO_ESCORT_LEFT = 232;
 export const TIP_BEST_CART = 22_102;
 /** What the reward popup shows for the two awards. */
-export const awardItemIds = ['I0102107', 'I0805000'] as const;
+export const awardItemIds = ['I0102107', standIns.prestige] as const;

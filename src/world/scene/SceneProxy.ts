@@ -9,6 +9,7 @@ import { CS1056_YeWaiBossOutMapSchema } from '#proto/copymap';
 import { CS5_LoginSuccessSchema } from '#proto/login';
 import { CS46_UseHuiChengFuSchema, CS47_UseRandomFuSchema } from '#proto/map';
 import { CS359_PlayerRebirthSchema, type SC359_PlayerRebirth, SC359_PlayerRebirthSchema } from '#proto/skill';
+import { HOME_SCROLL, RANDOM_SCROLL } from '../../core/commonItems';
 import { TIP_LEAVE_FIRST } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
@@ -27,8 +28,6 @@ import { namePet, petOf } from '../entity/namePet';
 import { allowsUse } from './mapKinds';
 import { SceneModel } from './SceneModel';
 
-const RANDOM_SCROLL = 'I0100002';
-const RETURN_SCROLL = 'I0100003';
 /** Milliseconds between two scrolls of a kind. */
 const SCROLL_PAUSE = 2000;
 const TIP_SCROLL_PAUSE = 471;
@@ -109,7 +108,7 @@ export class SceneProxy extends Single {
 
   /** To the main city. */
   sendUseHuiChengFu() {
-    if (!this.checkScroll(RETURN_SCROLL, CDManager.prevBackTime)) return;
+    if (!this.checkScroll(HOME_SCROLL, CDManager.prevBackTime)) return;
     CDManager.prevBackTime = Global.serverTime;
     ClientSocket.send(CS46_UseHuiChengFuSchema);
     const { autoPlay, systems, entityMgr } = Global.model;

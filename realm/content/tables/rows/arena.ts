@@ -1,4 +1,6 @@
+import { IRON, LUCK_STONE, SKILL_PAGE, STAR_STONE, STONE } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
+import { standIns } from '../../../../src/core/helpers/goods';
 import { mailTables } from '../../../../src/core/tables/EmailVo';
 import { arenaTables } from '../../../../src/modules/arena/tables';
 import { ARENA_LINK, type ArenaSetting, ArenaTip, ARENA_RANK } from '../../../../src/modules/arena/terms';
@@ -18,7 +20,7 @@ const RANK_LINK = 22_200;
 const FIRST_MAIL = 22_201;
 const PLACES = 20;
 const STAGES = ['五', '四', '三', '二', '一'];
-const [GOLD, COINS] = ['I0101001', 'I0102001'];
+const [GOLD, COINS] = [standIns.gold, standIns.bindMoney];
 
 const settings: Record<ArenaSetting, string | number> = {
   replyCountTime: 3600,
@@ -56,10 +58,10 @@ export default [
           star: stars,
           matchRule: `1#${level}`,
           // The realm takes these two as the rewards themselves.
-          winLootId: `${COINS},${3000 * level};I0200001,${level + 1}`,
+          winLootId: `${COINS},${3000 * level};${STONE},${level + 1}`,
           failLootId: `${COINS},${1000 * level}`,
           awardType: 'e_AddItem;e_AddItem;e_AddItem',
-          awardParam: `${GOLD},${20 * level};I0200001,${10 * level};I0200004,${level}`,
+          awardParam: `${GOLD},${20 * level};${STONE},${10 * level};${STAR_STONE},${level}`,
           levelBg: `Badge0${level}`,
           lvTxt: `${name}${numeral}段`,
         };
@@ -78,10 +80,10 @@ export default [
     }),
   ),
   rows(arenaTables.tbArenaChallengeData, [
-    { id: 1, conts: 1, awardParam: `${COINS},5000;I0200002,3` },
-    { id: 2, conts: 3, awardParam: `${COINS},10000;I0200001,3` },
-    { id: 3, conts: 5, awardParam: `${GOLD},5;I0400001,2` },
-    { id: 4, conts: 10, awardParam: `${GOLD},10;I0200003,1;I0200004,1` },
+    { id: 1, conts: 1, awardParam: `${COINS},5000;${IRON},3` },
+    { id: 2, conts: 3, awardParam: `${COINS},10000;${STONE},3` },
+    { id: 3, conts: 5, awardParam: `${GOLD},5;${SKILL_PAGE},2` },
+    { id: 4, conts: 10, awardParam: `${GOLD},10;${LUCK_STONE},1;${STAR_STONE},1` },
   ]),
   rows(
     arenaTables.tbArenaRankData,
@@ -94,7 +96,7 @@ export default [
       title: '竞技场排名奖励',
       content: `本赛季已经结束，少侠力压群雄，名列第${place}。特此奉上奖励。`,
       rewardType: 'e_AddItem;e_AddItem',
-      reward: `${GOLD},${Math.ceil(30 / place) * 10};I0200004,${Math.ceil(6 / place)}`,
+      reward: `${GOLD},${Math.ceil(30 / place) * 10};${STAR_STONE},${Math.ceil(6 / place)}`,
     })),
   ),
   rows(dailyTables.huoyueduTaskVos, [

@@ -1,4 +1,6 @@
+import { IRON, LUCK_STONE, SKILL_BOOK, STAR_STONE, STONE } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
+import { standIns } from '../../../../src/core/helpers/goods';
 import { TaskConditionType } from '../../../../src/core/tasks/TaskConditionType';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { bossTables, battleBossTabBase } from '../../../../src/modules/battleBoss/tables';
@@ -40,10 +42,9 @@ import { equipId, tierAt } from './equipment';
 import { needExp } from './levels';
 import { tile } from './maps';
 
-const [STONE, IRON, LUCKY_STONE, STAR_STONE] = ['I0200001', 'I0200002', 'I0200003', 'I0200004'];
-const [GOLD, HEAVENLY_COIN, MERIT, SCROLL] = ['I0101001', 'I0102005', 'I1510001', 'I0400002'];
+const [GOLD, HEAVENLY_COIN, MERIT] = [standIns.gold, standIns.heavenlyCoin, 'I1510001'];
 /** Besides gear, what each of them may leave. */
-export const huntRewards = [STONE, LUCKY_STONE];
+export const huntRewards = [STONE, LUCK_STONE];
 const FIRST_ZODIAC = 9101;
 /** Pieces that every job wears. */
 const ANY_JOB = [2, 4, 5, 6, 7, 8, 9, 10];
@@ -117,8 +118,8 @@ const ownerRewards: Record<number, (boss: Boss, i: number) => string> = {
       [pieceOf(boss, i), 1],
       [pieceOf(boss, i + 4), 1],
       [STAR_STONE, 3 + i],
-      [LUCKY_STONE, 2 + i],
-      [SCROLL, 1],
+      [LUCK_STONE, 2 + i],
+      [SKILL_BOOK, 1],
       [bossItems.ticket, 1],
     ]),
 };
@@ -224,7 +225,7 @@ export default [
       coins(level * 5, 1),
       [gearOf(level), 1],
       [STONE, 0.8, [1, 3]],
-      [LUCKY_STONE, 0.25],
+      [LUCK_STONE, 0.25],
       [bossItems.ticket, 0.2],
       [lesserTrophies[Math.floor((i * lesserTrophies.length) / worldBosses.length)].id, 0.3],
     ]),
@@ -235,7 +236,7 @@ export default [
       solo(boss, PersonalBossType.PERSONAL, [
         [pieceOf(boss, i), 1],
         [lesserTrophies[i].id, 1],
-        [LUCKY_STONE, 1],
+        [LUCK_STONE, 1],
         [STONE, 3 + 2 * i],
         [IRON, 3 + 2 * i],
       ]),
@@ -243,9 +244,9 @@ export default [
     ...welfareBosses.map((boss, i) =>
       solo(boss, PersonalBossType.WELFARE, [
         [STAR_STONE, 2 * (i + 1)],
-        [SCROLL, i + 1],
+        [SKILL_BOOK, i + 1],
         [pieceOf(boss, i + 5), 1],
-        [LUCKY_STONE, 3 * (i + 1)],
+        [LUCK_STONE, 3 * (i + 1)],
         [STONE, 10 * (i + 1)],
         [HEAVENLY_COIN, 100 * (i + 1)],
       ]),

@@ -1,3 +1,4 @@
+import { IRON, LUCK_STONE, SKILL_PAGE, STAR_STONE, STONE } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { TaskConditionType } from '../../../../src/core/tasks/TaskConditionType';
 import {
@@ -63,11 +64,11 @@ const laterBands: [level: number, before: number, ...preys: string[]][] = [
 
 /** The five on the board: more work, more reward. */
 const notices = [
-  { title: '【黄榜】', kills: 8, item: 'I0200002' },
-  { title: '【玄榜】', kills: 12, item: 'I0200001' },
-  { title: '【地榜】', kills: 16, item: 'I0400001' },
-  { title: '【天榜】', kills: 20, item: 'I0200003' },
-  { title: '【皇榜】', kills: 30, item: 'I0200004' },
+  { title: '【黄榜】', kills: 8, item: IRON },
+  { title: '【玄榜】', kills: 12, item: STONE },
+  { title: '【地榜】', kills: 16, item: SKILL_PAGE },
+  { title: '【天榜】', kills: 20, item: LUCK_STONE },
+  { title: '【皇榜】', kills: 30, item: STAR_STONE },
 ];
 /** So many kills for bounties are worth a level. */
 const KILLS_PER_LEVEL = 40;
@@ -127,7 +128,7 @@ export default [
       conditionpars: [String(pieces)],
       accept: `回收${pieces}件装备`,
       link: RECYCLER_LINK,
-      ...paid({ exp: pieces * 600, money: pieces * 500, items: [['I0200001', Math.ceil(pieces / 3)]] }),
+      ...paid({ exp: pieces * 600, money: pieces * 500, items: [[STONE, Math.ceil(pieces / 3)]] }),
     })),
   ),
   rows(userTables.gameSet, [

@@ -1,4 +1,5 @@
 import { PropertyType as P } from '../../../../src/core/attributes/PropertyType';
+import { IRON, LUCK_STONE, POTION, SKILL_PAGE, STONE } from '../../../../src/core/commonItems';
 import { TaskConditionType as Condition } from '../../../../src/core/tasks/TaskConditionType';
 import { courseTables } from '../../../../src/modules/course/tables';
 import { ID_COURSE, COURSE } from '../../../../src/modules/course/terms';
@@ -50,7 +51,7 @@ const linkNames: Record<number, string> = {
   [Condition.ZHI_XIAN_PURCHASE]: '去商城',
 };
 
-const gifts = ['I0100001', 'I0200002', 'I0200001', 'I0400001', 'I0200003'];
+const gifts = [POTION, IRON, STONE, SKILL_PAGE, LUCK_STONE];
 
 const tasks = courses.flatMap((rounds, i) =>
   rounds

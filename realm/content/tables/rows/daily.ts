@@ -1,6 +1,8 @@
 import { ActivityIds as Id } from '../../../../src/core/ActivityIds';
 import { PropertyType as P } from '../../../../src/core/attributes/PropertyType';
+import { IRON, LUCK_STONE, SKILL_PAGE, STAR_STONE, STONE } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
+import { standIns } from '../../../../src/core/helpers/goods';
 import type { Row } from '../../../../src/core/tables/record';
 import { BOUNTY_TASK_TYPE } from '../../../../src/modules/bountyTask/terms';
 import type { HuodongTempVo } from '../../../../src/modules/daily/HuodongTempVo';
@@ -122,22 +124,22 @@ export default [
     activity(Id.GOLD_GOD, '钻石财神', 50, DAILY, ['13:15-13:30', '18:15-18:30'], '每日 13:15、18:15', {
       link: GOLD_GOD_LINK,
       preview: 3,
-      fbInfoPanelItems: ['I0101001', 'I0102001'],
+      fbInfoPanelItems: [standIns.gold, standIns.bindMoney],
     }),
     activity(Id.DEMON_TOWER, '九层妖塔', 60, DAILY, ['19:30-19:50'], '每日 19:30-19:50', {
       link: DEMON_TOWER_LINK,
       preview: 3,
-      fbInfoPanelItems: ['I0102003', 'I0200001', 'I0200004'],
+      fbInfoPanelItems: [standIns.exp, STONE, STAR_STONE],
     }),
     activity(Id.BUBBLE_POINT, '激情泡点', 40, DAILY, ['15:00-15:20'], '每日 15:00-15:20', {
       link: fieldLinks.bubbles,
-      fbInfoPanelItems: ['I0805000', 'I0102001'],
+      fbInfoPanelItems: [standIns.prestige, standIns.bindMoney],
     }),
     activity(Id.WORLD_FIRST, '天下第一', 70, WEEKLY, ['7,20:00-7,20:30'], '每周日 20:00-20:30'),
     activity(Id.WORLD_BOSS, '全民屠魔', 30, DAILY, everyHalfHour, '每逢整点与半点，持续15分钟', {
       link: WORLD_BOSS_LINK,
       preview: 3,
-      fbInfoPanelItems: ['I0200001', 'I0200003', 'I0400001'],
+      fbInfoPanelItems: [STONE, LUCK_STONE, SKILL_PAGE],
     }),
     activity(Id.OWN_LINK, '首领狩猎', personalBosses[0].level, DAILY, ['00:00-24:00'], '全天开放', {
       link: GameEnum.LINK_ID_YEWAI_BOSS,
@@ -160,7 +162,7 @@ export default [
       add: 5,
       icon: 'bounty',
       describe: '揭榜除妖，领取赏金。',
-      rewardPar: 'I0200001,2',
+      rewardPar: `${STONE},2`,
     },
     {
       ...task(3, '商城购物', Main.DIAMONDSSHOP, taskLinks.shop),
@@ -216,11 +218,13 @@ export default [
   ]),
   rows(
     dailyTables.huoyueduAwardVos,
-    ['I0200002,3', 'I0200001,3', 'I0400001,2', 'I0200003,1', 'I0200004,1'].map((rewardMagicPar, i) => ({
-      value: (i + 1) * 20,
-      rewardMagicName: 'e_AddItem',
-      rewardMagicPar,
-    })),
+    [`${IRON},3`, `${STONE},3`, `${SKILL_PAGE},2`, `${LUCK_STONE},1`, `${STAR_STONE},1`].map(
+      (rewardMagicPar, i) => ({
+        value: (i + 1) * 20,
+        rewardMagicName: 'e_AddItem',
+        rewardMagicPar,
+      }),
+    ),
   ),
   rows(
     dailyTables.huoyueduVos,
@@ -232,7 +236,7 @@ export default [
       res_yin: `seal${i + 1}.png`,
       need: 50 * (i + 1) ** 2,
       rewardMagicName: 'e_AddItem;e_AddItem',
-      rewardMagicPar: `I0200001,${i + 1};I0200002,${2 * (i + 1)}`,
+      rewardMagicPar: `${STONE},${i + 1};${IRON},${2 * (i + 1)}`,
       ...(i && {
         magicName: [P.HP, P.MIN_ATK, P.MAX_ATK].join(';'),
         magicPar: [i * 150, i * 6, i * 9].join(';'),

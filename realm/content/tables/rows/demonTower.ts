@@ -1,4 +1,5 @@
 import { ActivityIds } from '../../../../src/core/ActivityIds';
+import { STAR_STONE, STONE } from '../../../../src/core/commonItems';
 import { standIns } from '../../../../src/core/helpers/goods';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { demonTowerTables } from '../../../../src/modules/demonTower/tables';
@@ -25,8 +26,8 @@ export default [
       npcId: String(npcId ?? ''),
       rewardMagicAtt: [
         [standIns.exp, 6000 * id],
-        ['I0200001', 1 + id],
-        ...(id % 3 ? [] : [['I0200004', id / 3]]),
+        [STONE, 1 + id],
+        ...(id % 3 ? [] : [[STAR_STONE, id / 3]]),
       ].join(';'),
       needToken: `${DEMON_TOKEN},${4 + id}`,
       needGold: 5 + id * 5,

@@ -1,3 +1,4 @@
+import { HERB, IRON, LUCK_STONE, SKILL_PAGE, STAR_STONE, STONE } from '../../../../src/core/commonItems';
 import { commonLoot, drops, hoard, type Throw } from '../drops';
 import { monsterKinds } from './maps';
 
@@ -7,23 +8,23 @@ const fireWolves = ['赤焰狼', '焚野火狼', '熔窟火狼', '塔顶火狼',
 const trophies: Record<string, Throw[] | undefined> = {
   boar: [['I0200005', 0.3]],
   wolf: [['I0200006', 0.3]],
-  snake: [['I0200007', 0.3]],
+  snake: [[HERB, 0.3]],
   bandit: [
     ['I0200008', 0.15],
-    ['I0400001', 0.04],
+    [SKILL_PAGE, 0.04],
   ],
   stoneGuard: [
-    ['I0200002', 0.3],
-    ['I0200003', 0.02],
+    [IRON, 0.3],
+    [LUCK_STONE, 0.02],
   ],
-  bat: [['I0200007', 0.2]],
+  bat: [[HERB, 0.2]],
   spider: [
-    ['I0200001', 0.1],
-    ['I0200004', 0.01],
+    [STONE, 0.1],
+    [STAR_STONE, 0.01],
   ],
-  ghost: [['I0400001', 0.08]],
+  ghost: [[SKILL_PAGE, 0.08]],
   ...Object.fromEntries(fireWolves.map((name) => [name, [['I0200006', 0.3]]])),
-  殉洞尸兵: [['I0400001', 0.08]],
+  殉洞尸兵: [[SKILL_PAGE, 0.08]],
 };
 
 /** Those of the lamp's dream leave what their like leave today. */

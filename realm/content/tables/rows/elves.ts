@@ -1,5 +1,7 @@
 import { PropertyType as P } from '../../../../src/core/attributes/PropertyType';
+import { GREAT_MANA, GREAT_POTION, MANA_POWDER, POTION } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
+import { standIns } from '../../../../src/core/helpers/goods';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { petTables } from '../../../../src/modules/pet/tables';
@@ -17,8 +19,8 @@ const PACT = 'I2310004';
 const BATCH_SCROLL = 'I2310005';
 const LUCK_CHARM = 'I2310006';
 /** What a sweep takes: all money and medicine that monsters leave. */
-const COINS = ['I0102001', 'I0102002'];
-const POTIONS = ['I0100001', 'I0100004', 'I0100005', 'I0100006'];
+const COINS = [standIns.bindMoney, standIns.money];
+const POTIONS = [POTION, MANA_POWDER, GREAT_POTION, GREAT_MANA];
 const STARS = 10;
 const LEVELLING_FROM = 45;
 const onceOpen = { when: { checkSystemOpen: GameEnum.ID_ELVES } };

@@ -1,4 +1,12 @@
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
+import {
+  BRONZE_BOX,
+  GOLD_BOX,
+  LUCK_STONE,
+  SKILL_PAGE,
+  STAR_STONE,
+  STONE,
+} from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
 import { TaskConditionType } from '../../../../src/core/tasks/TaskConditionType';
@@ -40,14 +48,6 @@ const XINFA_RATES = { [HP]: 60, [MIN_ATK]: 2, [MAX_ATK]: 4, [MIN_DEF]: 1, [MAX_D
 
 const [TOKEN, RENAME_CARD] = ['I1910001', 'I1910002'];
 const TOKEN_WORTH = 100;
-const [STONE, LUCKY_STONE, STAR_STONE, SKILL_PAGE, BRONZE_BOX, GOLD_BOX] = [
-  'I0200001',
-  'I0200003',
-  'I0200004',
-  'I0400001',
-  'I0300002',
-  'I0300003',
-];
 
 export const familyLinks = {
   shop: LINK_FAMILY_SHOP,
@@ -128,7 +128,7 @@ const shareRewards: [value: number, contribution: number, item: string, count: n
   [10, 30, STONE, 3],
   [30, 50, SKILL_PAGE, 2],
   [60, 80, BRONZE_BOX, 1],
-  [100, 120, LUCKY_STONE, 1],
+  [100, 120, LUCK_STONE, 1],
   [160, 160, STAR_STONE, 2],
   [240, 200, GOLD_BOX, 1],
 ];

@@ -1,4 +1,5 @@
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
+import { BRONZE_BOX, LUCK_STONE, SKILL_PAGE, STAR_STONE, STONE } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { familyActiveTables } from '../../../../src/modules/familyActive/tables';
 import { FAMILY_BOSS, FamilyActiveTip as Tip, InspireKind } from '../../../../src/modules/familyActive/terms';
@@ -15,19 +16,12 @@ import { rows, spendings, texts, tips } from '../rows';
 import { shopLinks } from '../shelves';
 import { links } from '../systems';
 
-const [TOKEN, STONE, LUCKY_STONE, STAR_STONE, SKILL_PAGE, BRONZE_BOX] = [
-  'I1910001',
-  'I0200001',
-  'I0200003',
-  'I0200004',
-  'I0400001',
-  'I0300002',
-];
+const TOKEN = 'I1910001';
 
 export const GUILD_BOSS_LINK = 19_130;
 export const guildBossRewards = {
   familyReward: [TOKEN, BRONZE_BOX],
-  personReward: [STONE, LUCKY_STONE, SKILL_PAGE],
+  personReward: [STONE, LUCK_STONE, SKILL_PAGE],
 };
 
 const MOST_INSPIRES = 10;

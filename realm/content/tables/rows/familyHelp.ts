@@ -1,3 +1,4 @@
+import { LUCK_STONE, STAR_STONE, STONE } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { NOTICE_BUTTON_25 } from '../../../../src/modules/chatBar/terms';
 import { familyHelpTables } from '../../../../src/modules/familyHelp/tables';
@@ -12,7 +13,6 @@ import { marked, rows, settingRows, texts, tips } from '../rows';
 import { links, redDots, system } from '../systems';
 import { FAMILY_LEVEL } from './family';
 
-const [STONE, LUCKY_STONE, STAR_STONE] = ['I0200001', 'I0200003', 'I0200004'];
 /** Links; the last two are the kinds of their notice buttons too. */
 const [HELP, THANKS, LETTER] = [19_140, 19_141, 19_142];
 
@@ -27,7 +27,7 @@ const words = {
 const settings = {
   helperreward: '50#80',
   maxValue: '300',
-  neederreward: `${STONE},3#${LUCKY_STONE},1`,
+  neederreward: `${STONE},3#${LUCK_STONE},1`,
   helpboxid: STAR_STONE,
   helperwords: Object.keys(words).join(';'),
   helperemailreward: `${STAR_STONE},1`,

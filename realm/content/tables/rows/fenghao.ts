@@ -1,4 +1,5 @@
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
+import { IRON, LUCK_STONE, STAR_STONE } from '../../../../src/core/commonItems';
 import { MINUTE } from '../../../../src/core/timeUnits';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { equipmentSystems, EquipmentPage, equipmentTables } from '../../../../src/modules/equipment/tables';
@@ -40,7 +41,7 @@ const titles = titleNames.map((name, lv) => {
   };
 });
 
-const hoard = [equipId(0, 4, 6), equipId(0, 8, 6), 'I0200002', 'I0200003', 'I0200004'];
+const hoard = [equipId(0, 4, 6), equipId(0, 8, 6), IRON, LUCK_STONE, STAR_STONE];
 
 const gates = [
   ...grounds.map(({ id, name, title }) => ({

@@ -1,4 +1,5 @@
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
+import { IRON, LUCK_STONE, STAR_STONE, STONE } from '../../../../src/core/commonItems';
 import { EquipPosEnum } from '../../../../src/core/EquipPosEnum';
 import { nested } from '../../../../src/core/tables/derived';
 import { forgingTables, forgingTabBase } from '../../../../src/modules/forging/tables';
@@ -15,10 +16,10 @@ const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF, APPEND_DAM, CRIT_DAM, CRIT_DEF, 
 const { WUQI, TOUKUI, YIFU, XIANGLIAN, HUSHOU1, JIEZHI2, baseEquipPos, zhuxianEquipPos } = EquipPosEnum;
 
 export const stones = {
-  strength: 'I0200001',
-  iron: 'I0200002',
-  luck: 'I0200003',
-  star: 'I0200004',
+  strength: STONE,
+  iron: IRON,
+  luck: LUCK_STONE,
+  star: STAR_STONE,
   soul: 'I1610001',
   holyStar: 'I1610002',
 } as const;

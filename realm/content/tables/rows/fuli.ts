@@ -1,3 +1,4 @@
+import { IRON, LUCK_STONE, STAR_STONE, STONE } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { standIns, TOPUP_ITEM } from '../../../../src/core/helpers/goods';
 import { ID_BLESS } from '../../../../src/modules/bless/tables';
@@ -29,7 +30,6 @@ const pack = (
 });
 
 const FREE = [0, 0];
-const [STONE, IRON, LUCK_STONE, STAR_STONE] = ['I0200001', 'I0200002', 'I0200003', 'I0200004'];
 const [SMALL_PACKET, PACKET] = redPackets.map(({ id }) => id);
 
 export default [

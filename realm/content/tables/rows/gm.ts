@@ -1,3 +1,4 @@
+import { POTION } from '../../../../src/core/commonItems';
 import { gmTables } from '../../../../src/modules/gm/tables';
 import { rows, tips } from '../rows';
 
@@ -15,10 +16,10 @@ const commands: Record<string, [title: string, command: string, param?: string][
     ['召出精灵（0 收回）', '@elf {0}', '1'],
   ],
   物品: [
-    ['获得物品（编号,数量）', '@item {0} {1}', 'I0100001,10'],
+    ['获得物品（编号,数量）', '@item {0} {1}', `${POTION},10`],
     ['增加元宝', '@money gold {0}', '10000'],
     ['增减货币（种类,数量）', '@money {0} {1}', 'bindMoney,100000'],
-    ['在脚下掉落（编号,堆数）', '@drop {0} {1}', 'I0100001,3'],
+    ['在脚下掉落（编号,堆数）', '@drop {0} {1}', `${POTION},3`],
     ['获得特权卡（类型）', '@privilege {0}', '1'],
   ],
   世界: [

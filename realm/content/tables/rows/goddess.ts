@@ -1,4 +1,5 @@
 import { PropertyType as P } from '../../../../src/core/attributes/PropertyType';
+import { GOLD_BOX } from '../../../../src/core/commonItems';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { petTables } from '../../../../src/modules/pet/tables';
 import { GoddessSkill } from '../../../../src/modules/pet/terms';
@@ -15,7 +16,6 @@ import { links } from '../systems';
 import { usableItem } from '../usableItem';
 
 const CASKET = 'I2310009';
-const GOLD_BOX = 'I0300003';
 const STARS = 10;
 const BOSS = 3;
 const onceOpen = { when: { checkSystemOpen: GODDESS } };

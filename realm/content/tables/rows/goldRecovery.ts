@@ -1,3 +1,4 @@
+import { STAR_STONE } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { ID_BLESS } from '../../../../src/modules/bless/tables';
@@ -135,7 +136,7 @@ export default [
     ['1,1', '2,2', '3,3', '4,10'].map((type, i) => ({
       type,
       awardMagic: 'e_AddItem;e_AddItem;e_AddMoney',
-      awardMagicPar: `${packets(4 - i, 1)};I0200004,${8 - 2 * i};${(4 - i) * 20_000}`,
+      awardMagicPar: `${packets(4 - i, 1)};${STAR_STONE},${8 - 2 * i};${(4 - i) * 20_000}`,
     })),
   ),
   rows(

@@ -1,3 +1,4 @@
+import { IRON, LUCK_STONE, STONE } from '../../../../src/core/commonItems';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { itemBoxTables } from '../../../../src/modules/itemBox/tables';
 import { TREASURE_BOX_SELECT_ITEM } from '../../../../src/modules/itemBox/terms';
@@ -18,7 +19,7 @@ const boxes = [
     icon: 'materialChoice',
     quality: 3,
     des: '打开后任选一份材料：\n强化石×5，玄铁×10，幸运石×2，精炼石×8',
-    useMagicPropar: 'I0200001*5;I0200002*10;I0200003*2;I3309001*8',
+    useMagicPropar: `${STONE}*5;${IRON}*10;${LUCK_STONE}*2;I3309001*8`,
   },
   {
     id: 'I0500032',

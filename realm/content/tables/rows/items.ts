@@ -1,3 +1,20 @@
+import {
+  BRONZE_BOX,
+  GOLD_BOX,
+  GREAT_MANA,
+  GREAT_POTION,
+  HERB,
+  HOME_SCROLL,
+  IRON,
+  LUCK_STONE,
+  MANA_POWDER,
+  POTION,
+  RANDOM_SCROLL,
+  SKILL_BOOK,
+  SKILL_PAGE,
+  STAR_STONE,
+  STONE,
+} from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
 import type { ItemVo } from '../../../../src/core/tables/ItemVo';
@@ -64,16 +81,16 @@ export default [
     ...items(
       [
         [
-          'I0100001',
+          POTION,
           '金创药',
           'smallHealth',
           1,
           '江湖人常备的伤药，服下后恢复10%的气血，至少150点。',
           effect('M_Hp', '150,10'),
         ],
-        ['I0100004', '回气散', 'smallMana', 1, '调息行气的药散，服下后恢复50点内力。', effect('M_Mp', '50')],
+        [MANA_POWDER, '回气散', 'smallMana', 1, '调息行气的药散，服下后恢复50点内力。', effect('M_Mp', '50')],
         [
-          'I0100005',
+          GREAT_POTION,
           '大还丹',
           'greatHealth',
           3,
@@ -81,7 +98,7 @@ export default [
           effect('M_Hp', '500,30'),
         ],
         [
-          'I0100006',
+          GREAT_MANA,
           '凝神丹',
           'greatMana',
           3,
@@ -94,14 +111,14 @@ export default [
     ...items(
       [
         [
-          'I0100002',
+          RANDOM_SCROLL,
           '随机传送符',
           'talisman',
           1,
           '撕开符纸，传送到当前地图的随意一处。',
           effect('M_RandomPlace'),
         ],
-        ['I0100003', '回城卷轴', 'returnScroll', 1, '展开卷轴，立即返回西山镇。', effect('M_Home')],
+        [HOME_SCROLL, '回城卷轴', 'returnScroll', 1, '展开卷轴，立即返回西山镇。', effect('M_Home')],
       ],
       { mainType: 1, subType: SCROLL, cdTime: '2000', maxNum: 99, ...usable },
     ),
@@ -143,7 +160,7 @@ export default [
     ...items(
       [
         [
-          'I0200001',
+          STONE,
           '强化石',
           'strengthStone',
           2,
@@ -151,7 +168,7 @@ export default [
           { ...everywhere('F400'), ...leadsTo(forgingSystems.strengthen) },
         ],
         [
-          'I0200002',
+          IRON,
           '玄铁',
           'ironOre',
           1,
@@ -159,7 +176,7 @@ export default [
           { way: ways('mall', 'family'), ...leadsTo(forgingSystems.synthesis) },
         ],
         [
-          'I0200003',
+          LUCK_STONE,
           '幸运石',
           'luckStone',
           3,
@@ -167,7 +184,7 @@ export default [
           { ...everywhere('F402'), ...leadsTo(forgingSystems.luck) },
         ],
         [
-          'I0200004',
+          STAR_STONE,
           '星辰石',
           'starStone',
           4,
@@ -176,7 +193,7 @@ export default [
         ],
         ['I0200005', '野猪獠牙', 'fang', 0, '野猪身上的獠牙，可以出售。', sundry],
         ['I0200006', '狼皮', 'hide', 0, '灰狼的皮毛，布商会收购。', sundry],
-        ['I0200007', '止血草', 'herb', 1, '药师常用的草药。', sundry],
+        [HERB, '止血草', 'herb', 1, '药师常用的草药。', sundry],
         ['I0200008', '山寨令牌', 'guildToken', 2, '黑风寨的信物。', sundry],
       ],
       { mainType: 3, subType: MATERIAL, marketInfo: market.forging, useMenus: [String(DESTROY)] },
@@ -189,23 +206,23 @@ export default [
           'gift',
           2,
           '踏入江湖的第一份礼物。打开后获得：\n金创药×20，强化石×5，铜钱袋×2',
-          effect('M_AddItems', 'I0100001,20;I0200001,5;I0102004,2'),
+          effect('M_AddItems', `${POTION},20;${STONE},5;I0102004,2`),
         ],
         [
-          'I0300002',
+          BRONZE_BOX,
           '青铜宝箱',
           'woodenBox',
           2,
           '打开后随机获得一种材料：\n玄铁×3，强化石×2，止血草×5',
-          effect('M_RandomItem', 'I0200002,3;I0200001,2;I0200007,5'),
+          effect('M_RandomItem', `${IRON},3;${STONE},2;${HERB},5`),
         ],
         [
-          'I0300003',
+          GOLD_BOX,
           '黄金宝箱',
           'treasureBox',
           4,
           '打开后随机获得一种珍贵材料：\n幸运石×4，星辰石×2，武学秘卷×1',
-          effect('M_RandomItem', 'I0200003,4;I0200004,2;I0400002,1'),
+          effect('M_RandomItem', `${LUCK_STONE},4;${STAR_STONE},2;${SKILL_BOOK},1`),
         ],
       ],
       {
@@ -220,8 +237,8 @@ export default [
     ),
     ...items(
       [
-        ['I0400001', '武学残页', 'skillBook', 2, '残破的拳谱，提升技能所需。'],
-        ['I0400002', '武学秘卷', 'rareSkillBook', 4, '失传的心法，领悟高阶技能所需。'],
+        [SKILL_PAGE, '武学残页', 'skillBook', 2, '残破的拳谱，提升技能所需。'],
+        [SKILL_BOOK, '武学秘卷', 'rareSkillBook', 4, '失传的心法，领悟高阶技能所需。'],
       ],
       {
         mainType: 5,

@@ -1,3 +1,15 @@
+import {
+  BRONZE_BOX,
+  GOLD_BOX,
+  GREAT_MANA,
+  GREAT_POTION,
+  IRON,
+  LUCK_STONE,
+  SKILL_BOOK,
+  SKILL_PAGE,
+  STAR_STONE,
+  STONE,
+} from '../../../../src/core/commonItems';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { magicboxTables } from '../../../../src/modules/magicbox/tables';
 import { MAGIC_BOX } from '../../../../src/modules/magicbox/terms';
@@ -14,17 +26,17 @@ const OPEN_BOX = 2510;
 
 /** Item, count and weight; the first stands in the middle. They come unbound, so they can be sold. */
 const prizes: [string, number, number][] = [
-  ['I0400002', 1, 2],
-  ['I0200001', 5, 16],
-  ['I0200004', 1, 5],
-  ['I0100005', 15, 12],
-  ['I0300003', 1, 3],
-  ['I0200002', 12, 14],
-  ['I0200003', 2, 8],
-  ['I0100006', 15, 12],
+  [SKILL_BOOK, 1, 2],
+  [STONE, 5, 16],
+  [STAR_STONE, 1, 5],
+  [GREAT_POTION, 15, 12],
+  [GOLD_BOX, 1, 3],
+  [IRON, 12, 14],
+  [LUCK_STONE, 2, 8],
+  [GREAT_MANA, 15, 12],
   ['E0080005', 1, 4],
-  ['I0400001', 2, 12],
-  ['I0300002', 2, 12],
+  [SKILL_PAGE, 2, 12],
+  [BRONZE_BOX, 2, 12],
 ];
 
 const ware = { mainType: 4, quality: 4, marketInfo: marketCategories.boxes };

@@ -1,4 +1,6 @@
+import { IRON, MANA_POWDER, POTION, STAR_STONE, STONE } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
+import { standIns } from '../../../../src/core/helpers/goods';
 import { EntryKind, npcEnterTables, npcEnterTabBase } from '../../../../src/modules/npcEnter/tables';
 import { FIRE_BOSS, BLOOD_RETURN, TIP_EXCHANGE } from '../../../../src/modules/npcEnter/terms';
 import { sceneTables } from '../../../../src/world/scene/tables';
@@ -11,8 +13,6 @@ import { marked, rows, spendings, texts, tips } from '../rows';
 import { type Link, links } from '../systems';
 import { tile } from './maps';
 
-const STONE = 'I0200001';
-const IRON = 'I0200002';
 const ATTACK_DIE = 'I0500021';
 const FIRE_TRANSFER = `to${FIRE_GROUND.mapId}`;
 const EXCHANGE = 1;
@@ -32,7 +32,7 @@ export default [
       id: entries.transfer,
       type: EntryKind.TRANSFER,
       describe: `客官要出镇么？驿站快马，${marked('分文不取')}。野外妖物横行，斩妖除魔可得装备与材料，只是莫忘了带足伤药。`,
-      drops: `${STONE};I0100001;I0100004`,
+      drops: `${STONE};${POTION};${MANA_POWDER}`,
       btn_names: country.map(({ name }) => name).join(';'),
       transfers: country.map(({ id }) => `post${id}`).join(';'),
     },
@@ -40,7 +40,7 @@ export default [
       id: entries.bubbles,
       type: EntryKind.COPY,
       describe: `${marked('每日 15:00-15:20')}，聚灵台灵气汇聚。身在台上，每10秒获得威望值与铜钱；站在${marked('法阵中央')}收益加倍，击败其他侠客另得威望值。`,
-      drops: 'I0805000;I0102001',
+      drops: `${standIns.prestige};${standIns.bindMoney}`,
       transfers: BUBBLE_MAP,
       conditions: '0;name7',
     },
@@ -88,7 +88,7 @@ export default [
   }),
   drops(FIRE_GROUND.bossId, [
     [ATTACK_DIE, 1, [3, 5]],
-    ['I0200004', 1, 2],
+    [STAR_STONE, 1, 2],
     ['I0600002', 0.5],
     ...commonLoot(FIRE_GROUND.level),
   ]),

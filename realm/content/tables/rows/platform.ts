@@ -1,3 +1,4 @@
+import { GREAT_POTION, LUCK_STONE, STONE } from '../../../../src/core/commonItems';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { platformTables } from '../../../../src/modules/platform/tables';
 import { ID_MICRO_CLIENT, MICRO_CLIENT, ZEMLO_QUN } from '../../../../src/modules/platform/terms';
@@ -16,7 +17,7 @@ export default [
     {
       identity: PLATFORM,
       name: '官方',
-      miniClient: 'I0200001,10;I0200003,2;I0100005,20;I0500002,2',
+      miniClient: `${STONE},10;${LUCK_STONE},2;${GREAT_POTION},20;I0500002,2`,
       zemloNum: GROUP_NUMBER,
     },
   ]),

@@ -1,3 +1,16 @@
+import {
+  GREAT_MANA,
+  GREAT_POTION,
+  HERB,
+  HOME_SCROLL,
+  IRON,
+  LUCK_STONE,
+  MANA_POWDER,
+  POTION,
+  RANDOM_SCROLL,
+  STAR_STONE,
+  STONE,
+} from '../../../../src/core/commonItems';
 import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
 import { SetType } from '../../../../src/core/SetType';
 import type { Row } from '../../../../src/core/tables/record';
@@ -13,9 +26,6 @@ type Setting = Row<typeof SetVo>;
 const { keys, mainType: page, subType: group, FIRST_PICKUP_KEY } = SetType;
 const { on, off } = SetType.state;
 
-const POTION = 'I0100001';
-const RANDOM_SCROLL = 'I0100002';
-const HOME_SCROLL = 'I0100003';
 /** Is picked up; shows its name. */
 const PICK_AND_SHOW = '1;1';
 
@@ -40,17 +50,17 @@ const slider = (id: number, itemId: string, title: string, share: number, state:
 
 const qualities = ['白色', '绿色', '蓝色', '紫色', '橙色', '粉色', '红色'];
 const items: [no: number, kind: string, itemId: string, name: string][] = [
-  [8, '药品', 'I0100001', '金创药'],
-  [9, '药品', 'I0100004', '回气散'],
-  [10, '药品', 'I0100005', '大还丹'],
-  [11, '药品', 'I0100006', '凝神丹'],
-  [12, '材料', 'I0200001', '强化石'],
-  [13, '材料', 'I0200002', '玄铁'],
-  [14, '材料', 'I0200003', '幸运石'],
-  [15, '材料', 'I0200004', '星辰石'],
+  [8, '药品', POTION, '金创药'],
+  [9, '药品', MANA_POWDER, '回气散'],
+  [10, '药品', GREAT_POTION, '大还丹'],
+  [11, '药品', GREAT_MANA, '凝神丹'],
+  [12, '材料', STONE, '强化石'],
+  [13, '材料', IRON, '玄铁'],
+  [14, '材料', LUCK_STONE, '幸运石'],
+  [15, '材料', STAR_STONE, '星辰石'],
   [16, '杂物', 'I0200005', '野猪獠牙'],
   [17, '杂物', 'I0200006', '狼皮'],
-  [18, '杂物', 'I0200007', '止血草'],
+  [18, '杂物', HERB, '止血草'],
 ];
 
 /** What may be picked up. The server keeps the player's choice by the number, for good: 7 and 19 were others'. */

@@ -1,4 +1,5 @@
 import { PropertyType as P } from '../../../../src/core/attributes/PropertyType';
+import { STAR_STONE, STONE } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
 import type { Row } from '../../../../src/core/tables/record';
@@ -35,7 +36,7 @@ export const privilegeCards = [
     magicName1: P.HP,
     magicPar1: '300',
     dayRewardMagic: 'e_AddItem;e_AddItem',
-    dayReward: `${REWARD_CARD},1;I0200001,2`,
+    dayReward: `${REWARD_CARD},1;${STONE},2`,
     farRecycle: 1,
     autoRecycle: 1,
     oneClickSweep: 1,
@@ -49,7 +50,7 @@ export const privilegeCards = [
     magicName1: [P.MIN_ATK, P.MAX_ATK].join(';'),
     magicPar1: '20;30',
     dayRewardMagic: 'e_AddGold;e_AddItem',
-    dayReward: '30;I0200004,1',
+    dayReward: `30;${STAR_STONE},1`,
     levelEfficiency: 1,
     addLuckyBoom: 1,
     privilegeBoss: 1,

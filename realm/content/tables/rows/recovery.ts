@@ -1,3 +1,4 @@
+import { IRON, LUCK_STONE, STONE } from '../../../../src/core/commonItems';
 import { HuoYueDuTaskMainEnum as Main } from '../../../../src/modules/daily/tables';
 import { recoveryTables } from '../../../../src/modules/recovery/tables';
 import { EXP_COPY_LEVEL } from '../../maps/places/expCopy';
@@ -19,11 +20,11 @@ const recoveries: [id: number, name: string, mainType: number, level: number, re
     Main.MATERIALCOPY,
     30,
     [
-      ['e_AddItem', 1, 'I0200001'],
-      ['e_AddItem', 2, 'I0200002'],
+      ['e_AddItem', 1, STONE],
+      ['e_AddItem', 2, IRON],
     ],
   ],
-  [4, '全民屠魔', Main.KILLDRAGON, 30, [['e_AddItem', 1, 'I0200003']]],
+  [4, '全民屠魔', Main.KILLDRAGON, 30, [['e_AddItem', 1, LUCK_STONE]]],
   [5, '押镖', Main.ESCORT, ESCORT_LEVEL, [['e_AddShenWei', 10]]],
 ];
 

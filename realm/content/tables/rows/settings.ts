@@ -1,3 +1,4 @@
+import { standIns } from '../../../../src/core/helpers/goods';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { userTables } from '../../../../src/modules/user/tables';
 import { rows, settingRows } from '../rows';
@@ -15,7 +16,7 @@ const settings: Record<string, string> = {
   /** Body, weapon and wings of the figure on an empty place of a ranking. */
   Listdefaultdisplay: '1;11;0',
   /** What worshipping the first of a ranking gives: kind, item and count. */
-  MoBai: 'e_AddItem,I0102001,5000',
+  MoBai: `e_AddItem,${standIns.bindMoney},5000`,
   /** Up to this level, beyond the end of the main line, an idle player goes on with that, after so many milliseconds. */
   autoTaskLevel: '100',
   autoTaskTime: '8000',

@@ -1,4 +1,6 @@
+import { LUCK_STONE, STAR_STONE } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
+import { standIns } from '../../../../src/core/helpers/goods';
 import { shobakTables } from '../../../../src/modules/shobak/tables';
 import {
   refusalOf,
@@ -34,7 +36,11 @@ const LINK = SHOBAK_SYSTEM;
 const REWARDS_LINK = SHOBAK_SYSTEM + 3;
 
 /** What the rows of the timed activities take. */
-export const siegeEntry = { link: LINK, preview: 3, fbInfoPanelItems: ['I0101001', 'I0200004', 'I0200003'] };
+export const siegeEntry = {
+  link: LINK,
+  preview: 3,
+  fbInfoPanelItems: [standIns.gold, STAR_STONE, LUCK_STONE],
+};
 
 /** What the realm pays, and all pages promise. */
 export const siegeRewards = {

@@ -1,3 +1,20 @@
+import {
+  BRONZE_BOX,
+  GOLD_BOX,
+  GREAT_MANA,
+  GREAT_POTION,
+  HERB,
+  HOME_SCROLL,
+  IRON,
+  LUCK_STONE,
+  MANA_POWDER,
+  POTION,
+  RANDOM_SCROLL,
+  SKILL_BOOK,
+  SKILL_PAGE,
+  STAR_STONE,
+  STONE,
+} from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { standIns } from '../../../../src/core/helpers/goods';
 import { MeiritehuiVo, shopTables } from '../../../../src/modules/shop/tables';
@@ -9,22 +26,7 @@ import { goodRow, quickBuy, sell, shelve, shopLinks, shopSystems } from '../shel
 import { links, system } from '../systems';
 import { mallPrices } from '../worth';
 
-const POTION = 'I0100001';
-const RANDOM_SCROLL = 'I0100002';
-const HOME_SCROLL = 'I0100003';
-const MANA_POWDER = 'I0100004';
-const GREAT_POTION = 'I0100005';
-const GREAT_MANA = 'I0100006';
 const COIN_BAG = 'I0102004';
-const STONE = 'I0200001';
-const IRON = 'I0200002';
-const LUCK_STONE = 'I0200003';
-const STAR_STONE = 'I0200004';
-const HERB = 'I0200007';
-const BRONZE_BOX = 'I0300002';
-const GOLD_BOX = 'I0300003';
-const SKILL_PAGE = 'I0400001';
-const SKILL_BOOK = 'I0400002';
 
 const POTION_PRICE = 50;
 

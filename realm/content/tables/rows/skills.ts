@@ -1,3 +1,4 @@
+import { SKILL_PAGE } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { initialSkills } from '../../../../src/core/tables/SkillLvVo';
 import { propsTables } from '../../../../src/modules/bag/tables';
@@ -14,8 +15,6 @@ import { links, system } from '../systems';
 import { HIGHEST_LEVEL } from './levels';
 
 const SYSTEM = 203;
-/** What branches are raised with. */
-const PAGE = 'I0400001';
 const BRANCH_LEVELS = 10;
 /** By slot: the level of the player who can learn it, and its book's price in bound coins. A newcomer knows the first. */
 const LEARNING = [
@@ -103,7 +102,7 @@ export default [
           skillID: String(skill.id),
           type,
           level,
-          upCost: `${PAGE},${level + 1}`,
+          upCost: `${SKILL_PAGE},${level + 1}`,
           param: growth[type].param(level).join(),
         })),
       ),

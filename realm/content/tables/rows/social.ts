@@ -1,3 +1,4 @@
+import { POTION } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { mailTables } from '../../../../src/core/tables/EmailVo';
 import {
@@ -56,7 +57,7 @@ export default [
       title: '江湖补给',
       content: '少侠安好：\n江湖路远，风高浪急。特备薄礼一份，聊助行程，望乞笑纳。',
       rewardType: 'e_AddItem',
-      reward: 'I0100001,10',
+      reward: `${POTION},10`,
     },
   ]),
   chatLines({ [RECRUIT_LINE]: '{player} 的队伍正在招募队友 {team}' }),

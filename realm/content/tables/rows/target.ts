@@ -1,3 +1,4 @@
+import { STAR_STONE, STONE } from '../../../../src/core/commonItems';
 import { targetTables } from '../../../../src/modules/target/tables';
 import {
   DAY_TARGETS,
@@ -19,8 +20,8 @@ const targetsOf = (day: number) => {
   return [
     { no: 5, aim: aims.level(lv), gift: ['e_AddGold', day * 20] },
     { no: 6, aim: aims.kills(300 + day * 100, lv), gift: ['e_AddMoney', day * 10_000] },
-    { no: 7, aim: aims.bounties(day * 5), gift: ['e_AddItem', `I0200001,${day * 3}`] },
-    { no: 8, aim: aims.recycle(day * 10), gift: ['e_AddItem', `I0200004,${day}`] },
+    { no: 7, aim: aims.bounties(day * 5), gift: ['e_AddItem', `${STONE},${day * 3}`] },
+    { no: 8, aim: aims.recycle(day * 10), gift: ['e_AddItem', `${STAR_STONE},${day}`] },
   ];
 };
 
@@ -28,8 +29,8 @@ const targetsOf = (day: number) => {
 const oldTargetsOf = (day: number) => [
   { no: 1, aim: aims.level(20 + day * 10), gift: ['e_AddGold', day * 20] },
   { no: 2, aim: aims.kills(day * 100, 10 + day * 10), gift: ['e_AddMoney', day * 10_000] },
-  { no: 3, aim: aims.bounties(day * 3), gift: ['e_AddItem', `I0200001,${day * 3}`] },
-  { no: 4, aim: aims.recycle(day * 10), gift: ['e_AddItem', `I0200004,${day}`] },
+  { no: 3, aim: aims.bounties(day * 3), gift: ['e_AddItem', `${STONE},${day * 3}`] },
+  { no: 4, aim: aims.recycle(day * 10), gift: ['e_AddItem', `${STAR_STONE},${day}`] },
 ];
 
 const rowsOfType = (taskType: number, ofDay: typeof targetsOf) =>

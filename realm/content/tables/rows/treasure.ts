@@ -1,3 +1,5 @@
+import { SKILL_BOOK, STONE } from '../../../../src/core/commonItems';
+import { standIns } from '../../../../src/core/helpers/goods';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { DRAGON_SOUL } from '../../../../src/modules/dragonEquip/tables';
 import { treasureTables } from '../../../../src/modules/treasure/tables';
@@ -14,7 +16,7 @@ import { usableItem } from '../usableItem';
 import { tile } from './maps';
 
 const KEY_PRICE = 20;
-const SCORE = 'I0102011';
+const SCORE = standIns.lotteryScore;
 /** Plus a pool's id: the text of its odds. */
 const TEXT_ODDS = 30_100;
 
@@ -64,7 +66,7 @@ export default [
     }),
   ]),
   shelve('mall', KEY, KEY_PRICE, { when: { checkSystemOpen: SYSTEM } }),
-  quickBuy(KEY, KEY_PRICE, { extraItems: 'I0200001,1' }),
+  quickBuy(KEY, KEY_PRICE, { extraItems: `${STONE},1` }),
 
   rows(treasureTables.tbLotteryBaseData, pools),
   rows(
@@ -94,7 +96,7 @@ export default [
       id,
       tab: id,
       consumeMagicId: 'consumItem',
-      consumeMagicAtt: 'I0400002,1',
+      consumeMagicAtt: `${SKILL_BOOK},1`,
       getMagicAtt: `${SCORE},5`,
     })),
   ),

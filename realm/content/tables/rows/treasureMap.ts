@@ -1,3 +1,4 @@
+import { IRON, LUCK_STONE, SKILL_PAGE, STAR_STONE, STONE } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
 import { propsTables } from '../../../../src/modules/bag/tables';
@@ -33,7 +34,7 @@ const maps = [
     name: '藏宝图',
     quality: 2,
     des: '泛黄的旧图，标着一处藏宝之地。',
-    award: `I0200001,3;I0200002,2;I0200003,1;${FIRE_SEED},1;${PRESTIGE_TOKEN},1;I0400001,1;${CASKET},1`,
+    award: `${STONE},3;${IRON},2;${LUCK_STONE},1;${FIRE_SEED},1;${PRESTIGE_TOKEN},1;${SKILL_PAGE},1;${CASKET},1`,
   },
   {
     id: ADVENCED_TREASURE_MAP,
@@ -41,7 +42,7 @@ const maps = [
     name: '高级藏宝图',
     quality: 3,
     des: '前朝秘库的图纸，宝藏更丰，也更容易挖出密室。',
-    award: `I0200001,10;I0200003,3;I0200004,1;${FIRE_SEED},4;${PRESTIGE_TOKEN},5;I0500022,2;${CASKET},2`,
+    award: `${STONE},10;${LUCK_STONE},3;${STAR_STONE},1;${FIRE_SEED},4;${PRESTIGE_TOKEN},5;I0500022,2;${CASKET},2`,
   },
   {
     id: SUPPER_TREASURE_MAP,
@@ -49,7 +50,7 @@ const maps = [
     name: '至尊藏宝图',
     quality: 4,
     des: '必定通往宝藏密室，且不占用每日次数。',
-    award: `I0200001,20;I0200003,5;I0200004,2;${FIRE_SEED},6;${PRESTIGE_TOKEN},8;I0500021,3`,
+    award: `${STONE},20;${LUCK_STONE},5;${STAR_STONE},2;${FIRE_SEED},6;${PRESTIGE_TOKEN},8;I0500021,3`,
   },
 ];
 
@@ -62,7 +63,7 @@ const casket = usableItem({
   mainType: 4,
   way: [String(fieldLinks.treasure)],
   useMagicProId: 'M_RandomItem',
-  useMagicPropar: 'I0200001,5;I0200002,15;I0400001,2',
+  useMagicPropar: `${STONE},5;${IRON},15;${SKILL_PAGE},2`,
   consumePropertyId: 'consumGold',
   consumePropertyPar: [String(CASKET_PRICE)],
 });

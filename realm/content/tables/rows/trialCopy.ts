@@ -1,3 +1,4 @@
+import { LUCK_STONE, STONE } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { trialCopyTables } from '../../../../src/modules/trialCopy/tables';
 import { LINK_SHIELD_PET } from '../../../../src/modules/vipCopy/terms';
@@ -23,9 +24,9 @@ export default [
       SCondition: 30,
       ACondition: 90,
       ARewardMagic: ['e_AddItem', 'e_AddMoney'],
-      ARewardParam: [['I0200001', String(id * 4)], [String(id * 3000)]],
+      ARewardParam: [[STONE, String(id * 4)], [String(id * 3000)]],
       SRewardMagic: ['e_AddGold', 'e_AddItem'],
-      SRewardParam: [[String(id * 10)], ['I0200003', String(id)]],
+      SRewardParam: [[String(id * 10)], [LUCK_STONE, String(id)]],
       failGiftKey: `pet;${GameEnum.TRIAL_KEY_FIRST_TOP_UP};forging;shop`,
       failGiftIcon: 'pet;firstCharge;forging;shop',
       failGiftLink: [LINK_SHIELD_PET, FIRST_TOP_UP_LINK, ...FAIL_LINKS].join(';'),

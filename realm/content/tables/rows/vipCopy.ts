@@ -1,3 +1,4 @@
+import { IRON, LUCK_STONE, SKILL_PAGE, STAR_STONE, STONE } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { ID_PET, PET } from '../../../../src/modules/pet/terms';
 import { vipCopyTables } from '../../../../src/modules/vipCopy/tables';
@@ -19,10 +20,10 @@ const [FORGE, SHOP] = FAIL_LINKS;
 
 /** Cleared stages, and what they are rewarded with on the first floor. */
 const milestones = [
-  [3, 'I0200001', 10],
-  [6, 'I0400001', 6],
-  [9, 'I0200003', 2],
-  [12, 'I0200004', 3],
+  [3, STONE, 10],
+  [6, SKILL_PAGE, 6],
+  [9, LUCK_STONE, 2],
+  [12, STAR_STONE, 3],
 ] as const;
 
 export default [
@@ -54,7 +55,7 @@ export default [
         id,
         mapId,
         rewardMagic: `e_AddItem;e_AddMoney${isShielded(id) ? ';e_AddGold' : ''}`,
-        rewardParam: `I0200002,${2 * ceng + id};${boss.level * 50}${isShielded(id) ? `;${10 * ceng}` : ''}`,
+        rewardParam: `${IRON},${2 * ceng + id};${boss.level * 50}${isShielded(id) ? `;${10 * ceng}` : ''}`,
         monsterRefreshId: spawnOf(boss.id),
       })),
     ),

@@ -1,3 +1,4 @@
+import { LUCK_STONE, STONE } from '../../../../src/core/commonItems';
 import { weekMonthCardTables } from '../../../../src/modules/weekMonthCard/tables';
 import {
   LINK_ID_WEEK_CARD,
@@ -21,7 +22,7 @@ export const weekMonthCards = [
     day: 7,
     expireRemind: 24,
     dayRewardMagic: 'e_AddMoney;e_AddItem',
-    dayReward: '5000;I0200001,3',
+    dayReward: `5000;${STONE},3`,
     petHurt: '0.1',
     bagExtend: 20,
     addLuckyBoom: 0,
@@ -33,7 +34,7 @@ export const weekMonthCards = [
     day: 30,
     expireRemind: 72,
     dayRewardMagic: 'e_AddGold;e_AddItem',
-    dayReward: '50;I0200003,1',
+    dayReward: `50;${LUCK_STONE},1`,
     addLuckyBoom: 1,
     offlineAdd: '0.2',
   },

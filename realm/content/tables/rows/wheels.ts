@@ -1,3 +1,4 @@
+import { GOLD_BOX, LUCK_STONE, SKILL_BOOK, STAR_STONE, STONE } from '../../../../src/core/commonItems';
 import { LAYERS_PER_DRAW, runeTowerTables, TIP_NO_DRAW_LEFT } from '../../../../src/modules/runeTower/tables';
 import { turnplateTables } from '../../../../src/modules/turnplate/tables';
 import {
@@ -15,14 +16,14 @@ import { TREASURE_KEY } from '../treasurePools';
 
 /** The best first; the further on, the likelier. No item twice: the wheel tells its sectors by them. */
 const topUpPrizes = [
-  'I0400002,3',
-  'I0300003,3',
+  `${SKILL_BOOK},3`,
+  `${GOLD_BOX},3`,
   `${TREASURE_KEY},10`,
   'I1600001,20',
-  'I0200004,8',
+  `${STAR_STONE},8`,
   'I2510002,3',
-  'I0200003,10',
-  'I0200001,30',
+  `${LUCK_STONE},10`,
+  `${STONE},30`,
 ];
 /** Points that all spins up to each need. */
 const topUpSteps = [60, 300, 680, 1280, 2000, 3280, 5000, 6800];

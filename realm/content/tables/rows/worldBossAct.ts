@@ -1,4 +1,5 @@
 import { ActivityIds } from '../../../../src/core/ActivityIds';
+import { STAR_STONE } from '../../../../src/core/commonItems';
 import { mapEnterTables } from '../../../../src/modules/mapEnter/tables';
 import { userTables } from '../../../../src/modules/user/tables';
 import { INSPIRE_SETTING, SHARES_SETTING, TIP_INSPIRE } from '../../../../src/modules/worldBossAct/terms';
@@ -28,7 +29,7 @@ export default [
     { id: INSPIRE_SETTING, value: '2000,5,10;10,5,10' },
     { id: SHARES_SETTING, value: '5,3,2' },
   ]),
-  drops('31011', [['I0200004', 1, 2], ...commonLoot(30)]),
+  drops('31011', [[STAR_STONE, 1, 2], ...commonLoot(30)]),
   spendings({ [TIP_INSPIRE]: '鼓舞' }),
   tips({
     17801: [

@@ -1,4 +1,5 @@
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
+import { IRON, STAR_STONE, STONE } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { standIns } from '../../../../src/core/helpers/goods';
 import { TaskConditionType } from '../../../../src/core/tasks/TaskConditionType';
@@ -27,7 +28,7 @@ const STAGES = [1, 2, 3];
 const STAGE_GAP = 10;
 const QUALITY = 5;
 /** What each stage gives. */
-const stones = ['I0200001', 'I0200002', 'I0200004'];
+const stones = [STONE, IRON, STAR_STONE];
 
 const openLvOf = (rebirths: number, stage: number) =>
   rebirthCap(rebirths) - (STAGES.length - stage) * STAGE_GAP;

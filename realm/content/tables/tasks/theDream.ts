@@ -1,5 +1,14 @@
 // The last three chapters. The town sends its hero through what there is to do; then he enters the lamp's dream, and
 // is there when the seven seal the cave. Awake again, he sees what has become of a sapling.
+import {
+  GOLD_BOX,
+  GREAT_POTION,
+  LUCK_STONE,
+  SKILL_BOOK,
+  SKILL_PAGE,
+  STAR_STONE,
+  STONE,
+} from '../../../../src/core/commonItems';
 import { standIns } from '../../../../src/core/helpers/goods';
 import { armsBox, gear, POUCH, type Step } from './Step';
 
@@ -70,7 +79,7 @@ export const theDream: Step[] = [
     to: STORYTELLER,
     talk: '宝刃在手，岂能没有对手？竞技场里高手如云，输赢都有彩头，去会一会他们。',
     lv: 45,
-    items: [['I0100005', 10]],
+    items: [[GREAT_POTION, 10]],
   },
   {
     id: 10037,
@@ -79,7 +88,7 @@ export const theDream: Step[] = [
     to: MASTER,
     talk: '胜负是小事。贫道要托你一件大事，只是还得先试你一试：符文塔的第一层，你可过得去？',
     lv: 46,
-    items: [['I0400001', 6]],
+    items: [[SKILL_PAGE, 6]],
   },
   {
     id: 10038,
@@ -88,7 +97,7 @@ export const theDream: Step[] = [
     to: MASTER,
     talk: '灯心在你怀里焐过，便记住了你。它夜夜梦见三百年前，梦若不圆，灯终究要灭。门就在贫道身旁。梦如镜中影，左右是反的，莫走错了路。',
     lv: 47,
-    items: [['I0200001', 20]],
+    items: [[STONE, 20]],
   },
   {
     id: 10039,
@@ -199,7 +208,7 @@ export const theDream: Step[] = [
     to: QING,
     talk: '好气势，他的妖法压不住你了。教主就在石像跟前，莫让他把咒念完！',
     lv: 65,
-    items: [gear('ring', 6), ['I0100005', 10]],
+    items: [gear('ring', 6), [GREAT_POTION, 10]],
   },
   {
     id: 10052,
@@ -208,7 +217,7 @@ export const theDream: Step[] = [
     to: QING,
     talk: '迟了一步，咒已经念完了，石王醒了。大哥他们先进了西边的洞。此战若能生还，我便在镇上修一座道观。',
     lv: 67,
-    items: [gear('bracer', 6), ['I0300003', 1]],
+    items: [gear('bracer', 6), [GOLD_BOX, 1]],
   },
   {
     id: 10053,
@@ -235,7 +244,7 @@ export const theDream: Step[] = [
     to: YUE_IN_CAVE,
     talk: '阵石齐了。再往里，一步一个生死。兄弟，把功夫再磨一磨，我不想少带一个人回去。',
     lv: 71,
-    items: [['I0200004', 3]],
+    items: [[STAR_STONE, 3]],
   },
   {
     id: 10056,
@@ -253,7 +262,7 @@ export const theDream: Step[] = [
     to: LAN_IN_CAVE,
     talk: '大哥把双刃给你了？他从不让人碰的。三哥和四哥被蛛丝缠在北边大殿里，快去救他们！',
     lv: 76,
-    items: [['I0100005', 10]],
+    items: [[GREAT_POTION, 10]],
   },
   {
     id: 10058,
@@ -262,7 +271,7 @@ export const theDream: Step[] = [
     to: LAN_IN_CAVE,
     talk: '都救回来了。清风算过了，阵眼要一盏灯。可火把一点就灭，是湖西那群蝙蝠在吞光，得先除掉它们。',
     lv: 78,
-    items: [['I0400001', 10]],
+    items: [[SKILL_PAGE, 10]],
   },
   {
     id: 10059,
@@ -271,7 +280,7 @@ export const theDream: Step[] = [
     to: LAN_IN_CAVE,
     talk: '灯点着了。可灯要有人守，哥哥们都抢着留下。你别说话，先去把本事练到家。',
     lv: 80,
-    items: [['I0200003', 3]],
+    items: [[LUCK_STONE, 3]],
   },
   {
     id: 10060,
@@ -280,7 +289,7 @@ export const theDream: Step[] = [
     to: LAN_IN_CAVE,
     talk: '我把他们的签都换成了长的。嘘，别告诉大哥。石王就在西边，它跟前还有最后一队石卫。我们走。',
     lv: 84.5,
-    items: [['I0200001', 30]],
+    items: [[STONE, 30]],
   },
   {
     id: 10061,
@@ -289,7 +298,7 @@ export const theDream: Step[] = [
     to: LAN_IN_CAVE,
     talk: '你早知道是我留下，对不对？你看我的眼神，一直像在看一位故人。那就告诉我一件事就好：后来，值得吗？',
     lv: 87,
-    items: [['I0100005', 10]],
+    items: [[GREAT_POTION, 10]],
   },
   {
     id: 10062,
@@ -299,8 +308,8 @@ export const theDream: Step[] = [
     talk: '镇子还在，树也还在……那就值得。灯亮了，你该醒啦。那副兵甲不用还了，三百年后见。',
     lv: 89,
     items: [
-      ['I0300003', 2],
-      ['I0400002', 1],
+      [GOLD_BOX, 2],
+      [SKILL_BOOK, 1],
     ],
   },
   {
@@ -309,7 +318,7 @@ export const theDream: Step[] = [
     to: MASTER,
     talk: '梦圆了，这盏灯再也不会灭。青野那棵老树下，今早忽然摆出一张茶桌，说是等一位客人。去看看吧。',
     lv: 89.5,
-    items: [['I0200004', 10]],
+    items: [[STAR_STONE, 10]],
     isFar: true,
   },
   {

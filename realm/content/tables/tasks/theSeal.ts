@@ -1,4 +1,5 @@
 // The first three chapters. The seal of the cave has been robbed of its lamp's heart, and the land shakes.
+import { GOLD_BOX, GREAT_POTION, IRON, POTION, STAR_STONE, STONE } from '../../../../src/core/commonItems';
 import { armsBox, bookCase, gear, POUCH, type Step } from './Step';
 
 const [ELDER, SMITH, APOTHECARY, MERCHANT] = [1101, 1102, 1103, 1105];
@@ -22,7 +23,7 @@ export const theSeal: Step[] = [
     to: APOTHECARY,
     talk: '这几瓶金创药你带上。铺里的药快见底了，我师妹青禾去青野采药，三天没有音信……你若遇见她，替我照应一二。',
     lv: 3,
-    items: [['I0100001', 20]],
+    items: [[POTION, 20]],
     chapter: 1,
   },
   {
@@ -91,7 +92,7 @@ export const theSeal: Step[] = [
     title: '灰狼成群',
     kill: ['灰狼', 6],
     lv: 13,
-    items: [gear('necklace', 1), ['I0200001', 5]],
+    items: [gear('necklace', 1), [STONE, 5]],
   },
   {
     id: 10012,
@@ -117,7 +118,7 @@ export const theSeal: Step[] = [
     lv: 17,
     items: [
       [bookCase(3), 1],
-      ['I0100005', 5],
+      [GREAT_POTION, 5],
     ],
   },
   {
@@ -162,7 +163,7 @@ export const theSeal: Step[] = [
     to: PEDLAR,
     talk: '好亮的刃口！往后换了兵器，这番功夫也不会白费。寨主就在寨子正中，他一蓄力，地上便亮起圈子，恩公见了快快闪开！',
     lv: 22.5,
-    items: [['I0200001', 10]],
+    items: [[STONE, 10]],
   },
   {
     id: 10020,
@@ -171,7 +172,7 @@ export const theSeal: Step[] = [
     to: PEDLAR,
     talk: '这就是灯心？还是温的。货我自己送回镇上，恩公快去幽洞吧，方才地又晃了，比哪一回都厉害。',
     lv: 24,
-    items: [['I0200002', 6], gear('necklace', 2)],
+    items: [[IRON, 6], gear('necklace', 2)],
   },
   {
     id: 10021,
@@ -199,7 +200,7 @@ export const theSeal: Step[] = [
     talk: '成色十足。山贼丢下的那匹白马一直拴在我棚子后头，缰绳给你。里头路远，骑着它去。',
     lv: 28,
     items: [
-      ['I0200004', 1],
+      [STAR_STONE, 1],
       ['I2312001', 1],
     ],
   },
@@ -212,7 +213,7 @@ export const theSeal: Step[] = [
     lv: 28.5,
     items: [
       ['I2312000', 5],
-      ['I0100005', 10],
+      [GREAT_POTION, 10],
     ],
   },
   {
@@ -239,7 +240,7 @@ export const theSeal: Step[] = [
     to: SPIRIT,
     talk: '门开了。记住，它举臂蓄力之时，脚下会泛起红光，切莫硬接。我以灯火缚住它的元神，余下的就看你了。',
     lv: 35,
-    items: [gear('bracer', 3), ['I0100005', 10]],
+    items: [gear('bracer', 3), [GREAT_POTION, 10]],
   },
   {
     id: 10028,
@@ -248,7 +249,7 @@ export const theSeal: Step[] = [
     to: SPIRIT,
     talk: '它睡了，这一觉会很长。我？我还要守灯。你回镇上时，替我看一眼那棵树吧，那是我亲手栽的。',
     lv: 36,
-    items: [['I0300003', 1], gear('cloak', 3)],
+    items: [[GOLD_BOX, 1], gear('cloak', 3)],
   },
   {
     id: 10029,

@@ -1,5 +1,6 @@
 // The realm's own people talk a little, as long as somebody reads it.
 import { ChatChannelEnum } from '#proto/chat';
+import { STONE } from '../../../../src/core/commonItems';
 import { ChatEnum } from '../../../../src/modules/chat/ChatEnum';
 import { faceToken, harmless, linkToken } from '../../../../src/modules/chat/tokens';
 import type { GameServer } from '../../GameServer';
@@ -32,7 +33,7 @@ const remarks = [
   '初来乍到，各位前辈多多关照！',
   `刚才差点倒在半路，幸亏跑得快${faceToken(12)}`,
   '有没有同路的？结个伴，路上也好有个照应。',
-  `打了半天，就掉了这个：${linkToken(ChatEnum.PARAM_TYPE.ITEM, 'I0200001')}`,
+  `打了半天，就掉了这个：${linkToken(ChatEnum.PARAM_TYPE.ITEM, STONE)}`,
   '劝各位一句，行囊满了记得清，我漏捡了一地。',
   `又精进了一层，离高手只差九十九层了${faceToken(3)}`,
   '听说洞里那位又醒了，谁敢去瞧瞧？',

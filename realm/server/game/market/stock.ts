@@ -1,4 +1,15 @@
 // What the residents have on sale, so that the market is never empty.
+import {
+  BRONZE_BOX,
+  GREAT_MANA,
+  GREAT_POTION,
+  HERB,
+  IRON,
+  LUCK_STONE,
+  SKILL_PAGE,
+  STAR_STONE,
+  STONE,
+} from '../../../../src/core/commonItems';
 import { equipId } from '../../../content/tables/rows/equipment';
 import type { GameServer } from '../../GameServer';
 import { equipTemplate } from '../../items/Inventory';
@@ -10,15 +21,15 @@ type Ware = readonly [id: string, count: number, price: number];
 
 /** No cheaper than the mall, at the rate at which gold becomes money. */
 const goods: Ware[] = [
-  ['I0100005', 10, 800],
-  ['I0100006', 10, 800],
-  ['I0200001', 5, 2500],
-  ['I0200002', 10, 1000],
-  ['I0200003', 2, 12_500],
-  ['I0200004', 1, 30_000],
-  ['I0200007', 20, 60],
-  ['I0300002', 2, 6000],
-  ['I0400001', 3, 7500],
+  [GREAT_POTION, 10, 800],
+  [GREAT_MANA, 10, 800],
+  [STONE, 5, 2500],
+  [IRON, 10, 1000],
+  [LUCK_STONE, 2, 12_500],
+  [STAR_STONE, 1, 30_000],
+  [HERB, 20, 60],
+  [BRONZE_BOX, 2, 6000],
+  [SKILL_PAGE, 3, 7500],
   ['I2510001', 1, 5000],
 ];
 

@@ -1,6 +1,7 @@
 // Questions to `Global.model.props` that no window asks yet.
 import { type ItemInfo } from '#proto/item';
 import { PickBy } from '../../../core/choosingEquipment';
+import { RANDOM_SCROLL } from '../../../core/commonItems';
 import { contributions } from '../../../core/contributions';
 import { EventEnum } from '../../../core/EventEnum';
 import { GameEnum } from '../../../core/GameEnum';
@@ -155,7 +156,7 @@ export function enoughCell(count: number, tip = true): boolean {
 /** The items of the quick slots; "" for an empty one. */
 export function getShortcutProps(): string[] {
   const stored = Global.model.gameSetting.getData(GAME_SETTING_SHORTCUT_PROP)?.split(';') ?? [];
-  return ['I0100002', '', ''].map((item, index) => stored[index] ?? item);
+  return [RANDOM_SCROLL, '', ''].map((item, index) => stored[index] ?? item);
 }
 
 export function setShortcutProps(index: number, value: string) {

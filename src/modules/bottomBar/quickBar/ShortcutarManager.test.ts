@@ -1,7 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { HOME_SCROLL, POTION, RANDOM_SCROLL, STONE } from '../../../core/commonItems';
 import { giveModels } from '../../../core/testModels';
 import { FindPathManger } from '../../../world/path/FindPathManger';
-import { BACK_HOME, POTION, RANDOM_STONE, ShortcutarManager } from './ShortcutarManager';
+import { ShortcutarManager } from './ShortcutarManager';
 
 const send374 = vi.fn<(slots: { id: string; index: number }[]) => void>();
 const saves = () => send374.mock.calls.map(([slots]) => slots.map(({ id, index }) => `${index}:${id}`));
@@ -20,14 +21,14 @@ beforeEach(() => {
 test("an empty bar gets the job's attack and the three items, each with a save", () => {
   bar.initData([]);
   expect(saves().map((slots) => slots.length)).toEqual([1, 2, 3, 4]);
-  expect(saves()[3]).toEqual(['1:120000', `8:${POTION}`, `9:${RANDOM_STONE}`, `10:${BACK_HOME}`]);
+  expect(saves()[3]).toEqual(['1:120000', `8:${POTION}`, `9:${RANDOM_SCROLL}`, `10:${HOME_SCROLL}`]);
 });
 
 test('an item fills only its own empty slot, and only once the stored bar is there', () => {
-  bar.addItemToShortCutar(BACK_HOME);
+  bar.addItemToShortCutar(HOME_SCROLL);
   bar.initData([0, 8, 12].map((index) => ({ id: '110100', index, type: 2 })));
-  for (const id of [POTION, 'I0200001', RANDOM_STONE, RANDOM_STONE]) bar.addItemToShortCutar(id);
-  expect(saves()).toEqual([['8:110100', `9:${RANDOM_STONE}`, '12:110100']]);
+  for (const id of [POTION, STONE, RANDOM_SCROLL, RANDOM_SCROLL]) bar.addItemToShortCutar(id);
+  expect(saves()).toEqual([['8:110100', `9:${RANDOM_SCROLL}`, '12:110100']]);
 });
 
 test('the first free slot is the lowest, and a full bar has none', () => {
@@ -46,7 +47,7 @@ test('a scroll that works ends what the player is at, a potion does not', () => 
     propsProxy: { commonUseItem, obstacleTo },
   });
   const stops = () =>
-    [POTION, RANDOM_STONE, BACK_HOME].map((id) => {
+    [POTION, RANDOM_SCROLL, HOME_SCROLL].map((id) => {
       bar.useItem(id);
       return stopAll.mock.calls.splice(0).length;
     });

@@ -1,4 +1,5 @@
 import type { QuickBarData } from '#proto/skill';
+import { HOME_SCROLL, POTION, RANDOM_SCROLL } from '../../../core/commonItems';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { MessageManager } from '../../../core/MessageManager';
@@ -9,19 +10,15 @@ import { FindPathManger } from '../../../world/path/FindPathManger';
 import type { ShortcutarItem } from './ShortcutarItem';
 import { ShortcutarVo, SlotType } from './ShortcutarVo';
 
-export const POTION = 'I0100001';
-export const RANDOM_STONE = 'I0100002';
-export const BACK_HOME = 'I0100003';
-
-const scrolls: readonly string[] = [RANDOM_STONE, BACK_HOME];
+const scrolls: readonly string[] = [RANDOM_SCROLL, HOME_SCROLL];
 
 const LAST_SLOT = 10;
 /** For a job whose plain attack the tables do not name. */
 const DEFAULT_SKILL = '110000';
 const reservedSlots = new Map([
   [POTION, 8],
-  [RANDOM_STONE, 9],
-  [BACK_HOME, 10],
+  [RANDOM_SCROLL, 9],
+  [HOME_SCROLL, 10],
 ]);
 
 /** The quick bar: ten slots of skills and items, which the server keeps. No slot is ever emptied. */
