@@ -137,7 +137,7 @@ export class Monster extends Sprite implements Fighter {
     const goal = this.somewhere();
     if (!tilesBetween(goal, this.tile)) return false;
     if (!this.map.mayMove(this) || !this.map.ground.isWay([this.tile, goal])) return false;
-    this.path = beforeTraps(this.map, this.tile, [goal]);
+    this.path = beforeTraps(this, [goal]);
     return this.path.length > 0;
   }
 

@@ -1,12 +1,11 @@
 import { SpriteTypeEnum } from '#proto/base';
 import type { Place } from '../../../src/core/helpers/tiles';
-import { spares } from '../../../src/world/combat/targets/spares';
 import { ADD_BLOCK } from '../../../src/world/combat/trap/TRAP_CONFIG';
 import type { TrapPropertyProxy } from '../../../src/world/combat/trap/TrapPropertyProxy';
-import type { Player } from '../Player';
 import { tilesTowards } from '../scene/places';
 import type { SceneMap } from '../scene/SceneMap';
 import { Sprite, type SpriteInfo } from '../scene/Sprite';
+import type { Traveller } from '../scene/Traveller';
 import type { Fighter } from './Fighter';
 
 let lastId = 0;
@@ -20,11 +19,17 @@ export class Trap extends Sprite {
   strikesAt: number;
   /** Degrees: 0 is to the right, then downwards. */
   direction = 0;
+  /** Whom it may strike now, wherever on its map they are. */
+  foes: readonly Fighter[] = [];
+  /** The ids of those whom its ring stops, as their clients know: its foes, but for who stands on the ring. */
+  barred: ReadonlySet<string> = new Set();
 
   constructor(
     readonly kind: TrapPropertyProxy,
     readonly owner: Fighter,
     readonly skillId: string,
+    /** Whom its owner had selected. */
+    readonly chosenId?: string,
     /** Of the cast that has laid it. */
     readonly power = 1,
   ) {
@@ -40,30 +45,35 @@ export class Trap extends Sprite {
     return Math.sign(Math.max(Math.abs(x - tile.x), Math.abs(y - tile.y)) - this.kind.ring);
   }
 
-  describe(): SpriteInfo {
+  get hasRing(): boolean {
+    return this.kind.row.onAddMagicPro === ADD_BLOCK;
+  }
+
+  describe(viewer: Traveller): SpriteInfo {
     const { id, direction, owner, kind, map } = this;
     const commonData = { ...this.place, id, mapId: map.facts.id, group: owner.group };
     return {
       type: SpriteTypeEnum.TRAP,
-      trapData: { id, templateId: kind.row.id, direction, ownerId: owner.id, commonData },
+      trapData: {
+        id,
+        templateId: kind.row.id,
+        direction,
+        ownerId: owner.id,
+        commonData,
+        passable: !this.barred.has(viewer.id),
+      },
     };
   }
 }
 
-const isFree = (owner: Player, player: Player) => player === owner || spares(owner.data, player.data);
-
 /**
- * As much of a way from a tile as can be walked before the ring of a trap; the same list if nothing is in the way.
- * Who stands on a ring may leave it to either side. That of a player bars only whom he may strike: else he would lock himself and
- * his friends in with their foe.
+ * As much of somebody's way as can be walked before the ring of a trap; the same list if nothing is in the way. Who stands on a
+ * ring may leave it to either side.
  */
-export function beforeTraps(map: SceneMap, from: Place, path: Place[], player?: Player): Place[] {
+export function beforeTraps(one: Sprite & { readonly map: SceneMap }, path: Place[]): Place[] {
+  const { id, map, tile: from } = one;
   const walls = [...map.sprites.values()].filter(
-    (one): one is Trap =>
-      one instanceof Trap &&
-      one.kind.row.onAddMagicPro === ADD_BLOCK &&
-      !!one.sideOf(from) &&
-      !(player && one.owner.player && isFree(one.owner.player, player)),
+    (trap): trap is Trap => trap instanceof Trap && trap.barred.has(id) && !!trap.sideOf(from),
   );
   if (!walls.length) return path;
   const isBeyond = (tile: Place) => walls.some((trap) => trap.sideOf(tile) !== trap.sideOf(from));

@@ -11,7 +11,7 @@ import { rulesOf } from './buffs';
 import type { Fighter } from './Fighter';
 import type { Cast } from './hooks';
 import { Monster } from './Monster';
-import { enemiesOf, isNoneOfHis } from './relations';
+import { preyOf } from './relations';
 import type { Skill } from './Skill';
 import { type Blow, Knock, strike, tellAround } from './strike';
 
@@ -62,9 +62,10 @@ export function beginChant(fighter: Fighter, skill: Skill, { x, y }: Place, rece
 /** Lets a skill go, without asking whether the caster may. Bullets are judged now too: no client reports them. */
 export function cast(caster: Fighter, skill: Skill, order: Order): Cast {
   const { game } = caster.map;
-  const { point, power = 1, costShare = 1 } = order;
+  const { point, chosenId, power = 1, costShare = 1 } = order;
   const origin = { x: order.origin.x, y: order.origin.y };
-  const done: Cast = { caster, skill, origin, point, power, targets: targetsOf(caster, skill, order) };
+  const targets = targetsOf(caster, skill, order);
+  const done: Cast = { caster, skill, origin, point, chosenId, power, targets };
   caster.chant = undefined;
   caster.mp = Math.max(0, caster.mp - manaFor(skill.mana, { costShare }));
   caster.cooldowns.set(
@@ -100,14 +101,12 @@ function targetsOf(
     const isAimed = one.id === chosenId && !skill.row.chantTime;
     return isAimed && groundDistance(origin, one.sprite) <= reachOf(caster, skill, one) + LEEWAY;
   };
-  const isSpared = (one: Fighter) =>
-    !!caster.player && one.id !== chosenId && isNoneOfHis(one, caster.player);
   const isProof = (one: Fighter) =>
     rulesOf(one)
       .find(({ affectSkillIds }) => affectSkillIds?.length)
       ?.affectSkillIds?.includes(skill.id) === false;
-  return enemiesOf(caster)
-    .filter((one) => isHit(one) && !isSpared(one) && !isProof(one))
+  return preyOf(caster, chosenId)
+    .filter((one) => isHit(one) && !isProof(one))
     .sort((a, b) => rank(a) - rank(b) || groundDistance(centre, a.sprite) - groundDistance(centre, b.sprite))
     .slice(0, skill.mostTargets);
 }

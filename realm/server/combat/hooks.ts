@@ -12,6 +12,8 @@ export interface Cast {
   /** Where the caster stood, and what he aimed at. */
   origin: Place;
   point: Place;
+  /** Whom he had selected. */
+  chosenId?: string;
   /** The caster himself for a skill that needs no target. */
   targets: Fighter[];
   /** By how much the caster's branches strengthen it; 1 without any. */

@@ -57,6 +57,12 @@ export function isNoneOfHis(boss: Fighter, player: Player): boolean {
   return !boss.map.game.hooks('hunts').some((hunts) => hunts(player, boss.template.id));
 }
 
+/** Whom a player's skill may strike: a boss that is none of his only if he has chosen it. */
+export function preyOf(caster: Fighter, chosenId?: string): Fighter[] {
+  const { player } = caster;
+  return enemiesOf(caster).filter((one) => one.id === chosenId || !player || !isNoneOfHis(one, player));
+}
+
 function campOf({ player, group }: Fighter): string {
   const camp = player?.common.group ?? group ?? '';
   return camp === '0' ? '' : camp;

@@ -158,7 +158,7 @@ function chase(monster: Monster, foe: Fighter, distance: number) {
 function walk(monster: Monster, goal: Place): boolean {
   const { map, tile } = monster;
   const way = map.ground.isWay([tile, goal]) ? [goal] : map.ground.route(tile, goal).slice(1);
-  const open = beforeTraps(map, tile, way);
+  const open = beforeTraps(monster, way);
   // Before a trap it waits.
   if (open.length) {
     monster.path = open;

@@ -8,6 +8,7 @@ import { Branch } from '../../../src/modules/skill/terms';
 import { propertyOf } from '../amounts';
 import { branchesOf } from '../combat/branches';
 import { buffRow, giveBuff, hasBuff, takeBuff } from '../combat/buffs';
+import type { Fighter } from '../combat/Fighter';
 import { fighterOf } from '../combat/PlayerFighter';
 import { strike } from '../combat/strike';
 import { field, FIELD, use } from '../combat/testField';
@@ -177,6 +178,7 @@ test('a trap hurts who is in it, bars whom its owner may strike, and goes on tim
   expect([other, hero].map(isBarred)).toEqual([false, false]);
   fighterOf(other.player).sprite.stand(FIELD);
   hero.player.data.attackMode = PkModeEnum.NOLIMIT;
+  realm.pass(200);
   expect([other, hero].map(isBarred)).toEqual([true, false]);
   other.logOut();
   fighterOf(hero.player).sprite.stand(FIELD);
@@ -187,6 +189,48 @@ test('a trap hurts who is in it, bars whom its owner may strike, and goes on tim
   realm.pass(2000);
   expect(hero.last(common.SC159_NoticeToLeaveSchema)!.id).toBe(trapData!.id);
   expect(boar.tile.x).toBeLessThan(FIELD.x + 6);
+});
+
+test('a client is told whenever the ring of a trap opens or closes for its player', () => {
+  const { realm, map, join } = field();
+  const [hero, other] = [join({ job: 3 }), join()];
+  hero.player.data.attackMode = PkModeEnum.NOLIMIT;
+  const stand = (dx: number) => fighterOf(other.player).sprite.stand(beside(dx));
+  const isOpen = () => {
+    realm.pass(200);
+    const told = other.heard(common.SC4_BroadcastSpriteSchema).flatMap(({ list }) => list);
+    return told.findLast(({ trapData }) => trapData)!.trapData!.passable;
+  };
+  use(hero, TAIJI, undefined, middleOf(beside(9)));
+  expect(isOpen()).toBe(false);
+  const isSafe = vi.spyOn(map, 'isSafeAt').mockReturnValue(true);
+  expect(isOpen()).toBe(true);
+  expect(walk(other, 8).last(common.SC155_CorrectPositionSchema)).toBeUndefined();
+  isSafe.mockRestore();
+  stand(9);
+  expect(isOpen()).toBe(false);
+  // On the ring itself he would else be between four walls.
+  stand(6);
+  expect(isOpen()).toBe(true);
+  const told = other.heard(common.SC4_BroadcastSpriteSchema).length;
+  realm.pass(1000);
+  expect(other.heard(common.SC4_BroadcastSpriteSchema)).toHaveLength(told);
+});
+
+test('a trap for its prey leaves a boss beside it alone, unless its owner has chosen that', () => {
+  const { realm, join, spawn } = field({ hunts: () => false });
+  const hero = join({ job: 3 });
+  const [boar, boss] = [spawn('野猪', 9), spawn('野猪', 10)];
+  boar.hp = boar.maxHp = boss.hp = boss.maxHp = 9000;
+  vi.spyOn(boss, 'isBoss', 'get').mockReturnValue(true);
+  const areHurt = (target: Fighter) => {
+    use(hero, TAIJI, target, middleOf(beside(9)));
+    realm.pass(1500);
+    return [boar, boss].map(({ hp, maxHp }) => hp < maxHp);
+  };
+  expect(areHurt(boar)).toEqual([true, false]);
+  realm.pass(30_000);
+  expect(areHurt(boss)).toEqual([true, true]);
 });
 
 test.each([

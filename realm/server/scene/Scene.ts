@@ -288,4 +288,4 @@ export function sceneOf(owner: Player | GameServer): Scene {
 }
 
 /** A trap lies across his way. */
-const isBarred = ({ map, tile, path, player }: Traveller) => beforeTraps(map, tile, path, player) !== path;
+const isBarred = (traveller: Traveller) => beforeTraps(traveller, traveller.path) !== traveller.path;

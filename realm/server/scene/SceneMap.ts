@@ -199,7 +199,7 @@ export class SceneMap {
     for (const one of news) seen.add(one);
     if (gone.length) player.send(SC173_NoticeMultipleToLeaveSchema, { id: gone.map(({ id }) => id) });
     if (!news.length) return;
-    player.send(SC4_BroadcastSpriteSchema, { list: news.map((one) => one.describe()) });
+    player.send(SC4_BroadcastSpriteSchema, { list: news.map((one) => one.describe(traveller)) });
     for (const one of news) this.game.callHooks('sighted', (sighted) => sighted(player, one));
   }
 

@@ -4,6 +4,7 @@ import { PlayerDataSchema, type SpriteDataSchema } from '#proto/common';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { MapConst } from '../../../src/world/map/MapConst';
 import type { Player } from '../Player';
+import type { Traveller } from './Traveller';
 
 const { TILE_SIZE } = MapConst;
 const middle = (tile: number) => (tile + 0.5) * TILE_SIZE;
@@ -22,7 +23,7 @@ export abstract class Sprite {
   /** Map pixels per second. */
   abstract readonly speed: number;
   /** What a client is told that comes to see it. */
-  abstract describe(): SpriteInfo;
+  abstract describe(viewer: Traveller): SpriteInfo;
 
   /** Where it stands. */
   get tile(): Place {

@@ -7,7 +7,6 @@ import { GameMapUtils } from '../../map/GameMapUtils';
 import { MapModel } from '../../map/MapModel';
 import { EFFECT_FOLDER, SkillDisplayUtils } from '../display/SkillDisplayUtils';
 import type { SkillEffect } from '../display/SkillEffect';
-import { spares } from '../targets/spares';
 import { ADD_BLOCK, DEL_BLOCK } from './TRAP_CONFIG';
 import { TrapConfigManager } from './TrapConfigManager';
 import { type TrapDisplay, trapDisplayOf } from './trapDisplays';
@@ -26,9 +25,11 @@ export class TrapComponent extends Component {
     return this._model?.delayDeathRemove ?? 0;
   }
 
-  /** Starts it as the server has told; one that stands already begins anew. */
+  /** Starts it as the server has told. One that lies already goes on; it may bar the player now, or no longer. */
   start(data: TrapData) {
-    this.resetModel(TrapConfigManager.getTrapModelByObject(data));
+    const model = TrapConfigManager.getTrapModelByObject(data);
+    if (model && this._model && !this._isDead) return this.onTrapAdd((this._model = model));
+    this.resetModel(model);
     this.init();
   }
 
@@ -45,11 +46,11 @@ export class TrapComponent extends Component {
     this.showClothes(this._model);
   }
 
-  private onTrapAdd({ initMagicPro, lists, ownerId }: TrapVO) {
-    if (initMagicPro !== ADD_BLOCK || letsThrough(ownerId)) return;
+  private onTrapAdd({ initMagicPro, lists, passable }: TrapVO) {
+    if (initMagicPro !== ADD_BLOCK) return;
     const { tile_x: x, tile_y: y } = this.entity.positionComponent;
     const walls = GameMapUtils.getCoordinates(GameMapUtils.getPointsByLayer({ x, y }, lists.ring));
-    MapModel.instance.dynamicBlockArea.setSolidsByDynamicBlock(this.navId, true, walls);
+    MapModel.instance.dynamicBlockArea.setSolidsByDynamicBlock(this.navId, !passable, walls);
   }
 
   private showClothes(model: TrapVO) {
@@ -104,11 +105,4 @@ export class TrapComponent extends Component {
       MapModel.instance.dynamicBlockArea.setSolidsByDynamicBlock(this.navId, false);
     }
   }
-}
-
-/** A player's trap bars only whom he may strike. The realm judges alike. */
-function letsThrough(ownerId: string): boolean {
-  const { entityMgr, user } = Global.model;
-  const owner = entityMgr.getEntity(ownerId)?.dataInfo?.player;
-  return ownerId === entityMgr.mainCharKey || (!!owner && spares(owner, user.data));
 }

@@ -23,9 +23,15 @@ export class TrapConfigManager {
   }
 
   /** One that the table lacks is logged, and gives nothing. */
-  static getTrapModelByObject({ templateId, id, direction, ownerId }: TrapData): TrapVO | undefined {
+  static getTrapModelByObject({
+    templateId,
+    id,
+    direction,
+    ownerId,
+    passable,
+  }: TrapData): TrapVO | undefined {
     const kind = this._kinds.get(templateId);
     if (!kind) Trace.error(`未知陷阱:${templateId}`);
-    return kind && Object.assign(new TrapVO(kind), { id, angle: direction, ownerId });
+    return kind && Object.assign(new TrapVO(kind), { id, angle: direction, ownerId, passable });
   }
 }

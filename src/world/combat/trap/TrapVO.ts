@@ -31,6 +31,8 @@ export class TrapVO extends TrapFields {
   /** Degrees: 0 is to the right, then downwards. */
   angle = 0;
   ownerId = '';
+  /** What it blocks is open to the player. */
+  passable = false;
 
   get delayDeathRemove(): number {
     return Number(this.row.delayDeathRemove) || 0;

@@ -23,11 +23,17 @@ vi.spyOn(timer, 'now').mockImplementation(() => timer.currTimer);
 const pass = (ms: number) => timer.update(timer.currTimer + ms);
 
 /** The server tells of the trap "t", on the tile (20, 20). */
-function lay(row: Row<typeof TRAP_CONFIG>, ownerId = 'me') {
+function lay(row: Row<typeof TRAP_CONFIG>, ownerId = 'me', passable = false) {
   const effects = { topEffect: 'top', deathEffect: 'death', onDelEffect: 'del' };
   const kind = { id: 'kind', disType: TrapDisplayType.DIS_TYPE_SINGLE, ...effects, ...row };
   TrapConfigManager.decodeTrapConfig(Object.assign(new TRAP_CONFIG(), kind));
-  const trapData = { id: 't', templateId: 'kind', ownerId, commonData: { point: { x: 20, y: 20 } } };
+  const trapData = {
+    id: 't',
+    templateId: 'kind',
+    ownerId,
+    passable,
+    commonData: { point: { x: 20, y: 20 } },
+  };
   const list = [{ type: SpriteTypeEnum.TRAP, trapData }];
   sprites['spriteViewMsgHandler'](create(SC4_BroadcastSpriteSchema, { list }));
 }
@@ -84,17 +90,20 @@ test("everybody sees a trap's model, which fades when it has gone", async () => 
   await expect.poll(() => (pass(100), world.entityMgr.hasEntity('trap_model_t'))).toBe(false);
 });
 
-test('ways lead round the ring of another until it has gone; that of his own lets the player through', () => {
+test('ways lead round the ring of a trap until it has gone or is open to the player; its picture goes on', () => {
   const way = () => MapModel.instance.navFindPath.findPath({ x: 10, y: 20 }, { x: 30, y: 20 });
   const aside = () => Math.max(...way().map(({ y }) => Math.abs(y - 20)));
   const row = { onAddMagicPro: ADD_BLOCK, onAddMagicPars: '2', onDelMagicPro: DEL_BLOCK };
-  lay(row, 'other');
-  lay(row, 'other');
+  lay({ ...row, onAddEffect: 'add' }, 'other', true);
+  const shown = world.playing();
+  expect(aside()).toBe(0);
+  lay({ ...row, onAddEffect: 'add' }, 'other');
+  expect(world.playing()).toEqual(shown);
   expect(way().at(-1)).toMatchObject({ x: 30, y: 20 });
   expect(aside()).toBeGreaterThan(2);
-  sprites.removeEntity('t');
+  lay(row, 'other', true);
   expect(aside()).toBe(0);
-  pass(1000);
-  lay(row);
+  lay(row, 'other');
+  sprites.removeEntity('t');
   expect(aside()).toBe(0);
 });
