@@ -19,3 +19,11 @@ export const BRONZE_BOX = 'I0300002';
 export const GOLD_BOX = 'I0300003';
 export const SKILL_PAGE = 'I0400001';
 export const SKILL_BOOK = 'I0400002';
+
+/** Holds 10,000 bound coins. */
+export const COIN_BAG = 'I0102004';
+export const MAGIC_CHEST = 'I2510001';
+export const MAGIC_KEY = 'I2510002';
+/** What pets eat, and what raises the blades. */
+export const PET_FOOD = 'I2310001';
+export const BLADE_STEEL = 'I1515003';

@@ -1,5 +1,5 @@
 // What the timed events give and sell.
-import { GREAT_POTION, IRON, LUCK_STONE, STAR_STONE, STONE } from '../../../src/core/commonItems';
+import { GREAT_POTION, IRON, LUCK_STONE, PET_FOOD, STAR_STONE, STONE } from '../../../src/core/commonItems';
 import { standIns, TOPUP_ITEM } from '../../../src/core/helpers/goods';
 import { mouse_gold, mouse_silver } from '../../../src/modules/operationActivity/terms';
 import type { Gift, Reward } from './activities';
@@ -18,7 +18,7 @@ export const iron = gift(IRON);
 export const luckStones = gift(LUCK_STONE);
 export const starStones = gift(STAR_STONE);
 export const healing = gift(GREAT_POTION);
-export const petFood = gift('I2310001');
+export const petFood = gift(PET_FOOD);
 
 export const goldTokens = gift(mouse_gold);
 export const silverTokens = gift(mouse_silver);

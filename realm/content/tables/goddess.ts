@@ -1,10 +1,10 @@
 // What the goddess's rows and the realm both know of her: her system, her bosses and their spoils.
+import { COIN_BAG } from '../../../src/core/commonItems';
 import { EquipPosEnum } from '../../../src/core/EquipPosEnum';
 import { pieceId } from './rows/equipmentSets';
 
 export const GODDESS = 2303;
 export const GODDESS_TEAR = 'I2310008';
-const COIN_BAG = 'I0102004';
 const SLOTS = 8;
 /** From this grade on her bosses leave pieces of the second set. */
 const FINE_GRADE = 3;

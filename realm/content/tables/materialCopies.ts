@@ -1,5 +1,13 @@
 // The five material dungeons. Their maps, their rows and their pictures are all made from this list.
-import { IRON, LUCK_STONE, SKILL_BOOK, SKILL_PAGE, STAR_STONE, STONE } from '../../../src/core/commonItems';
+import {
+  COIN_BAG,
+  IRON,
+  LUCK_STONE,
+  SKILL_BOOK,
+  SKILL_PAGE,
+  STAR_STONE,
+  STONE,
+} from '../../../src/core/commonItems';
 import type { CopyGround } from '../maps/copyMaps';
 
 export interface MaterialCopy {
@@ -35,7 +43,7 @@ export const materialCopies: MaterialCopy[] = [
     ground: 'towerFloor',
     crowd: ['bandit', '守库悍匪'],
     boss: ['warlord', '金算盘'],
-    reward: [['I0102004', 5]],
+    reward: [[COIN_BAG, 5]],
   },
   {
     id: 'F402',

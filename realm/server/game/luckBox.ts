@@ -11,6 +11,7 @@ import {
   GREAT_POTION,
   IRON,
   LUCK_STONE,
+  MAGIC_KEY,
   SKILL_BOOK,
   SKILL_PAGE,
   STAR_STONE,
@@ -19,6 +20,7 @@ import {
 import { TIP_INVALID } from '../../../src/core/commonWords';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { MINUTE } from '../../../src/core/timeUnits';
+import { DRAGON_SOUL } from '../../../src/modules/dragonEquip/tables';
 import { CARDS, luckBoxTables, REPLY_TO_FLIP } from '../../../src/modules/luckBox/tables';
 import { messageId } from '../../../src/net/messageId';
 import { TREASURE_KEY } from '../../content/tables/treasurePools';
@@ -42,9 +44,9 @@ const prizes = (
     [SKILL_BOOK, 1, 1],
     [GOLD_BOX, 1, 2],
     [TREASURE_KEY, 3, 2],
-    ['I1600001', 5, 3],
+    [DRAGON_SOUL, 5, 3],
     [STAR_STONE, 2, 4],
-    ['I2510002', 1, 5],
+    [MAGIC_KEY, 1, 5],
     [LUCK_STONE, 3, 8],
     [SKILL_PAGE, 3, 10],
     [BRONZE_BOX, 2, 12],

@@ -1,5 +1,5 @@
 import * as boom from '#proto/luckyboom';
-import { GOLD_BOX, SKILL_BOOK, STAR_STONE } from '../../../src/core/commonItems';
+import { GOLD_BOX, MAGIC_KEY, SKILL_BOOK, STAR_STONE } from '../../../src/core/commonItems';
 import { type BoomSetting, luckyBoomTables } from '../../../src/modules/luckyBoom/tables';
 import { ID_BIGBOMM_ICON, usefulEnergy } from '../../../src/modules/luckyBoom/terms';
 import { TREASURE_KEY } from '../../content/tables/treasurePools';
@@ -22,7 +22,7 @@ const ODDS = { kill: 0.003, loot: 0.2 };
 const prizes = [
   { id: SKILL_BOOK, weight: 1 },
   { id: GOLD_BOX, weight: 2 },
-  { id: 'I2510002', weight: 3 },
+  { id: MAGIC_KEY, weight: 3 },
   { id: STAR_STONE, weight: 4 },
   { id: TREASURE_KEY, weight: 5 },
 ];

@@ -1,3 +1,4 @@
+import { BLADE_STEEL } from '../../../../src/core/commonItems';
 import { DOUBLE_EDGED, DOUBLE_EDGED_ACTIVITY } from '../../../../src/modules/doubleEdged/terms';
 import { activity, type Gift, type Reward, weekly } from '../activities';
 import { coins, loginWeek, luckStones, rechargeDays, starStones, stepGifts, tiers } from '../eventGifts';
@@ -6,7 +7,7 @@ import { system } from '../systems';
 
 const SYSTEM = 28_140;
 
-const steel = (count: number): Gift => ['I1515003', count];
+const steel = (count: number): Gift => [BLADE_STEEL, count];
 const onPage = (page: number) => ({
   panel: DOUBLE_EDGED,
   tab: page + 1,

@@ -1,4 +1,5 @@
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
+import { BLADE_STEEL } from '../../../../src/core/commonItems';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { dualBladesTables } from '../../../../src/modules/dualBlades/tables';
 import { ID_DUAL_BLADES, DUAL_BLADES } from '../../../../src/modules/dualBlades/terms';
@@ -12,7 +13,6 @@ import { powerRateOf } from './attributes';
 const { ADD_RHAND_ATTRPER, ATTACKSPEED_ZL_P, IGNORE_DEFENSE } = PropertyType;
 const SYSTEM = ID_DUAL_BLADES;
 const LINK_OF_VIEWED_PLAYER = 15_172;
-const STEEL = 'I1515003';
 const STARS = 10;
 
 const rates = { [ADD_RHAND_ATTRPER]: 0.015, [ATTACKSPEED_ZL_P]: 0.003 };
@@ -30,7 +30,7 @@ export default [
     dualBladesTables.dualblades,
     ladderSteps({ levels: blades.length, stars: STARS }).map(({ id, lv, star, step }) => {
       const [propertyNames, propertyValues] = worth(rates, step);
-      const [kind, cost] = itemCost(STEEL, 2 * lv);
+      const [kind, cost] = itemCost(BLADE_STEEL, 2 * lv);
       return {
         id,
         lv,
@@ -67,7 +67,7 @@ export default [
     })),
   ),
   ...material({
-    id: STEEL,
+    id: BLADE_STEEL,
     name: '寒星铁',
     icon: 'bladeSteel',
     quality: 4,

@@ -1,5 +1,6 @@
 import {
   BRONZE_BOX,
+  COIN_BAG,
   GOLD_BOX,
   GREAT_MANA,
   GREAT_POTION,
@@ -147,7 +148,7 @@ export default [
     ...items(
       [
         [
-          'I0102004',
+          COIN_BAG,
           '铜钱袋',
           'coinBag',
           2,
@@ -206,7 +207,7 @@ export default [
           'gift',
           2,
           '踏入江湖的第一份礼物。打开后获得：\n金创药×20，强化石×5，铜钱袋×2',
-          effect('M_AddItems', `${POTION},20;${STONE},5;I0102004,2`),
+          effect('M_AddItems', `${POTION},20;${STONE},5;${COIN_BAG},2`),
         ],
         [
           BRONZE_BOX,

@@ -5,6 +5,8 @@ import {
   GREAT_POTION,
   IRON,
   LUCK_STONE,
+  MAGIC_CHEST,
+  MAGIC_KEY,
   SKILL_BOOK,
   SKILL_PAGE,
   STAR_STONE,
@@ -20,8 +22,6 @@ import { sell } from '../shelves';
 import { links } from '../systems';
 import { usableItem } from '../usableItem';
 
-const BOX = 'I2510001';
-const KEY = 'I2510002';
 const OPEN_BOX = 2510;
 
 /** Item, count and weight; the first stands in the middle. They come unbound, so they can be sold. */
@@ -45,7 +45,7 @@ export default [
   rows(propsTables.itemVos, [
     usableItem({
       ...ware,
-      id: BOX,
+      id: MAGIC_CHEST,
       name: '魔纹宝盒',
       icon: 'magicBox',
       des: '刻满魔纹的宝盒，用魔纹钥匙开启，可得十一件珍品之一。',
@@ -53,7 +53,7 @@ export default [
     }),
     usableItem({
       ...ware,
-      id: KEY,
+      id: MAGIC_KEY,
       name: '魔纹钥匙',
       icon: 'magicKey',
       des: '用来开启魔纹宝盒。',
@@ -63,15 +63,15 @@ export default [
   ]),
   rows(magicboxTables.tbMagicBoxData, [
     {
-      id: BOX,
+      id: MAGIC_CHEST,
       costType: 'consumItem',
-      costValue: `${KEY},1`,
+      costValue: `${MAGIC_KEY},1`,
       bindMoney: 2000,
       prizes: prizes.map(([id, count, weight]) => [`_${id}`, String(count), String(weight)]),
     },
   ]),
-  ...sell(BOX, 10),
-  ...sell(KEY, 25),
+  ...sell(MAGIC_CHEST, 10),
+  ...sell(MAGIC_KEY, 25),
   links({ [OPEN_BOX]: { name: '魔盒', opens: [MAGIC_BOX] } }),
   rows(userTables.gameSet, [{ id: 'magicBoxSet', value: '2,4,4000,40' }]),
   texts({ 2070: '宝盒已用完', 3279: '每次开启另得{num}绑定铜钱', 3283: '开 启', 3347: '再开一个' }),

@@ -3,6 +3,7 @@ import { GameEnum } from '../../../../src/core/GameEnum';
 import { standIns } from '../../../../src/core/helpers/goods';
 import { EntryKind, npcEnterTables, npcEnterTabBase } from '../../../../src/modules/npcEnter/tables';
 import { FIRE_BOSS, BLOOD_RETURN, TIP_EXCHANGE } from '../../../../src/modules/npcEnter/terms';
+import { ADVENCED_TREASURE_MAP } from '../../../../src/modules/treasureMap/terms';
 import { sceneTables } from '../../../../src/world/scene/tables';
 import { BUBBLE_MAP, entries, fieldLinks, FIRE_GROUND, FIRE_SEED, people } from '../../fieldPlay';
 import { maps } from '../../maps';
@@ -89,7 +90,7 @@ export default [
   drops(FIRE_GROUND.bossId, [
     [ATTACK_DIE, 1, [3, 5]],
     [STAR_STONE, 1, 2],
-    ['I0600002', 0.5],
+    [ADVENCED_TREASURE_MAP, 0.5],
     ...commonLoot(FIRE_GROUND.level),
   ]),
 

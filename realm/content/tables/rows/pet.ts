@@ -1,4 +1,5 @@
 import { PropertyType as P } from '../../../../src/core/attributes/PropertyType';
+import { PET_FOOD } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { petTables } from '../../../../src/modules/pet/tables';
@@ -12,7 +13,6 @@ import { atAim, atCaster, blow, clip } from '../skills/timeline';
 import { links, system } from '../systems';
 import { mallPrices } from '../worth';
 
-const FOOD = 'I2310001';
 const QILIN_EGG = 'I2310002';
 const PANDA_CHARM = 'I2310003';
 
@@ -96,7 +96,7 @@ function costAt({ token, worth }: Kind, step: number) {
   // A gift: its summoning calls it for nothing, too.
   if (!token && !step) return {};
   if (!token && step < STARS) return { costType: 'consumBindMoney', costValue: String(1000 + step * 500) };
-  return token && !step ? item(token, 1) : item(FOOD, Math.ceil(((step + 1) * worth) / 5));
+  return token && !step ? item(token, 1) : item(PET_FOOD, Math.ceil(((step + 1) * worth) / 5));
 }
 
 /** Step 0 is not activated, and shows what activating brings. */
@@ -202,7 +202,7 @@ export default [
 
   ...[
     {
-      id: FOOD,
+      id: PET_FOOD,
       name: '灵兽仙果',
       icon: 'petFood',
       quality: 3,

@@ -1,5 +1,6 @@
 import {
   BRONZE_BOX,
+  COIN_BAG,
   GOLD_BOX,
   GREAT_MANA,
   GREAT_POTION,
@@ -25,8 +26,6 @@ import { rows, texts, tips } from '../rows';
 import { goodRow, quickBuy, sell, shelve, shopLinks, shopSystems } from '../shelves';
 import { links, system } from '../systems';
 import { mallPrices } from '../worth';
-
-const COIN_BAG = 'I0102004';
 
 const POTION_PRICE = 50;
 

@@ -1,4 +1,12 @@
-import { GOLD_BOX, LUCK_STONE, SKILL_BOOK, STAR_STONE, STONE } from '../../../../src/core/commonItems';
+import {
+  GOLD_BOX,
+  LUCK_STONE,
+  MAGIC_KEY,
+  SKILL_BOOK,
+  STAR_STONE,
+  STONE,
+} from '../../../../src/core/commonItems';
+import { DRAGON_SOUL } from '../../../../src/modules/dragonEquip/tables';
 import { LAYERS_PER_DRAW, runeTowerTables, TIP_NO_DRAW_LEFT } from '../../../../src/modules/runeTower/tables';
 import { turnplateTables } from '../../../../src/modules/turnplate/tables';
 import {
@@ -19,9 +27,9 @@ const topUpPrizes = [
   `${SKILL_BOOK},3`,
   `${GOLD_BOX},3`,
   `${TREASURE_KEY},10`,
-  'I1600001,20',
+  `${DRAGON_SOUL},20`,
   `${STAR_STONE},8`,
-  'I2510002,3',
+  `${MAGIC_KEY},3`,
   `${LUCK_STONE},10`,
   `${STONE},30`,
 ];

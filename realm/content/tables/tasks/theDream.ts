@@ -1,6 +1,7 @@
 // The last three chapters. The town sends its hero through what there is to do; then he enters the lamp's dream, and
 // is there when the seven seal the cave. Awake again, he sees what has become of a sapling.
 import {
+  BLADE_STEEL,
   GOLD_BOX,
   GREAT_POTION,
   LUCK_STONE,
@@ -253,7 +254,7 @@ export const theDream: Step[] = [
     to: YUE_IN_CAVE,
     talk: '这对双刃随我二十年，如今我只使得动一只手了。寒铁给你，重新淬过，它便是你的。',
     lv: 75,
-    items: [['I1515003', 6]],
+    items: [[BLADE_STEEL, 6]],
   },
   {
     id: 10057,

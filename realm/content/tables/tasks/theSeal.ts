@@ -1,5 +1,13 @@
 // The first three chapters. The seal of the cave has been robbed of its lamp's heart, and the land shakes.
-import { GOLD_BOX, GREAT_POTION, IRON, POTION, STAR_STONE, STONE } from '../../../../src/core/commonItems';
+import {
+  COIN_BAG,
+  GOLD_BOX,
+  GREAT_POTION,
+  IRON,
+  POTION,
+  STAR_STONE,
+  STONE,
+} from '../../../../src/core/commonItems';
 import { armsBox, bookCase, gear, POUCH, type Step } from './Step';
 
 const [ELDER, SMITH, APOTHECARY, MERCHANT] = [1101, 1102, 1103, 1105];
@@ -46,7 +54,7 @@ export const theSeal: Step[] = [
     to: MERCHANT,
     talk: '货丢了是小事，押货的阿福也没回来！那孩子跟了我六年。驿卒孙七就在镇外，兴许见过他。',
     lv: 6,
-    items: [['I0102004', 1]],
+    items: [[COIN_BAG, 1]],
   },
   {
     id: 10006,
@@ -154,7 +162,7 @@ export const theSeal: Step[] = [
     to: PEDLAR,
     talk: '一箱不少！你问那颗珠子？寨主贴身揣着呢。自打得了它，他就整夜整夜地说胡话，力气却大得吓人。恩公先把兵器磨一磨吧。',
     lv: 22,
-    items: [['I0102004', 3], gear('bracer', 2)],
+    items: [[COIN_BAG, 3], gear('bracer', 2)],
   },
   {
     id: 10019,
@@ -259,7 +267,7 @@ export const theSeal: Step[] = [
     lv: 40,
     items: [
       [armsBox(4), 1],
-      ['I0102004', 10],
+      [COIN_BAG, 10],
     ],
     isFar: true,
   },

@@ -6,6 +6,7 @@ import {
   HERB,
   IRON,
   LUCK_STONE,
+  MAGIC_CHEST,
   SKILL_PAGE,
   STAR_STONE,
   STONE,
@@ -30,7 +31,7 @@ const goods: Ware[] = [
   [HERB, 20, 60],
   [BRONZE_BOX, 2, 6000],
   [SKILL_PAGE, 3, 7500],
-  ['I2510001', 1, 5000],
+  [MAGIC_CHEST, 1, 5000],
 ];
 
 /** Job, slot and tier. */
