@@ -26,7 +26,7 @@ test('a timed button leads to the world boss: inspiration, the ranking, his deat
   await player.click('MainTrackMediator > btn_gold', 'Start_alert > btn_y');
   await player.see('MainTrackMediator > lb_effect', /\+10%/);
   await player.shot('boss-actions');
-  hurtBoss(inRealm, 1000);
+  hurtBoss(inRealm, 50_000);
   await player.click('MainTrackMediator > tab[1]');
   await player.see('MainTrackMediator > lb_own', /第1名/);
 

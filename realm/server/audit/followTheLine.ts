@@ -61,11 +61,13 @@ export function fightItOut(hero: Newcomer): boolean {
   const end = hero.now + 10 * MINUTE;
   const isOver = () => isWon() || !!run?.outcome || fighter.isDead || fighter.map !== cave || hero.now > end;
   while (!isOver()) hero.fight();
-  const hasWon = isWon();
+  const [hasWon, hasFallen] = [isWon(), fighter.isDead];
   hero.wait(TALK);
   client.ask(CS161_OutCopyMapSchema);
   hero.wait(0);
-  hero.standUp();
+  // Whoever leaves stands again.
+  if (fighter.isDead) hero.standUp();
+  else if (hasFallen) hero.deaths++;
   return hasWon;
 }
 

@@ -15,6 +15,7 @@ import { groundsFor } from '../../content/tables/tasks/aims';
 import { huntingGrounds } from '../../content/tables/tasks/branch';
 import { story } from '../../content/tables/tasks/story';
 import { TRIAL_MAP, trialBosses } from '../../content/tables/trials';
+import type { Task } from '../rules/tasks';
 import { sceneOf } from '../scene/Scene';
 import { rowsOf } from '../tables';
 import { fightItOut, follow, hunt } from './followTheLine';
@@ -30,7 +31,7 @@ const MOST_PRESSES = 60;
 /** With fewer cells free he goes to the recycler. */
 const FEW_CELLS = 12;
 /** For so long he plays on before he looks at his dots again. */
-const PAUSE = 15 * MINUTE;
+const PAUSE = 20 * MINUTE;
 /** Runes would be changed for others again and again, and stars tried with everything in the bag. */
 const pressedOnce = ['Rune_slots', 'Forging_2'];
 
@@ -132,8 +133,8 @@ function goOut(hero: Newcomer, enter: Enter, end: number) {
 /** Answers whether there was one left. */
 function bounty(hero: Newcomer): boolean {
   const { client } = hero;
-  const held = () =>
-    client.ask(task.CS728_BountyTaskShowSchema).last(task.SC728_BountyTaskShowSchema)?.taskData;
+  // Asked at each of his moves: a request would have the realm look at all that he has.
+  const held = () => hero.player.keep<{ task?: Task }>('bountyTask', () => ({})).task;
   const offer = offersFor(rowsOf(bountyTables.bountyIdTask), hero.player.common.lv).at(-1)!;
   if (!held()?.id) client.ask(task.CS729_BountyTaskAcceptSchema, { taskId: offer.id });
   const id = held()?.id;

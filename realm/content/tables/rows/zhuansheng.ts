@@ -16,7 +16,8 @@ import { rebirthCap } from '../rebirths';
 import { rows, spendings, texts } from '../rows';
 import { shopLinks } from '../shelves';
 import { links, onButton, redDots, system } from '../systems';
-import { branch, branchTaskId, huntingGround, rewardColumns } from '../tasks/branch';
+import { groundsFor } from '../tasks/aims';
+import { branch, branchTaskId, rewardColumns } from '../tasks/branch';
 import { castingSoulCaps, strengthenCaps } from './forging';
 
 const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF } = PropertyType;
@@ -58,7 +59,7 @@ function tasksOf(rebirths: number, stage: number) {
       addPoint: 20,
       roundCount: 5,
       words: `斩杀任意妖物${kills}只`,
-      linkID: huntingGround('王座石卫').link,
+      linkID: groundsFor(openLvOf(rebirths, stage)).at(-1)!.link,
     },
     {
       no: 1,
