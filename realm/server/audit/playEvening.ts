@@ -1,6 +1,7 @@
 // For benchmarks: an evening of somebody who comes every day, follows the red dots, and pays nothing.
 import { CS2607_ArenaChallengeReceiveSchema, CS2611_ArenaMatchSchema } from '#proto/arena';
 import { CS157_SwitchMapFreeSchema, CS160_InCopyMapSchema } from '#proto/common';
+import { ItemContainerTypeEnum } from '#proto/item';
 import * as task from '#proto/task';
 import { MINUTE } from '../../../src/core/timeUnits';
 import { arenaTables } from '../../../src/modules/arena/tables';
@@ -15,12 +16,15 @@ import { groundsFor } from '../../content/tables/tasks/aims';
 import { huntingGrounds } from '../../content/tables/tasks/branch';
 import { story } from '../../content/tables/tasks/story';
 import { TRIAL_MAP, trialBosses } from '../../content/tables/trials';
+import { equipTemplate, inventoryOf } from '../items/Inventory';
 import type { Task } from '../rules/tasks';
 import { sceneOf } from '../scene/Scene';
 import { rowsOf } from '../tables';
 import { fightItOut, follow, hunt } from './followTheLine';
 import type { Newcomer } from './Newcomer';
 import { claimEvents, type Remedy, remedies } from './remedies';
+
+const { BACKPACK } = ItemContainerTypeEnum;
 
 export const EVENING = 60 * MINUTE;
 
@@ -53,6 +57,19 @@ const own: Record<string, Remedy | undefined> = {
       client.ask(CS2607_ArenaChallengeReceiveSchema, { count: conts });
   },
 };
+
+/** What the recycler doesn't take he gives away: the market would hold more than this week needs. */
+function makeRoom(hero: Newcomer) {
+  hero.recycle();
+  if (hero.freeCells >= FEW_CELLS) return;
+  const inventory = inventoryOf(hero.player);
+  inventory.transaction(() =>
+    inventory
+      .cells(BACKPACK)
+      .filter(([, { id }]) => equipTemplate(id))
+      .every(([at, { count }]) => inventory.take(BACKPACK, at, count)),
+  );
+}
 
 const lookedAt = new WeakMap<Newcomer, number>();
 
@@ -90,8 +107,11 @@ function followDots(hero: Newcomer) {
     }
   }
   hero.takeOffers();
-  if (hero.freeCells < FEW_CELLS) hero.recycle();
+  if (hero.freeCells < FEW_CELLS) makeRoom(hero);
 }
+
+/** Times as much power as at his defeat. */
+const STRONGER = 1.08;
 
 type Enter = (hero: Newcomer) => unknown;
 
@@ -119,14 +139,17 @@ const outings: Enter[] = [
   ...materialCopies.map(({ id }) => copy(id)),
 ];
 
-/** Again and again while he is let in and wins. */
+/** His power when he has lost there last. */
+const lostAt = new WeakMap<Enter, number>();
+
+/** Again and again while he is let in and wins. Where he has lost he comes back when he is stronger. */
 function goOut(hero: Newcomer, enter: Enter, end: number) {
-  while (hero.now < end) {
+  while (hero.now < end && hero.player.state.power > (lostAt.get(enter) ?? 0) * STRONGER) {
     enter(hero);
     if (!sceneOf(hero.player).instanceOf(hero.player)) return;
     const hasWon = fightItOut(hero);
     followDots(hero);
-    if (!hasWon) return;
+    if (!hasWon) return void lostAt.set(enter, hero.player.state.power);
   }
 }
 

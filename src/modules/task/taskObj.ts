@@ -41,31 +41,30 @@ type Titled = (text: string) => string;
 const FIRST_PLACES = 1000;
 
 /**
- * The main task, then those that are done, then the running ones: what leads on before what can wait. Size 0 has small
- * titles, 1 large ones.
+ * The main task, or what comes next after its end; then those that are done, then the running ones. Size 0 has small titles,
+ * 1 large ones.
  */
 export function taskObj(sizeIndex: number): TaskLine[] {
-  const { bountyTask, branchTask } = Global.model;
+  const { bountyTask, branchTask, user } = Global.model;
   const titled: Titled = (text) => StringUtils.formatHtml(text, TITLE_COLOR, TITLE_SIZES[sizeIndex]);
   const bounty = bountyLine(titled);
   const isBountyDone = bountyTask.curBountyTask?.status === TaskStatusEnum.COMPLETED;
-  const linesOf = (type: number, tasks: readonly TaskVo[], isDone: boolean) =>
-    tasks.filter((vo) => vo.isDone === isDone).map((vo) => branchLine(type, vo, titled));
-  const guide = branchTask.zsGuideTask ? [branchTask.zsGuideTask] : [];
+  const linesOf = (type: number, tasks: readonly TaskVo[]) => tasks.map((vo) => branchLine(type, vo, titled));
+  const guide = linesOf(RowKind.REBIRTH, branchTask.zsGuideTask ? [branchTask.zsGuideTask] : []);
   const branches = branchTask.curZxTaskData ?? [];
+  const [done, running] = [branches.filter((vo) => vo.isDone), branches.filter((vo) => !vo.isDone)];
   const isNext = ({ branch }: TaskVo) => !!branch && branch.sort < FIRST_PLACES;
+  const next = [...guide, ...linesOf(RowKind.BRANCH, running.filter(isNext))];
   return [
     ...mainLine(titled),
+    ...(user.mainTaskOver ? next.splice(0, 1) : []),
     ...(isBountyDone ? bounty : []),
-    ...linesOf(RowKind.BRANCH, branches, true),
-    ...linesOf(RowKind.REBIRTH, guide, true),
-    ...linesOf(RowKind.REBIRTH, guide, false),
-    ...linesOf(RowKind.BRANCH, branches.filter(isNext), false),
+    ...linesOf(RowKind.BRANCH, done),
+    ...next,
     ...(isBountyDone ? [] : bounty),
     ...linesOf(
       RowKind.BRANCH,
-      branches.filter((vo) => !isNext(vo)),
-      false,
+      running.filter((vo) => !isNext(vo)),
     ),
   ];
 }

@@ -138,11 +138,11 @@ test('the panel lists the main task, then what is done, then what runs', () => {
   bountyTask.bountyTaskCount = 1;
   setMain('look', SUBMIT);
   branchTask.onUpDateZxTask([state('guide', SUBMIT), state('hall', ACCEPTED)]);
-  expect(ids()).toEqual(['b1', 'c1', 'hall', 'a1']);
+  expect(ids()).toEqual(['hall', 'b1', 'c1', 'a1']);
 
   // Beyond the story the board is named, too, while the day has bounties.
   giveModels({ bountyTask: { bountyTaskCount: 0, dayLimit: 1 } });
-  expect(ids()).toEqual(['b1', 'c1', 'hall', '', 'a1']);
+  expect(ids()).toEqual(['hall', 'b1', 'c1', '', 'a1']);
 });
 
 test('who is reborn before he has followed the call to it still has it, also when he comes back, or is called again', () => {
