@@ -182,6 +182,17 @@ test.each<[string, (player: GameEntity) => void]>([
   expect([placeOf(player), player.hasComponent(ComponentConst.AI)]).toEqual([[40, 10], true]);
 });
 
+test('who is sent off while a root holds him sets out when it lets go', () => {
+  const { player, run } = testField({ task: TaskManager.ins });
+  bind(player, 1);
+  Global.model.autoPlay.moveToTarget('m', 20, 10);
+  run(900);
+  expect(placeOf(player)).toEqual([10, 10]);
+  bind(player, 0);
+  run(3000);
+  expect([placeOf(player), Global.model.autoPlay.myState]).toEqual([[20, 10], GameEnum.HAND_CONTROL]);
+});
+
 test('a walk by hand ends with a blow', () => {
   const { player, run } = testField({ task: TaskManager.ins });
   Global.model.systems.findPathSystem.currMapFindPath(null, { x: 40, y: 10 });

@@ -132,8 +132,9 @@ export class FindPathSystem {
     // While another map loads, the ground is still that of the last.
     if (!systems.ready || scene.isHideMainByUI) return;
     const isRooted = entity.getComponent(ComponentConst.BUFF)?.canMove === false;
-    const canMove = !isRooted && entity.getComponent(ComponentConst.STATE)?.canMove() !== false;
-    const start = canMove && walkableNear(startPos);
+    // That is no want of a way: what leads him sets out again when he is free.
+    if (isRooted || entity.getComponent(ComponentConst.STATE)?.canMove() === false) return;
+    const start = walkableNear(startPos);
     const target = start && walkableNear(tilePos);
     if (!target) {
       moveCallback?.onStop?.(entity);
