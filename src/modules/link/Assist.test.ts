@@ -46,7 +46,7 @@ contributions.linkedWindows = Object.assign(
 );
 
 const assist = new Assist();
-const state = { isJumping: false };
+const state = { isJumping: false, jumpEndFunc: [] as (() => void)[] };
 const autoPlay = { ...spies('moveToTarget', 'stopMove'), lastTarget: undefined as object | undefined };
 let hasFirstOffer: boolean;
 Object.assign(UIManager, spies('show', 'jumpPage', 'hide'));
@@ -126,10 +126,16 @@ test.each<[word: string, params: string, extras: unknown[], ran: boolean, calls:
   expect([assist.exeLink(word, params.split(','), true, extras), calls]).toEqual([ran, expected]);
 });
 
-test('nothing happens in a jump, and a closed link can be silent', () => {
-  expect(assist.toLink(4, false)).toBe(false);
+test('a closed link can be silent', () => {
+  expect([assist.toLink(4, false), calls]).toEqual([false, []]);
+});
+
+test('in a leap windows open, and where a link leads he goes once he has landed', () => {
   state.isJumping = true;
-  expect([assist.toLink(1), calls]).toEqual([false, []]);
+  expect([assist.toLink(1), assist.exeLink('moveNpc', ['7'])]).toEqual([true, true]);
+  expect(calls).toEqual(['show(One)']);
+  state.jumpEndFunc.forEach((run) => run());
+  expect(calls.at(-1)).toBe(`moveToTarget(1002,3,4,7,${GameEnum.AUTO_MOVE_USE})`);
 });
 
 test('the offer for the first top-up takes the place of the plain one', () => {

@@ -6,7 +6,7 @@ import { DateUtils } from '../../core/helpers/DateUtils';
 import { Single } from '../../core/single';
 import type { LinkVo } from '../../core/tables/LinkVo';
 import { ComponentConst } from '../../world/entity/ComponentConst';
-import { actions, type Extras, type Params, pairsOf } from './actions';
+import { deeds, type Extras, type Params, pairsOf, showings } from './actions';
 
 declare module '../../core/contributions' {
   interface Contributions {
@@ -34,7 +34,7 @@ export class Assist extends Single {
     return this.exeLink(link.magicFace, link.magicPars, showTips, [...link.otherParams, ...(extras ?? [])]);
   }
 
-  /** Runs a word of `GameEnum`, in any case. Those here choose another link, or work also in a jump. */
+  /** Runs a word of `GameEnum`, in any case. Those here choose another link, or need none. */
   exeLink(word: string, params: Params = [], showTips = true, extras: Extras = []): boolean {
     const { props, shop, tips } = Global.model;
     switch (word.toLowerCase()) {
@@ -60,11 +60,15 @@ export class Assist extends Single {
     }
   }
 
-  /** Opens, walks, enters or uses; nothing while the player's character is in the air. */
+  /** Opens, walks, enters or uses. What the player's character is to do in the air, he does once he has landed. */
   doLink(word: string, params: Params = [], _showTips = true, extras: Extras = []): boolean {
-    const player = Global.model.entityMgr.getMainChar();
-    if (player?.getComponent(ComponentConst.STATE)?.isJumping) return false;
-    return actions.get(word.toLowerCase())?.(params, extras) ?? true;
+    const show = showings.get(word.toLowerCase());
+    if (show) return show(params, extras) ?? true;
+    const act = () => deeds.get(word.toLowerCase())?.(params, extras) ?? true;
+    const state = Global.model.entityMgr.getMainChar()?.getComponent(ComponentConst.STATE);
+    if (!state?.isJumping) return act();
+    state.jumpEndFunc.push(act);
+    return true;
   }
 
   /** Asked before any window opens. */

@@ -17,13 +17,17 @@ const STAND_OFF = 50;
 
 const { model } = Global;
 
-/** What the words of links do. */
-export const actions = new Map<string, Action>([
+/** The words of links that only show something, whatever the player's character is at. */
+export const showings = new Map<string, Action>([
   [GameEnum.OPEN, openWindow],
   [GameEnum.OPEN_MDR, ([name]) => UIManager.show(anyWindow(name))],
   [GameEnum.CLOSE, ([name]) => UIManager.hide(anyWindow(name))],
   [GameEnum.OPEN_RECHARGE_EX, () => model.user.showChargeWindow()],
   [GameEnum.GUIDE, ([id]) => model.guideManager.onTryShowGuide(Number(id))],
+]);
+
+/** Those that his character carries out. Nobody does so in the air. */
+export const deeds = new Map<string, Action>([
   [GameEnum.USE_ITEM, useItem],
   [GameEnum.IN_COPY, enterCopy],
   [GameEnum.TRANSFER, transfer],
