@@ -65,7 +65,7 @@ const role = (name: string) => {
 };
 const files = {
   'skin.png': picture('#fff'),
-  ...Object.fromEntries(['zs_nan_0', 'zs_nan_1', 'fss_nv_0', 'wolf', 'robe'].map(role)),
+  ...Object.fromEntries(['zs_nan_0', 'zs_nan_1', 'fss_nv_0', 'wolf', 'robe', 'chuansongzhen'].map(role)),
 };
 vi.spyOn(console, 'warn').mockReturnValue();
 const sent = vi.spyOn(ClientSocket, 'send').mockReturnValue();
@@ -371,13 +371,29 @@ test('no title hangs over somebody who is hidden or dead', () => {
   expect([...seen, hasTitle()]).toEqual([false, true, false, true]);
 });
 
-test('what somebody says at the right edge of the map stays on it', () => {
+test('what somebody says covers nothing that tells who he is, and at the right edge of the map stays on it', () => {
   Object.defineProperty(scene, 'bubbing', { value: { 1: { typeinfo: '此山是我开，此树是我栽' } } });
   const { headComponent: head } = arrive(stranger({}, { point: { x: 79, y: 5 } }))!;
+  timer.update(timer.now() + 16);
   head.bubbing(1, 1000);
   const { x, scale } = head['_box'];
   const bubble = head['_bubble']!;
+  const isClear = () => bubble.y <= Math.min(head['_rows'].name!.y, head['_rows'].office?.y ?? 0);
+  const wasClear = isClear();
+  head.officeName = '太守';
+  timer.update(timer.now() + 16);
+  expect([wasClear, isClear()]).toEqual([true, true]);
   expect(x + (bubble.x + bubble['_ground'].width) * scale).toBeCloseTo(MapModel.instance.editorCfg!.width);
+});
+
+test('the name of the next map stands above its gate, also when the gate comes later', async () => {
+  const gate = Global.model.entityUtils.createTeleport({ id: '1', x: 20, y: 20, targetMapId: 'm' } as never);
+  const title = gate.getComponent(ComponentConst.TITLE, true)['_teleportTitle']!;
+  const { char } = gate.renderComponent;
+  const before = char.tittleHeight;
+  await settle();
+  expect(char.tittleHeight).not.toBe(before);
+  expect(title.y).toBeCloseTo(gate.positionComponent.pixel_y - char.tittleHeight);
 });
 
 test('where the map gives a uniform without a weapon, nobody carries one', () => {

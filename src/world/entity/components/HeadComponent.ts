@@ -139,6 +139,7 @@ export class HeadComponent extends Component {
       this._width = Math.max(this._width, node.width);
     }
     this._height = -bottom;
+    if (this._bubble) this._bubble.y = bottom;
     this.makeWay();
   }
 
@@ -395,6 +396,8 @@ export class HeadComponent extends Component {
     this._bubble ??= this._box.addChild(new SpeechBubble());
     const { width = Infinity } = MapModel.instance.editorCfg ?? {};
     this._bubble.say(text, (width - this.entity.positionComponent.x) * MapConst.MAP_SCALE);
+    // Above all that tells who he is.
+    this._bubble.y = -this._height;
     timer.once(time, this, this.removebubbing);
   }
   removebubbing() {

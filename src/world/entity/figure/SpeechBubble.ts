@@ -12,7 +12,7 @@ const TAIL = 9;
 /** From the speaker's middle. */
 const ASIDE = 20;
 
-/** What somebody says, beside his head. */
+/** What somebody says. It grows upwards from its place, which is the tip of its tail. */
 export class SpeechBubble extends Node {
   private readonly _ground = this.addChild(new Image());
   private readonly _text = this.addChild(new Label());
@@ -25,7 +25,6 @@ export class SpeechBubble extends Node {
     this._text.fontSize = fontSize.body;
     this._text.color = ColorUtils.WHITE_TEXT;
     this._text.stroke = 1;
-    this._text.pos(PADDING, PADDING);
   }
 
   /** `room` is left between the speaker and the right edge of the map. */
@@ -39,6 +38,8 @@ export class SpeechBubble extends Node {
       label.wordWrap = true;
     }
     ground.size(label.textWidth + PADDING * 2, label.textHeight + PADDING * 2 + TAIL);
-    this.pos(Math.min(ASIDE, room - ground.width), -ground.height);
+    ground.y = -ground.height;
+    label.pos(PADDING, ground.y + PADDING);
+    this.x = Math.min(ASIDE, room - ground.width);
   }
 }

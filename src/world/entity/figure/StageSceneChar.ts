@@ -359,7 +359,7 @@ export class StageSceneChar extends StageSceneBaseChar {
     super.onMeshLoaded();
   }
 
-  /** Puts the name above its head. */
+  /** Puts the name above its head, or above a gate. */
   setHeadStratumPos() {
     const mesh = this.skinMesh;
     if (mesh) {
@@ -367,6 +367,7 @@ export class StageSceneChar extends StageSceneBaseChar {
       this.tittleHeight = this.isMount ? height * SITTING + this._saddle * FORESHORTEN : height;
     }
     this.entity?.getComponent(ComponentConst.HEAD)?.updatePos();
+    this.entity?.getComponent(ComponentConst.TITLE)?.updatePos();
   }
 
   /** Whether it lies under a point of the ground, as the player sees it. */
