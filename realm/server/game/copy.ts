@@ -1,6 +1,7 @@
 import { CS160_InCopyMapSchema, CS161_OutCopyMapSchema } from '#proto/common';
 import { CS1056_YeWaiBossOutMapSchema, SC1070_CopyChallengeResultSchema } from '#proto/copymap';
 import { mapEnterTables } from '../../../src/modules/mapEnter/tables';
+import { isDungeon } from '../../../src/world/scene/mapKinds';
 import { maps } from '../../content/maps';
 import { tell } from '../amounts';
 import type { Fighter } from '../combat/Fighter';
@@ -11,6 +12,7 @@ import { onePer } from '../onePer';
 import type { Player } from '../Player';
 import { demandEntry, demandUnbarred } from '../rules/entering';
 import { TIP_LEAVE_FIRST } from '../rules/tips';
+import { mapRow } from '../scene/mapRow';
 import { sceneOf } from '../scene/Scene';
 import type { SceneMap } from '../scene/SceneMap';
 import { rowsOf } from '../tables';
@@ -32,8 +34,11 @@ const copyTypeOf = (mapId: string) => maps.find(({ id }) => id === mapId)?.confi
 /** The dungeon that he has asked to leave, until he has arrived outside. */
 const departure = (player: Player) => player.visit<{ from?: string }>('copyLeft', () => ({}));
 
-/** An open map that is offered with a count-down. */
-const walkIn: Entrance = (player, { mapId }) => void sceneOf(player).switchMap(player, mapId);
+/** An open map that is offered with a count-down. From a fight that nobody has ended one leaves by its own way out. */
+const walkIn: Entrance = (player, { mapId }) => {
+  if (isDungeon(mapRow(player)) && !runOf(player)?.outcome) tell(player, TIP_LEAVE_FIRST);
+  else sceneOf(player).switchMap(player, mapId);
+};
 
 function entranceOf({ game }: Player, mapId: string): Entrance | undefined {
   if (!maps.some(({ id }) => id === mapId)) return undefined;

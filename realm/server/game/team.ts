@@ -41,7 +41,7 @@ function ledBy(player: Player): Team | undefined {
   return undefined;
 }
 
-function describe(player: Player) {
+function describe(player: Player, viewer: Player) {
   const { id, common, data, state } = player;
   return {
     id,
@@ -52,12 +52,14 @@ function describe(player: Player) {
     zhandouli: state.power,
     avatarBodyId: propertyOf(player, PropertyType.avatorBodyId),
     avatarWeaponId: propertyOf(player, PropertyType.avatorWeaponId),
-    ...placeOf(player),
+    ...placeOf(player, viewer),
   };
 }
 
-function placeOf(player: Player) {
+/** Two instances of one map are two places: of who is in another, only the map is told. */
+function placeOf(player: Player, viewer: Player) {
   const { mapId, point } = player.common;
+  if (sceneOf(player).instanceOf(player) !== sceneOf(viewer).instanceOf(viewer)) return { mapId };
   const stroller = isResident(player) ? sceneOf(player).map(mapId)?.sprites.get(player.id) : undefined;
   return { mapId, spritePoint: stroller?.tile ?? point };
 }
@@ -66,7 +68,7 @@ function show(player: Player) {
   const team = teamOf(player);
   player.send(msg.SC556_UpdateTeamMemberMsgSchema, {
     teamId: team?.id,
-    teamlist: team && membersOf(player.game, team).map(describe),
+    teamlist: team && membersOf(player.game, team).map((member) => describe(member, player)),
     cdTime: team?.recruitedAt,
     playerCdTime: calls(player).at,
   });

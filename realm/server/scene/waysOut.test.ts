@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { CS157_SwitchMapFreeSchema } from '#proto/common';
+import { CS157_SwitchMapFreeSchema, CS160_InCopyMapSchema } from '#proto/common';
 import { CS46_UseHuiChengFuSchema, CS47_UseRandomFuSchema } from '#proto/map';
 import { TIP_LEAVE_FIRST } from '../../../src/core/commonWords';
 import { SECOND } from '../../../src/core/timeUnits';
@@ -11,7 +11,7 @@ import { mapRow } from './mapRow';
 import { tileOf, tilesBetween } from './places';
 import { sceneOf } from './Scene';
 
-const [TOWN, WILDS] = maps.map(({ id }) => id);
+const [TOWN, WILDS, CAVE] = maps.map(({ id }) => id);
 /** One of each kind, beside the town. */
 const samples = new Map(maps.slice(1).map(({ id, config }) => [config?.copyType, id]));
 const HOME_SCROLL = 'I0100003';
@@ -30,6 +30,9 @@ test('no scroll and no transfer leads out of where the client says that one must
     const hasReturned = hero.player.common.mapId === TOWN && hero.count(HOME_SCROLL) < held;
     scene.switchMap(hero.player, mapId);
     const isShutIn = hero.ask(CS157_SwitchMapFreeSchema, { id: TO_A_BOSS }).tips.includes(TIP_LEAVE_FIRST);
+    // A map that is offered with a count-down is no other way out.
+    hero.ask(CS160_InCopyMapSchema, { mapId: CAVE });
+    if (isShutIn) expect(hero.player.common.mapId).toBe(mapId);
     return { mapId, isRefused, hasReturned, isShutIn, shown: [allowsReturn(row), isDungeon(row)] };
   };
   const all = [WILDS, ...samples.values()].map(ways);

@@ -1,6 +1,7 @@
 import { Global } from '../../core/Global';
 import { UIModule } from '../../ui/frame/UIModule';
 import { lentPage } from '../../ui/windows';
+import { hideOnNewMap } from '../../world/scene/hideOnNewMap';
 
 /** A link's list may begin with a material dungeon to point at. */
 export type HallParams = readonly unknown[] | string | undefined;
@@ -16,6 +17,10 @@ export class CopyHallModule extends UIModule<HallParams> {
 
   protected override get firstPage() {
     return this.redPointIndex;
+  }
+
+  protected override registerN() {
+    hideOnNewMap(this);
   }
 
   override show(params?: HallParams) {

@@ -176,9 +176,13 @@ export class LittleMapMediator extends UIBase<InstanceType<typeof LittleMapUI>> 
   private initMovePath() {
     this.clearMovePath();
     const { player, _scale: scale } = this;
-    const path = player?.getComponent(ComponentConst.MOVE)?.movePathArr ?? [];
-    const last = path.at(-1);
-    if (!scale || !player || !last) return;
+    const move = player?.getComponent(ComponentConst.MOVE);
+    const path = move?.movePathArr ?? [];
+    if (!scale || !player || !path.length) return;
+    // Over jumps he goes further than this leg.
+    const { mapID } = MapModel.instance;
+    const [, x, y] = move!.autoMapPath.findLast(([mapId]) => mapId === mapID) ?? [];
+    const last = x === undefined || y === undefined ? path.at(-1)! : { x, y };
     const { box_target, lb_myPos, box_moveNodes } = this._view;
     const goal = tile2world(last.x, last.y);
     box_target.pos(Math.round(goal.x * scale), Math.round(goal.y * scale)).visible = true;
@@ -209,7 +213,8 @@ export class LittleMapMediator extends UIBase<InstanceType<typeof LittleMapUI>> 
     if (!this._scale) return;
     const { x, y } = this._view.img_map.globalToLocal(stageX, stageY);
     const { autoPlay, systems } = Global.model;
-    autoPlay.stopMove();
+    // In the air he can't turn, so his way goes on.
+    if (!this.player?.isJumping) autoPlay.stopMove();
     systems.findPathSystem.currMapFindPathFixPos(null, world2tile(x / this._scale, y / this._scale, true));
   }
 

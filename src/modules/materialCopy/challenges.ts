@@ -43,7 +43,6 @@ export function challenge({ id, childId }: TbMaterialCopy) {
   if (leftOf(id) <= 0) return tips.showCommonTip(NONE_LEFT);
   if (scene.isInYaBiao) return tips.showTip(TIP_ESCORTING);
   copyProxy.sendInCopyMap(childId);
-  UIManager.hide(UIEnum.COPY_HALL);
 }
 
 export const hasSweeping = () => Global.model.rewardCard.isPrevilegeValid(SWEEPING);

@@ -124,7 +124,6 @@ export class NewRuneTowerMediator extends UIBase<InstanceType<typeof RuneTowerUI
     if (!tabBase.tbMapPublicData[mapId]?.checkCanEnter(true)) return;
     runeTower.chllangeType = LAYER_BY_LAYER;
     copyProxy.sendInCopyMap(mapId);
-    UIManager.hide(UIEnum.COPY_HALL);
   }
 
   private sweep() {

@@ -86,7 +86,8 @@ export class TrialCopyFailMediator extends CopyResultWindow<InstanceType<typeof 
     this._view.btn_sure.label = Lang.get(TEXT_CONFIRM, seconds);
   }
 
+  /** Also the dead, who revive outside: a boss that fell too late leads nobody out. */
   protected override leave() {
-    Global.model.copyProxy.reviveOrLeave();
+    Global.model.copyProxy.sendOutCopyMap();
   }
 }

@@ -91,6 +91,5 @@ export class VIPMediator extends UIBase<InstanceType<typeof VIPUI>> {
     const close = () => UIManager.hide(UIEnum.VIP);
     if (!trial || !trialCopy.checkSoulEnough(trial.id, true, close) || !trial.checkCanEnter(true)) return;
     trialCopy.enter(trial.id);
-    close();
   }
 }

@@ -1,5 +1,6 @@
 import { UIModule } from '../../ui/frame/UIModule';
 import { lentPage } from '../../ui/windows';
+import { hideOnNewMap } from '../../world/scene/hideOnNewMap';
 
 /** The VIP level with its trials, and the official rank. */
 export class VIPModule extends UIModule {
@@ -7,4 +8,8 @@ export class VIPModule extends UIModule {
     async () => (await import('./VIPMediator')).VIPMediator,
     lentPage('OfficialMediator'),
   ];
+
+  protected override registerN() {
+    hideOnNewMap(this);
+  }
 }

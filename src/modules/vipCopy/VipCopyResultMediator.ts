@@ -1,14 +1,10 @@
 import { ResultTypeEnum } from '#proto/base';
 import type { ItemUse } from '#proto/common';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
-import { dialogs } from '../../kit/display/DialogManager';
 import { CopyResultWindow } from '../../ui/copy/CopyResultWindow';
 import { showFailLinks } from '../../ui/copy/FailLinkCell';
 import { resultLooks } from '../../ui/copy/resultFrame';
 import { VipCopyResultUI } from '../../ui/copy/VipCopyResultUI';
-import { MediatorDisPlayManager } from '../../ui/effects/MediatorDisPlayManager';
-import { layers } from '../../ui/layers';
 import { LINK_SHIELD_PET } from './terms';
 import { SHIELD_PET } from './terms';
 import { FAIL_LINKS, readStage } from './terms';
@@ -35,7 +31,7 @@ export class VipCopyResultMediator extends CopyResultWindow<InstanceType<typeof 
     const ui = new VipCopyResultUI();
     ui.btn_close.on('click', this, this.hide);
     ui.btn_next.on('click', this, this.goOn);
-    ui.list_link.clickHandler = (_cell, index) => this.follow(this._links[index]);
+    ui.list_link.clickHandler = (_cell, index) => this.followLink(this._links[index], true);
     return ui;
   }
 
@@ -65,14 +61,5 @@ export class VipCopyResultMediator extends CopyResultWindow<InstanceType<typeof 
     const { copy, copyProxy, scene } = Global.model;
     this.stay();
     copyProxy.sendInCopyMap(scene.currentMapID, String(readStage(copy.extraParam).floor));
-  }
-
-  private follow(linkId: number) {
-    const { assist, user } = Global.model;
-    this.stay();
-    dialogs.closeAll();
-    // Any other way leads through the world, which the windows would hide.
-    if (assist.toLink(linkId, true) && user.linkVos[linkId]?.magicFace.toLowerCase() !== GameEnum.OPEN)
-      MediatorDisPlayManager.removeModuleByParent([layers.layUiContainer]);
   }
 }

@@ -16,10 +16,8 @@ export function reachablePlace(start: Place, aim: Place): Place | undefined {
   const startArea = map.getTileArea(start.x, start.y);
   const aimArea = map.getTileArea(near.x, near.y);
   if (aimArea === startArea) return near;
-  const isConnected = checkAreaIsConnect(startArea, aimArea);
-  if (isConnected && !map.isSolid(aim.x, aim.y)) return aim;
-  const before = jumpPast(start, aim, startArea) ?? stepBack(start, aim, startArea);
-  return before ?? (isConnected ? near : undefined);
+  if (checkAreaIsConnect(startArea, aimArea)) return map.isSolid(aim.x, aim.y) ? near : aim;
+  return jumpPast(start, aim, startArea) ?? stepBack(start, aim, startArea);
 }
 
 /** The start of the jump that leads the furthest past an aim. */

@@ -91,6 +91,5 @@ export class NewExpCopyMediator extends UIBase<InstanceType<typeof NewExpCopyUI>
     if (props.emptyCellNum < Number(constant('bagNum')))
       return tips.showTip(TIP_NO_ROOM, (yes) => yes && UIManager.show(UIEnum.BAG));
     copyProxy.sendInCopyMap(expCopy.expID);
-    UIManager.hide(UIEnum.COPY_HALL);
   }
 }
