@@ -151,6 +151,25 @@ test("the merge's events run from its date on", () => {
   expect(statuses(hero.command('@merge'), 'hfhd001')[0]).toBe(NORECEIVE);
 });
 
+test('a second merge closes the events of the first, also for who is online', () => {
+  const realm = testRealm();
+  const hero = realm.play({ lv: 50, gold: 2000, items: { I0102009: 200 } }).command('@merge');
+  realm.game.turn.run(() => {
+    topUp(hero.player, '3');
+    trade(hero.player, [{ of: 'gold', count: 1000 }]);
+  });
+  realm.pass(3 * DAY);
+  hero.command('@merge').command('@merge');
+  const titles = mailboxOf(hero.player).mails.map(({ title }) => title);
+  for (const title of ['元宝重置', '消费排行']) {
+    expect(
+      titles.filter((one) => one === title),
+      title,
+    ).toHaveLength(1);
+  }
+  expect(statuses(hero, 'hfhd003')).toEqual([UNDERWAY]);
+});
+
 test('a system that is reached pays once', () => {
   const hero = testRealm().play({ lv: 20 });
   expect(hero.redDots[PUSH_ACTIVITY]).toBe(1);

@@ -86,7 +86,7 @@ export function happened(player: Player, deed: Deed) {
 const UNCLAIMED = '活动已经结束，这是您已达成而尚未领取的奖励。';
 
 /** Closes the rounds that are over, before anybody begins the next. What was paid for comes by mail. */
-export function midnight(game: GameServer) {
+function closeRounds(game: GameServer) {
   for (const row of mainRows()) {
     const round = runningRounds(game).get(row);
     const played = game.look(() =>
@@ -104,6 +104,7 @@ export function midnight(game: GameServer) {
   }
 }
 
+export const midnight = closeRounds;
 export const enter = countDay;
 export const ready = beginNews;
 
@@ -172,6 +173,8 @@ export const commands: Feature['commands'] = {
   /** The realm counts as merged from today on. A client learns of it with its next login. */
   merge({ game }) {
     calendarOf(game).hefuTime = midnightOf(game.now());
+    // The events of an earlier merge may still run.
+    closeRounds(game);
     game.turn.mustSave();
     for (const player of game.players.values()) {
       stampDates(player);
