@@ -29,7 +29,7 @@ const placesOf = (text: string, pattern: RegExp) => Array.from(text.matchAll(pat
 export class Code {
   private readonly _texts = new Map<string, string>();
   private readonly _users = new Map<string, string[]>();
-  private readonly _features: string[];
+  readonly features: readonly string[];
   /** By folder. */
   private readonly _words = new Map<string, Set<string>>();
   /** The number of folders that speak a word. */
@@ -42,7 +42,7 @@ export class Code {
         .map((name) => `${folder}/${name.replaceAll('\\', '/')}`),
     );
     for (const file of files) this._texts.set(file, readFileSync(join(root, file), 'utf8'));
-    this._features = [...new Set(files.flatMap((file) => /^src\/modules\/(\w+)\//.exec(file)?.[1] ?? []))];
+    this.features = [...new Set(files.flatMap((file) => /^src\/modules\/(\w+)\//.exec(file)?.[1] ?? []))];
     for (const file of files) {
       for (const needed of this.needsOf(file))
         this._users.set(needed, [...(this._users.get(needed) ?? []), file]);
@@ -55,12 +55,21 @@ export class Code {
       for (const word of words) this._spread.set(word, (this._spread.get(word) ?? 0) + 1);
   }
 
+  get files(): string[] {
+    return [...this._texts.keys()];
+  }
+
+  textOf(file: string): string {
+    return this._texts.get(file) ?? '';
+  }
+
   /** By the name of its folder, or of the file in the realm. */
   featureOf(file: string): string | undefined {
     const [, name = ''] =
       /^(?:src\/modules|realm\/server\/game|.*\/(?:rows|atlases))\/(\w+)/.exec(file) ?? [];
-    const own = name.charAt(0).toLowerCase() + name.slice(1);
-    return this._features.filter((one) => own.startsWith(one)).sort((a, b) => b.length - a.length)[0];
+    // Some are called "magicbox".
+    const isOf = (feature: string) => name.toLowerCase().startsWith(feature.toLowerCase());
+    return this.features.filter(isOf).sort((a, b) => b.length - a.length)[0];
   }
 
   private needsOf(file: string): string[] {
