@@ -155,6 +155,8 @@ export default defineConfig({
         test: {
           name: 'browser',
           setupFiles: ['tools/patience.ts'],
+          // A page has no environment of its own.
+          env: { ONLY: process.env.ONLY ?? '' },
           include: ['src/**/*.browser.test.ts'],
           retry,
           browser: {

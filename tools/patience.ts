@@ -1,6 +1,9 @@
 // What tests wait with counts no seconds: it gives up when whoever they wait for has run for long enough.
-import { expect, type ExpectPollOptions, vi } from 'vitest';
+import { chai, expect, type ExpectPollOptions, vi } from 'vitest';
 import { persist } from './persist';
+
+// In a browser the configuration's word for this is lost, and a list would be told as "Array(2)".
+chai.config.truncateThreshold = 0;
 
 type Matchers = Record<string, (...expected: unknown[]) => void>;
 

@@ -7,7 +7,10 @@ import { Code } from './touched';
 
 const root = join(import.meta.dirname, '..');
 /** They go through all windows; with `ONLY`, through some. */
-const WALKS = ['tour', 'promises', 'roughReplies', 'roughUpheavals'].map((name) => `e2e/${name}.test.ts`);
+const WALKS = [
+  'src/app/gallery/windows.browser.test.ts',
+  ...['tour', 'promises', 'roughReplies', 'roughUpheavals'].map((name) => `e2e/${name}.test.ts`),
+];
 /** More take longer than a minute. */
 const MOST_WINDOWS = 8;
 const REQUESTS = 'audit/randomRequests';

@@ -70,7 +70,7 @@ export class UIBase<V extends Node = Node, P = unknown> {
   /** It comes by itself in the first minutes, and shows nothing of the rest of the shared atlases. */
   readonly isEarly: boolean = false;
   protected _needHideMain = false;
-  /** The page shown, counted from 1 as in `jump`; -1 while there is none. */
+  /** The page shown last, counted from 1 as in `jump`; -1 until there is one. */
   protected _curPage = -1;
   /** The page to open with, from `jump`; -1 for none. */
   protected _jumpPage = -1;

@@ -70,8 +70,11 @@ async function leaks(name: string, sample: WindowSample, rounds: number) {
   return [...growing, ...stillAtWork().filter((one) => !known.includes(one))];
 }
 
+const wanted = new RegExp(String(import.meta.env.ONLY).replaceAll(',', '|'), 'i');
 // What is only reached by clicks or with the realm's help is left to the tour.
-const samples = Object.entries(await loadWindowSamples()).filter(([, one]) => !one.clicks && !one.commands);
+const samples = Object.entries(await loadWindowSamples()).filter(
+  ([name, one]) => !one.clicks && !one.commands && wanted.test(name),
+);
 
 test.for(samples)('opening and closing %s leaves nothing behind', async ([name, sample]) => {
   expect(await leaks(name, sample, wornHard.includes(name) ? MANY_ROUNDS : FEW_ROUNDS)).toEqual([]);
