@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
+import { List } from '../../kit/display/List';
 import { Node } from '../../kit/display/Node';
 import { loader } from '../../kit/load/Loader';
 import { testStage } from '../../kit/testing/stage';
@@ -9,6 +10,7 @@ import { UIModule } from '../../ui/frame/UIModule';
 import { type Leftovers, stillListening, stillTicking, wearOut } from '../../ui/testing/leftovers';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
+import { contentOf } from './contentOf';
 import { standWithoutGame } from './standWithoutGame';
 import { hideSample, loadWindowSamples, showSample, type WindowSample } from './windowSamples';
 
@@ -16,6 +18,16 @@ import { hideSample, loadWindowSamples, showSample, type WindowSample } from './
 const FEW_ROUNDS = 5;
 const MANY_ROUNDS = 100;
 const wornHard: string[] = [UIEnum.ALERT, UIEnum.BAG, UIEnum.CREATE_ROLE, UIEnum.LOADING];
+
+/** Buttons, panels and the frame, as every window has them. */
+const OF_THE_HOUSE = /^(Common|assets\/ui\/commonModule)\/[\w/]+\.png$/;
+
+/** The others of a list are like them. */
+const SOME_ROWS = 3;
+
+// Windows tell the day, and some draw what they say.
+vi.setSystemTime(new Date(2027, 0, 6, 12));
+vi.spyOn(Math, 'random').mockReturnValue(0.5);
 
 const stage = await testStage();
 // Every call is made, but no pixel filled in.
@@ -44,8 +56,18 @@ async function frames() {
 
 const stillAtWork = () => [...stillListening(), ...stillTicking()];
 
+/** What a view says where its layout leaves it to the code, by the names of nodes. */
+function* wordsOf(node: Node, path = ''): Generator<string> {
+  if (!node.visible) return;
+  const here = node.name ? `${path} ${node.name}`.trim() : path;
+  const content = node.name && contentOf(node).filter(Boolean).join(', ');
+  if (content && !OF_THE_HOUSE.test(content)) yield `${here}: ${content}`;
+  const children = node instanceof List ? node.cells.slice(0, SOME_ROWS) : node.children;
+  for (const child of children) yield* wordsOf(child, here);
+}
+
 /** The counts that have grown between the second round and the last, and what goes on for ever. */
-async function leaks(name: string, sample: WindowSample, rounds: number) {
+async function leaks(name: string, sample: WindowSample, rounds: number, looks: string[][] = []) {
   // Those of earlier windows have failed there.
   const known = stillAtWork();
   let window: UIBase | undefined;
@@ -53,12 +75,14 @@ async function leaks(name: string, sample: WindowSample, rounds: number) {
     const shown = showSample(name, sample);
     await until(() => !loading && shown()?.getView());
     window = shown();
-    if (window instanceof UIModule) {
-      for (const page of window.getCommonModule().pages) {
-        window.listIndex = page;
-        await frames();
-      }
+    const look: string[] = [];
+    const pages = window instanceof UIModule ? window.getCommonModule().pages : [undefined];
+    for (const page of pages) {
+      if (window instanceof UIModule) window.listIndex = page!;
+      await frames();
+      look.push(...wordsOf(window!.getView()!));
     }
+    looks.push(look);
     return window;
   }
   async function grown() {
@@ -77,7 +101,14 @@ const samples = Object.entries(await loadWindowSamples()).filter(
 );
 
 test.for(samples)('opening and closing %s leaves nothing behind', async ([name, sample]) => {
-  expect(await leaks(name, sample, wornHard.includes(name) ? MANY_ROUNDS : FEW_ROUNDS)).toEqual([]);
+  const looks: string[][] = [];
+  expect(await leaks(name, sample, wornHard.includes(name) ? MANY_ROUNDS : FEW_ROUNDS, looks)).toEqual([]);
+  // What runs by itself is another each time.
+  const lasting = looks[0].filter((line) => looks.every((look) => look.includes(line)));
+  await expect(
+    `${lasting.join('\n')}\n`,
+    `${name} says something else. Is it meant? Then ONLY='^${name}$' npm test -- gallery/windows -u`,
+  ).toMatchFileSnapshot(`looks/${name}.txt`);
 });
 
 test('a few rounds find a leak', async () => {

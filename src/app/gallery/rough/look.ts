@@ -1,23 +1,11 @@
 // What a window says, node by node, so that two looks at it can be compared.
-import { Button } from '../../../kit/display/Button';
-import { FontClip } from '../../../kit/display/FontClip';
-import { Image } from '../../../kit/display/Image';
-import { Label } from '../../../kit/display/Label';
 import { List } from '../../../kit/display/List';
 import type { Node } from '../../../kit/display/Node';
-import { RichText } from '../../../kit/display/RichText';
+import { contentOf } from '../contentOf';
 import { type Place, windowOf } from './desk';
 
 /** What each node shows, by its path in the window. */
 export type Look = Record<string, string>;
-
-function contentOf(node: Node): unknown[] {
-  if (node instanceof Label) return [node.text];
-  if (node instanceof RichText) return [node.html];
-  if (node instanceof FontClip) return [node.value];
-  if (node instanceof Button) return [node.skin, node.selected && 'selected'];
-  return [node instanceof Image && node.skin];
-}
 
 function note(node: Node, path: string, look: Look) {
   if (!node.visible || !node.alpha) return;

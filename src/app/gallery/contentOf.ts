@@ -1,0 +1,15 @@
+import { Button } from '../../kit/display/Button';
+import { FontClip } from '../../kit/display/FontClip';
+import { Image } from '../../kit/display/Image';
+import { Label } from '../../kit/display/Label';
+import type { Node } from '../../kit/display/Node';
+import { RichText } from '../../kit/display/RichText';
+
+/** What a node shows by itself. */
+export function contentOf(node: Node): unknown[] {
+  if (node instanceof Label) return [node.text];
+  if (node instanceof RichText) return [node.html];
+  if (node instanceof FontClip) return [node.value];
+  if (node instanceof Button) return [node.skin, node.selected && 'selected'];
+  return [node instanceof Image && node.skin];
+}
