@@ -30,14 +30,22 @@ const targets: Record<string, ((...params: string[]) => unknown) | undefined> = 
 
 test('what a link, a person or a task leads to exists', () => {
   const actions = [
-    ...Object.values(links).map(({ magicFace, magicPars }) => [magicFace, ...magicPars]),
-    ...Object.values(rowsOf(npcVos)).map(({ link }) => link.split(',')),
+    ...Object.values(links).map(({ id, name, magicFace, magicPars }) => [
+      `link ${id} ${name}`,
+      magicFace,
+      ...magicPars,
+    ]),
+    ...Object.values(rowsOf(npcVos)).map(({ id, name, link }) => [
+      `person ${id} ${name}`,
+      ...link.split(','),
+    ]),
     ...Object.values(rowsOf(userTables.taskVos)).flatMap((task) => [
-      [task.link1, ...task.linkpars1],
-      [task.link2, ...task.linkpars2],
+      [`task ${task.id}`, task.link1, ...task.linkpars1],
+      [`task ${task.id}`, task.link2, ...task.linkpars2],
     ]),
   ];
-  expect(actions.filter(([word, ...params]) => word && !targets[word]?.(...params))).toEqual([]);
+  const dead = actions.filter(([, word, ...params]) => word && !targets[word]?.(...params));
+  expect(dead.map((words) => words.join(' '))).toEqual([]);
 });
 
 test('every link that the client names exists', () => {

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
+import { serverClock } from '../../core/ServerClock';
 import { List } from '../../kit/display/List';
 import { Node } from '../../kit/display/Node';
 import { loader } from '../../kit/load/Loader';
@@ -26,7 +27,9 @@ const OF_THE_HOUSE = /^(Common|assets\/ui\/commonModule)\/[\w/]+\.png$/;
 const SOME_ROWS = 3;
 
 // Windows tell the day, and some draw what they say.
-vi.setSystemTime(new Date(2027, 0, 6, 12));
+const NOON = new Date(2027, 0, 6, 12);
+vi.setSystemTime(NOON);
+vi.spyOn(serverClock, 'now', 'get').mockReturnValue(NOON.getTime());
 vi.spyOn(Math, 'random').mockReturnValue(0.5);
 
 const stage = await testStage();

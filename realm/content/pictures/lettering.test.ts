@@ -1,0 +1,39 @@
+import { expect, test } from 'vitest';
+import { sharedTables } from '../../../src/core/tables/TabBaseModel';
+import { UIEnum } from '../../../src/ui/UIEnum';
+import { rowsOf } from '../../server/tables';
+import type { SystemIcons } from './PictureList';
+
+const lists = Object.values(
+  import.meta.glob<{ systemIcons?: SystemIcons; titles?: Record<string, readonly string[]> }>(
+    './atlases/*.ts',
+    {
+      eager: true,
+    },
+  ),
+);
+
+/** They have a word of their own. */
+const nicknames = ['赏金', '熔剑'];
+
+test('a button of the menu is lettered with the name of its system, or short for it', () => {
+  const looks = Object.assign({}, ...lists.map(({ systemIcons }) => systemIcons)) as SystemIcons;
+  const buttons = rowsOf(sharedTables.tbMainMenuData);
+  const wrong = Object.values(rowsOf(sharedTables.tbSysOpenData)).flatMap(({ id, name, icon }) => {
+    const text = buttons[id] && looks[icon]?.text;
+    const isShort = [...(text ?? '')].every((letter) => name.includes(letter));
+    return text && !isShort && !nicknames.includes(text) ? [`${id} ${name}: ${text}`] : [];
+  });
+  expect(wrong).toEqual([]);
+});
+
+test('the tab of an event is lettered with its name', () => {
+  const titles = lists.flatMap((list) => list.titles?.[UIEnum.OPERATION_ACTIVITY] ?? []);
+  const events = Object.values(rowsOf(sharedTables.tbMainActivityData)).filter(({ tabSkin }) => tabSkin);
+  expect(events.length).toBeGreaterThan(10);
+  expect(
+    events
+      .filter(({ tabSkin, titleName }) => titles[Number(tabSkin)] !== titleName)
+      .map(({ id, titleName }) => `${id} ${titleName}`),
+  ).toEqual([]);
+});
