@@ -9,16 +9,21 @@ const STORY = /^e2e\/\w+\.test\.ts$/;
 const WALKS = /^e2e\/(tour|rough\w+|promises|links|calendar|lasting|lostLine|evening|missing|built)\./;
 /** What is read while a test runs, instead of imported. */
 const READ: Record<string, RegExp | undefined> = {
-  'realm/server/loadFeatures.ts': /^realm\/server\/game\/(\w+|\w+\/index)\.ts$/,
-  'realm/server/tables.ts': /^realm\/content\/tables\//,
   'realm/content/tables/build.ts': /^realm\/content\/tables\/rows\//,
   'realm/server/audit/sources.ts': /^(src|realm\/server)\//,
+};
+/** So is what every test of the realm plays with: of these, only those that speak of a change are near it. */
+const PLAYED: Record<string, RegExp> = {
+  'realm/server/loadFeatures.ts': /^realm\/server\/game\/(\w+|\w+\/index)\.ts$/,
+  'realm/server/tables.ts': /^realm\/content\/tables\//,
 };
 
 /** How much a word counts: of what has changed, of its feature, and of all together who use it. */
 const [OWN, AROUND, USERS] = [3, 1, 1];
 /** The stories that are played, and how near they come to the best of them. */
 const [MOST_STORIES, NEAR] = [5, 1 / 3];
+/** All eighty take most of a minute. */
+const MOST_PLAYING = 20;
 
 const isTest = (file: string) => file.endsWith('.test.ts');
 const wordsOf = (text: string) =>
@@ -84,12 +89,29 @@ export class Code {
       : named;
   }
 
-  /** The tests that import one of these files, directly or not; not the stories, which all do. */
-  testsOf(files: readonly string[]): string[] {
+  /** Set `hasPlayed` for those who only play with all that the realm has. */
+  private usersOf(files: readonly string[], hasPlayed = false): Set<string> {
     const users = new Set(files);
     // A set's loop also visits what is added to it on the way.
-    for (const file of users) for (const user of this._users.get(file) ?? []) users.add(user);
-    return [...users].filter((file) => isTest(file) && !STORY.test(file));
+    for (const file of users) {
+      for (const user of this._users.get(file) ?? []) users.add(user);
+      if (hasPlayed && !isTest(file))
+        for (const [player, what] of Object.entries(PLAYED)) if (what.test(file)) users.add(player);
+    }
+    return users;
+  }
+
+  /** The tests that import one of these files, directly or not, and the best of those that play with them; no stories. */
+  testsOf(files: readonly string[]): string[] {
+    const isPlain = (file: string) => isTest(file) && !STORY.test(file);
+    const near = [...this.usersOf(files)].filter(isPlain);
+    const score = this.scorerFor(files);
+    const others = [...this.usersOf(files, true)]
+      .filter((file) => isPlain(file) && !near.includes(file))
+      .map((file) => ({ file, score: score(this.textOf(file)) }))
+      .sort((a, b) => b.score - a.score)
+      .slice(0, MOST_PLAYING);
+    return [...near, ...others.map(({ file }) => file)];
   }
 
   /** Those that import one of them themselves, or stand beside it. */
@@ -107,32 +129,40 @@ export class Code {
     return Math.log(this._words.size / (this._spread.get(word) ?? this._words.size)) ** 2;
   }
 
-  /** Those that speak most of what these files do, the best first, as "e2e/shop.test.ts:16". */
-  storiesOf(files: readonly string[]): string[] {
+  /** How much a text speaks of what these files do. */
+  private scorerFor(files: readonly string[]): (text: string) => number {
     const weights = new Map<string, number>();
     const note = (words: Iterable<string> = [], weight = 0) => {
       for (const word of words) weights.set(word, Math.max(weights.get(word) ?? 0, weight));
     };
     for (const file of files) {
-      note(wordsOf(this._texts.get(file) ?? ''), OWN);
+      note(wordsOf(this.textOf(file)), OWN);
       note(this._words.get(this.featureOf(file) ?? dirname(file)), AROUND);
       const users = (this._users.get(file) ?? []).filter((user) => !isTest(user));
-      for (const user of users) note(wordsOf(this._texts.get(user)!), USERS / Math.sqrt(users.length));
+      for (const user of users) note(wordsOf(this.textOf(user)), USERS / Math.sqrt(users.length));
     }
-    const stories = [...this._texts].filter(([file]) => STORY.test(file) && !WALKS.test(file));
-    const ranked = stories
+    return (text) => {
+      const words = wordsOf(text);
+      let sum = 0;
+      for (const word of words) sum += (weights.get(word) ?? 0) * this.weightOf(word);
+      return sum / Math.sqrt(words.size);
+    };
+  }
+
+  /** Those that speak most of what these files do, the best first, as "e2e/shop.test.ts:16". */
+  storiesOf(files: readonly string[]): string[] {
+    const score = this.scorerFor(files);
+    const ranked = [...this._texts]
+      .filter(([file]) => STORY.test(file) && !WALKS.test(file))
       .flatMap(([file, text]) =>
-        placesOf(text, /^test[.(]/gm).map((start, i, all) => {
-          const words = wordsOf(text.slice(start, all[i + 1]));
-          let sum = 0;
-          for (const word of words) sum += (weights.get(word) ?? 0) * this.weightOf(word);
-          const line = text.slice(0, start).split('\n').length;
-          return { place: `${file}:${line}`, score: sum / Math.sqrt(words.size) };
-        }),
+        placesOf(text, /^test[.(]/gm).map((start, i, all) => ({
+          place: `${file}:${text.slice(0, start).split('\n').length}`,
+          score: score(text.slice(start, all[i + 1])),
+        })),
       )
       .sort((a, b) => b.score - a.score)
       .slice(0, MOST_STORIES);
-    return ranked.filter(({ score }) => score > ranked[0].score * NEAR).map(({ place }) => place);
+    return ranked.filter((one) => one.score > ranked[0].score * NEAR).map(({ place }) => place);
   }
 
   /** The windows of a feature, and those that show a page of it. */
