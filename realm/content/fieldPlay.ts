@@ -1,6 +1,6 @@
 // What the rows, the maps and the realm share of treasure maps and of the people in the town's square.
 
-export const TREASURE_SYSTEM = 21_200;
+export const TREASURE_MAP_SYSTEM = 21_200;
 
 /** The people. Each has a link of his own number that leads to him. */
 export const people = {

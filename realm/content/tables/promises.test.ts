@@ -157,6 +157,17 @@ test('every question can be answered with yes', () => {
   expect(mute.map(({ content }) => content)).toEqual([]);
 });
 
+test('a tip, a text, a link or a system has one name for one id, wherever it can be imported', () => {
+  const code = ['src', 'realm'].map((folder) => codeOf(folder)).join('\n');
+  const ids = new Map<string, Set<string>>();
+  for (const [, name, id] of code.matchAll(
+    /^export const ((?:TIP|TEXT|LINK|ID)_\w+|\w+_(?:LINK|SYSTEM)) = ([\d_]+);/gm,
+  ))
+    ids.set(name, (ids.get(name) ?? new Set()).add(id.replaceAll('_', '')));
+  expect(ids.size).toBeGreaterThan(100);
+  expect([...ids].filter(([, all]) => all.size > 1)).toEqual([]);
+});
+
 test('whatever is shown as a book to wear can be worn', () => {
   const shown = rowsIn(propsTables.itemVos).filter(({ subType }) => subType === PropTypeEnum.SKILL_SECRET);
   expect(new Set(shown.map(({ id }) => id))).toEqual(idsOf(skillTables.tbSecretItemData));

@@ -9,6 +9,7 @@ import {
   SC2896_JingyanCopyFinishSchema,
   SC2897_JingyanCopyDataSchema,
 } from '#proto/jingyancopy';
+import { TIP_LEAVE_FIRST } from '../../../src/core/commonWords';
 import { midnightOf } from '../../../src/core/helpers/days';
 import { DAY, MINUTE } from '../../../src/core/timeUnits';
 import { EXP_COPY_MAP, EXP_TRAIL_MAP } from '../../content/maps/places/expCopy';
@@ -56,7 +57,7 @@ describe('a run', () => {
       endTime: realm.game.now() + 3 * MINUTE,
       overCd: 10_000,
     });
-    expect(hero.ask(CS160_InCopyMapSchema, { mapId: 'F403' }).tips).toEqual([20101]);
+    expect(hero.ask(CS160_InCopyMapSchema, { mapId: 'F403' }).tips).toEqual([TIP_LEAVE_FIRST]);
     expect(mapOf(hero.ask(CS161_OutCopyMapSchema, { mapId: 'F403' }))).toBe('F400');
 
     strike(fighterOf(hero.player), [fighterOf(hero.player)], { skillId: '', amount: 1e9 });

@@ -1,5 +1,6 @@
 import { CS160_InCopyMapSchema, CS161_OutCopyMapSchema } from '#proto/common';
 import { CS1056_YeWaiBossOutMapSchema, SC1070_CopyChallengeResultSchema } from '#proto/copymap';
+import { TIP_LEAVE_FIRST } from '../../../src/core/commonWords';
 import { mapEnterTables } from '../../../src/modules/mapEnter/tables';
 import { isDungeon } from '../../../src/world/scene/mapKinds';
 import { maps } from '../../content/maps';
@@ -11,7 +12,6 @@ import { on } from '../feature';
 import { onePer } from '../onePer';
 import type { Player } from '../Player';
 import { demandEntry, demandUnbarred } from '../rules/entering';
-import { TIP_LEAVE_FIRST } from '../rules/tips';
 import { mapRow } from '../scene/mapRow';
 import { sceneOf } from '../scene/Scene';
 import type { SceneMap } from '../scene/SceneMap';

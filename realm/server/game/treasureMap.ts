@@ -5,8 +5,13 @@ import { nested } from '../../../src/core/tables/derived';
 import { TaskConditionType } from '../../../src/core/tasks/TaskConditionType';
 import { MINUTE } from '../../../src/core/timeUnits';
 import { treasureMapTables } from '../../../src/modules/treasureMap/tables';
-import { DIG_TIME, hasUseLeft, TIP_NONE_LEFT, TIP_NOT_HERE } from '../../../src/modules/treasureMap/terms';
-import { chamberChances, chambers, TREASURE_SYSTEM } from '../../content/fieldPlay';
+import {
+  DIG_TIME,
+  hasUseLeft,
+  TIP_DUG_ENOUGH,
+  TIP_NO_MAP_HERE,
+} from '../../../src/modules/treasureMap/terms';
+import { chamberChances, chambers, TREASURE_MAP_SYSTEM } from '../../content/fieldPlay';
 import { maps } from '../../content/maps';
 import { refuse, setAmounts, tell } from '../amounts';
 import { runOf, startCopy } from '../copies/CopyRun';
@@ -70,7 +75,7 @@ const chamberOf = ({ common }: Player) =>
 const show = (player: Player) => player.send(cangbaotu.SC3000_CangBaoTuSchema, today(player));
 
 const mayDig = (player: Player, type: number) =>
-  type === SUPREME || hasUseLeft(player.state, Number(setting('maxUse'))) || refuse(player, TIP_NONE_LEFT);
+  type === SUPREME || hasUseLeft(player.state, Number(setting('maxUse'))) || refuse(player, TIP_DUG_ENOUGH);
 
 /** Near one of the people of the town or its fields, whichever he is not in, and within a walk from him. */
 function hide(player: Player, type: number): Hunt {
@@ -97,13 +102,14 @@ function tellSpot(player: Player, hunt: Hunt) {
 function open(player: Player, type: number) {
   const scene = sceneOf(player);
   const row = rowOf(type);
-  if (!row || player.common.death || !demandOpen(player, TREASURE_SYSTEM) || !mayDig(player, type)) return;
+  if (!row || player.common.death || !demandOpen(player, TREASURE_MAP_SYSTEM) || !mayDig(player, type))
+    return;
   const mine = kept(player);
   // Who has parted with the map since is led to the spot all the same: only a dig there ends his client's hunt.
   const known = mine.hunt?.type === type ? mine.hunt : undefined;
   if (!known && !canPay(player, [items(row.id)])) return tell(player, TIP_NOTHING_HERE);
   const copyType = scene.travellerOf(player)?.map.facts.config?.copyType;
-  if (copyType && copyType !== GameEnum.MAP_COPY_TYPE_TREASURE) return tell(player, TIP_NOT_HERE);
+  if (copyType && copyType !== GameEnum.MAP_COPY_TYPE_TREASURE) return tell(player, TIP_NO_MAP_HERE);
   if (!demandUnbarred(player)) return;
 
   const hunt = (mine.hunt = known ?? hide(player, type));
@@ -192,7 +198,7 @@ export const copyEntrances: Feature['copyEntrances'] = {
 export const messages = [
   on(cangbaotu.CS3000_CangBaoTuSchema, show),
   on(cangbaotu.CS3001_BuyCangBaoTuSchema, (player) => {
-    if (!today(player).freeGet && demandOpen(player, TREASURE_SYSTEM))
+    if (!today(player).freeGet && demandOpen(player, TREASURE_MAP_SYSTEM))
       today(player).freeGet = trade(player, [], itemPairs(setting('freeCount')));
     show(player);
   }),

@@ -3,7 +3,6 @@
 /** Takes the level that is needed. */
 export const TIP_VIP = 150;
 export const TIP_NOT_MET = 1102;
-export const TIP_LEAVE_FIRST = 20101;
 export const TIP_COPY_OVER = 20201;
 /** Of entries, challenges or what they would bring. */
 export const TIP_TOO_FEW_LEFT = 603;

@@ -13,8 +13,8 @@ import {
   DigStatus,
   hasUseLeft,
   LINK_MORE_MAPS,
-  TIP_NONE_LEFT,
-  TIP_NOT_HERE,
+  TIP_DUG_ENOUGH,
+  TIP_NO_MAP_HERE,
   LINK_ID_TREASURE_MAP_USE,
 } from './terms';
 
@@ -58,11 +58,11 @@ export class TreasureMapModel {
   }
 
   checkDayCount(withTip = false): boolean {
-    return passes(hasUseLeft(Global.model.user.userData!, this.maxUse), withTip, TIP_NONE_LEFT);
+    return passes(hasUseLeft(Global.model.user.userData!, this.maxUse), withTip, TIP_DUG_ENOUGH);
   }
 
   checkNotInSpecial(withTip = false): boolean {
-    return passes(Global.model.scene.checkShow([GameEnum.MAP_COPY_TYPE_TREASURE]), withTip, TIP_NOT_HERE);
+    return passes(Global.model.scene.checkShow([GameEnum.MAP_COPY_TYPE_TREASURE]), withTip, TIP_NO_MAP_HERE);
   }
 
   getMyTreasureMap(): ItemInfo | undefined {

@@ -20,8 +20,8 @@ export const DIG_TIME = 5000;
 
 export const LINK_MORE_MAPS = 588;
 
-export const TIP_NONE_LEFT = 644;
-export const TIP_NOT_HERE = 645;
+export const TIP_DUG_ENOUGH = 644;
+export const TIP_NO_MAP_HERE = 645;
 
 /** The day's maps, and those that were given back. */
 export interface Uses {

@@ -29,7 +29,6 @@ export default [
     512: '没有可以扫荡的副本',
     749: '是否消耗{name}×{num}，增加一次挑战次数？',
     894: '您已在该副本中',
-    20101: '请先离开当前副本',
   }),
   rows(tipTableUses.tips, [{ id: 20104, type: TipKind.NOTICE, content: '你不在时，已离开{name}' }]),
 ];

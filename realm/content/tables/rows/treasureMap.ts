@@ -11,7 +11,7 @@ import {
   TREASURE_MAP_ENTER,
   TREASURE_MAP_USE,
 } from '../../../../src/modules/treasureMap/terms';
-import { fieldLinks, FIRE_SEED, people, TREASURE_SYSTEM } from '../../fieldPlay';
+import { fieldLinks, FIRE_SEED, people, TREASURE_MAP_SYSTEM } from '../../fieldPlay';
 import { PRESTIGE_TOKEN } from '../../godPower';
 import { questions, rows, texts, tips } from '../rows';
 import { quickBuy, shelve } from '../shelves';
@@ -109,25 +109,25 @@ export default [
   quickBuy(ADVENCED_TREASURE_MAP, ADVANCED_PRICE),
   shelve('mall', SUPPER_TREASURE_MAP, 180, {
     limit: { week: 3 },
-    when: { checkSystemOpen: TREASURE_SYSTEM },
+    when: { checkSystemOpen: TREASURE_MAP_SYSTEM },
   }),
 
-  ...system({ id: TREASURE_SYSTEM, name: '藏宝图', level: 35, icon: 'treasureHunt' }),
+  ...system({ id: TREASURE_MAP_SYSTEM, name: '藏宝图', level: 35, icon: 'treasureHunt' }),
   links({
     [fieldLinks.treasure]: {
       name: '藏宝图',
       icon: 'treasureHunt',
-      system: TREASURE_SYSTEM,
+      system: TREASURE_MAP_SYSTEM,
       does: [TRANSFER, people.treasurer, AUTO_MOVE_USE, people.treasurer],
     },
     [fieldLinks.treasureWindow]: {
       name: '藏宝图',
-      system: TREASURE_SYSTEM,
+      system: TREASURE_MAP_SYSTEM,
       opens: [TREASURE_MAP_ENTER],
     },
     [LINK_ID_TREASURE_MAP_USE]: {
       name: '展开藏宝图',
-      system: TREASURE_SYSTEM,
+      system: TREASURE_MAP_SYSTEM,
       opens: [TREASURE_MAP_USE],
     },
   }),
