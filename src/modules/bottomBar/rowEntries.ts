@@ -33,8 +33,7 @@ const keywords: Record<string, RowEntry | undefined> = {
     run() {
       const { autoPlay, selection } = Global.model;
       if (selection.selectEntity) selection.clearEntity(selection.selectEntity);
-      // Whoever wants what lies there doesn't mean to hunt on.
-      if (PickupManager.instace.hasNear) autoPlay.defend();
+      if (PickupManager.instace.hasNear) autoPlay.fetchLoot();
       else autoPlay.startAutoFight();
     },
   },

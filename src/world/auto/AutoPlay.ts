@@ -212,6 +212,12 @@ export class AutoPlay {
     MessageManager.event(EventEnum.START_AUTO_FIGHT);
   }
 
+  /** The button beside his loot. Whoever wants what lies there doesn't mean to hunt on. */
+  fetchLoot() {
+    this.defend();
+    this.plan.isForLoot = true;
+  }
+
   /** He runs where he is told, out of a blow that is about to fall; then his fight goes on. */
   stepAside(walk: () => void) {
     this.plan.asideUntil = MarkedGround.instance.warnedUntil;

@@ -25,6 +25,8 @@ export class Plan {
   attackSkillId = '';
   /** He fights another player, and nobody else once that one has fallen or got away. */
   isDuel = false;
+  /** The player has asked for his loot: he fetches it himself, whatever the settings say. */
+  isForLoot = false;
   /** Left standing, he may set out by himself, once. */
   autoTask = true;
   /** Until then he runs where he was told, and his fight waits. */

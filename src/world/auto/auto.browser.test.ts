@@ -14,12 +14,14 @@ import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { ConfigModel } from '../../core/helpers/ConfigModel';
 import { MessageManager } from '../../core/MessageManager';
 import { single } from '../../core/single';
 import type { TbSkill } from '../../core/tables/TbSkill';
 import { stage } from '../../kit/stage/Stage';
 import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
+import { MainRockerPhoneMediator } from '../../modules/main/rocker/MainRockerPhoneMediator';
 import { UIManager } from '../../ui/UIManager';
 import { SkillComponent } from '../combat/cast/SkillComponent';
 import { FightClock } from '../combat/FightClock';
@@ -38,7 +40,7 @@ import { SEL_TYPE_CLICK } from '../scene/selTypes';
 import { BehaviorTree, FAILURE, RUNNING, SUCCESS } from './BehaviorTree';
 import { MainCharStepAside } from './nodes/danger';
 import { MainCharAttack, MainCharFindEnemy, MainCharStandApart } from './nodes/fight';
-import { groundDistance } from './nodes/measures';
+import { groundDistance, PickMode } from './nodes/measures';
 import { arrive, at, beast, fall, placeOf, put, testField } from './testField';
 
 await testStage();
@@ -654,18 +656,65 @@ describe('loot', () => {
     expect(askedFor(field)).toEqual(['Ihere']);
   });
 
-  test('stays while the bag is full; walking onto it by hand asks for the whole tile', () => {
+  test('is fetched at the press of its button also by who has switched that off, or left it to his elf', () => {
+    const field = testField({ settings: { isOn: () => false, getData: () => '0' } });
+    model.user.data.pickItem = PickMode.ELF_ONLY;
+    elf();
+    fall('Ihere', 14, 10);
+    model.autoPlay.defend();
+    field.run(1500);
+    expect(askedFor(field)).toEqual([]);
+    model.autoPlay.fetchLoot();
+    field.run(1500);
+    expect(askedFor(field)).toEqual(['Ihere']);
+  });
+
+  test('falls unheard where he does not see it', () => {
+    const field = testField();
+    const sound = vi.spyOn(ConfigModel, 'playGameSound').mockReturnValue();
+    fall('Ifar', 40, 10);
+    field.run(600);
+    expect(sound).not.toHaveBeenCalled();
+    fall('Inear', 14, 10);
+    field.run(600);
+    expect(sound).toHaveBeenCalledOnce();
+  });
+
+  test('stays while the bag is full; a tap on it asks for all that lies there, also for who stands there already', () => {
     const field = testField();
     fall('Ia', 12, 10);
-    fall('Ib', 12, 10);
+    fall('Ib', 13, 11);
+    fall('Ibeyond', 16, 10);
     field.props.emptyCellNum = 0;
     model.autoPlay.startAutoFight();
     field.run(1500);
     model.autoPlay.stopAll();
     field.props.emptyCellNum = 1;
-    model.systems.findPathSystem.currMapFindPath(null, { x: 12, y: 10 });
-    field.run(500);
+    const tap = () => {
+      model.systems.findPathSystem.currMapFindPath(null, { x: 12, y: 10 });
+      field.run(500);
+    };
+    tap();
     expect(askedFor(field)).toEqual(['Ia,Ib']);
+    tap();
+    expect(askedFor(field)).toEqual(['Ia,Ib', 'Ia,Ib']);
+  });
+
+  test('is asked for also when he lets go of the stick beside it, but what his filter leaves out only on top of it', () => {
+    const field = testField();
+    new MainRockerPhoneMediator()['initMdr']();
+    fall('Iwanted', 14, 11);
+    fall('Ijunk', 14, 9);
+    vi.spyOn(model.drops, 'isCanPickUpDrop').mockImplementation((id) => id !== 'Ijunk');
+    const steerTo = (x: number, y: number) => {
+      MessageManager.event(EventEnum.ROCK_MOUSE_DOWN);
+      put(field.player, x, y);
+      MessageManager.event(EventEnum.ROCK_MOUSE_UP);
+    };
+    steerTo(14, 10);
+    expect(askedFor(field)).toEqual(['Iwanted']);
+    steerTo(14, 9);
+    expect(askedFor(field).at(-1)).toBe('Iwanted,Ijunk');
   });
 
   test('that the server refuses stalls no elf, and is asked for ever more rarely', () => {
@@ -687,12 +736,14 @@ describe('loot', () => {
     const field = testField();
     field.base[PropertyType.elfOneKeyPickItem] = 1;
     field.props.emptyCellNum = 2;
-    for (const [i, id] of ['Icoin1', 'Iherb', 'Icoin2', 'Icoin3'].entries()) fall(id, 20 + i * 3, 10);
+    // A stranger has left his at the other end of the map.
+    for (const id of ['Icoin7', 'Icoin8', 'Icoin9']) fall(id, 50, 10);
+    for (const [i, id] of ['Icoin3', 'Iherb', 'Icoin2', 'Icoin1'].entries()) fall(id, 23 - i * 3, 10);
     field.run(1100);
     elf();
     field.run(200);
-    const isShown = () => model.drops.getSprite('Icoin2')!.visible;
-    expect([askedFor(field), isShown()]).toEqual([['Icoin1,Icoin2'], false]);
+    const isShown = () => model.drops.getSprite('Icoin3')!.visible;
+    expect([askedFor(field), isShown()]).toEqual([['Icoin1,Icoin3'], false]);
     field.props.emptyCellNum = 0;
     field.run(2100);
     expect(isShown()).toBe(true);

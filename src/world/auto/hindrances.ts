@@ -2,7 +2,6 @@
 
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
-import { SetType } from '../../core/SetType';
 import { MINUTE, SECOND } from '../../core/timeUnits';
 import { timer } from '../../kit/time/Timer';
 import { Turns } from '../../ui/Turns';
@@ -14,7 +13,7 @@ import { PickupManager } from '../drops/PickupManager';
 import { ComponentConst } from '../entity/ComponentConst';
 import { EntityType } from '../entity/EntityType';
 import { MainCharStepAside, NEAR, runsIntoDanger, stand } from './nodes/danger';
-import { isMoving, livingPlayer, PickMode } from './nodes/measures';
+import { isMoving, livingPlayer, picksUpHimself } from './nodes/measures';
 import type { Asked } from './Wishes';
 
 /** Milliseconds between two looks. */
@@ -122,14 +121,11 @@ export const isFightingOff = (wish: Asked) =>
 
 /** Something lies in sight that he fetches by himself, if he is left to it. Where he goes on striking, there is always more. */
 export function isFetchingLoot({ askedAt }: Asked): boolean {
-  const { drops, entityMgr, settings, user } = model;
   const hasLoot =
     timer.currTimer <= askedAt + LAST_BLOWS &&
-    drops.isDrop &&
+    model.drops.isDrop &&
     PickupManager.instace.hasNear &&
-    // Without an elf he does it himself.
-    (user.data.pickItem !== PickMode.ELF_ONLY || !entityMgr.getMainElvesChar()) &&
-    settings.isOn(SetType.keys.AUTO_PICK_UP);
+    picksUpHimself();
   if (hasLoot && !isBusy()) model.autoPlay.defend();
   return hasLoot;
 }

@@ -3,12 +3,16 @@ import { CS322_BatchPickItemSchema } from '#proto/item';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { getDis } from '../../core/helpers/tiles';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
 import { DropAvatar } from './DropAvatar';
 import { DropSet } from './DropSet';
 import { gainOf, PickupManager } from './PickupManager';
+
+/** Tiles by which one may miss what one taps. */
+const FINGER = 2;
 
 /** What lies on the ground of the current map. A drop goes only when the server says so, or with the map. */
 export class DropManager extends Single {
@@ -85,15 +89,22 @@ export class DropManager extends Single {
 
   // Picking up
 
-  /** Asks for what lies under the player's feet, when he has walked there himself; whatever the filter says. */
+  /**
+   * Asks for what lies at the player's feet, when he comes to stand there by hand. What his filter leaves out he has to
+   * step on.
+   */
   tryPick(): boolean {
     const { autoPlay, entityMgr, props } = Global.model;
     const position = entityMgr.getMainChar()?.positionComponent;
     if (!position || !this.allDrop.size) return false;
     if (autoPlay.myState !== GameEnum.HAND_CONTROL) return false;
-    const { tile_x, tile_y } = position;
+    const isAtHisFeet = ({ endPoint, itemId }: DropItemData) => {
+      if (!endPoint) return false;
+      const distance = getDis(endPoint.x, endPoint.y, position.tile_x, position.tile_y);
+      return distance <= (this.isCanPickUpDrop(itemId) ? FINGER : 0);
+    };
     const here = [...this.allDrop.values()].filter(
-      (drop) => drop.endPoint?.x === tile_x && drop.endPoint.y === tile_y && props.hasRoom([gainOf(drop)]),
+      (drop) => isAtHisFeet(drop) && props.hasRoom([gainOf(drop)]),
     );
     this.tryPickUpDrops(here);
     return here.length > 0;

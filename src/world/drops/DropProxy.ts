@@ -14,7 +14,7 @@ import { Trace } from '../../core/Trace';
 import { timer } from '../../kit/time/Timer';
 import { ClientSocket } from '../../net/ClientSocket';
 import { DropManager } from './DropManager';
-import { PickupManager } from './PickupManager';
+import { isInSight, PickupManager } from './PickupManager';
 
 /** The sound of what falls: of several drops the last in this list is heard. */
 const SOUNDS = { plain: 'opt_5', money: 'opt_10', equipment: 'opt_15', shining: 'opt_8' };
@@ -44,9 +44,10 @@ export class DropProxy extends Single {
     if (!isHere(mapId) || !item.length) return;
     const drops = DropManager.instace;
     for (const drop of item) drop.pickup = pickup;
-    const sounds = item.map(soundOf);
-    const sound = Object.values(SOUNDS).findLast((one) => sounds.includes(one))!;
-    timer.once(SOUND_DELAY, this, () => ConfigModel.playGameSound(sound));
+    // All who are on the map are told.
+    const sounds = item.filter(({ endPoint }) => endPoint && isInSight(endPoint)).map(soundOf);
+    const sound = Object.values(SOUNDS).findLast((one) => sounds.includes(one));
+    if (sound) timer.once(SOUND_DELAY, this, () => ConfigModel.playGameSound(sound));
     drops.addDrop(item);
     drops.isDrop = PickupManager.instace.hasNear;
   }

@@ -24,6 +24,17 @@ interface Wanted {
 /** What a drop brings into the bag: items from the ground are bound. */
 export const gainOf = ({ itemId: id, count }: DropItemData): Load => ({ id, count: count || 1, bind: true });
 
+/** The player sees that tile of his map, or nearly. */
+export function isInSight({ x, y }: Place): boolean {
+  const player = Global.model.entityMgr.getMainChar()?.positionComponent;
+  return !!player && getDis(player.tile_x, player.tile_y, x, y) < SIGHT;
+}
+
+/** Nobody leaves the task and the fight for what the player has long passed, or what a stranger has left behind. */
+function isWithinHisMeans({ tile, gain }: Wanted): boolean {
+  return isInSight(tile) && Global.model.props.hasRoom([gain]);
+}
+
 /** The drops that automatic play is to fetch, and who goes for which. */
 export class PickupManager extends Single {
   static get instace(): PickupManager {
@@ -53,34 +64,30 @@ export class PickupManager extends Single {
     if (wanted) wanted.asideUntil = timer.currTimer + ANSWER_TIME * 2 ** ++wanted.tries;
   }
 
-  isPutAside(id: string): boolean {
-    return timer.currTimer < (this._wanted.get(id)?.asideUntil ?? 0);
-  }
-
   /** There is something that the player would go for, now or after others, and has room for. */
   get hasNear(): boolean {
-    const from = Global.model.entityMgr.getMainChar()?.positionComponent;
-    if (!from) return false;
-    for (const { tile, gain } of this._wanted.values())
-      if (getDis(from.tile_x, from.tile_y, tile.x, tile.y) < SIGHT && Global.model.props.hasRoom([gain]))
-        return true;
+    for (const wanted of this._wanted.values()) if (isWithinHisMeans(wanted)) return true;
     return false;
+  }
+
+  /** It can be had now. */
+  isFetchable(id: string): boolean {
+    const wanted = this._wanted.get(id);
+    return !!wanted && timer.currTimer >= wanted.asideUntil && isWithinHisMeans(wanted);
   }
 
   /** The nearest that nobody goes for and the bag has room for; of equals, the earlier one. */
   findCanPickup(isForElf = false): string | undefined {
-    const { entityMgr, props, scene } = Global.model;
-    const player = entityMgr.getMainChar()?.positionComponent;
-    const from = isForElf ? entityMgr.getMainElvesChar()?.dataInfo : player;
-    if (!from || !player) return undefined;
+    const { entityMgr, scene } = Global.model;
+    const from = isForElf
+      ? entityMgr.getMainElvesChar()?.dataInfo
+      : entityMgr.getMainChar()?.positionComponent;
+    if (!from) return undefined;
     let nearest: string | undefined;
     let least = Infinity;
-    for (const [id, { tile, gain }] of this._wanted) {
-      // Nobody leaves the task and the fight for what the player has long passed, or what a stranger has left behind.
-      if (getDis(player.tile_x, player.tile_y, tile.x, tile.y) >= SIGHT) continue;
+    for (const [id, { tile }] of this._wanted) {
       const distance = getDis(from.tile_x, from.tile_y, tile.x, tile.y);
-      if (distance >= least || scene.selectDropIDS.includes(id) || this.isPutAside(id)) continue;
-      if (!props.hasRoom([gain])) continue;
+      if (distance >= least || scene.selectDropIDS.includes(id) || !this.isFetchable(id)) continue;
       nearest = id;
       least = distance;
     }

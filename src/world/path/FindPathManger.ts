@@ -6,7 +6,7 @@ import { Single, single } from '../../core/single';
 import { ComponentConst } from '../entity/ComponentConst';
 import { EntityState } from '../entity/EntityState';
 
-/** Tells automatic play that the player has arrived, and ends it when the player takes over. */
+/** What comes of the player's arrival, with or without a step. It ends automatic play when the player takes over. */
 export class FindPathManger extends Single {
   static get ins(): FindPathManger {
     return single(FindPathManger);
@@ -18,8 +18,10 @@ export class FindPathManger extends Single {
   }
 
   private endHandel(key: string) {
-    const { autoPlay, entityMgr } = Global.model;
-    if (key === entityMgr.getMainChar()?.key) autoPlay.moveComplete(GameEnum.MOVE_STOP_TYPE_FINISH);
+    const { autoPlay, drops, entityMgr } = Global.model;
+    if (key !== entityMgr.getMainChar()?.key) return;
+    autoPlay.moveComplete(GameEnum.MOVE_STOP_TYPE_FINISH);
+    drops.tryPick();
   }
 
   /** Ends automatic walking and fighting. */

@@ -105,6 +105,7 @@ export class MainRockerPhoneMediator extends UIBase<InstanceType<typeof MainRock
     // Let go at a teleport or a jump point, he takes it.
     if (states?.fsm.currState instanceof MoveState) states.fsm.currState.checkCharCurrTile();
     states?.switchState(EntityState.IDLE);
+    Global.model.drops.tryPick();
   }
 
   private letGo() {

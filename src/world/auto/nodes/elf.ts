@@ -101,8 +101,9 @@ export function batchPickup() {
       time >= nextBatchPickDropTime &&
       pickups.dropIDS.length >= petPickMaxCount;
     if (!first || !isDue || !petPickPropIDS.includes(first.itemId)) return FAILURE;
-    batch = pickups.dropIDS
-      .flatMap((id) => (pickups.isPutAside(id) ? [] : (drops.allDrop.get(id) ?? [])))
+    // The set keeps the chosen one at its head.
+    batch = [...new Set([first.id, ...pickups.dropIDS])]
+      .flatMap((id) => (pickups.isFetchable(id) ? (drops.allDrop.get(id) ?? []) : []))
       .filter(({ dropCd, itemId }) => time - dropCd > BATCH_AGE && petPickPropIDS.includes(itemId))
       .slice(0, BATCH_LIMIT);
     // Together they need more than each.

@@ -66,6 +66,13 @@ export function mayPickUp(): boolean {
   return Global.model.settings.getData(SetType.keys.AUTO_PICK_UP) !== SetType.state.off;
 }
 
+/** The player's character fetches loot: he has been told to, or may, and doesn't leave it to his elf. */
+export function picksUpHimself(): boolean {
+  const { autoPlay, entityMgr, user } = Global.model;
+  if (autoPlay.plan.isForLoot) return true;
+  return mayPickUp() && (user.data.pickItem !== PickMode.ELF_ONLY || !entityMgr.getMainElvesChar());
+}
+
 /** Straight from tile to tile, whatever lies between; the server is told. */
 export function walkStraight(entity: GameEntity, tiles: Place[]) {
   entity.moveComponent.getPathCutter();

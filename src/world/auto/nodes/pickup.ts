@@ -6,7 +6,7 @@ import { DropManager } from '../../drops/DropManager';
 import { Picker, PickupManager } from '../../drops/PickupManager';
 import { CharStateCheck } from '../../entity/CharStateCheck';
 import { type BehaviorNode, FAILURE, RUNNING, type Status, statusOf, SUCCESS } from '../BehaviorTree';
-import { isMoving, livingPlayer, mayPickUp, PickMode } from './measures';
+import { isMoving, livingPlayer, picksUpHimself } from './measures';
 
 function chosen(): DropAvatar | undefined {
   return DropManager.instace.getSprite(PickupManager.instace.chosenBy(Picker.PLAYER));
@@ -21,10 +21,7 @@ function giveUp(): Status {
 export function chooseLoot(): boolean {
   const pickups = PickupManager.instace;
   pickups.release(Picker.PLAYER);
-  const player = livingPlayer();
-  if (!player || !pickups.dropIDS.length || !mayPickUp()) return false;
-  if (player.dataInfo?.pickItem === PickMode.ELF_ONLY && Global.model.entityMgr.getMainElvesChar())
-    return false;
+  if (!livingPlayer() || !pickups.dropIDS.length || !picksUpHimself()) return false;
   return pickups.choose(Picker.PLAYER);
 }
 

@@ -35,10 +35,7 @@ export class MoveState extends IState {
     this.checkTransparent();
     if (move.isArrive) {
       owner.getComponent(ComponentConst.FSM, true).switchState(EntityState.IDLE);
-      if (owner.isMain) {
-        MessageManager.event(EventEnum.MAIN_CHAR_ARRIVE, owner.key);
-        Global.model.drops.tryPick();
-      }
+      if (owner.isMain) MessageManager.event(EventEnum.MAIN_CHAR_ARRIVE, owner.key);
     }
     if (owner.isNeedControl) this.checkCharCurrTile();
     if (owner.isMain) MessageManager.event(EventEnum.MY_POS_CHANGE);
