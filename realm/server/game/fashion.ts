@@ -163,6 +163,14 @@ function raise(player: Player, { fashionId: id, active }: m.CS1155_FashionActive
   return true;
 }
 
+/** One that runs out can be activated again, and one with stars takes more until its last. */
+export function hasFrom(player: Player, itemId: string): boolean | undefined {
+  const row = rowOf(itemId);
+  if (!row || row.LimitTime) return undefined;
+  if (!nextCost(player, itemId)) return true;
+  return levelRow(itemId, 2) ? undefined : false;
+}
+
 const endOf = ({ activeTime, continueTime }: Owned) => (continueTime ? activeTime + continueTime : Infinity);
 
 /** Takes what has run out, and waits for the next end. */

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { CS3020_FastExchangeOpenSchema, SC3020_FastExchangeOpenSchema } from '#proto/exchange';
+import { CS1155_FashionActiveOrUpSchema } from '#proto/fashion';
 import { CS1171_HorseActivateSchema, CS1175_SkinActivateSchema } from '#proto/horse';
 import {
   CS313_BuyItemSchema,
@@ -29,6 +30,9 @@ const WEEKLY = 'SHOP_I0400002';
 const ONCE = 'SHOP_STONES';
 
 const buy = (hero: TestClient, id: string, count = 1) => hero.ask(CS326_BuyGoodsSchema, { id, count });
+
+const activateLook = (hero: TestClient, fashionId: string, active = true) =>
+  hero.ask(CS1155_FashionActiveOrUpSchema, { fashionId, active });
 
 function counts(hero: TestClient) {
   const { idCount } = hero.ask(CS349_LimitShopListSchema).last(SC349_LimitShopListSchema)!;
@@ -139,6 +143,7 @@ test.each([
   ['a pet', 'I2310002', (hero) => hero.ask(CS524_PetActivateSchema, { petId: 2 })],
   ['a mount', 'I2312001', (hero) => hero.ask(CS1171_HorseActivateSchema, { horseId: 100 })],
   ['a skin', 'I2312011', (hero) => hero.ask(CS1175_SkinActivateSchema, { skinId: 1 })],
+  ['an appearance without stars', 'E2313012', (hero) => activateLook(hero, 'E2313012')],
 ] satisfies [string, string, (hero: TestClient) => unknown][])(
   'what activates %s is on sale until he holds or has used one',
   (_, id, activate) => {
@@ -158,3 +163,18 @@ test.each([
     expect(purchase('FASTBUY')).toBe(paid);
   },
 );
+
+test('an appearance with stars is on sale until its last, one that runs out always', () => {
+  const [rising, passing] = ['E2313023', 'E2313021'];
+  const hero = testRealm().play({ lv: 80, gold: 9000, items: { [rising]: 10, [passing]: 1 } });
+  const isSold = (id: string) => {
+    const { gold } = hero.state;
+    return buy(hero, `FASTBUY_${id}`).state.gold < gold;
+  };
+  activateLook(hero, passing);
+  activateLook(hero, rising);
+  for (let star = 2; star < 10; star++) activateLook(hero, rising, false);
+  expect([rising, passing].map(isSold)).toEqual([true, true]);
+  activateLook(hero, rising, false);
+  expect([rising, passing].map(isSold)).toEqual([false, true]);
+});

@@ -130,7 +130,12 @@ export default [
       opentype: String(tab.system),
     })),
   ),
-  ...all.flatMap(({ id, price }) => sell(id, price, { when: { checkSystemOpen: FASHION_SYSTEM } })),
+  ...all.flatMap(({ id, price, levels, days }) =>
+    sell(id, price, {
+      when: { checkSystemOpen: FASHION_SYSTEM },
+      ...(levels === 1 && !days && { most: 1 }),
+    }),
+  ),
 
   ...system({
     id: FASHION_SYSTEM,
