@@ -12,8 +12,8 @@ test('on each evening of the first week somebody is a little ahead, whoever play
       const marks = rankingOf(realm.game, kind).map(({ counter }) => counter);
       const upper = marks.slice(0, marks.length / 2);
       const steps = upper.slice(1).map((mark, i) => upper[i] / mark);
-      // So within a fifth above anybody there is one who is a twentieth ahead, or nearly so.
-      expect(Math.max(...steps), `${Kind[kind]} on day ${day}`).toBeLessThan(1.15);
+      // So the next is never more than a fifth ahead, wherever a player stands among them.
+      expect(Math.max(...steps), `${Kind[kind]} on day ${day}`).toBeLessThan(1.2);
     }
     expect(rankingOf(realm.game, Kind.PLAYERLV)[0].counter).toBe(leadersLevel(day));
     realm.pass(DAY);

@@ -70,8 +70,9 @@ const notices = [
   { title: '【天榜】', kills: 20, item: LUCK_STONE },
   { title: '【皇榜】', kills: 30, item: STAR_STONE },
 ];
-/** So many kills for bounties are worth a level. */
+/** So many kills for bounties are worth a level; beyond the story a level is to last longer. */
 const KILLS_PER_LEVEL = 40;
+const LATER_KILLS_PER_LEVEL = 60;
 
 const orders = [
   { no: 1, title: '【修补农具】', pieces: 2 },
@@ -90,15 +91,28 @@ export default [
   rows(
     bountyTables.bountyIdTask,
     [
-      ...bands.map(([level, before]) => ({ level, before, from: level, preys: preysFor(level) })),
-      ...oldBands.map(([level, before]) => ({ level, before, from: NEVER, preys: preysFor(level) })),
+      ...bands.map(([level, before]) => ({
+        level,
+        before,
+        from: level,
+        pace: KILLS_PER_LEVEL,
+        preys: preysFor(level),
+      })),
+      ...oldBands.map(([level, before]) => ({
+        level,
+        before,
+        from: NEVER,
+        pace: KILLS_PER_LEVEL,
+        preys: preysFor(level),
+      })),
       ...laterBands.map(([level, before, ...names]) => ({
         level,
         before,
         from: level,
+        pace: LATER_KILLS_PER_LEVEL,
         preys: names.map(huntingGround),
       })),
-    ].flatMap(({ level, before, from, preys }) =>
+    ].flatMap(({ level, before, from, pace, preys }) =>
       notices.map(({ title, kills, item }, i) => {
         const prey = preys[i];
         return {
@@ -110,7 +124,7 @@ export default [
           accept: `讨伐${prey.name}`,
           link: prey.link,
           ...paid({
-            exp: Math.round((needExp(level) * kills) / KILLS_PER_LEVEL),
+            exp: Math.round((needExp(level) * kills) / pace),
             money: level * kills * 5,
             items: [[item, 1]],
           }),

@@ -13,15 +13,15 @@ import { aims } from '../tasks/aims';
 const DAYS = 7;
 
 /** The level to which an hour's play leads on each evening: see `npm run bench -- week`. */
-const levels = [85, 100, 112, 125, 138, 150, 165];
+const levels = [88, 108, 125, 141, 155, 170, 185];
 
 const targetsOf = (day: number) => {
   const lv = levels[day - 1];
   return [
     { no: 5, aim: aims.level(lv), gift: ['e_AddGold', day * 20] },
-    { no: 6, aim: aims.kills(300 + day * 100, lv), gift: ['e_AddMoney', day * 10_000] },
-    { no: 7, aim: aims.bounties(day * 5), gift: ['e_AddItem', `${STONE},${day * 3}`] },
-    { no: 8, aim: aims.recycle(day * 10), gift: ['e_AddItem', `${STAR_STONE},${day}`] },
+    { no: 6, aim: aims.kills(200 + day * 50, lv), gift: ['e_AddMoney', day * 10_000] },
+    { no: 7, aim: aims.bounties(3 + day), gift: ['e_AddItem', `${STONE},${day * 3}`] },
+    { no: 8, aim: aims.recycle(5 + day * 5), gift: ['e_AddItem', `${STAR_STONE},${day}`] },
   ];
 };
 
