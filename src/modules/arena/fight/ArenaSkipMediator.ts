@@ -1,6 +1,7 @@
 import { CS2609_ArenaSkipFightSchema } from '#proto/arena';
 import { box, view } from '../../../kit/display/layout';
 import { ClientSocket } from '../../../net/ClientSocket';
+import { layers } from '../../../ui/layers';
 import { UIBase } from '../../../ui/UIBase';
 import { goldButton } from '../../../ui/widgets/controls';
 
@@ -13,6 +14,10 @@ export const ArenaSkipUI = view(
 
 /** Has the server decide the fight at once. */
 export class ArenaSkipMediator extends UIBase<InstanceType<typeof ArenaSkipUI>> {
+  constructor() {
+    super(layers.layHudContainer);
+  }
+
   override get mdrName() {
     return 'ArenaSkipMediator';
   }
