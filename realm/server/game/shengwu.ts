@@ -18,7 +18,7 @@ import {
 import { Shengwu } from '../../../src/modules/shengwu/terms';
 import { refuse, tell } from '../amounts';
 import { type Feature, on } from '../feature';
-import { isCount } from '../items/Inventory';
+import { isCount, itemTemplate } from '../items/Inventory';
 import type { Player } from '../Player';
 import { Ladder } from '../rules/Ladder';
 import { passiveAttributes } from '../rules/passiveSkills';
@@ -98,6 +98,12 @@ export const uses: Feature['uses'] = perType((i) => [
   fragmentGain(i + 1),
   (player, count, times) => (gain(player, i, Number(count) * times) ? 0 : TIP_INVALID),
 ]);
+
+/** Fragments of a relic at its top are not for sale. Of the others he may hold any number. */
+export const hasFrom = (player: Player, itemId: string): true | undefined => {
+  const kind = itemTemplate(itemId)?.useMagicProId;
+  return relics.some((relic, i) => fragmentGain(i + 1) === kind && !relic.next(player)) || undefined;
+};
 
 export const attributes = (player: Player) => relics.flatMap((relic) => relic.attributes(player));
 

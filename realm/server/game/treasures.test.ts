@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import * as a from '#proto/artifact';
 import { CS350_ResolveSchema } from '#proto/common';
-import { CS303_ItemsUseSchema, ItemContainerTypeEnum } from '#proto/item';
+import { CS303_ItemsUseSchema, CS326_BuyGoodsSchema, ItemContainerTypeEnum } from '#proto/item';
 import * as g from '#proto/jinshen';
 import { CS221_ShengWuUpSchema, SC221_ShengWuUpSchema, SC222_ShengWuInitSchema } from '#proto/player';
 import * as s from '#proto/shenjian';
@@ -154,4 +154,14 @@ test('a relic takes its own fragments and a level; its effect and its skills cou
   });
   expect(raise().tips).toEqual([13]);
   expect(Object.values(attributesOf(player))).toEqual(expect.arrayContaining([0.012, 0.02]));
+});
+
+test('a relic at its top is sold no more fragments', () => {
+  const hero = testRealm().play({ lv: 80, gold: 100 });
+  const priceOf = (type: number) => {
+    const { gold } = hero.state;
+    return gold - hero.ask(CS326_BuyGoodsSchema, { id: `FASTBUY_I231600${type}`, count: 1 }).state.gold;
+  };
+  inTurn(hero, () => relics[0].moveTo(hero.player, relics[0].steps.length - 1));
+  expect([1, 2].map(priceOf)).toEqual([0, 10]);
 });

@@ -170,12 +170,12 @@ export class ShengwuMediator extends UIBase<InstanceType<typeof tianshengwuUI>, 
     setInviting(ui.btn_level, !isTop && held >= needed && checklv <= user.lv);
   }
 
-  /** Fragments count only once they are used. */
+  /** Fragments count only once they are used; at the top, nothing takes them. */
   private showWaiting(item: string) {
     const { lb_award, lb_use } = this._view;
     const count = Global.model.props.getPropCount(item);
-    lb_use.visible = count > 0;
-    lb_award.visible = !count;
+    lb_use.visible = !!this.next && count > 0;
+    lb_award.visible = !!this.next && !count;
     lb_use.text = `使用背包碎片×${count}`;
   }
 }
