@@ -51,7 +51,7 @@ export class FashionProxy extends Single {
 
   /** What "use" does to an appearance in the bag: it activates it, or leads to where it is raised. */
   useItem({ id, opentype }: Pick<EquipVo, 'id' | 'opentype'>) {
-    if (this._model.isActive(id)) Global.model.assist.toLink(Number(opentype));
+    if (this._model.isActive(id)) Global.model.assist.toLink(Number(opentype), true, [id]);
     else this.activeFashion(id, true);
   }
 

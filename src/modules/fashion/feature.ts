@@ -27,6 +27,7 @@ export const ownPrompts: Contributions['ownPrompts'] = {
     isFor: (template) => template instanceof EquipVo && template.typeFlg === 1,
     isWanted: ({ id }) =>
       Global.model.systemPrem.checkSysOpen(GameEnum.ID_FASHION) && !Global.model.fashion.isActive(id),
+    isSpent: (id) => Global.model.fashion.isActive(id),
   },
 };
 

@@ -79,6 +79,7 @@ export class AutoUsePropModule extends UIBase<InstanceType<typeof AutoUsePropUI>
 
   protected override registerN() {
     this.subscribe(EventEnum.BAG_CHANGE, this.onUpDateItem);
+    this.subscribe(EventEnum.FASHION_INFO, this.onUpDateItem);
     this.subscribe(EventEnum.HANDBOOK_UP, () => timer.once(CHECK_DELAY, this, this.onUpDateItem));
     this.subscribe(EventEnum.EQUIP_CHANGE, this.onUpDateEquip);
     this.subscribe(EventEnum.GOLD_EQUIPMENT_UPDATE, this.onUpDateEquip);
