@@ -113,7 +113,7 @@ function useSkill(player: Player, request: CS351_UseSkill) {
     return player.send(SC369_CearCDSchema, { skillId });
   }
 
-  explainSparing(player, chooseTargetId, skill);
+  if (caster instanceof PlayerFighter) explainSparing(player, chooseTargetId, skill);
   const { targets } = cast(caster, skill, {
     ...branches,
     origin,

@@ -1,4 +1,5 @@
-import { describe, expect, test, vi } from 'vitest';
+import { describe, expect, onTestFinished, test, vi } from 'vitest';
+import { PkModeEnum } from '#proto/base';
 import { CS3_InitEyeShotSchema, SC4_BroadcastSpriteSchema } from '#proto/common';
 import * as elf from '#proto/elf';
 import { CS1157_RideHorseSchema } from '#proto/fashion';
@@ -12,10 +13,12 @@ import {
 import * as nvshen from '#proto/nvshen';
 import * as pet from '#proto/pet';
 import { PropertyType } from '#proto/property';
+import { CS351_UseSkillSchema, SC351_UseSkillSchema } from '#proto/skill';
 import { DAY, MINUTE } from '../../../../src/core/timeUnits';
 import { goddessPieces } from '../../../content/tables/goddess';
 import { propertyOf, setProperties } from '../../amounts';
 import { hasBuff } from '../../combat/buffs';
+import type { Fighter } from '../../combat/Fighter';
 import { Monster } from '../../combat/Monster';
 import { fighterOf } from '../../combat/PlayerFighter';
 import { strike } from '../../combat/strike';
@@ -107,6 +110,26 @@ describe('pets', () => {
     });
     expect(inventoryOf(hero.player).count(FOOD)).toBe(93);
   });
+});
+
+test('a safe area is explained to who casts at another player, not with each bite of his pet at a monster', () => {
+  onTestFinished(() => void vi.restoreAllMocks());
+  const { map, join, spawn } = field();
+  const [hero, other] = [join({ lv: 20 }), join()];
+  hero.ask(pet.CS531_PetOutSchema, { petId: 1, petOut: true });
+  hero.player.data.attackMode = PkModeEnum.NOLIMIT;
+  vi.spyOn(map, 'isSafeAt').mockReturnValue(true);
+  const fox = companionsOf(hero.player).pet!;
+  const boar = spawn('野猪', 1);
+  boar.hp = boar.maxHp = 9000;
+  const cast = ({ id, sprite: { x, y } }: Fighter, skillId: string) => {
+    const aim = { currentPoint: { x, y }, mousePoint: { x: boar.x, y: boar.y } };
+    const targets = { chooseTargetId: other.player.id, targetId: [boar.id] };
+    hero.ask(CS351_UseSkillSchema, { id, skillId, mapId: '1002', ...aim, ...targets });
+    return [hero.last(SC351_UseSkillSchema)!.result, hero.tips.length];
+  };
+  expect(cast(fox, '300000')).toEqual([1, 0]);
+  expect(cast(fighterOf(hero.player), '110000')).toEqual([1, 1]);
 });
 
 test("the pets' freeze level is the chance that a blow of theirs freezes a monster", () => {

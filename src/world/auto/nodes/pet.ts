@@ -23,25 +23,24 @@ export function PetDistance(dis: number): BehaviorNode {
   };
 }
 
-function candidateFor(pet: GameEntity): GameEntity | undefined {
+function candidateFor(pet: GameEntity, isInReach: (one: GameEntity) => boolean): GameEntity | undefined {
+  const { entityMgr } = Global.model;
   const chosen = selected();
   const isFoe = chosen?.infoComponent.pkRelation === PKRelationManager.ENEMY;
   const opponent = isFoe && isFighter(chosen) ? chosen : undefined;
   if (pet.dataInfo instanceof ScenePetData && pet.dataInfo.attackModel === PetAttackMode.HUNTS) {
-    return (
-      opponent ??
-      Global.model.entityMgr.getEntity(EnmityManager.getInstance().findTargetID(GameEnum.JOB_TYPE_PET))
-    );
+    const find = () => EnmityManager.getInstance().findTargetID(GameEnum.JOB_TYPE_PET, isInReach);
+    return opponent ?? entityMgr.getEntity(find());
   }
   return isMoving(pet) ? undefined : opponent;
 }
 
 export const PetFindAttackTarget: BehaviorNode = ({ target }) => {
   const player = Global.model.entityMgr.getMainChar();
-  const candidate = candidateFor(target);
+  const isInReach = (one: GameEntity) => !!player && groundDistance(player, one) < HUNTING_RANGE;
+  const candidate = candidateFor(target, isInReach);
   const skills = skillsOf(target);
-  if (player && candidate && groundDistance(player, candidate) < HUNTING_RANGE)
-    skills.dealConfirmTargetPK(candidate);
+  if (candidate && isInReach(candidate)) skills.dealConfirmTargetPK(candidate);
   return statusOf(skills.attackTarget);
 };
 

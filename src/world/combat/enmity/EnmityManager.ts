@@ -69,20 +69,20 @@ export class EnmityManager extends Single {
   // The automatic target
 
   /** Empty for nobody. */
-  findTargetID(job = 0): string {
+  findTargetID(job = 0, isInReach?: (entity: GameEntity) => boolean): string {
     this._job = job;
-    return this.getMaxenmityID()?.id ?? '';
+    return this.getMaxenmityID(isInReach)?.id ?? '';
   }
 
   /** Scores everybody where he stands now. Of equals, who came first wins. */
-  getMaxenmityID(): EnmityVo | undefined {
+  getMaxenmityID(isInReach = (_entity: GameEntity) => true): EnmityVo | undefined {
     const { entityMgr } = Global.model;
     const player = entityMgr.getMainChar();
     if (!player) return undefined;
     let best: EnmityVo | undefined;
     for (const entry of this._entries.values()) {
       const entity = entityMgr.getEntity(entry.id);
-      if (!entity?.dataInfo || entity.dataInfo.death) continue;
+      if (!entity?.dataInfo || entity.dataInfo.death || !isInReach(entity)) continue;
       this.score(entry, tilesBetween(player, entity));
       if (entry.allEnmity > (best?.allEnmity ?? 0)) best = entry;
     }

@@ -84,6 +84,15 @@ test.each([
   expect(casts()[0]?.targetId).toEqual(['wolf']);
 });
 
+test('a hunting pet takes on who is near while the monster of the task is too far off', () => {
+  const { run, casts } = withPet(PetAttackMode.HUNTS);
+  Object.assign(model.user, { appointMonBaseID: 'boar' });
+  beast('boar', at('boar', 40, 10));
+  beast('wolf', at('wolf', 12, 10));
+  run(1000);
+  expect(casts()[0]?.targetId).toEqual(['wolf']);
+});
+
 test('a helping pet waits for a selection, and spares players', () => {
   const { run, casts } = withPet(PetAttackMode.HELPS);
   vi.spyOn(model.selection, 'selectEntity', 'get').mockImplementation(() =>
