@@ -1,6 +1,8 @@
 import { create } from '@bufbuild/protobuf';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { BuffInfoSchema } from '#proto/common';
+import { AttInfoVo, AttributeModel } from '../../core/attributes/AttributeModel';
+import { PropertyType } from '../../core/attributes/PropertyType';
 import { BuffType } from '../../core/BuffType';
 import { contributions } from '../../core/contributions';
 import { Lang } from '../../core/Lang';
@@ -77,6 +79,19 @@ test('a share of attack is rounded, not cut off', () => {
   const shown = [0.57, '0.123'].map((value) => model.getBuffDesc2('minMaxAttack_nozl_p', value)[0].value);
   expect(shown).toEqual(['57%', '12.3%']);
   expect(model.getBuffDesc2('other', 0.57)).toEqual([]);
+});
+
+test("a dungeon's buff tells the attributes that it gives", () => {
+  const rows = [
+    { id: PropertyType.HURT_RATIO, attName: '伤害加成', showType: 2, convertRate: 1 },
+    { id: PropertyType.HP, attName: '生命', showType: 1 },
+  ];
+  vi.spyOn(AttributeModel.instance, 'attInfo', 'get').mockReturnValue(tableOf(AttInfoVo, 'id', rows));
+  const magic = [PropertyType.HURT_RATIO, PropertyType.HP].join(';');
+  expect(model.getBuffDesc2(magic, '0.2;50').map(Object.values)).toEqual([
+    ['伤害加成', '20%'],
+    ['生命', '50'],
+  ]);
 });
 
 test('of a monster, only the visible traits are told', () => {

@@ -93,10 +93,13 @@ export class BuffDisplayModel extends readLater(worldLevelTables) {
     return attributes.getAttValue(attributes.attInfo[key], value);
   }
 
-  /** Of a buff's first effect; only more attack is told. */
+  /** Of a buff's first effect: more attack, or attributes. */
   getBuffDesc2(magic: string, value: string | number): DescriptionRow[] {
-    if (magic !== 'minMaxAttack_nozl_p') return [];
-    return [{ key: Lang.get(TEXT_MORE_ATTACK), value: `${Math.round(Number(value) * 10000) / 100}%` }];
+    if (magic === 'minMaxAttack_nozl_p')
+      return [{ key: Lang.get(TEXT_MORE_ATTACK), value: `${Math.round(Number(value) * 10000) / 100}%` }];
+    const attributes = AttributeModel.instance;
+    const properties = attributes.formatPropertyStringArr(magic.split(';'), String(value).split(';'));
+    return this.getPlayerBuffDesData(properties.filter(({ key }) => attributes.attInfo[key]));
   }
 
   // Monsters
