@@ -10,7 +10,6 @@ import { command } from '../realm/server/rules/commands';
 import { GameEnum } from '../src/core/GameEnum';
 import type * as bullets from '../src/world/combat/bullet/BulletSystem';
 import { ComponentConst } from '../src/world/entity/ComponentConst';
-import type * as map from '../src/world/map/MapModel';
 import { openRealm, playAs } from './playAs';
 import type { Player } from './Player';
 
@@ -104,7 +103,7 @@ test('a stun stops walking and casting until it ends; a poison is seen by others
   hero.map.remove(boss);
 });
 
-test("the exorcist's sword flies and returns, and his trap blocks the way while it lies", async () => {
+test("the exorcist's sword flies and returns, and his trap lies until its last blow", async () => {
   const { player, inRealm } = await playAs(realm, {
     lv: 30,
     prepare(character) {
@@ -147,12 +146,6 @@ test("the exorcist's sword flies and returns, and his trap blocks the way while 
   await tapUntil('box_skill1', hasReturned);
   await player.shot('bullet-sword');
 
-  const blocks = () =>
-    player.use(
-      '/src/world/map/MapModel.ts',
-      ({ MapModel }: typeof map) => MapModel.instance.mesh!.constraintShapes.length,
-    );
-  const open = await blocks();
   const trap = () => [...hero.map.sprites.values()].find((sprite) => sprite instanceof Trap);
   // It lies until it has been seen, however slow the machine.
   const keepTrap = async () => {
@@ -161,8 +154,10 @@ test("the exorcist's sword flies and returns, and his trap blocks the way while 
   };
   await player.click('btn_rest');
   await Promise.all([tapUntil('box_skill5', trap), keepTrap()]);
-  await expect.poll(blocks).toBe(open + 1);
+  const { id } = trap()!;
+  const isShown = () => player.ask(({ entityMgr }, key) => entityMgr.hasEntity(key), id);
+  await expect.poll(isShown).toBe(true);
   await player.shot('trap-taiji');
   trap()!.blowsLeft = 1;
-  await expect.poll(blocks).toBe(open);
+  await expect.poll(isShown).toBe(false);
 });

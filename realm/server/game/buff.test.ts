@@ -13,6 +13,7 @@ import { fighterOf } from '../combat/PlayerFighter';
 import { strike } from '../combat/strike';
 import { field, FIELD, use } from '../combat/testField';
 import { middleOf } from '../scene/places';
+import { sceneOf } from '../scene/Scene';
 import type { TestClient } from '../testRealm';
 
 const [FIREBALL, ICE_SPEAR, THUNDER, ICE_SHIELD] = ['110000', '110100', '110200', '110400'];
@@ -49,6 +50,19 @@ test('who comes later is told of the buffs of a player, with the time that is le
     id: hero.player.id,
     info: { id: 'shield', count: 1, lastTime: 10_000 },
   });
+});
+
+test('who has loaded the page anew in a fight of his own is told the time that his shield has kept meanwhile', () => {
+  const { realm, join } = field();
+  const hero = join();
+  sceneOf(hero.player).send(hero.player, sceneOf(hero.player).open('1002'));
+  hero.ask(common.CS3_InitEyeShotSchema).command('@buff shield');
+  realm.pass(2000);
+  fighterOf(hero.player).sprite.isReady = false;
+  realm.pass(9000);
+  hero.ask(common.CS3_InitEyeShotSchema);
+  const [gone, back] = hero.heard(SC392_UpdateBuffSchema).slice(-2);
+  expect([gone.info, back.info]).toMatchObject([{ count: 0 }, { id: 'shield', count: 1, lastTime: 13_000 }]);
 });
 
 test('who is stunned neither walks nor casts', () => {

@@ -2,7 +2,7 @@ import { SC392_UpdateBuffSchema } from '#proto/skill';
 import { forbidsSkill } from '../../../src/world/combat/buff/BuffRes';
 import { OF_A_FIGHT } from '../../content/tables/buffRows';
 import { absorb, boostsOf, buffRow, giveBuff, rulesOf, stepBuffs, takeBuff } from '../combat/buffs';
-import { buffsOf, buffsOfPlayer, hasRunOut, infosOf } from '../combat/carriedBuffs';
+import { buffsOf, buffsOfPlayer, hasRunOut, infoOf, infosOf } from '../combat/carriedBuffs';
 import type { Fighter } from '../combat/Fighter';
 import type { Cast } from '../combat/hooks';
 import { Monster } from '../combat/Monster';
@@ -13,6 +13,7 @@ import { Trap } from '../combat/Trap';
 import { layTrap, stepTrap } from '../combat/traps';
 import type { Player } from '../Player';
 import type { Command } from '../rules/commands';
+import { Instance } from '../scene/Instance';
 import type { SceneMap } from '../scene/SceneMap';
 import type { Sprite } from '../scene/Sprite';
 import { Traveller } from '../scene/Traveller';
@@ -41,6 +42,18 @@ export function sighted(player: Player, sprite: Sprite) {
   if (!(sprite instanceof Traveller)) return;
   for (const info of infosOf(buffsOfPlayer(sprite.player), player.game.now()))
     player.send(SC392_UpdateBuffSchema, { id: sprite.id, info });
+}
+
+/**
+ * While a client loaded the page anew, its fight stood still, and the times that it was told at its login with it. It gives a buff
+ * that it knows the whole time again: each has to come as a new one.
+ */
+export function arrived(player: Player, map: SceneMap) {
+  if (!(map instanceof Instance)) return;
+  const now = player.game.now();
+  for (const buff of Object.values(buffsOfPlayer(player)))
+    for (const count of buff.endsAt ? [0, buff.count] : [])
+      player.send(SC392_UpdateBuffSchema, { id: player.id, info: infoOf({ ...buff, count }, now) });
 }
 
 export function stepped(map: SceneMap) {
