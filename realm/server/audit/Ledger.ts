@@ -3,6 +3,7 @@ import type { Feature } from '../feature';
 import type { GameServer } from '../GameServer';
 import { inventoryOf, isCount, stackSize, templateOf } from '../items/Inventory';
 import { purseOf } from '../rules/purses';
+import { isResident } from '../rules/residents';
 
 /** Experience is never held, a bonus ends by itself, and the others lie with features, which may fill them in their own ways. */
 const UNCOUNTED: readonly Counted[] = ['exp', 'activity', 'familyFunds', 'expBonus'];
@@ -50,7 +51,8 @@ function holdings(game: GameServer) {
   const faults: string[] = [];
   const add = (id: string, count: number) => totals.set(id, (totals.get(id) ?? 0) + count);
   for (const player of game.characters) {
-    for (const of of counted) {
+    // What the realm's own people have grows with them, each midnight.
+    for (const of of isResident(player) ? [] : counted) {
       const held = purseOf(player, of)?.held(player) ?? 0;
       if (held !== 0 && !isCount(held)) faults.push(`${player.id} has ${held} of ${of}`);
       add(standIns[of], held);
