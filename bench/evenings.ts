@@ -90,7 +90,7 @@ export async function run(): Promise<Figures> {
       share('reading'),
       share('standing'),
     ].join(', '),
-    'popups an hour': `${(popups.length / (played / MINUTE / 60)).toFixed()}: ${commonest(popups, 20)}`,
+    'popups an hour': `${(popups.length / (played / MINUTE / 60)).toFixed()}: ${commonest(popups, 60)}`,
     'deaths an evening': (reports.flatMap(({ deaths }) => deaths).length / reports.length).toFixed(1),
     'by whom, at which level': commonest(
       reports.flatMap(({ deaths }) => deaths),

@@ -52,10 +52,10 @@ test('what comes into the bag is offered: a better piece, a box, a level pill', 
   await player.shot('items-worn');
   await player.seeGone('ShowNewEquipedItemModule');
 
-  // So does the box open, and shows what was in it.
+  // So does the box open. The lines of what he gains tell what was in it.
   command('@item I0300002 2');
-  await player.seeLater('AwardBaseMediator > htm_award', /打开7个青铜宝箱/);
-  await player.click('AwardBaseMediator > btn_close');
+  await expect.poll(() => inventory.count('I0300002')).toBe(0);
+  expect(await player.find('AwardBaseMediator')).toBeUndefined();
 
   command('@level 20');
   await player.seeLater(`${PROMPT} > lb_baoxiang`, '筑基丹');

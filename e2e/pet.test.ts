@@ -5,6 +5,7 @@ import { fighterOf } from '../realm/server/combat/PlayerFighter';
 import { strike } from '../realm/server/combat/strike';
 import { companionsOf } from '../realm/server/companions/Companions';
 import { inventoryOf } from '../realm/server/items/Inventory';
+import { GameEnum } from '../src/core/GameEnum';
 import { PET, PET_INVALID } from '../src/modules/pet/terms';
 import { UIEnum } from '../src/ui/UIEnum';
 import { openRealm, playAs } from './playAs';
@@ -34,7 +35,8 @@ test('a pet is activated, shown off, raised and sent out; the elves come on tria
   await player.click('btn230');
   await player.click('petList[2]');
   await player.shot('pet-locked');
-  await player.click('petList[1]', 'activityBtn');
+  // The egg leads to its pet.
+  await player.click('Pet > btn_close', 'btn2', EGG, String(GameEnum.ITEM_TIP_SHIYONG), 'activityBtn');
   await player.see(`${UIEnum.GET_AVATAR} > skillTxt`, /冻住怪物/);
   await player.seeGone('PetMainMediator');
   await player.shot('pet-showcase');

@@ -238,6 +238,7 @@ export class UIBase<V extends Node = Node, P = unknown> {
     this.unSubscribeAll();
     if (!this._open) return;
     this._open = false;
+    if (this._name) HongdianManager.instance.look(this._name);
     MessageManager.event(UIBase.HIDE, this);
     if (this.needHideMain) MessageManager.event(EventEnum.SHOW_OR_HIDE_MAIN);
   }

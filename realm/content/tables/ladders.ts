@@ -10,6 +10,7 @@ import { propsTables } from '../../../src/modules/bag/tables';
 import { marketCategories } from './marketCategories';
 import { rows, type TableRows } from './rows';
 import { sell, shopLinks } from './shelves';
+import { useMenus } from './usableItem';
 
 export interface LadderStep {
   /** From 1. */
@@ -69,15 +70,17 @@ interface Material {
   ways?: number[];
   /** One of `PropTypeEnum`, where the bag treats it in a way of its own. */
   subType?: number;
-  /** It gives something once and for good: nobody needs two. */
-  isForGood?: boolean;
+  /** It gives something once and for good on the page of that link, where its use leads: nobody needs two. */
+  activatesAt?: number;
+  /** `OFFERED`: a prompt tells of it when it comes. */
+  autoUseTip?: number;
   /** What using one does, and its parameter. */
   useMagicProId?: string;
   useMagicPropar?: string;
 }
 
 /** An item that a ladder takes, on sale in the mall and in quick buy. */
-export function material({ icon, price, system, ways = [], isForGood, ...item }: Material): TableRows[] {
+export function material({ icon, price, system, ways = [], activatesAt, ...item }: Material): TableRows[] {
   return [
     rows(propsTables.itemVos, [
       {
@@ -89,11 +92,12 @@ export function material({ icon, price, system, ways = [], isForGood, ...item }:
         maxNum: 9999,
         marketInfo: marketCategories.growth,
         way: [shopLinks.mall, ...ways].map(String),
+        ...(activatesAt && { openLink: [String(activatesAt)], useMenus }),
       },
     ]),
     ...sell(item.id, price, {
       ...(system && { when: { checkSystemOpen: system } }),
-      ...(isForGood && { most: 1 }),
+      ...(activatesAt && { most: 1 }),
     }),
   ];
 }

@@ -5,6 +5,12 @@ import { shopLinks } from './shelves';
 
 const { ITEM_TIP_SHIYONG: USE, ITEM_TIP_PLSHIYONG: USE_ALL, ITEM_TIP_XIAOHUI: DESTROY } = GameEnum;
 
+/** As `autoUseTip`: it is offered, and waits for the player. */
+export const OFFERED = 2;
+
+/** What the tooltip of a usable item offers. */
+export const useMenus = [USE, DESTROY].map(String);
+
 /** The row of an item that is used from the bag, and that the mall sells. `icon` is a key of `itemIcons`. */
 export function usableItem({ icon, ...row }: Row<typeof ItemVo> & { icon: string }): Row<typeof ItemVo> {
   const asksHowMany = row.batch && row.openLink;

@@ -9,14 +9,15 @@ import { UIManager } from '../../ui/UIManager';
 
 const TEXT_OPENED = 3472;
 
-/** Shows what has come out of random boxes. In a fight they open by themselves, and nobody has asked to see it there. */
+/** Shows what has come out of random boxes that he opens in a window. Elsewhere the lines of what he gains tell enough. */
 export class ItemUseAwardModule extends AwardBaseMediator<SC332_UseRandomItemResult> {
   /** One press in the bag may open boxes of several kinds: each is told when the one before has closed. */
   private readonly _next: SC332_UseRandomItemResult[] = [];
 
   override show(result: SC332_UseRandomItemResult) {
     if (!Global.model.props.getPropVoByID(result.itemId)) return;
-    if (this.isShow && UIManager.mainParts.isCovered && !Turns.isBehindWindow) this._next.push(result);
+    if (!UIManager.mainParts.isCovered || Turns.isBehindWindow) return;
+    if (this.isShow) this._next.push(result);
     else Turns.answer(this, () => super.show(result));
   }
 

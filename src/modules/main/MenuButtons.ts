@@ -8,6 +8,9 @@ import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { MainBtnBase } from '../../ui/main/MainBtnBase';
 import { MainBtnTime } from '../../ui/main/MainBtnTime';
 
+/** How much of a button shows that has nothing new. */
+const CALM = 0.6;
+
 export interface MenuButtonsOptions {
   /** The name under which the table of red dots lists those of these buttons. */
   readonly dotsOf: string;
@@ -29,6 +32,16 @@ export class MenuButtons {
   constructor(private readonly _options: MenuButtonsOptions) {
     MessageManager.on(EventEnum.SYS_OPEN_CHANGE_ICON, this, (id) => this.get(id)?.onUpDateIcon());
     MessageManager.on(EventEnum.SYS_OPEN_CHANGE_MARK, this, this.onUpDateMark);
+    MessageManager.on(EventEnum.NOTICE_OPERATE, this, this.stepBack);
+  }
+
+  /** Those that have nothing for him now leave his eye to the world and to the others. */
+  private stepBack() {
+    const { systemPrem } = Global.model;
+    for (const [id, button] of this._buttons) {
+      const calls = button instanceof MainBtnTime || this.isLit(id) || systemPrem.checkIsShowMark(id);
+      button.image.alpha = calls ? 1 : CALM;
+    }
   }
 
   get(id: number): MainBtnBase | undefined {
@@ -88,11 +101,12 @@ export class MenuButtons {
       const button = this.get(Number(BtnInfo));
       if (button) dots.addHongdianBind(id, button);
     }
+    this.stepBack();
   }
 
   /** Whether a red dot of that row is lit, with or without a button. */
   isLit(id: number): boolean {
-    return this.dotKeys(id).some((key) => HongdianManager.instance.checkIsShowHongDian(key));
+    return this.dotKeys(id).some((key) => HongdianManager.instance.isNews(key));
   }
 
   private dotKeys(id: number): string[] {

@@ -72,14 +72,17 @@ export class PetMainMediator extends UIBase<InstanceType<typeof PetMainUI>, PetP
   }
 
   protected override opened(params: PetPlace) {
-    if (!isFilledAnew()) this.chooseFirst(Number([params].flat()[0]));
+    if (!isFilledAnew()) this.chooseFirst([params].flat()[0]);
     this._raise.stop();
     this.onUpDateInfo(UpdateKind.INFO);
     Global.model.petProxy.sendPetUpDate();
   }
 
-  private chooseFirst(wanted: number) {
+  /** A place, or the item that activates one. */
+  private chooseFirst(place: unknown) {
     const { pet } = Global.model;
+    const byItem = pet.petList.values.findIndex((one) => one.isActivatedBy(String(place)));
+    const wanted = byItem < 0 ? Number(place) : byItem;
     this._isDefault = !(wanted > 0 && pet.petList.values[wanted]);
     this._index = this._isDefault ? Math.max(pet.petRedPointIndex, 0) : wanted;
   }

@@ -1,5 +1,6 @@
 import { AttributeModel } from '../../core/attributes/AttributeModel';
 import { Dictionary } from '../../core/Dictionary';
+import { readItemPair } from '../../core/helpers/goods';
 import { checkIsEnough } from '../../core/helpers/requirements';
 import type { TbPetBase } from '../../core/tables/TbPetBase';
 import type { TbPetSkill } from './tables';
@@ -33,6 +34,11 @@ export class PetVo {
 
   get isActivity(): boolean {
     return this.baseData.star !== 0;
+  }
+
+  /** Which the item is for. */
+  isActivatedBy(itemId: string): boolean {
+    return !this.isActivity && this.baseData.costValueArr.some((cost) => readItemPair(cost).id === itemId);
   }
 
   /** The player's level allows the next step. */

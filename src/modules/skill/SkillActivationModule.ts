@@ -21,6 +21,7 @@ const STAY = 8;
 /** For so many milliseconds a press beside it does not close it: the player was pressing his skills. */
 const SHIELD = 1500;
 const FLASH = 'shengjie';
+const TIP_LEARNED = 1114;
 
 const middleOf = (node: Node) => node.localToGlobal(node.width / 2, node.height / 2);
 
@@ -30,13 +31,16 @@ export class SkillActivationModule extends UIBase<InstanceType<typeof SkillActiv
   /** The skill that it shows, until that has its slot. */
   private _skillId = '';
 
+  /** Only in those windows he has asked for it. A task's book is read by itself, and the bar has the skill at once. */
   override show(skillId: string) {
-    const show = () => super.show(skillId);
-    // Only there he has asked for it: a task's book is read by itself, whatever window is open.
-    if (UIManager.isShow(LEARNING_PAGE) || UIManager.isShow(UIEnum.BAG)) Turns.answer(this, show);
-    else Turns.take(this, show);
-    // Only the news of it waits: a fight is where it is wanted.
-    if (!this.isShow) this.putIntoBar(skillId, false);
+    if (UIManager.isShow(LEARNING_PAGE) || UIManager.isShow(UIEnum.BAG)) {
+      Turns.answer(this, () => super.show(skillId));
+      if (!this.isShow) this.putIntoBar(skillId, false);
+      return;
+    }
+    const { skill, tips } = Global.model;
+    tips.showTip(TIP_LEARNED, null, skill.getSkillDataByID(skillId).baseData?.name ?? '');
+    this.putIntoBar(skillId, false);
   }
 
   protected override initMdr() {

@@ -11,17 +11,19 @@ import { Dialog } from '../../kit/display/Dialog';
 import { dialogs } from '../../kit/display/DialogManager';
 import { timer } from '../../kit/time/Timer';
 import { Tween } from '../../kit/time/Tween';
+import { AppModule } from '../../ui/AppModule';
 import { MediatorDisPlayManager } from '../../ui/effects/MediatorDisPlayManager';
 import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';
 import { UIBase } from '../../ui/UIBase';
 import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
 import { openInPeace } from '../../world/auto/openInPeace';
+import { PassingTalk } from './PassingTalk';
+import { secondsToRead } from './secondsToRead';
 import { TalkUI } from './TalkUI';
 
-const SECONDS = 5;
-/** Characters. */
-const READ_IN_A_SECOND = 7;
+/** Until then he learns what a talk is, and what it gives. */
+const LEARNT_AT = 5;
 const MOST_REWARDS = 3;
 /** Milliseconds: of the fade, and until a click outside closes it: the first may be meant for what it covers. */
 const FADE_IN = 550;
@@ -61,12 +63,21 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
     const wasNear = isNear();
     const arrivedAt = timer.currTimer;
     const comeBack = () => assist.exeLink(GameEnum.MOVE_NPC, [String(npcId)]);
+    const isPressed = isAnswer && plan.by === 'hand';
     const show = () => {
-      if (!wasNear || isNear()) return super.show(npcId);
+      if (!wasNear || isNear()) return this.speak(npcId, isPressed);
       const isFree = autoPlay.plan.since <= arrivedAt && !wishes.has('task');
       if (plan.isErrand && isFree) wishes.want('task', comeBack);
     };
-    openInPeace(this, show, this.isShow || (isAnswer && plan.by === 'hand'));
+    openInPeace(this, show, this.isShow || isPressed);
+  }
+
+  /** The story goes on by itself, so it doesn't stop him each time: only he who has asked for the talk has a window before him. */
+  private speak(npcId: number, isPressed: boolean) {
+    this._npcId = npcId;
+    const isInPassing = !isPressed && !this.isShow && Global.model.user.lv >= LEARNT_AT && this.mainTask;
+    if (isInPassing) AppModule.getInstance().showView(PassingTalk, npcId);
+    else super.show(npcId);
   }
 
   protected override initMdr() {
@@ -129,8 +140,7 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
 
   private offer(kinds: Kinds, params: Params) {
     this._view.list_ins.showItems(Global.model.props.formatReward(kinds, params).slice(0, MOST_REWARDS));
-    const { length } = this._view.lb_ins1.text;
-    this._closing.start(Math.max(SECONDS, Math.ceil(length / READ_IN_A_SECOND)), () => this.finish());
+    this._closing.start(secondsToRead(this._view.lb_ins1.text), () => this.finish());
   }
 
   /** The main task, if it is done and this person takes it in. */

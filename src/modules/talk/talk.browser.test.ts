@@ -4,9 +4,14 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';
+import { SECOND } from '../../core/timeUnits';
 import { stage } from '../../kit/stage/Stage';
 import { testStage } from '../../kit/testing/stage';
+import { timer } from '../../kit/time/Timer';
+import { AppModule } from '../../ui/AppModule';
+import { addLayers } from '../../ui/layers';
 import { FigureBox } from '../../ui/widgets/FigureBox';
+import { PassingTalk } from './PassingTalk';
 import { TalkModule } from './TalkModule';
 
 await testStage();
@@ -96,4 +101,34 @@ test('a talk that was asked for twice closes when its task is handed in, and one
     talk.show(7);
     expect([talk.isShow, exeLink.mock.calls]).toEqual([false, Array(times).fill(['movenpc', ['7']])]);
   }
+});
+
+test('whom his task has led somewhere hears the talk in passing, and is paid when he could read it; if he leaves, he is not', () => {
+  addLayers();
+  const submitTaskRqst = vi.fn();
+  const isNear = vi.fn(() => true);
+  giveModels({
+    user: { lv: 20, curTaskVo: { npc: 7, talk: 'Boars!' }, mainTaskStatus: TaskStatusEnum.COMPLETED },
+    taskProxy: { submitTaskRqst },
+    autoPlay: { wishes: { want: (_: string, speak: () => void) => speak() }, plan: { by: 'task' } },
+    fightClock: {},
+    task: { isNear },
+    branchTask: {},
+    scene: { npcVos: { 7: { name: 'Sun' } }, delSelObj() {} },
+  });
+  const talk = new TalkModule();
+  const pass = (seconds: number) => {
+    for (let i = 0; i < seconds; i++) timer.update(timer.now() + SECOND);
+  };
+  const passing = () => AppModule.getInstance().fetchView(PassingTalk)!;
+  talk.show(7);
+  expect([talk.isShow, passing().isShow]).toEqual([false, true]);
+  pass(3);
+  expect(submitTaskRqst).not.toHaveBeenCalled();
+  pass(3);
+  expect([submitTaskRqst.mock.calls.length, passing().isShow]).toEqual([1, false]);
+  talk.show(7);
+  isNear.mockReturnValue(false);
+  pass(7);
+  expect([submitTaskRqst.mock.calls.length, passing().isShow]).toEqual([1, false]);
 });

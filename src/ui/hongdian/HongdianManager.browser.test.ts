@@ -56,6 +56,26 @@ beforeEach(() => {
   MessageManager.on(EventEnum.NOTICE_OPERATE, null, changed);
 });
 
+test('what he has looked at and left is no news on the main screen, until there is more of it, or another day', () => {
+  const isNews = () => dots.isNews('Daily');
+  dots.updateHongdianList([{ key: 'Daily_4', value: 1 }]);
+  expect(isNews()).toBe(true);
+  dots.look('Daily');
+  expect([isNews(), dots.checkIsShowHongDian('Daily_4')]).toEqual([false, true]);
+  dots.changeHongDian('Daily_0', true);
+  expect(isNews()).toBe(true);
+  dots.look('Daily');
+  dots.changeHongDianValue('Daily_4', 2);
+  expect(isNews()).toBe(true);
+  dots.look('Daily');
+  dots.changeHongDian('Daily_0', false);
+  dots.changeHongDian('Daily_0', true);
+  expect(isNews()).toBe(true);
+  dots.look('Daily');
+  MessageManager.event(EventEnum.NEW_DAY);
+  expect(isNews()).toBe(true);
+});
+
 test('a dot is lit by its own value, by a one-time value, or by any of its children', () => {
   dots.updateHongdianList([{ key: 'Daily_4', value: 3 }]);
   expect([dots.getHongdianNum('Daily_4'), dots.getHongdianNum('Daily')]).toEqual([3, 1]);

@@ -29,10 +29,17 @@ export class HongdianManager extends Single {
     return single(HongdianManager);
   }
 
+  constructor() {
+    super();
+    MessageManager.on(EventEnum.NEW_DAY, this, this.forgetKnown);
+  }
+
   private readonly _tables = new Tables();
   private readonly _values = new Map<string, number>();
   /** Dots that go out once the player has looked. */
   private readonly _once = new Map<string, number>();
+  /** What was lit in a window when the player left it: he knows of it. */
+  private readonly _known = new Map<string, number>();
   private readonly _nodes = new Map<string, Node>();
   private _byServerKey: Record<string, NoticeOperateVo> | undefined;
   private _byPage: Map<string, NoticeOperateVo[]> | undefined;
@@ -75,7 +82,37 @@ export class HongdianManager extends Single {
   }
 
   checkIsHongDianByMdrName(mdrName: string): boolean {
-    return this.getNoticesByMdrname(mdrName).some(({ id }) => this.checkIsShowHongDian(id));
+    return this.getNoticesByMdrname(mdrName).some(({ id }) => this.isNews(id));
+  }
+
+  /** On the main screen a dot is worth a press: what he has looked at and left there is lit in its window alone. */
+  isNews(key: string): boolean {
+    for (const [own, value] of this.litWithin(key)) if (value > (this._known.get(own) ?? 0)) return true;
+    return false;
+  }
+
+  /** The player leaves a window. */
+  look(window: string) {
+    if (!this.isNews(window)) return;
+    for (const [own, value] of this.litWithin(window)) this._known.set(own, value);
+    this.draw(window);
+    MessageManager.event(EventEnum.NOTICE_OPERATE);
+  }
+
+  private *litWithin(key: string): Generator<readonly [key: string, value: number]> {
+    const row = this.noticeVos[key];
+    if (row && !this.isOpen(row)) return;
+    const own = this._values.get(key) || this._once.get(key);
+    if (own) yield [key, own];
+    for (const child of row?.childIDs ?? []) yield* this.litWithin(child);
+  }
+
+  /** Another day brings it anew. */
+  private forgetKnown() {
+    const known = [...this._known.keys()];
+    this._known.clear();
+    for (const key of new Set(known.flatMap((one) => [one, ...this.parentsOf(one)]))) this.draw(key);
+    if (known.length) MessageManager.event(EventEnum.NOTICE_OPERATE);
   }
 
   /** The page of the first lit tab of a window; 0 when none is lit. */
@@ -103,6 +140,7 @@ export class HongdianManager extends Single {
       if (!force && values.get(key) === value) continue;
       if (value && !this.noticeVos[key]) warnMissing('dot', key);
       values.set(key, value);
+      if (value < (this._known.get(key) ?? 0)) this._known.set(key, value);
       changed.add(key);
     }
     if (!changed.size) return;
@@ -151,7 +189,8 @@ export class HongdianManager extends Single {
     const row = this.noticeVos[key];
     const isNew = !!row.sysID && Global.model.systemPrem.checkIsShowMark(row.sysID);
     const [x = 40, y = 10] = row.pos[0] ? row.pos.map(Number) : [];
-    if (this.checkIsShowHongDian(key) && !isNew) this.showHongdian(node, row.img, x, y);
+    const isLit = isOfMenu(row) ? this.isNews(key) : this.checkIsShowHongDian(key);
+    if (isLit && !isNew) this.showHongdian(node, row.img, x, y);
     else this.removeHongdian(node);
   }
 
@@ -161,7 +200,6 @@ export class HongdianManager extends Single {
     return Object.values(this.noticeVos);
   }
 
-  /** A number in the button's column is the system of a main-menu button. */
   private isOpen({ BtnInfo }: NoticeOperateVo) {
     const { systemPrem } = Global.model;
     const system = Number(BtnInfo);
@@ -176,6 +214,9 @@ export class HongdianManager extends Single {
     return this._parents?.get(key) ?? [];
   }
 }
+
+/** A number in the button's column is the system of a main-menu button. */
+const isOfMenu = ({ BtnInfo }: NoticeOperateVo) => Number(BtnInfo) > 0;
 
 function addTo<T>(groups: Map<string, T[]>, key: string, value: T) {
   const group = groups.get(key);

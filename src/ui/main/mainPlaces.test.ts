@@ -6,6 +6,8 @@ const inTurn = [
   // Who has slain him may rise.
   'bossTarget levelUp',
   'courseTarget tracker',
+  'gains talk',
+  'autoMode talk',
   'task tracker',
   'advice tracker',
 ];

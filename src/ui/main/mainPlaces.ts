@@ -42,6 +42,9 @@ export const mainPlaces = {
   /** What he gains and loses: two lines. They rise from just above the chat, and an older one fades over them. */
   gains: { centerX: 0, bottom: 148, width: 400, height: 52 },
 
+  /** Who speaks to him in passing, while he stands there. */
+  talk: { centerX: 0, bottom: 124, width: 420, height: 130 },
+
   // Down the left edge
   vipTarget: { left: 0, top: 122, width: column, height: 56 },
   courseTarget: { left: 0, top: 182, width: column, height: 56 },

@@ -15,6 +15,7 @@ import { mountSkins, mountTypes, pictureOf } from '../mountLooks';
 import { rows, texts, tips } from '../rows';
 import { type PassiveSkill, passiveSkills } from '../skills/passiveSkills';
 import { links, redDots, system } from '../systems';
+import { OFFERED } from '../usableItem';
 
 const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF, MOVESPEED, HP_ZL_P, ATTACK_ZL_P, DEFENSE_ZL_P } =
   PropertyType;
@@ -188,7 +189,9 @@ export default [
       quality: 3 + i,
       des: `用于激活坐骑「${type.name}」。${i ? '' : '主线任务会赠送一副。'}`,
       price: TOKEN_PRICES[i],
-      isForGood: true,
+      activatesAt: mounts,
+      // The first comes when its page opens.
+      ...(i && { autoUseTip: OFFERED }),
       system: mounts,
     }),
   ),
@@ -200,7 +203,8 @@ export default [
       quality: 5,
       des: `用于激活坐骑幻化「${skin.name}」。`,
       price: SKIN_PRICES[i],
-      isForGood: true,
+      activatesAt: skins,
+      autoUseTip: OFFERED,
       system: skins,
     }),
   ),

@@ -28,6 +28,7 @@ import { marketCategories as market } from '../marketCategories';
 import { cardLinkOf } from '../materialCopies';
 import { rows } from '../rows';
 import { shopLinks } from '../shelves';
+import { useMenus } from '../usableItem';
 
 type Look = [
   id: string,
@@ -60,8 +61,7 @@ const { GOLD: MONEY } = PropTypeEnum;
 const MATERIAL = 4;
 const BOX = 5;
 
-const { ITEM_TIP_SHIYONG: USE, ITEM_TIP_XIAOHUI: DESTROY } = GameEnum;
-const useMenus = [USE, DESTROY].map(String);
+const { ITEM_TIP_XIAOHUI: DESTROY } = GameEnum;
 const usable = { use: 1, useMenus };
 /** Using a material opens the window that takes it; nothing offers that by itself. */
 const leadsTo = (link: number) => ({ openLink: [String(link)], useMenus });

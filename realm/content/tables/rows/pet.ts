@@ -11,6 +11,7 @@ import { type PassiveSkill, passiveSkills } from '../skills/passiveSkills';
 import { circleAtAim, skillRows } from '../skills/skillRows';
 import { atAim, atCaster, blow, clip } from '../skills/timeline';
 import { links, system } from '../systems';
+import { OFFERED } from '../usableItem';
 import { mallPrices } from '../worth';
 
 const QILIN_EGG = 'I2310002';
@@ -215,7 +216,8 @@ export default [
       icon: 'qilinEgg',
       quality: 4,
       price: 680,
-      isForGood: true,
+      activatesAt: petLinks.raisePet,
+      autoUseTip: OFFERED,
       des: '寒气逼人的卵，用于激活灵宠霜角麒麟。',
     },
     {
@@ -224,7 +226,8 @@ export default [
       icon: 'pandaShoot',
       quality: 5,
       price: 1280,
-      isForGood: true,
+      activatesAt: petLinks.raisePet,
+      autoUseTip: OFFERED,
       des: '香气传得很远，用于激活灵宠翠竹熊猫。',
     },
   ].flatMap((item) => material({ ...item, system: ID_PET })),

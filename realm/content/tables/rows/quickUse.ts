@@ -1,14 +1,12 @@
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { rows, texts, tips } from '../rows';
 import { sell, shelve } from '../shelves';
-import { usableItem } from '../usableItem';
+import { OFFERED, usableItem } from '../usableItem';
 
 const FRAGMENT = 'I0500001';
 const PILL = 'I0500002';
 const FRAGMENTS_A_PILL = 5;
 const ALL_LEVELS = ['1', '9999'];
-/** As `autoUseTip`: it is offered, and waits for the player. */
-const OFFERED = 2;
 
 const pills = [
   { id: PILL, name: '经验丹', icon: 'expPill', quality: 2, lv: 1, exp: 2000, price: 10 },

@@ -35,7 +35,7 @@ export function spotOf(node: Node): Point | undefined {
 
 /** All that shows in a node and listens to taps, covered or not. */
 export function controlsIn(node: Node): Node[] {
-  if (!node.visible || node.disabled) return [];
+  if (!node.visible || node.disabled || node.mouseEnabled === false) return [];
   return [...(listens(node) ? [node] : []), ...node.children.flatMap(controlsIn)];
 }
 

@@ -20,6 +20,7 @@ const MOST_OTHERS = 4;
  * fly to their buttons.
  */
 export class SysOpenIconMediator extends SysOpenPopup<InstanceType<typeof SysOpen1UI>> {
+  protected override readonly isBrief = true;
   private _others: readonly TbSysOpen[] = [];
 
   override get mdrName() {

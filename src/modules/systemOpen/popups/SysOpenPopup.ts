@@ -20,14 +20,18 @@ export abstract class SysOpenPopup<V extends Dialog> extends UIBase<V> {
     return parseInt(Global.model.user.getGameSetVo('SysOpenDelay')?.value ?? '', 10);
   }
 
+  /** It only tells, and passes. */
+  protected readonly isBrief: boolean = false;
+
   protected abstract fill(row: TbSysOpen | undefined): void;
 
   protected abstract ended(systemId: number): void;
 
-  /** In a fight it leaves the player his sight and his hands, and goes only by itself. */
+  /** What is brief, or comes in a fight, leaves the player his sight and his hands, and goes only by itself. */
   protected override addToParent() {
     const isFighting = Global.model.autoPlay.myState === GameEnum.AUTO_FIGHT;
-    const isModal = (this._view.isModal = !(isFighting && this.delay > 0));
+    const isModal = (this._view.isModal = !((isFighting || this.isBrief) && this.delay > 0));
+    this._view.mouseEnabled = isModal;
     const hint = this._view.getChildByName('hint');
     if (hint) hint.visible = isModal;
     super.addToParent();

@@ -1,0 +1,87 @@
+import { TaskStatusEnum } from '#proto/task';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { SECOND } from '../../core/timeUnits';
+import { box, image, label, view } from '../../kit/display/layout';
+import { timer } from '../../kit/time/Timer';
+import { layers } from '../../ui/layers';
+import { mainPlaces } from '../../ui/main/mainPlaces';
+import { color, fontSize, gap, text } from '../../ui/theme';
+import { UIBase } from '../../ui/UIBase';
+import { secondsToRead } from './secondsToRead';
+
+const { talk: place } = mainPlaces;
+
+const PassingTalkUI = view(
+  'ui.modules.Talk.PassingTalkUI',
+  // Taps go through to the world.
+  box({ ...place, mouseEnabled: false }, [
+    image({ skin: 'Common/row.png', width: place.width, height: place.height, alpha: 0.85 }),
+    label({ name: 'lb_name', ...text.heading, color: color.gold, x: gap.edge, y: gap.item }),
+    label({
+      name: 'lb_words',
+      ...text.body,
+      // Four lines hold the longest talk.
+      fontSize: fontSize.small,
+      x: gap.edge,
+      y: 36,
+      width: place.width - 2 * gap.edge,
+      wordWrap: true,
+      leading: gap.tight,
+    }),
+  ]),
+);
+
+/**
+ * What somebody says to whom his task has led, while the game goes on around them. When there was time to read it, the task is
+ * handed in. Who leaves before that comes back for it.
+ */
+export class PassingTalk extends UIBase<InstanceType<typeof PassingTalkUI>, number> {
+  private _npcId = 0;
+  private _secondsLeft = 0;
+
+  constructor() {
+    super(layers.layHudContainer);
+  }
+
+  override get mdrName() {
+    return 'PassingTalk';
+  }
+
+  protected override initMdr() {
+    this._view = new PassingTalkUI();
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.CHANGE_TASK, this.hide);
+    this.subscribe(EventEnum.SWITCH_MAP, this.hide);
+    timer.loop(SECOND, this, this.tick);
+  }
+
+  protected override opened(npcId: number) {
+    // He has come by again before it was over.
+    if (npcId === this._npcId) return;
+    const { scene, user } = Global.model;
+    const words = user.curTaskVo.talk;
+    this._npcId = npcId;
+    this._secondsLeft = secondsToRead(words);
+    this._view.lb_name.text = scene.npcVos[npcId].name;
+    this._view.lb_words.text = words;
+  }
+
+  private tick() {
+    const { scene, task, taskProxy, user } = Global.model;
+    const isWaiting = user.mainTaskStatus === TaskStatusEnum.COMPLETED;
+    if (!isWaiting || !task.isNear(scene.npcVos[this._npcId])) return this.hide();
+    if (--this._secondsLeft > 0) return;
+    taskProxy.submitTaskRqst();
+    this.hide();
+  }
+
+  override hide() {
+    timer.clearAll(this);
+    if (this._npcId) Global.model.scene.delSelObj(`Npc${this._npcId}`);
+    this._npcId = 0;
+    super.hide();
+  }
+}
