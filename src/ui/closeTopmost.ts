@@ -4,6 +4,7 @@ import type { Node } from '../kit/display/Node';
 import { CloseHandle } from './CloseHandle';
 import { MediatorDisPlayManager } from './effects/MediatorDisPlayManager';
 import { layers } from './layers';
+import { UIManager } from './UIManager';
 
 function closeButtonIn(node: Node): Node | undefined {
   if (!node.visible || node.disabled) return undefined;
@@ -21,6 +22,10 @@ function pressClose(view: Node): boolean {
   button?.event('click');
   return !!button;
 }
+
+/** He has a window open that is his to close, and not only a part of the fight such as "skip". */
+export const hasClosable = () =>
+  UIManager.mainParts.isCovered || layers.layUiContainer.children.some((view) => !!closeButtonIn(view));
 
 /** For the Escape key: closes what lies on top of everything else, and no more than that. */
 export function closeTopmost() {

@@ -5,13 +5,8 @@ import { ITEM_USE_AWARD, TREASURE_BOX_SELECT_ITEM } from './terms';
 const BOX = 'I0500031';
 
 export const windowSamples: WindowSamples = {
-  [ITEM_USE_AWARD]: {
-    params: () => ({
-      itemId: 'I0300002',
-      count: 5,
-      showRewardList: ['I0200002', '_I0200001', 'I0200007'].map((key, i) => ({ key, value: 4 + i })),
-    }),
-  },
+  // Only over the bag.
+  [ITEM_USE_AWARD]: { storiesOnly: true },
   [TREASURE_BOX_SELECT_ITEM]: {
     commands: [`@item ${BOX} 2`],
     params: () => {

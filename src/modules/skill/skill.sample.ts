@@ -3,6 +3,7 @@ import { SkillDescTipMediator } from './SkillDescTipMediator';
 import { SKILL_ACTIVATION } from './terms';
 
 export const windowSamples: WindowSamples = {
-  [SKILL_ACTIVATION]: { params: () => '110200' },
+  // Only over the window where he has learnt it.
+  [SKILL_ACTIVATION]: { storiesOnly: true },
   SkillDescTip: { type: SkillDescTipMediator, params: () => [500, 400, '110300'] },
 };

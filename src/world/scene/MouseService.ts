@@ -8,6 +8,7 @@ import type { PointerInput } from '../../kit/display/Node';
 import type { KeyInput } from '../../kit/stage/Stage';
 import { stage } from '../../kit/stage/Stage';
 import { timer } from '../../kit/time/Timer';
+import { hasClosable } from '../../ui/closeTopmost';
 import { MediatorDisPlayManager } from '../../ui/effects/MediatorDisPlayManager';
 import { layers } from '../../ui/layers';
 import { Turns } from '../../ui/Turns';
@@ -252,7 +253,7 @@ export class MouseService extends Single {
 
 /** A press that misses a window or a menu was meant for it, and would lead him away. What has come unasked he may ignore. */
 function isReading(): boolean {
-  return MediatorDisPlayManager.isHanging || (UIManager.isOccupied && !Turns.isIgnored);
+  return MediatorDisPlayManager.isHanging || (hasClosable() && !Turns.isIgnored);
 }
 
 function isFighting(): boolean {

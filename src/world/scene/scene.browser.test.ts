@@ -10,7 +10,9 @@ import { Box } from '../../kit/display/Box';
 import { pointer, testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
 import { serveFiles } from '../../kv3d/testing/memoryFiles';
+import { CloseHandle } from '../../ui/CloseHandle';
 import { layers } from '../../ui/layers';
+import { UIBase } from '../../ui/UIBase';
 import { UIManager } from '../../ui/UIManager';
 import { PkRelations } from '../combat/targets/PKRelationManager';
 import { SelectSpriteMouseManager } from '../combat/targets/SelectSpriteMouseManager';
@@ -173,6 +175,7 @@ test('a tap walks; during automatic play it takes two, or a held press', () => {
   const { player, point, goal, walk } = play();
   // What he reads lies beside the tap.
   const read = layers.layUiContainer.addChild(new Box());
+  new CloseHandle(new UIBase(), read);
   press.click(point);
   expect(walk()).toBeUndefined();
   read.removeSelf();
