@@ -4,6 +4,7 @@ import { PropertyType } from '#proto/property';
 import { equipId } from '../realm/content/tables/rows/equipment';
 import { propertyOf } from '../realm/server/amounts';
 import { raise } from '../realm/server/game/forging/slots';
+import { showRider, stableOf } from '../realm/server/game/horse/stable';
 import { inventoryOf } from '../realm/server/items/Inventory';
 import { openRealm, playAs } from './playAs';
 
@@ -95,6 +96,10 @@ test('the head leads to the worn pieces, the title and the zodiac; another playe
   await player.click('Forging > btn_close');
   await player.shot('title-over-head');
 
+  realm.game.turn.run(() => {
+    Object.assign(stableOf(inRealm), { worn: { type: 1, skin: 0 }, isRiding: true });
+    showRider(inRealm);
+  });
   const { player: onlooker } = await playAs(realm, { lv: 30 });
   await player.click('ChatBriefMediator', 'Chat > list_type["世界"]');
   await player.type('input_text', '看看我的装备');
@@ -104,6 +109,10 @@ test('the head leads to the worn pieces, the title and the zodiac; another playe
   await onlooker.see('OtherEquipMediator > box_lattice1 > txt_phase', '8阶');
   await onlooker.see('AttributePlayerModule > "???"');
   await onlooker.shot('viewed-equipment');
+  // The mount that he rides has its place beside the special pieces.
+  await onlooker.click('OtherEquipMediator > btn_changEquip');
+  await onlooker.see('OtherEquipMediator > prop_horse');
+  await onlooker.shot('viewed-mount');
   await onlooker.click('box_tabs[1]');
   await onlooker.see('lb_hp', String(11 * 240 + 324 + 1440));
   await onlooker.shot('viewed-zodiac');

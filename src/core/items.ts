@@ -68,8 +68,8 @@ declare module './contributions' {
     pieceTips: Record<number, (piece: EquipVo) => void>;
     /** By kind of equipment (`subType`). */
     pieceFacts: Record<string, (piece: EquipVo) => PieceFacts | undefined>;
-    /** The item that gives a look, by the id of its model. */
-    lookItems: readonly ((modelId: number) => string | undefined)[];
+    /** The item that gives a look, by the server's property that tells of the look: a model, a type of mount. */
+    lookItems: Record<number, (look: number) => string | undefined>;
     /** What buttons of tooltips and menus do with a record, by their ids in `GameEnum`. */
     itemActions: Record<number, (record: ItemInfo) => void>;
     roomMakers: readonly RoomMaker[];

@@ -1,3 +1,4 @@
+import { PropertyType } from '#proto/property';
 import type { Contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
@@ -47,9 +48,9 @@ export const pieceFacts: Contributions['pieceFacts'] = {
   [GameEnum.FASHION_TITLE]: ofAppearance,
 };
 
-export const lookItems: Contributions['lookItems'] = [
-  (modelId) => Global.model.fashion.getVoByModelId(modelId)?.id,
-];
+export const lookItems: Contributions['lookItems'] = {
+  [PropertyType.avatorFootstepId]: (modelId) => Global.model.fashion.getVoByModelId(modelId)?.id,
+};
 
 export function start() {
   FashionProxy.instance.init();

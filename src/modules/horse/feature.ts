@@ -1,3 +1,4 @@
+import { PropertyType } from '#proto/property';
 import type { Contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
@@ -22,6 +23,10 @@ export const windows = {
 export const entityFacts: Contributions['entityFacts'] = {
   mountModel: (mount) => Global.model.horse.horseList.get(mount)?.baseData.act,
   skinModel: (skin) => Global.model.tabBase.tbHorseSkinData[skin]?.act,
+};
+
+export const lookItems: Contributions['lookItems'] = {
+  [PropertyType.avatorHorseId]: (type) => Global.model.horse.horseList.get(type)?.needItem?.id,
 };
 
 export function start() {

@@ -117,7 +117,7 @@ export class EquipmentMediator extends UIBase<InstanceType<typeof EquipmentUI>> 
     return suitList(this._suitType, this.wearer.outfit);
   }
 
-  /** The models of the mount and the footprints that get a cell; 0 for none. */
+  /** The type of the mount and the model of the footprints that get a cell; 0 for none. */
   protected get looks(): { horse: number; foot: number } {
     return { horse: 0, foot: Global.model.user.data.base[PropertyType.avatorFootstepId] ?? 0 };
   }
@@ -128,11 +128,11 @@ export class EquipmentMediator extends UIBase<InstanceType<typeof EquipmentUI>> 
     const { _view: ui } = this;
     const { horse, foot } = this.looks;
     this.updateAvator();
-    const hasHorse = showLook(ui.prop_horse, horse);
-    showLook(ui.prop_foot, foot);
+    const hasHorse = showLook(ui.prop_horse, PropertyType.avatorHorseId, horse);
+    showLook(ui.prop_foot, PropertyType.avatorFootstepId, foot);
     ui.box_lattice12.visible = hasHorse;
     ui.box_foot.visible = !!foot;
-    ui.lb_noLooks.visible = !hasHorse && !foot;
+    ui.box_looks.visible = hasHorse || !!foot;
     this.showEquipmentByZsIdx(this._curSelectZsLv);
     this.showSets();
     this.changeName();
@@ -228,9 +228,8 @@ export class EquipmentMediator extends UIBase<InstanceType<typeof EquipmentUI>> 
 }
 
 /** Shows the item of a look; without a row for it, the cell is empty. */
-function showLook(cell: PropsView, modelId: number): boolean {
-  const finders = (modelId && contributions.lookItems) || [];
-  const id = finders.map((find) => find(modelId)).find(Boolean);
+function showLook(cell: PropsView, property: number, look: number): boolean {
+  const id = look ? contributions.lookItems?.[property]?.(look) : undefined;
   cell.dataSource = id ? Global.model.props.getPropVoByID(id) : undefined;
   return !!id;
 }

@@ -133,10 +133,11 @@ export const EquipmentUI = view(
           equipSlot({ slot: Pos.TJ_SMZS, ...dais(0, 2) }),
           equipSlot({ slot: Pos.TJ_HMLZ, ...dais(0, 3) }),
         ]),
-        daisName(1, '外观'),
-        label({ name: 'lb_noLooks', text: '暂无可展示的外观', ...text.hint, x: groupX[1], y: DAIS_Y + 23 }),
-        look('box_foot', 'prop_foot', 0),
-        look('box_lattice12', 'prop_horse', 1),
+        box({ name: 'box_looks', ...area, visible: false }, [
+          daisName(1, '外观'),
+          look('box_lattice12', 'prop_horse', 0),
+          look('box_foot', 'prop_foot', 1),
+        ]),
       ]),
       clip({
         name: 'btn_changEquip',
