@@ -9,6 +9,9 @@ export type TintedIcons = Record<string, Emblem & { tint: string }>;
 /** A round sign with its word below it. */
 export type SystemIcons = Record<string, Emblem & { text: string }>;
 
+/** The words of a page, for its tab and for the frame's head. */
+export type PageTitle = string | { tab: string; head: string };
+
 /** What a file in atlases/ or files/ may export. */
 export interface PictureList {
   /** By their name in the atlas ("bg.png"), or as files of their own by their path ("bigImage/…", "assets/…"). */
@@ -16,7 +19,7 @@ export interface PictureList {
   /** Lettering, named like `pictures` but without ".png". It fits itself to the layout that shows it. */
   captions?: Record<string, string>;
   /** The pages of tabbed windows, by the window's name. */
-  titles?: Record<string, string[]>;
+  titles?: Record<string, PageTitle[]>;
   systemIcons?: SystemIcons;
   itemIcons?: ItemIcons;
   skillIcons?: TintedIcons;
@@ -88,11 +91,14 @@ export const buttonsOf = (looks?: SystemIcons): Entry[] =>
   icons('assets/ui/sysIconMobile', looks, systemIcon);
 
 /** Each page has a picture for the frame's head and one for its tab, the latter also in grey. */
-export function titlesOf(window: string, pages: string[]): Entry[] {
+export function titlesOf(window: string, pages: PageTitle[]): Entry[] {
   const folder = `assets/ui/commonModule/${window}`;
-  return pages.flatMap((text, page): Entry[] => [
-    [`${folder}/title/${page}.png`, caption(text, 33, { spacing: 6 })],
-    [`${folder}/tab/${page}.png`, caption(text, 22)],
-    [`${folder}/tab/gray${page}.png`, caption(text, 22, { material: 'bronze' })],
-  ]);
+  return pages.flatMap((title, page): Entry[] => {
+    const { tab, head } = typeof title === 'string' ? { tab: title, head: title } : title;
+    return [
+      [`${folder}/title/${page}.png`, caption(head, 33, { spacing: 6 })],
+      [`${folder}/tab/${page}.png`, caption(tab, 22)],
+      [`${folder}/tab/gray${page}.png`, caption(tab, 22, { material: 'bronze' })],
+    ];
+  });
 }

@@ -2,7 +2,7 @@ import { dirname } from 'node:path/posix';
 import { modulesIn } from '../building/modulesIn';
 import { wordsOf } from './captions';
 import { isFile } from './Picture';
-import { captionsOf, type PictureList, picturesOf, type SystemIcons } from './PictureList';
+import { captionsOf, type PageTitle, type PictureList, picturesOf, type SystemIcons } from './PictureList';
 import type { PictureRequest, Wishes } from './requests';
 
 /** What one painter is to paint: a list, and what layouts ask for beside it. */
@@ -14,7 +14,7 @@ export interface Order {
    * Titles of the tabbed windows that load this atlas: all that open tabs show comes with it. They are files, too, for
    * windows that borrow them.
    */
-  titles: Record<string, string[]>;
+  titles: Record<string, PageTitle[]>;
   /** Those that come with this atlas. They are files, too. */
   buttons: SystemIcons;
   /** Address of the file with the list. */
@@ -66,7 +66,10 @@ export async function planOrders(wishes: Wishes, paintings: string[]): Promise<O
     order.requests.push({ ...request, text: wordsOf(path), path });
   }
   const all = [...shared, ...atlases];
-  const titles = Object.assign({}, ...all.map(({ exports }) => exports.titles)) as Record<string, string[]>;
+  const titles = Object.assign({}, ...all.map(({ exports }) => exports.titles)) as Record<
+    string,
+    PageTitle[]
+  >;
   for (const [window, pages] of Object.entries(titles)) {
     const order = orders.get(window.split('_')[0]);
     if (order?.hasAtlas) order.titles[window] = pages;

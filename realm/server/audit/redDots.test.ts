@@ -18,6 +18,10 @@ test('a veteran lights every dot of the realm, and puts it out', () => {
   const { times, follow, sleep } = developVeteran();
   sleep();
   follow();
-  // That page is a shop: nothing ever waits there.
-  expect([...new Set(dotKeys())].filter((key) => !times.has(key))).toEqual(['DoubleEdgedActivity_1']);
+  // Those pages are shops: nothing ever waits there.
+  expect([...new Set(dotKeys())].filter((key) => !times.has(key)).sort()).toEqual([
+    'CarnivalTarget_3',
+    'DoubleEdgedActivity_1',
+    'NewTehui_0',
+  ]);
 });

@@ -94,7 +94,8 @@ export const pictures: Pictures = {
 
 export const titles = {
   OpenActivity: ['七日登录', '灵宠租借', '累计消费', '累计充值'],
-  PetLimit: ['灵宠礼包', '灵宠租借', '精灵礼包', '破军礼包'],
+  // All its pages show the head of the first.
+  PetLimit: [{ tab: '灵宠礼包', head: '限时灵宠' }, '灵宠租借', '精灵礼包', '破军礼包'],
 };
 
 export const systemIcons: SystemIcons = {

@@ -1,6 +1,7 @@
 import { BLADE_STEEL } from '../../../../src/core/commonItems';
 import { DOUBLE_EDGED, DOUBLE_EDGED_ACTIVITY } from '../../../../src/modules/doubleEdged/terms';
 import { activity, type Gift, type Reward, weekly } from '../activities';
+import { blades } from '../bladeLooks';
 import { coins, loginWeek, luckStones, rechargeDays, starStones, stepGifts, tiers } from '../eventGifts';
 import { texts } from '../rows';
 import { system } from '../systems';
@@ -59,7 +60,10 @@ export default [
     title: '双刃竞技',
     about: '双刃每进一阶，都有一份奖励',
     ...onPage(2),
-    subs: tiers('reachBladeOrder', [1, 2, 3, 4]).map((tier, i) => ({
+    subs: tiers(
+      'reachBladeOrder',
+      blades.map((_, i) => i + 1),
+    ).map((tier, i) => ({
       ...tier,
       gives: [steel(10 * (i + 1)), ...stepGifts(i)],
     })),

@@ -1,5 +1,9 @@
-import { CARNIVAL_GIFTS_PANEL, CarnivalTab } from '../../../../src/modules/carnivalTarget/terms';
-import { OPEN_NEW_TEHUI, OPEN_NEW_TEHUI_0 } from '../../../../src/modules/newTehui/terms';
+import {
+  CARNIVAL_GIFTS_PANEL,
+  CARNIVAL_TARGET,
+  CarnivalTab,
+} from '../../../../src/modules/carnivalTarget/terms';
+import { NewTehui, OPEN_NEW_TEHUI, OPEN_NEW_TEHUI_0 } from '../../../../src/modules/newTehui/terms';
 import { OPEN_ACTIVITY } from '../../../../src/modules/openActivity/terms';
 import { SIEGE_LIST_TYPE } from '../../../../src/modules/openActivity/terms';
 import { DAILY_SPECIAL } from '../../../../src/modules/openActivity/terms';
@@ -98,6 +102,7 @@ export default [
     title: '特惠礼包',
     panel: OPEN_NEW_TEHUI,
     tab: OPEN_NEW_TEHUI_0,
+    dot: `${NewTehui}_0`,
     runs: weekly(),
     subs: [
       pack('forge', 68, stones(20), iron(20)),
@@ -112,6 +117,7 @@ export default [
     title: '狂欢礼包',
     panel: CARNIVAL_GIFTS_PANEL,
     tab: CarnivalTab.RECHARGE,
+    dot: `${CARNIVAL_TARGET}_3`,
     subs: [
       pack('wealth', 18, coins(300_000), healing(10)),
       pack('forge', 88, stones(30), iron(30)),

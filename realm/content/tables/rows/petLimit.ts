@@ -60,11 +60,12 @@ export default [
     title: '精灵礼包',
     panel: UNLISTED,
     tab: 2,
+    kind: 'elvesGift',
     subs: [
       {
         id: 'lwzl01_2',
         needs: { never: 0 },
-        gives: [gold(680), ['I2310005', 1], ['I2310006', 4], coins(300_000)],
+        gives: [gold(680), ['I2310006', 6], coins(300_000)],
         linkID: petLinks.ownElves,
       },
     ],

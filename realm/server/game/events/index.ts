@@ -5,7 +5,7 @@ import type { Deed } from '../../rules/deeds';
 import { carnivalGoals, carnivalProgress } from './carnival';
 import { befallZodiac, looted, newYearKoi } from './luck';
 import { bought, mysteryShop } from './mysteryShop';
-import { petLease } from './petLease';
+import { elvesGift, petLease } from './petLease';
 import { consumeRank, scoreRank } from './rankings';
 import {
   chargeRebate,
@@ -22,6 +22,7 @@ export const activityKinds: Record<string, ActivityKind> = {
   chargeRebate,
   consumeRank,
   diamondBack,
+  elvesGift,
   mysteryShop,
   newYearKoi,
   petLease,

@@ -15,6 +15,9 @@ const TIP_NO_PET = 733;
 
 export const petLease: ActivityKind = { panel: (activity) => ({ count: activity.taken(activity.subs[0]) }) };
 
+/** Nobody else can use what it holds. */
+export const elvesGift: ActivityKind = { allows: ({ player }) => player.state.elfId > 0 };
+
 export const rewards: Feature['rewards'] = {
   /** His pet takes the leased one's look. */
   e_PetLease(player) {
