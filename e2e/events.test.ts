@@ -94,7 +94,7 @@ test('a new and merged realm: login, lease, carnival, merge and the push button'
   await openMenu(player, 'btn28110', 2);
   await player.click('NewActivityLoginAwardMediator > btn_claim');
   await player.see('NewActivityLoginAwardMediator > lb_day', '第二天');
-  await player.click('OpenActivity > box_tabs[1]', 'PetLimitBuyMediator > btn_pay', 'img_y');
+  await player.click('OpenActivity > box_tabs[1]', 'PetLimitBuyMediator > btn_pay');
   await player.seeText('请先激活一只灵宠');
   await player.shot('events-lease');
   await player.click('OpenActivity > btn_close');
@@ -109,6 +109,9 @@ test('a new and merged realm: login, lease, carnival, merge and the push button'
 
   await openMenu(player, 'btn28150', 2);
   await player.click('LoginActivityMediator > btn_claim');
+  await player.click('HefuActivity > box_tabs[2]');
+  await player.see('HefuChargeMediator > list_charge[1] > lb_num', /0\/2 天/);
+  await player.shot('events-mergeCharge');
   await player.click('HefuActivity > btn_close');
   await openMenu(player, 'btn28156', 2);
   await player.click('HefuSports > box_tabs[1]');

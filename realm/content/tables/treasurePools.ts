@@ -13,6 +13,7 @@ import {
 import { DRAGON_SOUL } from '../../../src/modules/dragonEquip/tables';
 
 export const TREASURE_SYSTEM = 30_101;
+export const TREASURE_LEVEL = 58;
 export const TREASURE_KEY = 'I3000001';
 
 /** Each draw adds 1 to the wish value. This one brings a great prize for certain; any great prize empties it. */

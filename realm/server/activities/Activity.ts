@@ -54,7 +54,9 @@ export interface ActivityKind {
   panel?(activity: Activity): Omit<PanelFields, '$typeName'>;
   /** The two numbers of a reward, in place of the usual. */
   sub?(activity: Activity, sub: TbSubActivity): { count?: number; conditionValue?: number };
-  /** A further test; without it a reward is only shown as running. */
+  /** The system that its page leads to: among the tabs of a menu's button it comes with that. */
+  readonly leadsTo?: number;
+  /** A further test; without it a reward is only shown as running, and no top-up buys it. */
   allows?(activity: Activity, sub: TbSubActivity): boolean;
   /** How many times over a claim pays. */
   times?(activity: Activity, sub: TbSubActivity): number;
@@ -205,7 +207,9 @@ export class Activity {
 
   /** Pays a reward whatever its goals, as a top-up does; never beyond its limit. */
   grant(sub: TbSubActivity): boolean {
-    return this.status(sub) === RECEIVE ? refuse(this.player, TIP_TAKEN) : this.pay(sub, []);
+    if (this.status(sub) === RECEIVE) return refuse(this.player, TIP_TAKEN);
+    if (this.kind.allows?.(this, sub) === false) return refuse(this.player, TIP_NOT_MET);
+    return this.pay(sub, []);
   }
 
   private timesOf(sub: TbSubActivity): number {

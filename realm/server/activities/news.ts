@@ -43,7 +43,13 @@ export function tellClaimable(player: Player, panelType: number) {
 
 export function tellTabs(player: Player, panelType: number) {
   toldTo(player).tabsOf = panelType;
-  const list = inPanel(player, panelType).map(([key, subs]) => ({ key, value: subs.length }));
+  const isWithin = (id: string) => {
+    const system = Activity.of(player, id)?.kind.leadsTo;
+    return !system || isOpen(player, system);
+  };
+  const list = inPanel(player, panelType).flatMap(([key, subs]) =>
+    isWithin(key) ? [{ key, value: subs.length }] : [],
+  );
   player.send(SC844_ActivityShowSubTabSchema, { panelType, list });
 }
 

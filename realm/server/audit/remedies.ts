@@ -360,6 +360,7 @@ export const remedies: Record<string, Remedy | undefined> = {
   HandBook_0: ask(CS2371_HandBookUpSchema, () =>
     all(handBookTables.HandBookListVos2).map(({ id }) => ({ key: id })),
   ),
+  HefuActivity_4: invest,
   Horse_1: ask(horse.CS1175_SkinActivateSchema, () =>
     all(horseTables.tbHorseSkinData).map(({ id }) => ({ skinId: id })),
   ),

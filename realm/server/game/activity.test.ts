@@ -4,10 +4,14 @@ import {
   CS816_OpenPanelSchema,
   CS817_ReciveRewardSchema,
   CS819_MysteryShopOptSchema,
+  CS844_ActivityShowSubTabSchema,
   SC816_OpenPanelSchema,
+  SC817_ReciveRewardSchema,
   SC824_MysteryShopInfoSchema,
   SC822_NoticeCanRewardSchema,
+  SC844_ActivityShowSubTabSchema,
 } from '#proto/activity';
+import { ResultTypeEnum } from '#proto/base';
 import { CS2300_GetSysPushAwardSchema } from '#proto/common';
 import { CS326_BuyGoodsSchema } from '#proto/item';
 import { DAY } from '../../../src/core/timeUnits';
@@ -16,6 +20,7 @@ import { PUSH_ACTIVITY } from '../../../src/modules/pushActivity/terms';
 import { welfareBosses } from '../../content/bosses';
 import { did } from '../rules/deeds';
 import { mailboxOf } from '../rules/post';
+import { isOpen } from '../rules/systems';
 import { trade } from '../rules/trade';
 import { type TestClient, testRealm } from '../testRealm';
 import { topUp } from './topUp';
@@ -67,7 +72,7 @@ test('spending counts for the day, comes back by mail once, and the next day beg
 
 test('an event sells nothing before the button of its window has come', () => {
   const hero = testRealm().play({ lv: 1, gold: 1000 });
-  expect(claim(hero, 'yyhd13', 1).state.gold).toBe(1000);
+  for (const id of ['yyhd13', 'khqd015', 'xqth02']) expect(claim(hero, id, 1).state.gold, id).toBe(1000);
   expect(hero.ask(CS819_MysteryShopOptSchema, { activityId: 'yyhd07' }).state.gold).toBe(1000);
 });
 
@@ -108,6 +113,9 @@ test('a lease is sold once, by its top-up alone', () => {
   expect(topUp(hero.player, '28101')).toBe(false);
   hero.command('@pet').command('@pet 0');
   hero.state.petId = 0;
+  // Without elves their gift is of no use.
+  expect(topUp(hero.player, '28102')).toBe(false);
+  hero.state.elfId = 1;
   expect(['28101', '28101', '28102', '28102'].map((id) => topUp(hero.player, id))).toEqual([
     true,
     false,
@@ -168,6 +176,31 @@ test('a second merge closes the events of the first, also for who is online', ()
     ).toHaveLength(1);
   }
   expect(statuses(hero, 'hfhd003')).toEqual([UNDERWAY]);
+});
+
+test("what comes by mail when the merge's events end can still be spent in its shop", () => {
+  const realm = testRealm();
+  const hero = realm.play({ lv: 50, items: { I0102009: 30 } }).command('@merge');
+  const buy = () =>
+    claim(hero, 'hfhd008', 1).last(SC817_ReciveRewardSchema)!.result === ResultTypeEnum.SUCCESS;
+  expect(buy()).toBe(false);
+  topUp(hero.player, '3');
+  realm.pass(14 * DAY);
+  const letter = mailboxOf(hero.player).mails.find(({ title }) => title === '元宝重置')!;
+  trade(hero.player, [], letter.reward!);
+  expect(buy()).toBe(true);
+  expect(isOpen(hero.player, 28_156)).toBe(true);
+});
+
+test('a tab that leads to the treasure hunt comes with it', () => {
+  const realm = testRealm();
+  const tabs = (lv: number) =>
+    realm
+      .play({ lv })
+      .ask(CS844_ActivityShowSubTabSchema, { panelType: 22 })
+      .last(SC844_ActivityShowSubTabSchema)!
+      .list.map(({ key }) => key);
+  expect([57, 58].map((lv) => tabs(lv).includes('yyhd08'))).toEqual([false, true]);
 });
 
 test('a system that is reached pays once', () => {

@@ -5,6 +5,7 @@ import {
   SC836_InvestInitInfoSchema,
 } from '#proto/activity';
 import { daysBetween } from '../../../src/core/helpers/days';
+import { HefuActivity } from '../../../src/modules/hefuActivity/terms';
 import { investTables } from '../../../src/modules/invest/tables';
 import { isDue, PAID_PLAN } from '../../../src/modules/invest/terms';
 import { userTables } from '../../../src/modules/user/tables';
@@ -76,4 +77,6 @@ export const rewards: Feature['rewards'] = {
 export const redDots = (player: Player) => ({
   Invest_0: dueRows(player, 0).length > 0,
   Invest_1: dueRows(player, PAID_PLAN).length > 0,
+  // The merge's window has the same page.
+  [`${HefuActivity}_4`]: dueRows(player, PAID_PLAN).length > 0,
 });

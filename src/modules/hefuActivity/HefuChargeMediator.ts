@@ -8,7 +8,7 @@ import { activityHead } from '../../ui/activity/activityLayout';
 import { type ActivityChoice, ActivityPage } from '../../ui/activity/ActivityPage';
 import { claimOf, goTopUp, type SubState } from '../../ui/activity/claims';
 import { besideGrandReward, grandReward, RechargeDayRow } from '../../ui/activity/RechargeAwardPage';
-import type { SubText } from '../../ui/activity/SubRow';
+import { progressOf, type SubText } from '../../ui/activity/SubRow';
 import { pageSize } from '../../ui/frame/CommonModuleUI';
 import { gap, text } from '../../ui/theme';
 import { UIHelper } from '../../ui/UIHelper';
@@ -30,9 +30,10 @@ export class HefuChargeRender extends RechargeDayRow {
   }
 
   protected override describe(sub: SubState): SubText {
+    const { count, target } = progressOf(sub);
     return {
       title: `累计充值 ${sub.subData.consumePars[0][1]} 天`,
-      note: `每日充值满 ${moneyOf(sub)}`,
+      note: `每日充值满 ${moneyOf(sub)}（${count}/${target} 天）`,
       ...toTopUp(),
     };
   }

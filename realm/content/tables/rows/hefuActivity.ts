@@ -1,3 +1,4 @@
+import { ShowType } from '../../../../src/core/tables/TbSysOpen';
 import {
   MergeTab,
   HEFU_ACTIVITY,
@@ -21,16 +22,20 @@ import {
 } from '../eventGifts';
 import { texts } from '../rows';
 import { system } from '../systems';
+import { TREASURE_LEVEL, TREASURE_SYSTEM } from '../treasurePools';
 
 const SYSTEM = 28_150;
 const SPORTS = 28_156;
 const DAYS = 14;
+/** Its last tokens come by mail when the other events end. */
+const SHOP_DAYS = DAYS + 7;
 
 /** Only the buttons wait for a merge; without one, the tabs are empty. */
-const opening = {
-  popup: 'none',
-  more: { termType: 'checkLevel;checkHeFuTime', termValue: `30;1,${DAYS}` },
-} as const;
+const opening = (days: number) =>
+  ({
+    popup: 'none',
+    more: { termType: 'checkLevel;checkHeFuTime', termValue: `30;1,${days}` },
+  }) as const;
 const tabs = (first: number, ...names: string[]) => names.map((name, i) => ({ id: first + i, name }));
 
 /** `page` is the tab of the merge window that its red dot lights. */
@@ -55,7 +60,7 @@ export default [
     window: HefuActivity,
     menu: { place: 'top', lines: 2, sort: 910 },
     tabs: tabs(SYSTEM + 1, '登录有礼', '元宝重置', '合服充值', '累计充值', '投资'),
-    ...opening,
+    ...opening(DAYS),
   }),
   ...system({
     id: SPORTS,
@@ -63,8 +68,11 @@ export default [
     icon: 'mergeSports',
     window: HefuSports,
     menu: { place: 'top', lines: 2, sort: 911 },
-    tabs: tabs(28_181, '合服寻宝', '合服商店', '消费排行', '攻城奖励'),
-    ...opening,
+    tabs: [
+      { id: 28_181, name: '合服寻宝', level: TREASURE_LEVEL, show: ShowType.WHEN_OPEN },
+      ...tabs(28_182, '合服商店', '消费排行', '攻城奖励'),
+    ],
+    ...opening(SHOP_DAYS),
   }),
 
   ...activity({
@@ -107,13 +115,14 @@ export default [
     about: '两服宝库合而为一，寻宝正当时',
     ...merge(MergeTab.TREASURE),
     kind: 'treasurePool',
-    subs: [{ needs: { never: 0 }, titleIcon: 'merge;shrine', linkID: 30_101 }],
+    subs: [{ needs: { never: 0 }, titleIcon: 'merge;shrine', linkID: TREASURE_SYSTEM }],
   }),
   ...activity({
     id: 'hfhd008',
     title: '合服商店',
-    about: '同心令来自合服登录与充值奖励',
+    about: '同心令来自合服登录与元宝重置',
     ...merge(MergeTab.SHOP),
+    runs: afterMerge(SHOP_DAYS),
     subs: [
       good(5, stones(10), 5),
       good(10, petFood(10), 3),

@@ -11,7 +11,13 @@ import { commonLoot, drops } from '../drops';
 import { rows, texts, tips } from '../rows';
 import { quickBuy, shelve } from '../shelves';
 import { links, onButton, redDots, system } from '../systems';
-import { FULL_WISH, TREASURE_KEY as KEY, TREASURE_SYSTEM as SYSTEM, treasurePools } from '../treasurePools';
+import {
+  FULL_WISH,
+  TREASURE_KEY as KEY,
+  TREASURE_LEVEL,
+  TREASURE_SYSTEM as SYSTEM,
+  treasurePools,
+} from '../treasurePools';
 import { usableItem } from '../usableItem';
 import { tile } from './maps';
 
@@ -35,7 +41,7 @@ export default [
   ...system({
     id: SYSTEM,
     name: '寻宝',
-    level: 58,
+    level: TREASURE_LEVEL,
     icon: 'lottery',
     window: UIEnum.TREASURE,
     menu: { place: 'top', lines: 2, sort: 960 },

@@ -1,6 +1,7 @@
 import { mergeGoods, readRewards } from '../../../../src/core/helpers/goods';
 import type { TbMainActivity } from '../../../../src/core/tables/TbMainActivity';
 import type { TbSubActivity } from '../../../../src/ui/activity/TbSubActivity';
+import { TREASURE_SYSTEM } from '../../../content/tables/treasurePools';
 import type { Activity, ActivityKind, Tally } from '../../activities/Activity';
 import { subRows } from '../../activities/schedule';
 import { post } from '../../rules/post';
@@ -11,7 +12,10 @@ import { scoreOf } from './score';
 export const shownAsRecharge: ActivityKind = { panel: ({ tally }) => ({ totalRecharge: tally.consume }) };
 
 /** It shows the pool from which he would draw now. */
-export const treasurePool: ActivityKind = { panel: ({ player }) => ({ param: poolOf(player).id }) };
+export const treasurePool: ActivityKind = {
+  leadsTo: TREASURE_SYSTEM,
+  panel: ({ player }) => ({ param: poolOf(player).id }),
+};
 
 const itemsWaiting = (activity: Activity, sub: TbSubActivity) =>
   Math.floor(activity.tally.recharge / Number(sub.otherparam)) - activity.taken(sub);
