@@ -9,7 +9,7 @@ import { messageId } from '../../../net/messageId';
 import { ClaimButton, ClaimStatus } from '../../../ui/widgets/ClaimButton';
 import { CostRow } from '../../../ui/widgets/CostRow';
 import { currencyOf } from '../../../ui/widgets/currency';
-import { GoodsCell } from '../../../ui/widgets/GoodsCell';
+import { GoodsCell, GoodsCellUI } from '../../../ui/widgets/GoodsCell';
 import { Price } from '../../../ui/widgets/Price';
 import { RewardRow } from '../../../ui/widgets/RewardRow';
 import { aimAgain, chooseOthers } from './choices';
@@ -96,7 +96,9 @@ function offersIn(view: Node): Offer[] {
     if (isPrice(node) && !(node.parent instanceof GoodsCell)) {
       const button = beside(node, isPrice, isMain);
       const costs = sum([[node['_currency']!.id, node['_amount']!]]);
-      return button ? { button, costs, isPriceOnly: true } : [];
+      // The card of an event's shop says price and number, too.
+      const isShop = node.parent instanceof GoodsCellUI;
+      return button ? { button, costs, isPriceOnly: true, isShop } : [];
     }
     const cost = node instanceof GoodsCell && node.dataSource?.cost;
     if (!cost || !('price' in cost)) return [];
