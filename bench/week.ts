@@ -41,9 +41,11 @@ function listed({ client }: Newcomer): string {
   const rows = rowsOf(sharedTables.tbZhiXianTaskData);
   const { taskList = [] } =
     client.ask(task.CS727_ZhiXianTaskPushSchema).last(task.SC727_ZhiXianTaskPushSchema) ?? {};
-  return taskList
+  const [next, ...others] = taskList
     .filter(({ id, status }) => rows[id] && status !== task.TaskStatusEnum.SUBMIT)
-    .sort((a, b) => b.status - a.status || rows[a.id].sort - rows[b.id].sort)
+    .sort((a, b) => rows[a.id].sort - rows[b.id].sort);
+  if (!next) return 'nothing';
+  return [next, ...others.sort((a, b) => b.status - a.status)]
     .slice(0, 3)
     .map(({ id }) => `${rows[id].accept} (${rows[id].accepttask})`)
     .join(', ');

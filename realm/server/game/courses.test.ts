@@ -114,7 +114,7 @@ test('trials raise the VIP level, and the next ones wait for the player’s leve
 
 test('targets open with their day', () => {
   const realm = testRealm();
-  const hero = realm.play({ lv: 110 });
+  const hero = realm.play({ lv: 113 });
   const statusOf = (id: string) =>
     hero
       .ask(CS780_TargetSystemShowSchema)
@@ -130,6 +130,6 @@ test('targets open with their day', () => {
   // Nobody is given the old ones any more; who had one may reach it.
   expect(statusOf('101')).toBeUndefined();
   hero.player.keep('targets', (): unknown[] => []).push({ id: '101', status: ACCEPTED, completedCount: 0 });
-  hero.command('@level 111');
+  hero.command('@level 114');
   expect(statusOf('101')).toBe(COMPLETED);
 });
