@@ -355,10 +355,26 @@ function ownLoot(): string[] {
   return Array.from(loot, ([id, own]) => `${id} ${say([id])}: ${say(new Set(own))}`);
 }
 
+/** By the table that pays it, in which amounts each thing is given. */
+function allRewards(): string[] {
+  const names = new Map(goods.map(({ id, name }) => [id, name]));
+  const amounts = new Map<string, Set<number>>();
+  for (const { name, words, pairs } of codeColumns) {
+    if (!words.some((word) => rewardKinds[word])) continue;
+    for (const [codes, params] of pairs)
+      for (const one of readRewards(asParams(codes) as Kinds, asParams(params))) {
+        const what = `${name}, ${idOf(one)} ${names.get(idOf(one))}`;
+        amounts.set(what, (amounts.get(what) ?? new Set()).add(one.count));
+      }
+  }
+  return Array.from(amounts, ([what, counts]) => `${what}: ${short([...counts]).join(' ')}`);
+}
+
 /** What was wrong from its first day is found by its neighbours, or by who reads the new line. */
 test.each([
   ['prices', () => Array.from(allPrices(), ([what, prices]) => `${what}: ${short([...prices]).join(' ')}`)],
   ['loot', ownLoot],
+  ['rewards', allRewards],
 ])('what stands in %s.txt changes only on purpose', async (file, tell) => {
   const lines = tell()
     .sort()
