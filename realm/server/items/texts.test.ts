@@ -8,6 +8,7 @@ import { propsTables } from '../../../src/modules/bag/tables';
 import { readOptions } from '../../../src/modules/itemBox/options';
 import { random } from '../../content/maps/random';
 import { propertyOf, setProperties } from '../amounts';
+import { numbersIn } from '../numbersIn';
 import { seedDraws } from '../rules/draws';
 import { rowsOf } from '../tables';
 import { type TestClient, testRealm } from '../testRealm';
@@ -31,14 +32,6 @@ afterEach(() => void vi.restoreAllMocks());
 function promisesOf({ des }: ItemVo): string[] {
   const plain = des.replace(/(\d+)万/g, (_, count) => `${Number(count) * 10_000}`);
   return plain.match(/\p{Script=Han}+×\d+|\d+[%天]?|技能“.*?”/gu) ?? [];
-}
-
-/** Every number of a record, by where it stands. */
-function numbersIn(value: unknown, path = '', found = new Map<string, number>()): Map<string, number> {
-  if (typeof value === 'number') found.set(path, value);
-  else if (value && typeof value === 'object')
-    for (const [key, inner] of Object.entries(value)) numbersIn(inner, `${path}.${key}`, found);
-  return found;
 }
 
 function heldBy({ player }: TestClient): Map<string, number> {

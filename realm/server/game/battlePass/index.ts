@@ -131,10 +131,11 @@ export const rewards: Feature['rewards'] = {
     pass.state.isPaid = true;
     return tellChange(player, pass, PassChange.UNLOCKED);
   },
-  e_CertifyBuyLv(player, [levels]) {
+  e_CertifyBuyLv(player, [levels], times) {
     const pass = new Pass(player);
-    if (!mayRiseBy(Number(levels), pass.state.level, pass.topLevel)) return refuse(player, TIP_TOO_HIGH);
-    pass.state.level += Number(levels);
+    if (!mayRiseBy(Number(levels) * times, pass.state.level, pass.topLevel))
+      return refuse(player, TIP_TOO_HIGH);
+    pass.state.level += Number(levels) * times;
     return tellChange(player, pass, PassChange.LEVEL);
   },
 };

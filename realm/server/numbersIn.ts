@@ -1,0 +1,7 @@
+/** For tests: every number of a record, by where it stands. */
+export function numbersIn(value: unknown, path = '', found = new Map<string, number>()): Map<string, number> {
+  if (typeof value === 'number') found.set(path, value);
+  else if (value && typeof value === 'object')
+    for (const [key, inner] of Object.entries(value)) numbersIn(inner, `${path}.${key}`, found);
+  return found;
+}
