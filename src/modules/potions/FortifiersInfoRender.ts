@@ -27,7 +27,14 @@ export const FortifiersItemUI = view(
       image({ name: 'img_bar', skin: 'Common/barGreen.png', x: RIM, y: RIM, height: BAR.height - 2 * RIM }),
       label({ name: 'lb_value', ...text.overlay, centerX: 0, centerY: 0 }),
     ]),
-    mainButton({ name: 'btn_use', label: '服 用', width: 130, right: gap.edge, centerY: 0 }),
+    mainButton({
+      name: 'btn_use',
+      label: '服 用',
+      singleClick: true,
+      width: 130,
+      right: gap.edge,
+      centerY: 0,
+    }),
   ]),
 );
 

@@ -86,10 +86,10 @@ export class RuneModel {
     return attributesAt(Global.model.tabBase.tbRuneUpLevelData[levelId(type, 1)], this.columnOf(quality));
   }
 
-  /** It is better than a set rune whose place it could take. */
+  /** It fits an open place that is empty, or holds a lesser one. */
   isAGain(rune: BagRune): boolean {
     return this.slots.some(
-      (slot) => slot.isOpen && !!slot.propID && slot.takes(rune) && rune.quality > slot.quality,
+      (slot) => slot.isOpen && slot.takes(rune) && (!slot.propID || rune.quality > slot.quality),
     );
   }
 }

@@ -97,24 +97,26 @@ export class RuneResolveMediator extends RuneDialog<InstanceType<typeof RuneReso
   }
 
   private selectItem(rune: BagRune) {
-    const set = (isSelected: boolean) => {
-      this._selection.set(rune, isSelected);
-      if (this.isShow) this.redraw();
-    };
-    if (this._selection.has(rune)) set(false);
-    else if (Global.model.rune.isAGain(rune))
-      Global.model.tips.showTip(TIP_BETTER_RUNE, (yes) => yes && set(true));
-    else set(true);
+    this._selection.set(rune, !this._selection.has(rune));
+    this.redraw();
   }
 
   private resolve() {
-    const { tips, userProxy } = Global.model;
+    const { rune, tips } = Global.model;
     const { tabs, runes, selected } = this._selection;
     if (this._answer.isWaiting) return;
     if (!tabs.some(({ isTicked }) => isTicked)) return tips.showCommonTip('您还未勾选符文品质');
     if (!runes.length) return tips.showCommonTip('暂时没有可分解的符文,先去获取符文吧');
     if (!selected.length) return tips.showCommonTip('没有符合品质的符文,勾选其他品质试试');
-    userProxy.sendResolve(
+    // However it was chosen, also by the tick of its quality.
+    if (selected.some((one) => rune.isAGain(one)))
+      tips.showTip(TIP_BETTER_RUNE, (yes) => yes && this.isShow && this.send(selected));
+    else this.send(selected);
+  }
+
+  private send(selected: readonly BagRune[]) {
+    if (this._answer.isWaiting) return;
+    Global.model.userProxy.sendResolve(
       selected.map(({ id }) => id),
       selected.map(() => ANY_STAR),
     );

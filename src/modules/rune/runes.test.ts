@@ -27,6 +27,7 @@ test.each<[slot: number, string[]]>([
   expect(model.bagRunes.filter((one) => model.isAGain(one)).map(({ id }) => id)).toEqual([
     '14',
     '25',
+    '32',
     '33',
     '34',
   ]);

@@ -83,7 +83,7 @@ export const MixtureUI = view(
         label({ text: '成功率:', ...text.caption, x: 360, y: 26 }),
         label({ name: 'rateTxt', text: '100%', ...text.value, color: color.enough, x: 428, y: 26 }),
         price({ name: 'priceSp', caption: '花费:', x: 360, y: 54 }),
-        mainButton({ name: 'hecBtn', label: '合 成', right: gap.wide, centerY: 0 }),
+        mainButton({ name: 'hecBtn', label: '合 成', singleClick: true, right: gap.wide, centerY: 0 }),
       ]),
     ]),
   ]),
