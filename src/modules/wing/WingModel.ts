@@ -74,9 +74,10 @@ export class WingModel extends readLater(wingTables) {
     const level = (isOther ? this.viewedWinginfo() : this.role1Winginfo).baseData;
     if (!level) return undefined;
     const added = summed([...wingSet(isOther).propertys, ...this.ofPills(isOther)]);
-    return Math.floor(
-      powerOf(level.propertys) * (1 + valueOf(PropertyType.ATTRIBUTEALL, added)) + powerOf(added),
-    );
+    // The bonus on all attributes raises the level's alone.
+    const all = valueOf(PropertyType.ATTRIBUTEALL, added);
+    const rest = added.filter(({ key }) => key !== PropertyType.ATTRIBUTEALL);
+    return Math.floor(powerOf(level.propertys) * (1 + all) + powerOf(rest));
   }
 
   // ---------------------------------------------------------------- pills

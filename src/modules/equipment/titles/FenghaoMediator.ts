@@ -1,12 +1,10 @@
 import { TIP_LEVEL } from '../../../core/commonWords';
 import { EventEnum } from '../../../core/EventEnum';
-import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { amountText } from '../../../core/helpers/amountText';
-import { type Goods, idOf, readCost } from '../../../core/helpers/goods';
+import { type Goods, idOf, readCost, standIns } from '../../../core/helpers/goods';
 import { Lang } from '../../../core/Lang';
 import { color } from '../../../ui/theme';
-import { UIEnum } from '../../../ui/UIEnum';
 import { myself } from '../../../ui/Wearer';
 import { currencyOf } from '../../../ui/widgets/currency';
 import { RepeatingRaise } from '../../../ui/widgets/RepeatingRaise';
@@ -17,6 +15,7 @@ import type { FenghaoUI } from './FenghaoUI';
 
 const TEXT_COST = 3056;
 const BETWEEN_WORDS = 5;
+const LINK_RARE_BOSSES = 21_103;
 
 type CostCell = Parameters<NonNullable<InstanceType<typeof FenghaoUI>['list_item']['renderHandler']>>[0];
 
@@ -119,8 +118,11 @@ export class FenghaoMediator extends FenghaoPage {
 
 const isHeld = (goods: Goods) => currencyOf(idOf(goods)).held >= goods.count;
 
-/** Bosses leave heavenly coins. */
-const showWayToCoins = () => Global.model.assist.exeLink(GameEnum.OPEN, [UIEnum.BATTLE_BOSS, '3'], true, [1]);
+/** Rare bosses leave heavenly coins. Who is too young for them can exchange some. */
+function showWayToCoins() {
+  if (!Global.model.assist.toLink(LINK_RARE_BOSSES, false, [1]))
+    currencyOf(standIns.heavenlyCoin).tellShort();
+}
 
 function showCost({ img_icon, lb_name, lb_value, lb_total }: CostCell, goods: Goods) {
   const { icon, name, held } = currencyOf(idOf(goods));
