@@ -11,13 +11,13 @@ test('what a feature counts as a reward counts as often as it is paid', () => {
   /** By the places of numbers, what they have gained. */
   const pay = (effect: Effect, times: number) => {
     const { player } = realm.play({ lv: 80 });
-    const before = numbersIn(player.character);
+    const before = numbersIn([player.state, player.character.kept]);
     try {
       realm.game.turn.run(() => void effect(player, [String(COUNT)], times));
     } catch {
       // It takes the id of a row, and is no count.
     }
-    const now = [...numbersIn(player.character)];
+    const now = [...numbersIn([player.state, player.character.kept])];
     return new Map(now.map(([path, value]) => [path, value - (before.get(path) ?? 0)]));
   };
   const counted = rewards.flatMap(([kind, effect]) => {
