@@ -1,13 +1,16 @@
 import * as bubblepoint from '#proto/bubblepoint';
 import { ActivityIds } from '../../../src/core/ActivityIds';
 import { BUBBLE_MAP } from '../../content/fieldPlay';
+import { maps } from '../../content/maps';
 import { copySpots } from '../../content/maps/copyMaps';
+import { tell } from '../amounts';
 import type { Fighter } from '../combat/Fighter';
 import { PlayerFighter } from '../combat/PlayerFighter';
 import type { Feature } from '../feature';
 import type { Player } from '../Player';
 import type { Timer } from '../rules/Clock';
 import { demandSection, runningSection } from '../rules/schedules';
+import { TIP_COPY_OVER } from '../rules/tips';
 import { trade } from '../rules/trade';
 import { tileOf } from '../scene/places';
 import { sceneOf } from '../scene/Scene';
@@ -52,11 +55,19 @@ function gain(player: Player, glory: number, coins = 0) {
 function soak(player: Player) {
   const stay = stayOf(player);
   const tile = sceneOf(player).travellerOf(player)?.tile;
-  if (!tile || player.common.death || !isRunning(player)) return;
+  if (!tile) return;
+  if (!isRunning(player)) return leadOut(player);
+  if (player.common.death) return;
   const rate = Math.hypot(tile.x - middle.x, tile.y - middle.y) <= CIRCLE ? 2 : 1;
   if (rate !== stay.rate) player.send(bubblepoint.SC2401_BubblePointRateSchema, { rate });
   stay.rate = rate;
   gain(player, GLORY * rate, COINS * rate);
+}
+
+/** Whoever has come to be paid would stand there all night. */
+function leadOut(player: Player) {
+  tell(player, TIP_COPY_OVER);
+  sceneOf(player).switchMap(player, maps[0].id);
 }
 
 export const entrances: Feature['entrances'] = {

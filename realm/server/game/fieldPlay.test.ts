@@ -124,7 +124,7 @@ test('three fires open the forbidden ground, once', () => {
   expect(go()).toBe(maps[0].id);
 });
 
-test('the bubble map gives prestige while its activity runs, summed from each login', () => {
+test('the bubble map gives prestige while its activity runs, summed from each login, and then leads out', () => {
   const realm = testRealm();
   while (!runningSection(realm.game, ActivityIds.BUBBLE_POINT)) realm.pass(5 * MINUTE);
   const hero = realm.play({ lv: 40 });
@@ -140,6 +140,7 @@ test('the bubble map gives prestige while its activity runs, summed from each lo
   realm.pass(20 * MINUTE);
   hero.forget();
   expect(soak()).toBeUndefined();
+  expect(hero.player.common.mapId).toBe(maps[0].id);
 });
 
 test('a promotion needs prestige but spends none; midnight takes its share, not the title', () => {

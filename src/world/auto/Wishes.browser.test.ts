@@ -217,6 +217,11 @@ test('at a high level only who is away goes to a hunting ground, and not out of 
   run(5 * 60_000 + 1000);
   expect(goHangUp).not.toHaveBeenCalled();
   model.user.data.teamId = '';
+  // He is paid for standing there.
+  Object.assign(model.scene, { currentMap: { autoMainTask: false } });
+  run(6 * 60_000);
+  expect(goHangUp).not.toHaveBeenCalled();
+  Object.assign(model.scene, { currentMap: { autoMainTask: true } });
   run(4 * 60_000);
   expect(goHangUp).not.toHaveBeenCalled();
   run(2 * 60_000);

@@ -30,7 +30,12 @@ interface Row extends Partial<Pick<Asked, 'begin' | 'patience'>> {
 
 const isOnMainLine = () =>
   !model.user.mainTaskOver && !model.taskProxy.isHeldUp && model.user.lv <= gameSetNumber('autoTaskLevel');
-const mayGoOn = (hasTask: boolean) => model.autoPlay.autoTask && !he.hasCart() && isOnMainLine() === hasTask;
+/** Nobody is led away from a map that keeps who stands there: a dungeon, or a ground that pays for standing. */
+const mayGoOn = (hasTask: boolean) =>
+  !!model.scene.currentMap?.autoMainTask &&
+  model.autoPlay.autoTask &&
+  !he.hasCart() &&
+  isOnMainLine() === hasTask;
 
 /** The first that may, begins. */
 const table = {
@@ -84,12 +89,12 @@ const table = {
   idle: {
     whiles: [he.hasPressed, he.isOnHisOwn, he.hasWindow, he.isFighting, he.isWalking, he.isWithFriend],
     patience: () => gameSetNumber('autoTaskTime'),
-    arises: () => !!model.scene.currentMap?.autoMainTask && mayGoOn(true),
+    arises: () => mayGoOn(true),
     begin: () => model.autoPlay.newHeadTask(),
   },
   /** With the main line behind him, who is away goes to a hunting ground. */
   away: {
-    whiles: [he.hasPressed, he.hasWindow, he.isFighting, he.isWalking, he.hasCompany, he.isInDungeon],
+    whiles: [he.hasPressed, he.hasWindow, he.isFighting, he.isWalking, he.hasCompany],
     patience: () => AWAY,
     arises: () => mayGoOn(false),
     begin: () => model.autoPlay.autoGuaJi(),
