@@ -9,6 +9,7 @@ import * as copymap from '#proto/copymap';
 import { CS326_BuyGoodsSchema } from '#proto/item';
 import * as monster from '#proto/monster';
 import { CS359_PlayerRebirthSchema } from '#proto/skill';
+import { TIP_LEAVE_FIRST } from '../../../src/core/commonWords';
 import { MINUTE } from '../../../src/core/timeUnits';
 import { abyssKind, rareKind } from '../../../src/modules/battleBoss/terms';
 import { HuoYueDuTaskMainEnum } from '../../../src/modules/daily/tables';
@@ -146,6 +147,9 @@ describe('together', () => {
       hurtBoss(arrive(go(hero, rare)).player, [100, 150, 80, 900][i]),
     );
     expect(info(fan).list[0]).toMatchObject({ playerCount: 4, firstChallenge: 0 });
+    const [{ mapId }] = personalBosses;
+    expect(quitter.ask(CS160_InCopyMapSchema, { mapId }).tips).toEqual([TIP_LEAVE_FIRST]);
+    expect(quitter.player.common.mapId).toBe(rare.mapId);
     leave(quitter);
     expect(rival.last(copymap.SC1054_YeWaiBossBroadCastBelongerSchema)?.playerId).toBe(owner.player.id);
     expect(go(quitter, rare).tips).toEqual([597]);

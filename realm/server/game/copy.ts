@@ -34,11 +34,8 @@ const copyTypeOf = (mapId: string) => maps.find(({ id }) => id === mapId)?.confi
 /** The dungeon that he has asked to leave, until he has arrived outside. */
 const departure = (player: Player) => player.visit<{ from?: string }>('copyLeft', () => ({}));
 
-/** An open map that is offered with a count-down. From a fight that nobody has ended one leaves by its own way out. */
-const walkIn: Entrance = (player, { mapId }) => {
-  if (isDungeon(mapRow(player)) && !runOf(player)?.outcome) tell(player, TIP_LEAVE_FIRST);
-  else sceneOf(player).switchMap(player, mapId);
-};
+/** An open map that is offered with a count-down. */
+const walkIn: Entrance = (player, { mapId }) => void sceneOf(player).switchMap(player, mapId);
 
 function entranceOf({ game }: Player, mapId: string): Entrance | undefined {
   if (!maps.some(({ id }) => id === mapId)) return undefined;
@@ -47,7 +44,10 @@ function entranceOf({ game }: Player, mapId: string): Entrance | undefined {
   return own ?? (isOffered ? walkIn : undefined);
 }
 
-/** Who is there stays where he stands, unless his run is over: then he may go on to the next. */
+/**
+ * Who is there stays where he stands, unless his run is over: then he may go on to the next. From a fight that nobody has
+ * ended, as from the lair of a boss that all share, one leaves by its own way out.
+ */
 function enterCopy(player: Player, mapId: string, param: string) {
   const run = runOf(player);
   const entrance = entranceOf(player, mapId);
@@ -55,7 +55,7 @@ function enterCopy(player: Player, mapId: string, param: string) {
   // Whom poison or a late blow has felled after his victory.
   if (run?.outcome === 'won') revive(player);
   if (player.common.death) return;
-  if (run && !run.outcome) return tell(player, TIP_LEAVE_FIRST);
+  if (run ? !run.outcome : isDungeon(mapRow(player))) return tell(player, TIP_LEAVE_FIRST);
   if (demandUnbarred(player) && demandEntry(player, mapId)) entrance(player, { mapId, param });
 }
 

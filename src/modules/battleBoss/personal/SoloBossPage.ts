@@ -1,5 +1,5 @@
 import type { PersonBossData } from '#proto/copymap';
-import { TIP_ESCORTING } from '../../../core/commonWords';
+import { TIP_ESCORTING, TIP_LEAVE_FIRST } from '../../../core/commonWords';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { DateUtils } from '../../../core/helpers/DateUtils';
@@ -76,6 +76,7 @@ export abstract class SoloBossPage extends UIBase<InstanceType<typeof NewPersona
     const map = this.selected && tabBase.tbMapPublicData[this.selected.id];
     if (!map) return;
     if (!map.checkCanEnter(true)) this.refused(map);
+    else if (scene.isInDungeon) tips.showTip(TIP_LEAVE_FIRST);
     else if (scene.isInYaBiao) tips.showTip(TIP_ESCORTING);
     else this.enter(map);
   }
