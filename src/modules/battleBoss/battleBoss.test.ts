@@ -1,6 +1,7 @@
 import { create, type DescMessage, type MessageInitShape } from '@bufbuild/protobuf';
 import { beforeEach, expect, test, vi } from 'vitest';
 import * as copymap from '#proto/copymap';
+import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { giveModels } from '../../core/testModels';
@@ -9,7 +10,7 @@ import { BattleBossModel } from './BattleBossModel';
 import { BattleBossProxy } from './BattleBossProxy';
 import { BattleBossModel as WholeModel } from './spare/BattleBossModel';
 import { TbFieldBoss } from './TbFieldBoss';
-import { BOSSBATTLETIP } from './terms';
+import { BOSSBATTLETIP, TIP_BACK_SOON } from './terms';
 import { orderMaps } from './world/mapOrder';
 
 const { handlers, shown, transfer } = vi.hoisted(() => ({
@@ -39,6 +40,7 @@ const NOW = 1_000_000;
 const { WORLD } = copymap.BossFollowEnum;
 const model = BattleBossModel.instance;
 const showTip = vi.fn();
+const autoPlay = { myState: GameEnum.HAND_CONTROL as number };
 const hear = <T extends DescMessage>(schema: T, fields: MessageInitShape<T>) =>
   handlers.get(schema)!(create(schema, fields));
 const setNow = (time: number) => vi.spyOn(Global, 'serverTime', 'get').mockReturnValue(time);
@@ -56,6 +58,7 @@ beforeEach(() => {
   giveModels({
     battleBoss: model,
     tips: { showTip },
+    autoPlay,
     noble: { purchasesLeft: () => 0 },
     shop: { limitShopCount: new Map() },
     scene: { checkShow: () => true, mosterresPawn: { a: { mapid: 'a' } } },
@@ -133,9 +136,13 @@ test('a tip comes in its time, stays dismissed until news of its boss, and goes 
   const bossFollowList = [{ bossFollowType: WORLD, bossId: ['a'] }];
   hear(copymap.SC3106_BossFollowTipsInfoSchema, { bossFollowList, worldBoss });
   expect(isShown()).toBe(false);
+  expect(showTip).not.toHaveBeenCalled();
+  // In a hunt the tip has to wait, and he hears of the boss in one line.
+  autoPlay.myState = GameEnum.AUTO_FIGHT;
   const next = { leftCount: 1, yeWaiBossData: [{ id: 'a', time: NOW + 390_000, firstChallenge: 1 }] };
-  hear(copymap.SC3106_BossFollowTipsInfoSchema, { bossFollowList, worldBoss: next });
-  expect(isShown()).toBe(true);
+  for (let i = 0; i < 2; i++)
+    hear(copymap.SC3106_BossFollowTipsInfoSchema, { bossFollowList, worldBoss: next });
+  expect([isShown(), showTip.mock.calls]).toEqual([true, [[TIP_BACK_SOON, null, '']]]);
 
   hear(copymap.SC3105_OptBossFollowListSchema, { bossFollowType: WORLD });
   expect([isShown(), follows.followTipVoDic.size]).toEqual([false, 0]);

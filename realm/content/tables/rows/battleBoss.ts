@@ -6,6 +6,7 @@ import { propsTables } from '../../../../src/modules/bag/tables';
 import { bossTables, battleBossTabBase } from '../../../../src/modules/battleBoss/tables';
 import {
   PersonalBossType,
+  TIP_BACK_SOON,
   TIP_COOLING,
   worldBossTransfer,
   ID_RARE_BOSS,
@@ -374,5 +375,6 @@ export default [
     904: '已向宗门发出协助请求',
     905: '已经请求过协助，请等待同门赶来',
     21101: '首领尚未刷新',
+    [TIP_BACK_SOON]: '你关注的{boss}即将刷新',
   }),
 ];

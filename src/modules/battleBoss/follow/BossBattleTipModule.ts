@@ -12,10 +12,9 @@ import { Turns } from '../../../ui/Turns';
 import { UIBase } from '../../../ui/UIBase';
 import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
-import { personalBossOf } from '../personal/personalBossOf';
 import { FirstChallenge } from '../terms';
 import { BossBattleTipUI } from './BossBattleTipUI';
-import { type BossBattleTipVo, tipKey } from './BossFollows';
+import { type BossBattleTipVo, faceOf, tipKey } from './BossFollows';
 
 const Text = { SOON: 2075, ALIVE: 3877, FIRST: 3878 };
 const PLACE = { x: -150, y: -120 };
@@ -27,15 +26,6 @@ const kinds = {
   [BossFollowEnum.WORLD]: { title: 'BossBattleTip/sjbs.png', page: 3 },
   [BossFollowEnum.ABYSS]: { title: 'BossBattleTip/sybs.png', page: 4 },
 };
-
-function faceOf({ type, bossid }: BossBattleTipVo): { name: string; head?: string } {
-  if (type === BossFollowEnum.PERSON) {
-    const { name, head } = personalBossOf(bossid);
-    return { name, head: head && `${Global.iconBossHeadPath}${head}.png` };
-  }
-  const row = Global.model.battleBoss.getFieldBossVoById(bossid);
-  return { name: row?.bossName ?? '', head: row && `${Global.monsterHeadPath}${row.bossIcon}.png` };
-}
 
 /** A followed boss is about to revive. Of several, it shows one after the other. */
 export class BossBattleTipModule extends UIBase<InstanceType<typeof BossBattleTipUI>> {

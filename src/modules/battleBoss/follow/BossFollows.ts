@@ -6,13 +6,22 @@ import {
   type YeWaiBossFollowTipsData,
 } from '#proto/copymap';
 import { EventEnum } from '../../../core/EventEnum';
+import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { gameSetNumber } from '../../../core/helpers/gameSetNumber';
 import { MessageManager } from '../../../core/MessageManager';
 import { SECOND } from '../../../core/timeUnits';
 import { timer } from '../../../kit/time/Timer';
 import { UIManager } from '../../../ui/UIManager';
-import { type FieldKind, fieldKinds, FirstChallenge, BOSSBATTLETIP, BossSetting } from '../terms';
+import { personalBossOf } from '../personal/personalBossOf';
+import {
+  type FieldKind,
+  fieldKinds,
+  FirstChallenge,
+  BOSSBATTLETIP,
+  BossSetting,
+  TIP_BACK_SOON,
+} from '../terms';
 
 /** Watched; due, so that the tip shows it; dismissed for this revival, or until the server tells of that boss again. */
 type TipState = 'KeepCheck' | 'Tiped' | 'NoTip';
@@ -29,11 +38,26 @@ type Entry = PersonBossData | YeWaiBossData;
 
 export const tipKey = (type: BossFollowEnum, bossId: string) => `${type}_${bossId}`;
 
+export function faceOf({ type, bossid }: BossBattleTipVo): { name: string; head?: string } {
+  if (type === BossFollowEnum.PERSON) {
+    const { name, head } = personalBossOf(bossid);
+    return { name, head: head && `${Global.iconBossHeadPath}${head}.png` };
+  }
+  const row = Global.model.battleBoss.getFieldBossVoById(bossid);
+  return { name: row?.bossName ?? '', head: row && `${Global.monsterHeadPath}${row.bossIcon}.png` };
+}
+
 const kindOf = (type: BossFollowEnum) => fieldKinds.find(({ follow }) => follow === type);
 const withEntry = <T extends Entry>(list: readonly T[], entry: T): T[] =>
   list.some(({ id }) => id === entry.id)
     ? list.map((one) => (one.id === entry.id ? entry : one))
     : [...list, entry];
+
+/** A hunt has no end for which the tip could wait. */
+function foretell(tip: BossBattleTipVo) {
+  const { autoPlay, tips } = Global.model;
+  if (autoPlay.myState === GameEnum.AUTO_FIGHT) tips.showTip(TIP_BACK_SOON, null, faceOf(tip).name);
+}
 
 /** The bosses that the player follows. It opens their tip shortly before one revives. */
 export class BossFollows {
@@ -116,6 +140,7 @@ export class BossFollows {
       tip.time = entry.time;
       const left = entry.time - Global.serverTime;
       const isDue = this.canFight(type, entry) && left > 0 && left < this.reliveTime;
+      if (isDue && tip.state !== 'Tiped') foretell(tip);
       tip.state = isDue ? 'Tiped' : 'KeepCheck';
     }
   }
