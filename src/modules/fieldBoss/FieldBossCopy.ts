@@ -6,7 +6,6 @@ import { FIELD_BOSS_TRACK } from './terms';
 
 const RARE_PAGE = 3;
 const ABYSS_PAGE = 4;
-/** In the order of their page's tabs. */
 const rareBosses: readonly number[] = [
   GameEnum.MAP_COPY_TYPE_RARE_BOSS1,
   GameEnum.MAP_COPY_TYPE_RARE_BOSS2,
@@ -29,8 +28,6 @@ export class FieldBossCopy extends CopyBase {
   }
 
   override reopenEntrance(copyType: number) {
-    const tab = rareBosses.indexOf(copyType);
-    if (tab < 0) UIManager.jumpPage(UIEnum.BATTLE_BOSS, ABYSS_PAGE);
-    else UIManager.jumpPage(UIEnum.BATTLE_BOSS, RARE_PAGE, [tab]);
+    UIManager.jumpPage(UIEnum.BATTLE_BOSS, rareBosses.includes(copyType) ? RARE_PAGE : ABYSS_PAGE);
   }
 }
