@@ -7,7 +7,7 @@ import {
 } from '#proto/npc';
 import { PropertyType } from '#proto/property';
 import { readEntries } from '../../../src/core/helpers/goods';
-import { MINUTE } from '../../../src/core/timeUnits';
+import { MINUTE, SECOND } from '../../../src/core/timeUnits';
 import {
   healingFee,
   LIGHT_NEXT,
@@ -24,6 +24,7 @@ import { startCopy } from '../copies/CopyRun';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
 import { chance } from '../rules/draws';
+import { TIP_TIME_UP } from '../rules/tips';
 import { items, trade } from '../rules/trade';
 import { isNear } from '../scene/isNear';
 import { tileOf } from '../scene/places';
@@ -32,6 +33,10 @@ import { rowsOf } from '../tables';
 
 const { SUCCESS, FAILURE } = base.ResultTypeEnum;
 const TIP_FAR_FROM_HEALER = 21_205;
+/** Takes the minutes. */
+const TIP_FIRE_TIME = 21_206;
+/** Takes the seconds. */
+const TIP_PICK_UP = 21_207;
 const DOUBLE = 2;
 // Milliseconds
 const FIRE_TIME = 10 * MINUTE;
@@ -100,7 +105,17 @@ export function takesTransfer(player: Player, mapId: string): boolean {
   if (mapId !== FIRE_GROUND.mapId) return false;
   fires(player).num = 0;
   showFires(player);
-  startCopy(player, mapId, { lasts: FIRE_TIME, overCd: AFTERMATH, ended() {} });
+  startCopy(player, mapId, {
+    lasts: FIRE_TIME,
+    overCd: AFTERMATH,
+    arrived: ({ endTime }, comer) =>
+      tell(comer, TIP_FIRE_TIME, Math.ceil((endTime - comer.game.now()) / MINUTE)),
+    ended({ players }, outcome) {
+      for (const one of players)
+        if (outcome === 'won') tell(one, TIP_PICK_UP, AFTERMATH / SECOND);
+        else tell(one, TIP_TIME_UP);
+    },
+  });
   return true;
 }
 

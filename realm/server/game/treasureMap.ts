@@ -24,6 +24,7 @@ import { itemPairs } from '../rules/itemPairs';
 import { award, post } from '../rules/post';
 import { demandOpen } from '../rules/systems';
 import { deeds } from '../rules/tasks';
+import { TIP_TIME_UP } from '../rules/tips';
 import { canPay, items, trade } from '../rules/trade';
 import { Ground } from '../scene/Ground';
 import { isNear } from '../scene/isNear';
@@ -188,8 +189,9 @@ export const copyEntrances: Feature['copyEntrances'] = {
       lasts: CHAMBER_TIME,
       ended(_run, outcome) {
         delete kept(player).chamber;
-        if (outcome === 'won') reward(player, type, CHAMBER_PRIZES);
-        else comfort(player, type);
+        if (outcome === 'won') return reward(player, type, CHAMBER_PRIZES);
+        if (outcome === 'lost') tell(player, TIP_TIME_UP);
+        comfort(player, type);
       },
     });
   },

@@ -4,6 +4,8 @@
 export const TIP_VIP = 150;
 export const TIP_NOT_MET = 1102;
 export const TIP_COPY_OVER = 20201;
+/** Of a run that has been lost to the clock, and shows no result. */
+export const TIP_TIME_UP = 21_208;
 /** Of entries, challenges or what they would bring. */
 export const TIP_TOO_FEW_LEFT = 603;
 /** Of a boss that has fallen. */

@@ -2,6 +2,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { box, button, dialog, image, label, list, richText } from '../../kit/display/layout';
+import { reachedColor } from '../../ui/activity/SubRow';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { dialogFrame, dialogInset } from '../../ui/frame/dialogFrame';
 import { HelpNotesHandle } from '../../ui/HelpNotesHandle';
@@ -49,6 +50,15 @@ export const FireBossUI = dialog(
       y: top + scenery.height - 42,
       width: INNER,
       align: 'center',
+    }),
+    label({
+      name: 'lb_level',
+      ...text.overlay,
+      fontSize: fontSize.body,
+      x: side,
+      y: top + gap.edge,
+      width: INNER - gap.edge,
+      align: 'right',
     }),
     fire('img_fire0', 0),
     fire('img_fire1', 1),
@@ -98,7 +108,18 @@ export class FireBossModule extends UIBase<InstanceType<typeof FireBossUI>> {
     const ui = this._view;
     ui.list_text.array = Array.from({ length: FIRES }, (_, i) => i);
     ui.btn_fire.disabled = ui.btn_combat.disabled = true;
+    this.showLevel();
     this.inquire(() => Global.model.npcEnterProxy.fireBossInfoRqst());
+  }
+
+  /** Seeds are dear, and nobody is too young to buy them. */
+  private showLevel() {
+    const { lb_level } = this._view;
+    const { npcEnter, scene, tabBase, user } = Global.model;
+    const transfer = scene.transferData[npcEnter.fireBossConfig.transferId ?? ''];
+    const level = tabBase.tbMapPublicData[transfer?.mapID]?.limitLevel ?? 0;
+    lb_level.text = `挑战需达到${user.getRoleLvStrByLv(level)}`;
+    lb_level.color = reachedColor(user.lv >= level);
   }
 
   private refresh(isJustLit: boolean) {
