@@ -69,6 +69,7 @@ beforeEach(() => {
     },
     tabBase: {
       tbFieldBossConfigData: {},
+      tbFieldBossData: {},
       tbMapPublicData: {
         a: map(1),
         b: map(2),
