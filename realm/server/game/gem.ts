@@ -75,10 +75,11 @@ function upgrade(player: Player, hole: TbGem) {
   if (trade(player, cost)) gemsOf(player)[keyOf(hole)] = next.id;
 }
 
-/** A gem that comes out of one hole may fill a later one. */
+/** A gem that comes out of one hole may fill a later one. The empty ones come first: they need no room in the bag. */
 function insetAll(player: Player) {
   let isAnyFound = false;
-  for (const hole of openHoles(player)) {
+  const holes = openHoles(player);
+  for (const hole of [...holes.filter((one) => !gemIn(player, one)), ...holes]) {
     const gem = betterGem(player, hole);
     if (!gem) continue;
     isAnyFound = true;

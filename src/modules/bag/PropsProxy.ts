@@ -240,7 +240,7 @@ export class PropsProxy extends Single {
     if (change.source === ItemChangeSource.ITEMCLEARUP) model.checkAutoUse(change.change);
     model.addToBag(change.add, NEW, change.source);
     MessageManager.event(EventEnum.BAG_CHANGE, change);
-    if (model.emptyCellNum > free) model.showBagNotEnoughTip(true);
+    if (model.emptyCellNum < free) model.showBagNotEnoughTip();
   }
 
   /** A piece was put on. The change that moved it has come before. */

@@ -6,6 +6,7 @@ import { Lang } from '../../core/Lang';
 import { isMade } from '../../kit/display/layout';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { badgeMiddle, TargetBox, type TargetProgress } from '../../ui/main/TargetBox';
+import { UIEnum } from '../../ui/UIEnum';
 import { MainVipTargetUI } from './LilianUI';
 import { ID_LIlian } from './terms';
 
@@ -48,7 +49,7 @@ export class MainVipTargetMediator extends TargetBox {
       title: Lang.get(TEXT_TITLE, `VIP${next}`),
       value: lilian.vipExp,
       total: vip.VIPMainVo[next].needExp,
-      isInviting: HongdianManager.instance.checkIsShowHongDian('VIP'),
+      isInviting: HongdianManager.instance.checkIsShowHongDian(UIEnum.LI_LIAN),
     };
   }
 }

@@ -8,7 +8,7 @@ import { tabStorage } from '../../kit/host/Storage';
 import { loader } from '../../kit/load/Loader';
 import { stage } from '../../kit/stage/Stage';
 import { LoginLan } from '../../net/login/LoginLan';
-import { LoginModel } from '../../net/login/LoginModel';
+import { IN_WORLD, LoginModel } from '../../net/login/LoginModel';
 import { LoginProxy } from '../../net/login/LoginProxy';
 import type { ImportServerReply, ServerListReply } from '../../net/login/loginWebServer';
 import { coverStage } from './coverStage';
@@ -19,7 +19,6 @@ import { LoginGameUI } from './LoginGameUI';
 import { serverGroups } from './serverGroups';
 
 /** The account with which somebody stands in the world, until the game itself starts afresh. */
-const IN_WORLD = 'inWorld';
 
 /** The first screen: log in or register, choose a server, enter the game. */
 export class LoginGameMediator extends Single {

@@ -8,7 +8,7 @@ export const ZemloqunUI = dialog(
   'ui.modules.Zemloqun.ZemloqunUI',
   box({ width: 380, height: 449 }, [
     dialogFrame('ZemloQun/title.png'),
-    label({ ...text.heading, ...line, text: '加群领取新手礼包', y: dialogInset.top, height: 36 }),
+    label({ ...text.heading, ...line, text: '加群结识江湖同道', y: dialogInset.top, height: 36 }),
     image({ skin: 'ZemloQun/code.png', centerX: 0, y: 96 }),
     label({ ...text.caption, ...line, text: '扫一扫二维码，加入群聊', y: 348, height: 28 }),
     label({

@@ -212,9 +212,8 @@ export class EquipRecycleModel extends readLater(recycleTables) {
     this.showinfo(quality, rebirthLevel, withBetter, withUnbound);
     if (props.emptyCellNum > gameSetNumber('BagRecovery')) return true;
     // What the player is ticking in the window goes only by his own button.
-    if (!this.goesByItself || this.isRecycleing || this.isOnShow) return false;
-    this.Recycle();
-    return true;
+    // And he has to be told when the bag is full of what his limits spare.
+    return this.goesByItself && !this.isRecycleing && !this.isOnShow && this.Recycle();
   }
 
   /** The red dot: little room and something to recycle, or a lot of it. */

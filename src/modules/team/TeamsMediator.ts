@@ -46,8 +46,12 @@ export class TeamsMediator extends UIBase<InstanceType<typeof TeamsUI>> {
 
   protected override opened() {
     const { teamList, refuseList } = this._view;
-    const mode = Global.model.settings.getData(SetType.keys.TEAM_ACCEPT);
-    refuseList.selectedIndex = modes.findIndex(({ value }) => value === mode);
+    const { settings } = Global.model;
+    const { keys, state } = SetType;
+    const mode = settings.getData(keys.TEAM_ACCEPT);
+    // The settings' window refuses all by itself: none of these holds then, and a press on any takes that back.
+    const isBarred = mode !== REFUSE && settings.getData(keys.FORBID_INVITED_TO_TEAM) === state.on;
+    refuseList.selectedIndex = modes.findIndex(({ value }) => !isBarred && value === mode);
     const tab = isFilledAnew() ? teamList.selectedIndex : MY_TEAM;
     if (teamList.selectedIndex === tab) this.showPage(tab);
     else teamList.selectedIndex = tab;

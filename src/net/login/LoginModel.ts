@@ -2,6 +2,9 @@ import { pageSetting } from '../../core/page';
 import { Single, single } from '../../core/single';
 import { RunGameInfo } from './RunGameInfo';
 
+/** In the tab's storage: the account that plays here, and goes on by itself when the page is loaded anew. */
+export const IN_WORLD = 'inWorld';
+
 /** Where and as whom the player logs in. Nothing resets it but a page reload; a reconnect renews the token only. */
 export class LoginModel extends Single {
   static get instance(): LoginModel {

@@ -12,6 +12,7 @@ import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import { Trace } from '../../core/Trace';
+import { tabStorage } from '../../kit/host/Storage';
 import { throwLater } from '../../kit/host/throwLater';
 import { HttpError } from '../../kit/net/httpGet';
 import { timer } from '../../kit/time/Timer';
@@ -19,7 +20,7 @@ import { ClientSocket } from '../ClientSocket';
 import { Echo } from '../Echo';
 import { AutoReloadLogic } from './AutoReloadLogic';
 import { LoginLan } from './LoginLan';
-import { LoginModel } from './LoginModel';
+import { IN_WORLD, LoginModel } from './LoginModel';
 import {
   type CharacterEntry,
   type ImportServerReply,
@@ -266,6 +267,8 @@ export class LoginProxy extends Single {
   private receive14_DoubleLoginTips() {
     // First of all: no reconnect may follow the close.
     Global.abnormalStatus = 1;
+    // Nor may this page log in by itself when it is loaded anew: he plays on elsewhere.
+    tabStorage.remove(IN_WORLD);
     Global.dot_post('TYPE_LOGIN_CHECK_EXCEPTION');
     tellAndRestart(LoginLan.ID_13);
     ClientSocket.websocket.close();

@@ -15,7 +15,7 @@ import { noticeButtons } from '../noticeButtons';
 import { rows } from '../rows';
 import { links, system } from '../systems';
 import { preysFor, RECYCLER_LINK, taskLinks } from '../tasks/aims';
-import { huntingGround, type Reward, rewardColumns } from '../tasks/branch';
+import { BOUNTIES_FROM, huntingGround, type Reward, rewardColumns } from '../tasks/branch';
 import { needExp } from './levels';
 
 /** The system of the bounties. */
@@ -23,7 +23,7 @@ const ID_BOUNTY = 171;
 
 export const BOUNTIES_PER_DAY = 10;
 
-const bounties = { level: 20, perDay: BOUNTIES_PER_DAY, tab: 1711 };
+const bounties = { level: BOUNTIES_FROM, perDay: BOUNTIES_PER_DAY, tab: 1711 };
 const recycling = { level: 25, perDay: 3, tab: 1712 };
 
 /** Where each band of levels begins, and the number before that of its first bounty: "TD001" opens the band of 200. */

@@ -53,7 +53,6 @@ export const privilegeCards = [
     dayReward: `30;${STAR_STONE},1`,
     levelEfficiency: 1,
     addLuckyBoom: 1,
-    privilegeBoss: 1,
     addExp: 2000,
   }),
 ];

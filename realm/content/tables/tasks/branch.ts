@@ -107,16 +107,15 @@ export function huntingGround(name: string) {
 }
 
 const BOUNTY_LINK = 18;
+export const BOUNTIES_FROM = 20;
 /** The page of the experience dungeon. */
 export const EXP_COPY_LINK = 20_101;
 
 /** The column of the ways to a level, the quickest first. */
 export function waysToLevel(prey: string): string {
   const { level, link } = huntingGround(prey);
-  const ways: [caption: string, link: number][] = [
-    ['btnFont_yewaishaguai', link],
-    ['btnFont_xuanshangrenwu', BOUNTY_LINK],
-  ];
+  const ways: [caption: string, link: number][] = [['btnFont_yewaishaguai', link]];
+  if (level >= BOUNTIES_FROM) ways.push(['btnFont_xuanshangrenwu', BOUNTY_LINK]);
   if (level >= EXP_COPY_LEVEL) ways.unshift(['btnFont_jingyanfuben', EXP_COPY_LINK]);
   return ways.join(';');
 }

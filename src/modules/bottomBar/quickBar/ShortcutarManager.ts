@@ -1,3 +1,4 @@
+import type { ItemInfo } from '#proto/item';
 import type { QuickBarData } from '#proto/skill';
 import { HOME_SCROLL, POTION, RANDOM_SCROLL } from '../../../core/commonItems';
 import { EventEnum } from '../../../core/EventEnum';
@@ -70,10 +71,17 @@ export class ShortcutarManager {
     MessageManager.event(EventEnum.SKILL_SHORTCUT_UPDATE);
   }
 
+  /** Another that heals, for a potion that he has run out of. */
+  private substituteFor(id: string): ItemInfo | undefined {
+    const { bagItems, itemVos } = Global.model.props;
+    const effect = id === POTION ? itemVos[id]?.useMagicProId : undefined;
+    return effect ? bagItems.find((held) => itemVos[held.id]?.useMagicProId === effect) : undefined;
+  }
+
   /** Uses an item of the bag; one that he lacks is offered for sale. A scroll carries him away from whatever he does. */
   useItem(id: string) {
     const { autoPlay, entityMgr, props, propsProxy, shop, tips } = Global.model;
-    const record = props.getItemByID(id);
+    const record = props.getItemByID(id) ?? this.substituteFor(id);
     if (!record) {
       if (!shop.fastShopVosByPropId[id]) Trace.warn(`商城表没有配置道具：${id}`);
       return tips.showFastBuy(id);

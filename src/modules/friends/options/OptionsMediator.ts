@@ -54,7 +54,10 @@ export class OptionsMediator extends UIBase<InstanceType<typeof OptionsUI>, Opti
   }
 
   protected override registerN() {
-    this.subscribe(EventEnum.VIEW_PLAYER_INFO, () => UIManager.show(UIEnum.VIEW_PLAYER_INFO));
+    // On a slow line the answer may be that to an earlier menu.
+    this.subscribe(EventEnum.VIEW_PLAYER_INFO, ({ id }) => {
+      if (id === this._params?.player.id) UIManager.show(UIEnum.VIEW_PLAYER_INFO);
+    });
   }
 
   protected override opened({ player, options, anchor, direction = [0, 0] }: OptionsParams) {

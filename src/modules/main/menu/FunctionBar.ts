@@ -8,7 +8,6 @@ import type { Node } from '../../../kit/display/Node';
 import type { DungeonButton } from '../../../ui/main/dungeonButtons';
 import { menuCell } from '../../../ui/main/mainPlaces';
 import { color, text } from '../../../ui/theme';
-import { SceneProxy } from '../../../world/scene/SceneProxy';
 
 const copyType = () => Global.model.scene.currentMap?.copyType;
 
@@ -70,9 +69,7 @@ export class FunctionBar {
 const makeCaption = () =>
   build(label({ ...text.overlay, color: color.enough, align: 'center', width: menuCell.width, y: 78 }));
 
+/** He is asked first: who leaves a shared boss gives up what he has struck at it. */
 function quit() {
-  const { scene } = Global.model;
-  if (!scene.curCopy) return;
-  if (scene.isFiledOrRareCopy) SceneProxy.instance.exitWorldBossMap();
-  else scene.curCopy.onCloseHandler();
+  Global.model.scene.curCopy?.onCloseHandler();
 }

@@ -370,13 +370,13 @@ export class StageSceneChar extends StageSceneBaseChar {
     this.entity?.getComponent(ComponentConst.TITLE)?.updatePos();
   }
 
-  /** Whether it lies under a point of the ground, as the player sees it. */
+  /** Whether it lies under a point of the ground, as the player sees it. A rider is as tall as his mount with him. */
   mouseClik(point: Vector3D): boolean {
     const scene = this._scene;
     if (!scene?.cameraMatrix) return false;
     return (
       scene.cameraMatrix.transformVector(this.getCurrentPos()).z >= NEAREST &&
-      hitBoxCovers(this, scene, point)
+      hitBoxCovers(this.carrier, scene, point)
     );
   }
 
