@@ -16,7 +16,7 @@ import { BountyTaskVo } from './tables';
 await testStage();
 const { ACCEPTED, COMPLETED } = TaskStatusEnum;
 
-test('who was led to the monsters of his bounty is led to its reward when he is done; who fights there of his own accord stays', () => {
+test('who was led to the monsters of his bounty is paid and goes on when he is done; who fights there of his own accord stays', () => {
   const jumpPage = vi.spyOn(UIManager, 'jumpPage').mockReturnValue();
   const goOnTask = vi.fn(() => true);
   const bountyTask = BountyTaskModel.instance;
@@ -56,12 +56,13 @@ test('who was led to the monsters of his bounty is led to its reward when he is 
   expect([autoPlay.plan.aim, jumpPage.mock.calls.length]).toEqual([undefined, 0]);
   isOn.mockReturnValue(false);
   run(2000);
-  expect([jumpPage.mock.calls.length, goOnTask.mock.calls.length]).toEqual([1, 0]);
+  // No window opens for it.
+  expect([jumpPage.mock.calls.length, goOnTask.mock.calls.length]).toEqual([0, 1]);
 
   // He has taken it himself while he still fought.
   finish('M1');
   tell();
   isOn.mockReturnValue(false);
   run(2000);
-  expect([jumpPage.mock.calls.length, goOnTask.mock.calls.length]).toEqual([1, 1]);
+  expect([jumpPage.mock.calls.length, goOnTask.mock.calls.length]).toEqual([0, 2]);
 });
