@@ -90,7 +90,7 @@ test('rewards fill the two boxes: the next course begins, and the VIP level rise
 
 test('a target is claimed, and the picker selects a monster', async () => {
   const { player, inRealm } = await playAs(realm, {
-    lv: 30,
+    lv: 88,
     prepare({ common }) {
       common.mapId = '1002';
       Object.assign(common.point!, { x: 50, y: 146 });
@@ -99,9 +99,9 @@ test('a target is claimed, and the picker selects a monster', async () => {
   const gold = inRealm.state.gold;
   // Where there are monsters, the top menu starts folded.
   await player.click(`btn${GameEnum.ID_ARROW}`, 'btn175');
-  await player.see(`TargetSystem_popup > ${task('30级')}`, /30\/30/);
+  await player.see(`TargetSystem_popup > ${task('88级')}`, /88\/88/);
   await player.shot('targets');
-  await player.click(`TargetSystem_popup > ${task('30级')} > btn_claim`);
+  await player.click(`TargetSystem_popup > ${task('88级')} > btn_claim`);
   await expect.poll(() => inRealm.state.gold).toBe(gold + 20);
   await player.click('TargetSystem_popup > btn_close');
 

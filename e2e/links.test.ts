@@ -9,7 +9,7 @@ import type * as core from '../src/core/Global';
 import { sharedTables } from '../src/core/tables/TabBaseModel';
 import { propsTables } from '../src/modules/bag/tables';
 import { FAMILY_NOTICE, FAMILY_WELCOME } from '../src/modules/family/terms';
-import { TREASURE_BOX_SELECT_ITEM } from '../src/modules/itemBox/terms';
+import { ITEM_USE_AWARD, TREASURE_BOX_SELECT_ITEM } from '../src/modules/itemBox/terms';
 import { MAGIC_BOX } from '../src/modules/magicbox/terms';
 import { userTables } from '../src/modules/user/tables';
 import type * as socket from '../src/net/ClientSocket';
@@ -137,6 +137,8 @@ test('a veteran is led somewhere by every button of the menus and every link', a
   const opening = links.filter(({ magicFace }) => magicFace === OPEN || magicFace === OPEN_MDR);
   for (const { id, magicPars, openType } of opening) {
     const [window, page] = magicPars;
+    // The server's answer opens that one, over the bag.
+    if (window === ITEM_USE_AWARD) continue;
     const item = items.find(({ openLink, way }) => [openLink[0], ...way].includes(String(id)));
     if (window === TREASURE_BOX_SELECT_ITEM || window === MAGIC_BOX) {
       // They open the stack that the player has chosen.

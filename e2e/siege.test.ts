@@ -74,6 +74,7 @@ test('the shop, a siege of two guilds, and a reward for each side', async () => 
   // Who has stood there to the end is led to his reward.
   const stones = countOf(rival.inRealm, 'I0200001');
   await rival.player.seeGone('ShobakTrackMediator');
+  await rival.player.seeLater('Start_alert > btn_y');
   await rival.player.click('Start_alert > btn_y');
   await rival.player.see('list_join[2] > btn_get > hongdian');
   await rival.player.click('list_join[2] > btn_get');
