@@ -6,6 +6,7 @@ import { fighterOf } from '../realm/server/combat/PlayerFighter';
 import { strike } from '../realm/server/combat/strike';
 import { kindOf } from '../realm/server/combat/testField';
 import { inventoryOf } from '../realm/server/items/Inventory';
+import { did } from '../realm/server/rules/deeds';
 import { GameEnum } from '../src/core/GameEnum';
 import { SetType } from '../src/core/SetType';
 import type { Node } from '../src/kit/display/Node';
@@ -133,13 +134,14 @@ test('a rebirth leads through three stages to the token and the result', async (
   await player.shot('rebirth-start');
   await player.click('btn_start');
   await player.see('lb_lock1', '90级开启');
+  await player.click('list_task["供奉元宝"] > btn_link', 'Start_alert > btn_y');
+  await player.see('box_taskStep > label', '10/100');
   for (const stage of [1, 2, 3]) {
-    for (const points of [50, 100]) {
-      await player.click('list_task["供奉元宝"] > btn_link');
-      // Once he has said so, he is asked no more.
-      if (stage === 1 && points === 50) await player.click('Start_alert > check_tip', 'btn_y');
+    for (let round = 1; round <= 5; round++) {
+      for (let i = 0; i < 20 + 10 * stage; i++) did(inRealm, { kind: 'kill', monsterId: '', mapId: '' });
       await player.click('list_task["已达成"] > btn_link');
-      await player.see('box_taskStep > label', `${points}/100`);
+      const points = 20 * round + (stage === 1 ? 10 : 0);
+      await player.see('box_taskStep > label', `${Math.min(points, 100)}/100`);
     }
     if (stage === 2) await player.shot('rebirth-tasks');
     await player.click('sp_prop');
@@ -157,8 +159,14 @@ test('a rebirth leads through three stages to the token and the result', async (
   await player.click('ZhuanShengResultMediator > btn_sure');
   await player.see('MainPlayerPhoneMediator > lb_lv', '1转1级');
   // What it has brought puts itself on.
-  const worn = () => inventoryOf(inRealm).cells(ItemContainControl.getZsContainType(1)).length;
-  await expect.poll(worn, { timeout: 20_000 }).toBe(3);
+  const worn = () =>
+    inventoryOf(inRealm)
+      .cells(ItemContainControl.getZsContainType(1))
+      .map(([, { id }]) => id);
+  // So does what else he has for that page.
+  await expect
+    .poll(worn, { timeout: 20_000 })
+    .toEqual(expect.arrayContaining(['E0048100', 'E0058100', 'E0088100']));
 });
 
 test('the keeper of the forbidden grounds refuses one map and opens another, whose lord has the golden bar', async () => {

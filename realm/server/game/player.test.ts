@@ -1,7 +1,12 @@
 import { describe, expect, test } from 'vitest';
 import { CS157_SwitchMapFreeSchema, CS3_InitEyeShotSchema } from '#proto/common';
 import { SC1316_UseItemInfoMapSchema } from '#proto/copymap';
-import { CS2006_ChangeNameCardSchema, CS303_ItemsUseSchema, ItemContainerTypeEnum } from '#proto/item';
+import {
+  CS2006_ChangeNameCardSchema,
+  CS303_ItemsUseSchema,
+  CS326_BuyGoodsSchema,
+  ItemContainerTypeEnum,
+} from '#proto/item';
 import { CS799_ViewPlayerInfoSchema, SC799_ViewPlayerInfoSchema } from '#proto/player';
 import {
   CS726_ClickZhiXianMissionSchema,
@@ -19,6 +24,8 @@ import {
 } from '#proto/zhuansheng';
 import { TIP_TITLE_TOO_LOW } from '../../../src/modules/fenghao/tables';
 import { RENAME_CARD, TIP_NAME_TAKEN, TIP_NO_NAME } from '../../../src/modules/rename/terms';
+import { fastBuyId } from '../../../src/modules/shop/terms';
+import { COMMON_TREASURE_MAP } from '../../../src/modules/treasureMap/terms';
 import { inventoryOf } from '../items/Inventory';
 import { did } from '../rules/deeds';
 import { residentsOf } from '../rules/residents';
@@ -36,13 +43,8 @@ function stackOf(hero: TestClient, id: string) {
 
 describe('rebirth', () => {
   const HUNT = 10;
-  const offering = (stage: number) => stage * 10 + 4;
+  const OFFERING = 14;
   const run = (hero: TestClient) => hero.ask(CS210_ZhuanShengInfoSchema).last(SC210_ZhuanShengInfoSchema);
-
-  function offer(hero: TestClient, stage: number) {
-    hero.ask(CS760_SubmitGoldTaskSchema, { taskId: offering(stage), gold: 0 });
-    hero.ask(CS216_ZhuanShengSubmitTaskSchema, { taskId: offering(stage) });
-  }
 
   /** By hunting alone. */
   function pass(hero: TestClient, stage: number) {
@@ -102,8 +104,9 @@ describe('rebirth', () => {
       .ask(CS212_ZhuanShengSchema);
     expect(run(hero)).toMatchObject({ zhuanshengLv: 0, step: 1, progress: 0 });
 
-    // Gold shortens the way, and doesn't spare it.
-    for (let times = 0; times < 3; times++) offer(hero, 1);
+    // Gold shortens the way, and doesn't spare it. What is paid counts at once.
+    for (let times = 0; times < 3; times++)
+      hero.ask(CS760_SubmitGoldTaskSchema, { taskId: OFFERING, gold: 0 });
     expect(run(hero)).toMatchObject({ progress: 20, status: TaskStatusEnum.NONE });
     pass(hero, 1);
     pass(hero, 1);
@@ -124,6 +127,13 @@ describe('rebirth', () => {
     const after = run(hero.ask(CS216_ZhuanShengSubmitTaskSchema, { taskId: HUNT }));
     expect(after?.progress).toBe(20);
     expect(after?.taskList[0]).toMatchObject({ status: TaskStatusEnum.ACCEPTED, completedCount: 0 });
+  });
+
+  test('what coins buy counts for the task that asks to spend them', () => {
+    const hero = testRealm().play({ lv: 80, bindMoney: 20_000 });
+    hero.ask(CS215_ZhuanShengOpenStepSchema, { step: 1 });
+    hero.ask(CS326_BuyGoodsSchema, { id: fastBuyId(COMMON_TREASURE_MAP), count: 1 });
+    expect(run(hero)?.taskList[1]).toMatchObject({ status: TaskStatusEnum.COMPLETED, completedCount: 5000 });
   });
 });
 

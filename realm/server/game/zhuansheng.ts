@@ -66,6 +66,19 @@ function taskOf(player: Player, id: number) {
   return status === NONE ? tasks.find((task) => task.id === String(id)) : undefined;
 }
 
+/** Counts the points of a task that is done, and begins its next round. */
+function takeIn(player: Player, taskId: number) {
+  const run = runOf(player);
+  const task = taskOf(player, taskId);
+  if (!task || !handIn(player, task, [], 'rebirth')) return;
+  const { addPoint, roundCount, goal } = taskRow(task.id);
+  const { targetPoint } = stageRow(player, run.stage)!;
+  run.points = Math.min(run.points + addPoint, targetPoint);
+  if (++task.rounds < roundCount) Object.assign(task, begin(player, task.id, goal));
+  if (run.points === targetPoint) run.status = ACCEPTED;
+  show(player);
+}
+
 function show(player: Player) {
   const { step, stage, points, status, tasks } = runOf(player);
   player.send(SC210_ZhuanShengInfoSchema, {
@@ -161,20 +174,11 @@ export const messages = [
     const { type, taskCount } = taskRow(task.id);
     if (type !== TaskConditionType.SUBMIT_GOLD || !trade(player, [{ of: 'gold', count: taskCount }])) return;
     Object.assign(task, { status: COMPLETED, completedCount: taskCount });
-    show(player);
+    // At once: another task could fill the stage first, and the gold would be gone for nothing.
+    takeIn(player, taskId);
   }),
 
-  on(CS216_ZhuanShengSubmitTaskSchema, (player, { taskId }) => {
-    const run = runOf(player);
-    const task = taskOf(player, taskId);
-    if (!task || !handIn(player, task, [], 'rebirth')) return;
-    const { addPoint, roundCount, goal } = taskRow(task.id);
-    const { targetPoint } = stageRow(player, run.stage)!;
-    run.points = Math.min(run.points + addPoint, targetPoint);
-    if (++task.rounds < roundCount) Object.assign(task, begin(player, task.id, goal));
-    if (run.points === targetPoint) run.status = ACCEPTED;
-    show(player);
-  }),
+  on(CS216_ZhuanShengSubmitTaskSchema, (player, { taskId }) => takeIn(player, taskId)),
 
   on(CS213_ZhuanShengReceiveSchema, (player) => {
     const run = runOf(player);
