@@ -1,6 +1,7 @@
 import { create } from '@bufbuild/protobuf';
 import { expect, test, vi } from 'vitest';
 import { FriendInfoSchema } from '#proto/friend';
+import { PlayerInfoSchema } from '#proto/player';
 import { TIP_BLACKLISTED } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
@@ -11,6 +12,7 @@ import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { FriendsMediator } from './FriendsMediator';
 import { FriendsModel } from './FriendsModel';
+import { OptionsMediator } from './options/OptionsMediator';
 import { PeopleItem } from './PeopleItem';
 
 await testStage();
@@ -62,4 +64,22 @@ test('a tap on somebody blacklisted opens no chat', () => {
   row.event('click', [{ target: row }]);
   expect(showTip).toHaveBeenCalledWith(TIP_BLACKLISTED);
   expect(chat).not.toHaveBeenCalled();
+});
+
+test('the menu shows the equipment of whom it is about, not of another, whose record comes late', () => {
+  giveModels({
+    user: { getroleicon: () => '', getRoleLvStrByLv: () => '' },
+    family: { getPositionName: () => '' },
+  });
+  const menu = new OptionsMediator();
+  menu.parent = stage;
+  const player = { ...create(FriendInfoSchema, { id: 'second' }), familyname: '' };
+  menu.show({ player, options: ['VIEW_EQUIP'], anchor: stage });
+  show.mockClear();
+  const shown = ['first', 'second'].map((id) => {
+    MessageManager.event(EventEnum.VIEW_PLAYER_INFO, create(PlayerInfoSchema, { id }));
+    return show.mock.calls.length;
+  });
+  expect(shown).toEqual([0, 1]);
+  menu.hide();
 });

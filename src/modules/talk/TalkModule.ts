@@ -126,7 +126,7 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
     const { _view: ui, mainTask } = this;
     this._isOfMainTask = !!mainTask;
     const npc = Global.model.scene.npcVos[npcId];
-    const guide = guideTalk()?.branch;
+    const guide = this.guideTalk?.branch;
     ui.lb_name.text = npc.name;
     ui.lb_ins1.text = (mainTask ?? guide ?? npc).talk;
     ui.img_icon.showRole(npc.res);
@@ -151,6 +151,13 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
       : undefined;
   }
 
+  /** The task that guides to a rebirth, if it asks for a talk with this person. */
+  private get guideTalk(): TaskVo | undefined {
+    const task = Global.model.branchTask.zsGuideTask;
+    const isHere = task?.goal?.subject === String(this._npcId);
+    return isHere && task?.branch?.type === TaskConditionType.ZHI_XIAN_TALK ? task : undefined;
+  }
+
   private finish() {
     if (!Global.model.scene.isInJJC) this.hide();
   }
@@ -167,7 +174,7 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
 
   private handIn() {
     const { taskProxy } = Global.model;
-    const guide = guideTalk();
+    const guide = this.guideTalk;
     if (this.mainTask) taskProxy.submitTaskRqst();
     else if (guide?.isDone) taskProxy.send726(guide.data.id);
   }
@@ -182,10 +189,4 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
     ui.list_ins.showItems([]);
     ui.img_icon.clear();
   }
-}
-
-/** The task that guides to a rebirth, if it asks for a talk. */
-function guideTalk(): TaskVo | undefined {
-  const task = Global.model.branchTask.zsGuideTask;
-  return task?.branch?.type === TaskConditionType.ZHI_XIAN_TALK ? task : undefined;
 }

@@ -3,6 +3,7 @@ import { TaskStatusEnum } from '#proto/task';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
+import { TaskConditionType } from '../../core/tasks/TaskConditionType';
 import { giveModels } from '../../core/testModels';
 import { SECOND } from '../../core/timeUnits';
 import { stage } from '../../kit/stage/Stage';
@@ -131,4 +132,38 @@ test('whom his task has led somewhere hears the talk in passing, and is paid whe
   isNear.mockReturnValue(false);
   pass(7);
   expect([submitTaskRqst.mock.calls.length, passing().isShow]).toEqual([1, false]);
+});
+
+test('only he to whom the way to a rebirth leads speaks of it, and takes it in', () => {
+  const send726 = vi.fn();
+  const npc = { name: 'Sun', talk: 'Hm.', res: '' };
+  const branch = {
+    type: TaskConditionType.ZHI_XIAN_TALK,
+    talk: 'Rise!',
+    rewards: [],
+    rewardParams: [],
+  };
+  giveModels({
+    user: { lv: 80 },
+    taskProxy: { send726 },
+    autoPlay: { wishes: { want: (_: string, speak: () => void) => speak() }, plan: {} },
+    fightClock: {},
+    task: { isNear: () => true },
+    branchTask: { zsGuideTask: { branch, goal: { subject: '9' }, isDone: true, data: { id: 'guide' } } },
+    props: { formatReward: () => [] },
+    tips: {},
+    scene: { npcVos: { 7: npc, 9: npc }, delSelObj() {} },
+  });
+  const talk = new TalkModule();
+  talk.parent = stage;
+  const heard = [7, 9].map((id) => {
+    talk.show(id);
+    const { text } = talk['_view'].lb_ins1;
+    talk.hide();
+    return [text, send726.mock.calls.length];
+  });
+  expect(heard).toEqual([
+    ['Hm.', 0],
+    ['Rise!', 1],
+  ]);
 });

@@ -12,7 +12,7 @@ export class OtherEquipMediator extends EquipmentMediator {
 
   protected override initMdr() {
     super.initMdr();
-    this._view.btn_fortifiers.visible = false;
+    this._view.btn_fortifiers.visible = this._view.btn_changeguise.visible = false;
   }
 
   protected override readonly attributes = 'AttributePlayerModule';
