@@ -17,8 +17,10 @@ export class FenghaoEnterModule extends UIBase<InstanceType<typeof FenghaoEnterU
     ui.list_mapBtn.selectHandler = (index) => this.choose(this._gates[index]);
     ui.list_mapBtn.renderHandler = ({ btn_map: button }, index) => {
       const gate = this._gates[index];
-      if (gate.name) button.label = gate.name;
-      button.skin = `Common/btn_${Global.model.fenghao.mayPass(gate) ? 'red' : 'dark'}.png`;
+      const { fenghao, user } = Global.model;
+      const level = gate.level ? ` ${user.getRoleLvStrByLv(gate.level)}` : '';
+      if (gate.name) button.label = gate.name + level;
+      button.skin = `Common/btn_${fenghao.isFor(gate) ? 'red' : 'dark'}.png`;
     };
   }
 

@@ -13,6 +13,8 @@ export interface Gate {
   readonly transferId: string;
   /** The level of title that it needs; 0 for none. */
   readonly title: number;
+  /** Of those who guard the map; 0 where nobody does. */
+  readonly level: number;
 }
 
 type Config = Readonly<Record<string, TbValue | undefined>>;
@@ -20,12 +22,14 @@ type Config = Readonly<Record<string, TbValue | undefined>>;
 export const listOf = (config: Config, key: string): string[] =>
   config[key]?.value ? config[key].value.split(';') : [];
 
-/** The table holds three lists side by side. Conditions of any other kind are left to the map. */
+/** The table holds its lists side by side. Conditions of any other kind are left to the map. */
 export function gatesOf(config: Config): Gate[] {
   const transfers = listOf(config, 'mapTranfers');
   const conditions = listOf(config, 'mapTranferCondition');
+  const levels = listOf(config, 'mapLevels');
   return listOf(config, 'buttonNames').map((name, i) => {
-    const [kind, level] = conditions[i]?.split(',') ?? [];
-    return { name, transferId: transfers[i] ?? '', title: kind === 'checkFengHao' ? Number(level) || 0 : 0 };
+    const [kind, needed] = conditions[i]?.split(',') ?? [];
+    const title = kind === 'checkFengHao' ? Number(needed) || 0 : 0;
+    return { name, transferId: transfers[i] ?? '', title, level: Number(levels[i]) || 0 };
   });
 }

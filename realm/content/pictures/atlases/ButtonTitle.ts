@@ -9,6 +9,7 @@ export const pictures: Pictures = {
   'btn_huangse01.png': plate(130, 46, 'yellow', '', 2),
   'btn_biaoqian01.png': tab(85, 36),
   'btn_biaoqian02.png': tab(150, 46),
+  'btnFont_zhuansheng.png': caption('转生试炼', 20),
   ...Object.fromEntries(
     Object.entries(captions)
       .filter(([name]) => /^btn(Comm)?Font|(haoyou|xiezhu|ganxie)$/.test(name))

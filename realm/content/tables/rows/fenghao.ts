@@ -12,6 +12,7 @@ import { LONE_RETURN } from '../../maps/layout/soonBack';
 import { GATE_LINK, grounds, LORD_LEAD, townKeeper } from '../../maps/places/fenghao';
 import { titleNames, titlePicture } from '../../pictures/titleNames';
 import { commonLoot, drops } from '../drops';
+import { levelWords } from '../rebirths';
 import { rows, texts, tips } from '../rows';
 import { sell, shopLinks } from '../shelves';
 import { links } from '../systems';
@@ -44,17 +45,18 @@ const titles = titleNames.map((name, lv) => {
 const hoard = [equipId(0, 4, 6), equipId(0, 8, 6), IRON, LUCK_STONE, STAR_STONE];
 
 const gates = [
-  ...grounds.map(({ id, name, title }) => ({
+  ...grounds.map(({ id, name, title, level }) => ({
     name,
     transfer: id,
+    level,
     condition: title ? `checkFengHao,${title}` : '',
   })),
-  { name: '返回镇上', transfer: String(townKeeper.id), condition: '' },
+  { name: '返回镇上', transfer: String(townKeeper.id), level: 0, condition: '' },
 ];
 
 const lords = grounds.map(({ level }) => level + LORD_LEAD);
 const facts = [
-  `禁地首领：${Math.min(...lords)}-${Math.max(...lords)}级`,
+  `禁地首领：${levelWords(Math.min(...lords))}至${levelWords(Math.max(...lords))}`,
   '进入条件：对应爵位等级',
   `刷新时间：${LONE_RETURN / MINUTE}分钟`,
 ];
@@ -96,7 +98,8 @@ export default [
     { id: 'buttonNames', value: gates.map(({ name }) => name).join(';') },
     { id: 'mapTranfers', value: gates.map(({ transfer }) => transfer).join(';') },
     { id: 'mapTranferCondition', value: gates.map(({ condition }) => condition).join(';') },
-    { id: 'mapDrops', value: hoard.join(';') },
+    { id: 'mapLevels', value: gates.map(({ level }) => level).join(';') },
+    { id: 'mapDrops', value: [MERIT, ...hoard].join(';') },
     { id: 'mapFacts', value: facts.join(';') },
   ]),
   rows(

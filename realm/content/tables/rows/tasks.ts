@@ -71,7 +71,7 @@ function goalColumns({ to, kill, gather, reach, errand }: Step): Row<typeof Task
     return {
       ...goal(Condition.LEVEL, [lv], [GameEnum.LINK, huntingGround(prey).link]),
       accept: `提升到${levelWords(lv)}`,
-      pushActionMobile: waysToLevel(prey),
+      pushActionMobile: waysToLevel(prey, lv),
     };
   }
   return { ...goal(Condition.TALK, [to, 1], [MOVE_NPC, to]), ...about('拜访', nameOf(to)) };
@@ -116,7 +116,7 @@ const climb = (no: number, title: string, lv: number, gold: number, prey: string
   goal: [lv],
   level: 8,
   reward: { gold, money: lv * 500 },
-  more: { pushActionMobile: waysToLevel(prey) },
+  more: { pushActionMobile: waysToLevel(prey, lv) },
 });
 
 const [WEAPON, ARMOUR] = [1, 3];

@@ -10,9 +10,10 @@ import { TIP_OFFER_GOLD } from '../../../../src/modules/zhuansheng/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { rareBosses } from '../../bosses';
 import { dropEffectOf } from '../../effects/dropEffectOf';
+import { fieldLinks } from '../../fieldPlay';
 import { equipmentIcon } from '../../pictures/icons';
 import { rebirthNames, rebirthTitle } from '../../pictures/rebirthNames';
-import { rebirthCap } from '../rebirths';
+import { REBIRTH_LINK, rebirthCap } from '../rebirths';
 import { rows, spendings, texts } from '../rows';
 import { shopLinks } from '../shelves';
 import { links, onButton, redDots, system } from '../systems';
@@ -68,7 +69,8 @@ function tasksOf(rebirths: number, stage: number) {
       addPoint: 15,
       roundCount: 2,
       words: `花费绑定铜钱${coins}`,
-      linkID: shopLinks.mall,
+      // The mall takes gold. Here coins are taken as often as he likes.
+      linkID: fieldLinks.treasure,
     },
     {
       no: 2,
@@ -104,7 +106,6 @@ const RARE_BOSS_LINK = 21_103;
 /** Who tells a player that he can begin his run. */
 const MASTER = '1109';
 const MASTER_LINK = 4291;
-const REBIRTH_LINK = 4209;
 
 export default [
   // Stands first in the list of tasks, from the first stage on.
