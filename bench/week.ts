@@ -52,7 +52,7 @@ function listed({ client }: Newcomer): string {
 }
 
 /** Where he stands at a moment, in a line. */
-export function placeAll(hero: Newcomer, when: string): string {
+function placeAll(hero: Newcomer, when: string): string {
   const { common, state } = hero.player;
   const places = Object.entries(lists).map(([name, kind]) => `${name} ${placeIn(hero, kind)}`);
   return `${when}: level ${common.lv}, power ${state.power}, deaths ${hero.deaths}; ${places.join(', ')}; list: ${listed(hero)}`;

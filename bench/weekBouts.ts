@@ -25,7 +25,7 @@ const LONGEST = 3 * MINUTE;
 const CAVE = personalBosses[0].mapId;
 
 /** How a fight ends, from the worst. */
-export const Outcome = { SHUT: '·', LOST: 'x', BY_HAND: 'h', AUTOMATIC: 'a', TRIVIAL: 't' } as const;
+const Outcome = { SHUT: '·', LOST: 'x', BY_HAND: 'h', AUTOMATIC: 'a', TRIVIAL: 't' } as const;
 
 interface Bout {
   name: string;

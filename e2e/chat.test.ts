@@ -71,7 +71,7 @@ test('links lead to an item and to a place, and who writes too soon is told to w
   const { game, common } = inRealm;
   const { x, y } = sceneOf(inRealm).travellerOf(inRealm)!.tile;
   const tell = (content: string) =>
-    game.turn.run(() => sayTo([inRealm], { ...spokenBy(other, content), channel: WORD }));
+    game.turn.run(() => sayTo(inRealm, { ...spokenBy(other, content), channel: WORD }));
   const [other] = residentsOf(game);
   await player.click('ChatBriefMediator', tab('世界'));
   await player.type('input_text', '第一句');

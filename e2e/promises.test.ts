@@ -33,16 +33,12 @@ test('every page takes and gives what it says, and a second press strikes the sa
       await ruffian.prepare(stop.commands, 'empty');
       const places = await ruffian.placesOf(stop);
       for (const place of places) {
-        let wanted: string[] = [];
-        for (let i = 0; i < MOST_PRESSES; i++) {
-          await ruffian.tidy();
-          await ruffian.prepare([...stop.commands, ...wanted]);
-          await ruffian.open(stop, place.page);
-          const done = await ruffian.does('keepWord', place);
-          if (!done) break;
+        await ruffian.tidy();
+        let presses = 0;
+        for await (const done of ruffian.presses(stop, place, () => ruffian.does('keepWord', place))) {
           if (done.hasAsked) kept++;
           faults.push(...done.faults.map((fault) => `${stop.name} ${place.page ?? ''}: ${fault}`));
-          wanted = done.lacks ? [`@item ${done.lacks} 200`] : [];
+          if (++presses === MOST_PRESSES) break;
         }
       }
     });

@@ -1,23 +1,10 @@
 // Answers that come too late or never, for every page of the tour and each of its buttons: see the README.
 import { expect, test } from 'vitest';
 import type { Place } from '../src/app/gallery/rough/desk';
-import { Ruffian, type Stop } from './harness/Ruffian';
+import { Ruffian } from './harness/Ruffian';
 import { openRealm, veteran } from './playAs';
 
 const realm = await openRealm();
-
-/** Answers how many of them have asked the realm. */
-async function pressAll(ruffian: Ruffian, stop: Stop, place: Place): Promise<number> {
-  let asking = 0;
-  for (let wanted: string[] = []; ; await ruffian.tidy()) {
-    await ruffian.prepare([...stop.commands, ...wanted]);
-    await ruffian.open(stop, place.page);
-    const pressed = await ruffian.does('pressNext', place);
-    if (!pressed) return asking;
-    if (pressed.hasAsked) asking++;
-    wanted = pressed.lacks ? [`@item ${pressed.lacks} 200`] : [];
-  }
-}
 
 test('no button waits for ever, and no window minds a late answer', async () => {
   const ruffian = await Ruffian.enter(realm, veteran);
@@ -34,7 +21,8 @@ test('no button waits for ever, and no window minds a late answer', async () => 
     });
     for (const place of places) {
       await ruffian.attempt(`${stop.name} ${place.page ?? ''}`, async () => {
-        asking += await pressAll(ruffian, stop, place);
+        const presses = ruffian.presses(stop, place, () => ruffian.does('pressNext', place));
+        for await (const { hasAsked } of presses) if (hasAsked) asking++;
       });
     }
   }

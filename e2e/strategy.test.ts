@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { huntingGround } from '../realm/content/tables/tasks/branch';
 import { ID_STRATEGY } from '../src/modules/strategy/terms';
+import { breakLine } from './breakLine';
 import { openRealm, playAs } from './playAs';
 
 const realm = await openRealm();
@@ -40,9 +41,7 @@ test('the advice changes as he rises, folds away, and follows its link', async (
   await player.click('RoleSkill > btn_close');
   // What he has followed is advice no more.
   await player.seeGone(`${PANEL} > box_syspush`);
-  const { connection } = inRealm;
-  connection!.close();
-  await expect.poll(() => inRealm.isOnline && inRealm.connection !== connection).toBe(true);
+  await breakLine({ player, inRealm });
   await player.settle();
   expect(await player.find(`${PANEL} > box_syspush`)).toBeUndefined();
 

@@ -9,7 +9,7 @@ const isQuick = first === '--quick';
 const only = isQuick ? rest : process.argv.slice(2);
 
 ensurePackages();
-process.env.CHROMIUM = ensureBrowser();
+if (!isQuick || !only.length) process.env.CHROMIUM = ensureBrowser();
 ensureProto();
 const checks = {
   'types, see above; to check only them: npm run types': [bin('tsc'), '--noEmit'],

@@ -51,7 +51,7 @@ export class Code {
     for (const file of files) {
       for (const needed of this.needsOf(file))
         this._users.set(needed, [...(this._users.get(needed) ?? []), file]);
-      if (isTest(file) || STORY.test(file)) continue;
+      if (isTest(file)) continue;
       const folder = this.featureOf(file) ?? dirname(file);
       const known = this._words.get(folder) ?? [];
       this._words.set(folder, new Set([...known, ...wordsOf(this._texts.get(file)!)]));

@@ -160,6 +160,22 @@ export class Ruffian {
     return pages.length > 1 && !clicks.length ? pages.map((page) => ({ name, page })) : [{ name }];
   }
 
+  /** Opens a page again for each press, with what the last one has lacked, until it has no button left to press. */
+  async *presses<P extends { lacks?: string }>(
+    stop: Stop,
+    place: Place,
+    press: () => Promise<P | undefined>,
+  ) {
+    for (let wanted: string[] = []; ; await this.tidy()) {
+      await this.prepare([...stop.commands, ...wanted]);
+      await this.open(stop, place.page);
+      const pressed = await press();
+      if (!pressed) return;
+      yield pressed;
+      wanted = pressed.lacks ? [`@item ${pressed.lacks} 200`] : [];
+    }
+  }
+
   private emptyBag() {
     const inventory = inventoryOf(this.inRealm);
     inventory.transaction(() =>

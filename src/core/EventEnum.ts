@@ -107,7 +107,6 @@ export interface EventData {
 
   // Shops
   BUY_GOODS: [itemId: string];
-  /** A treasure map was bought. */
   /** How many of each limited good the player has bought. */
   LIMIT_SHOP_COUNT: [];
   /** How many of each daily special he has bought. */

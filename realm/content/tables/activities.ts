@@ -48,10 +48,10 @@ export const giftColumns = (gifts: readonly Gift[]) => ({
 
 export interface Reward extends Omit<Row<typeof TbSubActivity>, 'otherparam' | 'clientParam'> {
   /**
-   * By which players keep what they have taken of the event, for good. Those without one count from 1, so what comes
+   * By which players keep what they have taken of the event, for good. Those without one are numbered from 1, so what comes
    * between them later brings one that is free.
    */
-  no?: number;
+  id?: string;
   /** Goals, costs and conditions by their codes. */
   needs?: Record<string, string | number>;
   gives?: readonly Gift[];
@@ -87,11 +87,11 @@ export function activity(event: TimedEvent): TableRows[] {
     ]),
     rows(
       openActivityTables.tbSubActivityData,
-      subs.map(({ no = ++last, needs = {}, gives = [], times = 1, ...columns }, i) => {
+      subs.map(({ id: own = `${id}_${++last}`, needs = {}, gives = [], times = 1, ...columns }, i) => {
         const { kinds, params } = giftColumns(gives);
         return {
           mainId: id,
-          id: `${id}_${no}`,
+          id: own,
           sort: i + 1,
           completeCondition: Object.keys(needs).join(';'),
           completeConditionPar: Object.values(needs).join(';'),

@@ -3,7 +3,7 @@ import { GREAT_POTION, IRON, LUCK_STONE, PET_FOOD, STAR_STONE, STONE } from '../
 import { standIns, TOPUP_ITEM } from '../../../src/core/helpers/goods';
 import { mouse_gold, mouse_silver } from '../../../src/modules/operationActivity/terms';
 import type { Gift, Reward } from './activities';
-import { mallPrices } from './worth';
+import { worthOf } from './worth';
 
 const gift =
   (id: string) =>
@@ -25,22 +25,15 @@ export const silverTokens = gift(mouse_silver);
 export const thanksCoins = gift('I2810003');
 export const mergeTokens = gift('I2810004');
 
-const { stone, petFood: food, iron: ore, luckStone, starStone } = mallPrices;
-const leading = [
-  [stones, stone],
-  [petFood, food],
-  [iron, ore],
-  [luckStones, luckStone],
-  [starStones, starStone],
-] as const;
+const leading = [stones, petFood, iron, luckStones, starStones];
 /** In gold: each of two things on the first step, and what every further step adds to it. */
 const WORTH = { first: 25, more: 12 } as const;
 
 /** The rewards of a ladder's n-th step, from 0: worth more with each step, and led by another thing. */
 export function stepGifts(step: number, size = 1): Gift[] {
   const of = (i: number) => {
-    const [material, price] = leading[i % leading.length];
-    const count = ((WORTH.first + WORTH.more * step) * size) / price;
+    const material = leading[i % leading.length];
+    const count = ((WORTH.first + WORTH.more * step) * size) / worthOf([material(1)]);
     return material(count > 20 ? Math.round(count / 5) * 5 : Math.max(Math.round(count), 1));
   };
   return [

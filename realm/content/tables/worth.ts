@@ -1,4 +1,5 @@
 // By what the gifts and offers of events are measured.
+import { GREAT_POTION, IRON, LUCK_STONE, PET_FOOD, STAR_STONE, STONE } from '../../../src/core/commonItems';
 import { type Money, standsFor } from '../../../src/core/helpers/goods';
 
 /** What one gold buys of the others, by and large. */
@@ -25,12 +26,12 @@ export const mallPrices = {
 } as const;
 
 const materials: Record<string, number | undefined> = {
-  I0100005: mallPrices.fiveGreatPotions / 5,
-  I0200001: mallPrices.stone,
-  I0200002: mallPrices.iron,
-  I0200003: mallPrices.luckStone,
-  I0200004: mallPrices.starStone,
-  I2310001: mallPrices.petFood,
+  [GREAT_POTION]: mallPrices.fiveGreatPotions / 5,
+  [STONE]: mallPrices.stone,
+  [IRON]: mallPrices.iron,
+  [LUCK_STONE]: mallPrices.luckStone,
+  [STAR_STONE]: mallPrices.starStone,
+  [PET_FOOD]: mallPrices.petFood,
 };
 
 /** In gold. Only money and those materials have a worth. */

@@ -71,8 +71,24 @@ export function fightItOut(hero: Newcomer): boolean {
   return hasWon;
 }
 
-const dungeon = (mapId: string) => (hero: Newcomer) => {
-  hero.client.ask(CS160_InCopyMapSchema, { mapId });
+/** A way into an instance. */
+export type Enter = (hero: Newcomer) => unknown;
+
+export const copy =
+  (mapId: string, param = ''): Enter =>
+  ({ client }) =>
+    client.ask(CS160_InCopyMapSchema, { mapId, param });
+export const transfer =
+  (id: string): Enter =>
+  ({ client }) =>
+    client.ask(CS157_SwitchMapFreeSchema, { id });
+export const arena: Enter = (hero) => {
+  hero.client.ask(CS2611_ArenaMatchSchema);
+  copy(ARENA_MAP)(hero);
+};
+
+const fightIn = (enter: Enter) => (hero: Newcomer) => {
+  enter(hero);
   fightItOut(hero);
 };
 
@@ -95,20 +111,14 @@ const ways: Record<keyof typeof errands, (hero: Newcomer) => unknown> = {
   forge: ({ client }) => client.ask(CS1237_StrengthenSchema, { pos: 1 }),
   mount: ({ client }) => client.ask(CS1171_HorseActivateSchema, { horseId: 100 }),
   bounty,
-  expCopy: dungeon(EXP_COPY_MAP),
-  mine: dungeon('F400'),
+  expCopy: fightIn(copy(EXP_COPY_MAP)),
+  mine: fightIn(copy('F400')),
   wing: ({ client }) => client.ask(CS1681_WingsAdvanceSchema),
-  personalBoss: dungeon(personalBosses[0].mapId),
+  personalBoss: fightIn(copy(personalBosses[0].mapId)),
   weaponCut: ({ client }) => client.ask(CS2341_GetWeaponCutUpSchema),
-  runeTower: dungeon(RUNE_TOWER_MAP),
-  arena(hero) {
-    hero.client.ask(CS2611_ArenaMatchSchema);
-    dungeon(ARENA_MAP)(hero);
-  },
-  rareBoss(hero) {
-    hero.client.ask(CS157_SwitchMapFreeSchema, { id: rareBosses[0].id });
-    fightItOut(hero);
-  },
+  runeTower: fightIn(copy(RUNE_TOWER_MAP)),
+  arena: fightIn(arena),
+  rareBoss: fightIn(transfer(rareBosses[0].id)),
   godPower: ({ client }) => client.ask(CS2361_ShenWeiLvUpSchema),
   dualBlades: ({ client }) => client.ask(CS2343_ShuangRenUpSchema),
 };

@@ -1,7 +1,5 @@
 // The game's balance, played: `JOB=2 npm test -- newcomer` follows the line with another job.
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { CS2611_ArenaMatchSchema } from '#proto/arena';
-import { CS157_SwitchMapFreeSchema, CS160_InCopyMapSchema } from '#proto/common';
 import { TaskStatusEnum } from '#proto/task';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { HOUR, MINUTE } from '../../../src/core/timeUnits';
@@ -11,7 +9,6 @@ import { chambers, FIRE_GROUND } from '../../content/fieldPlay';
 import { EXP_COPY_MAP } from '../../content/maps/places/expCopy';
 import { FENGMO_MAP } from '../../content/maps/places/familyActive';
 import { random } from '../../content/maps/random';
-import { ARENA_MAP } from '../../content/tables/arenaTiers';
 import { materialCopies } from '../../content/tables/materialCopies';
 import { RUNE_TOWER_MAP } from '../../content/tables/runeLayers';
 import { story } from '../../content/tables/tasks/story';
@@ -23,8 +20,7 @@ import { sceneOf } from '../scene/Scene';
 import { rowsOf } from '../tables';
 import { testRealm } from '../testRealm';
 import { arrive, arriveAt } from './arrive';
-import { fightItOut, follow } from './followTheLine';
-import type { Newcomer } from './Newcomer';
+import { arena, copy, type Enter, fightItOut, follow, transfer } from './followTheLine';
 
 const EVENING = 3 * HOUR;
 const JOBS = [1, 2, 3];
@@ -70,15 +66,6 @@ describe.each(JOBS)('job %i, with only what the line has given him', (job) => {
     const { terms, termValues } = systems.find((system) => system.name === name)!;
     return Number(termValues[terms.indexOf('checkLevel')]);
   };
-  type Enter = (hero: Newcomer) => unknown;
-  const copy =
-    (mapId: string, param = ''): Enter =>
-    ({ client }) =>
-      client.ask(CS160_InCopyMapSchema, { mapId, param });
-  const transfer =
-    (id: string): Enter =>
-    ({ client }) =>
-      client.ask(CS157_SwitchMapFreeSchema, { id });
   const after =
     (command: string, enter: Enter): Enter =>
     (hero) => {
@@ -112,14 +99,7 @@ describe.each(JOBS)('job %i, with only what the line has given him', (job) => {
     ['首领试炼', trialBosses[0].boss.level - 4, after('@soul 10', copy(TRIAL_MAP, '1'))],
     ['宗门封魔', opening('宗门'), after('@guild 问剑山庄', copy(FENGMO_MAP))],
     ['贵宾试炼', opening('贵宾试炼'), after('@vip 1', copy(vipFloors[0].mapId, '1'))],
-    [
-      '竞技场',
-      opening('竞技场'),
-      (hero) => {
-        hero.client.ask(CS2611_ArenaMatchSchema);
-        copy(ARENA_MAP)(hero);
-      },
-    ],
+    ['竞技场', opening('竞技场'), arena],
     ['藏宝图', opening('藏宝图'), waves(chambers[0].mapId)],
     ['圣火禁地', FIRE_GROUND.level, waves(FIRE_GROUND.mapId)],
   ])('wins the first of %s at level %i', (_name, lv, enter) => {

@@ -1,6 +1,5 @@
 // For benchmarks: an evening of somebody who comes every day, follows the red dots, and pays nothing.
-import { CS2607_ArenaChallengeReceiveSchema, CS2611_ArenaMatchSchema } from '#proto/arena';
-import { CS157_SwitchMapFreeSchema, CS160_InCopyMapSchema } from '#proto/common';
+import { CS2607_ArenaChallengeReceiveSchema } from '#proto/arena';
 import { ItemContainerTypeEnum } from '#proto/item';
 import * as task from '#proto/task';
 import { MINUTE } from '../../../src/core/timeUnits';
@@ -9,10 +8,9 @@ import { bountyTables, offersFor } from '../../../src/modules/bountyTask/tables'
 import { abyssBosses, personalBosses, rareBosses } from '../../content/bosses';
 import { EXP_COPY_MAP } from '../../content/maps/places/expCopy';
 import { WORLD_BOSS_MAP } from '../../content/maps/places/worldBossAct';
-import { ARENA_MAP } from '../../content/tables/arenaTiers';
 import { materialCopies } from '../../content/tables/materialCopies';
 import { RUNE_TOWER_MAP } from '../../content/tables/runeLayers';
-import { groundsFor } from '../../content/tables/tasks/aims';
+import { groundFor } from '../../content/tables/tasks/aims';
 import { huntingGrounds } from '../../content/tables/tasks/branch';
 import { story } from '../../content/tables/tasks/story';
 import { TRIAL_MAP, trialBosses } from '../../content/tables/trials';
@@ -20,13 +18,13 @@ import { equipTemplate, inventoryOf } from '../items/Inventory';
 import type { Task } from '../rules/tasks';
 import { sceneOf } from '../scene/Scene';
 import { rowsOf } from '../tables';
-import { fightItOut, follow, hunt } from './followTheLine';
+import { arena, copy, type Enter, fightItOut, follow, hunt, transfer } from './followTheLine';
 import type { Newcomer } from './Newcomer';
 import { claimEvents, type Remedy, remedies } from './remedies';
 
 const { BACKPACK } = ItemContainerTypeEnum;
 
-export const EVENING = 60 * MINUTE;
+const EVENING = 60 * MINUTE;
 
 /** Milliseconds between two presses. */
 const PRESS = 300;
@@ -113,17 +111,6 @@ function followDots(hero: Newcomer) {
 /** Times as much power as at his defeat. */
 const STRONGER = 1.08;
 
-type Enter = (hero: Newcomer) => unknown;
-
-const copy =
-  (mapId: string, param = ''): Enter =>
-  ({ client }) =>
-    client.ask(CS160_InCopyMapSchema, { mapId, param });
-const transfer =
-  (id: string): Enter =>
-  ({ client }) =>
-    client.ask(CS157_SwitchMapFreeSchema, { id });
-
 /** What he does of an evening, the dearest first. Of bosses he tries the strongest that lets him in. */
 const outings: Enter[] = [
   copy(EXP_COPY_MAP),
@@ -132,10 +119,7 @@ const outings: Enter[] = [
   copy(WORLD_BOSS_MAP),
   ...trialBosses.map(({ id }) => copy(TRIAL_MAP, String(id))),
   copy(RUNE_TOWER_MAP),
-  (hero) => {
-    hero.client.ask(CS2611_ArenaMatchSchema);
-    copy(ARENA_MAP)(hero);
-  },
+  arena,
   ...materialCopies.map(({ id }) => copy(id)),
 ];
 
@@ -186,7 +170,7 @@ export function playEvening(hero: Newcomer, isFirst: boolean, afterStory?: () =>
   while (hero.now < end && bounty(hero)) followDots(hero);
   while (hero.now < end) {
     const until = hero.now + PAUSE;
-    hunt(hero, groundsFor(hero.player.common.lv).at(-1)!, () => hero.now >= until);
+    hunt(hero, groundFor(hero.player.common.lv), () => hero.now >= until);
     followDots(hero);
   }
   tidyUp(hero);

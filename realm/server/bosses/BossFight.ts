@@ -21,6 +21,7 @@ import type { Timer } from '../rules/Clock';
 import { did } from '../rules/deeds';
 import { itemPairs } from '../rules/itemPairs';
 import { announce } from '../rules/notices';
+import { noteRedDots } from '../rules/redDots';
 import type { Instance } from '../scene/Instance';
 import { sceneOf } from '../scene/Scene';
 import { hasChallenge, mapOf, revivalsOf, tellFollowers, useFirstChallenge } from './bossStates';
@@ -54,7 +55,7 @@ declare module '../rules/deeds' {
 }
 
 /** A boss that falls or revives puts out or lights dots of people who have done nothing. */
-const settleDots = ({ players }: GameServer) => players.forEach((player) => player.changed());
+const settleDots = ({ players }: GameServer) => players.forEach((player) => noteRedDots(player));
 
 /** Those with somebody on their map. */
 export const fightsOf = onePer((_game: GameServer) => new Set<BossFight>());

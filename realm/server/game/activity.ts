@@ -74,7 +74,7 @@ const watched = (player: Player) => player.visit('watchedActivity', () => ({ id:
 
 export function happened(player: Player, deed: Deed) {
   const isSpending = deed.kind === 'spend' && deed.id === standIns.gold;
-  if (deed.kind === 'gain' || (deed.kind === 'spend' && !isSpending)) return;
+  if (deed.kind === 'gain' || deed.kind === 'receive' || (deed.kind === 'spend' && !isSpending)) return;
   count(player, deed);
   if (!player.isOnline) return;
   // Kills are too many to look at every event after each.

@@ -66,10 +66,9 @@ export function say(game: GameServer, room: Room, said: Line) {
   }
 }
 
-/** To these alone; it is not kept. */
-export function sayTo(hearers: readonly Player[], line: Line) {
-  for (const player of hearers) player.send(SC203_PushMessageSchema, { ...line, time: player.game.now() });
-}
+/** To him alone; it is not kept. */
+export const sayTo = (player: Player, line: Line) =>
+  player.send(SC203_PushMessageSchema, { ...line, time: player.game.now() });
 
 /** The last private lines that he has said or heard, oldest first. */
 export const whispersOf = (player: Player) => player.keep('whispers', () => ({ lines: [] as Line[] }));
@@ -91,7 +90,7 @@ export const systemLine = (game: GameServer, room: Room, ...what: Told) => say(g
 
 /** A line in one player's system channel. */
 export const systemLineTo = (player: Player, ...what: Told) =>
-  sayTo([player], { ...told(what), channel: SYSTEM });
+  sayTo(player, { ...told(what), channel: SYSTEM });
 
 /** What fills a "{player}". */
 export const nameLink = ({ id, common }: Player) => `${common.name},${id}`;

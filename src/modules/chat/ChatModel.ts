@@ -54,7 +54,7 @@ export class ChatModel extends readLater(chatTables) {
   /** The player has just chosen him, so what was begun to another gives way. */
   isTargetChosen = false;
   /** Private lines, by the other player's id. */
-  readonly secretMsg = new Map<string, ChatLine[]>();
+  readonly secretMsg = new Map<string, ChatUIVo[]>();
 
   private readonly _lists = new Map<number, ChatUIVo[]>();
   private _isGreeted = false;
@@ -130,23 +130,19 @@ export class ChatModel extends readLater(chatTables) {
     for (const line of lines.filter((one) => this.isWanted(one))) {
       if (this.isKnown(line)) continue;
       const entry = new ChatUIVo(line);
-      for (const list of this.listsFor(line)) this.insert(list, entry, ({ sourceData }) => sourceData.time);
-      if (line.channel === SECRET) this.insert(this.talkOf(line), line, ({ time }) => time);
+      const lists = this.listsFor(line);
+      if (line.channel === SECRET) lists.push(this.talkOf(line));
+      for (const list of lists) {
+        list.splice(list.findLastIndex(({ sourceData }) => sourceData.time <= line.time) + 1, 0, entry);
+        this.trim(list);
+      }
     }
-  }
-
-  private insert<T>(list: T[], entry: T, timeOf: (one: T) => number) {
-    list.splice(list.findLastIndex((one) => timeOf(one) <= timeOf(entry)) + 1, 0, entry);
-    this.trim(list);
   }
 
   /** A private talk is kept longer than its lines stay in the channel. */
   private isKnown(line: ChatLine): boolean {
-    const lines =
-      line.channel === SECRET
-        ? this.talkOf(line)
-        : this.getContentArr(line.channel).map(({ sourceData }) => sourceData);
-    return lines.some((one) => isSame(one, line));
+    const entries = line.channel === SECRET ? this.talkOf(line) : this.getContentArr(line.channel);
+    return entries.some(({ sourceData }) => isSame(sourceData, line));
   }
 
   /** The player has changed his guild or team: what was said in the old one is no business of the new one. */
@@ -173,7 +169,7 @@ export class ChatModel extends readLater(chatTables) {
     return this._lists.get(channel)!;
   }
 
-  private append<T>(list: T[], entry: T) {
+  private append(list: ChatUIVo[], entry: ChatUIVo) {
     list.push(entry);
     this.trim(list);
   }
@@ -184,22 +180,23 @@ export class ChatModel extends readLater(chatTables) {
 
   // ---------------------------------------------------------------- private lines
 
-  private talkOf({ senderId, targetId }: ChatLine): ChatLine[] {
+  private talkOf({ senderId, targetId }: ChatLine): ChatUIVo[] {
     const partner = senderId === Global.model.user.id ? targetId : senderId;
     if (!this.secretMsg.has(partner)) this.secretMsg.set(partner, []);
     return this.secretMsg.get(partner)!;
   }
 
-  private addSecret({ sourceData: line, isMine }: ChatUIVo) {
-    this.append(this.talkOf(line), line);
-    if (isMine) return;
+  private addSecret(entry: ChatUIVo) {
+    const { sourceData: line } = entry;
+    this.append(this.talkOf(line), entry);
+    if (entry.isMine) return;
     this.targetId = line.senderId;
     this.targetName = line.senderName;
     Global.model.friends.setHasNewMsg(line.senderId, true);
   }
 
-  getSecretMsgById(partnerId: string): ChatUIVo[] {
-    return (this.secretMsg.get(partnerId) ?? []).map((line) => new ChatUIVo(line));
+  getSecretMsgById(partnerId: string): readonly ChatUIVo[] {
+    return this.secretMsg.get(partnerId) ?? [];
   }
 
   /** What a private line begins with in the input. */

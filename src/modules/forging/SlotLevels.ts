@@ -150,37 +150,33 @@ export class SlotLevels {
    * The lowest slot that is ready, at the highest rebirth level that has one; or else the first of those that are
    * nearest to it. Nothing while nothing is worn.
    */
-  suggest(slots = this.slots): Suggestion | undefined {
+  suggest(): Suggestion | undefined {
     for (const rebirths of rebirthLevels().reverse()) {
-      const index = this.readyIndex(rebirths, slots);
+      const index = this.readyIndex(rebirths);
       if (index >= 0) return [rebirths, index, Readiness.READY];
     }
     const order = this._source.prefersLatest ? rebirthLevels().reverse() : rebirthLevels();
     const all = order.flatMap((rebirths) =>
-      this.candidates(rebirths, slots).map(({ index, readiness }): Suggestion => [
-        rebirths,
-        index,
-        readiness,
-      ]),
+      this.candidates(rebirths).map(({ index, readiness }): Suggestion => [rebirths, index, readiness]),
     );
     return lowest(all, ([, , readiness]) => readiness);
   }
 
   /** The place of the lowest slot that is ready; -1 for none. */
-  readyIndex(rebirths: number, slots = this.slots): number {
-    const ready = this.candidates(rebirths, slots).filter(({ readiness }) => readiness === Readiness.READY);
+  readyIndex(rebirths: number): number {
+    const ready = this.candidates(rebirths).filter(({ readiness }) => readiness === Readiness.READY);
     return lowest(ready, ({ lv }) => lv)?.index ?? -1;
   }
 
   /** The first worn slot of those that are nearest to being ready; 0 for none. */
   suggestSlot(rebirths: number): number {
-    const best = lowest(this.candidates(rebirths, this.slots), ({ readiness }) => readiness);
+    const best = lowest(this.candidates(rebirths), ({ readiness }) => readiness);
     return best ? this.slots[best.index] : 0;
   }
 
-  private candidates(rebirths: number, slots: readonly number[]): Candidate[] {
+  private candidates(rebirths: number): Candidate[] {
     if (!Global.model.user.getZhuanshengVo(rebirths)) return [];
-    return slots.flatMap((slot, index) => {
+    return this.slots.flatMap((slot, index) => {
       if (!wornAt(rebirths, slot)) return [];
       const lv = this.lvOf(rebirths, slot);
       return { index, lv, readiness: this.readiness(slot, lv, this.capOf(rebirths, slot)) };

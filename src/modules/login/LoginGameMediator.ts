@@ -18,8 +18,6 @@ import { LoginGameServerListMediator } from './LoginGameServerListMediator';
 import { LoginGameUI } from './LoginGameUI';
 import { serverGroups } from './serverGroups';
 
-/** The account with which somebody stands in the world, until the game itself starts afresh. */
-
 /** The first screen: log in or register, choose a server, enter the game. */
 export class LoginGameMediator extends Single {
   /** What "enter game" does; the start-up sets it. */

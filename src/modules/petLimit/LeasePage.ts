@@ -5,7 +5,6 @@ import type { PaidOfferView } from '../../ui/activity/paidOffer';
 import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
 
 /** The page of such an offer that is an event, and counts down to its end. */
-
 export abstract class LeasePage extends ActivityPage<PaidOfferView> {
   protected override readonly hearsOnlyOwn = true;
   private _countDown: CountDownTimer | undefined;

@@ -23,7 +23,7 @@ import { UIComboBox, UIComboBoxVo } from '../../ui/widgets/UIComboBox';
 import { EquipRecoveryItemRender } from './EquipRecoveryItemRender';
 import { EquipRecoveryUI } from './EquipRecoveryUI';
 import { RecycleArtTipsMediator } from './RecycleArtTipsMediator';
-import { AUTO_RECYCLING, STONE } from './terms';
+import { AUTO_RECYCLING } from './terms';
 
 const TIP_NOTHING_SELECTED = 6;
 const TIP_NO_PRIVILEGE = 780;
@@ -198,14 +198,11 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
   }
 
   private showEstimate() {
-    const { props, equipRecycle } = Global.model;
-    const { money, stones } = equipRecycle.estimate;
+    const { equipRecycle } = Global.model;
     const ui = this._view;
-    const gains = [[props.coin_id, money] as const, [STONE, stones] as const].filter(
-      ([, count]) => count > 0,
-    );
-    const bringsBoth = money > 0 && stones > 0;
-    ui.list_reward.showItems(gains.join(';'));
+    const gains = equipRecycle.itemsOf(equipRecycle.estimate);
+    const bringsBoth = gains.length > 1;
+    ui.list_reward.showItems(gains.map(({ id, count }) => [id, count]));
     ui.lb_count.text = `已选${equipRecycle.selected.length}件`;
     ui.img_tip_recovery.visible = bringsBoth;
     const { width, height } = ui.btn_recover;

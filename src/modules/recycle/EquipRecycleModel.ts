@@ -189,15 +189,18 @@ export class EquipRecycleModel extends readLater(recycleTables) {
     return proceedsOf(pieces, this.recycleNew, Number(vip.VIPMainVo[user.data.vipLv]?.recycleEquip ?? 0));
   }
 
-  /** What recycling that piece brings to the player; empty for one that is not taken. */
-  gainsOf(piece: EquipVo): { id: string; count: number }[] {
-    if (!isRecyclable(piece)) return [];
-    const { money, stones } = this.proceedsOf([piece]);
-    const gains = [
+  /** As items, without what there is none of. */
+  itemsOf({ money, stones }: Proceeds): { id: string; count: number }[] {
+    const items = [
       { id: Global.model.props.coin_id, count: money },
       { id: STONE, count: stones },
     ];
-    return gains.filter(({ count }) => count > 0);
+    return items.filter(({ count }) => count > 0);
+  }
+
+  /** What recycling that piece brings to the player; empty for one that is not taken. */
+  gainsOf(piece: EquipVo): { id: string; count: number }[] {
+    return isRecyclable(piece) ? this.itemsOf(this.proceedsOf([piece])) : [];
   }
 
   /** The player wants it, and his card still runs. */

@@ -88,8 +88,6 @@ export class RuneModel {
 
   /** It fits an open place that is empty, or holds a lesser one. */
   isAGain(rune: BagRune): boolean {
-    return this.slots.some(
-      (slot) => slot.isOpen && slot.takes(rune) && (!slot.propID || rune.quality > slot.quality),
-    );
+    return this.slots.some((slot) => slot.isOpen && slot.gainsBy(rune));
   }
 }

@@ -90,9 +90,14 @@ export class RuneVo {
     return Global.model.rune.bagRunes.filter((rune) => this.takes(rune));
   }
 
-  /** The bag has a better rune for it, or any while it is empty. */
+  /** Whether a rune may take the place of its own and is better, as any is while it is empty. */
+  gainsBy(rune: BagRune): boolean {
+    return rune.quality > this.quality && this.takes(rune);
+  }
+
+  /** The bag has such a rune. */
   get hasGain(): boolean {
-    return this.candidates.some(({ quality }) => quality > this.quality);
+    return Global.model.rune.bagRunes.some((rune) => this.gainsBy(rune));
   }
 
   /** The essence that its rune's levels have taken; the next rune begins anew. */

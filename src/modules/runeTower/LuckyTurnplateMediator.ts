@@ -19,9 +19,9 @@ export class LuckyTurnplateMediator extends UIBase<InstanceType<typeof LuckyTrun
   protected override _loadAssets = [`${UiModel.UI_PATH}LuckyTurnplate.atlas`];
   private _cells: WheelPrize[] = [];
   private _spin!: Spin;
-  /** The draws left are not known until the confirmation is answered. */
   /** All pools are drawn empty. */
   private _isUsedUp = false;
+  /** The draws left are not known until the confirmation is answered. */
   private readonly _confirmation = new AwaitedAnswer();
 
   override get mdrName() {

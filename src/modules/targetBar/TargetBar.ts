@@ -3,9 +3,9 @@ import { Global } from '../../core/Global';
 import type { List } from '../../kit/display/List';
 import type { Node } from '../../kit/display/Node';
 import { CloseHandle } from '../../ui/CloseHandle';
+import { goWithMainScreen } from '../../ui/giveWay';
 import { layers } from '../../ui/layers';
 import { UIBase } from '../../ui/UIBase';
-import { UIManager } from '../../ui/UIManager';
 import { ComponentConst } from '../../world/entity/ComponentConst';
 import type { GameEntity } from '../../world/entity/GameEntity';
 import { barOf } from './barOf';
@@ -49,18 +49,13 @@ export abstract class TargetBar<
   protected override registerN() {
     this.subscribe(this.healthEvent, this.updateBlood);
     this.subscribe(EventEnum.BUFF_EVENT_UPDATE, ({ cm }) => this.updateBuff(cm));
-    this.subscribe(EventEnum.SHOW_OR_HIDE_MAIN, this.updateVisible);
+    // Out of sight it stays open: a window must not cost the player his target.
+    goWithMainScreen(this);
   }
 
   protected override opened() {
-    this.updateVisible();
     this.updateBlood();
     this.updateBuff(this.target);
-  }
-
-  /** Out of sight it stays open: a window must not cost the player his target. */
-  private updateVisible() {
-    this._view.visible = !UIManager.mainParts.isCovered;
   }
 
   protected updateBlood() {

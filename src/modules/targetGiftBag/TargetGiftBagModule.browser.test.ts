@@ -13,16 +13,15 @@ await standWithoutGame();
 test('a pack that comes while the player looks at another leaves that one on sale under his finger', () => {
   const { targetGiftBag } = Global.model;
   const offer = (id: number, hours: number) => {
-    const pack = { id, expireTime: Global.serverTime + hours * HOUR, rewardEnum: 0 } as never;
-    targetGiftBag.put([pack]);
-    return pack;
+    targetGiftBag.put([{ id, expireTime: Global.serverTime + hours * HOUR, rewardEnum: 0 } as never]);
+    MessageManager.event(EventEnum.TargetGiftBagNotice);
   };
-  const first = offer(2, 2);
+  offer(2, 2);
   const window = new TargetGiftBagModule();
-  window.show(first);
+  window.show();
   const { btn_buy } = window.getView();
   const price = btn_buy.button.label;
-  MessageManager.event(EventEnum.TargetGiftBagNotice, offer(1, 1));
+  offer(1, 1);
   expect([btn_buy.button.label, price.includes('30')]).toEqual([price, true]);
   window.hide();
 });

@@ -11,11 +11,8 @@ import { TARGET_GIFT_BAG_BUY } from './tables';
 import { isBought } from './TargetGiftBagModel';
 import { TargetGiftBagUI } from './TargetGiftBagUI';
 
-/** The packs on sale, a tab for each. It is shown with the pack to turn to. */
-export class TargetGiftBagModule extends UIBase<
-  InstanceType<typeof TargetGiftBagUI>,
-  TargetGiftBagData | undefined
-> {
+/** The packs on sale, a tab for each. */
+export class TargetGiftBagModule extends UIBase<InstanceType<typeof TargetGiftBagUI>> {
   protected override _needHideMain = true;
   /** These keep their tabs until it closes, also when they are bought or over. */
   private readonly _shownIds = new Set<number>();
@@ -54,14 +51,8 @@ export class TargetGiftBagModule extends UIBase<
     this.subscribe(EventEnum.TargetGiftBagNotice, this.refresh);
   }
 
-  /** It may open for a pack that has just come. */
-  protected override opened(pack?: TargetGiftBagData) {
+  protected override opened() {
     this.refresh();
-    if (!pack || !this.isShow) return;
-    this._shown.pick(pack.id);
-    const place = this._tabs.findIndex(({ id }) => id === pack.id);
-    if (place >= 0) this._view.list_title.scrollTo(place);
-    this.showPack();
   }
 
   private refresh() {

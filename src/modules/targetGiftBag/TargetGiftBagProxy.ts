@@ -52,7 +52,6 @@ export class TargetGiftBagProxy extends Single {
     targetGiftBag.put(newDataList);
     // A level gained while he rests brings the first pack whose time has to stand still.
     targetGiftBag.followRest();
-    const [first] = newDataList;
-    MessageManager.event(EventEnum.TargetGiftBagNotice, first);
+    MessageManager.event(EventEnum.TargetGiftBagNotice);
   }
 }

@@ -1,4 +1,3 @@
-import type { TargetGiftBagData } from '#proto/welfare';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
@@ -41,6 +40,6 @@ declare module '../../core/EventEnum' {
   interface EventData {
     GetTargetGiftBagInfo: [];
     DrawTargetGiftBagReward: [];
-    TargetGiftBagNotice: [first: TargetGiftBagData | undefined];
+    TargetGiftBagNotice: [];
   }
 }

@@ -180,7 +180,7 @@ export class TaskProxy extends Single {
 
   /**
    * A task beside the main line is done. Who was led to its monsters goes on from there; who fights there of his own accord
-   * stays. The main task waits until its reward is read, or has been taken meanwhile.
+   * stays. `takeReward` runs where he stands, before the main task goes on.
    */
   endHunt(linkId: number, takeReward?: () => void) {
     const { autoPlay, user } = Global.model;

@@ -19,13 +19,10 @@ export const pages = {
   OtherWingMediator: async () => (await import('./OtherWingMediator')).OtherWingMediator,
 };
 
-const gradeArgs = (rowId: string) => [String(Global.model.wing.wingBaseData[rowId]?.grade ?? '')];
-
 export const entryConditions: Contributions['entryConditions'] = {
   checkWingLv: {
     ...atLeast(() => Global.model.wing.role1Winginfo.ID),
-    viewArgs: gradeArgs,
-    tipArgs: gradeArgs,
+    viewArgs: (rowId) => [String(Global.model.wing.wingBaseData[rowId]?.grade ?? '')],
   },
 };
 

@@ -71,10 +71,10 @@ export class HongdianManager extends Single {
 
   /** 0 when there is none, and while the system whose button carries the dot is closed. */
   getHongdianNum(key: string): number {
-    const row = this.noticeVos[key];
-    if (row && !this.isOpen(row)) return 0;
-    const own = this._values.get(key) || this._once.get(key) || 0;
-    return own || (row?.childIDs.some((child) => this.getHongdianNum(child) > 0) ? 1 : 0);
+    const [first] = this.litWithin(key);
+    if (!first) return 0;
+    const [own, value] = first;
+    return own === key ? value : 1;
   }
 
   checkIsShowHongDian(key: string): boolean {
@@ -95,8 +95,7 @@ export class HongdianManager extends Single {
   look(window: string) {
     if (!this.isNews(window)) return;
     for (const [own, value] of this.litWithin(window)) this._known.set(own, value);
-    this.draw(window);
-    MessageManager.event(EventEnum.NOTICE_OPERATE);
+    this.drawMenu();
   }
 
   private *litWithin(key: string): Generator<readonly [key: string, value: number]> {
@@ -109,10 +108,15 @@ export class HongdianManager extends Single {
 
   /** Another day brings it anew. */
   private forgetKnown() {
-    const known = [...this._known.keys()];
+    if (!this._known.size) return;
     this._known.clear();
-    for (const key of new Set(known.flatMap((one) => [one, ...this.parentsOf(one)]))) this.draw(key);
-    if (known.length) MessageManager.event(EventEnum.NOTICE_OPERATE);
+    this.drawMenu();
+  }
+
+  /** Only the menu's dots go by what he knows of. */
+  private drawMenu() {
+    for (const key of this._nodes.keys()) if (isOfMenu(this.noticeVos[key])) this.draw(key);
+    MessageManager.event(EventEnum.NOTICE_OPERATE);
   }
 
   /** The page of the first lit tab of a window; 0 when none is lit. */

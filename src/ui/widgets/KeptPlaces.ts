@@ -13,22 +13,17 @@ export class KeptPlaces<T> {
 
   /** The list in the places that it has had. One that holds mostly others is another list, and stays as it is. */
   keep(list: readonly T[]): T[] {
-    const known = list.filter((one) => this._places.has(this.keyOf(one)));
-    const kept = known.length * 2 < list.length ? [...list] : this.settle(list, new Set(known));
+    const fresh = list.filter((one) => !this._places.has(this.keyOf(one)));
+    const kept = fresh.length * 2 > list.length ? [...list] : this.settle(list, fresh);
     this._places = new Map(kept.map((one, place) => [this.keyOf(one), place]));
     return kept;
   }
 
-  private settle(list: readonly T[], known: ReadonlySet<T>): T[] {
-    const taken = new Set([...known].map((one) => this._places.get(this.keyOf(one))));
-    const free = [...this._places.values()].filter((place) => !taken.has(place));
-    const places = new Map(
-      list.map((one) => [
-        one,
-        known.has(one) ? this._places.get(this.keyOf(one))! : (free.shift() ?? Infinity),
-      ]),
-    );
-    // Two at the end stay in their order: they differ by nothing.
-    return list.toSorted((a, b) => (places.get(a) === places.get(b) ? 0 : places.get(a)! - places.get(b)!));
+  private settle(list: readonly T[], fresh: readonly T[]): T[] {
+    const keys = new Set(list.map((one) => this.keyOf(one)));
+    const free = [...this._places].flatMap(([key, place]) => (keys.has(key) ? [] : place));
+    const given = new Map(fresh.map((one, i) => [one, free[i] ?? Number.MAX_VALUE]));
+    const placeOf = (one: T) => given.get(one) ?? this._places.get(this.keyOf(one))!;
+    return list.toSorted((a, b) => placeOf(a) - placeOf(b));
   }
 }

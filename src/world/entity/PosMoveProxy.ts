@@ -77,9 +77,10 @@ export class PosMoveProxy extends Single {
   send156(stops = true) {
     const player = Global.model.entityMgr.getMainChar();
     if (!player) return;
+    // First: the walk that ends would tell it as well.
+    this.tellStop(player);
     if (stops) this.stopMove(player.key);
     Global.model.autoPlay.stopAutoMove();
-    this.tellStop(player);
   }
 
   /** Or the server leads him on to the end of his leg. A walk that ends early tells it by itself. */

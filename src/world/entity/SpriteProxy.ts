@@ -234,7 +234,7 @@ export class SpriteProxy extends Single {
     return entity;
   }
 
-  /** It has no figure of its own. Told again of one that is there, it begins anew. */
+  /** It has no figure of its own. Told again of one that lies there, only whether it bars the player may have changed. */
   private createTrap(trapData: TrapData) {
     if (!trapData.templateId) Trace.error('没有陷井模板:', trapData);
     const data = new SceneTrapData(trapData);

@@ -1,4 +1,4 @@
-import type { Place } from '../../core/helpers/tiles';
+import { type Place, world2tile } from '../../core/helpers/tiles';
 import { MapConst } from './MapConst';
 import { MapModel } from './MapModel';
 
@@ -106,4 +106,4 @@ export class GameMapUtils {
   }
 }
 
-const tileAt = ({ x, y }: Place): Place => ({ x: Math.floor(x / TILE_SIZE), y: Math.floor(y / TILE_SIZE) });
+const tileAt = ({ x, y }: Place): Place => world2tile(x, y, true);

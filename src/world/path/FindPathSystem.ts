@@ -72,7 +72,7 @@ export class FindPathSystem {
     const start = walkableNear(tileOf(entity));
     const target = start && reachablePlace(start, tilePos);
     if (!target) return undefined;
-    entity.getComponent(ComponentConst.MOVE, true).autoMapPath = [];
+    dropRoute(entity);
     const rest = Math.max(standDis - getDisByPos(tilePos.x, tilePos.y, target.x, target.y), 0);
     this.entityCharMove(entity, target, rest, moveCallback, start);
     return target;

@@ -42,6 +42,7 @@ import {
 import { questions, rows, texts, tips } from '../rows';
 import { goodRow } from '../shelves';
 import { redDots, system } from '../systems';
+import { TREASURE_SYSTEM } from '../treasurePools';
 import { worthOf } from '../worth';
 
 /** The three buttons of the menu: their panel types, and their systems. */
@@ -51,7 +52,6 @@ const buttons = {
   fair: { panel: 23, id: 28_133, name: '活动集市', icon: 'fair', level: 39 },
 };
 
-const LINK_TREASURE_HUNT = 30_101;
 const LINK_RARE_BOSSES = 21_103;
 const TIER_TEXTS = 28_130;
 
@@ -216,7 +216,7 @@ export default [
     title: '秘境寻宝',
     about: '宝阁大开，稀世珍品等你来取',
     kind: 'treasurePool',
-    subs: [shown({ titleIcon: 'hunt;shrine', linkID: LINK_TREASURE_HUNT })],
+    subs: [shown({ titleIcon: 'hunt;shrine', linkID: TREASURE_SYSTEM })],
   }),
   ...event(Kind.ACTIVITIES_1, 'festival', {
     title: '感恩讨伐',

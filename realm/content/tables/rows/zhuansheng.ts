@@ -17,7 +17,7 @@ import { REBIRTH_LINK, rebirthCap } from '../rebirths';
 import { rows, spendings, texts } from '../rows';
 import { shopLinks } from '../shelves';
 import { links, onButton, redDots, system } from '../systems';
-import { groundsFor } from '../tasks/aims';
+import { groundFor } from '../tasks/aims';
 import { branch, branchTaskId, rewardColumns } from '../tasks/branch';
 import { castingSoulCaps, strengthenCaps } from './forging';
 
@@ -60,7 +60,7 @@ function tasksOf(rebirths: number, stage: number) {
       addPoint: 20,
       roundCount: 5,
       words: `斩杀任意妖物${kills}只`,
-      linkID: groundsFor(openLvOf(rebirths, stage)).at(-1)!.link,
+      linkID: groundFor(openLvOf(rebirths, stage)).link,
     },
     {
       no: 1,

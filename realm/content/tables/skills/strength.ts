@@ -15,7 +15,7 @@ const STEEP = 110;
  * How much stronger than its level alone a boss is beyond the story: whoever comes there has raised all his systems. He
  * wins a hall's first boss by leaving its circles, or by better gear, but never by standing there.
  */
-export function beyondTheStory(level: number) {
+function beyondTheStory(level: number) {
   const steep = Math.max(Math.min(level, STEEP) - STORY, 0);
   const flat = Math.max(level - STEEP, 0);
   return { hp: 1 + (steep + flat / 2) / 50, atk: 1 + steep / 6 + flat / 30 };

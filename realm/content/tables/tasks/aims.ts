@@ -15,11 +15,11 @@ export interface Aim {
 
 export const taskLinks = { bounty: 18, recycleTask: 1791, shop: 2501 } as const;
 
-/** The strongest common monsters that a player of a level fights with ease. */
-export const groundsFor = (level: number) =>
-  huntingGrounds.filter(
+/** Where the strongest common monsters live that a player of a level fights with ease. */
+export const groundFor = (level: number) =>
+  huntingGrounds.findLast(
     (ground) => ground.count > 1 && ground.level <= Math.max(level, huntingGrounds[0].level),
-  );
+  )!;
 
 /** By the level from which tasks ask for them, the easiest first. Who is in the middle of a hunt goes on with it. */
 const preys: [level: number, ...names: string[]][] = [
@@ -47,11 +47,10 @@ const aim = (text: string, type: number, count: number, link = 0, subject = ''):
 
 /** What counts only from now on says "again". */
 export const aims = {
-  level: (lv: number) =>
-    aim(`角色达到${levelWords(lv)}`, Condition.LEVEL, lv, groundsFor(lv - 5).at(-1)!.link),
+  level: (lv: number) => aim(`角色达到${levelWords(lv)}`, Condition.LEVEL, lv, groundFor(lv - 5).link),
   /** Of any kind; the link leads to those for a level. */
   kills: (count: number, lv: number) =>
-    aim(`再击败${count}只妖怪`, Condition.KILL, count, groundsFor(lv).at(-1)!.link),
+    aim(`再击败${count}只妖怪`, Condition.KILL, count, groundFor(lv).link),
   hunt(name: string, count: number) {
     const { id, link } = huntingGround(name);
     return aim(count > 1 ? `再击败${count}只${name}` : `再击败${name}`, Condition.KILL, count, link, id);

@@ -71,24 +71,21 @@ export class Pass {
     return Object.keys(rowsOf(earnDiamondTables.tbZhanlingDefaultRewardData)).length;
   }
 
-  private get isAtTop(): boolean {
-    return !mayRiseBy(1, this.state.level, this.topLevel);
-  }
-
   get waiting() {
     return unclaimed(this.state);
   }
 
   get tasks(): PassTask[] {
     const cycle = rowsOf(earnDiamondTables.tbZhanlingCycleData)[`${this.dataSeason}_${this.cycle}`];
+    // There more experience brings nothing, so nothing is left to claim.
+    const isAtTop = !mayRiseBy(1, this.state.level, this.topLevel);
     return entriesOf(cycle?.taskInfo ?? '').map((entry) => {
       const [id, most, exp] = entry.map(Number);
       const { type, taskParArr } = rowsOf(earnDiamondTables.tbZhanlingTaskData)[id];
       const count = (this._tasks.counts[id] ??= { done: 0, taken: 0 });
       const [target, reached] = [Number(taskParArr[0]), rowReached[type]];
       if (reached) count.done = Math.min(Number(reached(this._player)?.id ?? 0), target);
-      // At the top more experience brings nothing, so nothing is left to claim.
-      return { id, type, most: this.isAtTop ? count.taken : most, exp, target, count };
+      return { id, type, most: isAtTop ? count.taken : most, exp, target, count };
     });
   }
 

@@ -33,13 +33,9 @@ export class FuliBossMediator extends SoloBossPage {
     super.opened(params);
   }
 
-  protected choose() {
-    const place = this._wantedPlace;
-    // The link counts once: afterwards the player picks.
-    this._wantedPlace = 0;
-    if (place > 0) return place - 1;
-    if (this.selected) return this._view.boss_list.selectedIndex;
-    return this._entries.findIndex((entry) => Global.model.battleBoss.canChallenge(entry));
+  protected propose() {
+    const wanted = this._entries[this._wantedPlace - 1];
+    return wanted ?? this._entries.find((entry) => Global.model.battleBoss.canChallenge(entry));
   }
 
   protected isExhausted({ leftCount }: PersonBossData) {

@@ -34,14 +34,9 @@ export class PersonalBossMediator extends SoloBossPage {
     super.opened(params);
   }
 
-  protected choose() {
-    const wanted = this._entries.findIndex(({ id }) => id === this._wanted);
-    if (wanted >= 0) {
-      this._wanted = '';
-      return wanted;
-    }
-    if (this.selected) return this._view.boss_list.selectedIndex;
-    return this._entries.findLastIndex((entry) => Global.model.battleBoss.canChallenge(entry));
+  protected propose() {
+    const wanted = this._entries.find(({ id }) => id === this._wanted);
+    return wanted ?? this._entries.findLast((entry) => Global.model.battleBoss.canChallenge(entry));
   }
 
   protected isExhausted({ leftCount, firstChallenge }: PersonBossData) {

@@ -17,9 +17,14 @@ export abstract class SoloBossPage extends UIBase<InstanceType<typeof NewPersona
   /** One of `PersonalBossType`. */
   protected abstract readonly type: number;
   protected _entries: readonly PersonBossData[] = [];
+  /** By its id. */
+  private readonly _boss = this.choice(
+    () => this.propose()?.id,
+    (id) => this._entries.some((entry) => entry.id === id),
+  );
 
-  /** The server has told of them: the place of the boss to show. */
-  protected abstract choose(): number;
+  /** The server has told of them: the boss to open with, or nothing for the first of the list. */
+  protected abstract propose(): PersonBossData | undefined;
   protected abstract isExhausted(entry: PersonBossData): boolean;
   protected abstract waitText(time: string): string;
   /** Last of the details: the conditions, and what else only this page has. */
@@ -37,7 +42,10 @@ export abstract class SoloBossPage extends UIBase<InstanceType<typeof NewPersona
     const ui = (this._view = new NewPersonalBossUI());
     ui.boss_list.renderHandler = (cell, index) =>
       (cell.Button_Name.selected = index === ui.boss_list.selectedIndex);
-    ui.boss_list.selectHandler = () => this.showDetails();
+    ui.boss_list.selectHandler = () => {
+      if (this.selected) this._boss.pick(this.selected.id);
+      this.showDetails();
+    };
     ui.lb_time.format = (seconds) => this.waitText(DateUtils.countDownFormat(seconds));
     ui.challenge_btn.on('click', this, this.challenge);
     ui.btn_recovery.on('click', this, () => UIManager.show(BOSS_DIAMOND));
@@ -59,16 +67,6 @@ export abstract class SoloBossPage extends UIBase<InstanceType<typeof NewPersona
     this._view.boss_list.array = [];
     this.fill();
     Global.model.battleBossProxy.getPersonalBossInfo();
-  }
-
-  /** Also the one that is selected is drawn anew. */
-  protected select(index: number) {
-    const { boss_list } = this._view;
-    if (!this._entries.length) return;
-    const place = index >= 0 && index < this._entries.length ? index : 0;
-    if (place === boss_list.selectedIndex) return this.showDetails();
-    boss_list.selectedIndex = place;
-    boss_list.scrollTo(Math.max(place - 1, 0));
   }
 
   protected challenge() {
@@ -93,16 +91,24 @@ export abstract class SoloBossPage extends UIBase<InstanceType<typeof NewPersona
     this._view.boss_list.array = this._entries = Global.model.battleBoss.getPersonalBossByType(this.type);
   }
 
+  /** Also the one that is selected is drawn anew. */
   private informed() {
     this.fill();
-    this.select(this.choose());
+    if (!this._entries.length) return;
+    const { boss_list } = this._view;
+    const place = Math.max(
+      this._entries.findIndex(({ id }) => id === this._boss.value),
+      0,
+    );
+    if (place === boss_list.selectedIndex) return this.showDetails();
+    boss_list.selectedIndex = place;
+    boss_list.scrollTo(Math.max(place - 1, 0));
   }
 
   private refresh() {
-    const id = this.selected?.id;
-    this.fill();
     // Until the server has told of them, the page has proposed none.
-    if (id) this.select(this._entries.findIndex((entry) => entry.id === id));
+    if (this.selected) this.informed();
+    else this.fill();
   }
 
   private showDetails() {

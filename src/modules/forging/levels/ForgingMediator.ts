@@ -79,10 +79,9 @@ export class ForgingMediator extends UIBase<InstanceType<typeof StrengtheningUI>
   }
 
   private chooseRebirths(rebirths: number) {
-    const { slots } = this.levels;
     const red = this.findRed();
     const slot = red?.rebirths === rebirths ? red.slot : this.levels.suggestSlot(rebirths);
-    this.choose({ rebirths, slot: slots.includes(slot) ? slot : slots[0] });
+    this.choose({ rebirths, slot: slot || this.levels.slots[0] });
   }
 
   private choose(place: Target) {

@@ -3,12 +3,14 @@ import { color, fontSize, text } from '../../../ui/theme';
 import { OpenedIcon, openedIcon } from './OpenedIcon';
 
 const WIDTH = 424;
+const FOOT = 110;
 const middle = { x: WIDTH / 2, y: 172, anchorX: 0.5, anchorY: 0.5 };
 const line = { ...text.overlay, fontSize: fontSize.heading, color: color.text, y: 288 };
 
 export const SysOpen1UI = dialog(
   'ui.modules.sysopen.SysOpen1UI',
-  box({ width: WIDTH, height: 375, mouseThrough: true }, [
+  // The empty foot lifts it clear of what somebody says in passing.
+  box({ width: WIDTH, height: 375 + FOOT, mouseThrough: true }, [
     image({ name: 'img_rays', skin: 'SysOpen/rays.png', ...middle }),
     box({ name: 'box_one', width: WIDTH }, [
       image({ skin: 'SysOpen/setting.png', ...middle }),

@@ -60,7 +60,6 @@ export const MainCharFindEnemy: BehaviorNode = ({ target }) => {
     : entityMgr.getEntity(EnmityManager.getInstance().findTargetID(GameEnum.JOB_TYPE_ZHANSHI));
   if (returnsToHunt(target, enemy)) return FAILURE;
   if (!enemy || enemy.dataInfo?.death || !PKRelationManager.checkPKState(target, enemy)) return FAILURE;
-  deselect();
   scene.setSelObj(0, enemy.key);
   return SUCCESS;
 };
