@@ -275,7 +275,8 @@ function crazyPaving(
   colors: number[],
   gap: number,
   worn: number,
-  missing = 0,
+  /** Share of stones that have burst. */
+  burst = 0,
 ) {
   const list = colors.map(rgb);
   const columns = Math.round(COVER / size);
@@ -288,7 +289,7 @@ function crazyPaving(
   for (let j = 0; j < rows; j++) {
     for (let i = 0; i < columns; i++) {
       const [cx, cy] = place(i, j);
-      if (next() < missing) continue;
+      const broken = next() < burst;
       let cell: Spot2[] = [
         [cx - size * 2, cy - size * 2],
         [cx + size * 2, cy - size * 2],
@@ -300,8 +301,25 @@ function crazyPaving(
       }
       if (cell.length < 3) continue;
       const color = shade(list[Math.floor(next() * list.length)], 0.78 + next() * 0.4);
-      slab(mesh, roughen(cell, next), 4 + next() * 2, color, worn * (0.7 + next() * 0.6));
+      if (broken) shatter(mesh, next, cell, color, worn);
+      else slab(mesh, roughen(cell, next), 4 + next() * 2, color, worn * (0.7 + next() * 0.6));
     }
+  }
+}
+
+/** A stone that has burst: its pieces lie a little lower, with grass between them. */
+function shatter(mesh: Mesh, next: Random, cell: Spot2[], color: Rgb, worn: number) {
+  const middles = Array.from({ length: 5 }, (): Spot2 => {
+    const [a, b, c] = [0, 1, 2].map(() => cell[Math.floor(next() * cell.length)]);
+    return [(a[0] + b[0] + c[0]) / 3, (a[1] + b[1] + c[1]) / 3];
+  });
+  for (const own of middles) {
+    let piece = cell;
+    for (const other of middles) {
+      if (Math.hypot(own[0] - other[0], own[1] - other[1]) > 1) piece = clip(piece, own, other, 2.5);
+    }
+    if (piece.length < 3) continue;
+    slab(mesh, roughen(piece, next), 2 + next() * 2.5, shade(color, 0.85 + next() * 0.2), worn);
   }
 }
 

@@ -8,6 +8,8 @@ export interface Mood {
   /** Light thrown back from the ground, which also reaches what sees no sky. */
   bounce: Rgb;
   water: Rgb;
+  /** The water is molten rock: it shines by itself, under a crust that drifts in plates. */
+  molten?: boolean;
   /** What still water mirrors where nothing stands behind it. */
   mirror: Rgb;
   haze: Rgb;
@@ -162,6 +164,7 @@ moods.dreamWild = {
 moods.dreamCave = {
   ...moods.lair,
   water: [0.8, 0.085, 0.005],
+  molten: true,
   mirror: [0.05, 0.02, 0.02],
   lampColor: 0xff7432,
   dye: embers,

@@ -11,6 +11,9 @@ export interface Grounds {
   faces: Record<string, Sprite>;
 }
 
+/** How wide the seam between two grown covers is, in weight (0 to 255). */
+const SEAM = 150;
+
 /**
  * Draws the bare land. Each column is walked from the front to the back, so that what lies in front and higher
  * hides what lies behind it.
@@ -91,6 +94,9 @@ function land(
   const moved = wrap(Math.round(y) + (shift >> 8) * 3) * COVER + wrap(x + (shift & 255) * 3);
   const { laid } = plan.layers;
   let index = plan.only[at];
+  // Grown covers run into each other: how much shows of the one below.
+  let below = 0;
+  let share = 0;
   if (index === 255) {
     index = 0;
     const { weights, columns } = plan;
@@ -101,7 +107,13 @@ function land(
       const over =
         grounds.layers[i].rise[laid[i] ? still : moved] -
         grounds.layers[index].rise[laid[index] ? still : moved];
-      if (weight + over * 9 > 128) index = i;
+      const ahead = weight + over * 9 - 128;
+      const merged = laid[i] || laid[index] ? 0 : clamp(0.5 - Math.abs(ahead) / SEAM);
+      if (merged || ahead > 0) {
+        below = ahead > 0 ? index : i;
+        share = merged;
+      }
+      if (ahead > 0) index = i;
     }
   }
   const cover = grounds.layers[index];
@@ -130,9 +142,10 @@ function land(
   const c = picture.color;
   const to = pixel * 3;
   const from = place * 4;
-  c[to] = cover.color[from];
-  c[to + 1] = cover.color[from + 1];
-  c[to + 2] = cover.color[from + 2];
+  for (let k = 0; k < 3; k++) {
+    const own = cover.color[from + k];
+    c[to + k] = share ? own + (grounds.layers[below].color[moved * 4 + k] - own) * share : own;
+  }
   picture.sun[pixel] = Math.min(255, cover.light[from] * sun);
   picture.sky[pixel] = cover.light[from + 1];
   picture.glow[pixel] = cover.light[from + 2];

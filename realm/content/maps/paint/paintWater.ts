@@ -9,6 +9,8 @@ import type { Plan } from './Plan';
 /** Water mirrors what stands up to this many rows above it; a picture must know that much land above its top. */
 export const MIRROR_REACH = 360;
 
+const CRUST = [0.1, 0.022, 0.014];
+
 /** Turns lit river beds into water: depth, mirrored banks and trees, ripples and foam. */
 export function paintWater(picture: Picture, plan: Plan, shadows: ShadowMap, lit: Float32Array, mood: Mood) {
   const { width, height, left, top, kind, z } = picture;
@@ -50,6 +52,10 @@ export function paintWater(picture: Picture, plan: Plan, shadows: ShadowMap, lit
       const foam =
         smoothstep(4.4, 2.4, rim) * (0.4 + 0.6 * smoothstep(-0.1, 0.3, noise2(x / 7, y / 5))) * 0.34;
       const tint = 1 + swell * 0.16;
+      if (mood.molten) {
+        melt(lit, at * 3, x, y, depth, mood);
+        continue;
+      }
       for (let k = 0; k < 3; k++) {
         const bed = lit[at * 3 + k] * caustic;
         const deep = mood.water[k] * body * tint;
@@ -62,6 +68,24 @@ export function paintWater(picture: Picture, plan: Plan, shadows: ShadowMap, lit
           foam * (mood.sky[k] * 0.5 + mood.sun[k] * sun * 0.4);
       }
     }
+  }
+}
+
+/** Molten rock: dark plates of crust, thinnest in the middle of the lake, with the heat showing in their clefts. */
+function melt(lit: Float32Array, at: number, x: number, y: number, depth: number, mood: Mood) {
+  const [u, v] = [x + noise2(x / 50, y / 36) * 26, y + noise2(x / 50 + 9, y / 36) * 18];
+  const cleft = Math.min(
+    Math.abs(noise2(u / 95, v / 62)),
+    Math.abs(noise2(u / 60 + 31, v / 40)) + 0.03,
+    Math.abs(noise2(u / 26 + 70, v / 18)) * 1.4 + 0.12,
+  );
+  const thick = 0.5 + noise2(x / 210 + 5, y / 150) * 0.9 + smoothstep(30, 6, depth) * 0.5;
+  const crust = smoothstep(0.02, 0.2, cleft) * clamp(thick, 0.12, 1);
+  const grain = 1 + noise2(x / 7, y / 5) * 0.35;
+  const heat = 1.5 - smoothstep(0, 0.12, cleft) * 0.75;
+  for (let k = 0; k < 3; k++) {
+    const hot = mood.water[k] * heat + (k === 1 ? 0.16 * smoothstep(0.06, 0, cleft) : 0);
+    lit[at + k] = hot * (1 - crust) + CRUST[k] * grain * crust;
   }
 }
 
