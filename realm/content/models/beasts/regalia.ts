@@ -69,25 +69,27 @@ const ridge: readonly [bone: string, y: number, z: number, length: number][] = [
 const SIDE = 8;
 
 /** Raised hackles with glowing tips, for a wolf. */
-export const hackles = (glow: string) => (): Shell[] =>
-  ridge.flatMap(([bone, y, z, length]) =>
-    [0, SIDE].map((x): Shell => {
-      const [low, short] = x ? [4, 0.75] : [0, 1];
-      const along = (way: number, r: number): Ring => [
-        x * (1 + way * 0.9),
-        y + way * 1.25 * length * short,
-        z - low + (way * 0.62 - 0.1) * length * short,
-        r,
-        r,
-      ];
-      const paint = (p: Paint) => {
-        p.base('#1c1a2e', { gloss: 0.3 });
-        p.band(p.h * 0.72, p.h, glow, { glow: 0.9 });
-      };
-      const rings = [along(0, 5.5), along(0.5, 3.2), along(1, 0.1)];
-      return { ...loft({ rings, bones: [bone], paint, follow: true, cols: 5, mirror: !!x }), lit: 0.85 };
-    }),
-  );
+export const hackles =
+  (glow: string, bristles = '#1c1a2e') =>
+  (): Shell[] =>
+    ridge.flatMap(([bone, y, z, length]) =>
+      [0, SIDE].map((x): Shell => {
+        const [low, short] = x ? [4, 0.75] : [0, 1];
+        const along = (way: number, r: number): Ring => [
+          x * (1 + way * 0.9),
+          y + way * 1.25 * length * short,
+          z - low + (way * 0.62 - 0.1) * length * short,
+          r,
+          r,
+        ];
+        const paint = (p: Paint) => {
+          p.base(bristles, { gloss: 0.3 });
+          p.band(p.h * 0.72, p.h, glow, { glow: 0.9 });
+        };
+        const rings = [along(0, 5.5), along(0.5, 3.2), along(1, 0.1)];
+        return { ...loft({ rings, bones: [bone], paint, follow: true, cols: 5, mirror: !!x }), lit: 0.85 };
+      }),
+    );
 
 const PRONGS = 7;
 

@@ -326,7 +326,7 @@ export const diner = () =>
     bearing: { rest: folded },
   });
 
-export const guest = () =>
+export const guest = (look: Partial<Townsman> = {}) =>
   townsman({
     robe: '#a9b4bd',
     border: '#5a6a86',
@@ -336,9 +336,10 @@ export const guest = () =>
     skin: skins[2],
     sash: '#5a6a86',
     bearing: { rest: folded },
+    ...look,
   });
 
-export const traveller = () =>
+export const traveller = (look: Partial<Townsman> = {}) =>
   townsman({
     robe: '#8a6a4a',
     border: '#4a3626',
@@ -347,9 +348,10 @@ export const traveller = () =>
     skin: skins[1],
     hat: (head) => [strawHat(head)],
     bearing: { rest: calm },
+    ...look,
   });
 
-export const docker = () =>
+export const docker = (look: Partial<Townsman> = {}) =>
   townsman({
     robe: '#6f7f8c',
     border: '#3a444e',
@@ -369,6 +371,7 @@ export const docker = () =>
         foreR: [-0.7, -0.4, -0.5],
       },
     },
+    ...look,
   });
 
 export const disciple = (look: Partial<Townsman> = {}) =>

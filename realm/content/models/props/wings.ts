@@ -100,19 +100,21 @@ function row(options: {
             c.moveTo(x, 0);
             c.lineTo(x, p.h * 0.97);
           },
-          0.7,
-          shadeOf(end, 0.35),
+          0.5,
+          shadeOf(end, 0.3),
           { gloss: 0.4, raise: 0.35 },
         );
+        p.color.globalAlpha = 0.45;
         p.line(
           (c) => {
-            c.moveTo(i * wide, p.h * 0.12);
+            c.moveTo(i * wide, p.h * 0.4);
             c.lineTo(i * wide, p.h + 2);
           },
-          0.9,
-          shadeOf(end, -0.6),
+          0.8,
+          shadeOf(end, -0.45),
           { raise: -0.5 },
         );
+        p.color.globalAlpha = 1;
         for (let y = 2; y < p.h; y += 2.1) {
           for (const side of [-1, 1]) {
             p.color.globalAlpha = 0.3;

@@ -76,9 +76,9 @@ export default [
     id: 'shiguang',
     of: 'dongxuefu',
     name: '蚀光蝠',
-    dye: 'sepia(1) saturate(3) hue-rotate(-45deg) brightness(0.6)',
+    dye: 'hue-rotate(230deg) saturate(0.8) brightness(0.7)',
     dyeSkin: true,
-    adorn: horns('#ff7a3c', { size: 0.8 }),
+    adorn: horns('#ffd98a', { size: 0.8 }),
   },
   {
     id: 'rongshi',

@@ -6,9 +6,15 @@ export default [
     id: 'chiyanlang',
     of: 'shuanglang',
     name: '赤焰幼狼',
-    dye: 'sepia(1) saturate(5) hue-rotate(-28deg)',
+    dye: 'sepia(0.85) saturate(2.4) hue-rotate(-32deg) brightness(0.78)',
     dyeSkin: true,
-    adorn: hackles('#ffb03a'),
+    adorn: hackles('#ff8a2e', '#4a1a12'),
   },
-  { id: 'fufu', of: 'dongxuefu', name: '金翅福蝠', dye: 'sepia(1) saturate(4) brightness(2)', dyeSkin: true },
+  {
+    id: 'fufu',
+    of: 'dongxuefu',
+    name: '金翅福蝠',
+    dye: 'sepia(1) saturate(1.9) brightness(1.45)',
+    dyeSkin: true,
+  },
 ] satisfies Variant[];

@@ -1,4 +1,4 @@
-import { disciple, merchant, scholar } from '../figures/townspeople';
+import { disciple, docker, guest, merchant, scholar, traveller } from '../figures/townspeople';
 import { bun } from '../human/hair';
 import { cap, strawHat } from '../human/hats';
 import type { Variant } from '../Sculptor';
@@ -67,6 +67,73 @@ export default [
         trousers: '#5b4a38',
         beard: 'short',
         hat: (head) => [cap(head, '#4a3a30', '#b9a27e')],
+      }),
+  },
+  {
+    id: 'tiejiang',
+    of: 'loutixiaderenqun_matougongren03',
+    name: '铁匠老石',
+    sculpt: () =>
+      docker({
+        robe: '#5a3a2c',
+        border: '#2a1d18',
+        sash: '#c2702c',
+        trousers: '#3a3634',
+        skin: '#a8704a',
+        build: { shoulders: 21 },
+        beard: 'long',
+        hat: (head) => [bun(head, '#2a2320', [0, 1.5, 1.1], [3.4, 3.4, 3.4])],
+      }),
+  },
+  {
+    id: 'kuanggong',
+    of: 'loutixiaderenqun_matougongren03',
+    name: '矿工老鲁',
+    sculpt: () =>
+      docker({
+        robe: '#b08a3c',
+        border: '#5c4626',
+        sash: '#3c5a6a',
+        trousers: '#6a5a40',
+        hat: (head) => [cap(head, '#4a4a4e', '#e8b84a')],
+      }),
+  },
+  {
+    id: 'yizu',
+    of: 'loutixiaderenqun_luren_nanren_03',
+    name: '驿卒孙七',
+    sculpt: () =>
+      traveller({
+        robe: '#a33a2c',
+        border: '#f0e2c0',
+        sash: '#2c3a4a',
+        trousers: '#3a4450',
+        hat: (head) => [cap(head, '#26303c', '#d8b04a')],
+      }),
+  },
+  {
+    id: 'mafu',
+    of: 'loutixiaderenqun_luren_nanren_03',
+    name: '马夫',
+    sculpt: () =>
+      traveller({
+        robe: '#7a8a4a',
+        border: '#4a3a24',
+        sash: '#8a5a32',
+        beard: 'short',
+        hat: (head) => [cap(head, '#8a6a40', '#5a4024')],
+      }),
+  },
+  {
+    id: 'cangguan',
+    of: 'loutixiapangbianderenqun_shike04',
+    name: '仓库管事',
+    sculpt: () =>
+      guest({
+        robe: '#3f5a8c',
+        border: '#e0c070',
+        sash: '#e0c070',
+        hat: (head) => [cap(head, '#1f2a44', '#e0c070')],
       }),
   },
 ] satisfies Variant[];
