@@ -21,7 +21,8 @@ import { guildOf } from '../rules/guilds';
 import { STAY } from '../scene/SceneMap';
 import { type TestClient, type TestRealm, testRealm } from '../testRealm';
 import { earnedToday } from './familyHelp';
-import { PATIENCE } from './familyHelp/HelpRequest';
+import { Comrade } from './familyHelp/Comrade';
+import { ANSWER, PATIENCE } from './familyHelp/HelpRequest';
 
 const { SUCCESS, FAILURE } = ResultTypeEnum;
 const { FAMILYHELPBOSSREWARD: LETTER, FAMILYHELPBOSSTHANKS: THANKS } = station.PostStationEnum;
@@ -102,10 +103,10 @@ test('fengmo goes layer by layer, as far as the guild and the level allow', () =
   expect(layer()).toBeUndefined();
 });
 
-function callForHelp() {
+function callForHelp(guild?: string) {
   const realm = testRealm();
   const [row] = fieldRows();
-  const [ann, bob] = [member(realm), member(realm)];
+  const [ann, bob] = [member(realm, guild), member(realm, guild)];
   const travel = (hero: TestClient) => {
     realm.game.turn.run(() => BossFight.join(hero.player, row));
     return hero.ask(CS3_InitEyeShotSchema);
@@ -182,6 +183,23 @@ test('a help earns up to the daily maximum, and is thanked and claimed once', ()
     FAILURE,
     1,
   ]);
+});
+
+test("a call that no player answers brings one of the realm's own guild members", () => {
+  const { realm, ann } = callForHelp('青云门');
+  const [{ boss, map }] = fightsOf(realm.game);
+  const taken = () => boss!.ledger.get(ann.player) ?? 0;
+  realm.pass(ANSWER);
+  expect(ann.tips).toEqual([HelpTip.HELPER_COMES]);
+  // He helps who fights.
+  realm.pass(MINUTE / 2);
+  expect(taken()).toBe(0);
+  hurtBoss(ann.player, 1);
+  realm.pass(MINUTE / 2);
+  expect(taken()).toBeGreaterThan(1);
+  leave(ann).logOut();
+  realm.pass(STAY + MINUTE);
+  expect([...map.sprites.values()].filter((one) => one instanceof Comrade)).toEqual([]);
 });
 
 test('helpers wait for an asker who has left, for a while', () => {

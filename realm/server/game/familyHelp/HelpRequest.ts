@@ -1,14 +1,20 @@
 import { SC947_UpdateFamilyHelpInfoSchema, SC948_UpdateRequestHelpPlayerMapInfoSchema } from '#proto/family';
-import { MINUTE } from '../../../../src/core/timeUnits';
+import { MINUTE, SECOND } from '../../../../src/core/timeUnits';
 import { HelpTip } from '../../../../src/modules/familyHelp/terms';
 import { tell } from '../../amounts';
 import { endHelp } from '../../bosses/BossFight';
+import { fighterOf } from '../../combat/PlayerFighter';
 import type { GameServer } from '../../GameServer';
 import type { Player } from '../../Player';
 import type { Timer } from '../../rules/Clock';
+import { guildOf, membersOf } from '../../rules/guilds';
+import { isResident } from '../../rules/residents';
+import { Comrade } from './Comrade';
 
 /** Milliseconds that a request waits for an asker who has left its map. */
 export const PATIENCE = 3 * MINUTE;
+/** Milliseconds after which one of the realm's own people comes, unless a player is quicker. */
+export const ANSWER = 15 * SECOND;
 
 const all = new WeakMap<GameServer, HelpRequest[]>();
 
@@ -24,6 +30,8 @@ export class HelpRequest {
   readonly helpers = new Set<Player>();
   /** Runs while the asker is elsewhere. */
   private _absence: Timer | undefined;
+  private _comrade: Comrade | undefined;
+  private readonly _answer: Timer;
 
   constructor(
     readonly asker: Player,
@@ -33,6 +41,7 @@ export class HelpRequest {
     this.guildId = asker.common.familyId;
     all.set(asker.game, [...requestsOf(asker.game), this]);
     this.tellGuild('addInfo');
+    this._answer = asker.game.clock.after(ANSWER, () => this.callComrade());
   }
 
   get info() {
@@ -74,12 +83,27 @@ export class HelpRequest {
   end() {
     const { game } = this.asker;
     this._absence?.cancel();
+    this._answer.cancel();
+    this._comrade?.map.remove(this._comrade);
     all.set(
       game,
       requestsOf(game).filter((one) => one !== this),
     );
     this.tellGuild('delInfo');
     this.helpers.forEach(endHelp);
+  }
+
+  private callComrade() {
+    const { asker, helpers } = this;
+    const guild = guildOf(asker);
+    if (!guild || helpers.size || !this.isAskerThere) return;
+    const [comrade] = membersOf(asker.game, guild)
+      .filter(isResident)
+      .sort((a, b) => b.common.lv - a.common.lv);
+    if (!comrade) return;
+    const { map } = fighterOf(asker);
+    this._comrade = map.add(new Comrade(comrade, map, this));
+    tell(asker, HelpTip.HELPER_COMES, comrade.common.name);
   }
 
   private tellGuild(change: 'addInfo' | 'delInfo') {

@@ -7,6 +7,7 @@ import { refuse, resultOf, tell } from '../../amounts';
 import { endHelp, fightOf } from '../../bosses/BossFight';
 import { fieldRows, mapOf } from '../../bosses/bossStates';
 import type { Fighter } from '../../combat/Fighter';
+import type { Hit } from '../../combat/hooks';
 import { Monster } from '../../combat/Monster';
 import { type Feature, on } from '../../feature';
 import type { Player } from '../../Player';
@@ -15,6 +16,7 @@ import { demandEntry } from '../../rules/entering';
 import { demandGuild } from '../../rules/guilds';
 import { trade } from '../../rules/trade';
 import { mapRow } from '../../scene/mapRow';
+import { Comrade } from './Comrade';
 import { askedBy, HelpRequest, joinedBy, requestsOf } from './HelpRequest';
 import { helpSetting, oweThanks, settingFor, stationMessages } from './postStation';
 
@@ -75,9 +77,16 @@ export const helps: Feature['helps'] = (player, bossId) => {
 };
 
 /** A boss that fell while the asker is away would belong to nobody. */
-export function mayAttack({ player, map }: Fighter, target: Fighter) {
+export function mayAttack(attacker: Fighter, target: Fighter) {
+  const { player, map } = attacker;
+  if (attacker instanceof Comrade) return attacker.helpsAgainst(target) ? undefined : false;
+  if (target instanceof Comrade && player) return false;
   const request = player && target.isBoss && joinedBy(player);
   return request && request.mapId === map.facts.id && !request.isAskerThere ? false : undefined;
+}
+
+export function struck({ caster, target, lost }: Hit) {
+  if (caster instanceof Comrade && target instanceof Monster) target.ledger.add(caster.request.asker, lost);
 }
 
 export function died(victim: Fighter) {

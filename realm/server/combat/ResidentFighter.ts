@@ -1,0 +1,66 @@
+import { PropertyType } from '#proto/property';
+import { initialSkills } from '../../../src/core/tables/SkillLvVo';
+import { MonsterTempVo } from '../../../src/world/scene/MonsterTempVo';
+import { strengthOf } from '../../content/tables/skills/strength';
+import { propertyInfo, propertyOf } from '../amounts';
+import type { Player } from '../Player';
+import { tileOf } from '../scene/places';
+import type { SceneMap } from '../scene/SceneMap';
+import type { SpriteInfo } from '../scene/Sprite';
+import { rowsOf } from '../tables';
+import { Monster, type MonsterOptions } from './Monster';
+import { PREFIX_LENGTH } from './PlayerFighter';
+
+/** He has so many times the health and the attack of a monster. */
+const STRENGTH = { hp: 2.2, atk: 1.6 };
+/** Map pixels: around his post, and what two of a player's size leave each other. */
+const [BEAT, ROOM] = [220, 80];
+
+/** One of the realm's own people who takes part in a fight. To the clients he is a player like all others. */
+export class ResidentFighter extends Monster {
+  constructor(
+    readonly resident: Player,
+    map: SceneMap,
+    post: readonly [x: number, y: number],
+    level: number,
+    options: MonsterOptions = {},
+  ) {
+    const home = { tile: tileOf(post), radius: BEAT };
+    const usual = { leash: Infinity, room: ROOM };
+    super(resident.id, templateOf(resident, level), map, home, { ...usual, ...options });
+  }
+
+  override describe(): SpriteInfo {
+    const info = this.describePlayer(this.resident);
+    const common = info.playerData?.commonData;
+    if (!common) return info;
+    const { hp, maxHp, isDead: death, template } = this;
+    const health = propertyInfo({ [PropertyType.nowHp]: hp, [PropertyType.maxHp]: maxHp });
+    Object.assign(common, {
+      mapId: this.map.facts.id,
+      death,
+      lv: template.lv,
+      propertyInfo: [...(common.propertyInfo ?? []), ...health],
+    });
+    return info;
+  }
+}
+
+/** Whoever comes, and whatever the resident's own level: a fight among equals. */
+function templateOf(resident: Player, level: number): MonsterTempVo {
+  const { hp, atk, def, magicdef } = strengthOf(level, '', false);
+  const { skillid } = rowsOf(initialSkills)[`${resident.data.vocation}_1`];
+  return Object.assign(new MonsterTempVo(), {
+    // The window of a player whom he has felled names him by this.
+    id: resident.common.name,
+    name: resident.common.name,
+    lv: level,
+    hp: String(Math.round(Number(hp) * STRENGTH.hp)),
+    atk: Math.round(atk * STRENGTH.atk),
+    def,
+    magicdef,
+    monsterScale: 1,
+    movespeed: propertyOf(resident, PropertyType.moveSpeed),
+    skills: skillid.slice(0, PREFIX_LENGTH),
+  });
+}
