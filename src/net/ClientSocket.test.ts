@@ -102,6 +102,7 @@ test('during a cross-server event only pings and the home login reach the home s
     [6, 40],
   ]);
   // Each line answers for itself.
+  websocket.unansweredPings = 1;
   cross.receive(messageFrame(SC6_PingSchema, {}));
   expect(websocket.unansweredPings).toBe(1);
   main.receive(messageFrame(SC6_PingSchema, {}));

@@ -47,7 +47,10 @@ export class ClientSocket {
 
   static readonly websocket = new ClientSocket();
 
-  /** Since the home server was heard last; what a cross server answers says nothing of that line. */
+  /**
+   * The heartbeat's, since the home server was heard last; what a cross server answers says nothing of that line. Pings that
+   * wait for an answer don't count: many presses on a slow line would end it.
+   */
   unansweredPings = 0;
   private main?: SocketClient;
   private cross?: SocketClient;
@@ -134,7 +137,6 @@ export class ClientSocket {
     const inCross = !!this.cross?.connected;
     if (inCross && !isMainLogin(id)) this.cross!.send(frame);
     if (!inCross || isMainLogin(id) || id === ProtoIDEnums.PING) this.main!.send(frame);
-    if (id === ProtoIDEnums.PING) this.unansweredPings++;
     if (RobotRecord.isOn) RobotRecord.robotRecorder.record(frame);
   }
 

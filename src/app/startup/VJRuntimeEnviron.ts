@@ -52,7 +52,7 @@ export class VJRuntimeEnviron extends BaseInitiator {
     const [isConfigured] = await Promise.all([this.configure(), this.initStage()]);
     if (isConfigured) await this.enterLogin();
     // The login screen needs few files, and waits for none of this.
-    moveToWorker(loader.downloads);
+    moveToWorker(loader.downloads, () => stage.tick());
   }
 
   /** Reads everything that tells the client where it is. Answers whether it can go on. */

@@ -9,9 +9,10 @@ export interface ToWorker {
   readonly base?: string;
 }
 
-/** The first one, with the id 0, says that it is ready. */
+/** Those with the id 0 belong to no request. One says that it is ready, the others tick. */
 export interface FromWorker {
   readonly id: number;
+  readonly isTick?: boolean;
   readonly progress?: number;
   readonly data?: unknown;
   readonly error?: string;
@@ -41,3 +42,4 @@ onmessage = ({ data: { id, request, base } }: MessageEvent<ToWorker>) => {
 };
 
 if ('createImageBitmap' in globalThis) answer({ id: 0 });
+setInterval(() => answer({ id: 0, isTick: true }), 1000);

@@ -5,10 +5,11 @@ import { moveToWorker } from './moveToWorker';
 
 const downloads = new Downloads();
 const progress = vi.fn();
+const tick = vi.fn();
 
 beforeAll(async () => {
   const { fetchFile } = downloads;
-  moveToWorker(downloads);
+  moveToWorker(downloads, tick);
   await vi.waitUntil(() => downloads.fetchFile !== fetchFile);
 });
 
@@ -25,6 +26,7 @@ test('a worker brings files as the page would', async () => {
   const large = (await get(new Blob([new Uint8Array(200_000)]), 'bytes')) as ArrayBuffer;
   expect(large.byteLength).toBe(200_000);
   expect(progress).toHaveBeenLastCalledWith(1);
+  await vi.waitFor(() => expect(tick).toHaveBeenCalled(), 5000);
 });
 
 test('what a worker cannot bring fails as in the page, and what is taken back ends at once', async () => {

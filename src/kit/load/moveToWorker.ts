@@ -10,9 +10,10 @@ interface Waiting {
 
 /**
  * Has a thread of its own fetch and decode files from now on: a window asks for dozens, and each takes the page's
- * thread a millisecond or two. Until the worker is ready, and where there is none, all stays as it is.
+ * thread a millisecond or two. Until the worker is ready, and where there is none, all stays as it is. `tick` runs once a
+ * second, also in a page that has long been hidden.
  */
-export function moveToWorker(downloads: Downloads) {
+export function moveToWorker(downloads: Downloads, tick: () => void) {
   const waiting = new Map<number, Waiting>();
   const take = (id: number) => {
     const one = waiting.get(id);
@@ -46,8 +47,10 @@ export function moveToWorker(downloads: Downloads) {
     }
   };
 
-  worker.onmessage = ({ data: { id, progress, data, error, isRefused } }: MessageEvent<FromWorker>) => {
-    if (!id) downloads.fetchFile = fetchBeside;
+  worker.onmessage = ({ data: message }: MessageEvent<FromWorker>) => {
+    const { id, progress, data, error, isRefused } = message;
+    if (message.isTick) tick();
+    else if (!id) downloads.fetchFile = fetchBeside;
     else if (progress !== undefined) waiting.get(id)?.progress(progress);
     else if (error === undefined) take(id)?.resolve(data);
     else take(id)?.reject(isRefused ? new RefusedError(error) : new Error(error));

@@ -27,6 +27,8 @@ import '../load/Pictures';
 
 extensions.add(MeshPipe, GraphicsPipe, GraphicsContextSystem, NineSliceSpritePipe);
 
+/** Milliseconds between two ticks of a hidden page. */
+const TICK = 1000;
 /** Milliseconds between two rounds in which PixiJS notes what is in use, and frees what has not been for a minute. */
 const TIDYING = 1000;
 
@@ -140,9 +142,16 @@ export class Stage extends Node {
       this.frame(now);
     };
     requestAnimationFrame(frame);
-    this._hiddenTicks = setInterval(() => {
-      if (document.hidden) timer.update(performance.now());
-    }, 1000);
+    this._hiddenTicks = setInterval(() => this.tick(), TICK);
+  }
+
+  /**
+   * Lets a hidden page's timers go on. After five minutes browsers slow its own interval down to once a minute, but not a
+   * worker's: so both come here, and the one that is too early does nothing.
+   */
+  tick() {
+    const now = performance.now();
+    if (this._running && document.hidden && now - timer.currTimer > TICK / 2) timer.update(now);
   }
 
   stop() {

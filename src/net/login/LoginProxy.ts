@@ -18,6 +18,7 @@ import { HttpError } from '../../kit/net/httpGet';
 import { timer } from '../../kit/time/Timer';
 import { ClientSocket } from '../ClientSocket';
 import { Echo } from '../Echo';
+import { Heartbeat } from '../Heartbeat';
 import { AutoReloadLogic } from './AutoReloadLogic';
 import { LoginLan } from './LoginLan';
 import { IN_WORLD, LoginModel } from './LoginModel';
@@ -31,10 +32,6 @@ import {
 import { RunGameInfo } from './RunGameInfo';
 import { offerRetryOrRestart, tellAndRestart } from './tellPlayer';
 
-/** Milliseconds between two pings. */
-const PING_PERIOD = 2000;
-/** A connection is dead when this many pings in a row stay without an answer. */
-const MAX_UNANSWERED = 5;
 /** Milliseconds until a login check without an answer counts as a lost connection. */
 export const CHECK_TIME = 10_000;
 
@@ -50,6 +47,7 @@ export class LoginProxy extends Single {
   /** From the first connection on: message handlers stand, and a new token leads straight to a login check. */
   private _isSocketInit = false;
   private readonly _echo = new Echo();
+  private readonly _heartbeat = new Heartbeat(this._echo);
   /** Counts up with every request and every lost connection: an older request's token is of no use. */
   private tokenRequest = 0;
 
@@ -186,8 +184,7 @@ export class LoginProxy extends Single {
       MessageManager.on(ClientSocket.SOCKET_ERROR, this, this.socketCloseHandler, [1]);
       MessageManager.on(ClientSocket.CROSS_SOCKET_CONNETED, this, this.sendCrossConnectHandler);
       MessageManager.event(EventEnum.START_LOAD_RES);
-      // The browser's own timer: it goes on in a hidden tab, where the server would otherwise miss the pings.
-      setInterval(() => this.heartHandler(), PING_PERIOD);
+      this._heartbeat.start();
       globalThis.addEventListener?.('online', () => AutoReloadLogic.networkReturned());
       this._isSocketInit = true;
     }
@@ -241,13 +238,6 @@ export class LoginProxy extends Single {
     }
   }
 
-  private heartHandler() {
-    this._echo.ping();
-    // A network that vanished closes nothing by itself.
-    if (Global.isSocketConnect && ClientSocket.websocket.unansweredPings > MAX_UNANSWERED)
-      this.onNetworkError();
-  }
-
   /** Runs once the server has answered all that was asked until now, or is not going to. */
   whenAnswered(ready: () => void) {
     this._echo.whenAnswered(ready);
@@ -258,9 +248,9 @@ export class LoginProxy extends Single {
     if (result === ResultTypeEnum.SUCCESS) Global.serverTime = serverCurTime;
   }
 
-  /** Ends a silent connection; its close starts the reconnect. */
+  /** The login check stays without an answer. The close starts the reconnect. */
   private onNetworkError() {
-    Trace.log('连接十秒无响应判断网络已断开');
+    Trace.log('登录验证十秒无响应判断网络已断开');
     ClientSocket.websocket.close();
   }
 

@@ -12,7 +12,7 @@ const LAG = 200;
 let unheard = 0;
 
 // It asks by the machine's clock, for which the realm is always slow.
-LoginProxy.instance['heartHandler'] = () => {};
+LoginProxy.instance['_heartbeat']['beat'] = () => {};
 
 /** Lets both live through some milliseconds. Files cost no time. */
 export async function live(time: number) {

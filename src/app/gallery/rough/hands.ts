@@ -27,7 +27,7 @@ Trace.isLocal = false;
 // Between two taps the clock stands still.
 stage.pointer.isTooEarly = () => false;
 // A busy machine is no lost connection.
-LoginProxy.instance['heartHandler'] = () => {};
+LoginProxy.instance['_heartbeat']['beat'] = () => {};
 
 /** A character is made once, before there is a game. */
 export const allStops = () => stops.filter(({ name }) => name !== UIEnum.CREATE_ROLE);
