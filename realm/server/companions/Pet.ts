@@ -3,6 +3,7 @@ import { PropertyType } from '#proto/property';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { GROUP_SKILL_PACK } from '../../../src/core/tables/TbPetBase';
 import { petTables } from '../../../src/modules/pet/tables';
+import { PET_ATTACK } from '../../../src/modules/pet/terms';
 import { propertyInfo, propertyOf } from '../amounts';
 import type { Fighter, Stats } from '../combat/Fighter';
 import { fighterOf } from '../combat/PlayerFighter';
@@ -14,9 +15,8 @@ import type { Traveller } from '../scene/Traveller';
 import { rowsOf } from '../tables';
 import { Companion } from './Companion';
 
-/** Shares of its owner's speed and attack. */
+/** The share of its owner's speed. */
 const SPEED = 1.1;
-const ATTACK = 0.35;
 
 /** It casts at its owner's word. Nobody attacks it. */
 export class Pet extends Companion implements Fighter {
@@ -52,7 +52,7 @@ export class Pet extends Companion implements Fighter {
   statsAgainst(other: Fighter): Stats {
     const { minAttack, maxAttack } = fighterOf(this.player).statsAgainst(other);
     const rate = cardsOf(this.player).reduce((sum, { petHurt }) => sum + Number(petHurt), 1);
-    return { minAttack, maxAttack, minDefense: 0, maxDefense: 0, bonus: ATTACK * rate - 1 };
+    return { minAttack, maxAttack, minDefense: 0, maxDefense: 0, bonus: PET_ATTACK * rate - 1 };
   }
 
   protected canGo(leg: readonly Place[]): boolean {

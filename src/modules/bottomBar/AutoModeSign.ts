@@ -18,6 +18,9 @@ const modes = [
   [GameEnum.AUTO_YABIAO, EventEnum.START_AUTO_YABIAO, EventEnum.STOP_AUTO_YABIAO, 'AutoEscort'],
 ] as const;
 
+/** Who only strikes back is as he was. */
+const isErrand = () => Global.model.autoPlay.plan.isErrand;
+
 const DANGER = 'danger';
 /** Milliseconds between two looks at where he stands. */
 const LOOK = 100;
@@ -41,9 +44,9 @@ export class AutoModeSign extends UIBase<Box> {
     this._view = build(box({ ...mainPlaces.autoMode, mouseEnabled: false }));
     this.prepareWarning();
     for (const [mode, start, stop, animation] of modes) {
-      MessageManager.on(start, this, () => this.setMode(animation));
+      MessageManager.on(start, this, () => this.setMode(isErrand() ? animation : ''));
       MessageManager.on(stop, this, () => this.setMode(''));
-      if (Global.model.autoPlay.myState === mode) this.setMode(animation);
+      if (Global.model.autoPlay.myState === mode && isErrand()) this.setMode(animation);
     }
     MessageManager.on(EventEnum.GROUND_MARKED, this, this.watch);
     // Who comes back into a fight may stand on marked ground before these words are there.

@@ -1,7 +1,6 @@
 // What the rows of the bottom bar can list: a keyword, or the id of a system.
 import { HOME_SCROLL } from '../../core/commonItems';
 import { TIP_NOT_HERE } from '../../core/commonWords';
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { Node } from '../../kit/display/Node';
 import { UIEnum } from '../../ui/UIEnum';
@@ -31,15 +30,17 @@ const keywords: Record<string, RowEntry | undefined> = {
     isOffered: () => true,
     icon: () => 'btn_shiqu',
     run() {
-      const { autoPlay, selection } = Global.model;
+      const { autoPlay, props, selection } = Global.model;
       if (selection.selectEntity) selection.clearEntity(selection.selectEntity);
-      if (PickupManager.instace.hasNear) autoPlay.fetchLoot();
+      const pickup = PickupManager.instace;
+      if (pickup.hasNear) autoPlay.fetchLoot();
+      else if (pickup.lacksRoom) props.checkBagCellNum(1);
       else autoPlay.startAutoFight();
     },
   },
   assist: {
     isOffered: () => true,
-    icon: () => (Global.model.autoPlay.myState === GameEnum.AUTO_FIGHT ? 'btn_guaji2' : 'btn_guaji'),
+    icon: () => (Global.model.autoPlay.plan.isAutoFight ? 'btn_guaji2' : 'btn_guaji'),
     run: () => Global.model.autoPlay.swap(),
   },
   target: {

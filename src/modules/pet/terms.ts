@@ -34,3 +34,6 @@ export const TEXT_CONDITION_UNMET = 3808;
 
 /** The window that tells of an elf's trial. */
 export const PET_INVALID = 'PetInvalid_popup';
+
+/** The share of its owner's attack with which a pet strikes. */
+export const PET_ATTACK = 0.35;

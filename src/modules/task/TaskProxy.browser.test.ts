@@ -19,6 +19,7 @@ import { SkillComponent } from '../../world/combat/cast/SkillComponent';
 import { FightClock } from '../../world/combat/FightClock';
 import { ComponentConst } from '../../world/entity/ComponentConst';
 import { ComponentFactory } from '../../world/entity/ComponentFactory';
+import { FindPathManger } from '../../world/path/FindPathManger';
 import { BranchTaskModel } from './BranchTaskModel';
 import { TaskProxy } from './TaskProxy';
 
@@ -106,6 +107,8 @@ test('a task whose reward finds no room is handed in again once there is some', 
 test('who has fought by hand fetches his loot before he walks to the next task', () => {
   fall('Iloot', 12, 10);
   model.drops.isDrop = true;
+  // He taps a piece: only his way ends.
+  FindPathManger.ins.stop();
   TaskProxy.instance.continueTask();
   run(1000);
   expect([model.autoPlay.myState, goOnTask.mock.calls.length]).toEqual([GameEnum.AUTO_FIGHT, 0]);

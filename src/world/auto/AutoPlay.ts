@@ -239,7 +239,7 @@ export class AutoPlay {
    */
   swap() {
     const isLed = this.myState === AUTO_MOVE || this.myState === AUTO_FIGHT;
-    if (this.myState === AUTO_FIGHT) {
+    if (this.plan.isAutoFight) {
       this.stopAutoFight();
       this.halt();
     } else this.startAutoFight();

@@ -47,9 +47,14 @@ export class Plan {
     return this.by !== 'defence' && this.mode !== GameEnum.HAND_CONTROL;
   }
 
+  /** He goes on striking by himself, and not only at who is upon him. */
+  get isAutoFight(): boolean {
+    return this.isErrand && this.mode === GameEnum.AUTO_FIGHT;
+  }
+
   /** He fights whomever he finds, or what his task asks for, until he is told otherwise. */
   get isHunt(): boolean {
-    return this.mode === GameEnum.AUTO_FIGHT && this.by !== 'defence' && !this.isDuel;
+    return this.isAutoFight && !this.isDuel;
   }
 
   /** The walk that the next map takes up. */

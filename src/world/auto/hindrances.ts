@@ -13,7 +13,7 @@ import { PickupManager } from '../drops/PickupManager';
 import { ComponentConst } from '../entity/ComponentConst';
 import { EntityType } from '../entity/EntityType';
 import { MainCharStepAside, NEAR, runsIntoDanger, stand } from './nodes/danger';
-import { isMoving, livingPlayer, picksUpHimself } from './nodes/measures';
+import { isLootFetched, isMoving, livingPlayer, picksUpHimself } from './nodes/measures';
 import type { Asked } from './Wishes';
 
 /** Milliseconds between two looks. */
@@ -119,14 +119,17 @@ export const isOnGuard = () =>
 export const isFightingOff = (wish: Asked) =>
   !isWounded() && timer.currTimer <= wish.askedAt + PARTING_BLOWS && isAttacked(wish);
 
-/** Something lies in sight that he fetches by himself, if he is left to it. Where he goes on striking, there is always more. */
+/**
+ * Something lies in sight that he or his elf fetches, if they are left to it. Where he goes on striking, there is always
+ * more.
+ */
 export function isFetchingLoot({ askedAt }: Asked): boolean {
   const hasLoot =
     timer.currTimer <= askedAt + LAST_BLOWS &&
     model.drops.isDrop &&
     PickupManager.instace.hasNear &&
-    picksUpHimself();
-  if (hasLoot && !isBusy()) model.autoPlay.defend();
+    isLootFetched();
+  if (hasLoot && picksUpHimself() && !isBusy()) model.autoPlay.defend();
   return hasLoot;
 }
 

@@ -55,6 +55,12 @@ export class FightClock extends Single {
     return this.lastFoe(CALM);
   }
 
+  /** They have exchanged blows, and may do so again at any moment. */
+  hasMet({ key }: GameEntity): boolean {
+    const at = this._foes.get(key);
+    return at !== undefined && timer.now() < at + BREATHER;
+  }
+
   private lastFoe(since: number): GameEntity | undefined {
     const { entityMgr, selection } = Global.model;
     const player = entityMgr.getMainChar();

@@ -103,11 +103,11 @@ export class DropManager extends Single {
       const distance = getDis(endPoint.x, endPoint.y, position.tile_x, position.tile_y);
       return distance <= (this.isCanPickUpDrop(itemId) ? FINGER : 0);
     };
-    const here = [...this.allDrop.values()].filter(
-      (drop) => isAtHisFeet(drop) && props.hasRoom([gainOf(drop)]),
-    );
-    this.tryPickUpDrops(here);
-    return here.length > 0;
+    const here = [...this.allDrop.values()].filter(isAtHisFeet);
+    const fitting = here.filter((drop) => props.hasRoom([gainOf(drop)]));
+    if (here.length && !fitting.length) props.showTipBagFull();
+    this.tryPickUpDrops(fitting);
+    return fitting.length > 0;
   }
 
   tryPickUpDrops(drops: readonly DropItemData[]) {

@@ -30,10 +30,9 @@ export function isInSight({ x, y }: Place): boolean {
   return !!player && getDis(player.tile_x, player.tile_y, x, y) < SIGHT;
 }
 
+const fits = ({ gain }: Wanted) => Global.model.props.hasRoom([gain]);
 /** Nobody leaves the task and the fight for what the player has long passed, or what a stranger has left behind. */
-function isWithinHisMeans({ tile, gain }: Wanted): boolean {
-  return isInSight(tile) && Global.model.props.hasRoom([gain]);
-}
+const isWithinHisMeans = (wanted: Wanted) => isInSight(wanted.tile) && fits(wanted);
 
 /** The drops that automatic play is to fetch, and who goes for which. */
 export class PickupManager extends Single {
@@ -67,6 +66,12 @@ export class PickupManager extends Single {
   /** There is something that the player would go for, now or after others, and has room for. */
   get hasNear(): boolean {
     for (const wanted of this._wanted.values()) if (isWithinHisMeans(wanted)) return true;
+    return false;
+  }
+
+  /** He sees something that he would have, were his bag not too full for it. */
+  get lacksRoom(): boolean {
+    for (const wanted of this._wanted.values()) if (isInSight(wanted.tile) && !fits(wanted)) return true;
     return false;
   }
 

@@ -26,11 +26,10 @@ export class FindPathManger extends Single {
 
   /** Ends automatic walking and fighting. */
   stop() {
-    const { autoPlay, drops, entityMgr } = Global.model;
+    const { autoPlay, entityMgr } = Global.model;
     autoPlay.stopMove();
     MessageManager.event(EventEnum.STOP_AUTO_MOVE);
     MessageManager.event(EventEnum.STOP_AUTO_FIGHT);
-    drops.isDrop = false;
     const player = entityMgr.getMainChar();
     player?.getComponent(ComponentConst.MOVE)?.clearPath();
     // Without a way he would run on the spot.

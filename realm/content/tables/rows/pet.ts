@@ -3,7 +3,7 @@ import { PET_FOOD } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { petTables } from '../../../../src/modules/pet/tables';
-import { petLinks, ID_PET, PET } from '../../../../src/modules/pet/terms';
+import { ID_PET, PET, PET_ATTACK, petLinks } from '../../../../src/modules/pet/terms';
 import { GODDESS } from '../goddess';
 import { material } from '../ladders';
 import { rows, texts, tips } from '../rows';
@@ -137,6 +137,7 @@ function rowsOfKind(kind: Kind) {
   const petId = kind.id;
   const index = petId - 1;
   const { name, icon, hurt, desc } = kind.strike;
+  const share = Math.round(hurt * PET_ATTACK);
   const [single, group] = [300000 + index, 300100 + index];
   const passives = kind.passives.map((skill, i) => ({ ...skill, id: 400010 + index * 3 + i }));
   const strike = { name, icon, hurt, distance: 120, cd: 1500 };
@@ -162,7 +163,7 @@ function rowsOfKind(kind: Kind) {
         id: single,
         area: circleAtAim(40, 1),
         shows: [clip('attack_01'), atCaster(150, 'skill/bite_cast', { scale: 0.7 }), blow(400)],
-        desc: `${desc}一个敌人，造成${hurt}%的伤害。`,
+        desc: `${desc}一个敌人，造成主人攻击${share}%的伤害。`,
         row: { type: PetSkill.single },
       },
       {
@@ -170,7 +171,7 @@ function rowsOfKind(kind: Kind) {
         id: group,
         area: circleAtAim(160, 4),
         shows: [clip('attack_01'), atAim(400, 'skill/fireball_impact'), blow(400)],
-        desc: `${desc}最多4个敌人，造成${hurt}%的伤害。`,
+        desc: `${desc}最多4个敌人，造成主人攻击${share}%的伤害。`,
         row: { type: PetSkill.group },
       },
     ]),
@@ -239,7 +240,7 @@ export default [
     800: '灵宠激活成功',
     895: [
       '1. 激活的灵宠都为你增加属性，无论是否出战。',
-      '2. 同时只有一只灵宠出战，它会攻击你选中的目标。',
+      '2. 同时只有一只灵宠出战，它会攻击你选中的怪物。',
       '3. 每次进阶点亮一颗星，十星之后升入下一阶。',
       '4. 更高的阶数需要更高的角色等级。',
     ].join('\\n'),

@@ -66,6 +66,9 @@ export function mayPickUp(): boolean {
   return Global.model.settings.getData(SetType.keys.AUTO_PICK_UP) !== SetType.state.off;
 }
 
+/** His loot comes to him, whoever fetches it. */
+export const isLootFetched = () => Global.model.autoPlay.plan.isForLoot || mayPickUp();
+
 /** The player's character fetches loot: he has been told to, or may, and doesn't leave it to his elf. */
 export function picksUpHimself(): boolean {
   const { autoPlay, entityMgr, user } = Global.model;

@@ -134,6 +134,10 @@ function isNoneOfHis(templateId = ''): boolean {
   return !scene.monsterMap[scene.currentMapID]?.every(({ monstermodelid }) => isBossKind(monstermodelid));
 }
 
+/** He hasn't come for that boss, nor it for him: only his own tap is meant for it. */
+export const isSparedBoss = (one: GameEntity) =>
+  isNoneOfHis(one.dataInfo?.templateId) && !Global.model.fightClock.hasMet(one);
+
 function templateOf({ data }: EnmityVo): string | undefined {
   return data.$typeName === 'msg.common.MonsterData' ? data.templateId : undefined;
 }

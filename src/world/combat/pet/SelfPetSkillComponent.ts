@@ -118,13 +118,13 @@ export class SelfPetSkillComponent extends Component {
     if (!isOnItsWay) Global.model.systems.findPathSystem.entityMove(this.entity, tile);
   }
 
-  /** Beside the end of its owner's walk; nothing while he has made none. */
+  /** Beside its owner, or where his walk ends. */
   getPerfectFollowPoint(): Place | undefined {
     const owner = Global.model.entityMgr.getMainChar();
     const move = owner?.getComponent(ComponentConst.MOVE);
-    if (!owner || !move?.target) return undefined;
+    if (!owner) return undefined;
     const { tile_x, tile_y } = owner.positionComponent;
-    const { x, y } = move.movePathArr.length ? move.target : { x: tile_x, y: tile_y };
+    const { x, y } = (move?.movePathArr.length && move.target) || { x: tile_x, y: tile_y };
     const tile = PointUtils.getPetPoint(Math.round(x), Math.round(y), headingOf(owner));
     if (!tile) Trace.log('tPos不存在');
     return tile ?? undefined;

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { SpriteTypeEnum } from '#proto/base';
 import { CS351_UseSkillSchema } from '#proto/skill';
 import { GameEnum } from '../../../core/GameEnum';
@@ -9,11 +9,13 @@ import { tableOf } from '../../../core/testModels';
 import { testStage } from '../../../kit/testing/stage';
 import { groundDistance } from '../../auto/nodes/measures';
 import { arrive, at, beast, placeOf, put, testField } from '../../auto/testField';
+import { BOSS_QUALITY } from '../../entity/data/SceneMonsterData';
 import { PetAttackMode } from '../../entity/data/ScenePetData';
 import { EntityType } from '../../entity/EntityType';
 import { SEL_TYPE_CLICK } from '../../scene/selTypes';
+import { chooseFoe } from '../cast/aiming';
 import { SkillConfigManager } from '../skills/SkillConfigManager';
-import { READY, SkillTemplates } from '../skills/SkillManager';
+import { READY, SkillManager, SkillTemplates } from '../skills/SkillManager';
 
 await testStage();
 const { model } = Global;
@@ -95,9 +97,9 @@ test('a hunting pet takes on who is near while the monster of the task is too fa
 
 test('a helping pet waits for a selection, and spares players', () => {
   const { run, casts } = withPet(PetAttackMode.HELPS);
-  vi.spyOn(model.selection, 'selectEntity', 'get').mockImplementation(() =>
-    model.entityMgr.getEntity(chosen),
-  );
+  const selection = vi.spyOn(model.selection, 'selectEntity', 'get');
+  selection.mockImplementation(() => model.entityMgr.getEntity(chosen));
+  onTestFinished(() => selection.mockRestore());
   let chosen = 'other';
   beast('wolf', at('wolf', 12, 10));
   arrive({ type: SpriteTypeEnum.PLAYER, playerData: { commonData: at('other', 11, 10) } });
@@ -117,11 +119,30 @@ test('a pet keeps up with an owner who has mounted since it came', () => {
   expect(speeds).toEqual([300, 420]);
 });
 
-test('a pet follows a walk; while its owner has made none it stays, and leaves him alone', () => {
+test('a boss of the open land that its owner only looks at is left alone by his pet, and by his skills if he has not chosen it', () => {
+  const { run, casts, player } = withPet(PetAttackMode.HELPS);
+  Object.assign(model.scene.monsterTemps.wolf, { quality: BOSS_QUALITY });
+  onTestFinished(() => void Object.assign(model.scene.monsterTemps.wolf, { quality: 0 }));
+  const boss = beast('wolf', at('king', 11, 10));
+  beast('boar', at('boar', 12, 10));
+  const skill = SkillManager.findSkillTemplate('300000')!;
+  run(20);
+  expect([chooseFoe(player, skill), model.selection.selectEntity?.key]).toEqual([true, 'boar']);
+  model.selection.selectEntity = boss;
+  expect([chooseFoe(player, skill), model.selection.selectEntity]).toEqual([true, boss]);
+  run(1000);
+  expect(casts()).toEqual([]);
+  const hasMet = vi.spyOn(model.fightClock, 'hasMet').mockReturnValue(true);
+  onTestFinished(() => hasMet.mockRestore());
+  run(1000);
+  expect(casts()[0]?.targetId).toEqual(['king']);
+});
+
+test('a pet follows a walk, and an owner who has been carried off, and leaves him alone', () => {
   const { run, pet, player } = withPet(PetAttackMode.HELPS);
   put(player, 30, 10);
   run(1000);
-  expect([placeOf(pet), model.autoPlay.myState]).toEqual([[9, 10], GameEnum.HAND_CONTROL]);
+  expect([placeOf(pet)[0] > 9, model.autoPlay.myState]).toEqual([true, GameEnum.HAND_CONTROL]);
   model.systems.findPathSystem.currMapFindPath(null, { x: 40, y: 10 });
   run(3500);
   expect(groundDistance(pet, player)).toBeLessThan(100);
