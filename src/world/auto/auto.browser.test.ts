@@ -28,6 +28,7 @@ import { FightClock } from '../combat/FightClock';
 import { SkillConfigManager } from '../combat/skills/SkillConfigManager';
 import { EnmityManager as WholeEnmity } from '../combat/spare/EnmityManager';
 import { MarkedGround } from '../combat/targets/MarkedGround';
+import { Component } from '../entity/Component';
 import { ComponentConst } from '../entity/ComponentConst';
 import { ComponentFactory } from '../entity/ComponentFactory';
 import { BOSS_QUALITY } from '../entity/data/SceneMonsterData';
@@ -40,7 +41,7 @@ import { SEL_TYPE_CLICK } from '../scene/selTypes';
 import { BehaviorTree, FAILURE, RUNNING, SUCCESS } from './BehaviorTree';
 import { MainCharStepAside } from './nodes/danger';
 import { MainCharAttack, MainCharFindEnemy, MainCharStandApart } from './nodes/fight';
-import { groundDistance, PickMode } from './nodes/measures';
+import { groundDistance, isMoving, PickMode } from './nodes/measures';
 import { arrive, at, beast, fall, placeOf, put, testField } from './testField';
 
 await testStage();
@@ -340,6 +341,33 @@ test('who hunts passes the time with neighbours, but goes back before he strays'
   beast('boar', at('boar', 45, 10));
   run(20);
   expect([pass(), chosen()]).toEqual([SUCCESS, 'boar']);
+});
+
+test('who holds the stick through a stun runs on after it, and not before', () => {
+  const { player, run } = testField();
+  new MainRockerPhoneMediator()['initMdr']();
+  Object.assign(model.scene, { mouseDownPos: { x: stage.mouseX - 80, y: stage.mouseY } });
+  let isFree = true;
+  ComponentFactory.register(
+    ComponentConst.BUFF,
+    class extends Component {
+      get canMove() {
+        return isFree;
+      }
+    } as never,
+  );
+  player.addComponent(ComponentConst.BUFF);
+  MessageManager.event(EventEnum.ROCK_MOUSE_DOWN);
+  onTestFinished(() => void MessageManager.event(EventEnum.ROCK_MOUSE_UP));
+  run(200);
+  isFree = false;
+  player.moveComponent.clearPath();
+  run(500);
+  const [x] = placeOf(player);
+  expect([x > 10, isMoving(player)]).toEqual([true, false]);
+  isFree = true;
+  run(500);
+  expect(placeOf(player)[0]).toBeGreaterThan(x);
 });
 
 test('of his own accord neither he nor his pet attacks a boss of the open land, but he does so where only bosses live', () => {

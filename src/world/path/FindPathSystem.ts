@@ -5,6 +5,7 @@ import { getDisByPos, type Place } from '../../core/helpers/tiles';
 import { MessageManager } from '../../core/MessageManager';
 import type { TbTeleport } from '../../core/tables/TbTeleport';
 import { Trace } from '../../core/Trace';
+import { isGliding } from '../combat/display/bodyMoves';
 import { MarkedGround } from '../combat/targets/MarkedGround';
 import { ComponentConst } from '../entity/ComponentConst';
 import { EntityState } from '../entity/EntityState';
@@ -132,8 +133,10 @@ export class FindPathSystem {
     // While another map loads, the ground is still that of the last.
     if (!systems.ready || scene.isHideMainByUI) return;
     const isRooted = entity.getComponent(ComponentConst.BUFF)?.canMove === false;
+    // Whom a blow has hurled away lands first; his own leaps end with their skill.
+    const isHurled = isGliding(entity) && !entity.getComponent(ComponentConst.SKILL)?.hasSkillContorl;
     // That is no want of a way: what leads him sets out again when he is free.
-    if (isRooted || entity.getComponent(ComponentConst.STATE)?.canMove() === false) return;
+    if (isRooted || isHurled || entity.getComponent(ComponentConst.STATE)?.canMove() === false) return;
     const start = walkableNear(startPos);
     const target = start && walkableNear(tilePos);
     if (!target) {

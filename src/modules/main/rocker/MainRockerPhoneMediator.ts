@@ -6,6 +6,9 @@ import { stage } from '../../../kit/stage/Stage';
 import { timer } from '../../../kit/time/Timer';
 import { layers } from '../../../ui/layers';
 import { UIBase } from '../../../ui/UIBase';
+import { isBound } from '../../../world/auto/hindrances';
+import { isMoving } from '../../../world/auto/nodes/measures';
+import { isGliding } from '../../../world/combat/display/bodyMoves';
 import { ComponentConst } from '../../../world/entity/ComponentConst';
 import { EntityState } from '../../../world/entity/EntityState';
 import { MoveState } from '../../../world/entity/states/MoveState';
@@ -33,12 +36,11 @@ export class MainRockerPhoneMediator extends UIBase<InstanceType<typeof MainRock
     // Also while the main screen is hidden: the hold walks then, only unseen.
     MessageManager.on(EventEnum.ROCK_MOUSE_DOWN, this, this.mouseDownHandler);
     MessageManager.on(EventEnum.ROCK_MOUSE_UP, this, this.mouseUpHandler);
-    MessageManager.on(EventEnum.CLEAR_MOVE_PATH, this, this.onToMove);
+    // A blow that ends his walk hurls him away only then.
+    MessageManager.on(EventEnum.CLEAR_MOVE_PATH, this, () => timer.callLater(this, this.onToMove));
     // Another finger has begun something that leads him.
     for (const event of [EventEnum.START_AUTO_MOVE, EventEnum.START_AUTO_FIGHT, EventEnum.START_AUTO_YABIAO])
       MessageManager.on(event, this, this.letGo);
-    // The finger is still down after a teleport.
-    MessageManager.on(EventEnum.MAP_COMPLETED, this, this.onToMove);
   }
 
   override get mdrName() {
@@ -73,17 +75,23 @@ export class MainRockerPhoneMediator extends UIBase<InstanceType<typeof MainRock
     ui.img_dir.rotation = (Math.atan2(y, x) * 180) / Math.PI + 90;
     ui.btn_control.pos(Math.floor(x - ui.btn_control.width / 2), Math.floor(y - ui.btn_control.height / 2));
     const last = this._direction;
-    if ((!stepX && !stepY) || (last?.x === stepX && last.y === stepY)) return;
+    if ((!stepX && !stepY) || (last?.x === stepX && last.y === stepY)) return this.goOn();
     this._direction = { x: stepX, y: stepY };
     this.endWalk();
     this.onToMove();
+  }
+
+  /** After a stun, a flight through the air or a teleport the finger is still down. */
+  private goOn() {
+    const { player } = this;
+    if (this._direction && player && !isMoving(player) && !isBound()) this.onToMove();
   }
 
   /** Walks on, as far as the way is free. */
   private onToMove() {
     const { _direction: direction, player } = this;
     if (!direction || !player || player.dataInfo?.death) return;
-    if (player.isJumping) return;
+    if (player.isJumping || isGliding(player)) return;
     const skill = player.getComponent(ComponentConst.SKILL);
     // A cast that begins has made him stand. A walk would break it now, but soon it waits for the cast's end.
     if (skill?.hasSkillContorl && skill.isCanBreck()) return timer.callLater(this, this.onToMove);
