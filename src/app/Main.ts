@@ -1,3 +1,4 @@
+import '../kit/host/olderBrowsers';
 import { FQApp } from './startup/FQApp';
 import { NetInitiator } from './startup/NetInitiator';
 import { VJRuntimeEnviron } from './startup/VJRuntimeEnviron';

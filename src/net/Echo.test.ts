@@ -29,17 +29,16 @@ test('all is answered with the ping behind it, not with an earlier one', () => {
   expect(ready).toHaveBeenCalledTimes(1);
 });
 
-test('nobody waits for what a lost connection has taken along, nor without one', () => {
-  const [first, second, third] = [vi.fn(), vi.fn(), vi.fn()];
+test('a line that stalls keeps a press waiting, which would else be paid twice; a lost one keeps nobody', () => {
+  const [first, second] = [vi.fn(), vi.fn()];
   // Ahead of the real clock, so that only the test moves it.
   timer.update(1e7);
   echo.whenAnswered(first);
-  timer.update(1e7 + 5000);
-  expect(first).toHaveBeenCalledTimes(1);
-  echo.whenAnswered(second);
+  timer.update(1e7 + 9000);
+  expect(first).not.toHaveBeenCalled();
   echo.begin();
-  expect(second).toHaveBeenCalledTimes(1);
+  expect(first).toHaveBeenCalledTimes(1);
   FakeWebSocket.last.drop();
-  echo.whenAnswered(third);
-  expect(third).toHaveBeenCalledTimes(1);
+  echo.whenAnswered(second);
+  expect(second).toHaveBeenCalledTimes(1);
 });

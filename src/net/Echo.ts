@@ -1,9 +1,5 @@
 import { CS6_PingSchema } from '#proto/common';
-import { timer } from '../kit/time/Timer';
 import { ClientSocket } from './ClientSocket';
-
-/** Milliseconds after which nobody waits any longer: the answer may have gone down with a connection. */
-const PATIENCE = 5000;
 
 interface Waiting {
   /** The number of the ping that was sent behind the request. */
@@ -34,21 +30,19 @@ export class Echo {
     this.release(({ ping }) => ping <= this._heard);
   }
 
-  /** Runs once all is answered that has been asked until now; at once without a connection. */
+  /**
+   * Runs once all is answered that has been asked until now, or the next connection stands; at once without one. However
+   * long the line stalls: what is pressed again meanwhile would arrive, and be paid, twice.
+   */
   whenAnswered(ready: () => void) {
     if (!ClientSocket.websocket.connected) return ready();
     this.ping();
-    const one = { ping: this._sent, ready };
-    this._waiting.push(one);
-    timer.once(PATIENCE, one, () => this.release((other) => other === one));
+    this._waiting.push({ ping: this._sent, ready });
   }
 
   private release(isDue: (one: Waiting) => boolean) {
     const due = this._waiting.filter(isDue);
     this._waiting = this._waiting.filter((one) => !due.includes(one));
-    for (const one of due) {
-      timer.clearAll(one);
-      one.ready();
-    }
+    for (const { ready } of due) ready();
   }
 }

@@ -1,5 +1,6 @@
 import { createHash } from 'node:crypto';
 import type { IncomingMessage, ServerResponse } from 'node:http';
+import { rebirthCap } from '../../content/tables/rebirths';
 import type { GameServer } from '../GameServer';
 import { newCharacter } from '../newCharacter';
 import { isPassword, newAccount } from '../passwords';
@@ -104,25 +105,29 @@ export function loginWeb(game: GameServer, tokens: Tokens) {
       if (time !== TIME || !isSigned(sign, pid, param, time)) return { status: BAD_REQUEST, flag: 'fail' };
       const found = await accountOf(param);
       if (!found) return { status: REFUSED, flag: 'fail' };
-      found[1].remote = remote;
+      const [name, account] = found;
+      account.remote = remote;
       await game.save();
-      const server = servers.find(({ sid }) => sid === found[1].serverId) ?? servers[0];
-      return { status: DONE, flag: 'success', data: { notice: { content: NOTICE }, server } };
+      const server = servers.find(({ sid }) => sid === account.serverId) ?? servers[0];
+      const played = store.charactersOf(name).filter(({ id }) => game.players.get(id)?.isOnline);
+      const playing = played.map(({ serverId }) => serverId);
+      return { status: DONE, flag: 'success', data: { notice: { content: NOTICE }, server, playing } };
     },
 
     serverlist({ accountid }) {
       const list = servers.map((server) => {
         const [character] = store.charactersOf(accountid, server.sid);
         if (!character) return server;
-        const { playerData, zhuanshengLv } = character.state as {
+        const { playerData, zhuanshengLv: rebirths = 0 } = character.state as {
           playerData: { commonData: { lv: number } };
           zhuanshengLv?: number;
         };
         return {
           ...server,
           player_name: character.name,
-          player_level: playerData.commonData.lv,
-          player_zhuangshen: zhuanshengLv ?? 0,
+          // Counted anew behind each rebirth, as in the game.
+          player_level: playerData.commonData.lv - (rebirths && rebirthCap(rebirths - 1)),
+          player_zhuangshen: rebirths,
         };
       });
       const recent = list.filter((server) => 'player_name' in server);

@@ -177,6 +177,8 @@ export class TextInput extends Node {
     field.value = this._text;
     field.setAttribute('aria-label', this._prompt || this.name);
     field.autocomplete = 'off';
+    // A phone would begin an account with a capital, and a password only where it is seen.
+    if (!this.multiline) field.autocapitalize = 'none';
     field.addEventListener('input', () => this.typed(field));
     field.addEventListener('keydown', (event) => {
       // Enter also ends a choice of the input method, which is no answer yet.

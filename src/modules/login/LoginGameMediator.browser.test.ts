@@ -1,7 +1,9 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { Global } from '../../core/Global';
 import { giveModels } from '../../core/testModels';
+import { tabStorage } from '../../kit/host/Storage';
 import { testStage } from '../../kit/testing/stage';
+import { IN_WORLD, LoginModel } from '../../net/login/LoginModel';
 import { loginWebServer, type StatusReply } from '../../net/login/loginWebServer';
 import { fakeContent } from '../../ui/testing/fakeContent';
 import { LoginGameMediator } from './LoginGameMediator';
@@ -29,4 +31,21 @@ test('a slow refusal of one account does not take away the one that is registere
   ui.btn_register.event('click');
   await expect.poll(() => ui.box_account.visible).toBe(true);
   expect([register.mock.calls.length, Global.userid, ui.input_account.text]).toEqual([1, account, account]);
+});
+
+test('a page that is loaded anew goes on where it was, unless he plays on at another device', async () => {
+  giveModels({ tips: { showCommonTip: vi.fn() } });
+  const startGame = vi.spyOn(LoginGameMediator, 'startGame').mockReturnValue();
+  const login = LoginModel.instance;
+  const comeBack = async (playing: string[]) => {
+    LoginGameMediator.instance['_view'].input_account.text = Global.userid = 'somebody';
+    LoginGameMediator.instance['_view'].input_password.text = Global.password = 'secret1';
+    tabStorage.set(IN_WORLD, '2 somebody');
+    const data = { server: { sid: '1', name: '一服', status: 0 }, playing };
+    vi.spyOn(loginWebServer, 'importServer').mockResolvedValue({ status: 1, flag: 'success', data });
+    await LoginGameMediator.instance['comeBack']();
+    return [startGame.mock.calls.length, login.rungameInfo.sid];
+  };
+  expect(await comeBack(['2'])).toEqual([0, '1']);
+  expect(await comeBack(['1'])).toEqual([1, '2']);
 });

@@ -18,6 +18,9 @@ import { LoginGameServerListMediator } from './LoginGameServerListMediator';
 import { LoginGameUI } from './LoginGameUI';
 import { serverGroups } from './serverGroups';
 
+/** Between server and account. */
+const AND = ' ';
+
 /** The first screen: log in or register, choose a server, enter the game. */
 export class LoginGameMediator extends Single {
   /** What "enter game" does; the start-up sets it. */
@@ -25,6 +28,8 @@ export class LoginGameMediator extends Single {
 
   private readonly _view = new LoginGameUI();
   private _isCheckSelect = true;
+  /** The servers on which somebody plays the account now. */
+  private _playing: readonly string[] = [];
 
   static get instance(): LoginGameMediator {
     return single(LoginGameMediator);
@@ -55,6 +60,8 @@ export class LoginGameMediator extends Single {
     // A new account comes with a proposal, which a phone can hardly delete.
     for (const input of [ui.input_accountReg, ui.input_passwordReg]) input.on('focus', input, input.select);
     ui.input_password.on('enter', this, this.logIn);
+    ui.input_accountReg.on('enter', this, () => (ui.input_passwordReg.focus = true));
+    ui.input_passwordReg.on('enter', this, this.register);
     ui.bg.on('loaded', this, this.fit);
   }
 
@@ -94,11 +101,14 @@ export class LoginGameMediator extends Single {
    */
   private async comeBack() {
     const { input_account: account, box_loginGame } = this._view;
-    const wasInWorld = !!account.text && tabStorage.get(IN_WORLD) === account.text;
+    const [sid, ...name] = tabStorage.get(IN_WORLD)?.split(AND) ?? [];
     tabStorage.remove(IN_WORLD);
-    if (!wasInWorld) return;
+    if (!account.text || name.join(AND) !== account.text) return;
     await this.logIn();
-    if (box_loginGame.visible) this.enterGame();
+    // Who plays on at another device would be thrown out there.
+    if (!box_loginGame.visible || this._playing.includes(sid)) return;
+    LoginModel.instance.rungameInfo.sid = sid;
+    this.enterGame();
   }
 
   /** The scene stays behind the next screens until the world is there: their own pictures take a while. */
@@ -108,7 +118,7 @@ export class LoginGameMediator extends Single {
     MessageManager.dispatcher.offAllCaller(this);
     MessageManager.once(EventEnum.HIDE_ALL_WINDOWS, this, () => tabStorage.remove(IN_WORLD));
     MessageManager.once(EventEnum.ENTER_GAME, this, () => {
-      tabStorage.set(IN_WORLD, Global.userid);
+      tabStorage.set(IN_WORLD, LoginModel.instance.serverId + AND + Global.userid);
       ui.removeSelf();
       stage.off('resize', this, this.fit);
     });
@@ -143,7 +153,7 @@ export class LoginGameMediator extends Single {
   private register() {
     const { text: account } = this._view.input_accountReg;
     const { text: password } = this._view.input_passwordReg;
-    if (!isValid(account, password)) return;
+    if (this._view.btn_register.disabled || !isValid(account, password)) return;
     void this.whileAsking(LoginProxy.instance.onHttpRegister(account, password));
   }
 
@@ -153,6 +163,7 @@ export class LoginGameMediator extends Single {
 
   private loggedIn({ flag, data }: ImportServerReply) {
     if (flag !== 'success') return;
+    this._playing = data.playing ?? [];
     this.switchLoginView(false);
     this._view.btn_notice.visible = !!LoginModel.instance.notice;
     this.showServer(data.server.name, Number(data.server.status));

@@ -2,7 +2,7 @@ import { pageSetting } from '../../core/page';
 import { Single, single } from '../../core/single';
 import { RunGameInfo } from './RunGameInfo';
 
-/** In the tab's storage: the account that plays here, and goes on by itself when the page is loaded anew. */
+/** In the tab's storage: the server and the account that play here, and go on by themselves when the page is loaded anew. */
 export const IN_WORLD = 'inWorld';
 
 /** Where and as whom the player logs in. Nothing resets it but a page reload; a reconnect renews the token only. */

@@ -24,7 +24,12 @@ export interface ServerEntry {
 export interface ImportServerReply extends StatusReply {
   /** "success" when the player may go on. */
   flag: string;
-  data: { notice?: { content?: string }; server: ServerEntry };
+  data: {
+    notice?: { content?: string };
+    server: ServerEntry;
+    /** Where the account's character is connected at this moment. */
+    playing?: readonly string[];
+  };
 }
 
 export interface ServerListReply {
