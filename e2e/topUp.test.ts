@@ -27,8 +27,8 @@ test('a top-up raises the nobility; privilege and week card are bought where the
   await player.click('card1 > btn_claim');
   await expect.poll(() => inventoryOf(inRealm).count('I2600001')).toBe(1);
   await player.shot('privilege-bought');
-  await player.click('Privilege > btn_close');
-  await player.click('btn2', 'BagMediator > btn_add', 'btn_week', 'img_y');
+  // He comes back to the bag.
+  await player.click('Privilege > btn_close', 'BagMediator > btn_add', 'btn_week', 'img_y');
   await player.see('week > lb_time', /剩余/);
   await player.shot('week-card');
   await player.click('WeekMonthCard > btn_close');

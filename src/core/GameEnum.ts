@@ -93,6 +93,8 @@ export const GameEnum = {
   LINK_ID_DAILY_PACKS: 777,
   /** The trials that raise the VIP level. */
   LINK_ID_TRIALS: 624,
+  /** The page of the rebirth. */
+  LINK_ID_REBIRTH: 4209,
 
   /** Systems that levels and tasks open (table "systemOpen_1"). */
   ID_FASHION: 1,

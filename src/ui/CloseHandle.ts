@@ -8,6 +8,6 @@ export class CloseHandle {
 
   constructor(window: UIBase, button: Node, handler?: () => void) {
     CloseHandle.buttons.add(button);
-    button.on('click', window, () => (handler ? handler.call(window) : window.hide()));
+    button.on('click', window, () => (handler ? handler.call(window) : window.stepBack()));
   }
 }

@@ -12,7 +12,7 @@ import {
   removeCommonEffectByKey,
 } from './effects/commonEffects';
 import { Choice } from './frame/Choice';
-import { isFilledAnew } from './frame/fillAnew';
+import { fillAnew, isFilledAnew } from './frame/fillAnew';
 import { HongdianManager } from './hongdian/HongdianManager';
 import { layers } from './layers';
 import { loadAtlases } from './loadAtlases';
@@ -179,7 +179,7 @@ export class UIBase<V extends Node = Node, P = unknown> {
     if (this.mdrName) UiModel.allMdr[this.mdrName] = this;
     this._view.visible = true;
     this._open = true;
-    // Only the connection is new then.
+    // Only the connection is new then, or he comes back to it.
     if (!isFilledAnew()) for (const choice of this._keptChoices) choice.forget();
     this.addToParent();
     this._popped = this._view instanceof Dialog && this._view.isPopup;
@@ -255,18 +255,30 @@ export class UIBase<V extends Node = Node, P = unknown> {
     this.show(params);
   }
 
-  /** Opens it again as it was left: at its page, with what it was shown with. */
+  /** Opens it again as it was left: at its page, with what it was shown with, and what he has chosen since. */
   comeBack(): void {
+    fillAnew(this._view, () => this.reopen());
+  }
+
+  protected reopen() {
     if (this.curPage >= 0) this.jump(this.curPage, this._params);
     else this.show(this._params);
+  }
+
+  /** The player closes it: the window whose place it has taken comes back. */
+  stepBack(): void {
+    if (this.canBack) MessageManager.event(EventEnum.BACK, this);
+    this.hide();
   }
 
   /** New data for an open window. */
   flushData(_params?: P): void {}
 
   /** The view went without the window's doing: the player closed the dialog, for example. */
-  private closed() {
-    if (!this._removing) this.hide();
+  private closed(how?: string) {
+    if (this._removing) return;
+    if (how === 'side') this.stepBack();
+    else this.hide();
   }
 
   private entered() {

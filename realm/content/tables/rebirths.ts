@@ -4,9 +4,6 @@ import { rebirthNames } from '../pictures/rebirthNames';
 /** The level at which a player with so many rebirths stands still; 0 after the last. */
 export const rebirthCap = (rebirths: number) => (rebirths < rebirthNames.length ? 100 + 45 * rebirths : 0);
 
-/** Opens the page of the rebirth. */
-export const REBIRTH_LINK = 4209;
-
 /** Whether only a rebirth leads to a level, from the one below it. */
 export const isBehindCap = (level: number) => {
   const { rebirths, lv } = rebornLevel(level, rebirthCap);

@@ -62,6 +62,10 @@ export class GpuTexture {
     this._isMissing = true;
   }
 
+  get isMissing() {
+    return this._isMissing;
+  }
+
   /** The GL object, or nothing while there is no picture. For the context only. */
   handle(context: Context3D) {
     if (this._waiting) this.upload(context);

@@ -18,9 +18,10 @@ export class PictureSlot {
     return !this._loading || this._missing;
   }
 
-  /** Fetches the picture at an address below the engine root, unless it is there or on its way. */
+  /** Fetches the picture at an address below the engine root, unless it is there or on its way; also one that has been lost since. */
   protected fetch(url: string, wrap = 0, mipmap = 0) {
-    if (!this.textureRes && !this._loading) this.request(url, wrap, mipmap);
+    if (this.textureRes) this.textureRes.askAgain();
+    else if (!this._loading) this.request(url, wrap, mipmap);
   }
 
   /** Apart from `fetch`, which is called often: a function with a closure takes memory even when it returns early. */

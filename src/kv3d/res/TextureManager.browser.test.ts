@@ -5,7 +5,8 @@ import type { Picture } from '../gl/GpuTexture';
 import { getImageDataTexture, updateTexture } from '../spare/res/ownTextures';
 import { serveFiles } from '../testing/memoryFiles';
 import { collect } from '../testing/settle';
-import { TextureManager } from './TextureManager';
+import { LoadManager } from './LoadManager';
+import { TextureManager, TextureRes } from './TextureManager';
 
 const textures = TextureManager.getInstance();
 
@@ -68,4 +69,20 @@ test('a drawing goes over its part of a picture, also one on the shared surface'
   const texture = getImageDataTexture(painted('#ff0000', 4));
   updateTexture(texture, 1, 1, surface('#0000ff', 2));
   expect(colours(texture.picture)).toEqual(['red', 'blue', 'blue', 'red']);
+});
+
+test('a picture that the graphics card has lost and the network withheld is asked for with the next figure, once', () => {
+  const { texture } = textures['_dic']
+    .set('lost.png', new TextureRes(painted('#ff0000', 4), undefined, 'lost.png'))
+    .get('lost.png')!;
+  texture.giveUp();
+  const load = vi.spyOn(LoadManager.getInstance(), 'load').mockReturnValue();
+  const ask = () => textures.getTexture('lost.png', () => {});
+  ask();
+  ask();
+  expect(load).toHaveBeenCalledTimes(1);
+  (load.mock.lastCall![2] as (picture: Picture) => void)(painted('#0000ff', 4));
+  ask();
+  expect([texture.isMissing, load.mock.calls.length]).toEqual([false, 1]);
+  load.mockRestore();
 });

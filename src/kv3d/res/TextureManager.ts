@@ -1,12 +1,18 @@
 import { ResCount } from '../base/ResCount';
 import { ResGC } from '../base/ResGC';
+import * as TimeUtil from '../base/TimeUtil';
 import { GpuTexture, type Picture, type TextureStyle } from '../gl/GpuTexture';
 import { LoadManager } from './LoadManager';
+
+/** Milliseconds between two tries to have a picture back: more than the loader waits for one. */
+const RETRY_PAUSE = 20_000;
 
 export class TextureRes extends ResCount {
   width: number;
   height: number;
   readonly texture: GpuTexture;
+  /** On the engine's clock. */
+  private _nextTry = 0;
 
   /** With an address, the picture can be fetched again and is not kept. */
   constructor(
@@ -43,9 +49,17 @@ export class TextureRes extends ResCount {
     if (url !== this._url) this.reload(url);
   }
 
+  /** Somebody asks for it who would see it grey. Cheap, as some ask with every frame. */
+  askAgain() {
+    if (!this.texture.isMissing || TimeUtil.getTimer() < this._nextTry) return;
+    this._nextTry = TimeUtil.getTimer() + RETRY_PAUSE;
+    this.reload(this._url);
+  }
+
   private reload(url: string) {
     LoadManager.getInstance().load(url, LoadManager.IMG_TYPE, (picture) => {
-      if (!picture) return this.texture.giveUp();
+      // Without a finer one it stays as it is.
+      if (!picture) return url === this._url ? this.texture.giveUp() : undefined;
       this._url = url;
       this.texture.setPicture(picture);
     });
@@ -78,8 +92,10 @@ export class TextureManager extends ResGC<TextureRes> {
   ) {
     const style = { wrap, mipmap };
     const cached = this._dic.get(url);
-    if (cached) cached.ask(style);
-    else if (!this._styles.has(url)) this._styles.set(url, style);
+    if (cached) {
+      cached.ask(style);
+      cached.askAgain();
+    } else if (!this._styles.has(url)) this._styles.set(url, style);
     this.request(
       url,
       (texture) => fun(texture, info as I),

@@ -83,11 +83,12 @@ function entryOf({ id, status, completedCount, baseData: row }: CourseTask): Tas
         ? `${Global.model.user.getRoleLvStrByLv(Number(level))}开启`
         : `历程 +${row.progressValue}`,
     status,
+    type,
     count: isHeld ? Global.model.user.lv : completedCount,
     target,
     rewards: [row.rewardIF, row.rewardPars],
     claim: () => CourseTaskProxy.instance.send_771(id),
-    go: isLocked ? undefined : goFrom(COURSE, row.linkID),
+    go: isLocked ? undefined : goFrom(COURSE, row.linkID, type),
     goLabel: isLocked ? undefined : row.linkName || undefined,
   };
 }

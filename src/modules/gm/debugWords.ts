@@ -4,6 +4,8 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { stage } from '../../kit/stage/Stage';
+import { Vector3D } from '../../kv3d/math/Vector3D';
+import { PlanarShadowShader } from '../../kv3d/shaders/planarShadow';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { ComponentConst } from '../../world/entity/ComponentConst';
@@ -25,6 +27,11 @@ export const debugWords = {
   '@changedrawRect': () => MapOverlays.changeLineRect(),
   '@blocks': (param: string) => MapOverlays.show9ScreenLine(param !== '0'),
   '@keys': showKeys,
+  // As a map's `lightPos`, until the next map.
+  '@light': (param: string) => {
+    const [x, y, z] = param.split(',').map(Number);
+    PlanarShadowShader.setLightPos(new Vector3D(x, y, z));
+  },
 };
 
 function forgetSettings() {

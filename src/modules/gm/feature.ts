@@ -27,6 +27,7 @@ const words = [
   '@changedrawRect',
   '@blocks',
   '@keys',
+  '@light',
 ] as const satisfies (keyof typeof debugWords)[];
 
 export const chatWords: Contributions['chatWords'] = {

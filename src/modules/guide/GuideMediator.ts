@@ -85,9 +85,10 @@ export class GuideMediator extends UIBase<Node, number> {
     else guide.actGuide(next.id);
   }
 
-  /** A chain that has waited for the window ends with it; any other goes on. */
+  /** What has waited for the window ends with it, and so does what comes back with it. Any other chain goes on. */
   onMdrHidden(name: string) {
-    const armed = Global.model.guide.getIsActByMdr(name) ?? [];
+    const { guide } = Global.model;
+    const armed = [...(guide.getIsActByMdr(name) ?? []), ...(guide.getIsShowByMdr(name) ?? [])];
     // A chain that goes on adds to the map.
     const before = [...this._displayed.values()];
     for (const { row, host } of before) {

@@ -53,16 +53,18 @@ export class LilianMediator extends UIBase<InstanceType<typeof LilianUI>> {
 function entryOf({ id, status, completedCount }: TaskState): TaskEntry[] {
   const row = Global.model.tabBase.tbLilianTaskData[id];
   if (!row) return [];
+  const { type, target } = trialGoal(row);
   return [
     {
       title: row.title,
       note: `历练 +${row.awardLilian}`,
       status,
+      type,
       count: completedCount,
-      target: trialGoal(row).target,
+      target,
       rewards: [row.awardMagic, row.awardPars],
       claim: () => LilianProxy.instance.claim(id),
-      go: status === TaskStatusEnum.NONE ? undefined : goFrom(UIEnum.LI_LIAN, row.link),
+      go: status === TaskStatusEnum.NONE ? undefined : goFrom(UIEnum.LI_LIAN, row.link, type),
     },
   ];
 }

@@ -51,7 +51,7 @@ const autoPlay = { ...spies('moveToTarget', 'stopMove'), lastTarget: undefined a
 let hasFirstOffer: boolean;
 Object.assign(UIManager, spies('show', 'jumpPage', 'hide'));
 const { FAMILYNOIN, OPERATION_ACTIVITY, FIRST_CHARGE, NOBLE, MAP_ENTER_LGF } = UIEnum;
-const known = ['One', 'Two', 'Bag', 'Shop', 'Wing_other'];
+const known = ['Shut', 'One', 'Two', 'Bag', 'Shop', 'Wing_other'];
 for (const name of [...known, FAMILYNOIN, OPERATION_ACTIVITY, FIRST_CHARGE, NOBLE, MAP_ENTER_LGF]) {
   registerWindows({ [name]: () => Promise.reject(new Error('not loaded here')) });
 }
@@ -81,9 +81,13 @@ beforeEach(() => {
     entityMgr: { getMainChar: () => ({ getComponent: () => state }) },
     systemPrem: {
       checkSysOpen: (id: number, tell: boolean) => id === OPEN_SYSTEM || (tell && !calls.push('refused')),
+      isSatisfyTerm: () => false,
       checkIsShowBtn: () => hasFirstOffer,
     },
-    tabBase: { tbMainMenuData: { [OPEN_SYSTEM]: { data: 77 } } },
+    tabBase: {
+      tbSysRelevancyData: { Shut: { subIDSArr: [8, 9] }, Shop: { subIDSArr: [8, OPEN_SYSTEM] } },
+      tbMainMenuData: { [OPEN_SYSTEM]: { data: 77 } },
+    },
     bountyTask: new BountyTaskModel(),
     scene: {
       currentMapID: '1001',
@@ -99,6 +103,7 @@ test.each<[word: string, params: string, extras: unknown[], ran: boolean, calls:
   [OPEN, 'Bag', ['a', 'b'], true, ['show(Bag,a)']],
   [OPEN, 'Shop,2', [], true, ['jumpPage(Shop,2)']],
   [OPEN, 'Wing,other', ['a'], true, ['show(Wing_other,a)']],
+  [OPEN, 'Shut,1', [], false, ['refused']],
   [OPEN, 'Unknown', [], true, ['showTip(54)', 'show(Unknown)']],
   [OPEN, '', [], false, ['showTip(21)']],
   [OPEN, `${UIEnum.FAMILY},3`, [], true, [`show(${UIEnum.FAMILYNOIN})`]],

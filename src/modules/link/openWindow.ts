@@ -23,6 +23,7 @@ export function openWindow(params: Params, extras: Extras): boolean {
   const allowed = checkOpenApi(params, extras);
   if (typeof allowed === 'boolean') return allowed;
   const [name, page] = allowed;
+  if (isShut(name)) return false;
   if (page === undefined) UIManager.show(orTell(name), extras[0]);
   else if (windows.has(`${name}_${page}`)) UIManager.show(anyWindow(`${name}_${page}`), extras[0]);
   else if (name === UIEnum.SDKMAIN) UIManager.show(orTell(name), page);
@@ -34,6 +35,16 @@ export function openWindow(params: Params, extras: Extras): boolean {
 function orTell(name: string) {
   if (!windows.has(name)) Global.model.tips.showTip(TIP_NO_SUCH_PAGE);
   return anyWindow(name);
+}
+
+/** All its tabs are closed, of which the player is told: an empty frame would take the place of where he comes from. */
+function isShut(name: string): boolean {
+  const { systemPrem, tabBase } = Global.model;
+  const systems = tabBase.tbSysRelevancyData[name]?.subIDSArr ?? [];
+  if (!systems.length || systems.some((id) => systemPrem.checkSysOpen(id) || systemPrem.isSatisfyTerm(id)))
+    return false;
+  systemPrem.checkSysOpen(systems[0], true);
+  return true;
 }
 
 function checkOpenApi(params: Params, extras: Extras): Params | boolean {

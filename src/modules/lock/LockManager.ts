@@ -2,10 +2,11 @@ import { EventEnum } from '../../core/EventEnum';
 import { gameSetNumber } from '../../core/helpers/gameSetNumber';
 import { MessageManager } from '../../core/MessageManager';
 import { SECOND } from '../../core/timeUnits';
+import { stage } from '../../kit/stage/Stage';
 import { timer } from '../../kit/time/Timer';
 import { Lock } from './Lock';
 
-/** Locks the screen when nobody has clicked for long. */
+/** Locks the screen when nobody has clicked or typed for long. */
 export class LockManager {
   /** Seconds without a click until it locks, and how many of them are left. */
   restScreenTime = 0;
@@ -20,6 +21,7 @@ export class LockManager {
     if (!(this.restScreenTime > 0)) return;
     this.countAnew();
     MessageManager.on(EventEnum.CLICK_TARGET, this, this.countAnew);
+    stage.on('keydown', this, this.countAnew);
     timer.loop(SECOND, this, this.tick);
   }
 

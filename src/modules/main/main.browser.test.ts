@@ -162,6 +162,14 @@ test('back leads one step, to the page that was left and what that showed; the s
   MessageManager.event(EventEnum.BACK, b);
   expect([open(), isSeen()]).toEqual([[], true]);
   expect(Global.isCommPb).toBe(false);
+  // Where there is no such button, the one that closes the window leads back.
+  const close = c.getView().addChild(new Box());
+  new CloseHandle(c, close);
+  b.jump(3);
+  c.show();
+  close.event('click');
+  expect(open()).toEqual(['B3']);
+  b.hide();
 });
 
 test('Escape closes what lies on top, as its own button does', () => {

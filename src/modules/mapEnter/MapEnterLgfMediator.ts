@@ -1,3 +1,4 @@
+import { TIP_LEAVE_FIRST } from '../../core/commonWords';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
@@ -36,15 +37,16 @@ export class MapEnterLgfMediator extends UIBase<InstanceType<typeof MapLevelEnte
   }
 
   override show(params: Params) {
-    const { tabBase, scene, autoPlay } = Global.model;
+    const { tabBase, scene, autoPlay, tips } = Global.model;
     const id = Number(typeof params === 'object' ? params[0] : params);
     const entry = tabBase.mapEnterLgfVos[id];
     if (!entry) Trace.warn(`进入地图表没有配置：${id}`);
     else if (entry.mapId === scene.currentMapID) autoPlay.startAutoFight();
+    else if (scene.isInDungeon) tips.showTip(TIP_LEAVE_FIRST);
     else {
       const show = () => {
-        // He may have gone there while it waited.
-        if (entry.mapId === scene.currentMapID) return;
+        // He may have gone there, or into a dungeon, while it waited.
+        if (entry.mapId === scene.currentMapID || scene.isInDungeon) return;
         this._entry = entry;
         super.show(params);
       };

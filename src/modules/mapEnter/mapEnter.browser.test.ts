@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { TIP_LEAVE_FIRST } from '../../core/commonWords';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { giveModels } from '../../core/testModels';
@@ -10,12 +11,14 @@ await testStage();
 vi.spyOn(console, 'warn').mockReturnValue();
 const sent = vi.fn<(mapId: string) => void>();
 const startAutoFight = vi.fn();
+const showTip = vi.fn();
 const autoPlay = { startAutoFight, stopMove: vi.fn(), lastTarget: undefined as object | undefined };
 const row = (mapId: string, countDown: number) => ({ mapId, countDown, titlePar: 'cave' });
 giveModels({
   tabBase: { mapEnterLgfVos: { 1: row('cave', 3), 2: row('cave', 0), 3: row('town', 3) } },
   scene: { currentMapID: 'town' },
   autoPlay,
+  tips: { showTip },
   copyProxy: { sendInCopyMap: sent },
 });
 Lang.all[3473] = '{num}';
@@ -59,6 +62,13 @@ test('behind the entrance he goes on to what the link names, though the entry en
   };
   expect(enter([1])).toBeUndefined();
   expect(enter([1, 'cave', 3, 4, 'wolf'])).toMatchObject({ targetID: 'wolf', targetMap: 'cave', x: 3, y: 4 });
+});
+
+test('nobody counts down to what a dungeon keeps him from', () => {
+  Object.assign(Global.model.scene, { isInDungeon: true });
+  window.show(1);
+  Object.assign(Global.model.scene, { isInDungeon: false });
+  expect([window.isShow, showTip.mock.calls]).toEqual([false, [[TIP_LEAVE_FIRST]]]);
 });
 
 test('who is on the map already fights instead', () => {

@@ -40,8 +40,11 @@ export const entryConditions: Contributions['entryConditions'] = {
 
 export const noticeActions: Contributions['noticeActions'] = {
   [NoticeAction.EXPIRED_PRIVILEGE]: () => {
-    const [card] = Global.model.rewardCard.getPrevilegeExpireList();
-    if (card) UIManager.show(PREVILEGEEXPIRE, { index: card.cardBagId - 1, listIndex: card.cardId });
+    const { rewardCard } = Global.model;
+    const [card] = rewardCard.getPrevilegeExpireList();
+    if (!card) return;
+    rewardCard.noteExpiry(card.cardBagId);
+    UIManager.show(PREVILEGEEXPIRE, { index: card.cardBagId - 1, listIndex: card.cardId });
   },
 };
 

@@ -9,7 +9,7 @@ import { RewardCardModel } from './RewardCardModel';
 
 test('only a card that runs grants anything, and only one that was held has run out', () => {
   const [privilege, rewardCard] = [new PrivilegeModel(), new RewardCardModel()];
-  giveModels({ privilege });
+  giveModels({ privilege, user: { id: 'me' } });
   Global.serverTime = 10 * HOUR;
   privilege.cards = [
     { id: 1, isActive: true, endTime: 11 * HOUR },
@@ -18,4 +18,13 @@ test('only a card that runs grants anything, and only one that was held has run 
   ].map((card) => create(PrivilegeCardDataSchema, card));
   expect([8, 9, 16, 99].filter((id) => rewardCard.isPrevilegeValid(id))).toEqual([8]);
   expect(rewardCard.getPrevilegeExpireList()).toEqual([{ cardBagId: 2, cardId: 1 }]);
+
+  // The next one to end comes first, and each end is told once.
+  Global.serverTime = 12 * HOUR;
+  const told = [0, 1, 2].map(() => {
+    const [card] = rewardCard.getPrevilegeExpireList();
+    if (card) rewardCard.noteExpiry(card.cardBagId);
+    return card?.cardBagId;
+  });
+  expect(told).toEqual([1, 2, undefined]);
 });

@@ -12,7 +12,7 @@ const comforts = [
   ['farBag', '随时随地打开仓库'],
   ['autoVipTask', '自动进行贵宾任务'],
   ['oneKeyBountyTask', '悬赏任务一键完成'],
-  ['levelEfficiency', '等级试炼效率提升'],
+  ['levelEfficiency', '经验副本、经验试炼的经验 +{percent}%'],
   ['privilegeBoss', '可挑战特权首领'],
 ] as const;
 
@@ -24,7 +24,7 @@ export function offerPrivilege(pay: PayButton, row: TbPrivilege | undefined, ver
 
 /** Fills a card and its button with a privilege, as the player holds it now. */
 export function showPrivilege(card: PassCard, pay: PayButton, type: number) {
-  const { tabBase, privilege, privilegeProxy } = Global.model;
+  const { expCopy, tabBase, privilege, privilegeProxy } = Global.model;
   const row: TbPrivilege | undefined = tabBase.tbPrivilegeList[type];
   card.visible = pay.visible = !!row;
   if (!row) return;
@@ -32,7 +32,9 @@ export function showPrivilege(card: PassCard, pay: PayButton, type: number) {
   card.show({
     banner: `Privilege/card${type}.png`,
     grants: [
-      ...comforts.filter(([column]) => row[column]).map(([, words]) => words),
+      ...comforts
+        .filter(([column]) => row[column])
+        .map(([, words]) => words.replace('{percent}', String(expCopy.expBonuses.goldCard.percent))),
       ...(row.addLuckyBoom ? [`每日幸运大爆 +${row.addLuckyBoom} 次`] : []),
       ...(row.addExp ? [`经验获得 +${row.addExp / 100}%`] : []),
       ...attributeLines(row.propertys).map(({ name, now }) => `${name} ${now}`),

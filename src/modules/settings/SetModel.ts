@@ -25,9 +25,19 @@ export class SetModel extends readLater(settingsTables) {
   private readonly _hongDianList = new Map<string, number>();
   private _initSet = false;
 
-  /** Nothing is heard before this has run; a reconnect changes nothing. */
+  /**
+   * Nothing is heard before this has run. A reconnect brings what the player has chosen; where frames are slow, it waits
+   * behind what they have switched on.
+   */
   initSet() {
-    if (this._initSet) return;
+    if (this._initSet) {
+      for (const key of this._changeByFps.keys()) {
+        if (this.isOn(key)) continue;
+        this._changeByFps.set(key, this.getData(key)!);
+        this.setting(key, state.on, false);
+      }
+      return;
+    }
     this._initSet = true;
     this.apply(keys.SOUND);
     this.apply(keys.MUSIC);

@@ -97,6 +97,16 @@ test('a reconnect keeps what waits, and sends again only what the server has mis
   expect(sent.slice(1)).toEqual([[`${TITLE}=1`], [`${OTHERS}=1`]]);
 });
 
+test('what slow frames have switched on stays so behind a lost line, until they are quick again', () => {
+  settings.initSet();
+  settings.setValueByFps(OTHERS, true);
+  logIn({ [OTHERS]: '0' });
+  settings.initSet();
+  expect(settings.isOn(OTHERS)).toBe(true);
+  settings.setValueByFps(OTHERS, false);
+  expect([settings.isOn(OTHERS), sent]).toEqual([false, []]);
+});
+
 test.each([
   { when: 'a minute later', minutes: 1, isOn: true },
   { when: 'much later', minutes: 9, isOn: false },

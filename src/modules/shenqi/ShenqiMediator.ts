@@ -3,6 +3,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { numbers, powerOf } from '../../core/tables/derived';
 import { LoopingEffect } from '../../ui/effects/LoopingEffect';
+import { isFilledAnew } from '../../ui/frame/fillAnew';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
@@ -43,7 +44,7 @@ export class ShenqiMediator extends UIBase<InstanceType<typeof ShenqiUI>, unknow
     const { shenqi, shenqiProxy } = Global.model;
     const list = this._view.list_icon;
     const linked = Number([params].flat()[0]);
-    if (shenqi.getShenqiByID(linked)) this._id.pick(linked);
+    if (shenqi.getShenqiByID(linked) && !isFilledAnew()) this._id.pick(linked);
     const index = this._id.value! - 1;
     list.array = shenqi.shenqiArray();
     if (list.selectedIndex === index) this.onListSelHandler(index);

@@ -75,10 +75,11 @@ function entryOf(row: TbTargetSystemTask): TaskEntry {
     title: row.taskDesc,
     note: status === NONE ? `开服第${row.day}天开启` : '',
     status,
+    type: row.taskSubType,
     count: completedCount,
     target: row.needCount,
     rewards: [row.awardMagic, row.awardParam],
     claim: () => TargetSystemProxy.instance.claim(row.id),
-    go: status === NONE ? undefined : goFrom(TARGET_SYSTEM, row.link),
+    go: status === NONE ? undefined : goFrom(TARGET_SYSTEM, row.link, row.taskSubType),
   };
 }

@@ -14,6 +14,7 @@ import { EntityType } from '../../world/entity/EntityType';
 import type { GameEntity } from '../../world/entity/GameEntity';
 import { tileOf } from '../../world/entity/tileOf';
 import type { CaijiVo } from '../../world/scene/CaijiVo';
+import { isDungeon } from '../../world/scene/mapKinds';
 import { NpcVo } from '../../world/scene/NpcVo';
 import { SceneProxy } from '../../world/scene/SceneProxy';
 import { isInView, isWithinReach, nearest, nearestGatherable, placeAside, placeBeside } from './reach';
@@ -199,7 +200,7 @@ export class TaskManager extends Single {
 
   /**
    * Teleports by a row of the table of transfers, and answers whether it has asked for that. On arrival the player talks
-   * to the person given as `data`, or walks on to the goal; else he fights.
+   * to the person given as `data`, or walks on to the goal; else he fights, where there is anybody to be fought.
    */
   transferHandel(transferId: string | number, data?: NpcVo | Goal | readonly string[]): boolean {
     const { autoPlay, entityMgr, systems, tips } = Global.model;
@@ -207,7 +208,7 @@ export class TaskManager extends Single {
     if (player?.isJumping) return false;
     if (!leadsAway(transferId)) {
       tips.showTip(TIP_THERE_ALREADY);
-      autoPlay.startAutoFight();
+      if (hasPrey(transferId)) autoPlay.startAutoFight();
       return false;
     }
     autoPlay.stopMove();
@@ -216,7 +217,7 @@ export class TaskManager extends Single {
     const isAsked = SceneProxy.instance.sendSwitchMapFree(transferId);
     if (isAsked && goal) remember(goal);
     Global.transferNpc = isAsked && data instanceof NpcVo ? data : null;
-    Global.transferAutoFight = isAsked && !goal && !Global.transferNpc;
+    Global.transferAutoFight = isAsked && !goal && !Global.transferNpc && hasPrey(transferId);
     return isAsked;
   }
 
@@ -245,6 +246,13 @@ function remember(goal: Goal) {
 function leadsAway(transferId: string | number): boolean {
   const row = Global.model.scene.transferData[transferId];
   return !!row && !isInView(row.mapID, { x: row.poss[0][0], y: row.poss[0][1] });
+}
+
+/** In a dungeon they may come later. */
+function hasPrey(transferId: string | number): boolean {
+  const { scene } = Global.model;
+  const { mapID } = scene.transferData[transferId];
+  return !!scene.monsterMap[mapID]?.length || isDungeon(scene.mapCfgClient[mapID]);
 }
 
 function fight(monsterId: string) {

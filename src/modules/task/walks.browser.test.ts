@@ -120,23 +120,26 @@ test('a hunt that was called off does not begin at the end of another walk', () 
   expect(autoPlay.myState).toBe(GameEnum.HAND_CONTROL);
 });
 
-/** Where teleports lead. */
-function leadTo(rows: Record<string, { mapID: string; poss: number[][] }>) {
-  Object.defineProperty(Global.model.scene, 'transferData', { value: rows, configurable: true });
+/** Where teleports lead, and on which maps monsters live. */
+function leadTo(rows: Record<string, { mapID: string; poss: number[][] }>, wild: readonly string[]) {
+  const monsterMap = Object.fromEntries(wild.map((map) => [map, [{}]]));
+  for (const [name, value] of Object.entries({ transferData: rows, monsterMap, mapCfgClient: {} }))
+    Object.defineProperty(Global.model.scene, name, { value, configurable: true });
 }
 
 test('what a teleport was for that never came is forgotten when he goes elsewhere', () => {
   testField({ task: TaskManager.ins });
   const { autoPlay } = Global.model;
-  leadTo({ inn: { mapID: 'far', poss: [[1, 1]] } });
+  leadTo({ inn: { mapID: 'far', poss: [[1, 1]] }, town: { mapID: 'town', poss: [[1, 1]] } }, ['far']);
   vi.spyOn(SceneProxy.instance, 'sendSwitchMapFree').mockReturnValue(true);
   const wolves = { targetType: GameEnum.AUTO_MOVE_KILL, targetID: 'wolf', targetMap: 'far', x: 5, y: 5 };
   const waiting = () => [autoPlay.lastTarget?.targetID, Global.transferNpc, Global.transferAutoFight];
-  for (const [aim, asked] of [
-    [wolves, ['wolf', null, false]],
-    [undefined, [undefined, null, true]],
+  for (const [to, aim, asked] of [
+    ['inn', wolves, ['wolf', null, false]],
+    ['inn', undefined, [undefined, null, true]],
+    ['town', undefined, [undefined, null, false]],
   ] as const) {
-    TaskManager.ins.transferHandel('inn', aim);
+    TaskManager.ins.transferHandel(to, aim);
     expect(waiting()).toEqual(asked);
     autoPlay.stopMove();
     expect(waiting()).toEqual([undefined, null, false]);
@@ -145,7 +148,7 @@ test('what a teleport was for that never came is forgotten when he goes elsewher
 
 test('nobody is teleported to what he sees', () => {
   testField({ task: TaskManager.ins, tips: { showTip() {} } });
-  leadTo({ near: { mapID: 'm', poss: [[12, 10]] }, far: { mapID: 'm', poss: [[900, 10]] } });
+  leadTo({ near: { mapID: 'm', poss: [[12, 10]] }, far: { mapID: 'm', poss: [[900, 10]] } }, ['m']);
   vi.spyOn(SceneProxy.instance, 'sendSwitchMapFree').mockReturnValue(true);
   expect(TaskManager.ins.transferHandel('near')).toBe(false);
   expect(Global.model.autoPlay.myState).toBe(GameEnum.AUTO_FIGHT);

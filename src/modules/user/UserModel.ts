@@ -105,6 +105,12 @@ export class UserModel extends readLater(userTables) {
     return cap === undefined ? levelText(this.lv) : levelText(this.lv - cap, zhuanshengLv);
   }
 
+  /** No experience raises him any more: only a rebirth does. */
+  get isAtCap(): boolean {
+    const cap = this.getZhuanshengVo(this.userData!.zhuanshengLv)?.levelCap;
+    return cap !== undefined && this.lv >= cap;
+  }
+
   /** The same for any level, as if every rebirth below it had been taken. */
   getRoleLvStrByLv(lv: number, ji = true): string {
     const reborn = rebornLevel(lv, (rebirths) => this.getZhuanshengVo(rebirths)?.kadengji);

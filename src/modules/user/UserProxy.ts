@@ -21,6 +21,7 @@ import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { midnightOf } from '../../core/helpers/days';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import { Trace } from '../../core/Trace';
@@ -63,6 +64,8 @@ export class UserProxy extends Single {
 
   private _hasLostLogin = false;
   private _isResuming = false;
+  /** The midnight with which the day began that the game shows. */
+  private _day = 0;
 
   init() {
     ClientSocket.listen(SC2_PlayerLoginSchema, this, this.playerLoginRspd);
@@ -76,6 +79,7 @@ export class UserProxy extends Single {
       this,
       () => (LoginModel.instance.playerLv = UserModel.instance.lv),
     );
+    MessageManager.on(EventEnum.NEW_DAY, this, this.noteDay);
     this.sendPlayerLogin();
   }
 
@@ -144,10 +148,15 @@ export class UserProxy extends Single {
     Global.model.settings.initSet();
     Global.serverTime = reply.serverTime;
     Global.currentTime = Global.serverTime;
+    if (!Global.isReconnect) this.noteDay();
     MessageManager.event(EventEnum.USER_DATA_COMPLETED);
     if (Global.isReconnect) this.resume();
     MessageManager.event(EventEnum.ENTER_MAP, reply);
     Global.isReconnect = false;
+  }
+
+  private noteDay() {
+    this._day = midnightOf(Global.serverTime);
   }
 
   private resume() {
@@ -175,5 +184,7 @@ export class UserProxy extends Single {
     if (!this._isResuming) return;
     this._isResuming = false;
     MessageManager.event(EventEnum.RESUMED);
+    // Only who is connected at midnight is told of it: a page may have slept.
+    if (this._day !== midnightOf(serverCurrentTime)) MessageManager.event(EventEnum.NEW_DAY);
   }
 }

@@ -52,7 +52,7 @@ export class VIPMediator extends UIBase<InstanceType<typeof VIPUI>> {
     const next: VIPVo | undefined = VIPMainVo[vipLv + 1];
     const grant = (read: (row?: VIPVo) => string) =>
       next && read(next) !== read(now) ? `${read(now)}（下级 ${read(next)}）` : read(now);
-    ui.lb_level.text = `贵宾 ${vipLv}`;
+    ui.lb_level.text = `VIP${vipLv}`;
     if (next) this._bar.changeValue(vipExp, next.needExp);
     else this._bar.changeValue(1);
     ui.attributes.show(now?.propertys ?? [], next?.propertys);

@@ -166,6 +166,18 @@ test('the realm is started anew: the player is back in the game as it is now', a
   expect(tips.showLoginTip).not.toHaveBeenCalled();
 });
 
+test('who had no line at midnight hears of the new day when he is back', async () => {
+  const newDay = vi.fn<() => void>();
+  MessageManager.on(EventEnum.NEW_DAY, null, newDay);
+  const sleep = () => until(EventEnum.RESUMED, () => ClientSocket.websocket.close());
+  await sleep();
+  expect(newDay).not.toHaveBeenCalled();
+  UserProxy.instace['_day']--;
+  await sleep();
+  await sleep();
+  expect(newDay).toHaveBeenCalledTimes(1);
+});
+
 test('a login elsewhere is told, and this client stays out', async () => {
   const other = new WebSocket(login.serverHost);
   await new Promise((resolve) => other.on('open', resolve));

@@ -23,6 +23,7 @@ interface MessageVo {
 export class NetMsgCenter {
   static readonly singleton = new NetMsgCenter();
 
+  /** Empty sets stay. */
   private readonly dict = new Map<number, Set<ListenerVo>>();
   private readonly eVec: MessageVo[] = [];
   private lastRunTime = 0;
@@ -61,12 +62,11 @@ export class NetMsgCenter {
       listeners.delete(one);
       break;
     }
-    if (!listeners.size) this.dict.delete(id);
   }
 
   /** Keeps a message for the next frames; without a listener it is dropped. */
   dispatch(type: number, ...param: unknown[]) {
-    if (this.dict.has(type)) this.eVec.push({ type, param });
+    if (this.dict.get(type)?.size) this.eVec.push({ type, param });
   }
 
   run() {
@@ -86,7 +86,7 @@ export class NetMsgCenter {
     this.eVec.length = 0;
   }
 
-  /** A set may change while it is walked: who left is not called any more, who came is. */
+  /** A set may change while it is walked, and be empty for a moment: who left is not called any more, who came is. */
   private handle({ type, param }: MessageVo) {
     for (const { handler } of this.dict.get(type) ?? []) {
       try {

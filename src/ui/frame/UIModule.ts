@@ -6,6 +6,7 @@ import { UIBase, type WindowClass } from '../UIBase';
 import type { WindowLoader } from '../windows';
 import { CommonModule } from './CommonModule';
 import type { CommonModuleUI } from './CommonModuleUI';
+import { fillAnew } from './fillAnew';
 import { ModuleTemplate } from './ModuleTemplate';
 
 /**
@@ -32,6 +33,8 @@ export class UIModule<P = unknown> extends UIBase<InstanceType<typeof CommonModu
   protected readonly paramsForOnePage: boolean = false;
   private readonly _pageTypes = new Map<WindowLoader, WindowClass>();
   private _page: UIBase | undefined;
+  /** The next page is the one that he has left. */
+  private _comesBack = false;
   private _frame: CommonModule | undefined;
   private _otherName = '';
 
@@ -105,7 +108,22 @@ export class UIModule<P = unknown> extends UIBase<InstanceType<typeof CommonModu
     // Another window may still hold it.
     if (view.isShow) view.hide();
     view.parent = this._view.box_ui;
-    view.show(this.pageParams(page));
+    const open = () => view.show(this.pageParams(page));
+    const left = this._comesBack ? view.getView() : undefined;
+    this._comesBack = false;
+    if (left) fillAnew(left, open);
+    else open();
+  }
+
+  /** What he has chosen stands on the page, which may come later than the frame. */
+  override comeBack() {
+    this._comesBack = true;
+    this.reopen();
+  }
+
+  /** It has a button of its own for the way back. */
+  override stepBack() {
+    this.hide();
   }
 
   private hidePage() {
@@ -160,6 +178,7 @@ export class UIModule<P = unknown> extends UIBase<InstanceType<typeof CommonModu
   }
 
   override hide() {
+    this._comesBack = false;
     // While it is on the stage, so that its pages know that they leave.
     if (this.isShow) {
       this.hidePage();

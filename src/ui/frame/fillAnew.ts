@@ -19,6 +19,7 @@ export const isFilledAnew = () => isFilling;
 /** Has an open view begin from scratch, and gives back what the player has chosen, scrolled and typed in it. */
 export function fillAnew(view: Node, fill: () => void) {
   const choices = choicesIn(view);
+  const isWithin = isFilling;
   // What has not come yet opens for the first time.
   isFilling = view.children.length > 0;
   try {
@@ -26,7 +27,7 @@ export function fillAnew(view: Node, fill: () => void) {
     // Twice, as a choice may fill another list, or open a page within the page.
     for (const restore of [...choices, ...choices]) restore();
   } finally {
-    isFilling = false;
+    isFilling = isWithin;
   }
 }
 

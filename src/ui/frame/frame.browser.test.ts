@@ -194,7 +194,7 @@ test('a window that is shown once more goes back to its first page, which alone 
   window.hide();
 });
 
-test('a new connection, or a new day, fills the page anew, with what the player has chosen, scrolled and typed', async () => {
+test('a new connection, a new day, or the way back to it fills the page anew, with what the player has chosen, scrolled and typed', async () => {
   const rows = Array.from({ length: 20 }, (_, i) => i);
   const ui = build(
     box({ width: 400, height: 200 }, [
@@ -230,8 +230,13 @@ test('a new connection, or a new day, fills the page anew, with what the player 
   ui.amount.text = '12';
   const opened = vi.spyOn(Goods.prototype, 'opened' as never);
   const { kinds, goods, amount } = ui;
-  for (const [i, moment] of UIBase.beginnings.entries()) {
-    MessageManager.event(moment);
+  const comeBack = () => {
+    window.hide();
+    window.comeBack();
+  };
+  const moments = UIBase.beginnings.map((moment) => () => MessageManager.event(moment));
+  for (const [i, begin] of [...moments, comeBack].entries()) {
+    begin();
     expect(opened).toHaveBeenCalledTimes(i + 1);
     expect([kinds.selectedIndex, goods.selectedIndex, goods.startIndex, amount.text]).toEqual([
       1,

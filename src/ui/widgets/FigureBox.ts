@@ -84,9 +84,13 @@ export class FigureBox extends Node {
     this._figure?.play(name);
   }
 
-  /** An action once; then it stands. */
+  /** An action once; then it stands. On a slow line it waits until there is somebody to be seen. */
   playOnce(name: string) {
-    this._figure?.play(name, CompleteState.BACK);
+    const { _figure: figure, _look: look } = this;
+    if (!figure || !look) return;
+    void Global.model.figures.ready(look.role).then(() => {
+      if (figure === this._figure) figure.play(name, CompleteState.BACK);
+    });
   }
 
   /** By the name of its role file: a pet, a mount, wings. */

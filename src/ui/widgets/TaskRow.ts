@@ -1,7 +1,9 @@
 import { TaskStatusEnum } from '#proto/task';
+import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { amountText } from '../../core/helpers/amountText';
 import { type Kinds, type Params, readRewards } from '../../core/helpers/goods';
+import { TaskConditionType } from '../../core/tasks/TaskConditionType';
 import { box, image, label, view } from '../../kit/display/layout';
 import { color, fontSize, gap, text } from '../theme';
 import { UIManager } from '../UIManager';
@@ -18,6 +20,8 @@ export interface TaskEntry {
   /** A few words behind the bar: "历练 +10". */
   readonly note?: string;
   readonly status: TaskStatusEnum;
+  /** What is counted, one of `TaskConditionType`: a level is written as players read it. */
+  readonly type?: number;
   readonly count: number;
   readonly target: number;
   /** A table's two columns. Three are seen at once. */
@@ -30,12 +34,16 @@ export interface TaskEntry {
   readonly goLabel?: string;
 }
 
-/** The `go` of a task that has a link: its window makes way. */
-export function goFrom(window: WindowName, link: number): TaskEntry['go'] {
+/**
+ * The `go` of a task that has a link: its window makes way. Of one for a level (its `type`) the link leads to monsters, who
+ * raise nobody at his cap.
+ */
+export function goFrom(window: WindowName, link: number, type?: number): TaskEntry['go'] {
   if (!link) return undefined;
   return () => {
+    const { assist, user } = Global.model;
     UIManager.hide(window);
-    Global.model.assist.toLink(link);
+    assist.toLink(type === TaskConditionType.LEVEL && user.isAtCap ? GameEnum.LINK_ID_REBIRTH : link);
   };
 }
 
@@ -63,14 +71,16 @@ export class TaskRow extends TaskRowUI {
     this._entry = entry;
     this.visible = !!entry;
     if (!entry) return;
-    const { title, note = '', status, target, rewards, claim, go } = entry;
+    const { title, note = '', status, type, target, rewards, claim, go } = entry;
     const { goLabel = status === TaskStatusEnum.NONE && !go ? '未开启' : undefined } = entry;
     const isReached = status >= TaskStatusEnum.COMPLETED;
     const isClaimed = status === TaskStatusEnum.SUBMIT;
     const count = isReached ? target : Math.min(entry.count, target);
     this.img_bg.skin = isReached && !isClaimed ? 'Common/rowLight.png' : 'Common/row.png';
     this.lb_title.text = title;
-    this.lb_progress.text = `${amountText(count)}/${amountText(target)}\u3000${note}`;
+    const write = (value: number) =>
+      type === TaskConditionType.LEVEL ? Global.model.user.getRoleLvStrByLv(value, false) : amountText(value);
+    this.lb_progress.text = `${write(count)}/${write(target)}\u3000${note}`;
     this.lb_progress.color = isReached ? color.enough : color.text;
     this.img_bar.visible = count > 0;
     this.img_bar.width = count > 0 ? Math.max((BAR.width * count) / target, BAR.height) : BAR.width;

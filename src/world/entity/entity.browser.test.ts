@@ -479,13 +479,15 @@ test('a giant lets the player be seen while it stands before him, also beside hi
   await settle();
   const { char } = giant.renderComponent;
   char.pScale = 3;
-  const width = char.skinMesh!.hitPosItem[1].x * char.pScale;
+  const { x, z } = char.skinMesh!.hitPosItem[2];
+  const width = x * char.pScale;
+  const corner = Math.hypot(x, z) * char.pScale;
   const beside = 512.5 + width * 1.1;
   const places = [
     [beside, 550],
     [512.5, 550],
     [beside, 550],
-    [512.5 + width * 2 + 25, 550],
+    [512.5 + corner + 30, 550],
     [512.5, 550],
     [512.5, 470],
   ];
@@ -706,7 +708,10 @@ test('mounting and getting off change who carries whom, and leave nothing behind
   expect(char.mountchar!.visible).toBe(false);
   char.visible = true;
   expect(char.mountchar!.visible).toBe(true);
+  // Whoever strikes from the saddle is off it by the time of the blow, and still sees it.
+  char.play('attack_01');
   char.setMount(0);
+  expect(char.curentAction).toBe('attack_01');
   expect([char.x, char.isMount, world.myScene.displayRoleList.length]).toEqual([300, false, before]);
 });
 

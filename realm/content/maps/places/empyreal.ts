@@ -12,6 +12,8 @@ export default {
       ground: killNum ? 'towerFloor' : 'altar',
       music: 'tower',
       copyType: MAP_COPY_TYPE_EMPYREAL,
+      // Rivals bring points there.
+      rules: { autoAttackPlayer: 1 },
       config: { pkmodes: String(PkModeEnum.FAMILY), backcity: 1, autoTime: 1000 },
       monsters: [{ ...crowd(`310300${layer}`, kind, guard, 50 + layer * 8), radius: 160 }],
     }),

@@ -19,7 +19,8 @@ export default [
     [NOTICE_BUTTON_15]: {
       icon: 'privilege',
       mark: 'dot',
-      clickHide: 2,
+      // For another card that runs out it comes again.
+      clickHide: 1,
       linkID: NoticeAction.EXPIRED_PRIVILEGE,
     },
     [NOTICE_BUTTON_17]: { icon: 'luckBox', mark: 'glow', linkID: NoticeAction.LUCK_BOXES },

@@ -14,7 +14,7 @@ const texts: Record<string, [view: string, tip: string]> = {
   checkWingLv: ['羽翼{grade}阶', '羽翼等级不足{lv}'],
   checkGoldIntoRule: ['{gold}元宝', '元宝不足{gold}'],
   checkEveryDayRecharge2: ['今日充值{money}', '今日充值需达到{money}'],
-  checkVip: ['贵宾{lv}', '需要贵宾{lv}级'],
+  checkVip: ['VIP{lv}', '需要达到VIP{lv}'],
   checkActivity: ['{name}期间', '活动尚未开始'],
   checkEnterSandCityMine: ['占领主城的宗门', '只有占领主城的宗门才能进入'],
   checkZhandouli: ['战力{power}', '战力需达到{power}'],

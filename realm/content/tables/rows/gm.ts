@@ -39,6 +39,7 @@ const commands: Record<string, [title: string, command: string, param?: string][
     ['开关障碍轮廓', '@changedrawRect'],
     ['视野分块（1 开，0 关）', '@blocks#{0}', '1'],
     ['头顶显示编号（1 开，0 关）', '@keys#{0}', '1'],
+    ['影子的光源（横,高,深）', '@light#{0},{1},{2}', '-800,-400,140'],
     ['在控制台列出定时器', '@timers'],
     ['在控制台列出事件监听', '@events'],
     ['在控制台列出窗口的监听', '@windows'],

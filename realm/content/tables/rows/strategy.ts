@@ -19,7 +19,8 @@ interface Entry {
 }
 
 const opens = (window: string, ...page: number[]) => [GameEnum.OPEN, window, ...page] as const;
-const travels = (to: string | number) => [GameEnum.TRANSFER, to] as const;
+const travels = (to: string) => [GameEnum.TRANSFER, to] as const;
+const visits = (person: number) => [GameEnum.TRANSFER, person, GameEnum.AUTO_MOVE_USE, person] as const;
 
 /** Systems that are nothing but a level: that of a monster, to which nobody below it is sent. */
 const dangers = [
@@ -75,13 +76,13 @@ const topics: Record<string, Entry[]> = {
     hunt('镇洞石王', 'boss', '幽洞之主。脚下泛起红光时速速避开。'),
   ],
   我要赚钱: [
-    tell('回收装备', 'anvil', '旧装备交给回收商人，换铜钱和精炼石。', travels(RECYCLER)),
+    tell('回收装备', 'anvil', '旧装备交给回收商人，换铜钱和精炼石。', visits(RECYCLER)),
     tell('野外寻财', 'coins', '怪物掉落的财物，自动战斗时顺手拾取。', travels(huntingGround('野猪').id)),
   ],
   江湖须知: [
     tell('认路', 'map', '打开地图，点想去的地方便会自动寻路。', opens(UIEnum.LITTLE_MAP)),
     tell('设置', 'potion', '自动服药与自动拾取，都在设置里调整。', opens(UIEnum.SET)),
-    tell('回镇', 'town', '仓库和回收商人都在西山镇上。', travels(ELDER)),
+    tell('回镇', 'town', '仓库和回收商人都在西山镇上。', visits(ELDER)),
   ],
 };
 

@@ -50,7 +50,7 @@ export default [
     ],
   }),
   links({ [WINDOW_LINK]: { name: '贵宾', icon: 'vip', system: GameEnum.ID_VIP, opens: [UIEnum.VIP, 1] } }),
-  questions({ 150: '需要贵宾{lv}级，是否前往提升？' }, { link: WINDOW_LINK }),
+  questions({ 150: '需要VIP{lv}，是否前往提升？' }, { link: WINDOW_LINK }),
   redDots([
     { id: 'VIP_trial', MdrName: 'VIPMediator', BtnInfo: 'btn_enter', ...onButton },
     {

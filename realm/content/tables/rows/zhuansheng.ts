@@ -13,7 +13,7 @@ import { dropEffectOf } from '../../effects/dropEffectOf';
 import { fieldLinks } from '../../fieldPlay';
 import { equipmentIcon } from '../../pictures/icons';
 import { rebirthNames, rebirthTitle } from '../../pictures/rebirthNames';
-import { REBIRTH_LINK, rebirthCap } from '../rebirths';
+import { rebirthCap } from '../rebirths';
 import { rows, spendings, texts } from '../rows';
 import { shopLinks } from '../shelves';
 import { links, onButton, redDots, system } from '../systems';
@@ -117,7 +117,7 @@ export default [
       text: '历经转生试炼',
       goal: [rebirths + 1],
       level: openLvOf(rebirths, 1),
-      link: REBIRTH_LINK,
+      link: GameEnum.LINK_ID_REBIRTH,
       reward: { gold: 50 * (rebirths + 1), items: [[stones[2], 5 * (rebirths + 1)]] },
       more: { sort: rebirths + 1 },
     })),
@@ -214,7 +214,7 @@ export default [
     ].map((dot) => ({ ...dot, children: [UIEnum.ZhuanSheng], ...onButton })),
   ),
   links({
-    [REBIRTH_LINK]: {
+    [GameEnum.LINK_ID_REBIRTH]: {
       name: '转生',
       icon: 'rebirth',
       system: GameEnum.ID_ZHUAN_SHENG,

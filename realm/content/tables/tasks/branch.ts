@@ -4,7 +4,7 @@ import type { Row } from '../../../../src/core/tables/record';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import type { TbZhiXianTask } from '../../../../src/core/tables/TbZhiXianTask';
 import { EXP_COPY_LEVEL } from '../../maps/places/expCopy';
-import { isBehindCap, REBIRTH_LINK } from '../rebirths';
+import { isBehindCap } from '../rebirths';
 import { rows, type TableRows } from '../rows';
 import { hasTransfers, spawns, tile } from '../rows/maps';
 
@@ -118,6 +118,6 @@ export function waysToLevel(prey: string, lv: number): string {
   const ways: [caption: string, link: number][] = [['btnFont_yewaishaguai', link]];
   if (level >= BOUNTIES_FROM) ways.push(['btnFont_xuanshangrenwu', BOUNTY_LINK]);
   if (level >= EXP_COPY_LEVEL) ways.unshift(['btnFont_jingyanfuben', EXP_COPY_LINK]);
-  if (isBehindCap(lv)) ways.unshift(['btnFont_zhuansheng', REBIRTH_LINK]);
+  if (isBehindCap(lv)) ways.unshift(['btnFont_zhuansheng', GameEnum.LINK_ID_REBIRTH]);
   return ways.join(';');
 }

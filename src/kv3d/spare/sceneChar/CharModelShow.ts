@@ -24,8 +24,11 @@ export class ModelSceneChar extends SceneChar {
     const mount = (this.mountChar ??= new MountChar());
     Object.assign(mount, { x: this.px, y: this.py, z: this.pz, rotationY: this.pRotationY });
     mount.setAvatar(id);
+    const wasOnFoot = !this.isMount;
     this.isMount = true;
     this.setBind(mount, SceneChar.MOUNT_SLOT);
+    // Whatever he is at, both do it from now on.
+    if (wasOnFoot) this.play(this.curentAction, this._completeState);
     this.bringCompanions();
   }
 }

@@ -19,7 +19,8 @@ export class SceneBaseChar extends Display3dMovie {
   private _probeLight: Vector3D[] | undefined;
 
   setAvatar(avatar: Avatar) {
-    if (avatar === this._avatar) return;
+    // A file that could not be had is asked for again.
+    if (avatar === this._avatar && this.hasRole) return;
     this.setRoleUrl(this.getSceneCharAvatarUrl(avatar));
     this._avatar = avatar;
   }

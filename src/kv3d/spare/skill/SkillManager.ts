@@ -66,9 +66,11 @@ export class SkillManager extends ResGC<SkillData> {
 
   /** The file stays for ever. */
   preLoadSkill(url: string) {
-    if (this._dic.has(url) || this._preLoadDic.has(url)) return;
+    if (this._preLoadDic.has(url)) return;
     this._preLoadDic.add(url);
-    this.load(url);
+    const file = this._dic.get(url);
+    if (file) file.useNum++;
+    else this.load(url);
   }
 
   private makeSkill(url: string, name: string) {

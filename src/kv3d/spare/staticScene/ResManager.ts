@@ -19,8 +19,9 @@ export class ResManager extends ResGC<SceneRes> {
     return scene;
   }
 
-  clearSceneUse(current: SceneRes) {
+  /** Without one that is in use, all begin to be idle. */
+  clearSceneUse(current?: SceneRes) {
     for (const scene of this._dic.values()) if (scene !== current && scene.useNum > 0) scene.useNum = 0;
-    current.useNum = 1;
+    if (current) current.useNum = 1;
   }
 }

@@ -83,6 +83,7 @@ export class StaticScene {
     }
     this.sceneDic.clear();
     this.sceneQuadTree?.destory();
+    if (this._current) ResManager.getInstance().clearSceneUse();
     this.sceneQuadTree = this._current = null;
     this.scene.ready = false;
     this.scene.clearDisplays();

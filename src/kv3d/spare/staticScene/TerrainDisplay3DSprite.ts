@@ -39,6 +39,9 @@ export class TerrainDisplay3DSprite extends Display3DSprite {
     if (!objData || !placeWith(shader, this.posMatrix)) return;
     const context = Scene_data.context3D;
     context.cullFaceBack(false);
+    // What was drawn before it may have been an effect, or a node of the stage.
+    context.setBlendParticleFactors(0);
+    context.setWriteDepth(true);
     context.setRenderTexture(shader, 'idmaptexture', this.idMapPicDataTexture, 0);
     context.setRenderTexture(shader, 'infotexture', this.infoMapPicDataTexture, 1);
     context.setRenderTexture(shader, 'sixtexture', this.baseSixteenRes?.texture ?? null, 2);

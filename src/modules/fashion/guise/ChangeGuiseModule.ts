@@ -37,7 +37,7 @@ export class ChangeGuiseModule extends UIBase<InstanceType<typeof ChangeGuiseUI>
     ui.btn_weapon.on('click', this, () => this.onSelectType(WEAPON));
     ui.btn_clothes.on('click', this, () => this.onSelectType(CLOTHES));
     ui.btn_save.on('click', this, () => this.sendWear(this.selectData));
-    ui.btn_back.on('click', this, this.hide);
+    ui.btn_back.on('click', this, () => this.offerToSave(() => this.stepBack()));
     ui.list_guise.selectHandler = () => this.onSelectHandler();
   }
 
@@ -78,6 +78,8 @@ export class ChangeGuiseModule extends UIBase<InstanceType<typeof ChangeGuiseUI>
     if (!guise || guise.isInUse) return goOn();
     Global.model.tips.showTip(TIP_SAVE_FIRST, (isConfirmed) => {
       if (isConfirmed) this.sendWear(guise);
+      // He has answered for this one.
+      this._view.list_guise.selectedIndex = -1;
       goOn();
     });
   }

@@ -3,6 +3,7 @@ import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { mergeGoods, readItemPair, readItems } from '../../../core/helpers/goods';
 import { checkIsEnough } from '../../../core/helpers/requirements';
+import { isFilledAnew } from '../../../ui/frame/fillAnew';
 import { UIBase } from '../../../ui/UIBase';
 import { UIHelper } from '../../../ui/UIHelper';
 import { setInviting } from '../../../ui/widgets/setInviting';
@@ -68,7 +69,7 @@ export class SynthesisMediator extends UIBase<InstanceType<typeof MixtureUI>> {
     synthesis._isrefreshTab = true;
     const linked = synthesis.recipeAt(synthesis.placeOf(synthesis._paramtype));
     synthesis._paramtype = '';
-    if (linked) this._recipe.pick(linked);
+    if (linked && !isFilledAnew()) this._recipe.pick(linked);
     this.openBook();
   }
 

@@ -109,7 +109,8 @@ export class JumpComponent extends Component {
     head?.updatePos();
     const shadow = entity.getComponent(ComponentConst.SHADOW);
     if (shadow) shadow.isShowShadow = isGrounded && char.visible;
-    else char.enableAnimPlaranShadow = isGrounded;
+    // Others may have neither yet: their soft spot comes with the model.
+    else char.enableAnimPlaranShadow = isGrounded && entity.isMain;
     shadow?.updatePos();
   }
 }

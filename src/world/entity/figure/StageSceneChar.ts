@@ -176,7 +176,7 @@ export class StageSceneChar extends StageSceneBaseChar {
   }
 
   private ride(id: number, url: string) {
-    const isMoving = this.isMoving;
+    const { isMoving, isAtEase } = this;
     this._saddle = 0;
     this._bikeAction = Global.model.user.bikeAction[id]?.action ?? RIDING;
     if (!this._mountChar) {
@@ -185,16 +185,24 @@ export class StageSceneChar extends StageSceneBaseChar {
       mount.standOn(placeOf(this));
       mount.rotationY = this._facing;
       mount.alpha = this.alpha;
-      mount.visible = this.visible;
-      this._isSeated = true;
+      mount.visible = this.visible && isAtEase;
+      this._isSeated = isAtEase;
       mount.isEnableAnimPlanarShadow = this.isEnableAnimPlanarShadow;
-      mount.play(isMoving ? EnumMotion.RUN : EnumMotion.STAND);
+      if (isAtEase) mount.play(isMoving ? EnumMotion.RUN : EnumMotion.STAND);
+      else mount.play(this.curentAction, this._completeState);
       this._mountChar = mount;
       this.setBind(mount, MOUNT_SLOT);
       this._scene?.addMovieDisplay(mount);
     }
     this._mountChar.setRoleUrl(url);
-    super.play(this._bikeAction[isMoving ? 1 : 0]);
+    if (isAtEase) super.play(this._bikeAction[isMoving ? 1 : 0]);
+  }
+
+  /** Nothing that a mount would cut short, as a blow, a leap or a harvest. */
+  private get isAtEase(): boolean {
+    const { curentAction: action } = this;
+    const isStanding = !action || action === EnumMotion.STAND || action === this._bikeAction[0];
+    return isStanding || (this.isMoving && !action.includes(JUMP));
   }
 
   private get isMoving(): boolean {
@@ -204,7 +212,7 @@ export class StageSceneChar extends StageSceneBaseChar {
   private getOff() {
     const mount = this._mountChar;
     if (!mount) return;
-    const { isMoving } = this;
+    const { isMoving, isAtEase } = this;
     this._mountChar = undefined;
     this.setBind(null);
     this.sceneVisible = true;
@@ -212,7 +220,7 @@ export class StageSceneChar extends StageSceneBaseChar {
     this.standOn(placeOf(mount));
     end(mount);
     this.setHeadStratumPos();
-    super.play(isMoving ? EnumMotion.RUN : EnumMotion.STAND);
+    if (isAtEase) super.play(isMoving ? EnumMotion.RUN : EnumMotion.STAND);
   }
 
   /** While the mount is out of sight, its rider stands on the ground. */
