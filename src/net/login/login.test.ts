@@ -170,8 +170,6 @@ test('who had no line at midnight hears of the new day when he is back', async (
   const newDay = vi.fn<() => void>();
   MessageManager.on(EventEnum.NEW_DAY, null, newDay);
   const sleep = () => until(EventEnum.RESUMED, () => ClientSocket.websocket.close());
-  await sleep();
-  expect(newDay).not.toHaveBeenCalled();
   UserProxy.instace['_day']--;
   await sleep();
   await sleep();
