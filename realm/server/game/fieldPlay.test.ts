@@ -12,6 +12,9 @@ import {
   SC2360_GetShenWeiInfoSchema,
 } from '#proto/shenbing';
 import { ActivityIds } from '../../../src/core/ActivityIds';
+import type { Place } from '../../../src/core/helpers/tiles';
+import { sharedTables } from '../../../src/core/tables/TabBaseModel';
+import { isAtTeleport } from '../../../src/core/tables/TbTeleport';
 import { DAY, MINUTE } from '../../../src/core/timeUnits';
 import { BUBBLE_MAP, chambers, FIRE_GROUND, FIRE_SEED, people } from '../../content/fieldPlay';
 import { maps } from '../../content/maps';
@@ -23,6 +26,7 @@ import { mailboxOf } from '../rules/post';
 import { runningSection } from '../rules/schedules';
 import { tileOf } from '../scene/places';
 import { sceneOf } from '../scene/Scene';
+import { rowsOf } from '../tables';
 import { type TestClient, testRealm } from '../testRealm';
 
 const COMMON = 'I0600001';
@@ -66,6 +70,20 @@ test('a map is spent by its dig alone: at the spot, after five seconds, once', (
   expect(dig(hero).heard(cangbaotu.SC3003_ReadEndCangBaoTuToSchema)).toHaveLength(1);
   expect([hero.count(COMMON), hero.state.cangBaoTuUseCount]).toEqual([0, 1]);
   expect(dig(hero).tips).toEqual([21_201]);
+});
+
+test('a map that has led to a gate, which takes whoever comes there to dig, leads elsewhere', () => {
+  const hero = testRealm().play({ lv: 40, items: { [COMMON]: 1 } });
+  const isAtGate = ({ mapId, point }: { mapId: string; point?: Place }) =>
+    Object.values(rowsOf(sharedTables.tbTeleportData)).some(
+      (gate) => gate.mapId === mapId && isAtTeleport(gate, point!),
+    );
+  seek(hero, 1);
+  const { hunt } = hero.player.keep<{ hunt?: { mapId: string; spot: Place } }>('treasureMap', () => ({}));
+  const gate = Object.values(rowsOf(sharedTables.tbTeleportData)).find(({ mapId }) => mapId === hunt!.mapId)!;
+  hunt!.spot = { x: gate.x, y: gate.y };
+  seek(hero, 1);
+  expect(isAtGate(hero.last(cangbaotu.SC3002_OpenCangBaoTuSchema)!)).toBe(false);
 });
 
 test('the supreme map needs no use, and opens a chamber once; who leaves that still gets a prize', () => {

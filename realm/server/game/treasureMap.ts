@@ -2,6 +2,8 @@ import * as cangbaotu from '#proto/cangbaotu';
 import { GameEnum } from '../../../src/core/GameEnum';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { nested } from '../../../src/core/tables/derived';
+import { sharedTables } from '../../../src/core/tables/TabBaseModel';
+import { isAtTeleport } from '../../../src/core/tables/TbTeleport';
 import { TaskConditionType } from '../../../src/core/tasks/TaskConditionType';
 import { MINUTE } from '../../../src/core/timeUnits';
 import { treasureMapTables } from '../../../src/modules/treasureMap/tables';
@@ -78,17 +80,25 @@ const show = (player: Player) => player.send(cangbaotu.SC3000_CangBaoTuSchema, t
 const mayDig = (player: Player, type: number) =>
   type === SUPREME || hasUseLeft(player.state, Number(setting('maxUse'))) || refuse(player, TIP_DUG_ENOUGH);
 
+/** Who stands there to dig isn't taken through a gate. */
+const isClear = (mapId: string, spot: Place) =>
+  !Object.values(rowsOf(sharedTables.tbTeleportData)).some(
+    (gate) => gate.mapId === mapId && isAtTeleport(gate, spot),
+  );
+
 /** Near one of the people of the town or its fields, whichever he is not in, and within a walk from him. */
 function hide(player: Player, type: number): Hunt {
   const map = maps[Number(player.common.mapId === maps[0].id)];
   const ground = Ground.of(map);
-  const landing = ground.nearest(tileOf(oneOf(player.game, map.npcs).at));
+  const isFree = (spot: Place) => isClear(map.id, spot);
+  const people = map.npcs.map(({ at }) => ground.nearest(tileOf(at)));
+  const landing = oneOf(player.game, people);
   const aside = () => Math.round((chance(player.game) * 2 - 1) * REACH);
   for (let i = 0; i < REACH; i++) {
-    const spot = ground.openPlace(() => ({ x: landing.x + aside(), y: landing.y + aside() }));
-    if (ground.route(landing, spot).length > 1) return { type, mapId: map.id, landing, spot };
+    const spot = ground.openPlace(() => ({ x: landing.x + aside(), y: landing.y + aside() }), isFree);
+    if (isFree(spot) && ground.route(landing, spot).length > 1) return { type, mapId: map.id, landing, spot };
   }
-  return { type, mapId: map.id, landing: tileOf(map.spawn), spot: landing };
+  return { type, mapId: map.id, landing: tileOf(map.spawn), spot: people.find(isFree) ?? landing };
 }
 
 function tellSpot(player: Player, hunt: Hunt) {
@@ -108,12 +118,13 @@ function open(player: Player, type: number) {
   const mine = kept(player);
   // Who has parted with the map since is led to the spot all the same: only a dig there ends his client's hunt.
   const known = mine.hunt?.type === type ? mine.hunt : undefined;
+  const isKept = known && isClear(known.mapId, known.spot);
   if (!known && !canPay(player, [items(row.id)])) return tell(player, TIP_NOTHING_HERE);
   const copyType = scene.travellerOf(player)?.map.facts.config?.copyType;
   if (copyType && copyType !== GameEnum.MAP_COPY_TYPE_TREASURE) return tell(player, TIP_NO_MAP_HERE);
   if (!demandUnbarred(player)) return;
 
-  const hunt = (mine.hunt = known ?? hide(player, type));
+  const hunt = (mine.hunt = isKept ? known : hide(player, type));
   if (player.common.mapId === hunt.mapId) return tellSpot(player, hunt);
   // A compass that showed while the map loads would find him on the wrong one.
   delete hunt.toldAt;

@@ -10,6 +10,7 @@ import {
 } from '#proto/common';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
+import { TELEPORT_REACH } from '../../../src/core/tables/TbTeleport';
 import { maps } from '../../content/maps';
 import { type Properties, propertyInfo, setProperties } from '../amounts';
 import { beforeTraps } from '../combat/Trap';
@@ -27,8 +28,8 @@ import { Wanderer } from './Wanderer';
 
 /** Milliseconds. */
 const STEP = 200;
-/** Tiles from a teleport within which it takes a player; the client asks from 2, and may be ahead as on any walk. */
-const TELEPORT_REACH = 2 + AHEAD;
+/** Tiles from a teleport within which it takes a player; the client asks from fewer, and may be ahead as on any walk. */
+const GATE_REACH = TELEPORT_REACH + AHEAD;
 declare module '../feature' {
   interface Feature {
     /** The client has built a map and been shown who is there: the time to tell it what else that map holds. */
@@ -176,7 +177,7 @@ export class Scene {
     const traveller = this._travellers.get(player)!;
     const teleport = rowsOf(sharedTables.tbTeleportData)[id];
     if (teleport?.mapId !== traveller.mapId) return;
-    if (tilesBetween(traveller.tile, teleport) <= TELEPORT_REACH && !player.common.death)
+    if (tilesBetween(traveller.tile, teleport) <= GATE_REACH && !player.common.death)
       this.switchMap(player, teleport.targetMapId, { x: teleport.targetx, y: teleport.targetY });
     else this.correct(traveller);
   }

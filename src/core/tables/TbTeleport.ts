@@ -1,3 +1,4 @@
+import type { Place } from '../helpers/tiles';
 import { i16, list, names, str } from './fieldTypes';
 import { record } from './record';
 
@@ -19,3 +20,10 @@ export class TbTeleport extends record(
     commonData: (row) => ({ id: `Teleport${row.id}`, point: { x: row.x, y: row.y } }),
   },
 ) {}
+
+/** Tiles, on either axis. */
+export const TELEPORT_REACH = 2;
+
+/** Whether a teleport takes who ends his way at a tile. */
+export const isAtTeleport = ({ x, y }: Place, tile: Place) =>
+  Math.abs(x - tile.x) <= TELEPORT_REACH && Math.abs(y - tile.y) <= TELEPORT_REACH;

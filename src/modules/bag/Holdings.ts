@@ -10,6 +10,7 @@ import type { ItemVo } from '../../core/tables/ItemVo';
 import { equipPosNames } from './equipPosNames';
 import { ItemContainControl } from './ItemContainControl';
 import { ItemIds } from './ItemIds';
+import { HEALING } from './terms';
 
 const { BACKPACK, WAREHOUSE, LotteryStore, runeStore, HeroEquip1, HeroEquip5, ShengXiao, NULL } =
   ItemContainerTypeEnum;
@@ -194,6 +195,13 @@ export class Holdings extends ItemIds {
 
   getItemByID(id: string): ItemInfo | undefined {
     return this.bagItems.find((item) => item.id === id);
+  }
+
+  /** For a healing potion that he has run out of, another that heals. */
+  getItemOrLike(id: string): ItemInfo | undefined {
+    const heals = (one: string) => this.itemVos[one]?.useMagicProId === HEALING;
+    const own = this.getItemByID(id);
+    return own || !heals(id) ? own : this.bagItems.find((held) => heals(held.id));
   }
 
   getItemInfoBySubType(subType: number | string): ItemInfo[] {

@@ -17,6 +17,7 @@ import { ItemVo } from '../../core/tables/ItemVo';
 import { giveModels } from '../../core/testModels';
 import { ClientSocket } from '../../net/ClientSocket';
 import { FakeWebSocket, messageFrame } from '../../net/testing/FakeWebSocket';
+import { FindPathManger } from '../../world/path/FindPathManger';
 import { PropsModel } from './PropsModel';
 import { PropsProxy } from './PropsProxy';
 
@@ -26,6 +27,7 @@ const { BACKPACK, WAREHOUSE, LotteryStore, runeStore, HeroEquip1 } = ItemContain
 const { SUCCESS, FAILURE } = ResultTypeEnum;
 const model = PropsModel.Instance;
 const showTip = vi.fn();
+const scene: { currentMap?: { copyType: number } } = {};
 const user = {
   lv: 10,
   userData: {
@@ -47,6 +49,9 @@ const templates: Record<string, Partial<ItemVo>> = {
   I1: { batch: 1 },
   I2: { batch: 0 },
   high: { lv: 50 },
+  small: { useMagicProId: 'M_Hp' },
+  great: { useMagicProId: 'M_Hp' },
+  home: { useMagicProId: 'M_Home' },
   dear: { consumePropertyId: 'consumGold', consumePropertyPar: ['30'] },
 };
 Object.defineProperties(model, {
@@ -64,7 +69,8 @@ Object.defineProperties(model, {
 giveModels({
   propsProxy: PropsProxy.instance,
   props: model,
-  scene: {},
+  scene,
+  entityMgr: { getMainChar: () => undefined },
   tips: { showTip },
   user,
 });
@@ -168,4 +174,24 @@ test('what is used is the stack as it lies now, not as it was shown', () => {
   PropsProxy.instance.useProp(create(ItemInfoSchema, { ...stack, position: 3, count: 10 }));
   const [use] = sent(307, (body) => fromBinary(CS307_BatchItemsUseSchema, body));
   expect(use).toMatchObject({ position: 5, count: 7 });
+});
+
+test('a scroll that works ends what he is at, so that he stays where it carries him', () => {
+  const stop = vi.spyOn(FindPathManger.ins, 'stop').mockReturnValue();
+  const stops = (id: string) => {
+    PropsProxy.instance.useProp(create(ItemInfoSchema, item(id, 3)));
+    return stop.mock.calls.splice(0).length;
+  };
+  expect([stops('small'), stops('home')]).toEqual([0, 1]);
+  scene.currentMap = { copyType: 1 };
+  expect(stops('home')).toBe(0);
+  delete scene.currentMap;
+});
+
+test('another healing potion stands in for the one that has run out, and for nothing else', () => {
+  const found = () => ['small', 'I1'].map((id) => model.getItemOrLike(id)?.id);
+  tellBag(item('great', 0));
+  expect(found()).toEqual(['great', undefined]);
+  tellBag(item('great', 0), item('small', 1));
+  expect(found()[0]).toBe('small');
 });

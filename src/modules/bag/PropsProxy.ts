@@ -41,7 +41,9 @@ import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import { Trace } from '../../core/Trace';
 import { ClientSocket } from '../../net/ClientSocket';
-import { allowsUse } from '../../world/scene/mapKinds';
+import { halt } from '../../world/combat/display/bodyMoves';
+import { FindPathManger } from '../../world/path/FindPathManger';
+import { allowsUse, carriesAway } from '../../world/scene/mapKinds';
 import { commonUseItem } from './commonUseItem';
 import { ItemContainControl } from './ItemContainControl';
 import { CHANGED, NEW, PropsModel } from './PropsModel';
@@ -93,7 +95,7 @@ export class PropsProxy extends Single {
 
   /** Asks for the use itself: of the whole stack where the item allows it, or of `count`. */
   useProp(shown: ItemInfo, index = 0, count?: number) {
-    const { props, tips, user, scene } = Global.model;
+    const { entityMgr, props, tips, user, scene } = Global.model;
     // The stack may have grown or moved since the player was shown it.
     const record = props.getItem(shown.realId) ?? shown;
     const { id, realId, position, itemContainerType } = record;
@@ -108,6 +110,12 @@ export class PropsProxy extends Single {
     }
     const obstacle = this.obstacleTo(id);
     if (obstacle) return void tips.showTip(obstacle);
+    if (carriesAway(template.useMagicProId)) {
+      // Whatever he is at, he doesn't go on with it from there.
+      FindPathManger.ins.stop();
+      const hero = entityMgr.getMainChar();
+      if (hero) halt(hero);
+    }
     const item = { itemContainerType, realId, position, index };
     const taken = usedAtOnce(template, record.count, count);
     if (taken > 1) ClientSocket.send(CS307_BatchItemsUseSchema, { ...item, count: taken });

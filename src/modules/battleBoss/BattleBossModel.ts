@@ -1,5 +1,4 @@
 import type * as copymap from '#proto/copymap';
-import { TIP_LEAVE_FIRST, TIP_ESCORTING } from '../../core/commonWords';
 import { Global } from '../../core/Global';
 import { groupBy } from '../../core/helpers/groupBy';
 import { checkIsEnough } from '../../core/helpers/requirements';
@@ -8,6 +7,7 @@ import { single } from '../../core/single';
 import { readLater } from '../../core/tables/readLater';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { UIEnum } from '../../ui/UIEnum';
+import { isKeptFromDungeons } from '../../world/scene/isKeptFromDungeons';
 import { SceneProxy } from '../../world/scene/SceneProxy';
 import { BossFollows } from './follow/BossFollows';
 import { bossTables, type TbBossDiamond, type WorldBossDataVo } from './tables';
@@ -179,7 +179,7 @@ export class BattleBossModel extends readLater(bossTables) {
   challengeWorldBossHandler(row: TbFieldBoss | undefined, enterNow = true, forMySelf = true): boolean {
     if (!row?.checkCanEnter(true)) return false;
     this._tryEnterWorldBossData = row;
-    const { scene, tips } = Global.model;
+    const { tips } = Global.model;
     const info = this.serverFieldBossInfos[row.type];
     if (!info) return false;
     const hasFought = info.list.find(({ id }) => id === row.id)?.firstChallenge === FirstChallenge.USED;
@@ -187,9 +187,7 @@ export class BattleBossModel extends readLater(bossTables) {
     else if (forMySelf && info.leftCount <= 0 && hasFought) {
       tips.showTip(TIP_NONE_LEFT);
       if (this.canAddEntry(row.type)) this.offerEntry(row.type);
-    } else if (scene.isInDungeon) tips.showTip(TIP_LEAVE_FIRST);
-    else if (scene.isInYaBiao) tips.showTip(TIP_ESCORTING);
-    else {
+    } else if (!isKeptFromDungeons()) {
       this.enterHandler(enterNow);
       return true;
     }

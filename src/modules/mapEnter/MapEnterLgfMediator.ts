@@ -1,4 +1,3 @@
-import { TIP_LEAVE_FIRST } from '../../core/commonWords';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
@@ -9,6 +8,7 @@ import { Turns } from '../../ui/Turns';
 import { UIBase } from '../../ui/UIBase';
 import { UIManager } from '../../ui/UIManager';
 import type { MoveToTarget } from '../../world/auto/AutoPlay';
+import { isKeptFromDungeons } from '../../world/scene/isKeptFromDungeons';
 import { MapLevelEnterTipUI } from './MapLevelEnterTipUI';
 import type { TbMapEnterLgf } from './tables';
 
@@ -37,16 +37,15 @@ export class MapEnterLgfMediator extends UIBase<InstanceType<typeof MapLevelEnte
   }
 
   override show(params: Params) {
-    const { tabBase, scene, autoPlay, tips } = Global.model;
+    const { tabBase, scene, autoPlay } = Global.model;
     const id = Number(typeof params === 'object' ? params[0] : params);
     const entry = tabBase.mapEnterLgfVos[id];
     if (!entry) Trace.warn(`进入地图表没有配置：${id}`);
     else if (entry.mapId === scene.currentMapID) autoPlay.startAutoFight();
-    else if (scene.isInDungeon) tips.showTip(TIP_LEAVE_FIRST);
-    else {
+    else if (!isKeptFromDungeons()) {
       const show = () => {
-        // He may have gone there, or into a dungeon, while it waited.
-        if (entry.mapId === scene.currentMapID || scene.isInDungeon) return;
+        // He may have gone there, or elsewhere, while it waited.
+        if (entry.mapId === scene.currentMapID || isKeptFromDungeons()) return;
         this._entry = entry;
         super.show(params);
       };

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { TIP_LEAVE_FIRST } from '../../core/commonWords';
+import { TIP_ESCORTING, TIP_LEAVE_FIRST } from '../../core/commonWords';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { giveModels } from '../../core/testModels';
@@ -64,11 +64,14 @@ test('behind the entrance he goes on to what the link names, though the entry en
   expect(enter([1, 'cave', 3, 4, 'wolf'])).toMatchObject({ targetID: 'wolf', targetMap: 'cave', x: 3, y: 4 });
 });
 
-test('nobody counts down to what a dungeon keeps him from', () => {
-  Object.assign(Global.model.scene, { isInDungeon: true });
+test.each([
+  ['a dungeon', 'isInDungeon', TIP_LEAVE_FIRST],
+  ['a cart', 'isInYaBiao', TIP_ESCORTING],
+])('nobody counts down to what %s keeps him from', (_name, key, tip) => {
+  Object.assign(Global.model.scene, { [key]: true });
   window.show(1);
-  Object.assign(Global.model.scene, { isInDungeon: false });
-  expect([window.isShow, showTip.mock.calls]).toEqual([false, [[TIP_LEAVE_FIRST]]]);
+  Object.assign(Global.model.scene, { [key]: false });
+  expect([window.isShow, showTip.mock.calls.splice(0)]).toEqual([false, [[tip]]]);
 });
 
 test('who is on the map already fights instead', () => {

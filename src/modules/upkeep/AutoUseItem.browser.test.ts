@@ -36,6 +36,7 @@ test('drinks, buys the next meanwhile, or tells; flees while a potion works, but
     props: {
       itemVos: { potion: { cdTime: '2000' } },
       getPropCount: (id: string) => held[id],
+      getItemOrLike: (id: string) => (held[id] ? { id } : undefined),
       hasRoom: () => hasRoom,
       makeRoom: () => false,
     },

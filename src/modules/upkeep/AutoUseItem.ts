@@ -44,9 +44,10 @@ export class AutoUseItem {
   /** False while the last potion still works; the next is bought meanwhile. */
   private drink(now: number): boolean {
     const { settings, props, propsProxy } = Global.model;
-    const id = settings.SetVo[SetType.keys.USE_MEDICINE]?.itemId;
-    if (!id) return false;
-    if (!props.getPropCount(id)) return this.buy(now, id);
+    const chosen = settings.SetVo[SetType.keys.USE_MEDICINE]?.itemId;
+    if (!chosen) return false;
+    const id = props.getItemOrLike(chosen)?.id;
+    if (!id) return this.buy(now, chosen);
     if (!CDManager.isReady(id) || propsProxy.obstacleTo(id)) return false;
     CDManager.setCD(id, now + Number(props.itemVos[id]?.cdTime ?? 0));
     propsProxy.usePropByBaseID(id);

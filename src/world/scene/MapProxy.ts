@@ -266,7 +266,7 @@ export class MapProxy extends Single {
 
   /** Takes up what the way here interrupted, or what it was for. */
   private resume() {
-    const { autoPlay, task } = Global.model;
+    const { autoPlay, scene, task } = Global.model;
     const { lastTarget, plan: before } = this.changeMapLastData ?? {};
     this.changeMapLastData = undefined;
     // Left standing, he returns to his main task.
@@ -279,7 +279,8 @@ export class MapProxy extends Single {
     if (before?.mode === GameEnum.AUTO_YABIAO) goOn(() => autoPlay.startAutoYabiao());
     else if (npc) {
       Global.transferNpc = null;
-      if (task.isNear(npc)) task.moveToNpc(npc, 0);
+      // Where others stand by that person already, one arrives some steps away.
+      if (npc.map === scene.currentMapID) task.moveToNpc(npc, 0);
     } else if (Global.transferAutoFight) {
       Global.transferAutoFight = false;
       autoPlay.delayShow(RESUME_FIGHT);

@@ -7,7 +7,7 @@ import type { Place } from '../../core/helpers/tiles';
 import { MessageManager } from '../../core/MessageManager';
 import { single } from '../../core/single';
 import { readLater } from '../../core/tables/readLater';
-import type { TbTeleport } from '../../core/tables/TbTeleport';
+import { isAtTeleport, type TbTeleport } from '../../core/tables/TbTeleport';
 import { timer } from '../../kit/time/Timer';
 import type { CopyBase } from '../../ui/copy/CopyBase';
 import { spares } from '../combat/targets/spares';
@@ -20,8 +20,6 @@ import { sceneTables } from './tables';
 /** Milliseconds that somebody who hit the player stays in the list, and between two looks at it. */
 const HURT_TIME = 5000;
 const HURT_CHECK = 1000;
-/** Tiles from which a teleport takes the player, on either axis. */
-const TELEPORT_REACH = 2;
 
 const TIP_OUT_OF_VIEW = 310;
 
@@ -234,9 +232,8 @@ export class SceneModel extends readLater(sceneTables) {
 
   /** The teleport that takes whoever stands on a tile. */
   isTeleport(curx: number, cury: number): TbTeleport | undefined {
-    return this.teleportMap[this.currentMapID]?.find(
-      ({ x, y }) => Math.abs(x - curx) <= TELEPORT_REACH && Math.abs(y - cury) <= TELEPORT_REACH,
-    );
+    const tile = { x: curx, y: cury };
+    return this.teleportMap[this.currentMapID]?.find((one) => isAtTeleport(one, tile));
   }
 }
 

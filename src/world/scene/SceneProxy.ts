@@ -86,6 +86,8 @@ export class SceneProxy extends Single {
       tips.showMapEnterTip(map.enterTipId, transferId);
       return true;
     }
+    // Where he was led to before doesn't draw him away from there.
+    Global.model.autoPlay.lastTarget = undefined;
     this.realSendSwitchMap(transferId);
     if (hideUiName) UIManager.hide(hideUiName);
     return true;

@@ -22,5 +22,8 @@ const carriers: Record<string, ((map: Row<keyof MapCfgClientVo>) => boolean) | u
   M_RandomPlace: allowsLeap,
 };
 
+/** Whether an item with that effect takes its user elsewhere. */
+export const carriesAway = (effect: string) => !!carriers[effect];
+
 /** Whether an item with that effect works there. */
 export const allowsUse = (effect: string, map: Row<keyof MapCfgClientVo>) => carriers[effect]?.(map) ?? true;

@@ -1,5 +1,4 @@
 import type { PersonBossData } from '#proto/copymap';
-import { TIP_ESCORTING, TIP_LEAVE_FIRST } from '../../../core/commonWords';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { DateUtils } from '../../../core/helpers/DateUtils';
@@ -7,6 +6,7 @@ import type { TbMapPublic } from '../../../core/tables/TbMapPublic';
 import { UIBase } from '../../../ui/UIBase';
 import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
+import { isKeptFromDungeons } from '../../../world/scene/isKeptFromDungeons';
 import { figure, namePicture, stateColor } from '../pageParts';
 import { FirstChallenge, BOSS_DIAMOND } from '../terms';
 import { NewPersonalBossUI } from './NewPersonalBossUI';
@@ -70,13 +70,11 @@ export abstract class SoloBossPage extends UIBase<InstanceType<typeof NewPersona
   }
 
   protected challenge() {
-    const { scene, tabBase, tips } = Global.model;
+    const { tabBase } = Global.model;
     const map = this.selected && tabBase.tbMapPublicData[this.selected.id];
     if (!map) return;
     if (!map.checkCanEnter(true)) this.refused(map);
-    else if (scene.isInDungeon) tips.showTip(TIP_LEAVE_FIRST);
-    else if (scene.isInYaBiao) tips.showTip(TIP_ESCORTING);
-    else this.enter(map);
+    else if (!isKeptFromDungeons()) this.enter(map);
   }
 
   protected enter({ id }: TbMapPublic) {

@@ -1,7 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { HOME_SCROLL, POTION, RANDOM_SCROLL, STONE } from '../../../core/commonItems';
 import { giveModels } from '../../../core/testModels';
-import { FindPathManger } from '../../../world/path/FindPathManger';
 import { ShortcutarManager } from './ShortcutarManager';
 
 const send374 = vi.fn<(slots: { id: string; index: number }[]) => void>();
@@ -34,24 +33,4 @@ test('an item fills only its own empty slot, and only once the stored bar is the
 test('the first free slot is the lowest, and a full bar has none', () => {
   const taken = Array.from({ length: 11 }, () => bar.addShortCutar('110100', bar.getFreeItemBy()).index);
   expect(taken).toEqual([1, 2, 3, 4, 5, 6, 7, 8, 9, 10, -1]);
-});
-
-test('a scroll that works ends what the player is at, a potion does not', () => {
-  const [stopAll, commonUseItem] = [vi.fn(), vi.fn()];
-  const obstacleTo = vi.fn(() => 0);
-  vi.spyOn(FindPathManger.ins, 'stop').mockReturnValue();
-  giveModels({
-    autoPlay: { stopAll },
-    entityMgr: { getMainChar: () => undefined },
-    props: { getItemByID: (id: string) => ({ id }) },
-    propsProxy: { commonUseItem, obstacleTo },
-  });
-  const stops = () =>
-    [POTION, RANDOM_SCROLL, HOME_SCROLL].map((id) => {
-      bar.useItem(id);
-      return stopAll.mock.calls.splice(0).length;
-    });
-  expect([stops(), commonUseItem.mock.calls.length]).toEqual([[0, 1, 1], 3]);
-  obstacleTo.mockReturnValue(1);
-  expect(stops()).toEqual([0, 0, 0]);
 });

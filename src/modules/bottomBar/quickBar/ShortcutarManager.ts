@@ -1,4 +1,3 @@
-import type { ItemInfo } from '#proto/item';
 import type { QuickBarData } from '#proto/skill';
 import { HOME_SCROLL, POTION, RANDOM_SCROLL } from '../../../core/commonItems';
 import { EventEnum } from '../../../core/EventEnum';
@@ -6,12 +5,8 @@ import { Global } from '../../../core/Global';
 import { MessageManager } from '../../../core/MessageManager';
 import { single } from '../../../core/single';
 import { Trace } from '../../../core/Trace';
-import { halt } from '../../../world/combat/display/bodyMoves';
-import { FindPathManger } from '../../../world/path/FindPathManger';
 import type { ShortcutarItem } from './ShortcutarItem';
 import { ShortcutarVo, SlotType } from './ShortcutarVo';
-
-const scrolls: readonly string[] = [RANDOM_SCROLL, HOME_SCROLL];
 
 const LAST_SLOT = 10;
 /** For a job whose plain attack the tables do not name. */
@@ -71,27 +66,13 @@ export class ShortcutarManager {
     MessageManager.event(EventEnum.SKILL_SHORTCUT_UPDATE);
   }
 
-  /** Another that heals, for a potion that he has run out of. */
-  private substituteFor(id: string): ItemInfo | undefined {
-    const { bagItems, itemVos } = Global.model.props;
-    const effect = id === POTION ? itemVos[id]?.useMagicProId : undefined;
-    return effect ? bagItems.find((held) => itemVos[held.id]?.useMagicProId === effect) : undefined;
-  }
-
-  /** Uses an item of the bag; one that he lacks is offered for sale. A scroll carries him away from whatever he does. */
+  /** Uses an item of the bag; one that he lacks is offered for sale. */
   useItem(id: string) {
-    const { autoPlay, entityMgr, props, propsProxy, shop, tips } = Global.model;
-    const record = props.getItemByID(id) ?? this.substituteFor(id);
+    const { props, propsProxy, shop, tips } = Global.model;
+    const record = props.getItemOrLike(id);
     if (!record) {
       if (!shop.fastShopVosByPropId[id]) Trace.warn(`商城表没有配置道具：${id}`);
       return tips.showFastBuy(id);
-    }
-    if (scrolls.includes(id) && !propsProxy.obstacleTo(id)) {
-      autoPlay.lastTarget = undefined;
-      autoPlay.stopAll();
-      FindPathManger.ins.stop();
-      const player = entityMgr.getMainChar();
-      if (player) halt(player);
     }
     propsProxy.commonUseItem(record);
   }
