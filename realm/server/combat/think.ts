@@ -2,6 +2,7 @@ import { SC353_UpdateAttributeSchema } from '#proto/common';
 import { PropertyType } from '#proto/property';
 import { SC354_DeathSchema } from '#proto/skill';
 import type { Place } from '../../../src/core/helpers/tiles';
+import { OUT_OF_REACH } from '../../../src/world/combat/targets/spares';
 import { propertyInfo } from '../amounts';
 import { Instance } from '../scene/Instance';
 import { groundDistance, middleOf, tilesBetween } from '../scene/places';
@@ -17,11 +18,9 @@ import { beforeTraps } from './Trap';
 
 /** Map pixels within which a monster notices players, in the open and in an instance. */
 const SIGHT = { open: 220, instance: 600 };
-/** In the open, only monsters of this level attack unprovoked, and nobody so many levels above them. */
+/** In the open, only monsters of this level attack unprovoked, and nobody so many levels above or `OUT_OF_REACH` below them. */
 const FIERCE_FROM = 10;
 const AWE = 10;
-/** Nor anybody so many levels below them: whoever only passes by is no prey. */
-const SCORN = 25;
 /** Tiles from somebody within which one talks to him. */
 const VISIT = 5;
 /** Milliseconds after a blow in which a player counts as being in a fight. */
@@ -138,7 +137,7 @@ function isOverlooked(monster: Monster, one: Fighter): boolean {
   if (isNoneOfHis(monster, one.player)) return true;
   const isBusy = one.foughtAt !== undefined && map.game.now() < one.foughtAt + BUSY;
   const lead = template.lv - one.player.common.lv;
-  if (isSafe(one) || lead <= -AWE || lead >= SCORN || (isBusy && !isBoss)) return true;
+  if (isSafe(one) || lead <= -AWE || lead >= OUT_OF_REACH || (isBusy && !isBoss)) return true;
   return map.people.some((tile) => tilesBetween(tile, one.sprite.tile) <= VISIT);
 }
 

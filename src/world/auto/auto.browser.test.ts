@@ -345,7 +345,8 @@ test('who hunts passes the time with neighbours, but goes back before he strays'
 
 test('who holds the stick through a stun runs on after it, and not before', () => {
   const { player, run } = testField();
-  new MainRockerPhoneMediator()['initMdr']();
+  const stick = new MainRockerPhoneMediator();
+  stick['initMdr']();
   Object.assign(model.scene, { mouseDownPos: { x: stage.mouseX - 80, y: stage.mouseY } });
   let isFree = true;
   ComponentFactory.register(
@@ -358,7 +359,10 @@ test('who holds the stick through a stun runs on after it, and not before', () =
   );
   player.addComponent(ComponentConst.BUFF);
   MessageManager.event(EventEnum.ROCK_MOUSE_DOWN);
-  onTestFinished(() => void MessageManager.event(EventEnum.ROCK_MOUSE_UP));
+  onTestFinished(() => {
+    MessageManager.event(EventEnum.ROCK_MOUSE_UP);
+    MessageManager.dispatcher.offAllCaller(stick);
+  });
   run(200);
   isFree = false;
   player.moveComponent.clearPath();
@@ -370,16 +374,23 @@ test('who holds the stick through a stun runs on after it, and not before', () =
   expect(placeOf(player)[0]).toBeGreaterThan(x);
 });
 
-test('of his own accord neither he nor his pet attacks a boss of the open land, but he does so where only bosses live', () => {
+test('of his own accord neither he nor his pet attacks a boss of the open land, but he does so where only bosses live, and one that has come for him', () => {
   const { player } = testField();
   const { scene } = model;
   Object.assign(scene.monsterTemps.wolf, { quality: BOSS_QUALITY });
   beast('wolf', at('wolf', 14, 10));
   const attacks = () => MainCharFindEnemy({ target: player, count: 1, time: 0 });
+  const whereLive = (...kinds: string[]) =>
+    vi.spyOn(scene, 'monsterMap', 'get').mockReturnValue({
+      m: kinds.map((monstermodelid) => ({ monstermodelid, pos: ['14', '10'] })) as never,
+    });
+  whereLive('wolf', 'boar');
   expect([attacks(), model.enmity.findTargetID(GameEnum.JOB_TYPE_PET)]).toEqual([FAILURE, '']);
-  vi.spyOn(scene, 'monsterMap', 'get').mockReturnValue({
-    m: [{ monstermodelid: 'wolf', pos: ['14', '10'] }] as never,
-  });
+  whereLive('wolf');
+  expect(attacks()).toBe(SUCCESS);
+  // His goddess has called it beside him.
+  model.selection.selectEntity = undefined;
+  whereLive('boar');
   expect(attacks()).toBe(SUCCESS);
 });
 
@@ -394,6 +405,13 @@ test('with nobody in sight he seeks the nearest monsters; where none live, the f
   put(player, 40, 10);
   run(4000);
   expect(startAutoMove.mock.calls[0][0]).toMatchObject({ targetID: 'boar', targetMap: 'm', x: 12, y: 10 });
+  // Those far above him live nearer.
+  Object.assign(model.user, { lv: 60 });
+  Object.assign(scene.monsterTemps.wolf, { lv: 90, quality: 0 });
+  scene.monsterMap.m!.push({ monstermodelid: 'wolf', pos: ['17', '10'] } as never);
+  run(4000);
+  expect(startAutoMove.mock.lastCall![0]).toMatchObject({ targetID: 'boar' });
+  scene.monsterMap.m!.pop();
   // Whom his task asks for comes first, and be it a boss far away.
   Object.assign(scene.monsterTemps.wolf, { quality: BOSS_QUALITY });
   scene.monsterMap.m!.push({ monstermodelid: 'wolf', pos: ['5', '50'] } as never);

@@ -2,7 +2,7 @@
 
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
-import { EnmityManager, isSparedBoss } from '../../combat/enmity/EnmityManager';
+import { EnmityManager, isSpared } from '../../combat/enmity/EnmityManager';
 import { PKRelationManager } from '../../combat/targets/PKRelationManager';
 import { ComponentConst } from '../../entity/ComponentConst';
 import { PetAttackMode, ScenePetData } from '../../entity/data/ScenePetData';
@@ -27,7 +27,7 @@ function candidateFor(pet: GameEntity, isInReach: (one: GameEntity) => boolean):
   const { entityMgr } = Global.model;
   const chosen = selected();
   // Whoever looks at a boss has not yet begun a fight with it.
-  const isFoe = chosen?.infoComponent.pkRelation === PKRelationManager.ENEMY && !isSparedBoss(chosen);
+  const isFoe = chosen?.infoComponent.pkRelation === PKRelationManager.ENEMY && !isSpared(chosen);
   const opponent = isFoe && isFighter(chosen) ? chosen : undefined;
   if (pet.dataInfo instanceof ScenePetData && pet.dataInfo.attackModel === PetAttackMode.HUNTS) {
     const find = () => EnmityManager.getInstance().findTargetID(GameEnum.JOB_TYPE_PET, isInReach);

@@ -11,7 +11,7 @@ import { MapAreaId } from '../../map/MapConfigFile';
 import { MapConst } from '../../map/MapConst';
 import { MapModel } from '../../map/MapModel';
 import { BulletSystem } from '../bullet/BulletSystem';
-import { isSparedBoss } from '../enmity/EnmityManager';
+import { isSpared } from '../enmity/EnmityManager';
 import { SkillManager } from '../skills/SkillManager';
 import type { SkillVO } from '../skills/SkillVO';
 import { bulkOf, roomBefore } from '../targets/bodies';
@@ -88,7 +88,7 @@ export function chooseFoe(caster: GameEntity, skill: SkillVO): boolean {
     }
     return nearest;
   };
-  const isPrey = (one: GameEntity) => isHostileMonster(one) && !isSparedBoss(one);
+  const isPrey = (one: GameEntity) => isHostileMonster(one) && !isSpared(one);
   const nearest = nearestOf(isPrey) ?? nearestOf((one) => isRival(caster, one));
   if (nearest || chosen?.entityType !== EntityType.PLAYER) {
     SelectSpriteMouseManager.instance.selectEntity = nearest;
@@ -240,7 +240,7 @@ export function chooseTargets({ caster, skill }: Aiming, { tp, sp }: CastPoints)
   const targets = SkillUtils.getRangeTarget(skill, { caster, aim: tp, origin: sp, preferred });
   if (preferred) return targets.length ? targets : [preferred];
   // A spell on himself must not leave the player as the target of his next blow.
-  const others = targets.filter((entity) => entity !== caster && !isSparedBoss(entity));
+  const others = targets.filter((entity) => entity !== caster && !isSpared(entity));
   SelectSpriteMouseManager.instance.selectEntity = others[Math.floor(Math.random() * others.length)];
   return targets;
 }

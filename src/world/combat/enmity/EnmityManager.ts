@@ -11,6 +11,7 @@ import { EntityType } from '../../entity/EntityType';
 import type { GameEntity } from '../../entity/GameEntity';
 import { tilesBetween } from '../../entity/tileOf';
 import { PKRelationManager } from '../targets/PKRelationManager';
+import { OUT_OF_REACH } from '../targets/spares';
 import { EnmityVo, ENMITY_TYPE_MON, ENMITY_TYPE_PLAYER } from './EnmityVo';
 
 /** Tiles within which enemies are sought, and the points for each tile that one is nearer. */
@@ -126,16 +127,25 @@ export class EnmityManager extends Single {
   }
 }
 
-/** A boss of the open land leaves alone who has not come for it, and so does he. Where only bosses live, he has. */
+/** He would be struck down by it again and again. */
+export const isOutOfReach = (templateId: string) =>
+  Global.model.scene.monsterTemps[templateId]?.lv >= Global.model.user.lv + OUT_OF_REACH;
+
+/**
+ * A boss of the open land leaves alone who has not come for it, and so does he. Where only bosses live, he has; and one
+ * that doesn't live there has come for him.
+ */
 function isNoneOfHis(templateId = ''): boolean {
   const { autoPlay, scene } = Global.model;
-  if (!isBossKind(templateId) || scene.currentMap?.copyType || autoPlay.plan.aim?.targetID === templateId)
-    return false;
-  return !scene.monsterMap[scene.currentMapID]?.every(({ monstermodelid }) => isBossKind(monstermodelid));
+  if (scene.currentMap?.copyType || autoPlay.plan.aim?.targetID === templateId) return false;
+  if (isOutOfReach(templateId)) return true;
+  if (!isBossKind(templateId)) return false;
+  const locals = scene.monsterMap[scene.currentMapID]?.map(({ monstermodelid }) => monstermodelid) ?? [];
+  return locals.includes(templateId) && !locals.every(isBossKind);
 }
 
-/** He hasn't come for that boss, nor it for him: only his own tap is meant for it. */
-export const isSparedBoss = (one: GameEntity) =>
+/** He hasn't come for that monster, nor it for him: only his own tap is meant for it. */
+export const isSpared = (one: GameEntity) =>
   isNoneOfHis(one.dataInfo?.templateId) && !Global.model.fightClock.hasMet(one);
 
 function templateOf({ data }: EnmityVo): string | undefined {

@@ -123,6 +123,7 @@ test('a boss of the open land that its owner only looks at is left alone by his 
   const { run, casts, player } = withPet(PetAttackMode.HELPS);
   Object.assign(model.scene.monsterTemps.wolf, { quality: BOSS_QUALITY });
   onTestFinished(() => void Object.assign(model.scene.monsterTemps.wolf, { quality: 0 }));
+  model.scene.monsterMap.m!.push({ monstermodelid: 'wolf', pos: ['11', '10'] } as never);
   const boss = beast('wolf', at('king', 11, 10));
   beast('boar', at('boar', 12, 10));
   const skill = SkillManager.findSkillTemplate('300000')!;

@@ -5,6 +5,9 @@ import { PkModeEnum } from '#proto/base';
 /** Where either stands in a safe area, no player strikes another. */
 export const TIP_SAFE_AREA = 13_001;
 
+/** In the open, a monster so many levels above somebody and he leave each other alone, until one of them begins. */
+export const OUT_OF_REACH = 25;
+
 /** To whom somebody belongs. An empty id is that of nobody, and spares nobody. */
 interface Bonds {
   readonly teamId?: string;
