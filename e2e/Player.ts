@@ -258,7 +258,7 @@ export class Player {
     await this.click('btn_goRegister');
     await this.type('input_accountReg', account);
     await this.type('input_passwordReg', password);
-    await this.click('btn_register', 'btn_enter', 'btn_enterGame');
+    await this.click('btn_register', 'box_sure', 'btn_enter', 'btn_enterGame');
     await this.makeCharacter();
     await this.seeWorld();
   }

@@ -109,6 +109,7 @@ test('much fails on the way in, and the player still arrives', async () => {
   await player.type('input_accountReg', 'patience');
   await player.type('input_passwordReg', 'secret1');
   await player.click('btn_register');
+  await player.confirm(LoginLan.keep('patience', 'secret1'));
   await player.see('input_account', 'patience');
 
   // The login web server is out, before and under the loading screen.

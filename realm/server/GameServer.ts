@@ -60,7 +60,7 @@ export class GameServer {
     private readonly features: Feature[],
     readonly store: Store,
     private readonly tokens: Tokens,
-    private readonly options: GameOptions = {},
+    readonly options: GameOptions = {},
   ) {
     for (const handler of this.hooks('messages').flat()) {
       const id = messageId(handler.schema);

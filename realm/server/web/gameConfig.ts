@@ -4,8 +4,10 @@ import type { Store } from '../Store';
 export const PLATFORM = 'tavok';
 
 /** What the client's page reads first. `{{name}}` stands for another key; `purl` is where this realm was asked. */
-export function gameConfig({ appKey, ckinfo }: Store, host: string) {
+export function gameConfig({ appKey, ckinfo }: Store, host: string, obeysCommands: boolean) {
   return {
+    // A second tap on the button of the buffs opens their window.
+    obeysCommands,
     pname: 'tavok',
     pid: PLATFORM,
     platCode: 'tavok',

@@ -36,7 +36,7 @@ const NOTICE = [
   '',
   heading('【初入江湖】'),
   '跟随屏幕左侧的主线任务前行，便能一路从西山镇闯到幽洞深处。',
-  '副本、首领、行会与每日活动，会随等级提升陆续开启。',
+  '副本、首领、宗门与每日活动，会随等级提升陆续开启。',
   '',
   heading('【每日必做】'),
   '日常任务、悬赏与押镖，每日零点重置，别忘了领取活跃宝箱。',
@@ -90,8 +90,10 @@ export function loginWeb(game: GameServer, tokens: Tokens) {
 
     async registerTestPlatformAccount({ pid, accountid, pwd, time, sign }) {
       if (time !== TIME || !isSigned(sign, pid, accountid, time)) return { status: BAD_REQUEST };
-      const isFree = !store.accounts.has(accountid);
-      if (!isFree || !accountid || accountid.length > LONGEST_ACCOUNT || accountid.includes('*') || !pwd)
+      const earlier = store.accounts.get(accountid);
+      // The answer to his first request was lost.
+      if (earlier && (await isPassword(earlier, pwd))) return { status: DONE };
+      if (earlier || !accountid || accountid.length > LONGEST_ACCOUNT || accountid.includes('*') || !pwd)
         return { status: REFUSED };
       const account = await newAccount(pwd);
       // Somebody may have taken the name while the hash was made.
@@ -192,7 +194,8 @@ export function loginWeb(game: GameServer, tokens: Tokens) {
     // The client joins some addresses with a slash too many.
     const address = (request.url ?? '/').replace(/^[^?]+/, (path) => path.replace(/\/+/g, '/'));
     const { pathname, searchParams } = new URL(address, 'http://realm');
-    if (pathname === '/game_config.json') return send(response, gameConfig(store, host));
+    if (pathname === '/game_config.json')
+      return send(response, gameConfig(store, host, !!game.options.development));
     const name = /^\/index\/\w+\/(\w+)$/.exec(pathname)?.[1];
     if (!name) return false;
     const query = { ...noQuery, ...Object.fromEntries(searchParams) };

@@ -35,12 +35,14 @@ export class VJRuntimeEnviron extends BaseInitiator {
   /** There when a chat app's runtime hosts the game. */
   private readonly _miniGame = pageValue('miniGame') as MiniGame | undefined;
   private _preload: GamePreload | undefined;
+  /** What the player hears when the start fails. */
+  private _failure: string = LoginLan.GAME_FAILED;
 
   override startup(parameters: readonly unknown[]) {
     super.startup(parameters);
     this.run().catch((error: unknown) => {
       throwLater(error);
-      giveUp(LoginLan.GAME_FAILED);
+      giveUp(this._failure);
     });
   }
 
@@ -99,7 +101,10 @@ export class VJRuntimeEnviron extends BaseInitiator {
     await new Promise((go) => setTimeout(go));
     const canvas =
       document.querySelector('canvas') ?? document.body.appendChild(document.createElement('canvas'));
-    await createStage({ canvas, designWidth: 1280, designHeight: 720 });
+    await createStage({ canvas, designWidth: 1280, designHeight: 720 }).catch((error: unknown) => {
+      this._failure = LoginLan.NO_GRAPHICS;
+      throw error;
+    });
     dialogs.clickBeside = (dialog) => {
       if (Global.shieldDialogOnSideObj[dialog.$_GID]) return;
       const handler = Global.dialogHideHandler[dialog.name];

@@ -36,9 +36,10 @@ export class LinkVo extends record({
     return this.label.split(';')[1];
   }
 
-  /** It sets the player's character off, which an open window would hide. */
+  /** It sets the player's character off, on foot or by a transfer, which an open window would hide. */
   get isWalk(): boolean {
-    return this.magicFace.toLowerCase().startsWith(GameEnum.MOVE);
+    const word = this.magicFace.toLowerCase();
+    return word === GameEnum.TRANSFER || word.startsWith(GameEnum.MOVE);
   }
 
   /** The system that opens it; 0 when none does. */

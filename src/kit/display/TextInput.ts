@@ -17,6 +17,8 @@ export interface TextInputProps extends TextProps {
   multiline?: boolean;
   password?: boolean;
   editable?: boolean;
+  /** What the browser may propose and keep. */
+  autocomplete?: AutoFill;
 }
 
 /**
@@ -27,6 +29,7 @@ export class TextInput extends Node {
   maxChars = 0;
   restrict = '';
   multiline = false;
+  autocomplete: AutoFill = 'off';
   private readonly _label = new Label();
   private _text = '';
   private _prompt = '';
@@ -176,14 +179,14 @@ export class TextInput extends Node {
     if (isNumber) field.inputMode = 'numeric';
     field.value = this._text;
     field.setAttribute('aria-label', this._prompt || this.name);
-    field.autocomplete = 'off';
+    field.autocomplete = this.autocomplete;
     // A phone would begin an account with a capital, and a password only where it is seen.
     if (!this.multiline) field.autocapitalize = 'none';
-    field.addEventListener('input', () => this.typed(field));
+    // The letters of an input method are no text until a word is chosen.
+    field.addEventListener('input', (event) => (event as InputEvent).isComposing || this.typed(field));
+    field.addEventListener('compositionend', () => this.typed(field));
     field.addEventListener('keydown', (event) => {
-      // Enter also ends a choice of the input method, which is no answer yet.
-      if ((event as KeyboardEvent).key !== 'Enter' || (event as KeyboardEvent).isComposing) return;
-      if (!this.multiline) this.event('enter');
+      if (!this.multiline && isAnswer(event as KeyboardEvent)) this.event('enter');
     });
     field.addEventListener('blur', () => this.endEdit());
     this._field = field;
@@ -207,6 +210,8 @@ export class TextInput extends Node {
   private endEdit() {
     const field = this._field;
     if (!field) return;
+    // A word may still be unfinished.
+    if (field.value !== this._text) this.typed(field);
     this._field = undefined;
     stage.off('resize', this, this.placeField);
     for (const holder of this._holders.splice(0)) holder.off('scroll', this, this.endEdit);
@@ -221,6 +226,7 @@ export class TextInput extends Node {
       const allowed = field.value.replace(new RegExp(`[^${this.restrict}]`, 'g'), '');
       if (allowed !== field.value) field.value = allowed;
     }
+    if (field.value === this._text) return;
     this._text = field.value;
     this.event('input');
   }
@@ -254,4 +260,9 @@ export class TextInput extends Node {
       boxSizing: 'border-box',
     });
   }
+}
+
+/** Enter also ends a choice of the input method: in Safari the key comes after it, and only its old code tells. */
+function isAnswer({ key, isComposing, keyCode }: KeyboardEvent): boolean {
+  return key === 'Enter' && !isComposing && keyCode !== 229;
 }

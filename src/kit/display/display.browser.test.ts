@@ -535,6 +535,23 @@ test('a text field takes what the page types, within its limits', () => {
   expect(events).toEqual(['focus', 'input', 'enter', 'blur']);
 });
 
+test('the letters of an input method are no text yet, and its enter is no answer', () => {
+  const input = stage.addChild(build(textInput({ width: 100, height: 30 })));
+  const events: string[] = [];
+  for (const type of ['input', 'enter']) input.on(type, null, () => events.push(type + input.text));
+  input.focus = true;
+  const field = document.activeElement as HTMLInputElement;
+  field.value = 'ni';
+  field.dispatchEvent(new InputEvent('input', { isComposing: true }));
+  field.value = '你';
+  field.dispatchEvent(new CompositionEvent('compositionend'));
+  for (const keyCode of [229, 13]) {
+    field.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', keyCode }));
+  }
+  expect(events).toEqual(['input你', 'enter你']);
+  input.destroy();
+});
+
 test('the first digit takes the place of the number; a letter goes behind the text', () => {
   const selected = (restrict: string) => {
     const input = stage.addChild(build(textInput({ width: 100, height: 30, restrict, text: '800' })));

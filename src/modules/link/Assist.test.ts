@@ -1,6 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { TIP_ESCORTING, TIP_LEAVE_FIRST } from '../../core/commonWords';
 import { contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
 import { DateUtils } from '../../core/helpers/DateUtils';
 import { LinkVo } from '../../core/tables/LinkVo';
 import { giveModels, tableOf } from '../../core/testModels';
@@ -38,6 +40,7 @@ const linkVos = tableOf(LinkVo, 'id', [
   opens(2, 'Two'),
   { ...opens(3, 'Shop', '2'), otherParams: ['own'], openType: 'checkSys', openPar: `${OPEN_SYSTEM}` },
   { ...opens(4, 'Shop'), openType: 'checkSys', openPar: '6' },
+  { id: 5, magicFace: 'TRANSFER', magicPars: ['t'] },
 ]);
 
 contributions.linkedWindows = Object.assign(
@@ -133,6 +136,19 @@ test.each<[word: string, params: string, extras: unknown[], ran: boolean, calls:
 
 test('a closed link can be silent', () => {
   expect([assist.toLink(4, false), calls]).toEqual([false, []]);
+});
+
+test('who may not be carried away hears it before anything that he does ends', () => {
+  const follow = (place: object) => {
+    Object.assign(Global.model.scene, { isInDungeon: false, isInYaBiao: false }, place);
+    return assist.toLink(5);
+  };
+  expect([{ isInDungeon: true }, { isInYaBiao: true }, {}].map(follow)).toEqual([false, false, true]);
+  expect(calls).toEqual([
+    `showTip(${TIP_LEAVE_FIRST})`,
+    `showTip(${TIP_ESCORTING})`,
+    'transferHandel(t,[t])',
+  ]);
 });
 
 test('in a leap windows open, and where a link leads he goes once he has landed', () => {

@@ -1,4 +1,4 @@
-import { TIP_LEAVE_FIRST } from '../../core/commonWords';
+import { TIP_ESCORTING, TIP_LEAVE_FIRST } from '../../core/commonWords';
 import { contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -27,8 +27,10 @@ export class Assist extends Single {
   toLink(id: number | string, showTips = true, extras?: Extras): boolean {
     const link = Global.model.user.linkVos[Number(id)];
     if (!link?.checkOpen(showTips)) return false;
-    if (isShutIn(link)) {
-      if (showTips) Global.model.tips.showTip(TIP_LEAVE_FIRST);
+    // Before it ends what he is at.
+    const hindrance = hindranceTo(link);
+    if (hindrance) {
+      if (showTips) Global.model.tips.showTip(hindrance);
       return false;
     }
     return this.exeLink(link.magicFace, link.magicPars, showTips, [...link.otherParams, ...(extras ?? [])]);
@@ -77,11 +79,15 @@ export class Assist extends Single {
   }
 }
 
-/** The link is a walk, and no way leads there from the dungeon that the player is in. */
-function isShutIn({ magicFace, magicPars: [first] }: LinkVo): boolean {
+/** The tip that tells why the link can't set him off: out of a dungeon leads only its own way, and nobody carries a cart. */
+function hindranceTo({ magicFace, magicPars: [first] }: LinkVo): number | undefined {
   const word = magicFace.toLowerCase();
-  if (word !== GameEnum.MOVE_KILL && word !== GameEnum.MOVE_NPC) return false;
   const { scene, systems } = Global.model;
+  if (word === GameEnum.TRANSFER) {
+    if (scene.isInDungeon) return TIP_LEAVE_FIRST;
+    return scene.isInYaBiao ? TIP_ESCORTING : undefined;
+  }
+  if (!scene.isInDungeon || (word !== GameEnum.MOVE_KILL && word !== GameEnum.MOVE_NPC)) return undefined;
   const mapId = word === GameEnum.MOVE_NPC ? scene.npcVos[first]?.map : first;
-  return scene.isInDungeon && !systems.findPathSystem.search(scene.currentMapID, mapId);
+  return systems.findPathSystem.search(scene.currentMapID, mapId) ? undefined : TIP_LEAVE_FIRST;
 }

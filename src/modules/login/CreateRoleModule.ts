@@ -30,6 +30,10 @@ export class CreateRoleModule extends UIBase<InstanceType<typeof CreateRoleUI>> 
   private _countDown = this._interval;
   /** Only the answer to the newest wish for a name counts. */
   private _nameRequest = 0;
+  /** The name is his own: only the dice replaces it. */
+  private _isNamed = false;
+  /** The press that goes on ends the typing. */
+  private _wasTyping = false;
 
   constructor() {
     super(stage);
@@ -38,8 +42,12 @@ export class CreateRoleModule extends UIBase<InstanceType<typeof CreateRoleUI>> 
   protected override initMdr() {
     const ui = (this._view = new CreateRoleUI());
     const press = (node: Node, action: () => void) => node.on('click', this, action);
-    for (const node of [ui.btn_man, ui.box_role1]) press(node, () => this.updateAvatar(MALE));
-    for (const node of [ui.btn_woman, ui.box_role0]) press(node, () => this.updateAvatar(FEMALE));
+    press(ui.btn_man, () => this.updateAvatar(MALE));
+    press(ui.btn_woman, () => this.updateAvatar(FEMALE));
+    // The figures fill the screen: who taps beside the field to put the keyboard away chooses nobody.
+    ui.on('down', this, () => (this._wasTyping = ui.lb_name.focus));
+    press(ui.box_role1, () => this._wasTyping || this.updateAvatar(MALE));
+    press(ui.box_role0, () => this._wasTyping || this.updateAvatar(FEMALE));
     press(ui.btn_fuwen, () => this.updateAvatar(this.sex));
     for (const other of [ui.btn_shouhu, ui.btn_qumo]) {
       other.gray = true;
@@ -57,6 +65,7 @@ export class CreateRoleModule extends UIBase<InstanceType<typeof CreateRoleUI>> 
     ui.lb_name.on('input', this, () => {
       // A proposal that comes late does not replace it.
       this._nameRequest++;
+      this._isNamed = !!ui.lb_name.text;
       if (ui.lb_name.text.length > longestName) tell(LoginLan.ID_8);
     });
     ui.img_bg.on('loaded', this, this.fit);
@@ -100,11 +109,12 @@ export class CreateRoleModule extends UIBase<InstanceType<typeof CreateRoleUI>> 
     this._view.btn_man.selected = sex === MALE;
     this._view.btn_woman.selected = sex === FEMALE;
     this.showFigures(sex);
-    this.randomName();
+    if (!this._isNamed) this.randomName();
   }
 
   /** Proposes a name in place of whatever was typed. */
   async randomName() {
+    this._isNamed = false;
     this._countDown = this._interval;
     const request = ++this._nameRequest;
     const { datas } = await loginWebServer.randomName(this.sex).catch(() => ({ datas: '' }));

@@ -3,6 +3,7 @@ import { Global } from '../../core/Global';
 import { giveModels } from '../../core/testModels';
 import { tabStorage } from '../../kit/host/Storage';
 import { testStage } from '../../kit/testing/stage';
+import { LoginLan } from '../../net/login/LoginLan';
 import { IN_WORLD, LoginModel } from '../../net/login/LoginModel';
 import { loginWebServer, type StatusReply } from '../../net/login/loginWebServer';
 import { fakeContent } from '../../ui/testing/fakeContent';
@@ -14,8 +15,8 @@ beforeAll(async () => {
 });
 
 test('a slow refusal of one account does not take away the one that is registered meanwhile', async () => {
-  const showCommonTip = vi.fn();
-  giveModels({ tips: { showCommonTip } });
+  const showLoginTip = vi.fn();
+  giveModels({ tips: { showCommonTip: vi.fn(), showLoginTip } });
   let refuse!: (reply: never) => void;
   vi.spyOn(loginWebServer, 'importServer').mockReturnValue(new Promise((answer) => (refuse = answer)));
   const register = vi.spyOn(loginWebServer, 'register').mockResolvedValue({ status: 1 } as StatusReply);
@@ -24,12 +25,14 @@ test('a slow refusal of one account does not take away the one that is registere
   ui.input_account.text = ui.input_password.text = 'forgotten';
   ui.btn_enter.event('click');
   ui.btn_goRegister.event('click');
-  const account = ui.input_accountReg.text;
+  const { text: account } = ui.input_accountReg;
+  const { text: password } = ui.input_passwordReg;
   expect(ui.btn_register.disabled).toBe(true);
   refuse({ status: 2 } as never);
   await expect.poll(() => ui.btn_register.disabled).toBe(false);
   ui.btn_register.event('click');
   await expect.poll(() => ui.box_account.visible).toBe(true);
+  expect(showLoginTip).toHaveBeenCalledWith(LoginLan.keep(account, password));
   expect([register.mock.calls.length, Global.userid, ui.input_account.text]).toEqual([1, account, account]);
 });
 

@@ -62,6 +62,9 @@ export class LoginGameMediator extends Single {
     ui.input_password.on('enter', this, this.logIn);
     ui.input_accountReg.on('enter', this, () => (ui.input_passwordReg.focus = true));
     ui.input_passwordReg.on('enter', this, this.register);
+    // A phone's keyboard adds a space behind a word that it has proposed, but not in a hidden password.
+    for (const input of [ui.input_account, ui.input_accountReg, ui.input_passwordReg])
+      input.on('blur', input, () => (input.text = input.text.trim()));
     ui.bg.on('loaded', this, this.fit);
   }
 
@@ -158,7 +161,11 @@ export class LoginGameMediator extends Single {
   }
 
   private registered(done: boolean) {
-    if (done) this.switchLoginView(true, false);
+    if (!done) return;
+    this.switchLoginView(true, false);
+    // From here on the password is hidden, and this browser may forget both.
+    const [account, password] = [Global.userid, Global.password].map(markup);
+    Global.model.tips.showLoginTip(LoginLan.keep(account, password));
   }
 
   private loggedIn({ flag, data }: ImportServerReply) {
@@ -184,6 +191,11 @@ export class LoginGameMediator extends Single {
     LoginGameMediator.startGame();
     this.close();
   }
+}
+
+/** Any text, as a rich text shows it unchanged. */
+function markup(text: string): string {
+  return text.replace(/&/g, '&amp;').replace(/</g, '&lt;');
 }
 
 /** Tells the player what is wrong with an account or password. */

@@ -73,7 +73,7 @@ export const LoginGameUI = view(
       image({ skin: 'LoginGame/panel.png', width, height }),
       box({ name: 'box_account', width, height }, [
         heading('账号登录'),
-        field('input_account', '账号', 90),
+        field('input_account', '账号', 90, { autocomplete: 'username' }),
         button({
           name: 'btn_deleteAccount',
           skin: 'LoginGame/btn_clear.png',
@@ -82,14 +82,14 @@ export const LoginGameUI = view(
           width: 38,
           height: 38,
         }),
-        field('input_password', '密码', 154, { password: true }),
+        field('input_password', '密码', 154, { password: true, autocomplete: 'current-password' }),
         submit('btn_enter', '登 录'),
         link('btn_goRegister', '注册账号'),
       ]),
       box({ name: 'box_register', width, height, visible: false }, [
         heading('注册账号'),
-        field('input_accountReg', '账号', 90),
-        field('input_passwordReg', '密码', 154),
+        field('input_accountReg', '账号', 90, { autocomplete: 'username' }),
+        field('input_passwordReg', '密码', 154, { autocomplete: 'new-password' }),
         submit('btn_register', '注 册'),
         link('lb_goAccount', '已有账号，去登录'),
       ]),

@@ -6,6 +6,7 @@ import { Global } from '../../core/Global';
 import { getPlatformIcon } from '../../core/helpers/shortcuts';
 import { ViewTools } from '../../core/helpers/ViewTools';
 import { Lang } from '../../core/Lang';
+import { MediatorDisPlayManager } from '../../ui/effects/MediatorDisPlayManager';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { percentOf, shareOf } from './health';
@@ -88,7 +89,8 @@ export class PlayerBloodModule extends TargetBar<InstanceType<typeof PlayerBlood
   }
 
   override hide() {
-    if (this.isShow) UIManager.hide(UIEnum.PLAYER_OPTIONS);
+    // By now he may have the menu of somebody else.
+    if (this.isShow) MediatorDisPlayManager.closeFrom(this._view.box_plate);
     super.hide();
   }
 }

@@ -1,14 +1,15 @@
 import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { box, dialog, label, list } from '../../kit/display/layout';
 import { CopyResultWindow } from '../../ui/copy/CopyResultWindow';
 import { FAIL_LINK_SIZE, FailLinkCell, showFailLinks } from '../../ui/copy/FailLinkCell';
-import { resultFrame, resultInset, resultSize } from '../../ui/copy/resultFrame';
+import { resultFrame, resultInset, resultLooks, resultSize } from '../../ui/copy/resultFrame';
 import { gap, text } from '../../ui/theme';
 import { mainButton } from '../../ui/widgets/controls';
 import { rewardRow } from '../../ui/widgets/RewardRow';
-import { TEXT_CONFIRM } from './terms';
+import { A_TITLE, TEXT_CONFIRM } from './terms';
 
 /** The server's activity with the gifts that some of the ways lead to. */
 const GIFTS = 'kfhd19';
@@ -22,7 +23,7 @@ export const OfficialFailUI = dialog(
   box(resultSize, [
     resultFrame('lost'),
     label({ ...heading, text: 'A级奖励', x: side }),
-    label({ ...heading, text: 'S级奖励', x: side + half }),
+    label({ name: 'lb_s', ...heading, x: side + half }),
     rewardRow({ name: 'list_awardA', x: side, y: top + 24, width: half }),
     rewardRow({ name: 'list_awardS', x: side + half, y: top + 24, width: half }),
     list({
@@ -69,6 +70,10 @@ export class TrialCopyFailMediator extends CopyResultWindow<InstanceType<typeof 
     const { trialCopy, vip } = Global.model;
     const trial = trialCopy.getCurTrial();
     if (!trial) return;
+    // The boss has fallen, only too late.
+    const isA = trialCopy.trialCopyResult?.type === GameEnum.TRIAL_CONDITION_A;
+    ui.img_title.skin = isA ? A_TITLE : resultLooks.lost.title;
+    ui.lb_s.text = `S级奖励：${trial.conditionTip}`;
     const keys = trialCopy.getTrialCopyFailKey(trial.id);
     const first = vip.getTrialCopyAReward(trial);
     this._links = keys.map((key) => trial.getLink(key));

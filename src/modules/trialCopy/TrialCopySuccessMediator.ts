@@ -7,7 +7,7 @@ import { resultFrame, resultHeading, resultInset, resultSize } from '../../ui/co
 import { mainButton } from '../../ui/widgets/controls';
 import { rewardRow } from '../../ui/widgets/RewardRow';
 import type { TbTrialCopy } from './TbTrialCopy';
-import { TEXT_CONFIRM } from './terms';
+import { A_TITLE, S_TITLE, TEXT_CONFIRM } from './terms';
 
 const { top, side, buttons } = resultInset;
 
@@ -45,7 +45,7 @@ export class TrialCopySuccessMediator extends CopyResultWindow<
     const { vip } = Global.model;
     const isS = trial.passCondition === GameEnum.TRIAL_CONDITION_S;
     const ofA = vip.getTrialCopyAReward(trial).flatMap(({ data, received }) => (isS && received ? [] : data));
-    this._view.img_title.skin = `bigImage/OfficialCopyTrack/${isS ? 'S' : 'A'}CharactersSuccess.png`;
+    this._view.img_title.skin = isS ? S_TITLE : A_TITLE;
     this._view.list_award.showItems([...(isS ? vip.getTrialCopySReward(trial) : []), ...ofA]);
   }
 

@@ -2,6 +2,10 @@
 export const TRIAL_COPY_PASS = 'OfficialCopyTrack_pass';
 export const TRIAL_COPY_FAIL = 'OfficialCopyTrack_fail';
 
+/** Above a result. */
+export const S_TITLE = 'bigImage/OfficialCopyTrack/SCharactersSuccess.png';
+export const A_TITLE = 'bigImage/OfficialCopyTrack/ACharactersSuccess.png';
+
 /** Of the button that closes a result, with its seconds. */
 export const TEXT_CONFIRM = 3409;
 

@@ -80,6 +80,7 @@ export class VIPMediator extends UIBase<InstanceType<typeof VIPUI>> {
     ui.list_a.showItems(first.map(({ data }) => data));
     ui.list_a.received = first.some(({ received }) => received);
     ui.list_s.showItems(vip.getTrialCopySReward(trial));
+    ui.lb_condition.text = trial.conditionTip;
     ui.lb_power.text = `推荐战力：${amountText(trial.needPower)}`;
     ui.lb_soul.text = `魂力：${soul}/${needed}`;
     ui.lb_soul.color = soul < needed ? color.short : color.enough;

@@ -38,6 +38,7 @@ export const VIPUI = view(
       rewardRow({ name: 'list_a', x: SIDE + gap.edge, y: 76, width: 204, align: 'left' }),
       label({ ...text.heading, text: '完美通关', x: SIDE + gap.edge, y: 170 }),
       rewardRow({ name: 'list_s', x: SIDE + gap.edge, y: 206, width: 204, align: 'left' }),
+      label({ name: 'lb_condition', ...text.caption, x: SIDE + gap.edge, y: 284 }),
       label({ name: 'lb_power', ...text.body, x: SIDE + gap.edge, y: 410 }),
       label({ name: 'lb_soul', ...text.body, x: SIDE + gap.edge, y: 410 + gap.line }),
       mainButton({ name: 'btn_enter', label: '挑 战', x: SIDE + 40, bottom: 2 * gap.edge }),

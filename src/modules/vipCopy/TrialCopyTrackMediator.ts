@@ -1,5 +1,6 @@
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
+import { SECOND } from '../../core/timeUnits';
 import { box, view } from '../../kit/display/layout';
 import { AppModule } from '../../ui/AppModule';
 import { CopyTracker } from '../../ui/copy/CopyTracker';
@@ -13,6 +14,7 @@ import {
 } from '../../ui/copy/trackerFrame';
 import { HelpNotesHandle } from '../../ui/HelpNotesHandle';
 import { rewardRow } from '../../ui/widgets/RewardRow';
+import type { TbTrialCopy } from '../trialCopy/TbTrialCopy';
 import { VipCopyDunTipMediator } from './notices';
 import { readStage } from './terms';
 
@@ -53,6 +55,7 @@ export class TrialCopyTrackMediator extends CopyTracker<InstanceType<typeof Offi
     const row = vipCopy.vipCopyLevelVos[floor]?.find(({ id }) => id === stage);
     if (hasShield) AppModule.getInstance().showView(VipCopyDunTipMediator);
     else AppModule.getInstance().hideView(VipCopyDunTipMediator);
+    ui.lb_timeCaption.text = '剩余';
     if (!row) return this.showTrialBoss();
     ui.lb_title.text = Lang.get(TEXT_TITLE, floor, stage);
     ui.boss_name.text = copy.getSpawnName(row.monsterRefreshId) ?? '';
@@ -66,6 +69,16 @@ export class TrialCopyTrackMediator extends CopyTracker<InstanceType<typeof Offi
     ui.lb_title.text = scene.currentMap?.name ?? '';
     ui.boss_name.text = (trial && scene.monsterTemps[trial.BossId]?.name) ?? '';
     ui.list_award.showItems(trial ? vip.getTrialCopySReward(trial) : []);
+    if (trial) this.countGrades(trial);
+  }
+
+  /** Only the better grade passes, so its time comes first. */
+  private countGrades({ SCondition, ACondition }: TbTrialCopy) {
+    const { lb_time, lb_timeCaption } = this._view;
+    const endOfS = Global.model.copy.endTime - Math.max(ACondition - SCondition, 0) * SECOND;
+    const isS = SCondition > 0 && Global.serverTime < endOfS;
+    lb_timeCaption.text = isS ? 'S级' : 'A级';
+    if (isS) lb_time.until(endOfS, () => this.refresh());
   }
 
   override hide() {

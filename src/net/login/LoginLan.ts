@@ -15,16 +15,20 @@ export const LoginLan = {
   ID_23: '注册失败，该账号已被使用',
   ID_24: '账号长度应为6至14个字符',
   ID_25: '密码长度应为6至14个字符',
+  /** Rich text. */
+  keep: (account: string, password: string) =>
+    `注册成功，请记下账号和密码：<br/><font color="#ffe2a6">${account}　${password}</font>`,
   BUSY: '服务器繁忙，请稍后再试。',
   DATA_FAILED: '游戏数据加载失败，请检查网络后重试。',
   GAME_FAILED: '游戏加载失败，请检查网络后重新进入。',
+  NO_GRAPHICS: '浏览器未开启硬件加速（WebGL），无法显示游戏画面。请开启后重新进入，或更换浏览器。',
   RECONNECT: '重新连接',
   reconnectIn: (seconds: number) => `连接不稳定，${seconds}秒后重新连接`,
   RETRY: '重 试',
   BACK: '返回登录',
   RELOAD: '重新加载',
-  LOADING_TIP1: '组队挑战首领，可以获得更丰厚的奖励。',
+  LOADING_TIP1: '挑战稀有首领时，可以向同门请求协助。',
   LOADING_TIP2: '强化装备、镶嵌宝石，战力提升更快。',
   LOADING_TIP3: '每日活动奖励丰富，记得按时参加。',
-  LOADING_TIP4: '加入行会，与兄弟们并肩作战。',
+  LOADING_TIP4: '加入宗门，与兄弟们并肩作战。',
 } as const;

@@ -78,9 +78,11 @@ afterAll(async () => {
 });
 
 test('an account is registered once, and only its password opens it', async () => {
-  const register = () => proxy.onHttpRegister('行者_&+ 7', 'pass*&+ 字');
-  expect(await until(EventEnum.REGISTER_ACCOUNT_COMPLETE, register)).toBe(true);
-  expect(await until(EventEnum.REGISTER_ACCOUNT_COMPLETE, register)).toBe(false);
+  const register = (password: string) =>
+    until(EventEnum.REGISTER_ACCOUNT_COMPLETE, () => proxy.onHttpRegister('行者_&+ 7', password));
+  // The second time as after a lost answer.
+  for (let i = 0; i < 2; i++) expect(await register('pass*&+ 字')).toBe(true);
+  expect(await register('another')).toBe(false);
   expect([Global.userid, Global.password]).toEqual(['', '']);
   expect(tips.showCommonTip).toHaveBeenCalledOnce();
 

@@ -57,6 +57,11 @@ export class MediatorDisPlayManager {
     else this.suspensionObj[mdr.mdrName || mdr.name] = { display, mdr };
   }
 
+  /** Closes what hangs from that control. */
+  static closeFrom(control: Node) {
+    for (const entry of Object.values(this.suspensionObj)) if (entry?.display === control) entry.mdr.hide();
+  }
+
   static removeSuspension(name: string) {
     delete this.suspensionObj[name];
   }

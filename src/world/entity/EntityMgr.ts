@@ -20,6 +20,10 @@ export class EntityMgr {
   constructor() {
     MessageManager.on(EventEnum.SPRITE_CHANGE_BLOCK, this, this.checkSettings);
     MessageManager.on(EventEnum.FAMILY_Change, this, this.checkSettings);
+    // Nobody whom he has hidden strikes him unseen.
+    MessageManager.on(EventEnum.CHANGE_HURT_ME_ID, this, this.checkShown);
+    MessageManager.on(EventEnum.CHANGE_SELECT, this, this.checkShown);
+    MessageManager.on(EventEnum.CHANGE_PK_MODE, this, this.checkShown);
   }
 
   createEntity(key: string, isMainChar = false): GameEntity {
@@ -131,10 +135,14 @@ export class EntityMgr {
 
   /** The player has changed whom he wants to see, or his team or guild has changed. */
   private checkSettings() {
+    this.checkShown();
     for (const entity of this.list) {
-      if (entity.shieldBoo !== entity.shieldValue) entity.setShowHide();
       entity.getComponent(ComponentConst.RENDER)?.char.shieldWing();
       entity.getComponent(ComponentConst.HEAD)?.shieldTitle();
     }
+  }
+
+  private checkShown() {
+    for (const entity of this.list) if (entity.shieldBoo !== entity.shieldValue) entity.setShowHide();
   }
 }

@@ -356,6 +356,24 @@ test('the settings hide other players, their guild or their team, and show them 
   expect(world.scene2d.lowSceneContainer.children.at(-1)!.visible).toBe(false);
 });
 
+test('who is chosen, or strikes the player, is seen whomever he has hidden', () => {
+  const other = arrive(stranger())!;
+  const seen: boolean[] = [];
+  const look = () => seen.push(other.renderComponent.visible);
+  settings.isOn.mockImplementation((key) => key === SetType.keys.BLOCK_OTHER_PLAYER);
+  MessageManager.event(EventEnum.SPRITE_CHANGE_BLOCK);
+  look();
+  scene.setSelObj(0, other.key);
+  look();
+  scene.delSelObj();
+  look();
+  scene.setHurtMeID(other.key);
+  look();
+  expect(seen).toEqual([false, true, false, true]);
+  scene.hurtMeIDs.length = 0;
+  settings.isOn.mockReturnValue(false);
+});
+
 test('no title hangs over somebody who is hidden or dead', () => {
   settings.isOn.mockImplementation((key) => key === SetType.keys.BLOCK_OTHER_PLAYER);
   const propertyInfo = [{ type: PropertyType.titleId, value: 3 }];

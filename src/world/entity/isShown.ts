@@ -10,6 +10,7 @@ export function isShown(entity: GameEntity): boolean {
     case EntityType.PLAYER:
       return (
         entity.isMain ||
+        isOpponent(entity) ||
         (!settings.isOn(SetType.keys.BLOCK_OTHER_PLAYER) &&
           !(settings.isOn(SetType.keys.BLOCK_SAME_FAMILY) && isSameFamily(entity)) &&
           !(settings.isOn(SetType.keys.BLOCK_SAME_TEAM) && isSameTeam(entity)))
@@ -21,6 +22,13 @@ export function isShown(entity: GameEntity): boolean {
     default:
       return true;
   }
+}
+
+/** Whom the player fights, and who fights him, he sees whomever he has hidden. In a siege that is every enemy. */
+function isOpponent(entity: GameEntity): boolean {
+  const { scene, selection } = Global.model;
+  if (selection.selectEntity === entity || scene.hurtMeIDs.includes(entity.key)) return true;
+  return !!scene.curMapPublic?.autoAttackPlayer && scene.isMyEnemy(entity.dataInfo?.player);
 }
 
 function isSameFamily({ dataInfo }: GameEntity): boolean {

@@ -59,12 +59,15 @@ export class MouseService extends Single {
   private _isHold = false;
   /** On a part of the main screen, where the left thumb lies. */
   private _buttonPress: PointerInput | undefined;
+  /** The digit that was pressed with the control key, until it is let go. */
+  private _shortcut = '';
 
   /** Takes over the ground of a new map. */
   initMapMouseEvent(layer: GameMapLayer) {
     layer.on('down', this, this.onMouseDown);
     stage.on('down', this, this.onButtonDown);
     stage.on('keydown', this, this.onKeyDown);
+    stage.on('keyup', this, this.onKeyUp);
   }
 
   private onButtonDown(input: PointerInput) {
@@ -244,8 +247,14 @@ export class MouseService extends Single {
   }
 
   private onKeyDown({ key, ctrlKey, typing }: KeyInput) {
+    this._shortcut = ctrlKey && !typing ? key : '';
+  }
+
+  /** Browsers go to another of their tabs by the same keys, and tell the page first: whoever leaves it asks nothing of it. */
+  private onKeyUp({ key }: KeyInput) {
     const { entityMgr, task, user } = Global.model;
-    if (!ctrlKey || typing || entityMgr.getMainChar()?.dataInfo?.death) return;
+    if (key !== this._shortcut || !document.hasFocus() || entityMgr.getMainChar()?.dataInfo?.death) return;
+    this._shortcut = '';
     if (key === '2' && !user.mainTaskOver) task.transferTask(false);
     if (key === '3') UIManager.swapMainUI();
   }

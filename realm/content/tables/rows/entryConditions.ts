@@ -13,7 +13,7 @@ const texts: Record<string, [view: string, tip: string]> = {
   checkUseItem: ['使用过{name}', '需要先使用{name}'],
   checkWingLv: ['羽翼{grade}阶', '羽翼等级不足{lv}'],
   checkGoldIntoRule: ['{gold}元宝', '元宝不足{gold}'],
-  checkEveryDayRecharge2: ['今日充值{money}', '今日充值需达到{money}'],
+  checkEveryDayRecharge2: ['今日充值{sum}', '今日充值需达到{sum}'],
   checkVip: ['VIP{lv}', '需要达到VIP{lv}'],
   checkActivity: ['{name}期间', '活动尚未开始'],
   checkEnterSandCityMine: ['占领主城的宗门', '只有占领主城的宗门才能进入'],

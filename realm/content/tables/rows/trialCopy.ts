@@ -7,6 +7,8 @@ import { rows, texts } from '../rows';
 import { TRIAL_MAP, trialBosses } from '../trials';
 
 const FIRST_TOP_UP_LINK = 621;
+/** Seconds for an S, without which it doesn't count as passed. */
+const S_TIME = 30;
 /** The last animation of a pass. */
 const BURST = 11040;
 
@@ -20,9 +22,9 @@ export default [
       bossName: boss.of[1],
       condition: 'checkLv;checkHunZhi',
       conditionParam: `${boss.level - 4};${id * 10}`,
-      // Seconds.
-      SCondition: 30,
+      SCondition: S_TIME,
       ACondition: 90,
+      conditionTip: `${S_TIME}秒内击败方算通过`,
       ARewardMagic: ['e_AddItem', 'e_AddMoney'],
       ARewardParam: [[STONE, String(id * 4)], [String(id * 3000)]],
       SRewardMagic: ['e_AddGold', 'e_AddItem'],

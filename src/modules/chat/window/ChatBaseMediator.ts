@@ -1,3 +1,4 @@
+import type { PlayerInfo } from '#proto/player';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
@@ -53,6 +54,8 @@ export abstract class ChatBaseMediator<P = unknown> extends UIBase<PageView, P> 
   private _canScrollToNew = true;
   private _unseen = 0;
   private _isFilling = false;
+  /** The player whose page is to open. */
+  private _askedFor = '';
   /** What was sent last, until the server has taken it, and what the input was reset to. */
   private _sent: { text: string; reset: string } | undefined;
 
@@ -174,13 +177,16 @@ export abstract class ChatBaseMediator<P = unknown> extends UIBase<PageView, P> 
 
   protected onClickLink(link: string, { itemType }: ChatUIVo) {
     followLink(link, itemType === ITEM_TYPE.ITEMB, (id) => {
+      this._askedFor = id;
       this.unSubscribe(EventEnum.VIEW_PLAYER_INFO, this.showPlayer);
       this.subscribe(EventEnum.VIEW_PLAYER_INFO, this.showPlayer);
       Global.model.viewPlayerProxy.viewPlayerInfo(id);
     });
   }
 
-  private showPlayer() {
+  /** On a slow line the record may be that of a name which he has tapped before. */
+  private showPlayer({ id }: PlayerInfo) {
+    if (id !== this._askedFor) return;
     this.unSubscribe(EventEnum.VIEW_PLAYER_INFO, this.showPlayer);
     UIManager.show(UIEnum.VIEW_PLAYER_INFO);
   }

@@ -7,7 +7,6 @@ import { AppModule } from '../../../ui/AppModule';
 import { isFilledAnew } from '../../../ui/frame/fillAnew';
 import { fontSize } from '../../../ui/theme';
 import { UIBase, type WindowClass } from '../../../ui/UIBase';
-import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
 import { fitText } from '../../../ui/widgets/fitText';
 import { ScrollLabel } from '../../../ui/widgets/ScrollLabel';
@@ -77,9 +76,6 @@ export class FamilyInfoMediator extends UIBase<InstanceType<typeof FamilyInfoUI>
     this.subscribe(EventEnum.FAMILY_INFO_CHANGE, this.fill);
     this.subscribe(EventEnum.FAMILY_NOTICE, this.fill);
     this.subscribe(EventEnum.FAMILY_MEMBER_CHANGE, this.fill);
-    this.subscribe(EventEnum.VIEW_PLAYER_INFO, () => {
-      if (!UIManager.isShow(UIEnum.GOD_POWER)) UIManager.show(UIEnum.VIEW_PLAYER_INFO);
-    });
   }
 
   protected override opened(params: unknown) {

@@ -2,6 +2,7 @@ import { EventEnum } from '../../../core/EventEnum';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { MessageManager } from '../../../core/MessageManager';
+import { pageValue } from '../../../core/page';
 import type { Button } from '../../../kit/display/Button';
 import type { Node, PointerInput } from '../../../kit/display/Node';
 import { timer } from '../../../kit/time/Timer';
@@ -95,10 +96,11 @@ export class MainPlayerPhoneMediator extends UIBase<InstanceType<typeof MainPlay
   }
 
   /**
-   * The buffs wait a moment: a second tap opens the developers' window instead. It counts when it was made, not when a
-   * slow machine gets round to it.
+   * Where the server obeys commands, the buffs wait a moment: a second tap opens the developers' window instead. It counts
+   * when it was made, not when a slow machine gets round to it.
    */
   private buffClickHandler({ ctrlKey, time: now }: PointerInput) {
+    if (!pageValue('obeysCommands')) return this.delayShowBuf();
     timer.clear(this, this.delayShowBuf);
     if ((Global.isLocal && ctrlKey) || now - this.lastClickTime < DOUBLE_TAP)
       UIManager.show(UIEnum.GM_COMMAND);

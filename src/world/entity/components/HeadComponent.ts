@@ -358,12 +358,12 @@ export class HeadComponent extends Component {
     this.removeRow('title');
   }
 
-  /** The player may do without titles; and none hangs over somebody who is hidden or dead. */
+  /** The player may do without the titles of others; and none hangs over somebody who is hidden or dead. */
   shieldTitle() {
     const { title } = this._rows;
     if (!title) return;
     const isSeen = this._isShowName && this.entity.shieldBoo;
-    title.visible = isSeen && !Global.model.settings.isOn(SetType.keys.BLOCK_TITLE);
+    title.visible = isSeen && (this.entity.isMain || !Global.model.settings.isOn(SetType.keys.BLOCK_TITLE));
     this.changed();
   }
 
