@@ -12,7 +12,7 @@ import {
   removeCommonEffectByKey,
 } from './effects/commonEffects';
 import { Choice } from './frame/Choice';
-import { fillAnew, isFilledAnew } from './frame/fillAnew';
+import { choicesIn, fillAnew, isFilledAnew } from './frame/fillAnew';
 import { HongdianManager } from './hongdian/HongdianManager';
 import { layers } from './layers';
 import { loadAtlases } from './loadAtlases';
@@ -75,6 +75,8 @@ export class UIBase<V extends Node = Node, P = unknown> {
   /** The page to open with, from `jump`; -1 for none. */
   protected _jumpPage = -1;
 
+  /** What he had chosen in it when it made way. */
+  protected _left: (() => void)[] | undefined;
   private _name = '';
   private _ready = false;
   private _open = false;
@@ -255,9 +257,15 @@ export class UIBase<V extends Node = Node, P = unknown> {
     this.show(params);
   }
 
+  /** Another window takes its place, from which he may come back. */
+  setAside(): void {
+    this._left = choicesIn(this._view);
+    this.hide();
+  }
+
   /** Opens it again as it was left: at its page, with what it was shown with, and what he has chosen since. */
   comeBack(): void {
-    fillAnew(this._view, () => this.reopen());
+    fillAnew(this._view, () => this.reopen(), this._left);
   }
 
   protected reopen() {

@@ -61,30 +61,39 @@ test.for([
   ['the piece among those that dragons drop', UIEnum.DRAGONEQUIP, 1, 'ExchangDragonEquipMediator', 'list_1'],
   ['the tab of the attributes', UIEnum.EQUIPMENT, 1, 'EquipmentMediator', 'list_select'],
   ['the tab of the bag beside a gold body', GOLD_EQUIPMENT, 1, 'GoldEquipmentMediator', 'tab_menu'],
-] as const)('a new connection keeps %s', async ([, window, tab, page, name]) => {
-  UIManager.jumpPage(window, tab);
-  const view = () => UiModel.allMdr[page]!.getView() as Node;
-  await vi.waitFor(() => expect(UiModel.allMdr[page]?.isShow).toBe(true));
-  const subTabs = find(view(), 'tab_fmInfo');
-  if (subTabs instanceof Tab) subTabs.selectedIndex = GUILD_LIST;
-  await vi.waitFor(() => expect(find(view(), name)).toBeDefined());
-  answer();
+] as const)(
+  'a new connection, and the way back from another window, keeps %s',
+  async ([, window, tab, page, name]) => {
+    UIManager.jumpPage(window, tab);
+    const view = () => UiModel.allMdr[page]!.getView() as Node;
+    await vi.waitFor(() => expect(UiModel.allMdr[page]?.isShow).toBe(true));
+    const subTabs = find(view(), 'tab_fmInfo');
+    if (subTabs instanceof Tab) subTabs.selectedIndex = GUILD_LIST;
+    await vi.waitFor(() => expect(find(view(), name)).toBeDefined());
+    answer();
 
-  const node = find(view(), name) as List | Tab;
-  const state = () => [node.selectedIndex, node instanceof List && node.scrollBar.value];
-  const atFirst = state();
-  // As a player does: some pages hear of the click.
-  if (node instanceof List) node.getCell(1)!.event('click');
-  node.selectedIndex = 1;
-  if (node instanceof List) node.scrollTo(node.length);
-  const chosen = state();
-  expect(chosen).not.toEqual(atFirst);
-  MessageManager.event(EventEnum.RESUMED);
-  answer();
-  await vi.waitFor(() => expect(node.onStage).toBe(true));
-  expect(state()).toEqual(chosen);
-  UIManager.hide(window);
-});
+    const node = find(view(), name) as List | Tab;
+    const state = () => [node.selectedIndex, node instanceof List && node.scrollBar.value];
+    const atFirst = state();
+    // As a player does: some pages hear of the click.
+    if (node instanceof List) node.getCell(1)!.event('click');
+    node.selectedIndex = 1;
+    if (node instanceof List) node.scrollTo(node.length);
+    const chosen = state();
+    expect(chosen).not.toEqual(atFirst);
+    const comeBack = () => {
+      UIManager.allModuleInstance[window]!.setAside();
+      UIManager.allModuleInstance[window]!.comeBack();
+    };
+    for (const begin of [() => MessageManager.event(EventEnum.RESUMED), comeBack]) {
+      begin();
+      answer();
+      await vi.waitFor(() => expect(node.onStage).toBe(true));
+      expect(state()).toEqual(chosen);
+    }
+    UIManager.hide(window);
+  },
+);
 
 test("a refused claim of the first top-up's gift is made again for the same day", async () => {
   const { firstTopUp } = Global.model;

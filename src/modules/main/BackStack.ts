@@ -29,7 +29,7 @@ export class BackStack {
     if (replaced?.isShow) {
       if (replaced.name === window.name) return;
       // Its hiding empties the stack, so it is noted afterwards.
-      replaced.hide();
+      replaced.setAside();
       this._prevModule = replaced;
     }
     this._curModule = window;

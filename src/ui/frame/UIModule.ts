@@ -109,9 +109,9 @@ export class UIModule<P = unknown> extends UIBase<InstanceType<typeof CommonModu
     if (view.isShow) view.hide();
     view.parent = this._view.box_ui;
     const open = () => view.show(this.pageParams(page));
-    const left = this._comesBack ? view.getView() : undefined;
+    const seen = this._comesBack ? view.getView() : undefined;
     this._comesBack = false;
-    if (left) fillAnew(left, open);
+    if (seen) fillAnew(seen, open, this._left);
     else open();
   }
 

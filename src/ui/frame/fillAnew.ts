@@ -17,8 +17,7 @@ export const keepChoice = (node: Node, read: () => () => void) => void keepers.s
 export const isFilledAnew = () => isFilling;
 
 /** Has an open view begin from scratch, and gives back what the player has chosen, scrolled and typed in it. */
-export function fillAnew(view: Node, fill: () => void) {
-  const choices = choicesIn(view);
+export function fillAnew(view: Node, fill: () => void, choices = choicesIn(view)) {
   const isWithin = isFilling;
   // What has not come yet opens for the first time.
   isFilling = view.children.length > 0;
@@ -31,7 +30,8 @@ export function fillAnew(view: Node, fill: () => void) {
   }
 }
 
-function choicesIn(node: Node): (() => void)[] {
+/** What the player has chosen there: each entry chooses the same again. */
+export function choicesIn(node: Node): (() => void)[] {
   if (!node.visible) return [];
   const own = [...choiceOf(node), ...(keepers.has(node) ? [keepers.get(node)!()] : [])];
   // The cells of a list are filled with it.

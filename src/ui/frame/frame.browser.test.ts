@@ -231,7 +231,7 @@ test('a new connection, a new day, or the way back to it fills the page anew, wi
   const opened = vi.spyOn(Goods.prototype, 'opened' as never);
   const { kinds, goods, amount } = ui;
   const comeBack = () => {
-    window.hide();
+    window.setAside();
     window.comeBack();
   };
   const moments = UIBase.beginnings.map((moment) => () => MessageManager.event(moment));
