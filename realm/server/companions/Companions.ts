@@ -8,7 +8,10 @@ import type { Companion } from './Companion';
 import { Elf } from './Elf';
 import { Pet } from './Pet';
 
-/** Map pixels over the ground from its owner at which a pet is put beside him again: it can't follow over a jump. */
+/**
+ * Map pixels over the ground from its owner at which a companion is put beside him again: a pet can't follow over a jump, nor
+ * an elf soon enough to where he revives.
+ */
 const LOST = 1000;
 
 /** A player's pet and elf on the map. Which ones he has is kept; 0 is none. */
@@ -84,12 +87,17 @@ export class Companions {
     return next?.map.add(next);
   }
 
-  /** Announced again, a pet stands at its new place for all who know it. */
-  fetchLostPet() {
-    const { pet, owner } = this;
-    if (!pet || owner?.map !== pet.map || groundDistance(pet, owner) < LOST) return;
-    pet.comeToHeel();
-    for (const { seen } of pet.map.travellers) seen.delete(pet);
+  fetchLost() {
+    this.fetch(this.pet);
+    this.fetch(this.elf);
+  }
+
+  /** Its owner's client keeps it, and takes it to its new place when it is announced again. */
+  private fetch(companion: Companion | undefined) {
+    const { owner } = this;
+    if (!companion || owner?.map !== companion.map || groundDistance(companion, owner) < LOST) return;
+    companion.comeToHeel();
+    companion.map.conceal(companion);
   }
 }
 

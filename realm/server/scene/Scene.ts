@@ -6,6 +6,7 @@ import {
   SC155_CorrectPositionSchema,
   SC158_SwitchMapSchema,
   SC166_BroadcastPointJumpSchema,
+  SC173_NoticeMultipleToLeaveSchema,
   SC353_UpdateAttributeSchema,
 } from '#proto/common';
 import type { Place } from '../../../src/core/helpers/tiles';
@@ -34,6 +35,8 @@ declare module '../feature' {
   interface Feature {
     /** The client has built a map and been shown who is there: the time to tell it what else that map holds. */
     arrived?(player: Player, map: SceneMap): void;
+    /** He is on his way to another map, or to another place on his own; his client has neither. */
+    departed?(player: Player): void;
   }
 }
 
@@ -119,12 +122,15 @@ export class Scene {
   /** The client has built its map: everything in view is announced, also what it may know already. */
   show(player: Player) {
     const traveller = this._travellers.get(player)!;
-    const { map, isReady } = traveller;
+    const { map, isReady, seen } = traveller;
+    const known = [...seen];
     traveller.isReady = traveller.hasArrived = true;
-    traveller.seen.clear();
+    seen.clear();
     map.look(traveller);
+    const gone = known.filter((one) => !seen.has(one));
+    if (gone.length) player.send(SC173_NoticeMultipleToLeaveSchema, { id: gone.map(({ id }) => id) });
     // An answer, also when nobody is there.
-    if (!traveller.seen.size) player.send(SC4_BroadcastSpriteSchema, {});
+    if (!seen.size) player.send(SC4_BroadcastSpriteSchema, {});
     if (isReady) return;
     this._game.callHooks('arrived', (arrived) => arrived(player, map));
     if (map instanceof Instance) map.rules.arrived?.(player, map);
@@ -200,6 +206,7 @@ export class Scene {
     if (!(last instanceof Instance)) wayBackOf(player).from = { mapId: last.facts.id, tile: traveller.tile };
     traveller.isReady = traveller.hasArrived = false;
     traveller.seen.clear();
+    this._game.callHooks('departed', (departed) => departed(player));
     if (last === map) map.conceal(traveller);
     this.put(traveller, map, tile);
     player.send(SC158_SwitchMapSchema, { mapId: map.facts.id, point: traveller.tile });

@@ -142,6 +142,13 @@ test('who is taken elsewhere on his own map is seen there, and no longer where h
   expect([lost(one).slice(gone), shown(one).slice(news)]).toEqual([[id], [id]]);
 });
 
+test('who asks anew for all around him loses those who have gone out of his sight meanwhile', () => {
+  const [one, other] = [join({ x: 30, y: 30 }), join({ x: 32, y: 30 })];
+  realm.pass(STEP);
+  scene.travellerOf(other.player)!.stand({ x: 120, y: 120 });
+  expect(lost(one.ask(CS3_InitEyeShotSchema))).toContain(other.player.id);
+});
+
 test('at the side of a map one sees as far as a phone shows', () => {
   const [beside, far] = [join({ x: 5, y: 135 }), join({ x: 54, y: 136 })];
   expect(shown(beside.ask(CS3_InitEyeShotSchema))).toContain(far.player.id);

@@ -270,12 +270,16 @@ export class Display3dMovie extends Display3DSprite {
   ) {
     if (types === ItemType.SCENE_PARTICLE_TYPE) return this.makeEffect(particleUrl!, socket);
     if (types !== ItemType.PREFAB_TYPE) return null;
-    const mesh = new Display3DSprite();
+    const mesh = this.makeMesh();
     mesh.setObjUrl(objUrl!);
     mesh.setMaterialUrl(materialUrl!, materialInfoArr);
     mesh.dynamic = true;
     mesh.setBind(this, socket);
     return mesh;
+  }
+
+  protected makeMesh() {
+    return new Display3DSprite();
   }
 
   private makeEffect(url: string, socket: string) {

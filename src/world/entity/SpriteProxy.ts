@@ -262,25 +262,26 @@ export class SpriteProxy extends Single {
     return entity;
   }
 
-  /** The server has called a pet to its player. */
-  private callBack(pet: GameEntity, point: Place | undefined) {
+  /** The server has called a companion to its player. */
+  private callBack(companion: GameEntity, point: Place | undefined) {
     if (!point) return;
-    pet.getComponent(ComponentConst.FSM, true).switchState(EntityState.IDLE);
-    if (pet.dataInfo) Object.assign(pet.dataInfo, { tile_x: point.x, tile_y: point.y });
-    pet.positionComponent.tile_x = point.x;
-    pet.positionComponent.tile_y = point.y;
-    pet.headComponent.updatePos();
+    companion.getComponent(ComponentConst.FSM, true).switchState(EntityState.IDLE);
+    if (companion.dataInfo) Object.assign(companion.dataInfo, { tile_x: point.x, tile_y: point.y });
+    companion.positionComponent.tile_x = point.x;
+    companion.positionComponent.tile_y = point.y;
+    companion.headComponent.updatePos();
   }
 
   private createElves(elfData: ElfData): GameEntity | undefined {
+    const data = new SceneElvesData(elfData);
+    const known = Global.model.entityMgr.getEntity(data.id);
+    if (known) {
+      this.callBack(known, elfData.commonData!.point);
+      return undefined;
+    }
     const row = Global.model.tabBase.tbElvesBaseData[elfData.avatarElfId];
     if (!row) return undefined;
-    const entity = this.createCompanion(
-      EntityType.ELFT,
-      new SceneElvesData(elfData),
-      row.act,
-      row.scaling / 100,
-    );
+    const entity = this.createCompanion(EntityType.ELFT, data, row.act, row.scaling / 100);
     entity?.headComponent.setName(row.name, ColorUtils.Color_ffff00);
     return entity;
   }

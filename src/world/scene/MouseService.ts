@@ -174,7 +174,7 @@ export class MouseService extends Single {
     Global.model.autoPlay.autoTask = true;
   }
 
-  /** People stand in front of everybody else. One taps through those who are hidden, or lie dead. */
+  /** People first, then whoever stands in front. One taps through those who are hidden, or lie dead. */
   private entityUnderPointer(): GameEntity | undefined {
     const { world } = Global.model;
     const { x, y } = world.getMousePoint();
@@ -184,10 +184,8 @@ export class MouseService extends Single {
       const entity = char instanceof StageSceneChar ? char.entity : undefined;
       if (!entity || entity.isMain || !CLICKABLE.includes(entity.entityType)) continue;
       if (!entity.renderComponent.mouseEnabled || entity.dataInfo?.death) continue;
-      if (hit && entity.entityType !== EntityType.NPC) continue;
-      if (!(char as StageSceneChar).mouseClik(point)) continue;
-      hit = entity;
-      if (entity.entityType === EntityType.NPC) break;
+      if (hit && !isBefore(entity, hit)) continue;
+      if ((char as StageSceneChar).mouseClik(point)) hit = entity;
     }
     return hit;
   }
@@ -258,6 +256,12 @@ export class MouseService extends Single {
     if (key === '2' && !user.mainTaskOver) task.transferTask(false);
     if (key === '3') UIManager.swapMainUI();
   }
+}
+
+function isBefore(entity: GameEntity, other: GameEntity): boolean {
+  const isPerson = entity.entityType === EntityType.NPC;
+  if (isPerson !== (other.entityType === EntityType.NPC)) return isPerson;
+  return entity.positionComponent.y > other.positionComponent.y;
 }
 
 /** A press that misses a window or a menu was meant for it, and would lead him away. What has come unasked he may ignore. */

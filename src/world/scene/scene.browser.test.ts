@@ -238,12 +238,16 @@ test('a thumb steers where it is held, whatever another finger taps', () => {
   expect([scene.isRockerMoving, walk()]).toEqual([false, undefined]);
 });
 
-test('a tap on a person selects him and leads to him, also behind a monster', () => {
+test('a tap on a person selects him and leads to him, also behind a monster; of two monsters, the one in front', () => {
   const { point, goal, walk } = play();
-  const monster = mgr.createEntity('wolf');
-  monster.entityType = EntityType.MONSTER;
-  monster.renderComponent.mouseEnabled = true;
-  world.addMovieDisplay(monster.renderComponent.char);
+  const monsters = ['boar', 'wolf'].map((key, i) => {
+    const monster = mgr.createEntity(key);
+    monster.entityType = EntityType.MONSTER;
+    monster.positionComponent.tile_y = 10 + i;
+    monster.renderComponent.mouseEnabled = true;
+    world.addMovieDisplay(monster.renderComponent.char);
+    return monster;
+  });
   Global.model.entityUtils.createNPC(npc);
   vi.spyOn(StageSceneChar.prototype, 'mouseClik').mockReturnValue(true);
   press.click(point);
@@ -255,7 +259,7 @@ test('a tap on a person selects him and leads to him, also behind a monster', ()
   press.click(point);
   expect(autoPlay.startAutoFight).toHaveBeenCalledOnce();
   // Whom his settings hide is not in the way of his walk.
-  monster.hideEntity();
+  for (const monster of monsters) monster.hideEntity();
   press.click(point);
   expect(walk()).toEqual(goal);
 });

@@ -6,7 +6,7 @@ import * as goddess from './goddess';
 import * as onTheMap from './onTheMap';
 import * as pets from './pets';
 
-export { arrived, casters, leave, stepped } from './onTheMap';
+export { arrived, casters, departed, leave, stepped } from './onTheMap';
 export { boosts, enter, ready } from './elves';
 export { struck } from './freezing';
 export { newDay, slain } from './goddess';

@@ -8,10 +8,12 @@ import type { Player } from '../../Player';
 import type { SceneMap } from '../../scene/SceneMap';
 
 export const arrived = (player: Player) => companionsOf(player).gather();
+/** Nobody sees them wait there while his client loads the next map. */
+export const departed = (player: Player) => companionsOf(player).dismiss();
 export const leave = (player: Player) => companionsOf(player).dismiss();
 
 export function stepped({ players }: SceneMap) {
-  for (const player of players) companionsOf(player).fetchLostPet();
+  for (const player of players) companionsOf(player).fetchLost();
 }
 
 export function casters(player: Player, id: string) {

@@ -1,6 +1,10 @@
 import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { PkModeEnum } from '#proto/base';
-import { CS3_InitEyeShotSchema, SC4_BroadcastSpriteSchema } from '#proto/common';
+import {
+  CS3_InitEyeShotSchema,
+  SC173_NoticeMultipleToLeaveSchema,
+  SC4_BroadcastSpriteSchema,
+} from '#proto/common';
 import * as elf from '#proto/elf';
 import { CS1157_RideHorseSchema } from '#proto/fashion';
 import { CS1171_HorseActivateSchema } from '#proto/horse';
@@ -26,6 +30,8 @@ import { field } from '../../combat/testField';
 import { companionsOf } from '../../companions/Companions';
 import { Pet } from '../../companions/Pet';
 import { equipTemplate, inventoryOf } from '../../items/Inventory';
+import { tilesBetween } from '../../scene/places';
+import { sceneOf } from '../../scene/Scene';
 import { type TestClient, testRealm } from '../../testRealm';
 import { slain } from './goddess';
 
@@ -96,6 +102,32 @@ describe('pets', () => {
     const speed = propertyOf(hero.player, PropertyType.moveSpeed);
     expect(speed).toBeGreaterThan(fox!.pace);
     expect(Math.min(fox!.speed, dragon!.speed)).toBe(speed);
+  });
+
+  test('pet and elf go with who leaves, and come to him wherever he revives', () => {
+    const realm = testRealm();
+    const [hero, friend] = [realm.play({ lv: 40 }), realm.play()];
+    for (const client of [hero, friend])
+      client.command('@teleport 1002 140 146').ask(CS3_InitEyeShotSchema).command('@pet').command('@elf');
+    const [companions, scene] = [companionsOf(hero.player), sceneOf(hero.player)];
+    const idsOf = () => [companions.pet!, companions.elf!].map(({ id }) => id);
+    const lost = () => {
+      realm.pass(200);
+      return friend.heard(SC173_NoticeMultipleToLeaveSchema).flatMap(({ id }) => id);
+    };
+    lost();
+    const his = idsOf();
+    scene.travellerOf(hero.player)!.stand({ x: 40, y: 40 });
+    expect(lost()).toEqual(expect.arrayContaining(his));
+    const { point } = hero.last(SC4_BroadcastSpriteSchema)!.list.find(({ elfData }) => elfData)!
+      .elfData!.commonData!;
+    expect(tilesBetween(point!, { x: 40, y: 40 })).toBeLessThan(5);
+
+    scene.travellerOf(hero.player)!.stand({ x: 140, y: 146 });
+    realm.pass(400);
+    const count = lost().length;
+    scene.switchMap(hero.player, '1001');
+    expect(lost().slice(count)).toEqual(expect.arrayContaining(his));
   });
 
   test('a target is approached as far as the level allows, and a new skill is told', () => {

@@ -74,8 +74,9 @@ export class MotionComponent extends Component {
     );
   }
 
-  /** Only who stands shows that he was hit. */
+  /** Only who stands shows that he was hit. For a rider, his mount would have to go. */
   private canFlinch(): boolean {
+    if (this.sceneChar?.isMount) return false;
     const isStanding = this._currMotion === EnumMotion.STAND || this._currMotion === EnumMotion.IDLE_0;
     return isStanding && this.hasAnimation(EnumMotion.INJURED);
   }
@@ -144,7 +145,7 @@ export class MotionComponent extends Component {
     // A figure that is asked for what it shows goes on with it: a second blow must begin anew.
     if (char.getCurrentAction() === this._shown) char.play(EnumMotion.STAND);
     char.play(motion, this._state);
-    char.wing?.play(motion, this._state);
+    flap(char, motion, this._state);
     if (motion === EnumMotion.STAND && this.entity.isMain) MessageManager.event(EventEnum.CLEAR_MOVE_PATH);
   }
 
@@ -191,6 +192,12 @@ export class MotionComponent extends Component {
   override destroy() {
     this.sceneChar?.removeEventListener(BaseEvent.COMPLETE, this.actionPlayComCallBack, this);
   }
+}
+
+/** Wings know few motions. What stands in for the others goes on, or they would start with each blow. */
+function flap({ wing }: StageSceneChar, motion: string, state: number) {
+  if (!wing?.isLoaded || wing.hasAnimation(motion)) wing?.play(motion, state);
+  else wing.play(EnumMotion.STAND);
 }
 
 function nearestOf(char: StageSceneChar, motion: string): string | undefined {

@@ -57,7 +57,7 @@ export class RenderComponent extends Component {
   }
 
   private get hitHeight(): number {
-    return this.char.skinMesh?.hitBox.y ?? 0;
+    return (this.char.skinMesh?.hitBox.y ?? 0) * this.char.pScale;
   }
 
   private get isRiding(): boolean {

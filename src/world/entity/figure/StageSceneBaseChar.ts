@@ -15,7 +15,7 @@ roleActions.rename = (name) => (name === 'idle' ? EnumMotion.STAND : name);
 const NO_MOTION = 200;
 const FRAMES_PER_SECOND = 30;
 /** Source alpha over what is there. */
-const BLEND_ALPHA = -1;
+export const BLEND_ALPHA = -1;
 
 /** A character that can fade. Mounts and wings are just this. */
 export class StageSceneBaseChar extends Display3dMovie {

@@ -2,12 +2,14 @@ import { Global } from '../../../core/Global';
 import type { Place } from '../../../core/helpers/tiles';
 import { SetType } from '../../../core/SetType';
 import { Scene_data } from '../../../kv3d/base/Scene_data';
-import { Display3DSprite } from '../../../kv3d/display/Display3DSprite';
+import { CombineParticle } from '../../../kv3d/effect/CombineParticle';
+import type { Matrix3D } from '../../../kv3d/math/Matrix3D';
 import { Vector3D } from '../../../kv3d/math/Vector3D';
 import * as UnitFunction from '../../../kv3d/res/UnitFunction';
 import { ComponentConst } from '../ComponentConst';
 import { EnumMotion } from '../EnumMotion';
 import type { GameEntity } from '../GameEntity';
+import { HeldMesh } from './HeldMesh';
 import { hitBoxCovers } from './hitBox';
 import { StageSceneBaseChar } from './StageSceneBaseChar';
 import { whenRoleReady } from './whenRoleReady';
@@ -130,6 +132,16 @@ export class StageSceneChar extends StageSceneBaseChar {
     this.setHeadStratumPos();
   }
 
+  /** What has no socket lies around the feet: a rider's on the ground, below his saddle. */
+  override getSocket(name: string, target: Matrix3D) {
+    super.getSocket(name, target);
+    const { _mountChar: mount, skinMesh } = this;
+    if (!mount || skinMesh?.boneSocketDic.has(name)) return;
+    target.m[12] = mount.x;
+    target.m[13] = mount.y;
+    target.m[14] = mount.z;
+  }
+
   // Motions
 
   override play(action: string, completeState = 0, needFollow = true): boolean {
@@ -226,7 +238,7 @@ export class StageSceneChar extends StageSceneBaseChar {
   /** While the mount is out of sight, its rider stands on the ground. */
   override updateBind() {
     super.updateBind();
-    this.updateWeaponScale();
+    this.updateWeapon();
     const mount = this._mountChar;
     if (!mount) return;
     if (!mount.visible) {
@@ -284,14 +296,22 @@ export class StageSceneChar extends StageSceneBaseChar {
     else this.removePart(WEAPON_PART);
   }
 
-  /** A weapon grows with whoever holds it. So do its effects: in a window, fire would hang below the staff's head. */
-  updateWeaponScale() {
+  protected override makeMesh() {
+    return new HeldMesh(this);
+  }
+
+  /**
+   * A weapon grows and fades with whoever holds it. So do its effects grow: in a window, fire would hang below the staff's
+   * head.
+   */
+  private updateWeapon() {
     const items = this._partDic.get(WEAPON_PART);
     if (!items) return;
     for (let i = 0; i < items.length; i++) {
       const item = items[i];
-      if (!(item instanceof Display3DSprite)) item.growth = this.scale;
+      if (item instanceof CombineParticle) item.growth = this.scale;
       else if (item.scale !== this.scale) item.scale = this.scale;
+      if (item instanceof HeldMesh) item.fade();
     }
   }
 

@@ -1,6 +1,5 @@
 import { expect, test, vi } from 'vitest';
 import { Scene_data } from '../../../kv3d/base/Scene_data';
-import { Display3DSprite } from '../../../kv3d/display/Display3DSprite';
 import { encodeMaterial } from '../../../kv3d/files/MaterialFile';
 import { encodeObj } from '../../../kv3d/files/ObjFile';
 import { Context3D, MEMBERS } from '../../../kv3d/gl/Context3D';
@@ -8,6 +7,7 @@ import { StageView } from '../../../kv3d/scene/StageView';
 import { figureMaterial, makeRoleFile } from '../../../kv3d/testing/makeRole';
 import { picture, serveFiles } from '../../../kv3d/testing/memoryFiles';
 import { settle } from '../../../kv3d/testing/settle';
+import { HeldMesh } from './HeldMesh';
 import { StageSceneBaseChar } from './StageSceneBaseChar';
 
 const [width, height] = [600, 400];
@@ -54,6 +54,7 @@ test('those who are drawn by one call look as if each were drawn alone', async (
     'red.png': picture('#ff0000'),
     'green.txt': makeRoleFile({ url: 'green.txt', texture: 'green.png', height: 90, bones: 20 }),
     'green.png': picture('#00ff00'),
+    'gold.png': picture('#ffff00'),
     'blade.obj': encodeObj({
       version: 20,
       name: '',
@@ -65,11 +66,12 @@ test('those who are drawn by one call look as if each were drawn alone', async (
       ...figureMaterial,
       shaderStr:
         'precision mediump float; varying vec2 v0; void main() { gl_FragColor = vec4(v0, 1.0, 1.0); }',
-      texList: [],
+      texList: figureMaterial.texList.map((item) => ({ ...item, isDynamic: false, url: 'gold.png' })),
     }),
   });
   const together = makeHost('webgl2');
   const view = new StageView(together);
+  const blades: HeldMesh[] = [];
   const COUNT = MEMBERS * 2 + 10;
   for (let i = 0; i < COUNT; i++) {
     const figure = new StageSceneBaseChar();
@@ -84,15 +86,23 @@ test('those who are drawn by one call look as if each were drawn alone', async (
     figure.enableAnimPlaranShadow = i % 2 === 0;
     view.tscene.addMovieDisplay(figure);
     if (i % 4) continue;
-    const blade = new Display3DSprite();
+    const blade = new HeldMesh(figure);
     blade.setObjUrl('blade.obj');
     blade.setMaterialUrl('blade.txt');
     blade.setBind(figure, 'hand');
+    blades.push(blade);
     view.tscene.addSpriteDisplay(blade);
   }
+  // As soon as they have their material.
+  await vi.waitFor(() => expect(blades.every(({ material }) => material?.ready)).toBe(true));
+  for (const blade of blades) blade.fade();
   const picture2 = await pictureOf(view, together);
   // Two roles, blades, the faded ones, and their shadows: few calls for so many.
   expect(together.countDraw.mock.calls.length).toBeLessThan(COUNT / 3);
+  // Gold over the blue ground: the blades fade with those who hold them.
+  const isFadedGold = (i: number) =>
+    [179, 179, 77].every((value, channel) => Math.abs(picture2[i * 4 + channel] - value) < 3);
+  expect(Array.from({ length: width * height }, (_, i) => i).filter(isFadedGold).length).toBeGreaterThan(20);
 
   const alone = makeHost('webgl');
   Scene_data.context3D = new Context3D(alone);

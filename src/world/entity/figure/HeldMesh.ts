@@ -1,0 +1,42 @@
+import { Scene_data } from '../../../kv3d/base/Scene_data';
+import { Display3DSprite } from '../../../kv3d/display/Display3DSprite';
+import type { Shader3D } from '../../../kv3d/gl/Shader3D';
+import type { ObjData } from '../../../kv3d/res/ObjData';
+import { StillAlphaShader } from './AlphaShader';
+import { BLEND_ALPHA, type StageSceneBaseChar } from './StageSceneBaseChar';
+
+/** A mesh that fades with the character who holds it. */
+export class HeldMesh extends Display3DSprite {
+  constructor(private readonly _holder: StageSceneBaseChar) {
+    super();
+  }
+
+  /** Before each frame: its own material may ask to be drawn late, too. */
+  fade() {
+    this.translucent = this._holder.translucent || this.material?.writeZbuffer === false;
+  }
+
+  private get picture() {
+    return this.material?.texList.find((item) => item.isMain);
+  }
+
+  override looksLike(other: Display3DSprite): boolean {
+    const alphaOf = (one: Display3DSprite) => (one instanceof HeldMesh ? one._holder.alpha : 1);
+    return alphaOf(this) === alphaOf(other) && super.looksLike(other);
+  }
+
+  override setLook(mesh: ObjData): Shader3D | null {
+    const { material, picture, _holder: holder } = this;
+    if (!holder.translucent || !material || !picture) return super.setLook(mesh);
+    const shader = StillAlphaShader.getInst();
+    const context = Scene_data.context3D;
+    if (!context.setProgram(shader.program)) return null;
+    context.cullFaceBack(material.backCull);
+    context.setWriteDepth(material.writeZbuffer);
+    context.setBlendParticleFactors(BLEND_ALPHA);
+    this.setCam(shader);
+    context.setRenderTexture(shader, 'alphatexture', this.textureOf(picture, this.materialParam), 0);
+    context.setVc4fv(shader, 'alphadata', holder.changeColor);
+    return shader;
+  }
+}
