@@ -8,6 +8,7 @@ import type { Player } from '../realm/server/Player';
 import { countOf } from '../realm/server/rules/conditions';
 import { ActivityIds } from '../src/core/ActivityIds';
 import { GameEnum } from '../src/core/GameEnum';
+import { SECOND } from '../src/core/timeUnits';
 import { openMenu } from './openMenu';
 import { openRealm, playAs } from './playAs';
 
@@ -87,7 +88,7 @@ test('the VIP trial from a locked floor to a reward for progress, and a trial bo
   });
   await openMenu(player, 'btn201');
   await player.click('DiamondCopy > list_copy[1]');
-  await player.see('DiamondCopy > lb_cannot', /3级/);
+  await player.see('DiamondCopy > lb_cannot', /VIP3/);
   await player.shot('vip-locked');
   await player.click('DiamondCopy > list_copy[0]');
   await player.shot('vip-page');
@@ -113,12 +114,16 @@ test('the VIP trial from a locked floor to a reward for progress, and a trial bo
   await player.show('VIP');
   await player.click('VIPMediator > btn_enter');
   await player.see('TrialCopyTrackMediator > boss_name', '贪狼星君');
-  (await begun(inRealm)).finish('lost');
+  await player.see('TrialCopyTrackMediator > lb_timeCaption', 'S级');
+  // He falls, but too late.
+  (await begun(inRealm)).startTime -= 40 * SECOND;
+  await win(inRealm);
+  await player.see('TrialCopyFailMediator > lb_s', /30秒内/);
   await player.see('TrialCopyFailMediator > list_icon[3]');
   await player.shot('trial-lost');
   await player.click('TrialCopyFailMediator > btn_sure', 'VIPMediator > btn_enter');
   await win(inRealm);
-  await player.see('TrialCopySuccessMediator > list_award', /强化石/);
+  await player.see('TrialCopySuccessMediator > list_award', /元宝/);
   await player.shot('trial-won');
   await player.click('TrialCopySuccessMediator > btn_confirm');
   await player.see('VIPMediator > lb_boss', '巨门星君');
