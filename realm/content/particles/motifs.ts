@@ -412,8 +412,8 @@ export function shower({ radius, count, over }: Shower) {
 }
 
 /** Where a missile ends. */
-export const splash = (hue: Hue, chips: Partial<Cloud> = {}): Layer[] => [
-  card({ picture: 'ring', size: 150, color: hue.main, blend: 'cover', time: 300, grow: easeOut(0.2, 1) }),
-  ...flash(hue, [0, 0, 0], 170),
-  sparks(hue, { count: 14, from: { sphere: 8 }, speed: 300, life: 420, ...chips }),
+export const splash = (hue: Hue, { at = [0, 0, 0], ...chips }: Partial<Cloud> = {}): Layer[] => [
+  card({ at, picture: 'ring', size: 150, color: hue.main, blend: 'cover', time: 300, grow: easeOut(0.2, 1) }),
+  ...flash(hue, at, 170),
+  sparks(hue, { at, count: 14, from: { sphere: 8 }, speed: 300, life: 420, ...chips }),
 ];

@@ -17,7 +17,14 @@ import { timer } from '../../kit/time/Timer';
 import { ClientSocket } from '../../net/ClientSocket';
 import { UIManager } from '../../ui/UIManager';
 import type { CaijiVo } from '../../world/scene/CaijiVo';
-import { endGathering, loadDresses, playSceneEffect, showGathering, showOwnGathering } from './gathering';
+import {
+  endGathering,
+  leaveOff,
+  loadDresses,
+  playSceneEffect,
+  showGathering,
+  showOwnGathering,
+} from './gathering';
 import { CAIJI_LOAD } from './terms';
 
 /** The gatherable that gives a newcomer his dress. */
@@ -31,8 +38,8 @@ export class CollectProxy extends Single {
 
   /** A gather is asked for or runs. A break leaves it set, until the server has settled the gather. */
   inCollection = false;
-  /** The plant that he has asked for, and what it is once he is at it; nothing when he has broken that off. */
-  private _work: { readonly id: string; template?: CaijiVo } | undefined;
+  /** The plant that he has asked for, and what it is; nothing when he has broken that off. */
+  private _work: { readonly id: string; template: CaijiVo | undefined } | undefined;
 
   init() {
     ClientSocket.listen(SC651_CaijiStartSchema, this, this.receiveCollectRequest);
@@ -42,7 +49,8 @@ export class CollectProxy extends Single {
 
   sendCollectRequest(id: string) {
     this.inCollection = true;
-    this._work = { id };
+    const { entityMgr, scene } = Global.model;
+    this._work = { id, template: scene.caijiTemplate[entityMgr.getEntity(id)?.dataInfo?.templateId ?? ''] };
     if (id === WARDROBE) loadDresses();
     ClientSocket.send(CS651_CaijiStartSchema, { id });
   }
@@ -80,7 +88,10 @@ export class CollectProxy extends Single {
     const plant = entityMgr.getEntity(id);
     if (result !== ResultTypeEnum.SUCCESS) {
       this.inCollection = false;
+      this._work = undefined;
+      // One that still stands there would be asked for again and again.
       if (plant) plant.isCanCollect = false;
+      else goToNext(work);
       return;
     }
     const player = entityMgr.getMainChar();
@@ -94,7 +105,7 @@ export class CollectProxy extends Single {
   }
 
   private receive652({ result, id, templateId }: SC652_CaijiEnd) {
-    const { entityMgr, scene, task } = Global.model;
+    const { entityMgr, scene } = Global.model;
     const isGathered = result === ResultTypeEnum.SUCCESS;
     const { _work: work } = this;
     if (work && work.id !== id) return;
@@ -102,20 +113,26 @@ export class CollectProxy extends Single {
     this.standUp();
     const plant = entityMgr.getEntity(id);
     if (plant && !isGathered) plant.isCanCollect = false;
-    // Somebody else was quicker: there are more of them.
-    const isAlive = !entityMgr.getMainChar()?.dataInfo?.death;
-    if (!isGathered && work?.template && isAlive) task.moveToCollect(work.template);
+    if (!isGathered) goToNext(work);
     if (!plant) return Trace.error(`怎么会没有找到采集物，采集物id:${id}`);
     Trace.log(isGathered ? '采集成功' : '采集失败');
     playSceneEffect(plant, scene.caijiTemplate[templateId]?.targetEffect);
   }
 
-  private receive654({ id, templateId, targetId }: SC654_BroacastCaijiTarget) {
+  private receive654({ id, templateId, targetId, time }: SC654_BroacastCaijiTarget) {
     const { entityMgr, scene } = Global.model;
     const [gatherer, plant] = [entityMgr.getEntity(targetId), entityMgr.getEntity(id)];
     const template = scene.caijiTemplate[templateId];
     if (!gatherer || !plant || !template) return;
     plant.isCanCollect = false;
     showGathering(gatherer, plant, template);
+    // Nobody tells when he is done, or has broken it off.
+    timer.once(time, gatherer, leaveOff, [gatherer, template]);
   }
+}
+
+/** Somebody else was quicker: there are more of them. */
+function goToNext(work: { readonly template: CaijiVo | undefined } | undefined) {
+  const { entityMgr, task } = Global.model;
+  if (work?.template && !entityMgr.getMainChar()?.dataInfo?.death) task.moveToCollect(work.template);
 }

@@ -15,11 +15,21 @@ test('who is beaten to a plant goes to the next one, unless he has walked off, f
   vi.spyOn(UIManager, 'hide').mockReturnValue();
   vi.spyOn(ClientSocket, 'send').mockReturnValue();
   vi.spyOn(console, 'error').mockReturnValue();
-  const player = { infoComponent: {}, headComponent: {}, renderComponent: { char: {} }, getComponent() {} };
+  const player = {
+    key: 'me',
+    infoComponent: {},
+    headComponent: {},
+    renderComponent: { char: {} },
+    getComponent() {},
+  };
   const herb = { id: 'herb', title: '采药', time: 1000, roleAction: [], targetAction: [] };
   const moveToCollect = vi.fn();
+  const plants: Record<string, object> = {};
   giveModels({
-    entityMgr: { getMainChar: () => player, getEntity() {} },
+    entityMgr: {
+      getMainChar: () => player,
+      getEntity: (id: string) => plants[id],
+    },
     entityUtils: { face2Face() {}, playActionQueue() {} },
     scene: { caijiTemplate: { herb } },
     task: { moveToCollect },
@@ -41,6 +51,12 @@ test('who is beaten to a plant goes to the next one, unless he has walked off, f
   expect(moveToCollect).not.toHaveBeenCalled();
   gather(ResultTypeEnum.FAILURE);
   expect(moveToCollect).toHaveBeenCalledExactlyOnceWith(herb);
+  // Also who comes to a plant that another has just taken.
+  plants.g3 = { dataInfo: { templateId: 'herb' } };
+  collect.sendCollectRequest('g3');
+  delete plants.g3;
+  tell(SC651_CaijiStartSchema, { result: ResultTypeEnum.FAILURE, id: 'g3' });
+  expect(moveToCollect.mock.calls).toEqual([[herb], [herb]]);
 
   // On a slow line he has walked off before he is told that he may begin; or he has asked for another plant since.
   const hasBegun = () => vi.mocked(UIManager.show).mock.calls.length > 0;

@@ -1,6 +1,7 @@
 // What a gather looks like on the map.
 import { Global } from '../../core/Global';
 import { CompleteState } from '../../kv3d/display/Display3dMovie';
+import { SkillEffect } from '../../world/combat/display/SkillEffect';
 import { ComponentConst } from '../../world/entity/ComponentConst';
 import type { MotionItem } from '../../world/entity/components/MotionComponent';
 import { EnumMotion } from '../../world/entity/EnumMotion';
@@ -10,6 +11,8 @@ import { SkillDataConst } from '../../world/entity/SkillDataConst';
 import type { CaijiVo } from '../../world/scene/CaijiVo';
 
 const SCENE_EFFECTS = 'ef/changjing/';
+/** What plays on who gathers. */
+const MOTES = 'gathering';
 /** The template at which one changes into the first dress; the main task waits so many milliseconds for that. */
 const DRESSING = '20002';
 const DRESSING_DELAY = 1000;
@@ -55,7 +58,16 @@ export function showOwnGathering(player: GameEntity, plant: GameEntity | undefin
   showGathering(player, plant, template, changesDress ? motions.slice(0, 1) : motions);
   if (changesDress) changeDress(player, motions.slice(1));
   showTrappings(player, template.ishow);
-  playSceneEffect(player, template.roleActionEffect);
+  const { roleActionEffect } = template;
+  const options = { ownerKey: player.key, id: MOTES, autoDispose: true };
+  if (roleActionEffect) new SkillEffect(SCENE_EFFECTS + roleActionEffect, options).bindTo(player);
+}
+
+/** Another player stands again, unless he has gone on to something else. */
+export function leaveOff(gatherer: GameEntity, template: CaijiVo) {
+  const motion = gatherer.getComponent(ComponentConst.MOTION);
+  if (gatherer.isDestroy() || !motion) return;
+  if (roleMotions(template, LOOP).some(([name]) => name === motion.currMotion)) motion.playIdleAnimation();
 }
 
 /** However a gather ends. */
@@ -63,6 +75,7 @@ export function endGathering(player: GameEntity) {
   const info = player.infoComponent;
   if (info.posture !== SkillDataConst.Posture_COLLECTION) return;
   info.posture = SkillDataConst.Posture_NORMAL;
+  SkillEffect.find(player.key, MOTES)?.remove();
   showTrappings(player, true);
 }
 

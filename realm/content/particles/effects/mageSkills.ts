@@ -357,6 +357,9 @@ const iceShieldCast = [
   motes(ice, 110, { ...released, picture: emblems.snowflake, size: 34, tumble: 120, life: 800 }),
 ];
 
+/** Whom the spear goes through has this at his feet: it bursts where the spear flies. */
+const PIERCED = [0, 110, 0] as const;
+
 export default {
   'ef/skill/fireball_cast': casting(fire),
   'ef/skill/fireball_flight': common['ef/common/fireball'],
@@ -366,8 +369,8 @@ export default {
   'ef/skill/iceSpear_flight': iceSpearFlight,
   'ef/skill/iceSpear_impact': iceSpearImpact,
   'ef/skill/ice_hit': [
-    ...splash(ice),
-    debris(10, { color: ice.light, size: 20, cone: 70, speed: 260, life: 500 }),
+    ...splash(ice, { at: PIERCED }),
+    debris(10, { at: PIERCED, color: ice.light, size: 20, cone: 70, speed: 260, life: 500 }),
   ],
   'ef/skill/chainThunder_cast': [
     ...invoking(thunder),

@@ -76,10 +76,8 @@ const levelUp = [
     picture: emblems.beam,
     size: [190, 480],
     origin: [0.5, 0.04],
-    at: [0, -25, 25],
     start: 100,
     time: 1250,
-    only: 'width',
     grow: [
       [0, 0.1],
       [0.12, 1],

@@ -23,7 +23,8 @@ export function card(options: Card): Layer {
   const { size, origin = [0.5, 0.5], fixed = false, lasting = false, only } = options;
   const [width, height] = sizeOf(size);
   const [wide, high] = firstScale(options);
-  if (only && options.tilt) throw new Error('A tilted card grows in all directions');
+  if (only && (options.tilt || !fixed))
+    throw new Error('Only a card that stands fixed can grow in one direction');
   const { common, ...needs } = layerParts(options, {
     ...UPRIGHT,
     width: units(width * wide),

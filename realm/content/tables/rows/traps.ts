@@ -22,7 +22,6 @@ export default [
       hitpars: '6,1000,1000',
       dealType: 1,
       dealTypePar: '40',
-      hitTopEffect: 'ef/common/hit',
       // All must see what blocks their way, and a main effect is for the owner alone: this one lasts all its life.
       onAddEffect: 'skill/taiji_trap',
       disType: TrapDisplayType.DIS_TYPE_SINGLE,
