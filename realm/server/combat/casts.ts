@@ -1,10 +1,13 @@
 import type { AttackResultEnum } from '#proto/common';
+import { PropertyType } from '#proto/property';
 import { SC368_YinchangSchema } from '#proto/skill';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { manaFor } from '../../../src/modules/skill/terms';
+import { coolDownOf } from '../../../src/world/combat/skills/coolDownOf';
 import { bulkOf } from '../../../src/world/combat/targets/bodies';
 import { directionOf, HitArea } from '../../../src/world/combat/targets/HitArea';
 import { SkillDataConst } from '../../../src/world/entity/SkillDataConst';
+import { propertyOf } from '../amounts';
 import { groundDistance, tileAt, towards } from '../scene/places';
 import type { Sprite } from '../scene/Sprite';
 import { rulesOf } from './buffs';
@@ -68,9 +71,10 @@ export function cast(caster: Fighter, skill: Skill, order: Order): Cast {
   const done: Cast = { caster, skill, origin, point, chosenId, power, targets };
   caster.chant = undefined;
   caster.mp = Math.max(0, caster.mp - manaFor(skill.mana, { costShare }));
+  const speed = caster.player && propertyOf(caster.player, PropertyType.attackSpeed);
   caster.cooldowns.set(
     skill.id,
-    Math.max(game.now(), caster.cooldowns.get(skill.id) ?? 0) + skill.row.cdTime,
+    Math.max(game.now(), caster.cooldowns.get(skill.id) ?? 0) + coolDownOf(skill.row, speed),
   );
 
   const angle = directionOf(point.x - origin.x, point.y - origin.y);

@@ -5,6 +5,7 @@ import * as m from '#proto/shenbing';
 import { skillsGiftBagTables } from '../../../src/modules/skillsGiftBag/tables';
 import { giftPacks } from '../../../src/modules/weaponCut/tables';
 import { propertyOf } from '../amounts';
+import { cast } from '../combat/casts';
 import { fighterOf } from '../combat/PlayerFighter';
 import { strike } from '../combat/strike';
 import { field } from '../combat/testField';
@@ -124,6 +125,18 @@ test('the gift packs activate the weapon skills and the bone’s gift', () => {
   expect(hero.logOut().logIn().state.power - power).toBe(pack.power);
   giftBagKeys(hero.player).push('7');
   expect(gifts()).toEqual([[1, 2, 3], 1]);
+});
+
+test('the blades quicken the plain attack, and no skill', () => {
+  const { realm, join, spawn } = field();
+  const { player } = join({ lv: 80 });
+  const [hero, wolf] = [fighterOf(player), spawn('野猪', 1)];
+  realm.game.turn.run(() => blades.moveTo(player, blades.steps.length - 1));
+  const waits = ['110000', '110100'].map((id) => {
+    cast(hero, hero.skill(id)!, { origin: hero.sprite, point: wolf.sprite });
+    return hero.cooldowns.get(id)! - realm.game.now();
+  });
+  expect(waits).toEqual([763, 4000]);
 });
 
 test('some blows on a monster are cuts, and count several times', () => {

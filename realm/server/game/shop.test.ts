@@ -3,27 +3,33 @@ import { CS3020_FastExchangeOpenSchema, SC3020_FastExchangeOpenSchema } from '#p
 import { CS1155_FashionActiveOrUpSchema } from '#proto/fashion';
 import { CS1171_HorseActivateSchema, CS1175_SkinActivateSchema } from '#proto/horse';
 import {
+  CS303_ItemsUseSchema,
   CS313_BuyItemSchema,
   CS326_BuyGoodsSchema,
   CS349_LimitShopListSchema,
+  ItemContainerTypeEnum,
   SC326_BuyGoodsSchema,
+  SC332_UseRandomItemResultSchema,
   SC349_LimitShopListSchema,
 } from '#proto/item';
 import { CS524_PetActivateSchema } from '#proto/pet';
+import { CS508_SecretPutOnSchema } from '#proto/secret';
 import {
   CS1142_ShowShopIdListSchema,
   SC1138_EverydayShopInfoSchema,
   SC1142_ShowShopIdListSchema,
   ShopTypeEnum,
 } from '#proto/shop';
+import { CS1680_WingEquipUpSchema } from '#proto/wings';
 import { MoneyType } from '../../../src/core/helpers/goods';
 import { DAY } from '../../../src/core/timeUnits';
 import { FastShopVo, shopTables } from '../../../src/modules/shop/tables';
 import { quickBuy } from '../../content/tables/shelves';
-import { templateOf } from '../items/Inventory';
+import { inventoryOf, templateOf } from '../items/Inventory';
 import { rowsOf } from '../tables';
 import { type TestClient, testRealm } from '../testRealm';
 
+const { BACKPACK } = ItemContainerTypeEnum;
 const GOLD_BOX = 'I0300003';
 const DAILY = `SHOP_${GOLD_BOX}`;
 const WEEKLY = 'SHOP_I0400002';
@@ -144,10 +150,15 @@ test.each([
   ['a mount', 'I2312001', (hero) => hero.ask(CS1171_HorseActivateSchema, { horseId: 100 })],
   ['a skin', 'I2312011', (hero) => hero.ask(CS1175_SkinActivateSchema, { skinId: 1 })],
   ['an appearance without stars', 'E2313012', (hero) => activateLook(hero, 'E2313012')],
+  [
+    'a slot of the wing',
+    'E919010',
+    (hero) => hero.command('@wing 4').ask(CS1680_WingEquipUpSchema, { pos: 190 }),
+  ],
 ] satisfies [string, string, (hero: TestClient) => unknown][])(
   'what activates %s is on sale until he holds or has used one',
   (_, id, activate) => {
-    const hero = testRealm().play({ lv: 80, gold: 9000 });
+    const hero = testRealm().play({ lv: 80, gold: 9000, bindMoney: 99_999 });
     const purchase = (shop: string) => buy(hero, `${shop}_${id}`).state.gold;
     const isShown = () =>
       hero
@@ -163,6 +174,30 @@ test.each([
     expect(purchase('FASTBUY')).toBe(paid);
   },
 );
+
+test('a guard is sold to who has none, and a box of books while one of them is of use', () => {
+  const [GUARD, BOX, HELD] = ['SHOP_E9208', 'SHOP_I0420200', 'I0420200'];
+  const realm = testRealm();
+  const hero = realm.play({ lv: 90, gold: 9000 });
+  const paid = (id: string) => {
+    const { gold } = hero.state;
+    return gold - buy(hero, id).state.gold;
+  };
+  expect([paid(GUARD), paid(GUARD)]).toEqual([388, 0]);
+  for (const kind of [1, 2, 3, 4]) {
+    expect([paid(BOX), paid(BOX)]).toEqual([480, 0]);
+    const [position, { realId }] = inventoryOf(hero.player)
+      .cells(BACKPACK)
+      .find(([, { id }]) => id === HELD)!;
+    const { showRewardList } = hero
+      .ask(CS303_ItemsUseSchema, { itemContainerType: BACKPACK, position, realId })
+      .last(SC332_UseRandomItemResultSchema)!;
+    // Each box holds another one: worn or not.
+    if (kind < 3) hero.ask(CS508_SecretPutOnSchema, { itemId: showRewardList[0].key });
+  }
+  expect([1, 2, 3, 4].map((kind) => hero.count(`I042020${kind}`)).toSorted()).toEqual([0, 0, 1, 1]);
+  expect(paid(BOX)).toBe(0);
+});
 
 test('an appearance with stars is on sale until its last, one that runs out always', () => {
   const [rising, passing] = ['E2313023', 'E2313021'];

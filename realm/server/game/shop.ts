@@ -42,6 +42,7 @@ import { equipTemplate, inventoryOf, isCount, itemTemplate } from '../items/Inve
 import type { Player } from '../Player';
 import { meets } from '../rules/conditions';
 import { did } from '../rules/deeds';
+import { isNeedless } from '../rules/needless';
 import { boughtToday, buyableToday } from '../rules/purchases';
 import { demandOpen, demandPage, isOpen } from '../rules/systems';
 import { goodsOf, items, type Terms, trade } from '../rules/trade';
@@ -153,15 +154,7 @@ declare module '../feature' {
   interface Feature {
     /** Keeps a good from a player, though its table has it. */
     withholds?(player: Player, shopId: string): boolean;
-    /** Of an item that gives something once and for good: whether he has that. Nothing of any other item. */
-    hasFrom?(player: Player, itemId: string): boolean | undefined;
   }
-}
-
-/** He would pay for what nothing takes any more. */
-function isNeedless(player: Player, itemId: string): boolean {
-  const given = player.game.hooks('hasFrom').flatMap((hasFrom) => hasFrom(player, itemId) ?? []);
-  return given.length > 0 && (given.every(Boolean) || inventoryOf(player).count(itemId) > 0);
 }
 
 const isWithheld = (player: Player, { shopId, itemId }: Good) =>

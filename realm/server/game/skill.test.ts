@@ -13,7 +13,7 @@ import { type TestClient, testRealm } from '../testRealm';
 
 const [ICE_SPEAR, THUNDER] = ['110100', '110200'];
 const THUNDER_BOOK = 'I0410102';
-const PAGE = 'I0400001';
+const [PAGE, RARE_BOOK] = ['I0400001', 'I0400002'];
 
 afterEach(() => void vi.restoreAllMocks());
 
@@ -31,11 +31,12 @@ test('a skill is learned once, by its own job, at its level and for its book', (
   expect(learned(hero.logOut().logIn())).toEqual([ICE_SPEAR, THUNDER]);
 });
 
-test('branches cost pages up to their last level, and change the cast', () => {
-  const hero = testRealm().play({ items: { [PAGE]: 200 } });
+test('branches cost pages, and rare books for their last levels, and change the cast', () => {
+  const hero = testRealm().play({ items: { [PAGE]: 200, [RARE_BOOK]: 5 } });
   const raise = (type: number, skillId = ICE_SPEAR) =>
     hero.ask(skill.CS367_SkillJueXueLevelUpSchema, { skillId, type });
-  const pages = hero.count(PAGE);
+  const held = () => [PAGE, RARE_BOOK].map((id) => hero.count(id));
+  const [pages, books] = held();
   const { power } = hero.state;
   for (let i = 0; i < 12; i++) raise(2);
   expect(hero.state.power).toBeGreaterThan(power);
@@ -53,7 +54,7 @@ test('branches cost pages up to their last level, and change the cast', () => {
       },
     ],
   });
-  expect(pages - hero.count(PAGE)).toBe(56);
+  expect(held()).toEqual([pages - 37, books - 2]);
 
   vi.spyOn(Math, 'random').mockReturnValue(0);
   const { id, map, maxMp } = fighterOf(hero.player);

@@ -9,6 +9,7 @@ import {
   SC361_LearnSkillSchema,
   SC366_SkillJueXueInfoSchema,
 } from '#proto/skill';
+import { SKILL_PAGE } from '../../../src/core/commonItems';
 import { TIP_BAG_FULL } from '../../../src/core/commonWords';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { skillLevels } from '../../../src/core/tables/SkillLvVo';
@@ -38,6 +39,7 @@ const TIP_KNOWN = 13003;
 const TIP_NOT_ACTIVE = 13004;
 const TIP_OTHER_JOB = 13005;
 const LEARNED = 1;
+const PAGES_FOR_BOOK = 5;
 /** A player may not fill the realm's file: so many slots, with ids of so many characters. */
 const MOST_SLOTS = 20;
 const LONGEST_ID = 20;
@@ -106,13 +108,19 @@ export const uses: Record<string, Use> = {
     if (!tip) learn(player, id);
     return tip;
   },
-  /** "I1;I2;I3": of the books, that of the player's job is read at once. Who can't learn from it yet, or knows it, gets it. */
+  /**
+   * "I1;I2;I3": of the books, that of the player's job is read at once. Who can't learn from it yet gets it; who knows
+   * the skill gets pages for its branches.
+   */
   M_ReadJobBook(player, parameter) {
     const book = parameter.split(';')[player.data.vocation - 1];
     const id = rowsOf(propsTables.itemVos)[book].useMagicPropar;
     const { lvUpCondition, lvUpPars } = termsOf(id);
-    if (hindrance(player, id) || !meets(player, lvUpCondition, lvUpPars))
-      return trade(player, [], [items(book)]) ? 0 : TIP_BAG_FULL;
+    const isKnown = knows(player, id);
+    if (hindrance(player, id) || !meets(player, lvUpCondition, lvUpPars)) {
+      const gift = isKnown ? items(SKILL_PAGE, PAGES_FOR_BOOK) : items(book);
+      return trade(player, [], [gift]) ? 0 : TIP_BAG_FULL;
+    }
     learn(player, id);
     return 0;
   },

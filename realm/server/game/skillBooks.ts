@@ -11,10 +11,11 @@ import { skillTables, type TbSecretItem } from '../../../src/modules/skill/table
 import { placeForBook } from '../../../src/modules/skill/terms';
 import { refuse, tell } from '../amounts';
 import { on } from '../feature';
-import { inventoryOf } from '../items/Inventory';
+import { inventoryOf, itemTemplate } from '../items/Inventory';
 import type { Use } from '../items/uses';
 import type { Player } from '../Player';
 import { meets } from '../rules/conditions';
+import { itemPairs } from '../rules/itemPairs';
 import { items, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 
@@ -30,6 +31,7 @@ const booksOf = (player: Player) =>
   }));
 
 const bookOf = (id = ''): TbSecretItem | undefined => rowsOf(skillTables.tbSecretItemData)[id];
+const allBooks = () => Object.values(rowsOf(skillTables.tbSecretItemData));
 const places = () => Object.values(rowsOf(skillTables.tbSecretPosData));
 
 function showWorn(player: Player) {
@@ -78,15 +80,28 @@ function wearFromBag(player: Player, id: string, insteadOf?: string) {
   });
 }
 
+/** A book as good of its kind is worn, or lies in the bag. A box gives one of its books. */
+export function hasFrom(player: Player, itemId: string): boolean | undefined {
+  const book = bookOf(itemId);
+  if (book) {
+    const isAsGood = ({ id, type, grade }: TbSecretItem) =>
+      type === book.type &&
+      grade >= book.grade &&
+      (Object.values(booksOf(player).worn).includes(id) || inventoryOf(player).count(id) > 0);
+    return allBooks().some(isAsGood);
+  }
+  const { useMagicProId, useMagicPropar = '' } = itemTemplate(itemId) ?? {};
+  const held = useMagicProId === 'M_RandomItem' ? itemPairs(useMagicPropar).map(({ id }) => id) : [];
+  return held.some(bookOf) ? held.every((id) => hasFrom(player, id)) : undefined;
+}
+
 export const uses: Record<string, Use> = {
   M_WearSecret: (player, _parameter, _count, { itemId }) => wear(player, itemId),
 };
 
 /** Of the bag's books, one has a free place, or is better than the worn one of its kind. */
 export function redDots(player: Player) {
-  const held = Object.values(rowsOf(skillTables.tbSecretItemData)).filter(
-    ({ id }) => inventoryOf(player).count(id) > 0,
-  );
+  const held = allBooks().filter(({ id }) => inventoryOf(player).count(id) > 0);
   const open = held.length ? openPlaces(player) : [];
   const isWanted = (book: TbSecretItem) => {
     const { place, isNeedless } = placeForBook(book, open);

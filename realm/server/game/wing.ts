@@ -18,6 +18,7 @@ import { readItemPair } from '../../../src/core/helpers/goods';
 import { SetType } from '../../../src/core/SetType';
 import type { EquipVo } from '../../../src/core/tables/EquipVo';
 import {
+  ACTIVATION_PHASE,
   PILLS,
   TIP_ACTIVATE_FIRST,
   TIP_GRADE_TOO_LOW,
@@ -38,7 +39,7 @@ import {
 } from '../../../src/modules/wing/terms';
 import { refuse, tell } from '../amounts';
 import { type Feature, on } from '../feature';
-import { inventoryOf } from '../items/Inventory';
+import { equipTemplate, inventoryOf } from '../items/Inventory';
 import { raiseWorn, sparePieces, wornAt } from '../items/raiseWorn';
 import type { Player } from '../Player';
 import type { Deed } from '../rules/deeds';
@@ -146,6 +147,15 @@ export const mayWear: Feature['mayWear'] = (player, { phase }, slot) =>
   !WING_SLOTS.includes(slot) ||
   takesPiece(phase, !!activated(player)[slot]) ||
   refuse(player, TIP_ACTIVATE_FIRST);
+
+/** A piece of the first phase only activates its slot. */
+export function hasFrom(player: Player, itemId: string): boolean | undefined {
+  const {
+    poss: [slot],
+    phase,
+  } = equipTemplate(itemId) ?? { poss: [] };
+  return phase === ACTIVATION_PHASE && WING_SLOTS.includes(slot) ? !!activated(player)[slot] : undefined;
+}
 
 function hasSlotToTend(player: Player): boolean {
   const spares = sparePieces(player);

@@ -86,8 +86,8 @@ export class RuneModel {
     return attributesAt(Global.model.tabBase.tbRuneUpLevelData[levelId(type, 1)], this.columnOf(quality));
   }
 
-  /** It fits an open place that is empty, or holds a lesser one. */
+  /** It fits a place that is empty, if only once that opens, or holds a lesser one. */
   isAGain(rune: BagRune): boolean {
-    return this.slots.some((slot) => slot.isOpen && slot.gainsBy(rune));
+    return this.slots.some((slot) => slot.gainsBy(rune));
   }
 }

@@ -15,7 +15,9 @@ test.each<[slot: number, string[]]>([
 ])('slot %i takes a better rune of its type, or one of a free type that is no worse', (slot, offered) => {
   const model = new RuneModel();
   const byId = Object.fromEntries(ids.map((id) => [id, rune(id)]));
-  const slots = Object.fromEntries([1, 2, 3].map((id) => [id, { id, needGod: '', addExp: '' }]));
+  const slots = Object.fromEntries(
+    [1, 2, 3].map((id) => [id, { id, needGod: id > 2 ? 'checkFuture' : '', addExp: '' }]),
+  );
   giveModels({
     rune: model,
     props: { itemVos: byId, allBags: { values: Object.values(byId) } },

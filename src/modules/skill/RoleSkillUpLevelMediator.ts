@@ -41,7 +41,7 @@ export class RoleSkillUpLevelMediator extends RoleSkillPage {
   protected showSkill(skill: SkillData) {
     const ui = this._view;
     ui.list_branches.array = branches.map((type): BranchOf => ({ skill, type }));
-    ui.lb_hint.text = skill.isActivation ? '选择一脉，以武学残页修炼' : '激活该技能后方可修炼';
+    ui.lb_hint.text = skill.isActivation ? '选择一脉，以武学残页与秘卷修炼' : '激活该技能后方可修炼';
     ui.cost.isAllowed = skill.isActivation;
     this.showCost(skill.getCostArr(skill.curSelType), '已满级');
   }

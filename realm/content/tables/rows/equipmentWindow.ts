@@ -107,7 +107,10 @@ export default [
     ),
   ),
   ...chests.map(({ id, price, level }) => shelve('mall', id, price, { when: { checkLevel: level } })),
-  shelve('mall', pieceId(GUARD), 388, { when: { checkLevel: 35 } }),
+  shelve('mall', pieceId(GUARD), 388, {
+    when: { checkLevel: 35, checkGurad: pieceId(GUARD) },
+    most: 1,
+  }),
   tips({
     112: '每个生肖各有自己的位置。佩戴六枚可激活“六合同春”，十二枚齐备可激活“十二元辰”。',
     15101: '此套神装尚未现世',

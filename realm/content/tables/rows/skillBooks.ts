@@ -55,12 +55,12 @@ export default [
       ...item(`secretBox${grade}`, quality),
       id: box,
       name: `${name}秘籍匣`,
-      des: `打开后随机获得一本${name}秘籍。`,
+      des: `打开后随机获得一本${name}秘籍，优先为尚缺的一类。`,
       useMagicProId: 'M_RandomItem',
       useMagicPropar: books.flatMap((book) => (book.grade.grade === grade ? `${book.id},1` : [])).join(';'),
     })),
   ]),
-  ...grades.flatMap(({ box, price }) => sell(box, price)),
+  ...grades.flatMap(({ box, price }) => sell(box, price, { most: 1 })),
   rows(
     skillTables.tbSecretItemData,
     books.map(({ id, type, kind, grade: { grade, times } }) => ({

@@ -1,4 +1,4 @@
-import { SKILL_PAGE } from '../../../../src/core/commonItems';
+import { SKILL_BOOK, SKILL_PAGE } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { initialSkills } from '../../../../src/core/tables/SkillLvVo';
 import { propsTables } from '../../../../src/modules/bag/tables';
@@ -16,6 +16,8 @@ import { HIGHEST_LEVEL } from './levels';
 
 const SYSTEM = 203;
 const BRANCH_LEVELS = 10;
+/** From this level of a branch on, a raise takes a rare book in place of pages. */
+const RARE_BOOKS_FROM = 8;
 /** By slot: the level of the player who can learn it, and its book's price in bound coins. A newcomer knows the first. */
 const LEARNING = [
   { lv: 1, price: 500 },
@@ -102,7 +104,7 @@ export default [
           skillID: String(skill.id),
           type,
           level,
-          upCost: `${SKILL_PAGE},${level + 1}`,
+          upCost: level < RARE_BOOKS_FROM ? `${SKILL_PAGE},${level + 1}` : `${SKILL_BOOK},1`,
           param: growth[type].param(level).join(),
         })),
       ),

@@ -157,7 +157,7 @@ const bookCases = ['上', '中', '下'].map((volume, i) => {
   const row = {
     id: bookCase(slot),
     name: `师门秘籍·${volume}`,
-    des: '打开后研读本职业的一本技能书，习得其中的技能。',
+    des: '打开后研读本职业的一本技能书，习得其中的技能；已习得则换得武学残页。',
     quality: slot,
     useMagicProId: 'M_ReadJobBook',
   };

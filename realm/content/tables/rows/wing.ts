@@ -150,7 +150,7 @@ export default [
     price: 20,
     system: equipment,
   }),
-  ...sell(pieceId(LAST_SLOT, ACTIVATION_PHASE), 300, whenOpen(equipment)),
+  ...sell(pieceId(LAST_SLOT, ACTIVATION_PHASE), 300, { ...whenOpen(equipment), most: 1 }),
   ...WING_SLOTS.map((slot) =>
     shelve('points', pieceId(slot, SOLD_PHASE), 1200, { limit: { ever: 1 }, ...whenOpen(equipment) }),
   ),

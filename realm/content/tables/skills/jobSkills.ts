@@ -111,7 +111,7 @@ const guardian: SkillFacts[] = [
     hurt: 110,
     desc: `挥刀劈砍，${HITS}。`,
     area: sector(150, 100, 1),
-    shows: [clip(PLAIN, { lasts: 650 }), atCaster(80, 'skill/slash_cast'), blow(340)],
+    shows: [clip(PLAIN, { lasts: 620 }), atCaster(80, 'skill/slash_cast'), blow(340)],
   },
   {
     id: 120100,

@@ -1,5 +1,6 @@
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
+import { CDManager } from '../../../core/helpers/CDManager';
 import type { Place } from '../../../core/helpers/tiles';
 import { MessageManager } from '../../../core/MessageManager';
 import { Trace } from '../../../core/Trace';
@@ -12,6 +13,7 @@ import { BulletSystem } from '../bullet/BulletSystem';
 import { halt } from '../display/bodyMoves';
 import { SkillDisplayControl } from '../display/SkillDisplayControl';
 import { FightResultManager } from '../results/FightResultManager';
+import { coolDownOf } from '../skills/coolDownOf';
 import { SkillManager } from '../skills/SkillManager';
 import type { SkillVO } from '../skills/SkillVO';
 import { SkillUtils } from '../targets/SkillUtils';
@@ -133,7 +135,7 @@ export class SelfSkillControl {
       skill.bulletdoSkill ||
       FightProxy.instance.send351({ skillId: skill.id, tp, doPoint, targets, realId })
     )
-      skill.leftCdTime = skill.cdTime;
+      CDManager.setCD(skill.id, Global.serverTime + coolDownOf(skill, caster.dataInfo?.attackSpeed));
     MessageManager.event(EventEnum.SKILL_CD_UPDATE, skill.id);
     this._bullets = new CastBullets(caster, skill, tp);
     this._bullets.start();
