@@ -33,8 +33,7 @@ import { isWorn, lackFor } from '../../../src/core/helpers/wearing';
 import type { EquipVo } from '../../../src/core/tables/EquipVo';
 import { ItemContainControl } from '../../../src/modules/bag/ItemContainControl';
 import { Outfit } from '../../../src/modules/bag/Outfit';
-import { propsTables } from '../../../src/modules/bag/tables';
-import { priceOfCells } from '../../../src/modules/bag/tables';
+import { priceOfCells, propsTables } from '../../../src/modules/bag/tables';
 import {
   HEALING,
   REMOTE_WAREHOUSE,
@@ -45,6 +44,7 @@ import {
   usedAtOnce,
   WAREHOUSE_KEEPER,
 } from '../../../src/modules/bag/terms';
+import { shopTables } from '../../../src/modules/shop/tables';
 import { TIP_STORE_FULL } from '../../../src/modules/treasure/terms';
 import { userTables } from '../../../src/modules/user/tables';
 import { allowsUse } from '../../../src/world/scene/mapKinds';
@@ -216,6 +216,16 @@ export function hasFrom(player: Player, itemId: string): true | undefined {
   const { useMagicProId, useMagicPropar: cells } = itemTemplate(itemId) ?? {};
   const isLost = useMagicProId === 'M_BagCells' && player.state.packIndex + Number(cells) > mostCells(player);
   return isLost || undefined;
+}
+
+/** While the next cells cost less one by one, nobody is sold a pouch of them. */
+export function withholds(player: Player, shopId: string): boolean {
+  const { itemId = '', price = 0 } = rowsOf(shopTables.mallVos)[shopId] ?? {};
+  const { useMagicProId, useMagicPropar: cells } = itemTemplate(itemId) ?? {};
+  if (useMagicProId !== 'M_BagCells') return false;
+  const { packIndex } = player.state;
+  const next = packIndex + Number(cells);
+  return priceOfCells(rowsOf(propsTables.bagExtends), packIndex, next, grantedCells(player)) < price;
 }
 
 /** Buys bag cells, up to a number of them. */

@@ -112,12 +112,12 @@ test.each([
   expect(inventoryOf(hero.player).count(pouch)).toBe(1);
 });
 
-test('pouches are on sale while the bag can take all of their cells', () => {
-  const bought = [260, 261].map((packIndex) => {
+test('pouches are on sale where they save gold, while the bag can take all of their cells', () => {
+  const bought = [80, 260, 261].map((packIndex) => {
     const hero = realm.play({ lv: 30, gold: 500, packIndex, items: { I0310201: 1 } });
     return 500 - hero.ask(CS326_BuyGoodsSchema, { id: 'SHOP_I0310201', count: 1 }).state.gold;
   });
-  expect(bought).toEqual([150, 0]);
+  expect(bought).toEqual([0, 150, 0]);
 });
 
 test('the sixth VIP level opens the last page of the warehouse', () => {

@@ -33,7 +33,7 @@ test('a craft is all or nothing, and is answered either way', () => {
   expect(hero.redDots.Forging_4).toBe(0);
 });
 
-test('a worn piece is an ingredient when the bag has none', () => {
+test('a worn piece is an ingredient when the bag has none, and the product takes its place', () => {
   const [lower, higher] = [1, 2].map((phase) => pieceId(EquipPosEnum.SX_SHU, phase));
   const items = { [stones.soul]: 20, [stones.luck]: 8, [lower]: 1 };
   const hero = realm.play({ lv: 60, bindMoney: 99_000, items });
@@ -43,5 +43,5 @@ test('a worn piece is an ingredient when the bag has none', () => {
   hero.ask(CS2160_SynthesisSchema, { id: higher, num: 1 });
   expect([hero.count(lower), isWorn()]).toEqual([0, true]);
   hero.ask(CS2160_SynthesisSchema, { id: higher, num: 1 });
-  expect([hero.count(higher), isWorn()]).toEqual([2, false]);
+  expect([hero.count(higher), inventory.wears(higher), isWorn()]).toEqual([1, true, false]);
 });

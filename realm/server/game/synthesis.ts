@@ -1,5 +1,7 @@
 import { CS2160_SynthesisSchema, ItemContainerTypeEnum, SC2160_SynthesisSchema } from '#proto/item';
 import { readEntries } from '../../../src/core/helpers/goods';
+import { lackFor } from '../../../src/core/helpers/wearing';
+import { ItemContainControl } from '../../../src/modules/bag/ItemContainControl';
 import type { MixtureItemVo } from '../../../src/modules/bag/MixtureVo';
 import { propsTables } from '../../../src/modules/bag/tables';
 import { isOutdone } from '../../../src/modules/bag/terms';
@@ -47,11 +49,31 @@ function gainsNothing(player: Player, { id }: MixtureItemVo): boolean {
   return !!product && isOutdone(product, pieces);
 }
 
+/** Whoever has worn the ingredient wears the product. */
+function make(player: Player, recipe: MixtureItemVo, count: number): boolean {
+  const inventory = inventoryOf(player);
+  const piece = equipTemplate(recipe.id);
+  const container = ItemContainControl.getZsContainType(piece?.rct ?? 0);
+  const slot = piece && !lackFor(piece, player.state) ? piece.poss[0] : -1;
+  const isWorn = () => !!inventory.at(container, slot);
+  return inventory.transaction(() => {
+    const wasWorn = isWorn();
+    if (!trade(player, costOf(recipe), [], { times: count })) return false;
+    const isReplaced = wasWorn && !isWorn();
+    if (isReplaced) {
+      inventory.wear(container, slot, recipe.id);
+      did(player, { kind: 'outfit', id: recipe.id });
+    }
+    const spare = count - Number(isReplaced);
+    return !spare || trade(player, [], [items(recipe.id, spare)]);
+  });
+}
+
 function craft(player: Player, id: string, count: number) {
   if (!demandOpen(player, forgingSystems.synthesis)) return;
   const recipe = offered(player).find((one) => one.id === id);
   if (!recipe) return tell(player, TIP_NOT_OFFERED);
-  if (!trade(player, costOf(recipe), [items(id)], { times: count })) return;
+  if (!make(player, recipe, count)) return;
   did(player, { kind: 'synthesis', id, count });
   tell(player, TIP_MADE);
 }

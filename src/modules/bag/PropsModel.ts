@@ -138,7 +138,8 @@ export class PropsModel extends Ruled {
     const gain = count - (old?.count ?? 0);
     // What has come from another cell was there before.
     if (isGain && (kind === NEW || (old && gain > 0 && count > 1))) this.tellGain(TIP_ITEM_GAINED, id, gain);
-    if (!offerOwn(record, this.itemVos[id])) this.onAddProp(record, gain, !old);
+    // What is left of a stack is no news.
+    if (gain > 0 && !offerOwn(record, this.itemVos[id])) this.onAddProp(record, gain, !old);
   }
 
   private gainEquipment(record: ItemInfo, kind: ListKind, isGain: boolean) {

@@ -18,6 +18,7 @@ const own = (...all: [id: string, lv: number][]) =>
   (fashion.fashionInfo = new Map(all.map(([id, lv]) => [id, { id, lv, activeTime: 0, continueTime: 0 }])));
 
 giveModels({
+  user: { data: { sex: 0, base: {} } },
   tabBase: {
     tbFanshionTypeData: { A: row('A', '7'), B: row('B', '7'), C: row('C', '8') },
     tbFashionStrengthData: ['A', 'B', 'C'].flatMap((id) => [level(id, 1), level(id, 2)]),

@@ -166,8 +166,9 @@ export class FashionModel {
     });
   }
 
+  /** A look in use he has before his eyes. */
   hasUnseen(kind: number): boolean {
-    return this.getGuises(kind).some((guise) => !this.isSeen(guise));
+    return this.getGuises(kind).some((guise) => !guise.isInUse && !this.isSeen(guise));
   }
 
   updateHasClickId(ids: readonly string[]) {

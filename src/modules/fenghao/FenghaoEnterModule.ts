@@ -1,6 +1,8 @@
 import { Global } from '../../core/Global';
 import { itemInfo } from '../../core/helpers/itemInfo';
 import { CloseHandle } from '../../ui/CloseHandle';
+import { MediatorDisPlayManager } from '../../ui/effects/MediatorDisPlayManager';
+import { layers } from '../../ui/layers';
 import { UIBase } from '../../ui/UIBase';
 import { SceneProxy } from '../../world/scene/SceneProxy';
 import { FenghaoEnterUI } from './FenghaoEnterUI';
@@ -37,6 +39,8 @@ export class FenghaoEnterModule extends UIBase<InstanceType<typeof FenghaoEnterU
     if (Global.model.fenghao.mayPass(gate)) {
       SceneProxy.instance.sendSwitchMapFree(gate.transferId);
       this.hide();
+      // What has led him here would lie over the new map.
+      MediatorDisPlayManager.removeModuleByParent([layers.layUiContainer]);
     } else {
       Global.model.tips.showTip(TIP_TITLE_TOO_LOW, null, gate.name);
       this._view.list_mapBtn.selectedIndex = -1;

@@ -146,15 +146,15 @@ test("the stars' dot goes to the fewest stars, and to a super star only when no 
   expect(StarSlot.findDot(starSlots())).toBeUndefined();
 });
 
-test('spare pieces are kept for either star, and who lacks them is led to where his suit comes from', () => {
+test('spare pieces are kept for either star of every slot, and who lacks them is led to where his suit comes from', () => {
   setStars(1, 3, 2);
-  hold({ [STAR]: 9 }, 4);
-  expect(new Set(StarSlot.materialsOfNext(starSlots())).size).toBe(3);
+  hold({ [STAR]: 9 }, 9);
+  expect(new Set(StarSlot.materialsOfNext(starSlots())).size).toBe(4);
   hold({ [STAR]: 9 });
   props.fill(HeroEquip1, [record(WEAPON, 1, HeroEquip1, 1), record('E921', 1, HeroEquip1, 21)]);
   const ask = vi.spyOn(Global.model.tips, 'showTip').mockReturnValue();
   for (const slot of [1, 21]) new StarSlot(0, slot).raise(StarType.NORMAL);
-  expect(ask.mock.calls.map(([id]) => id)).toEqual([821, 16_107]);
+  expect(ask.mock.calls.map(([id]) => id)).toEqual([824, 16_107]);
   ask.mockRestore();
 });
 

@@ -24,6 +24,10 @@ export function hasPieces(rebirths: number, slot: number): boolean {
   return made.has(`${rebirths}_${slot}`);
 }
 
+/** Those of the slots that a rebirth level has any pieces for. */
+export const usedSlots = (rebirths: number, slots: readonly number[]) =>
+  slots.filter((slot) => hasPieces(rebirths, slot));
+
 /** Those of the slots that are worn, the lowest first. */
 export const wornSlots = (rebirths: number, slots: readonly number[]) =>
   slots.filter((slot) => wornAt(rebirths, slot)).sort((a, b) => a - b);
@@ -35,7 +39,7 @@ export const slotsOfKeys = (rows: object, part: number) => [
 
 /** The slot that a rebirth level is shown with where none is ready: the first that is worn. */
 export const firstWorn = (rebirths: number, slots: readonly number[]) =>
-  slots.find((slot) => wornAt(rebirths, slot)) ?? slots[0];
+  slots.find((slot) => wornAt(rebirths, slot)) ?? usedSlots(rebirths, slots)[0] ?? slots[0];
 
 /** Whether the player has the items and the bound money of a cost; `offersMore` leads to the first that is short. */
 export function holdsAll(kinds: string, params: string, offersMore = false): boolean {

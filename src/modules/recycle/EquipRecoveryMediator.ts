@@ -166,7 +166,10 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
     const { equipRecycle, equipRecycleProxy } = Global.model;
     equipRecycle.isChosen = true;
     this.updateView();
-    equipRecycleProxy.recycleCmd(equipRecycle.isautoRecycle);
+    equipRecycleProxy.recycleCmd(
+      equipRecycle.isautoRecycle,
+      this._makesRoom ? { withUnbound: false } : undefined,
+    );
   }
 
   /** Ticks by the settings. */

@@ -1,9 +1,13 @@
+import { TIP_LEAVE_FIRST } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import type { Place } from '../../core/helpers/tiles';
 import { timer } from '../../kit/time/Timer';
 import { UIModule } from '../../ui/frame/UIModule';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import type { MoveToTarget } from '../../world/auto/AutoPlay';
+import { tileOf } from '../../world/entity/tileOf';
 import { RECYCLER, REMOTE_RECYCLING } from './terms';
 
 const TIP_TOO_FAR = 814;
@@ -18,8 +22,8 @@ type Source = number | string | undefined;
 
 /** Opens beside the recycler, and anywhere for who has the privilege. */
 export class EquipRecoveryModule extends UIModule<Source> {
-  /** The map that he has left for the recycler. */
-  private _leftMap: string | undefined;
+  /** Where he was when he left for the recycler, and what he was led to there. */
+  private _errand: { mapId: string; tile: Place; aim: MoveToTarget | undefined } | undefined;
   private _leftAt = 0;
 
   protected override readonly pages = [
@@ -32,14 +36,14 @@ export class EquipRecoveryModule extends UIModule<Source> {
 
   override show(source?: Source) {
     const { rewardCard, scene, task } = Global.model;
-    if (!this.isShow && timer.currTimer > this._leftAt + JOURNEY) this._leftMap = undefined;
+    if (!this.isShow && timer.currTimer > this._leftAt + JOURNEY) this._errand = undefined;
     if (rewardCard.isPrevilegeValid(REMOTE_RECYCLING) || task.isNear(scene.npcVos[RECYCLER]))
       super.show(source);
     else timer.once(DELAY, this, this.offerWays);
   }
 
   override hide() {
-    if (this.isShow && this._leftMap) timer.once(DELAY, this, this.goBack);
+    if (this.isShow && this._errand) timer.once(DELAY, this, this.goBack);
     super.hide();
   }
 
@@ -52,21 +56,27 @@ export class EquipRecoveryModule extends UIModule<Source> {
   }
 
   private offerWays() {
-    const { tips, scene, task } = Global.model;
+    const { autoPlay, entityMgr, tips, scene, task } = Global.model;
     tips.showTip(TIP_TOO_FAR, (yes) => {
       if (yes) return UIManager.show(UIEnum.PRIVILEGE);
+      if (scene.isInDungeon) return tips.showTip(TIP_LEAVE_FIRST);
       UIManager.hide(UIEnum.BAG);
-      this._leftMap = scene.currentMapID;
+      const player = entityMgr.getMainChar();
+      if (player) this._errand = { mapId: scene.currentMapID, tile: tileOf(player), aim: autoPlay.plan.aim };
       this._leftAt = timer.currTimer;
       task.moveToNpc(scene.npcVos[RECYCLER], 0, true);
     });
   }
 
-  /** Who has been carried here from his task is carried back to it, unless he has something else to do. */
+  /** Who has been carried here is led back to what he was at, unless he has something else to do. */
   private goBack() {
-    const { scene, task } = Global.model;
-    const isFar = this._leftMap !== scene.currentMapID;
-    this._leftMap = undefined;
-    if (isFar && !UIManager.isOccupied) task.transferTask();
+    const { autoPlay, scene, task, user } = Global.model;
+    const left = this._errand;
+    this._errand = undefined;
+    if (!left || left.mapId === scene.currentMapID || UIManager.isOccupied) return;
+    const { aim, mapId, tile } = left;
+    if (aim) autoPlay.startAutoMove({ ...aim, transfer: true });
+    else if (!user.mainTaskOver && task.mainTaskMap === mapId) task.transferTask();
+    else autoPlay.moveToTarget(mapId, tile.x, tile.y);
   }
 }

@@ -15,6 +15,7 @@ import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
 import { EquipRecycleModel } from './EquipRecycleModel';
+import type { RecycleFilter } from './recycling';
 
 export class EquipRecycleProxy extends Single {
   static get instance(): EquipRecycleProxy {
@@ -35,9 +36,10 @@ export class EquipRecycleProxy extends Single {
     ClientSocket.send(CS300_RecycleEquipSchema, { posId, realId, itemContainerType });
   }
 
-  /** Keeps the player's choice on the server. */
-  recycleCmd(isAuto: boolean) {
-    const { withBetter, withUnbound, quality, rebirthLevel } = EquipRecycleModel.instance.recycleFilter;
+  /** Keeps the player's choice on the server; `choice` where the page shows something else for now. */
+  recycleCmd(isAuto: boolean, choice: Partial<RecycleFilter> = {}) {
+    const { recycleFilter } = EquipRecycleModel.instance;
+    const { withBetter, withUnbound, quality, rebirthLevel } = { ...recycleFilter, ...choice };
     ClientSocket.send(CS299_RecycleAutoCommandSchema, {
       isAuto,
       isHighPower: withBetter,

@@ -175,6 +175,19 @@ export class TaskManager extends Single {
 
   // Teleports
 
+  /** Where the main task leads; nothing for one that opens a window. */
+  get mainTaskMap(): string | undefined {
+    const { scene, user } = Global.model;
+    const { word = '', params = [] } = user.mainTaskLink ?? {};
+    const [id] = params;
+    const maps: Record<string, string | undefined> = {
+      [GameEnum.MOVE_NPC]: scene.npcVos[id]?.map,
+      [GameEnum.MOVE_CAIJI]: scene.caijiTemplate[id]?.mapId,
+      [GameEnum.MOVE_KILL]: id,
+    };
+    return maps[word.toLowerCase()];
+  }
+
   /** Goes on with the main task, by a teleport where it has one. */
   transferTask(transfer = true) {
     const { assist, autoPlay, scene, user } = Global.model;

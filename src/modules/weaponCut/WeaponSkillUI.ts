@@ -18,7 +18,7 @@ export const WeaponSkillUI = dialog(
     label({ text: '技能描述：', ...text.caption, x, y: 156 }),
     richText({ name: 'lbl_skilldesc', fontSize: fontSize.body, color: color.text, x, y: 182, width: 300 }),
     label({ text: '激活方式：', ...text.caption, x, y: 242 }),
-    label({ name: 'lbl_desc', text: '新服优势购买破军礼包', ...text.value, x, y: 268 }),
+    label({ name: 'lbl_desc', text: '购买破军礼包', ...text.value, x, y: 268 }),
     image({ name: 'img_yjh', skin: 'ButtonTitle/yijihuo.png', centerX: 0, y: 330 }),
     mainButton({ name: 'btn_use', label: '立即购买', centerX: 0, bottom }),
   ]),

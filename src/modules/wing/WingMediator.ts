@@ -77,8 +77,10 @@ export class WingMediator extends WingPage {
     return this._cur.curSelData?.grade ?? 0;
   }
 
+  /** Wings that he has hidden are put on anew. */
   private get isSuit(): boolean {
-    return this._cur.avtGrade > 0 && this._cur.avtGrade === this.previewed;
+    const isSeen = Global.model.settings.isOn(SetType.keys.FASHION_WING_VISIBLE);
+    return isSeen && this._cur.avtGrade > 0 && this._cur.avtGrade === this.previewed;
   }
 
   private showLook() {

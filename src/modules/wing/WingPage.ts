@@ -23,12 +23,12 @@ export abstract class WingPage extends UIBase<InstanceType<typeof WingUI>> {
     ui.lb_full.visible = !nextData;
   }
 
-  /** Number and figure are those of the previewed grade; the name is that of the grade reached. */
+  /** Of the previewed grade. */
   protected onUpDateAvatar({ baseData, curSelData }: WingUIVo) {
     if (!baseData || !curSelData) return;
     const ui = this._view;
     ui.fc_2.value = curSelData.grade;
     ui.figure.showRole(lookOfGrade(curSelData.grade));
-    ui.img_name.skin = `${Global.uiModulesPath}wing/A_100${String(baseData.grade).padStart(2, '0')}.png`;
+    ui.img_name.skin = `${Global.uiModulesPath}wing/A_100${String(curSelData.grade).padStart(2, '0')}.png`;
   }
 }

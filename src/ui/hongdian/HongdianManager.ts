@@ -219,8 +219,10 @@ export class HongdianManager extends Single {
   }
 }
 
+/** The player's picture, which opens a window of many pages as the menu's buttons do. */
+const PORTRAIT = 'img_role';
 /** A number in the button's column is the system of a main-menu button. */
-const isOfMenu = ({ BtnInfo }: NoticeOperateVo) => Number(BtnInfo) > 0;
+const isOfMenu = ({ BtnInfo }: NoticeOperateVo) => Number(BtnInfo) > 0 || BtnInfo === PORTRAIT;
 
 function addTo<T>(groups: Map<string, T[]>, key: string, value: T) {
   const group = groups.get(key);

@@ -3,19 +3,29 @@ import { Global } from '../../core/Global';
 import type { UniverResolveVo } from '../../core/tables/UniverResolveVo';
 import { UIBase } from '../UIBase';
 import { setInviting } from '../widgets/setInviting';
+import type { ResolveEntry } from './ResolveRow';
 import { ResolveUI } from './ResolveUI';
 
 const TIP_NONE_CHOSEN = 50;
 const TIP_NOT_HELD = 51;
 
-const isHeld = (rule: UniverResolveVo) => Global.model.props.getEquiporItemcount(rule.consumparams) > 0;
+const TIP_OF_USE = 15_204;
+
+const heldOf = (rule: UniverResolveVo) => Global.model.props.getEquiporItemcount(rule.consumparams);
+const isHeld = (rule: UniverResolveVo) => heldOf(rule) > 0;
+/** Of those that he holds, one that he would gain by wearing is none to take apart. */
+const isSpare = (rule: UniverResolveVo) => {
+  const { props } = Global.model;
+  const piece = props.getEquipById(rule.consumparams);
+  return heldOf(rule) > Number(!!piece && props.isWorthKeeping(piece));
+};
 
 /** Lists the pieces of a set that can be resolved, and resolves the chosen one. */
 export abstract class ResolvePage extends UIBase<InstanceType<typeof ResolveUI>> {
-  /** Pieces that are held stand first, and the first of them is chosen on opening. */
+  /** Pieces that are held stand first, and the first that is left over is chosen on opening. */
   protected readonly offersHeld: boolean = false;
   private _rules: UniverResolveVo[] = [];
-  private readonly _rule = this.choice(() => (this.offersHeld ? this._rules.find(isHeld) : undefined));
+  private readonly _rule = this.choice(() => (this.offersHeld ? this._rules.find(isSpare) : undefined));
 
   protected abstract getfunctable(): Record<string, UniverResolveVo>;
 
@@ -44,7 +54,7 @@ export abstract class ResolvePage extends UIBase<InstanceType<typeof ResolveUI>>
       const held = new Set(rules.filter(isHeld));
       rules.sort((a, b) => Number(held.has(b)) - Number(held.has(a)));
     }
-    list.array = rules;
+    list.array = rules.map((rule): ResolveEntry => ({ rule, held: heldOf(rule), isSpare: isSpare(rule) }));
     if (rules.length) lb_hascount.showHeld(rules[0].rewarditem[0]);
     list.selectedIndex = this._rule.value ? rules.indexOf(this._rule.value) : -1;
     this.showChosen();
@@ -55,7 +65,7 @@ export abstract class ResolvePage extends UIBase<InstanceType<typeof ResolveUI>>
     const rule = this._rule.value;
     ui.box_lb.visible = !!rule;
     ui.lb_choose.visible = !rule;
-    setInviting(ui.btn_resolve, !!rule && isHeld(rule));
+    setInviting(ui.btn_resolve, !!rule && isSpare(rule));
     if (!rule) return;
     const [reward, count] = rule.rewarditem;
     ui.box_resolveicon.show(rule.consumparams);
@@ -68,6 +78,8 @@ export abstract class ResolvePage extends UIBase<InstanceType<typeof ResolveUI>>
     const rule = this._rule.value;
     if (!rule) return tips.showTip(TIP_NONE_CHOSEN);
     if (!isHeld(rule)) return tips.showTip(TIP_NOT_HELD);
-    userProxy.sendResolve([rule.consumparams]);
+    const send = () => userProxy.sendResolve([rule.consumparams]);
+    if (isSpare(rule)) send();
+    else tips.showTip(TIP_OF_USE, (yes) => yes && this.isShow && send());
   }
 }

@@ -25,6 +25,13 @@ const ResolveRowUI = view(
   ]),
 );
 
+export interface ResolveEntry {
+  readonly rule: UniverResolveVo;
+  readonly held: number;
+  /** One of them is of no other use. */
+  readonly isSpare: boolean;
+}
+
 /** A piece that can be resolved: how many the bag holds, and what one of them gives. */
 export class ResolveRow extends ResolveRowUI {
   constructor() {
@@ -33,11 +40,10 @@ export class ResolveRow extends ResolveRowUI {
     cell.hasName = cell.hasNum = cell.showTip = false;
   }
 
-  set dataSource(rule: UniverResolveVo | undefined) {
-    if (!rule) return;
-    const { props } = Global.model;
-    const piece = props.getPropVoByID(rule.consumparams);
-    const held = props.getEquiporItemcount(rule.consumparams);
+  set dataSource(entry: ResolveEntry | undefined) {
+    if (!entry) return;
+    const { rule, held, isSpare } = entry;
+    const piece = Global.model.props.getPropVoByID(rule.consumparams);
     const [reward, count] = rule.rewarditem;
     this.box_item.dataSource = piece;
     this.box_item.hasEffect = held > 0;
@@ -47,6 +53,6 @@ export class ResolveRow extends ResolveRowUI {
     this.img_resolveicon.skin = currencyOf(reward).icon;
     this.lb_count.text = count;
     this.box_rule.gray = !held;
-    UIHelper.showBtnRedPoint(this, held > 0);
+    UIHelper.showBtnRedPoint(this, isSpare);
   }
 }

@@ -8,23 +8,19 @@ import {
   STAGES_PER_GROUP,
 } from '../../../../src/modules/equipment/tables';
 import { EQUIPMENT_COLLECTION } from '../../../../src/modules/equipment/terms';
-import { UIEnum } from '../../../../src/ui/UIEnum';
 import { GATE_LINK } from '../../maps/places/fenghao';
 import { collectionStages } from '../../pictures/collectionStages';
+import { chestLinks } from '../chestLinks';
 import { rows, tips } from '../rows';
-import { shopSystems } from '../shelves';
 import { links, redDots, system } from '../systems';
 import { huntingGround } from '../tasks/branch';
 import { equipId } from './equipment';
-import { chestId } from './equipmentWindow';
 
 const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF } = PropertyType;
 const { WUQI, YIFU, baseEquipPos } = EquipPosEnum;
 const STAGES_IN_GROUP = 3;
 
 const hunt = (name: string) => huntingGround(name).link;
-/** To the chests in the mall whose pieces no monster of the open maps leaves. */
-const chestLinks = { 沧海宝匣: 15_111, 紫霄宝匣: 15_112 } as const;
 const picture = (tier: number) => ({ resType: '0', res: `ui/collection/stage${tier}` });
 const model = (res: string) => ({ resType: '2', res });
 
@@ -37,8 +33,8 @@ const stages = [
   { lv: 40, link: chestLinks.沧海宝匣, reward: 'I1510011,2', ...picture(4) },
   { lv: 50, link: chestLinks.紫霄宝匣, reward: `${STAR_STONE},5`, resType: '4', res: 'effect_ui/Bagua' },
   { lv: 60, link: GATE_LINK, reward: 'I1510014,1', resType: '1', res: '500011' },
-  { lv: 100, link: GATE_LINK, reward: 'I1510001,20', ...model('zs_taozhuang02_nan') },
-  { lv: 145, link: GATE_LINK, reward: 'I1510013,1', ...picture(8) },
+  { lv: 100, link: chestLinks.九霄宝匣, reward: 'I1510001,20', ...model('zs_taozhuang02_nan') },
+  { lv: 145, link: chestLinks.太虚宝匣, reward: 'I1510013,1', ...picture(8) },
 ];
 
 function tierColumns(step: number, gives: Record<string, number>, worth: number) {
@@ -94,12 +90,6 @@ export default [
       system: equipmentSystems.collection,
       opens: [EQUIPMENT_COLLECTION],
     },
-    ...Object.fromEntries(
-      Object.entries(chestLinks).map(([name, id]) => [
-        id,
-        { name, icon: 'shop', system: shopSystems.mall, opens: [UIEnum.SHOP, 1], extras: [chestId(name)] },
-      ]),
-    ),
   }),
   tips({
     784: [

@@ -5,9 +5,11 @@ import type { EquipVo } from '../../../../src/core/tables/EquipVo';
 import type { Row } from '../../../../src/core/tables/record';
 import type { SuitVo } from '../../../../src/core/tables/SuitVo';
 import { propsTables } from '../../../../src/modules/bag/tables';
-import { GUARD_EQUIP } from '../../../../src/modules/equipment/terms';
+import { GUARD_EQUIP, LINK_RARE_BOSSES } from '../../../../src/modules/equipment/terms';
+import { forgingSystems } from '../../../../src/modules/forging/terms';
 import { ACTIVATION_PHASE } from '../../../../src/modules/wing/tables';
 import { equipmentIcon, type EquipmentKind } from '../../pictures/icons';
+import { chestLinks } from '../chestLinks';
 import { rows } from '../rows';
 
 interface Phase {
@@ -17,6 +19,8 @@ interface Phase {
   level?: number;
   /** The rebirth on whose page it is worn. */
   rct?: number;
+  /** Links to where its pieces are had. */
+  ways?: number[];
 }
 
 interface Suit {
@@ -71,7 +75,12 @@ const sets: EquipmentSet[] = [
     firstSlot: EquipPosEnum.SX_SHU,
     level: 20,
     icons: 'zodiac',
-    phases: [{ quality: 4 }, { prefix: '灵·' }, { prefix: '圣·', quality: 6 }],
+    isOffered: true,
+    phases: [
+      { quality: 4, ways: [chestLinks.生肖宝匣, LINK_RARE_BOSSES] },
+      { prefix: '灵·', ways: [chestLinks.灵肖宝匣, forgingSystems.synthesis] },
+      { prefix: '圣·', quality: 6, ways: [chestLinks.圣肖宝匣, forgingSystems.synthesis] },
+    ],
     suits: [
       { id: 211, name: '六合同春', count: 6 },
       { id: 212, name: '十二元辰', covers: 211 },
@@ -240,7 +249,7 @@ function pieceRows(set: EquipmentSet): Row<typeof EquipVo>[] {
   const looks = pieces.flatMap(([look, ...names]) =>
     names.map((name, i) => ({ name, icon: `${equipmentIcon(look, BEST_LOOK - i)}.png` })),
   );
-  return phases.flatMap(({ prefix = '', quality = QUALITY, level = set.level, rct = 0 }, step) => {
+  return phases.flatMap(({ prefix = '', quality = QUALITY, level = set.level, rct = 0, ways = [] }, step) => {
     const phase = step + firstPhase;
     const reached = rct ? [] : suits.filter((suit) => (suit.phase ?? 1) <= phase);
     // A piece names the highest suits that it belongs to: a lower one is named by the lower pieces that make it.
@@ -263,6 +272,7 @@ function pieceRows(set: EquipmentSet): Row<typeof EquipVo>[] {
       autoUseTip: Number(!!isOffered),
       icon: icons ? `${icons}${i + 1}.png` : icon,
       dropicon: icon,
+      way: ways.map(String),
       des: '世间罕有的珍宝。',
     }));
   });

@@ -4,9 +4,10 @@ import { equipmentDots, EquipmentPage, equipmentSystems } from '../../../../src/
 import { GUISE_DOT } from '../../../../src/modules/fashion/FashionTypes';
 import { POTIONS_DOT } from '../../../../src/modules/potions/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
+import { chestLinks } from '../chestLinks';
 import { gearOf } from '../drops';
 import { rows, tips } from '../rows';
-import { shelve } from '../shelves';
+import { shelve, shopSystems } from '../shelves';
 import { links, redDots, system } from '../systems';
 import { usableItem } from '../usableItem';
 import { pieceId } from './equipmentSets';
@@ -48,12 +49,6 @@ const chests = [
   { no: 10, name: '圣肖宝匣', of: '一枚三阶生肖', level: 150, price: 320, holds: set(SX_SHU, SX_ZHU, 3) },
 ].map((chest) => ({ ...chest, id: `I15100${10 + chest.no}`, icon: `gearChest${chest.no}` }));
 
-export function chestId(name: string): string {
-  const chest = chests.find((one) => one.name === name);
-  if (!chest) throw new Error(`There is no ${name}`);
-  return chest.id;
-}
-
 const page = (name: string, id: number, index: number) => ({
   [id]: { name, icon: 'role', system: id, opens: [UIEnum.EQUIPMENT, index + 1] as [string, number] },
 });
@@ -89,6 +84,12 @@ export default [
   links({
     ...page('角色', equipmentSystems.panel, EquipmentPage.PANEL),
     ...page('生肖', equipmentSystems.zodiac, EquipmentPage.ZODIAC),
+    ...Object.fromEntries(
+      Object.entries(chestLinks).map(([name, id]) => {
+        const extras = chests.filter((chest) => chest.name === name).map((chest) => chest.id);
+        return [id, { name, icon: 'shop', system: shopSystems.mall, opens: [UIEnum.SHOP, 1], extras }];
+      }),
+    ),
   }),
   rows(
     propsTables.itemVos,
@@ -101,6 +102,7 @@ export default [
         quality: 5,
         mainType: 4,
         subType: BOX,
+        batch: 1,
         useMagicProId: 'M_RandomItem',
         useMagicPropar: holds.map((piece) => `${piece},1`).join(';'),
       }),

@@ -291,6 +291,7 @@ export default [
       quality: 2,
       mainType: 1,
       des: `使用后获得${TOKEN_WORTH}点宗门贡献。`,
+      batch: 1,
       useMagicProId: 'M_FamilyMoney',
       useMagicPropar: String(TOKEN_WORTH),
       way: [familyLinks.tasks, familyLinks.salary, shopLinks.mall].map(String),

@@ -236,6 +236,7 @@ export default [
   }),
   questions({
     821: '需要{count}件闲置的{lv}转{quality}色{suit}，是否前往挑战首领？',
+    824: '需要{count}件闲置的{lv}转{quality}色{suit}，是否前往合成？',
     16_107: '需要{count}件闲置的{lv}转{quality}色{suit}，是否前往商城？',
   }),
   tips({

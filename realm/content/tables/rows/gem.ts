@@ -82,8 +82,10 @@ export default [
   ),
   ...gems
     .filter(({ lv }) => SOLD_LEVELS.includes(lv))
-    .flatMap(({ id, lv }) =>
-      sell(id, PRICE * MIX ** (lv - 1), { when: { checkSystemOpen: equipmentSystems.gems } }),
+    .flatMap(({ id, lv, opens }) =>
+      sell(id, PRICE * MIX ** (lv - 1), {
+        when: { checkSystemOpen: equipmentSystems.gems, checkLevel: opens },
+      }),
     ),
   links({
     [LINK_GET_GEMS]: { name: '获取宝石', icon: 'shop', system: shopSystems.mall, opens: [UIEnum.SHOP, 1] },

@@ -76,6 +76,8 @@ const everywhere = (copyId: string) => ({
   way: [...ways('mall', 'family', 'points'), String(cardLinkOf(copyId))],
 });
 const sundry = { marketInfo: market.sundries };
+/** Somebody buys it, wherever the player is. */
+const fetches = (coins: number) => ({ ...sundry, ...effect('M_Money', String(coins)), batch: 1, ...usable });
 
 export default [
   rows(propsTables.itemVos, [
@@ -129,7 +131,7 @@ export default [
         ['I0102001', '绑定铜钱', 'boundCoin', 1, '不能交易的铜钱。'],
         ['I0102002', '铜钱', 'coin', 1, '可以交易的铜钱。', { useMagicPropar: '10000' }],
         ['I0102003', '经验', 'expPill', 2, '提升等级所需的阅历。'],
-        ['I0102005', '天币', 'boundDiamond', 3, '珍宝阁通用的货币。'],
+        ['I0102005', '天币', 'boundDiamond', 3, '晋升爵位、供奉神女与淬炼神剑所用的货币。'],
         ['I0102006', '活跃度', 'guildToken', 1, '完成每日活动所得。'],
         ['I0102007', '宗门资金', 'coins', 2, '宗门建设所需的资金。'],
         ['I0102008', '宗门贡献', 'guildToken', 2, '为宗门出力所得的贡献。', { icon: 'contribution.png' }],
@@ -192,10 +194,24 @@ export default [
           '天外陨石所化，提升装备星级的材料。',
           { ...everywhere('F401'), ...leadsTo(forgingSystems.star) },
         ],
-        ['I0200005', '野猪獠牙', 'fang', 0, '野猪身上的獠牙，可以出售。', sundry],
-        ['I0200006', '狼皮', 'hide', 0, '灰狼的皮毛，布商会收购。', sundry],
-        [HERB, '止血草', 'herb', 1, '药师常用的草药。', sundry],
-        ['I0200008', '山寨令牌', 'guildToken', 2, '黑风寨的信物。', sundry],
+        ['I0200005', '野猪獠牙', 'fang', 0, '野猪身上的獠牙，使用即可卖得50绑定铜钱。', fetches(50)],
+        ['I0200006', '狼皮', 'hide', 0, '灰狼的皮毛，使用即可卖给布商，得60绑定铜钱。', fetches(60)],
+        [
+          HERB,
+          '止血草',
+          'herb',
+          1,
+          '药师常用的草药，嚼碎敷上，恢复3%的气血，至少60点。',
+          { ...sundry, ...effect('M_Hp', '60,3'), cdTime: '5000', ...usable },
+        ],
+        [
+          'I0200008',
+          '山寨令牌',
+          'guildToken',
+          2,
+          '黑风寨的信物，使用即可向官府领赏，得100绑定铜钱。',
+          fetches(100),
+        ],
       ],
       { mainType: 3, subType: MATERIAL, marketInfo: market.forging, useMenus: [String(DESTROY)] },
     ),

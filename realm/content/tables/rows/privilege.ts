@@ -85,7 +85,7 @@ export default [
       quality: 2,
       mainType: 1,
       subType: PropTypeEnum.REWARDCARD,
-      des: '钱庄见卡即付，每张可兑 2000 铜钱。',
+      des: '钱庄见卡即付，每张可兑 2000 绑定铜钱。',
       useMagicProId: 'M_Money',
       useMagicPropar: '2000',
       batch: 1,

@@ -116,6 +116,7 @@ export default [
       quality: 4,
       mainType: 4,
       subType: BOX,
+      batch: 1,
       useMagicProId: 'M_RandomItem',
       useMagicPropar: runes
         .filter(({ quality }) => quality > 1 && quality < RUNE_QUALITIES)

@@ -17,6 +17,7 @@ import { ladderSteps, material, type Rates, worth } from '../ladders';
 import { rows, texts, tips } from '../rows';
 import { sell, shelve, shopLinks } from '../shelves';
 import { links, system } from '../systems';
+import { useMenus } from '../usableItem';
 import { wingLooks } from '../wingLooks';
 import { pieceId, WING_PHASES } from './equipmentSets';
 
@@ -75,12 +76,15 @@ function slotRow(slot: number, phase: number, place: number) {
   };
 }
 
+const wingSteps = ladderSteps({ levels: wingLooks.length, entersAt: 0 });
+const firstStepOf = (grade: number) => wingSteps.find(({ lv }) => lv === grade)!.id;
+
 const whenOpen = (id: number) => ({ when: { checkSystemOpen: id } });
 
 export default [
   rows(
     wingTables.wingBaseData,
-    ladderSteps({ levels: wingLooks.length, entersAt: 0 }).map(({ id, lv: grade, star, step }) => {
+    wingSteps.map(({ id, lv: grade, star, step }) => {
       const rates = { ...amounts(50, 4, 2), [RHURT_RATIO]: 0.0003 };
       const [attributeNames, attributeValues] = worth(rates, step * (1 + step / 90));
       return {
@@ -128,10 +132,13 @@ export default [
       subType: PropTypeEnum.WING_DRUGS,
       maxNum: 9999,
       openLink: [String(wing)],
+      useMenus,
       way: [String(shopLinks.mall)],
     })),
   ),
-  ...pills.flatMap(({ id, price }) => sell(id, price, whenOpen(wing))),
+  ...pills.flatMap(({ id, price, from }) =>
+    sell(id, price, { when: { checkSystemOpen: wing, checkWingLv: firstStepOf(from) } }),
+  ),
   ...material({
     id: FEATHER,
     name: '仙羽',

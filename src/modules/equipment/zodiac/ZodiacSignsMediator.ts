@@ -1,9 +1,7 @@
 import { ItemContainerTypeEnum } from '#proto/item';
 import { EquipPosEnum } from '../../../core/EquipPosEnum';
 import { EventEnum } from '../../../core/EventEnum';
-import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
-import { AppModule } from '../../../ui/AppModule';
 import { getCommonEquipPropsViews } from '../../../ui/flightTargets';
 import { UIBase } from '../../../ui/UIBase';
 import { UIEnum } from '../../../ui/UIEnum';
@@ -12,6 +10,7 @@ import { UiModel } from '../../../ui/UiModel';
 import { myself, type Wearer } from '../../../ui/Wearer';
 import { PowerClip } from '../../../ui/widgets/PowerClip';
 import { EquipmentModel } from '../EquipmentModel';
+import { LINK_RARE_BOSSES } from '../terms';
 import { placeOnWheel } from './wheel';
 import { ZodiacSignsItemRender } from './ZodiacSignsItemRender';
 import { ZodiacSignsUI } from './ZodiacSignsUI';
@@ -19,9 +18,10 @@ import { zodiacSums } from './zodiacSums';
 
 const TIP_ABOUT = 112;
 const CELL_SCALE = 1.2;
-/** Where signs are made, and where they are found: a window, its page, and what to choose there. */
-const synthesis = { opens: [UIEnum.FORGING, '5'], extras: ['9'] };
-const bosses = { opens: [UIEnum.BATTLE_BOSS, '3'], extras: [2] };
+/** Where signs are made, and the group of their recipes. */
+const LINK_SYNTHESIS = 16_105;
+const ZODIAC_RECIPES = '9';
+const LINK_ZODIAC_CHEST = 15_113;
 
 /** The twelve signs, and what they give together. */
 export class ZodiacSignsMediator extends UIBase<InstanceType<typeof ZodiacSignsUI>> {
@@ -41,12 +41,10 @@ export class ZodiacSignsMediator extends UIBase<InstanceType<typeof ZodiacSignsU
       const cell = ui.list.addChild(new ZodiacSignsItemRender(EquipPosEnum.SX_SHU + i));
       return Object.assign(cell, { anchorX: 0.5, anchorY: 0.5, scale: CELL_SCALE, ...placeOnWheel(i) });
     });
-    for (const [link, { opens, extras }] of [
-      [ui.lb_link1, synthesis],
-      [ui.lb_link2, bosses],
-      [ui.lb_link3, bosses],
-    ] as const)
-      link.on('click', this, () => Global.model.assist.exeLink(GameEnum.OPEN, opens, true, extras));
+    const { assist } = Global.model;
+    ui.lb_link1.on('click', this, () => assist.toLink(LINK_SYNTHESIS, true, [ZODIAC_RECIPES]));
+    ui.lb_link2.on('click', this, () => assist.toLink(LINK_RARE_BOSSES));
+    ui.lb_link3.on('click', this, () => assist.toLink(LINK_ZODIAC_CHEST));
     ui.btn_go.on('click', this, this.goHandler);
     const targets = getCommonEquipPropsViews(this.mdrName);
     for (const { slot, prop } of this._cells) targets[slot] = prop;
@@ -79,7 +77,6 @@ export class ZodiacSignsMediator extends UIBase<InstanceType<typeof ZodiacSignsU
   }
 
   private goHandler() {
-    AppModule.getInstance().addOpenView(bosses.opens.join(), false, bosses.extras);
-    UIManager.hide(UIEnum.EQUIPMENT);
+    if (Global.model.assist.toLink(LINK_RARE_BOSSES)) UIManager.hide(UIEnum.EQUIPMENT);
   }
 }

@@ -3,7 +3,7 @@ import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
 import { UIBase } from '../../../ui/UIBase';
 import type { Place } from '../SlotChooser';
-import { firstWorn, ownRebirths, rebirthLevels, wornAt, wornSlots } from '../worn';
+import { firstWorn, ownRebirths, rebirthLevels, usedSlots, wornAt, wornSlots } from '../worn';
 import { canRaiseLuck, findLuckDot, luckOf, luckPower, luckRow, luckSlots } from './luckRules';
 import { LuckyUI } from './LuckyUI';
 
@@ -68,7 +68,7 @@ export class EquipLuckMediator extends UIBase<InstanceType<typeof LuckyUI>> {
     const selected = this._place.value!;
     const { rebirths } = selected;
     this._view.chooser.show({
-      slots,
+      slots: usedSlots(rebirths, slots),
       selected,
       red: findLuckDot(slots),
       marks: (slot) => ({ isLucky: !!wornAt(rebirths, slot) && luckOf({ rebirths, slot }) > 0 }),

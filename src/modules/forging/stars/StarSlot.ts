@@ -14,7 +14,8 @@ import { holdsAll, rebirthLevels, slotsOfKeys, templateAt, wornAt, wornSlots } f
 
 const TEXT = { rebirth: 2, material: 2138, qualities: 3812, colour: 3813 } as const;
 /** They ask whether to go where the pieces come from. */
-const TIP = { fightForPieces: 821, buyPieces: 16_107 } as const;
+const TIP = { fightForPieces: 821, buyPieces: 16_107, makePieces: 824 } as const;
+const SYNTHESIS_PAGE = '5';
 
 const qualityName = (quality: number) => Lang.getByIndex(TEXT.qualities, ',', quality);
 
@@ -56,14 +57,17 @@ export class StarSlot implements Place {
     return ready[0] ?? all.find((one) => one.canRaise(StarType.SUPER));
   }
 
-  /** The spare pieces that the next star of any slot would use up, or its next super star. */
+  /** The spare pieces that the next star of every slot would use up, or its next super star. No two slots share any. */
   static materialsOfNext(slots: readonly number[]): ItemInfo[] {
-    return rebirthLevels()
-      .flatMap((rebirths) => this.qualifying(rebirths, slots))
-      .flatMap((one) => {
-        const prices = Object.values(StarType).flatMap((type) => one.price(type) ?? []);
-        return prices.flatMap((price) => one.materials(price));
-      });
+    const needed = new Set<ItemInfo>();
+    for (const one of rebirthLevels().flatMap((rebirths) => this.qualifying(rebirths, slots))) {
+      const ofOthers = new Set(needed);
+      for (const price of Object.values(StarType).flatMap((type) => one.price(type) ?? [])) {
+        const free = one.materials({ ...price, count: Infinity }).filter((piece) => !ofOthers.has(piece));
+        for (const piece of free.slice(0, price.count)) needed.add(piece);
+      }
+    }
+    return [...needed];
   }
 
   get qualifies(): boolean {
@@ -127,9 +131,22 @@ export class StarSlot implements Place {
     if (!price || !holdsAll(price.kinds, price.params, showTip)) return false;
     if (this.materials(price).length >= price.count) return true;
     const words = [price.count, this.rebirths, qualityName(price.quality), this.suitName];
-    const tip = this.isDropped ? TIP.fightForPieces : TIP.buyPieces;
-    if (showTip) Global.model.tips.showTip(tip, (yes) => yes && this.seekPieces(), ...words);
+    if (!showTip) return false;
+    const recipe = this.recipeFor(price);
+    const tip = recipe ? TIP.makePieces : this.isDropped ? TIP.fightForPieces : TIP.buyPieces;
+    Global.model.tips.showTip(tip, (yes) => yes && this.seekPieces(recipe), ...words);
     return false;
+  }
+
+  /** Of such a piece of the base suit. The bosses of a level leave one quality, which is seldom that. */
+  private recipeFor({ quality }: StarPrice): string | undefined {
+    const { props, synthesis } = Global.model;
+    if (!this.isDropped) return undefined;
+    return Object.keys(props.mixtureitem).find((id) => {
+      const piece = props.getEquipVoById(id);
+      const fits = piece?.rct === this.rebirths && piece.quality === quality;
+      return fits && EquipPosEnum.baseEquipPos.includes(piece.poss[0]) && !!synthesis.placeOf(id);
+    });
   }
 
   /** Bosses drop pieces of the base suit only. Those of the others lie in chests, which the mall sells. */
@@ -137,10 +154,12 @@ export class StarSlot implements Place {
     return EquipPosEnum.baseEquipPos.includes(this.slot);
   }
 
-  seekPieces() {
+  /** By a recipe, or where they are found. */
+  seekPieces(recipe?: string) {
     const { assist } = Global.model;
     dialogs.closeAll();
-    if (this.isDropped) assist.toLink(GameEnum.LINK_ID_YEWAI_BOSS);
+    if (recipe) assist.exeLink(GameEnum.OPEN, [UIEnum.FORGING, SYNTHESIS_PAGE], true, [recipe]);
+    else if (this.isDropped) assist.toLink(GameEnum.LINK_ID_YEWAI_BOSS);
     else assist.exeLink(GameEnum.OPEN, [UIEnum.SHOP, '1']);
   }
 

@@ -11,7 +11,7 @@ import { AwaitedAnswer } from '../../../ui/widgets/AwaitedAnswer';
 import { setInviting } from '../../../ui/widgets/setInviting';
 import type { Place } from '../SlotChooser';
 import { StarType, FORGING_SUPER_STAR } from '../terms';
-import { firstWorn, ownRebirths, rebirthLevels } from '../worn';
+import { firstWorn, ownRebirths, rebirthLevels, usedSlots } from '../worn';
 import type { StarLineData } from './StarLine';
 import { StarSlot, starSlots } from './StarSlot';
 import { UpStarUI } from './UpStarUI';
@@ -109,7 +109,7 @@ export class UpstarMediator extends UIBase<InstanceType<typeof UpStarUI>> {
     if (!current) return this.clear();
     const at = (slot: number) => new StarSlot(current.rebirths, slot);
     ui.chooser.show({
-      slots,
+      slots: usedSlots(current.rebirths, slots),
       selected: current,
       red: StarSlot.findDot(slots),
       marks: (slot) => at(slot).marks,

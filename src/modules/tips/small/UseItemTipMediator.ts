@@ -7,7 +7,7 @@ import { UseItemTipUI } from './UseItemTipUI';
 
 type Params = [itemId: string, text: string];
 
-/** Offers to use one of an item. */
+/** Offers to use an item, by the stack where it allows that. */
 export class UseItemTipMediator extends TipDialog<InstanceType<typeof UseItemTipUI>, Params> {
   private _itemId = '';
 
@@ -35,7 +35,7 @@ export class UseItemTipMediator extends TipDialog<InstanceType<typeof UseItemTip
     const { props, propsProxy, tips } = Global.model;
     const record = props.getItemByID(this._itemId);
     this.hide();
-    if (record) propsProxy.useProp(record, 0, 1);
+    if (record) propsProxy.useProp(record);
     else tips.showFastBuy(this._itemId);
   }
 }

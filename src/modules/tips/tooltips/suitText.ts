@@ -32,9 +32,10 @@ export function suitSections(piece: Piece): SectionText[] {
 function section(tiers: readonly SuitVo[], piece: Piece): SectionText {
   const { props } = Global.model;
   const [first] = tiers;
-  const { record, isOther } = piece;
-  const states =
-    record && (isOther || isWorn(piece)) ? props.getSuitInfoByPos(first.id, record.position, isOther) : [];
+  const { record, isOther, template } = piece;
+  // Of a piece that lies elsewhere, it tells what he has on already.
+  const slot = record && (isOther || isWorn(piece)) ? record.position : template.poss[0];
+  const states = props.getSuitInfoByPos(first.id, slot, isOther);
   const members = first.equipIds.flatMap((id, i) => {
     const member = props.getEquipVoById(id);
     return member ? StringUtils.color(member.name, states[i] ? color.enough : color.faint) : [];

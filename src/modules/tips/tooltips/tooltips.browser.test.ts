@@ -242,14 +242,14 @@ test('a piece tells what keeps him from wearing it, what its card or look gives,
   contributions.pieceFacts = {};
 });
 
-test('suits of the same members are tiers of one block, which counts only for a worn piece', () => {
+test('suits of the same members are tiers of one block, which counts what he wears', () => {
   vi.spyOn(Lang, 'get').mockImplementation((_id, count) => `${String(count)}件`);
   const { E1: sword } = Global.model.props.equipVos;
   const block = (record?: ItemInfo, template = sword) => equipSections(pieceOf(template, record))[4]!.lines;
   const worn = block(held('E1', HeroEquip1));
   expect(worn.map(plain)).toEqual(['剑 戒', '戒', '1件(2/1)', '加深 7% 减免 10%', '3件(2/3)', '破甲']);
   expect(worn.slice(0, 2).map((line) => line.includes(color.enough))).toEqual([true, false]);
-  expect(block(held('E1', BACKPACK)).map(plain)).toContain('3件(0/3)');
+  expect(block(held('E1', BACKPACK)).map(plain)).toContain('3件(2/3)');
   const ofTheTiger = Object.create(sword, { subType: { value: GameEnum.BAIHU_EQUIP } });
   expect(block(held('E1', HeroEquip1), ofTheTiger)).toEqual(worn);
 });
