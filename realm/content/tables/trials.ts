@@ -66,6 +66,9 @@ export const vipFloors = floors.map(({ vip, level, ground, bosses }, f) => ({
   })),
 }));
 
+/** Seconds for each grade. Only an S is a pass: who has the boss's level and the gear of his tasks needs up to 41. */
+export const trialSeconds = { s: 45, a: 90 } as const;
+
 const bosses: Boss[] = [
   ['wolfKing', '贪狼星君'],
   ['snakeQueen', '巨门星君'],

@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
 import * as welfare from '#proto/welfare';
 import { DAY } from '../../../src/core/timeUnits';
+import { bountyTables, offersFor } from '../../../src/modules/bountyTask/tables';
 import { RECOVERY_DOT } from '../../../src/modules/recovery/tables';
 import { did } from '../rules/deeds';
+import { rowsOf } from '../tables';
 import { type TestClient, testRealm } from '../testRealm';
 
 const BOUNTY = 1;
@@ -31,14 +33,21 @@ test("yesterday's undone tasks are sold back: first for coins, then extra for go
   const tips = [4, -1, 0, 3, 2, 1].map((times) => recover(times).tips[0]);
   expect(tips).toEqual([603, 603, 603, undefined, undefined, 603]);
   expect(bounties(hero)).toMatchObject({ recoveryTotalNum: 3, recoveryNum: 0, vipRecoveryNum: 0 });
-  expect([hero.state.bindMoney, hero.state.gold]).toEqual([94_000, 80]);
+  // Two extra ones bring what bounties pay on average, those for coins half the experience.
+  const paid = offersFor(rowsOf(bountyTables.bountyIdTask), 40).map(({ rewardPars }) =>
+    rewardPars.flat().map(Number),
+  );
+  const average = (column: number) => paid.reduce((sum, row) => sum + row[column], 0) / paid.length;
+  expect(hero.state.currentExp / average(0)).toBeCloseTo(3 / 2 + 2, 2);
+  expect([hero.state.bindMoney, hero.state.gold]).toEqual([94_000 + 2 * average(1), 80]);
 
   sleep(3);
   expect(bounties(hero)).toMatchObject({ recoveryTotalNum: 10, recoveryNum: 10 });
   // The second band begins at that very level.
   hero.command('@level 60');
+  const before = hero.state.bindMoney;
   recover(1);
-  expect(hero.state.bindMoney).toBe(90_000);
+  expect(before - hero.state.bindMoney).toBe(4000);
 
   // He has asked for what was on offer before midnight.
   for (let i = 0; i < 10; i++)

@@ -240,7 +240,7 @@ test('a trial boss needs soul, is graded by time, and pays each grade once', () 
   expect(hero.last(vip.SC489_VipShiLianBossChangeSchema)?.hunZhi).toEqual([1]);
   leave(hero);
 
-  expect(fight(40)).toEqual([GameEnum.TRIAL_CONDITION_A, stones + 4, gold]);
+  expect(fight(60)).toEqual([GameEnum.TRIAL_CONDITION_A, stones + 4, gold]);
   expect(fight(5)).toEqual([GameEnum.TRIAL_CONDITION_S, stones + 4, gold + 10]);
   command(hero.player, '@soul 10');
   expect([isRefused('1'), isRefused('2')]).toEqual([true, true]);

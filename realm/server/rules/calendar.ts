@@ -39,7 +39,8 @@ export const calendarOf = (game: GameServer) =>
   game.keep('calendar', () => ({ serverOpenTime: midnightOf(game.now()), hefuTime: 0, today: game.now() }));
 
 /** The day on which the realm opened is 1. */
-export const serverDay = (game: GameServer) => dayNumber(calendarOf(game).serverOpenTime, game.now() + 1);
+export const serverDay = (game: GameServer, at = game.now()) =>
+  dayNumber(calendarOf(game).serverOpenTime, at + 1);
 
 export function startCalendar(game: GameServer) {
   calendarOf(game);

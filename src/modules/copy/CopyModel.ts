@@ -7,7 +7,7 @@ export class CopyModel {
     return single(CopyModel);
   }
 
-  /** Message 180 has come since he asked to enter. */
+  /** Message 180 has come since he asked to enter, and since he came. */
   copyInfoFlag = false;
   monsterCount = 0;
   killNum = 0;

@@ -7,6 +7,9 @@ export const EXP_TRAIL = 'ExpTrail';
 /** Seconds by which a wave of the experience dungeon is announced. */
 export const WAVE_WARNING = 5;
 
+/** Levels that all monsters of the dungeon are worth together, beside what any monster gives. */
+export const LEVELS_PER_RUN = 1;
+
 /** Percent more experience in the experience dungeon and the trial. */
 export const EXP_BONUS = { firstTopUp: 15, goldCard: 30, weeklyGift: 50 } as const;
 

@@ -73,12 +73,14 @@ export class TrialCopyTrackMediator extends CopyTracker<InstanceType<typeof Offi
   }
 
   /** Only the better grade passes, so its time comes first. */
-  private countGrades({ SCondition, ACondition }: TbTrialCopy) {
-    const { lb_time, lb_timeCaption } = this._view;
+  private countGrades(trial: TbTrialCopy) {
+    const { SCondition, ACondition } = trial;
+    const { lb_time, lb_timeCaption, list_award } = this._view;
     const endOfS = Global.model.copy.endTime - Math.max(ACondition - SCondition, 0) * SECOND;
     const isS = SCondition > 0 && Global.serverTime < endOfS;
     lb_timeCaption.text = isS ? 'S级' : 'A级';
     if (isS) lb_time.until(endOfS, () => this.refresh());
+    else list_award.showItems(Global.model.vip.getTrialCopyAReward(trial).map(({ data }) => data));
   }
 
   override hide() {

@@ -82,6 +82,19 @@ const orders = [
   { no: 5, title: '【整备军械】', pieces: 15 },
 ];
 
+const payFor = (level: number, kills: number, pace: number) => ({
+  exp: Math.round((needExp(level) * kills) / pace),
+  money: Math.round(level * kills * 5),
+});
+
+const TYPICAL_KILLS = notices.reduce((sum, { kills }) => sum + kills, 0) / notices.length;
+
+/** What a bounty pays on average from each level on. */
+export const typicalPay = [
+  ...bands.map(([level]) => ({ level, ...payFor(level, TYPICAL_KILLS, KILLS_PER_LEVEL) })),
+  ...laterBands.map(([level]) => ({ level, ...payFor(level, TYPICAL_KILLS, LATER_KILLS_PER_LEVEL) })),
+];
+
 function paid(reward: Reward) {
   const [rewardIF, rewardPars] = rewardColumns(reward);
   return { rewardIF, rewardPars, completed: '已完成，点击领取赏金' };
@@ -123,11 +136,7 @@ export default [
           conditionpars: [prey.id, String(kills)],
           accept: `讨伐${prey.name}`,
           link: prey.link,
-          ...paid({
-            exp: Math.round((needExp(level) * kills) / pace),
-            money: level * kills * 5,
-            items: [[item, 1]],
-          }),
+          ...paid({ ...payFor(level, kills, pace), items: [[item, 1]] }),
         };
       }),
     ),

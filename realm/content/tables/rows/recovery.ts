@@ -1,55 +1,99 @@
-import { IRON, LUCK_STONE, STONE } from '../../../../src/core/commonItems';
+import { LUCK_STONE } from '../../../../src/core/commonItems';
 import { HuoYueDuTaskMainEnum as Main } from '../../../../src/modules/daily/tables';
+import { LEVELS_PER_RUN } from '../../../../src/modules/expCopy/terms';
 import { recoveryTables } from '../../../../src/modules/recovery/tables';
 import { EXP_COPY_LEVEL } from '../../maps/places/expCopy';
-import { ESCORT_LEVEL } from '../carts';
+import { carts, ESCORT_LEVEL } from '../carts';
+import { difficultiesOf, materialCopies } from '../materialCopies';
 import { rows } from '../rows';
+import { typicalPay } from './bountyTask';
+import { HIGHEST_LEVEL, needExp } from './levels';
 
-/** What one time is worth in the first band: a kind of reward, and its parameter with a count. */
+/** A kind of reward, and its parameter with a count. */
 type Reward = [kind: string, count: number, itemId?: string];
+/** What one time is worth from a level on. */
+type Band = [level: number, ...rewards: Reward[]];
 
-/** The first levels of the later bands; each is worth once more. */
-const BANDS = [60, 90];
+const COINS = 'e_AddMoney';
+const EXP = 'e_AddPlayerExp';
 
-const recoveries: [id: number, name: string, mainType: number, level: number, rewards: Reward[]][] = [
-  [1, '悬赏任务', Main.BOUNTYTASK, 28, [['e_AddPlayerExp', 600]]],
-  [2, '经验副本', Main.EXPCOPY, EXP_COPY_LEVEL, [['e_AddPlayerExp', 2500]]],
+/** The levels that make everything dearer. */
+const DEARER = [60, 90];
+/** Between two bands of the experience dungeon; a run is worth a part of the player's own level. */
+const GROWTH = 1.05;
+
+function levelsFrom(first: number) {
+  const levels = [];
+  for (let level = first; level <= HIGHEST_LEVEL; level = Math.ceil(level * GROWTH)) levels.push(level);
+  return levels;
+}
+
+const [materials] = materialCopies;
+const [, cart] = carts;
+
+const recoveries: [id: number, name: string, mainType: number, bands: Band[]][] = [
+  [
+    1,
+    '悬赏任务',
+    Main.BOUNTYTASK,
+    typicalPay.map(({ level, exp, money }) => [level, [EXP, exp], [COINS, money]]),
+  ],
+  [
+    2,
+    '经验副本',
+    Main.EXPCOPY,
+    levelsFrom(EXP_COPY_LEVEL).map((level) => [level, [EXP, needExp(level) * LEVELS_PER_RUN]]),
+  ],
   [
     3,
     '材料副本',
     Main.MATERIALCOPY,
-    30,
-    [
-      ['e_AddItem', 1, STONE],
-      ['e_AddItem', 2, IRON],
-    ],
+    difficultiesOf(materials).map(({ level, index }) => [
+      level,
+      ...materials.reward.map(([itemId, count]): Reward => ['e_AddItem', count * index, itemId]),
+    ]),
   ],
-  [4, '全民屠魔', Main.KILLDRAGON, 30, [['e_AddItem', 1, LUCK_STONE]]],
-  [5, '押镖', Main.ESCORT, ESCORT_LEVEL, [['e_AddShenWei', 10]]],
+  [
+    4,
+    '全民屠魔',
+    Main.KILLDRAGON,
+    [30, ...DEARER].map((level, i) => [level, ['e_AddItem', 2 * (i + 1), LUCK_STONE]]),
+  ],
+  [5, '押镖', Main.ESCORT, [[ESCORT_LEVEL, ['e_AddShenWei', cart.prestige], [COINS, cart.money]]]],
 ];
 
-const params = (rewards: Reward[], times: number) =>
-  rewards.map(([, count, itemId]) => [...(itemId ? [itemId] : []), String(count * times)]);
+const columns = (rewards: Reward[], part: number) => ({
+  types: rewards.map(([kind]) => kind),
+  params: rewards.map(([, count, itemId]) => [...(itemId ? [itemId] : []), String(Math.ceil(count * part))]),
+});
 
-// A normal recovery gives about half of what was missed, for coins; an extra one all of it, for gold.
+// A normal recovery gives half of what was missed, for coins, and so no coins; an extra one all of it, for gold.
 export default [
   rows(
     recoveryTables.resources,
-    recoveries.flatMap(([id, name, taskType, first, rewards]) =>
-      [first, ...BANDS].map((level, band) => ({
-        id,
-        name,
-        taskType,
-        level,
-        basisTypes: rewards.map(([kind]) => kind),
-        basisParam: params(rewards, band + 1),
-        basisBack: 'consumMoney',
-        basisBackParam: String(2000 * (band + 1)),
-        vipTypes: rewards.map(([kind]) => kind),
-        vipParam: params(rewards, 2 * (band + 1)),
-        vipBack: 'consumGold',
-        vipBackParam: String(10 * (band + 1)),
-      })),
+    recoveries.flatMap(([id, name, taskType, bands]) =>
+      bands.map(([level, ...rewards]) => {
+        const times = 1 + DEARER.filter((from) => from <= level).length;
+        const half = columns(
+          rewards.filter(([kind]) => kind !== COINS),
+          1 / 2,
+        );
+        const all = columns(rewards, 1);
+        return {
+          id,
+          name,
+          taskType,
+          level,
+          basisTypes: half.types,
+          basisParam: half.params,
+          basisBack: 'consumMoney',
+          basisBackParam: String(2000 * times),
+          vipTypes: all.types,
+          vipParam: all.params,
+          vipBack: 'consumGold',
+          vipBackParam: String(10 * times),
+        };
+      }),
     ),
   ),
 ];

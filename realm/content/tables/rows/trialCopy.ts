@@ -4,11 +4,9 @@ import { trialCopyTables } from '../../../../src/modules/trialCopy/tables';
 import { LINK_SHIELD_PET } from '../../../../src/modules/vipCopy/terms';
 import { FAIL_LINKS } from '../../../../src/modules/vipCopy/terms';
 import { rows, texts } from '../rows';
-import { TRIAL_MAP, trialBosses } from '../trials';
+import { TRIAL_MAP, trialBosses, trialSeconds } from '../trials';
 
 const FIRST_TOP_UP_LINK = 621;
-/** Seconds for an S, without which it doesn't count as passed. */
-const S_TIME = 30;
 /** The last animation of a pass. */
 const BURST = 11040;
 
@@ -21,10 +19,10 @@ export default [
       BossId: boss.id,
       bossName: boss.of[1],
       condition: 'checkLv;checkHunZhi',
-      conditionParam: `${boss.level - 4};${id * 10}`,
-      SCondition: S_TIME,
-      ACondition: 90,
-      conditionTip: `${S_TIME}秒内击败方算通过`,
+      conditionParam: `${boss.level};${id * 10}`,
+      SCondition: trialSeconds.s,
+      ACondition: trialSeconds.a,
+      conditionTip: `${trialSeconds.s}秒内击败方算通过`,
       ARewardMagic: ['e_AddItem', 'e_AddMoney'],
       ARewardParam: [[STONE, String(id * 4)], [String(id * 3000)]],
       SRewardMagic: ['e_AddGold', 'e_AddItem'],

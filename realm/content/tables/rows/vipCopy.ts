@@ -9,7 +9,7 @@ import { BuffEffect, buffRows } from '../buffRows';
 import { rows, texts, tips } from '../rows';
 import { shopSystems } from '../shelves';
 import { links, system } from '../systems';
-import { isShielded, TRIAL_SHIELD, VIP_COPY_LEVEL, vipFloors } from '../trials';
+import { isShielded, TRIAL_SHIELD, trialSeconds, VIP_COPY_LEVEL, vipFloors } from '../trials';
 import { spawnOf } from './maps';
 
 const SYSTEM = GameEnum.ID_VIP_SHILIAN;
@@ -82,7 +82,7 @@ export default [
     551: [
       '1. 在限定时间内击败首领即可通关，失败没有损失。',
       '2. 贵宾试炼每第三关的首领有护盾，破盾灵宠可一击将其击碎。',
-      '3. 首领试炼按用时评级：30秒内为S级，90秒内为A级；取得S级才算通过。',
+      `3. 首领试炼按用时评级：${trialSeconds.s}秒内为S级，${trialSeconds.a}秒内为A级；取得S级才算通过。`,
     ].join('\\n'),
   }),
 ];

@@ -109,10 +109,13 @@ test('purchases grow dearer and end; a quick challenge needs nobility, and pays 
   expect(hero.last(arena.SC2608_ArenaChallengeInfoSchema)).toMatchObject({ count: 4, receiveCounts: [1] });
 });
 
-test('what was bought waits over midnight, and for who stays away for days', () => {
+test('what was bought with none left waits over midnight, and for who stays away for days', () => {
   const realm = testRealm();
   const hero = realm.play({ lv: 80, gold: 60 });
+  hero.player.data.nobleLv = 2;
+  hero.ask(arena.CS2606_ArenaFastChallengeSchema, { count: 5 });
   hero.ask(arena.CS2613_ArenaBuyCountSchema, { buyCount: 3 });
+  expect(info(hero)).toMatchObject({ leftCount: 3, buyCount: 3 });
   for (const days of [1, 3]) {
     hero.logOut();
     realm.pass(days * DAY);
@@ -140,10 +143,17 @@ test('a season ranks those who fought, and ends with their mails', () => {
   expect(rankInfo[index - 1]).toMatchObject({ id: hero.player.id, counter: 1, value: 1 });
   standingOf(hero.player).id = 12;
   expect(ranking().index).toBe(1);
-  hero.logOut();
-  realm.pass(seasonOf(realm.game).end - realm.game.now() + HOUR);
-  expect(mailboxOf(hero.player).mails.filter(({ title }) => title.startsWith('竞技场'))).toHaveLength(2);
+  const letters = () => {
+    hero.logOut();
+    realm.pass(seasonOf(realm.game).end - realm.game.now() + HOUR);
+    return mailboxOf(hero.player).mails.filter(({ title }) => title.startsWith('竞技场'));
+  };
+  expect(letters()).toHaveLength(2);
   expect(info(hero.logIn())).toMatchObject({ id: 1, star: 0, seasonAllCount: 0 });
+
+  // One win is no place among the paid ones, neither before the end nor in the letters.
+  fellWave(begin(hero).player);
+  expect(letters()).toHaveLength(3);
 });
 
 test('who has fought this season may be met as a double, with his own health and looks', () => {

@@ -27,10 +27,13 @@ import { rowsOf } from '../../tables';
 import { showDaily } from '../daily';
 import { chooseOpponent, type Opponent, Rival } from './opponents';
 import {
+  addBought,
   awaitRecovery,
+  challengesLeft,
   record,
   seasonDay,
   seasonOf,
+  seasonTime,
   setting,
   settleSeason,
   spendChallenge,
@@ -62,11 +65,11 @@ function claimable(player: Player) {
 }
 
 function showStanding(player: Player) {
-  const { left: leftCount, bought: buyCount, recoverAt: time } = today(player);
+  const { bought: buyCount, recoverAt: time } = today(player);
   const seasonEndTime = seasonOf(player.game).end;
   player.send(arena.SC2610_ArenaInfoSchema, {
     ...standingOf(player),
-    leftCount,
+    leftCount: challengesLeft(player),
     buyCount,
     time,
     seasonEndTime,
@@ -88,7 +91,7 @@ function showAll(player: Player) {
 function mayChallenge(player: Player, count = 1): boolean {
   if (!demandOpen(player, dailySystems.arena)) return false;
   if (isClosed(player)) return refuse(player, ArenaTip.CLOSED);
-  return (count > 0 && count <= today(player).left) || refuse(player, ArenaTip.NONE_LEFT);
+  return (count > 0 && count <= challengesLeft(player)) || refuse(player, ArenaTip.NONE_LEFT);
 }
 
 /** Nobody slips out of a duel by it. */
@@ -100,12 +103,10 @@ function buy(player: Player, count: number) {
   if (count <= 0 || !demandOpen(player, dailySystems.arena)) return;
   if (isClosed(player)) return tell(player, ArenaTip.CLOSED_FOR_BUYING);
   if (count > buyable(player)) return tell(player, ArenaTip.BOUGHT_ALL);
-  const day = today(player);
+  const { bought } = today(player);
   let price = 0;
-  for (let n = 1; n <= count; n++) price += priceOf(setting('buyExpend'), day.bought + n);
-  if (!trade(player, [{ of: 'gold', count: price }])) return;
-  day.bought += count;
-  day.left += count;
+  for (let n = 1; n <= count; n++) price += priceOf(setting('buyExpend'), bought + n);
+  if (trade(player, [{ of: 'gold', count: price }])) addBought(player, count);
 }
 
 /** Each fight takes the first cost that he can pay; it ends early when he can pay none. */
@@ -218,8 +219,9 @@ export function newDay(player: Player) {
 function reputeOf(resident: Player) {
   const { game, common } = resident;
   if (!isOpen(resident, dailySystems.arena)) return 0;
-  const days = Math.min(seasonDay(game), serverDay(game));
-  const value = Math.ceil((days * MOST_WINS * common.lv) / leadersLevel(serverDay(game)));
+  const day = serverDay(game, seasonTime(game));
+  const days = Math.min(seasonDay(game), day);
+  const value = Math.ceil((days * MOST_WINS * common.lv) / leadersLevel(day));
   return { counter: stageAfter(value), value };
 }
 
@@ -236,9 +238,9 @@ export const dailyDeeds: Feature['dailyDeeds'] = {
 };
 
 export const dailyEntries: Feature['dailyEntries'] = {
-  [HuoYueDuTaskMainEnum.ARENA]: (player) => ({ left: today(player).left, buyable: buyable(player) }),
+  [HuoYueDuTaskMainEnum.ARENA]: (player) => ({ left: challengesLeft(player), buyable: buyable(player) }),
 };
 
 export const redDots = (player: Player) => ({
-  Daily_2: isOpen(player, dailySystems.arena) && (today(player).left > 0 || claimable(player).length > 0),
+  Daily_2: isOpen(player, dailySystems.arena) && (challengesLeft(player) > 0 || claimable(player).length > 0),
 });

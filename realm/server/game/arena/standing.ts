@@ -2,7 +2,7 @@
 import { RankingTypeEnum } from '#proto/base';
 import { midnightOf, mondayOf } from '../../../../src/core/helpers/days';
 import { readEntries } from '../../../../src/core/helpers/goods';
-import { DAY } from '../../../../src/core/timeUnits';
+import { DAY, SECOND } from '../../../../src/core/timeUnits';
 import { arenaTables } from '../../../../src/modules/arena/tables';
 import type { ArenaSetting } from '../../../../src/modules/arena/terms';
 import type { GameServer } from '../../GameServer';
@@ -32,7 +32,10 @@ export const standingOf = (player: Player) => player.keep('arena', beginner);
 export const levelOf = (player: Player) => levels()[standingOf(player).id];
 
 interface Day {
+  /** Of those that the day gives. */
   left: number;
+  /** Bought ones. They are spent last, and stay until then. */
+  extra?: number;
   /** When the next challenge comes back; 0 while none is missing. */
   recoverAt: number;
   bought: number;
@@ -43,10 +46,11 @@ interface Day {
 const free = () => Number(setting('challengeNumber'));
 const recovery = () => Number(setting('replyCountTime')) * 1000;
 
-/** With the challenges that have come back by now. Neither midnight nor an absence takes one that was bought. */
+/** With the challenges that have come back by now. */
 export function today(player: Player): Day {
   const day = player.daily<Day>('arenaDay', (_last, newest) => ({
-    left: Math.max(newest?.left ?? 0, free()),
+    left: free(),
+    extra: newest?.extra,
     recoverAt: 0,
     bought: 0,
     fights: 0,
@@ -60,10 +64,23 @@ export function today(player: Player): Day {
   return day;
 }
 
+export function challengesLeft(player: Player): number {
+  const { left, extra = 0 } = today(player);
+  return left + extra;
+}
+
+export function addBought(player: Player, count: number) {
+  const day = today(player);
+  day.bought += count;
+  day.extra = (day.extra ?? 0) + count;
+}
+
 export function spendChallenge(player: Player) {
   const day = today(player);
-  day.left--;
-  if (day.left < free() && recovery()) day.recoverAt ||= player.game.now() + recovery();
+  if (day.left) {
+    day.left--;
+    if (recovery()) day.recoverAt ||= player.game.now() + recovery();
+  } else day.extra = (day.extra ?? 0) - 1;
   awaitRecovery(player);
 }
 
@@ -117,16 +134,20 @@ const nextEnd = (game: GameServer) => midnightOf(mondayOf(game.now()), DAYS_OF_A
 
 export const seasonOf = (game: GameServer) => game.keep('arenaSeason', () => ({ end: nextEnd(game) }));
 
+/** Now; or the season's last second, as long as it is over but not settled. */
+export const seasonTime = (game: GameServer) => Math.min(game.now(), seasonOf(game).end - SECOND);
+
 /** The first is 1. */
 export const seasonDay = (game: GameServer) =>
-  DAYS_OF_A_SEASON - Math.floor((seasonOf(game).end - game.now()) / DAY);
+  DAYS_OF_A_SEASON - Math.floor((seasonOf(game).end - seasonTime(game)) / DAY);
 
 /** Once it is over: mails to all who have fought, by tier and by place, and everybody begins anew. */
 export function settleSeason(game: GameServer) {
   const season = seasonOf(game);
   if (game.now() < season.end) return;
+  const ranking = rankingOf(game, RankingTypeEnum.ARENARANK);
   season.end = nextEnd(game);
-  rankingOf(game, RankingTypeEnum.ARENARANK).forEach(({ player }, i) => {
+  ranking.forEach(({ player }, i) => {
     const row = rowsOf(arenaTables.tbArenaRankData)[i + 1];
     const letter = row && letterOf(row.email);
     if (letter && !isResident(player)) post(player, letter);

@@ -6,7 +6,7 @@ import {
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { SECOND } from '../../../../src/core/timeUnits';
 import { expCopyTables } from '../../../../src/modules/expCopy/tables';
-import { WAVE_WARNING } from '../../../../src/modules/expCopy/terms';
+import { LEVELS_PER_RUN, WAVE_WARNING } from '../../../../src/modules/expCopy/terms';
 import { type CopyRun, startCopy } from '../../copies/CopyRun';
 import { DailyEntries } from '../../copies/DailyEntries';
 import { packOf } from '../../copies/waves';
@@ -19,8 +19,6 @@ import { ExpStay, showTopUpBonus } from './ExpStay';
 
 const LASTS = 300 * SECOND;
 const WAVES = 4;
-/** What all its monsters are worth together, beside what any monster gives. */
-const LEVELS = 1;
 
 export const constant = (key: string) => rowsOf(expCopyTables.ExpCopyConstantData)[key].content;
 
@@ -70,7 +68,7 @@ export function enterDungeon(player: Player, mapId: string) {
     },
     killed(run) {
       if (run.kills > felledBefore) {
-        stay.give(LEVELS / target);
+        stay.give(LEVELS_PER_RUN / target);
         if (run.isOfToday) unfinished(player).kills = run.kills;
       }
       showProgress(run);
