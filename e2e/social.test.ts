@@ -25,10 +25,10 @@ test('two players become friends, talk, team up and part', async () => {
   await ann.click('list_people["白川"]');
   await ann.type('FriendsChatNewMediator > input_text', '一起打怪吗');
   await ann.click('FriendsChatNewMediator > btn_send');
-  await bob.see('list_people["阿青"] > box_head > hongdian');
+  await bob.see('list_people["阿青"] > player > hongdian');
   await bob.click('list_people["阿青"]');
   await bob.see('ChatPanel > "一起打怪吗"');
-  await bob.seeGone('list_people["阿青"] > box_head > hongdian');
+  await bob.seeGone('list_people["阿青"] > player > hongdian');
   await bob.click('list_people["阿青"] > btn_chat');
   await bob.see('OptionsMediator');
   await bob.shot('social-friends');

@@ -116,9 +116,9 @@ test('the VIP trial from a locked floor to a reward for progress, and a trial bo
   await player.see('TrialCopyTrackMediator > boss_name', '贪狼星君');
   await player.see('TrialCopyTrackMediator > lb_timeCaption', 'S级');
   // He falls, but too late.
-  (await begun(inRealm)).startTime -= 40 * SECOND;
+  (await begun(inRealm)).startTime -= 60 * SECOND;
   await win(inRealm);
-  await player.see('TrialCopyFailMediator > lb_s', /30秒内/);
+  await player.see('TrialCopyFailMediator > lb_s', /45秒内/);
   await player.see('TrialCopyFailMediator > list_icon[3]');
   await player.shot('trial-lost');
   await player.click('TrialCopyFailMediator > btn_sure', 'VIPMediator > btn_enter');

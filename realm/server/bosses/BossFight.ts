@@ -93,6 +93,7 @@ export class BossFight {
   isShielded = false;
   private _owner: Player | undefined;
   private readonly _evictions = new Map<Player, Timer>();
+  private readonly _cameAt = new Map<Player, number>();
 
   /** Takes a player to a boss, and to all who are there. */
   static join(player: Player, row: TbFieldBoss) {
@@ -190,7 +191,7 @@ export class BossFight {
     const spoils = itemPairs(helped ? THANKS : isOwner ? bestAward : otherAward);
     if (!spoils.length) return [];
     if (helped) did(player, { kind: 'bossHelp', bossId, helpedId: helped.id });
-    else if (useFirstChallenge(player, bossId) || new Challenges(player, type).take())
+    else if (useFirstChallenge(player, bossId) || new Challenges(player, type).take(this._cameAt.get(player)))
       did(player, { kind: 'fieldBoss', bossId, type, isOwner });
     else return [];
     giveSpoils(player, bossId, spoils);
@@ -214,6 +215,7 @@ export class BossFight {
   }
 
   private welcome(player: Player) {
+    if (!this._cameAt.has(player)) this._cameAt.set(player, this.map.game.now());
     player.send(SC1053_YeWaiBossBroadCastBossWuDiSchema, { isWuDi: this.isShielded });
     this.tellOwner([player]);
   }
@@ -221,6 +223,7 @@ export class BossFight {
   private dismiss(player: Player) {
     this._evictions.get(player)?.cancel();
     this._evictions.delete(player);
+    this._cameAt.delete(player);
     new Challenges(player, this.row.type).coolDown();
     this.ledger.delete(player);
     this.findOwner();

@@ -1,3 +1,4 @@
+import { midnightOf } from '../../../src/core/helpers/days';
 import { HOUR } from '../../../src/core/timeUnits';
 import { battleBossTabBase } from '../../../src/modules/battleBoss/tables';
 import { valueForType } from '../../../src/modules/battleBoss/terms';
@@ -9,6 +10,15 @@ export const RECOVERY = 2 * HOUR;
 const RECOVERIES = 2;
 
 export const fieldSetting = (key: string) => rowsOf(battleBossTabBase.tbFieldBossConfigData)[key].value;
+
+interface Day {
+  left: number;
+  /** What the day before has left over. */
+  spare: number;
+  recovered: number;
+  nextAt: number;
+  enterAt: number;
+}
 
 /** A player's challenges of one type of shared bosses. Each day begins with all. It holds nothing itself. */
 export class Challenges {
@@ -35,8 +45,13 @@ export class Challenges {
     this.today.left += count;
   }
 
-  take(): boolean {
+  /** For a fight to which he came at that time. Over midnight he pays with what the day before has left over. */
+  take(cameAt = this._player.game.now()): boolean {
     const { today } = this;
+    if (today.spare > 0 && cameAt < midnightOf(this._player.game.now())) {
+      today.spare--;
+      return true;
+    }
     if (today.left <= 0) return false;
     today.left--;
     today.nextAt ||= this._player.game.now() + RECOVERY;
@@ -51,8 +66,9 @@ export class Challenges {
   /** With all that has come back by now. */
   private get today() {
     const limit = Number(valueForType(fieldSetting('NumberLimit'), this.type));
-    const today = this._player.daily(`boss challenges ${this.type}`, () => ({
+    const today = this._player.daily<Day>(`boss challenges ${this.type}`, (last) => ({
       left: limit,
+      spare: last?.left ?? 0,
       recovered: 0,
       nextAt: 0,
       enterAt: 0,

@@ -2,13 +2,22 @@ import { PropertyType } from '#proto/property';
 import { SC355_PlayerDeathSchema } from '#proto/skill';
 import { levelTable } from '../../../src/modules/user/LevelVo';
 import { propertyOf } from '../amounts';
+import type { Player } from '../Player';
 import { did } from '../rules/deeds';
 import { gainExp, highestLevel } from '../rules/growth';
+import type { SceneMap } from '../scene/SceneMap';
 import { rowsOf } from '../tables';
 import type { Fighter } from './Fighter';
 import { Monster } from './Monster';
 import { PlayerFighter } from './PlayerFighter';
 import { freeRevivalsOf } from './revival';
+
+declare module '../feature' {
+  interface Feature {
+    /** What a map adds to the experience of his kills there: 0.5 is half as much again. */
+    killBonus?(player: Player, map: SceneMap): number;
+  }
+}
 
 /** The kills of a player's own level that the first level takes; each level adds one. */
 const FIRST_KILLS = 5;
@@ -43,7 +52,8 @@ function reward(monster: Monster) {
   const slayers = ledger.ranking((player) => players.includes(player));
   const total = slayers.reduce((sum, { damage }) => sum + damage, 0);
   for (const { player, damage } of slayers) {
-    const rate = propertyOf(player, PropertyType.expRate);
+    const bonuses = game.hooks('killBonus').map((bonusOf) => bonusOf(player, map));
+    const rate = bonuses.reduce((sum, bonus) => sum + bonus, propertyOf(player, PropertyType.expRate));
     gainExp(player, Math.ceil(worthOf(monster) * (damage / (total || 1)) * (1 + rate)), rate);
     did(player, { kind: 'kill', monsterId: template.id, mapId: map.facts.id });
   }

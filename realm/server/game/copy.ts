@@ -6,6 +6,7 @@ import { isDungeon } from '../../../src/world/scene/mapKinds';
 import { maps } from '../../content/maps';
 import { tell } from '../amounts';
 import type { Fighter } from '../combat/Fighter';
+import { fighterOf } from '../combat/PlayerFighter';
 import { revive } from '../combat/revival';
 import { runOf } from '../copies/CopyRun';
 import { on } from '../feature';
@@ -51,7 +52,12 @@ function entranceOf({ game }: Player, mapId: string): Entrance | undefined {
 function enterCopy(player: Player, mapId: string, param: string) {
   const run = runOf(player);
   const entrance = entranceOf(player, mapId);
-  if (!entrance || (player.common.mapId === mapId && !run?.outcome)) return;
+  if (!entrance) return;
+  if (player.common.mapId === mapId && !run?.outcome) {
+    // While he still comes there it is only a second press.
+    if (run && fighterOf(player).sprite.isReady) tell(player, TIP_LEAVE_FIRST);
+    return;
+  }
   // Whom poison or a late blow has felled after his victory.
   if (run?.outcome === 'won') revive(player);
   if (player.common.death) return;

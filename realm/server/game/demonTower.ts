@@ -6,6 +6,7 @@ import {
 } from '#proto/copymap';
 import { ActivityIds } from '../../../src/core/ActivityIds';
 import { GameEnum } from '../../../src/core/GameEnum';
+import { SECOND } from '../../../src/core/timeUnits';
 import { HuoYueDuTaskMainEnum } from '../../../src/modules/daily/tables';
 import { demonTowerTables, type TbDemonTower } from '../../../src/modules/demonTower/tables';
 import { Claim, TIP_BOSS_LIVES } from '../../../src/modules/demonTower/terms';
@@ -33,10 +34,13 @@ declare module '../rules/deeds' {
 }
 
 const TIP_TOPPED_ALREADY = 20200;
+/** Takes the seconds that are left. */
 const TIP_TOPPED = 20202;
 const GUARDS = 6;
 const GUARDS_RETURN = 8000;
 const OVER_CD = 2000;
+/** To pick up what the last boss and its guards have dropped. */
+const AFTERMATH = 25_000;
 const letter = { title: '九层妖塔奖励', content: '背包已满，这是您登顶九层妖塔所得的奖励。' };
 
 /** How far he has come in the section that ends at `end`; it outlasts leaving. */
@@ -50,21 +54,21 @@ function activeRun(player: Player) {
   return run && !run.outcome && run.map.facts.id === storeyOf(player).mapId ? run : undefined;
 }
 
-function show(player: Player) {
-  const { end, storey, isBossDown } = climb(player);
+function show(player: Player, leftTime = Math.max(climb(player).end - player.game.now(), 0)) {
+  const { storey, isBossDown } = climb(player);
   player.send(SC1310_NineTowerInfoSchema, {
-    leftTime: Math.max(end - player.game.now(), 0),
+    leftTime,
     num: storey,
     bossStatus: Number(isBossDown),
   });
 }
 
 function enterStorey(player: Player) {
-  const { mapId, bossIda, bossIdb } = storeyOf(player);
+  const { mapId, bossIda, bossIdb, npcId } = storeyOf(player);
   const { end, isBossDown } = climb(player);
   const { map } = startCopy(player, mapId, {
     lasts: end - player.game.now(),
-    overCd: OVER_CD,
+    overCd: npcId ? OVER_CD : AFTERMATH,
     arrived: () => show(player),
     ended: (_run, outcome) => outcome === 'lost' && tell(player, TIP_COPY_OVER),
   });
@@ -112,9 +116,10 @@ export function slain(monster: Monster, player: Player) {
   show(player);
   if (npcId) return;
   award(player, itemPairs(rewardMagicAtt), letter);
-  tell(player, TIP_TOPPED);
+  tell(player, TIP_TOPPED, AFTERMATH / SECOND);
   did(player, { kind: 'demonTower', storey: id });
   activeRun(player)?.finish('won');
+  show(player, AFTERMATH);
   ready(player);
 }
 
@@ -128,7 +133,7 @@ export function ready(player: Player) {
 }
 
 export const messages = [
-  on(CS1310_NineTowerInfoSchema, show),
+  on(CS1310_NineTowerInfoSchema, (player) => show(player)),
   on(CS1312_NineTowerTakeSchema, (player, { type }) => claim(player, type)),
   on(CS1313_NineTowerExitSchema, (player) => {
     if (player.common.mapId === storeyOf(player).mapId) sceneOf(player).goBack(player);

@@ -13,6 +13,7 @@ import {
   InspireKind,
 } from '../../../src/modules/familyActive/terms';
 import { tell } from '../amounts';
+import { callBoss, callVolunteers } from '../bosses/callBoss';
 import { DamageLedger } from '../combat/DamageLedger';
 import type { Fighter } from '../combat/Fighter';
 import type { Hit } from '../combat/hooks';
@@ -21,8 +22,9 @@ import { type Feature, on } from '../feature';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { type Deed, did } from '../rules/deeds';
-import { addFunds, demandGuild, guildById } from '../rules/guilds';
+import { addFunds, demandGuild, guildById, guildOf } from '../rules/guilds';
 import { award } from '../rules/post';
+import { isResident, residentsOf } from '../rules/residents';
 import { demandSection, runningSection, showButton } from '../rules/schedules';
 import { items, trade } from '../rules/trade';
 import type { Instance } from '../scene/Instance';
@@ -44,6 +46,8 @@ const SIGHT = 260;
 const AFTERMATH = 30_000;
 /** How many of each reward the first places get; all others get one. */
 const SHARES = [5, 3, 2];
+/** It has so many times the life of another boss: about ten minutes of work for one player, with those who come to help. */
+const HEALTH = 8;
 /** For a guild, with each share. */
 const FUNDS = 200;
 
@@ -58,6 +62,8 @@ const bosses = new WeakMap<Fighter, Instance>();
 const newFight = (start: number) => ({
   start,
   isWon: false,
+  /** That of whoever came first. */
+  level: 0,
   /** By the players' ids. */
   damage: {} as Record<string, number>,
   inspires: {} as Record<string, number[] | undefined>,
@@ -138,12 +144,37 @@ function inspire(player: Player, kind: number) {
 
 const isThere = (player: Player) => sceneOf(player).instanceOf(player)?.facts.id === bossRow().mapId;
 
-function summon(map: Instance) {
+/** For whoever comes first to the fight of a section, or first after all have left. */
+function summon(map: Instance, level: number, end: number) {
+  const { game } = map;
+  const fight = fightOf(game);
+  if (!fight.level) game.clock.at(end, () => getAway(game, fight.start));
+  fight.level ||= level;
   const { templateId, tile } = packOf(bossRow().monsterId);
-  const boss = map.spawn(templateId, tile, 0, { sight: SIGHT });
-  const wounds = Object.values(fightOf(map.game).damage).reduce((sum, damage) => sum + damage, 0);
+  const usual = map.spawn(templateId, tile, 0, { sight: SIGHT });
+  const boss = callBoss(map, usual, fight.level, HEALTH);
+  const wounds = Object.values(fight.damage).reduce((sum, damage) => sum + damage, 0);
   boss.hp = Math.max(boss.maxHp - wounds, 1);
   bosses.set(boss, map);
+  const members = residentsOf(game).filter(guildOf);
+  callVolunteers(boss, members, ({ id }, lost) => count(game, id, lost));
+}
+
+/** It has outlasted the section: whoever has hurt it gets one share for himself. */
+function getAway(game: GameServer, start: number) {
+  const fight = fightOf(game);
+  if (fight.isWon || fight.start !== start) return;
+  const reward = bossRow().personReward.map((id) => items(id, 1));
+  for (const { player } of ledgerOf(game).ranking()) {
+    if (isResident(player)) continue;
+    award(player, reward, { title: '宗门首领', content: '宗门首领负伤遁走，这是您出手的酬劳。' });
+    tell(player, Tip.BOSS_ESCAPED);
+  }
+}
+
+function count(game: GameServer, id: string, lost: number) {
+  const { damage } = fightOf(game);
+  if (lost > 0) damage[id] = (damage[id] ?? 0) + lost;
 }
 
 export const copyEntrances: Feature['copyEntrances'] = {
@@ -156,7 +187,7 @@ export const copyEntrances: Feature['copyEntrances'] = {
     const map = scene.open(mapId, {
       key: String(section.start),
       lasts: section.end - game.now(),
-      opened: summon,
+      opened: (opened) => summon(opened, player.common.lv, section.end),
       arrived(comer) {
         comer.send(SC180_CopyInsideInfoSchema, { monsterCount: 1, endTime: section.end });
         showInspires(comer);
@@ -177,9 +208,7 @@ export function softens(hit: Hit) {
 }
 
 export function struck({ caster: { player }, target, lost }: Hit) {
-  if (!player || lost <= 0 || !bosses.has(target)) return;
-  const { damage } = fightOf(player.game);
-  damage[player.id] = (damage[player.id] ?? 0) + lost;
+  if (player && bosses.has(target)) count(player.game, player.id, lost);
 }
 
 export function died(victim: Fighter) {
@@ -195,6 +224,7 @@ export function died(victim: Fighter) {
     if (guild) addFunds(game, guild, FUNDS * shareOf(rank));
   }
   for (const { player, rank } of ledger.ranking()) {
+    if (isResident(player)) continue;
     const own = guilds.find(({ familyId }) => familyId === player.common.familyId);
     const reward = [
       ...personReward.map((id) => items(id, shareOf(rank))),

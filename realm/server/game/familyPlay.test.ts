@@ -50,7 +50,7 @@ test('the guild boss keeps wounds and inspires for its section, and pays by both
   for (const type of [1, 1, 1, 1, 1]) inspire(type);
   expect(inspire(1).tips).toEqual([FamilyActiveTip.FULLY_INSPIRED]);
   expect(ann.state.gold).toBe(925);
-  hurtBoss(ann.player, 100_000);
+  hurtBoss(ann.player, 200_000);
   leave(ann).logOut();
 
   isIn(bob);
@@ -62,8 +62,8 @@ test('the guild boss keeps wounds and inspires for its section, and pays by both
   hurtBoss(bob.player, DEADLY);
   expect(rankings(bob)).toMatchObject({
     isBossDeath: true,
-    myPlayerRank: { rank: 2, damage: 100_000 },
-    allFamilyRank: [{ name: '问剑山庄', damage: 200_000 }, { name: '藏剑山庄' }],
+    myPlayerRank: { rank: 2 },
+    allFamilyRank: [{ name: '问剑山庄', damage: 400_000 }, { name: '藏剑山庄' }],
   });
   expect([bob.count(STONE) - stones, bob.count(TOKEN), guildOf(ann.player)?.funds]).toEqual([3, 3, 1000]);
   expect(isIn(leave(bob))).toBe(false);

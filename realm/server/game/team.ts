@@ -76,10 +76,19 @@ function show(player: Player) {
 
 const showAll = (game: GameServer, team: Team) => membersOf(game, team).forEach(show);
 
+/** He has found a team: no other waits for him, also when he has left this one. */
+function strike({ game, id, common }: Player, team: Team) {
+  team.invited = without(team.invited, id);
+  if (!team.applicants.includes(id)) return;
+  team.applicants = without(team.applicants, id);
+  const [captain] = membersOf(game, team);
+  captain.send(msg.SC560_ResApplyForTeamSchema, { result: SUCCESS, id, name: common.name, type: 1 });
+}
+
 /** Whoever sees him may invite him, or not, by that. */
 function enrol(player: Player, teamId: string) {
   player.data.teamId = teamId;
-  if (teamId) for (const team of allTeams(player.game)) team.invited = without(team.invited, player.id);
+  if (teamId) for (const team of allTeams(player.game)) strike(player, team);
   for (const one of sceneOf(player).witnessesOf(player))
     if (one !== player) one.send(SC353_UpdateAttributeSchema, { id: player.id, teamId });
 }

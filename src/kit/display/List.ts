@@ -13,6 +13,7 @@ export interface ListProps extends NodeProps {
   scrollBarSkin?: string;
   elastic?: number;
   selectEnable?: boolean;
+  rowKey?: string;
 }
 
 /** A cell that takes its row of the data itself. */
@@ -24,7 +25,8 @@ interface DataCell {
  * Shows an array in equal cells. Only cells in view exist; they are reused as the list scrolls.
  *
  * Setting `array` redraws every cell, even for the same array, and keeps the place of the scroll. The selection goes with its
- * row; rows that are made anew leave the selected index as it is, and only an empty array clears it.
+ * row. Rows that are made anew are known again only by a `rowKey`; else they leave the selected index as it is, and only an
+ * empty array clears it.
  */
 export class List<C extends Node = Node> extends Node {
   readonly scrollBar: ScrollBar;
@@ -36,6 +38,8 @@ export class List<C extends Node = Node> extends Node {
   clickHandler: ((cell: C, index: number, input: PointerInput) => void) | undefined;
   /** False: clicks select nothing. */
   selectEnable = true;
+  /** The field by which a row is known again: "id", where each answer of the server brings all rows as new objects. */
+  rowKey = '';
 
   private readonly _content = new Node();
   private _makeCell: (() => C) | undefined;
@@ -71,7 +75,7 @@ export class List<C extends Node = Node> extends Node {
     if (!this._array.length) this._selectedIndex = -1;
     // The player has chosen the row, not its place.
     else if (selectedItem instanceof Object && this.selectedItem !== selectedItem) {
-      const place = this._array.indexOf(selectedItem);
+      const place = this.keysOf(this._array).indexOf(this.keyOf(selectedItem));
       if (place >= 0) this._selectedIndex = place;
     }
     this.measure();
@@ -79,9 +83,17 @@ export class List<C extends Node = Node> extends Node {
     if (before.length && this.onStage) this.spareMoved(before);
   }
 
-  /** Rows that are made anew each time are not known again: whoever sorts them anew keeps them. */
-  private spareMoved(before: readonly unknown[]) {
-    const { _array: now } = this;
+  private keyOf(row: unknown): unknown {
+    return this.rowKey && row instanceof Object ? (row as Record<string, unknown>)[this.rowKey] : row;
+  }
+
+  private keysOf(rows: readonly unknown[]): readonly unknown[] {
+    return this.rowKey ? rows.map((row) => this.keyOf(row)) : rows;
+  }
+
+  /** A press that was meant for the row that stood there a moment ago does nothing. */
+  private spareMoved(rowsBefore: readonly unknown[]) {
+    const [before, now] = [this.keysOf(rowsBefore), this.keysOf(this._array)];
     for (const [index, cell] of this._shown) {
       const [was, is] = [before[index], now[index]];
       if (was !== is && ((is && before.includes(is)) || (was && now.includes(was))))

@@ -6,6 +6,7 @@ import { rewards } from '../../core/tables/derived';
 import { i32, lists, names, optionalList, stored, str } from '../../core/tables/fieldTypes';
 import { record } from '../../core/tables/record';
 import { DAY, MINUTE } from '../../core/timeUnits';
+import { activityRule } from './activityRules';
 import { type Calendar, clientCalendar, firstDayOf } from './Calendar';
 import { LimitActivityVo, ScheduleKind } from './LimitActivityVo';
 
@@ -152,7 +153,9 @@ export class HuodongTempVo extends record(
 
   /** Its section is over before its time: the boss has fallen, or the player is done with it. */
   get isOverEarly(): boolean {
-    return this.isOpen && Global.model.daily.serverCloseStatus.has(this.id);
+    const isOver = () =>
+      Global.model.daily.serverCloseStatus.has(this.id) || !!activityRule(this.id).isDone?.();
+    return this.isOpen && isOver();
   }
 
   /** Of what is not open, only the clock counts. */

@@ -56,6 +56,7 @@ export const trackers: Tracker[] = [
 export const dungeonButtons: Contributions['dungeonButtons'] = expButtons;
 
 export const start = () => ExpCopyProxy.instance.init();
+export const load = () => ExpCopyProxy.instance.ExpCopyInfoRequst();
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}

@@ -180,10 +180,11 @@ export class FamilyModel extends readLater(familyTables) {
     return this.checkQuanxian(this.myOffice, right);
   }
 
-  getMemberOptions(): PlayerOption[] {
+  /** For a member in that position. */
+  getMemberOptions(position: number): PlayerOption[] {
     const options: PlayerOption[] = ['VIEW_EQUIP', 'ADD_FRIEND', 'ADD_BLACKLIST'];
     if (Global.model.systemPrem.checkSysOpen(GameEnum.ID_TEAM)) options.push('INVITE_TEAM');
-    if (this.hasRight(FamilyQuanxian.KICK_MEMBER)) options.push('EXPEL_FAMILY');
+    if (position > this.myOffice && this.hasRight(FamilyQuanxian.KICK_MEMBER)) options.push('EXPEL_FAMILY');
     return options;
   }
 

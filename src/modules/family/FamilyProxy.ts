@@ -154,7 +154,9 @@ export class FamilyProxy extends FamilyRequests {
       familyId,
       inviterId,
     );
-    model.inviteFamilyInfo = accepts || hasFamily ? [] : model.inviteFamilyInfo.slice(1);
+    // What he has accepted may still be refused, or wait for a review. Once he is in a guild, all others go.
+    const others = model.inviteFamilyInfo.filter(({ id, realId }) => id !== familyId || realId !== inviterId);
+    model.inviteFamilyInfo = hasFamily ? [] : others;
     this.onUpdateFamilyInviteBtn();
   }
 

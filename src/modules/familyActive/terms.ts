@@ -21,6 +21,7 @@ export const FamilyActiveTip = {
   FAMILY_TOO_LOW: 19_134,
   ALL_PASSED: 19_135,
   INSPIRE: 19_136,
+  BOSS_ESCAPED: 19_137,
 } as const;
 
 /** What `checkChallengeFengmo` answers. */

@@ -29,6 +29,7 @@ export const FamilyHelpUI = view(
     list({
       name: 'list_item1',
       cell: FamilyHelpItemRender,
+      rowKey: 'playerId',
       ...rows,
       repeatX: 1,
       spaceY: 7,

@@ -1,4 +1,5 @@
 import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
 import { CopyBase } from '../../ui/copy/CopyBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
@@ -19,6 +20,7 @@ export class FieldBossCopy extends CopyBase {
 
   override onEnter() {
     super.onEnter();
+    Global.model.fieldBoss.fieldBossEndInfo = undefined;
     UIManager.show(FIELD_BOSS_TRACK);
   }
 
@@ -27,7 +29,11 @@ export class FieldBossCopy extends CopyBase {
     UIManager.hide(FIELD_BOSS_TRACK);
   }
 
-  override reopenEntrance(copyType: number) {
-    UIManager.jumpPage(UIEnum.BATTLE_BOSS, rareBosses.includes(copyType) ? RARE_PAGE : ABYSS_PAGE);
+  /** At the boss that he has left, unless it has fallen. */
+  override reopenEntrance(copyType: number, mapId: string) {
+    const { battleBoss, fieldBoss } = Global.model;
+    const id = battleBoss.getFieldBossVo(mapId)?.id;
+    const left = id && id !== fieldBoss.fieldBossEndInfo?.bossId ? [id] : [];
+    UIManager.jumpPage(UIEnum.BATTLE_BOSS, rareBosses.includes(copyType) ? RARE_PAGE : ABYSS_PAGE, left);
   }
 }

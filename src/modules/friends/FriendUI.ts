@@ -26,6 +26,7 @@ export const FriendUI = view(
     list({
       name: 'list_people',
       cell: PeopleItem,
+      rowKey: 'id',
       x: 10,
       y: people.y + 10,
       width: people.width - 20,

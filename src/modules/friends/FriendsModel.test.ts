@@ -27,7 +27,9 @@ vi.mock('../../core/Lang', () => ({
 
 const friends = FriendsModel.instance;
 const getFriendApplyList = vi.fn<() => void>();
-giveModels({ systemPrem: { checkSysOpen: () => true }, friendsProxy: { getFriendApplyList } });
+let kept = '';
+const gameSetting = { getData: () => kept, setData: (_key: number, value: string) => (kept = value) };
+giveModels({ systemPrem: { checkSysOpen: () => true }, friendsProxy: { getFriendApplyList }, gameSetting });
 
 test('who is blacklisted stays a friend until the blacklist has taken him', () => {
   const send = vi.spyOn(ClientSocket, 'send').mockReturnValue();
@@ -71,6 +73,15 @@ test('the dot is lit by applications and unread lines, but not by the open chat 
   expect(dots[friendDots.messages]).toBe(true);
   friends.setApplications([create(FriendInfoSchema)]);
   friends.setHasNewMsg('other', false);
+  expect(dots[friendDots.messages]).toBe(true);
+
+  // He closes the page without having read it.
+  friends.setHasNewMsg('other', true);
+  Reflect.deleteProperty(friends.hasNewMsgById, 'other');
+  friends.setApplications([]);
+  expect(dots[friendDots.messages]).toBe(false);
+  friends.recallUnread();
+  friends.setLists(create(SC610_FriendListSchema, { friendList: [{ id: 'other' }] }));
   expect(dots[friendDots.messages]).toBe(true);
 });
 

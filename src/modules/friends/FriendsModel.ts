@@ -9,11 +9,13 @@ import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import { timer } from '../../kit/time/Timer';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
-import { FriendTip, friendDots } from './terms';
+import { FriendTip, friendDots, UNREAD } from './terms';
 
 const TEXT_HIS_CHAT_LEVEL = 3722;
 /** After an application's time, until the list is asked for again. */
 const ASK_AFTER = 1000;
+/** Talks of which the server keeps that they are unread. */
+const MOST_UNREAD = 50;
 
 const ofTeam =
   (name: Parameters<typeof Global.model.team.checkEnough>[0][number]): Check =>
@@ -125,10 +127,17 @@ export class FriendsModel extends Single {
     return this.friendList.filter(({ id }) => Global.model.chat.secretMsg.has(id));
   }
 
+  /** What he had not read when the page was closed. */
+  recallUnread() {
+    for (const id of Global.model.gameSetting.getData(UNREAD)?.split(',') ?? [])
+      this.hasNewMsgById[id] = true;
+  }
+
   setHasNewMsg(id: string, value: boolean) {
-    if (value === !!this.hasNewMsgById[id]) return;
-    if (!value) delete this.hasNewMsgById[id];
-    else if (id !== this._checkId) this.hasNewMsgById[id] = true;
+    if (value === !!this.hasNewMsgById[id] || (value && id === this._checkId)) return;
+    if (value) this.hasNewMsgById[id] = true;
+    else delete this.hasNewMsgById[id];
+    Global.model.gameSetting.setData(UNREAD, Object.keys(this.hasNewMsgById).slice(-MOST_UNREAD).join());
     this.updateMessageDot();
     MessageManager.event(EventEnum.UPDATE_FRIEND_CHAT_HONGDIAN);
   }

@@ -115,9 +115,8 @@ export class FriendsProxy extends Single {
     this.getFriendList();
   }
 
-  private onOnline({ id, name, online }: friend.SC616_NoticeFriendOnline) {
+  private onOnline({ name, online }: friend.SC616_NoticeFriendOnline) {
     tell(online ? Tip.LOGGED_IN : Tip.LOGGED_OUT, name);
-    if (!online) Global.model.friends.setHasNewMsg(id, false);
     this.getFriendList();
   }
 

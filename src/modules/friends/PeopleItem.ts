@@ -33,12 +33,13 @@ export class PeopleItem extends PeopleItemUI {
   }
 
   private clicked({ target }: PointerInput) {
-    const { friends, tips } = Global.model;
+    const { chat, friends, tips } = Global.model;
     const friend = this._friend;
     if (!friend) return;
     if (target === this.btn_chat) MessageManager.event(EventEnum.SHOW_FRIEND_OPEION, this, friend);
     else if (friends.isInMyBlacklist(friend.id)) tips.showTip(TIP_BLACKLISTED);
-    else if (!friend.online) tips.showTip(FriendTip.OFFLINE);
+    // What he has written can be read all the same.
+    else if (!friend.online && !chat.secretMsg.has(friend.id)) tips.showTip(FriendTip.OFFLINE);
     else if (friends.checkEnough(['checkSecretChatLv'], [`${friend.lv};${friend.vipLv}`]))
       MessageManager.event(EventEnum.SHOW_FRIEND_CHAT, friend);
     if (friend.id === friends._checkId) friends.setHasNewMsg(friend.id, false);

@@ -18,7 +18,10 @@ export const windows = {
   [UIEnum.PLAYER_OPTIONS]: async () => (await import('./options/OptionsMediator')).OptionsMediator,
 };
 
-export const start = () => FriendsProxy.instance.init();
+export function start() {
+  FriendsModel.instance.recallUnread();
+  FriendsProxy.instance.init();
+}
 
 /** The chat needs the blacklist at once, and the main screen the applications. */
 export function enter() {

@@ -8,6 +8,9 @@ export const NOTICE_BUTTON_4 = 4;
 
 export const friendDots = { messages: 'Friend_Message', applications: 'Friend_Application' } as const;
 
+/** Whose lines are unread: ids among the player's settings on the server, apart from the rows of "Set_1". */
+export const UNREAD = 10_008;
+
 export const FriendTip = {
   EMPTY: 44,
   OFFLINE: 85,

@@ -33,6 +33,12 @@ export function start() {
   MessageManager.on(EventEnum.SWITCH_MAP, null, followMap);
 }
 
+/** Also after a lost line, in which packets may have closed: the server tells anew of those that are open. */
+export function load() {
+  Global.model.positionRedpacket.allRedPacketkey.clear();
+  UIManager.hide(MAIN_POSITION_REDPACKET);
+}
+
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
 }

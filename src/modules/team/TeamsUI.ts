@@ -86,6 +86,7 @@ export const NearbyTeamUI = view(
     list({
       name: 'list_teams',
       cell: TeamItem,
+      rowKey: 'id',
       x: 10,
       y: 10,
       width: ground.width - 20,

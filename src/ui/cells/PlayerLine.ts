@@ -51,7 +51,7 @@ export class PlayerLine extends Node {
     this.height = HEAD;
   }
 
-  /** `hasNews` puts a dot on the head of one who is there. */
+  /** `hasNews` puts a dot on the head. */
   show(
     { name, sex, lv, familyname = '', online, offlineTime = 0, platformInfo }: LinePlayer,
     hasNews = false,
@@ -70,9 +70,9 @@ export class PlayerLine extends Node {
     ui.lb_online.color = online ? color.enough : color.caption;
     if (online) ui.lb_online.text = Lang.get(TEXT_ONLINE);
     else if (ui.gray) ui.lb_online.text = formatOfflineDate(Global.serverTime - offlineTime);
-    if (online && hasNews)
-      HongdianManager.instance.showHongdian(ui.box_head, 'GameMain/RedPoint02.png', 46, -2);
-    else HongdianManager.instance.removeHongdian(ui.box_head);
+    // Not on the head itself, which is gray while he is away.
+    if (hasNews) HongdianManager.instance.showHongdian(this, 'GameMain/RedPoint02.png', 46, -2);
+    else HongdianManager.instance.removeHongdian(this);
   }
 }
 

@@ -78,7 +78,9 @@ export abstract class CopyResultWindow<V extends ResultView, P = unknown> extend
   protected override registerN() {
     this.mobileScaleShow(this._view);
     ViewTools.setShieldDialogOnSide(this._view, this.isShielded);
-    this.subscribe(EventEnum.SWITCH_MAP, this.stay);
+    // Who has lost his line and comes back to the same map still has to be led out.
+    this.subscribe(EventEnum.SWITCH_MAP, () => Global.isReconnect || this.stay());
+    this.subscribe(EventEnum.MAP_LEFT, this.stay);
   }
 
   protected override opened(params: P) {

@@ -58,7 +58,15 @@ export abstract class ReviveWindow<V extends Dialog> extends UIBase<V, undefined
   protected offerSpot(price: number, standUp: () => void) {
     const gold = currencyOf(MoneyType.GOLD);
     if (gold.held < price) this.offerTopUp();
-    else gold.spend(price, TIP_STAND_UP, () => this.isShow && standUp());
+    else {
+      gold.spend(price, TIP_STAND_UP, () => this.isShow && standUp());
+      // The choice must not run out behind the question.
+      this._count.isHeld = () => {
+        const isAsked = !Global.isRest && !!dialogs.topmost;
+        if (!isAsked) this._count.isHeld = undefined;
+        return isAsked;
+      };
+    }
   }
 
   override hide() {

@@ -59,8 +59,8 @@ export default {
           count: 1,
           at: copySpots.far,
           radius: 0,
-          // About ten minutes of work for one player of its level.
-          template: { hp: '300000', hpPbCount: 30, monsterScale: 1.8 },
+          // The realm calls it with the level of who comes first, and with life for many.
+          template: { hpPbCount: 30, monsterScale: 1.8 },
         },
       ],
     }),

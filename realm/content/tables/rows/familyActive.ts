@@ -115,6 +115,7 @@ export default [
     ].join('\\n'),
     [Tip.BOSS_DEAD]: '宗门首领已被击败，请下次再来',
     [Tip.BOSS_WON]: '宗门首领已被击败，您的伤害排在第{rank}名',
+    [Tip.BOSS_ESCAPED]: '时间已到，宗门首领负伤遁走',
     [Tip.FULLY_INSPIRED]: '鼓舞次数已达上限',
     [Tip.FAMILY_TOO_LOW]: '宗门升级后才能挑战第{layer}层',
     [Tip.ALL_PASSED]: '本周的妖魔已全部封印，下周再来吧',

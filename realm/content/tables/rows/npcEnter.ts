@@ -85,7 +85,7 @@ export default [
     quality: 3,
     des: '不灭的火种。点亮三盏圣火，便可挑战圣火禁地。',
     price: 8,
-    ways: [people.trader, fieldLinks.treasure, people.fireKeeper],
+    ways: [people.trader, fieldLinks.treasure],
   }),
   drops(FIRE_GROUND.bossId, [
     [ATTACK_DIE, 1, [3, 5]],

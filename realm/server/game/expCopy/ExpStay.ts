@@ -27,14 +27,16 @@ export const addGiftBonus = (player: Player) =>
     giveBuff(fighterOf(player), SK_expRate3, { lasts });
   });
 
-/** So much of the player's level as experience, with all his bonuses. */
-export function expWorth(player: Player, partOfLevel: number): number {
-  const percent =
-    (hasToppedUp(player) ? EXP_BONUS.firstTopUp : 0) +
+/** His bonuses on both roads: 0.5 is half as much again. */
+export const expBonus = (player: Player) =>
+  ((hasToppedUp(player) ? EXP_BONUS.firstTopUp : 0) +
     (hasPrivilege(player, LEVEL_EFFICIENCY) ? EXP_BONUS.goldCard : 0) +
-    (hasGiftBonus(player) ? EXP_BONUS.weeklyGift : 0);
-  return Math.ceil(needExp(player.common.lv) * partOfLevel * (1 + percent / 100));
-}
+    (hasGiftBonus(player) ? EXP_BONUS.weeklyGift : 0)) /
+  100;
+
+/** So much of the player's level as experience, with all his bonuses. */
+export const expWorth = (player: Player, partOfLevel: number) =>
+  Math.ceil(needExp(player.common.lv) * partOfLevel * (1 + expBonus(player)));
 
 /** The client knows of the first top-up's bonus by a buff. */
 export function showTopUpBonus(player: Player) {

@@ -11,7 +11,7 @@ import type { Deed } from '../../rules/deeds';
 import { demandOpen, isOpen } from '../../rules/systems';
 import { showDaily } from '../daily';
 import { constant, enterDungeon, entriesOf, showEntries } from './dungeon';
-import { addGiftBonus, hasGiftBonus, showTopUpBonus } from './ExpStay';
+import { addGiftBonus, expBonus, hasGiftBonus, showTopUpBonus } from './ExpStay';
 import { enterTrial, showPanel, showProgress, unspent } from './trial';
 
 function showChange(player: Player) {
@@ -23,6 +23,12 @@ export const copyEntrances: Feature['copyEntrances'] = {
   [GameEnum.MAP_COPY_TYPE_EXP]: (player, { mapId }) => enterDungeon(player, mapId),
   [GameEnum.MAP_COPY_TYPE_EXP_TRAIL]: (player, { mapId }) => enterTrial(player, mapId),
 };
+
+const roads: readonly unknown[] = [GameEnum.MAP_COPY_TYPE_EXP, GameEnum.MAP_COPY_TYPE_EXP_TRAIL];
+
+/** The bonuses are for all that he gains there, also by the monsters themselves. */
+export const killBonus: Feature['killBonus'] = (player, { facts }) =>
+  roads.includes(facts.config?.copyType) ? expBonus(player) : 0;
 
 export const purses: Feature['purses'] = {
   expBonus: { held: (player) => Number(hasGiftBonus(player)), add: addGiftBonus },

@@ -11,6 +11,7 @@ import { DAY } from '../../../../src/core/timeUnits';
 import { familyTables } from '../../../../src/modules/family/tables';
 import {
   FamilyDot,
+  FamilyPosition,
   FamilyTip as Tip,
   LONGEST_NOTICE,
   TASKS_PER_LEVEL,
@@ -42,6 +43,17 @@ const office = ({ player }: TestClient) => player.common.familyOffice;
 const does = ({ player }: TestClient, deed: Deed) => player.game.turn.run(() => did(player, deed));
 const gains = ({ player }: TestClient, reward: Terms) =>
   player.game.turn.run(() => trade(player, [], reward));
+
+test("a guild of the realm's own people rises with its funds, and its free offices go to who earns most", () => {
+  const realm = testRealm();
+  const hero = realm.play({ lv: 40 }).command('@guild 青云门');
+  const guild = guildOf(hero.player)!;
+  guild.funds = Number(levelOf(guild).needzijin) + 10;
+  gains(hero, [{ of: 'familyMoney', count: 100_000 }]);
+  realm.pass(DAY);
+  expect([guild.lv, guild.funds]).toEqual([4, 10]);
+  expect(office(hero)).toBeLessThan(FamilyPosition.NORMAL);
+});
 
 describe('joining', () => {
   test.each([

@@ -23,7 +23,7 @@ import { trade } from '../../rules/trade';
 import { isName } from '../../web/names';
 import { awaitResidents, inviteAgain, joiningMessages } from './joining';
 import { forgetPackets, givePacket, hasExtra, hasPacketFor, packetMessages } from './packets';
-import { giveDailyPackets, seedGuilds } from './residentGuilds';
+import { runGuilds, seedGuilds } from './residentGuilds';
 import { hasFundsToRise, isAtTop, runningMessages } from './running';
 import { isSalaryDue, salaryMessages } from './salary';
 import { forgetGiven, hasShareReward, share, shareKill, sharingMessages } from './sharing';
@@ -51,7 +51,7 @@ export function start(game: GameServer) {
   for (const guild of guildsOf(game)) if (guild.applicants.length) awaitResidents(game, guild);
 }
 
-export const midnight = giveDailyPackets;
+export const midnight = runGuilds;
 
 export function newDay(player: Player) {
   if (guildOf(player)) showTasks(player);

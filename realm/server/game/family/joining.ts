@@ -20,6 +20,7 @@ import { on } from '../../feature';
 import type { GameServer } from '../../GameServer';
 import { onePer } from '../../onePer';
 import type { Player } from '../../Player';
+import { isAbout } from '../../rules/friends';
 import {
   demandGuild,
   demandRight,
@@ -223,13 +224,14 @@ export const joiningMessages = [
 
   on(family.CS873_FamilyInviteSchema, (player, { id }) => {
     const guild = demandGuild(player);
-    const guest = player.game.players.get(id);
+    const guest = player.game.character(id);
     if (!guild) return;
-    if (!guest) return tell(player, FamilyTip.OFFLINE);
+    if (!guest || !isAbout(guest)) return tell(player, FamilyTip.OFFLINE);
     if (guildOf(guest)) return tell(player, FamilyTip.HE_IS_IN_FAMILY);
     if (!isOpen(guest, GameEnum.ID_ZHONGMEN)) return tell(player, FamilyTip.HE_IS_LOCKED);
     if (isFull(guild)) return tell(player, FamilyTip.FULL);
     tell(player, FamilyTip.INVITATION_SENT);
+    if (isResident(guest)) return joinGuild(guest, guild);
     invitationsOf(guest).add(`${player.id} ${guild.id}`);
     showInvitation(guest, player, guild);
   }),

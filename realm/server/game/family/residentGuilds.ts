@@ -1,8 +1,19 @@
 import { FamilyPosition } from '../../../../src/modules/family/terms';
 import type { GameServer } from '../../GameServer';
-import { foundGuild, guildsOf, joinGuild, leaderOf, membershipOf } from '../../rules/guilds';
+import type { Player } from '../../Player';
+import {
+  appoint,
+  foundGuild,
+  type Guild,
+  guildsOf,
+  joinGuild,
+  leaderOf,
+  membershipOf,
+  membersOf,
+} from '../../rules/guilds';
 import { isResident, residentsOf } from '../../rules/residents';
 import { givePacket } from './packets';
+import { hasFundsToRise, hasSeat, isAtTop, raiseGuild } from './running';
 
 const { VICE_LEADER, ELDER, HALL_MASTER, ELITE } = FamilyPosition;
 
@@ -50,8 +61,30 @@ export function seedGuilds(game: GameServer) {
   giveDailyPackets(game);
 }
 
-/** The realm's own leaders give one a day. */
-export function giveDailyPackets(game: GameServer) {
+/** The realm's own leaders look after their guilds: these rise as soon as they can, and free offices go to who earns most. */
+export function runGuilds(game: GameServer) {
+  for (const guild of guildsOf(game)) {
+    const leader = leaderOf(game, guild);
+    if (!leader || !isResident(leader)) continue;
+    while (!isAtTop(guild) && hasFundsToRise(guild)) raiseGuild(guild, leader);
+    for (const office of offices) fillOffice(leader, guild, office);
+  }
+  giveDailyPackets(game);
+}
+
+function fillOffice(leader: Player, guild: Guild, office: number) {
+  const { game } = leader;
+  const earned = (member: Player) => membershipOf(member).contribution;
+  const next = membersOf(game, guild)
+    .filter((member) => member.common.familyOffice > office && earned(member) > 0)
+    .sort((a, b) => earned(b) - earned(a));
+  for (const member of next) {
+    if (!hasSeat(game, guild, office)) return;
+    appoint(guild, member, office, leader);
+  }
+}
+
+function giveDailyPackets(game: GameServer) {
   for (const guild of guildsOf(game)) {
     const leader = leaderOf(game, guild);
     if (leader && isResident(leader)) givePacket(leader, DAILY_PACKET * guild.lv);

@@ -15,6 +15,7 @@ import {
 import { TIP_RENAMED } from '../../../../src/modules/rename/terms';
 import { tell } from '../../amounts';
 import { on } from '../../feature';
+import type { GameServer } from '../../GameServer';
 import { inventoryOf, itemTemplate } from '../../items/Inventory';
 import type { Player } from '../../Player';
 import {
@@ -51,10 +52,21 @@ function subordinate(player: Player, guild: Guild, id: string): Player | undefin
   );
 }
 
-function hasSeat({ game }: Player, guild: Guild, office: number): boolean {
+export function hasSeat(game: GameServer, guild: Guild, office: number): boolean {
   const { presidentNum, vicePresidentNum, eldersNum, tangzhuNum, eliteNum, totalNum } = levelOf(guild);
   const seats = [presidentNum, vicePresidentNum, eldersNum, tangzhuNum, eliteNum, totalNum][office - 1];
   return membersOf(game, guild).filter(({ common }) => common.familyOffice === office).length < seats;
+}
+
+/** For one that is not at the top, and has the funds. */
+export function raiseGuild(guild: Guild, by: Player) {
+  const { game } = by;
+  guild.funds -= Number(levelOf(guild).needzijin);
+  guild.lv++;
+  logEvent(game, guild, FamilyEventType.UPGRADE, guild.lv);
+  sendToGuild(game, guild, family.SC905_NoticeFamilyInfoChangeSchema, { lv: guild.lv, money: guild.funds });
+  givePacket(by, LEVEL_PACKET * guild.lv);
+  guildChanged(game, guild);
 }
 
 function useRenameCard(player: Player, realId: string, position: number): boolean {
@@ -86,7 +98,7 @@ export const runningMessages = [
     if (office <= player.common.familyOffice || office > FamilyPosition.NORMAL)
       return tell(player, FamilyTip.MAY_NOT_APPOINT);
     if (office === member.common.familyOffice) return;
-    if (!hasSeat(player, guild, office)) return tell(player, FamilyTip.NO_SEAT);
+    if (!hasSeat(player.game, guild, office)) return tell(player, FamilyTip.NO_SEAT);
     appoint(guild, member, office, player);
   }),
   on(family.CS862_FamilyLeaderChangeSchema, (player, { id }) => {
@@ -145,16 +157,10 @@ export const runningMessages = [
     tell(player, TIP_RENAMED);
   }),
   on(family.CS880_FamilyLevelUpSchema, (player) => {
-    const { game } = player;
     const guild = demandRight(player, Right.UPGRADE, FamilyTip.MAY_NOT_UPGRADE);
     if (!guild) return;
     if (isAtTop(guild)) return tell(player, FamilyTip.TOP_LEVEL);
     if (!hasFundsToRise(guild)) return tell(player, FamilyTip.SHORT_OF_FUNDS);
-    guild.funds -= Number(levelOf(guild).needzijin);
-    guild.lv++;
-    logEvent(game, guild, FamilyEventType.UPGRADE, guild.lv);
-    sendToGuild(game, guild, family.SC905_NoticeFamilyInfoChangeSchema, { lv: guild.lv, money: guild.funds });
-    givePacket(player, LEVEL_PACKET * guild.lv);
-    guildChanged(game, guild);
+    raiseGuild(guild, player);
   }),
 ];

@@ -86,14 +86,20 @@ export function mayAttack(attacker: Fighter, target: Fighter) {
 }
 
 export function struck({ caster, target, lost }: Hit) {
-  if (caster instanceof Comrade && target instanceof Monster) target.ledger.add(caster.request.asker, lost);
+  if (!(caster instanceof Comrade && target instanceof Monster)) return;
+  target.ledger.add(caster.request.asker, lost);
+  caster.hasStruck = true;
 }
 
 export function died(victim: Fighter) {
   if (!(victim instanceof Monster) || !victim.isBoss) return;
-  const { game, facts, players } = victim.map;
+  const { game, facts, players, sprites } = victim.map;
+  const comrades = [...sprites.values()].filter((one) => one instanceof Comrade);
   for (const request of requestsOf(game).filter(({ mapId }) => mapId === facts.id)) {
-    const helpers = [...request.helpers].filter((one) => victim.ledger.has(one) && players.includes(one));
+    const helpers = [
+      ...[...request.helpers].filter((one) => victim.ledger.has(one) && players.includes(one)),
+      ...comrades.filter((one) => one.request === request && one.hasStruck).map(({ resident }) => resident),
+    ];
     // After the fight's result, for which realm and clients must still know who helps whom.
     game.turn.later(() => {
       if (helpers.length && request.isAskerThere) oweThanks(request.asker, request.bossId, helpers);

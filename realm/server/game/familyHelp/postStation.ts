@@ -15,6 +15,7 @@ import { resultOf } from '../../amounts';
 import { on } from '../../feature';
 import type { Player } from '../../Player';
 import { itemPairs } from '../../rules/itemPairs';
+import { isResident } from '../../rules/residents';
 import { trade } from '../../rules/trade';
 import { rowsOf } from '../../tables';
 
@@ -59,7 +60,7 @@ function thank(player: Player, { store }: StationRecord, textId: number): boolea
   if (!helpSetting('helperwords').split(';').includes(String(textId))) return false;
   if (!trade(player, [], itemPairs(settingFor('neederreward', bossId)))) return false;
   for (const helper of player.game.findCharacters(helpers.map(({ id }) => id)))
-    deposit(helper, LETTER, writeLetter(personOf(player), textId));
+    if (!isResident(helper)) deposit(helper, LETTER, writeLetter(personOf(player), textId));
   return true;
 }
 

@@ -12,10 +12,9 @@ import {
   SHARES_SETTING,
   shareOf,
 } from '../../../../src/modules/worldBossAct/terms';
-import { MonsterTempVo } from '../../../../src/world/scene/MonsterTempVo';
 import { WORLD_BOSS_MAP } from '../../../content/maps/places/worldBossAct';
-import { strengthOf } from '../../../content/tables/skills/strength';
 import { tell } from '../../amounts';
+import { callBoss, callVolunteers } from '../../bosses/callBoss';
 import { DamageLedger } from '../../combat/DamageLedger';
 import type { Hit } from '../../combat/hooks';
 import { Monster } from '../../combat/Monster';
@@ -31,7 +30,6 @@ import type { Instance } from '../../scene/Instance';
 import { sceneOf } from '../../scene/Scene';
 import type { SceneMap } from '../../scene/SceneMap';
 import { rowsOf } from '../../tables';
-import { Volunteer } from './Volunteer';
 
 declare module '../../rules/deeds' {
   interface Deeds {
@@ -49,8 +47,6 @@ const RANKED = 10;
 const AFTERMATH = 30_000;
 /** It has so many times the health of another boss: some minutes of work for one player, with those who come to help. */
 const HEALTH = 4;
-/** So many of the realm's own people come, of about the boss's level. */
-const VOLUNTEERS = 5;
 
 /** The fight of one section, which all players share. */
 interface Fight {
@@ -96,29 +92,6 @@ function showRanking(fight: Fight, to: Iterable<Player> = fight.map.players) {
   }
 }
 
-/** In place of the one that the map has: as strong as a boss of that level, for all together. */
-function callBoss(map: Instance, level: number): Monster {
-  const [usual] = [...map.sprites.values()].filter((sprite) => sprite instanceof Monster);
-  const { hp, atk, def, magicdef } = strengthOf(level, usual.template.res, true);
-  const template = Object.assign(new MonsterTempVo(), usual.template, {
-    lv: level,
-    hp: String(Number(hp) * HEALTH),
-    atk,
-    def,
-    magicdef,
-  });
-  map.remove(usual);
-  return map.add(new Monster(usual.id, template, map, usual.home, usual.options));
-}
-
-function callVolunteers(fight: Fight, boss: Monster) {
-  const { map } = fight;
-  const distance = ({ common }: Player) => Math.abs(common.lv - boss.template.lv);
-  const peers = residentsOf(map.game).sort((a, b) => distance(a) - distance(b));
-  for (const one of peers.slice(0, VOLUNTEERS))
-    map.add(new Volunteer(one, boss, (lost) => count(fight, one, lost)));
-}
-
 export const entrances: Feature['entrances'] = {
   [WORLD_BOSS_MAP](player) {
     const { game } = player;
@@ -132,7 +105,9 @@ export const entrances: Feature['entrances'] = {
       opened(map) {
         const fight = { start: section.start, map, damage: new DamageLedger(), isRankingDue: false };
         fights.set(map, fight);
-        callVolunteers(fight, callBoss(map, player.common.lv));
+        const [usual] = [...map.sprites.values()].filter((sprite) => sprite instanceof Monster);
+        const boss = callBoss(map, usual, player.common.lv, HEALTH);
+        callVolunteers(boss, residentsOf(game), (one, lost) => count(fight, one, lost));
       },
       arrived(comer, map) {
         showInspiration(comer, fights.get(map)!);

@@ -3,6 +3,7 @@ import { TEXT_TIMES } from '../../../core/commonWords';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
+import type { Node } from '../../../kit/display/Node';
 import { timer } from '../../../kit/time/Timer';
 import { AppModule } from '../../../ui/AppModule';
 import { HongdianManager } from '../../../ui/hongdian/HongdianManager';
@@ -44,10 +45,13 @@ export class ArenaMediator extends UIBase<InstanceType<typeof ArenaUI>> {
     this._slide = new PortraitSlide(ui.box_chllange, ui.img_matchrole);
     ui.jieSuanTxt.text = Lang.get(TEXT_SETTLING);
     ui.btn_match.on('click', this, this.match);
-    ui.btn_add.on('click', this, offerChallenges);
-    ui.quickBtn.on('click', this, () => mayChallengeQuickly() && ArenaQuickChallengeMediator.prompt());
-    ui.btn_reward.on('click', this, () => app.showView(ArenaRewardMediator));
-    ui.btn_rank.on('click', this, () => app.showView(ArenaRankMediator2));
+    // What opens while the portraits pass by would lie over the fight.
+    const opens = (button: Node, open: () => void) =>
+      button.on('click', this, () => this._isMatching || open());
+    opens(ui.btn_add, offerChallenges);
+    opens(ui.quickBtn, () => mayChallengeQuickly() && ArenaQuickChallengeMediator.prompt());
+    opens(ui.btn_reward, () => app.showView(ArenaRewardMediator));
+    opens(ui.btn_rank, () => app.showView(ArenaRankMediator2));
   }
 
   protected override registerN() {

@@ -75,9 +75,8 @@ export class ArenaQuickChallengeMediator extends UIBase<InstanceType<typeof Aren
     timer.clearAll(this);
     results.array = arena.quickChallengeList.slice(0, count);
     results.scrollTo(count - 1);
-    if (count < arena.quickChallengeList.length)
-      return timer.once(REVEAL, this, () => this.reveal(count + 1));
     btn_jixu.visible = !!arena.arenaInitInfo?.leftCount;
     btn_challenge.centerX = btn_jixu.visible ? BESIDE : 0;
+    if (count < arena.quickChallengeList.length) timer.once(REVEAL, this, () => this.reveal(count + 1));
   }
 }

@@ -17,12 +17,19 @@ const UNMET = 1;
 export abstract class FieldBossPage extends UIBase<InstanceType<typeof RareBossNewUI>> {
   protected abstract readonly kind: FieldKind;
   private _rows: readonly TbFieldBoss[] = [];
-  /** By its id: the first that is free, else the strongest that may be visited. */
+  /** By its id: the first that is free, else the strongest that can be fought now, or at least be visited. */
   private readonly _boss = this.choice(
     () => {
       const { battleBoss } = Global.model;
-      const free = this._rows.find((row) => battleBoss.isFree(row));
-      return (free ?? this._rows.findLast((row) => row.checkCanEnter()) ?? this._rows.at(0))?.id;
+      const canFight = ({ type, id }: TbFieldBoss) => {
+        const entry = battleBoss.serverFieldBossDatas[type]?.[id];
+        return !!entry && battleBoss.checkFieldBossCaneEnter(entry);
+      };
+      const best =
+        this._rows.find((row) => battleBoss.isFree(row)) ??
+        this._rows.findLast(canFight) ??
+        this._rows.findLast((row) => row.checkCanEnter());
+      return (best ?? this._rows.at(0))?.id;
     },
     (id) => this._rows.some((row) => row.id === id),
   );

@@ -70,7 +70,6 @@ export class ExpSettlementMediator extends UIBase<InstanceType<typeof ExpSettlem
   private enter() {
     const { copyProxy, tips } = Global.model;
     if (!this._canEnter) return tips.showTip(TIP_TOO_FEW_POINTS, (yes) => yes && this.earnPoints());
-    UIManager.hide(EXP_TRAIL);
     copyProxy.sendInCopyMap(Global.model.expCopy.getExpMapId(), undefined, true);
   }
 

@@ -19,6 +19,7 @@ export const FamilyMemberListUI = view(
     list({
       name: 'list_1',
       cell: FamilyMemberItem,
+      rowKey: 'id',
       x: gap.edge,
       y: 50,
       width: memberRow.width + 18,

@@ -72,7 +72,7 @@ export class FamilyMemberMediator extends UIBase<InstanceType<typeof FamilyMembe
     const direction = [x < list.width - MENU_ROOM ? 0 : -1, y > list.height / 2 ? -1 : 0] as const;
     UIManager.show(UIEnum.PLAYER_OPTIONS, {
       player,
-      options: family.getMemberOptions(),
+      options: family.getMemberOptions(member.rank),
       anchor: row,
       direction,
     });

@@ -19,6 +19,7 @@ export const familyList = (rows: number) =>
     list({
       name: 'list_1',
       cell: FamilyListRender,
+      rowKey: 'familyId',
       y: 38,
       width: familyRow.width + 18,
       height: rows * (familyRow.height + gap.tight) - gap.tight,

@@ -38,6 +38,7 @@ export const FamilyManageUI = dialog(
       list({
         name: 'list_apply',
         cell: FamilyApplyRender,
+        rowKey: 'id',
         x: 12,
         y: 50,
         width: applyRow.width + 18,

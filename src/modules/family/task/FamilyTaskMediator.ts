@@ -2,6 +2,7 @@ import { TaskStatusEnum } from '#proto/task';
 import { EventEnum } from '../../../core/EventEnum';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
+import { refuse } from '../../../core/helpers/checks';
 import { Lang } from '../../../core/Lang';
 import { TaskVo } from '../../../core/tasks/TaskVo';
 import { isFilledAnew } from '../../../ui/frame/fillAnew';
@@ -95,7 +96,14 @@ export class FamilyTaskMediator extends UIBase<InstanceType<typeof FamilyTaskUI>
     ui.img_money.skin = Global.model.props.getConsumeIcon(kind) ?? '';
   }
 
+  /** Offers are for who has no task in hand, and may still do one today; else he is told. */
+  private mayAccept(): boolean {
+    if (takenIndex() > NO_TASK) return refuse(FamilyTip.HAS_TASK);
+    return Global.model.family.tasksLeft > 0 || refuse(FamilyTip.NO_TASKS_LEFT);
+  }
+
   private refreshOffers() {
+    if (!this.mayAccept()) return;
     const { kind, amount } = this.refreshTerms;
     const send = () => Global.model.familyProxy.send881_FamilyTaskRefresh();
     currencyOf(kind).spend(amount, FamilyTip.ASK_REFRESH, send);
@@ -119,14 +127,12 @@ export class FamilyTaskMediator extends UIBase<InstanceType<typeof FamilyTaskUI>
   }
 
   private act() {
-    const { family, familyProxy, tips } = Global.model;
+    const { familyProxy, tips } = Global.model;
     if (!this.selected) return;
     if (this.isTakenSelected) {
       if (isDone()) familyProxy.send879_FamilyTaskSubmit();
       else tips.showTip(FamilyTip.ASK_GIVE_UP, (yes) => yes && familyProxy.send878_FamilyTaskGiveUp());
-    } else if (takenIndex() > NO_TASK) tips.showTip(FamilyTip.HAS_TASK);
-    else if (family.tasksLeft <= 0) tips.showTip(FamilyTip.NO_TASKS_LEFT);
-    else familyProxy.send876_FamilyTaskAccept(this._view.list_task.selectedIndex);
+    } else if (this.mayAccept()) familyProxy.send876_FamilyTaskAccept(this._view.list_task.selectedIndex);
   }
 
   private go() {

@@ -16,6 +16,7 @@ export const FriendApplicationUI = dialog(
     list({
       name: 'list_block',
       cell: FriendApplicationItem,
+      rowKey: 'id',
       x: side + 10,
       y: top + 10,
       width: 620,

@@ -38,6 +38,7 @@ export const TeamInviteUI = dialog(
     }),
     list({
       name: 'list_people',
+      rowKey: 'id',
       ...rows(BELOW_TABS),
       cell: box(row, [
         image({ skin: 'Common/row.png', ...row }),

@@ -1,17 +1,17 @@
 import { PropertyType } from '#proto/property';
-import { initialSkills } from '../../../../src/core/tables/SkillLvVo';
-import { directionOf } from '../../../../src/world/combat/targets/HitArea';
-import { propertyOf } from '../../amounts';
-import { reachOf } from '../../combat/casts';
-import type { Fighter } from '../../combat/Fighter';
-import type { Monster } from '../../combat/Monster';
-import { fighterOf, PREFIX_LENGTH } from '../../combat/PlayerFighter';
-import { Skill } from '../../combat/Skill';
-import { strike } from '../../combat/strike';
-import type { Player } from '../../Player';
-import { groundDistance, tileAt, towards } from '../../scene/places';
-import { Sprite } from '../../scene/Sprite';
-import { rowsOf } from '../../tables';
+import { initialSkills } from '../../../src/core/tables/SkillLvVo';
+import { directionOf } from '../../../src/world/combat/targets/HitArea';
+import { propertyOf } from '../amounts';
+import { reachOf } from '../combat/casts';
+import type { Fighter } from '../combat/Fighter';
+import type { Monster } from '../combat/Monster';
+import { fighterOf, PREFIX_LENGTH } from '../combat/PlayerFighter';
+import { Skill } from '../combat/Skill';
+import { strike } from '../combat/strike';
+import type { Player } from '../Player';
+import { groundDistance, tileAt, towards } from '../scene/places';
+import { Sprite } from '../scene/Sprite';
+import { rowsOf } from '../tables';
 
 /** Milliseconds between two blows: all together they do about as much as one player. */
 const PAUSE = [2000, 4500] as const;
@@ -22,7 +22,7 @@ const LAST = 0.05;
 
 const pause = () => PAUSE[0] + Math.random() * (PAUSE[1] - PAUSE[0]);
 
-/** One of the realm's own people who has come to fight the world boss. Nobody attacks him. */
+/** One of the realm's own people who has come to fight a boss that is for many. Nobody attacks him. */
 export class Volunteer extends Sprite implements Fighter {
   readonly sprite = this;
   readonly cooldowns = new Map<string, number>();
