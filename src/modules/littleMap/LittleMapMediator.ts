@@ -215,7 +215,9 @@ export class LittleMapMediator extends UIBase<InstanceType<typeof LittleMapUI>> 
     const { autoPlay, systems } = Global.model;
     // In the air he can't turn, so his way goes on.
     if (!this.player?.isJumping) autoPlay.stopMove();
-    systems.findPathSystem.currMapFindPathFixPos(null, world2tile(x / this._scale, y / this._scale, true));
+    const tile = world2tile(x / this._scale, y / this._scale, true);
+    const { findPathSystem: paths } = systems;
+    paths.setOutWhenFree(() => void paths.currMapFindPathFixPos(null, tile));
   }
 
   private choose(index: number) {

@@ -196,6 +196,18 @@ test('who is sent off while a root holds him sets out when it lets go', () => {
   expect([placeOf(player), Global.model.autoPlay.myState]).toEqual([[20, 10], GameEnum.HAND_CONTROL]);
 });
 
+test('where the player points while a root holds his hero, that one goes when it lets go', () => {
+  const { player, run } = testField({ task: TaskManager.ins });
+  const { findPathSystem: paths } = Global.model.systems;
+  bind(player, 1);
+  Global.model.autoPlay.stopMove();
+  paths.setOutWhenFree(() => paths.currMapFindPath(null, { x: 20, y: 10 }));
+  run(900);
+  bind(player, 0);
+  run(3000);
+  expect([placeOf(player), Global.model.autoPlay.plan.setOut]).toEqual([[20, 10], undefined]);
+});
+
 test('a walk by hand ends with a blow', () => {
   const { player, run } = testField({ task: TaskManager.ins });
   Global.model.systems.findPathSystem.currMapFindPath(null, { x: 40, y: 10 });

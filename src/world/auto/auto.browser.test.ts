@@ -36,6 +36,8 @@ import { EntityState } from '../entity/EntityState';
 import { EntityType } from '../entity/EntityType';
 import type { GameEntity } from '../entity/GameEntity';
 import { PosMoveProxy } from '../entity/PosMoveProxy';
+import { MapAreaId } from '../map/MapConfigFile';
+import { MapModel } from '../map/MapModel';
 import { FindPathManger } from '../path/FindPathManger';
 import { SEL_TYPE_CLICK } from '../scene/selTypes';
 import { BehaviorTree, FAILURE, RUNNING, SUCCESS } from './BehaviorTree';
@@ -425,8 +427,8 @@ test('with nobody in sight he seeks the nearest monsters; where none live, the f
   expect([autoPlay.myState, showTip.mock.calls.length]).toEqual([GameEnum.HAND_CONTROL, 1]);
 });
 
-test('who strikes at another player is done once that one is gone, and hunts nobody else', () => {
-  const { player, run } = testField();
+test('who strikes at another player is done once that one is gone or safe, and hunts nobody else', () => {
+  const { player, run } = testField({ tips: { showTip() {} } });
   const { autoPlay, selection, user } = model;
   const meet = (id: string) =>
     arrive({ type: SpriteTypeEnum.PLAYER, playerData: { commonData: at(id, 12, 10) } });
@@ -444,6 +446,10 @@ test('who strikes at another player is done once that one is gone, and hunts nob
   const leave = ({ key }: GameEntity) => void model.entityMgr.removeEntity(key);
   expect(strikesAt('left', leave)).toBe(GameEnum.HAND_CONTROL);
   expect(strikesAt('fallen', ({ dataInfo }) => (dataInfo!.death = true))).toBe(GameEnum.HAND_CONTROL);
+  const area = vi.spyOn(MapModel.instance, 'getServerArea');
+  const reachSafety = () => void area.mockImplementation((x) => (x === 12 ? MapAreaId.SAFE_AREAID : 0));
+  expect(strikesAt('safe', reachSafety)).toBe(GameEnum.HAND_CONTROL);
+  area.mockRestore();
   expect(strikesAt('spared', () => (user.data.attackMode = PkModeEnum.PEACE))).toBe(GameEnum.HAND_CONTROL);
   expect([selection.selectEntity, placeOf(player)]).toEqual([undefined, [10, 10]]);
 

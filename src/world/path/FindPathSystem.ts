@@ -132,11 +132,8 @@ export class FindPathSystem {
     const { scene, systems } = Global.model;
     // While another map loads, the ground is still that of the last.
     if (!systems.ready || scene.isHideMainByUI) return;
-    const isRooted = entity.getComponent(ComponentConst.BUFF)?.canMove === false;
-    // Whom a blow has hurled away lands first; his own leaps end with their skill.
-    const isHurled = isGliding(entity) && !entity.getComponent(ComponentConst.SKILL)?.hasSkillContorl;
     // That is no want of a way: what leads him sets out again when he is free.
-    if (isRooted || isHurled || entity.getComponent(ComponentConst.STATE)?.canMove() === false) return;
+    if (isHeld(entity)) return;
     const start = walkableNear(startPos);
     const target = start && walkableNear(tilePos);
     if (!target) {
@@ -247,6 +244,17 @@ export class FindPathSystem {
     return MapModel.instance.getGroundWalkableTile(tilePos);
   }
 
+  /** Goes where the player points. What holds him only delays that. */
+  setOutWhenFree(walk: () => void) {
+    const player = mainChar();
+    if (!player || !isHeld(player)) return walk();
+    const { plan } = Global.model.autoPlay;
+    plan.setOut = () => {
+      plan.setOut = undefined;
+      walk();
+    };
+  }
+
   /** A click on sand, or on a jump point, means the jump that leads there; absent when it means itself. */
   mouseCkickSpecialArea(targetPos: Place): Place | undefined {
     const map = MapModel.instance;
@@ -267,6 +275,13 @@ export class FindPathSystem {
       );
     return way && { x: way.nodeX, y: way.nodeY };
   }
+}
+
+/** By a root or a stun; or a blow has hurled him away, and he lands first. His own leaps end with their skill. */
+function isHeld(entity: GameEntity): boolean {
+  const isRooted = entity.getComponent(ComponentConst.BUFF)?.canMove === false;
+  const isHurled = isGliding(entity) && !entity.getComponent(ComponentConst.SKILL)?.hasSkillContorl;
+  return isRooted || isHurled || entity.getComponent(ComponentConst.STATE)?.canMove() === false;
 }
 
 function mainChar(): GameEntity | undefined {

@@ -66,7 +66,7 @@ export function dijstraInit(
   for (let from = nearest(stops); from && from !== last; from = nearest(stops)) {
     from.isDone = true;
     for (const to of stops.values()) {
-      const length = from.length + stepLength(from, to);
+      const length = from.length + stepLength(from, to, to === last);
       if (to.isDone || length >= to.length) continue;
       to.length = length;
       to.before = from;
@@ -92,11 +92,12 @@ function nearest(stops: Map<string, Stop>): Stop | undefined {
   return found;
 }
 
-/** A jump is short. A walk ends at the start of a jump rather than at a place where one lands. */
-function stepLength(from: Stop, to: Stop): number {
+/** A jump is short. A walk on the way ends at the start of a jump rather than at a place where one lands. */
+function stepLength(from: Stop, to: Stop, isGoal: boolean): number {
   const model = JumpModel.instance;
   if (from.area === to.area && from.area >= 0) {
     const distance = Math.trunc(Math.hypot(to.x - from.x, to.y - from.y));
+    if (isGoal) return distance;
     if (model.isJumpTarget(to.x, to.y)) return distance * 2;
     return model.isJump(to.x, to.y) ? distance + 10 : distance;
   }

@@ -122,6 +122,15 @@ test('of two jumps that start side by side a route takes the one that it planned
   expect(player.path.at(-1)).toEqual({ x: 1, y: 0 });
 });
 
+test('to a place where a jump lands, he goes straight from where he has landed himself', () => {
+  enter(['1,1>3,0', '30,0>44,0', '44,0>31,0'], ...[1, 2].map(() => `11#${'2'.repeat(40)}#333`));
+  paths.currMapFindPath(null, { x: 31, y: 0 });
+  expect(player.move.autoMapPath).toEqual([
+    ['m1', 3, 0, 0],
+    ['m1', 31, 0, 0],
+  ]);
+});
+
 test('an aim on an island without a way is replaced by a place before it', () => {
   enter();
   const target = paths.currMapFindPathFixPos(null, { x: 4, y: 0 });

@@ -241,7 +241,8 @@ export class MouseService extends Single {
     const { clickMark } = world.scene2d;
     if (target === clicked) clickMark.play(pointer.x, pointer.y);
     else clickMark.play((target.x + 0.5) * TILE_SIZE, (target.y + 0.5) * TILE_SIZE);
-    paths.currMapFindPath(null, target);
+    const goal = target;
+    paths.setOutWhenFree(() => paths.currMapFindPath(null, goal));
   }
 
   private onKeyDown({ key, ctrlKey, typing }: KeyInput) {

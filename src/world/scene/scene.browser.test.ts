@@ -74,6 +74,7 @@ beforeEach(() => {
     entityMgr: mgr,
     selection: SelectSpriteMouseManager.instance,
     pkRelation: new PkRelations(),
+    settings: { isOn: () => false },
     entityUtils: new EntityUtils(),
     systems: { ready: true, findPathSystem: new FindPathSystem() },
     tabBase: { tbTeleportData: { 3: gate }, tbMapPublicData: {} },

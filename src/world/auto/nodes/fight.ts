@@ -6,8 +6,8 @@ import { Global } from '../../../core/Global';
 import { getDis, type Place } from '../../../core/helpers/tiles';
 import { MessageManager } from '../../../core/MessageManager';
 import { BuffUtils } from '../../combat/buff/BuffUtils';
-import { EnmityManager } from '../../combat/enmity/EnmityManager';
-import { PKRelationManager } from '../../combat/targets/PKRelationManager';
+import { isRival } from '../../combat/targets/isRival';
+import { TIP_SAFE_AREA } from '../../combat/targets/spares';
 import { CharStateCheck } from '../../entity/CharStateCheck';
 import { ComponentConst } from '../../entity/ComponentConst';
 import { EntityType } from '../../entity/EntityType';
@@ -28,6 +28,10 @@ const STRAY = 20;
 /** Map pixels from its enemy at which a character who can't cast waits. */
 const STAND_OFF = 90;
 
+/** Nobody waits for a player who stands where he may not be struck. */
+const mayFight = (own: GameEntity, other: GameEntity) =>
+  other.entityType === EntityType.PLAYER ? isRival(own, other) : isEnemy(other);
+const isEnemy = (other: GameEntity) => Global.model.pkRelation.isEnemy(other);
 const deselect = () => Global.model.scene.delSelObj();
 
 /**
@@ -35,11 +39,11 @@ const deselect = () => Global.model.scene.delSelObj();
  * one when his rival is gone, or may not be struck any more.
  */
 export const MainCharHasPeace: BehaviorNode = ({ target }) => {
-  const { autoPlay, fightClock } = Global.model;
+  const { autoPlay, fightClock, tips } = Global.model;
   if (autoPlay.plan.isDuel) {
     const rival = selected();
-    if (rival?.entityType === EntityType.PLAYER && PKRelationManager.checkPKState(target, rival))
-      return FAILURE;
+    if (rival && isRival(target, rival)) return FAILURE;
+    if (rival?.entityType === EntityType.PLAYER && isEnemy(rival)) tips.showTip(TIP_SAFE_AREA);
     deselect();
     autoPlay.defend();
     return SUCCESS;
@@ -52,14 +56,14 @@ export const MainCharHasPeace: BehaviorNode = ({ target }) => {
 export const MainCharFindEnemy: BehaviorNode = ({ target }) => {
   const known = selected();
   // A person whom the player has talked to may still be selected.
-  if (known && isFighter(known) && PKRelationManager.checkPKState(target, known)) return SUCCESS;
+  if (known && isFighter(known) && mayFight(target, known)) return SUCCESS;
 
-  const { entityMgr, fightClock, scene } = Global.model;
+  const { enmity, entityMgr, fightClock, scene } = Global.model;
   const enemy = isOnGuard()
     ? fightClock.foe
-    : entityMgr.getEntity(EnmityManager.getInstance().findTargetID(GameEnum.JOB_TYPE_ZHANSHI));
+    : entityMgr.getEntity(enmity.findTargetID(GameEnum.JOB_TYPE_ZHANSHI, (one) => mayFight(target, one)));
   if (returnsToHunt(target, enemy)) return FAILURE;
-  if (!enemy || enemy.dataInfo?.death || !PKRelationManager.checkPKState(target, enemy)) return FAILURE;
+  if (!enemy || enemy.dataInfo?.death || !mayFight(target, enemy)) return FAILURE;
   scene.setSelObj(0, enemy.key);
   return SUCCESS;
 };
@@ -141,7 +145,7 @@ export function MainCharAttack(): BehaviorNode {
     if (skills.hasSkillContorl) return RUNNING;
     const enemy = selected();
     if (!enemy) return SUCCESS;
-    if (!PKRelationManager.checkPKState(target, enemy)) {
+    if (!mayFight(target, enemy)) {
       deselect();
       return FAILURE;
     }

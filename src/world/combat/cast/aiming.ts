@@ -7,16 +7,14 @@ import { EntityType } from '../../entity/EntityType';
 import type { GameEntity } from '../../entity/GameEntity';
 import { SkillDataConst } from '../../entity/SkillDataConst';
 import { GameMapUtils } from '../../map/GameMapUtils';
-import { MapAreaId } from '../../map/MapConfigFile';
 import { MapConst } from '../../map/MapConst';
-import { MapModel } from '../../map/MapModel';
 import { BulletSystem } from '../bullet/BulletSystem';
 import { isSpared } from '../enmity/EnmityManager';
 import { SkillManager } from '../skills/SkillManager';
 import type { SkillVO } from '../skills/SkillVO';
 import { bulkOf, roomBefore } from '../targets/bodies';
 import { isAgainstFoes, isInRange } from '../targets/getRangeTarget';
-import { PKRelationManager } from '../targets/PKRelationManager';
+import { isRival } from '../targets/isRival';
 import { SelectSpriteMouseManager } from '../targets/SelectSpriteMouseManager';
 import { SkillUtils } from '../targets/SkillUtils';
 import { TIP_SAFE_AREA } from '../targets/spares';
@@ -106,14 +104,6 @@ function isFoe(caster: GameEntity, one: GameEntity): boolean {
 
 const isHostileMonster = ({ entityType, infoComponent }: GameEntity) =>
   entityType === EntityType.MONSTER && infoComponent.pkRelation === SkillDataConst.PK_RELATION_ENEMY;
-
-/** A player whom he may strike where both stand. */
-function isRival(caster: GameEntity, one: GameEntity): boolean {
-  if (one.entityType !== EntityType.PLAYER || one === caster) return false;
-  const isSafe = ({ positionComponent: { tile_x, tile_y } }: GameEntity) =>
-    MapModel.instance.getServerArea(tile_x, tile_y) === MapAreaId.SAFE_AREAID;
-  return PKRelationManager.checkPKState(caster, one) && !isSafe(caster) && !isSafe(one);
-}
 
 /** At the target of who fights automatically or presses a skill; else along the caster's facing, or at the pointer. */
 export function aimPoint(caster: GameEntity, skill: SkillVO, useDir: boolean): Place {
