@@ -15,6 +15,8 @@ const FILLED = 0.85;
 /** The circle below the feet: its part of the box's width, and its height for a width of 1. */
 const PEDESTAL = { part: 0.8, flat: 0.3 };
 const DEGREES_PER_PIXEL = 0.8;
+/** While a figure loads, such circles rise from the ground: so high in parts of the box, each for so many milliseconds. */
+const ARRIVAL = { high: 0.7, time: 900 };
 
 export interface FigureBoxProps extends NodeProps {
   width: number;
@@ -39,6 +41,9 @@ export class FigureBox extends Node {
   tilt = 0;
   private readonly _pedestal = this.addChild(
     build(image({ skin: 'Common/pedestal.png', anchorX: 0.5, anchorY: 0.5 })),
+  );
+  private readonly _arrival = this.addChild(
+    build(image({ skin: 'Common/pedestal.png', anchorX: 0.5, anchorY: 0.5, visible: false })),
   );
   private _scene: BaseStage3dSprite | undefined;
   private _figure: WindowFigure | undefined;
@@ -127,7 +132,8 @@ export class FigureBox extends Node {
   protected override sizeChanged() {
     super.sizeChanged();
     const width = Math.min(this.width, this.height) * PEDESTAL.part;
-    this._pedestal.pos(this.width / 2, this.height * FEET).size(width, width * PEDESTAL.flat);
+    for (const circle of [this._pedestal, this._arrival])
+      circle.pos(this.width / 2, this.height * FEET).size(width, width * PEDESTAL.flat);
   }
 
   private make() {
@@ -138,12 +144,17 @@ export class FigureBox extends Node {
     figure.dress(this._look);
     figure.play(this._action);
     figure.turnTo(this._turn, this.tilt);
+    this._arrival.visible = true;
+    void Global.model.figures.ready(this._look.role).then(() => {
+      if (figure === this._figure) this._arrival.visible = false;
+    });
     timer.frameLoop(1, this, this.follow);
     this.follow();
   }
 
   private letGo() {
     this.release();
+    this._arrival.visible = false;
     timer.clear(this, this.follow);
     if (this._figure) this._scene?.tscene.removeMovieDisplay(this._figure);
     this._figure?.destory();
@@ -154,8 +165,13 @@ export class FigureBox extends Node {
 
   /** A 3D view knows nothing of the nodes above it: their places and scales are added up here, without a point made. */
   private follow() {
-    const { _scene: scene, _figure: figure } = this;
+    const { _scene: scene, _figure: figure, _arrival: arrival } = this;
     if (!scene || !figure) return;
+    if (arrival.visible) {
+      const part = (timer.currTimer % ARRIVAL.time) / ARRIVAL.time;
+      arrival.y = this.height * (FEET - part * ARRIVAL.high);
+      arrival.alpha = 1 - part;
+    }
     let x = this.width / 2;
     let y = this.height * FEET;
     let scale = this.zoom;
