@@ -4,6 +4,7 @@ import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
 import { Button } from '../../kit/display/Button';
 import type { PointerInput } from '../../kit/display/Node';
+import { line } from '../../kit/host/line';
 import { stage } from '../../kit/stage/Stage';
 import { UserProxy } from '../../modules/user/UserProxy';
 import { LoginProxy } from '../../net/login/LoginProxy';
@@ -17,7 +18,7 @@ export class GameMain {
   constructor() {
     registerWindows(gameWindows);
     registerPages(gamePages);
-    Button.whenAnswered = (ready) => LoginProxy.instance.whenAnswered(ready);
+    line.whenAnswered = (ready) => LoginProxy.instance.whenAnswered(ready);
     Lang.parser();
     tellFeatures('prepare');
     UserProxy.instace.init();

@@ -1,4 +1,5 @@
 import { Browser } from '../host/Browser';
+import { line } from '../host/line';
 import { stage } from '../stage/Stage';
 import { Image, type ImageProps } from './Image';
 import { Label } from './Label';
@@ -32,12 +33,6 @@ const fingerSize = Browser.isTouched ? 48 : 0;
 
 /** A picture to press. The picture brings up to three states: normal, over, pressed. */
 export class Button extends Image {
-  /**
-   * Called after a press of a button for single clicks, with what lets it take the next. The network calls that when the
-   * server has answered.
-   */
-  static whenAnswered = (ready: () => void) => ready();
-
   toggle = false;
   singleClick = false;
   /** It takes no press until the answer to the last one is there. */
@@ -146,7 +141,7 @@ export class Button extends Image {
     const isHeard = super.event(type, data);
     if (!this.singleClick) return isHeard;
     this.isAwaiting = true;
-    Button.whenAnswered(() => (this.isAwaiting = false));
+    line.whenAnswered(() => (this.isAwaiting = false));
     return isHeard;
   }
 

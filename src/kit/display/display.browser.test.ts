@@ -1,10 +1,10 @@
 import { afterEach, beforeAll, expect, onTestFinished, test, vi } from 'vitest';
+import { line } from '../host/line';
 import type { Stage } from '../stage/Stage';
 import { pointer, testStage } from '../testing/stage';
 import { glyphs } from '../text/GlyphAtlas';
 import { timer } from '../time/Timer';
 import { Tween } from '../time/Tween';
-import { Button } from './Button';
 import { dialogs } from './DialogManager';
 import type { Image } from './Image';
 import { box, build, button, dialog, image, label, list, panel, richText, textInput, view } from './layout';
@@ -293,7 +293,7 @@ test('a double click does not close the dialog that its first half has opened', 
 test('a button for single clicks takes no other press until the answer is there', () => {
   const pressed = vi.fn();
   const answers: (() => void)[] = [];
-  const line = vi.spyOn(Button, 'whenAnswered').mockImplementation((ready) => void answers.push(ready));
+  const asked = vi.spyOn(line, 'whenAnswered').mockImplementation((ready) => void answers.push(ready));
   stage.addChild(build(button({ width: 90, height: 50, singleClick: true }))).on('click', null, pressed);
   // Too far apart for a double click.
   mouse.click({ x: 10, y: 40 });
@@ -302,7 +302,7 @@ test('a button for single clicks takes no other press until the answer is there'
   answers[0]();
   mouse.click({ x: 70, y: 40 });
   expect(pressed).toHaveBeenCalledTimes(2);
-  line.mockRestore();
+  asked.mockRestore();
 });
 
 test('a double click presses a button for single clicks once, and so does the row that it is in', () => {

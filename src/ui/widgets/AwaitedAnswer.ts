@@ -1,8 +1,12 @@
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
+import { line } from '../../kit/host/line';
 import { timer } from '../../kit/time/Timer';
 
-/** Milliseconds after which a request that got neither an answer nor a tip may be made again. */
+/**
+ * Milliseconds after which a request that got neither an answer nor a tip may be made again; but not while the line only
+ * stalls: both would arrive, and be paid.
+ */
 const PATIENCE = 5000;
 
 /**
@@ -23,13 +27,19 @@ export class AwaitedAnswer {
     this._isWaiting = true;
     // The server refuses by a tip, and by nothing else.
     MessageManager.on(EventEnum.SERVER_TIP, this, this.giveUp);
-    timer.once(PATIENCE, this, this.giveUp);
+    timer.once(PATIENCE, this, this.doubt);
   }
 
   end() {
     this._isWaiting = false;
     MessageManager.off(EventEnum.SERVER_TIP, this, this.giveUp);
-    timer.clear(this, this.giveUp);
+    timer.clear(this, this.doubt);
+  }
+
+  private doubt() {
+    line.whenAnswered(() => {
+      if (this._isWaiting) this.giveUp();
+    });
   }
 
   private giveUp() {

@@ -2,12 +2,13 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import type { Node, PointerInput } from '../../kit/display/Node';
+import { line } from '../../kit/host/line';
 import { stage } from '../../kit/stage/Stage';
 import { timer } from '../../kit/time/Timer';
 
 // Milliseconds
 const USUAL_HOLD = 500;
-/** A request that stays unanswered for so long was refused in silence. */
+/** A request that stays unanswered for so long was refused in silence, unless the line stalls. */
 const PATIENCE = 5000;
 /** A tip of the server is a refusal, unless the answer follows it within this time. */
 const AFTER_TIP = 300;
@@ -103,12 +104,18 @@ export class RepeatingRaise {
     if (!this._send(this._goesOn)) return this.stop();
     this._isWaiting = true;
     this._goesOn = this._isRepeating && this._wasHeld;
-    timer.once(PATIENCE, this, this.giveUp);
+    timer.once(PATIENCE, this, this.doubt);
     MessageManager.on(EventEnum.SERVER_TIP, this, this.told);
   }
 
   private told() {
     timer.once(AFTER_TIP, this, this.giveUp);
+  }
+
+  private doubt() {
+    line.whenAnswered(() => {
+      if (this._isWaiting) this.giveUp();
+    });
   }
 
   private giveUp() {
@@ -118,6 +125,7 @@ export class RepeatingRaise {
   private endWaiting() {
     this._isWaiting = false;
     timer.clear(this, this.giveUp);
+    timer.clear(this, this.doubt);
     MessageManager.off(EventEnum.SERVER_TIP, this, this.told);
   }
 

@@ -14,12 +14,14 @@ import { Label } from '../../kit/display/Label';
 import { box, build, type Layout } from '../../kit/display/layout';
 import { List } from '../../kit/display/List';
 import { Node } from '../../kit/display/Node';
+import { line } from '../../kit/host/line';
 import type { Stage } from '../../kit/stage/Stage';
 import { pointer, testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
 import { hasRedDot } from '../hongdian/redDot';
 import { fakeContent } from '../testing/fakeContent';
 import { attributeLines } from './attributeLines';
+import { AwaitedAnswer } from './AwaitedAnswer';
 import { claimButton, ClaimStatus } from './ClaimButton';
 import { costRow } from './CostRow';
 import { countDown } from './CountDown';
@@ -94,6 +96,18 @@ const put = <N extends Node>(layout: Layout<N>) => stage.addChild(build(layout))
 const click = (node: Node) => pointer(stage).click(node.localToGlobal(5, 5));
 const textsOf = (node: Node): string[] =>
   !node.visible ? [] : node instanceof Label ? [node.text].filter(Boolean) : node.children.flatMap(textsOf);
+
+test('a button whose answer is missing opens again, but not while the line only stalls', () => {
+  const answers: (() => void)[] = [];
+  const asked = vi.spyOn(line, 'whenAnswered').mockImplementation((ready) => void answers.push(ready));
+  const answer = new AwaitedAnswer();
+  answer.begin();
+  pass(9000);
+  expect([answer.isWaiting, answers.length]).toEqual([true, 1]);
+  answers[0]();
+  expect(answer.isWaiting).toBe(false);
+  asked.mockRestore();
+});
 
 describe('a count-down', () => {
   test('changes on the second, ends once, and a second later when the same time is set again', () => {
