@@ -129,6 +129,12 @@ test('a second finger clicks on its own while the first is held', () => {
   mouse.move({ x: 60, y: 640, touch: true });
   expect(clicked).toEqual([[1, 1150]]);
   expect([Math.round(stage.mouseX), Math.round(stage.mouseY)]).toEqual([60, 640]);
+  // What it has slid off doesn't stay pressed.
+  const left = vi.fn();
+  skill.on('out', null, left);
+  mouse.down({ x: 1150, y: 650, finger: 1, touch: true });
+  mouse.up({ x: 900, y: 300, finger: 1, touch: true });
+  expect(left).toHaveBeenCalledOnce();
   mouse.up({ x: 60, y: 640, touch: true });
 });
 

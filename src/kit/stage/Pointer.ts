@@ -205,6 +205,7 @@ export class Pointer {
     const target = this.releasedOn(finger, event);
     this._releasedAt = performance.now();
     this.send('up', target, event, finger.index);
+    this.leave(finger, target, event);
     if (finger.clickable) this.click(finger, target, event);
     this.forget(finger);
     if (event.pointerType !== 'mouse' && finger.index === 0) this.setOver(undefined, event);
@@ -242,6 +243,7 @@ export class Pointer {
     if (!finger) return;
     this._fingers.delete(event.pointerId);
     this.send('up', this._stage, event, finger.index);
+    this.leave(finger, this._stage, event);
     this.forget(finger);
     if (finger.index === 0) this.setOver(undefined, event);
   }
@@ -277,6 +279,13 @@ export class Pointer {
     this._over = path;
     for (const node of before) if (!path.includes(node)) this.sendTo(node, 'out', node, event);
     for (const node of path) if (!before.includes(node)) this.sendTo(node, 'over', node, event);
+  }
+
+  /** "out" follows the first finger alone: what another has pressed, and slid off, hears it as that one lifts. */
+  private leave({ index, pressed }: Finger, released: Node, event: MouseEvent) {
+    if (!index) return;
+    for (let node: Node | null | undefined = pressed; node && !node.contains(released); node = node.parent)
+      this.sendTo(node, 'out', node, event);
   }
 
   private sendTo(node: Node, type: string, target: Node, event: MouseEvent) {

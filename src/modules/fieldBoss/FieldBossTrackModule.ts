@@ -1,5 +1,6 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { amountText } from '../../core/helpers/amountText';
 import { timer } from '../../kit/time/Timer';
 import { AppModule } from '../../ui/AppModule';
 import { layers } from '../../ui/layers';
@@ -83,9 +84,8 @@ export class FieldBossTrackModule extends UIBase<InstanceType<typeof FieldBossTr
     ui.list_xiezhu.array = helperDamageRank;
     this.showHelpers();
     const asHelper = helperDamageRank.find(({ id }) => id === user.data.commonData.id);
-    ui.lb_mydamage.text = String(
-      familyHelp.helpPlayerId ? (asHelper?.damage ?? '') : (bossMyRank?.damage ?? 0),
-    );
+    const damage = familyHelp.helpPlayerId ? asHelper?.damage : (bossMyRank?.damage ?? 0);
+    ui.lb_mydamage.text = damage === undefined ? '' : amountText(damage);
   }
 
   /** Until somebody has come, the board would only cover the fight. */

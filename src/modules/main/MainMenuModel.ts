@@ -6,6 +6,9 @@ import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import type { MainBtnBase } from '../../ui/main/MainBtnBase';
 
+/** In the device's storage: whether the top menu is unfolded. */
+export const MENU_UNFOLDED = 'isMenuUnfolded';
+
 /** What a button of the main menu does, for whoever wants to do the same. */
 export class MainMenuModel {
   /** The buttons, by place and system. */

@@ -39,7 +39,7 @@ export class MenuButtons {
   private stepBack() {
     const { systemPrem } = Global.model;
     for (const [id, button] of this._buttons) {
-      const calls = button instanceof MainBtnTime || this.isLit(id) || systemPrem.checkIsShowMark(id);
+      const calls = button.countsDown || this.isLit(id) || systemPrem.checkIsShowMark(id);
       button.image.alpha = calls ? 1 : CALM;
     }
   }

@@ -1,12 +1,15 @@
 import type { Contributions } from '../../core/contributions';
+import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
 import type { Read } from '../../core/tables/readLater';
+import { storage } from '../../kit/host/Storage';
 import { DisplayFlag, type MainPart } from '../../ui/main/MainPart';
 import { NoticeAction } from '../../ui/main/noticeButtons';
 import { Turns } from '../../ui/Turns';
 import { GameMainMediator } from './GameMainMediator';
-import { MainMenuModel } from './MainMenuModel';
+import { MainMenuModel, MENU_UNFOLDED } from './MainMenuModel';
 import { mainTables } from './tables';
 
 export const models = { mainMenu: MainMenuModel };
@@ -44,7 +47,11 @@ export const noticeActions: Contributions['noticeActions'] = {
   [NoticeAction.WAITING]: () => Turns.showWaiting(),
 };
 
-export const start = () => new GameMainMediator();
+export function start() {
+  new GameMainMediator();
+  // How another character has left the menu on this device is not his wish.
+  MessageManager.on(EventEnum.NEWCOMER_ARRIVED, null, () => storage.remove(MENU_UNFOLDED));
+}
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}

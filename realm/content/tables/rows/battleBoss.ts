@@ -164,7 +164,7 @@ const HALLS_PLACE = 100;
 export default [
   branch(
     TaskConditionType.ZHI_XIAN_BOSS,
-    nextHalls.map(([no, link, { id, name, mapName, level }]) => ({
+    nextHalls.map(([no, link, { id, mapId, name, mapName, level }]) => ({
       no,
       title: `征讨${mapName}`,
       text: `战胜${name}`,
@@ -172,7 +172,8 @@ export default [
       level,
       link,
       reward: { exp: needExp(level), gold: level, items: [[STAR_STONE, Math.round(level / 30)]] },
-      more: { sort: HALLS_PLACE + no },
+      // The page opens at him: a personal boss goes by his map there.
+      more: { sort: HALLS_PLACE + no, extraParam: link === pageLinks[1] ? mapId : id },
     })),
   ),
   ...system({

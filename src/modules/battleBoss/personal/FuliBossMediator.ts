@@ -13,6 +13,10 @@ const TIP_PAY = 919;
 const TEXT_WAIT = 2028;
 
 const goldOf = (map: TbMapPublic) => paramOf(map.enterCheckFuncs, map.enterCheckParams, EntryPrice.GOLD);
+const price = [EntryPrice.GOLD];
+/** Of what the map asks for, all but the gold. */
+const meetsOthers = ({ enterCheckFuncs: kinds, enterCheckParams: params }: TbMapPublic) =>
+  ConfigModel.checkCondition(kinds, params, '', false, price);
 const canPay = (gold: string) => Global.model.user.checkGoldEnough(Number(gold));
 
 /** Bosses that cost gold. It may be opened with a place in the list, from 1; else it shows the first that can be fought. */
@@ -49,10 +53,8 @@ export class FuliBossMediator extends SoloBossPage {
   protected showTerms(entry: PersonBossData, map: TbMapPublic) {
     const ui = this._view;
     const gold = goldOf(map);
-    const { enterCheckFuncs: kinds, enterCheckParams: params } = map;
-    const others = [EntryPrice.GOLD];
-    ui.lb_condition.text = ConfigModel.getLimitStr(kinds, params, '', others);
-    ui.lb_condition.color = stateColor(ConfigModel.checkCondition(kinds, params, '', false, others));
+    ui.lb_condition.text = ConfigModel.getLimitStr(map.enterCheckFuncs, map.enterCheckParams, '', price);
+    ui.lb_condition.color = stateColor(meetsOthers(map));
     ui.lb_condition1.text = gold ? ConfigModel.getLimitStr([EntryPrice.GOLD], [gold]) : '';
     ui.lb_condition1.color = stateColor(!gold || canPay(gold));
     UIHelper.showBtnRedPoint(ui.challenge_btn, Global.model.battleBoss.canChallenge(entry));
@@ -67,6 +69,6 @@ export class FuliBossMediator extends SoloBossPage {
 
   protected override refused(map: TbMapPublic) {
     const gold = goldOf(map);
-    if (gold && !canPay(gold)) Global.model.user.diamondNotEnoughTip();
+    if (gold && !canPay(gold) && meetsOthers(map)) Global.model.user.diamondNotEnoughTip();
   }
 }

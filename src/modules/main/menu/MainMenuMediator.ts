@@ -15,6 +15,7 @@ import { menuCell, menuDot } from '../../../ui/main/mainPlaces';
 import { placeButton } from '../../../ui/main/placeButton';
 import { UIBase } from '../../../ui/UIBase';
 import { UIHelper } from '../../../ui/UIHelper';
+import { MENU_UNFOLDED } from '../MainMenuModel';
 import { MenuButtons } from '../MenuButtons';
 import { isNormalMap } from '../NormalMapWindows';
 import { FunctionBar } from './FunctionBar';
@@ -31,7 +32,6 @@ const dungeonSystems: readonly number[] = [
   GameEnum.ID_CAILIAOFUBEN,
   GameEnum.ID_BOSS,
 ];
-const UNFOLDED = 'isMenuUnfolded';
 /** By line: no two buttons have one name. */
 const overflowIcons: Record<number, string> = { 2: 'gengduo2' };
 /** The arrow is drawn smaller than its cell, and takes only the room up to the map box. */
@@ -49,7 +49,7 @@ export class MainMenuMediator extends UIBase<InstanceType<typeof MainMenuUI>> {
 
   constructor() {
     super(layers.layHudContainer);
-    const left = storage.get(UNFOLDED);
+    const left = storage.get(MENU_UNFOLDED);
     if (left) this._choices.set(true, left === 'true');
   }
 
@@ -205,7 +205,7 @@ export class MainMenuMediator extends UIBase<InstanceType<typeof MainMenuUI>> {
     if (id === ID_ARROW) {
       this._isExpanded = !this._isExpanded;
       this._choices.set(isNormalMap(), this._isExpanded);
-      if (isNormalMap()) storage.set(UNFOLDED, String(this._isExpanded));
+      if (isNormalMap()) storage.set(MENU_UNFOLDED, String(this._isExpanded));
       this.onUpDateState();
     } else if (dungeonSystems.includes(id) && scene.isInDungeon) {
       tips.showTip(TIP_LEAVE_FIRST);
