@@ -18,7 +18,7 @@ import type { EquipSlot } from '../../../ui/widgets/EquipSlot';
 import { PowerClip } from '../../../ui/widgets/PowerClip';
 import { equipmentDots } from '../tables';
 import { EquipmentUI, SUIT_MARK } from './EquipmentUI';
-import { specialSets, type SuitKind, suitList } from './suitList';
+import { ordinarySuits, specialSets, type SuitKind, suitList } from './suitList';
 
 const { DRAGON_EQUIP, BAIHU_EQUIP } = GameEnum;
 const TIP_SET_TO_COME = 15101;
@@ -52,7 +52,10 @@ export class EquipmentMediator extends UIBase<InstanceType<typeof EquipmentUI>> 
     ui.box_zsbtns.onPick = (level) => this.showEquipmentByZsIdx(level);
     ui.btn_changEquip.on('click', this, () => this.showBasic(!ui.box_basic.visible));
     ui.btn_special.on('click', this, () => this.showSpecial(ui.box_lattice.visible));
-    ui.btn_suit.on('click', this, () => tips.norTips(this.getsuitid(), this.wearer.isOther));
+    ui.btn_suit.on('click', this, () => {
+      const { outfit, isOther } = this.wearer;
+      tips.norTips(ui.box_lattice.visible ? ordinarySuits(outfit) : this.getsuitid(), isOther);
+    });
     ui.btn_fortifiers.on('click', this, () => assist.exeLink(GameEnum.OPEN, [UIEnum.FORTIFIERS]));
     ui.btn_changeguise.on('click', this, () => assist.exeLink(GameEnum.OPEN, [UIEnum.CHANGEGUISE]));
     ui.box_suit1.on('click', this, () => this.showSet(DRAGON_EQUIP));
@@ -112,7 +115,7 @@ export class EquipmentMediator extends UIBase<InstanceType<typeof EquipmentUI>> 
   /** The page that stands beside it. */
   protected readonly attributes: string = 'AttributeModule';
 
-  /** The suits that the tip lists. */
+  /** The suits that the tip lists of a special set. */
   protected getsuitid(): readonly number[] {
     return suitList(this._suitType, this.wearer.outfit);
   }

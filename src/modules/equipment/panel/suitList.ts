@@ -25,10 +25,20 @@ export const specialSets = {
 
 export type SuitKind = keyof typeof specialSets;
 
+/** The same of the ordinary view: the clothes, 社稷 and 诛仙. */
+const ordinarySets = { slots: [EquipPosEnum.WUQI, EquipPosEnum.SJ_LONGZHU], suits: [101, 201, 202] } as const;
+
+interface Sets {
+  readonly slots: readonly [first: number, last: number];
+  readonly suits: readonly number[];
+}
+
+export const suitList = (kind: SuitKind, outfit: Outfit) => listedOf(specialSets[kind], outfit);
+export const ordinarySuits = (outfit: Outfit) => listedOf(ordinarySets, outfit);
+
 /** A set's three suits, each replaced by the highest above it that is active, and followed by the one that comes next. */
-export function suitList(kind: SuitKind, outfit: Outfit): number[] {
+function listedOf({ slots, suits }: Sets, outfit: Outfit): number[] {
   const { props } = Global.model;
-  const { slots, suits } = specialSets[kind];
   const set = outfit.within(slots[0], slots[1]);
   const list: number[] = [...suits];
   const begun = props.filtCoverSuitId(set.pieces.flatMap(props.suitsOf));
