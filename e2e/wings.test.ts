@@ -136,13 +136,14 @@ test('a dragon piece is exchanged, worn and raised, and a spare one resolved', a
   await player.see('ExchangDragonEquipMediator');
 
   await player.click('DragonEquip > box_tabs[2]');
-  await player.see('box_resolveicon > lb_name', '龙目戒');
+  // What he could wear is not proposed.
+  await player.see('box_resolveicon > lb_name', '龙牙刃');
   await player.shot('dragon-resolve');
   await player.click('btn_resolve');
-  await expect.poll(() => countOf(inRealm, DRAGON_SOUL)).toBe(18);
+  await expect.poll(() => countOf(inRealm, DRAGON_SOUL)).toBe(42);
   // A second press was for the same piece, not for the next.
   await player.click('btn_resolve');
   await player.seeText('没有可分解');
-  await player.click('list_2["龙行靴"]', 'btn_resolve');
-  await expect.poll(() => countOf(inRealm, DRAGON_SOUL)).toBe(36);
+  await player.click('list_2["龙行靴"]', 'btn_resolve', 'Start_alert > btn_y');
+  await expect.poll(() => countOf(inRealm, DRAGON_SOUL)).toBe(60);
 });

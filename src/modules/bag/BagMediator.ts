@@ -1,4 +1,5 @@
 import { ItemContainerTypeEnum } from '#proto/item';
+import { TIP_LEAVE_FIRST } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { StringUtils } from '../../core/helpers/StringUtils';
@@ -170,7 +171,8 @@ const moneyText = (amount: number) =>
   amount < 1_000_000 ? String(amount) : StringUtils.formatLongNum(amount);
 
 function goToKeeper() {
-  const { scene, task } = Global.model;
+  const { scene, task, tips } = Global.model;
+  if (scene.isInDungeon) return tips.showTip(TIP_LEAVE_FIRST);
   UIManager.hide(UIEnum.BAG);
   task.moveToNpc(scene.npcVos[WAREHOUSE_KEEPER], 0, true);
 }
