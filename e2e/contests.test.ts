@@ -26,7 +26,7 @@ test('a contest pays its target and leads to the siege; the dragon event ranks a
   const stones = countOf(inRealm, 'I0200001');
   await player.click('list_allaward[0] > btn_claim');
   await expect.poll(() => countOf(inRealm, 'I0200001')).toBe(stones + 5);
-  await player.click('NewAtRank > list_title["每日特惠"]');
+  await player.click('NewAtRank > list_title["限时折扣"]');
   const special = 'MeiritehuiMediator > list_activity[1]';
   const [limit] = await player.read(`${special} > lb_limit`);
   for (let left = parseInt(limit); left--;) {

@@ -150,7 +150,7 @@ test("the day after the first top-up has a free reward; the limited gift's windo
 
   command('@time 1440');
   await expect.poll(() => player.ask(({ firstTopUp }) => firstTopUp.curDay)).toBe(2);
-  await player.click('btn_add2', 'listBtn[1]', 'freeBtn');
+  await player.click(`MAIN_BTN${GameEnum.ID_RECHARGE}`, 'listBtn[1]', 'freeBtn');
   await player.see('FirstCharge > lb_kind', '当日充值即送');
   await player.click('FirstCharge > btn_close');
 

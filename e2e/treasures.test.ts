@@ -120,25 +120,27 @@ test('an artefact is activated and pays for being online; a relic rises across a
   await player.see('box_getmoney > lb_num', '剩余次数：3');
   await player.shot('treasures-artefact1');
   await player.click('btn_getmoney');
-  await player.seeGone('box_getmoney');
+  await player.seeGone('btn_getmoney');
+  await player.see('box_getmoney > lb_num', /^09:\d\d后可领取，剩余次数：2$/);
   expect(countOf(inRealm, 'I2316005')).toBe(1);
   await player.click('Shenqi > btn_close');
 
   await openMenu(player, 'btn23160');
-  await player.see('box_bar > lb_num', '圣鼎碎片：200/68');
-  await hold(player, 'btn_level', () => player.see('box_bar > lb_num', '圣鼎碎片：0/64'));
+  await player.see('box_bar > lb_num', '圣鼎灵力：200/68');
+  // The last press uses the pouch.
+  await hold(player, 'btn_level', () => player.see('box_bar > lb_num', '圣鼎灵力：10/64'));
   await player.see('fc_jie', '6');
   await player.click('btn_level');
   await player.see('BuyItemTipMediator');
   await player.shot('treasures-relic-buy');
   await player.click('BuyItemTipMediator > btn_buy');
-  await player.see('box_bar > lb_num', '圣鼎碎片：10/64');
+  await player.see('box_bar > lb_num', '圣鼎灵力：20/64');
   await player.shot('treasures-relic1');
   // What waits in the bag is used, not sold again.
   command('@item I2316001 5');
-  await player.see('lb_use', '使用背包碎片×5');
+  await player.see('lb_use', '使用圣鼎碎片×5');
   await player.click('btn_level');
-  await player.see('box_bar > lb_num', '圣鼎碎片：60/64');
+  await player.see('box_bar > lb_num', '圣鼎灵力：70/64');
   await player.click('list_skill[0]');
   await player.see('SkilltipsMediator > lb_name', '百草');
   await player.click('SkilltipsMediator > btn_close');

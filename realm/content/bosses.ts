@@ -111,6 +111,9 @@ export const worldTypes = [
   },
 ];
 
+/** The link that carries a player to its map. */
+export const worldBossLink = ({ mapId }: Boss) => Number(mapId);
+
 export const bossItems = { ticket: 'I2110001', rare: 'I2110002', abyss: 'I2110003' } as const;
 
 /** The first so many personal bosses need no ticket. */

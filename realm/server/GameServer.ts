@@ -19,7 +19,7 @@ import { did } from './rules/deeds';
 import { relationsOf } from './rules/friends';
 import { settleGrowth } from './rules/growth';
 import { noteRedDots } from './rules/redDots';
-import { settleResidents } from './rules/settleResidents';
+import { admitResidents } from './rules/settleResidents';
 import { Turn } from './rules/Turn';
 import type { Store } from './Store';
 import type { Tokens } from './web/Tokens';
@@ -83,7 +83,7 @@ export class GameServer {
       (work) => this.turn.safely(work),
       options.stoppedAt,
     );
-    this.turn.run(() => settleResidents(this));
+    this.turn.run(() => admitResidents(this));
     this.turn.run(() => startCalendar(this));
     if (options.stoppedAt === undefined) this.saving = setInterval(() => this.saveWhilePlayed(), SAVE_PERIOD);
   }

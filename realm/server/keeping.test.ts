@@ -156,7 +156,13 @@ test('the opening day, the moved clock and the people outlive a restart, and a m
   game.clock.advance(DAY);
   game.stop();
   const midnight = vi.fn();
-  const { game: again } = testRealm({ file, stoppedAt: start + 2 * DAY, features: [{ midnight }] });
+  const levels = ({ characters }: typeof game) => characters.reduce((sum, { common }) => sum + common.lv, 0);
+  const begin = vi.fn(levels);
+  const { game: again } = testRealm({
+    file,
+    stoppedAt: start + 2 * DAY,
+    features: [{ midnight, start: begin }],
+  });
   expect([again.now(), midnight.mock.calls.map(([, days]) => days)]).toEqual([start + 3 * DAY, [2]]);
   expect(calendarOf(again).serverOpenTime).toBe(calendarOf(game).serverOpenTime);
   // The world level has risen with the days, and with it the bonus of those who lag behind.
@@ -168,8 +174,9 @@ test('the opening day, the moved clock and the people outlive a restart, and a m
   const people = ({ characters }: typeof game) =>
     characters.map(({ state }) => JSON.parse(JSON.stringify(state, lasting)));
   // They have grown with the days, and stay as they are while none passes.
-  const levels = ({ characters }: typeof game) => characters.reduce((sum, { common }) => sum + common.lv, 0);
   expect(levels(again)).toBeGreaterThan(levels(game));
+  // But not before the rounds that the midnight ends are paid.
+  expect(begin).toHaveReturnedWith(levels(game));
   again.stop();
   const { game: third } = testRealm({ file, stoppedAt: start + 2 * DAY });
   expect(people(third)).toEqual(people(again));

@@ -7,7 +7,7 @@ export const comingSystems = [
     icon: 'pet',
     link: 49,
     about: '灵宠随行，与你并肩作战',
-    hint: '喂食灵果，可提升星级',
+    hint: '喂食灵兽仙果，可提升星级',
   },
   {
     id: 2,
@@ -43,6 +43,6 @@ export const comingSystems = [
     icon: 'dualBlades',
     link: 15_171,
     about: '双刃在手，所向披靡',
-    hint: '进阶可唤醒刀魂',
+    hint: '以刀魄提升刀魂，威力更胜',
   },
 ] as const;

@@ -48,7 +48,7 @@ export const loginWeek = (first: number, extra?: (day: number) => Gift): Reward[
   Array.from({ length: 7 }, (_, i) => ({
     needs: { loginDays: i + 1 },
     otherparam: i + 1,
-    gives: [...stepGifts(first + i), ...(extra ? [extra(i + 1)] : [])],
+    gives: [...(extra ? [extra(i + 1)] : []), ...stepGifts(first + i)],
   }));
 
 /** A reward for each target of a goal. */

@@ -1,5 +1,4 @@
-import { GameEnum } from '../../../src/core/GameEnum';
-import { worldTypes } from '../bosses';
+import { worldBossLink, worldTypes } from '../bosses';
 import { huntingGround } from './tasks/branch';
 
 const worldBosses = worldTypes.flatMap(({ bosses }) => bosses);
@@ -7,5 +6,5 @@ const worldBosses = worldTypes.flatMap(({ bosses }) => bosses);
 /** A world boss or a monster of the open maps, by name, with the link that leads to it. */
 export function quarry(name: string): { id: string; level: number; link: number } {
   const boss = worldBosses.find((one) => one.name === name);
-  return boss ? { ...boss, link: GameEnum.LINK_ID_YEWAI_BOSS } : huntingGround(name);
+  return boss ? { ...boss, link: worldBossLink(boss) } : huntingGround(name);
 }

@@ -427,8 +427,9 @@ export const remedies: Record<string, Remedy | undefined> = {
   // No dot, but the button that counts down to the next reward.
   Shenqi_waiting: () => true,
   ShobakShow_2: ask(CS695_SandCityRewardInfoSchema, () => upTo(3).map((type) => ({ type }))),
-  Sword_item: ask(CS2501_ShenJianLvSchema, () =>
-    souls.map(({ equipPos, slot }) => ({ equipPos, pos: slot })),
+  Sword_item: both(
+    wear(GameEnum.SWORD_EQUIP),
+    ask(CS2501_ShenJianLvSchema, () => souls.map(({ equipPos, slot }) => ({ equipPos, pos: slot }))),
   ),
   TargetSystem_popup: ask(task.CS781_TargetSystemRewardSchema, () =>
     all(targetTables.tbTargetSystemTaskData).map(({ id }) => ({ taskId: id })),

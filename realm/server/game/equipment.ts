@@ -8,7 +8,7 @@ import { isOpen } from '../rules/systems';
 const { BACKPACK, HeroEquip1 } = ItemContainerTypeEnum;
 
 /** The bag has a piece of that kind which the player can put into an empty slot. */
-function canFillSlot(player: Player, kind: string): boolean {
+export function canFillSlot(player: Player, kind: string): boolean {
   const inventory = inventoryOf(player);
   return inventory.cells(BACKPACK).some(([, { id }]) => {
     const piece = equipTemplate(id);

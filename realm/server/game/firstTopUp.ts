@@ -6,36 +6,62 @@ import {
   SC849_FirstRechargeInfoSchema,
 } from '#proto/activity';
 import { daysBetween } from '../../../src/core/helpers/days';
-import { DayReward, firstTopUpTables } from '../../../src/modules/firstTopUp/tables';
+import {
+  daysOf,
+  DayReward,
+  type FirstTopUpVo,
+  firstTopUpTables,
+} from '../../../src/modules/firstTopUp/tables';
 import { refuse } from '../amounts';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
 import { itemPairs } from '../rules/itemPairs';
+import { isNeedless } from '../rules/needless';
 import { TIP_BOUGHT } from '../rules/tips';
 import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 
 const { UNDERWAY, NORECEIVE, RECEIVE } = ActivityRewardStatusEnum;
 
-/** `paid`, `free` and `extra` list days: on which he paid, and whose rewards he has taken. */
-const newCycle = (period: number) => ({
-  period,
-  began: 0,
-  paid: Array<number>(),
-  free: [1],
-  extra: Array<number>(),
-});
-const rowsOfCycle = (period: number) => rowsOf(firstTopUpTables.days).filter((row) => row.period === period);
+/** All but `began` list days: on which he paid, and whose rewards he has taken. */
+interface Cycle {
+  period: number;
+  began: number;
+  paid: number[];
+  free: number[];
+  extra: number[];
+  /** Those whose other gift he has taken, as he had the pet. */
+  owned?: number[];
+}
+
+const newCycle = (period: number): Cycle => ({ period, began: 0, paid: [], free: [1], extra: [] });
+
+/** Nobody is given a second egg of a pet that he has bought meanwhile. */
+function ownedDays(player: Player, { period, extra, owned = [] }: Cycle): number[] {
+  // The pet leads the day's gifts.
+  const isPetHeld = ({ days, exAwardPar: [pet] }: FirstTopUpVo) =>
+    !extra.includes(days) && isNeedless(player, pet.split(',')[0]);
+  return [
+    ...owned,
+    ...rowsOfCycle(period)
+      .filter(isPetHeld)
+      .map(({ days }) => days),
+  ];
+}
+
+const rowsOfCycle = (period: number, owned: readonly number[] = []) =>
+  daysOf(rowsOf(firstTopUpTables.days), period, owned);
 
 function standing(player: Player) {
   const cycle = player.keep('firstTopUp', () => newCycle(1));
-  const rows = rowsOfCycle(cycle.period);
+  const owned = ownedDays(player, cycle);
+  const rows = rowsOfCycle(cycle.period, owned);
   const day = cycle.began ? daysBetween(cycle.began, player.game.now()) + 1 : 1;
   const statuses = (taken: number[], isEarned: (day: number) => boolean) =>
     rows.map(({ days }) => (taken.includes(days) ? RECEIVE : isEarned(days) ? NORECEIVE : UNDERWAY));
   const state = statuses(cycle.free, (days) => days <= day);
   const exState = statuses(cycle.extra, (days) => cycle.paid.includes(days));
-  return { cycle, rows, day, state, exState, waits: [...state, ...exState].includes(NORECEIVE) };
+  return { cycle, owned, rows, day, state, exState, waits: [...state, ...exState].includes(NORECEIVE) };
 }
 
 function show(player: Player) {
@@ -44,19 +70,20 @@ function show(player: Player) {
     // The table's last cycle comes again and again.
     Object.assign(cycle, newCycle(cycle.period + Number(rowsOfCycle(cycle.period + 1).length > 0)));
   }
-  const { state, exState } = standing(player);
-  player.send(SC849_FirstRechargeInfoSchema, { cycle: cycle.period, state, exState });
+  const { state, exState, owned } = standing(player);
+  player.send(SC849_FirstRechargeInfoSchema, { cycle: cycle.period, state, exState, owned });
 }
 
 export const messages = [
   on(CS849_FirstRechargeInfoSchema, show),
 
   on(CS850_FirstRechargeReceiveSchema, (player, { day, index }) => {
-    const { cycle, rows, state, exState } = standing(player);
+    const { cycle, owned, rows, state, exState } = standing(player);
     const isFree = index === DayReward.FREE;
     if ((isFree ? state : exState)[day - 1] !== NORECEIVE) return;
     if (!trade(player, [], itemPairs(rows[day - 1][isFree ? 'awardPar' : 'exAwardPar']))) return;
     cycle[isFree ? 'free' : 'extra'].push(day);
+    if (!isFree && owned.includes(day)) (cycle.owned ??= []).push(day);
     show(player);
   }),
 ];

@@ -7,7 +7,7 @@ import {
   SC2106_ZsRecycleGoldRankInfoSchema,
 } from '#proto/zsrecycle';
 import { TOPUP_ITEM } from '../../../src/core/helpers/goods';
-import { DAY } from '../../../src/core/timeUnits';
+import { DAY, MINUTE } from '../../../src/core/timeUnits';
 import { fighterOf } from '../combat/PlayerFighter';
 import { strike } from '../combat/strike';
 import { field, kindOf } from '../combat/testField';
@@ -42,6 +42,10 @@ test('a boss pays his killer once, his first killer by mail, and all who took pa
     bossKillPlayerName: first.player.common.name,
     personBossKillStatus: 1,
   });
+  const [one] = [spawn('黑风寨主', 4, 0, { respawn: MINUTE }), spawn('黑风寨主', 4, 0, { respawn: MINUTE })];
+  const returns = () => Number(helper.last(SC2102_ZsRecycleBossKillInfoSchema)!.dataList[0].reliveTime);
+  strike(fighterOf(helper.player), [one], { skillId: '110000', amount: one.hp });
+  expect(returns()).toBe(0);
   const letters = ({ player }: typeof first) =>
     mailboxOf(player).mails.filter(({ title }) => title.includes('首杀')).length;
   expect([first, helper].map(letters)).toEqual([1, 0]);

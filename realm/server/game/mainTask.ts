@@ -51,7 +51,8 @@ function noteTried(player: Player, deed: Deed) {
 
 function nameOf(deed: Deed): string {
   if (deed.kind === 'dungeon') return `dungeon:${maps.find(({ id }) => id === deed.mapId)?.config?.copyType}`;
-  if (deed.kind === 'raise') return `raise:${deed.ladder}`;
+  // Each mount is a ladder of its own; the line asks for any.
+  if (deed.kind === 'raise') return `raise:${deed.ladder.replace(/^horse\d+$/, 'horse1')}`;
   return deed.kind === 'task' ? `task:${deed.of}` : deed.kind;
 }
 

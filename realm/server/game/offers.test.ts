@@ -11,12 +11,14 @@ import {
   CS3044_CertifyReceiveExpSchema,
   SC3040_CertifyAwardPanelSchema,
 } from '#proto/combatcertify';
+import { CS326_BuyGoodsSchema } from '#proto/item';
 import { CS510_SkillGiftBagInfoSchema, SC510_SkillGiftBagInfoSchema } from '#proto/player';
 import { CS2872_BuyTimeLimitLiBaoSchema, SC2870_TimeLimitLiBaoEndTimeSchema } from '#proto/shop';
 import { CS3102_StopTargetGiftBagSchema } from '#proto/welfare';
+import { STAR_STONE } from '../../../src/core/commonItems';
 import { TOPUP_ITEM } from '../../../src/core/helpers/goods';
 import { DAY, HOUR } from '../../../src/core/timeUnits';
-import { FIRST_TOP_UP_ROW } from '../../../src/modules/firstTopUp/tables';
+import { DayReward, FIRST_TOP_UP_ROW } from '../../../src/modules/firstTopUp/tables';
 import { worldTypes } from '../../content/bosses';
 import { command } from '../rules/commands';
 import { did } from '../rules/deeds';
@@ -44,6 +46,18 @@ test('the first top-up counts its days from the payment, and a new cycle waits f
   expect(state()).toMatchObject({ cycle: 1 });
   claim(1, 1);
   expect(state()).toMatchObject({ cycle: 2, state: [2, 0, 0, 0, 0, 0, 0] });
+});
+
+test('who has the pet of the first top-up gets something else for it, and is shown that', () => {
+  const { hero, pay } = play();
+  const [egg, star] = ['I2310002', STAR_STONE];
+  const owned = () => hero.ask(CS849_FirstRechargeInfoSchema).last(SC849_FirstRechargeInfoSchema)?.owned;
+  expect(owned()).toEqual([]);
+  hero.ask(CS326_BuyGoodsSchema, { id: `SHOP_${egg}`, count: 1 });
+  expect(owned()).toEqual([1]);
+  pay(FIRST_TOP_UP_ROW);
+  hero.ask(CS850_FirstRechargeReceiveSchema, { day: 1, index: DayReward.EXTRA });
+  expect([hero.count(egg), hero.count(star), owned()]).toEqual([1, 2, [1]]);
 });
 
 test('what is sold once is refused the second time, and so is a bundle that holds it', () => {

@@ -33,6 +33,6 @@ test('a task counts once, each reward is paid once, and a new season begins with
   realm.pass(28 * DAY);
   hero.logIn();
   expect(pass()).toMatchObject({ season: 2, curLv: 0, highWarBuyState: false, status: [] });
-  const letters = mailboxOf(hero.player).mails.filter(({ title }) => title === '战令奖励');
+  const letters = mailboxOf(hero.player).mails.filter(({ title }) => title === '秩序战令奖励');
   expect(letters.map(({ reward }) => !!reward?.length)).toEqual([true]);
 });

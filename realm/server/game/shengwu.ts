@@ -10,6 +10,7 @@ import {
   FIRST_ROLE,
   fragmentGain,
   fragments,
+  FRAGMENTS_GAIN,
   relicTableNames,
   SHENGWU_SYSTEM,
   shengwuTables,
@@ -94,10 +95,14 @@ export const rewards: Feature['rewards'] = perType((i) => [
   (player, [count], times) => gain(player, i, Number(count) * times) || refuse(player, TIP_INVALID),
 ]);
 
-export const uses: Feature['uses'] = perType((i) => [
-  fragmentGain(i + 1),
-  (player, count, times) => (gain(player, i, Number(count) * times) ? 0 : TIP_INVALID),
-]);
+export const uses: Feature['uses'] = {
+  ...perType((i) => [
+    fragmentGain(i + 1),
+    (player, count, times) => (gain(player, i, Number(count) * times) ? 0 : TIP_INVALID),
+  ]),
+  [FRAGMENTS_GAIN]: (player, count, times) =>
+    fragments.every((_, i) => gain(player, i, Number(count) * times)) ? 0 : TIP_INVALID,
+};
 
 /** Fragments of a relic at its top are not for sale. Of the others he may hold any number. */
 export const hasFrom = (player: Player, itemId: string): true | undefined => {

@@ -9,6 +9,7 @@ import {
   SC2503_ShenJianActivateSchema,
 } from '#proto/shenjian';
 import { TIP_INVALID } from '../../../src/core/commonWords';
+import { GameEnum } from '../../../src/core/GameEnum';
 import { readEntries } from '../../../src/core/helpers/goods';
 import {
   baseSwords,
@@ -31,6 +32,7 @@ import { Ladder, TIP_LADDER_TOP } from '../rules/Ladder';
 import { demandOpen, isOpen } from '../rules/systems';
 import { items, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
+import { canFillSlot } from './equipment';
 
 const TIP_SLOT_CLOSED = 24_110;
 const TIP_SURE_ALREADY = 24_111;
@@ -152,7 +154,9 @@ export const attributes = (player: Player) =>
   openSouls(player).flatMap(({ ladder }) => ladder.attributes(player));
 
 export const redDots = (player: Player) => ({
-  [SWORD_ITEM]: openSouls(player).some(({ ladder }) => ladder.canRaise(player)),
+  [SWORD_ITEM]:
+    openSouls(player).some(({ ladder }) => ladder.canRaise(player)) ||
+    (isOpen(player, swordSystems.window) && canFillSlot(player, GameEnum.SWORD_EQUIP)),
 });
 
 export const viewed = (player: Player) => ({ shenJian: swordsOf(player) });

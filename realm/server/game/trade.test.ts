@@ -7,6 +7,7 @@ import { FIELD } from '../combat/testField';
 import { OUTAGE } from '../GameServer';
 import { type Gift, inventoryOf } from '../items/Inventory';
 import { sceneOf } from '../scene/Scene';
+import { Wanderer } from '../scene/Wanderer';
 import { type TestClient, testRealm } from '../testRealm';
 
 const { BACKPACK } = ItemContainerTypeEnum;
@@ -132,4 +133,19 @@ test('nobody is paired who has not invited, or who trades already', () => {
   const third = ann.realm.play({ lv: 30 });
   ann.realm.pass(1000);
   expect(third.ask(common.CS951_SendTradeCommandSchema, { playerId: ann.player.id }).tips).toEqual([25_120]);
+});
+
+test('the realm’s own people decline in words', () => {
+  const hero = testRealm().play({ lv: 30 });
+  const scene = sceneOf(hero.realm.game);
+  const one = [...scene.map(hero.player.common.mapId)!.sprites.values()].find(
+    (it) => it instanceof Wanderer,
+  )!;
+  const answer = () => {
+    hero.ask(common.CS951_SendTradeCommandSchema, { playerId: one.id });
+    return hero.last(common.SC954_RespondTradeCommandRespondSchema);
+  };
+  expect(answer()).toBeUndefined();
+  scene.travellerOf(hero.player)!.seen.add(one);
+  expect(answer()).toMatchObject({ type: 0, playerName: one.resident.common.name });
 });

@@ -7,6 +7,7 @@ import { on } from '../feature';
 import { type Held, inventoryOf, itemTypeOf } from '../items/Inventory';
 import { handTo, isTradable, TIP_NOT_TRADABLE } from '../items/tradable';
 import type { Player } from '../Player';
+import { isResident } from '../rules/residents';
 import { demandOpen, isOpen } from '../rules/systems';
 import { sceneOf } from '../scene/Scene';
 
@@ -14,6 +15,8 @@ const { BACKPACK } = ItemContainerTypeEnum;
 const { CONFIRM, CANCEL } = TradeEnum.CONFIRM_TYPE;
 const { SUCCESS, FAILED } = TradeEnum.COMPLETE_STATUS;
 const STILL_OPEN = 0;
+/** To an invitation. */
+const REFUSED = 0;
 
 interface Side {
   partner: Player;
@@ -32,8 +35,7 @@ const named = ({ id, character }: Player) => ({ playerId: id, playerName: charac
 
 function sees(player: Player, other: Player): boolean {
   const scene = sceneOf(player);
-  const [own, his] = [scene.travellerOf(player), scene.travellerOf(other)];
-  return !!own && !!his && own.seen.has(his);
+  return [...(scene.travellerOf(player)?.seen ?? [])].some(({ id }) => id === other.id);
 }
 
 /** The tip that says why not, if there is one. */
@@ -46,6 +48,11 @@ function obstacleTo(player: Player, other: Player): number | undefined {
 function invite(player: Player, otherId: string) {
   if (!demandOpen(player, ID_TRADE)) return;
   const other = player.game.character(otherId) ?? player;
+  // The realm's own people stroll about with nothing to sell.
+  if (isResident(other) && sees(player, other)) {
+    player.send(common.SC951_SendTradeCommandSchema);
+    return player.send(common.SC954_RespondTradeCommandRespondSchema, { type: REFUSED, ...named(other) });
+  }
   const obstacle = obstacleTo(player, other);
   if (obstacle) return tell(player, obstacle);
   deskOf(other).invitedBy.add(player.id);

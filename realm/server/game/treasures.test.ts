@@ -8,6 +8,7 @@ import * as s from '#proto/shenjian';
 import { DAY, MINUTE } from '../../../src/core/timeUnits';
 import { TIP_STONE_NEEDED } from '../../../src/modules/goldEquipment/terms';
 import { fragmentGain } from '../../../src/modules/shengwu/tables';
+import { RELIC_POUCH } from '../../../src/modules/shengwu/terms';
 import { equipId } from '../../content/tables/rows/equipment';
 import { inventoryOf } from '../items/Inventory';
 import { attributesOf } from '../rules/attributes';
@@ -154,6 +155,16 @@ test('a relic takes its own fragments and a level; its effect and its skills cou
   });
   expect(raise().tips).toEqual([13]);
   expect(Object.values(attributesOf(player))).toEqual(expect.arrayContaining([0.012, 0.02]));
+});
+
+test('a pouch brings fragments of every relic, whatever room the bag has', () => {
+  const hero = testRealm().play({ lv: 80, items: { [RELIC_POUCH]: 1 } });
+  const [{ position, realId }] = inventoryOf(hero.player)
+    .all([BACKPACK])
+    .filter(({ id }) => id === RELIC_POUCH);
+  hero.ask(CS303_ItemsUseSchema, { itemContainerType: BACKPACK, position, realId });
+  const held = hero.last(SC222_ShengWuInitSchema)?.shengWuData.map(({ shengWuVal }) => shengWuVal);
+  expect([held, hero.count(RELIC_POUCH)]).toEqual([[10, 10, 10, 10], 0]);
 });
 
 test('a relic at its top is sold no more fragments', () => {

@@ -44,8 +44,13 @@ export const leadersLevel = (day: number) =>
     highestLevel(),
   );
 
-/** Makes those who are not there yet, and brings all to the level that they have on the realm's day. */
-export function settleResidents(game: GameServer) {
+/** Makes those who are not there yet. The others grow once the day's rounds are closed: they hold places in them. */
+export const admitResidents = (game: GameServer) => settle(game, false);
+
+/** Brings all to the level that they have on the realm's day. */
+export const settleResidents = (game: GameServer) => settle(game, true);
+
+function settle(game: GameServer, growsAll: boolean) {
   const { characters } = game.store;
   const last = leadersLevel(serverDay(game));
   const homes = CROWDS.flatMap((count, map) => Array.from({ length: count }, () => maps[map].id));
@@ -54,7 +59,10 @@ export function settleResidents(game: GameServer) {
     const id = `resident${i + 1}`;
     const rank = ((i * SHUFFLE) % homes.length) / (homes.length - 1);
     const lv = Math.round(FIRST_LEVEL + rank * (last - FIRST_LEVEL));
-    if (characters.has(id)) return grow(game.character(id)!, lv, i);
+    if (characters.has(id)) {
+      if (growsAll) grow(game.character(id)!, lv, i);
+      return;
+    }
     const gender = 1 + (i % 2);
     let name = randomName(String(gender));
     while (names.has(name)) name = randomName(String(gender));

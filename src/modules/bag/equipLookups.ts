@@ -30,19 +30,20 @@ export function getEquips(): ItemInfo[] {
 }
 
 /**
- * An ordinary piece for a slot whose grade lies in the range: the first one, or the strongest. What he saves for a higher
- * level stays his.
+ * An ordinary piece for a slot whose grade lies in the range: the first one, or the strongest. What he would wear himself,
+ * be it at a higher level, stays his, until he has declined it.
  */
 export function getEquipItemByPos(
   slot: number,
   phases: readonly number[],
   isBest = false,
+  spared: readonly ItemInfo[] = [],
 ): ItemInfo | undefined {
   const fitting = Global.model.props.bagEquipDic.values.filter((piece) => {
     const template = templateOf(piece);
     if (!template || !fitsSlot(template, slot, phases)) return false;
-    const { props } = Global.model;
-    return !props.isWorthKeeping(piece) || props.isBetter(piece);
+    const { autoUse, props } = Global.model;
+    return !spared.includes(piece) && (!props.isWorthKeeping(piece) || autoUse.isDeclined(piece));
   });
   return isBest ? bestOf(fitting, powerOf) : fitting[0];
 }

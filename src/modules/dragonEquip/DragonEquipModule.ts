@@ -1,4 +1,5 @@
 import { UIModule } from '../../ui/frame/UIModule';
+import { hideOnNewMap } from '../../world/scene/hideOnNewMap';
 
 export class DragonEquipModule extends UIModule {
   protected override readonly pages = [
@@ -6,4 +7,8 @@ export class DragonEquipModule extends UIModule {
     async () => (await import('./DragonEquipMediator')).DragonEquipMediator,
     async () => (await import('./DragonResolveMediator')).DragonResolveMediator,
   ];
+
+  protected override registerN() {
+    hideOnNewMap(this);
+  }
 }

@@ -1,9 +1,8 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { nested } from '../../core/tables/derived';
+import type { Label } from '../../kit/display/Label';
 import { UIBase } from '../../ui/UIBase';
-import { UIEnum } from '../../ui/UIEnum';
-import { UIManager } from '../../ui/UIManager';
 import { SceneProxy } from '../../world/scene/SceneProxy';
 import type { Offer } from './DragonOffer';
 import { ExchangeDragonUI } from './ExchangeDragonUI';
@@ -11,7 +10,7 @@ import { DRAGON_SOUL } from './tables';
 
 const TIP_TOO_FEW_DRAWS = 156;
 
-/** The maps where the treasure hunt's things drop: the draws that each needs, and its transfer. */
+/** The maps where the treasure hunt's things drop: the draws that each needs, its transfer, and its monsters' level. */
 function dropMaps(): string[][] {
   const setting = Global.model.treasure.getConfig('burstRateScene');
   return setting ? nested(setting, '|', ';') : [];
@@ -44,7 +43,14 @@ export class ExchangDragonEquipMediator extends UIBase<InstanceType<typeof Excha
     list.scrollTo(0);
     lb_count.showHeld(DRAGON_SOUL);
     figure.showMe();
-    this.links.forEach((link, i) => (link.visible = i < dropMaps().length));
+    this.links.forEach((link, i) => this.showLink(link, dropMaps()[i]));
+  }
+
+  /** Who has drawn enough may still be no match for the guards. */
+  private showLink(link: Label, [, transferId, level]: readonly string[] = []) {
+    const { mapCfgClient, transferData } = Global.model.scene;
+    link.visible = !!transferId;
+    link.text = `${mapCfgClient[transferData[transferId]?.mapID]?.name}（${level}级）`;
   }
 
   private updateView() {
@@ -64,6 +70,5 @@ export class ExchangDragonEquipMediator extends UIBase<InstanceType<typeof Excha
     const [draws, transferId] = dropMaps()[place];
     if (treasure.myCount < Number(draws)) return tips.showTip(TIP_TOO_FEW_DRAWS, null, draws);
     SceneProxy.instance.sendSwitchMapFree(transferId);
-    UIManager.hide(UIEnum.DRAGONEQUIP);
   }
 }

@@ -17,8 +17,13 @@ export const ExchangeDragonUI = view(
     figureBox({ name: 'figure', x: 60, y: 90, width: 360, height: 440 }),
     box({ width: stage.width }, [image({ name: 'lb_name', centerX: 0, y: gap.wide })]),
     image({ skin: 'Common/row.png', width: stage.width, ...foot }),
-    label({ name: 'lb_text1', text: '前往寻宝秘境一层', ...link, x: 56 }),
-    label({ name: 'lb_text2', text: '前往寻宝秘境二层', ...link, right: pageSize.width - stage.width + 56 }),
+    label({ name: 'lb_text1', text: '寻宝秘境一层', ...link, x: gap.wide }),
+    label({
+      name: 'lb_text2',
+      text: '寻宝秘境二层',
+      ...link,
+      right: pageSize.width - stage.width + gap.wide,
+    }),
     list({
       name: 'list_1',
       cell: DragonOffer,

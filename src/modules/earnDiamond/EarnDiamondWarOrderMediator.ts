@@ -81,7 +81,9 @@ export class EarnDiamondWarOrderMediator extends UIBase<InstanceType<typeof Earn
     ui.btn_buy.visible = !earnDiamond.baseInfo.isPay;
     ui.lb_title.text = ui.btn_buy.visible ? '进阶奖励（未解锁）' : '进阶奖励';
     ui.list_award.array = earnDiamond.zhanlingRewardInfo;
-    UIHelper.showBtnRedPoint(ui.btn_awarded, earnDiamond.getTabHongdian()[0]);
+    const [canClaim] = earnDiamond.getTabHongdian();
+    ui.btn_awarded.disabled = !canClaim;
+    UIHelper.showBtnRedPoint(ui.btn_awarded, canClaim);
     this.showMilestone();
   }
 

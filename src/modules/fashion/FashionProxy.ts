@@ -10,6 +10,8 @@ import { ClientSocket } from '../../net/ClientSocket';
 import { FashionModel } from './FashionModel';
 import { FashionTypes, GuiseType, visibility } from './FashionTypes';
 
+const TIP_AFTER_ITS_END = 23_131;
+
 export class FashionProxy extends Single {
   static get instance(): FashionProxy {
     return single(FashionProxy);
@@ -51,8 +53,11 @@ export class FashionProxy extends Single {
 
   /** What "use" does to an appearance in the bag: it activates it, or leads to where it is raised. */
   useItem({ id, opentype }: Pick<EquipVo, 'id' | 'opentype'>) {
-    if (this._model.isActive(id)) Global.model.assist.toLink(Number(opentype), true, [id]);
-    else this.activeFashion(id, true);
+    const { assist, props, tabBase, tips } = Global.model;
+    if (!this._model.isActive(id)) return this.activeFashion(id, true);
+    assist.toLink(Number(opentype), true, [id]);
+    if (tabBase.tbFanshionTypeData[id]?.LimitTime)
+      tips.showTip(TIP_AFTER_ITS_END, null, props.getEquipVoById(id)?.name);
   }
 
   send1158_AppearanceSetHistory() {

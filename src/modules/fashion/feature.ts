@@ -8,6 +8,7 @@ import type { Instances } from '../../core/ModelFacade';
 import { PromptKind } from '../../core/quickUse';
 import { EquipVo } from '../../core/tables/EquipVo';
 import type { Read } from '../../core/tables/readLater';
+import { LoginProxy } from '../../net/login/LoginProxy';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { FashionModel } from './FashionModel';
@@ -56,20 +57,27 @@ export function start() {
   FashionProxy.instance.init();
   const { fashion } = Global.model;
   MessageManager.on(EventEnum.EQUIP_CHANGE, fashion, fashion.updateGuiseHongdian);
+  // What he still has is told right after.
+  MessageManager.on(EventEnum.FASHION_LOSE, null, () =>
+    LoginProxy.instance.whenAnswered(() => void offerLook()),
+  );
 }
 
-/** A title that has waited in the bag. */
-function waitingTitle() {
+/** An appearance that has waited in the bag, perhaps for the end of the last one of its kind. */
+function waitingLook() {
   const { autoUse, fashion, props } = Global.model;
-  const titles = props.getEquipsByPos(GameEnum.FASHION_TITLE);
-  return titles.find((title) => !fashion.isActive(title.id) && !autoUse.isDeclined(title));
+  const looks = Object.keys(pieceFacts).flatMap((kind) => props.getEquipsByPos(kind));
+  return looks.find((look) => !fashion.isActive(look.id) && !autoUse.isDeclined(look));
 }
+
+const offerLook = (look = waitingLook()) =>
+  look && UIManager.show(UIEnum.AUTO_USE_PROP, [PromptKind.ITEM, 0, 0, look]);
 
 export const dues: Contributions['dues'] = [
   {
     system: GameEnum.ID_FASHION,
-    isDue: () => !!waitingTitle(),
-    offer: () => UIManager.show(UIEnum.AUTO_USE_PROP, [PromptKind.ITEM, 0, 0, waitingTitle()!]),
+    isDue: () => !!waitingLook(),
+    offer: () => void offerLook(),
   },
 ];
 

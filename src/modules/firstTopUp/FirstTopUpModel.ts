@@ -1,13 +1,14 @@
 import type { SC849_FirstRechargeInfo } from '#proto/activity';
 import { readLater } from '../../core/tables/readLater';
 import { ClaimStatus } from '../../ui/widgets/ClaimButton';
-import { firstTopUpTables, type FirstTopUpVo } from './tables';
+import { daysOf, firstTopUpTables, type FirstTopUpVo } from './tables';
 
 const untold = () => Array.from({ length: 30 }, (): number => ClaimStatus.RUNNING);
 
 /** The cycle of days on which a top-up earns an extra reward. */
 export class FirstTopUpModel extends readLater(firstTopUpTables) {
   curPeriod = 1;
+  private _owned: readonly number[] = [];
   /** The last day that has come, from 1. */
   curDay = 1;
   /** Of the free and of the extra rewards, by day from 0: each a `ClaimStatus`. */
@@ -15,7 +16,7 @@ export class FirstTopUpModel extends readLater(firstTopUpTables) {
   payStatus: readonly number[] = untold();
 
   private get cycle(): FirstTopUpVo[] {
-    return this.days.filter(({ period }) => period === this.curPeriod);
+    return daysOf(this.days, this.curPeriod, this._owned);
   }
 
   /** The days of the cycle without its last. */
@@ -27,8 +28,14 @@ export class FirstTopUpModel extends readLater(firstTopUpTables) {
     return this.cycle.at(-1);
   }
 
-  update({ cycle, state, exState }: Pick<SC849_FirstRechargeInfo, 'cycle' | 'state' | 'exState'>) {
+  update({
+    cycle,
+    state,
+    exState,
+    owned,
+  }: Pick<SC849_FirstRechargeInfo, 'cycle' | 'state' | 'exState' | 'owned'>) {
     this.curPeriod = cycle;
+    this._owned = owned;
     // The first day has no free reward.
     this.status = [ClaimStatus.CLAIMED, ...state.slice(1)];
     this.payStatus = exState;
@@ -39,10 +46,5 @@ export class FirstTopUpModel extends readLater(firstTopUpTables) {
   /** The days of a cycle count from its first payment on. */
   get hasBegun(): boolean {
     return this.payStatus[0] !== ClaimStatus.RUNNING;
-  }
-
-  /** Today's extra reward is still to be earned. */
-  checkPayStatus(): boolean {
-    return (this.payStatus[this.curDay - 1] ?? ClaimStatus.RUNNING) === ClaimStatus.RUNNING;
   }
 }

@@ -24,10 +24,10 @@ const lettering = (folder: string, file: string) => (file ? `assets/ui/FirstTopU
 /** The days of the first top-up's cycle, each with its prize. */
 export class FirstTopUpModule extends UIBase<InstanceType<typeof FirstTopUpUI>> {
   protected override _needHideMain = true;
-  /** The day shown, from 1: the first free reward that waits, else today. */
+  /** The day shown, from 1: the first free reward that waits, else the first one paid for, else today. */
   private readonly _day = this.choice(() => {
-    const { status, curDay } = Global.model.firstTopUp;
-    return status.indexOf(CLAIMABLE) + 1 || curDay;
+    const { status, payStatus, curDay } = Global.model.firstTopUp;
+    return status.indexOf(CLAIMABLE) + 1 || payStatus.indexOf(CLAIMABLE) + 1 || curDay;
   });
   private _isClaiming = false;
   private _rewards: readonly string[] = [];

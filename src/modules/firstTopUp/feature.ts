@@ -1,7 +1,5 @@
-import type { Contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import { UIEnum } from '../../ui/UIEnum';
-import { UIManager } from '../../ui/UIManager';
 import { FirstTopUpModel } from './FirstTopUpModel';
 import { FirstTopUpProxy } from './FirstTopUpProxy';
 
@@ -13,17 +11,7 @@ export const windows = {
   [UIEnum.FIRST_CHARGE]: async () => (await import('./FirstTopUpModule')).FirstTopUpModule,
 };
 
-export const topUpOffers: Contributions['topUpOffers'] = [
-  () => {
-    const isOpen = Global.model.firstTopUp.checkPayStatus();
-    if (isOpen) UIManager.show(UIEnum.FIRST_CHARGE);
-    return isOpen;
-  },
-];
-
 export const start = () => Global.model.firstTopUpProxy.init();
-/** The top-up shortcut asks whether today is paid. */
-export const enter = () => Global.model.firstTopUpProxy.send_849();
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}

@@ -8,6 +8,7 @@ import type { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIHelper } from '../../ui/UIHelper';
 import { UIManager } from '../../ui/UIManager';
+import { AwaitedAnswer } from '../../ui/widgets/AwaitedAnswer';
 import { lentPage } from '../../ui/windows';
 import { GoldBodyPage } from './GoldBodyPage';
 import { GoldEquipmentProxy } from './GoldEquipmentProxy';
@@ -20,6 +21,7 @@ const DOT_FROM_RIGHT = 20;
 /** One of the player's own gold bodies, with his figure, and the bag beside it. */
 export class GoldEquipmentMediator extends GoldBodyPage {
   protected readonly isOther = false;
+  private readonly _answer = new AwaitedAnswer();
   private _bag: UIBase | undefined;
 
   override get mdrName() {
@@ -95,7 +97,9 @@ export class GoldEquipmentMediator extends GoldBodyPage {
   private putOn(slot: number) {
     const { set } = this;
     const best = set?.betterFor(slot);
-    if (set && best) GoldEquipmentProxy.instance.sendUpDateGoldEquipment(PUT_ON, set.type, slot, best.realId);
+    if (!set || !best || this._answer.isWaiting) return;
+    this._answer.begin();
+    GoldEquipmentProxy.instance.sendUpDateGoldEquipment(PUT_ON, set.type, slot, best.realId);
   }
 }
 

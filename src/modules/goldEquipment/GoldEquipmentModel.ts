@@ -22,12 +22,16 @@ export class GoldEquipmentModel {
     return !sets.some((set) => takes(set.levelData)) && sets.some((set) => takes(set.lastLevel));
   }
 
-  /** Pieces of the bag that a set has a place for. */
+  /** Pieces of the bag that a set has a place for: each takes what those before it have left. */
   get wanted(): ItemInfo[] {
-    const open = this.goldEquipmentArr.filter(({ isOpen }) => isOpen);
-    return open.flatMap((set) =>
-      EquipPosEnum.COMMON_EQUIP_POS_LIST.flatMap((slot) => set.betterFor(slot) ?? []),
-    );
+    const wanted: ItemInfo[] = [];
+    for (const set of this.goldEquipmentArr.filter(({ isOpen }) => isOpen)) {
+      for (const slot of EquipPosEnum.COMMON_EQUIP_POS_LIST) {
+        const piece = set.betterFor(slot, wanted);
+        if (piece) wanted.push(piece);
+      }
+    }
+    return wanted;
   }
 
   /** One of each kind, without pieces. */

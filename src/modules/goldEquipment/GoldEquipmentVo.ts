@@ -45,10 +45,10 @@ export class GoldEquipmentVo {
   }
 
   /** The bag's strongest piece for a slot, if it beats what lies there: that comes back to the bag then. */
-  betterFor(slot: number): ItemInfo | undefined {
+  betterFor(slot: number, spared?: readonly ItemInfo[]): ItemInfo | undefined {
     const { levelData, equip } = this;
     const { props } = Global.model;
-    const best = levelData && props.getEquipItemByPos(slot, levelData.gradeArr, true);
+    const best = levelData && props.getEquipItemByPos(slot, levelData.gradeArr, true, spared);
     const powerOf = (piece?: ItemInfo) => (piece && props.equipVos[piece.id]?.starFight(piece.star)) ?? 0;
     return powerOf(best) > powerOf(equip[slot]) ? best : undefined;
   }

@@ -17,8 +17,6 @@ const TEXT_TITLES = 3888;
 /** From the middle of the stage. */
 const place = { x: 545, y: 4 } as const;
 
-export const Guide = { RED_PACKETS: 1, GOLD: 2 } as const;
-
 /** Ways to get on faster, beside the gold recovery window. */
 export class GonglueInfoMediator extends UIBase<InstanceType<typeof GonglueInfoUI>, number> {
   /** While it shows, this changes nothing. */

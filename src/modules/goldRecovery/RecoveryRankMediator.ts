@@ -1,15 +1,17 @@
 import type { ZsRecycleLogData, ZsRecycleRankData } from '#proto/zsrecycle';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { DateUtils } from '../../core/helpers/DateUtils';
 import { build, richText } from '../../kit/display/layout';
 import type { RichText } from '../../kit/display/RichText';
 import { AppModule } from '../../ui/AppModule';
 import { fontSize, text } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { showActivityTime } from './activityTime';
-import { GonglueInfoMediator, Guide } from './GonglueInfoMediator';
+import { GonglueInfoMediator } from './GonglueInfoMediator';
 import { logLine } from './logLine';
 import { RecoveryRankUI } from './RecoveryRankUI';
+import { Guide, RANKING_DAYS } from './tables';
 
 const BANDS = ['1,1', '2,2', '3,3', '4,10'];
 const LINE_GAP = 10;
@@ -42,6 +44,9 @@ export class RecoveryRankMediator extends UIBase<InstanceType<typeof RecoveryRan
     }
     this.showRanking([]);
     showActivityTime(ui.lb_sysTime, ui.lb_endless);
+    const today = DateUtils.getOpenServerDay();
+    const nextRound = today + RANKING_DAYS - ((today - 1) % RANKING_DAYS);
+    ui.lb_endless.until(DateUtils.getTimeByOpenserver(nextRound));
     this.inquire(() => goldRecoveryProxy.send2106_ZsRecycleGoldRankInfo());
   }
 

@@ -24,9 +24,9 @@ export const RecoveryRankUI = view(
   box(pageSize, [
     image({ skin: 'bigImage/GoldRecovery/bg_dajinpaihang.jpg', width: LEFT, height }),
     ...[0, 1, 2, 3].map(ground),
-    label({ ...text.overlay, fontSize: fontSize.body, text: '活动时间：', x: 34, y: 20 }),
+    label({ ...text.overlay, fontSize: fontSize.body, text: '距离结算：', x: 34, y: 20 }),
     countDown({ name: 'lb_sysTime', format: hoursFormat, x: 133, y: 20 }),
-    label({ name: 'lb_endless', ...text.body, color: color.enough, text: '每七日结算', x: 133, y: 20 }),
+    countDown({ name: 'lb_endless', color: color.enough, x: 133, y: 20 }),
     image({ skin: 'GoldRecovery/font_diyiming.png', x: 65, y: band(0) - 4, width: 120, height: 34 }),
     title('第二名', 1),
     title('第三名', 2),

@@ -10,9 +10,10 @@ import { AppModule } from '../../ui/AppModule';
 import { color, text } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { UIHelper } from '../../ui/UIHelper';
-import { GonglueInfoMediator, Guide } from './GonglueInfoMediator';
+import { GonglueInfoMediator } from './GonglueInfoMediator';
 import type { RedpackRowUI } from './RedpackRecoveryUI';
 import { RedpackRecoveryUI } from './RedpackRecoveryUI';
+import { Guide } from './tables';
 import type { RedpackRecoveryVo } from './tables';
 
 const TEXT_GAINED = 3884;

@@ -1,5 +1,6 @@
 import type { WindowSamples } from '../../app/gallery/windowSamples';
-import { GonglueInfoMediator, Guide } from './GonglueInfoMediator';
+import { GonglueInfoMediator } from './GonglueInfoMediator';
+import { Guide } from './tables';
 
 export const windowSamples: WindowSamples = {
   GoldRecoveryGuide: { type: GonglueInfoMediator, params: () => Guide.GOLD },

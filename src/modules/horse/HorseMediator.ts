@@ -2,6 +2,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { playRiseTxtAnimation } from '../../ui/effects/playRiseTxtAnimation';
+import { isFilledAnew } from '../../ui/frame/fillAnew';
 import { color, fontSize, text } from '../../ui/theme';
 import { UIManager } from '../../ui/UIManager';
 import { UIProgressBar } from '../../ui/UIProgressBar';
@@ -40,14 +41,14 @@ export class HorseMediator extends HorsePage<InstanceType<typeof HorseUI>, Horse
     this.subscribe(EventEnum.HORSE_SUIT_INFO, this.upPanel);
   }
 
-  protected override opened() {
-    super.opened();
+  protected override opened(params: unknown) {
+    super.opened(params);
     Global.model.horseProxy.send_1174();
     Global.model.horseProxy.send_1178();
   }
 
   override hide() {
-    UIManager.hide(HORSE_SUIT);
+    if (!isFilledAnew()) UIManager.hide(HORSE_SUIT);
     super.hide();
   }
 

@@ -6,6 +6,8 @@ export class HorseModule extends UIModule {
     async () => (await import('./HorseSkinMediator')).HorseSkinMediator,
   ];
 
+  protected override readonly paramsForOnePage = true;
+
   override get mdrName() {
     return 'Horse';
   }

@@ -21,7 +21,7 @@ type PageView = Pick<
 export type Looks = Pick<TbHorse, 'act' | 'scale' | 'costTypeArr' | 'costValueArr'>;
 
 /** What the pages of mounts and of skins have in common. The selection stays with its entry when the list is sorted anew. */
-export abstract class HorsePage<V extends PageView, E extends HorseEntry> extends UIBase<V> {
+export abstract class HorsePage<V extends PageView, E extends HorseEntry> extends UIBase<V, unknown> {
   /** None until the server has answered. */
   protected selected: E | undefined;
   private _entries: readonly E[] = [];
@@ -50,7 +50,11 @@ export abstract class HorsePage<V extends PageView, E extends HorseEntry> extend
     watchHoldings(ui, () => this.selected && this.setCurSelect());
   }
 
-  protected override opened() {
+  /** A link may name the item that activates an entry, alone or first in its list. */
+  protected override opened(params: unknown) {
+    const [itemId] = [params].flat();
+    const wanted = this.entries().find(({ needItem }) => needItem && needItem.id === itemId);
+    if (wanted && !isFilledAnew()) this.selected = wanted;
     // Until the first answer nobody knows what the player owns.
     this._view.visible = !!this._entries.length;
     if (this._view.visible) this.setCurSelect();

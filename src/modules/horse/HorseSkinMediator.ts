@@ -14,8 +14,8 @@ export class HorseSkinMediator extends HorsePage<InstanceType<typeof HorseSkinUI
     this.subscribe(EventEnum.HORSE_SKIN_INFO, this.setCurSelect);
   }
 
-  protected override opened() {
-    super.opened();
+  protected override opened(params: unknown) {
+    super.opened(params);
     Global.model.horseProxy.send_1177();
   }
 

@@ -58,6 +58,7 @@ export class LuckyBoomMediator extends UIBase<InstanceType<typeof LuckyBoomUI>> 
     const { luckyBoom } = Global.model;
     const length = luckyBoom.setting('dayMaxCount');
     this._view.fc_num.value = luckyBoom.iconcount;
+    this._view.lb_energy.text = `能量：${luckyBoom.energy}/${luckyBoom.ringProgress}`;
     this._view.itemList.array = Array.from({ length }, (_, i) => luckyBoom.showItemList[i] ?? '');
   }
 

@@ -62,6 +62,7 @@ export const LuckyBoomUI = view(
       width: 190,
       align: 'center',
     }),
+    label({ name: 'lb_energy', ...text.hint, x: side, y: 336, width: 190, align: 'center' }),
     image({ skin: 'Common/panel.png', x: 228, y: 214, width: 522, height: 156 }),
     list({
       name: 'list_dec',

@@ -2,6 +2,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { AppModule } from '../../ui/AppModule';
 import { CloseHandle } from '../../ui/CloseHandle';
+import { isFilledAnew } from '../../ui/frame/fillAnew';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { loadCode } from '../../ui/loadAtlases';
 import { UIBase } from '../../ui/UIBase';
@@ -50,14 +51,17 @@ export class NewAtRankModule extends UIBase<InstanceType<typeof NewAtRankUI>> {
   protected override registerN() {
     this.subscribe(EventEnum.ACTIVITY_HONGDIAN, this.dotsChanged);
     this.subscribe(EventEnum.MEIRITEHUI_SHOP_COUNT, this.showTitles);
-    this.subscribe(EventEnum.NEW_DAY, this.newDay);
+    this.subscribe(EventEnum.NEW_DAY, this.listAnew);
   }
 
   protected override opened() {
     const { openActivityProxy } = Global.model;
-    this.listEvents();
-    this._firstRqst = true;
-    this.selectFirstLit();
+    if (isFilledAnew()) this.listAnew();
+    else {
+      this.listEvents();
+      this._firstRqst = true;
+      this.selectFirstLit();
+    }
     this.inquire(() => openActivityProxy.canRewardIdsRqst(atRankPlace.panel));
   }
 
@@ -67,8 +71,8 @@ export class NewAtRankModule extends UIBase<InstanceType<typeof NewAtRankUI>> {
     newAtRank.initActivityData(openActivity.getMainDataByTabAndViewForCloseTime(tab, panel));
   }
 
-  /** New rounds have begun; the title that is read stays. */
-  private newDay() {
+  /** New rounds may have begun; the title that is read stays. */
+  private listAnew() {
     const { newAtRank } = Global.model;
     const title = newAtRank.activityNams[this._selected];
     this.listEvents();

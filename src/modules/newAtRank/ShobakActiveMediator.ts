@@ -1,6 +1,5 @@
 import { Global } from '../../core/Global';
 import { box, image, label, view } from '../../kit/display/layout';
-import { dateSpan } from '../../ui/activity/activityTexts';
 import { MainId } from '../../ui/activity/terms';
 import { color, text } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
@@ -50,7 +49,7 @@ export class ShobakActiveMediator extends UIBase<InstanceType<typeof ShobakUI>> 
       (id) => tabBase.tbMainActivityData[id] ?? [],
     );
     const row = rows.find((one) => one.viewType > 0 || openActivity.checkMainCondition(one)) ?? rows.at(0);
-    ui.lb_time.text = row ? dateSpan(row) : '';
+    ui.lb_time.text = `下一场：${Global.model.shobak.nextShobakTime}`;
     ui.lb_desc.text = row?.activityDesc ?? '';
     ui.list_ward.showItems(openActivity.getSubDataByMainid(row?.id ?? '')?.[0].clientParam ?? '');
   }

@@ -17,6 +17,7 @@ const NO_SHOWCASE = { type: ShowcaseType.IMAGE, icon: 'ui/module/OrderWar/pass',
 export class OrderWarModule extends UIBase<InstanceType<typeof OrderWarPanelUI>> {
   protected override _needHideMain = true;
   private _pages: UIBase[] = [];
+  private readonly _page = this.choice(() => 0);
   private _bar!: UIProgressBar;
   private _effect!: LoopingEffect;
 
@@ -50,10 +51,11 @@ export class OrderWarModule extends UIBase<InstanceType<typeof OrderWarPanelUI>>
 
   protected override opened() {
     this.refresh();
-    this.choose(0);
+    this.choose(this._page.value!);
   }
 
   private choose(index: number) {
+    this._page.pick(index);
     for (const page of this._pages) page.hide();
     this._view.btnWar.selected = index === 0;
     this._view.btnTask.selected = index === 1;
@@ -76,7 +78,7 @@ export class OrderWarModule extends UIBase<InstanceType<typeof OrderWarPanelUI>>
     const { awardShow, awardShowLv, highWarBuyState } = Global.model.orderWar;
     const { type, icon, name } = awardShow ?? NO_SHOWCASE;
     // It stands on the track that is paid for.
-    const track = highWarBuyState ? '' : '高级战令';
+    const track = highWarBuyState ? '' : '高级秩序战令';
     ui.showLvC.text = awardShow ? `${track}${awardShowLv}级可得` : '大奖已领完';
     ui.itemNameTxt.text = name;
     ui.model.visible = type === ShowcaseType.MODEL;

@@ -1,7 +1,9 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import type { TaskVo } from '../../core/tasks/TaskVo';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { UIBase } from '../../ui/UIBase';
+import { KeptPlaces } from '../../ui/widgets/KeptPlaces';
 import { OrderWarTaskUI } from './OrderWarTaskUI';
 import { TaskClass } from './terms';
 
@@ -12,7 +14,8 @@ const tabs = [
 ] as const;
 
 export class OrderWarTaskMediator extends UIBase<InstanceType<typeof OrderWarTaskUI>> {
-  private _class: number = TaskClass.DAILY;
+  private readonly _class = this.choice((): number => TaskClass.DAILY);
+  private readonly _places = new KeptPlaces<TaskVo>(({ data }) => data.id);
 
   override get mdrName() {
     return 'OrderWarTaskMediator';
@@ -25,27 +28,30 @@ export class OrderWarTaskMediator extends UIBase<InstanceType<typeof OrderWarTas
 
   protected override registerN() {
     this.subscribe(EventEnum.ORDER_WAR_TASK, this.redraw);
+    this.subscribe(EventEnum.ORDER_WAR_INFO, this.redraw);
   }
 
   protected override opened() {
-    this.choose(TaskClass.DAILY);
+    this.choose(this._class.value!);
   }
 
   private choose(taskClass: number) {
-    this._class = taskClass;
+    this._class.pick(taskClass);
+    this._places.forget();
     this.redraw();
     this._view.taskList.scrollTo(0);
   }
 
   private redraw() {
+    const { orderWar } = Global.model;
+    // At the top, tasks bring nothing more.
+    const pays = orderWar.curLv < orderWar.maxLv;
     for (const [name, taskClass] of tabs) {
-      const tasks = Global.model.orderWar.getTaskByType(taskClass);
-      this._view[name].selected = taskClass === this._class;
-      HongdianManager.instance.setHongdian(
-        this._view[name],
-        tasks.some((task) => task.isDone),
-      );
-      if (taskClass === this._class) this._view.taskList.array = tasks;
+      const tasks = orderWar.getTaskByType(taskClass);
+      const isChosen = taskClass === this._class.value;
+      this._view[name].selected = isChosen;
+      HongdianManager.instance.setHongdian(this._view[name], pays && tasks.some((task) => task.isDone));
+      if (isChosen) this._view.taskList.array = this._places.keep(tasks);
     }
   }
 }

@@ -12,6 +12,7 @@ import { type AttributeLine, attributeLines } from '../../ui/widgets/attributeLi
 import { RepeatingRaise } from '../../ui/widgets/RepeatingRaise';
 import { setInviting } from '../../ui/widgets/setInviting';
 import { FRAGMENT_ITEMS, fragments, FULL_STEP, type ShengwuVo, STARS } from './tables';
+import { RELIC_POUCH } from './terms';
 import { BAR, tianshengwuUI } from './tianshengwuUI';
 
 /** Those of the other types follow. */
@@ -41,12 +42,15 @@ const heldFor = (step: ShengwuVo) => Global.model.shengwu[fragments[step.fragmen
 const itemFor = (step: ShengwuVo) =>
   Global.model.user.getGameSetVo(FRAGMENT_ITEMS)?.value.split(';')[step.fragmentIndex] ?? '';
 
-/** Those in the bag; false if there are none. */
-function useFragments(item: string): boolean {
-  const { props, propsProxy } = Global.model;
-  if (!props.getPropCount(item)) return false;
-  propsProxy.usePropByBaseID(item);
-  return true;
+/** What lies in the bag that holds fragments: those of the step, else pouches. */
+const waitingFor = (step: ShengwuVo): string | undefined =>
+  [itemFor(step), RELIC_POUCH].find((id) => Global.model.props.getPropCount(id));
+
+/** False if there are none. */
+function useFragments(step: ShengwuVo): boolean {
+  const waiting = waitingFor(step);
+  if (waiting) Global.model.propsProxy.usePropByBaseID(waiting);
+  return !!waiting;
 }
 
 export interface ShownRelic {
@@ -88,7 +92,7 @@ export class ShengwuMediator extends UIBase<InstanceType<typeof tianshengwuUI>, 
     const { tips } = Global.model;
     this._raise = new RepeatingRaise(ui.btn_level, (goesOn) => this.addstart(goesOn));
     ui.lb_award.on('click', this, () => this.step && tips.showFastBuy(itemFor(this.step)));
-    ui.lb_use.on('click', this, () => this.step && useFragments(itemFor(this.step)));
+    ui.lb_use.on('click', this, () => this.step && useFragments(this.step));
     ui.btn_help.on('click', this, () => tips.showModuleFuncTip(TIP_RULES_1 + this.type - 1));
     ui.list_skill.onPick = (index) => tips.funcSkilltips(Number(this._skills[index]));
   }
@@ -98,7 +102,7 @@ export class ShengwuMediator extends UIBase<InstanceType<typeof tianshengwuUI>, 
     this.subscribe(EventEnum.SHENGWU_ADD, this.raised);
     this.subscribe(EventEnum.SHENGWUINFO_AGAIN, () => this.fill());
     this.subscribe(EventEnum.UPDATE_LV, () => this.fill());
-    this.subscribe(EventEnum.BAG_CHANGE, () => this.step && this.showWaiting(itemFor(this.step)));
+    this.subscribe(EventEnum.BAG_CHANGE, () => this.step && this.showWaiting(this.step));
   }
 
   protected override opened({ type, wearer }: ShownRelic) {
@@ -124,11 +128,10 @@ export class ShengwuMediator extends UIBase<InstanceType<typeof tianshengwuUI>, 
     const { tips, user, shengwuProxy } = Global.model;
     const { step } = this;
     if (!step || !this.next) return false;
-    const item = itemFor(step);
     if (step.checklv > user.lv) tips.showTip(TIP_LEVEL, undefined, step.checklv);
     else if (heldFor(step) < step.costvalues) {
       // Nobody is sold what lies in his bag.
-      if (!useFragments(item) && !goesOn) tips.showFastBuy(item);
+      if (!useFragments(step) && !goesOn) tips.showFastBuy(itemFor(step));
     } else {
       shengwuProxy.Shengwuactivate();
       return true;
@@ -163,7 +166,7 @@ export class ShengwuMediator extends UIBase<InstanceType<typeof tianshengwuUI>, 
     ui.img_bar.width = held >= needed ? BAR : (BAR * held) / needed;
     ui.img_bar.visible = ui.img_bar.width > 0;
     ui.lb_num.text = `${Lang.get(fragments[fragmentIndex].text)}${held}/${needed}`;
-    this.showWaiting(id);
+    this.showWaiting(step);
     ui.list_item.array = props.getPropVoByID(id)?.way.map((way) => ({ way, id })) ?? [];
     ui.btn_level.visible = !isTop;
     ui.lb_full.visible = isTop;
@@ -171,11 +174,12 @@ export class ShengwuMediator extends UIBase<InstanceType<typeof tianshengwuUI>, 
   }
 
   /** Fragments count only once they are used; at the top, nothing takes them. */
-  private showWaiting(item: string) {
+  private showWaiting(step: ShengwuVo) {
     const { lb_award, lb_use } = this._view;
-    const count = Global.model.props.getPropCount(item);
-    lb_use.visible = !!this.next && count > 0;
-    lb_award.visible = !!this.next && !count;
-    lb_use.text = `使用背包碎片×${count}`;
+    const { props } = Global.model;
+    const waiting = waitingFor(step);
+    lb_use.visible = !!this.next && !!waiting;
+    lb_award.visible = !!this.next && !waiting;
+    if (waiting) lb_use.text = `使用${props.getPropVoByID(waiting)?.name}×${props.getPropCount(waiting)}`;
   }
 }

@@ -27,6 +27,8 @@ export const fragments = [
 
 /** The realm's code of a reward, or of an item's use, that adds fragments of a type. */
 export const fragmentGain = (type: number) => `e_AddShengWu${type}`;
+/** The same for all types at once. */
+export const FRAGMENTS_GAIN = fragments.map((_, i) => fragmentGain(i + 1)).join(';');
 
 /** A step of a relic, with what it takes to leave it. */
 export class ShengwuVo extends record(

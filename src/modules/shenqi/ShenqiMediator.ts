@@ -97,14 +97,17 @@ export class ShenqiMediator extends UIBase<InstanceType<typeof ShenqiUI>, unknow
     const isOwned = shenqi.isActivate(artefact.id);
     const isClaimable = shenqi.isClaimable(artefact.id);
     ui.btn_geticon.visible = !isOwned;
-    ui.box_getmoney.visible = isClaimable;
+    ui.box_getmoney.visible = shenqi.isPaying(artefact.id);
+    ui.btn_getmoney.visible = isClaimable;
     ui.img_has_active.visible = isOwned && !isClaimable;
     setInviting(ui.btn_geticon, !isOwned && shenqi.meetsTerms(artefact));
     setInviting(ui.btn_getmoney, isClaimable);
     const online = shenqi.shenqiOnlineData;
-    if (!isClaimable || !online) return;
+    if (!ui.box_getmoney.visible || !online) return;
     ui.rewards.show(online.reward, online.reward_param);
-    ui.lb_num.text = `剩余次数：${shenqi.rewardsLeft}`;
+    ui.lb_num.pattern = isClaimable ? '' : '{time}后可领取，';
+    ui.lb_num.pattern += `剩余次数：${shenqi.rewardsLeft}`;
+    ui.lb_num.until(shenqi.rewardEnd);
   }
 
   private shenqiActivate() {

@@ -48,9 +48,14 @@ export class ShenqiModel extends readLater(shenqiTables) {
     return (this.shenqiOnlineData?.count ?? 0) - this.lwdRewardCount;
   }
 
+  /** Whether that artefact still pays today for being online. */
+  isPaying(id: number): boolean {
+    return id === FIRST_SHENQI && this.isActivate(id) && this.rewardsLeft > 0;
+  }
+
   /** Whether that artefact has an online reward waiting. */
   isClaimable(id: number): boolean {
-    return id === FIRST_SHENQI && this.isActivate(id) && this.rewardsLeft > 0 && this.lwdRewardTime <= 0;
+    return this.isPaying(id) && this.lwdRewardTime <= 0;
   }
 
   /** The first with something to do, else the first that is not owned, else the last. */

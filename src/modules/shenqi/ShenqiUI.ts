@@ -3,6 +3,7 @@ import { pageSize } from '../../ui/frame/CommonModuleUI';
 import { gap, text } from '../../ui/theme';
 import { attributeTable } from '../../ui/widgets/AttributeTable';
 import { mainButton } from '../../ui/widgets/controls';
+import { countDown } from '../../ui/widgets/CountDown';
 import { figureBox } from '../../ui/widgets/FigureBox';
 import { powerPlate } from '../../ui/widgets/PowerPlate';
 import { rewardRow } from '../../ui/widgets/RewardRow';
@@ -58,7 +59,7 @@ export const ShenqiUI = view(
       image({ name: 'img_has_active', skin: 'ButtonTitle/yijihuo.png', centerX: 0, y: 506, visible: false }),
       box({ name: 'box_getmoney', y: 380, width: panel.width, height: 200, visible: false }, [
         rewardRow({ name: 'rewards', ...inner }),
-        label({ name: 'lb_num', ...text.caption, centerX: 0, y: 74 }),
+        countDown({ name: 'lb_num', format: 'minutes', ...text.caption, centerX: 0, y: 74 }),
         mainButton({ name: 'btn_getmoney', singleClick: true, label: '领 取', centerX: 0, y: 124 }),
       ]),
     ]),

@@ -3,6 +3,8 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { UIBase } from '../../ui/UIBase';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
 import { SceneProxy } from '../../world/scene/SceneProxy';
 import { ShobakShowUI } from './ShobakShowUI';
 import { ShobakTip, TRANSFER_ID_SHOBAK, TRANSFER_ID_SHOBAK_TREASURE } from './terms';
@@ -61,8 +63,10 @@ export class ShobakInfoMediator extends UIBase<InstanceType<typeof ShobakShowUI>
   }
 
   private enter() {
-    const { shobak, tips, user } = Global.model;
-    if (!shobak.nowShobakHuodong) tips.showTip(ShobakTip.CLOSED);
+    const { scene, shobak, tips, user } = Global.model;
+    // He looks at it in the siege itself.
+    if (scene.isInShobak) UIManager.hide(UIEnum.SHOBAK_SHOW);
+    else if (!shobak.nowShobakHuodong) tips.showTip(ShobakTip.CLOSED);
     else if (!user.data.commonData.familyId) tips.showTip(ShobakTip.NO_GUILD);
     else transfer(TRANSFER_ID_SHOBAK);
   }

@@ -71,6 +71,8 @@ export class ShopMediator extends UIBase<InstanceType<typeof ShopUI>, ShopPagePa
   private bought(itemId: string) {
     this._marked = undefined;
     this.redraw();
+    // What activates something once is not for sale any more.
+    if (this._goods.some((good) => good.itemId === itemId && good.maxBuyCount === 1)) this.askForList();
     this._view.list_goods.cells.find((cell) => cell.dataSource?.itemId === itemId)?.item.flyToBag();
   }
 

@@ -1,6 +1,8 @@
 import type { ShenJianPosData } from '#proto/shenjian';
+import { IfBetter, PickBy } from '../../core/choosingEquipment';
 import { TEXT_GRADE } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { powerOf } from '../../core/tables/derived';
@@ -128,7 +130,9 @@ export class SwordItemMediator extends UIBase<InstanceType<typeof SwordItemUI>, 
   }
 
   private seekSword(equipPos: number) {
-    const { sword, tips } = Global.model;
+    const { props, sword, tips } = Global.model;
+    const held = props.getEquipByPos(equipPos, GameEnum.SWORD_EQUIP, PickBy.POWER);
+    if (held && props.isBetter(held, IfBetter.WEAR)) return;
     if (sword.curActivation(equipPos)) tips.showTip(TIP_SWORD_MISSING);
     else sword.swordUnlock(equipPos);
   }

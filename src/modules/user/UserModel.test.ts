@@ -14,6 +14,7 @@ import { type UserData, UserModel } from './UserModel';
 
 const model = UserModel.instance;
 const showTip = vi.fn();
+const showFastBuy = vi.fn();
 
 /** Puts rows behind one of the model's tables. */
 function give<T extends object>(table: string, type: new () => T, rows: Record<string, Partial<T>>) {
@@ -28,7 +29,7 @@ beforeEach(() => {
   Lang.all = { 2: '转', 3: '级' };
   give('zhuanshengVos', ZhuanshengVo, { 0: { kadengji: 80 }, 1: { kadengji: 90 }, 2: { kadengji: 0 } });
   giveModels({
-    tips: { showTip },
+    tips: { showTip, showFastBuy },
     user: model,
     props: { TOPUP_ITEM: 'I1', getPropCount: () => 30 },
   });
@@ -73,6 +74,7 @@ test('a payment needs the items for it', () => {
   vi.stubGlobal('dopay', dopay);
   model.topUp(31);
   expect(showTip).toHaveBeenCalledWith(58, null, 'I1');
+  expect(showFastBuy).toHaveBeenCalledWith('I1');
   expect(dopay).not.toHaveBeenCalled();
   model.topUp(30, 5, 6);
   expect(dopay).toHaveBeenCalledWith('', '', 30, 85, '行者', '1', 5, 6);

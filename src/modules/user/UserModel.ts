@@ -3,7 +3,6 @@ import type { SC2_PlayerLogin } from '#proto/login';
 import { PropertyType } from '#proto/property';
 import { TaskStatusEnum } from '#proto/task';
 import { TEXT_LEVEL, TEXT_REBIRTH, TIP_SHORT, TIP_SHORT_OF_GOLD } from '../../core/commonWords';
-import { contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { rebornLevel } from '../../core/helpers/rebornLevel';
@@ -19,13 +18,6 @@ import { ComponentConst } from '../../world/entity/ComponentConst';
 import { userTables, type ZhuanshengVo, type TopUpVo } from './tables';
 
 const HOLDING_BUFFS = ['SK_jingjichang', 'SK_PalsyBuff', 'SK_DingShenBuff'];
-
-declare module '../../core/contributions' {
-  interface Contributions {
-    /** Each opens something for who wants to top up, and answers false if there is nothing left to offer. */
-    topUpOffers: readonly (() => boolean)[];
-  }
-}
 
 /** The player's record, with the server's properties by their number. */
 export interface OwnPlayerData extends PlayerData {
@@ -196,6 +188,7 @@ export class UserModel extends readLater(userTables) {
     const { props, tips } = Global.model;
     if (num > props.getPropCount(props.TOPUP_ITEM)) {
       tips.showTip(TIP_SHORT, null, props.TOPUP_ITEM);
+      tips.showFastBuy(props.TOPUP_ITEM);
       return;
     }
     const { serverId } = LoginModel.instance;
@@ -211,10 +204,8 @@ export class UserModel extends readLater(userTables) {
     );
   }
 
-  /** For who wants to top up: an offer that does it, or else the page. */
   showChargeWindow() {
-    if (!contributions.topUpOffers?.some((open) => open()))
-      Global.model.assist.toLink(GameEnum.LINK_ID_TOP_UP);
+    Global.model.assist.toLink(GameEnum.LINK_ID_TOP_UP);
   }
 
   // Settings.

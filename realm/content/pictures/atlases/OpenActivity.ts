@@ -74,7 +74,7 @@ export const pictures: Pictures = {
   'bigImage/OpenActivity/special.jpg': eventBanner(
     820,
     270,
-    '每日特惠',
+    '限时折扣',
     '天天有折扣，还有免费好礼',
     sign('price-tag', 'cinnabar', 'gold'),
     'rose',

@@ -9,7 +9,7 @@ export const pictures: Pictures = {
     1051,
     130,
     '前路可期',
-    '每开启一项功能，都有一份贺礼',
+    '开启预告的功能，领取一份贺礼',
     sign('compass', 'bronze', 'gold'),
     'jade',
     ['peaks', 'clouds'],

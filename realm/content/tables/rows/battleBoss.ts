@@ -28,6 +28,7 @@ import {
   personalBosses,
   rareBosses,
   welfareBosses,
+  worldBossLink,
   worldTypes,
 } from '../../bosses';
 import { dropEffectOf } from '../../effects/dropEffectOf';
@@ -195,6 +196,12 @@ export default [
           system: tabs[page].id,
           opens: [UIEnum.BATTLE_BOSS, page + 1],
         },
+      ]),
+    ),
+    ...Object.fromEntries(
+      worldBosses.map((boss) => [
+        worldBossLink(boss),
+        { name: boss.mapName, does: [GameEnum.TRANSFER, worldBossTransfer(boss.mapId)] },
       ]),
     ),
     [LINK_HOME]: { name: '返回镇上', does: [GameEnum.TRANSFER, townKeeper.id] },

@@ -16,7 +16,7 @@ const kinds = {
   reachPower: ['战力', '战力达到{n}'],
   carnivalConsume: ['消费', '累计消费{n}元宝'],
   reachGoddess: ['女神', '女神提升至{step}'],
-  loginDays: ['登录', '再登录{n}天'],
+  loginDays: ['登录', '第五日起累计登录{n}天'],
 };
 
 type Kind = keyof typeof kinds;

@@ -97,7 +97,7 @@ const hunted = [
 ].map(({ id }) => [id, 1] as const);
 
 const titles = Array.from({ length: TitleIndex.SIEGE + 1 }, () => '');
-titles[TitleIndex.DAILY_SPECIAL] = '每日特惠';
+titles[TitleIndex.DAILY_SPECIAL] = '限时折扣';
 titles[TitleIndex.SIEGE] = '攻城战';
 
 export default [

@@ -10,10 +10,12 @@ import { petLinks } from '../../../../src/modules/pet/terms';
 import { userTables } from '../../../../src/modules/user/tables';
 import { weaponCutSystems } from '../../../../src/modules/weaponCut/tables';
 import { wingSystems } from '../../../../src/modules/wing/tables';
+import { offices } from '../activityLooks';
 import { gold, luckStones, starStones, stepGifts } from '../eventGifts';
 import { rows, settingRows, texts, tips } from '../rows';
 import { shopLinks } from '../shelves';
 import { system } from '../systems';
+import { forgingLinks } from './forging';
 
 const LEVELS = 30;
 const LEVEL_PRICE = 6;
@@ -43,7 +45,15 @@ const tasks = [
     exp: 50,
     linkId: GameEnum.LINK_ID_YEWAI_BOSS,
   },
-  { id: 5, type: FORGE, taskPar: '5', taskDesc: '锻造装备5次', most: 3, exp: 30 },
+  {
+    id: 5,
+    type: FORGE,
+    taskPar: '5',
+    taskDesc: '锻造装备5次',
+    most: 3,
+    exp: 30,
+    linkId: forgingLinks.strengthen,
+  },
 ];
 
 /** The kind, its words, where it is done, and for each season a row of that system's table with what it is called. */
@@ -51,7 +61,7 @@ const growth = [
   [Kind.PET_GRADE, '灵宠', petLinks.raisePet, [111, '2阶'], [121, '3阶']],
   [Kind.WING_GRADE, '羽翼', wingSystems.wing, [12, '2阶'], [23, '3阶']],
   [Kind.WEAPON_CUT_LEVEL, '神兵切割', weaponCutSystems.cutting, [12, '2级'], [22, '3级']],
-  [Kind.OFFICIAL_GRADE, '官职', GameEnum.LINK_ID_OFFICIAL, [3, '第2级'], [5, '第4级']],
+  [Kind.OFFICIAL_GRADE, '官职', GameEnum.LINK_ID_OFFICIAL, [3, offices[2]], [5, offices[4]]],
   [Kind.BONE_GRADE, '剔骨', weaponCutSystems.bone, [12, '2级'], [22, '3级']],
   [Kind.NV_SHEN_GRADE, '女神', petLinks.raiseGoddess, [12, '2阶'], [22, '3阶']],
 ] as const;

@@ -14,6 +14,8 @@ const PANDA_CHARM = 'I2310003';
 const DAYS = 7;
 const TIERS = [6, 30, 68, 128];
 const FIRST_TIER_ROW = 29_001;
+/** The rows for who has their pet already. */
+const OWNERS = 1000;
 
 const figure = (name: string, role: string) => ({ name, icon: role, kind: Preview.MODEL });
 const treasure = (name: string) => ({ name, icon: `FirstTopUp/${name}`, kind: Preview.EFFECT });
@@ -24,8 +26,8 @@ const pets: Record<number, { gift: Gift; look: ReturnType<typeof figure> } | und
   [DAYS]: { gift: [PANDA_CHARM, 1], look: figure('panda', 'xiongmao') },
 };
 
-function day(period: number, days: number) {
-  const pet = period === 1 ? pets[days] : undefined;
+function day(period: number, days: number, forOwner = false) {
+  const pet = period === 1 && !forOwner ? pets[days] : undefined;
   const extra = { adver: 'extra', ...(pet?.look ?? treasure('chest')) };
   const first = days === 1 ? { ...extra, adver: 'first' } : { adver: 'free', ...treasure('gift') };
   const gifts = [
@@ -36,9 +38,10 @@ function day(period: number, days: number) {
     coins(100_000),
   ];
   return {
-    id: period * 100 + days,
+    id: (forOwner ? OWNERS : 0) + period * 100 + days,
     period,
     days,
+    forOwner,
     awardPar: stepGifts(days - 1).map(String),
     exAwardPar: gifts.map(String),
     name1: `${first.name}.png`,
@@ -57,7 +60,12 @@ function day(period: number, days: number) {
 export default [
   rows(
     firstTopUpTables.days,
-    [1, 2].flatMap((period) => Array.from({ length: DAYS }, (_, i) => day(period, i + 1))),
+    [1, 2].flatMap((period) =>
+      Array.from({ length: DAYS }, (_, i) => i + 1).flatMap((days) => [
+        day(period, days),
+        ...(period === 1 && pets[days] ? [day(period, days, true)] : []),
+      ]),
+    ),
   ),
   rows(userTables.topUpVo, [
     {

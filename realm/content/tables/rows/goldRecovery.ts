@@ -2,7 +2,8 @@ import { STAR_STONE } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { ID_BLESS } from '../../../../src/modules/bless/tables';
-import { Collect, goldRecoveryTables, LogKind } from '../../../../src/modules/goldRecovery/tables';
+import { LINK_ID_WEEKLY_PACKS } from '../../../../src/modules/fuli/terms';
+import { Collect, goldRecoveryTables, Guide, LogKind } from '../../../../src/modules/goldRecovery/tables';
 import { ID_HANDBOOK } from '../../../../src/modules/handBook/tables';
 import { LINK_ID_WEEK_CARD } from '../../../../src/modules/weekMonthCard/terms';
 import { color } from '../../../../src/ui/theme';
@@ -21,6 +22,8 @@ const LINK = {
   bounties: 702,
   noble: GameEnum.LINK_ID_NOBLE,
   stars: 16_103,
+  firstKills: 25_202,
+  ranking: 25_204,
 };
 const TEXT_LOG = 25_200;
 /** The levels of rebirth that have equipment of their own. */
@@ -67,14 +70,31 @@ const tasks = REBIRTHS.flatMap((zsLevel) =>
   ),
 );
 
-const ways = (type: number) =>
-  [
-    { subType: 1, icon: 'forging', linkIds: [LINK.strengthen, LINK.stars] },
-    { subType: 1, icon: 'noble', linkIds: [LINK.noble, LINK_ID_WEEK_CARD] },
-    { subType: 1, icon: 'shop', linkIds: [shopLinks.mall, ID_HANDBOOK] },
-    { subType: 2, icon: 'boss', linkIds: [LINK.bounties, GameEnum.LINK_ID_OFFICIAL] },
-    { subType: 2, icon: 'welfare', linkIds: [GameEnum.LINK_ID_DAILY_PACKS, ID_BLESS] },
-  ].map((way) => ({ ...way, type, linkIds: way.linkIds.map(String) }));
+const fightFaster = [
+  { icon: 'forging', linkIds: [LINK.strengthen, LINK.stars] },
+  { icon: 'noble', linkIds: [LINK.noble, LINK_ID_WEEK_CARD] },
+  { icon: 'shop', linkIds: [shopLinks.mall, ID_HANDBOOK] },
+];
+const earnMore = {
+  [Guide.RED_PACKETS]: [
+    { icon: 'boss', linkIds: [LINK.firstKills, LINK.ranking] },
+    { icon: 'welfare', linkIds: [GameEnum.LINK_ID_DAILY_PACKS, LINK_ID_WEEKLY_PACKS] },
+  ],
+  [Guide.GOLD]: [
+    { icon: 'boss', linkIds: [LINK.bounties, GameEnum.LINK_ID_OFFICIAL] },
+    { icon: 'welfare', linkIds: [GameEnum.LINK_ID_DAILY_PACKS, ID_BLESS] },
+  ],
+};
+const ways = Object.entries(earnMore).flatMap(([type, more]) =>
+  [fightFaster, more].flatMap((list, i) =>
+    list.map(({ icon, linkIds }) => ({
+      type: Number(type),
+      subType: i + 1,
+      icon,
+      linkIds: linkIds.map(String),
+    })),
+  ),
+);
 
 export default [
   ...system({
@@ -91,6 +111,18 @@ export default [
       icon: 'recycle',
       system: GameEnum.ID_GOLD_RECOVERY,
       opens: [UIEnum.GOLD_RECOVERY, 3],
+    },
+    [LINK.firstKills]: {
+      name: '首领首杀',
+      icon: 'boss',
+      system: GameEnum.ID_GOLD_RECOVERY,
+      opens: [UIEnum.GOLD_RECOVERY, 2],
+    },
+    [LINK.ranking]: {
+      name: '回收排行',
+      icon: 'recycle',
+      system: GameEnum.ID_GOLD_RECOVERY,
+      opens: [UIEnum.GOLD_RECOVERY, 4],
     },
   }),
   rows(goldRecoveryTables.equipCollectionTask, tasks),
@@ -130,7 +162,7 @@ export default [
       }),
     ),
   ),
-  rows(goldRecoveryTables.guideRows, [...ways(1), ...ways(2)]),
+  rows(goldRecoveryTables.guideRows, ways),
   rows(
     goldRecoveryTables.recoveryRank,
     ['1,1', '2,2', '3,3', '4,10'].map((type, i) => ({

@@ -22,6 +22,7 @@ import type { ItemVo } from '../../../../src/core/tables/ItemVo';
 import type { Row } from '../../../../src/core/tables/record';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { forgingSystems } from '../../../../src/modules/forging/terms';
+import { LINK_ID_WEEKLY_PACKS } from '../../../../src/modules/fuli/terms';
 import { dropEffectOf } from '../../effects/dropEffectOf';
 import { iconFile, type ItemIcon } from '../../pictures/icons';
 import { marketCategories as market } from '../marketCategories';
@@ -145,6 +146,7 @@ export default [
       {
         mainType: 3,
         subType: MATERIAL,
+        way: [GameEnum.LINK_ID_DAILY_PACKS, LINK_ID_WEEKLY_PACKS].map(String),
       },
     ),
     ...items(

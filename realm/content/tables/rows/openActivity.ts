@@ -126,7 +126,7 @@ export default [
     ],
   }),
 
-  ...activity({ id: MainId.DAILY_SPECIAL, title: '每日特惠', panel: RANKINGS, tab: 1, kind: DAILY_SPECIAL }),
+  ...activity({ id: MainId.DAILY_SPECIAL, title: '限时折扣', panel: RANKINGS, tab: 1, kind: DAILY_SPECIAL }),
   ...siege(MainId.FIRST_SIEGE, { ...lasting, endtime: 7 * 24, closetime: 7 * 24 }, 90),
   ...siege(MainId.SECOND_SIEGE, fromDay(7), 91),
 

@@ -52,6 +52,8 @@ const buttons = {
   fair: { panel: 23, id: 28_133, name: '活动集市', icon: 'fair', level: 39 },
 };
 
+const fair = `${buttons.fair.name}（${buttons.fair.level}级开启）`;
+
 const LINK_RARE_BOSSES = 21_103;
 const TIER_TEXTS = 28_130;
 
@@ -157,7 +159,7 @@ export default [
   }),
   ...event(Kind.CHARGE_REBATE_ITEM, 'rebates', {
     title: '充值返利',
-    about: '每充值10元返一枚金鼠令，多充多得，可在活动集市兑换珍品。',
+    about: `每充值10元返一枚金鼠令，多充多得，可在${fair}兑换珍品。`,
     kind: 'chargeRebate',
     subs: [{ otherparam: 100, gives: [goldTokens(1)], times: 0, linkID: GameEnum.LINK_ID_TOP_UP }],
   }),
@@ -302,8 +304,8 @@ export default [
   }),
 
   rows(propsTables.itemVos, [
-    token([mouse_gold, 1], '金鼠令', 'goldToken', 4, '充值活动所得，可在活动集市兑换珍品。'),
-    token([mouse_silver, 1], '银鼠令', 'silverToken', 2, '节日庆典所得，可在活动集市兑换材料。'),
+    token([mouse_gold, 1], '金鼠令', 'goldToken', 4, `充值活动所得，可在${fair}兑换珍品。`),
+    token([mouse_silver, 1], '银鼠令', 'silverToken', 2, `节日庆典所得，可在${fair}兑换材料。`),
     token(thanksCoins(1), '感恩币', 'thanksCoin', 3, '节日庆典所得，与积分一起兑换好礼。'),
     token(mergeTokens(1), '同心令', 'mergeToken', 4, '合服活动所得，可在合服商店兑换珍品。'),
   ]),

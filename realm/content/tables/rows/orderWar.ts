@@ -19,7 +19,6 @@ import { taskLinks } from '../tasks/aims';
 const seasons = Array.from({ length: 26 }, (_, i) => i + 1);
 const levels = Array.from({ length: 30 }, (_, i) => i + 1);
 const GREAT_EVERY = 5;
-const BOSSES_LINK = 2;
 
 /** The great rewards of the high track, by level. */
 const showcases = [
@@ -61,7 +60,7 @@ const tasks = [
   [2, DAILY, Condition.HAND_IN, 'bounty,3', '完成悬赏', '揭榜除妖，交付悬赏任务。', taskLinks.bounty, 100],
   [3, DAILY, Condition.PURCHASE, '1', '商城购物', '在商城购买任意商品。', taskLinks.shop, 100],
   [4, DAILY, Condition.COPY, '2', '通关副本', '通关任意副本。', dailySystems.tasks, 100],
-  [5, WEEKLY, Condition.KILL, '2000', '击败妖物', '任何地方的妖物都算。', BOSSES_LINK, 300],
+  [5, WEEKLY, Condition.KILL, '2000', '击败妖物', '任何地方的妖物都算。', taskLinks.bounty, 300],
   [6, WEEKLY, Condition.COPY, '15', '通关副本', '通关任意副本。', dailySystems.tasks, 300],
   [7, WEEKLY, Condition.SPEND, `${standIns.gold},200`, '消费元宝', '本周累计消费元宝。', taskLinks.shop, 400],
   [8, ONCE, Condition.LEVEL, '90', '提升等级', '角色达到90级。', dailySystems.tasks, 500],
@@ -120,6 +119,6 @@ export default [
     { id: OrderWarDot.TASKS, MdrName: 'OrderWarModule', BtnInfo: 'btnTask', pos: ['100', '0'] },
   ]),
   texts({ 3739: '第{season}赛季', 3740: '结束时间：Y年M月D日 h:m' }),
-  questions({ [OrderWarTip.BUY_HIGH]: '是否花费{price}元宝，解锁本赛季的高级战令？' }),
-  tips({ [OrderWarTip.NOTHING_TO_CLAIM]: '没有可领取的战令奖励' }),
+  questions({ [OrderWarTip.BUY_HIGH]: '是否花费{price}元宝，解锁本赛季的高级秩序战令？' }),
+  tips({ [OrderWarTip.NOTHING_TO_CLAIM]: '没有可领取的秩序战令奖励' }),
 ];

@@ -4,13 +4,14 @@ import {
   FRAGMENT_ITEMS,
   fragmentGain,
   fragments,
+  FRAGMENTS_GAIN,
   FULL_STEP,
   relicTableNames,
   SHENGWU_SYSTEM,
   shengwuTables,
 } from '../../../../src/modules/shengwu/tables';
-import { Shengwu } from '../../../../src/modules/shengwu/terms';
-import { LINK_ID_SHEN_QI } from '../../../../src/modules/shenqi/terms';
+import { RELIC_POUCH, Shengwu } from '../../../../src/modules/shengwu/terms';
+import { LINK_ID_ONLINE_REWARD } from '../../../../src/modules/shenqi/terms';
 import { userTables } from '../../../../src/modules/user/tables';
 import { ladderSteps, type Rates, worth } from '../ladders';
 import { rows, texts, tips } from '../rows';
@@ -24,10 +25,9 @@ const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF, HP_ZL_P, ATTACK_ZL_P, DEFENSE_ZL
   PropertyType;
 
 const OPENS_AT = 48;
-/** Fragments in one item, and its price. */
+/** What counts is the power in an item; and its price. */
 const WORTH = 10;
 const PRICE = 10;
-const POUCH = 'I2316005';
 /** The stages at which a relic gains a skill. */
 const SKILL_STAGES = [5, 15, 30];
 
@@ -109,10 +109,10 @@ function relicRows(index: number) {
         quality: 4,
         mainType: 4,
         batch: 1,
-        des: `使用后获得${WORTH}点${name}碎片，用于提升${title}。`,
+        des: `使用后获得${WORTH}点${name}灵力，用于提升${title}。`,
         useMagicProId: fragmentGain(type),
         useMagicPropar: String(WORTH),
-        way: [shopLinks.mall, LINK_ID_SHEN_QI].map(String),
+        way: [shopLinks.mall, LINK_ID_ONLINE_REWARD].map(String),
       }),
     ]),
     shelve('mall', item, PRICE, { when: { checkSystemOpen: SHENGWU_SYSTEM } }),
@@ -125,10 +125,10 @@ function relicRows(index: number) {
         opens: [Shengwu, type],
       },
     }),
-    texts({ [fragments[index].text]: `${name}碎片：` }),
+    texts({ [fragments[index].text]: `${name}灵力：` }),
     tips({
       [61 + type]: [
-        `1. 消耗${name}碎片提升${title}；长按按钮可连续升级。`,
+        `1. 消耗${name}灵力提升${title}，每枚${name}碎片含${WORTH}点；长按按钮可连续升级。`,
         '2. 每十星晋升一阶，阶数越高，所需的角色等级越高。',
         `3. 达到${SKILL_STAGES.join('、')}阶时各激活一个技能。`,
       ].join('\\n'),
@@ -141,16 +141,16 @@ export default [
   rows(userTables.gameSet, [{ id: FRAGMENT_ITEMS, value: relics.map((_, i) => itemOf(i + 1)).join(';') }]),
   rows(propsTables.itemVos, [
     usableItem({
-      id: POUCH,
+      id: RELIC_POUCH,
       name: '圣物锦囊',
       icon: 'relicPouch',
       quality: 4,
       mainType: 4,
       batch: 1,
-      des: '打开后获得四种圣物碎片各一枚。',
-      useMagicProId: 'M_AddItems',
-      useMagicPropar: relics.map((_, i) => `${itemOf(i + 1)},1`).join(';'),
-      way: [String(LINK_ID_SHEN_QI)],
+      des: `打开后获得四种圣物的灵力各${WORTH}点。`,
+      useMagicProId: FRAGMENTS_GAIN,
+      useMagicPropar: String(WORTH),
+      way: [String(LINK_ID_ONLINE_REWARD)],
     }),
   ]),
   ...system({
@@ -163,5 +163,5 @@ export default [
     tabs: relics.map(({ name }, i) => ({ id: SHENGWU_SYSTEM + i + 1, name })),
   }),
   texts({ 2153: '首领暴击', 2154: '首领免伤', 2155: '首领增伤', 3677: '对人增伤', 3678: '对人免伤' }),
-  tips({ 23_160: '圣物碎片不足' }),
+  tips({ 23_160: '圣物灵力不足' }),
 ];

@@ -1,11 +1,18 @@
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
+import { RELIC_POUCH } from '../../../../src/modules/shengwu/terms';
 import {
+  FIRST_SHENQI,
   SHENQI_SYSTEM,
   shenqiDots,
   shenqiTables,
   shenqiTabBase,
 } from '../../../../src/modules/shenqi/tables';
-import { NOTICE_BUTTON_10, LINK_ID_SHEN_QI, SHENQI } from '../../../../src/modules/shenqi/terms';
+import {
+  LINK_ID_ONLINE_REWARD,
+  LINK_ID_SHEN_QI,
+  NOTICE_BUTTON_10,
+  SHENQI,
+} from '../../../../src/modules/shenqi/terms';
 import { type Rates, worth } from '../ladders';
 import { noticeButtons } from '../noticeButtons';
 import { questions, rows, tips } from '../rows';
@@ -69,7 +76,7 @@ export default [
       count: 3,
       time: 10 * MINUTE,
       reward: ['e_AddMoney', 'e_AddHeavenlyCoin', 'e_AddItem'].join(';'),
-      reward_param: '20000;50;I2316005,1',
+      reward_param: `20000;50;${RELIC_POUCH},1`,
     },
   ]),
 
@@ -88,7 +95,7 @@ export default [
       icon: 'artefact',
       mark: 'dot',
       noticeID: `${waiting},${waiting}`,
-      linkID: LINK_ID_SHEN_QI,
+      linkID: LINK_ID_ONLINE_REWARD,
     },
   }),
   links({
@@ -97,6 +104,13 @@ export default [
       icon: 'artefact',
       system: SHENQI_SYSTEM,
       opens: [SHENQI, 1],
+    },
+    [LINK_ID_ONLINE_REWARD]: {
+      name: artefacts[0].name,
+      icon: 'artefact',
+      system: SHENQI_SYSTEM,
+      opens: [SHENQI, 1],
+      extras: [FIRST_SHENQI],
     },
   }),
   questions({ 584: '有新的神器可以激活，是否前往？' }),

@@ -65,7 +65,7 @@ export default [
       id: KEY,
       name: '寻宝钥匙',
       icon: 'treasureKey',
-      des: '每把可以寻宝一次，有机会寻得四阶龙装。',
+      des: '每把可以寻宝一次，有机会寻得四阶龙装。在寻宝界面购买，每把另赠一枚强化石。',
       mainType: 4,
       quality: 4,
       openLink: [String(SYSTEM)],
@@ -112,7 +112,9 @@ export default [
     { id: 'probability', content: `100,1;150,2;${FULL_WISH},4` },
     {
       id: 'burstRateScene',
-      content: huntingGrounds.map(({ draws, transferId }) => `${draws};${transferId}`).join('|'),
+      content: huntingGrounds
+        .map(({ draws, transferId, level }) => `${draws};${transferId};${level}`)
+        .join('|'),
     },
   ]),
 
@@ -145,7 +147,7 @@ export default [
       '每次寻宝消耗一把寻宝钥匙，所得存入寻宝仓库。',
       `每次寻宝增加1点祝福，祝福越高越容易寻得四阶龙装，满${FULL_WISH}点必得；寻得后祝福清零。`,
       `累计寻宝${treasurePools[1].from}次后，换用更丰厚的奖池。`,
-      `累计寻宝${huntingGrounds.map(({ draws }) => draws).join('、')}次，可从龙装界面进入两层寻宝秘境。`,
+      `累计寻宝${huntingGrounds.map(({ draws }) => draws).join('、')}次，可从龙装界面进入两层寻宝秘境，守卫分别为${huntingGrounds.map(({ level }) => level).join('、')}级。`,
     ].join('\\n'),
   }),
 ];

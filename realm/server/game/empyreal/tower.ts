@@ -133,11 +133,18 @@ export function awaitTransfer(game: GameServer) {
   });
 }
 
+const PERSONAL = '个人排名';
+
 function payPlace(player: Player, kind: string, place: number) {
   const row = rewardOfPlace(rowsOf(empyrealTables.tbEmpyrealRewardList), place);
   if (!row) return;
   const reward = itemPairs(row.reward);
-  post(player, { title: `至尊塔${kind}奖励`, content: `九天至尊塔${kind}第${place}名的奖励。`, reward });
+  const chest = kind === PERSONAL && place === 1 ? '，至尊宝箱中的珍宝尽归于你' : '';
+  post(player, {
+    title: `至尊塔${kind}奖励`,
+    content: `九天至尊塔${kind}第${place}名的奖励${chest}。`,
+    reward,
+  });
 }
 
 function settle(game: GameServer) {
@@ -145,7 +152,7 @@ function settle(game: GameServer) {
   roundOf(game).end = 0;
   for (const { player } of ranked.players) {
     const { personRank, familyRank } = standingOf(player, ranked);
-    payPlace(player, '个人排名', personRank);
+    payPlace(player, PERSONAL, personRank);
     payPlace(player, '宗门排名', familyRank);
   }
   for (const player of inTower(game)) showStanding(player, ranked);

@@ -1,5 +1,6 @@
 // Two events that keep a list of the lucky: the nightly koi, and the signs of the zodiac that bosses drop.
 import { midnightOf } from '../../../../src/core/helpers/days';
+import { ID_RARE_BOSS } from '../../../../src/modules/battleBoss/terms';
 import type { ActivityKind, Played } from '../../activities/Activity';
 import type { GameServer } from '../../GameServer';
 import type { Player } from '../../Player';
@@ -73,6 +74,7 @@ const zodiacRecords = (game: GameServer) =>
   );
 
 export const befallZodiac: ActivityKind = {
+  leadsTo: ID_RARE_BOSS,
   panel: ({ player }) => ({ topThreePlayerRankInfo: zodiacRecords(player.game) }),
 };
 

@@ -13,12 +13,13 @@ import { subRows } from '../../activities/schedule';
 import { propertyOf } from '../../amounts';
 import type { GameServer } from '../../GameServer';
 import type { Player } from '../../Player';
+import { calendarOf } from '../../rules/calendar';
 import { post } from '../../rules/post';
 import { isResident, residentsOf } from '../../rules/residents';
 import { scoreOf } from './score';
 
 const LISTED = 20;
-/** So many of the realm's own people take part, each with so much for every level of his. */
+/** So many of the realm's own people take part, each with so much for every level of his by the end of a round. */
 const RIVALS = { count: 8, perLevel: 6 } as const;
 
 interface Standing {
@@ -26,14 +27,21 @@ interface Standing {
   readonly value: number;
 }
 
+/** What has passed of the round that runs. */
+function shareOf({ player: { game }, row, round }: Activity): number {
+  const { until } = row.round(game.now(), calendarOf(game));
+  return (game.now() - round) / (until - round);
+}
+
 function standings(
   game: GameServer,
   played: readonly Played[],
   valueOf: (tally: Tally) => number,
+  share: number,
 ): Standing[] {
   const rivals = residentsOf(game).slice(0, RIVALS.count);
   return [
-    ...rivals.map((player) => ({ player, value: player.common.lv * RIVALS.perLevel })),
+    ...rivals.map((player) => ({ player, value: Math.floor(player.common.lv * RIVALS.perLevel * share) })),
     ...played
       .filter(({ player }) => !isResident(player))
       .map(({ player, tally }) => ({ player, value: valueOf(tally) })),
@@ -88,7 +96,7 @@ export function mailReward(
 /** By points. */
 export const scoreRank: ActivityKind = {
   panel(activity) {
-    const all = standings(activity.player.game, playing(activity), scoreOf);
+    const all = standings(activity.player.game, playing(activity), scoreOf, shareOf(activity));
     const place = all.findIndex(({ player }) => player === activity.player) + 1;
     return {
       count: scoreOf(activity.tally),
@@ -97,15 +105,15 @@ export const scoreRank: ActivityKind = {
     };
   },
   ended(game, row, played) {
-    standings(game, played, scoreOf).forEach(({ player }, i) =>
+    standings(game, played, scoreOf, 1).forEach(({ player }, i) =>
       mailReward(player, row, rewardFor(row, i + 1), i + 1),
     );
   },
 };
 
 /** Who holds each place: one stays empty when the next in line has not spent what it asks. */
-function spenders(game: GameServer, row: TbMainActivity, played: readonly Played[]) {
-  const line = standings(game, played, ({ consume }) => consume);
+function spenders(game: GameServer, row: TbMainActivity, played: readonly Played[], share: number) {
+  const line = standings(game, played, ({ consume }) => consume, share);
   return subRows(row.id).map((sub) =>
     line[0]?.value >= Number(sub.completeConditionPar) ? line.shift() : undefined,
   );
@@ -115,10 +123,15 @@ export const consumeRank: ActivityKind = {
   allows: () => false,
   panel: (activity) => ({
     count: activity.tally.consume,
-    topThreePlayerRankInfo: spenders(activity.player.game, activity.row, playing(activity)).map(entryOf),
+    topThreePlayerRankInfo: spenders(
+      activity.player.game,
+      activity.row,
+      playing(activity),
+      shareOf(activity),
+    ).map(entryOf),
   }),
   ended(game, row, played) {
-    spenders(game, row, played).forEach(
+    spenders(game, row, played, 1).forEach(
       (holder, i) => holder && mailReward(holder.player, row, subRows(row.id)[i], i + 1),
     );
   },

@@ -1,5 +1,6 @@
 import { mergeGoods, readRewards } from '../../../../src/core/helpers/goods';
 import type { TbMainActivity } from '../../../../src/core/tables/TbMainActivity';
+import { ID_RARE_BOSS } from '../../../../src/modules/battleBoss/terms';
 import type { TbSubActivity } from '../../../../src/ui/activity/TbSubActivity';
 import { TREASURE_SYSTEM } from '../../../content/tables/treasurePools';
 import type { Activity, ActivityKind, Tally } from '../../activities/Activity';
@@ -48,6 +49,7 @@ export const diamondBack: ActivityKind = {
 
 /** The reward is mailed once for each field boss, up to `otherparam` times. */
 export const thanksForBosses: ActivityKind = {
+  leadsTo: ID_RARE_BOSS,
   ended(_game, row, played) {
     const [sub] = subRows(row.id);
     for (const { player, tally } of played) {

@@ -13,7 +13,7 @@ import {
   LogKind,
 } from '../../../../src/modules/goldRecovery/tables';
 import { sceneTables } from '../../../../src/world/scene/tables';
-import type { Monster } from '../../combat/Monster';
+import { Monster } from '../../combat/Monster';
 import { on } from '../../feature';
 import type { GameServer } from '../../GameServer';
 import type { Player } from '../../Player';
@@ -38,6 +38,9 @@ interface Share {
 
 const bosses = () => Object.values(rowsOf(goldRecoveryTables.fistKillAward));
 const fates = (game: GameServer) => game.keep('firstKills', (): Record<string, Fate | undefined> => ({}));
+/** When those that lie dead return. */
+const fallen = (game: GameServer) =>
+  game.keep('fallen bosses', (): Record<string, number[] | undefined> => ({}));
 const shares = (player: Player) => player.keep('firstKills', (): Record<string, Share> => ({}));
 const shareIn = (player: Player, id: string) =>
   (shares(player)[id] ??= { personBossKillStatus: NONE, isReceiveJoinReward: NONE });
@@ -60,7 +63,19 @@ function enterGold(player: Player, monsterId: string, kinds: string, params: str
   if (gold) enterGain(player, { type: LogKind.BOSS, params: [String(lv), name], gold });
 }
 
-export function slain({ template, ledger, options }: Monster, killer: Player) {
+/** When one of its kind stands on the map again; 0 while another does. */
+function nextReturn({ template, map, options: { respawn = 0 } }: Monster): number {
+  const { game } = map;
+  const isLeft = [...map.sprites.values()].some(
+    (one) => one instanceof Monster && one.template.id === template.id && !one.isDead,
+  );
+  const returns = (fallen(game)[template.id] ?? []).filter((time) => time > game.now());
+  fallen(game)[template.id] = [...returns, game.now() + respawn];
+  return isLeft ? 0 : Math.min(...fallen(game)[template.id]!);
+}
+
+export function slain(monster: Monster, killer: Player) {
+  const { template, ledger } = monster;
   const { game } = killer;
   const { id, name } = template;
   const boss = bosses().find(({ monsterID }) => monsterID === id);
@@ -74,7 +89,7 @@ export function slain({ template, ledger, options }: Monster, killer: Player) {
     bossKillPlayerName: killer.common.name,
     bossKillTime: game.now(),
     ...fates(game)[id],
-    reliveTime: game.now() + (options.respawn ?? 0),
+    reliveTime: nextReturn(monster),
   };
   shareIn(killer, id).personBossKillStatus ||= CLAIMABLE;
   for (const player of new Set([killer, ...ledger.keys()])) {

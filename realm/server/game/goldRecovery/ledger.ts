@@ -2,7 +2,7 @@
 import { SC2106_ZsRecycleGoldRankInfoSchema } from '#proto/zsrecycle';
 import { readEntries } from '../../../../src/core/helpers/goods';
 import { numbers } from '../../../../src/core/tables/derived';
-import { goldRecoveryTables, LogKind } from '../../../../src/modules/goldRecovery/tables';
+import { goldRecoveryTables, LogKind, RANKING_DAYS } from '../../../../src/modules/goldRecovery/tables';
 import type { GameServer } from '../../GameServer';
 import type { Player } from '../../Player';
 import { serverDay } from '../../rules/calendar';
@@ -12,8 +12,6 @@ import { rowsOf } from '../../tables';
 
 const RANKS = 20;
 const LOG_LENGTH = 30;
-/** The ranking is paid and begins anew after so many days. */
-const ROUND = 7;
 
 interface LogEntry {
   type: number;
@@ -72,7 +70,7 @@ export function seedRanking(game: GameServer) {
 
 /** Pays the ranks, if a round has ended within the days that have passed. */
 export function settle(game: GameServer, days: number) {
-  if ((serverDay(game) - 1) % ROUND >= days) return;
+  if ((serverDay(game) - 1) % RANKING_DAYS >= days) return;
   const ranks = ranking(game);
   for (const { type, awardMagic, awardMagicPar } of Object.values(rowsOf(goldRecoveryTables.recoveryRank))) {
     const [first, last] = numbers(type);

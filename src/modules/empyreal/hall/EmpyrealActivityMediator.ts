@@ -1,9 +1,8 @@
 import { Global } from '../../../core/Global';
 import { AppModule } from '../../../ui/AppModule';
 import { UIBase } from '../../../ui/UIBase';
-import { UIManager } from '../../../ui/UIManager';
 import { showTowerRules } from '../showTowerRules';
-import { EmpyrealTip, FIRST_LAYER, CROSS_HALL } from '../terms';
+import { EmpyrealTip, FIRST_LAYER } from '../terms';
 import { EmpyrealActivityUI } from './EmpyrealActivityUI';
 import { EmpyrealRankMediator } from './EmpyrealRankMediator';
 
@@ -26,6 +25,7 @@ export class EmpyrealActivityMediator extends UIBase<InstanceType<typeof Empyrea
     const [eventTime, dailyTime = ''] = timeDesc[0];
     ui.lb_dectime.text = eventTime;
     ui.lb_dailytime.text = dailyTime;
+    ui.lb_daily.visible = ui.lb_dailytime.visible = dailyTime !== eventTime;
     ui.list_award.showItems(empyreal.rewardOf(1));
     Global.model.empyrealProxy.sendMode();
   }
@@ -34,6 +34,5 @@ export class EmpyrealActivityMediator extends UIBase<InstanceType<typeof Empyrea
     const { empyreal, copyProxy, tips } = Global.model;
     if (!empyreal.curActivity.isOpen) return tips.showTip(EmpyrealTip.CLOSED);
     copyProxy.sendInCopyMap(FIRST_LAYER);
-    UIManager.hide(CROSS_HALL);
   }
 }

@@ -23,7 +23,7 @@ export const EmpyrealActivityUI = view(
     }),
     label({ ...text.caption, text: '跨服活动时间：', x: gap.wide, y: 392 }),
     label({ name: 'lb_dectime', ...text.value, x: VALUE, y: 392 }),
-    label({ ...text.caption, text: '跨服日常时间：', x: gap.wide, y: 432 }),
+    label({ name: 'lb_daily', ...text.caption, text: '跨服日常时间：', x: gap.wide, y: 432 }),
     label({ name: 'lb_dailytime', ...text.value, x: VALUE, y: 432 }),
     label({ ...text.caption, text: '活动奖励：', x: gap.wide, y: 504 }),
     rewardRow({ name: 'list_award', x: VALUE, y: 482, width: 480, align: 'left', names: true }),

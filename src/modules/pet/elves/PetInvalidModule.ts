@@ -28,7 +28,8 @@ export class PetInvalidModule extends UIBase<InstanceType<typeof PetInvalidUI>> 
     Turns.take(this, () => {
       this._jumpPage = page;
       // He may have bought them while it waited.
-      if (pet.ElvesTrialTime === told) super.show();
+      const isNeedless = page === GameEnum.ID_ELVES && pet.curElves.isActivation;
+      if (pet.ElvesTrialTime === told && !isNeedless) super.show();
     });
   }
 

@@ -43,8 +43,8 @@ export class PetNvShenEquipMediator extends HostedView<InstanceType<typeof Godde
     if (!set) return;
     const [itemId, count] = set.rewardParam.split(',');
     ui.list_0.array = set.equipPosList;
-    ui.lb_text1.visible = ui.lb_text2.visible = !pet.rewardedSets.has(set.id);
-    ui.lb_text1.text = Lang.get(TEXT_REWARD, set.title);
+    ui.lb_text2.visible = !pet.rewardedSets.has(set.id);
+    ui.lb_text1.text = ui.lb_text2.visible ? Lang.get(TEXT_REWARD, set.title) : '奖励已领取';
     ui.lb_text2.text = `${props.getPropVoByID(itemId)?.name ?? ''}*${count}`;
     UIHelper.resetNodePosX(ui.lb_text1, ui.lb_text2);
   }

@@ -21,6 +21,8 @@ import { ShenBingTipsUI } from './ShenBingTipsUI';
 const TIP_NO_REFINING = 745;
 const TEXT_WORTH_BOUND = 3607;
 const TEXT_WORTH = 3636;
+/** What a good brings that is used at once. */
+const TEXT_POINTS = 25_103;
 const TEXT_HELD = 25_100;
 const TEXT_NOBLE_LEFT = 3809;
 /** As an item's first way: it is only given away. */
@@ -140,9 +142,11 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
     if (!good) return;
     ui.price.show(good.moneyType, this.totalOf(good));
     const template = props.itemVos[this._itemid];
-    const worth = Math.floor((Number(template?.useMagicPropar) * count) / WORTH_UNIT);
+    const gain = Number(template?.useMagicPropar) * count;
+    const worth = Math.floor(gain / WORTH_UNIT);
     const worthText = this._itemid === props.fast_coin_id ? TEXT_WORTH_BOUND : TEXT_WORTH;
-    ui.lb_money.text = template?.subType === PropTypeEnum.GOLD && worth ? Lang.get(worthText, worth) : '';
+    if (template?.subType === PropTypeEnum.GOLD) ui.lb_money.text = worth ? Lang.get(worthText, worth) : '';
+    else ui.lb_money.text = good.isUse ? Lang.get(TEXT_POINTS, gain) : '';
   }
 
   private totalOf(good: FastShopVo): number {
