@@ -7,6 +7,7 @@ import { Vector3D } from '../math/Vector3D';
 import type { AnimData } from './AnimData';
 import { BoneSocketData } from './BoneSocketData';
 import { MeshData } from './MeshData';
+import { posedVertices } from './posedVertices';
 
 let count = 0;
 
@@ -64,17 +65,20 @@ export class SkinMesh extends ResCount {
     return (this._hitPosItem = corners(halfWidth, height, halfLength));
   }
 
-  /** In the pose that it was modelled in, where z is up. Measured when somebody first asks. */
+  /** As it begins to stand: a serpent is modelled stretched out, and lies coiled. Measured when somebody first asks. */
   get extent(): Extent {
     if (this._extent) return this._extent;
+    const stand = this.animDic.get('stand');
     let [radius, bottom, top, back, front] = [0, 0, 0, 0, 0];
-    for (const { vertices } of this.meshAry) {
-      for (let i = 0; i < vertices.length; i += SKIN_STRIDE) {
-        radius = Math.max(radius, Math.hypot(vertices[i]!, vertices[i + 1]!));
-        bottom = Math.min(bottom, vertices[i + 2]!);
-        top = Math.max(top, vertices[i + 2]!);
-        back = Math.min(back, vertices[i + 1]!);
-        front = Math.max(front, vertices[i + 1]!);
+    for (const { uid, vertices } of this.meshAry) {
+      const places = stand?.frameCount ? posedVertices(vertices, stand.boneQPAry[uid]!) : modelled(vertices);
+      for (let i = 0; i < places.length; i += 3) {
+        const [x, y, z] = [places[i]!, places[i + 1]!, places[i + 2]!];
+        radius = Math.max(radius, Math.hypot(x, z));
+        bottom = Math.min(bottom, y);
+        top = Math.max(top, y);
+        back = Math.min(back, z);
+        front = Math.max(front, z);
       }
     }
     const { fileScale } = this;
@@ -96,6 +100,14 @@ export class SkinMesh extends ResCount {
     for (const mesh of this.meshAry) mesh.destory();
     this.animDic.clear();
   }
+}
+
+/** In the pose that it was modelled in, z is up. */
+function modelled(vertices: Float32Array): Float32Array {
+  const places = new Float32Array((vertices.length / SKIN_STRIDE) * 3);
+  for (let from = 0, to = 0; from < vertices.length; from += SKIN_STRIDE, to += 3)
+    places.set([vertices[from]!, vertices[from + 2]!, vertices[from + 1]!], to);
+  return places;
 }
 
 function corners(w: number, h: number, l: number) {

@@ -82,8 +82,6 @@ const trophies = (
 const lesserTrophies = trophies.slice(abyssBosses.length);
 
 const pieceOf = ({ level }: Boss, turn: number) => equipId(0, ANY_JOB[turn % ANY_JOB.length], tierAt(level));
-/** A serpent is measured stretched out, and shown coiled. */
-const zoomOf = ({ kind }: Boss) => (kind === 'snakeQueen' ? 1.7 : 1);
 const pairs = (list: [id: string, count: number][]) => list.map((pair) => pair.join()).join(';');
 
 function solo(boss: Boss, type: number, reward: [id: string, count: number][]) {
@@ -100,7 +98,7 @@ function solo(boss: Boss, type: number, reward: [id: string, count: number][]) {
     icon: ['firstCharge', 'forging', 'skill', 'shop'],
     link: [621, 16101, 13002, shopLinks.mall].map(String),
     iconBoss: boss.id,
-    model_param: ['0', '0', String(zoomOf(boss))],
+    model_param: ['0', '0', '1'],
   };
 }
 
@@ -283,7 +281,7 @@ export default [
         transferId: boss.id,
         bossNameImg: `${boss.id}name`,
         levelPicture: subType === BossType.RARE ? 'rare.png' : 'abyss.png',
-        scale: zoomOf(boss),
+        scale: 1,
       })),
     ),
   ),

@@ -44,7 +44,6 @@ export class SceneChar extends WalkingChar {
   skillVo: Skill | null = null;
   showHitBox = false;
   protected _wingDisplay: SceneBaseChar | null = null;
-  private _weaponNum = -1;
   private _optimization = false;
   private _hitBoxLines: LineDisplaySprite | null = null;
 
@@ -111,8 +110,6 @@ export class SceneChar extends WalkingChar {
 
   /** Takes the weapon away for 0 and less. Giving one is `setWeaponByAvatar`'s business. */
   setWeapon(num: number) {
-    if (num === this._weaponNum) return;
-    this._weaponNum = num;
     if (num <= 0) this.removePart(SceneChar.WEAPON_PART);
   }
 
@@ -181,6 +178,10 @@ export class SceneChar extends WalkingChar {
     if (this._wingDisplay) this._wingDisplay.visible = resultVisible;
     if (this.isMount && this.mountChar)
       this.mountChar.visible = resultVisible && this.curentAction !== CharAction.JUMP;
+  }
+
+  override isShadowCaster() {
+    return this.resultVisible && super.isShadowCaster();
   }
 
   override update() {
