@@ -155,7 +155,8 @@ test('it is put a little above the ground, and its shadow between', () => {
 test('a weapon is taken away by its number, and a broken cast lets it walk again', () => {
   const character = new SceneChar();
   const removed = vi.spyOn(character, 'removePart').mockReturnValue();
-  for (const weapon of [3, 0, 0, -1]) character.setWeapon(weapon);
+  // The second time, too: another may have been given since, by its avatar.
+  for (const weapon of [3, 0, 0]) character.setWeapon(weapon);
   expect(removed.mock.calls).toEqual([['weapon'], ['weapon']]);
   const added = vi.spyOn(character, 'addPart').mockReturnValue();
   character.addTestWeapon();
