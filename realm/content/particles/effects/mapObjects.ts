@@ -3,26 +3,35 @@ import { GATHER_TIME } from '../../tables/tasks/gatherables';
 import { burst, card, type Effects, fade } from '../recipes';
 
 const [gold, amber] = [0xffc94a, 0xff9a1f];
-const DUST = 0xa89a80;
 
-/** Dust out of a chest that others have emptied long ago. */
+/** The shine of an open chest. */
 const hoard = [
-  burst({
-    picture: 'smoke',
-    count: 9,
-    life: 1800,
-    over: 1800,
+  card({
+    picture: 'haze',
+    size: 130,
+    at: [0, 60, -20],
+    color: amber,
+    time: 900,
     lasting: true,
-    size: 70,
-    vary: 0.5,
-    growTo: 1.5,
-    color: DUST,
-    alpha: fade(0.2, 0.5, 0.5),
+    alpha: 0.5,
+    pulse: { by: 0.12, every: 900 },
+  }),
+  burst({
+    picture: 'spark',
+    count: 18,
+    life: 1400,
+    over: 1400,
+    lasting: true,
+    size: 26,
+    vary: 0.6,
+    growTo: 0.4,
+    color: [gold, amber],
+    alpha: fade(0.15, 0.6),
     at: [0, 50, 0],
-    from: { disc: 22 },
+    from: { disc: 30 },
     towards: [0, 1, 0],
-    cone: 25,
-    speed: 45,
+    cone: 20,
+    speed: 90,
   }),
 ];
 
