@@ -58,7 +58,8 @@ test('swords and a gold body are worn and raised, and can be looked at by others
   await openMenu(player, 'btn24111');
   await player.see('list_2[0]');
   await player.shot('treasures-resolve');
-  await player.click('btn_resolve');
+  // He could wear it: it is chosen by his hand alone.
+  await player.click('list_2["凡铁·渊虹"]', 'btn_resolve', 'Start_alert > btn_y');
   await expect.poll(() => countOf(inRealm, SOUL_STONE)).toBe(4);
   await player.click('Sword_resolve > btn_close');
 

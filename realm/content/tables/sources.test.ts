@@ -1,6 +1,8 @@
 // Whatever something costs can be had by playing: by drops, tasks and rewards, and by paying with what those bring.
 import { expect, test } from 'vitest';
 import { costKinds, moneyTypes, rewardKinds, standIns, TOPUP_ITEM } from '../../../src/core/helpers/goods';
+import type { ItemVo } from '../../../src/core/tables/ItemVo';
+import type { Row } from '../../../src/core/tables/record';
 import { LUCKY_COIN } from '../../../src/modules/luckBox/tables';
 import { STONE } from '../../../src/modules/recycle/terms';
 import { RENAME_CARD } from '../../../src/modules/rename/terms';
@@ -69,6 +71,8 @@ const otherCosts: Columns = {
   yaoshui_1: 'key',
 };
 
+const GUILD_RENAME_CARD = 'I1910002';
+
 interface Deal {
   table: string;
   takes: string[];
@@ -85,7 +89,7 @@ const byRules: Deal[] = [
     gives: [standIns.lotteryScore, ...treasurePools.flatMap(({ prizes }) => prizes.map(({ id }) => id))],
   },
   { table: 'goddess', takes: [], gives: goddessPieces(2) },
-  { table: 'others', takes: [TOPUP_ITEM, LUCKY_COIN, RENAME_CARD], gives: [] },
+  { table: 'others', takes: [TOPUP_ITEM, LUCKY_COIN, RENAME_CARD, GUILD_RENAME_CARD], gives: [] },
 ];
 
 const tables = await allRows();
@@ -155,4 +159,21 @@ test('every cost has a source', () => {
       .map((id) => `${table}: ${id} ${names.get(id)}`),
   );
   expect([...new Set(lacking)]).toEqual([]);
+});
+
+test('whatever is sold is worn, used, or taken by something', () => {
+  // No window asks for the recycling of the treasure hunt.
+  const deeds = [...deals(sources), ...byRules].filter(({ table }) => table && table !== 'lottery_6');
+  const taken = new Set(deeds.flatMap(({ takes }) => takes));
+  const shops = ['shop_2', 'shop_3', 'shop_12', 'shop_13'] as const;
+  const sold = new Set(
+    shops.flatMap((shop) => tables.get(shop)!.rows.map((row) => Reflect.get(row, 'itemId'))),
+  );
+  const money: string[] = Object.values(standIns);
+  const items = tables.get('item_item_1')!.rows as Row<typeof ItemVo>[];
+  const useless = items.filter(
+    ({ id = '', useMagicProId, openLink }) =>
+      sold.has(id) && !useMagicProId && !openLink?.length && !taken.has(id) && !money.includes(id),
+  );
+  expect(useless.map(({ id, name }) => `${id} ${name}`)).toEqual([]);
 });
