@@ -7,6 +7,8 @@ import { rewardRow } from '../../ui/widgets/RewardRow';
 import { hoursFormat } from './activityTime';
 
 const LEFT = 250;
+/** Leaves room for days and a clock. */
+const TIME = 112;
 const middle = { x: LEFT + gap.item, width: 456 } as const;
 const right = { x: middle.x + middle.width + gap.item, width: 329 } as const;
 const { height } = pageSize;
@@ -24,9 +26,9 @@ export const RecoveryRankUI = view(
   box(pageSize, [
     image({ skin: 'bigImage/GoldRecovery/bg_dajinpaihang.jpg', width: LEFT, height }),
     ...[0, 1, 2, 3].map(ground),
-    label({ ...text.overlay, fontSize: fontSize.body, text: '距离结算：', x: 34, y: 20 }),
-    countDown({ name: 'lb_sysTime', format: hoursFormat, x: 133, y: 20 }),
-    countDown({ name: 'lb_endless', color: color.enough, x: 133, y: 20 }),
+    label({ ...text.overlay, fontSize: fontSize.body, text: '距离结算：', x: gap.item, y: 20 }),
+    countDown({ name: 'lb_sysTime', format: hoursFormat, x: TIME, y: 20 }),
+    countDown({ name: 'lb_endless', color: color.enough, x: TIME, y: 20 }),
     image({ skin: 'GoldRecovery/font_diyiming.png', x: 65, y: band(0) - 4, width: 120, height: 34 }),
     title('第二名', 1),
     title('第三名', 2),
