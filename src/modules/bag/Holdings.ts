@@ -197,11 +197,14 @@ export class Holdings extends ItemIds {
     return this.bagItems.find((item) => item.id === id);
   }
 
-  /** For a healing potion that he has run out of, another that heals. */
+  /** For a healing potion that he has run out of, another one. A herb, which heals little, is no potion. */
   getItemOrLike(id: string): ItemInfo | undefined {
-    const heals = (one: string) => this.itemVos[one]?.useMagicProId === HEALING;
     const own = this.getItemByID(id);
-    return own || !heals(id) ? own : this.bagItems.find((held) => heals(held.id));
+    const wanted = this.itemVos[id];
+    if (own || wanted?.useMagicProId !== HEALING) return own;
+    const isLike = ({ useMagicProId, subType }: ItemVo) =>
+      useMagicProId === HEALING && subType === wanted.subType;
+    return this.bagItems.find((held) => this.itemVos[held.id] && isLike(this.itemVos[held.id]));
   }
 
   getItemInfoBySubType(subType: number | string): ItemInfo[] {
