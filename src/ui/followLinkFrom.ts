@@ -3,7 +3,7 @@ import { UIManager } from './UIManager';
 import type { WindowName } from './windows';
 
 /** Follows a link out of a window that covers the map. When it sets the player's character off, the window makes way. */
-export function followLinkFrom(window: WindowName, link: number | string) {
+export function followLinkFrom(window: WindowName, link: number | string, extras?: readonly string[]) {
   const { assist, user } = Global.model;
-  if (assist.toLink(link) && user.linkVos[Number(link)]?.isWalk) UIManager.hide(window);
+  if (assist.toLink(link, true, extras) && user.linkVos[Number(link)]?.isWalk) UIManager.hide(window);
 }

@@ -88,6 +88,23 @@ describe('rebirth', () => {
     ]);
   });
 
+  test('what he does beyond a round counts for the next', () => {
+    const hero = testRealm().play({ lv: 80 }).ask(CS215_ZhuanShengOpenStepSchema, { step: 1 });
+    const slay = (count: number) => {
+      for (let i = 0; i < count; i++) did(hero.player, { kind: 'kill', monsterId: '20001', mapId: '1002' });
+    };
+    const hunt = () => run(hero)!.taskList.find(({ id }) => id === HUNT);
+    slay(30 + 30 + 7);
+    for (const [completedCount, status] of [
+      [30, TaskStatusEnum.COMPLETED],
+      [30, TaskStatusEnum.COMPLETED],
+      [7, TaskStatusEnum.ACCEPTED],
+    ]) {
+      expect(hunt()).toMatchObject({ completedCount, status });
+      hero.ask(CS216_ZhuanShengSubmitTaskSchema, { taskId: HUNT });
+    }
+  });
+
   test('no step is skipped, no reward taken twice, and a stage waits for its level', () => {
     const realm = testRealm();
     const early = realm.play({ lv: 79 }).ask(CS215_ZhuanShengOpenStepSchema, { step: 1 });

@@ -23,7 +23,7 @@ import type { Player } from '../Player';
 import { type Deed, did } from '../rules/deeds';
 import { setLevel } from '../rules/growth';
 import { demandOpen, isOpen } from '../rules/systems';
-import { advance, begin, handIn, type Task } from '../rules/tasks';
+import { advance, begin, handIn, type Task, worthOf } from '../rules/tasks';
 import { items, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 import { giveBranchTask } from './branchTask';
@@ -36,6 +36,12 @@ declare module '../rules/deeds' {
 
 const { NONE, ACCEPTED, COMPLETED } = TaskStatusEnum;
 
+interface Round extends Task {
+  rounds: number;
+  /** What he has done beyond its goal, as when he spends much at once: the next round begins with it. */
+  surplus?: number;
+}
+
 /** The way to the next rebirth. */
 interface Run {
   step: number;
@@ -44,7 +50,7 @@ interface Run {
   /** Of the stage: `ACCEPTED` while its reward waits, `COMPLETED` when that is taken. */
   status: TaskStatusEnum;
   /** None until the player has the stage's level. */
-  tasks: (Task & { rounds: number })[];
+  tasks: Round[];
 }
 
 const atStage = (stage: number) => ({ stage, points: 0, status: NONE, tasks: [] });
@@ -66,6 +72,15 @@ function taskOf(player: Player, id: number) {
   return status === NONE ? tasks.find((task) => task.id === String(id)) : undefined;
 }
 
+/** So much has been done for a round, be it more than that needs. */
+function count(task: Round, worth: number) {
+  const { target } = taskRow(task.id).goal;
+  const reached = task.completedCount + worth;
+  task.surplus = Math.max(reached - target, 0);
+  task.completedCount = Math.min(reached, target);
+  if (reached >= target) task.status = COMPLETED;
+}
+
 /** Counts the points of a task that is done, and begins its next round. */
 function takeIn(player: Player, taskId: number) {
   const run = runOf(player);
@@ -74,7 +89,11 @@ function takeIn(player: Player, taskId: number) {
   const { addPoint, roundCount, goal } = taskRow(task.id);
   const { targetPoint } = stageRow(player, run.stage)!;
   run.points = Math.min(run.points + addPoint, targetPoint);
-  if (++task.rounds < roundCount) Object.assign(task, begin(player, task.id, goal));
+  if (++task.rounds < roundCount) {
+    const { surplus = 0 } = task;
+    Object.assign(task, begin(player, task.id, goal));
+    count(task, surplus);
+  }
   if (run.points === targetPoint) run.status = ACCEPTED;
   show(player);
 }
@@ -121,10 +140,17 @@ export const goals: Feature['goals'] = {
 
 export const attributes = ({ state }: Player) => rebirthRow(state.zhuanshengLv)?.propertys ?? [];
 
+function follow(player: Player, task: Round, deed: Deed): boolean {
+  const { goal } = taskRow(task.id);
+  const reached = task.completedCount + worthOf(player, goal, deed);
+  const hasMoved = advance(player, task, goal, deed);
+  if (task.status === COMPLETED) task.surplus = (task.surplus ?? 0) + reached - task.completedCount;
+  return hasMoved;
+}
+
 export function happened(player: Player, deed: Deed) {
   const { status, tasks } = runOf(player);
-  const moved =
-    status === NONE ? tasks.filter((task) => advance(player, task, taskRow(task.id).goal, deed)) : [];
+  const moved = status === NONE ? tasks.filter((task) => follow(player, task, deed)) : [];
   if (openStage(player) || moved.length) show(player);
   // Who can begin his run is told of it.
   if (!hasLevelFor(player, 1)) return;

@@ -109,14 +109,23 @@ export function begin(player: Player, id: string, goal: Goal): Task {
   return task;
 }
 
+const measureOf = ({ game }: Player, { type }: Goal) => game.named('goals', String(type)) ?? measures[type];
+
+/** By how much a deed brings a goal nearer, whatever of that it still needs. */
+export function worthOf(player: Player, goal: Goal, deed: Deed): number {
+  const how = measureOf(player, goal);
+  return how && 'counts' in how ? how.counts(deed, goal.subject) : 0;
+}
+
 /** Counts a deed for a running task, and looks at how the player stands. Answers whether the task has changed. */
-export function advance(player: Player, task: Task, { type, subject, target }: Goal, deed?: Deed): boolean {
-  const how = player.game.named('goals', String(type)) ?? measures[type];
+export function advance(player: Player, task: Task, goal: Goal, deed?: Deed): boolean {
+  const { type, subject, target } = goal;
+  const how = measureOf(player, goal);
   if (task.status !== TaskStatusEnum.ACCEPTED || !how) return false;
   const reached =
     'stands' in how
       ? how.stands(player, subject)
-      : task.completedCount + (deed ? how.counts(deed, subject) : 0);
+      : task.completedCount + (deed ? worthOf(player, goal, deed) : 0);
   const count = Math.min(reached, target);
   if (count === task.completedCount && count < target) return false;
   // A talk has nothing to count, and the client's guide knows only tasks without progress.

@@ -1,5 +1,5 @@
 import { create } from '@bufbuild/protobuf';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { SC701_ClickTaskSchema, SC727_ZhiXianTaskPushSchema, TaskStatusEnum } from '#proto/task';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
@@ -198,6 +198,24 @@ test('what failed once is not tried again when the player has gone on meanwhile'
   TaskProxy.instance.tryAgain();
   run(3000);
   expect(goOnTask).toHaveBeenCalledOnce();
+});
+
+test('a window of the task that he has closed comes up again only when he presses the task, or that has moved on', () => {
+  Object.assign(model.scene, { currentMap: { autoMainTask: true } });
+  Object.assign(model.user, { lv: 1, getGameSetVo: () => ({ value: '80' }) });
+  onTestFinished(() => void Object.assign(model.scene, { currentMap: undefined }));
+  const lead = (status: TaskStatusEnum) =>
+    Object.assign(model.user, { userData: { taskData: { id: '1', status } } });
+  link = GameEnum.LINK;
+  const leftStanding = () => {
+    model.autoPlay.stopMove();
+    run(60_000);
+    return goOnTask.mock.calls.length;
+  };
+  lead(TaskStatusEnum.ACCEPTED);
+  expect([leftStanding(), leftStanding()]).toEqual([1, 1]);
+  lead(TaskStatusEnum.COMPLETED);
+  expect(leftStanding()).toBe(2);
 });
 
 test('who steers himself, or reads a window or the chat, stays where he is, and goes on behind it unless it has led him elsewhere', () => {

@@ -51,6 +51,7 @@ export class TaskProxy extends Single {
   /** What he has last gone on from. */
   private _known: TaskData | undefined;
   /** The one that has found no room for its rewards. */
+  private _shown: TaskData | undefined;
   private _heldUp: TaskBaseVo | undefined;
 
   init() {
@@ -207,6 +208,12 @@ export class TaskProxy extends Single {
     const { scene, user } = Global.model;
     scene.delSelObj();
     this.failTask = !user.goOnTask(needOpen);
+    if (opensWindow() && !this.failTask) this._shown = user.userData?.taskData;
+  }
+
+  /** The window to which the task leads has come up: who has closed it opens it again himself. */
+  get isShown(): boolean {
+    return !!this._shown && this._shown === Global.model.user.userData?.taskData && opensWindow();
   }
 
   /** Once more, if the last try has started nothing. */

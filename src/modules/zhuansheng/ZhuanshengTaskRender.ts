@@ -94,9 +94,15 @@ export class ZhuanshengTaskRender extends ZhuanshengTaskRenderUI {
   private act() {
     const { zhuansheng, zhuanshengProxy: proxy } = Global.model;
     if (!this._task || this._task.status === TaskStatusEnum.SUBMIT) return;
-    const { id, type, taskCount, linkID } = zhuansheng.zhuanshengTaskVos[this._task.id];
+    const { id, type, taskCount, linkID, par } = zhuansheng.zhuanshengTaskVos[this._task.id];
     if (this._task.status === TaskStatusEnum.COMPLETED) proxy.send216_ZhuanShengSubmitTask(id);
-    else if (type !== TaskConditionType.SUBMIT_GOLD) followLinkFrom(UIEnum.ZhuanSheng, linkID);
+    else if (type !== TaskConditionType.SUBMIT_GOLD)
+      // A task for one monster names it first, and the page opens at that.
+      followLinkFrom(
+        UIEnum.ZhuanSheng,
+        linkID,
+        type === TaskConditionType.KILL && par.length > 1 ? par.slice(0, 1) : [],
+      );
     else
       currencyOf(MoneyType.GOLD).spend(taskCount, TIP_OFFER_GOLD, () =>
         proxy.send760_SubmitGoldTask(id, taskCount),

@@ -89,7 +89,7 @@ const table = {
   idle: {
     whiles: [he.hasPressed, he.isOnHisOwn, he.hasWindow, he.isFighting, he.isWalking, he.isWithFriend],
     patience: () => gameSetNumber('autoTaskTime'),
-    arises: () => mayGoOn(true),
+    arises: () => mayGoOn(true) && !model.taskProxy.isShown,
     begin: () => model.autoPlay.newHeadTask(),
   },
   /** With the main line behind him, who is away goes to a hunting ground. */
