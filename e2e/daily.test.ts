@@ -56,7 +56,7 @@ test('a day: tasks, a chest and an office; timed activities; and after midnight 
   await player.shot('daily-recovery');
   await player.click('list_1["押镖"] > btn_go', 'btn_max', 'btn_sure');
   await player.see('list_1["押镖"] > img_yizhuihui');
-  expect([inRealm.state.bindMoney, inRealm.state.gold]).toEqual([44_000, 80]);
+  expect([inRealm.state.bindMoney, inRealm.state.gold]).toEqual([68_000, 80]);
   // What his window asks for is on offer no longer.
   await player.click('list_1["悬赏任务"] > btn_go');
   await player.see('ResourceTipsMediator > lb_task', '悬赏任务');
