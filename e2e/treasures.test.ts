@@ -132,16 +132,15 @@ test('an artefact is activated and pays for being online; a relic rises across a
   await hold(player, 'btn_level', () => player.see('box_bar > lb_num', '圣鼎灵力：10/64'));
   await player.see('fc_jie', '6');
   await player.click('btn_level');
-  await player.see('BuyItemTipMediator');
+  await player.see('BuyItemTipMediator > lb_money', '可获得60点');
   await player.shot('treasures-relic-buy');
   await player.click('BuyItemTipMediator > btn_buy');
-  await player.see('box_bar > lb_num', '圣鼎灵力：20/64');
+  await player.see('box_bar > lb_num', '圣鼎灵力：70/64');
   await player.shot('treasures-relic1');
-  // What waits in the bag is used, not sold again.
   command('@item I2316001 5');
   await player.see('lb_use', '使用圣鼎碎片×5');
-  await player.click('btn_level');
-  await player.see('box_bar > lb_num', '圣鼎灵力：70/64');
+  await player.click('lb_use');
+  await player.see('box_bar > lb_num', '圣鼎灵力：120/64');
   await player.click('list_skill[0]');
   await player.see('SkilltipsMediator > lb_name', '百草');
   await player.click('SkilltipsMediator > btn_close');

@@ -46,7 +46,10 @@ export class GoldEquipmentMediator extends GoldBodyPage {
   }
 
   protected override registerN() {
-    this.subscribe(EventEnum.GOLD_EQUIPMENT_UPDATE, this.redraw);
+    this.subscribe(EventEnum.GOLD_EQUIPMENT_UPDATE, () => {
+      this._answer.end();
+      this.redraw();
+    });
     this.subscribe(EventEnum.GOLD_EQUIPMENT_UPLEVEL, this.redraw);
     this.subscribe(EventEnum.BAG_CHANGE, this.redraw);
     this.subscribe(EventEnum.EQUIPMEDIATOR_SHOW_HIDE_CHAR, this.makeRoom);

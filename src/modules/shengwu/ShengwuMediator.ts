@@ -91,7 +91,7 @@ export class ShengwuMediator extends UIBase<InstanceType<typeof tianshengwuUI>, 
     const ui = (this._view = new tianshengwuUI());
     const { tips } = Global.model;
     this._raise = new RepeatingRaise(ui.btn_level, (goesOn) => this.addstart(goesOn));
-    ui.lb_award.on('click', this, () => this.step && tips.showFastBuy(itemFor(this.step)));
+    ui.lb_award.on('click', this, () => this.step && this.sell(this.step));
     ui.lb_use.on('click', this, () => this.step && useFragments(this.step));
     ui.btn_help.on('click', this, () => tips.showModuleFuncTip(TIP_RULES_1 + this.type - 1));
     ui.list_skill.onPick = (index) => tips.funcSkilltips(Number(this._skills[index]));
@@ -131,12 +131,20 @@ export class ShengwuMediator extends UIBase<InstanceType<typeof tianshengwuUI>, 
     if (step.checklv > user.lv) tips.showTip(TIP_LEVEL, undefined, step.checklv);
     else if (heldFor(step) < step.costvalues) {
       // Nobody is sold what lies in his bag.
-      if (!useFragments(step) && !goesOn) tips.showFastBuy(itemFor(step));
+      if (!useFragments(step) && !goesOn) this.sell(step);
     } else {
       shengwuProxy.Shengwuactivate();
       return true;
     }
     return false;
+  }
+
+  /** As many as the step still takes. */
+  private sell(step: ShengwuVo) {
+    const { props, tips } = Global.model;
+    const item = itemFor(step);
+    const missing = (step.costvalues - heldFor(step)) / Number(props.itemVos[item]?.useMagicPropar);
+    tips.showFastBuy(item, 0, Math.max(Math.ceil(missing), 1));
   }
 
   private fill(isRaised = false) {

@@ -32,8 +32,8 @@ const WORTH_UNIT = 10_000;
 const MOST_ROUTES = 4;
 const ITEM_X = 44;
 
-/** A `type` other than 0 offers refining in place of the ways. */
-type Params = readonly [itemId: string, type: number];
+/** A `type` other than 0 offers refining in place of the ways; `count` is proposed. */
+type Params = readonly [itemId: string, type: number, count?: number];
 
 /** Opens wherever something is missing: sells it on the spot, and shows where it can be earned. */
 export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsUI>, Params> {
@@ -76,7 +76,7 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
     this.subscribe(EventEnum.LIMIT_SHOP_COUNT, this.countsArrived);
   }
 
-  protected override opened([itemId, type]: Params) {
+  protected override opened([itemId, type, count = 1]: Params) {
     const ui = this._view;
     this._itemid = itemId;
     const good = (this._good = Global.model.shop.fastShopVos[fastBuyId(itemId)]);
@@ -85,7 +85,7 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
     ui.item.x = good ? ITEM_X : (ui.width - ui.item.width) / 2;
     if (good) {
       this.showLimits(good);
-      this._stepper.value = 1;
+      this._stepper.value = count;
       ui.purse.showHeld(good.moneyType);
     }
     this.showBuyItem();
