@@ -4,6 +4,8 @@ import { dirname, join } from 'node:path/posix';
 import { UIEnum } from '../src/ui/UIEnum';
 
 const IMPORT = /^(?:import|export)\s+(?!type\s)(?:[\w\s{},*$]+?from\s+)?'([^']+)'/gm;
+/** Some tests load what they try only once it has been built. */
+const LATE_IMPORT = /\bawait import\('([^']+)'\)/g;
 const STORY = /^e2e\/\w+\.test\.ts$/;
 /** These go through all windows, or play for hours. */
 const WALKS = /^e2e\/(tour|rough\w+|promises|links|calendar|lasting|lostLine|evening|missing|built)\./;
@@ -78,7 +80,9 @@ export class Code {
   }
 
   private needsOf(file: string): string[] {
-    const named = Array.from(this._texts.get(file)!.matchAll(IMPORT), ([, target]) => {
+    const text = this._texts.get(file)!;
+    const late = file.endsWith('.test.ts') ? text.matchAll(LATE_IMPORT) : [];
+    const named = [...text.matchAll(IMPORT), ...late].map(([, target]) => {
       if (target.startsWith('#proto/')) return `proto/${target.slice(7)}.proto`;
       const path = join(dirname(file), target);
       return [`${path}.ts`, `${path}/index.ts`].find((one) => this._texts.has(one)) ?? path;

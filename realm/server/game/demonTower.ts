@@ -43,6 +43,8 @@ const OVER_CD = 2000;
 const AFTERMATH = 25_000;
 const letter = { title: '九层妖塔奖励', content: '背包已满，这是您登顶九层妖塔所得的奖励。' };
 
+const lateLetter = { title: '九层妖塔奖励', content: '时间已到，这是您击败本层妖将所得的奖励。' };
+
 /** How far he has come in the section that ends at `end`; it outlasts leaving. */
 const climb = (player: Player) => player.keep('demonTower', () => ({ end: 0, storey: 1, isBossDown: false }));
 const storeyOf = (player: Player): TbDemonTower =>
@@ -70,7 +72,11 @@ function enterStorey(player: Player) {
     lasts: end - player.game.now(),
     overCd: npcId ? OVER_CD : AFTERMATH,
     arrived: () => show(player),
-    ended: (_run, outcome) => outcome === 'lost' && tell(player, TIP_COPY_OVER),
+    ended(_run, outcome) {
+      if (outcome !== 'lost') return;
+      tell(player, TIP_COPY_OVER);
+      payLate(player);
+    },
   });
   const [boss, guards] = [packOf(bossIda), packOf(bossIdb, GUARDS)];
   for (let i = 0; i < GUARDS; i++)
@@ -89,6 +95,14 @@ function claim(player: Player, type: number) {
   did(player, { kind: 'demonTower', storey: id });
   show(player);
   enterStorey(player);
+}
+
+/** The time is up, and he hasn't claimed what he has won: he gets it for the tokens that he holds. */
+function payLate(player: Player) {
+  const { id, npcId, needToken, rewardMagicAtt } = storeyOf(player);
+  if (!npcId || !climb(player).isBossDown || !trade(player, itemPairs(needToken), [])) return;
+  award(player, itemPairs(rewardMagicAtt), lateLetter);
+  did(player, { kind: 'demonTower', storey: id });
 }
 
 export const copyEntrances: Feature['copyEntrances'] = {

@@ -9,6 +9,7 @@ import { ActivityIds } from '../../../src/core/ActivityIds';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { midnightOf } from '../../../src/core/helpers/days';
 import { RevivePlace } from '../../../src/core/RevivePlace';
+import { MINUTE } from '../../../src/core/timeUnits';
 import { Phase, phaseOf } from '../../../src/modules/goldGod/phases';
 import { progressOf } from '../../../src/modules/vipCopy/terms';
 import { GOLD_GOD_MAP } from '../../content/maps/places/goldGod';
@@ -147,6 +148,16 @@ test('the demon tower pays each storey once a section, and the top without a kee
   expect(countOf(hero.player, 'I0200004')).toBe(stones + 3);
   expect(leave(hero).player.common.mapId).toBe(home);
   expect(hero.ask(CS160_InCopyMapSchema, { mapId: first }).tips).toEqual([20200]);
+});
+
+test('what he has won on a storey of the demon tower, and not claimed, is paid when its time is up', () => {
+  const hero = during(ActivityIds.DEMON_TOWER).play({ lv: 200 });
+  enterCopy(hero, demonStoreys[0].mapId);
+  fellEverything(hero.player);
+  const stones = () => countOf(hero.player, 'I0200001');
+  const held = stones();
+  hero.realm.pass(30 * MINUTE);
+  expect([stones() - held, countOf(hero.player, DEMON_TOKEN)]).toEqual([2, 0]);
 });
 
 test('the gold god leads the client through its phases, and a cleared wave does not come again', () => {

@@ -4,12 +4,14 @@ import { Image } from '../../kit/display/Image';
 import { Label } from '../../kit/display/Label';
 import type { Node } from '../../kit/display/Node';
 import { RichText } from '../../kit/display/RichText';
+import { Price } from '../../ui/widgets/Price';
 
 /** What a node shows by itself. */
 export function contentOf(node: Node): unknown[] {
   if (node instanceof Label) return [node.text];
   if (node instanceof RichText) return [node.html];
   if (node instanceof FontClip) return [node.value];
+  if (node instanceof Price) return [node.text];
   if (node instanceof Button) return [node.skin, node.selected && 'selected'];
   return [node instanceof Image && node.skin];
 }

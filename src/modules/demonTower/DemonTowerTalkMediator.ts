@@ -1,3 +1,4 @@
+import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MoneyType } from '../../core/helpers/goods';
 import { Lang } from '../../core/Lang';
@@ -6,7 +7,7 @@ import { UIBase } from '../../ui/UIBase';
 import { currencyOf } from '../../ui/widgets/currency';
 import { hideOnNewMap } from '../../world/scene/hideOnNewMap';
 import { DemonTowerUI } from './DemonTowerUI';
-import { Claim, TIP_BOSS_LIVES, TIP_DOUBLE } from './terms';
+import { Claim, TIP_DOUBLE } from './terms';
 
 const TIP_SHORT_OF_TOKENS = 389;
 const TEXT_DESCRIPTION = 3280;
@@ -28,6 +29,7 @@ export class DemonTowerTalkMediator extends UIBase<InstanceType<typeof DemonTowe
   protected override registerN() {
     // With the tower's time he is gone.
     hideOnNewMap(this);
+    this.subscribe(EventEnum.DEMON_TOWER_INFO, this.offer);
   }
 
   protected override opened() {
@@ -38,12 +40,21 @@ export class DemonTowerTalkMediator extends UIBase<InstanceType<typeof DemonTowe
     ui.html_taskDesc.html = Lang.get(TEXT_DESCRIPTION, tokens.needed, tokens.held, firstCount, needGold);
     ui.list.showItems(rewardMagicAtt);
     ui.lb_num.text = needGold;
+    this.offer();
+  }
+
+  /** The reward is there once the storey's boss has fallen, be it while this stands open. */
+  private offer() {
+    const { btn_single, btn_double, lb_wait } = this._view;
+    const { bossStatus } = Global.model.demonTower;
+    btn_single.disabled = btn_double.disabled = !bossStatus;
+    lb_wait.visible = !bossStatus;
   }
 
   private claim(type: Claim) {
     const { demonTower, demonTowerProxy, tips } = Global.model;
-    const { bossStatus, row, tokens } = demonTower;
-    if (!bossStatus || !row) return tips.showTip(TIP_BOSS_LIVES);
+    const { row, tokens } = demonTower;
+    if (!row) return;
     if (type === Claim.SINGLE && tokens.held < tokens.needed)
       return tips.showTip(TIP_SHORT_OF_TOKENS, null, tokens.needed);
     const send = () => {

@@ -29,6 +29,7 @@ export const DemonTowerUI = dialog(
       label({ name: 'lb_reward', ...text.caption, text: '任务奖励：', x: gap.wide, y: 222 }),
       rewardRow({ name: 'list', x: 124, y: 200, width: 296, align: 'left', names: true }),
     ]),
+    label({ name: 'lb_wait', ...text.hint, text: '请先击败本层妖将', x: panel.x + gap.wide, y: 370 }),
     box({ name: 'box_doubleReward', x: panel.x + 288, y: 364 }, [
       image({ name: 'img_diamond', skin: 'Common/Main_Money02.png' }),
       label({ name: 'lb_num', ...text.value, x: 36, y: 6 }),

@@ -14,6 +14,8 @@ const FLASH = 'shengjie';
 export class RoleSkillUpLevelMediator extends RoleSkillPage {
   protected readonly viewType = SKILL_VIEW_TYPE_UPLEVEL;
   private _raise!: RepeatingRaise;
+  /** The item that the last raise took. */
+  private _paid: string | undefined;
 
   override get mdrName() {
     return 'RoleSkillUpLevelMediator';
@@ -50,6 +52,7 @@ export class RoleSkillUpLevelMediator extends RoleSkillPage {
     const { skill, skillProxy, tips } = Global.model;
     const { ID, curSelType, isActivation } = skill.curSelVo ?? {};
     if (ID === undefined || curSelType === undefined) return false;
+    this._paid = skill.curSelVo?.getCostArr(curSelType)?.[0];
     if (isActivation) skillProxy.sendRoleSkillUpLevel(ID, curSelType);
     else tips.showTip(TIP_NOT_ACTIVE);
     return !!isActivation;
@@ -64,7 +67,9 @@ export class RoleSkillUpLevelMediator extends RoleSkillPage {
   private raised() {
     const { curSelVo: skill } = Global.model.skill;
     const type = skill?.curSelType;
-    this._raise.answered(!skill?.getCostArr(skill.curSelType));
+    // Whoever spends his pages by holding the button doesn't mean his rare books.
+    const next = skill?.getCostArr(skill.curSelType)?.[0];
+    this._raise.answered(next !== this._paid);
     const cell = this._view.list_branches.cells.find(({ dataSource }) => dataSource?.type === type);
     if (cell) this.playSpriteEffect(cell, FLASH, cell.img_sign, { loop: false });
   }

@@ -238,7 +238,7 @@ describe("the player's cast", () => {
     await selectedWolf();
     const choose = vi.spyOn(Global.model.skill, 'getAutoPlayNextSkillId');
     const attack = MainCharAttack();
-    const decide = () => [0, 100].forEach((ms) => attack({ target: player, count: 0, time: 1000 + ms }));
+    const decide = () => attack({ target: player, count: 0, time: 1000 });
     decide();
     expect(choose).toHaveBeenCalledOnce();
     Global.model.autoPlay.attackSkillId = SKILL;

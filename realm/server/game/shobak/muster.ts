@@ -15,6 +15,8 @@ import { Combatant } from './Combatant';
 const FIELDS: readonly string[] = [GameEnum.MAP_ID_SHOBAK_PALACE, GameEnum.MAP_ID_SHOBAK];
 /** So many of a guild fight on each at most, and so many beside the players. */
 const [MOST, FRIENDS] = [3, 2];
+/** Levels by which the first of a guild is above the players, and those between one and the next. */
+const [LEAD, STEP] = [4, 5];
 /** Milliseconds after which who has fallen comes back. */
 const REST = MINUTE;
 
@@ -56,7 +58,8 @@ export function muster(game: GameServer, sides?: Sides) {
     else if (map.travellers.size || sides.holderId !== sides.own) {
       const friends = ranksOf(game, guildById(game, sides.own), mapId).slice(0, FRIENDS);
       const foes = ranksOf(game, sides.foes, mapId).slice(0, sides.players + friends.length);
-      for (const one of [...friends, ...foes]) join(map, one, sides);
+      for (const rank of [friends, foes])
+        rank.forEach((one, place) => join(map, one, { ...sides, level: sides.level + LEAD - place * STEP }));
     }
   }
 }

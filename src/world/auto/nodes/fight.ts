@@ -18,8 +18,6 @@ import { type BehaviorNode, FAILURE, RUNNING, SUCCESS } from '../BehaviorTree';
 import { isOnGuard, isPlayedByHand } from '../hindrances';
 import { BODY, isFighter, isMoving, occupantOf, selected } from './measures';
 
-/** Milliseconds: from deciding on a cast to making it, and between two requests to dismount. */
-const CAST_PAUSE = 50;
 const DISMOUNT_PERIOD = 1000;
 /** And between two words on why he doesn't strike. */
 const TRUCE_PERIOD = 8000;
@@ -138,7 +136,6 @@ function placeApart(from: Place, enemy: Place): Place | undefined {
 
 /** Runs as long as there is somebody to attack. */
 export function MainCharAttack(): BehaviorNode {
-  let lastUserSkillTime = 0;
   let toldAt = -Infinity;
   return ({ target, time }) => {
     const skills = target.getComponent(ComponentConst.SKILL, true);
@@ -156,12 +153,8 @@ export function MainCharAttack(): BehaviorNode {
       return SUCCESS;
     }
     if (!BuffUtils.checkBuffCanUseSkill(target)) return FAILURE;
-    lastUserSkillTime ||= time;
-    if (Math.abs(time - lastUserSkillTime) > CAST_PAUSE) {
-      const id = !skills.castPressed() && Global.model.skill.getAutoPlayNextSkillId();
-      if (id) skills.useSkill(id);
-      lastUserSkillTime = 0;
-    }
+    const id = !skills.castPressed() && Global.model.skill.getAutoPlayNextSkillId();
+    if (id) skills.useSkill(id);
     return RUNNING;
   };
 }

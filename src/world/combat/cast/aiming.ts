@@ -88,6 +88,16 @@ export function chooseFoe(caster: GameEntity, skill: SkillVO): boolean {
   };
   const isPrey = (one: GameEntity) => isHostileMonster(one) && !isSpared(one);
   const nearest = nearestOf(isPrey) ?? nearestOf((one) => isRival(caster, one));
+  if (!nearest && isAgainstFoes(skill) && chosen?.entityType !== EntityType.PLAYER) {
+    // Whoever wants the boss beside him taps it first. A charge at nobody would end where the server doesn't believe him.
+    const hint = nearestOf(isHostileMonster)
+      ? '先点选目标，再出手'
+      : skill.hasPositionCom() && '附近没有可攻击的目标';
+    if (hint) {
+      tips.showCommonTip(hint);
+      return false;
+    }
+  }
   if (nearest || chosen?.entityType !== EntityType.PLAYER) {
     SelectSpriteMouseManager.instance.selectEntity = nearest;
     return true;
@@ -227,10 +237,12 @@ function takeBullets(skill: SkillVO): Place | undefined {
 export function chooseTargets({ caster, skill }: Aiming, { tp, sp }: CastPoints): GameEntity[] {
   if (!skill.rangeType) return [];
   const preferred = selected();
-  const targets = SkillUtils.getRangeTarget(skill, { caster, aim: tp, origin: sp, preferred });
+  const targets = SkillUtils.getRangeTarget(skill, { caster, aim: tp, origin: sp, preferred }).filter(
+    (one) => one === preferred || one === caster || !isSpared(one),
+  );
   if (preferred) return targets.length ? targets : [preferred];
   // A spell on himself must not leave the player as the target of his next blow.
-  const others = targets.filter((entity) => entity !== caster && !isSpared(entity));
+  const others = targets.filter((entity) => entity !== caster);
   SelectSpriteMouseManager.instance.selectEntity = others[Math.floor(Math.random() * others.length)];
   return targets;
 }
