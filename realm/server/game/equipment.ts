@@ -1,9 +1,11 @@
 import { ItemContainerTypeEnum } from '#proto/item';
 import { GameEnum } from '../../../src/core/GameEnum';
+import { propsTables } from '../../../src/modules/bag/tables';
 import { equipmentDots, equipmentSystems } from '../../../src/modules/equipment/tables';
 import { equipTemplate, inventoryOf } from '../items/Inventory';
 import type { Player } from '../Player';
 import { isOpen } from '../rules/systems';
+import { rowsOf } from '../tables';
 
 const { BACKPACK, HeroEquip1 } = ItemContainerTypeEnum;
 
@@ -15,6 +17,25 @@ export function canFillSlot(player: Player, kind: string): boolean {
     const fits = piece?.subType === kind && piece.lv <= player.common.lv;
     return fits && piece.poss.some((slot) => !inventory.at(HeroEquip1, slot));
   });
+}
+
+/** These can be neither resolved nor recycled: a second piece is good only for what is made of it. */
+const singleKinds: readonly string[] = [GameEnum.SHENGXIAO_EQUIP, GameEnum.TEJIE_EQUIP, GameEnum.BAIHU_EQUIP];
+
+const isIngredient = (id: string) =>
+  Object.values(rowsOf(propsTables.mixtureitem)).some(({ consumeiteminfo }) =>
+    consumeiteminfo.some((cost) => cost.startsWith(`${id},`)),
+  );
+
+export function hasFrom(player: Player, itemId: string): boolean | undefined {
+  const piece = equipTemplate(itemId);
+  if (!piece || !singleKinds.includes(piece.subType) || isIngredient(itemId)) return undefined;
+  return inventoryOf(player)
+    .all()
+    .some(({ id }) => {
+      const held = equipTemplate(id);
+      return held?.posStr === piece.posStr && held.phase >= piece.phase;
+    });
 }
 
 export const redDots = (player: Player) => ({

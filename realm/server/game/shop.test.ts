@@ -4,6 +4,7 @@ import { CS1155_FashionActiveOrUpSchema } from '#proto/fashion';
 import { CS1171_HorseActivateSchema, CS1175_SkinActivateSchema } from '#proto/horse';
 import {
   CS303_ItemsUseSchema,
+  CS307_BatchItemsUseSchema,
   CS313_BuyItemSchema,
   CS326_BuyGoodsSchema,
   CS349_LimitShopListSchema,
@@ -150,15 +151,11 @@ test.each([
   ['a mount', 'I2312001', (hero) => hero.ask(CS1171_HorseActivateSchema, { horseId: 100 })],
   ['a skin', 'I2312011', (hero) => hero.ask(CS1175_SkinActivateSchema, { skinId: 1 })],
   ['an appearance without stars', 'E2313012', (hero) => activateLook(hero, 'E2313012')],
-  [
-    'a slot of the wing',
-    'E919010',
-    (hero) => hero.command('@wing 4').ask(CS1680_WingEquipUpSchema, { pos: 190 }),
-  ],
+  ['a slot of the wing', 'E919010', (hero) => hero.ask(CS1680_WingEquipUpSchema, { pos: 190 })],
 ] satisfies [string, string, (hero: TestClient) => unknown][])(
   'what activates %s is on sale until he holds or has used one',
   (_, id, activate) => {
-    const hero = testRealm().play({ lv: 80, gold: 9000, bindMoney: 99_999 });
+    const hero = testRealm().play({ lv: 80, gold: 9000, bindMoney: 99_999 }).command('@wing 4');
     const purchase = (shop: string) => buy(hero, `${shop}_${id}`).state.gold;
     const isShown = () =>
       hero
@@ -184,8 +181,10 @@ test('a guard is sold to who has none, and a box of books while one of them is o
     return gold - buy(hero, id).state.gold;
   };
   expect([paid(GUARD), paid(GUARD)]).toEqual([388, 0]);
+  // One box for each book that he lacks, however they are bought.
+  expect(buy(hero, BOX, 5).count(HELD)).toBe(0);
+  expect([1, 2, 3, 4, 5].map(() => paid(BOX))).toEqual([480, 480, 480, 480, 0]);
   for (const kind of [1, 2, 3, 4]) {
-    expect([paid(BOX), paid(BOX)]).toEqual([480, 0]);
     const [position, { realId }] = inventoryOf(hero.player)
       .cells(BACKPACK)
       .find(([, { id }]) => id === HELD)!;
@@ -197,6 +196,18 @@ test('a guard is sold to who has none, and a box of books while one of them is o
   }
   expect([1, 2, 3, 4].map((kind) => hero.count(`I042020${kind}`)).toSorted()).toEqual([0, 0, 1, 1]);
   expect(paid(BOX)).toBe(0);
+});
+
+test('boxes of a special set bring each of its pieces once, and no more are sold', () => {
+  const [BOX, pieces] = ['I1510012', ['E931', 'E932', 'E933', 'E934']];
+  const hero = testRealm().play({ lv: 60, gold: 9000 });
+  const { gold } = buy(buy(hero, `SHOP_${BOX}`, 4), `SHOP_${BOX}`).state;
+  const [position, { realId }] = inventoryOf(hero.player)
+    .cells(BACKPACK)
+    .find(([, { id }]) => id === BOX)!;
+  hero.ask(CS307_BatchItemsUseSchema, { itemContainerType: BACKPACK, position, realId, count: 4 });
+  expect([9000 - gold, ...pieces.map((id) => hero.count(id))]).toEqual([4 * 188, 1, 1, 1, 1]);
+  expect(buy(hero, `SHOP_${BOX}`).state.gold).toBe(gold);
 });
 
 test('an appearance with stars is on sale until its last, one that runs out always', () => {

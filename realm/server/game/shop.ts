@@ -42,7 +42,7 @@ import { equipTemplate, inventoryOf, isCount, itemTemplate } from '../items/Inve
 import type { Player } from '../Player';
 import { meets } from '../rules/conditions';
 import { did } from '../rules/deeds';
-import { isNeedless } from '../rules/needless';
+import { isNeedless, needOf } from '../rules/needless';
 import { boughtToday, buyableToday } from '../rules/purchases';
 import { demandOpen, demandPage, isOpen } from '../rules/systems';
 import { goodsOf, items, type Terms, trade } from '../rules/trade';
@@ -178,7 +178,8 @@ function buy(player: Player, shopId: string, count: number) {
   const shop = shopOf(shopId);
   if (shop && !demandOpen(player, shop.system)) return;
   if (good instanceof MeiritehuiVo && !demandPage(player, NEW_AT_RANK)) return;
-  if (!isCount(count) || count > (good instanceof ScretShopVo ? 1 : good.maxBuyCount))
+  const most = good instanceof ScretShopVo ? 1 : good.maxBuyCount;
+  if (!isCount(count) || count > Math.min(most, needOf(player, good.itemId)))
     return refuse(player, TIP_TOO_MANY);
   const counts = countsFor(player, good);
   const bought = counts?.[shopId] ?? 0;

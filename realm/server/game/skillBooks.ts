@@ -11,11 +11,10 @@ import { skillTables, type TbSecretItem } from '../../../src/modules/skill/table
 import { placeForBook } from '../../../src/modules/skill/terms';
 import { refuse, tell } from '../amounts';
 import { on } from '../feature';
-import { inventoryOf, itemTemplate } from '../items/Inventory';
+import { inventoryOf } from '../items/Inventory';
 import type { Use } from '../items/uses';
 import type { Player } from '../Player';
 import { meets } from '../rules/conditions';
-import { itemPairs } from '../rules/itemPairs';
 import { items, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 
@@ -80,19 +79,15 @@ function wearFromBag(player: Player, id: string, insteadOf?: string) {
   });
 }
 
-/** A book as good of its kind is worn, or lies in the bag. A box gives one of its books. */
+/** A book as good of its kind is worn, or lies in the bag. */
 export function hasFrom(player: Player, itemId: string): boolean | undefined {
   const book = bookOf(itemId);
-  if (book) {
-    const isAsGood = ({ id, type, grade }: TbSecretItem) =>
-      type === book.type &&
-      grade >= book.grade &&
-      (Object.values(booksOf(player).worn).includes(id) || inventoryOf(player).count(id) > 0);
-    return allBooks().some(isAsGood);
-  }
-  const { useMagicProId, useMagicPropar = '' } = itemTemplate(itemId) ?? {};
-  const held = useMagicProId === 'M_RandomItem' ? itemPairs(useMagicPropar).map(({ id }) => id) : [];
-  return held.some(bookOf) ? held.every((id) => hasFrom(player, id)) : undefined;
+  if (!book) return undefined;
+  const isAsGood = ({ id, type, grade }: TbSecretItem) =>
+    type === book.type &&
+    grade >= book.grade &&
+    (Object.values(booksOf(player).worn).includes(id) || inventoryOf(player).count(id) > 0);
+  return allBooks().some(isAsGood);
 }
 
 export const uses: Record<string, Use> = {

@@ -148,13 +148,15 @@ export const mayWear: Feature['mayWear'] = (player, { phase }, slot) =>
   takesPiece(phase, !!activated(player)[slot]) ||
   refuse(player, TIP_ACTIVATE_FIRST);
 
-/** A piece of the first phase only activates its slot. */
+/** Nothing takes a piece but a place that wears a lesser one, and of the first phase only that place's activation. */
 export function hasFrom(player: Player, itemId: string): boolean | undefined {
   const {
     poss: [slot],
     phase,
   } = equipTemplate(itemId) ?? { poss: [] };
-  return phase === ACTIVATION_PHASE && WING_SLOTS.includes(slot) ? !!activated(player)[slot] : undefined;
+  if (!phase || !WING_SLOTS.includes(slot)) return undefined;
+  const isOutdone = phase <= (wornAt(player, slot)?.phase ?? 0);
+  return isOutdone || (phase === ACTIVATION_PHASE && !!activated(player)[slot]);
 }
 
 function hasSlotToTend(player: Player): boolean {

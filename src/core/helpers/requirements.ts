@@ -1,5 +1,6 @@
 import { contributions } from '../contributions';
 import { Global } from '../Global';
+import { entryCondition } from './entryConditions';
 import { atLeast, type Standing, type StandingTest, standingTests } from './standing';
 
 // The codes by which tables say what the player must have, reach or pay ("checkLevel", "consumGold"), each with
@@ -42,7 +43,12 @@ const tests: Record<string, StandingTest | undefined> = {
   checkLilian: atLeast(() => model.user.lilianValue),
 };
 
-const rowOf = (code: string) => contributions.requirements?.[code];
+/** What the client knows by that code. What guards the entry to a map may be asked anywhere else, too. */
+export function requirement(code: string): Requirement | undefined {
+  const test = tests[code];
+  if (test) return { isMet: (param) => test(standing, param) };
+  return contributions.requirements?.[code] ?? entryCondition(code);
+}
 
 /** Whether all requirements are met, or any one of them. No codes ask for nothing; an unknown code is not met. */
 export function checkIsEnough(
@@ -52,10 +58,7 @@ export function checkIsEnough(
 ): boolean {
   if (!codes?.length || (codes.length === 1 && codes[0] === '')) return true;
   // A missing parameter is no number either.
-  const isMet = (code: string, i: number) => {
-    const param = String(params[i]);
-    return tests[code]?.(standing, param) ?? rowOf(code)?.isMet(param) ?? false;
-  };
+  const isMet = (code: string, i: number) => requirement(code)?.isMet(String(params[i])) ?? false;
   return isAnd ? codes.every(isMet) : codes.some(isMet);
 }
 

@@ -28,6 +28,7 @@ giveModels({
   props: {
     equipVos: { Eworn: { avatars: ['7'] } },
     getPropCount: () => 0,
+    isInwear: (id: string) => Number(id === 'Ebody'),
     getPropCountInWh: (id: string) => Number(id === 'Estored'),
     getPropCountInTreasure: () => 0,
   },
@@ -58,6 +59,7 @@ test.for([
   ['checkGurad', 'Enew', true],
   ['checkGurad', 'Estored', false],
   ['checkGurad', 'Eworn', false],
+  ['checkGurad', 'Ebody', false],
   ['checkMoon', '1', false],
 ] as const)('the condition %s %s is %s', ([name, values, passes]) => {
   expect(model.checkCondition(['checkLevel', name], [['1'], values.split(',')])).toBe(passes);

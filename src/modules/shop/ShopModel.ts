@@ -122,7 +122,8 @@ function customer(): Customer {
     isSystemOpen: (systemId) => systemPrem.checkSysOpen(systemId),
     meets: (code, param) => checkIsEnough([code], [param]),
     hasGuard(id) {
-      if (props.getPropCount(id) + props.getPropCountInWh(id) + props.getPropCountInTreasure(id)) return true;
+      const held = props.getPropCount(id) + props.getPropCountInWh(id) + props.getPropCountInTreasure(id);
+      if (held || props.isInwear(id)) return true;
       const look = user.data.base[PropertyType.avatorProtect];
       return !!look && !!props.equipVos[id]?.avatars.map(Number).includes(look);
     },

@@ -5,6 +5,7 @@ import { standWithoutGame } from '../../app/gallery/standWithoutGame';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { requirement } from '../../core/helpers/requirements';
 import { MessageManager } from '../../core/MessageManager';
 import { dialogs } from '../../kit/display/DialogManager';
 import { testStage } from '../../kit/testing/stage';
@@ -13,6 +14,7 @@ import { CommonEffect } from '../../ui/effects/CommonEffect';
 import { layers } from '../../ui/layers';
 import type { UIBase } from '../../ui/UIBase';
 import { ShopCountMediator } from '../../ui/widgets/ShopCountMediator';
+import { isOfferedTo } from './conditions';
 import { BuyCountMediator } from './quick/BuyCountMediator';
 import { BuyItemTipMediator } from './quick/BuyItemTipMediator';
 import { ShopMediator } from './ShopMediator';
@@ -211,4 +213,20 @@ test('buying for another window tells of missing money and room, and leaves unkn
   free.mockRestore();
   expect(propsProxy.buyProp('unknown', 2)).toBe(true);
   expect([told(), sent()]).toEqual([[153, 119], [{ id: 'unknown', count: 2 }]]);
+});
+
+test('the client knows every condition of the goods: what it does not know hides them from everybody', () => {
+  const asked = new Set<string>();
+  const customer = {
+    openDay: 1,
+    level: 1,
+    rebirth: 0,
+    isSystemOpen: () => true,
+    hasGuard: () => false,
+    meets: (code: string) => !!asked.add(code),
+  };
+  for (const good of Object.values(shop.shopVos))
+    for (const condition of good?.conditions ?? []) isOfferedTo(customer, [condition], []);
+  expect(asked).toContain('checkWingLv');
+  expect([...asked].filter((code) => !requirement(code))).toEqual([]);
 });

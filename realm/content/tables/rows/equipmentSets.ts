@@ -107,6 +107,7 @@ const sets: EquipmentSet[] = [
     subType: GameEnum.TEJIE_EQUIP,
     firstSlot: EquipPosEnum.TJ_MABI,
     level: 30,
+    isOffered: true,
     pieces: [
       ['ring', '麻痹特戒', '护身特戒'],
       ['charm', '生命之石', '毁灭龙珠'],
@@ -210,6 +211,7 @@ const sets: EquipmentSet[] = [
     subType: GUARD_EQUIP,
     firstSlot: EquipPosEnum.GUARD,
     level: 35,
+    isOffered: true,
     pieces: [['shield', '玄武守护']],
   },
 ];

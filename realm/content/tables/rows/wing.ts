@@ -62,11 +62,14 @@ const pills = [
   },
 ].map((pill, i) => ({ ...pill, id: PILLS[i], icon: `wingPill${i + 1}.png`, quality: [2, 3, 5][i] }));
 
+/** The wings' grade that activates a place. */
+const gradeFor = (place: number) => 1 + Math.floor(place / 3);
+
 function slotRow(slot: number, phase: number, place: number) {
   const row = { pos: slot, id: phase, currentequipid: pieceId(slot, phase) };
   if (phase === LAST_PHASE) return row;
   const step = phase - ACTIVATION_PHASE + 1;
-  const opensAt = 1 + Math.floor(place / 3);
+  const opensAt = gradeFor(place);
   const activator = slot === LAST_SLOT ? `${row.currentequipid},1` : `${SILK},${opensAt}`;
   return {
     ...row,
@@ -157,7 +160,10 @@ export default [
     price: 20,
     system: equipment,
   }),
-  ...sell(pieceId(LAST_SLOT, ACTIVATION_PHASE), 300, { ...whenOpen(equipment), most: 1 }),
+  ...sell(pieceId(LAST_SLOT, ACTIVATION_PHASE), 300, {
+    when: { checkSystemOpen: equipment, checkWingLv: firstStepOf(gradeFor(WING_SLOTS.length - 1)) },
+    most: 1,
+  }),
   ...WING_SLOTS.map((slot) =>
     shelve('points', pieceId(slot, SOLD_PHASE), 1200, { limit: { ever: 1 }, ...whenOpen(equipment) }),
   ),
