@@ -31,6 +31,13 @@ test('a piece of a higher phase calls for being worn, and one that has been outd
   expect(hero.redDots.DragonEquip_2).toBe(1);
 });
 
+test('no piece is offered for souls to who holds as good a one', () => {
+  const others = Object.fromEntries([1, 2, 3, 4, 5, 6, 7, 8, 9].map((place) => [`E915${place}`, 1]));
+  const hero = testRealm().play({ lv: 80, items: { [DRAGON_SOUL]: 60, ...others } });
+  expect(hero.redDots.DragonEquip_0).toBe(1);
+  expect(hero.command('@item E915004 1').redDots.DragonEquip_0).toBe(0);
+});
+
 test('whoever has raised all pieces to the top has reached every target of the event', () => {
   const hero = testRealm().play({ lv: 100, items: { [DRAGON_SOUL]: 9000 } });
   for (const { pos, id, currentequipid } of Object.values(rowsOf(dragonTables.dragonequipvos))) {

@@ -2,6 +2,7 @@ import { CS327_DragonEquipUpSchema, CS328_DragonChangeSchema } from '#proto/item
 import { EquipPosEnum } from '../../../src/core/EquipPosEnum';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { readItemPair } from '../../../src/core/helpers/goods';
+import { replaces } from '../../../src/core/helpers/wearing';
 import {
   type DragonEquipChangVo,
   type DragonEquipVo,
@@ -13,7 +14,7 @@ import {
 import { UIEnum } from '../../../src/ui/UIEnum';
 import { tell } from '../amounts';
 import { on } from '../feature';
-import { equipTemplate, inventoryOf } from '../items/Inventory';
+import { equipTemplate } from '../items/Inventory';
 import { raiseWorn, sparePieces, wornAt } from '../items/raiseWorn';
 import type { Player } from '../Player';
 import { TIP_LADDER_TOP } from '../rules/Ladder';
@@ -54,10 +55,15 @@ export const resolveRules = (player: Player) =>
 export function redDots(player: Player) {
   const open = isOpen(player, dragonSystems.window);
   const spares = open ? sparePieces(player).filter(({ subType }) => subType === GameEnum.DRAGON_EQUIP) : [];
-  const isWanted = ({ id, costValue }: DragonEquipChangVo) =>
-    !inventoryOf(player).count(id) &&
-    !!equipTemplate(id)?.poss.some((slot) => !wornAt(player, slot)) &&
-    canPay(player, [readItemPair(costValue)]);
+  const isWanted = ({ id, costValue }: DragonEquipChangVo) => {
+    const piece = equipTemplate(id);
+    const isLacking = piece?.poss.some((slot) => !wornAt(player, slot));
+    return (
+      !!isLacking &&
+      !spares.some((spare) => replaces(spare, piece!)) &&
+      canPay(player, [readItemPair(costValue)])
+    );
+  };
   const callsForAction = (slot: number) => {
     const worn = wornAt(player, slot);
     if (spares.some((spare) => spare.poss.includes(slot) && outdoes(spare, worn))) return true;

@@ -1,5 +1,6 @@
 import { ItemContainerTypeEnum } from '#proto/item';
 import { GameEnum } from '../../../src/core/GameEnum';
+import { replaces } from '../../../src/core/helpers/wearing';
 import { propsTables } from '../../../src/modules/bag/tables';
 import { equipmentDots, equipmentSystems } from '../../../src/modules/equipment/tables';
 import { equipTemplate, inventoryOf } from '../items/Inventory';
@@ -34,7 +35,7 @@ export function hasFrom(player: Player, itemId: string): boolean | undefined {
     .all()
     .some(({ id }) => {
       const held = equipTemplate(id);
-      return held?.posStr === piece.posStr && held.phase >= piece.phase;
+      return !!held && replaces(held, piece);
     });
 }
 

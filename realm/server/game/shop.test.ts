@@ -4,6 +4,7 @@ import { CS1155_FashionActiveOrUpSchema } from '#proto/fashion';
 import { CS1171_HorseActivateSchema, CS1175_SkinActivateSchema } from '#proto/horse';
 import {
   CS303_ItemsUseSchema,
+  CS304_EquipPutOnSchema,
   CS307_BatchItemsUseSchema,
   CS313_BuyItemSchema,
   CS326_BuyGoodsSchema,
@@ -208,6 +209,18 @@ test('boxes of a special set bring each of its pieces once, and no more are sold
   hero.ask(CS307_BatchItemsUseSchema, { itemContainerType: BACKPACK, position, realId, count: 4 });
   expect([9000 - gold, ...pieces.map((id) => hero.count(id))]).toEqual([4 * 188, 1, 1, 1, 1]);
   expect(buy(hero, `SHOP_${BOX}`).state.gold).toBe(gold);
+});
+
+test('nobody is sold a piece for a place of the wings that wears a better one', () => {
+  const [better, heroIndex] = ['E919012', ItemContainerTypeEnum.HeroEquip1];
+  const hero = testRealm()
+    .play({ lv: 80, gold: 9000, items: { [better]: 1 } })
+    .command('@wing 4');
+  const { realId } = inventoryOf(hero.player)
+    .all()
+    .find(({ id }) => id === better)!;
+  hero.ask(CS304_EquipPutOnSchema, { heroIndex, position: 190, realId });
+  expect([hero.count(better), buy(hero, 'SHOP_E919010').state.gold]).toEqual([0, 9000]);
 });
 
 test('an appearance with stars is on sale until its last, one that runs out always', () => {

@@ -41,6 +41,15 @@ export function slotFor(
   return found;
 }
 
+interface SetPiece {
+  readonly posStr: string;
+  readonly phase: number;
+}
+
+/** Whether a piece of a special set makes another needless: it has the same place, and has come as far. */
+export const replaces = (piece: SetPiece, other: SetPiece) =>
+  piece.posStr === other.posStr && piece.phase >= other.phase;
+
 export const suitsJob = ({ jobs }: Pick<Terms, 'jobs'>, vocation: number | undefined) =>
   !jobs || jobs === vocation;
 

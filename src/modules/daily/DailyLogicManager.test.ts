@@ -28,8 +28,15 @@ test('when the clock is set, buttons and announcements of activities follow at o
       return boss.showBtn;
     },
   };
-  const escort = { showBtn: true, showTip: true, isOpen: true, openTime: opensAt, id: 'escort' };
-  contributions.activityRules = { bubbles: { hasNoButton: true }, escort: { isDone: () => true } };
+  const escort = {
+    showBtn: true,
+    showTip: true,
+    isOpen: true,
+    openTime: opensAt,
+    id: 'escort',
+    isDone: true,
+  };
+  contributions.activityRules = { bubbles: { hasNoButton: true } };
   giveModels({
     user: { lv: 1 },
     daily: { huodongVos: { boss, bubbles, escort }, serverCloseStatus: new Set() },

@@ -47,9 +47,8 @@ const hideButton = (id: string) => MessageManager.event(EventEnum.ACTIVITY_PRE_I
 
 function check(activity: HuodongTempVo) {
   const { id } = activity;
-  const { hasNoButton, isDone } = activityRule(id);
-  if (activity.isBeyondPlayer || isDone?.()) return hideButton(id);
-  if (!hasNoButton) checkButton(activity);
+  if (activity.isBeyondPlayer || activity.isDone) return hideButton(id);
+  if (!activityRule(id).hasNoButton) checkButton(activity);
   const hasJustBegun = activity.showTip && activity.isOpen && Global.serverTime - activity.openTime <= PERIOD;
   if (hasJustBegun) UIManager.show(UIEnum.ACTIVITY_PUSH, id);
 }

@@ -88,7 +88,7 @@ export class DailyProxy extends Single {
 
 function refusalOf(activity: HuodongTempVo): Refusal | undefined {
   const { scene, user } = Global.model;
-  const refusal = activity.refusal();
+  const refusal = activity.refusalToMe;
   if (refusal) return refusal;
   const { familyId } = user.data.commonData;
   const { isForGuilds, lateMinutes = Infinity } = activityRule(activity.id);

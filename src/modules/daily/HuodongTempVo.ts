@@ -1,4 +1,4 @@
-import { TIP_OPENS_AT_LEVEL } from '../../core/commonWords';
+import { TIP_NONE_LEFT_TODAY, TIP_OPENS_AT_LEVEL } from '../../core/commonWords';
 import { Global } from '../../core/Global';
 import { dayNumber, midnightOf } from '../../core/helpers/days';
 import { Lang } from '../../core/Lang';
@@ -6,7 +6,7 @@ import { rewards } from '../../core/tables/derived';
 import { i32, lists, names, optionalList, stored, str } from '../../core/tables/fieldTypes';
 import { record } from '../../core/tables/record';
 import { DAY, MINUTE } from '../../core/timeUnits';
-import { activityRule } from './activityRules';
+import { timesLeftOf } from './activityRules';
 import { type Calendar, clientCalendar, firstDayOf } from './Calendar';
 import { LimitActivityVo, ScheduleKind } from './LimitActivityVo';
 
@@ -19,6 +19,7 @@ const periods: Record<number, number | undefined> = {
 };
 const TEXT_DATE_WORDS = 2006;
 const TIP_CLOSED = 430;
+const TIP_OVER = 22_140;
 
 /** A tip and its values. */
 export type Refusal = readonly [tip: number, ...values: (string | number)[]];
@@ -124,6 +125,12 @@ export class HuodongTempVo extends record(
     return this.sectionAt(calendar) ? undefined : [TIP_CLOSED, this.timesFor(calendar)[0]];
   }
 
+  /** The same of this player: he may have had it for today, or its section is over before its time. */
+  get refusalToMe(): Refusal | undefined {
+    if (!this.isBeyondPlayer && this.isDone) return [TIP_NONE_LEFT_TODAY];
+    return this.refusal() ?? (this.isOverEarly ? [TIP_OVER, this.nextStart] : undefined);
+  }
+
   private timesFor({ hefuTime }: Calendar): readonly string[] {
     return (hefuTime > 0 && this.timeDesc[1]) || this.timeDesc[0];
   }
@@ -151,15 +158,19 @@ export class HuodongTempVo extends record(
     return true;
   }
 
+  /** The player has had all of it that the day allows, also of the sections to come: it isn't offered to him any more. */
+  get isDone(): boolean {
+    return timesLeftOf(this.id) <= 0;
+  }
+
   /** Its section is over before its time: the boss has fallen, or the player is done with it. */
   get isOverEarly(): boolean {
-    const isOver = () =>
-      Global.model.daily.serverCloseStatus.has(this.id) || !!activityRule(this.id).isDone?.();
-    return this.isOpen && isOver();
+    return this.isOpen && (Global.model.daily.serverCloseStatus.has(this.id) || this.isDone);
   }
 
   /** Of what is not open, only the clock counts. */
   get status(): number {
+    if (this.isDone) return ActivityStatus.OVER;
     const { isOverEarly } = this;
     if (this.isOpen && !isOverEarly) return ActivityStatus.OPEN;
     const clock = Global.serverTime - midnightOf(Global.serverTime);
@@ -223,7 +234,10 @@ export class HuodongTempVo extends record(
 
   /** The first section whose moment is still to come; after the last, the first of the next day or week. */
   private next(momentOf: (section: LimitActivityVo) => number) {
-    const coming = this.timeRange.find((one) => momentOf(one) > Global.serverTime);
+    const now = Global.serverTime;
+    const isToCome = (one: LimitActivityVo) =>
+      this.isDone ? one.startTimeStamp >= midnightOf(now, 1) : momentOf(one) > now;
+    const coming = this.timeRange.find(isToCome);
     if (coming) return { section: coming, start: coming.startTimeStamp };
     const [first] = this.timeRange;
     const period = periods[this.openType];

@@ -9,8 +9,8 @@ export interface ActivityRule {
   readonly lateMinutes?: number;
   /** Nothing on the main screen leads to it. */
   readonly hasNoButton?: boolean;
-  /** The player has had all of it that a day allows: it isn't offered to him any more. */
-  isDone?(): boolean;
+  /** How often the player may still take part today, if a day allows only so many. */
+  left?(): number;
 }
 
 declare module '../../core/contributions' {
@@ -21,3 +21,6 @@ declare module '../../core/contributions' {
 }
 
 export const activityRule = (id: string): ActivityRule => contributions.activityRules?.[id] ?? {};
+
+/** Endless for most activities. */
+export const timesLeftOf = (id: string): number => activityRule(id).left?.() ?? Infinity;

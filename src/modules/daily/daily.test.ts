@@ -64,6 +64,14 @@ describe('a timed activity', () => {
     ]);
   });
 
+  test('that the player has had for the day comes again tomorrow, whether a section runs or not', () => {
+    const row = activity(ScheduleKind.DAILY, ['10:00-11:00', '20:00-21:00']);
+    contributions.activityRules = { hd: { left: () => 0 } };
+    const seen = [9, 10, 12].map((hour) => (setClock(at(1, hour, 5)), [row.status, row.nextStart]));
+    contributions.activityRules = {};
+    expect(seen).toEqual([9, 10, 12].map(() => [3, '明日10:00开启']));
+  });
+
   test('of a weekday comes again on a page that stays open', () => {
     const row = activity(ScheduleKind.WEEKLY, ['6,20:00-6,21:00']);
     setClock(at(1));

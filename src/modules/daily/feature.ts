@@ -12,13 +12,10 @@ export const models = { daily: DailyModel, dailyProxy: DailyProxy, dailyLogic: D
 
 export const windows = { [UIEnum.DAILY]: async () => (await import('./DailyModule')).DailyModule };
 
-const TIP_OVER = 22_140;
-
 export const linkTerms: Contributions['linkTerms'] = {
   checkActivity(id, showTip) {
     const { daily, tips } = Global.model;
-    const activity = daily.huodongVos[id];
-    const refusal = activity.refusal() ?? (activity.isOverEarly && ([TIP_OVER, activity.nextStart] as const));
+    const refusal = daily.huodongVos[id].refusalToMe;
     if (refusal && showTip) tips.showTip(refusal[0], null, ...refusal.slice(1));
     return !refusal;
   },

@@ -3,6 +3,7 @@ import { EquipPosEnum } from '../../core/EquipPosEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { readItemPair } from '../../core/helpers/goods';
+import { replaces } from '../../core/helpers/wearing';
 import { powerOf } from '../../core/tables/derived';
 import type { EquipVo } from '../../core/tables/EquipVo';
 import { readLater } from '../../core/tables/readLater';
@@ -44,12 +45,15 @@ export class DragonEquipModel extends readLater(dragonTables) {
     return Global.model.props.getEquiporItemcount(id) >= count;
   }
 
-  /** Whether the player needs no more of the offer at that place: any worn piece fills a slot. */
+  /** Whether the player needs no more of the offer at that place: any worn piece fills a slot, or one that waits to be worn. */
   isOwned(piece: EquipVo, place: number): boolean {
     if (place < ENDLESS_OFFERS) return false;
     const { props } = Global.model;
     const container = props.getEquipContainerType(piece);
     const filled = piece.poss.filter((slot) => props.getIsWear(-1, slot, container)).length;
-    return filled + props.getEquipCount(piece.id) >= piece.poss.length;
+    const spares = props
+      .getEquipsByPos(piece.subType)
+      .filter(({ id }) => replaces(props.equipVos[id], piece));
+    return filled + spares.length >= piece.poss.length;
   }
 }

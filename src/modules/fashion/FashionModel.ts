@@ -167,8 +167,12 @@ export class FashionModel {
   }
 
   /** A look in use he has before his eyes. */
+  isNew(guise: GuiseVo): boolean {
+    return !guise.isInUse && !this.isSeen(guise);
+  }
+
   hasUnseen(kind: number): boolean {
-    return this.getGuises(kind).some((guise) => !guise.isInUse && !this.isSeen(guise));
+    return this.getGuises(kind).some((guise) => this.isNew(guise));
   }
 
   updateHasClickId(ids: readonly string[]) {

@@ -57,6 +57,8 @@ export function start() {
   FashionProxy.instance.init();
   const { fashion } = Global.model;
   MessageManager.on(EventEnum.EQUIP_CHANGE, fashion, fashion.updateGuiseHongdian);
+  // A new piece's look is told after the piece.
+  MessageManager.on(EventEnum.UPDATE_MY_AVATAR, fashion, fashion.updateGuiseHongdian);
   // What he still has is told right after.
   MessageManager.on(EventEnum.FASHION_LOSE, null, () =>
     LoginProxy.instance.whenAnswered(() => void offerLook()),

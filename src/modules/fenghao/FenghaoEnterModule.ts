@@ -4,6 +4,7 @@ import { CloseHandle } from '../../ui/CloseHandle';
 import { MediatorDisPlayManager } from '../../ui/effects/MediatorDisPlayManager';
 import { layers } from '../../ui/layers';
 import { UIBase } from '../../ui/UIBase';
+import { isKeptFromDungeons } from '../../world/scene/isKeptFromDungeons';
 import { SceneProxy } from '../../world/scene/SceneProxy';
 import { FenghaoEnterUI } from './FenghaoEnterUI';
 import { type Gate, TIP_TITLE_TOO_LOW } from './tables';
@@ -37,7 +38,11 @@ export class FenghaoEnterModule extends UIBase<InstanceType<typeof FenghaoEnterU
   private choose(gate: Gate | undefined) {
     if (!gate?.transferId) return;
     if (Global.model.fenghao.mayPass(gate)) {
-      SceneProxy.instance.sendSwitchMapFree(gate.transferId);
+      // Who is refused reads why, and finds his window as it was.
+      if (isKeptFromDungeons() || !SceneProxy.instance.sendSwitchMapFree(gate.transferId)) {
+        this._view.list_mapBtn.selectedIndex = -1;
+        return;
+      }
       this.hide();
       // What has led him here would lie over the new map.
       MediatorDisPlayManager.removeModuleByParent([layers.layUiContainer]);

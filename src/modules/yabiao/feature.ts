@@ -42,9 +42,9 @@ export const windowGates: Contributions['windowGates'] = {
 
 export const activityRules: Contributions['activityRules'] = {
   [ActivityIds.ESCORT]: {
-    isDone() {
+    left() {
       const { leftCount, status } = Global.model.yabiao;
-      return status !== undefined && leftCount <= 0;
+      return status === undefined ? Infinity : leftCount;
     },
   },
 };

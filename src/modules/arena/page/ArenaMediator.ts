@@ -96,11 +96,12 @@ export class ArenaMediator extends UIBase<InstanceType<typeof ArenaUI>> {
     this.showSeason(info.seasonEndTime);
   }
 
-  private showRecovery({ time, leftCount }: SC2610_ArenaInfo) {
+  /** Bought challenges hold nothing back: the free ones recover beside them. */
+  private showRecovery({ time }: SC2610_ArenaInfo) {
     const { box_time, lb_time } = this._view;
     const { arena, arenaProxy } = Global.model;
     const recovers = Number(arena.setting('replyCountTime')) > 0;
-    const isPending = recovers && time !== 0 && leftCount < Number(arena.setting('challengeNumber'));
+    const isPending = recovers && time !== 0;
     box_time.visible = isPending && time > Global.serverTime;
     lb_time.stop();
     if (box_time.visible) lb_time.until(time, () => arenaProxy.recoverArenaCount());

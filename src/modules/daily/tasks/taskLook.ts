@@ -1,5 +1,6 @@
 import { TaskStatusEnum } from '#proto/task';
 import { Lang } from '../../../core/Lang';
+import { timesLeftOf } from '../activityRules';
 import { BuyStatus, type HuoyueduTaskViewVo } from '../HuoyueduTaskViewVo';
 import { UNCOUNTED } from '../tables';
 
@@ -45,7 +46,9 @@ export function taskLook(task: HuoyueduTaskViewVo): TaskLook {
 
 function timesLeft({ baseData: row, count }: HuoyueduTaskViewVo): string {
   if (!row.isTasktype) return '';
-  return row.count === UNCOUNTED ? Lang.get(Text.UNLIMITED) : Lang.get(Text.LEFT, row.count - count);
+  if (row.count === UNCOUNTED) return Lang.get(Text.UNLIMITED);
+  // An attempt that failed is no more to be had, though it doesn't count.
+  return Lang.get(Text.LEFT, Math.min(row.count - count, timesLeftOf(row.condition_params)));
 }
 
 function entriesLeft({ buyStatus, countInfo: [count = 0, nobleLv] }: HuoyueduTaskViewVo): string {

@@ -14,15 +14,15 @@ import { suitList } from './suitList';
 vi.mock('../../../ui/UIManager', () => ({ UIManager: {} }));
 
 const [FIRST, SECOND] = [EquipPosEnum.LZ_WUQI, EquipPosEnum.LZ_YIFU];
-const [LOW, HIGH] = [402010, 402013];
+const [LOW, HIGH, TOP] = [402010, 402013, 402016];
 
-const pieces = [1, 4].flatMap((phase) =>
+const pieces = [1, 4, 8].flatMap((phase) =>
   [FIRST, SECOND].map((slot) => ({
     id: `E${phase}_${slot}`,
     phase,
     posStr: String(slot),
     subType: GameEnum.DRAGON_EQUIP,
-    suitIdStr: phase > 1 ? `${LOW};${HIGH}` : String(LOW),
+    suitIdStr: { 1: `${LOW}`, 4: `${LOW};${HIGH}`, 8: `${TOP}` }[phase],
   })),
 );
 const suit = (id: number, phase: number, coverID: string) => ({
@@ -35,7 +35,14 @@ const suit = (id: number, phase: number, coverID: string) => ({
 Global.initTable(
   writeTables([
     ['item_equip_1', writeTable('item_equip_1', EquipVo, pieces)],
-    ['item_suit_1', writeTable('item_suit_1', SuitVo, [suit(LOW, 1, ''), suit(HIGH, 4, String(LOW))])],
+    [
+      'item_suit_1',
+      writeTable('item_suit_1', SuitVo, [
+        suit(LOW, 1, ''),
+        suit(HIGH, 4, String(LOW)),
+        suit(TOP, 8, String(HIGH)),
+      ]),
+    ],
   ]),
 );
 const props = PropsModel.Instance;
@@ -50,6 +57,11 @@ test.each([
     [LOW, HIGH],
   ],
   [[4, 4], [HIGH]],
+  // The next step, however far his best piece is.
+  [
+    [8, 1],
+    [LOW, HIGH],
+  ],
 ])('with the phases %j worn the tip lists %j', (phases, listed) => {
   props.init();
   props.fill(

@@ -42,11 +42,20 @@ function listedOf({ slots, suits }: Sets, outfit: Outfit): number[] {
   const set = outfit.within(slots[0], slots[1]);
   const list: number[] = [...suits];
   const begun = props.filtCoverSuitId(set.pieces.flatMap(props.suitsOf));
-  for (const id of [...set.activeSuits.map((suit) => Number(suit.id)), ...begun]) {
+  const next = begun.map((id) => nextTo(id, set));
+  for (const id of [...set.activeSuits.map((suit) => Number(suit.id)), ...next]) {
     const place = props.checkSuitCanCover(list, id);
     if (place < 0 || list.includes(id)) continue;
     const staysActive = set.isActive(list[place]) && !set.isActive(id);
     list.splice(place + Number(staysActive), Number(!staysActive), id);
   }
   return list;
+}
+
+/** The first step beyond what is active, on the way to a suit that he has begun; without an active one, that suit itself. */
+function nextTo(goal: number, set: Outfit): number {
+  const { suitVos } = Global.model.props;
+  let next = goal;
+  for (let id = goal; id && !set.isActive(id); id = Number(suitVos[id]?.coverID)) next = id;
+  return Number(suitVos[next]?.coverID) ? next : goal;
 }

@@ -1,11 +1,10 @@
 import { ItemContainerTypeEnum } from '#proto/item';
+import { TIP_OPENS_AT_LEVEL } from '../../../core/commonWords';
 import { EquipPosEnum } from '../../../core/EquipPosEnum';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { getCommonEquipPropsViews } from '../../../ui/flightTargets';
 import { UIBase } from '../../../ui/UIBase';
-import { UIEnum } from '../../../ui/UIEnum';
-import { UIManager } from '../../../ui/UIManager';
 import { UiModel } from '../../../ui/UiModel';
 import { myself, type Wearer } from '../../../ui/Wearer';
 import { PowerClip } from '../../../ui/widgets/PowerClip';
@@ -42,10 +41,11 @@ export class ZodiacSignsMediator extends UIBase<InstanceType<typeof ZodiacSignsU
       return Object.assign(cell, { anchorX: 0.5, anchorY: 0.5, scale: CELL_SCALE, ...placeOnWheel(i) });
     });
     const { assist } = Global.model;
-    ui.lb_link1.on('click', this, () => assist.toLink(LINK_SYNTHESIS, true, [ZODIAC_RECIPES]));
+    ui.lb_link1.on('click', this, this.synthesise);
     ui.lb_link2.on('click', this, () => assist.toLink(LINK_RARE_BOSSES));
     ui.lb_link3.on('click', this, () => assist.toLink(LINK_ZODIAC_CHEST));
-    ui.btn_go.on('click', this, this.goHandler);
+    // With all places filled, only better signs help.
+    ui.btn_go.on('click', this, this.synthesise);
     const targets = getCommonEquipPropsViews(this.mdrName);
     for (const { slot, prop } of this._cells) targets[slot] = prop;
   }
@@ -76,7 +76,12 @@ export class ZodiacSignsMediator extends UIBase<InstanceType<typeof ZodiacSignsU
     ui.box_go.visible = !wearer.isOther && this._cells.every(({ slot }) => wearer.worn()[slot]);
   }
 
-  private goHandler() {
-    if (Global.model.assist.toLink(LINK_RARE_BOSSES)) UIManager.hide(UIEnum.EQUIPMENT);
+  /** The page lists no recipe before its level. */
+  private synthesise() {
+    const { assist, props, tips, user } = Global.model;
+    const recipes = props.mixturefunc[ZODIAC_RECIPES]?.itemIDS ?? [];
+    const level = Math.min(...recipes.map((id) => Number(props.mixtureitem[id]?.lv[0])));
+    if (user.lv < level) tips.showTip(TIP_OPENS_AT_LEVEL, null, level);
+    else assist.toLink(LINK_SYNTHESIS, true, [ZODIAC_RECIPES]);
   }
 }

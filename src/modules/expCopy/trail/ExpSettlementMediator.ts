@@ -12,6 +12,8 @@ import { EXP_TRAIL, ExpBuffActive } from '../terms';
 import { ExpSettlementUI } from './ExpSettlementUI';
 import { stageNumeral } from './stageNumeral';
 
+/** The daily window's page that pays activity points. */
+const DAILY_TASKS = 1;
 const TIP_RULES = 855;
 const TIP_TOO_FEW_POINTS = 809;
 const TEXT_GIVES_EXP = 3920;
@@ -75,6 +77,6 @@ export class ExpSettlementMediator extends UIBase<InstanceType<typeof ExpSettlem
 
   private earnPoints() {
     UIManager.hide(EXP_TRAIL);
-    UIManager.show(UIEnum.DAILY);
+    UIManager.jumpPage(UIEnum.DAILY, DAILY_TASKS);
   }
 }

@@ -53,6 +53,6 @@ export class GuisePropSelectRender extends ChangeGuiseSelectItemUI {
     this.label_ItemName.color = template.color;
     this.img_state.visible = guise.isInUse;
     this.img_look.visible = !guise.isInUse;
-    HongdianManager.instance.setHongdian(this, !Global.model.fashion.isSeen(guise));
+    HongdianManager.instance.setHongdian(this, Global.model.fashion.isNew(guise));
   }
 }
