@@ -77,6 +77,8 @@ export class UIBase<V extends Node = Node, P = unknown> {
 
   /** What he had chosen in it when it made way. */
   protected _left: (() => void)[] | undefined;
+  /** Gives it the choices of its last look in the same visit; from `keepChoices`, for its next look alone. */
+  resume: (() => void) | undefined;
   private _name = '';
   private _ready = false;
   private _open = false;
@@ -89,7 +91,7 @@ export class UIBase<V extends Node = Node, P = unknown> {
   private _lastLoad = 0;
   private _inquiry: (() => void) | undefined;
   private readonly _effects = new Set<string>();
-  private readonly _keptChoices: Pick<Choice<unknown>, 'forget'>[] = [];
+  private readonly _keptChoices: Pick<Choice<unknown>, 'forget' | 'keep'>[] = [];
   private readonly _subscriptions: Record<string, Subscription[]> = {};
 
   constructor(parent?: Node) {
@@ -181,8 +183,10 @@ export class UIBase<V extends Node = Node, P = unknown> {
     if (this.mdrName) UiModel.allMdr[this.mdrName] = this;
     this._view.visible = true;
     this._open = true;
+    if (this.resume) this.resume();
     // Only the connection is new then, or he comes back to it.
-    if (!isFilledAnew()) for (const choice of this._keptChoices) choice.forget();
+    else if (!isFilledAnew()) for (const choice of this._keptChoices) choice.forget();
+    this.resume = undefined;
     this.addToParent();
     this._popped = this._view instanceof Dialog && this._view.isPopup;
     // It may have closed itself at once.
@@ -197,7 +201,8 @@ export class UIBase<V extends Node = Node, P = unknown> {
   protected initMdr() {}
 
   /**
-   * What the page is about, of several. It proposes one whenever it opens, and only the player picks another. For a field:
+   * What the page is about, of several. It proposes one whenever its window opens, and only the player picks another. For a
+   * field:
    *
    *     private readonly _slot = this.choice(() => model.firstRed ?? FIRST_SLOT);
    *
@@ -207,6 +212,14 @@ export class UIBase<V extends Node = Node, P = unknown> {
     const choice = new Choice(propose, isThere);
     this._keptChoices.push(choice);
     return choice;
+  }
+
+  /** Answers how the page gets its choices as they are now. */
+  keepChoices(): () => void {
+    const all = this._keptChoices.map((choice) => choice.keep());
+    return () => {
+      for (const restore of all) restore();
+    };
   }
 
   /** Runs whenever the view comes onto the stage; the place to `subscribe`. */

@@ -15,11 +15,15 @@ export const goddessBossOf = (grade: number) => String(23100 + grade);
 export const goddessPieces = (set: number) =>
   Array.from({ length: SLOTS }, (_, i) => pieceId(EquipPosEnum.NS_TOUKUI + i, set));
 
-export function goddessSpoils(grade: number, withPiece: boolean) {
-  const piece = goddessPieces(grade < FINE_GRADE ? 1 : 2)[Math.floor(Math.random() * SLOTS)];
+/** The sets whose pieces her bosses leave, the one that comes first before the other. */
+export const goddessSets = (grade: number) => (grade < FINE_GRADE ? [1] : [2, 1]);
+
+/** Who needs no piece any more is given tears in its place. */
+export function goddessSpoils(grade: number, withPiece: boolean, piece?: string) {
+  const tears = 1 + grade;
   return [
-    ...(withPiece ? [{ key: piece, value: 1 }] : []),
-    { key: GODDESS_TEAR, value: 1 + grade },
+    ...(withPiece && piece ? [{ key: piece, value: 1 }] : []),
+    { key: GODDESS_TEAR, value: withPiece && !piece ? 2 * tears : tears },
     { key: COIN_BAG, value: 1 },
   ];
 }

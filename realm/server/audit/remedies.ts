@@ -405,6 +405,8 @@ export const remedies: Record<string, Remedy | undefined> = {
   RoleSkill_2: ask(CS508_SecretPutOnSchema, (hero) => held(hero).map(({ itemId }) => ({ itemId }))),
   Rune_slots: (hero) => {
     const runes = held(hero).filter(({ itemId }) => rowsOf(runeTables.tbRuneItemData)[itemId]);
+    const qualityOf = ({ itemId }: (typeof runes)[number]) => rowsOf(propsTables.itemVos)[itemId].quality;
+    runes.sort((a, b) => qualityOf(b) - qualityOf(a));
     for (const { id: pos } of all(runeTables.tbRunePosData)) {
       runes.some(({ itemId }) => !hero.ask(fuwen.CS2421_FuWenPutOnSchema, { pos, itemId }).tips.length);
       hero.ask(fuwen.CS2422_FuWenLvSchema, { pos });

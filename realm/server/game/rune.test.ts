@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { CS2421_FuWenPutOnSchema, CS2422_FuWenLvSchema, SC2420_FuWenInfoSchema } from '#proto/fuwen';
-import { TIP_SLOT_CLOSED } from '../../../src/modules/rune/terms';
+import { RUNE_DOT, TIP_SLOT_CLOSED } from '../../../src/modules/rune/terms';
 import { RUNE_ESSENCE, runeId } from '../../content/tables/runes';
 import { testRealm } from '../testRealm';
-import { attributes, TIP_RUNE_UNFIT } from './rune';
+import { attributes, redDots, TIP_RUNE_UNFIT } from './rune';
 
 const realm = testRealm();
 
@@ -26,4 +26,14 @@ test('a type stands in one slot, the heart follows the levels, and a replaced ru
   expect(attributes(hero.player)).toMatchObject([{ value: Math.floor(1265 * 1.03) }]);
   expect(putOn(1, fine).last(SC2420_FuWenInfoSchema)).toMatchObject({ heartLv: 0, fuWenData: [{ lv: 1 }] });
   expect([plain, fine, RUNE_ESSENCE].map((id) => hero.count(id))).toEqual([2, 0, 999]);
+});
+
+test('the dot calls for a better rune also where one is set, and not for one that is as good', () => {
+  const [plain, other, fine] = [runeId(2, 1), runeId(3, 1), runeId(3, 2)];
+  const hero = realm.play({ lv: 50, items: { [plain]: 1, [other]: 1, [fine]: 1 } });
+  const isLitWith = (itemId: string) => {
+    hero.ask(CS2421_FuWenPutOnSchema, { pos: 1, itemId });
+    return redDots(hero.player)[RUNE_DOT];
+  };
+  expect([isLitWith(plain), isLitWith(fine), hero.count(plain)]).toEqual([true, false, 1]);
 });

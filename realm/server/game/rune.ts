@@ -7,6 +7,7 @@ import {
   attributesAt,
   costAt,
   essenceSpent,
+  gainsByRune,
   heartBonus,
   levelId,
   RUNE_DOT,
@@ -62,11 +63,11 @@ function heartLevel(player: Player): number {
   );
 }
 
-function takes(player: Player, pos: number, itemId: string): boolean {
+function fits(player: Player, pos: number, itemId: string, rule = takesRune): boolean {
   const kindOf = (id: string) => ({ type: typeOf(id) ?? 0, quality: qualityOf(id) });
   const old = runeIn(player, pos);
   const set = Object.values(runesOf(player).slots).map((rune) => kindOf(rune.itemId).type);
-  return typeOf(itemId) !== undefined && takesRune(kindOf(itemId), old && kindOf(old.itemId), set);
+  return typeOf(itemId) !== undefined && rule(kindOf(itemId), old && kindOf(old.itemId), set);
 }
 
 function show(player: Player) {
@@ -99,7 +100,7 @@ function putOn(player: Player, { pos, itemId }: fuwen.CS2421_FuWenPutOn) {
   const slot: TbPlace | undefined = rowsOf(runeTables.tbRunePosData)[pos];
   if (!slot || !demandOpen(player, RUNE_SYSTEM)) return;
   if (!isSlotOpen(player, slot)) return tell(player, TIP_SLOT_CLOSED, slot.addExp);
-  if (!takes(player, pos, itemId)) return tell(player, TIP_RUNE_UNFIT);
+  if (!fits(player, pos, itemId)) return tell(player, TIP_RUNE_UNFIT);
   const old = runeIn(player, pos);
   if (!trade(player, [items(itemId)], old ? releasedBy(old) : [])) return;
   setRune(player, pos, { itemId, lv: 1 });
@@ -150,9 +151,9 @@ export function redDots(player: Player) {
   const canGain = (slot: TbPlace) => {
     const rune = runeIn(player, slot.id);
     const cost = rune && costOf(rune);
-    if (rune) return !!cost && canPay(player, cost);
+    if (cost && canPay(player, cost)) return true;
     const bag = isSlotOpen(player, slot) ? inventoryOf(player).cells(ItemContainerTypeEnum.BACKPACK) : [];
-    return bag.some(([, { id }]) => takes(player, slot.id, id));
+    return bag.some(([, { id }]) => fits(player, slot.id, id, gainsByRune));
   };
   return {
     [RUNE_DOT]: isOpen(player, RUNE_SYSTEM) && Object.values(rowsOf(runeTables.tbRunePosData)).some(canGain),

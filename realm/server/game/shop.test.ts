@@ -26,6 +26,7 @@ import { CS1680_WingEquipUpSchema } from '#proto/wings';
 import { MoneyType } from '../../../src/core/helpers/goods';
 import { DAY } from '../../../src/core/timeUnits';
 import { FastShopVo, shopTables } from '../../../src/modules/shop/tables';
+import { goddessPieces } from '../../content/tables/goddess';
 import { quickBuy } from '../../content/tables/shelves';
 import { inventoryOf, templateOf } from '../items/Inventory';
 import { rowsOf } from '../tables';
@@ -199,15 +200,25 @@ test('a guard is sold to who has none, and a box of books while one of them is o
   expect(paid(BOX)).toBe(0);
 });
 
-test('boxes of a special set bring each of its pieces once, and no more are sold', () => {
-  const [BOX, pieces] = ['I1510012', ['E931', 'E932', 'E933', 'E934']];
+test.each([
+  ['I1510012', 188, ['E931', 'E932', 'E933', 'E934']],
+  ['I2310009', 80, goddessPieces(1)],
+])('boxes %s bring each piece of their set once, and no more are sold', (BOX, price, pieces) => {
   const hero = testRealm().play({ lv: 60, gold: 9000 });
-  const { gold } = buy(buy(hero, `SHOP_${BOX}`, 4), `SHOP_${BOX}`).state;
+  const { gold } = buy(buy(hero, `SHOP_${BOX}`, pieces.length), `SHOP_${BOX}`).state;
   const [position, { realId }] = inventoryOf(hero.player)
     .cells(BACKPACK)
     .find(([, { id }]) => id === BOX)!;
-  hero.ask(CS307_BatchItemsUseSchema, { itemContainerType: BACKPACK, position, realId, count: 4 });
-  expect([9000 - gold, ...pieces.map((id) => hero.count(id))]).toEqual([4 * 188, 1, 1, 1, 1]);
+  hero.ask(CS307_BatchItemsUseSchema, {
+    itemContainerType: BACKPACK,
+    position,
+    realId,
+    count: pieces.length,
+  });
+  expect([9000 - gold, ...pieces.map((id) => hero.count(id))]).toEqual([
+    pieces.length * price,
+    ...pieces.map(() => 1),
+  ]);
   expect(buy(hero, `SHOP_${BOX}`).state.gold).toBe(gold);
 });
 

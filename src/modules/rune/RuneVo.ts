@@ -6,7 +6,7 @@ import type { ItemVo } from '../../core/tables/ItemVo';
 import type { TbPlace } from '../../core/tables/simpleRecords';
 import type { BagRune } from './RuneModel';
 import type { TbRuneItem, TbRuneUpLevel } from './tables';
-import { attributesAt, costAt, essenceSpent, levelId, takesAsNew, takesRune } from './terms';
+import { attributesAt, costAt, essenceSpent, gainsByRune, levelId, takesRune } from './terms';
 
 /** A rune slot. */
 export class RuneVo {
@@ -65,34 +65,26 @@ export class RuneVo {
     return this.isOpen && !this.propID;
   }
 
-  /** The bag's stacks of a type that is set nowhere, and no worse than its own rune. */
-  get ishasPutItem(): string[] {
-    const { rune } = Global.model;
-    const fits = (one: (typeof rune.bagRunes)[number]) => takesAsNew(one, this.quality, rune.curPropTypeList);
-    return rune.bagRunes.filter(fits).map(({ realId }) => realId);
-  }
-
   get isNewHasHongDian(): boolean {
     if (!this.isOpen) return false;
-    if (!this.propID) return this.ishasPutItem.length > 0;
+    if (this.hasGain) return true;
     const [itemId, count] = this.costValue ?? [];
     return !!this.nextData && Global.model.props.getPropCount(itemId) >= Number(count);
   }
 
-  /** Whether a rune may take the place of its own. */
-  takes(rune: { type: number; quality: number }): boolean {
-    const old = this.itemVo && { type: this.itemVo.type, quality: this.quality };
-    return takesRune(rune, old, Global.model.rune.curPropTypeList);
+  private get kind() {
+    return this.itemVo && { type: this.itemVo.type, quality: this.quality };
   }
 
   /** The bag's stacks that may take its place. */
   get candidates(): BagRune[] {
-    return Global.model.rune.bagRunes.filter((rune) => this.takes(rune));
+    const { bagRunes, curPropTypeList } = Global.model.rune;
+    return bagRunes.filter((rune) => takesRune(rune, this.kind, curPropTypeList));
   }
 
   /** Whether a rune may take the place of its own and is better, as any is while it is empty. */
   gainsBy(rune: BagRune): boolean {
-    return rune.quality > this.quality && this.takes(rune);
+    return gainsByRune(rune, this.kind, Global.model.rune.curPropTypeList);
   }
 
   /** The bag has such a rune. */

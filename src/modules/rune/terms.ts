@@ -24,12 +24,16 @@ interface Kind {
 }
 
 /** A rune of a type that is set nowhere takes the place of one that is no better. */
-export const takesAsNew = ({ type, quality }: Kind, least: number, setTypes: readonly number[]) =>
+const takesAsNew = ({ type, quality }: Kind, least: number, setTypes: readonly number[]) =>
   !setTypes.includes(type) && quality >= least;
 
 /** Whether a rune may take a slot, which holds `old` or nothing. One of the same type must be better. */
 export const takesRune = (rune: Kind, old: Kind | undefined, setTypes: readonly number[]) =>
   rune.type === old?.type ? rune.quality > old.quality : takesAsNew(rune, old?.quality ?? -1, setTypes);
+
+/** Whether it may take the slot, and is better than what that holds: such a one is pointed out to him. */
+export const gainsByRune = (rune: Kind, old: Kind | undefined, setTypes: readonly number[]) =>
+  rune.quality > (old?.quality ?? -1) && takesRune(rune, old, setTypes);
 
 const LEVELS_PER_TYPE = 1000;
 

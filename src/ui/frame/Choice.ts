@@ -25,6 +25,12 @@ export class Choice<T> {
     this._value = value;
   }
 
+  /** Answers how it becomes again what it is now. */
+  keep(): () => void {
+    const { _value } = this;
+    return () => (this._value = _value);
+  }
+
   /** The page proposes anew. */
   forget() {
     this._value = undefined;

@@ -33,6 +33,9 @@ export class UIModule<P = unknown> extends UIBase<InstanceType<typeof CommonModu
   protected readonly paramsForOnePage: boolean = false;
   private readonly _pageTypes = new Map<WindowLoader, WindowClass>();
   private _page: UIBase | undefined;
+  private _pageIndex = -1;
+  /** The choices on the pages that he has left since the window opened. Tabs that share a page have each their own. */
+  private readonly _choices = new Map<number, () => void>();
   /** The next page is the one that he has left. */
   private _comesBack = false;
   private _frame: CommonModule | undefined;
@@ -108,6 +111,8 @@ export class UIModule<P = unknown> extends UIBase<InstanceType<typeof CommonModu
     // Another window may still hold it.
     if (view.isShow) view.hide();
     view.parent = this._view.box_ui;
+    this._pageIndex = page;
+    view.resume = this._choices.get(page);
     const open = () => view.show(this.pageParams(page));
     const seen = this._comesBack ? view.getView() : undefined;
     this._comesBack = false;
@@ -127,7 +132,10 @@ export class UIModule<P = unknown> extends UIBase<InstanceType<typeof CommonModu
   }
 
   private hidePage() {
-    if (this._page?.parent === this._view.box_ui) this._page.hide();
+    if (this._page?.parent === this._view.box_ui) {
+      this._choices.set(this._pageIndex, this._page.keepChoices());
+      this._page.hide();
+    }
     this._page = undefined;
   }
 
@@ -165,6 +173,7 @@ export class UIModule<P = unknown> extends UIBase<InstanceType<typeof CommonModu
   }
 
   protected override showView() {
+    if (!this._comesBack) this._choices.clear();
     this.getCommonModule().open();
     super.showView();
     if (!this.isShow || this.listIndex >= 0) return;

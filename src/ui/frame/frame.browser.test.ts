@@ -10,6 +10,7 @@ import { giveModels } from '../../core/testModels';
 import { box, build, list, tab, textInput } from '../../kit/display/layout';
 import { Node } from '../../kit/display/Node';
 import { pointer, testStage } from '../../kit/testing/stage';
+import { AppModule } from '../AppModule';
 import { HongdianManager } from '../hongdian/HongdianManager';
 import { addLayers } from '../layers';
 import { fakeContent } from '../testing/fakeContent';
@@ -245,5 +246,32 @@ test('a new connection, a new day, or the way back to it fills the page anew, wi
       '12',
     ]);
   }
+  window.hide();
+});
+
+test('what he has chosen on a tab holds until the window closes, also where tabs share a page', async () => {
+  const start = { slot: 'weapon' };
+  class Slots extends Page {
+    readonly slot = this.choice(() => start.slot);
+  }
+  const shown = () => AppModule.getInstance().viewOf(Slots) as Slots;
+  const window = new (class extends UIModule {
+    protected override readonly pages = [async () => Slots, async () => Slots, async () => Page];
+  })();
+  window.name = 'Chosen';
+  const turnTo = async (page: number) => {
+    window.listIndex = page;
+    await new Promise((resolve) => setTimeout(resolve));
+    return shown().slot;
+  };
+  window.show();
+  (await turnTo(0)).pick('ring');
+  expect((await turnTo(1)).value).toBe('weapon');
+  start.slot = 'helmet';
+  await turnTo(2);
+  expect([(await turnTo(0)).value, (await turnTo(1)).value]).toEqual(['ring', 'weapon']);
+  window.hide();
+  window.show();
+  expect((await turnTo(0)).value).toBe('helmet');
   window.hide();
 });

@@ -152,6 +152,7 @@ const sets: EquipmentSet[] = [
   },
   {
     subType: GameEnum.NVSHEN_EQUIP,
+    isOffered: true,
     firstSlot: EquipPosEnum.NS_TOUKUI,
     phases: [{}, { prefix: '瑶池·', quality: 6 }],
     level: 40,

@@ -144,6 +144,7 @@ export default [
       icon: 'goddessCasket',
       quality: 5,
       des: '随机开出一件神女神饰。',
+      batch: 1,
       useMagicProId: 'M_RandomItem',
       useMagicPropar: goddessPieces(1)
         .map((id) => `${id},1`)

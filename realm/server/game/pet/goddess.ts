@@ -5,7 +5,13 @@ import { MINUTE } from '../../../../src/core/timeUnits';
 import type { TbNvShenBase } from '../../../../src/modules/pet/goddess/TbNvShenBase';
 import { petTables } from '../../../../src/modules/pet/tables';
 import { GoddessSkill, isFilled } from '../../../../src/modules/pet/terms';
-import { GODDESS, goddessBossOf, goddessSpoils } from '../../../content/tables/goddess';
+import {
+  GODDESS,
+  goddessBossOf,
+  goddessPieces,
+  goddessSets,
+  goddessSpoils,
+} from '../../../content/tables/goddess';
 import { tell } from '../../amounts';
 import type { Monster } from '../../combat/Monster';
 import { on } from '../../feature';
@@ -13,9 +19,10 @@ import { inventoryOf } from '../../items/Inventory';
 import type { Use } from '../../items/uses';
 import type { Player } from '../../Player';
 import type { Command } from '../../rules/commands';
-import { chance } from '../../rules/draws';
+import { chance, oneOf } from '../../rules/draws';
 import { itemPairs } from '../../rules/itemPairs';
 import { Ladder } from '../../rules/Ladder';
+import { isNeedless } from '../../rules/needless';
 import { award } from '../../rules/post';
 import { items } from '../../rules/trade';
 import { Instance } from '../../scene/Instance';
@@ -91,6 +98,19 @@ export function outfitChanged(player: Player, pieceId: string) {
   showSets(player);
 }
 
+/** A second one could only be destroyed. Once a set has been paid, finer pieces stand for its own. */
+export function hasFrom(player: Player, itemId: string): boolean | undefined {
+  const set = sets().find(({ equipList }) => equipList.includes(itemId));
+  if (!set) return undefined;
+  const place = set.equipList.indexOf(itemId);
+  const asGood = sets().filter(
+    ({ id }) => id === set.id || (id > set.id && kept(player).paid.includes(set.id)),
+  );
+  return inventoryOf(player)
+    .all()
+    .some(({ id }) => asGood.some(({ equipList }) => equipList[place] === id));
+}
+
 // ---------------------------------------------------------------- her boss
 
 const summoners = new WeakMap<Monster, Player>();
@@ -110,7 +130,11 @@ function summon(player: Player, { map, tile }: Monster | Traveller) {
 /** The spoils are the summoner's, whoever has struck the blows. */
 function payOut(player: Player, { template }: Monster) {
   const { grade, drop } = rowOf(player);
-  const spoils = goddessSpoils(grade, chance(player.game) * PERCENT < drop);
+  const wanted = goddessSets(grade)
+    .map((set) => goddessPieces(set).filter((id) => !isNeedless(player, id)))
+    .find(({ length }) => length);
+  const piece = wanted && oneOf(player.game, wanted);
+  const spoils = goddessSpoils(grade, chance(player.game) * PERCENT < drop, piece);
   award(
     player,
     spoils.map(({ key, value }) => items(key, value)),

@@ -10,7 +10,7 @@ export { arrived, casters, departed, leave, stepped } from './onTheMap';
 export { boosts, enter, ready } from './elves';
 export { struck } from './freezing';
 export { newDay, slain } from './goddess';
-export { conditions, hasFrom } from './pets';
+export { conditions } from './pets';
 
 const all = [pets, elves, goddess];
 
@@ -18,6 +18,9 @@ export const messages = [...all, onTheMap].flatMap((one) => one.messages);
 export const commands = { ...pets.commands, ...elves.commands, ...goddess.commands };
 export const uses = { ...elves.uses, ...goddess.uses };
 export const attributes = (player: Player) => all.flatMap((one) => one.attributes(player));
+
+export const hasFrom = (player: Player, itemId: string) =>
+  pets.hasFrom(player, itemId) ?? goddess.hasFrom(player, itemId);
 
 /** One for each tab of the window. */
 export const redDots = (player: Player) =>

@@ -21,10 +21,14 @@ export class PetInvalidModule extends UIBase<InstanceType<typeof PetInvalidUI>> 
     return 'PetInvalidModule';
   }
 
-  /** Both come by themselves: the fight that an opening has waited for may go on after it. */
+  /**
+   * Offer and end come by themselves: the fight that an opening has waited for may go on after it. How long the trial still
+   * runs only he asks.
+   */
   override show() {
     const { pet } = Global.model;
     const [page, told] = [this._jumpPage, pet.ElvesTrialTime];
+    if (page !== GameEnum.ID_ELVES && told > Global.serverTime) return super.show();
     Turns.take(this, () => {
       this._jumpPage = page;
       // He may have bought them while it waited.
