@@ -248,8 +248,12 @@ export class TaskProxy extends Single {
   }
 }
 
-/** The main task leads to a window. */
-const opensWindow = () => Global.model.user.mainTaskLink?.word.toLowerCase() === GameEnum.LINK;
+/** The main task leads to a window, and not by a link to a hunt. */
+function opensWindow(): boolean {
+  const { linkVos, mainTaskLink } = Global.model.user;
+  const { word = '', params = [] } = mainTaskLink ?? {};
+  return word.toLowerCase() === GameEnum.LINK && !linkVos?.[Number(params[0])]?.isWalk;
+}
 
 /** Of a running task that does not begin with its link: begins it. */
 function opensItsOwnWay({ magic, magicPars, conditiontype, acceptInterrupt }: TaskBaseVo): boolean {

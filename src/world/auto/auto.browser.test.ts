@@ -390,6 +390,15 @@ test('of his own accord neither he nor his pet attacks a boss of the open land, 
   expect([attacks(), model.enmity.findTargetID(GameEnum.JOB_TYPE_PET)]).toEqual([FAILURE, '']);
   whereLive('wolf');
   expect(attacks()).toBe(SUCCESS);
+  // Who has come where only those far above him live means them.
+  Object.assign(scene.monsterTemps.wolf, { quality: 0, lv: 90 });
+  Object.assign(model.user, { lv: 60 });
+  model.selection.selectEntity = undefined;
+  expect(attacks()).toBe(SUCCESS);
+  whereLive('wolf', 'boar');
+  model.selection.selectEntity = undefined;
+  expect(attacks()).toBe(FAILURE);
+  Object.assign(scene.monsterTemps.wolf, { quality: BOSS_QUALITY, lv: 0 });
   // His goddess has called it beside him.
   model.selection.selectEntity = undefined;
   whereLive('boar');

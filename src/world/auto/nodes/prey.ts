@@ -4,8 +4,7 @@ import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { getDis } from '../../../core/helpers/tiles';
 import { SECOND } from '../../../core/timeUnits';
-import { isOutOfReach } from '../../combat/enmity/EnmityManager';
-import { isBossKind } from '../../entity/data/SceneMonsterData';
+import { preyHere } from '../../combat/enmity/EnmityManager';
 import { tileOf } from '../../entity/tileOf';
 import { type BehaviorNode, FAILURE } from '../BehaviorTree';
 import { isOnGuard } from '../hindrances';
@@ -47,8 +46,7 @@ export function MainCharSeekPrey(): BehaviorNode {
     }
     const { x, y } = tileOf(target);
     const asked = homes.filter(({ monstermodelid: id }) => id === user.appointMonBaseID);
-    const common = homes.filter(({ monstermodelid: id }) => !isBossKind(id) && !isOutOfReach(id));
-    const [nearest] = ([asked, common].find(({ length }) => length) ?? homes)
+    const [nearest] = ([asked, preyHere()].find(({ length }) => length) ?? homes)
       .map(({ monstermodelid, pos }) => ({ targetID: monstermodelid, x: Number(pos[0]), y: Number(pos[1]) }))
       .sort((a, b) => getDis(x, y, a.x, a.y) - getDis(x, y, b.x, b.y));
     if (nearest && getDis(x, y, nearest.x, nearest.y) > NEAR)

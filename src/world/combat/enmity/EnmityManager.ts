@@ -10,6 +10,7 @@ import { isBossKind } from '../../entity/data/SceneMonsterData';
 import { EntityType } from '../../entity/EntityType';
 import type { GameEntity } from '../../entity/GameEntity';
 import { tilesBetween } from '../../entity/tileOf';
+import type { MonsterResPawnVo } from '../../scene/MonsterTempVo';
 import { PKRelationManager } from '../targets/PKRelationManager';
 import { OUT_OF_REACH } from '../targets/spares';
 import { EnmityVo, ENMITY_TYPE_MON, ENMITY_TYPE_PLAYER } from './EnmityVo';
@@ -127,9 +128,18 @@ export class EnmityManager extends Single {
   }
 }
 
+const localsHere = () => Global.model.scene.monsterMap[Global.model.scene.currentMapID] ?? [];
+
 /** He would be struck down by it again and again. */
-export const isOutOfReach = (templateId: string) =>
+const isOutOfReach = (templateId: string) =>
   Global.model.scene.monsterTemps[templateId]?.lv >= Global.model.user.lv + OUT_OF_REACH;
+
+/** Where the common monsters of his map live. Whoever comes where only those far above him live has come for them. */
+export function preyHere(): MonsterResPawnVo[] {
+  const common = localsHere().filter(({ monstermodelid }) => !isBossKind(monstermodelid));
+  const fitting = common.filter(({ monstermodelid }) => !isOutOfReach(monstermodelid));
+  return fitting.length ? fitting : common;
+}
 
 /**
  * A boss of the open land leaves alone who has not come for it, and so does he. Where only bosses live, he has; and one
@@ -138,10 +148,10 @@ export const isOutOfReach = (templateId: string) =>
 function isNoneOfHis(templateId = ''): boolean {
   const { autoPlay, scene } = Global.model;
   if (scene.currentMap?.copyType || autoPlay.plan.aim?.targetID === templateId) return false;
-  if (isOutOfReach(templateId)) return true;
-  if (!isBossKind(templateId)) return false;
-  const locals = scene.monsterMap[scene.currentMapID]?.map(({ monstermodelid }) => monstermodelid) ?? [];
-  return locals.includes(templateId) && !locals.every(isBossKind);
+  const lives = ({ monstermodelid }: MonsterResPawnVo) => monstermodelid === templateId;
+  if (!isBossKind(templateId)) return isOutOfReach(templateId) && !preyHere().some(lives);
+  const locals = localsHere();
+  return locals.some(lives) && !locals.every(({ monstermodelid }) => isBossKind(monstermodelid));
 }
 
 /** He hasn't come for that monster, nor it for him: only his own tap is meant for it. */
