@@ -149,9 +149,10 @@ function isNoneOfHis(templateId = ''): boolean {
   const { autoPlay, scene } = Global.model;
   if (scene.currentMap?.copyType || autoPlay.plan.aim?.targetID === templateId) return false;
   const lives = ({ monstermodelid }: MonsterResPawnVo) => monstermodelid === templateId;
-  if (!isBossKind(templateId)) return isOutOfReach(templateId) && !preyHere().some(lives);
   const locals = localsHere();
-  return locals.some(lives) && !locals.every(({ monstermodelid }) => isBossKind(monstermodelid));
+  if (!locals.some(lives)) return false;
+  if (!isBossKind(templateId)) return isOutOfReach(templateId) && !preyHere().some(lives);
+  return !locals.every(({ monstermodelid }) => isBossKind(monstermodelid));
 }
 
 /** He hasn't come for that monster, nor it for him: only his own tap is meant for it. */
