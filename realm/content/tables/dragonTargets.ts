@@ -1,2 +1,2 @@
-/** Powers of the dragon equipment that its event rewards. */
-export const dragonTargets = [100, 1000, 3000, 8000, 15_000];
+/** Powers of the dragon equipment that its event rewards: from one piece to all at their last step, with their suits. */
+export const dragonTargets = [100, 1500, 5000, 15_000, 28_000];

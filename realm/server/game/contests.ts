@@ -1,14 +1,14 @@
 // Events that rank all characters by how they stand, and pay the places by mail.
 import { RankingTypeEnum } from '#proto/base';
 import { AttInfoVo, powerOf } from '../../../src/core/attributes/AttributeModel';
-import { EquipPosEnum } from '../../../src/core/EquipPosEnum';
 import type { TbMainActivity } from '../../../src/core/tables/TbMainActivity';
+import { dragonGear } from '../../../src/modules/dragonEquip/terms';
 import { AT_RANK_SYSTEM } from '../../../src/modules/newAtRank/terms';
 import type { ActivityKind, Played, Tally } from '../activities/Activity';
 import { subRows } from '../activities/schedule';
 import type { Feature } from '../feature';
 import type { GameServer } from '../GameServer';
-import { wornAt } from '../items/raiseWorn';
+import { outfitOf } from '../items/raiseWorn';
 import type { Player } from '../Player';
 import { rankBy } from '../rules/rankings';
 import { isOpen } from '../rules/systems';
@@ -19,14 +19,8 @@ const LISTED = 10;
 
 type Measure = (player: Player, tally: Tally | undefined) => number;
 
-function dragonPower(player: Player): number {
-  const { LZ_WUQI: first, LZ_XIEZI: last } = EquipPosEnum;
-  const pieces = Array.from({ length: last - first + 1 }, (_, i) => wornAt(player, first + i));
-  return powerOf(
-    pieces.flatMap((piece) => piece?.propertys ?? []),
-    table('unlike_serverConfig_3', AttInfoVo),
-  );
-}
+const dragonPower = (player: Player): number =>
+  powerOf(dragonGear(outfitOf(player)).propertys, table('unlike_serverConfig_3', AttInfoVo));
 
 /** Only those who have what the first place's row asks. */
 function standings(game: GameServer, row: TbMainActivity, played: readonly Played[], measure: Measure) {

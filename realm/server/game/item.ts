@@ -32,7 +32,6 @@ import { readEntries } from '../../../src/core/helpers/goods';
 import { isWorn, lackFor } from '../../../src/core/helpers/wearing';
 import type { EquipVo } from '../../../src/core/tables/EquipVo';
 import { ItemContainControl } from '../../../src/modules/bag/ItemContainControl';
-import { Outfit } from '../../../src/modules/bag/Outfit';
 import { priceOfCells, propsTables } from '../../../src/modules/bag/tables';
 import {
   HEALING,
@@ -53,6 +52,7 @@ import { buffsOfPlayer } from '../combat/carriedBuffs';
 import { on } from '../feature';
 import { equipTemplate, inventoryOf, itemTemplate } from '../items/Inventory';
 import { dress, lookOf, looks } from '../items/looks';
+import { outfitOf } from '../items/raiseWorn';
 import { starterBag, starterGear } from '../items/starterBag';
 import { type Use, uses as plainUses } from '../items/uses';
 import type { Player } from '../Player';
@@ -66,7 +66,7 @@ import { hasPrivilege } from './privilege';
 import { mayEmptyStore } from './treasure';
 import { grantedCells, withheldCells } from './weekMonthCard';
 
-const { BACKPACK, WAREHOUSE, LotteryStore, HeroEquip1 } = ItemContainerTypeEnum;
+const { BACKPACK, WAREHOUSE, LotteryStore } = ItemContainerTypeEnum;
 
 const TIP_NOTHING_TO_USE = 1100;
 const TIP_NOT_FOR_JOB = 1101;
@@ -302,16 +302,14 @@ export function enter(player: Player) {
   );
 }
 
-/** What is worn counts, at every rebirth level; suits are made only without one. */
+/** What is worn counts, at every rebirth level. */
 export function attributes(player: Player) {
   const inventory = inventoryOf(player);
-  const tables = { equipVos: rowsOf(propsTables.equipVos), suitVos: rowsOf(propsTables.suitVos) };
-  const { activeSuits } = new Outfit(Object.fromEntries(inventory.cells(HeroEquip1)), tables);
   const ofPieces = inventory.worn.flatMap(({ id }) => {
     const piece = equipTemplate(id);
     return piece ? [...piece.propertys, ...piece.highMagicPropertys, ...piece.specialMagicPropertys] : [];
   });
-  return [...ofPieces, ...activeSuits.flatMap((suit) => suit.propertys)];
+  return [...ofPieces, ...outfitOf(player).activeSuits.flatMap((suit) => suit.propertys)];
 }
 
 export const messages = [

@@ -1,5 +1,4 @@
 import { PickBy } from '../../core/choosingEquipment';
-import { EquipPosEnum } from '../../core/EquipPosEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { readItemPair } from '../../core/helpers/goods';
@@ -8,15 +7,12 @@ import { powerOf } from '../../core/tables/derived';
 import type { EquipVo } from '../../core/tables/EquipVo';
 import { readLater } from '../../core/tables/readLater';
 import { type DragonEquipVo, dragonTables, ENDLESS_OFFERS, nextStepKey, outdoes } from './tables';
+import { dragonGear } from './terms';
 
 /** The tables of the dragon set, and what they say of the player's pieces. */
 export class DragonEquipModel extends readLater(dragonTables) {
-  /** Of the worn pieces and of their active suits. */
   get currentbattle(): number {
-    const { pieces, activeSuits } = Global.model.props
-      .getOutfit()
-      .within(EquipPosEnum.LZ_WUQI, EquipPosEnum.LZ_XIEZI);
-    return [...pieces, ...activeSuits].reduce((sum, { propertys }) => sum + powerOf(propertys), 0);
+    return powerOf(dragonGear(Global.model.props.getOutfit()).propertys);
   }
 
   wornAt(slot: number): EquipVo | undefined {

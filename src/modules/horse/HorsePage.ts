@@ -22,12 +22,16 @@ export type Looks = Pick<TbHorse, 'act' | 'scale' | 'costTypeArr' | 'costValueAr
 
 /** What the pages of mounts and of skins have in common. The selection stays with its entry when the list is sorted anew. */
 export abstract class HorsePage<V extends PageView, E extends HorseEntry> extends UIBase<V, unknown> {
-  /** None until the server has answered. */
-  protected selected: E | undefined;
   private _entries: readonly E[] = [];
+  /** None until the server has answered. */
+  private readonly _chosen = this.choice<E>(() => this._entries.at(0));
 
   override get mdrName() {
     return 'HorseMediator';
+  }
+
+  protected get selected(): E | undefined {
+    return this._chosen.value;
   }
 
   protected abstract makeView(): V;
@@ -54,27 +58,24 @@ export abstract class HorsePage<V extends PageView, E extends HorseEntry> extend
   protected override opened(params: unknown) {
     const [itemId] = [params].flat();
     const wanted = this.entries().find(({ needItem }) => needItem && needItem.id === itemId);
-    if (wanted && !isFilledAnew()) this.selected = wanted;
+    if (wanted && !isFilledAnew()) this._chosen.pick(wanted);
     // Until the first answer nobody knows what the player owns.
     this._view.visible = !!this._entries.length;
-    if (this._view.visible) this.setCurSelect();
-  }
-
-  override hide() {
-    if (!isFilledAnew()) this.selected = undefined;
-    super.hide();
+    if (!this._view.visible) return;
+    this.setCurSelect();
+    const { horseList } = this._view;
+    if (!isFilledAnew()) horseList.scrollTo(horseList.selectedIndex);
   }
 
   protected selectHandler(entry: E) {
-    this.selected = entry;
+    this._chosen.pick(entry);
     this.setCurSelect();
   }
 
   protected setCurSelect() {
     const ui = this._view;
     ui.horseList.array = this._entries = this.entries();
-    if (!this.selected) ui.horseList.scrollTo(0);
-    const entry = (this.selected ??= this._entries.at(0));
+    const entry = this.selected;
     if (!entry) return;
     const looks = this.looksOf(entry);
     ui.visible = true;

@@ -49,7 +49,7 @@ export class ShobakActiveMediator extends UIBase<InstanceType<typeof ShobakUI>> 
       (id) => tabBase.tbMainActivityData[id] ?? [],
     );
     const row = rows.find((one) => one.viewType > 0 || openActivity.checkMainCondition(one)) ?? rows.at(0);
-    ui.lb_time.text = `下一场：${Global.model.shobak.nextShobakTime}`;
+    ui.lb_time.text = Global.model.shobak.whenFought;
     ui.lb_desc.text = row?.activityDesc ?? '';
     ui.list_ward.showItems(openActivity.getSubDataByMainid(row?.id ?? '')?.[0].clientParam ?? '');
   }

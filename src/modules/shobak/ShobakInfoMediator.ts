@@ -1,15 +1,12 @@
 import type { SC691_SandCityInfo } from '#proto/sandcity';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
-import { Lang } from '../../core/Lang';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { SceneProxy } from '../../world/scene/SceneProxy';
 import { ShobakShowUI } from './ShobakShowUI';
 import { ShobakTip, TRANSFER_ID_SHOBAK, TRANSFER_ID_SHOBAK_TREASURE } from './terms';
-
-const TEXT_NEXT_SIEGE = 3860;
 
 /** The holders of the castle, the rewards, and the way into the siege. */
 export class ShobakInfoMediator extends UIBase<InstanceType<typeof ShobakShowUI>> {
@@ -58,7 +55,7 @@ export class ShobakInfoMediator extends UIBase<InstanceType<typeof ShobakShowUI>
     this._holderId = familyId;
     const holders = playerData.toSorted((a, b) => a.pos - b.pos);
     ui.lb_holder.text = familyName;
-    ui.lb_startTime.text = Lang.get(TEXT_NEXT_SIEGE) + Global.model.shobak.nextShobakTime;
+    ui.lb_startTime.text = Global.model.shobak.whenFought;
     [ui.slot1, ui.slot2, ui.slot3, ui.slot4, ui.slot5].forEach((slot, i) => slot.show(holders[i]));
   }
 

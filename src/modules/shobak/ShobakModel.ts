@@ -2,9 +2,12 @@ import type { SC692_SandCityActivityInfo } from '#proto/sandcity';
 import { ActivityIds } from '../../core/ActivityIds';
 import { Global } from '../../core/Global';
 import { ConfigModel } from '../../core/helpers/ConfigModel';
+import { Lang } from '../../core/Lang';
 import type { HuodongTempVo } from '../daily/HuodongTempVo';
 import type { TbSandCityExchange } from './tables';
 import { currentRewardRow } from './terms';
+
+const TEXT_SIEGE_TIME = 3860;
 
 /** Who holds the castle, and how the running siege stands. */
 export class ShobakModel {
@@ -26,6 +29,11 @@ export class ShobakModel {
       .filter(({ nextOpenTimeStamp }) => nextOpenTimeStamp)
       .sort((a, b) => a.nextOpenTimeStamp - b.nextOpenTimeStamp);
     return (this.nowShobakHuodong ?? next)?.nextOpenTime ?? '';
+  }
+
+  /** The same with its caption. */
+  get whenFought(): string {
+    return Lang.get(TEXT_SIEGE_TIME) + this.nextShobakTime;
   }
 
   get shobakShopArr(): TbSandCityExchange[] {

@@ -50,8 +50,9 @@ export class TaskProxy extends Single {
   _delay = DELAY;
   /** What he has last gone on from. */
   private _known: TaskData | undefined;
-  /** The one that has found no room for its rewards. */
+  /** The one whose window has come up. */
   private _shown: TaskData | undefined;
+  /** The one that has found no room for its rewards. */
   private _heldUp: TaskBaseVo | undefined;
 
   init() {

@@ -1,8 +1,9 @@
 import { Global } from '../../../core/Global';
 import { AppModule } from '../../../ui/AppModule';
 import { UIBase } from '../../../ui/UIBase';
+import { UIManager } from '../../../ui/UIManager';
 import { showTowerRules } from '../showTowerRules';
-import { EmpyrealTip, FIRST_LAYER } from '../terms';
+import { CROSS_HALL, EmpyrealTip, FIRST_LAYER, MAP_COPY_TYPE_EMPYREAL } from '../terms';
 import { EmpyrealActivityUI } from './EmpyrealActivityUI';
 import { EmpyrealRankMediator } from './EmpyrealRankMediator';
 
@@ -31,7 +32,9 @@ export class EmpyrealActivityMediator extends UIBase<InstanceType<typeof Empyrea
   }
 
   private enter() {
-    const { empyreal, copyProxy, tips } = Global.model;
+    const { empyreal, copyProxy, scene, tips } = Global.model;
+    // He looks at it in the tower itself.
+    if (scene.currentMap?.copyType === MAP_COPY_TYPE_EMPYREAL) return UIManager.hide(CROSS_HALL);
     if (!empyreal.curActivity.isOpen) return tips.showTip(EmpyrealTip.CLOSED);
     copyProxy.sendInCopyMap(FIRST_LAYER);
   }

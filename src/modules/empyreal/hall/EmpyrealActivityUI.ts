@@ -25,7 +25,7 @@ export const EmpyrealActivityUI = view(
     label({ name: 'lb_dectime', ...text.value, x: VALUE, y: 392 }),
     label({ name: 'lb_daily', ...text.caption, text: '跨服日常时间：', x: gap.wide, y: 432 }),
     label({ name: 'lb_dailytime', ...text.value, x: VALUE, y: 432 }),
-    label({ ...text.caption, text: '活动奖励：', x: gap.wide, y: 504 }),
+    label({ ...text.caption, text: '第一名奖励：', x: gap.wide, y: 504 }),
     rewardRow({ name: 'list_award', x: VALUE, y: 482, width: 480, align: 'left', names: true }),
     sideButton({ name: 'btn_rank', label: '排行榜', right: 196, bottom: gap.wide }),
     mainButton({ name: 'btn_go', label: '前往跨服', right: gap.wide, bottom: gap.wide }),

@@ -105,7 +105,7 @@ export const GoddessClothUI = view(
       heading('套装奖励', 410),
       label({ name: 'lb_text1', ...text.caption, x: 28, y: 466 }),
       label({ name: 'lb_text2', ...text.value, color: color.enough, y: 466 }),
-      label({ ...text.hint, text: '击败心魔，或开启神饰宝匣，可获得神饰', centerX: 0, y: 526 }),
+      label({ name: 'lb_source', ...text.hint, centerX: 0, y: 526 }),
     ]),
   ]),
 );
