@@ -4,6 +4,7 @@ import { Dictionary } from '../../core/Dictionary';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { RecordType } from '../../core/helpers/itemInfo';
+import { usedUpFirst } from '../../core/helpers/room';
 import { Lang } from '../../core/Lang';
 import type { EquipVo } from '../../core/tables/EquipVo';
 import type { ItemVo } from '../../core/tables/ItemVo';
@@ -193,8 +194,11 @@ export class Holdings extends ItemIds {
     return this._bagItemDic.get(realId);
   }
 
+  /** Of several stacks the one that is used up first. */
   getItemByID(id: string): ItemInfo | undefined {
-    return this.bagItems.find((item) => item.id === id);
+    const stackOf = (item: ItemInfo) => ({ ...item, expires: item.dispearTime });
+    const stacks = this.bagItems.filter((item) => item.id === id);
+    return stacks.length > 1 ? stacks.sort((a, b) => usedUpFirst(stackOf(a), stackOf(b)))[0] : stacks.at(0);
   }
 
   /** For a healing potion that he has run out of, another one. A herb, which heals little, is no potion. */
