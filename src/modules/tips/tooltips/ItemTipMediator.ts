@@ -41,7 +41,7 @@ export class ItemTipMediator extends PropTip<InstanceType<typeof ItemTips1UI>> {
     if (ui.box_power.visible) ui.fc_1.value = Global.model.skill.getSecretPower(template.id);
     const description = { title: Lang.get(TEXT.description), lines: template.des.split(/\r?\n/) };
     const facts = contributions.itemFacts?.[template.subType]?.(template) ?? {};
-    return [uses(facts), attributes(facts), description, ways(template)];
+    return [uses(facts), attributes(facts.attributes ?? template.propertys), description, ways(template)];
   }
 
   protected override bagActions({ id, useMenus }: ItemVo): number[] {
@@ -66,11 +66,10 @@ export class ItemTipMediator extends PropTip<InstanceType<typeof ItemTips1UI>> {
 const uses = ({ uses: used }: ItemFacts): SectionText | undefined =>
   used && { lines: [Lang.get(used.text) + green(`${used.count}/${used.most}`)] };
 
-const attributes = ({ attributes: gives }: ItemFacts): SectionText | undefined =>
-  gives && {
-    title: Lang.get(TEXT.attributes),
-    lines: AttributeModel.instance.mergeMaxMinPropertys(gives).map(attributeText),
-  };
+function attributes(gives: NonNullable<ItemFacts['attributes']>): SectionText | undefined {
+  const lines = AttributeModel.instance.mergeMaxMinPropertys(gives).map(attributeText);
+  return lines.length ? { title: Lang.get(TEXT.attributes), lines } : undefined;
+}
 
 function ways({ way }: ItemVo): SectionText | undefined {
   const names = way.map((id) => green(Global.model.user.linkVos[id]?.name ?? ''));

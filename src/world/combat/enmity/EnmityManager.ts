@@ -85,19 +85,19 @@ export class EnmityManager extends Single {
     for (const entry of this._entries.values()) {
       const entity = entityMgr.getEntity(entry.id);
       if (!entity?.dataInfo || entity.dataInfo.death || !isInReach(entity)) continue;
-      this.score(entry, tilesBetween(player, entity));
+      this.score(entry, entity, tilesBetween(player, entity));
       if (entry.allEnmity > (best?.allEnmity ?? 0)) best = entry;
     }
     return best;
   }
 
-  private score(entry: EnmityVo, distance: number) {
+  private score(entry: EnmityVo, entity: GameEntity, distance: number) {
     const { user, scene } = Global.model;
     const isForPlayer = this._job === GameEnum.JOB_TYPE_ZHANSHI;
     if (entry.enmityType === ENMITY_TYPE_MON) {
       entry.appointDstV = user.appointMonBaseID === templateOf(entry) ? APPOINTED : 0;
       entry.findMaxPos = (isForPlayer && this.horizons[PLAYER_HORIZON]) || HORIZON;
-      entry.ignore = !entry.appointDstV && isNoneOfHis(templateOf(entry));
+      entry.ignore = !entry.appointDstV && isSpared(entity);
     } else {
       entry.ignore = !isForPlayer || !scene.curMapPublic?.autoAttackPlayer || !scene.isMyEnemy(entry.data);
       entry.findMaxPos = HORIZON;
