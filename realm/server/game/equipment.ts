@@ -1,12 +1,10 @@
 import { ItemContainerTypeEnum } from '#proto/item';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { replaces } from '../../../src/core/helpers/wearing';
-import { propsTables } from '../../../src/modules/bag/tables';
 import { equipmentDots, equipmentSystems } from '../../../src/modules/equipment/tables';
 import { equipTemplate, inventoryOf } from '../items/Inventory';
 import type { Player } from '../Player';
 import { isOpen } from '../rules/systems';
-import { rowsOf } from '../tables';
 
 const { BACKPACK, HeroEquip1 } = ItemContainerTypeEnum;
 
@@ -20,17 +18,12 @@ export function canFillSlot(player: Player, kind: string): boolean {
   });
 }
 
-/** These can be neither resolved nor recycled: a second piece is good only for what is made of it. */
+/** These can be neither resolved nor recycled, and what is made of one takes that which is worn: a second is good for nothing. */
 const singleKinds: readonly string[] = [GameEnum.SHENGXIAO_EQUIP, GameEnum.TEJIE_EQUIP, GameEnum.BAIHU_EQUIP];
-
-const isIngredient = (id: string) =>
-  Object.values(rowsOf(propsTables.mixtureitem)).some(({ consumeiteminfo }) =>
-    consumeiteminfo.some((cost) => cost.startsWith(`${id},`)),
-  );
 
 export function hasFrom(player: Player, itemId: string): boolean | undefined {
   const piece = equipTemplate(itemId);
-  if (!piece || !singleKinds.includes(piece.subType) || isIngredient(itemId)) return undefined;
+  if (!piece || !singleKinds.includes(piece.subType)) return undefined;
   return inventoryOf(player)
     .all()
     .some(({ id }) => {

@@ -69,9 +69,11 @@ export class SelfSkillControl {
    */
   begin(useDir = false) {
     const { _caster: caster, _skill: skill } = this;
-    if (caster.getComponent(ComponentConst.MOVE)?.isMoving) PosMoveProxy.instance.send156(false);
     this._aim = aimPoint(caster, skill, useDir);
     const way = wayIntoRange({ caster, skill, aim: this._aim });
+    // Who steers himself past his reach runs on, also for the server.
+    const runsOn = way && Global.model.scene.isRockerMoving;
+    if (!runsOn && caster.getComponent(ComponentConst.MOVE)?.isMoving) PosMoveProxy.instance.send156(false);
     if (!way) {
       this.confirmTargetPoint();
       return;
