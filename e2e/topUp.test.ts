@@ -11,6 +11,8 @@ test('a top-up raises the nobility; privilege and week card are bought where the
   await player.see('NobleMediator > lb_level', '贵族 0');
   await player.click('btn_topUp', 'list_topUp[5] > btn_pay');
   await player.seeText('充值券不足');
+  // The ways to more of them.
+  await player.click('Tipscommon_fastBuy > btn_close');
   await player.click('list_topUp[1] > btn_pay', 'img_y');
   await player.see('TopUpMediator > lb_level', '贵族 2');
   await player.see('vouchers', /70/);

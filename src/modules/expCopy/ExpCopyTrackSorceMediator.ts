@@ -1,7 +1,5 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
-import { timer } from '../../kit/time/Timer';
-import { RESULT_DELAY } from '../../ui/copy/CopyBase';
 import { CopyTracker } from '../../ui/copy/CopyTracker';
 import { UIManager } from '../../ui/UIManager';
 import { KillNumAndAwardUI } from './KillNumAndAwardUI';
@@ -25,8 +23,7 @@ export class ExpCopyTrackSorceMediator extends CopyTracker<InstanceType<typeof K
   protected override registerN() {
     super.registerN();
     this.subscribe(EventEnum.TRIAL_COPY_EXP_INFO, this.progressed);
-    // The last wave's loot is still picked up by itself meanwhile.
-    this.subscribe(EventEnum.TRIAL_COPY_EXP_RESULT, () => timer.once(RESULT_DELAY, this, this.showResult));
+    this.subscribe(EventEnum.TRIAL_COPY_EXP_RESULT, this.showResult);
     this.subscribe(EventEnum.SWITCH_MAP, this.hide);
     this.showCounters();
   }
@@ -37,7 +34,6 @@ export class ExpCopyTrackSorceMediator extends CopyTracker<InstanceType<typeof K
   }
 
   override hide() {
-    timer.clear(this, this.showResult);
     if (this.isShow) UIManager.hide(ExpBuffActive);
     super.hide();
   }

@@ -45,7 +45,8 @@ test('its window keeps what the player looks at, knows what waits after a return
   const before = countOf(CS844_ActivityShowSubTabSchema);
   window.comeBack();
   expect(countOf(CS844_ActivityShowSubTabSchema)).toBe(before + 1);
-  expect(rank.getView().ranking.visible).toBe(false);
+  // As he has left it.
+  expect(rank.getView().ranking.visible).toBe(true);
 
   window.hide();
   window.jump(Kind.DISCOUNT_SHOP);

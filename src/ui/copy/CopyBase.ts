@@ -10,7 +10,7 @@ import type { WindowName } from '../windows';
 
 const TIP_LEAVE = 38;
 /** Milliseconds to see the last monster fall and to pick up what it drops. */
-export const RESULT_DELAY = 3000;
+const RESULT_DELAY = 3000;
 
 /** What a feature's door exports as `copyKinds`: classes by `MAP_COPY_TYPE_…` of `GameEnum`. */
 export type CopyKinds = Record<number, new () => CopyBase>;
