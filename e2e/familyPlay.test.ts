@@ -78,7 +78,8 @@ test('the guild boss, and two layers of fengmo', async () => {
   await player.shot('familyBoss-inspire');
   await player.click('FamilyBossGuwuMediator > btn_close');
   hurtBoss(inRealm, 1000);
-  await player.seeLater('FamilyBossTrackMediator > list_rank[0] > lb_name', '青云门');
+  // Volunteers of other guilds fight, too.
+  await player.seeLater('FamilyBossTrackMediator > list_rank["青云门"]');
   await player.shot('familyBoss-fight');
   await player.click('tab_type > "个人排行"');
   await player.see('list_rank["阿青"] > lb_hurt', '1100');
@@ -86,7 +87,7 @@ test('the guild boss, and two layers of fengmo', async () => {
   await isHome();
   await player.seeGone('FamilyBossTrackMediator');
   await player.click('btn_zhanmeng', 'Family > box_tabs[2]', 'FamilyBossMediator > tab_type > item1');
-  await player.see('FamilyBossMediator > lb_rank', '1');
+  await player.see('FamilyBossMediator > lb_rank', /^\d+$/);
   await player.shot('familyBoss-ranking');
 });
 

@@ -45,6 +45,13 @@ beforeAll(async () => {
 function pass(seconds: number) {
   for (let i = 0; i < seconds * 20; i++) timer.update(timer.currTimer + 50);
 }
+/** Late enough, also on a quick machine, to be meant for what has come up. */
+function tap() {
+  const clock = vi.spyOn(performance, 'now').mockReturnValue(performance.now() + 10_000);
+  pointer(stage).click({ x: 10, y: 10 });
+  clock.mockRestore();
+}
+
 /** Longer than the peace after any window. */
 const LONG = 6;
 
@@ -182,7 +189,7 @@ test('but what the player has touched, or asked for, is his own window: it stays
   const [offer, gift, talk] = [new Talk(false), new Talk(false), new Talk()];
   offer.show('a sale');
   pass(1);
-  pointer(stage).click({ x: 10, y: 10 });
+  tap();
   gift.show('a gift');
   talk.show('hello');
   pass(20);

@@ -145,7 +145,9 @@ test('the realm’s own people decline in words', () => {
     hero.ask(common.CS951_SendTradeCommandSchema, { playerId: one.id });
     return hero.last(common.SC954_RespondTradeCommandRespondSchema);
   };
+  const { seen } = scene.travellerOf(hero.player)!;
+  seen.delete(one);
   expect(answer()).toBeUndefined();
-  scene.travellerOf(hero.player)!.seen.add(one);
+  seen.add(one);
   expect(answer()).toMatchObject({ type: 0, playerName: one.resident.common.name });
 });

@@ -60,6 +60,7 @@ export const rewardKinds: Meanings = {
   e_AddRecoveryActivityVal: 'activity',
   e_FamilyAddMoney: 'familyFunds',
   e_AddFamilyContribute: 'familyMoney',
+  M_FamilyMoney: 'familyMoney',
   e_AddShenWei: 'prestige',
   M_ShenWei: 'prestige',
 };

@@ -50,7 +50,7 @@ export class ExchangDragonEquipMediator extends UIBase<InstanceType<typeof Excha
   private showLink(link: Label, [, transferId, level]: readonly string[] = []) {
     const { mapCfgClient, transferData } = Global.model.scene;
     link.visible = !!transferId;
-    link.text = `${mapCfgClient[transferData[transferId]?.mapID]?.name}（${level}级）`;
+    link.text = `${mapCfgClient[transferData[transferId]?.mapID]?.name} ${level}级`;
   }
 
   private updateView() {

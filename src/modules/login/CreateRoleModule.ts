@@ -133,7 +133,8 @@ export class CreateRoleModule extends UIBase<InstanceType<typeof CreateRoleUI>> 
     const { lb_name: input, img_start: button } = this._view;
     // The count-down may end while an answer is on its way.
     if (button.disabled) return;
-    const name = input.text;
+    // A phone's keyboard adds a space behind a word that it has proposed.
+    const name = input.text.trim();
     if (!name) return tell(LoginLan.ID_4);
     if (name.length > longestName) return tell(LoginLan.ID_6);
     Global.dot_post('TYPE_CLICK_CREATE_ROLE');

@@ -154,8 +154,10 @@ export class LoginGameMediator extends Single {
   }
 
   private register() {
-    const { text: account } = this._view.input_accountReg;
-    const { text: password } = this._view.input_passwordReg;
+    // The keyboard's enter key comes before the fields are left.
+    const [account, password] = [this._view.input_accountReg, this._view.input_passwordReg].map(({ text }) =>
+      text.trim(),
+    );
     if (this._view.btn_register.disabled || !isValid(account, password)) return;
     void this.whileAsking(LoginProxy.instance.onHttpRegister(account, password));
   }

@@ -143,8 +143,8 @@ export class TaskProxy extends Single {
   /** At a login. While the line was lost his task may have moved on, unheard: he would hunt for ever. */
   private catchUp() {
     const { _known: known } = this;
-    const { id, status } = (this._known = Global.model.user.userData!.taskData) ?? {};
-    if (known && (id !== known.id || status !== known.status)) this.continueTask();
+    this._known = Global.model.user.userData!.taskData;
+    if (known && !isSame(known, this._known)) this.continueTask();
   }
 
   private moveSign() {
@@ -214,7 +214,8 @@ export class TaskProxy extends Single {
 
   /** The window to which the task leads has come up: who has closed it opens it again himself. */
   get isShown(): boolean {
-    return !!this._shown && this._shown === Global.model.user.userData?.taskData && opensWindow();
+    // A login tells of the same task anew.
+    return isSame(this._shown, Global.model.user.userData?.taskData) && opensWindow();
   }
 
   /** Once more, if the last try has started nothing. */
@@ -248,6 +249,9 @@ export class TaskProxy extends Single {
     else assist.exeLink(row.link2, row.linkpars2);
   }
 }
+
+const isSame = (one: TaskData | undefined, other: TaskData | undefined) =>
+  !!one && one.id === other?.id && one.status === other.status;
 
 /** The main task leads to a window, and not by a link to a hunt. */
 function opensWindow(): boolean {

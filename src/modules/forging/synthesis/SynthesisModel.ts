@@ -19,11 +19,15 @@ export class SynthesisModel {
   /** What a jump leaves for the page: a recipe, or a group of them. */
   _paramtype = '';
   private _mainData = new Map<string, Groups>();
+  /** The level for which that was built. */
+  private _level = 0;
 
   /** By the names of the pages; a page or a group that offers nothing is left out. */
   get mainData(): ReadonlyMap<string, Groups> {
-    if (this._isrefreshTab) this._mainData = this.build();
+    const { lv } = Global.model.user;
+    if (this._isrefreshTab || lv !== this._level) this._mainData = this.build();
     this._isrefreshTab = false;
+    this._level = lv;
     return this._mainData;
   }
 

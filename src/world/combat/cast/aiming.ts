@@ -13,7 +13,7 @@ import { isSpared } from '../enmity/EnmityManager';
 import { SkillManager } from '../skills/SkillManager';
 import type { SkillVO } from '../skills/SkillVO';
 import { bulkOf, roomBefore } from '../targets/bodies';
-import { isAgainstFoes, isInRange } from '../targets/getRangeTarget';
+import { isAgainstFoes, isInRange, type RangePlace } from '../targets/getRangeTarget';
 import { isRival } from '../targets/isRival';
 import { SelectSpriteMouseManager } from '../targets/SelectSpriteMouseManager';
 import { SkillUtils } from '../targets/SkillUtils';
@@ -233,13 +233,17 @@ function takeBullets(skill: SkillVO): Place | undefined {
   return bullets.at(-1)?.getMiddlePoint();
 }
 
+/** Those in its area, but for whom he only passes by. */
+const meantBy = (skill: SkillVO, place: RangePlace) =>
+  SkillUtils.getRangeTarget(skill, place).filter(
+    (one) => one === place.preferred || one === place.caster || !isSpared(one),
+  );
+
 /** Whom the cast takes. Without a selection one of them becomes it; with nobody in the area, the selected one is taken. */
 export function chooseTargets({ caster, skill }: Aiming, { tp, sp }: CastPoints): GameEntity[] {
   if (!skill.rangeType) return [];
   const preferred = selected();
-  const targets = SkillUtils.getRangeTarget(skill, { caster, aim: tp, origin: sp, preferred }).filter(
-    (one) => one === preferred || one === caster || !isSpared(one),
-  );
+  const targets = meantBy(skill, { caster, aim: tp, origin: sp, preferred });
   if (preferred) return targets.length ? targets : [preferred];
   // A spell on himself must not leave the player as the target of his next blow.
   const others = targets.filter((entity) => entity !== caster);
@@ -254,6 +258,6 @@ export function targetsAfterChant(
 ): GameEntity[] {
   const preferred = selected();
   const place = { caster, aim: tp, origin: sp, preferred };
-  const targets = SkillUtils.getRangeTarget(skill, place);
+  const targets = meantBy(skill, place);
   return !targets.length && preferred && isInRange(preferred, skill, place) ? [preferred] : targets;
 }

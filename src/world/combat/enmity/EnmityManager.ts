@@ -146,8 +146,9 @@ export function preyHere(): MonsterResPawnVo[] {
  * that doesn't live there has come for him.
  */
 function isNoneOfHis(templateId = ''): boolean {
-  const { autoPlay, scene } = Global.model;
-  if (scene.currentMap?.copyType || autoPlay.plan.aim?.targetID === templateId) return false;
+  const { autoPlay, scene, user } = Global.model;
+  const isWanted = autoPlay.plan.aim?.targetID === templateId || user.appointMonBaseID === templateId;
+  if (scene.currentMap?.copyType || isWanted) return false;
   const lives = ({ monstermodelid }: MonsterResPawnVo) => monstermodelid === templateId;
   const locals = localsHere();
   if (!locals.some(lives)) return false;
