@@ -123,7 +123,7 @@ export function quickBuy(itemId: string, price: number, terms: QuickTerms = {}):
 export function sell(
   itemId: string,
   price: number,
-  terms: Omit<ShelfTerms, 'limit' | 'variant'> = {},
+  terms: Omit<ShelfTerms, 'limit' | 'variant'> & Pick<QuickTerms, 'isUsed'> = {},
 ): TableRows[] {
   return [shelve('mall', itemId, price, terms), quickBuy(itemId, price, terms)];
 }

@@ -2,14 +2,14 @@ import { MonsterTempVo } from '../../../src/world/scene/MonsterTempVo';
 import { strengthOf } from '../../content/tables/skills/strength';
 import { Monster } from '../combat/Monster';
 import type { Player } from '../Player';
-import type { SceneMap } from '../scene/SceneMap';
 import { Volunteer } from './Volunteer';
 
 /** So many of the realm's own people come, of about the boss's level. */
 const VOLUNTEERS = 5;
 
 /** In place of one that the map has: as strong as a boss of that level, with `health` times its life, for all together. */
-export function callBoss(map: SceneMap, usual: Monster, level: number, health: number): Monster {
+export function callBoss(usual: Monster, level: number, health: number): Monster {
+  const { map } = usual;
   const { hp, atk, def, magicdef } = strengthOf(level, usual.template.res, true);
   const template = Object.assign(new MonsterTempVo(), usual.template, {
     lv: level,

@@ -24,12 +24,10 @@ const singleKinds: readonly string[] = [GameEnum.SHENGXIAO_EQUIP, GameEnum.TEJIE
 export function hasFrom(player: Player, itemId: string): boolean | undefined {
   const piece = equipTemplate(itemId);
   if (!piece || !singleKinds.includes(piece.subType)) return undefined;
-  return inventoryOf(player)
-    .all()
-    .some(({ id }) => {
-      const held = equipTemplate(id);
-      return !!held && replaces(held, piece);
-    });
+  return inventoryOf(player).holds((id) => {
+    const held = equipTemplate(id);
+    return !!held && replaces(held, piece);
+  });
 }
 
 export const redDots = (player: Player) => ({

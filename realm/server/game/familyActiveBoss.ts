@@ -152,7 +152,7 @@ function summon(map: Instance, level: number, end: number) {
   fight.level ||= level;
   const { templateId, tile } = packOf(bossRow().monsterId);
   const usual = map.spawn(templateId, tile, 0, { sight: SIGHT });
-  const boss = callBoss(map, usual, fight.level, HEALTH);
+  const boss = callBoss(usual, fight.level, HEALTH);
   const wounds = Object.values(fight.damage).reduce((sum, damage) => sum + damage, 0);
   boss.hp = Math.max(boss.maxHp - wounds, 1);
   bosses.set(boss, map);

@@ -34,7 +34,7 @@ interface Cycle {
   owned?: number[];
 }
 
-const newCycle = (period: number): Cycle => ({ period, began: 0, paid: [], free: [1], extra: [] });
+const newCycle = (period: number): Cycle => ({ period, began: 0, paid: [], free: [1], extra: [], owned: [] });
 
 /** Nobody is given a second egg of a pet that he has bought meanwhile. */
 function ownedDays(player: Player, { period, extra, owned = [] }: Cycle): number[] {
@@ -54,14 +54,13 @@ const rowsOfCycle = (period: number, owned: readonly number[] = []) =>
 
 function standing(player: Player) {
   const cycle = player.keep('firstTopUp', () => newCycle(1));
-  const owned = ownedDays(player, cycle);
-  const rows = rowsOfCycle(cycle.period, owned);
+  const rows = rowsOfCycle(cycle.period);
   const day = cycle.began ? daysBetween(cycle.began, player.game.now()) + 1 : 1;
   const statuses = (taken: number[], isEarned: (day: number) => boolean) =>
     rows.map(({ days }) => (taken.includes(days) ? RECEIVE : isEarned(days) ? NORECEIVE : UNDERWAY));
   const state = statuses(cycle.free, (days) => days <= day);
   const exState = statuses(cycle.extra, (days) => cycle.paid.includes(days));
-  return { cycle, owned, rows, day, state, exState, waits: [...state, ...exState].includes(NORECEIVE) };
+  return { cycle, rows, day, state, exState, waits: [...state, ...exState].includes(NORECEIVE) };
 }
 
 function show(player: Player) {
@@ -70,7 +69,8 @@ function show(player: Player) {
     // The table's last cycle comes again and again.
     Object.assign(cycle, newCycle(cycle.period + Number(rowsOfCycle(cycle.period + 1).length > 0)));
   }
-  const { state, exState, owned } = standing(player);
+  const { state, exState } = standing(player);
+  const owned = ownedDays(player, cycle);
   player.send(SC849_FirstRechargeInfoSchema, { cycle: cycle.period, state, exState, owned });
 }
 
@@ -78,10 +78,12 @@ export const messages = [
   on(CS849_FirstRechargeInfoSchema, show),
 
   on(CS850_FirstRechargeReceiveSchema, (player, { day, index }) => {
-    const { cycle, owned, rows, state, exState } = standing(player);
+    const { cycle, state, exState } = standing(player);
     const isFree = index === DayReward.FREE;
     if ((isFree ? state : exState)[day - 1] !== NORECEIVE) return;
-    if (!trade(player, [], itemPairs(rows[day - 1][isFree ? 'awardPar' : 'exAwardPar']))) return;
+    const owned = ownedDays(player, cycle);
+    const row = rowsOfCycle(cycle.period, owned)[day - 1];
+    if (!trade(player, [], itemPairs(row[isFree ? 'awardPar' : 'exAwardPar']))) return;
     cycle[isFree ? 'free' : 'extra'].push(day);
     if (!isFree && owned.includes(day)) (cycle.owned ??= []).push(day);
     show(player);

@@ -135,9 +135,7 @@ function customerOf(player: Player): Customer {
     isSystemOpen: (systemId) => isOpen(player, systemId),
     meets: (code, param) => meets(player, code, param),
     hasGuard: (id) =>
-      inventoryOf(player)
-        .all()
-        .some((held) => held.id === id) ||
+      inventoryOf(player).holds((held) => held === id) ||
       !!equipTemplate(id)?.avatars.includes(String(propertyOf(player, PropertyType.avatorProtect))),
   };
 }

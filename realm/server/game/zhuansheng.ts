@@ -23,7 +23,7 @@ import type { Player } from '../Player';
 import { type Deed, did } from '../rules/deeds';
 import { setLevel } from '../rules/growth';
 import { demandOpen, isOpen } from '../rules/systems';
-import { advance, begin, handIn, type Task, worthOf } from '../rules/tasks';
+import { begin, handIn, type Task, worthOf } from '../rules/tasks';
 import { items, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 import { giveBranchTask } from './branchTask';
@@ -34,7 +34,7 @@ declare module '../rules/deeds' {
   }
 }
 
-const { NONE, ACCEPTED, COMPLETED } = TaskStatusEnum;
+const { NONE, ACCEPTED, COMPLETED, SUBMIT } = TaskStatusEnum;
 
 interface Round extends Task {
   rounds: number;
@@ -72,13 +72,16 @@ function taskOf(player: Player, id: number) {
   return status === NONE ? tasks.find((task) => task.id === String(id)) : undefined;
 }
 
-/** So much has been done for a round, be it more than that needs. */
-function count(task: Round, worth: number) {
-  const { target } = taskRow(task.id).goal;
-  const reached = task.completedCount + worth;
-  task.surplus = Math.max(reached - target, 0);
+/** So much more has been done for a round, be it beyond what that needs. Answers whether the player sees a change. */
+function count(task: Round, worth: number): boolean {
+  const { id, status, completedCount, surplus = 0 } = task;
+  if (status === SUBMIT) return false;
+  const { target } = taskRow(id).goal;
+  const reached = completedCount + surplus + worth;
   task.completedCount = Math.min(reached, target);
+  task.surplus = reached - task.completedCount;
   if (reached >= target) task.status = COMPLETED;
+  return task.completedCount !== completedCount;
 }
 
 /** Counts the points of a task that is done, and begins its next round. */
@@ -90,9 +93,8 @@ function takeIn(player: Player, taskId: number) {
   const { targetPoint } = stageRow(player, run.stage)!;
   run.points = Math.min(run.points + addPoint, targetPoint);
   if (++task.rounds < roundCount) {
-    const { surplus = 0 } = task;
     Object.assign(task, begin(player, task.id, goal));
-    count(task, surplus);
+    count(task, 0);
   }
   if (run.points === targetPoint) run.status = ACCEPTED;
   show(player);
@@ -140,17 +142,10 @@ export const goals: Feature['goals'] = {
 
 export const attributes = ({ state }: Player) => rebirthRow(state.zhuanshengLv)?.propertys ?? [];
 
-function follow(player: Player, task: Round, deed: Deed): boolean {
-  const { goal } = taskRow(task.id);
-  const reached = task.completedCount + worthOf(player, goal, deed);
-  const hasMoved = advance(player, task, goal, deed);
-  if (task.status === COMPLETED) task.surplus = (task.surplus ?? 0) + reached - task.completedCount;
-  return hasMoved;
-}
-
 export function happened(player: Player, deed: Deed) {
   const { status, tasks } = runOf(player);
-  const moved = status === NONE ? tasks.filter((task) => follow(player, task, deed)) : [];
+  const moved =
+    status === NONE ? tasks.filter((task) => count(task, worthOf(player, taskRow(task.id).goal, deed))) : [];
   if (openStage(player) || moved.length) show(player);
   // Who can begin his run is told of it.
   if (!hasLevelFor(player, 1)) return;

@@ -114,6 +114,13 @@ export class Inventory {
     );
   }
 
+  /** Whether he has something of such a template, wherever it lies. Shops ask it for many goods, so it makes no copies. */
+  holds(isSuch: (id: string) => boolean): boolean {
+    return Object.values(this._kept.places).some((cells) =>
+      Object.values(cells ?? {}).some((held) => !!held && isSuch(held.id)),
+    );
+  }
+
   /** Every piece that is worn, of all rebirth levels. */
   get worn(): Cell[] {
     return this.all(ItemContainControl.hero1EquipContainer);

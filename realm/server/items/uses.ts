@@ -8,11 +8,11 @@ import { propertyOf } from '../amounts';
 import type { Player } from '../Player';
 import { oneOf } from '../rules/draws';
 import { itemPairs } from '../rules/itemPairs';
-import { isNeedless } from '../rules/needless';
+import { needOf } from '../rules/needless';
 import { trade } from '../rules/trade';
 import { tileOf, tilesBetween } from '../scene/places';
 import { sceneOf } from '../scene/Scene';
-import { type Gift, inventoryOf } from './Inventory';
+import { inventoryOf } from './Inventory';
 
 const TIP_NOT_NOW = 471;
 const TIP_FULL_OF_MANA = 192;
@@ -74,15 +74,14 @@ export const uses: Record<string, Use> = {
   /** One of the list for each unit: of what he still needs, if that is any. */
   M_RandomItem(player, parameter, count, { itemId }) {
     const all = itemPairs(parameter);
-    const isWanted = ({ id }: Gift) => !isNeedless(player, id);
-    let wanted = all.filter(isWanted);
+    const needs = new Map(all.map(({ id }) => [id, needOf(player, id)]));
     const won = new Map<string, number>();
     for (let i = 0; i < count; i++) {
+      const wanted = all.filter(({ id }) => (won.get(id) ?? 0) < needs.get(id)!);
       const gift = oneOf(player.game, wanted.length ? wanted : all);
-      if (!inventoryOf(player).add(gift)) return TIP_BAG_FULL;
-      if (!isWanted(gift)) wanted = wanted.filter(isWanted);
       won.set(gift.id, (won.get(gift.id) ?? 0) + gift.count);
     }
+    for (const [id, amount] of won) if (!inventoryOf(player).add({ id, count: amount })) return TIP_BAG_FULL;
     const showRewardList = [...won].map(([key, value]) => ({ key, value }));
     player.send(SC332_UseRandomItemResultSchema, { itemId, count, showRewardList });
     return 0;

@@ -125,7 +125,7 @@ export function advance(player: Player, task: Task, goal: Goal, deed?: Deed): bo
   const reached =
     'stands' in how
       ? how.stands(player, subject)
-      : task.completedCount + (deed ? worthOf(player, goal, deed) : 0);
+      : task.completedCount + (deed ? how.counts(deed, subject) : 0);
   const count = Math.min(reached, target);
   if (count === task.completedCount && count < target) return false;
   // A talk has nothing to count, and the client's guide knows only tasks without progress.

@@ -4,12 +4,12 @@ import { contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import { CDManager } from '../../core/helpers/CDManager';
 import { gameSetNumber } from '../../core/helpers/gameSetNumber';
-import { cellsFor, type Load, type Stack } from '../../core/helpers/room';
+import { cellsFor, type Load } from '../../core/helpers/room';
 import { storage } from '../../kit/host/Storage';
 import { BAG_CELL, type PropGridVo, WAREHOUSE_CELL } from '../../ui/cells/PropGridVo';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
-import { Holdings, isEquipId } from './Holdings';
+import { Holdings, isEquipId, stackOf } from './Holdings';
 import { priceOfCells } from './tables';
 
 const TIP_FULL_OFFER = 7;
@@ -66,9 +66,7 @@ export class BagSpace extends Holdings {
 
   private cellsIn(records: readonly ItemInfo[], gains: readonly Load[], costs: readonly Load[] = []): number {
     const touched = new Set([...gains, ...costs].map((load) => ('id' in load ? load.id : '')));
-    const stacks = records
-      .filter(({ id }) => touched.has(id))
-      .map(({ dispearTime: expires, ...record }): Stack => ({ ...record, expires }));
+    const stacks = records.filter(({ id }) => touched.has(id)).map(stackOf);
     return cellsFor(gains, stacks, (id) => this.stackSize(id), costs);
   }
 

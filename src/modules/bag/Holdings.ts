@@ -4,7 +4,7 @@ import { Dictionary } from '../../core/Dictionary';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { RecordType } from '../../core/helpers/itemInfo';
-import { usedUpFirst } from '../../core/helpers/room';
+import { type Stack, usedUpFirst } from '../../core/helpers/room';
 import { Lang } from '../../core/Lang';
 import type { EquipVo } from '../../core/tables/EquipVo';
 import type { ItemVo } from '../../core/tables/ItemVo';
@@ -196,9 +196,10 @@ export class Holdings extends ItemIds {
 
   /** Of several stacks the one that is used up first. */
   getItemByID(id: string): ItemInfo | undefined {
-    const stackOf = (item: ItemInfo) => ({ ...item, expires: item.dispearTime });
-    const stacks = this.bagItems.filter((item) => item.id === id);
-    return stacks.length > 1 ? stacks.sort((a, b) => usedUpFirst(stackOf(a), stackOf(b)))[0] : stacks.at(0);
+    let first: ItemInfo | undefined;
+    for (const item of this.bagItems)
+      if (item.id === id && (!first || usedUpFirst(stackOf(item), stackOf(first)) < 0)) first = item;
+    return first;
   }
 
   /** For a healing potion that he has run out of, another one. A herb, which heals little, is no potion. */
@@ -325,6 +326,9 @@ export class Holdings extends ItemIds {
     return { 0: Lang.get(1055), 1: Lang.get(1056) }[type] ?? '';
   }
 }
+
+/** A record as the rules of room know it. */
+export const stackOf = ({ dispearTime: expires, ...record }: ItemInfo): Stack => ({ ...record, expires });
 
 function countOf(records: readonly ItemInfo[], id: string): number {
   return records.reduce((sum, one) => (one.id === id ? sum + one.count : sum), 0);

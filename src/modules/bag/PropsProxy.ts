@@ -41,7 +41,6 @@ import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import { Trace } from '../../core/Trace';
 import { ClientSocket } from '../../net/ClientSocket';
-import { halt } from '../../world/combat/display/bodyMoves';
 import { FindPathManger } from '../../world/path/FindPathManger';
 import { allowsUse, carriesAway } from '../../world/scene/mapKinds';
 import { commonUseItem } from './commonUseItem';
@@ -95,7 +94,7 @@ export class PropsProxy extends Single {
 
   /** Asks for the use itself: of the whole stack where the item allows it, or of `count`. */
   useProp(shown: ItemInfo, index = 0, count?: number) {
-    const { entityMgr, props, tips, user, scene } = Global.model;
+    const { props, tips, user, scene } = Global.model;
     // The stack may have grown or moved since the player was shown it.
     const record = props.getItem(shown.realId) ?? shown;
     const { id, realId, position, itemContainerType } = record;
@@ -110,12 +109,8 @@ export class PropsProxy extends Single {
     }
     const obstacle = this.obstacleTo(id);
     if (obstacle) return void tips.showTip(obstacle);
-    if (carriesAway(template.useMagicProId)) {
-      // Whatever he is at, he doesn't go on with it from there.
-      FindPathManger.ins.stop();
-      const hero = entityMgr.getMainChar();
-      if (hero) halt(hero);
-    }
+    // Whatever he is at, he doesn't go on with it from there.
+    if (carriesAway(template.useMagicProId)) FindPathManger.ins.stop();
     const item = { itemContainerType, realId, position, index };
     const taken = usedAtOnce(template, record.count, count);
     if (taken > 1) ClientSocket.send(CS307_BatchItemsUseSchema, { ...item, count: taken });

@@ -165,7 +165,7 @@ export class HuodongTempVo extends record(
 
   /** Its section is over before its time: the boss has fallen, or the player is done with it. */
   get isOverEarly(): boolean {
-    return this.isOpen && (Global.model.daily.serverCloseStatus.has(this.id) || this.isDone);
+    return this.isOpen && Global.model.daily.serverCloseStatus.has(this.id);
   }
 
   /** Of what is not open, only the clock counts. */
@@ -235,9 +235,10 @@ export class HuodongTempVo extends record(
   /** The first section whose moment is still to come; after the last, the first of the next day or week. */
   private next(momentOf: (section: LimitActivityVo) => number) {
     const now = Global.serverTime;
-    const isToCome = (one: LimitActivityVo) =>
-      this.isDone ? one.startTimeStamp >= midnightOf(now, 1) : momentOf(one) > now;
-    const coming = this.timeRange.find(isToCome);
+    const tomorrow = this.isDone && midnightOf(now, 1);
+    const coming = this.timeRange.find((one) =>
+      tomorrow ? one.startTimeStamp >= tomorrow : momentOf(one) > now,
+    );
     if (coming) return { section: coming, start: coming.startTimeStamp };
     const [first] = this.timeRange;
     const period = periods[this.openType];

@@ -2,8 +2,6 @@ import { Global } from '../../core/Global';
 import { ResolvePage } from '../../ui/resolve/ResolvePage';
 
 export class DragonResolveMediator extends ResolvePage {
-  protected override readonly offersHeld = true;
-
   override get mdrName() {
     return 'DragonResolveMediator';
   }

@@ -60,9 +60,7 @@ export function start() {
   // A new piece's look is told after the piece.
   MessageManager.on(EventEnum.UPDATE_MY_AVATAR, fashion, fashion.updateGuiseHongdian);
   // What he still has is told right after.
-  MessageManager.on(EventEnum.FASHION_LOSE, null, () =>
-    LoginProxy.instance.whenAnswered(() => void offerLook()),
-  );
+  MessageManager.on(EventEnum.FASHION_LOSE, null, () => LoginProxy.instance.whenAnswered(offerLook));
 }
 
 /** An appearance that has waited in the bag, perhaps for the end of the last one of its kind. */
@@ -72,14 +70,16 @@ function waitingLook() {
   return looks.find((look) => !fashion.isActive(look.id) && !autoUse.isDeclined(look));
 }
 
-const offerLook = (look = waitingLook()) =>
-  look && UIManager.show(UIEnum.AUTO_USE_PROP, [PromptKind.ITEM, 0, 0, look]);
+function offerLook() {
+  const look = waitingLook();
+  if (look) UIManager.show(UIEnum.AUTO_USE_PROP, [PromptKind.ITEM, 0, 0, look]);
+}
 
 export const dues: Contributions['dues'] = [
   {
     system: GameEnum.ID_FASHION,
     isDue: () => !!waitingLook(),
-    offer: () => void offerLook(),
+    offer: offerLook,
   },
 ];
 

@@ -7,13 +7,13 @@ export const Collect = { PIECES: 54, STARS: 79 } as const;
 /** Of a boss's two rewards. */
 export const BossReward = { NONE: 0, CLAIMABLE: 1, CLAIMED: 2 } as const;
 export const BossClaim = { JOIN: 0, KILL: 1 } as const;
-/** Kinds of log entries. The last two carry two values that are shown as they are. */
 /** Which hints show beside the window. */
 export const Guide = { RED_PACKETS: 1, GOLD: 2 } as const;
 
 /** The ranking is paid and begins anew after so many days of the server. */
 export const RANKING_DAYS = 7;
 
+/** Kinds of log entries. The last two carry two values that are shown as they are. */
 export const LogKind = { TASK: 1, RED_PACKET: 2, BOSS: 3, OTHER: 4 } as const;
 
 /** The system whose close is the end of the activity. */

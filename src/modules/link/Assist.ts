@@ -1,4 +1,4 @@
-import { TIP_ESCORTING, TIP_LEAVE_FIRST } from '../../core/commonWords';
+import { TIP_LEAVE_FIRST } from '../../core/commonWords';
 import { contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -6,6 +6,7 @@ import { DateUtils } from '../../core/helpers/DateUtils';
 import { Single } from '../../core/single';
 import type { LinkVo } from '../../core/tables/LinkVo';
 import { ComponentConst } from '../../world/entity/ComponentConst';
+import { tipKeepingHim } from '../../world/scene/isKeptFromDungeons';
 import { deeds, type Extras, type Params, pairsOf, showings } from './actions';
 
 declare module '../../core/contributions' {
@@ -79,14 +80,11 @@ export class Assist extends Single {
   }
 }
 
-/** The tip that tells why the link can't set him off: out of a dungeon leads only its own way, and nobody carries a cart. */
+/** The tip that tells why the link can't set him off. */
 function hindranceTo({ magicFace, magicPars: [first] }: LinkVo): number | undefined {
   const word = magicFace.toLowerCase();
+  if (word === GameEnum.TRANSFER) return tipKeepingHim();
   const { scene, systems } = Global.model;
-  if (word === GameEnum.TRANSFER) {
-    if (scene.isInDungeon) return TIP_LEAVE_FIRST;
-    return scene.isInYaBiao ? TIP_ESCORTING : undefined;
-  }
   if (!scene.isInDungeon || (word !== GameEnum.MOVE_KILL && word !== GameEnum.MOVE_NPC)) return undefined;
   const mapId = word === GameEnum.MOVE_NPC ? scene.npcVos[first]?.map : first;
   return systems.findPathSystem.search(scene.currentMapID, mapId) ? undefined : TIP_LEAVE_FIRST;

@@ -62,9 +62,8 @@ export class LoginGameMediator extends Single {
     ui.input_password.on('enter', this, this.logIn);
     ui.input_accountReg.on('enter', this, () => (ui.input_passwordReg.focus = true));
     ui.input_passwordReg.on('enter', this, this.register);
-    // A phone's keyboard adds a space behind a word that it has proposed, but not in a hidden password.
-    for (const input of [ui.input_account, ui.input_accountReg, ui.input_passwordReg])
-      input.on('blur', input, () => (input.text = input.text.trim()));
+    // A phone's keyboard adds a space behind a word that it has proposed. An old account may end with one, and is kept so.
+    ui.input_account.on('blur', this, () => (ui.input_account.text = ui.input_account.text.trim()));
     ui.bg.on('loaded', this, this.fit);
   }
 
@@ -154,10 +153,8 @@ export class LoginGameMediator extends Single {
   }
 
   private register() {
-    // The keyboard's enter key comes before the fields are left.
-    const [account, password] = [this._view.input_accountReg, this._view.input_passwordReg].map(({ text }) =>
-      text.trim(),
-    );
+    const account = this._view.input_accountReg.text.trim();
+    const password = this._view.input_passwordReg.text.trim();
     if (this._view.btn_register.disabled || !isValid(account, password)) return;
     void this.whileAsking(LoginProxy.instance.onHttpRegister(account, password));
   }

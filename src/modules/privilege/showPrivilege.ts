@@ -12,7 +12,7 @@ const comforts = [
   ['farBag', '随时随地打开仓库'],
   ['autoVipTask', '自动进行贵宾任务'],
   ['oneKeyBountyTask', '悬赏任务一键完成'],
-  ['levelEfficiency', '经验副本、经验试炼的经验 +{percent}%'],
+  ['levelEfficiency', '副本与试炼经验 +{percent}%'],
   ['privilegeBoss', '可挑战特权首领'],
 ] as const;
 

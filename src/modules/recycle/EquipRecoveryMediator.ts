@@ -108,7 +108,7 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
     equipRecycle.itemType = container;
     equipRecycle.isOnShow = true;
     // Each time: they may have gone down with the last connection.
-    if (equipRecycle.isChosen) Global.model.equipRecycleProxy.recycleCmd(equipRecycle.isautoRecycle);
+    if (equipRecycle.isChosen) this.keepSettings();
     this._view.cb_bind.selected = equipRecycle.isBind;
     this._view.cb_level.selected = equipRecycle.isForceHigh;
     for (const setting of ['indexQuality', 'indexLevel'] as const)
@@ -163,13 +163,15 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
 
   /** His settings outlast the visit. */
   private choose() {
-    const { equipRecycle, equipRecycleProxy } = Global.model;
-    equipRecycle.isChosen = true;
+    Global.model.equipRecycle.isChosen = true;
     this.updateView();
-    equipRecycleProxy.recycleCmd(
-      equipRecycle.isautoRecycle,
-      this._makesRoom ? { withUnbound: false } : undefined,
-    );
+    this.keepSettings();
+  }
+
+  /** On the server, without what `makeRoom` has ticked for now. */
+  private keepSettings() {
+    const { equipRecycle, equipRecycleProxy } = Global.model;
+    equipRecycleProxy.recycleCmd(equipRecycle.isautoRecycle, equipRecycle.isBind && !this._makesRoom);
   }
 
   /** Ticks by the settings. */

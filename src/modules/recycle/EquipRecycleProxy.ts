@@ -15,7 +15,6 @@ import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
 import { EquipRecycleModel } from './EquipRecycleModel';
-import type { RecycleFilter } from './recycling';
 
 export class EquipRecycleProxy extends Single {
   static get instance(): EquipRecycleProxy {
@@ -36,10 +35,9 @@ export class EquipRecycleProxy extends Single {
     ClientSocket.send(CS300_RecycleEquipSchema, { posId, realId, itemContainerType });
   }
 
-  /** Keeps the player's choice on the server; `choice` where the page shows something else for now. */
-  recycleCmd(isAuto: boolean, choice: Partial<RecycleFilter> = {}) {
-    const { recycleFilter } = EquipRecycleModel.instance;
-    const { withBetter, withUnbound, quality, rebirthLevel } = { ...recycleFilter, ...choice };
+  /** Keeps the player's choice on the server. */
+  recycleCmd(isAuto: boolean, withUnbound = EquipRecycleModel.instance.isBind) {
+    const { withBetter, quality, rebirthLevel } = EquipRecycleModel.instance.recycleFilter;
     ClientSocket.send(CS299_RecycleAutoCommandSchema, {
       isAuto,
       isHighPower: withBetter,

@@ -88,6 +88,7 @@ export class RuneModel {
 
   /** It fits a place that is empty, if only once that opens, or holds a lesser one. */
   isAGain(rune: BagRune): boolean {
-    return this.slots.some((slot) => slot.gainsBy(rune));
+    const { curPropTypeList, slots } = this;
+    return slots.some((slot) => slot.gainsBy(rune, curPropTypeList));
   }
 }

@@ -83,13 +83,14 @@ export class RuneVo {
   }
 
   /** Whether a rune may take the place of its own and is better, as any is while it is empty. */
-  gainsBy(rune: BagRune): boolean {
-    return gainsByRune(rune, this.kind, Global.model.rune.curPropTypeList);
+  gainsBy(rune: BagRune, setTypes: readonly number[]): boolean {
+    return gainsByRune(rune, this.kind, setTypes);
   }
 
   /** The bag has such a rune. */
   get hasGain(): boolean {
-    return Global.model.rune.bagRunes.some((rune) => this.gainsBy(rune));
+    const { bagRunes, curPropTypeList } = Global.model.rune;
+    return bagRunes.some((rune) => this.gainsBy(rune, curPropTypeList));
   }
 
   /** The essence that its rune's levels have taken; the next rune begins anew. */

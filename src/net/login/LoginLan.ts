@@ -17,7 +17,7 @@ export const LoginLan = {
   ID_25: '密码长度应为6至14个字符',
   /** Rich text. */
   keep: (account: string, password: string) =>
-    `注册成功，请记下账号和密码：<br/><font color="#ffe2a6">${account}　${password}</font>`,
+    `注册成功，请记下账号和密码：<br/><font color="#ffe2a6">账号 ${account}　密码 ${password}</font>`,
   BUSY: '服务器繁忙，请稍后再试。',
   DATA_FAILED: '游戏数据加载失败，请检查网络后重试。',
   GAME_FAILED: '游戏加载失败，请检查网络后重新进入。',

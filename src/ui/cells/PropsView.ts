@@ -194,7 +194,7 @@ export class PropsView extends PropsBaseUI {
     if (shown) this.txt_phase.text = typeof phase === 'number' ? `${phase}阶` : phase;
   }
 
-  /** Up to three stars each for itself, more as one with their number. */
+  /** Up to three stars each for itself, more as one above their number: beside that of the grade they would be read as one. */
   private drawStars() {
     const { _star: star } = this;
     const look = `${star}${this._superStar}`;
@@ -205,14 +205,14 @@ export class PropsView extends PropsBaseUI {
     stars.visible = star > 0;
     if (!star) return;
     const skin = this._superStar ? 'Common/starBg03.png' : 'Common/starBg01.png';
-    const add = (x: number) => stars.addChild(new Image().pos(x, 0).size(14, 14) as Image);
+    const add = (y: number) => stars.addChild(new Image().pos(0, y).size(14, 14) as Image);
     for (let i = 0; i < (star > 3 ? 1 : star); i++) add(i * 12).skin = skin;
     if (star <= 3) return;
     const number = stars.addChild(new Label());
     Object.assign(number, {
       text: star,
-      x: 15,
-      y: -3,
+      x: 1,
+      y: 12,
       fontSize: fontSize.small,
       color: ColorUtils.YELLOW_TEXT,
       stroke: 2,

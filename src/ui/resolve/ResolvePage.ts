@@ -3,29 +3,20 @@ import { Global } from '../../core/Global';
 import type { UniverResolveVo } from '../../core/tables/UniverResolveVo';
 import { UIBase } from '../UIBase';
 import { setInviting } from '../widgets/setInviting';
-import type { ResolveEntry } from './ResolveRow';
+import { stockOf } from './ResolveRow';
 import { ResolveUI } from './ResolveUI';
 
 const TIP_NONE_CHOSEN = 50;
 const TIP_NOT_HELD = 51;
-
 const TIP_OF_USE = 15_204;
 
-const heldOf = (rule: UniverResolveVo) => Global.model.props.getEquiporItemcount(rule.consumparams);
-const isHeld = (rule: UniverResolveVo) => heldOf(rule) > 0;
-/** Of those that he holds, one that he would gain by wearing is none to take apart. */
-const isSpare = (rule: UniverResolveVo) => {
-  const { props } = Global.model;
-  const piece = props.getEquipById(rule.consumparams);
-  return heldOf(rule) > Number(!!piece && props.isWorthKeeping(piece));
-};
-
-/** Lists the pieces of a set that can be resolved, and resolves the chosen one. */
+/**
+ * Lists the pieces of a set that can be resolved, and resolves the chosen one. Those that are held stand first,
+ * and the first that is spare is chosen on opening.
+ */
 export abstract class ResolvePage extends UIBase<InstanceType<typeof ResolveUI>> {
-  /** Pieces that are held stand first, and the first that is left over is chosen on opening. */
-  protected readonly offersHeld: boolean = false;
   private _rules: UniverResolveVo[] = [];
-  private readonly _rule = this.choice(() => (this.offersHeld ? this._rules.find(isSpare) : undefined));
+  private readonly _rule = this.choice(() => this._rules.find((rule) => stockOf(rule).isSpare));
 
   protected abstract getfunctable(): Record<string, UniverResolveVo>;
 
@@ -50,11 +41,9 @@ export abstract class ResolvePage extends UIBase<InstanceType<typeof ResolveUI>>
   private fill() {
     const { list_2: list, lb_hascount } = this._view;
     const rules = (this._rules = Object.values(this.getfunctable()));
-    if (this.offersHeld) {
-      const held = new Set(rules.filter(isHeld));
-      rules.sort((a, b) => Number(held.has(b)) - Number(held.has(a)));
-    }
-    list.array = rules.map((rule): ResolveEntry => ({ rule, held: heldOf(rule), isSpare: isSpare(rule) }));
+    const held = new Set(rules.filter((rule) => stockOf(rule).held));
+    rules.sort((a, b) => Number(held.has(b)) - Number(held.has(a)));
+    list.array = rules;
     if (rules.length) lb_hascount.showHeld(rules[0].rewarditem[0]);
     list.selectedIndex = this._rule.value ? rules.indexOf(this._rule.value) : -1;
     this.showChosen();
@@ -65,7 +54,7 @@ export abstract class ResolvePage extends UIBase<InstanceType<typeof ResolveUI>>
     const rule = this._rule.value;
     ui.box_lb.visible = !!rule;
     ui.lb_choose.visible = !rule;
-    setInviting(ui.btn_resolve, !!rule && isSpare(rule));
+    setInviting(ui.btn_resolve, !!rule && stockOf(rule).isSpare);
     if (!rule) return;
     const [reward, count] = rule.rewarditem;
     ui.box_resolveicon.show(rule.consumparams);
@@ -77,9 +66,10 @@ export abstract class ResolvePage extends UIBase<InstanceType<typeof ResolveUI>>
     const { tips, userProxy } = Global.model;
     const rule = this._rule.value;
     if (!rule) return tips.showTip(TIP_NONE_CHOSEN);
-    if (!isHeld(rule)) return tips.showTip(TIP_NOT_HELD);
+    const { held, isSpare } = stockOf(rule);
+    if (!held) return tips.showTip(TIP_NOT_HELD);
     const send = () => userProxy.sendResolve([rule.consumparams]);
-    if (isSpare(rule)) send();
+    if (isSpare) send();
     else tips.showTip(TIP_OF_USE, (yes) => yes && this.isShow && send());
   }
 }

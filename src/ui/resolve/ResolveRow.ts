@@ -25,11 +25,12 @@ const ResolveRowUI = view(
   ]),
 );
 
-export interface ResolveEntry {
-  readonly rule: UniverResolveVo;
-  readonly held: number;
-  /** One of them is of no other use. */
-  readonly isSpare: boolean;
+/** How many he holds; and whether one is spare: one that he would gain by wearing is none to take apart. */
+export function stockOf({ consumparams: id }: UniverResolveVo) {
+  const { props } = Global.model;
+  const held = props.getEquiporItemcount(id);
+  const piece = props.getEquipById(id);
+  return { held, isSpare: held > Number(!!piece && props.isWorthKeeping(piece)) };
 }
 
 /** A piece that can be resolved: how many the bag holds, and what one of them gives. */
@@ -40,9 +41,9 @@ export class ResolveRow extends ResolveRowUI {
     cell.hasName = cell.hasNum = cell.showTip = false;
   }
 
-  set dataSource(entry: ResolveEntry | undefined) {
-    if (!entry) return;
-    const { rule, held, isSpare } = entry;
+  set dataSource(rule: UniverResolveVo | undefined) {
+    if (!rule) return;
+    const { held, isSpare } = stockOf(rule);
     const piece = Global.model.props.getPropVoByID(rule.consumparams);
     const [reward, count] = rule.rewarditem;
     this.box_item.dataSource = piece;

@@ -16,8 +16,11 @@ const PATIENCE = 5000;
 export class AwaitedAnswer {
   private _isWaiting = false;
 
-  /** `_missed` runs when it opens without the answer. */
-  constructor(private readonly _missed?: () => void) {}
+  /** `_missed` runs when it opens without the answer, which may follow a tip within `_grace` milliseconds. */
+  constructor(
+    private readonly _missed?: () => void,
+    private readonly _grace = 0,
+  ) {}
 
   get isWaiting(): boolean {
     return this._isWaiting;
@@ -26,14 +29,20 @@ export class AwaitedAnswer {
   begin() {
     this._isWaiting = true;
     // The server refuses by a tip, and by nothing else.
-    MessageManager.on(EventEnum.SERVER_TIP, this, this.giveUp);
+    MessageManager.on(EventEnum.SERVER_TIP, this, this.told);
     timer.once(PATIENCE, this, this.doubt);
   }
 
   end() {
     this._isWaiting = false;
-    MessageManager.off(EventEnum.SERVER_TIP, this, this.giveUp);
+    MessageManager.off(EventEnum.SERVER_TIP, this, this.told);
     timer.clear(this, this.doubt);
+    timer.clear(this, this.giveUp);
+  }
+
+  private told() {
+    if (this._grace) timer.once(this._grace, this, this.giveUp);
+    else this.giveUp();
   }
 
   private doubt() {

@@ -1,15 +1,11 @@
-import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
-import { MessageManager } from '../../core/MessageManager';
 import type { Node, PointerInput } from '../../kit/display/Node';
-import { line } from '../../kit/host/line';
 import { stage } from '../../kit/stage/Stage';
 import { timer } from '../../kit/time/Timer';
+import { AwaitedAnswer } from './AwaitedAnswer';
 
 // Milliseconds
 const USUAL_HOLD = 500;
-/** A request that stays unanswered for so long was refused in silence, unless the line stalls. */
-const PATIENCE = 5000;
 /** A tip of the server is a refusal, unless the answer follows it within this time. */
 const AFTER_TIP = 300;
 
@@ -36,7 +32,7 @@ export class RepeatingRaise {
   /** The repeat has begun or ended: for the caption of an automatic button. */
   onRepeat: ((isRepeating: boolean) => void) | undefined;
   private _isRepeating = false;
-  private _isWaiting = false;
+  private readonly _answer = new AwaitedAnswer(() => this.answered(true), AFTER_TIP);
   /** The press has raised already, so the click that ends it does not. */
   private _wasHeld = false;
   /** The finger that holds the button has raised by it already. */
@@ -52,7 +48,7 @@ export class RepeatingRaise {
   ) {
     _button.on('down', this, this.press);
     _button.on('click', this, () => this._wasHeld || this.raise());
-    _button.on('undisplay', this, this.giveUp);
+    _button.on('undisplay', this, () => this.answered(true));
   }
 
   get isRepeating(): boolean {
@@ -76,7 +72,7 @@ export class RepeatingRaise {
 
   /** `isLast` ends the repeat: at the top, or wherever else the page wants a pause. */
   answered(isLast = false) {
-    this.endWaiting();
+    this._answer.end();
     if (isLast) this.stop();
     else if (this._isRepeating) timer.once(this.pause ?? delays().between, this, this.raise);
   }
@@ -100,33 +96,10 @@ export class RepeatingRaise {
   }
 
   private raise() {
-    if (this._isWaiting) return;
+    if (this._answer.isWaiting) return;
     if (!this._send(this._goesOn)) return this.stop();
-    this._isWaiting = true;
+    this._answer.begin();
     this._goesOn = this._isRepeating && this._wasHeld;
-    timer.once(PATIENCE, this, this.doubt);
-    MessageManager.on(EventEnum.SERVER_TIP, this, this.told);
-  }
-
-  private told() {
-    timer.once(AFTER_TIP, this, this.giveUp);
-  }
-
-  private doubt() {
-    line.whenAnswered(() => {
-      if (this._isWaiting) this.giveUp();
-    });
-  }
-
-  private giveUp() {
-    this.answered(true);
-  }
-
-  private endWaiting() {
-    this._isWaiting = false;
-    timer.clear(this, this.giveUp);
-    timer.clear(this, this.doubt);
-    MessageManager.off(EventEnum.SERVER_TIP, this, this.told);
   }
 
   private setRepeating(isRepeating: boolean) {

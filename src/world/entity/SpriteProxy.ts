@@ -26,7 +26,6 @@ import { ColorUtils } from '../../core/ColorUtils';
 import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
-import type { Place } from '../../core/helpers/tiles';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import { Trace } from '../../core/Trace';
@@ -250,11 +249,7 @@ export class SpriteProxy extends Single {
 
   private createPet(petData: PetData): GameEntity | undefined {
     const data = new ScenePetData(petData);
-    const known = Global.model.entityMgr.getEntity(data.id);
-    if (known) {
-      this.callBack(known, petData.commonData!.point);
-      return undefined;
-    }
+    if (this.callBack(data)) return undefined;
     const row = data.baseData;
     if (!row) return undefined;
     const entity = this.createCompanion(EntityType.PET, data, row.act, row.scale);
@@ -262,23 +257,21 @@ export class SpriteProxy extends Single {
     return entity;
   }
 
-  /** The server has called a companion to its player. */
-  private callBack(companion: GameEntity, point: Place | undefined) {
-    if (!point) return;
+  /** Told again of a companion that is there, the server has called it to its player. False for one that is new. */
+  private callBack({ id, commonData: { point } }: SceneEntityData): boolean {
+    const companion = Global.model.entityMgr.getEntity(id);
+    if (!companion || !point) return !!companion;
     companion.getComponent(ComponentConst.FSM, true).switchState(EntityState.IDLE);
     if (companion.dataInfo) Object.assign(companion.dataInfo, { tile_x: point.x, tile_y: point.y });
     companion.positionComponent.tile_x = point.x;
     companion.positionComponent.tile_y = point.y;
     companion.headComponent.updatePos();
+    return true;
   }
 
   private createElves(elfData: ElfData): GameEntity | undefined {
     const data = new SceneElvesData(elfData);
-    const known = Global.model.entityMgr.getEntity(data.id);
-    if (known) {
-      this.callBack(known, elfData.commonData!.point);
-      return undefined;
-    }
+    if (this.callBack(data)) return undefined;
     const row = Global.model.tabBase.tbElvesBaseData[elfData.avatarElfId];
     if (!row) return undefined;
     const entity = this.createCompanion(EntityType.ELFT, data, row.act, row.scaling / 100);

@@ -102,7 +102,7 @@ function row(options: {
           },
           0.5,
           shadeOf(end, 0.3),
-          { gloss: 0.4, raise: 0.35 },
+          { gloss: 0.4, raise: 0.15 },
         );
         p.color.globalAlpha = 0.45;
         p.line(
@@ -112,7 +112,7 @@ function row(options: {
           },
           0.8,
           shadeOf(end, -0.45),
-          { raise: -0.5 },
+          { raise: -0.15 },
         );
         p.color.globalAlpha = 1;
         for (let y = 2; y < p.h; y += 2.1) {
@@ -131,7 +131,7 @@ function row(options: {
           }
         }
       }
-      p.folds.push((x, y) => 0.5 * Math.abs(Math.sin((x / wide) * Math.PI)) + 0.12 * noise(x, y / 4, 3));
+      p.folds.push((x, y) => 0.28 * Math.abs(Math.sin((x / wide) * Math.PI)) + 0.12 * noise(x, y / 4, 3));
     },
   };
 }

@@ -34,7 +34,7 @@ import { worldTypes } from '../../bosses';
 import { worth } from '../ladders';
 import { noticeButtons } from '../noticeButtons';
 import { marked, questions, rows, settingRows, spendings, texts, tips } from '../rows';
-import { quickBuy, sell, shelve, shopLinks, shopSystems } from '../shelves';
+import { sell, shopLinks, shopSystems } from '../shelves';
 import { links, redDots, system } from '../systems';
 import { preysFor } from '../tasks/aims';
 import { usableItem } from '../usableItem';
@@ -306,8 +306,7 @@ export default [
       des: '宗主使用后，可更改一次宗门的名字。',
     }),
   ]),
-  shelve('mall', TOKEN, 10, { when: { checkSystemOpen: GameEnum.ID_ZHONGMEN } }),
-  quickBuy(TOKEN, 10, { isUsed: true }),
+  ...sell(TOKEN, 10, { when: { checkSystemOpen: GameEnum.ID_ZHONGMEN }, isUsed: true }),
   ...sell(RENAME_CARD, 300, { when: { checkSystemOpen: GameEnum.ID_ZHONGMEN } }),
 
   spendings({ [Tip.ASK_REFRESH]: '刷新任务' }),

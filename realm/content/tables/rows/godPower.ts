@@ -7,7 +7,7 @@ import { GOD_POWER_SYSTEM, godTitles, PRESTIGE_TOKEN } from '../../godPower';
 import { buffRows } from '../buffRows';
 import { worth } from '../ladders';
 import { rows, texts, tips } from '../rows';
-import { quickBuy, shelve, shopLinks } from '../shelves';
+import { sell, shopLinks } from '../shelves';
 import { links, redDots, system } from '../systems';
 import { usableItem } from '../usableItem';
 
@@ -60,8 +60,7 @@ export default [
       way: [shopLinks.mall, fieldLinks.bubbles, fieldLinks.treasure].map(String),
     }),
   ]),
-  shelve('mall', PRESTIGE_TOKEN, PRICE, { when: { checkSystemOpen: GOD_POWER_SYSTEM } }),
-  quickBuy(PRESTIGE_TOKEN, PRICE, { isUsed: true }),
+  ...sell(PRESTIGE_TOKEN, PRICE, { when: { checkSystemOpen: GOD_POWER_SYSTEM }, isUsed: true }),
 
   ...system({
     id: GOD_POWER_SYSTEM,

@@ -1,6 +1,7 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { ShowType } from '../../../../src/core/tables/TbSysOpen';
 import { propsTables } from '../../../../src/modules/bag/tables';
+import { LINK_RARE_BOSSES } from '../../../../src/modules/equipment/terms';
 import { FULI } from '../../../../src/modules/fuli/terms';
 import {
   mouse_gold,
@@ -54,7 +55,6 @@ const buttons = {
 
 const fair = `${buttons.fair.name}（${buttons.fair.level}级开启）`;
 
-const LINK_RARE_BOSSES = 21_103;
 const TIER_TEXTS = 28_130;
 
 /** An event has its kind of page as its tab and as the number of its picture. */

@@ -15,7 +15,7 @@ import { LINK_ID_ONLINE_REWARD } from '../../../../src/modules/shenqi/terms';
 import { userTables } from '../../../../src/modules/user/tables';
 import { ladderSteps, type Rates, worth } from '../ladders';
 import { rows, texts, tips } from '../rows';
-import { quickBuy, shelve, shopLinks } from '../shelves';
+import { sell, shopLinks } from '../shelves';
 import { passiveSkills } from '../skills/passiveSkills';
 import { links, system } from '../systems';
 import { relics } from '../treasureLooks';
@@ -115,8 +115,7 @@ function relicRows(index: number) {
         way: [shopLinks.mall, LINK_ID_ONLINE_REWARD].map(String),
       }),
     ]),
-    shelve('mall', item, PRICE, { when: { checkSystemOpen: SHENGWU_SYSTEM } }),
-    quickBuy(item, PRICE, { isUsed: true }),
+    ...sell(item, PRICE, { when: { checkSystemOpen: SHENGWU_SYSTEM }, isUsed: true }),
     links({
       [SHENGWU_SYSTEM + type]: {
         name: title,

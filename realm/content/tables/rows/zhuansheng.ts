@@ -4,6 +4,7 @@ import { GameEnum } from '../../../../src/core/GameEnum';
 import { standIns } from '../../../../src/core/helpers/goods';
 import { TaskConditionType } from '../../../../src/core/tasks/TaskConditionType';
 import { propsTables } from '../../../../src/modules/bag/tables';
+import { LINK_RARE_BOSSES } from '../../../../src/modules/equipment/terms';
 import { userTables } from '../../../../src/modules/user/tables';
 import { zhuanshengTables } from '../../../../src/modules/zhuansheng/tables';
 import { TIP_OFFER_GOLD } from '../../../../src/modules/zhuansheng/terms';
@@ -90,7 +91,7 @@ function tasksOf(rebirths: number, stage: number) {
       addPoint: 40,
       roundCount: 1,
       words: `战胜${lord.name}`,
-      linkID: RARE_BOSS_LINK,
+      linkID: LINK_RARE_BOSSES,
     },
   ].map(({ no, par, words, ...row }) => ({
     ...row,
@@ -101,8 +102,6 @@ function tasksOf(rebirths: number, stage: number) {
   }));
 }
 
-/** The page of the rare bosses. */
-const RARE_BOSS_LINK = 21_103;
 /** Who tells a player that he can begin his run. */
 const MASTER = '1109';
 const MASTER_LINK = 4291;

@@ -22,9 +22,8 @@ export class Comrade extends ResidentFighter {
   }
 
   /** He helps who fights, and fights for nobody who only looks on. */
-  helpsAgainst({ player, id }: Fighter): boolean {
+  helpsAgainst(foe: Fighter): boolean {
     const { isAskerThere, asker } = this.request;
-    const foe = this.map.sprites.get(id);
-    return !player && isAskerThere && foe instanceof Monster && foe.ledger.has(asker);
+    return isAskerThere && foe instanceof Monster && foe.ledger.has(asker);
   }
 }

@@ -106,9 +106,7 @@ export function hasFrom(player: Player, itemId: string): boolean | undefined {
   const asGood = sets().filter(
     ({ id }) => id === set.id || (id > set.id && kept(player).paid.includes(set.id)),
   );
-  return inventoryOf(player)
-    .all()
-    .some(({ id }) => asGood.some(({ equipList }) => equipList[place] === id));
+  return inventoryOf(player).holds((id) => asGood.some(({ equipList }) => equipList[place] === id));
 }
 
 // ---------------------------------------------------------------- her boss

@@ -106,7 +106,7 @@ export const entrances: Feature['entrances'] = {
         const fight = { start: section.start, map, damage: new DamageLedger(), isRankingDue: false };
         fights.set(map, fight);
         const [usual] = [...map.sprites.values()].filter((sprite) => sprite instanceof Monster);
-        const boss = callBoss(map, usual, player.common.lv, HEALTH);
+        const boss = callBoss(usual, player.common.lv, HEALTH);
         callVolunteers(boss, residentsOf(game), (one, lost) => count(fight, one, lost));
       },
       arrived(comer, map) {

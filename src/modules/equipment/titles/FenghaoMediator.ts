@@ -10,12 +10,12 @@ import { currencyOf } from '../../../ui/widgets/currency';
 import { RepeatingRaise } from '../../../ui/widgets/RepeatingRaise';
 import { setInviting } from '../../../ui/widgets/setInviting';
 import type { FenghaoLvVo } from '../tables';
+import { LINK_RARE_BOSSES } from '../terms';
 import { FenghaoPage } from './FenghaoPage';
 import type { FenghaoUI } from './FenghaoUI';
 
 const TEXT_COST = 3056;
 const BETWEEN_WORDS = 5;
-const LINK_RARE_BOSSES = 21_103;
 
 type CostCell = Parameters<NonNullable<InstanceType<typeof FenghaoUI>['list_item']['renderHandler']>>[0];
 

@@ -130,8 +130,8 @@ export class StarSlot implements Place {
     const price = this.price(type);
     if (!price || !holdsAll(price.kinds, price.params, showTip)) return false;
     if (this.materials(price).length >= price.count) return true;
-    const words = [price.count, this.rebirths, qualityName(price.quality), this.suitName];
     if (!showTip) return false;
+    const words = [price.count, this.rebirths, qualityName(price.quality), this.suitName];
     const recipe = this.recipeFor(price);
     const tip = recipe ? TIP.makePieces : this.isDropped ? TIP.fightForPieces : TIP.buyPieces;
     Global.model.tips.showTip(tip, (yes) => yes && this.seekPieces(recipe), ...words);

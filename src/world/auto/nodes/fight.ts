@@ -18,6 +18,7 @@ import { type BehaviorNode, FAILURE, RUNNING, SUCCESS } from '../BehaviorTree';
 import { isOnGuard, isPlayedByHand } from '../hindrances';
 import { BODY, isFighter, isMoving, occupantOf, selected } from './measures';
 
+/** Milliseconds between two requests to dismount. */
 const DISMOUNT_PERIOD = 1000;
 /** And between two words on why he doesn't strike. */
 const TRUCE_PERIOD = 8000;

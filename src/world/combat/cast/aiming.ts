@@ -235,9 +235,7 @@ function takeBullets(skill: SkillVO): Place | undefined {
 
 /** Those in its area, but for whom he only passes by. */
 const meantBy = (skill: SkillVO, place: RangePlace) =>
-  SkillUtils.getRangeTarget(skill, place).filter(
-    (one) => one === place.preferred || one === place.caster || !isSpared(one),
-  );
+  SkillUtils.getRangeTarget(skill, place).filter((one) => one === place.preferred || !isSpared(one));
 
 /** Whom the cast takes. Without a selection one of them becomes it; with nobody in the area, the selected one is taken. */
 export function chooseTargets({ caster, skill }: Aiming, { tp, sp }: CastPoints): GameEntity[] {

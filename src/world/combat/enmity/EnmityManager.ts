@@ -97,7 +97,7 @@ export class EnmityManager extends Single {
     if (entry.enmityType === ENMITY_TYPE_MON) {
       entry.appointDstV = user.appointMonBaseID === templateOf(entry) ? APPOINTED : 0;
       entry.findMaxPos = (isForPlayer && this.horizons[PLAYER_HORIZON]) || HORIZON;
-      entry.ignore = !entry.appointDstV && isSpared(entity);
+      entry.ignore = isSpared(entity);
     } else {
       entry.ignore = !isForPlayer || !scene.curMapPublic?.autoAttackPlayer || !scene.isMyEnemy(entry.data);
       entry.findMaxPos = HORIZON;
@@ -142,18 +142,18 @@ export function preyHere(): MonsterResPawnVo[] {
 }
 
 /**
- * A boss of the open land leaves alone who has not come for it, and so does he. Where only bosses live, he has; and one
- * that doesn't live there has come for him.
+ * A boss of the open land, or who is far above him, leaves alone who has not come for it, and so does he. Where nobody else
+ * lives, he has; and one that doesn't live there has come for him.
  */
 function isNoneOfHis(templateId = ''): boolean {
+  // Nearly all are his prey, and each pass of his tree and his pet's asks of everybody in view.
+  if (!isBossKind(templateId) && !isOutOfReach(templateId)) return false;
   const { autoPlay, scene, user } = Global.model;
   const isWanted = autoPlay.plan.aim?.targetID === templateId || user.appointMonBaseID === templateId;
   if (scene.currentMap?.copyType || isWanted) return false;
   const lives = ({ monstermodelid }: MonsterResPawnVo) => monstermodelid === templateId;
-  const locals = localsHere();
-  if (!locals.some(lives)) return false;
-  if (!isBossKind(templateId)) return isOutOfReach(templateId) && !preyHere().some(lives);
-  return !locals.every(({ monstermodelid }) => isBossKind(monstermodelid));
+  const prey = preyHere();
+  return prey.length > 0 && !prey.some(lives) && localsHere().some(lives);
 }
 
 /** He hasn't come for that monster, nor it for him: only his own tap is meant for it. */

@@ -16,18 +16,15 @@ export class HeldMesh extends Display3DSprite {
     this.translucent = this._holder.translucent || this.material?.writeZbuffer === false;
   }
 
-  private get picture() {
-    return this.material?.texList.find((item) => item.isMain);
-  }
-
   override looksLike(other: Display3DSprite): boolean {
-    const alphaOf = (one: Display3DSprite) => (one instanceof HeldMesh ? one._holder.alpha : 1);
-    return alphaOf(this) === alphaOf(other) && super.looksLike(other);
+    const alpha = other instanceof HeldMesh ? other._holder.alpha : 1;
+    return alpha === this._holder.alpha && super.looksLike(other);
   }
 
   override setLook(mesh: ObjData): Shader3D | null {
-    const { material, picture, _holder: holder } = this;
-    if (!holder.translucent || !material || !picture) return super.setLook(mesh);
+    const { material, _holder: holder } = this;
+    const picture = holder.translucent && material?.texList.find((item) => item.isMain);
+    if (!material || !picture) return super.setLook(mesh);
     const shader = StillAlphaShader.getInst();
     const context = Scene_data.context3D;
     if (!context.setProgram(shader.program)) return null;

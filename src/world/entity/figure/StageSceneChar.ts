@@ -197,17 +197,15 @@ export class StageSceneChar extends StageSceneBaseChar {
       mount.standOn(placeOf(this));
       mount.rotationY = this._facing;
       mount.alpha = this.alpha;
-      mount.visible = this.visible && isAtEase;
-      this._isSeated = isAtEase;
       mount.isEnableAnimPlanarShadow = this.isEnableAnimPlanarShadow;
-      if (isAtEase) mount.play(isMoving ? EnumMotion.RUN : EnumMotion.STAND);
-      else mount.play(this.curentAction, this._completeState);
       this._mountChar = mount;
       this.setBind(mount, MOUNT_SLOT);
       this._scene?.addMovieDisplay(mount);
     }
+    // Whatever he is at, both do it from now on.
+    if (isAtEase) this.play(isMoving ? EnumMotion.RUN : EnumMotion.STAND);
+    else this.play(this.curentAction, this._completeState);
     this._mountChar.setRoleUrl(url);
-    if (isAtEase) super.play(this._bikeAction[isMoving ? 1 : 0]);
   }
 
   /** Nothing that a mount would cut short, as a blow, a leap or a harvest. */
