@@ -45,5 +45,5 @@ export interface Fighter {
 
   /** At the level that it has learned; nothing for a skill that it does not know. */
   skill(id: string): Skill | undefined;
-  statsAgainst(other: Fighter): Stats;
+  statsAgainst(other: Pick<Fighter, 'player' | 'isBoss'>): Stats;
 }

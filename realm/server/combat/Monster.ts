@@ -26,6 +26,15 @@ const UNDERFOOT = 55;
 /** Of its attack and defence, by which a blow may be weaker or stronger. */
 const SPREAD = 0.15;
 
+export const statsOf = ({ atk, def }: MonsterTempVo): Stats => ({
+  minAttack: atk * (1 - SPREAD),
+  maxAttack: atk * (1 + SPREAD),
+  minDefense: def * (1 - SPREAD),
+  maxDefense: def * (1 + SPREAD),
+});
+
+export const skillsOf = ({ skills }: MonsterTempVo) => skills.split(';').flatMap((id) => Skill.of(id) ?? []);
+
 export interface MonsterOptions {
   /** Milliseconds after its death at which another takes its place; without, none does. */
   respawn?: number;
@@ -75,7 +84,7 @@ export class Monster extends Sprite implements Fighter {
   ) {
     super();
     this.hp = this.maxHp = Number(template.hp);
-    this.skills = template.skills.split(';').flatMap((id) => Skill.of(id) ?? []);
+    this.skills = skillsOf(template);
     this.stand(this.somewhere());
   }
 
@@ -104,13 +113,7 @@ export class Monster extends Sprite implements Fighter {
   }
 
   statsAgainst(): Stats {
-    const { atk, def } = this.template;
-    return {
-      minAttack: atk * (1 - SPREAD),
-      maxAttack: atk * (1 + SPREAD),
-      minDefense: def * (1 - SPREAD),
-      maxDefense: def * (1 + SPREAD),
-    };
+    return statsOf(this.template);
   }
 
   /** All others who take part in fights, with the place where each stands or is going. */

@@ -79,13 +79,19 @@ export class PlayerFighter implements Fighter {
     return rowsOf(initialSkills)[`${this.player.data.vocation}_1`].skillid.slice(0, PREFIX_LENGTH);
   }
 
+  /** His plain attack first. */
+  get skills(): Skill[] {
+    const ids = [this.attackId, ...this.player.state.learnedSkillData.map(({ id }) => id)];
+    return ids.flatMap((id) => this.skill(id) ?? []);
+  }
+
   skill(id: string): Skill | undefined {
     if (id === this.attackId) return Skill.of(id);
     const learned = this.player.state.learnedSkillData.find((skill) => skill.id === id);
     return learned && Skill.of(id, learned.lv);
   }
 
-  statsAgainst(other: Fighter): Stats {
+  statsAgainst(other: Pick<Fighter, 'player' | 'isBoss'>): Stats {
     const of = (type: PropertyType) => propertyOf(this.player, type);
     const boss = other.isBoss ? attributesOf(this.player) : {};
     const duel = (type: PropertyType) => (other.player ? of(type) : 0);

@@ -182,7 +182,8 @@ const chosenMode = (player: Player) => player.keep<{ type?: PkModeEnum }>('chose
 
 function changeMode(player: Player, type: PkModeEnum) {
   if (modesAt(player.common.mapId).includes(type)) {
-    chosenMode(player).type = undefined;
+    // Who is in it already, because the map has him in it, has chosen nothing.
+    if (type !== player.data.attackMode) chosenMode(player).type = undefined;
     return setMode(player, type);
   }
   tell(player, TIP_NO_SUCH_MODE);

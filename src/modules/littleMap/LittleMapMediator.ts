@@ -61,6 +61,7 @@ export class LittleMapMediator extends UIBase<InstanceType<typeof LittleMapUI>> 
 
   protected override opened() {
     this._view.list_1.array = LittleMapModel.instance.littleMapBtn;
+    if (Global.model.user.data.teamId) this.askForTeam();
     this.initView();
   }
 

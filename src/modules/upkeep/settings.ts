@@ -57,6 +57,7 @@ function countFrame() {
 export function onUpDateDropSet(rows: readonly SetVo[] = Global.model.settings.getPickupSetData()) {
   const { drops, settings } = Global.model;
   for (const row of rows) drops.dropSet.write(row, settings.getData(row.id) ?? '');
+  drops.refilter();
 }
 
 function onChangeSet(key: number) {

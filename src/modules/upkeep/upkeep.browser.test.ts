@@ -40,7 +40,7 @@ beforeAll(() => {
     settings,
     props,
     scene: { currentMap: {}, curMapPublic: map },
-    drops: { dropSet: { write } },
+    drops: { dropSet: { write }, refilter() {} },
     tips,
   });
   start();

@@ -23,6 +23,11 @@ export class AIComponent extends Component {
     this.tree.tick(this.entity, now);
   }
 
+  /** The next pass comes with the next frame. */
+  hurry() {
+    this._lastTime = 0;
+  }
+
   override step() {
     this.onUpdate();
   }

@@ -66,7 +66,7 @@ const table = {
   },
   /** Whoever is attacked strikes back. */
   defence: {
-    whiles: [he.isInHand, he.isPlayedByHand, he.isWalking, he.isBusy],
+    whiles: [he.isInHand, he.isPlayedByHand, he.isWalking, he.isSentOff, he.isBusy],
     patience: () => 0,
     arises: () => !!model.fightClock.foe,
     begin: () => model.autoPlay.defend(),

@@ -20,6 +20,8 @@ import type { Asked } from './Wishes';
 export const LOOK = 100;
 /** So long he first fights off who is upon him. Among many there is always a next one. */
 export const LAST_BLOWS = 30 * SECOND;
+/** So long what he takes up by his own hand may lie there, before his first press and after each. */
+const CHOICE = 5 * SECOND;
 /** And so long, if his task leads him away from there: they follow him only a little way. */
 const PARTING_BLOWS = 10 * SECOND;
 /** So long he may read a small window without a press. */
@@ -99,6 +101,11 @@ export function isWithFriend(): boolean {
   return !!teamId && model.entityMgr.list.some((one) => !one.isMain && one.dataInfo?.teamId === teamId);
 }
 
+/** The player has sent him somewhere, and something still keeps him: his own blow, a root, a red circle. */
+export const isSentOff = () =>
+  !!model.autoPlay.plan.setOut ||
+  !!model.entityMgr.getMainChar()?.getComponent(ComponentConst.SKILL)?.skillEndFun;
+
 /** He belongs to a team, or looks at somebody. */
 export const hasCompany = () => !!model.user.data.teamId || !!lookedAt();
 
@@ -120,15 +127,16 @@ export const isFightingOff = (wish: Asked) =>
   !isWounded() && timer.currTimer <= wish.askedAt + PARTING_BLOWS && isAttacked(wish);
 
 /**
- * Something lies in sight that he or his elf fetches, if they are left to it. Where he goes on striking, there is always
- * more.
+ * Something lies in sight that he or his elf fetches, if they are left to it, or that the player chooses from. Where he goes
+ * on striking, there is always more.
  */
 export function isFetchingLoot({ askedAt }: Asked): boolean {
+  const now = timer.currTimer;
   const hasLoot =
-    timer.currTimer <= askedAt + LAST_BLOWS &&
+    now <= askedAt + LAST_BLOWS &&
     model.drops.isDrop &&
     PickupManager.instace.hasNear &&
-    isLootFetched();
+    (isLootFetched() || now <= Math.max(askedAt, model.autoPlay.touchedAt) + CHOICE);
   if (hasLoot && picksUpHimself() && !isBusy()) model.autoPlay.defend();
   return hasLoot;
 }

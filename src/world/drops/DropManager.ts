@@ -58,6 +58,14 @@ export class DropManager extends Single {
     if (this.isCanPickUpDrop(drop.itemId)) PickupManager.instace.addDrop(drop.id, drop);
   }
 
+  /** The player has changed what he wants, also of what lies there already. */
+  refilter() {
+    for (const drop of this.allDrop.values()) {
+      if (this.isCanPickUpDrop(drop.itemId)) this.offer(drop);
+      else PickupManager.instace.removeDrop(drop.id);
+    }
+  }
+
   isCanPickUpDrop(templateId: string): boolean {
     return this.dropSet.choiceFor(templateId).pick;
   }
@@ -94,7 +102,7 @@ export class DropManager extends Single {
    * step on.
    */
   tryPick(): boolean {
-    const { autoPlay, entityMgr, props } = Global.model;
+    const { autoPlay, entityMgr, props, tips } = Global.model;
     const position = entityMgr.getMainChar()?.positionComponent;
     if (!position || !this.allDrop.size) return false;
     if (autoPlay.myState !== GameEnum.HAND_CONTROL) return false;
@@ -103,7 +111,11 @@ export class DropManager extends Single {
       const distance = getDis(endPoint.x, endPoint.y, position.tile_x, position.tile_y);
       return distance <= (this.isCanPickUpDrop(itemId) ? FINGER : 0);
     };
-    const here = [...this.allDrop.values()].filter(isAtHisFeet);
+    const all = [...this.allDrop.values()].filter(isAtHisFeet);
+    const here = all.filter(({ pickup }) => pickup);
+    const isUpon = ({ endPoint }: DropItemData) =>
+      endPoint?.x === position.tile_x && endPoint.y === position.tile_y;
+    if (!here.length && all.some(isUpon)) tips.showCommonTip('他人的战利品，暂时不能拾取');
     const fitting = here.filter((drop) => props.hasRoom([gainOf(drop)]));
     if (here.length && !fitting.length) props.showTipBagFull();
     this.tryPickUpDrops(fitting);

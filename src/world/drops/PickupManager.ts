@@ -44,7 +44,7 @@ export class PickupManager extends Single {
   readonly dropIDS: string[] = [];
   private readonly _wanted = new Map<string, Wanted>();
 
-  /** For a drop that has passed the filter; a later change of the filter leaves it listed. */
+  /** For a drop that has passed the filter. */
   addDrop(id: string, drop: DropItemData) {
     const { pickup, endPoint } = drop;
     if (!pickup || !endPoint || this._wanted.has(id)) return;

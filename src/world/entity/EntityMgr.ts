@@ -22,7 +22,8 @@ export class EntityMgr {
     MessageManager.on(EventEnum.FAMILY_Change, this, this.checkSettings);
     // Nobody whom he has hidden strikes him unseen.
     MessageManager.on(EventEnum.CHANGE_HURT_ME_ID, this, this.checkShown);
-    MessageManager.on(EventEnum.CHANGE_SELECT, this, this.checkShown);
+    MessageManager.on(EventEnum.TARGET_TAKEN, this, this.checkShown);
+    MessageManager.on(EventEnum.TARGET_LEFT, this, this.checkShown);
     MessageManager.on(EventEnum.CHANGE_PK_MODE, this, this.checkShown);
   }
 

@@ -159,6 +159,8 @@ export class FindPathSystem {
     if (result === Move.GOING || result === Move.THERE) {
       const move = entity.getComponent(ComponentConst.MOVE, true);
       move.autoMapPath = [...rest, ...move.autoMapPath];
+      // Once more: only now it is known where he goes.
+      if (entity.isMain) MessageManager.event(EventEnum.UPDATE_MOVE_PATH);
     }
     if (result === Move.THERE) this.leaveFromHere(entity);
     else this.tell(entity, result, moveCallback);

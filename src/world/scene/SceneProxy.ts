@@ -25,6 +25,7 @@ import { ComponentConst } from '../entity/ComponentConst';
 import { ScenePetData } from '../entity/data/ScenePetData';
 import { EntityState } from '../entity/EntityState';
 import { namePet, petOf } from '../entity/namePet';
+import { FindPathManger } from '../path/FindPathManger';
 import { allowsUse } from './mapKinds';
 import { SceneModel } from './SceneModel';
 
@@ -87,7 +88,9 @@ export class SceneProxy extends Single {
       return true;
     }
     // Where he was led to before doesn't draw him away from there.
-    Global.model.autoPlay.lastTarget = undefined;
+    const { autoPlay } = Global.model;
+    if (autoPlay.myState === GameEnum.HAND_CONTROL) autoPlay.stopMove();
+    else autoPlay.lastTarget = undefined;
     this.realSendSwitchMap(transferId);
     if (hideUiName) UIManager.hide(hideUiName);
     return true;
@@ -112,18 +115,14 @@ export class SceneProxy extends Single {
   sendUseHuiChengFu() {
     if (!this.checkScroll(HOME_SCROLL, CDManager.prevBackTime)) return;
     CDManager.prevBackTime = Global.serverTime;
+    FindPathManger.ins.stop();
     ClientSocket.send(CS46_UseHuiChengFuSchema);
-    const { autoPlay, systems, entityMgr } = Global.model;
-    autoPlay.stopAll();
-    systems.findPathSystem.stopEntityMove(entityMgr.getMainChar());
   }
 
   /** To a random place on the map. */
   sendUseRandomFu() {
     if (!this.checkScroll(RANDOM_SCROLL, CDManager.prevRandomTime)) return;
-    const { autoPlay } = Global.model;
-    autoPlay.lastTarget = undefined;
-    autoPlay.stopAll();
+    FindPathManger.ins.stop();
     CDManager.prevRandomTime = Global.serverTime;
     ClientSocket.send(CS47_UseRandomFuSchema);
   }

@@ -78,6 +78,22 @@ test('who skips a fight that he has nearly won has won it', () => {
   expect(hero.last(SC1066_CopyFightResultSchema)).toMatchObject({ success: true });
 });
 
+test('a fight that nobody sees is judged by health, attack and defence, and not by his power', () => {
+  const hero = testRealm().play({ lv: 85 });
+  hero.player.data.nobleLv = 2;
+  const wins = (strength: number) => {
+    Object.assign(standingOf(hero.player), { id: 17, star: 0 });
+    setProperties(hero.player, {
+      [PropertyType.maxHp]: 20 * strength,
+      [PropertyType.minAttack]: strength,
+      [PropertyType.maxAttack]: strength,
+    });
+    hero.ask(arena.CS2606_ArenaFastChallengeSchema, { count: 1 });
+    return hero.last(arena.SC2606_ArenaFastChallengeSchema)!.resultList[0].isSuccess;
+  };
+  expect([wins(1500), wins(15_000)]).toEqual([false, true]);
+});
+
 test('a fight waits for who has lost his connection, and holds both once more when he is back', () => {
   const realm = testRealm();
   const hero = begin(realm.play({ lv: 80 }));

@@ -2,6 +2,7 @@ import * as arena from '#proto/arena';
 import { RankingTypeEnum } from '#proto/base';
 import { SC1066_CopyFightResultSchema } from '#proto/copymap';
 import { BuffType } from '../../../../src/core/BuffType';
+import { POTION } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { readEntries } from '../../../../src/core/helpers/goods';
 import { arenaTables } from '../../../../src/modules/arena/tables';
@@ -10,10 +11,12 @@ import { dailySystems, HuoYueDuTaskMainEnum } from '../../../../src/modules/dail
 import { nobleTables } from '../../../../src/modules/noble/tables';
 import { refuse, tell } from '../../amounts';
 import { giveBuff, hasBuff } from '../../combat/buffs';
-import { fighterOf } from '../../combat/PlayerFighter';
+import { type Duellist, standsFor } from '../../combat/duel';
+import { fighterOf, type PlayerFighter } from '../../combat/PlayerFighter';
 import { revive } from '../../combat/revival';
 import { runOf, startCopy } from '../../copies/CopyRun';
 import { type Feature, on } from '../../feature';
+import { itemTemplate } from '../../items/Inventory';
 import { onePer } from '../../onePer';
 import type { Player } from '../../Player';
 import { serverDay } from '../../rules/calendar';
@@ -25,7 +28,7 @@ import { demandOpen, isOpen } from '../../rules/systems';
 import { canPay, trade } from '../../rules/trade';
 import { rowsOf } from '../../tables';
 import { showDaily } from '../daily';
-import { chooseOpponent, type Opponent, Rival } from './opponents';
+import { chooseOpponent, type Opponent, Rival, strengthOf } from './opponents';
 import {
   addBought,
   awaitRecovery,
@@ -50,10 +53,36 @@ const LYING = 1500;
 
 /** Whom he has been matched with. He may lose his connection on the way there. */
 const duel = onePer((_player: Player): { matched?: Opponent } => ({}));
+interface Standing {
+  hp?: number;
+  rivalHp?: number;
+  /** Milliseconds. */
+  time?: number;
+}
+
 const nobility = ({ data }: Player) => rowsOf(nobleTables.NobleConfigObj)[data.nobleLv];
 const isClosed = ({ game }: Player) => isClosedAt(setting('limitTime'), game.now());
-/** `health`: what he has left of his own, as a multiple of what the opponent has left. */
-const beats = ({ state }: Player, { power }: Opponent, health = 1) => state.power * health >= power;
+
+/** He drinks potions in it, as he does in any: of a strong player each heals its share. */
+function drinks({ maxHp }: PlayerFighter): number {
+  const { useMagicPropar, cdTime } = itemTemplate(POTION)!;
+  const [least, percent] = useMagicPropar.split(',').map(Number);
+  return Math.max(least, (maxHp * percent) / 100) / Number(cdTime);
+}
+
+/** What the fight itself would come to, if both stand and strike: with less time, or wounds, when he breaks it off. */
+function beats(player: Player, opponent: Opponent, { hp, rivalHp, time = FIGHT_TIME }: Standing = {}) {
+  const fighter = fighterOf(player);
+  const his: Duellist = {
+    hp: hp ?? fighter.maxHp,
+    stats: fighter.statsAgainst({}),
+    skills: fighter.skills,
+    heals: drinks(fighter),
+  };
+  const rival = strengthOf(opponent);
+  const needs = standsFor({ ...rival, hp: rivalHp ?? rival.hp }, his);
+  return needs <= Math.min(standsFor(his, rival), time);
+}
 
 const buyable = (player: Player) => buyableToday(player, 'arenaBuy', today(player).bought);
 
@@ -196,9 +225,8 @@ export const messages = [
     const run = runOf(player);
     const [rival] = run?.monsters ?? [];
     if (!(rival instanceof Rival)) return;
-    const { hp, maxHp } = fighterOf(player);
-    const health = hp / maxHp / (rival.hp / rival.maxHp);
-    run!.finish(beats(player, rival.opponent, health) ? 'won' : 'lost');
+    const standing = { hp: fighterOf(player).hp, rivalHp: rival.hp, time: FIGHT_TIME - run!.elapsed };
+    run!.finish(beats(player, rival.opponent, standing) ? 'won' : 'lost');
   }),
 ];
 

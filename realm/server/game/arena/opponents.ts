@@ -1,13 +1,12 @@
 import { PropertyType } from '#proto/property';
-import { PropertyType as A } from '../../../../src/core/attributes/PropertyType';
 import { arenaTables } from '../../../../src/modules/arena/tables';
 import { sceneTables } from '../../../../src/world/scene/tables';
 import { propertyInfo, propertyOf } from '../../amounts';
+import type { Duellist } from '../../combat/duel';
 import type { Stats } from '../../combat/Fighter';
-import { Monster } from '../../combat/Monster';
+import { Monster, skillsOf, statsOf } from '../../combat/Monster';
 import { type Pack, packOf } from '../../copies/waves';
 import type { Player } from '../../Player';
-import { powerOfSums } from '../../rules/attributes';
 import { chance, oneOf } from '../../rules/draws';
 import type { SceneMap } from '../../scene/SceneMap';
 import type { SpriteInfo } from '../../scene/Sprite';
@@ -34,7 +33,6 @@ export interface Opponent {
   double?: Player;
   name: string;
   sex: number;
-  power: number;
 }
 
 const templateOf = ({ templateId }: Pack) => rowsOf(sceneTables.monsterTemps)[templateId];
@@ -51,11 +49,27 @@ export function chooseOpponent(player: Player): Opponent {
   const peers = game.look(() => game.characters.filter(isPeer));
   if (peers.length && chance(game) < PLAYERS.share) {
     const double = oneOf(game, peers);
-    return { spawnId, double, name: double.common.name, sex: double.data.sex, power: double.state.power };
+    return { spawnId, double, name: double.common.name, sex: double.data.sex };
   }
-  const { name, hp, atk } = templateOf(packOf(spawnId));
-  const power = powerOfSums({ [A.HP]: Number(hp), [A.MIN_ATK]: atk, [A.MAX_ATK]: atk });
-  return { spawnId, name, sex: Number(group.sexs[robot]), power };
+  return { spawnId, name: templateOf(packOf(spawnId)).name, sex: Number(group.sexs[robot]) };
+}
+
+/** What an opponent brings to the fight, also to one that nobody sees. A double has its own health, attack and defence. */
+export function strengthOf({ spawnId, double }: Opponent): Duellist {
+  const template = templateOf(packOf(spawnId));
+  const skills = skillsOf(template);
+  if (!double) return { hp: Number(template.hp), stats: statsOf(template), skills };
+  const of = (type: PropertyType) => propertyOf(double, type);
+  return {
+    hp: of(PropertyType.maxHp),
+    stats: {
+      minAttack: of(PropertyType.minAttack),
+      maxAttack: of(PropertyType.maxAttack),
+      minDefense: of(PropertyType.minDefense),
+      maxDefense: of(PropertyType.maxDefense),
+    },
+    skills,
+  };
 }
 
 /** The opponent on the map: a monster that the client shows with a player's body. */
@@ -72,18 +86,11 @@ export class Rival extends Monster {
       { tile: pack.tile, radius: 0 },
       { sight: SIGHT, room: ROOM },
     );
-    if (opponent.double) this.hp = this.maxHp = propertyOf(opponent.double, PropertyType.maxHp);
+    this.hp = this.maxHp = strengthOf(opponent).hp;
   }
 
   override statsAgainst(): Stats {
-    const { double } = this.opponent;
-    if (!double) return super.statsAgainst();
-    return {
-      minAttack: propertyOf(double, PropertyType.minAttack),
-      maxAttack: propertyOf(double, PropertyType.maxAttack),
-      minDefense: propertyOf(double, PropertyType.minDefense),
-      maxDefense: propertyOf(double, PropertyType.maxDefense),
-    };
+    return strengthOf(this.opponent).stats;
   }
 
   override describe(): SpriteInfo {

@@ -58,6 +58,7 @@ export class MainRockerPhoneMediator extends UIBase<InstanceType<typeof MainRock
   private mouseDownHandler() {
     if (SceneModel.instace.isInJJC) return;
     this._press = { ...SceneModel.instace.mouseDownPos };
+    SceneModel.instace.heldFrom = SceneModel.instace.currentMapID;
     const { content, img_dir: arrow } = this._view;
     content.pos(this._press.x, this._press.y);
     arrow.visible = false;

@@ -85,6 +85,8 @@ export class FightProxy extends Single {
     if (autoPlay.attackSkillId === skillId) autoPlay.attackSkillId = '';
 
     const targetId = targets.map(({ key }) => key).filter(Boolean);
+    // Whom he looks at is not whom his pet bites.
+    const chosen = isPet ? targets[0] : SelectSpriteMouseManager.instance.selectEntity;
     if (!targetId.length) {
       Trace.log('目标id为空', ' 目标为无效目标 ');
       return false;
@@ -108,7 +110,7 @@ export class FightProxy extends Single {
       index: String(user.dataInfo?.bulletId ?? 0),
       realId,
       animIndex,
-      chooseTargetId: SelectSpriteMouseManager.instance.selectEntity?.key,
+      chooseTargetId: chosen?.key,
     });
     return true;
   }

@@ -37,6 +37,8 @@ export class SkillComponent extends Component {
 
   /** How often the pressed skill has led to a walk. */
   private _walks = 0;
+  /** When his plain attack is ready again, after a cast; 0 once that is known. */
+  private _readyAt = 0;
 
   /**
    * False when it is refused. True also when it only leads to a walk into range, and while another cast runs: the
@@ -83,8 +85,12 @@ export class SkillComponent extends Component {
   }
 
   override step() {
-    if (this._control) this._control.run();
-    else this.castPressed();
+    if (this._control) return this._control.run();
+    this.castPressed();
+    if (!this._readyAt || Global.serverTime <= this._readyAt) return;
+    this._readyAt = 0;
+    // A faster attack would be worth little if it waited for the tree's next turn.
+    this.entity.getComponent(ComponentConst.AI)?.hurry();
   }
 
   /**
@@ -119,8 +125,11 @@ export class SkillComponent extends Component {
   }
 
   private skillControlFinish() {
-    const { skillEndFun } = this;
+    const { _control: control, skillEndFun } = this;
     this.destroy();
+    // After any other skill it is ready already.
+    const cast = control?.curSm;
+    this._readyAt = Math.max((!cast?.pos && CDManager.getCD(cast?.id ?? '')) || 0, Global.serverTime);
     skillEndFun?.();
   }
 

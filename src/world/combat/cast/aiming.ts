@@ -87,12 +87,13 @@ export function chooseFoe(caster: GameEntity, skill: SkillVO): boolean {
     return nearest;
   };
   const isPrey = (one: GameEntity) => isHostileMonster(one) && !isSpared(one);
-  const nearest = nearestOf(isPrey) ?? nearestOf((one) => isRival(caster, one));
+  const nearest = nearestOf(isPrey) ?? nearestOf((one) => one.shieldBoo && isRival(caster, one));
   if (!nearest && isAgainstFoes(skill) && chosen?.entityType !== EntityType.PLAYER) {
-    // Whoever wants the boss beside him taps it first. A charge at nobody would end where the server doesn't believe him.
+    // Whoever wants the boss beside him taps it first. A charge at nobody would end where the server
+    // doesn't believe him, and a war cry would give him nothing.
     const hint = nearestOf(isHostileMonster)
       ? '先点选目标，再出手'
-      : skill.hasPositionCom() && '附近没有可攻击的目标';
+      : (skill.hasPositionCom() || skill.strengthensCaster) && '附近没有可攻击的目标';
     if (hint) {
       tips.showCommonTip(hint);
       return false;

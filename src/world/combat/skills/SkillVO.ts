@@ -157,6 +157,10 @@ export class SkillVO extends SkillColumns {
   get mainMagicId(): string {
     return this.levelRow?.mainMagicId ?? '';
   }
+  /** Whoever casts it gains by it. */
+  get strengthensCaster(): boolean {
+    return !!this.levelRow?.mod.split(';').includes('selfBuff');
+  }
   get descParams(): string {
     return this.levelRow?.dscParams ?? '';
   }

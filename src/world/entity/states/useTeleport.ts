@@ -12,6 +12,8 @@ import { ComponentConst } from '../ComponentConst';
 /** Milliseconds until the same teleport is asked again: who steers by the joystick passes it for many frames. */
 const PAUSE = 1000;
 const asked = { id: '', until: 0 };
+/** Until then he knows that his cart keeps him, as long as he steers against the gate. */
+let toldUntil = 0;
 
 /** The server has put the player somewhere. Answers whether he had asked for a teleport, which is over with that. */
 export function endTeleport(): boolean {
@@ -22,7 +24,9 @@ export function endTeleport(): boolean {
 
 /** Asks to be taken through a teleport. Who escorts a cart lets the cart lead through it, unless he `leavesCart`. */
 export function useTeleport({ id, targetMapId }: TbTeleport, { leavesCart = false } = {}) {
-  const { tabBase, entityMgr } = Global.model;
+  const { tabBase, entityMgr, scene } = Global.model;
+  // Who holds the stick while the map loads isn't sent back by its first gate.
+  if (scene.isRockerMoving && targetMapId === scene.heldFrom && targetMapId !== scene.currentMapID) return;
   const isCopy = tabBase.tbMapPublicData[targetMapId]?.type >= GameEnum.MAP_TYPE_COPY;
   if (!isCopy && !leavesCart && entityMgr.getMainBiaoche()) return stayWithCart();
   const now = timer.currTimer;
@@ -33,12 +37,19 @@ export function useTeleport({ id, targetMapId }: TbTeleport, { leavesCart = fals
   else ClientSocket.send(CS163_SwitchMapSchema, { id, mapId: MapModel.instance.mapID });
 }
 
-/** A route that leads on behind the gate ends here: he would run on the spot until the escort's time is up. */
+/**
+ * A route that leads on behind the gate ends here: he would run on the spot until the escort's time is up. Who only follows his
+ * cart is not told.
+ */
 function stayWithCart() {
   const { autoPlay, entityMgr, systems, tips } = Global.model;
   const player = entityMgr.getMainChar();
-  if (!player?.getComponent(ComponentConst.MOVE)?.autoMapPath.length) return;
-  systems.findPathSystem.stopEntityMove(player);
-  autoPlay.stopMove();
-  tips.showTip(TIP_ESCORTING);
+  const isLed = !!player?.getComponent(ComponentConst.MOVE)?.autoMapPath.length;
+  if (!isLed && autoPlay.myState !== GameEnum.HAND_CONTROL) return;
+  if (isLed) {
+    systems.findPathSystem.stopEntityMove(player);
+    autoPlay.stopMove();
+  }
+  if (isLed || timer.currTimer >= toldUntil) tips.showTip(TIP_ESCORTING);
+  toldUntil = timer.currTimer + PAUSE;
 }
