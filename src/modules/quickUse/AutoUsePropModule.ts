@@ -150,6 +150,7 @@ export class AutoUsePropModule extends UIBase<InstanceType<typeof AutoUsePropUI>
   }
 
   protected override opened() {
+    this._view.visible = false;
     timer.callLater(this, this.onShowItem);
     timer.loop(UNSEEN_PAUSE, this, this.stepAside);
   }
@@ -185,6 +186,7 @@ export class AutoUsePropModule extends UIBase<InstanceType<typeof AutoUsePropUI>
     const ui = this._view;
     const { together } = Global.model.autoUse;
     const isAlone = together.length < 2;
+    ui.visible = true;
     ui.title.skin = titleOf(prompt);
     ui.useBtn.skin = captionOf(prompt);
     ui.box.visible = isAlone;
