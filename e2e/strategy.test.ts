@@ -10,7 +10,7 @@ const BUTTON = `btn${ID_STRATEGY}`;
 const go = (entry: string) => `list_entries["${entry}"] > btn_enter`;
 
 test('the strategy window tells how he stands, remembers its topic, and leads where he may go', async () => {
-  const { player, inRealm } = await playAs(realm, { name: '问路人', lv: 12 });
+  const { player, command, inRealm } = await playAs(realm, { name: '问路人', lv: 12 });
   await player.click(BUTTON);
   await player.see('StrategyMediator > lb_name', '问路人');
   await player.see('StrategyMediator > lb_power', String(inRealm.state.power));
@@ -29,6 +29,17 @@ test('the strategy window tells how he stands, remembers its topic, and leads wh
   await player.click('list_topics["我要升级"]', go('灰狼'));
   await player.seeGone('StrategyMediator');
   await expect.poll(() => inRealm.common.mapId).toBe(huntingGround('灰狼').mapId);
+
+  // A boss leaves alone who has not come for it, and so does he.
+  const boss = huntingGround('黑风寨主');
+  command(`@level ${boss.level}`);
+  await player.click(BUTTON, 'list_topics["我要装备"]', go('黑风寨主'));
+  await player.seeGone('StrategyMediator');
+  const hunted = () => player.ask(({ autoPlay }) => autoPlay.plan.aim?.targetID);
+  await expect.poll(hunted).toBe(boss.id);
+  await expect
+    .poll(() => player.ask(({ selection }) => selection.selectEntity?.dataInfo?.templateId))
+    .toBe(boss.id);
 });
 
 test('the advice changes as he rises, folds away, and follows its link', async () => {

@@ -171,11 +171,16 @@ export class Global {
   /** A report hook of one publishing platform, which asks for nothing. */
   static solvik_post(_name: string, _data?: unknown) {}
 
-  /** Starts afresh; a developer's page stays as it is. */
+  /** Starts afresh, at the login form; a developer's page stays as it is. */
   static reloadGame() {
     if (this.isDevelop) return;
     MessageManager.event(EventEnum.HIDE_ALL_WINDOWS);
     location.reload();
+  }
+
+  /** As the browser does: who was in the world comes back there. */
+  static reloadPage() {
+    if (!this.isDevelop) location.reload();
   }
 
   // Folders, relative to the page's resource base.

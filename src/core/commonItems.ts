@@ -26,4 +26,6 @@ export const MAGIC_CHEST = 'I2510001';
 export const MAGIC_KEY = 'I2510002';
 /** What pets eat, and what raises the blades. */
 export const PET_FOOD = 'I2310001';
+/** It calls the pet that breaks the shields of the trials' bosses. */
+export const QILIN_EGG = 'I2310002';
 export const BLADE_STEEL = 'I1515003';

@@ -122,6 +122,11 @@ export class UIBase<V extends Node = Node, P = unknown> {
     MessageManager.dispatcher[how](this._name + UIBase.FLUSH_DATA, this, this.flushData);
   }
 
+  /** The red dot of the button that leads to it: when he leaves, he knows what is lit. */
+  protected get dotKey(): string {
+    return this._name;
+  }
+
   /** Whether the back button can return to it. Showing such a window closes the one before. */
   get canBack(): boolean {
     return !!this._name && !this._name.includes('_');
@@ -253,7 +258,7 @@ export class UIBase<V extends Node = Node, P = unknown> {
     this.unSubscribeAll();
     if (!this._open) return;
     this._open = false;
-    if (this._name) HongdianManager.instance.look(this._name);
+    if (this._name) HongdianManager.instance.look(this.dotKey);
     MessageManager.event(UIBase.HIDE, this);
     if (this.needHideMain) MessageManager.event(EventEnum.SHOW_OR_HIDE_MAIN);
   }

@@ -61,6 +61,8 @@ export interface ActivityKind {
   /** How many times over a claim pays. */
   times?(activity: Activity, sub: TbSubActivity): number;
   claimed?(activity: Activity, sub: TbSubActivity): void;
+  /** The last kill counts there, besides for its goals. */
+  hasEarned?(activity: Activity): boolean;
   /** The client has asked for its state, and has been answered. */
   opened?(activity: Activity): void;
   /** At the midnight after a round, if anybody has played in it. */

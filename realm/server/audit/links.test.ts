@@ -25,7 +25,8 @@ const targets: Record<string, ((...params: string[]) => unknown) | undefined> = 
   [GameEnum.MOVE_NPC]: (id) => rowsOf(npcVos)[id],
   [GameEnum.MOVE_CAIJI]: (id) => rowsOf(caijiTemplate)[id],
   [GameEnum.MOVE_KILL]: (mapId, _x, _y, id) => rowsOf(mapCfgClient)[mapId] && rowsOf(monsterTemps)[id],
-  [GameEnum.TRANSFER]: (id, kind, npc) => (kind ? rowsOf(npcVos)[npc] : rowsOf(transferData)[id]),
+  [GameEnum.TRANSFER]: (id, kind, key) =>
+    kind && Number(kind) !== GameEnum.AUTO_MOVE_KILL ? rowsOf(npcVos)[key] : rowsOf(transferData)[id],
 };
 
 test('what a link, a person or a task leads to exists', () => {

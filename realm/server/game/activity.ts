@@ -77,10 +77,12 @@ export function happened(player: Player, deed: Deed) {
   if (deed.kind === 'gain' || deed.kind === 'receive' || (deed.kind === 'spend' && !isSpending)) return;
   count(player, deed);
   if (!player.isOnline) return;
+  const seen = Activity.of(player, watched(player).id);
+  if (deed.kind === 'kill' && seen?.kind.hasEarned?.(seen)) seen.show();
   // Kills are too many to look at every event after each.
   if (deed.kind === 'kill' && !Activity.allOf(player).some((one) => one.hasKilledEnough)) return;
   review(player);
-  if (isSpending || deed.kind === 'topUp') Activity.of(player, watched(player).id)?.show();
+  if (isSpending || deed.kind === 'topUp') seen?.show();
 }
 
 const UNCLAIMED = '活动已经结束，这是您已达成而尚未领取的奖励。';

@@ -21,7 +21,7 @@ import { TIP_INVALID } from '../../../src/core/commonWords';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { MINUTE } from '../../../src/core/timeUnits';
 import { DRAGON_SOUL } from '../../../src/modules/dragonEquip/tables';
-import { CARDS, luckBoxTables, REPLY_TO_FLIP } from '../../../src/modules/luckBox/tables';
+import { BOX_LASTS, CARDS, luckBoxTables, REPLY_TO_FLIP } from '../../../src/modules/luckBox/tables';
 import { messageId } from '../../../src/net/messageId';
 import { TREASURE_KEY } from '../../content/tables/treasurePools';
 import { tell } from '../amounts';
@@ -35,7 +35,7 @@ import { fortuneOf, isLucky } from '../rules/windfalls';
 import { rowsOf } from '../tables';
 
 const ODDS = 0.15;
-const LASTS = 30 * MINUTE;
+const LASTS = BOX_LASTS * MINUTE;
 const MOST_WAITING = 5;
 
 /** Item, count and weight. */

@@ -141,6 +141,9 @@ export class VJRuntimeEnviron extends BaseInitiator {
       import('../../modules/login/LoginGameMediator'),
       loader.load([`${UiModel.UI_PATH}${UIEnum.START}.atlas`, `${UiModel.UI_PATH}LoginGame.atlas`]),
     ]);
+    // What tells of a lost connection can't be fetched then.
+    const panel = loader.picture('Start/tipBg.png');
+    if (panel) loader.hold(panel);
     LoginGameMediator.startGame = () => this._startGame();
     await LoginGameMediator.show();
     startMark()?.remove();

@@ -1,5 +1,4 @@
 import { ItemContainerTypeEnum } from '#proto/item';
-import { TIP_LEAVE_FIRST } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { StringUtils } from '../../core/helpers/StringUtils';
@@ -10,6 +9,7 @@ import { CloseHandle } from '../../ui/CloseHandle';
 import { type Host, HostedView } from '../../ui/HostedView';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import { isKeptFromDungeons } from '../../world/scene/isKeptFromDungeons';
 import { BagExtendTipMediator } from './BagExtendTipMediator';
 import { BagUI, cellGrid, chest, TABS_WIDTH } from './BagUI';
 import { PropsProxy } from './PropsProxy';
@@ -33,6 +33,8 @@ export class BagMediator extends HostedView<InstanceType<typeof BagUI>> {
 
   /** Centres the window around the page, which has become that wide. */
   centerHandler: ((width: number) => void) | undefined;
+  /** Closes the window around the page. */
+  closeHandler: (() => void) | undefined;
 
   override get mdrName() {
     return 'BagMediator';
@@ -57,7 +59,7 @@ export class BagMediator extends HostedView<InstanceType<typeof BagUI>> {
     ui.box_recovery.on('click', this, () => UIManager.show(UIEnum.EQUIPRECOVERY));
     ui.btn_cangku.on('click', this, () => this.toggleWarehouse(true));
     ui.btn_add.on('click', this, this.buyCells);
-    new CloseHandle(this, ui.btn_close, () => UIManager.hide(UIEnum.BAG));
+    new CloseHandle(this, ui.btn_close, () => this.closeHandler?.());
   }
 
   protected override registerN() {
@@ -171,8 +173,8 @@ const moneyText = (amount: number) =>
   amount < 1_000_000 ? String(amount) : StringUtils.formatLongNum(amount);
 
 function goToKeeper() {
-  const { scene, task, tips } = Global.model;
-  if (scene.isInDungeon) return tips.showTip(TIP_LEAVE_FIRST);
+  const { scene, task } = Global.model;
+  if (isKeptFromDungeons()) return;
   UIManager.hide(UIEnum.BAG);
   task.moveToNpc(scene.npcVos[WAREHOUSE_KEEPER], 0, true);
 }

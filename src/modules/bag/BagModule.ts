@@ -43,6 +43,7 @@ export class BagModule extends UIBase<Box> {
   private showPage() {
     const page = AppModule.getInstance().showView(BagMediator, [this._view]);
     if (!page) return;
+    page.closeHandler = () => this.stepBack();
     page.centerHandler = (width) => this.centerBag(width);
     this.centerBag(page.getView().width);
   }

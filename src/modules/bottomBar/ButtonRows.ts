@@ -60,7 +60,7 @@ export class ButtonRows {
     this.updateHongdian();
   }
 
-  /** The switch tells of dots that wait behind it. */
+  /** The switch tells of dots that wait behind it, and not of those that stand in both states. */
   updateHongdian() {
     const dots = HongdianManager.instance;
     const lit = dots.getNoticesByMdrname(DOTS).filter(({ id }) => dots.isNews(id));
@@ -69,7 +69,7 @@ export class ButtonRows {
     const other = this._state === BarState.MENU ? BarState.SKILLS : BarState.MENU;
     showDot(
       this._ui.btn_qiehuan,
-      this._rows.some(({ lists }) => lists[other]?.some(isLit)),
+      this._rows.some(({ lists }) => lists[other]?.some((entry) => isLit(entry) && !this.buttonOf(entry))),
     );
   }
 

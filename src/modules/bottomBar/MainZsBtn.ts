@@ -20,7 +20,7 @@ const MainZsBtnUI = view(
 /** Around the icon's round face, above its word. */
 const glow = { y: 31, dotX: menuDot.x, dotY: menuDot.y };
 
-/** The button of rebirth. It glows until its first click, and then while its red dot is lit. */
+/** The button of rebirth. Before the first one it glows until it is clicked, and then while there is something to do. */
 export class MainZsBtn extends UIBase<InstanceType<typeof MainZsBtnUI>> {
   private _isFirst = true;
 
@@ -51,11 +51,12 @@ export class MainZsBtn extends UIBase<InstanceType<typeof MainZsBtnUI>> {
 
   /** Nothing is loaded or played while the system is closed. */
   private update() {
-    const { systemPrem, tabBase } = Global.model;
+    const { systemPrem, tabBase, user } = Global.model;
     const button = this._view.btn_zhuansheng;
     const isOpen = systemPrem.checkSysOpen(GameEnum.ID_ZHUAN_SHENG);
     if (isOpen) button.skin = systemIconUrl(tabBase.tbSysOpenData[GameEnum.ID_ZHUAN_SHENG].icon);
-    const isLit = this._isFirst || HongdianManager.instance.checkIsShowHongDian(UIEnum.ZhuanSheng);
+    const isUnknown = this._isFirst && !user.userData?.zhuanshengLv;
+    const isLit = isUnknown || HongdianManager.instance.isNews(UIEnum.ZhuanSheng);
     UIHelper.showBtnEffect(button, isOpen && isLit, 'ZuoBianTeXiao', glow);
   }
 }

@@ -4,7 +4,6 @@ import { CloseHandle } from '../../ui/CloseHandle';
 import { MediatorDisPlayManager } from '../../ui/effects/MediatorDisPlayManager';
 import { layers } from '../../ui/layers';
 import { UIBase } from '../../ui/UIBase';
-import { isKeptFromDungeons } from '../../world/scene/isKeptFromDungeons';
 import { SceneProxy } from '../../world/scene/SceneProxy';
 import { FenghaoEnterUI } from './FenghaoEnterUI';
 import { type Gate, TIP_TITLE_TOO_LOW } from './tables';
@@ -39,7 +38,7 @@ export class FenghaoEnterModule extends UIBase<InstanceType<typeof FenghaoEnterU
     if (!gate?.transferId) return;
     if (Global.model.fenghao.mayPass(gate)) {
       // Who is refused reads why, and finds his window as it was.
-      if (isKeptFromDungeons() || !SceneProxy.instance.sendSwitchMapFree(gate.transferId)) {
+      if (!SceneProxy.instance.sendSwitchMapFree(gate.transferId)) {
         this._view.list_mapBtn.selectedIndex = -1;
         return;
       }

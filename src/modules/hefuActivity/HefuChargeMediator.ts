@@ -1,22 +1,19 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { NumberUtils } from '../../core/helpers/NumberUtils';
-import { Lang } from '../../core/Lang';
 import type { TbMainActivity } from '../../core/tables/TbMainActivity';
 import { box, label, list, tab, view } from '../../kit/display/layout';
 import { activityHead } from '../../ui/activity/activityLayout';
 import { type ActivityChoice, ActivityPage } from '../../ui/activity/ActivityPage';
-import { claimOf, goTopUp, type SubState } from '../../ui/activity/claims';
+import { claimOf, toTopUp, type SubState } from '../../ui/activity/claims';
 import { besideGrandReward, grandReward, RechargeDayRow } from '../../ui/activity/RechargeAwardPage';
 import { progressOf, type SubText } from '../../ui/activity/SubRow';
 import { pageSize } from '../../ui/frame/CommonModuleUI';
 import { gap, text } from '../../ui/theme';
 import { UIHelper } from '../../ui/UIHelper';
 
-const TEXT_TOP_UP = 3360;
 const TABS_HEIGHT = 46;
 
-const toTopUp = () => ({ go: goTopUp, goLabel: Lang.get(TEXT_TOP_UP) });
 const moneyOf = ({ subData }: SubState) => NumberUtils.getRmbByGold(Number(subData.consumePars[0][0]));
 
 const { x, y, height } = besideGrandReward;

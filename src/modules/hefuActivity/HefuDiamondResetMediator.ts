@@ -1,6 +1,6 @@
 import { box, view } from '../../kit/display/layout';
 import { ActivityPage } from '../../ui/activity/ActivityPage';
-import { claimOf } from '../../ui/activity/claims';
+import { claimOf, toTopUp } from '../../ui/activity/claims';
 import { posterButton, posterHead, posterRewards } from '../../ui/activity/posterLayout';
 import { pageSize } from '../../ui/frame/CommonModuleUI';
 import { claimButton } from '../../ui/widgets/ClaimButton';
@@ -29,6 +29,6 @@ export class HefuDiamondResetMediator extends ActivityPage<InstanceType<typeof D
 
   protected onUpDateInfo() {
     this._view.list_award.showItems(this.firstSub?.subData.awardItems ?? []);
-    this._view.btn_go.show(claimOf(this.firstSub));
+    this._view.btn_go.show(claimOf(this.firstSub, toTopUp()));
   }
 }

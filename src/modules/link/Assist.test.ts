@@ -50,7 +50,10 @@ contributions.linkedWindows = Object.assign(
 
 const assist = new Assist();
 const state = { isJumping: false, jumpEndFunc: [] as (() => void)[] };
-const autoPlay = { ...spies('moveToTarget', 'stopMove'), lastTarget: undefined as object | undefined };
+const autoPlay = {
+  ...spies('moveToTarget', 'startAutoMove', 'stopMove'),
+  lastTarget: undefined as object | undefined,
+};
 let hasFirstOffer: boolean;
 Object.assign(UIManager, spies('show', 'jumpPage', 'hide'));
 const { FAMILYNOIN, OPERATION_ACTIVITY, FIRST_CHARGE, NOBLE, MAP_ENTER_LGF } = UIEnum;
@@ -90,12 +93,15 @@ beforeEach(() => {
     tabBase: {
       tbSysRelevancyData: { Shut: { subIDSArr: [8, 9] }, Shop: { subIDSArr: [8, OPEN_SYSTEM] } },
       tbMainMenuData: { [OPEN_SYSTEM]: { data: 77 } },
+      tbMapPublicData: {
+        shut: { checkCanEnter: (showTip?: boolean) => !!showTip && !calls.push('too weak') },
+      },
     },
     bountyTask: new BountyTaskModel(),
     scene: {
       currentMapID: '1001',
       npcVos: { 7: { map: '1002', pos: ['3', '4'] } },
-      transferData: { t: { mapID: '1003', poss: [[5, 6]] } },
+      transferData: { t: { mapID: '1003', poss: [[5, 6]] }, toShut: { mapID: 'shut' } },
     },
   });
 });
@@ -130,6 +136,14 @@ test.each<[word: string, params: string, extras: unknown[], ran: boolean, calls:
   ['moveKill', '1002,3,4,wolf', [], true, [`moveToTarget(1002,3,4,wolf,${GameEnum.AUTO_MOVE_KILL})`]],
   [GameEnum.MOVE_TRANFER, 't', [], true, ['moveToTarget(1003,5,6,,0)']],
   [GameEnum.TRANSFER, 't', [], true, ['transferHandel(t,[t])']],
+  [GameEnum.TRANSFER, 'toShut', [], false, ['too weak']],
+  [
+    GameEnum.TRANSFER,
+    `wolf,${GameEnum.AUTO_MOVE_KILL},1003,5,6`,
+    [],
+    true,
+    ['startAutoMove([object Object])'],
+  ],
 ])('%s %s with %j', (word, params, extras, ran, expected) => {
   expect([assist.exeLink(word, params.split(','), true, extras), calls]).toEqual([ran, expected]);
 });
@@ -141,13 +155,16 @@ test('a closed link can be silent', () => {
 test('who may not be carried away hears it before anything that he does ends', () => {
   const follow = (place: object) => {
     Object.assign(Global.model.scene, { isInDungeon: false, isInYaBiao: false }, place);
-    return assist.toLink(5);
+    return [assist.toLink(5), assist.exeLink(GameEnum.TRANSFER, ['t'])];
   };
-  expect([{ isInDungeon: true }, { isInYaBiao: true }, {}].map(follow)).toEqual([false, false, true]);
+  expect([{ isInDungeon: true }, { isInYaBiao: true }, {}].flatMap(follow)).toEqual([
+    ...Array(4).fill(false),
+    ...Array(2).fill(true),
+  ]);
   expect(calls).toEqual([
-    `showTip(${TIP_LEAVE_FIRST})`,
-    `showTip(${TIP_ESCORTING})`,
-    'transferHandel(t,[t])',
+    ...Array(2).fill(`showTip(${TIP_LEAVE_FIRST})`),
+    ...Array(2).fill(`showTip(${TIP_ESCORTING})`),
+    ...Array(2).fill('transferHandel(t,[t])'),
   ]);
 });
 

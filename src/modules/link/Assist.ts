@@ -4,9 +4,8 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { DateUtils } from '../../core/helpers/DateUtils';
 import { Single } from '../../core/single';
-import type { LinkVo } from '../../core/tables/LinkVo';
 import { ComponentConst } from '../../world/entity/ComponentConst';
-import { tipKeepingHim } from '../../world/scene/isKeptFromDungeons';
+import { isKeptFromDungeons, mayTransfer } from '../../world/scene/isKeptFromDungeons';
 import { deeds, type Extras, type Params, pairsOf, showings } from './actions';
 
 declare module '../../core/contributions' {
@@ -28,13 +27,13 @@ export class Assist extends Single {
   toLink(id: number | string, showTips = true, extras?: Extras): boolean {
     const link = Global.model.user.linkVos[Number(id)];
     if (!link?.checkOpen(showTips)) return false;
-    // Before it ends what he is at.
-    const hindrance = hindranceTo(link);
-    if (hindrance) {
-      if (showTips) Global.model.tips.showTip(hindrance);
-      return false;
-    }
     return this.exeLink(link.magicFace, link.magicPars, showTips, [...link.otherParams, ...(extras ?? [])]);
+  }
+
+  /** For who has to make room before the link runs: whether it would; else the player is told why not. */
+  mayFollow(id: number): boolean {
+    const link = Global.model.user.linkVos[id];
+    return !!link?.checkOpen(true) && maySetOff(link.magicFace.toLowerCase(), link.magicPars, true);
   }
 
   /** Runs a word of `GameEnum`, in any case. Those here choose another link, or need none. */
@@ -63,11 +62,16 @@ export class Assist extends Single {
     }
   }
 
-  /** Opens, walks, enters or uses. What the player's character is to do in the air, he does once he has landed. */
-  doLink(word: string, params: Params = [], _showTips = true, extras: Extras = []): boolean {
-    const show = showings.get(word.toLowerCase());
+  /**
+   * Opens, walks, enters or uses. What the player's character is to do in the air, he does once he has landed. Refused, it has
+   * ended nothing that he is at: whoever closes a window for a link does so by the answer.
+   */
+  doLink(name: string, params: Params = [], showTips = true, extras: Extras = []): boolean {
+    const word = name.toLowerCase();
+    const show = showings.get(word);
     if (show) return show(params, extras) ?? true;
-    const act = () => deeds.get(word.toLowerCase())?.(params, extras) ?? true;
+    if (!maySetOff(word, params, showTips)) return false;
+    const act = () => deeds.get(word)?.(params, extras) ?? true;
     const state = Global.model.entityMgr.getMainChar()?.getComponent(ComponentConst.STATE);
     if (!state?.isJumping) return act();
     state.jumpEndFunc.push(act);
@@ -80,12 +84,14 @@ export class Assist extends Single {
   }
 }
 
-/** The tip that tells why the link can't set him off. */
-function hindranceTo({ magicFace, magicPars: [first] }: LinkVo): number | undefined {
-  const word = magicFace.toLowerCase();
-  if (word === GameEnum.TRANSFER) return tipKeepingHim();
-  const { scene, systems } = Global.model;
-  if (!scene.isInDungeon || (word !== GameEnum.MOVE_KILL && word !== GameEnum.MOVE_NPC)) return undefined;
+/** Whether he can be led off from where he is; else he is told why not. */
+function maySetOff(word: string, [first]: Params, showTips: boolean): boolean {
+  if (word === GameEnum.TRANSFER) return mayTransfer(first, showTips);
+  if (word === GameEnum.IN_COPY) return !isKeptFromDungeons(showTips);
+  const { scene, systems, tips } = Global.model;
+  if (!scene.isInDungeon || (word !== GameEnum.MOVE_KILL && word !== GameEnum.MOVE_NPC)) return true;
   const mapId = word === GameEnum.MOVE_NPC ? scene.npcVos[first]?.map : first;
-  return systems.findPathSystem.search(scene.currentMapID, mapId) ? undefined : TIP_LEAVE_FIRST;
+  if (systems.findPathSystem.search(scene.currentMapID, mapId)) return true;
+  if (showTips) tips.showTip(TIP_LEAVE_FIRST);
+  return false;
 }

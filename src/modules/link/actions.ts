@@ -55,11 +55,26 @@ function enterCopy([mapId]: Params, [window]: Extras): boolean {
   return true;
 }
 
-/** Without a kind, by the table of transfers; with one, to a person by way of his transfer. */
+/**
+ * Without a kind, by the table of transfers; with one, to a person by way of his transfer, or to the monsters that are named by
+ * the row, with their map and tile behind it.
+ */
 function transfer(params: Params) {
   const [id, kind, ...key] = params;
   if (!kind) {
     model.task.transferHandel(id, params);
+    return;
+  }
+  if (Number(kind) === GameEnum.AUTO_MOVE_KILL) {
+    const [targetMap, x, y] = key;
+    const tile = { x: Number(x), y: Number(y) };
+    model.autoPlay.startAutoMove({
+      targetType: GameEnum.AUTO_MOVE_KILL,
+      targetID: id,
+      targetMap,
+      ...tile,
+      transfer: true,
+    });
     return;
   }
   const npc =

@@ -223,8 +223,8 @@ export class LittleMapMediator extends UIBase<InstanceType<typeof LittleMapUI>> 
 
   private choose(index: number) {
     const { trace_type: kind, trace_par } = LittleMapModel.instance.littleMapBtn[index];
-    if (kind === 'link') Global.model.assist.toLink(Number(trace_par));
-    else if (kind === 'UseHuiChengFu') SceneProxy.instance.sendUseHuiChengFu();
+    if (kind === 'link' && !Global.model.assist.toLink(Number(trace_par))) return;
+    if (kind === 'UseHuiChengFu') SceneProxy.instance.sendUseHuiChengFu();
     else if (kind === 'UseRandomFu') SceneProxy.instance.sendUseRandomFu();
     UIManager.hide(UIEnum.LITTLE_MAP);
   }

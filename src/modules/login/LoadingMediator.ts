@@ -43,7 +43,7 @@ export class LoadingMediator extends UIBase<InstanceType<typeof LoadingUI>, numb
     if (dialogs.topmost) this.setOrder();
     this._bar = new UIProgressBar(ui.box_progress);
     ui.lb_text3.text = '1%';
-    ui.lb_refresh.on('click', this, () => Global.reloadGame());
+    ui.lb_refresh.on('click', this, () => Global.reloadPage());
     // The large picture goes each time, and comes late behind all that the map needs.
     for (const picture of [ui.img_far, ui.mc_bg]) picture.on('loaded', this, this.fit);
     stage.on('resize', this, this.fit);

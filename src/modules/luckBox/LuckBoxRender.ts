@@ -39,12 +39,13 @@ export class LuckBoxRender extends LuckyBoxItemUI {
   }
 
   private flip() {
-    const { luckBox, luckBoxProxy, tips } = Global.model;
+    const { luckBox, luckBoxProxy, props, tips } = Global.model;
     const { nextFlip: cost, curBoxId } = luckBox;
     const position = this._posId;
     if (!cost || luckBox.flip.isWaiting || luckBox.curIconInfo(position)) return;
+    const [coin, needed] = cost.consumPar.split(',');
     if (cost.consumPar && !checkIdEnoughByStr(cost.consumItem, cost.consumPar))
-      return tips.showFastBuy(cost.consumPar.split(',')[0]);
+      return tips.showFastBuy(coin, 0, Number(needed) - props.getPropCount(coin));
     tips.showTip(TIP_REALLY_FLIP, (yes) => {
       if (!yes) return;
       luckBox.boxIndex = position;

@@ -43,8 +43,9 @@ export abstract class EntryDialog<V extends EntryView = EntryView> extends UIBas
     const target = btnTransfers[index];
     if (!target) return;
     if (type === EntryKind.EXCHANGE) return exchange(target);
-    if (type === EntryKind.TRANSFER) SceneProxy.instance.sendSwitchMapFree(target);
-    else if (type === EntryKind.COPY && tabBase.tbMapPublicData[target]?.checkCanEnter(true))
+    if (type === EntryKind.TRANSFER) {
+      if (!SceneProxy.instance.sendSwitchMapFree(target)) return;
+    } else if (type === EntryKind.COPY && tabBase.tbMapPublicData[target]?.checkCanEnter(true))
       copyProxy.sendInCopyMap(target);
     else return;
     this.hide();

@@ -71,6 +71,12 @@ export class OperationActivityModule extends PageNumberedModule {
     this.getCommonModule().view.box_context.addChild(this._note).showIf(!tbMainList.length);
   }
 
+  /** It stands behind several buttons. */
+  protected override get dotKey(): string {
+    const icon = Global.model.tabBase.tbActivityIconData[this._lastPanelType];
+    return `${this.name}_${icon?.sysID}`;
+  }
+
   protected override pageParams(page: number): ActivityChoice {
     return this._rows.find((row) => Number(row.tabSkin) === page && row.viewType !== Kind.BLESS);
   }

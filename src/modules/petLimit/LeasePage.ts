@@ -1,6 +1,5 @@
 import { DateUtils, EQUIP_USERTIMER_TYPE } from '../../core/helpers/DateUtils';
 import { ActivityPage } from '../../ui/activity/ActivityPage';
-import { LASTING } from '../../ui/activity/activityTexts';
 import type { PaidOfferView } from '../../ui/activity/paidOffer';
 import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
 
@@ -13,8 +12,9 @@ export abstract class LeasePage extends ActivityPage<PaidOfferView> {
     const { _view: ui } = this;
     this._countDown ??= new CountDownTimer(ui, () => {
       const { endTime } = this;
-      const left = endTime === undefined ? LASTING : DateUtils.gettimer(endTime, EQUIP_USERTIMER_TYPE);
-      ui.lb_countdown.text = left && `活动时间：${left}`;
+      // Without an end in sight it says nothing.
+      const left = endTime && DateUtils.gettimer(endTime, EQUIP_USERTIMER_TYPE);
+      ui.lb_countdown.text = left ? `活动时间：${left}` : '';
     });
     this._countDown.until(this.endTime ?? 0);
   }

@@ -1,6 +1,7 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { CloseHandle } from '../../ui/CloseHandle';
+import { isFilledAnew } from '../../ui/frame/fillAnew';
 import { UIBase } from '../../ui/UIBase';
 import { FortifiersProxy } from './FortifiersProxy';
 import { FortifiersUI } from './FortifiersUI';
@@ -9,8 +10,7 @@ const model = () => Global.model.fortifiers;
 
 /** The potions, by their types. It may be shown with the number of a tab, from 1. */
 export class FortifiersModule extends UIBase<InstanceType<typeof FortifiersUI>, number | string | undefined> {
-  /** The tab to open when the server has answered. */
-  private _select = 0;
+  private readonly _tab = this.choice(() => Math.max(model().redPointIndex, 0));
 
   override get mdrName() {
     return 'FortifiersModule';
@@ -19,7 +19,10 @@ export class FortifiersModule extends UIBase<InstanceType<typeof FortifiersUI>, 
   protected override initMdr() {
     const ui = (this._view = new FortifiersUI());
     ui.isShowEffect = false;
-    ui.list_type.selectHandler = () => this.refresh();
+    ui.list_type.selectHandler = (index) => {
+      if (index >= 0) this._tab.pick(index);
+      this.refresh();
+    };
     ui.list_type.renderHandler = ({ btn_bottom, img_point }, index) => {
       btn_bottom.skin = `Fortifiers/table0${index + 1}.png`;
       img_point.visible = model().getHongdian(model().getType()[index]);
@@ -36,8 +39,8 @@ export class FortifiersModule extends UIBase<InstanceType<typeof FortifiersUI>, 
   }
 
   protected override opened(tab: number | string | undefined) {
-    const wanted = tab === undefined ? model().redPointIndex : Number(tab) - 1;
-    this._select = wanted in model().getType() ? wanted : 0;
+    const wanted = Number(tab) - 1;
+    if (wanted in model().getType() && !isFilledAnew()) this._tab.pick(wanted);
     this._view.list_type.array = this._view.list_info.array = [];
     FortifiersProxy.instance.sendFortifiersInfo();
   }
@@ -45,7 +48,7 @@ export class FortifiersModule extends UIBase<InstanceType<typeof FortifiersUI>, 
   private init() {
     const { list_type } = this._view;
     list_type.array = model().getType();
-    if (list_type.selectedIndex < 0) list_type.selectedIndex = this._select;
+    if (list_type.selectedIndex < 0) list_type.selectedIndex = this._tab.value!;
     else this.refresh();
   }
 

@@ -1,4 +1,3 @@
-import { TIP_LEAVE_FIRST } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import type { Place } from '../../core/helpers/tiles';
@@ -7,7 +6,9 @@ import { UIModule } from '../../ui/frame/UIModule';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import type { MoveToTarget } from '../../world/auto/AutoPlay';
+import { nearestPrey } from '../../world/auto/nodes/prey';
 import { tileOf } from '../../world/entity/tileOf';
+import { isKeptFromDungeons } from '../../world/scene/isKeptFromDungeons';
 import { RECYCLER, REMOTE_RECYCLING } from './terms';
 
 const TIP_TOO_FAR = 814;
@@ -59,10 +60,18 @@ export class EquipRecoveryModule extends UIModule<Source> {
     const { autoPlay, entityMgr, tips, scene, task } = Global.model;
     tips.showTip(TIP_TOO_FAR, (yes) => {
       if (yes) return UIManager.show(UIEnum.PRIVILEGE);
-      if (scene.isInDungeon) return tips.showTip(TIP_LEAVE_FIRST);
+      if (isKeptFromDungeons()) return;
       UIManager.hide(UIEnum.BAG);
       const player = entityMgr.getMainChar();
-      if (player) this._errand = { mapId: scene.currentMapID, tile: tileOf(player), aim: autoPlay.plan.aim };
+      if (player) {
+        const [tile, { aim, isHunt }] = [tileOf(player), autoPlay.plan];
+        // Who hunts whoever comes goes on with that.
+        this._errand = {
+          mapId: scene.currentMapID,
+          tile,
+          aim: aim ?? (isHunt ? nearestPrey(tile) : undefined),
+        };
+      }
       this._leftAt = timer.currTimer;
       task.moveToNpc(scene.npcVos[RECYCLER], 0, true);
     });

@@ -24,6 +24,8 @@ let offered: WindowName = UIEnum.RELIVE;
 function offerRevival() {
   const { currentMap, curCopy } = Global.model.scene;
   if (currentMap?.copyType === GameEnum.MAP_COPY_TYPE_FAMILY_FENGMO || result?.isShow) return;
+  // Without it nobody could revive, and the keys do nothing for the dead.
+  if (Global.hideUI) UIManager.swapMainUI();
   offered = curCopy?.reviveWindow ?? UIEnum.RELIVE;
   UIManager.show(offered);
 }

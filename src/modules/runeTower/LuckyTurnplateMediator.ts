@@ -19,6 +19,8 @@ export class LuckyTurnplateMediator extends UIBase<InstanceType<typeof LuckyTrun
   protected override _loadAssets = [`${UiModel.UI_PATH}LuckyTurnplate.atlas`];
   private _cells: WheelPrize[] = [];
   private _spin!: Spin;
+  /** The pool on the wheel. One that the last draw has emptied stays, with its prize under the arrow, until he goes on. */
+  private _pool = 0;
   /** All pools are drawn empty. */
   private _isUsedUp = false;
   /** The draws left are not known until the confirmation is answered. */
@@ -58,15 +60,18 @@ export class LuckyTurnplateMediator extends UIBase<InstanceType<typeof LuckyTrun
 
   protected override opened() {
     this._view.img_arrow.rotation = 0;
+    this._pool = 0;
     this.fill();
   }
 
   private fill() {
     const { runereward: pools, lotteryPond, idlist, rewardcount } = Global.model.runeTower;
     const isUsedUp = (this._isUsedUp = lotteryPond > 0 && !pools[lotteryPond]);
-    const prizes = pools[isUsedUp ? lotteryPond - 1 : lotteryPond]?.rewardValue ?? [];
+    this._pool ||= isUsedUp ? lotteryPond - 1 : lotteryPond;
+    const prizes = pools[this._pool]?.rewardValue ?? [];
+    const isEmptied = this._pool < lotteryPond;
     this._confirmation.end();
-    this._cells.forEach((cell, i) => cell.show(prizes[i], isUsedUp || idlist.includes(i + 1)));
+    this._cells.forEach((cell, i) => cell.show(prizes[i], isEmptied || idlist.includes(i + 1)));
     this._view.img_tips.skin = `bigImage/LuckyTurnplate/LuckDrawInfo${isUsedUp ? '02' : ''}.png`;
     this._view.lb_num.text = `剩余${rewardcount}次`;
   }
@@ -75,8 +80,11 @@ export class LuckyTurnplateMediator extends UIBase<InstanceType<typeof LuckyTrun
     const { runeTower, tips } = Global.model;
     if (this._spin.isBusy || this._confirmation.isWaiting) return;
     if (this._isUsedUp) tips.showCommonTip('所有奖池均已抽完');
-    else if (runeTower.rewardcount) this._spin.press();
-    else tips.showTip(TIP_NO_DRAW_LEFT);
+    else if (runeTower.rewardcount) {
+      this._pool = 0;
+      this.fill();
+      this._spin.press();
+    } else tips.showTip(TIP_NO_DRAW_LEFT);
   }
 
   private turn() {

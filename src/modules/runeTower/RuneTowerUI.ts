@@ -87,7 +87,7 @@ export const RuneTowerUI = view(
 
     box(foot, [
       image({ skin: 'Common/row.png', width: foot.width, height: foot.height }),
-      label({ ...text.caption, text: '登得越高，每日扫荡所得越多。', x: gap.wide, centerY: 0 }),
+      label({ name: 'lb_hint', ...text.caption, x: gap.wide, centerY: 0 }),
       sideButton({ name: 'btn_combatnum', label: '扫 荡', singleClick: true, right: 188, centerY: 0 }),
       mainButton({ name: 'btn_combat', label: '挑 战', right: gap.edge, centerY: 0 }),
     ]),

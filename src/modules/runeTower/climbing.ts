@@ -17,6 +17,13 @@ function termsOf({ checklvmagic, lv }: RuneTowerVo) {
   return has === undefined ? undefined : { isMet: has >= Number(lv), tip };
 }
 
+/** The level that he still lacks for a layer, in words. */
+export function missingLevel(layer: RuneTowerVo): string {
+  const terms = termsOf(layer);
+  if (!terms || terms.isMet) return '';
+  return terms.tip === TIP_REBIRTH ? `${layer.lv}转` : Global.model.user.getRoleLvStrByLv(Number(layer.lv));
+}
+
 export const isWithinReach = (layer: RuneTowerVo) => !!termsOf(layer)?.isMet;
 
 /** Whether the player has the level that a layer asks for; tells why not. Nothing for terms of an unknown kind. */

@@ -77,5 +77,5 @@ export class ShobakInfoMediator extends UIBase<InstanceType<typeof ShobakShowUI>
   }
 }
 
-/** The realm may refuse, in a dungeon or on an escort: the window goes with the map. */
+/** The realm may refuse: the window goes with the map. */
 const transfer = (id: string) => void SceneProxy.instance.sendSwitchMapFree(id);

@@ -65,14 +65,15 @@ export class ShopMediator extends UIBase<InstanceType<typeof ShopUI>, ShopPagePa
     if (shopType !== this._tab.shopType) return;
     const isFirst = this._awaitsList;
     this._awaitsList = false;
+    this._goods = this._goods.filter((good) => Global.model.shop.isOnShelf(shopType, good));
     this.sortArr(isFirst);
   }
 
   private bought(itemId: string) {
     this._marked = undefined;
     this.redraw();
-    // What activates something once is not for sale any more.
-    if (this._goods.some((good) => good.itemId === itemId && good.maxBuyCount === 1)) this.askForList();
+    // What he has no more use for is not for sale any more.
+    Global.model.shopProxy.showShopIdRqst(this._tab.shopType);
     this._view.list_goods.cells.find((cell) => cell.dataSource?.itemId === itemId)?.item.flyToBag();
   }
 

@@ -62,6 +62,11 @@ export class ShopModel extends readLater(shopTables) {
     });
   }
 
+  /** Also what is sold out; not what is of no use to him any more. */
+  isOnShelf(shopType: number, good: ShopVo): boolean {
+    return !!this._shown.get(shopType)?.includes(good);
+  }
+
   checkCondition(conditions: readonly string[], conditionPars: readonly (readonly string[])[]): boolean {
     return isOfferedTo(customer(), conditions, conditionPars);
   }

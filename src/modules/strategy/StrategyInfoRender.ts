@@ -46,6 +46,6 @@ function go(row: StrategyVo) {
   if (!row.task_trace_param) return tips.showTip(TIP_NO_LINK);
   const kind = row.task_trace.toLowerCase();
   if (kind !== GameEnum.OPEN && kind !== GameEnum.TRANSFER) return;
-  assist.exeLink(kind, row.task_trace_param.split(','));
-  if (kind === GameEnum.TRANSFER) UIManager.hide(STRATEGY);
+  const isFollowed = assist.exeLink(kind, row.task_trace_param.split(','));
+  if (isFollowed && kind === GameEnum.TRANSFER) UIManager.hide(STRATEGY);
 }

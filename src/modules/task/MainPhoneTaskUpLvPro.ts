@@ -22,7 +22,8 @@ export class MainPhoneTaskUpLvPro extends UIBase<InstanceType<typeof MainPhoneTa
   }
 
   override show(ways: string) {
-    if (!this.isShow) super.show(ways);
+    // Another task has ways of its own.
+    if (!this.isShow || ways !== this._params) super.show(ways);
   }
 
   protected override initMdr() {

@@ -14,6 +14,7 @@ import { EntityType } from '../../world/entity/EntityType';
 import type { GameEntity } from '../../world/entity/GameEntity';
 import { tileOf } from '../../world/entity/tileOf';
 import type { CaijiVo } from '../../world/scene/CaijiVo';
+import { mayTransfer } from '../../world/scene/isKeptFromDungeons';
 import { isDungeon } from '../../world/scene/mapKinds';
 import { NpcVo } from '../../world/scene/NpcVo';
 import { SceneProxy } from '../../world/scene/SceneProxy';
@@ -166,10 +167,10 @@ export class TaskManager extends Single {
 
   moveAndKill(mapId: string, x: number, y: number, monsterId: string, offset = 0, transfer = false) {
     const { entityMgr, scene } = Global.model;
-    if (transfer && this.transferIfFar(scene.monsterTemps[monsterId]?.montransfer_npc)) return;
+    const goal = { targetType: GameEnum.AUTO_MOVE_KILL, targetID: monsterId, targetMap: mapId, x, y };
+    if (transfer && this.transferIfFar(scene.monsterTemps[monsterId]?.montransfer_npc, goal)) return;
     const seen = entityMgr.getEntityByID(monsterId);
     if (seen?.isBoss && !seen.dataInfo?.death) scene.setSelObj(0, seen.key);
-    const goal = { targetType: GameEnum.AUTO_MOVE_KILL, targetID: monsterId, targetMap: mapId, x, y };
     this.walk(goal, offset, () => fight(monsterId));
   }
 
@@ -224,6 +225,7 @@ export class TaskManager extends Single {
       if (hasPrey(transferId)) autoPlay.startAutoFight();
       return false;
     }
+    if (!mayTransfer(transferId)) return false;
     autoPlay.stopMove();
     systems.findPathSystem.stopEntityMove(player);
     const goal = data && 'targetType' in data ? data : undefined;

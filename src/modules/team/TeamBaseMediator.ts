@@ -1,5 +1,6 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { stage } from '../../kit/stage/Stage';
 import { UIBase } from '../../ui/UIBase';
 import { TeamTipManage } from './popups/TeamTipManage';
 import { type TeamAuthorityData, TeamTip as Tip } from './TeamEnum';
@@ -44,11 +45,16 @@ export abstract class TeamBaseMediator<V extends SubPage> extends UIBase<V> {
   }
 
   protected override registerN() {
+    this._view.list_authority.array = this._actions = [];
     this.subscribe(EventEnum.UPDATE_APPLY_TEAM, () => this._view.list_authority.refresh());
   }
 
   protected showActions(actions = Global.model.team.getAuthorityInitData()) {
     const { list_authority } = this._view;
+    const typesOf = (all: readonly TeamAuthorityData[]) => all.map(({ _type }) => _type).join();
+    // The second tap of two on one button would press the next that stands there.
+    if (this._actions.length && typesOf(actions) !== typesOf(this._actions))
+      stage.pointer.hasMoved(list_authority);
     list_authority.array = [];
     list_authority.spaceX = GAP;
     list_authority.repeatX = actions.length;

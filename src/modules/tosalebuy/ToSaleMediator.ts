@@ -2,6 +2,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { gameSetNumber } from '../../core/helpers/gameSetNumber';
 import { Lang } from '../../core/Lang';
+import { MessageManager } from '../../core/MessageManager';
 import { timer } from '../../kit/time/Timer';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { layers } from '../../ui/layers';
@@ -29,6 +30,8 @@ export class ToSaleMediator extends UIBase<InstanceType<typeof SaleBuyUI>> {
   }
 
   override show() {
+    // Also while it waits for its turn.
+    MessageManager.on(EventEnum.BAG_CHANGE, this, this.checkItem);
     Turns.take(this, () => super.show());
   }
 
@@ -42,14 +45,10 @@ export class ToSaleMediator extends UIBase<InstanceType<typeof SaleBuyUI>> {
     LayoutManager.add(ui, 2, 1, ...PLACE);
   }
 
-  protected override registerN() {
-    this.subscribe(EventEnum.BAG_CHANGE, this.checkItem);
-  }
-
   protected override opened() {
     const { toSaleBuy, props } = Global.model;
     const item = toSaleBuy.curSaleItem;
-    // While it waited its turn, the piece may have been recycled, for example.
+    // The piece may have gone before the popup's code was there.
     if (!item || !props.getIsHasInBagByItemInfo(item)) return this.hide();
     toSaleBuy.nextSaleTime = Global.serverTime + millisecondsOf(SaleSetting.saleCD);
     this._view.box_prop.show(item.id);
@@ -60,14 +59,18 @@ export class ToSaleMediator extends UIBase<InstanceType<typeof SaleBuyUI>> {
   override hide() {
     const { toSaleBuy } = Global.model;
     timer.clear(this, this.hide);
+    MessageManager.off(EventEnum.BAG_CHANGE, this, this.checkItem);
     toSaleBuy.curSaleItem = undefined;
     if (this.isShow) toSaleBuy.todayNotShowSale = this._view.check_not_show.selected;
     super.hide();
   }
 
+  /** It may have been recycled, for example. */
   private checkItem() {
     const { toSaleBuy, props } = Global.model;
-    if (!toSaleBuy.curSaleItem || !props.getIsHasInBagByItemInfo(toSaleBuy.curSaleItem)) this.hide();
+    if (toSaleBuy.curSaleItem && props.getIsHasInBagByItemInfo(toSaleBuy.curSaleItem)) return;
+    Turns.withdraw(this);
+    this.hide();
   }
 
   private go() {

@@ -1,4 +1,6 @@
 import { beforeAll, expect, test } from 'vitest';
+import { EventEnum } from '../../core/EventEnum';
+import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';
 import { testStage } from '../../kit/testing/stage';
 import { addLayers } from '../../ui/layers';
@@ -35,5 +37,13 @@ test('no sale is suggested of a piece that has gone while the suggestion waited 
   popup.hide();
   suggest('sword');
   bag.pop();
+  expect([endFight(), toSaleBuy.curSaleItem]).toEqual([false, undefined]);
+
+  // Nor does anything go on waiting for it.
+  bag.push('sword');
+  suggest('sword');
+  bag.pop();
+  MessageManager.dispatcher.event(EventEnum.BAG_CHANGE);
+  bag.push('sword');
   expect([endFight(), toSaleBuy.curSaleItem]).toEqual([false, undefined]);
 });

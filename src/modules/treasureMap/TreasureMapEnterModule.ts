@@ -5,7 +5,7 @@ import { Lang } from '../../core/Lang';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { UIBase } from '../../ui/UIBase';
 import { LINK_ID_TREASURE_MAP_USE } from './terms';
-import { TreasureMapEnterUI } from './TreasureMapEnterUI';
+import { rules, TreasureMapEnterUI } from './TreasureMapEnterUI';
 
 const TEXT_FREE = 3513;
 const COMMON = 0;
@@ -34,6 +34,9 @@ export class TreasureMapEnterModule extends UIBase<InstanceType<typeof TreasureM
   protected override opened() {
     const { props, treasureMap, treasureMapProxy } = Global.model;
     const ui = this._view;
+    const left = treasureMap.getRemindCount();
+    const digs = left > 0 ? `◆ 今日还可挖宝${left}次` : '◆ 今日挖宝次数已用完，藏宝图可留待明日';
+    ui.lb_desc.text = [...rules, digs].join('\n');
     const [freeId, freeCount] = treasureMap.getConfig('freeCount').split(',');
     ui.btn_1.disabled = ui.btn_2.disabled = true;
     ui.box_prop1.show(treasureMap.treasureMapItemId[COMMON], 1);

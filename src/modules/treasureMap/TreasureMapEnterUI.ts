@@ -12,7 +12,7 @@ const piece = { centerX: 0, y: gap.item } as const;
 const COST_Y = 160;
 const BUTTON_Y = 196;
 
-const rules = [
+export const rules = [
   '◆ 每日可免费领取一张藏宝图',
   '◆ 展开藏宝图，跟随罗盘前往藏宝之地挖掘',
   '◆ 有幸挖出密室，清剿守卫可得三倍宝藏',
@@ -23,7 +23,7 @@ export const TreasureMapEnterUI = dialog(
   box({ width: INNER + 2 * side, height: 600 }, [
     dialogFrame('TreasureMapUse/title.png'),
     image({ skin: 'bigImage/TreasureMapEnter/head.png', x: side, y: top, width: INNER, height: 140 }),
-    label({ name: 'lb_desc', ...text.body, text: rules.join('\n'), x: 150, y: 210, leading: 4 }),
+    label({ name: 'lb_desc', ...text.body, x: 150, y: 210, leading: 4 }),
     box({ x: side, ...card }, [
       image({ skin: 'Common/panel.png', width: card.width, height: card.height }),
       embed(Showpiece, { name: 'box_prop1', ...piece }),

@@ -4,6 +4,8 @@ import { nested, paramOf } from '../../core/tables/derived';
 import { i32, list, lists, names, str } from '../../core/tables/fieldTypes';
 import { record } from '../../core/tables/record';
 
+const SOUL = 'checkHunZhi';
+
 /** A trial against a boss, with a reward for each grade. */
 export class TbTrialCopy extends record(
   {
@@ -51,6 +53,15 @@ export class TbTrialCopy extends record(
     return ConfigModel.checkCondition(this.enterCheckFuncs, this.enterCheckParams, '', showTip);
   }
 
+  /** He lacks nothing but soul, if that; else he is told what. Nobody gathers it for a trial that is closed to him. */
+  isWithinReach(showTip?: boolean): boolean {
+    return ConfigModel.checkCondition(this.enterCheckFuncs, this.enterCheckParams, '', showTip, [SOUL]);
+  }
+
+  get level(): number {
+    return Number(paramOf(this.enterCheckFuncs, this.enterCheckParams, 'checkLv') ?? 0);
+  }
+
   /** The grades it can be passed with, the best first. */
   get conditions(): number[] {
     const grades: number[] = [];
@@ -66,7 +77,7 @@ export class TbTrialCopy extends record(
 
   /** The soul points it asks for. */
   get soulNum(): number {
-    const param = paramOf(this.enterCheckFuncs, this.enterCheckParams, 'checkHunZhi');
+    const param = paramOf(this.enterCheckFuncs, this.enterCheckParams, SOUL);
     return Number(param?.split(',')[0] ?? 0);
   }
 

@@ -105,9 +105,7 @@ export class TrialCopyModel {
     const tip = tips.tipVos[TIP_SOULS_SHORT];
     if (showTip && tip) {
       const answer = (yes: boolean) => {
-        if (!yes) return;
-        assist.toLink(GameEnum.LINK_ID_YEWAI_BOSS);
-        callBack?.();
+        if (yes && assist.toLink(GameEnum.LINK_ID_YEWAI_BOSS)) callBack?.();
       };
       tips.showAlert(Lang.formatContent(tip.content, [needed]), answer, tip);
     }

@@ -80,9 +80,13 @@ export class VIPMediator extends UIBase<InstanceType<typeof VIPUI>> {
     ui.list_a.showItems(first.map(({ data }) => data));
     ui.list_a.received = first.some(({ received }) => received);
     ui.list_s.showItems(vip.getTrialCopySReward(trial));
-    ui.lb_condition.text = trial.conditionTip;
+    const { user } = Global.model;
+    const isTooYoung = user.lv < trial.level;
+    ui.lb_condition.text = isTooYoung
+      ? `达到${user.getRoleLvStrByLv(trial.level)}后可挑战`
+      : trial.conditionTip;
     ui.lb_power.text = `推荐战力：${amountText(trial.needPower)}`;
-    ui.lb_soul.text = `魂力：${soul}/${needed}`;
+    ui.lb_soul.text = `今日魂力：${soul}/${needed}`;
     ui.lb_soul.color = soul < needed ? color.short : color.enough;
   }
 
@@ -90,7 +94,7 @@ export class VIPMediator extends UIBase<InstanceType<typeof VIPUI>> {
     const { trialCopy } = Global.model;
     const trial = this._trial;
     const close = () => UIManager.hide(UIEnum.VIP);
-    if (!trial || !trialCopy.checkSoulEnough(trial.id, true, close) || !trial.checkCanEnter(true)) return;
+    if (!trial?.isWithinReach(true) || !trialCopy.checkSoulEnough(trial.id, true, close)) return;
     trialCopy.enter(trial.id);
   }
 }

@@ -56,6 +56,7 @@ export class TrialCopyTrackMediator extends CopyTracker<InstanceType<typeof Offi
     if (hasShield) AppModule.getInstance().showView(VipCopyDunTipMediator);
     else AppModule.getInstance().hideView(VipCopyDunTipMediator);
     ui.lb_timeCaption.text = '剩余';
+    ui.list_award.received = false;
     if (!row) return this.showTrialBoss();
     ui.lb_title.text = Lang.get(TEXT_TITLE, floor, stage);
     ui.boss_name.text = copy.getSpawnName(row.monsterRefreshId) ?? '';
@@ -80,7 +81,11 @@ export class TrialCopyTrackMediator extends CopyTracker<InstanceType<typeof Offi
     const isS = SCondition > 0 && Global.serverTime < endOfS;
     lb_timeCaption.text = isS ? 'S级' : 'A级';
     if (isS) lb_time.until(endOfS, () => this.refresh());
-    else list_award.showItems(Global.model.vip.getTrialCopyAReward(trial).map(({ data }) => data));
+    else {
+      const first = Global.model.vip.getTrialCopyAReward(trial);
+      list_award.showItems(first.map(({ data }) => data));
+      list_award.received = first.some(({ received }) => received);
+    }
   }
 
   override hide() {

@@ -29,7 +29,7 @@ export const VipCopyTipUI = view(
   'ui.modules.OfficialCopyTrack.VipCopyTipUI',
   box({ ...size, mouseThrough: true }, [
     veil(),
-    label({ ...words, text: '破盾灵宠，专克首领护盾', centerX: -52 }),
+    label({ ...words, text: '霜角麒麟，专克首领护盾', centerX: -52 }),
     mainButton({
       name: 'btn_active',
       label: '激 活',

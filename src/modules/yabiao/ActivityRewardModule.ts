@@ -89,8 +89,8 @@ export class ActivityRewardModule extends UIBase<InstanceType<typeof ActivityRew
     tips.showTip(question, (yes) => {
       const isOffered = question === Tip.ONCE_MORE;
       if (isOffered && yes) assist.toLink(oneMoreAgain);
-      // Each question says which answer leads to town.
-      else if (isOffered || yes) SceneProxy.instance.sendSwitchMapFree(backMainTower);
+      // Each question says which answer leads to town. For the realm the escort is over, though its answer may be on the way.
+      else if (isOffered || yes) SceneProxy.instance.realSendSwitchMap(backMainTower);
     });
   }
 }

@@ -6,7 +6,7 @@ import { gap, text } from '../theme';
 import { claimButton } from '../widgets/ClaimButton';
 import { activityBody, activityHead, rowList } from './activityLayout';
 import { ActivityPage } from './ActivityPage';
-import { claimOf, isClaimable, isClaimed, type SubState } from './claims';
+import { claimOf, isClaimable, isClaimed, type SubState, toTopUp } from './claims';
 import { reachedColor, SubRow, type SubText } from './SubRow';
 
 const SIDE = 320;
@@ -39,7 +39,7 @@ export class RechargeDayRow extends SubRow {
 
   protected describe({ subData }: SubState): SubText {
     const money = NumberUtils.getRmbByGold(Number(subData.clientParam));
-    return { title: `累计充值 ${subData.otherparam} 天`, note: `每日充值满 ${money}` };
+    return { title: `累计充值 ${subData.otherparam} 天`, note: `每日充值满 ${money}`, ...toTopUp() };
   }
 }
 
@@ -65,6 +65,6 @@ export abstract class RechargeAwardPage extends ActivityPage<
     ui.box_icon.show(prize?.id ?? '', prize?.count);
     ui.lb_num.text = grand ? `达标次数：${grand.rewardCount}/${grand.subData.otherparam}` : '';
     ui.lb_num.color = reachedColor(isClaimable(grand) || isClaimed(grand));
-    ui.btn_get.show(claimOf(grand));
+    ui.btn_get.show(claimOf(grand, toTopUp()));
   }
 }

@@ -2,9 +2,12 @@ import { ActivityRewardStatusEnum } from '#proto/activity';
 import { contributions } from '../../core/contributions';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { Lang } from '../../core/Lang';
 import type { TbMainActivity } from '../../core/tables/TbMainActivity';
 import type { Claim } from '../widgets/ClaimButton';
 import type { ActivityPanelVo, OpenActivitySubInfo } from './ActivityPanelVo';
+
+const TEXT_TOP_UP = 3360;
 
 /** Who knows the timed events. Their pages open only with him. */
 export interface TimedEvents {
@@ -46,3 +49,6 @@ export const claimOf = (sub: SubState | undefined, more?: Partial<Claim>): Claim
 });
 
 export const goTopUp = () => void Global.model.assist.toLink(GameEnum.LINK_ID_TOP_UP);
+
+/** For what a top-up earns. */
+export const toTopUp = () => ({ go: goTopUp, goLabel: Lang.get(TEXT_TOP_UP) });

@@ -10,7 +10,7 @@ export abstract class WearerModule extends UIModule {
     this.show();
   }
 
-  override comeBack() {
+  protected override reopen() {
     this.show(this._params);
   }
 

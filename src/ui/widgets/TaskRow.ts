@@ -5,8 +5,8 @@ import { amountText } from '../../core/helpers/amountText';
 import { type Kinds, type Params, readRewards } from '../../core/helpers/goods';
 import { TaskConditionType } from '../../core/tasks/TaskConditionType';
 import { box, image, label, view } from '../../kit/display/layout';
+import { followLinkFrom } from '../followLinkFrom';
 import { color, fontSize, gap, text } from '../theme';
-import { UIManager } from '../UIManager';
 import type { WindowName } from '../windows';
 import { claimButton, claimStatus } from './ClaimButton';
 import { rewardRow } from './RewardRow';
@@ -34,16 +34,12 @@ export interface TaskEntry {
   readonly goLabel?: string;
 }
 
-/**
- * The `go` of a task that has a link: its window makes way. Of one for a level (its `type`) the link leads to monsters, who
- * raise nobody at his cap.
- */
+/** The `go` of a task that has a link. Of one for a level (its `type`) the link leads to monsters, who raise nobody at his cap. */
 export function goFrom(window: WindowName, link: number, type?: number): TaskEntry['go'] {
   if (!link) return undefined;
   return () => {
-    const { assist, user } = Global.model;
-    UIManager.hide(window);
-    assist.toLink(type === TaskConditionType.LEVEL && user.isAtCap ? GameEnum.LINK_ID_REBIRTH : link);
+    const isCapped = type === TaskConditionType.LEVEL && Global.model.user.isAtCap;
+    followLinkFrom(window, isCapped ? GameEnum.LINK_ID_REBIRTH : link);
   };
 }
 

@@ -102,7 +102,7 @@ export function testField(models: Parameters<typeof giveModels>[0] = {}) {
       getGameSetVo: (key: string) => (key === 'EnmityInfo' ? { value: '0,0,0,20' } : undefined),
     },
     tabBase: {
-      tbMapPublicData: { m: { isElvesCanDrop: true, avatarDisplayStateArr: [] } },
+      tbMapPublicData: { m: { isElvesCanDrop: true, avatarDisplayStateArr: [], checkCanEnter: () => true } },
       tbElvesConfigData: { MobileDistance: { content: '100' }, pickItem: { content: '1;3;Icoin' } },
       tbElvesBaseData: { 1: { act: 'bat', scaling: 100 } },
       tbSoundVoData: {},

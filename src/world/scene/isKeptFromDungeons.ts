@@ -9,8 +9,19 @@ export function tipKeepingHim(): number | undefined {
 }
 
 /** Whether he can't enter a dungeon from where he is; he is told why. */
-export function isKeptFromDungeons(): boolean {
+export function isKeptFromDungeons(showTip = true): boolean {
   const tip = tipKeepingHim();
-  if (tip) Global.model.tips.showTip(tip);
+  if (tip && showTip) Global.model.tips.showTip(tip);
   return !!tip;
+}
+
+/**
+ * Whether a row of the table of transfers would carry him off now; else he is told why not. Asked before anything ends for it:
+ * his fight, his escort, the window that he has pressed in.
+ */
+export function mayTransfer(id: string | number, showTip = true): boolean {
+  const { scene, tabBase } = Global.model;
+  if (isKeptFromDungeons(showTip)) return false;
+  const map = tabBase.tbMapPublicData[scene.transferData[id]?.mapID];
+  return !map || map.checkCanEnter() || map.checkCanEnter(showTip);
 }

@@ -95,10 +95,10 @@ export const pictures: Pictures = {
 export const titles = {
   OpenActivity: ['七日登录', '灵宠租借', '累计消费', '累计充值'],
   // All its pages show the head of the first.
-  PetLimit: [{ tab: '灵宠礼包', head: '限时灵宠' }, '灵宠租借', '精灵礼包', '破军礼包'],
+  PetLimit: [{ tab: '灵宠礼包', head: '灵宠特惠' }, '灵宠租借', '精灵礼包', '破军礼包'],
 };
 
 export const systemIcons: SystemIcons = {
   openServer: { ...sign('sunrise', 'gold', 'flame'), text: '开服活动' },
-  petOffers: { ...sign('paw-print', 'frost', 'sapphire'), text: '限时灵宠' },
+  petOffers: { ...sign('paw-print', 'frost', 'sapphire'), text: '灵宠特惠' },
 };

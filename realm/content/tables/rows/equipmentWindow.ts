@@ -83,6 +83,7 @@ export default [
   ]),
   links({
     ...page('角色', equipmentSystems.panel, EquipmentPage.PANEL),
+    ...page('宝石', equipmentSystems.gems, EquipmentPage.GEMS),
     ...page('生肖', equipmentSystems.zodiac, EquipmentPage.ZODIAC),
     ...Object.fromEntries(
       Object.entries(chestLinks).map(([name, id]) => {

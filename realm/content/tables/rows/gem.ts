@@ -48,7 +48,8 @@ export default [
         magicName,
         magicPar,
         marketInfo: marketCategories.growth,
-        way: [String(shopLinks.mall)],
+        // All others are made of lower ones.
+        way: [String(SOLD_LEVELS.includes(lv) ? shopLinks.mall : equipmentSystems.gems)],
       };
     }),
   ),

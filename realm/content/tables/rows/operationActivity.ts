@@ -306,7 +306,7 @@ export default [
   rows(propsTables.itemVos, [
     token([mouse_gold, 1], '金鼠令', 'goldToken', 4, `充值活动所得，可在${fair}兑换珍品。`),
     token([mouse_silver, 1], '银鼠令', 'silverToken', 2, `节日庆典所得，可在${fair}兑换材料。`),
-    token(thanksCoins(1), '感恩币', 'thanksCoin', 3, '节日庆典所得，与积分一起兑换好礼。'),
+    token(thanksCoins(1), '感恩币', 'thanksCoin', 3, `充值活动所得，可在${fair}与积分一起兑换好礼。`),
     token(mergeTokens(1), '同心令', 'mergeToken', 4, '合服活动所得，可在合服商店兑换珍品。'),
   ]),
 
@@ -322,7 +322,7 @@ export default [
     3653: '恭喜 {name} 寻得 {thing}',
   }),
   tips({
-    722: '1. 每登录一天得20积分。\\n2. 每击败10只怪物得1积分。\\n3. 每消费1元宝得1积分。\\n4. 每周一零点结算，前十名的奖励通过邮件发放。',
+    722: '1. 每登录一天得20积分。\\n2. 每击败10只怪物得1积分。\\n3. 每消费1元宝得1积分。\\n4. 每周一零点结算，前十名的奖励通过邮件发放。\\n5. 兑换商品只用去可用积分，不影响排名。',
   }),
   questions({ 534: '再充值{sum}即可领取，是否前往充值？' }),
   questions({ 552: '是否花费{n}元宝换一批商品？' }, { mayBeSilenced: true }),

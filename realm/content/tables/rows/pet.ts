@@ -1,5 +1,5 @@
 import { PropertyType as P } from '../../../../src/core/attributes/PropertyType';
-import { PET_FOOD } from '../../../../src/core/commonItems';
+import { PET_FOOD, QILIN_EGG } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { petTables } from '../../../../src/modules/pet/tables';
@@ -14,7 +14,6 @@ import { links, system } from '../systems';
 import { OFFERED } from '../usableItem';
 import { mallPrices } from '../worth';
 
-const QILIN_EGG = 'I2310002';
 const PANDA_CHARM = 'I2310003';
 
 /** The `type`s of a pet's skills: upon one enemy, and upon a group. */
@@ -219,7 +218,7 @@ export default [
       price: 680,
       activatesAt: petLinks.raisePet,
       autoUseTip: OFFERED,
-      des: '寒气逼人的卵，用于激活灵宠霜角麒麟。',
+      des: '寒气逼人的卵，用于激活灵宠霜角麒麟，它能击碎试炼首领的护盾。',
     },
     {
       id: PANDA_CHARM,

@@ -26,7 +26,7 @@ const leaseGifts = [petFood(30), luckStones(2), coins(100_000)];
 export default [
   ...system({
     id: PET_OFFERS,
-    name: '限时灵宠',
+    name: '灵宠特惠',
     level: 36,
     icon: 'petOffers',
     window: PET_LIMIT,

@@ -39,8 +39,11 @@ const gateOf = (prey: string) => (dangers.includes(prey) ? 7151 + dangers.indexO
 const [ELDER, RECYCLER] = [1101, 1001];
 
 const hunt = (prey: string, sign: StrategySign, words: string): Entry => {
-  const { id, level } = huntingGround(prey);
-  return { name: `${prey}（${level}级）`, words, sign, needs: gateOf(prey), link: travels(id) };
+  const { id, level, does } = huntingGround(prey);
+  // With the monster: a boss is left alone by whom nothing leads to him.
+  const [, mapId, x, y] = does;
+  const link = [GameEnum.TRANSFER, id, GameEnum.AUTO_MOVE_KILL, mapId, x, y] as const;
+  return { name: `${prey}（${level}级）`, words, sign, needs: gateOf(prey), link };
 };
 
 const tell = (name: string, sign: StrategySign, words: string, link: Entry['link']): Entry => ({

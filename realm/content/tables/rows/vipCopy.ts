@@ -1,4 +1,4 @@
-import { IRON, LUCK_STONE, SKILL_PAGE, STAR_STONE, STONE } from '../../../../src/core/commonItems';
+import { IRON, LUCK_STONE, QILIN_EGG, SKILL_PAGE, STAR_STONE, STONE } from '../../../../src/core/commonItems';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { ID_PET, PET } from '../../../../src/modules/pet/terms';
 import { vipCopyTables } from '../../../../src/modules/vipCopy/tables';
@@ -65,7 +65,7 @@ export default [
       id: TRIAL_SHIELD,
       name: '试炼护盾',
       icon: 'invincible',
-      des: '抵挡八成伤害，直至被击碎。破盾灵宠可一击将其击碎。',
+      des: '抵挡八成伤害，直至被击碎。灵宠霜角麒麟可一击将其击碎。',
       does: [BuffEffect.SHIELD, 0.5, 0.8],
       res: { bufferEffect: 'ef/buff/shield' },
       ofAFight: true,
@@ -73,7 +73,13 @@ export default [
   ]),
   links({
     [WINDOW_LINK]: { name: '贵宾试炼', icon: 'vipTrial', system: SYSTEM, opens: [DIAMOND_COPY] },
-    [LINK_SHIELD_PET]: { name: '破盾灵宠', icon: 'pet', system: ID_PET, opens: [PET, 1] },
+    [LINK_SHIELD_PET]: {
+      name: '霜角麒麟',
+      icon: 'pet',
+      system: ID_PET,
+      opens: [PET, 1],
+      extras: [QILIN_EGG],
+    },
     [FORGE]: { name: '锻造', icon: 'forging', system: STRENGTHENING, opens: [UIEnum.FORGING, 1] },
     [SHOP]: { name: '商城', icon: 'shop', system: shopSystems.mall, opens: [UIEnum.SHOP, 1] },
   }),
@@ -81,7 +87,7 @@ export default [
   tips({
     551: [
       '1. 在限定时间内击败首领即可通关，失败没有损失。',
-      '2. 贵宾试炼每第三关的首领有护盾，破盾灵宠可一击将其击碎。',
+      '2. 贵宾试炼每第三关的首领有护盾，灵宠霜角麒麟可一击将其击碎。',
       `3. 首领试炼按用时评级：${trialSeconds.s}秒内为S级，${trialSeconds.a}秒内为A级；取得S级才算通过。`,
     ].join('\\n'),
   }),

@@ -16,7 +16,7 @@ import type { Player } from '../../Player';
 import { calendarOf } from '../../rules/calendar';
 import { post } from '../../rules/post';
 import { isResident, residentsOf } from '../../rules/residents';
-import { scoreOf } from './score';
+import { hasScored, scoreOf } from './score';
 
 const LISTED = 20;
 /** So many of the realm's own people take part, each with so much for every level of his by the end of a round. */
@@ -95,6 +95,7 @@ export function mailReward(
 
 /** By points. */
 export const scoreRank: ActivityKind = {
+  hasEarned: hasScored,
   panel(activity) {
     const all = standings(activity.player.game, playing(activity), scoreOf, shareOf(activity));
     const place = all.findIndex(({ player }) => player === activity.player) + 1;

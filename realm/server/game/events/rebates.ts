@@ -7,7 +7,7 @@ import type { Activity, ActivityKind, Tally } from '../../activities/Activity';
 import { subRows } from '../../activities/schedule';
 import { post } from '../../rules/post';
 import { poolOf } from '../treasure';
-import { scoreOf } from './score';
+import { hasScored, scoreOf } from './score';
 
 /** Its page reads what was spent from `totalRecharge`. */
 export const shownAsRecharge: ActivityKind = { panel: ({ tally }) => ({ totalRecharge: tally.consume }) };
@@ -73,6 +73,7 @@ function termsOf(activity: Activity, sub: TbSubActivity) {
 /** Goods for the event's points; `clientParam` is the lowest VIP level. Their numbers tell what is left. */
 export const pointsShop: ActivityKind = {
   isShop: true,
+  hasEarned: hasScored,
   panel: (activity) => ({ count: pointsOf(activity) }),
   sub: (activity, sub) => ({
     count: Math.max(sub.receiveCount - activity.taken(sub), 0),

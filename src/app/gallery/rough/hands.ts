@@ -21,7 +21,7 @@ export { expectReconnect, quiet, wait } from './time';
 export { begin, findStale, goOn } from './underWay';
 
 // Taps find the buttons that leave the page, too.
-Global.reloadGame = () => {};
+Global.reloadGame = Global.reloadPage = () => {};
 window.open = () => null;
 Trace.isLocal = false;
 // Between two taps the clock stands still.

@@ -62,7 +62,7 @@ export class WorldBossItemRender extends WorldBossItemUI {
     if (scene.currentMapID === map.id) {
       tips.showTip(TIP_THERE_ALREADY);
       UIManager.hide(UIEnum.BATTLE_BOSS);
-    } else if (map.checkCanEnter(true)) {
+    } else {
       const params = map.transferPar ? map.transferPar.split(',') : [worldBossTransfer(map.id)];
       assist.exeLink(GameEnum.TRANSFER, params, true, [UIEnum.BATTLE_BOSS]);
     }

@@ -34,7 +34,9 @@ export class WorldBossMediator extends UIBase<InstanceType<typeof WorldBossUI>> 
     const { battleBoss, battleBossProxy } = Global.model;
     this._view.list_1.selectedIndex = -1;
     this._view.list_1.array = battleBoss.worldBossArr;
-    if (firstOf(params)) this.selectType(Number(firstOf(params)));
+    const type = Number(firstOf(params));
+    // A link may hand on the item that is looked for.
+    if (battleBoss.battleBossSubTypeIndex(type) >= 0) this.selectType(type);
     else battleBossProxy.sendGetBossTypeIndex();
   }
 

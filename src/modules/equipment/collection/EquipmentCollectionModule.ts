@@ -54,7 +54,7 @@ export class EquipmentCollectionModule extends UIBase<InstanceType<typeof Equipm
     ui.img_rewardbox.hasName = false;
     new HelpNotesHandle(ui.box_help, TIP_RULES);
     new CloseHandle(this, ui.btn_close, () => {
-      this.hide();
+      this.stepBack();
       ConfigModel.playGameSound('opt_6');
     });
     ui.btn_active.on(

@@ -45,7 +45,7 @@ export class FenghaoMediator extends FenghaoPage {
   protected override initMdr() {
     super.initMdr();
     const { btn_act, list_item } = this._view;
-    this._raise = new RepeatingRaise(btn_act, () => this.actHandler());
+    this._raise = new RepeatingRaise(btn_act, (goesOn) => this.actHandler(goesOn));
     list_item.renderHandler = (cell, index) => showCost(cell, this.cost[index]);
     list_item.clickHandler = (_cell, index) => currencyOf(idOf(this.cost[index])).tellShort();
   }
@@ -105,12 +105,11 @@ export class FenghaoMediator extends FenghaoPage {
     return hasCoins;
   }
 
-  private actHandler(): boolean {
-    const canAct = this.checkCanAct(true);
-    if (!canAct) return false;
+  private actHandler(goesOn: boolean): boolean {
+    const short = this.cost.find((goods) => !isHeld(goods));
+    if (!this.checkCanAct(!goesOn) || (goesOn && short)) return false;
     Global.model.equipmentProxy.fenghaoUpRqst();
     // The server only says what is missing; here it can be had.
-    const short = this.cost.find((goods) => !isHeld(goods));
     if (short) currencyOf(idOf(short)).tellShort();
     return true;
   }

@@ -36,7 +36,7 @@ export const FenghaoUI = view(
     image({ skin: 'Equipment/titles.png', width: WIDTH, height: 168 }),
     powerBox(0, 176),
     label({ name: 'lb_lv', ...text.value, x: 284, y: 189 }),
-    label({ text: '爆率加成：', ...text.caption, x: 450, y: 189 }),
+    label({ text: '掉宝率：', ...text.caption, x: 450, y: 189 }),
     label({ name: 'lb_effectDropRate', text: '0%', ...text.value, color: color.enough, x: 549, y: 189 }),
     button({ name: 'btn_detailed', skin: 'Common/btn_help.png', x: WIDTH - 42, y: 179 }),
 

@@ -1,6 +1,7 @@
 import { PropertyType } from '#proto/property';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
+import { CloseHandle } from '../../../ui/CloseHandle';
 import { HongdianManager } from '../../../ui/hongdian/HongdianManager';
 import { layers } from '../../../ui/layers';
 import { LayoutManager } from '../../../ui/LayoutManager';
@@ -37,7 +38,7 @@ export class ChangeGuiseModule extends UIBase<InstanceType<typeof ChangeGuiseUI>
     ui.btn_weapon.on('click', this, () => this.onSelectType(WEAPON));
     ui.btn_clothes.on('click', this, () => this.onSelectType(CLOTHES));
     ui.btn_save.on('click', this, () => this.sendWear(this.selectData));
-    ui.btn_back.on('click', this, () => this.offerToSave(() => this.stepBack()));
+    new CloseHandle(this, ui.btn_back, () => this.offerToSave(() => this.stepBack()));
     ui.list_guise.selectHandler = () => this.onSelectHandler();
   }
 

@@ -11,7 +11,9 @@ import { dialogInset } from '../../../ui/frame/dialogFrame';
 import { layers } from '../../../ui/layers';
 import { gap } from '../../../ui/theme';
 import { UIBase } from '../../../ui/UIBase';
+import { UIManager } from '../../../ui/UIManager';
 import { UINumBar } from '../../../ui/widgets/UINumBar';
+import { anyWindow } from '../../../ui/windows';
 import { goodOffer } from '../goodOffer';
 import type { FastShopVo } from '../tables';
 import { fastBuyId, gainsOf, totalOf, LINK_ID_MORE_PURCHASES, TEXT_NOBLE_NEXT } from '../terms';
@@ -173,7 +175,7 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
     const { box_route, box_zhuansheng, song, lb_noWay, list_1: list } = this._view;
     const { props, user } = Global.model;
     const ways = props.getPropVoByID(this._itemid)?.way ?? [];
-    this._routes = ways.flatMap((id) => user.linkVos[id] ?? []);
+    this._routes = ways.flatMap((id) => user.linkVos[id] ?? []).filter((link) => !hasArrivedBy(link));
     song.visible = ways[0] === LINK_GIFT;
     list.visible = !song.visible;
     list.repeatX = Math.min(this._routes.length, MOST_ROUTES);
@@ -187,10 +189,11 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
 
   private follow(link: LinkVo) {
     const kind = link.magicFace.toLowerCase();
-    if (kind === GameEnum.CLOSE) return;
+    const { assist } = Global.model;
+    if (kind === GameEnum.CLOSE || !assist.mayFollow(link.id)) return;
     this.hide();
     dialogs.closeAll();
-    const isFollowed = Global.model.assist.toLink(link.id, true, [this._itemid]);
+    const isFollowed = assist.toLink(link.id, true, [this._itemid]);
     // Any other way leads through the world, which the windows would hide.
     if (isFollowed && kind !== GameEnum.OPEN)
       MediatorDisPlayManager.removeModuleByParent([layers.layUiContainer]);
@@ -208,4 +211,13 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
     this.mobileScaleShow(ui);
     dialogs.center(ui);
   }
+}
+
+/** It leads to a person whose window is open: he is asked for it there. */
+function hasArrivedBy({ magicFace, magicPars: [, kind, personId] }: LinkVo): boolean {
+  const { scene, user } = Global.model;
+  if (magicFace.toLowerCase() !== GameEnum.TRANSFER || Number(kind) !== GameEnum.AUTO_MOVE_USE) return false;
+  const [word, id] = scene.npcVos[personId]?.link.split(',') ?? [];
+  const window = word?.toLowerCase() === GameEnum.LINK && user.linkVos[Number(id)]?.magicPars[0];
+  return !!window && UIManager.isShow(anyWindow(window));
 }

@@ -42,7 +42,11 @@ export class TeamInviteMediator extends UIBase<InstanceType<typeof TeamInviteUI>
   protected override initMdr() {
     const ui = (this._view = new TeamInviteUI());
     new CloseHandle(this, ui.btn_close);
-    ui.tab_type.selectHandler = () => this.refresh();
+    ui.tab_type.selectHandler = () => {
+      // Those of another tab have not moved: a press on them is meant.
+      ui.list_people.array = [];
+      this.refresh();
+    };
     ui.list_people.renderHandler = ({ player }, index) => player.show(this._people[index]);
     ui.list_people.clickHandler = ({ btn_invite }, index, { target }) => {
       const { lv, id, name, teamId } = this._people[index];

@@ -2,10 +2,11 @@
 
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
-import { getDis } from '../../../core/helpers/tiles';
+import { getDis, type Place } from '../../../core/helpers/tiles';
 import { SECOND } from '../../../core/timeUnits';
 import { preyHere } from '../../combat/enmity/EnmityManager';
 import { tileOf } from '../../entity/tileOf';
+import type { MoveToTarget } from '../AutoPlay';
 import { type BehaviorNode, FAILURE } from '../BehaviorTree';
 import { isOnGuard } from '../hindrances';
 import { selected } from './measures';
@@ -19,6 +20,24 @@ const INTERRUPTION = SECOND;
 /** Tiles from where monsters live: there he waits for their return. */
 const NEAR = 20;
 
+/** Where somebody for him lives nearest to that tile of his map: those of his main task, if they live here. */
+export function nearestPrey({ x, y }: Place): MoveToTarget | undefined {
+  const { scene, user } = Global.model;
+  const homes = scene.monsterMap[scene.currentMapID] ?? [];
+  const asked = homes.filter(({ monstermodelid: id }) => id === user.appointMonBaseID);
+  const [nearest] = ([asked, preyHere()].find(({ length }) => length) ?? homes)
+    .map(({ monstermodelid, pos }) => ({ targetID: monstermodelid, x: Number(pos[0]), y: Number(pos[1]) }))
+    .sort((a, b) => getDis(x, y, a.x, a.y) - getDis(x, y, b.x, b.y));
+  return (
+    nearest && {
+      ...nearest,
+      targetType: GameEnum.AUTO_MOVE_KILL,
+      targetMap: scene.currentMapID,
+      transfer: false,
+    }
+  );
+}
+
 /**
  * With nobody in sight he goes to the nearest monsters, or he would stand there for ever: to those of his main task, if
  * they live here. Where none live, the fight ends.
@@ -28,7 +47,7 @@ export function MainCharSeekPrey(): BehaviorNode {
   return ({ target, time }) => {
     if (time - last > INTERRUPTION) since = time;
     last = time;
-    const { autoPlay, scene, tips, user } = Global.model;
+    const { autoPlay, scene, tips } = Global.model;
     const isHunting = autoPlay.plan.aim?.targetMap === scene.currentMapID;
     const waits = isHunting || isOnGuard() || !!selected();
     if (waits || time - since < PATIENCE) return FAILURE;
@@ -38,24 +57,14 @@ export function MainCharSeekPrey(): BehaviorNode {
       return FAILURE;
     }
 
-    const homes = scene.monsterMap[scene.currentMapID];
-    if (!homes) {
+    if (!scene.monsterMap[scene.currentMapID]) {
       autoPlay.stopAutoFight();
       tips.showTip(TIP_NO_MONSTERS);
       return FAILURE;
     }
     const { x, y } = tileOf(target);
-    const asked = homes.filter(({ monstermodelid: id }) => id === user.appointMonBaseID);
-    const [nearest] = ([asked, preyHere()].find(({ length }) => length) ?? homes)
-      .map(({ monstermodelid, pos }) => ({ targetID: monstermodelid, x: Number(pos[0]), y: Number(pos[1]) }))
-      .sort((a, b) => getDis(x, y, a.x, a.y) - getDis(x, y, b.x, b.y));
-    if (nearest && getDis(x, y, nearest.x, nearest.y) > NEAR)
-      autoPlay.startAutoMove({
-        ...nearest,
-        targetType: GameEnum.AUTO_MOVE_KILL,
-        targetMap: scene.currentMapID,
-        transfer: false,
-      });
+    const nearest = nearestPrey({ x, y });
+    if (nearest && getDis(x, y, nearest.x, nearest.y) > NEAR) autoPlay.startAutoMove(nearest);
     return FAILURE;
   };
 }
