@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { huntingGround } from '../realm/content/tables/tasks/branch';
-import { ID_STRATEGY } from '../src/modules/strategy/terms';
+import { ID_STRATEGY, STRATEGY } from '../src/modules/strategy/terms';
 import { breakLine } from './breakLine';
 import { openRealm, playAs } from './playAs';
 
@@ -33,7 +33,9 @@ test('the strategy window tells how he stands, remembers its topic, and leads wh
   // A boss leaves alone who has not come for it, and so does he.
   const boss = huntingGround('黑风寨主');
   command(`@level ${boss.level}`);
-  await player.click(BUTTON, 'list_topics["我要装备"]', go('黑风寨主'));
+  // In a fight the menu is folded.
+  await player.ask(({ assist }, window) => assist.exeLink('open', [window]), STRATEGY);
+  await player.click('list_topics["我要装备"]', go('黑风寨主'));
   await player.seeGone('StrategyMediator');
   const hunted = () => player.ask(({ autoPlay }) => autoPlay.plan.aim?.targetID);
   await expect.poll(hunted).toBe(boss.id);
