@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import { type DescMessage, fromBinary, type MessageInitShape } from '@bufbuild/protobuf';
 import { ResultTypeEnum } from '#proto/base';
 import { CS202_ChatSchema } from '#proto/chat';
@@ -22,6 +23,7 @@ import { noteRedDots } from './rules/redDots';
 import { admitResidents } from './rules/settleResidents';
 import { Turn } from './rules/Turn';
 import type { Store } from './Store';
+import { tablesVersion } from './tables';
 import type { Tokens } from './web/Tokens';
 
 /** Milliseconds between two savings of those who play. */
@@ -174,11 +176,23 @@ export class GameServer {
         answer(writeFrame(SC6_PingSchema, { result: ResultTypeEnum.SUCCESS, serverCurTime: this.now() }));
       } else if (id === messageId(CS1_LoginCheckSchema)) {
         if (player) return;
-        const check = fromBinary(CS1_LoginCheckSchema, body);
-        player = this.admit(check.id, check.token);
+        const { id: characterId, token, visit } = fromBinary(CS1_LoginCheckSchema, body);
+        const admitted = this.admit(characterId, token);
+        // A phone that wakes must not throw out who has gone on at his computer.
+        if (visit && admitted?.isOnline && admitted.visitName !== visit) return sendAway(connection);
+        player = admitted;
         home = connection;
-        if (player) this.enter(player, connection);
-        answer(writeFrame(SC1_LoginCheckSchema, { result: resultOf(!!player) }));
+        if (player) {
+          player.visitName = visit || randomUUID();
+          this.enter(player, connection);
+        }
+        answer(
+          writeFrame(SC1_LoginCheckSchema, {
+            result: resultOf(!!player),
+            visit: player?.visitName,
+            tables: tablesVersion(),
+          }),
+        );
       } else if (id === messageId(CS452_InterServiceLoginSchema)) {
         if (player) return;
         player = redeemTicket(this, fromBinary(CS452_InterServiceLoginSchema, body));
@@ -271,8 +285,7 @@ export class GameServer {
     const earlier = player.connection;
     const wasAway = this.isAway(player);
     if (this.players.has(player.id)) this.leave(player, this.stayOf(player) > 0);
-    earlier?.write(writeFrame(SC14_DoubleLoginTipsSchema));
-    earlier?.close();
+    if (earlier) sendAway(earlier);
     player.connect(connection);
     player.tellMissed();
     this.players.set(player.id, player);
@@ -314,4 +327,10 @@ export class GameServer {
       this.turn.mustSave();
     });
   }
+}
+
+/** His character is played elsewhere. */
+function sendAway(connection: Connection) {
+  connection.write(writeFrame(SC14_DoubleLoginTipsSchema));
+  connection.close();
 }

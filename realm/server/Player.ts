@@ -17,6 +17,8 @@ export class Player {
   isListening = false;
   /** The second socket of a cross-server event. While it is there, he hears everything on it. */
   cross: Connection | undefined;
+  /** By this his client takes his visit up again after an outage. */
+  visitName = '';
   private readonly _state: SC2_PlayerLogin;
   private _connection: Connection | undefined;
   private _ofVisit: Record<string, unknown> = {};

@@ -1,9 +1,12 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { readVersionTable } from '../../src/core/load/VersionTable';
 import type { TableUse } from '../../src/core/tables/readLater';
 import type { TableRecord } from '../../src/core/tables/record';
 import { keyReader, TableStore } from '../../src/core/tables/TableStore';
 import { contentFolder } from '../content/building/folders';
+
+const ALL_DATA = 'assets/data/all.data';
 
 const store = new TableStore();
 const lists = new Map<string, TableRecord[]>();
@@ -11,14 +14,26 @@ const maps = new Map<string, Record<string, TableRecord>>();
 /** The same by their declarations: rules ask for them thousands of times in a turn. */
 const declared = new WeakMap<object, unknown>();
 let isLoaded = false;
+let version = 0;
+
+function load() {
+  if (isLoaded) return;
+  isLoaded = true;
+  const file = join(contentFolder, ALL_DATA);
+  if (existsSync(file)) store.load(readFileSync(file));
+  const versions = join(contentFolder, 'vs.tbl');
+  if (existsSync(versions)) version = readVersionTable(readFileSync(versions)).versions[`/${ALL_DATA}`] ?? 0;
+}
+
+/** By which a client tells whether it plays by the same rows. */
+export function tablesVersion(): number {
+  load();
+  return version;
+}
 
 /** The rows that the client reads too, in their order; none when the built content lacks the table. */
 export function tableRows<T extends TableRecord>(name: string, type: new () => T): T[] {
-  if (!isLoaded) {
-    const file = join(contentFolder, 'assets/data/all.data');
-    if (existsSync(file)) store.load(readFileSync(file));
-    isLoaded = true;
-  }
+  load();
   let rows = lists.get(name);
   if (!rows) lists.set(name, (rows = store.toArray(name, type) ?? []));
   return rows as T[];

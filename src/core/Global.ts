@@ -175,7 +175,7 @@ export class Global {
   static reloadGame() {
     if (this.isDevelop) return;
     MessageManager.event(EventEnum.HIDE_ALL_WINDOWS);
-    location.reload();
+    this.reloadPage();
   }
 
   /** As the browser does: who was in the world comes back there. */

@@ -31,6 +31,7 @@ const untold: Record<string, string> = {
   fall: 'at the login after a death',
   fortune: 'never: it is for stories',
   goldGod: 'while its doors are open',
+  mainTask: 'when the line has got another task before his',
   offlineRevenue: 'after ten minutes',
   pendingPrizes: 'while a wheel turns',
   purchases: 'when a task asks for them',

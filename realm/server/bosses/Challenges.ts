@@ -16,6 +16,8 @@ interface Day {
   /** What the day before has left over. */
   spare: number;
   recovered: number;
+  /** They come on top: none of the day's own comes back less for them. */
+  bought?: number;
   nextAt: number;
   enterAt: number;
 }
@@ -42,7 +44,9 @@ export class Challenges {
   }
 
   add(count: number) {
-    this.today.left += count;
+    const { today } = this;
+    today.left += count;
+    today.bought = (today.bought ?? 0) + count;
   }
 
   /** For a fight to which he came at that time. Over midnight he pays with what the day before has left over. */
@@ -73,7 +77,7 @@ export class Challenges {
       nextAt: 0,
       enterAt: 0,
     }));
-    const recovers = () => today.left < limit && today.recovered < RECOVERIES;
+    const recovers = () => today.left < limit + (today.bought ?? 0) && today.recovered < RECOVERIES;
     while (recovers() && today.nextAt <= this._player.game.now()) {
       today.left++;
       today.recovered++;

@@ -61,6 +61,8 @@ const bosses = new WeakMap<Fighter, Instance>();
 
 const newFight = (start: number) => ({
   start,
+  /** When the boss gets away; 0 before somebody has come, and once it has. */
+  end: 0,
   isWon: false,
   /** That of whoever came first. */
   level: 0,
@@ -148,8 +150,10 @@ const isThere = (player: Player) => sceneOf(player).instanceOf(player)?.facts.id
 function summon(map: Instance, level: number, end: number) {
   const { game } = map;
   const fight = fightOf(game);
-  if (!fight.level) game.clock.at(end, () => getAway(game, fight.start));
-  fight.level ||= level;
+  if (!fight.level) {
+    Object.assign(fight, { level, end });
+    awaitEnd(game);
+  }
   const { templateId, tile } = packOf(bossRow().monsterId);
   const usual = map.spawn(templateId, tile, 0, { sight: SIGHT });
   const boss = callBoss(usual, fight.level, HEALTH);
@@ -160,10 +164,19 @@ function summon(map: Instance, level: number, end: number) {
   callVolunteers(boss, members, ({ id }, lost) => count(game, id, lost));
 }
 
+function awaitEnd(game: GameServer) {
+  const { start, end } = fightOf(game);
+  if (end) game.clock.at(end, () => getAway(game, start));
+}
+
+/** Also for a fight that the realm's own end has cut short. */
+export const start = awaitEnd;
+
 /** It has outlasted the section: whoever has hurt it gets one share for himself. */
 function getAway(game: GameServer, start: number) {
   const fight = fightOf(game);
-  if (fight.isWon || fight.start !== start) return;
+  if (fight.isWon || fight.start !== start || !fight.end) return;
+  fight.end = 0;
   const reward = bossRow().personReward.map((id) => items(id, 1));
   for (const { player } of ledgerOf(game).ranking()) {
     if (isResident(player)) continue;

@@ -18,7 +18,9 @@ import { mayAttack } from '../combat/relations';
 import { hurtBoss } from '../combat/testBoss';
 import { enterCopy, fellAll } from '../copies/testRuns';
 import { guildOf } from '../rules/guilds';
+import { mailboxOf } from '../rules/post';
 import { STAY } from '../scene/SceneMap';
+import { newFile } from '../testFile';
 import { type TestClient, type TestRealm, testRealm } from '../testRealm';
 import { earnedToday } from './familyHelp';
 import { Comrade } from './familyHelp/Comrade';
@@ -74,6 +76,24 @@ test('the guild boss keeps wounds and inspires for its section, and pays by both
   expect(rankings(ann.logIn())).toMatchObject({ isBossDeath: false, allPlayerRank: [] });
   isIn(ann);
   expect(ann.last(family.SC890_FamilyBossInspireCountSchema)?.buffCount).toEqual([]);
+});
+
+test('who has hurt a guild boss that gets away has his share, also when the realm stops meanwhile', () => {
+  const file = newFile();
+  const realm = testRealm({ file });
+  const ann = member(realm);
+  realm.pass(9 * HOUR);
+  enterCopy(ann, GUILD_BOSS_MAP);
+  hurtBoss(ann.player, 1000);
+  realm.game.stop();
+
+  // The second time nothing is owed any more.
+  for (let i = 0; i < 2; i++) {
+    const { game } = testRealm({ file });
+    game.clock.advance(HOUR);
+    expect(mailboxOf(game.character(ann.player.id)!).mails).toHaveLength(1);
+    game.stop();
+  }
 });
 
 test('fengmo goes layer by layer, as far as the guild and the level allow', () => {

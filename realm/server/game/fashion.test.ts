@@ -98,8 +98,8 @@ test.each(['here', 'away'])('a limited title is lost with all that it gave, whil
   if (where === 'here') {
     expect(propertyOf(hero.player, PropertyType.titleId)).toBe(23_131);
     realm.pass(1000);
-    expect(hero.heard(m.SC1154_FashionLoseSchema)).toHaveLength(1);
   }
+  expect(hero.heard(m.SC1154_FashionLoseSchema)).toHaveLength(1);
   expect([propertyOf(hero.player, PropertyType.titleId), hero.state.power]).toEqual([0, power]);
   expect(hero.ask(m.CS1150_FashionInfoSchema).last(m.SC1150_FashionInfoSchema)).toMatchObject({
     data: [],

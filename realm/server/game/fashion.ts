@@ -197,7 +197,8 @@ function lose(player: Player, lost: readonly Owned[]) {
   show(player);
 }
 
-export const enter = watchExpiry;
+/** Not before: who logs in after its end is to hear of it. */
+export const ready = watchExpiry;
 
 export const messages = [
   on(m.CS1150_FashionInfoSchema, show),

@@ -12,6 +12,7 @@ import {
   SC2360_GetShenWeiInfoSchema,
 } from '#proto/shenbing';
 import { ActivityIds } from '../../../src/core/ActivityIds';
+import { TIP_LEAVE_FIRST } from '../../../src/core/commonWords';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { isAtTeleport } from '../../../src/core/tables/TbTeleport';
@@ -97,6 +98,8 @@ test('the supreme map needs no use, and opens a chamber once; who leaves that st
   seek(hero, 3);
   expect(dig(hero).last(cangbaotu.SC3003_ReadEndCangBaoTuToSchema)?.param).toBe(mapId);
   enterCopy(hero, mapId);
+  // Its guards live: the next map would cost him two prizes.
+  expect(hero.ask(cangbaotu.CS3002_OpenCangBaoTuSchema, { openType: 3 }).tips).toEqual([TIP_LEAVE_FIRST]);
   fellAll(hero);
   expect(hero.last(cangbaotu.SC3005_OpenCangBaoTuToGetSchema)?.itemNum).toHaveLength(3);
 

@@ -1,7 +1,7 @@
 import { create } from '@bufbuild/protobuf';
 import { CS701_ClickTaskSchema, SC701_ClickTaskSchema, TaskDataSchema, TaskStatusEnum } from '#proto/task';
 import { TIP_BAG_FULL } from '../../../src/core/commonWords';
-import { readEntries } from '../../../src/core/helpers/goods';
+import { type Amount, readEntries, readRewards } from '../../../src/core/helpers/goods';
 import type { TaskBaseVo } from '../../../src/core/tables/TaskBaseVo';
 import { goalOf } from '../../../src/core/tasks/Goal';
 import { TaskConditionType } from '../../../src/core/tasks/TaskConditionType';
@@ -10,6 +10,7 @@ import { sceneTables } from '../../../src/world/scene/tables';
 import { maps } from '../../content/maps';
 import { refuse } from '../amounts';
 import { type Feature, on } from '../feature';
+import type { GameServer } from '../GameServer';
 import type { Use } from '../items/uses';
 import type { Player } from '../Player';
 import type { Command } from '../rules/commands';
@@ -30,9 +31,45 @@ function show(player: Player) {
   player.send(SC701_ClickTaskSchema, { id, status, completedCount });
 }
 
-function take(player: Player, row: TaskBaseVo) {
+function take(player: Player, row: TaskBaseVo, after = '') {
   player.state.taskData = create(TaskDataSchema, begin(player, row.id, goal(row)));
+  reached(player).after = after;
 }
+
+// ---------------------------------------------------------------- a line that has changed since he was here
+
+/** What followed each task that the line has ever had, by id. */
+const lineOf = (game: GameServer) => game.keep('mainLine', (): Record<string, string> => ({}));
+
+export function start(game: GameServer) {
+  for (const { id, next } of Object.values(rowsOf(userTables.taskVos))) lineOf(game)[id] = next;
+}
+
+/** The task that he had handed in when he took this one. */
+const reached = (player: Player) => player.keep('mainTask', () => ({ after: '' }));
+
+/** Who stands at a task that there isn't any more goes on at the next that there is. */
+function leaveGone(player: Player, gone: string) {
+  const line = lineOf(player.game);
+  let id = gone;
+  while (line[id] && !rowOf(id)) id = line[id];
+  const next = rowOf(id);
+  if (next) return take(player, next, reached(player).after);
+  const last = Object.values(rowsOf(userTables.taskVos)).find((row) => !rowOf(row.next));
+  Object.assign(player.state.taskData!, { id: last?.id, status: TaskStatusEnum.SUBMIT });
+}
+
+/** The experience of tasks that have come before his since he took it: his own has less for them. */
+function missedBy(player: Player, row: TaskBaseVo): Amount[] {
+  let count = 0;
+  let one = rowOf(rowOf(reached(player).after)?.next);
+  for (; one && one !== row; one = rowOf(one.next))
+    for (const goods of readRewards(one.rewardIF, one.rewardPars))
+      if (goods.of === 'exp') count += goods.count;
+  return one && count ? [{ of: 'exp', count }] : [];
+}
+
+// ---------------------------------------------------------------- the task
 
 /** What he has done of all that the line will ask him to try: the day's entries may be gone by the time that it asks. */
 const triedBy = (player: Player) => player.keep('tried', (): string[] => []);
@@ -80,19 +117,20 @@ function settle(player: Player, row: TaskBaseVo) {
 }
 
 function submit(player: Player, row: TaskBaseVo) {
-  if (handIn(player, player.state.taskData!, readEntries(row.rewardIF, row.rewardPars), 'main'))
-    goOn(player, row);
+  const reward = [...readEntries(row.rewardIF, row.rewardPars), ...missedBy(player, row)];
+  if (handIn(player, player.state.taskData!, reward, 'main')) goOn(player, row);
 }
 
 function goOn(player: Player, row: TaskBaseVo) {
   const next = rowOf(row.next);
   if (!next) return show(player);
-  take(player, next);
+  take(player, next, row.id);
   settle(player, next);
 }
 
 /** A newcomer's first task may be done from the start, and the line may have grown since somebody came to its end. */
 export function enter(player: Player) {
+  if (player.state.taskData && !rowOf(player.state.taskData.id)) leaveGone(player, player.state.taskData.id);
   const { id, status } = player.state.taskData ?? {};
   const row = rowOf(id);
   if (row && status === TaskStatusEnum.SUBMIT) goOn(player, row);

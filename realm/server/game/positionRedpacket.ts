@@ -10,7 +10,6 @@ import {
 } from '#proto/redpacket';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { midnightOf } from '../../../src/core/helpers/days';
-import { MINUTE } from '../../../src/core/timeUnits';
 import {
   PACKET_OF_MONEY,
   PacketSetting,
@@ -18,6 +17,7 @@ import {
   priceOfGrab,
   TIP_PACKET_GONE,
 } from '../../../src/modules/positionRedpacket/tables';
+import { Schedule } from '../../../src/modules/positionRedpacket/terms';
 import { userTables } from '../../../src/modules/user/tables';
 import { tell } from '../amounts';
 import { type Feature, on } from '../feature';
@@ -32,8 +32,6 @@ import { rowsOf } from '../tables';
 
 const TIP_NO_GRAB_LEFT = 22_110;
 const TIP_DAY_OVER = 22_111;
-/** A packet opens at twenty past each hour. */
-const Schedule = { PERIOD: 60 * MINUTE, OFFSET: 20 * MINUTE, LASTS: 10 * MINUTE };
 /** So many of the realm's own people are quicker than any player. */
 const EARLY_BIRDS = 3;
 const RECORDED = 50;
@@ -142,6 +140,7 @@ function showPacket(player: Player, packet: Packet | undefined) {
       name: owner.common.name,
       sex: owner.data.sex,
       count: countOf(player),
+      bought: today(player).bought,
       list: packet.grabs.map(({ name, amount }) => ({ key: name, value: amount })),
     },
   });

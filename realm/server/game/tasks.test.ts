@@ -18,6 +18,7 @@ import {
   SC727_ZhiXianTaskPushSchema,
   TaskStatusEnum,
 } from '#proto/task';
+import { readRewards } from '../../../src/core/helpers/goods';
 import { goalOf } from '../../../src/core/tasks/Goal';
 import { TaskConditionType } from '../../../src/core/tasks/TaskConditionType';
 import { userTables } from '../../../src/modules/user/tables';
@@ -102,6 +103,31 @@ describe('the main line', () => {
     const hero = testRealm().play().command(`@task ${last}`);
     hero.state.taskData!.status = SUBMIT;
     expect(hero.logOut().logIn().state.taskData).toMatchObject({ id: added, status: ACCEPTED });
+  });
+
+  test('follows a line that has changed: past a task that is gone, and with the experience of a new one', () => {
+    const rows = rowsOf(userTables.taskVos);
+    const [row, changed, next] = story.slice(5, 8).map(({ title }) => rows[mainTask(title)]);
+    const expOf = ({ rewardIF, rewardPars }: typeof row) =>
+      readRewards(rewardIF, rewardPars).find(({ of }) => of === 'exp')!.count;
+    const hero = testRealm().play({ lv: 60 }).command(`@task ${row.id}`);
+    const finish = () => {
+      const task = hero.state.taskData!;
+      task.status = COMPLETED;
+      if (rows[task.id].npc) travel(hero, rows[task.id].npc);
+      handIn(hero);
+    };
+    finish();
+    expect(hero.logOut().state.taskData?.id).toBe(changed.id);
+    delete rows[changed.id];
+    row.next = next.id;
+    expect(hero.logIn().state.taskData?.id).toBe(next.id);
+
+    rows[changed.id] = changed;
+    row.next = changed.id;
+    const { currentExp } = hero.state;
+    finish();
+    expect(hero.state.currentExp - currentExp).toBe(expOf(changed) + expOf(next));
   });
 
   test('counts only its own monsters, and is handed in only when done, on the spot, and with room in the bag', () => {

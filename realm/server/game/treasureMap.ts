@@ -1,4 +1,5 @@
 import * as cangbaotu from '#proto/cangbaotu';
+import { TIP_LEAVE_FIRST } from '../../../src/core/commonWords';
 import { GameEnum } from '../../../src/core/GameEnum';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { nested } from '../../../src/core/tables/derived';
@@ -122,6 +123,8 @@ function open(player: Player, type: number) {
   if (!known && !canPay(player, [items(row.id)])) return tell(player, TIP_NOTHING_HERE);
   const copyType = scene.travellerOf(player)?.map.facts.config?.copyType;
   if (copyType && copyType !== GameEnum.MAP_COPY_TYPE_TREASURE) return tell(player, TIP_NO_MAP_HERE);
+  // Its guards still live: he would lose two of the chamber's three prizes.
+  if (copyType && !runOf(player)?.outcome) return tell(player, TIP_LEAVE_FIRST);
   if (!demandUnbarred(player)) return;
 
   const hunt = (mine.hunt = isKept ? known : hide(player, type));

@@ -1,7 +1,7 @@
 import { Global } from '../Global';
 import { pageSetting } from '../page';
 
-const ALL_DATA = 'assets/data/all.data';
+export const ALL_DATA = 'assets/data/all.data';
 
 /** Loads files in their present version, and gives the memory of pictures back at a set time. */
 export class LoaderManager {

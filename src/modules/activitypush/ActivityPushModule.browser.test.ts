@@ -1,4 +1,7 @@
 import { beforeAll, expect, test } from 'vitest';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';
 import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
@@ -11,10 +14,13 @@ const activity = (iconUrl: string, isOpen = true) => ({
   isOpen,
   closeTime: Date.now() + 1e6,
   fbInfoPanelItems: [],
+  mapID: iconUrl,
+  openTime: 1,
 });
 const huodongVos = {
   siege: activity('siege'),
   over: activity('over', false),
+  visited: activity('visited'),
   boss: activity('boss'),
 };
 
@@ -22,13 +28,18 @@ beforeAll(async () => {
   await testStage();
   await fakeContent();
   addLayers();
-  giveModels({ daily: { huodongVos, serverCloseStatus: new Set() } });
+  giveModels({
+    daily: { huodongVos, serverCloseStatus: new Set() },
+    scene: { currentMapID: 'visited' } as never,
+  });
 });
 
-test('what begins at the same time is announced one after another, unless it is over by then', () => {
+test('what begins at the same time is announced one after another, unless it is over by then, or he has been there', () => {
   const push = new ActivityPushModule();
   const seen: string[] = [];
-  for (const id of ['siege', 'over', 'boss']) push.show(id);
+  Global.serverTime = 2;
+  MessageManager.event(EventEnum.MAP_COMPLETED);
+  for (const id of ['siege', 'over', 'visited', 'boss']) push.show(id);
   for (let second = 0; second < 60; second++) {
     timer.update(timer.currTimer + 1000);
     const icon = push.isShow && push.getView().img_icon.skin;

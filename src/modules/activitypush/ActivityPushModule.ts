@@ -2,6 +2,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { DateUtils } from '../../core/helpers/DateUtils';
 import { Lang } from '../../core/Lang';
+import { MessageManager } from '../../core/MessageManager';
 import { box, button, image, view } from '../../kit/display/layout';
 import { AppModule } from '../../ui/AppModule';
 import { CloseHandle } from '../../ui/CloseHandle';
@@ -50,9 +51,14 @@ const ActivityPushUI = view(
  */
 export class ActivityPushModule extends SerialPopup<InstanceType<typeof ActivityPushUI>, string> {
   private _activity: HuodongTempVo | undefined;
+  /** When he has come to each map last, in server time. */
+  private readonly _visits = new Map<string, number>();
 
   constructor() {
     super(layers.layUiContainer);
+    MessageManager.on(EventEnum.MAP_COMPLETED, this, () =>
+      this._visits.set(Global.model.scene.currentMapID, Global.serverTime),
+    );
   }
 
   override get mdrName() {
@@ -81,11 +87,15 @@ export class ActivityPushModule extends SerialPopup<InstanceType<typeof Activity
     const ui = this._view;
     const { huodongVos, serverCloseStatus } = Global.model.daily;
     const activity = (this._activity = huodongVos[id]);
-    // It may have waited for a turn until it was over, for all or for him.
-    if (!activity?.isOpen || serverCloseStatus.has(id)) return this.hide();
+    // It may have waited for a turn until it was over, for all or for him, or until he had been there.
+    if (!activity?.isOpen || serverCloseStatus.has(id) || this.hasVisited(activity)) return this.hide();
     ui.img_icon.skin = activity.iconUrl;
     ui.list_award.showItems(activity.fbInfoPanelItems.map((item) => [item]));
     ui.lb_time.until(activity.closeTime, () => this.hide());
+  }
+
+  private hasVisited({ mapID, openTime }: HuodongTempVo): boolean {
+    return this._visits.get(mapID)! >= openTime;
   }
 
   private go() {

@@ -103,7 +103,7 @@ function apply({
   remove = [],
   source,
 }: Partial<Record<'add' | 'change' | 'remove', ItemInfo[]>> & { source?: ItemChangeSource }) {
-  model.delFromBag(remove, NEW);
+  model.delFromBag(remove, NEW, source);
   model.delFromBag(change, CHANGED);
   model.addToBag(change, CHANGED, source);
   model.addToBag(add, NEW, source);
@@ -118,6 +118,20 @@ describe('changes of the bag', () => {
     expect([model.getPropCount('I2'), showTip.mock.lastCall]).toEqual([7, [4, null, 4, 'I2']]);
     apply({ change: [moved(stack, { count: 2 })] });
     expect([model.getPropCount('I2'), showTip.mock.calls.length]).toEqual([2, 2]);
+  });
+
+  test('what leaves the bag for good is noted, by kinds; what only moves is not', () => {
+    const noted = vi.fn();
+    MessageManager.on(EventEnum.ITEM_GAINED, null, noted);
+    const [stack, ...others] = [0, 1, 2].map((place) => item('I2', place, { count: 9 }));
+    model.fill(BACKPACK, [stack, ...others]);
+    apply({ remove: others, source: ItemChangeSource.ITEMMOVE });
+    apply({ remove: others, change: [moved(stack, { count: 4 })] });
+    MessageManager.off(EventEnum.ITEM_GAINED, null, noted);
+    expect(noted.mock.calls).toEqual([
+      ['I2', -18],
+      ['I2', -5],
+    ]);
   });
 
   test('a stack that grows by another in the bag or the warehouse is no gain', () => {

@@ -5,6 +5,7 @@ import { EquipPosEnum } from '../../core/EquipPosEnum';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { itemInfo, RecordType } from '../../core/helpers/itemInfo';
+import { sumByKey } from '../../core/helpers/lists';
 import { MessageManager } from '../../core/MessageManager';
 import { PromptKind } from '../../core/quickUse';
 import { single } from '../../core/single';
@@ -86,8 +87,9 @@ export class PropsModel extends Ruled {
   // ---------------------------------------------------------------- changes
 
   /** Frees the places of what went, or of what moved. */
-  delFromBag(records: readonly ItemInfo[], kind: ListKind) {
+  delFromBag(records: readonly ItemInfo[], kind: ListKind, source = ItemChangeSource.NONE) {
     const touched = new Set<number>();
+    if (kind === NEW && !MOVES.includes(source)) noteLosses(records);
     for (const record of records) {
       let { itemContainerType: container, position } = record;
       if (kind === CHANGED) {
@@ -138,6 +140,7 @@ export class PropsModel extends Ruled {
     const gain = count - (old?.count ?? 0);
     // What has come from another cell was there before.
     if (isGain && (kind === NEW || (old && gain > 0 && count > 1))) this.tellGain(TIP_ITEM_GAINED, id, gain);
+    if (isGain && gain < 0) MessageManager.event(EventEnum.ITEM_GAINED, id, gain);
     // What is left of a stack is no news.
     if (gain > 0 && !offerOwn(record, this.itemVos[id])) this.onAddProp(record, gain, !old);
   }
@@ -211,4 +214,12 @@ function offerOwn(record: ItemInfo, template?: ItemVo | EquipVo): boolean {
 
 function offer(kind: number, record: ItemInfo) {
   UIManager.show(UIEnum.AUTO_USE_PROP, [kind, 0, 0, record]);
+}
+
+/** Many pieces of a kind, as they are recycled, make one line. */
+function noteLosses(records: readonly ItemInfo[]) {
+  const lost = records
+    .filter(({ itemContainerType: container }) => container === BACKPACK)
+    .map(({ id, count }) => ({ key: id, value: count || 1 }));
+  for (const [id, count] of sumByKey(lost)) MessageManager.event(EventEnum.ITEM_GAINED, id, -count);
 }

@@ -237,7 +237,7 @@ export class PropsProxy extends Single {
     change.add.forEach(toMoment);
     change.change.forEach(toMoment);
     // Old places are freed first, so that what swaps places does not collide.
-    model.delFromBag(change.remove, NEW);
+    model.delFromBag(change.remove, NEW, change.source);
     model.delFromBag(change.change, CHANGED);
     model.addToBag(change.change, CHANGED, change.source);
     if (change.source === ItemChangeSource.ITEMCLEARUP) model.checkAutoUse(change.change);

@@ -167,12 +167,7 @@ export class BattleBossModel extends readLater(bossTables) {
 
   resetCountDownVisible(type: number): boolean {
     const info = this.serverFieldBossInfos[type];
-    return (
-      !!info &&
-      !info.isResetCountMax &&
-      info.resetCd > Global.serverTime &&
-      info.leftCount < this.getLimit(type)
-    );
+    return !!info && !info.isResetCountMax && info.resetCd > Global.serverTime;
   }
 
   /** Goes to a shared boss, or tells why not. Who goes to help another needs no count. */

@@ -5,6 +5,7 @@ import type { Node } from '../../kit/display/Node';
 import { timer } from '../../kit/time/Timer';
 import { gap } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
+import { UIHelper } from '../../ui/UIHelper';
 import { UIManager } from '../../ui/UIManager';
 import { ChatBriefItemUI, ChatBriefUI } from './ChatBriefUI';
 import { ChatEnum } from './ChatEnum';
@@ -45,6 +46,7 @@ export class ChatBriefMediator extends UIBase<InstanceType<typeof ChatBriefUI>, 
   protected override registerN() {
     this.subscribe(EventEnum.GET_CHAT_MSG, this.refreshSoon);
     this.subscribe(EventEnum.CHAT_PUSH_MSG, this.refreshSoon);
+    this.subscribe(EventEnum.UPDATE_FRIEND_CHAT_HONGDIAN, this.refreshSoon);
     this.subscribe(EventEnum.CHAT_ADD_MESSAGE_MSG, this.gained);
     // It hears nothing while its host is off the stage.
     this.refreshSoon();
@@ -65,7 +67,8 @@ export class ChatBriefMediator extends UIBase<InstanceType<typeof ChatBriefUI>, 
 
   /** From the bottom up; an older line that no longer fits whole is left out. */
   private refresh() {
-    const { chat } = Global.model;
+    const { chat, friends } = Global.model;
+    UIHelper.showBtnRedPoint(this._view, friends.hasStrangersLine);
     const entries = chat.getContentArr(chat.curChannel);
     let bottom = this._view.height - gap.tight;
     this._items.forEach((item, age) => {

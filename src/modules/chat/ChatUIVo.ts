@@ -1,5 +1,7 @@
 import type { ChatChannelMessage } from '#proto/chat';
 import { Global } from '../../core/Global';
+import { DateUtils } from '../../core/helpers/DateUtils';
+import { midnightOf } from '../../core/helpers/days';
 import { StringUtils } from '../../core/helpers/StringUtils';
 import { color } from '../../ui/theme';
 import { ChatEnum } from './ChatEnum';
@@ -35,6 +37,13 @@ export class ChatUIVo {
     const server = channel === ChatEnum.CHANNEL.CROSS ? `[${serverId}]` : '';
     const name = StringUtils.color(plainText(server + senderName), this.isMine ? color.urgent : color.link);
     return vipLv > 0 ? `${StringUtils.color(`<b>V${vipLv}</b>`, color.gold)} ${name}` : name;
+  }
+
+  /** Day and hour of a private line that is not of today: a talk outlasts the visit. As rich text. */
+  get whenHtml(): string {
+    const { channel, time } = this.sourceData;
+    if (channel !== ChatEnum.CHANNEL.SECRET || time >= midnightOf(Global.serverTime)) return '';
+    return ` ${StringUtils.color(DateUtils.dateFormat('M-D h:m', time), color.caption)}`;
   }
 
   /** What was said, as rich text. */

@@ -142,7 +142,14 @@ export class FriendsModel extends Single {
     MessageManager.event(EventEnum.UPDATE_FRIEND_CHAT_HONGDIAN);
   }
 
-  /** A stranger's lines don't count: he has no row whose tap would put the dot out. */
+  /** Somebody who is no friend has written: the chat tells, as he has no row here whose tap would put a dot out. */
+  get hasStrangersLine(): boolean {
+    return Object.keys(this.hasNewMsgById).some(
+      (id) => Global.model.chat.secretMsg.has(id) && !this.isMyFriend(id) && !this.isInMyBlacklist(id),
+    );
+  }
+
+  /** A stranger's lines don't count. */
   private updateMessageDot() {
     if (!Global.model.systemPrem.checkSysOpen(GameEnum.ID_FRIEND)) return;
     const isLit = this.friendApply.length > 0 || this.friendList.some(({ id }) => this.hasNewMsgById[id]);

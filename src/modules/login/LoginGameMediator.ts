@@ -8,7 +8,7 @@ import { tabStorage } from '../../kit/host/Storage';
 import { loader } from '../../kit/load/Loader';
 import { stage } from '../../kit/stage/Stage';
 import { LoginLan } from '../../net/login/LoginLan';
-import { IN_WORLD, LoginModel } from '../../net/login/LoginModel';
+import { IN_WORLD, LoginModel, noteWorld, takeWorld } from '../../net/login/LoginModel';
 import { LoginProxy } from '../../net/login/LoginProxy';
 import type { ImportServerReply, ServerListReply } from '../../net/login/loginWebServer';
 import { coverStage } from './coverStage';
@@ -17,9 +17,6 @@ import { LoginGameNoticeMediator } from './LoginGameNoticeMediator';
 import { LoginGameServerListMediator } from './LoginGameServerListMediator';
 import { LoginGameUI } from './LoginGameUI';
 import { serverGroups } from './serverGroups';
-
-/** Between server and account. */
-const AND = ' ';
 
 /** The first screen: log in or register, choose a server, enter the game. */
 export class LoginGameMediator extends Single {
@@ -97,15 +94,11 @@ export class LoginGameMediator extends Single {
     void this.comeBack();
   }
 
-  /**
-   * Who has loaded the page anew, or whose phone had thrown it away, goes on in the world. Only once: what fails on the
-   * way leads back to the form.
-   */
+  /** Who has loaded the page anew, or whose phone had thrown it away, goes on in the world. */
   private async comeBack() {
     const { input_account: account, box_loginGame } = this._view;
-    const [sid, ...name] = tabStorage.get(IN_WORLD)?.split(AND) ?? [];
-    tabStorage.remove(IN_WORLD);
-    if (!account.text || name.join(AND) !== account.text) return;
+    const sid = takeWorld(account.text);
+    if (!sid) return;
     await this.logIn();
     // Who plays on at another device would be thrown out there.
     if (!box_loginGame.visible || this._playing.includes(sid)) return;
@@ -120,7 +113,7 @@ export class LoginGameMediator extends Single {
     MessageManager.dispatcher.offAllCaller(this);
     MessageManager.once(EventEnum.HIDE_ALL_WINDOWS, this, () => tabStorage.remove(IN_WORLD));
     MessageManager.once(EventEnum.ENTER_GAME, this, () => {
-      tabStorage.set(IN_WORLD, LoginModel.instance.serverId + AND + Global.userid);
+      noteWorld();
       ui.removeSelf();
       stage.off('resize', this, this.fit);
     });
@@ -208,6 +201,8 @@ function faultOf(account: string, password: string): string | undefined {
   const fits = ({ length }: string) => length >= 6 && length <= 14;
   if (!account) return LoginLan.ID_20;
   if (!fits(account)) return LoginLan.ID_24;
+  // It parts account and password on their way to the server.
+  if (account.includes('*')) return LoginLan.NO_STAR;
   if (!password) return LoginLan.ID_21;
   return fits(password) ? undefined : LoginLan.ID_25;
 }

@@ -69,7 +69,7 @@ export class PositionRedpacketMediator extends UIBase<InstanceType<typeof Positi
     ui.box_record.visible = isGrabbed;
     if (isGrabbed) this.showResult(info);
     ui.lb_num.text = `${kind.count - info.list.length}/${kind.count}`;
-    ui.lb_now.text = packets.grabsLeftText(info.count);
+    ui.lb_now.text = packets.grabsLeftText(info.count, info.bought);
     if (info.count >= packets.max) UIManager.hide(MAIN_POSITION_REDPACKET);
     this.invite(!isGrabbed);
   }

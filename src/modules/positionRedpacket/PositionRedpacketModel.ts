@@ -22,8 +22,8 @@ export class PositionRedpacketModel extends readLater(packetTables) {
     return gameSetNumber(PacketSetting.GRABS, 0);
   }
 
-  /** "2/3", after so many grabs. */
-  grabsLeftText(count: number): string {
-    return `${this.max - count}/${this.max}`;
+  /** "2/3"; `count` is of the day's own grabs, below 0 as long as bought ones are left beside all of them. */
+  grabsLeftText(count: number, bought: number): string {
+    return `${this.max - count}/${this.max + bought}`;
   }
 }

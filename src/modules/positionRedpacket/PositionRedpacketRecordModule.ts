@@ -1,14 +1,16 @@
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { MINUTE } from '../../core/timeUnits';
 import { box, button, dialog, image, label } from '../../kit/display/layout';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { closeButton } from '../../ui/frame/dialogFrame';
-import { color, gap, text } from '../../ui/theme';
+import { color, fontSize, gap, text } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { emptyNote } from '../../ui/widgets/EmptyNote';
 import { amountClip, grabList, showAmount } from './packetParts';
 import { PACKET_OF_MONEY, PacketSetting, packetSize, priceOfGrab } from './tables';
+import { Schedule } from './terms';
 
 const TIP_BUY = 746;
 const LARGE_AMOUNT = 1_000_000;
@@ -21,9 +23,17 @@ const PositionRedpacketRecordUI = dialog(
     image({ skin: 'PositionRedpacket/recordTitle.png', centerX: 0, y: 26 }),
     label({ ...text.body, text: '累计抢得', y: 84, width: packetSize.width, align: 'center' }),
     amountClip(112),
-    image({ skin: 'Common/panel.png', left: 24, right: 24, y: 216, height: 280 }),
-    grabList(224, 264),
-    emptyNote({ name: 'empty', y: 216, width: packetSize.width, height: 280, text: '还没有抢到过红包' }),
+    label({
+      ...text.body,
+      fontSize: fontSize.small,
+      text: `每小时${Schedule.OFFSET / MINUTE}分发放，${Schedule.LASTS / MINUTE}分钟内可抢`,
+      y: 200,
+      width: packetSize.width,
+      align: 'center',
+    }),
+    image({ skin: 'Common/panel.png', left: 24, right: 24, y: 226, height: 270 }),
+    grabList(234, 254),
+    emptyNote({ name: 'empty', y: 226, width: packetSize.width, height: 270, text: '还没有抢到过红包' }),
     label({ ...text.body, ...foot, text: '今日次数：', x: 36 }),
     label({ name: 'lb_now', ...text.value, ...foot, x: 135 }),
     button({ name: 'btn_add', skin: 'Common/btn_more.png', x: 170, y: foot.y, width: 44, height: 44 }),
@@ -81,7 +91,7 @@ export class PositionRedpacketRecordModule extends UIBase<InstanceType<typeof Po
       isLucky: luckyRecordList[i] ?? false,
     }));
     ui.empty.showIf(!moneyRecordList.length);
-    ui.lb_now.text = packets.grabsLeftText(count);
+    ui.lb_now.text = packets.grabsLeftText(count, todayBuyCount);
     this._price = priceOfGrab(user.getGameSetVo(PacketSetting.PURCHASES)?.value ?? '', todayBuyCount);
     ui.btn_add.visible = this._price !== undefined;
   }

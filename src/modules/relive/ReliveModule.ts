@@ -114,7 +114,7 @@ function adviceAgainst(killer: MonsterTempVo | undefined): string {
   if (killer.quality === BOSS_QUALITY) return '首领蓄力时地上会亮起红圈，跑出圈外就不会受伤';
   const { props, settings } = Global.model;
   const potion = settings.SetVo[SetType.keys.USE_MEDICINE]?.itemId;
-  return potion && props.getPropCount(potion)
+  return potion && props.getItemOrLike(potion)
     ? '强化装备，提升武学，再来一战'
     : '备足金创药，穿上更好的装备，再来一战';
 }

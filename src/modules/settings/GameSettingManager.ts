@@ -6,6 +6,7 @@ import { MINUTE } from '../../core/timeUnits';
 import { storage } from '../../kit/host/Storage';
 import { timer } from '../../kit/time/Timer';
 import { ClientSocket } from '../../net/ClientSocket';
+import { LoginProxy } from '../../net/login/LoginProxy';
 
 /** Milliseconds from the last change to the message that saves them all. */
 const SAVE_DELAY = 1000;
@@ -14,10 +15,12 @@ const SAVE_DELAY = 1000;
 const LEFT = 'unsavedSettings';
 const FRESH = 5 * MINUTE;
 
+type Entry = readonly [key: number, value: string];
+
 interface Left {
   playerId: string;
   until: number;
-  entries: [key: number, value: string][];
+  entries: Entry[];
 }
 
 /** Texts by number that the server keeps for the player: the settings, and the notes of other features. */
@@ -25,8 +28,8 @@ export class GameSettingManager {
   private readonly _data = new Map<number, string>();
   /** Changed since the last save, in the order of their first change. */
   private readonly _curSaveKey = new Set<number>();
-  /** A save has no answer: only the next login shows whether it has arrived. */
-  private readonly _unconfirmed = new Map<number, string>();
+  /** What is on its way to the server, by key. */
+  private readonly _unconfirmed = new Map<number, Entry>();
 
   getData(key: number): string | undefined {
     return this._data.get(key) || undefined;
@@ -35,7 +38,7 @@ export class GameSettingManager {
   /** Takes what the server has kept. What it has missed while the connection was down stays, and is sent again. */
   setDatas(list: readonly { key: string; value: string }[], event?: PlainEvent) {
     const kept = new Map(list.map(({ key, value }) => [Number(key), value]));
-    const lost = [...new Map([...leftBefore(), ...this._unconfirmed])].filter(
+    const lost = [...new Map([...leftBefore(), ...this._unconfirmed.values()])].filter(
       ([key, value]) => value !== (kept.get(key) ?? ''),
     );
     this._unconfirmed.clear();
@@ -80,7 +83,7 @@ export class GameSettingManager {
     const left: Left = {
       playerId: Global.model.user.id,
       until: Date.now() + FRESH,
-      entries: [...this._unconfirmed],
+      entries: [...this._unconfirmed.values()],
     };
     if (left.entries.length) storage.set(LEFT, JSON.stringify(left));
   }
@@ -90,11 +93,19 @@ export class GameSettingManager {
     storage.remove(LEFT);
   }
 
-  private sendGameSettingUpdate(entries: readonly (readonly [key: number, value: string])[]) {
+  private sendGameSettingUpdate(entries: readonly Entry[]) {
     if (!entries.length) return;
-    for (const [key, value] of entries) this._unconfirmed.set(key, value);
+    for (const entry of entries) this._unconfirmed.set(entry[0], entry);
     const setting = entries.map(([key, value]) => ({ key: String(key), value }));
     ClientSocket.send(CS36_CommonSettingUpdateSchema, { setting });
+    // Sent again after a later login, it would undo what he has changed elsewhere since.
+    LoginProxy.instance.whenAnswered((isAnswered) => isAnswered && this.confirm(entries));
+  }
+
+  /** A later change of the same setting may still be under way. */
+  private confirm(entries: readonly Entry[]) {
+    for (const entry of entries)
+      if (this._unconfirmed.get(entry[0]) === entry) this._unconfirmed.delete(entry[0]);
   }
 }
 

@@ -5,6 +5,7 @@ import { SetType } from '../../core/SetType';
 import { giveModels, tableOf } from '../../core/testModels';
 import { timer } from '../../kit/time/Timer';
 import { ClientSocket } from '../../net/ClientSocket';
+import { LoginProxy } from '../../net/login/LoginProxy';
 import { GameSettingManager } from './GameSettingManager';
 import { SetModel } from './SetModel';
 import { SetVo } from './SetVo';
@@ -95,6 +96,29 @@ test('a reconnect keeps what waits, and sends again only what the server has mis
   pass(1100);
   expect([TITLE, OTHERS, WINGS].map((key) => settings.isOn(key))).toEqual([true, true, false]);
   expect(sent.slice(1)).toEqual([[`${TITLE}=1`], [`${OTHERS}=1`]]);
+});
+
+test('what the server has got is not sent again, whatever he has chosen elsewhere since', () => {
+  const answers: ((isAnswered: boolean) => void)[] = [];
+  const asked = vi
+    .spyOn(LoginProxy.instance, 'whenAnswered')
+    .mockImplementation((ready) => void answers.push(ready));
+  const save = (value: string) => {
+    settings.setting(SOUND, value);
+    store.saveData();
+  };
+  save('0');
+  answers[0](true);
+  logIn({ [SOUND]: '1' });
+  expect([settings.getData(SOUND), sent.length]).toEqual(['1', 1]);
+
+  // The first answer says nothing of the last change.
+  for (const value of ['0', '1', '0']) save(value);
+  answers[1](true);
+  answers[2](false);
+  logIn({ [SOUND]: '1' });
+  expect([settings.getData(SOUND), sent.at(-1)]).toEqual(['0', [`${SOUND}=0`]]);
+  asked.mockRestore();
 });
 
 test('what slow frames have switched on stays so behind a lost line, until they are quick again', () => {

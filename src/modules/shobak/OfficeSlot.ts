@@ -7,7 +7,7 @@ import { fontSize, text } from '../../ui/theme';
 import { figureBox } from '../../ui/widgets/FigureBox';
 
 const WIDTH = 200;
-/** The message names no vocation. */
+/** Of a holder whose vocation isn't told. */
 const VOCATION = 1;
 
 const OfficeSlotUI = view(
@@ -34,6 +34,8 @@ export class OfficeSlot extends OfficeSlotUI {
     this.img_office.visible = !!holder;
     this.lb_name.text = holder?.name ?? Lang.get(TEXT_VACANT);
     if (holder) this.img_office.skin = `ShobakShow/title0${holder.pos}.png`;
-    this.box_player.show(holder && Global.model.figures.ofPlayer({ ...holder, vocation: VOCATION }));
+    this.box_player.show(
+      holder && Global.model.figures.ofPlayer({ ...holder, vocation: holder.vocation || VOCATION }),
+    );
   }
 }

@@ -14,6 +14,7 @@ export const LoginLan = {
   ID_22: '账号或密码错误',
   ID_23: '注册失败，该账号已被使用',
   ID_24: '账号长度应为6至14个字符',
+  NO_STAR: '账号不能包含“*”',
   ID_25: '密码长度应为6至14个字符',
   /** Rich text. */
   keep: (account: string, password: string) =>

@@ -9,6 +9,7 @@ import {
 } from '#proto/login';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { ALL_DATA } from '../../core/load/LoaderManager';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import { Trace } from '../../core/Trace';
@@ -17,11 +18,11 @@ import { throwLater } from '../../kit/host/throwLater';
 import { HttpError } from '../../kit/net/httpGet';
 import { timer } from '../../kit/time/Timer';
 import { ClientSocket } from '../ClientSocket';
-import { Echo } from '../Echo';
+import { Echo, type Ready } from '../Echo';
 import { Heartbeat } from '../Heartbeat';
 import { AutoReloadLogic } from './AutoReloadLogic';
 import { LoginLan } from './LoginLan';
-import { IN_WORLD, LoginModel } from './LoginModel';
+import { IN_WORLD, LoginModel, noteWorld } from './LoginModel';
 import {
   type CharacterEntry,
   type ImportServerReply,
@@ -31,6 +32,9 @@ import {
 } from './loginWebServer';
 import { RunGameInfo } from './RunGameInfo';
 import { offerRetryOrRestart, tellAndRestart } from './tellPlayer';
+
+/** In the tab's storage: for which version of the server's tables the page was loaded anew. */
+const LOADED_FOR = 'loadedFor';
 
 /** Milliseconds until a login check without an answer counts as a lost connection. */
 export const CHECK_TIME = 10_000;
@@ -202,17 +206,23 @@ export class LoginProxy extends Single {
   }
 
   send_loginCheck() {
-    const { roleId, token } = LoginModel.instance;
-    ClientSocket.send(CS1_LoginCheckSchema, { id: roleId, name: 'test', token });
+    const { roleId, token, visit } = LoginModel.instance;
+    ClientSocket.send(CS1_LoginCheckSchema, { id: roleId, name: 'test', token, visit });
     timer.once(CHECK_TIME, this, this.onNetworkError);
     Trace.log('登陆验证:', roleId);
     Global.dot_post('TYPE_LOGIN_CHECK');
   }
 
-  private checkRspd({ result }: SC1_LoginCheck) {
+  private checkRspd({ result, visit, tables }: SC1_LoginCheck) {
     timer.clear(this, this.onNetworkError);
-    if (result === ResultTypeEnum.SUCCESS) this.onLoginChecked();
-    else if (result === ResultTypeEnum.FAILURE) {
+    if (result === ResultTypeEnum.SUCCESS) {
+      LoginModel.instance.visit = visit;
+      // The server has begun anew with other tables: this page would know nothing of their new rows.
+      if (isOutdated(tables)) {
+        noteWorld();
+        Global.reloadPage();
+      } else this.onLoginChecked();
+    } else if (result === ResultTypeEnum.FAILURE) {
       Global.dot_post('TYPE_LOGIN_CHECK_FAILURE');
       this.end(LoginLan.ID_2);
     } else {
@@ -239,7 +249,7 @@ export class LoginProxy extends Single {
   }
 
   /** Runs once the server has answered all that was asked until now, or is not going to. */
-  whenAnswered(ready: () => void) {
+  whenAnswered(ready: Ready) {
     this._echo.whenAnswered(ready);
   }
 
@@ -313,6 +323,15 @@ export class LoginProxy extends Single {
         failed(() => this.ask(request, done, failed));
       });
   }
+}
+
+/** Once for each version: the page's own host may never have it. */
+function isOutdated(tables: number): boolean {
+  const own = Global.versions[`/${ALL_DATA}`];
+  if (Global.isDevelop || !tables || !own || own === tables || tabStorage.get(LOADED_FOR) === String(tables))
+    return false;
+  tabStorage.set(LOADED_FOR, String(tables));
+  return true;
 }
 
 /** The login web server could not do what the player asked for; the form stays. */

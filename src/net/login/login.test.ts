@@ -9,6 +9,7 @@ import { type Realm, startRealm } from '../../../realm/server/main';
 import { analysisArgs, analysisGameConfig } from '../../app/startup/pageConfig';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { ALL_DATA } from '../../core/load/LoaderManager';
 import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';
 import { timer } from '../../kit/time/Timer';
@@ -178,6 +179,18 @@ test('who had no line at midnight hears of the new day when he is back', async (
   expect(newDay).toHaveBeenCalledTimes(1);
 });
 
+test('a page with tables of another time loads anew, once', async () => {
+  const reload = vi.spyOn(Global, 'reloadPage').mockReturnValue();
+  const own = Global.versions[`/${ALL_DATA}`];
+  Global.versions[`/${ALL_DATA}`] = 1;
+  ClientSocket.websocket.close();
+  await vi.waitFor(() => expect(reload).toHaveBeenCalledOnce());
+  // Its host has no others.
+  await until(EventEnum.RESUMED, () => ClientSocket.websocket.close());
+  expect(reload).toHaveBeenCalledOnce();
+  Global.versions[`/${ALL_DATA}`] = own;
+});
+
 test('a login elsewhere is told, and this client stays out', async () => {
   const other = new WebSocket(login.serverHost);
   await new Promise((resolve) => other.on('open', resolve));
@@ -188,6 +201,10 @@ test('a login elsewhere is told, and this client stays out', async () => {
   expect(Global.abnormalStatus).toBe(1);
   await new Promise((resolve) => setTimeout(resolve, 700));
   expect(ClientSocket.websocket.connected).toBe(false);
-  expect(realm.game.players.size).toBe(1);
+  // A phone that has slept through it comes back by itself: it doesn't throw out who plays on.
+  Global.abnormalStatus = 0;
+  ClientSocket.websocket.connect(login.serverHost);
+  await vi.waitFor(() => expect(tips.showLoginTip).toHaveBeenCalledTimes(2));
+  expect([Global.abnormalStatus, realm.game.players.size, other.readyState]).toEqual([1, 1, WebSocket.OPEN]);
   other.close();
 });

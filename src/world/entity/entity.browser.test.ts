@@ -464,7 +464,7 @@ test('after a correction the walk goes on from there, and the server is told; he
   for (let i = 0; i < 9; i++) correct();
   run(5);
   expect(place(player)).not.toEqual([387.5, 462.5]);
-  for (const [ready] of answered.mock.calls) ready();
+  for (const [ready] of answered.mock.calls) ready(true);
   answered.mockRestore();
   // On the way to a fight.
   Global.model.autoPlay.plan.aim = {} as never;

@@ -16,9 +16,13 @@ import { ID_DAILY } from '../../../../src/modules/daily/terms';
 import { awardItemIds } from '../../../../src/modules/yabiao/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { abyssBosses, personalBosses, rareBosses, welfareBosses } from '../../bosses';
-import { fieldLinks } from '../../fieldPlay';
+import { BUBBLE_MAP, fieldLinks } from '../../fieldPlay';
+import { GUILD_BOSS_MAP } from '../../maps/places/familyActive';
+import { GOLD_GOD_MAP } from '../../maps/places/goldGod';
+import { WORLD_BOSS_MAP } from '../../maps/places/worldBossAct';
 import { activityImage, activityLooks, medals } from '../activityLooks';
 import { ESCORT_LEVEL, ESCORT_LINK, ESCORT_TOKEN, ESCORTS_PER_DAY } from '../carts';
+import { demonStoreys } from '../demonStoreys';
 import { rows, texts, tips } from '../rows';
 import { links, system } from '../systems';
 import { taskLinks } from '../tasks/aims';
@@ -123,21 +127,25 @@ export default [
     activity(Id.GUILD_FEAST, '宗门盛宴', 40, DAILY, ['19:00-19:20'], '每日 19:00-19:20'),
     activity(Id.GOLD_GOD, '钻石财神', 50, DAILY, ['13:15-13:30', '18:15-18:30'], '每日 13:15、18:15', {
       link: GOLD_GOD_LINK,
+      mapID: GOLD_GOD_MAP,
       preview: 3,
       fbInfoPanelItems: [standIns.gold, standIns.bindMoney],
     }),
     activity(Id.DEMON_TOWER, '九层妖塔', 60, DAILY, ['19:30-19:50'], '每日 19:30-19:50', {
       link: DEMON_TOWER_LINK,
+      mapID: demonStoreys[0].mapId,
       preview: 3,
       fbInfoPanelItems: [standIns.exp, STONE, STAR_STONE],
     }),
     activity(Id.BUBBLE_POINT, '激情泡点', 40, DAILY, ['15:00-15:20'], '每日 15:00-15:20', {
       link: fieldLinks.bubbles,
+      mapID: BUBBLE_MAP,
       fbInfoPanelItems: [standIns.prestige, standIns.bindMoney],
     }),
     activity(Id.WORLD_FIRST, '天下第一', 70, WEEKLY, ['7,20:00-7,20:30'], '每周日 20:00-20:30'),
     activity(Id.WORLD_BOSS, '全民屠魔', 30, DAILY, everyHalfHour, '每逢整点与半点，持续15分钟', {
       link: WORLD_BOSS_LINK,
+      mapID: WORLD_BOSS_MAP,
       preview: 3,
       fbInfoPanelItems: [STONE, LUCK_STONE, SKILL_PAGE],
     }),
@@ -147,6 +155,7 @@ export default [
     }),
     activity(Id.GUILD_BOSS, '宗门首领', 50, DAILY, ['21:00-21:30'], '每日 21:00-21:30', {
       link: GUILD_BOSS_LINK,
+      mapID: GUILD_BOSS_MAP,
       fbInfoPanelItems: guildBossRewards.personReward,
     }),
   ]),

@@ -38,6 +38,7 @@ const REWARDS_LINK = SHOBAK_SYSTEM + 3;
 /** What the rows of the timed activities take. */
 export const siegeEntry = {
   link: LINK,
+  mapID: GameEnum.MAP_ID_SHOBAK,
   preview: 3,
   fbInfoPanelItems: [standIns.gold, STAR_STONE, LUCK_STONE],
 };

@@ -90,6 +90,7 @@ export function showHolders(player: Player) {
       pos: member.common.familyOffice,
       name: member.common.name,
       sex: member.data.sex,
+      vocation: member.data.vocation,
       avatorBodyId: propertyOf(member, PropertyType.avatorBodyId),
       avatorWeaponId: propertyOf(member, PropertyType.avatorWeaponId),
     }));

@@ -17,7 +17,7 @@ export class ChatMainItemB extends ChatMainItemBUI {
     const { box_head, img_head, img_channel, lb_name, img_bubble, lb_content } = this;
     img_head.skin = Global.model.user.getroleicon(entry.sourceData.sex, entry.sourceData.vocation);
     img_channel.skin = entry.channelIcon;
-    lb_name.html = entry.senderHtml;
+    lb_name.html = entry.senderHtml + entry.whenHtml;
     lb_content.width = WIDEST_TEXT;
     lb_content.html = entry.html;
     lb_content.width = Math.ceil(lb_content.textWidth) + 1;

@@ -8,6 +8,7 @@ import { layers } from '../../../ui/layers';
 import { LayoutManager } from '../../../ui/LayoutManager';
 import { color } from '../../../ui/theme';
 import { UIBase } from '../../../ui/UIBase';
+import { UIHelper } from '../../../ui/UIHelper';
 import { UiModel } from '../../../ui/UiModel';
 import { ChatEnum } from '../ChatEnum';
 import type { ChatVoA } from '../tables';
@@ -47,6 +48,8 @@ export class ChatModule extends UIBase<InstanceType<typeof ChatUI>, ChatParams |
       btn_tab.selected = index === list_type.selectedIndex;
       cName.text = this._channels[index].channel_name;
       cName.color = btn_tab.selected ? color.bright : color.caption;
+      const isPrivate = this._channels[index].type === ChatEnum.CHANNEL.SECRET;
+      UIHelper.showBtnRedPoint(btn_tab, isPrivate && Global.model.friends.hasStrangersLine);
     };
     list_type.selectHandler = (index) => this.chooseTab(index);
     view.box_say.clipArea = { x: sayTxt.x, y: sayTxt.y, width: MARQUEE_WIDTH, height: sayTxt.height };
@@ -56,6 +59,7 @@ export class ChatModule extends UIBase<InstanceType<typeof ChatUI>, ChatParams |
   protected override registerN() {
     LayoutManager.add(this._view, LEFT, BOTTOM);
     this._marquee?.start();
+    this.subscribe(EventEnum.UPDATE_FRIEND_CHAT_HONGDIAN, () => this._view.list_type.refresh());
   }
 
   protected override opened(params: ChatParams | undefined) {
