@@ -38,6 +38,11 @@ export class EquipmentMediator extends UIBase<InstanceType<typeof EquipmentUI>> 
     return 'EquipmentMediator';
   }
 
+  /** The rebirth level whose pieces are seen first. */
+  protected get firstLevel(): number {
+    return this.wearer.zhuanshengLv;
+  }
+
   /** The groups of which each rebirth level has its own. */
   private get rebirthGroups() {
     const { group_base, group_sheji, group_zhuxian } = this._view;
@@ -94,7 +99,7 @@ export class EquipmentMediator extends UIBase<InstanceType<typeof EquipmentUI>> 
 
   protected override opened() {
     const isFirst = !isFilledAnew();
-    if (isFirst) this._curSelectZsLv = this.wearer.zhuanshengLv;
+    if (isFirst) this._curSelectZsLv = this.firstLevel;
     this._view.box_player.visible = true;
     this.updatePower();
     this.updateView();

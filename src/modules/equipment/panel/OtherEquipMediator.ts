@@ -17,6 +17,13 @@ export class OtherEquipMediator extends EquipmentMediator {
 
   protected override readonly attributes = 'AttributePlayerModule';
 
+  /** Who has been reborn and wears nothing of it yet still has all that he wore before. */
+  protected override get firstLevel() {
+    let level = this.wearer.zhuanshengLv;
+    while (level > 0 && !Object.values(this.wearer.worn(level)).some(Boolean)) level--;
+    return level;
+  }
+
   protected override getsuitid() {
     return specialSets[this._suitType].suits;
   }
