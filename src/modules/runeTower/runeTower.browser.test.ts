@@ -1,14 +1,18 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { contributions } from '../../core/contributions';
+import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
+import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';
 import { Node } from '../../kit/display/Node';
 import { pass } from '../../kit/testing/pass';
 import { testStage } from '../../kit/testing/stage';
 import { AppModule } from '../../ui/AppModule';
+import { WheelPrize } from '../../ui/cells/WheelPrize';
 import { CopyBase } from '../../ui/copy/CopyBase';
 import { fakeContent } from '../../ui/testing/fakeContent';
 import { CopyFaileMediator } from './CopyFaileMediator';
+import { LuckyTurnplateMediator } from './LuckyTurnplateMediator';
 import { NewRuneTowerRewardMediator } from './NewRuneTowerRewardMediator';
 import { NewRunetowerTrackMediator } from './NewRunetowerTrackMediator';
 
@@ -66,6 +70,27 @@ test('a layer that is won offers the next only to who may fight it', () => {
   done = [];
   pass(3100);
   expect(done).toEqual(['leave']);
+});
+
+test('a pool that the last draw has emptied stays until the wheel is opened anew', async () => {
+  await fakeContent();
+  const show = vi.spyOn(WheelPrize.prototype, 'show').mockReturnValue();
+  const runereward = { 1: { rewardValue: ['first,1'] }, 2: { rewardValue: ['second,1'] } };
+  const runeTower = { runereward, lotteryPond: 1, idlist: [], rewardcount: 1 };
+  giveModels({ runeTower });
+  const wheel = new LuckyTurnplateMediator();
+  wheel.show();
+  await vi.waitFor(() => expect(wheel.isShow).toBe(true));
+  Object.assign(runeTower, { lotteryPond: 2, rewardcount: 0 });
+  MessageManager.event(EventEnum.TIANGUAN_DRAW_INFO);
+  wheel.hide();
+  wheel.show();
+  wheel.hide();
+  expect(show.mock.calls.filter(([prize]) => prize)).toEqual([
+    ['first,1', false],
+    ['first,1', true],
+    ['second,1', false],
+  ]);
 });
 
 test('whose layer was won while his page was loaded anew is told so, once', async () => {

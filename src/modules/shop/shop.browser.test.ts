@@ -19,7 +19,7 @@ import { BuyCountMediator } from './quick/BuyCountMediator';
 import { BuyItemTipMediator } from './quick/BuyItemTipMediator';
 import { ShopMediator } from './ShopMediator';
 import { shopTabs } from './shopTabs';
-import { FastShopVo } from './tables';
+import { FastShopVo, type ShopVo } from './tables';
 
 await testStage();
 await standWithoutGame();
@@ -196,6 +196,19 @@ test('a shop is called empty only once the server has said so', () => {
   expect(ui.img_empty.visible).toBe(false);
   answer(ShopTypeEnum.FAMILYSHOP);
   expect(ui.img_empty.visible).toBe(true);
+});
+
+test('what he has no more use for leaves the shelf behind his purchase', () => {
+  const ui = open(new ShopMediator(), { tab: shopTabs[0] });
+  const reply = create(SC1142_ShowShopIdListSchema, { shopType: ShopTypeEnum.MALLSHOP });
+  const answer = (ids: string[]) => {
+    shop.initShowShopIdList(reply.shopType, ids);
+    MessageManager.event(EventEnum.SHOW_SHOP_ID_LIST, reply);
+    return ui.list_goods.array;
+  };
+  const [good, ...others] = answer(Object.keys(shop.mallVos)) as ShopVo[];
+  MessageManager.event(EventEnum.BUY_GOODS, good.itemId);
+  expect(answer(others.map(({ shopId }) => shopId))).toEqual(others);
 });
 
 test('an empty shelf tells, too, where its money is earned', () => {
