@@ -54,10 +54,14 @@ test('a limited good is bought up, greys, leaves the shelf, and is back the next
 test('what is missing is bought on the spot, in a tooltip, or by one of its ways', async () => {
   const { player, inRealm } = await playAs(realm, { lv: 30, gold: 380 });
   const stones = countOf(inRealm, STAR_STONE);
-  const miss = () => player.ask((model, id) => model.tips.showFastBuy(id), STAR_STONE);
+  const miss = (missing = 1) =>
+    player.ask((model, { id, missing }) => model.tips.showFastBuy(id, 0, missing), {
+      id: STAR_STONE,
+      missing,
+    });
 
-  await miss();
-  await player.click('BuyItemTipMediator > btnRight', 'BuyItemTipMediator > btn_buy');
+  await miss(2);
+  await player.click('BuyItemTipMediator > btn_buy');
   await expect.poll(() => countOf(inRealm, STAR_STONE)).toBe(stones + 2);
 
   await player.ask((model, { id, type }) => model.tips.propsTip(id, `FASTBUY_${id}`, type, 2), {

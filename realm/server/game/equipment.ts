@@ -21,13 +21,14 @@ export function canFillSlot(player: Player, kind: string): boolean {
 /** These can be neither resolved nor recycled, and what is made of one takes that which is worn: a second is good for nothing. */
 const singleKinds: readonly string[] = [GameEnum.SHENGXIAO_EQUIP, GameEnum.TEJIE_EQUIP, GameEnum.BAIHU_EQUIP];
 
-export function hasFrom(player: Player, itemId: string): boolean | undefined {
+export function stillTakes(player: Player, itemId: string): number | undefined {
   const piece = equipTemplate(itemId);
   if (!piece || !singleKinds.includes(piece.subType)) return undefined;
-  return inventoryOf(player).holds((id) => {
+  const isHeld = inventoryOf(player).holds((id) => {
     const held = equipTemplate(id);
     return !!held && replaces(held, piece);
   });
+  return Number(!isHeld);
 }
 
 export const redDots = (player: Player) => ({

@@ -164,11 +164,13 @@ function raise(player: Player, { fashionId: id, active }: m.CS1155_FashionActive
 }
 
 /** One that runs out can be activated again, and one with stars takes more until its last. */
-export function hasFrom(player: Player, itemId: string): boolean | undefined {
+export function stillTakes(player: Player, itemId: string): number | undefined {
   const row = rowOf(itemId);
   if (!row || row.LimitTime) return undefined;
-  if (!nextCost(player, itemId)) return true;
-  return levelRow(itemId, 2) ? undefined : false;
+  let count = 0;
+  let lv = ownedOf(player, itemId)?.lv ?? 0;
+  for (let next = levelRow(itemId, ++lv); next; next = levelRow(itemId, ++lv)) count += next.consumeNum;
+  return count;
 }
 
 const endOf = ({ activeTime, continueTime }: Owned) => (continueTime ? activeTime + continueTime : Infinity);

@@ -211,11 +211,13 @@ export const uses: Record<string, Use> = {
   },
 };
 
-/** A pouch whose cells the bag can't take is not for sale. Of the others he may hold several. */
-export function hasFrom(player: Player, itemId: string): true | undefined {
-  const { useMagicProId, useMagicPropar: cells } = itemTemplate(itemId) ?? {};
-  const isLost = useMagicProId === 'M_BagCells' && player.state.packIndex + Number(cells) > mostCells(player);
-  return isLost || undefined;
+/** As many pouches as the bag can take whole. */
+export function stillTakes(player: Player, itemId: string): number | undefined {
+  const { useMagicProId, useMagicPropar: cells, useCountLife = 0 } = itemTemplate(itemId) ?? {};
+  if (useMagicProId !== 'M_BagCells') return undefined;
+  const { packIndex, bagExpandCard } = player.state;
+  const room = Math.floor((mostCells(player) - packIndex) / Number(cells));
+  return Math.max(0, Math.min(room, useCountLife - bagExpandCard));
 }
 
 /** While the next cells cost less one by one, nobody is sold a pouch of them. */

@@ -112,8 +112,8 @@ test.each([
   expect(inventoryOf(hero.player).count(pouch)).toBe(1);
 });
 
-test('pouches are on sale where they save gold, while the bag can take all of their cells', () => {
-  const bought = [80, 260, 261].map((packIndex) => {
+test('pouches are on sale where they save gold, as many as the bag can take whole besides those that it holds', () => {
+  const bought = [80, 240, 241].map((packIndex) => {
     const hero = realm.play({ lv: 30, gold: 500, packIndex, items: { I0310201: 1 } });
     return 500 - hero.ask(CS326_BuyGoodsSchema, { id: 'SHOP_I0310201', count: 1 }).state.gold;
   });

@@ -104,11 +104,15 @@ export const uses: Feature['uses'] = {
     fragments.every((_, i) => gain(player, i, Number(count) * times)) ? 0 : TIP_INVALID,
 };
 
-/** Fragments of a relic at its top are not for sale. Of the others he may hold any number. */
-export const hasFrom = (player: Player, itemId: string): true | undefined => {
-  const kind = itemTemplate(itemId)?.useMagicProId;
-  return relics.some((relic, i) => fragmentGain(i + 1) === kind && !relic.next(player)) || undefined;
-};
+/** As many as bring the fragments of all steps that are left. */
+export function stillTakes(player: Player, itemId: string): number | undefined {
+  const { useMagicProId: kind, useMagicPropar: worth } = itemTemplate(itemId) ?? {};
+  const type = relics.findIndex((_, i) => fragmentGain(i + 1) === kind);
+  if (type < 0) return undefined;
+  const left = relics[type].steps.slice(relics[type].step(player), -1);
+  const missing = left.reduce((sum, { costvalues }) => sum + costvalues, -held(player)[type]);
+  return Math.max(0, Math.ceil(missing / Number(worth)));
+}
 
 export const attributes = (player: Player) => relics.flatMap((relic) => relic.attributes(player));
 

@@ -234,17 +234,16 @@ test('nobody is sold a piece for a place of the wings that wears a better one', 
   expect([hero.count(better), buy(hero, 'SHOP_E919010').state.gold]).toEqual([0, 9000]);
 });
 
-test('an appearance with stars is on sale until its last, one that runs out always', () => {
+test('an appearance with stars is sold as often as its last ones take it, one that runs out always', () => {
   const [rising, passing] = ['E2313023', 'E2313021'];
-  const hero = testRealm().play({ lv: 80, gold: 9000, items: { [rising]: 10, [passing]: 1 } });
-  const isSold = (id: string) => {
+  const hero = testRealm().play({ lv: 80, gold: 9000, items: { [rising]: 8, [passing]: 1 } });
+  const isSold = (id: string, count = 1) => {
     const { gold } = hero.state;
-    return buy(hero, `FASTBUY_${id}`).state.gold < gold;
+    return buy(hero, `FASTBUY_${id}`, count).state.gold < gold;
   };
   activateLook(hero, passing);
   activateLook(hero, rising);
-  for (let star = 2; star < 10; star++) activateLook(hero, rising, false);
-  expect([rising, passing].map(isSold)).toEqual([true, true]);
-  activateLook(hero, rising, false);
-  expect([rising, passing].map(isSold)).toEqual([false, true]);
+  for (let star = 2; star < 9; star++) activateLook(hero, rising, false);
+  expect([3, 2, 1].map((count) => isSold(rising, count))).toEqual([false, true, false]);
+  expect(isSold(passing, 3)).toBe(true);
 });

@@ -52,6 +52,7 @@ const TIP_TOO_MANY = 99;
 const TIP_BOUGHT = 25_001;
 const TIP_NOT_ON_SALE = 25_002;
 const TIP_EXCHANGED = 25_003;
+const TIP_USEFUL = 25_004;
 
 /** Gold spent on goods that earns one point. */
 const GOLD_PER_POINT = 10;
@@ -177,8 +178,9 @@ function buy(player: Player, shopId: string, count: number) {
   if (shop && !demandOpen(player, shop.system)) return;
   if (good instanceof MeiritehuiVo && !demandPage(player, NEW_AT_RANK)) return;
   const most = good instanceof ScretShopVo ? 1 : good.maxBuyCount;
-  if (!isCount(count) || count > Math.min(most, needOf(player, good.itemId)))
-    return refuse(player, TIP_TOO_MANY);
+  if (!isCount(count) || count > most) return refuse(player, TIP_TOO_MANY);
+  const useful = Math.ceil(needOf(player, good.itemId) / good.count);
+  if (count > useful) return refuse(player, TIP_USEFUL, useful);
   const counts = countsFor(player, good);
   const bought = counts?.[shopId] ?? 0;
   if (count > Math.min(leftOf(good, bought), grantedFor(player, good))) return refuse(player, TIP_SOLD_OUT);

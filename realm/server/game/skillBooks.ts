@@ -80,14 +80,14 @@ function wearFromBag(player: Player, id: string, insteadOf?: string) {
 }
 
 /** A book as good of its kind is worn, or lies in the bag. */
-export function hasFrom(player: Player, itemId: string): boolean | undefined {
+export function stillTakes(player: Player, itemId: string): number | undefined {
   const book = bookOf(itemId);
   if (!book) return undefined;
   const isAsGood = ({ id, type, grade }: TbSecretItem) =>
     type === book.type &&
     grade >= book.grade &&
     (Object.values(booksOf(player).worn).includes(id) || inventoryOf(player).count(id) > 0);
-  return allBooks().some(isAsGood);
+  return Number(!allBooks().some(isAsGood));
 }
 
 export const uses: Record<string, Use> = {

@@ -149,14 +149,14 @@ export const mayWear: Feature['mayWear'] = (player, { phase }, slot) =>
   refuse(player, TIP_ACTIVATE_FIRST);
 
 /** Nothing takes a piece but a place that wears a lesser one, and of the first phase only that place's activation. */
-export function hasFrom(player: Player, itemId: string): boolean | undefined {
+export function stillTakes(player: Player, itemId: string): number | undefined {
   const {
     poss: [slot],
     phase,
   } = equipTemplate(itemId) ?? { poss: [] };
   if (!phase || !WING_SLOTS.includes(slot)) return undefined;
   const isOutdone = phase <= (wornAt(player, slot)?.phase ?? 0);
-  return isOutdone || (phase === ACTIVATION_PHASE && !!activated(player)[slot]);
+  return Number(!isOutdone && !(phase === ACTIVATION_PHASE && activated(player)[slot]));
 }
 
 function hasSlotToTend(player: Player): boolean {

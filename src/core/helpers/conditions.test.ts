@@ -107,7 +107,7 @@ test('a missing item is offered for sale', () => {
   expect(ConfigModel.checkCondition(['checkItem'], ['I1,5'], '', false)).toBe(false);
   expect(tips.showFastBuy).not.toHaveBeenCalled();
   expect(ConfigModel.checkCondition(['checkItem'], ['I1,5'])).toBe(false);
-  expect([tips.showFastBuy.mock.calls, tips.showCommonTip.mock.calls]).toEqual([[['I1']], []]);
+  expect([tips.showFastBuy.mock.calls, tips.showCommonTip.mock.calls]).toEqual([[['I1', 0, 4]], []]);
 });
 
 test('conditions as text', () => {

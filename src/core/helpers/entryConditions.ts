@@ -71,7 +71,10 @@ const ownConditions: Record<string, EntryCondition | undefined> = {
     viewArgs: (param) => [itemText(param)],
     tipArgs: (param) => [itemName(param.split(',')[0])],
     view: itemText,
-    refuse: (param) => model.tips.showFastBuy(param.split(',')[0]),
+    refuse(param) {
+      const [id, count] = param.split(',');
+      model.tips.showFastBuy(id, 0, Number(count) - model.props.getPropCount(id));
+    },
   },
   checkUseItem: {
     isMet: (param) => !!model.user.UseItemInfoMap?.includes(param),

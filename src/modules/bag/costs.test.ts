@@ -50,13 +50,13 @@ const brief = (records: readonly ItemInfo[]) =>
 test.each([
   ['consumItem;consumBindMoney;consumGold', '_I1,1;500;50', true, undefined],
   ['checkLevel;consumHeavenlyCoin', '999;999', true, undefined],
-  ['consumMoney', '501', false, props.fast_coin_id],
-  ['consumItem;consumBindMoney', '_I1,2;501', false, 'I1'],
-])('the cost %s of %s: met %s, or quick buying of %s', (kinds, params, isMet, offered) => {
+  ['consumMoney', '620', false, [props.fast_coin_id, 0, 120]],
+  ['consumItem;consumBindMoney', '_I1,16;501', false, ['I1', 0, 15]],
+])('the cost %s of %s: met %s, or quick buying of what lacks: %j', (kinds, params, isMet, offered) => {
   expect(props.checkConsumeAllByMagic(kinds, params)).toBe(isMet);
   expect(tips.showFastBuy).not.toHaveBeenCalled();
   expect(props.checkConsumeAllByMagic(kinds, params, true)).toBe(isMet);
-  expect(tips.showFastBuy.mock.calls).toEqual(offered ? [[offered]] : []);
+  expect(tips.showFastBuy.mock.calls).toEqual(offered ? [offered] : []);
 });
 
 test('short of gold, the window closes only when the player goes to top up', () => {
@@ -74,7 +74,10 @@ test('a single amount is bound money or gold, and nothing else', () => {
   expect(props.checkConsumeByMagic('consumGold', 50)).toBe(true);
   expect(props.checkConsumeByMagic('consumItem', 0, true)).toBe(false);
   expect(props.checkConsumeByMagic('consumBindMoney', 501, true)).toBe(false);
-  expect([tips.showTip.mock.calls, tips.showFastBuy.mock.calls]).toEqual([[[659]], [[props.fast_coin_id]]]);
+  expect([tips.showTip.mock.calls, tips.showFastBuy.mock.calls]).toEqual([
+    [[659]],
+    [[props.fast_coin_id, 0, 1]],
+  ]);
 });
 
 test('the first pair that is held in full counts', () => {

@@ -57,7 +57,7 @@ export function checkConsumeByMagic(
   if (currency.held >= Number(amount)) return true;
   if (!showTip) return false;
   if (kind === 'consumBindMoney') Global.model.tips.showTip(TIP_BOUND_MONEY_SHORT);
-  currency.tellShort(window);
+  currency.tellShort(Number(amount), window);
   return false;
 }
 

@@ -158,10 +158,11 @@ export abstract class FashionBaseMediator extends UIBase<InstanceType<typeof Fas
   }
 
   private activate(row: TbFanshionType) {
-    const { fashion, fashionProxy, tips } = Global.model;
+    const { fashion, fashionProxy, props, tips } = Global.model;
     if (fashion.getStatusById(row.id) === STATUS.NOT_ACTIVE) return fashionProxy.activeFashion(row.id, true);
     tips.showTip(TIP_NOT_ENOUGH);
-    tips.showFastBuy(fashion.getConsumeInfo(row).id);
+    const { id, num } = fashion.getConsumeInfo(row);
+    tips.showFastBuy(id, 0, num - props.getEquipCount(id));
   }
 
   /** An arrow points where the rows move. */

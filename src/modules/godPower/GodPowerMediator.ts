@@ -66,7 +66,7 @@ function promote(goesOn: boolean): boolean {
     godPowerProxy.godPowerPromote();
     // A promotion has no answer of its own.
     ask();
-  } else if (!goesOn) tips.showFastBuy(row.consumeItem);
+  } else if (!goesOn) tips.showFastBuy(row.consumeItem, 0, row.needExp - standing.exp);
   return isEnough;
 }
 

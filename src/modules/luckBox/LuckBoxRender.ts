@@ -1,8 +1,9 @@
 import { Global } from '../../core/Global';
-import { checkIdEnoughByStr } from '../../core/helpers/requirements';
+import { readCost } from '../../core/helpers/goods';
 import { box, embed, image, label, view } from '../../kit/display/layout';
 import { PropsView } from '../../ui/cells/PropsView';
 import { text } from '../../ui/theme';
+import { checkCost } from '../../ui/widgets/currency';
 
 const TIP_REALLY_FLIP = 649;
 const size = { width: 128, height: 144 } as const;
@@ -39,13 +40,11 @@ export class LuckBoxRender extends LuckyBoxItemUI {
   }
 
   private flip() {
-    const { luckBox, luckBoxProxy, props, tips } = Global.model;
+    const { luckBox, luckBoxProxy, tips } = Global.model;
     const { nextFlip: cost, curBoxId } = luckBox;
     const position = this._posId;
     if (!cost || luckBox.flip.isWaiting || luckBox.curIconInfo(position)) return;
-    const [coin, needed] = cost.consumPar.split(',');
-    if (cost.consumPar && !checkIdEnoughByStr(cost.consumItem, cost.consumPar))
-      return tips.showFastBuy(coin, 0, Number(needed) - props.getPropCount(coin));
+    if (cost.consumPar && !checkCost(readCost(cost.consumItem, cost.consumPar))) return;
     tips.showTip(TIP_REALLY_FLIP, (yes) => {
       if (!yes) return;
       luckBox.boxIndex = position;

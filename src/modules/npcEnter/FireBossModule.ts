@@ -153,5 +153,5 @@ function light() {
   const [[itemId, count]] = row.consumeParam;
   if (props.getPropCount(itemId) >= Number(count)) return npcEnterProxy.fireBossActiveRqst();
   tips.showTip(TIP_SHORT);
-  tips.showFastBuy(itemId);
+  tips.showFastBuy(itemId, 0, Number(count) - props.getPropCount(itemId));
 }

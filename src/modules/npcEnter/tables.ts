@@ -100,8 +100,10 @@ export class NpcExchangeVo extends record({
 
 function tellMissing(codes: readonly string[], params: readonly string[]) {
   const index = codes.findIndex((code, i) => !checkIsEnough([code], [params[i]]));
-  if (codes[index] === 'consumItem') Global.model.tips.showFastBuy(params[index].split(',')[0]);
-  else ConditionUtils.checkCondition(codes[index], Number(params[index]));
+  if (codes[index] === 'consumItem') {
+    const [id, count] = params[index].split(',');
+    Global.model.tips.showFastBuy(id, 0, Number(count) - Global.model.props.getPropCount(id));
+  } else ConditionUtils.checkCondition(codes[index], Number(params[index]));
 }
 
 export const npcEnterTabBase = {

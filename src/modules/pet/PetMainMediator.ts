@@ -1,6 +1,7 @@
 import { TEXT_LEVEL } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { readCost } from '../../core/helpers/goods';
 import { Lang } from '../../core/Lang';
 import { AppModule } from '../../ui/AppModule';
 import { isFilledAnew } from '../../ui/frame/fillAnew';
@@ -8,6 +9,7 @@ import { HelpNotesHandle } from '../../ui/HelpNotesHandle';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import { checkCost } from '../../ui/widgets/currency';
 import { RepeatingRaise } from '../../ui/widgets/RepeatingRaise';
 import { setInviting } from '../../ui/widgets/setInviting';
 import { PetMainUI } from './PetMainUI';
@@ -165,12 +167,11 @@ export class PetMainMediator extends UIBase<InstanceType<typeof PetMainUI>, PetP
 
   /** If not, it offers what is missing. */
   private mayStep(tip: number, goesOn = false): boolean {
-    const { props, tips } = Global.model;
     const { isCanUp, baseData: row } = this.pet;
     if (isCanUp) return true;
     if (goesOn) return false;
-    tips.showFastBuy(row.costType === 'consumItem' ? row.costValue.split(',')[0] : props.fast_coin_id);
-    tips.showTip(tip);
+    checkCost(readCost(row.costType, row.costValue));
+    Global.model.tips.showTip(tip);
     return false;
   }
 

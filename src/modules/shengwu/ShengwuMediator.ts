@@ -38,6 +38,10 @@ function specialLines(step: ShengwuVo, next: ShengwuVo | undefined): AttributeLi
   });
 }
 
+/** As many as the step still takes. */
+const sell = (step: ShengwuVo) =>
+  Global.model.tips.showFastBuy(itemFor(step), 0, step.costvalues - heldFor(step));
+
 const heldFor = (step: ShengwuVo) => Global.model.shengwu[fragments[step.fragmentIndex].counter];
 const itemFor = (step: ShengwuVo) =>
   Global.model.user.getGameSetVo(FRAGMENT_ITEMS)?.value.split(';')[step.fragmentIndex] ?? '';
@@ -91,7 +95,7 @@ export class ShengwuMediator extends UIBase<InstanceType<typeof tianshengwuUI>, 
     const ui = (this._view = new tianshengwuUI());
     const { tips } = Global.model;
     this._raise = new RepeatingRaise(ui.btn_level, (goesOn) => this.addstart(goesOn));
-    ui.lb_award.on('click', this, () => this.step && this.sell(this.step));
+    ui.lb_award.on('click', this, () => this.step && sell(this.step));
     ui.lb_use.on('click', this, () => this.step && useFragments(this.step));
     ui.btn_help.on('click', this, () => tips.showModuleFuncTip(TIP_RULES_1 + this.type - 1));
     ui.list_skill.onPick = (index) => tips.funcSkilltips(Number(this._skills[index]));
@@ -131,20 +135,12 @@ export class ShengwuMediator extends UIBase<InstanceType<typeof tianshengwuUI>, 
     if (step.checklv > user.lv) tips.showTip(TIP_LEVEL, undefined, step.checklv);
     else if (heldFor(step) < step.costvalues) {
       // Nobody is sold what lies in his bag.
-      if (!useFragments(step) && !goesOn) this.sell(step);
+      if (!useFragments(step) && !goesOn) sell(step);
     } else {
       shengwuProxy.Shengwuactivate();
       return true;
     }
     return false;
-  }
-
-  /** As many as the step still takes. */
-  private sell(step: ShengwuVo) {
-    const { props, tips } = Global.model;
-    const item = itemFor(step);
-    const missing = (step.costvalues - heldFor(step)) / Number(props.itemVos[item]?.useMagicPropar);
-    tips.showFastBuy(item, 0, Math.max(Math.ceil(missing), 1));
   }
 
   private fill(isRaised = false) {

@@ -229,11 +229,14 @@ export class TipManager extends TipPopups {
 
   // ---------------------------------------------------------------- buying what is missing
 
-  /** Sells a missing item, and shows the ways to earn it. Heavenly coins are exchanged instead. */
-  showFastBuy(itemId: string, type = 0, count = 1) {
+  /**
+   * Sells a missing item, and shows the ways to earn it. Heavenly coins are exchanged instead. It proposes what brings the
+   * `missing` number: of the item, or of what it gives where it is used at once.
+   */
+  showFastBuy(itemId: string, type = 0, missing = 1) {
     if (itemId === Global.model.props.fastTdb_id) this.showFastExchange(GameEnum.EXCHANGE_HEAVENLY_COIN);
     else if (itemId && !UIManager.isShow(UIEnum.FAST_BUY))
-      UIManager.show(UIEnum.FAST_BUY, [itemId, type, count]);
+      UIManager.show(UIEnum.FAST_BUY, [itemId, type, missing]);
   }
 
   /** Sells further entries: 0 of a material dungeon and 2 of the experience dungeon, by their item; 1 of the arena. */

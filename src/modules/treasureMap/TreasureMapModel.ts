@@ -75,7 +75,7 @@ export class TreasureMapModel {
   checkConsume(condition: string, amount: string, showTip = false): boolean {
     const { props, tips, user } = Global.model;
     if (condition === 'consumBindMoney' && !user.checkMoneyEnough(Number(amount))) {
-      if (showTip) tips.showFastBuy(props.fast_coin_id);
+      if (showTip) tips.showFastBuy(props.fast_coin_id, 0, Number(amount) - user.userData!.bindMoney);
       return false;
     }
     if (condition === 'consumGold' && !user.checkGoldEnough(Number(amount))) {

@@ -74,7 +74,7 @@ test('a payment needs the items for it', () => {
   vi.stubGlobal('dopay', dopay);
   model.topUp(31);
   expect(showTip).toHaveBeenCalledWith(58, null, 'I1');
-  expect(showFastBuy).toHaveBeenCalledWith('I1');
+  expect(showFastBuy).toHaveBeenCalledWith('I1', 0, 1);
   expect(dopay).not.toHaveBeenCalled();
   model.topUp(30, 5, 6);
   expect(dopay).toHaveBeenCalledWith('', '', 30, 85, '行者', '1', 5, 6);

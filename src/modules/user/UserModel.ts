@@ -188,7 +188,7 @@ export class UserModel extends readLater(userTables) {
     const { props, tips } = Global.model;
     if (num > props.getPropCount(props.TOPUP_ITEM)) {
       tips.showTip(TIP_SHORT, null, props.TOPUP_ITEM);
-      tips.showFastBuy(props.TOPUP_ITEM);
+      tips.showFastBuy(props.TOPUP_ITEM, 0, num - props.getPropCount(props.TOPUP_ITEM));
       return;
     }
     const { serverId } = LoginModel.instance;

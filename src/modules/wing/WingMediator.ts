@@ -4,6 +4,7 @@ import { readItemPair } from '../../core/helpers/goods';
 import { SetType } from '../../core/SetType';
 import { AppModule } from '../../ui/AppModule';
 import { UIHelper } from '../../ui/UIHelper';
+import { checkCost } from '../../ui/widgets/currency';
 import type { RepeatingRaise } from '../../ui/widgets/RepeatingRaise';
 import { WingDrugsItemMediator } from './pills/WingDrugsItemMediator';
 import { PILLS, STARS } from './tables';
@@ -108,10 +109,10 @@ export class WingMediator extends WingPage {
   }
 
   private rise(goesOn: boolean): boolean {
-    const { wingProxy, tips } = Global.model;
+    const { wingProxy } = Global.model;
     const { baseData, nextData, isCanUp } = this._cur;
     if (isCanUp) wingProxy.sendWingUpLevel();
-    else if (baseData && nextData && !goesOn) tips.showFastBuy(readItemPair(baseData.consumPar).id);
+    else if (baseData && nextData && !goesOn) checkCost([readItemPair(baseData.consumPar)]);
     return isCanUp;
   }
 

@@ -4,6 +4,7 @@ import { Global } from '../../core/Global';
 import type { Label } from '../../kit/display/Label';
 import { color } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
+import { currencyOf } from '../../ui/widgets/currency';
 import { TIP_BEST_CART, TIP_NO_ESCORT_LEFT } from './tables';
 import { YabiaoUI } from './YabiaoUI';
 
@@ -53,8 +54,8 @@ export class YabiaoMediator extends UIBase<InstanceType<typeof YabiaoUI>> {
     const { yabiao, yabiaoProxy, tips } = Global.model;
     if (yabiao.leftCount <= 0) tips.showTip(TIP_NO_ESCORT_LEFT);
     else if (yabiao.curQuality >= yabiao.yabiaoArrs.length) tips.showTip(TIP_BEST_CART);
-    else if (tokensHeld() < tokensFor(isOnekey)) tips.showFastBuy(yabiao.yabiaoConfig.consumeId);
-    else yabiaoProxy.refreshYabiaoRqst(isOnekey);
+    else if (currencyOf(yabiao.yabiaoConfig.consumeId).check(tokensFor(isOnekey)))
+      yabiaoProxy.refreshYabiaoRqst(isOnekey);
   }
 
   private start() {

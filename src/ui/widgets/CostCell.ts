@@ -40,10 +40,13 @@ export class CostCell extends PropsView {
   }
 
   private get held(): number {
+    return this._goods ? currencyOf(idOf(this._goods)).held + this.worn : 0;
+  }
+
+  /** Of an ingredient that may be a worn piece. */
+  private get worn(): number {
     const { _goods: goods } = this;
-    if (!goods) return 0;
-    const worn = goods.of === 'item' && goods.orWorn ? Global.model.props.isInwear(goods.id) : 0;
-    return currencyOf(idOf(goods)).held + worn;
+    return goods?.of === 'item' && goods.orWorn ? Global.model.props.isInwear(goods.id) : 0;
   }
 
   show(goods: Goods) {
@@ -60,7 +63,7 @@ export class CostCell extends PropsView {
   }
 
   tellShort(window?: Hidable) {
-    if (this._goods) currencyOf(idOf(this._goods)).tellShort(window);
+    if (this._goods) currencyOf(idOf(this._goods)).tellShort(this._goods.count - this.worn, window);
   }
 
   override tipHandler() {

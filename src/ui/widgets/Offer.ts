@@ -73,7 +73,7 @@ export class Offer {
   explain(wanted: number, isMax: boolean) {
     const { tips } = Global.model;
     if (wanted < 1) return;
-    if (!this.canAfford(1)) this.tellShort();
+    if (!this.canAfford(1)) this.tellShort(1);
     else if (!this.canAfford(wanted)) {
       if (!isMax) tips.showTip(shortTips[this.terms.paidIn] ?? TIP_MONEY_SHORT);
     } else if (wanted > this.terms.maxBuyCount) tips.showTip(TIP_TOO_MANY);
@@ -84,12 +84,12 @@ export class Offer {
     const { tips, props } = Global.model;
     if (this.terms.maxBuyCount <= 0) tips.showTip(TIP_NOT_FOR_SALE);
     else if (this.terms.left <= 0) tips.showTip(TIP_SOLD_OUT);
-    else if (!count || !this.canAfford(count)) this.tellShort();
+    else if (!count || !this.canAfford(count)) this.tellShort(count || 1);
     else if (props.checkBagCellNum(this.terms.gains(count))) this.terms.send(count);
   }
 
-  private tellShort() {
-    if (typeof this.terms.paidIn === 'number') this._currency.tellShort();
+  private tellShort(count: number) {
+    if (typeof this.terms.paidIn === 'number') this._currency.tellShort(this.terms.total(count));
     else Global.model.tips.showTip(TIP_ITEM_SHORT, null, this._currency.name);
   }
 }

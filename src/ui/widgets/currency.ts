@@ -5,6 +5,8 @@ import { Global } from '../../core/Global';
 import {
   costKinds,
   type Counted,
+  type Goods,
+  idOf,
   type Money,
   moneyTypes,
   readItems,
@@ -70,7 +72,7 @@ export class Currency {
   /** Whether the player has so much; if not, he is shown the way to more. */
   check(amount: number, window?: Hidable): boolean {
     if (this.held >= amount) return true;
-    this.tellShort(window);
+    this.tellShort(amount, window);
     return false;
   }
 
@@ -84,14 +86,15 @@ export class Currency {
     Global.model.tips.showTip(question, (yes) => yes && pay(), amount);
   }
 
-  /** Tells that it is short, and offers more where there is a way: the top-up, or quick buying. */
-  tellShort(window?: Hidable) {
+  /** Tells that it is short, and offers more where there is a way: the top-up, or quick buying of what lacks of `needed`. */
+  tellShort(needed: number, window?: Hidable) {
     const { tips, props, user } = Global.model;
+    const missing = Math.max(needed - this.held, 1);
     switch (this._of) {
       case 'gold':
         return user.diamondNotEnoughTip((yes) => yes && window?.hide());
       case 'bindMoney':
-        return tips.showFastBuy(props.fast_coin_id);
+        return tips.showFastBuy(props.fast_coin_id, 0, missing);
       case 'heavenlyCoin':
         return tips.showFastBuy(props.fastTdb_id);
       case 'familyMoney':
@@ -100,7 +103,7 @@ export class Currency {
         return tips.showTip(TIP_POINTS_SHORT);
       case 'money':
       case undefined:
-        return tips.showFastBuy(this.id);
+        return tips.showFastBuy(this.id, 0, missing);
       default:
         return tips.showTip(TIP_SHORT, null, this.id);
     }
@@ -116,6 +119,10 @@ export function currencyOf(kind: CurrencyKind): Currency {
   const of = isMoneyType ? (moneyTypes[Number(kind)] ?? 'gold') : costKinds[kind];
   return new Currency(of && of !== 'item' ? standIns[of] : readItems(String(kind)).id);
 }
+
+/** Whether the player holds a whole cost; if not, he is shown the way to the first thing that is short. */
+export const checkCost = (cost: readonly Goods[]) =>
+  cost.every((goods) => currencyOf(idOf(goods)).check(goods.count));
 
 // Every change of an amount is one of the player's properties.
 const holdingEvents = [

@@ -165,7 +165,12 @@ describe('a count-down', () => {
 test('each currency tells in its own way that it is short', () => {
   for (const kind of [1, 2, 3, 4, 5, 6, '_I1']) expect(currencyOf(kind).check(1000)).toBe(false);
   expect(tips.showTip.mock.calls.map(([id]) => id)).toEqual([153, 92, 856]);
-  expect(tips.showFastBuy.mock.calls.flat()).toEqual(['coinBag', 'exchange', standIns.money, 'I1']);
+  expect(tips.showFastBuy.mock.calls.map(([id]) => id)).toEqual([
+    'coinBag',
+    'exchange',
+    standIns.money,
+    'I1',
+  ]);
   expect(['2', 'consumMoney', standIns.bindMoney].map((kind) => currencyOf(kind).held)).toEqual([
     100, 100, 100,
   ]);
@@ -194,7 +199,11 @@ test('a cost row pays only what is held in full, and glows while it is', () => {
   click(row.button);
   row.show('consumItem;checkLevel;consumMoney;consumItem;consumItemWear', 'I1,2;999;100;_I1,2;E1,1');
   click(row.button);
-  expect([hasRedDot(row.button), pay.mock.calls, tips.showFastBuy.mock.calls]).toEqual([false, [], [['I1']]]);
+  expect([hasRedDot(row.button), pay.mock.calls, tips.showFastBuy.mock.calls]).toEqual([
+    false,
+    [],
+    [['I1', 0, 1]],
+  ]);
   bag.I1 = 4;
   MessageManager.event(EventEnum.BAG_INIT);
   click(row.button);

@@ -111,14 +111,14 @@ function ride(player: Player, isRiding: boolean) {
   showRider(player);
 }
 
-export function hasFrom(player: Player, itemId: string) {
+export function stillTakes(player: Player, itemId: string) {
   const takes = (row: Pick<TbHorse, 'costType' | 'costValue'>) =>
     costOf(row).some(({ parts }) => parts[0] === itemId);
   const { mounts, skins } = stableOf(player);
   const mount = firstRows().find(takes);
-  if (mount) return !!mounts[mount.horseId];
+  if (mount) return Number(!mounts[mount.horseId]);
   const skin = Object.values(rowsOf(horseTables.tbHorseSkinData)).find(takes);
-  return skin && skins.includes(skin.id);
+  return skin && Number(!skins.includes(skin.id));
 }
 
 export const messages = [

@@ -99,14 +99,14 @@ export function outfitChanged(player: Player, pieceId: string) {
 }
 
 /** A second one could only be destroyed. Once a set has been paid, finer pieces stand for its own. */
-export function hasFrom(player: Player, itemId: string): boolean | undefined {
+export function stillTakes(player: Player, itemId: string): number | undefined {
   const set = sets().find(({ equipList }) => equipList.includes(itemId));
   if (!set) return undefined;
   const place = set.equipList.indexOf(itemId);
   const asGood = sets().filter(
     ({ id }) => id === set.id || (id > set.id && kept(player).paid.includes(set.id)),
   );
-  return inventoryOf(player).holds((id) => asGood.some(({ equipList }) => equipList[place] === id));
+  return Number(!inventoryOf(player).holds((id) => asGood.some(({ equipList }) => equipList[place] === id)));
 }
 
 // ---------------------------------------------------------------- her boss

@@ -19,8 +19,8 @@ export const commands = { ...pets.commands, ...elves.commands, ...goddess.comman
 export const uses = { ...elves.uses, ...goddess.uses };
 export const attributes = (player: Player) => all.flatMap((one) => one.attributes(player));
 
-export const hasFrom = (player: Player, itemId: string) =>
-  pets.hasFrom(player, itemId) ?? goddess.hasFrom(player, itemId);
+export const stillTakes = (player: Player, itemId: string) =>
+  pets.stillTakes(player, itemId) ?? goddess.stillTakes(player, itemId);
 
 /** One for each tab of the window. */
 export const redDots = (player: Player) =>

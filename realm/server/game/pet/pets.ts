@@ -140,9 +140,9 @@ export const canRaise = (player: Player) =>
   isOpen(player, ID_PET) &&
   currentRows(player).some((row) => nextOf(row) && player.common.lv >= row.lv && canPay(player, costOf(row)));
 
-export function hasFrom(player: Player, itemId: string) {
+export function stillTakes(player: Player, itemId: string) {
   const kind = kinds().find((first) => costOf(first).some(({ parts }) => parts[0] === itemId));
-  return kind && hasPet(player, kind.petId);
+  return kind && Number(!hasPet(player, kind.petId));
 }
 
 export const conditions = {

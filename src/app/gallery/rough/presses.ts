@@ -21,7 +21,7 @@ tips.showCommonTip = (text) => {
   told++;
   showCommonTip(text);
 };
-tips.showFastBuy = (itemId, type) => showFastBuy((wanting.itemId = itemId), type);
+tips.showFastBuy = (itemId, ...terms) => showFastBuy((wanting.itemId = itemId), ...terms);
 
 const isTab = (node: Node) =>
   ancestry(node).some((one) => one instanceof Tab || one instanceof MainModuleBtn);

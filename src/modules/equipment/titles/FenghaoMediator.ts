@@ -47,7 +47,7 @@ export class FenghaoMediator extends FenghaoPage {
     const { btn_act, list_item } = this._view;
     this._raise = new RepeatingRaise(btn_act, (goesOn) => this.actHandler(goesOn));
     list_item.renderHandler = (cell, index) => showCost(cell, this.cost[index]);
-    list_item.clickHandler = (_cell, index) => currencyOf(idOf(this.cost[index])).tellShort();
+    list_item.clickHandler = (_cell, index) => this.tellShort(this.cost[index]);
   }
 
   protected override registerN() {
@@ -110,8 +110,12 @@ export class FenghaoMediator extends FenghaoPage {
     if (!this.checkCanAct(!goesOn) || (goesOn && short)) return false;
     Global.model.equipmentProxy.fenghaoUpRqst();
     // The server only says what is missing; here it can be had.
-    if (short) currencyOf(idOf(short)).tellShort();
+    if (short) this.tellShort(short);
     return true;
+  }
+
+  private tellShort(goods: Goods) {
+    currencyOf(idOf(goods)).tellShort(goods.count);
   }
 }
 
@@ -120,7 +124,7 @@ const isHeld = (goods: Goods) => currencyOf(idOf(goods)).held >= goods.count;
 /** Rare bosses leave heavenly coins. Who is too young for them can exchange some. */
 function showWayToCoins() {
   if (!Global.model.assist.toLink(LINK_RARE_BOSSES, false, [1]))
-    currencyOf(standIns.heavenlyCoin).tellShort();
+    currencyOf(standIns.heavenlyCoin).tellShort(0);
 }
 
 function showCost({ img_icon, lb_name, lb_value, lb_total }: CostCell, goods: Goods) {

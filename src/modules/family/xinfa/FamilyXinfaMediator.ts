@@ -69,7 +69,8 @@ export class FamilyXinfaMediator extends UIBase<InstanceType<typeof FamilyXinfaU
 
   private upgrade() {
     const { family, familyProxy, tips } = Global.model;
-    if ((rowAt(0)?.cost ?? 0) > money()) tips.showFastBuy(family.familyConfig.xinfaConsume);
+    const missing = (rowAt(0)?.cost ?? 0) - money();
+    if (missing > 0) tips.showFastBuy(family.familyConfig.xinfaConsume, 0, missing);
     else familyProxy.send981_familyXinfaUpgrade();
   }
 }

@@ -156,7 +156,8 @@ export class SynthesisMediator extends UIBase<InstanceType<typeof MixtureUI>> {
     const short = recipe.consumeitemParArr.find((param, i) => !checkIsEnough([kinds[i]], [param]));
     if (short) {
       tips.showTip(TIP_INGREDIENT_SHORT);
-      return tips.showFastBuy(readItemPair(short).id);
+      const { id, count } = readItemPair(short);
+      return tips.showFastBuy(id, 0, count * times - props.getPropCount(id));
     }
     if (!checkIsEnough([recipe.consumType], [String(recipe.consumBindMoney * times)])) {
       tips.showTip(TIP_MONEY_SHORT);

@@ -1,5 +1,6 @@
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
+import { readCost } from '../../../core/helpers/goods';
 import { NumberUtils } from '../../../core/helpers/NumberUtils';
 import { checkIdEnoughByStr } from '../../../core/helpers/requirements';
 import { Lang } from '../../../core/Lang';
@@ -8,6 +9,7 @@ import { HelpNotesHandle } from '../../../ui/HelpNotesHandle';
 import { UIBase } from '../../../ui/UIBase';
 import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
+import { checkCost } from '../../../ui/widgets/currency';
 import { RepeatingRaise } from '../../../ui/widgets/RepeatingRaise';
 import { setInviting } from '../../../ui/widgets/setInviting';
 import { petLinks, readPetGrade, UpdateKind, PET } from '../terms';
@@ -107,11 +109,11 @@ export class PetElvesMediator extends UIBase<InstanceType<typeof GeniusUI>> {
 
   /** Answers whether it has asked for a level. */
   private rise(goesOn: boolean): boolean {
-    const { pet, petProxy, props, tips } = Global.model;
-    const { isActivateLevelUp, isCanUp } = pet.curElves;
+    const { pet, petProxy } = Global.model;
+    const { isActivateLevelUp, isCanUp, baseData: row } = pet.curElves;
     if (!isActivateLevelUp) this.unlock();
     else if (isCanUp) petProxy.sendElvesUpLevel();
-    else if (!goesOn) tips.showFastBuy(props.fast_coin_id);
+    else if (!goesOn) checkCost(readCost(row.costType, row.costValue));
     return isActivateLevelUp && isCanUp;
   }
 

@@ -1,5 +1,6 @@
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
+import { readCost } from '../../../core/helpers/goods';
 import { NumberUtils } from '../../../core/helpers/NumberUtils';
 import { Lang } from '../../../core/Lang';
 import { MessageManager } from '../../../core/MessageManager';
@@ -10,6 +11,7 @@ import { UIBase } from '../../../ui/UIBase';
 import { UIEnum } from '../../../ui/UIEnum';
 import { UIHelper } from '../../../ui/UIHelper';
 import { UIManager } from '../../../ui/UIManager';
+import { checkCost } from '../../../ui/widgets/currency';
 import { RepeatingRaise } from '../../../ui/widgets/RepeatingRaise';
 import { setInviting } from '../../../ui/widgets/setInviting';
 import type { TbNvShenSkill } from '../tables';
@@ -142,11 +144,10 @@ export class PetNvShenUpGradeMediator extends HostedView<InstanceType<typeof God
   }
 
   private rise(goesOn: boolean): boolean {
-    const { pet, petProxy, props, tips } = Global.model;
+    const { pet, petProxy } = Global.model;
     const { isCanUp, baseData: row } = pet.curNvShen;
     if (isCanUp) petProxy.sendNvShenUpLevel();
-    else if (!goesOn)
-      tips.showFastBuy(row.costType === COINS ? props.fastTdb_id : row.costValue.split(',')[0]);
+    else if (!goesOn) checkCost(readCost(row.costType, row.costValue));
     return isCanUp;
   }
 }

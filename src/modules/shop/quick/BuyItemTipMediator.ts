@@ -34,8 +34,8 @@ const WORTH_UNIT = 10_000;
 const MOST_ROUTES = 4;
 const ITEM_X = 44;
 
-/** A `type` other than 0 offers refining in place of the ways; `count` is proposed. */
-type Params = readonly [itemId: string, type: number, count?: number];
+/** A `type` other than 0 offers refining in place of the ways. */
+type Params = readonly [itemId: string, type: number, missing?: number];
 
 /** Opens wherever something is missing: sells it on the spot, and shows where it can be earned. */
 export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsUI>, Params> {
@@ -78,7 +78,7 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
     this.subscribe(EventEnum.LIMIT_SHOP_COUNT, this.countsArrived);
   }
 
-  protected override opened([itemId, type, count = 1]: Params) {
+  protected override opened([itemId, type, missing = 1]: Params) {
     const ui = this._view;
     this._itemid = itemId;
     const good = (this._good = Global.model.shop.fastShopVos[fastBuyId(itemId)]);
@@ -87,7 +87,7 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
     ui.item.x = good ? ITEM_X : (ui.width - ui.item.width) / 2;
     if (good) {
       this.showLimits(good);
-      this._stepper.value = count;
+      this._stepper.value = Math.ceil(missing / this.yieldOf(good));
       ui.purse.showHeld(good.moneyType);
     }
     this.showBuyItem();
@@ -144,11 +144,16 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
     if (!good) return;
     ui.price.show(good.moneyType, this.totalOf(good));
     const template = props.itemVos[this._itemid];
-    const gain = Number(template?.useMagicPropar) * count;
+    const gain = good.isUse ? this.yieldOf(good) * count : Number(template?.useMagicPropar) * count;
     const worth = Math.floor(gain / WORTH_UNIT);
     const worthText = this._itemid === props.fast_coin_id ? TEXT_WORTH_BOUND : TEXT_WORTH;
     if (template?.subType === PropTypeEnum.GOLD) ui.lb_money.text = worth ? Lang.get(worthText, worth) : '';
     else ui.lb_money.text = good.isUse ? Lang.get(TEXT_POINTS, gain) : '';
+  }
+
+  /** What one purchase brings: of the item, or of what it gives where it is used at once. */
+  private yieldOf({ count, isUse, itemId }: FastShopVo): number {
+    return isUse ? count * Number(Global.model.props.itemVos[itemId]?.useMagicPropar) : count;
   }
 
   private totalOf(good: FastShopVo): number {
