@@ -111,8 +111,8 @@ export class Turns {
    * For what also answers steps that the player takes in a full window: over that only its like keeps it waiting. What he
    * has not asked for there waits like all else.
    */
-  static answer(popup: Popup, show: () => void) {
-    if (!UIManager.mainParts.isCovered || this.isBehindWindow) return this.take(popup, show);
+  static answer(popup: Popup, show: () => void, isAsked = !this.isBehindWindow) {
+    if (!UIManager.mainParts.isCovered || !isAsked) return this.take(popup, show);
     if (this._answer?.isShow && this._answer !== popup) {
       this._answers.set(popup, show);
       return;
@@ -194,6 +194,7 @@ export class Turns {
     this._waiting.delete(popup);
     if (!this._waiting.size) this.tell(false);
     this._current = popup;
+    if (this._answer === popup) this._answer = undefined;
     this._givesWayAt = isExpected ? Infinity : timer.now() + READING;
     show();
     // It may have had nothing to show.
@@ -230,6 +231,12 @@ export class Turns {
     for (const popup of popups) if (this._untouched.has(popup)) popup.hide();
   }
 
+  /** Over a full window he doesn't see the fight: what answers his press there stays. */
+  private static struck() {
+    const isSeen = !UIManager.mainParts.isCovered;
+    this.clearAway([...this._untouched].filter((popup) => isSeen || popup !== this._answer));
+  }
+
   private static tell(hasWaiting: boolean) {
     if (hasWaiting === this._isTold) return;
     this._isTold = hasWaiting;
@@ -238,7 +245,7 @@ export class Turns {
 
   static {
     for (const blow of [EventEnum.MAIN_CHAR_FIGHTS, EventEnum.MAIN_CHAR_ATTACKED] as const)
-      MessageManager.on(blow, this, () => this.clearAway(this._untouched));
+      MessageManager.on(blow, this, this.struck);
     MessageManager.on(UIBase.SHOW, this, (opened) => {
       if (!isWindow(opened)) return;
       this.openedAt = timer.now();

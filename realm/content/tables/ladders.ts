@@ -77,6 +77,8 @@ interface Material {
   /** What using one does, and its parameter. */
   useMagicProId?: string;
   useMagicPropar?: string;
+  /** One use may take a whole stack. */
+  batch?: number;
 }
 
 /** An item that a ladder takes, on sale in the mall and in quick buy. */

@@ -3,7 +3,6 @@ import type { Allowance } from '../../../src/modules/noble/tables';
 import { fastBuyId } from '../../../src/modules/shop/terms';
 import { tell } from '../amounts';
 import type { Player } from '../Player';
-import type { Deed } from '../rules/deeds';
 import { boughtToday, buyableToday } from '../rules/purchases';
 import { items, trade } from '../rules/trade';
 import type { CopyRun } from './CopyRun';
@@ -78,13 +77,14 @@ export class DailyEntries {
   }
 
   /**
-   * For `happened`. What is bought in quick buy counts at once: the purchase may have been the day's last, and then
-   * the plus button could not use the item any more.
+   * What is bought in quick buy counts at once: the purchase may have been the day's last, and then the plus button could
+   * not use the item any more.
    */
-  credit(deed: Deed): boolean {
+  credit(bought: string, amount: number): boolean {
     const { itemId, count = 1 } = this._terms;
-    if (deed.kind !== 'purchase' || deed.shopId !== fastBuyId(itemId) || deed.count < count) return false;
-    return this.buy(Math.floor(deed.count / count));
+    if (bought !== itemId || amount % count) return false;
+    this.today.bought += amount / count;
+    return true;
   }
 
   private get today() {

@@ -192,6 +192,8 @@ describe('together', () => {
       isResetCountMax: false,
     });
     realm.pass(2 * RECOVERY);
+    // It counts at once, whatever room the bag has.
+    hero.state.packIndex = 0;
     hero.ask(CS326_BuyGoodsSchema, { id: `FASTBUY_${bossItems.abyss}`, count: 1 });
     expect(hero.last(copymap.SC1048_YeWaiBossInfoSchema)).toMatchObject({
       leftCount: 3,

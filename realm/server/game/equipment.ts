@@ -4,17 +4,21 @@ import { replaces } from '../../../src/core/helpers/wearing';
 import { equipmentDots, equipmentSystems } from '../../../src/modules/equipment/tables';
 import { equipTemplate, inventoryOf } from '../items/Inventory';
 import type { Player } from '../Player';
+import { powerOfPiece } from '../rules/attributes';
 import { isOpen } from '../rules/systems';
 
 const { BACKPACK, HeroEquip1 } = ItemContainerTypeEnum;
 
-/** The bag has a piece of that kind which the player can put into an empty slot. */
+/** The bag has a piece of that kind for an empty slot, or a finer one that no prompt offers him. */
 export function canFillSlot(player: Player, kind: string): boolean {
   const inventory = inventoryOf(player);
   return inventory.cells(BACKPACK).some(([, { id }]) => {
     const piece = equipTemplate(id);
-    const fits = piece?.subType === kind && piece.lv <= player.common.lv;
-    return fits && piece.poss.some((slot) => !inventory.at(HeroEquip1, slot));
+    if (piece?.subType !== kind || piece.lv > player.common.lv) return false;
+    return piece.poss.some((slot) => {
+      const worn = inventory.at(HeroEquip1, slot);
+      return !worn || (!piece.autoUseTip && powerOfPiece(piece) > powerOfPiece(equipTemplate(worn.id)));
+    });
   });
 }
 

@@ -25,7 +25,6 @@ import { mayEnter } from '../rules/entering';
 import { boughtToday, buyableToday } from '../rules/purchases';
 import { demandOpen, isOpen } from '../rules/systems';
 import { TIP_NOT_BACK, TIP_TOO_FEW_LEFT } from '../rules/tips';
-import { items, trade } from '../rules/trade';
 import { showFollows } from './battleBossFollows';
 import { leaveCopy } from './copy';
 import { showDaily } from './daily';
@@ -130,20 +129,17 @@ export const uses: Feature['uses'] = {
   },
 };
 
-/** What is bought counts at once: after the day's last purchase the page has no button left to use it. */
 export function happened(player: Player, deed: Deed) {
   if (deed.kind === 'fieldBoss') showCounts(player, deed.type);
-  if (deed.kind !== 'purchase') return;
-  for (const { type } of fieldKinds) {
-    const challenges = new Challenges(player, type);
-    if (
-      deed.shopId !== fastBuyId(challenges.itemId) ||
-      !trade(player, [items(challenges.itemId, deed.count)])
-    )
-      continue;
-    challenges.add(deed.count);
-    showCounts(player, type);
-  }
+}
+
+/** After the day's last purchase the page has no button left to use it. */
+export function credits(player: Player, itemId: string, count: number): boolean {
+  const kind = fieldKinds.find(({ type }) => new Challenges(player, type).itemId === itemId);
+  if (!kind) return false;
+  new Challenges(player, kind.type).add(count);
+  player.game.turn.later(() => showCounts(player, kind.type));
+  return true;
 }
 
 export function redDots(player: Player) {

@@ -11,6 +11,8 @@ import { TIP_INVALID } from '../../../src/core/commonWords';
 import { EquipPosEnum } from '../../../src/core/EquipPosEnum';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { readEntries } from '../../../src/core/helpers/goods';
+import { slotFor, suitsJob } from '../../../src/core/helpers/wearing';
+import { ItemContainControl } from '../../../src/modules/bag/ItemContainControl';
 import { fitsSlot } from '../../../src/modules/bag/terms';
 import { goldEquipmentTables } from '../../../src/modules/goldEquipment/tables';
 import { type TbGoldEquipmentUpLevel } from '../../../src/modules/goldEquipment/tables';
@@ -25,6 +27,7 @@ import { type Feature, on } from '../feature';
 import { equipTemplate, type Held, inventoryOf } from '../items/Inventory';
 import { handTo } from '../items/tradable';
 import type { Player } from '../Player';
+import { powerOfPiece } from '../rules/attributes';
 import { Ladder } from '../rules/Ladder';
 import { demandOpen, isOpen } from '../rules/systems';
 import { trade } from '../rules/trade';
@@ -122,8 +125,34 @@ export const attributes = (player: Player) => [
     .flatMap(({ id }) => equipTemplate(id)?.propertys ?? []),
 ];
 
+/** An open body has a place for a piece of the bag that he wouldn't wear himself: recycling spares those. */
+function canFill(player: Player): boolean {
+  const inventory = inventoryOf(player);
+  const { vocation } = player.data;
+  const open = goldBodies.flatMap((body, type) => {
+    const level = isOpen(player, goldSystems[type]) && body.at(player);
+    return level ? { type, level } : [];
+  });
+  const powerAt = (type: number, pos: number) =>
+    powerOfPiece(
+      equipTemplate(piecesOf(player).find((one) => one.type === type && one.pos === pos)?.id ?? ''),
+    );
+  return inventory.cells(BACKPACK).some(([, held]) => {
+    const piece = equipTemplate(held.id);
+    if (!open.length || piece?.subType !== GameEnum.NOMAL_EQUIP) return false;
+    const power = powerOfPiece(piece);
+    const takes = ({ type, level }: (typeof open)[number]) =>
+      piece.poss.some((pos) => fits(held, pos, level) && power > powerAt(type, pos));
+    if (!open.some(takes)) return false;
+    const container = ItemContainControl.getZsContainType(piece.rct);
+    const wornAt = (slot: number) => inventory.at(container, slot);
+    const powerOfWorn = (slot: number) => wornAt(slot) && powerOfPiece(equipTemplate(wornAt(slot)!.id));
+    return !suitsJob(piece, vocation) || slotFor(piece, power, powerOfWorn) === undefined;
+  });
+}
+
 export const redDots = (player: Player) => ({
-  [GOLD_EQUIPMENT]: goldBodies.some((body) => body.canRaise(player)),
+  [GOLD_EQUIPMENT]: goldBodies.some((body) => body.canRaise(player)) || canFill(player),
 });
 
 export const viewed = (player: Player) => ({

@@ -19,7 +19,7 @@ import { DailyEntries } from '../copies/DailyEntries';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
 import { meets } from '../rules/conditions';
-import { type Deed, did } from '../rules/deeds';
+import { did } from '../rules/deeds';
 import { award, post } from '../rules/post';
 import { demandOpen, isOpen } from '../rules/systems';
 import { TIP_TOO_FEW_LEFT } from '../rules/tips';
@@ -170,9 +170,10 @@ export const messages = [
   }),
 ];
 
-export function happened(player: Player, deed: Deed) {
-  if (deed.kind === 'purchase' && copies().some((copy) => entriesOf(player, copy).credit(deed)))
-    showChange(player);
+export function credits(player: Player, itemId: string, count: number): boolean {
+  const isCredited = copies().some((copy) => entriesOf(player, copy).credit(itemId, count));
+  if (isCredited) player.game.turn.later(() => showChange(player));
+  return isCredited;
 }
 
 const sumOf = (player: Player, what: 'left' | 'buyable') =>

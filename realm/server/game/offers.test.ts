@@ -139,3 +139,12 @@ test("a pass task of growth follows his system's row, and pays once", () => {
   for (let i = 0; i < 2; i++) hero.ask(CS3044_CertifyReceiveExpSchema, { id: WING_TASK });
   expect(task()).toMatchObject({ doTaskCount: 12, canReceivedCount: 0, receivedCount: 1 });
 });
+
+test('experience of the pass that nobody has claimed is his when the tasks change', () => {
+  const { realm, hero } = play();
+  const panel = () => hero.ask(CS3040_CertifyAwardPanelSchema).last(SC3040_CertifyAwardPanelSchema)!;
+  const { certifyExp, currentCycle } = panel();
+  expect(panel().certifyTaskList.some(({ canReceivedCount }) => canReceivedCount > 0)).toBe(true);
+  while (panel().currentCycle === currentCycle) realm.pass(DAY);
+  expect(panel().certifyExp + 100 * panel().certifyGrade).toBeGreaterThan(certifyExp);
+});

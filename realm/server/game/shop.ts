@@ -159,6 +159,13 @@ declare module '../feature' {
 const isWithheld = (player: Player, { shopId, itemId }: Good) =>
   player.game.hooks('withholds').some((withholds) => withholds(player, shopId)) || isNeedless(player, itemId);
 
+declare module '../feature' {
+  interface Feature {
+    /** Counts what quick buy has sold at once, and answers whether it does: it never lies in the bag, which may be full. */
+    credits?(player: Player, itemId: string, count: number): boolean;
+  }
+}
+
 /** What so many purchases bring. */
 function yieldOf(good: Good, count: number): Terms {
   const { own, extras } = bought(good, count);
@@ -188,8 +195,15 @@ function buy(player: Player, shopId: string, count: number) {
   const total = totalOf(good, bought, count);
   const spent = (purchases(player).spent ?? 0) + (money === 'gold' ? total : 0);
   const points = Math.floor(spent / GOLD_PER_POINT);
-  const reward: Terms = [...yieldOf(good, count), { of: 'points', count: points }];
-  if (!trade(player, [{ of: money, count: total }], reward)) return;
+  const [own, ...extras] = yieldOf(good, count);
+  let isCredited = false;
+  const isPaid = inventoryOf(player).transaction(() => {
+    const credits = good instanceof FastShopVo ? player.game.hooks('credits') : [];
+    isCredited = credits.some((credit) => credit(player, good.itemId, good.count * count));
+    const reward: Terms = [...(isCredited ? [] : [own]), ...extras, { of: 'points', count: points }];
+    return trade(player, [{ of: money, count: total }], reward);
+  });
+  if (!isPaid) return;
   if (counts) counts[shopId] = bought + count;
   purchases(player).count += count;
   purchases(player).spent = spent % GOLD_PER_POINT;
@@ -199,7 +213,7 @@ function buy(player: Player, shopId: string, count: number) {
   if (good instanceof MeiritehuiVo) tellSpecials(player);
   else tellCounts(player);
   // The bag tells of items by itself.
-  if (goodsOf(reward[0])?.of !== 'item') tell(player, TIP_BOUGHT);
+  if (isCredited || goodsOf(own)?.of !== 'item') tell(player, TIP_BOUGHT);
 }
 
 /** The automatic fight has run out of potions. It is told nothing but the change of the bag. */

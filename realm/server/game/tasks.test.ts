@@ -29,6 +29,8 @@ import { armsBox, bookCase } from '../../content/tables/tasks/Step';
 import { mainTask, story } from '../../content/tables/tasks/story';
 import { inventoryOf } from '../items/Inventory';
 import { did } from '../rules/deeds';
+import { handIn as finishTask } from '../rules/tasks';
+import { items } from '../rules/trade';
 import { sceneOf } from '../scene/Scene';
 import { rowsOf } from '../tables';
 import { type TestClient, testRealm } from '../testRealm';
@@ -168,6 +170,21 @@ describe('the main line', () => {
     inventory.transaction(() => inventory.remove('E0020000', 2));
     expect(handIn(laden).state.taskData).toMatchObject({ id: next });
   });
+});
+
+test('a gift that nothing takes any more is paid for', () => {
+  const bridle = 'I2312001';
+  const gainOf = (held: number) => {
+    const hero = testRealm().play({ lv: 30, ...(held && { items: { [bridle]: held } }) });
+    const { bindMoney } = hero.state;
+    const task = { id: '10023', status: COMPLETED, completedCount: 3 };
+    inventoryOf(hero.player).transaction(() => finishTask(hero.player, task, [items(bridle)], 'main'));
+    return [hero.count(bridle) - held, hero.state.bindMoney - bindMoney];
+  };
+  expect([0, 1].map(gainOf)).toEqual([
+    [1, 0],
+    [0, 10_000],
+  ]);
 });
 
 test('an errand that was run before the line asks for it is done, but not by a dungeon of another kind', () => {

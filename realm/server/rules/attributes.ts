@@ -1,6 +1,7 @@
 import { PropertyType } from '#proto/property';
 import { AttInfoVo, powerOf, type ShownAttribute } from '../../../src/core/attributes/AttributeModel';
 import { PropertyType as A } from '../../../src/core/attributes/PropertyType';
+import type { EquipVo } from '../../../src/core/tables/EquipVo';
 import { levelTable } from '../../../src/modules/user/LevelVo';
 import { runSpeed } from '../../content/models/catalogue';
 import type { Properties } from '../amounts';
@@ -67,10 +68,22 @@ export function lastingAttributesOf(player: Player): Sums {
 export const attributesOf = (player: Player, lasting = lastingAttributesOf(player)): Sums =>
   add({ ...lasting }, player, 'boosts');
 
+const powerOfList = (list: readonly ShownAttribute[]) =>
+  powerOf(list, table('unlike_serverConfig_3', AttInfoVo));
+
 /** Valued as the client values a piece of equipment. */
-export function powerOfSums(sums: Sums): number {
-  const list = Object.entries(sums).map(([key, value = 0]) => ({ key, value }));
-  return powerOf(list, table('unlike_serverConfig_3', AttInfoVo));
+export const powerOfSums = (sums: Sums) =>
+  powerOfList(Object.entries(sums).map(([key, value = 0]) => ({ key, value })));
+
+const powers = new WeakMap<EquipVo, number>();
+
+/** As the client shows it. */
+export function powerOfPiece(piece: EquipVo | undefined): number {
+  if (!piece) return 0;
+  const lists = [piece.propertys, piece.highMagicPropertys, piece.specialMagicPropertys];
+  const power = powers.get(piece) ?? lists.reduce((sum, list) => sum + powerOfList(list), 0);
+  powers.set(piece, power);
+  return power;
 }
 
 export function propertiesOf(lv: number, sums: Sums): Properties {

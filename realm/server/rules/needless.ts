@@ -1,6 +1,11 @@
+import { MarketTerms } from '../../../src/modules/market/terms';
+import { shopTables } from '../../../src/modules/shop/tables';
+import { userTables } from '../../../src/modules/user/tables';
 import { inventoryOf, itemTemplate } from '../items/Inventory';
 import type { Player } from '../Player';
+import { rowsOf } from '../tables';
 import { itemPairs } from './itemPairs';
+import { goodsOf, type Terms } from './trade';
 
 declare module '../feature' {
   interface Feature {
@@ -22,6 +27,15 @@ export function needOf(player: Player, itemId: string): number {
   let need = taken.length ? sumOf(taken) : Infinity;
   if (drawn.length) need = sumOf(drawn.map(({ id }) => needOf(player, id)));
   return need && Math.max(0, need - inventoryOf(player).count(itemId));
+}
+
+/** Of a gift that nothing takes any more he is given the price, in coins. */
+export function orItsPrice(player: Player, term: Terms[number]): Terms[number] {
+  const goods = goodsOf(term);
+  if (goods?.of !== 'item' || !isNeedless(player, goods.id)) return term;
+  const gold = rowsOf(shopTables.mallVos)[`SHOP_${goods.id}`]?.price ?? 0;
+  const terms = new MarketTerms((key) => rowsOf(userTables.gameSet)[key]?.value);
+  return { of: 'bindMoney', count: terms.worthOf(gold) * goods.count };
 }
 
 /** Nothing would take it any more. It is not sold to him, and no box draws it. */

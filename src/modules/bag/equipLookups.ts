@@ -3,7 +3,9 @@ import { type ItemInfo, ItemContainerTypeEnum } from '#proto/item';
 import { EquipPosEnum } from '../../core/EquipPosEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { usedUpFirst } from '../../core/helpers/room';
 import { bestOf, powerOf, rivalsOf, templateOf } from './heldPieces';
+import { stackOf } from './Holdings';
 import { fitsSlot, isOutdone } from './terms';
 
 const { BACKPACK, LotteryStore } = ItemContainerTypeEnum;
@@ -23,6 +25,9 @@ const listedKinds = [
 ];
 
 // ---------------------------------------------------------------- lookups
+
+/** Of equals, those that he can't sell go first. */
+const asUsedUp = (a: ItemInfo, b: ItemInfo) => usedUpFirst(stackOf(a), stackOf(b));
 
 /** All equipment of the bag but titles, kind by kind. */
 export function getEquips(): ItemInfo[] {
@@ -45,6 +50,7 @@ export function getEquipItemByPos(
     const { autoUse, props } = Global.model;
     return !spared.includes(piece) && (!props.isWorthKeeping(piece) || autoUse.isDeclined(piece));
   });
+  fitting.sort(asUsedUp);
   return isBest ? bestOf(fitting, powerOf) : fitting[0];
 }
 
@@ -59,7 +65,7 @@ export interface LowerEquipFilter {
   most?: number;
 }
 
-/** Pieces that may be used up as material: none of them beats what is worn. */
+/** Pieces that may be used up as material, in that order: none of them beats what is worn. */
 export function getLowerEquip(filter: LowerEquipFilter = {}): ItemInfo[] {
   const {
     container = BACKPACK,
@@ -78,7 +84,7 @@ export function getLowerEquip(filter: LowerEquipFilter = {}): ItemInfo[] {
     if (slot > 0 && groupOf(slot) !== groupOf(template.poss[0])) return false;
     return !Global.model.props.isBetter(piece);
   };
-  return (container === BACKPACK ? getEquips() : stored).filter(fits).slice(0, most);
+  return (container === BACKPACK ? getEquips() : stored).filter(fits).sort(asUsedUp).slice(0, most);
 }
 
 // ---------------------------------------------------------------- comparing

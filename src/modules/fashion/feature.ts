@@ -66,7 +66,11 @@ export function start() {
 /** An appearance that has waited in the bag, perhaps for the end of the last one of its kind. */
 function waitingLook() {
   const { autoUse, fashion, props } = Global.model;
-  const looks = Object.keys(pieceFacts).flatMap((kind) => props.getEquipsByPos(kind));
+  const kinds = Object.keys(pieceFacts);
+  // Some kinds lie among the ordinary pieces.
+  const looks = kinds.flatMap((kind) =>
+    props.getEquipsByPos(kind).filter(({ id }) => props.equipVos[id]?.subType === kind),
+  );
   return looks.find((look) => !fashion.isActive(look.id) && !autoUse.isDeclined(look));
 }
 

@@ -146,15 +146,22 @@ test("the stars' dot goes to the fewest stars, and to a super star only when no 
   expect(StarSlot.findDot(starSlots())).toBeUndefined();
 });
 
-test('spare pieces are kept for either star of every slot, and who lacks them is led to where his suit comes from', () => {
+test('spare pieces are kept for the stars that the stones suffice for, and who lacks them is led to where his suit comes from', () => {
   setStars(1, 3, 2);
-  hold({ [STAR]: 9 }, 9);
-  expect(new Set(StarSlot.materialsOfNext(starSlots())).size).toBe(4);
+  const kept = (stones: Record<string, number>) => {
+    hold(stones, 9);
+    return new Set(StarSlot.materialsOfNext(starSlots())).size;
+  };
+  expect([{ [STAR]: 9, [HOLY_STAR]: 9 }, {}].map(kept)).toEqual([4, 1]);
   hold({ [STAR]: 9 });
-  props.fill(HeroEquip1, [record(WEAPON, 1, HeroEquip1, 1), record('E921', 1, HeroEquip1, 21)]);
+  props.fill(HeroEquip1, [
+    record(WEAPON, 1, HeroEquip1, 1),
+    record('E921', 1, HeroEquip1, 21),
+    ...[11, 12, 13, 14].map((slot) => record(`E9${slot}`, 1, HeroEquip1, slot)),
+  ]);
   const ask = vi.spyOn(Global.model.tips, 'showTip').mockReturnValue();
-  for (const slot of [1, 21]) new StarSlot(0, slot).raise(StarType.NORMAL);
-  expect(ask.mock.calls.map(([id]) => id)).toEqual([824, 16_107]);
+  for (const slot of [1, 21, 11]) new StarSlot(0, slot).raise(StarType.NORMAL);
+  expect(ask.mock.calls.map(([id]) => id)).toEqual([824, 824, 16_107]);
   ask.mockRestore();
 });
 

@@ -18,13 +18,17 @@ export class ItemUseAwardModule extends AwardBaseMediator<SC332_UseRandomItemRes
     if (!Global.model.props.getPropVoByID(result.itemId)) return;
     if (!UIManager.mainParts.isCovered || Turns.isBehindWindow) return;
     if (this.isShow) this._next.push(result);
-    else Turns.answer(this, () => super.show(result));
+    else this.open(result);
+  }
+
+  private open(result: SC332_UseRandomItemResult) {
+    Turns.answer(this, () => super.show(result), true);
   }
 
   protected override closeHandler() {
     super.closeHandler();
     const next = this._next.shift();
-    if (next) timer.callLater(this, this.show, [next]);
+    if (next) timer.callLater(this, this.open, [next]);
   }
 
   protected override updateDesc({ itemId, count }: SC332_UseRandomItemResult) {

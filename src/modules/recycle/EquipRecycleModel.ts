@@ -219,12 +219,13 @@ export class EquipRecycleModel extends readLater(recycleTables) {
     return this.goesByItself && !this.isRecycleing && !this.isOnShow && this.Recycle();
   }
 
-  /** The red dot: little room and something to recycle, or a lot of it. */
+  /** The red dot: little room and something to recycle, or a lot of it, unless that goes by itself. */
   checkHongdian() {
     const count = this.canRecycle;
     const limit = (key: string) => parseInt(Global.model.user.getGameSetVo(key)?.value ?? '', 10);
     const isFull = Global.model.props.emptyCellNum < limit('BackpackCapacity');
-    const value = (isFull && count > 0) || count > limit('BackpackEquipment') ? 1 : 0;
+    const isMuch = (isFull && count > 0) || count > limit('BackpackEquipment');
+    const value = Number(isMuch && !this.goesByItself);
     HongdianManager.instance.updateHongdianList([{ key: 'EquipRecovery', value }]);
   }
 

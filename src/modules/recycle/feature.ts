@@ -49,7 +49,13 @@ export function start() {
     if (name === UIEnum.ALERT) Global.model.props.beginAlertPause();
   });
   // What is worn, also in a gold body, decides which pieces may go.
-  for (const event of [EventEnum.BAG_INIT, EventEnum.BAG_CHANGE, EventEnum.GOLD_EQUIPMENT_UPDATE])
+  for (const event of [
+    EventEnum.BAG_INIT,
+    EventEnum.BAG_CHANGE,
+    EventEnum.GOLD_EQUIPMENT_UPDATE,
+    EventEnum.AUTO_RECYCLE_SWITCHED,
+    EventEnum.PRIVILEGE_INFO,
+  ])
     MessageManager.on(event, model, model.checkHongdian);
 }
 

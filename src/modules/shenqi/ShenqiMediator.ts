@@ -10,7 +10,7 @@ import { UIManager } from '../../ui/UIManager';
 import { leadingLines } from '../../ui/widgets/attributeLines';
 import { setInviting } from '../../ui/widgets/setInviting';
 import { ShenqiUI } from './ShenqiUI';
-import type { ShenqiBaseVo } from './tables';
+import { FIRST_SHENQI, type ShenqiBaseVo } from './tables';
 
 /** The artefacts. It may be shown with the id of one, alone or first in a link's list. */
 export class ShenqiMediator extends UIBase<InstanceType<typeof ShenqiUI>, unknown> {
@@ -97,7 +97,7 @@ export class ShenqiMediator extends UIBase<InstanceType<typeof ShenqiUI>, unknow
     const isOwned = shenqi.isActivate(artefact.id);
     const isClaimable = shenqi.isClaimable(artefact.id);
     ui.btn_geticon.visible = !isOwned;
-    ui.box_getmoney.visible = shenqi.isPaying(artefact.id);
+    ui.box_getmoney.visible = isOwned && artefact.id === FIRST_SHENQI;
     ui.btn_getmoney.visible = isClaimable;
     ui.img_has_active.visible = isOwned && !isClaimable;
     setInviting(ui.btn_geticon, !isOwned && shenqi.meetsTerms(artefact));
@@ -105,8 +105,8 @@ export class ShenqiMediator extends UIBase<InstanceType<typeof ShenqiUI>, unknow
     const online = shenqi.shenqiOnlineData;
     if (!ui.box_getmoney.visible || !online) return;
     ui.rewards.show(online.reward, online.reward_param);
-    ui.lb_num.pattern = isClaimable ? '' : '{time}后可领取，';
-    ui.lb_num.pattern += `剩余次数：${shenqi.rewardsLeft}`;
+    const wait = isClaimable ? '' : '{time}后可领取，';
+    ui.lb_num.pattern = shenqi.rewardsLeft > 0 ? `${wait}剩余次数：${shenqi.rewardsLeft}` : '今日奖励已领完';
     ui.lb_num.until(shenqi.rewardEnd);
   }
 

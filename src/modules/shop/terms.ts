@@ -55,10 +55,10 @@ export function bought(good: Good, count: number): { own: Items; extras: Items[]
   };
 }
 
-/** What of that comes into the bag: some goods are used at once. */
+/** What of that comes into the bag: some goods are used at once, and further entries and challenges count at once. */
 export function gainsOf(good: Good, count: number): Items[] {
   const { own, extras } = bought(good, count);
-  return good instanceof FastShopVo && good.isUse ? extras : [own, ...extras];
+  return good instanceof FastShopVo && (good.isUse || isNoble(good)) ? extras : [own, ...extras];
 }
 
 /** A double exchange costs something besides, and yields more. */

@@ -2,7 +2,7 @@ import { CS304_EquipPutOnSchema, ItemContainerTypeEnum, type ItemInfo } from '#p
 import { PickBy } from '../../core/choosingEquipment';
 import { Global } from '../../core/Global';
 import { lackFor } from '../../core/helpers/wearing';
-import type { EquipVo } from '../../core/tables/EquipVo';
+import { EquipVo } from '../../core/tables/EquipVo';
 import { Image } from '../../kit/display/Image';
 import { ClientSocket } from '../../net/ClientSocket';
 import { flight } from '../flightTargets';
@@ -14,7 +14,8 @@ const canWear = (piece: EquipVo) => !lackFor(piece, Global.model.user.userData);
 
 /**
  * A slot of the equipment page. Made with a kind of equipment, it shows an add mark while it is empty and the bag
- * holds a piece for it; a click then wears that piece. It fires "change" when it is filled or emptied.
+ * holds a piece for it, or a finer one that no prompt offers; a click then wears that piece. It fires "change" when it is
+ * filled or emptied.
  */
 export class PropsViewWithToBetter extends PropsView {
   /** Told of each click that wears nothing; false keeps the tooltip closed. */
@@ -75,13 +76,21 @@ export class PropsViewWithToBetter extends PropsView {
 
   protected override redraw() {
     super.redraw();
-    this.findBetter(!this.template && !!this.kind);
+    this.findBetter(!!this.kind);
+  }
+
+  private isWanted({ id, star }: ItemInfo): boolean {
+    const { template: worn } = this;
+    if (!(worn instanceof EquipVo)) return true;
+    const piece = Global.model.props.equipVos[id];
+    return !piece.autoUseTip && piece.starFight(star) > worn.starFight(star);
   }
 
   private findBetter(look: boolean) {
-    this._better = look
+    const best = look
       ? Global.model.props.getEquipByPos(this.slot, this.kind!, PickBy.POWER, this._zsLv, canWear)
       : undefined;
+    this._better = best && this.isWanted(best) ? best : undefined;
     if (this._better)
       this._add ??= this.addChild(Object.assign(new Image(), { skin: 'Common/Add.png', x: 11, y: 11 }));
     if (this._add) this._add.visible = !!this._better;

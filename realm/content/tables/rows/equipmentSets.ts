@@ -65,8 +65,8 @@ export const WING_PHASES = 6;
 
 const rebornPhases: Phase[] = [
   {},
-  { prefix: '九霄·', quality: 6, level: 100, rct: 1 },
-  { prefix: '太虚·', quality: 6, level: 145, rct: 2 },
+  { prefix: '九霄·', quality: 6, level: 100, rct: 1, ways: [chestLinks.九霄宝匣, forgingSystems.synthesis] },
+  { prefix: '太虚·', quality: 6, level: 145, rct: 2, ways: [chestLinks.太虚宝匣, forgingSystems.synthesis] },
 ];
 
 const sets: EquipmentSet[] = [

@@ -58,6 +58,7 @@ export default [
     price: 30,
     system: FIRST,
     subType: PropTypeEnum.JINSHEN_STONE,
+    batch: 1,
     useMagicProId: HAND_IN_STONE,
     useMagicPropar: String(COINS_FOR_SPARE),
   }),

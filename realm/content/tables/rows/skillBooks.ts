@@ -55,7 +55,7 @@ export default [
       ...item(`secretBox${grade}`, quality),
       id: box,
       name: `${name}秘籍匣`,
-      des: `打开后随机获得一本${name}秘籍，优先为尚缺的一类。`,
+      des: `打开后随机获得一本${name}秘籍，优先为尚缺的一类。秘籍位在${places.map(([level]) => level).join('、')}级各开一个。`,
       useMagicProId: 'M_RandomItem',
       useMagicPropar: books.flatMap((book) => (book.grade.grade === grade ? `${book.id},1` : [])).join(';'),
     })),

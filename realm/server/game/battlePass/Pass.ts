@@ -7,8 +7,11 @@ import type { Player } from '../../Player';
 import { calendarOf } from '../../rules/calendar';
 import { itemPairs } from '../../rules/itemPairs';
 import { post } from '../../rules/post';
+import { isOpen } from '../../rules/systems';
 import { rowsOf } from '../../tables';
 import { rowReached } from './reached';
+
+export const ID_PASS = 29_110;
 
 const passSetting = (key: string) => Number(rowsOf(earnDiamondTables.tbZhanlingConfigData)[key].value);
 
@@ -63,8 +66,8 @@ export class Pass {
     const cycle = `${this.season}_${this.cycle}`;
     this.state = _player.keep('battlePass', () => newSeason(this.season));
     this._tasks = _player.keep('battlePassTasks', () => newCycle(cycle));
+    if (this._tasks.cycle !== cycle) this.beginCycle(cycle);
     if (this.state.season !== this.season) this.beginSeason();
-    if (this._tasks.cycle !== cycle) Object.assign(this._tasks, newCycle(cycle));
   }
 
   get topLevel(): number {
@@ -76,7 +79,11 @@ export class Pass {
   }
 
   get tasks(): PassTask[] {
-    const cycle = rowsOf(earnDiamondTables.tbZhanlingCycleData)[`${this.dataSeason}_${this.cycle}`];
+    return this.tasksOf(this.dataSeason, this.cycle);
+  }
+
+  private tasksOf(dataSeason: number, cycleNumber: number): PassTask[] {
+    const cycle = rowsOf(earnDiamondTables.tbZhanlingCycleData)[`${dataSeason}_${cycleNumber}`];
     // There more experience brings nothing, so nothing is left to claim.
     const isAtTop = !mayRiseBy(1, this.state.level, this.topLevel);
     return entriesOf(cycle?.taskInfo ?? '').map((entry) => {
@@ -87,6 +94,14 @@ export class Pass {
       if (reached) count.done = Math.min(Number(reached(this._player)?.id ?? 0), target);
       return { id, type, most: isAtTop ? count.taken : most, exp, target, count };
     });
+  }
+
+  /** Experience that he has earned and not claimed is his: it belongs to the season of the last cycle. */
+  private beginCycle(cycle: string) {
+    const [season, last] = this._tasks.cycle.split('_').map(Number);
+    const tasks = isOpen(this._player, ID_PASS) ? this.tasksOf(dataSeasonOf(season), last) : [];
+    for (const task of tasks) this.gain(task.exp * Math.max(claimsOf(task), 0));
+    Object.assign(this._tasks, newCycle(cycle));
   }
 
   /** What the last season still owes comes by mail. */

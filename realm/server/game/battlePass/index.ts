@@ -23,9 +23,8 @@ import { itemPairs } from '../../rules/itemPairs';
 import { demandOpen, isOpen } from '../../rules/systems';
 import { TIP_BOUGHT } from '../../rules/tips';
 import { trade } from '../../rules/trade';
-import { claimsOf, Pass, taskInfo } from './Pass';
+import { claimsOf, ID_PASS, Pass, taskInfo } from './Pass';
 
-const ID_PASS = 29_110;
 const TIP_TOO_HIGH = 29_001;
 const { SUCCESS, FAILURE } = ResultTypeEnum;
 

@@ -47,7 +47,12 @@ export const messages = [
 export function happened(player: Player, deed: Deed) {
   if (deed.kind === 'gain' && deed.id === standIns.activity) unspent(player).points += deed.count;
   else if (deed.kind === 'topUp' && runOf(player)) showTopUpBonus(player);
-  else if (deed.kind === 'purchase' && entriesOf(player).credit(deed)) showChange(player);
+}
+
+export function credits(player: Player, itemId: string, count: number): boolean {
+  const isCredited = entriesOf(player).credit(itemId, count);
+  if (isCredited) player.game.turn.later(() => showChange(player));
+  return isCredited;
 }
 
 export const conditions: Feature['conditions'] = {

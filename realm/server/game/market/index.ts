@@ -5,9 +5,11 @@ import { AuctionShowType, EVERYTHING, RecordType, ID_MARKET } from '../../../../
 import { refuse, tell } from '../../amounts';
 import { on } from '../../feature';
 import type { GameServer } from '../../GameServer';
-import { inventoryOf, isCount } from '../../items/Inventory';
+import { equipTemplate, inventoryOf, isCount } from '../../items/Inventory';
 import { handTo, isTradable, TIP_NOT_TRADABLE } from '../../items/tradable';
 import type { Player } from '../../Player';
+import { chance, oneOf } from '../../rules/draws';
+import { residentsOf } from '../../rules/residents';
 import { demandOpen } from '../../rules/systems';
 import { trade } from '../../rules/trade';
 import {
@@ -27,6 +29,8 @@ const { BACKPACK } = ItemContainerTypeEnum;
 const MOST_RECORDS = 50;
 /** The newest of a category. */
 const MOST_SHOWN = 500;
+/** The share of fairly priced gear. */
+const SOLD_BY_NIGHT = 0.6;
 
 const Tip = {
   TOO_MANY: 135,
@@ -68,6 +72,10 @@ function showOwn(player: Player) {
   player.send(auction.SC668_AuctionMyInfoSchema, { dataList });
 }
 
+function showRecords(player: Player) {
+  player.send(auction.SC669_AuctionRecordInfoSchema, { dataList: recordsOf(player) });
+}
+
 const isAtLimit = (player: Player) => listingsOf(player).length >= terms.mostListings;
 
 // ---------------------------------------------------------------- buying
@@ -81,16 +89,18 @@ function buy(buyer: Player, { id, singleprice: seenPrice, gold }: auction.CS670_
   if (seller === buyer) return tell(buyer, Tip.OWN);
   if (listing.price !== seenPrice) return tell(buyer, Tip.PRICE_CHANGED);
 
+  close(buyer, seller, listing, (total) => pay(buyer, total, gold) && deliver(buyer, listing));
+}
+
+/** `take` charges the buyer and hands it to him. */
+function close(buyer: Player, seller: Player, listing: Listing, take: (total: number) => boolean) {
+  const { game } = buyer;
   const { id: itemId, count } = listing.held;
   const total = listing.price * count;
   const fee = terms.feeOf(total);
   const isSold = inventoryOf(buyer).transaction(() => {
-    market.remove(game, id);
-    return (
-      pay(buyer, total, gold) &&
-      deliver(buyer, listing) &&
-      trade(seller, [], [{ of: 'money', count: total - fee }])
-    );
+    market.remove(game, listing.id);
+    return take(total) && trade(seller, [], [{ of: 'money', count: total - fee }]);
   });
   if (!isSold) return;
   const note = (player: Player, type: number, other: Player, ...params: number[]) => {
@@ -102,6 +112,21 @@ function buy(buyer: Player, { id, singleprice: seenPrice, gold }: auction.CS670_
   note(seller, RecordType.SOLD, buyer, count, total - fee, fee);
   tell(seller, Tip.SOLD, itemId);
   showOwn(seller);
+  showRecords(seller);
+}
+
+/**
+ * Each night the realm's own people take some of the gear that costs no more than its reference price, so that it also sells
+ * where few others play. What they bring home is gone.
+ */
+function buyForResidents(game: GameServer) {
+  const isFair = ({ held, price }: Listing) => price <= (equipTemplate(held.id)?.auctionDefaultPrice ?? 0);
+  const wanted = findListings(game, (one) => !one.isStock && isOnSale(game, one) && isFair(one));
+  for (const listing of wanted) {
+    const seller = game.character(listing.sellerId);
+    if (seller && chance(game) < SOLD_BY_NIGHT)
+      close(oneOf(game, residentsOf(game)), seller, listing, () => true);
+  }
 }
 
 /** Gold makes up for what is missing, as far as he has agreed to it: another purchase may have taken his money since. */
@@ -167,13 +192,16 @@ export function start(game: GameServer) {
   if (market.isNew(game)) restock(game);
 }
 
-export const midnight = restock;
+export function midnight(game: GameServer) {
+  buyForResidents(game);
+  restock(game);
+}
 
 export const messages = [
   on(auction.CS666_AuctionShowSchema, (player, { type, param }) => {
     if (type === AuctionShowType.CATEGORY) showCategory(player, param);
     else if (type === AuctionShowType.MINE) showOwn(player);
-    else player.send(auction.SC669_AuctionRecordInfoSchema, { dataList: recordsOf(player) });
+    else showRecords(player);
   }),
   on(auction.CS670_AuctionBuySchema, (player, wish) => {
     buy(player, wish);

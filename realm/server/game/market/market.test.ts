@@ -88,12 +88,12 @@ test.for<[string, number, (buyer: TestClient, seller: TestClient, id: string) =>
   ['too little gold', 153, ({ state }) => (state.gold = 1)],
 ])('%s refuses a purchase, and nothing moves', ([, tip, spoil]) => {
   const realm = testRealm();
-  const { seller, id } = offer(realm, { id: HELMET });
+  const { seller, id } = offer(realm, { id: STAR_STONE });
   const buyer = realm.play({ lv: 40, money: 0, gold: 2 });
   spoil(buyer, seller, id);
   const { gold } = buyer.state;
   expect(buy(buyer, id, 1000).tips).toEqual([tip]);
-  expect([buyer.state.gold, buyer.state.money, buyer.count(HELMET), seller.state.money]).toEqual([
+  expect([buyer.state.gold, buyer.state.money, buyer.count(STAR_STONE), seller.state.money]).toEqual([
     gold,
     0,
     0,
@@ -130,7 +130,7 @@ test('only its seller takes a listing back: once, off sale, and into a free cell
 
 test('what is put up again is on sale for the whole time again, at its new price', () => {
   const realm = testRealm();
-  const { seller, id } = offer(realm, { id: HELMET });
+  const { seller, id } = offer(realm, { id: STAR_STONE });
   const buyer = realm.play({ lv: 40, money: 900 });
   for (const spoil of [
     () => seller.ask(auction.CS673_AuctionNoSellSchema, { id }),
@@ -140,7 +140,7 @@ test('what is put up again is on sale for the whole time again, at its new price
     seller.ask(auction.CS672_AuctionAgainSellSchema, { id, price: 900 });
   }
   realm.pass(47 * HOUR);
-  expect(buy(buyer, id, 900).count(HELMET)).toBe(1);
+  expect(buy(buyer, id, 900).count(STAR_STONE)).toBe(1);
 });
 
 test('listings end at the limit', () => {
@@ -161,4 +161,20 @@ test("all of the residents' wares can be bought, and are there again the next da
   expect(browse(buyer)).toEqual([]);
   realm.pass(24 * HOUR);
   expect(browse(buyer)).toHaveLength(20);
+});
+
+test("the realm's own people buy gear by night that isn't dear, and its seller sees the record at once", () => {
+  const realm = testRealm();
+  const [{ seller }, { seller: greedy }] = [1, 1_000_000].map((price) =>
+    offer(realm, { id: HELMET }, 1, price),
+  );
+  for (let day = 0; day < 9 && own(seller).length; day++) {
+    seller.ask(auction.CS672_AuctionAgainSellSchema, { id: own(seller)[0].id, price: 1 });
+    realm.pass(24 * HOUR);
+  }
+  expect(own(seller)).toEqual([]);
+  expect(seller.last(auction.SC669_AuctionRecordInfoSchema)!.dataList).toMatchObject([
+    { type: 1, itemId: HELMET },
+  ]);
+  expect(own(greedy)).toHaveLength(1);
 });

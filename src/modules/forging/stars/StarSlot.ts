@@ -3,10 +3,13 @@ import type { Attribute } from '../../../core/attributes/AttributeModel';
 import { EquipPosEnum } from '../../../core/EquipPosEnum';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
+import { idOf, readCost } from '../../../core/helpers/goods';
 import { Lang } from '../../../core/Lang';
 import { powerOf } from '../../../core/tables/derived';
+import type { EquipVo } from '../../../core/tables/EquipVo';
 import { dialogs } from '../../../kit/display/DialogManager';
 import { UIEnum } from '../../../ui/UIEnum';
+import { currencyOf } from '../../../ui/widgets/currency';
 import type { SlotMarks } from '../SlotCell';
 import type { Place } from '../SlotChooser';
 import { nextStar, starBase, starOwn, type StarPrice, starPrice, StarType, takesStars } from '../terms';
@@ -18,6 +21,17 @@ const TIP = { fightForPieces: 821, buyPieces: 16_107, makePieces: 824 } as const
 const SYNTHESIS_PAGE = '5';
 
 const qualityName = (quality: number) => Lang.getByIndex(TEXT.qualities, ',', quality);
+
+const byNeed = (a: StarSlot, b: StarSlot) => b.rebirths - a.rebirths || a.star - b.star;
+
+/** Whether he could pay that besides what is `spent`, which it then joins. */
+function spend({ kinds, params }: StarPrice, spent: Map<string, number>): boolean {
+  const cost = readCost(kinds, params).map((goods) => ({ id: idOf(goods), count: goods.count }));
+  const sumWith = ({ id, count }: { id: string; count: number }) => (spent.get(id) ?? 0) + count;
+  if (!cost.every((part) => currencyOf(part.id).held >= sumWith(part))) return false;
+  for (const part of cost) spent.set(part.id, sumWith(part));
+  return true;
+}
 
 export const starSlots = () => slotsOfKeys(Global.model.tabBase.forgingUpstar, 1);
 
@@ -53,16 +67,22 @@ export class StarSlot implements Place {
       .reverse()
       .flatMap((rebirths) => this.qualifying(rebirths, slots));
     const ready = all.filter((one) => one.canRaise(StarType.NORMAL));
-    ready.sort((a, b) => b.rebirths - a.rebirths || a.star - b.star);
+    ready.sort(byNeed);
     return ready[0] ?? all.find((one) => one.canRaise(StarType.SUPER));
   }
 
-  /** The spare pieces that the next star of every slot would use up, or its next super star. No two slots share any. */
+  /**
+   * The spare pieces that the next stars would use up, or the next super stars: of as many slots as he has the stones for,
+   * in the order in which the page proposes them, and of one at least. No two slots share any.
+   */
   static materialsOfNext(slots: readonly number[]): ItemInfo[] {
     const needed = new Set<ItemInfo>();
-    for (const one of rebirthLevels().flatMap((rebirths) => this.qualifying(rebirths, slots))) {
+    const spent = new Map<string, number>();
+    const all = rebirthLevels().flatMap((rebirths) => this.qualifying(rebirths, slots));
+    for (const one of all.sort(byNeed)) {
       const ofOthers = new Set(needed);
       for (const price of Object.values(StarType).flatMap((type) => one.price(type) ?? [])) {
+        if (!spend(price, spent) && needed.size) continue;
         const free = one.materials({ ...price, count: Infinity }).filter((piece) => !ofOthers.has(piece));
         for (const piece of free.slice(0, price.count)) needed.add(piece);
       }
@@ -138,29 +158,46 @@ export class StarSlot implements Place {
     return false;
   }
 
-  /** Of such a piece of the base suit. The bosses of a level leave one quality, which is seldom that. */
+  /** Of such a spare piece. The bosses of a level leave one quality, which is seldom that. */
   private recipeFor({ quality }: StarPrice): string | undefined {
+    const suit = EquipPosEnum.getEquipSuitType(this.slot);
+    return this.findRecipe(
+      (piece) => piece.quality === quality && EquipPosEnum.getEquipSuitType(piece.poss[0]) === suit,
+    );
+  }
+
+  /** Of a piece for this very slot. */
+  get ownRecipe(): string | undefined {
+    return this.isDropped ? undefined : this.findRecipe(({ poss }) => poss.includes(this.slot));
+  }
+
+  private findRecipe(fits: (piece: EquipVo) => boolean): string | undefined {
     const { props, synthesis } = Global.model;
-    if (!this.isDropped) return undefined;
+    // What he has got since may have taken a recipe out of the book.
+    synthesis._isrefreshTab = true;
     return Object.keys(props.mixtureitem).find((id) => {
       const piece = props.getEquipVoById(id);
-      const fits = piece?.rct === this.rebirths && piece.quality === quality;
-      return fits && EquipPosEnum.baseEquipPos.includes(piece.poss[0]) && !!synthesis.placeOf(id);
+      return piece?.rct === this.rebirths && fits(piece) && !!synthesis.placeOf(id);
     });
   }
 
-  /** Bosses drop pieces of the base suit only. Those of the others lie in chests, which the mall sells. */
+  /** Bosses drop pieces of the base suit only. Those of the others are made, or lie in chests, which the mall sells. */
   get isDropped(): boolean {
     return EquipPosEnum.baseEquipPos.includes(this.slot);
   }
 
   /** By a recipe, or where they are found. */
   seekPieces(recipe?: string) {
-    const { assist } = Global.model;
+    const { assist, props } = Global.model;
     dialogs.closeAll();
     if (recipe) assist.exeLink(GameEnum.OPEN, [UIEnum.FORGING, SYNTHESIS_PAGE], true, [recipe]);
     else if (this.isDropped) assist.toLink(GameEnum.LINK_ID_YEWAI_BOSS);
-    else assist.exeLink(GameEnum.OPEN, [UIEnum.SHOP, '1']);
+    else {
+      const own = ({ rct, poss }: EquipVo) => rct === this.rebirths && poss.includes(this.slot);
+      const [chest] = Object.values(props.equipVos).find((piece) => piece && own(piece))?.way ?? [];
+      if (chest) assist.toLink(chest);
+      else assist.exeLink(GameEnum.OPEN, [UIEnum.SHOP, '1']);
+    }
   }
 
   /** Asks for the next star with the pieces that the bag has now, or tells what is missing and answers false. */

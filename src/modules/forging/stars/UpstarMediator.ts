@@ -48,7 +48,7 @@ export class UpstarMediator extends UIBase<InstanceType<typeof UpStarUI>> {
     ui.btn_upstarSuper.on('click', this, () => {
       if (this._place.value) UIManager.show(FORGING_SUPER_STAR, this._place.value);
     });
-    ui.btn_bosses.on('click', this, () => this.current?.seekPieces());
+    ui.btn_bosses.on('click', this, () => this.current?.seekPieces(this.current.ownRecipe));
     new HelpNotesHandle(ui.box_help, TIP_RULES);
   }
 
@@ -121,12 +121,17 @@ export class UpstarMediator extends UIBase<InstanceType<typeof UpStarUI>> {
     else this.drawRefusal(current);
   }
 
-  private drawRefusal({ piece, isDropped }: StarSlot) {
+  private drawRefusal({ piece, isDropped, ownRecipe }: StarSlot) {
     const ui = this._view;
     const needs = isDropped ? 'Forging/img_needCs.png' : 'Forging/img_needZs.png';
     ui.img_tip.skin = piece ? needs : 'Forging/img_noEquip.png';
-    ui.lb_source.text = isDropped ? '品质更好的装备，多由首领掉落。' : '社稷与诛仙装备，可在商城购得。';
-    ui.btn_bosses.label = isDropped ? '挑战首领' : '前往商城';
+    const [source, way] = isDropped
+      ? ['品质更好的装备，多由首领掉落。', '挑战首领']
+      : ownRecipe
+        ? ['社稷与诛仙装备，可用材料合成。', '前往合成']
+        : ['社稷与诛仙装备，可在商城购得。', '前往商城'];
+    ui.lb_source.text = source;
+    ui.btn_bosses.label = way;
     ui.list_taozhuang.array = [];
   }
 

@@ -3,6 +3,7 @@ import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { mergeGoods, readItemPair, readItems } from '../../../core/helpers/goods';
 import { checkIsEnough } from '../../../core/helpers/requirements';
+import { lackFor } from '../../../core/helpers/wearing';
 import { isFilledAnew } from '../../../ui/frame/fillAnew';
 import { UIBase } from '../../../ui/UIBase';
 import { UIHelper } from '../../../ui/UIHelper';
@@ -131,7 +132,7 @@ export class SynthesisMediator extends UIBase<InstanceType<typeof MixtureUI>> {
 
   private drawProduct() {
     const { _view: ui } = this;
-    const { props, user } = Global.model;
+    const { props, synthesis, user } = Global.model;
     const recipe = this._recipe.value;
     const product = recipe && props.getPropVoByID(recipe.id);
     if (!product) return;
@@ -144,7 +145,8 @@ export class SynthesisMediator extends UIBase<InstanceType<typeof MixtureUI>> {
     ui.list_get1.array = product.way.flatMap((link) => user.linkVos[link]?.label ?? []);
     ui.getWaySp.visible = ui.list_get1.length > 0;
     ui.priceSp.show(recipe.consumType, recipe.consumBindMoney * times);
-    setInviting(ui.hecBtn, recipe.maxNum !== 0);
+    // What has left the book would gain him nothing.
+    setInviting(ui.hecBtn, recipe.maxNum !== 0 && !!synthesis.placeOf(recipe.id));
   }
 
   private judge() {
@@ -164,8 +166,18 @@ export class SynthesisMediator extends UIBase<InstanceType<typeof MixtureUI>> {
       return void this._view.priceSp.check();
     }
     const costs = mergeGoods(recipe.consumeitemParArr.map(readItemPair), times);
-    const cells = props.cellsFor([readItems(recipe.id, times)], costs);
+    const spare = times - Number(takesWornPlace(recipe, times));
+    const cells = props.cellsFor(spare ? [readItems(recipe.id, spare)] : [], costs);
     if (!props.hasRoom(cells) && !props.makeRoom()) return tips.showTip(TIP_BAG_FULL);
     SynthesisProxy.instance.Synthesis(recipe.id, times);
   }
+}
+
+/** Where a worn piece is used up, the product is worn in its place, if he may wear it. */
+function takesWornPlace({ id, consumeitemParArr: [first] }: MixtureItemVo, times: number): boolean {
+  const { props, user } = Global.model;
+  const product = props.getEquipVoById(id);
+  if (!product || lackFor(product, user.userData)) return false;
+  const ingredient = readItemPair(first);
+  return props.isInwear(ingredient.id) > 0 && props.getPropCount(ingredient.id) < ingredient.count * times;
 }

@@ -41,6 +41,10 @@ function section(tiers: readonly SuitVo[], piece: Piece): SectionText {
     return member ? StringUtils.color(member.name, states[i] ? color.enough : color.faint) : [];
   });
   const worn = states.filter(Boolean).length;
+  // Of the active tiers, one may take the place of another.
+  const active = tiers.filter(({ count }) => worn >= count).map(({ id }) => Number(id));
+  const giving = props.filtCoverSuitId([...active]);
+  const shown = tiers.filter(({ id }) => !active.includes(Number(id)) || giving.includes(Number(id)));
   const tierTitle = ({ count }: SuitVo) =>
     tiers.length > 1
       ? [StringUtils.color(`${Lang.get(TEXT_TIER, count)}(${worn}/${count})`, color.gold)]
@@ -49,7 +53,7 @@ function section(tiers: readonly SuitVo[], piece: Piece): SectionText {
     title: Lang.get(TEXT_SUIT) + (tiers.length > 1 ? '' : first.name),
     lines: [
       ...inLines(members, first.Mcount),
-      ...tiers.flatMap((tier) => [...tierTitle(tier), ...bonuses(tier)]),
+      ...shown.flatMap((tier) => [...tierTitle(tier), ...bonuses(tier)]),
     ],
   };
 }
