@@ -53,6 +53,7 @@ test('a noble fights in the arena, has fights decided, and claims his reward', a
   await expect.poll(isBack).toBe(true);
   expect(await player.find('ArenaMediator')).toBeUndefined();
   await player.seeLater('btn_skip');
+  rival.hp = 1;
   await player.click('btn_skip');
   await player.see('ArenaEndMediator > btn_sure');
   await player.shot('arena-result');

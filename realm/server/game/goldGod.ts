@@ -13,6 +13,7 @@ import type { Feature } from '../feature';
 import type { Player } from '../Player';
 import { demandSection, runningSection, showButton } from '../rules/schedules';
 import { TIP_COPY_OVER } from '../rules/tips';
+import type { SceneMap } from '../scene/SceneMap';
 
 const TIP_DONE = 20203;
 // Milliseconds.
@@ -106,6 +107,14 @@ export function struck({ target }: Hit) {
   if (!run || !progress || progress.isHealthDue) return;
   progress.isHealthDue = true;
   run.map.after(HEALTH_PERIOD, () => show(run, { isHealthDue: false }));
+}
+
+/** What the bar counts down is put off as the dungeon's own times are. */
+export function stoodStill(map: SceneMap, ms: number) {
+  const run = runOf(map);
+  const progress = run && progresses.get(run);
+  if (progress?.pickUpTime) progress.pickUpTime += ms;
+  if (progress?.nextWaveTime) progress.nextWaveTime += ms;
 }
 
 export const dailyDeeds: Feature['dailyDeeds'] = {

@@ -55,6 +55,8 @@ export class CombineParticle extends EffectPlace {
     this._sourceData?.giveBack(this._displayAry);
     this._sourceData = data;
     this._displayAry = data?.lend(this) ?? NO_ITEMS;
+    // Nobody has seen these: what their keys began while the file was on its way is caught up with.
+    this.inView = false;
     if (data) this.maxTime = data.maxTime;
   }
 

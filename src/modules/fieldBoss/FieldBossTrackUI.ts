@@ -30,7 +30,7 @@ export const FieldBossTrackUI = view(
     box({ width, height: HEIGHT, mouseEnabled: true }, [
       ground(HEIGHT),
       label({ name: 'lb_boss', ...text.heading, ...centred, text: '伤害排行', y: 12 }),
-      list({ name: 'list_competion', cell: FieldBossTrackCompetitorsRender, ...rows }),
+      list({ name: 'list_competion', cell: FieldBossTrackCompetitorsRender, rowKey: 'id', ...rows }),
       image({ skin: 'Common/line.png', left: gap.item, right: gap.item, y: 180 }),
       label({ ...text.caption, text: '我的伤害', x: gap.edge, y: 198 }),
       label({

@@ -34,6 +34,11 @@ export class NewRuneTowerRewardMediator extends CopyResultWindow<InstanceType<ty
     super.registerN();
     // The tracker has asked to leave already.
     this.subscribe(EventEnum.OUT_MAP, this.stay);
+    // Who has lost his line over the result is in the next layer when he is back.
+    this.subscribe(EventEnum.REFRESH_MONSTER, () => {
+      const { ischallenge, isFinish } = Global.model.runeTower;
+      if (ischallenge && !isFinish) this.stay();
+    });
   }
 
   protected fill() {

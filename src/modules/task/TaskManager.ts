@@ -155,11 +155,15 @@ export class TaskManager extends Single {
   }
 
   private collect(entity: GameEntity) {
-    const { scene } = Global.model;
+    const { entityMgr, scene } = Global.model;
     const [{ key }, mapId, tile] = [entity, scene.currentMapID, tileOf(entity)];
+    const template = scene.caijiTemplate[entity.dataInfo?.templateId ?? ''];
     const goal = { targetType: GameEnum.AUTO_MOVE_POS, targetID: '', targetMap: mapId, ...tile };
     this.walk(goal, STAND_OFF, () => {
-      if (isWithinReach(mapId, tile)) MessageManager.event(EventEnum.COLLECT_REACHED, key);
+      if (!isWithinReach(mapId, tile)) return;
+      // Somebody else has taken it meanwhile.
+      if (template && !entityMgr.getEntity(key)) return this.moveToCollect(template);
+      MessageManager.event(EventEnum.COLLECT_REACHED, key);
     });
   }
 

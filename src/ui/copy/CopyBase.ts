@@ -11,6 +11,8 @@ import type { WindowName } from '../windows';
 const TIP_LEAVE = 38;
 /** Milliseconds to see the last monster fall and to pick up what it drops. */
 const RESULT_DELAY = 3000;
+/** Milliseconds between two looks for loot that is still to be fetched. */
+const LOOK = 500;
 
 /** What a feature's door exports as `copyKinds`: classes by `MAP_COPY_TYPE_…` of `GameEnum`. */
 export type CopyKinds = Record<number, new () => CopyBase>;
@@ -21,6 +23,7 @@ export class CopyBase extends UIBase {
   readonly reviveWindow?: WindowName;
   /** The question before he leaves. */
   protected readonly leaveTip: number = TIP_LEAVE;
+  private _lootUntil = 0;
 
   /** The player stands on its map, and no other is loading. */
   get isCurrent(): boolean {
@@ -42,6 +45,21 @@ export class CopyBase extends UIBase {
   showResult() {
     Global.model.autoPlay.stopAutoFight();
     timer.once(RESULT_DELAY, this, this.onShowResult);
+  }
+
+  /**
+   * Shows the result once the loot is fetched, and after so many milliseconds at the latest: the server closes the map soon
+   * after.
+   */
+  protected showAfterLoot(most: number) {
+    this._lootUntil = timer.currTimer + most;
+    this.lookForLoot();
+  }
+
+  private lookForLoot() {
+    if (Global.model.drops.isDrop && timer.currTimer < this._lootUntil)
+      timer.once(LOOK, this, this.lookForLoot);
+    else this.onShowResult();
   }
 
   protected onShowResult() {

@@ -93,7 +93,7 @@ export class FigureBox extends Node {
   playOnce(name: string) {
     const { _figure: figure, _look: look } = this;
     if (!figure || !look) return;
-    void Global.model.figures.ready(look.role).then(() => {
+    void Global.model.figures.arrived(look.role).then(() => {
       if (figure === this._figure) figure.play(name, CompleteState.BACK);
     });
   }
@@ -145,7 +145,7 @@ export class FigureBox extends Node {
     figure.play(this._action);
     figure.turnTo(this._turn, this.tilt);
     this._arrival.visible = true;
-    void Global.model.figures.ready(this._look.role).then(() => {
+    void Global.model.figures.arrived(this._look.role).then(() => {
       if (figure === this._figure) this._arrival.visible = false;
     });
     timer.frameLoop(1, this, this.follow);

@@ -7,6 +7,7 @@ import { ComponentConst } from '../entity/ComponentConst';
 import { ComponentFactory } from '../entity/ComponentFactory';
 import { afterOthers } from '../entity/figure/heroFirst';
 import type { GameEntity } from '../entity/GameEntity';
+import { LEVEL_UP_EFFECT } from '../entity/RoleProxy';
 import { SkillDataConst } from '../entity/SkillDataConst';
 import { BuffCfgMgr } from './buff/BuffCfgMgr';
 import { BuffComponent } from './buff/BuffComponent';
@@ -115,7 +116,7 @@ function preloadEffects() {
   );
   if (!skills.length) return;
   const below = SkillDisplayUtils.getAllEffect(skills.map(({ id }) => id));
-  const names = new Set<string>([EffectConstant.HIT_EFFECT]);
+  const names = new Set<string>([EffectConstant.HIT_EFFECT, LEVEL_UP_EFFECT]);
   for (const { id } of skills) {
     const bulletId = SkillManager.findSkillTemplate(id)?.bulletPars?.[1]?.[0] ?? '';
     const shows = BulletConfigManager.getBulletPropertyProxy(bulletId)?.clientPar;

@@ -103,6 +103,11 @@ export class DropAvatar extends SceneObjBase<DropItemData> {
     Global.model.world.scene2d.nameSceneContainer.addChild(label).pos(this.x, this.y - NAME_HEIGHT);
   }
 
+  hideName() {
+    this._label?.removeSelf();
+    this._isNamed = false;
+  }
+
   // Being picked up
 
   /** The server was asked for it. It answers only by taking the drop away. */
@@ -139,9 +144,9 @@ export class DropAvatar extends SceneObjBase<DropItemData> {
     if (!this.data) return;
     timer.clearAll(this);
     Tween.stopAll(this._img);
-    this._label?.removeSelf();
+    this.hideName();
     this.removeSelf();
-    this.isDropOver = this.isAskedFor = this._isNamed = false;
+    this.isDropOver = this.isAskedFor = false;
     this.name = this._img.skin = '';
     this.reset();
     pool.put(POOL, this);

@@ -63,6 +63,9 @@ export class DropManager extends Single {
     for (const drop of this.allDrop.values()) {
       if (this.isCanPickUpDrop(drop.itemId)) this.offer(drop);
       else PickupManager.instace.removeDrop(drop.id);
+      const sprite = this.getSprite(drop.id);
+      if (!this.isShowDropName(drop.itemId)) sprite?.hideName();
+      else if (sprite?.visible) sprite.showName();
     }
   }
 

@@ -97,7 +97,7 @@ const looks: readonly PropertyType[] = [
   PropertyType.equippedSkin,
 ];
 
-const LEVEL_UP_EFFECT = 'ef/common/levelUp';
+export const LEVEL_UP_EFFECT = 'ef/common/levelUp';
 /** The experience text is centred in a band so far from the stage's right edge, as if its characters were that large. */
 const expBand = { right: 246, width: 680, charWidth: 25, charHeight: 23 };
 

@@ -66,6 +66,6 @@ export const monsterSkills: SkillFacts[] = [
     hurt: 140,
     area: sector(240, 150, 8),
     effects: { repel: [70] },
-    shows: [clip('skill_01'), atCaster(300, 'skill/bossSweep_cast'), blow(560)],
+    shows: [clip('skill_01'), aroundCaster(300, 'skill/bossSweep_cast', { isTurned: true }), blow(560)],
   },
 ];

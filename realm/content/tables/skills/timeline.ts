@@ -17,6 +17,7 @@ export interface Entry {
 
 const { SELF_ADD, SCENE_ADD } = TargetKind;
 const NOTHING = '0;0;0';
+const TOWARDS_AIM = '0;-1;0';
 /** After the clip, the figure stands again. */
 const BACK_TO_STAND = 2;
 
@@ -31,6 +32,8 @@ interface EffectOptions {
   scale?: number;
   /** It loops, until `stop` or the end of the display. */
   isHeld?: boolean;
+  /** It points to what is aimed at. */
+  isTurned?: boolean;
 }
 
 function effect(
@@ -41,8 +44,9 @@ function effect(
   options: EffectOptions,
   bind = '',
 ): Entry {
-  const { scale = 1, isHeld = false } = options;
-  const pars = [who, place, 0, name, name, bind, NOTHING, Number(isHeld), 0, NOTHING, scale, !!bind];
+  const { scale = 1, isHeld = false, isTurned = false } = options;
+  const turn = isTurned ? TOWARDS_AIM : NOTHING;
+  const pars = [who, place, 0, name, name, bind, NOTHING, Number(isHeld), 0, turn, scale, !!bind];
   return { kind: ActionKind.EFFECT, at, pars };
 }
 

@@ -8,8 +8,6 @@ import type { HelpRequest } from './HelpRequest';
 
 /** One of the realm's own people who answers a guild member's call. What he takes from a boss counts for the asker. */
 export class Comrade extends ResidentFighter {
-  hasStruck = false;
-
   constructor(
     resident: Player,
     map: SceneMap,

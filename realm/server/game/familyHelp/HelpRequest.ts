@@ -28,10 +28,12 @@ export const joinedBy = (player: Player) =>
 export class HelpRequest {
   readonly guildId: string;
   readonly helpers = new Set<Player>();
+  /** Those of the realm's own people who have struck for him: they are thanked, also who has fallen since. */
+  readonly comrades = new Set<Player>();
   /** Runs while the asker is elsewhere. */
   private _absence: Timer | undefined;
   private _comrade: Comrade | undefined;
-  private readonly _answer: Timer;
+  private _answer: Timer | undefined;
 
   constructor(
     readonly asker: Player,
@@ -41,7 +43,7 @@ export class HelpRequest {
     this.guildId = asker.common.familyId;
     all.set(asker.game, [...requestsOf(asker.game), this]);
     this.tellGuild('addInfo');
-    this._answer = asker.game.clock.after(ANSWER, () => this.callComrade());
+    this.awaitComrade();
   }
 
   get info() {
@@ -71,6 +73,7 @@ export class HelpRequest {
     this._absence?.cancel();
     this._absence = this.isAskerThere ? undefined : this.asker.game.clock.after(PATIENCE, () => this.end());
     for (const helper of this.helpers) this.showAsker(helper);
+    if (this.isAskerThere) this.awaitComrade();
   }
 
   /** Ends a help that its helper has not called off himself. */
@@ -83,7 +86,7 @@ export class HelpRequest {
   end() {
     const { game } = this.asker;
     this._absence?.cancel();
-    this._answer.cancel();
+    this._answer?.cancel();
     this._comrade?.map.remove(this._comrade);
     all.set(
       game,
@@ -93,15 +96,23 @@ export class HelpRequest {
     this.helpers.forEach(endHelp);
   }
 
+  /** At the call, after a comrade's fall, and when the asker is back, perhaps on another instance of the map. */
+  awaitComrade() {
+    this._answer?.cancel();
+    this._answer = this.asker.game.clock.after(ANSWER, () => this.callComrade());
+  }
+
   private callComrade() {
-    const { asker, helpers } = this;
+    const { asker, comrades, helpers, _comrade: last } = this;
     const guild = guildOf(asker);
-    if (!guild || helpers.size || !this.isAskerThere) return;
+    if (!guild || helpers.size || !this.isAskerThere || !requestsOf(asker.game).includes(this)) return;
+    const { map } = fighterOf(asker);
+    if (last && !last.isDead && last.map === map) return;
+    last?.map.remove(last);
     const [comrade] = membersOf(asker.game, guild)
       .filter(isResident)
-      .sort((a, b) => b.common.lv - a.common.lv);
+      .sort((a, b) => Number(comrades.has(a)) - Number(comrades.has(b)) || b.common.lv - a.common.lv);
     if (!comrade) return;
-    const { map } = fighterOf(asker);
     this._comrade = map.add(new Comrade(comrade, map, this));
     tell(asker, HelpTip.HELPER_COMES, comrade.common.name);
   }

@@ -88,17 +88,17 @@ export function mayAttack(attacker: Fighter, target: Fighter) {
 export function struck({ caster, target, lost }: Hit) {
   if (!(caster instanceof Comrade && target instanceof Monster)) return;
   target.ledger.add(caster.request.asker, lost);
-  caster.hasStruck = true;
+  caster.request.comrades.add(caster.resident);
 }
 
 export function died(victim: Fighter) {
+  if (victim instanceof Comrade) victim.request.awaitComrade();
   if (!(victim instanceof Monster) || !victim.isBoss) return;
-  const { game, facts, players, sprites } = victim.map;
-  const comrades = [...sprites.values()].filter((one) => one instanceof Comrade);
+  const { game, facts, players } = victim.map;
   for (const request of requestsOf(game).filter(({ mapId }) => mapId === facts.id)) {
     const helpers = [
       ...[...request.helpers].filter((one) => victim.ledger.has(one) && players.includes(one)),
-      ...comrades.filter((one) => one.request === request && one.hasStruck).map(({ resident }) => resident),
+      ...request.comrades,
     ];
     // After the fight's result, for which realm and clients must still know who helps whom.
     game.turn.later(() => {

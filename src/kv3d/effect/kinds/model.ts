@@ -14,7 +14,7 @@ export class ParticleModelData extends ParticleData {
   readonly shaderKind = Display3DFacetShader;
   /** The frame at which its sheet stops; only an animated model's does. */
   readonly lastFrame: number;
-  /** Whether all pictures repeat, so that whole turns of the scrolling can be left out. */
+  /** Whether all pictures that scroll repeat (a ramp doesn't), so that whole turns of the scrolling can be left out. */
   repeats = false;
   private _depthMode: number;
 
@@ -42,7 +42,7 @@ export class ParticleModelData extends ParticleData {
   }
 
   protected override prepare({ texList }: Material) {
-    this.repeats = texList.every((slot) => !slot.isParticleColor && (slot.isDynamic || !slot.wrap));
+    this.repeats = texList.every((slot) => slot.isParticleColor || slot.isDynamic || !slot.wrap);
   }
 }
 

@@ -26,9 +26,10 @@ export class DynamicTexItem extends DynamicBaseTexItem {
     this.isParticleColor = target.isParticleColor;
   }
 
-  /** Unlike a character, an effect isn't drawn without its pictures. */
+  /** Unlike a character, an effect isn't drawn without its pictures, nor before they are there again. */
   override get ready() {
-    return this._ramp !== null || this.textureRes !== null;
+    if (this._ramp) return true;
+    return this.textureRes !== null && !this.textureRes.texture.isMissing && super.ready;
   }
 
   override get texture() {

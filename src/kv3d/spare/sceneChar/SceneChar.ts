@@ -3,7 +3,6 @@ import { CompleteState } from '../../display/Display3dMovie';
 import { Vector2D } from '../../math/Vector2D';
 import { Vector3D } from '../../math/Vector3D';
 import { SceneManager } from '../../scene/SceneManager';
-import { StageView } from '../../scene/StageView';
 import { randomByItem } from '../base/Util';
 import { LineDisplaySprite } from '../display/LineDisplaySprite';
 import { math3DWorldtoDisplay2DPos as onStage } from '../math/MathUtil';
@@ -23,7 +22,6 @@ const triIndex = [
 ] as const;
 /** Stage pixels around the feet that count while there is no role. */
 const NEAR = 20;
-const FLAT_NEAREST = 0.1;
 const TEST_WEAPONS = [500001, 500002];
 const followUps: Record<string, string | undefined> = {
   [CharAction.ATTACK_01]: CharAction.ATTACK_010,
@@ -195,10 +193,12 @@ export class SceneChar extends WalkingChar {
 
   /** Whether the stage shows it where it shows `lineB`. No answer while it is right before the camera, or behind it. */
   mouseClik(_lineA: Vector3D, lineB: Vector3D): boolean | undefined {
-    const { cameraMatrix, distance } = Scene_data.cam3D;
-    // In a view without perspective all are about as deep.
-    const nearest = this._scene instanceof StageView ? FLAT_NEAREST : distance / 3;
-    if (cameraMatrix.transformVector(this.getCurrentPos()).z < nearest) return undefined;
+    const { cam3D, viewMatrx3D } = Scene_data;
+    const { cameraMatrix, distance } = cam3D;
+    // Without perspective nobody stands before the camera, however deep he is.
+    const hasPerspective = viewMatrx3D.m[11] !== 0;
+    if (hasPerspective && cameraMatrix.transformVector(this.getCurrentPos()).z < distance / 3)
+      return undefined;
     const mouse = onStage(lineB);
     if (!this._skinMesh) return Vector2D.distance(mouse, onStage(this.posMatrix.position)) < NEAR;
     const corners = this._skinMesh.hitPosItem.map((corner) =>

@@ -65,6 +65,8 @@ export class SkillEffect implements EffectPlayer {
   }
 
   private static sweep() {
+    // Effects end when they are drawn. In a hidden tab nothing is, but the fight goes on there.
+    if (document.hidden) Global.model.world.myScene.particleManager.updateTime();
     for (let i = this._all.length - 1; i >= 0; i--)
       if (this._all[i].owner?.isDestroy()) this._all[i].remove();
     if (!this._all.length) timer.clear(this, this.sweep);

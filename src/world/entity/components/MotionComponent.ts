@@ -196,8 +196,12 @@ export class MotionComponent extends Component {
 
 /** Wings know few motions. What stands in for the others goes on, or they would start with each blow. */
 function flap({ wing }: StageSceneChar, motion: string, state: number) {
-  if (!wing?.isLoaded || wing.hasAnimation(motion)) wing?.play(motion, state);
-  else wing.play(EnumMotion.STAND);
+  if (!wing) return;
+  const isLacking = wing.isLoaded && !wing.hasAnimation(motion);
+  // The dead lie still, with all that they wear.
+  wing.pauseAnim = isLacking && (motion === EnumMotion.DIE || motion === EnumMotion.DEATH);
+  if (isLacking) wing.play(EnumMotion.STAND);
+  else wing.play(motion, state);
 }
 
 function nearestOf(char: StageSceneChar, motion: string): string | undefined {

@@ -26,12 +26,21 @@ export class Figures {
     if (look) this.expect(look.role);
   }
 
-  /** When that model can be drawn at once, or has kept everybody waiting for too long. */
-  ready(role: string | number): Promise<void> {
-    return new Promise((resolve) => {
-      whenRoleReady(roleUrl(role), resolve);
-      timer.once(PATIENCE, resolve, resolve);
-    });
+  /** When that model can be drawn at once, or has kept a window waiting for too long. */
+  ready(role: string | number): Promise<unknown> {
+    const isLate = new Promise<void>((resolve) => timer.once(PATIENCE, resolve, resolve));
+    return Promise.race([this.arrived(role), isLate]);
+  }
+
+  /** When that model can be drawn at once, however long it takes; false when it can't be had. */
+  arrived(role: string | number): Promise<boolean> {
+    return new Promise((resolve) =>
+      whenRoleReady(
+        roleUrl(role),
+        () => resolve(true),
+        () => resolve(false),
+      ),
+    );
   }
 
   /** Nothing for an unknown template. */
