@@ -12,7 +12,7 @@ const WEEK = 7;
 /** An end that is further off than this is none to a player. */
 const FAR_OFF = 365 * DateUtils.ONE_DAY_MILLISECONDS;
 
-export const LASTING = '长期开放';
+const LASTING = '长期开放';
 
 /** When the round that runs is over; nothing for an event that has no end in sight. */
 export function endInSight({ endDate }: TbMainActivity): number | undefined {
