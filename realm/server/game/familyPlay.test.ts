@@ -5,7 +5,7 @@ import { SC1050_YeWaiBossSettlePanelSchema, SC180_CopyInsideInfoSchema } from '#
 import * as family from '#proto/family';
 import * as station from '#proto/poststation';
 import { TIP_LEAVE_FIRST } from '../../../src/core/commonWords';
-import { DAY, HOUR, MINUTE } from '../../../src/core/timeUnits';
+import { DAY, HOUR, MINUTE, SECOND } from '../../../src/core/timeUnits';
 import { FamilyTip } from '../../../src/modules/family/terms';
 import { FamilyActiveTip } from '../../../src/modules/familyActive/terms';
 import { HelpJoin, HelpTip, readLetter, readThanks } from '../../../src/modules/familyHelp/terms';
@@ -15,6 +15,7 @@ import { fieldRows, mapOf, useFirstChallenge } from '../bosses/bossStates';
 import { Challenges } from '../bosses/Challenges';
 import { fighterOf } from '../combat/PlayerFighter';
 import { mayAttack } from '../combat/relations';
+import { strike } from '../combat/strike';
 import { hurtBoss } from '../combat/testBoss';
 import { enterCopy, fellAll } from '../copies/testRuns';
 import { guildOf } from '../rules/guilds';
@@ -217,9 +218,17 @@ test("a call that no player answers brings one of the realm's own guild members"
   hurtBoss(ann.player, 1);
   realm.pass(MINUTE / 2);
   expect(taken()).toBeGreaterThan(1);
+  // Who falls is followed by another.
+  const comrades = () => [...map.sprites.values()].filter((one) => one instanceof Comrade);
+  const [first] = comrades();
+  strike(boss!, [first], { skillId: '', amount: DEADLY });
+  realm.pass(ANSWER + SECOND);
+  expect(comrades().map(({ isDead, resident }) => [isDead, resident === first.resident])).toEqual([
+    [false, false],
+  ]);
   leave(ann).logOut();
   realm.pass(STAY + MINUTE);
-  expect([...map.sprites.values()].filter((one) => one instanceof Comrade)).toEqual([]);
+  expect(comrades()).toEqual([]);
 });
 
 test('helpers wait for an asker who has left, for a while', () => {

@@ -164,6 +164,21 @@ test('who is still led to his prey when his task moves on goes no further', () =
   expect(goOn).toHaveBeenCalledOnce();
 });
 
+test('who is sent off in the middle of a fight goes first, and strikes back where he arrives', () => {
+  const { autoPlay } = model;
+  const spies = [
+    vi.spyOn(FightClock.instance, 'foe', 'get').mockReturnValue(beast('wolf', at('wolf', 12, 10))),
+    vi.spyOn(autoPlay, 'defend').mockReturnValue(),
+  ];
+  onTestFinished(() => spies.forEach((spy) => spy.mockRestore()));
+  autoPlay.plan.setOut = vi.fn();
+  run(6000);
+  expect(autoPlay.defend).not.toHaveBeenCalled();
+  autoPlay.plan.setOut = undefined;
+  run(1000);
+  expect(autoPlay.defend).toHaveBeenCalled();
+});
+
 test('who was told to stop strikes back only behind a window that the player has opened since', () => {
   const clocks = [
     vi.spyOn(FightClock.instance, 'isFierce', 'get').mockReturnValue(true),
