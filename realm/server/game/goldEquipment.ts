@@ -12,6 +12,7 @@ import { EquipPosEnum } from '../../../src/core/EquipPosEnum';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { slotFor, suitsJob } from '../../../src/core/helpers/wearing';
+import type { EquipVo } from '../../../src/core/tables/EquipVo';
 import { ItemContainControl } from '../../../src/modules/bag/ItemContainControl';
 import { fitsSlot } from '../../../src/modules/bag/terms';
 import { goldEquipmentTables } from '../../../src/modules/goldEquipment/tables';
@@ -125,34 +126,42 @@ export const attributes = (player: Player) => [
     .flatMap(({ id }) => equipTemplate(id)?.propertys ?? []),
 ];
 
-/** An open body has a place for a piece of the bag that he wouldn't wear himself: recycling spares those. */
-function canFill(player: Player): boolean {
+/** A piece of the bag that an open body has a place for, and that he wouldn't wear himself: recycling spares those. */
+export function findFilling(player: Player): (Omit<Piece, keyof Held> & Pick<Held, 'realId'>) | undefined {
   const inventory = inventoryOf(player);
-  const { vocation } = player.data;
   const open = goldBodies.flatMap((body, type) => {
     const level = isOpen(player, goldSystems[type]) && body.at(player);
     return level ? { type, level } : [];
   });
-  const powerAt = (type: number, pos: number) =>
-    powerOfPiece(
-      equipTemplate(piecesOf(player).find((one) => one.type === type && one.pos === pos)?.id ?? ''),
-    );
-  return inventory.cells(BACKPACK).some(([, held]) => {
+  const powerAt = (type: number, pos: number) => {
+    const piece = piecesOf(player).find((one) => one.type === type && one.pos === pos);
+    return powerOfPiece(piece && equipTemplate(piece.id));
+  };
+  for (const [, held] of open.length ? inventory.cells(BACKPACK) : []) {
     const piece = equipTemplate(held.id);
-    if (!open.length || piece?.subType !== GameEnum.NOMAL_EQUIP) return false;
-    const power = powerOfPiece(piece);
-    const takes = ({ type, level }: (typeof open)[number]) =>
-      piece.poss.some((pos) => fits(held, pos, level) && power > powerAt(type, pos));
-    if (!open.some(takes)) return false;
-    const container = ItemContainControl.getZsContainType(piece.rct);
-    const wornAt = (slot: number) => inventory.at(container, slot);
-    const powerOfWorn = (slot: number) => wornAt(slot) && powerOfPiece(equipTemplate(wornAt(slot)!.id));
-    return !suitsJob(piece, vocation) || slotFor(piece, power, powerOfWorn) === undefined;
-  });
+    if (piece?.subType !== GameEnum.NOMAL_EQUIP || isWorthKeeping(player, piece)) continue;
+    for (const { type, level } of open) {
+      const pos = piece.poss.find(
+        (slot) => fits(held, slot, level) && powerOfPiece(piece) > powerAt(type, slot),
+      );
+      if (pos) return { type, pos, realId: held.realId };
+    }
+  }
+  return undefined;
+}
+
+/** Whether he will want to wear it, be it at a higher level. */
+function isWorthKeeping(player: Player, piece: EquipVo): boolean {
+  const container = ItemContainControl.getZsContainType(piece.rct);
+  const powerAt = (slot: number) => {
+    const worn = inventoryOf(player).at(container, slot);
+    return worn && powerOfPiece(equipTemplate(worn.id));
+  };
+  return suitsJob(piece, player.data.vocation) && slotFor(piece, powerOfPiece(piece), powerAt) !== undefined;
 }
 
 export const redDots = (player: Player) => ({
-  [GOLD_EQUIPMENT]: goldBodies.some((body) => body.canRaise(player)) || canFill(player),
+  [GOLD_EQUIPMENT]: goldBodies.some((body) => body.canRaise(player)) || !!findFilling(player),
 });
 
 export const viewed = (player: Player) => ({

@@ -29,13 +29,14 @@ export function needOf(player: Player, itemId: string): number {
   return need && Math.max(0, need - inventoryOf(player).count(itemId));
 }
 
-/** Of a gift that nothing takes any more he is given the price, in coins. */
+/** Of a gift that nothing takes any more he is given the mall's price, in coins. What it doesn't sell stays a gift. */
 export function orItsPrice(player: Player, term: Terms[number]): Terms[number] {
   const goods = goodsOf(term);
   if (goods?.of !== 'item' || !isNeedless(player, goods.id)) return term;
-  const gold = rowsOf(shopTables.mallVos)[`SHOP_${goods.id}`]?.price ?? 0;
+  const gold = rowsOf(shopTables.mallVos)[`SHOP_${goods.id}`]?.price;
+  if (!gold) return term;
   const terms = new MarketTerms((key) => rowsOf(userTables.gameSet)[key]?.value);
-  return { of: 'bindMoney', count: terms.worthOf(gold) * goods.count };
+  return { of: 'bindMoney', count: Math.round(terms.worthOf(gold)) * goods.count };
 }
 
 /** Nothing would take it any more. It is not sold to him, and no box draws it. */

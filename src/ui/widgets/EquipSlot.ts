@@ -65,7 +65,7 @@ export class EquipSlot extends Node {
     return this._ground.img_sign.visible;
   }
 
-  /** It is empty, and the bag has a piece for it. */
+  /** The bag has a piece for it that a click wears. */
   get hasAddMark(): boolean {
     return !this.cell.isadd;
   }

@@ -23,7 +23,7 @@ import {
   market,
   terms,
 } from './listings';
-import { restock } from './stock';
+import { restock, SPREAD } from './stock';
 
 const { BACKPACK } = ItemContainerTypeEnum;
 const MOST_RECORDS = 50;
@@ -116,11 +116,13 @@ function close(buyer: Player, seller: Player, listing: Listing, take: (total: nu
 }
 
 /**
- * Each night the realm's own people take some of the gear that costs no more than its reference price, so that it also sells
+ * Each night the realm's own people take some of the gear that is no dearer than their own, so that it also sells
  * where few others play. What they bring home is gone.
  */
 function buyForResidents(game: GameServer) {
-  const isFair = ({ held, price }: Listing) => price <= (equipTemplate(held.id)?.auctionDefaultPrice ?? 0);
+  // Who sells goes by the reference price, or by theirs.
+  const isFair = ({ held, price }: Listing) =>
+    price <= (equipTemplate(held.id)?.auctionDefaultPrice ?? 0) * (1 + SPREAD);
   const wanted = findListings(game, (one) => !one.isStock && isOnSale(game, one) && isFair(one));
   for (const listing of wanted) {
     const seller = game.character(listing.sellerId);

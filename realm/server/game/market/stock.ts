@@ -49,7 +49,7 @@ const pieces = [
 ] as const;
 
 /** A day's price lies up to this share above the least. */
-const SPREAD = 0.3;
+export const SPREAD = 0.3;
 
 export function restock(game: GameServer) {
   const sellers = residentsOf(game);

@@ -177,7 +177,7 @@ export class SynthesisMediator extends UIBase<InstanceType<typeof MixtureUI>> {
 function takesWornPlace({ id, consumeitemParArr: [first] }: MixtureItemVo, times: number): boolean {
   const { props, user } = Global.model;
   const product = props.getEquipVoById(id);
-  if (!product || lackFor(product, user.userData)) return false;
+  if (!product || !first || lackFor(product, user.userData)) return false;
   const ingredient = readItemPair(first);
   return props.isInwear(ingredient.id) > 0 && props.getPropCount(ingredient.id) < ingredient.count * times;
 }
