@@ -56,7 +56,8 @@ export class ActivityPushModule extends SerialPopup<InstanceType<typeof Activity
 
   constructor() {
     super(layers.layUiContainer);
-    MessageManager.on(EventEnum.MAP_COMPLETED, this, () =>
+    // Also while it is closed.
+    MessageManager.on(EventEnum.MAP_COMPLETED, this._visits, () =>
       this._visits.set(Global.model.scene.currentMapID, Global.serverTime),
     );
   }
