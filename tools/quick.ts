@@ -14,6 +14,8 @@ const WALKS = [
 /** More take longer than a minute. */
 const MOST_WINDOWS = 8;
 const REQUESTS = 'audit/randomRequests';
+/** Whatever may be done so often a day: it takes seconds. */
+const LIMITS = 'audit/limits';
 /** The other audits that take minutes, by the words of the realm's code that they watch over. */
 const LONG: Record<string, RegExp> = {
   'audit/killed': /\b(store|save|transaction)\b/,
@@ -60,7 +62,13 @@ console.log(
       `Stories: ${stories.join(' ') || 'none'}`,
       `Windows: ${windows.join(' ') || 'none'}`,
     ].join('\n'),
-    filters: [...tests, ...stories, ...(windows.length ? WALKS : []), ...(requests.length ? [REQUESTS] : [])],
+    filters: [
+      ...tests,
+      ...stories,
+      ...(inRealm.length ? [LIMITS] : []),
+      ...(windows.length ? WALKS : []),
+      ...(requests.length ? [REQUESTS] : []),
+    ],
     env: { ONLY: windows.map((name) => `^${name}$`).join(), KINDS: requests.join() },
     left: Object.keys(LONG).filter((audit) => LONG[audit].test(realmNews)),
   }),

@@ -20,6 +20,7 @@ import type { TableUse } from '../../../src/core/tables/readLater';
 import type { RecordClass, Row } from '../../../src/core/tables/record';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { TaskConditionType as Condition } from '../../../src/core/tasks/TaskConditionType';
+import { DAY, MINUTE, SECOND } from '../../../src/core/timeUnits';
 import { propsTables } from '../../../src/modules/bag/tables';
 import { dailyTables } from '../../../src/modules/daily/tables';
 import { openActivityTables } from '../../../src/modules/openActivity/tables';
@@ -34,6 +35,7 @@ import { codeOf, found } from '../../server/audit/sources';
 import { dropTable } from '../../server/drops/DropVo';
 import { allRows } from './build';
 import { commonLoot } from './drops';
+import { levelWords } from './rebirths';
 import { perGold } from './worth';
 
 const tables = await allRows();
@@ -166,6 +168,37 @@ test('a tip, a text, a link or a system has one name for one id, wherever it can
     ids.set(name, (ids.get(name) ?? new Set()).add(id.replaceAll('_', '')));
   expect(ids.size).toBeGreaterThan(100);
   expect([...ids].filter(([, all]) => all.size > 1)).toEqual([]);
+});
+
+/** They speak of other things than their own row, or of steps that have ids. */
+const OF_OTHERS =
+  /^(tip|language|strategy|skill_skills|activities_main|fenghao|fuli|huoyuedu|zhanling)_\d+\.|\.des$/;
+const ALL_LEVELS = new Map(Array.from({ length: 600 }, (_, i) => [levelWords(i + 1), i + 1]));
+/** Days are kept as such, or in a smaller unit. */
+const UNITS = [1, 24, DAY / MINUTE, DAY / SECOND, DAY];
+
+test('a level, a nobility or a number of days that a row tells in words is also what it asks for', () => {
+  const isText = (value: unknown) => typeof value === 'string' && /\p{Script=Han}/u.test(value);
+  const found = [...tables].flatMap(([table, { key, rows }]) =>
+    rows.flatMap((row) => {
+      const columns = Object.entries(row).filter(([column]) => column !== key);
+      const asked: string[] =
+        JSON.stringify(columns.filter(([, value]) => !isText(value))).match(/\d+/g) ?? [];
+      return columns.flatMap(([column, text]) => {
+        if (!isText(text) || OF_OTHERS.test(`${table}.${column}`)) return [];
+        const inLevels = String(text).replace(/\d+转\d+级/g, (words) => `${ALL_LEVELS.get(words)}级`);
+        return Array.from(
+          inLevels.matchAll(/(?:贵族|VIP)(?:<[^>]*>)?(\d+)|(\d+)(?:级|天)/g),
+          ([, rank, count]) => ({
+            what: `${table}.${column}: ${text}`,
+            isKept: UNITS.some((unit) => asked.includes(String(Number(rank ?? count) * unit))),
+          }),
+        );
+      });
+    }),
+  );
+  expect(found.length).toBeGreaterThan(80);
+  expect(found.filter(({ isKept }) => !isKept).map(({ what }) => what)).toEqual([]);
 });
 
 test('whatever is shown as a book to wear can be worn', () => {
