@@ -537,6 +537,34 @@ test('who fights by himself runs out of marked ground, and waits beside it until
   expect(pass()).toBe(FAILURE);
 });
 
+test.for([
+  // A heavy hero only just makes it from the middle.
+  [150, 0],
+  [150, 2],
+  [250, 0],
+  [250, 2],
+  [250, -3],
+  [400, 0],
+  [400, 3],
+])(
+  'at speed %i he ends his blow and is out of the circle in time, %i tiles from its middle',
+  ([speed, x]) => {
+    const { player, run, base } = testField();
+    base[PropertyType.moveSpeed] = speed;
+    giveQuake();
+    const wolf = beast('wolf', at('wolf', 12, 10));
+    put(player, 12 + x, 10);
+    // A blow that would go on for ever, but for whoever runs.
+    const isHeld = vi.spyOn(player, 'tryBreakCurAction').mockReturnValue(false);
+    player.getComponent(ComponentConst.AI, true).initTree(new BehaviorTree(MainCharStepAside));
+    MarkedGround.instance.mark(wolf, '200200');
+    run(1980);
+    expect(groundDistance(player, wolf)).toBeGreaterThan(150);
+    expect(isHeld).toHaveBeenCalled();
+    MarkedGround.instance.lift('wolf');
+  },
+);
+
 test('who is told to stop on marked ground runs on only where that leads out of it', () => {
   const { player, run } = testField();
   giveQuake();
