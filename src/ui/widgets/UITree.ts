@@ -99,7 +99,9 @@ export class UITree<T = unknown> {
   private clicked(row: UITreeItem<T>, vo: UITreeVo<T>) {
     const group = this._groups.indexOf(vo);
     if (group < 0) {
-      this.setPos(this._group, this._entries[this._group].indexOf(vo));
+      // Its group may be about to fold, and then stays open.
+      const open = this._entries.findIndex((entries) => entries.includes(vo));
+      if (open >= 0) this.setPos(open, this._entries[open].indexOf(vo));
     } else if (group === this._group) {
       this.setPos(-1, -1);
     } else {
