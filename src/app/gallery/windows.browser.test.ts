@@ -2,32 +2,28 @@ import { expect, test, vi } from 'vitest';
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
 import { serverClock } from '../../core/ServerClock';
-import { List } from '../../kit/display/List';
 import { Node } from '../../kit/display/Node';
 import { loader } from '../../kit/load/Loader';
 import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
+import { DailyLogicManager } from '../../modules/daily/DailyLogicManager';
+import { ClientSocket } from '../../net/ClientSocket';
+import { messageId } from '../../net/messageId';
 import { UIModule } from '../../ui/frame/UIModule';
 import { type Leftovers, stillListening, stillTicking, wearOut } from '../../ui/testing/leftovers';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
-import { contentOf } from './contentOf';
+import { tellFeatures } from '../game/features';
+import { pressAll } from './pressed';
+import { answerAll, ask, tellSamples } from './spokenRealm';
 import { standWithoutGame } from './standWithoutGame';
 import { hideSample, loadWindowSamples, showSample, type WindowSample } from './windowSamples';
+import { wordsOf } from './wordsOf';
 
 /** A leak shows in a few rounds. Many are for the windows that stand for the kinds of all others. */
 const FEW_ROUNDS = 5;
 const MANY_ROUNDS = 100;
 const wornHard: string[] = [UIEnum.ALERT, UIEnum.BAG, UIEnum.CREATE_ROLE, UIEnum.LOADING];
-
-/** Buttons, panels and the frame, as every window has them. */
-const OF_THE_HOUSE = /^(Common|assets\/ui\/commonModule)\/[\w/]+\.png$/;
-
-/** Seconds that run: on a busy machine one more or less. */
-const COUNTING = /^\d+(s|秒)$/;
-
-/** The others of a list are like them. */
-const SOME_ROWS = 3;
 
 // Windows tell the day, and some draw what they say.
 const NOON = new Date(2027, 0, 6, 12);
@@ -39,6 +35,11 @@ const stage = await testStage();
 // Every call is made, but no pixel filled in.
 stage.renderer.gl.enable(stage.renderer.gl.RASTERIZER_DISCARD);
 await standWithoutGame();
+// It would announce what begins at noon.
+vi.spyOn(DailyLogicManager.prototype, 'startDailyCheck').mockReturnValue();
+tellFeatures('start');
+vi.spyOn(ClientSocket, 'send').mockImplementation((schema) => ask(messageId(schema)));
+await tellSamples();
 
 let time = 1e7;
 let loading = 0;
@@ -56,20 +57,26 @@ const until = (isSo: () => unknown) =>
 
 async function frames() {
   await until(() => !loading && !loader.isBusy);
+  answerAll();
   for (let i = 0; i < 3; i++) timer.update((time += 500));
   stage.draw();
 }
 
 const stillAtWork = () => [...stillListening(), ...stillTicking()];
 
-/** What a view says where its layout leaves it to the code, by the names of nodes. */
-function* wordsOf(node: Node, path = ''): Generator<string> {
-  if (!node.visible) return;
-  const here = node.name ? `${path} ${node.name}`.trim() : path;
-  const content = node.name && contentOf(node).filter(Boolean).join(', ');
-  if (content && !OF_THE_HOUSE.test(content) && !COUNTING.test(content)) yield `${here}: ${content}`;
-  const children = node instanceof List ? node.cells.slice(0, SOME_ROWS) : node.children;
-  for (const child of children) yield* wordsOf(child, here);
+async function* turnPages(window: UIBase) {
+  const pages = window instanceof UIModule ? window.getCommonModule().pages : [undefined];
+  for (const page of pages) {
+    if (window instanceof UIModule) window.listIndex = page!;
+    await frames();
+    yield window.getView()!;
+  }
+}
+
+async function openSample(name: string, sample: WindowSample): Promise<UIBase> {
+  const shown = showSample(name, sample);
+  await until(() => !loading && shown()?.getView());
+  return shown()!;
 }
 
 /** The counts that have grown between the second round and the last, and what goes on for ever. */
@@ -78,16 +85,9 @@ async function leaks(name: string, sample: WindowSample, rounds: number, looks: 
   const known = stillAtWork();
   let window: UIBase | undefined;
   async function open() {
-    const shown = showSample(name, sample);
-    await until(() => !loading && shown()?.getView());
-    window = shown();
+    window = await openSample(name, sample);
     const look: string[] = [];
-    const pages = window instanceof UIModule ? window.getCommonModule().pages : [undefined];
-    for (const page of pages) {
-      if (window instanceof UIModule) window.listIndex = page!;
-      await frames();
-      look.push(...wordsOf(window!.getView()!));
-    }
+    for await (const view of turnPages(window)) look.push(...wordsOf(view));
     looks.push(look);
     return window;
   }
@@ -103,7 +103,7 @@ async function leaks(name: string, sample: WindowSample, rounds: number, looks: 
 const wanted = new RegExp(String(import.meta.env.ONLY).replaceAll(',', '|'), 'i');
 // What is only reached by clicks or with the realm's help is left to the tour.
 const samples = Object.entries(await loadWindowSamples()).filter(
-  ([name, one]) => !one.clicks && !one.commands && wanted.test(name),
+  ([name, one]) => !one.clicks && (!one.commands || one.isTold) && wanted.test(name),
 );
 
 test.for(samples)('opening and closing %s leaves nothing behind', async ([name, sample]) => {
@@ -115,6 +115,20 @@ test.for(samples)('opening and closing %s leaves nothing behind', async ([name, 
     `${lasting.join('\n')}\n`,
     `${name} says something else. Is it meant? Then ONLY='^${name}$' npm test -- gallery/windows -u`,
   ).toMatchFileSnapshot(`looks/${name}.txt`);
+});
+
+// After all looks: what a press has chosen may still show in another window.
+test.for(samples)('the buttons of %s do what they did', async ([name, sample]) => {
+  const window = await openSample(name, sample);
+  const lines: string[] = [];
+  for await (const view of turnPages(window)) lines.push(...pressAll(view));
+  hideSample(window);
+  await frames();
+  if (!lines.length) return;
+  await expect(
+    `${lines.join('\n')}\n`,
+    `A button of ${name} does something else. Is it meant? Then ONLY='^${name}$' npm test -- gallery/windows -u`,
+  ).toMatchFileSnapshot(`presses/${name}.txt`);
 });
 
 test('a few rounds find a leak', async () => {

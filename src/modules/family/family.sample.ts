@@ -1,3 +1,6 @@
+import { create } from '@bufbuild/protobuf';
+import { SC853_FamilyInfoSchema, SC857_FamilyMemberSchema } from '#proto/family';
+import type { Told } from '../../app/gallery/spokenRealm';
 import type { WindowSample, WindowSamples } from '../../app/gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { UIEnum } from '../../ui/UIEnum';
@@ -20,18 +23,41 @@ function pretendMembership() {
 }
 
 export const windowSamples: WindowSamples = {
-  [UIEnum.FAMILY]: { ...asLeader, params: pretendMembership },
+  [UIEnum.FAMILY]: { ...asLeader, params: pretendMembership, isTold: true },
   [UIEnum.FAMILYNOIN]: { commands: ['@guild'] },
   FamilyFounding: { of: UIEnum.FAMILYNOIN, commands: ['@guild'], clicks: ['btn_create'] },
   [FAMILY_WELCOME]: asLeader,
   [FAMILY_NOTICE]: asLeader,
   [MdrEnum.FamilyHongbaoMediator]: asLeader,
   [FAMILY_HONGBAO_DETAIL]: { params: () => [HongbaoDetail.JUST_TAKEN, 18] },
-  FamilyManage: { ...asLeader, type: FamilyManageMediator },
+  FamilyManage: { ...asLeader, type: FamilyManageMediator, isTold: true },
   FamilyUpgrade: { ...asLeader, type: FamilyUpgradeMediator },
   FamilyEvent: { ...asLeader, type: FamilyEventMediator },
   FamilyEditName: { ...asLeader, type: FamilyEditNameMediator },
   FamilySalary: { ...asLeader, type: FamilySalaryMediator },
   FamilySalaries: { ...asLeader, type: FamilySalaryMediator, clicks: ['lb_more'] },
   FamilyShare: { ...asLeader, type: FamilyShareMediator },
+};
+
+export const told: Told = () => {
+  pretendMembership();
+  return [
+    create(SC853_FamilyInfoSchema, {
+      familyInfo: {
+        familyId: 'sample',
+        familyname: '华山剑宗',
+        name: '沈青崖',
+        lv: 3,
+        count: 3,
+        familyMoney: 5000,
+      },
+    }),
+    create(SC857_FamilyMemberSchema, {
+      familyData: [
+        { id: 'away', name: '令狐冲', lv: 76, vocation: 1, sex: 1, power: 9000, status: 90, rank: 6 },
+        { id: 'here', name: '风清扬', lv: 76, vocation: 1, sex: 1, power: 128_400, rank: 2 },
+        { id: '1001', name: '沈青崖', lv: 86, vocation: 1, sex: 1, power: 128_600, rank: 1 },
+      ],
+    }),
+  ];
 };

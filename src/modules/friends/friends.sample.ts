@@ -1,4 +1,6 @@
-import { RelationshipEnum } from '#proto/friend';
+import { create } from '@bufbuild/protobuf';
+import { RelationshipEnum, SC610_FriendListSchema, SC624_FriendApplyListSchema } from '#proto/friend';
+import type { Told } from '../../app/gallery/spokenRealm';
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { layers } from '../../ui/layers';
 import { UIEnum } from '../../ui/UIEnum';
@@ -32,3 +34,14 @@ export const windowSamples: WindowSamples = {
     }),
   },
 };
+
+export const told: Told = () => [
+  create(SC610_FriendListSchema, {
+    friendList: [
+      { ...player, id: 'away', name: '令狐冲', online: false, familyname: '', teamId: '' },
+      { ...player, id: 'here', teamId: 't1' },
+    ],
+    blackList: [{ ...player, id: 'foe', name: '左冷禅' }],
+  }),
+  create(SC624_FriendApplyListSchema, { list: [{ ...player, id: 'new', name: '仪琳', lv: 30 }] }),
+];

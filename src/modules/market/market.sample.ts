@@ -1,5 +1,6 @@
 import { create } from '@bufbuild/protobuf';
-import { AuctionDataSchema } from '#proto/auction';
+import { AuctionDataSchema, SC667_AuctionAllInfoSchema, SC668_AuctionMyInfoSchema } from '#proto/auction';
+import type { Told } from '../../app/gallery/spokenRealm';
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { tradableItems } from '../../core/helpers/tradable';
 import { MARKET_SALE, MARKET_BUY } from './terms';
@@ -11,3 +12,19 @@ export const windowSamples: WindowSamples = {
   [MARKET_SALE]: { commands: ['@item _I0200004 8'], params: () => tradableItems()[0] },
   MarketRelist: { of: MARKET_SALE, params: listing },
 };
+
+export const told: Told = () => [
+  create(SC667_AuctionAllInfoSchema, {
+    typeStr: '0,0',
+    dataList: [
+      { id: 'dear', itemid: 'I0200004', count: 3, singleprice: 900 },
+      { id: 'cheap', itemid: 'I0100001', count: 20, singleprice: 50 },
+    ],
+  }),
+  create(SC668_AuctionMyInfoSchema, {
+    dataList: [
+      { id: 'mine', itemid: 'I0100001', count: 2, singleprice: 60 },
+      { id: 'over', itemid: 'I0200004', count: 1, singleprice: 70, state: 1 },
+    ],
+  }),
+];

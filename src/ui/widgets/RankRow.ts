@@ -68,6 +68,8 @@ export class RankRow extends Node {
 
   private addText(x: number, width: number): Label {
     const place = { x: x + gap.tight, width: width - 2 * gap.tight, top: 0, bottom: 0 };
-    return this.addChild(build(label({ ...text.body, ...place, align: 'center', valign: 'middle' })));
+    return this.addChild(
+      build(label({ name: 'lb_text', ...text.body, ...place, align: 'center', valign: 'middle' })),
+    );
   }
 }

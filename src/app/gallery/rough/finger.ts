@@ -1,6 +1,8 @@
 // Taps as the page's own pointer events, so that the stage decides what they hit.
 import type { Node, Point } from '../../../kit/display/Node';
+import { Tab } from '../../../kit/display/Tab';
 import { stage } from '../../../kit/stage/Stage';
+import { MainModuleBtn } from '../../../ui/frame/MainModuleBtn';
 
 /** Where a node is tried, as shares of its size: its middle may lie under a child with a use of its own. */
 const SPOTS = [
@@ -42,6 +44,10 @@ export function controlsIn(node: Node): Node[] {
 export function ancestry(node: Node | null): Node[] {
   return node?.parent ? [...ancestry(node.parent), node] : [];
 }
+
+/** Of the window's frame, or of its page. */
+export const isTab = (node: Node) =>
+  ancestry(node).some((one) => one instanceof Tab || one instanceof MainModuleBtn);
 
 const kindOf = ({ constructor: type }: Node) =>
   type.name === 'type' && 'viewName' in type ? String(type.viewName).split('.').at(-1)! : type.name;

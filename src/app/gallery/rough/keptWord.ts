@@ -84,6 +84,24 @@ const isMain = (node: Node): node is Button => node instanceof Button && node.sk
 
 const nodesIn = (node: Node): Node[] => (node.visible ? [node, ...node.children.flatMap(nodesIn)] : []);
 
+const middleOf = (node: Node) => node.localToGlobal(node.width / 2, node.height / 2);
+
+function nearest<T extends Node>(node: Node, others: readonly T[]): T | undefined {
+  const { x, y } = middleOf(node);
+  const distanceTo = (other: Node) => Math.hypot(middleOf(other).x - x, middleOf(other).y - y);
+  return others.toSorted((a, b) => distanceTo(a) - distanceTo(b))[0];
+}
+
+/** Of several in one box, each price belongs to the button that has no other nearer. */
+function buttonOf(price: Price): Button | undefined {
+  for (let place = price.parent; place; place = place.parent) {
+    const all = nodesIn(place);
+    const button = nearest(price, all.filter(isMain));
+    if (button) return nearest(button, all.filter(isPrice)) === price ? button : undefined;
+  }
+  return undefined;
+}
+
 function offersIn(view: Node): Offer[] {
   return nodesIn(view).flatMap((node): Offer | [] => {
     if (node instanceof CostRow)
@@ -94,7 +112,7 @@ function offersIn(view: Node): Offer[] {
       return row ? { button: node.button, costs: new Map(), gains: itemsOf(row) } : [];
     }
     if (isPrice(node) && !(node.parent instanceof GoodsCell)) {
-      const button = beside(node, isPrice, isMain);
+      const button = buttonOf(node);
       const costs = sum([[node['_currency']!.id, node['_amount']!]]);
       // The card of an event's shop says price and number, too.
       const isShop = node.parent instanceof GoodsCellUI;

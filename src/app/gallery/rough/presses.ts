@@ -2,12 +2,10 @@
 import { Global } from '../../../core/Global';
 import { Button } from '../../../kit/display/Button';
 import type { Node } from '../../../kit/display/Node';
-import { Tab } from '../../../kit/display/Tab';
-import { MainModuleBtn } from '../../../ui/frame/MainModuleBtn';
 import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
 import { openWindows, type Place, windowOf } from './desk';
-import { ancestry, controlsIn, spotOf, tap } from './finger';
+import { ancestry, controlsIn, isTab, spotOf, tap } from './finger';
 import { holdBack, type Request } from './line';
 import { quiet } from './time';
 
@@ -22,9 +20,6 @@ tips.showCommonTip = (text) => {
   showCommonTip(text);
 };
 tips.showFastBuy = (itemId, ...terms) => showFastBuy((wanting.itemId = itemId), ...terms);
-
-const isTab = (node: Node) =>
-  ancestry(node).some((one) => one instanceof Tab || one instanceof MainModuleBtn);
 
 /** Of what a page is for. */
 export const MAIN_SKIN = 'Common/btn_red.png';

@@ -1,0 +1,20 @@
+import { create } from '@bufbuild/protobuf';
+import { RankingTypeEnum } from '#proto/base';
+import { SC750_ShowRankingSchema } from '#proto/rank';
+import type { Told } from '../../app/gallery/spokenRealm';
+
+const { PLAYERLV, PLAYERPOWER } = RankingTypeEnum;
+
+export const told: Told = () =>
+  [PLAYERLV, PLAYERPOWER].map((type) =>
+    create(SC750_ShowRankingSchema, {
+      type,
+      rankInfo: [
+        { id: 'first', name: '独孤求败', counter: 90 },
+        { id: '1001', name: '沈青崖', counter: 86 },
+        { id: 'third', name: '风清扬', counter: 76 },
+      ],
+      index: 2,
+      moBaiCount: 1,
+    }),
+  );
