@@ -39,8 +39,11 @@ export const windowSamples: WindowSamples = {
   FamilyShare: { ...asLeader, type: FamilyShareMediator },
 };
 
+const LEADER = 1;
+
 export const told: Told = () => {
   pretendMembership();
+  Global.model.user.data.commonData.familyOffice = LEADER;
   return [
     create(SC853_FamilyInfoSchema, {
       familyInfo: {
@@ -56,7 +59,7 @@ export const told: Told = () => {
       familyData: [
         { id: 'away', name: '令狐冲', lv: 76, vocation: 1, sex: 1, power: 9000, status: 90, rank: 6 },
         { id: 'here', name: '风清扬', lv: 76, vocation: 1, sex: 1, power: 128_400, rank: 2 },
-        { id: '1001', name: '沈青崖', lv: 86, vocation: 1, sex: 1, power: 128_600, rank: 1 },
+        { id: '1001', name: '沈青崖', lv: 86, vocation: 1, sex: 1, power: 128_600, rank: LEADER },
       ],
     }),
   ];

@@ -1,4 +1,5 @@
 import { create } from '@bufbuild/protobuf';
+import { ResultTypeEnum } from '#proto/base';
 import { RelationshipEnum, SC610_FriendListSchema, SC624_FriendApplyListSchema } from '#proto/friend';
 import type { Told } from '../../app/gallery/spokenRealm';
 import type { WindowSamples } from '../../app/gallery/windowSamples';
@@ -37,8 +38,17 @@ export const windowSamples: WindowSamples = {
 
 export const told: Told = () => [
   create(SC610_FriendListSchema, {
+    result: ResultTypeEnum.SUCCESS,
     friendList: [
-      { ...player, id: 'away', name: '令狐冲', online: false, familyname: '', teamId: '' },
+      {
+        ...player,
+        id: 'away',
+        name: '令狐冲',
+        online: false,
+        offlineTime: new Date(2027, 0, 4).getTime(),
+        familyname: '',
+        teamId: '',
+      },
       { ...player, id: 'here', teamId: 't1' },
     ],
     blackList: [{ ...player, id: 'foe', name: '左冷禅' }],
