@@ -2,6 +2,7 @@ import { SC332_UseRandomItemResultSchema } from '#proto/item';
 import { PropertyType } from '#proto/property';
 import { TIP_BAG_FULL } from '../../../src/core/commonWords';
 import type { Counted } from '../../../src/core/helpers/goods';
+import { restoredBy } from '../../../src/modules/bag/terms';
 import { TIP_HEALTHY } from '../../../src/modules/npcEnter/tables';
 import { type MapFacts, maps } from '../../content/maps';
 import { propertyOf } from '../amounts';
@@ -28,16 +29,13 @@ export interface Usage {
 /** Runs for so many units, in the transaction that takes them; answers the tip that says why not, else 0. */
 export type Use = (player: Player, parameter: string, count: number, usage: Usage) => number;
 
-/** So much, or of a strong player the share in percent that stands behind it. */
 const restore =
   (now: PropertyType, max: PropertyType, tip: number): Use =>
   (player, parameter, count) => {
     const [value, most] = [propertyOf(player, now), propertyOf(player, max)];
     if (player.common.death) return TIP_NOT_NOW;
     if (value >= most) return tip;
-    const [least, percent = 0] = parameter.split(',').map(Number);
-    const gain = Math.max(least, Math.round((most * percent) / 100));
-    sceneOf(player).change(player, { [now]: Math.min(most, value + gain * count) });
+    sceneOf(player).change(player, { [now]: Math.min(most, value + restoredBy(parameter, most) * count) });
     return 0;
   };
 

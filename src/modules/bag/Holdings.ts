@@ -11,7 +11,7 @@ import type { ItemVo } from '../../core/tables/ItemVo';
 import { equipPosNames } from './equipPosNames';
 import { ItemContainControl } from './ItemContainControl';
 import { ItemIds } from './ItemIds';
-import { HEALING } from './terms';
+import { HEALING, restoredBy } from './terms';
 
 const { BACKPACK, WAREHOUSE, LotteryStore, runeStore, HeroEquip1, HeroEquip5, ShengXiao, NULL } =
   ItemContainerTypeEnum;
@@ -202,14 +202,28 @@ export class Holdings extends ItemIds {
     return first;
   }
 
-  /** For a healing potion that he has run out of, another one. A herb, which heals little, is no potion. */
+  /** For a healing potion that he has run out of, another one. */
   getItemOrLike(id: string): ItemInfo | undefined {
-    const own = this.getItemByID(id);
+    return this.getItemByID(id) ?? this.potionsLike(id)[0];
+  }
+
+  /** Of the healing potions the strongest that he needs whole, with so much life `lost` of his `most`, else the weakest. */
+  getPotionFor(id: string, lost: number, most: number): ItemInfo | undefined {
+    const gain = (held: ItemInfo) => restoredBy(this.itemVos[held.id].useMagicPropar, most);
+    const potions = this.potionsLike(id).sort(
+      (one, other) => gain(other) - gain(one) || usedUpFirst(stackOf(one), stackOf(other)),
+    );
+    return potions.find((held) => gain(held) <= lost) ?? potions.at(-1);
+  }
+
+  /** A herb, which heals little, is no potion. */
+  private potionsLike(id: string): ItemInfo[] {
     const wanted = this.itemVos[id];
-    if (own || wanted?.useMagicProId !== HEALING) return own;
-    const isLike = ({ useMagicProId, subType }: ItemVo) =>
-      useMagicProId === HEALING && subType === wanted.subType;
-    return this.bagItems.find((held) => this.itemVos[held.id] && isLike(this.itemVos[held.id]));
+    if (wanted?.useMagicProId !== HEALING) return [];
+    return this.bagItems.filter((held) => {
+      const { useMagicProId, subType } = this.itemVos[held.id] ?? {};
+      return useMagicProId === HEALING && subType === wanted.subType;
+    });
   }
 
   getItemInfoBySubType(subType: number | string): ItemInfo[] {

@@ -49,8 +49,8 @@ const templates: Record<string, Partial<ItemVo>> = {
   I1: { batch: 1 },
   I2: { batch: 0 },
   high: { lv: 50 },
-  small: { useMagicProId: 'M_Hp' },
-  great: { useMagicProId: 'M_Hp' },
+  small: { useMagicProId: 'M_Hp', useMagicPropar: '150,10' },
+  great: { useMagicProId: 'M_Hp', useMagicPropar: '500,30' },
   home: { useMagicProId: 'M_Home' },
   dear: { consumePropertyId: 'consumGold', consumePropertyPar: ['30'] },
 };
@@ -194,4 +194,10 @@ test('another healing potion stands in for the one that has run out, and for not
   expect(found()).toEqual(['great', undefined]);
   tellBag(item('great', 0), item('small', 1));
   expect(found()[0]).toBe('small');
+});
+
+test('by itself the strongest potion is drunk that he needs whole', () => {
+  tellBag(item('small', 0), item('great', 1));
+  const drunk = (lost: number) => model.getPotionFor('small', lost, 10_000)?.id;
+  expect([drunk(500), drunk(1500), drunk(4000)]).toEqual(['small', 'small', 'great']);
 });

@@ -43,6 +43,12 @@ export const usedAtOnce = ({ batch }: { readonly batch: number }, held: number, 
 /** What healing potions do. Nobody drinks them in a fight with another player. */
 export const HEALING = 'M_Hp';
 
+/** What a potion gives back: so much, or of a strong player the share in percent that stands behind it. */
+export function restoredBy(parameter: string, most: number): number {
+  const [least, percent = 0] = parameter.split(',').map(Number);
+  return Math.max(least, Math.round((most * percent) / 100));
+}
+
 /** The pause after a use, in milliseconds. Items that do the same share it, by this key. */
 export const restAfter = ({ useMagicProId, cdTime }: { useMagicProId: string; cdTime: string }) => ({
   key: `use ${useMagicProId}`,

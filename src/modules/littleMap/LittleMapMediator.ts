@@ -215,7 +215,10 @@ export class LittleMapMediator extends UIBase<InstanceType<typeof LittleMapUI>> 
     const { x, y } = this._view.img_map.globalToLocal(stageX, stageY);
     const { autoPlay, systems } = Global.model;
     // In the air he can't turn, so his way goes on.
-    if (!this.player?.isJumping) autoPlay.stopMove();
+    if (!this.player?.isJumping) {
+      autoPlay.stopAll();
+      autoPlay.halt(true);
+    }
     const tile = world2tile(x / this._scale, y / this._scale, true);
     const { findPathSystem: paths } = systems;
     paths.setOutWhenFree(() => void paths.currMapFindPathFixPos(null, tile));

@@ -1,4 +1,5 @@
 import { CS313_BuyItemSchema } from '#proto/item';
+import { PropertyType } from '#proto/property';
 import { TIP_BAG_FULL, TIP_SHORT } from '../../core/commonWords';
 import { Global } from '../../core/Global';
 import { CDManager } from '../../core/helpers/CDManager';
@@ -43,10 +44,12 @@ export class AutoUseItem {
 
   /** False while the last potion still works; the next is bought meanwhile. */
   private drink(now: number): boolean {
-    const { settings, props, propsProxy } = Global.model;
+    const { settings, props, propsProxy, user } = Global.model;
     const chosen = settings.SetVo[SetType.keys.USE_MEDICINE]?.itemId;
     if (!chosen) return false;
-    const id = props.getItemOrLike(chosen)?.id;
+    const { base } = user.data;
+    const most = base[PropertyType.maxHp];
+    const id = props.getPotionFor(chosen, most - (base[PropertyType.nowHp] ?? 0), most)?.id;
     if (!id) return this.buy(now, chosen);
     if (!CDManager.isReady(id) || propsProxy.obstacleTo(id)) return false;
     CDManager.setCD(id, now + Number(props.itemVos[id]?.cdTime ?? 0));

@@ -106,7 +106,7 @@ export class AutoPlay {
     const by = who ?? this.wishes.current ?? 'hand';
     const [before, plan] = [this._plan, new Plan(mode, by)];
     if (!plan.isErrand && !before.isErrand) plan.since = before.since;
-    if (!plan.isErrand && this.isOnHisOwn) plan.stoppedAt = before.stoppedAt;
+    if (!plan.isErrand && this.isOnHisOwn) ({ stoppedAt: plan.stoppedAt, isSent: plan.isSent } = before);
     this._plan = plan;
     // What a teleport was for that has not come.
     Global.transferNpc = null;
@@ -246,10 +246,13 @@ export class AutoPlay {
     if (isLed) endWalk();
   }
 
-  /** Until the player begins something, or is plainly away, he does nothing by himself. */
-  halt() {
+  /**
+   * Until the player begins something, or is plainly away, he does nothing by himself. Who `isSent` to a place on the map stays
+   * there in the same way, but defends himself.
+   */
+  halt(isSent = false) {
     this.turnTo(HAND_CONTROL, 'hand');
-    this.plan.stoppedAt = timer.currTimer;
+    Object.assign(this.plan, { stoppedAt: timer.currTimer, isSent });
     // His task can wait.
     this.wishes.drop('map', 'talk');
   }

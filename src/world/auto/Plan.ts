@@ -35,6 +35,8 @@ export class Plan {
   since = timer.currTimer;
   /** When he was told to stop. What he does by hand since, or in defence, doesn't end that. */
   stoppedAt: number | undefined;
+  /** He wasn't called off, but sent to a place: there he strikes back. */
+  isSent = false;
 
   constructor(
     /** `GameEnum.HAND_CONTROL`, or a mode beside it. */

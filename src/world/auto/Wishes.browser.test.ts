@@ -179,7 +179,7 @@ test('who is sent off in the middle of a fight goes first, and strikes back wher
   expect(autoPlay.defend).toHaveBeenCalled();
 });
 
-test('who was told to stop strikes back only behind a window that the player has opened since', () => {
+test('who was told to stop strikes back only where he was sent, or behind a window that the player has opened since', () => {
   const clocks = [
     vi.spyOn(FightClock.instance, 'isFierce', 'get').mockReturnValue(true),
     vi.spyOn(FightClock.instance, 'foe', 'get').mockReturnValue(beast('wolf', at('wolf', 12, 10))),
@@ -192,6 +192,9 @@ test('who was told to stop strikes back only behind a window that the player has
     'hasSkillContorl',
     'get',
   ).mockReturnValue(true);
+  autoPlay.halt(true);
+  run(5000);
+  expect(autoPlay.plan.by).toBe('defence');
   autoPlay.halt();
   run(10_000);
   expect(autoPlay.myState).toBe(GameEnum.HAND_CONTROL);

@@ -36,7 +36,7 @@ export const isOnHisOwn = () => model.autoPlay.isOnHisOwn;
 /** But nobody strikes while he reads what he has opened since. */
 export const isPlayedByHand = () => {
   const { plan, touchedAt } = model.autoPlay;
-  return isOnHisOwn() && !(touchedAt > plan.stoppedAt! && isReading());
+  return isOnHisOwn() && !plan.isSent && !(touchedAt > plan.stoppedAt! && isReading());
 };
 /** In a full window he presses what lies there, and not for his hero. */
 export const isInHand = () => model.autoPlay.isInHand && !UIManager.mainParts.isCovered;

@@ -284,7 +284,7 @@ export class MapProxy extends Single {
     } else if (Global.transferAutoFight) {
       Global.transferAutoFight = false;
       autoPlay.delayShow(RESUME_FIGHT);
-    } else if (before?.stoppedAt !== undefined && isSameGround()) autoPlay.halt();
+    } else if (before?.stoppedAt !== undefined && isSameGround()) autoPlay.halt(before.isSent);
     else if (SceneModel.instace.currentMap?.autoTime)
       autoPlay.delayShow(this.isReturn ? RESUME_FIGHT : undefined);
     else if (target) goOn(() => autoPlay.startAutoMove(target));

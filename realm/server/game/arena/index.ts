@@ -7,6 +7,7 @@ import { GameEnum } from '../../../../src/core/GameEnum';
 import { readEntries } from '../../../../src/core/helpers/goods';
 import { arenaTables } from '../../../../src/modules/arena/tables';
 import { ArenaTip, isClosedAt, priceOf, quickCosts } from '../../../../src/modules/arena/terms';
+import { restoredBy } from '../../../../src/modules/bag/terms';
 import { dailySystems, HuoYueDuTaskMainEnum } from '../../../../src/modules/daily/tables';
 import { nobleTables } from '../../../../src/modules/noble/tables';
 import { refuse, tell } from '../../amounts';
@@ -66,8 +67,7 @@ const isClosed = ({ game }: Player) => isClosedAt(setting('limitTime'), game.now
 /** He drinks potions in it, as he does in any: of a strong player each heals its share. */
 function drinks({ maxHp }: PlayerFighter): number {
   const { useMagicPropar, cdTime } = itemTemplate(POTION)!;
-  const [least, percent] = useMagicPropar.split(',').map(Number);
-  return Math.max(least, (maxHp * percent) / 100) / Number(cdTime);
+  return restoredBy(useMagicPropar, maxHp) / Number(cdTime);
 }
 
 /** What the fight itself would come to, if both stand and strike: with less time, or wounds, when he breaks it off. */
