@@ -1,8 +1,7 @@
 import { nested } from '../../../src/core/tables/derived';
-import { skillLevels, type SkillLvVo } from '../../../src/core/tables/SkillLvVo';
+import { effectsOf, skillLevels, type SkillLvVo } from '../../../src/core/tables/SkillLvVo';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import type { TbSkill } from '../../../src/core/tables/TbSkill';
-import { effectsOf } from '../../../src/modules/skill/terms';
 import { decodeClientPar } from '../../../src/world/combat/skills/SkillClientPar';
 import { SkillDataConst } from '../../../src/world/entity/SkillDataConst';
 import { rowsOf } from '../tables';

@@ -187,13 +187,18 @@ describe('the experience dungeon', () => {
     hero.ask(CS2897_JingyanCopyDataSchema).last(SC2897_JingyanCopyDataSchema);
 
   test('announces each wave before it counts it, and gives levels', () => {
-    const { hero, won } = play({ lv: 30 });
+    const { realm, hero, won } = play({ lv: 30 });
     const { order } = enterCopy(hero, EXP_COPY_MAP);
     expect(order.filter((id) => [180, 1067, 2895].includes(id))).toEqual([180, 2895, 1067]);
     fellAll(hero);
     expect(hero.last(SC2895_JingyanCopyInfoSchema)).toMatchObject({ killCount: 32, wave: 4 });
     expect(hero.last(SC2896_JingyanCopyFinishSchema)?.stayTime).toBe(20_000);
     expect([won, hero.player.common.lv > 30]).toEqual([[EXP_COPY_MAP], true]);
+    // His page may have waited for loot when it lost its connection.
+    realm.pass(2000);
+    sceneOf(hero.player).switchMap(hero.player, EXP_COPY_MAP, tileOf(runOf(hero.player)!.map.facts.spawn));
+    hero.ask(CS3_InitEyeShotSchema);
+    expect(hero.last(SC2896_JingyanCopyFinishSchema)?.stayTime).toBe(20_000);
   });
 
   test('costs no entry until it is cleared, and gives nothing twice', () => {

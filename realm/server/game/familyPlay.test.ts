@@ -231,6 +231,16 @@ test("a call that no player answers brings one of the realm's own guild members"
   expect(comrades()).toEqual([]);
 });
 
+test('who has accepted a call and goes elsewhere is followed by another', () => {
+  const { realm, ann, bob, join } = callForHelp('青云门');
+  join(bob);
+  realm.pass(ANSWER * 2);
+  ann.forget();
+  bob.ask(family.CS946_FamilyHelpJoinOrOutHelpSchema, { join: HelpJoin.LEAVE });
+  realm.pass(ANSWER);
+  expect(ann.tips).toEqual([HelpTip.HELPER_COMES]);
+});
+
 test('helpers wait for an asker who has left, for a while', () => {
   const { realm, ann, bob, travel, join } = callForHelp();
   travel(join(bob));

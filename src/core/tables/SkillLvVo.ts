@@ -1,3 +1,4 @@
+import { nested } from './derived';
 import { i32, names, str } from './fieldTypes';
 import { byKey } from './readLater';
 import { record } from './record';
@@ -27,6 +28,10 @@ export class SkillLvVo extends record({
   hurtRatio: i32,
   hurtcount: i32,
 }) {}
+
+/** What a skill does besides its damage, with the parameters of each: the column `mod` of its level. */
+export const effectsOf = (mod: string): ReadonlyMap<string, readonly string[]> =>
+  new Map(mod ? nested(mod).map(([kind, ...parts]) => [kind, parts]) : []);
 
 /** What a character of a job and level starts with. */
 export class UserSkillInitialVo extends record({

@@ -10,7 +10,6 @@ import { EXP_COPY_COUNT_DOWN, EXP_COPY_VICTORY, ExpTrailTip, WAVE_WARNING } from
 
 const { keys, state } = SetType;
 const HALL_PAGE = 1;
-const LOOT_TIME = 5 * SECOND;
 /** Says what becomes of the points that are left. */
 const TIP_LEAVE_TRAIL = 796;
 
@@ -28,13 +27,14 @@ export class ExpTrailCopy extends WithBonuses {
 
 /** What its monsters drop is picked up by itself, whatever the player has set. */
 export class ExpCopy extends WithBonuses {
+  protected override readonly lootTime = 2 * SECOND;
   private _stayTime = 0;
 
   protected override registerN() {
     super.registerN();
     this.subscribe(EventEnum.TRIAL_COPY_EXP_RESULT, ({ stayTime }) => {
       this._stayTime = stayTime;
-      this.showAfterLoot(LOOT_TIME);
+      this.showResult();
     });
   }
 

@@ -1,10 +1,10 @@
 import { ColorUtils } from '../../core/ColorUtils';
 import { Global } from '../../core/Global';
 import { StringUtils } from '../../core/helpers/StringUtils';
-import type { SkillLvVo } from '../../core/tables/SkillLvVo';
+import { effectsOf, type SkillLvVo } from '../../core/tables/SkillLvVo';
 import type { TbSkill } from '../../core/tables/TbSkill';
 import type { TbRoleSkill } from './tables';
-import { branches, effectsOf, growthOf, type SkillGrowth, SKILL_VIEW_TYPE_ACTIVATION } from './terms';
+import { branches, growthOf, type SkillGrowth, SKILL_VIEW_TYPE_ACTIVATION } from './terms';
 
 /** An item's id, and a count. */
 type Cost = readonly string[];

@@ -1,6 +1,7 @@
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { CDManager } from '../../core/helpers/CDManager';
+import { effectsOf } from '../../core/tables/SkillLvVo';
 import { SkillManager } from '../../world/combat/skills/SkillManager';
 import { PREFIX_LENGTH, type SkillVO } from '../../world/combat/skills/SkillVO';
 import { SkillUtils } from '../../world/combat/targets/SkillUtils';
@@ -9,7 +10,7 @@ import type { GameEntity } from '../../world/entity/GameEntity';
 import { SkillBooks } from './SkillBooks';
 import { SkillData } from './SkillData';
 import type { TbRoleSkill, TbRoleSkillDescribe } from './tables';
-import { effectsOf, manaFor, SKILL_TYPE_FORWARDLY, SKILL_VIEW_TYPE_ACTIVATION } from './terms';
+import { manaFor, SKILL_TYPE_FORWARDLY, SKILL_VIEW_TYPE_ACTIVATION } from './terms';
 
 type ByKey<T> = Record<string, T | undefined>;
 

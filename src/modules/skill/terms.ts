@@ -1,5 +1,3 @@
-import { nested } from '../../core/tables/derived';
-
 /** Windows that no other feature opens. */
 export const SKILL_ACTIVATION = 'RoleSkill_activation';
 export const ROLE_SKILL = 'RoleSkill';
@@ -47,10 +45,6 @@ export function growthOf(paramOf: (branch: number) => string | undefined): Skill
 /** To a tenth: of a cheap skill, a level of the branch saves half a point. */
 export const manaFor = (mana: number, { costShare }: Pick<SkillGrowth, 'costShare'>) =>
   Math.round(mana * costShare * 10) / 10;
-
-/** What a skill does besides its damage, with the parameters of each: the column `mod` of its level. */
-export const effectsOf = (mod: string): ReadonlyMap<string, readonly string[]> =>
-  new Map(mod ? nested(mod).map(([kind, ...parts]) => [kind, parts]) : []);
 
 export const branches: readonly number[] = Object.values(Branch);
 

@@ -23,6 +23,8 @@ export class CopyBase extends UIBase {
   readonly reviveWindow?: WindowName;
   /** The question before he leaves. */
   protected readonly leaveTip: number = TIP_LEAVE;
+  /** Milliseconds that its result waits at most for what still lies there: the server closes the map soon after. */
+  protected readonly lootTime: number = 0;
   private _lootUntil = 0;
 
   /** The player stands on its map, and no other is loading. */
@@ -43,21 +45,15 @@ export class CopyBase extends UIBase {
 
   /** The result shows also when the player has left in the meantime: it claims his reward. */
   showResult() {
-    Global.model.autoPlay.stopAutoFight();
-    timer.once(RESULT_DELAY, this, this.onShowResult);
-  }
-
-  /**
-   * Shows the result once the loot is fetched, and after so many milliseconds at the latest: the server closes the map soon
-   * after.
-   */
-  protected showAfterLoot(most: number) {
-    this._lootUntil = timer.currTimer + most;
-    this.lookForLoot();
+    const { autoPlay, user } = Global.model;
+    if (this.lootTime && !user.death) autoPlay.defend();
+    else autoPlay.stopAutoFight();
+    this._lootUntil = timer.currTimer + RESULT_DELAY + this.lootTime;
+    timer.once(RESULT_DELAY, this, this.lookForLoot);
   }
 
   private lookForLoot() {
-    if (Global.model.drops.isDrop && timer.currTimer < this._lootUntil)
+    if (timer.currTimer < this._lootUntil && Global.model.drops.isDrop)
       timer.once(LOOK, this, this.lookForLoot);
     else this.onShowResult();
   }

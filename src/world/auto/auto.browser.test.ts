@@ -18,6 +18,7 @@ import { ConfigModel } from '../../core/helpers/ConfigModel';
 import { MessageManager } from '../../core/MessageManager';
 import { single } from '../../core/single';
 import type { TbSkill } from '../../core/tables/TbSkill';
+import type { TbTeleport } from '../../core/tables/TbTeleport';
 import { stage } from '../../kit/stage/Stage';
 import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
@@ -36,6 +37,7 @@ import { EntityState } from '../entity/EntityState';
 import { EntityType } from '../entity/EntityType';
 import type { GameEntity } from '../entity/GameEntity';
 import { PosMoveProxy } from '../entity/PosMoveProxy';
+import { useTeleport } from '../entity/states/useTeleport';
 import { MapAreaId } from '../map/MapConfigFile';
 import { MapModel } from '../map/MapModel';
 import { FindPathManger } from '../path/FindPathManger';
@@ -374,6 +376,29 @@ test('who holds the stick through a stun runs on after it, and not before', () =
   isFree = true;
   run(500);
   expect(placeOf(player)[0]).toBeGreaterThan(x);
+});
+
+test('who runs on behind a gate is not led back by it, but who turns the stick round is', () => {
+  const { run, sent } = testField();
+  const { scene } = model;
+  const stick = new MainRockerPhoneMediator();
+  stick['initMdr']();
+  const steer = (x: number, y: number) => {
+    Object.assign(stage, { mouseX: scene.mouseDownPos.x + x, mouseY: scene.mouseDownPos.y + y });
+    run(20);
+    if (scene.currentMapID === 'n') useTeleport({ id: 'gate', targetMapId: 'm' } as TbTeleport);
+    return sent(CS163_SwitchMapSchema).length;
+  };
+  const { mouseX, mouseY } = stage;
+  MessageManager.event(EventEnum.ROCK_MOUSE_DOWN);
+  onTestFinished(() => {
+    MessageManager.event(EventEnum.ROCK_MOUSE_UP);
+    MessageManager.dispatcher.offAllCaller(stick);
+    Object.assign(stage, { mouseX, mouseY });
+  });
+  steer(-80, 0);
+  scene.currentMapID = 'n';
+  expect([steer(-80, 0), steer(-80, -60), steer(0, -80)]).toEqual([0, 0, 1]);
 });
 
 test('of his own accord neither he nor his pet attacks a boss of the open land, but he does so where only bosses live, and one that has come for him', () => {

@@ -42,3 +42,6 @@ export const EnumMotion = {
 
 /** Ways to run. */
 export const RUNS: readonly string[] = Object.values(EnumMotion).filter((motion) => motion.startsWith('run'));
+
+/** The dead lie still, with all that they wear. */
+export const isFallen = (motion: string) => motion === EnumMotion.DIE || motion === EnumMotion.DEATH;

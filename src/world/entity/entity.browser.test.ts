@@ -426,6 +426,20 @@ test('where the map gives a uniform without a weapon, nobody carries one', () =>
   expect(setWeapon.mock.calls).toEqual([[0], [500_007], [500_005]]);
 });
 
+test('wings lie still on the dead, also those that come later', () => {
+  const motion = player.getComponent(ComponentConst.MOTION, true);
+  const { char } = player.renderComponent;
+  vi.spyOn(char, 'hasAnimation').mockReturnValue(true);
+  const beats = (action: string, wing = 7) => {
+    char.setWing(wing);
+    motion.playAnimation(action);
+    return !char.wing!.pauseAnim;
+  };
+  expect([beats('stand'), beats('death')]).toEqual([true, false]);
+  char.setWing(0);
+  expect([beats('death', 8), beats('stand', 8)]).toEqual([false, true]);
+});
+
 test('wings wait for the body that wears them; they are hidden on others, but not in windows', async () => {
   settings.isOn.mockImplementation((key) => key === SetType.keys.BLOCK_OTHER_WING);
   const figures = [player.renderComponent.char, arrive(stranger())!.renderComponent.char, new WindowFigure()];

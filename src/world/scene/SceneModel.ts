@@ -60,7 +60,7 @@ export class SceneModel extends readLater(sceneTables) {
   readonly mouseDownPos: Place = { x: 0, y: 0 };
   /** The player steers by the joystick. */
   isRockerMoving = false;
-  /** The map on which the stick was taken hold of. */
+  /** The map on which the stick was taken hold of, or turned round. */
   heldFrom = '';
   /** The player is between two maps: the main screen is hidden, and nobody walks. */
   isHideMainByUI = false;

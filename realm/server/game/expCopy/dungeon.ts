@@ -58,6 +58,9 @@ export function enterDungeon(player: Player, mapId: string) {
     });
   };
 
+  let stayTime = 0;
+  const showResult = (run: CopyRun) => run.send(SC2896_JingyanCopyFinishSchema, { stayTime });
+
   startCopy(player, mapId, {
     lasts: LASTS,
     waves: Array.from({ length: WAVES }, () => [packOf(tier.monsterId, Math.ceil(target / WAVES))]),
@@ -65,6 +68,8 @@ export function enterDungeon(player: Player, mapId: string) {
     arrived(run) {
       showTopUpBonus(player);
       showProgress(run);
+      // His client waits for loot before it shows the result, and may have lost its connection meanwhile.
+      if (run.outcome) showResult(run);
     },
     killed(run) {
       if (run.kills > felledBefore) {
@@ -82,7 +87,8 @@ export function enterDungeon(player: Player, mapId: string) {
         showEntries(player);
         showDaily(player);
       }
-      run.send(SC2896_JingyanCopyFinishSchema, { stayTime: run.elapsed });
+      stayTime = run.elapsed;
+      showResult(run);
     },
   });
 }

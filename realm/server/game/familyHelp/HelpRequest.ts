@@ -13,7 +13,7 @@ import { Comrade } from './Comrade';
 
 /** Milliseconds that a request waits for an asker who has left its map. */
 export const PATIENCE = 3 * MINUTE;
-/** Milliseconds after which one of the realm's own people comes, unless a player is quicker. */
+/** Milliseconds between two looks whether nobody helps, and one of the realm's own people has to come. */
 export const ANSWER = 15 * SECOND;
 
 const all = new WeakMap<GameServer, HelpRequest[]>();
@@ -33,7 +33,7 @@ export class HelpRequest {
   /** Runs while the asker is elsewhere. */
   private _absence: Timer | undefined;
   private _comrade: Comrade | undefined;
-  private _answer: Timer | undefined;
+  private readonly _answer: Timer;
 
   constructor(
     readonly asker: Player,
@@ -43,7 +43,7 @@ export class HelpRequest {
     this.guildId = asker.common.familyId;
     all.set(asker.game, [...requestsOf(asker.game), this]);
     this.tellGuild('addInfo');
-    this.awaitComrade();
+    this._answer = asker.game.clock.every(ANSWER, () => this.callComrade());
   }
 
   get info() {
@@ -73,7 +73,6 @@ export class HelpRequest {
     this._absence?.cancel();
     this._absence = this.isAskerThere ? undefined : this.asker.game.clock.after(PATIENCE, () => this.end());
     for (const helper of this.helpers) this.showAsker(helper);
-    if (this.isAskerThere) this.awaitComrade();
   }
 
   /** Ends a help that its helper has not called off himself. */
@@ -86,7 +85,7 @@ export class HelpRequest {
   end() {
     const { game } = this.asker;
     this._absence?.cancel();
-    this._answer?.cancel();
+    this._answer.cancel();
     this._comrade?.map.remove(this._comrade);
     all.set(
       game,
@@ -96,16 +95,11 @@ export class HelpRequest {
     this.helpers.forEach(endHelp);
   }
 
-  /** At the call, after a comrade's fall, and when the asker is back, perhaps on another instance of the map. */
-  awaitComrade() {
-    this._answer?.cancel();
-    this._answer = this.asker.game.clock.after(ANSWER, () => this.callComrade());
-  }
-
+  /** Also for one who has fallen, or whom the asker has left behind on another instance of the map. */
   private callComrade() {
     const { asker, comrades, helpers, _comrade: last } = this;
     const guild = guildOf(asker);
-    if (!guild || helpers.size || !this.isAskerThere || !requestsOf(asker.game).includes(this)) return;
+    if (!guild || helpers.size || !this.isAskerThere) return;
     const { map } = fighterOf(asker);
     if (last && !last.isDead && last.map === map) return;
     last?.map.remove(last);

@@ -92,7 +92,6 @@ export function struck({ caster, target, lost }: Hit) {
 }
 
 export function died(victim: Fighter) {
-  if (victim instanceof Comrade) victim.request.awaitComrade();
   if (!(victim instanceof Monster) || !victim.isBoss) return;
   const { game, facts, players } = victim.map;
   for (const request of requestsOf(game).filter(({ mapId }) => mapId === facts.id)) {

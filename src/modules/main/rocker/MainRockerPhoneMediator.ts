@@ -30,6 +30,8 @@ const SAND_EXIT = 8;
 export class MainRockerPhoneMediator extends UIBase<InstanceType<typeof MainRockerUI>> {
   private _press: Place | undefined;
   private _direction: Place | undefined;
+  /** The last direction on the map that he `heldFrom`. */
+  private _course: Place | undefined;
 
   constructor() {
     super(layers.layHudContainer);
@@ -58,7 +60,6 @@ export class MainRockerPhoneMediator extends UIBase<InstanceType<typeof MainRock
   private mouseDownHandler() {
     if (SceneModel.instace.isInJJC) return;
     this._press = { ...SceneModel.instace.mouseDownPos };
-    SceneModel.instace.heldFrom = SceneModel.instace.currentMapID;
     const { content, img_dir: arrow } = this._view;
     content.pos(this._press.x, this._press.y);
     arrow.visible = false;
@@ -78,8 +79,19 @@ export class MainRockerPhoneMediator extends UIBase<InstanceType<typeof MainRock
     const last = this._direction;
     if ((!stepX && !stepY) || (last?.x === stepX && last.y === stepY)) return this.goOn();
     this._direction = { x: stepX, y: stepY };
+    this.noteCourse(this._direction);
     this.endWalk();
     this.onToMove();
+  }
+
+  /** Who turns round behind a gate wants to go back: it is as if he had taken hold of the stick there. */
+  private noteCourse(direction: Place) {
+    const { _course: course } = this;
+    const scene = SceneModel.instace;
+    const goesOn = course && course.x * direction.x + course.y * direction.y > 0;
+    if (goesOn && scene.currentMapID !== scene.heldFrom) return;
+    scene.heldFrom = scene.currentMapID;
+    this._course = direction;
   }
 
   /** After a stun, a flight through the air or a teleport the finger is still down. */
@@ -120,7 +132,7 @@ export class MainRockerPhoneMediator extends UIBase<InstanceType<typeof MainRock
   private letGo() {
     SceneModel.instace.isRockerMoving = false;
     if (!this._press) return;
-    this._press = this._direction = undefined;
+    this._press = this._direction = this._course = undefined;
     timer.clear(this, this.onLoop);
     this._view.content.visible = false;
   }

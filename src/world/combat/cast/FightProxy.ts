@@ -85,8 +85,10 @@ export class FightProxy extends Single {
     if (autoPlay.attackSkillId === skillId) autoPlay.attackSkillId = '';
 
     const targetId = targets.map(({ key }) => key).filter(Boolean);
-    // Whom he looks at is not whom his pet bites.
-    const chosen = isPet ? targets[0] : SelectSpriteMouseManager.instance.selectEntity;
+    // Whom he looks at is not whom his pet bites, nor is whoever else stands in its reach.
+    const chosen = isPet
+      ? user.getComponent(ComponentConst.BEAUTY_SKILL)?.attackTarget
+      : SelectSpriteMouseManager.instance.selectEntity;
     if (!targetId.length) {
       Trace.log('目标id为空', ' 目标为无效目标 ');
       return false;

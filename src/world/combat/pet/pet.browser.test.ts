@@ -16,6 +16,7 @@ import { SEL_TYPE_CLICK } from '../../scene/selTypes';
 import { chooseFoe } from '../cast/aiming';
 import { SkillConfigManager } from '../skills/SkillConfigManager';
 import { READY, SkillManager, SkillTemplates } from '../skills/SkillManager';
+import { SkillVO } from '../skills/SkillVO';
 
 await testStage();
 const { model } = Global;
@@ -137,6 +138,17 @@ test('a boss of the open land that its owner only looks at is left alone by his 
   onTestFinished(() => hasMet.mockRestore());
   run(1000);
   expect(casts()[0]?.targetId).toEqual(['king']);
+});
+
+test('a pet that strikes groups means whom it bites, not who stands beside him', () => {
+  const area = vi.spyOn(SkillVO.prototype, 'rangePars', 'get');
+  area.mockReturnValue([['1'], ['circle'], ['300'], ['1'], ['4']]);
+  onTestFinished(() => area.mockRestore());
+  const { run, casts } = withPet(PetAttackMode.HUNTS);
+  beast('boar', at('neighbour', 13, 10));
+  beast('wolf', at('prey', 12, 10));
+  run(1000);
+  expect(casts()[0]).toMatchObject({ targetId: ['neighbour', 'prey'], chooseTargetId: 'prey' });
 });
 
 test('a pet follows a walk, and an owner who has been carried off, and leaves him alone', () => {

@@ -1,6 +1,6 @@
 import { Global } from '../../../core/Global';
 import { CDManager } from '../../../core/helpers/CDManager';
-import type { SkillLvVo } from '../../../core/tables/SkillLvVo';
+import { effectsOf, type SkillLvVo } from '../../../core/tables/SkillLvVo';
 import type { TbSkill } from '../../../core/tables/TbSkill';
 import { SkillDataConst } from '../../entity/SkillDataConst';
 import type { ParLists } from './SkillClientPar';
@@ -159,7 +159,7 @@ export class SkillVO extends SkillColumns {
   }
   /** Whoever casts it gains by it. */
   get strengthensCaster(): boolean {
-    return !!this.levelRow?.mod.split(';').includes('selfBuff');
+    return effectsOf(this.levelRow?.mod ?? '').has('selfBuff');
   }
   get descParams(): string {
     return this.levelRow?.dscParams ?? '';

@@ -37,7 +37,7 @@ test('the client parameters are read with their timelines, whatever quotes they 
 
 test('a bad row and an unknown skill of the login leave the others as they are', () => {
   const logged = vi.spyOn(console, 'error').mockReturnValue();
-  const level = { id: '110100', lv: 3 };
+  const level = { id: '110100', lv: 3, mod: 'pull,70;selfBuff,warCry' };
   giveModels({
     tabBase: {
       tbSkillData: tableOf(TbSkill, 'id', [
@@ -56,7 +56,7 @@ test('a bad row and an unknown skill of the login leave the others as they are',
   expect(logged).toHaveBeenCalledTimes(2);
   expect(SkillManager.allLearnSkill.map(({ id }) => id)).toEqual(['110000', '110100']);
   const skill = SkillManager.getSkillVo(110100)!;
-  expect(skill.bulletTime).toBe(300);
+  expect([skill.bulletTime, skill.strengthensCaster]).toEqual([300, true]);
   skill.leftCdTime = 0;
   expect(CDManager.isReady('110100')).toBe(false);
 

@@ -7,7 +7,7 @@ import { CellType } from '../../map/MapConfigFile';
 import { MapModel } from '../../map/MapModel';
 import { Component } from '../Component';
 import { ComponentConst } from '../ComponentConst';
-import { EnumMotion } from '../EnumMotion';
+import { EnumMotion, isFallen } from '../EnumMotion';
 import type { StageSceneChar } from '../figure/StageSceneChar';
 import { terrainMotions } from './terrainMotions';
 
@@ -197,10 +197,9 @@ export class MotionComponent extends Component {
 /** Wings know few motions. What stands in for the others goes on, or they would start with each blow. */
 function flap({ wing }: StageSceneChar, motion: string, state: number) {
   if (!wing) return;
-  const isLacking = wing.isLoaded && !wing.hasAnimation(motion);
-  // The dead lie still, with all that they wear.
-  wing.pauseAnim = isLacking && (motion === EnumMotion.DIE || motion === EnumMotion.DEATH);
-  if (isLacking) wing.play(EnumMotion.STAND);
+  const isLacking = !wing.hasAnimation(motion);
+  wing.pauseAnim = isLacking && isFallen(motion);
+  if (isLacking && wing.isLoaded) wing.play(EnumMotion.STAND);
   else wing.play(motion, state);
 }
 

@@ -7,7 +7,7 @@ import type { Matrix3D } from '../../../kv3d/math/Matrix3D';
 import { Vector3D } from '../../../kv3d/math/Vector3D';
 import * as UnitFunction from '../../../kv3d/res/UnitFunction';
 import { ComponentConst } from '../ComponentConst';
-import { EnumMotion } from '../EnumMotion';
+import { EnumMotion, isFallen } from '../EnumMotion';
 import type { GameEntity } from '../GameEntity';
 import { HeldMesh } from './HeldMesh';
 import { hitBoxCovers } from './hitBox';
@@ -270,6 +270,7 @@ export class StageSceneChar extends StageSceneBaseChar {
       wing.scale = this.scale;
       wing.rotationY = this._facing;
       wing.alpha = this.alpha;
+      wing.pauseAnim = isFallen(this.curentAction);
       wing.setBind(this, WING_SLOT);
       this._scene?.addMovieDisplay(wing);
     }
