@@ -4,13 +4,11 @@ import { Global } from '../../core/Global';
 import { gameSetNumber } from '../../core/helpers/gameSetNumber';
 import { Lang } from '../../core/Lang';
 import { RevivePlace } from '../../core/RevivePlace';
-import { SetType } from '../../core/SetType';
 import type { ReviveRule } from '../../ui/copy/reviveRules';
 import { ReviveWindow } from '../../ui/copy/ReviveWindow';
-import { BOSS_QUALITY } from '../../world/entity/data/SceneMonsterData';
 import { FindPathManger } from '../../world/path/FindPathManger';
-import type { MonsterTempVo } from '../../world/scene/MonsterTempVo';
 import { SceneProxy } from '../../world/scene/SceneProxy';
+import { defeatAdvice } from './advice';
 import { buttonPlaces, ReliveUI } from './ReliveUI';
 import { ReviveType } from './terms';
 
@@ -47,7 +45,7 @@ export class ReliveModule extends ReviveWindow<InstanceType<typeof ReliveUI>> {
     if (user.death) FindPathManger.ins.stop();
     if (killerName)
       ui.lb_killerName.html = Lang.getSafe(TEXT_KILLER, monsterTemps[killerName]?.name ?? killerName);
-    ui.lb_advice.text = adviceAgainst(monsterTemps[killerName]);
+    ui.lb_advice.text = defeatAdvice();
     const rule = contributions.reviveRules?.[currentMap?.copyType ?? 0]?.();
     ui.lb_killerName.visible = !rule;
     ui.htmlInfo.visible = !!rule;
@@ -106,15 +104,4 @@ export class ReliveModule extends ReviveWindow<InstanceType<typeof ReliveUI>> {
     SceneProxy.instance.myReliveRqst(Global.model.entityMgr.mainCharKey, place);
     this.hide();
   }
-}
-
-/** What would have helped. */
-function adviceAgainst(killer: MonsterTempVo | undefined): string {
-  if (!killer) return '';
-  if (killer.quality === BOSS_QUALITY) return '首领蓄力时地上会亮起红圈，跑出圈外就不会受伤';
-  const { props, settings } = Global.model;
-  const potion = settings.SetVo[SetType.keys.USE_MEDICINE]?.itemId;
-  return potion && props.getItemOrLike(potion)
-    ? '强化装备，提升武学，再来一战'
-    : '备足金创药，穿上更好的装备，再来一战';
 }

@@ -34,7 +34,7 @@ export const ReliveUI = dialog(
       align: 'center',
     }),
     label({ name: 'lb_then', ...text.caption, ...line, y: 286 }),
-    label({ name: 'lb_advice', ...text.caption, color: color.gold, ...line, y: 316 }),
+    label({ name: 'lb_advice', ...text.caption, color: color.gold, width: WIDTH, align: 'center', y: 316 }),
     box({ name: 'box_select', y: 352, width: WIDTH, height: 96 }, [
       box({ name: 'box_1', x: buttonPlaces.point, ...choice }, [
         button({ name: 'btn_1', skin: 'ButtonTitle/btn_blue01.png', ...choice }, [

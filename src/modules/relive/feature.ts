@@ -1,3 +1,4 @@
+import type { Contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -9,6 +10,7 @@ import { UIBase } from '../../ui/UIBase';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import type { WindowName } from '../../ui/windows';
+import { defeatAdvice } from './advice';
 
 /** By then the server has put out, or revived, whoever lay dead at the end of a dungeon. */
 const PUT_OUT = 5 * SECOND;
@@ -16,6 +18,8 @@ const PUT_OUT = 5 * SECOND;
 export const windows = {
   [UIEnum.RELIVE]: async () => (await import('./ReliveModule')).ReliveModule,
 };
+
+export const defeat: Contributions['defeat'] = { advice: defeatAdvice };
 
 /** Tells how a dungeon has ended, and sees to the dead when it closes: until then they have nothing to choose. */
 let result: UIBase | undefined;

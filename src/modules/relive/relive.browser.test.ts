@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { PropertyType } from '#proto/property';
 import { contributions } from '../../core/contributions';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
@@ -15,6 +16,7 @@ import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { Price } from '../../ui/widgets/Price';
+import { BOSS_QUALITY } from '../../world/entity/data/SceneMonsterData';
 import { FindPathManger } from '../../world/path/FindPathManger';
 import { SceneProxy } from '../../world/scene/SceneProxy';
 import { reviveRules } from '../empyreal/feature';
@@ -36,12 +38,22 @@ start();
 const window = new ReliveModule();
 addLayers();
 
-function die({ copyType = 0, reviveType = 0, free = 0, gold = 0, punishModel = 1, killerName = '' }) {
+function die({
+  copyType = 0,
+  reviveType = 0,
+  free = 0,
+  gold = 0,
+  punishModel = 1,
+  killerName = '',
+  monsterTemps = {},
+}) {
   const settings: Record<string, string> = { reBirthGold: '10', autoFreeRebirthTime: '10' };
   giveModels({
-    scene: { killerName, monsterTemps: {}, freeReliveTime: free, currentMap: { copyType, reviveType } },
+    scene: { killerName, monsterTemps, freeReliveTime: free, currentMap: { copyType, reviveType } },
     user: {
       userData: { gold },
+      data: { base: { [PropertyType.maxHp]: 1000, [PropertyType.maxDefense]: 50 } },
+      death: true,
       diamondNotEnoughTip,
       getGameSetVo: (key: string) => ({ value: settings[key] }),
     },
@@ -126,6 +138,14 @@ test("a killer's name is no markup, and a window hidden from outside asks for no
   window.hide();
   pass(11_000);
   expect(asked).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['a boss above his strength', 300, /自动战斗躲不全/],
+  ['a boss whose circles he sees by himself', 80, /跑出圈外/],
+])('whom %s has felled reads what his own hand can do', (_whom, atk, advice) => {
+  const boss = { name: '石王', quality: BOSS_QUALITY, atk };
+  expect(die({ killerName: 'boss', monsterTemps: { boss } }).lb_advice.text).toMatch(advice);
 });
 
 test('who dies is asked how to go on, but not in the trial of a guild, which has ended', () => {

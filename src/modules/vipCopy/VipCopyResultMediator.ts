@@ -1,5 +1,6 @@
 import { ResultTypeEnum } from '#proto/base';
 import type { ItemUse } from '#proto/common';
+import { contributions } from '../../core/contributions';
 import { Global } from '../../core/Global';
 import { CopyResultWindow } from '../../ui/copy/CopyResultWindow';
 import { showFailLinks } from '../../ui/copy/FailLinkCell';
@@ -44,7 +45,7 @@ export class VipCopyResultMediator extends CopyResultWindow<InstanceType<typeof 
     autoPlay.stopMove();
     ui.img_bg.skin = look.ground;
     ui.img_title.skin = look.title;
-    ui.lb_name.html = isWon ? '获得奖励' : '提升战力，再来挑战';
+    ui.lb_name.html = isWon ? '获得奖励' : contributions.defeat?.advice() || '提升战力，再来挑战';
     ui.list_award.showItems(isWon ? rewards.map(({ id, result }) => [id, result]) : []);
 
     this._links = isWon ? [] : [...(pet.isActivePet(SHIELD_PET) ? [] : [LINK_SHIELD_PET]), ...FAIL_LINKS];

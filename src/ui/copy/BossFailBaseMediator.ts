@@ -50,7 +50,8 @@ export class BossFailBaseMediator<P = unknown> extends CopyResultWindow<
 
   protected override fill(params: P) {
     this.upData(params);
-    const { list_method: row, btn_drop, btn_seek } = this._view;
+    const { lb_advice, list_method: row, btn_drop, btn_seek } = this._view;
+    lb_advice.text = contributions.defeat?.advice() ?? '';
     showFailLinks(row, (this._links = this.linkArrayInfo));
     btn_drop.centerX = btn_seek.visible ? BESIDE : 0;
   }

@@ -13,6 +13,15 @@ export type ResultView = Dialog & { readonly lb_CountDown?: Label };
 
 const SECONDS = 10;
 
+declare module '../../core/contributions' {
+  interface Contributions {
+    defeat: {
+      /** What would have helped against who has felled the player; empty when nobody has. */
+      advice(): string;
+    };
+  }
+}
+
 /**
  * Base of the windows that end a dungeon. A click beside it does nothing. It counts down and closes; however it
  * closes, it settles once, and leaves the dungeon in which it opened. An order to another map comes before that.

@@ -1,5 +1,5 @@
-import { box, dialog, list } from '../../kit/display/layout';
-import { gap } from '../theme';
+import { box, dialog, label, list } from '../../kit/display/layout';
+import { color, gap, text } from '../theme';
 import { mainButton, sideButton } from '../widgets/controls';
 import { FAIL_LINK_SIZE, FailLinkCell } from './FailLinkCell';
 import { resultFrame, resultHeading, resultInset, resultSize } from './resultFrame';
@@ -11,6 +11,14 @@ export const FamilyMysteryFailUI = dialog(
   box({ ...resultSize }, [
     resultFrame('lost'),
     resultHeading('提升战力，再来挑战'),
+    label({
+      name: 'lb_advice',
+      ...text.caption,
+      color: color.gold,
+      y: resultInset.top + 38,
+      width: resultSize.width,
+      align: 'center',
+    }),
     list({
       name: 'list_method',
       cell: FailLinkCell,

@@ -1,11 +1,11 @@
 // The player's character leaves the ground on which a blow is about to fall.
 
-import { PropertyType } from '#proto/property';
 import { Global } from '../../../core/Global';
 import type { Place } from '../../../core/helpers/tiles';
 import { timer } from '../../../kit/time/Timer';
 import { type Mark, MarkedGround } from '../../combat/targets/MarkedGround';
 import { overlooks } from '../../combat/targets/overlooks';
+import { ownToughness } from '../../combat/targets/ownToughness';
 import { wayAround, wayOut } from '../../combat/targets/wayOut';
 import { CharStateCheck } from '../../entity/CharStateCheck';
 import type { GameEntity } from '../../entity/GameEntity';
@@ -52,11 +52,8 @@ export const stand = (player: GameEntity) => Global.model.systems.findPathSystem
 
 /** He is no match for a boss above his strength while nobody leads him. */
 function isOverlooked({ templateId, count }: Mark): boolean {
-  const { scene, user } = Global.model;
-  const boss = scene.monsterTemps[templateId];
-  const { base } = user.data;
-  const own = { maxHp: base[PropertyType.maxHp] ?? 0, defense: base[PropertyType.maxDefense] ?? 0 };
-  return !!boss && overlooks(boss, own, count);
+  const boss = Global.model.scene.monsterTemps[templateId];
+  return !!boss && overlooks(boss, ownToughness(), count);
 }
 
 /** The player has told him where to run. */

@@ -1,0 +1,20 @@
+import { Global } from '../../core/Global';
+import { SetType } from '../../core/SetType';
+import { isAboveHim } from '../../world/combat/targets/overlooks';
+import { ownToughness } from '../../world/combat/targets/ownToughness';
+import { BOSS_QUALITY } from '../../world/entity/data/SceneMonsterData';
+
+/** What would have helped against who has felled the player; nothing while he lives, or where another player did. */
+export function defeatAdvice(): string {
+  const { props, scene, settings, user } = Global.model;
+  const killer = user.death ? scene.monsterTemps[scene.killerName] : undefined;
+  if (!killer) return '';
+  if (killer.quality === BOSS_QUALITY)
+    return isAboveHim(killer, ownToughness())
+      ? '自动战斗躲不全它的红圈，亲手跑就都躲得开'
+      : '首领蓄力时地上会亮起红圈，跑出圈外就不会受伤';
+  const potion = settings.SetVo[SetType.keys.USE_MEDICINE]?.itemId;
+  return potion && props.getItemOrLike(potion)
+    ? '强化装备，提升武学，再来一战'
+    : '备足金创药，穿上更好的装备，再来一战';
+}
