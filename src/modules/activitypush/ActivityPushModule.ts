@@ -3,7 +3,7 @@ import { Global } from '../../core/Global';
 import { DateUtils } from '../../core/helpers/DateUtils';
 import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
-import { box, button, image, view } from '../../kit/display/layout';
+import { box, button, image, label, view } from '../../kit/display/layout';
 import { AppModule } from '../../ui/AppModule';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { dialogFrame, dialogInset } from '../../ui/frame/dialogFrame';
@@ -35,6 +35,15 @@ const ActivityPushUI = view(
       align: 'center',
       ...text.overlay,
       format: (seconds) => Lang.get(TEXT_TIME_LEFT, DateUtils.countDownFormat1(Math.max(seconds - 1, 0))),
+    }),
+    label({
+      name: 'lb_terms',
+      ...text.overlay,
+      text: '须先加入宗门',
+      x: 190,
+      y: top + 120,
+      width: 232,
+      align: 'center',
     }),
     image({ skin: 'ActivityPush/hdjl.png', centerX: 0, y: 216 }),
     rewardRow({ name: 'list_award', x: side, y: 256, width: WIDTH - 2 * side }),
@@ -91,6 +100,7 @@ export class ActivityPushModule extends SerialPopup<InstanceType<typeof Activity
     // It may have waited for a turn until it was over, for all or for him, or until he had been there.
     if (!activity?.isOpen || serverCloseStatus.has(id) || this.hasVisited(activity)) return this.hide();
     ui.img_icon.skin = activity.iconUrl;
+    ui.lb_terms.visible = activity.lacksGuild;
     ui.list_award.showItems(activity.fbInfoPanelItems.map((item) => [item]));
     ui.lb_time.until(activity.closeTime, () => this.hide());
   }
@@ -101,6 +111,6 @@ export class ActivityPushModule extends SerialPopup<InstanceType<typeof Activity
 
   private go() {
     this.hide();
-    if (this._activity) Global.model.assist.toLink(this._activity.link);
+    if (this._activity) Global.model.dailyProxy.sendEnterHuodong(this._activity.id);
   }
 }

@@ -67,7 +67,9 @@ export class DailyProxy extends Single {
     const activity = daily.huodongVos[huodongId];
     if (!activity) return;
     const [tip, ...values] = refusalOf(activity) ?? [];
-    if (tip) return void tips.showTip(tip, null, ...values);
+    if (tip) tips.showTip(tip, null, ...values);
+    if (tip === TIP_NO_GUILD) UIManager.show(UIEnum.FAMILYNOIN);
+    if (tip) return;
     // Who is refused reads why, and chooses another.
     if (activity.link <= 0 || assist.toLink(activity.link)) UIManager.hide(UIEnum.DAILY);
   }
@@ -87,13 +89,11 @@ export class DailyProxy extends Single {
 }
 
 function refusalOf(activity: HuodongTempVo): Refusal | undefined {
-  const { scene, user } = Global.model;
   const refusal = activity.refusalToMe;
   if (refusal) return refusal;
-  const { familyId } = user.data.commonData;
-  const { isForGuilds, lateMinutes = Infinity } = activityRule(activity.id);
-  if (isForGuilds && (!familyId || familyId === '0')) return [TIP_NO_GUILD];
+  if (activity.lacksGuild) return [TIP_NO_GUILD];
+  const { lateMinutes = Infinity } = activityRule(activity.id);
   if (activity.isOpen && Global.serverTime - activity.openTime > lateMinutes * MINUTE)
     return [TIP_TOO_LATE, lateMinutes];
-  return scene.isInRuneTower ? [TIP_IN_RUNE_TOWER] : undefined;
+  return Global.model.scene.isInRuneTower ? [TIP_IN_RUNE_TOWER] : undefined;
 }

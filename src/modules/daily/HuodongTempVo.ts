@@ -6,7 +6,7 @@ import { rewards } from '../../core/tables/derived';
 import { i32, lists, names, optionalList, stored, str } from '../../core/tables/fieldTypes';
 import { record } from '../../core/tables/record';
 import { DAY, MINUTE } from '../../core/timeUnits';
-import { timesLeftOf } from './activityRules';
+import { activityRule, timesLeftOf } from './activityRules';
 import { type Calendar, clientCalendar, firstDayOf } from './Calendar';
 import { LimitActivityVo, ScheduleKind } from './LimitActivityVo';
 
@@ -138,6 +138,12 @@ export class HuodongTempVo extends record(
   /** The player's level is too low for it. */
   get isBeyondPlayer(): boolean {
     return Global.model.user.lv < Number(this.openLv);
+  }
+
+  /** It is for guilds, and the player belongs to none. */
+  get lacksGuild(): boolean {
+    const { familyId } = Global.model.user.data.commonData;
+    return !!activityRule(this.id).isForGuilds && (!familyId || familyId === '0');
   }
 
   get showBtn(): boolean {

@@ -64,8 +64,10 @@ export class ShobakInfoMediator extends UIBase<InstanceType<typeof ShobakShowUI>
     // He looks at it in the siege itself.
     if (scene.isInShobak) UIManager.hide(UIEnum.SHOBAK_SHOW);
     else if (!shobak.nowShobakHuodong) tips.showTip(ShobakTip.CLOSED);
-    else if (!user.data.commonData.familyId) tips.showTip(ShobakTip.NO_GUILD);
-    else transfer(TRANSFER_ID_SHOBAK);
+    else if (!user.data.commonData.familyId) {
+      tips.showTip(ShobakTip.NO_GUILD);
+      UIManager.show(UIEnum.FAMILYNOIN);
+    } else transfer(TRANSFER_ID_SHOBAK);
   }
 
   private enterTreasury() {
