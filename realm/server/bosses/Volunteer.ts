@@ -13,8 +13,8 @@ import { groundDistance, tileAt, towards } from '../scene/places';
 import { Sprite } from '../scene/Sprite';
 import { rowsOf } from '../tables';
 
-/** Milliseconds between two blows: all together they do about as much as one player. */
-const PAUSE = [2000, 4500] as const;
+/** Milliseconds between two blows: the best of them does about as much as a player of his level. */
+const PAUSE = [1000, 1600] as const;
 /** Of his reach, how near he goes. */
 const CLOSING = 0.8;
 /** The share of the boss's health that is left to the players. */

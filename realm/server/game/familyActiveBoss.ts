@@ -47,7 +47,7 @@ const AFTERMATH = 30_000;
 /** How many of each reward the first places get; all others get one. */
 const SHARES = [5, 3, 2];
 /** It has so many times the life of another boss: about ten minutes of work for one player, with those who come to help. */
-const HEALTH = 8;
+const HEALTH = 16;
 /** For a guild, with each share. */
 const FUNDS = 200;
 

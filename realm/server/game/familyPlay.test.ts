@@ -53,7 +53,7 @@ test('the guild boss keeps wounds and inspires for its section, and pays by both
   for (const type of [1, 1, 1, 1, 1]) inspire(type);
   expect(inspire(1).tips).toEqual([FamilyActiveTip.FULLY_INSPIRED]);
   expect(ann.state.gold).toBe(925);
-  hurtBoss(ann.player, 200_000);
+  hurtBoss(ann.player, 400_000);
   leave(ann).logOut();
 
   isIn(bob);
@@ -66,7 +66,7 @@ test('the guild boss keeps wounds and inspires for its section, and pays by both
   expect(rankings(bob)).toMatchObject({
     isBossDeath: true,
     myPlayerRank: { rank: 2 },
-    allFamilyRank: [{ name: '问剑山庄', damage: 400_000 }, { name: '藏剑山庄' }],
+    allFamilyRank: [{ name: '问剑山庄', damage: 800_000 }, { name: '藏剑山庄' }],
   });
   expect([bob.count(STONE) - stones, bob.count(TOKEN), guildOf(ann.player)?.funds]).toEqual([3, 3, 1000]);
   expect(isIn(leave(bob))).toBe(false);

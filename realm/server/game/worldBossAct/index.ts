@@ -46,7 +46,7 @@ const RANKED = 10;
 /** Milliseconds to pick up what the boss has dropped. */
 const AFTERMATH = 30_000;
 /** It has so many times the health of another boss: some minutes of work for one player, with those who come to help. */
-const HEALTH = 4;
+const HEALTH = 8;
 
 /** The fight of one section, which all players share. */
 interface Fight {
