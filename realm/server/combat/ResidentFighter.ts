@@ -8,13 +8,24 @@ import { tileOf } from '../scene/places';
 import type { SceneMap } from '../scene/SceneMap';
 import type { SpriteInfo } from '../scene/Sprite';
 import { rowsOf } from '../tables';
-import { Monster, type MonsterOptions } from './Monster';
-import { PREFIX_LENGTH } from './PlayerFighter';
+import { meanDamage } from './damage';
+import type { Stats } from './Fighter';
+import { Monster, type MonsterOptions, statsOf } from './Monster';
+import { fighterOf, PREFIX_LENGTH, type PlayerFighter } from './PlayerFighter';
 
 /** He has so many times the health and the attack of a monster. */
 const STRENGTH = { hp: 2.2, atk: 1.6 };
+/** Of whoever is stronger than his level, so many plain blows fell him, and each of his takes so much of that one's life. */
+const EQUAL = { blows: 14, bite: 0.04 };
 /** Map pixels: around his post, and what two of a player's size leave each other. */
 const [BEAT, ROOM] = [220, 80];
+
+export interface ResidentOptions extends MonsterOptions {
+  /** The player whose match he is, however well that one is armed. */
+  matches?: Player;
+  /** How many times as strong he is. */
+  strength?: number;
+}
 
 /** One of the realm's own people who takes part in a fight. To the clients he is a player like all others. */
 export class ResidentFighter extends Monster {
@@ -23,11 +34,11 @@ export class ResidentFighter extends Monster {
     map: SceneMap,
     post: readonly [x: number, y: number],
     level: number,
-    options: MonsterOptions = {},
+    options: ResidentOptions = {},
   ) {
     const home = { tile: tileOf(post), radius: BEAT };
     const usual = { leash: Infinity, room: ROOM };
-    super(resident.id, templateOf(resident, level), map, home, { ...usual, ...options });
+    super(resident.id, templateOf(resident, level, options), map, home, { ...usual, ...options });
   }
 
   override describe(): SpriteInfo {
@@ -47,20 +58,35 @@ export class ResidentFighter extends Monster {
 }
 
 /** Whoever comes, and whatever the resident's own level: a fight among equals. */
-function templateOf(resident: Player, level: number): MonsterTempVo {
+function templateOf(
+  resident: Player,
+  level: number,
+  { matches, strength = 1 }: ResidentOptions,
+): MonsterTempVo {
   const { hp, atk, def, magicdef } = strengthOf(level, '', false);
+  const usual = Object.assign(new MonsterTempVo(), { atk, def });
+  const equal = matches ? matchFor(fighterOf(matches), statsOf(usual)) : { hp: 0, atk: 0 };
   const { skillid } = rowsOf(initialSkills)[`${resident.data.vocation}_1`];
   return Object.assign(new MonsterTempVo(), {
     // The window of a player whom he has felled names him by this.
     id: resident.common.name,
     name: resident.common.name,
     lv: level,
-    hp: String(Math.round(Number(hp) * STRENGTH.hp)),
-    atk: Math.round(atk * STRENGTH.atk),
+    hp: String(Math.round(Math.max(Number(hp) * STRENGTH.hp, equal.hp) * strength)),
+    atk: Math.round(Math.max(atk * STRENGTH.atk, equal.atk) * strength),
     def,
     magicdef,
     monsterScale: 1,
     movespeed: propertyOf(resident, PropertyType.moveSpeed),
     skills: skillid.slice(0, PREFIX_LENGTH),
   });
+}
+
+/** What it takes to stand against a player, for somebody with these stats. */
+function matchFor(player: PlayerFighter, own: Stats) {
+  const stats = player.statsAgainst({});
+  return {
+    hp: meanDamage(stats, own, 100) * EQUAL.blows,
+    atk: stats.maxDefense + player.maxHp * EQUAL.bite,
+  };
 }

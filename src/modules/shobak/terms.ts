@@ -19,6 +19,7 @@ export const ShobakTip = {
   NO_GUILD: 452,
   TAKEN: 31_010,
   OVER: 31_011,
+  STORMED: 31_014,
 } as const;
 
 /** Tells everybody in the chat how it has ended. */

@@ -1,12 +1,17 @@
 import type { Fighter } from '../../combat/Fighter';
 import { enemiesOf } from '../../combat/relations';
-import { ResidentFighter } from '../../combat/ResidentFighter';
+import { ResidentFighter, type ResidentOptions } from '../../combat/ResidentFighter';
 import type { Player } from '../../Player';
 import { groundDistance } from '../../scene/places';
 import type { SceneMap } from '../../scene/SceneMap';
 
 /** Map pixels over the ground within which he goes for an enemy. */
 const SIGHT = 750;
+
+interface Orders extends ResidentOptions {
+  /** Wherever an enemy stands on the map, he goes for him. */
+  storms: boolean;
+}
 
 /** He fights for his guild in the siege. */
 export class Combatant extends ResidentFighter {
@@ -15,10 +20,9 @@ export class Combatant extends ResidentFighter {
     map: SceneMap,
     post: readonly [x: number, y: number],
     level: number,
-    /** Wherever an enemy stands on the map, he goes for him. */
-    private readonly _storms = false,
+    private readonly _orders: Orders,
   ) {
-    super(resident, map, post, level);
+    super(resident, map, post, level, _orders);
   }
 
   get guildId() {
@@ -40,7 +44,7 @@ export class Combatant extends ResidentFighter {
     });
     return enemiesOf(this)
       .map(rank)
-      .filter(({ distance }) => this._storms || distance <= SIGHT)
+      .filter(({ distance }) => this._orders.storms || distance <= SIGHT)
       .sort((a, b) => a.rivals - b.rivals || a.distance - b.distance)[0]?.enemy;
   }
 }

@@ -37,7 +37,7 @@ const TICKS_FOR_A_POINT = 10;
 interface Besieger {
   score: number;
   gold: number;
-  /** Each enemy counts once, or two friends could feed each other. */
+  /** Each enemy counts fully once. */
   slain: string[];
 }
 
@@ -142,8 +142,7 @@ export function callPeople(game: GameServer) {
     handOver(game, foes.id);
     present.forEach(showSiege);
   }
-  const level = Math.min(...present.map(({ common }) => common.lv));
-  muster(game, { own, players: present.length, foes, holderId: castle.holderId, level });
+  muster(game, { own, players: present, foes, holderId: castle.holderId });
 }
 
 /** The guild that stands alone in the palace takes it; the realm's own only from those who have come. */

@@ -35,6 +35,8 @@ import { Combatant } from '../shobak/Combatant';
 import { hasFallen } from '../shobak/muster';
 
 const FOR_A_KILL = { score: 20, gold: 2 };
+/** For one of the realm's own people who comes again: between players, two friends could feed each other. */
+const FOR_THE_SAME = 5;
 /** The realm's own people only hold each other up: what the players do decides. */
 const AMONG_THEMSELVES = 0.1;
 
@@ -122,7 +124,10 @@ export function died(victim: Fighter, { player }: Fighter) {
   else if (!(victim instanceof PlayerFighter) || player === victim.player) return;
   if (!player || !isAtSiege(player) || !castleOf(player.game).end) return;
   const { slain } = besiegerOf(player);
-  if (slain.includes(victim.id)) return;
+  if (slain.includes(victim.id)) {
+    if (victim instanceof Combatant) gain(player, FOR_THE_SAME);
+    return;
+  }
   slain.push(victim.id);
   gain(player, FOR_A_KILL.score, FOR_A_KILL.gold);
 }

@@ -1,7 +1,9 @@
 // Whom the realm's own guilds send to a siege, so that nobody storms an empty palace.
 import { GameEnum } from '../../../../src/core/GameEnum';
-import { MINUTE } from '../../../../src/core/timeUnits';
+import { MINUTE, SECOND } from '../../../../src/core/timeUnits';
+import { ShobakTip } from '../../../../src/modules/shobak/terms';
 import { copySpots } from '../../../content/maps/copyMaps';
+import { tell } from '../../amounts';
 import type { GameServer } from '../../GameServer';
 import { onePer } from '../../onePer';
 import type { Player } from '../../Player';
@@ -17,27 +19,32 @@ const FIELDS: readonly string[] = [GameEnum.MAP_ID_SHOBAK_PALACE, GameEnum.MAP_I
 const [MOST, FRIENDS] = [3, 2];
 /** Levels by which the first of a guild is above the players, and those between one and the next. */
 const [LEAD, STEP] = [4, 5];
-/** Milliseconds after which who has fallen comes back. */
-const REST = MINUTE;
+/** Milliseconds after which a fallen friend comes back, and after the last foe's fall the next wave of them. */
+const [REST, LULL] = [MINUTE, 15 * SECOND];
+/** So much stronger is each wave that storms the palace than the one before, up to the last. */
+const [RISE, LAST] = [0.1, 9];
 
 export interface Sides {
-  /** The players' guild, and how many of them have come. */
+  /** The players' guild, and those of them who have come. */
   own: string;
-  players: number;
+  players: readonly Player[];
   foes: Guild;
   holderId: string;
-  level: number;
 }
 
-/** When each has fallen last, by id. */
-const fallsIn = onePer((_game: GameServer) => new Map<string, number>());
+const courseOf = onePer((_game: GameServer) => ({
+  /** When each has fallen last, by id. */
+  falls: new Map<string, number>(),
+  /** How many have stormed the palace since the players hold it. */
+  waves: 0,
+}));
 
 export const combatantsOn = (map: SceneMap) =>
   [...map.sprites.values()].filter((one) => one instanceof Combatant);
 
 export const combatantsIn = (game: GameServer, mapId: string) => combatantsOn(sceneOf(game).map(mapId)!);
 
-export const hasFallen = ({ id, map: { game } }: Combatant) => fallsIn(game).set(id, game.now());
+export const hasFallen = ({ id, map: { game } }: Combatant) => courseOf(game).falls.set(id, game.now());
 
 /** The holders, if they are the realm's own, else the most powerful of its guilds. */
 export function foesOf(game: GameServer, own: string, holderId = ''): Guild | undefined {
@@ -57,10 +64,25 @@ export function muster(game: GameServer, sides?: Sides) {
     // Nobody storms the palace behind the backs of those who hold it.
     else if (map.travellers.size || sides.holderId !== sides.own) {
       const friends = ranksOf(game, guildById(game, sides.own), mapId).slice(0, FRIENDS);
-      const foes = ranksOf(game, sides.foes, mapId).slice(0, sides.players + friends.length);
-      for (const rank of [friends, foes])
-        rank.forEach((one, place) => join(map, one, { ...sides, level: sides.level + LEAD - place * STEP }));
+      const foes = ranksOf(game, sides.foes, mapId).slice(0, sides.players.length + friends.length);
+      const isHere = (one: Player) => map.sprites.has(one.id);
+      friends.forEach((one, place) => isHere(one) || !isRested(one, REST) || join(map, one, place, sides));
+      if (foes.some(isHere) || !foes.every((one) => isRested(one, LULL))) continue;
+      countWave(map, sides);
+      foes.forEach((one, place) => join(map, one, place, sides));
     }
+  }
+}
+
+const isRested = ({ id, game }: Player, rest: number) =>
+  game.now() >= (courseOf(game).falls.get(id) ?? -Infinity) + rest;
+
+function countWave({ game, facts, players }: SceneMap, { own, holderId, foes }: Sides) {
+  const course = courseOf(game);
+  if (holderId !== own) course.waves = 0;
+  else if (facts.id === GameEnum.MAP_ID_SHOBAK_PALACE) {
+    course.waves++;
+    for (const player of players) tell(player, ShobakTip.STORMED, foes.name, course.waves);
   }
 }
 
@@ -70,13 +92,14 @@ function ranksOf(game: GameServer, guild: Guild | undefined, mapId: string): Pla
   return members.sort((a, b) => b.common.lv - a.common.lv).slice(first, first + MOST);
 }
 
-function join(map: SceneMap, resident: Player, { own, holderId, level }: Sides) {
-  const { game, sprites } = map;
-  const isRested = game.now() >= (fallsIn(game).get(resident.id) ?? -Infinity) + REST;
-  if (!isRested || sprites.has(resident.id)) return;
+/** The first of a side are the strongest; the weakest of the players is to stand a chance. */
+function join(map: SceneMap, resident: Player, place: number, { own, players, holderId }: Sides) {
+  const level = Math.min(...players.map(({ common }) => common.lv)) + LEAD - place * STEP;
+  const [matches] = players.toSorted((a, b) => a.state.power - b.state.power);
   // Who holds the palace stands before its gate, and at its far end.
   const post = resident.common.familyId === holderId ? copySpots.far : copySpots.entrance;
   // Whoever has lost the palace to the players comes to take it back.
   const storms = holderId === own && resident.common.familyId !== own;
-  map.add(new Combatant(resident, map, post, level, storms));
+  const strength = storms ? 1 + Math.min(courseOf(map.game).waves - 1, LAST) * RISE : 1;
+  map.add(new Combatant(resident, map, post, level, { storms, matches, strength }));
 }

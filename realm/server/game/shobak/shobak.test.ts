@@ -164,7 +164,12 @@ test("a guild that comes alone has the palace to win from the realm's own people
   realm.pass(2000);
   expect(castleOf(game).holderId).toBe(own.id);
   realm.pass(MINUTE);
-  expect(people(holders.id, GameEnum.MAP_ID_SHOBAK_PALACE)).toHaveLength(defenders.length);
+  const wave = () => people(holders.id, GameEnum.MAP_ID_SHOBAK_PALACE);
+  const first = wave();
+  expect(first).toHaveLength(defenders.length);
+  game.turn.run(() => strike(me, first, { skillId: '', amount: 1e9 }));
+  realm.pass(20_000);
+  expect(wave().map(({ maxHp }, i) => maxHp > first[i].maxHp)).toEqual(first.map(() => true));
 
   // Nothing is lost behind the back of who goes home; but who stays outside may lose the palace with his friends.
   hero.ask(CS157_SwitchMapFreeSchema, { id: '' });
