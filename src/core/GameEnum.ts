@@ -205,6 +205,8 @@ export const GameEnum = {
   TRANSFER: 'transfer',
   MOVE: 'move',
   MOVE_KILL: 'movekill',
+  /** To any prey, where it is best for his level. */
+  MOVE_HUNT: 'movehunt',
   MOVE_TRANFER: 'movetranfer',
   MOVE_NPC: 'movenpc',
   MOVE_CAIJI: 'movecaiji',

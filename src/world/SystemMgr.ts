@@ -4,11 +4,11 @@ import { BubbSystem } from './entity/BubbSystem';
 import { ComponentConst } from './entity/ComponentConst';
 import { EntityType } from './entity/EntityType';
 import type { GameEntity } from './entity/GameEntity';
+import { tileOf } from './entity/tileOf';
 import { FindPathSystem } from './path/FindPathSystem';
 import { AreaTriggerSystem } from './scene/AreaTriggerSystem';
 import { CheckViewSystem } from './scene/CheckViewSystem';
 import { HangUpModel } from './scene/HangUpModel';
-import { SceneProxy } from './scene/SceneProxy';
 
 /** What every entity does in a frame, in this order. */
 const steps = [
@@ -62,12 +62,16 @@ export class SystemMgr {
     this.bubbSys.run();
   }
 
-  /** Takes the player to the hunting ground of his level. */
-  goHangUp() {
-    const ground = HangUpModel.instance.HangUpDataByLv(Global.model.user.lv);
-    if (!ground) return;
-    Global.transferAutoFight = true;
-    SceneProxy.instance.realSendSwitchMap(ground.randomTransferId);
+  /** For whoever wants any prey: takes him to the hunting ground of his level, unless he is among as good prey already. */
+  goHangUp(): boolean {
+    const { autoPlay, entityMgr, task, user } = Global.model;
+    const player = entityMgr.getMainChar();
+    const ground = HangUpModel.instance.HangUpDataByLv(user.lv);
+    if (!player || !ground) return false;
+    if (!HangUpModel.instance.isAsGoodHere(ground, tileOf(player)))
+      return task.transferHandel(ground.randomTransferId);
+    autoPlay.startAutoFight();
+    return true;
   }
 }
 

@@ -60,8 +60,16 @@ const RECYCLED_UP_TO = 39;
 /** What any monster of a level may carry: enough potions to hunt on, and a piece of gear in some minutes. */
 export const commonLoot = (level: number): Throw[] => [
   coins(level, 0.45),
-  [level < 18 ? POTION : GREAT_POTION, 0.1],
-  [level < 18 ? MANA_POWDER : GREAT_MANA, 0.06],
+  // Three of the small ones heal as much as a great one.
+  ...(level < 18
+    ? ([
+        [POTION, 0.1],
+        [MANA_POWDER, 0.06],
+      ] satisfies Throw[])
+    : ([
+        [GREAT_POTION, 0.04],
+        [GREAT_MANA, 0.02],
+      ] satisfies Throw[])),
   [STONE, 0.04],
   [gearOf(Math.min(level, RECYCLED_UP_TO)), 0.05],
   [gearOf(level), level > RECYCLED_UP_TO ? 0.01 : 0.02],

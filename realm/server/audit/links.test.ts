@@ -25,6 +25,7 @@ const targets: Record<string, ((...params: string[]) => unknown) | undefined> = 
   [GameEnum.MOVE_NPC]: (id) => rowsOf(npcVos)[id],
   [GameEnum.MOVE_CAIJI]: (id) => rowsOf(caijiTemplate)[id],
   [GameEnum.MOVE_KILL]: (mapId, _x, _y, id) => rowsOf(mapCfgClient)[mapId] && rowsOf(monsterTemps)[id],
+  [GameEnum.MOVE_HUNT]: () => Object.keys(rowsOf(sceneTables.hangUpData)).length,
   [GameEnum.TRANSFER]: (id, kind, key) =>
     kind && Number(kind) !== GameEnum.AUTO_MOVE_KILL ? rowsOf(npcVos)[key] : rowsOf(transferData)[id],
 };

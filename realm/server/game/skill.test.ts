@@ -79,7 +79,7 @@ test('books are worn in open places, one of a kind; what they replace goes back 
 
   expect(hero.redDots.RoleSkill_2).toBe(1);
   expect([LIFE, LIFE, ATTACK].flatMap(putOn)).toEqual([13008, 13007, 13006]);
-  expect(propertyOf(hero.player, PropertyType.maxHp)).toBe(health + 300);
+  expect(propertyOf(hero.player, PropertyType.maxHp)).toBe(health + 900);
   putOn(GREATER_LIFE);
   expect(hero.redDots.RoleSkill_2).toBe(0);
   expect([worn(), hero.count(LIFE), hero.count(ATTACK)]).toEqual([[GREATER_LIFE, '', '', ''], 2, 1]);

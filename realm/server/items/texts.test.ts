@@ -6,6 +6,7 @@ import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { DAY, SECOND } from '../../../src/core/timeUnits';
 import { propsTables } from '../../../src/modules/bag/tables';
 import { readOptions } from '../../../src/modules/itemBox/options';
+import { skillTables } from '../../../src/modules/skill/tables';
 import { random } from '../../content/maps/random';
 import { propertyOf, setProperties } from '../amounts';
 import { numbersIn } from '../numbersIn';
@@ -43,6 +44,11 @@ function heldBy({ player }: TestClient): Map<string, number> {
 const skillsOf = ({ state }: TestClient) =>
   state.learnedSkillData.map(({ id }) => `技能“${rowsOf(sharedTables.tbSkillData)[Number(id)].name}”`);
 
+/** A book that is put on takes the place of another, so the hero gains only what it has more. */
+const bookGives = (id: string) => rowsOf(skillTables.tbSecretItemData)[id]?.attributeParam.split(';') ?? [];
+const bookPlaces = () =>
+  Object.values(rowsOf(skillTables.tbSecretPosData)).map(({ addExp }) => `${addExp}`.split(/\D/)[0]);
+
 /** Uses one, and answers all that this has changed, in the words of a text. */
 function use(hero: TestClient, { id, useMagicPropar, openLink }: ItemVo, time: number): string[] {
   const { player, realm } = hero;
@@ -66,6 +72,7 @@ function use(hero: TestClient, { id, useMagicPropar, openLink }: ItemVo, time: n
     }),
     `${held.get(id)! - (now.get(id) ?? 0)}`,
     ...Array.from(now, ([one, count]) => `${templateOf(one)!.name}×${count - (held.get(one) ?? 0)}`),
+    ...[id, ...now.keys()].filter((one) => one === id || !held.has(one)).flatMap(bookGives),
     ...skillsOf(hero),
   ];
 }
@@ -79,7 +86,8 @@ test('what the text of an item promises is what its use does', () => {
   );
   const broken = Object.values(rowsOf(propsTables.itemVos)).flatMap((item) => {
     const said = item.useMagicProId ? promisesOf(item) : [];
-    const seen = new Set([`${item.lv}`, `${item.useCountLife}`]);
+    const levels = item.des.includes('秘籍位') ? bookPlaces() : [];
+    const seen = new Set([`${item.lv}`, `${item.useCountLife}`, ...levels]);
     const missing = () => said.filter((one) => !seen.has(one));
     for (const hero of heroes)
       for (let i = 0; i < MOST_USES && missing().length; i++) {

@@ -33,6 +33,7 @@ export const deeds = new Map<string, Action>([
   [GameEnum.TRANSFER, transfer],
   [GameEnum.MOVE, ([mapId, ...tile]) => walk(mapId, tile)],
   [GameEnum.MOVE_KILL, ([mapId, x, y, id]) => walk(mapId, [x, y], id, GameEnum.AUTO_MOVE_KILL)],
+  [GameEnum.MOVE_HUNT, () => model.systems.goHangUp()],
   [GameEnum.MOVE_TRANFER, walkToTransfer],
   [GameEnum.MOVE_NPC, walkToNpc],
   [GameEnum.MOVE_CAIJI, walkToPlant],

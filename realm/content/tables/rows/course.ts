@@ -17,11 +17,11 @@ const { level, kills, hunt, story, bounties, recycle, recycleTasks, buy } = aims
 /** The rounds of each course: the level at which one begins, and what it asks for, by numbers that players keep for good. */
 const courses: [level: number, aims: Record<number, Aim>][][] = [
   [
-    [5, { 1: level(8), 2: kills(10, 5), 3: story('横冲直撞') }],
+    [5, { 1: level(8), 2: kills(10), 3: story('横冲直撞') }],
     [10, { 4: level(12), 5: story('灰狼成群') }],
   ],
   [
-    [12, { 1: level(20), 2: kills(30, 12), 3: buy(1) }],
+    [12, { 1: level(20), 2: kills(30), 3: buy(1) }],
     [20, { 4: story('寨主伏诛'), 5: bounties(1) }],
   ],
   [
@@ -30,15 +30,15 @@ const courses: [level: number, aims: Record<number, Aim>][][] = [
   ],
   [
     [35, { 1: level(45), 2: hunt('黑风寨主', 1), 3: recycleTasks(2) }],
-    [45, { 4: bounties(10), 5: kills(200, 45) }],
+    [45, { 4: bounties(10), 5: kills(200) }],
   ],
   [
     [50, { 1: level(70), 2: hunt('镇洞石王', 1), 3: recycle(40) }],
-    [70, { 4: bounties(20), 5: kills(500, 70) }],
+    [70, { 4: bounties(20), 5: kills(500) }],
   ],
   [
     [80, { 1: level(100), 2: hunt('镇洞石王', 5), 3: recycleTasks(9) }],
-    [100, { 4: bounties(40), 5: kills(1000, 100) }],
+    [100, { 4: bounties(40), 5: kills(1000) }],
   ],
 ];
 

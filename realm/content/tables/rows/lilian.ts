@@ -10,7 +10,7 @@ import { POINTS_PER_LEVEL, TOP_VIP_LEVEL, TRIALS_PER_LEVEL, trialsOf } from '../
 /** What leads to a VIP level. Its trials open at ten times its number. */
 const aimsFor = (vip: number) => [
   aims.level(vip * 10 + 5),
-  aims.kills(vip * vip * 20, vip * 10),
+  aims.kills(vip * vip * 20),
   vip < 2 ? aims.story('古树将枯') : aims.bounties((vip - 1) * 3),
   vip < 2 ? aims.buy(1) : aims.recycle((vip - 1) * 5),
 ];

@@ -9,14 +9,14 @@ import { sell, shopLinks } from '../shelves';
 
 /** Of one kind only one book is worn. The values are those of a middle book. */
 const kinds = [
-  { type: 1, name: '破军诀', about: '攻击', gives: { [A.MIN_ATK]: 12, [A.MAX_ATK]: 20 } },
-  { type: 2, name: '金钟诀', about: '防御', gives: { [A.MIN_DEF]: 10, [A.MAX_DEF]: 16 } },
-  { type: 3, name: '长生诀', about: '生命', gives: { [A.HP]: 300 } },
-  { type: 4, name: '贪狼诀', about: '暴击伤害', gives: { [A.CRIT_DAM]: 24 } },
+  { type: 1, name: '破军诀', about: '攻击', gives: { [A.MIN_ATK]: 36, [A.MAX_ATK]: 60 } },
+  { type: 2, name: '金钟诀', about: '防御', gives: { [A.MIN_DEF]: 30, [A.MAX_DEF]: 48 } },
+  { type: 3, name: '长生诀', about: '生命', gives: { [A.HP]: 900 } },
+  { type: 4, name: '贪狼诀', about: '暴击伤害', gives: { [A.CRIT_DAM]: 72 } },
 ];
 const grades = [
   { grade: BookGrade.middle, name: '中级', times: 1, quality: 3, price: 120, setting: 'middleItem' },
-  { grade: BookGrade.senior, name: '高级', times: 3, quality: 5, price: 480, setting: 'seniorItem' },
+  { grade: BookGrade.senior, name: '高级', times: 4, quality: 5, price: 480, setting: 'seniorItem' },
 ].map((one) => ({ ...one, box: `I0420${one.grade}00` }));
 /** A place opens at its level, or at its VIP level. */
 const places = [
@@ -25,6 +25,12 @@ const places = [
   [60, 4],
   [90, 6],
 ];
+
+type Kind = (typeof kinds)[number];
+type Grade = (typeof grades)[number];
+const valuesOf = ({ gives }: Kind, { times }: Grade) => Object.values(gives).map((value) => value * times);
+/** "攻击+36-60" */
+const gainOf = (kind: Kind, grade: Grade) => `${kind.about}+${valuesOf(kind, grade).join('-')}`;
 
 const books = grades.flatMap((grade) =>
   kinds.map((kind) => ({ id: `I0420${grade.grade}0${kind.type}`, type: kind.type, kind, grade })),
@@ -47,30 +53,30 @@ export default [
       ...item(`secretBook${grade.grade}`, grade.quality),
       id,
       name: grade.name + kind.name,
-      des: `使用后佩戴，提高${kind.about}。同类秘籍只能佩戴一本。`,
+      des: `使用后佩戴，${gainOf(kind, grade)}。同类秘籍只能佩戴一本。`,
       subType: PropTypeEnum.SKILL_SECRET,
       useMagicProId: 'M_WearSecret',
     })),
-    ...grades.map(({ box, grade, name, quality }) => ({
-      ...item(`secretBox${grade}`, quality),
-      id: box,
-      name: `${name}秘籍匣`,
-      des: `打开后随机获得一本${name}秘籍，优先为尚缺的一类。秘籍位在${places.map(([level]) => level).join('、')}级各开一个。`,
+    ...grades.map((grade) => ({
+      ...item(`secretBox${grade.grade}`, grade.quality),
+      id: grade.box,
+      name: `${grade.name}秘籍匣`,
+      des:
+        `打开后获得一本${grade.name}秘籍，优先为尚缺的一类：${kinds.map((kind) => gainOf(kind, grade)).join('、')}。` +
+        `秘籍位在${places.map(([level]) => level).join('、')}级各开一个。`,
       useMagicProId: 'M_RandomItem',
-      useMagicPropar: books.flatMap((book) => (book.grade.grade === grade ? `${book.id},1` : [])).join(';'),
+      useMagicPropar: books.flatMap((book) => (book.grade === grade ? `${book.id},1` : [])).join(';'),
     })),
   ]),
   ...grades.flatMap(({ box, price }) => sell(box, price, { most: 1 })),
   rows(
     skillTables.tbSecretItemData,
-    books.map(({ id, type, kind, grade: { grade, times } }) => ({
+    books.map(({ id, type, kind, grade }) => ({
       id,
       type,
-      grade,
+      grade: grade.grade,
       attributeMagic: Object.keys(kind.gives).join(';'),
-      attributeParam: Object.values(kind.gives)
-        .map((value) => value * times)
-        .join(';'),
+      attributeParam: valuesOf(kind, grade).join(';'),
     })),
   ),
   rows(

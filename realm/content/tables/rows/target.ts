@@ -19,7 +19,7 @@ const targetsOf = (day: number) => {
   const lv = levels[day - 1];
   return [
     { no: 5, aim: aims.level(lv), gift: ['e_AddGold', day * 20] },
-    { no: 6, aim: aims.kills(200 + day * 50, lv), gift: ['e_AddMoney', day * 10_000] },
+    { no: 6, aim: aims.kills(200 + day * 50), gift: ['e_AddMoney', day * 10_000] },
     { no: 7, aim: aims.bounties(3 + day), gift: ['e_AddItem', `${STONE},${day * 3}`] },
     { no: 8, aim: aims.recycle(5 + day * 5), gift: ['e_AddItem', `${STAR_STONE},${day}`] },
   ];
@@ -28,7 +28,7 @@ const targetsOf = (day: number) => {
 /** All seven were reached on one evening. Who has them keeps them. */
 const oldTargetsOf = (day: number) => [
   { no: 1, aim: aims.level(20 + day * 10), gift: ['e_AddGold', day * 20] },
-  { no: 2, aim: aims.kills(day * 100, 10 + day * 10), gift: ['e_AddMoney', day * 10_000] },
+  { no: 2, aim: aims.kills(day * 100), gift: ['e_AddMoney', day * 10_000] },
   { no: 3, aim: aims.bounties(day * 3), gift: ['e_AddItem', `${STONE},${day * 3}`] },
   { no: 4, aim: aims.recycle(day * 10), gift: ['e_AddItem', `${STAR_STONE},${day}`] },
 ];

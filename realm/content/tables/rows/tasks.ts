@@ -21,6 +21,7 @@ import { levelWords } from '../rebirths';
 import { rows, texts, tips } from '../rows';
 import { shelve, shopLinks } from '../shelves';
 import { links } from '../systems';
+import { taskLinks } from '../tasks/aims';
 import { branch, huntingGround, huntingGrounds, rewardColumns, waysToLevel } from '../tasks/branch';
 import { errands } from '../tasks/errands';
 import { gatherables } from '../tasks/gatherables';
@@ -32,7 +33,7 @@ import { equipId } from './equipment';
 import { needExp } from './levels';
 import { skillBook } from './skills';
 
-const { MOVE_NPC, MOVE_CAIJI, ITEM_TIP_SHIYONG: USE } = GameEnum;
+const { MOVE_NPC, MOVE_CAIJI, MOVE_HUNT, ITEM_TIP_SHIYONG: USE } = GameEnum;
 /** Seconds for which a chapter's title stands. */
 const CHAPTER_TIME = '2';
 
@@ -232,6 +233,7 @@ export default [
       reward: { exp: needExp(14), money: 5000 },
     },
   ]),
+  links({ [taskLinks.hunt]: { name: '合适的猎场', icon: 'task', does: [MOVE_HUNT] } }),
   links(
     Object.fromEntries(
       huntingGrounds.map(({ link, name, does }) => [link, { name, icon: 'task', does: [...does] }]),

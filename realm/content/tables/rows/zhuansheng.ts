@@ -18,7 +18,7 @@ import { rebirthCap } from '../rebirths';
 import { rows, spendings, texts } from '../rows';
 import { shopLinks } from '../shelves';
 import { links, onButton, redDots, system } from '../systems';
-import { groundFor } from '../tasks/aims';
+import { taskLinks } from '../tasks/aims';
 import { branch, branchTaskId, rewardColumns } from '../tasks/branch';
 import { castingSoulCaps, strengthenCaps } from './forging';
 
@@ -61,7 +61,7 @@ function tasksOf(rebirths: number, stage: number) {
       addPoint: 20,
       roundCount: 5,
       words: `斩杀任意妖物${kills}只`,
-      linkID: groundFor(openLvOf(rebirths, stage)).link,
+      linkID: taskLinks.hunt,
     },
     {
       no: 1,

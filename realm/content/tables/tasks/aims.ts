@@ -13,7 +13,7 @@ export interface Aim {
   link: number;
 }
 
-export const taskLinks = { bounty: 18, recycleTask: 1791, shop: 2501 } as const;
+export const taskLinks = { bounty: 18, hunt: 1790, recycleTask: 1791, shop: 2501 } as const;
 
 /** Where the strongest common monsters live that a player of a level fights with ease. */
 export const groundFor = (level: number) =>
@@ -47,10 +47,9 @@ const aim = (text: string, type: number, count: number, link = 0, subject = ''):
 
 /** What counts only from now on says "again". */
 export const aims = {
-  level: (lv: number) => aim(`角色达到${levelWords(lv)}`, Condition.LEVEL, lv, groundFor(lv - 5).link),
-  /** Of any kind; the link leads to those for a level. */
-  kills: (count: number, lv: number) =>
-    aim(`再击败${count}只妖怪`, Condition.KILL, count, groundFor(lv).link),
+  level: (lv: number) => aim(`角色达到${levelWords(lv)}`, Condition.LEVEL, lv, taskLinks.hunt),
+  /** Of any kind. */
+  kills: (count: number) => aim(`再击败${count}只妖怪`, Condition.KILL, count, taskLinks.hunt),
   hunt(name: string, count: number) {
     const { id, link } = huntingGround(name);
     return aim(count > 1 ? `再击败${count}只${name}` : `再击败${name}`, Condition.KILL, count, link, id);

@@ -113,6 +113,25 @@ test('the history holds the last twenty lines, and gives as many as are asked', 
   expect([numbers(99).length, numbers(2), numbers(0), numbers(-3)]).toEqual([20, [24, 25], [], []]);
 });
 
+test.each([
+  ['花童小蝶在哪里？', /花童小蝶在\$\{lk;2;1001,\d+,\d+\}\$/],
+  ['石王在哪', /镇洞石王在\$\{lk;2;1003,/],
+  ['谁带我打一次镇洞石王？', /自己打.*镇洞石王在/],
+  ['有人一起打副本吗？', /副本一次只进一人/],
+  ['谁来帮我打首领', /入个宗门.*求援/],
+  ['怎么转生？', /80级、90级、100级各开一重，每重攒满100点/],
+  ['坐骑几级能骑？', /坐骑到28级就开，快了/],
+  ['你们晚饭吃什么？', undefined],
+  ['谁看见我的猫了', undefined],
+])('%j is answered by who knows, or by nobody', (question, answer) => {
+  const { realm, ann } = three();
+  history(ann, WORD);
+  write(ann, question).forget();
+  realm.pass(7000);
+  if (answer) expect(heard(ann)).toEqual([expect.stringMatching(answer)]);
+  else expect(heard(ann)).toEqual([]);
+});
+
 test("the realm's people talk once somebody reads the chat, and answer him", () => {
   const { realm, ann } = three();
   const earlier = history(ann, WORD).length;

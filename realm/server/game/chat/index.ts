@@ -87,7 +87,7 @@ function whisper(player: Player, targetId: string, content: string): boolean {
   if (!target || target === player || !isAbout(target)) return refuse(player, TIP_NOBODY);
   const line = { ...spokenBy(player, content), channel: SECRET, targetId, time: player.game.now() };
   sayInPrivate(player, line);
-  if (isResident(target)) answerWhisper(target, player);
+  if (isResident(target)) answerWhisper(target, player, content);
   // Who is shunned is not told so.
   else if (!shuns(target, player)) {
     sayInPrivate(target, line);
@@ -105,7 +105,7 @@ function write(player: Player, { content: written, channel, targetId }: CS202_Ch
   const room = roomOf(player, channel);
   if (!room) return refuse(player, TIP_NOT_IN_GROUP);
   say(player.game, room, spokenBy(player, content));
-  if (channel === WORD) answerAll(player);
+  if (channel === WORD) answerAll(player, content);
   return true;
 }
 

@@ -16,6 +16,7 @@ import {
   systemLineTo,
 } from '../../rules/chat';
 import { residentsOf } from '../../rules/residents';
+import { answerTo, isQuestion } from './knowledge';
 
 const TEMPLATE_WELCOME = 3;
 /** Between two lines of theirs, and before the answer to a private one. */
@@ -74,7 +75,17 @@ const remarks = [
   '人在江湖，饭要按时吃。',
 ];
 
-/** To who speaks to all. */
+/** Before and after what somebody knows: each has his own way. */
+const manners: [before: string, after: string][] = [
+  ['', '。'],
+  ['我刚去过，', '。'],
+  ['这个我知道：', `${faceToken(1)}`],
+  ['听老人家说，', '，不会错。'],
+  ['巧了，我也问过。', '。'],
+];
+const UNKNOWN = '这我可说不准，问问别人吧。';
+
+/** To who speaks to all and asks nothing. */
 const replies = ['幸会幸会！', '说得好，同去同去。', '我在赶路，你先走一步。', '莫急，江湖路长着呢。'];
 
 const answers = [
@@ -83,6 +94,9 @@ const answers = [
   '少侠说得是！',
   `改日请你喝酒${faceToken(3)}`,
 ];
+
+/** Asks for nothing but an answer. */
+const GREETING = /有人吗|在吗|你好|不理我/;
 
 /** How many lines they have said. */
 const talk = (game: GameServer) => game.keep('smallTalk', () => ({ turn: 0 }));
@@ -125,20 +139,34 @@ export function greet(player: Player) {
   if (!talking.has(game)) goOn(game);
 }
 
-/** Who speaks to all is not left without an answer, as long as they talk. */
-export function answerAll({ game, common }: Player) {
+/** In the words of one of them; nothing for a question that he can't answer. */
+function answerOf(resident: Player, player: Player, text: string, small: readonly string[], turn: number) {
+  const known = isQuestion(text) ? answerTo(player, text) : undefined;
+  const [before, after] = manners[residentsOf(player.game).indexOf(resident) % manners.length];
+  if (known) return before + known + after;
+  return isQuestion(text) && !GREETING.test(text) ? undefined : small[turn % small.length];
+}
+
+/** Whoever is named answers, else the next. Small talk they return once between two lines of their own. */
+export function answerAll(player: Player, text: string) {
+  const { game, common } = player;
   const { turn } = talk(game);
-  if (!talking.has(game) || answeredAt.get(game) === turn) return;
-  answeredAt.set(game, turn);
+  if (!talking.has(game)) return;
   const residents = residentsOf(game);
-  const answer = `${harmless(common.name)}，${replies[turn % replies.length]}`;
-  const line = spokenBy(residents[(turn * STRIDE + 1) % residents.length], answer);
+  const named = residents.find((one) => text.includes(one.common.name));
+  const resident = named ?? residents[(turn * STRIDE + 1) % residents.length];
+  const answer = answerOf(resident, player, text, replies, turn);
+  const isSmall = !!answer && replies.includes(answer);
+  if (!answer || (isSmall && !named && answeredAt.get(game) === turn)) return;
+  if (isSmall) answeredAt.set(game, turn);
+  const line = spokenBy(resident, `${harmless(common.name)}，${answer}`);
   game.clock.after(3 * TYPING, () => say(game, world, line));
 }
 
-export function answerWhisper(resident: Player, player: Player) {
+export function answerWhisper(resident: Player, player: Player, text: string) {
   const { game } = player;
-  const answer = answers[player.visit('whispers', () => ({ count: 0 })).count++ % answers.length];
+  const turn = player.visit('whispers', () => ({ count: 0 })).count++;
+  const answer = answerOf(resident, player, text, answers, turn) ?? UNKNOWN;
   const line = { ...spokenBy(resident, answer), channel: ChatChannelEnum.SECRET, targetId: player.id };
   game.clock.after(TYPING, () => sayInPrivate(player, { ...line, time: game.now() }));
 }
