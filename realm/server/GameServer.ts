@@ -179,7 +179,7 @@ export class GameServer {
         const { id: characterId, token, visit } = fromBinary(CS1_LoginCheckSchema, body);
         const admitted = this.admit(characterId, token);
         // A phone that wakes must not throw out who has gone on at his computer.
-        if (visit && admitted?.isOnline && admitted.visitName !== visit) return sendAway(connection);
+        if (visit && admitted?.isHeard && admitted.visitName !== visit) return sendAway(connection);
         player = admitted;
         home = connection;
         if (player) {

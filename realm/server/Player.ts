@@ -11,6 +11,9 @@ import type { Character } from './Store';
 /** Milliseconds for which messages may be under way, there and back. */
 const UNDER_WAY = 500;
 
+/** His client pings every two seconds. After so many milliseconds without a word its line is as good as dead. */
+const SILENCE = 6000;
+
 /** A character, in the game or away. It is the same object for as long as the realm runs. */
 export class Player {
   /** The client has asked for something since it logged in. Before that it could make nothing of a message. */
@@ -62,10 +65,16 @@ export class Player {
     return !!this._connection;
   }
 
+  /** Whether somebody is there: a line may be dead for half a minute before it ends. */
+  get isHeard(): boolean {
+    return this.isOnline && this.game.now() - this._heardAt < SILENCE;
+  }
+
   /** A visit begins, or ends. */
   connect(connection: Connection | undefined) {
     this.disconnect();
     this._connection = connection;
+    if (connection) this._heardAt = this.game.now();
     this._ofVisit = {};
     for (const name of this._alarms.keys()) this.cancelAlarm(name);
   }

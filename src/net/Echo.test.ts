@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { CS6_PingSchema } from '#proto/common';
+import { Global } from '../core/Global';
 import { timer } from '../kit/time/Timer';
 import { ClientSocket } from './ClientSocket';
 import { Echo } from './Echo';
@@ -13,6 +14,7 @@ beforeEach(() => {
   vi.stubGlobal('WebSocket', FakeWebSocket);
   ClientSocket.websocket.connect('ws://game:1');
   FakeWebSocket.last.open();
+  Global.isSocketConnect = true;
   echo = new Echo();
   echo.begin();
 });
@@ -26,7 +28,14 @@ test('all is answered with the ping behind it, not with an earlier one', () => {
   echo.pong();
   expect(ready).not.toHaveBeenCalled();
   echo.pong();
-  expect(ready).toHaveBeenCalledTimes(1);
+  expect(ready.mock.calls).toEqual([[true]]);
+
+  // Before the login check has passed only the ping is heard.
+  Global.isSocketConnect = false;
+  echo.whenAnswered(ready);
+  Global.isSocketConnect = true;
+  echo.pong();
+  expect(ready).toHaveBeenLastCalledWith(false);
 });
 
 test('a line that stalls keeps a press waiting, which would else be paid twice; a lost one keeps nobody', () => {

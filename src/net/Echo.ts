@@ -1,4 +1,5 @@
 import { CS6_PingSchema } from '#proto/common';
+import { Global } from '../core/Global';
 import { ClientSocket } from './ClientSocket';
 
 /** Hears whether the answer has come, or nothing is to be waited for any more. */
@@ -7,6 +8,8 @@ export type Ready = (isAnswered: boolean) => void;
 interface Waiting {
   /** The number of the ping that was sent behind the request. */
   readonly ping: number;
+  /** The server knew who was asking. Until the login check has passed it answers pings alone. */
+  readonly isHeard: boolean;
   readonly ready: Ready;
 }
 
@@ -40,12 +43,12 @@ export class Echo {
   whenAnswered(ready: Ready) {
     if (!ClientSocket.websocket.connected) return ready(false);
     this.ping();
-    this._waiting.push({ ping: this._sent, ready });
+    this._waiting.push({ ping: this._sent, isHeard: Global.isSocketConnect, ready });
   }
 
   private release(isDue: (one: Waiting) => boolean, isAnswered: boolean) {
     const due = this._waiting.filter(isDue);
     this._waiting = this._waiting.filter((one) => !due.includes(one));
-    for (const { ready } of due) ready(isAnswered);
+    for (const { isHeard, ready } of due) ready(isAnswered && isHeard);
   }
 }

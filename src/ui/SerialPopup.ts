@@ -7,7 +7,7 @@ import { UIBase } from './UIBase';
 export class SerialPopup<V extends Node, P> extends UIBase<V, P> {
   /** Whose turn it is among the others: `Turns.answer` for what answers a step of the player. */
   protected readonly lineUp: 'take' | 'answer' = 'take';
-  private readonly _due: P[] = [];
+  private _due: P[] = [];
 
   override show(params?: P) {
     this._due.push(params as P);
@@ -18,6 +18,12 @@ export class SerialPopup<V extends Node, P> extends UIBase<V, P> {
     super.hide();
     // Its dialog may be about to close.
     if (this._due.length) timer.callLater(this, this.next);
+  }
+
+  /** What has become needless while it waited is told no more. */
+  protected drop(isNeedless: (params: P) => boolean) {
+    this._due = this._due.filter((params) => !isNeedless(params));
+    if (!this._due.length) Turns.withdraw(this);
   }
 
   private next() {

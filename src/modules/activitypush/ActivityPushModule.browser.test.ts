@@ -1,6 +1,5 @@
 import { beforeAll, expect, test } from 'vitest';
 import { EventEnum } from '../../core/EventEnum';
-import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';
 import { testStage } from '../../kit/testing/stage';
@@ -37,9 +36,8 @@ beforeAll(async () => {
 test('what begins at the same time is announced one after another, unless it is over by then, or he has been there', () => {
   const push = new ActivityPushModule();
   const seen: string[] = [];
-  Global.serverTime = 2;
-  MessageManager.event(EventEnum.MAP_COMPLETED);
   for (const id of ['siege', 'over', 'visited', 'boss']) push.show(id);
+  MessageManager.event(EventEnum.MAP_COMPLETED);
   for (let second = 0; second < 60; second++) {
     timer.update(timer.currTimer + 1000);
     const icon = push.isShow && push.getView().img_icon.skin;

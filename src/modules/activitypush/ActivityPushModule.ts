@@ -1,3 +1,4 @@
+import { ActivityIds } from '../../core/ActivityIds';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { DateUtils } from '../../core/helpers/DateUtils';
@@ -60,15 +61,15 @@ const ActivityPushUI = view(
  */
 export class ActivityPushModule extends SerialPopup<InstanceType<typeof ActivityPushUI>, string> {
   private _activity: HuodongTempVo | undefined;
-  /** When he has come to each map last, in server time. */
-  private readonly _visits = new Map<string, number>();
 
   constructor() {
     super(layers.layUiContainer);
-    // Also while it is closed.
-    MessageManager.on(EventEnum.MAP_COMPLETED, this._visits, () =>
-      this._visits.set(Global.model.scene.currentMapID, Global.serverTime),
-    );
+    // Also while it is closed: to who takes part already it is no news.
+    MessageManager.on(EventEnum.MAP_COMPLETED, null, () => {
+      const { daily, scene } = Global.model;
+      this.drop((id) => daily.huodongVos[id]?.mapID === scene.currentMapID);
+    });
+    MessageManager.on(EventEnum.YABIAO_START, null, () => this.drop((id) => id === ActivityIds.ESCORT));
   }
 
   override get mdrName() {
@@ -97,16 +98,12 @@ export class ActivityPushModule extends SerialPopup<InstanceType<typeof Activity
     const ui = this._view;
     const { huodongVos, serverCloseStatus } = Global.model.daily;
     const activity = (this._activity = huodongVos[id]);
-    // It may have waited for a turn until it was over, for all or for him, or until he had been there.
-    if (!activity?.isOpen || serverCloseStatus.has(id) || this.hasVisited(activity)) return this.hide();
+    // It may have waited for a turn until it was over, for all or for him.
+    if (!activity?.isOpen || serverCloseStatus.has(id)) return this.hide();
     ui.img_icon.skin = activity.iconUrl;
     ui.lb_terms.visible = activity.lacksGuild;
     ui.list_award.showItems(activity.fbInfoPanelItems.map((item) => [item]));
     ui.lb_time.until(activity.closeTime, () => this.hide());
-  }
-
-  private hasVisited({ mapID, openTime }: HuodongTempVo): boolean {
-    return this._visits.get(mapID)! >= openTime;
   }
 
   private go() {

@@ -28,6 +28,7 @@ const LEAST_BAR = 18;
 export class EarnDiamondModule extends UIBase<InstanceType<typeof EarnDiamondMainUI>> {
   private _page: UIBase | undefined;
   private _showcased = 0;
+  private readonly _tab = this.choice(() => (pages[this._jumpPage] ? this._jumpPage : 0));
 
   override get mdrName() {
     return 'EarnDiamondModule';
@@ -75,15 +76,16 @@ export class EarnDiamondModule extends UIBase<InstanceType<typeof EarnDiamondMai
 
   /** The answer to an opening, and to each new connection: that leaves him where he is. */
   private informed() {
-    const open = this.tabs.findIndex(({ selected }) => selected);
-    if (open >= 0) fillAnew(this._view.box_ui, () => this.turnTo(open));
-    else this.turnTo(pages[this._jumpPage] ? this._jumpPage : 0);
+    const fill = () => this.turnTo(this._tab.value!);
+    if (this.tabs.some(({ selected }) => selected)) fillAnew(this._view.box_ui, fill);
+    else fill();
     this.updateBaseInfo();
     this.showBestReward(0);
   }
 
   private turnTo(index: number) {
     if (!Global.model.earnDiamond.hasLists) return;
+    this._tab.pick(index);
     this.tabs.forEach((tab, i) => (tab.selected = i === index));
     this._page?.hide();
     this._page = AppModule.getInstance().viewOf(pages[index]);

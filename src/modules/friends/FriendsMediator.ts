@@ -22,8 +22,6 @@ const TEXT_ONLINE_COUNT = 18_204;
 /** The friends page: recent contacts, friends and blacklist, and beside them the private chat. */
 export class FriendsMediator extends UIBase<InstanceType<typeof FriendUI>> {
   /** With whom the chat is. It outlasts the blacklist tab and the page. */
-  /** Whose rows stand in the list. */
-  private _filledType = 0;
   private _partner: OptPlayerData | undefined;
 
   override get mdrName() {
@@ -32,7 +30,11 @@ export class FriendsMediator extends UIBase<InstanceType<typeof FriendUI>> {
 
   protected override initMdr() {
     const ui = (this._view = new FriendUI());
-    ui.tab_friend.selectHandler = (index) => this.tabHandler(index);
+    ui.tab_friend.selectHandler = (index) => {
+      // Those of another tab have not moved: a press on them is meant.
+      ui.list_people.array = [];
+      this.tabHandler(index);
+    };
     ui.btn_application.on('click', this, () => UIManager.show(FRIEND_APPLICATION));
     ui.btn_add.on('click', this, () => {
       const relation = this.isBlacklist ? RelationshipEnum.BLACKLIST : RelationshipEnum.FRIEND;
@@ -100,9 +102,6 @@ export class FriendsMediator extends UIBase<InstanceType<typeof FriendUI>> {
     const { list_people, note, lb_count } = this._view;
     const rows =
       curType === RECENT ? friends.getFriendChatRecent() : curType === FRIEND ? friendList : blackList;
-    // Those of another tab have not moved: a press on them is meant.
-    if (curType !== this._filledType) list_people.array = [];
-    this._filledType = curType;
     list_people.array = rows;
     note.showIf(!rows.length, Lang.get(TEXT_EMPTY + curType));
     lb_count.text = Lang.get(

@@ -5,8 +5,13 @@ import type { TbMainActivity } from '../../core/tables/TbMainActivity';
 import { box, label, list, tab, view } from '../../kit/display/layout';
 import { activityHead } from '../../ui/activity/activityLayout';
 import { type ActivityChoice, ActivityPage } from '../../ui/activity/ActivityPage';
-import { claimOf, toTopUp, type SubState } from '../../ui/activity/claims';
-import { besideGrandReward, grandReward, RechargeDayRow } from '../../ui/activity/RechargeAwardPage';
+import { claimOf, type SubState } from '../../ui/activity/claims';
+import {
+  besideGrandReward,
+  grandReward,
+  RechargeDayRow,
+  toDaysTopUp,
+} from '../../ui/activity/RechargeAwardPage';
 import { progressOf, type SubText } from '../../ui/activity/SubRow';
 import { pageSize } from '../../ui/frame/CommonModuleUI';
 import { gap, text } from '../../ui/theme';
@@ -31,7 +36,7 @@ export class HefuChargeRender extends RechargeDayRow {
     return {
       title: `累计充值 ${sub.subData.consumePars[0][1]} 天`,
       note: `每日充值满 ${moneyOf(sub)}（${count}/${target} 天）`,
-      ...toTopUp(),
+      ...toDaysTopUp(sub),
     };
   }
 }
@@ -96,7 +101,7 @@ export class HefuChargeMediator extends ActivityPage<InstanceType<typeof ChargeU
       totalRecharge === undefined ? '' : `已充值：${NumberUtils.getRmbByGold(totalRecharge)}`;
     ui.box_icon.show(prize?.id ?? '', prize?.count);
     ui.lb_num.text = headline ? `累计充值 ${moneyOf(headline)}` : '';
-    ui.btn_get.show(claimOf(headline, toTopUp()));
+    ui.btn_get.show(claimOf(headline, toDaysTopUp(headline)));
   }
 
   private showDots() {

@@ -47,7 +47,7 @@ export class PetMainMediator extends UIBase<InstanceType<typeof PetMainUI>, PetP
   protected override initMdr() {
     const ui = (this._view = new PetMainUI());
     const app = AppModule.getInstance();
-    const raise = (this._raise = new RepeatingRaise(ui.btn_Rise, (goesOn) => this.rise(goesOn)));
+    const raise = (this._raise = new RepeatingRaise(ui.btn_Rise, () => this.rise()));
     raise.repeatsWhenHeld = false;
     raise.onRepeat = (isOn) => (ui.btn_OneRise.label = isOn ? '取消进阶' : '一键进阶');
     raise.onRepeat(false);
@@ -154,8 +154,8 @@ export class PetMainMediator extends UIBase<InstanceType<typeof PetMainUI>, PetP
     if (this.mayStep(TIP_CANNOT_ACTIVATE)) Global.model.petProxy.sendPetAddOther(this.pet.petId);
   }
 
-  private rise(goesOn: boolean): boolean {
-    const may = this.mayStep(TIP_CANNOT_RISE, goesOn);
+  private rise(): boolean {
+    const may = this.mayStep(TIP_CANNOT_RISE);
     if (may) Global.model.petProxy.sendPetUpLevel(this.pet.petId);
     return may;
   }
@@ -166,10 +166,9 @@ export class PetMainMediator extends UIBase<InstanceType<typeof PetMainUI>, PetP
   }
 
   /** If not, it offers what is missing. */
-  private mayStep(tip: number, goesOn = false): boolean {
+  private mayStep(tip: number): boolean {
     const { isCanUp, baseData: row } = this.pet;
     if (isCanUp) return true;
-    if (goesOn) return false;
     checkCost(readCost(row.costType, row.costValue));
     Global.model.tips.showTip(tip);
     return false;

@@ -53,6 +53,7 @@ export class NewRuneTowerMediator extends UIBase<InstanceType<typeof RuneTowerUI
     this.subscribe(EventEnum.TIANGUAN_INFO, this.showLayer);
     this.subscribe(EventEnum.TIANGUAN_RANK, this.showRanking);
     this.subscribe(EventEnum.SWEEP_INFO, this.showSweep);
+    this.subscribe(EventEnum.UPDATE_LV, this.showHint);
   }
 
   protected override opened() {
@@ -74,12 +75,17 @@ export class NewRuneTowerMediator extends UIBase<InstanceType<typeof RuneTowerUI
     ui.box_help.visible = ui.box_reward.visible = ui.btn_combat.visible = !isFinish;
     ui.lb_top.visible = ui.img_max.visible = isFinish;
     ui.btn_combatnum.right = isFinish ? gap.edge : ui.btn_combat.width + 2 * gap.edge;
-    const missing = this._layer ? missingLevel(this._layer) : '';
-    ui.lb_hint.text = missing ? `达到${missing}后可挑战下一层` : '登得越高，每日扫荡所得越多。';
-    UIHelper.showBtnEffect(ui.btn_combat, !isFinish && !missing, 'CommBtnEffect01');
+    this.showHint();
     this.showUnlock();
     this.showSpecial();
     this.showSweep();
+  }
+
+  private showHint() {
+    const { btn_combat, lb_hint } = this._view;
+    const missing = this._layer ? missingLevel(this._layer) : '';
+    lb_hint.text = missing ? `达到${missing}后可挑战下一层` : '登得越高，每日扫荡所得越多。';
+    UIHelper.showBtnEffect(btn_combat, !Global.model.runeTower.isFinish && !missing, 'CommBtnEffect01');
   }
 
   private showUnlock() {

@@ -2,6 +2,7 @@ import { TaskStatusEnum } from '#proto/task';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { CloseHandle } from '../../ui/CloseHandle';
+import { isFilledAnew } from '../../ui/frame/fillAnew';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';
@@ -27,6 +28,11 @@ export class TargetSystemModule extends UIBase<InstanceType<typeof TargetSystemU
     super(layers.layTopContainer);
   }
 
+  /** Its rows lead to windows, which it would cover. */
+  override get canBack() {
+    return true;
+  }
+
   protected override initMdr() {
     const ui = (this._view = new TargetSystemUI());
     new CloseHandle(this, ui.btn_close);
@@ -41,8 +47,10 @@ export class TargetSystemModule extends UIBase<InstanceType<typeof TargetSystemU
   }
 
   protected override opened() {
-    this._isSettled = false;
-    this._view.tab_day.selectedIndex = 0;
+    if (!isFilledAnew()) {
+      this._isSettled = false;
+      this._view.tab_day.selectedIndex = 0;
+    }
     this.redraw();
     this.inquire(() => TargetSystemProxy.instance.getInfo());
   }

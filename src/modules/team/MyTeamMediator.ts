@@ -14,6 +14,11 @@ const WIDEST_GAP = 90;
 /** Of the member on it. */
 const idOf = (one: Seat | undefined) => (one && 'id' in one ? one.id : undefined);
 
+function actionsFor(chosen: Seat | undefined) {
+  const { team } = Global.model;
+  return chosen && 'id' in chosen ? team.getMyTeamAuthorityData(chosen) : team.getAuthorityInitData();
+}
+
 /** The members in 3D, and the empty seats. */
 export class MyTeamMediator extends TeamBaseMediator<InstanceType<typeof MyTeamUI>> {
   private _seats: Seat[] = [];
@@ -71,15 +76,12 @@ export class MyTeamMediator extends TeamBaseMediator<InstanceType<typeof MyTeamU
       list_team.width = length * (seat.width + list_team.spaceX) - list_team.spaceX;
     }
     img_tip.visible = !length;
-    this.showActionsFor(seats[index]);
+    this.showActions(actionsFor(seats[index]));
   }
 
   private choose(chosen: Seat) {
-    this.showActionsFor(chosen);
+    // He has changed the buttons himself, and means the next press.
+    this.fillActions(actionsFor(chosen));
     if (!idOf(chosen)) TeamTipManage.instance.showInviteView();
-  }
-
-  private showActionsFor(chosen: Seat | undefined) {
-    this.showActions(chosen && 'id' in chosen ? Global.model.team.getMyTeamAuthorityData(chosen) : undefined);
   }
 }

@@ -49,12 +49,16 @@ export abstract class TeamBaseMediator<V extends SubPage> extends UIBase<V> {
     this.subscribe(EventEnum.UPDATE_APPLY_TEAM, () => this._view.list_authority.refresh());
   }
 
+  /** As the team stands now: the second tap of two on one button would press the next that stands there. */
   protected showActions(actions = Global.model.team.getAuthorityInitData()) {
-    const { list_authority } = this._view;
     const typesOf = (all: readonly TeamAuthorityData[]) => all.map(({ _type }) => _type).join();
-    // The second tap of two on one button would press the next that stands there.
     if (this._actions.length && typesOf(actions) !== typesOf(this._actions))
-      stage.pointer.hasMoved(list_authority);
+      stage.pointer.hasMoved(this._view.list_authority);
+    this.fillActions(actions);
+  }
+
+  protected fillActions(actions: readonly TeamAuthorityData[]) {
+    const { list_authority } = this._view;
     list_authority.array = [];
     list_authority.spaceX = GAP;
     list_authority.repeatX = actions.length;

@@ -34,9 +34,7 @@ export class TreasureMapEnterModule extends UIBase<InstanceType<typeof TreasureM
   protected override opened() {
     const { props, treasureMap, treasureMapProxy } = Global.model;
     const ui = this._view;
-    const left = treasureMap.getRemindCount();
-    const digs = left > 0 ? `◆ 今日还可挖宝${left}次` : '◆ 今日挖宝次数已用完，藏宝图可留待明日';
-    ui.lb_desc.text = [...rules, digs].join('\n');
+    this.showRules();
     const [freeId, freeCount] = treasureMap.getConfig('freeCount').split(',');
     ui.btn_1.disabled = ui.btn_2.disabled = true;
     ui.box_prop1.show(treasureMap.treasureMapItemId[COMMON], 1);
@@ -49,8 +47,16 @@ export class TreasureMapEnterModule extends UIBase<InstanceType<typeof TreasureM
     this.inquire(() => treasureMapProxy.treasureMapNpcEnterInit());
   }
 
+  private showRules() {
+    const left = Global.model.treasureMap.getRemindCount();
+    const digs = left > 0 ? `◆ 今日还可挖宝${left}次` : '◆ 今日挖宝次数已用完，藏宝图可留待明日';
+    this._view.lb_desc.text = [...rules, digs].join('\n');
+  }
+
+  /** Also on a new day. */
   private refresh() {
     const ui = this._view;
+    this.showRules();
     const isTaken = !!Global.model.treasureMap.haveGetFree;
     ui.btn_1.disabled = ui.btn_2.disabled = false;
     ui.btn_1.label = isTaken ? '购 买' : '免费领取';

@@ -1,4 +1,5 @@
 import type { ItemInfo } from '#proto/item';
+import { TIP_LEAVE_FIRST } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -61,8 +62,12 @@ export class TreasureMapModel {
     return passes(hasUseLeft(Global.model.user.userData!, this.maxUse), withTip, TIP_DUG_ENOUGH);
   }
 
+  /** Out of a chamber the next map leads only once its guards are dead. */
   checkNotInSpecial(withTip = false): boolean {
-    return passes(Global.model.scene.checkShow([GameEnum.MAP_COPY_TYPE_TREASURE]), withTip, TIP_NO_MAP_HERE);
+    const { copy, scene } = Global.model;
+    if (scene.currentMap?.copyType === GameEnum.MAP_COPY_TYPE_TREASURE)
+      return passes(copy.killNum >= copy.monsterCount, withTip, TIP_LEAVE_FIRST);
+    return passes(scene.checkShow(), withTip, TIP_NO_MAP_HERE);
   }
 
   getMyTreasureMap(): ItemInfo | undefined {

@@ -31,6 +31,7 @@ export class VIPMediator extends UIBase<InstanceType<typeof VIPUI>> {
     this.subscribe(EventEnum.GetGoldBlessingBagInfo, this.showLevel);
     this.subscribe(EventEnum.TRIAL_COPY_INFO, this.showTrial);
     this.subscribe(EventEnum.SOUL_CHANGE, this.showTrial);
+    this.subscribe(EventEnum.UPDATE_LV, this.showTrial);
     this.subscribe(EventEnum.VIP_LEVEL_UPDATE, this.refresh);
   }
 

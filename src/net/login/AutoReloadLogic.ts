@@ -69,10 +69,15 @@ export class AutoReloadLogic {
 
   /** The login check has passed. */
   static reloadSuccess() {
+    this._admittedAt = timer.now();
+    this.stop();
+  }
+
+  /** The server has answered, and be it by a refusal: there is nothing to try or to ask any more. */
+  static stop() {
     this._autoReloadCount = 0;
     this._isReloading = false;
     this.isTrying = false;
-    this._admittedAt = timer.now();
     timer.clearAll(this);
     if (this.isAsking) Global.model.tips.hideLoginTip(LoginLan.ID_1);
     this.isAsking = false;

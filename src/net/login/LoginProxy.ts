@@ -217,8 +217,9 @@ export class LoginProxy extends Single {
     timer.clear(this, this.onNetworkError);
     if (result === ResultTypeEnum.SUCCESS) {
       LoginModel.instance.visit = visit;
-      // The server has begun anew with other tables: this page would know nothing of their new rows.
-      if (isOutdated(tables)) {
+      // The server has begun anew with other tables: this page would know nothing of their new rows. But who couldn't come back by
+      // himself is better off with the old ones.
+      if (RunGameInfo.admits(Global.userid) && isOutdated(tables)) {
         noteWorld();
         Global.reloadPage();
       } else this.onLoginChecked();
@@ -265,12 +266,10 @@ export class LoginProxy extends Single {
   }
 
   private receive14_DoubleLoginTips() {
-    // First of all: no reconnect may follow the close.
-    Global.abnormalStatus = 1;
-    // Nor may this page log in by itself when it is loaded anew: he plays on elsewhere.
+    // This page may not log in by itself when it is loaded anew: he plays on elsewhere.
     tabStorage.remove(IN_WORLD);
     Global.dot_post('TYPE_LOGIN_CHECK_EXCEPTION');
-    tellAndRestart(LoginLan.ID_13);
+    this.end(LoginLan.ID_13);
     ClientSocket.websocket.close();
   }
 
@@ -308,8 +307,9 @@ export class LoginProxy extends Single {
   }
 
   private end(text: string) {
-    // The server may close the connection now; reconnecting would only be refused again.
+    // The connection closes now; reconnecting would only be refused again.
     Global.abnormalStatus = 1;
+    AutoReloadLogic.stop();
     tellAndRestart(text);
   }
 

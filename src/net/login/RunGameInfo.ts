@@ -30,6 +30,12 @@ export class RunGameInfo {
     return this.saving;
   }
 
+  /** Whether a page that is loaded anew can log this account in: the browser knows only the one that was used last. */
+  static admits(account: string): boolean {
+    const { uid, secret, password } = parse(storage.get(KEY));
+    return text(uid) === account && !!(secret || password);
+  }
+
   /** An empty record when nothing readable is stored. */
   static async Read(): Promise<RunGameInfo> {
     const info = new RunGameInfo();

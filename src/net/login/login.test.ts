@@ -12,6 +12,7 @@ import { Global } from '../../core/Global';
 import { ALL_DATA } from '../../core/load/LoaderManager';
 import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';
+import { storage } from '../../kit/host/Storage';
 import { timer } from '../../kit/time/Timer';
 import { UserModel } from '../../modules/user/UserModel';
 import { UserProxy } from '../../modules/user/UserProxy';
@@ -183,10 +184,16 @@ test('a page with tables of another time loads anew, once', async () => {
   const reload = vi.spyOn(Global, 'reloadPage').mockReturnValue();
   const own = Global.versions[`/${ALL_DATA}`];
   Global.versions[`/${ALL_DATA}`] = 1;
+  const sleep = () => until(EventEnum.RESUMED, () => ClientSocket.websocket.close());
+  // It would stand at the form: the browser keeps the account of another tab.
+  storage.set('rungameinfo', JSON.stringify({ uid: 'another', secret: 'kept' }));
+  await sleep();
+  expect(reload).not.toHaveBeenCalled();
+  storage.set('rungameinfo', JSON.stringify({ uid: Global.userid, secret: 'kept' }));
   ClientSocket.websocket.close();
   await vi.waitFor(() => expect(reload).toHaveBeenCalledOnce());
   // Its host has no others.
-  await until(EventEnum.RESUMED, () => ClientSocket.websocket.close());
+  await sleep();
   expect(reload).toHaveBeenCalledOnce();
   Global.versions[`/${ALL_DATA}`] = own;
 });
@@ -206,5 +213,9 @@ test('a login elsewhere is told, and this client stays out', async () => {
   ClientSocket.websocket.connect(login.serverHost);
   await vi.waitFor(() => expect(tips.showLoginTip).toHaveBeenCalledTimes(2));
   expect([Global.abnormalStatus, realm.game.players.size, other.readyState]).toEqual([1, 1, WebSocket.OPEN]);
-  other.close();
+  // Of a laptop that was closed only the line is left: he has taken up his phone.
+  vi.spyOn(realm.game.players.get(login.roleId)!, 'isHeard', 'get').mockReturnValue(false);
+  Global.abnormalStatus = 0;
+  await until(EventEnum.RECONNECTED, () => ClientSocket.websocket.connect(login.serverHost));
+  expect(tips.showLoginTip).toHaveBeenCalledTimes(2);
 });

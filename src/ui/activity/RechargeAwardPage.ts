@@ -1,3 +1,4 @@
+import { Global } from '../../core/Global';
 import { NumberUtils } from '../../core/helpers/NumberUtils';
 import { box, embed, image, label, list, view } from '../../kit/display/layout';
 import { Showpiece } from '../cells/Showpiece';
@@ -30,6 +31,12 @@ export const grandReward = () =>
     claimButton({ name: 'btn_get', centerX: 0, y: 312, width: 156, height: 52 }),
   ]);
 
+/** Each day counts once: who has topped up enough today waits for the next. */
+export function toDaysTopUp(sub: SubState | undefined) {
+  const needed = Number(sub?.subData.consumePars[0][0]);
+  return Global.model.user.todayTopUp < needed ? toTopUp() : {};
+}
+
 /** A day on which so much must be topped up. */
 export class RechargeDayRow extends SubRow {
   constructor() {
@@ -37,9 +44,10 @@ export class RechargeDayRow extends SubRow {
     this.width = besideGrandReward.width;
   }
 
-  protected describe({ subData }: SubState): SubText {
+  protected describe(sub: SubState): SubText {
+    const { subData } = sub;
     const money = NumberUtils.getRmbByGold(Number(subData.clientParam));
-    return { title: `累计充值 ${subData.otherparam} 天`, note: `每日充值满 ${money}`, ...toTopUp() };
+    return { title: `累计充值 ${subData.otherparam} 天`, note: `每日充值满 ${money}`, ...toDaysTopUp(sub) };
   }
 }
 
@@ -65,6 +73,6 @@ export abstract class RechargeAwardPage extends ActivityPage<
     ui.box_icon.show(prize?.id ?? '', prize?.count);
     ui.lb_num.text = grand ? `达标次数：${grand.rewardCount}/${grand.subData.otherparam}` : '';
     ui.lb_num.color = reachedColor(isClaimable(grand) || isClaimed(grand));
-    ui.btn_get.show(claimOf(grand, toTopUp()));
+    ui.btn_get.show(claimOf(grand, toDaysTopUp(grand)));
   }
 }

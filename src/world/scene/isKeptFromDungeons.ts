@@ -23,5 +23,5 @@ export function mayTransfer(id: string | number, showTip = true): boolean {
   const { scene, tabBase } = Global.model;
   if (isKeptFromDungeons(showTip)) return false;
   const map = tabBase.tbMapPublicData[scene.transferData[id]?.mapID];
-  return !map || map.checkCanEnter() || map.checkCanEnter(showTip);
+  return !map || map.checkCanEnter(showTip);
 }
