@@ -18,6 +18,7 @@ import { UserModel } from '../../modules/user/UserModel';
 import { UserProxy } from '../../modules/user/UserProxy';
 import { ClientSocket } from '../ClientSocket';
 import { PacketBase } from '../PacketBase';
+import { AutoReloadLogic } from './AutoReloadLogic';
 import { LoginModel } from './LoginModel';
 import { LoginProxy } from './LoginProxy';
 import { loginWebServer } from './loginWebServer';
@@ -184,7 +185,11 @@ test('a page with tables of another time loads anew, once', async () => {
   const reload = vi.spyOn(Global, 'reloadPage').mockReturnValue();
   const own = Global.versions[`/${ALL_DATA}`];
   Global.versions[`/${ALL_DATA}`] = 1;
-  const sleep = () => until(EventEnum.RESUMED, () => ClientSocket.websocket.close());
+  const sleep = () => {
+    // A line that drops again and again is taken up ever later.
+    AutoReloadLogic['_drops'] = 0;
+    return until(EventEnum.RESUMED, () => ClientSocket.websocket.close());
+  };
   // It would stand at the form: the browser keeps the account of another tab.
   storage.set('rungameinfo', JSON.stringify({ uid: 'another', secret: 'kept' }));
   await sleep();
@@ -208,14 +213,18 @@ test('a login elsewhere is told, and this client stays out', async () => {
   expect(Global.abnormalStatus).toBe(1);
   await new Promise((resolve) => setTimeout(resolve, 700));
   expect(ClientSocket.websocket.connected).toBe(false);
+  const comeBack = () => {
+    Global.abnormalStatus = 0;
+    AutoReloadLogic.reconnect();
+  };
   // A phone that has slept through it comes back by itself: it doesn't throw out who plays on.
-  Global.abnormalStatus = 0;
-  ClientSocket.websocket.connect(login.serverHost);
+  comeBack();
   await vi.waitFor(() => expect(tips.showLoginTip).toHaveBeenCalledTimes(2));
+  expect(tips.showLoginTip.mock.lastCall).toEqual(tips.showLoginTip.mock.calls[0]);
   expect([Global.abnormalStatus, realm.game.players.size, other.readyState]).toEqual([1, 1, WebSocket.OPEN]);
   // Of a laptop that was closed only the line is left: he has taken up his phone.
   vi.spyOn(realm.game.players.get(login.roleId)!, 'isHeard', 'get').mockReturnValue(false);
-  Global.abnormalStatus = 0;
-  await until(EventEnum.RECONNECTED, () => ClientSocket.websocket.connect(login.serverHost));
+  await vi.waitFor(() => expect(ClientSocket.websocket.connected).toBe(false));
+  await until(EventEnum.RESUMED, comeBack);
   expect(tips.showLoginTip).toHaveBeenCalledTimes(2);
 });
