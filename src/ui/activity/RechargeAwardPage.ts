@@ -34,7 +34,7 @@ export const grandReward = () =>
 /** Each day counts once: who has topped up enough today waits for the next. */
 export function toDaysTopUp(sub: SubState | undefined) {
   const needed = Number(sub?.subData.consumePars[0][0]);
-  return Global.model.user.todayTopUp < needed ? toTopUp() : {};
+  return Global.model.user.todayTopUp >= needed ? {} : toTopUp();
 }
 
 /** A day on which so much must be topped up. */
